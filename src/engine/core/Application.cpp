@@ -1,0 +1,75 @@
+#include "engine/core/Application.h"
+
+#include "engine/core/Files.h"
+#include "engine/core/Log.h"
+
+#include <cstdlib>
+#include <system_error>
+
+namespace engine {
+
+namespace fs = std::filesystem;
+
+namespace {
+
+fs::path dataDirectory;
+fs::path assetDirectory;
+bool quitting = false;
+
+fs::path FromEnvironment(const char* name) {
+    const char* value = std::getenv(name);
+    return value ? fs::path(value) : fs::path();
+}
+
+fs::path FindDataDirectory() {
+    if (fs::path own = FromEnvironment("KICKVALE_DATA"); !own.empty()) return own;
+    if (fs::path desktop = FromEnvironment("XDG_DATA_HOME"); desktop.is_absolute()) return desktop / "kickvale";
+    return FromEnvironment("HOME") / ".local/share/kickvale";
+}
+
+fs::path FindAssetDirectory() {
+    if (fs::path own = FromEnvironment("KICKVALE_ASSETS"); !own.empty()) return own;
+    std::error_code ignored;
+    return fs::read_symlink("/proc/self/exe", ignored).parent_path().parent_path() / "assets";
+}
+
+} // namespace
+
+fs::path Application::DataDirectory() {
+    if (dataDirectory.empty()) dataDirectory = FindDataDirectory();
+    return dataDirectory;
+}
+
+void Application::SetDataDirectory(fs::path directory) { dataDirectory = std::move(directory); }
+
+void Application::Quit() { quitting = true; }
+
+bool Application::IsQuitting() { return quitting; }
+
+fs::path Resources::Directory() {
+    if (assetDirectory.empty()) assetDirectory = FindAssetDirectory();
+    return assetDirectory;
+}
+
+void Resources::SetDirectory(fs::path directory) { assetDirectory = std::move(directory); }
+
+std::optional<fs::path> Resources::Find(std::string_view path, std::string_view ending) {
+    fs::path file = Directory() / fs::path(path);
+    file += ending;
+    std::error_code ignored;
+    if (!fs::is_regular_file(file, ignored)) return {};
+    return file;
+}
+
+std::optional<std::string> Resources::Load(std::string_view path) {
+    std::optional<fs::path> file = Find(path);
+    if (!file) return {};
+    try {
+        return ReadFile(*file);
+    } catch (const std::system_error& error) {
+        LogError("Resource {} cannot be read: {}", path, error.what());
+        return {};
+    }
+}
+
+} // namespace engine

@@ -1,0 +1,36 @@
+#pragma once
+
+#include <filesystem>
+#include <optional>
+#include <string>
+#include <string_view>
+
+namespace engine {
+
+// What the program knows of itself and of its place on the disk.
+struct Application {
+    static constexpr std::string_view ProductName = "Kickvale";
+    static constexpr std::string_view Identifier = "game.kickvale.desktop";
+    static constexpr std::string_view Version = KICKVALE_VERSION;
+
+    // Everything that the game writes: KICKVALE_DATA, else the desktop's own place for it.
+    static std::filesystem::path DataDirectory();
+    static void SetDataDirectory(std::filesystem::path directory);
+
+    // The running program ends after the current frame.
+    static void Quit();
+    static bool IsQuitting();
+};
+
+// What is shipped with the game, found by its path without an ending ("config/cfg_lang").
+class Resources {
+public:
+    static std::optional<std::string> Load(std::string_view path);
+    static std::optional<std::filesystem::path> Find(std::string_view path, std::string_view ending = "");
+
+    // KICKVALE_ASSETS, else the folder "assets" beside the program's own.
+    static std::filesystem::path Directory();
+    static void SetDirectory(std::filesystem::path directory);
+};
+
+} // namespace engine

@@ -1,0 +1,67 @@
+#include "engine/core/Clock.h"
+
+#include <chrono>
+#include <ctime>
+
+namespace engine {
+
+namespace {
+
+struct ClockState {
+    std::chrono::steady_clock::time_point start = std::chrono::steady_clock::now();
+    bool byHand = false;
+    double unixMilliseconds = 0;
+    double realTime = 0;
+    double time = 0;
+    float deltaTime = 0;
+};
+
+ClockState& State() {
+    static ClockState state;
+    return state;
+}
+
+// The program's start counts from here, not from the first question.
+const ClockState& startNow = State();
+
+double DeviceRealTime() {
+    return std::chrono::duration<double>(std::chrono::steady_clock::now() - startNow.start).count();
+}
+
+} // namespace
+
+int64_t Clock::UnixMilliseconds() {
+    if (State().byHand) return static_cast<int64_t>(State().unixMilliseconds);
+    auto now = std::chrono::system_clock::now().time_since_epoch();
+    return std::chrono::duration_cast<std::chrono::milliseconds>(now).count();
+}
+
+double Clock::RealTime() { return State().byHand ? State().realTime : DeviceRealTime(); }
+
+double Clock::Time() { return State().time; }
+
+float Clock::DeltaTime() { return State().deltaTime; }
+
+int64_t Clock::ZoneOffset(int64_t unixSeconds) {
+    std::time_t moment = unixSeconds;
+    std::tm local{};
+    return localtime_r(&moment, &local) ? local.tm_gmtoff : 0;
+}
+
+void Clock::SetByHand(int64_t unixMilliseconds) {
+    if (!State().byHand) State().realTime = DeviceRealTime();
+    State().byHand = true;
+    State().unixMilliseconds = static_cast<double>(unixMilliseconds);
+}
+
+void Clock::UseDevice() { State().byHand = false; }
+
+void Clock::Advance(double seconds) {
+    ClockState& state = State();
+    state.deltaTime = static_cast<float>(seconds);
+    state.time += seconds;
+    state.realTime += seconds;
+    state.unixMilliseconds += seconds * 1000;
+}
+
+} // namespace engine

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <cstdint>
+
+namespace engine {
+
+// All time that the game ever sees. A test or a tool sets the clock by hand: then it stands still and moves
+// only with engine::Step.
+class Clock {
+public:
+    // The device's clock: milliseconds since 1970, UTC.
+    static int64_t UnixMilliseconds();
+
+    // Seconds since the program started; unaffected by changes of the device's clock.
+    static double RealTime();
+
+    // Frame time: the sum of all steps, and the length of the current one.
+    static double Time();
+    static float DeltaTime();
+
+    // Seconds to add to UTC for the device's own time of day at that moment.
+    static int64_t ZoneOffset(int64_t unixSeconds);
+
+    // From now on only steps move the clock.
+    static void SetByHand(int64_t unixMilliseconds);
+    static void UseDevice();
+
+private:
+    friend void Step(double);
+    static void Advance(double seconds);
+};
+
+} // namespace engine

@@ -1,0 +1,23 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+namespace engine {
+
+// A calendar date and a time of day, without a time zone: whoever makes one from seconds has added the offset.
+struct Date {
+    int year = 1970, month = 1, day = 1, hour = 0, minute = 0, second = 0;
+
+    static Date FromSeconds(int64_t seconds);
+    int64_t ToSeconds() const;
+
+    // 0 is Sunday.
+    int DayOfWeek() const;
+
+    // "yyyy/MM/dd HH:mm:ss" and every part of it; a single letter writes no leading zero, the rest stands as it is.
+    std::string Format(std::string_view pattern) const;
+};
+
+} // namespace engine

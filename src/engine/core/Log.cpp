@@ -1,0 +1,50 @@
+#include "engine/core/Log.h"
+
+#include "engine/core/Frame.h"
+
+#include <atomic>
+#include <cstdio>
+#include <vector>
+
+namespace engine {
+
+namespace {
+
+std::atomic<LogType> filter = LogType::Log;
+std::atomic<LogType> terminal = LogType::Warning;
+
+std::vector<LogListener*>& Listeners() {
+    static std::vector<LogListener*> listeners;
+    return listeners;
+}
+
+int Weight(LogType type) {
+    switch (type) {
+    case LogType::Log: return 0;
+    case LogType::Warning: return 1;
+    default: return 2;
+    }
+}
+
+} // namespace
+
+void WriteLog(LogType type, std::string text, const std::source_location& where) {
+    if (Weight(type) < Weight(filter)) return;
+    if (Weight(type) >= Weight(terminal)) fmt::print(stderr, "{}\n", text);
+    if (!IsMainThread()) return;
+    LogEntry entry{type, std::move(text),
+                   fmt::format("{} ({}:{})", where.function_name(), where.file_name(), where.line())};
+    for (LogListener* listener : std::vector(Listeners())) listener->hear(entry);
+}
+
+void SetLogFilter(LogType least) { filter = least; }
+
+void SetTerminalLog(LogType least) { terminal = least; }
+
+LogListener::LogListener(std::function<void(const LogEntry&)> hear) : hear(std::move(hear)) {
+    Listeners().push_back(this);
+}
+
+LogListener::~LogListener() { std::erase(Listeners(), this); }
+
+} // namespace engine

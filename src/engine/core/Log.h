@@ -1,0 +1,66 @@
+#pragma once
+
+#include <functional>
+#include <source_location>
+#include <string>
+#include <string_view>
+
+#include <fmt/format.h>
+
+namespace engine {
+
+enum class LogType { Error = 0, Assert = 1, Warning = 2, Log = 3, Exception = 4 };
+
+struct LogEntry {
+    LogType type;
+    std::string text;
+    std::string stackTrace; // where it was logged
+};
+
+// A format together with the place that uses it.
+template <class... Args>
+struct LogFormat {
+    template <class Text>
+    consteval LogFormat(const Text& text, std::source_location where = std::source_location::current())
+        : text(text), where(where) {}
+
+    fmt::format_string<Args...> text;
+    std::source_location where;
+};
+
+// Hands an entry to the terminal and to whoever listens. Listeners hear the main thread only.
+void WriteLog(LogType type, std::string text, const std::source_location& where);
+
+template <class... Args>
+void Log(LogFormat<std::type_identity_t<Args>...> format, Args&&... args) {
+    WriteLog(LogType::Log, fmt::format(format.text, std::forward<Args>(args)...), format.where);
+}
+
+template <class... Args>
+void LogWarning(LogFormat<std::type_identity_t<Args>...> format, Args&&... args) {
+    WriteLog(LogType::Warning, fmt::format(format.text, std::forward<Args>(args)...), format.where);
+}
+
+template <class... Args>
+void LogError(LogFormat<std::type_identity_t<Args>...> format, Args&&... args) {
+    WriteLog(LogType::Error, fmt::format(format.text, std::forward<Args>(args)...), format.where);
+}
+
+// Entries that matter less than `least` are dropped: first Log, then Warning. All are let through at the start.
+void SetLogFilter(LogType least);
+
+// What the terminal shows; Warning at the start.
+void SetTerminalLog(LogType least);
+
+// Hears every entry for as long as it lives.
+class LogListener {
+public:
+    explicit LogListener(std::function<void(const LogEntry&)> hear);
+    ~LogListener();
+    LogListener(const LogListener&) = delete;
+    LogListener& operator=(const LogListener&) = delete;
+
+    std::function<void(const LogEntry&)> hear;
+};
+
+} // namespace engine

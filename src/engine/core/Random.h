@@ -1,0 +1,21 @@
+#pragma once
+
+#include <cstdint>
+
+namespace engine {
+
+// The one source of chance. The same seed replays the same world.
+class Random {
+public:
+    // A whole number from `low` up to, not including, `high`; `low` when the range is empty.
+    static int Range(int low, int high);
+
+    // A real number from `low` to `high`.
+    static double Real(double low, double high);
+
+    static uint32_t Bits();
+
+    static void Seed(uint64_t seed);
+};
+
+} // namespace engine

@@ -1,0 +1,109 @@
+#include "engine/core/Settings.h"
+
+#include "engine/core/Application.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Files.h"
+#include "engine/core/Frame.h"
+#include "engine/core/Log.h"
+
+#include <nlohmann/json.hpp>
+
+namespace engine {
+
+namespace {
+
+constexpr double SecondsBetweenWrites = 0.5;
+
+class Store {
+public:
+    explicit Store(std::filesystem::path path) : _path(std::move(path)) { Load(); }
+    ~Store() { Save(); }
+
+    const std::filesystem::path& Path() const { return _path; }
+    const nlohmann::json& Values() const { return _values; }
+
+    nlohmann::json& Change() {
+        _dirty = true;
+        return _values;
+    }
+
+    void Save() {
+        if (!_dirty) return;
+        _dirty = false;
+        _lastWrite = Clock::RealTime();
+        try {
+            WriteFile(_path, _values.dump(1, '\t', false, nlohmann::json::error_handler_t::replace));
+        } catch (const std::exception& error) {
+            _dirty = true;
+            LogError("The settings could not be written: {}", error.what());
+        }
+    }
+
+    void SaveSoon() {
+        if (_dirty && Clock::RealTime() - _lastWrite >= SecondsBetweenWrites) Save();
+    }
+
+private:
+    void Load() {
+        std::error_code ignored;
+        if (!std::filesystem::exists(_path, ignored)) return;
+        try {
+            _values = nlohmann::json::parse(ReadFile(_path));
+            if (_values.is_object()) return;
+        } catch (const std::exception& error) {
+            LogError("The settings could not be read: {}", error.what());
+        }
+        _values = nlohmann::json::object();
+        try {
+            LogWarning("Damaged settings are kept as {}", SetAside(_path).filename().string());
+        } catch (const std::exception& error) {
+            LogError("Damaged settings could not be set aside: {}", error.what());
+        }
+    }
+
+    std::filesystem::path _path;
+    nlohmann::json _values = nlohmann::json::object();
+    bool _dirty = false;
+    double _lastWrite = -SecondsBetweenWrites;
+    FrameHook _hook{Phase::LateUpdates, [this] { SaveSoon(); }};
+};
+
+// The store follows the data directory when that is changed.
+Store& Current() {
+    static std::unique_ptr<Store> store;
+    std::filesystem::path path = Application::DataDirectory() / "settings.json";
+    if (!store || store->Path() != path) {
+        store.reset();
+        store = std::make_unique<Store>(path);
+    }
+    return *store;
+}
+
+template <class Value>
+Value Read(std::string_view key, Value absent, bool (nlohmann::json::*isKind)() const noexcept) {
+    const nlohmann::json& values = Current().Values();
+    auto found = values.find(key);
+    return found != values.end() && ((*found).*isKind)() ? found->get<Value>() : absent;
+}
+
+} // namespace
+
+bool Settings::Has(std::string_view key) { return Current().Values().contains(key); }
+
+int64_t Settings::GetInt(std::string_view key, int64_t absent) {
+    return Read<int64_t>(key, absent, &nlohmann::json::is_number_integer);
+}
+
+std::string Settings::GetText(std::string_view key, std::string_view absent) {
+    return Read<std::string>(key, std::string(absent), &nlohmann::json::is_string);
+}
+
+void Settings::SetInt(std::string_view key, int64_t value) { Current().Change()[std::string(key)] = value; }
+
+void Settings::SetText(std::string_view key, std::string_view value) { Current().Change()[std::string(key)] = value; }
+
+void Settings::Delete(std::string_view key) { Current().Change().erase(std::string(key)); }
+
+void Settings::Save() { Current().Save(); }
+
+} // namespace engine

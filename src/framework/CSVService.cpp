@@ -1,0 +1,112 @@
+#include "framework/CSVService.h"
+
+#include "engine/core/Log.h"
+
+#include <algorithm>
+
+namespace Tavo {
+
+namespace {
+
+bool SameName(std::string_view a, std::string_view b) {
+    return std::equal(a.begin(), a.end(), b.begin(), b.end(),
+                      [](unsigned char x, unsigned char y) { return std::tolower(x) == std::tolower(y); });
+}
+
+} // namespace
+
+std::string_view CSVService::Trim(std::string_view text) {
+    size_t first = text.find_first_not_of("\r \t");
+    if (first == text.npos) return {};
+    return text.substr(first, text.find_last_not_of("\r \t") - first + 1);
+}
+
+std::vector<std::string_view> CSVService::SplitLines(std::string_view text) {
+    std::vector<std::string_view> lines;
+    while (!text.empty()) {
+        size_t end = std::min(text.find('\n'), text.size());
+        if (end > 0) lines.push_back(text.substr(0, end));
+        text.remove_prefix(std::min(end + 1, text.size()));
+    }
+    return lines;
+}
+
+void CSVService::parseLine(std::string_view line, std::vector<std::string>& fields) {
+    size_t count = 0;
+    auto next = [&]() -> std::string& {
+        if (count == fields.size()) fields.emplace_back();
+        fields[count].clear();
+        return fields[count++];
+    };
+    auto trim = [](std::string& field) {
+        std::string_view kept = Trim(field);
+        if (kept.size() != field.size()) field = std::string(kept);
+    };
+    if (line.empty()) {
+        fields.clear();
+        return;
+    }
+    bool quoted = false;
+    std::string* field = &next();
+    for (size_t i = 0; i < line.size();) {
+        // Ordinary characters are taken a run at a time.
+        size_t run = std::min(line.find_first_of(quoted ? "\"" : "\",\t", i), line.size());
+        field->append(line, i, run - i);
+        if (run == line.size()) break;
+        if (line[run] == '"') quoted = !quoted;
+        if (line[run] == ',') {
+            trim(*field);
+            field = &next();
+        }
+        i = run + 1;
+    }
+    if (quoted) engine::Log("csv line format error");
+    trim(*field);
+    fields.resize(count);
+}
+
+std::vector<CSVService::Column> CSVService::ParseHeader(std::string_view header) {
+    std::vector<std::string> names;
+    parseLine(Trim(header), names);
+    std::vector<Column> columns;
+    for (size_t i = 0; i < names.size(); ++i) {
+        std::string_view name = TrimCell(names[i]);
+        if (name.starts_with('#')) continue;
+        auto known = std::find_if(columns.begin(), columns.end(), [&](const Column& column) { return column.name == name; });
+        if (known != columns.end()) known->index = i;
+        else columns.push_back({std::string(name), i});
+    }
+    return columns;
+}
+
+std::vector<int> CSVService::MatchMembers(const std::vector<Column>& columns, const RowCells& row) {
+    std::vector<int> memberOf;
+    for (const Column& column : columns) {
+        auto found = std::find_if(row.cells.begin(), row.cells.end(),
+                                  [&](const RowCells::Cell& cell) { return SameName(cell.name, column.name); });
+        memberOf.push_back(found == row.cells.end() ? -1 : static_cast<int>(found - row.cells.begin()));
+    }
+    return memberOf;
+}
+
+bool CSVService::SetCells(const std::vector<std::string>& fields, const std::vector<Column>& columns,
+                          const std::vector<int>& memberOf, const RowCells& row, std::string_view line, size_t number) {
+    bool any = false;
+    for (size_t i = 0; i < columns.size(); ++i) {
+        if (columns[i].index >= fields.size()) {
+            engine::LogWarning("CsvUtil: error parsing line '{}': not enough fields", line);
+            continue;
+        }
+        if (memberOf[i] < 0) continue;
+        const RowCells::Cell& cell = row.cells[static_cast<size_t>(memberOf[i])];
+        try {
+            cell.parse(fields[columns[i].index], cell.member);
+        } catch (const TableError& error) {
+            throw TableError(fmt::format("line {}, column {}: {}", number + 1, columns[i].name, error.what()));
+        }
+        any = true;
+    }
+    return any;
+}
+
+} // namespace Tavo

@@ -1,0 +1,40 @@
+#pragma once
+
+#include <stdexcept>
+#include <string>
+#include <string_view>
+
+namespace Tavo {
+
+// Bytes and texts are both std::string here. What cannot be decoded throws std::runtime_error.
+
+// DES in CBC mode with PKCS#7 padding; the 8 characters of the key are also the initialisation vector.
+class DesEncryptor {
+public:
+    static const std::string_view DEFAULT_KEY;
+
+    static std::string Encrypt(std::string_view input, std::string_view key);
+    static std::string Decrypt(std::string_view input, std::string_view key);
+};
+
+class CodecUtils {
+public:
+    static std::string Hex(std::string_view data);
+    static std::string UnHex(std::string_view data); // a trailing odd digit is ignored
+    static std::string Base64(std::string_view data);
+    static std::string UnBase64(std::string_view data);
+
+    static std::string Md5(std::string_view data);
+    static std::string SHA_1(std::string_view data);
+    static std::string SHA_256(std::string_view data);
+    static std::string HmacSha256(std::string_view key, std::string_view data);
+};
+
+// GZip.
+class ZipUtils {
+public:
+    static std::string Compress(std::string_view array);
+    static std::string Uncompress(std::string_view array);
+};
+
+} // namespace Tavo

@@ -1,0 +1,74 @@
+#include "framework/EventManager.h"
+
+#include "engine/core/Log.h"
+
+#include <algorithm>
+
+namespace Tavo {
+
+EventCallback::EventCallback(std::function<void(const EventArgs&)> call) : _call(std::move(call)) {
+    static uint64_t last = 0;
+    _identity = std::to_string(++last);
+}
+
+EventManager::~EventManager() = default;
+
+void EventManager::Register(std::string_view eve, EventCallback onEvent) {
+    EventManager* bus = Instance();
+    if (!bus) return;
+    Handlers& handlers = bus->_eventMap[std::string(eve)];
+    auto longer = handlers ? *handlers : std::vector<EventCallback>();
+    longer.push_back(std::move(onEvent));
+    handlers = std::make_shared<const std::vector<EventCallback>>(std::move(longer));
+}
+
+void EventManager::Unregister(std::string_view eve, const EventCallback& onEvent) {
+    EventManager* bus = Instance();
+    if (!bus) return;
+    auto entry = bus->_eventMap.find(std::string(eve));
+    if (entry == bus->_eventMap.end()) return;
+    auto shorter = *entry->second;
+    auto latest = std::find(shorter.rbegin(), shorter.rend(), onEvent);
+    if (latest == shorter.rend()) return;
+    shorter.erase(std::next(latest).base());
+    if (shorter.empty()) bus->_eventMap.erase(entry);
+    else entry->second = std::make_shared<const std::vector<EventCallback>>(std::move(shorter));
+}
+
+void EventManager::Queue(std::string name, EventArgs args) {
+    std::lock_guard guard(_lock);
+    _triggedEventList.push_back({std::move(name), std::move(args)});
+}
+
+void EventManager::Deliver() {
+    {
+        std::lock_guard guard(_lock);
+        std::swap(_triggedEventList, _triggedEventListTemp);
+        _triggedEventList.clear();
+    }
+    for (const Event& event : _triggedEventListTemp) {
+        auto entry = _eventMap.find(event.name);
+        if (entry == _eventMap.end()) continue;
+        try {
+            for (Handlers handlers = entry->second; const EventCallback& handler : *handlers) handler(event.args);
+        } catch (const std::exception& error) {
+            engine::LogError("Event: {} Catch Exception: {}, StackTrace: ", event.name, error.what());
+        }
+    }
+}
+
+void EventListeners::On(std::string_view eve, std::function<void(const EventArgs&)> handle) {
+    _registered.emplace_back(eve, EventCallback(std::move(handle)));
+    EventManager::Register(eve, _registered.back().second);
+}
+
+void EventListeners::On(std::string_view eve, std::function<void()> handle) {
+    On(eve, std::function<void(const EventArgs&)>([handle = std::move(handle)](const EventArgs&) { handle(); }));
+}
+
+void EventListeners::Clear() {
+    for (const auto& [eve, handler] : _registered) EventManager::Unregister(eve, handler);
+    _registered.clear();
+}
+
+} // namespace Tavo

@@ -1,0 +1,97 @@
+#pragma once
+
+#include "engine/core/Scene.h"
+
+#include <atomic>
+#include <memory>
+#include <mutex>
+
+namespace Tavo {
+
+// Ends every plain singleton, the youngest first, so that the next use starts afresh: the program does this at
+// its end, a test when it wants to see what a new run would find.
+class Singletons {
+public:
+    static void End();
+
+private:
+    template <class T>
+    friend class Singleton;
+    static void Keep(void (*end)());
+};
+
+// A service that is made on first use, from any thread, and kept for the life of the process.
+template <class T>
+class Singleton {
+public:
+    static T& Instance() {
+        T* instance = _instance.load(std::memory_order_acquire);
+        return instance ? *instance : Make();
+    }
+
+private:
+    static T& Make() {
+        std::lock_guard guard(_lock);
+        if (!_owned) {
+            _owned = std::make_unique<T>();
+            _instance.store(_owned.get(), std::memory_order_release);
+            Singletons::Keep([] {
+                _instance = nullptr;
+                _owned.reset();
+            });
+        }
+        return *_owned;
+    }
+
+    static inline std::recursive_mutex _lock;
+    static inline std::unique_ptr<T> _owned;
+    static inline std::atomic<T*> _instance = nullptr;
+};
+
+// A service that lives as a component: there is none before the start-up has made it, and a later one takes over.
+template <class T>
+class TavoSingleton : public engine::Component {
+public:
+    static T* Instance() { return _instance; }
+
+    ~TavoSingleton() override {
+        if (_instance == this) _instance = nullptr;
+    }
+
+protected:
+    void OnCreate() override { _instance = static_cast<T*>(this); }
+
+private:
+    static inline T* _instance = nullptr;
+};
+
+// A service that is found or made when it is asked for; a second copy removes itself.
+template <class T>
+class SceneSingleton : public engine::Component {
+public:
+    static T& Instance() {
+        if (!_instance || _instance->Object().IsDestroyed()) {
+            _instance = nullptr;
+            engine::SceneObject::Create("").template Add<T>();
+        }
+        return *_instance;
+    }
+
+    ~SceneSingleton() override {
+        if (_instance == this) _instance = nullptr;
+    }
+
+protected:
+    void OnCreate() override {
+        if (_instance && !_instance->Object().IsDestroyed()) {
+            Object().Destroy();
+            return;
+        }
+        _instance = static_cast<T*>(this);
+    }
+
+private:
+    static inline T* _instance = nullptr;
+};
+
+} // namespace Tavo

@@ -1,0 +1,208 @@
+#pragma once
+
+#include "framework/OrderedMap.h"
+
+#include <array>
+#include <charconv>
+#include <concepts>
+#include <cstdint>
+#include <cstring>
+#include <stdexcept>
+#include <string>
+#include <string_view>
+#include <type_traits>
+#include <utility>
+#include <vector>
+
+namespace Tavo {
+
+// How the rows of data tables are read and written. A row lists its columns once:
+//
+//     void Describe(auto& row) { row("id", id)("name", name)("atk", atk)("growth", growth); }
+//
+// The text form finds columns by name; the binary form has them in the order written here, with the width of the
+// member's type. Members are numbers, texts, lists (text "1|2|3") and pairs (text "1:20|2:35").
+
+// A pair list keeps its order, and a key may come twice.
+using PairList = std::vector<std::pair<int, int>>;
+
+// A column that the binary form stores in another width than the member has: row("id", Stored<uint8_t>(id)).
+template <class As, class Member>
+struct StoredColumn {
+    Member& member;
+};
+template <class As, class Member>
+StoredColumn<As, Member> Stored(Member& member) {
+    return {member};
+}
+
+// A text that does not convert, or binary data that ends too early.
+struct TableError : std::runtime_error {
+    using std::runtime_error::runtime_error;
+};
+
+// --- Cells of the text form ------------------------------------------------------------------------------------
+
+template <class T>
+void ParseCell(std::string_view text, T& to);
+
+template <class T>
+std::string CellText(const T& value);
+
+void ParseBool(std::string_view text, bool& to);
+std::string_view TrimCell(std::string_view text); // all white space at both ends
+
+template <class Item>
+void ParseList(std::string_view text, std::vector<Item>& to) {
+    to.clear();
+    while (!text.empty()) {
+        size_t end = std::min(text.find('|'), text.size());
+        if (end > 0) ParseCell(text.substr(0, end), to.emplace_back());
+        text.remove_prefix(std::min(end + 1, text.size()));
+    }
+}
+
+template <class T>
+void ParseCell(std::string_view text, T& to) {
+    if constexpr (std::same_as<T, std::string>) to = text;
+    else if constexpr (std::same_as<T, bool>) ParseBool(text, to);
+    else if constexpr (std::is_arithmetic_v<T>) {
+        std::string_view number = TrimCell(text);
+        if (number.starts_with('+')) number.remove_prefix(1);
+        auto [end, error] = std::from_chars(number.data(), number.data() + number.size(), to);
+        if (error != std::errc() || end != number.data() + number.size())
+            throw TableError("\"" + std::string(text) + "\" is not a number that fits");
+    } else if constexpr (std::same_as<T, std::pair<int, int>>) {
+        size_t colon = text.find(':');
+        if (colon == text.npos) throw TableError("\"" + std::string(text) + "\" is not a pair");
+        ParseCell(text.substr(0, colon), to.first);
+        ParseCell(text.substr(colon + 1), to.second);
+    } else if constexpr (std::same_as<T, PairList>) {
+        // "0" stands for no pairs at all.
+        ParseList(TrimCell(text) == "0" ? std::string_view() : text, to);
+    } else ParseList(text, to);
+}
+
+template <class T>
+std::string CellText(const T& value) {
+    if constexpr (std::same_as<T, std::string>) return value;
+    else if constexpr (std::same_as<T, bool>) return value ? "true" : "false";
+    else if constexpr (std::is_arithmetic_v<T>) {
+        std::array<char, 64> digits;
+        auto end = std::to_chars(digits.data(), digits.data() + digits.size(), value).ptr;
+        return std::string(digits.data(), end);
+    } else if constexpr (std::same_as<T, std::pair<int, int>>) {
+        return CellText(value.first) + ":" + CellText(value.second);
+    } else {
+        std::string text;
+        for (const auto& item : value) text += (text.empty() ? "" : "|") + CellText(item);
+        return text;
+    }
+}
+
+// The columns of one row object, ready to take texts.
+class RowCells {
+public:
+    struct Cell {
+        std::string_view name;
+        void* member;
+        void (*parse)(std::string_view, void*);
+        std::string (*text)(const void*);
+    };
+
+    template <class T>
+    RowCells& operator()(std::string_view name, T& member) {
+        cells.push_back({name, &member, [](std::string_view text, void* to) { ParseCell(text, *static_cast<T*>(to)); },
+                         [](const void* from) { return CellText(*static_cast<const T*>(from)); }});
+        return *this;
+    }
+    template <class As, class T>
+    RowCells& operator()(std::string_view name, StoredColumn<As, T> column) {
+        return (*this)(name, column.member);
+    }
+
+    std::vector<Cell> cells;
+};
+
+// --- The binary form: little-endian numbers, texts and lists with their length in front ------------------------
+
+class BinaryReader {
+public:
+    explicit BinaryReader(std::string_view bytes) : _bytes(bytes) {}
+
+    template <class T>
+    T Read() {
+        if constexpr (std::is_arithmetic_v<T>) {
+            T value;
+            std::memcpy(&value, Take(sizeof value).data(), sizeof value);
+            return value;
+        } else if constexpr (std::same_as<T, std::string>) {
+            return std::string(Take(ReadLength()));
+        } else if constexpr (std::same_as<T, PairList>) {
+            PairList pairs;
+            ParseCell(Read<std::string>(), pairs);
+            return pairs;
+        } else {
+            auto count = Read<int32_t>();
+            if (count < 0 || static_cast<size_t>(count) > _bytes.size()) throw TableError("a list is cut off");
+            T list(static_cast<size_t>(count));
+            for (auto& item : list) item = Read<typename T::value_type>();
+            return list;
+        }
+    }
+
+    template <class T>
+    BinaryReader& operator()(std::string_view, T& member) {
+        member = Read<T>();
+        return *this;
+    }
+    template <class As, class T>
+    BinaryReader& operator()(std::string_view, StoredColumn<As, T> column) {
+        column.member = static_cast<T>(Read<As>());
+        return *this;
+    }
+
+private:
+    std::string_view Take(size_t size);
+    size_t ReadLength(); // in groups of seven bits, the low group first
+
+    std::string_view _bytes;
+};
+
+class BinaryWriter {
+public:
+    template <class T>
+    void Write(const T& value) {
+        if constexpr (std::is_arithmetic_v<T>) {
+            bytes.append(reinterpret_cast<const char*>(&value), sizeof value);
+        } else if constexpr (std::same_as<T, std::string>) {
+            WriteLength(value.size());
+            bytes += value;
+        } else if constexpr (std::same_as<T, PairList>) {
+            Write(CellText(value));
+        } else {
+            Write(static_cast<int32_t>(value.size()));
+            for (const auto& item : value) Write(item);
+        }
+    }
+
+    template <class T>
+    BinaryWriter& operator()(std::string_view, T& member) {
+        Write(member);
+        return *this;
+    }
+    template <class As, class T>
+    BinaryWriter& operator()(std::string_view name, StoredColumn<As, T> column) {
+        if (!std::in_range<As>(column.member))
+            throw TableError("column " + std::string(name) + ": " + CellText(column.member) + " does not fit");
+        Write(static_cast<As>(column.member));
+        return *this;
+    }
+
+    std::string bytes;
+
+private:
+    void WriteLength(size_t length);
+};
+
+} // namespace Tavo
