@@ -1,0 +1,106 @@
+#include "competitions/LeagueBase.h"
+
+#include "data/common/GameTime.h"
+#include "data/common/TimeStamp.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/LeagueConfig.h"
+#include "engine/core/Number.h"
+
+namespace Kickvale {
+
+void CourseBase::AddBattleData(int battleType, int battleId, int homeId, int awayId, int64_t time) {
+    BattleMiniData battle;
+    battle.LeagueType = battleType;
+    battle.BattleID = battleId;
+    battle.HomeId = homeId;
+    battle.AwayId = awayId;
+    battle.Time = time;
+    BattleDic.emplace(battleId, battle);
+}
+
+const BattleMiniData* CourseBase::GetBattleMinData(int battleID) const {
+    auto found = BattleDic.find(battleID);
+    return found == BattleDic.end() ? nullptr : &found->second;
+}
+
+const BattleMiniData* CourseBase::GetClubBattleMinData(int clubid) const {
+    for (const auto& [id, battle] : BattleDic)
+        if (battle.Has(clubid)) return &battle;
+    return nullptr;
+}
+
+CourseRoundSaveData CourseBase::PackData() const {
+    CourseRoundSaveData data;
+    data.State = State;
+    for (const auto& [id, battle] : BattleDic) data.BattleList.push_back({id, battle.HomeGoal, battle.AwayGoal});
+    return data;
+}
+
+SeasonBase::SeasonBase(int lid, int seasonRound) : Id(lid * 100 + seasonRound), SeasonRound(seasonRound), Lid(lid) {}
+
+void SeasonBase::SeasonBegin() {
+    State = SeasonState::PLAYING;
+    BeginTime = GameTime::NowTime;
+}
+
+void SeasonBase::SeasonEnd() {
+    State = SeasonState::END;
+    EndTime = GameTime::NowTime;
+}
+
+int SeasonBase::GetBeginYear() const { return TimeStamp::GetDateTime(BeginTime).year; }
+
+const LeagueConfig* LeagueBase::GetConfig() const { return FindConfig<LeagueConfigTable>(Lid); }
+
+std::string LeagueBase::GetName() const {
+    const LeagueConfig* config = GetConfig();
+    return config ? config->Name() : std::string();
+}
+
+Club* LeagueBase::GetClub(int id) const {
+    auto found = Clubs.find(id);
+    return found == Clubs.end() ? nullptr : found->second;
+}
+
+int LeagueBase::GetNowSeasonId() const {
+    const SeasonBase* season = GetNowSeason();
+    return season ? season->Id : 0;
+}
+
+const BattleStatisticsHelper* LeagueBase::GetStatisticsHelper() const {
+    const SeasonBase* season = GetNowSeason();
+    return season ? &season->StatisticsHelper : nullptr;
+}
+
+std::vector<PlayerStatisticsMin> LeagueBase::GetPlayerRankList(int rankType, int maxCount) const {
+    const BattleStatisticsHelper* statistics = GetStatisticsHelper();
+    return statistics ? statistics->GetRank(rankType, maxCount) : std::vector<PlayerStatisticsMin>();
+}
+
+void LeagueBase::StatisticsAllPlayer(const std::vector<BattlePlayer*>& players) {
+    int seasonId = GetNowSeasonId();
+    for (const BattlePlayer* player : players) {
+        auto add = [&](int type, double count) {
+            if (count > 0) AddStatistics(type, seasonId, player->Club->Id(), player->GetID(), count);
+        };
+        add(StatisticsType::YellowCard, player->yellowCard);
+        add(StatisticsType::Goal, player->goal);
+        add(StatisticsType::Assists, player->assists);
+        add(StatisticsType::StealsStls, player->stealsStls);
+        add(StatisticsType::ZeroKeeper, player->zeroKeeper);
+        add(StatisticsType::Mvp, player->mvp);
+        if (player->IsUser() && player->IsPlaying()) add(StatisticsType::Score, player->score);
+    }
+}
+
+// A rating is summed up and counts as a match.
+void LeagueBase::AddStatistics(int type, int seasonId, int clubId, int playerId, double count) {
+    SeasonBase* season = GetNowSeason();
+    if (!season || season->Id != seasonId) return;
+    if (type == StatisticsType::Score) {
+        season->StatisticsHelper.AddUserPlayerScore(clubId, count);
+        season->StatisticsHelper.Add(StatisticsType::PlayingCount, clubId, playerId, 1);
+    } else season->StatisticsHelper.Add(type, clubId, playerId, engine::ToInt(count));
+}
+
+} // namespace Kickvale

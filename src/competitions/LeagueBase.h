@@ -1,0 +1,114 @@
+#pragma once
+
+#include "data/world/BattleMiniData.h"
+#include "data/world/Club.h"
+#include "match/PlayerBattle.h"
+#include "persistence/records/BattleStatistics.h"
+#include "persistence/records/LeagueSaveData.h"
+
+#include <string>
+#include <vector>
+
+namespace Kickvale {
+
+struct LeagueConfig;
+
+// Kinds of competitions; the two cups have one row each, with this id.
+struct LeagueType {
+    static constexpr int NORMAL = 1001, NORMAL_RESERVE = 1002, CHAMPIONS_LEAGUE = 2001, WORLD_CUP = 3001,
+                         CHAMPIONS_LEAGUE_RESERVE = 9001;
+};
+
+struct LeagueLevel {
+    static constexpr int S = 1, A = 2, B = 3;
+};
+
+struct SeasonState {
+    static constexpr int PLAYING = 1, END = 2;
+};
+
+struct SeasonStage {
+    static constexpr int Group = 1, Elimination = 2;
+};
+
+struct CourseRoundState {
+    static constexpr int INIT = 1, BATTLE_END = 3;
+};
+
+// One match day with its fixtures.
+class CourseBase {
+public:
+    virtual ~CourseBase() = default;
+
+    int State = CourseRoundState::INIT;
+    int RoundID = 0;
+    int RoundName = 0; // the number that is shown
+    int64_t Time = 0;
+    Tavo::OrderedMap<int, BattleMiniData> BattleDic; // by battle id, in order of play
+
+    void AddBattleData(int battleType, int battleId, int homeId, int awayId, int64_t time);
+    const BattleMiniData* GetBattleMinData(int battleID) const;
+    const BattleMiniData* GetClubBattleMinData(int clubid) const;
+
+    bool IsPlayed() const { return State == CourseRoundState::BATTLE_END; }
+    bool IsOn(int64_t date) const { return date <= Time && Time < date + 86400; }
+
+    virtual std::string GetRoundTitle() const = 0;
+
+    CourseRoundSaveData PackData() const;
+};
+
+// One season of a competition.
+class SeasonBase {
+public:
+    SeasonBase(int lid, int seasonRound);
+    virtual ~SeasonBase() = default;
+
+    int Id; // competition x 100 + season number
+    int SeasonRound;
+    int Lid;
+    int NowRoundId = 0; // the day that is played or was played last
+    int64_t BeginTime = 0, EndTime = 0;
+    int State = SeasonState::PLAYING;
+    BattleStatisticsHelper StatisticsHelper;
+
+    virtual void SeasonBegin();
+    virtual void SeasonEnd();
+    int GetBeginYear() const;
+};
+
+// A competition of the player career: a league or a cup. It plays one season at a time.
+class LeagueBase {
+public:
+    explicit LeagueBase(int lid) : Lid(lid) {}
+    virtual ~LeagueBase() = default;
+
+    int Lid;
+    int Type = 0; // LeagueType
+    int MvpPlayerId = 0; // of the last season; 0 for nobody
+    Tavo::OrderedMap<int, Club*> Clubs;
+
+    virtual void LoadConfig() = 0;
+    virtual void NewSeason() = 0;
+    virtual void CheckSeasonEnd() = 0;
+    virtual SeasonBase* GetNowSeason() const = 0;
+    virtual const CourseBase* GetNowRound() const = 0;
+
+    const LeagueConfig* GetConfig() const;
+    std::string GetName() const;
+    Club* GetClub(int id) const;
+    int GetNowSeasonId() const;
+    int GetNowSeasonRound() const { return _nowSeasonRound; }
+
+    // The season's player statistics, fed by every match.
+    const BattleStatisticsHelper* GetStatisticsHelper() const;
+    std::vector<PlayerStatisticsMin> GetPlayerRankList(int rankType, int maxCount) const;
+    void EndBattle(const PlayerBattle& battle) { StatisticsAllPlayer(battle.GetAllPlayingPlayers()); }
+    void StatisticsAllPlayer(const std::vector<BattlePlayer*>& players);
+    virtual void AddStatistics(int type, int seasonId, int clubId, int playerId, double count);
+
+protected:
+    int _nowSeasonRound = 0;
+};
+
+} // namespace Kickvale

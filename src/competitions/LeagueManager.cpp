@@ -1,0 +1,120 @@
+#include "competitions/LeagueManager.h"
+
+#include "competitions/CompetitionPort.h"
+#include "data/constants/GameConst.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/LeagueConfig.h"
+#include "data/world/CareerPort.h"
+
+#include <algorithm>
+
+namespace Kickvale {
+
+namespace {
+
+constexpr int FewestClubs = 4; // a smaller league sends nobody up or down
+
+} // namespace
+
+void LeagueManager::LoadConfig() {
+    for (const LeagueConfig& row : ConfigList<LeagueConfigTable>()) {
+        if (row.Type == LeagueType::CHAMPIONS_LEAGUE || row.Type == LeagueType::WORLD_CUP) continue;
+        auto league = std::make_unique<League>(row.id, row.Type);
+        league->LoadConfig();
+        if (row.Type == LeagueType::NORMAL) _normalList.push_back(league.get());
+        if (row.Type == LeagueType::NORMAL_RESERVE) _reserveList.push_back(league.get());
+        _dic.emplace(row.id, std::move(league));
+    }
+}
+
+void LeagueManager::InitLeaguesSeason() {
+    for (League* league : _normalList) league->NewSeason();
+}
+
+void LeagueManager::Logout() {
+    _normalList.clear();
+    _reserveList.clear();
+    _dic.clear();
+}
+
+League* LeagueManager::GetDomesticLeague(int id) const {
+    auto found = _dic.find(id);
+    bool reserve = found != _dic.end() && found->second->Type == LeagueType::NORMAL_RESERVE;
+    return found == _dic.end() || reserve ? nullptr : found->second.get();
+}
+
+LeagueBase* LeagueManager::GetLeague(int id) const { return GetDomesticLeague(id); }
+
+std::vector<League*> LeagueManager::GetAllLeague() const {
+    std::vector<League*> leagues = _normalList;
+    leagues.insert(leagues.end(), _reserveList.begin(), _reserveList.end());
+    return leagues;
+}
+
+int LeagueManager::GetLeagueIndex(int id) const {
+    auto found = std::find_if(_normalList.begin(), _normalList.end(), [&](const League* league) { return league->Lid == id; });
+    return found == _normalList.end() ? -1 : static_cast<int>(found - _normalList.begin());
+}
+
+int LeagueManager::GetPreLeagueIndex(int index) const {
+    return index == 0 ? static_cast<int>(_normalList.size()) - 1 : index - 1;
+}
+
+int LeagueManager::GetNextLeagueIndex(int index) const { return (index + 1) % static_cast<int>(_normalList.size()); }
+
+engine::Routine<> LeagueManager::BattleByDate(int64_t nowTime) {
+    for (League* league : _normalList)
+        if (league->NowSeason) co_await league->NowSeason->BattleByDate(nowTime);
+}
+
+void LeagueManager::OnTimeChange() {
+    for (League* league : _normalList) {
+        league->UpdateRank();
+        league->CheckSeasonEnd();
+    }
+}
+
+void LeagueManager::DoSeasonBegin() {
+    for (League* league : _normalList) {
+        league->NewSeason();
+        if (league->UserIn()) CompetitionPort::Current().LeagueSeasonBegin(*league);
+    }
+}
+
+const BattleMiniData* LeagueManager::GetUserBattleByDate(int64_t date) const {
+    for (const League* league : _normalList)
+        if (league->UserIn() && league->NowSeason) return league->NowSeason->GetUserBattleByDate(date);
+    return nullptr;
+}
+
+// The tables of the seasons that have ended decide; they do not change while clubs move.
+void LeagueManager::DoUpgradeAndDowngrade() {
+    for (League* league : _normalList) {
+        std::vector<Club*> ranks = league->GetRankList(20);
+        if (std::ssize(ranks) < FewestClubs) continue;
+        if (League* up = GetUpLeague(*league))
+            for (int i = 0; i < GameConst::UP_GRADE_COUNT; ++i) ChangeClubLeague(*ranks[static_cast<size_t>(i)], *league, *up);
+        if (League* down = GetDownLeague(*league))
+            for (int i = 1; i <= GameConst::DOWN_GRADE_COUNT; ++i)
+                ChangeClubLeague(*ranks[ranks.size() - static_cast<size_t>(i)], *league, *down);
+    }
+}
+
+void LeagueManager::ChangeClubLeague(Club& club, League& league, League& targetLeague) {
+    league.RemoveClub(club);
+    targetLeague.AddClub(club);
+    CompetitionPort::Current().ClubChangedLeague(club.Id, club.LeagueId);
+}
+
+Tavo::OrderedMap<int, LeagueSaveData> LeagueManager::PackData() const {
+    Tavo::OrderedMap<int, LeagueSaveData> data;
+    for (const League* league : _normalList) data.emplace(league->Lid, league->PackData());
+    return data;
+}
+
+void LeagueManager::LoadData(const Tavo::OrderedMap<int, LeagueSaveData>& data) {
+    for (const auto& [id, saved] : data)
+        if (League* league = GetDomesticLeague(id)) league->LoadData(saved);
+}
+
+} // namespace Kickvale

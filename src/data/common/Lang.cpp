@@ -1,0 +1,43 @@
+#include "data/common/Lang.h"
+
+#include "data/common/StringUtil.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/LangConfig.h"
+
+#include <fmt/format.h>
+
+namespace Kickvale {
+
+namespace {
+
+constexpr std::string_view Green = "#00ff00";
+
+std::string WithLineBreaks(std::string text) {
+    for (size_t at = text.find("\\n"); at != text.npos; at = text.find("\\n", at + 1)) text.replace(at, 2, "\n");
+    return text;
+}
+
+} // namespace
+
+std::string Lang::Get(LangID id) {
+    const LangConfig* row = FindConfig<LangConfigTable>(static_cast<int>(id));
+    return row ? WithLineBreaks(row->Lang()) : std::string();
+}
+
+std::string Lang::Get(LangID id, const TextMap& replace) { return StringUtil::replace(Get(id), replace); }
+
+std::string ColorString::GetColorString(std::string_view color, std::string_view content) {
+    return fmt::format("<color={}>{}</color>", color, content);
+}
+
+std::string ColorString::GetGainString(int gainCount, int totalCount) {
+    return GetTagNumString(gainCount) + "/" + GetColorString(Green, std::to_string(totalCount));
+}
+
+std::string ColorString::GetTagNumString(int num) {
+    return num == 0 ? "0" : GetColorString(Green, std::to_string(num));
+}
+
+std::string BoldString::GetBoldString(std::string_view content) { return fmt::format("<b>{}</b>", content); }
+
+} // namespace Kickvale

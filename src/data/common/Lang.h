@@ -1,0 +1,41 @@
+#pragma once
+
+#include "data/constants/LangID.h"
+#include "framework/OrderedMap.h"
+
+#include <string>
+#include <string_view>
+
+namespace Kickvale {
+
+using TextMap = Tavo::OrderedMap<std::string, std::string>;
+
+// The game's fixed texts in the player's language.
+class Lang {
+public:
+    // Empty when there is no such text.
+    static std::string Get(LangID id);
+    static std::string Get(int id) { return Get(static_cast<LangID>(id)); }
+
+    // "{Count}" becomes replace["Count"]; each placeholder once.
+    static std::string Get(LangID id, const TextMap& replace);
+
+    static std::string GetSystemError() { return Get(LangID::ErrorSystemError); }
+};
+
+// Colours and weights inside a text, as the text views understand them.
+class ColorString {
+public:
+    static std::string GetColorString(std::string_view color, std::string_view content);
+
+    // "3/5", green where there is something.
+    static std::string GetGainString(int gainCount, int totalCount);
+    static std::string GetTagNumString(int num);
+};
+
+class BoldString {
+public:
+    static std::string GetBoldString(std::string_view content);
+};
+
+} // namespace Kickvale

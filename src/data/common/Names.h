@@ -1,0 +1,44 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace Kickvale {
+
+class RandomNameLogic {
+public:
+    static std::string GetOneName();     // a footballer's
+    static std::string GetOneClubName();
+};
+
+class NationalLogic {
+public:
+    static std::string GetName(int id);
+
+    // The country that a country code belongs to; the code itself when none has it.
+    static int GetCountryId(int countryCodeId);
+};
+
+// Names that users type.
+class IllegalCharacter {
+public:
+    // Forbidden words, separated by commas.
+    static void Init(std::string_view text);
+
+    // True when the name is ACCEPTABLE; the name of this test is older than its sense.
+    static bool IsStringContainIllegalCharacter(std::string_view str);
+    static bool IsStringLegal(std::string_view str);
+
+    // Asks a review service about a name; false refuses it. Absent: every name passes.
+    static inline bool (*ReviewName)(std::string_view name) = nullptr;
+};
+
+// The choices of a drop-down list: rows of the options table of one type.
+class DropDownMaker {
+public:
+    static std::vector<std::string> GetDescList(int type);
+    static std::string GetOptionValueByType(int type, int index);
+};
+
+} // namespace Kickvale

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "data/common/Lang.h"
+
+#include <functional>
+#include <string>
+
+namespace Kickvale {
+
+// What the screens that everybody opens are told; the screens of one mode keep theirs with the mode.
+
+struct TipProperties {
+    std::string message1;
+    int diamondCnt = 0; // 0 is a plain line of text
+
+    explicit TipProperties(std::string message, int diamond = 0) : message1(std::move(message)), diamondCnt(diamond) {}
+    explicit TipProperties(LangID id, int diamond = 0) : TipProperties(Lang::Get(id), diamond) {}
+};
+
+struct SecondaryConfirmationProperties {
+    enum class Type { Normal, NoCancel };
+
+    std::string title = Lang::Get(LangID::LangTips);
+    std::string description;
+    std::function<void()> confirmAction;
+    std::function<void()> cancelAction;
+    Type type = Type::Normal;
+};
+
+struct HelpTipProperties {
+    int id = 0;
+};
+
+struct NetworkDelayProperties {
+    bool showProcessingText = false;
+    bool canClose = false;
+};
+
+struct ShopProperties {
+    enum class Page { Diamond, Medicine };
+
+    Page shopPage = Page::Medicine;
+};
+
+} // namespace Kickvale

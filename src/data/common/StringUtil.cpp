@@ -1,0 +1,168 @@
+#include "data/common/StringUtil.h"
+
+#include "data/tables/CoachConfig.h"
+#include "data/tables/ConfigManger.h"
+#include "engine/core/Number.h"
+#include "framework/Globalizer.h"
+
+#include <cmath>
+#include <stdexcept>
+
+#include <fmt/format.h>
+
+namespace Kickvale {
+
+using Tavo::Globalizer;
+using Tavo::LanguageType;
+
+std::string StringUtil::replace(std::string_view text, const TextMap& replace) {
+    // Places are found in the text as it was, so that a typed name with braces fills nothing.
+    struct Place {
+        size_t at, length;
+        const std::string* value;
+    };
+    std::vector<Place> places;
+    for (const auto& [key, value] : replace) {
+        std::string mark = "{" + key + "}";
+        if (size_t at = text.find(mark); at != text.npos) places.push_back({at, mark.size(), &value});
+    }
+    std::sort(places.begin(), places.end(), [](const Place& a, const Place& b) { return a.at < b.at; });
+    std::string filled;
+    size_t done = 0;
+    for (const Place& place : places) {
+        filled.append(text, done, place.at - done).append(*place.value);
+        done = place.at + place.length;
+    }
+    return filled.append(text.substr(done));
+}
+
+std::string StringUtil::MoneyToString(double money) {
+    auto whole = engine::ToInt<int64_t>(money);
+    if (whole < 100'000) return std::to_string(whole);
+    return std::to_string(whole / 10'000) + Lang::Get(LangID::NumWan);
+}
+
+std::string StringUtil::NumberToChar(int number) {
+    return number >= 1 && number <= 36 ? std::string(1, static_cast<char>(64 + number)) : std::string();
+}
+
+namespace {
+
+std::string InMillions(int64_t money) {
+    double millions = static_cast<double>(money) / 1'000'000;
+    auto rounded = [&](double steps) { return std::nearbyint(millions * steps) / steps; };
+    double shown = money < 10'000'000 ? rounded(100) : money < 100'000'000 ? rounded(10) : std::ceil(millions);
+    return fmt::format("{}M", shown);
+}
+
+} // namespace
+
+std::string BigMoneyLogic::Show(int64_t money) {
+    constexpr int64_t tenThousand = 10'000, million = 1'000'000, hundredMillion = 100'000'000;
+    if (Globalizer::GetCurLanguageType() == LanguageType::English) return InMillions(money);
+    if (money < million) return std::to_string(money);
+    if (money < hundredMillion) return std::to_string(money / tenThousand) + Lang::Get(LangID::NumWan);
+    std::string text = std::to_string(money / hundredMillion) + Lang::Get(LangID::NumYi);
+    if (int64_t rest = money % hundredMillion; rest >= million)
+        text += std::to_string(rest / tenThousand) + Lang::Get(LangID::NumWan);
+    return text;
+}
+
+namespace {
+
+constexpr std::string_view S1[] = {"零", "一", "二", "三", "四", "五", "六", "七", "八", "九"};
+constexpr std::string_view S2[] = {"", "十", "百", "千", "万", "亿"};
+
+} // namespace
+
+std::string XNum::CountText(int num) {
+    return Globalizer::GetCurLanguageType() == LanguageType::Chinese ? ToChineseEasy(num) : std::to_string(num);
+}
+
+std::string XNum::ToChineseEasy(int num) {
+    if (num < 1) return std::string(S1[0]);
+    if (num == 10) return std::string(S2[1]);
+    if (num > 10 && num < 20) return std::string(S2[1]) + ToChinese(num % 10);
+    if (num == 20 || num == 30) return std::string(S1[num / 10]) + std::string(S2[1]);
+    return ToChinese(num);
+}
+
+std::string XNum::ToChinese(int num) {
+    if (num <= 0) return std::string(S1[0]);
+    const std::string units[] = {"", Lang::Get(LangID::NumWan), Lang::Get(LangID::NumYi)};
+    std::string digits = std::to_string(num), text;
+    for (size_t group = 0; !digits.empty(); ++group) {
+        size_t start = digits.size() > 4 ? digits.size() - 4 : 0;
+        text = EveryFourToChinese(digits.substr(start)) + units[group] + text;
+        digits.resize(start);
+    }
+    return text;
+}
+
+std::string XNum::EveryFourToChinese(std::string_view digits) {
+    std::string text;
+    for (size_t k = 0; k < digits.size(); ++k) {
+        if (digits[k] == '0' && k > 0 && digits[k - 1] == '0') continue;
+        text += S1[digits[k] - '0'];
+        if (digits[k] != '0') text += S2[digits.size() - 1 - k];
+    }
+    return text;
+}
+
+std::string XNum::NumberToChinese(int number) {
+    if (number <= 0) return {};
+    std::string digits = std::to_string(number);
+    std::string text(S1[digits[0] - '0']);
+    switch (digits.size()) {
+    case 2: case 6: text += S2[1]; break;
+    case 3: case 7: text += S2[2]; break;
+    case 4: text += S2[3]; break;
+    case 5: text += Lang::Get(LangID::NumWan); break;
+    }
+    return digits.size() == 1 ? text : text + NumberToChinese(std::stoi(digits.substr(1)));
+}
+
+std::string XNum::ToRoman(int number) {
+    static constexpr std::pair<int, std::string_view> numerals[] = {
+        {1000, "M"}, {900, "CM"}, {500, "D"}, {400, "CD"}, {100, "C"}, {90, "XC"}, {50, "L"},
+        {40, "XL"},  {10, "X"},   {9, "IX"},  {5, "V"},    {4, "IV"},  {1, "I"}};
+    if (number < 0 || number > 3999) throw std::out_of_range("insert value betwheen 1 and 3999");
+    std::string text;
+    for (auto [value, letters] : numerals)
+        for (; number >= value; number -= value) text += letters;
+    return text;
+}
+
+namespace {
+
+std::array<std::string, 6> Texts(LangID first) {
+    std::array<std::string, 6> texts;
+    for (int i = 0; i < 6; ++i) texts[static_cast<size_t>(i)] = Lang::Get(static_cast<int>(first) + i);
+    return texts;
+}
+
+} // namespace
+
+std::array<std::string, 6> PropertyNamesLogic::GetPlayerPropertyNames() {
+    if (Tavo::InternationalLogic::IsChinese()) return Texts(LangID::ProSpd);
+    return {"SPD", "STA", "TEC", "DEF", "OFF", "PHY"};
+}
+
+std::array<std::string, 6> PropertyNamesLogic::GetCoachPropertyNames() {
+    if (Tavo::InternationalLogic::IsChinese()) return Texts(LangID::ProFormation);
+    return {"FU", "TT", "PC", "TL", "SA", "LP"};
+}
+
+std::string PropertyNamesLogic::GetCoachAbilityName(int ability) {
+    const CoachAbilityConfig* row = FindConfig<CoachAbilityConfigTable>(ability);
+    if (!row) return {};
+    switch (Globalizer::GetCurLanguageType()) {
+    case LanguageType::Chinese:
+    case LanguageType::TraditionalChinese: return row->Name();
+    case LanguageType::Korean: return row->KrName;
+    case LanguageType::Japanese: return row->JpName;
+    default: return row->EnName;
+    }
+}
+
+} // namespace Kickvale

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "data/common/Lang.h"
+
+#include <array>
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+namespace Kickvale {
+
+class StringUtil {
+public:
+    // Fills the first place of every key, in the map's order; what was filled in is not searched again.
+    static std::string replace(std::string_view text, const TextMap& replace);
+
+    // From a hundred thousand on in units of ten thousand.
+    static std::string MoneyToString(double money);
+    static std::string MoneyToString2(double money) { return MoneyToString(money); }
+
+    // 1 is A: the letter of a group.
+    static std::string NumberToChar(int number);
+};
+
+// Large sums, short: "2.5M" in English, in the Chinese units elsewhere.
+class BigMoneyLogic {
+public:
+    static std::string Show(int64_t money);
+};
+
+// Numbers as words.
+class XNum {
+public:
+    // As the player's language writes it inside a text.
+    static std::string CountText(int num);
+
+    static std::string ToChineseEasy(int num);
+    static std::string ToChinese(int num);
+    static std::string EveryFourToChinese(std::string_view digits);
+    static std::string NumberToChinese(int number);
+
+    // 1 to 3999; throws std::out_of_range beyond.
+    static std::string ToRoman(int number);
+};
+
+// The short names of the six abilities on a radar.
+class PropertyNamesLogic {
+public:
+    static std::array<std::string, 6> GetPlayerPropertyNames();
+    static std::array<std::string, 6> GetCoachPropertyNames();
+    static std::string GetCoachAbilityName(int ability);
+};
+
+} // namespace Kickvale

@@ -1,0 +1,55 @@
+#include "data/common/TimeStamp.h"
+
+#include "data/common/Lang.h"
+#include "engine/core/Clock.h"
+#include "framework/TimeUtils.h"
+
+#include <charconv>
+
+#include <fmt/format.h>
+
+namespace Kickvale {
+
+using engine::Clock;
+using engine::Date;
+
+std::string TimeStamp::GetTimeString(int64_t time) {
+    return fmt::format("{}:{}:{}", time / 3600, time % 3600 / 60, time % 60);
+}
+
+std::string TimeStamp::GetWeekString(int64_t time, int fontsize) {
+    if (time < 0) return {};
+    int64_t days = time / 86400;
+    bool weeks = days >= 7;
+    int64_t count = weeks ? (days + 6) / 7 : days;
+    std::string unit = Lang::Get(weeks ? LangID::Week : LangID::Day);
+    return fontsize == 0 ? fmt::format("{}{}", count, unit) : fmt::format("{}<size={}>{}</size>", count, fontsize, unit);
+}
+
+int64_t TimeStamp::GetUnixTime(std::string_view dateString) {
+    int date = 0;
+    auto [end, error] = std::from_chars(dateString.data(), dateString.data() + dateString.size(), date);
+    if (dateString.size() != 8 || error != std::errc() || end != dateString.data() + 8) return 0;
+    return Date{date / 10000, date / 100 % 100, date % 100}.ToSeconds();
+}
+
+int64_t TimeStamp::GetNowUnixTime() { return Clock::UnixMilliseconds() / 1000; }
+
+int64_t TimeStamp::GetTodayUnixTime() {
+    int64_t now = GetNowUnixTime(), offset = Clock::ZoneOffset(now);
+    return (now + offset) / 86400 * 86400 - offset;
+}
+
+int64_t TimeStamp::MakeBirthday(int standardYear) {
+    Date now = Date::FromSeconds(GetNowUnixTime());
+    now.year -= standardYear;
+    if (now.month == 2 && now.day == 29) now.day = 28;
+    return now.ToSeconds();
+}
+
+int64_t TimeStamp::GetServerTime() {
+    return Tavo::TimeUtils::AppStartTimeInSec +
+           static_cast<int64_t>(Clock::RealTime() - Tavo::TimeUtils::RealTimeSinceStart);
+}
+
+} // namespace Kickvale

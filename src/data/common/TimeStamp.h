@@ -1,0 +1,38 @@
+#pragma once
+
+#include "engine/core/Date.h"
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+namespace Kickvale {
+
+// Unix seconds as the game shows them: always the wall clock of UTC+8, wherever the device is.
+class TimeStamp {
+public:
+    static constexpr int64_t ZoneOffset = 8 * 3600;
+
+    static engine::Date GetDateTime(int64_t time) { return engine::Date::FromSeconds(time + ZoneOffset); }
+    static std::string GetUnixTimeString(int64_t time, std::string_view format) { return GetDateTime(time).Format(format); }
+
+    // Hours, minutes and seconds of a duration: 3725 gives "1:2:5".
+    static std::string GetTimeString(int64_t time);
+
+    // A duration in weeks, below a week in days, with its unit (in a font size of its own unless that is 0).
+    static std::string GetWeekString(int64_t time, int fontsize);
+
+    // Midnight UTC of a date written "yyyyMMdd"; 0 when it is not one.
+    static int64_t GetUnixTime(std::string_view dateString);
+
+    static int64_t GetNowUnixTime();
+    static int64_t GetTodayUnixTime(); // the device's own midnight
+
+    // The same moment that many calendar years ago.
+    static int64_t MakeBirthday(int standardYear);
+
+    // The backend's time, counted on since the start-up asked for it.
+    static int64_t GetServerTime();
+};
+
+} // namespace Kickvale

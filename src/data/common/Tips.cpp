@@ -1,0 +1,46 @@
+#include "data/common/Tips.h"
+
+#include "data/common/PlayModel.h"
+#include "data/common/ScreenProperties.h"
+#include "data/constants/EventConfig.h"
+#include "data/constants/ScreenIds.h"
+#include "data/constants/Vocabulary.h"
+#include "engine/core/Application.h"
+#include "framework/EventManager.h"
+#include "framework/Globalizer.h"
+
+namespace Kickvale {
+
+using Tavo::EventManager;
+
+void ErrorTips::Show(std::string msg) {
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TipsUI, TipProperties(std::move(msg)));
+}
+
+void ErrorTips::RequireNetworkError() {
+    SecondaryConfirmationProperties properties;
+    properties.description = Lang::Get(LangID::RequireNetworkError) + " [" + NetwordErrorReason + "]";
+    properties.confirmAction = [] { engine::Application::Quit(); };
+    properties.type = SecondaryConfirmationProperties::Type::NoCancel;
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, properties);
+}
+
+void ErrorTips::DiamondNotEnoughError() {
+    if (!Tavo::InternationalLogic::IsInternationalVersion()) return Show(LangID::ErrorDiamondNotEnough2);
+    SecondaryConfirmationProperties properties;
+    properties.description = Lang::Get(LangID::ErrorDiamondNotEnough);
+    properties.confirmAction = [] {
+        if (PlayModel::Type == PlayModelType::Versus)
+            EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusSponsorUI);
+        else
+            EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ShopUI,
+                                   ShopProperties{ShopProperties::Page::Diamond});
+    };
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, properties);
+}
+
+void HelpTips::Show(int id) {
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::HelpTipsUI, HelpTipProperties{id});
+}
+
+} // namespace Kickvale

@@ -1,0 +1,20 @@
+#include "data/world/BattleMiniData.h"
+
+#include "data/world/CareerPort.h"
+
+namespace Kickvale {
+
+void BattleMiniData::BattleEnd(int homeGoal, int awayGoal, bool inShootoutTime) {
+    HomeGoal = homeGoal;
+    AwayGoal = awayGoal;
+    InShootoutTime = inShootoutTime;
+    State = BattleState::BATTLE_END;
+}
+
+bool BattleMiniData::CheckUserIn() const {
+    const CareerPort& user = CareerPort::Current();
+    if (LeagueType == BattleType::WORLD_CUP) return user.IsInWorldCup() && Has(user.NationTeamId());
+    return user.GetClubId() != 0 && Has(user.GetClubId());
+}
+
+} // namespace Kickvale

@@ -1,0 +1,49 @@
+#pragma once
+
+#include "data/world/UserMessage.h"
+#include "framework/EventArgs.h"
+
+#include <string>
+
+namespace Kickvale {
+
+class IPlayer;
+
+// The user of the player career, as the world and its matches see him, and what they tell him. The career answers;
+// while none is played nobody is the user and nobody is told.
+class CareerPort {
+public:
+    virtual ~CareerPort();
+
+    static CareerPort& Current();
+    static void Set(CareerPort* career); // null when the career is left
+
+    // Who he is.
+    virtual int GetID() const { return 0; }
+    virtual std::string Name() const { return {}; }
+    virtual int GetClubId() const { return 0; }
+    virtual int NationTeamId() const { return 0; }
+    virtual bool IsInWorldCup() const { return false; } // called up for the running one
+    virtual IPlayer* Model() { return nullptr; }
+    virtual double GetAveLevel() const { return 0; }
+    virtual int GetTotalAbilityLevel() const { return 0; }
+    virtual int64_t GetWeekSalary() const { return 0; }
+    virtual int TotalPlayTimes() const { return 0; }
+    virtual int RedCardBanCount() const { return 0; } // league matches that he must still miss
+    virtual int InjuredType() const { return 1; }     // InjuryType
+
+    // Where matches treat him in a special way.
+    virtual bool MustPlaying() const { return false; }
+    virtual bool NeedFirstMvp() const { return false; }
+    virtual bool IsLastMvp(int) const { return false; } // in his last match, for this club
+    virtual bool IsBuffEffect() const { return false; } // he trained at four in the morning
+    bool FirstMvpBuff = false;
+    int KaiguaBuffCount = 0, DrawBuffCount = 0; // the developer's wishes: five goals more, a draw
+
+    // What he is told.
+    virtual void AddMessage(UserMessage) {}
+    virtual void CheckAchievement(int, const Tavo::EventArgs& = {}) {}
+    virtual void SettleClubTarget(bool /*achieved*/, const std::string& /*content*/, int /*bonus*/) {}
+};
+
+} // namespace Kickvale

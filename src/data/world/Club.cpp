@@ -1,0 +1,279 @@
+#include "data/world/Club.h"
+
+#include "data/common/Lang.h"
+#include "data/constants/Vocabulary.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/LeagueConfig.h"
+#include "data/world/BattleMiniData.h"
+#include "data/world/CareerPort.h"
+#include "data/world/NPCPlayer.h"
+#include "engine/core/Number.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace Kickvale {
+
+namespace {
+
+constexpr int StreakNews = 6; // results in a row that are worth a message
+
+// Adds a result to one competition's figures.
+void Count(int resultType, int& win, int& draw, int& lose) {
+    if (resultType == BattleResultType::WIN) ++win;
+    if (resultType == BattleResultType::DRAW) ++draw;
+    if (resultType == BattleResultType::LOSE) ++lose;
+}
+
+int PositionType(const IPlayer& player) {
+    const PositionConfig* row = FindConfig<PositionConfigTable>(player.GetPositionId());
+    return row ? row->type : 0;
+}
+
+std::vector<IPlayer*> Select(const std::vector<IPlayer*>& players, const auto& test) {
+    std::vector<IPlayer*> selected;
+    std::copy_if(players.begin(), players.end(), std::back_inserter(selected), test);
+    return selected;
+}
+
+} // namespace
+
+ClubBase::ClubBase(int id) : Id(id) {
+    const ClubConfig* config = GetConfig();
+    if (!config) return;
+    Name = config->name();
+    Icon = std::to_string(config->icon);
+    CaptainId = config->captain;
+    LeagueId = config->league;
+    SetCoach(config->coach);
+}
+
+const ClubConfig* ClubBase::GetConfig() const { return FindConfig<ClubConfigTable>(Id); }
+
+int ClubBase::Country() const {
+    const ClubConfig* config = GetConfig();
+    return config ? config->country : 0;
+}
+
+int ClubBase::GetSalaryBase() const {
+    const ClubConfig* config = GetConfig();
+    return config ? config->GetSalaryBase() : 0;
+}
+
+double ClubBase::GetPrestige() const {
+    const ClubConfig* config = GetConfig();
+    return config ? config->prestige : 0;
+}
+
+IPlayer* ClubBase::GetPlayer(int id) const {
+    auto found = std::find_if(Players.begin(), Players.end(), [&](const IPlayer* player) { return player->GetID() == id; });
+    return found == Players.end() ? nullptr : *found;
+}
+
+std::vector<IPlayer*> ClubBase::GetPlayerByPositionId(int positionId) const {
+    return Select(Players, [&](const IPlayer* player) { return player->GetPositionId() == positionId; });
+}
+
+std::vector<IPlayer*> ClubBase::GetPlayerByPositionType(int type) const {
+    return Select(Players, [&](const IPlayer* player) { return type != 0 && PositionType(*player) == type; });
+}
+
+IPlayer* ClubBase::GetCaptain() const {
+    auto found = std::find_if(Players.begin(), Players.end(), [](const IPlayer* player) { return player->IsCaptain; });
+    return found == Players.end() ? nullptr : *found;
+}
+
+std::string ClubBase::GetCaptainName() const {
+    const IPlayer* captain = GetCaptain();
+    return captain ? captain->Name() : std::string();
+}
+
+void ClubBase::SetCaptain(int id) {
+    if (IPlayer* before = GetCaptain()) before->IsCaptain = false;
+    IPlayer* captain = GetPlayer(id);
+    if (!captain) return;
+    captain->IsCaptain = true;
+    CaptainId = id;
+}
+
+void ClubBase::SetCoach(int coachId) {
+    CoachBase* coach = CoachManager::Instance().GetCoach(coachId);
+    if (!coach) return;
+    coach->SetClub(this);
+    Coach = coach;
+}
+
+int ClubBase::GetTotalAtkAndDef() const {
+    int total = 0;
+    for (const IPlayer* player : Players) total += player->GetAtkAndDef();
+    return total;
+}
+
+void ClubBase::EndBattle(int battleType, int getGoal, int loseGoal, int resultType) {
+    if (battleType == BattleType::LEAGUE) AddResult(getGoal, loseGoal, resultType);
+    if (battleType == BattleType::CHAMPIONS_LEAGUE) AddCLResult(getGoal, loseGoal, resultType);
+    if (battleType == BattleType::WORLD_CUP) AddWCLResult(getGoal, loseGoal, resultType);
+}
+
+void ClubBase::AddResult(int getGoal, int loseGoal, int resultType) {
+    TotalGetGoal += getGoal;
+    TotalLoseGoal += loseGoal;
+    Count(resultType, WinCount, DrawCount, LoseCount);
+    _continueWin = resultType == BattleResultType::WIN ? _continueWin + 1 : 0;
+    _continueLose = resultType == BattleResultType::LOSE ? _continueLose + 1 : 0;
+}
+
+void ClubBase::AddCLResult(int getGoal, int loseGoal, int resultType) {
+    CLTotalGetGoal += getGoal;
+    CLTotalLoseGoal += loseGoal;
+    Count(resultType, CLWinCount, CLDrawCount, CLLoseCount);
+}
+
+void ClubBase::AddWCLResult(int getGoal, int loseGoal, int resultType) {
+    WCLTotalGetGoal += getGoal;
+    WCLTotalLoseGoal += loseGoal;
+    Count(resultType, WCLWinCount, WCLDrawCount, WCLLoseCount);
+}
+
+void ClubBase::SeasonBegin() {
+    WinCount = DrawCount = LoseCount = TotalGetGoal = TotalLoseGoal = 0;
+    Rank = LastRank = -1;
+}
+
+void ClubBase::SeasonEnd(int leagueId, int) {
+    LastSeasonRank = Rank;
+    LastSeasonLid = leagueId;
+}
+
+void ClubBase::CLSeasonBegin() {
+    CLWinCount = CLDrawCount = CLLoseCount = CLTotalGetGoal = CLTotalLoseGoal = 0;
+    CLRank = ChampionsLeagueRankType::TOP_32;
+}
+
+void ClubBase::WCLSeasonBegin() {
+    WCLWinCount = WCLDrawCount = WCLLoseCount = WCLTotalGetGoal = WCLTotalLoseGoal = 0;
+    WCLRank = ChampionsLeagueRankType::TOP_32;
+}
+
+std::string ClubBase::MakeChampionsLeagueRankImpl(int seasonState) const {
+    // A side's place is final once the cup has gone on to `finalFrom`; until then it is still in that stage.
+    struct Place {
+        int rank;
+        LangID reached, playing;
+        int finalFrom;
+    };
+    static constexpr int never = 100;
+    static constexpr Place places[] = {
+        {ChampionsLeagueRankType::CHAMPION, LangID::Champion, LangID::FinalsStateText, never},
+        {ChampionsLeagueRankType::SECOND, LangID::RunnerUp, LangID::FinalsStateText, never},
+        {ChampionsLeagueRankType::TOP_4, LangID::TopFour, LangID::SemifinalsStateText, CLSeasonState::FINALS},
+        {ChampionsLeagueRankType::TOP_8, LangID::TopEight, LangID::TopEightStateText, CLSeasonState::SEMIFINALS},
+        {ChampionsLeagueRankType::TOP_16, LangID::Top16, LangID::Top16StateText, CLSeasonState::ELIMINATION_8_IN_4},
+        {ChampionsLeagueRankType::TOP_32, LangID::Top32, LangID::GroupStateText, CLSeasonState::ELIMINATION_16_IN_8},
+    };
+    for (const Place& place : places) {
+        if (place.rank != CLRank) continue;
+        bool final = seasonState == CLSeasonState::END ||
+                     (seasonState >= place.finalFrom && seasonState <= CLSeasonState::FINALS);
+        return Lang::Get(final ? place.reached : place.playing);
+    }
+    return Lang::Get(LangID::None);
+}
+
+void Club::LoadNpcPlayer(NPCPlayer& player) {
+    if (player.GetID() == CaptainId) player.IsCaptain = true;
+    Players.push_back(&player);
+}
+
+void Club::AddNpcPlayer(IPlayer& player) {
+    int line = PositionType(player);
+    if (line == 0) return;
+    std::vector<IPlayer*> rivals = GetPlayerByPositionType(line);
+    auto weakest = std::min_element(rivals.begin(), rivals.end(), [](const IPlayer* a, const IPlayer* b) {
+        return std::pair(a->GetAtkAndDef(), -a->GetID()) < std::pair(b->GetAtkAndDef(), -b->GetID());
+    });
+    if (weakest != rivals.end() && *weakest != CareerPort::Current().Model()) {
+        std::erase(Players, *weakest);
+        (*weakest)->ClearClub();
+    }
+    Players.push_back(&player);
+}
+
+void Club::ExchangeNpcPlayer(IPlayer& out, IPlayer& in) {
+    std::erase(Players, &out);
+    Players.push_back(&in);
+}
+
+void Club::AddUser(IPlayer& user) {
+    Players.push_back(&user);
+    UserIn = true;
+}
+
+void Club::UserLeave(IPlayer& user) {
+    std::erase(Players, &user);
+    UserIn = false;
+}
+
+int Club::GetUserPlayerAdd() const {
+    if (!UserIn) return 0;
+    const LeagueConfig* league = FindConfig<LeagueConfigTable>(LeagueId);
+    double prestige = league ? league->Prestige : 1;
+    return engine::ToInt(std::sqrt(CareerPort::Current().GetAveLevel()) / prestige * 3);
+}
+
+void Club::EndBattle(int battleType, int getGoal, int loseGoal, int resultType) {
+    ClubBase::EndBattle(battleType, getGoal, loseGoal, resultType);
+    if (battleType != BattleType::LEAGUE) return;
+    CareerPort& user = CareerPort::Current();
+    if (GetContinousWin() >= StreakNews) user.AddMessage(ContinueMessage(Id, LeagueId, GetContinousWin(), 1));
+    if (GetContinousLose() >= StreakNews) user.AddMessage(ContinueMessage(Id, LeagueId, GetContinousLose(), -1));
+}
+
+const ClubTargetConfig* Club::GetSeasonTarget() const {
+    const ClubConfig* config = GetConfig();
+    const LeagueConfig* league = FindConfig<LeagueConfigTable>(LeagueId);
+    const LeagueConfig* lastLeague = FindConfig<LeagueConfigTable>(LastSeasonLid);
+    if (!config || !league || !lastLeague) return nullptr;
+    int change = league->Level < lastLeague->Level   ? ClubTargetIsUpgrade::UPGRADE
+                 : league->Level > lastLeague->Level ? ClubTargetIsUpgrade::DOWNGRADE
+                                                     : ClubTargetIsUpgrade::NOT_CHANGE;
+    for (const ClubTargetConfig& target : ConfigList<ClubTargetConfigTable>())
+        if (target.ClubGrade == config->Grade && target.LeagueLevel == league->Level &&
+            (target.IsUpgrade == ClubTargetIsUpgrade::NOT_CARE || target.IsUpgrade == change) &&
+            target.LastRankMin <= LastSeasonRank && LastSeasonRank <= target.LastRankMax)
+            return &target;
+    return nullptr;
+}
+
+void Club::CheckSeasonTargetAchieve() {
+    const ClubTargetConfig* target = UserIn ? GetSeasonTarget() : nullptr;
+    if (!target) return;
+    TargetAchieve = Rank <= target->GetTargetRank(LastSeasonRank);
+    int bonus = TargetAchieve ? engine::ToInt(GetConfig()->SalaryBase * 10.0) : 0;
+    CareerPort::Current().SettleClubTarget(TargetAchieve, target->GetTargetContent(LastSeasonRank), bonus);
+}
+
+std::string Club::GetMineRankText() const {
+    const LeagueConfig* league = FindConfig<LeagueConfigTable>(LeagueId);
+    return Lang::Get(LangID::LeagueRankName, {{"LeagueShortName", league ? league->ShortName() : std::string()},
+                                              {"Rank", std::to_string(Rank)}});
+}
+
+ClubSaveData Club::PackData() const {
+    return {Id, LastSeasonRank, LastSeasonLid, TargetAchieve, CLWinCount, CLDrawCount, CLLoseCount, CLTotalGetGoal,
+            CLTotalLoseGoal, CLRank};
+}
+
+void Club::LoadData(const ClubSaveData& data) {
+    LastSeasonRank = data.LastSeasonRank;
+    LastSeasonLid = data.LastSeasonLid;
+    TargetAchieve = data.TargetAchieve;
+    CLWinCount = data.CLWinCount;
+    CLDrawCount = data.CLDrawCount;
+    CLLoseCount = data.CLLoseCount;
+    CLTotalGetGoal = data.CLTotalGetGoal;
+    CLTotalLoseGoal = data.CLTotalLoseGoal;
+    CLRank = data.CLRank;
+}
+
+} // namespace Kickvale

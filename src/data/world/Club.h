@@ -1,0 +1,133 @@
+#pragma once
+
+#include "data/tables/ClubConfig.h"
+#include "data/world/Coach.h"
+#include "data/world/IPlayer.h"
+#include "framework/OrderedMap.h"
+#include "persistence/records/LeagueSaveData.h"
+
+#include <string>
+#include <vector>
+
+namespace Kickvale {
+
+class NPCPlayer;
+
+// How far a side came in a cup.
+struct ChampionsLeagueRankType {
+    static constexpr int CHAMPION = 1, SECOND = 2, TOP_4 = 4, TOP_8 = 5, TOP_16 = 16, TOP_32 = 32, NOT_IN = -1;
+};
+
+// The stages of a continental cup season.
+struct CLSeasonState {
+    static constexpr int END = 2, GROUP_STAGE = 3, ELIMINATION_16_IN_8 = 4, ELIMINATION_8_IN_4 = 5, SEMIFINALS = 6,
+                         FINALS = 7;
+};
+
+// A side of the world with its squad and its running figures: a club of either career, or a national team.
+class ClubBase {
+public:
+    explicit ClubBase(int id);
+    virtual ~ClubBase() = default;
+    ClubBase(const ClubBase&) = delete;
+    ClubBase& operator=(const ClubBase&) = delete;
+
+    int Id;
+    std::string Name;
+    std::string Icon; // the name of its badge
+    int CaptainId = 0;
+    CoachBase* Coach = nullptr;
+
+    // The squad, in the order in which they came.
+    std::vector<IPlayer*> Players;
+    bool UserIn = false;
+
+    // This season in the league: Rank is -1 before there is a table.
+    int LeagueId = 0;
+    int WinCount = 0, DrawCount = 0, LoseCount = 0, TotalGetGoal = 0, TotalLoseGoal = 0;
+    int Rank = -1, LastRank = -1;
+
+    // The season before; 0 when there was none.
+    int LastSeasonRank = 0, LastSeasonLid = 0;
+    bool TargetAchieve = false;
+    Tavo::OrderedMap<int, int> LeagueChampions; // titles by competition
+
+    // The continental cup and the world cup.
+    int CLWinCount = 0, CLDrawCount = 0, CLLoseCount = 0, CLTotalGetGoal = 0, CLTotalLoseGoal = 0;
+    int CLRank = ChampionsLeagueRankType::NOT_IN, LastCLRank = ChampionsLeagueRankType::NOT_IN;
+    int WCLWinCount = 0, WCLDrawCount = 0, WCLLoseCount = 0, WCLTotalGetGoal = 0, WCLTotalLoseGoal = 0;
+    int WCLRank = 0, LastWCLRank = 0;
+
+    // Squad.
+    const std::vector<IPlayer*>& GetPlayers() const { return Players; }
+    IPlayer* GetPlayer(int id) const;
+    std::vector<IPlayer*> GetPlayerByPositionId(int positionId) const;
+    std::vector<IPlayer*> GetPlayerByPositionType(int type) const;
+    IPlayer* GetCaptain() const;
+    std::string GetCaptainName() const;
+    void SetCaptain(int id);
+    CoachBase* GetCoach() const { return Coach; }
+    void SetCoach(int coachId);
+    int GetTotalAtkAndDef() const;
+
+    // His table row, and what follows from it.
+    const ClubConfig* GetConfig() const;
+    int Country() const;
+    int GetSalaryBase() const;
+    virtual double GetPrestige() const;
+
+    // By how many percent the user's footballer lifts his side.
+    virtual int GetUserPlayerAdd() const = 0;
+
+    // Results.
+    virtual void EndBattle(int battleType, int getGoal, int loseGoal, int resultType);
+    void AddResult(int getGoal, int loseGoal, int resultType);
+    void AddCLResult(int getGoal, int loseGoal, int resultType);
+    void AddWCLResult(int getGoal, int loseGoal, int resultType);
+    int GetScore() const { return 3 * WinCount + DrawCount; }
+    int GetTotalBattleCount() const { return WinCount + DrawCount + LoseCount; }
+    int GetGoalDifference() const { return TotalGetGoal - TotalLoseGoal; }
+    int GetContinousWin() const { return _continueWin; }
+    int GetContinousLose() const { return _continueLose; }
+
+    // Seasons.
+    virtual void SeasonBegin();
+    void SeasonEnd(int leagueId, int seasonId);
+    void CLSeasonBegin();
+    void CLSeasonEnd() { LastCLRank = CLRank; }
+    void WCLSeasonBegin();
+    void AddChampion(int lid, int count) { LeagueChampions[lid] += count; }
+
+    // How far it has come in the continental cup, as a text.
+    std::string MakeChampionsLeagueRankImpl(int seasonState) const;
+
+private:
+    int _continueWin = 0, _continueLose = 0;
+};
+
+// A club of the player career.
+class Club : public ClubBase {
+public:
+    using ClubBase::ClubBase;
+
+    // Squad moves. A newcomer takes the place of the weakest of his line, unless that is the user.
+    void LoadNpcPlayer(NPCPlayer& player);
+    void AddNpcPlayer(IPlayer& player);
+    void ExchangeNpcPlayer(IPlayer& out, IPlayer& in);
+    void AddUser(IPlayer& user);
+    void UserLeave(IPlayer& user);
+
+    int GetUserPlayerAdd() const override;
+    void EndBattle(int battleType, int getGoal, int loseGoal, int resultType) override;
+
+    // What the board wants of this season; null when it wants nothing.
+    const ClubTargetConfig* GetSeasonTarget() const;
+    void CheckSeasonTargetAchieve();
+
+    std::string GetMineRankText() const;
+
+    ClubSaveData PackData() const;
+    void LoadData(const ClubSaveData& data);
+};
+
+} // namespace Kickvale

@@ -1,0 +1,46 @@
+#pragma once
+
+#include "data/tables/PlayerConfig.h"
+
+#include <string>
+#include <vector>
+
+namespace Kickvale {
+
+class BattlePlayer;
+
+// A footballer as clubs, matches and lists see him, whoever plays him.
+class IPlayer {
+public:
+    virtual ~IPlayer() = default;
+
+    bool IsCaptain = false;
+
+    virtual int GetID() const = 0;
+    virtual std::string Name() const = 0;
+    virtual int Num() const = 0; // on his shirt
+    virtual int GetPositionId() const = 0;
+
+    // His strength in matches at his own position.
+    virtual int GetBattleAtk() const = 0;
+    virtual int GetBattleDef() const = 0;
+    virtual int GetBattleAtkAndDef() const = 0;
+    virtual float GetPropertyRatio() const { return 1; } // by how much a match changes it
+
+    // For comparisons outside matches.
+    virtual int GetAtkAndDef() const = 0;
+
+    virtual int GetAbilityLevel(int abilityId) const = 0; // 0 when he lacks it
+    virtual std::vector<AbilityMin> GetAbilitysByPosition(int positionId) const = 0;
+
+    // 0, or the Reason why he cannot take part in such a match.
+    virtual int CanPlay(int battleType) const = 0;
+
+    // What a match, or its first half, leaves behind.
+    virtual void BattleSummary(int battleType, int resultType, const BattlePlayer& battlePlayer) = 0;
+    virtual void HalfBattleSummary(int, int, const BattlePlayer&) {}
+
+    virtual void ClearClub() = 0;
+};
+
+} // namespace Kickvale

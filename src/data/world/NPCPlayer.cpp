@@ -1,0 +1,60 @@
+#include "data/world/NPCPlayer.h"
+
+#include "data/common/Lang.h"
+#include "data/constants/Vocabulary.h"
+#include "data/world/Club.h"
+
+namespace Kickvale {
+
+namespace {
+
+constexpr int YellowCardsForBan = 3;
+
+} // namespace
+
+NpcPlayerBase::NpcPlayerBase(const PlayerConfig& config) : Config(config), _abilitys(config.GetAbilitys()) {
+    for (const AbilityMin& ability : _abilitys) {
+        _atk += ability.GetAtk();
+        _def += ability.GetDef();
+    }
+}
+
+int NpcPlayerBase::GetAbilityLevel(int abilityId) const {
+    for (const AbilityMin& ability : _abilitys)
+        if (ability.Id == abilityId) return ability.Level;
+    return 0;
+}
+
+std::vector<AbilityMin> NpcPlayerBase::GetAbilitysByPosition(int positionId) const {
+    return PlayerConfig::GetAbilitysByPosition(positionId, Config.GetAllAbilitys());
+}
+
+void NpcPlayerBase::SetYellowCard(int, int count) {
+    YellowCard += count;
+    if (count > 1 || YellowCard >= YellowCardsForBan) _redCardBanCount = 1;
+}
+
+void NpcPlayerBase::ClearBanState() {
+    if (!IsBanned()) return;
+    YellowCard = 0;
+    _redCardBanCount = 0;
+}
+
+void NpcPlayerBase::Clear() {
+    YellowCard = 0;
+    _redCardBanCount = 0;
+    IsCaptain = false;
+}
+
+std::string NPCPlayer::GetClubName() const { return Club ? Club->Name : Lang::Get(LangID::None); }
+
+int NPCPlayer::GetClubId() const { return Club ? Club->Id : 0; }
+
+int NPCPlayer::CanPlay(int) const { return IsBanned() ? Reason::NotPlayBan : 0; }
+
+void NPCPlayer::Clear() {
+    NpcPlayerBase::Clear();
+    ClearClub();
+}
+
+} // namespace Kickvale

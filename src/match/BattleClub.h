@@ -1,0 +1,108 @@
+#pragma once
+
+#include "data/world/Club.h"
+#include "match/BattlePlayer.h"
+#include "persistence/records/BattleStatistics.h"
+
+#include <deque>
+#include <string>
+#include <vector>
+
+namespace Kickvale {
+
+class PlayerBattle;
+
+// Who took a penalty: 0 no kick yet, 1 scored, -1 missed.
+struct ShootoutResult {
+    int PlayerId = 0, Result = 0;
+};
+
+// A side's latest goal; -1 when it has none.
+struct BattleGoalInfo {
+    int playerId = -1, goalTime = -1;
+};
+
+// One side of one match. It owns its footballers as they take part in the match.
+class BattleClubBase {
+public:
+    explicit BattleClubBase(ClubBase& club) : Club(club) {}
+    virtual ~BattleClubBase() = default;
+    BattleClubBase(const BattleClubBase&) = delete;
+    BattleClubBase& operator=(const BattleClubBase&) = delete;
+
+    ClubBase& Club;
+    int Id() const { return Club.Id; }
+    const std::string& Name() const { return Club.Name; }
+
+    std::deque<BattlePlayer> Players;       // the whole squad
+    std::vector<BattlePlayer*> PlayingList; // starters, then substitutes as they came on
+    BattleGoal Goal;
+    int ResultType = 0; // BattleResultType
+    std::vector<Kickvale::ShootoutResult> ShootoutResult; // in kicking order
+
+    // Squad and pitch.
+    BattlePlayer& AddPlayer(IPlayer& player);
+    BattlePlayer* GetPlayer(int id);
+    virtual void AddToPlaying(BattlePlayer& player, int beginPlayingTime);
+    virtual void RemoveToPlaying(BattlePlayer& player);
+
+    // Where a coach draws his own line-up: it is complete, and this formation was played.
+    virtual void CompleteFormation() {}
+    virtual void SetCoachModelFormationId(int) {}
+
+    // Scorers, for texts and achievements.
+    BattleGoalInfo GetLastGoalInfo() const;
+    int GetGoalPlayerCount() const;
+    std::string GetGoalPlayerNames(int startIndex); // two of them, in order of their first goals
+
+    // For a shoot-out: those who are still there, the best attackers first, five of them take kicks.
+    std::vector<BattlePlayer*> GetPlayingToEndList() const;
+    void GetShootoutPlayingList();
+
+    // Percent on attack and defence, and prestige, by table.
+    int GetClubGradeAdd() const;
+    int GetNationalTeamGradeAdd() const;
+    double GetClubPrestige() const;
+    double GetNationalTeamPrestige() const;
+
+    // Everybody who took part, as lists show them. Without a captain among them the strongest starter becomes it.
+    std::vector<BattlePlayer*> GetShowPlayerList();
+
+    void DoBattleSummary(int battleType);
+};
+
+// A side of the player career's world.
+class PlayerBattleClub : public BattleClubBase {
+public:
+    PlayerBattleClub(ClubBase& club, PlayerBattle& battle) : BattleClubBase(club), _battle(battle) {}
+
+    BattlePlayer* UserPlayer = nullptr;
+    bool UserIn() const { return UserPlayer != nullptr; }
+
+    void AddClubPlayers();
+
+    // The starters' sums, raised by the club's grade and, where he counts, by the user's footballer.
+    int GetPlayingAtk(int needUserBuff, int clubGradeAdd);
+    int GetPlayingDef(int needUserBuff, int clubGradeAdd);
+    int GetUserPlayerAdd();
+
+    void PlayExtraTime();
+
+    // Spreads the match over the footballers once the goals are known.
+    void BattleResult();
+    void SendUserMessage(const std::string& opponentClubName);
+
+    std::string GetCoachName() const;
+    int GetOpponentGoal() const;
+
+private:
+    int Raise(int sum, int needUserBuff, int clubGradeAdd);
+    void CalculatePlayerGoal(class PlayerShowHelper& show);
+    int GiveUserGoals(int goal);
+    void CalculateUserPlayerBonus();
+
+    PlayerBattle& _battle;
+    int _userPlayerAdd = 0;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "match/BattlePlayer.h"
+
+#include <string>
+
+namespace Kickvale {
+
+// Tells the user in his inbox how his match went for him.
+class BattleMessageHelp {
+public:
+    // That he came on, scored, shone or was left out.
+    static void MakePlayMessage(const BattlePlayer* userPlayer, int resultType, const std::string& clubName);
+
+    static void MakeBanMessage(const BattlePlayer* userPlayer, const std::string& opponentClubName);
+    static void MakeHurtMessage(const BattlePlayer* userPlayer, const std::string& opponentClubName);
+};
+
+} // namespace Kickvale

@@ -1,0 +1,179 @@
+#include "match/BattlePlayer.h"
+
+#include "data/common/PlayModel.h"
+#include "data/common/XShake.h"
+#include "data/constants/Vocabulary.h"
+#include "data/tables/ConfigManger.h"
+#include "data/world/CareerPort.h"
+#include "engine/core/Number.h"
+#include "match/BattleClub.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include <fmt/format.h>
+
+namespace Kickvale {
+
+namespace {
+
+constexpr int USER_ADD_PLAYING_WEIGHT_RATIO = 30;
+constexpr int USER_MVP_ADD_PLAYING_WEIGHT_RATIO = 10;
+constexpr int RANK_ADD_PLAYING_WEIGHT_RATIO[] = {15, 5, 1, 1, 1};
+constexpr int MAX_RANK_ADD_WEIGHT_PLAYER_COUNT = 5;
+
+double Round(double value, double steps) { return std::nearbyint(value * steps) / steps; }
+
+// Every further goal of a footballer counts more.
+double Achievement(int count) { return Round(static_cast<float>(count) * 0.5f * static_cast<float>(count), 100); }
+
+double SmallAchievement(int count) {
+    double quarter = static_cast<float>(count) * 0.25f;
+    return Round(quarter * 0.5 * quarter, 100);
+}
+
+} // namespace
+
+BattlePlayer::BattlePlayer(IPlayer& player, BattleClubBase& club)
+    : Club(&club), IsCaptain(player.IsCaptain), NotPlayReason(Reason::NotPlayCompete), _player(&player),
+      _id(player.GetID()), _isUser(PlayModel::Type != PlayModelType::Coach && _id != 0 && _id == CareerPort::Current().GetID()),
+      _position(FindConfig<PositionConfigTable>(player.GetPositionId())) {}
+
+void BattlePlayer::GetOneGoal(int beginTime, int endTime) {
+    ++goal;
+    GetGoalTime.push_back(XShake::GetPointBetween(beginTime, endTime));
+}
+
+void BattlePlayer::SetFakePositionId(int positionId) {
+    if (positionId == 0) return;
+    _fakePosition = positionId == _player->GetPositionId() ? 0 : positionId;
+    _position = FindConfig<PositionConfigTable>(GetPositionId());
+    _fakeAtk = _fakeDef = 0;
+    if (!IsFakePosition()) return;
+    for (const AbilityMin& ability : _player->GetAbilitysByPosition(positionId)) {
+        _fakeAtk += ability.GetAtk();
+        _fakeDef += ability.GetDef();
+    }
+}
+
+int BattlePlayer::GetConfigPositionType() const {
+    const PositionConfig* own = FindConfig<PositionConfigTable>(_player->GetPositionId());
+    return own ? own->type : 0;
+}
+
+int BattlePlayer::GetAtk() const {
+    int base = IsFakePosition() ? _fakeAtk : _player->GetBattleAtk();
+    return engine::ToInt(static_cast<float>(base) * _player->GetPropertyRatio());
+}
+
+int BattlePlayer::GetDef() const {
+    int base = IsFakePosition() ? _fakeDef : _player->GetBattleDef();
+    return engine::ToInt(static_cast<float>(base) * _player->GetPropertyRatio());
+}
+
+int BattlePlayer::GetAtkAndDef() const {
+    return IsFakePosition() ? GetAtk() + GetDef() : _player->GetBattleAtkAndDef();
+}
+
+int BattlePlayer::GetAbilityLevel(int abilityId) const {
+    if (!IsFakePosition()) return _player->GetAbilityLevel(abilityId);
+    for (const AbilityMin& ability : _player->GetAbilitysByPosition(_fakePosition))
+        if (ability.Id == abilityId) return ability.Level;
+    return 0;
+}
+
+bool BattlePlayer::CanPlay(int battleType) {
+    if (!std::exchange(_canPlayFlag, true)) NotPlayReason = _player->CanPlay(battleType);
+    return NotPlayReason == 0;
+}
+
+int BattlePlayer::GetBattleWeight(bool isFirst, int needCount, int rank) const {
+    int weight = 1;
+    if (isFirst && IsUser()) {
+        const CareerPort& user = CareerPort::Current();
+        bool favoured = user.IsLastMvp(Club->Id()) || user.IsBuffEffect();
+        weight = USER_ADD_PLAYING_WEIGHT_RATIO * (favoured ? USER_MVP_ADD_PLAYING_WEIGHT_RATIO : 1);
+    }
+    if (rank >= MAX_RANK_ADD_WEIGHT_PLAYER_COUNT) weight = IsUser() ? weight : 0;
+    else if (rank >= 0 && rank < needCount) weight *= RANK_ADD_PLAYING_WEIGHT_RATIO[rank];
+    return weight * GetAtkAndDef();
+}
+
+int BattlePlayer::GetPostionRatio(int type) const {
+    if (!_position) return 0;
+    const PositionConfig& row = *_position;
+    switch (type) {
+    case BattleRatioType::StealsStls: return row.StealsStlsRatio + (IsUser() ? row.UserStealsStlsRatio : 0);
+    case BattleRatioType::Hurt: return row.HurtRatio;
+    case BattleRatioType::YellowCard: return row.YellowCardRatio;
+    case BattleRatioType::Goal: return row.GoalRatio + (IsUser() ? row.UserGoalRatio : 0);
+    case BattleRatioType::Assists: return row.AssistsRatio + (IsUser() ? row.UserAssistsRatio : 0);
+    default: return 0;
+    }
+}
+
+int BattlePlayer::GetGoalWeight() const {
+    int top = TopAtkPlayer && !IsUser() ? 400 : 0;
+    return GetBattleTime() * (GetAtk() * (top + GetPostionRatio(BattleRatioType::Goal)) / 100);
+}
+
+int BattlePlayer::GetAssistsWeight() const {
+    return GetBattleTime() * (GetPostionRatio(BattleRatioType::Assists) * (GetAtkAndDef() / 2) / 100);
+}
+
+int BattlePlayer::GetYellowCardWeight() const {
+    return GetBattleTime() * (GetPostionRatio(BattleRatioType::YellowCard) * (GetAtkAndDef() / 2 + 5000) / 100);
+}
+
+int BattlePlayer::GetHurtWeight() const {
+    return GetBattleTime() * (GetPostionRatio(BattleRatioType::Hurt) * (GetAtkAndDef() / 2 + 2000) / 100);
+}
+
+int BattlePlayer::GetStealsStlsWeight() const {
+    return GetBattleTime() * (GetDef() * GetPostionRatio(BattleRatioType::StealsStls) / 100);
+}
+
+double BattlePlayer::GetGoalKeeperScore() const {
+    return GetPositionType() == PlayerPositionType::GOAL_KEEPER ? SmallAchievement(block) : 0;
+}
+
+double BattlePlayer::CalculateSocre(int result, int rank) {
+    int low = rank == 1 ? 95 : rank == 2 ? 90 : rank == 3 ? 85 : 80;
+    int base = XShake::GetPointBetween(low, low + 15);
+    double rating = static_cast<float>(base * (result + 7)) / 100.0f;
+    rating += Achievement(goal);
+    rating += Achievement(assists);
+    rating += SmallAchievement(stealsStls);
+    rating += GetGoalKeeperScore();
+    if (rating > 9.5) rating = 9.5 + (rating - 9.5) / 10;
+    return score = Round(std::min(rating, 10.0), 10);
+}
+
+std::string BattlePlayer::GetScoreString() const {
+    if (score == 0) return "0";
+    return score == 10 ? "10" : fmt::format("{:.1f}", score);
+}
+
+double BattlePlayer::GetParticipation() const {
+    if (state == BattlePlayerState::FIRST) return 1;
+    if (state != BattlePlayerState::SUBSTITUTE_PLAYING) return 0;
+    return Round(static_cast<float>(GetBattleTime()) / 100.0f, 100);
+}
+
+CoachBattlePlayerSaveData BattlePlayer::PackCoachBattleData() const {
+    return {_id, goal, score, assists, stealsStls, block, zeroKeeper, yellowCard, mvp, state};
+}
+
+void BattlePlayer::UnPackCoachBattleData(const CoachBattlePlayerSaveData& data) {
+    score = data.Score;
+    goal = data.Goal;
+    assists = data.Assists;
+    stealsStls = data.StealsStls;
+    block = data.Block;
+    zeroKeeper = data.ZeroKeeper;
+    yellowCard = data.YellowCard;
+    mvp = data.Mvp;
+    state = data.State;
+}
+
+} // namespace Kickvale

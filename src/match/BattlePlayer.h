@@ -1,0 +1,109 @@
+#pragma once
+
+#include "data/world/IPlayer.h"
+#include "persistence/records/CoachBattleSaveData.h"
+
+#include <string>
+#include <vector>
+
+namespace Kickvale {
+
+class BattleClubBase;
+
+// Minutes.
+struct BattleTime {
+    static constexpr int FIRST_HALF_TIME = 48, TOTAL_TIME = 93, EXTRA_TIME = 120;
+};
+
+struct BattlePlayerState {
+    static constexpr int NOT_PLAYING = 0, SUBSTITUTE = 1, SUBSTITUTE_PLAYING = 2, FIRST = 3;
+};
+
+// Which of a position's ratios.
+struct BattleRatioType {
+    static constexpr int StealsStls = 1, Hurt = 2, YellowCard = 3, Goal = 4, Assists = 5;
+};
+
+// A footballer in one match: what he may do, where he plays and what he achieved.
+class BattlePlayer {
+public:
+    BattlePlayer(IPlayer& player, BattleClubBase& club);
+
+    BattleClubBase* Club;
+    IPlayer& GetPlayer() const { return *_player; }
+    int GetID() const { return _id; }
+    std::string GetName() const { return _player->Name(); }
+    bool IsUser() const { return _isUser; }
+
+    // What he achieved.
+    int goal = 0, assists = 0, stealsStls = 0, block = 0;
+    int yellowCard = 0; // 2: sent off
+    bool hurt = false, zeroKeeper = false, mvp = false;
+    bool rouji = false; // the lowest rating of his side
+    double score = 0;   // rating, 0 to 10
+    int bonus = 0;      // the user's, in money
+    std::vector<int> GetGoalTime;
+    void GetOneGoal(int beginTime, int endTime); // at some minute between both
+
+    // On the pitch.
+    int state = BattlePlayerState::NOT_PLAYING;
+    int BeginBattleTime = 0, EndBattleTime = 0;
+    bool IsCaptain;
+    bool TopAtkPlayer = false;
+    bool IsPlaying() const { return state == BattlePlayerState::SUBSTITUTE_PLAYING || state == BattlePlayerState::FIRST; }
+    bool IsPlayingToEnd() const { return EndBattleTime >= BattleTime::TOTAL_TIME; }
+    int GetBattleTime() const { return std::max(EndBattleTime - BeginBattleTime, 0); }
+    bool HaveRedCard() const { return yellowCard > 1; }
+
+    // Where he plays, and where he belongs.
+    void SetFakePositionId(int positionId);
+    bool IsFakePosition() const { return _fakePosition != 0; }
+    int GetPositionId() const { return _fakePosition ? _fakePosition : _player->GetPositionId(); }
+    int GetPositionType() const { return _position ? _position->type : 0; }
+    int GetConfigPositionType() const;
+
+    // His strength where he plays.
+    int GetAtk() const;
+    int GetDef() const;
+    int GetAtkAndDef() const;
+    int GetAbilityLevel(int abilityId) const;
+
+    // Why he does not play: a Reason, 0 when he can. He is asked once a match.
+    int NotPlayReason;
+    bool CanPlay(int battleType);
+
+    // How much he weighs when line-up and bench are drawn, and in the events of the match.
+    int GetBattleWeight(bool isFirst, int needCount, int rank) const;
+    int GetGoalWeight() const;
+    int GetAssistsWeight() const;
+    int GetYellowCardWeight() const;
+    int GetHurtWeight() const;
+    int GetStealsStlsWeight() const;
+    int GetPostionRatio(int type) const;
+
+    // His rating: result of the side, and his rank in his line, the weakest first.
+    double CalculateSocre(int result, int rank);
+    std::string GetScoreString() const;
+    double GetTotalShowScore() const { return score + (mvp ? 5 : 0) + (bonus >= 1 ? 1 : 0); }
+    double GetParticipation() const;
+
+    void BattleSummary(int battleType, int resultType) { _player->BattleSummary(battleType, resultType, *this); }
+    void HalfBattleSummary(int battleType, int resultType) { _player->HalfBattleSummary(battleType, resultType, *this); }
+
+    // For the coach career's stored matches.
+    CoachBattlePlayerSaveData PackCoachBattleData() const;
+    void UnPackCoachBattleData(const CoachBattlePlayerSaveData& data);
+
+private:
+    double GetGoalKeeperScore() const;
+
+    IPlayer* _player;
+    int _id;
+    bool _isUser;
+    bool _canPlayFlag = false;
+    int _fakePosition = 0;
+    int _fakeAtk = 0, _fakeDef = 0;    // what his abilities give there
+    const PositionConfig* _position;   // the one he plays
+};
+
+} // namespace Kickvale

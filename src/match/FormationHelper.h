@@ -1,0 +1,50 @@
+#pragma once
+
+#include "match/BattleClub.h"
+
+#include <array>
+#include <span>
+#include <vector>
+
+namespace Kickvale {
+
+// Chooses a side's starters: one of the club's first three formations that its men can fill, then position by
+// position the strongest with the best chances. In the player career the user's footballer is helped a little.
+class FormationHelper {
+public:
+    static constexpr int BACKUP_FORMATION_ID = 99; // for a side that can fill none of its own
+
+    static void Choose(BattleClubBase& club, int battleType);
+
+    // From where a position is filled that lacks men, the most suitable first.
+    static std::span<const int> GetReplacePosition(int positionId);
+
+private:
+    using PlayerList = std::vector<BattlePlayer*>;
+
+    FormationHelper(BattleClubBase& club, int battleType) : _club(club), _battleType(battleType) {}
+
+    void PreparePlayer();
+    void PrepareFormation();
+    bool CheckFormation(const FormationConfig& cfg) const;
+    std::vector<int> CandidatePositions(int position, const FormationConfig& cfg) const;
+
+    void CalculateFirstPlayer();
+    void FillFromReplacements(int position, int count);
+    void Calculate99FormationFirstPlayer();
+    PlayerList RandPlayerByPosition(std::span<const int> positionList, int num) const;
+    PlayerList DrawRanked(const PlayerList& ranked, int num) const;
+    BattlePlayer* GetTopNoPlayingPlayer();
+    void PlayerFirstPlaying(BattlePlayer& player, int fakePosition);
+
+    void CheckUserPlayer();
+    void CheckUserPlayerMustPlaying();
+    BattlePlayer* GetUserPlayer();
+
+    BattleClubBase& _club;
+    int _battleType;
+    const FormationConfig* _formationCfg = nullptr;
+    std::array<PlayerList, 14> _positionPlayer; // who can play, by position
+};
+
+} // namespace Kickvale

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "data/tables/LeagueConfig.h"
+
+#include <vector>
+
+namespace Kickvale {
+
+// Turns the round tables into fixtures: which days a season has, and which slots meet on them.
+class RoundHelp {
+public:
+    // The match days of every season, found by one look. To be called whenever the tables were loaded.
+    static void InitRoundMap();
+    static void ClearRoundMap();
+    static const std::vector<const RoundConfig*>& GetRoundConfigs(int leagueId, int seasonRound);
+
+    // The pairings of a day, numbered; none when a table lacks the competition or the rule, which the log then names.
+    static std::vector<BattleStruct> GetNormalRoundBattles(const RoundConfig& roundConfig);
+    static std::vector<BattleStruct> GetCoachRoundBattles(int leagueId, int roundId, int roundName);
+    static std::vector<BattleStruct> GetCLGroupRoundBattles(int seasonId, int groupId, int roundName);
+    static std::vector<BattleStruct> GetWCLGroupRoundBattles(int seasonId, int groupId, int roundName);
+
+    static const RoundBattleRuleConfig* GetRuleConfig(int roundBattleRule, int round);
+
+private:
+    static const RoundBattleRuleConfig* RuleOfLeague(int leagueId, int round);
+};
+
+} // namespace Kickvale
