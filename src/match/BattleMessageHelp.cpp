@@ -26,7 +26,7 @@ void Post(int triggerType, int resultType, int count, const std::string& clubNam
     CareerPort& user = CareerPort::Current();
     replace["name"] = user.Name();
     replace["club"] = clubName;
-    user.AddMessage(UserMessage::Make(MessageType::BATTLE, StringUtil::replace(row->Lang(), replace)));
+    user.AddMessage(UserMessage::Make(MessageType::BATTLE, row->Lang(), replace));
 }
 
 std::string GoalTypeText() { return Lang::Get(static_cast<int>(LangID::GoalType1) + XShake::GetPointBetween(0, 13)); }
@@ -58,17 +58,11 @@ void BattleMessageHelp::MakeBanMessage(const BattlePlayer* userPlayer, const std
     CareerPort& user = CareerPort::Current();
     if (!userPlayer || user.RedCardBanCount() <= 0) return;
     LangID text = userPlayer->HaveRedCard() ? LangID::RedCardBanMessage : LangID::YellowCardBanMessage;
-    user.AddMessage(UserMessage::Make(MessageType::BAN, Lang::Get(text, {{"ClubName", opponentClubName}})));
+    user.AddMessage(UserMessage::Make(MessageType::BAN, text, {{"ClubName", opponentClubName}}));
 }
 
 void BattleMessageHelp::MakeHurtMessage(const BattlePlayer* userPlayer, const std::string& opponentClubName) {
-    if (!userPlayer || !userPlayer->hurt) return;
-    CareerPort& user = CareerPort::Current();
-    if (user.InjuredType() == InjuryType::NORMAL) return;
-    LangID text = user.InjuredType() == InjuryType::SERIOUS_INJURY ? LangID::SeriousInjuryMessage
-                  : XShake::GetTrueOrFalse()                       ? LangID::SlightInjuryMessage1
-                                                                   : LangID::SlightInjuryMessage2;
-    user.AddMessage(UserMessage::Make(MessageType::INJURED, Lang::Get(text, {{"ClubName", opponentClubName}})));
+    if (userPlayer && userPlayer->hurt) CareerPort::Current().AddMessage(InjuredMessage(opponentClubName));
 }
 
 } // namespace Kickvale

@@ -15,17 +15,13 @@ struct BattleTime {
     static constexpr int FIRST_HALF_TIME = 48, TOTAL_TIME = 93, EXTRA_TIME = 120;
 };
 
-struct BattlePlayerState {
-    static constexpr int NOT_PLAYING = 0, SUBSTITUTE = 1, SUBSTITUTE_PLAYING = 2, FIRST = 3;
-};
-
 // Which of a position's ratios.
 struct BattleRatioType {
     static constexpr int StealsStls = 1, Hurt = 2, YellowCard = 3, Goal = 4, Assists = 5;
 };
 
-// A footballer in one match: what he may do, where he plays and what he achieved.
-class BattlePlayer {
+// A footballer in one match: what he may do, where he plays and what he achieves.
+class BattlePlayer : public PlayerShow {
 public:
     BattlePlayer(IPlayer& player, BattleClubBase& club);
 
@@ -35,25 +31,14 @@ public:
     std::string GetName() const { return _player->Name(); }
     bool IsUser() const { return _isUser; }
 
-    // What he achieved.
-    int goal = 0, assists = 0, stealsStls = 0, block = 0;
-    int yellowCard = 0; // 2: sent off
-    bool hurt = false, zeroKeeper = false, mvp = false;
-    bool rouji = false; // the lowest rating of his side
-    double score = 0;   // rating, 0 to 10
-    int bonus = 0;      // the user's, in money
-    std::vector<int> GetGoalTime;
+    std::vector<int> GetGoalTime; // the minute of every goal
     void GetOneGoal(int beginTime, int endTime); // at some minute between both
 
     // On the pitch.
-    int state = BattlePlayerState::NOT_PLAYING;
-    int BeginBattleTime = 0, EndBattleTime = 0;
     bool IsCaptain;
     bool TopAtkPlayer = false;
-    bool IsPlaying() const { return state == BattlePlayerState::SUBSTITUTE_PLAYING || state == BattlePlayerState::FIRST; }
     bool IsPlayingToEnd() const { return EndBattleTime >= BattleTime::TOTAL_TIME; }
     int GetBattleTime() const { return std::max(EndBattleTime - BeginBattleTime, 0); }
-    bool HaveRedCard() const { return yellowCard > 1; }
 
     // Where he plays, and where he belongs.
     void SetFakePositionId(int positionId);

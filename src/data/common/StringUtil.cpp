@@ -15,8 +15,10 @@ namespace Kickvale {
 using Tavo::Globalizer;
 using Tavo::LanguageType;
 
-std::string StringUtil::replace(std::string_view text, const TextMap& replace) {
-    // Places are found in the text as it was, so that a typed name with braces fills nothing.
+namespace {
+
+// Places are found in the text as it was, so that a typed name with braces fills nothing.
+std::string FillPlaces(std::string_view text, const TextMap& replace, bool everywhere) {
     struct Place {
         size_t at, length;
         const std::string* value;
@@ -24,7 +26,8 @@ std::string StringUtil::replace(std::string_view text, const TextMap& replace) {
     std::vector<Place> places;
     for (const auto& [key, value] : replace) {
         std::string mark = "{" + key + "}";
-        if (size_t at = text.find(mark); at != text.npos) places.push_back({at, mark.size(), &value});
+        for (size_t at = text.find(mark); at != text.npos; at = everywhere ? text.find(mark, at + mark.size()) : text.npos)
+            places.push_back({at, mark.size(), &value});
     }
     std::sort(places.begin(), places.end(), [](const Place& a, const Place& b) { return a.at < b.at; });
     std::string filled;
@@ -34,6 +37,23 @@ std::string StringUtil::replace(std::string_view text, const TextMap& replace) {
         done = place.at + place.length;
     }
     return filled.append(text.substr(done));
+}
+
+// A word joiner is not seen, and no tag begins with one.
+std::string Plain(std::string text) {
+    constexpr std::string_view joiner = "\u2060";
+    for (size_t at = text.find('<'); at != text.npos; at = text.find('<', at + 1)) text.insert(at + 1, joiner);
+    return text;
+}
+
+} // namespace
+
+std::string StringUtil::replace(std::string_view text, const TextMap& replace) { return FillPlaces(text, replace, false); }
+
+std::string StringUtil::replaceAll(std::string_view text, const TextMap& replace) {
+    TextMap plain;
+    for (const auto& [key, value] : replace) plain[key] = Plain(value);
+    return FillPlaces(text, plain, true);
 }
 
 std::string StringUtil::MoneyToString(double money) {

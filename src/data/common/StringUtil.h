@@ -14,6 +14,9 @@ public:
     // Fills the first place of every key, in the map's order; what was filled in is not searched again.
     static std::string replace(std::string_view text, const TextMap& replace);
 
+    // Fills every place, with plain text: tags that somebody typed into his name are shown as he typed them.
+    static std::string replaceAll(std::string_view text, const TextMap& replace);
+
     // From a hundred thousand on in units of ten thousand.
     static std::string MoneyToString(double money);
     static std::string MoneyToString2(double money) { return MoneyToString(money); }

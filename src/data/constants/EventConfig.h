@@ -92,6 +92,7 @@ struct EventConfig {
     static constexpr std::string_view BindStateChanged = "BindStateChanged";
     static constexpr std::string_view GameManagerInitOK = "GameManagerInitOK";
     static constexpr std::string_view GameManagerInitOkWithoutAccountId = "GameManagerInitOkWithoutAccountId";
+    static constexpr std::string_view RankDataChanged = "RankDataChanged"; // what the ranking screen keeps is old
     static constexpr std::string_view CheckBanner = "CheckBanner";
 };
 

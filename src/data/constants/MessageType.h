@@ -23,6 +23,11 @@ struct MessageState {
     static constexpr int INIT = 1, HANDLED = 3, RECOVERY = 5;
 };
 
+// Whether its row still has to make its entrance.
+struct MessageAnimatorState {
+    static constexpr int Idle = 0, Show = 1;
+};
+
 // What a match tells.
 struct BattleMessageTriggerType {
     static constexpr int GOAL = 1, ASSISTS = 2, MVP = 3, SCORE = 4, YELLOWCARD = 5, SUBSTITUTE = 6,

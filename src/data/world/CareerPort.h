@@ -21,9 +21,12 @@ public:
     // Who he is.
     virtual int GetID() const { return 0; }
     virtual std::string Name() const { return {}; }
+    virtual std::string Icon() const { return {}; } // the number of his portrait
     virtual int GetClubId() const { return 0; }
     virtual int NationTeamId() const { return 0; }
     virtual bool IsInWorldCup() const { return false; } // called up for the running one
+    virtual int NationNum() const { return 0; }         // his shirt in that team; 0 when he is not called up
+    virtual void SetNationNum(int) {}
     virtual IPlayer* Model() { return nullptr; }
     virtual double GetAveLevel() const { return 0; }
     virtual int GetTotalAbilityLevel() const { return 0; }

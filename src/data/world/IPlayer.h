@@ -7,7 +7,25 @@
 
 namespace Kickvale {
 
-class BattlePlayer;
+struct BattlePlayerState {
+    static constexpr int NOT_PLAYING = 0, SUBSTITUTE = 1, SUBSTITUTE_PLAYING = 2, FIRST = 3;
+};
+
+// What a footballer did in one match.
+struct PlayerShow {
+    int goal = 0, assists = 0, stealsStls = 0, block = 0;
+    int yellowCard = 0; // 2: sent off
+    bool hurt = false, zeroKeeper = false, mvp = false;
+    bool rouji = false; // the lowest rating of his side
+    double score = 0;   // rating, 0 to 10
+    int bonus = 0;      // the user's, in money
+
+    int state = BattlePlayerState::NOT_PLAYING;
+    int BeginBattleTime = 0, EndBattleTime = 0; // minutes on the pitch
+
+    bool IsPlaying() const { return state == BattlePlayerState::SUBSTITUTE_PLAYING || state == BattlePlayerState::FIRST; }
+    bool HaveRedCard() const { return yellowCard > 1; }
+};
 
 // A footballer as clubs, matches and lists see him, whoever plays him.
 class IPlayer {
@@ -37,8 +55,8 @@ public:
     virtual int CanPlay(int battleType) const = 0;
 
     // What a match, or its first half, leaves behind.
-    virtual void BattleSummary(int battleType, int resultType, const BattlePlayer& battlePlayer) = 0;
-    virtual void HalfBattleSummary(int, int, const BattlePlayer&) {}
+    virtual void BattleSummary(int battleType, int resultType, const PlayerShow& show) = 0;
+    virtual void HalfBattleSummary(int, int, const PlayerShow&) {}
 
     virtual void ClearClub() = 0;
 };

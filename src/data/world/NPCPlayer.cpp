@@ -52,6 +52,12 @@ int NPCPlayer::GetClubId() const { return Club ? Club->Id : 0; }
 
 int NPCPlayer::CanPlay(int) const { return IsBanned() ? Reason::NotPlayBan : 0; }
 
+// The match that a ban cost him is over now.
+void NPCPlayer::BattleSummary(int battleType, int, const PlayerShow& show) {
+    ClearBanState();
+    if (show.yellowCard > 0) SetYellowCard(battleType, show.yellowCard);
+}
+
 void NPCPlayer::Clear() {
     NpcPlayerBase::Clear();
     ClearClub();

@@ -56,7 +56,7 @@ public:
     int GetClubId() const;
 
     int CanPlay(int battleType) const override;
-    void BattleSummary(int battleType, int resultType, const BattlePlayer& battlePlayer) override;
+    void BattleSummary(int battleType, int resultType, const PlayerShow& show) override;
     void Clear() override;
 };
 

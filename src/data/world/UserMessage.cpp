@@ -1,25 +1,30 @@
 #include "data/world/UserMessage.h"
 
 #include "data/common/GameTime.h"
-#include "data/common/Lang.h"
 #include "data/common/StringUtil.h"
+#include "data/common/TimeStamp.h"
 #include "data/common/XShake.h"
+#include "data/constants/Vocabulary.h"
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LeagueConfig.h"
+#include "data/tables/MessageConfig.h"
+#include "data/world/CareerPort.h"
 
 namespace Kickvale {
 
 namespace {
 
-UserMessage News(std::string text, int64_t days) {
-    UserMessage message = UserMessage::Make(MessageType::WORLD, std::move(text));
+// The kinds that want something of the user: an answer, a decision, a rest.
+constexpr int functionTypes[] = {MessageType::CONTRACT, MessageType::INJURED, MessageType::HP_NOT_ENOUGH,
+                                 MessageType::LOS_ANGELES_4AM, MessageType::COACH_HP_NOT_ENOUGH,
+                                 MessageType::COLLECTIVE_TALK, MessageType::LOCKER_ROOM_RIOT,
+                                 MessageType::MEDICINE_MESSAGE};
+
+UserMessage News(LangID text, const TextMap& values, int64_t days) {
+    UserMessage message = UserMessage::Make(MessageType::WORLD, text, values);
     message.Lifetime = days * GameConst::DAY;
     return message;
-}
-
-LangID OneOf(LangID first, int count) {
-    return static_cast<LangID>(static_cast<int>(first) + XShake::GetPoint(count - 1));
 }
 
 } // namespace
@@ -30,41 +35,70 @@ UserMessage UserMessage::Make(int type, std::string text, int param) {
     message.Type = type;
     message.Ctime = GameTime::NowTime;
     message.Param = param;
-    message.State = MessageState::INIT;
+    if (std::ranges::find(functionTypes, type) != std::end(functionTypes)) message.State = MessageState::INIT;
     return message;
+}
+
+UserMessage UserMessage::Make(int type, std::string_view text, const TextMap& values) {
+    return Make(type, StringUtil::replaceAll(text, values));
+}
+
+LangID UserMessage::OneOf(LangID first, int count) {
+    return static_cast<LangID>(static_cast<int>(first) + XShake::GetPoint(count - 1));
+}
+
+int UserMessage::GetShowType() const {
+    if (Type == MessageType::WORLD) return MessageShowType::WORLD;
+    return State == 0 ? MessageShowType::TEXT : MessageShowType::FUNCTION;
+}
+
+std::string UserMessage::GetTime() const { return TimeStamp::GetUnixTimeString(Ctime, "yyyy/MM/dd HH:mm:ss"); }
+
+UserMessage InjuredMessage(const std::string& clubName) {
+    int injury = CareerPort::Current().InjuredType();
+    LangID text = injury == InjuryType::SERIOUS_INJURY  ? LangID::SeriousInjuryMessage
+                  : injury == InjuryType::SLIGHT_INJURY ? UserMessage::OneOf(LangID::SlightInjuryMessage1)
+                                                        : LangID::Null;
+    return UserMessage::Make(MessageType::INJURED, text, {{"ClubName", clubName}});
+}
+
+UserMessage ChampionsLeagueUpgradeMessage(int type, const std::string& clubName, int isUpgrade) {
+    const auto* table = ConfigManger::Instance().GetTable<ChampionsLeagueMessageConfigTable>();
+    const ChampionsLeagueMessageConfig* row = table ? table->GetRandConfig(type, isUpgrade) : nullptr;
+    return UserMessage::Make(MessageType::CHAMPIONS_LEAGUE_UPGRADE, row ? row->Lang() : std::string(),
+                             {{"club", clubName}, {"name", CareerPort::Current().Name()}});
 }
 
 UserMessage ChampionMessage(int clubid, int leagueid) {
     const ClubConfig* club = FindConfig<ClubConfigTable>(clubid);
     const LeagueConfig* league = FindConfig<LeagueConfigTable>(leagueid);
-    if (!club || !league) return News({}, 4);
-    return News(Lang::Get(LangID::LeagueChampionMessage, {{"ClubName", club->name()}, {"LeagueName", league->Name()}}), 4);
+    if (!club || !league) return News(LangID::Null, {}, 4);
+    return News(LangID::LeagueChampionMessage, {{"ClubName", club->name()}, {"LeagueName", league->Name()}}, 4);
 }
 
 UserMessage ContinueMessage(int clubid, int leagueid, int count, int type) {
     const ClubConfig* club = FindConfig<ClubConfigTable>(clubid);
     const LeagueConfig* league = FindConfig<LeagueConfigTable>(leagueid);
-    if (!club || !league) return News({}, 1);
-    LangID text = OneOf(type == 1 ? LangID::FiveWinMessage1 : LangID::FiveLoseMessage1, 2);
-    return News(
-        Lang::Get(text, {{"ClubName", club->name()}, {"LeagueName", league->Name()}, {"Count", XNum::CountText(count)}}), 1);
+    if (!club || !league) return News(LangID::Null, {}, 1);
+    LangID text = UserMessage::OneOf(type == 1 ? LangID::FiveWinMessage1 : LangID::FiveLoseMessage1);
+    return News(text, {{"ClubName", club->name()}, {"LeagueName", league->Name()}, {"Count", XNum::CountText(count)}}, 1);
 }
 
 UserMessage BigGoalMessage(int league, const std::string& winName, const std::string& loseName, int winGoal, int loseGoal) {
-    TextMap replace{{"WinClubName", winName},
-                    {"LoseClubName", loseName},
-                    {"WinGoal", std::to_string(winGoal)},
-                    {"LoseGoal", std::to_string(loseGoal)}};
-    if (const LeagueConfig* row = FindConfig<LeagueConfigTable>(league)) replace["LeagueName"] = row->Name();
-    return News(Lang::Get(OneOf(LangID::BigGoalMessage1, 2), replace), 1);
+    TextMap values{{"WinClubName", winName},
+                   {"LoseClubName", loseName},
+                   {"WinGoal", std::to_string(winGoal)},
+                   {"LoseGoal", std::to_string(loseGoal)}};
+    if (const LeagueConfig* row = FindConfig<LeagueConfigTable>(league)) values["LeagueName"] = row->Name();
+    return News(UserMessage::OneOf(LangID::BigGoalMessage1), values, 1);
 }
 
 UserMessage ChampionsLeagueChampionMessage(const std::string& chapionName) {
-    return News(Lang::Get(OneOf(LangID::ChampionsLeagueChampionMessage1, 3), {{"ChampionName", chapionName}}), 28);
+    return News(UserMessage::OneOf(LangID::ChampionsLeagueChampionMessage1, 3), {{"ChampionName", chapionName}}, 28);
 }
 
 UserMessage WorldCupChampionMessage(const std::string& championName) {
-    return News(Lang::Get(LangID::WCLChampionMessage, {{"ChampionName", championName}}), 28);
+    return News(LangID::WCLChampionMessage, {{"ChampionName", championName}}, 28);
 }
 
 } // namespace Kickvale

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/common/Lang.h"
 #include "data/constants/GameConst.h"
 #include "data/constants/MessageType.h"
 #include "persistence/records/MessageSaveData.h"
@@ -8,12 +9,29 @@
 
 namespace Kickvale {
 
-// A message for the user's inbox. Its text is final when it is posted; one whose text is empty is dropped.
+// A message for the user's inbox. Its text is final when it is posted; one whose text is empty is dropped. Only those
+// that want something of him have a State.
 struct UserMessage : MessageSaveData {
     int64_t Lifetime = GameConst::DAY; // after Ctime
+    int AnimatorState = MessageAnimatorState::Idle;
 
     static UserMessage Make(int type, std::string text, int param = 0);
+
+    // "{Name}" becomes values["Name"] wherever it stands.
+    static UserMessage Make(int type, std::string_view text, const TextMap& values);
+    static UserMessage Make(int type, LangID text, const TextMap& values = {}) { return Make(type, Lang::Get(text), values); }
+
+    // One of several texts with successive ids.
+    static LangID OneOf(LangID first, int count = 2);
+
+    int GetShowType() const; // MessageShowType
+    int64_t GetRemoveTime() const { return Ctime + Lifetime; }
+    std::string GetTime() const;
 };
+
+// For the footballer, from his matches.
+UserMessage InjuredMessage(const std::string& clubName); // nothing while he is healthy
+UserMessage ChampionsLeagueUpgradeMessage(int type, const std::string& clubName, int isUpgrade);
 
 // News of the world.
 UserMessage ChampionMessage(int clubid, int leagueid);

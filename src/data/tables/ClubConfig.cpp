@@ -1,0 +1,39 @@
+#include "data/tables/ClubConfig.h"
+
+#include "data/common/PlayModel.h"
+#include "framework/Globalizer.h"
+
+namespace Kickvale {
+
+const std::string& ClubConfig::name() const {
+    return Tavo::Globalizer::GetCurLanguageType() == Tavo::LanguageType::Korean ? name_kr
+                                                                                : LocalName(name_cn, name_en);
+}
+
+int ClubConfig::GetSalaryBase() const {
+    return PlayModel::Type == PlayModelType::Player ? SalaryBase : CoachSalaryBase;
+}
+
+int ClubTargetConfig::GetTargetRank(int lastSeasonRank) const {
+    return TargetType == ClubTargetTargetType::APPOINT_TARGET_RANK ? TargetMinRank : lastSeasonRank + Param;
+}
+
+std::string ClubTargetConfig::GetTargetContent(int lastSeasonRank) const {
+    if (TargetType == ClubTargetTargetType::APPOINT_TARGET_RANK) return TargetContent();
+    return Fill(TargetContent(), "{rank}", std::to_string(lastSeasonRank + Param));
+}
+
+PairList FormationConfig::GetFormation() const {
+    PairList played;
+    for (auto [position, count] : Formation)
+        if (count > 0) played.emplace_back(position, count);
+    return played;
+}
+
+int FormationConfig::GetPositionCount(int positionId) const {
+    for (auto [position, count] : Formation)
+        if (position == positionId) return std::max(count, 0);
+    return 0;
+}
+
+} // namespace Kickvale

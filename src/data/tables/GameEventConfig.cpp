@@ -1,0 +1,81 @@
+#include "data/tables/GameEventConfig.h"
+
+namespace Kickvale {
+
+namespace {
+
+// The things that a message can speak of.
+constexpr int Money = 1, SalaryRatio = 2, Hp = 3, HpRatio = 4, RandAbilityExp = 5;
+constexpr int CoachHp = 2003, CoachHpRatio = 2004, CoachRandAbilityExp = 2010, CoachRandAbilityScore = 2011;
+
+const ThingBase* FirstOf(const ThingList& things, std::initializer_list<int> types) {
+    for (const auto& thing : things)
+        if (std::find(types.begin(), types.end(), thing->Id) != types.end()) return thing.get();
+    return nullptr;
+}
+
+std::string NumberOf(const ThingList& things, std::initializer_list<int> types) {
+    const ThingBase* thing = FirstOf(things, types);
+    return thing ? std::to_string(thing->GetNum()) : std::string();
+}
+
+std::string AbilityOf(const ThingList& things, std::initializer_list<int> types) {
+    const ThingBase* thing = FirstOf(things, types);
+    return thing ? thing->GetRandAbilityName() : std::string();
+}
+
+const ThingList& Made(ThingList& list, const PairList& things) {
+    if (list.empty()) list = ThingFactory::GetThingList(things);
+    return list;
+}
+
+} // namespace
+
+const ThingList& GameEventChoose::GetCostList() const { return Made(_costList, cost); }
+
+const ThingList& GameEventChoose::GetRewardList() const { return Made(_rewardList, reward); }
+
+std::string GameEventChoose::FilledMessage(std::initializer_list<Placeholder> placeholders) const {
+    std::string text = message();
+    if (text == "0") return {};
+    for (const Placeholder& placeholder : placeholders)
+        if (text.find(placeholder.mark) != text.npos) return Fill(text, placeholder.mark, placeholder.value);
+    return text;
+}
+
+std::string GameEventUserChooseConfig::GetMessage() const {
+    return FilledMessage({{"{energy}", GetRewardEnergy()},
+                          {"{add_money}", GetAddMoney()},
+                          {"{cost_money}", GetCostMoney()},
+                          {"{ability}", GetAbilityName()}});
+}
+
+std::string GameEventUserChooseConfig::GetRewardEnergy() const {
+    return NumberOf(GetRewardList(), {Hp, HpRatio});
+}
+
+std::string GameEventUserChooseConfig::GetAddMoney() const {
+    return NumberOf(GetRewardList(), {Money, SalaryRatio});
+}
+
+std::string GameEventUserChooseConfig::GetCostMoney() const {
+    return NumberOf(GetCostList(), {Money, SalaryRatio});
+}
+
+std::string GameEventUserChooseConfig::GetAbilityName() const {
+    return AbilityOf(GetRewardList(), {RandAbilityExp});
+}
+
+std::string CoachGameEventUserChooseConfig::GetMessage() const {
+    return FilledMessage({{"{energy}", GetRewardEnergy()}, {"{ability}", GetAbilityName()}});
+}
+
+std::string CoachGameEventUserChooseConfig::GetRewardEnergy() const {
+    return NumberOf(GetRewardList(), {CoachHp, CoachHpRatio});
+}
+
+std::string CoachGameEventUserChooseConfig::GetAbilityName() const {
+    return AbilityOf(GetRewardList(), {CoachRandAbilityExp, CoachRandAbilityScore});
+}
+
+} // namespace Kickvale

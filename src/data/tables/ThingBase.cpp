@@ -1,0 +1,12 @@
+#include "data/tables/ThingBase.h"
+
+namespace Kickvale {
+
+ThingList ThingFactory::GetThingList(const Tavo::PairList& things) {
+    ThingList made;
+    for (auto [type, num] : things)
+        if (auto thing = Create && type != 0 ? Create(type, num) : nullptr) made.push_back(std::move(thing));
+    return made;
+}
+
+} // namespace Kickvale

@@ -1,0 +1,125 @@
+#include "data/constants/GameConst.h"
+#include "data/tables/authored/Rules.h"
+
+#include <limits>
+#include <map>
+#include <set>
+
+namespace Kickvale {
+
+namespace {
+
+// Every value of this column lies between these, both included.
+template <class Table>
+void Between(Faults& faults, auto column, double least, double most) {
+    for (const auto& row : ConfigList<Table>()) {
+        auto value = std::invoke(column, row);
+        Expect<Table>(faults, value >= least && value <= most, row, column,
+                      fmt::format("{} is not within {} and {}", value, least, most));
+    }
+}
+
+// The code asks for these rows by their number.
+template <class Table>
+void Needs(Faults& faults, std::initializer_list<int> ids) {
+    for (int id : ids) Expect<Table>(faults, FindConfig<Table>(id), fmt::format("row {} is missing", id));
+}
+
+// Whatever the levels of a man add up to, there are clubs for him.
+template <class Table>
+void CheckLevelRanges(Faults& faults, int least, int most) {
+    int next = least;
+    for (const MatchClubGradeConfig& row : ConfigList<Table>()) {
+        Expect<Table>(faults, row.MinLevel <= next && row.MaxLevel >= next, row,
+                      &MatchClubGradeConfig::MinLevel, fmt::format("nobody wants somebody with {}", next));
+        next = row.MaxLevel + 1;
+    }
+    Expect<Table>(faults, next > most, fmt::format("nobody wants somebody with {}", next));
+}
+
+// At any age something can happen on each of these occasions. Events of library 0 fit all but the time
+// without a club.
+template <class Table>
+void CheckEvents(Faults& faults, int youngest, int oldest, std::initializer_list<int> libraries) {
+    constexpr int withoutClub = 3;
+    for (int age = youngest; age <= oldest; ++age)
+        for (int library : libraries) {
+            auto fits = [=](const GameEventUserConfig& event) {
+                return event.MINAge <= age && age <= event.MAXAge &&
+                       (event.Library == library || (event.Library == 0 && library != withoutClub));
+            };
+            Expect<Table>(faults, ConfigManger::Instance().GetTable<Table>()->First(fits),
+                          fmt::format("nothing can happen at the age of {} in library {}", age, library));
+        }
+}
+
+// Nobody shares his shirt, and somebody stands in for the goalkeeper.
+template <class Table>
+void CheckShirts(Faults& faults, auto team, auto number, auto positionOf) {
+    std::set<std::pair<int, int>> shirts;
+    std::map<int, int> goalkeepers;
+    for (const auto& row : ConfigList<Table>()) {
+        int of = std::invoke(team, row);
+        if (of == 0) continue;
+        Expect<Table>(faults, shirts.emplace(of, std::invoke(number, row)).second, row, number,
+                      fmt::format("the number is taken in {}", of));
+        goalkeepers[of] += positionOf(row) == PositionId::GK;
+    }
+    for (auto [of, count] : goalkeepers)
+        Expect<Table>(faults, count >= 2, fmt::format("{} has fewer than two goalkeepers", of));
+}
+
+// An early training is measured by what the abilities of a position do for its line.
+void CheckAbilities(Faults& faults) {
+    for (const PositionConfig& position : ConfigList<PositionConfigTable>())
+        for (int id : position.initAbility) {
+            const AbilityConfig& ability = *FindConfig<AbilityConfigTable>(id);
+            int counts = position.type == PlayerPositionType::FORWARD_FIELD ? ability.atk
+                         : position.type == PlayerPositionType::MID_FIELD   ? ability.atk + ability.def
+                                                                            : ability.def;
+            Expect<PositionConfigTable>(faults, counts > 0, position, &PositionConfig::initAbility,
+                                        fmt::format("ability {} does nothing for this line", id));
+        }
+}
+
+} // namespace
+
+void CheckLimits(Faults& faults) {
+    constexpr double any = std::numeric_limits<int>::max();
+    Between<ClubConfigTable>(faults, &ClubConfig::prestige, 0.01, 10);
+    Between<ClubConfigTable>(faults, &ClubConfig::CoachSalaryBase, 1, CoachConst::MAX_SALARY);
+    Between<CoachConfigTable>(faults, &CoachConfig::FormationLevel, 1, CoachConst::COACH_FORMATION_MAX_LEVEL);
+    Between<PlayerConfigTable>(faults, &PlayerConfig::id, 1, 99'999'999);
+    Between<PlayerConfigTable>(faults, &PlayerConfig::InitAge, 16, 60);
+    Between<PlayerConfigTable>(faults, &PlayerConfig::AuctionValue, GameConst::MinPlayerAuctionPrice, 65'535);
+    Between<WorldCupPlayerConfigTable>(faults, &WorldCupPlayerConfig::num, 1, 255);
+    Between<AgeConfigTable>(faults, &AgeConfig::Level, 1, any);
+    Between<ClubRoutineTrainConfigTable>(faults, &ClubRoutineTrainConfig::positionId, PositionId::FW,
+                                         PositionId::GK);
+
+    Needs<ClubConfigTable>(faults, {GameConst::FIRST_CLUB_ID});
+    Needs<LeagueConfigTable>(faults, {1011, 1021, 1031, 1041, 1051, 2001, 3001, 9001});
+    Needs<CountryConfigTable>(faults, {1, 101, 102, 103, 104, 105});
+    Needs<CountryCodeConfigTable>(faults, {CountryCodeConst::Holand});
+    Needs<WorldCupNationalTeamConfigTable>(faults, {1002, 4009});
+    Needs<HonorConfigTable>(faults, {1, 2, 3, 4, 5, 6, 7, 13, 14, 101, 102, 201});
+    Needs<CoachHonorConfigTable>(faults, {101, 102, 1001, 1002, 1003, 1005});
+    Needs<VersusHonorConfigTable>(faults, {2001, 2002, 2003, 2004, 2005, 2006});
+    Needs<HelpTipsConfigTable>(faults, {1001, 1002});
+
+    CheckLevelRanges<MatchClubGradeConfigTable>(faults, 12, 12 * GameConst::ABILITY_MAX_LEVEL);
+    CheckLevelRanges<CoachMatchClubGradeConfigTable>(faults, 15, 6 * CoachConst::COACH_ABILITY_MAX_LEVEL);
+    CheckEvents<GameEventUserConfigTable>(faults, GameConst::USER_BEGIN_AGE, 35, {1, 2});
+    CheckEvents<CoachGameEventUserConfigTable>(faults, CoachConst::USER_BEGIN_AGE, 76, {1, 2, 3});
+    CheckShirts<PlayerConfigTable>(faults, &PlayerConfig::club, &PlayerConfig::Num,
+                                   [](const auto& row) { return row.position; });
+    CheckShirts<WorldCupPlayerConfigTable>(faults, &WorldCupPlayerConfig::national,
+                                           &WorldCupPlayerConfig::num,
+                                           [](const auto& row) { return row.position; });
+    CheckShirts<VersusPlayerConfigTable>(
+        faults, &VersusPlayerConfig::groupId, &VersusPlayerConfig::Num,
+        [](const auto& row) { return FindConfig<PlayerConfigTable>(row.playerId)->position; });
+    CheckAbilities(faults);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,159 @@
+#include "data/constants/HonorId.h"
+#include "data/tables/authored/Rules.h"
+
+namespace Kickvale {
+
+namespace {
+
+// The ids in a column: one, a list, or the first halves of pairs.
+void ForEachId(const auto& column, const auto& visit) {
+    if constexpr (std::is_arithmetic_v<std::decay_t<decltype(column)>>)
+        visit(column);
+    else
+        for (const auto& item : column) {
+            if constexpr (std::is_arithmetic_v<std::decay_t<decltype(item)>>)
+                visit(item);
+            else
+                visit(item.first);
+        }
+}
+
+enum class Zero { Wrong, None }; // whether 0 may stand for nothing
+
+class References {
+public:
+    explicit References(Faults& faults) : _faults(faults) {}
+
+    // Every id in this column is a row of To.
+    template <class From, class To>
+    References& Lead(auto column, Zero zero = Zero::Wrong) {
+        for (const auto& row : ConfigList<From>())
+            ForEachId(std::invoke(column, row), [&](int id) {
+                Expect<From>(_faults, FindConfig<To>(id) || (id == 0 && zero == Zero::None), row, column,
+                             fmt::format("there is no {} in {}", id, NameOf<To>()));
+            });
+        return *this;
+    }
+
+private:
+    Faults& _faults;
+};
+
+// The countries of the game are few; all others go by their country code. Reserve clubs may have none.
+template <class Table>
+void CheckCountries(Faults& faults, auto column) {
+    for (const auto& row : ConfigList<Table>()) {
+        int id = std::invoke(column, row);
+        Expect<Table>(faults,
+                      id == 0 || FindConfig<CountryConfigTable>(id) || FindConfig<CountryCodeConfigTable>(id),
+                      row, column, fmt::format("there is no country {}", id));
+    }
+}
+
+void CheckClub(const ClubConfig& club, Faults& faults) {
+    auto expect = [&](bool right, auto member, std::string what) {
+        Expect<ClubConfigTable>(faults, right, club, member, std::move(what));
+    };
+    const PlayerConfig* captain = FindConfig<PlayerConfigTable>(club.captain);
+    expect(captain && captain->club == club.id, &ClubConfig::captain,
+           fmt::format("{} does not play for the club", club.captain));
+
+    const auto& targets = ConfigList<ClubTargetConfigTable>();
+    expect(std::any_of(targets.begin(), targets.end(),
+                       [&](const auto& row) { return row.ClubGrade == club.Grade; }),
+           &ClubConfig::Grade,
+           fmt::format("{} has no targets for grade {}", NameOf<ClubTargetConfigTable>(), club.Grade));
+
+    const auto* trainings = ConfigManger::Instance().GetTable<ClubRoutineTrainConfigTable>();
+    for (int position = PositionId::FW; position <= PositionId::GK; ++position)
+        expect(trainings->GetConfigByTypeAndPosition(club.type, position), &ClubConfig::type,
+               fmt::format("{} has no training for type {}, position {}",
+                           NameOf<ClubRoutineTrainConfigTable>(), club.type, position));
+}
+
+// Honours of the year are found in the table of the career they belong to.
+void CheckWorldHonor(const WorldHonorConfig& honor, Faults& faults) {
+    bool known = honor.Type == PlayModelType::Coach
+                     ? FindConfig<CoachHonorConfigTable>(honor.HonorId) != nullptr
+                     : FindConfig<HonorConfigTable>(honor.HonorId) != nullptr;
+    Expect<WorldHonorConfigTable>(faults, known, honor, &WorldHonorConfig::HonorId,
+                                  fmt::format("there is no honour {}", honor.HonorId));
+}
+
+// The champions of the top leagues have an honour each, without a gap.
+template <class Table>
+void CheckChampions(Faults& faults) {
+    for (int id = HonorId::S_LEAGUE_CHAMPION_BEGIN; id <= HonorId::S_LEAGUE_CHAMPION_END; ++id) {
+        const auto* honor = FindConfig<Table>(id);
+        Expect<Table>(faults, honor, fmt::format("honour {} is missing", id));
+        const LeagueConfig* league = honor ? FindConfig<LeagueConfigTable>(honor->Param) : nullptr;
+        if (honor)
+            Expect<Table>(faults, league && league->Level == 1, *honor, &Table::Row::Param,
+                          "this is no top league");
+    }
+}
+
+} // namespace
+
+void CheckReferences(Faults& faults) {
+    References(faults)
+        .Lead<PlayerConfigTable, ClubConfigTable>(&PlayerConfig::club, Zero::None)
+        .Lead<PlayerConfigTable, PositionConfigTable>(&PlayerConfig::position)
+        .Lead<PlayerConfigTable, PlayerGrowConfigTable>(&PlayerConfig::GrowType)
+        .Lead<PositionConfigTable, AbilityConfigTable>(&PositionConfig::initAbility)
+        .Lead<PositionConfigTable, CoachAbilityConfigTable>(&PositionConfig::coachAbility)
+        .Lead<PositionConfigTable, CoachFormationConfigTable>(&PositionConfig::coachFormation)
+
+        .Lead<ClubConfigTable, LeagueConfigTable>(&ClubConfig::league)
+        .Lead<ClubConfigTable, CoachConfigTable>(&ClubConfig::coach)
+        .Lead<ClubConfigTable, ClubGradeTable>(&ClubConfig::Grade)
+        .Lead<ClubConfigTable, ClubAssetConfigTable>(&ClubConfig::Grade)
+        .Lead<ClubConfigTable, FormationConfigTable>(&ClubConfig::Formations)
+        .Lead<ClubConfigTable, CoachTacticsConfigTable>(&ClubConfig::TacticsId)
+        .Lead<FormationConfigTable, PositionConfigTable>(&FormationConfig::Formation)
+        .Lead<FormationConfigTable, CoachFormationConfigTable>(&FormationConfig::CoachFormationId)
+
+        .Lead<RoundConfigTable, LeagueConfigTable>(&RoundConfig::league)
+        .Lead<CountryConfigTable, CountryCodeConfigTable>(&CountryConfig::Codes)
+        .Lead<WorldCupConfigTable, WorldCupNationalTeamConfigTable>(&WorldCupConfig::hostTeam)
+        .Lead<WorldCupNationalTeamConfigTable, WorldCupContinentConfigTable>(
+            &WorldCupNationalTeamConfig::continent)
+        .Lead<WorldCupNationalTeamConfigTable, WorldCupCoachConfigTable>(&WorldCupNationalTeamConfig::coach)
+        .Lead<WorldCupNationalTeamConfigTable, FormationConfigTable>(&WorldCupNationalTeamConfig::formations)
+        .Lead<WorldCupNationalTeamConfigTable, ClubGradeTable>(&WorldCupNationalTeamConfig::grade)
+        .Lead<WorldCupPlayerConfigTable, WorldCupNationalTeamConfigTable>(&WorldCupPlayerConfig::national)
+        .Lead<WorldCupPlayerConfigTable, PositionConfigTable>(&WorldCupPlayerConfig::position)
+
+        .Lead<RoutineTrainConfigTable, AbilityConfigTable>(&RoutineTrainConfig::abilitys)
+        .Lead<ClubRoutineTrainConfigTable, RoutineTrainConfigTable>(&ClubRoutineTrainConfig::routineTrainIds)
+        .Lead<SkillTrainConfigTable, AbilityConfigTable>(&SkillTrainConfig::abilitys)
+        .Lead<SkillTrainConfigTable, AbilityConfigTable>(&SkillTrainConfig::requirements)
+        .Lead<GameEventUserChooseConfigTable, GameEventUserConfigTable>(&GameEventChoose::gameEventId)
+        .Lead<CoachGameEventUserChooseConfigTable, CoachGameEventUserConfigTable>(
+            &GameEventChoose::gameEventId)
+        .Lead<WorldHonorConfigTable, PlayerConfigTable>(&WorldHonorConfig::Candidates)
+
+        .Lead<CoachFormationConfigTable, CoachFormationPositionConfigTable>(
+            &CoachFormationConfig::PositionList)
+        .Lead<CoachFormationPositionConfigTable, PositionConfigTable>(
+            &CoachFormationPositionConfig::PlayerPositionId)
+        .Lead<CoachTacticsConfigTable, CoachTacticsConfigTable>(&CoachTacticsConfig::beRestrictTactics)
+        .Lead<CoachTacticsConfigTable, CoachFormationConfigTable>(&CoachTacticsConfig::conflictFormation)
+        .Lead<VersusPlayerConfigTable, PlayerConfigTable>(&VersusPlayerConfig::playerId)
+        .Lead<VersusNpcClubConfigTable, CoachFormationConfigTable>(&VersusNpcClubConfig::FormationId)
+        .Lead<VersusNpcClubConfigTable, CoachTacticsConfigTable>(&VersusNpcClubConfig::TacticId);
+
+    for (const ClubConfig& club : ConfigList<ClubConfigTable>()) CheckClub(club, faults);
+    for (const WorldHonorConfig& honor : ConfigList<WorldHonorConfigTable>()) CheckWorldHonor(honor, faults);
+    CheckCountries<ClubConfigTable>(faults, &ClubConfig::country);
+    CheckCountries<WorldCupNationalTeamConfigTable>(faults, &WorldCupNationalTeamConfig::country);
+    const auto* squads = ConfigManger::Instance().GetTable<VersusPlayerConfigTable>();
+    for (const VersusNpcClubConfig& robot : ConfigList<VersusNpcClubConfigTable>())
+        Expect<VersusNpcClubConfigTable>(faults, !squads->GetVersusPlayerByGroupId(robot.groupId).empty(),
+                                         robot, &VersusNpcClubConfig::groupId,
+                                         fmt::format("there is no squad {}", robot.groupId));
+    CheckChampions<HonorConfigTable>(faults);
+    CheckChampions<CoachHonorConfigTable>(faults);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,94 @@
+#include "data/tables/authored/Sheet.h"
+
+#include "engine/core/Files.h"
+#include "framework/CSVService.h"
+
+#include <strings.h>
+
+namespace Kickvale {
+
+namespace {
+
+bool SameName(const std::string& a, std::string_view b) {
+    return a.size() == b.size() && strncasecmp(a.data(), b.data(), b.size()) == 0;
+}
+
+std::string LineName(int number) { return fmt::format("line {}", number); }
+
+} // namespace
+
+Sheet::Sheet(const std::filesystem::path& file, std::string_view table, Faults& faults) : _table(table) {
+    if (!std::filesystem::exists(file)) {
+        faults.Add(_table, "", "", "there is no such table");
+        return;
+    }
+    _text = engine::ReadFile(file);
+    int number = 0;
+    for (std::string_view rest = _text; !rest.empty();) {
+        std::string_view line = rest.substr(0, rest.find('\n'));
+        rest.remove_prefix(std::min(line.size() + 1, rest.size()));
+        ++number;
+        CheckLine(line, number, faults);
+        if (line.empty()) continue;
+        std::vector<std::string> cells;
+        Tavo::CSVService::parseLine(line, cells);
+        if (_columns.empty())
+            _columns = std::move(cells);
+        else
+            _lines.push_back({number, std::move(cells)});
+    }
+}
+
+// The reader knows no quoted quotes, and drops tabs: a spreadsheet's text may come out as another.
+void Sheet::CheckLine(std::string_view line, int number, Faults& faults) const {
+    if (line.find_first_of("\t\r") != line.npos)
+        faults.Add(_table, LineName(number), "", "tabs and carriage returns are not allowed");
+    bool quoted = false;
+    for (size_t i = 0; i < line.size(); ++i) {
+        if (line[i] != '"') continue;
+        bool atEdge = quoted ? i + 1 == line.size() || line[i + 1] == ',' : i == 0 || line[i - 1] == ',';
+        quoted = !quoted;
+        if (!atEdge) return faults.Add(_table, LineName(number), "", "a double quote inside a cell");
+    }
+    if (quoted) faults.Add(_table, LineName(number), "", "a double quote that nobody closes");
+}
+
+void Sheet::CheckColumns(const Tavo::RowCells& row, Faults& faults) const {
+    if (_columns.empty()) return;
+    for (const auto& cell : row.cells) {
+        auto named = std::count_if(_columns.begin(), _columns.end(),
+                                   [&](const auto& name) { return SameName(name, cell.name); });
+        if (named != 1)
+            faults.Add(_table, "", cell.name,
+                       named ? "the column stands there twice" : "the column is missing");
+    }
+    for (const std::string& name : _columns) {
+        bool known =
+            name.starts_with('#') || std::any_of(row.cells.begin(), row.cells.end(),
+                                                 [&](const auto& cell) { return SameName(name, cell.name); });
+        if (!known) faults.Add(_table, "", name, "nobody knows this column");
+    }
+}
+
+void Sheet::ReadRow(const Line& line, const Tavo::RowCells& row, Faults& faults) const {
+    if (line.cells.size() != _columns.size())
+        faults.Add(_table, LineName(line.number), "",
+                   fmt::format("{} cells for {} columns", line.cells.size(), _columns.size()));
+    for (size_t i = 0; i < std::min(line.cells.size(), _columns.size()); ++i) {
+        const std::string& text = line.cells[i];
+        for (const auto& cell : row.cells) {
+            if (!SameName(_columns[i], cell.name)) continue;
+            try {
+                cell.parse(text, cell.member);
+                // A list with a blank or a bar too many is read, but somebody meant something else.
+                if (text.find('|') != text.npos && cell.text(cell.member) != text)
+                    faults.Add(_table, LineName(line.number), cell.name,
+                               "\"" + text + "\" is not a clean list");
+            } catch (const Tavo::TableError& error) {
+                faults.Add(_table, LineName(line.number), cell.name, error.what());
+            }
+        }
+    }
+}
+
+} // namespace Kickvale

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "data/tables/authored/Faults.h"
+#include "framework/TableRow.h"
+
+#include <filesystem>
+#include <string>
+#include <vector>
+
+namespace Kickvale {
+
+// One table as it is written: a line a row. It is read cell by cell, so that every wrong cell is found.
+class Sheet {
+public:
+    // A file that is missing is a fault.
+    Sheet(const std::filesystem::path& file, std::string_view table, Faults& faults);
+
+    template <class Row>
+    std::vector<Row> ReadRows(Faults& faults) const {
+        std::vector<Row> rows(_lines.size());
+        Tavo::RowCells cells;
+        Row().Describe(cells);
+        CheckColumns(cells, faults);
+        for (size_t i = 0; i < rows.size(); ++i) {
+            cells.cells.clear();
+            rows[i].Describe(cells);
+            ReadRow(_lines[i], cells, faults);
+        }
+        return rows;
+    }
+
+    const std::string& GetText() const { return _text; }
+    int GetRowCount() const { return static_cast<int>(_lines.size()); }
+
+private:
+    struct Line {
+        int number = 0;
+        std::vector<std::string> cells;
+    };
+
+    void CheckLine(std::string_view line, int number, Faults& faults) const;
+    void CheckColumns(const Tavo::RowCells& row, Faults& faults) const;
+    void ReadRow(const Line& line, const Tavo::RowCells& row, Faults& faults) const;
+
+    std::string _table, _text;
+    std::vector<std::string> _columns;
+    std::vector<Line> _lines;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,351 @@
+#include "engine/screen/pictures/Backdrops.h"
+
+#include "engine/screen/pictures/Palette.h"
+#include "engine/screen/pictures/Shapes.h"
+
+namespace engine {
+
+namespace {
+
+using namespace palette;
+
+// One colour above, another below.
+void Wash(Canvas& canvas, QColor above, QColor below, double top = 0, double bottom = 1) {
+    double height = canvas.box.height();
+    QLinearGradient colors(0, top * height, 0, bottom * height);
+    colors.setColorAt(0, above);
+    colors.setColorAt(1, below);
+    canvas.Flat(shapes::Area({0, top * height, 100, (bottom - top) * height + 0.5}), colors);
+}
+
+void Glow(Canvas& canvas, QPointF center, double radius, QColor color, double strength) {
+    QRadialGradient light(center, radius);
+    light.setColorAt(0, Faded(color, strength));
+    light.setColorAt(0.35, Faded(color, strength * 0.4));
+    light.setColorAt(1, Faded(color, 0));
+    canvas.Flat(shapes::Circle(center, radius), light);
+}
+
+// Always the same spots, scattered evenly.
+template <class Use>
+void Scatter(int count, QRectF area, Use use) {
+    for (int i = 0; i < count; ++i)
+        use(QPointF(area.x() + std::fmod(i * 0.7548777, 1.0) * area.width(),
+                    area.y() + std::fmod(i * 0.5698403, 1.0) * area.height()),
+            i);
+}
+
+void Hills(Canvas& canvas, double y, double height, QColor color) {
+    QPainterPath path(QPointF(-5, y + height));
+    path.cubicTo(12, y - height * 0.4, 26, y + height * 0.1, 40, y + height * 0.4);
+    path.cubicTo(56, y + height * 0.75, 72, y - height * 0.7, 105, y + height * 0.6);
+    path.lineTo(105, canvas.box.height() + 1);
+    path.lineTo(-5, canvas.box.height() + 1);
+    canvas.Fill(path, color);
+}
+
+// Mown stripes that meet far away.
+void Grass(Canvas& canvas, double top, QColor near, QColor far) {
+    double height = canvas.box.height();
+    Wash(canvas, far, near, top);
+    for (int i = -7; i < 7; i += 2)
+        canvas.Flat(shapes::Polygon({{50 + i * 8.0, top * height},
+                                     {58 + i * 8.0, top * height},
+                                     {50 + (i + 1) * 26.0, height},
+                                     {50 + i * 26.0, height}}),
+                    QColor(255, 255, 255, 14));
+}
+
+void Floodlights(Canvas& canvas, double x, double y) {
+    canvas.Flat(shapes::Polygon({{x - 0.6, y}, {x + 0.6, y}, {x + 1.2, y + 40}, {x - 1.2, y + 40}}),
+                Darker(duskBlue, 0.4));
+    canvas.Flat(shapes::Rounded({x - 7, y - 5, 14, 8}, 1), Darker(duskBlue, 0.3));
+    for (int i = 0; i < 8; ++i)
+        canvas.Flat(shapes::Circle({x - 5 + i % 4 * 3.4, y - 3 + i / 4 * 3.6}, 1.25), floodlight);
+    Glow(canvas, {x, y - 1}, 34, Rgb(0xDDEBFF), 0.55);
+}
+
+void Stadium(Canvas& canvas) {
+    double height = canvas.box.height();
+    Wash(canvas, nightBlue, Mix(duskBlue, league, 0.3), 0, 0.6);
+    Floodlights(canvas, 16, height * 0.2);
+    Floodlights(canvas, 84, height * 0.2);
+    double top = height * 0.42, bottom = height * 0.62;
+    QPainterPath stand(QPointF(-2, top - 5));
+    stand.quadTo(50, top + 5, 102, top - 5);
+    stand.lineTo(102, bottom);
+    stand.lineTo(-2, bottom);
+    canvas.Fill(stand, Darker(duskBlue, 0.35));
+    {
+        Clip clip(canvas, stand);
+        constexpr QColor crowd[] = {cardRed, floodlight, trophyGold, league, chalk, steel};
+        Scatter(420, {0, top - 4, 100, bottom - top + 2},
+                [&](QPointF at, int i) { canvas.Flat(shapes::Circle(at, 0.55), Faded(crowd[i % 6], 0.6)); });
+    }
+    canvas.Flat(shapes::Area({0, bottom - 2.6, 100, 2.6}), Faded(league, 0.9));
+    Grass(canvas, 0.62, pitchDeep, pitchGreen);
+    QPainterPath lines;
+    lines.moveTo(-4, height * 0.72);
+    lines.lineTo(104, height * 0.72);
+    lines.addEllipse(QPointF(50, height * 0.72), 17, height * 0.05);
+    canvas.Line(lines, QColor(255, 255, 255, 120), 0.5);
+}
+
+void Training(Canvas& canvas) {
+    double height = canvas.box.height();
+    Wash(canvas, Rgb(0x5DB4E4), Rgb(0xDFF2F5), 0, 0.6);
+    Glow(canvas, {78, height * 0.16}, 34, Rgb(0xFFF3C4), 0.95);
+    for (QPointF cloud : {QPointF(20, height * 0.16), QPointF(58, height * 0.26)})
+        canvas.Flat(shapes::Circle(cloud - QPointF(7, -2), 3.6)
+                        .united(shapes::Circle(cloud, 5.6))
+                        .united(shapes::Circle(cloud + QPointF(7.5, 1.6), 4)),
+                    QColor(255, 255, 255, 200));
+    Hills(canvas, height * 0.46, height * 0.12, Rgb(0x6FB28C));
+    Hills(canvas, height * 0.54, height * 0.08, Rgb(0x3F9468));
+    Grass(canvas, 0.6, pitchGreen, Lighter(pitchGreen, 0.22));
+    double bar = height * 0.64 - 10.5;
+    QPainterPath goal(QPointF(66, height * 0.64));
+    goal.lineTo(66, bar);
+    goal.lineTo(94, bar);
+    goal.lineTo(94, height * 0.64);
+    canvas.Line(goal, floodlight, 1.1);
+    for (double x : {8.0, 22.0, 36.0})
+        canvas.Fill(
+            shapes::Polygon(
+                {{x, height * 0.78 - 3}, {x + 2.5, height * 0.78 + 2.4}, {x - 2.5, height * 0.78 + 2.4}}),
+            versus);
+}
+
+void LockerRoom(Canvas& canvas) {
+    double height = canvas.box.height();
+    Wash(canvas, Rgb(0x2C4A6E), Rgb(0x1B2F4C));
+    constexpr QColor shirts[] = {cardRed, floodlight, cardRed, trophyGold, cardRed};
+    for (int i = 0; i < 5; ++i) {
+        double x = i * 20 + 1.2;
+        canvas.Fill(shapes::Rounded({x, height * 0.08, 17.6, height * 0.62}, 1.2), Rgb(0x3C608C));
+        canvas.Flat(shapes::Rounded({x + 1.4, height * 0.1 + 4, 14.8, height * 0.6 - 6}, 0.8), Rgb(0x20395A));
+        canvas.Symbol("checkroom", {x + 3.6, height * 0.1 + 4, 10.4, 10.4}, chalk);
+        double y = height * 0.1 + 12;
+        canvas.Fill(shapes::Polygon({{x + 4, y},
+                                     {x + 7, y - 1.4},
+                                     {x + 10.6, y - 1.4},
+                                     {x + 13.6, y},
+                                     {x + 15.2, y + 5},
+                                     {x + 12.8, y + 6},
+                                     {x + 12.8, y + 16},
+                                     {x + 4.8, y + 16},
+                                     {x + 4.8, y + 6},
+                                     {x + 2.4, y + 5}}),
+                    shirts[i]);
+    }
+    canvas.Fill(shapes::Area({0, height * 0.7, 100, height * 0.05}), Rgb(0xC08A52));
+    Wash(canvas, Rgb(0x16273F), Rgb(0x0E1B2F), 0.75);
+    Glow(canvas, {50, -6}, 60, Rgb(0xFFE9C0), 0.5);
+}
+
+// Houses with lit windows; the same row every time.
+void Skyline(Canvas& canvas, double ground, QColor wall, double windows) {
+    for (int i = 0; i < 11; ++i) {
+        double width = 7 + i * 5 % 4 * 1.6, x = i * 9.4 - 2, top = ground - 14 - i * 7 % 5 * 6.5;
+        canvas.Fill(shapes::Area({x, top, width, ground - top + 0.5}), wall);
+        for (int k = 0; k < 12; ++k) {
+            if ((i * 5 + k * 3) % 4 == 0) continue;
+            double y = top + 2.2 + k / 2 * 4.2;
+            if (y < ground - 2)
+                canvas.Flat(shapes::Area({x + 1.4 + k % 2 * (width / 2 - 0.6), y, width / 2 - 2.2, 1.9}),
+                            Faded(Rgb(0xFFD98A), windows));
+        }
+    }
+}
+
+void Office(Canvas& canvas) {
+    double height = canvas.box.height();
+    Wash(canvas, Rgb(0xD9C7AE), Rgb(0xB89C7C));
+    QPainterPath window = shapes::Rounded({8, height * 0.1, 84, height * 0.5}, 1.5);
+    {
+        Clip clip(canvas, window);
+        Wash(canvas, Rgb(0x7CC1E8), Rgb(0xF4E6CF), 0.1, 0.6);
+        Skyline(canvas, height * 0.6, Rgb(0x7E9BB4), 0.35);
+    }
+    canvas.Line(window, Rgb(0x6B4A32), 1.8);
+    canvas.Fill(shapes::Area({49.2, height * 0.1, 1.6, height * 0.5}), Rgb(0x6B4A32));
+    canvas.Fill(shapes::Rounded({-4, height * 0.74, 108, height * 0.4}, 3), Rgb(0x7A4E30));
+    canvas.Flat(shapes::Area({0, height * 0.74, 100, 1.2}), Rgb(0xC28A58));
+}
+
+void Press(Canvas& canvas) {
+    double height = canvas.box.height();
+    Wash(canvas, Rgb(0x1F4C8F), Rgb(0x16305E));
+    constexpr std::string_view logos[] = {"sports_soccer", "bolt", "star", "diamond", "shield"};
+    for (int i = 0; i < 60; ++i) {
+        double x = i % 6 * 18 - 3 + i / 6 % 2 * 9.0, y = i / 6 * 14.0 + 3;
+        if (y > height * 0.8) break;
+        canvas.Symbol(logos[(i + i / 6) % 5], {x, y, 8, 8}, QColor(255, 255, 255, 60));
+    }
+    canvas.Fill(shapes::Area({0, height * 0.78, 100, height * 0.3}), Rgb(0x24324A));
+    canvas.Flat(shapes::Area({0, height * 0.78, 100, 1.2}), trophyGold);
+    Glow(canvas, {50, height * 0.3}, 55, floodlight, 0.28);
+}
+
+void City(Canvas& canvas) {
+    double height = canvas.box.height();
+    Wash(canvas, Rgb(0x1A1B4B), Rgb(0xE0785A));
+    Scatter(40, {0, 0, 100, height * 0.4}, [&](QPointF at, int i) {
+        canvas.Flat(shapes::Circle(at, 0.2 + i % 3 * 0.12), QColor(255, 255, 255, 170));
+    });
+    Glow(canvas, {76, height * 0.2}, 22, Rgb(0xFFF6D8), 0.6);
+    canvas.Flat(shapes::Circle({76, height * 0.2}, 5), Rgb(0xFFF6D8));
+    Skyline(canvas, height * 0.78, Rgb(0x57406F), 0.4);
+    canvas.painter.save();
+    canvas.painter.translate(-4, 6);
+    Skyline(canvas, height * 0.8, Rgb(0x2B2550), 0.95);
+    canvas.painter.restore();
+    Wash(canvas, Rgb(0x221C40), Rgb(0x15112B), 0.8);
+}
+
+void Home(Canvas& canvas) {
+    double height = canvas.box.height();
+    Wash(canvas, Rgb(0xF3C98B), Rgb(0xE2A262), 0, 0.72);
+    Wash(canvas, Rgb(0x9A6238), Rgb(0x6E4124), 0.72);
+    QPainterPath window = shapes::Rounded({10, height * 0.12, 26, std::min(height * 0.34, 36.0)}, 1.5);
+    canvas.Fill(window, Rgb(0x8FD0F0));
+    canvas.Line(window, Rgb(0xFFF7E8), 1.8);
+    QPainterPath frame = shapes::Rounded({68, height * 0.24 - 6.5, 17, 13}, 0.8);
+    canvas.Fill(frame, pitchGreen);
+    canvas.Line(frame, Rgb(0x7A4E30), 1.4);
+    canvas.Symbol("sports_soccer", {72, height * 0.24 - 4.5, 9, 9}, floodlight);
+    Glow(canvas, {92, height * 0.36}, 26, Rgb(0xFFF3C4), 0.85);
+    double seat = height * 0.84;
+    canvas.Fill(shapes::Rounded({8, seat - 20, 84, 20}, 5), Rgb(0x2F7F86));
+    canvas.Fill(shapes::Rounded({4, seat - 13, 92, 13}, 5), Rgb(0x3B98A0));
+}
+
+void Clinic(Canvas& canvas) {
+    double height = canvas.box.height();
+    Wash(canvas, Rgb(0xE9F7F5), Rgb(0xB9DEDC), 0, 0.74);
+    Wash(canvas, Rgb(0x7FB5B5), Rgb(0x4F8C90), 0.74);
+    canvas.Fill(shapes::Rounded({8, height * 0.32 - 13, 22, 26}, 2), floodlight);
+    canvas.Symbol("add", {10, height * 0.32 - 9, 18, 18}, cardRed);
+    canvas.Fill(shapes::Rounded({68, height * 0.27 - 8.5, 24, 17}, 1.5), Rgb(0x2C4A6E));
+    canvas.Symbol("monitor_heart", {73, height * 0.27 - 7, 14, 14}, Rgb(0x6FF0B4));
+    canvas.Fill(shapes::Rounded({-4, height * 0.62, 108, height * 0.14}, 3), Rgb(0xF7FBFB));
+    canvas.Flat(shapes::Area({0, height * 0.62, 100, 1.4}), worldCup);
+}
+
+void Beach(Canvas& canvas) {
+    double height = canvas.box.height();
+    Wash(canvas, Rgb(0xF98F5A), Rgb(0xFFE0A0), 0, 0.5);
+    Glow(canvas, {50, height * 0.44}, 50, Rgb(0xFFF6CF), 0.9);
+    canvas.Flat(shapes::Circle({50, height * 0.44}, 10), Rgb(0xFFF9E2));
+    Wash(canvas, Rgb(0x2FA6B8), Rgb(0x1C7D99), 0.5, 0.74);
+    Scatter(26, {0, height * 0.52, 100, height * 0.2}, [&](QPointF at, int i) {
+        canvas.Flat(shapes::Rounded({at.x(), at.y(), 4.0 + i % 3 * 3, 0.6}, 0.3), QColor(255, 255, 255, 120));
+    });
+    Wash(canvas, Rgb(0xF5D9A0), Rgb(0xD9AE6C), 0.74);
+    canvas.Emoji("🌴", {-4, height * 0.74 - 42, 42, 46});
+}
+
+void Winter(Canvas& canvas) {
+    double height = canvas.box.height();
+    Wash(canvas, Rgb(0x3F6FA8), Rgb(0xD8ECF8), 0, 0.66);
+    Hills(canvas, height * 0.42, height * 0.18, Rgb(0xB7D3E8));
+    Hills(canvas, height * 0.56, height * 0.12, Rgb(0xEAF4FB));
+    Wash(canvas, Rgb(0xF7FBFE), Rgb(0xC6DDED), 0.7);
+    canvas.Emoji("🌲", {4, height * 0.72 - 26, 20, 28});
+    canvas.Emoji("🌲", {78, height * 0.7 - 20, 16, 22});
+    Scatter(90, {0, 0, 100, height}, [&](QPointF at, int i) {
+        canvas.Flat(shapes::Circle(at, 0.3 + i % 4 * 0.2), QColor(255, 255, 255, 210));
+    });
+}
+
+void Stage(Canvas& canvas) {
+    double height = canvas.box.height();
+    Wash(canvas, Rgb(0x4A1030), Rgb(0x210A24));
+    for (int i = 0; i < 12; ++i)
+        canvas.Flat(shapes::Area({i * 8.6, 0, 4.3, height * 0.76}), Faded(Rgb(0xB3303A), 0.35));
+    for (double x : {22.0, 78.0}) {
+        QLinearGradient beam(x, 0, 50, height * 0.8);
+        beam.setColorAt(0, Faded(Rgb(0xFFF3C4), 0.5));
+        beam.setColorAt(1, Faded(Rgb(0xFFF3C4), 0));
+        canvas.Flat(shapes::Polygon({{x - 2, -1}, {x + 2, -1}, {72, height * 0.82}, {28, height * 0.82}}),
+                    beam);
+    }
+    Wash(canvas, Rgb(0x6A2440), Rgb(0x2A0D22), 0.76);
+    QPainterPath spot;
+    spot.addEllipse(QPointF(50, height * 0.84), 36, height * 0.07);
+    canvas.Flat(spot, Faded(Rgb(0xFFE9B0), 0.4));
+    Scatter(46, {0, 0, 100, height * 0.8}, [&](QPointF at, int i) {
+        canvas.Flat(shapes::Circle(at, 0.4 + i % 4 * 0.35), Faded(trophyGold, 0.25 + i % 3 * 0.2));
+    });
+}
+
+// A map of nowhere: land in dots, and the way of a team over it.
+void Journey(Canvas& canvas) {
+    double height = canvas.box.height();
+    Wash(canvas, Rgb(0x17406B), Rgb(0x0E2747));
+    for (double y = 2; y < height; y += 3)
+        for (double x = 2; x < 100; x += 3) {
+            double land = std::sin(x * 0.11 + std::cos(y * 0.07) * 2) + std::cos(y * 0.13 + x * 0.045) * 0.9;
+            if (land > 0.35) canvas.Flat(shapes::Circle({x, y}, 0.85), Faded(worldCup, 0.75));
+        }
+    QPointF stops[] = {{14, height * 0.7}, {42, height * 0.36}, {84, height * 0.56}};
+    for (int i = 0; i < 2; ++i) {
+        QPainterPath way(stops[i]);
+        way.quadTo((stops[i] + stops[i + 1]) / 2 - QPointF(0, height * 0.22), stops[i + 1]);
+        QPen dashes(trophyGold, 0.8, Qt::CustomDashLine, Qt::RoundCap);
+        dashes.setDashPattern({1, 3});
+        canvas.painter.strokePath(way, dashes);
+    }
+    for (QPointF stop : stops) canvas.Symbol("location_on", {stop.x() - 5, stop.y() - 9, 10, 10}, cardRed);
+}
+
+// Quiet enough for a table or a result in front of it.
+template <const QColor& accent>
+void Quiet(Canvas& canvas) {
+    double height = canvas.box.height();
+    Wash(canvas, Mix(accent, nightBlue, 0.35), Mix(accent, nightBlue, 0.86));
+    Glow(canvas, {50, height * 0.1}, 75, Lighter(accent, 0.3), 0.5);
+    for (int i = 0; i < 7; ++i) {
+        double x = i * 22 - 30;
+        canvas.Flat(shapes::Polygon(
+                        {{x, height}, {x + 9, height}, {x + 9 + height * 0.45, 0}, {x + height * 0.45, 0}}),
+                    QColor(255, 255, 255, 7));
+    }
+    QPainterPath circle = shapes::Circle({50, height}, 42);
+    circle.addEllipse(QPointF(50, height), 2, 2);
+    canvas.Line(circle, QColor(255, 255, 255, 22), 0.7);
+}
+
+struct Place {
+    std::string_view name;
+    Backdrop paint;
+};
+
+constexpr Place places[] = {
+    {"stadium", Stadium},
+    {"training", Training},
+    {"locker_room", LockerRoom},
+    {"office", Office},
+    {"press", Press},
+    {"city", City},
+    {"home", Home},
+    {"clinic", Clinic},
+    {"beach", Beach},
+    {"winter", Winter},
+    {"stage", Stage},
+    {"journey", Journey},
+    {"league", Quiet<league>},
+    {"continental", Quiet<continentalCup>},
+    {"world_cup", Quiet<worldCup>},
+    {"versus", Quiet<versus>},
+};
+
+} // namespace
+
+Backdrop FindBackdrop(std::string_view name) {
+    auto found = std::find_if(std::begin(places), std::end(places),
+                              [&](const Place& place) { return place.name == name; });
+    return found == std::end(places) ? nullptr : found->paint;
+}
+
+} // namespace engine

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "engine/screen/pictures/Canvas.h"
+
+#include <string_view>
+
+namespace engine {
+
+// Places of the game, painted into any shape from a card to a whole screen.
+using Backdrop = void (*)(Canvas&);
+
+// By name: stadium, training, locker_room, office, press, city, home, clinic, beach, winter, stage, journey,
+// and the quiet ones behind results: league, continental, world_cup, versus. Null when there is none.
+Backdrop FindBackdrop(std::string_view name);
+
+} // namespace engine

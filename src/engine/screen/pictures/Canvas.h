@@ -1,0 +1,77 @@
+#pragma once
+
+#include <QColor>
+#include <QPainter>
+#include <QPainterPath>
+#include <string_view>
+
+namespace engine {
+
+// The three inks of an engraving and the line around it.
+struct Tones {
+    QColor dark, middle, light, rim;
+};
+
+QColor Mix(QColor from, QColor to, double part);
+QColor Lighter(QColor color, double part);
+QColor Darker(QColor color, double part);
+QColor Faded(QColor color, double alpha);
+
+// One picture while it is painted, 100 units wide. One soft light falls on everything from above.
+class Canvas {
+public:
+    Canvas(QPainter& painter, QRectF box, double scale) : painter(painter), box(box), pixel(1 / scale) {}
+
+    QPainter& painter;
+    const QRectF box;
+    const double pixel; // the size of a pixel in units
+
+    // Areas: lit from above, in one colour or with a brush of their own.
+    void Fill(const QPainterPath& path, QColor color);
+    void Flat(const QPainterPath& path, const QBrush& brush);
+
+    // The same light over a field that is painted already; `below` tints its lower end.
+    void Shine(const QPainterPath& path, QColor below);
+
+    // Lines never get thinner than a pixel can show. Dashes and gaps are as long as the pattern says, in
+    // widths.
+    void Line(const QPainterPath& path, QColor color, double width);
+    void Dashes(const QPainterPath& path, QColor color, double width, const QList<double>& pattern);
+
+    // Under a thing that lies on the picture, so paint it first.
+    void Shadow(const QPainterPath& path, double depth);
+
+    // A raised plate with a light edge, with or without a symbol of a size in its middle.
+    void Plate(const QPainterPath& path, QColor color, std::string_view symbol = {}, double size = 0);
+
+    // Signs from the fonts, fitted into a rectangle.
+    void Symbol(std::string_view name, QRectF place, QColor color);
+    void Word(std::string_view text, QRectF place, QColor color);
+    void Emoji(std::string_view text, QRectF place, Qt::AspectRatioMode shape = Qt::KeepAspectRatio);
+    void Engraving(std::string_view emoji, QRectF place, const Tones& tones);
+    void Sticker(std::string_view emoji, QRectF place);
+
+private:
+    // An image with a line around it. It has to have the pixels' size already.
+    void Outlined(const QImage& image, QPoint at, QColor rim, double width);
+
+    // Where an image comes to lie when it is fitted into a place.
+    QRect Pixels(QSize size, QRectF place, Qt::AspectRatioMode shape = Qt::KeepAspectRatio) const;
+};
+
+// Keeps what is painted within a path for as long as it lives.
+class Clip {
+public:
+    Clip(Canvas& canvas, const QPainterPath& path) : _painter(canvas.painter) {
+        _painter.save();
+        _painter.setClipPath(path, Qt::IntersectClip);
+    }
+    ~Clip() { _painter.restore(); }
+    Clip(const Clip&) = delete;
+    Clip& operator=(const Clip&) = delete;
+
+private:
+    QPainter& _painter;
+};
+
+} // namespace engine

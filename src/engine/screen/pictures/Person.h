@@ -1,0 +1,49 @@
+#pragma once
+
+#include "engine/screen/pictures/Canvas.h"
+
+#include <QPointF>
+#include <span>
+#include <vector>
+
+namespace engine {
+
+// Half widths of a face at the cheeks and at the jaw, and the height of its chin.
+struct Head {
+    double cheek, jaw, chin;
+};
+
+// Soft outlines around a head that stands between x 33 and 67 and between y 16 and 66.
+struct Haircut {
+    std::vector<QPointF> front, back;
+    double sides = 0; // how dark the shaved skin is
+    double band = 0;  // a headband at this height
+};
+
+// The first ones suit a coach too.
+constexpr int soberHaircuts = 8;
+std::span<const Haircut> Haircuts();
+
+enum class Beard { None, Shadow, Full, Goatee, Moustache };
+enum class Mouth { Smile, Grin, Calm };
+enum class Wear { Plain, Stripes, Sash, Hoops, Halves, Sleeves, Suit, Track, Sweater };
+
+struct Person {
+    const Head* head = nullptr;
+    const Haircut* cut = nullptr;
+    QColor skin, hair, eyes, wall, cloth, trim;
+    Beard beard = Beard::None;
+    Mouth mouth = Mouth::Smile;
+    Wear wear = Wear::Plain;
+    double brows = 1.6; // their width
+    bool glasses = false, wrinkles = false;
+};
+
+// Always the same person for a number. 101 to 199 are coaches: older, and dressed for the touchline.
+Person PersonOf(int number);
+
+// Head and shoulders, close enough to see the face in a list.
+void PaintBust(Canvas& canvas, const Person& person);
+void PaintClothes(Canvas& canvas, const Person& person);
+
+} // namespace engine

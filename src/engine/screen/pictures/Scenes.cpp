@@ -1,0 +1,114 @@
+#include "engine/screen/pictures/Backdrops.h"
+#include "engine/screen/pictures/Family.h"
+#include "engine/screen/pictures/Shapes.h"
+
+namespace engine {
+
+namespace {
+
+// Something that happens: a place, what it is about, and a smaller thing beside it.
+struct Scene {
+    std::string_view name, place, thing, aside;
+};
+
+// Events count from 1 in this order: event_6 is the board's target.
+constexpr Scene scenes[] = {
+    {"interview", "press", "🎤", "📸"},
+    {"party", "city", "🎉", "🎶"},
+    {"family", "home", "🏡", "❤️"},
+    {"fans", "stadium", "📣", "🧣"},
+    {"charity", "training", "🎁", "🤝"},
+    {"target", "office", "🎯", "📈"},
+    {"target_reached", "stage", "🏆", "✅"},
+    {"target_missed", "stadium", "📉", "🌧️"},
+    {"night_training", "city", "👟", "🌙"},
+    {"sponsor", "office", "💼", "🤝"},
+    {"car", "city", "🏎️", "💨"},
+    {"music", "stage", "🎸", "🎶"},
+    {"coach_target", "locker_room", "📋", "🎯"},
+    {"coach_target_reached", "stadium", "🏆", "🎉"},
+    {"coach_target_missed", "press", "📰", "📉"},
+    {"injury", "clinic", "🩹", "🦵"},
+    {"doctor", "clinic", "🩺", "💊"},
+    {"healthy_food", "home", "🥗", "🍎"},
+    {"fast_food", "city", "🍔", "🍟"},
+    {"video_game", "home", "🎮", "🍕"},
+    {"dog", "home", "🐕", "🎾"},
+    {"birthday", "home", "🎂", "🎈"},
+    {"romance", "city", "💐", "❤️"},
+    {"wedding", "beach", "💍", "🥂"},
+    {"baby", "home", "🍼", "🧸"},
+    {"school", "office", "🎓", "📚"},
+    {"journey", "journey", "✈️", "🧳"},
+    {"holiday", "beach", "🏖️", "🍹"},
+    {"winter", "winter", "⛄", "🧣"},
+    {"money", "office", "💰", "📈"},
+    {"agent", "office", "📞", "✍️"},
+    {"newspaper", "press", "📰", "👀"},
+    {"photo", "stage", "📸", "✨"},
+    {"social_media", "home", "📱", "💬"},
+    {"rival", "stadium", "🥊", "⚡"},
+    {"team_talk", "locker_room", "🗣️", "💬"},
+    {"quarrel", "locker_room", "💥", "💢"},
+    {"strength", "locker_room", "💪", "🏋️"},
+    {"boots", "locker_room", "👟", "✨"},
+    {"extra_training", "training", "⚽", "⏱️"},
+    {"rain", "training", "🌧️", "☂️"},
+    {"book", "home", "📖", "☕"},
+    {"garden", "home", "🌻", "🪴"},
+    {"tax", "office", "🧾", "💸"},
+    {"television", "stage", "📺", "🎬"},
+    {"award", "stage", "🏅", "✨"},
+    {"farewell", "stadium", "👋", "❤️"},
+    {"thief", "city", "🕵️", "💎"},
+    // For screens.
+    {"season", "stadium", "⚽", "📣"},
+    {"world_cup", "stadium", "🌍", "🏆"},
+    {"continental", "stage", "🏆", "⭐"},
+    {"knockout", "stadium", "⚔️", "🔥"},
+    {"shop", "clinic", "🧪", "✨"},
+    {"signing", "press", "✍️", "🤝"},
+    {"called_up", "journey", "📞", "🏅"},
+    {"promotion", "stadium", "🚀", "🎉"},
+    {"relegation", "winter", "📉", "🌧️"},
+    {"dismissed", "office", "📦", "🚪"},
+    {"unrest", "locker_room", "🔥", "💢"},
+    {"tired", "home", "😴", "🔋"},
+    {"operation", "clinic", "🏥", "❤️‍🩹"},
+    {"scout", "journey", "🔭", "⚽"},
+    {"retirement", "beach", "🌅", "⚽"},
+    {"versus", "stadium", "🛡️", "⚡"},
+};
+
+void PaintScene(Canvas& canvas, const Scene& scene) {
+    FindBackdrop(scene.place)(canvas);
+    double height = canvas.box.height(), size = std::min(52.0, height * 0.62), y = height * 0.52;
+    canvas.Sticker(scene.thing, {50 - size / 2, y - size / 2, size, size});
+    canvas.Sticker(scene.aside, {50 + size * 0.32, y + size * 0.12, size * 0.42, size * 0.42});
+}
+
+void PaintEvent(Canvas& canvas, const Scene& scene) {
+    QPainterPath card = shapes::Rounded(canvas.box, 4);
+    Clip clip(canvas, card);
+    PaintScene(canvas, scene);
+    canvas.Line(card, QColor(255, 255, 255, 110), 1.2);
+}
+
+Painting FindPlace(const PictureName& name) {
+    Backdrop paint = FindBackdrop(name.text);
+    return paint ? Painting(paint) : Painting();
+}
+
+constexpr PictureFamily families[] = {
+    {"Sprites/GameEventIcon/event_", {560, 350}, ByPlace<scenes, PaintEvent>, true},
+    {"Sprites/GameEventIcon/", {560, 350}, ByName<scenes, PaintEvent>, true},
+    {"Sprites/Splash/", {720, 1280}, ByName<scenes, PaintScene>, true},
+    {"Sprites/Background/", {720, 1280}, FindPlace, true},
+    {"Sprites/Loading/", {720, 1280}, FindPlace, true},
+};
+
+} // namespace
+
+std::span<const PictureFamily> SceneFamilies() { return families; }
+
+} // namespace engine

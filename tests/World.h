@@ -1,0 +1,42 @@
+#pragma once
+
+#include "competitions/ClubManager.h"
+#include "competitions/LeagueManager.h"
+#include "competitions/NpcPlayerManager.h"
+#include "data/common/GameTime.h"
+#include "data/common/PlayModel.h"
+#include "data/tables/GameTables.h"
+#include "data/world/Coach.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Random.h"
+#include "match/RoundHelp.h"
+
+namespace Kickvale {
+
+// The shipped world on the first day of a career, without a user. The same seed gives the same world.
+class World {
+public:
+    explicit World(uint64_t seed = 1) {
+        GameTables::LoadAll();
+        engine::Random::Seed(seed);
+        PlayModel::Type = PlayModelType::Player;
+        GameTime::SetTime(GameConst::FIRST_DAY_TICK(GameConst::NEW_CONFIG_VER));
+        engine::Clock::SetByHand(GameTime::NowTime * 1000);
+        RoundHelp::InitRoundMap();
+        CoachManager::Instance().LoadConfig();
+        ClubManager::Instance().LoadConfig();
+        NpcPlayerManager::Instance().Init();
+        NpcPlayerManager::Instance().LoadConfig();
+        LeagueManager::Instance().LoadConfig();
+    }
+
+    ~World() {
+        LeagueManager::Instance().Logout();
+        ClubManager::Instance().Logout();
+        NpcPlayerManager::Instance().Clear();
+        CoachManager::Instance().Logout();
+        engine::Clock::UseDevice();
+    }
+};
+
+} // namespace Kickvale

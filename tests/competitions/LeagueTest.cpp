@@ -1,0 +1,86 @@
+#include "tests/World.h"
+
+#include "framework/Record.h"
+
+#include <set>
+
+using namespace Kickvale;
+
+namespace {
+
+void PlayDays(int days) {
+    for (int day = 0; day < days; ++day) {
+        GameTime::NewDay();
+        engine::RunToEnd(LeagueManager::Instance().BattleByDate(GameTime::NowTime));
+    }
+    LeagueManager::Instance().OnTimeChange();
+}
+
+std::string Tables() {
+    std::string text;
+    for (const League* league : LeagueManager::Instance().GetNormalLeagues())
+        for (const Club* club : league->GetRankList(20))
+            text += fmt::format("{} {} {} {}:{}\n", club->Id, club->Rank, club->GetScore(), club->TotalGetGoal, club->TotalLoseGoal);
+    return text;
+}
+
+TEST(LeagueTest, YearAfterYearEveryLeagueIsWholeAndThreeGoUpAndDown) {
+    World world(7);
+    LeagueManager& leagues = LeagueManager::Instance();
+    leagues.InitLeaguesSeason();
+    for (int year = 0; year < 4; ++year) {
+        PlayDays(364);
+        std::map<int, int> before;
+        for (const League* league : leagues.GetNormalLeagues()) {
+            EXPECT_EQ(league->NowSeason->State, SeasonState::END);
+            EXPECT_NE(league->NowSeason->Champion, nullptr);
+            EXPECT_EQ(league->Clubs.size(), 20u);
+            for (const auto& [id, club] : league->Clubs) {
+                EXPECT_EQ(club->GetTotalBattleCount(), 38) << club->Name;
+                before[id] = league->Lid;
+            }
+        }
+        GameTime::NewDay();
+        leagues.DoUpgradeAndDowngrade();
+        std::map<int, int> up, down;
+        for (const League* league : leagues.GetNormalLeagues())
+            for (const auto& [id, club] : league->Clubs) {
+                up[league->Lid] += before[id] == league->Lid + 1;
+                down[league->Lid] += before[id] == league->Lid - 1;
+            }
+        for (const League* league : leagues.GetNormalLeagues()) {
+            EXPECT_EQ(up[league->Lid], leagues.GetDownLeague(*league) ? 3 : 0);
+            EXPECT_EQ(down[league->Lid], leagues.GetUpLeague(*league) ? 3 : 0);
+            EXPECT_EQ(league->Clubs.size(), 20u);
+        }
+        leagues.DoSeasonBegin();
+    }
+}
+
+TEST(LeagueTest, TheSameSeedGivesTheSameYearAndASaveBringsItBack) {
+    Tavo::OrderedMap<int, LeagueSaveData> saved;
+    std::string tables;
+    int64_t now = 0;
+    {
+        World world(8);
+        LeagueManager::Instance().InitLeaguesSeason();
+        PlayDays(150);
+        tables = Tables();
+        saved = Tavo::UnpackRecord<Tavo::OrderedMap<int, LeagueSaveData>>(
+            Tavo::PackRecord(LeagueManager::Instance().PackData()));
+        now = GameTime::NowTime;
+    }
+    {
+        World world(8);
+        LeagueManager::Instance().InitLeaguesSeason();
+        PlayDays(150);
+        EXPECT_EQ(Tables(), tables);
+    }
+    World world(9);
+    GameTime::SetTime(now);
+    LeagueManager::Instance().LoadData(saved);
+    EXPECT_EQ(Tables(), tables);
+    EXPECT_EQ(Tavo::PackRecord(LeagueManager::Instance().PackData()), Tavo::PackRecord(saved));
+}
+
+} // namespace

@@ -1,0 +1,67 @@
+#pragma once
+
+#include <array>
+
+// The numbers that decide how the world plays. Strengths are mean ability levels, as a computer footballer
+// has them: 45 is a boy of the lowest division, 95 the best there is. A side's strength in a match follows
+// its level closely.
+namespace Kickvale::world::balance {
+
+// The clubs. The average first eleven of the divisions 1, 2 and 3. Neighbours lie two to three spreads apart,
+// so that a promoted club has a hard year and sometimes stays.
+inline constexpr std::array divisionLevel{74.0, 66.0, 58.0};
+// One standard deviation between the clubs of a division, as a share of its level. More makes tables
+// predictable, less makes them a lottery.
+inline constexpr double clubSpread = 0.044;
+// What a country's clubs have above the others, in the order of the countries 101 to 105.
+inline constexpr std::array leagueEdge{0.8, 0.4, 0.0, -0.2, -0.6};
+// The clubs that only the continental cup brings in.
+inline constexpr double cupGuestLevel = 76.0;
+
+// Forwards and attacking midfielders stand this much above their club's level, backs and goalkeepers below.
+// It sets the ratio of attack to defence between equal sides, and with it the goals of a match.
+inline constexpr double attackersEdge = 2.6;
+
+// The least level of an eleven for the grades 1 to 5; whoever is weaker has grade 6.
+inline constexpr std::array gradeLevel{79.0, 73.5, 67.5, 62.0, 56.0};
+// What belonging to a grade adds to attack and defence, in percent.
+inline constexpr std::array gradeBattleAdd{3, 2, 2, 1, 1, 0};
+
+// The squads: levels above and below the club's own, and years.
+inline constexpr double starterSpread = 3.5;                 // within a first eleven
+inline constexpr double starEdge = 3.0;                      // what every team's best man has above that
+inline constexpr double deputyGap = 3.5, deputySpread = 2.0; // below the first choice
+inline constexpr double youngsterGap = 9.0, youngsterSpread = 3.0;
+inline constexpr double starterAge = 26.5, starterAgeSpread = 3.4;
+inline constexpr double highestPotential = 97; // nobody grows beyond it
+// Countrymen in the divisions 1, 2 and 3; the rest comes from abroad.
+inline constexpr std::array homeShare{0.62, 0.74, 0.84};
+inline constexpr double guestsHomeShare = 0.6;
+
+// Money: a price is `worth` at `level` and doubles with every `doubling` levels more.
+struct Ladder {
+    double level, worth, doubling;
+};
+inline constexpr Ladder transferPrice{55, 300'000, 5.0};
+inline constexpr Ladder weeklySalary{54, 1'500, 3.6};
+inline constexpr Ladder coachSalary{54, 2'500, 3.6};
+inline constexpr Ladder versusMoney{55, 10'000, 5.0};
+inline constexpr Ladder versusCoins{55, 30, 5.5};
+// The yearly transfer budget of the grades 1 to 6, times the club's prestige.
+inline constexpr std::array gradeAsset{160e6, 80e6, 35e6, 14e6, 6e6, 3e6};
+
+// The user's careers. His level counts in a match as level / 2.1 + 40. Clubs take him when he is this much
+// below their level.
+inline constexpr double clubsPatience = 2.0;
+// Experience from level n to n + 1: base + slope x n ^ power. With these a footballer who plays every week
+// belongs in the second division at 21, in the first at 25, and among the best at 30.
+struct Steps {
+    double base, slope, power;
+};
+inline constexpr Steps footballersSteps{70, 18, 1.3};
+inline constexpr Steps coachesSteps{30, 36, 1};
+
+// The real time that the break after a season takes, unless the player skips it.
+inline constexpr int seasonBreakSeconds = 120;
+
+} // namespace Kickvale::world::balance

@@ -1,0 +1,176 @@
+#include "Footballers.h"
+
+#include "Balance.h"
+#include "Chance.h"
+#include "Clubs.h"
+#include "Growth.h"
+
+#include <numeric>
+#include <set>
+#include <span>
+
+namespace Kickvale::world {
+
+namespace {
+
+// How much of his skill a footballer has in what only another position needs.
+double Kinship(const PositionConfig& own, const PositionConfig& other) {
+    if ((own.id == goalkeeper) != (other.id == goalkeeper)) return 0.45;
+    constexpr std::array byDistance{0.90, 0.80, 0.70};
+    return At(byDistance, std::abs(own.type - other.type));
+}
+
+double Closeness(const PositionConfig& own, int ability, const Game& game) {
+    if (Holds(own.initAbility, ability)) return 1;
+    double closest = 0.45;
+    for (const PositionConfig& other : game.positions)
+        if (Holds(other.initAbility, ability)) closest = std::max(closest, Kinship(own, other));
+    return closest;
+}
+
+// The body fades with the years, the eye for the game comes with them.
+double Ageing(const AbilityConfig& ability, int age) {
+    double body = ability.speed + ability.power, all = body + ability.strength + ability.technique;
+    return all > 0 ? (26 - age) * (body / all - 0.3) * 0.8 : 0;
+}
+
+// Gifts and a weakness make the man; the mean of what his position needs stays his level.
+AbilityLevels MakeAbilities(const PositionConfig& position, double level, int age, const Game& game) {
+    std::vector<double> skills;
+    for (const AbilityConfig& ability : game.abilities)
+        skills.push_back(Around(level * Closeness(position, ability.id, game), 3) + Ageing(ability, age));
+    auto skill = [&](int ability) -> double& { return At(skills, ability - 1); };
+    const std::vector<int>& needed = position.initAbility;
+    // The list begins with what makes the position: gifts lie there more often, weaknesses behind it.
+    auto draw = [&] { return engine::Random::Range(0, static_cast<int>(needed.size())); };
+    auto early = [&] { return At(needed, std::min(draw(), draw())); };
+    auto late = [&] { return At(needed, std::max(draw(), draw())); };
+    for (int gift = 0; gift < 2; ++gift) skill(early()) += engine::Random::Range(5, 12);
+    skill(late()) -= engine::Random::Range(5, 12);
+
+    double sum = 0;
+    for (int ability : needed) sum += skill(ability);
+    double missing = level - sum / static_cast<double>(needed.size());
+    for (int ability : needed) skill(ability) += missing;
+    AbilityLevels levels;
+    for (double value : skills)
+        levels.push_back(static_cast<uint8_t>(std::clamp(std::round(value), 10.0, 99.0)));
+    return levels;
+}
+
+// Buyers pay for the years that are left, and more for goals than for saves.
+int TransferPrice(const Footballer& one, const PositionConfig& position) {
+    double years = std::clamp(1.7 - (one.InitAge - 19) * 0.075, 0.2, 1.7);
+    constexpr std::array byLine{1.15, 1.0, 0.9, 0.75};
+    return Worth(one.level, balance::transferPrice, years * At(byLine, position.type - 1));
+}
+
+// Whom a club wants on its bench, the most wanted first: a second goalkeeper, men for the other formations
+// that the favourite has no place for, then deputies.
+std::vector<int> Bench(const Club& club, const Game& game) {
+    std::vector<int> eleven = game.Places(club.Formations.front()), bench{goalkeeper};
+    for (uint8_t formation : club.Formations)
+        for (int position : game.Places(formation))
+            if (!Holds(eleven, position) && !Holds(bench, position)) bench.push_back(position);
+    std::erase(eleven, goalkeeper);
+    ArrayUtil::Shuffle(eleven);
+    bench.insert(bench.end(), eleven.begin(), eleven.end());
+    bench.push_back(goalkeeper);
+    bench.insert(bench.end(), eleven.begin(), eleven.end());
+    return bench;
+}
+
+// Levels of a first eleven: different men, but together exactly as good as their club.
+std::vector<double> ElevenLevels(const Club& club, const std::vector<int>& places, const Game& game) {
+    std::vector<double> levels;
+    for (int place : places) {
+        constexpr std::array lineEdge{1.0, 0.3, -0.8, -0.8}; // forwards, midfield, backs, goalkeeper
+        double boldness = club.character->boldness + balance::attackersEdge;
+        double edge = boldness * At(lineEdge, game.Position(place).type - 1);
+        levels.push_back(Around(club.level + edge, balance::starterSpread));
+    }
+    *std::ranges::max_element(levels) += balance::starEdge;
+    double missing =
+        club.level - std::accumulate(levels.begin(), levels.end(), 0.0) / static_cast<double>(levels.size());
+    for (double& level : levels) level += missing;
+    return levels;
+}
+
+void NameCaptain(Club& club) {
+    auto authority = [](const Footballer& one) { return one.level + one.InitAge * 1.2; };
+    auto eleven = std::span(club.squad).first(11);
+    club.captain = std::ranges::max_element(eleven, {}, authority)->id;
+}
+
+} // namespace
+
+Footballer MakeFootballer(int position, double level, double age, const Nation& nation, const Game& game,
+                          Names& names, const std::vector<Footballer>& squad) {
+    const PositionConfig& place = game.Position(position);
+    Footballer one;
+    one.position = position;
+    one.nation = &nation;
+    one.level = std::clamp(level, 40.0, 94.0);
+    one.name_cn = one.name_en = names.Person(nation, squad);
+    one.GrowType = PickGrowth(position);
+    one.InitAge = std::clamp(static_cast<int>(std::round(age)), 16, position == goalkeeper ? 39 : 36);
+    // Nobody may have more before him than the game can hold: the very good are older than that.
+    while (Potential(one.level, one.GrowType, one.InitAge) > balance::highestPotential && one.InitAge < 30)
+        ++one.InitAge;
+    one.abilities = MakeAbilities(place, one.level, one.InitAge, game);
+    one.Price = TransferPrice(one, place);
+    one.NormalValue = Worth(one.level, balance::versusMoney);
+    one.AuctionValue = std::max(30, Worth(one.level, balance::versusCoins));
+    return one;
+}
+
+void FillSquad(Club& club, const World& world, const Game& game, Names& names) {
+    BeginChapter(club.id);
+    const Character& character = *club.character;
+    auto sign = [&](int position, double level, double age) {
+        double years = position == goalkeeper ? 2 : 0;
+        const Nation& nation = PickNation(club, world.nations);
+        club.squad.push_back(MakeFootballer(position, level, age + years, nation, game, names, club.squad));
+    };
+    std::vector<int> eleven = game.Places(club.Formations.front());
+    std::vector<double> levels = ElevenLevels(club, eleven, game);
+    double age = balance::starterAge + character.age;
+    for (size_t i = 0; i < eleven.size(); ++i)
+        sign(eleven[i], levels[i], Around(age, balance::starterAgeSpread));
+
+    int bench = character.squad - static_cast<int>(eleven.size()), youngsters = character.age < -1 ? 6 : 3;
+    std::vector<int> wanted = Bench(club, game);
+    for (int i = 0; i < bench; ++i) {
+        bool young = i >= bench - youngsters;
+        double gap = young ? Around(balance::youngsterGap, balance::youngsterSpread)
+                           : Around(balance::deputyGap, balance::deputySpread);
+        sign(At(wanted, i), club.level - gap,
+             young ? Around(18, 1) : Around(age, balance::starterAgeSpread + 1));
+    }
+    for (Footballer& one : club.squad) {
+        one.id = club.id * 100 + static_cast<int>(&one - club.squad.data()) + 1;
+        one.club = club.id;
+    }
+    NameCaptain(club);
+    GiveShirts(club.squad, 40);
+}
+
+void GiveShirts(std::vector<Footballer>& squad, int highest) {
+    // What each position wears by custom; the first to come gets it.
+    static const std::vector<std::vector<int>> custom = {
+        {},          {9, 19, 29}, {10, 9, 18}, {11, 17, 21}, {7, 17, 22}, {10, 20, 21}, {11, 15, 16},
+        {7, 16, 22}, {8, 10, 14}, {6, 4, 15},  {3, 13, 23},  {2, 12, 22}, {4, 5, 15},   {1, 12, 13},
+    };
+    std::set<int> free;
+    for (int number = 1; number <= highest; ++number) free.insert(number);
+    for (Footballer& one : squad) {
+        const std::vector<int>& wishes = At(custom, one.position);
+        auto wish = std::ranges::find_if(wishes, [&](int number) { return free.contains(number); });
+        // Later comers take a number beyond the eleven, if there is one.
+        auto beyond = free.lower_bound(14);
+        one.Num = wish != wishes.end() ? *wish : beyond != free.end() ? *beyond : *free.begin();
+        free.erase(one.Num);
+    }
+}
+
+} // namespace Kickvale::world

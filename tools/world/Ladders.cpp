@@ -1,0 +1,138 @@
+#include "Ladders.h"
+
+#include "Balance.h"
+
+#include <ranges>
+
+namespace Kickvale::world {
+
+namespace {
+
+constexpr int levels = 150;
+
+struct Mark {
+    int at;
+    double value;
+};
+
+// The value between the marks on both sides.
+int Between(std::span<const Mark> marks, int at) {
+    auto next = std::ranges::find_if(marks, [&](const Mark& mark) { return mark.at >= at; });
+    if (next == marks.begin()) return static_cast<int>(next->value);
+    const Mark& last = next[-1];
+    return static_cast<int>(
+        std::round(last.value + (next->value - last.value) * (at - last.at) / (next->at - last.at)));
+}
+
+int Step(const balance::Steps& steps, int level) {
+    return static_cast<int>(steps.base + steps.slope * std::pow(level, steps.power));
+}
+
+// Whoever adds up to less than the first limit has the weakest grade, and so on upwards.
+std::vector<MatchClubGradeConfig> GradesBySum(const std::vector<int>& limits, int weakest) {
+    constexpr int beyondAll = 100'000;
+    std::vector<MatchClubGradeConfig> rows;
+    for (size_t i = 0; i <= limits.size(); ++i) {
+        MatchClubGradeConfig& row = rows.emplace_back();
+        row.id = static_cast<int>(i) + 1;
+        row.MinLevel = i == 0 ? 0 : limits[i - 1];
+        row.MaxLevel = i == limits.size() ? beyondAll : limits[i] - 1;
+        row.Grade = weakest - static_cast<int>(i);
+    }
+    return rows;
+}
+
+} // namespace
+
+std::vector<AbilityLevelConfig> AbilityLevels150() {
+    constexpr int farBeyond = 100'000'000; // whatever is gained at the highest level stays inside it
+    std::vector<AbilityLevelConfig> rows;
+    for (int level = 1, total = 0; level <= levels; ++level) {
+        AbilityLevelConfig& row = rows.emplace_back();
+        row.id = row.level = level;
+        row.totalExp = total;
+        row.upExp = level == levels ? farBeyond : Step(balance::footballersSteps, level);
+        total += row.upExp;
+    }
+    return rows;
+}
+
+std::vector<CoachAbilityLevelConfig> CoachLevels150() {
+    constexpr int never = 2'000'000'000;
+    std::vector<CoachAbilityLevelConfig> rows;
+    for (int level = 1, total = 0; level <= levels; ++level) {
+        CoachAbilityLevelConfig& row = rows.emplace_back();
+        row.id = row.Level = level;
+        row.TotalExp = total;
+        row.UpExp = level == levels ? never : Step(balance::coachesSteps, level);
+        if (level < levels) total += row.UpExp;
+    }
+    return rows;
+}
+
+std::vector<AgeConfig> Ages() {
+    constexpr std::array best{Mark{15, 14},  Mark{18, 40},  Mark{21, 58}, Mark{25, 88},
+                              Mark{30, 125}, Mark{35, 145}, Mark{60, 145}};
+    constexpr std::array left{Mark{15, 94}, Mark{19, 100}, Mark{30, 100}, Mark{33, 96},
+                              Mark{36, 88}, Mark{40, 74},  Mark{60, 25}};
+    std::vector<AgeConfig> rows;
+    for (int age = 15; age <= 60; ++age) {
+        AgeConfig& row = rows.emplace_back();
+        row.id = age;
+        row.Level = Between(best, age);
+        row.Discount = Between(left, age);
+    }
+    return rows;
+}
+
+std::vector<ClubGrade> Grades() {
+    std::vector<ClubGrade> rows;
+    for (int add : balance::gradeBattleAdd) {
+        ClubGrade& row = rows.emplace_back();
+        row.id = static_cast<int>(rows.size());
+        row.BattleAdd = add;
+    }
+    return rows;
+}
+
+std::vector<ClubAssetConfig> Assets() {
+    std::vector<ClubAssetConfig> rows;
+    for (double asset : balance::gradeAsset) {
+        ClubAssetConfig& row = rows.emplace_back();
+        row.id = static_cast<int>(rows.size());
+        row.Asset = asset;
+    }
+    return rows;
+}
+
+std::vector<MatchClubGradeConfig> FootballersGrades() {
+    // Back from the strength of a grade's clubs to the twelve levels that the user's footballer shows.
+    std::vector<int> limits;
+    for (double level : balance::gradeLevel | std::views::reverse)
+        limits.push_back(static_cast<int>((level - balance::clubsPatience - 40) * 2.1 * 12));
+    return GradesBySum(limits, static_cast<int>(balance::gradeLevel.size()) + 1);
+}
+
+std::vector<CoachMatchClubGradeConfig> CoachesGrades() { return GradesBySum({110, 230, 370, 520}, 5); }
+
+std::vector<CoachFormationUpgradeConfig> FormationUpgrades() {
+    constexpr int highest = 30, never = 2'000'000'000;
+    constexpr double first = 0.01, last = 0.06; // added to attack and to defence, on average
+    // Some formations give more in front, others at the back: the share of attack in what they add.
+    constexpr std::array<double, 10> boldness{1.0, 1.3, 1.1, 0.8, 1.1, 1.5, 0.6, 1.2, 0.9, 0.5};
+    std::vector<CoachFormationUpgradeConfig> rows;
+    for (int level = 1; level <= highest; ++level) {
+        CoachFormationUpgradeConfig& row = rows.emplace_back();
+        row.id = row.Level = level;
+        row.UpTimes = level == highest ? never : 3 + level;
+        double added = first + (last - first) * (level - 1) / (highest - 1);
+        auto cell = [](double value) { return static_cast<float>(std::round(value * 10'000) / 10'000); };
+        for (size_t i = 0; i < boldness.size(); ++i) {
+            row.FAtk[i] = cell(added * boldness[i]);
+            row.FDef[i] = cell(added * (2 - boldness[i]));
+        }
+    }
+    return rows;
+}
+
+} // namespace Kickvale::world

@@ -1,0 +1,140 @@
+#include "Versus.h"
+
+#include "Balance.h"
+#include "Chance.h"
+#include "Clubs.h"
+#include "Sheet.h"
+
+#include <set>
+
+namespace Kickvale::world {
+
+namespace {
+
+constexpr std::array leagueCountries{101, 102, 103, 104, 105};
+constexpr int squads = 12, squadSize = 20, robots = 100, robotsPerGrade = 20;
+
+// Two squads and a bit for each grade of robots; the level is a footballer's score on the market.
+constexpr std::array<double, squads> squadLevel{54, 54, 55, 59, 59, 60, 64, 64, 69, 69, 74, 74};
+constexpr std::array<std::pair<int, int>, 5> squadsOfGrade{{{1, 3}, {4, 6}, {7, 8}, {9, 10}, {11, 12}}};
+
+// Enough for every formation.
+constexpr std::array<int, squadSize> squadPlaces{13, 13, 10, 11, 12, 12, 12, 12, 9, 8,
+                                                 8,  8,  6,  7,  5,  3,  4,  1,  2, 2};
+
+// Of the men nobody has taken the one closest to a level; no boys and no veterans.
+const Footballer* Closest(const World& world, int position, double level, const std::set<int>& taken) {
+    const Footballer* closest = nullptr;
+    for (const Club& club : world.clubs)
+        for (const Footballer& one : club.squad) {
+            if (one.position != position || one.InitAge < 20 || one.InitAge > 29 || taken.contains(one.id))
+                continue;
+            if (!closest || std::abs(one.level - level) < std::abs(closest->level - level)) closest = &one;
+        }
+    return closest;
+}
+
+} // namespace
+
+ClubNames::ClubNames(const std::filesystem::path& file) : _styles(ReadSheet<Style>(file)) {}
+
+std::vector<std::string> ClubNames::Make(int country, int count) const {
+    const Style& style = *std::ranges::find(_styles, country, &Style::country);
+    std::vector<std::string> names;
+    std::set<std::string> places;
+    while (static_cast<int>(names.size()) < count) {
+        std::string place = OneOf(style.openings) + OneOf(style.endings);
+        if (!places.insert(place).second) continue;
+        std::string name = OneOf(style.patterns);
+        names.push_back(name.replace(name.find('*'), 1, place));
+    }
+    return names;
+}
+
+std::vector<VersusPlayerConfig> MakeVersusSquads(const World& world) {
+    std::vector<VersusPlayerConfig> rows;
+    std::set<int> taken;
+    for (int squad = 1; squad <= squads; ++squad) {
+        BeginChapter(squad);
+        std::set<int> shirts;
+        for (int position : squadPlaces) {
+            const Footballer* found = Closest(world, position, Around(At(squadLevel, squad - 1), 2), taken);
+            taken.insert(found->id);
+            VersusPlayerConfig& row = rows.emplace_back();
+            row.id = static_cast<int>(rows.size());
+            row.groupId = squad;
+            row.playerId = found->id;
+            row.Num = found->Num;
+            while (!shirts.insert(row.Num).second) row.Num = row.Num % 40 + 1;
+        }
+    }
+    return rows;
+}
+
+std::vector<VersusNpcClubConfig> MakeRobots(const World& world, const Game& game, const ClubNames& names) {
+    BeginChapter(robots);
+    std::vector<std::vector<std::string>> pools;
+    for (int country : leagueCountries) pools.push_back(names.Make(country, robots / 5));
+    std::vector<int> badges;
+    for (const Club& club : world.clubs) badges.push_back(club.icon);
+    ArrayUtil::Shuffle(badges);
+
+    std::vector<VersusNpcClubConfig> clubs;
+    for (int i = 0; i < robots; ++i) {
+        VersusNpcClubConfig& club = clubs.emplace_back();
+        int home = i % static_cast<int>(leagueCountries.size());
+        club.id = i + 1;
+        club.ClubName.key = At(At(pools, home), i / static_cast<int>(leagueCountries.size()));
+        club.ClubIcon = At(badges, i);
+        club.ClubGrade = i / robotsPerGrade + 1;
+        club.FormationId = engine::Random::Range(1, 11);
+        do club.TacticId = OneOf(game.tactics).id;
+        while (Holds(At(game.tactics, club.TacticId - 1).conflictFormation, club.FormationId));
+        club.Country = At(leagueCountries, home);
+        club.CreateTime = 1'735'689'600; // New Year 2025
+        auto [first, last] = At(squadsOfGrade, club.ClubGrade - 1);
+        club.groupId = engine::Random::Range(first, last + 1);
+    }
+    return clubs;
+}
+
+std::vector<VersusLeagueAwardConfig> MakeAwards() {
+    constexpr int grades = 8, places = 20;
+    std::vector<VersusLeagueAwardConfig> rows;
+    for (int grade = 1; grade <= grades; ++grade) {
+        VersusLeagueAwardConfig& row = rows.emplace_back();
+        row.id = grade;
+        double richness = std::pow(1.45, grade - 1);
+        auto prize = [&](double base, int unit) {
+            return static_cast<int>(std::round(base * richness / unit)) * unit;
+        };
+        row.winLostBase = prize(5000, 500);
+        row.topScorer = row.bestPlayer = prize(100, 10);
+        row.topAssist = row.topStealer = row.topZeroKeeper = prize(70, 10);
+        // The champion earns six times what the last club gets.
+        for (int place = 0; place < places; ++place) {
+            double share = std::pow(6.0, -place / (places - 1.0));
+            row.leagueRankCoinAward.push_back(prize(480 * share, 10));
+            row.leagueRankMoneyAward.push_back(prize(300'000 * share, 5000));
+        }
+    }
+    return rows;
+}
+
+std::vector<std::string> ProposedPeople(const World& world, Names& names) {
+    BeginChapter(201);
+    std::vector<double> weights;
+    for (const Nation& nation : world.nations) weights.push_back(nation.abroad + 5);
+    std::vector<std::string> people;
+    for (int i = 0; i < 400; ++i) people.push_back(names.Person(world.nations[Weighted(weights)], {}));
+    return people;
+}
+
+std::vector<std::string> ProposedClubs(const ClubNames& names) {
+    BeginChapter(202);
+    std::vector<std::string> clubs;
+    for (int country : leagueCountries) std::ranges::copy(names.Make(country, 40), std::back_inserter(clubs));
+    return clubs;
+}
+
+} // namespace Kickvale::world

@@ -1,0 +1,147 @@
+#include "Calendar.h"
+#include "Clubs.h"
+#include "Footballers.h"
+#include "Growth.h"
+#include "Ladders.h"
+#include "NationalTeams.h"
+#include "Report.h"
+#include "Sheet.h"
+#include "Versus.h"
+#include "data/tables/NameConfig.h"
+
+#include <fmt/format.h>
+
+using namespace Kickvale;
+using namespace Kickvale::world;
+
+namespace {
+
+constexpr std::string_view usage = R"(kickvale-world makes the football world and writes its tables.
+
+    kickvale-world [--report] [--tables DIR] [--names DIR]
+
+Run it in the project's folder. The same program writes the same world, byte for byte. What people write by hand stays
+as it is: abilities, positions, formations, leagues, cup dates, tactics. Changes made by hand to the tables written
+here are lost with the next run: change names/ or Balance.h instead. --report writes nothing and prints how strong
+everybody is.
+)";
+
+World MakeWorld(const Game& game, const std::filesystem::path& lists, Names& names) {
+    World world;
+    world.nations = ReadSheet<Nation>(lists / "nations.csv");
+    world.clubs = MakeClubs(ReadSheet<ClubPlan>(lists / "clubs.csv"), world.nations, game, names);
+    for (Club& club : world.clubs) FillSquad(club, world, game, names);
+    world.teams = MakeNationalTeams(world, game, names);
+    return world;
+}
+
+void WriteClubs(const World& world, const std::filesystem::path& tables) {
+    std::vector<PlayerConfig> footballers;
+    std::vector<CoachConfig> coaches;
+    for (const Club& club : world.clubs) {
+        footballers.insert(footballers.end(), club.squad.begin(), club.squad.end());
+        coaches.push_back(club.boss);
+    }
+    WriteSheet<ClubConfig>(tables / "cfg_club.csv", {world.clubs.begin(), world.clubs.end()});
+    WriteSheet(tables / "cfg_player_202603.csv", footballers);
+    WriteSheet(tables / "cfg_coach_202603.csv", coaches);
+}
+
+void WriteNationalTeams(const World& world, const std::filesystem::path& tables) {
+    std::vector<WorldCupPlayerConfig> footballers;
+    std::vector<WorldCupCoachConfig> coaches;
+    for (const NationalTeam& team : world.teams) {
+        WorldCupCoachConfig& coach = coaches.emplace_back();
+        coach.id = team.coach;
+        coach.name_cn = coach.name_en = team.boss;
+        for (const Footballer& one : team.squad) {
+            WorldCupPlayerConfig& row = footballers.emplace_back();
+            row.id = team.id * 100 + static_cast<int>(&one - team.squad.data()) + 1;
+            row.name_cn = row.name_en = one.name_en;
+            row.national = team.id;
+            row.num = one.Num;
+            row.position = one.position;
+            row.price = one.Price;
+            row.abilities = one.abilities;
+        }
+    }
+    WriteSheet<WorldCupNationalTeamConfig>(tables / "cfg_worldCupNationalTeam_202603.csv",
+                                           {world.teams.begin(), world.teams.end()});
+    WriteSheet(tables / "cfg_worldCupPlayer_202603.csv", footballers);
+    WriteSheet(tables / "cfg_worldCupCoach_202603.csv", coaches);
+}
+
+void WriteRules(const Game& game, const std::filesystem::path& tables) {
+    WriteSheet(tables / "cfg_player_grow.csv", GrowthCurves());
+    WriteSheet(tables / "cfg_age.csv", Ages());
+    WriteSheet(tables / "cfg_abilityLevel.csv", AbilityLevels150());
+    WriteSheet(tables / "cfg_coachAbilityLevel.csv", CoachLevels150());
+    WriteSheet(tables / "cfg_coachFormationUpgrade.csv", FormationUpgrades());
+    WriteSheet(tables / "cfg_clubGrade.csv", Grades());
+    WriteSheet(tables / "cfg_clubAsset.csv", Assets());
+    WriteSheet(tables / "cfg_matchClubGrade.csv", FootballersGrades());
+    WriteSheet(tables / "cfg_coachMatchClubGrade.csv", CoachesGrades());
+    WriteSheet(tables / "cfg_roundBattleRule.csv", Pairings());
+    WriteSheet(tables / "cfg_round_202603.csv", Rounds(game));
+    WriteSheet(tables / "cfg_seasonCD_202603.csv", Breaks(footballersFirstYear, footballersSeasons));
+    WriteSheet(tables / "cfg_coachSeasonCD_202603.csv", Breaks(coachesFirstYear, coachesSeasons));
+}
+
+// Whole names, one a row, for the creation screens.
+std::vector<NameConfig> Proposals(const std::vector<std::string>& names) {
+    std::vector<NameConfig> rows;
+    for (const std::string& name : names) {
+        NameConfig& row = rows.emplace_back();
+        row.id = static_cast<int>(rows.size());
+        row.firstName = "0";
+        row.lastName = name;
+    }
+    return rows;
+}
+
+void WriteVersus(const World& world, const Game& game, Names& names, const ClubNames& clubNames,
+                 const std::filesystem::path& tables) {
+    WriteSheet(tables / "cfg_versus_players_202603.csv", MakeVersusSquads(world));
+    WriteSheet(tables / "cfg_versus_npc_club.csv", MakeRobots(world, game, clubNames));
+    WriteSheet(tables / "cfg_versus_league_award.csv", MakeAwards());
+    WriteSheet(tables / "cfg_name_en.csv", Proposals(ProposedPeople(world, names)));
+    WriteSheet(tables / "cfg_club_name_en.csv", Proposals(ProposedClubs(clubNames)));
+}
+
+} // namespace
+
+int main(int argc, char** argv) {
+    std::filesystem::path tables = "assets/tables", lists = "tools/world/names";
+    bool report = false;
+    for (int i = 1; i < argc; ++i) {
+        std::string_view option = argv[i];
+        if (option == "--report")
+            report = true;
+        else if (option == "--tables" && i + 1 < argc)
+            tables = argv[++i];
+        else if (option == "--names" && i + 1 < argc)
+            lists = argv[++i];
+        else {
+            fmt::print("{}", usage);
+            return option == "--help" ? 0 : 2;
+        }
+    }
+    try {
+        Game game(tables);
+        Names names(lists);
+        World world = MakeWorld(game, lists, names);
+        if (report) {
+            Report(world, game);
+            return 0;
+        }
+        WriteClubs(world, tables);
+        WriteNationalTeams(world, tables / "WorldCup");
+        WriteRules(game, tables);
+        WriteSheet(tables / "cfg_worldHonor_202603.csv", WorldHonours(world));
+        WriteVersus(world, game, names, ClubNames(lists / "places.csv"), tables);
+    } catch (const std::exception& error) {
+        fmt::print(stderr, "kickvale-world: {}\n", error.what());
+        return 1;
+    }
+    return 0;
+}
