@@ -1,6 +1,9 @@
 #include "framework/CSVService.h"
 
+#include "engine/core/Application.h"
 #include "engine/core/Log.h"
+#include "framework/Codecs.h"
+#include "framework/config/DataTable.h"
 
 #include <algorithm>
 
@@ -14,6 +17,30 @@ bool SameName(std::string_view a, std::string_view b) {
 }
 
 } // namespace
+
+std::optional<std::string> CSVService::LoadText(std::string_view file_name) {
+    std::optional<std::string> enciphered = engine::Resources::Load(file_name);
+    if (!enciphered) return {};
+    return DesEncryptor::Decrypt(*enciphered, DesEncryptor::DEFAULT_KEY);
+}
+
+DataTable CSVService::LoadTableFromFile(std::string_view file_name) {
+    if (std::optional<std::string> text = LoadText(file_name)) return LoadTables(*text);
+    engine::Log("{} is null ,can not load", file_name);
+    return {};
+}
+
+DataTable CSVService::LoadTables(std::string_view csv_data) {
+    DataTable table;
+    std::vector<std::string_view> lines = SplitLines(csv_data);
+    for (size_t i = 0; i < lines.size(); ++i) {
+        std::vector<std::string> fields;
+        parseLine(Trim(lines[i]), fields);
+        if (i == 0) table.setFileds(std::move(fields));
+        else table.insertRow(DataRow(std::move(fields)));
+    }
+    return table;
+}
 
 std::string_view CSVService::Trim(std::string_view text) {
     size_t first = text.find_first_not_of("\r \t");

@@ -2,11 +2,14 @@
 
 #include "framework/TableRow.h"
 
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
 
 namespace Tavo {
+
+class DataTable;
 
 // Reads tables written as text: a line a row, fields between commas, the first line names the columns. Quotes may
 // cover any part of a field and cannot be part of one; tabs outside quotes vanish; fields are trimmed.
@@ -16,6 +19,13 @@ public:
     // A cell that does not convert throws TableError, which names line and column: a table loads whole or not at all.
     template <class T>
     static std::vector<T> LoadObjects(std::string_view csv_data);
+
+    // A table of texts, to be read by position or by name. A missing one is logged and empty; a damaged one throws.
+    static DataTable LoadTableFromFile(std::string_view file_name);
+    static DataTable LoadTables(std::string_view csv_data);
+
+    // The deciphered text of a shipped table; none when there is no such table.
+    static std::optional<std::string> LoadText(std::string_view file_name);
 
     // The fields of one line. The list is reused, so that a large table costs no memory a line.
     static void parseLine(std::string_view line, std::vector<std::string>& fields);

@@ -9,6 +9,7 @@
 #include <cryptopp/hex.h>
 #include <cryptopp/hmac.h>
 #include <cryptopp/modes.h>
+#include <cryptopp/osrng.h>
 #include <cryptopp/sha.h>
 #define CRYPTOPP_ENABLE_NAMESPACE_WEAK 1
 #include <cryptopp/md5.h>
@@ -18,6 +19,7 @@ namespace Tavo {
 using namespace CryptoPP;
 
 const std::string_view DesEncryptor::DEFAULT_KEY = Keys::Data;
+const std::string_view Des::key = Keys::Data;
 
 namespace {
 
@@ -35,11 +37,17 @@ std::string Through(std::string_view input, Args&&... args) {
     return output;
 }
 
-template <class Cipher>
-std::string Des(std::string_view input, std::string_view key) {
+template <class Mode>
+std::string Cipher(std::string_view input, std::string_view key) {
     if (key.size() != DES::BLOCKSIZE) throw std::runtime_error("the key must have 8 bytes");
-    Cipher cipher(Bytes(key), key.size(), Bytes(key));
+    Mode cipher(Bytes(key), key.size(), Bytes(key));
     return Through<StreamTransformationFilter>(input, cipher);
+}
+
+std::string HexText(std::string_view data, bool upperCase) {
+    std::string text;
+    StringSource(Bytes(data), data.size(), true, new HexEncoder(new StringSink(text), upperCase));
+    return text;
 }
 
 template <class Hash>
@@ -52,19 +60,23 @@ std::string Digest(std::string_view data) {
 } // namespace
 
 std::string DesEncryptor::Encrypt(std::string_view input, std::string_view key) {
-    return Des<CBC_Mode<DES>::Encryption>(input, key);
+    return Cipher<CBC_Mode<DES>::Encryption>(input, key);
 }
 
 std::string DesEncryptor::Decrypt(std::string_view input, std::string_view key) {
     if (input.empty()) throw std::runtime_error("there is nothing to decipher");
-    return Des<CBC_Mode<DES>::Decryption>(input, key);
+    return Cipher<CBC_Mode<DES>::Decryption>(input, key);
 }
 
-std::string CodecUtils::Hex(std::string_view data) {
-    std::string text;
-    StringSource(Bytes(data), data.size(), true, new HexEncoder(new StringSink(text), false));
-    return text;
+std::string Des::Encrypt(std::string_view stringToEncrypt, std::string_view sKey) {
+    return HexText(DesEncryptor::Encrypt(stringToEncrypt, sKey), true);
 }
+
+std::string Des::Decrypt(std::string_view stringToDecrypt, std::string_view sKey) {
+    return DesEncryptor::Decrypt(CodecUtils::UnHex(stringToDecrypt), sKey);
+}
+
+std::string CodecUtils::Hex(std::string_view data) { return HexText(data, false); }
 
 std::string CodecUtils::UnHex(std::string_view data) {
     data = data.substr(0, data.size() / 2 * 2);
@@ -79,7 +91,12 @@ std::string CodecUtils::Base64(std::string_view data) {
     return text;
 }
 
-std::string CodecUtils::UnBase64(std::string_view data) { return Through<Base64Decoder>(data); }
+std::string CodecUtils::UnBase64(std::string_view data) {
+    // The decoder itself skips whatever it does not know.
+    constexpr std::string_view known = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/= \r\n";
+    if (data.find_first_not_of(known) != data.npos) throw std::runtime_error("not a Base64 text");
+    return Through<Base64Decoder>(data);
+}
 
 std::string CodecUtils::Md5(std::string_view data) { return Digest<Weak::MD5>(data); }
 
@@ -92,6 +109,12 @@ std::string CodecUtils::HmacSha256(std::string_view key, std::string_view data) 
     std::string digest(SHA256::DIGESTSIZE, '\0');
     hmac.CalculateDigest(reinterpret_cast<byte*>(digest.data()), Bytes(data), data.size());
     return digest;
+}
+
+std::string CodecUtils::RandomBytes(size_t size) {
+    std::string bytes(size, '\0');
+    OS_GenerateRandomBlock(false, reinterpret_cast<byte*>(bytes.data()), size);
+    return bytes;
 }
 
 std::string ZipUtils::Compress(std::string_view array) {

@@ -17,6 +17,15 @@ public:
     static std::string Decrypt(std::string_view input, std::string_view key);
 };
 
+// The older form for texts: the same cipher, written as upper-case hexadecimal digits.
+class Des {
+public:
+    static const std::string_view key;
+
+    static std::string Encrypt(std::string_view stringToEncrypt, std::string_view sKey);
+    static std::string Decrypt(std::string_view stringToDecrypt, std::string_view sKey);
+};
+
 class CodecUtils {
 public:
     static std::string Hex(std::string_view data);
@@ -28,6 +37,9 @@ public:
     static std::string SHA_1(std::string_view data);
     static std::string SHA_256(std::string_view data);
     static std::string HmacSha256(std::string_view key, std::string_view data);
+
+    // From the system's source of secrets: for ids and keys, not for the game's draws.
+    static std::string RandomBytes(size_t size);
 };
 
 // GZip.

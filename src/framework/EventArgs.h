@@ -43,14 +43,14 @@ public:
 private:
     template <class T>
     static auto KindOf() {
-        if constexpr (std::same_as<T, bool>) return bool{};
-        else if constexpr (std::integral<T> || std::is_enum_v<T>) return int64_t{};
-        else if constexpr (std::floating_point<T>) return double{};
-        else if constexpr (std::convertible_to<T, std::string_view>) return std::string{};
-        else return T{};
+        if constexpr (std::same_as<T, bool>) return std::type_identity<bool>();
+        else if constexpr (std::integral<T> || std::is_enum_v<T>) return std::type_identity<int64_t>();
+        else if constexpr (std::floating_point<T>) return std::type_identity<double>();
+        else if constexpr (std::convertible_to<T, std::string_view>) return std::type_identity<std::string>();
+        else return std::type_identity<T>();
     }
     template <class T>
-    using Kind = decltype(KindOf<T>());
+    using Kind = typename decltype(KindOf<T>())::type;
 
     template <class T>
     static std::any Normal(T&& value) {

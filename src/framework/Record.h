@@ -2,18 +2,20 @@
 
 #include "framework/OrderedMap.h"
 
-#include <bit>
+#include <array>
 #include <concepts>
 #include <cstdint>
 #include <limits>
+#include <memory>
 #include <optional>
 #include <stdexcept>
 #include <string>
 #include <string_view>
 #include <type_traits>
+#include <utility>
 #include <vector>
 
-#include <msgpack.hpp>
+#include <msgpack/object_fwd_decl.hpp>
 
 namespace Tavo {
 
@@ -23,8 +25,16 @@ namespace Tavo {
 //
 // It is stored as one MessagePack array in which every member stands at its key. Keys ascend; a key that is left
 // out is stored as nil and skipped when read. A shorter array leaves the remaining members as the type's own
-// defaults have them, a longer one is cut. Members are numbers, texts, enumerations, records, std::vector,
-// OrderedMap, and std::optional of these where absent and empty differ; absent is nil.
+// defaults have them, a longer one is cut. Members are numbers, texts, enumerations, records, std::vector, std::array,
+// OrderedMap, and std::optional of these where absent and empty differ. Absent members and empty texts are nil.
+//
+// A record that was once stored as text, where members stand by name, says the same in another form and can be asked
+// for the names:
+//
+//     NAMED_RECORD((0, id)(1, progress)(2, reported)(3, isNew))
+#define NAMED_RECORD(...)                               \
+    void Describe(auto& record) { record __VA_ARGS__; } \
+    static constexpr std::string_view MemberNames = #__VA_ARGS__;
 
 // Data that does not fit the record that is read.
 struct RecordError : std::runtime_error {
@@ -37,8 +47,6 @@ std::string PackRecord(const T& value);
 // Throws RecordError; never returns half a record.
 template <class T>
 T UnpackRecord(std::string_view bytes);
-
-// --- Writing ---------------------------------------------------------------------------------------------------
 
 namespace detail {
 
@@ -53,6 +61,11 @@ struct ProbeKeys {
 template <class T>
 concept Record = requires(T& value, ProbeKeys& probe) { value.Describe(probe); };
 
+template <class T>
+struct IsArray : std::false_type {};
+template <class T, size_t Size>
+struct IsArray<std::array<T, Size>> : std::true_type {};
+
 template <class T, template <class...> class Of>
 struct IsOf : std::false_type {};
 template <template <class...> class Of, class... Args>
@@ -60,23 +73,26 @@ struct IsOf<Of<Args...>, Of> : std::true_type {};
 
 } // namespace detail
 
+// --- Writing ---------------------------------------------------------------------------------------------------
+
 class RecordWriter {
 public:
     template <class T>
     void Write(const T& value) {
-        if constexpr (std::same_as<T, bool>) value ? _packer.pack_true() : _packer.pack_false();
-        else if constexpr (std::same_as<T, float>) WriteReal<uint32_t>('\xca', value);
-        else if constexpr (std::same_as<T, double>) WriteReal<uint64_t>('\xcb', value);
-        else if constexpr (std::is_enum_v<T>) Write(static_cast<std::underlying_type_t<T>>(value));
-        else if constexpr (std::signed_integral<T>) _packer.pack_int64(value);
-        else if constexpr (std::unsigned_integral<T>) _packer.pack_uint64(value);
-        else if constexpr (std::same_as<T, std::string>) WriteText(value);
+        if constexpr (std::is_enum_v<T>) Write(static_cast<std::underlying_type_t<T>>(value));
+        else if constexpr (std::same_as<T, bool>) WriteBool(value);
+        else if constexpr (std::same_as<T, float>) WriteFloat(value);
+        else if constexpr (std::same_as<T, double>) WriteDouble(value);
+        else if constexpr (std::signed_integral<T>) WriteSigned(value);
+        else if constexpr (std::unsigned_integral<T>) WriteUnsigned(value);
+        else if constexpr (std::same_as<T, std::string>) value.empty() ? WriteNil() : WriteText(value);
+        else if constexpr (std::same_as<T, std::optional<std::string>>) value ? WriteText(*value) : WriteNil();
         else if constexpr (detail::IsOf<T, std::optional>::value) value ? Write(*value) : WriteNil();
-        else if constexpr (detail::IsOf<T, std::vector>::value) {
-            _packer.pack_array(static_cast<uint32_t>(value.size()));
+        else if constexpr (detail::IsOf<T, std::vector>::value || detail::IsArray<T>::value) {
+            BeginArray(value.size());
             for (const auto& item : value) Write(item);
         } else if constexpr (detail::IsOf<T, tsl::ordered_map>::value) {
-            _packer.pack_map(static_cast<uint32_t>(value.size()));
+            BeginMap(value.size());
             for (const auto& [key, item] : value) {
                 Write(key);
                 Write(item);
@@ -92,122 +108,138 @@ public:
         return *this;
     }
 
-    std::string Take() { return std::move(_buffer.bytes); }
+    std::string Take() { return std::move(_bytes); }
 
 private:
-    struct Buffer {
-        std::string bytes;
-        void write(const char* data, size_t size) { bytes.append(data, size); }
-    };
-    // The library would store a whole value as an integer; a real member stays real.
-    template <class Bits>
-    void WriteReal(char code, auto value) {
-        auto bits = std::bit_cast<Bits>(value);
-        _buffer.bytes += code;
-        for (int shift = sizeof(Bits) * 8 - 8; shift >= 0; shift -= 8) _buffer.bytes += static_cast<char>(bits >> shift);
-    }
-
-    void WriteNil() { _packer.pack_nil(); }
-
-    void WriteText(const std::string& text) {
-        _packer.pack_str(static_cast<uint32_t>(text.size()));
-        _packer.pack_str_body(text.data(), static_cast<uint32_t>(text.size()));
-    }
-
     void WriteMembers(detail::Record auto& record) {
         detail::ProbeKeys probe;
         record.Describe(probe);
-        _packer.pack_array(static_cast<uint32_t>(probe.highest + 1));
+        BeginArray(static_cast<size_t>(probe.highest + 1));
         _next = 0;
         record.Describe(*this);
     }
 
-    Buffer _buffer;
-    msgpack::packer<Buffer> _packer{_buffer};
+    void WriteNil();
+    void WriteBool(bool value);
+    void WriteFloat(float value);
+    void WriteDouble(double value);
+    void WriteSigned(int64_t value);
+    void WriteUnsigned(uint64_t value);
+    void WriteText(std::string_view text);
+    void BeginArray(size_t size);
+    void BeginMap(size_t size);
+
+    std::string _bytes;
     int _next = 0;
 };
 
 // --- Reading ---------------------------------------------------------------------------------------------------
 
-// Reads a parsed value into a member of the same kind; anything that does not fit is an error.
+// A parsed value. It throws RecordError when it is asked for another kind than it has, or for a number beyond the
+// limits.
+class RecordValue {
+public:
+    explicit RecordValue(const msgpack::object& object) : _object(&object) {}
+
+    bool IsNil() const;
+    bool Bool() const;
+    double Real() const;
+    int64_t Signed(int64_t lowest, int64_t highest) const;
+    uint64_t Unsigned(uint64_t highest) const;
+    std::string_view Text() const;
+
+    size_t ArraySize() const;
+    RecordValue Item(size_t index) const;
+    size_t MapSize() const;
+    std::pair<RecordValue, RecordValue> Entry(size_t index) const;
+
+private:
+    const msgpack::object* _object;
+};
+
 class RecordReader {
 public:
-    explicit RecordReader(const msgpack::object& record) : _array(record.via.array) {}
-
-    RecordReader& operator()(int key, auto& member) {
-        if (static_cast<uint32_t>(key) < _array.size) Read(_array.ptr[key], member);
-        return *this;
-    }
+    explicit RecordReader(RecordValue root) : _record(root) {}
 
     template <class T>
-    static void Read(const msgpack::object& from, T& to) {
+    void Read(RecordValue from, T& to) {
         if constexpr (detail::IsOf<T, std::optional>::value) {
-            if (from.is_nil()) to.reset();
+            if (from.IsNil()) to.reset();
             else Read(from, to.emplace());
-        } else if constexpr (std::same_as<T, bool>) {
-            Expect(from.type == msgpack::type::BOOLEAN, "a yes or no");
-            to = from.via.boolean;
-        } else if constexpr (std::floating_point<T>) {
-            Expect(from.type == msgpack::type::FLOAT32 || from.type == msgpack::type::FLOAT64, "a real number");
-            to = static_cast<T>(from.via.f64);
         } else if constexpr (std::is_enum_v<T>) {
             std::underlying_type_t<T> number;
             Read(from, number);
             to = static_cast<T>(number);
-        } else if constexpr (std::integral<T>) {
-            ReadWhole(from, to);
-        } else if (from.is_nil()) {
-            to = T();
-        } else if constexpr (std::same_as<T, std::string>) {
-            Expect(from.type == msgpack::type::STR, "a text");
-            to.assign(from.via.str.ptr, from.via.str.size);
-        } else if constexpr (detail::IsOf<T, std::vector>::value) {
-            Expect(from.type == msgpack::type::ARRAY, "a list");
+        } else if constexpr (std::same_as<T, bool>) to = from.Bool();
+        else if constexpr (std::floating_point<T>) to = static_cast<T>(from.Real());
+        else if constexpr (std::signed_integral<T>) to = static_cast<T>(from.Signed(Limits<T>::min(), Limits<T>::max()));
+        else if constexpr (std::unsigned_integral<T>) to = static_cast<T>(from.Unsigned(Limits<T>::max()));
+        else if (from.IsNil()) to = T();
+        else if constexpr (std::same_as<T, std::string>) to = from.Text();
+        else if constexpr (detail::IsOf<T, std::vector>::value) {
+            Claim(from.ArraySize(), sizeof(typename T::value_type));
             to.clear();
-            to.resize(from.via.array.size);
-            for (uint32_t i = 0; i < from.via.array.size; ++i) Read(from.via.array.ptr[i], to[i]);
+            to.resize(from.ArraySize());
+            for (size_t i = 0; i < to.size(); ++i) Read(from.Item(i), to[i]);
+        } else if constexpr (detail::IsArray<T>::value) {
+            to = T();
+            for (size_t i = 0; i < to.size() && i < from.ArraySize(); ++i) Read(from.Item(i), to[i]);
         } else if constexpr (detail::IsOf<T, tsl::ordered_map>::value) {
             ReadMap(from, to);
         } else {
-            Expect(from.type == msgpack::type::ARRAY, "a record");
             to = T();
-            RecordReader members(from);
-            to.Describe(members);
+            RecordValue outer = std::exchange(_record, from);
+            _size = from.ArraySize();
+            to.Describe(*this);
+            _record = outer;
         }
+    }
+
+    RecordReader& operator()(int key, auto& member) {
+        size_t size = _size;
+        if (static_cast<size_t>(key) < size) Read(_record.Item(static_cast<size_t>(key)), member);
+        _size = size;
+        return *this;
     }
 
 private:
-    static void Expect(bool right, const char* what) {
-        if (!right) throw RecordError(std::string("a record holds something else than ") + what);
-    }
-
-    template <class Whole>
-    static void ReadWhole(const msgpack::object& from, Whole& to) {
-        bool negative = from.type == msgpack::type::NEGATIVE_INTEGER;
-        Expect(negative || from.type == msgpack::type::POSITIVE_INTEGER, "a whole number");
-        Expect(negative ? std::in_range<Whole>(from.via.i64) : std::in_range<Whole>(from.via.u64), "a number that fits");
-        to = static_cast<Whole>(from.via.u64);
-    }
+    template <class T>
+    using Limits = std::numeric_limits<T>;
 
     template <class Map>
-    static void ReadMap(const msgpack::object& from, Map& to) {
-        Expect(from.type == msgpack::type::MAP, "a dictionary");
+    void ReadMap(RecordValue from, Map& to) {
+        Claim(from.MapSize(), sizeof(typename Map::value_type));
         to.clear();
-        to.reserve(from.via.map.size);
-        for (uint32_t i = 0; i < from.via.map.size; ++i) {
+        to.reserve(from.MapSize());
+        for (size_t i = 0; i < from.MapSize(); ++i) {
+            auto [keyValue, itemValue] = from.Entry(i);
             typename Map::key_type key{};
-            typename Map::mapped_type value{};
-            Read(from.via.map.ptr[i].key, key);
-            Read(from.via.map.ptr[i].val, value);
-            Expect(to.emplace(std::move(key), std::move(value)).second, "a dictionary without repeated keys");
+            Read(keyValue, key);
+            auto [place, isNew] = to.try_emplace(std::move(key));
+            if (!isNew) throw RecordError("a dictionary repeats a key");
+            Read(itemValue, place.value());
         }
     }
 
-    const msgpack::object_array& _array;
+    // An empty record takes one byte in a file and hundreds in memory: what a hostile file can take has an end.
+    void Claim(size_t count, size_t size);
+
+    RecordValue _record;
+    size_t _size = 0;
+    size_t _claimed = 0;
 };
 
-// Parses bytes that may be damaged: throws RecordError, and takes no more memory than a sound file of that size.
-msgpack::object_handle ParseRecord(std::string_view bytes);
+// Bytes that may be damaged. Throws RecordError, and takes no more memory than a sound file of that size.
+class ParsedRecord {
+public:
+    explicit ParsedRecord(std::string_view bytes);
+    ~ParsedRecord();
+    RecordValue Root() const;
+
+private:
+    struct Handle;
+    std::unique_ptr<Handle> _handle;
+};
 
 template <class T>
 std::string PackRecord(const T& value) {
@@ -218,9 +250,9 @@ std::string PackRecord(const T& value) {
 
 template <class T>
 T UnpackRecord(std::string_view bytes) {
-    msgpack::object_handle parsed = ParseRecord(bytes);
+    ParsedRecord parsed(bytes);
     T value{};
-    RecordReader::Read(parsed.get(), value);
+    RecordReader(parsed.Root()).Read(parsed.Root(), value);
     return value;
 }
 

@@ -1,8 +1,12 @@
 #include "framework/TableRow.h"
 
+#include "framework/Globalizer.h"
+
 #include <algorithm>
 
 namespace Tavo {
+
+std::string TextKey::operator()() const { return Globalizer::GetGlobalizationText(key); }
 
 std::string_view TrimCell(std::string_view text) {
     constexpr std::string_view blanks = " \t\r\n\v\f";

@@ -23,6 +23,12 @@ namespace Tavo {
 // The text form finds columns by name; the binary form has them in the order written here, with the width of the
 // member's type. Members are numbers, texts, lists (text "1|2|3") and pairs (text "1:20|2:35").
 
+// A text as it stands, or a key "$$12" of the texts in the player's language. Calling it gives the text.
+struct TextKey {
+    std::string key;
+    std::string operator()() const;
+};
+
 // A pair list keeps its order, and a key may come twice.
 using PairList = std::vector<std::pair<int, int>>;
 
@@ -65,6 +71,7 @@ void ParseList(std::string_view text, std::vector<Item>& to) {
 template <class T>
 void ParseCell(std::string_view text, T& to) {
     if constexpr (std::same_as<T, std::string>) to = text;
+    else if constexpr (std::same_as<T, TextKey>) to.key = text;
     else if constexpr (std::same_as<T, bool>) ParseBool(text, to);
     else if constexpr (std::is_arithmetic_v<T>) {
         std::string_view number = TrimCell(text);
@@ -86,6 +93,7 @@ void ParseCell(std::string_view text, T& to) {
 template <class T>
 std::string CellText(const T& value) {
     if constexpr (std::same_as<T, std::string>) return value;
+    else if constexpr (std::same_as<T, TextKey>) return value.key;
     else if constexpr (std::same_as<T, bool>) return value ? "true" : "false";
     else if constexpr (std::is_arithmetic_v<T>) {
         std::array<char, 64> digits;
@@ -138,6 +146,8 @@ public:
             return value;
         } else if constexpr (std::same_as<T, std::string>) {
             return std::string(Take(ReadLength()));
+        } else if constexpr (std::same_as<T, TextKey>) {
+            return {Read<std::string>()};
         } else if constexpr (std::same_as<T, PairList>) {
             PairList pairs;
             ParseCell(Read<std::string>(), pairs);
@@ -178,6 +188,8 @@ public:
         } else if constexpr (std::same_as<T, std::string>) {
             WriteLength(value.size());
             bytes += value;
+        } else if constexpr (std::same_as<T, TextKey>) {
+            Write(value.key);
         } else if constexpr (std::same_as<T, PairList>) {
             Write(CellText(value));
         } else {

@@ -1,0 +1,148 @@
+#include "framework/Logger.h"
+
+#include "engine/core/Application.h"
+#include "framework/Environment.h"
+#include "framework/EventManager.h"
+#include "framework/Platform.h"
+#include "framework/Ports.h"
+#include "framework/StringUtils.h"
+#include "framework/TimeUtils.h"
+#include "framework/net/HttpService.h"
+#include "framework/net/Url.h"
+
+namespace Tavo {
+
+using engine::Log;
+
+namespace {
+
+constexpr std::string_view TypeNames[] = {"Error", "Assert", "Warning", "Log", "Exception"};
+constexpr int64_t SecondsBetweenUploads = 5;
+constexpr int64_t LongestUpload = 2 * 1024 * 1024;
+constexpr std::string_view UnknownAccount = "999_9999_99999";
+
+int BitOf(engine::LogType type) { return 1 << static_cast<int>(type); }
+
+std::string Country() {
+    LocationPort* location = LocationPort::Find();
+    std::string country = location ? location->CountryCode() : "";
+    if (country.empty()) country = Platform::GetCountryCode();
+    return country.empty() ? "unknown" : country;
+}
+
+std::string AccountId() {
+    RecordPort* records = RecordPort::Find();
+    if (!records) return {};
+    std::string id = records->GetAccountId();
+    return id.empty() ? records->GetTempAccountId() : id;
+}
+
+std::string_view TrueOrFalse(bool value) { return value ? "True" : "False"; }
+
+} // namespace
+
+void Logger::OnCreate() {
+    TavoSingleton::OnCreate();
+    std::error_code ignored;
+    std::filesystem::create_directories(GetLogPath().parent_path(), ignored);
+    _fileStream.open(GetLogPath(), std::ios::app | std::ios::binary);
+    Log("{}", _fileStream.is_open() ? "------- Open Logger Succ" : "--------Open Log Failed");
+}
+
+std::filesystem::path Logger::GetLogPath() { return engine::Application::DataDirectory() / LOG_FILE_NAME; }
+
+int64_t Logger::GetLogSize() {
+    const Logger* logger = Instance();
+    std::error_code missing;
+    if (!logger || !logger->_fileStream.is_open()) return 0;
+    auto size = std::filesystem::file_size(GetLogPath(), missing);
+    return missing ? 0 : static_cast<int64_t>(size);
+}
+
+void Logger::SetLogType(engine::LogType logType, bool enabled) {
+    Logger* logger = Instance();
+    if (!logger) return;
+    if (enabled)
+        logger->enableLogTypes |= BitOf(logType);
+    else
+        logger->enableLogTypes &= ~BitOf(logType);
+}
+
+bool Logger::IsLogTypeEnabled(engine::LogType logType) {
+    const Logger* logger = Instance();
+    return logger && (logger->enableLogTypes & BitOf(logType));
+}
+
+void Logger::Write(const engine::LogEntry& entry) {
+    if (!_fileStream.is_open() || !(enableLogTypes & BitOf(entry.type))) return;
+    _fileStream << TimeUtils::ToTimeStr(TimeUtils::Now(), "yyyy/MM/dd HH:mm:ss") << ' '
+                << TypeNames[static_cast<size_t>(entry.type)] << ' ' << entry.text << '\n';
+    if (entry.type != engine::LogType::Log) _fileStream << entry.stackTrace << '\n';
+    _fileStream.flush();
+}
+
+std::string Logger::LoadLogContent() {
+    try {
+        std::ifstream file;
+        file.exceptions(std::ios::failbit | std::ios::badbit);
+        file.open(GetLogPath(), std::ios::binary);
+        int64_t size = file.seekg(0, std::ios::end).tellg();
+        std::string content(static_cast<size_t>(std::min(size, LongestUpload)), '\0');
+        file.seekg(size - static_cast<int64_t>(content.size()));
+        file.read(content.data(), static_cast<std::streamsize>(content.size()));
+        return content;
+    } catch (const std::exception& error) {
+        engine::LogError("Load Log Content Catch Exception: {}", error.what());
+        return {};
+    }
+}
+
+std::string Logger::GetUploadUrl(bool isEnvironErr) {
+    auto setting = [](const char* key) { return Environment::GetValue<std::string>(key, "unknown"); };
+    std::string url =
+        Url::WithQuery(Url::Backend("/api/upload.php"),
+                       {{"game", std::string(engine::Application::ProductName)},
+                        {"channel_id", setting("channel_id")},
+                        {"platform", setting("platform")},
+                        {"version", std::string(engine::Application::Version)},
+                        {"country", Country()},
+                        {"language", Platform::GetSystemLanguage()},
+                        {"account_id", isEnvironErr ? std::string(UnknownAccount) : AccountId()}});
+    Log("logger Url = {}", Url::ForLog(url));
+    return url;
+}
+
+engine::Routine<> Logger::UploadLog(bool isEnvironErr, bool isUploadRecord) {
+    Logger* logger = Instance();
+    int64_t now = TimeUtils::Now();
+    if (!logger || now - logger->uploadLogTime <= SecondsBetweenUploads) co_return;
+    logger->uploadLogTime = now;
+
+    if (std::string content = LoadLogContent(); !content.empty()) {
+        Log("Upload Data Size: {}", content.size());
+        HttpService::AsyncPost(
+            GetUploadUrl(isEnvironErr), content,
+            [](bool ok, const std::string&) { Log("Upload Log result: {}", TrueOrFalse(ok)); }, 2);
+    }
+    Log("UploadLocalRecords: {}", TrueOrFalse(isUploadRecord));
+    if (isUploadRecord) co_await UploadLocalRecords();
+}
+
+engine::Routine<> Logger::UploadLocalRecords() {
+    RecordPort* records = RecordPort::Find();
+    std::string id = records ? records->GetAccountId() : "";
+    Log("UploadLocalRecords: {}", id.empty() ? "null" : StringUtils::ShortId(id));
+    if (id.empty()) co_return;
+
+    EventManager::Dispatch("UIOpenPanel", "NetworkDelayUI");
+    bool succeeded = false;
+    try {
+        succeeded = co_await records->UploadLocalRecords("Player");
+    } catch (const std::exception& error) {
+        engine::LogError("The saves could not be sent: {}", error.what());
+    }
+    Log("UploadLocalRecords: {}", TrueOrFalse(succeeded));
+    EventManager::Dispatch("UIClosePanel", "NetworkDelayUI");
+}
+
+} // namespace Tavo

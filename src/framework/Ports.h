@@ -1,0 +1,58 @@
+#pragma once
+
+#include "engine/core/Routine.h"
+
+#include <string>
+#include <string_view>
+
+namespace Tavo {
+
+// What the framework asks of the floors above it. Whoever derives from one of these interfaces answers for as
+// long as it lives; before and after, nobody does and the asker takes its own default.
+template <class Interface>
+class Port {
+public:
+    static Interface* Find() { return static_cast<Interface*>(_answering); }
+
+protected:
+    Port() { _answering = this; }
+    ~Port() {
+        if (_answering == this) _answering = nullptr;
+    }
+    Port(const Port&) = delete;
+    Port& operator=(const Port&) = delete;
+
+private:
+    static inline Port* _answering = nullptr;
+};
+
+// The record manager: who plays here, and copies of his saves.
+class RecordPort : public Port<RecordPort> {
+public:
+    virtual std::string GetAccountId() = 0;
+    virtual std::string GetTempAccountId() = 0;
+    virtual engine::Routine<bool> UploadLocalRecords(std::string directory) = 0;
+
+protected:
+    ~RecordPort() = default;
+};
+
+// The account services: the device's own account.
+class AccountPort : public Port<AccountPort> {
+public:
+    virtual std::string GetLocalDeviceId() = 0;
+
+protected:
+    ~AccountPort() = default;
+};
+
+// The location service.
+class LocationPort : public Port<LocationPort> {
+public:
+    virtual std::string CountryCode() = 0;
+
+protected:
+    ~LocationPort() = default;
+};
+
+} // namespace Tavo

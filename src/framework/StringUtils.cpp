@@ -1,0 +1,40 @@
+#include "framework/StringUtils.h"
+
+#include "framework/TableRow.h"
+
+#include <limits>
+
+namespace Tavo {
+
+bool StringUtils::HasChinese(std::string_view str) {
+    // All of them take three bytes, and bytes sort as their characters do.
+    for (size_t i = 0; i + 3 <= str.size(); ++i)
+        if (str.substr(i, 3) >= "\u4E00" && str.substr(i, 3) <= "\u9FA5") return true;
+    return false;
+}
+
+void StringUtils::ReplaceAll(std::string& text, std::string_view from, std::string_view to) {
+    if (from.empty()) return;
+    for (size_t at = text.find(from); at != text.npos; at = text.find(from, at + to.size()))
+        text.replace(at, from.size(), to);
+}
+
+std::string StringUtils::ShortId(std::string_view id) {
+    if (id.empty()) return {};
+    return std::string(id.substr(0, std::min<size_t>(4, id.size() / 2))) + "...";
+}
+
+int Utils::VersionToInt(std::string_view versionStr) {
+    int64_t version = 0;
+    for (std::string_view rest = versionStr;;) {
+        size_t dot = std::min(rest.find('.'), rest.size());
+        int part = 0;
+        ParseCell(rest.substr(0, dot), part);
+        version = version * 100 + part;
+        if (!std::in_range<int>(version)) throw TableError(fmt::format("version {} is too long", versionStr));
+        if (dot == rest.size()) return static_cast<int>(version);
+        rest.remove_prefix(dot + 1);
+    }
+}
+
+} // namespace Tavo

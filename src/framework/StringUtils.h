@@ -1,0 +1,46 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include <fmt/format.h>
+#include <fmt/ranges.h>
+
+namespace Tavo {
+
+// Small helpers for texts, which are UTF-8 everywhere.
+class StringUtils {
+public:
+    // A character from U+4E00 to U+9FA5.
+    static bool HasChinese(std::string_view str);
+
+    template <class Collection>
+    static std::string CollectionToString(const Collection& collection, std::string_view delimiter) {
+        return fmt::format("{}", fmt::join(collection, delimiter));
+    }
+
+    // Every occurrence; an empty `from` changes nothing.
+    static void ReplaceAll(std::string& text, std::string_view from, std::string_view to);
+
+    // An account's or a file's id as the log may show it: enough to tell two apart, too little to use.
+    static std::string ShortId(std::string_view id);
+};
+
+class Utils {
+public:
+    // "1.2.3" is 10203. Throws TableError for what is no version.
+    static int VersionToInt(std::string_view versionStr);
+
+    template <class Map, class Key, class Value>
+    static Value GetOrDefault(const Map& dic, const Key& key, Value defaultValue) {
+        auto found = dic.find(key);
+        return found == dic.end() ? std::move(defaultValue) : Value(found->second);
+    }
+
+    template <class List>
+    static std::string ListToString(const List& list) {
+        return StringUtils::CollectionToString(list, ",");
+    }
+};
+
+} // namespace Tavo

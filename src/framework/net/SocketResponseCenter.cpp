@@ -1,0 +1,23 @@
+#include "framework/net/SocketResponseCenter.h"
+
+#include "engine/core/Log.h"
+
+namespace Tavo {
+
+void ReportDamagedMessage() { engine::LogError("A message of the server is damaged"); }
+
+void SocketResponseCenter::OnResponse(uint32_t sessionId, const std::string& bytes) {
+    auto found = _callbackInfos.find(sessionId);
+    if (found == _callbackInfos.end()) return engine::LogError("Session Id: {} Timeout", sessionId);
+    SocketHandler answer = found->second; // it may make another call, which moves the others
+    answer(bytes);
+}
+
+void ServerNotificationCenter::OnServerNotify(const std::string& proc, const std::string& bytes) {
+    auto found = _notificationMethods.find(proc);
+    if (found == _notificationMethods.end()) return engine::LogError("Invalid Proc: {}", proc);
+    SocketHandler handler = found->second;
+    handler(bytes);
+}
+
+} // namespace Tavo

@@ -1,0 +1,128 @@
+#include "framework/net/TavoHttpService.h"
+
+#include "engine/core/Log.h"
+#include "framework/Codecs.h"
+#include "framework/Globalizer.h"
+#include "framework/Keys.h"
+#include "framework/Platform.h"
+#include "framework/Ports.h"
+#include "framework/net/HttpService.h"
+#include "framework/net/Url.h"
+
+namespace Tavo {
+
+using engine::Later;
+using Json = TavoHttpService::Json;
+
+namespace {
+
+constexpr int TimeLimit = 10;
+
+// How a family of services spells its requests and answers, and what is said of a request that failed.
+struct Envelope {
+    const char *data, *sign, *state, *message, *failed;
+    bool mustBeObject;
+};
+constexpr Envelope Standard = {"json", "sign", "state", "message", "Request Failed!", true};
+constexpr Envelope Versus = {"json", "sign", "state", "message", "Result Is False", true};
+constexpr Envelope Account = {"Data", "Sign", "State", "Message", "Result Is False", false};
+
+// A typed name may hold anything; it must not cost the request.
+std::string ToText(const Json& json) { return json.dump(-1, ' ', false, Json::error_handler_t::replace); }
+
+Json Read(const Envelope& envelope, const std::string& url, bool ok, const std::string& response) {
+    std::string problem = envelope.failed;
+    try {
+        if (ok) {
+            Json reply = Json::parse(response);
+            if (reply.is_object()) return reply;
+            if (!envelope.mustBeObject) return {};
+            problem = "the reply is not an object";
+        }
+    } catch (const std::exception& error) {
+        problem = error.what();
+    }
+    engine::LogError("Catch Exception: {}", Url::ForLog(url));
+    engine::LogError("Catch Exception: {}", problem);
+    return {{envelope.state, TavoHttpService::Error::UNKNOWN}, {envelope.message, problem}};
+}
+
+void Send(const Envelope& envelope, const std::string& url, const std::string& text,
+          TavoHttpService::Callback callback) {
+    Json body = {{envelope.data, text}, {envelope.sign, TavoHttpService::Sign(text)}};
+    HttpService::AsyncPost(
+        url, ToText(body),
+        [=](bool ok, const std::string& response) { callback(Read(envelope, url, ok, response)); },
+        TimeLimit);
+}
+
+Later<Json> Send(const Envelope& envelope, const std::string& url, const std::string& text) {
+    Later<Json> reply;
+    Send(envelope, url, text, [reply](Json json) { reply.Resolve(std::move(json)); });
+    return reply;
+}
+
+std::string WithPackage(Json request) {
+    if (!request.contains("package_name")) request["package_name"] = Platform::GetPackageName();
+    return ToText(request);
+}
+
+std::string WithPlayer(Json request) {
+    if (InternationalLogic::IsInternationalVersion()) {
+        AccountPort* accounts = AccountPort::Find();
+        request["device_id"] = accounts ? accounts->GetLocalDeviceId() : "";
+    } else {
+        RecordPort* records = RecordPort::Find();
+        request["device_id"] = records ? records->GetAccountId() : "";
+    }
+    request["country"] = Platform::GetCountryCode();
+    return WithPackage(std::move(request));
+}
+
+const Json* Member(const Json& reply, const char* name, const char* accountName) {
+    for (const char* key : {name, accountName})
+        if (auto found = reply.find(key); found != reply.end()) return &*found;
+    return nullptr;
+}
+
+} // namespace
+
+void TavoHttpService::Request(const std::string& url, Json requestData, Callback callback) {
+    Send(Standard, url, WithPackage(std::move(requestData)), std::move(callback));
+}
+
+Later<Json> TavoHttpService::AsyncRequest(const std::string& url, Json requestData) {
+    return Send(Standard, url, WithPackage(std::move(requestData)));
+}
+
+void TavoHttpService::RequestText(const std::string& url, const std::string& jsonString, Callback callback) {
+    Send(Standard, url, jsonString, std::move(callback));
+}
+
+void TavoHttpService::RequestVersus(const std::string& url, Json param, Callback callback) {
+    Send(Standard, url, WithPlayer(std::move(param)), std::move(callback));
+}
+
+Later<Json> TavoHttpService::SyncRequestVersus(const std::string& url, Json param) {
+    return Send(Versus, url, WithPlayer(std::move(param)));
+}
+
+Later<Json> TavoHttpService::SyncRequest(const std::string& url, const std::string& param) {
+    return Send(Account, url, param);
+}
+
+int TavoHttpService::State(const Json& reply) {
+    const Json* state = Member(reply, "state", "State");
+    return state && state->is_number_integer() ? state->get<int>() : Error::UNKNOWN;
+}
+
+std::string TavoHttpService::Message(const Json& reply) {
+    const Json* message = Member(reply, "message", "Message");
+    return message && message->is_string() ? message->get<std::string>() : std::string();
+}
+
+std::string TavoHttpService::Sign(std::string_view text) {
+    return CodecUtils::Hex(CodecUtils::Md5(std::string(text).append(Keys::Sign)));
+}
+
+} // namespace Tavo

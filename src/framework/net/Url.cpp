@@ -1,0 +1,56 @@
+#include "framework/net/Url.h"
+
+#include "engine/core/Settings.h"
+#include "framework/StringUtils.h"
+
+#include <httplib.h>
+
+namespace Tavo {
+
+namespace {
+
+constexpr size_t LongestShownValue = 8;
+
+std::string& LocalBackend() {
+    static std::string host;
+    return host;
+}
+
+} // namespace
+
+std::string Url::Backend(std::string_view path) {
+    const std::string& local = LocalBackend();
+    std::string host = engine::Settings::GetText("backend", local.empty() ? KICKVALE_BACKEND : local);
+    return host.append(path);
+}
+
+void Url::SetBackend(std::string host) { LocalBackend() = std::move(host); }
+
+std::string Url::WithQuery(std::string address,
+                           std::initializer_list<std::pair<std::string_view, std::string>> values) {
+    char mark = '?';
+    for (const auto& [name, value] : values) {
+        address.append(1, mark).append(name).append("=").append(httplib::detail::encode_query_param(value));
+        mark = '&';
+    }
+    return address;
+}
+
+std::string Url::ForLog(std::string_view url) {
+    size_t query = std::min(url.find('?'), url.size());
+    std::string shown(url.substr(0, query));
+    for (std::string_view rest = url.substr(query); !rest.empty();) {
+        std::string_view pair = rest.substr(0, rest.find('&', 1));
+        size_t value = std::min(pair.find('='), pair.size() - 1) + 1;
+        shown += pair.substr(0, value);
+        std::string_view text = pair.substr(value);
+        if (text.size() > LongestShownValue)
+            shown += StringUtils::ShortId(text);
+        else
+            shown += text;
+        rest.remove_prefix(pair.size());
+    }
+    return shown;
+}
+
+} // namespace Tavo

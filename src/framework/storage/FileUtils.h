@@ -1,0 +1,33 @@
+#pragma once
+
+#include <filesystem>
+#include <optional>
+#include <string>
+#include <string_view>
+
+namespace Tavo {
+
+// Files by their full path. What cannot be read is logged and absent; whatever else the disk refuses throws
+// std::system_error. A file is replaced whole or not at all.
+class FileUtils {
+public:
+    using Path = std::filesystem::path;
+
+    static void CreateDirectory(const Path& path);
+    static void Delete(const Path& path);
+    static bool Exists(const Path& path);
+
+    // An existing file keeps its content.
+    static void CreateFile(const Path& path);
+
+    // A mark at the beginning that only says UTF-8 does not belong to the text.
+    static std::optional<std::string> ReadFile(const Path& path);
+    static std::optional<std::string> ReadFileBytes(const Path& path);
+    static void WriteFile(const Path& path, std::string_view data);
+    static void WriteFileBytes(const Path& path, std::string_view data) { WriteFile(path, data); }
+
+    // A file that cannot be read is left alone.
+    static void ReplaceFileContent(const Path& path, std::string_view source, std::string_view target);
+};
+
+} // namespace Tavo

@@ -1,0 +1,29 @@
+#include "framework/tasks/TaskQueue.h"
+
+#include "engine/core/Log.h"
+
+namespace Tavo {
+
+void RunTask(const TaskCallback& callback) {
+    try {
+        callback();
+    } catch (const std::exception& error) {
+        engine::LogError("A task failed: {}", error.what());
+    }
+}
+
+void TaskQueue::Add(TaskCallback callback) {
+    std::lock_guard guard(_lock);
+    _tasks.push_back(std::move(callback));
+}
+
+void TaskQueue::RunAll() {
+    {
+        std::lock_guard guard(_lock);
+        std::swap(_tasks, _executeTasks);
+    }
+    for (const TaskCallback& callback : _executeTasks) RunTask(callback);
+    _executeTasks.clear();
+}
+
+} // namespace Tavo

@@ -1,0 +1,214 @@
+#include "framework/net/HttpService.h"
+
+#include "engine/core/Frame.h"
+#include "framework/Keys.h"
+#include "framework/net/NetworkResources.h"
+#include "framework/net/TavoHttpService.h"
+#include "framework/net/Url.h"
+#include "tests/framework/Servers.h"
+#include "tests/framework/TestRun.h"
+
+using namespace Tavo;
+using engine::StepUntil;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using Json = TavoHttpService::Json;
+
+namespace {
+
+class HttpServiceTest : public testing::Test {
+protected:
+    HttpServiceTest() { run.Start(); }
+
+    // Counts the answers too: there must be exactly one.
+    HttpResponseCallback Hear() {
+        return [this](bool ok, std::string response) { heard.push_back(ok ? "ok " + response : "failed"); };
+    }
+    void WaitForAnswer() {
+        EXPECT_TRUE(StepUntil([&] { return !heard.empty(); }, 5));
+        for (int i = 0; i < 3; ++i) engine::Step(0.01);
+    }
+
+    std::vector<std::string> heard; // also at the end of the run
+    WebServer server;
+    TestRun run;
+};
+
+TEST_F(HttpServiceTest, SendsWhatItIsGivenAndNothingMore) {
+    server.Answer([](const httplib::Request&) { return "Grüße"; });
+    std::string response;
+    EXPECT_TRUE(HttpService::Post(server.Url("/a?b=1"), "Zürich", response, 5));
+    EXPECT_EQ(response, "Grüße");
+    httplib::Request seen = server.Requests().back();
+    EXPECT_EQ(seen.target, "/a?b=1");
+    EXPECT_EQ(seen.body, "Zürich");
+    EXPECT_EQ(seen.get_header_value("Content-Length"), "7");
+    EXPECT_FALSE(seen.has_header("Content-Type"));
+
+    HttpService::AsyncPost(server.Url("/"), "", Hear(), 5, "text/x", {"X-A: 1", "X-B:2"});
+    EXPECT_THAT(heard, ElementsAre());
+    WaitForAnswer();
+    EXPECT_THAT(heard, ElementsAre("ok Grüße"));
+    seen = server.Requests().back();
+    EXPECT_EQ(seen.get_header_value("Content-Type") + seen.get_header_value("X-A") +
+                  seen.get_header_value("X-B"),
+              "text/x12");
+}
+
+TEST_F(HttpServiceTest, EveryFailureIsOneAnswerInTime) {
+    server.Answer([](const httplib::Request& request) {
+        if (request.path == "/broken") throw std::runtime_error("no idea");
+        return "";
+    });
+    RawServer silent(""), half("HTTP/1.1 200 OK\r\nContent-Length: 100\r\n\r\nhalf"),
+        nonsense("what?\r\n\r\n");
+    RawServer slow("HTTP/1.1 200 OK\r\nX-Endless: " + std::string(10'000, 'x'), 0.05);
+    std::map<std::string, int> answers;
+    for (std::string url : {server.Url("/broken"), silent.Url(), half.Url(), nonsense.Url(), slow.Url(),
+                            std::string("http://127.0.0.1:1/"), std::string("http://192.0.2.1/")}) {
+        answers[url] = 0;
+        HttpService::AsyncGet(
+            url, [&, url](bool ok, const std::string& text) { answers[url] += ok || text != "" ? 9 : 1; }, 1);
+    }
+    EXPECT_THAT(answers, testing::Each(testing::Pair(testing::_, 0)));
+    auto isAnswered = [](const auto& answer) { return answer.second > 0; };
+    EXPECT_TRUE(StepUntil([&] { return std::all_of(answers.begin(), answers.end(), isAnswered); }, 5));
+    for (int i = 0; i < 3; ++i) engine::Step(0.01);
+    EXPECT_THAT(answers, testing::Each(testing::Pair(testing::_, 1)));
+    for (const auto& [url, count] : answers)
+        EXPECT_THAT(run.problems,
+                    testing::Contains(HasSubstr("Http Service Async Get " + url + " Response Error: ")));
+
+    for (const std::string& url : {slow.Url(), half.Url()}) {
+        std::string response = "old";
+        EXPECT_FALSE(HttpService::Get(url, response, 1));
+        EXPECT_EQ(response, "");
+    }
+}
+
+TEST_F(HttpServiceTest, ARequestThatCannotBeMadeFailsAtOnce) {
+    for (const char* url : {"", "nowhere", "ftp://127.0.0.1/", "http://", "http://a:99999999999999/"}) {
+        heard.clear();
+        HttpService::AsyncGet(url, Hear(), 5);
+        EXPECT_THAT(heard, ElementsAre("failed")) << url;
+    }
+    heard.clear();
+    HttpService::AsyncGet(server.Url("/"), Hear(), 5, {"X-Forged: 1\r\nX-Other: 2"});
+    EXPECT_THAT(heard, ElementsAre("failed"));
+}
+
+TEST_F(HttpServiceTest, WhenTheRunEndsEveryRequestHasFailed) {
+    RawServer silent("");
+    int answers = 0;
+    // Whoever asks again at the end gets no further either.
+    std::function<void(bool, std::string)> again = [&](bool ok, const std::string&) {
+        EXPECT_FALSE(ok);
+        if (++answers == 1) HttpService::AsyncGet(silent.Url(), again, 60);
+    };
+    HttpService::AsyncGet(silent.Url(), again, 60);
+    auto before = std::chrono::steady_clock::now();
+    run.End();
+    EXPECT_EQ(answers, 2);
+    EXPECT_LT(std::chrono::steady_clock::now() - before, std::chrono::milliseconds(900));
+}
+
+TEST_F(HttpServiceTest, ARoutineWaitsForTheAnswer) {
+    server.Answer([](const httplib::Request&) { return "pong"; });
+    auto ask = [](std::string url) -> engine::Routine<std::string> {
+        HttpResponse reply = co_await HttpService::AsyncGet(url, 5);
+        co_return reply.text + std::to_string(reply.status);
+    };
+    EXPECT_EQ(engine::RunToEnd(ask(server.Url("/"))), "pong200");
+    EXPECT_EQ(engine::RunToEnd(ask(server.Url("/missing"))), "499");
+}
+
+TEST_F(HttpServiceTest, AResourceIsLoadedOnceAndAgainAfterAFailure) {
+    int downloads = 0;
+    server.Answer([&](const httplib::Request&) { return std::to_string(++downloads); });
+    NetworkResources::Decoder<int> decode = [](const std::string& bytes) {
+        return bytes == "1" ? std::nullopt : std::optional(std::stoi(bytes));
+    };
+    auto load = [&](const std::string& path) {
+        auto object = engine::RunToEnd(NetworkResources::Load(server.Url(path), decode));
+        return object ? *object : 0;
+    };
+    EXPECT_EQ(load("/a"), 0);
+    EXPECT_EQ(load("/a"), 2);
+    EXPECT_EQ(load("/a"), 2);
+    EXPECT_EQ(load("/missing"), 0);
+    NetworkResources::Clear();
+    EXPECT_EQ(load("/a"), 4);
+}
+
+TEST_F(HttpServiceTest, TheLogShowsNoIds) {
+    std::string id = "0b0f4a52-7c1d-4c8e-9d3c-5a1f7a7d2f10";
+    std::string url =
+        Url::WithQuery("http://127.0.0.1:1/tick", {{"accountId", id}, {"version", "1.0.0"}, {"a", "x&y=#"}});
+    EXPECT_THAT(url, HasSubstr("accountId=" + id + "&version=1.0.0&a=x%26y%3D%23"));
+    std::string response;
+    EXPECT_FALSE(HttpService::Get(url, response, 1));
+    EXPECT_THAT(run.problems, ElementsAre(HasSubstr("tick?accountId=0b0f...&version=1.0.0&a=")));
+}
+
+// --- Signed requests
+// --------------------------------------------------------------------------------------------
+
+class TavoHttpServiceTest : public HttpServiceTest {
+protected:
+    TavoHttpServiceTest() {
+        server.Answer([this](const httplib::Request&) { return reply; });
+    }
+
+    template <class T>
+    static T Wait(engine::Later<T> later) {
+        return engine::RunToEnd(
+            [](engine::Later<T> later) -> engine::Routine<T> { co_return co_await later; }(later));
+    }
+
+    Json Sent() { return Json::parse(server.Requests().back().body); }
+
+    std::string reply = R"({"state":3,"message":"no","more":[1]})";
+};
+
+TEST_F(TavoHttpServiceTest, SignsTheTextThatItSends) {
+    Json answer = Wait(TavoHttpService::AsyncRequest(server.Url("/"), {{"b", 1}, {"a", "ü"}}));
+    EXPECT_EQ(answer["more"][0], 1);
+    EXPECT_EQ(TavoHttpService::State(answer), 3);
+    EXPECT_EQ(Sent()["json"], R"({"b":1,"a":"ü","package_name":"game.kickvale.desktop"})");
+    EXPECT_EQ(Sent()["sign"],
+              CodecUtils::Hex(CodecUtils::Md5(Sent()["json"].get<std::string>().append(Keys::Sign))));
+
+    Wait(TavoHttpService::AsyncRequest(server.Url("/"), {{"package_name", "mine"}}));
+    EXPECT_EQ(Sent()["json"], R"({"package_name":"mine"})");
+
+    Environment::SetValue("channel_id", "google_play");
+    Wait(TavoHttpService::SyncRequestVersus(server.Url("/"), {{"country", "Atlantis"}, {"club", 7}}));
+    Json request = Json::parse(Sent()["json"].get<std::string>());
+    EXPECT_NE(request["country"], "Atlantis");
+    EXPECT_EQ(request["device_id"], "");
+    EXPECT_EQ(request["club"], 7);
+
+    Wait(TavoHttpService::SyncRequest(server.Url("/"), "{ }"));
+    EXPECT_EQ(Sent()["Data"], "{ }");
+    EXPECT_EQ(Sent()["Sign"], TavoHttpService::Sign("{ }"));
+}
+
+TEST_F(TavoHttpServiceTest, EveryFailureIsAnObjectWithTheUnknownState) {
+    for (std::string_view broken : {"", "{", "[]", "7", "\"text\""}) {
+        reply = broken;
+        Json answer = Wait(TavoHttpService::AsyncRequest(server.Url("/"), {}));
+        EXPECT_EQ(answer["state"], -1) << broken;
+        EXPECT_NE(TavoHttpService::Message(answer), "") << broken;
+    }
+    reply = "[]";
+    EXPECT_TRUE(Wait(TavoHttpService::SyncRequest(server.Url("/"), "{}")).is_null());
+
+    std::string closed = "http://127.0.0.1:1/";
+    EXPECT_EQ(Wait(TavoHttpService::AsyncRequest(closed, {})).dump(),
+              R"({"state":-1,"message":"Request Failed!"})");
+    EXPECT_EQ(Wait(TavoHttpService::SyncRequest(closed, "{}")).dump(),
+              R"({"State":-1,"Message":"Result Is False"})");
+    EXPECT_EQ(TavoHttpService::State({{"state", "many"}}), -1);
+}
+
+} // namespace

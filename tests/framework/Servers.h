@@ -1,0 +1,102 @@
+#pragma once
+
+#include <functional>
+#include <mutex>
+#include <string>
+#include <thread>
+#include <vector>
+
+#include <arpa/inet.h>
+#include <httplib.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
+// A web server on this machine, for as long as it lives. It remembers what it was asked.
+class WebServer {
+public:
+    using Handler = std::function<std::string(const httplib::Request&)>;
+
+    WebServer() {
+        auto handle = [this](const httplib::Request& request, httplib::Response& response) {
+            {
+                std::lock_guard guard(_lock);
+                _requests.push_back(request);
+            }
+            if (request.path == "/missing") response.status = 499;
+            response.set_content(_answer(request), "text/plain");
+        };
+        _server.Get(".*", handle).Post(".*", handle);
+        _port = _server.bind_to_any_port("127.0.0.1");
+        _thread = std::thread([this] { _server.listen_after_bind(); });
+    }
+    ~WebServer() {
+        while (!_server.is_running()) std::this_thread::yield();
+        _server.stop();
+        _thread.join();
+    }
+
+    void Answer(Handler answer) { _answer = std::move(answer); }
+    std::vector<httplib::Request> Requests() {
+        std::lock_guard guard(_lock);
+        return _requests;
+    }
+    std::string Url(const std::string& path) const {
+        return "http://127.0.0.1:" + std::to_string(_port) + path;
+    }
+
+private:
+    httplib::Server _server;
+    Handler _answer = [](const httplib::Request&) { return ""; };
+    std::mutex _lock;
+    std::vector<httplib::Request> _requests;
+    int _port = 0;
+    std::thread _thread;
+};
+
+// Takes connections one after another and sends each the same bytes, with a pause after each byte if wanted;
+// then it closes the connection, or with nothing to send waits until the other side does.
+class RawServer {
+public:
+    explicit RawServer(std::string bytes, double pause = 0) : _bytes(std::move(bytes)), _pause(pause) {
+        sockaddr_in address{};
+        address.sin_family = AF_INET;
+        address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+        socklen_t size = sizeof address;
+        _listener = ::socket(AF_INET, SOCK_STREAM, 0);
+        if (::bind(_listener, reinterpret_cast<sockaddr*>(&address), size) != 0)
+            throw std::runtime_error("bind");
+        ::listen(_listener, 8);
+        ::getsockname(_listener, reinterpret_cast<sockaddr*>(&address), &size);
+        port = ntohs(address.sin_port);
+        _thread = std::thread([this] { Serve(); });
+    }
+    ~RawServer() {
+        ::shutdown(_listener, SHUT_RDWR);
+        _thread.join();
+        ::close(_listener);
+    }
+
+    std::string Url() const { return "http://127.0.0.1:" + std::to_string(port) + "/"; }
+    int port = 0;
+
+private:
+    void Serve() {
+        for (int client; (client = ::accept(_listener, nullptr, nullptr)) >= 0; ::close(client)) {
+            char request[4096];
+            if (::recv(client, request, sizeof request, 0) <= 0) continue;
+            size_t step = _pause > 0 ? 1 : _bytes.size();
+            for (size_t at = 0; at < _bytes.size(); at += step) {
+                if (::send(client, _bytes.data() + at, step, MSG_NOSIGNAL) <= 0) break;
+                std::this_thread::sleep_for(std::chrono::duration<double>(_pause));
+            }
+            if (_bytes.empty())
+                while (::recv(client, request, sizeof request, 0) > 0) {
+                }
+        }
+    }
+
+    std::string _bytes;
+    double _pause;
+    int _listener = -1;
+    std::thread _thread;
+};

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "engine/core/Application.h"
+#include "engine/core/Files.h"
+#include "engine/core/Log.h"
+#include "framework/Codecs.h"
+#include "framework/Environment.h"
+#include "framework/Services.h"
+
+#include <filesystem>
+
+#include <unistd.h>
+
+// A run of the program with a data directory and assets of its own, which go with it.
+class TestRun {
+public:
+    TestRun() {
+        engine::Application::SetDataDirectory(directory / "data");
+        engine::Resources::SetDirectory(directory / "assets");
+    }
+    ~TestRun() {
+        End();
+        std::filesystem::remove_all(directory);
+    }
+
+    void Start() { Tavo::StartServices(); }
+    void End() { Tavo::EndServices(); }
+
+    void AddTable(const std::string& path, std::string_view csv) const {
+        AddAsset(path, Tavo::DesEncryptor::Encrypt(csv, Tavo::DesEncryptor::DEFAULT_KEY));
+    }
+    void AddAsset(const std::string& path, std::string_view content) const {
+        engine::WriteFile(directory / "assets" / path, content);
+    }
+
+    // What was logged, but for plain information.
+    std::vector<std::string> problems;
+    std::vector<std::string> lines;
+
+    static inline int count = 0;
+    const std::filesystem::path directory =
+        std::filesystem::temp_directory_path() / fmt::format("kickvale-test-{}-{}", getpid(), ++count);
+
+private:
+    engine::LogListener _log{[this](const engine::LogEntry& entry) {
+        (entry.type == engine::LogType::Log ? lines : problems).push_back(entry.text);
+    }};
+};
