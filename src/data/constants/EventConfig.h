@@ -44,6 +44,8 @@ struct EventConfig {
     static constexpr std::string_view TutorialTrigger = "TutorialTrigger";
     static constexpr std::string_view TutorialCheckForTrigger = "TutorialCheckForTrigger";
     static constexpr std::string_view ShowNextBattleEndUI = "ShowNextBattleEndUI";
+    static constexpr std::string_view PlaySound = "PlaySound"; // a cue, by its name
+    static constexpr std::string_view UploadRecordQuickly = "UploadRecordQuickly"; // the copy of the saves is due
     static constexpr std::string_view CoachBattleEnd = "CoachBattleEnd";
     static constexpr std::string_view CoachBattleHalfEnd = "CoachBattleHalfEnd";
     static constexpr std::string_view GoToMainUI = "GoToMainUI";

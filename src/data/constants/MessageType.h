@@ -35,4 +35,9 @@ struct BattleMessageTriggerType {
         COACH_BATTLE_BAN = 13, COACH_BATTLE_INJURED = 14;
 };
 
+// Whose tactic had the better of the other's.
+struct BattleTacticsRestraintType {
+    static constexpr int Restraint = 1, Restrained = 2;
+};
+
 } // namespace Kickvale

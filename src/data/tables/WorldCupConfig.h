@@ -33,8 +33,7 @@ struct WorldCupNationalTeamConfig : BaseConfig {
     int coach = 0;
     int country = 0;                 // the nationality that plays for it
     std::vector<uint8_t> formations; // the favourite first
-    int weight22 = 0, weight23 = 0, weight24 = 0, weight25 = 0,
-        weight26 = 0; // in the draw of those season rounds
+    int weight22 = 0, weight23 = 0, weight24 = 0, weight25 = 0, weight26 = 0; // by season round
     float prestige = 0;
     int grade = 0;
 

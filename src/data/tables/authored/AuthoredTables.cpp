@@ -115,14 +115,14 @@ Faults AuthoredTables::Check() const {
     ForEachTable([&](const auto& entry) {
         if (read.insert(entry.name).second) Read(entry, textCount, faults);
     });
-    // The rules that follow would only repeat what is wrong with single cells.
+    // Each step relies on those before it.
     if (!faults.IsEmpty()) return faults;
     CheckReferences(faults);
     if (!faults.IsEmpty()) return faults;
     CheckCounts(faults);
     CheckLimits(faults);
     CheckCalendar(faults);
-    CheckPlay(faults);
+    if (faults.IsEmpty()) CheckPlay(faults);
     return faults;
 }
 

@@ -1,0 +1,52 @@
+#include "persistence/Account.h"
+
+#include "engine/core/Log.h"
+#include "framework/StringUtils.h"
+#include "persistence/RecordManager.h"
+
+namespace Kickvale {
+
+namespace {
+
+constexpr const char* File = "Account";
+
+std::optional<AccountSaveData> ReadFile() {
+    try {
+        return RecordLogic::GetData<AccountSaveData>("", File, true);
+    } catch (const std::exception& error) {
+        engine::LogError("The account file cannot be read: {}", error.what());
+        RecordLogic::SetAside("", File);
+        return {};
+    }
+}
+
+} // namespace
+
+void Account::Load() {
+    RecordManager& records = RecordManager::Instance();
+    PlatformPort* platform = PlatformPort::Find();
+    if (!platform) return;
+    if (records.DiamondHasSynced()) {
+        GetDiamond();
+        return platform->OnNewLogin(records.GetAccountId(), false);
+    }
+    std::optional<AccountSaveData> file = ReadFile();
+    _diamond = file ? file->diamond : 0;
+    records.SetAccountId(file && !file->accountId.empty() ? file->accountId : platform->GetAccountId());
+    if (!file) platform->OnNewRegister(records.GetAccountId());
+    platform->OnNewLogin(records.GetAccountId(), !file);
+}
+
+// Without an id, so that a later account of this device is not taken for this one.
+void Account::Save() { RecordLogic::SaveText("", File, AccountSaveData{"", _diamond}); }
+
+void Account::GetDiamond() {
+    engine::Log("Get Diamond: {}", Tavo::StringUtils::ShortId(RecordManager::Instance().GetAccountId()));
+    PlatformPort* platform = PlatformPort::Find();
+    if (!platform) return;
+    platform->GetDiamond([](int errorCode) {
+        if (errorCode != 0) engine::LogError("Get Diamond Failed!");
+    });
+}
+
+} // namespace Kickvale

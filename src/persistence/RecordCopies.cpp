@@ -1,0 +1,185 @@
+#include "persistence/RecordCopies.h"
+
+#include "engine/core/Log.h"
+#include "engine/core/Settings.h"
+#include "framework/Codecs.h"
+#include "framework/OrderedMap.h"
+#include "framework/TimeUtils.h"
+#include "framework/net/HttpService.h"
+#include "framework/net/TavoHttpService.h"
+#include "framework/net/Url.h"
+#include "persistence/Ports.h"
+#include "persistence/SaveFolder.h"
+
+#include <set>
+
+#include <zip.h>
+
+namespace Kickvale {
+
+using engine::Routine;
+using Tavo::CodecUtils;
+using Tavo::HttpService;
+using Tavo::Url;
+
+namespace fs = std::filesystem;
+
+namespace {
+
+constexpr int UploadSeconds = 15, DownloadSeconds = 20;
+constexpr size_t LargestPlainFile = 102'399; // larger ones are packed
+constexpr size_t FullArchive = 512'000;
+constexpr int64_t SecondsBetweenCopies = 600;
+constexpr int NoSuchCopy = 499;
+
+std::string HexMd5(std::string_view text) { return CodecUtils::Hex(CodecUtils::Md5(text)); }
+
+// Files by their names at the backend.
+using Files = Tavo::OrderedMap<std::string, std::string>;
+
+std::string Pack(const Files& files) {
+    zip_source_t* archive = zip_source_buffer_create(nullptr, 0, 0, nullptr);
+    zip_source_keep(archive); // closing the archive lets go of it once
+    zip_t* zip = zip_open_from_source(archive, ZIP_TRUNCATE, nullptr);
+    for (const auto& [name, bytes] : files) {
+        zip_int64_t entry =
+            zip_file_add(zip, name.c_str(), zip_source_buffer(zip, bytes.data(), bytes.size(), 0), 0);
+        zip_file_set_mtime(zip, static_cast<zip_uint64_t>(entry), 0,
+                           0); // the same files make the same archive
+    }
+    zip_close(zip);
+
+    zip_stat_t status;
+    zip_source_stat(archive, &status);
+    std::string packed(status.size, '\0');
+    zip_source_open(archive);
+    zip_source_read(archive, packed.data(), packed.size());
+    zip_source_close(archive);
+    zip_source_free(archive);
+    return packed;
+}
+
+// Whoever does not know the game's key can neither read nor replace a copy.
+std::string Address(std::string_view operation, const std::string& name, std::string_view data) {
+    return Url::WithQuery(Url::Backend("/storage/").append(operation),
+                          {{"category", "football/storage"},
+                           {"file_name", name},
+                           {"sign", Tavo::TavoHttpService::Sign(name + HexMd5(data))}});
+}
+
+Routine<bool> Send(std::string url, std::string data, std::string what) {
+    Tavo::HttpResponse reply = co_await HttpService::AsyncPost(url, data, UploadSeconds);
+    if (!reply.ok) engine::LogError("Request Url {} {} Failed: {}", Url::ForLog(url), what, reply.error);
+    co_return reply.ok;
+}
+
+Routine<bool> SendFile(const std::string& name, std::string data, std::string what) {
+    if (data.size() <= LargestPlainFile) return Send(Address("save", name, data), data, std::move(what));
+    std::string packed = Pack({{name, std::move(data)}});
+    return Send(Address("saveZip", "", packed), packed, std::move(what));
+}
+
+Routine<bool> SendArchive(const Files& files) {
+    std::string packed = Pack(files);
+    return Send(Address("saveZip", "", packed), packed, "archive");
+}
+
+void StartSending(Routine<bool> sending) {
+    engine::Start([](Routine<bool> sending) -> Routine<> { co_await sending; }(std::move(sending)));
+}
+
+std::set<std::pair<std::string, std::string>>& UploadFileList() {
+    static std::set<std::pair<std::string, std::string>> files;
+    return files;
+}
+
+} // namespace
+
+std::string RecordCopies::GetOpenId() {
+    PlatformPort* platform = PlatformPort::Find();
+    return platform ? EncryOpenId(platform->GetAccountId()) : "";
+}
+
+std::string RecordCopies::EncryOpenId(std::string_view accountId) {
+    std::string openId;
+    std::ranges::copy_if(accountId, std::back_inserter(openId),
+                         [](unsigned char letter) { return std::isalnum(letter); });
+    return openId;
+}
+
+std::string RecordCopies::Md5FilePath(std::string_view openId, std::string_view dir, std::string_view file) {
+    return HexMd5(fmt::format("{}{}{}", openId, dir, file));
+}
+
+void RecordCopies::AddUploadFiles(const std::string& dir, const std::string& file) {
+    UploadFileList().emplace(dir, file);
+}
+
+void RecordCopies::UploadFiles() {
+    auto changed = std::exchange(UploadFileList(), {});
+    std::string openId = GetOpenId();
+    if (openId.empty()) return;
+    Files archive;
+    size_t size = 0;
+    for (const auto& [dir, file] : changed) {
+        std::optional<std::string> data = SaveFolder::Instance().Read(SaveFolder::PathOf(dir, file));
+        if (!data) continue;
+        std::string name = Md5FilePath(openId, dir, file);
+        if (dir.empty() || dir == "Player") {
+            StartSending(SendFile(name, std::move(*data), file));
+            continue;
+        }
+        size += data->size();
+        archive[name] = std::move(*data);
+        if (size < FullArchive) continue;
+        StartSending(SendArchive(std::exchange(archive, {})));
+        size = 0;
+    }
+    if (!archive.empty()) StartSending(SendArchive(archive));
+}
+
+Routine<bool> RecordCopies::AsyncSaveDir(std::string dir) {
+    SaveFolder::Instance().Flush();
+    const fs::path& root = SaveFolder::Instance().Root();
+    std::string openId = GetOpenId();
+    Files files;
+    std::error_code missing;
+    for (const auto& entry : fs::recursive_directory_iterator(root / dir, missing)) {
+        if (entry.path().extension() != ".json") continue;
+        std::string path = entry.path().lexically_relative(root);
+        std::string folder = entry.path().parent_path().lexically_relative(root);
+        files[Md5FilePath(openId, folder, entry.path().stem().string())] =
+            SaveFolder::Instance().Read(path).value_or("");
+    }
+    if (files.empty()) co_return true;
+    co_return co_await AsyncSaveBinary(dir, dir + ".zip", Pack(files), true);
+}
+
+Routine<bool> RecordCopies::AsyncSaveBinary(std::string dir, std::string file, std::string data, bool isZip) {
+    std::string openId = GetOpenId();
+    if (openId.empty()) co_return false;
+    std::string name = Md5FilePath(openId, dir, file);
+    std::string digest = HexMd5(data);
+    std::string key = name; // when it went out last, and what it was
+    std::string last = engine::Settings::GetText(key);
+    int64_t now = Tavo::TimeUtils::Now();
+    if (last.ends_with(digest) && now - std::atoll(last.c_str()) < SecondsBetweenCopies) co_return true;
+
+    std::string url = isZip ? Address("saveZip", "", data) : Address("save", name, data);
+    bool sent = co_await Send(url, data, file);
+    if (sent) engine::Settings::SetText(key, fmt::format("{} {}", now, digest));
+    co_return sent;
+}
+
+Routine<RecordCopies::Download> RecordCopies::GetDataFromServerAsync(std::string dir, std::string file) {
+    std::string openId = GetOpenId();
+    if (openId.empty()) co_return Download();
+    std::string url = Address("load", Md5FilePath(openId, dir, file), "");
+    Tavo::HttpResponse reply = co_await HttpService::AsyncGet(url, DownloadSeconds);
+    if (reply.ok) co_return Download{true, std::move(reply.text)};
+    if (reply.status == NoSuchCopy) co_return Download{true, {}};
+    engine::LogError("Request Url {} Failed: {} {}", Url::ForLog(url), reply.error, reply.status);
+    co_return Download();
+}
+
+} // namespace Kickvale

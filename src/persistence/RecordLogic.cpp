@@ -1,0 +1,98 @@
+#include "persistence/RecordLogic.h"
+
+#include "data/common/Tips.h"
+#include "engine/core/Files.h"
+#include "engine/core/Log.h"
+#include "framework/Codecs.h"
+#include "framework/Keys.h"
+
+namespace Kickvale {
+
+namespace fs = std::filesystem;
+
+bool RecordLogic::IsFileExists(const std::string& dir, const std::string& file) {
+    return SaveFolder::Instance().Exists(SaveFolder::PathOf(dir, file));
+}
+
+void RecordLogic::DeleteFile(const std::string& dir, const std::string& file) {
+    SaveFolder::Instance().Remove(SaveFolder::PathOf(dir, file));
+}
+
+void RecordLogic::DeleteDir(const std::string& dir) { SaveFolder::Instance().Remove(dir); }
+
+void RecordLogic::ClearAllStorage() {
+    SaveFolder& folder = SaveFolder::Instance();
+    folder.Flush();
+    std::error_code missing;
+    for (const auto& entry : fs::directory_iterator(folder.Root(), missing))
+        folder.Remove(entry.path().filename());
+}
+
+std::optional<std::vector<std::string>> RecordLogic::ListDir(const std::string& dir) {
+    SaveFolder::Instance().Flush();
+    std::error_code missing;
+    fs::directory_iterator entries(MakeDir(dir), missing);
+    if (missing) return {};
+    std::vector<std::string> names;
+    for (const auto& entry : entries)
+        if (entry.is_regular_file(missing) && entry.path().extension() == ".json")
+            names.push_back(entry.path().stem());
+    return names;
+}
+
+int RecordLogic::_GetFileCount(const fs::path& directory) {
+    std::error_code missing;
+    int count = 0;
+    for (const auto& entry : fs::recursive_directory_iterator(directory, missing))
+        count += entry.is_regular_file(missing);
+    return count;
+}
+
+void RecordLogic::SetAside(const std::string& dir, const std::string& file) {
+    try {
+        fs::path aside = engine::SetAside(MakeFileDir(dir, file));
+        engine::LogError("A damaged save is kept as {}", aside.filename().string());
+    } catch (const std::exception& error) {
+        engine::LogError("A damaged save could not be put aside: {}", error.what());
+    }
+    ErrorTips::Show(LangID::SaveDamaged);
+}
+
+std::string RecordLogic::MakeDir(const std::string& dir) {
+    return dir.empty() ? SaveFolder::Instance().Root() : SaveFolder::Instance().Root() / dir;
+}
+
+std::string RecordLogic::MakeFileDir(const std::string& dir, const std::string& file) {
+    return SaveFolder::Instance().Root() / SaveFolder::PathOf(dir, file);
+}
+
+std::string RecordLogic::MakeFileDirWithoutExt(const std::string& dir, const std::string& file) {
+    return MakeDir(dir) + "/" + file;
+}
+
+std::string RecordLogic::GetTag(const std::string& dir, const std::string& file) {
+    std::string folder = dir;
+    std::ranges::replace_if(
+        folder, [](char letter) { return letter == '/' || letter == '\\'; }, '_');
+    return fmt::format("_M_{}_{}_", folder, file);
+}
+
+void RecordLogic::Write(const std::string& dir, const std::string& file, std::string bytes, std::string tag,
+                        bool upload) {
+    SaveFolder::Instance().Write(SaveFolder::PathOf(dir, file), std::move(bytes), std::move(tag));
+    if (upload) AddUploadFiles(dir, file);
+}
+
+std::string RecordLogic::Encipher(const std::string& text) {
+    return Tavo::DesEncryptor::Encrypt(text, Tavo::Keys::Data);
+}
+
+std::optional<std::string> RecordLogic::Decipher(const std::string& bytes) {
+    try {
+        return Tavo::DesEncryptor::Decrypt(bytes, Tavo::Keys::Data);
+    } catch (const std::exception&) {
+        return {}; // it is not enciphered
+    }
+}
+
+} // namespace Kickvale

@@ -1,0 +1,308 @@
+#include "persistence/RecordManager.h"
+
+#include "data/constants/EventConfig.h"
+#include "engine/core/Log.h"
+#include "engine/core/Settings.h"
+#include "framework/Codecs.h"
+#include "framework/EventManager.h"
+#include "framework/TimeUtils.h"
+#include "framework/net/TavoHttpService.h"
+#include "framework/net/Url.h"
+#include "persistence/records/PlayerRecord.h"
+
+#include <charconv>
+#include <set>
+
+namespace Kickvale {
+
+using Tavo::EventManager;
+
+namespace {
+
+constexpr const char *configPath = "SaveConfig", *achievementPath = "Achievement";
+constexpr const char *PlayerDir = "Player", *PlayerMiniRecordsFile = "MiniRecords";
+constexpr int CHINA_TEAM_ID = 4009;                // the one national team that versions below 4 knew
+constexpr int FootballersOfManyCountries = 301003; // an achievement that counts footballers by country
+
+// A damaged file is put aside and counts as missing: whatever is written next must not take its place.
+template <class T>
+std::optional<T> ReadOrSetAside(const char* file) {
+    try {
+        return RecordLogic::GetData<T>("", file, true);
+    } catch (const std::exception& error) {
+        engine::LogError("{} cannot be read: {}", file, error.what());
+        RecordLogic::SetAside("", file);
+        return {};
+    }
+}
+
+std::optional<int> ToId(std::string_view digits) {
+    int id = 0;
+    auto [end, error] = std::from_chars(digits.data(), digits.data() + digits.size(), id);
+    if (error != std::errc() || end != digits.data() + digits.size() || id < 1) return {};
+    return id;
+}
+
+std::vector<int> PlayerCareersOnDisk() {
+    std::set<int> ids;
+    for (const char* dir : {"", PlayerDir})
+        for (const std::string& name : RecordLogic::ListDir(dir).value_or(std::vector<std::string>()))
+            if (auto id = name.starts_with("Save") ? ToId(name.substr(4)) : std::nullopt) ids.insert(*id);
+    return {ids.begin(), ids.end()};
+}
+
+std::vector<int> CoachCareersOnDisk() {
+    std::set<int> ids;
+    std::error_code missing;
+    for (const auto& entry : std::filesystem::directory_iterator(RecordLogic::MakeDir(""), missing))
+        if (auto id = ToId(entry.path().filename().string()); id && *id > SaveConst::coachId) ids.insert(*id);
+    return {ids.begin(), ids.end()};
+}
+
+void Forget(std::vector<int>& careers, int recordId, int& lastPlayed) {
+    std::erase(careers, recordId);
+    lastPlayed = careers.empty() ? 0 : careers.front();
+}
+
+} // namespace
+
+// --- Start and end -----------------------------------------------------------------------------------------
+
+void RecordManager::Init() {
+    InitSaveConfig();
+    InitAchievementConfig();
+}
+
+void RecordManager::InitSaveConfig() {
+    auto stored = ReadOrSetAside<Kickvale::SaveConfig>(configPath);
+    _saveConfig = stored.value_or(Kickvale::SaveConfig());
+    _isLoaded = true;
+    if (_saveConfig.version < Kickvale::SaveConfig::CURRENT_VERSION) Migrate();
+    FindCareers(!stored);
+    if (!stored) SaveConfig();
+}
+
+void RecordManager::Migrate() {
+    _saveConfig.TodayDiamondDic.clear();
+    const int* known = Tavo::Find(_saveConfig.NativeWCScore, CHINA_TEAM_ID);
+    if (_saveConfig.InnerScore >= 1 && (!known || *known <= 0)) {
+        _saveConfig.NativeWCScore[CHINA_TEAM_ID] = _saveConfig.InnerScore;
+        _saveConfig.NativePlayerName[CHINA_TEAM_ID] = _saveConfig.ChinesePlayerName;
+        _saveConfig.NativeGoalCount[CHINA_TEAM_ID] = _saveConfig.ChineseGoalCount;
+        _saveConfig.NativeFirstAchievement[CHINA_TEAM_ID] = _saveConfig.FirstAchievement;
+        _saveConfig.NativeSecondAchievement[CHINA_TEAM_ID] = _saveConfig.SecondAchievement;
+    }
+    _saveConfig.version = Kickvale::SaveConfig::CURRENT_VERSION;
+}
+
+// Whatever the configuration says, a career on the disk keeps its id. If it says nothing, the careers make
+// the slots.
+void RecordManager::FindCareers(bool configWasLost) {
+    std::vector<int> players = PlayerCareersOnDisk(), coaches = CoachCareersOnDisk();
+    if (!players.empty()) _saveConfig.recordIndex = std::max(_saveConfig.recordIndex, players.back());
+    if (!coaches.empty())
+        _saveConfig.coachRecordIndex =
+            std::max(_saveConfig.coachRecordIndex, coaches.back() - SaveConst::coachId);
+    if (!configWasLost) return;
+    auto unlocked = [](const auto& careers) {
+        return std::max(0, static_cast<int>(careers.size()) - SaveConst::InitialSaveCount);
+    };
+    _saveConfig.unlocked = unlocked(players);
+    _saveConfig.unlockedCoach = unlocked(coaches);
+    _saveConfig.lastPlayed = players.empty() ? 0 : players.back();
+    _saveConfig.lastPlayedCoach = coaches.empty() ? 0 : coaches.back();
+    _saveConfig.IsPlayerSeasonFinished = !coaches.empty();
+    _saveConfig.records = std::move(players);
+    _saveConfig.coachRecords = std::move(coaches);
+}
+
+void RecordManager::InitAchievementConfig() {
+    auto stored = ReadOrSetAside<AchievementSaveConfig>(achievementPath);
+    _achievementConfig = stored.value_or(AchievementSaveConfig());
+    if (!stored) SaveAchievement();
+}
+
+void RecordManager::DeleteStorage() {
+    RecordLogic::ClearAllStorage();
+    RecordId = 0;
+    _isLoaded = false;
+    _saveConfig = {};
+    _achievementConfig = {};
+    _miniRecords.reset();
+}
+
+bool RecordManager::Flush() {
+    AutoSave::Instance().SaveAll();
+    return SaveFolder::Instance().Flush();
+}
+
+void RecordManager::LeaveCareer() {
+    AutoSave::Instance().SaveAll();
+    RecordId = 0;
+}
+
+void RecordManager::SaveConfigImpl() {
+    if (_isLoaded) RecordLogic::SaveData("", configPath, _saveConfig, true);
+}
+
+void RecordManager::SaveAchievementImpl() {
+    if (_isLoaded) RecordLogic::SaveData("", achievementPath, _achievementConfig, true);
+}
+
+bool RecordManager::AddAchievementSave(const AchievementSave& save) {
+    return _achievementConfig.achievementSave.emplace(save.id, save).second;
+}
+
+// --- Slots -------------------------------------------------------------------------------------------------
+
+// Careers that the list does not know are looked up: all of them when it is lost.
+void RecordManager::InitMiniRecords() {
+    if (_miniRecords) return;
+    try {
+        _miniRecords = RecordLogic::GetData<MiniRecords>(PlayerDir, PlayerMiniRecordsFile);
+    } catch (const std::exception& error) {
+        engine::LogError("The slot list cannot be read and is made anew: {}", error.what());
+    }
+    bool complete = _miniRecords.has_value();
+    if (!complete) _miniRecords.emplace();
+    for (int id : _saveConfig.records) {
+        if (HasMiniRecords(id)) continue;
+        if (auto record = ReloadRecord(id)) {
+            _miniRecords->MiniSaveDataDict[id] = record->UserMini;
+            complete = false;
+        }
+    }
+    if (!complete) SaveMiniRecords();
+}
+
+void RecordManager::SaveMiniRecords() {
+    RecordLogic::SaveData(PlayerDir, PlayerMiniRecordsFile, *_miniRecords, true);
+}
+
+bool RecordManager::IsMiniRecordsFileExist() const {
+    return RecordLogic::IsFileExists(PlayerDir, PlayerMiniRecordsFile);
+}
+
+const UserMiniSaveData* RecordManager::GetPlayerMiniSaveData(int recordId) const {
+    return _miniRecords ? Tavo::Find(_miniRecords->MiniSaveDataDict, recordId) : nullptr;
+}
+
+int RecordManager::CreateNewChar() {
+    RecordId = ++_saveConfig.recordIndex;
+    _saveConfig.records.push_back(RecordId);
+    _saveConfig.lastPlayed = RecordId;
+    SaveConfig();
+    return RecordId + SaveConst::id;
+}
+
+int RecordManager::CreateNewCoach() {
+    RecordId = SaveConst::coachId + ++_saveConfig.coachRecordIndex;
+    _saveConfig.coachRecords.push_back(RecordId);
+    _saveConfig.lastPlayedCoach = RecordId;
+    SaveConfig();
+    return RecordId;
+}
+
+void RecordManager::DeleteRecord(int recordId) {
+    InitMiniRecords();
+    if (const UserMiniSaveData* mini = GetPlayerMiniSaveData(recordId)) {
+        auto countries = _achievementConfig.specialSave.find(FootballersOfManyCountries);
+        if (countries != _achievementConfig.specialSave.end())
+            if (int* footballers = Tavo::Find(countries.value(), mini->Country)) {
+                --*footballers;
+                SaveAchievement();
+            }
+    }
+    Forget(_saveConfig.records, recordId, _saveConfig.lastPlayed);
+    SaveConfig();
+    _miniRecords->MiniSaveDataDict.erase(recordId);
+    SaveMiniRecords();
+    for (const char* dir : {"", PlayerDir}) RecordLogic::DeleteFile(dir, "Save" + std::to_string(recordId));
+    EventManager::Dispatch(EventConfig::DeleteRecord);
+}
+
+void RecordManager::DeleteCoachRecord(int recordId) {
+    Forget(_saveConfig.coachRecords, recordId, _saveConfig.lastPlayedCoach);
+    SaveConfig();
+    RecordLogic::DeleteDir(std::to_string(recordId));
+    EventManager::Dispatch(EventConfig::DeleteRecord);
+}
+
+// --- What else outlives the careers ------------------------------------------------------------------------
+
+void RecordManager::SaveUnlockCoach() {
+    if (_saveConfig.unlockCoach) return;
+    _saveConfig.IsPlayerSeasonFinished = _saveConfig.IsCoachGamePlayed = _saveConfig.unlockCoach = true;
+    SaveConfig();
+}
+
+std::string RecordManager::GetTempAccountId() {
+    constexpr std::string_view Key = "_default_account_id_";
+    std::string id = engine::Settings::GetText(Key);
+    if (!id.empty()) return id;
+    id = Tavo::CodecUtils::Hex(Tavo::CodecUtils::RandomBytes(16));
+    for (size_t place : {20, 16, 12, 8}) id.insert(place, "-");
+    engine::Settings::SetText(Key, id);
+    return id;
+}
+
+void RecordManager::UploadWechatQQUserInfo() {
+    PlatformPort* platform = PlatformPort::Find();
+    auto account = platform ? platform->GetBoundAccount() : std::nullopt;
+    if (!account || Instance()._saveConfig.IsUploadUserInfo || !Tavo::Find(account->info, "openId")) return;
+    auto info = [&](const char* key) {
+        const std::string* text = Tavo::Find(account->info, key);
+        return text ? *text : std::string();
+    };
+    UserPort::WCProfileUri = info("url");
+    std::string gender = info("gender");
+    Tavo::TavoHttpService::Json user = {{"OpenId", info("openId")},
+                                        {"NickName", account->name},
+                                        {"AvatarUrl", UserPort::WCProfileUri},
+                                        {"Gender", gender.empty() ? 1 : std::atoi(gender.c_str())},
+                                        {"Country", info("country")},
+                                        {"City", info("city")},
+                                        {"Language", info("lang")}};
+    Tavo::TavoHttpService::Request(Tavo::Url::Backend("/wechat/userinfo/Upload"), user,
+                                   [](const auto& reply) {
+                                       if (Tavo::TavoHttpService::State(reply) == 0)
+                                           Instance().Set(&Kickvale::SaveConfig::IsUploadUserInfo, true);
+                                   });
+}
+
+void RecordManager::SaveRecruit() {
+    ++_saveConfig.recruitCount;
+    _saveConfig.loginTime = std::to_string(Tavo::TimeUtils::Now());
+    SaveConfig();
+}
+
+engine::Date RecordManager::GetLastLoginTime() const {
+    return _saveConfig.loginTime.empty()
+               ? engine::Date()
+               : Tavo::TimeUtils::ToDateTime(std::atoll(_saveConfig.loginTime.c_str()));
+}
+
+void RecordManager::SavePrivacy() {
+    Set(&Kickvale::SaveConfig::privacy, true);
+    EventManager::Dispatch(EventConfig::PrivacyConfirm);
+}
+
+void RecordManager::AddHonorDiamond(int dayOfYear, int scene, int diamond) {
+    if (std::exchange(_saveConfig.DayOfYear, dayOfYear) != dayOfYear) _saveConfig.TodayDiamondDic.clear();
+    _saveConfig.TodayDiamondDic[scene] += diamond;
+    _saveConfig.TotoalDiamondDic[scene] += diamond;
+    SaveConfig();
+}
+
+int RecordManager::GetHonorTodayDiamond(int dayOfYear, int scene) {
+    if (dayOfYear != _saveConfig.DayOfYear) _saveConfig.TodayDiamondDic.clear();
+    const int* diamonds = Tavo::Find(_saveConfig.TodayDiamondDic, scene);
+    return diamonds ? *diamonds : 0;
+}
+
+int RecordManager::GetHonorTotalDiamond(int scene) const {
+    const int* diamonds = Tavo::Find(_saveConfig.TotoalDiamondDic, scene);
+    return diamonds ? *diamonds : 0;
+}
+
+} // namespace Kickvale

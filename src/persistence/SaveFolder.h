@@ -1,0 +1,78 @@
+#pragma once
+
+#include "engine/core/Frame.h"
+#include "framework/Singleton.h"
+
+#include <condition_variable>
+#include <filesystem>
+#include <map>
+#include <mutex>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <thread>
+#include <vector>
+
+namespace Kickvale {
+
+// The folder that holds every save. Files are named by their path in it. Writing and removing return at once:
+// a thread of its own brings them to the disk, and whoever reads meanwhile finds everything as if it were
+// done.
+//
+// What happens within one frame belongs together. Whatever befalls the program or the disk, the next run
+// finds all of it or none of it. What the disk refuses is kept and tried again with the next save, and the
+// player is told.
+class SaveFolder : public Tavo::Singleton<SaveFolder> {
+public:
+    SaveFolder();
+    ~SaveFolder();
+
+    // The path of the record `file` in the folder `dir`; "" is the save folder itself.
+    static std::string PathOf(const std::string& dir, const std::string& file);
+
+    // Main thread only, like everything here. Once the file is on the disk, the setting `tag` becomes 1.
+    void Write(const std::string& file, std::string content, std::string tag = {});
+    void Remove(const std::string& path); // a file, or a folder with all that is in it
+
+    // None when there is no such file. Throws std::system_error when the disk refuses.
+    std::optional<std::string> Read(const std::string& file) const;
+    bool Exists(const std::string& file) const;
+
+    // Waits until the disk has everything; false when it refuses.
+    bool Flush();
+
+    // For those who look at the files themselves; they flush first.
+    const std::filesystem::path& Root() const { return _root; }
+
+private:
+    struct Change {
+        std::optional<std::string> content; // none removes
+        std::string tag;
+    };
+    using Batch = std::map<std::string, Change, std::less<>>;
+
+    static const Change* Find(const Batch& batch, std::string_view path);
+    static void Merge(Batch& newer, Batch& older);
+    std::optional<Change> FindPending(std::string_view path) const;
+
+    void Work();
+    void Commit(const Batch& batch) const;
+    void ReadJournal();
+    void CloseFrame();
+    void Report();
+
+    std::filesystem::path _root, _journal;
+    Batch _frame; // of the running frame, unknown to the thread
+
+    mutable std::mutex _lock; // for all that follows
+    std::condition_variable _changed;
+    Batch _waiting, _writing;
+    bool _due = false, _stop = false;
+    std::vector<std::string> _tags; // of files that have arrived
+    std::string _failure;           // not yet told
+    bool _failing = false;
+    std::thread _thread;
+    engine::FrameHook _endOfFrame{engine::Phase::LateUpdates, [this] { CloseFrame(); }};
+};
+
+} // namespace Kickvale

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "framework/Record.h"
+
+namespace Kickvale {
+
+using Tavo::OrderedMap;
+
+struct TutorialEnums {
+    enum class TutorialId : int {
+        Train = 0, RoutineTrain, GameStart, ClubEnter, NextBtn, TrainMessage, BattleStart, BattleEnd, TutorialEnd,
+        CoachStart = 1000,
+        VersusStart = 2000, VersusEnroll, VersusOperateTip, VersusOperate, VersusEnded,
+    };
+};
+
+// The steps that the user has seen; their value is always true.
+struct TutorialSaveData {
+    OrderedMap<TutorialEnums::TutorialId, bool> Tutorial;
+
+    NAMED_RECORD((0, Tutorial))
+};
+
+struct TimeSaveData {
+    int64_t NowTime = 0, WeekSettleTime = 0;
+
+    NAMED_RECORD((0, NowTime)(1, WeekSettleTime))
+};
+
+struct GameEventSaveData {
+    int EventIndex = 0;             // the next event's id
+    int BattleEndTriggerRatio = 0;  // percent
+    int64_t ClubEventTriggerTime = 0;
+    OrderedMap<int, int> ClubLeagueDic; // club to league, for every club that left the league of its table row
+
+    NAMED_RECORD((0, EventIndex)(1, BattleEndTriggerRatio)(2, ClubEventTriggerTime)(3, ClubLeagueDic))
+};
+
+} // namespace Kickvale

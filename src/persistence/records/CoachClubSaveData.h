@@ -1,0 +1,77 @@
+#pragma once
+
+#include "persistence/records/CoachBattleSaveData.h"
+#include "persistence/records/Contract.h"
+
+namespace Kickvale {
+
+// The coach and his employer.
+struct CoachUserClubManagerSaveData : SaveBase {
+    int ClubId = 0, ClubGoodFeeling = 0;
+    std::string ClubName, ClubIcon; // for the save slots
+    int ContractCount = 0;
+    int64_t CurClubStartTime = 0, CurContractStartTime = 0, CurContractEndTime = 0, JoinTime = 0;
+    int64_t LastSalaryAdjustmentTime = 0, LastSalaryAdjustmentSuccessTime = 0, LastJobHoppingTime = 0;
+    bool RedPointNotice = false, RenewalContractFlag = false;
+    OrderedMap<int, Contract> ContractDic;
+    OrderedMap<int, int> ClubStayTime; // seconds by club, over all stays
+    OrderedMap<int, int> BlackClubDic; // clubs that want him no more
+    int ContinueLostJob = 0;           // weeks without a club and without an offer
+
+    // The board's targets: the last one, and how many in a row, with this club and in all.
+    bool LastSeasonTargetAchieve = false;
+    int CurClubTargetAchieveTimes = 0, ContinuousTargetAchieveCount = 0;
+
+    bool CollectiveTalkBuff = false;
+    int64_t CollectiveTalkBuffEndTime = 0;
+    int CollectiveTalkState = 0;
+
+    int PlayersSignByScout = 0;
+    int ClubChangeCount = 0; // moves in a row to a club of another grade
+    int NowClubTime = 0;     // days
+
+    std::string GetFileName() const { return SaveFileName::UserClubManager; }
+    void Describe(auto& record) {
+        record(0, ClubId)(1, ContractCount)(2, CurContractEndTime)(3, CurClubStartTime)(4, ClubGoodFeeling)
+            (5, LastSalaryAdjustmentTime)(6, LastSalaryAdjustmentSuccessTime)(7, LastJobHoppingTime)
+            (8, CurContractStartTime)(9, RedPointNotice)(10, RenewalContractFlag)(11, ContractDic)(12, ClubStayTime)
+            (13, LastSeasonTargetAchieve)(14, BlackClubDic)(15, ContinueLostJob)(16, JoinTime)(17, CollectiveTalkBuff)
+            (18, CollectiveTalkBuffEndTime)(19, CollectiveTalkState)(20, CurClubTargetAchieveTimes)
+            (21, PlayersSignByScout)(22, ContinuousTargetAchieveCount)(23, ClubChangeCount)(24, NowClubTime)
+            (25, ClubName)(26, ClubIcon);
+    }
+};
+
+// A match of the coach's club.
+struct CoachUserBattleHistory {
+    int BattleId = 0, SeasonId = 0, LeagueId = 0, UserClubId = 0;
+    double UserScore = 0;
+    int FormationId = 0, TacticsId = 0;
+    int ResultType = 0;          // 1 won, 0 drawn, -1 lost
+    std::vector<int> PlayerList; // who played for him
+
+    void Describe(auto& record) {
+        record(0, BattleId)(1, SeasonId)(2, LeagueId)(3, UserClubId)(4, UserScore)(5, FormationId)(6, TacticsId)
+            (7, ResultType)(8, PlayerList);
+    }
+};
+
+struct CoachUserBattleManagerSaveData : SaveBase {
+    std::vector<CoachUserBattleHistory> HistoryList; // newest first, at most 100
+    int64_t SeasonCdEndTime = 0;                     // by the server's clock
+    int TodaySeasonEndCount = 0;                     // the season that ended last
+    int64_t UpdateTime = 0;
+    int PlayTimes = 0, TotalPlayTimes = 0; // led by himself, and in all
+    int LastFormationId = 0, LastTacticId = 0;
+    std::optional<CoachBattleMiniSaveData> CurBattle; // perhaps unfinished
+    int LockRoomRiotBuffCount = 0, LockRoomRiotState = 0;
+
+    std::string GetFileName() const { return SaveFileName::UserBattleManager; }
+    void Describe(auto& record) {
+        record(0, HistoryList)(1, SeasonCdEndTime)(2, TodaySeasonEndCount)(3, UpdateTime)(4, PlayTimes)
+            (5, TotalPlayTimes)(6, LastFormationId)(7, LastTacticId)(8, CurBattle)(9, LockRoomRiotBuffCount)
+            (10, LockRoomRiotState);
+    }
+};
+
+} // namespace Kickvale

@@ -1,0 +1,91 @@
+#pragma once
+
+#include "persistence/SaveBase.h"
+#include "persistence/records/CareerSaveData.h"
+#include "persistence/records/PlayerDeal.h"
+
+namespace Kickvale {
+
+// The world around a coach, as far as it differs from the tables. Each part is a file of its own.
+
+struct CoachClubSaveData {
+    int Id = 0, LastSeasonRank = 0, LastSeasonLid = 0;
+    bool TargetAchieve = false;
+    int WinCount = 0, LoseCount = 0, DrawCount = 0, TotalGetGoal = 0, TotalLoseGoal = 0; // in the league, this season
+    int ContinueWin = 0, ContinueLose = 0;
+    OrderedMap<int, int> LastBattleFormationPosition; // slot to footballer
+    int LastFormationId = 0;
+    double Asset = 0;    // what the club may spend on footballers
+    double Prestige = 0; // 0: still that of its table row
+    int CLWinCount = 0, CLDrawCount = 0, CLLoseCount = 0, CLTotalGetGoal = 0, CLTotalLoseGoal = 0;
+    int CLRank = 0, LastCLRank = 0;
+
+    void Describe(auto& record) {
+        record(0, Id)(1, LastSeasonRank)(2, LastSeasonLid)(3, TargetAchieve)(4, WinCount)(5, LoseCount)(6, DrawCount)
+            (7, TotalGetGoal)(8, TotalLoseGoal)(9, ContinueWin)(10, ContinueLose)(11, LastBattleFormationPosition)
+            (12, Asset)(13, LastFormationId)(14, CLWinCount)(15, CLDrawCount)(16, CLLoseCount)(17, CLTotalGetGoal)
+            (18, CLTotalLoseGoal)(19, CLRank)(20, LastCLRank)(21, Prestige);
+    }
+};
+
+struct CoachClubManagerSaveData : SaveBase {
+    std::vector<CoachClubSaveData> ClubList;
+
+    std::string GetFileName() const { return SaveFileName::ClubManager; }
+    void Describe(auto& record) { record(0, ClubList); }
+};
+
+struct CoachNpcPlayerSaveData {
+    int Id = 0, Status = 0;
+    double Hp = 0;
+    int64_t InjuredEndTime = 0;
+    int InjuredType = 0, YellowCard = 0;
+
+    void Describe(auto& record) { record(0, Id)(1, Status)(2, Hp)(3, InjuredEndTime)(4, InjuredType)(5, YellowCard); }
+};
+
+struct CoachPlayerManagerSaveData : SaveBase {
+    std::vector<CoachNpcPlayerSaveData> Players; // of the coach's own club
+    OrderedMap<int, int> PlayerClubDic;          // everybody who left the club of his table row
+
+    std::string GetFileName() const { return SaveFileName::PlayerManager; }
+    void Describe(auto& record) { record(0, Players)(1, PlayerClubDic); }
+};
+
+struct CoachTimeSave : SaveBase {
+    int64_t NowTime = 0, WeekSettleTime = 0;
+    int ChangeDays = 0; // by the last turn
+
+    std::string GetFileName() const { return SaveFileName::TimeManager; }
+    void Describe(auto& record) { record(0, NowTime)(1, WeekSettleTime)(2, ChangeDays); }
+};
+
+struct CoachTutorialSaveData : SaveBase {
+    OrderedMap<TutorialEnums::TutorialId, bool> Tutorials;
+
+    std::string GetFileName() const { return SaveFileName::Tutorial; }
+    void Describe(auto& record) { record(0, Tutorials); }
+};
+
+struct CoachGameEventSaveData : SaveBase {
+    int EventIndex = 0;            // the next event's id
+    int BattleEndTriggerRatio = 0; // percent
+    int64_t ClubEventTriggerTime = 0;
+    OrderedMap<int, int> ClubLeagueDic; // club to league, for every club that left the league of its table row
+
+    std::string GetFileName() const { return SaveFileName::GameEventData; }
+    void Describe(auto& record) {
+        record(0, EventIndex)(1, BattleEndTriggerRatio)(2, ClubEventTriggerTime)(3, ClubLeagueDic);
+    }
+};
+
+struct MarketManagerSaveData : SaveBase {
+    int DealIndex = 0; // the latest deal's id
+    std::vector<PlayerDeal> List;
+    std::vector<PlayerDeal> ScoutsList; // what the scouts found; each stands in List too
+
+    std::string GetFileName() const { return SaveFileName::MarketManager; }
+    void Describe(auto& record) { record(0, DealIndex)(1, List)(2, ScoutsList); }
+};
+
+} // namespace Kickvale

@@ -1,0 +1,86 @@
+#include "persistence/records/ContractMaker.h"
+
+#include "data/common/GameTime.h"
+#include "data/common/PlayModel.h"
+#include "data/common/XShake.h"
+#include "data/constants/GameConst.h"
+#include "data/constants/LangID.h"
+#include "engine/core/Number.h"
+#include "persistence/Ports.h"
+
+namespace Kickvale {
+
+using engine::ToInt;
+
+namespace {
+
+constexpr int SalaryOfUnknownOffers = 1000;
+
+float Salary() { return UserPort::Find() ? static_cast<float>(UserPort::Find()->GetSalary()) : 0; }
+float SalaryBase() { return UserPort::Find() ? static_cast<float>(UserPort::Find()->GetSalaryBase()) : 0; }
+
+// The offers that both careers reckon alike.
+int CommonSalary(int type, float clubBase) {
+    switch (type) {
+    case ContractType::POACHING:
+    case ContractType::FIRST_MVP:
+        return ContractMaker::GetMaxInt(ContractMaker::GetRandomRatio(101, 115) * Salary(), clubBase);
+    case ContractType::JOB_HOPPING:
+        return ContractMaker::GetMaxInt(ContractMaker::GetRandomRatio(91, 111) * Salary(), clubBase);
+    case ContractType::RENEWAL: return ToInt(Salary() * 1.1f);
+    default: return SalaryOfUnknownOffers;
+    }
+}
+
+LangID OfferText(int type) {
+    if (type == ContractType::RENEWAL) return LangID::RenewalContractMessage;
+    XShakeBucket<LangID> texts;
+    for (LangID text : {LangID::ContractMessage1, LangID::ContractMessage2, LangID::ContractMessage3})
+        texts.AddItem(1, text);
+    return texts.GetOne();
+}
+
+} // namespace
+
+Contract ContractMaker::Make(int id, int type, int clubId, int clubSalaryBase) {
+    Contract contract;
+    contract.Id = id;
+    contract.Type = type;
+    contract.ClubId = clubId;
+    contract.Salary = GetContractSalary(type, clubSalaryBase);
+    contract.BeginTime = GameTime::NowTime;
+    contract.EndTime = contract.BeginTime + 4 * GameConst::WEEK;
+    contract.langID = static_cast<int>(OfferText(type));
+    return contract;
+}
+
+int ContractMaker::GetContractSalary(int type, int clubSalaryBase) {
+    return PlayModel::Type == PlayModelType::Player ? GetUserContractSalary(type, clubSalaryBase)
+                                                    : GetCoachContractSalary(type, clubSalaryBase);
+}
+
+int ContractMaker::GetUserContractSalary(int type, int clubSalaryBase) {
+    float clubBase = static_cast<float>(clubSalaryBase);
+    if (type == ContractType::IN_FREE) return ToInt(GetRandomRatio(97, 103) * clubBase);
+    return CommonSalary(type, clubBase);
+}
+
+int ContractMaker::GetCoachContractSalary(int type, int clubSalaryBase) {
+    float clubBase = static_cast<float>(clubSalaryBase);
+    int salary;
+    if (type == ContractType::IN_FREE) {
+        float byClub = GetRandomRatio(97, 103) * clubBase;
+        salary = GetMaxInt(byClub, GetRandomRatio(70, 80) * SalaryBase());
+    } else {
+        salary = CommonSalary(type, clubBase);
+    }
+    return std::min(salary, CoachConst::MAX_SALARY);
+}
+
+float ContractMaker::GetRandomRatio(int a, int b) {
+    return static_cast<float>(XShake::GetPointBetween(a, b)) / 100;
+}
+
+int ContractMaker::GetMaxInt(float a, float b) { return ToInt(std::max(a, b)); }
+
+} // namespace Kickvale

@@ -1,0 +1,154 @@
+#include "framework/EventManager.h"
+#include "framework/net/TavoHttpService.h"
+#include "framework/net/Url.h"
+#include "persistence/Account.h"
+#include "persistence/RecordManager.h"
+#include "persistence/records/PlayerRecord.h"
+#include "tests/framework/Servers.h"
+#include "tests/persistence/SaveTest.h"
+
+using namespace Kickvale;
+using testing::ElementsAre;
+
+namespace {
+
+// The platform of a device, with what it heard.
+struct Platform : PlatformPort {
+    std::string GetAccountId() override { return accountId; }
+    std::optional<BoundAccount> GetBoundAccount() override { return {}; }
+    void OnNewLogin(const std::string& id, bool first) override {
+        heard.push_back((first ? "first login " : "login ") + id);
+    }
+    void OnNewRegister(const std::string& id) override { heard.push_back("register " + id); }
+    void GetDiamond(std::function<void(int)> done) override { done(0); }
+
+    std::string accountId = "a-b_c.9";
+    std::vector<std::string> heard;
+};
+
+class CopiesTest : public SaveTest {
+protected:
+    CopiesTest() {
+        Tavo::Url::SetBackend(backend.Url(""));
+        RecordManager::Instance().Init();
+        engine::Step(0);
+        RecordLogic::UploadFiles();
+        WaitForRequests(2); // the fresh configuration and achievements
+    }
+    ~CopiesTest() override { Tavo::Url::SetBackend(""); }
+
+    // The requests since the last call.
+    std::vector<httplib::Request> WaitForRequests(size_t count) {
+        engine::StepUntil([&] { return backend.Requests().size() >= _seen + count; }, 5);
+        for (int i = 0; i < 3; ++i) engine::Step(0.01);
+        auto requests = backend.Requests();
+        requests.erase(requests.begin(), requests.begin() + static_cast<ptrdiff_t>(_seen));
+        _seen += requests.size();
+        return requests;
+    }
+
+    WebServer backend;
+    Platform platform;
+
+private:
+    size_t _seen = 0;
+};
+
+TEST_F(CopiesTest, SavedFilesGoOutOnceSignedAndUnderTheNameOfTheAccount) {
+    RecordLogic::SaveData("Player", "Save3", TimeSaveData{1, 2}, true);
+    RecordLogic::SaveData("Versus9", "market_data", TimeSaveData{1, 2}, false);
+    RecordLogic::UploadFiles();
+    RecordLogic::UploadFiles();
+    auto requests = WaitForRequests(1);
+    ASSERT_EQ(requests.size(), 1u);
+    EXPECT_EQ(requests[0].path, "/storage/save");
+    EXPECT_EQ(requests[0].body, "\x92\x01\x02");
+    std::string name = Tavo::CodecUtils::Hex(Tavo::CodecUtils::Md5("abc9PlayerSave3"));
+    EXPECT_EQ(requests[0].get_param_value("file_name"), name);
+    EXPECT_EQ(
+        requests[0].get_param_value("sign"),
+        Tavo::TavoHttpService::Sign(name + Tavo::CodecUtils::Hex(Tavo::CodecUtils::Md5("\x92\x01\x02"))));
+
+    platform.accountId.clear();
+    RecordLogic::SaveData("Player", "Save3", TimeSaveData{3, 4}, true);
+    RecordLogic::UploadFiles();
+    EXPECT_TRUE(WaitForRequests(0).empty());
+}
+
+TEST_F(CopiesTest, ManyFilesGoTogetherAndLargeOnesArePacked) {
+    MessageSaveData large;
+    large.Message.assign(200'000, 'x');
+    for (const char* file : {"a", "b", "c", "d"}) RecordLogic::SaveData("200000001", file, large, true);
+    RecordLogic::SaveData("Player", "Save1", large, true);
+    RecordLogic::UploadFiles();
+    auto requests = WaitForRequests(3); // three files, one file, the footballer's career
+    ASSERT_EQ(requests.size(), 3u);
+    for (const auto& request : requests) {
+        EXPECT_EQ(request.path, "/storage/saveZip");
+        EXPECT_TRUE(request.body.starts_with("PK"));
+    }
+}
+
+TEST_F(CopiesTest, AFolderGoesOutAgainOnlyWhenItHasChanged) {
+    auto copy = [] { return engine::RunToEnd(RecordLogic::AsyncSaveDir("200000001")); };
+    EXPECT_TRUE(copy()); // nothing there
+    RecordLogic::SaveData("200000001/LeagueBattle/1001", "Round_5", TimeSaveData{1, 2});
+    EXPECT_TRUE(copy());
+    EXPECT_TRUE(copy());
+    EXPECT_EQ(WaitForRequests(1).size(), 1u);
+    RecordLogic::SaveData("200000001", "UserData", TimeSaveData{3, 4});
+    EXPECT_TRUE(copy());
+    EXPECT_EQ(WaitForRequests(1).size(), 1u);
+    platform.accountId = "another";
+    EXPECT_TRUE(copy());
+    EXPECT_EQ(WaitForRequests(1).size(), 1u);
+}
+
+TEST_F(CopiesTest, EveryCareerIsCopiedAndTheProgressTold) {
+    RecordManager& records = RecordManager::Instance();
+    for (int id : {1, 2}) {
+        records.CreateNewChar();
+        RecordLogic::SaveData(id == 1 ? "" : "Player", "Save" + std::to_string(id), Record());
+    }
+    RecordLogic::SaveData(std::to_string(records.CreateNewCoach()), "UserData", TimeSaveData());
+    std::vector<std::string> progress;
+    Tavo::EventListeners listeners;
+    listeners.On(RecordManager::ProgressEvent,
+                 [&](const Tavo::EventArgs& args) { progress.push_back(args.Get<std::string>(0)); });
+    EXPECT_TRUE(engine::RunToEnd(records.UploadLocalRecords("Player")));
+    engine::Step(0);
+    EXPECT_THAT(progress, ElementsAre("16%", "33%", "50%", "66%", "83%"));
+    EXPECT_EQ(WaitForRequests(6).size(), 6u);
+    EXPECT_TRUE(records.HasMiniRecords(1) && records.HasMiniRecords(2));
+}
+
+TEST_F(CopiesTest, AMissingCopyIsNoFailure) {
+    auto load = [] { return engine::RunToEnd(RecordLogic::GetDataFromServerAsync("Player", "Save1")); };
+    backend.Answer([](const auto&) { return "\x92\x01\x02"; });
+    EXPECT_EQ(load().bytes, "\x92\x01\x02");
+    for (auto [status, ok] : {std::pair("499 None", true), {"500 Error", false}}) {
+        RawServer raw(std::string("HTTP/1.1 ") + status +
+                      "\r\nContent-Length: 0\r\nConnection: close\r\n\r\n");
+        Tavo::Url::SetBackend("http://127.0.0.1:" + std::to_string(raw.port));
+        auto copy = load();
+        EXPECT_EQ(copy.ok, ok) << status;
+        EXPECT_FALSE(copy.bytes);
+    }
+}
+
+TEST_F(CopiesTest, ADeviceWithoutAnAccountFileIsNew) {
+    Account::Instance().Load();
+    Account::Instance().Load();
+    EXPECT_THAT(platform.heard, ElementsAre("register a-b_c.9", "first login a-b_c.9", "register a-b_c.9",
+                                            "first login a-b_c.9"));
+    platform.heard.clear();
+    RecordLogic::SaveText("", "Account", AccountSaveData{"", 120});
+    Account::Instance().Load();
+    EXPECT_TRUE(Account::Instance().CanCostDiamond(120));
+    EXPECT_FALSE(Account::Instance().CanCostDiamond(121));
+    RecordManager::Instance().SaveDiamondHasSynced();
+    Account::Instance().Load();
+    EXPECT_THAT(platform.heard, ElementsAre("login a-b_c.9", "login a-b_c.9"));
+}
+
+} // namespace

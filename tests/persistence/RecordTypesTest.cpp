@@ -1,0 +1,127 @@
+// 117 types with all that is made for each: optimising it takes a minute longer than running it.
+#pragma GCC optimize("O0")
+
+#include "framework/Codecs.h"
+#include "persistence/records/CoachClubSaveData.h"
+#include "persistence/records/CoachLeagueSaveData.h"
+#include "persistence/records/CoachSaveData.h"
+#include "persistence/records/CoachWorldSaveData.h"
+#include "persistence/records/PlayerRecord.h"
+#include "persistence/records/SaveConfig.h"
+#include "persistence/records/VersusSeasonSave.h"
+#include "persistence/records/VersusUserSave.h"
+#include "tests/persistence/FillRecord.h"
+
+#include <set>
+
+using namespace Kickvale;
+using Tavo::PackRecord;
+using Tavo::UnpackRecord;
+
+namespace {
+
+// What a record says of itself: its keys ascend and no member stands at two of them.
+struct Outline {
+    int length = 0;
+    std::vector<int> reserved;
+    std::set<const void*> members;
+
+    Outline& operator()(int key, auto& member) {
+        EXPECT_GE(key, length) << "a key comes twice or too late";
+        for (; length < key; ++length) reserved.push_back(length);
+        ++length;
+        EXPECT_TRUE(members.insert(&member).second) << "key " << key << " repeats a member";
+        return *this;
+    }
+};
+
+template <class T>
+void Check(const char* name, int length, const std::vector<int>& reserved = {}) {
+    SCOPED_TRACE(name);
+    Outline outline;
+    T record;
+    record.Describe(outline);
+    EXPECT_EQ(outline.length, length);
+    EXPECT_EQ(outline.reserved, reserved);
+
+    std::string empty = PackRecord(record);
+    EXPECT_EQ(PackRecord(UnpackRecord<T>(empty)), empty);
+    FillRecord().Fill(record);
+    std::string filled = PackRecord(record);
+    EXPECT_NE(filled, empty);
+    EXPECT_EQ(PackRecord(UnpackRecord<T>(filled)), filled);
+}
+
+// The files on people's disks have these lengths.
+TEST(RecordTypesTest, EveryTypeKeepsItsLengthAndComesBackWhole) {
+#define CHECK(Type, ...) Check<Type>(#Type, __VA_ARGS__)
+    CHECK(AbilityMin, 2); CHECK(AbilitySaveData, 1); CHECK(AchievementSave, 4); CHECK(AchievementSaveConfig, 2);
+    CHECK(BattleGoal, 4); CHECK(BattleSaveData, 7); CHECK(BattleStatisticsHelper, 4); CHECK(CLClubSaveData, 7);
+    CHECK(CLCourseRoundBattleMiniSaveData, 6); CHECK(CLCourseRoundSaveData, 7); CHECK(CLEliminationStageSaveData, 3);
+    CHECK(CLGroupStageSaveData, 3); CHECK(CLSeasonSaveData, 9); CHECK(ChampionsLeagueSaveData, 4);
+    CHECK(ClubManagerSaveData, 1); CHECK(ClubSaveData, 10); CHECK(CoachAbilityManagerSave, 1);
+    CHECK(CoachAbilitySaveData, 2); CHECK(CoachBattleCoachSaveData, 2); CHECK(CoachBattleMiniSaveData, 12);
+    CHECK(CoachBattlePlayerSaveData, 10); CHECK(CoachCLEliminationStageBattlesSaveAllData, 2);
+    CHECK(CoachCLEliminationStageBattlesSaveData, 3); CHECK(CoachCLEliminationStageSaveData, 3);
+    CHECK(CoachCLGroupStageBattlesSaveAllData, 2); CHECK(CoachCLGroupStageBattlesSaveData, 3);
+    CHECK(CoachCLGroupStageSaveData, 3); CHECK(CoachCLSeasonSaveData, 8); CHECK(CoachChampionsLeagueSaveData, 4);
+    CHECK(CoachClubManagerSaveData, 1); CHECK(CoachClubSaveData, 22); CHECK(CoachCreateSave, 9);
+    CHECK(CoachFormationManagerSave, 1); CHECK(CoachFormationSaveData, 2); CHECK(CoachGameEventSaveData, 4);
+    CHECK(CoachLeagueBattlesSaveAllData, 2); CHECK(CoachLeagueBattlesSaveData, 3); CHECK(CoachLeagueManagerSaveData, 2);
+    CHECK(CoachLeagueSaveData, 5); CHECK(CoachNpcPlayerSaveData, 6); CHECK(CoachPlayerManagerSaveData, 2);
+    CHECK(CoachSeasonSaveData, 8); CHECK(CoachTacticsManagerSave, 1); CHECK(CoachTimeSave, 3);
+    CHECK(CoachTutorialSaveData, 1); CHECK(CoachUserBattleHistory, 9); CHECK(CoachUserBattleManagerSaveData, 11);
+    CHECK(CoachUserClubManagerSaveData, 27); CHECK(CoachUserMessageSaveData, 4); CHECK(CoachUserSave, 10);
+    CHECK(CoachUserStatisticsSaveData, 24, {7, 8, 11, 13}); CHECK(CoachUserTrainManagerSaveData, 5);
+    CHECK(ContinuousCountWithClub, 2); CHECK(Contract, 8); CHECK(CourseRoundBattleMiniSaveData, 3);
+    CHECK(CourseRoundSaveData, 2); CHECK(GameData, 12); CHECK(GameDataManager, 1); CHECK(GameEventSaveData, 4);
+    CHECK(LeagueManagerSaveData, 1); CHECK(LeagueSaveData, 5); CHECK(LosAngelesTrain, 7);
+    CHECK(MarketManagerSaveData, 3); CHECK(MessageManagerSaveData, 4); CHECK(MessageSaveData, 5); CHECK(MiniRecords, 1);
+    CHECK(NationalTeamManagerSaveData, 1); CHECK(NationalTeamSaveData, 7); CHECK(NewYearLogData, 2);
+    CHECK(PlayerDeal, 9); CHECK(PlayerStatisticsHelper, 2); CHECK(PlayerStatisticsMin, 2); CHECK(Record, 10);
+    CHECK(RoutineTrainSaveData, 3); CHECK(SaveConfig, 49); CHECK(SeasonSaveData, 9); CHECK(SkillTrain, 5);
+    CHECK(StatisticsSaveData, 31); CHECK(TimeSaveData, 2); CHECK(TrainSaveData, 9); CHECK(TutorialSaveData, 1);
+    CHECK(UserBattleHistory, 8); CHECK(UserClubSaveData, 15); CHECK(UserMiniSaveData, 22);
+    CHECK(UserPlayerStatisticsData, 3); CHECK(UserSaveData, 51); CHECK(VersusBattle, 2); CHECK(VersusBattleClub, 7);
+    CHECK(VersusBattleMiniData, 11); CHECK(VersusBattlePlayer, 18); CHECK(VersusBattleStatisticsHelper, 2);
+    CHECK(VersusClub, 15); CHECK(VersusClubBase, 12); CHECK(VersusClubLegendStat, 3); CHECK(VersusCourseRound, 4);
+    CHECK(VersusDefaultPlayer, 15); CHECK(VersusHonor, 6); CHECK(VersusMarketNpcClub, 5); CHECK(VersusMarketPlayer, 10);
+    CHECK(VersusMarketSave, 5, {2}); CHECK(VersusPlayer, 18); CHECK(VersusPlayerStatisticsHelper, 3);
+    CHECK(VersusPlayerStatisticsMin, 8, {3}); CHECK(VersusSeason, 8); CHECK(VersusSeasonRoundSchedule, 2);
+    CHECK(VersusTutorialSaveData, 1); CHECK(VersusUserSave, 28); CHECK(WCLCourseRoundBattleMiniSaveData, 6);
+    CHECK(WCLCourseRoundSaveData, 6); CHECK(WCLEliminationStageSaveData, 3); CHECK(WCLGroupStageSaveData, 3);
+    CHECK(WCLSaveData, 1); CHECK(WCLSeasonSaveData, 9); CHECK(WCLTeamSaveData, 4); CHECK(WorldCupLeagueSaveData, 5);
+    CHECK(YearGameData, 2); CHECK(YearLogData, 14);
+#undef CHECK
+}
+
+std::string Hex(const auto& record) { return Tavo::CodecUtils::Hex(PackRecord(record)); }
+
+template <class T>
+T FromHex(std::string_view hex) {
+    return UnpackRecord<T>(Tavo::CodecUtils::UnHex(hex));
+}
+
+TEST(RecordTypesTest, NewRecordsAreWrittenAsEverBefore) {
+    EXPECT_EQ(Hex(SaveConfig()),
+              "dc0031" "04c2000000c2c2c2c2" "90000000" "90c0" "c2c2c200c0c2c2c2" "000000000000" "c0c000" "00" "8080" "0000"
+              "8080808080" "0000000000" "c000");
+    EXPECT_EQ(Hex(MiniRecords()), "9180");
+    EXPECT_EQ(Hex(YearLogData()), "9e" "000000000000000000000000" "90" "00");
+    EXPECT_EQ(Hex(BattleGoal{1, 2, 0, 0}), "9401020000");
+    EXPECT_TRUE(Hex(UserMiniSaveData()).ends_with("c200c0c0"));
+}
+
+TEST(RecordTypesTest, MissingMembersHaveTheValuesOfANewRecord) {
+    EXPECT_TRUE(FromHex<UserSaveData>("9101").CreateCd);
+    EXPECT_TRUE(FromHex<CoachUserSave>("96cb0000000000000000cb00000000000000000000c200").CreateCd);
+    EXPECT_EQ(FromHex<SkillTrain>("9107").State, UserSkillState::UNTRAINED);
+    EXPECT_EQ(FromHex<Contract>("9107").State, ContractState::INIT);
+    auto player = FromHex<VersusPlayer>("9709000000c20003");
+    EXPECT_EQ(player._hp, 200);
+    EXPECT_EQ(player.InjuredType, 1);
+    EXPECT_EQ(FromHex<BattleStatisticsHelper>("90").StatisticsDic.size(), 8u);
+    EXPECT_EQ(FromHex<VersusUserSave>("9107").PrimarySponsorCount, 5);
+}
+
+} // namespace

@@ -1,0 +1,170 @@
+#include "persistence/SaveFolder.h"
+
+#include "data/constants/EventConfig.h"
+#include "engine/core/Settings.h"
+#include "framework/EventManager.h"
+#include "tests/persistence/SaveTest.h"
+
+#include <csignal>
+#include <random>
+
+#include <fcntl.h>
+#include <spawn.h>
+#include <sys/resource.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+using namespace Kickvale;
+
+namespace {
+
+class SaveFolderTest : public SaveTest {
+protected:
+    SaveFolder& folder() { return SaveFolder::Instance(); }
+};
+
+TEST_F(SaveFolderTest, WhatWasWrittenIsReadBeforeAndAfterItIsOnTheDisk) {
+    folder().Write("a.json", "one", "_M__a_");
+    EXPECT_EQ(folder().Read("a.json"), "one");
+    EXPECT_TRUE(folder().Exists("a.json"));
+    EXPECT_EQ(engine::Settings::GetInt("_M__a_"), 0);
+    engine::Step(0);
+    folder().Write("a.json", "two");
+    EXPECT_EQ(folder().Read("a.json"), "two");
+    EXPECT_TRUE(folder().Flush());
+    EXPECT_EQ(engine::ReadFile(saves / "a.json"), "two");
+    StartAgain();
+    EXPECT_EQ(folder().Read("a.json"), "two");
+    EXPECT_EQ(folder().Read("b.json"), std::nullopt);
+}
+
+TEST_F(SaveFolderTest, ARemovedFolderTakesWithItWhatWasOnItsWayThere) {
+    folder().Write("7/a.json", "old");
+    folder().Write("70.json", "neighbour");
+    EXPECT_TRUE(folder().Flush());
+    folder().Write("7/b/c.json", "old");
+    engine::Step(0);
+    folder().Remove("7");
+    EXPECT_EQ(folder().Read("7/a.json"), std::nullopt);
+    EXPECT_FALSE(folder().Exists("7/b/c.json"));
+    folder().Write("7/new.json", "new");
+    EXPECT_TRUE(folder().Flush());
+    StartAgain();
+    EXPECT_FALSE(folder().Exists("7/a.json"));
+    EXPECT_FALSE(folder().Exists("7/b/c.json"));
+    EXPECT_EQ(folder().Read("7/new.json"), "new");
+    EXPECT_EQ(folder().Read("70.json"), "neighbour");
+}
+
+// No file may grow beyond a few bytes, as on a full disk.
+class FullDisk {
+public:
+    FullDisk() {
+        getrlimit(RLIMIT_FSIZE, &_before);
+        rlimit full = _before;
+        full.rlim_cur = 16;
+        std::signal(SIGXFSZ, SIG_IGN);
+        setrlimit(RLIMIT_FSIZE, &full);
+    }
+    ~FullDisk() { setrlimit(RLIMIT_FSIZE, &_before); }
+
+private:
+    rlimit _before{};
+};
+
+TEST_F(SaveFolderTest, AFullDiskKeepsTheLastStateAndThePlayerIsTold) {
+    int told = 0;
+    Tavo::EventListeners listeners;
+    listeners.On(EventConfig::UIOpenPanel, [&] { ++told; });
+    folder().Write("career.json", "the last good state");
+    EXPECT_TRUE(folder().Flush());
+    {
+        FullDisk full;
+        folder().Write("career.json", "a new state that does not fit");
+        EXPECT_FALSE(folder().Flush());
+        EXPECT_EQ(engine::ReadFile(saves / "career.json"), "the last good state");
+        EXPECT_EQ(folder().Read("career.json"), "a new state that does not fit");
+        folder().Write("other.json", "another file that does not fit");
+        EXPECT_FALSE(folder().Flush());
+    }
+    engine::Step(0);
+    EXPECT_EQ(told, 1);
+    folder().Write("small.json", "");
+    EXPECT_TRUE(folder().Flush());
+    EXPECT_EQ(engine::ReadFile(saves / "career.json"), "a new state that does not fit");
+    EXPECT_EQ(engine::ReadFile(saves / "other.json"), "another file that does not fit");
+}
+
+// --- A killed program --------------------------------------------------------------------------------------
+
+constexpr const char* Files[] = {"SaveConfig.json", "Player/Save1.json", "200000001/UserData.json"};
+
+std::string Content(int number) {
+    return std::string(static_cast<size_t>(number % 97) * 3'000, 'x') + std::to_string(number);
+}
+
+int NumberIn(const std::string& content) {
+    size_t digits = content.find_first_not_of('x');
+    return digits == content.npos ? -1 : std::atoi(content.c_str() + digits);
+}
+
+// Runs in a process of its own until somebody kills it: every frame writes the next number into all files.
+// Numbers that are surely on the disk are told.
+TEST(SaveFolderVictim, DISABLED_Writes) {
+    SaveFolder& folder = SaveFolder::Instance();
+    int number = NumberIn(folder.Read(Files[0]).value_or("0"));
+    for (;;) {
+        ++number;
+        for (const char* file : Files) folder.Write(file, Content(number));
+        if (number % 5 != 0)
+            engine::Step(0);
+        else if (folder.Flush() && write(STDERR_FILENO, &number, sizeof number) < 0)
+            return;
+    }
+}
+
+// KICKVALE_KILL_SECONDS lets it go on for longer.
+TEST_F(SaveFolderTest, AProgramKilledAtAnyMomentLeavesEverythingWhole) {
+    const char* wish = std::getenv("KICKVALE_KILL_SECONDS");
+    auto end = std::chrono::steady_clock::now() + std::chrono::seconds(wish ? std::atoi(wish) : 2);
+    std::mt19937 chance(std::random_device{}());
+    setenv("KICKVALE_DATA", (run.directory / "data").c_str(), 1);
+    int last = 0, kills = 0;
+    Tavo::Singletons::End();
+    while (std::chrono::steady_clock::now() < end) {
+        int told[2];
+        ASSERT_EQ(pipe(told), 0);
+        posix_spawn_file_actions_t actions;
+        posix_spawn_file_actions_init(&actions);
+        posix_spawn_file_actions_addopen(&actions, STDOUT_FILENO, "/dev/null", O_WRONLY, 0);
+        posix_spawn_file_actions_adddup2(&actions, told[1], STDERR_FILENO);
+        std::string program = "/proc/self/exe", filter = "--gtest_filter=SaveFolderVictim.*",
+                    disabled = "--gtest_also_run_disabled_tests";
+        char* arguments[] = {program.data(), filter.data(), disabled.data(), nullptr};
+        pid_t victim = 0;
+        ASSERT_EQ(posix_spawn(&victim, program.c_str(), &actions, nullptr, arguments, environ), 0);
+        posix_spawn_file_actions_destroy(&actions);
+        close(told[1]);
+
+        int flushed = 0;
+        ASSERT_EQ(read(told[0], &flushed, sizeof flushed), static_cast<ssize_t>(sizeof flushed));
+        usleep(chance() % 30'000);
+        kill(victim, SIGKILL);
+        waitpid(victim, nullptr, 0);
+        for (int number; read(told[0], &number, sizeof number) == sizeof number;) flushed = number;
+        close(told[0]);
+
+        int number = NumberIn(folder().Read(Files[0]).value_or(""));
+        for (const char* file : Files) ASSERT_EQ(folder().Read(file), Content(number)) << file;
+        ASSERT_GE(number, flushed);
+        ASSERT_GT(flushed, last);
+        last = flushed;
+        ++kills;
+        Tavo::Singletons::End(); // the next victim is alone with the files
+    }
+    unsetenv("KICKVALE_DATA");
+    EXPECT_GT(kills, 0);
+    RecordProperty("kills", kills);
+}
+
+} // namespace
