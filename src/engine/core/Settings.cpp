@@ -6,13 +6,15 @@
 #include "engine/core/Frame.h"
 #include "engine/core/Log.h"
 
+#include <future>
+
 #include <nlohmann/json.hpp>
 
 namespace engine {
 
 namespace {
 
-constexpr double SecondsBetweenWrites = 0.5;
+constexpr double SecondsBetweenWrites = 0.5, SecondsAfterFailure = 30;
 
 class Store {
 public:
@@ -28,22 +30,36 @@ public:
     }
 
     void Save() {
-        if (!_dirty) return;
+        if (_dirty) BeginWrite();
+        EndWrite();
+    }
+
+    // A disk may take longer than a frame, so the frame does not wait for it.
+    void SaveSoon() {
+        if (_dirty && Clock::RealTime() - _lastWrite >= SecondsBetweenWrites) BeginWrite();
+    }
+
+private:
+    void BeginWrite() {
+        EndWrite();
         _dirty = false;
         _lastWrite = Clock::RealTime();
+        _write = std::async(std::launch::async, [path = _path, text = Text()] { WriteFile(path, text); });
+    }
+
+    void EndWrite() {
+        if (!_write.valid()) return;
         try {
-            WriteFile(_path, _values.dump(1, '\t', false, nlohmann::json::error_handler_t::replace));
+            _write.get();
         } catch (const std::exception& error) {
             _dirty = true;
+            _lastWrite = Clock::RealTime() + SecondsAfterFailure;
             LogError("The settings could not be written: {}", error.what());
         }
     }
 
-    void SaveSoon() {
-        if (_dirty && Clock::RealTime() - _lastWrite >= SecondsBetweenWrites) Save();
-    }
+    std::string Text() const { return _values.dump(1, '\t', false, nlohmann::json::error_handler_t::replace); }
 
-private:
     void Load() {
         std::error_code ignored;
         if (!std::filesystem::exists(_path, ignored)) return;
@@ -65,6 +81,7 @@ private:
     nlohmann::json _values = nlohmann::json::object();
     bool _dirty = false;
     double _lastWrite = -SecondsBetweenWrites;
+    std::future<void> _write;
     FrameHook _hook{Phase::LateUpdates, [this] { SaveSoon(); }};
 };
 

@@ -1,0 +1,64 @@
+import QtQuick
+import Look
+
+// The button. `kind` is "main" for what the player came for (one on a screen), "plain" for the rest, "danger" for
+// what cannot be taken back.
+Touchable {
+    id: root
+
+    property string kind: "main"
+    property string text
+    property string icon
+    property alias picture: pictureItem.picture
+
+    readonly property var look: Theme.buttons[interactable ? kind : "off"]
+    readonly property real lip: 8
+
+    implicitWidth: Math.max(200, content.implicitWidth + 2 * Theme.inner + 8)
+    implicitHeight: Theme.touch
+
+    // The thick lower edge that the face is pressed down to.
+    Plate {
+        anchors { fill: parent; topMargin: root.lip }
+        radius: 22
+        color: root.look.lip
+    }
+
+    Plate {
+        width: parent.width; height: parent.height - root.lip
+        y: root.pressed ? root.lip - 2 : 0
+        radius: 22
+        color: root.hovered ? Qt.lighter(root.look.top, 1.06) : root.look.top
+        toColor: root.look.bottom
+        edge: 2
+        edgeColor: root.activeFocus ? Theme.text : Qt.lighter(root.look.top, 1.15)
+
+        Row {
+            id: content
+            anchors.centerIn: parent
+            spacing: 12
+
+            Picture {
+                id: pictureItem
+                visible: picture
+                width: 44; height: 44
+                anchors.verticalCenter: parent.verticalCenter
+            }
+            Icon {
+                visible: root.icon
+                name: root.icon
+                size: 40
+                color: root.look.letters
+                anchors.verticalCenter: parent.verticalCenter
+            }
+            Caption {
+                id: label
+                rank: "strong"
+                text: root.text
+                color: root.look.letters
+                width: Math.min(implicitWidth, root.width - 2 * Theme.inner - (root.icon || pictureItem.picture ? 52 : 0))
+                anchors.verticalCenter: parent.verticalCenter
+            }
+        }
+    }
+}

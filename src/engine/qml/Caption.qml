@@ -1,0 +1,19 @@
+import QtQuick
+import Look
+
+// Every text. `rank` says how much it matters; what is too long is made a little smaller, then cut.
+Text {
+    property string rank: "body"
+
+    readonly property bool isTitle: rank === "title" || rank === "huge"
+
+    color: rank === "tiny" || rank === "small" ? Theme.textSoft : Theme.text
+    textFormat: Text.PlainText
+    font.family: isTitle ? Theme.titles : Theme.letters
+    font.pixelSize: Theme[rank]
+    font.bold: isTitle || rank === "strong"
+    fontSizeMode: wrapMode === Text.NoWrap ? Text.HorizontalFit : Text.FixedSize
+    minimumPixelSize: Math.min(Theme.tiny - 1, font.pixelSize)
+    elide: wrapMode === Text.NoWrap ? Text.ElideRight : Text.ElideNone
+    verticalAlignment: Text.AlignVCenter
+}

@@ -1,0 +1,36 @@
+import QtQuick
+import Look
+
+// A word or a number on a small plate of its own colour.
+Plate {
+    id: root
+
+    property string text
+    property string icon
+    property color textColor: Theme.text
+
+    implicitWidth: content.implicitWidth + 28
+    implicitHeight: 40
+    radius: height / 2
+    color: Theme.raised
+
+    Row {
+        id: content
+        anchors.centerIn: parent
+        spacing: 6
+        Icon {
+            visible: root.icon
+            name: root.icon; size: 26
+            color: root.textColor
+            anchors.verticalCenter: parent.verticalCenter
+        }
+        Caption {
+            visible: root.text
+            rank: "small"
+            font.bold: true
+            text: root.text
+            color: root.textColor
+            anchors.verticalCenter: parent.verticalCenter
+        }
+    }
+}

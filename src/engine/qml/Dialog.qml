@@ -1,0 +1,52 @@
+import QtQuick
+import Look
+
+// A question or a notice on a card. What stands in it is put one below the other; buttons lie in a row at the end.
+Overlay {
+    id: root
+
+    property alias title: titleText.text
+    property color accent: Theme.league
+    property bool closable: true
+    property real cardWidth: 620
+    default property alias body: column.data
+    property alias buttons: buttonRow.data
+
+    entry: PopWindowFX {}
+    exit: FadeOutTransition { duration: 0.15 }
+    content: card
+
+    Scrim {}
+
+    Card {
+        id: card
+        anchors.centerIn: parent
+        width: root.cardWidth
+        height: head.height + column.height + (buttonRow.visible ? buttonRow.height + Theme.inner : 0) + 2 * Theme.inner
+
+        Shadow { z: -1 }
+
+        Head {
+            id: head
+            accent: root.accent
+            Caption {
+                id: titleText
+                rank: "title"
+                anchors { fill: parent; leftMargin: Theme.inner; rightMargin: Theme.touch }
+            }
+            CloseButton {
+                id: closeBtn
+                visible: root.closable
+            }
+        }
+
+        Column {
+            id: column
+            x: Theme.inner; y: head.height + Theme.inner
+            width: parent.width - 2 * x
+            spacing: Theme.gap
+        }
+
+        ButtonRow { id: buttonRow }
+    }
+}

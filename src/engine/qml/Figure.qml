@@ -1,0 +1,28 @@
+import QtQuick
+import Look
+
+// A number that matters, with its name below it.
+Item {
+    id: root
+
+    property string text
+    property string label
+    property color color: Theme.text
+
+    implicitWidth: 150; implicitHeight: 84
+
+    Caption {
+        anchors { left: parent.left; right: parent.right; top: parent.top }
+        height: 50
+        rank: "title"
+        text: root.text
+        color: root.color
+        horizontalAlignment: Text.AlignHCenter
+    }
+    Caption {
+        anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
+        rank: "tiny"
+        text: root.label
+        horizontalAlignment: Text.AlignHCenter
+    }
+}

@@ -1,0 +1,43 @@
+import QtQuick
+import Look
+
+// One line to type into, in any script.
+Plate {
+    id: root
+
+    property alias text: input.text
+    property string placeholder
+    property alias maximumLength: input.maximumLength
+    property bool digits: false
+
+    signal accepted
+
+    implicitWidth: 400; implicitHeight: 80
+    radius: 18
+    color: Theme.sunken
+    edge: 2
+    edgeColor: input.activeFocus ? Theme.gold : Theme.edge
+
+    TextInput {
+        id: input
+        anchors { fill: parent; leftMargin: 22; rightMargin: 22 }
+        verticalAlignment: TextInput.AlignVCenter
+        color: Theme.text
+        font { family: Theme.letters; pixelSize: Theme.strong }
+        selectionColor: Theme.league
+        selectByMouse: true
+        clip: true
+        inputMethodHints: root.digits ? Qt.ImhDigitsOnly : Qt.ImhNone
+        validator: root.digits ? numbers : null
+        activeFocusOnTab: true
+        onAccepted: root.accepted()
+
+        RegularExpressionValidator { id: numbers; regularExpression: /-?[0-9]*/ }
+        Caption {
+            anchors.fill: parent
+            visible: !input.text && !input.preeditText
+            text: root.placeholder
+            color: Theme.textFaint
+        }
+    }
+}

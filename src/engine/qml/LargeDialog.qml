@@ -1,0 +1,59 @@
+import QtQuick
+import Look
+
+// A dialog with more to show: a picture on top, and a body that scrolls when it must.
+Overlay {
+    id: root
+
+    property alias title: titleText.text
+    property color accent: Theme.league
+    property bool closable: true
+    property alias picture: banner.picture
+    default property alias body: area.body
+    property alias buttons: buttonRow.data
+
+    readonly property real room: height - 2 * 56
+
+    entry: PopWindowFX {}
+    exit: FadeOutTransition { duration: 0.15 }
+    content: card
+
+    Scrim {}
+
+    Card {
+        id: card
+        anchors.centerIn: parent
+        width: parent.width - 2 * Theme.margin
+        height: Math.min(root.room, frame.height + area.contentHeight + 2 * Theme.inner + (buttonRow.visible ? buttonRow.height + Theme.inner : 0))
+
+        Shadow { z: -1 }
+        Column {
+            id: frame
+            width: parent.width
+            Head {
+                accent: root.accent
+                Caption {
+                    id: titleText
+                    rank: "title"
+                    anchors { fill: parent; leftMargin: Theme.inner; rightMargin: Theme.touch }
+                }
+                CloseButton { id: closeBtn; visible: root.closable }
+            }
+            Picture {
+                id: banner
+                visible: picture
+                x: 2; width: parent.width - 4; height: width * 0.5
+                fillMode: Image.PreserveAspectCrop
+            }
+        }
+        ScrollArea {
+            id: area
+            anchors {
+                left: parent.left; right: parent.right; top: frame.bottom
+                bottom: buttonRow.visible ? buttonRow.top : parent.bottom
+                margins: Theme.inner
+            }
+        }
+        ButtonRow { id: buttonRow }
+    }
+}

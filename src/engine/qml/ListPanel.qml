@@ -1,0 +1,48 @@
+import QtQuick
+import Look
+
+// A list that takes the whole height, with a title, room for tabs and a way out.
+Overlay {
+    id: root
+
+    property alias title: titleText.text
+    property color accent: Theme.league
+    property alias tabs: tabPlace.data
+    default property alias body: page.data
+
+    entry: PopWindowFX { scaleSize: 0.92; flag: false }
+    exit: FadeOutTransition { duration: 0.15 }
+    content: card
+
+    Scrim {}
+
+    Card {
+        id: card
+        anchors { fill: parent; margins: Theme.margin; topMargin: 44; bottomMargin: 44 }
+
+        Shadow { z: -1 }
+        Head {
+            id: head
+            accent: root.accent
+            Caption {
+                id: titleText
+                rank: "title"
+                anchors { fill: parent; leftMargin: Theme.inner; rightMargin: Theme.touch }
+            }
+            CloseButton { id: closeBtn }
+        }
+        Item {
+            id: tabPlace
+            x: Theme.gap; width: parent.width - 2 * x
+            anchors { top: head.bottom; topMargin: children.length ? Theme.gap : 0 }
+            height: childrenRect.height
+        }
+        Item {
+            id: page
+            anchors {
+                left: parent.left; right: parent.right; top: tabPlace.bottom; bottom: parent.bottom
+                margins: Theme.gap
+            }
+        }
+    }
+}

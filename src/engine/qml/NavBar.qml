@@ -1,0 +1,24 @@
+import QtQuick
+import Look
+
+// The bar below the pages. NavTabs stand in it.
+Overlay {
+    id: root
+
+    level: "bars"
+
+    default property alias tabs: row.data
+
+    Rectangle {
+        anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
+        height: 124
+        gradient: Gradient {
+            GradientStop { position: 0; color: Theme.panelLight }
+            GradientStop { position: 1; color: Theme.night }
+        }
+        MouseArea { anchors.fill: parent }
+        Rectangle { width: parent.width; height: 2; color: Theme.edge }
+
+        EvenRow { id: row; anchors.fill: parent }
+    }
+}

@@ -1,0 +1,7 @@
+import QtQuick
+import Look
+
+// The barest screen: as large as the canvas, with nothing on it. All other kinds of screens are made of it.
+ScreenRoot {
+    anchors.fill: parent
+}

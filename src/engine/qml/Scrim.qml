@@ -1,0 +1,11 @@
+import QtQuick
+import Look
+
+// Darkens what lies below and keeps touches from it.
+Rectangle {
+    anchors.fill: parent
+    color: "#050A14"
+    opacity: 0.72
+
+    MouseArea { anchors.fill: parent; hoverEnabled: true; onWheel: {} }
+}

@@ -1,0 +1,18 @@
+import QtQuick
+import Look
+
+// Shows where a scrolled area stands, while it moves.
+Plate {
+    property Flickable area: parent
+    readonly property real part: area.height / Math.max(area.contentHeight, 1)
+
+    parent: area.parent // not scrolled along
+    visible: area.visible && part < 1
+    x: area.x + area.width - width
+    y: area.y + area.height * area.contentY / Math.max(area.contentHeight, 1)
+    width: 6; radius: 3
+    height: Math.max(area.height * part, 40)
+    color: Theme.textSoft
+    opacity: area.moving ? 0.8 : 0.25
+    Behavior on opacity { NumberAnimation { duration: 200 } }
+}

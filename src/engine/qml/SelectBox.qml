@@ -1,0 +1,105 @@
+import QtQuick
+import Look
+
+// Shows the chosen one of several options; a touch opens the list of all, below it or above, where there is room.
+Touchable {
+    id: root
+
+    property var options: [] // { text, picture }
+    property int value: 0
+    property bool open: false
+    readonly property var chosen: options[value]
+
+    implicitWidth: 300; implicitHeight: 72
+    onClicked: open = options.length > 0
+    onVisibleChanged: open = false
+    onOpenChanged: if (open) list.place()
+
+    Plate {
+        anchors.fill: parent
+        radius: 18
+        color: root.pressed ? Theme.panel : Theme.raised
+        edge: 2
+        edgeColor: root.activeFocus || root.open ? Theme.gold : Theme.edge
+
+        Caption {
+            anchors { fill: parent; leftMargin: 20; rightMargin: 56 }
+            text: root.chosen ? root.chosen.text : ""
+        }
+        Icon {
+            anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter }
+            name: root.open ? "expand_less" : "expand_more"
+        }
+    }
+
+    // Lies over the whole screen, so that a touch beside the list closes it.
+    MouseArea {
+        id: list
+
+        readonly property real rowHeight: 58
+
+        function place() {
+            let screen = root
+            while (screen.parent && !(screen instanceof ScreenRoot)) screen = screen.parent
+            parent = screen
+            let corner = root.mapToItem(screen, 0, 0)
+            let below = corner.y + root.height + 6
+            plate.x = corner.x
+            plate.y = below + plate.height < screen.height ? below : corner.y - plate.height - 6
+        }
+
+        visible: root.open
+        anchors.fill: parent
+        z: 1
+        onClicked: root.open = false
+
+        Plate {
+            id: plate
+            width: root.width
+            height: Math.min(root.options.length, 8) * list.rowHeight + 12
+            radius: 18
+            color: Theme.panel
+            edge: 2
+            edgeColor: Theme.edge
+
+            Shadow { z: -1 }
+            Flickable {
+                anchors { fill: parent; margins: 6 }
+                clip: true
+                contentHeight: rows.height
+
+                Column {
+                    id: rows
+                    width: parent.width
+
+                    Repeater {
+                        model: root.open ? root.options : []
+
+                        Touchable {
+                            required property int index
+                            required property var modelData
+
+                            width: rows.width; height: list.rowHeight
+                            sound: "switch_select"
+                            onClicked: {
+                                root.value = index
+                                root.open = false
+                            }
+
+                            Picture {
+                                anchors.fill: parent
+                                picture: modelData.picture
+                                fillMode: Image.Stretch
+                            }
+                            Caption {
+                                anchors { fill: parent; leftMargin: 16; rightMargin: 16 }
+                                text: modelData.text
+                                color: index === root.value ? Theme.gold : Theme.text
+                            }
+                        }
+                    }
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,42 @@
+import QtQuick
+import Look
+
+// One choice of several; they stand in Tabs.
+Switchable {
+    id: root
+
+    property string text
+    property string icon
+    property color accent: Theme.gold
+
+    implicitWidth: 160; implicitHeight: 72
+    sound: "switch_select"
+
+    Plate {
+        anchors { fill: parent; margins: 4 }
+        radius: 16
+        color: root.on ? root.accent : root.hovered ? Theme.raised : "transparent"
+        edge: root.activeFocus ? 2 : 0
+        edgeColor: Theme.text
+
+        Row {
+            anchors.centerIn: parent
+            spacing: 8
+            Icon {
+                visible: root.icon
+                name: root.icon; size: 34
+                color: label.color
+                anchors.verticalCenter: parent.verticalCenter
+            }
+            Caption {
+                id: label
+                visible: root.text
+                width: Math.min(implicitWidth, root.width - (root.icon ? 66 : 24))
+                text: root.text
+                font.bold: root.on
+                color: root.on ? Theme.ink : root.interactable ? Theme.text : Theme.textFaint
+                anchors.verticalCenter: parent.verticalCenter
+            }
+        }
+    }
+}

@@ -1,0 +1,22 @@
+import QtQuick
+import Look
+
+// Tabs side by side, all of one width. One of them is on.
+Choice {
+    id: root
+
+    default property alias tabs: row.data
+
+    implicitHeight: 72
+    width: parent ? parent.width : 600
+
+    Plate {
+        anchors.fill: parent
+        radius: 20
+        color: Theme.sunken
+        opacity: 0.75
+        edge: 1
+        edgeColor: Theme.edge
+    }
+    EvenRow { id: row; anchors.fill: parent }
+}

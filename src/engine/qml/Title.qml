@@ -1,0 +1,21 @@
+import QtQuick
+import Look
+
+// The name of the game.
+Column {
+    spacing: -14
+
+    Caption {
+        anchors.horizontalCenter: parent.horizontalCenter
+        rank: "huge"
+        text: "KICKVALE"
+        font { pixelSize: 104; letterSpacing: 4; italic: true }
+        style: Text.Raised
+        styleColor: Theme.sunken
+    }
+    Plate {
+        anchors.horizontalCenter: parent.horizontalCenter
+        width: 300; height: 8; radius: 4
+        color: Theme.gold
+    }
+}

@@ -1,0 +1,105 @@
+#pragma once
+
+#include "engine/screen/View.h"
+
+#include <optional>
+
+namespace engine {
+
+// What can be touched. Every handler lives as long as its view; a later one takes the place of the former, so a
+// handler may be given once or at every showing. Which sound a touch makes stands in the layout.
+
+// Plays the cue of whatever is touched; the game says how.
+struct TouchSound {
+    static inline std::function<void(std::string_view cue)> Play;
+};
+
+class Button : public View {
+public:
+    using View::View;
+    Button(const Layout& layout, std::string_view id) : View(layout, id, "interactable") {}
+
+    void OnClick(std::function<void()> handle) const { On("clicked()", std::move(handle)); }
+    void SetText(std::string_view text) const { Set("text", text); }
+    void SetInteractable(bool interactable) const { Set("interactable", interactable); }
+    bool IsInteractable() const { return Is("interactable"); }
+
+    // As if it were touched.
+    void Click() const;
+};
+
+// On or off. The handler hears every change of the value, whoever made it.
+class Toggle : public View {
+public:
+    using View::View;
+    Toggle(const Layout& layout, std::string_view id) : View(layout, id, "on") {}
+
+    void OnChange(std::function<void(bool on)> handle) const;
+    void SetOn(bool on) const { Set("on", on); }
+    bool IsOn() const { return Is("on"); }
+    void SetInteractable(bool interactable) const { Set("interactable", interactable); }
+};
+
+// At most one of its toggles is on. When the choice moves, the former toggle reports first, then the new one, then
+// the group. A touch never leaves a group without a choice; code may.
+class ToggleGroup : public View {
+public:
+    using View::View;
+    ToggleGroup(const Layout& layout, std::string_view id) : View(layout, id, "selected") {}
+
+    // The place of the toggle that is on, -1 for none.
+    int Selected() const { return int(NumberOf("selected")); }
+    void Select(int index) const { Set("selected", index); }
+    void SetAllOff() const { Select(-1); }
+    void OnSelect(std::function<void(int index)> handle) const;
+};
+
+class InputField : public View {
+public:
+    using View::View;
+    InputField(const Layout& layout, std::string_view id) : View(layout, id, "placeholder") {}
+
+    std::string GetText() const { return TextOf("text"); }
+    void SetText(std::string_view text) const { Set("text", text); }
+
+    // Absent when what was typed is no number.
+    std::optional<int64_t> Number() const;
+
+    void OnEdit(std::function<void(const std::string& text)> handle) const;
+    void OnSubmit(std::function<void()> handle) const { On("accepted()", std::move(handle)); }
+};
+
+class Dropdown : public View {
+public:
+    struct Option {
+        std::string text, picture;
+    };
+
+    using View::View;
+    Dropdown(const Layout& layout, std::string_view id) : View(layout, id, "options") {}
+
+    void SetOptions(const std::vector<Option>& options) const;
+    int Value() const { return int(NumberOf("value")); }
+    void SetValue(int value) const { Set("value", value); }
+    void OnChange(std::function<void(int value)> handle) const; // also when code changes it
+};
+
+// A window on something larger.
+class ScrollView : public View {
+public:
+    using View::View;
+    ScrollView(const Layout& layout, std::string_view id) : View(layout, id, "contentY") {}
+
+    // How far it has moved, in units and as a part of the whole way.
+    Point Position() const { return {NumberOf("contentX"), NumberOf("contentY")}; }
+    Point Part() const;
+    void MoveTo(Point position) const; // clamped to the content
+
+    Point ContentSize() const { return {NumberOf("contentWidth"), NumberOf("contentHeight")}; }
+    void SetContentSize(Point size) const;
+
+    void Stop() const;
+    void OnScroll(std::function<void()> handle) const;
+};
+
+} // namespace engine

@@ -1,0 +1,185 @@
+#include "engine/screen/Display.h"
+
+#include "engine/core/Application.h"
+#include "engine/core/Frame.h"
+#include "engine/core/Log.h"
+#include "engine/screen/LayoutFiles.h"
+#include "engine/screen/Node.h"
+#include "engine/screen/pictures/Pictures.h"
+
+#include <QElapsedTimer>
+#include <QGuiApplication>
+#include <QIcon>
+#include <QKeyEvent>
+#include <QQuickItem>
+#include <QQuickWindow>
+#include <QScreen>
+#include <QTimer>
+
+#include <stdexcept>
+
+namespace engine {
+
+namespace {
+
+constexpr double LongestFrame = 0.25; // after a pause of the whole program nothing jumps
+constexpr double UsualAspect = 2.0;
+constexpr int ResizeRest = 150; // milliseconds
+constexpr QSize SmallestWindow{300, 450}, IconSize{128, 128};
+
+Display* instance = nullptr;
+
+// Whatever begins something. What began before the lock may end: no button stays down for ever.
+bool IsLockedOut(QEvent::Type type) {
+    switch (type) {
+    case QEvent::MouseButtonPress:
+    case QEvent::MouseButtonDblClick:
+    case QEvent::TouchBegin:
+    case QEvent::Wheel:
+    case QEvent::KeyPress: return InputLock::IsOn();
+    default: return false;
+    }
+}
+
+// What Qt says goes to the game's log, except for what is no fault: a font without rules for its script, a desktop
+// without sound.
+void LogQt(QtMsgType type, const QMessageLogContext&, const QString& text) {
+    for (const char* harmless : {"OpenType support missing", "PulseAudioService", "QStandardPaths: XDG_RUNTIME_DIR"})
+        if (text.contains(harmless)) return;
+    if (type == QtCriticalMsg || type == QtFatalMsg) LogError("{}", text.toStdString());
+    else if (type == QtWarningMsg) LogWarning("{}", text.toStdString());
+}
+
+class GameWindow : public QQuickWindow {
+public:
+    std::function<void(int key)> onKey;
+
+protected:
+    bool event(QEvent* event) override {
+        if (IsLockedOut(event->type())) return true;
+        if (event->type() == QEvent::Close) Application::Quit();
+        return QQuickWindow::event(event);
+    }
+
+    void keyPressEvent(QKeyEvent* event) override {
+        event->ignore(); // until something that has the focus takes it
+        QQuickWindow::keyPressEvent(event);
+        if (event->isAccepted() || event->isAutoRepeat()) return;
+        if (event->key() == Qt::Key_F11) setVisibility(visibility() == FullScreen ? Windowed : FullScreen);
+        else if (onKey) onKey(event->key());
+    }
+};
+
+} // namespace
+
+struct Display::Parts {
+    Parts() {
+        canvas->setTransformOrigin(QQuickItem::TopLeft);
+        window->setColor(Qt::black);
+        window->setTitle(ToQt(Application::ProductName));
+        window->setIcon(QIcon(QPixmap::fromImage(pictures::Paint("Sprites/Mark/ball", IconSize))));
+        window->setMinimumSize(SmallestWindow);
+        sharpen.setSingleShot(true);
+        sharpen.setInterval(ResizeRest);
+        QObject::connect(&sharpen, &QTimer::timeout, canvas, [this] { Sharpen(); });
+        QObject::connect(window.get(), &QWindow::widthChanged, canvas, [this] { Fit(); });
+        QObject::connect(window.get(), &QWindow::heightChanged, canvas, [this] { Fit(); });
+    }
+
+    // A window flatter than a phone ever is gets dark sides.
+    void Fit() {
+        double width = std::min<double>(window->width(), window->height() / FlattestAspect);
+        canvas->setScale(width / Width);
+        canvas->setX((window->width() - width) / 2);
+        canvas->setSize(QSizeF(Width, window->height() / canvas->scale()));
+        sharpen.start();
+    }
+
+    // While the window is being resized, pictures are stretched; then they are painted anew.
+    void Sharpen() { files.shared.insert("pixels", canvas->scale() * window->devicePixelRatio()); }
+
+    // Qt's own command line stays empty: the program reads its arguments itself.
+    int argumentCount = 1;
+    char name[9] = "kickvale";
+    char* arguments[2] = {name, nullptr};
+
+    std::unique_ptr<QGuiApplication> application{
+        QCoreApplication::instance() ? nullptr : new QGuiApplication(argumentCount, arguments)};
+    LayoutFiles files;
+    std::unique_ptr<GameWindow> window = std::make_unique<GameWindow>();
+    QQuickItem* canvas = new QQuickItem(window->contentItem());
+    QTimer sharpen;
+};
+
+Display::Display() {
+    if (instance) throw std::logic_error("There is a display already");
+    qInstallMessageHandler(LogQt);
+    QQuickWindow::setSceneGraphBackend("software"); // what PaintedItem draws with
+    _parts = std::make_unique<Parts>();
+    instance = this;
+}
+
+Display::~Display() { instance = nullptr; }
+
+Display& Display::Instance() {
+    if (!instance) throw std::logic_error("There is no display");
+    return *instance;
+}
+
+void Display::Open() {
+    QSize room = QGuiApplication::primaryScreen()->availableSize();
+    int height = room.height() * 9 / 10;
+    Open(std::min(int(height / UsualAspect), room.width()), height);
+}
+
+void Display::Open(int width, int height) {
+    _parts->window->resize(width, height);
+    _parts->Fit();
+    _parts->Sharpen();
+    _parts->window->show();
+}
+
+void Display::Run() {
+    QTimer frames;
+    QElapsedTimer passed;
+    passed.start();
+    QObject::connect(&frames, &QTimer::timeout, [&] {
+        Step(std::min(double(passed.nsecsElapsed()) / 1e9, LongestFrame));
+        passed.restart();
+        if (Application::IsQuitting()) QCoreApplication::quit();
+    });
+    double rate = std::max(_parts->window->screen()->refreshRate(), 30.0);
+    frames.setTimerType(Qt::PreciseTimer);
+    frames.start(int(1000 / rate));
+    QCoreApplication::exec();
+}
+
+QQuickItem* Display::Canvas() const { return _parts->canvas; }
+
+Point Display::Size() const { return {_parts->canvas->width(), _parts->canvas->height()}; }
+
+Point Display::ToPixels(Point onCanvas) const {
+    QPointF pixels = _parts->canvas->mapToScene(QPointF(onCanvas.x, onCanvas.y));
+    return {pixels.x(), pixels.y()};
+}
+
+Point Display::ToCanvas(Point pixels) const {
+    QPointF onCanvas = _parts->canvas->mapFromScene(QPointF(pixels.x, pixels.y));
+    return {onCanvas.x(), onCanvas.y()};
+}
+
+void Display::Draw() { _parts->window->grabWindow(); }
+
+bool Display::SavePicture(const std::filesystem::path& file) {
+    QCoreApplication::processEvents(); // what layouts have put off
+    return _parts->window->grabWindow().save(QString::fromStdString(file.string()));
+}
+
+void Display::OnFirstPicture(std::function<void()> handle) {
+    QObject::connect(_parts->window.get(), &QQuickWindow::frameSwapped, _parts->canvas, std::move(handle),
+                     Qt::SingleShotConnection);
+}
+
+void Display::OnKey(std::function<void(int key)> handle) { _parts->window->onKey = std::move(handle); }
+
+} // namespace engine

@@ -1,0 +1,47 @@
+#include "engine/screen/Globalization.h"
+
+#include "engine/screen/Node.h"
+#include "framework/Globalizer.h"
+
+#include <QQmlContext>
+
+namespace engine {
+
+using Tavo::Globalizer;
+
+namespace {
+
+void Fill(QQuickItem* item) {
+    for (const char* property : {"text", "title", "label", "placeholder", "buttonText"}) {
+        if (item->metaObject()->indexOfProperty(property) < 0) continue;
+        QString text = item->property(property).toString(), filled = text;
+        if (text.startsWith("$$")) {
+            filled = ToQt(Globalizer::GetGlobalizationText(text.toStdString()));
+        } else if (GlobalizationTextFiller::Translate && !text.isEmpty()) {
+            std::string other = GlobalizationTextFiller::Translate(text.toStdString());
+            if (!other.empty()) filled = ToQt(other);
+        }
+        filled.replace("<br/>", "\n");
+        if (filled != text) item->setProperty(property, filled);
+    }
+}
+
+} // namespace
+
+void GlobalizationTextFiller::Fill(QQuickItem* layout) {
+    engine::Fill(layout);
+    for (QQuickItem* child : layout->childItems()) Fill(child);
+}
+
+GlobalizationUISelector::GlobalizationUISelector(const Layout& layout, std::string_view id) : View(layout, id) {
+    for (const std::string& suffix : {Globalizer::GetCurLanguageSuffix(), Globalizer::GetEnglishSuffix()}) {
+        for (const View& child : Children()) {
+            bool isSelected = qmlContext(child.Item())->nameForObject(child.Item()).endsWith(ToQt(suffix));
+            child.SetActive(isSelected);
+            if (isSelected) _selected = child;
+        }
+        if (_selected) return;
+    }
+}
+
+} // namespace engine

@@ -1,0 +1,75 @@
+#include "engine/screen/Layout.h"
+
+#include "engine/screen/LayoutFiles.h"
+#include "engine/screen/Node.h"
+
+#include <QQmlContext>
+
+#include <stdexcept>
+
+namespace engine {
+
+namespace {
+
+// The names that a thing's own file gives, seen from the file that it stands in; or, from its own file, those of the
+// building block that it is made of. What stands inside leads there.
+QQmlContext* NamesInside(QQuickItem* thing, QQmlContext* outside) {
+    QList<QQuickItem*> open{thing};
+    for (qsizetype i = 0; i < open.size(); ++i) {
+        for (QQmlContext* names = qmlContext(open[i]); names; names = names->parentContext())
+            if (names->parentContext() == outside && names->contextObject() == thing) return names;
+        open += open[i]->childItems();
+    }
+    return nullptr;
+}
+
+std::string FileOfNames(QQmlContext* names) { return names ? names->baseUrl().fileName().toStdString() : "code"; }
+
+QQuickItem* ByName(QQuickItem* thing, QQmlContext* names, std::string_view id) {
+    for (; names; names = NamesInside(thing, names))
+        if (auto* found = qobject_cast<QQuickItem*>(names->objectForName(ToQt(id)))) return found;
+    return nullptr;
+}
+
+} // namespace
+
+Layout::Layout(std::string_view file) : View(LayoutFiles::Instance().Make(file)), _owned(true) {}
+
+Layout::~Layout() {
+    if (_owned) delete Item();
+}
+
+QQuickItem* Layout::Find(std::string_view id, const char* property) const {
+    QQuickItem* found = Item();
+    if (!found) return nullptr;
+    QQmlContext* names = _owned ? qmlContext(found) : NamesInside(found, qmlContext(found));
+    std::string file = FileOfNames(names);
+    for (std::string_view rest = id; found && !rest.empty();) {
+        size_t slash = std::min(rest.find('/'), rest.size());
+        found = ByName(found, names, rest.substr(0, slash));
+        rest.remove_prefix(std::min(rest.size(), slash + 1));
+        if (found && !rest.empty()) names = NamesInside(found, qmlContext(found));
+    }
+    if (found && (!*property || found->metaObject()->indexOfProperty(property) >= 0)) return found;
+    LayoutFiles::Instance().missing.push_back(
+        found ? fmt::format("{}: \"{}\" has no \"{}\"", file, id, property)
+              : fmt::format("{} has no \"{}\"", file, id));
+    return nullptr;
+}
+
+bool Layout::Has(std::string_view id) const {
+    return Item() && ByName(Item(), _owned ? qmlContext(Item()) : NamesInside(Item(), qmlContext(Item())), id);
+}
+
+void Layout::Demand() {
+    std::vector<std::string> missing = std::exchange(LayoutFiles::Instance().missing, {});
+    if (!missing.empty()) throw std::logic_error(fmt::format("{}", fmt::join(missing, "; ")));
+}
+
+void Layout::Load(std::string_view file) { LayoutFiles::Instance().Read(file); }
+
+void Layout::AddFolder(const std::filesystem::path& folder) { LayoutFiles::Instance().AddFolder(folder); }
+
+std::string Layout::FileOf(QQuickItem* item) { return FileOfNames(qmlContext(item)); }
+
+} // namespace engine

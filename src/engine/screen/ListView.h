@@ -1,0 +1,123 @@
+#pragma once
+
+#include "engine/screen/Controls.h"
+#include "engine/screen/Layout.h"
+
+#include <type_traits>
+#include <variant>
+
+namespace engine {
+
+// The one list. However long it is, it makes only the rows that can be seen and shows others in them while it
+// scrolls. Rows of one kind are alike and never show anything of another kind.
+class ListView : public ScrollView {
+public:
+    ListView(const Layout& layout, std::string_view id);
+    ~ListView();
+    ListView(const ListView&) = delete;
+    ListView& operator=(const ListView&) = delete;
+
+    // Kinds are numbered in the order in which they are added.
+    void AddKind(std::function<std::unique_ptr<Layout>()> make, std::function<void(Layout& row, int index)> show);
+
+    // Forgets what the rows showed. The position stays where it was, as far as there are rows.
+    void Reset(int count, std::function<int(int index)> kindOf = {});
+
+    // The visible rows show their items again.
+    void Refresh();
+
+    // Puts the start of a row to the start of the list, as far as the end of the list allows.
+    void ScrollTo(int index);
+
+    int Count() const;
+    int RowsThatFit() const; // of the first kind
+
+    // From the first to the last, and the item that each shows.
+    std::vector<View> VisibleRows() const;
+    int IndexOf(const View& row) const;
+
+private:
+    struct Rows;
+    std::unique_ptr<Rows> _rows;
+};
+
+// A list whose rows know what they show. Every row class names its layout file and has one operation Show:
+//
+//     class ClubRow : public Layout {
+//     public:
+//         static constexpr std::string_view File = "ClubRow";
+//         using Layout::Layout;
+//         void Show(const RankedClub& club, int index);
+//         ...
+//     };
+//
+//     List<ClubRow> table{*this, "table"};              table.SetData(clubs);
+//     List<GroupRow, ClubRow> groups{*this, "groups"};  groups.SetData({Group{1}, club, club, Group{2}, ...});
+template <class... RowTypes>
+class List : public ListView {
+    template <class Row, class Model>
+    static Model ModelOf(void (Row::*)(const Model&, int));
+    template <class Row>
+    using Shown = decltype(ModelOf(&Row::Show));
+    static constexpr bool IsMixed = sizeof...(RowTypes) > 1;
+
+public:
+    using Item = std::conditional_t<IsMixed, std::variant<Shown<RowTypes>...>,
+                                    std::tuple_element_t<0, std::tuple<Shown<RowTypes>...>>>;
+
+    List(const Layout& layout, std::string_view id) : ListView(layout, id) { (Add<RowTypes>(), ...); }
+
+    void SetData(std::vector<Item> items) {
+        _items = std::move(items);
+        std::function<int(int)> kindOf;
+        if constexpr (IsMixed) kindOf = [this](int index) { return int(_items[size_t(index)].index()); };
+        Reset(int(_items.size()), kindOf);
+    }
+
+    const std::vector<Item>& Data() const { return _items; }
+
+private:
+    template <class Row>
+    void Add() {
+        AddKind([] { return std::make_unique<Row>(Row::File); },
+                [this](Layout& row, int index) {
+                    const Item& item = _items[size_t(index)];
+                    if constexpr (IsMixed) static_cast<Row&>(row).Show(std::get<Shown<Row>>(item), index);
+                    else static_cast<Row&>(row).Show(item, index);
+                });
+    }
+
+    std::vector<Item> _items;
+};
+
+// A few of the same, all there at once: in a row, a column or a grid of the layout.
+template <class Part>
+class Several {
+public:
+    Several(const Layout& layout, std::string_view id) : _place(layout, id) {}
+
+    // Shows one part for each record, with as many parts as it takes.
+    template <class Records>
+    void SetData(const Records& records) {
+        size_t index = 0;
+        for (const auto& record : records) {
+            if (index == _parts.size()) {
+                _parts.push_back(std::make_unique<Part>(Part::File));
+                _parts.back()->SetParent(_place);
+                Layout::Demand();
+            }
+            _parts[index]->Show(record, int(index));
+            ++index;
+        }
+        _parts.resize(index);
+    }
+
+    Part& operator[](size_t index) { return *_parts[index]; }
+    size_t Count() const { return _parts.size(); }
+
+private:
+    View _place;
+    std::vector<std::unique_ptr<Part>> _parts;
+};
+
+} // namespace engine

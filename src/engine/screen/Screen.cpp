@@ -1,0 +1,142 @@
+#include "engine/screen/Screen.h"
+
+#include "engine/core/Log.h"
+#include "engine/screen/items/ScreenItem.h"
+
+namespace engine {
+
+namespace {
+
+// "Coach/CoachMainUI" is drawn by CoachMainUI.qml.
+std::string_view LayoutOf(std::string_view id) { return id.substr(id.rfind('/') + 1); }
+
+constexpr std::string_view layers[] = {"tabs",    "bars",    "panels",  "results", "tutorial",
+                                       "curtain", "notices", "dialogs", "toasts"};
+
+ScreenItem* RootOf(const View& screen) { return qobject_cast<ScreenItem*>(screen.Item()); }
+
+} // namespace
+
+ScreenBase::ScreenBase(std::string_view id) : Layout(LayoutOf(id)), _id(id) {
+    ScreenItem* root = RootOf(*this);
+    auto layer = std::find(std::begin(layers), std::end(layers), root ? root->level.toStdString() : "");
+    if (layer == std::end(layers)) throw std::logic_error(_id + " has a layout that is no screen, or no such level");
+    _layer = static_cast<Layer>(layer - std::begin(layers));
+    if (Has("closeBtn")) Button(*this, "closeBtn").OnClick([this] { Hide(); });
+}
+
+void ScreenBase::Listen(std::string_view eve, std::function<void(const Tavo::EventArgs&)> handle) {
+    _whileVisible.emplace_back(eve, std::move(handle));
+}
+
+void ScreenBase::ListenAlways(std::string_view eve, std::function<void(const Tavo::EventArgs&)> handle) {
+    _alwaysListeners.On(eve, std::move(handle));
+}
+
+void ScreenBase::Listen(std::string_view eve, std::function<void()> handle) {
+    Listen(eve, [handle = std::move(handle)](const Tavo::EventArgs&) { handle(); });
+}
+
+void ScreenBase::ListenAlways(std::string_view eve, std::function<void()> handle) {
+    _alwaysListeners.On(eve, std::move(handle));
+}
+
+RoutineId ScreenBase::Start(Routine<> routine) {
+    return _started.emplace_back(_routines.Start(std::move(routine)));
+}
+
+// A hook that fails costs what it would have shown, not the screen's way in or out.
+void ScreenBase::RunHook(void (ScreenBase::*hook)()) {
+    try {
+        (this->*hook)();
+    } catch (const std::exception& error) {
+        LogError("{} failed: {}", _id, error.what());
+    }
+}
+
+void ScreenBase::BeginOpening() {
+    bool wasHidden = _state == ScreenState::Hidden;
+    if (wasHidden) {
+        _state = ScreenState::Entering;
+        RootOf(*this)->leaving = false;
+        for (const auto& [eve, handle] : _whileVisible) _listeners.On(eve, handle);
+    }
+    RunHook(&ScreenBase::OnPropertiesSet);
+    if (wasHidden && _state == ScreenState::Entering)
+        RunTransition([this](auto done) { return AnimateEntry(std::move(done)); });
+    else if (_state == ScreenState::Shown)
+        RunHook(&ScreenBase::OnShown);
+}
+
+void ScreenBase::Hide() {
+    if (_state == ScreenState::Entering) CutTransition();
+    if (_state != ScreenState::Shown) return;
+    _state = ScreenState::Leaving;
+    RootOf(*this)->leaving = true;
+    RunHook(&ScreenBase::OnHide);
+    RunTransition([this](auto done) {
+        Transition* exit = RootOf(*this)->exit;
+        return exit ? exit->Animate(*this, std::move(done)) : (done(), Tween());
+    });
+}
+
+Tween ScreenBase::AnimateEntry(std::function<void()> callWhenFinished) {
+    Transition* entry = RootOf(*this)->entry;
+    return entry ? entry->Animate(*this, std::move(callWhenFinished)) : (callWhenFinished(), Tween());
+}
+
+// Whatever calls back late, twice or not at all: a transition ends once.
+void ScreenBase::RunTransition(const std::function<Tween(std::function<void()>)>& animate) {
+    uint64_t run = ++_run;
+    _transition = {};
+    Tween tween = animate([this, run] {
+        if (run == _run) EndTransition();
+    });
+    if (run == _run) _transition = tween;
+}
+
+void ScreenBase::CutTransition() {
+    uint64_t run = _run;
+    _transition.Complete();
+    if (run == _run) EndTransition();
+}
+
+void ScreenBase::EndTransition() {
+    ++_run;
+    if (_state == ScreenState::Entering) {
+        _state = ScreenState::Shown;
+        RunHook(&ScreenBase::OnShown);
+    } else if (_state == ScreenState::Leaving) {
+        _state = ScreenState::Hidden;
+        _listeners.Clear();
+        for (RoutineId routine : std::exchange(_started, {})) _routines.Stop(routine);
+        Item()->setParentItem(nullptr);
+        RunHook(&ScreenBase::OnHidden);
+    }
+}
+
+namespace {
+
+std::vector<const ScreenEntryBase*>& Entries() {
+    static std::vector<const ScreenEntryBase*> entries;
+    return entries;
+}
+
+} // namespace
+
+const std::vector<const ScreenEntryBase*>& ScreenEntryBase::All() { return Entries(); }
+
+const ScreenEntryBase* ScreenEntryBase::Find(std::string_view id) {
+    for (const ScreenEntryBase* entry : Entries())
+        if (entry->id == id) return entry;
+    return nullptr;
+}
+
+ScreenEntryBase::ScreenEntryBase(std::string_view id, Maker make, std::vector<Sample> samples)
+    : id(id), make(std::move(make)), samples(std::move(samples)) {
+    Entries().push_back(this);
+}
+
+ScreenEntryBase::~ScreenEntryBase() { std::erase(Entries(), this); }
+
+} // namespace engine

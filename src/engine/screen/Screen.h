@@ -1,0 +1,151 @@
+#pragma once
+
+#include "engine/core/Routine.h"
+#include "engine/screen/Controls.h"
+#include "engine/screen/Layout.h"
+#include "engine/screen/ListView.h"
+#include "engine/screen/Tween.h"
+#include "framework/EventManager.h"
+
+#include <any>
+#include <optional>
+
+namespace engine {
+
+// What is drawn over what. Within a layer the screen that was opened last is on top. The layout says where a screen
+// belongs (`level: "results"`); the building blocks know it already.
+enum class Layer {
+    Tabs,
+    Bars,
+    Panels,   // and dialogs
+    Results,  // what a turn has brought, one after another
+    Tutorial,
+    Curtain,
+    Notices,  // are seen and let every touch through
+    Dialogs,  // questions that must be answered, and waiting
+    Toasts,
+};
+
+// What every screen shares. Screens are made when they are first opened and then kept; between two openings they
+// are hidden. One opening runs through the four hooks below, each once and in that order, however it is
+// interrupted: what is still on its way when the next thing happens is brought to its end first. A view `closeBtn`
+// closes the screen unless the class gives it another handler.
+class ScreenBase : public Layout {
+public:
+    const std::string& Id() const { return _id; }
+    Layer GetLayer() const { return _layer; }
+
+    // From its opening until it is fully gone.
+    bool IsVisible() const { return _state != ScreenState::Hidden; }
+    bool IsLeaving() const { return _state == ScreenState::Leaving; }
+
+    // Closes it, with its transition.
+    void Hide();
+
+protected:
+    explicit ScreenBase(std::string_view id);
+
+    virtual void OnPropertiesSet() {} // opened; again when it is opened while it is open
+    virtual void OnShown() {}         // fully there
+    virtual void OnHide() {}          // begins to go
+    virtual void OnHidden() {}        // fully gone
+    virtual void OnUpdate() {}        // every frame while it is visible
+
+    // Events of the game, said once in the constructor: heard while the screen is visible, or always.
+    void Listen(std::string_view eve, std::function<void(const Tavo::EventArgs&)> handle);
+    void Listen(std::string_view eve, std::function<void()> handle);
+    void ListenAlways(std::string_view eve, std::function<void(const Tavo::EventArgs&)> handle);
+    void ListenAlways(std::string_view eve, std::function<void()> handle);
+
+    // Ends when the screen is hidden.
+    RoutineId Start(Routine<> routine);
+    void Stop(RoutineId routine) { _routines.Stop(routine); }
+
+    // For a screen whose entry is more than its layout can say. Must call back once.
+    virtual Tween AnimateEntry(std::function<void()> callWhenFinished);
+
+private:
+    friend class ScreenFrame;
+    enum class ScreenState { Hidden, Entering, Shown, Leaving };
+
+    virtual bool SetProperties(const std::any* properties) = 0;
+    void BeginOpening();
+    void RunHook(void (ScreenBase::*hook)());
+    void RunTransition(const std::function<Tween(std::function<void()>)>& animate);
+    void CutTransition(); // brings a running transition to its end
+    void EndTransition();
+
+    std::string _id;
+    Layer _layer;
+    ScreenState _state = ScreenState::Hidden;
+    Tween _transition;
+    uint64_t _run = 0;
+    std::vector<std::pair<std::string, std::function<void(const Tavo::EventArgs&)>>> _whileVisible;
+    Tavo::EventListeners _listeners, _alwaysListeners;
+    RoutineSet _routines;
+    std::vector<RoutineId> _started;
+};
+
+struct NoProperties {};
+
+// A screen that is told something when it is opened:
+//
+//     class HelpTipsUI : public Panel<HelpTipProperties> { ... };
+//
+// Opened without a record it keeps what it was told last.
+template <class P = NoProperties>
+class Panel : public ScreenBase {
+protected:
+    explicit Panel(std::string_view id) : ScreenBase(id) {}
+
+    P& Properties() { return *_properties; }
+
+private:
+    bool SetProperties(const std::any* properties) override {
+        const P* told = properties ? std::any_cast<P>(properties) : nullptr;
+        if (told) _properties = *told;
+        if constexpr (std::is_default_constructible_v<P>)
+            if (!_properties) _properties.emplace();
+        return _properties && (told || !properties || !properties->has_value());
+    }
+
+    std::optional<P> _properties;
+};
+
+// A screen that floats over all panels and does not count as one: its level is "toasts".
+template <class P = NoProperties>
+class Window : public Panel<P> {
+protected:
+    explicit Window(std::string_view id) : Panel<P>(id) {}
+};
+
+// Makes a screen known. One stands in every screen's source file, with properties to look at it alone
+// (kickvale --show HelpTipsUI):
+//
+//     const ScreenEntry<HelpTipsUI> entry{ScreenIds::HelpTipsUI, [] { return HelpTipProperties{1001}; }};
+class ScreenEntryBase {
+public:
+    using Sample = std::function<std::any()>;
+    using Maker = std::function<std::unique_ptr<ScreenBase>()>;
+
+    static const std::vector<const ScreenEntryBase*>& All();
+    static const ScreenEntryBase* Find(std::string_view id);
+
+    ScreenEntryBase(std::string_view id, Maker make, std::vector<Sample> samples);
+    ~ScreenEntryBase();
+    ScreenEntryBase(const ScreenEntryBase&) = delete;
+
+    const std::string id;
+    const Maker make;
+    const std::vector<Sample> samples;
+};
+
+template <class T>
+class ScreenEntry : public ScreenEntryBase {
+public:
+    template <class... Samples>
+    explicit ScreenEntry(std::string_view id, Samples... samples)
+        : ScreenEntryBase(id, [] { return std::make_unique<T>(); }, {Sample(samples)...}) {}
+};
+
+} // namespace engine

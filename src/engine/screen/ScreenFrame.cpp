@@ -1,0 +1,94 @@
+#include "engine/screen/ScreenFrame.h"
+
+#include "engine/core/Log.h"
+#include "engine/screen/Display.h"
+#include "engine/screen/items/ButtonItem.h"
+
+namespace engine {
+
+namespace {
+
+constexpr double LayerHeight = 1e6; // more openings than a run will ever see
+
+void Collect(QQuickItem* item, int key, std::vector<ButtonItem*>& buttons) {
+    for (QQuickItem* child : item->childItems()) {
+        auto* button = qobject_cast<ButtonItem*>(child);
+        if (button && button->TakesKey(key)) buttons.push_back(button);
+        else Collect(child, key, buttons);
+    }
+}
+
+} // namespace
+
+ScreenFrame::ScreenFrame() {
+    Display::Instance().OnKey([this](int key) { PressKey(key); });
+}
+
+ScreenFrame::~ScreenFrame() { Display::Instance().OnKey({}); }
+
+ScreenBase* ScreenFrame::Make(std::string_view id) {
+    if (ScreenBase* made = GetScreenById(id)) return made;
+    const ScreenEntryBase* entry = ScreenEntryBase::Find(id);
+    if (!entry) {
+        LogError("There is no screen {}", id);
+        return nullptr;
+    }
+    std::unique_ptr<ScreenBase> screen = entry->make();
+    Layout::Demand();
+    return _screens.emplace(id, std::move(screen)).first->second.get();
+}
+
+void ScreenFrame::ShowScreen(std::string_view id, const std::any* properties) {
+    ScreenBase* screen = Make(id);
+    if (!screen) return;
+    if (screen->IsLeaving()) screen->CutTransition();
+    if (!screen->SetProperties(properties)) return LogError("{} was opened without what it has to show", id);
+    Raise(*screen);
+    screen->BeginOpening();
+}
+
+void ScreenFrame::Raise(ScreenBase& screen) {
+    QQuickItem* item = screen.Item();
+    item->setParentItem(Display::Instance().Canvas());
+    item->setZ(double(screen.GetLayer()) * LayerHeight + ++_opened);
+}
+
+void ScreenFrame::HideScreen(std::string_view id) {
+    if (ScreenBase* screen = GetScreenById(id)) screen->Hide();
+}
+
+void ScreenFrame::HideAll() {
+    for (ScreenBase* screen : Visible()) screen->Hide();
+}
+
+ScreenBase* ScreenFrame::GetScreenById(std::string_view id) const {
+    auto found = _screens.find(id);
+    return found == _screens.end() ? nullptr : found->second.get();
+}
+
+bool ScreenFrame::IsPanelShow(std::string_view id) const {
+    ScreenBase* screen = GetScreenById(id);
+    return screen && screen->IsVisible();
+}
+
+std::vector<ScreenBase*> ScreenFrame::Visible() const {
+    std::vector<ScreenBase*> visible;
+    for (const auto& [id, screen] : _screens)
+        if (screen->IsVisible()) visible.push_back(screen.get());
+    std::sort(visible.begin(), visible.end(), [](auto* a, auto* b) { return a->Item()->z() < b->Item()->z(); });
+    return visible;
+}
+
+// The uppermost screen answers; what only floats over it, or stands below it like a bar, lets the key through.
+void ScreenFrame::PressKey(int key) const {
+    std::vector<ScreenBase*> visible = Visible();
+    for (auto screen = visible.rbegin(); screen != visible.rend(); ++screen) {
+        std::vector<ButtonItem*> buttons;
+        Collect((*screen)->Item(), key, buttons);
+        if (!buttons.empty()) return buttons.front()->Click();
+        Layer layer = (*screen)->GetLayer();
+        if (layer != Layer::Bars && layer != Layer::Notices && layer != Layer::Toasts) return;
+    }
+}
+
+} // namespace engine

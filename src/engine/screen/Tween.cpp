@@ -1,0 +1,326 @@
+#include "engine/screen/Tween.h"
+
+#include "engine/core/Clock.h"
+#include "engine/core/Frame.h"
+#include "engine/core/Log.h"
+#include "engine/screen/Markup.h"
+
+#include <QEasingCurve>
+
+#include <limits>
+#include <stdexcept>
+
+namespace engine {
+
+namespace {
+
+double Eased(Ease ease, double progress) {
+    static const QEasingCurve curves[] = {
+        QEasingCurve::Linear,   QEasingCurve::InQuad,     QEasingCurve::OutQuad,    QEasingCurve::InOutQuad,
+        QEasingCurve::OutQuint, QEasingCurve::InOutQuint, QEasingCurve::OutElastic, QEasingCurve::OutBack,
+        QEasingCurve::InCirc,   QEasingCurve::OutCirc,    QEasingCurve::InExpo,
+    };
+    return curves[static_cast<size_t>(ease)].valueForProgress(progress);
+}
+
+double Between(double from, double to, double part) { return from + (to - from) * part; }
+Point Between(Point from, Point to, double part) { return {Between(from.x, to.x, part), Between(from.y, to.y, part)}; }
+
+} // namespace
+
+struct Tween::Playing {
+    struct Part {
+        Motion::Track track;
+        Motion::Step step;
+        bool hasView = false, over = false;
+    };
+
+    std::vector<Part> parts; // in order of time
+    double length = 0, time = 0, made = Clock::Time();
+    int round = 0, rounds = 1;
+    bool backAndForth = false, paused = false, over = false;
+    std::vector<std::shared_ptr<void>> kept;
+
+    void End() {
+        over = true;
+        std::exchange(kept, {});
+    }
+
+    bool IsResting() const {
+        if (rounds != Motion::Endless || parts.empty()) return false;
+        const View& view = parts.front().track.view;
+        return view && !view.IsOnScreen();
+    }
+
+    bool HasLostAView() const {
+        return std::any_of(parts.begin(), parts.end(),
+                           [](const Part& part) { return part.hasView && !part.track.view; });
+    }
+
+    void Advance(double seconds) {
+        while (!over && !paused) {
+            double until = std::min(time + seconds, length);
+            seconds -= until - time;
+            RunTo(until);
+            if (over || paused || time < length) return;
+            if ((rounds != Motion::Endless && ++round >= rounds) || length <= 0) return End();
+            if (rounds == Motion::Endless) ++round;
+            time = 0;
+            for (Part& part : parts) part.over = false;
+            if (seconds <= 0) return;
+        }
+    }
+
+    // In steps, so that everything happens in its order, however long the frame was.
+    void RunTo(double until) {
+        do {
+            double next = until;
+            for (const Part& part : parts) {
+                if (part.over) continue;
+                double end = part.track.at + part.track.length;
+                if (part.track.at > time) next = std::min(next, part.track.at);
+                else if (end > time) next = std::min(next, end);
+            }
+            time = next;
+            Show();
+        } while (time < until && !over && !paused);
+    }
+
+    void Show() {
+        bool back = backAndForth && round % 2 == 1;
+        for (size_t i = 0; i < parts.size() && !over; ++i) {
+            Part& part = parts[i];
+            const Motion::Track& track = part.track;
+            if (part.over || track.at > time) continue;
+            part.over = time >= track.at + track.length;
+            double progress = part.over ? 1 : (time - track.at) / track.length;
+            if (part.step) part.step(Eased(track.ease, back ? 1 - progress : progress));
+            if (track.call) track.call();
+        }
+    }
+};
+
+// All that is playing, in the order in which it was started.
+class Tweens {
+public:
+    static Tweens& Instance() {
+        static Tweens tweens;
+        return tweens;
+    }
+
+    void Add(std::shared_ptr<Tween::Playing> playing) { _playing.push_back(std::move(playing)); }
+
+    void KillAll(const View& view) {
+        for (const auto& playing : _playing)
+            if (IsOnlyOf(*playing, view)) playing->End();
+    }
+
+private:
+    static bool IsOnlyOf(const Tween::Playing& playing, const View& view) {
+        int of = 0;
+        for (const auto& part : playing.parts) {
+            if (part.hasView && part.track.view != view) return false;
+            of += part.hasView;
+        }
+        return of > 0;
+    }
+
+    void Step() {
+        for (size_t i = 0, count = _playing.size(); i < count; ++i) {
+            std::shared_ptr<Tween::Playing> playing = _playing[i];
+            if (playing->over || playing->paused || playing->made == Clock::Time()) continue;
+            if (playing->HasLostAView()) playing->End();
+            else if (!playing->IsResting()) Advance(*playing);
+        }
+        std::erase_if(_playing, [](const auto& playing) { return playing->over; });
+    }
+
+    static void Advance(Tween::Playing& playing) {
+        try {
+            playing.Advance(Clock::DeltaTime());
+        } catch (const std::exception& error) {
+            LogError("A motion ended with an error: {}", error.what());
+            playing.End();
+        }
+    }
+
+    std::vector<std::shared_ptr<Tween::Playing>> _playing;
+    FrameHook _steps{Phase::Tweens, [this] { Step(); }};
+};
+
+void Tween::Kill() const {
+    if (auto playing = _playing.lock()) playing->End();
+}
+
+void Tween::Complete() const {
+    auto playing = _playing.lock();
+    if (!playing || playing->over) return;
+    playing->paused = false;
+    if (playing->rounds == Motion::Endless) playing->rounds = playing->round + 1;
+    playing->Advance(std::numeric_limits<double>::max());
+}
+
+void Tween::Pause() const {
+    if (auto playing = _playing.lock()) playing->paused = true;
+}
+
+void Tween::Resume() const {
+    if (auto playing = _playing.lock()) playing->paused = false;
+}
+
+void Tween::Restart() const {
+    auto playing = _playing.lock();
+    if (!playing || playing->over) return;
+    playing->time = playing->round = 0;
+    playing->paused = false;
+    for (auto& part : playing->parts) part.over = false;
+}
+
+bool Tween::IsRunning() const {
+    auto playing = _playing.lock();
+    return playing && !playing->over;
+}
+
+void Tween::KillAll(const View& view) { Tweens::Instance().KillAll(view); }
+
+template <class Value>
+Motion::Motion(View view, double seconds, Goal<Value> goal, std::type_identity_t<std::function<Value()>> read,
+               std::type_identity_t<std::function<void(Value)>> write)
+    : _length(seconds) {
+    auto start = [goal, read = std::move(read), write = std::move(write)]() -> Step {
+        if (!goal.from)
+            return [from = std::optional<Value>(), to = goal.value, read, write](double part) mutable {
+                if (!from) from = read();
+                write(Between(*from, to, part));
+            };
+        Value to = read();
+        write(goal.value);
+        return [from = goal.value, to, write](double part) { write(Between(from, to, part)); };
+    };
+    _tracks.push_back({std::move(view), 0, seconds, Ease::Default, std::move(start), {}});
+}
+
+template Motion::Motion(View, double, Goal<double>, std::function<double()>, std::function<void(double)>);
+template Motion::Motion(View, double, Goal<Point>, std::function<Point()>, std::function<void(Point)>);
+
+Motion::Motion(const View& life) { _tracks.push_back({life, 0, 0, Ease::Linear, {}, {}}); }
+
+Motion& Motion::Add(double at, const Motion& other) {
+    for (Track track : other._tracks) {
+        track.at += at;
+        _tracks.push_back(std::move(track));
+    }
+    _last = at;
+    _length = std::max(_length, at + other._length);
+    _kept.insert(_kept.end(), other._kept.begin(), other._kept.end());
+    return *this;
+}
+
+Motion& Motion::Append(Motion next) { return Add(_length, next); }
+Motion& Motion::Join(Motion other) { return Add(_last, other); }
+Motion& Motion::Insert(double at, Motion other) { return Add(at, other); }
+
+Motion& Motion::Pause(double seconds) {
+    _length += seconds;
+    return *this;
+}
+
+Motion& Motion::Call(std::function<void()> run) { return CallAt(_length, std::move(run)); }
+
+Motion& Motion::CallAt(double at, std::function<void()> run) {
+    _tracks.push_back({{}, at, 0, Ease::Linear, {}, std::move(run)});
+    _length = std::max(_length, at);
+    return *this;
+}
+
+Motion& Motion::With(Ease ease) {
+    for (Track& track : _tracks) track.ease = ease;
+    return *this;
+}
+
+Motion& Motion::After(double seconds) {
+    for (Track& track : _tracks) track.at += seconds;
+    _length += seconds;
+    return *this;
+}
+
+Motion& Motion::Loop(int rounds) {
+    _rounds = rounds;
+    return *this;
+}
+
+Motion& Motion::BackAndForth(int rounds) {
+    _backAndForth = true;
+    return Loop(rounds);
+}
+
+Motion& Motion::Keep(std::shared_ptr<void> thing) {
+    _kept.push_back(std::move(thing));
+    return *this;
+}
+
+Tween Motion::Play() const {
+    auto playing = std::make_shared<Tween::Playing>();
+    auto hasView = [](const Track& track) { return track.view != View(); }; // it may be gone already
+    if (std::none_of(_tracks.begin(), _tracks.end(), hasView))
+        throw std::logic_error("A motion needs a view that it ends with");
+    for (const Track& track : _tracks)
+        playing->parts.push_back({track, track.start ? track.start() : Step(), hasView(track), false});
+    std::stable_sort(playing->parts.begin(), playing->parts.end(),
+                     [](const auto& a, const auto& b) { return a.track.at < b.track.at; });
+    playing->length = _length;
+    playing->rounds = _rounds;
+    playing->backAndForth = _backAndForth;
+    playing->kept = _kept;
+    Tweens::Instance().Add(playing);
+    Tween tween;
+    tween._playing = playing;
+    return tween;
+}
+
+Motion Fade(const View& view, Goal<double> alpha, double seconds) {
+    return {view, seconds, alpha, [=] { return view.Alpha(); }, [=](double value) { view.SetAlpha(value); }};
+}
+
+Motion Move(const View& view, Goal<Point> offset, double seconds) {
+    return {view, seconds, offset, [=] { return view.Offset(); }, [=](Point value) { view.SetOffset(value); }};
+}
+
+Motion Scale(const View& view, Goal<double> scale, double seconds) {
+    return {view, seconds, scale, [=] { return view.ScaleFactor().y; }, [=](double value) { view.SetScale(value); }};
+}
+
+Motion ScaleX(const View& view, Goal<double> scale, double seconds) {
+    return {view, seconds, scale, [=] { return view.ScaleFactor().x; },
+            [=](double value) { view.SetScale({value, view.ScaleFactor().y}); }};
+}
+
+Motion ScaleY(const View& view, Goal<double> scale, double seconds) {
+    return {view, seconds, scale, [=] { return view.ScaleFactor().y; },
+            [=](double value) { view.SetScale({view.ScaleFactor().x, value}); }};
+}
+
+Motion Turn(const View& view, Goal<double> degrees, double seconds) {
+    return {view, seconds, degrees, [=] { return view.Rotation(); }, [=](double value) { view.SetRotation(value); }};
+}
+
+Motion Fill(const Bar& bar, Goal<double> part, double seconds) {
+    return {bar, seconds, part, [=] { return bar.Fill(); }, [=](double value) { bar.SetFill(value); }};
+}
+
+Motion Count(const View& view, double from, double to, double seconds, std::function<void(double)> step) {
+    return {view, seconds, Goal<double>(to), [=] { return from; }, std::move(step)};
+}
+
+Motion TypeText(const Text& text, std::string added, double seconds) {
+    auto before = std::make_shared<std::string>();
+    Motion typing(text, seconds, Goal<double>(CountLetters(added)),
+                  [=] {
+                      *before = text.GetText();
+                      return 0.0;
+                  },
+                  [=](double letters) { text.SetText(*before + FirstLetters(added, int(letters + 1e-6))); });
+    return typing.With(Ease::Linear);
+}
+
+} // namespace engine

@@ -1,0 +1,131 @@
+#include "engine/screen/items/ButtonItem.h"
+
+#include "engine/screen/Controls.h"
+#include "engine/screen/Display.h"
+#include "engine/screen/items/ScreenItem.h"
+
+namespace engine {
+
+namespace {
+
+template <class Kind>
+Kind* Around(const QQuickItem* item) {
+    for (QQuickItem* around = item->parentItem(); around; around = around->parentItem())
+        if (Kind* found = qobject_cast<Kind*>(around)) return found;
+    return nullptr;
+}
+
+void Collect(const QQuickItem* item, QList<ToggleItem*>& toggles) {
+    for (QQuickItem* child : item->childItems()) {
+        if (auto* toggle = qobject_cast<ToggleItem*>(child)) toggles << toggle;
+        else Collect(child, toggles);
+    }
+}
+
+} // namespace
+
+ButtonItem::ButtonItem(QQuickItem* parent) : QQuickItem(parent) {
+    setAcceptedMouseButtons(Qt::LeftButton);
+    setAcceptHoverEvents(true);
+    setActiveFocusOnTab(true);
+}
+
+bool ButtonItem::IsHeard() const {
+    const ScreenItem* screen = Around<ScreenItem>(this);
+    bool isLeaving = screen && screen->leaving && !screen->heardWhileLeaving;
+    return _interactable && !isLeaving && !InputLock::IsOn();
+}
+
+void ButtonItem::Click() {
+    if (!IsHeard()) return;
+    if (TouchSound::Play && !_sound.isEmpty()) TouchSound::Play(_sound.toStdString());
+    emit clicked();
+}
+
+bool ButtonItem::TakesKey(int key) const {
+    bool enter = key == Qt::Key_Return || key == Qt::Key_Enter;
+    return isVisible() && _interactable && ((_enterKey && enter) || (_escapeKey && key == Qt::Key_Escape));
+}
+
+void ButtonItem::SetPressed(bool pressed) {
+    if (_pressed == pressed) return;
+    _pressed = pressed;
+    emit pressedChanged();
+}
+
+void ButtonItem::SetHovered(bool hovered) {
+    if (_hovered == hovered) return;
+    _hovered = hovered;
+    emit hoveredChanged();
+}
+
+void ButtonItem::mousePressEvent(QMouseEvent* event) {
+    SetPressed(_interactable);
+    event->accept();
+}
+
+void ButtonItem::mouseReleaseEvent(QMouseEvent* event) {
+    bool clicked = _pressed && contains(event->position());
+    SetPressed(false);
+    if (clicked) Click();
+}
+
+void ButtonItem::hoverEnterEvent(QHoverEvent*) { SetHovered(true); }
+void ButtonItem::hoverLeaveEvent(QHoverEvent*) { SetHovered(false); }
+
+void ButtonItem::keyPressEvent(QKeyEvent* event) {
+    bool presses = event->key() == Qt::Key_Space || event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
+    event->setAccepted(presses);
+    if (presses && !event->isAutoRepeat()) Click();
+}
+
+void ToggleItem::Click() {
+    if (!IsHeard()) return;
+    ToggleGroupItem* group = GroupOf();
+    if (group && _on) return;
+    ButtonItem::Click();
+    SetOn(!_on);
+}
+
+void ToggleItem::SetOn(bool on) {
+    if (_on == on) return;
+    _on = on;
+    ToggleGroupItem* group = GroupOf();
+    if (group && on) group->TurnOffOthers(*this);
+    emit onChanged();
+    if (group && (on || group->Selected() < 0)) emit group->selectedChanged();
+}
+
+ToggleGroupItem* ToggleItem::GroupOf() const { return Around<ToggleGroupItem>(this); }
+
+QList<ToggleItem*> ToggleGroupItem::Toggles() const {
+    QList<ToggleItem*> toggles;
+    Collect(this, toggles);
+    return toggles;
+}
+
+int ToggleGroupItem::Selected() const {
+    QList<ToggleItem*> toggles = Toggles();
+    for (int i = 0; i < toggles.size(); ++i)
+        if (toggles[i]->IsOn()) return i;
+    return -1;
+}
+
+void ToggleGroupItem::Select(int index) {
+    QList<ToggleItem*> toggles = Toggles();
+    if (toggles.isEmpty()) _first = index;
+    if (index >= 0 && index < toggles.size()) return toggles[index]->SetOn(true);
+    for (ToggleItem* toggle : toggles) toggle->SetOn(false);
+}
+
+void ToggleGroupItem::componentComplete() {
+    QQuickItem::componentComplete();
+    if (_first >= 0) Select(_first);
+}
+
+void ToggleGroupItem::TurnOffOthers(const ToggleItem& chosen) {
+    for (ToggleItem* toggle : Toggles())
+        if (toggle != &chosen) toggle->SetOn(false);
+}
+
+} // namespace engine

@@ -1,0 +1,94 @@
+#pragma once
+
+#include <QQuickItem>
+
+namespace engine {
+
+// Takes touches, clicks of the mouse and keys; how a button looks stands in the layouts that are made of it.
+class ButtonItem : public QQuickItem {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(Touchable)
+    Q_PROPERTY(bool interactable MEMBER _interactable NOTIFY interactableChanged)
+    Q_PROPERTY(bool pressed MEMBER _pressed NOTIFY pressedChanged)
+    Q_PROPERTY(bool hovered MEMBER _hovered NOTIFY hoveredChanged)
+    Q_PROPERTY(QString sound MEMBER _sound NOTIFY soundChanged)
+    Q_PROPERTY(bool enterKey MEMBER _enterKey NOTIFY keysChanged)   // Enter presses it, wherever the focus is
+    Q_PROPERTY(bool escapeKey MEMBER _escapeKey NOTIFY keysChanged) // and Escape
+
+public:
+    explicit ButtonItem(QQuickItem* parent = nullptr);
+
+    virtual void Click();
+    bool TakesKey(int key) const;
+
+signals:
+    void clicked();
+    void interactableChanged();
+    void pressedChanged();
+    void hoveredChanged();
+    void soundChanged();
+    void keysChanged();
+
+protected:
+    // A screen that is on its way out hears no more touches.
+    bool IsHeard() const;
+
+    void mousePressEvent(QMouseEvent* event) override;
+    void mouseReleaseEvent(QMouseEvent* event) override;
+    void mouseUngrabEvent() override { SetPressed(false); }
+    void hoverEnterEvent(QHoverEvent* event) override;
+    void hoverLeaveEvent(QHoverEvent* event) override;
+    void keyPressEvent(QKeyEvent* event) override;
+
+private:
+    void SetPressed(bool pressed);
+    void SetHovered(bool hovered);
+
+    bool _interactable = true, _pressed = false, _hovered = false, _enterKey = false, _escapeKey = false;
+    QString _sound = "normal_btn_click";
+};
+
+// A button that is on or off.
+class ToggleItem : public ButtonItem {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(Switchable)
+    Q_PROPERTY(bool on READ IsOn WRITE SetOn NOTIFY onChanged)
+
+public:
+    using ButtonItem::ButtonItem;
+
+    void Click() override;
+    bool IsOn() const { return _on; }
+    void SetOn(bool on);
+
+signals:
+    void onChanged();
+
+private:
+    class ToggleGroupItem* GroupOf() const;
+    bool _on = false;
+};
+
+// Keeps the toggles somewhere below it from being on together.
+class ToggleGroupItem : public QQuickItem {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(Choice)
+    Q_PROPERTY(int selected READ Selected WRITE Select NOTIFY selectedChanged)
+
+public:
+    using QQuickItem::QQuickItem;
+
+    int Selected() const;
+    void Select(int index);
+    void TurnOffOthers(const ToggleItem& chosen);
+
+signals:
+    void selectedChanged();
+
+private:
+    QList<ToggleItem*> Toggles() const;
+    void componentComplete() override;
+    int _first = -1; // chosen by the layout before it had toggles
+};
+
+} // namespace engine

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/screen/items/Transition.h"
+
+namespace engine {
+
+// The root of every screen's layout: how the screen comes and goes.
+class ScreenItem : public QQuickItem {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(ScreenRoot)
+    Q_PROPERTY(QString level MEMBER level)
+    Q_PROPERTY(engine::Transition* entry MEMBER entry)
+    Q_PROPERTY(engine::Transition* exit MEMBER exit)
+    Q_PROPERTY(QQuickItem* content MEMBER content)                       // what a transition moves
+    Q_PROPERTY(bool heardWhileLeaving MEMBER heardWhileLeaving)
+
+public:
+    using QQuickItem::QQuickItem;
+
+    QString level = "panels"; // the name of an engine::Layer
+    Transition* entry = nullptr;
+    Transition* exit = nullptr;
+    QQuickItem* content = nullptr;
+    bool heardWhileLeaving = false;
+    bool leaving = false;
+};
+
+} // namespace engine

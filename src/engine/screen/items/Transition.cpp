@@ -1,0 +1,111 @@
+#include "engine/screen/items/Transition.h"
+
+#include "engine/screen/items/ButtonItem.h"
+#include "engine/screen/items/ScreenItem.h"
+
+namespace engine {
+
+namespace {
+
+constexpr double NextButton = 0.05; // between the starts of two buttons
+constexpr double ButtonPause = 0.1;
+
+// What a layout names as its content, else its first child.
+View ContentOf(const View& target) {
+    auto* screen = qobject_cast<ScreenItem*>(target.Item());
+    if (screen && screen->content) return View(screen->content);
+    std::vector<View> children = target.Children();
+    return children.empty() ? target : children.front();
+}
+
+template <class Is>
+void CollectActive(QQuickItem* item, Is is, std::vector<View>& found) {
+    for (QQuickItem* child : item->childItems()) {
+        if (!child->isVisible()) continue;
+        if (is(child)) found.emplace_back(child);
+        else CollectActive(child, is, found);
+    }
+}
+
+std::vector<View> ButtonsOf(const View& target) {
+    std::vector<View> buttons;
+    CollectActive(target.Item(), [](QQuickItem* item) { return qobject_cast<ButtonItem*>(item) != nullptr; }, buttons);
+    return buttons;
+}
+
+std::vector<View> TextsOf(const View& target) {
+    std::vector<View> texts;
+    CollectActive(target.Item(), [](QQuickItem* item) { return item->inherits("QQuickText"); }, texts);
+    return texts;
+}
+
+} // namespace
+
+Tween FadeInTransition::Animate(View target, std::function<void()> callWhenFinished) {
+    target.SetAlpha(0);
+    return Fade(target, 1, duration).Call(std::move(callWhenFinished)).Play();
+}
+
+Tween FadeOutTransition::Animate(View target, std::function<void()> callWhenFinished) {
+    Tween::KillAll(target);
+    target.SetAlpha(1);
+    return Fade(target, 0, duration).Call([=] {
+        callWhenFinished();
+        target.SetAlpha(1);
+    }).Play();
+}
+
+Tween ScaleAndFadeTransition::Animate(View target, std::function<void()> callWhenFinished) {
+    Tween::KillAll(target);
+    View content = ContentOf(target);
+    target.SetAlpha(isOutAnimation ? 1 : 0);
+    Motion motion = Fade(target, isOutAnimation ? 0 : 1, duration);
+    if (isOutAnimation) {
+        motion.Join(Scale(content, 0, duration).With(ease));
+    } else {
+        content.SetScale(0);
+        motion.Join(Scale(content, 1.1, duration - 0.1)).Insert(duration - 0.1, Scale(content, 1, 0.1));
+    }
+    return motion.Call([=] {
+        callWhenFinished();
+        content.SetScale(1);
+        target.SetAlpha(1);
+    }).Play();
+}
+
+Tween PopWindowFX::Animate(View target, std::function<void()> callWhenFinished) {
+    _sequence.Kill();
+    View content = ContentOf(target);
+    Motion sequence = Scale(content, From(scaleSize), scaleTime).With(Ease::OutQuint);
+    for (const View& behind : target.Children())
+        if (behind != content) sequence.Insert(0, Fade(behind, From(0), scaleTime));
+    for (const View& text : TextsOf(target)) sequence.Insert(0, Scale(text, From(scaleSize), scaleTime));
+    if (flag) {
+        double at = scaleTime;
+        for (const View& button : ButtonsOf(target)) {
+            sequence.Insert(at, Fade(button, From(0), showTime).With(Ease::OutQuint));
+            if (!TextsOf(button).empty()) sequence.Insert(at, Move(button, From(Point{0, biasY}), showTime));
+            at += NextButton;
+        }
+    } else {
+        FadeInFX::Play(target, scaleTime);
+    }
+    return _sequence = sequence.Call(std::move(callWhenFinished)).Play();
+}
+
+Tween WindowFX::Animate(View target, std::function<void()> callWhenFinished) {
+    std::vector<View> hidden;
+    for (QQuickItem* item : buttons)
+        if (View button(item); button.IsActive()) hidden.push_back(button);
+    Motion motion = Scale(View(panel), From(startSize), showTime);
+    motion.Join(Fade(target, From(0), showTime));
+    double at = showTime;
+    for (const View& button : hidden) {
+        motion.Insert(at, Fade(button, From(0), showTime)).Insert(at, Move(button, From(Point{0, 50}), showTime));
+        at += ButtonPause;
+    }
+    if (callWhenFinished) motion.CallAt(at, std::move(callWhenFinished));
+    return motion.Play();
+}
+
+} // namespace engine

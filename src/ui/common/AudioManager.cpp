@@ -1,0 +1,75 @@
+#include "ui/common/AudioManager.h"
+
+#include "data/constants/SoundId.h"
+#include "engine/core/Application.h"
+#include "engine/core/Log.h"
+#include "engine/core/Settings.h"
+#include "engine/screen/Controls.h"
+
+namespace Kickvale {
+
+using engine::Settings;
+
+namespace {
+
+constexpr std::string_view BgmKey = "BgmSet", SoundKey = "SoundSet";
+constexpr int SWITHC_OPEN = 1, SWITCH_CLOSE = -1;
+
+} // namespace
+
+void AudioManager::OnCreate() {
+    SceneSingleton::OnCreate();
+    _bgmSet = Settings::GetInt(BgmKey) != SWITCH_CLOSE;
+    _soundSet = Settings::GetInt(SoundKey) != SWITCH_CLOSE;
+    std::error_code none; // a game without sounds is a silent game
+    auto folder = engine::Resources::Directory() / "Audio";
+    for (const auto& file : std::filesystem::recursive_directory_iterator(folder, none))
+        if (file.path().extension() == ".wav") _soundDic.emplace(file.path().stem().string(), file.path());
+    engine::TouchSound::Play = [](std::string_view cue) { Instance().PlaySound(cue); };
+}
+
+void AudioManager::PlayBgm(std::string_view name, std::string_view bundleName, bool loop) {
+    bool isPlaying = !_audioSources[Music].Playing().empty() && _currentBgName == name;
+    auto piece = _soundDic.find(bundleName);
+    if (isPlaying || !_bgmSet || piece == _soundDic.end()) return;
+    _currentBgName = name;
+    _audioSources[Music].Play(piece->second, loop);
+}
+
+void AudioManager::StartBgm() { PlayBgm(MusicId::MAIN_BGM, MusicId::MAIN_BGM, true); }
+
+void AudioManager::StopBgm() { _audioSources[Music].Stop(); }
+
+engine::SoundPlayer* AudioManager::PlayerOf(std::string_view cue) {
+    if (_soundDic.count(cue)) return &_audioSources[cue == SoundId::EXPERIENCE_NUMBER ? Experience : Cues];
+    engine::LogError("不存在的音效名:{}", cue);
+    return nullptr;
+}
+
+void AudioManager::PlaySound(std::string_view name, bool loop) {
+    if (!_soundSet) return;
+    if (engine::SoundPlayer* player = PlayerOf(name)) player->Play(_soundDic.find(name)->second, loop);
+}
+
+void AudioManager::StopSound(std::string_view name) {
+    if (engine::SoundPlayer* player = PlayerOf(name)) player->Stop();
+}
+
+void AudioManager::SetBgmSet(bool on) {
+    _bgmSet = on;
+    on ? StartBgm() : StopBgm();
+    Settings::SetInt(BgmKey, on ? SWITHC_OPEN : SWITCH_CLOSE);
+}
+
+void AudioManager::SetSoundSet(bool on) {
+    _soundSet = on;
+    Settings::SetInt(SoundKey, on ? SWITHC_OPEN : SWITCH_CLOSE);
+}
+
+std::array<std::string, 3> AudioManager::Playing() const {
+    std::array<std::string, 3> playing;
+    for (size_t i = 0; i < playing.size(); ++i) playing[i] = _audioSources[i].Playing().stem().string();
+    return playing;
+}
+
+} // namespace Kickvale

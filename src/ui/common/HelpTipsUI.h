@@ -1,0 +1,19 @@
+#pragma once
+
+#include "ui/Screens.h"
+
+namespace Kickvale {
+
+// What one entry of the help explains.
+class HelpTipsUI : public Panel<HelpTipProperties> {
+public:
+    HelpTipsUI() : Panel(ScreenIds::HelpTipsUI) {}
+
+private:
+    void OnPropertiesSet() override;
+
+    Text titleText{*this, "titleText"};
+    Text contentText{*this, "contentText"};
+};
+
+} // namespace Kickvale

@@ -1,0 +1,23 @@
+#include "ui/common/LayoutTexts.h"
+
+#include "data/tables/ConfigManger.h"
+#include "data/tables/LangConfig.h"
+#include "engine/screen/Globalization.h"
+#include "framework/Globalizer.h"
+
+#include <unordered_map>
+
+namespace Kickvale {
+
+void LayoutTexts::Use() {
+    if (Tavo::Globalizer::GetCurLanguageType() == Tavo::LanguageType::English) return;
+    std::unordered_map<std::string, std::string> texts;
+    for (const LangConfig& row : ConfigList<LangConfigTable>())
+        if (row.id >= First) texts.emplace(row.Name, row.Lang());
+    engine::GlobalizationTextFiller::Translate = [texts = std::move(texts)](const std::string& english) {
+        auto found = texts.find(english);
+        return found == texts.end() ? std::string() : found->second;
+    };
+}
+
+} // namespace Kickvale

@@ -1,0 +1,15 @@
+#pragma once
+
+namespace Kickvale {
+
+// The texts that stand in layouts. They are rows of cfg_lang from 20001 on, named by their English text;
+// kickvale-texts adds those that are missing.
+class LayoutTexts {
+public:
+    static constexpr int First = 20001;
+
+    // From now on layouts are made in the player's language.
+    static void Use();
+};
+
+} // namespace Kickvale

@@ -1,0 +1,38 @@
+#include "ui/common/NetworkDelayUI.h"
+
+namespace Kickvale {
+
+namespace {
+
+constexpr double Round = 2;     // seconds
+constexpr double Patience = 10; // before it may be dismissed
+
+const ScreenEntry<NetworkDelayUI> entry{ScreenIds::NetworkDelayUI, [] { return NetworkDelayProperties{true, true}; }};
+
+} // namespace
+
+NetworkDelayUI::NetworkDelayUI() : Panel(ScreenIds::NetworkDelayUI) {
+    btn.OnClick([this] {
+        if (canClose) Hide();
+    });
+}
+
+void NetworkDelayUI::OnPropertiesSet() {
+    canClose = false;
+    _patience.Kill();
+    processingText.SetActive(Properties().showProcessingText);
+}
+
+void NetworkDelayUI::OnShown() {
+    _turning.Kill();
+    circle.SetRotation(0);
+    _turning = Turn(circle, 360, Round).With(Ease::Linear).Loop().Play();
+    _patience = Motion(*this).Pause(Patience).Call([this] { canClose = Properties().canClose; }).Play();
+}
+
+void NetworkDelayUI::ShowNetwordDelayText(std::string_view msg) {
+    processingText.SetText(msg);
+    processingText.SetActive(true);
+}
+
+} // namespace Kickvale

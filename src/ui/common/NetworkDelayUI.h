@@ -1,0 +1,28 @@
+#pragma once
+
+#include "ui/Screens.h"
+
+namespace Kickvale {
+
+// Keeps the player waiting: a ring that turns and takes every touch until whoever opened it closes it.
+class NetworkDelayUI : public Panel<NetworkDelayProperties> {
+public:
+    NetworkDelayUI();
+
+    // How far it is, in a line below the ring.
+    void ShowNetwordDelayText(std::string_view msg);
+
+private:
+    void OnPropertiesSet() override;
+    void OnShown() override;
+    void OnHide() override { _turning.Pause(); }
+
+    View circle{*this, "circle"};
+    Button btn{*this, "btn"};
+    Text processingText{*this, "processingText"};
+
+    Tween _turning, _patience;
+    bool canClose = false;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,28 @@
+import QtQuick
+import Look
+
+Overlay {
+    level: "dialogs"
+    entry: FadeInTransition { duration: 0.15 }
+    exit: FadeOutTransition { duration: 0.15 }
+
+    Scrim { opacity: 0.55 }
+    Touchable { id: btn; anchors.fill: parent; sound: "" }
+
+    Item {
+        anchors.centerIn: parent
+        width: 150; height: 150
+
+        Picture {
+            id: circle
+            anchors.fill: parent
+            picture: "Sprites/Mark/ball"
+        }
+    }
+    Caption {
+        id: processingText
+        anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: 130 }
+        rank: "strong"
+        text: "One moment…"
+    }
+}

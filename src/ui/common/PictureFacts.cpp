@@ -1,0 +1,35 @@
+#include "ui/common/PictureFacts.h"
+
+#include "data/tables/CoachConfig.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/LangConfig.h"
+#include "data/tables/WorldCupConfig.h"
+#include "engine/screen/pictures/Facts.h"
+
+namespace Kickvale {
+
+namespace {
+
+// The pitch of the formation screen, in its own units.
+constexpr double Width = 700, GoalLine = 28, Length = 776;
+
+QPointF PlaceOf(const CoachFormationPositionConfig& position) {
+    return {0.5 + position.X / Width, (position.Y - GoalLine) / Length};
+}
+
+} // namespace
+
+void PictureFacts::Learn() {
+    engine::pictures::Facts facts;
+    for (const CoachFormationConfig& formation : ConfigList<CoachFormationConfigTable>())
+        for (int id : formation.GetPositionList())
+            if (const auto* position = FindConfig<CoachFormationPositionConfigTable>(id))
+                facts.formations[formation.id].push_back(PlaceOf(*position));
+    for (const CountryCodeConfig& code : ConfigList<CountryCodeConfigTable>()) facts.nations[code.id] = code.TwoCode;
+    for (const CountryConfig& country : ConfigList<CountryConfigTable>()) facts.nations[country.id] = country.icon;
+    for (const WorldCupNationalTeamConfig& team : ConfigList<WorldCupNationalTeamConfigTable>())
+        facts.nations[team.id] = facts.nations[team.country];
+    engine::pictures::SetFacts(std::move(facts));
+}
+
+} // namespace Kickvale

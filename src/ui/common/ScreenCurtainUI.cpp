@@ -1,0 +1,34 @@
+#include "ui/common/ScreenCurtainUI.h"
+
+namespace Kickvale {
+
+namespace {
+
+constexpr double Open = 1500, Covered = 0; // radius of the hole
+constexpr double Wipe = 0.5, Rest = 0.4;   // seconds
+
+const ScreenEntry<ScreenCurtainUI> entry{ScreenIds::ScreenCurtainUI};
+
+void Run(const std::function<void()>& callback) {
+    if (callback) callback();
+}
+
+} // namespace
+
+void ScreenCurtainUI::OnPropertiesSet() {
+    auto setRadius = [this](double radius) { circle.Set("radius", radius); };
+    _wipe.Kill();
+    setRadius(Open);
+    Run(Properties().startCallback);
+    _wipe = Count(circle, Open, Covered, Wipe, setRadius)
+                .Call([this] { Run(Properties().mediumCallback); })
+                .Pause(Rest)
+                .Append(Count(circle, Covered, Open, Wipe, setRadius))
+                .Call([this] {
+                    Run(Properties().endCallback);
+                    Hide();
+                })
+                .Play();
+}
+
+} // namespace Kickvale

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "ui/Screens.h"
+
+namespace Kickvale {
+
+// Asks the player, or tells him something that he has to confirm. What follows runs when the dialog is gone, so it
+// may ask again. While the dialog fades, the last touch counts.
+class SecondaryConfirmationUI : public Panel<SecondaryConfirmationProperties> {
+public:
+    SecondaryConfirmationUI();
+
+private:
+    void OnPropertiesSet() override;
+    void OnHidden() override;
+    void OnConfirm();
+    void OnClose();
+
+    Text titleText{*this, "titleText"};
+    Text desText{*this, "desText"};
+    Button confirmBtn{*this, "confirmBtn"};
+    Button confirmBtn2{*this, "confirmBtn2"};
+    Button cancelBtn{*this, "cancelBtn"};
+    Button closeBtn{*this, "closeBtn"};
+
+    enum { None, Confirmed, Cancelled } ConfirmState = None;
+};
+
+} // namespace Kickvale

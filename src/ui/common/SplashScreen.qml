@@ -1,0 +1,10 @@
+import QtQuick
+import Look
+
+Rectangle {
+    anchors.fill: parent
+    color: Theme.night
+
+    Backdrop { id: background; place: "stadium"; dim: 0 }
+    Title { anchors.centerIn: parent; anchors.verticalCenterOffset: -parent.height * 0.12 }
+}

@@ -1,0 +1,39 @@
+#include "ui/common/TipsUI.h"
+
+namespace Kickvale {
+
+namespace {
+
+constexpr double stayTime = 1.2, fadeoutTime = 0.3;
+constexpr double Rise = 130, Faded = 0.3;
+
+const ScreenEntry<TipsUI> entry{ScreenIds::TipsUI, [] { return TipProperties("The training is saved"); },
+                                [] { return TipProperties("Season bonus", 25); }};
+
+} // namespace
+
+void TipsUI::OnPropertiesSet() {
+    const TipProperties& tip = Properties();
+    bool isDiamond = tip.diamondCnt != 0;
+    const View& message = isDiamond ? tipObject : messageText;
+
+    _rise.Kill();
+    toast.SetOffset({});
+    background.SetAlpha(1);
+    message.SetAlpha(1);
+    messageText.SetActive(!isDiamond);
+    tipObject.SetActive(isDiamond);
+    messageText.SetText(tip.message1);
+    messageText1.SetText(tip.message1);
+    messageText2.SetText(tip.diamondCnt);
+
+    _rise = Motion()
+                .Pause(stayTime)
+                .Append(Move(toast, {0, -Rise}, fadeoutTime))
+                .Join(Fade(background, Faded, fadeoutTime))
+                .Join(Fade(message, Faded, fadeoutTime))
+                .Call([] { EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::TipsUI); })
+                .Play();
+}
+
+} // namespace Kickvale

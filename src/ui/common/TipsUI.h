@@ -1,0 +1,24 @@
+#pragma once
+
+#include "ui/Screens.h"
+
+namespace Kickvale {
+
+// The toast: one line that stays a moment, rises, fades and goes.
+class TipsUI : public Window<TipProperties> {
+public:
+    TipsUI() : Window(ScreenIds::TipsUI) {}
+
+private:
+    void OnPropertiesSet() override;
+
+    Group toast{*this, "toast"};
+    Group background{*this, "background"};
+    Text messageText{*this, "messageText"};
+    Group tipObject{*this, "tipObject"};
+    Text messageText1{*this, "messageText1"};
+    Text messageText2{*this, "messageText2"};
+    Tween _rise;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,50 @@
+import QtQuick
+import Look
+
+Overlay {
+    level: "toasts"
+
+    Item {
+        id: toast
+        anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: -40 }
+        width: Math.min(640, Math.max(messageText.visible ? messageText.implicitWidth : tipObject.implicitWidth, 240) + 72)
+        height: messageText.visible ? messageText.height + 44 : 96
+
+        Card {
+            id: background
+            anchors.fill: parent
+            radius: 28
+            accent: Theme.gold
+
+            Shadow { z: -1 }
+        }
+        Paragraph {
+            id: messageText
+            anchors.centerIn: parent
+            width: Math.min(implicitWidth, 640 - 72)
+            rank: "strong"
+        }
+        Row {
+            id: tipObject
+            anchors.centerIn: parent
+            spacing: 14
+
+            Caption {
+                id: messageText1
+                rank: "strong"
+                anchors.verticalCenter: parent.verticalCenter
+            }
+            Picture {
+                picture: "Sprites/Mark/diamond"
+                width: 48; height: 48
+                anchors.verticalCenter: parent.verticalCenter
+            }
+            Caption {
+                id: messageText2
+                rank: "title"
+                color: Theme.gold
+                anchors.verticalCenter: parent.verticalCenter
+            }
+        }
+    }
+}

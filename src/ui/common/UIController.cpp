@@ -1,0 +1,53 @@
+#include "ui/common/UIController.h"
+
+#include "data/constants/EventConfig.h"
+#include "data/constants/ScreenIds.h"
+#include "ui/widgets/ScreenUtil.h"
+
+namespace Kickvale {
+
+namespace {
+
+constexpr std::string_view hubs[] = {ScreenIds::MainUI, ScreenIds::CoachMainUI, ScreenIds::NavigationUI,
+                                     ScreenIds::CoachNavigationUI};
+
+std::string_view ScreenOf(const Tavo::EventArgs& args) {
+    const std::string* id = args.Find<std::string>(0);
+    return id ? *id : std::string_view();
+}
+
+} // namespace
+
+void UIController::OnStart() {
+    _events.On(EventConfig::UIOpenPanel,
+               [this](const Tavo::EventArgs& args) { uiFrame.ShowScreen(ScreenOf(args), args.At(1)); });
+    _events.On(EventConfig::UIClosePanel, [this](const Tavo::EventArgs& args) { uiFrame.HideScreen(ScreenOf(args)); });
+    _events.On(EventConfig::UICloseAll, [this] { uiFrame.HideAll(); });
+}
+
+void UIController::OnUpdate() {
+    if (ScreenUtil::IsNormal()) CheckBanner();
+}
+
+void UIController::OpenPanel(std::string_view screenId, const std::any& properties) {
+    uiFrame.ShowScreen(screenId, properties);
+}
+
+bool UIController::IsHubCovered() const {
+    for (const engine::ScreenBase* screen : uiFrame.Visible())
+        if (screen->GetLayer() > engine::Layer::Bars && screen->GetLayer() != engine::Layer::Toasts) return true;
+    return false;
+}
+
+// The hub may show more while nothing but itself and its bar is open.
+void UIController::CheckBanner() {
+    bool onlyHubs = true;
+    for (const engine::ScreenBase* screen : uiFrame.Visible())
+        if (screen->GetLayer() != engine::Layer::Toasts)
+            onlyHubs &= std::find(std::begin(hubs), std::end(hubs), screen->Id()) != std::end(hubs);
+    if (onlyHubs == isBannerShow) return;
+    isBannerShow = onlyHubs;
+    Tavo::EventManager::Dispatch(EventConfig::CheckBanner, onlyHubs);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/screen/Tween.h"
+
+namespace Kickvale {
+
+// Fills a bar, over several full ones when more than one level was gained.
+class AbilityAnimation {
+public:
+    AbilityAnimation(engine::Bar process, double target) : target(target), process(process) {}
+
+    void Show() { Play({{0, target}}); }
+    void Show(double start) { Play({{start, target}}); }
+    void Show(double start, double end) { Play({{start, end}, {0, target}}); }
+
+    // `count` parts of the time: the first from `start`, full ones, and the last to the target.
+    void Show(double start, double end, double count);
+
+    double time = 0.5;
+    double target; // where the bar stays
+
+private:
+    struct Sweep {
+        double from, to;
+    };
+    void Play(const std::vector<Sweep>& sweeps, double parts = 0);
+
+    engine::Bar process;
+    engine::Tween sequence;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/screen/Layout.h"
+#include "engine/screen/Tween.h"
+
+namespace Kickvale {
+
+// A shower of small icons: a gain scatters and flies into its counter, a spending bursts and is gone.
+class FlyEffect {
+public:
+    explicit FlyEffect(std::string picture) : _picture(std::move(picture)) {}
+
+    // `callback` runs at the end of each flight, `completeCallback` after the last. Either may be empty.
+    void Play(const engine::View& target, std::function<void()> callback, std::function<void()> completeCallback);
+    void PlayBoom(std::function<void()> callback, std::function<void()> completeCallback);
+
+    engine::View parentOfCurrency; // where the icons start and rest
+    int maxIcon = 30;
+    double range = 120;
+
+private:
+    void MakeIcons();
+    void FlyAll(double radius, const engine::Point* end, std::function<void()> callback,
+                std::function<void()> completeCallback);
+    void Fly(const engine::View& icon, double radius, const engine::Point* end, std::function<void()> arrived);
+
+    std::string _picture;
+    std::vector<std::unique_ptr<engine::Layout>> currencyObj;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,4 @@
+import QtQuick
+import Look
+
+Picture { width: 44; height: 44; anchors.centerIn: parent }

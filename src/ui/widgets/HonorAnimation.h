@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/core/Frame.h"
+#include "engine/screen/Presence.h"
+#include "engine/screen/Tween.h"
+
+namespace Kickvale {
+
+// An honour that is won pops, and light turns behind it.
+class HonorAnimation {
+public:
+    // `halo` bursts behind the badge; `haloGroup` holds two lights that turn against each other.
+    HonorAnimation(const engine::View& honor, const engine::View& halo, const engine::View& haloGroup);
+
+    void Play();
+    void Init();
+    void EnableHalo();
+    void DisableHalo();
+
+    double angleSpeed = 1; // degrees a second
+
+private:
+    void Turn();
+
+    engine::View honor, halo, haloGroup;
+    std::vector<engine::View> _lights;
+    engine::Tween sequence;
+    bool canRotate = false;
+    engine::Presence _presence;
+    engine::FrameHook _update{engine::Phase::Updates, [this] {
+                                  if (canRotate && haloGroup.IsOnScreen()) Turn();
+                              }};
+};
+
+} // namespace Kickvale

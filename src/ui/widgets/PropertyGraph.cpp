@@ -1,0 +1,41 @@
+#include "ui/widgets/PropertyGraph.h"
+
+#include "data/constants/EventConfig.h"
+#include "data/constants/ScreenIds.h"
+#include "engine/core/Clock.h"
+#include "framework/EventManager.h"
+
+namespace Kickvale {
+
+namespace {
+
+constexpr size_t Axes = 6;
+constexpr int Taps = 21;
+constexpr double Patience = 10; // seconds between two taps of a row
+
+} // namespace
+
+PropertyGraph::PropertyGraph(const Layout& owner, std::string_view id) : Layout(owner, id) {
+    for (size_t axis = 0; axis < Axes; ++axis) PropertyNameTexts.emplace_back(*this, fmt::format("name{}", axis + 1));
+    debugBtn.OnClick([this] { OnDebug(); });
+}
+
+void PropertyGraph::DrawPolygon(std::span<const float> propertys) {
+    propertys = propertys.first(std::min(propertys.size(), Axes));
+    polygon.Set("values", std::vector<double>(propertys.begin(), propertys.end()));
+}
+
+void PropertyGraph::SetPropertyNames(std::span<const std::string> propertyNames) {
+    for (size_t i = 0; i < std::min(propertyNames.size(), Axes); ++i) PropertyNameTexts[i].SetText(propertyNames[i]);
+}
+
+void PropertyGraph::OnDebug() {
+    double now = engine::Clock::Time();
+    debugBtnClickCnt = debugBtnLastClickTime + Patience < now ? 1 : debugBtnClickCnt + 1;
+    debugBtnLastClickTime = now;
+    if (debugBtnClickCnt < Taps) return;
+    debugBtnClickCnt = 0;
+    Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::DebugUI);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,19 @@
+#include "ui/widgets/RedPointTrigger.h"
+
+#include "engine/screen/Clips.h"
+#include "ui/common/UIController.h"
+
+namespace Kickvale {
+
+void RedPointTrigger::Play(bool t) {
+    if (t == flag) return;
+    flag = canPlay = t;
+}
+
+void RedPointTrigger::Update() {
+    if (!canPlay || UIController::Instance().IsHubCovered()) return;
+    canPlay = false;
+    PlayClip(_dot, engine::Clip::RedPoint);
+}
+
+} // namespace Kickvale

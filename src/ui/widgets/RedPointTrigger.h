@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/core/Frame.h"
+#include "engine/screen/View.h"
+
+namespace Kickvale {
+
+// The red dot that says that something is new. When it is switched on it jumps once, as soon as nothing lies over the
+// hub.
+class RedPointTrigger {
+public:
+    explicit RedPointTrigger(const engine::View& dot) : _dot(dot) {}
+
+    void Play(bool t);
+
+private:
+    void Update();
+
+    engine::View _dot;
+    bool flag = false, canPlay = false;
+    engine::FrameHook _update{engine::Phase::Updates, [this] { Update(); }};
+};
+
+} // namespace Kickvale

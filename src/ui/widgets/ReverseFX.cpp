@@ -1,0 +1,34 @@
+#include "ui/widgets/ReverseFX.h"
+
+#include "engine/screen/Display.h"
+#include "ui/widgets/RowOrder.h"
+
+namespace Kickvale {
+
+using namespace engine;
+
+ReverseFX::ReverseFX(const View& table)
+    : _table(table), _presence(table, [this](bool isThere) {
+          if (isThere) return;
+          sequence.Kill();
+          flag = false;
+      }) {}
+
+void ReverseFX::Show() { Reveal(FromTheTop(_table.Children())); }
+
+void ReverseFX::Show(const ListView& list) { Reveal(list.VisibleRows()); }
+
+void ReverseFX::Reveal(const std::vector<View>& rows) {
+    if (rows.empty() || flag) return;
+    Motion motion;
+    double at = 0;
+    for (const View& row : rows) {
+        row.SetScale({1, 0}); // flat until its turn
+        motion.Insert(at, Count(row, -1, 1, showTime / 2, [row](double height) { row.SetScale({1, height}); }));
+        at += gap;
+    }
+    sequence = motion.Keep(std::make_shared<InputLock>()).Play();
+    flag = true;
+}
+
+} // namespace Kickvale

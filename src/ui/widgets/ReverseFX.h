@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/screen/ListView.h"
+#include "engine/screen/Presence.h"
+#include "engine/screen/Tween.h"
+
+namespace Kickvale {
+
+// Turns the rows of a table over into place, one after another, when the table appears: once each time it does.
+// Meanwhile nothing can be touched.
+class ReverseFX {
+public:
+    explicit ReverseFX(const engine::View& table);
+
+    void Show();                               // all that the view holds, from the top down
+    void Show(const engine::ListView& list);   // the visible rows of a list
+
+    double showTime = 0.5, gap = 0.05;
+
+private:
+    void Reveal(const std::vector<engine::View>& rows);
+
+    engine::View _table;
+    engine::Tween sequence;
+    bool flag = false;
+    engine::Presence _presence;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "engine/screen/Tween.h"
+
+namespace Kickvale {
+
+// For layouts that use the room of tall windows.
+class ScreenUtil {
+public:
+    static bool IsLongScreen(); // taller than 9:5
+    static bool IsNormal();     // 16:9 or taller
+
+    // Lifts a button at the lower edge a little on a long screen. Call it once, when the screen is made.
+    static void BottomBtnFit(const engine::View& bottomBtn);
+};
+
+// Places seen from different views: canvas units, pixels of the window, and the units of one view.
+class CoordinateUtil {
+public:
+    static engine::Point World2Screen(engine::Point onCanvas);
+    static engine::Point Screen2UI(engine::Point pixels, const engine::View& view);
+    static engine::Point World2UI(engine::Point onCanvas, const engine::View& view);
+};
+
+// Two small motions that many screens share.
+class AnimationUtil {
+public:
+    // Bobs up and down without end, to point at something.
+    static engine::Tween Arrow(const engine::View& arrow, double offsetMax, double offsetMin, double duration);
+    static engine::Tween TextFadeIn(const engine::Text& text, double fadeIn, double duration);
+};
+
+} // namespace Kickvale

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/screen/Tween.h"
+
+namespace Kickvale {
+
+// Types what its text already holds.
+class SpeakFX {
+public:
+    explicit SpeakFX(engine::Text content) : content(content) {}
+
+    void Play(double showTime, double delay, std::function<void()> callback = {}) {
+        std::string text = content.GetText();
+        content.SetText("");
+        engine::Motion typing = TypeText(content, text, showTime).After(delay);
+        if (callback) typing.Call(std::move(callback));
+        typing.Play();
+    }
+
+private:
+    engine::Text content;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/screen/Presence.h"
+#include "engine/screen/Tween.h"
+
+namespace Kickvale {
+
+// Counts a number up from zero, with a second one in brackets behind it if wanted: "25", "25(+3)".
+class TextFX {
+public:
+    explicit TextFX(engine::Text text);
+
+    // What to count to: the number that the text shows now, or these two. The text begins at zero at once.
+    bool Init();
+    void Init(int firstDigit, int secondDigit);
+
+    void Show();
+    void Show2();
+
+    double time = 1, delay = 0;
+    bool haveSound = false;
+
+private:
+    void CountUp(std::function<std::string(double part)> write);
+
+    engine::Text text;
+    int end = 0, end1 = 0;
+    bool isInit = false;
+    engine::Presence _presence;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/screen/Clips.h"
+#include "engine/screen/Presence.h"
+
+namespace Kickvale {
+
+// Something that is trained moves as long as it is shown.
+class TrainAnimationController {
+public:
+    explicit TrainAnimationController(const engine::View& animator)
+        : _presence(animator, [animator](bool isThere) {
+              PlayClip(animator, isThere ? engine::Clip::Train : engine::Clip::Idle);
+          }) {}
+
+private:
+    engine::Presence _presence;
+};
+
+} // namespace Kickvale

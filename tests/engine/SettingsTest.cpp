@@ -1,0 +1,85 @@
+#include "engine/core/Application.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Files.h"
+#include "engine/core/Frame.h"
+#include "engine/core/Settings.h"
+
+#include <filesystem>
+#include <fstream>
+#include <sys/wait.h>
+#include <unistd.h>
+
+using namespace engine;
+namespace fs = std::filesystem;
+
+namespace {
+
+class SettingsTest : public testing::Test {
+protected:
+    void SetUp() override { Application::SetDataDirectory(folder); }
+    void TearDown() override {
+        Application::SetDataDirectory(fs::temp_directory_path());
+        Settings::Has("");
+        fs::remove_all(folder);
+    }
+
+    // What a new run of the program would find.
+    void Restart() {
+        Application::SetDataDirectory(folder / "elsewhere");
+        Settings::Has("");
+        Application::SetDataDirectory(folder);
+    }
+
+    fs::path folder = fs::temp_directory_path() / ("kickvale-settings-" + std::to_string(getpid()));
+    fs::path file = folder / "settings.json";
+};
+
+TEST_F(SettingsTest, ValuesAreOnDiskSoonAfterTheyWereSet) {
+    Settings::SetInt("language", 4);
+    Settings::SetText("name", "Zoë \xff"); // a broken character must not cost the rest
+    Step(1);
+    Settings::Save();
+    Restart();
+    EXPECT_EQ(Settings::GetInt("language"), 4);
+    EXPECT_THAT(Settings::GetText("name"), testing::StartsWith("Zoë"));
+    EXPECT_EQ(Settings::GetInt("name", 7), 7); // of another kind
+    Settings::Delete("language");
+    Settings::Save();
+    Restart();
+    EXPECT_FALSE(Settings::Has("language"));
+}
+
+TEST_F(SettingsTest, ADamagedFileIsSetAsideAndNotOverwritten) {
+    for (std::string_view damaged : {"", "{\"language\": 4", "[1, 2]", "\x01\x02"}) {
+        fs::remove_all(folder);
+        WriteFile(file, damaged);
+        Restart();
+        EXPECT_EQ(Settings::GetInt("language"), 0);
+        Settings::SetInt("language", 2);
+        Settings::Save();
+        EXPECT_EQ(ReadFile(folder / "settings.json.damaged"), damaged);
+        Restart();
+        EXPECT_EQ(Settings::GetInt("language"), 2);
+    }
+}
+
+TEST_F(SettingsTest, AKillInTheMiddleOfAWriteLeavesAWholeFile) {
+    const std::string old(300'000, 'a'), fresh(300'000, 'b');
+    WriteFile(file, old);
+    for (int round = 0; round < 30; ++round) {
+        pid_t child = fork();
+        if (child == 0) {
+            while (true) {
+                WriteFile(file, fresh);
+                WriteFile(file, old);
+            }
+        }
+        usleep(static_cast<useconds_t>(500 + round * 211));
+        kill(child, SIGKILL);
+        waitpid(child, nullptr, 0);
+        std::string found = ReadFile(file);
+        EXPECT_TRUE(found == old || found == fresh);
+    }
+}
+
+} // namespace

@@ -1,0 +1,198 @@
+#include "tests/screen/Stage.h"
+
+#include "engine/core/Log.h"
+
+using namespace engine;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+namespace {
+
+struct Note {
+    std::string text;
+};
+
+std::vector<std::string> heard;
+std::vector<std::string> Heard() { return std::exchange(heard, {}); }
+
+// Tells what happens to it.
+class NoteUI : public Panel<Note> {
+public:
+    NoteUI() : Panel("Test/NoteUI") {
+        Listen("news", [](const auto&) { heard.push_back("news while visible"); });
+        ListenAlways("news", [](const auto&) { heard.push_back("news"); });
+        answer.OnClick([] { heard.push_back("answer"); });
+    }
+    Button answer{*this, "answer"};
+
+private:
+    void OnPropertiesSet() override { heard.push_back("set " + Properties().text); }
+    void OnShown() override { heard.push_back("shown"); }
+    void OnHide() override { heard.push_back("hide"); }
+    void OnHidden() override { heard.push_back("hidden"); }
+};
+const ScreenEntry<NoteUI> noteEntry{"Test/NoteUI"};
+
+// Its entry calls back at once, and again, and once more when nobody waits for it any longer.
+class ChattyUI : public Panel<> {
+public:
+    ChattyUI() : Panel("ChattyUI") {}
+
+private:
+    Tween AnimateEntry(std::function<void()> done) override {
+        done();
+        done();
+        return Motion(*this).Pause(1).Call(done).Play();
+    }
+    void OnShown() override { heard.push_back("shown"); }
+    void OnHidden() override { heard.push_back("hidden"); }
+};
+const ScreenEntry<ChattyUI> chattyEntry{"ChattyUI"};
+
+class BrokenUI : public Panel<> {
+public:
+    BrokenUI() : Panel("BrokenUI") {}
+    Text title{*this, "title"};
+    Text subtitle{*this, "subtitle"};
+    Button box{*this, "box"};
+};
+const ScreenEntry<BrokenUI> brokenEntry{"BrokenUI"};
+
+class ScreenTest : public StageTest {
+protected:
+    ScreenTest() {
+        WriteLayout("NoteUI", R"(
+            ScreenRoot {
+                anchors.fill: parent
+                entry: ScaleAndFadeTransition {}
+                exit: FadeOutTransition {}
+                Item { anchors.fill: parent; Touchable { id: answer; enterKey: true; width: 100; height: 100 } }
+            })");
+        WriteLayout("ChattyUI", "ScreenRoot {}");
+        WriteLayout("BrokenUI", "ScreenRoot { Text { id: title } Item { id: box } }");
+        heard.clear();
+    }
+
+    ScreenFrame frame;
+};
+
+TEST_F(ScreenTest, EveryShowingRunsThroughItsHooksInOrderHoweverItIsInterrupted) {
+    auto open = [&](const char* text) { frame.ShowScreen("Test/NoteUI", Note{text}); };
+    auto close = [&] { frame.HideScreen("Test/NoteUI"); };
+
+    open("a");
+    Pass(0.6);
+    close();
+    close();
+    Pass(0.4);
+    EXPECT_THAT(Heard(), ElementsAre("set a", "shown", "hide", "hidden"));
+    EXPECT_FALSE(frame.IsPanelShow("Test/NoteUI"));
+
+    // Closed before it was there.
+    open("b");
+    Pass(0.1);
+    close();
+    Pass(0.4);
+    EXPECT_THAT(Heard(), ElementsAre("set b", "shown", "hide", "hidden"));
+
+    // Opened before it was gone: the closing ends, and its end does not hide the new showing.
+    open("c");
+    Pass(0.6);
+    close();
+    Pass(0.1);
+    open("d");
+    Pass(1);
+    EXPECT_THAT(Heard(), ElementsAre("set c", "shown", "hide", "hidden", "set d", "shown"));
+    EXPECT_TRUE(frame.IsPanelShow("Test/NoteUI"));
+
+    // Opened while it is open; without a record it keeps the last one.
+    open("e");
+    frame.ShowScreen("Test/NoteUI");
+    EXPECT_THAT(Heard(), ElementsAre("set e", "shown", "set e", "shown"));
+}
+
+TEST_F(ScreenTest, ATransitionEndsOnceHoweverOftenItCallsBack) {
+    frame.ShowScreen("ChattyUI");
+    frame.HideScreen("ChattyUI");
+    frame.ShowScreen("ChattyUI");
+    Pass(2);
+    EXPECT_THAT(Heard(), ElementsAre("shown", "hidden", "shown"));
+}
+
+TEST_F(ScreenTest, EventsAreHeardWhileVisibleOrAlways) {
+    auto raise = [] {
+        Tavo::EventManager::Dispatch("news");
+        Step(0.01);
+    };
+    raise();
+    EXPECT_THAT(Heard(), IsEmpty()) << "a screen that was never opened does not exist";
+    for (int showing = 0; showing < 2; ++showing) {
+        frame.ShowScreen("Test/NoteUI", Note{});
+        Pass(0.6);
+        Heard();
+        raise();
+        EXPECT_THAT(Heard(), testing::UnorderedElementsAre("news", "news while visible"));
+        frame.HideScreen("Test/NoteUI");
+        Pass(0.4);
+        Heard();
+        raise();
+        EXPECT_THAT(Heard(), ElementsAre("news"));
+    }
+}
+
+TEST_F(ScreenTest, AScreenOnItsWayOutHearsNoMoreTouches) {
+    frame.ShowScreen("Test/NoteUI", Note{});
+    Pass(0.6);
+    auto& note = static_cast<NoteUI&>(*frame.GetScreenById("Test/NoteUI"));
+    Heard();
+    Tap(note.answer);
+    {
+        InputLock lock;
+        Tap(note.answer);
+    }
+    frame.HideScreen("Test/NoteUI");
+    Pass(0.1);
+    Tap(note.answer);
+    EXPECT_THAT(Heard(), ElementsAre("answer", "hide"));
+}
+
+TEST_F(ScreenTest, AKeyIsAnsweredByTheUppermostScreenOnly) {
+    auto press = [&] {
+        QKeyEvent key(QEvent::KeyPress, Qt::Key_Return, Qt::NoModifier);
+        QCoreApplication::sendEvent(display.Canvas()->window(), &key);
+    };
+    frame.ShowScreen("Test/NoteUI", Note{});
+    Pass(0.6);
+    Heard();
+    press();
+    EXPECT_THAT(Heard(), ElementsAre("answer"));
+    frame.ShowScreen("ChattyUI");
+    Heard();
+    press();
+    EXPECT_THAT(Heard(), IsEmpty()) << "a panel lies over it";
+}
+
+TEST_F(ScreenTest, AClassThatItsLayoutDoesNotServeFailsWithAllNames) {
+    try {
+        frame.ShowScreen("BrokenUI");
+        FAIL();
+    } catch (const std::logic_error& error) {
+        EXPECT_THAT(error.what(), HasSubstr("BrokenUI.qml has no \"subtitle\""));
+        EXPECT_THAT(error.what(), HasSubstr("BrokenUI.qml: \"box\" has no \"interactable\""));
+    }
+    EXPECT_EQ(frame.GetScreenById("BrokenUI"), nullptr);
+}
+
+TEST_F(ScreenTest, WhatCannotBeOpenedIsLoggedAndChangesNothing) {
+    std::vector<std::string> errors;
+    LogListener log([&](const LogEntry& entry) { errors.push_back(entry.text); });
+    frame.ShowScreen("NoSuchUI");
+    frame.ShowScreen("Test/NoteUI", std::string("no note"));
+    frame.HideScreen("NoSuchUI");
+    EXPECT_EQ(errors.size(), 2u);
+    EXPECT_THAT(Heard(), IsEmpty());
+    EXPECT_FALSE(frame.IsPanelShow("Test/NoteUI"));
+}
+
+} // namespace

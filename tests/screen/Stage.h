@@ -1,0 +1,66 @@
+#pragma once
+
+#include "engine/core/Clock.h"
+#include "engine/core/Frame.h"
+#include "engine/screen/Display.h"
+#include "engine/screen/ScreenFrame.h"
+#include "framework/Services.h"
+
+#include <filesystem>
+#include <fstream>
+
+#include <QCoreApplication>
+#include <QMouseEvent>
+#include <QQuickItem>
+#include <QQuickWindow>
+
+// A stage for screens: a window that nobody sees, fresh services, and a clock that only the test moves. Layouts are
+// written in the test that they belong to.
+class StageTest : public testing::Test {
+protected:
+    StageTest() {
+        std::filesystem::create_directories(_folder);
+        engine::Layout::AddFolder(_folder);
+        display.Open(720, 1280);
+        Tavo::StartServices();
+        engine::Clock::SetByHand(0);
+    }
+
+    ~StageTest() override {
+        Tavo::EndServices();
+        std::filesystem::remove_all(_folder);
+    }
+
+    // Names must differ between tests: a layout is read once.
+    void WriteLayout(const std::string& name, const std::string& text) const {
+        std::ofstream(_folder / (name + ".qml")) << "import QtQuick\nimport Look\n" << text;
+    }
+
+    // In ordinary frames.
+    static void Pass(double seconds) {
+        for (int frame = 0; frame < int(seconds * 60 + 0.5); ++frame) engine::Step(1.0 / 60);
+    }
+
+    void Mouse(QEvent::Type type, engine::Point onCanvas) const {
+        engine::Point at = display.ToPixels(onCanvas);
+        bool isDown = type != QEvent::MouseButtonRelease;
+        QPointF point(at.x, at.y);
+        QMouseEvent event(type, point, point, type == QEvent::MouseMove ? Qt::NoButton : Qt::LeftButton,
+                          isDown ? Qt::LeftButton : Qt::NoButton, Qt::NoModifier);
+        QCoreApplication::sendEvent(display.Canvas()->window(), &event);
+    }
+    void Tap(const engine::View& view) const {
+        Mouse(QEvent::MouseButtonPress, view.Center());
+        Mouse(QEvent::MouseButtonRelease, view.Center());
+    }
+
+    // One for the whole program, left to its end: Qt cannot begin twice.
+    static engine::Display& TheDisplay() {
+        static auto* display = new engine::Display;
+        return *display;
+    }
+    engine::Display& display = TheDisplay();
+
+private:
+    std::filesystem::path _folder = std::filesystem::path(testing::TempDir()) / "kickvale-stage";
+};

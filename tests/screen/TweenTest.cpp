@@ -1,0 +1,134 @@
+#include "tests/screen/Stage.h"
+
+#include "engine/screen/Tween.h"
+
+using namespace engine;
+using testing::DoubleNear;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+class TweenTest : public StageTest {
+protected:
+    TweenTest() {
+        WriteLayout("Square", "Text { width: 100; height: 100 }");
+        square.emplace("Square");
+    }
+
+    std::optional<Layout> square;
+    std::vector<std::string> heard;
+    std::function<void()> Say(std::string word) {
+        return [this, word] { heard.push_back(word); };
+    }
+};
+
+TEST_F(TweenTest, AValueGoesToItsGoalOrFromThereBack) {
+    square->SetAlpha(0.8);
+    Tween to = Fade(*square, 0.2, 1).With(Ease::Linear).Play();
+    Step(0.5);
+    EXPECT_NEAR(square->Alpha(), 0.5, 1e-6);
+    to.Kill();
+    Step(0.5);
+    EXPECT_NEAR(square->Alpha(), 0.5, 1e-6);
+
+    Fade(*square, From(0), 1).With(Ease::Linear).After(1).Play();
+    EXPECT_EQ(square->Alpha(), 0) << "it jumps when it is made";
+    Step(1.5);
+    EXPECT_NEAR(square->Alpha(), 0.25, 1e-6);
+    Step(1);
+    EXPECT_NEAR(square->Alpha(), 0.5, 1e-6);
+}
+
+// The same timeline in frames of every length: everything is called in its order.
+TEST_F(TweenTest, ASequenceKeepsItsOrderInLongFrames) {
+    for (double frame : {1.0 / 60, 0.4, 10.0}) {
+        heard.clear();
+        square->SetOffset({});
+        Motion()
+            .Call(Say("start"))
+            .Append(Move(*square, {100, 0}, 1).With(Ease::Linear))
+            .CallAt(0.5, Say("half"))
+            .Join(Fade(*square, 0.5, 0.2))
+            .Pause(0.5)
+            .Call(Say("end"))
+            .Append(Move(*square, {100, 50}, 0))
+            .Play();
+        for (double passed = 0; passed < 2; passed += frame) Step(frame);
+        EXPECT_THAT(heard, ElementsAre("start", "half", "end")) << frame;
+        EXPECT_EQ(square->Offset(), (Point{100, 50}));
+    }
+}
+
+TEST_F(TweenTest, LoopsBeginAgainAndCompleteEndsThem) {
+    int rounds = 0;
+    Tween loop = Count(*square, 0, 90, 1, [&](double angle) { square->SetRotation(angle); })
+                     .With(Ease::Linear)
+                     .Call([&] { ++rounds; })
+                     .Loop()
+                     .Play();
+    square->SetParent(View(display.Canvas()));
+    Step(2.5);
+    EXPECT_EQ(rounds, 2);
+    EXPECT_NEAR(square->Rotation(), 45, 1e-6);
+
+    square->SetActive(false);
+    Step(5);
+    EXPECT_EQ(rounds, 2) << "what has no end rests while it is hidden";
+
+    loop.Complete();
+    EXPECT_EQ(rounds, 3);
+    EXPECT_NEAR(square->Rotation(), 90, 1e-6);
+    EXPECT_FALSE(loop.IsRunning());
+
+    square->SetActive(true);
+    Move(*square, {0, 10}, 1).With(Ease::Linear).BackAndForth(2).Play();
+    Step(1.25);
+    EXPECT_NEAR(square->Offset().y, 7.5, 1e-6);
+    Step(1);
+    EXPECT_NEAR(square->Offset().y, 0, 1e-6);
+}
+
+TEST_F(TweenTest, WhatItKeepsIsReleasedHoweverItEnds) {
+    Motion locked = Motion().Pause(1).Call(Say("over"));
+    locked.Keep(std::make_shared<InputLock>());
+    locked = {};
+    EXPECT_FALSE(InputLock::IsOn());
+
+    auto play = [&] { return Fade(*square, 0, 1).Call(Say("over")).Keep(std::make_shared<InputLock>()).Play(); };
+    play().Kill();
+    EXPECT_FALSE(InputLock::IsOn());
+    play();
+    Step(2);
+    EXPECT_FALSE(InputLock::IsOn());
+    EXPECT_THAT(heard, ElementsAre("over"));
+    play();
+    EXPECT_TRUE(InputLock::IsOn());
+    square.reset();
+    Step(0.1);
+    EXPECT_FALSE(InputLock::IsOn()) << "the view is gone";
+    EXPECT_THAT(heard, ElementsAre("over"));
+}
+
+TEST_F(TweenTest, TheLaterOfTwoMotionsWins) {
+    Fade(*square, 0, 1).Play();
+    Tween later = Fade(*square, 1, 1).Play();
+    Step(1);
+    EXPECT_EQ(square->Alpha(), 1);
+    later.Complete();
+    EXPECT_EQ(square->Alpha(), 1);
+}
+
+TEST_F(TweenTest, TypingKeepsTagsWhole) {
+    Text text(square->Item());
+    TypeText(text, "<color=#FF0000>Gö</color>al", 1).Play();
+    std::vector<std::string> seen;
+    for (int i = 0; i < 4; ++i) {
+        Step(0.25);
+        seen.push_back(text.GetText());
+    }
+    EXPECT_THAT(seen, ElementsAre("<color=#FF0000>G", "<color=#FF0000>Gö</color>", "<color=#FF0000>Gö</color>a",
+                                  "<color=#FF0000>Gö</color>al"));
+}
+
+} // namespace

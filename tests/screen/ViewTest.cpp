@@ -1,0 +1,193 @@
+#include "tests/screen/Stage.h"
+
+#include "engine/core/Log.h"
+#include "engine/screen/Drag.h"
+#include "engine/screen/Globalization.h"
+
+using namespace engine;
+using testing::ElementsAre;
+
+namespace {
+
+class ViewTest : public StageTest {
+protected:
+    Layout& Show(const std::string& name, const std::string& text) {
+        WriteLayout(name, text);
+        layout.emplace(name);
+        layout->SetParent(View(display.Canvas()));
+        return *layout;
+    }
+
+    std::optional<Layout> layout;
+    std::vector<std::string> heard;
+};
+
+TEST_F(ViewTest, OnlyTheGamesOwnTagsHaveAMeaning) {
+    Text text(Show("Plain", "Text { }").Item());
+    struct Case {
+        const char *written, *drawn;
+    };
+    for (const Case& c : std::initializer_list<Case>{
+             {"5 < 6 & 7", "5 < 6 & 7"},
+             {"<img src='x'>", "<img src='x'>"},
+             {"<b>A&B</b>\n<i>", "<b>A&amp;B</b><br><i>"},
+             {"<color=\"#00FF00\"><script></color>", "<font color=\"#00FF00\">&lt;script&gt;</font>"},
+             {"<color=red\" onclick=\"x>a</color>", "&lt;color=red\" onclick=\"x&gt;a</font>"},
+             {"3<size=20>days</size>", "3<span style=\"font-size:20px\">days</span>"},
+         }) {
+        text.SetText(c.written);
+        EXPECT_EQ(text.Item()->property("text").toString().toStdString(), c.drawn);
+        EXPECT_EQ(text.GetText(), c.written);
+    }
+    EXPECT_EQ(CountLetters("<b>Straße</b> <x"), 9);
+}
+
+TEST_F(ViewTest, TogglesReportEveryChangeTheFormerOneFirst) {
+    Layout& page = Show("Toggles", R"(Choice { id: group; selected: 1
+        Item { Switchable { id: a } } Switchable { id: b; width: 50; height: 50 } Switchable { id: c } })");
+    ToggleGroup group(page, "group");
+    Toggle toggles[] = {{page, "a"}, {page, "b"}, {page, "c"}};
+    Layout::Demand();
+    for (int i = 0; i < 3; ++i)
+        toggles[i].OnChange([this, i](bool on) { heard.push_back(std::to_string(i) + (on ? " on" : " off")); });
+    group.OnSelect([this](int index) { heard.push_back("chosen " + std::to_string(index)); });
+
+    EXPECT_EQ(group.Selected(), 1);
+    Tap(toggles[1]);
+    toggles[1].SetOn(true);
+    EXPECT_THAT(heard, ElementsAre()) << "nothing has changed";
+    toggles[0].SetOn(true);
+    EXPECT_THAT(std::exchange(heard, {}), ElementsAre("1 off", "0 on", "chosen 0"));
+    Tap(toggles[1]);
+    EXPECT_THAT(std::exchange(heard, {}), ElementsAre("0 off", "1 on", "chosen 1"));
+    group.SetAllOff();
+    EXPECT_THAT(std::exchange(heard, {}), ElementsAre("1 off", "chosen -1"));
+}
+
+TEST_F(ViewTest, InputThatIsNoNumberIsAbsent) {
+    InputField field(Show("Input", "InputBox { id: field }").Item());
+    for (auto [typed, number] : std::initializer_list<std::pair<const char*, std::optional<int64_t>>>{
+             {"1500000000000", 1500000000000}, {"-3", -3}, {"", {}}, {"12a", {}}, {"99999999999999999999", {}}}) {
+        field.SetText(typed);
+        EXPECT_EQ(field.Number(), number) << typed;
+    }
+}
+
+TEST_F(ViewTest, AHandlerTakesThePlaceOfTheFormerAndItsFailureStaysInIt) {
+    Button button(Show("Single", "Touchable { width: 100; height: 100 }").Item());
+    for (int i = 0; i < 3; ++i)
+        button.OnClick([this, i] {
+            heard.push_back(std::to_string(i));
+            throw std::runtime_error("no");
+        });
+    Tap(button);
+    button.SetInteractable(false);
+    Tap(button);
+    button.Click();
+    EXPECT_THAT(heard, ElementsAre("2"));
+}
+
+TEST_F(ViewTest, MovingLeavesTheLayoutAlone) {
+    Layout& page = Show("Places", R"(Item { width: 720; height: 1280
+        Item { id: left; x: 100; y: 100; width: 100; height: 100; Item { id: child; width: 20; height: 20 } }
+        Item { id: right; x: 400; y: 300; width: 100; height: 100; scale: 0.5 } })");
+    View left(page, "left"), right(page, "right"), child(page, "child");
+    child.MoveTo(right.Center());
+    EXPECT_EQ(child.Center(), (Point{450, 350}));
+    child.LiftInto(right);
+    EXPECT_NEAR(child.Center().x, 450, 1e-6);
+    EXPECT_TRUE(right.Contains({430, 330}));
+    EXPECT_FALSE(right.Contains({410, 330})) << "drawn half as large";
+    child.SetParent(left);
+    EXPECT_EQ(child.Center(), (Point{110, 110}));
+}
+
+TEST_F(ViewTest, LayoutsSpeakThePlayersLanguage) {
+    GlobalizationTextFiller::Translate = [](const std::string& english) { return english == "Squad" ? "Équipe" : ""; };
+    Layout& page = Show("Words", R"(Item {
+        Caption { id: known; text: "Squad" } Caption { id: unknown; text: "Coach" }
+        Caption { id: broken; text: "a<br/>b" } Figure { id: figure; label: "Squad" }
+        Item { id: choice; Item { id: title_fr } Item { id: title_en } Item { id: title_kr } } })");
+    EXPECT_EQ(Text(page, "known").GetText(), "Équipe");
+    EXPECT_EQ(Text(page, "unknown").GetText(), "Coach");
+    EXPECT_EQ(Text(page, "broken").GetText(), "a\nb");
+    EXPECT_EQ(View(page, "figure").Item()->property("label").toString(), "Équipe");
+    GlobalizationUISelector selector(page, "choice");
+    EXPECT_EQ(selector.GetUICompoment<View>(), View(page, "title_en"));
+    EXPECT_FALSE(View(page, "title_fr").IsActive());
+    GlobalizationTextFiller::Translate = {};
+}
+
+// The window draws only what has changed.
+TEST_F(ViewTest, WhatIsDrawnInPiecesLooksAsIfDrawnAtOnce) {
+    Layout& page = Show("Pieces", R"(Item { width: 720; height: 1280
+        Card { x: 10; y: 10; width: 600; height: 600
+            Plate { id: below; x: 20; y: 20; width: 300; height: 100; radius: 30; color: "red"
+                Caption { id: words; x: 30; text: "before" } }
+            Caption { x: 20; y: 300; text: "stays" } }
+        Caption { x: 100; y: 550; text: "over the edge" } })");
+    auto draw = [&] { return display.Canvas()->window()->grabWindow(); };
+    draw();
+    Text(page, "words").SetText("after");
+    draw();
+    View(page, "below").SetOffset({40, 7});
+    QImage inPieces = draw();
+    page.SetActive(false);
+    draw();
+    page.SetActive(true);
+    QImage atOnce = draw();
+    EXPECT_EQ(inPieces, atOnce);
+}
+
+class DragTest : public ViewTest {
+protected:
+    DragTest() {
+        Show("Pitch", R"(Item { width: 720; height: 1280
+            DropBox { id: box; x: 500; y: 500; width: 100; height: 100 }
+            Flickable { id: strip; y: 1000; width: 720; height: 100; contentWidth: 2000
+                Liftable { id: card; x: 100; width: 100; height: 100 } } })");
+        card = Liftable(*layout, "card");
+        DropBox box(*layout, "box");
+        card.OnDown([this] { heard.push_back("down"); });
+        card.OnLift([this](Point way) {
+            heard.push_back("lift");
+            return std::abs(way.y) > std::abs(way.x);
+        });
+        card.OnDrag([this](Point pointer) { card.MoveTo(pointer); });
+        card.OnUp([this, box](View over) { heard.push_back(over == box ? "up over box" : "up"); });
+        card.OnEnd([this] { heard.push_back("end"); });
+        card.OnTap([this] { heard.push_back("tap"); });
+        box.OnEnter([this] { heard.push_back("enter"); });
+        box.OnLeave([this] { heard.push_back("leave"); });
+        box.OnDrop([this](View dropped) { heard.push_back(dropped == card ? "drop" : "drop of a stranger"); });
+    }
+
+    void Drag(std::vector<Point> way) {
+        Mouse(QEvent::MouseButtonPress, way.front());
+        for (Point at : way) Mouse(QEvent::MouseMove, at);
+        Mouse(QEvent::MouseButtonRelease, way.back());
+    }
+
+    Liftable card;
+};
+
+TEST_F(DragTest, ReleaseIsHeardByTheCardThenTheBoxThenTheCard) {
+    Drag({{150, 1050}, {150, 1020}, {550, 550}, {300, 300}, {550, 550}});
+    EXPECT_THAT(std::exchange(heard, {}),
+                ElementsAre("down", "lift", "enter", "leave", "enter", "up over box", "drop", "end"));
+    EXPECT_EQ(card.Center(), (Point{550, 550}));
+    card.SetOffset({});
+    Drag({{150, 1050}, {150, 1000}, {300, 300}});
+    EXPECT_THAT(std::exchange(heard, {}), ElementsAre("down", "lift", "up", "end"));
+    card.SetOffset({});
+    Drag({{150, 1050}, {152, 1051}});
+    EXPECT_THAT(std::exchange(heard, {}), ElementsAre("down", "up", "tap"));
+}
+
+TEST_F(DragTest, AMovementThatTheCardDoesNotWantScrollsTheListAroundIt) {
+    Drag({{150, 1050}, {130, 1050}, {100, 1050}, {50, 1050}, {20, 1050}});
+    EXPECT_THAT(heard, ElementsAre("down", "lift"));
+    EXPECT_GT(ScrollView(*layout, "strip").Position().x, 20);
+}
+
+} // namespace

@@ -1,0 +1,63 @@
+#include "tests/screen/Stage.h"
+
+#include "data/constants/SoundId.h"
+#include "engine/core/Application.h"
+#include "engine/core/Log.h"
+#include "engine/core/Settings.h"
+#include "ui/common/AudioManager.h"
+
+using namespace Kickvale;
+using testing::ElementsAre;
+
+namespace {
+
+class AudioManagerTest : public StageTest {
+protected:
+    AudioManagerTest() {
+        std::filesystem::create_directories(assets / "Audio");
+        for (std::string name : {"MainBgm", "a", "b", "experience_number"})
+            std::ofstream(assets / "Audio" / (name + ".wav"));
+        engine::Resources::SetDirectory(assets);
+        engine::Settings::Delete("BgmSet");
+        engine::Settings::Delete("SoundSet");
+    }
+    ~AudioManagerTest() override {
+        engine::Resources::SetDirectory({});
+        std::filesystem::remove_all(assets);
+    }
+
+    static AudioManager& Audio() { return AudioManager::Instance(); }
+    std::filesystem::path assets = std::filesystem::path(testing::TempDir()) / "kickvale-sounds";
+};
+
+TEST_F(AudioManagerTest, ACueCutsTheFormerOffAndExperienceCountsBesideIt) {
+    Audio().StartBgm();
+    Audio().PlaySound("a", true);
+    Audio().PlaySound(SoundId::EXPERIENCE_NUMBER, true);
+    Audio().PlaySound("b", true);
+    EXPECT_THAT(Audio().Playing(), ElementsAre("MainBgm", "b", "experience_number"));
+    Audio().StopSound("a");
+    EXPECT_THAT(Audio().Playing(), ElementsAre("MainBgm", "", "experience_number"));
+
+    std::vector<std::string> errors;
+    engine::LogListener log([&](const auto& entry) { errors.push_back(entry.text); });
+    Audio().PlaySound("no_such_cue");
+    EXPECT_THAT(errors, ElementsAre("不存在的音效名:no_such_cue"));
+}
+
+TEST_F(AudioManagerTest, TheSwitchesOutliveTheRun) {
+    Audio().SetBgmSet(false);
+    Audio().SetSoundSet(false);
+    Audio().StartBgm();
+    Audio().PlaySound("a", true);
+    EXPECT_THAT(Audio().Playing(), ElementsAre("", "", ""));
+
+    Tavo::EndServices();
+    Tavo::StartServices();
+    EXPECT_FALSE(Audio().BgmSet());
+    EXPECT_FALSE(Audio().SoundSet());
+    Audio().SetBgmSet(true);
+    EXPECT_EQ(Audio().Playing()[0], "MainBgm") << "switched on, the music begins";
+}
+
+} // namespace

@@ -1,0 +1,207 @@
+#include "tests/screen/Stage.h"
+
+#include "data/tables/GameTables.h"
+#include "ui/common/NetworkDelayUI.h"
+#include "ui/common/QueuePanel.h"
+#include "ui/common/ScreenCurtainUI.h"
+#include "ui/common/SecondaryConfirmationUI.h"
+#include "ui/common/UIController.h"
+
+using namespace Kickvale;
+using testing::ElementsAre;
+
+namespace {
+
+class DialogsTest : public StageTest {
+protected:
+    DialogsTest() {
+        GameTables::LoadStart();
+        UIController::Instance();
+        engine::Step(0);
+    }
+
+    // Raises an event and waits until it has arrived.
+    template <class... Args>
+    void Raise(std::string_view event, Args&&... args) {
+        Tavo::EventManager::Dispatch(event, std::forward<Args>(args)...);
+        engine::Step(0);
+    }
+    bool IsOpen(std::string_view id) { return UIController::Instance().IsPanelShow(id); }
+    engine::Layout& Screen(std::string_view id) { return *UIController::Instance().GetScreenById(id); }
+    void Press(std::string_view id, std::string_view button) { engine::Button(Screen(id), button).Click(); }
+    std::string Read(std::string_view id, std::string_view text) { return engine::Text(Screen(id), text).GetText(); }
+
+    std::vector<std::string> heard;
+    std::function<void()> Say(std::string word) {
+        return [this, word] { heard.push_back(word); };
+    }
+    std::vector<std::string> Heard() { return std::exchange(heard, {}); }
+};
+
+TEST_F(DialogsTest, TheLastTouchOfAConfirmationCountsAndOnlyWhenItIsGone) {
+    constexpr std::string_view id = ScreenIds::SecondaryConfirmationUI;
+    SecondaryConfirmationProperties question;
+    question.title = "A";
+    question.description = "<b>b</b>";
+    question.confirmAction = Say("yes");
+    question.cancelAction = Say("no");
+    auto ask = [&] {
+        Raise(EventConfig::UIOpenPanel, id, question);
+        Pass(0.5);
+    };
+
+    ask();
+    EXPECT_EQ(Read(id, "desText"), "<b>b</b>");
+    Press(id, "confirmBtn");
+    EXPECT_THAT(Heard(), ElementsAre());
+    Pass(0.5);
+    EXPECT_THAT(Heard(), ElementsAre("yes"));
+
+    ask();
+    Press(id, "confirmBtn");
+    Pass(0.05);
+    Press(id, "closeBtn");
+    Pass(0.5);
+    EXPECT_THAT(Heard(), ElementsAre("no"));
+
+    ask();
+    Raise(EventConfig::UICloseAll);
+    Pass(0.5);
+    EXPECT_FALSE(IsOpen(id));
+    EXPECT_THAT(Heard(), ElementsAre()) << "closed from outside";
+
+    // A second question before the first one is answered replaces it; one after the answer does not swallow it.
+    ask();
+    SecondaryConfirmationProperties second = question;
+    second.confirmAction = Say("second");
+    Raise(EventConfig::UIOpenPanel, id, second);
+    Press(id, "confirmBtn");
+    Pass(0.05);
+    Raise(EventConfig::UIOpenPanel, id, question);
+    EXPECT_THAT(Heard(), ElementsAre("second"));
+    Pass(0.5);
+    EXPECT_TRUE(IsOpen(id));
+}
+
+TEST_F(DialogsTest, AConfirmationMayAskAgainAndANoticeHasOneWayOut) {
+    constexpr std::string_view id = ScreenIds::SecondaryConfirmationUI;
+    SecondaryConfirmationProperties notice;
+    notice.type = SecondaryConfirmationProperties::Type::NoCancel;
+    notice.confirmAction = Say("understood");
+    SecondaryConfirmationProperties question;
+    question.confirmAction = [=] { UIController::Instance().OpenPanel(ScreenIds::SecondaryConfirmationUI, notice); };
+
+    Raise(EventConfig::UIOpenPanel, id, question);
+    Pass(0.5);
+    Press(id, "confirmBtn");
+    Pass(1);
+    ASSERT_TRUE(IsOpen(id));
+    for (const char* button : {"confirmBtn", "cancelBtn", "closeBtn"})
+        EXPECT_FALSE(engine::View(Screen(id), button).IsActive());
+    Press(id, "confirmBtn2");
+    Pass(0.5);
+    EXPECT_THAT(Heard(), ElementsAre("understood"));
+}
+
+TEST_F(DialogsTest, AToastStaysOneAndAHalfSecondsFromItsLastShowing) {
+    auto fades = [&](std::string_view part) { return engine::View(Screen(ScreenIds::TipsUI), part).Alpha(); };
+    Raise(EventConfig::UIOpenPanel, ScreenIds::TipsUI, TipProperties("one"));
+    Pass(1.3);
+    EXPECT_LT(fades("messageText"), 1);
+    Raise(EventConfig::UIOpenPanel, ScreenIds::TipsUI, TipProperties("two", -5));
+    EXPECT_EQ(Read(ScreenIds::TipsUI, "messageText2"), "-5");
+    EXPECT_FALSE(engine::View(Screen(ScreenIds::TipsUI), "messageText").IsActive());
+    EXPECT_EQ(fades("background"), 1);
+    Pass(1.45);
+    EXPECT_TRUE(IsOpen(ScreenIds::TipsUI)) << "the first toast's end does not close the second";
+    EXPECT_NEAR(fades("tipObject"), 0.3, 0.1);
+    Pass(0.1);
+    EXPECT_FALSE(IsOpen(ScreenIds::TipsUI));
+}
+
+TEST_F(DialogsTest, TheSpinnerLetsGoAfterTenSecondsWhenItMay) {
+    constexpr std::string_view id = ScreenIds::NetworkDelayUI;
+    for (bool canClose : {false, true}) {
+        Raise(EventConfig::UIOpenPanel, id, NetworkDelayProperties{false, canClose});
+        Pass(9.9);
+        Press(id, "btn");
+        EXPECT_TRUE(IsOpen(id));
+        Pass(0.5);
+        Press(id, "btn");
+        Pass(0.5);
+        EXPECT_EQ(IsOpen(id), !canClose);
+    }
+    // Shown again, it is as patient as before.
+    Raise(EventConfig::UIOpenPanel, id);
+    Pass(5);
+    Press(id, "btn");
+    Pass(0.5);
+    EXPECT_TRUE(IsOpen(id));
+    EXPECT_FALSE(engine::View(Screen(id), "processingText").IsActive());
+    static_cast<NetworkDelayUI&>(Screen(id)).ShowNetwordDelayText("33%");
+    EXPECT_EQ(Read(id, "processingText"), "33%");
+    EXPECT_TRUE(engine::View(Screen(id), "processingText").IsActive());
+}
+
+TEST_F(DialogsTest, TheCurtainCallsWhileItCoversAndBeforeItGoes) {
+    double start = engine::Clock::Time();
+    auto at = [&](std::string word) {
+        return [this, word, start] { heard.push_back(fmt::format("{} {:.1f}", word, engine::Clock::Time() - start)); };
+    };
+    UIController::Instance().OpenPanel(ScreenIds::ScreenCurtainUI,
+                                       ScreenCurtainProperties{at("start"), at("covered"), at("end")});
+    Pass(1.5);
+    EXPECT_THAT(Heard(), ElementsAre("start 0.0", "covered 0.5", "end 1.4"));
+    EXPECT_FALSE(IsOpen(ScreenIds::ScreenCurtainUI));
+    UIController::Instance().OpenPanel(ScreenIds::ScreenCurtainUI, ScreenCurtainProperties{});
+    Pass(1.5);
+    EXPECT_FALSE(IsOpen(ScreenIds::ScreenCurtainUI));
+}
+
+class ResultUI : public QueuePanel<> {
+public:
+    ResultUI() : QueuePanel("ResultUI") {}
+    using QueuePanel::Finish;
+};
+
+TEST_F(DialogsTest, AResultScreenPaysTheQueueOnceAShowing) {
+    WriteLayout("ResultUI", "ResultSheet {}");
+    const ScreenEntry<ResultUI> entry{"ResultUI"};
+    int next = 0;
+    Tavo::EventListeners listeners;
+    listeners.On(EventConfig::ShowNextBattleEndUI, [&] { ++next; });
+    for (int showing = 1; showing <= 2; ++showing) {
+        UIController::Instance().OpenPanel("ResultUI");
+        Pass(0.1);
+        Press("ResultUI", "nextBtn");
+        Press("ResultUI", "nextBtn");
+        static_cast<ResultUI&>(Screen("ResultUI")).Finish();
+        Pass(0.5);
+        static_cast<ResultUI&>(Screen("ResultUI")).Finish();
+        Pass(0.1);
+        EXPECT_EQ(next, showing);
+    }
+}
+
+TEST_F(DialogsTest, TheHubHearsWhetherItIsAlone) {
+    Tavo::EventListeners listeners;
+    listeners.On(EventConfig::CheckBanner, [&](const Tavo::EventArgs& args) {
+        heard.push_back(args.Get<bool>(0) ? "alone" : "covered");
+    });
+    Pass(0.1);
+    Heard();
+    Raise(EventConfig::UIOpenPanel, ScreenIds::TipsUI, TipProperties("a window is no panel"));
+    Pass(2);
+    EXPECT_THAT(Heard(), ElementsAre());
+    Raise(EventConfig::UIOpenPanel, ScreenIds::HelpTipsUI);
+    Pass(0.5);
+    Raise(EventConfig::UIClosePanel, ScreenIds::HelpTipsUI);
+    Pass(0.5);
+    EXPECT_THAT(Heard(), ElementsAre("covered", "alone"));
+    display.Open(720, 1080);
+    Raise(EventConfig::UIOpenPanel, ScreenIds::HelpTipsUI);
+    Pass(0.5);
+    EXPECT_THAT(Heard(), ElementsAre()) << "never on a short window";
+}
+
+} // namespace
