@@ -4,10 +4,6 @@ namespace Kickvale {
 
 namespace {
 
-// The things that a message can speak of.
-constexpr int Money = 1, SalaryRatio = 2, Hp = 3, HpRatio = 4, RandAbilityExp = 5;
-constexpr int CoachHp = 2003, CoachHpRatio = 2004, CoachRandAbilityExp = 2010, CoachRandAbilityScore = 2011;
-
 const ThingBase* FirstOf(const ThingList& things, std::initializer_list<int> types) {
     for (const auto& thing : things)
         if (std::find(types.begin(), types.end(), thing->Id) != types.end()) return thing.get();
@@ -51,19 +47,19 @@ std::string GameEventUserChooseConfig::GetMessage() const {
 }
 
 std::string GameEventUserChooseConfig::GetRewardEnergy() const {
-    return NumberOf(GetRewardList(), {Hp, HpRatio});
+    return NumberOf(GetRewardList(), {ThingType::HP_ABSOLUTE, ThingType::HP_RATIO});
 }
 
 std::string GameEventUserChooseConfig::GetAddMoney() const {
-    return NumberOf(GetRewardList(), {Money, SalaryRatio});
+    return NumberOf(GetRewardList(), {ThingType::MONEY_ABSOLUTE, ThingType::SALARY_RATIO});
 }
 
 std::string GameEventUserChooseConfig::GetCostMoney() const {
-    return NumberOf(GetCostList(), {Money, SalaryRatio});
+    return NumberOf(GetCostList(), {ThingType::MONEY_ABSOLUTE, ThingType::SALARY_RATIO});
 }
 
 std::string GameEventUserChooseConfig::GetAbilityName() const {
-    return AbilityOf(GetRewardList(), {RandAbilityExp});
+    return AbilityOf(GetRewardList(), {ThingType::RAND_ABILITY_EXP});
 }
 
 std::string CoachGameEventUserChooseConfig::GetMessage() const {
@@ -71,11 +67,12 @@ std::string CoachGameEventUserChooseConfig::GetMessage() const {
 }
 
 std::string CoachGameEventUserChooseConfig::GetRewardEnergy() const {
-    return NumberOf(GetRewardList(), {CoachHp, CoachHpRatio});
+    return NumberOf(GetRewardList(), {ThingType::COACH_HP_ABSOLUTE, ThingType::COACH_HP_RATIO});
 }
 
 std::string CoachGameEventUserChooseConfig::GetAbilityName() const {
-    return AbilityOf(GetRewardList(), {CoachRandAbilityExp, CoachRandAbilityScore});
+    return AbilityOf(GetRewardList(),
+                     {ThingType::COACH_RAND_ABILITY_EXP_ABSOLUTE, ThingType::COACH_RAND_ABILITY_EXP_SCORE_100X});
 }
 
 } // namespace Kickvale

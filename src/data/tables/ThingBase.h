@@ -8,6 +8,21 @@
 
 namespace Kickvale {
 
+// What an effect changes: first the footballer's side, then the coach's. Within a range, both ends excluded, the last two
+// digits name the ability that gets the experience.
+struct ThingType {
+    enum : int {
+        EMPTY_THING = 0, MONEY_ABSOLUTE, SALARY_RATIO, HP_ABSOLUTE, HP_RATIO, RAND_ABILITY_EXP, FANS, CLUB_GOOD_FEELING,
+        ABILITY_EXP_BEGIN = 100, ABILITY_EXP_END = 199,
+
+        COACH_MONEY_ABSOLUTE = 2001, COACH_SALARY_RATION, COACH_HP_ABSOLUTE, COACH_HP_RATIO, COACH_CLUB_PLAYER_HP_ABSOLUTE,
+        COACH_CLUB_PLAYER_HP_RATIO, COACH_CLUB_PLAYER_STATE, COACH_CLUB_BUDGET, COACH_CLUB_GOOD_FEELING,
+        COACH_RAND_ABILITY_EXP_ABSOLUTE, COACH_RAND_ABILITY_EXP_SCORE_100X,
+        COACH_ABILITY_EXP_ABSOLUTE_BEGIN = 2100, COACH_ABILITY_EXP_ABSOLUTE_END = 2199,
+        COACH_ABILITY_EXP_SCORE_100X_BEGIN = 2200, COACH_ABILITY_EXP_SCORE_100X_END = 2299,
+    };
+};
+
 // One effect that a table asks for: it gives something to the user's side, or takes it.
 class ThingBase {
 public:
@@ -24,7 +39,7 @@ public:
     // The ability that the last Give drew; empty for all other kinds.
     virtual std::string GetRandAbilityName() const { return {}; }
 
-    int Id = 0; // ThingType
+    int Id = 0; // its ThingType
     std::string Name;
     int Num;
 };

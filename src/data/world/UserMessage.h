@@ -19,7 +19,9 @@ struct UserMessage : MessageSaveData {
 
     // "{Name}" becomes values["Name"] wherever it stands.
     static UserMessage Make(int type, std::string_view text, const TextMap& values);
-    static UserMessage Make(int type, LangID text, const TextMap& values = {}) { return Make(type, Lang::Get(text), values); }
+    static UserMessage Make(int type, LangID text, const TextMap& values = {}) {
+        return Make(type, Lang::Get(text), values);
+    }
 
     // One of several texts with successive ids.
     static LangID OneOf(LangID first, int count = 2);

@@ -1,10 +1,12 @@
 #include "ui/common/PictureFacts.h"
 
+#include "data/common/GlobalizationResource.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LangConfig.h"
 #include "data/tables/WorldCupConfig.h"
 #include "engine/screen/pictures/Facts.h"
+#include "engine/screen/pictures/Pictures.h"
 
 namespace Kickvale {
 
@@ -30,6 +32,7 @@ void PictureFacts::Learn() {
     for (const WorldCupNationalTeamConfig& team : ConfigList<WorldCupNationalTeamConfigTable>())
         facts.nations[team.id] = facts.nations[team.country];
     engine::pictures::SetFacts(std::move(facts));
+    GlobalizationResource::HasPicture = [](const std::string& path) { return engine::pictures::Knows(QString::fromStdString(path)); };
 }
 
 } // namespace Kickvale

@@ -1,0 +1,31 @@
+#include "data/common/GlobalizationResource.h"
+
+#include "data/common/Lang.h"
+#include "data/common/TimeStamp.h"
+#include "framework/Globalizer.h"
+
+namespace Kickvale {
+
+using Tavo::Globalizer;
+using Tavo::LanguageType;
+
+std::string GlobalizationResource::GetSprite(std::string_view path, std::string_view name) {
+    std::string plain = std::string(path) + std::string(name);
+    bool chinese = Globalizer::GetCurLanguageType() == LanguageType::Chinese;
+    for (const std::string& candidate : {plain + Globalizer::GetCurLanguageSuffix(), chinese ? plain : std::string(),
+                                         plain + Globalizer::GetEnglishSuffix()})
+        if (!candidate.empty() && HasPicture && HasPicture(candidate)) return candidate;
+    return {};
+}
+
+std::string GlobalizationResource::GetServerString() { return Lang::Get(LangID::ServerMail); }
+
+std::string GlobalizationResource::GetDateString(int64_t time) {
+    switch (Globalizer::GetCurLanguageType()) {
+    case LanguageType::Chinese: return TimeStamp::GetUnixTimeString(time, "M月dd号");
+    case LanguageType::TraditionalChinese: return TimeStamp::GetUnixTimeString(time, "M月dd日");
+    default: return TimeStamp::GetUnixTimeString(time, "M-dd");
+    }
+}
+
+} // namespace Kickvale

@@ -1,0 +1,25 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+namespace Kickvale {
+
+// What looks different from language to language.
+class GlobalizationResource {
+public:
+    // The path of the picture that this language has; the English one where it has none, empty without any.
+    static std::string GetSprite(std::string_view path, std::string_view name);
+
+    // The sender of server mail.
+    static std::string GetServerString();
+
+    // Month and day.
+    static std::string GetDateString(int64_t time);
+
+    // Tells whether there is such a picture. Whoever draws pictures sets it.
+    static inline bool (*HasPicture)(const std::string& path) = nullptr;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,106 @@
+#include "data/tables/authored/AuthoredTables.h"
+
+#include "data/tables/AllTables.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/GameTables.h"
+#include "data/tables/authored/Sheet.h"
+#include "tests/framework/TestRun.h"
+
+using namespace Kickvale;
+using testing::HasSubstr;
+
+namespace {
+
+TEST(SheetTest, FindsEveryFaultOfATable) {
+    TestRun run;
+    auto faults = [&](std::string_view text) {
+        engine::WriteFile(run.directory / "table.csv", text);
+        Faults found;
+        Sheet(run.directory / "table.csv", "cfg_test", found).ReadRows<CountryConfig>(found);
+        return found.Report();
+    };
+    EXPECT_EQ(faults("id,name,icon,#note,Codes\n1,\"a, b\",c,x,1|2\n"), "");
+    struct Case {
+        const char *text, *fault;
+    };
+    for (Case one :
+         {Case{"id,name,icon\n", "column Codes: the column is missing"},
+          Case{"id,name,icon,Codes,Cods\n", "column Cods: nobody knows this column"},
+          Case{"id,name,icon,Codes,ID\n", "column id: the column stands there twice"},
+          Case{"id,name,icon,Codes\n,a,b,1\n", "line 2, column id: \"\" is not a number"},
+          Case{"id,name,icon,Codes\n1,a,b,1\n2,a\n", "line 3: 2 cells for 4 columns"},
+          Case{"id,name,icon,Codes\n1,a,b,1|2|\n", "line 2, column Codes: \"1|2|\" is not a clean list"},
+          Case{"id,name,icon,Codes\n1,\"a \"\"b\"\"\",c,1\n", "line 2: a double quote inside a cell"},
+          Case{"id,name,icon,Codes\r\n1,a,b,1\n", "line 1: tabs and carriage returns"}})
+        EXPECT_THAT(faults(one.text), HasSubstr(one.fault));
+    std::string both = faults("id,name,icon,Codes\nx,a,b,1\n2,a,b,y\n");
+    EXPECT_THAT(both, HasSubstr("line 2, column id"));
+    EXPECT_THAT(both, HasSubstr("line 3, column Codes"));
+}
+
+TEST(AuthoredTablesTest, AnEmptyFolderLacksEveryTable) {
+    TestRun run;
+    std::filesystem::create_directories(run.directory / "tables");
+    std::string report = AuthoredTables(run.directory / "tables").Check().Report();
+    EXPECT_EQ(std::count(report.begin(), report.end(), '\n'), 67);
+    EXPECT_THAT(report, HasSubstr("WorldCup/cfg_worldCup: there is no such table\n"));
+}
+
+// The shipped world, with one table changed.
+class RulesTest : public testing::Test {
+protected:
+    RulesTest() {
+        engine::Resources::SetDirectory({});
+        GameTables::LoadAll();
+        ConfigManger::Instance().LoadTableFromBinary<VersusPlayerConfigTable>("cfg_versus_players_202603");
+    }
+
+    template <class Table>
+    std::string With(const std::function<void(std::vector<typename Table::Row>&)>& change) {
+        std::vector<typename Table::Row> rows = ConfigList<Table>(), changed = rows;
+        change(changed);
+        ConfigManger::Instance().SetTable<Table>(changed);
+        Faults faults;
+        for (auto check : {CheckReferences, CheckCounts, CheckLimits, CheckCalendar, CheckPlay})
+            if (faults.IsEmpty()) check(faults);
+        ConfigManger::Instance().SetTable<Table>(rows);
+        return faults.Report();
+    }
+
+    TestRun run;
+};
+
+TEST_F(RulesTest, TheShippedWorldHasNoFaults) {
+    ASSERT_FALSE(ConfigList<ClubConfigTable>().empty()) << "the target `assets` is not built";
+    EXPECT_EQ(With<ClubConfigTable>([](auto&) {}), "");
+}
+
+TEST_F(RulesTest, WhatWouldBreakAGameIsFound) {
+    ASSERT_FALSE(ConfigList<ClubConfigTable>().empty()) << "the target `assets` is not built";
+    EXPECT_THAT(With<PlayerConfigTable>([](auto& rows) { rows[0].club = 5; }),
+                HasSubstr("column club: there is no 5 in cfg_club"));
+    EXPECT_THAT(With<ClubConfigTable>([](auto& rows) { std::swap(rows[0].captain, rows[1].captain); }),
+                HasSubstr("does not play for the club"));
+    EXPECT_THAT(With<ClubConfigTable>([](auto& rows) { rows[0].league = 1012; }),
+                HasSubstr("id 1011, column id: 19 clubs in place of 20"));
+    EXPECT_THAT(With<FormationConfigTable>([](auto& rows) { rows[0].Formation[1].second = 2; }),
+                HasSubstr("eleven men"));
+    EXPECT_THAT(With<RoundBattleRuleConfigTable>(
+                    [](auto& rows) { std::swap(rows[0].battles[0].first, rows[0].battles[0].second); }),
+                HasSubstr("rule 2 lets some pairs meet too often"));
+    EXPECT_THAT(With<RoundConfigTable>([](auto& rows) { rows[5].id = 60'000; }),
+                HasSubstr("must follow each other"));
+    EXPECT_THAT(With<AbilityLevelConfigTable>([](auto& rows) { ++rows[7].upExp; }),
+                HasSubstr("id 9, column totalExp"));
+    EXPECT_THAT(With<CoachConfigTable>([](auto& rows) { rows[0].FormationLevel = 0; }),
+                HasSubstr("0 is not within 1 and 30"));
+    EXPECT_THAT(With<ChampionsLeagueRoundConfigTable>(
+                    [](auto& rows) { rows[0].Date = ConfigList<CoachRoundConfigTable>()[5].Date; }),
+                HasSubstr("is a match day of the leagues"));
+    EXPECT_THAT(With<ClubConfigTable>([](auto& rows) {
+                    for (ClubConfig& club : rows) club.country = 101;
+                }),
+                HasSubstr("cannot be drawn"));
+}
+
+} // namespace

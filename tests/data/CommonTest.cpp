@@ -1,0 +1,100 @@
+#include "data/common/GameTime.h"
+#include "data/common/GlobalizationResource.h"
+#include "data/common/Names.h"
+#include "data/common/StringUtil.h"
+#include "data/common/TimeStamp.h"
+#include "data/common/XShake.h"
+#include "data/constants/GameConst.h"
+#include "data/constants/VersusConst.h"
+#include "data/tables/GameTables.h"
+
+#include <map>
+
+using namespace Kickvale;
+
+namespace {
+
+TEST(XShakeTest, DrawsStayInTheirRangeAndFollowTheirWeights) {
+    engine::Random::Seed(1);
+    std::map<int, int> between, drawn;
+    for (int i = 0; i < 30'000; ++i) ++between[XShake::GetPointBetween(5, 2)];
+    EXPECT_EQ(between.size(), 4u);
+    for (auto [value, count] : between) EXPECT_NEAR(count, 7'500, 400) << value;
+    EXPECT_EQ(XShake::GetPoint(-3), 0);
+
+    XShakeBucket<int> bucket;
+    EXPECT_EQ(bucket.GetOne(), 0);
+    bucket.AddItem(0, 7);
+    bucket.AddItem(1, 8);
+    bucket.AddItem(3, 9);
+    for (int i = 0; i < 20'000; ++i) ++drawn[bucket.GetOne()];
+    EXPECT_NEAR(drawn[8], 5'000, 300);
+    EXPECT_NEAR(drawn[9], 15'000, 300);
+    EXPECT_THAT(bucket.GetN(5), testing::UnorderedElementsAre(8, 9));
+}
+
+TEST(TimeTest, TheCalendarIsThatOfUtcPlusEightEverywhere) {
+    EXPECT_EQ(TimeStamp::GetUnixTimeString(0, "yyyy-MM-dd HH:mm"), "1970-01-01 08:00");
+    EXPECT_EQ(TimeStamp::GetUnixTime("20210801"), 1627776000);
+    EXPECT_EQ(TimeStamp::GetUnixTime("2021-8-1"), 0);
+    EXPECT_EQ(TimeStamp::GetTimeString(3725), "1:2:5");
+    struct Case {
+        int64_t time;
+        int year, seasonYear;
+        bool worldCup;
+    };
+    for (const Case& test : {Case{1722355199, 2024, 2023, false}, Case{1722441600, 2024, 2024, false},
+                             Case{1780272000, 2026, 2025, true}}) {
+        GameTime::SetTime(test.time);
+        EXPECT_EQ(GameTime::GetYearInt(), test.year);
+        EXPECT_EQ(GameTime::GetYearForStatistics(), test.seasonYear) << test.time;
+        EXPECT_EQ(GameTime::IsWorldCupYear(), test.worldCup);
+    }
+    EXPECT_EQ(GameConst::FIRST_DAY_TICK(202402), 1690819200);
+    EXPECT_EQ(CoachConst::FIRST_DAY_TICK(202402), 2321971200);
+    EXPECT_EQ(GameConst::FIRST_DAY_TICK(0), 1627747200);
+}
+
+TEST(TextTest, NumbersAndMoneyAsWords) {
+    GameTables::LoadAll();
+    EXPECT_EQ(StringUtil::MoneyToString(99'999), "99999");
+    EXPECT_EQ(BigMoneyLogic::Show(2'500'000), "2.5M");
+    EXPECT_EQ(BigMoneyLogic::Show(123'456'789), "124M");
+    EXPECT_EQ(XNum::ToChineseEasy(15), "十五");
+    EXPECT_EQ(XNum::ToChineseEasy(21), "二十一");
+    EXPECT_EQ(XNum::ToChineseEasy(-4), "零");
+    EXPECT_EQ(XNum::ToChinese(1001), "一千零一");
+    EXPECT_EQ(XNum::ToRoman(1994), "MCMXCIV");
+    EXPECT_THROW(XNum::ToRoman(4000), std::out_of_range);
+    EXPECT_EQ(StringUtil::NumberToChar(26), "Z");
+    EXPECT_EQ(StringUtil::NumberToChar(37), "");
+    EXPECT_EQ(ColorString::GetGainString(0, 5), "0/<color=#00ff00>5</color>");
+}
+
+TEST(TextTest, PlaceholdersAreFilledOnceAndTypedBracesFillNothing) {
+    EXPECT_EQ(StringUtil::replace("{A} meets {B}, {A}", {{"B", "{A}"}, {"A", "x$1"}, {"C", "?"}}), "x$1 meets {A}, {A}");
+}
+
+TEST(NamesTest, CountriesAreFoundByTheirCodes) {
+    GameTables::LoadAll();
+    EXPECT_EQ(NationalLogic::GetName(4), "Netherlands");
+    EXPECT_EQ(NationalLogic::GetCountryId(1000079), 101);
+    EXPECT_EQ(NationalLogic::GetCountryId(1000168), 1000168);
+    EXPECT_FALSE(RandomNameLogic::GetOneName().empty());
+    EXPECT_EQ(DropDownMaker::GetOptionValueByType(1, 999), "");
+}
+
+TEST(GlobalizationResourceTest, AMissingPictureFallsBackToTheEnglishOne) {
+    GlobalizationResource::HasPicture = [](const std::string& path) { return path == "Title_en"; };
+    EXPECT_EQ(GlobalizationResource::GetSprite("", "Title"), "Title_en");
+    EXPECT_EQ(GlobalizationResource::GetSprite("", "Other"), "");
+    EXPECT_EQ(GlobalizationResource::GetDateString(1627747200 - 3600), "7-31");
+    GlobalizationResource::HasPicture = nullptr;
+}
+
+TEST(VersusConstTest, EveryBadgeIsThereOnce) {
+    EXPECT_EQ(VersusConst::VERSUS_CLUB_ICONS[300], 106101);
+    EXPECT_EQ(VersusConst::VERSUS_CLUB_ICONS.back(), 110020);
+}
+
+} // namespace
