@@ -3,6 +3,9 @@
 #include "competitions/ClubManager.h"
 #include "competitions/LeagueManager.h"
 #include "competitions/NpcPlayerManager.h"
+#include "competitions/worldcup/NationalTeamManager.h"
+#include "competitions/worldcup/WCLConst.h"
+#include "competitions/worldcup/WCLNpcPlayerManager.h"
 #include "data/common/GameTime.h"
 #include "data/common/PlayModel.h"
 #include "data/tables/GameTables.h"
@@ -27,15 +30,41 @@ public:
         ClubManager::Instance().LoadConfig();
         NpcPlayerManager::Instance().Init();
         NpcPlayerManager::Instance().LoadConfig();
+        NationalTeamManager::Instance().LoadConfig();
         LeagueManager::Instance().LoadConfig();
     }
 
     ~World() {
         LeagueManager::Instance().Logout();
+        WCLNpcPlayerManager::Instance().Logout();
+        NationalTeamManager::Instance().Logout();
         ClubManager::Instance().Logout();
         NpcPlayerManager::Instance().Clear();
         CoachManager::Instance().Logout();
         engine::Clock::UseDevice();
+    }
+
+    // Moves the world by a day, with what its calendar does on that date.
+    void NewDay() {
+        GameTime::NewDay();
+        std::string date = GameTime::GetDateString(GameTime::NowTime);
+        LeagueManager& leagues = LeagueManager::Instance();
+        if (date == "08/01") {
+            leagues.OnTimeChange();
+            leagues.DoUpgradeAndDowngrade();
+            leagues.DoSeasonBegin();
+        }
+        if (date == "07/01") {
+            ClubManager::Instance().ClearChampionsLeagueRank();
+            leagues.GetChampionsLeague()->NewSeason();
+        }
+        if (date == "01/20") leagues.GetChampionsLeague()->BeginEliminationStage();
+        if (GameTime::IsWorldCupYear()) {
+            if (date == SpecialDate::MakeTeamDay) leagues.StartWorldCup().NowSeason->BeginGroupStage();
+            if (date == SpecialDate::CallUp) leagues.WorldCupCallUpPlayer();
+            if (date == SpecialDate::EliminationStageBegin) leagues.GetWorldCupLeague()->NowSeason->BeginEliminationStage();
+        }
+        engine::RunToEnd(leagues.BattleByDate(GameTime::NowTime));
     }
 };
 

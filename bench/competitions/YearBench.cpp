@@ -4,19 +4,11 @@
 
 using namespace Kickvale;
 
-// All fifteen leagues, with statistics, promotion and new seasons.
+// All fifteen leagues, with statistics, promotion and new seasons, and the cups.
 static void YearOfTheWorld(benchmark::State& state) {
     World world;
-    LeagueManager& leagues = LeagueManager::Instance();
-    leagues.InitLeaguesSeason();
-    for (auto _ : state) {
-        for (int day = 0; day < 365; ++day) {
-            GameTime::NewDay();
-            engine::RunToEnd(leagues.BattleByDate(GameTime::NowTime));
-        }
-        leagues.OnTimeChange();
-        leagues.DoUpgradeAndDowngrade();
-        leagues.DoSeasonBegin();
-    }
+    LeagueManager::Instance().InitLeaguesSeason();
+    for (auto _ : state)
+        for (int day = 0; day < 365; ++day) world.NewDay();
 }
 BENCHMARK(YearOfTheWorld)->Unit(benchmark::kMillisecond)->Iterations(15);

@@ -8,6 +8,15 @@ namespace Kickvale {
 
 class League;
 
+// What the user's footballer did in one of the cups: in one season, or in his whole career.
+struct UserCupRecord {
+    int GoalCount = 0, AssistCount = 0, ChampionCount = 0;
+    int Score = 0; // points for how far his side came
+
+    // His best places in the world cup, 0 for none yet.
+    int FirstAchievement = 0, SecondAchievement = 0;
+};
+
 // What the competitions tell the career that is being played: the user's matches, titles and awards, and the ends of
 // seasons. While none is played nobody listens.
 class CompetitionPort {
@@ -34,6 +43,21 @@ public:
     virtual void LeagueSeasonEnd(League&) {}   // the user's own league
     virtual void AnySeasonFinished() {}
     virtual void ClubChangedLeague(int /*clubId*/, int /*leagueId*/) {}
+
+    // The cups, by their league id. His record of a whole career is read, changed and handed back.
+    virtual UserCupRecord GetCupRecord(int /*leagueId*/) const { return {}; }
+    virtual void SetCupRecord(int /*leagueId*/, const UserCupRecord&) {}
+    virtual void CupSeasonEnd(int /*leagueId*/, int /*beginYear*/, int /*sideId*/) {} // his side played in it
+
+    // Whoever played: his cards of the continental cup are void, and his run of titles goes on or ends.
+    virtual void ChampionsLeagueEnd(bool /*isChampion*/) {}
+
+    // The world cup. Before a new one his cards, his shirt and his count of matches with a goal are void.
+    virtual void WorldCupBegin() {}
+    virtual void AddWorldCupMvp() {}
+    virtual void AddWorldCupGoldenBoot() {}
+    virtual void WorldCupRoundWithoutUser() {} // a knockout round of the day, for the result screens
+    virtual void WorldCupRankUploaded() {}     // the ranking has taken his record
 };
 
 } // namespace Kickvale

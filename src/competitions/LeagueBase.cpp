@@ -1,5 +1,6 @@
 #include "competitions/LeagueBase.h"
 
+#include "competitions/CompetitionPort.h"
 #include "data/common/GameTime.h"
 #include "data/common/TimeStamp.h"
 #include "data/tables/ConfigManger.h"
@@ -50,6 +51,17 @@ void SeasonBase::SeasonEnd() {
 
 int SeasonBase::GetBeginYear() const { return TimeStamp::GetDateTime(BeginTime).year; }
 
+int SeasonBase::SelectMvp(const std::vector<ClubBase*>& clubs) const {
+    int best = 0, bestValue = -1;
+    for (const ClubBase* club : clubs)
+        for (const IPlayer* player : club->Players) {
+            auto count = [&](int type) { return StatisticsHelper.GetPlayerCount(type, player->GetID()); };
+            int value = count(StatisticsType::Goal) + count(StatisticsType::Assists) + count(StatisticsType::StealsStls) / 5;
+            if (value > bestValue) std::tie(best, bestValue) = std::pair(player->GetID(), value);
+        }
+    return best;
+}
+
 const LeagueConfig* LeagueBase::GetConfig() const { return FindConfig<LeagueConfigTable>(Lid); }
 
 std::string LeagueBase::GetName() const {
@@ -65,6 +77,15 @@ Club* LeagueBase::GetClub(int id) const {
 int LeagueBase::GetNowSeasonId() const {
     const SeasonBase* season = GetNowSeason();
     return season ? season->Id : 0;
+}
+
+void LeagueBase::EndBattle(std::unique_ptr<PlayerBattle> battle, BattleMiniData& fixture) {
+    StatisticsAllPlayer(battle->GetAllPlayingPlayers());
+    int homeGoal = battle->HomeGoalTotal(), awayGoal = battle->AwayGoalTotal();
+    battle->HomeClub.Club.EndBattle(battle->Type, homeGoal, awayGoal, battle->HomeClub.ResultType);
+    battle->AwayClub.Club.EndBattle(battle->Type, awayGoal, homeGoal, battle->AwayClub.ResultType);
+    fixture.BattleEnd(homeGoal, awayGoal, battle->InShootoutTime);
+    if (fixture.CheckUserIn()) CompetitionPort::Current().EndBattle(std::move(battle));
 }
 
 const BattleStatisticsHelper* LeagueBase::GetStatisticsHelper() const {

@@ -6,6 +6,7 @@
 #include "persistence/records/BattleStatistics.h"
 #include "persistence/records/LeagueSaveData.h"
 
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -75,6 +76,9 @@ public:
     virtual void SeasonBegin();
     virtual void SeasonEnd();
     int GetBeginYear() const;
+
+    // The best man of these clubs by goals, assists and steals; 0 for nobody.
+    int SelectMvp(const std::vector<ClubBase*>& clubs) const;
 };
 
 // A competition of the player career: a league or a cup. It plays one season at a time.
@@ -100,10 +104,12 @@ public:
     int GetNowSeasonId() const;
     int GetNowSeasonRound() const { return _nowSeasonRound; }
 
+    // What a match leaves behind: its statistics, both sides' figures, the score. The user's goes to his career.
+    void EndBattle(std::unique_ptr<PlayerBattle> battle, BattleMiniData& fixture);
+
     // The season's player statistics, fed by every match.
     const BattleStatisticsHelper* GetStatisticsHelper() const;
     std::vector<PlayerStatisticsMin> GetPlayerRankList(int rankType, int maxCount) const;
-    void EndBattle(const PlayerBattle& battle) { StatisticsAllPlayer(battle.GetAllPlayingPlayers()); }
     void StatisticsAllPlayer(const std::vector<BattlePlayer*>& players);
     virtual void AddStatistics(int type, int seasonId, int clubId, int playerId, double count);
 

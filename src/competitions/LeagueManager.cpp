@@ -18,7 +18,14 @@ constexpr int FewestClubs = 4; // a smaller league sends nobody up or down
 
 void LeagueManager::LoadConfig() {
     for (const LeagueConfig& row : ConfigList<LeagueConfigTable>()) {
-        if (row.Type == LeagueType::CHAMPIONS_LEAGUE || row.Type == LeagueType::WORLD_CUP) continue;
+        if (row.Type == LeagueType::CHAMPIONS_LEAGUE) {
+            _championsLeague = std::make_unique<ChampionsLeague>(row.id);
+            continue;
+        }
+        if (row.Type == LeagueType::WORLD_CUP) {
+            _worldCupLeague = std::make_unique<WorldCupLeague>(row.id);
+            continue;
+        }
         auto league = std::make_unique<League>(row.id, row.Type);
         league->LoadConfig();
         if (row.Type == LeagueType::NORMAL) _normalList.push_back(league.get());
@@ -35,6 +42,8 @@ void LeagueManager::Logout() {
     _normalList.clear();
     _reserveList.clear();
     _dic.clear();
+    _championsLeague.reset();
+    _worldCupLeague.reset();
 }
 
 League* LeagueManager::GetDomesticLeague(int id) const {
@@ -43,7 +52,11 @@ League* LeagueManager::GetDomesticLeague(int id) const {
     return found == _dic.end() || reserve ? nullptr : found->second.get();
 }
 
-LeagueBase* LeagueManager::GetLeague(int id) const { return GetDomesticLeague(id); }
+LeagueBase* LeagueManager::GetLeague(int id) const {
+    if (_championsLeague && _championsLeague->Lid == id) return _championsLeague.get();
+    if (_worldCupLeague && _worldCupLeague->Lid == id) return _worldCupLeague.get();
+    return GetDomesticLeague(id);
+}
 
 std::vector<League*> LeagueManager::GetAllLeague() const {
     std::vector<League*> leagues = _normalList;
@@ -65,6 +78,16 @@ int LeagueManager::GetNextLeagueIndex(int index) const { return (index + 1) % st
 engine::Routine<> LeagueManager::BattleByDate(int64_t nowTime) {
     for (League* league : _normalList)
         if (league->NowSeason) co_await league->NowSeason->BattleByDate(nowTime);
+    // The user plays once a day: after a league match of his club the cups leave the day out.
+    if (CompetitionPort::Current().HasBattleToday()) co_return;
+    for (CupSeason* season : GetCupSeasons()) season->BattleByDate(nowTime);
+}
+
+std::vector<CupSeason*> LeagueManager::GetCupSeasons() const {
+    std::vector<CupSeason*> seasons;
+    for (const CupBase* cup : std::initializer_list<const CupBase*>{_championsLeague.get(), _worldCupLeague.get()})
+        if (cup && cup->NowSeason) seasons.push_back(cup->NowSeason.get());
+    return seasons;
 }
 
 void LeagueManager::OnTimeChange() {
@@ -83,8 +106,24 @@ void LeagueManager::DoSeasonBegin() {
 
 const BattleMiniData* LeagueManager::GetUserBattleByDate(int64_t date) const {
     for (const League* league : _normalList)
-        if (league->UserIn() && league->NowSeason) return league->NowSeason->GetUserBattleByDate(date);
+        if (league->UserIn() && league->NowSeason)
+            if (const BattleMiniData* battle = league->NowSeason->GetUserBattleByDate(date)) return battle;
+    for (const CupSeason* season : GetCupSeasons())
+        if (const BattleMiniData* battle = season->GetUserBattleByDate(date)) return battle;
     return nullptr;
+}
+
+WorldCupLeague& LeagueManager::StartWorldCup() {
+    if (!_worldCupLeague) _worldCupLeague = std::make_unique<WorldCupLeague>(LeagueType::WORLD_CUP);
+    _worldCupLeague->NewSeason();
+    return *_worldCupLeague;
+}
+
+bool LeagueManager::WorldCupCallUpPlayer() { return _worldCupLeague && _worldCupLeague->CallUpUser(); }
+
+void LeagueManager::DebugChampionsLeague() {
+    _championsLeague->NewSeason();
+    _championsLeague->BeginEliminationStage();
 }
 
 // The tables of the seasons that have ended decide; they do not change while clubs move.
@@ -115,6 +154,22 @@ Tavo::OrderedMap<int, LeagueSaveData> LeagueManager::PackData() const {
 void LeagueManager::LoadData(const Tavo::OrderedMap<int, LeagueSaveData>& data) {
     for (const auto& [id, saved] : data)
         if (League* league = GetDomesticLeague(id)) league->LoadData(saved);
+}
+
+LeagueManagerSaveData LeagueManager::PackChampionsLeagueData() const {
+    return {_championsLeague ? _championsLeague->PackData() : ChampionsLeagueSaveData()};
+}
+
+void LeagueManager::LoadChampionsLeagueData(const LeagueManagerSaveData& data) {
+    if (_championsLeague) _championsLeague->LoadData(data.ChampionsLeague);
+}
+
+WCLSaveData LeagueManager::PackWorldCupData() const {
+    return {_worldCupLeague ? _worldCupLeague->PackData() : WorldCupLeagueSaveData()};
+}
+
+void LeagueManager::LoadWorldCupLeagueData(const WCLSaveData& data) {
+    if (_worldCupLeague) _worldCupLeague->LoadData(data.WorldCup);
 }
 
 } // namespace Kickvale

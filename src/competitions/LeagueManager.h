@@ -1,6 +1,8 @@
 #pragma once
 
+#include "competitions/continental/ChampionsLeague.h"
 #include "competitions/leagues/League.h"
+#include "competitions/worldcup/WorldCupLeague.h"
 #include "framework/Singleton.h"
 
 #include <memory>
@@ -17,8 +19,12 @@ public:
     void InitLeaguesSeason();
     void Logout();
 
-    // Leagues, in the order of the table; the screens page through them in a circle.
+    // Any competition, and the cups.
     LeagueBase* GetLeague(int id) const;
+    ChampionsLeague* GetChampionsLeague() const { return _championsLeague.get(); }
+    WorldCupLeague* GetWorldCupLeague() const { return _worldCupLeague.get(); }
+
+    // Leagues, in the order of the table; the screens page through them in a circle.
     League* GetDomesticLeague(int id) const;
     const std::vector<League*>& GetNormalLeagues() const { return _normalList; }
     std::vector<League*> GetAllLeague() const;
@@ -33,6 +39,13 @@ public:
     void DoSeasonBegin();
     const BattleMiniData* GetUserBattleByDate(int64_t date) const;
 
+    // In a world cup's year its teams are chosen, and later the user may be called up to his.
+    WorldCupLeague& StartWorldCup();
+    bool WorldCupCallUpPlayer();
+
+    // For the developer: a continental cup right before its knockouts.
+    void DebugChampionsLeague();
+
     // Three up, three down. Divisions are neighbours by their ids.
     void DoUpgradeAndDowngrade();
     League* GetUpLeague(const League& league) const { return GetDomesticLeague(league.Lid - 1); }
@@ -41,10 +54,18 @@ public:
 
     Tavo::OrderedMap<int, LeagueSaveData> PackData() const;
     void LoadData(const Tavo::OrderedMap<int, LeagueSaveData>& data);
+    LeagueManagerSaveData PackChampionsLeagueData() const;
+    void LoadChampionsLeagueData(const LeagueManagerSaveData& data);
+    WCLSaveData PackWorldCupData() const;
+    void LoadWorldCupLeagueData(const WCLSaveData& data);
 
 private:
+    std::vector<CupSeason*> GetCupSeasons() const; // of the cups that have one
+
     Tavo::OrderedMap<int, std::unique_ptr<League>> _dic;
     std::vector<League*> _normalList, _reserveList;
+    std::unique_ptr<ChampionsLeague> _championsLeague;
+    std::unique_ptr<WorldCupLeague> _worldCupLeague;
 };
 
 } // namespace Kickvale

@@ -70,6 +70,8 @@ void FormationHelper::Choose(BattleClubBase& club, int battleType) {
     if (player) {
         helper.CheckUserPlayerMustPlaying();
         SubstituteHelper::CalculateSubstitutePlayer(club, battleType);
+        for (BattlePlayer& other : club.Players) // these could have played
+            if (!other.IsPlaying() && other.NotPlayReason == 0) other.NotPlayReason = Reason::NotPlayCompete;
     }
     club.SetCoachModelFormationId(helper._formationCfg->CoachFormationId);
 }

@@ -53,12 +53,24 @@ inline constexpr std::array gradeAsset{160e6, 80e6, 35e6, 14e6, 6e6, 3e6};
 // The user's careers. His level counts in a match as level / 2.1 + 40. Clubs take him when he is this much
 // below their level.
 inline constexpr double clubsPatience = 2.0;
-// Experience from level n to n + 1: base + slope x n ^ power. With these a footballer who plays every week
-// belongs in the second division at 21, in the first at 25, and among the best at 30.
+// Experience from a footballer's level to the next, between these marks in proportion. A boy learns fast. From 46 on it
+// takes a great club to go on as before: whoever trains and moves on belongs in the second division at 19, in the first
+// at 25 and among the best at 31, and who does neither stays in the second.
+struct Mark {
+    int at;
+    double value;
+};
+inline constexpr std::array footballersSteps{Mark{1, 110},   Mark{10, 250},   Mark{20, 500},
+                                             Mark{30, 1100}, Mark{40, 3000},  Mark{46, 7000},
+                                             Mark{80, 7500}, Mark{95, 20000}, Mark{110, 50000},
+                                             Mark{150, 150000}};
+// What his age leaves of his attributes, in percent.
+inline constexpr std::array footballersAge{Mark{15, 94}, Mark{19, 100}, Mark{28, 100}, Mark{30, 97},
+                                           Mark{32, 91}, Mark{34, 82},  Mark{36, 72},  Mark{60, 20}};
+// A coach's: base + slope x n ^ power.
 struct Steps {
     double base, slope, power;
 };
-inline constexpr Steps footballersSteps{70, 18, 1.3};
 inline constexpr Steps coachesSteps{30, 36, 1};
 
 // The real time that the break after a season takes, unless the player skips it.

@@ -8,12 +8,9 @@ namespace Kickvale::world {
 
 namespace {
 
-constexpr int levels = 150;
+using balance::Mark;
 
-struct Mark {
-    int at;
-    double value;
-};
+constexpr int levels = 150;
 
 // The value between the marks on both sides.
 int Between(std::span<const Mark> marks, int at) {
@@ -51,7 +48,7 @@ std::vector<AbilityLevelConfig> AbilityLevels150() {
         AbilityLevelConfig& row = rows.emplace_back();
         row.id = row.level = level;
         row.totalExp = total;
-        row.upExp = level == levels ? farBeyond : Step(balance::footballersSteps, level);
+        row.upExp = level == levels ? farBeyond : Between(balance::footballersSteps, level);
         total += row.upExp;
     }
     return rows;
@@ -73,14 +70,12 @@ std::vector<CoachAbilityLevelConfig> CoachLevels150() {
 std::vector<AgeConfig> Ages() {
     constexpr std::array best{Mark{15, 14},  Mark{18, 40},  Mark{21, 58}, Mark{25, 88},
                               Mark{30, 125}, Mark{35, 145}, Mark{60, 145}};
-    constexpr std::array left{Mark{15, 94}, Mark{19, 100}, Mark{30, 100}, Mark{33, 96},
-                              Mark{36, 88}, Mark{40, 74},  Mark{60, 25}};
     std::vector<AgeConfig> rows;
     for (int age = 15; age <= 60; ++age) {
         AgeConfig& row = rows.emplace_back();
         row.id = age;
         row.Level = Between(best, age);
-        row.Discount = Between(left, age);
+        row.Discount = Between(balance::footballersAge, age);
     }
     return rows;
 }

@@ -1,7 +1,6 @@
 #include "competitions/leagues/Season.h"
 
 #include "competitions/ClubManager.h"
-#include "competitions/CompetitionPort.h"
 #include "competitions/leagues/League.h"
 #include "competitions/leagues/SeasonAwards.h"
 #include "data/common/GameTime.h"
@@ -116,12 +115,7 @@ void Season::PlayBattle(BattleMiniData& fixture, const CourseRound& round) {
     auto battle = std::make_unique<PlayerLeagueBattle>(fixture.BattleID, *home, *away, Lid, Id, round.RoundID);
     battle->RoundName = round.RoundName;
     battle->BeginBattle();
-    _league.EndBattle(*battle);
-    int homeGoal = battle->HomeGoalTotal(), awayGoal = battle->AwayGoalTotal();
-    home->EndBattle(battle->Type, homeGoal, awayGoal, battle->HomeClub.ResultType);
-    away->EndBattle(battle->Type, awayGoal, homeGoal, battle->AwayClub.ResultType);
-    fixture.BattleEnd(homeGoal, awayGoal, battle->InShootoutTime);
-    if (fixture.CheckUserIn()) CompetitionPort::Current().EndBattle(std::move(battle));
+    _league.EndBattle(std::move(battle), fixture);
 }
 
 const BattleMiniData* Season::GetUserBattleByDate(int64_t date) const {

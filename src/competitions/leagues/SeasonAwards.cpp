@@ -66,19 +66,9 @@ bool SeasonAwards::CheckUserPlayerLeagueMvp() const {
     return above > 0 && XShake::PercentageResult(engine::ToInt(above * above * 0.25 * 100));
 }
 
-int SeasonAwards::GetNpcPlayerMvp() const {
-    int best = 0, bestValue = -1;
-    for (const Club* club : _league.GetRankList(3))
-        for (const IPlayer* player : club->Players) {
-            auto count = [&](int type) { return _statistics.GetPlayerCount(type, player->GetID()); };
-            int value = count(StatisticsType::Goal) + count(StatisticsType::Assists) + count(StatisticsType::StealsStls) / 5;
-            if (value > bestValue) std::tie(best, bestValue) = std::pair(player->GetID(), value);
-        }
-    return best;
-}
-
 void SeasonAwards::SelectLeagueMvp() {
-    _league.MvpPlayerId = CheckUserPlayerLeagueMvp() ? _userId : GetNpcPlayerMvp();
+    std::vector<Club*> best = _league.GetRankList(3);
+    _league.MvpPlayerId = CheckUserPlayerLeagueMvp() ? _userId : _season.SelectMvp({best.begin(), best.end()});
     if (_league.MvpPlayerId != _userId) return;
     CompetitionPort::Current().AddHonor(HonorId::LEAGUE_MVP);
     CompetitionPort::Current().AddLeagueMvp(_league.Lid);

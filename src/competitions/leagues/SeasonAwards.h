@@ -20,7 +20,6 @@ private:
 
     int HonorOfTitle() const;
     bool CheckUserPlayerLeagueMvp() const;
-    int GetNpcPlayerMvp() const;
     double UserAverage() const; // 0 when he played too little or his club came too low
 
     League& _league;

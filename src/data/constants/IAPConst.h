@@ -47,9 +47,12 @@ struct IAPConst {
     static constexpr float TREATMENT_PER_DAY = 1.5f;
 
     static constexpr std::array<ExpMedicine, 3> medicineDic = {{
-        {ExpMedicineType::Low, LangID::MedicineLow, 30, 0.3f, 80, "Sprites/Medicine/1", IAPOperation::EXP_MEDICINE_BOUGHT_LOW},
-        {ExpMedicineType::Medium, LangID::MedicineMedium, 50, 0.5f, 150, "Sprites/Medicine/2", IAPOperation::EXP_MEDICINE_BOUGHT_MEDIUM},
-        {ExpMedicineType::High, LangID::MedicineHigh, 100, 0.9f, 400, "Sprites/Medicine/3", IAPOperation::EXP_MEDICINE_BOUGHT_HIGH},
+        {ExpMedicineType::Low, LangID::MedicineLow, 30, 0.3f, 80, "Sprites/Medicine/1",
+         IAPOperation::EXP_MEDICINE_BOUGHT_LOW},
+        {ExpMedicineType::Medium, LangID::MedicineMedium, 50, 0.5f, 150, "Sprites/Medicine/2",
+         IAPOperation::EXP_MEDICINE_BOUGHT_MEDIUM},
+        {ExpMedicineType::High, LangID::MedicineHigh, 100, 0.9f, 400, "Sprites/Medicine/3",
+         IAPOperation::EXP_MEDICINE_BOUGHT_HIGH},
     }};
     static constexpr std::array<AdvocateData, 3> advocateDic = {{
         {AdvocateType::Low, 10, 500'000, IAPOperation::ADVOCATE_LOW},

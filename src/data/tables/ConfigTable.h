@@ -3,9 +3,11 @@
 #include "data/common/XShake.h"
 #include "framework/TableRow.h"
 
+#include <algorithm>
 #include <functional>
 #include <string>
 #include <string_view>
+#include <unordered_map>
 #include <vector>
 
 namespace Kickvale {
@@ -68,12 +70,17 @@ public:
         return nullptr;
     }
 
-    // One of the rows that pass a test, each as likely as the others; null when none does.
+    // One of the rows that pass a test; null when none does. All come equally often, but nobody is told the same again
+    // before half of the others had their turn.
     const T* Draw(const auto& test) const {
-        XShakeBucket<const T*> bucket;
+        std::vector<const T*> waiting;
         for (const T& row : _list)
-            if (test(row)) bucket.AddItem(1, &row);
-        return bucket.GetOne();
+            if (test(row)) waiting.push_back(&row);
+        if (waiting.empty()) return nullptr;
+        std::ranges::stable_sort(waiting, {}, [this](const T* row) { return _lastDraws[row]; });
+        const T* drawn = waiting[static_cast<size_t>(XShake::GetPoint((static_cast<int>(waiting.size()) - 1) / 2))];
+        _lastDraws[drawn] = ++_draws;
+        return drawn;
     }
 
 protected:
@@ -89,6 +96,10 @@ protected:
     }
 
     std::vector<T> _list;
+
+private:
+    mutable std::unordered_map<const T*, int> _lastDraws;
+    mutable int _draws = 0;
 };
 
 } // namespace Kickvale

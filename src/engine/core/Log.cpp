@@ -11,7 +11,6 @@ namespace engine {
 namespace {
 
 std::atomic<LogType> filter = LogType::Log;
-std::atomic<LogType> terminal = LogType::Warning;
 
 std::vector<LogListener*>& Listeners() {
     static std::vector<LogListener*> listeners;
@@ -26,11 +25,13 @@ int Weight(LogType type) {
     }
 }
 
+std::atomic<int> terminal = Weight(LogType::Warning);
+
 } // namespace
 
 void WriteLog(LogType type, std::string text, const std::source_location& where) {
     if (Weight(type) < Weight(filter)) return;
-    if (Weight(type) >= Weight(terminal)) fmt::print(stderr, "{}\n", text);
+    if (Weight(type) >= terminal) fmt::print(stderr, "{}\n", text);
     if (!IsMainThread()) return;
     LogEntry entry{type, std::move(text),
                    fmt::format("{} ({}:{})", where.function_name(), where.file_name(), where.line())};
@@ -39,7 +40,7 @@ void WriteLog(LogType type, std::string text, const std::source_location& where)
 
 void SetLogFilter(LogType least) { filter = least; }
 
-void SetTerminalLog(LogType least) { terminal = least; }
+void SetTerminalLog(std::optional<LogType> least) { terminal = least ? Weight(*least) : Weight(LogType::Error) + 1; }
 
 LogListener::LogListener(std::function<void(const LogEntry&)> hear) : hear(std::move(hear)) {
     Listeners().push_back(this);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <optional>
 #include <source_location>
 #include <string>
 #include <string_view>
@@ -49,8 +50,8 @@ void LogError(LogFormat<std::type_identity_t<Args>...> format, Args&&... args) {
 // Entries that matter less than `least` are dropped: first Log, then Warning. All are let through at the start.
 void SetLogFilter(LogType least);
 
-// What the terminal shows; Warning at the start.
-void SetTerminalLog(LogType least);
+// What the terminal shows; Warning at the start. With none it stays quiet.
+void SetTerminalLog(std::optional<LogType> least);
 
 // Hears every entry for as long as it lives.
 class LogListener {

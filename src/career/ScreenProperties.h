@@ -1,0 +1,118 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <vector>
+
+namespace Kickvale {
+
+class PlayerBattle;
+
+// What the screens of the player career are told when they open.
+
+// After a turn.
+struct BattleDetailProperties {
+    PlayerBattle* battleData = nullptr;
+};
+
+struct LeagueResultProperties {
+    PlayerBattle* battleData = nullptr;
+};
+
+struct LeagueRankProperties {
+    int LeagueId = 0;
+};
+
+struct SeasonEndProperties {
+    int Type = 0; // LeagueType
+    int BeginYear = 0;
+};
+
+struct ClubSeasonEndProperties {
+    int LeagueId = 0, ClubId = 0;
+};
+
+struct LeagueSeasonEndProperties {
+    int LeagueId = 0;
+};
+
+struct ClubLevelChangeProperties {
+    bool IsUpGrade = false;
+    int TargetLid = 0, Bonus = 0;
+};
+
+struct ClubTargetProperties {
+    int CfgId = 0;
+    std::string TargetContent;
+};
+
+struct ClubTargetResultProperties {
+    bool Success = false;
+    std::string TargetContent;
+    int Bonus = 0;
+};
+
+struct SalaryAdjustmentProperties {
+    int playingCount = 0, mvpCount = 0, clubRank = 0, oldSalary = 0, newSalary = 0;
+};
+
+struct WorldHonorNoticeProperties {
+    int ConfigId = 0;
+    bool UserIn = false;
+    std::vector<std::string> NameList;
+};
+
+struct WorldHonorRewardProperties {
+    int ConfigId = 0;
+    bool UserIn = false;
+    int PlayerId = 0;
+};
+
+struct HonorProperties {
+    std::vector<int> ids;
+
+    void AddID(int id) { ids.push_back(id); }
+};
+
+struct SkillCompleteProperties {
+    int SkillId = 0, OldLevel = 0, NewLevel = 0, TotalExp = 0;
+};
+
+enum class SeasonBeginType : int { Winter, Normal, WorldCup };
+enum class GroupStageType : int { ChampionLeague, WorldCup };
+enum class EliminationStageBeginType : int { ChampionLeague, WorldCup };
+
+struct SeasonBeginProperties {
+    SeasonBeginType type = SeasonBeginType::Normal;
+};
+
+struct GroupStageBeginProperties {
+    GroupStageType type = GroupStageType::ChampionLeague;
+};
+
+struct EliminationStageBeginProperties {
+    EliminationStageBeginType type = EliminationStageBeginType::ChampionLeague;
+};
+
+struct WorldCupCallUpProperties {
+    std::string des, callUp;
+};
+
+struct EvaluateProperties {
+    int season = 0;
+};
+
+// At other times.
+struct SeasonCdUIProperties {
+    int64_t NowTime = 0; // by the server's clock
+};
+
+struct UserClubSignProperties {
+    int clubId = 0;
+};
+
+struct AdvoacteSucceedProperties {
+    int Money = 0;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "data/tables/HonorConfig.h"
+#include "persistence/records/SaveConfig.h"
+
+namespace Kickvale {
+
+// One achievement and how far it has come.
+class AchievementData {
+public:
+    explicit AchievementData(const AchievementConfig& config) : Id(config.id), Cfg(&config) {}
+
+    int Id;
+    const AchievementConfig* Cfg;
+
+    int GetProgress() const { return Save() ? Save()->progress : 0; }
+    bool IsComplete() const { return Save() && Save()->progress >= Cfg->target; }
+    bool IsNew() const { return Save() && Save()->isNew; } // complete, and nobody has looked at it yet
+    int GetAchievePoint() const { return IsComplete() ? Cfg->point : 0; }
+    void RemoveNew(); // whoever calls it saves
+
+    // For the rule that watches it. What was reached stays: a lower progress changes nothing.
+    void SetProgress(int progress);
+    void AddProgress(int count);
+
+    // Tells the platform's game service, unless that knows it already.
+    void Report();
+
+private:
+    AchievementSave* Save() const; // null before the first step
+    void ChangeProgress(int progress);
+};
+
+} // namespace Kickvale

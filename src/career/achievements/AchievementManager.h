@@ -1,0 +1,58 @@
+#pragma once
+
+#include "career/achievements/AchievementData.h"
+#include "data/constants/AchievementConst.h"
+#include "framework/EventArgs.h"
+#include "framework/Singleton.h"
+
+#include <deque>
+#include <vector>
+
+namespace Kickvale {
+
+// The achievements of this installation, across all careers and modes. Whoever does something notable calls Check; it
+// never needs to ask first.
+class AchievementManager : public Tavo::Singleton<AchievementManager> {
+public:
+    // After the save files were read, and before they are deleted.
+    void Init();
+    void LoadData();
+    void Clear();
+
+    // Runs the rule of an achievement that is not complete yet. The arguments are what the rule needs: AchievementLogic.h
+    // names them.
+    void Check(int id, const Tavo::EventArgs& args = {});
+
+    // For the screens.
+    int Point = 0;
+    Tavo::OrderedMap<int, AchievementData> AchievementDic;
+    Tavo::OrderedMap<int, Tavo::OrderedMap<int, std::vector<AchievementData*>>> AchievementListByModel; // then by type
+    Tavo::OrderedMap<int, int> AchieveCountDicByType; // complete ones
+    int GetCountByType(int model, int type) const;    // all
+
+    // Those that were completed and not looked at.
+    bool HasNew() const;
+    void RemoveAllNew();
+
+    // Completed ones wait here for their pop-up, which takes the first until there is none.
+    std::deque<int> PopList;
+    void ResetPoping() { isPoping = false; }
+
+    // Sends everything again that the platform's game service has not taken yet, and the points.
+    void ReportAll();
+    void AccountLeaderBoardReport() const;
+
+    // What two of them count over all careers. A deleted career is counted off by the RecordManager.
+    void AddPlayerByCountry(int countryId);
+    void AddMVPByPlayerPosition(int position);
+
+private:
+    friend class AchievementData;
+    void Complete(const AchievementData& achievement);
+    void AddIntoPopList(int achievementId);
+    void AddSpecial(int achievementId, int key);
+
+    bool isPoping = false;
+};
+
+} // namespace Kickvale

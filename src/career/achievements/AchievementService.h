@@ -1,0 +1,38 @@
+#pragma once
+
+#include "framework/Ports.h"
+
+#include <cstdint>
+#include <functional>
+#include <string>
+
+namespace Kickvale {
+
+// The platform's game service, which shows achievements and a ranking of its own. Whoever derives from this answers for
+// it. Without one everything counts as accepted, so that nothing is sent again and again.
+class AchievementService : public Tavo::Port<AchievementService> {
+public:
+    using Answer = std::function<void(bool accepted)>; // on the main thread
+
+    // Progress in percent.
+    virtual void ReportAchievementProgress(const std::string& achievementId, double progress, Answer callback) = 0;
+    virtual void ReportLeaderboardScore(const std::string& leaderboardId, int64_t score, Answer callback) = 0;
+    virtual void ShowAchievementsUI() = 0;
+    virtual void ShowLeaderboardUI() = 0;
+
+protected:
+    ~AchievementService() = default;
+};
+
+// The way to it.
+class AchievementServiceManager {
+public:
+    using Answer = AchievementService::Answer;
+
+    static void ReportAchievementProgress(const std::string& achievementId, double progress, Answer callback);
+    static void ReportLeaderboardScore(const std::string& leaderboardId, int64_t score, Answer callback);
+    static void ShowAchievementsUI();
+    static void ShowLeaderboardUI();
+};
+
+} // namespace Kickvale

@@ -1,0 +1,196 @@
+#include "career/club/ClubRelation.h"
+
+#include "career/inbox/InboxMessages.h"
+#include "data/common/GameTime.h"
+#include "data/common/TimeStamp.h"
+#include "data/common/XShake.h"
+#include "data/constants/EventConfig.h"
+#include "data/constants/Vocabulary.h"
+#include "data/tables/ConfigManger.h"
+#include "engine/core/Number.h"
+#include "framework/EventManager.h"
+#include "persistence/records/ContractMaker.h"
+
+#include <algorithm>
+
+namespace Kickvale {
+
+using engine::ToInt;
+using Tavo::EventManager;
+
+namespace {
+
+constexpr int64_t ContractLength = 2 * GameConst::YEAR;
+constexpr int64_t RenewalTime = 4 * GameConst::WEEK; // at its end, when the club decides whether it wants another
+constexpr int64_t BeforeJobHopping = 12 * GameConst::WEEK;
+
+int YearOf(int64_t time) { return TimeStamp::GetDateTime(time).year; }
+
+} // namespace
+
+// --- His club --------------------------------------------------------------------------------------------------
+
+int ClubRelation::GetClubId() const { return GetClub() ? GetClub()->Id : 0; }
+
+std::string ClubRelation::GetClubName() const { return GetClub() ? GetClub()->Name : Lang::Get(LangID::None); }
+
+double ClubRelation::GetClubPrestige() const { return GetClub() ? GetClub()->GetPrestige() : 0; }
+
+int ClubRelation::GetClubRank() const { return GetClub() ? GetClub()->Rank : 0; }
+
+void ClubRelation::ClearClub() {
+    AddClubStayTime();
+    LeaveClub();
+    _user.SetSalary(0);
+    CurContractEndTime = CurContractStartTime = 0;
+    ClubGoodFeeling = 0;
+    EventManager::Dispatch(EventConfig::Club);
+    EventManager::Dispatch(EventConfig::RefreshMatchInfo);
+}
+
+void ClubRelation::AddGoodFeeling(int addon) {
+    if (GetClub()) ClubGoodFeeling = std::min(ClubGoodFeeling + addon, GoodFeelingConst::INIT_MAX);
+}
+
+void ClubRelation::DelGoodFeeling(int delon) {
+    if (GetClub()) ClubGoodFeeling = std::max(ClubGoodFeeling - delon, 0);
+}
+
+// --- Offers ----------------------------------------------------------------------------------------------------
+
+void ClubRelation::MakeClubContract(int type, const ClubBase& club) {
+    Contract offer = ContractMaker::Make(++_contractCount, type, club);
+    ContractDic[offer.Id] = offer;
+    _user.AddMessage(ContractMessage(offer));
+    EventManager::Dispatch(EventConfig::NewContract);
+    ChangeRedPointNotice(true);
+}
+
+bool ClubRelation::HasOfferOf(int clubId) const {
+    return std::ranges::any_of(ContractDic, [&](const auto& offer) { return offer.second.ClubId == clubId; });
+}
+
+bool ClubRelation::SignContract(int cid) {
+    const Contract* found = GetContract(cid);
+    if (!found || found->State != ContractState::INIT) return false;
+    Contract offer = *found;
+    AddClubStayTime();
+    if (!GiveClub(offer.ClubId)) return false;
+    _user.SetSalary(offer.Salary);
+    BeginContract();
+    RefuseAllContract(cid);
+    ChangeRedPointNotice(false);
+    _user.AddMessage(AgreeContractMessage(offer.Type, GetClubName(), GetClubRank(), _user.Name()));
+    EventManager::Dispatch(EventConfig::AgreeContract, offer.ClubId);
+    EventManager::Dispatch(EventConfig::Club);
+    EventManager::Dispatch(EventConfig::RefreshMessage);
+    EventManager::Dispatch(EventConfig::RefreshMatchInfo);
+    _user.SaveData();
+    return true;
+}
+
+void ClubRelation::BeginContract() {
+    ClubGoodFeeling = GoodFeelingConst::INIT_MAX;
+    RenewalContractFlag = true;
+    CurContractStartTime = GameTime::NowTime;
+    CurContractEndTime = GameTime::NowTime + ContractLength;
+}
+
+void ClubRelation::RefuseAllContract(int signedId) {
+    for (auto offer = ContractDic.begin(); offer != ContractDic.end(); ++offer)
+        offer.value().State = offer->first == signedId ? ContractState::AGREE : ContractState::REFUSE;
+}
+
+void ClubRelation::RefuseContract(int cid) {
+    if (Contract* offer = Tavo::Find(ContractDic, cid)) offer->State = ContractState::REFUSE;
+    ChangeRedPointNotice(false);
+    EventManager::Dispatch(EventConfig::RefreshMessage);
+    _user.SaveData();
+}
+
+void ClubRelation::ChangeRedPointNotice(bool flag) {
+    if (RedPointNotice == flag) return;
+    RedPointNotice = flag;
+    EventManager::Dispatch(EventConfig::MainUIRedPoint);
+}
+
+// --- The end of a contract -------------------------------------------------------------------------------------
+
+// His club's offer to go on, answered or not.
+const Contract* ClubRelation::RenewalContract() const {
+    for (const auto& [id, offer] : ContractDic)
+        if (offer.Type == ContractType::RENEWAL && offer.BeginTime > CurContractStartTime) return &offer;
+    return nullptr;
+}
+
+void ClubRelation::TriggerRenewalContract() {
+    const ClubBase* club = GetClub();
+    if (!club || CurContractEndTime == 0 || GameTime::NowTime < CurContractEndTime - RenewalTime || RenewalContract()) return;
+    RenewalContractFlag = RenewalContractFlag && CheckClubWillRenewal();
+    if (RenewalContractFlag) MakeClubContract(ContractType::RENEWAL, *club);
+    else _user.AddMessage(RefuseRenewMessage(club->Id));
+}
+
+void ClubRelation::CheckClubContractEndTime() {
+    if (GetClub() && CurContractEndTime < GameTime::NowTime) ClearClub();
+}
+
+void ClubRelation::CheckContractWeek() {
+    for (auto offer = ContractDic.begin(); offer != ContractDic.end();)
+        offer = offer->second.EndTime < GameTime::NowTime ? ContractDic.erase(offer) : std::next(offer);
+    ChangeRedPointNotice(std::ranges::any_of(ContractDic, [](const auto& offer) {
+        return offer.second.State == ContractState::INIT;
+    }));
+}
+
+// --- What he asks of his club ----------------------------------------------------------------------------------
+
+int ClubRelation::CheckCanJobHopping() const {
+    if (!GetClub()) return Reason::JOBHOPPING_ERROR_CLUB_NULL;
+    if (GameTime::NowTime <= CurContractStartTime + BeforeJobHopping) return Reason::JOBHOPPING_ERROR_12_WEEK;
+    auto day = [](int64_t time) { return TimeStamp::GetUnixTimeString(time, "yyyy/MM/dd"); };
+    return day(LastJobHoppingTime) == day(GameTime::NowTime) ? Reason::JOBHOPPING_ERROR_TODAY : 0;
+}
+
+int ClubRelation::ApplySalaryAdjustment() {
+    if (!CheckCanSalaryAdjustment()) return 0;
+    LastSalaryAdjustmentTime = GameTime::NowTime;
+    int salary = 0;
+    if (XShake::PercentageResult(ApplySalaryAdjustmentSuccessPercentage())) {
+        salary = GetApplySalaryAdjustmentSalary();
+        _user.SetSalary(salary);
+        LastSalaryAdjustmentSuccessTime = GameTime::NowTime;
+        DelGoodFeeling(GoodFeelingConst::APPLY_SALARY_ADJUSTMENT_SUCCESS);
+    } else {
+        DelGoodFeeling(GoodFeelingConst::APPLY_SALARY_ADJUSTMENT_FAIL);
+    }
+    _user.SaveData();
+    return salary;
+}
+
+bool ClubRelation::HadRiseThisYear() const { return YearOf(LastSalaryAdjustmentSuccessTime) == YearOf(GameTime::NowTime); }
+
+// --- Time served -----------------------------------------------------------------------------------------------
+
+// With the present one, as far as it has come.
+Tavo::OrderedMap<int, int> ClubRelation::GetAllStayTimes() const {
+    Tavo::OrderedMap<int, int> stays = ClubStayTime;
+    if (!GetClub()) return stays;
+    int& stay = stays[GetClubId()];
+    stay = ToInt(static_cast<double>(stay) + static_cast<double>(GameTime::NowTime - CurContractStartTime));
+    return stays;
+}
+
+void ClubRelation::AddClubStayTime() {
+    ClubStayTime = GetAllStayTimes();
+    CurContractStartTime = GameTime::NowTime; // what was added must not count again
+}
+
+std::string ClubRelation::GetMostLastingClubName() const {
+    Tavo::OrderedMap<int, int> stays = GetAllStayTimes();
+    auto longest = std::ranges::max_element(stays, {}, [](const auto& stay) { return stay.second; });
+    const ClubConfig* club = longest == stays.end() ? nullptr : FindConfig<ClubConfigTable>(longest->first);
+    return club ? club->name() : std::string();
+}
+
+} // namespace Kickvale

@@ -1,0 +1,198 @@
+#include "career/events/Things.h"
+
+#include "career/Protagonist.h"
+#include "career/achievements/AchievementManager.h"
+#include "career/player/User.h"
+#include "data/common/Lang.h"
+#include "data/common/XShake.h"
+#include "data/constants/GameConst.h"
+#include "data/tables/CoachConfig.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/PlayerConfig.h"
+#include "engine/core/Log.h"
+#include "engine/core/Number.h"
+
+#include <algorithm>
+
+namespace Kickvale {
+
+using engine::ToInt;
+
+namespace {
+
+using Who = Protagonist;
+
+// --- How much --------------------------------------------------------------------------------------------------
+
+int AsWritten(Who&, int num) { return num; }
+int One(Who&, int) { return 1; }
+int TimesSalary(Who& who, int num) { return ToInt(static_cast<double>(who.GetSalary()) * num); }
+int PercentOfMaxHP(Who& who, int num) { return ToInt(static_cast<float>(who.GetMaxHP() * num) / 100); }
+int ByScore(Who& who, int num) { return who.CalateExp(static_cast<float>(num) / 100); }
+
+// --- What it does ----------------------------------------------------------------------------------------------
+
+using Change = void (*)(Who& who, int amount);
+
+template <void (Who::*change)(int)>
+void Do(Who& who, int amount) {
+    (who.*change)(amount);
+}
+
+void Nothing(Who&, int) {}
+void Pay(Who& who, int amount) { who.DelMoney(amount, false); }
+void RecoverPlayers(Who& who, int percent) { who.AddPlayersHP(percent * CoachConst::NPC_FULL_HP / 100); }
+void WorsenPlayers(Who& who, int steps) { who.ChangePlayersStatus(-steps); }
+
+void AddSalary(Who& who, int amount) {
+    who.AddMoney(amount);
+    AchievementManager::Instance().Check(AchievementId::Money, Tavo::EventArgs(who.GetMoney()));
+}
+
+// --- Whether he has it -----------------------------------------------------------------------------------------
+
+bool Always(Who&, int) { return true; }
+bool Never(Who&, int) { return false; }
+bool HasMoney(Who& who, int amount) { return who.GetMoney() >= amount; }
+bool HasHP(Who& who, int amount) { return who.GetHP() >= amount; }
+
+struct Effect {
+    int type; // ThingType
+    LangID name;
+    Change give, cost;
+    bool (*check)(Who& who, int amount) = Always;
+    int (*amount)(Who& who, int num) = AsWritten;
+};
+
+using Type = ThingType;
+constexpr Change AddHP = Do<&Who::AddHP>, DelHP = Do<&Who::DelHP>, AddMoney = Do<&Who::AddMoney>;
+constexpr Change AddGoodFeeling = Do<&Who::AddGoodFeeling>, DelGoodFeeling = Do<&Who::DelGoodFeeling>;
+
+constexpr Effect effects[] = {
+    {Type::MONEY_ABSOLUTE, LangID::ThingMoney, AddMoney, Pay, HasMoney},
+    {Type::SALARY_RATIO, LangID::ThingMoney, AddSalary, Pay, HasMoney, TimesSalary},
+    {Type::HP_ABSOLUTE, LangID::ThingHP, AddHP, DelHP, HasHP},
+    {Type::HP_RATIO, LangID::ThingHP, AddHP, DelHP, Always, PercentOfMaxHP},
+    {Type::FANS, LangID::ThingFans, Do<&Who::AddFans>, Do<&Who::DelFans>},
+    {Type::CLUB_GOOD_FEELING, LangID::ThingGoodFeeling, AddGoodFeeling, DelGoodFeeling},
+
+    {Type::COACH_MONEY_ABSOLUTE, LangID::ThingMoney, AddMoney, Pay, HasMoney},
+    {Type::COACH_SALARY_RATION, LangID::ThingMoney, AddMoney, Pay, HasMoney, TimesSalary},
+    {Type::COACH_HP_ABSOLUTE, LangID::ThingCoachHp, AddHP, DelHP, HasHP},
+    {Type::COACH_HP_RATIO, LangID::ThingCoachHp, AddHP, DelHP, Always, PercentOfMaxHP},
+    {Type::COACH_CLUB_PLAYER_HP_ABSOLUTE, LangID::ThingPlayerHp, Do<&Who::AddPlayersHP>, Do<&Who::DelPlayersHP>},
+    {Type::COACH_CLUB_PLAYER_HP_RATIO, LangID::ThingPlayerHp, RecoverPlayers, Do<&Who::DelPlayersHPRatio>},
+    {Type::COACH_CLUB_PLAYER_STATE, LangID::ThingPlayerState, Do<&Who::ChangePlayersStatus>, WorsenPlayers, Always, One},
+    {Type::COACH_CLUB_BUDGET, LangID::ThingAsset, Do<&Who::AddClubAsset>, Nothing, Never},
+    {Type::COACH_CLUB_GOOD_FEELING, LangID::ThingGoodFeeling, AddGoodFeeling, DelGoodFeeling},
+};
+
+// Experience: for one of his abilities, drawn anew each time, or for the one that a type between both ends names.
+struct ExpEffect {
+    int type, end = 0;
+    int (*amount)(Who& who, int num) = AsWritten;
+
+    bool IsDrawn() const { return end == 0; }
+    bool Has(int other) const { return IsDrawn() ? other == type : type < other && other < end; }
+};
+
+constexpr ExpEffect expEffects[] = {
+    {Type::RAND_ABILITY_EXP},
+    {Type::ABILITY_EXP_BEGIN, Type::ABILITY_EXP_END},
+    {Type::COACH_RAND_ABILITY_EXP_ABSOLUTE},
+    {Type::COACH_RAND_ABILITY_EXP_SCORE_100X, 0, ByScore},
+    {Type::COACH_ABILITY_EXP_ABSOLUTE_BEGIN, Type::COACH_ABILITY_EXP_ABSOLUTE_END},
+    {Type::COACH_ABILITY_EXP_SCORE_100X_BEGIN, Type::COACH_ABILITY_EXP_SCORE_100X_END, ByScore},
+};
+
+// --- The effects as tables keep them ---------------------------------------------------------------------------
+
+bool IsCoachs(int type) { return type >= Type::COACH_MONEY_ABSOLUTE; }
+
+template <class Row>
+class ThingOf : public ThingBase {
+public:
+    ThingOf(const Row& row, int type, int num) : ThingBase(num), _row(row) { Id = type; }
+
+    int GetNum() const override { return Whose() ? _row.amount(*Whose(), Num) : Num; }
+
+protected:
+    // Null while that career is not played.
+    Who* Whose() const {
+        if (IsCoachs(Id)) return CoachProtagonist::Find();
+        return User::Instance().IsPlayed() ? &Protagonist::Footballer() : nullptr;
+    }
+
+    const Row& _row;
+};
+
+class Thing : public ThingOf<Effect> {
+public:
+    Thing(const Effect& row, int type, int num) : ThingOf(row, type, num) { Name = Lang::Get(row.name); }
+
+    void Give() override { Apply(_row.give); }
+    void Cost() override { Apply(_row.cost); }
+    bool Check() const override { return Whose() && _row.check(*Whose(), GetNum()); }
+
+private:
+    void Apply(Change change) {
+        if (Who* who = Whose()) change(*who, GetNum());
+    }
+};
+
+class ThingAbility : public ThingOf<ExpEffect> {
+public:
+    ThingAbility(const ExpEffect& row, int type, int num) : ThingOf(row, type, num) {
+        if (row.IsDrawn()) Name = Lang::Get(LangID::ThingRandomAbilityExp);
+        else SetAbility(type % 100);
+    }
+
+    void Give() override {
+        Who* who = Whose();
+        if (!who) return;
+        if (_row.IsDrawn()) SetAbility(Draw(*who));
+        who->AddAbilityExp(_ability, GetNum());
+    }
+
+    // Nobody unlearns anything.
+    void Cost() override { engine::LogError("{} cost ?", _row.IsDrawn() ? "ThingAbilityRand" : "ThingAbility"); }
+    bool Check() const override {
+        engine::LogError("ThingAbility Check ?");
+        return true;
+    }
+
+    std::string GetRandAbilityName() const override { return _row.IsDrawn() ? GetAbilityName() : std::string(); }
+
+private:
+    static int Draw(const Who& who) {
+        XShakeBucket<int> abilitys;
+        for (int id : who.GetAbilitys()) abilitys.AddItem(1, id);
+        return abilitys.GetOne();
+    }
+
+    void SetAbility(int id) {
+        _ability = id;
+        std::string name = GetAbilityName();
+        if (!name.empty() || _row.IsDrawn()) Name = name + Lang::Get(LangID::ThingExp);
+    }
+
+    std::string GetAbilityName() const {
+        if (!IsCoachs(Id)) return AbilityMin{_ability}.GetName();
+        const CoachAbilityConfig* row = FindConfig<CoachAbilityConfigTable>(_ability);
+        return row ? row->Name() : std::string();
+    }
+
+    int _ability = 0; // 0: none was drawn yet
+};
+
+} // namespace
+
+std::unique_ptr<ThingBase> Things::Create(int type, int num) {
+    auto effect = std::ranges::find(effects, type, &Effect::type);
+    if (effect != std::end(effects)) return std::make_unique<Thing>(*effect, type, num);
+    auto expEffect = std::ranges::find_if(expEffects, [&](const ExpEffect& row) { return row.Has(type); });
+    if (expEffect != std::end(expEffects)) return std::make_unique<ThingAbility>(*expEffect, type, num);
+    return nullptr;
+}
+
+} // namespace Kickvale

@@ -1,0 +1,57 @@
+#pragma once
+
+#include "data/tables/HonorConfig.h"
+#include "data/world/NPCPlayer.h"
+
+#include <string>
+#include <vector>
+
+namespace Kickvale {
+
+// A footballer of the computer who may win an honour.
+struct HonorCheckerNpcPlayer {
+    int Id = 0;
+    const NPCPlayer* _player = nullptr;
+    int Rank = 99; // among the candidates, by strength
+
+    std::string GetName() const { return _player ? _player->Name() : std::string(); }
+    int GetAtkAndDef() const { return _player ? _player->GetAtkAndDef() : 0; }
+    int GetWeight() const; // his chance
+};
+
+// One yearly honour: first its candidates are announced, then the winner. The user is among them when he deserves it; the
+// others are drawn from the table, and stay the same until the award.
+class HonorCheckerBase {
+public:
+    explicit HonorCheckerBase(const WorldHonorConfig& config) : _config(config) {}
+    virtual ~HonorCheckerBase() = default;
+
+    // Does what is dated between two moments, both included, and each thing once.
+    void Check(int64_t beforeTime, int64_t nowTime);
+    bool IsTimeToNotice(int64_t beforeTime, int64_t nowTime) const;
+    bool IsTimeToReward(int64_t beforeTime, int64_t nowTime) const;
+
+protected:
+    virtual bool IsUserIn() = 0;
+    virtual bool IsUserGetReward() = 0;
+    virtual void DoUserGetHonor() = 0;
+    virtual void DoNotice();
+    virtual void DoReward();
+
+    // The strongest first; with the user among the candidates one fewer.
+    const std::vector<HonorCheckerNpcPlayer>& MakeNpcInList(bool userIn);
+    std::vector<std::string> MakeNameList(bool userIn);
+
+    // Tells the world.
+    void Announce(bool userIn, int winnerId) const;
+
+    const WorldHonorConfig& _config;
+
+private:
+    std::vector<int> GetCandidates(bool userIn) const;
+
+    std::vector<HonorCheckerNpcPlayer> _list;
+    bool _noticed = false, _rewarded = false;
+};
+
+} // namespace Kickvale

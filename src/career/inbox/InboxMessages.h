@@ -1,0 +1,59 @@
+#pragma once
+
+#include "data/world/UserMessage.h"
+#include "persistence/records/Contract.h"
+#include "persistence/records/PlayerDeal.h"
+
+#include <functional>
+#include <string>
+#include <vector>
+
+namespace Kickvale {
+
+// What a career tells the user in his inbox; news of matches and competitions are composed where they happen. A kind
+// that finds nothing to say has no text, and is dropped.
+
+// Contracts, in both careers.
+UserMessage ContractMessage(const Contract& c);
+UserMessage RefuseRenewMessage(int clubId);
+UserMessage AgreeContractMessage(int type, const std::string& clubName, int rank, const std::string& userName);
+
+// The footballer's body.
+UserMessage HpNotEnoughMessage();
+UserMessage TreatmentMessage(int type, int64_t time); // TreatmentType, and how long it takes
+UserMessage InjuredRecoveryMessage(int reason);
+UserMessage MedicineMessage(int count); // matches for which the potion still lasts
+
+// Trainings.
+UserMessage TrainMessage(const std::vector<int>& abilitys, const std::vector<int>& levelUpAbilitys);
+UserMessage StopPTMessage(const std::string& name);
+UserMessage LosAngeles4amMessage(const std::string& abilitys); // the names of what he could train
+UserMessage LosAngeles4amTrainResultMessage(int id, int addon);
+
+// Life.
+UserMessage UserGameEventMessage(const std::string& message);
+UserMessage PlayerRetireMessage();
+
+// The coach and his board.
+UserMessage ClassOverMessage(LangID lanId);
+UserMessage CoachBlacklistMessage(const std::string& clubName);
+UserMessage MakeTroubleFireMessage(const std::string& clubName);
+
+// The coach, his tactics and his squad. A result is 1, 0 or -1.
+UserMessage BattleTacticsMessage(int type, int resultType, int tacticsId, const std::string& coachName);
+UserMessage BattleTacticsFormationMessage();
+UserMessage CollectiveTalkMessage(int resultType);
+UserMessage CollectiveTalkResultMessage();
+UserMessage ClubBattlePlayerShowMessage(double aveScore, int resultType);
+UserMessage LockerRoomRiotMessage(const std::string& names, int resultType);
+UserMessage LockerRoomRiotResultMessage();
+UserMessage FormationUpgrade(int formationId, int level);
+UserMessage NewPlayerComeMessage(const std::string& name);
+UserMessage ClubSellSuccessMessage(const std::vector<PlayerDeal>& list,
+                                   const std::function<std::string(int playerId)>& getName); // empty: unknown
+
+// News of the world.
+UserMessage ConfigWorldMessage(const std::string& configmsg);
+UserMessage WorldHonorMessage(int honorId, int playerId);
+
+} // namespace Kickvale

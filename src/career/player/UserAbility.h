@@ -1,0 +1,34 @@
+#pragma once
+
+#include "framework/OrderedMap.h"
+
+#include <string>
+
+namespace Kickvale {
+
+// One of the footballer's abilities. Its level follows from the experience that it ever got.
+class UserAbility {
+public:
+    explicit UserAbility(int id = 0, int totalExp = 0);
+
+    int Id;
+    int TotalExp; // CheckLevel after a change by hand
+    int Level() const { return _level; }
+    int CurExp() const { return _curExp; } // within the level
+
+    void AddExp(int addon);
+    void CheckLevel();
+
+    // Experience from this level to the next, and from where he stands to a level above.
+    int GetUpExp() const;
+    int GetUpToLevelExpTotal(int targetLevel) const;
+
+    // What it adds to an attribute. In a match levels lie closer together.
+    float GetAttribute(int type, bool inBattle) const;
+    std::string GetName() const;
+
+private:
+    int _level = 0, _curExp = 0;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,71 @@
+#pragma once
+
+#include "competitions/CompetitionPort.h"
+#include "data/world/CareerPort.h"
+#include "persistence/Ports.h"
+
+namespace Kickvale {
+
+// How the world, its competitions and the records see the user's footballer, for as long as he is played.
+class UserPorts : public CareerPort, public CompetitionPort, public UserPort {
+public:
+    UserPorts();
+    ~UserPorts() override;
+
+    // Who he is.
+    int GetID() const override;
+    std::string Name() const override;
+    std::string Icon() const override;
+    int GetClubId() const override;
+    int NationTeamId() const override;
+    bool IsInWorldCup() const override { return NationNum() != 0; }
+    int NationNum() const override;
+    void SetNationNum(int num) override;
+    IPlayer* Model() override;
+    double GetAveLevel() const override;
+    int GetTotalAbilityLevel() const override;
+    int GetSalary() const override;
+    int GetSalaryBase() const override { return GetSalary(); }
+    int64_t GetWeekSalary() const override;
+    int TotalPlayTimes() const override;
+    int RedCardBanCount() const override;
+    int InjuredType() const override;
+
+    // His matches.
+    bool MustPlaying() const override;
+    bool NeedFirstMvp() const override;
+    bool IsLastMvp(int clubId) const override;
+    bool IsBuffEffect() const override;
+    void EndBattle(std::unique_ptr<PlayerBattle> battle) override;
+    bool HasBattleToday() const override;
+
+    // What he is told.
+    void AddMessage(UserMessage message) override;
+    void CheckAchievement(int id, const Tavo::EventArgs& args) override;
+    void SettleClubTarget(bool achieved, const std::string& content, int bonus) override;
+
+    // Titles, awards and seasons.
+    void AddHonor(int honorId) override;
+    void AddChampion(int leagueId) override;
+    void AddLeagueMvp(int leagueId) override;
+    void AddBestTeam() override;
+    void AddGoldenBootAward() override;
+    void AddStatisticsBest(int statisticsType, int leagueId) override;
+    void LeagueSeasonBegin(League& league) override;
+    void LeagueSeasonEnd(League& league) override;
+    void AnySeasonFinished() override;
+    void ClubChangedLeague(int clubId, int leagueId) override;
+
+    // The cups.
+    UserCupRecord GetCupRecord(int leagueId) const override;
+    void SetCupRecord(int leagueId, const UserCupRecord& record) override;
+    void CupSeasonEnd(int leagueId, int beginYear, int sideId) override;
+    void ChampionsLeagueEnd(bool isChampion) override;
+    void WorldCupBegin() override;
+    void AddWorldCupMvp() override;
+    void AddWorldCupGoldenBoot() override;
+    void WorldCupRoundWithoutUser() override;
+    void WorldCupRankUploaded() override;
+};
+
+} // namespace Kickvale

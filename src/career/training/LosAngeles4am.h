@@ -1,0 +1,30 @@
+#pragma once
+
+#include "persistence/records/TrainSaveData.h"
+
+#include <string>
+#include <vector>
+
+namespace Kickvale {
+
+// An ability, and the experience that it lacks for a leap.
+struct AbilityLosAngelesStruct {
+    int Id = 0, TotalExp = 0;
+};
+
+// The training at four in the morning, for a footballer who was left out twice. The offer stands for four weeks, and after
+// the training he is chosen more easily for three.
+struct LosAngeles4am : LosAngelesTrain {
+    bool IsEnd() const; // there is no offer, or it is over: there may be another
+    bool IsOpen() const { return !IsEnd() && !IsHandle; }
+    bool IsBuffEffect() const;
+
+    void SetTrainInfo(std::vector<AbilityLosAngelesStruct> abilitys, int exp); // offers the three that need the least
+    void BeginTrain();
+    void CancelTrain();
+
+    int GetRandAbility() const;
+    std::string GetAbilitysName() const;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,73 @@
+#include "competitions/continental/CLGroupStage.h"
+
+#include "competitions/cups/CupSeason.h"
+#include "data/common/XShake.h"
+#include "engine/core/Log.h"
+
+#include <algorithm>
+
+namespace Kickvale {
+
+namespace {
+
+// Most draws work out at once or soon; a few entries never do.
+constexpr int MAX_DRAWS = 1000;
+
+bool CheckClubCanInGroup(const CLGroup& group, const CLClub& club, bool countriesApart) {
+    int country = countriesApart ? club.Club->Country() : 0;
+    auto isCountryman = [&](const CLClub* other) { return country != 0 && other->Club->Country() == country; };
+    return std::ssize(group.TeamList) < CLGroup::GROUP_CLUB_MAX && std::ranges::none_of(group.TeamList, isCountryman);
+}
+
+} // namespace
+
+void CLGroupStage::GroupedClub() {
+    std::vector<CLClub*> clubs;
+    for (auto entry = _season.Teams.begin(); entry != _season.Teams.end(); ++entry) clubs.push_back(&entry.value());
+    for (int draw = 0; draw < MAX_DRAWS; ++draw)
+        if (Draw(clubs, true)) return;
+    engine::LogError("The clubs of {} cannot be kept apart by country", _season.Id);
+    Draw(clubs, false);
+}
+
+// True when everybody for whom there is room has a place.
+bool CLGroupStage::Draw(std::vector<CLClub*>& clubs, bool countriesApart) {
+    for (CLGroup& group : Groups) group.TeamList.clear();
+    int last = static_cast<int>(clubs.size()) - 1;
+    for (CLClub*& club : clubs) std::swap(club, clubs[static_cast<size_t>(XShake::GetPoint(last))]);
+    size_t placed = 0;
+    for (CLClub* club : clubs) {
+        club->GroupId = 0;
+        auto group = std::ranges::find_if(
+            Groups, [&](const CLGroup& free) { return CheckClubCanInGroup(free, *club, countriesApart); });
+        if (group == Groups.end()) continue;
+        group->AddTeam(*club);
+        ++placed;
+    }
+    return placed == std::min<size_t>(clubs.size(), GROUP_MAX * CLGroup::GROUP_CLUB_MAX);
+}
+
+// Points; among clubs with as many points their own matches; then all their matches.
+std::vector<int> CLGroupStage::GetRankKey(const CLClub& team, const CLGroup& group) const {
+    Meetings level;
+    for (const CLClub* rival : group.TeamList)
+        if (rival != &team && rival->GetScore() == team.GetScore()) AddMeetings(team, *rival, level);
+    return {-team.GetScore(),      -level.result,             -level.goalDiff, -level.goalTotal,
+            -team.GroupGoalDiff(), -team.TotalGroupGetGoal(), team.Id()};
+}
+
+void CLGroupStage::AddMeetings(const CLClub& club, const CLClub& rival, Meetings& sum) const {
+    for (const auto& [id, round] : Courses) {
+        if (!round.IsPlayed()) return;
+        for (const auto& [battleId, battle] : round.BattleDic) {
+            if (!battle.Has(club.Id()) || !battle.Has(rival.Id())) continue;
+            bool home = battle.HomeId == club.Id();
+            int scored = home ? battle.HomeGoal : battle.AwayGoal, conceded = home ? battle.AwayGoal : battle.HomeGoal;
+            sum.result += scored > conceded ? 3 : scored == conceded;
+            sum.goalDiff += scored - conceded;
+            sum.goalTotal += scored;
+        }
+    }
+}
+
+} // namespace Kickvale

@@ -1,0 +1,67 @@
+#include "competitions/continental/CLSeason.h"
+
+#include "competitions/ClubManager.h"
+#include "competitions/continental/CLEliminationStage.h"
+#include "competitions/continental/CLGroupStage.h"
+#include "competitions/continental/ChampionsLeague.h"
+#include "data/tables/ConfigManger.h"
+#include "data/world/CareerPort.h"
+#include "match/RoundHelp.h"
+
+namespace Kickvale {
+
+namespace {
+
+using Type = ChampionsLeagueRoundType;
+using Rank = ChampionsLeagueRankType;
+
+constexpr CupRules::Place places[] = {
+    {Type::ELIMINATION_16_IN_8, Rank::TOP_8, 0},
+    {Type::ELIMINATION_8_IN_4, Rank::TOP_4, 0},
+    {Type::SEMIFINALS, Rank::SECOND, 0},
+    {Type::FINALS, Rank::CHAMPION, 0},
+};
+
+} // namespace
+
+const CupRules CLSeason::Rules = {
+    .BattleType = BattleType::CHAMPIONS_LEAGUE,
+    .RoundIdFactor = 1000,
+    .GetRounds = &ConfigList<ChampionsLeagueRoundConfigTable>,
+    .GetGroupBattles = &RoundHelp::GetCLGroupRoundBattles,
+    .GetRoundTitle = [](const ClCourseRound& round) { return round.RoundTitle; },
+    .Places = places,
+    .WinCount = &ClubBase::CLWinCount,
+    .DrawCount = &ClubBase::CLDrawCount,
+    .LoseCount = &ClubBase::CLLoseCount,
+    .TotalGetGoal = &ClubBase::CLTotalGetGoal,
+    .TotalLoseGoal = &ClubBase::CLTotalLoseGoal,
+    .Rank = &ClubBase::CLRank,
+};
+
+CLSeason::CLSeason(ChampionsLeague& league, int seasonRound) : CupSeason(Rules, league.Lid, seasonRound), _league(league) {
+    _groupStage = std::make_unique<CLGroupStage>(*this);
+    _eliminationStage = std::make_unique<CLEliminationStage>(*this);
+}
+
+ClubBase* CLSeason::FindClub(int id) const { return ClubManager::Instance().GetClub(id); }
+
+void CLSeason::PlayBattle(BattleMiniData& fixture, const ClCourseRound& round, ClubBase& home, ClubBase& away) {
+    auto battle = std::make_unique<PlayerCLBattle>(fixture.BattleID, home, away, Lid, Id, round.RoundID);
+    battle->RoundType = round.RoundType;
+    battle->LastResult = static_cast<CLEliminationStage&>(*_eliminationStage).GetClubResult(away.Id, home.Id);
+    battle->BeginBattle();
+    _league.EndBattle(std::move(battle), fixture);
+}
+
+void CLSeason::SideDecided(const CLClub& team, int roundType, bool upgrade) {
+    if (team.Club->UserIn)
+        CareerPort::Current().AddMessage(ChampionsLeagueUpgradeMessage(roundType, team.Club->Name, upgrade));
+}
+
+void CLSeason::SeasonEnd() {
+    CupSeason::SeasonEnd();
+    _league.SeasonEnd();
+}
+
+} // namespace Kickvale

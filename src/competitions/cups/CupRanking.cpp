@@ -1,0 +1,130 @@
+#include "competitions/cups/CupRanking.h"
+
+#include "competitions/LeagueBase.h"
+#include "data/constants/EventConfig.h"
+#include "data/constants/GameConst.h"
+#include "data/world/CareerPort.h"
+#include "framework/EventManager.h"
+#include "framework/net/TavoHttpService.h"
+#include "framework/net/Url.h"
+#include "persistence/RecordManager.h"
+
+namespace Kickvale {
+
+using Json = Tavo::TavoHttpService::Json;
+
+namespace {
+
+constexpr int CHINA_TEAM_ID = 4009;
+
+// Where the device keeps its best career in a cup.
+struct BestCareer {
+    int SaveConfig::*champion;
+    int SaveConfig::*goal;
+    int SaveConfig::*assist;
+    std::string SaveConfig::*name;
+};
+constexpr BestCareer continentalCup = {&SaveConfig::CLChampionCount, &SaveConfig::CLGoalCount, &SaveConfig::CLAssistCount,
+                                       &SaveConfig::CLPlayerName};
+constexpr BestCareer worldCup = {&SaveConfig::WCLChampionCount, &SaveConfig::WCLGoalCount, &SaveConfig::WCLAssistCount,
+                                 &SaveConfig::WCLPlayerName};
+
+const SaveConfig& Best() { return RecordManager::Instance().Config(); }
+
+template <class Value>
+Value GetNative(Tavo::OrderedMap<int, Value> SaveConfig::*map, int nationTeamId) {
+    const Value* value = Tavo::Find(Best().*map, nationTeamId);
+    return value ? *value : Value();
+}
+
+template <class Value>
+void SetNative(Tavo::OrderedMap<int, Value> SaveConfig::*map, int nationTeamId, const Value& value) {
+    Tavo::OrderedMap<int, Value> changed = Best().*map;
+    changed[nationTeamId] = value;
+    RecordManager::Instance().Set(map, changed);
+}
+
+std::string GetIcon() { return UserPort::WCProfileUri.empty() ? CareerPort::Current().Icon() : UserPort::WCProfileUri; }
+
+void Send(std::string_view board, Json entry, std::function<void()> accepted) {
+    entry["Ver"] = GameConst::RankVer;
+    std::string url = Tavo::Url::Backend("/football/rank/").append(board).append("/Sync");
+    Tavo::TavoHttpService::Request(url, std::move(entry), [accepted = std::move(accepted)](const Json& reply) {
+        if (Tavo::TavoHttpService::State(reply) != Tavo::TavoHttpService::Error::SUCC) return;
+        if (accepted) accepted();
+        Tavo::EventManager::Dispatch(EventConfig::RankDataChanged);
+    });
+}
+
+} // namespace
+
+int CupRanking::GetScore(int rank) {
+    static constexpr std::pair<int, int> scores[] = {{1, 10'000}, {2, 2'000}, {4, 400}, {8, 80}, {16, 16}};
+    for (auto [last, score] : scores)
+        if (rank <= last) return score;
+    return 0;
+}
+
+void CupRanking::AddSeason(UserCupRecord& career, const UserCupRecord& season) {
+    career.GoalCount += season.GoalCount;
+    career.AssistCount += season.AssistCount;
+    career.ChampionCount += season.ChampionCount;
+    career.Score += season.Score;
+    int place = season.FirstAchievement;
+    if (place == 0) return;
+    if (career.FirstAchievement < 1) career.FirstAchievement = place;
+    if (place < career.FirstAchievement) career.SecondAchievement = std::exchange(career.FirstAchievement, place);
+}
+
+// Titles, then goals, then assists; with as many goals the assists count whatever the titles.
+void CupRanking::UpdateRecord(int leagueId, const UserCupRecord& career) {
+    const BestCareer& record = leagueId == LeagueType::WORLD_CUP ? worldCup : continentalCup;
+    int champion = Best().*record.champion, goal = Best().*record.goal;
+    if (career.ChampionCount < champion) return;
+    if (career.ChampionCount == champion && career.GoalCount < goal) return;
+    if (career.GoalCount == goal && career.AssistCount < Best().*record.assist) return;
+    RecordManager& records = RecordManager::Instance();
+    records.Set(record.champion, career.ChampionCount);
+    records.Set(record.assist, career.AssistCount);
+    records.Set(record.goal, career.GoalCount);
+    records.Set(record.name, CareerPort::Current().Name());
+}
+
+void CupRanking::UpdateNativeRecord(int nationTeamId, const UserCupRecord& career) {
+    std::pair best(GetNative(&SaveConfig::NativeWCScore, nationTeamId),
+                   GetNative(&SaveConfig::NativeGoalCount, nationTeamId));
+    if (std::pair(career.Score, career.GoalCount) < best) return;
+    SetNative(&SaveConfig::NativeGoalCount, nationTeamId, career.GoalCount);
+    SetNative(&SaveConfig::NativeFirstAchievement, nationTeamId, career.FirstAchievement);
+    SetNative(&SaveConfig::NativeSecondAchievement, nationTeamId, career.SecondAchievement);
+    SetNative(&SaveConfig::NativePlayerName, nationTeamId, CareerPort::Current().Name());
+    SetNative(&SaveConfig::NativeWCScore, nationTeamId, career.Score);
+}
+
+void CupRanking::Upload(std::string_view board, const UserCupRecord& season, int nationTeamId,
+                        std::function<void()> accepted) {
+    if (season.GoalCount == 0 && season.AssistCount == 0 && season.ChampionCount == 0) return;
+    const CareerPort& user = CareerPort::Current();
+    Json entry = {{"AccountId", RecordManager::Instance().GetAccountId()}, {"RoleId", user.GetID()}};
+    if (nationTeamId != 0) entry["Nation"] = nationTeamId;
+    entry["Name"] = user.Name();
+    entry["Icon"] = GetIcon();
+    entry["ShootInCount"] = season.GoalCount;
+    entry["AssistantCount"] = season.AssistCount;
+    entry["ChampionCount"] = season.ChampionCount;
+    Send(board, std::move(entry), std::move(accepted));
+}
+
+void CupRanking::UploadNative(const UserCupRecord& season, int nationTeamId) {
+    if (nationTeamId != CHINA_TEAM_ID || season.Score < 1) return;
+    Json entry = {{"AccountId", RecordManager::Instance().GetAccountId()},
+                  {"Name", GetNative(&SaveConfig::NativePlayerName, nationTeamId)},
+                  {"Icon", GetIcon()},
+                  {"InnerScore", season.Score},
+                  {"FirstAchievement", season.FirstAchievement},
+                  {"SecondAchievement", 0},
+                  {"ShootInCount", season.GoalCount}};
+    Send("china", std::move(entry), {});
+}
+
+} // namespace Kickvale

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "competitions/CompetitionPort.h"
+
+#include <functional>
+#include <string_view>
+
+namespace Kickvale {
+
+// Where the user's footballer stands in a cup: in his own career, among all careers of this device, and on the boards
+// that everybody shares.
+class CupRanking {
+public:
+    // Points for how far a side came.
+    static int GetScore(int rank);
+
+    static void AddSeason(UserCupRecord& career, const UserCupRecord& season);
+
+    // The best careers of this device: in a cup, and in the world cup for one national team.
+    static void UpdateRecord(int leagueId, const UserCupRecord& career);
+    static void UpdateNativeRecord(int nationTeamId, const UserCupRecord& career);
+
+    // Tells a board of the season that has ended, when there is something to tell. Nobody waits for the answer.
+    static void Upload(std::string_view board, const UserCupRecord& season, int nationTeamId = 0,
+                       std::function<void()> accepted = {});
+
+    // One nation has a board of its own.
+    static void UploadNative(const UserCupRecord& season, int nationTeamId);
+};
+
+} // namespace Kickvale

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "competitions/LeagueBase.h"
+#include "competitions/cups/CupRules.h"
+
+#include <string>
+
+namespace Kickvale {
+
+// A match day of a cup.
+class CupRound : public CourseBase {
+public:
+    CupRound(const CupRules& rules, int seasonId, const ChampionsLeagueRoundConfig& row);
+    explicit CupRound(const CupRules& rules) : _rules(&rules) {}
+
+    int RoundType = 0;
+    std::string RoundTitle; // as it read when the day was made
+
+    std::string GetRoundTitle() const override { return _rules->GetRoundTitle(*this); }
+
+    // Fixtures. Those of a knockout round are numbered by their place in the bracket.
+    void AddBattle(int battleId, int homeId, int awayId) {
+        AddBattleData(_rules->BattleType, battleId, homeId, awayId, Time);
+    }
+    int GetBattleId(int index) const { return static_cast<int>(int64_t{RoundID} * 10 + index); }
+
+private:
+    const CupRules* _rules;
+};
+
+// As each cup calls them.
+using ClCourseRound = CupRound;
+using WCLCourseRound = CupRound;
+
+} // namespace Kickvale

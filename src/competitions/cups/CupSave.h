@@ -1,0 +1,116 @@
+#pragma once
+
+#include "competitions/cups/CupSeason.h"
+#include "persistence/records/ChampionsLeagueSaveData.h"
+#include "persistence/records/WorldCupSaveData.h"
+
+namespace Kickvale {
+
+// How a cup season is stored. Each cup has records of its own, which differ in what they call a side and keep of it.
+class CupSave {
+public:
+    template <class Saved> // CLSeasonSaveData or WCLSeasonSaveData
+    static Saved Pack(const CupSeason& season) {
+        Saved data;
+        CopySeason(season, data);
+        PackStage(season.GetGroupStage(), data.GroupStage);
+        PackStage(season.GetEliminationStage(), data.EliminationStage);
+        return data;
+    }
+
+    // Into a season that has just begun.
+    static void Load(CupSeason& season, const auto& data) {
+        CopySeason(data, season);
+        LoadStage(season, season.GetGroupStage(), data.GroupStage, [&](CupTeam& team) {
+            if (GroupBase* group = season.GetGroupStage().GetGroup(team.GroupId)) group->TeamList.push_back(&team);
+        });
+        LoadStage(season, season.GetEliminationStage(), data.EliminationStage,
+                  [&](CupTeam& team) { season.GetEliminationStage().AllList.push_back(&team); });
+    }
+
+private:
+    static void PackStage(const CupStage& stage, auto& data) {
+        data.NowRoundId = stage.NowRoundId;
+        for (const CupTeam* team : stage.GetTeams()) PackTeam(*team, TeamsOf(data).emplace_back());
+        for (const auto& [id, round] : stage.Courses) PackRound(round, data.CourseRound[id]);
+    }
+
+    static void LoadStage(CupSeason& season, CupStage& stage, const auto& data, const auto& join) {
+        stage.NowRoundId = data.NowRoundId;
+        for (const auto& saved : TeamsOf(data)) {
+            ClubBase* club = season.FindClub(IdOf(saved));
+            if (!club) continue;
+            CupTeam& team = season.AddTeam(*club);
+            LoadTeam(saved, team);
+            join(team);
+        }
+        for (const auto& [id, saved] : data.CourseRound) stage.Courses.emplace(id, LoadRound(season.Rules, saved));
+    }
+
+    static void PackRound(const CupRound& round, auto& data) {
+        CopyRound(round, data);
+        for (const auto& [id, battle] : round.BattleDic)
+            data.BattleList.push_back({id, battle.HomeGoal, battle.AwayGoal, battle.HomeId, battle.AwayId, battle.State});
+    }
+
+    static CupRound LoadRound(const CupRules& rules, const auto& data) {
+        CupRound round(rules);
+        CopyRound(data, round);
+        for (const auto& saved : data.BattleList) {
+            round.AddBattle(saved.BattleId, saved.HomeId, saved.AwayId);
+            if (saved.State == BattleState::BATTLE_END)
+                round.BattleDic[saved.BattleId].BattleEnd(saved.HomeGoal, saved.AwayGoal, false);
+        }
+        return round;
+    }
+
+    static void PackTeam(const CupTeam& team, CLClubSaveData& data) {
+        data.ClubId = team.Id();
+        CopyClub(team, data);
+    }
+    static void PackTeam(const CupTeam& team, WCLTeamSaveData& data) {
+        data = {team.Id(), team.GroupId, team.IsUpgrade, team.GetRank()};
+    }
+    static void LoadTeam(const CLClubSaveData& data, CupTeam& team) { CopyClub(data, team); }
+    static void LoadTeam(const WCLTeamSaveData& data, CupTeam& team) {
+        team.GroupId = data.GroupId;
+        team.IsUpgrade = data.IsUpgrade;
+        team.SetRank(data.WCLRank);
+    }
+
+    static int IdOf(const CLClubSaveData& data) { return data.ClubId; }
+    static int IdOf(const WCLTeamSaveData& data) { return data.TeamId; }
+    static auto& TeamsOf(auto& stage) {
+        if constexpr (requires { stage.ClubList; }) return stage.ClubList;
+        else return stage.TeamList;
+    }
+
+    // What has the same name on both sides; each serves both ways.
+    static void CopySeason(const auto& from, auto& to) {
+        to.Id = from.Id;
+        to.SeasonRound = from.SeasonRound;
+        to.NowRoundId = from.NowRoundId;
+        to.BeginTime = from.BeginTime;
+        to.EndTime = from.EndTime;
+        to.State = from.State;
+        to.StatisticsHelper = from.StatisticsHelper;
+    }
+    static void CopyRound(const auto& from, auto& to) {
+        to.State = from.State;
+        to.RoundID = from.RoundID;
+        to.RoundName = from.RoundName;
+        to.Time = from.Time;
+        to.RoundType = from.RoundType;
+        if constexpr (requires { from.RoundTitle, to.RoundTitle; }) to.RoundTitle = from.RoundTitle;
+    }
+    static void CopyClub(const auto& from, auto& to) {
+        to.GroupId = from.GroupId;
+        to.IsUpgrade = from.IsUpgrade;
+        to.EliminationIndex = from.EliminationIndex;
+        to.GroupIndex = from.GroupIndex;
+        to.GroupLastRank = from.GroupLastRank;
+        to.GroupRank = from.GroupRank;
+    }
+};
+
+} // namespace Kickvale

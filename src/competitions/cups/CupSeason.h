@@ -1,0 +1,53 @@
+#pragma once
+
+#include "competitions/cups/EliminationStageBase.h"
+#include "competitions/cups/GroupStageBase.h"
+
+#include <memory>
+#include <vector>
+
+namespace Kickvale {
+
+// One season of a cup: groups, then knockouts. Each cup brings its own kinds of stages, and says how its matches are
+// played.
+class CupSeason : public SeasonBase {
+public:
+    CupSeason(const CupRules& rules, int lid, int seasonRound) : SeasonBase(lid, seasonRound), Rules(rules) {}
+
+    const CupRules& Rules;
+
+    // Who takes part.
+    Tavo::OrderedMap<int, CupTeam> Teams;
+    CupTeam& AddTeam(ClubBase& club);
+    CupTeam* GetTeam(int id) { return Tavo::Find(Teams, id); }
+    const CupTeam* GetChampion() const; // null before the final
+
+    // The stages. The one that is played: the groups until the knockouts are drawn.
+    GroupStageBase& GetGroupStage() const { return *_groupStage; }
+    EliminationStageBase& GetEliminationStage() const { return *_eliminationStage; }
+    CupStage& GetNowStage() const;
+    void BeginGroupStage();
+    void BeginEliminationStage();
+
+    // Days and rounds.
+    virtual void BattleByDate(int64_t nowTime);
+    bool IsBattleDay(int64_t date) const;
+    const BattleMiniData* GetUserBattleByDate(int64_t date) const;
+    const CupRound* GetNowRound() const { return GetNowStage().GetRoundById(GetNowStage().NowRoundId); }
+    const CupRound* GetRoundById(int roundId) const;
+    std::vector<const BattleMiniData*> GetCourse(int clubId) const;
+
+    // What the stages ask for.
+    virtual ClubBase* FindClub(int id) const = 0;
+    virtual void PlayBattle(BattleMiniData& fixture, const CupRound& round, ClubBase& home, ClubBase& away) = 0;
+    virtual void SideDecided(const CupTeam&, int /*roundType*/, bool /*upgrade*/) {}
+
+protected:
+    std::unique_ptr<GroupStageBase> _groupStage;
+    std::unique_ptr<EliminationStageBase> _eliminationStage;
+
+private:
+    bool IsRunning() const { return State != SeasonState::PLAYING && State != SeasonState::END; }
+};
+
+} // namespace Kickvale

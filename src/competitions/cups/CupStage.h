@@ -1,0 +1,48 @@
+#pragma once
+
+#include "competitions/cups/CupRound.h"
+#include "competitions/cups/CupTeam.h"
+
+#include <vector>
+
+namespace Kickvale {
+
+class CupSeason;
+
+// One half of a cup season, groups or knockouts: its sides, and its match days, each played on its date.
+class CupStage {
+public:
+    explicit CupStage(CupSeason& season) : _season(season) {}
+    virtual ~CupStage() = default;
+    CupStage(const CupStage&) = delete;
+    CupStage& operator=(const CupStage&) = delete;
+
+    int NowRoundId = 0; // played last; 0 before the first
+    Tavo::OrderedMap<int, CupRound> Courses;
+
+    virtual std::vector<CupTeam*> GetTeams() const = 0;
+
+    // Whoever takes part is drawn into this stage.
+    virtual void GroupedClub() = 0;
+
+    // Plays what is dated on this day; false when there was nothing.
+    virtual bool BattleByDate(int64_t date);
+
+    // Match days that are not played yet: those of a day, and whether there are any.
+    std::vector<const CupRound*> GetRoundsByDate(int64_t date) const;
+    bool CheckEnd() const;
+
+    const CupRound* GetRoundById(int roundId) const { return Tavo::Find(Courses, roundId); }
+    const BattleMiniData* GetUserBattleByDate(int64_t date) const;
+    std::vector<const BattleMiniData*> GetCourse(int clubId) const; // a side's fixtures
+
+protected:
+    virtual void RoundEnded(const CupRound&) {}
+
+    CupSeason& _season;
+
+private:
+    void DoRound(CupRound& round);
+};
+
+} // namespace Kickvale

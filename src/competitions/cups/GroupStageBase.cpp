@@ -1,0 +1,83 @@
+#include "competitions/cups/GroupStageBase.h"
+
+#include "competitions/cups/CupSeason.h"
+#include "data/world/CareerPort.h"
+
+#include <algorithm>
+
+namespace Kickvale {
+
+void GroupBase::AddTeam(CupTeam& team) {
+    TeamList.push_back(&team);
+    team.GroupId = GroupId;
+    team.GroupIndex = static_cast<int>(TeamList.size());
+}
+
+const CupTeam* GroupBase::GetTeam(int groupIndex) const {
+    auto found = std::ranges::find(TeamList, groupIndex, &CupTeam::GroupIndex);
+    return found == TeamList.end() ? nullptr : *found;
+}
+
+std::string GroupBase::GetNames() const {
+    const CareerPort& user = CareerPort::Current();
+    std::string names;
+    for (const CupTeam* team : TeamList) {
+        if (team->Id() == user.GetClubId() || team->Id() == user.NationTeamId()) continue;
+        names.append(names.empty() ? "" : "、").append(team->Club->Name);
+    }
+    return names;
+}
+
+GroupStageBase::GroupStageBase(CupSeason& season) : CupStage(season) {
+    for (int id = 0; GroupBase& group : Groups) group.GroupId = ++id;
+}
+
+GroupBase* GroupStageBase::GetGroup(int groupId) {
+    return groupId >= 1 && groupId <= GROUP_MAX ? &Groups[static_cast<size_t>(groupId) - 1] : nullptr;
+}
+
+std::vector<CupTeam*> GroupStageBase::GetTeams() const {
+    std::vector<CupTeam*> teams;
+    for (const GroupBase& group : Groups) teams.insert(teams.end(), group.TeamList.begin(), group.TeamList.end());
+    return teams;
+}
+
+void GroupStageBase::InitBattleCourse() {
+    const CupRules& rules = _season.Rules;
+    for (const ChampionsLeagueRoundConfig& row : rules.GetRounds()) {
+        if (row.Type != ChampionsLeagueRoundType::GROUP_STAGE) continue;
+        CupRound round(rules, _season.Id, row);
+        for (const GroupBase& group : Groups)
+            for (const BattleStruct& battle : rules.GetGroupBattles(_season.Id, group.GroupId, row.RoundName)) {
+                const CupTeam* home = group.GetTeam(battle.home);
+                const CupTeam* away = group.GetTeam(battle.away);
+                if (home && away) round.AddBattle(battle.battleID, home->Id(), away->Id());
+            }
+        Courses.emplace(round.RoundID, std::move(round));
+    }
+}
+
+bool GroupStageBase::BattleByDate(int64_t date) {
+    if (!CupStage::BattleByDate(date)) return false;
+    UpdateRank(true);
+    if (!CheckEnd()) return true;
+    for (const CupTeam* team : GetTeams())
+        _season.SideDecided(*team, ChampionsLeagueRoundType::GROUP_STAGE, team->GroupRank <= 2);
+    return true;
+}
+
+void GroupStageBase::UpdateRank(bool isUpdateLastRank) {
+    for (GroupBase& group : Groups) {
+        std::vector<std::pair<std::vector<int>, CupTeam*>> table;
+        for (CupTeam* team : group.TeamList) table.emplace_back(GetRankKey(*team, group), team);
+        std::ranges::stable_sort(table, {}, &std::pair<std::vector<int>, CupTeam*>::first);
+        group.TeamList.clear();
+        for (auto& [key, team] : table) {
+            group.TeamList.push_back(team);
+            if (isUpdateLastRank) team->GroupLastRank = team->GroupRank;
+            team->GroupRank = static_cast<int>(group.TeamList.size());
+        }
+    }
+}
+
+} // namespace Kickvale

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "competitions/cups/CupStage.h"
+
+#include <array>
+#include <string>
+#include <vector>
+
+namespace Kickvale {
+
+// Four sides who all meet; two of them go on.
+class GroupBase {
+public:
+    static constexpr int GROUP_CLUB_MAX = 4;
+
+    int GroupId = 0;
+    std::vector<CupTeam*> TeamList; // in the order of the draw, once they have played in that of the table
+
+    void AddTeam(CupTeam& team);
+    const CupTeam* GetTeam(int groupIndex) const;
+
+    // For the draw's screen: who waits for the user's side there.
+    std::string GetNames() const;
+};
+
+// As each cup calls them.
+using CLGroup = GroupBase;
+using WCLGroup = GroupBase;
+
+// Eight groups: their fixtures and their tables.
+class GroupStageBase : public CupStage {
+public:
+    static constexpr int GROUP_MAX = 8;
+
+    explicit GroupStageBase(CupSeason& season);
+
+    std::array<GroupBase, GROUP_MAX> Groups;
+    GroupBase* GetGroup(int groupId); // null outside 1 to 8
+
+    std::vector<CupTeam*> GetTeams() const override;
+
+    void InitBattleCourse(); // after the draw
+
+    // The tables follow the matches.
+    bool BattleByDate(int64_t date) override;
+    void UpdateRank(bool isUpdateLastRank); // with true they also remember the places before
+
+protected:
+    // What places a side within its group: the smaller first, number by number.
+    virtual std::vector<int> GetRankKey(const CupTeam& team, const GroupBase& group) const = 0;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "competitions/cups/CupTeam.h"
+#include "competitions/worldcup/WCLNPCPlayer.h"
+#include "data/tables/WorldCupConfig.h"
+#include "framework/OrderedMap.h"
+#include "framework/Singleton.h"
+
+#include <deque>
+#include <unordered_map>
+
+namespace Kickvale {
+
+// Owns the squads of the national teams that are in the current or last world cup.
+class WCLNpcPlayerManager : public Tavo::Singleton<WCLNpcPlayerManager> {
+public:
+    // Gives each of these teams its men; the user has the place of the man whose shirt he wears.
+    void AddNPCPlayers(const Tavo::OrderedMap<int, WCLTeam>& teams);
+    void Clear(); // no national team has a squad then
+    void Logout() { Clear(); }
+
+    WCLNPCPlayer* GetNpcPlayer(int id) const;
+
+private:
+    struct Footballer {
+        explicit Footballer(const WorldCupPlayerConfig& row);
+        PlayerConfig config; // his row in the form that clubs' footballers have
+        WCLNPCPlayer player;
+    };
+    std::deque<Footballer> _players; // in the order of the table; they never move
+    std::unordered_map<int, WCLNPCPlayer*> _dic;
+};
+
+} // namespace Kickvale

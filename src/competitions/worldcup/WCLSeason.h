@@ -1,0 +1,26 @@
+#pragma once
+
+#include "competitions/cups/CupSeason.h"
+
+namespace Kickvale {
+
+class WorldCupLeague;
+
+// One world cup.
+class WCLSeason : public CupSeason {
+public:
+    static const CupRules Rules;
+
+    WCLSeason(WorldCupLeague& league, int seasonRound);
+
+    void SeasonEnd() override;
+    void BattleByDate(int64_t nowTime) override;
+
+    ClubBase* FindClub(int id) const override;
+    void PlayBattle(BattleMiniData& fixture, const WCLCourseRound& round, ClubBase& home, ClubBase& away) override;
+
+private:
+    WorldCupLeague& _league;
+};
+
+} // namespace Kickvale

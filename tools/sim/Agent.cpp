@@ -1,0 +1,195 @@
+#include "Agent.h"
+#include "Terminal.h"
+#include "career/club/UserClubManager.h"
+#include "career/events/GameEventManager.h"
+#include "career/player/User.h"
+#include "career/player/UserAbilityManager.h"
+#include "career/player/UserModel.h"
+#include "career/training/UserTrainManager.h"
+#include "career/tutorial/TutorialManager.h"
+#include "competitions/ClubManager.h"
+#include "data/common/GameTime.h"
+#include "data/common/TimeStamp.h"
+#include "data/common/XShake.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/GameEventConfig.h"
+#include "data/tables/LeagueConfig.h"
+#include "data/tables/TrainConfig.h"
+
+#include <algorithm>
+
+namespace Kickvale::sim {
+
+namespace {
+
+constexpr Character characters[] = {
+    {"hungry", 8, true, 1.05, true},
+    {"patient", 8, true, 1.3, true},
+    {"loyal", 8, true, 1.8, false},
+    {"easy-going", 3, false, 1.1, false},
+};
+
+User& Me() { return User::Instance(); }
+
+// How high up a club plays, and how well.
+double Standing(const Club* club) {
+    const LeagueConfig* league = club ? FindConfig<LeagueConfigTable>(club->LeagueId) : nullptr;
+    return league ? league->Prestige * club->GetPrestige() : 0;
+}
+
+// What a point of each effect is worth to him.
+double Worth(const ThingBase& thing) {
+    struct Row {
+        int type;
+        double each;
+    };
+    static constexpr Row rows[] = {{1, 0.005}, {2, 12}, {3, 0.6}, {4, 1.2}, {5, 0.1}, {6, 0.03}, {7, 1.5}};
+    for (const Row& row : rows)
+        if (row.type == thing.Id) return row.each * thing.Num;
+    return 0.1 * thing.Num; // experience
+}
+
+double Worth(const GameEventUserChooseConfig& choice) {
+    double worth = 0;
+    for (const auto& thing : choice.GetRewardList()) worth += Worth(*thing);
+    for (const auto& thing : choice.GetCostList()) worth -= thing->Check() ? Worth(*thing) : 1000;
+    return worth;
+}
+
+// The most attack and defence for the least work.
+int MostUsefulAbility() {
+    auto use = [](const UserAbility& ability) {
+        const AbilityConfig* row = FindConfig<AbilityConfigTable>(ability.Id);
+        return row ? static_cast<double>(row->atk + row->def) / std::max(ability.GetUpExp(), 1) : 0;
+    };
+    const auto& abilities = Me().AbilityManager->AbilityDic;
+    return std::ranges::max_element(abilities, {}, [&](const auto& entry) { return use(entry.second); })->first;
+}
+
+} // namespace
+
+Agent::Agent(std::function<void(const std::string&)> tell)
+    : _tell(std::move(tell)), _character(characters[XShake::GetPoint(static_cast<int>(std::size(characters)) - 1)]) {}
+
+void Agent::TakeFirstClub() {
+    Me().ClubManager->FirstGiveClub();
+    for (int step = 0; step <= static_cast<int>(TutorialId::TutorialEnd); ++step)
+        TutorialManager::Instance().Save(static_cast<TutorialId>(step));
+}
+
+void Agent::AssignExperience() {
+    while (Me().CheckCanAssignExpOnce()) Me().AssignExpOnce(MostUsefulAbility());
+}
+
+void Agent::AnswerEvent() {
+    const UserGameEvent* event = GameEventManager::Instance().UserGameEvent.get();
+    if (!event) return;
+    auto choices = event->GetChooseList();
+    auto best = std::ranges::max_element(choices, {}, [](const auto* choice) { return Worth(*choice); });
+    if (best == choices.end()) return GameEventManager::Instance().ClearUserGameEvent();
+    const GameEventUserConfig* row = FindConfig<GameEventUserConfigTable>(event->ConfigId);
+    _tell(fmt::format("{}: {}.", row ? row->Name() : "", (*best)->desc()));
+    GameEventManager::Instance().ChooseUserGameEvent((*best)->id);
+}
+
+void Agent::Decide() {
+    Heal();
+    AnswerOffers();
+    LookForBetterClub();
+    AskForMoney();
+    Train();
+    HireTrainers();
+}
+
+void Agent::Heal() {
+    if (Me().Model->InjuredType != InjuryType::NORMAL) Me().Treatment(TreatmentType::CONSERVATIVE);
+}
+
+// --- Clubs -----------------------------------------------------------------------------------------------------
+
+// The best of those who want him, if it is better than where he is; his own club he does not refuse.
+void Agent::AnswerOffers() {
+    UserClubManager& clubs = *Me().ClubManager;
+    const Contract* best = nullptr;
+    double most = 0;
+    std::vector<int> open;
+    for (const auto& [id, offer] : clubs.ContractDic) {
+        if (offer.State != ContractState::INIT) continue;
+        open.push_back(id);
+        bool own = offer.ClubId == clubs.GetClubId();
+        double standing = Standing(ClubManager::Instance().GetClub(offer.ClubId)) * (own ? 1.25 : 1);
+        if (standing > most) std::tie(best, most) = std::pair(&offer, standing);
+    }
+    if (!best) return;
+    if (clubs.Club && best->ClubId != clubs.GetClubId() && most < _character.ambition * Standing(clubs.Club)) best = nullptr;
+    if (best) {
+        _tell(fmt::format("{} with {}: {} a week.", best->ClubId == clubs.GetClubId() ? "Stays" : "Signs",
+                          ClubManager::Instance().GetClub(best->ClubId)->Name, Money(best->Salary)));
+        return clubs.AgreeContract(best->Id);
+    }
+    for (int id : open) clubs.RefuseContract(id);
+}
+
+// In summer, once he is too good for the place.
+void Agent::LookForBetterClub() {
+    constexpr int June = 6;
+    UserClubManager& clubs = *Me().ClubManager;
+    bool summer = TimeStamp::GetDateTime(GameTime::NowTime).month == June;
+    bool asked = GameTime::NowTime - clubs.LastJobHoppingTime < 2 * GameConst::MONTH;
+    if (!_character.asksToLeave || !summer || asked || !clubs.Club || clubs.CheckCanJobHopping() != 0) return;
+    int own = clubs.Club->GetConfig()->Grade, grade = ClubManager::Instance().GetClubGradeListByLevel();
+    if (grade >= own) return;
+    _tell("Asks for a transfer.");
+    clubs.TriggerContractJobHopping();
+    AnswerOffers();
+}
+
+void Agent::AskForMoney() {
+    constexpr int Confident = 70, Loved = 100; // a refusal costs a fifth of the club's good feeling
+    UserClubManager& clubs = *Me().ClubManager;
+    if (clubs.ClubGoodFeeling < Loved || clubs.ApplySalaryAdjustmentSuccessPercentage() < Confident) return;
+    if (int salary = clubs.ApplySalaryAdjustment()) _tell(fmt::format("Asks for a rise and gets it: {} a week.", Money(salary)));
+}
+
+// --- Trainings -------------------------------------------------------------------------------------------------
+
+// As much as his legs allow.
+void Agent::Train() {
+    constexpr double Fresh = 90, Tired = 45;
+    UserTrainManager& training = *Me().TrainManager;
+    double hp = Me().Model->HP;
+    const auto& routines = ConfigList<RoutineTrainConfigTable>();
+    auto use = [](const RoutineTrainConfig& routine) {
+        return std::ranges::count_if(routine.GetAbilitys(), [](int id) { return Me().AbilityManager->GetAbility(id) != nullptr; });
+    };
+    if (hp < Tired)
+        for (const RoutineTrainConfig& routine : routines) training.DelRoutineTrainLevel(routine.id);
+    if (hp > Fresh && training.RoutineTrainPoint > GameConst::ROUTINE_TRAIN_POINT_MAX - _character.trainingPoints) {
+        auto best = std::ranges::max_element(routines, {}, [&](const auto& routine) {
+            return training.GetRoutineTrain(routine.id)->GetLevel() > 5 ? -1 : use(routine);
+        });
+        training.AddRoutineTrainLevel(best->id);
+    }
+    if (!training.LosAngelesTrain.IsEnd() && !training.LosAngelesTrain.IsHandle) training.DoLosAngeles4amTrain();
+    if (!_character.trainsMore || training.GetTrainingSkill() || hp < Fresh) return;
+    for (const SkillTrain* skill : training.GetSortedSkills()) {
+        const SkillTrainConfig* row = FindConfig<SkillTrainConfigTable>(skill->Id);
+        if (skill->State != UserSkillState::UNTRAINED || !training.CheckSkillCanTrain(row)) continue;
+        _tell(fmt::format("Begins a training: {}.", row->name()));
+        return training.BeginSkill(skill->Id);
+    }
+}
+
+// Whoever costs less than a quarter of what he earns.
+void Agent::HireTrainers() {
+    if (!_character.trainsMore) return;
+    UserTrainManager& training = *Me().TrainManager;
+    for (const PersonalTrainerConfig& trainer : ConfigList<PersonalTrainerConfigTable>()) {
+        int present = trainer.type == PTType::SKILL ? training.SkillPT : training.PowerPT;
+        bool affordable = 4 * int64_t{trainer.weekCost} < Me().GetWeekSalary() && Me().Model->Money > 10.0 * trainer.weekCost;
+        if (trainer.id <= present || !affordable) continue;
+        if (training.BeginPT(trainer.id)) _tell(fmt::format("Hires {}.", trainer.name()));
+    }
+}
+
+} // namespace Kickvale::sim

@@ -1,0 +1,50 @@
+#include "Game.h"
+#include "career/CareerSession.h"
+#include "career/achievements/AchievementManager.h"
+#include "career/calendar/BattleResultUIManager.h"
+#include "career/calendar/TimeManager.h"
+#include "career/player/User.h"
+#include "career/player/UserBattleManager.h"
+#include "career/ports/PlatformPorts.h"
+#include "data/constants/GameConst.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Frame.h"
+#include "engine/core/Random.h"
+#include "persistence/RecordManager.h"
+
+namespace Kickvale::sim {
+
+Game::Game(uint64_t seed) {
+    engine::Random::Seed(seed);
+    engine::Clock::SetByHand(GameConst::FIRST_DAY_TICK(GameConst::NEW_CONFIG_VER) * 1000);
+    CareerSession::Instance().InitManager();
+}
+
+Game::~Game() { CareerSession::Instance().Logout(); }
+
+void Game::Regist(const std::string& name, int position, int country) {
+    AchievementManager::Instance().Init();
+    AchievementManager::Instance().LoadData();
+    CareerSession::Instance().Regist(name, "1", position, country);
+    RecordManager::Instance().RecordId = 0;
+    engine::Step(0);
+}
+
+std::deque<BattleResultUIItem> Game::Next() {
+    WaitForSeason();
+    TimeManager& calendar = TimeManager::Instance();
+    calendar.Next();
+    engine::StepUntil([&] { return !calendar.IsRunning(); });
+    std::deque<BattleResultUIItem> screens = BattleResultUIManager::Instance().GetQueue();
+    BattleResultUIManager::Instance().Clear(); // they count as seen
+    engine::Step(0);
+    return screens;
+}
+
+// Real time passes in a moment here.
+void Game::WaitForSeason() {
+    int64_t left = User::Instance().BattleManager->SeasonCdEndTime - TrustedTimePort::Now();
+    if (left > 0) engine::Step(static_cast<double>(left));
+}
+
+} // namespace Kickvale::sim

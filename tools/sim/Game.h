@@ -1,0 +1,28 @@
+#pragma once
+
+#include "career/ResultReports.h"
+
+#include <cstdint>
+#include <deque>
+#include <string>
+
+namespace Kickvale::sim {
+
+// The player career without a window: the world of its first day, and the calendar as fast as it goes. The same seed
+// plays the same world.
+class Game {
+public:
+    explicit Game(uint64_t seed);
+    ~Game();
+
+    // A career begins. Nothing of it is saved.
+    void Regist(const std::string& name, int position, int country);
+
+    // One turn. Returns the screens that would follow it.
+    std::deque<BattleResultUIItem> Next();
+
+private:
+    void WaitForSeason();
+};
+
+} // namespace Kickvale::sim

@@ -1,0 +1,52 @@
+#include "Leagues.h"
+#include "competitions/LeagueManager.h"
+#include "competitions/NpcPlayerManager.h"
+#include "data/common/GameTime.h"
+#include "data/constants/GameConst.h"
+#include "data/world/CareerPort.h"
+
+namespace Kickvale::sim {
+
+namespace {
+
+// Green goes up, red goes down, and the best of the top division are champions.
+Ink InkOf(const League& league, int rank, int last) {
+    if (rank == 1) return Ink::Title;
+    if (rank <= GameConst::UP_GRADE_COUNT && LeagueManager::Instance().GetUpLeague(league)) return Ink::Good;
+    if (rank > last - GameConst::DOWN_GRADE_COUNT && LeagueManager::Instance().GetDownLeague(league)) return Ink::Poor;
+    return Ink::Quiet;
+}
+
+} // namespace
+
+Grid LeagueTable(const League& league, const Club* club) {
+    constexpr int Head = 3, Neighbours = 2;
+    Grid grid("table", {">", league.GetName(), ">Played", ">Won", ">Drawn", ">Lost", ">Goals", ">Points"});
+    std::vector<Club*> clubs = league.GetRankList(100);
+    int last = static_cast<int>(clubs.size());
+    for (const Club* other : clubs) {
+        if (club && other->Rank > Head && std::abs(other->Rank - club->Rank) > Neighbours) continue;
+        grid.Add({Cell(other->Rank, Paint(InkOf(league, other->Rank, last), std::to_string(other->Rank))),
+                  other == club ? Paint(Ink::Fair, other->Name) : other->Name, other->GetTotalBattleCount(), other->WinCount,
+                  other->DrawCount, other->LoseCount, fmt::format("{}:{}", other->TotalGetGoal, other->TotalLoseGoal),
+                  other->GetScore()});
+    }
+    return grid;
+}
+
+std::vector<PlayerStatisticsMin> GetScorers(const League& league, int count) {
+    return league.GetPlayerRankList(StatisticsType::Goal, count);
+}
+
+std::string GetPlayerName(int id) {
+    if (id == CareerPort::Current().GetID()) return CareerPort::Current().Name();
+    const NPCPlayer* player = NpcPlayerManager::Instance().GetNpcPlayer(id);
+    return player ? player->Name() : "nobody";
+}
+
+std::string GetSeasonName() {
+    int year = GameTime::GetYearForStatistics();
+    return fmt::format("{}/{:02}", year, (year + 1) % 100);
+}
+
+} // namespace Kickvale::sim

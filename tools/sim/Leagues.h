@@ -1,0 +1,18 @@
+#pragma once
+
+#include "Terminal.h"
+#include "competitions/leagues/League.h"
+
+namespace Kickvale::sim {
+
+// How a league stands. With a club only its head and the club's neighbours.
+Grid LeagueTable(const League& league, const Club* club = nullptr);
+
+// The best scorers of a league's season.
+std::vector<PlayerStatisticsMin> GetScorers(const League& league, int count);
+std::string GetPlayerName(int id);
+
+// "2025/26", for the season that is played in the career's present year.
+std::string GetSeasonName();
+
+} // namespace Kickvale::sim

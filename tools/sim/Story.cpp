@@ -1,0 +1,247 @@
+#include "Story.h"
+#include "Leagues.h"
+#include "career/calendar/TimeManager.h"
+#include "career/club/UserClubManager.h"
+#include "career/inbox/UserMessageManager.h"
+#include "career/player/User.h"
+#include "career/player/UserAbilityManager.h"
+#include "career/player/UserBattleManager.h"
+#include "career/player/UserHonorManager.h"
+#include "career/player/UserModel.h"
+#include "career/player/UserStatisticsManager.h"
+#include "competitions/LeagueManager.h"
+#include "data/common/GameTime.h"
+#include "data/common/Names.h"
+#include "data/common/TimeStamp.h"
+#include "data/constants/HonorId.h"
+#include "data/constants/MessageType.h"
+#include "data/constants/ScreenIds.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/HonorConfig.h"
+#include "data/tables/TrainConfig.h"
+
+#include <array>
+
+namespace Kickvale::sim {
+
+namespace {
+
+constexpr int Indent = 10, LineWidth = 100;
+
+User& Me() { return User::Instance(); }
+
+std::string DayOf(int64_t time) {
+    constexpr std::array months = {"Jan", "Feb", "Mar", "Apr", "May", "Jun", "Jul", "Aug", "Sep", "Oct", "Nov", "Dec"};
+    engine::Date date = TimeStamp::GetDateTime(time);
+    return fmt::format("{:2} {}", date.day, months[static_cast<size_t>(date.month - 1)]);
+}
+
+// Why he did not play.
+std::string ReasonOf(const BattlePlayer* player) {
+    switch (player ? player->NotPlayReason : 0) {
+    case Reason::NotPlayGoodFeeling: return "out of favour";
+    case Reason::NotPlayBan: return "suspended";
+    case Reason::NotPlayHurt: return "injured";
+    case Reason::NotPlayHpNotEnough: return "exhausted";
+    default: return player && player->state == BattlePlayerState::SUBSTITUTE ? "on the bench" : "left out";
+    }
+}
+
+std::string Remarks(const PlayerBattle& battle, const BattlePlayer& player) {
+    std::string remarks;
+    auto add = [&](bool applies, const std::string& text) {
+        if (applies) remarks += (remarks.empty() ? "" : ", ") + text;
+    };
+    add(player.goal > 0, Count(player.goal, "goal"));
+    add(player.assists > 0, Count(player.assists, "assist"));
+    add(player.zeroKeeper, "no goal let in");
+    add(player.mvp, Paint(Ink::Fair, "man of the match"));
+    add(player.HaveRedCard(), Paint(Ink::Poor, "sent off"));
+    add(player.hurt, Paint(Ink::Poor, "injured"));
+    add(battle.Type == BattleType::CHAMPIONS_LEAGUE, Paint(Ink::Quiet, "continental cup"));
+    add(battle.Type == BattleType::WORLD_CUP, Paint(Ink::Quiet, "world cup"));
+    return remarks;
+}
+
+// Messages that only repeat what the story tells anyway.
+bool IsToldAlready(int type) {
+    return type == MessageType::CONTRACT || type == MessageType::TRAIN || type == MessageType::LOS_ANGELES_4AM;
+}
+
+} // namespace
+
+void Story::Line(Ink ink, const std::string& text) {
+    std::string line;
+    auto print = [&] {
+        if (!line.empty()) Say("{}{}\n", std::string(Indent, ' '), Paint(ink, line));
+        line.clear();
+    };
+    for (size_t begin = 0; begin < text.size();) {
+        size_t end = std::min(text.find_first_of(" \n", begin), text.size());
+        std::string word = text.substr(begin, end - begin);
+        if (Width(line) + Width(word) + 1 > LineWidth - Indent) print();
+        line += (line.empty() ? "" : " ") + word;
+        begin = end + 1;
+    }
+    print();
+}
+
+void Story::Begin() {
+    const UserModel& man = *Me().Model;
+    const PositionConfig* position = FindConfig<PositionConfigTable>(man.Position);
+    Say("\n  {}, {} years old, {}, from {}. He is {}.\n", Paint(Ink::Title, man.Name()), man.GetAge(),
+        position ? position->name() : "", NationalLogic::GetName(man.Country()), _agent.GetCharacter().name);
+    Answer::document["name"] = man.Name();
+    Answer::document["position"] = man.Position;
+    Answer::document["character"] = _agent.GetCharacter().name;
+    Answer::document["seasons"] = Json::array();
+    _agent.TakeFirstClub();
+    TellYear();
+}
+
+// --- A turn ----------------------------------------------------------------------------------------------------
+
+void Story::Tell(const std::deque<BattleResultUIItem>& screens) {
+    struct Row {
+        std::string_view screen;
+        void (*tell)(Story&, const std::any&);
+    };
+    static constexpr Row rows[] = {
+        {ScreenIds::BattleDetailUI,
+         [](Story& s, const std::any& p) { s.TellMatch(*std::any_cast<const BattleDetailProperties&>(p).battleData); }},
+        {ScreenIds::PropertyUI, [](Story& s, const std::any&) { s._agent.AssignExperience(); }},
+        {ScreenIds::UserRandomEventUI, [](Story& s, const std::any&) { s._agent.AnswerEvent(); }},
+        {ScreenIds::HonorGetUI, [](Story& s, const std::any& p) { s.TellHonors(std::any_cast<const HonorProperties&>(p)); }},
+        {ScreenIds::LeagueSeasonEndUI,
+         [](Story& s, const std::any& p) { s.TellSeason(std::any_cast<const LeagueSeasonEndProperties&>(p).LeagueId); }},
+        {ScreenIds::ClubLevelChangeUI,
+         [](Story& s, const std::any& p) {
+             const auto& change = std::any_cast<const ClubLevelChangeProperties&>(p);
+             const LeagueConfig* league = FindConfig<LeagueConfigTable>(change.TargetLid);
+             s.Line(change.IsUpGrade ? Ink::Good : Ink::Poor,
+                    fmt::format("{} to the {}.", change.IsUpGrade ? "Promoted" : "Relegated", league ? league->Name() : ""));
+         }},
+        {ScreenIds::SalaryAdjustmentUI,
+         [](Story& s, const std::any& p) {
+             const auto& rise = std::any_cast<const SalaryAdjustmentProperties&>(p);
+             s.Line(Ink::Good, fmt::format("The club pays more: {} a week.", Money(rise.newSalary)));
+         }},
+        {ScreenIds::ClubTargetUI,
+         [](Story& s, const std::any& p) {
+             s.Line(Ink::Quiet, "The board wants: " + std::any_cast<const ClubTargetProperties&>(p).TargetContent);
+         }},
+        {ScreenIds::SkillCompleteUI,
+         [](Story& s, const std::any& p) {
+             const auto& skill = std::any_cast<const SkillCompleteProperties&>(p);
+             const SkillTrainConfig* row = FindConfig<SkillTrainConfigTable>(skill.SkillId);
+             s.Line(Ink::Good, fmt::format("Completes {}: from level {} to {}.", row ? row->name() : "", skill.OldLevel, skill.NewLevel));
+         }},
+        {ScreenIds::WorldHonorNoticeUI,
+         [](Story& s, const std::any& p) {
+             const auto& notice = std::any_cast<const WorldHonorNoticeProperties&>(p);
+             const HonorConfig* honor = FindConfig<HonorConfigTable>(FindConfig<WorldHonorConfigTable>(notice.ConfigId)->HonorId);
+             if (notice.UserIn) s.Line(Ink::Good, fmt::format("Nominated: {}.", honor ? honor->Name() : ""));
+         }},
+        {ScreenIds::WorldCupCallUpUI,
+         [](Story& s, const std::any& p) {
+             const auto& news = std::any_cast<const WorldCupCallUpProperties&>(p);
+             s.Line(Ink::Fair, news.des + (news.des.empty() ? "" : " ") + news.callUp);
+         }},
+    };
+    if (_year != GameTime::GetYearForStatistics() && !TimeManager::Instance().IsTimeToRetire()) TellYear();
+    for (const BattleResultUIItem& screen : screens)
+        for (const Row& row : rows)
+            if (row.screen == screen.ScreenId) row.tell(*this, screen.Data);
+    TellMessages();
+    _agent.Decide();
+}
+
+void Story::TellMatch(PlayerBattle& battle) {
+    constexpr int Name = 24;
+    const PlayerBattleClub* own = battle.GetUserClub();
+    auto side = [&](const PlayerBattleClub& club, int width) {
+        return &club == own ? Paint(Ink::Title, Fit(club.Name(), width)) : Fit(club.Name(), width);
+    };
+    const BattlePlayer* player = battle.GetUserPlayer();
+    bool plays = player && player->IsPlaying();
+    int result = battle.GetUserBattleResult();
+    if (plays && battle.Type == BattleType::LEAGUE) {
+        _ratings += player->score;
+        ++_rated;
+    }
+    std::string score = fmt::format("{:2}:{:<2}", battle.HomeGoalTotal(), battle.AwayGoalTotal());
+    Say("  {}  {} {} {}  {}  {}\n", DayOf(GameTime::NowTime), side(battle.HomeClub, -Name),
+        Paint(result > 0 ? Ink::Good : result < 0 ? Ink::Poor : Ink::Fair, score), side(battle.AwayClub, Name),
+        plays ? fmt::format("{:4.1f}", player->score) : Paint(Ink::Quiet, "   –"),
+        plays ? Remarks(battle, *player) : Paint(Ink::Quiet, ReasonOf(player)));
+}
+
+void Story::TellHonors(const HonorProperties& honors) {
+    for (int id : honors.ids)
+        if (const HonorConfig* honor = FindConfig<HonorConfigTable>(id); honor && id != HonorId::MVP) {
+            Line(Ink::Title, "★ " + honor->Name());
+            _season["honours"].push_back(honor->Name());
+        }
+}
+
+void Story::TellMessages() {
+    const auto& inbox = Me().MessageManager->MessageList;
+    int64_t newest = _lastMessage;
+    for (auto message = inbox.rbegin(); message != inbox.rend(); ++message) {
+        if (message->Ctime <= _lastMessage) continue;
+        newest = std::max(newest, message->Ctime);
+        if (!IsToldAlready(message->Type)) Line(Ink::Quiet, message->Message);
+    }
+    _lastMessage = newest;
+}
+
+// --- A season --------------------------------------------------------------------------------------------------
+
+void Story::TellYear() {
+    const User& me = Me();
+    const League* league = me.ClubManager->GetLeague();
+    if (!_season.is_null()) Answer::document["seasons"].push_back(std::exchange(_season, {}));
+    _year = GameTime::GetYearForStatistics();
+    _season = {{"season", GetSeasonName()}, {"age", me.Model->GetAge()}, {"honours", Json::array()}};
+    Say("\n  {}  {}\n\n", Paint(Ink::Title, GetSeasonName()),
+        Paint(Ink::Quiet, fmt::format("{}, {}  ·  {} years  ·  ability {}  ·  {}  ·  {} fans",
+                                      me.ClubManager->GetClubName(), league ? league->GetName() : "no league", me.Model->GetAge(),
+                                      me.AbilityManager->GetTotalAbilityLevel(), Money(me.Model->Money),
+                                      me.Model->Fans)));
+}
+
+void Story::TellSeason(int leagueId) {
+    const User& me = Me();
+    const League* league = LeagueManager::Instance().GetDomesticLeague(leagueId);
+    const Club* club = me.ClubManager->Club;
+    if (!league || !club) return;
+    GameData figures = me.StatisticsManager->NormalLeagueGameDataManager.GetYearAllRecord(_year);
+    double rating = std::exchange(_ratings, 0) / std::max(std::exchange(_rated, 0), 1);
+    Say("\n");
+    LeagueTable(*league, club).Print();
+    Say("\n");
+    Line(Ink::Title, fmt::format("{}, {}, {}, rating {:.2f}", Count(figures.PlayingCount, "game"), Count(figures.GoalCount, "goal"),
+                                 Count(figures.AssistsCount, "assist"), rating));
+    _season.update({{"club", club->Name}, {"league", leagueId}, {"level", league->GetConfig()->Level}, {"rank", club->Rank},
+                    {"matches", figures.PlayingCount}, {"goals", figures.GoalCount}, {"assists", figures.AssistsCount},
+                    {"rating", rating}, {"ability", me.AbilityManager->GetTotalAbilityLevel()}, {"salary", me.Model->Salary},
+                    {"money", me.Model->Money}, {"fans", me.Model->Fans}, {"prestige", me.Model->Prestige}, {"hp", me.Model->HP}});
+}
+
+void Story::End() {
+    const User& me = Me();
+    const UserStatisticsManager& life = *me.StatisticsManager;
+    if (!_season.is_null()) Answer::document["seasons"].push_back(std::move(_season));
+    Answer::document["worldCups"] = life.WCLGameDataManager.Years.size(); // in which he played
+    Grid honours("honours", {"Honour", ">Times"});
+    for (const HonorConfig& honor : me.HonorManager->GetAllHonor())
+        if (int count = me.HonorManager->GetGainCount(honor); count >= honor.ConditionCount) honours.Add({honor.Name(), count});
+    Say("\n  {}\n\n  {}, {}, {}, man of the match {}. {} in the bank, {}.\n\n",
+        Paint(Ink::Title, fmt::format("{} at {}", me.Model->Name(), me.Model->GetAge())), Count(life.TotalPlayingCount, "game"),
+        Count(life.WinCount, "win"), Count(life.TotalGoal, "goal"), Count(life.Mvp, "time"), Money(me.Model->Money),
+        Count(me.Model->Fans, "fan"));
+    honours.Print();
+    Say("\n");
+}
+
+} // namespace Kickvale::sim
