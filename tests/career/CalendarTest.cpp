@@ -70,7 +70,8 @@ TEST_F(CalendarTest, TheCareerRestsAfterASeasonAndEndsOnItsLastDay) {
     Server server;
     Tavo::EventListeners events;
     std::vector<std::string> screens;
-    events.On(EventConfig::UIOpenPanel, [&](const Tavo::EventArgs& args) { screens.push_back(args.Get<std::string>(0)); });
+    events.On(EventConfig::UIOpenPanel,
+              [&](const Tavo::EventArgs& args) { screens.push_back(args.Get<std::string>(0)); });
 
     me().Model->CreateCd = false; // it ended while the server's time was unknown
     RefusesATurn();
@@ -84,7 +85,8 @@ TEST_F(CalendarTest, TheCareerRestsAfterASeasonAndEndsOnItsLastDay) {
     RefusesATurn();
     EXPECT_EQ(ErrorTips::NetwordErrorReason, "108");
     engine::Step(0);
-    EXPECT_THAT(screens, testing::ElementsAre(ScreenIds::SecondaryConfirmationUI, ScreenIds::SeasonCdUI, ScreenIds::SecondaryConfirmationUI));
+    EXPECT_THAT(screens, testing::ElementsAre(ScreenIds::SecondaryConfirmationUI, ScreenIds::SeasonCdUI,
+                                              ScreenIds::SecondaryConfirmationUI));
     server.now = end;
     Turn();
     EXPECT_EQ(Today(), "2025/08/07");
@@ -96,7 +98,9 @@ TEST_F(CalendarTest, TheCareerRestsAfterASeasonAndEndsOnItsLastDay) {
 TEST_F(CalendarTest, EveryYearHasASeasonHoweverFastItPassesAndNoneBeginsTwice) {
     const League& league = *LeagueManager::Instance().GetNormalLeagues().front();
     auto play = [&](const char* date) {
-        while (GameTime::GetDateString(GameTime::NowTime) < date || GameTime::GetDateString(GameTime::NowTime) > "08/25") Turn();
+        while (GameTime::GetDateString(GameTime::NowTime) < date ||
+               GameTime::GetDateString(GameTime::NowTime) > "08/25")
+            Turn();
     };
     me().ClubManager->Club->UserLeave(*me().Model); // without a club there is nothing to wait for
     me().ClubManager->Club = nullptr;
@@ -126,7 +130,8 @@ TEST_F(CalendarTest, AWeekIsSettledWhenItIsOver) {
 TEST_F(CalendarTest, HisLastYearsAreAnnouncedOnceEach) {
     auto announcements = [&] {
         return std::ranges::count_if(me().MessageManager->MessageList, [](const auto& message) {
-            return message.Type == MessageType::USER_GAME_EVENT && message.Message.find("Bob Brook") != std::string::npos;
+            return message.Type == MessageType::USER_GAME_EVENT &&
+                   message.Message.find("Bob Brook") != std::string::npos;
         });
     };
     struct Case {
@@ -168,9 +173,9 @@ TEST_F(CalendarTest, ResultScreensFollowInAFixedOrderOneOfAKind) {
     reports.AddUserSeasonEnd(1001, 2025);
     BattleResultUIManager::Instance().MakeBattleResultUIList();
     EXPECT_THAT(QueuedScreens(),
-                testing::ElementsAre(Ids::SeasonEndUI, Ids::ClubSeasonEndUI, Ids::LeagueSeasonEndUI, Ids::ClubTargetResultUI,
-                                     Ids::WorldHonorRewardUI, Ids::HonorGetUI, Ids::SkillCompleteUI, Ids::GroupStageBeginUI,
-                                     Ids::HotShopUI, Ids::EvaluateUI));
+                testing::ElementsAre(Ids::SeasonEndUI, Ids::ClubSeasonEndUI, Ids::LeagueSeasonEndUI,
+                                     Ids::ClubTargetResultUI, Ids::WorldHonorRewardUI, Ids::HonorGetUI,
+                                     Ids::SkillCompleteUI, Ids::GroupStageBeginUI, Ids::HotShopUI, Ids::EvaluateUI));
     RecordManager::Instance().SaveEvaluate();
     BattleResultUIManager::Instance().MakeBattleResultUIList();
     EXPECT_NE(QueuedScreens().back(), Ids::EvaluateUI);

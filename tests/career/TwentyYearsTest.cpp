@@ -65,7 +65,8 @@ protected:
 
     void CheckWorldCup() {
         CheckCup(*leagues().GetWorldCupLeague());
-        for (const auto& [id, team] : leagues().GetWorldCupLeague()->NowSeason->Teams) EXPECT_EQ(team.Club->Players.size(), 23u);
+        for (const auto& [id, team] : leagues().GetWorldCupLeague()->NowSeason->Teams)
+            EXPECT_EQ(team.Club->Players.size(), 23u);
     }
 
     void CheckFootballer() {

@@ -8,6 +8,7 @@
 
 #include <filesystem>
 #include <fstream>
+#include <unistd.h>
 
 #include <QCoreApplication>
 #include <QMouseEvent>
@@ -62,5 +63,5 @@ protected:
     engine::Display& display = TheDisplay();
 
 private:
-    std::filesystem::path _folder = std::filesystem::path(testing::TempDir()) / "kickvale-stage";
+    std::filesystem::path _folder = std::filesystem::path(testing::TempDir()) / ("kickvale-stage-" + std::to_string(getpid()));
 };

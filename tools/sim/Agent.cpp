@@ -121,7 +121,8 @@ void Agent::AnswerOffers() {
         if (standing > most) std::tie(best, most) = std::pair(&offer, standing);
     }
     if (!best) return;
-    if (clubs.Club && best->ClubId != clubs.GetClubId() && most < _character.ambition * Standing(clubs.Club)) best = nullptr;
+    if (clubs.Club && best->ClubId != clubs.GetClubId() && most < _character.ambition * Standing(clubs.Club))
+        best = nullptr;
     if (best) {
         _tell(fmt::format("{} with {}: {} a week.", best->ClubId == clubs.GetClubId() ? "Stays" : "Signs",
                           ClubManager::Instance().GetClub(best->ClubId)->Name, Money(best->Salary)));
@@ -148,7 +149,8 @@ void Agent::AskForMoney() {
     constexpr int Confident = 70, Loved = 100; // a refusal costs a fifth of the club's good feeling
     UserClubManager& clubs = *Me().ClubManager;
     if (clubs.ClubGoodFeeling < Loved || clubs.ApplySalaryAdjustmentSuccessPercentage() < Confident) return;
-    if (int salary = clubs.ApplySalaryAdjustment()) _tell(fmt::format("Asks for a rise and gets it: {} a week.", Money(salary)));
+    if (int salary = clubs.ApplySalaryAdjustment())
+        _tell(fmt::format("Asks for a rise and gets it: {} a week.", Money(salary)));
 }
 
 // --- Trainings -------------------------------------------------------------------------------------------------
@@ -160,7 +162,8 @@ void Agent::Train() {
     double hp = Me().Model->HP;
     const auto& routines = ConfigList<RoutineTrainConfigTable>();
     auto use = [](const RoutineTrainConfig& routine) {
-        return std::ranges::count_if(routine.GetAbilitys(), [](int id) { return Me().AbilityManager->GetAbility(id) != nullptr; });
+        return std::ranges::count_if(routine.GetAbilitys(),
+                                     [](int id) { return Me().AbilityManager->GetAbility(id) != nullptr; });
     };
     if (hp < Tired)
         for (const RoutineTrainConfig& routine : routines) training.DelRoutineTrainLevel(routine.id);
@@ -186,7 +189,8 @@ void Agent::HireTrainers() {
     UserTrainManager& training = *Me().TrainManager;
     for (const PersonalTrainerConfig& trainer : ConfigList<PersonalTrainerConfigTable>()) {
         int present = trainer.type == PTType::SKILL ? training.SkillPT : training.PowerPT;
-        bool affordable = 4 * int64_t{trainer.weekCost} < Me().GetWeekSalary() && Me().Model->Money > 10.0 * trainer.weekCost;
+        bool affordable =
+            4 * int64_t{trainer.weekCost} < Me().GetWeekSalary() && Me().Model->Money > 10.0 * trainer.weekCost;
         if (trainer.id <= present || !affordable) continue;
         if (training.BeginPT(trainer.id)) _tell(fmt::format("Hires {}.", trainer.name()));
     }

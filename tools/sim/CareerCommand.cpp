@@ -23,7 +23,8 @@ int PlayCareer(const Options& options) {
     Story story;
     story.Begin();
     int64_t end = GameTime::NowTime + int64_t{options.years} * GameConst::YEAR; // the next season would begin there
-    while (!TimeManager::Instance().IsTimeToRetire() && (options.years == 0 || GameTime::NowTime + GameConst::WEEK < end))
+    while (!TimeManager::Instance().IsTimeToRetire() &&
+           (options.years == 0 || GameTime::NowTime + GameConst::WEEK < end))
         story.Tell(game.Next());
     story.End();
     return 0;

@@ -94,9 +94,10 @@ void PrintHead(const ClubConfig& club) {
         if (const auto* formation = FindConfig<FormationConfigTable>(id))
             formations += (formations.empty() ? "" : ", ") + formation->name();
     Say("\n  {}  {}\n", Paint(Ink::Title, club.name()), Paint(Ink::Quiet, std::to_string(club.id)));
-    Say("  {}, {}   prestige {:.2f} {}\n", league ? league->Name() : "", NationalLogic::GetName(club.country), club.prestige,
-        Bar(club.prestige / 1.5).text);
-    Say("  Coach {}   plays {}   {}\n\n", coach ? coach->Name() : "unknown", formations, tactics ? tactics->name() : "");
+    Say("  {}, {}   prestige {:.2f} {}\n", league ? league->Name() : "", NationalLogic::GetName(club.country),
+        club.prestige, Bar(club.prestige / 1.5).text);
+    Say("  Coach {}   plays {}   {}\n\n", coach ? coach->Name() : "unknown", formations,
+        tactics ? tactics->name() : "");
     Answer::document["club"] = {{"id", club.id}, {"name", club.name()}, {"prestige", club.prestige}};
 }
 
@@ -108,7 +109,8 @@ const ClubConfig* FindClub(std::string_view text) {
     if (error == std::errc() && end == text.data() + text.size()) return FindConfig<ClubConfigTable>(id);
     auto same = [](char a, char b) { return std::tolower(a) == std::tolower(b); };
     for (const ClubConfig& club : ConfigList<ClubConfigTable>())
-        if (std::string name = club.name(); !text.empty() && !std::ranges::search(name, text, same).empty()) return &club;
+        if (std::string name = club.name(); !text.empty() && !std::ranges::search(name, text, same).empty())
+            return &club;
     return nullptr;
 }
 

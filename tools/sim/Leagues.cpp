@@ -21,15 +21,16 @@ Ink InkOf(const League& league, int rank, int last) {
 
 Grid LeagueTable(const League& league, const Club* club) {
     constexpr int Head = 3, Neighbours = 2;
-    Grid grid("table", {">", league.GetName(), ">Played", ">Won", ">Drawn", ">Lost", ">Goals", ">Points"});
+    Grid grid("table",
+              {">Rank=", "Club=" + league.GetName(), ">Played", ">Won", ">Drawn", ">Lost", ">Goals", ">Points"});
     std::vector<Club*> clubs = league.GetRankList(100);
     int last = static_cast<int>(clubs.size());
     for (const Club* other : clubs) {
         if (club && other->Rank > Head && std::abs(other->Rank - club->Rank) > Neighbours) continue;
         grid.Add({Cell(other->Rank, Paint(InkOf(league, other->Rank, last), std::to_string(other->Rank))),
-                  other == club ? Paint(Ink::Fair, other->Name) : other->Name, other->GetTotalBattleCount(), other->WinCount,
-                  other->DrawCount, other->LoseCount, fmt::format("{}:{}", other->TotalGetGoal, other->TotalLoseGoal),
-                  other->GetScore()});
+                  Cell(other->Name, other == club ? Paint(Ink::Fair, other->Name) : other->Name),
+                  other->GetTotalBattleCount(), other->WinCount, other->DrawCount, other->LoseCount,
+                  fmt::format("{}:{}", other->TotalGetGoal, other->TotalLoseGoal), other->GetScore()});
     }
     return grid;
 }

@@ -45,7 +45,8 @@ std::string Remarks(const BattlePlayer& player) {
         if (applies) remarks += (remarks.empty() ? "" : ", ") + std::move(text);
     };
     add(player.mvp, Paint(Ink::Fair, "man of the match"));
-    add(player.state == BattlePlayerState::SUBSTITUTE_PLAYING, fmt::format("came on in minute {}", player.BeginBattleTime));
+    add(player.state == BattlePlayerState::SUBSTITUTE_PLAYING,
+        fmt::format("came on in minute {}", player.BeginBattleTime));
     add(!player.IsPlayingToEnd() && !player.HaveRedCard(), fmt::format("went off in minute {}", player.EndBattleTime));
     add(player.yellowCard == 1, "booked");
     add(player.HaveRedCard(), Paint(Ink::Poor, "sent off"));
@@ -54,11 +55,11 @@ std::string Remarks(const BattlePlayer& player) {
 }
 
 void PrintSide(const PlayerBattleClub& side, const char* name) {
-    Grid grid(name, {Fit(side.Name(), 22), ">Rating", ">Goals", ">Assists", ">Steals", ""});
+    Grid grid(name, {"Name=" + Fit(side.Name(), 22), ">Rating", ">Goals", ">Assists", ">Steals", "Remarks="});
     auto orBlank = [](int count) { return count ? Cell(count) : Cell(0, ""); };
     for (const BattlePlayer* player : side.PlayingList)
-        grid.Add({NameOf(*player), Cell(player->score, player->GetScoreString()), orBlank(player->goal), orBlank(player->assists),
-                  orBlank(player->stealsStls), Remarks(*player)});
+        grid.Add({NameOf(*player), Cell(player->score, player->GetScoreString()), orBlank(player->goal),
+                  orBlank(player->assists), orBlank(player->stealsStls), Remarks(*player)});
     grid.Print();
     Say("\n");
 }
@@ -72,10 +73,12 @@ int PlayMatch(const Options& options) {
 
     Game game(options.seed);
     ClubManager& clubs = ClubManager::Instance();
-    PlayerLeagueBattle battle(1, *clubs.GetClub(home->id), *clubs.GetClub(away->id), home->league, home->league * 100 + 1, 1);
+    PlayerLeagueBattle battle(1, *clubs.GetClub(home->id), *clubs.GetClub(away->id), home->league,
+                              home->league * 100 + 1, 1);
     battle.BeginBattle();
     Say("\n  {}  {}\n\n",
-        Paint(Ink::Title, fmt::format("{}  {} : {}  {}", home->name(), battle.HomeGoalTotal(), battle.AwayGoalTotal(), away->name())),
+        Paint(Ink::Title, fmt::format("{}  {} : {}  {}", home->name(), battle.HomeGoalTotal(), battle.AwayGoalTotal(),
+                                      away->name())),
         Paint(Ink::Quiet, fmt::format("{} spectators", battle.GetSpectatorCount())));
     Answer::document = {{"home", home->name()}, {"away", away->name()}, {"homeGoals", battle.HomeGoalTotal()},
                         {"awayGoals", battle.AwayGoalTotal()}, {"spectators", battle.GetSpectatorCount()}};

@@ -41,9 +41,13 @@ struct Figures {
         double all = std::max(matches, 1);
         Say("\n  {} league matches with {:.2f} goals each: {:.0f} % won at home, {:.0f} % away, {:.0f} % drawn.\n"
             "  The wildest: {}\n\n",
-            matches, goals / all, 100 * homeWins / all, 100 * (matches - homeWins - draws) / all, 100 * draws / all, highest);
-        Answer::document["figures"] = {{"matches", matches}, {"goalsPerMatch", goals / all}, {"homeWins", homeWins / all},
-                                       {"draws", draws / all}, {"wildest", highest}};
+            matches, goals / all, 100 * homeWins / all, 100 * (matches - homeWins - draws) / all, 100 * draws / all,
+            highest);
+        Answer::document["figures"] = {{"matches", matches},
+                                       {"goalsPerMatch", goals / all},
+                                       {"homeWins", homeWins / all},
+                                       {"draws", draws / all},
+                                       {"wildest", highest}};
     }
 };
 
@@ -65,8 +69,8 @@ std::string PlayWorldCup(Game& game) {
     bool isYear = GameTime::IsWorldCupYear();
     while (TimeStamp::GetDateTime(GameTime::NowTime).month != 8) game.Next();
     if (!isYear) return {};
-    const NationalTeam* champion =
-        NationalTeamManager::Instance().GetNationalTeam(LeagueManager::Instance().GetWorldCupLeague()->LastChampionTeamId);
+    const NationalTeam* champion = NationalTeamManager::Instance().GetNationalTeam(
+        LeagueManager::Instance().GetWorldCupLeague()->LastChampionTeamId);
     return champion ? champion->Name : "nobody";
 }
 
@@ -75,8 +79,8 @@ Grid MakeChampions() {
     for (const League* league : LeagueManager::Instance().GetNormalLeagues()) {
         std::vector<Club*> best = league->GetRankList(2);
         PlayerStatisticsMin scorer = GetScorers(*league, 1).front();
-        grid.Add({league->GetName(), Paint(Ink::Title, best[0]->Name), best[0]->GetScore(), best[1]->Name, GetPlayerName(scorer.Id),
-                  scorer.Count});
+        grid.Add({league->GetName(), Paint(Ink::Title, best[0]->Name), best[0]->GetScore(), best[1]->Name,
+                  GetPlayerName(scorer.Id), scorer.Count});
     }
     return grid;
 }
@@ -94,12 +98,14 @@ const League* FindLeague(const Options& options) {
 int PlaySeason(const Options& options) {
     Game game(options.seed);
     const League* league = FindLeague(options);
-    if (!league || league->Type != LeagueType::NORMAL) return Refuse("Which league? For example 1011, or 1053 for a third division.");
+    if (!league || league->Type != LeagueType::NORMAL)
+        return Refuse("Which league? For example 1011, or 1053 for a third division.");
     int lid = league->Lid;
 
     BeginWatching(game);
     Answer::document["season"] = GetSeasonName();
-    Say("\n  {}  {}\n\n", Paint(Ink::Title, "The season " + GetSeasonName()), Paint(Ink::Quiet, fmt::format("seed {}", options.seed)));
+    Say("\n  {}  {}\n\n", Paint(Ink::Title, "The season " + GetSeasonName()),
+        Paint(Ink::Quiet, fmt::format("seed {}", options.seed)));
     PlaySeasonToEnd(game);
     LeagueManager& leagues = LeagueManager::Instance();
     LeagueTable(*leagues.GetDomesticLeague(lid)).Print();
@@ -109,7 +115,8 @@ int PlaySeason(const Options& options) {
     for (const League* one : leagues.GetNormalLeagues()) figures.Add(*one);
     std::string world = PlayWorldCup(game);
     Answer::document["worldCup"] = world;
-    if (!world.empty()) Say("\n  {} won the world cup.\n", Paint(Ink::Title, world)); // the first continental cup is a year away
+    if (!world.empty())
+        Say("\n  {} won the world cup.\n", Paint(Ink::Title, world)); // the first continental cup is a year away
     figures.Print();
     return 0;
 }
@@ -117,7 +124,8 @@ int PlaySeason(const Options& options) {
 int PlayYears(const Options& options) {
     int years = options.years;
     if (years == 0 && !options.arguments.empty()) years = std::atoi(options.arguments[0].c_str());
-    if (years < 1 || years > 20) return Refuse("How many years? A world lasts for 1 to 20, for example: kickvale-sim years 5");
+    if (years < 1 || years > 20)
+        return Refuse("How many years? A world lasts for 1 to 20, for example: kickvale-sim years 5");
 
     Game game(options.seed);
     BeginWatching(game);
@@ -129,7 +137,8 @@ int PlayYears(const Options& options) {
     for (int year = 0; year < years; ++year) {
         std::vector<Cell> cells = {GetSeasonName()};
         PlaySeasonToEnd(game);
-        for (int lid : GameConst::S_LEAGUES) cells.push_back(LeagueManager::Instance().GetDomesticLeague(lid)->GetRankList(1)[0]->Name);
+        for (int lid : GameConst::S_LEAGUES)
+            cells.push_back(LeagueManager::Instance().GetDomesticLeague(lid)->GetRankList(1)[0]->Name);
         for (const League* league : LeagueManager::Instance().GetNormalLeagues()) figures.Add(*league);
         cells.push_back(LeagueManager::Instance().GetChampionsLeague()->GetChampionName());
         cells.push_back(PlayWorldCup(game));

@@ -21,6 +21,7 @@
 #include "data/tables/TrainConfig.h"
 
 #include <array>
+#include <cmath>
 
 namespace Kickvale::sim {
 
@@ -68,6 +69,61 @@ bool IsToldAlready(int type) {
     return type == MessageType::CONTRACT || type == MessageType::TRAIN || type == MessageType::LOS_ANGELES_4AM;
 }
 
+template <class Properties>
+const Properties& As(const std::any& properties) {
+    return std::any_cast<const Properties&>(properties);
+}
+
+template <class Table>
+std::string NameOf(int id) {
+    const auto* row = FindConfig<Table>(id);
+    if constexpr (requires { row->Name(); }) return row ? row->Name() : "";
+    else return row ? row->name() : "";
+}
+
+std::string ReadLevelChange(const std::any& properties) {
+    const auto& change = As<ClubLevelChangeProperties>(properties);
+    return fmt::format("{} to the {}.", change.IsUpGrade ? "Promoted" : "Relegated",
+                       NameOf<LeagueConfigTable>(change.TargetLid));
+}
+
+std::string ReadSalary(const std::any& properties) {
+    return fmt::format("The club pays more: {} a week.", Money(As<SalaryAdjustmentProperties>(properties).newSalary));
+}
+
+std::string ReadTarget(const std::any& properties) {
+    return "The board wants: " + As<ClubTargetProperties>(properties).TargetContent;
+}
+
+std::string ReadSkill(const std::any& properties) {
+    const auto& skill = As<SkillCompleteProperties>(properties);
+    return fmt::format("Completes {}: from level {} to {}.", NameOf<SkillTrainConfigTable>(skill.SkillId),
+                       skill.OldLevel, skill.NewLevel);
+}
+
+std::string ReadNomination(const std::any& properties) {
+    const auto& notice = As<WorldHonorNoticeProperties>(properties);
+    const WorldHonorConfig* row = notice.UserIn ? FindConfig<WorldHonorConfigTable>(notice.ConfigId) : nullptr;
+    return row ? fmt::format("Nominated: {}.", NameOf<HonorConfigTable>(row->HonorId)) : "";
+}
+
+std::string ReadCallUp(const std::any& properties) {
+    const auto& news = As<WorldCupCallUpProperties>(properties);
+    return news.des + (news.des.empty() ? "" : " ") + news.callUp;
+}
+
+// Screens that say one thing.
+struct News {
+    std::string_view screen;
+    Ink ink;
+    std::string (*read)(const std::any& properties);
+};
+constexpr News newsOfScreens[] = {
+    {ScreenIds::ClubLevelChangeUI, Ink::Fair, ReadLevelChange}, {ScreenIds::SalaryAdjustmentUI, Ink::Good, ReadSalary},
+    {ScreenIds::ClubTargetUI, Ink::Quiet, ReadTarget},          {ScreenIds::SkillCompleteUI, Ink::Good, ReadSkill},
+    {ScreenIds::WorldHonorNoticeUI, Ink::Good, ReadNomination}, {ScreenIds::WorldCupCallUpUI, Ink::Fair, ReadCallUp},
+};
+
 } // namespace
 
 void Story::Line(Ink ink, const std::string& text) {
@@ -108,50 +164,20 @@ void Story::Tell(const std::deque<BattleResultUIItem>& screens) {
     };
     static constexpr Row rows[] = {
         {ScreenIds::BattleDetailUI,
-         [](Story& s, const std::any& p) { s.TellMatch(*std::any_cast<const BattleDetailProperties&>(p).battleData); }},
+         [](Story& s, const std::any& p) { s.TellMatch(*As<BattleDetailProperties>(p).battleData); }},
         {ScreenIds::PropertyUI, [](Story& s, const std::any&) { s._agent.AssignExperience(); }},
         {ScreenIds::UserRandomEventUI, [](Story& s, const std::any&) { s._agent.AnswerEvent(); }},
-        {ScreenIds::HonorGetUI, [](Story& s, const std::any& p) { s.TellHonors(std::any_cast<const HonorProperties&>(p)); }},
+        {ScreenIds::HonorGetUI, [](Story& s, const std::any& p) { s.TellHonors(As<HonorProperties>(p)); }},
         {ScreenIds::LeagueSeasonEndUI,
-         [](Story& s, const std::any& p) { s.TellSeason(std::any_cast<const LeagueSeasonEndProperties&>(p).LeagueId); }},
-        {ScreenIds::ClubLevelChangeUI,
-         [](Story& s, const std::any& p) {
-             const auto& change = std::any_cast<const ClubLevelChangeProperties&>(p);
-             const LeagueConfig* league = FindConfig<LeagueConfigTable>(change.TargetLid);
-             s.Line(change.IsUpGrade ? Ink::Good : Ink::Poor,
-                    fmt::format("{} to the {}.", change.IsUpGrade ? "Promoted" : "Relegated", league ? league->Name() : ""));
-         }},
-        {ScreenIds::SalaryAdjustmentUI,
-         [](Story& s, const std::any& p) {
-             const auto& rise = std::any_cast<const SalaryAdjustmentProperties&>(p);
-             s.Line(Ink::Good, fmt::format("The club pays more: {} a week.", Money(rise.newSalary)));
-         }},
-        {ScreenIds::ClubTargetUI,
-         [](Story& s, const std::any& p) {
-             s.Line(Ink::Quiet, "The board wants: " + std::any_cast<const ClubTargetProperties&>(p).TargetContent);
-         }},
-        {ScreenIds::SkillCompleteUI,
-         [](Story& s, const std::any& p) {
-             const auto& skill = std::any_cast<const SkillCompleteProperties&>(p);
-             const SkillTrainConfig* row = FindConfig<SkillTrainConfigTable>(skill.SkillId);
-             s.Line(Ink::Good, fmt::format("Completes {}: from level {} to {}.", row ? row->name() : "", skill.OldLevel, skill.NewLevel));
-         }},
-        {ScreenIds::WorldHonorNoticeUI,
-         [](Story& s, const std::any& p) {
-             const auto& notice = std::any_cast<const WorldHonorNoticeProperties&>(p);
-             const HonorConfig* honor = FindConfig<HonorConfigTable>(FindConfig<WorldHonorConfigTable>(notice.ConfigId)->HonorId);
-             if (notice.UserIn) s.Line(Ink::Good, fmt::format("Nominated: {}.", honor ? honor->Name() : ""));
-         }},
-        {ScreenIds::WorldCupCallUpUI,
-         [](Story& s, const std::any& p) {
-             const auto& news = std::any_cast<const WorldCupCallUpProperties&>(p);
-             s.Line(Ink::Fair, news.des + (news.des.empty() ? "" : " ") + news.callUp);
-         }},
+         [](Story& s, const std::any& p) { s.TellSeason(As<LeagueSeasonEndProperties>(p).LeagueId); }},
     };
     if (_year != GameTime::GetYearForStatistics() && !TimeManager::Instance().IsTimeToRetire()) TellYear();
-    for (const BattleResultUIItem& screen : screens)
+    for (const BattleResultUIItem& screen : screens) {
         for (const Row& row : rows)
             if (row.screen == screen.ScreenId) row.tell(*this, screen.Data);
+        for (const News& news : newsOfScreens)
+            if (news.screen == screen.ScreenId) Line(news.ink, news.read(screen.Data));
+    }
     TellMessages();
     _agent.Decide();
 }
@@ -174,6 +200,7 @@ void Story::TellMatch(PlayerBattle& battle) {
         Paint(result > 0 ? Ink::Good : result < 0 ? Ink::Poor : Ink::Fair, score), side(battle.AwayClub, Name),
         plays ? fmt::format("{:4.1f}", player->score) : Paint(Ink::Quiet, "   –"),
         plays ? Remarks(battle, *player) : Paint(Ink::Quiet, ReasonOf(player)));
+    TellMessages();
 }
 
 void Story::TellHonors(const HonorProperties& honors) {
@@ -186,13 +213,13 @@ void Story::TellHonors(const HonorProperties& honors) {
 
 void Story::TellMessages() {
     const auto& inbox = Me().MessageManager->MessageList;
-    int64_t newest = _lastMessage;
     for (auto message = inbox.rbegin(); message != inbox.rend(); ++message) {
-        if (message->Ctime <= _lastMessage) continue;
-        newest = std::max(newest, message->Ctime);
-        if (!IsToldAlready(message->Type)) Line(Ink::Quiet, message->Message);
+        if (message->Ctime < _lastMessage) continue;
+        if (message->Ctime > _lastMessage) _toldToday.clear();
+        _lastMessage = message->Ctime;
+        if (_toldToday.insert(message->Message).second && !IsToldAlready(message->Type))
+            Line(Ink::Quiet, message->Message);
     }
-    _lastMessage = newest;
 }
 
 // --- A season --------------------------------------------------------------------------------------------------
@@ -204,10 +231,10 @@ void Story::TellYear() {
     _year = GameTime::GetYearForStatistics();
     _season = {{"season", GetSeasonName()}, {"age", me.Model->GetAge()}, {"honours", Json::array()}};
     Say("\n  {}  {}\n\n", Paint(Ink::Title, GetSeasonName()),
-        Paint(Ink::Quiet, fmt::format("{}, {}  ·  {} years  ·  ability {}  ·  {}  ·  {} fans",
-                                      me.ClubManager->GetClubName(), league ? league->GetName() : "no league", me.Model->GetAge(),
-                                      me.AbilityManager->GetTotalAbilityLevel(), Money(me.Model->Money),
-                                      me.Model->Fans)));
+        Paint(Ink::Quiet,
+              fmt::format("{}, {}  ·  {} years  ·  ability {}  ·  {}  ·  {} fans", me.ClubManager->GetClubName(),
+                          league ? league->GetName() : "no league", me.Model->GetAge(),
+                          me.AbilityManager->GetTotalAbilityLevel(), Money(me.Model->Money), me.Model->Fans)));
 }
 
 void Story::TellSeason(int leagueId) {
@@ -220,12 +247,22 @@ void Story::TellSeason(int leagueId) {
     Say("\n");
     LeagueTable(*league, club).Print();
     Say("\n");
-    Line(Ink::Title, fmt::format("{}, {}, {}, rating {:.2f}", Count(figures.PlayingCount, "game"), Count(figures.GoalCount, "goal"),
-                                 Count(figures.AssistsCount, "assist"), rating));
-    _season.update({{"club", club->Name}, {"league", leagueId}, {"level", league->GetConfig()->Level}, {"rank", club->Rank},
-                    {"matches", figures.PlayingCount}, {"goals", figures.GoalCount}, {"assists", figures.AssistsCount},
-                    {"rating", rating}, {"ability", me.AbilityManager->GetTotalAbilityLevel()}, {"salary", me.Model->Salary},
-                    {"money", me.Model->Money}, {"fans", me.Model->Fans}, {"prestige", me.Model->Prestige}, {"hp", me.Model->HP}});
+    Line(Ink::Title, fmt::format("{}, {}, {}, rating {:.2f}", Count(figures.PlayingCount, "game"),
+                                 Count(figures.GoalCount, "goal"), Count(figures.AssistsCount, "assist"), rating));
+    _season.update({{"club", club->Name},
+                    {"league", leagueId},
+                    {"level", league->GetConfig()->Level},
+                    {"rank", club->Rank},
+                    {"matches", figures.PlayingCount},
+                    {"goals", figures.GoalCount},
+                    {"assists", figures.AssistsCount},
+                    {"rating", std::round(rating * 100) / 100},
+                    {"ability", me.AbilityManager->GetTotalAbilityLevel()},
+                    {"salary", me.Model->Salary},
+                    {"money", me.Model->Money},
+                    {"fans", me.Model->Fans},
+                    {"prestige", me.Model->Prestige},
+                    {"hp", me.Model->HP}});
 }
 
 void Story::End() {
@@ -235,11 +272,12 @@ void Story::End() {
     Answer::document["worldCups"] = life.WCLGameDataManager.Years.size(); // in which he played
     Grid honours("honours", {"Honour", ">Times"});
     for (const HonorConfig& honor : me.HonorManager->GetAllHonor())
-        if (int count = me.HonorManager->GetGainCount(honor); count >= honor.ConditionCount) honours.Add({honor.Name(), count});
+        if (int count = me.HonorManager->GetGainCount(honor); count >= honor.ConditionCount)
+            honours.Add({honor.Name(), count});
     Say("\n  {}\n\n  {}, {}, {}, man of the match {}. {} in the bank, {}.\n\n",
-        Paint(Ink::Title, fmt::format("{} at {}", me.Model->Name(), me.Model->GetAge())), Count(life.TotalPlayingCount, "game"),
-        Count(life.WinCount, "win"), Count(life.TotalGoal, "goal"), Count(life.Mvp, "time"), Money(me.Model->Money),
-        Count(me.Model->Fans, "fan"));
+        Paint(Ink::Title, fmt::format("{} at {}", me.Model->Name(), me.Model->GetAge())),
+        Count(life.TotalPlayingCount, "game"), Count(life.WinCount, "win"), Count(life.TotalGoal, "goal"),
+        Count(life.Mvp, "time"), Money(me.Model->Money), Count(me.Model->Fans, "fan"));
     honours.Print();
     Say("\n");
 }

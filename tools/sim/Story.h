@@ -6,6 +6,7 @@
 
 #include <cstdint>
 #include <deque>
+#include <set>
 #include <string>
 
 namespace Kickvale {
@@ -30,7 +31,8 @@ private:
     void Line(Ink ink, const std::string& text);
 
     Agent _agent{[this](const std::string& text) { Line(Ink::Fair, text); }};
-    int64_t _lastMessage = 0;
+    int64_t _lastMessage = 0; // the day of the newest that was told, and the texts of that day
+    std::set<std::string> _toldToday;
     int _year = 0;
     double _ratings = 0; // of his league matches this season
     int _rated = 0;

@@ -80,46 +80,51 @@ Cell Bar(double part) {
     return {part, Paint(part > 0.75 ? Ink::Good : part > 0.5 ? Ink::Fair : Ink::Poor, Fit(bar, 10))};
 }
 
+// The document writes names as programs do: "Biggest clubs" is "biggestClubs".
+Grid::Heading Grid::ReadHeading(std::string_view heading) {
+    Heading read;
+    read.isRight = heading.starts_with('>');
+    heading.remove_prefix(read.isRight);
+    size_t name = std::min(heading.find('='), heading.size());
+    read.text = heading.substr(name < heading.size() ? name + 1 : 0);
+    bool newWord = false;
+    for (char letter : heading.substr(0, name)) {
+        if (letter != ' ')
+            read.name += static_cast<char>(newWord             ? std::toupper(letter)
+                                           : read.name.empty() ? std::tolower(letter)
+                                                               : letter);
+        newWord = letter == ' ';
+    }
+    return read;
+}
+
 void Grid::Print() const {
     if (Answer::isJson) {
         Answer::document[_name] = ToJson();
         return;
     }
     std::vector<int> widths;
-    for (const std::string& heading : _headings) widths.push_back(Width(heading) - heading.starts_with('>'));
+    for (const Heading& heading : _headings) widths.push_back(Width(heading.text));
     for (const auto& line : _lines)
         for (size_t i = 0; i < line.size(); ++i) widths[i] = std::max(widths[i], Width(line[i].text));
 
     auto print = [&](const auto& cells, auto textOf) {
         std::string line = " ";
         for (size_t i = 0; i < cells.size(); ++i)
-            line += " " + textOf(cells[i], _headings[i].starts_with('>') ? -widths[i] : widths[i]) + " ";
+            line += " " + textOf(cells[i], _headings[i].isRight ? -widths[i] : widths[i]) + " ";
         line.erase(line.find_last_not_of(' ') + 1);
         fmt::print("{}\n", line);
     };
-    print(_headings, [](const std::string& heading, int width) {
-        return Paint(Ink::Quiet, Fit(std::string_view(heading).substr(heading.starts_with('>')), width));
-    });
+    print(_headings, [](const Heading& heading, int width) { return Paint(Ink::Quiet, Fit(heading.text, width)); });
     for (const auto& line : _lines) print(line, [](const Cell& cell, int width) { return Fit(cell.text, width); });
 }
 
-// Every line by its headings, written as programs write names: "Biggest clubs" is "biggestClubs".
 Json Grid::ToJson() const {
-    std::vector<std::string> names;
-    for (const std::string& heading : _headings) {
-        std::string& name = names.emplace_back();
-        bool newWord = false;
-        for (char letter : heading) {
-            if (std::isalnum(static_cast<unsigned char>(letter)))
-                name += static_cast<char>(newWord ? std::toupper(letter) : name.empty() ? std::tolower(letter) : letter);
-            newWord = letter == ' ' && !name.empty();
-        }
-    }
     Json lines = Json::array();
     for (const auto& cells : _lines) {
         Json& line = lines.emplace_back(Json::object());
         for (size_t i = 0; i < cells.size(); ++i)
-            if (!names[i].empty()) line[names[i]] = cells[i].value;
+            if (!_headings[i].name.empty()) line[_headings[i].name] = cells[i].value;
     }
     return lines;
 }

@@ -47,25 +47,33 @@ struct Cell {
     Cell(std::string text) : text(text), value(std::move(text)) {}
     Cell(const char* text) : Cell(std::string(text)) {}
     Cell(std::integral auto number) : text(std::to_string(number)), value(number) {}
-    Cell(double number, std::string text) : text(std::move(text)), value(number) {}
+    Cell(Json value, std::string text) : text(std::move(text)), value(std::move(value)) {}
 };
 
 // A bar of ten columns, coloured by how much of it is full.
 Cell Bar(double part);
 
-// Lines whose columns stand straight. Headings that begin with > are set to the right.
+// Lines whose columns stand straight. Headings that begin with > are set to the right; "Club=Ligue Avenir" shows another
+// name than the document has.
 class Grid {
 public:
-    Grid(std::string name, std::vector<std::string> headings) : _name(std::move(name)), _headings(std::move(headings)) {}
+    Grid(std::string name, const std::vector<std::string>& headings) : _name(std::move(name)) {
+        for (const std::string& heading : headings) _headings.push_back(ReadHeading(heading));
+    }
 
     void Add(std::vector<Cell> cells) { _lines.push_back(std::move(cells)); }
     void Print() const;
 
 private:
+    struct Heading {
+        std::string name, text; // in the document, and for people
+        bool isRight = false;
+    };
+    static Heading ReadHeading(std::string_view heading);
     Json ToJson() const;
 
     std::string _name; // in the document
-    std::vector<std::string> _headings;
+    std::vector<Heading> _headings;
     std::vector<std::vector<Cell>> _lines;
 };
 

@@ -8,10 +8,12 @@
 
 #include <algorithm>
 #include <charconv>
+#include <csignal>
 #include <exception>
 #include <filesystem>
 #include <optional>
 #include <random>
+#include <system_error>
 
 #include <unistd.h>
 
@@ -112,9 +114,12 @@ int Refuse(std::string_view why) {
 } // namespace Kickvale::sim
 
 int main(int count, char** arguments) {
+    std::signal(SIGPIPE, SIG_IGN);
     try {
         return Kickvale::sim::Run(std::vector<std::string>(arguments + 1, arguments + count));
     } catch (const std::exception& error) {
+        auto* failure = dynamic_cast<const std::system_error*>(&error);
+        if (failure && failure->code() == std::errc::broken_pipe) return 0; // whoever reads has seen enough
         fmt::print(stderr, "kickvale-sim: {}\n", error.what());
         return 1;
     }

@@ -71,7 +71,7 @@ inline constexpr std::array footballersAge{Mark{15, 94}, Mark{19, 100}, Mark{28,
 struct Steps {
     double base, slope, power;
 };
-inline constexpr Steps coachesSteps{30, 36, 1};
+inline constexpr Steps coachesSteps{60, 72, 1};
 
 // The real time that the break after a season takes, unless the player skips it.
 inline constexpr int seasonBreakSeconds = 120;

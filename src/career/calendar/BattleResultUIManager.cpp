@@ -17,7 +17,7 @@ using Tavo::EventManager;
 
 namespace {
 
-// Matches after which a copy of the save should not wait: the ends of a league season, and knockouts from the quarter-finals.
+// Matches after which a copy of the save should not wait: both ends of a league season, and a cup's last rounds.
 bool IsImportant(const PlayerBattle& battle) {
     constexpr int BeginOfSeason = 5, EndOfSeason = 34, QuarterFinals = 3;
     if (auto* league = dynamic_cast<const PlayerLeagueBattle*>(&battle))
@@ -67,7 +67,8 @@ void BattleResultUIManager::AddBattle(PlayerBattle& battle) {
 
 void BattleResultUIManager::AddSlots(ResultSlot first, ResultSlot last) {
     for (int slot = static_cast<int>(first); slot <= static_cast<int>(last); ++slot)
-        if (const BattleResultUIItem& item = ResultReports::Instance().Get(static_cast<ResultSlot>(slot)); item.CheckUIItem())
+        if (const BattleResultUIItem& item = ResultReports::Instance().Get(static_cast<ResultSlot>(slot));
+            item.CheckUIItem())
             _queue.push_back(item);
 }
 

@@ -84,7 +84,8 @@ void OnCheckWorldCupCallUp() {
     bool called = Leagues().WorldCupCallUpPlayer();
     AppEventPort* report = AppEventPort::Find();
     if (called && report) report->EarthCupJoin(WorldCup().GetNowSeasonRound());
-    Reports().AddWCLCallUp(Lang::Get(LangID::WCLTeamBeginCallup), Lang::Get(called ? LangID::InWCLTeam : LangID::OutWCLTeam));
+    Reports().AddWCLCallUp(Lang::Get(LangID::WCLTeamBeginCallup),
+                           Lang::Get(called ? LangID::InWCLTeam : LangID::OutWCLTeam));
 }
 
 void OnCheckWorldCupGroupStageBegin() {
@@ -149,7 +150,8 @@ const DatedChecks::DatedCheck DatedChecks::checks[] = {
     {SpecialDate::Group, HasWorldCup, OnCheckWorldCupGroup},
     {SpecialDate::CallUp, HasWorldCup, OnCheckWorldCupCallUp},
     {SpecialDate::GroupStageBegin, HasWorldCup, OnCheckWorldCupGroupStageBegin},
-    {SpecialDate::EliminationStageBegin, HasWorldCup, OnCheckWorldCupEliminationStageBegin, &DatedChecks::WCLEliminateTime},
+    {SpecialDate::EliminationStageBegin, HasWorldCup, OnCheckWorldCupEliminationStageBegin,
+     &DatedChecks::WCLEliminateTime},
     {SpecialDate::ChampionWorldMessage, HasWorldCup, OnCheckWorldCupChampionWorldMessage},
     {"08/08", Always, OnCheckHotShop},
 };

@@ -87,7 +87,8 @@ bool TimeManager::CheckSeasonCd() {
         return true;
     }
     if (NotificationPort* notices = NotificationPort::Find())
-        notices->SendNotifications("Player_Cd", Lang::Get(LangID::CdNotifyTitle), Lang::Get(LangID::PlayerCdNotifyContent), end);
+        notices->SendNotifications("Player_Cd", Lang::Get(LangID::CdNotifyTitle),
+                                   Lang::Get(LangID::PlayerCdNotifyContent), end);
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SeasonCdUI, SeasonCdUIProperties{now});
     return false;
 }
@@ -187,7 +188,8 @@ void TimeManager::TriggerEvent() {
 
 const BattleMiniData* TimeManager::GetUserNextBattleInfo() const {
     for (int day = 1; day <= MostDays; ++day)
-        if (const BattleMiniData* battle = LeagueManager::Instance().GetUserBattleByDate(GameTime::NowTime + day * GameConst::DAY))
+        if (const BattleMiniData* battle =
+                LeagueManager::Instance().GetUserBattleByDate(GameTime::NowTime + day * GameConst::DAY))
             return battle;
     return nullptr;
 }

@@ -24,7 +24,8 @@ bool TutorialManager::Check(TutorialId id) const {
     if (id == TutorialId::RoutineTrain) return training.RoutineTrainPoint > 0;
     if (id != TutorialId::Train || IsTutored(id)) return false;
     bool trainsAlready = training.GetTrainingSkill() && training.SkillPT != 0 && training.PowerPT != 0;
-    return user.BattleManager->IsNotPlayingInLastMatch() && user.Model->GetAge() == GameConst::USER_BEGIN_AGE && !trainsAlready;
+    return user.BattleManager->IsNotPlayingInLastMatch() && user.Model->GetAge() == GameConst::USER_BEGIN_AGE &&
+           !trainsAlready;
 }
 
 bool TutorialManager::LoadData() {
