@@ -12,6 +12,7 @@
 #include <cstdio>
 #include <cstdlib>
 #include <exception>
+#include <stdexcept>
 
 using namespace Kickvale;
 
@@ -62,6 +63,8 @@ struct Services {
 };
 
 void Run(const Arguments& arguments) {
+    if (arguments.showcase.screen.empty() && !engine::Application::ClaimDataDirectory())
+        throw std::runtime_error("Kickvale is running already.");
     engine::Display display;
     Services services;
     GameTables::LoadStart();

@@ -32,6 +32,11 @@ struct SeasonStage {
     static constexpr int Group = 1, Elimination = 2;
 };
 
+// How a season was, on average.
+struct SeasonAvgShowType {
+    static constexpr int Mediocre = 1, Good = 2, Excellent = 3;
+};
+
 struct CourseRoundState {
     static constexpr int INIT = 1, BATTLE_END = 3;
 };

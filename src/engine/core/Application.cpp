@@ -3,7 +3,10 @@
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
 
+#include <cerrno>
 #include <cstdlib>
+#include <fcntl.h>
+#include <sys/file.h>
 #include <system_error>
 
 namespace engine {
@@ -41,6 +44,14 @@ fs::path Application::DataDirectory() {
 }
 
 void Application::SetDataDirectory(fs::path directory) { dataDirectory = std::move(directory); }
+
+// The system takes the claim back when the program ends, however it ends.
+bool Application::ClaimDataDirectory() {
+    std::error_code ignored;
+    fs::create_directories(DataDirectory(), ignored);
+    int file = ::open((DataDirectory() / "running").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
+    return file < 0 || ::flock(file, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
+}
 
 void Application::Quit() { quitting = true; }
 

@@ -17,6 +17,9 @@ struct Application {
     static std::filesystem::path DataDirectory();
     static void SetDataDirectory(std::filesystem::path directory);
 
+    // One running game to a data directory, or two would overwrite each other's careers: false when there is another.
+    static bool ClaimDataDirectory();
+
     // The running program ends after the current frame.
     static void Quit();
     static bool IsQuitting();

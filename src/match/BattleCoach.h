@@ -1,0 +1,34 @@
+#pragma once
+
+#include "match/BattleClub.h"
+
+#include <string>
+
+namespace Kickvale {
+
+// The coach of a side, where coaches count.
+class BattleCoach {
+public:
+    BattleCoach(CoachBase& coach, BattleClubBase& club) : Club(club), _coach(coach) {}
+
+    BattleClubBase& Club;
+    double Score = 0; // his rating
+    bool Playing = false;
+
+    int Id() const { return _coach.Id; }
+    int ClubId() const { return Club.Id(); }
+    std::string Name() const { return _coach.GetName(); }
+    bool IsUser() const;
+
+    int GetAbilityLevel(int abilityId) const { return _coach.GetAbilityLevel(abilityId); }
+    int GetFormationLevel(int formationId) const { return _coach.GetFormationLevel(formationId); }
+    bool CanPlay() const { return _coach.CanPlay(); }
+
+    // Only the user is asked whether he is there.
+    void SetPlaying() { Playing |= IsUser(); }
+
+private:
+    CoachBase& _coach;
+};
+
+} // namespace Kickvale
