@@ -1,4 +1,4 @@
-#include "framework/TableRow.h"
+#include "framework/TableBinary.h"
 
 #include "framework/Globalizer.h"
 

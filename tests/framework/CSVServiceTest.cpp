@@ -1,5 +1,6 @@
 #include "engine/core/Log.h"
 #include "framework/CSVService.h"
+#include "framework/TableBinary.h"
 
 using namespace Tavo;
 using testing::ElementsAre;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "data/common/XShake.h"
-#include "framework/TableRow.h"
+#include "framework/TableBinary.h"
 
 #include <algorithm>
 #include <functional>
