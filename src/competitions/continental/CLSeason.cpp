@@ -16,9 +16,9 @@ using Type = ChampionsLeagueRoundType;
 using Rank = ChampionsLeagueRankType;
 
 constexpr CupRules::Place places[] = {
-    {Type::ELIMINATION_16_IN_8, Rank::TOP_8, 0},
-    {Type::ELIMINATION_8_IN_4, Rank::TOP_4, 0},
-    {Type::SEMIFINALS, Rank::SECOND, 0},
+    {Type::ELIMINATION_16_IN_8, Rank::TOP_EIGHT, 0},
+    {Type::ELIMINATION_8_IN_4, Rank::TOP_FOUR, 0},
+    {Type::SEMIFINALS, Rank::RUNNER_UP, 0},
     {Type::FINALS, Rank::CHAMPION, 0},
 };
 

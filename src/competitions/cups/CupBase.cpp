@@ -30,7 +30,7 @@ void CupBase::SeasonEnd() {
     }
     std::vector<ClubBase*> semifinalists;
     for (const CupTeam* team : NowSeason->GetEliminationStage().AllList)
-        if (team->GetRank() <= ChampionsLeagueRankType::TOP_4) semifinalists.push_back(team->Club);
+        if (team->GetRank() <= ChampionsLeagueRankType::TOP_FOUR) semifinalists.push_back(team->Club);
     MvpPlayerId = NowSeason->SelectMvp(semifinalists);
     Settle(champion);
     if (CareerPort::Current().GetID() != 0) SettleUser(champion && champion->Club->UserIn);

@@ -165,9 +165,9 @@ std::string ClubBase::MakeChampionsLeagueRankImpl(int seasonState) const {
     static constexpr int never = 100;
     static constexpr Place places[] = {
         {ChampionsLeagueRankType::CHAMPION, LangID::Champion, LangID::FinalsStateText, never},
-        {ChampionsLeagueRankType::SECOND, LangID::RunnerUp, LangID::FinalsStateText, never},
-        {ChampionsLeagueRankType::TOP_4, LangID::TopFour, LangID::SemifinalsStateText, CLSeasonState::FINALS},
-        {ChampionsLeagueRankType::TOP_8, LangID::TopEight, LangID::TopEightStateText, CLSeasonState::SEMIFINALS},
+        {ChampionsLeagueRankType::RUNNER_UP, LangID::RunnerUp, LangID::FinalsStateText, never},
+        {ChampionsLeagueRankType::TOP_FOUR, LangID::TopFour, LangID::SemifinalsStateText, CLSeasonState::FINALS},
+        {ChampionsLeagueRankType::TOP_EIGHT, LangID::TopEight, LangID::TopEightStateText, CLSeasonState::SEMIFINALS},
         {ChampionsLeagueRankType::TOP_16, LangID::Top16, LangID::Top16StateText, CLSeasonState::ELIMINATION_8_IN_4},
         {ChampionsLeagueRankType::TOP_32, LangID::Top32, LangID::GroupStateText, CLSeasonState::ELIMINATION_16_IN_8},
     };
