@@ -7,7 +7,7 @@
 #include "data/constants/ScreenIds.h"
 #include "data/constants/SoundId.h"
 #include "engine/screen/Drag.h"
-#include "engine/screen/Screen.h"
+#include "engine/screen/ScreenEntry.h"
 
 // What every screen of the game is written with. docs/screens.md shows how.
 namespace Kickvale {

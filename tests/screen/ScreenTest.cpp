@@ -1,6 +1,7 @@
 #include "tests/screen/Stage.h"
 
 #include "engine/core/Log.h"
+#include "engine/screen/ScreenEntry.h"
 
 using namespace engine;
 using testing::ElementsAre;

@@ -2,6 +2,7 @@
 
 #include "data/tables/GameTables.h"
 #include "engine/core/Log.h"
+#include "engine/screen/ScreenEntry.h"
 
 using namespace engine;
 

@@ -2,7 +2,7 @@
 
 #include "career/calendar/DatedChecks.h"
 #include "data/world/BattleMiniData.h"
-#include "engine/core/Routine.h"
+#include "engine/core/RoutineSet.h"
 #include "framework/Singleton.h"
 #include "persistence/records/CareerSaveData.h"
 

@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/screen/Display.h"
+#include "engine/screen/ScreenEntry.h"
 #include "engine/screen/items/ButtonItem.h"
 
 namespace engine {

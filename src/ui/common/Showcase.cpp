@@ -3,6 +3,7 @@
 #include "data/tables/GameTables.h"
 #include "engine/core/Clock.h"
 #include "engine/screen/Display.h"
+#include "engine/screen/ScreenEntry.h"
 #include "ui/common/PictureFacts.h"
 #include "ui/common/UIController.h"
 

@@ -1,4 +1,4 @@
-#include "engine/core/Routine.h"
+#include "engine/core/RoutineSet.h"
 
 #include "engine/core/Clock.h"
 #include "engine/core/Frame.h"

@@ -1,0 +1,29 @@
+#include "engine/screen/ScreenEntry.h"
+
+namespace engine {
+
+namespace {
+
+std::vector<const ScreenEntryBase*>& Entries() {
+    static std::vector<const ScreenEntryBase*> entries;
+    return entries;
+}
+
+} // namespace
+
+const std::vector<const ScreenEntryBase*>& ScreenEntryBase::All() { return Entries(); }
+
+const ScreenEntryBase* ScreenEntryBase::Find(std::string_view id) {
+    for (const ScreenEntryBase* entry : Entries())
+        if (entry->id == id) return entry;
+    return nullptr;
+}
+
+ScreenEntryBase::ScreenEntryBase(std::string_view id, Maker make, std::vector<Sample> samples)
+    : id(id), make(std::move(make)), samples(std::move(samples)) {
+    Entries().push_back(this);
+}
+
+ScreenEntryBase::~ScreenEntryBase() { std::erase(Entries(), this); }
+
+} // namespace engine
