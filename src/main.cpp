@@ -51,9 +51,16 @@ struct Arguments {
     }
 };
 
+// A window that could only ever show the splash closes again.
 void Play() {
-    SplashScreen splash([] { UIController::Instance().OpenPanel(ScreenIds::LoadingUI); });
+    bool isEmpty = false;
+    SplashScreen splash([&] {
+        UIController::Instance().OpenPanel(ScreenIds::LoadingUI);
+        isEmpty = !UIController::Instance().IsPanelShow(ScreenIds::LoadingUI);
+        if (isEmpty) engine::Application::Quit();
+    });
     engine::Display::Instance().Run();
+    if (isEmpty) throw std::runtime_error("The career has no screens yet: ./play tells it in the terminal.");
 }
 
 // Screens are services too: all of them end before the display does.
