@@ -49,8 +49,9 @@ public:
         GameTime::NewDay();
         std::string date = GameTime::GetDateString(GameTime::NowTime);
         LeagueManager& leagues = LeagueManager::Instance();
+        if (date == "07/01" || date == "08/01")
+            leagues.OnTimeChange(); // the tables stand before anybody reads them
         if (date == "08/01") {
-            leagues.OnTimeChange();
             leagues.DoUpgradeAndDowngrade();
             leagues.DoSeasonBegin();
         }
@@ -62,7 +63,8 @@ public:
         if (GameTime::IsWorldCupYear()) {
             if (date == SpecialDate::MakeTeamDay) leagues.StartWorldCup().NowSeason->BeginGroupStage();
             if (date == SpecialDate::CallUp) leagues.WorldCupCallUpPlayer();
-            if (date == SpecialDate::EliminationStageBegin) leagues.GetWorldCupLeague()->NowSeason->BeginEliminationStage();
+            if (date == SpecialDate::EliminationStageBegin)
+                leagues.GetWorldCupLeague()->NowSeason->BeginEliminationStage();
         }
         engine::RunToEnd(leagues.BattleByDate(GameTime::NowTime));
     }

@@ -14,6 +14,7 @@
 #include "competitions/worldcup/NationalTeamManager.h"
 #include "competitions/worldcup/WCLNpcPlayerManager.h"
 #include "data/common/PlayModel.h"
+#include "data/tables/GameTables.h"
 #include "data/world/Coach.h"
 #include "engine/core/Log.h"
 #include "match/RoundHelp.h"
@@ -94,6 +95,7 @@ Record CareerSession::PackData() {
 // Later parts build on earlier ones: the events move clubs to their divisions before these are filled with results, and
 // the clubs' own figures come after their results were counted again.
 void CareerSession::LoadData(const Record& record) {
+    if (!GameTables::IsCareerLoaded()) throw std::runtime_error("there are no tables for its data version");
     LeagueManager& leagues = LeagueManager::Instance();
     if (record.Time) TimeManager::Instance().LoadData(*record.Time);
     if (record.GameEvent) GameEventManager::Instance().LoadData(*record.GameEvent);

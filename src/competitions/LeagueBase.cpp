@@ -20,14 +20,18 @@ void CourseBase::AddBattleData(int battleType, int battleId, int homeId, int awa
 }
 
 const BattleMiniData* CourseBase::GetBattleMinData(int battleID) const {
-    auto found = BattleDic.find(battleID);
-    return found == BattleDic.end() ? nullptr : &found->second;
+    return Tavo::Find(BattleDic, battleID);
 }
 
 const BattleMiniData* CourseBase::GetClubBattleMinData(int clubid) const {
     for (const auto& [id, battle] : BattleDic)
         if (battle.Has(clubid)) return &battle;
     return nullptr;
+}
+
+int CourseBase::GetClubInMap(int index, const Tavo::OrderedMap<int, int>& clubMap) {
+    const int* club = Tavo::Find(clubMap, index);
+    return club ? *club : 0;
 }
 
 CourseRoundSaveData CourseBase::PackData() const {

@@ -61,6 +61,9 @@ public:
 
     virtual std::string GetRoundTitle() const = 0;
 
+    // Who has drawn this slot; 0 when nobody has.
+    static int GetClubInMap(int index, const Tavo::OrderedMap<int, int>& clubMap);
+
     CourseRoundSaveData PackData() const;
 };
 

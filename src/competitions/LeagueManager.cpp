@@ -1,6 +1,7 @@
 #include "competitions/LeagueManager.h"
 
 #include "competitions/CompetitionPort.h"
+#include "data/common/Lang.h"
 #include "data/constants/GameConst.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LeagueConfig.h"
@@ -70,10 +71,26 @@ int LeagueManager::GetLeagueIndex(int id) const {
 }
 
 int LeagueManager::GetPreLeagueIndex(int index) const {
-    return index == 0 ? static_cast<int>(_normalList.size()) - 1 : index - 1;
+    return index <= 0 ? static_cast<int>(_normalList.size()) - 1 : index - 1;
 }
 
 int LeagueManager::GetNextLeagueIndex(int index) const { return (index + 1) % static_cast<int>(_normalList.size()); }
+
+std::vector<const BattleMiniData*> LeagueManager::GetSeasonCourse(const Club& club) const {
+    const League* league = GetDomesticLeague(club.LeagueId);
+    if (!league) return {};
+    std::vector<const BattleMiniData*> battles = league->GetClubSeasonCourse(club.Id);
+    if (_championsLeague)
+        for (const BattleMiniData* battle : _championsLeague->GetClubSeasonCourse(club.Id))
+            battles.push_back(battle);
+    std::ranges::stable_sort(battles, {}, &BattleMiniData::Time);
+    return battles;
+}
+
+std::string LeagueManager::MakeChampionsLeagueRank(const Club& club) const {
+    const SeasonBase* season = _championsLeague ? _championsLeague->GetNowSeason() : nullptr;
+    return season ? club.MakeChampionsLeagueRankImpl(season->State) : Lang::Get(LangID::None);
+}
 
 engine::Routine<> LeagueManager::BattleByDate(int64_t nowTime) {
     for (League* league : _normalList)

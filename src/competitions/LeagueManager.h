@@ -33,6 +33,10 @@ public:
     int GetPreLeagueIndex(int index) const;
     int GetNextLeagueIndex(int index) const;
 
+    // A club's season: its matches in league and continental cup by date, and how far it came in that cup.
+    std::vector<const BattleMiniData*> GetSeasonCourse(const Club& club) const;
+    std::string MakeChampionsLeagueRank(const Club& club) const;
+
     // The calendar.
     engine::Routine<> BattleByDate(int64_t nowTime);
     void OnTimeChange();

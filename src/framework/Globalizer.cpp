@@ -62,9 +62,11 @@ void Globalizer::LoadSupportLanguages() {
         for (int i = 0; i < table.getRowCount(); ++i) {
             const DataRow& row = table.getDataRow(i);
             if (row.getString("ready") != "1") continue;
-            _supportLanguageList.push_back({static_cast<LanguageType>(row.getInt32("id")),
-                                            row.getString("suffix"), row.getString("desc"),
-                                            row.getString("default") == "1"});
+            int id = row.getInt32("id");
+            if (id < 1 || id >= static_cast<int>(LanguageType::MAX))
+                throw TableError(fmt::format("there is no language {}", id));
+            _supportLanguageList.push_back({static_cast<LanguageType>(id), row.getString("suffix"),
+                                            row.getString("desc"), row.getString("default") == "1"});
         }
     } catch (const TableError& error) {
         engine::LogError("The list of languages is damaged: {}", error.what());
@@ -90,15 +92,15 @@ void Globalizer::SetLanguage(LanguageType languageType) {
 }
 
 void Globalizer::SetLanguageFromSystem() {
-    Log("System Language: {}", Platform::GetSystemLanguage());
-    Log("Country Code1: {}", Platform::GetSimCountryCode());
-    Log("Country Code2: {}", Platform::GetCountryCode());
-    SetLanguage(LanguageOfSystem());
-}
-
-LanguageType Globalizer::LanguageOfSystem() const {
     std::string code = Platform::GetSystemLanguage();
     std::transform(code.begin(), code.end(), code.begin(), [](unsigned char c) { return std::tolower(c); });
+    Log("System Language: {}", code);
+    Log("Country Code1: {}", Platform::GetSimCountryCode());
+    Log("Country Code2: {}", Platform::GetCountryCode());
+    SetLanguage(LanguageOf(code));
+}
+
+LanguageType Globalizer::LanguageOf(std::string_view code) const {
     for (const SystemLanguage& language : systemLanguages)
         if (code.starts_with(language.code)) return language.type;
     return GetDefaultLanguage().Type;

@@ -67,7 +67,7 @@ protected:
 private:
     void LoadSupportLanguages();
     void ChooseLanguage();
-    LanguageType LanguageOfSystem() const;
+    LanguageType LanguageOf(std::string_view code) const; // of the system, in lower case
 
     std::vector<Language> _supportLanguageList;
     std::optional<Language> _curLanguage;

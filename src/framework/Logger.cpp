@@ -34,7 +34,7 @@ std::string AccountId() {
     RecordPort* records = RecordPort::Find();
     if (!records) return {};
     std::string id = records->GetAccountId();
-    return id.empty() ? records->GetTempAccountId() : id;
+    return id.empty() ? records->GetTmpAccountId() : id;
 }
 
 std::string_view TrueOrFalse(bool value) { return value ? "True" : "False"; }

@@ -30,7 +30,7 @@ private:
 class RecordPort : public Port<RecordPort> {
 public:
     virtual std::string GetAccountId() = 0;
-    virtual std::string GetTempAccountId() = 0;
+    virtual std::string GetTmpAccountId() = 0;
     virtual engine::Routine<bool> UploadLocalRecords(std::string directory) = 0;
 
 protected:

@@ -154,7 +154,8 @@ struct ParsedRecord::Handle {
 ParsedRecord::ParsedRecord(std::string_view bytes) {
     ClaimCheck check(bytes.size());
     size_t offset = 0;
-    if (bytes.empty() || !msgpack::parse(bytes.data(), bytes.size(), offset, check))
+    bool whole = !bytes.empty() && msgpack::parse(bytes.data(), bytes.size(), offset, check);
+    if (!whole || offset != bytes.size()) // what is left over belonged to a list whose length is damaged
         throw RecordError("the record is damaged");
     try {
         _handle = std::make_unique<Handle>(msgpack::unpack(bytes.data(), bytes.size()));

@@ -29,12 +29,15 @@ std::string PackRecord(const T& value) {
     return writer.Take();
 }
 
-// Throws RecordError; never returns half a record.
+// Throws RecordError; never returns half a record. `wasCut` tells whether a newer version wrote more than is
+// known here.
 template <class T>
-T UnpackRecord(std::string_view bytes) {
+T UnpackRecord(std::string_view bytes, bool* wasCut = nullptr) {
     ParsedRecord parsed(bytes);
     T value{};
-    RecordReader(parsed.Root()).Read(parsed.Root(), value);
+    RecordReader reader(parsed.Root());
+    reader.Read(parsed.Root(), value);
+    if (wasCut) *wasCut = reader.WasCut();
     return value;
 }
 

@@ -77,10 +77,16 @@ public:
             to = T();
             RecordValue outer = std::exchange(_record, from);
             _size = from.ArraySize();
+            detail::ProbeKeys known;
+            to.Describe(known);
+            if (_size > static_cast<size_t>(known.highest + 1)) _wasCut = true;
             to.Describe(*this);
             _record = outer;
         }
     }
+
+    // Whether a newer version wrote members that are unknown here.
+    bool WasCut() const { return _wasCut; }
 
     RecordReader& operator()(int key, auto& member) {
         size_t size = _size;
@@ -114,6 +120,7 @@ private:
     RecordValue _record;
     size_t _size = 0;
     size_t _claimed = 0;
+    bool _wasCut = false;
 };
 
 // Bytes that may be damaged. Throws RecordError, and takes no more memory than a sound file of that size.

@@ -35,7 +35,8 @@ BattlePlayer& BattleClubBase::AddPlayer(IPlayer& player) {
 }
 
 BattlePlayer* BattleClubBase::GetPlayer(int id) {
-    auto found = std::find_if(Players.begin(), Players.end(), [&](const auto& player) { return player.GetID() == id; });
+    auto found = std::find_if(Players.begin(), Players.end(),
+                              [&](const auto& player) { return player.GetID() == id; });
     return found == Players.end() ? nullptr : &*found;
 }
 
@@ -76,7 +77,8 @@ std::string BattleClubBase::GetGoalPlayerNames(int startIndex) {
         return a->GetGoalTime.front() < b->GetGoalTime.front();
     });
     std::string names;
-    for (size_t i = static_cast<size_t>(startIndex); i < scorers.size() && i < static_cast<size_t>(startIndex) + 2; ++i) {
+    for (size_t i = static_cast<size_t>(startIndex);
+         i < scorers.size() && i < static_cast<size_t>(startIndex) + 2; ++i) {
         names += scorers[i]->GetName();
         for (int time : scorers[i]->GetGoalTime) names += fmt::format(" '{} ", time);
         names += "\n";
@@ -127,7 +129,8 @@ std::vector<BattlePlayer*> BattleClubBase::GetShowPlayerList() {
         if (player.state == BattlePlayerState::NOT_PLAYING) continue;
         shown.push_back(&player);
         hasCaptain |= player.IsPlaying() && player.IsCaptain;
-        bool stayed = player.state == BattlePlayerState::FIRST && player.EndBattleTime == BattleTime::TOTAL_TIME;
+        bool stayed =
+            player.state == BattlePlayerState::FIRST && player.EndBattleTime == BattleTime::TOTAL_TIME;
         if (stayed && (!strongest || player.GetAtkAndDef() > strongest->GetAtkAndDef())) strongest = &player;
     }
     if (!hasCaptain && strongest) strongest->IsCaptain = true;
@@ -149,12 +152,13 @@ void PlayerBattleClub::AddClubPlayers() {
 }
 
 int PlayerBattleClub::GetUserPlayerAdd() {
-    if (_userPlayerAdd == 0 && UserPlayer && UserPlayer->IsPlaying()) _userPlayerAdd = Club.GetUserPlayerAdd();
+    if (_userPlayerAdd == 0 && UserPlayer && UserPlayer->IsPlaying())
+        _userPlayerAdd = Club.GetUserPlayerAdd();
     return _userPlayerAdd;
 }
 
 int PlayerBattleClub::Raise(int sum, int needUserBuff, int clubGradeAdd) {
-    int64_t percent = clubGradeAdd + needUserBuff * GetUserPlayerAdd() + 100;
+    int64_t percent = int64_t{100} + clubGradeAdd + (needUserBuff ? GetUserPlayerAdd() : 0);
     return static_cast<int>(sum * percent / 100);
 }
 
@@ -189,7 +193,8 @@ void PlayerBattleClub::BattleResult() {
 
 void PlayerBattleClub::CalculatePlayerGoal(PlayerShowHelper& show) {
     int goal = Goal.GetBattleGoalWithoutExtra();
-    if (goal > 0 && ResultType == BattleResultType::WIN && UserPlayer && UserPlayer->IsPlaying()) goal = GiveUserGoals(goal);
+    if (goal > 0 && ResultType == BattleResultType::WIN && UserPlayer && UserPlayer->IsPlaying())
+        goal = GiveUserGoals(goal);
     show.CalculatePlayerGoal(goal, 1, BattleTime::TOTAL_TIME);
     show.CalculatePlayerGoal(Goal.ExtraTimeGoal, BattleTime::TOTAL_TIME, BattleTime::EXTRA_TIME);
 }
@@ -233,6 +238,13 @@ std::string PlayerBattleClub::GetCoachName() const {
 
 int PlayerBattleClub::GetOpponentGoal() const {
     return (this == &_battle.HomeClub ? _battle.AwayClub : _battle.HomeClub).Goal.GetTotal();
+}
+
+std::string PlayerBattleClub::ToString() {
+    std::string text =
+        fmt::format("{} Atk = {} Def = {}\n\n", Name(), GetPlayingAtk(1, 0), GetPlayingDef(1, 0));
+    for (const BattlePlayer* player : PlayingList) text += player->ToString() + "\n";
+    return text;
 }
 
 } // namespace Kickvale

@@ -37,7 +37,7 @@ public:
     std::deque<BattlePlayer> Players;       // the whole squad
     std::vector<BattlePlayer*> PlayingList; // starters, then substitutes as they came on
     BattleGoal Goal;
-    int ResultType = 0; // BattleResultType
+    int ResultType = 0;                                   // BattleResultType
     std::vector<Kickvale::ShootoutResult> ShootoutResult; // in kicking order
 
     // Squad and pitch.
@@ -65,7 +65,7 @@ public:
     double GetClubPrestige() const;
     double GetNationalTeamPrestige() const;
 
-    // Everybody who took part, as lists show them. Without a captain among them the strongest starter becomes it.
+    // Everybody who took part, as lists show them. Without a captain among them the strongest starter is it.
     std::vector<BattlePlayer*> GetShowPlayerList();
 
     void DoBattleSummary(int battleType);
@@ -94,6 +94,7 @@ public:
 
     std::string GetCoachName() const;
     int GetOpponentGoal() const;
+    std::string ToString(); // for developers
 
 private:
     int Raise(int sum, int needUserBuff, int clubGradeAdd);

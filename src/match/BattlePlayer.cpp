@@ -25,7 +25,9 @@ constexpr int MAX_RANK_ADD_WEIGHT_PLAYER_COUNT = 5;
 double Round(double value, double steps) { return std::nearbyint(value * steps) / steps; }
 
 // Every further goal of a footballer counts more.
-double Achievement(int count) { return Round(static_cast<float>(count) * 0.5f * static_cast<float>(count), 100); }
+double Achievement(int count) {
+    return Round(static_cast<float>(count) * 0.5f * static_cast<float>(count), 100);
+}
 
 double SmallAchievement(int count) {
     double quarter = static_cast<float>(count) * 0.25f;
@@ -35,9 +37,15 @@ double SmallAchievement(int count) {
 } // namespace
 
 BattlePlayer::BattlePlayer(IPlayer& player, BattleClubBase& club)
-    : Club(&club), IsCaptain(player.IsCaptain), NotPlayReason(Reason::NotPlayCompete), _player(&player),
-      _id(player.GetID()), _isUser(PlayModel::Type != PlayModelType::Coach && _id != 0 && _id == CareerPort::Current().GetID()),
+    : Club(&club),
+      IsCaptain(player.IsCaptain),
+      NotPlayReason(Reason::NotPlayCompete),
+      _player(&player),
+      _id(player.GetID()),
+      _isUser(PlayModel::Type != PlayModelType::Coach && _id != 0 && _id == CareerPort::Current().GetID()),
       _position(FindConfig<PositionConfigTable>(player.GetPositionId())) {}
+
+int BattlePlayer::ClubId() const { return Club->Id(); }
 
 void BattlePlayer::GetOneGoal(int beginTime, int endTime) {
     ++goal;
@@ -91,11 +99,13 @@ int BattlePlayer::GetBattleWeight(bool isFirst, int needCount, int rank) const {
     int weight = 1;
     if (isFirst && IsUser()) {
         const CareerPort& user = CareerPort::Current();
-        bool favoured = user.IsLastMvp(Club->Id()) || user.IsBuffEffect();
+        bool favoured = user.IsLastMvp(ClubId()) || user.IsBuffEffect();
         weight = USER_ADD_PLAYING_WEIGHT_RATIO * (favoured ? USER_MVP_ADD_PLAYING_WEIGHT_RATIO : 1);
     }
-    if (rank >= MAX_RANK_ADD_WEIGHT_PLAYER_COUNT) weight = IsUser() ? weight : 0;
-    else if (rank >= 0 && rank < needCount) weight *= RANK_ADD_PLAYING_WEIGHT_RATIO[rank];
+    if (rank >= MAX_RANK_ADD_WEIGHT_PLAYER_COUNT)
+        weight = IsUser() ? weight : 0;
+    else if (rank >= 0 && rank < needCount)
+        weight *= RANK_ADD_PLAYING_WEIGHT_RATIO[rank];
     return weight * GetAtkAndDef();
 }
 
@@ -122,7 +132,8 @@ int BattlePlayer::GetAssistsWeight() const {
 }
 
 int BattlePlayer::GetYellowCardWeight() const {
-    return GetBattleTime() * (GetPostionRatio(BattleRatioType::YellowCard) * (GetAtkAndDef() / 2 + 5000) / 100);
+    return GetBattleTime() *
+           (GetPostionRatio(BattleRatioType::YellowCard) * (GetAtkAndDef() / 2 + 5000) / 100);
 }
 
 int BattlePlayer::GetHurtWeight() const {
@@ -158,6 +169,21 @@ double BattlePlayer::GetParticipation() const {
     if (state == BattlePlayerState::FIRST) return 1;
     if (state != BattlePlayerState::SUBSTITUTE_PLAYING) return 0;
     return Round(static_cast<float>(GetBattleTime()) / 100.0f, 100);
+}
+
+std::string BattlePlayer::ToString() const {
+    std::string text = fmt::format("{} {} atk = {} def = {} ", GetName(), _id, GetAtk(), GetDef());
+    auto add = [&](const char* what, auto count) {
+        if (count > 0) text += fmt::format("{}{} ", what, count);
+    };
+    add("得分：", goal);
+    add("助攻：", assists);
+    add("黄牌：", yellowCard);
+    if (hurt) text += "受伤：";
+    add("抢断：", stealsStls);
+    if (GetPositionId() == PositionId::GK) add("扑救：", block);
+    add("评分：", score);
+    return text;
 }
 
 CoachBattlePlayerSaveData BattlePlayer::PackCoachBattleData() const {

@@ -29,9 +29,10 @@ public:
     IPlayer& GetPlayer() const { return *_player; }
     int GetID() const { return _id; }
     std::string GetName() const { return _player->Name(); }
+    int ClubId() const;
     bool IsUser() const { return _isUser; }
 
-    std::vector<int> GetGoalTime; // the minute of every goal
+    std::vector<int> GetGoalTime;                // the minute of every goal
     void GetOneGoal(int beginTime, int endTime); // at some minute between both
 
     // On the pitch.
@@ -43,6 +44,7 @@ public:
     // Where he plays, and where he belongs.
     void SetFakePositionId(int positionId);
     bool IsFakePosition() const { return _fakePosition != 0; }
+    int FakePosition() const { return _fakePosition; } // 0 where he belongs
     int GetPositionId() const { return _fakePosition ? _fakePosition : _player->GetPositionId(); }
     int GetPositionType() const { return _position ? _position->type : 0; }
     int GetConfigPositionType() const;
@@ -72,8 +74,14 @@ public:
     double GetTotalShowScore() const { return score + (mvp ? 5 : 0) + (bonus >= 1 ? 1 : 0); }
     double GetParticipation() const;
 
-    void BattleSummary(int battleType, int resultType) { _player->BattleSummary(battleType, resultType, *this); }
-    void HalfBattleSummary(int battleType, int resultType) { _player->HalfBattleSummary(battleType, resultType, *this); }
+    void BattleSummary(int battleType, int resultType) {
+        _player->BattleSummary(battleType, resultType, *this);
+    }
+    void HalfBattleSummary(int battleType, int resultType) {
+        _player->HalfBattleSummary(battleType, resultType, *this);
+    }
+
+    std::string ToString() const; // for developers
 
     // For the coach career's stored matches.
     CoachBattlePlayerSaveData PackCoachBattleData() const;
@@ -87,8 +95,8 @@ private:
     bool _isUser;
     bool _canPlayFlag = false;
     int _fakePosition = 0;
-    int _fakeAtk = 0, _fakeDef = 0;    // what his abilities give there
-    const PositionConfig* _position;   // the one he plays
+    int _fakeAtk = 0, _fakeDef = 0;  // what his abilities give there
+    const PositionConfig* _position; // the one he plays
 };
 
 } // namespace Kickvale

@@ -9,7 +9,7 @@
 namespace Kickvale {
 
 // Chooses a side's starters: one of the club's first three formations that its men can fill, then position by
-// position the strongest with the best chances. In the player career the user's footballer is helped a little.
+// position the strongest with the best chances. The user's footballer is helped a little.
 class FormationHelper {
 public:
     static constexpr int BACKUP_FORMATION_ID = 99; // for a side that can fill none of its own
@@ -24,16 +24,17 @@ private:
 
     FormationHelper(BattleClubBase& club, int battleType) : _club(club), _battleType(battleType) {}
 
+    PlayerList& GetPositionPlayers(int position); // those without a place in any formation are together at 0
     void PreparePlayer();
     void PrepareFormation();
-    bool CheckFormation(const FormationConfig& cfg) const;
+    bool CheckFormation(const FormationConfig& cfg);
     std::vector<int> CandidatePositions(int position, const FormationConfig& cfg) const;
 
     void CalculateFirstPlayer();
-    void FillFromReplacements(int position, int count);
     void Calculate99FormationFirstPlayer();
-    PlayerList RandPlayerByPosition(std::span<const int> positionList, int num) const;
-    PlayerList DrawRanked(const PlayerList& ranked, int num) const;
+    void Fill(int position, int num, std::span<const int> positionList);
+    void CheckLackPosition();
+    PlayerList RandPlayerByPosition(std::span<const int> positionList, int num);
     BattlePlayer* GetTopNoPlayingPlayer();
     void PlayerFirstPlaying(BattlePlayer& player, int fakePosition);
 
@@ -44,7 +45,8 @@ private:
     BattleClubBase& _club;
     int _battleType;
     const FormationConfig* _formationCfg = nullptr;
-    std::array<PlayerList, 14> _positionPlayer; // who can play, by position
+    std::array<PlayerList, 14> _positionPlayer;  // who can play
+    std::vector<std::pair<int, int>> _lackCount; // positions and how many they still lack
 };
 
 } // namespace Kickvale

@@ -10,7 +10,7 @@ namespace Kickvale {
 
 struct LeagueConfig;
 
-// One match of the player career's world, computed whole in one call. Made with both squads, played once, then read.
+// One match of the player career's world, computed whole in one call: made with both squads, played, read.
 class PlayerBattle {
 public:
     PlayerBattle(int type, int id, ClubBase& home, ClubBase& away, int leagueId, int seasonId, int roundId);
@@ -41,6 +41,8 @@ public:
     double GetBattleTypeRatio() const; // the home side's advantage
     double GetPrestige() const;
     int GetSpectatorCount() const;
+
+    std::string ToString() const; // for developers
 
 protected:
     virtual bool NeedExtraTime() const = 0;
@@ -91,7 +93,8 @@ class PlayerWCLBattle : public PlayerBattle {
 public:
     PlayerWCLBattle(int id, ClubBase& home, ClubBase& away, int leagueId, int seasonId, int roundId);
 
-    int RoundType = 1; // 1 is the group stage
+    int RoundType = 1;                                       // 1 is the group stage
+    int StageType() const { return RoundType == 1 ? 1 : 2; } // groups, knockouts
 
 protected:
     bool NeedExtraTime() const override { return RoundType != 1 && HomeGoalTotal() == AwayGoalTotal(); }

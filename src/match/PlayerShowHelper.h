@@ -7,11 +7,11 @@
 
 namespace Kickvale {
 
-// Spreads one side's match over the footballers who took the pitch: goals, assists, cards, injuries, steals, saves
-// and ratings. A match with halves makes one for each half.
+// Spreads one side's match over the footballers who took the pitch: goals, assists, cards, injuries, steals,
+// saves and ratings. A match with halves makes one for each half.
 class PlayerShowHelper {
 public:
-    explicit PlayerShowHelper(const std::vector<BattlePlayer*>& playingList);
+    explicit PlayerShowHelper(std::vector<BattlePlayer*> playingList);
 
     // The goals of a period, with their scorers, minutes and assists.
     void CalculatePlayerGoal(int goal, int beginTime, int endTime);
@@ -31,8 +31,9 @@ public:
     int GetPlayerRankInClub(const BattlePlayer& player) const;
 
 private:
-    const std::vector<BattlePlayer*>& _playingList;
-    XShakeBucket<BattlePlayer*> _goalRander, _assistsRander, _yellowCardRander, _hurtRander, _stealsStlsRander;
+    std::vector<BattlePlayer*> _playingList;
+    XShakeBucket<BattlePlayer*> _goalRander, _assistsRander, _yellowCardRander, _hurtRander,
+        _stealsStlsRander;
 };
 
 } // namespace Kickvale

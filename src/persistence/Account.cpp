@@ -27,6 +27,7 @@ void Account::Load() {
     PlatformPort* platform = PlatformPort::Find();
     if (!platform) return;
     if (records.DiamondHasSynced()) {
+        engine::Log("Account: {}", Tavo::StringUtils::ShortId(records.GetAccountId()));
         GetDiamond();
         return platform->OnNewLogin(records.GetAccountId(), false);
     }

@@ -16,15 +16,15 @@ constexpr const char* PlayerDir = "Player";
 std::string FileOf(int recordId) { return "Save" + std::to_string(recordId); }
 
 // Tells the log what failed, for whoever looks at a copy that is not there.
-Routine<bool> Upload(std::string what, Routine<bool> sending) {
-    engine::Log("Upload {}", what);
+Routine<bool> Upload(std::string what, std::string failure, Routine<bool> sending) {
+    engine::Log("{}", what);
     bool sent = false;
     try {
         sent = co_await sending;
     } catch (const std::exception& error) {
         engine::LogError("{}", error.what());
     }
-    if (!sent) engine::LogError("Upload {} Error!", what);
+    if (!sent) engine::LogError("{}", failure);
     co_return sent;
 }
 
@@ -85,6 +85,7 @@ void RecordManager::SaveRecordAndUpload() {
 // --- The coach's career ------------------------------------------------------------------------------------
 
 Routine<bool> RecordManager::LoadCoachRecord(int id, bool isSaveConfig) {
+    SaveHold untilAllAreLoaded; // or a manager that still waits could write over its file
     CoachCareerPort* career = CoachCareerPort::Find();
     RecordId = career ? id : 0;
     bool loaded = false;
@@ -112,36 +113,36 @@ void RecordManager::SaveOnTimeChange() {
 
 // --- Copies of everything ----------------------------------------------------------------------------------
 
-// Stops at the first file that the backend does not take. Careers of the first versions are moved on the way,
-// so both folders that a caller may name are covered.
+// Stops at the first file that the backend does not take; a damaged career has nothing to send. Careers of
+// the first versions are moved on the way, so both folders that a caller may name are covered.
 Routine<bool> RecordManager::UploadLocalRecords(std::string) {
     std::vector<int> players = _saveConfig.records, coaches = _saveConfig.coachRecords;
     SetLocalRecordNum(static_cast<int>(players.size() + coaches.size()) + 3);
     AddLocalRecordNum();
-    if (!co_await Upload("AchievementSaveConfig",
+    if (!co_await Upload("Upload AchievementSaveConfig!", "Upload AchievementSaveConfig Error!",
                          RecordLogic::AsyncSaveFile<AchievementSaveConfig>("", "Achievement")))
         co_return false;
     InitMiniRecords();
     for (int id : players) {
         AddLocalRecordNum();
-        if (std::optional<Record> record = ReloadRecord(id))
-            _miniRecords->MiniSaveDataDict[id] = record->UserMini;
-        if (!co_await Upload(fmt::format("Player Save - {}", id),
+        if (!ReloadRecord(id)) continue;
+        if (!co_await Upload(fmt::format("Upload Player Save - {}", id),
+                             fmt::format("Upload Player Save Error - {}", id),
                              RecordLogic::AsyncSaveFile<Record>(PlayerDir, FileOf(id))))
             co_return false;
     }
-    SaveMiniRecords();
-    if (!co_await Upload("Player MiniRecords",
+    if (!co_await Upload("Upload Player MiniRecords", "Upload Player MiniRecords Error!",
                          RecordLogic::AsyncSaveFile<MiniRecords>(PlayerDir, "MiniRecords")))
         co_return false;
     for (int id : coaches) {
         AddLocalRecordNum();
-        if (!co_await Upload(fmt::format("Coach Save - {}", id),
+        if (!co_await Upload(fmt::format("Upload Coach Save - {}", id),
+                             fmt::format("Upload Coach Save Error! - {}", id),
                              RecordLogic::AsyncSaveDir(std::to_string(id))))
             co_return false;
     }
     AddLocalRecordNum();
-    co_return co_await Upload("SaveConfig",
+    co_return co_await Upload("Upload configPath", "Upload configPath Error!",
                               RecordLogic::AsyncSaveFile<Kickvale::SaveConfig>("", "SaveConfig"));
 }
 

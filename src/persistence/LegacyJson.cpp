@@ -3,11 +3,14 @@
 namespace Kickvale {
 
 std::string LegacyJson::NameAt(std::string_view memberNames, int key) {
-    std::string place = fmt::format("({}, ", key);
-    size_t begin = memberNames.find(place);
-    if (begin == memberNames.npos) return {};
-    begin += place.size();
-    return std::string(memberNames.substr(begin, memberNames.find(')', begin) - begin));
+    for (std::string_view opening : {"(", "( "}) { // a line break after it leaves a space
+        std::string place = fmt::format("{}{}, ", opening, key);
+        size_t begin = memberNames.find(place);
+        if (begin == memberNames.npos) continue;
+        begin += place.size();
+        return std::string(memberNames.substr(begin, memberNames.find(')', begin) - begin));
+    }
+    return {};
 }
 
 } // namespace Kickvale

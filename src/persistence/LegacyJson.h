@@ -68,6 +68,12 @@ private:
     }
 
     template <class T>
+    static bool Fits(const Json& number) {
+        if (number.is_number_unsigned()) return std::in_range<T>(number.get<uint64_t>());
+        return number.is_number_integer() && std::in_range<T>(number.get<int64_t>());
+    }
+
+    template <class T>
     static void FromJson(const Json& from, T& to) {
         if constexpr (Tavo::detail::IsOf<T, std::optional>::value) {
             if (from.is_null())
@@ -76,7 +82,10 @@ private:
                 FromJson(from, to.emplace());
         } else if constexpr (std::is_enum_v<T>)
             to = static_cast<T>(from.get<int>());
-        else if constexpr (std::is_arithmetic_v<T>)
+        else if constexpr (std::integral<T> && !std::same_as<T, bool>) {
+            if (!Fits<T>(from)) throw Tavo::RecordError("a number does not fit");
+            to = from.get<T>();
+        } else if constexpr (std::is_arithmetic_v<T>)
             to = from.get<T>();
         else if (from.is_null())
             to = T();

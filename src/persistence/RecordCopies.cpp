@@ -44,8 +44,8 @@ std::string Pack(const Files& files) {
     for (const auto& [name, bytes] : files) {
         zip_int64_t entry =
             zip_file_add(zip, name.c_str(), zip_source_buffer(zip, bytes.data(), bytes.size(), 0), 0);
-        zip_file_set_mtime(zip, static_cast<zip_uint64_t>(entry), 0,
-                           0); // the same files make the same archive
+        // Without a time the same files make the same archive.
+        zip_file_set_mtime(zip, static_cast<zip_uint64_t>(entry), 0, 0);
     }
     zip_close(zip);
 
@@ -73,22 +73,48 @@ Routine<bool> Send(std::string url, std::string data, std::string what) {
     co_return reply.ok;
 }
 
-Routine<bool> SendFile(const std::string& name, std::string data, std::string what) {
+Routine<bool> SaveDataToServerInner(const std::string& name, std::string data, std::string what) {
     if (data.size() <= LargestPlainFile) return Send(Address("save", name, data), data, std::move(what));
     std::string packed = Pack({{name, std::move(data)}});
     return Send(Address("saveZip", "", packed), packed, std::move(what));
 }
 
-Routine<bool> SendArchive(const Files& files) {
+Routine<bool> SaveZipDataToServerInner(const Files& files) {
     std::string packed = Pack(files);
     return Send(Address("saveZip", "", packed), packed, "archive");
+}
+
+// One file that the disk refuses does not keep the others from going out.
+std::optional<std::string> ReadSaved(const std::string& path) {
+    try {
+        return SaveFolder::Instance().Read(path);
+    } catch (const std::exception& error) {
+        engine::LogError("{} cannot be copied: {}", path, error.what());
+        return {};
+    }
+}
+
+// A folder with all folders below it.
+std::string ZipDirectory(const std::string& dir, const std::string& openId) {
+    SaveFolder::Instance().Flush();
+    const fs::path& root = SaveFolder::Instance().Root();
+    Files files;
+    std::error_code missing;
+    for (const auto& entry : fs::recursive_directory_iterator(root / dir, missing)) {
+        if (entry.path().extension() != ".json") continue;
+        std::string path = entry.path().lexically_relative(root);
+        std::string folder = entry.path().parent_path().lexically_relative(root);
+        files[RecordCopies::Md5FilePath(openId, folder, entry.path().stem().string())] =
+            SaveFolder::Instance().Read(path).value_or("");
+    }
+    return files.empty() ? "" : Pack(files);
 }
 
 void StartSending(Routine<bool> sending) {
     engine::Start([](Routine<bool> sending) -> Routine<> { co_await sending; }(std::move(sending)));
 }
 
-std::set<std::pair<std::string, std::string>>& UploadFileList() {
+std::set<std::pair<std::string, std::string>>& uploadFileList() {
     static std::set<std::pair<std::string, std::string>> files;
     return files;
 }
@@ -112,47 +138,36 @@ std::string RecordCopies::Md5FilePath(std::string_view openId, std::string_view 
 }
 
 void RecordCopies::AddUploadFiles(const std::string& dir, const std::string& file) {
-    UploadFileList().emplace(dir, file);
+    uploadFileList().emplace(dir, file);
 }
 
 void RecordCopies::UploadFiles() {
-    auto changed = std::exchange(UploadFileList(), {});
+    auto changed = std::exchange(uploadFileList(), {});
     std::string openId = GetOpenId();
     if (openId.empty()) return;
     Files archive;
     size_t size = 0;
     for (const auto& [dir, file] : changed) {
-        std::optional<std::string> data = SaveFolder::Instance().Read(SaveFolder::PathOf(dir, file));
+        std::optional<std::string> data = ReadSaved(SaveFolder::PathOf(dir, file));
         if (!data) continue;
         std::string name = Md5FilePath(openId, dir, file);
         if (dir.empty() || dir == "Player") {
-            StartSending(SendFile(name, std::move(*data), file));
+            StartSending(SaveDataToServerInner(name, std::move(*data), file));
             continue;
         }
         size += data->size();
         archive[name] = std::move(*data);
         if (size < FullArchive) continue;
-        StartSending(SendArchive(std::exchange(archive, {})));
+        StartSending(SaveZipDataToServerInner(std::exchange(archive, {})));
         size = 0;
     }
-    if (!archive.empty()) StartSending(SendArchive(archive));
+    if (!archive.empty()) StartSending(SaveZipDataToServerInner(archive));
 }
 
 Routine<bool> RecordCopies::AsyncSaveDir(std::string dir) {
-    SaveFolder::Instance().Flush();
-    const fs::path& root = SaveFolder::Instance().Root();
-    std::string openId = GetOpenId();
-    Files files;
-    std::error_code missing;
-    for (const auto& entry : fs::recursive_directory_iterator(root / dir, missing)) {
-        if (entry.path().extension() != ".json") continue;
-        std::string path = entry.path().lexically_relative(root);
-        std::string folder = entry.path().parent_path().lexically_relative(root);
-        files[Md5FilePath(openId, folder, entry.path().stem().string())] =
-            SaveFolder::Instance().Read(path).value_or("");
-    }
-    if (files.empty()) co_return true;
-    co_return co_await AsyncSaveBinary(dir, dir + ".zip", Pack(files), true);
+    std::string archive = ZipDirectory(dir, GetOpenId());
+    if (archive.empty()) co_return true;
+    co_return co_await AsyncSaveBinary(dir, dir + ".zip", archive, true);
 }
 
 Routine<bool> RecordCopies::AsyncSaveBinary(std::string dir, std::string file, std::string data, bool isZip) {

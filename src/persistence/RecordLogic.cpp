@@ -20,13 +20,7 @@ void RecordLogic::DeleteFile(const std::string& dir, const std::string& file) {
 
 void RecordLogic::DeleteDir(const std::string& dir) { SaveFolder::Instance().Remove(dir); }
 
-void RecordLogic::ClearAllStorage() {
-    SaveFolder& folder = SaveFolder::Instance();
-    folder.Flush();
-    std::error_code missing;
-    for (const auto& entry : fs::directory_iterator(folder.Root(), missing))
-        folder.Remove(entry.path().filename());
-}
+void RecordLogic::ClearAllStorage() { SaveFolder::Instance().Remove(""); }
 
 std::optional<std::vector<std::string>> RecordLogic::ListDir(const std::string& dir) {
     SaveFolder::Instance().Flush();
@@ -81,6 +75,12 @@ void RecordLogic::Write(const std::string& dir, const std::string& file, std::st
                         bool upload) {
     SaveFolder::Instance().Write(SaveFolder::PathOf(dir, file), std::move(bytes), std::move(tag));
     if (upload) AddUploadFiles(dir, file);
+}
+
+// The next save would drop what only a newer version of the game can read.
+void RecordLogic::KeepNewer(const std::string& dir, const std::string& file, std::string bytes) {
+    engine::LogWarning("{} was saved by a newer version of the game: a copy stays beside it", file);
+    SaveFolder::Instance().Write(SaveFolder::PathOf(dir, file) + ".newer", std::move(bytes));
 }
 
 std::string RecordLogic::Encipher(const std::string& text) {

@@ -60,6 +60,7 @@ public:
 private:
     static void Write(const std::string& dir, const std::string& file, std::string bytes, std::string tag,
                       bool upload);
+    static void KeepNewer(const std::string& dir, const std::string& file, std::string bytes);
     static std::string Encipher(const std::string& text);
     static std::optional<std::string> Decipher(const std::string& bytes);
 
@@ -77,7 +78,10 @@ std::optional<T> RecordLogic::GetData(const std::string& dir, const std::string&
             if (!record) record = ReadText<T>(bytes);
             if (record) return record;
         }
-    return Tavo::UnpackRecord<std::optional<T>>(*bytes);
+    bool wasCut = false;
+    auto record = Tavo::UnpackRecord<std::optional<T>>(*bytes, &wasCut);
+    if (wasCut) KeepNewer(dir, file, std::move(*bytes));
+    return record;
 }
 
 template <class T>

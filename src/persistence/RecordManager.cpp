@@ -36,18 +36,19 @@ std::optional<T> ReadOrSetAside(const char* file) {
     }
 }
 
-std::optional<int> ToId(std::string_view digits) {
+// The ids of a mode begin above `base`. Another number is not a career, and would spoil the counter.
+std::optional<int> ToId(std::string_view digits, int base) {
     int id = 0;
     auto [end, error] = std::from_chars(digits.data(), digits.data() + digits.size(), id);
-    if (error != std::errc() || end != digits.data() + digits.size() || id < 1) return {};
-    return id;
+    bool isNumber = error == std::errc() && end == digits.data() + digits.size();
+    return isNumber && id > base && id <= base + SaveConst::id ? std::optional(id) : std::nullopt;
 }
 
 std::vector<int> PlayerCareersOnDisk() {
     std::set<int> ids;
     for (const char* dir : {"", PlayerDir})
         for (const std::string& name : RecordLogic::ListDir(dir).value_or(std::vector<std::string>()))
-            if (auto id = name.starts_with("Save") ? ToId(name.substr(4)) : std::nullopt) ids.insert(*id);
+            if (auto id = name.starts_with("Save") ? ToId(name.substr(4), 0) : std::nullopt) ids.insert(*id);
     return {ids.begin(), ids.end()};
 }
 
@@ -55,8 +56,18 @@ std::vector<int> CoachCareersOnDisk() {
     std::set<int> ids;
     std::error_code missing;
     for (const auto& entry : std::filesystem::directory_iterator(RecordLogic::MakeDir(""), missing))
-        if (auto id = ToId(entry.path().filename().string()); id && *id > SaveConst::coachId) ids.insert(*id);
+        if (auto id = ToId(entry.path().filename().string(), SaveConst::coachId)) ids.insert(*id);
     return {ids.begin(), ids.end()};
+}
+
+// Takes up careers that the slots do not know; tells whether there were any.
+bool Remember(const std::vector<int>& onDisk, int base, std::vector<int>& careers, int& lastIndex) {
+    size_t known = careers.size();
+    for (int id : onDisk) {
+        if (std::ranges::find(careers, id) == careers.end()) careers.push_back(id);
+        lastIndex = std::max(lastIndex, id - base);
+    }
+    return careers.size() > known;
 }
 
 void Forget(std::vector<int>& careers, int recordId, int& lastPlayed) {
@@ -95,14 +106,13 @@ void RecordManager::Migrate() {
     _saveConfig.version = Kickvale::SaveConfig::CURRENT_VERSION;
 }
 
-// Whatever the configuration says, a career on the disk keeps its id. If it says nothing, the careers make
-// the slots.
+// Whatever the configuration says, a career on the disk has its slot and keeps its id.
 void RecordManager::FindCareers(bool configWasLost) {
-    std::vector<int> players = PlayerCareersOnDisk(), coaches = CoachCareersOnDisk();
-    if (!players.empty()) _saveConfig.recordIndex = std::max(_saveConfig.recordIndex, players.back());
-    if (!coaches.empty())
-        _saveConfig.coachRecordIndex =
-            std::max(_saveConfig.coachRecordIndex, coaches.back() - SaveConst::coachId);
+    std::vector<int>& players = _saveConfig.records;
+    std::vector<int>& coaches = _saveConfig.coachRecords;
+    bool found = Remember(PlayerCareersOnDisk(), 0, players, _saveConfig.recordIndex);
+    found |= Remember(CoachCareersOnDisk(), SaveConst::coachId, coaches, _saveConfig.coachRecordIndex);
+    if (found) SaveConfig();
     if (!configWasLost) return;
     auto unlocked = [](const auto& careers) {
         return std::max(0, static_cast<int>(careers.size()) - SaveConst::InitialSaveCount);
@@ -112,8 +122,6 @@ void RecordManager::FindCareers(bool configWasLost) {
     _saveConfig.lastPlayed = players.empty() ? 0 : players.back();
     _saveConfig.lastPlayedCoach = coaches.empty() ? 0 : coaches.back();
     _saveConfig.IsPlayerSeasonFinished = !coaches.empty();
-    _saveConfig.records = std::move(players);
-    _saveConfig.coachRecords = std::move(coaches);
 }
 
 void RecordManager::InitAchievementConfig() {
@@ -213,6 +221,7 @@ void RecordManager::DeleteRecord(int recordId) {
                 SaveAchievement();
             }
     }
+    if (RecordId == recordId) RecordId = 0; // or its next save would bring it back
     Forget(_saveConfig.records, recordId, _saveConfig.lastPlayed);
     SaveConfig();
     _miniRecords->MiniSaveDataDict.erase(recordId);
@@ -222,6 +231,7 @@ void RecordManager::DeleteRecord(int recordId) {
 }
 
 void RecordManager::DeleteCoachRecord(int recordId) {
+    if (RecordId == recordId) RecordId = 0;
     Forget(_saveConfig.coachRecords, recordId, _saveConfig.lastPlayedCoach);
     SaveConfig();
     RecordLogic::DeleteDir(std::to_string(recordId));
@@ -236,7 +246,7 @@ void RecordManager::SaveUnlockCoach() {
     SaveConfig();
 }
 
-std::string RecordManager::GetTempAccountId() {
+std::string RecordManager::GetTmpAccountId() {
     constexpr std::string_view Key = "_default_account_id_";
     std::string id = engine::Settings::GetText(Key);
     if (!id.empty()) return id;

@@ -4,16 +4,11 @@
 #include "persistence/AutoSave.h"
 #include "persistence/Ports.h"
 #include "persistence/RecordLogic.h"
+#include "persistence/SaveConst.h"
 #include "persistence/records/MiniRecords.h"
 #include "persistence/records/SaveConfig.h"
 
 namespace Kickvale {
-
-struct SaveConst {
-    static constexpr int MaxSaveCount = 25, InitialSaveCount = 3; // slots of a mode; videos open the others
-    static constexpr int id = 100'000'000;      // a footballer's id: this and his record index
-    static constexpr int coachId = 200'000'000; // a coach's record and id begin above this
-};
 
 // Everything that is saved outside a single career: the slots, the global configuration, the achievements.
 // And the way in and out of a career.
@@ -102,10 +97,16 @@ public:
     // Account.
     std::string GetAccountId() override { return _saveConfig.accountId; }
     void SetAccountId(const std::string& accountId) { Set(&Kickvale::SaveConfig::accountId, accountId); }
-    std::string GetTempAccountId() override; // made by chance once, for as long as there is no account
+    std::string GetTmpAccountId() override; // made by chance once, for as long as there is no account
     bool DiamondHasSynced() const { return _saveConfig.diamondHasSynced; }
     void SaveDiamondHasSynced() { Set(&Kickvale::SaveConfig::diamondHasSynced, true); }
     static void UploadWechatQQUserInfo();
+
+    // Whether he has logged in to the platform's game service once: later starts do it silently.
+    bool GetGooglePlayLogin() const { return _saveConfig.googlePlayLogin; }
+    void SetGooglePlayLogin() { Set(&Kickvale::SaveConfig::googlePlayLogin, true); }
+    bool GetGameCenterLogin() const { return _saveConfig.gameCenterLogin; }
+    void SetGameCenterLogin() { Set(&Kickvale::SaveConfig::gameCenterLogin, true); }
 
     // The recruit offer, the store rating, the consent.
     int GetRecruitCount() const { return _saveConfig.recruitCount; }

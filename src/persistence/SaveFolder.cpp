@@ -121,9 +121,9 @@ void SaveFolder::Report() {
 const SaveFolder::Change* SaveFolder::Find(const Batch& batch, std::string_view path) {
     for (;;) {
         if (auto found = batch.find(path); found != batch.end()) return &found->second;
+        if (path.empty()) return nullptr;
         size_t end = path.rfind('/');
-        if (end == path.npos) return nullptr;
-        path = path.substr(0, end);
+        path = end == path.npos ? "" : path.substr(0, end);
     }
 }
 
@@ -196,6 +196,7 @@ void SaveFolder::ReadJournal() {
         _due = !_waiting.empty();
     } catch (const std::exception& error) {
         engine::LogError("An interrupted save cannot be finished: {}", error.what());
+        fs::rename(_journal, _journal.native() + ".damaged", missing);
     }
 }
 

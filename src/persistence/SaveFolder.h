@@ -32,7 +32,7 @@ public:
 
     // Main thread only, like everything here. Once the file is on the disk, the setting `tag` becomes 1.
     void Write(const std::string& file, std::string content, std::string tag = {});
-    void Remove(const std::string& path); // a file, or a folder with all that is in it
+    void Remove(const std::string& path); // a file, or a folder with all that is in it; "" is the save folder
 
     // None when there is no such file. Throws std::system_error when the disk refuses.
     std::optional<std::string> Read(const std::string& file) const;

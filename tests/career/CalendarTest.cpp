@@ -26,6 +26,13 @@ struct Server : TrustedTimePort {
     int64_t now = Unknown;
 };
 
+std::vector<std::string_view> QueuedScreens() {
+    std::vector<std::string_view> ids;
+    for (const BattleResultUIItem& item : BattleResultUIManager::Instance().GetQueue())
+        ids.push_back(item.ScreenId);
+    return ids;
+}
+
 TEST_F(CalendarTest, ATurnIsAWeekOrEndsOnTheDayOfHisMatch) {
     Turn(); // the first day is played itself
     EXPECT_EQ(Today(), "2025/08/07");
@@ -63,6 +70,15 @@ TEST_F(CalendarTest, AKilledProgramLosesTheRunningTurnOnly) {
     EXPECT_EQ(Today(), "2025/08/07");
     EXPECT_EQ(me().Model->Money, 5 + me().GetWeekSalary());
     Turn();
+    EXPECT_EQ(Today(), "2025/08/10");
+
+    calendar().Next(); // it is the same when he leaves through the menu
+    engine::Step(0);
+    ASSERT_TRUE(calendar().IsRunning());
+    RecordManager::Instance().SaveRecord();
+    CareerSession::Instance().Logout();
+    engine::Step(0);
+    ASSERT_TRUE(CareerSession::Instance().Login(1));
     EXPECT_EQ(Today(), "2025/08/10");
 }
 
@@ -127,36 +143,58 @@ TEST_F(CalendarTest, AWeekIsSettledWhenItIsOver) {
     EXPECT_EQ(settled(2 * GameConst::WEEK), 2);
 }
 
-TEST_F(CalendarTest, HisLastYearsAreAnnouncedOnceEach) {
-    auto announcements = [&] {
-        return std::ranges::count_if(me().MessageManager->MessageList, [](const auto& message) {
-            return message.Type == MessageType::USER_GAME_EVENT &&
-                   message.Message.find("Bob Brook") != std::string::npos;
-        });
-    };
+// A message stands for a day, so that one alone could be missed.
+TEST_F(CalendarTest, HisLastYearsAreAnnouncedInJanuary) {
     struct Case {
-        int year, announced;
+        int year, month, day; // of the turn's beginning
+        const char* announced;
     };
-    for (auto [year, announced] : {Case{2040, 0}, Case{2041, 1}, Case{2045, 1}}) {
+    const Case cases[] = {
+        {2040, 1, 2, ""},  {2040, 12, 20, ""},     {2040, 12, 28, "4 years"},   {2041, 1, 8, "4 years"},
+        {2041, 1, 20, ""}, {2044, 1, 2, "1 year"}, {2045, 1, 2, "last season"}, {2045, 2, 2, ""},
+    };
+    for (const Case& c : cases) {
         me().MessageManager->MessageList.clear();
-        GameTime::SetTime(engine::Date{year - 1, 12, 28}.ToSeconds() - TimeStamp::ZoneOffset);
-        long count = 0;
-        for (int turn = 0; turn < 3; ++turn) {
-            me().ForceClearSeasonCd();
-            Turn();
-            count += announcements();
-        }
-        EXPECT_EQ(count, announced) << year;
+        me().ForceClearSeasonCd();
+        GameTime::SetTime(engine::Date{c.year, c.month, c.day}.ToSeconds() - TimeStamp::ZoneOffset);
+        Turn();
+        std::string said;
+        for (const UserMessage& message : me().MessageManager->MessageList)
+            if (message.Type == MessageType::USER_GAME_EVENT && message.Message.starts_with("Bob Brook"))
+                said = message.Message;
+        EXPECT_EQ(said.empty(), !*c.announced) << Today() << ": " << said;
+        EXPECT_THAT(said, testing::HasSubstr(c.announced)) << Today();
+    }
+}
+
+TEST_F(CalendarTest, CertainDaysHaveAScreenOfTheirOwn) {
+    struct Case {
+        engine::Date before;
+        bool hasMedicine;
+        std::string_view screen;
+        bool isShown;
+    };
+    const Case cases[] = {
+        {{2025, 12, 17}, false, ScreenIds::SeasonBeginUI, true}, // the winter break
+        {{2025, 12, 18}, false, ScreenIds::SeasonBeginUI, false},
+        {{2025, 8, 7}, false, ScreenIds::HotShopUI, false},
+        {{2026, 8, 7}, false, ScreenIds::HotShopUI, true},
+        {{2026, 8, 7}, true, ScreenIds::HotShopUI, false},
+        {{2029, 8, 7}, false, ScreenIds::HotShopUI, true},
+        {{2030, 8, 7}, false, ScreenIds::HotShopUI, false},
+    };
+    for (const Case& c : cases) {
+        GameTime::SetTime(c.before.ToSeconds() - TimeStamp::ZoneOffset);
+        me().ForceClearSeasonCd();
+        me().Model->ExperienceBuff = me().Model->ExperienceBuffCount = c.hasMedicine;
+        calendar().Next();
+        engine::StepUntil([&] { return !calendar().IsRunning(); });
+        EXPECT_EQ(std::ranges::count(QueuedScreens(), c.screen), c.isShown)
+            << c.before.year << ' ' << c.before.month;
     }
 }
 
 // --- The result screens ----------------------------------------------------------------------------------------
-
-std::vector<std::string_view> QueuedScreens() {
-    std::vector<std::string_view> ids;
-    for (const BattleResultUIItem& item : BattleResultUIManager::Instance().GetQueue()) ids.push_back(item.ScreenId);
-    return ids;
-}
 
 TEST_F(CalendarTest, ResultScreensFollowInAFixedOrderOneOfAKind) {
     using Ids = ScreenIds;

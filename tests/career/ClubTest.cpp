@@ -1,7 +1,9 @@
+#include "career/ResultReports.h"
 #include "career/club/UserClubManager.h"
 #include "career/inbox/UserMessageManager.h"
 #include "career/player/UserAbilityManager.h"
 #include "career/player/UserBattleManager.h"
+#include "career/player/UserStatisticsManager.h"
 #include "career/training/UserTrainManager.h"
 #include "data/common/ScreenProperties.h"
 #include "tests/career/CareerTest.h"
@@ -274,6 +276,45 @@ TEST_F(ClubTest, ARiseNeedsAReason) {
     GameTime::SetTime(GameTime::NowTime + GameConst::YEAR);
     user.Model->Salary = std::numeric_limits<int>::max() - 1;
     EXPECT_EQ(clubs.ApplySalaryAdjustment(), std::numeric_limits<int>::max());
+}
+
+// Three go up and three go down, where there is a division above or below.
+TEST_F(ClubTest, HeIsRewardedWhenHisClubGoesUp) {
+    struct Case {
+        int league, rank, target; // 0: it stays
+    };
+    const Case cases[] = {
+        {1053, 1, 1052}, {1053, 3, 1052},  {1053, 4, 0}, {1053, 18, 0},    {1052, 2, 1051},
+        {1052, 17, 0},   {1052, 18, 1053}, {1051, 1, 0}, {1051, 20, 1052},
+    };
+    GameTime::SetTime(GameTime::NowTime + 300 * GameConst::DAY);
+    for (auto [lid, rank, target] : cases) {
+        SCOPED_TRACE(testing::Message() << "place " << rank << " of league " << lid);
+        const League& league = *LeagueManager::Instance().GetDomesticLeague(lid);
+        UserClubSaveData data;
+        data.ClubId = league.Clubs.begin()->first;
+        clubs.ClearClub();
+        clubs.LoadData(data);
+        clubs.Club->Rank = rank;
+        user.Model->Money = 0;
+        ResultReports::Instance().Clear();
+        user.SeasonEnd(league.NowSeason.get());
+        EXPECT_TRUE(ResultReports::Instance().Get(ResultSlot::UserSeasonEnd).CheckUIItem());
+        const BattleResultUIItem& change = ResultReports::Instance().Get(ResultSlot::ClubLevelChange);
+        EXPECT_EQ(change.CheckUIItem(), target != 0);
+        bool isUp = target == lid - 1;
+        EXPECT_EQ(user.Model->Money, isUp ? 10 * clubs.Club->GetSalaryBase() : 0);
+        if (target != 0) {
+            auto properties = std::any_cast<ClubLevelChangeProperties>(change.Data);
+            EXPECT_EQ(std::tuple(properties.IsUpGrade, properties.TargetLid), std::tuple(isUp, target));
+        }
+    }
+    EXPECT_EQ(user.StatisticsManager->ContinuousHealthSeason, static_cast<int>(std::size(cases)));
+    GameData hurt;
+    hurt.HurtCount = 1;
+    user.StatisticsManager->ChampionsLeagueGameDataManager.AddRecord(2025, 1, hurt);
+    user.SeasonEnd(clubs.GetLeague()->NowSeason.get());
+    EXPECT_EQ(user.StatisticsManager->ContinuousHealthSeason, 0);
 }
 
 TEST_F(ClubTest, AGoodSeasonIsWorthARise) {

@@ -35,7 +35,8 @@ void Reload(std::optional<World>& world) {
     LeagueManager& leagues = LeagueManager::Instance();
     for (Club* club : ClubManager::Instance().GetClubs())
         if (int league = leagueOf[club->Id]; league != club->LeagueId)
-            leagues.ChangeClubLeague(*club, *leagues.GetDomesticLeague(club->LeagueId), *leagues.GetDomesticLeague(league));
+            leagues.ChangeClubLeague(*club, *leagues.GetDomesticLeague(club->LeagueId),
+                                     *leagues.GetDomesticLeague(league));
     leagues.LoadData(record.Leagues);
     leagues.LoadChampionsLeagueData(*record.LeagueManagerSaveData);
     leagues.LoadWorldCupLeagueData(*record.WCLSaveData);
@@ -59,24 +60,29 @@ void CheckKnockouts(const CupSeason& season) {
     for (const auto& [id, round] : season.GetEliminationStage().Courses)
         for (const auto& [battleId, battle] : round.BattleDic) {
             int difference = battle.HomeGoal - battle.AwayGoal;
-            if (battle.HomeId < battle.AwayId) lead[{battle.HomeId, battle.AwayId}] += difference;
-            else lead[{battle.AwayId, battle.HomeId}] -= difference;
+            if (battle.HomeId < battle.AwayId)
+                lead[{battle.HomeId, battle.AwayId}] += difference;
+            else
+                lead[{battle.AwayId, battle.HomeId}] -= difference;
         }
     EXPECT_GE(lead.size(), 15u);
     for (auto [pair, difference] : lead) {
         int first = season.Teams.at(pair.first).GetRank(), second = season.Teams.at(pair.second).GetRank();
         EXPECT_NE(difference, 0);
-        EXPECT_EQ(difference > 0, first < second) << season.Id << ": " << pair.first << " and " << pair.second;
+        EXPECT_EQ(difference > 0, first < second)
+            << season.Id << ": " << pair.first << " and " << pair.second;
     }
 }
 
 void CheckFinished(const CupSeason& season, size_t days, const std::map<int, int>& expectedRanks) {
     size_t played = 0;
-    for (const CupStage* stage : std::initializer_list<const CupStage*>{&season.GetGroupStage(), &season.GetEliminationStage()})
+    for (const CupStage* stage :
+         std::initializer_list<const CupStage*>{&season.GetGroupStage(), &season.GetEliminationStage()})
         for (const auto& [id, round] : stage->Courses) {
             EXPECT_NE(round.GetRoundTitle(), "");
             played += round.IsPlayed();
-            for (const auto& [battleId, battle] : round.BattleDic) EXPECT_TRUE(battle.IsPlayed()) << round.GetRoundTitle();
+            for (const auto& [battleId, battle] : round.BattleDic)
+                EXPECT_TRUE(battle.IsPlayed()) << round.GetRoundTitle();
         }
     EXPECT_EQ(played, days);
     std::map<int, int> ranks;
@@ -96,12 +102,12 @@ TEST_P(CupYearsTest, EveryDayIsPlayedEveryYearHasItsChampionsAndASaveChangesNoth
     int continentalCups = 0, worldCups = 0;
     for (int day = 0; day < 20 * 365; ++day) {
         world->NewDay();
-        if (engine::Random::Range(0, 120) == 0) {
+        std::string date = GameTime::GetDateString(GameTime::NowTime);
+        if (engine::Random::Range(0, 120) == 0 || date == "07/01") {
             std::string before = Pack();
             Reload(world);
             EXPECT_EQ(Pack(), before) << GameTime::GetNowTimeDate();
         }
-        std::string date = GameTime::GetDateString(GameTime::NowTime);
         const ChampionsLeague& cup = *LeagueManager::Instance().GetChampionsLeague();
         const WorldCupLeague& worldCup = *LeagueManager::Instance().GetWorldCupLeague();
         if (date == "06/30" && cup.NowSeason) {
@@ -115,22 +121,29 @@ TEST_P(CupYearsTest, EveryDayIsPlayedEveryYearHasItsChampionsAndASaveChangesNoth
                     EXPECT_TRUE(club->Club->Country() == 0 || countries.insert(club->Club->Country()).second);
             }
         }
-        if (date == "07/01" && cup.ChampClub) {
-            EXPECT_TRUE(cup.Clubs.contains(cup.ChampClub->Id));
+        if (date == "07/01") {
+            EXPECT_TRUE(!cup.ChampClub || cup.Clubs.contains(cup.ChampClub->Id));
+            for (const League* league : LeagueManager::Instance().GetNormalLeagues())
+                for (const Club* club : league->GetRankList(league->GetConfig()->ChampionsLeaguePlaces))
+                    EXPECT_TRUE(cup.Clubs.contains(club->Id)) << club->Name;
         }
         if (date == "07/01" && GameTime::IsWorldCupYear()) {
-            for (const GroupBase& group : worldCup.NowSeason->GetGroupStage().Groups)
+            for (const GroupBase& group : worldCup.NowSeason->GetGroupStage().Groups) {
                 EXPECT_TRUE(std::ranges::is_sorted(group.TeamList, std::greater(), [](const CupTeam* team) {
                     return std::tuple(team->GetScore(), team->GroupGoalDiff(), team->TotalGroupGetGoal());
                 }));
+                EXPECT_EQ(group.TeamList.back()->GroupRank, 4);
+            }
         }
         if (date == "07/31" && GameTime::IsWorldCupYear()) {
             ++worldCups;
-            CheckFinished(*worldCup.NowSeason, 8, {{1, 1}, {2, 1}, {3, 1}, {4, 1}, {8, 4}, {16, 8}, {32, 16}});
+            CheckFinished(*worldCup.NowSeason, 8,
+                          {{1, 1}, {2, 1}, {3, 1}, {4, 1}, {8, 4}, {16, 8}, {32, 16}});
             EXPECT_EQ(worldCup.LastChampionTeamId, worldCup.NowSeason->GetChampion()->Id());
             EXPECT_NE(worldCup.GoldBootPlayerId, 0);
             EXPECT_EQ(worldCup.NowSeason->GetTeam(worldCup.GetHostTeam())->GroupId, 1);
-            for (const auto& [id, team] : worldCup.NowSeason->Teams) EXPECT_EQ(team.Club->Players.size(), 23u);
+            for (const auto& [id, team] : worldCup.NowSeason->Teams)
+                EXPECT_EQ(team.Club->Players.size(), 23u);
         }
     }
     EXPECT_EQ(continentalCups, 19); // none in the career's first year
@@ -147,7 +160,8 @@ protected:
         cup.NowSeason = std::make_unique<CLSeason>(cup, 1);
         cup.NowSeason->SeasonBegin();
         for (Club* club : ClubManager::Instance().GetClubs())
-            if (cup.NowSeason->Teams.size() < count && club->Country() == country) cup.NowSeason->AddTeam(*club);
+            if (cup.NowSeason->Teams.size() < count && club->Country() == country)
+                cup.NowSeason->AddTeam(*club);
         cup.NowSeason->BeginGroupStage();
         return *cup.NowSeason;
     }
@@ -184,10 +198,12 @@ protected:
     void Play(const std::string& results) {
         for (auto round = groups.Courses.begin(); round != groups.Courses.end(); ++round) {
             round.value().State = CourseRoundState::BATTLE_END;
-            for (auto entry = round.value().BattleDic.begin(); entry != round.value().BattleDic.end(); ++entry) {
+            for (auto entry = round.value().BattleDic.begin(); entry != round.value().BattleDic.end();
+                 ++entry) {
                 BattleMiniData& battle = entry.value();
                 size_t at = results.find({NameOf(battle.HomeId), NameOf(battle.AwayId)});
-                int home = at == results.npos ? 0 : results[at + 2] - '0', away = at == results.npos ? 0 : results[at + 3] - '0';
+                int home = at == results.npos ? 0 : results[at + 2] - '0',
+                    away = at == results.npos ? 0 : results[at + 3] - '0';
                 int result = (home > away) - (home < away);
                 battle.BattleEnd(home, away, false);
                 season.GetTeam(battle.HomeId)->Club->AddCLResult(home, away, result);
@@ -201,7 +217,8 @@ protected:
     std::vector<CupTeam*> clubs = groups.Groups[0].TeamList;
 };
 
-class LevelClubsTest : public GroupTableTest, public testing::WithParamInterface<std::pair<const char*, const char*>> {};
+class LevelClubsTest : public GroupTableTest,
+                       public testing::WithParamInterface<std::pair<const char*, const char*>> {};
 
 TEST_P(LevelClubsTest, LookAtTheirOwnMatchesFirst) {
     auto [results, expected] = GetParam();
@@ -212,11 +229,12 @@ TEST_P(LevelClubsTest, LookAtTheirOwnMatchesFirst) {
     EXPECT_EQ(table, expected);
 }
 
-INSTANTIATE_TEST_SUITE_P(
-    Groups, LevelClubsTest,
-    testing::Values(std::pair("", "ABCD"),
-                    std::pair("AB10 AD01 BC30", "DABC"),          // A beat B, who has more goals
-                    std::pair("AB10 BA10 AC10 BC30", "BADC"),     // level there too: all goals
-                    std::pair("AB22 BA22 AC11 CA11 AD10 DA01 BD10 DB01 CD50 DC05", "ABCD"))); // three who only drew
+constexpr std::pair<const char*, const char*> tables[] = {
+    {"", "ABCD"},
+    {"AB10 AD01 BC30", "DABC"},                                    // A beat B, who has more goals
+    {"AB10 BA10 AC10 BC30", "BADC"},                               // level there too: all goals
+    {"AB22 BA22 AC11 CA11 AD10 DA01 BD10 DB01 CD50 DC05", "ABCD"}, // three who only drew
+};
+INSTANTIATE_TEST_SUITE_P(Groups, LevelClubsTest, testing::ValuesIn(tables));
 
 } // namespace

@@ -28,6 +28,7 @@ public:
     bool playedToday = false;
     std::map<int, UserCupRecord> records;
     std::vector<int> honors, ends, battles; // by league id
+    std::vector<int> messages;              // by type
 
     int GetID() const override { return model.GetID(); }
     std::string Name() const override { return "Ann"; }
@@ -40,6 +41,7 @@ public:
     IPlayer* Model() override { return &model; }
     int GetTotalAbilityLevel() const override { return level; }
 
+    void AddMessage(UserMessage message) override { messages.push_back(message.Type); }
     void EndBattle(std::unique_ptr<PlayerBattle> battle) override { battles.push_back(battle->LeagueId); }
     bool HasBattleToday() const override { return playedToday; }
     void AddHonor(int id) override { honors.push_back(id); }
@@ -113,6 +115,25 @@ TEST_F(CupUserTest, HeIsCalledUpAndPlaysOneWorldCupWithHisNation) {
     EXPECT_FALSE(leagues.GetWorldCupLeague()->UserIn());
 }
 
+TEST_F(CupUserTest, HisClubsWayThroughTheContinentalCupIsReportedRoundByRound) {
+    Career user(10110102);
+    Club& club = *user.model.Club;
+    club.UserIn = true;
+    LeagueManager::Instance().GetChampionsLeague()->ChampClub = &club; // so that it need not qualify
+    PlayUntil("07/01");
+    PlayUntil("06/30");
+    struct Way {
+        int battles, decisions;
+    };
+    const std::map<int, Way> ways = {{32, {6, 1}}, {16, {8, 2}}, {5, {10, 3}},
+                                     {4, {12, 4}}, {2, {13, 5}}, {1, {13, 5}}};
+    const Way& way = ways.at(club.CLRank);
+    EXPECT_EQ(std::ranges::count(user.battles, LeagueType::CHAMPIONS_LEAGUE), way.battles);
+    EXPECT_EQ(std::ranges::count(user.messages, MessageType::CHAMPIONS_LEAGUE_UPGRADE), way.decisions);
+    EXPECT_THAT(user.ends, ElementsAre(LeagueType::CHAMPIONS_LEAGUE));
+    EXPECT_EQ(user.records[LeagueType::CHAMPIONS_LEAGUE].Score, CupRanking::GetScore(club.CLRank));
+}
+
 // Many draws, so that nobody is replaced only by luck.
 TEST_F(CupUserTest, HeTakesThePlaceOfACheapManOfHisKind) {
     PlayUntil("04/01");
@@ -126,9 +147,11 @@ TEST_F(CupUserTest, HeTakesThePlaceOfACheapManOfHisKind) {
             auto& team = static_cast<NationalTeam&>(*entry.Club);
             std::vector<IPlayer*> squad = team.Players;
             EXPECT_TRUE(team.AddUser(user.model));
-            std::erase_if(squad, [&](auto* player) { return (player->GetPositionId() == PositionId::GK) != keeper; });
+            std::erase_if(
+                squad, [&](auto* player) { return (player->GetPositionId() == PositionId::GK) != keeper; });
             std::ranges::stable_sort(squad, {}, price);
-            auto gone = std::ranges::find_if(squad, [&](auto* player) { return !team.GetPlayer(player->GetID()); });
+            auto gone =
+                std::ranges::find_if(squad, [&](auto* player) { return !team.GetPlayer(player->GetID()); });
             EXPECT_LT(gone - squad.begin(), cheapest) << team.Name;
             team.Players.back() = *gone;
             team.UserIn = false;
@@ -162,8 +185,10 @@ TEST_F(CupUserTest, ARecordFallsByTitlesThenGoalsThenAssists) {
         records.Set(&SaveConfig::CLGoalCount, 5);
         records.Set(&SaveConfig::CLAssistCount, 3);
         records.Set(&SaveConfig::CLPlayerName, "Old");
-        CupRanking::UpdateRecord(LeagueType::CHAMPIONS_LEAGUE, {test.goal, test.assist, test.champion, 0, 0, 0});
-        EXPECT_EQ(records.Config().CLPlayerName, test.better ? "Ann" : "Old") << test.champion << test.goal << test.assist;
+        CupRanking::UpdateRecord(LeagueType::CHAMPIONS_LEAGUE,
+                                 {test.goal, test.assist, test.champion, 0, 0, 0});
+        EXPECT_EQ(records.Config().CLPlayerName, test.better ? "Ann" : "Old")
+            << test.champion << test.goal << test.assist;
     }
 }
 
@@ -187,8 +212,9 @@ TEST_F(CupUserTest, TheBoardsHearOfASeasonAndOnlyTheirConsentCounts) {
     for (const httplib::Request& request : server.Requests()) {
         if (request.path != "/football/rank/global/Sync") continue;
         std::string entry = nlohmann::json::parse(request.body)["json"];
-        EXPECT_THAT(entry, testing::StartsWith(R"({"AccountId":"","RoleId":10110102,"Nation":4009,"Name":"Ann","Icon":"7",)"
-                                               R"("ShootInCount":2,"AssistantCount":1,"ChampionCount":1,"Ver":1)"));
+        EXPECT_THAT(entry, testing::StartsWith(
+                               R"({"AccountId":"","RoleId":10110102,"Nation":4009,"Name":"Ann","Icon":"7",)"
+                               R"("ShootInCount":2,"AssistantCount":1,"ChampionCount":1,"Ver":1)"));
     }
     Tavo::Url::SetBackend("");
 }

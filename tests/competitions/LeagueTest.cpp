@@ -57,6 +57,19 @@ TEST(LeagueTest, YearAfterYearEveryLeagueIsWholeAndThreeGoUpAndDown) {
     }
 }
 
+TEST(LeagueTest, TheNextMatchDayIsKnownFromTheFirstToTheLast) {
+    World world;
+    LeagueManager::Instance().InitLeaguesSeason();
+    const League& league = *LeagueManager::Instance().GetLeagueByIndex(4);
+    for (int round = 1; round <= 38; ++round) {
+        const CourseRound* next = league.GetNextCourse();
+        ASSERT_NE(next, nullptr) << round;
+        EXPECT_EQ(next->RoundName, round);
+        for (int day = 0; day < 60 && !next->IsPlayed(); ++day) world.NewDay();
+    }
+    EXPECT_EQ(league.GetNextCourse(), nullptr);
+}
+
 TEST(LeagueTest, TheSameSeedGivesTheSameYearAndASaveBringsItBack) {
     Tavo::OrderedMap<int, LeagueSaveData> saved;
     std::string tables;
@@ -81,6 +94,20 @@ TEST(LeagueTest, TheSameSeedGivesTheSameYearAndASaveBringsItBack) {
     LeagueManager::Instance().LoadData(saved);
     EXPECT_EQ(Tables(), tables);
     EXPECT_EQ(Tavo::PackRecord(LeagueManager::Instance().PackData()), Tavo::PackRecord(saved));
+}
+
+// A save of other tables may be years ahead of the calendar.
+TEST(LeagueTest, ASeasonNeverBeginsAfterToday) {
+    World world;
+    LeagueManager::Instance().InitLeaguesSeason();
+    League& league = *LeagueManager::Instance().GetLeagueByIndex(0);
+    LeagueSaveData saved = league.PackData();
+    int64_t began = GameTime::NowTime;
+    GameTime::NowTime -= 550 * int64_t{86400};
+    league.LoadData(saved);
+    EXPECT_EQ(league.NowSeason->BeginTime, began - 731 * int64_t{86400});
+    EXPECT_EQ(league.NowSeason->SeasonRound, saved.NowSeasonRound - 2);
+    EXPECT_EQ(league.NowSeason->Id, saved.NowSeason->Id);
 }
 
 } // namespace

@@ -7,6 +7,7 @@
 #include "data/constants/GameConst.h"
 #include "data/constants/VersusConst.h"
 #include "data/tables/GameTables.h"
+#include "engine/core/Clock.h"
 
 #include <map>
 
@@ -36,7 +37,9 @@ TEST(XShakeTest, DrawsStayInTheirRangeAndFollowTheirWeights) {
 TEST(TimeTest, TheCalendarIsThatOfUtcPlusEightEverywhere) {
     EXPECT_EQ(TimeStamp::GetUnixTimeString(0, "yyyy-MM-dd HH:mm"), "1970-01-01 08:00");
     EXPECT_EQ(TimeStamp::GetUnixTime("20210801"), 1627776000);
-    EXPECT_EQ(TimeStamp::GetUnixTime("2021-8-1"), 0);
+    for (const char* wrong : {"2021-8-1", "20211301", "20210229", "-2021080"})
+        EXPECT_EQ(TimeStamp::GetUnixTime(wrong), 0) << wrong;
+    EXPECT_EQ(TimeStamp::DateTimeToTimeStamp(TimeStamp::GetDateTime(1627776000)), 1627776000);
     EXPECT_EQ(TimeStamp::GetTimeString(3725), "1:2:5");
     struct Case {
         int64_t time;
@@ -53,6 +56,13 @@ TEST(TimeTest, TheCalendarIsThatOfUtcPlusEightEverywhere) {
     EXPECT_EQ(GameConst::FIRST_DAY_TICK(202402), 1690819200);
     EXPECT_EQ(CoachConst::FIRST_DAY_TICK(202402), 2321971200);
     EXPECT_EQ(GameConst::FIRST_DAY_TICK(0), 1627747200);
+}
+
+TEST(TimeTest, ALeapDaysBirthdayExistsOnlyInLeapYears) {
+    engine::Clock::SetByHand(TimeStamp::GetUnixTime("20240229") * 1000);
+    EXPECT_EQ(TimeStamp::MakeBirthday(4), TimeStamp::GetUnixTime("20200229"));
+    EXPECT_EQ(TimeStamp::MakeBirthday(15), TimeStamp::GetUnixTime("20090228"));
+    engine::Clock::UseDevice();
 }
 
 TEST(TextTest, NumbersAndMoneyAsWords) {
@@ -72,7 +82,8 @@ TEST(TextTest, NumbersAndMoneyAsWords) {
 }
 
 TEST(TextTest, PlaceholdersAreFilledOnceAndTypedBracesFillNothing) {
-    EXPECT_EQ(StringUtil::replace("{A} meets {B}, {A}", {{"B", "{A}"}, {"A", "x$1"}, {"C", "?"}}), "x$1 meets {A}, {A}");
+    EXPECT_EQ(StringUtil::replace("{A} meets {B}, {A}", {{"B", "{A}"}, {"A", "x$1"}, {"C", "?"}}),
+              "x$1 meets {A}, {A}");
 }
 
 TEST(NamesTest, CountriesAreFoundByTheirCodes) {
@@ -82,6 +93,13 @@ TEST(NamesTest, CountriesAreFoundByTheirCodes) {
     EXPECT_EQ(NationalLogic::GetCountryId(1000168), 1000168);
     EXPECT_FALSE(RandomNameLogic::GetOneName().empty());
     EXPECT_EQ(DropDownMaker::GetOptionValueByType(1, 999), "");
+}
+
+TEST(NamesTest, TypedNamesAreMadeOfLetters) {
+    for (const char* name : {"Zoë", "王小明", "Пётр", "지성", "Ñandú"})
+        EXPECT_TRUE(IllegalCharacter::IsStringContainIllegalCharacter(name)) << name;
+    for (const char* name : {"A b", "A1", "王！", "王　明", "１２", "《王》", "王⚽", "🙂", "¿", "A\xe7"})
+        EXPECT_FALSE(IllegalCharacter::IsStringContainIllegalCharacter(name)) << name;
 }
 
 TEST(GlobalizationResourceTest, AMissingPictureFallsBackToTheEnglishOne) {

@@ -126,13 +126,18 @@ TEST_F(RowsTest, MessagesAreDrawnAmongThoseThatFit) {
         "id,TriggerType,BattleResultType,MinCount,MaxCount\n1,1,99,1,3\n2,1,1,2,2\n3,2,99,0,9\n");
     const auto& table = Get<BattleMessageConfigTable>();
     std::set<int> won, drawn;
-    for (int i = 0; i < 200; ++i) {
-        won.insert(table.GetRandConfig(1, 1, 2)->id);
-        drawn.insert(table.GetRandConfig(1, 0, 2)->id);
-    }
+    for (int i = 0; i < 200; ++i) won.insert(table.GetRandConfig(1, 1, 2)->id);
+    for (int i = 0; i < 200; ++i) drawn.insert(table.GetRandConfig(1, 0, 2)->id);
     EXPECT_THAT(won, ElementsAre(1, 2));
     EXPECT_THAT(drawn, ElementsAre(1));
     EXPECT_EQ(table.GetRandConfig(1, 1, 4), nullptr);
+
+    std::set<int> first; // also the very first draw is among all
+    for (int i = 0; i < 200; ++i) {
+        Set<ContractMessageConfigTable>("id,TriggerType\n1,1\n2,1\n3,1\n4,1\n");
+        first.insert(Get<ContractMessageConfigTable>().GetRandConfigByTriggerType(1)->id);
+    }
+    EXPECT_THAT(first, ElementsAre(1, 2, 3, 4));
 
     WorldHonorConfig honor;
     honor.Candidates = {{7, 1}, {8, 0}, {9, 5}};

@@ -16,7 +16,7 @@ namespace {
 
 struct Records : RecordPort {
     std::string GetAccountId() override { return account; }
-    std::string GetTempAccountId() override { return "temporary & odd"; }
+    std::string GetTmpAccountId() override { return "temporary & odd"; }
     engine::Routine<bool> UploadLocalRecords(std::string directory) override {
         uploaded += directory;
         throw std::runtime_error("the line is dead");

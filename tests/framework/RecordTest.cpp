@@ -59,6 +59,7 @@ TEST(RecordTest, RefusesWhatDoesNotFitWithoutTakingMemoryForIt) {
              "",                                   // nothing
              "05",                                 // not a record
              "92a178",                             // cut off
+             "91a17805",                           // more than the record says
              "92a17805",                           // a whole number in place of a real one
              "9101",                               // a number in place of a text
              "95a178ca3f800000c090820194050ac3c20194050ac3c2", // a repeated key

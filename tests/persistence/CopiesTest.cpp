@@ -120,6 +120,8 @@ TEST_F(CopiesTest, EveryCareerIsCopiedAndTheProgressTold) {
     EXPECT_THAT(progress, ElementsAre("16%", "33%", "50%", "66%", "83%"));
     EXPECT_EQ(WaitForRequests(6).size(), 6u);
     EXPECT_TRUE(records.HasMiniRecords(1) && records.HasMiniRecords(2));
+    engine::WriteFile(saves / "Player/Save1.json", "damaged"); // nothing to send, and no reason to stop
+    EXPECT_TRUE(engine::RunToEnd(records.UploadLocalRecords("Player")));
 }
 
 TEST_F(CopiesTest, AMissingCopyIsNoFailure) {

@@ -84,6 +84,29 @@ TEST_F(RecordManagerTest, ACareerComesBackAndNothingWritesToAClosedOne) {
     EXPECT_EQ(records().GetLastPlayerId(), 1);
 }
 
+TEST_F(RecordManagerTest, ACareerDeletedWhileItIsOpenStaysDeleted) {
+    MakeCareer(1);
+    ASSERT_TRUE(records().LoadRecord(1, true));
+    records().DeleteRecord(1);
+    records().SaveRecord();
+    records().Flush();
+    EXPECT_FALSE(std::filesystem::exists(saves / "Player/Save1.json"));
+    EXPECT_FALSE(records().HasMiniRecords(1));
+}
+
+TEST_F(RecordManagerTest, WhatOnlyANewerVersionKnowsIsKept) {
+    MakeCareer(1);
+    records().Flush();
+    std::string newer = engine::ReadFile(saves / "Player/Save1.json") + "\x07";
+    ++newer[0]; // one member more
+    engine::WriteFile(saves / "Player/Save1.json", newer);
+    ASSERT_TRUE(records().LoadRecord(1, true));
+    records().SaveRecord();
+    records().Flush();
+    EXPECT_NE(engine::ReadFile(saves / "Player/Save1.json"), newer);
+    EXPECT_EQ(engine::ReadFile(saves / "Player/Save1.json.newer"), newer);
+}
+
 TEST_F(RecordManagerTest, LostConfigurationsAreMadeAgainFromTheCareers) {
     for (int i = 1; i <= 4; ++i) MakeCareer(i);
     records().CreateNewCoach();
@@ -105,6 +128,16 @@ TEST_F(RecordManagerTest, LostConfigurationsAreMadeAgainFromTheCareers) {
     EXPECT_EQ(records().CreateNewChar(), 100'000'005);
     EXPECT_TRUE(std::filesystem::exists(saves / "SaveConfig.json.damaged"));
     EXPECT_EQ(engine::ReadFile(saves / "Player/Save4.json"), "\xdd\xff\xff\xff\xff");
+}
+
+TEST_F(RecordManagerTest, ACareerThatTheConfigurationForgotHasItsSlotAgain) {
+    for (int i = 1; i <= 2; ++i) MakeCareer(i);
+    SaveConfig damaged = records().Config();
+    damaged.records = {2, 66};
+    RecordLogic::SaveData("", "SaveConfig", damaged);
+    StartAgain();
+    EXPECT_THAT(records().GetRecords(), ElementsAre(2, 66, 1));
+    EXPECT_TRUE(records().LoadRecord(1, true));
 }
 
 TEST_F(RecordManagerTest, OldConfigurationsMoveTheirNationalRecord) {

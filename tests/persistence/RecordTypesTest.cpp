@@ -2,6 +2,7 @@
 #pragma GCC optimize("O0")
 
 #include "framework/Codecs.h"
+#include "persistence/LegacyJson.h"
 #include "persistence/records/CoachClubSaveData.h"
 #include "persistence/records/CoachLeagueSaveData.h"
 #include "persistence/records/CoachSaveData.h"
@@ -122,6 +123,22 @@ TEST(RecordTypesTest, MissingMembersHaveTheValuesOfANewRecord) {
     EXPECT_EQ(player.InjuredType, 1);
     EXPECT_EQ(FromHex<BattleStatisticsHelper>("90").StatisticsDic.size(), 8u);
     EXPECT_EQ(FromHex<VersusUserSave>("9107").PrimarySponsorCount, 5);
+}
+
+struct Wrapped {
+    int first = 0;
+    uint8_t second = 0;
+    // clang-format off
+    NAMED_RECORD((0, first)(
+        1, second))
+    // clang-format on
+};
+
+TEST(RecordTypesTest, OldTextIsReadByNameHoweverADescriptionIsWrapped) {
+    EXPECT_EQ(LegacyJson::Write(Wrapped{-7, 200}), R"({"first":-7,"second":200})");
+    EXPECT_EQ(LegacyJson::Read<Wrapped>(R"({"second":200,"new":[1],"first":-7})").second, 200);
+    for (const char* text : {R"({"first":4294967296})", R"({"second":256})", R"({"second":-1})", R"({"first":1e30})"})
+        EXPECT_THROW(LegacyJson::Read<Wrapped>(text), Tavo::RecordError) << text;
 }
 
 } // namespace

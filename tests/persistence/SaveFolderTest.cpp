@@ -54,6 +54,15 @@ TEST_F(SaveFolderTest, ARemovedFolderTakesWithItWhatWasOnItsWayThere) {
     EXPECT_FALSE(folder().Exists("7/b/c.json"));
     EXPECT_EQ(folder().Read("7/new.json"), "new");
     EXPECT_EQ(folder().Read("70.json"), "neighbour");
+
+    folder().Write("late.json", "on its way");
+    folder().Remove(""); // everything
+    EXPECT_FALSE(folder().Exists("late.json"));
+    EXPECT_FALSE(folder().Exists("7/new.json"));
+    folder().Write("first.json", "new");
+    EXPECT_TRUE(folder().Flush());
+    EXPECT_FALSE(std::filesystem::exists(saves / "70.json"));
+    EXPECT_EQ(engine::ReadFile(saves / "first.json"), "new");
 }
 
 // No file may grow beyond a few bytes, as on a full disk.

@@ -43,7 +43,12 @@ double Worth(const ThingBase& thing) {
         int type;
         double each;
     };
-    static constexpr Row rows[] = {{1, 0.005}, {2, 12}, {3, 0.6}, {4, 1.2}, {5, 0.1}, {6, 0.03}, {7, 1.5}};
+    static constexpr Row rows[] = {
+        {ThingType::MONEY_ABSOLUTE, 0.005},  {ThingType::SALARY_RATIO, 12},
+        {ThingType::HP_ABSOLUTE, 0.6},       {ThingType::HP_RATIO, 1.2},
+        {ThingType::RAND_ABILITY_EXP, 0.1},  {ThingType::FANS, 0.03},
+        {ThingType::CLUB_GOOD_FEELING, 1.5},
+    };
     for (const Row& row : rows)
         if (row.type == thing.Id) return row.each * thing.Num;
     return 0.1 * thing.Num; // experience
@@ -173,7 +178,10 @@ void Agent::Train() {
         });
         training.AddRoutineTrainLevel(best->id);
     }
-    if (!training.LosAngelesTrain.IsEnd() && !training.LosAngelesTrain.IsHandle) training.DoLosAngeles4amTrain();
+    if (training.LosAngelesTrain.IsOpen()) {
+        _tell("Left out again: trains at four in the morning.");
+        training.DoLosAngeles4amTrain();
+    }
     if (!_character.trainsMore || training.GetTrainingSkill() || hp < Fresh) return;
     for (const SkillTrain* skill : training.GetSortedSkills()) {
         const SkillTrainConfig* row = FindConfig<SkillTrainConfigTable>(skill->Id);

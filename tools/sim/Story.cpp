@@ -48,17 +48,21 @@ std::string ReasonOf(const BattlePlayer* player) {
     }
 }
 
-std::string Remarks(const PlayerBattle& battle, const BattlePlayer& player) {
+std::string Remarks(const PlayerBattle& battle, const BattlePlayer* player) {
     std::string remarks;
     auto add = [&](bool applies, const std::string& text) {
         if (applies) remarks += (remarks.empty() ? "" : ", ") + text;
     };
-    add(player.goal > 0, Count(player.goal, "goal"));
-    add(player.assists > 0, Count(player.assists, "assist"));
-    add(player.zeroKeeper, "no goal let in");
-    add(player.mvp, Paint(Ink::Fair, "man of the match"));
-    add(player.HaveRedCard(), Paint(Ink::Poor, "sent off"));
-    add(player.hurt, Paint(Ink::Poor, "injured"));
+    if (player && player->IsPlaying()) {
+        add(player->goal > 0, Count(player->goal, "goal"));
+        add(player->assists > 0, Count(player->assists, "assist"));
+        add(player->zeroKeeper, "no goal let in");
+        add(player->mvp, Paint(Ink::Fair, "man of the match"));
+        add(player->HaveRedCard(), Paint(Ink::Poor, "sent off"));
+        add(player->hurt, Paint(Ink::Poor, "injured"));
+    } else {
+        add(true, Paint(Ink::Quiet, ReasonOf(player)));
+    }
     add(battle.Type == BattleType::CHAMPIONS_LEAGUE, Paint(Ink::Quiet, "continental cup"));
     add(battle.Type == BattleType::WORLD_CUP, Paint(Ink::Quiet, "world cup"));
     return remarks;
@@ -199,7 +203,7 @@ void Story::TellMatch(PlayerBattle& battle) {
     Say("  {}  {} {} {}  {}  {}\n", DayOf(GameTime::NowTime), side(battle.HomeClub, -Name),
         Paint(result > 0 ? Ink::Good : result < 0 ? Ink::Poor : Ink::Fair, score), side(battle.AwayClub, Name),
         plays ? fmt::format("{:4.1f}", player->score) : Paint(Ink::Quiet, "   –"),
-        plays ? Remarks(battle, *player) : Paint(Ink::Quiet, ReasonOf(player)));
+        Remarks(battle, player));
     TellMessages();
 }
 

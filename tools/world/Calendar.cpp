@@ -110,8 +110,8 @@ std::vector<WorldHonorConfig> WorldHonours(const World& world) {
     struct Day {
         int month, day;
     };
-    // The golden boot falls between the cup final and the day on which the goal tables are emptied. The
-    // world's best is named in autumn and honoured in the new year.
+    // The golden boot falls between the cup final and the day on which the goal tables are emptied, a whole
+    // turn before it. The world's best is named in autumn and honoured in the new year.
     struct Honour {
         int id, career;
         Day notice, reward;
@@ -119,7 +119,7 @@ std::vector<WorldHonorConfig> WorldHonours(const World& world) {
     };
     constexpr int footballers = 1, coaches = 2;
     constexpr std::array honours{
-        Honour{1, footballers, {12, 5}, {1, 9}, 1}, Honour{3, footballers, {6, 20}, {6, 25}, 0},
+        Honour{1, footballers, {12, 5}, {1, 9}, 1}, Honour{3, footballers, {6, 18}, {6, 23}, 0},
         Honour{2, footballers, {7, 22}, {7, 28}, 0}, Honour{1005, coaches, {7, 10}, {7, 20}, 0}};
     constexpr int noon = 4; // in UTC+8. Turns end at midnight, where a date would count for two of them.
     std::vector<WorldHonorConfig> rows;

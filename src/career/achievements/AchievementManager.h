@@ -19,8 +19,8 @@ public:
     void LoadData();
     void Clear();
 
-    // Runs the rule of an achievement that is not complete yet. The arguments are what the rule needs: AchievementLogic.h
-    // names them.
+    // Runs the rule of an achievement that is not complete yet. The arguments are what the rule reads: see
+    // PlayerRules.cpp and CoachRules.cpp.
     void Check(int id, const Tavo::EventArgs& args = {});
 
     // For the screens.

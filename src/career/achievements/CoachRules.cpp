@@ -21,7 +21,10 @@ CoachFigures Coach() {
     return coach ? coach->GetFigures() : CoachFigures();
 }
 
-const CoachBattleResult& Match(const Args& args) { return AchievementLogic::Given<CoachBattleResult>(args); }
+const CoachBattleResult& Match(const Args& args) {
+    const auto& match = AchievementLogic::Given<CoachBattleResult>(args);
+    return match.own && match.opponent ? match : throw std::logic_error("his club does not play in it");
+}
 
 int Once(const Args&) { return 1; }
 

@@ -164,17 +164,16 @@ void TimeManager::OnCheckMessage() {
     inbox.AddMessage(HpNotEnoughMessage());
 }
 
-// At the beginning of each of his last years he is told how many are left.
+// In the first weeks of each of his last years he is told how many are left.
 void TimeManager::OnCheckRetireMessage() {
     constexpr int FirstYear = 2037, LastDay = 21, LongestNotice = 4;
     engine::Date now = Tavo::TimeUtils::ToDateTime(GameTime::NowTime);
-    bool told = Tavo::TimeUtils::ToDateTime(_oldTime).year == now.year;
-    if (told || now.year < FirstYear || now.month != 1 || now.day > LastDay) return;
+    if (now.year < FirstYear || now.month != 1 || now.day > LastDay) return;
     int yearsLeft = Tavo::TimeUtils::ToDateTime(RetireDay()).year - now.year;
     if (yearsLeft < 0 || yearsLeft > LongestNotice) return;
     auto text = static_cast<LangID>(static_cast<int>(LangID::ThirtyRetireTip) - yearsLeft);
     TextMap values = {{"PlayerName", User::Instance().Model->Name()}, {"RetireYear", std::to_string(yearsLeft)}};
-    User::Instance().MessageManager->AddMessage(UserGameEventMessage(Lang::Get(text, values)));
+    User::Instance().MessageManager->AddMessage(UserMessage::Make(MessageType::USER_GAME_EVENT, text, values));
 }
 
 void TimeManager::TriggerEvent() {
@@ -202,6 +201,7 @@ bool TimeManager::IsWCLBattleDay(int64_t date) const {
 // --- For the developer -----------------------------------------------------------------------------------------
 
 void TimeManager::DevSetNowTime(int64_t time) {
+    _oldTime = GameTime::NowTime; // honours of earlier years were given
     GameTime::SetTime(time);
     OnTimeChange(0, NextType::WEEK);
 }

@@ -48,7 +48,6 @@ private:
     engine::Routine<> DoDevNext();
     engine::Routine<int> StartNext(); // the days that count
     void NewDay(int index);
-    void ShowResults();
 
     void OnTimeChange(int days, int nextType);
     void OnWeekChange();

@@ -9,7 +9,6 @@
 #include "competitions/LeagueManager.h"
 #include "data/common/XShake.h"
 #include "data/tables/ConfigManger.h"
-#include "persistence/RecordManager.h"
 
 namespace Kickvale {
 
@@ -60,7 +59,6 @@ void GameEventManager::ChooseUserGameEvent(int chooseIndex) {
     if (!UserGameEvent) return;
     UserGameEvent->DoChoose(chooseIndex);
     ClearUserGameEvent();
-    RecordManager::Instance().SaveRecord();
 }
 
 // --- The save record -------------------------------------------------------------------------------------------

@@ -20,7 +20,7 @@ public:
     void TriggerUserGameEventWeek();
     void TriggerUserGameEventBattleEnd();
 
-    // What waits for his choice; null when nothing does. It is not saved.
+    // What waits for his choice; null when nothing does. It is not saved; who hands in the choice saves.
     std::unique_ptr<Kickvale::UserGameEvent> UserGameEvent;
     void ChooseUserGameEvent(int chooseIndex); // the id of a row
     void ClearUserGameEvent() { UserGameEvent.reset(); }

@@ -130,7 +130,10 @@ class Thing : public ThingOf<Effect> {
 public:
     Thing(const Effect& row, int type, int num) : ThingOf(row, type, num) { Name = Lang::Get(row.name); }
 
-    void Give() override { Apply(_row.give); }
+    void Give() override {
+        Name = Lang::Get(_row.name); // tables keep their effects, and the language may have changed
+        Apply(_row.give);
+    }
     void Cost() override { Apply(_row.cost); }
     bool Check() const override { return Whose() && _row.check(*Whose(), GetNum()); }
 
@@ -150,7 +153,7 @@ public:
     void Give() override {
         Who* who = Whose();
         if (!who) return;
-        if (_row.IsDrawn()) SetAbility(Draw(*who));
+        SetAbility(_row.IsDrawn() ? Draw(*who) : _ability);
         who->AddAbilityExp(_ability, GetNum());
     }
 

@@ -18,6 +18,7 @@ public:
 
     // After every move of the clock.
     void CheckAllHonor(int64_t beforeTime, int64_t nowTime);
+    void CheckAllCoachHonor(int64_t beforeTime, int64_t nowTime) { CheckAllHonor(beforeTime, nowTime); }
 
     // Null for an honour that nobody watches.
     static std::unique_ptr<HonorCheckerBase> CreateChecker(const WorldHonorConfig& config);

@@ -7,8 +7,8 @@
 
 namespace Kickvale {
 
-// The knockouts of the continental cup. A pair plays on every day that the table has for its round, with changing hosts,
-// and all its goals count together. The days of a round are made when the one before is decided.
+// The knockouts of the continental cup. A pair plays on every day that the table has for its round, with
+// changing hosts, and all its goals count. The days of a round are made when the one before is decided.
 class CLEliminationStage : public EliminationStageBase {
 public:
     using EliminationStageBase::EliminationStageBase;

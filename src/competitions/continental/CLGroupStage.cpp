@@ -15,15 +15,19 @@ constexpr int MAX_DRAWS = 1000;
 
 bool CheckClubCanInGroup(const CLGroup& group, const CLClub& club, bool countriesApart) {
     int country = countriesApart ? club.Club->Country() : 0;
-    auto isCountryman = [&](const CLClub* other) { return country != 0 && other->Club->Country() == country; };
-    return std::ssize(group.TeamList) < CLGroup::GROUP_CLUB_MAX && std::ranges::none_of(group.TeamList, isCountryman);
+    auto isCountryman = [&](const CLClub* other) {
+        return country != 0 && other->Club->Country() == country;
+    };
+    return std::ssize(group.TeamList) < CLGroup::GROUP_CLUB_MAX &&
+           std::ranges::none_of(group.TeamList, isCountryman);
 }
 
 } // namespace
 
 void CLGroupStage::GroupedClub() {
     std::vector<CLClub*> clubs;
-    for (auto entry = _season.Teams.begin(); entry != _season.Teams.end(); ++entry) clubs.push_back(&entry.value());
+    for (auto entry = _season.Teams.begin(); entry != _season.Teams.end(); ++entry)
+        clubs.push_back(&entry.value());
     for (int draw = 0; draw < MAX_DRAWS; ++draw)
         if (Draw(clubs, true)) return;
     engine::LogError("The clubs of {} cannot be kept apart by country", _season.Id);
@@ -49,25 +53,34 @@ bool CLGroupStage::Draw(std::vector<CLClub*>& clubs, bool countriesApart) {
 
 // Points; among clubs with as many points their own matches; then all their matches.
 std::vector<int> CLGroupStage::GetRankKey(const CLClub& team, const CLGroup& group) const {
-    Meetings level;
-    for (const CLClub* rival : group.TeamList)
-        if (rival != &team && rival->GetScore() == team.GetScore()) AddMeetings(team, *rival, level);
-    return {-team.GetScore(),      -level.result,             -level.goalDiff, -level.goalTotal,
-            -team.GroupGoalDiff(), -team.TotalGroupGetGoal(), team.Id()};
+    CLGroupResultBetweenClubs level;
+    for (const CLClub* rival : group.TeamList) {
+        if (rival == &team || rival->GetScore() != team.GetScore()) continue;
+        CLGroupResultBetweenClubs with = GetResultWithClub(team.Id(), rival->Id());
+        level.result += with.result;
+        level.goalDiff += with.goalDiff;
+        level.goalTotal += with.goalTotal;
+    }
+    return {-team.GetScore(), -level.result,         -level.goalDiff,
+            -level.goalTotal, -team.GroupGoalDiff(), -team.TotalGroupGetGoal(),
+            team.Id()};
 }
 
-void CLGroupStage::AddMeetings(const CLClub& club, const CLClub& rival, Meetings& sum) const {
+CLGroupResultBetweenClubs CLGroupStage::GetResultWithClub(int aClubId, int bClubId) const {
+    CLGroupResultBetweenClubs sum;
     for (const auto& [id, round] : Courses) {
-        if (!round.IsPlayed()) return;
+        if (!round.IsPlayed()) break;
         for (const auto& [battleId, battle] : round.BattleDic) {
-            if (!battle.Has(club.Id()) || !battle.Has(rival.Id())) continue;
-            bool home = battle.HomeId == club.Id();
-            int scored = home ? battle.HomeGoal : battle.AwayGoal, conceded = home ? battle.AwayGoal : battle.HomeGoal;
+            if (!battle.Has(aClubId) || !battle.Has(bClubId)) continue;
+            bool home = battle.HomeId == aClubId;
+            int scored = home ? battle.HomeGoal : battle.AwayGoal,
+                conceded = home ? battle.AwayGoal : battle.HomeGoal;
             sum.result += scored > conceded ? 3 : scored == conceded;
             sum.goalDiff += scored - conceded;
             sum.goalTotal += scored;
         }
     }
+    return sum;
 }
 
 } // namespace Kickvale

@@ -4,24 +4,27 @@
 
 namespace Kickvale {
 
-// The groups of the continental cup: clubs of one country keep apart, and clubs that are level look at their own matches.
+// What a club won and scored in its matches against another.
+struct CLGroupResultBetweenClubs {
+    int result = 0; // points
+    int goalDiff = 0, goalTotal = 0;
+};
+
+// The groups of the continental cup: clubs of one country keep apart, and clubs that are level look at their
+// own matches.
 class CLGroupStage : public GroupStageBase {
 public:
     using GroupStageBase::GroupStageBase;
 
     void GroupedClub() override;
 
+    CLGroupResultBetweenClubs GetResultWithClub(int aClubId, int bClubId) const;
+
 protected:
     std::vector<int> GetRankKey(const CLClub& team, const CLGroup& group) const override;
 
 private:
     bool Draw(std::vector<CLClub*>& clubs, bool countriesApart);
-
-    // A club's matches against another, or against several.
-    struct Meetings {
-        int result = 0, goalDiff = 0, goalTotal = 0; // points, goals
-    };
-    void AddMeetings(const CLClub& club, const CLClub& rival, Meetings& sum) const;
 };
 
 } // namespace Kickvale

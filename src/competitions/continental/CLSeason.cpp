@@ -39,14 +39,16 @@ const CupRules CLSeason::Rules = {
     .Rank = &ClubBase::CLRank,
 };
 
-CLSeason::CLSeason(ChampionsLeague& league, int seasonRound) : CupSeason(Rules, league.Lid, seasonRound), _league(league) {
+CLSeason::CLSeason(ChampionsLeague& league, int seasonRound)
+    : CupSeason(Rules, league.Lid, seasonRound), _league(league) {
     _groupStage = std::make_unique<CLGroupStage>(*this);
     _eliminationStage = std::make_unique<CLEliminationStage>(*this);
 }
 
 ClubBase* CLSeason::FindClub(int id) const { return ClubManager::Instance().GetClub(id); }
 
-void CLSeason::PlayBattle(BattleMiniData& fixture, const ClCourseRound& round, ClubBase& home, ClubBase& away) {
+void CLSeason::PlayBattle(BattleMiniData& fixture, const ClCourseRound& round, ClubBase& home,
+                          ClubBase& away) {
     auto battle = std::make_unique<PlayerCLBattle>(fixture.BattleID, home, away, Lid, Id, round.RoundID);
     battle->RoundType = round.RoundType;
     battle->LastResult = static_cast<CLEliminationStage&>(*_eliminationStage).GetClubResult(away.Id, home.Id);

@@ -32,19 +32,21 @@ void ChampionsLeague::MakeClubs() {
     if (ChampClub) Clubs.emplace(ChampClub->Id, ChampClub);
     if (const League* guests = leagues.GetDomesticLeague(LeagueType::CHAMPIONS_LEAGUE_RESERVE))
         PickUpLeagueClubs(*guests, MAX_CLUB_COUNT - static_cast<int>(Clubs.size()));
-    if (Clubs.contains(GetUserTeamId())) CareerPort::Current().CheckAchievement(AchievementId::BringFirstClubToCL);
+    if (Clubs.contains(GetUserTeamId()))
+        CareerPort::Current().CheckAchievement(AchievementId::BringFirstClubToCL);
 }
 
 // Where no table is played, chance decides among those who are not in yet.
 void ChampionsLeague::PickUpLeagueClubs(const League& league, int count) {
+    int everybody = static_cast<int>(league.Clubs.size());
     bool ranked = league.Type == LeagueType::NORMAL;
-    for (Club* club : ranked ? league.GetRankList(count) : league.GetRandClubList(static_cast<int>(league.Clubs.size())))
+    for (Club* club : ranked ? league.GetRankList(count) : league.GetRandClubList(everybody))
         if (count > 0 && Clubs.emplace(club->Id, club).second) --count;
 }
 
 void ChampionsLeague::BeginEliminationStage() {
     if (!NowSeason) return;
-    NowSeason->GetGroupStage().UpdateRank(false);
+    NowSeason->GroupUpdateRank(false);
     NowSeason->BeginEliminationStage();
 }
 

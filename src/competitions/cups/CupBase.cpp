@@ -54,9 +54,12 @@ void CupBase::SettleUser(bool isChampion) {
 
 UserCupRecord CupBase::GetUserSeason(bool isChampion) const {
     if (!UserIn()) return {};
-    auto count = [&](int type) { return NowSeason->StatisticsHelper.GetPlayerCount(type, CareerPort::Current().GetID()); };
+    auto count = [&](int type) {
+        return NowSeason->StatisticsHelper.GetPlayerCount(type, CareerPort::Current().GetID());
+    };
+    int goals = count(StatisticsType::Goal), assists = count(StatisticsType::Assists);
     int rank = GetUserTeam()->GetRank();
-    return {count(StatisticsType::Goal), count(StatisticsType::Assists), isChampion, CupRanking::GetScore(rank), rank, 0};
+    return {goals, assists, isChampion, CupRanking::GetScore(rank), rank, 0};
 }
 
 } // namespace Kickvale

@@ -7,8 +7,8 @@
 
 namespace Kickvale {
 
-// Where the user's footballer stands in a cup: in his own career, among all careers of this device, and on the boards
-// that everybody shares.
+// Where the user's footballer stands in a cup: in his own career, among all careers of this device, and on
+// the boards that everybody shares.
 class CupRanking {
 public:
     // Points for how far a side came.
@@ -20,7 +20,7 @@ public:
     static void UpdateRecord(int leagueId, const UserCupRecord& career);
     static void UpdateNativeRecord(int nationTeamId, const UserCupRecord& career);
 
-    // Tells a board of the season that has ended, when there is something to tell. Nobody waits for the answer.
+    // Tells a board of the season that has ended, if there is something to tell. Nobody waits for the answer.
     static void Upload(std::string_view board, const UserCupRecord& season, int nationTeamId = 0,
                        std::function<void()> accepted = {});
 

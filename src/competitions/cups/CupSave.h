@@ -6,7 +6,7 @@
 
 namespace Kickvale {
 
-// How a cup season is stored. Each cup has records of its own, which differ in what they call a side and keep of it.
+// How a cup season is stored. Each cup has its own records, which differ in what they keep of a side.
 class CupSave {
 public:
     template <class Saved> // CLSeasonSaveData or WCLSeasonSaveData
@@ -21,8 +21,13 @@ public:
     // Into a season that has just begun.
     static void Load(CupSeason& season, const auto& data) {
         CopySeason(data, season);
-        LoadStage(season, season.GetGroupStage(), data.GroupStage, [&](CupTeam& team) {
-            if (GroupBase* group = season.GetGroupStage().GetGroup(team.GroupId)) group->TeamList.push_back(&team);
+        GroupStageBase& groups = season.GetGroupStage();
+        LoadStage(season, groups, data.GroupStage, [&](CupTeam& team) {
+            GroupBase* group = groups.GetGroup(team.GroupId);
+            if (!group) return;
+            group->TeamList.push_back(&team);
+            // Once they have played they stand in the order of the table.
+            if (groups.NowRoundId != 0) team.GroupRank = static_cast<int>(group->TeamList.size());
         });
         LoadStage(season, season.GetEliminationStage(), data.EliminationStage,
                   [&](CupTeam& team) { season.GetEliminationStage().AllList.push_back(&team); });
@@ -44,13 +49,15 @@ private:
             LoadTeam(saved, team);
             join(team);
         }
-        for (const auto& [id, saved] : data.CourseRound) stage.Courses.emplace(id, LoadRound(season.Rules, saved));
+        for (const auto& [id, saved] : data.CourseRound)
+            stage.Courses.emplace(id, LoadRound(season.Rules, saved));
     }
 
     static void PackRound(const CupRound& round, auto& data) {
         CopyRound(round, data);
         for (const auto& [id, battle] : round.BattleDic)
-            data.BattleList.push_back({id, battle.HomeGoal, battle.AwayGoal, battle.HomeId, battle.AwayId, battle.State});
+            data.BattleList.push_back(
+                {id, battle.HomeGoal, battle.AwayGoal, battle.HomeId, battle.AwayId, battle.State});
     }
 
     static CupRound LoadRound(const CupRules& rules, const auto& data) {
@@ -81,8 +88,10 @@ private:
     static int IdOf(const CLClubSaveData& data) { return data.ClubId; }
     static int IdOf(const WCLTeamSaveData& data) { return data.TeamId; }
     static auto& TeamsOf(auto& stage) {
-        if constexpr (requires { stage.ClubList; }) return stage.ClubList;
-        else return stage.TeamList;
+        if constexpr (requires { stage.ClubList; })
+            return stage.ClubList;
+        else
+            return stage.TeamList;
     }
 
     // What has the same name on both sides; each serves both ways.

@@ -4,7 +4,9 @@
 
 namespace Kickvale {
 
-CupTeam& CupSeason::AddTeam(ClubBase& club) { return Teams.emplace(club.Id, CupTeam(club, Rules)).first.value(); }
+CupTeam& CupSeason::AddTeam(ClubBase& club) {
+    return Teams.emplace(club.Id, CupTeam(club, Rules)).first.value();
+}
 
 const CupTeam* CupSeason::GetChampion() const {
     const std::vector<CupTeam*>& bracket = _eliminationStage->AllList;

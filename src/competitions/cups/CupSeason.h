@@ -8,8 +8,8 @@
 
 namespace Kickvale {
 
-// One season of a cup: groups, then knockouts. Each cup brings its own kinds of stages, and says how its matches are
-// played.
+// One season of a cup: groups, then knockouts. Each cup brings its own kinds of stages, and says how its
+// matches are played.
 class CupSeason : public SeasonBase {
 public:
     CupSeason(const CupRules& rules, int lid, int seasonRound) : SeasonBase(lid, seasonRound), Rules(rules) {}
@@ -29,6 +29,9 @@ public:
     void BeginGroupStage();
     void BeginEliminationStage();
 
+    // Places every side in its group anew; with true they also remember the places before.
+    void GroupUpdateRank(bool isUpdateLastRank) { _groupStage->UpdateRank(isUpdateLastRank); }
+
     // Days and rounds.
     virtual void BattleByDate(int64_t nowTime);
     bool IsBattleDay(int64_t date) const;
@@ -39,7 +42,8 @@ public:
 
     // What the stages ask for.
     virtual ClubBase* FindClub(int id) const = 0;
-    virtual void PlayBattle(BattleMiniData& fixture, const CupRound& round, ClubBase& home, ClubBase& away) = 0;
+    virtual void PlayBattle(BattleMiniData& fixture, const CupRound& round, ClubBase& home,
+                            ClubBase& away) = 0;
     virtual void SideDecided(const CupTeam&, int /*roundType*/, bool /*upgrade*/) {}
 
 protected:

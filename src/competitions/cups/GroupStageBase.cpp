@@ -28,8 +28,15 @@ std::string GroupBase::GetNames() const {
     return names;
 }
 
+std::string GroupBase::ToString() const {
+    std::string text = fmt::format("\n{}: ", GroupId);
+    for (const CupTeam* team : TeamList) text += fmt::format("{} {}, ", team->Club->Name, team->Id());
+    return text;
+}
+
 GroupStageBase::GroupStageBase(CupSeason& season) : CupStage(season) {
-    for (int id = 0; GroupBase& group : Groups) group.GroupId = ++id;
+    int id = 0;
+    for (GroupBase& group : Groups) group.GroupId = ++id;
 }
 
 GroupBase* GroupStageBase::GetGroup(int groupId) {
@@ -38,7 +45,8 @@ GroupBase* GroupStageBase::GetGroup(int groupId) {
 
 std::vector<CupTeam*> GroupStageBase::GetTeams() const {
     std::vector<CupTeam*> teams;
-    for (const GroupBase& group : Groups) teams.insert(teams.end(), group.TeamList.begin(), group.TeamList.end());
+    for (const GroupBase& group : Groups)
+        teams.insert(teams.end(), group.TeamList.begin(), group.TeamList.end());
     return teams;
 }
 
@@ -48,7 +56,8 @@ void GroupStageBase::InitBattleCourse() {
         if (row.Type != ChampionsLeagueRoundType::GROUP_STAGE) continue;
         CupRound round(rules, _season.Id, row);
         for (const GroupBase& group : Groups)
-            for (const BattleStruct& battle : rules.GetGroupBattles(_season.Id, group.GroupId, row.RoundName)) {
+            for (const BattleStruct& battle :
+                 rules.GetGroupBattles(_season.Id, group.GroupId, row.RoundName)) {
                 const CupTeam* home = group.GetTeam(battle.home);
                 const CupTeam* away = group.GetTeam(battle.away);
                 if (home && away) round.AddBattle(battle.battleID, home->Id(), away->Id());

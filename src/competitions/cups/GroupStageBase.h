@@ -21,6 +21,9 @@ public:
 
     // For the draw's screen: who waits for the user's side there.
     std::string GetNames() const;
+
+    // For the log: a line with everybody in it.
+    std::string ToString() const;
 };
 
 // As each cup calls them.

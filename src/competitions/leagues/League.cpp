@@ -53,7 +53,9 @@ void League::UpdateRank() {
 const CourseBase* League::GetNowRound() const { return NowSeason ? NowSeason->GetRound(NowSeason->NowRoundId) : nullptr; }
 
 const CourseRound* League::GetNextCourse() const {
-    return NowSeason ? NowSeason->GetRound(NowSeason->NowRoundId + 1) : nullptr;
+    if (!NowSeason || NowSeason->Courses.empty()) return nullptr;
+    int now = NowSeason->NowRoundId; // 0 before the first match day
+    return now == 0 ? &NowSeason->Courses.front().second : NowSeason->GetRound(now + 1);
 }
 
 std::vector<Club*> League::GetRankList(int count) const {

@@ -29,20 +29,19 @@ CourseRound::CourseRound(const RoundConfig& config) : _config(&config) {
 
 void CourseRound::MakeBattleCourse(const Tavo::OrderedMap<int, int>& clubMap) {
     for (const BattleStruct& battle : RoundHelp::GetNormalRoundBattles(*_config)) {
-        auto home = clubMap.find(battle.home), away = clubMap.find(battle.away);
-        if (home == clubMap.end() || away == clubMap.end()) continue;
-        AddBattleData(BattleType::LEAGUE, battle.battleID, home->second, away->second, _config->time);
+        int home = GetClubInMap(battle.home, clubMap), away = GetClubInMap(battle.away, clubMap);
+        if (home != 0 && away != 0)
+            AddBattleData(BattleType::LEAGUE, battle.battleID, home, away, _config->time);
     }
 }
 
 void CourseRound::LoadData(const CourseRoundSaveData& data) {
     State = data.State;
     for (const CourseRoundBattleMiniSaveData& saved : data.BattleList) {
-        auto found = BattleDic.find(saved.BattleId);
-        if (found == BattleDic.end()) continue;
-        BattleMiniData& battle = found.value();
-        battle.BattleEnd(saved.HomeGoal, saved.AwayGoal, false);
-        ClubManager::Instance().LoadResult(battle);
+        BattleMiniData* battle = Tavo::Find(BattleDic, saved.BattleId);
+        if (!battle) continue;
+        battle->BattleEnd(saved.HomeGoal, saved.AwayGoal, false);
+        ClubManager::Instance().LoadResult(*battle);
     }
 }
 
@@ -82,10 +81,7 @@ void Season::InitBattleCourse() {
     }
 }
 
-const CourseRound* Season::GetRound(int id) const {
-    auto found = Courses.find(id);
-    return found == Courses.end() ? nullptr : &found->second;
-}
+const CourseRound* Season::GetRound(int id) const { return Tavo::Find(Courses, id); }
 
 engine::Routine<> Season::BattleByDate(int64_t date) {
     for (auto round = Courses.begin(); round != Courses.end(); ++round) {
@@ -179,7 +175,7 @@ void Season::LoadData(const SeasonSaveData& data) {
     for (const auto& [slot, clubId] : data.ClubGrouped) AddClub(slot, _league.GetClub(clubId));
     InitBattleCourse();
     for (const auto& [id, saved] : data.CourseRound)
-        if (auto round = Courses.find(id); round != Courses.end()) round.value().LoadData(saved);
+        if (Kickvale::CourseRound* round = Tavo::Find(Courses, id)) round->LoadData(saved);
     UpdateRank();
 }
 

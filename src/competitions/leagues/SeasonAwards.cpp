@@ -3,6 +3,7 @@
 #include "competitions/ClubManager.h"
 #include "competitions/CompetitionPort.h"
 #include "data/common/XShake.h"
+#include "data/constants/AchievementConst.h"
 #include "data/constants/HonorId.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/HonorConfig.h"
@@ -14,7 +15,6 @@ namespace Kickvale {
 namespace {
 
 constexpr int LowestRank = 6, FewestMatches = 20;
-constexpr int AchievementChampion = 101002, AchievementAllChampions = 101018;
 
 } // namespace
 
@@ -41,8 +41,8 @@ void SeasonAwards::SelectChampion() {
     if (!champion.UserIn) return;
     CompetitionPort::Current().AddHonor(HonorOfTitle());
     CompetitionPort::Current().AddChampion(_league.Lid);
-    user.CheckAchievement(AchievementChampion);
-    user.CheckAchievement(AchievementAllChampions);
+    user.CheckAchievement(AchievementId::NormalLeagueChampion);
+    user.CheckAchievement(AchievementId::ChampionInAllSNormalLeague);
 }
 
 // Some leagues' titles are honours of their own.

@@ -6,6 +6,7 @@
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
 #include "data/world/CareerPort.h"
+#include "engine/core/Log.h"
 
 #include <algorithm>
 
@@ -30,6 +31,7 @@ NationalTeam::NationalTeam(const WorldCupNationalTeamConfig& row) : ClubBase(row
 }
 
 bool NationalTeam::AddUser(IPlayer& user) {
+    engine::Log("WCL Add User: {} {}", Name, Players.size());
     std::vector<IPlayer*> rivals = Players;
     std::erase_if(rivals, [&](const IPlayer* player) { return IsKeeper(player) != IsKeeper(&user); });
     if (UserIn || rivals.empty()) return UserIn;
@@ -54,9 +56,10 @@ void NationalTeam::ClearAllPlayers() {
 
 std::string NationalTeam::GetRankName() const {
     static constexpr std::pair<int, LangID> names[] = {
-        {WCLRankType::CHAMPION, LangID::Champion}, {WCLRankType::SilverMedal, LangID::RunnerUp},
+        {WCLRankType::CHAMPION, LangID::Champion},    {WCLRankType::SilverMedal, LangID::RunnerUp},
         {WCLRankType::BronzeMedal, LangID::TheThird}, {WCLRankType::TOP_4, LangID::TopFour},
-        {WCLRankType::TOP_8, LangID::TopEight}, {WCLRankType::TOP_16, LangID::Top16}, {WCLRankType::TOP_32, LangID::Top32}};
+        {WCLRankType::TOP_8, LangID::TopEight},       {WCLRankType::TOP_16, LangID::Top16},
+        {WCLRankType::TOP_32, LangID::Top32}};
     auto name = std::ranges::find(names, WCLRank, &std::pair<int, LangID>::first);
     return Lang::Get(name == std::end(names) ? LangID::None : name->second);
 }

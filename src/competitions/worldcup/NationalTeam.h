@@ -15,7 +15,7 @@ public:
 
     int GetUserPlayerAdd() const override { return 0; }
 
-    // The user takes the place and the shirt of one of the less valuable men. False when there is nobody to replace.
+    // The user takes the place and the shirt of one of the less valuable men. False when there is none.
     bool AddUser(IPlayer& user);
     void AddUserBySave(IPlayer& user);
     void ClearAllPlayers();

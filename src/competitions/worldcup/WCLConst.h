@@ -11,8 +11,9 @@ struct WCLConst {
 
 // The days of a world cup's year, "MM/dd".
 struct SpecialDate {
-    static constexpr std::string_view MakeTeamDay = "04/01", Group = "05/01", CallUp = "05/20", GroupStageBegin = "06/17",
-                                      EliminationStageBegin = "07/02", ChampionWorldMessage = "08/05";
+    static constexpr std::string_view MakeTeamDay = "04/01", Group = "05/01", CallUp = "05/20",
+                                      GroupStageBegin = "06/17", EliminationStageBegin = "07/02",
+                                      ChampionWorldMessage = "08/05";
 };
 
 struct WCLContinent {
@@ -24,7 +25,8 @@ struct WCLRoundType {
 };
 
 struct WCLRankType {
-    static constexpr int CHAMPION = 1, SilverMedal = 2, BronzeMedal = 3, TOP_4 = 4, TOP_8 = 8, TOP_16 = 16, TOP_32 = 32;
+    static constexpr int CHAMPION = 1, SilverMedal = 2, BronzeMedal = 3, TOP_4 = 4, TOP_8 = 8, TOP_16 = 16,
+                         TOP_32 = 32;
 };
 
 } // namespace Kickvale

@@ -29,7 +29,7 @@ const Entry* FindEntry(int roundType) {
 
 } // namespace
 
-// Winners of odd groups meet the second of the next, then the other way round: W1 R2 W3 R4 ... R1 W2 R3 W4 ...
+// Winners of odd groups meet the second of the next, then the other way round: W1 R2 W3 R4 ... R1 W2 R3 ...
 void WCLEliminationStage::GroupedClub() {
     for (int half : {0, 1})
         for (const WCLGroup& group : _season.GetGroupStage().Groups) {
@@ -44,7 +44,8 @@ void WCLEliminationStage::PreMakeCourses() {
         if (row.Type == WCLRoundType::GROUP_STAGE) continue;
         WCLCourseRound round(_season.Rules, _season.Id, row);
         const Entry* entry = FindEntry(row.Type);
-        for (int i = 0; entry && i < entry->matches; ++i) round.AddBattle(round.GetBattleId(i), NoTeam, NoTeam);
+        for (int i = 0; entry && i < entry->matches; ++i)
+            round.AddBattle(round.GetBattleId(i), NoTeam, NoTeam);
         Courses.emplace(round.RoundID, std::move(round));
     }
 }
@@ -63,7 +64,9 @@ void WCLEliminationStage::MakeCourse(int roundType) {
 }
 
 void WCLEliminationStage::FillRound(int roundType) {
-    auto found = std::ranges::find_if(Courses, [&](const auto& entry) { return entry.second.RoundType == roundType; });
+    engine::Log("Make Elimination Course: {}", roundType);
+    auto found =
+        std::ranges::find_if(Courses, [&](const auto& entry) { return entry.second.RoundType == roundType; });
     if (found == Courses.end()) return;
     WCLCourseRound& round = found.value();
     std::vector<WCLTeam*> teams = GetPlayingTeams(roundType);

@@ -4,8 +4,8 @@
 
 namespace Kickvale {
 
-// The knockouts of the world cup: single matches in a fixed bracket. All days are there from the start, and get their
-// teams when the round before was played.
+// The knockouts of the world cup: single matches in a fixed bracket. All days are there from the start, and
+// get their teams when the round before was played.
 class WCLEliminationStage : public EliminationStageBase {
 public:
     using EliminationStageBase::EliminationStageBase;

@@ -5,6 +5,7 @@
 #include "data/common/XShake.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/WorldCupConfig.h"
+#include "engine/core/Log.h"
 
 #include <algorithm>
 #include <limits>
@@ -34,8 +35,10 @@ int GetContinent(const WCLTeam* team) {
 void WCLGroupStage::GroupedClub() {
     std::vector<WCLTeam*> waiting;
     for (auto entry = _season.Teams.begin(); entry != _season.Teams.end(); ++entry)
-        if (entry.key() == _hostTeam) Groups.front().AddTeam(entry.value());
-        else waiting.push_back(&entry.value());
+        if (entry.key() == _hostTeam)
+            Groups.front().AddTeam(entry.value());
+        else
+            waiting.push_back(&entry.value());
 
     std::ptrdiff_t dealt = 0;
     auto deal = [&](std::vector<WCLTeam*> pot) {
@@ -59,6 +62,13 @@ void WCLGroupStage::GroupedClub() {
         deal(std::move(pot));
     }
     deal(std::move(waiting));
+    PrintWCLGroups();
+}
+
+void WCLGroupStage::PrintWCLGroups() const {
+    std::string text;
+    for (const WCLGroup& group : Groups) text += group.ToString();
+    engine::Log("------WCG Group------{}\n------WCG Group------", text);
 }
 
 std::vector<int> WCLGroupStage::GetRankKey(const WCLTeam& team, const WCLGroup&) const {

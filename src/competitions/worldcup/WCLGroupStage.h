@@ -11,6 +11,9 @@ public:
 
     void GroupedClub() override;
 
+    // For the log.
+    void PrintWCLGroups() const;
+
 protected:
     std::vector<int> GetRankKey(const WCLTeam& team, const WCLGroup& group) const override;
 

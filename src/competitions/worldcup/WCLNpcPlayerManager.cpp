@@ -27,6 +27,7 @@ WCLNpcPlayerManager::Footballer::Footballer(const WorldCupPlayerConfig& row)
     : config(ToPlayerConfig(row)), player(config, row.national) {}
 
 void WCLNpcPlayerManager::AddNPCPlayers(const Tavo::OrderedMap<int, WCLTeam>& teams) {
+    engine::Log("WCL NPC Player Manager Init: {}", teams.size());
     Clear();
     CareerPort& user = CareerPort::Current();
     for (const WorldCupPlayerConfig& row : ConfigList<WorldCupPlayerConfigTable>()) {
@@ -40,7 +41,7 @@ void WCLNpcPlayerManager::AddNPCPlayers(const Tavo::OrderedMap<int, WCLTeam>& te
         _dic.emplace(row.id, &player);
         team->Players.push_back(&player);
     }
-    engine::Log("World cup squads: {} teams, {} men", teams.size(), _dic.size());
+    engine::Log("WCL NPC Player Manager Init Finished: {}", _dic.size());
 }
 
 void WCLNpcPlayerManager::Clear() {

@@ -7,6 +7,7 @@
 #include "competitions/worldcup/WorldCupLeague.h"
 #include "data/common/Lang.h"
 #include "data/tables/ConfigManger.h"
+#include "engine/core/Log.h"
 #include "match/RoundHelp.h"
 
 namespace Kickvale {
@@ -30,13 +31,18 @@ std::string GetRoundTitle(const WCLCourseRound& round) {
         LangID text;
     };
     static constexpr Title titles[] = {
-        {Type::GROUP_STAGE, 1, LangID::WCLGroupRound1},  {Type::GROUP_STAGE, 2, LangID::WCLGroupRound2},
-        {Type::GROUP_STAGE, 3, LangID::WCLGroupRound3},  {Type::TOP_16, 0, LangID::WCLRoundTop16},
-        {Type::TOP_8, 0, LangID::WCLRoundTop8},          {Type::SEMIFINALS, 0, LangID::WCLRoundSemiFinal},
-        {Type::BRONZE_FINAL, 0, LangID::WCLRoundBronzeFinal}, {Type::FINALS, 0, LangID::WCLRoundFinal},
+        {Type::GROUP_STAGE, 1, LangID::WCLGroupRound1},
+        {Type::GROUP_STAGE, 2, LangID::WCLGroupRound2},
+        {Type::GROUP_STAGE, 3, LangID::WCLGroupRound3},
+        {Type::TOP_16, 0, LangID::WCLRoundTop16},
+        {Type::TOP_8, 0, LangID::WCLRoundTop8},
+        {Type::SEMIFINALS, 0, LangID::WCLRoundSemiFinal},
+        {Type::BRONZE_FINAL, 0, LangID::WCLRoundBronzeFinal},
+        {Type::FINALS, 0, LangID::WCLRoundFinal},
     };
     for (const Title& title : titles)
-        if (title.roundType == round.RoundType && (title.roundName == 0 || title.roundName == round.RoundName))
+        if (title.roundType == round.RoundType &&
+            (title.roundName == 0 || title.roundName == round.RoundName))
             return Lang::Get(title.text);
     return {};
 }
@@ -58,23 +64,28 @@ const CupRules WCLSeason::Rules = {
     .Rank = &ClubBase::WCLRank,
 };
 
-WCLSeason::WCLSeason(WorldCupLeague& league, int seasonRound) : CupSeason(Rules, league.Lid, seasonRound), _league(league) {
+WCLSeason::WCLSeason(WorldCupLeague& league, int seasonRound)
+    : CupSeason(Rules, league.Lid, seasonRound), _league(league) {
     _groupStage = std::make_unique<WCLGroupStage>(*this, league.GetHostTeam());
     _eliminationStage = std::make_unique<WCLEliminationStage>(*this);
 }
 
 ClubBase* WCLSeason::FindClub(int id) const { return NationalTeamManager::Instance().GetNationalTeam(id); }
 
-void WCLSeason::PlayBattle(BattleMiniData& fixture, const WCLCourseRound& round, ClubBase& home, ClubBase& away) {
+void WCLSeason::PlayBattle(BattleMiniData& fixture, const WCLCourseRound& round, ClubBase& home,
+                           ClubBase& away) {
     auto battle = std::make_unique<PlayerWCLBattle>(fixture.BattleID, home, away, Lid, Id, round.RoundID);
     battle->RoundType = round.RoundType;
     battle->BeginBattle();
     _league.EndBattle(std::move(battle), fixture);
+    engine::Log("WCL battle end ,round = {} , home = {}, away = {}, result = {} : {}", round.RoundID, home.Id,
+                away.Id, fixture.HomeGoal, fixture.AwayGoal);
 }
 
 // The user sees the knockouts go on without him.
 void WCLSeason::BattleByDate(int64_t nowTime) {
-    bool watches = State != CLSeasonState::GROUP_STAGE && IsBattleDay(nowTime) && !GetUserBattleByDate(nowTime);
+    bool watches =
+        State != CLSeasonState::GROUP_STAGE && IsBattleDay(nowTime) && !GetUserBattleByDate(nowTime);
     CupSeason::BattleByDate(nowTime);
     if (watches) CompetitionPort::Current().WorldCupRoundWithoutUser();
 }

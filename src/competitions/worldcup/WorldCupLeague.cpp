@@ -30,7 +30,8 @@ void WorldCupLeague::NewSeason() {
     for (const auto& [id, team] : season->Teams) team.Club->WCLSeasonBegin();
     WCLNpcPlayerManager::Instance().AddNPCPlayers(season->Teams);
     NowSeason = std::move(season);
-    engine::Log("World cup {}: host {}, holder {}", _nowSeasonRound, GetHostTeam(), LastChampionTeamId);
+    engine::Log("New WCL: nowSeasonRound {}, last champion {}, host {}", _nowSeasonRound, LastChampionTeamId,
+                GetHostTeam());
 }
 
 int WorldCupLeague::GetHostTeam() const {
@@ -50,8 +51,10 @@ void WorldCupLeague::MakeTeams(CupSeason& season) const {
     Tavo::OrderedMap<int, int> places = GetPlaces();
     Tavo::OrderedMap<int, XShakeBucket<int>> candidates;
     for (const WorldCupNationalTeamConfig& row : ConfigList<WorldCupNationalTeamConfigTable>()) {
-        if (!places.contains(row.continent)) engine::LogError("Invalid Continent Id: {}", row.continent);
-        else if (!season.GetTeam(row.id)) candidates[row.continent].AddItem(row.GetWeight(_nowSeasonRound), row.id);
+        if (!places.contains(row.continent))
+            engine::LogError("Invalid Continent Id: {}", row.continent);
+        else if (!season.GetTeam(row.id))
+            candidates[row.continent].AddItem(row.GetWeight(_nowSeasonRound), row.id);
     }
     for (auto [continent, count] : places)
         for (int id : candidates[continent].GetN(count)) add(id);
@@ -73,7 +76,8 @@ Tavo::OrderedMap<int, int> WorldCupLeague::GetPlaces() const {
 
 bool WorldCupLeague::CallUpUser() {
     CareerPort& user = CareerPort::Current();
-    NationalTeam* team = IsUserCountryIn() ? NationalTeamManager::Instance().GetNationalTeam(GetUserTeamId()) : nullptr;
+    NationalTeam* team =
+        IsUserCountryIn() ? NationalTeamManager::Instance().GetNationalTeam(GetUserTeamId()) : nullptr;
     if (!team || !user.Model() || user.GetTotalAbilityLevel() < WCLConst::PlayerCallUpLevel) return false;
     if (!team->AddUser(*user.Model())) return false;
     user.CheckAchievement(AchievementId::CallUpByNationalTeam);
@@ -82,7 +86,8 @@ bool WorldCupLeague::CallUpUser() {
 }
 
 const CupBase::Title& WorldCupLeague::GetTitle() const {
-    static constexpr Title title = {HonorId::WORLD_CUP_CHAMPION, AchievementId::WorldCupInLife, &WorldCupChampionMessage};
+    static constexpr Title title = {HonorId::WORLD_CUP_CHAMPION, AchievementId::WorldCupInLife,
+                                    &WorldCupChampionMessage};
     return title;
 }
 

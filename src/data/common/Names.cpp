@@ -7,6 +7,7 @@
 #include "framework/Globalizer.h"
 
 #include <algorithm>
+#include <set>
 
 namespace Kickvale {
 
@@ -25,28 +26,47 @@ std::string RandomName() {
 
 std::string Lower(std::string_view text) {
     std::string lower(text);
-    std::transform(lower.begin(), lower.end(), lower.begin(), [](unsigned char c) { return std::tolower(c); });
+    std::transform(lower.begin(), lower.end(), lower.begin(),
+                   [](unsigned char c) { return std::tolower(c); });
     return lower;
 }
 
-std::vector<std::string>& ForbiddenWords() {
-    static std::vector<std::string> words;
+std::set<std::string>& ForbiddenWords() {
+    static std::set<std::string> words;
     return words;
 }
 
-// Names are made of letters only. Beyond ASCII every sign but the common blanks, marks and digits passes.
+// Where blanks, marks, digits and symbols lie beyond ASCII, first and last; bytes sort as characters do.
+constexpr std::pair<std::string_view, std::string_view> noLetters[] = {
+    {"\u00a0", "\u00a9"}, {"\u00ab", "\u00b4"}, {"\u00b6", "\u00b9"},         {"\u00bb", "\u00bf"},
+    {"\u00d7", "\u00d7"}, {"\u00f7", "\u00f7"}, {"\u2000", "\u2bff"},         {"\u3000", "\u3004"},
+    {"\u3007", "\u3030"}, {"\u3200", "\u33ff"}, {"\uff01", "\uff20"},         {"\uff3b", "\uff40"},
+    {"\uff5b", "\uff65"}, {"\uffe0", "\uffff"}, {"\U0001f000", "\U0001faff"},
+};
+
+bool IsLetter(std::string_view sign) {
+    if (sign.size() == 1) return std::isalpha(static_cast<unsigned char>(sign[0]));
+    return std::none_of(std::begin(noLetters), std::end(noLetters),
+                        [=](const auto& range) { return range.first <= sign && sign <= range.second; });
+}
+
 bool HasOnlyLetters(std::string_view name) {
-    static constexpr std::string_view others[] = {"\u00a0", "\u3000", "\u2014", "\u2018", "\u2019", "\u201c",
-                                                  "\u201d", "\u2026", "\u3001", "\u3002", "\uff0c", "\uff01"};
-    return std::all_of(name.begin(), name.end(), [](unsigned char c) { return c >= 0x80 || std::isalpha(c); }) &&
-           std::none_of(std::begin(others), std::end(others), [&](auto sign) { return name.find(sign) != name.npos; });
+    while (!name.empty()) {
+        auto lead = static_cast<unsigned char>(name[0]);
+        std::string_view sign = name.substr(0, lead < 0x80 ? 1 : lead < 0xe0 ? 2 : lead < 0xf0 ? 3 : 4);
+        if (!IsLetter(sign)) return false;
+        name.remove_prefix(sign.size());
+    }
+    return true;
 }
 
 } // namespace
 
 std::string RandomNameLogic::GetOneName() { return RandomName<NameConfigTable, NameENConfigTable>(); }
 
-std::string RandomNameLogic::GetOneClubName() { return RandomName<ClubNameConfigTable, ClubNameENConfigTable>(); }
+std::string RandomNameLogic::GetOneClubName() {
+    return RandomName<ClubNameConfigTable, ClubNameENConfigTable>();
+}
 
 std::string NationalLogic::GetName(int id) {
     if (id == CountryType::Holand) id = CountryCodeConst::Holand;
@@ -57,7 +77,8 @@ std::string NationalLogic::GetName(int id) {
 
 int NationalLogic::GetCountryId(int countryCodeId) {
     for (const CountryConfig& country : ConfigList<CountryConfigTable>())
-        if (std::find(country.Codes.begin(), country.Codes.end(), countryCodeId) != country.Codes.end()) return country.id;
+        if (std::find(country.Codes.begin(), country.Codes.end(), countryCodeId) != country.Codes.end())
+            return country.id;
     return countryCodeId;
 }
 
@@ -65,7 +86,7 @@ void IllegalCharacter::Init(std::string_view text) {
     if (Globalizer::GetCurLanguageType() == LanguageType::English) return;
     while (!text.empty()) {
         size_t end = std::min(text.find(','), text.size());
-        if (end > 0) ForbiddenWords().push_back(Lower(text.substr(0, end)));
+        if (end > 0) ForbiddenWords().insert(Lower(text.substr(0, end)));
         text.remove_prefix(std::min(end + 1, text.size()));
     }
 }
@@ -78,8 +99,9 @@ bool IllegalCharacter::IsStringContainIllegalCharacter(std::string_view str) {
 
 bool IllegalCharacter::IsStringLegal(std::string_view str) {
     std::string name = Lower(str);
-    const std::vector<std::string>& words = ForbiddenWords();
-    return std::none_of(words.begin(), words.end(), [&](const auto& word) { return name.find(word) != name.npos; });
+    const std::set<std::string>& words = ForbiddenWords();
+    return std::none_of(words.begin(), words.end(),
+                        [&](const auto& word) { return name.find(word) != name.npos; });
 }
 
 std::vector<std::string> DropDownMaker::GetDescList(int type) {

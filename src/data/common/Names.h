@@ -8,7 +8,7 @@ namespace Kickvale {
 
 class RandomNameLogic {
 public:
-    static std::string GetOneName();     // a footballer's
+    static std::string GetOneName(); // a footballer's
     static std::string GetOneClubName();
 };
 
@@ -38,6 +38,16 @@ public:
 class DropDownMaker {
 public:
     static std::vector<std::string> GetDescList(int type);
+
+    // Gives them to a list on a screen; its rows take turns in two looks.
+    template <class Dropdown>
+    static void SetData(const Dropdown& dropdown, int type) {
+        std::vector<typename Dropdown::Option> options;
+        for (const std::string& text : GetDescList(type))
+            options.push_back({text, "Sprites/Dropdown/Dropdown" + std::to_string(options.size() % 2)});
+        dropdown.SetOptions(options);
+    }
+
     static std::string GetOptionValueByType(int type, int index);
 };
 

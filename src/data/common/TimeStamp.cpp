@@ -5,6 +5,7 @@
 #include "framework/TimeUtils.h"
 
 #include <charconv>
+#include <chrono>
 
 #include <fmt/format.h>
 
@@ -23,14 +24,18 @@ std::string TimeStamp::GetWeekString(int64_t time, int fontsize) {
     bool weeks = days >= 7;
     int64_t count = weeks ? (days + 6) / 7 : days;
     std::string unit = Lang::Get(weeks ? LangID::Week : LangID::Day);
-    return fontsize == 0 ? fmt::format("{}{}", count, unit) : fmt::format("{}<size={}>{}</size>", count, fontsize, unit);
+    return fontsize == 0 ? fmt::format("{}{}", count, unit)
+                         : fmt::format("{}<size={}>{}</size>", count, fontsize, unit);
 }
 
 int64_t TimeStamp::GetUnixTime(std::string_view dateString) {
-    int date = 0;
+    unsigned date = 0;
     auto [end, error] = std::from_chars(dateString.data(), dateString.data() + dateString.size(), date);
     if (dateString.size() != 8 || error != std::errc() || end != dateString.data() + 8) return 0;
-    return Date{date / 10000, date / 100 % 100, date % 100}.ToSeconds();
+    std::chrono::year year(static_cast<int>(date / 10000));
+    std::chrono::year_month_day day =
+        year / std::chrono::month(date / 100 % 100) / std::chrono::day(date % 100);
+    return day.ok() ? int64_t{std::chrono::sys_days(day).time_since_epoch().count()} * 86400 : 0;
 }
 
 int64_t TimeStamp::GetNowUnixTime() { return Clock::UnixMilliseconds() / 1000; }
@@ -43,11 +48,12 @@ int64_t TimeStamp::GetTodayUnixTime() {
 int64_t TimeStamp::MakeBirthday(int standardYear) {
     Date now = Date::FromSeconds(GetNowUnixTime());
     now.year -= standardYear;
-    if (now.month == 2 && now.day == 29) now.day = 28;
+    if (now.month == 2 && now.day == 29 && !std::chrono::year(now.year).is_leap()) now.day = 28;
     return now.ToSeconds();
 }
 
 int64_t TimeStamp::GetServerTime() {
+    if (Tavo::TimeUtils::AppStartTimeInSec == 0) return -1;
     return Tavo::TimeUtils::AppStartTimeInSec +
            static_cast<int64_t>(Clock::RealTime() - Tavo::TimeUtils::RealTimeSinceStart);
 }

@@ -14,7 +14,12 @@ public:
     static constexpr int64_t ZoneOffset = 8 * 3600;
 
     static engine::Date GetDateTime(int64_t time) { return engine::Date::FromSeconds(time + ZoneOffset); }
-    static std::string GetUnixTimeString(int64_t time, std::string_view format) { return GetDateTime(time).Format(format); }
+    static int64_t DateTimeToTimeStamp(const engine::Date& dateTime) {
+        return dateTime.ToSeconds() - ZoneOffset;
+    }
+    static std::string GetUnixTimeString(int64_t time, std::string_view format) {
+        return GetDateTime(time).Format(format);
+    }
 
     // Hours, minutes and seconds of a duration: 3725 gives "1:2:5".
     static std::string GetTimeString(int64_t time);
@@ -31,7 +36,7 @@ public:
     // The same moment that many calendar years ago.
     static int64_t MakeBirthday(int standardYear);
 
-    // The backend's time, counted on since the start-up asked for it.
+    // The backend's time, counted on since the start-up asked for it; -1 before that.
     static int64_t GetServerTime();
 };
 

@@ -22,6 +22,11 @@ struct AbilityId {
         CONTROL_THE_BALL = 18;
 };
 
+struct CoachAbilityId {
+    static constexpr int FORMATION = 1, TACTICS = 2, STATUS_TRAIN = 3, TRAINING_LEVEL = 4, LOCKER_ROOM_PRESTIGE = 5,
+        PERSONAL_CHARISMA = 6;
+};
+
 struct InjuryType {
     static constexpr int NORMAL = 1, SLIGHT_INJURY = 2, SERIOUS_INJURY = 3;
 };

@@ -70,15 +70,18 @@ public:
         return nullptr;
     }
 
-    // One of the rows that pass a test; null when none does. All come equally often, but nobody is told the same again
-    // before half of the others had their turn.
+    // One of the rows that pass a test; null when none does. All are equally likely, but nobody is told the
+    // same again before half of the others had their turn.
     const T* Draw(const auto& test) const {
         std::vector<const T*> waiting;
         for (const T& row : _list)
             if (test(row)) waiting.push_back(&row);
         if (waiting.empty()) return nullptr;
-        std::ranges::stable_sort(waiting, {}, [this](const T* row) { return _lastDraws[row]; });
-        const T* drawn = waiting[static_cast<size_t>(XShake::GetPoint((static_cast<int>(waiting.size()) - 1) / 2))];
+        auto lastDraw = [this](const T* row) { return _lastDraws[row]; };
+        std::ranges::stable_sort(waiting, {}, lastDraw);
+        auto size = std::ssize(waiting), fresh = std::ranges::count(waiting, 0, lastDraw);
+        int last = static_cast<int>(std::max(fresh, size - size / 2)) - 1;
+        const T* drawn = waiting[static_cast<size_t>(XShake::GetPoint(last))];
         _lastDraws[drawn] = ++_draws;
         return drawn;
     }

@@ -49,6 +49,7 @@ std::string GameTables::VersionedName(std::string_view name, int ver) {
 void GameTables::LoadStart() {
     ConfigManger::Instance().LoadTable<LoadingBGConfigTable>("cfg_loading_bg");
     ConfigManger::Instance().LoadTable<LangConfigTable>("cfg_lang");
+    ConfigManger::Instance().LoadIllegalCharacter();
 }
 
 GameTables::Steps GameTables::CommonSteps() {
@@ -82,6 +83,14 @@ engine::Routine<> GameTables::LoadCommon() { return OneAFrame(CommonSteps()); }
 
 engine::Routine<> GameTables::LoadSpecific(int playModeType, int ver) {
     co_await OneAFrame(SpecificSteps(playModeType, ver));
+}
+
+bool GameTables::IsCareerLoaded() {
+    bool complete = true;
+    ForEachTable([&]<class Entry>(const Entry&) {
+        if (Entry::set == TableSet::Career && ConfigList<typename Entry::Table>().empty()) complete = false;
+    });
+    return complete;
 }
 
 void GameTables::ReloadClubTable() {

@@ -17,7 +17,7 @@ public:
     // The data version that is loaded; 0 for the oldest one, whose tables have plain names.
     static inline int Csv_Version = 0;
 
-    // What the first picture and its texts need.
+    // What the first picture and its texts need, and the words that names may not hold.
     static void LoadStart();
 
     // One table a frame, so that the loading screen keeps moving.
@@ -26,6 +26,9 @@ public:
     // Likewise, for PlayModelType::Player, Coach or Versus. Nobody may read a table of the mode meanwhile.
     // When it returns, the world can be built. Versus is without clubs, rounds and world cup.
     static engine::Routine<> LoadSpecific(int playModeType, int ver);
+
+    // Whether a career has all its tables: those of a newer data version may be missing here.
+    static bool IsCareerLoaded();
 
     // A mode was left: the menus show clubs of the plain table.
     static void ReloadClubTable();

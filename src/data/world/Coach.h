@@ -11,11 +11,6 @@ namespace Kickvale {
 
 class ClubBase;
 
-struct CoachAbilityId {
-    static constexpr int FORMATION = 1, TACTICS = 2, STATUS_TRAIN = 3, TRAINING_LEVEL = 4, LOCKER_ROOM_PRESTIGE = 5,
-                         PERSONAL_CHARISMA = 6;
-};
-
 // A coach as clubs and matches see him, whoever he is.
 class CoachBase {
 public:

@@ -45,7 +45,9 @@ class ConfigLoader : public IConfigLoader {
 public:
     void LoadData(const std::string& tableName) override {
         try {
-            DataTable table = CSVService::LoadTableFromFile(tableName);
+            std::optional<std::string> text = CSVService::LoadText(tableName);
+            if (!text) throw TableError("there is no such resource");
+            DataTable table = CSVService::LoadTables(*text);
             if (table.getRowCount() == 0)
                 engine::LogError("GameConfigManager table count <= 0, path: {}", tableName);
             for (int i = 0; i < table.getRowCount(); ++i) LoadRow(tableName, table.getDataRow(i));

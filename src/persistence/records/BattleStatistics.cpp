@@ -20,8 +20,7 @@ bool IsUserPlayer(int playerId) {
 } // namespace
 
 void PlayerStatisticsHelper::Add(int playerId, int count) {
-    Dic.try_emplace(playerId, PlayerStatisticsMin{playerId, 0});
-    Dic[playerId].Count += count;
+    Dic.try_emplace(playerId, PlayerStatisticsMin{playerId, 0}).first.value().Count += count;
 }
 
 int PlayerStatisticsHelper::GetPlayerCount(int playerId) const {

@@ -28,8 +28,8 @@ struct TimeSaveData {
 };
 
 struct GameEventSaveData {
-    int EventIndex = 0;             // the next event's id
-    int BattleEndTriggerRatio = 0;  // percent
+    int EventIndex = 0;            // the next event's id
+    int BattleEndTriggerRatio = 0; // percent
     int64_t ClubEventTriggerTime = 0;
     OrderedMap<int, int> ClubLeagueDic; // club to league, for every club that left the league of its table row
 

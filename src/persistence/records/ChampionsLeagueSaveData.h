@@ -32,23 +32,16 @@ struct CLClubSaveData {
         (6, GroupRank))
 };
 
-// Clubs group after group.
-struct CLGroupStageSaveData {
-    int NowRoundId = 0;
+struct CLStageSaveData {
+    int NowRoundId = 0; // played last
     std::vector<CLClubSaveData> ClubList;
     OrderedMap<int, CLCourseRoundSaveData> CourseRound;
 
     NAMED_RECORD((0, NowRoundId)(1, ClubList)(2, CourseRound))
 };
 
-// Clubs in the order of the knockout draw, rounds as far as they are drawn.
-struct CLEliminationStageSaveData {
-    int NowRoundId = 0;
-    std::vector<CLClubSaveData> ClubList;
-    OrderedMap<int, CLCourseRoundSaveData> CourseRound;
-
-    NAMED_RECORD((0, NowRoundId)(1, ClubList)(2, CourseRound))
-};
+struct CLGroupStageSaveData : CLStageSaveData {};       // clubs group after group
+struct CLEliminationStageSaveData : CLStageSaveData {}; // clubs in the order of the draw
 
 struct CLSeasonSaveData {
     int Id = 0, SeasonRound = 0, NowRoundId = 0;

@@ -29,21 +29,8 @@ struct CoachLeagueSaveData {
     void Describe(auto& record) { record(0, Lid)(1, NowSeasonRound)(2, MvpPlayerId)(3, MvpCoachId)(4, NowSeason); }
 };
 
-struct CoachCLGroupStageSaveData {
-    int NowRoundId = 0;
-    std::vector<CLClubSaveData> ClubList;
-    OrderedMap<int, CLCourseRoundSaveData> CourseRound;
-
-    void Describe(auto& record) { record(0, NowRoundId)(1, ClubList)(2, CourseRound); }
-};
-
-struct CoachCLEliminationStageSaveData {
-    int NowRoundId = 0;
-    std::vector<CLClubSaveData> ClubList;
-    OrderedMap<int, CLCourseRoundSaveData> CourseRound;
-
-    void Describe(auto& record) { record(0, NowRoundId)(1, ClubList)(2, CourseRound); }
-};
+struct CoachCLGroupStageSaveData : CLStageSaveData {};
+struct CoachCLEliminationStageSaveData : CLStageSaveData {};
 
 struct CoachCLSeasonSaveData {
     int Id = 0, SeasonRound = 0, NowRoundId = 0;

@@ -86,16 +86,8 @@ struct CoachUserTrainManagerSaveData : SaveBase {
     }
 };
 
-struct CoachUserMessageSaveData : SaveBase {
-    std::vector<MessageSaveData> MessageList;      // newest first
-    std::vector<MessageSaveData> WorldMessageList; // oldest first
-    std::optional<MessageSaveData> ShowWorldMessage;
-    int64_t SendHpMessageTime = 0;
-
+struct CoachUserMessageSaveData : SaveBase, MessageManagerSaveData {
     std::string GetFileName() const { return SaveFileName::MessageManager; }
-    void Describe(auto& record) {
-        record(0, MessageList)(1, WorldMessageList)(2, ShowWorldMessage)(3, SendHpMessageTime);
-    }
 };
 
 struct CoachUserStatisticsSaveData : SaveBase {

@@ -67,16 +67,8 @@ struct CoachTutorialSaveData : SaveBase {
     void Describe(auto& record) { record(0, Tutorials); }
 };
 
-struct CoachGameEventSaveData : SaveBase {
-    int EventIndex = 0;            // the next event's id
-    int BattleEndTriggerRatio = 0; // percent
-    int64_t ClubEventTriggerTime = 0;
-    OrderedMap<int, int> ClubLeagueDic; // club to league, for every club that left the league of its table row
-
+struct CoachGameEventSaveData : SaveBase, GameEventSaveData {
     std::string GetFileName() const { return SaveFileName::GameEventData; }
-    void Describe(auto& record) {
-        record(0, EventIndex)(1, BattleEndTriggerRatio)(2, ClubEventTriggerTime)(3, ClubLeagueDic);
-    }
 };
 
 struct MarketManagerSaveData : SaveBase {

@@ -2,6 +2,7 @@
 
 #include "data/common/XShake.h"
 #include "data/constants/HonorId.h"
+#include "data/constants/Vocabulary.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/HonorConfig.h"

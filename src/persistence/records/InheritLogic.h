@@ -11,11 +11,6 @@ struct CoachFormationManagerSave;
 struct HonorConfig;
 struct StatisticsSaveData;
 
-struct CoachAbilityId {
-    static constexpr int FORMATION = 1, TACTICS = 2, STATUS_TRAIN = 3, TRAINING_LEVEL = 4, LOCKER_ROOM_PRESTIGE = 5,
-                         PERSONAL_CHARISMA = 6;
-};
-
 // What a finished career leaves to the next one. Abilities and formations are levels by id.
 class InheritLogic {
 public:

@@ -28,8 +28,9 @@ struct StatisticsSaveData {
 
     NAMED_RECORD((0, Mvp)(1, GoldenBootAward)(2, BestTeam)(3, LeagueMvp)(4, WinCount)(5, TotalGoal)
         (6, TotalPlayingCount)(7, EuropeMvp)(8, EuropeGoldenBoot)(9, LeagueChampion)(10, LeagueMvpDic)
-        (11, YearLogData)(12, NewYearLogData)(13, WorldPlayer)(14, ChampionsLeagueGameDataManager)(15, NormalLeagueGameDataManager)
-        (16, WCLGameDataManager)(17, WCLMvp)(18, WCLGoldenBoot)(19, ChampionsLeagueChampion)(20, StatisticsBest)
+        (11, YearLogData)(12, NewYearLogData)(13, WorldPlayer)(14, ChampionsLeagueGameDataManager)
+        (15, NormalLeagueGameDataManager)(16, WCLGameDataManager)(17, WCLMvp)(18, WCLGoldenBoot)
+        (19, ChampionsLeagueChampion)(20, StatisticsBest)
         (21, ContinuousCLChampion)(22, ContinuousNoLose)(23, ContinuousFirst)(24, ContinuousEuropeGoldenBoot)
         (25, ContinuousEuropeMvp)(26, ContinuousSeasonReward)(27, ContinuousWorldPlayerCandidate)(28, diamondCost)
         (29, ContinuousHealthSeason)(30, BattleCountInOneWorldCupWithGoal))

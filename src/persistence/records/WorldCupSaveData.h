@@ -29,21 +29,16 @@ struct WCLTeamSaveData {
     NAMED_RECORD((0, TeamId)(1, GroupId)(2, IsUpgrade)(3, WCLRank))
 };
 
-struct WCLGroupStageSaveData {
-    int NowRoundId = 0;
+struct WCLStageSaveData {
+    int NowRoundId = 0; // played last
     std::vector<WCLTeamSaveData> TeamList;
     OrderedMap<int, WCLCourseRoundSaveData> CourseRound;
 
     NAMED_RECORD((0, NowRoundId)(1, TeamList)(2, CourseRound))
 };
 
-struct WCLEliminationStageSaveData {
-    int NowRoundId = 0;
-    std::vector<WCLTeamSaveData> TeamList;
-    OrderedMap<int, WCLCourseRoundSaveData> CourseRound;
-
-    NAMED_RECORD((0, NowRoundId)(1, TeamList)(2, CourseRound))
-};
+struct WCLGroupStageSaveData : WCLStageSaveData {};
+struct WCLEliminationStageSaveData : WCLStageSaveData {};
 
 struct WCLSeasonSaveData {
     int Id = 0, SeasonRound = 0, NowRoundId = 0;

@@ -1,0 +1,177 @@
+#include "data/constants/HonorId.h"
+#include "data/constants/Vocabulary.h"
+#include "data/tables/ConfigManger.h"
+#include "data/world/CareerPort.h"
+#include "persistence/Ports.h"
+#include "tests/World.h"
+
+#include <gmock/gmock.h>
+
+using namespace Kickvale;
+using testing::ElementsAre;
+
+namespace {
+
+// A footballer with a club, and what he is told.
+class Footballer : public CareerPort, public CompetitionPort, public UserPort {
+public:
+    Footballer() {
+        CareerPort::Set(this);
+        CompetitionPort::Set(this);
+    }
+
+    IPlayer* model = nullptr;
+    int clubId = 0;
+    std::vector<std::string> messages;
+    std::vector<int> honors;
+    std::vector<bool> targets;
+
+    int GetID() const override { return 100'000'001; }
+    int GetClubId() const override { return clubId; }
+    int GetSalary() const override { return 0; }
+    int GetSalaryBase() const override { return 0; }
+    IPlayer* Model() override { return model; }
+    void AddMessage(UserMessage message) override { messages.push_back(message.Message); }
+    void AddHonor(int id) override { honors.push_back(id); }
+    void SettleClubTarget(bool achieved, const std::string&, int) override { targets.push_back(achieved); }
+};
+
+class ClubsTest : public testing::Test {
+protected:
+    ClubsTest() { leagues.InitLeaguesSeason(); }
+
+    World world;
+    Footballer user;
+    LeagueManager& leagues = LeagueManager::Instance();
+    Club& club = *ClubManager::Instance().GetClub(101101);
+};
+
+TEST_F(ClubsTest, SixResultsInARowAreNewsUntilTheRunEnds) {
+    auto play = [&](int battleType, int result, int times) {
+        for (int i = 0; i < times; ++i)
+            club.EndBattle(battleType, result == BattleResultType::WIN, 0, result);
+        return std::exchange(user.messages, {}).size();
+    };
+    EXPECT_EQ(play(BattleType::LEAGUE, BattleResultType::WIN, 5), 0u);
+    EXPECT_EQ(play(BattleType::CHAMPIONS_LEAGUE, BattleResultType::WIN, 3), 0u);
+    EXPECT_EQ(play(BattleType::LEAGUE, BattleResultType::WIN, 2), 2u);
+    club.SeasonBegin();
+    EXPECT_EQ(play(BattleType::LEAGUE, BattleResultType::WIN, 1), 1u);
+    EXPECT_EQ(play(BattleType::LEAGUE, BattleResultType::DRAW, 1), 0u);
+    EXPECT_EQ(play(BattleType::LEAGUE, BattleResultType::LOSE, 7), 2u);
+    EXPECT_EQ(club.GetScore(), 4);
+    EXPECT_EQ(club.CLWinCount, 3);
+}
+
+TEST_F(ClubsTest, CardsCostTheNextMatch) {
+    NPCPlayer& player = *NpcPlayerManager::Instance().GetNpcPlayer(10110102);
+    struct Match {
+        int yellowCards;
+        bool mayPlayTheNext;
+    };
+    const Match matches[] = {{1, true}, {0, true},  {1, true}, {1, false}, {0, true},
+                             {1, true}, {2, false}, {0, true}, {1, true}};
+    for (auto [cards, mayPlay] : matches) {
+        PlayerShow show;
+        show.yellowCard = cards;
+        player.BattleSummary(BattleType::LEAGUE, BattleResultType::WIN, show);
+        EXPECT_EQ(player.CanPlay(BattleType::LEAGUE), mayPlay ? 0 : Reason::NotPlayBan);
+    }
+}
+
+TEST_F(ClubsTest, ANewcomerTakesThePlaceOfTheWeakestOfHisLineUnlessThatIsTheUser) {
+    NPCPlayer& newcomer = *NpcPlayerManager::Instance().GetNpcPlayer(10110202);
+    int line = FindConfig<PositionConfigTable>(newcomer.GetPositionId())->type;
+    auto weakest = [&] {
+        return std::ranges::min(club.GetPlayerByPositionType(line), {}, &IPlayer::GetAtkAndDef);
+    };
+    size_t squad = club.Players.size();
+    IPlayer* leaves = weakest();
+    club.AddNpcPlayer(newcomer);
+    EXPECT_EQ(club.Players.size(), squad);
+    EXPECT_EQ(club.Players.back(), &newcomer);
+    EXPECT_EQ(club.GetPlayer(leaves->GetID()), nullptr);
+    user.model = weakest();
+    club.AddNpcPlayer(*leaves);
+    EXPECT_EQ(club.Players.size(), squad + 1);
+}
+
+TEST_F(ClubsTest, ASeasonsFixturesAreThoseOfLeagueAndCupByDate) {
+    ChampionsLeague& cup = *leagues.GetChampionsLeague();
+    EXPECT_EQ(leagues.MakeChampionsLeagueRank(club), Lang::Get(LangID::None));
+    cup.NewSeason();
+    Club& guest = *cup.Clubs.front().second;
+    auto fixtures = leagues.GetSeasonCourse(guest);
+    EXPECT_EQ(fixtures.size(), 38u + 6u);
+    EXPECT_TRUE(std::ranges::is_sorted(fixtures, {}, &BattleMiniData::Time));
+    EXPECT_EQ(leagues.MakeChampionsLeagueRank(guest), Lang::Get(LangID::GroupStateText));
+
+    struct Case {
+        int rank, state;
+        LangID text;
+    };
+    for (const Case& c : {Case{4, CLSeasonState::SEMIFINALS, LangID::SemifinalsStateText},
+                          {4, CLSeasonState::FINALS, LangID::TopFour},
+                          {16, CLSeasonState::ELIMINATION_16_IN_8, LangID::Top16StateText},
+                          {2, CLSeasonState::FINALS, LangID::FinalsStateText},
+                          {2, CLSeasonState::END, LangID::RunnerUp}}) {
+        guest.CLRank = c.rank;
+        EXPECT_EQ(guest.MakeChampionsLeagueRankImpl(c.state), Lang::Get(c.text)) << c.rank << ' ' << c.state;
+    }
+}
+
+TEST_F(ClubsTest, LeaguesArePagedInACircleAlsoFromOneThatIsNotAmongThem) {
+    int last = static_cast<int>(leagues.GetNormalLeagues().size()) - 1;
+    int none = leagues.GetLeagueIndex(LeagueType::CHAMPIONS_LEAGUE_RESERVE);
+    for (auto [from, before, after] : {std::tuple(0, last, 1), {last, last - 1, 0}, {none, last, 0}}) {
+        EXPECT_EQ(leagues.GetPreLeagueIndex(from), before) << from;
+        EXPECT_EQ(leagues.GetNextLeagueIndex(from), after) << from;
+    }
+}
+
+// One league a case: all clubs are level, so the table is known, and the season is over without a match.
+TEST_F(ClubsTest, AwardsAreForWhoPlayedTwentyMatchesForAClubNearTheTop) {
+    struct Case {
+        int league, rank, matches;
+        double rating;
+        std::vector<int> honors;
+    };
+    constexpr int Best = HonorId::LEAGUE_MVP, Team = HonorId::BEST_TEAM, Boot = HonorId::GOLDEN_BOOT_AWARD;
+    GameTime::NowTime += 364 * int64_t{86400};
+    for (const Case& c : {Case{1011, 1, 25, 10, {103, Best, Team, Boot}},
+                          {1012, 1, 25, 7, {101, Boot}},
+                          {1021, 6, 20, 10, {Best, Team, Boot}},
+                          {1031, 7, 25, 10, {Boot}},
+                          {1041, 6, 19, 10, {Boot}}}) {
+        League& league = *leagues.GetDomesticLeague(c.league);
+        league.UpdateRank();
+        Club& his = *league.GetRankList(20)[static_cast<size_t>(c.rank) - 1];
+        his.UserIn = true;
+        user.clubId = his.Id;
+        BattleStatisticsHelper& statistics = league.NowSeason->StatisticsHelper;
+        statistics.Add(StatisticsType::Goal, his.Id, user.GetID(), 3);
+        statistics.Add(StatisticsType::Goal, his.Id, his.Players.front()->GetID(), 2);
+        statistics.Add(StatisticsType::PlayingCount, his.Id, user.GetID(), c.matches);
+        statistics.AddUserPlayerScore(his.Id, c.rating * c.matches);
+        league.CheckSeasonEnd();
+        EXPECT_EQ(std::exchange(user.honors, {}), c.honors) << c.league;
+        his.UserIn = false;
+    }
+}
+
+TEST_F(ClubsTest, TheBoardJudgesASeasonByTheOneBefore) {
+    club.UserIn = true;
+    club.CheckSeasonTargetAchieve();
+    EXPECT_TRUE(user.targets.empty());
+    club.LastSeasonLid = club.LeagueId;
+    club.LastSeasonRank = 10;
+    const ClubTargetConfig* target = club.GetSeasonTarget();
+    ASSERT_NE(target, nullptr);
+    for (int miss : {0, 1}) {
+        club.Rank = target->GetTargetRank(club.LastSeasonRank) + miss;
+        club.CheckSeasonTargetAchieve();
+    }
+    EXPECT_THAT(user.targets, ElementsAre(true, false));
+}
+
+} // namespace
