@@ -49,8 +49,7 @@ public:
         GameTime::NewDay();
         std::string date = GameTime::GetDateString(GameTime::NowTime);
         LeagueManager& leagues = LeagueManager::Instance();
-        if (date == "07/01" || date == "08/01")
-            leagues.OnTimeChange(); // the tables stand before anybody reads them
+        if (date == "07/01" || date == "08/01") leagues.OnTimeChange(); // the tables stand before anybody reads them
         if (date == "08/01") {
             leagues.DoUpgradeAndDowngrade();
             leagues.DoSeasonBegin();

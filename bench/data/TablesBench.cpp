@@ -37,8 +37,7 @@ static void AbilitysByPosition(benchmark::State& state) {
     size_t i = 0;
     int64_t sum = 0;
     for (auto _ : state) {
-        for (const AbilityMin& ability :
-             PlayerConfig::GetAbilitysByPosition(8, men[i++ % men.size()].abilities))
+        for (const AbilityMin& ability : PlayerConfig::GetAbilitysByPosition(8, men[i++ % men.size()].abilities))
             sum += ability.GetAtk();
     }
     benchmark::DoNotOptimize(sum);

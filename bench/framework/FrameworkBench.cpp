@@ -36,7 +36,8 @@ struct Row {
 static void TenMegabyteTable(benchmark::State& state) {
     std::string csv = "id,name,text,a,b\n";
     for (int i = 0; csv.size() < 10'000'000; ++i)
-        csv += fmt::format("{},Footballer {},\"A sentence, in quotes, about number {}.\",{},{}\n", i, i, i, i % 90, i % 7);
+        csv +=
+            fmt::format("{},Footballer {},\"A sentence, in quotes, about number {}.\",{},{}\n", i, i, i, i % 90, i % 7);
     std::string enciphered = DesEncryptor::Encrypt(csv, DesEncryptor::DEFAULT_KEY);
     for (auto _ : state) {
         auto rows = CSVService::LoadObjects<Row>(DesEncryptor::Decrypt(enciphered, DesEncryptor::DEFAULT_KEY));

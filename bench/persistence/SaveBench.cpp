@@ -14,12 +14,11 @@ Record LongCareer() {
     Record career;
     UserSaveData& user = career.User.emplace();
     user.BattleData.HistoryList.assign(100, {38, 101125, 1011, 105310, 7.25, 3, true, 2});
-    user.MessageData.MessageList.assign(
-        200, {"You scored twice and were man of the match.", 3, 1'760'000'000, 0, 1});
+    user.MessageData.MessageList.assign(200, {"You scored twice and were man of the match.", 3, 1'760'000'000, 0, 1});
     for (int year = 2025; year < 2025 + Years; ++year)
         for (auto* counters :
-             {&user.StatisticsData.NormalLeagueGameDataManager,
-              &user.StatisticsData.ChampionsLeagueGameDataManager, &user.StatisticsData.WCLGameDataManager})
+             {&user.StatisticsData.NormalLeagueGameDataManager, &user.StatisticsData.ChampionsLeagueGameDataManager,
+              &user.StatisticsData.WCLGameDataManager})
             for (int club = 0; club < 2; ++club)
                 counters->AddRecord(year, 105310 + club, {38, 4, 12, 30, 14, 1, 5, 60, 1, 9, 0, 3});
     auto& clubs = career.ClubManagerData.emplace().ClubList;

@@ -16,7 +16,8 @@ void ResultReports::Put(ResultSlot slot, std::string_view screenId, std::any pro
 }
 
 void ResultReports::AddWorldHonorNotice(int configID, bool userIn, std::vector<std::string> names) {
-    _worldHonors.push_back({ScreenIds::WorldHonorNoticeUI, WorldHonorNoticeProperties{configID, userIn, std::move(names)}});
+    _worldHonors.push_back(
+        {ScreenIds::WorldHonorNoticeUI, WorldHonorNoticeProperties{configID, userIn, std::move(names)}});
 }
 
 void ResultReports::AddWorldHonorReward(int configID, bool userIn, int playerId) {
@@ -29,11 +30,13 @@ void ResultReports::AddUserSeasonEnd(int type, int beginYear) {
 
 void ResultReports::AddSeasonEnd(int leagueId, int clubId) {
     Put(ResultSlot::LeagueSeasonEnd, ScreenIds::LeagueSeasonEndUI, LeagueSeasonEndProperties{leagueId});
-    if (clubId != 0) Put(ResultSlot::ClubSeasonEnd, ScreenIds::ClubSeasonEndUI, ClubSeasonEndProperties{leagueId, clubId});
+    if (clubId != 0)
+        Put(ResultSlot::ClubSeasonEnd, ScreenIds::ClubSeasonEndUI, ClubSeasonEndProperties{leagueId, clubId});
 }
 
 void ResultReports::AddClubLevelChange(bool isUpGrade, int targetLid, int bonus) {
-    Put(ResultSlot::ClubLevelChange, ScreenIds::ClubLevelChangeUI, ClubLevelChangeProperties{isUpGrade, targetLid, bonus});
+    Put(ResultSlot::ClubLevelChange, ScreenIds::ClubLevelChangeUI,
+        ClubLevelChangeProperties{isUpGrade, targetLid, bonus});
 }
 
 void ResultReports::AddClubTargetResult(bool success, std::string targetContent, int bonus) {
@@ -45,7 +48,9 @@ void ResultReports::AddSalaryAdjustment(const SalaryAdjustmentProperties& proper
     Put(ResultSlot::SalaryAdjustment, ScreenIds::SalaryAdjustmentUI, properties);
 }
 
-void ResultReports::AddWCLEliminationResult() { Put(ResultSlot::WorldCupElimination, ScreenIds::WorldCupEliminationUI); }
+void ResultReports::AddWCLEliminationResult() {
+    Put(ResultSlot::WorldCupElimination, ScreenIds::WorldCupEliminationUI);
+}
 
 void ResultReports::AddSeasonBegin(SeasonBeginType type) {
     Put(ResultSlot::SeasonBegin, ScreenIds::SeasonBeginUI, SeasonBeginProperties{type});
@@ -70,11 +75,13 @@ void ResultReports::AddEliminationStageUI(EliminationStageBeginType type) {
 }
 
 void ResultReports::AddWCLCallUp(std::string des, std::string callup) {
-    Put(ResultSlot::WorldCupCallUp, ScreenIds::WorldCupCallUpUI, WorldCupCallUpProperties{std::move(des), std::move(callup)});
+    Put(ResultSlot::WorldCupCallUp, ScreenIds::WorldCupCallUpUI,
+        WorldCupCallUpProperties{std::move(des), std::move(callup)});
 }
 
 void ResultReports::AddSkillCompleteUIItem(int skill, int oldLevel, int newLevel, int totalExp) {
-    Put(ResultSlot::SkillComplete, ScreenIds::SkillCompleteUI, SkillCompleteProperties{skill, oldLevel, newLevel, totalExp});
+    Put(ResultSlot::SkillComplete, ScreenIds::SkillCompleteUI,
+        SkillCompleteProperties{skill, oldLevel, newLevel, totalExp});
 }
 
 void ResultReports::AddGameEventUI() { Put(ResultSlot::RandomEvent, ScreenIds::UserRandomEventUI); }

@@ -22,6 +22,7 @@ struct BattleResultUIItem {
 };
 
 // One screen of each kind, in the order in which they are shown. The honours come before SkillComplete.
+// clang-format off
 enum class ResultSlot {
     WorldCupElimination, UserSeasonEnd, ClubSeasonEnd, LeagueSeasonEnd, ClubLevelChange, ClubTargetResult,
     SalaryAdjustment,
@@ -29,6 +30,7 @@ enum class ResultSlot {
     CLEliminationStage, WCLEliminationStage, WorldCupCallUp, HotShop,
     Count
 };
+// clang-format on
 
 // What a turn of the player career has brought: rules report it here while the turn runs, and the result screens are
 // made from it afterwards. A later report of the same kind replaces the earlier one; honours add up.

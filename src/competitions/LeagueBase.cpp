@@ -19,9 +19,7 @@ void CourseBase::AddBattleData(int battleType, int battleId, int homeId, int awa
     BattleDic.emplace(battleId, battle);
 }
 
-const BattleMiniData* CourseBase::GetBattleMinData(int battleID) const {
-    return Tavo::Find(BattleDic, battleID);
-}
+const BattleMiniData* CourseBase::GetBattleMinData(int battleID) const { return Tavo::Find(BattleDic, battleID); }
 
 const BattleMiniData* CourseBase::GetClubBattleMinData(int clubid) const {
     for (const auto& [id, battle] : BattleDic)
@@ -60,7 +58,8 @@ int SeasonBase::SelectMvp(const std::vector<ClubBase*>& clubs) const {
     for (const ClubBase* club : clubs)
         for (const IPlayer* player : club->Players) {
             auto count = [&](int type) { return StatisticsHelper.GetPlayerCount(type, player->GetID()); };
-            int value = count(StatisticsType::Goal) + count(StatisticsType::Assists) + count(StatisticsType::StealsStls) / 5;
+            int value =
+                count(StatisticsType::Goal) + count(StatisticsType::Assists) + count(StatisticsType::StealsStls) / 5;
             if (value > bestValue) std::tie(best, bestValue) = std::pair(player->GetID(), value);
         }
     return best;

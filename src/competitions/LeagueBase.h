@@ -96,7 +96,7 @@ public:
     virtual ~LeagueBase() = default;
 
     int Lid;
-    int Type = 0; // LeagueType
+    int Type = 0;        // LeagueType
     int MvpPlayerId = 0; // of the last season; 0 for nobody
     Tavo::OrderedMap<int, Club*> Clubs;
 

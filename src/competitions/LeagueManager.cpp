@@ -66,7 +66,8 @@ std::vector<League*> LeagueManager::GetAllLeague() const {
 }
 
 int LeagueManager::GetLeagueIndex(int id) const {
-    auto found = std::find_if(_normalList.begin(), _normalList.end(), [&](const League* league) { return league->Lid == id; });
+    auto found =
+        std::find_if(_normalList.begin(), _normalList.end(), [&](const League* league) { return league->Lid == id; });
     return found == _normalList.end() ? -1 : static_cast<int>(found - _normalList.begin());
 }
 
@@ -81,8 +82,7 @@ std::vector<const BattleMiniData*> LeagueManager::GetSeasonCourse(const Club& cl
     if (!league) return {};
     std::vector<const BattleMiniData*> battles = league->GetClubSeasonCourse(club.Id);
     if (_championsLeague)
-        for (const BattleMiniData* battle : _championsLeague->GetClubSeasonCourse(club.Id))
-            battles.push_back(battle);
+        for (const BattleMiniData* battle : _championsLeague->GetClubSeasonCourse(club.Id)) battles.push_back(battle);
     std::ranges::stable_sort(battles, {}, &BattleMiniData::Time);
     return battles;
 }
@@ -149,7 +149,8 @@ void LeagueManager::DoUpgradeAndDowngrade() {
         std::vector<Club*> ranks = league->GetRankList(20);
         if (std::ssize(ranks) < FewestClubs) continue;
         if (League* up = GetUpLeague(*league))
-            for (int i = 0; i < GameConst::UP_GRADE_COUNT; ++i) ChangeClubLeague(*ranks[static_cast<size_t>(i)], *league, *up);
+            for (int i = 0; i < GameConst::UP_GRADE_COUNT; ++i)
+                ChangeClubLeague(*ranks[static_cast<size_t>(i)], *league, *up);
         if (League* down = GetDownLeague(*league))
             for (int i = 1; i <= GameConst::DOWN_GRADE_COUNT; ++i)
                 ChangeClubLeague(*ranks[ranks.size() - static_cast<size_t>(i)], *league, *down);

@@ -37,9 +37,7 @@ BigNumber operator+(BigNumber a, BigNumber b) {
     return {a.Value + b.Value / std::pow(Interval, apart), a.UnitId};
 }
 
-BigNumber operator*(const BigNumber& a, const BigNumber& b) {
-    return {a.Value * b.Value, a.UnitId + b.UnitId};
-}
+BigNumber operator*(const BigNumber& a, const BigNumber& b) { return {a.Value * b.Value, a.UnitId + b.UnitId}; }
 
 BigNumber operator/(const BigNumber& a, const BigNumber& b) {
     if (b.Value == 0) throw std::domain_error("a division by zero");
@@ -71,8 +69,7 @@ BigNumber BigNumberMath::Sqrt(const BigNumber& x) {
     bool isOdd = powerOfTen % 2 != 0;
     int half = (powerOfTen - isOdd) / 2; // even, so nothing is cut off
     double root = std::sqrt(isOdd ? x.Value * 10 : x.Value);
-    return {root * std::pow(10, half % BigNumberConst::NUMBER_UNIT_10_POW),
-            half / BigNumberConst::NUMBER_UNIT_10_POW};
+    return {root * std::pow(10, half % BigNumberConst::NUMBER_UNIT_10_POW), half / BigNumberConst::NUMBER_UNIT_10_POW};
 }
 
 } // namespace Tavo::BigNumber

@@ -99,7 +99,8 @@ std::vector<CSVService::Column> CSVService::ParseHeader(std::string_view header)
     for (size_t i = 0; i < names.size(); ++i) {
         std::string_view name = TrimCell(names[i]);
         if (name.starts_with('#')) continue;
-        auto known = std::find_if(columns.begin(), columns.end(), [&](const Column& column) { return column.name == name; });
+        auto known =
+            std::find_if(columns.begin(), columns.end(), [&](const Column& column) { return column.name == name; });
         if (known != columns.end()) known->index = i;
         else columns.push_back({std::string(name), i});
     }

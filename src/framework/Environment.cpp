@@ -19,9 +19,7 @@ struct Table {
     OrderedMap<std::string, Environment::Value> environmentValues;
 };
 
-OrderedMap<std::string, Environment::Value>& Values() {
-    return Singleton<Table>::Instance().environmentValues;
-}
+OrderedMap<std::string, Environment::Value>& Values() { return Singleton<Table>::Instance().environmentValues; }
 
 struct ToText {
     std::string operator()(bool value) const { return value ? "True" : "False"; }
@@ -35,9 +33,7 @@ bool FitsInt(double number) {
 
 } // namespace
 
-void Environment::SetValue(std::string_view key, Value value) {
-    Values()[std::string(key)] = std::move(value);
-}
+void Environment::SetValue(std::string_view key, Value value) { Values()[std::string(key)] = std::move(value); }
 
 const Environment::Value* Environment::Find(std::string_view key) {
     auto found = Values().find(std::string(key));
@@ -64,16 +60,11 @@ std::string Environment::GetEnvironmentData() {
 void Environment::AddMembers(const ordered_json& object) {
     if (!object.is_object()) throw std::invalid_argument("the settings are not an object");
     for (const auto& [key, value] : object.items()) {
-        if (value.is_boolean())
-            SetValue(key, value.get<bool>());
-        else if (value.is_string())
-            SetValue(key, value.get<std::string>());
-        else if (!value.is_number())
-            continue;
-        else if (auto number = value.get<double>(); FitsInt(number))
-            SetValue(key, static_cast<int>(number));
-        else
-            SetValue(key, number);
+        if (value.is_boolean()) SetValue(key, value.get<bool>());
+        else if (value.is_string()) SetValue(key, value.get<std::string>());
+        else if (!value.is_number()) continue;
+        else if (auto number = value.get<double>(); FitsInt(number)) SetValue(key, static_cast<int>(number));
+        else SetValue(key, number);
     }
 }
 

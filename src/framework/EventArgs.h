@@ -16,8 +16,7 @@ public:
     EventArgs() = default;
 
     template <class First, class... Rest>
-        requires(!std::same_as<std::remove_cvref_t<First>, EventArgs>)
-    explicit EventArgs(First&& first, Rest&&... rest) {
+    requires(!std::same_as<std::remove_cvref_t<First>, EventArgs>) explicit EventArgs(First&& first, Rest&&... rest) {
         _values.reserve(1 + sizeof...(rest));
         _values.push_back(Normal(std::forward<First>(first)));
         (_values.push_back(Normal(std::forward<Rest>(rest))), ...);

@@ -76,12 +76,9 @@ void Globalizer::LoadSupportLanguages() {
 
 void Globalizer::ChooseLanguage() {
     int64_t stored = Settings::GetInt(LanguageSetting);
-    if (stored == 0)
-        SetLanguageFromSystem();
-    else if (stored > 0 && stored < static_cast<int>(LanguageType::MAX))
-        SetLanguage(static_cast<LanguageType>(stored));
-    else
-        Settings::Delete(LanguageSetting);
+    if (stored == 0) SetLanguageFromSystem();
+    else if (stored > 0 && stored < static_cast<int>(LanguageType::MAX)) SetLanguage(static_cast<LanguageType>(stored));
+    else Settings::Delete(LanguageSetting);
 }
 
 void Globalizer::SetLanguage(LanguageType languageType) {
@@ -114,8 +111,7 @@ const Language& Globalizer::GetDefaultLanguage() const {
 
 const DataTable& Globalizer::GetGlobalizationConfigTable() {
     if (!_globalizationConfigTable)
-        _globalizationConfigTable =
-            LoadTable(std::string(GLOBALIZATION_CONFIG_PATH) + GetCurLanguageSuffix());
+        _globalizationConfigTable = LoadTable(std::string(GLOBALIZATION_CONFIG_PATH) + GetCurLanguageSuffix());
     return *_globalizationConfigTable;
 }
 

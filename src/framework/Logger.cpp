@@ -62,10 +62,8 @@ int64_t Logger::GetLogSize() {
 void Logger::SetLogType(engine::LogType logType, bool enabled) {
     Logger* logger = Instance();
     if (!logger) return;
-    if (enabled)
-        logger->enableLogTypes |= BitOf(logType);
-    else
-        logger->enableLogTypes &= ~BitOf(logType);
+    if (enabled) logger->enableLogTypes |= BitOf(logType);
+    else logger->enableLogTypes &= ~BitOf(logType);
 }
 
 bool Logger::IsLogTypeEnabled(engine::LogType logType) {
@@ -99,15 +97,14 @@ std::string Logger::LoadLogContent() {
 
 std::string Logger::GetUploadUrl(bool isEnvironErr) {
     auto setting = [](const char* key) { return Environment::GetValue<std::string>(key, "unknown"); };
-    std::string url =
-        Url::WithQuery(Url::Backend("/api/upload.php"),
-                       {{"game", std::string(engine::Application::ProductName)},
-                        {"channel_id", setting("channel_id")},
-                        {"platform", setting("platform")},
-                        {"version", std::string(engine::Application::Version)},
-                        {"country", Country()},
-                        {"language", Platform::GetSystemLanguage()},
-                        {"account_id", isEnvironErr ? std::string(UnknownAccount) : AccountId()}});
+    std::string url = Url::WithQuery(Url::Backend("/api/upload.php"),
+                                     {{"game", std::string(engine::Application::ProductName)},
+                                      {"channel_id", setting("channel_id")},
+                                      {"platform", setting("platform")},
+                                      {"version", std::string(engine::Application::Version)},
+                                      {"country", Country()},
+                                      {"language", Platform::GetSystemLanguage()},
+                                      {"account_id", isEnvironErr ? std::string(UnknownAccount) : AccountId()}});
     Log("logger Url = {}", Url::ForLog(url));
     return url;
 }

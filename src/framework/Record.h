@@ -18,8 +18,8 @@ namespace Tavo {
 // for the names:
 //
 //     NAMED_RECORD((0, id)(1, progress)(2, reported)(3, isNew))
-#define NAMED_RECORD(...)                               \
-    void Describe(auto& record) { record __VA_ARGS__; } \
+#define NAMED_RECORD(...)                                                                                              \
+    void Describe(auto& record) { record __VA_ARGS__; }                                                                \
     static constexpr std::string_view MemberNames = #__VA_ARGS__;
 
 template <class T>

@@ -17,7 +17,9 @@ struct ProbeKeys {
 };
 
 template <class T>
-concept Record = requires(T& value, ProbeKeys& probe) { value.Describe(probe); };
+concept Record = requires(T& value, ProbeKeys& probe) {
+    value.Describe(probe);
+};
 
 template <class T>
 struct IsArray : std::false_type {};

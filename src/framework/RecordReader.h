@@ -59,7 +59,8 @@ public:
             to = static_cast<T>(number);
         } else if constexpr (std::same_as<T, bool>) to = from.Bool();
         else if constexpr (std::floating_point<T>) to = static_cast<T>(from.Real());
-        else if constexpr (std::signed_integral<T>) to = static_cast<T>(from.Signed(Limits<T>::min(), Limits<T>::max()));
+        else if constexpr (std::signed_integral<T>)
+            to = static_cast<T>(from.Signed(Limits<T>::min(), Limits<T>::max()));
         else if constexpr (std::unsigned_integral<T>) to = static_cast<T>(from.Unsigned(Limits<T>::max()));
         else if (from.IsNil()) to = T();
         else if constexpr (std::same_as<T, std::string>) to = from.Text();

@@ -31,13 +31,9 @@ Date TimeUtils::ToUtcDateTime(int64_t ts) { return Date::FromSeconds(ts); }
 
 Date TimeUtils::ToUtcDateTimeEx(int64_t ts) { return Date::FromSeconds(ts / 1000); }
 
-std::string TimeUtils::ToTimeStr(const Date& dateTime, std::string_view format) {
-    return dateTime.Format(format);
-}
+std::string TimeUtils::ToTimeStr(const Date& dateTime, std::string_view format) { return dateTime.Format(format); }
 
-std::string TimeUtils::ToTimeStr(int64_t ts, std::string_view format) {
-    return ToTimeStr(ToDateTime(ts), format);
-}
+std::string TimeUtils::ToTimeStr(int64_t ts, std::string_view format) { return ToTimeStr(ToDateTime(ts), format); }
 
 int64_t TimeUtils::TimeOfStartDate(int64_t ts) {
     Date day = ToDateTime(ts);
@@ -57,8 +53,6 @@ std::string TimeUtils::GetTimeString(int64_t time) {
     return fmt::format("{}:{}:{}", time / Hour, time % Hour / Min, time % Min);
 }
 
-std::string TimeUtils::GetDateString(int64_t time) {
-    return ToTimeStr(time == 0 ? Now() : time, "yyyy-MM-dd");
-}
+std::string TimeUtils::GetDateString(int64_t time) { return ToTimeStr(time == 0 ? Now() : time, "yyyy-MM-dd"); }
 
 } // namespace Tavo

@@ -35,8 +35,7 @@ BattlePlayer& BattleClubBase::AddPlayer(IPlayer& player) {
 }
 
 BattlePlayer* BattleClubBase::GetPlayer(int id) {
-    auto found = std::find_if(Players.begin(), Players.end(),
-                              [&](const auto& player) { return player.GetID() == id; });
+    auto found = std::find_if(Players.begin(), Players.end(), [&](const auto& player) { return player.GetID() == id; });
     return found == Players.end() ? nullptr : &*found;
 }
 
@@ -77,8 +76,8 @@ std::string BattleClubBase::GetGoalPlayerNames(int startIndex) {
         return a->GetGoalTime.front() < b->GetGoalTime.front();
     });
     std::string names;
-    for (size_t i = static_cast<size_t>(startIndex);
-         i < scorers.size() && i < static_cast<size_t>(startIndex) + 2; ++i) {
+    for (size_t i = static_cast<size_t>(startIndex); i < scorers.size() && i < static_cast<size_t>(startIndex) + 2;
+         ++i) {
         names += scorers[i]->GetName();
         for (int time : scorers[i]->GetGoalTime) names += fmt::format(" '{} ", time);
         names += "\n";
@@ -129,8 +128,7 @@ std::vector<BattlePlayer*> BattleClubBase::GetShowPlayerList() {
         if (player.state == BattlePlayerState::NOT_PLAYING) continue;
         shown.push_back(&player);
         hasCaptain |= player.IsPlaying() && player.IsCaptain;
-        bool stayed =
-            player.state == BattlePlayerState::FIRST && player.EndBattleTime == BattleTime::TOTAL_TIME;
+        bool stayed = player.state == BattlePlayerState::FIRST && player.EndBattleTime == BattleTime::TOTAL_TIME;
         if (stayed && (!strongest || player.GetAtkAndDef() > strongest->GetAtkAndDef())) strongest = &player;
     }
     if (!hasCaptain && strongest) strongest->IsCaptain = true;
@@ -152,8 +150,7 @@ void PlayerBattleClub::AddClubPlayers() {
 }
 
 int PlayerBattleClub::GetUserPlayerAdd() {
-    if (_userPlayerAdd == 0 && UserPlayer && UserPlayer->IsPlaying())
-        _userPlayerAdd = Club.GetUserPlayerAdd();
+    if (_userPlayerAdd == 0 && UserPlayer && UserPlayer->IsPlaying()) _userPlayerAdd = Club.GetUserPlayerAdd();
     return _userPlayerAdd;
 }
 
@@ -241,8 +238,7 @@ int PlayerBattleClub::GetOpponentGoal() const {
 }
 
 std::string PlayerBattleClub::ToString() {
-    std::string text =
-        fmt::format("{} Atk = {} Def = {}\n\n", Name(), GetPlayingAtk(1, 0), GetPlayingDef(1, 0));
+    std::string text = fmt::format("{} Atk = {} Def = {}\n\n", Name(), GetPlayingAtk(1, 0), GetPlayingDef(1, 0));
     for (const BattlePlayer* player : PlayingList) text += player->ToString() + "\n";
     return text;
 }

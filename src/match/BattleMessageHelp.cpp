@@ -38,14 +38,15 @@ void BattleMessageHelp::MakePlayMessage(const BattlePlayer* userPlayer, int resu
     if (!userPlayer) return;
     const BattlePlayer& p = *userPlayer;
     if (!p.IsPlaying()) {
-        bool passedOver = p.NotPlayReason == Reason::NotPlayGoodFeeling || p.NotPlayReason == Reason::NotPlayHpNotEnough ||
-                          p.NotPlayReason == Reason::NotPlayCompete;
+        bool passedOver = p.NotPlayReason == Reason::NotPlayGoodFeeling ||
+                          p.NotPlayReason == Reason::NotPlayHpNotEnough || p.NotPlayReason == Reason::NotPlayCompete;
         if (passedOver) Post(Trigger::NOT_PLAY, resultType, 1, clubName);
         return;
     }
     if (p.state == BattlePlayerState::SUBSTITUTE_PLAYING) Post(Trigger::SUBSTITUTE, resultType, 1, clubName);
     if (p.goal > 0)
-        Post(Trigger::GOAL, resultType, p.goal, clubName, {{"goal_type", GoalTypeText()}, {"N", XNum::CountText(p.goal)}});
+        Post(Trigger::GOAL, resultType, p.goal, clubName,
+             {{"goal_type", GoalTypeText()}, {"N", XNum::CountText(p.goal)}});
     if (p.assists > 0) Post(Trigger::ASSISTS, resultType, p.assists, clubName);
     if (p.mvp) Post(Trigger::MVP, resultType, 1, clubName);
     else if (p.score >= GreatRating || p.score <= PoorRating)

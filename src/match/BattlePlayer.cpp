@@ -25,9 +25,7 @@ constexpr int MAX_RANK_ADD_WEIGHT_PLAYER_COUNT = 5;
 double Round(double value, double steps) { return std::nearbyint(value * steps) / steps; }
 
 // Every further goal of a footballer counts more.
-double Achievement(int count) {
-    return Round(static_cast<float>(count) * 0.5f * static_cast<float>(count), 100);
-}
+double Achievement(int count) { return Round(static_cast<float>(count) * 0.5f * static_cast<float>(count), 100); }
 
 double SmallAchievement(int count) {
     double quarter = static_cast<float>(count) * 0.25f;
@@ -37,10 +35,7 @@ double SmallAchievement(int count) {
 } // namespace
 
 BattlePlayer::BattlePlayer(IPlayer& player, BattleClubBase& club)
-    : Club(&club),
-      IsCaptain(player.IsCaptain),
-      NotPlayReason(Reason::NotPlayCompete),
-      _player(&player),
+    : Club(&club), IsCaptain(player.IsCaptain), NotPlayReason(Reason::NotPlayCompete), _player(&player),
       _id(player.GetID()),
       _isUser(PlayModel::Type != PlayModelType::Coach && _id != 0 && _id == CareerPort::Current().GetID()),
       _position(FindConfig<PositionConfigTable>(player.GetPositionId())) {}
@@ -102,10 +97,8 @@ int BattlePlayer::GetBattleWeight(bool isFirst, int needCount, int rank) const {
         bool favoured = user.IsLastMvp(ClubId()) || user.IsBuffEffect();
         weight = USER_ADD_PLAYING_WEIGHT_RATIO * (favoured ? USER_MVP_ADD_PLAYING_WEIGHT_RATIO : 1);
     }
-    if (rank >= MAX_RANK_ADD_WEIGHT_PLAYER_COUNT)
-        weight = IsUser() ? weight : 0;
-    else if (rank >= 0 && rank < needCount)
-        weight *= RANK_ADD_PLAYING_WEIGHT_RATIO[rank];
+    if (rank >= MAX_RANK_ADD_WEIGHT_PLAYER_COUNT) weight = IsUser() ? weight : 0;
+    else if (rank >= 0 && rank < needCount) weight *= RANK_ADD_PLAYING_WEIGHT_RATIO[rank];
     return weight * GetAtkAndDef();
 }
 
@@ -132,8 +125,7 @@ int BattlePlayer::GetAssistsWeight() const {
 }
 
 int BattlePlayer::GetYellowCardWeight() const {
-    return GetBattleTime() *
-           (GetPostionRatio(BattleRatioType::YellowCard) * (GetAtkAndDef() / 2 + 5000) / 100);
+    return GetBattleTime() * (GetPostionRatio(BattleRatioType::YellowCard) * (GetAtkAndDef() / 2 + 5000) / 100);
 }
 
 int BattlePlayer::GetHurtWeight() const {

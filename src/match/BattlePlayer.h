@@ -74,9 +74,7 @@ public:
     double GetTotalShowScore() const { return score + (mvp ? 5 : 0) + (bonus >= 1 ? 1 : 0); }
     double GetParticipation() const;
 
-    void BattleSummary(int battleType, int resultType) {
-        _player->BattleSummary(battleType, resultType, *this);
-    }
+    void BattleSummary(int battleType, int resultType) { _player->BattleSummary(battleType, resultType, *this); }
     void HalfBattleSummary(int battleType, int resultType) {
         _player->HalfBattleSummary(battleType, resultType, *this);
     }

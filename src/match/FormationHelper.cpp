@@ -55,8 +55,7 @@ std::span<const int> FormationHelper::GetReplacePosition(int positionId) {
         {Position::DL, Position::DR},                              // DC
         {},                                                        // GK
     }};
-    return positionId > 0 && positionId < 14 ? replacements[static_cast<size_t>(positionId)]
-                                             : replacements[0];
+    return positionId > 0 && positionId < 14 ? replacements[static_cast<size_t>(positionId)] : replacements[0];
 }
 
 void FormationHelper::Choose(BattleClubBase& club, int battleType) {
@@ -67,10 +66,8 @@ void FormationHelper::Choose(BattleClubBase& club, int battleType) {
     if (!helper._formationCfg) return;
     if (player) helper.CheckUserPlayer();
     for (PlayerList& list : helper._positionPlayer) SortByStrength(list);
-    if (helper._formationCfg->id == BACKUP_FORMATION_ID)
-        helper.Calculate99FormationFirstPlayer();
-    else
-        helper.CalculateFirstPlayer();
+    if (helper._formationCfg->id == BACKUP_FORMATION_ID) helper.Calculate99FormationFirstPlayer();
+    else helper.CalculateFirstPlayer();
     helper.CheckLackPosition();
     if (player) {
         helper.CheckUserPlayerMustPlaying();
@@ -102,8 +99,7 @@ void FormationHelper::PrepareFormation() {
             if (bucket.GetCount() == std::ssize(FORMATION_WEIGHT_RATIO)) break;
         }
     }
-    _formationCfg =
-        bucket.GetCount() > 0 ? bucket.GetOne() : FindConfig<FormationConfigTable>(BACKUP_FORMATION_ID);
+    _formationCfg = bucket.GetCount() > 0 ? bucket.GetOne() : FindConfig<FormationConfigTable>(BACKUP_FORMATION_ID);
 }
 
 // Without wingers of its own a formation takes them for its forwards and wide midfielders.
@@ -131,10 +127,8 @@ bool FormationHelper::CheckFormation(const FormationConfig& cfg) {
             SortByStrength(candidates);
             for (int i = 0; i < need; ++i)
                 ++used[static_cast<size_t>(candidates[static_cast<size_t>(i)]->GetPositionId())];
-        } else if (std::ssize(own) < need)
-            lacking.emplace_back(position, need);
-        else
-            used[static_cast<size_t>(position)] = static_cast<size_t>(need);
+        } else if (std::ssize(own) < need) lacking.emplace_back(position, need);
+        else used[static_cast<size_t>(position)] = static_cast<size_t>(need);
     }
     for (auto [position, need] : lacking) {
         int found = 0;
@@ -155,8 +149,7 @@ void FormationHelper::CalculateFirstPlayer() {
     for (auto [position, num] : _formationCfg->GetFormation()) {
         if (position != Position::FW && std::ssize(GetPositionPlayers(position)) < num)
             replaced.emplace_back(position, num);
-        else
-            Fill(position, num, CandidatePositions(position, *_formationCfg));
+        else Fill(position, num, CandidatePositions(position, *_formationCfg));
     }
     for (auto [position, num] : replaced) Fill(position, num, GetReplacePosition(position));
 }
@@ -175,8 +168,7 @@ void FormationHelper::CheckLackPosition() {
             if (BattlePlayer* player = GetTopNoPlayingPlayer()) PlayerFirstPlaying(*player, position);
 }
 
-FormationHelper::PlayerList FormationHelper::RandPlayerByPosition(std::span<const int> positionList,
-                                                                  int num) {
+FormationHelper::PlayerList FormationHelper::RandPlayerByPosition(std::span<const int> positionList, int num) {
     PlayerList candidates;
     int sources = 0;
     for (int position : positionList) {
@@ -187,8 +179,7 @@ FormationHelper::PlayerList FormationHelper::RandPlayerByPosition(std::span<cons
     if (sources > 1) SortByStrength(candidates);
     XShakeBucket<BattlePlayer*> bucket;
     int rank = 0;
-    for (BattlePlayer* player : candidates)
-        bucket.AddItem(player->GetBattleWeight(true, num, rank++), player);
+    for (BattlePlayer* player : candidates) bucket.AddItem(player->GetBattleWeight(true, num, rank++), player);
     return bucket.GetN(num);
 }
 
@@ -206,8 +197,7 @@ void FormationHelper::Calculate99FormationFirstPlayer() {
 BattlePlayer* FormationHelper::GetTopNoPlayingPlayer() {
     for (size_t i = _club.Players.size(); i-- > 0;) {
         BattlePlayer& player = _club.Players[i];
-        if (IsFree(&player) && player.CanPlay(_battleType) && &player != GetUserPlayer() &&
-            player.GetAtkAndDef() >= 1)
+        if (IsFree(&player) && player.CanPlay(_battleType) && &player != GetUserPlayer() && player.GetAtkAndDef() >= 1)
             return &player;
     }
     return nullptr;
@@ -227,8 +217,7 @@ BattlePlayer* FormationHelper::GetUserPlayer() {
 // A formation without the user's position lists him at another of his line.
 void FormationHelper::CheckUserPlayer() {
     BattlePlayer* user = GetUserPlayer();
-    if (!user || !user->CanPlay(_battleType) || _formationCfg->GetPositionCount(user->GetPositionId()) >= 1)
-        return;
+    if (!user || !user->CanPlay(_battleType) || _formationCfg->GetPositionCount(user->GetPositionId()) >= 1) return;
     XShakeBucket<int> bucket;
     for (auto [position, num] : _formationCfg->GetFormation()) {
         const PositionConfig* row = FindConfig<PositionConfigTable>(position);
@@ -242,10 +231,9 @@ void FormationHelper::CheckUserPlayer() {
 void FormationHelper::CheckUserPlayerMustPlaying() {
     BattlePlayer* user = GetUserPlayer();
     if (!user || !CareerPort::Current().MustPlaying() || user->state == BattlePlayerState::FIRST) return;
-    auto rival =
-        std::find_if(_club.PlayingList.begin(), _club.PlayingList.end(), [&](const BattlePlayer* player) {
-            return player->GetPositionType() == user->GetPositionType();
-        });
+    auto rival = std::find_if(_club.PlayingList.begin(), _club.PlayingList.end(), [&](const BattlePlayer* player) {
+        return player->GetPositionType() == user->GetPositionType();
+    });
     if (rival == _club.PlayingList.end()) return;
     BattlePlayer& out = **rival;
     _club.RemoveToPlaying(out);

@@ -51,9 +51,7 @@ int GoalHelp::CalculateFirstHalfGoal(double aAtk, double bDef) {
     return goals / 2 + (extra ? 1 : 0);
 }
 
-int GoalHelp::CalculateSecondHalfGoal(double aAtk, double bDef) {
-    return (CalculateGoal(aAtk, bDef) + 1) / 2;
-}
+int GoalHelp::CalculateSecondHalfGoal(double aAtk, double bDef) { return (CalculateGoal(aAtk, bDef) + 1) / 2; }
 
 int GoalHelp::CalculateExtraTimeGoal(double aAtk, double bDef) {
     int attack = engine::ToInt(aAtk);
@@ -77,10 +75,8 @@ std::vector<int> GoalHelp::ShootoutResult() {
             --left[side];
             // Over as soon as one side cannot be caught any more.
             bool decided = scored[0] + left[0] < scored[1] || scored[1] + left[1] < scored[0];
-            if (side == 1)
-                engine::Log("home {} away {}", kicks[kicks.size() - 2], kicks.back());
-            else if (decided)
-                engine::Log("home {}", kicks.back());
+            if (side == 1) engine::Log("home {} away {}", kicks[kicks.size() - 2], kicks.back());
+            else if (decided) engine::Log("home {}", kicks.back());
             if (decided) return kicks;
         }
         // Level after all kicks: a new series.

@@ -22,7 +22,9 @@ public:
     static int ShootOneGoal();
 
     // 1, 0 or -1.
-    static int GetResult(int mineGoal, int opponentGoal) { return (mineGoal > opponentGoal) - (mineGoal < opponentGoal); }
+    static int GetResult(int mineGoal, int opponentGoal) {
+        return (mineGoal > opponentGoal) - (mineGoal < opponentGoal);
+    }
 };
 
 } // namespace Kickvale

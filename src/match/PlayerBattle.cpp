@@ -20,16 +20,9 @@ constexpr int BigWin = 4; // goals more than the other side
 
 } // namespace
 
-PlayerBattle::PlayerBattle(int type, int id, ClubBase& home, ClubBase& away, int leagueId, int seasonId,
-                           int roundId)
-    : Type(type),
-      BattleID(id),
-      LeagueId(leagueId),
-      SeasonId(seasonId),
-      RoundId(roundId),
-      HomeClub(home, *this),
-      AwayClub(away, *this),
-      _league(FindConfig<LeagueConfigTable>(leagueId)) {
+PlayerBattle::PlayerBattle(int type, int id, ClubBase& home, ClubBase& away, int leagueId, int seasonId, int roundId)
+    : Type(type), BattleID(id), LeagueId(leagueId), SeasonId(seasonId), RoundId(roundId), HomeClub(home, *this),
+      AwayClub(away, *this), _league(FindConfig<LeagueConfigTable>(leagueId)) {
     HomeClub.AddClubPlayers();
     AwayClub.AddClubPlayers();
 }
@@ -73,10 +66,10 @@ void PlayerBattle::CalculatePlayingGoal() {
 
 void PlayerBattle::CalculateExtraTime() {
     int homeAdd = GradeAdd(HomeClub), awayAdd = GradeAdd(AwayClub);
-    HomeClub.Goal.ExtraTimeGoal = GoalHelp::CalculateExtraTimeGoal(HomeClub.GetPlayingAtk(0, homeAdd),
-                                                                   AwayClub.GetPlayingDef(0, awayAdd));
-    AwayClub.Goal.ExtraTimeGoal = GoalHelp::CalculateExtraTimeGoal(AwayClub.GetPlayingAtk(0, awayAdd),
-                                                                   HomeClub.GetPlayingDef(0, homeAdd));
+    HomeClub.Goal.ExtraTimeGoal =
+        GoalHelp::CalculateExtraTimeGoal(HomeClub.GetPlayingAtk(0, homeAdd), AwayClub.GetPlayingDef(0, awayAdd));
+    AwayClub.Goal.ExtraTimeGoal =
+        GoalHelp::CalculateExtraTimeGoal(AwayClub.GetPlayingAtk(0, awayAdd), HomeClub.GetPlayingDef(0, homeAdd));
     AwayClub.PlayExtraTime();
     HomeClub.PlayExtraTime();
 }
@@ -104,8 +97,7 @@ void PlayerBattle::CalculateShootout() {
         PlayerBattleClub& side = kick % 2 == 0 ? HomeClub : AwayClub;
         if (result == 1) ++side.Goal.ShootoutGoal;
         // A side with fewer than five men kicks on without names.
-        if (size_t taker = kick / 2; taker < side.ShootoutResult.size())
-            side.ShootoutResult[taker].Result = result;
+        if (size_t taker = kick / 2; taker < side.ShootoutResult.size()) side.ShootoutResult[taker].Result = result;
         ++kick;
     }
 }
@@ -177,31 +169,28 @@ std::string PlayerBattle::ToString() const {
                        AwayClub.Name(), HomeGoalTotal(), AwayGoalTotal());
 }
 
-PlayerLeagueBattle::PlayerLeagueBattle(int id, Kickvale::Club& home, Kickvale::Club& away, int leagueId,
-                                       int seasonId, int roundId)
+PlayerLeagueBattle::PlayerLeagueBattle(int id, Kickvale::Club& home, Kickvale::Club& away, int leagueId, int seasonId,
+                                       int roundId)
     : PlayerBattle(BattleType::LEAGUE, id, home, away, leagueId, seasonId, roundId) {}
 
 void PlayerLeagueBattle::SendWorldMessage() {
-    if (!_league || _league->Level != TopLevel || std::abs(HomeGoalTotal() - AwayGoalTotal()) < BigWin)
-        return;
+    if (!_league || _league->Level != TopLevel || std::abs(HomeGoalTotal() - AwayGoalTotal()) < BigWin) return;
     const PlayerBattleClub& winner = HomeClub.ResultType > 0 ? HomeClub : AwayClub;
     const PlayerBattleClub& loser = HomeClub.ResultType > 0 ? AwayClub : HomeClub;
     CareerPort::Current().AddMessage(
         BigGoalMessage(LeagueId, winner.Name(), loser.Name(), winner.Goal.GetTotal(), loser.Goal.GetTotal()));
 }
 
-PlayerCLBattle::PlayerCLBattle(int id, ClubBase& home, ClubBase& away, int leagueId, int seasonId,
-                               int roundId)
+PlayerCLBattle::PlayerCLBattle(int id, ClubBase& home, ClubBase& away, int leagueId, int seasonId, int roundId)
     : PlayerBattle(BattleType::CHAMPIONS_LEAGUE, id, home, away, leagueId, seasonId, roundId) {}
 
 bool PlayerCLBattle::NeedExtraTime() const {
     if (RoundType == Final) return HomeGoalTotal() == AwayGoalTotal();
-    return LastResult && HomeClub.Goal.GetBattleGoal() + LastResult->AwayGoal ==
-                             AwayClub.Goal.GetBattleGoal() + LastResult->HomeGoal;
+    return LastResult &&
+           HomeClub.Goal.GetBattleGoal() + LastResult->AwayGoal == AwayClub.Goal.GetBattleGoal() + LastResult->HomeGoal;
 }
 
-PlayerWCLBattle::PlayerWCLBattle(int id, ClubBase& home, ClubBase& away, int leagueId, int seasonId,
-                                 int roundId)
+PlayerWCLBattle::PlayerWCLBattle(int id, ClubBase& home, ClubBase& away, int leagueId, int seasonId, int roundId)
     : PlayerBattle(BattleType::WORLD_CUP, id, home, away, leagueId, seasonId, roundId) {}
 
 } // namespace Kickvale

@@ -21,11 +21,9 @@ bool OnPitch(const BattlePlayer* player, int beginTime, int endTime) {
 
 } // namespace
 
-PlayerShowHelper::PlayerShowHelper(std::vector<BattlePlayer*> playingList)
-    : _playingList(std::move(playingList)) {
-    auto top = std::max_element(
-        _playingList.begin(), _playingList.end(),
-        [](const BattlePlayer* a, const BattlePlayer* b) { return a->GetAtk() < b->GetAtk(); });
+PlayerShowHelper::PlayerShowHelper(std::vector<BattlePlayer*> playingList) : _playingList(std::move(playingList)) {
+    auto top = std::max_element(_playingList.begin(), _playingList.end(),
+                                [](const BattlePlayer* a, const BattlePlayer* b) { return a->GetAtk() < b->GetAtk(); });
     if (top != _playingList.end()) (*top)->TopAtkPlayer = true;
     bool spared = CareerPort::Current().TotalPlayTimes() < SparedMatches;
     for (BattlePlayer* player : _playingList) {
@@ -42,13 +40,12 @@ void PlayerShowHelper::CalculatePlayerGoal(int goal, int beginTime, int endTime)
     for (int draw = 0; goal > 0; ++draw) {
         BattlePlayer* scorer = _goalRander.GetOne();
         BattlePlayer* assister = _assistsRander.GetOne();
-        bool fits = OnPitch(scorer, beginTime, endTime) &&
-                    (assister == scorer || OnPitch(assister, beginTime, endTime));
+        bool fits =
+            OnPitch(scorer, beginTime, endTime) && (assister == scorer || OnPitch(assister, beginTime, endTime));
         if (draw < CheckedDraws && !fits) continue;
         --goal;
         if (scorer)
-            scorer->GetOneGoal(std::max(scorer->BeginBattleTime, beginTime),
-                               std::min(scorer->EndBattleTime, endTime));
+            scorer->GetOneGoal(std::max(scorer->BeginBattleTime, beginTime), std::min(scorer->EndBattleTime, endTime));
         if (assister && assister != scorer) ++assister->assists;
         if (draw >= Draws) return;
     }
@@ -57,8 +54,7 @@ void PlayerShowHelper::CalculatePlayerGoal(int goal, int beginTime, int endTime)
 int PlayerShowHelper::CalculateYellowCard(int low, int hight) {
     int count = XShake::GetPointBetween(low, hight);
     for (int i = 0; i < count; ++i)
-        if (BattlePlayer* player = _yellowCardRander.GetOne())
-            player->yellowCard = std::min(player->yellowCard + 1, 2);
+        if (BattlePlayer* player = _yellowCardRander.GetOne()) player->yellowCard = std::min(player->yellowCard + 1, 2);
     return count;
 }
 
@@ -86,11 +82,9 @@ void PlayerShowHelper::CalculateGoalkeeperBlock(int opponentGoal) {
 }
 
 void PlayerShowHelper::CalculatePlayerScore(int resultType) {
-    for (BattlePlayer* player : _playingList)
-        player->CalculateSocre(resultType, GetPlayerRankInClub(*player));
-    auto worst =
-        std::min_element(_playingList.begin(), _playingList.end(),
-                         [](const BattlePlayer* a, const BattlePlayer* b) { return a->score < b->score; });
+    for (BattlePlayer* player : _playingList) player->CalculateSocre(resultType, GetPlayerRankInClub(*player));
+    auto worst = std::min_element(_playingList.begin(), _playingList.end(),
+                                  [](const BattlePlayer* a, const BattlePlayer* b) { return a->score < b->score; });
     if (worst != _playingList.end()) (*worst)->rouji = true;
 }
 
@@ -98,10 +92,8 @@ int PlayerShowHelper::GetPlayerRankInClub(const BattlePlayer& player) const {
     int line = player.GetPositionType(), strength = player.GetAtkAndDef(), rank = 1;
     bool isBefore = true; // equals keep their order
     for (const BattlePlayer* other : _playingList) {
-        if (other == &player)
-            isBefore = false;
-        else if (other->GetPositionType() == line)
-            rank += other->GetAtkAndDef() < strength + isBefore;
+        if (other == &player) isBefore = false;
+        else if (other->GetPositionType() == line) rank += other->GetAtkAndDef() < strength + isBefore;
     }
     return rank;
 }

@@ -32,8 +32,7 @@ public:
 
 private:
     std::vector<BattlePlayer*> _playingList;
-    XShakeBucket<BattlePlayer*> _goalRander, _assistsRander, _yellowCardRander, _hurtRander,
-        _stealsStlsRander;
+    XShakeBucket<BattlePlayer*> _goalRander, _assistsRander, _yellowCardRander, _hurtRander, _stealsStlsRander;
 };
 
 } // namespace Kickvale

@@ -17,7 +17,8 @@ std::unordered_map<int, std::vector<const RoundConfig*>> roundMap; // by league 
 
 void RoundHelp::InitRoundMap() {
     roundMap.clear();
-    for (const RoundConfig& row : ConfigList<RoundConfigTable>()) roundMap[row.league * 100 + row.season].push_back(&row);
+    for (const RoundConfig& row : ConfigList<RoundConfigTable>())
+        roundMap[row.league * 100 + row.season].push_back(&row);
 }
 
 void RoundHelp::ClearRoundMap() { roundMap.clear(); }

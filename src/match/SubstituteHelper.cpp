@@ -16,7 +16,8 @@ void SubstituteHelper::CalculateSubstitutePlayer(BattleClubBase& club, int battl
     int changes = XShake::GetPoint(MostChanges);
     XShakeBucket<BattlePlayer*> others;
     for (BattlePlayer& player : club.Players)
-        if (player.state == BattlePlayerState::NOT_PLAYING) others.AddItem(player.GetBattleWeight(false, 0, -1), &player);
+        if (player.state == BattlePlayerState::NOT_PLAYING)
+            others.AddItem(player.GetBattleWeight(false, 0, -1), &player);
     for (BattlePlayer* in : others.GetN(TOTAL_SUBSTITUTE_COUNT)) {
         if (!in->CanPlay(battleType) || changes == 0) continue;
         BattlePlayer* out = FindFirstPlayingSubstitute(club, in->GetPositionId());

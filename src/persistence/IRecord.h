@@ -39,8 +39,7 @@ public:
     template <class Part>
     static void SaveData(const Part& part, bool isUpload) {
         std::string dir = part.GetDir();
-        if (!dir.starts_with(SaveBase::NoCareer))
-            RecordLogic::SaveData(dir, part.GetFileName(), part, isUpload);
+        if (!dir.starts_with(SaveBase::NoCareer)) RecordLogic::SaveData(dir, part.GetFileName(), part, isUpload);
     }
 };
 

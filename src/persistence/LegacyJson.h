@@ -30,28 +30,21 @@ private:
 
     template <class Key>
     static std::string KeyText(const Key& key) {
-        if constexpr (std::same_as<Key, std::string>)
-            return key;
-        else
-            return std::to_string(static_cast<int>(key));
+        if constexpr (std::same_as<Key, std::string>) return key;
+        else return std::to_string(static_cast<int>(key));
     }
 
     template <class Key>
     static Key ReadKey(const std::string& text) {
-        if constexpr (std::same_as<Key, std::string>)
-            return text;
-        else
-            return static_cast<Key>(std::stoi(text));
+        if constexpr (std::same_as<Key, std::string>) return text;
+        else return static_cast<Key>(std::stoi(text));
     }
 
     template <class T>
     static Json ToJson(const T& value) {
-        if constexpr (std::is_enum_v<T>)
-            return static_cast<int>(value);
-        else if constexpr (std::is_arithmetic_v<T> || std::same_as<T, std::string>)
-            return value;
-        else if constexpr (Tavo::detail::IsOf<T, std::optional>::value)
-            return value ? ToJson(*value) : Json();
+        if constexpr (std::is_enum_v<T>) return static_cast<int>(value);
+        else if constexpr (std::is_arithmetic_v<T> || std::same_as<T, std::string>) return value;
+        else if constexpr (Tavo::detail::IsOf<T, std::optional>::value) return value ? ToJson(*value) : Json();
         else if constexpr (Tavo::detail::IsOf<T, std::vector>::value) {
             Json list = Json::array();
             for (const auto& item : value) list.push_back(ToJson(item));
@@ -76,28 +69,21 @@ private:
     template <class T>
     static void FromJson(const Json& from, T& to) {
         if constexpr (Tavo::detail::IsOf<T, std::optional>::value) {
-            if (from.is_null())
-                to.reset();
-            else
-                FromJson(from, to.emplace());
-        } else if constexpr (std::is_enum_v<T>)
-            to = static_cast<T>(from.get<int>());
+            if (from.is_null()) to.reset();
+            else FromJson(from, to.emplace());
+        } else if constexpr (std::is_enum_v<T>) to = static_cast<T>(from.get<int>());
         else if constexpr (std::integral<T> && !std::same_as<T, bool>) {
             if (!Fits<T>(from)) throw Tavo::RecordError("a number does not fit");
             to = from.get<T>();
-        } else if constexpr (std::is_arithmetic_v<T>)
-            to = from.get<T>();
-        else if (from.is_null())
-            to = T();
-        else if constexpr (std::same_as<T, std::string>)
-            to = from.get<std::string>();
+        } else if constexpr (std::is_arithmetic_v<T>) to = from.get<T>();
+        else if (from.is_null()) to = T();
+        else if constexpr (std::same_as<T, std::string>) to = from.get<std::string>();
         else if constexpr (Tavo::detail::IsOf<T, std::vector>::value) {
             to.clear();
             for (const Json& item : from) FromJson(item, to.emplace_back());
         } else if constexpr (Tavo::detail::IsOf<T, tsl::ordered_map>::value) {
             to.clear();
-            for (const auto& [key, item] : from.items())
-                FromJson(item, to[ReadKey<typename T::key_type>(key)]);
+            for (const auto& [key, item] : from.items()) FromJson(item, to[ReadKey<typename T::key_type>(key)]);
         } else {
             if (!from.is_object()) throw Tavo::RecordError("a record is no object");
             Reader<T> reader{from};

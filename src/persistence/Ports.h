@@ -61,8 +61,7 @@ class PlatformPort : public Tavo::Port<PlatformPort> {
 public:
     struct BoundAccount {
         std::string name;
-        Tavo::OrderedMap<std::string, std::string>
-            info; // "openId", "url", "gender", "country", "city", "lang"
+        Tavo::OrderedMap<std::string, std::string> info; // "openId", "url", "gender", "country", "city", "lang"
     };
 
     virtual std::string GetAccountId() = 0; // the device's own

@@ -42,8 +42,7 @@ std::string Pack(const Files& files) {
     zip_source_keep(archive); // closing the archive lets go of it once
     zip_t* zip = zip_open_from_source(archive, ZIP_TRUNCATE, nullptr);
     for (const auto& [name, bytes] : files) {
-        zip_int64_t entry =
-            zip_file_add(zip, name.c_str(), zip_source_buffer(zip, bytes.data(), bytes.size(), 0), 0);
+        zip_int64_t entry = zip_file_add(zip, name.c_str(), zip_source_buffer(zip, bytes.data(), bytes.size(), 0), 0);
         // Without a time the same files make the same archive.
         zip_file_set_mtime(zip, static_cast<zip_uint64_t>(entry), 0, 0);
     }

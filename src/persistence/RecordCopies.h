@@ -35,8 +35,7 @@ public:
 protected:
     // One file, or an archive of files under their names at the backend. What it got a moment ago does not go
     // out again.
-    static engine::Routine<bool> AsyncSaveBinary(std::string dir, std::string file, std::string data,
-                                                 bool isZip);
+    static engine::Routine<bool> AsyncSaveBinary(std::string dir, std::string file, std::string data, bool isZip);
 };
 
 } // namespace Kickvale

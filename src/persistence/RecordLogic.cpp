@@ -29,8 +29,7 @@ std::optional<std::vector<std::string>> RecordLogic::ListDir(const std::string& 
     if (missing) return {};
     std::vector<std::string> names;
     for (const auto& entry : entries)
-        if (entry.is_regular_file(missing) && entry.path().extension() == ".json")
-            names.push_back(entry.path().stem());
+        if (entry.is_regular_file(missing) && entry.path().extension() == ".json") names.push_back(entry.path().stem());
     return names;
 }
 

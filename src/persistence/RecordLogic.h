@@ -18,16 +18,14 @@ public:
     // Writes in the background; the next read already has it. With `upload` the file takes part in the next
     // copy to the backend.
     template <class T>
-    static void SaveData(const std::string& dir, const std::string& file, const T& data,
-                         bool upload = false) {
+    static void SaveData(const std::string& dir, const std::string& file, const T& data, bool upload = false) {
         Write(dir, file, Tavo::PackRecord(data), GetTag(dir, file), upload);
     }
 
     // None when there is no such file. Throws when it is damaged, and leaves it as it is. With `isJsonBefore`
     // the file may still have the form of the first versions.
     template <class T>
-    static std::optional<T> GetData(const std::string& dir, const std::string& file,
-                                    bool isJsonBefore = false);
+    static std::optional<T> GetData(const std::string& dir, const std::string& file, bool isJsonBefore = false);
 
     // The form of the first versions: text, enciphered.
     template <class T>
@@ -58,8 +56,7 @@ public:
     static engine::Routine<bool> AsyncSaveFile(std::string dir, std::string file);
 
 private:
-    static void Write(const std::string& dir, const std::string& file, std::string bytes, std::string tag,
-                      bool upload);
+    static void Write(const std::string& dir, const std::string& file, std::string bytes, std::string tag, bool upload);
     static void KeepNewer(const std::string& dir, const std::string& file, std::string bytes);
     static std::string Encipher(const std::string& text);
     static std::optional<std::string> Decipher(const std::string& bytes);

@@ -183,9 +183,7 @@ void RecordManager::InitMiniRecords() {
     if (!complete) SaveMiniRecords();
 }
 
-void RecordManager::SaveMiniRecords() {
-    RecordLogic::SaveData(PlayerDir, PlayerMiniRecordsFile, *_miniRecords, true);
-}
+void RecordManager::SaveMiniRecords() { RecordLogic::SaveData(PlayerDir, PlayerMiniRecordsFile, *_miniRecords, true); }
 
 bool RecordManager::IsMiniRecordsFileExist() const {
     return RecordLogic::IsFileExists(PlayerDir, PlayerMiniRecordsFile);
@@ -273,11 +271,9 @@ void RecordManager::UploadWechatQQUserInfo() {
                                         {"Country", info("country")},
                                         {"City", info("city")},
                                         {"Language", info("lang")}};
-    Tavo::TavoHttpService::Request(Tavo::Url::Backend("/wechat/userinfo/Upload"), user,
-                                   [](const auto& reply) {
-                                       if (Tavo::TavoHttpService::State(reply) == 0)
-                                           Instance().Set(&Kickvale::SaveConfig::IsUploadUserInfo, true);
-                                   });
+    Tavo::TavoHttpService::Request(Tavo::Url::Backend("/wechat/userinfo/Upload"), user, [](const auto& reply) {
+        if (Tavo::TavoHttpService::State(reply) == 0) Instance().Set(&Kickvale::SaveConfig::IsUploadUserInfo, true);
+    });
 }
 
 void RecordManager::SaveRecruit() {
@@ -287,9 +283,8 @@ void RecordManager::SaveRecruit() {
 }
 
 engine::Date RecordManager::GetLastLoginTime() const {
-    return _saveConfig.loginTime.empty()
-               ? engine::Date()
-               : Tavo::TimeUtils::ToDateTime(std::atoll(_saveConfig.loginTime.c_str()));
+    return _saveConfig.loginTime.empty() ? engine::Date()
+                                         : Tavo::TimeUtils::ToDateTime(std::atoll(_saveConfig.loginTime.c_str()));
 }
 
 void RecordManager::SavePrivacy() {

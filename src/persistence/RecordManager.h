@@ -36,9 +36,7 @@ public:
 
     // Achievements: change them in place, then save.
     OrderedMap<int, AchievementSave>& GetAchievementSave() { return _achievementConfig.achievementSave; }
-    OrderedMap<int, OrderedMap<int, int>>& GetSpecialAchievementSave() {
-        return _achievementConfig.specialSave;
-    }
+    OrderedMap<int, OrderedMap<int, int>>& GetSpecialAchievementSave() { return _achievementConfig.specialSave; }
     bool AddAchievementSave(const AchievementSave& save); // false when there is one
     void SaveAchievement() { AutoSave::Add(_achievementSaver); }
 

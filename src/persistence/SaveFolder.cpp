@@ -178,10 +178,8 @@ void SaveFolder::Commit(const Batch& batch) const {
         engine::WriteFile(_journal, Tavo::PackRecord(journal));
     }
     for (const auto& [path, change] : batch) {
-        if (change.content)
-            engine::WriteFile(_root / path, *change.content);
-        else
-            fs::remove_all(_root / path);
+        if (change.content) engine::WriteFile(_root / path, *change.content);
+        else fs::remove_all(_root / path);
     }
     if (!single) engine::WriteFile(_journal, {});
 }

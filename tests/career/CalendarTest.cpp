@@ -28,8 +28,7 @@ struct Server : TrustedTimePort {
 
 std::vector<std::string_view> QueuedScreens() {
     std::vector<std::string_view> ids;
-    for (const BattleResultUIItem& item : BattleResultUIManager::Instance().GetQueue())
-        ids.push_back(item.ScreenId);
+    for (const BattleResultUIItem& item : BattleResultUIManager::Instance().GetQueue()) ids.push_back(item.ScreenId);
     return ids;
 }
 
@@ -176,12 +175,9 @@ TEST_F(CalendarTest, CertainDaysHaveAScreenOfTheirOwn) {
     };
     const Case cases[] = {
         {{2025, 12, 17}, false, ScreenIds::SeasonBeginUI, true}, // the winter break
-        {{2025, 12, 18}, false, ScreenIds::SeasonBeginUI, false},
-        {{2025, 8, 7}, false, ScreenIds::HotShopUI, false},
-        {{2026, 8, 7}, false, ScreenIds::HotShopUI, true},
-        {{2026, 8, 7}, true, ScreenIds::HotShopUI, false},
-        {{2029, 8, 7}, false, ScreenIds::HotShopUI, true},
-        {{2030, 8, 7}, false, ScreenIds::HotShopUI, false},
+        {{2025, 12, 18}, false, ScreenIds::SeasonBeginUI, false}, {{2025, 8, 7}, false, ScreenIds::HotShopUI, false},
+        {{2026, 8, 7}, false, ScreenIds::HotShopUI, true},        {{2026, 8, 7}, true, ScreenIds::HotShopUI, false},
+        {{2029, 8, 7}, false, ScreenIds::HotShopUI, true},        {{2030, 8, 7}, false, ScreenIds::HotShopUI, false},
     };
     for (const Case& c : cases) {
         GameTime::SetTime(c.before.ToSeconds() - TimeStamp::ZoneOffset);
@@ -189,8 +185,7 @@ TEST_F(CalendarTest, CertainDaysHaveAScreenOfTheirOwn) {
         me().Model->ExperienceBuff = me().Model->ExperienceBuffCount = c.hasMedicine;
         calendar().Next();
         engine::StepUntil([&] { return !calendar().IsRunning(); });
-        EXPECT_EQ(std::ranges::count(QueuedScreens(), c.screen), c.isShown)
-            << c.before.year << ' ' << c.before.month;
+        EXPECT_EQ(std::ranges::count(QueuedScreens(), c.screen), c.isShown) << c.before.year << ' ' << c.before.month;
     }
 }
 

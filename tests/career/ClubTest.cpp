@@ -72,7 +72,8 @@ TEST_F(ClubTest, OffersComeFromClubsOfHisLevelAndSomeAreKeener) {
             if (test.type != ContractType::IN_FREE) clubs.FirstGiveClub();
             std::vector<Club*> all = ClubManager::Instance().GetPlayerContractClubList(clubs.GetClubId());
             ASSERT_GT(all.size(), 4u);
-            double keen = static_cast<double>(std::ranges::count_if(all, [&](Club* club) { return test.isKeen(*club); }));
+            double keen =
+                static_cast<double>(std::ranges::count_if(all, [&](Club* club) { return test.isKeen(*club); }));
             double others = static_cast<double>(all.size()) - keen;
             double expected = test.times == 0 ? 1 : test.times * keen / (test.times * keen + others);
             int keenOffers = 0;
@@ -117,8 +118,11 @@ TEST_F(ClubTest, GoodMatchesInARowBringAnOfferMoreOrLessSurely) {
         int percent;
     };
     const Case cases[] = {
-        {{8.0, 8.2, 9.0, 8.5, 8.3}, 20}, {{10, 10, 10, 10, 10}, 100}, {{8.0, 8.2, 9.0, 8.5, 7.9}, 0},
-        {{10, 10, 10, 10}, 0},           {{}, 0},
+        {{8.0, 8.2, 9.0, 8.5, 8.3}, 20},
+        {{10, 10, 10, 10, 10}, 100},
+        {{8.0, 8.2, 9.0, 8.5, 7.9}, 0},
+        {{10, 10, 10, 10}, 0},
+        {{}, 0},
     };
     clubs.FirstGiveClub();
     for (const Case& test : cases) {
@@ -323,7 +327,8 @@ TEST_F(ClubTest, AGoodSeasonIsWorthARise) {
         int goals, rank, salary;
     };
     const Case cases[] = {
-        {25, 12, 21, 2, 1350}, {25, 10, 19, 7, 1100}, {25, 11, 19, 6, 1250}, {20, 0, 20, 4, 1200}, {19, 19, 50, 1, 1000},
+        {25, 12, 21, 2, 1350}, {25, 10, 19, 7, 1100}, {25, 11, 19, 6, 1250},
+        {20, 0, 20, 4, 1200},  {19, 19, 50, 1, 1000},
     };
     clubs.FirstGiveClub();
     int season = Season();

@@ -108,7 +108,9 @@ struct Coach : CoachProtagonist {
     void AddHP(int addon) override { Note("hp +", addon); }
     void DelHP(int delon) override { Note("hp -", delon); }
     std::vector<int> GetAbilitys() const override { return {4}; }
-    void AddAbilityExp(int id, int addon) override { Note(id == 4 ? "exp 4 +" : id == 2 ? "exp 2 +" : "exp ? +", addon); }
+    void AddAbilityExp(int id, int addon) override {
+        Note(id == 4 ? "exp 4 +" : id == 2 ? "exp 2 +" : "exp ? +", addon);
+    }
     void AddGoodFeeling(int addon) override { Note("feeling +", addon); }
     void DelGoodFeeling(int delon) override { Note("feeling -", delon); }
     void AddPlayersHP(int addon) override { Note("players +", addon); }
@@ -126,12 +128,12 @@ TEST_F(GameEventTest, EffectsChangeTheCoachAndHisClub) {
         int shown;
     };
     const Case cases[] = {
-        {2001, 50, "money + 50", "money - 50", 50},   {2002, 3, "money + 600", "money - 600", 600},
-        {2003, 9, "hp + 9", "hp - 9", 9},             {2004, 15, "hp + 34", "hp - 34", 34},
-        {2005, 7, "players + 7", "players - 7", 7},   {2006, 10, "players + 20", "players -% 10", 10},
-        {2007, 4, "form 1", "form -1", 1},            {2008, 90, "budget + 90", "", 90},
-        {2009, 6, "feeling + 6", "feeling - 6", 6},   {2010, 30, "exp 4 + 30", "", 30},
-        {2011, 750, "exp 4 + 750", "", 750},          {2102, 30, "exp 2 + 30", "", 30},
+        {2001, 50, "money + 50", "money - 50", 50}, {2002, 3, "money + 600", "money - 600", 600},
+        {2003, 9, "hp + 9", "hp - 9", 9},           {2004, 15, "hp + 34", "hp - 34", 34},
+        {2005, 7, "players + 7", "players - 7", 7}, {2006, 10, "players + 20", "players -% 10", 10},
+        {2007, 4, "form 1", "form -1", 1},          {2008, 90, "budget + 90", "", 90},
+        {2009, 6, "feeling + 6", "feeling - 6", 6}, {2010, 30, "exp 4 + 30", "", 30},
+        {2011, 750, "exp 4 + 750", "", 750},        {2102, 30, "exp 2 + 30", "", 30},
         {2202, 750, "exp 2 + 750", "", 750},
     };
     for (const Case& test : cases) {
@@ -167,7 +169,8 @@ TEST_F(GameEventTest, EveryEventCanHappenAndEveryChoiceBeMade) {
                 drawn.insert(row->id);
             }
     for (const GameEventUserConfig& row : rows) {
-        EXPECT_TRUE(drawn.contains(row.id) || row.Library == UserGameEventLibrary::NULL_CLUB) << row.id << " never happens";
+        EXPECT_TRUE(drawn.contains(row.id) || row.Library == UserGameEventLibrary::NULL_CLUB)
+            << row.id << " never happens";
         UserGameEvent event(1, row.id);
         EXPECT_GE(event.GetChooseList().size(), 2u) << row.id;
         for (const GameEventUserChooseConfig* choice : event.GetChooseList()) {
@@ -232,7 +235,8 @@ TEST_F(GameEventTest, ClubsComeBackToTheLeaguesThatTheyReached) {
     move(fallen, 1033);
     move(back, 1021);
     GameEventSaveData saved = events.PackData();
-    EXPECT_THAT(saved.ClubLeagueDic, testing::ElementsAre(testing::Pair(relegated.Id, 1012), testing::Pair(fallen.Id, 1033)));
+    EXPECT_THAT(saved.ClubLeagueDic,
+                testing::ElementsAre(testing::Pair(relegated.Id, 1012), testing::Pair(fallen.Id, 1033)));
 
     // The world of the first day, and then the save.
     move(relegated, 1011);

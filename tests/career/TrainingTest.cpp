@@ -34,7 +34,9 @@ protected:
         training.OnTimeChange(days, 0);
     }
     int Exp(int ability) { return user.AbilityManager->GetAbility(ability)->TotalExp; }
-    bool HasMessage(int type) { return std::ranges::count(user.MessageManager->MessageList, type, &UserMessage::Type) > 0; }
+    bool HasMessage(int type) {
+        return std::ranges::count(user.MessageManager->MessageList, type, &UserMessage::Type) > 0;
+    }
 
     UserTrainManager& training = *user.TrainManager;
     UserModel& footballer = *user.Model;
@@ -54,8 +56,10 @@ TEST_F(TrainingTest, PointsBuyLevelsBesideThoseOfTheClub) {
     EXPECT_TRUE(training.DelRoutineTrainLevel(id));
 
     int other = id == 1 ? 2 : 1;
-    while (training.AddRoutineTrainLevel(other)) {}
-    while (training.AddRoutineTrainLevel(3)) {}
+    while (training.AddRoutineTrainLevel(other)) {
+    }
+    while (training.AddRoutineTrainLevel(3)) {
+    }
     EXPECT_EQ(training.RoutineTrainPoint, 0);
     EXPECT_FALSE(training.AddRoutineTrainLevel(4));
     EXPECT_FALSE(training.AddRoutineTrainLevel(99));
@@ -68,7 +72,8 @@ TEST_F(TrainingTest, RoutineTrainingsServeWhatHeCanAndWhatHeLacksServesAll) {
     constexpr int Shooting = 1, Finishing = 2, Diving = 33; // a striker does not dive
     ConfigManger::Instance().SetTable<RoutineTrainConfigTable>({{{1}, {}, "", 30, {Shooting, Finishing, Diving}}});
     UserTrainManager& own = *(user.TrainManager = std::make_unique<UserTrainManager>());
-    while (own.AddRoutineTrainLevel(1)) {}
+    while (own.AddRoutineTrainLevel(1)) {
+    }
     footballer.HP = 100;
     own.OnTimeChange(7, 0);
     EXPECT_EQ(std::pair(Exp(Shooting), footballer.HP), std::pair(0, 100.0)) << "without a club nobody trains him";

@@ -61,8 +61,8 @@ TEST(UserBattleHistoryTest, RatingsCountForAClubAndNotBeyondAMissedMatch) {
 
 TEST(UserBattleHistoryTest, MatchesForAClubAreCountedBackToTheTransfer) {
     UserBattleManager book;
-    book.LoadData(History({Match(5, 8, First, 2, true, 2), Match(5, 6, Bench, 2), Match(5, 7, First, 1), Match(4, 7),
-                           Match(5, 7)}));
+    book.LoadData(History(
+        {Match(5, 8, First, 2, true, 2), Match(5, 6, Bench, 2), Match(5, 7, First, 1), Match(4, 7), Match(5, 7)}));
     EXPECT_EQ(book.GetInClubPlayingCount(5, 20), 2);
     EXPECT_EQ(book.GetInClubPlayingCount(5, 2), 1);
     auto season = book.GetClubSeasonPlayingCount(2, 5);
@@ -167,7 +167,9 @@ TEST_F(UserYearTest, HonoursFollowFromTheCounters) {
 // A summer with his country, which is the host.
 class UserWorldCupTest : public CareerTest {
 protected:
-    static int64_t Date(int month, int day) { return engine::Date{2026, month, day}.ToSeconds() - TimeStamp::ZoneOffset; }
+    static int64_t Date(int month, int day) {
+        return engine::Date{2026, month, day}.ToSeconds() - TimeStamp::ZoneOffset;
+    }
 
     WorldCupLeague& Begin() {
         GameTime::SetTime(Date(4, 1));

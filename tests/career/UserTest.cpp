@@ -21,7 +21,8 @@ protected:
     void RaiseAll(int level) { user.AbilityManager->DevUpAbilityToLevel(0, level); }
 
     bool HasMessage(int type) {
-        return std::ranges::any_of(user.MessageManager->MessageList, [=](const auto& message) { return message.Type == type; });
+        return std::ranges::any_of(user.MessageManager->MessageList,
+                                   [=](const auto& message) { return message.Type == type; });
     }
 };
 
@@ -41,7 +42,8 @@ struct Server : TrustedTimePort {
 };
 
 struct Notices : NotificationPort {
-    bool SendNotifications(const std::string& identifier, const std::string&, const std::string&, int64_t time) override {
+    bool SendNotifications(const std::string& identifier, const std::string&, const std::string&,
+                           int64_t time) override {
         pending[identifier] = time;
         return true;
     }
@@ -123,7 +125,8 @@ TEST_F(UserTest, CardsCostTheNextMatchOfTheSameCompetitionOnly) {
         }
         for (int type : {League, Cup, WorldCup}) {
             bool banned = std::ranges::find(c.banned, type) != c.banned.end();
-            EXPECT_EQ(footballer().CanPlay(type), banned ? Reason::NotPlayBan : 0) << c.what << ", competition " << type;
+            EXPECT_EQ(footballer().CanPlay(type), banned ? Reason::NotPlayBan : 0)
+                << c.what << ", competition " << type;
         }
     }
 }

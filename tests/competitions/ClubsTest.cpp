@@ -48,8 +48,7 @@ protected:
 
 TEST_F(ClubsTest, SixResultsInARowAreNewsUntilTheRunEnds) {
     auto play = [&](int battleType, int result, int times) {
-        for (int i = 0; i < times; ++i)
-            club.EndBattle(battleType, result == BattleResultType::WIN, 0, result);
+        for (int i = 0; i < times; ++i) club.EndBattle(battleType, result == BattleResultType::WIN, 0, result);
         return std::exchange(user.messages, {}).size();
     };
     EXPECT_EQ(play(BattleType::LEAGUE, BattleResultType::WIN, 5), 0u);
@@ -82,9 +81,7 @@ TEST_F(ClubsTest, CardsCostTheNextMatch) {
 TEST_F(ClubsTest, ANewcomerTakesThePlaceOfTheWeakestOfHisLineUnlessThatIsTheUser) {
     NPCPlayer& newcomer = *NpcPlayerManager::Instance().GetNpcPlayer(10110202);
     int line = FindConfig<PositionConfigTable>(newcomer.GetPositionId())->type;
-    auto weakest = [&] {
-        return std::ranges::min(club.GetPlayerByPositionType(line), {}, &IPlayer::GetAtkAndDef);
-    };
+    auto weakest = [&] { return std::ranges::min(club.GetPlayerByPositionType(line), {}, &IPlayer::GetAtkAndDef); };
     size_t squad = club.Players.size();
     IPlayer* leaves = weakest();
     club.AddNpcPlayer(newcomer);

@@ -60,17 +60,14 @@ void CheckKnockouts(const CupSeason& season) {
     for (const auto& [id, round] : season.GetEliminationStage().Courses)
         for (const auto& [battleId, battle] : round.BattleDic) {
             int difference = battle.HomeGoal - battle.AwayGoal;
-            if (battle.HomeId < battle.AwayId)
-                lead[{battle.HomeId, battle.AwayId}] += difference;
-            else
-                lead[{battle.AwayId, battle.HomeId}] -= difference;
+            if (battle.HomeId < battle.AwayId) lead[{battle.HomeId, battle.AwayId}] += difference;
+            else lead[{battle.AwayId, battle.HomeId}] -= difference;
         }
     EXPECT_GE(lead.size(), 15u);
     for (auto [pair, difference] : lead) {
         int first = season.Teams.at(pair.first).GetRank(), second = season.Teams.at(pair.second).GetRank();
         EXPECT_NE(difference, 0);
-        EXPECT_EQ(difference > 0, first < second)
-            << season.Id << ": " << pair.first << " and " << pair.second;
+        EXPECT_EQ(difference > 0, first < second) << season.Id << ": " << pair.first << " and " << pair.second;
     }
 }
 
@@ -137,13 +134,11 @@ TEST_P(CupYearsTest, EveryDayIsPlayedEveryYearHasItsChampionsAndASaveChangesNoth
         }
         if (date == "07/31" && GameTime::IsWorldCupYear()) {
             ++worldCups;
-            CheckFinished(*worldCup.NowSeason, 8,
-                          {{1, 1}, {2, 1}, {3, 1}, {4, 1}, {8, 4}, {16, 8}, {32, 16}});
+            CheckFinished(*worldCup.NowSeason, 8, {{1, 1}, {2, 1}, {3, 1}, {4, 1}, {8, 4}, {16, 8}, {32, 16}});
             EXPECT_EQ(worldCup.LastChampionTeamId, worldCup.NowSeason->GetChampion()->Id());
             EXPECT_NE(worldCup.GoldBootPlayerId, 0);
             EXPECT_EQ(worldCup.NowSeason->GetTeam(worldCup.GetHostTeam())->GroupId, 1);
-            for (const auto& [id, team] : worldCup.NowSeason->Teams)
-                EXPECT_EQ(team.Club->Players.size(), 23u);
+            for (const auto& [id, team] : worldCup.NowSeason->Teams) EXPECT_EQ(team.Club->Players.size(), 23u);
         }
     }
     EXPECT_EQ(continentalCups, 19); // none in the career's first year
@@ -160,8 +155,7 @@ protected:
         cup.NowSeason = std::make_unique<CLSeason>(cup, 1);
         cup.NowSeason->SeasonBegin();
         for (Club* club : ClubManager::Instance().GetClubs())
-            if (cup.NowSeason->Teams.size() < count && club->Country() == country)
-                cup.NowSeason->AddTeam(*club);
+            if (cup.NowSeason->Teams.size() < count && club->Country() == country) cup.NowSeason->AddTeam(*club);
         cup.NowSeason->BeginGroupStage();
         return *cup.NowSeason;
     }
@@ -198,8 +192,7 @@ protected:
     void Play(const std::string& results) {
         for (auto round = groups.Courses.begin(); round != groups.Courses.end(); ++round) {
             round.value().State = CourseRoundState::BATTLE_END;
-            for (auto entry = round.value().BattleDic.begin(); entry != round.value().BattleDic.end();
-                 ++entry) {
+            for (auto entry = round.value().BattleDic.begin(); entry != round.value().BattleDic.end(); ++entry) {
                 BattleMiniData& battle = entry.value();
                 size_t at = results.find({NameOf(battle.HomeId), NameOf(battle.AwayId)});
                 int home = at == results.npos ? 0 : results[at + 2] - '0',

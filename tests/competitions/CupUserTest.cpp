@@ -147,11 +147,9 @@ TEST_F(CupUserTest, HeTakesThePlaceOfACheapManOfHisKind) {
             auto& team = static_cast<NationalTeam&>(*entry.Club);
             std::vector<IPlayer*> squad = team.Players;
             EXPECT_TRUE(team.AddUser(user.model));
-            std::erase_if(
-                squad, [&](auto* player) { return (player->GetPositionId() == PositionId::GK) != keeper; });
+            std::erase_if(squad, [&](auto* player) { return (player->GetPositionId() == PositionId::GK) != keeper; });
             std::ranges::stable_sort(squad, {}, price);
-            auto gone =
-                std::ranges::find_if(squad, [&](auto* player) { return !team.GetPlayer(player->GetID()); });
+            auto gone = std::ranges::find_if(squad, [&](auto* player) { return !team.GetPlayer(player->GetID()); });
             EXPECT_LT(gone - squad.begin(), cheapest) << team.Name;
             team.Players.back() = *gone;
             team.UserIn = false;
@@ -185,8 +183,7 @@ TEST_F(CupUserTest, ARecordFallsByTitlesThenGoalsThenAssists) {
         records.Set(&SaveConfig::CLGoalCount, 5);
         records.Set(&SaveConfig::CLAssistCount, 3);
         records.Set(&SaveConfig::CLPlayerName, "Old");
-        CupRanking::UpdateRecord(LeagueType::CHAMPIONS_LEAGUE,
-                                 {test.goal, test.assist, test.champion, 0, 0, 0});
+        CupRanking::UpdateRecord(LeagueType::CHAMPIONS_LEAGUE, {test.goal, test.assist, test.champion, 0, 0, 0});
         EXPECT_EQ(records.Config().CLPlayerName, test.better ? "Ann" : "Old")
             << test.champion << test.goal << test.assist;
     }
@@ -212,9 +209,9 @@ TEST_F(CupUserTest, TheBoardsHearOfASeasonAndOnlyTheirConsentCounts) {
     for (const httplib::Request& request : server.Requests()) {
         if (request.path != "/football/rank/global/Sync") continue;
         std::string entry = nlohmann::json::parse(request.body)["json"];
-        EXPECT_THAT(entry, testing::StartsWith(
-                               R"({"AccountId":"","RoleId":10110102,"Nation":4009,"Name":"Ann","Icon":"7",)"
-                               R"("ShootInCount":2,"AssistantCount":1,"ChampionCount":1,"Ver":1)"));
+        EXPECT_THAT(entry,
+                    testing::StartsWith(R"({"AccountId":"","RoleId":10110102,"Nation":4009,"Name":"Ann","Icon":"7",)"
+                                        R"("ShootInCount":2,"AssistantCount":1,"ChampionCount":1,"Ver":1)"));
     }
     Tavo::Url::SetBackend("");
 }

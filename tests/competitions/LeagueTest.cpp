@@ -20,7 +20,8 @@ std::string Tables() {
     std::string text;
     for (const League* league : LeagueManager::Instance().GetNormalLeagues())
         for (const Club* club : league->GetRankList(20))
-            text += fmt::format("{} {} {} {}:{}\n", club->Id, club->Rank, club->GetScore(), club->TotalGetGoal, club->TotalLoseGoal);
+            text += fmt::format("{} {} {} {}:{}\n", club->Id, club->Rank, club->GetScore(), club->TotalGetGoal,
+                                club->TotalLoseGoal);
     return text;
 }
 

@@ -39,7 +39,8 @@ TEST(GoalHelpTest, EveryGearHasItsOwnGoals) {
         std::map<int, double> shares = Shares(test.attack, test.defence);
         EXPECT_EQ(shares.size(), test.weights.size()) << test.attack << " : " << test.defence;
         for (auto [goals, weight] : test.weights)
-            EXPECT_NEAR(shares[goals], 100 * weight / total, 1.2) << test.attack << " : " << test.defence << ", " << goals;
+            EXPECT_NEAR(shares[goals], 100 * weight / total, 1.2)
+                << test.attack << " : " << test.defence << ", " << goals;
     }
 }
 
@@ -106,7 +107,8 @@ TEST(MatchTest, TheStoryOfAMatchAddsUp) {
             EXPECT_EQ(men, 11); // as many came on as went off
         }
         auto players = battle.GetAllPlayingPlayers();
-        auto best = std::max_element(players.begin(), players.end(), [](auto* a, auto* b) { return a->score < b->score; });
+        auto best =
+            std::max_element(players.begin(), players.end(), [](auto* a, auto* b) { return a->score < b->score; });
         EXPECT_EQ(std::count_if(players.begin(), players.end(), [](auto* player) { return player->mvp; }), 1);
         EXPECT_TRUE((*best)->mvp);
     }

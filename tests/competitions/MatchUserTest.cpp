@@ -37,8 +37,7 @@ protected:
     // The weakest man of a line.
     static IPlayer& Weakest(const Club& club, int positionType) {
         std::vector<IPlayer*> line = club.GetPlayerByPositionType(positionType);
-        return **std::ranges::min_element(line, {},
-                                          [](const IPlayer* player) { return player->GetAtkAndDef(); });
+        return **std::ranges::min_element(line, {}, [](const IPlayer* player) { return player->GetAtkAndDef(); });
     }
 
     World world{7};
@@ -55,13 +54,10 @@ TEST_F(MatchUserTest, ANewcomerStartsAndIsSpared) {
             PlayerLeagueBattle battle(1, strong, weak, 1011, 101101, 1);
             battle.BeginBattle();
             const BattlePlayer& player = *battle.GetUserPlayer();
-            EXPECT_EQ(std::ranges::count(battle.HomeClub.PlayingList, BattlePlayerState::FIRST,
-                                         &BattlePlayer::state),
+            EXPECT_EQ(std::ranges::count(battle.HomeClub.PlayingList, BattlePlayerState::FIRST, &BattlePlayer::state),
                       11);
-            if (i >= 100)
-                starts += player.state == BattlePlayerState::FIRST;
-            else
-                EXPECT_TRUE(player.state == BattlePlayerState::FIRST && !player.yellowCard && !player.hurt);
+            if (i >= 100) starts += player.state == BattlePlayerState::FIRST;
+            else EXPECT_TRUE(player.state == BattlePlayerState::FIRST && !player.yellowCard && !player.hurt);
         }
         EXPECT_LT(starts, 100) << "later he has to earn his place";
     }
@@ -77,8 +73,7 @@ TEST_F(MatchUserTest, HisFirstGreatMatchIsOneThatHisSideWins) {
             PlayerLeagueBattle battle(1, i % 2 ? strong : weak, i % 2 ? weak : strong, 1011, 101101, 1);
             battle.BeginBattle();
             const BattlePlayer& player = *battle.GetUserPlayer();
-            EXPECT_EQ(user.FirstMvpBuff,
-                      player.IsPlaying() && battle.GetUserBattleResult() == BattleResultType::WIN);
+            EXPECT_EQ(user.FirstMvpBuff, player.IsPlaying() && battle.GetUserBattleResult() == BattleResultType::WIN);
             if (!user.FirstMvpBuff) continue;
             ++great;
             EXPECT_TRUE(player.mvp);

@@ -23,15 +23,14 @@ TEST(SheetTest, FindsEveryFaultOfATable) {
     struct Case {
         const char *text, *fault;
     };
-    for (Case one :
-         {Case{"id,name,icon\n", "column Codes: the column is missing"},
-          Case{"id,name,icon,Codes,Cods\n", "column Cods: nobody knows this column"},
-          Case{"id,name,icon,Codes,ID\n", "column id: the column stands there twice"},
-          Case{"id,name,icon,Codes\n,a,b,1\n", "line 2, column id: \"\" is not a number"},
-          Case{"id,name,icon,Codes\n1,a,b,1\n2,a\n", "line 3: 2 cells for 4 columns"},
-          Case{"id,name,icon,Codes\n1,a,b,1|2|\n", "line 2, column Codes: \"1|2|\" is not a clean list"},
-          Case{"id,name,icon,Codes\n1,\"a \"\"b\"\"\",c,1\n", "line 2: a double quote inside a cell"},
-          Case{"id,name,icon,Codes\r\n1,a,b,1\n", "line 1: tabs and carriage returns"}})
+    for (Case one : {Case{"id,name,icon\n", "column Codes: the column is missing"},
+                     Case{"id,name,icon,Codes,Cods\n", "column Cods: nobody knows this column"},
+                     Case{"id,name,icon,Codes,ID\n", "column id: the column stands there twice"},
+                     Case{"id,name,icon,Codes\n,a,b,1\n", "line 2, column id: \"\" is not a number"},
+                     Case{"id,name,icon,Codes\n1,a,b,1\n2,a\n", "line 3: 2 cells for 4 columns"},
+                     Case{"id,name,icon,Codes\n1,a,b,1|2|\n", "line 2, column Codes: \"1|2|\" is not a clean list"},
+                     Case{"id,name,icon,Codes\n1,\"a \"\"b\"\"\",c,1\n", "line 2: a double quote inside a cell"},
+                     Case{"id,name,icon,Codes\r\n1,a,b,1\n", "line 1: tabs and carriage returns"}})
         EXPECT_THAT(faults(one.text), HasSubstr(one.fault));
     std::string both = faults("id,name,icon,Codes\nx,a,b,1\n2,a,b,y\n");
     EXPECT_THAT(both, HasSubstr("line 2, column id"));
@@ -88,10 +87,8 @@ TEST_F(RulesTest, WhatWouldBreakAGameIsFound) {
     EXPECT_THAT(With<RoundBattleRuleConfigTable>(
                     [](auto& rows) { std::swap(rows[0].battles[0].first, rows[0].battles[0].second); }),
                 HasSubstr("rule 2 lets some pairs meet too often"));
-    EXPECT_THAT(With<RoundConfigTable>([](auto& rows) { rows[5].id = 60'000; }),
-                HasSubstr("must follow each other"));
-    EXPECT_THAT(With<AbilityLevelConfigTable>([](auto& rows) { ++rows[7].upExp; }),
-                HasSubstr("id 9, column totalExp"));
+    EXPECT_THAT(With<RoundConfigTable>([](auto& rows) { rows[5].id = 60'000; }), HasSubstr("must follow each other"));
+    EXPECT_THAT(With<AbilityLevelConfigTable>([](auto& rows) { ++rows[7].upExp; }), HasSubstr("id 9, column totalExp"));
     EXPECT_THAT(With<CoachConfigTable>([](auto& rows) { rows[0].FormationLevel = 0; }),
                 HasSubstr("0 is not within 1 and 30"));
     EXPECT_THAT(With<ChampionsLeagueRoundConfigTable>(

@@ -34,8 +34,8 @@ TEST_F(RowsTest, AFootballerCountsWithTheAbilitiesOfAPosition) {
     PlayerConfig man;
     man.position = 1;
     man.abilities = {50, 9, 9, 60, 9, 9, 9, 9, 9, 80};
-    EXPECT_THAT(man.GetAbilitys(), ElementsAre(Field(&AbilityMin::Id, 1), Field(&AbilityMin::Id, 10),
-                                               Field(&AbilityMin::Id, 4)));
+    EXPECT_THAT(man.GetAbilitys(),
+                ElementsAre(Field(&AbilityMin::Id, 1), Field(&AbilityMin::Id, 10), Field(&AbilityMin::Id, 4)));
     EXPECT_EQ(man.GetAbilitys()[0].GetAtk(), 100);
     EXPECT_EQ(man.GetAbilitys()[0].GetDef(), 150);
     EXPECT_EQ(PlayerConfig::GetAbilityScoreByPosition(1, man.abilities), 66); // 190 / 3 * 1.05
@@ -87,8 +87,7 @@ TEST_F(RowsTest, AClubsRowsKnowSalaryTargetAndFormation) {
     EXPECT_EQ(club.GetSalaryBase(), 1);
 
     ClubTargetConfig target;
-    target.TargetContent.key = "{rank} or {rank}", target.TargetType = 2, target.Param = -2,
-    target.TargetMinRank = 4;
+    target.TargetContent.key = "{rank} or {rank}", target.TargetType = 2, target.Param = -2, target.TargetMinRank = 4;
     EXPECT_EQ(target.GetTargetContent(5), "3 or 3");
     target.TargetType = 1;
     EXPECT_EQ(target.GetTargetContent(5), "{rank} or {rank}");
@@ -116,8 +115,7 @@ TEST_F(RowsTest, RoundsNumberTheirMatchesAndKnowTheirDay) {
     EXPECT_EQ(cup.GetTime(), TimeStamp::GetUnixTime("20250915"));
     CoachRoundConfig round;
     round.Date = "0110", round.NextYear = 1;
-    int64_t lateOnNewYearsEve =
-        TimeStamp::GetUnixTime("20251231") + 15 * 3600 + 1800; // 23:30 where the game is
+    int64_t lateOnNewYearsEve = TimeStamp::GetUnixTime("20251231") + 15 * 3600 + 1800; // 23:30 where the game is
     EXPECT_EQ(round.GetTime(lateOnNewYearsEve), TimeStamp::GetUnixTime("20260110"));
 }
 
@@ -164,9 +162,8 @@ TEST_F(RowsTest, AnEventsMessageTellsWhatItsThingsDid) {
     struct Case {
         const char *message, *expected;
     };
-    for (Case one :
-         {Case{"0", ""}, Case{"plain", "plain"}, Case{"{add_money} {energy} {energy}", "{add_money} 30 30"},
-          Case{"{add_money}", "500"}, Case{"{cost_money}", "7"}, Case{"{ability}!", "!"}}) {
+    for (Case one : {Case{"0", ""}, Case{"plain", "plain"}, Case{"{add_money} {energy} {energy}", "{add_money} 30 30"},
+                     Case{"{add_money}", "500"}, Case{"{cost_money}", "7"}, Case{"{ability}!", "!"}}) {
         choice.message.key = one.message;
         EXPECT_EQ(choice.GetMessage(), one.expected);
     }
@@ -198,8 +195,7 @@ TEST_F(RowsTest, WhatHasNoRowOfItsOwnGetsASensibleAnswer) {
 
     CoachConfig coach;
     coach.Ability = {1, 2, 3, 4, 5, 6};
-    for (auto [ability, level] : {std::pair(0, 0), {6, 6}, {7, 0}})
-        EXPECT_EQ(coach.GetAbilityLevel(ability), level);
+    for (auto [ability, level] : {std::pair(0, 0), {6, 6}, {7, 0}}) EXPECT_EQ(coach.GetAbilityLevel(ability), level);
     CoachFormationUpgradeConfig upgrade;
     upgrade.FAtk[0] = 0.5;
     EXPECT_EQ(upgrade.GetAtk(11), 0.5f);

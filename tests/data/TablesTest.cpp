@@ -47,8 +47,8 @@ TEST_F(TablesTest, ATextTableLoadsWholeOrStaysEmptyAndSaysWhy) {
     for (const Case& one :
          {Case{"good", enciphered, 2}, Case{"missing", {}, 0}, Case{"cut off", enciphered.substr(0, 20), 0},
           Case{"another key", Tavo::DesEncryptor::Encrypt(good, "notmykey"), 0},
-          Case{"a broken cell",
-               Tavo::DesEncryptor::Encrypt("id,Level\n15,70\n16,\n", Tavo::DesEncryptor::DEFAULT_KEY), 0}}) {
+          Case{"a broken cell", Tavo::DesEncryptor::Encrypt("id,Level\n15,70\n16,\n", Tavo::DesEncryptor::DEFAULT_KEY),
+               0}}) {
         std::string name = std::string("cfg_") + one.what;
         if (one.content) run.AddAsset("config/" + name, *one.content);
         run.problems.clear();
@@ -57,11 +57,9 @@ TEST_F(TablesTest, ATextTableLoadsWholeOrStaysEmptyAndSaysWhy) {
         ASSERT_TRUE(tables.GetTable<AgeConfigTable>()) << one.what;
         EXPECT_EQ(ConfigList<AgeConfigTable>().size(), one.rows) << one.what;
         EXPECT_EQ(FindConfig<AgeConfigTable>(16) != nullptr, one.rows > 0) << one.what;
-        if (one.rows)
-            EXPECT_THAT(run.problems, ElementsAre()) << one.what;
+        if (one.rows) EXPECT_THAT(run.problems, ElementsAre()) << one.what;
         else
-            EXPECT_THAT(run.problems,
-                        ElementsAre(StartsWith("load data table <config/" + name + "> with exception:")))
+            EXPECT_THAT(run.problems, ElementsAre(StartsWith("load data table <config/" + name + "> with exception:")))
                 << one.what;
     }
 }
@@ -69,9 +67,8 @@ TEST_F(TablesTest, ATextTableLoadsWholeOrStaysEmptyAndSaysWhy) {
 TEST_F(TablesTest, OfRowsWithOneIdTheFirstIsFound) {
     run.AddTable("config/cfg_age", "id,Level,Discount\n15,1,0\n16,2,0\n16,3,0\n");
     tables.LoadTable<AgeConfigTable>("cfg_age");
-    EXPECT_THAT(
-        run.problems,
-        ElementsAre("table config/cfg_age An item with the same key has already been added. Key: 16"));
+    EXPECT_THAT(run.problems,
+                ElementsAre("table config/cfg_age An item with the same key has already been added. Key: 16"));
     EXPECT_EQ(ConfigList<AgeConfigTable>().size(), 3u);
     EXPECT_EQ(FindConfig<AgeConfigTable>(16)->Level, 2);
     EXPECT_EQ(FindConfig<AgeConfigTable>(17), nullptr);
@@ -79,8 +76,7 @@ TEST_F(TablesTest, OfRowsWithOneIdTheFirstIsFound) {
 }
 
 TEST_F(TablesTest, ACutBinaryTableKeepsTheRowsBeforeTheCut) {
-    std::string bytes =
-        Packed<PlayerConfig>({Footballer(1, "Ada"), Footballer(5, "Bo"), Footballer(9, "Cy")});
+    std::string bytes = Packed<PlayerConfig>({Footballer(1, "Ada"), Footballer(5, "Bo"), Footballer(9, "Cy")});
     run.AddAsset("config/cfg_player", bytes.substr(0, bytes.size() - 3));
     tables.LoadTableFromBinary<PlayerConfigTable>("cfg_player");
     EXPECT_THAT(run.problems, ElementsAre(StartsWith("load data table <config/cfg_player> with exception:")));
@@ -150,16 +146,15 @@ TEST_F(GameTablesTest, TheCommonTablesComeOneAFrame) {
 TEST_F(GameTablesTest, ACareerBringsTheTablesOfItsDataVersion) {
     engine::RunToEnd(GameTables::LoadSpecific(PlayModelType::Coach, 202510));
     EXPECT_EQ(GameTables::Csv_Version, 202510);
-    EXPECT_THAT(
-        Asked(),
-        ElementsAre(
-            "config/cfg_club_202510", "config/cfg_coach_202510", "config/cfg_coachSeasonCD_202510",
-            "config/cfg_player_202510", "config/cfg_round_202510", "config/cfg_seasonCD_202510",
-            "config/cfg_worldMessage_202510", "config/cfg_worldHonor_202510", "config/cfg_battleMessage",
-            "config/cfg_coachGameEventUserChoose", "config/WorldCup/cfg_worldCupPlayer_202510",
-            "config/WorldCup/cfg_worldCup_202510", "config/WorldCup/cfg_worldCupCoach_202510",
-            "config/WorldCup/cfg_worldCupContinent_202510", "config/WorldCup/cfg_worldCupNationalTeam_202510",
-            "config/WorldCup/cfg_worldCupRound_202510"));
+    EXPECT_THAT(Asked(),
+                ElementsAre("config/cfg_club_202510", "config/cfg_coach_202510", "config/cfg_coachSeasonCD_202510",
+                            "config/cfg_player_202510", "config/cfg_round_202510", "config/cfg_seasonCD_202510",
+                            "config/cfg_worldMessage_202510", "config/cfg_worldHonor_202510",
+                            "config/cfg_battleMessage", "config/cfg_coachGameEventUserChoose",
+                            "config/WorldCup/cfg_worldCupPlayer_202510", "config/WorldCup/cfg_worldCup_202510",
+                            "config/WorldCup/cfg_worldCupCoach_202510", "config/WorldCup/cfg_worldCupContinent_202510",
+                            "config/WorldCup/cfg_worldCupNationalTeam_202510",
+                            "config/WorldCup/cfg_worldCupRound_202510"));
     engine::RunToEnd(GameTables::LoadSpecific(PlayModelType::Player, 202304));
     EXPECT_EQ(GameTables::Csv_Version, 0);
     EXPECT_EQ(Asked()[3], "config/cfg_player");
@@ -170,9 +165,8 @@ TEST_F(GameTablesTest, TheVersusModeHasFootballersOnly) {
     EXPECT_TRUE(tables.GetTable<ClubConfigTable>());
     Asked();
     engine::RunToEnd(GameTables::LoadSpecific(PlayModelType::Versus, 202603));
-    EXPECT_THAT(Asked(), ElementsAre("config/cfg_player_202603", "config/cfg_player_202510",
-                                     "config/cfg_player_202502", "config/cfg_player_202409",
-                                     "config/cfg_versus_players_202603"));
+    EXPECT_THAT(Asked(), ElementsAre("config/cfg_player_202603", "config/cfg_player_202510", "config/cfg_player_202502",
+                                     "config/cfg_player_202409", "config/cfg_versus_players_202603"));
     EXPECT_FALSE(tables.GetTable<ClubConfigTable>());
     EXPECT_FALSE(tables.GetTable<RoundConfigTable>());
     EXPECT_TRUE(tables.GetTable<LeagueConfigTable>());

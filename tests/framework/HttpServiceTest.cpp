@@ -50,8 +50,7 @@ TEST_F(HttpServiceTest, SendsWhatItIsGivenAndNothingMore) {
     WaitForAnswer();
     EXPECT_THAT(heard, ElementsAre("ok Grüße"));
     seen = server.Requests().back();
-    EXPECT_EQ(seen.get_header_value("Content-Type") + seen.get_header_value("X-A") +
-                  seen.get_header_value("X-B"),
+    EXPECT_EQ(seen.get_header_value("Content-Type") + seen.get_header_value("X-A") + seen.get_header_value("X-B"),
               "text/x12");
 }
 
@@ -60,8 +59,7 @@ TEST_F(HttpServiceTest, EveryFailureIsOneAnswerInTime) {
         if (request.path == "/broken") throw std::runtime_error("no idea");
         return "";
     });
-    RawServer silent(""), half("HTTP/1.1 200 OK\r\nContent-Length: 100\r\n\r\nhalf"),
-        nonsense("what?\r\n\r\n");
+    RawServer silent(""), half("HTTP/1.1 200 OK\r\nContent-Length: 100\r\n\r\nhalf"), nonsense("what?\r\n\r\n");
     RawServer slow("HTTP/1.1 200 OK\r\nX-Endless: " + std::string(10'000, 'x'), 0.05);
     std::map<std::string, int> answers;
     for (std::string url : {server.Url("/broken"), silent.Url(), half.Url(), nonsense.Url(), slow.Url(),
@@ -76,8 +74,7 @@ TEST_F(HttpServiceTest, EveryFailureIsOneAnswerInTime) {
     for (int i = 0; i < 3; ++i) engine::Step(0.01);
     EXPECT_THAT(answers, testing::Each(testing::Pair(testing::_, 1)));
     for (const auto& [url, count] : answers)
-        EXPECT_THAT(run.problems,
-                    testing::Contains(HasSubstr("Http Service Async Get " + url + " Response Error: ")));
+        EXPECT_THAT(run.problems, testing::Contains(HasSubstr("Http Service Async Get " + url + " Response Error: ")));
 
     for (const std::string& url : {slow.Url(), half.Url()}) {
         std::string response = "old";
@@ -161,8 +158,7 @@ protected:
 
     template <class T>
     static T Wait(engine::Later<T> later) {
-        return engine::RunToEnd(
-            [](engine::Later<T> later) -> engine::Routine<T> { co_return co_await later; }(later));
+        return engine::RunToEnd([](engine::Later<T> later) -> engine::Routine<T> { co_return co_await later; }(later));
     }
 
     Json Sent() { return Json::parse(server.Requests().back().body); }
@@ -175,8 +171,7 @@ TEST_F(TavoHttpServiceTest, SignsTheTextThatItSends) {
     EXPECT_EQ(answer["more"][0], 1);
     EXPECT_EQ(TavoHttpService::State(answer), 3);
     EXPECT_EQ(Sent()["json"], R"({"b":1,"a":"ü","package_name":"game.kickvale.desktop"})");
-    EXPECT_EQ(Sent()["sign"],
-              CodecUtils::Hex(CodecUtils::Md5(Sent()["json"].get<std::string>().append(Keys::Sign))));
+    EXPECT_EQ(Sent()["sign"], CodecUtils::Hex(CodecUtils::Md5(Sent()["json"].get<std::string>().append(Keys::Sign))));
 
     Wait(TavoHttpService::AsyncRequest(server.Url("/"), {{"package_name", "mine"}}));
     EXPECT_EQ(Sent()["json"], R"({"package_name":"mine"})");
@@ -204,10 +199,8 @@ TEST_F(TavoHttpServiceTest, EveryFailureIsAnObjectWithTheUnknownState) {
     EXPECT_TRUE(Wait(TavoHttpService::SyncRequest(server.Url("/"), "{}")).is_null());
 
     std::string closed = "http://127.0.0.1:1/";
-    EXPECT_EQ(Wait(TavoHttpService::AsyncRequest(closed, {})).dump(),
-              R"({"state":-1,"message":"Request Failed!"})");
-    EXPECT_EQ(Wait(TavoHttpService::SyncRequest(closed, "{}")).dump(),
-              R"({"State":-1,"Message":"Result Is False"})");
+    EXPECT_EQ(Wait(TavoHttpService::AsyncRequest(closed, {})).dump(), R"({"state":-1,"message":"Request Failed!"})");
+    EXPECT_EQ(Wait(TavoHttpService::SyncRequest(closed, "{}")).dump(), R"({"State":-1,"Message":"Result Is False"})");
     EXPECT_EQ(TavoHttpService::State({{"state", "many"}}), -1);
 }
 

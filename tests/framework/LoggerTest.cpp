@@ -53,8 +53,7 @@ TEST_F(LoggerTest, KeepsEveryEntryAtOnceAndAcrossRuns) {
     engine::LogError("a fall");
     run.End();
     run.Start();
-    EXPECT_THAT(File(), testing::AllOf(HasSubstr("a goal"), HasSubstr("a fall"),
-                                       testing::Not(HasSubstr("a secret"))));
+    EXPECT_THAT(File(), testing::AllOf(HasSubstr("a goal"), HasSubstr("a fall"), testing::Not(HasSubstr("a secret"))));
     EXPECT_EQ(Logger::GetLogSize(), File().size());
 }
 
@@ -83,9 +82,7 @@ TEST_F(LoggerTest, TheWaitingScreenClosesAlsoWhenTheSavesCannotBeSent) {
     std::vector<std::string> screens;
     EventListeners listeners;
     for (std::string event : {"UIOpenPanel", "UIClosePanel"})
-        listeners.On(event, [&, event](const EventArgs& args) {
-            screens.push_back(event + args.Get<std::string>(0));
-        });
+        listeners.On(event, [&, event](const EventArgs& args) { screens.push_back(event + args.Get<std::string>(0)); });
     Records records;
     records.account = "0b0f4a52-7c1d-4c8e-9d3c-5a1f7a7d2f10";
     engine::RunToEnd(Logger::UploadLog(false, true));

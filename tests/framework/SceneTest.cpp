@@ -38,9 +38,7 @@ TEST_F(SceneTest, ARotationSwingsItsAxis) {
     });
     double start = engine::Clock::Time();
     for (int i = 0; i < 10; ++i) Step(1);
-    auto swing = [&](double length) {
-        return length - std::abs(std::fmod((start + 10) * 0.5, 2 * length) - length);
-    };
+    auto swing = [&](double length) { return length - std::abs(std::fmod((start + 10) * 0.5, 2 * length) - length); };
     EXPECT_NEAR(degrees, 30, 1e-4);
     EXPECT_NEAR(axis[0], swing(rotation.rotLengthX), 1e-3);
     EXPECT_NEAR(axis[2], swing(rotation.rotLengthZ), 1e-3);

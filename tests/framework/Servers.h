@@ -40,9 +40,7 @@ public:
         std::lock_guard guard(_lock);
         return _requests;
     }
-    std::string Url(const std::string& path) const {
-        return "http://127.0.0.1:" + std::to_string(_port) + path;
-    }
+    std::string Url(const std::string& path) const { return "http://127.0.0.1:" + std::to_string(_port) + path; }
 
 private:
     httplib::Server _server;
@@ -63,8 +61,7 @@ public:
         address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
         socklen_t size = sizeof address;
         _listener = ::socket(AF_INET, SOCK_STREAM, 0);
-        if (::bind(_listener, reinterpret_cast<sockaddr*>(&address), size) != 0)
-            throw std::runtime_error("bind");
+        if (::bind(_listener, reinterpret_cast<sockaddr*>(&address), size) != 0) throw std::runtime_error("bind");
         ::listen(_listener, 8);
         ::getsockname(_listener, reinterpret_cast<sockaddr*>(&address), &size);
         port = ntohs(address.sin_port);

@@ -25,8 +25,7 @@ class SocketServiceTest : public testing::Test {
 protected:
     SocketServiceTest() {
         run.Start();
-        for (std::string_view event :
-             {SocketService::Event::Disconnected, SocketService::Event::SendingLimit})
+        for (std::string_view event : {SocketService::Event::Disconnected, SocketService::Event::SendingLimit})
             listeners.On(event, [this, event] { heard.emplace_back(event); });
         ServerNotificationCenter::Instance()->Register<Word>("news", Hear());
     }
@@ -53,8 +52,8 @@ std::string Frame(uint32_t session, std::string_view proc, std::string_view mess
 }
 
 TEST_F(SocketServiceTest, AnswersFindTheirCallsAndNewsItsHandlerHoweverTheBytesArrive) {
-    RawServer server(Frame(1, "", "hello") + Frame(0, "news", "goal") + Frame(9, "", "?") +
-                         Frame(0, "other", "?") + Frame(0, "news", "broken") + Frame(0, "news", "end"),
+    RawServer server(Frame(1, "", "hello") + Frame(0, "news", "goal") + Frame(9, "", "?") + Frame(0, "other", "?") +
+                         Frame(0, "news", "broken") + Frame(0, "news", "end"),
                      0.001);
     SocketService& service = *SocketService::Instance();
     ASSERT_TRUE(service.Open("127.0.0.1", server.port, 5));
@@ -62,16 +61,15 @@ TEST_F(SocketServiceTest, AnswersFindTheirCallsAndNewsItsHandlerHoweverTheBytesA
     service.Send("greet", Word{"too soon"});
     WaitFor(5);
     EXPECT_THAT(heard, ElementsAre("SendingLimit", "hello", "goal", "end", "Disconnected"));
-    EXPECT_THAT(run.problems, ElementsAre("greet sending limit", "Session Id: 9 Timeout",
-                                          "Invalid Proc: other", "A message of the server is damaged"));
+    EXPECT_THAT(run.problems, ElementsAre("greet sending limit", "Session Id: 9 Timeout", "Invalid Proc: other",
+                                          "A message of the server is damaged"));
 }
 
 TEST_F(SocketServiceTest, ADamagedFrameOrAnEndlessOneCostsTheConnectionOnly) {
     SocketService& service = *SocketService::Instance();
     EXPECT_FALSE(service.Open("127.0.0.1", 1, 1));
     EXPECT_FALSE(service.Open("nowhere", 1, 1));
-    for (std::string bytes :
-         {std::string("\xff\xff\xff\xff"), std::string("\0\0\0\5\xdd\xff\xff\xff\xff", 9)}) {
+    for (std::string bytes : {std::string("\xff\xff\xff\xff"), std::string("\0\0\0\5\xdd\xff\xff\xff\xff", 9)}) {
         heard.clear();
         RawServer server(bytes);
         ASSERT_TRUE(service.Open("127.0.0.1", server.port, 5));

@@ -56,10 +56,8 @@ TEST(SerializeManagerTest, EveryFormComesBackAndNoOtherReadsIt) {
     for (SerializeType form : {Json, EncyptJson, MessagePack, EncryptMessagePack}) {
         std::string bytes = SerializeManager::Serialize(player, form);
         for (SerializeType other : {Json, EncyptJson, MessagePack, EncryptMessagePack}) {
-            if (other == form)
-                EXPECT_EQ(SerializeManager::Deserialize<Player>(bytes, other), player);
-            else
-                EXPECT_ANY_THROW(SerializeManager::Deserialize<Player>(bytes, other));
+            if (other == form) EXPECT_EQ(SerializeManager::Deserialize<Player>(bytes, other), player);
+            else EXPECT_ANY_THROW(SerializeManager::Deserialize<Player>(bytes, other));
         }
     }
 }

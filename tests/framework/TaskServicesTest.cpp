@@ -33,8 +33,7 @@ TEST_F(TaskServicesTest, MainThreadTasksRunOnceInOrderAndTheirOwnTasksAFrameLate
             MainThreadTaskService::AddTask([&] { ran.push_back("third"); });
             throw std::runtime_error("broken");
         });
-        MainThreadTaskService::Run(
-            [&] { ran.push_back(MainThreadTaskService::IsMainThread() ? "second" : "?"); });
+        MainThreadTaskService::Run([&] { ran.push_back(MainThreadTaskService::IsMainThread() ? "second" : "?"); });
     }).join();
     EXPECT_THAT(ran, ElementsAre());
     Step(0.1);

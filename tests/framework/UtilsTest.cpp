@@ -45,8 +45,7 @@ TEST(CodecsTest, WhatIsDamagedIsRefused) {
 TEST(TimeUtilsTest, DaysBeginAtTheDevicesMidnightAlsoWhenTheClocksChange) {
     setenv("TZ", "Europe/Berlin", 1);
     tzset();
-    engine::Clock::SetByHand(
-        1'711'929'600'000); // Monday 1 April 2024, 02:00 in Berlin, a day after the change
+    engine::Clock::SetByHand(1'711'929'600'000); // Monday 1 April 2024, 02:00 in Berlin, a day after the change
     EXPECT_EQ(TimeUtils::ToTimeStr(TimeUtils::Now(), TimeUtils::TimeFormat), "2024-04-01 02:00");
     EXPECT_EQ(TimeUtils::ToUnixStamp(TimeUtils::ToDateTime(TimeUtils::Now())), TimeUtils::Now());
     EXPECT_EQ(TimeUtils::TimeOfToday(), 1'711'922'400);
@@ -81,8 +80,7 @@ TEST(StringUtilsTest, ReadsVersionsAndKnowsChinese) {
     for (const char* broken : {"", "1.", "1.x", "99999999999", "1.2.3.4.5.6.7"})
         EXPECT_THROW(Utils::VersionToInt(broken), TableError) << broken;
     for (const char* text : {"一", "FC 龥", "Zoë 丁"}) EXPECT_TRUE(StringUtils::HasChinese(text)) << text;
-    for (const char* text : {"", "Zoë", "한국", "カ", "Ж"})
-        EXPECT_FALSE(StringUtils::HasChinese(text)) << text;
+    for (const char* text : {"", "Zoë", "한국", "カ", "Ж"}) EXPECT_FALSE(StringUtils::HasChinese(text)) << text;
     EXPECT_EQ(Utils::ListToString(std::vector{1, 2, 3}), "1,2,3");
 }
 
@@ -101,8 +99,7 @@ TEST(BigNumberTest, CountsInThousands) {
     EXPECT_THROW(Big(1.0 / 0.0), std::domain_error);
     const std::vector<Big> ascending = {Big(-1, 3), Big(-1, 1), Big(-1, -1), 0, Big(5, -2), 1, 2, Big(1, 2)};
     for (size_t i = 0; i < ascending.size(); ++i)
-        for (size_t j = 0; j < ascending.size(); ++j)
-            EXPECT_EQ(ascending[i] < ascending[j], i < j) << i << " " << j;
+        for (size_t j = 0; j < ascending.size(); ++j) EXPECT_EQ(ascending[i] < ascending[j], i < j) << i << " " << j;
     EXPECT_DOUBLE_EQ(BigNumberMath::Log10(1000), 3);
     EXPECT_EQ(BigNumberMath::Pow(10, 6), Big(1, 2));
     for (int unit = -4; unit <= 4; ++unit) {

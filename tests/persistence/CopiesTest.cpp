@@ -65,9 +65,8 @@ TEST_F(CopiesTest, SavedFilesGoOutOnceSignedAndUnderTheNameOfTheAccount) {
     EXPECT_EQ(requests[0].body, "\x92\x01\x02");
     std::string name = Tavo::CodecUtils::Hex(Tavo::CodecUtils::Md5("abc9PlayerSave3"));
     EXPECT_EQ(requests[0].get_param_value("file_name"), name);
-    EXPECT_EQ(
-        requests[0].get_param_value("sign"),
-        Tavo::TavoHttpService::Sign(name + Tavo::CodecUtils::Hex(Tavo::CodecUtils::Md5("\x92\x01\x02"))));
+    EXPECT_EQ(requests[0].get_param_value("sign"),
+              Tavo::TavoHttpService::Sign(name + Tavo::CodecUtils::Hex(Tavo::CodecUtils::Md5("\x92\x01\x02"))));
 
     platform.accountId.clear();
     RecordLogic::SaveData("Player", "Save3", TimeSaveData{3, 4}, true);
@@ -129,8 +128,7 @@ TEST_F(CopiesTest, AMissingCopyIsNoFailure) {
     backend.Answer([](const auto&) { return "\x92\x01\x02"; });
     EXPECT_EQ(load().bytes, "\x92\x01\x02");
     for (auto [status, ok] : {std::pair("499 None", true), {"500 Error", false}}) {
-        RawServer raw(std::string("HTTP/1.1 ") + status +
-                      "\r\nContent-Length: 0\r\nConnection: close\r\n\r\n");
+        RawServer raw(std::string("HTTP/1.1 ") + status + "\r\nContent-Length: 0\r\nConnection: close\r\n\r\n");
         Tavo::Url::SetBackend("http://127.0.0.1:" + std::to_string(raw.port));
         auto copy = load();
         EXPECT_EQ(copy.ok, ok) << status;
@@ -141,8 +139,8 @@ TEST_F(CopiesTest, AMissingCopyIsNoFailure) {
 TEST_F(CopiesTest, ADeviceWithoutAnAccountFileIsNew) {
     Account::Instance().Load();
     Account::Instance().Load();
-    EXPECT_THAT(platform.heard, ElementsAre("register a-b_c.9", "first login a-b_c.9", "register a-b_c.9",
-                                            "first login a-b_c.9"));
+    EXPECT_THAT(platform.heard,
+                ElementsAre("register a-b_c.9", "first login a-b_c.9", "register a-b_c.9", "first login a-b_c.9"));
     platform.heard.clear();
     RecordLogic::SaveText("", "Account", AccountSaveData{"", 120});
     Account::Instance().Load();

@@ -113,8 +113,7 @@ TEST_F(RecordManagerTest, LostConfigurationsAreMadeAgainFromTheCareers) {
     ILoadExtension::SaveData(CoachCreateSave(), false);
     records().DeleteRecord(2);
     records().Flush();
-    for (const char* file :
-         {"SaveConfig.json", "Achievement.json", "Player/MiniRecords.json", "Player/Save4.json"})
+    for (const char* file : {"SaveConfig.json", "Achievement.json", "Player/MiniRecords.json", "Player/Save4.json"})
         Damage(file);
     SaveTest::StartAgain();
     records().Init();

@@ -56,6 +56,7 @@ void Check(const char* name, int length, const std::vector<int>& reserved = {}) 
 // The files on people's disks have these lengths.
 TEST(RecordTypesTest, EveryTypeKeepsItsLengthAndComesBackWhole) {
 #define CHECK(Type, ...) Check<Type>(#Type, __VA_ARGS__)
+    // clang-format off
     CHECK(AbilityMin, 2); CHECK(AbilitySaveData, 1); CHECK(AchievementSave, 4); CHECK(AchievementSaveConfig, 2);
     CHECK(BattleGoal, 4); CHECK(BattleSaveData, 7); CHECK(BattleStatisticsHelper, 4); CHECK(CLClubSaveData, 7);
     CHECK(CLCourseRoundBattleMiniSaveData, 6); CHECK(CLCourseRoundSaveData, 7); CHECK(CLEliminationStageSaveData, 3);
@@ -94,6 +95,7 @@ TEST(RecordTypesTest, EveryTypeKeepsItsLengthAndComesBackWhole) {
     CHECK(WCLSaveData, 1); CHECK(WCLSeasonSaveData, 9); CHECK(WCLTeamSaveData, 4); CHECK(WorldCupLeagueSaveData, 5);
     CHECK(YearGameData, 2); CHECK(YearLogData, 14);
 #undef CHECK
+    // clang-format on
 }
 
 std::string Hex(const auto& record) { return Tavo::CodecUtils::Hex(PackRecord(record)); }
@@ -104,11 +106,24 @@ T FromHex(std::string_view hex) {
 }
 
 TEST(RecordTypesTest, NewRecordsAreWrittenAsEverBefore) {
-    EXPECT_EQ(Hex(SaveConfig()),
-              "dc0031" "04c2000000c2c2c2c2" "90000000" "90c0" "c2c2c200c0c2c2c2" "000000000000" "c0c000" "00" "8080" "0000"
-              "8080808080" "0000000000" "c000");
+    EXPECT_EQ(Hex(SaveConfig()), "dc0031"
+                                 "04c2000000c2c2c2c2"
+                                 "90000000"
+                                 "90c0"
+                                 "c2c2c200c0c2c2c2"
+                                 "000000000000"
+                                 "c0c000"
+                                 "00"
+                                 "8080"
+                                 "0000"
+                                 "8080808080"
+                                 "0000000000"
+                                 "c000");
     EXPECT_EQ(Hex(MiniRecords()), "9180");
-    EXPECT_EQ(Hex(YearLogData()), "9e" "000000000000000000000000" "90" "00");
+    EXPECT_EQ(Hex(YearLogData()), "9e"
+                                  "000000000000000000000000"
+                                  "90"
+                                  "00");
     EXPECT_EQ(Hex(BattleGoal{1, 2, 0, 0}), "9401020000");
     EXPECT_TRUE(Hex(UserMiniSaveData()).ends_with("c200c0c0"));
 }

@@ -125,10 +125,8 @@ TEST(SaveFolderVictim, DISABLED_Writes) {
     for (;;) {
         ++number;
         for (const char* file : Files) folder.Write(file, Content(number));
-        if (number % 5 != 0)
-            engine::Step(0);
-        else if (folder.Flush() && write(STDERR_FILENO, &number, sizeof number) < 0)
-            return;
+        if (number % 5 != 0) engine::Step(0);
+        else if (folder.Flush() && write(STDERR_FILENO, &number, sizeof number) < 0) return;
     }
 }
 

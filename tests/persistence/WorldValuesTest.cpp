@@ -139,8 +139,7 @@ TEST_F(WorldValuesTest, CareersInherit) {
 
     CoachAbilityManagerSave abilities;
     abilities.Abilitys = {{1, {9, 0}}, {2, {10, 0}}, {3, {99, 0}}};
-    EXPECT_THAT(InheritLogic::CoachToCoachAbility(abilities),
-                ElementsAre(Pair(1, 1), Pair(2, 1), Pair(3, 9)));
+    EXPECT_THAT(InheritLogic::CoachToCoachAbility(abilities), ElementsAre(Pair(1, 1), Pair(2, 1), Pair(3, 9)));
     CoachFormationManagerSave formations;
     formations.FormationSave = {{5, {4, 0}}};
     EXPECT_THAT(InheritLogic::CoachToCoachFormation(formations), ElementsAre(Pair(5, 0)));
@@ -154,8 +153,7 @@ TEST_F(WorldValuesTest, CareersInherit) {
         row.coachCharm = charm;
         return row;
     };
-    ConfigManger::Instance().SetTable<UserPrestigeConfgTable>(
-        {prestige(100, 1), prestige(200, 2), prestige(300, 3)});
+    ConfigManger::Instance().SetTable<UserPrestigeConfgTable>({prestige(100, 1), prestige(200, 2), prestige(300, 3)});
     for (auto [fans, charm] : {std::pair(0, 1), {100, 1}, {250, 2}, {900, 3}})
         EXPECT_EQ(InheritLogic::PlayerFansToCoachCharm(fans), charm) << fans;
     EXPECT_EQ(InheritLogic::PlayerHonorToCoachPrestige({}), 1);

@@ -99,28 +99,20 @@ const std::vector<Folder> folders = {
     {"Sprites/GameEventIcon/", {}, {"interview", "farewell", "versus"}},
     {"Sprites/Splash/",
      {},
-     {"season", "winter", "world_cup", "continental", "knockout", "shop", "signing", "retirement",
-      "promotion"}},
+     {"season", "winter", "world_cup", "continental", "knockout", "shop", "signing", "retirement", "promotion"}},
     {"Sprites/Background/",
      {},
-     {"pitch", "stadium", "training", "locker_room", "office", "press", "city", "home", "clinic", "beach",
-      "winter", "stage", "journey", "league", "continental", "world_cup", "versus"}},
+     {"pitch", "stadium", "training", "locker_room", "office", "press", "city", "home", "clinic", "beach", "winter",
+      "stage", "journey", "league", "continental", "world_cup", "versus"}},
     {"Sprites/Loading/", {}, {"stadium", "city"}},
     {"Sprites/LeagueIcon/",
-     {{1011, 1013},
-      {1021, 1023},
-      {1031, 1033},
-      {1041, 1043},
-      {1051, 1053},
-      {2001, 2001},
-      {3001, 3001},
-      {9001, 9001}},
+     {{1011, 1013}, {1021, 1023}, {1031, 1033}, {1041, 1043}, {1051, 1053}, {2001, 2001}, {3001, 3001}, {9001, 9001}},
      {"versus_1", "versus_5"}},
     {"Sprites/Battle/goal_", {{1, 5}}, {}},
     {"Sprites/Battle/",
      {},
-     {"yellow", "red", "champleague_0_en", "champleague_3_en", "upgrade_0_en", "upgrade_2_en",
-      "downgrade_0_en", "downgrade_2_en"}},
+     {"yellow", "red", "champleague_0_en", "champleague_3_en", "upgrade_0_en", "upgrade_2_en", "downgrade_0_en",
+      "downgrade_2_en"}},
     {"Sprites/VersusImg/img_", {{392, 395}}, {}},
     {"Sprites/Dropdown/Dropdown", {{0, 1}}, {}},
     {"Sprites/Normal/SaveItem", {{1, 3}}, {}},
@@ -128,16 +120,15 @@ const std::vector<Folder> folders = {
     {"Sprites/Normal/", {}, {"TrainItemYellow", "TrainItemGreen"}},
     {"Sprites/Mark/",
      {},
-     {"medal_1", "medal_2", "medal_3", "injury", "serious_injury", "banned", "up", "down", "best", "captain",
-      "mvp", "absent", "result", "crown", "money", "diamond", "coin", "energy"}},
+     {"medal_1", "medal_2", "medal_3", "injury", "serious_injury", "banned", "up", "down", "best", "captain", "mvp",
+      "absent", "result", "crown", "money", "diamond", "coin", "energy"}},
 };
 
 std::vector<QString> AllPaths() {
     std::vector<QString> paths;
     for (const Folder& folder : folders) {
         for (auto [from, to] : folder.numbers)
-            for (int number = from; number <= to; ++number)
-                paths.push_back(folder.path + QString::number(number));
+            for (int number = from; number <= to; ++number) paths.push_back(folder.path + QString::number(number));
         for (const char* name : folder.names) paths.push_back(QString(folder.path) + name);
     }
     return paths;
@@ -157,8 +148,7 @@ double Distance(const QImage& one, const QImage& other) {
     for (int y = 0; y < one.height(); ++y)
         for (int x = 0; x < one.width(); ++x) {
             QRgb a = one.pixel(x, y), b = other.pixel(x, y);
-            sum +=
-                std::abs(qRed(a) - qRed(b)) + std::abs(qGreen(a) - qGreen(b)) + std::abs(qBlue(a) - qBlue(b));
+            sum += std::abs(qRed(a) - qRed(b)) + std::abs(qGreen(a) - qGreen(b)) + std::abs(qBlue(a) - qBlue(b));
         }
     return sum / 3 / one.width() / one.height();
 }
@@ -236,8 +226,7 @@ TEST_F(PicturesTest, LetteredPicturesExistInEnglishOnlySoThatOtherLanguagesFallB
 }
 
 TEST_F(PicturesTest, FormationsAndNationsFollowTheTables) {
-    QImage formation = Shown("Sprites/FormationIcon/1", 64),
-           team = Shown("Sprites/NationalTeamIcon/1001", 64);
+    QImage formation = Shown("Sprites/FormationIcon/1", 64), team = Shown("Sprites/NationalTeamIcon/1001", 64);
     pictures::SetFacts({{{1, {{0.5, 0.1}, {0.1, 0.9}}}, {12, {{0.5, 0.5}}}}, {{1001, "FR"}}});
     EXPECT_GT(Distance(formation, Shown("Sprites/FormationIcon/1", 64)), 3);
     EXPECT_GT(Distance(team, Shown("Sprites/NationalTeamIcon/1001", 64)), 10);

@@ -63,5 +63,6 @@ protected:
     engine::Display& display = TheDisplay();
 
 private:
-    std::filesystem::path _folder = std::filesystem::path(testing::TempDir()) / ("kickvale-stage-" + std::to_string(getpid()));
+    std::filesystem::path _folder =
+        std::filesystem::path(testing::TempDir()) / ("kickvale-stage-" + std::to_string(getpid()));
 };

@@ -185,9 +185,8 @@ TEST_F(DialogsTest, AResultScreenPaysTheQueueOnceAShowing) {
 
 TEST_F(DialogsTest, TheHubHearsWhetherItIsAlone) {
     Tavo::EventListeners listeners;
-    listeners.On(EventConfig::CheckBanner, [&](const Tavo::EventArgs& args) {
-        heard.push_back(args.Get<bool>(0) ? "alone" : "covered");
-    });
+    listeners.On(EventConfig::CheckBanner,
+                 [&](const Tavo::EventArgs& args) { heard.push_back(args.Get<bool>(0) ? "alone" : "covered"); });
     Pass(0.1);
     Heard();
     Raise(EventConfig::UIOpenPanel, ScreenIds::TipsUI, TipProperties("a window is no panel"));

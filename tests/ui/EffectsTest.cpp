@@ -123,7 +123,8 @@ TEST_F(EffectsTest, IconsArriveOneByOneAndCallOnceAtTheEnd) {
     fly.parentOfCurrency = View(*page, "toggles");
     for (int run = 0; run < 2; ++run) {
         int arrived = 0, complete = 0;
-        fly.Play(View(*page, "bar"), [&] { ++arrived; }, [&] { complete += arrived == 30; });
+        fly.Play(
+            View(*page, "bar"), [&] { ++arrived; }, [&] { complete += arrived == 30; });
         Pass(0.95);
         EXPECT_EQ(arrived, 0);
         Pass(0.85);
@@ -187,7 +188,6 @@ TEST_F(EffectsTest, TalksTypeLineAfterLine) {
     Pass(1.2);
     EXPECT_EQ(text.GetText(), "Five!");
     EXPECT_NEAR(done, 3.5, 0.1);
-
 }
 
 TEST_F(EffectsTest, TheBoardLetsGoWhenItHasSaidEverything) {

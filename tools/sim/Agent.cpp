@@ -44,9 +44,8 @@ double Worth(const ThingBase& thing) {
         double each;
     };
     static constexpr Row rows[] = {
-        {ThingType::MONEY_ABSOLUTE, 0.005},  {ThingType::SALARY_RATIO, 12},
-        {ThingType::HP_ABSOLUTE, 0.6},       {ThingType::HP_RATIO, 1.2},
-        {ThingType::RAND_ABILITY_EXP, 0.1},  {ThingType::FANS, 0.03},
+        {ThingType::MONEY_ABSOLUTE, 0.005},  {ThingType::SALARY_RATIO, 12},      {ThingType::HP_ABSOLUTE, 0.6},
+        {ThingType::HP_RATIO, 1.2},          {ThingType::RAND_ABILITY_EXP, 0.1}, {ThingType::FANS, 0.03},
         {ThingType::CLUB_GOOD_FEELING, 1.5},
     };
     for (const Row& row : rows)

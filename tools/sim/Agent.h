@@ -9,10 +9,10 @@ namespace Kickvale::sim {
 // What sort of man he is.
 struct Character {
     std::string_view name;
-    int trainingPoints;  // that he spends; the rest of them he sleeps in
-    bool trainsMore;     // long courses, personal trainers
-    double ambition;     // how much better another club must be
-    bool asksToLeave;    // once he is too good for his own
+    int trainingPoints; // that he spends; the rest of them he sleeps in
+    bool trainsMore;    // long courses, personal trainers
+    double ambition;    // how much better another club must be
+    bool asksToLeave;   // once he is too good for his own
 };
 
 // What a sensible footballer decides between two matches: he trains what helps him most, signs where he plays higher up,

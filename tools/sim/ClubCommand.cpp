@@ -37,8 +37,7 @@ Pitch BestEleven(const CoachFormationConfig& formation, Squad squad) {
         auto suits = [&](const PlayerConfig* man) {
             return std::pair(man->position == slot->PlayerPositionId, ScoreOf(*man, slot->PlayerPositionId));
         };
-        auto best = std::max_element(squad.begin(), squad.end(),
-                                     [&](auto* a, auto* b) { return suits(a) < suits(b); });
+        auto best = std::max_element(squad.begin(), squad.end(), [&](auto* a, auto* b) { return suits(a) < suits(b); });
         if (best == squad.end()) break;
         pitch[-slot->Y / band][slot->X] = *best;
         squad.erase(best);
@@ -66,8 +65,7 @@ void PrintPitch(const Pitch& pitch) {
 
 void PrintSquad(const ClubConfig& club, Squad squad) {
     std::stable_sort(squad.begin(), squad.end(), [](auto* a, auto* b) {
-        return std::pair(-a->position, -ScoreOf(*a, a->position)) <
-               std::pair(-b->position, -ScoreOf(*b, b->position));
+        return std::pair(-a->position, -ScoreOf(*a, a->position)) < std::pair(-b->position, -ScoreOf(*b, b->position));
     });
     Grid grid("squad", {">No", "Name", "Position", ">Age", ">Score", "", ">Attack", ">Defence", ">Price"});
     for (const PlayerConfig* man : squad) {
@@ -77,9 +75,8 @@ void PrintSquad(const ClubConfig& club, Squad squad) {
             defence += ability.GetDef();
         }
         const PositionConfig* position = FindConfig<PositionConfigTable>(man->position);
-        grid.Add({man->Num, man->name() + (man->id == club.captain ? " ©" : ""),
-                  position ? position->name() : "", man->InitAge, score,
-                  Bar(score / 100.0), attack, defence,
+        grid.Add({man->Num, man->name() + (man->id == club.captain ? " ©" : ""), position ? position->name() : "",
+                  man->InitAge, score, Bar(score / 100.0), attack, defence,
                   Cell(man->Price, BigMoneyLogic::Show(man->Price))});
     }
     grid.Print();
@@ -118,12 +115,10 @@ int ShowClub(const Options& options) {
     const ClubConfig* club = options.arguments.empty() ? nullptr : FindClub(options.arguments[0]);
     if (!club) return Refuse("Which club? `kickvale-sim tables` names some with their numbers, for example 105310.");
     PrintHead(*club);
-    Squad squad =
-        ConfigManger::Instance().GetTable<PlayerConfigTable>()->Where(&PlayerConfig::club, club->id);
+    Squad squad = ConfigManger::Instance().GetTable<PlayerConfigTable>()->Where(&PlayerConfig::club, club->id);
     const FormationConfig* favourite =
         club->Formations.empty() ? nullptr : FindConfig<FormationConfigTable>(club->Formations.front());
-    const auto* slots =
-        favourite ? FindConfig<CoachFormationConfigTable>(favourite->CoachFormationId) : nullptr;
+    const auto* slots = favourite ? FindConfig<CoachFormationConfigTable>(favourite->CoachFormationId) : nullptr;
     if (slots) PrintPitch(BestEleven(*slots, squad));
     Say("\n");
     PrintSquad(*club, squad);

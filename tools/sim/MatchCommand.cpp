@@ -80,8 +80,11 @@ int PlayMatch(const Options& options) {
         Paint(Ink::Title, fmt::format("{}  {} : {}  {}", home->name(), battle.HomeGoalTotal(), battle.AwayGoalTotal(),
                                       away->name())),
         Paint(Ink::Quiet, fmt::format("{} spectators", battle.GetSpectatorCount())));
-    Answer::document = {{"home", home->name()}, {"away", away->name()}, {"homeGoals", battle.HomeGoalTotal()},
-                        {"awayGoals", battle.AwayGoalTotal()}, {"spectators", battle.GetSpectatorCount()}};
+    Answer::document = {{"home", home->name()},
+                        {"away", away->name()},
+                        {"homeGoals", battle.HomeGoalTotal()},
+                        {"awayGoals", battle.AwayGoalTotal()},
+                        {"spectators", battle.GetSpectatorCount()}};
     PrintGoals(battle);
     PrintSide(battle.HomeClub, "homeSide");
     PrintSide(battle.AwayClub, "awaySide");

@@ -201,8 +201,11 @@ void Story::TellMatch(PlayerBattle& battle) {
     }
     std::string score = fmt::format("{:2}:{:<2}", battle.HomeGoalTotal(), battle.AwayGoalTotal());
     Say("  {}  {} {} {}  {}  {}\n", DayOf(GameTime::NowTime), side(battle.HomeClub, -Name),
-        Paint(result > 0 ? Ink::Good : result < 0 ? Ink::Poor : Ink::Fair, score), side(battle.AwayClub, Name),
-        plays ? fmt::format("{:4.1f}", player->score) : Paint(Ink::Quiet, "   –"),
+        Paint(result > 0   ? Ink::Good
+              : result < 0 ? Ink::Poor
+                           : Ink::Fair,
+              score),
+        side(battle.AwayClub, Name), plays ? fmt::format("{:4.1f}", player->score) : Paint(Ink::Quiet, "   –"),
         Remarks(battle, player));
     TellMessages();
 }

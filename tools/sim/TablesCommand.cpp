@@ -29,8 +29,8 @@ void PrintLeagues() {
             biggest += fmt::format("{}{} {}", i ? ", " : "", clubs[i]->name(),
                                    Paint(Ink::Quiet, std::to_string(clubs[i]->id)));
         bool home = clubs.front()->country == clubs.back()->country;
-        grid.Add({home ? NationalLogic::GetName(clubs.front()->country) : "Elsewhere", league.Name(),
-                  clubs.size(), Bar(prestige / 1.5), biggest});
+        grid.Add({home ? NationalLogic::GetName(clubs.front()->country) : "Elsewhere", league.Name(), clubs.size(),
+                  Bar(prestige / 1.5), biggest});
     }
     grid.Print();
 }

@@ -22,8 +22,7 @@ constexpr std::string_view codes[] = {"1;97", "90", "92", "93", "91", "97;48;5;2
 // The bytes of the next letter or of a colour.
 std::string_view Next(std::string_view text) {
     size_t size = 1;
-    if (text[0] == '\033')
-        size = std::min(text.find('m'), text.size() - 1) + 1;
+    if (text[0] == '\033') size = std::min(text.find('m'), text.size() - 1) + 1;
     else
         while (size < text.size() && (text[size] & 0xc0) == 0x80) ++size;
     return text.substr(0, size);

@@ -87,8 +87,8 @@ private:
 
     void Add(const Part& part, double start, double length, double pitch, double level) {
         double apart = part.instrument->spread;
-        _notes.push_back({part.instrument, start, length, pitch * std::exp2(Chance(-apart, apart) / 12),
-                          level * Chance(0.88, 1)});
+        _notes.push_back(
+            {part.instrument, start, length, pitch * std::exp2(Chance(-apart, apart) / 12), level * Chance(0.88, 1)});
     }
 
     // From the part's first level to its last.

@@ -50,9 +50,7 @@ struct Part {
     Part To(double level) const { return With(&Part::last, level); }
     Part Each(int steps) const { return With(&Part::each, steps); }
     Part Times(int count) const { return With(&Part::times, count); }
-    Part Many(int players, double seconds) const {
-        return With(&Part::many, players).With(&Part::over, seconds);
-    }
+    Part Many(int players, double seconds) const { return With(&Part::many, players).With(&Part::over, seconds); }
 
 private:
     template <class Value>

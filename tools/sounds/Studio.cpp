@@ -63,8 +63,7 @@ void Cut(Sound& sound) {
     double floor = Unheard * MeasurePeak(sound);
     while (!sound.empty() && std::abs(sound.back()) <= floor) sound.pop_back();
     size_t fade = std::min(sound.size(), static_cast<size_t>(FadeOut * Rate));
-    for (size_t i = 0; i < fade; ++i)
-        sound[sound.size() - 1 - i] *= 0.5 - 0.5 * std::cos(std::numbers::pi * i / fade);
+    for (size_t i = 0; i < fade; ++i) sound[sound.size() - 1 - i] *= 0.5 - 0.5 * std::cos(std::numbers::pi * i / fade);
 }
 
 // A loop may start anywhere: best where nothing is heard.

@@ -25,10 +25,8 @@ int Run(std::string_view command, const std::vector<std::string>& folders) {
         fmt::print(stderr, "{}", faults.Report());
         return 1;
     }
-    if (pack)
-        tables.Pack(folders[1]);
-    else
-        fmt::print("The tables have no faults.\n");
+    if (pack) tables.Pack(folders[1]);
+    else fmt::print("The tables have no faults.\n");
     return 0;
 }
 

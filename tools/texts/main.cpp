@@ -21,8 +21,8 @@ constexpr int First = 20001; // earlier ids belong to texts that code asks for
 
 struct TextTables {
     explicit TextTables(const fs::path& folder)
-        : lang(folder / "cfg_lang.csv"), english(folder / "cfg_globalization_en.csv"),
-          langText(engine::ReadFile(lang)), englishText(engine::ReadFile(english)) {
+        : lang(folder / "cfg_lang.csv"), english(folder / "cfg_globalization_en.csv"), langText(engine::ReadFile(lang)),
+          englishText(engine::ReadFile(english)) {
         std::vector<std::string> fields;
         for (std::string_view line : Tavo::CSVService::SplitLines(langText)) {
             Tavo::CSVService::parseLine(line, fields);

@@ -60,10 +60,9 @@ struct Mark {
     int at;
     double value;
 };
-inline constexpr std::array footballersSteps{Mark{1, 110},   Mark{10, 250},   Mark{20, 500},
-                                             Mark{30, 1100}, Mark{40, 3000},  Mark{46, 7000},
-                                             Mark{80, 7500}, Mark{95, 20000}, Mark{110, 50000},
-                                             Mark{150, 150000}};
+inline constexpr std::array footballersSteps{Mark{1, 110},     Mark{10, 250},    Mark{20, 500},  Mark{30, 1100},
+                                             Mark{40, 3000},   Mark{46, 7000},   Mark{80, 7500}, Mark{95, 20000},
+                                             Mark{110, 50000}, Mark{150, 150000}};
 // What his age leaves of his attributes, in percent.
 inline constexpr std::array footballersAge{Mark{15, 94}, Mark{19, 100}, Mark{28, 100}, Mark{30, 97},
                                            Mark{32, 91}, Mark{34, 82},  Mark{36, 72},  Mark{60, 20}};

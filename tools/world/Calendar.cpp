@@ -85,8 +85,7 @@ std::vector<RoundConfig> Rounds(const Game& game) {
                 row.season = season;
                 row.round = day.RoundName;
                 int date = std::stoi(day.Date);
-                row.time =
-                    DayTime(footballersFirstYear + season - 1 + day.NextYear, date / 100, date % 100, 0);
+                row.time = DayTime(footballersFirstYear + season - 1 + day.NextYear, date / 100, date % 100, 0);
             }
     }
     return rows;
@@ -134,8 +133,7 @@ std::vector<WorldHonorConfig> WorldHonours(const World& world) {
                 row.YearTitle = year;
                 row.HonorId = honour.id;
                 row.NoticeTime = DayTime(year, honour.notice.month, honour.notice.day, noon);
-                row.RewardTime =
-                    DayTime(year + honour.rewardYear, honour.reward.month, honour.reward.day, noon);
+                row.RewardTime = DayTime(year + honour.rewardYear, honour.reward.month, honour.reward.day, noon);
                 if (honour.id == 1 || honour.id == 2) row.Candidates = Talked(world);
                 row.Type = career;
             }

@@ -52,9 +52,8 @@ Club Found(const ClubPlan& plan, const std::vector<Nation>& nations, const Game&
 
 // The average club of a club's company.
 double Middle(const Club& club) {
-    return club.division
-               ? At(balance::divisionLevel, club.division - 1) + At(balance::leagueEdge, club.country - 101)
-               : balance::cupGuestLevel;
+    return club.division ? At(balance::divisionLevel, club.division - 1) + At(balance::leagueEdge, club.country - 101)
+                         : balance::cupGuestLevel;
 }
 
 // Stature and a good or bad year decide the order; the spread of a division is always the same.
@@ -77,8 +76,7 @@ void SetLevels(std::span<Club> division) {
 void SetMeans(Club& club) {
     const Character& character = *club.character;
     constexpr std::array middlePrestige{1.1, 1.05, 0.85, 0.65}; // by division, the cup's guests first
-    double prestige =
-        At(middlePrestige, club.division) + character.fame + (club.level - Middle(club)) * 0.022;
+    double prestige = At(middlePrestige, club.division) + character.fame + (club.level - Middle(club)) * 0.022;
     club.prestige = static_cast<float>(std::round(prestige * 100) / 100);
     club.Grade = GradeOf(club.level);
     club.SalaryBase = Worth(club.level, balance::weeklySalary, character.purse);
@@ -143,13 +141,12 @@ std::vector<uint8_t> PickFormations(const std::vector<int>& liked) {
     return picked;
 }
 
-std::vector<Club> MakeClubs(const std::vector<ClubPlan>& plans, const std::vector<Nation>& nations,
-                            const Game& game, Names& names) {
+std::vector<Club> MakeClubs(const std::vector<ClubPlan>& plans, const std::vector<Nation>& nations, const Game& game,
+                            Names& names) {
     std::vector<Club> clubs;
     for (const ClubPlan& plan : plans) clubs.push_back(Found(plan, nations, game));
     for (auto first = clubs.begin(); first != clubs.end();) {
-        auto last =
-            std::find_if(first, clubs.end(), [&](const Club& club) { return club.league != first->league; });
+        auto last = std::find_if(first, clubs.end(), [&](const Club& club) { return club.league != first->league; });
         SetLevels({first, last});
         first = last;
     }

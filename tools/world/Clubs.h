@@ -26,8 +26,8 @@ struct Character {
 const Character& CharacterOf(std::string_view name);
 
 // The clubs with strength, money, formations, tactics and coaches, but without footballers.
-std::vector<Club> MakeClubs(const std::vector<ClubPlan>& plans, const std::vector<Nation>& nations,
-                            const Game& game, Names& names);
+std::vector<Club> MakeClubs(const std::vector<ClubPlan>& plans, const std::vector<Nation>& nations, const Game& game,
+                            Names& names);
 
 // Where the next man of a club comes from: mostly from home, else from a country that sends many there.
 const Nation& PickNation(const Club& club, const std::vector<Nation>& nations);

@@ -53,8 +53,7 @@ AbilityLevels MakeAbilities(const PositionConfig& position, double level, int ag
     double missing = level - sum / static_cast<double>(needed.size());
     for (int ability : needed) skill(ability) += missing;
     AbilityLevels levels;
-    for (double value : skills)
-        levels.push_back(static_cast<uint8_t>(std::clamp(std::round(value), 10.0, 99.0)));
+    for (double value : skills) levels.push_back(static_cast<uint8_t>(std::clamp(std::round(value), 10.0, 99.0)));
     return levels;
 }
 
@@ -104,8 +103,8 @@ void NameCaptain(Club& club) {
 
 } // namespace
 
-Footballer MakeFootballer(int position, double level, double age, const Nation& nation, const Game& game,
-                          Names& names, const std::vector<Footballer>& squad) {
+Footballer MakeFootballer(int position, double level, double age, const Nation& nation, const Game& game, Names& names,
+                          const std::vector<Footballer>& squad) {
     const PositionConfig& place = game.Position(position);
     Footballer one;
     one.position = position;
@@ -135,8 +134,7 @@ void FillSquad(Club& club, const World& world, const Game& game, Names& names) {
     std::vector<int> eleven = game.Places(club.Formations.front());
     std::vector<double> levels = ElevenLevels(club, eleven, game);
     double age = balance::starterAge + character.age;
-    for (size_t i = 0; i < eleven.size(); ++i)
-        sign(eleven[i], levels[i], Around(age, balance::starterAgeSpread));
+    for (size_t i = 0; i < eleven.size(); ++i) sign(eleven[i], levels[i], Around(age, balance::starterAgeSpread));
 
     int bench = character.squad - static_cast<int>(eleven.size()), youngsters = character.age < -1 ? 6 : 3;
     std::vector<int> wanted = Bench(club, game);
@@ -144,8 +142,7 @@ void FillSquad(Club& club, const World& world, const Game& game, Names& names) {
         bool young = i >= bench - youngsters;
         double gap = young ? Around(balance::youngsterGap, balance::youngsterSpread)
                            : Around(balance::deputyGap, balance::deputySpread);
-        sign(At(wanted, i), club.level - gap,
-             young ? Around(18, 1) : Around(age, balance::starterAgeSpread + 1));
+        sign(At(wanted, i), club.level - gap, young ? Around(18, 1) : Around(age, balance::starterAgeSpread + 1));
     }
     for (Footballer& one : club.squad) {
         one.id = club.id * 100 + static_cast<int>(&one - club.squad.data()) + 1;

@@ -16,28 +16,25 @@ std::vector<std::string> ReadList(std::string_view text) {
     for (std::string_view part : Tavo::CSVService::SplitLines(text)) {
         if (part.starts_with('[')) continue;
         Tavo::CSVService::parseLine(part, line);
-        std::ranges::copy_if(line, std::back_inserter(names),
-                             [](const std::string& name) { return !name.empty(); });
+        std::ranges::copy_if(line, std::back_inserter(names), [](const std::string& name) { return !name.empty(); });
     }
     return names;
 }
 
 bool HasNamesake(const std::string& family, const std::vector<Footballer>& squad) {
-    return std::ranges::any_of(
-        squad, [&](const Footballer& one) { return one.name_en.find(family) != one.name_en.npos; });
+    return std::ranges::any_of(squad,
+                               [&](const Footballer& one) { return one.name_en.find(family) != one.name_en.npos; });
 }
 
 // Of "french:70|french/arabic:30" one kind of name: the culture of the given names and that of the family
 // names.
 std::pair<std::string, std::string> PickKind(const Nation& nation) {
     std::vector<double> weights;
-    for (const std::string& share : nation.cultures)
-        weights.push_back(std::stod(share.substr(share.find(':') + 1)));
+    for (const std::string& share : nation.cultures) weights.push_back(std::stod(share.substr(share.find(':') + 1)));
     const std::string& share = nation.cultures[Weighted(weights)];
     std::string kind = share.substr(0, share.find(':'));
     size_t slash = kind.find('/');
-    return slash == kind.npos ? std::pair(kind, kind)
-                              : std::pair(kind.substr(0, slash), kind.substr(slash + 1));
+    return slash == kind.npos ? std::pair(kind, kind) : std::pair(kind.substr(0, slash), kind.substr(slash + 1));
 }
 
 } // namespace

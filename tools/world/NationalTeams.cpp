@@ -12,8 +12,7 @@ namespace Kickvale::world {
 namespace {
 
 // How nations like to play.
-const std::vector<std::vector<int>> schools = {{1, 3, 9}, {2, 3, 8}, {3, 4, 1},
-                                               {5, 7, 1}, {2, 6, 3}, {7, 10, 1}};
+const std::vector<std::vector<int>> schools = {{1, 3, 9}, {2, 3, 8}, {3, 4, 1}, {5, 7, 1}, {2, 6, 3}, {7, 10, 1}};
 
 // The nation's men in the clubs of the world, the best first.
 std::vector<const Footballer*> Countrymen(const World& world, const Nation& nation) {
@@ -32,14 +31,13 @@ void CallUp(NationalTeam& team, const World& world, const Nation& nation, const 
     places.push_back(goalkeeper);
     for (size_t i = 0; i < places.size(); ++i) {
         double atHome = Around(nation.level - (i < 11 ? 0 : 3.5), 2);
-        auto called = std::ranges::find_if(candidates,
-                                           [&](const Footballer* one) { return one->position == places[i]; });
+        auto called =
+            std::ranges::find_if(candidates, [&](const Footballer* one) { return one->position == places[i]; });
         if (called != candidates.end() && (*called)->level >= atHome) {
             team.squad.push_back(**called);
             candidates.erase(called);
         } else {
-            team.squad.push_back(
-                MakeFootballer(places[i], atHome, Around(27, 3.5), nation, game, names, team.squad));
+            team.squad.push_back(MakeFootballer(places[i], atHome, Around(27, 3.5), nation, game, names, team.squad));
         }
     }
 }
@@ -47,8 +45,8 @@ void CallUp(NationalTeam& team, const World& world, const Nation& nation, const 
 // The stronger a team, the surer it qualifies; some cycles are kinder than others.
 void SetWeights(NationalTeam& team) {
     for (int* weight : {&team.weight22, &team.weight23, &team.weight24, &team.weight25, &team.weight26})
-        *weight = std::max(
-            1, static_cast<int>(std::exp2((team.level - 62) / 3.5) * 4 * engine::Random::Real(0.7, 1.3)));
+        *weight =
+            std::max(1, static_cast<int>(std::exp2((team.level - 62) / 3.5) * 4 * engine::Random::Real(0.7, 1.3)));
 }
 
 } // namespace

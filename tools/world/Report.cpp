@@ -55,15 +55,14 @@ void Print(std::string_view name, const Summary& all) {
     auto [weakest, strongest] = std::ranges::minmax(all.strengths);
     fmt::print("{:<18}{:>8.1f}{:>10.0f}{:>8.1f}%{:>8.2f}{:>8.2f}{:>8.3f}{:>7.1f}{:>9.0f}%{:>10.0f}\n", name,
                all.level / count, mean, 100 * std::sqrt(squares) / mean, weakest / mean, strongest / mean,
-               all.attack / all.defence, all.ages / all.men, 100 * all.foreigners / all.men,
-               all.prices / count / 1e6);
+               all.attack / all.defence, all.ages / all.men, 100 * all.foreigners / all.men, all.prices / count / 1e6);
 }
 
 } // namespace
 
 void Report(const World& world, const Game& game) {
-    fmt::print("{:<18}{:>8}{:>10}{:>9}{:>8}{:>8}{:>8}{:>7}{:>10}{:>10}\n", "", "level", "strength", "spread",
-               "weakest", "best", "atk/def", "age", "foreign", "million");
+    fmt::print("{:<18}{:>8}{:>10}{:>9}{:>8}{:>8}{:>8}{:>7}{:>10}{:>10}\n", "", "level", "strength", "spread", "weakest",
+               "best", "atk/def", "age", "foreign", "million");
     std::map<int, Summary> leagues, divisions, grades;
     for (const Club& club : world.clubs) {
         Side eleven = BestEleven(club.Formations, club.Grade, club.squad, game);
@@ -83,8 +82,7 @@ void Report(const World& world, const Game& game) {
     for (const auto& [league, all] : leagues) Print(fmt::format("League {}", league), all);
     for (const auto& [division, all] : divisions)
         Print(division ? fmt::format("Division {}", division) : "Cup guests", all);
-    for (const auto& [grade, all] : grades)
-        Print(fmt::format("Grade {} ({} clubs)", grade, all.strengths.size()), all);
+    for (const auto& [grade, all] : grades) Print(fmt::format("Grade {} ({} clubs)", grade, all.strengths.size()), all);
 
     fmt::print("\n{:<24}{:>8}{:>10}{:>8}{:>7}\n", "National team", "level", "strength", "atk/def", "grade");
     std::vector<const NationalTeam*> teams;

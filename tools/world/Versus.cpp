@@ -19,16 +19,14 @@ constexpr std::array<double, squads> squadLevel{54, 54, 55, 59, 59, 60, 64, 64, 
 constexpr std::array<std::pair<int, int>, 5> squadsOfGrade{{{1, 3}, {4, 6}, {7, 8}, {9, 10}, {11, 12}}};
 
 // Enough for every formation.
-constexpr std::array<int, squadSize> squadPlaces{13, 13, 10, 11, 12, 12, 12, 12, 9, 8,
-                                                 8,  8,  6,  7,  5,  3,  4,  1,  2, 2};
+constexpr std::array<int, squadSize> squadPlaces{13, 13, 10, 11, 12, 12, 12, 12, 9, 8, 8, 8, 6, 7, 5, 3, 4, 1, 2, 2};
 
 // Of the men nobody has taken the one closest to a level; no boys and no veterans.
 const Footballer* Closest(const World& world, int position, double level, const std::set<int>& taken) {
     const Footballer* closest = nullptr;
     for (const Club& club : world.clubs)
         for (const Footballer& one : club.squad) {
-            if (one.position != position || one.InitAge < 20 || one.InitAge > 29 || taken.contains(one.id))
-                continue;
+            if (one.position != position || one.InitAge < 20 || one.InitAge > 29 || taken.contains(one.id)) continue;
             if (!closest || std::abs(one.level - level) < std::abs(closest->level - level)) closest = &one;
         }
     return closest;
@@ -105,9 +103,7 @@ std::vector<VersusLeagueAwardConfig> MakeAwards() {
         VersusLeagueAwardConfig& row = rows.emplace_back();
         row.id = grade;
         double richness = std::pow(1.45, grade - 1);
-        auto prize = [&](double base, int unit) {
-            return static_cast<int>(std::round(base * richness / unit)) * unit;
-        };
+        auto prize = [&](double base, int unit) { return static_cast<int>(std::round(base * richness / unit)) * unit; };
         row.winLostBase = prize(5000, 500);
         row.topScorer = row.bestPlayer = prize(100, 10);
         row.topAssist = row.topStealer = row.topZeroKeeper = prize(70, 10);

@@ -115,12 +115,9 @@ int main(int argc, char** argv) {
     bool report = false;
     for (int i = 1; i < argc; ++i) {
         std::string_view option = argv[i];
-        if (option == "--report")
-            report = true;
-        else if (option == "--tables" && i + 1 < argc)
-            tables = argv[++i];
-        else if (option == "--names" && i + 1 < argc)
-            lists = argv[++i];
+        if (option == "--report") report = true;
+        else if (option == "--tables" && i + 1 < argc) tables = argv[++i];
+        else if (option == "--names" && i + 1 < argc) lists = argv[++i];
         else {
             fmt::print("{}", usage);
             return option == "--help" ? 0 : 2;

@@ -99,9 +99,13 @@ void AchievementManager::AccountLeaderBoardReport() const {
         PointsLeaderboard, Point, [](bool accepted) { engine::Log("Report Leader Board: {}", accepted); });
 }
 
-void AchievementManager::AddPlayerByCountry(int countryId) { AddSpecial(AchievementId::CharWithDifferentNation, countryId); }
+void AchievementManager::AddPlayerByCountry(int countryId) {
+    AddSpecial(AchievementId::CharWithDifferentNation, countryId);
+}
 
-void AchievementManager::AddMVPByPlayerPosition(int position) { AddSpecial(AchievementId::Player3MVPPerPosition, position); }
+void AchievementManager::AddMVPByPlayerPosition(int position) {
+    AddSpecial(AchievementId::Player3MVPPerPosition, position);
+}
 
 void AchievementManager::AddSpecial(int achievementId, int key) {
     ++RecordManager::Instance().GetSpecialAchievementSave()[achievementId][key];

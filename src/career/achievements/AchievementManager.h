@@ -27,8 +27,8 @@ public:
     int Point = 0;
     Tavo::OrderedMap<int, AchievementData> AchievementDic;
     Tavo::OrderedMap<int, Tavo::OrderedMap<int, std::vector<AchievementData*>>> AchievementListByModel; // then by type
-    Tavo::OrderedMap<int, int> AchieveCountDicByType; // complete ones
-    int GetCountByType(int model, int type) const;    // all
+    Tavo::OrderedMap<int, int> AchieveCountDicByType;                                                   // complete ones
+    int GetCountByType(int model, int type) const;                                                      // all
 
     // Those that were completed and not looked at.
     bool HasNew() const;

@@ -57,7 +57,8 @@ int BallControl(const Args& args) {
 int WinWhenRedCard(const Args& args) {
     const CoachBattleResult& match = Match(args);
     return match.own->Goal.GetTotal() > match.opponent->Goal.GetTotal() &&
-           std::ranges::any_of(match.own->PlayingList, [](const BattlePlayer* player) { return player->HaveRedCard(); });
+           std::ranges::any_of(match.own->PlayingList,
+                               [](const BattlePlayer* player) { return player->HaveRedCard(); });
 }
 
 // --- His career ------------------------------------------------------------------------------------------------
@@ -112,7 +113,8 @@ constexpr AchievementRule rules[] = {
     {"CoachContinuousClubSeasonTargetComplete", Figure<&CoachFigures::ContinuousTargetAchieveCount>},
     {"CoachClubBToS", FromThirdDivisionToFirst},
     {"CoachClubChangeInSameLevel", Figure<&CoachFigures::ClubChangeCount>},
-    {"CoachSignPlayer", [](const Args& args) -> int { return args.Get<int>(0) == MarketTalkSuccessProbabilityType::ONE; }},
+    {"CoachSignPlayer",
+     [](const Args& args) -> int { return args.Get<int>(0) == MarketTalkSuccessProbabilityType::ONE; }},
     {"CoachSignPlayerByScout", Figure<&CoachFigures::playersSignedByScout>},
     {"CoachClubPlayersBeyond80", [](const Args&) { return CountAbove(Coach().PlayerScores, 79); }},
     {"CoachClubPlayersBeyond90", [](const Args&) { return CountAbove(Coach().PlayerScores, 89); }},

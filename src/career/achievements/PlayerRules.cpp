@@ -22,7 +22,7 @@ using Step = AchievementStep;
 using Stats = StatisticsSaveData;
 
 constexpr int EndOfMatch = 84, EndOfTime = BattleTime::TOTAL_TIME; // minutes
-constexpr int FemaleSinger = 2081;                                  // her number among the answers to events
+constexpr int FemaleSinger = 2081;                                 // her number among the answers to events
 
 template <class Manager>
 const Manager& Of(const std::unique_ptr<Manager>& manager) {
@@ -172,7 +172,8 @@ int WithoutCards(const Args& args) {
 
 // His goals in the running season of the match's competition.
 int GoalInOneSeasonOf(const Args& args) {
-    const LeagueBase* league = LeagueManager::Instance().GetLeague(AchievementLogic::Given<PlayerBattle>(args).LeagueId);
+    const LeagueBase* league =
+        LeagueManager::Instance().GetLeague(AchievementLogic::Given<PlayerBattle>(args).LeagueId);
     const BattleStatisticsHelper* statistics = league ? league->GetStatisticsHelper() : nullptr;
     return statistics ? statistics->GetPlayerCount(StatisticsType::Goal, Footballer().GetID()) : 0;
 }

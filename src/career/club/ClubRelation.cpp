@@ -125,7 +125,8 @@ const Contract* ClubRelation::RenewalContract() const {
 
 void ClubRelation::TriggerRenewalContract() {
     const ClubBase* club = GetClub();
-    if (!club || CurContractEndTime == 0 || GameTime::NowTime < CurContractEndTime - RenewalTime || RenewalContract()) return;
+    if (!club || CurContractEndTime == 0 || GameTime::NowTime < CurContractEndTime - RenewalTime || RenewalContract())
+        return;
     RenewalContractFlag = RenewalContractFlag && CheckClubWillRenewal();
     if (RenewalContractFlag) MakeClubContract(ContractType::RENEWAL, *club);
     else _user.AddMessage(RefuseRenewMessage(club->Id));
@@ -138,9 +139,8 @@ void ClubRelation::CheckClubContractEndTime() {
 void ClubRelation::CheckContractWeek() {
     for (auto offer = ContractDic.begin(); offer != ContractDic.end();)
         offer = offer->second.EndTime < GameTime::NowTime ? ContractDic.erase(offer) : std::next(offer);
-    ChangeRedPointNotice(std::ranges::any_of(ContractDic, [](const auto& offer) {
-        return offer.second.State == ContractState::INIT;
-    }));
+    ChangeRedPointNotice(
+        std::ranges::any_of(ContractDic, [](const auto& offer) { return offer.second.State == ContractState::INIT; }));
 }
 
 // --- What he asks of his club ----------------------------------------------------------------------------------
@@ -168,7 +168,9 @@ int ClubRelation::ApplySalaryAdjustment() {
     return salary;
 }
 
-bool ClubRelation::HadRiseThisYear() const { return YearOf(LastSalaryAdjustmentSuccessTime) == YearOf(GameTime::NowTime); }
+bool ClubRelation::HadRiseThisYear() const {
+    return YearOf(LastSalaryAdjustmentSuccessTime) == YearOf(GameTime::NowTime);
+}
 
 // --- Time served -----------------------------------------------------------------------------------------------
 

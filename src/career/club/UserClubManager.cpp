@@ -157,7 +157,9 @@ void UserClubManager::TriggerContractJobHopping() {
 }
 
 int UserClubManager::GetJobHoppingContractCount() const {
-    auto wasRated = [&](int matches, double score) { return Matches().CheckBattleScore(GetClubId(), matches, score) > 0; };
+    auto wasRated = [&](int matches, double score) {
+        return Matches().CheckBattleScore(GetClubId(), matches, score) > 0;
+    };
     return Club && (wasRated(3, 8.0) || wasRated(2, 7.0)) ? 3 : 1;
 }
 
@@ -188,7 +190,8 @@ bool UserClubManager::CheckCanSalaryAdjustment() const {
         ErrorTips::Show(Lang::Get(why) + number);
         return false;
     };
-    if (GameTime::NowTime - LastSalaryAdjustmentTime < 4 * GameConst::WEEK) return refuse(LangID::ErrorSalaryAdjustmentMonth);
+    if (GameTime::NowTime - LastSalaryAdjustmentTime < 4 * GameConst::WEEK)
+        return refuse(LangID::ErrorSalaryAdjustmentMonth);
     if (!Club) return refuse(LangID::ErrorSalaryAdjustmentClub);
     const League* league = GetLeague();
     if (!league) return refuse(LangID::ErrorSystemError, "-40003");

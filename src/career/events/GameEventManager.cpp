@@ -50,7 +50,8 @@ void GameEventManager::TriggerUserGameEventBattleEnd() {
 void GameEventManager::TriggerUserGameEvent(int library) {
     const auto* events = ConfigManger::Instance().GetTable<GameEventUserConfigTable>();
     const GameEventUserConfig* row =
-        events ? GameEvent::Pick(*events, User::Instance().Model->GetAge(), {UserGameEventLibrary::PUBLIC, library}) : nullptr;
+        events ? GameEvent::Pick(*events, User::Instance().Model->GetAge(), {UserGameEventLibrary::PUBLIC, library})
+               : nullptr;
     UserGameEvent = row ? std::make_unique<Kickvale::UserGameEvent>(_eventIndex++, row->id) : nullptr;
     ResultReports::Instance().AddGameEventUI();
 }

@@ -82,7 +82,8 @@ constexpr Effect effects[] = {
     {Type::COACH_HP_RATIO, LangID::ThingCoachHp, AddHP, DelHP, Always, PercentOfMaxHP},
     {Type::COACH_CLUB_PLAYER_HP_ABSOLUTE, LangID::ThingPlayerHp, Do<&Who::AddPlayersHP>, Do<&Who::DelPlayersHP>},
     {Type::COACH_CLUB_PLAYER_HP_RATIO, LangID::ThingPlayerHp, RecoverPlayers, Do<&Who::DelPlayersHPRatio>},
-    {Type::COACH_CLUB_PLAYER_STATE, LangID::ThingPlayerState, Do<&Who::ChangePlayersStatus>, WorsenPlayers, Always, One},
+    {Type::COACH_CLUB_PLAYER_STATE, LangID::ThingPlayerState, Do<&Who::ChangePlayersStatus>, WorsenPlayers, Always,
+     One},
     {Type::COACH_CLUB_BUDGET, LangID::ThingAsset, Do<&Who::AddClubAsset>, Nothing, Never},
     {Type::COACH_CLUB_GOOD_FEELING, LangID::ThingGoodFeeling, AddGoodFeeling, DelGoodFeeling},
 };

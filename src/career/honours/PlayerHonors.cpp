@@ -119,7 +119,8 @@ void EuropeGoldenChecker::DoNotice() {
     std::vector<std::string> names;
     for (const PlayerStatisticsMin& player : std::span(_shortlist).first(std::min(NamesShown, _shortlist.size()))) {
         if (player.Id == UserId()) names.push_back(User::Instance().Model->Name());
-        else if (const NPCPlayer* npc = NpcPlayerManager::Instance().GetNpcPlayer(player.Id)) names.push_back(npc->Name());
+        else if (const NPCPlayer* npc = NpcPlayerManager::Instance().GetNpcPlayer(player.Id))
+            names.push_back(npc->Name());
     }
     ResultReports::Instance().AddWorldHonorNotice(_config.id, IsUserIn(), std::move(names));
 }

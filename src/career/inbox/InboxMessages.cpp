@@ -119,7 +119,8 @@ UserMessage StopPTMessage(const std::string& name) {
 }
 
 UserMessage LosAngeles4amMessage(const std::string& abilitys) {
-    return UserMessage::Make(MessageType::LOS_ANGELES_4AM, LangID::LosAngeles4amTrainQuestion, {{"Abilitys", abilitys}});
+    return UserMessage::Make(MessageType::LOS_ANGELES_4AM, LangID::LosAngeles4amTrainQuestion,
+                             {{"Abilitys", abilitys}});
 }
 
 UserMessage LosAngeles4amTrainResultMessage(int id, int addon) {
@@ -202,7 +203,8 @@ UserMessage ClubSellSuccessMessage(const std::vector<PlayerDeal>& list,
     std::vector<std::string> names;
     for (const PlayerDeal& deal : list) {
         total += deal.Price;
-        if (std::string name = getName(deal.PlayerId); !name.empty() && names.size() < namesShown) names.push_back(name);
+        if (std::string name = getName(deal.PlayerId); !name.empty() && names.size() < namesShown)
+            names.push_back(name);
     }
     return UserMessage::Make(MessageType::CLUB_SELL_SUCCESS, LangID::ClubSellSuccessMessage,
                              {{"Names", List(names)}, {"TotalMoney", BigMoneyLogic::Show(total)}});
@@ -211,7 +213,8 @@ UserMessage ClubSellSuccessMessage(const std::vector<PlayerDeal>& list,
 // --- News of the world -----------------------------------------------------------------------------------------
 
 UserMessage ConfigWorldMessage(const std::string& configmsg) {
-    UserMessage message = UserMessage::Make(MessageType::WORLD, configmsg, {{"username", CareerPort::Current().Name()}});
+    UserMessage message =
+        UserMessage::Make(MessageType::WORLD, configmsg, {{"username", CareerPort::Current().Name()}});
     message.Lifetime = 4 * GameConst::DAY;
     return message;
 }
@@ -221,7 +224,7 @@ UserMessage WorldHonorMessage(int honorId, int playerId) {
     const NPCPlayer* player = NpcPlayerManager::Instance().GetNpcPlayer(playerId);
     bool isUser = playerId == CareerPort::Current().GetID();
     UserMessage message = UserMessage::Make(MessageType::WORLD, honor ? honor->CongratulationsMsg() : std::string(),
-                                            {{"Name", isUser  ? CareerPort::Current().Name()
+                                            {{"Name", isUser   ? CareerPort::Current().Name()
                                                       : player ? player->Name()
                                                                : std::string()}});
     message.Lifetime = 28 * GameConst::DAY;

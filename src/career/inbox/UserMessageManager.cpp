@@ -95,7 +95,8 @@ std::string UserMessageManager::GetIcon(const UserMessage& message) const {
     case MessageType::WORLD: return {};
     case MessageType::REFUSE_RENEW: return ofClub(message.Param);
     case MessageType::CONTRACT: return GetContract(message) ? ofClub(GetContract(message)->ClubId) : std::string();
-    case MessageType::COACH_HP_NOT_ENOUGH: return fmt::format("{}{}", ResPath::MESSAGE_ICON, MessageType::HP_NOT_ENOUGH);
+    case MessageType::COACH_HP_NOT_ENOUGH:
+        return fmt::format("{}{}", ResPath::MESSAGE_ICON, MessageType::HP_NOT_ENOUGH);
     default: return fmt::format("{}{}", ResPath::MESSAGE_ICON, message.Type);
     }
 }
@@ -147,7 +148,8 @@ void UserMessageManager::LoadData(const MessageManagerSaveData& data) {
 
 std::optional<UserMessage> UserMessageManager::CreateMessageFromSaveData(const MessageSaveData& data) {
     constexpr int nothing = 21; // a number without a kind
-    if (data.Type < MessageType::CONTRACT || data.Type > MessageType::MEDICINE_MESSAGE || data.Type == nothing) return {};
+    if (data.Type < MessageType::CONTRACT || data.Type > MessageType::MEDICINE_MESSAGE || data.Type == nothing)
+        return {};
     UserMessage message{data};
     if (message.Type == MessageType::WORLD) message.Lifetime = NewsLifetime;
     return message;

@@ -25,7 +25,8 @@ constexpr size_t AverageLength = 10;
 constexpr int NEED_LOSANGELES_TRAIN_MIN_TIMES = 2; // matches for which he was not chosen, until he gets up early
 
 bool IsPlaying(const UserBattleHistory& match) {
-    return match.UserBattleState == BattlePlayerState::SUBSTITUTE_PLAYING || match.UserBattleState == BattlePlayerState::FIRST;
+    return match.UserBattleState == BattlePlayerState::SUBSTITUTE_PLAYING ||
+           match.UserBattleState == BattlePlayerState::FIRST;
 }
 
 // What an achievement's rule is given, and after which matches it is asked.
@@ -197,7 +198,8 @@ UserBattleManager::SeasonCount UserBattleManager::GetClubSeasonPlayingCount(int 
 
 int UserBattleManager::GetInClubPlayingCount(int clubId, int count) const {
     auto newest = _history.begin() + std::min<std::ptrdiff_t>(count, std::ssize(_history));
-    auto transfer = std::find_if(_history.begin(), newest, [&](const auto& match) { return match.UserClubId != clubId; });
+    auto transfer =
+        std::find_if(_history.begin(), newest, [&](const auto& match) { return match.UserClubId != clubId; });
     return static_cast<int>(std::count_if(_history.begin(), transfer, IsPlaying));
 }
 

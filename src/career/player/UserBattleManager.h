@@ -23,8 +23,8 @@ public:
     // A newcomer plays his first three matches, and is man of the match in one of the next that his side wins.
     bool MustPlaying() const { return TotalPlayTimes < 3; }
     bool NeedFirstMvp() const { return TotalPlayTimes > 2 && !FirstMvpFlag; }
-    bool FirstMvpFlag = false;    // that is behind him
-    bool FirstMvpBuff() const;    // it was in this turn's match
+    bool FirstMvpFlag = false; // that is behind him
+    bool FirstMvpBuff() const; // it was in this turn's match
     void FirstMvpBuffEnd();
 
     // The rest after a season, by the server's clock; 0 when there is none.

@@ -37,7 +37,9 @@ void User::AssignExpOnce(int id) {
     AbilityManager->AddAbilityExp(id, Model->AssignedExp + MedicineExp, true);
 }
 
-bool User::HasExpBuff() const { return IAPConst::FindMedicine(Model->ExperienceBuff) && Model->ExperienceBuffCount > 0; }
+bool User::HasExpBuff() const {
+    return IAPConst::FindMedicine(Model->ExperienceBuff) && Model->ExperienceBuffCount > 0;
+}
 
 int User::GetExpBuff() const { return Model->ExperienceBuff; }
 
@@ -99,7 +101,8 @@ int User::GetExpBuffUpgradeCost(int medicineType) const {
     const ExpMedicine* present = IAPConst::FindMedicine(Model->ExperienceBuff);
     const ExpMedicine* better = IAPConst::FindMedicine(medicineType);
     if (!present || !better || present->id >= better->id) return 0;
-    return ToInt(std::ceil((CostOfOne(*better) - CostOfOne(*present)) * static_cast<float>(Model->ExperienceBuffCount)));
+    return ToInt(
+        std::ceil((CostOfOne(*better) - CostOfOne(*present)) * static_cast<float>(Model->ExperienceBuffCount)));
 }
 
 } // namespace Kickvale

@@ -57,7 +57,8 @@ int UserHonorManager::GetGainCount(const HonorConfig& config) const {
 }
 
 int UserHonorManager::GetGainCount() const {
-    return static_cast<int>(std::ranges::count_if(GetAllHonor(), [&](const HonorConfig& honor) { return CheckGain(honor); }));
+    return static_cast<int>(
+        std::ranges::count_if(GetAllHonor(), [&](const HonorConfig& honor) { return CheckGain(honor); }));
 }
 
 void UserHonorManager::AddHonor(int id) {

@@ -39,8 +39,8 @@ public:
     // Injury.
     int InjuredType = InjuryType::NORMAL;
     int64_t InjuredEndTime = 0;
-    int TreatedType = 0;        // TreatmentType, 0 for none
-    bool IsTreatedEnd = false;  // he wants no treatment
+    int TreatedType = 0;       // TreatmentType, 0 for none
+    bool IsTreatedEnd = false; // he wants no treatment
     void SetHurt();
     void GiveUPTreatment();
     void InjuredRecovery();

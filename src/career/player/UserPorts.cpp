@@ -60,7 +60,9 @@ bool UserPorts::HasBattleToday() const { return Me().BattleManager->CurBattle !=
 
 void UserPorts::AddMessage(UserMessage message) { Me().MessageManager->AddMessage(std::move(message)); }
 
-void UserPorts::CheckAchievement(int id, const Tavo::EventArgs& args) { AchievementManager::Instance().Check(id, args); }
+void UserPorts::CheckAchievement(int id, const Tavo::EventArgs& args) {
+    AchievementManager::Instance().Check(id, args);
+}
 
 void UserPorts::SettleClubTarget(bool achieved, const std::string& content, int bonus) {
     int& inARow = Me().StatisticsManager->ContinuousSeasonReward;

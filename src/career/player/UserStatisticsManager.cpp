@@ -104,7 +104,9 @@ int UserStatisticsManager::GetTotalChampionCount() const {
     return total;
 }
 
-void UserStatisticsManager::AddContinuousNoLoseCount() { ContinuousNoLose.Succeed(User::Instance().ClubManager->GetClubId()); }
+void UserStatisticsManager::AddContinuousNoLoseCount() {
+    ContinuousNoLose.Succeed(User::Instance().ClubManager->GetClubId());
+}
 
 void UserStatisticsManager::AddContinuousCLChampion() {
     ContinuousCLChampion.Succeed(User::Instance().ClubManager->GetClubId());

@@ -31,7 +31,8 @@ void AdvocateLogic::Cost(int type) {
         User::Instance().AddMoney(money);
         AchievementManager::Instance().Check(AchievementId::Money, Tavo::EventArgs(User::Instance().Model->Money));
         EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::AdvocateUI);
-        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::AdvocateSucceedUI, AdvoacteSucceedProperties{money});
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::AdvocateSucceedUI,
+                               AdvoacteSucceedProperties{money});
         Status = AdvocateStatus::MoreThanOne;
         RecordManager::Instance().SaveRecord();
     });

@@ -55,9 +55,9 @@ int UserTrainManager::GetTrainedSkillCount() const {
 
 bool UserTrainManager::CheckSkillCanTrain(const SkillTrainConfig* config) const {
     return config && std::ranges::all_of(config->GetRequires(), [](const auto& required) {
-        const UserAbility* ability = User::Instance().AbilityManager->GetAbility(required.first);
-        return ability && ability->Level() >= required.second;
-    });
+               const UserAbility* ability = User::Instance().AbilityManager->GetAbility(required.first);
+               return ability && ability->Level() >= required.second;
+           });
 }
 
 void UserTrainManager::BeginSkill(int id) {
@@ -96,7 +96,8 @@ std::optional<SkillCompleteProperties> UserTrainManager::Complete(SkillTrain& sk
 void UserTrainManager::SpeedUpSkill() {
     const SkillTrain* skill = GetTrainingSkill();
     if (!skill || skill->Speedup || !Row(skill->Id)) return;
-    User::Instance().Buy(IAPOperation::SKILL_SPEED_UP, IAPConst::SKILL_TIME_REDUCE, [this, id = skill->Id] { SpeedUp(id); });
+    User::Instance().Buy(IAPOperation::SKILL_SPEED_UP, IAPConst::SKILL_TIME_REDUCE,
+                         [this, id = skill->Id] { SpeedUp(id); });
 }
 
 void UserTrainManager::SpeedUp(int skillId) {

@@ -39,8 +39,8 @@ public:
     int GetTrainedSkillCount() const;
     bool CheckSkillCanTrain(const SkillTrainConfig* config) const; // his abilities suffice
     void BeginSkill(int id);
-    void SpeedUpSkill();                                                   // for diamonds
-    void DoDoubleSkillExp(int skillId, int oldLevel, int totalExp);       // after they were paid
+    void SpeedUpSkill();                                            // for diamonds
+    void DoDoubleSkillExp(int skillId, int oldLevel, int totalExp); // after they were paid
 
     // The training at four in the morning.
     LosAngeles4am LosAngelesTrain;

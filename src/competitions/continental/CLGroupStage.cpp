@@ -15,19 +15,15 @@ constexpr int MAX_DRAWS = 1000;
 
 bool CheckClubCanInGroup(const CLGroup& group, const CLClub& club, bool countriesApart) {
     int country = countriesApart ? club.Club->Country() : 0;
-    auto isCountryman = [&](const CLClub* other) {
-        return country != 0 && other->Club->Country() == country;
-    };
-    return std::ssize(group.TeamList) < CLGroup::GROUP_CLUB_MAX &&
-           std::ranges::none_of(group.TeamList, isCountryman);
+    auto isCountryman = [&](const CLClub* other) { return country != 0 && other->Club->Country() == country; };
+    return std::ssize(group.TeamList) < CLGroup::GROUP_CLUB_MAX && std::ranges::none_of(group.TeamList, isCountryman);
 }
 
 } // namespace
 
 void CLGroupStage::GroupedClub() {
     std::vector<CLClub*> clubs;
-    for (auto entry = _season.Teams.begin(); entry != _season.Teams.end(); ++entry)
-        clubs.push_back(&entry.value());
+    for (auto entry = _season.Teams.begin(); entry != _season.Teams.end(); ++entry) clubs.push_back(&entry.value());
     for (int draw = 0; draw < MAX_DRAWS; ++draw)
         if (Draw(clubs, true)) return;
     engine::LogError("The clubs of {} cannot be kept apart by country", _season.Id);
@@ -61,9 +57,8 @@ std::vector<int> CLGroupStage::GetRankKey(const CLClub& team, const CLGroup& gro
         level.goalDiff += with.goalDiff;
         level.goalTotal += with.goalTotal;
     }
-    return {-team.GetScore(), -level.result,         -level.goalDiff,
-            -level.goalTotal, -team.GroupGoalDiff(), -team.TotalGroupGetGoal(),
-            team.Id()};
+    return {-team.GetScore(),          -level.result, -level.goalDiff, -level.goalTotal, -team.GroupGoalDiff(),
+            -team.TotalGroupGetGoal(), team.Id()};
 }
 
 CLGroupResultBetweenClubs CLGroupStage::GetResultWithClub(int aClubId, int bClubId) const {
@@ -73,8 +68,7 @@ CLGroupResultBetweenClubs CLGroupStage::GetResultWithClub(int aClubId, int bClub
         for (const auto& [battleId, battle] : round.BattleDic) {
             if (!battle.Has(aClubId) || !battle.Has(bClubId)) continue;
             bool home = battle.HomeId == aClubId;
-            int scored = home ? battle.HomeGoal : battle.AwayGoal,
-                conceded = home ? battle.AwayGoal : battle.HomeGoal;
+            int scored = home ? battle.HomeGoal : battle.AwayGoal, conceded = home ? battle.AwayGoal : battle.HomeGoal;
             sum.result += scored > conceded ? 3 : scored == conceded;
             sum.goalDiff += scored - conceded;
             sum.goalTotal += scored;

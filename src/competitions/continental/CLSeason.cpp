@@ -47,8 +47,7 @@ CLSeason::CLSeason(ChampionsLeague& league, int seasonRound)
 
 ClubBase* CLSeason::FindClub(int id) const { return ClubManager::Instance().GetClub(id); }
 
-void CLSeason::PlayBattle(BattleMiniData& fixture, const ClCourseRound& round, ClubBase& home,
-                          ClubBase& away) {
+void CLSeason::PlayBattle(BattleMiniData& fixture, const ClCourseRound& round, ClubBase& home, ClubBase& away) {
     auto battle = std::make_unique<PlayerCLBattle>(fixture.BattleID, home, away, Lid, Id, round.RoundID);
     battle->RoundType = round.RoundType;
     battle->LastResult = static_cast<CLEliminationStage&>(*_eliminationStage).GetClubResult(away.Id, home.Id);

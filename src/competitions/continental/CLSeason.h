@@ -16,8 +16,7 @@ public:
     void SeasonEnd() override;
 
     ClubBase* FindClub(int id) const override;
-    void PlayBattle(BattleMiniData& fixture, const ClCourseRound& round, ClubBase& home,
-                    ClubBase& away) override;
+    void PlayBattle(BattleMiniData& fixture, const ClCourseRound& round, ClubBase& home, ClubBase& away) override;
     void SideDecided(const CLClub& team, int roundType, bool upgrade) override;
 
 private:

@@ -32,8 +32,7 @@ void ChampionsLeague::MakeClubs() {
     if (ChampClub) Clubs.emplace(ChampClub->Id, ChampClub);
     if (const League* guests = leagues.GetDomesticLeague(LeagueType::CHAMPIONS_LEAGUE_RESERVE))
         PickUpLeagueClubs(*guests, MAX_CLUB_COUNT - static_cast<int>(Clubs.size()));
-    if (Clubs.contains(GetUserTeamId()))
-        CareerPort::Current().CheckAchievement(AchievementId::BringFirstClubToCL);
+    if (Clubs.contains(GetUserTeamId())) CareerPort::Current().CheckAchievement(AchievementId::BringFirstClubToCL);
 }
 
 // Where no table is played, chance decides among those who are not in yet.

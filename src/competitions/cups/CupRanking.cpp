@@ -26,8 +26,8 @@ struct BestCareer {
 };
 constexpr BestCareer continentalCup = {&SaveConfig::CLChampionCount, &SaveConfig::CLGoalCount,
                                        &SaveConfig::CLAssistCount, &SaveConfig::CLPlayerName};
-constexpr BestCareer worldCup = {&SaveConfig::WCLChampionCount, &SaveConfig::WCLGoalCount,
-                                 &SaveConfig::WCLAssistCount, &SaveConfig::WCLPlayerName};
+constexpr BestCareer worldCup = {&SaveConfig::WCLChampionCount, &SaveConfig::WCLGoalCount, &SaveConfig::WCLAssistCount,
+                                 &SaveConfig::WCLPlayerName};
 
 const SaveConfig& Best() { return RecordManager::Instance().Config(); }
 
@@ -44,19 +44,16 @@ void SetNative(Tavo::OrderedMap<int, Value> SaveConfig::*map, int nationTeamId, 
     RecordManager::Instance().Set(map, changed);
 }
 
-std::string GetIcon() {
-    return UserPort::WCProfileUri.empty() ? CareerPort::Current().Icon() : UserPort::WCProfileUri;
-}
+std::string GetIcon() { return UserPort::WCProfileUri.empty() ? CareerPort::Current().Icon() : UserPort::WCProfileUri; }
 
 void Send(std::string_view board, Json entry, std::function<void()> accepted) {
     entry["Ver"] = GameConst::RankVer;
     std::string url = Tavo::Url::Backend("/football/rank/").append(board).append("/Sync");
-    Tavo::TavoHttpService::Request(
-        url, std::move(entry), [accepted = std::move(accepted)](const Json& reply) {
-            if (Tavo::TavoHttpService::State(reply) != Tavo::TavoHttpService::Error::SUCC) return;
-            if (accepted) accepted();
-            Tavo::EventManager::Dispatch(EventConfig::RankDataChanged);
-        });
+    Tavo::TavoHttpService::Request(url, std::move(entry), [accepted = std::move(accepted)](const Json& reply) {
+        if (Tavo::TavoHttpService::State(reply) != Tavo::TavoHttpService::Error::SUCC) return;
+        if (accepted) accepted();
+        Tavo::EventManager::Dispatch(EventConfig::RankDataChanged);
+    });
 }
 
 } // namespace
@@ -76,8 +73,7 @@ void CupRanking::AddSeason(UserCupRecord& career, const UserCupRecord& season) {
     int place = season.FirstAchievement;
     if (place == 0) return;
     if (career.FirstAchievement < 1) career.FirstAchievement = place;
-    if (place < career.FirstAchievement)
-        career.SecondAchievement = std::exchange(career.FirstAchievement, place);
+    if (place < career.FirstAchievement) career.SecondAchievement = std::exchange(career.FirstAchievement, place);
 }
 
 // Titles, then goals, then assists; with as many goals the assists count whatever the titles.

@@ -11,8 +11,7 @@ class CupRound;
 
 // The rounds of the continental cup. The world cup's have the same numbers up to the semi-finals.
 struct ChampionsLeagueRoundType {
-    static constexpr int GROUP_STAGE = 1, ELIMINATION_16_IN_8 = 2, ELIMINATION_8_IN_4 = 3, SEMIFINALS = 4,
-                         FINALS = 5;
+    static constexpr int GROUP_STAGE = 1, ELIMINATION_16_IN_8 = 2, ELIMINATION_8_IN_4 = 3, SEMIFINALS = 4, FINALS = 5;
 };
 
 // Where the cups differ in data only.

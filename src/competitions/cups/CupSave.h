@@ -49,8 +49,7 @@ private:
             LoadTeam(saved, team);
             join(team);
         }
-        for (const auto& [id, saved] : data.CourseRound)
-            stage.Courses.emplace(id, LoadRound(season.Rules, saved));
+        for (const auto& [id, saved] : data.CourseRound) stage.Courses.emplace(id, LoadRound(season.Rules, saved));
     }
 
     static void PackRound(const CupRound& round, auto& data) {
@@ -88,10 +87,8 @@ private:
     static int IdOf(const CLClubSaveData& data) { return data.ClubId; }
     static int IdOf(const WCLTeamSaveData& data) { return data.TeamId; }
     static auto& TeamsOf(auto& stage) {
-        if constexpr (requires { stage.ClubList; })
-            return stage.ClubList;
-        else
-            return stage.TeamList;
+        if constexpr (requires { stage.ClubList; }) return stage.ClubList;
+        else return stage.TeamList;
     }
 
     // What has the same name on both sides; each serves both ways.

@@ -4,9 +4,7 @@
 
 namespace Kickvale {
 
-CupTeam& CupSeason::AddTeam(ClubBase& club) {
-    return Teams.emplace(club.Id, CupTeam(club, Rules)).first.value();
-}
+CupTeam& CupSeason::AddTeam(ClubBase& club) { return Teams.emplace(club.Id, CupTeam(club, Rules)).first.value(); }
 
 const CupTeam* CupSeason::GetChampion() const {
     const std::vector<CupTeam*>& bracket = _eliminationStage->AllList;
@@ -35,9 +33,7 @@ void CupSeason::BattleByDate(int64_t nowTime) {
     if (IsRunning()) GetNowStage().BattleByDate(nowTime);
 }
 
-bool CupSeason::IsBattleDay(int64_t date) const {
-    return IsRunning() && !GetNowStage().GetRoundsByDate(date).empty();
-}
+bool CupSeason::IsBattleDay(int64_t date) const { return IsRunning() && !GetNowStage().GetRoundsByDate(date).empty(); }
 
 const BattleMiniData* CupSeason::GetUserBattleByDate(int64_t date) const {
     return GetNowStage().GetUserBattleByDate(date);

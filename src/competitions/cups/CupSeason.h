@@ -42,8 +42,7 @@ public:
 
     // What the stages ask for.
     virtual ClubBase* FindClub(int id) const = 0;
-    virtual void PlayBattle(BattleMiniData& fixture, const CupRound& round, ClubBase& home,
-                            ClubBase& away) = 0;
+    virtual void PlayBattle(BattleMiniData& fixture, const CupRound& round, ClubBase& home, ClubBase& away) = 0;
     virtual void SideDecided(const CupTeam&, int /*roundType*/, bool /*upgrade*/) {}
 
 protected:

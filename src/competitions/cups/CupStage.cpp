@@ -19,8 +19,7 @@ void CupStage::DoRound(CupRound& round) {
         BattleMiniData& fixture = entry.value();
         CupTeam* home = _season.GetTeam(fixture.HomeId);
         CupTeam* away = _season.GetTeam(fixture.AwayId);
-        if (home && away)
-            _season.PlayBattle(fixture, round, *home->Club, *away->Club);
+        if (home && away) _season.PlayBattle(fixture, round, *home->Club, *away->Club);
         else
             engine::LogError("DoRound battle round error roundid = {} home = {} away = {}", round.RoundID,
                              fixture.HomeId, fixture.AwayId);

@@ -45,8 +45,7 @@ GroupBase* GroupStageBase::GetGroup(int groupId) {
 
 std::vector<CupTeam*> GroupStageBase::GetTeams() const {
     std::vector<CupTeam*> teams;
-    for (const GroupBase& group : Groups)
-        teams.insert(teams.end(), group.TeamList.begin(), group.TeamList.end());
+    for (const GroupBase& group : Groups) teams.insert(teams.end(), group.TeamList.begin(), group.TeamList.end());
     return teams;
 }
 
@@ -56,8 +55,7 @@ void GroupStageBase::InitBattleCourse() {
         if (row.Type != ChampionsLeagueRoundType::GROUP_STAGE) continue;
         CupRound round(rules, _season.Id, row);
         for (const GroupBase& group : Groups)
-            for (const BattleStruct& battle :
-                 rules.GetGroupBattles(_season.Id, group.GroupId, row.RoundName)) {
+            for (const BattleStruct& battle : rules.GetGroupBattles(_season.Id, group.GroupId, row.RoundName)) {
                 const CupTeam* home = group.GetTeam(battle.home);
                 const CupTeam* away = group.GetTeam(battle.away);
                 if (home && away) round.AddBattle(battle.battleID, home->Id(), away->Id());

@@ -50,7 +50,9 @@ void League::UpdateRank() {
     if (NowSeason) NowSeason->UpdateRank();
 }
 
-const CourseBase* League::GetNowRound() const { return NowSeason ? NowSeason->GetRound(NowSeason->NowRoundId) : nullptr; }
+const CourseBase* League::GetNowRound() const {
+    return NowSeason ? NowSeason->GetRound(NowSeason->NowRoundId) : nullptr;
+}
 
 const CourseRound* League::GetNextCourse() const {
     if (!NowSeason || NowSeason->Courses.empty()) return nullptr;

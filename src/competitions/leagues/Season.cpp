@@ -30,8 +30,7 @@ CourseRound::CourseRound(const RoundConfig& config) : _config(&config) {
 void CourseRound::MakeBattleCourse(const Tavo::OrderedMap<int, int>& clubMap) {
     for (const BattleStruct& battle : RoundHelp::GetNormalRoundBattles(*_config)) {
         int home = GetClubInMap(battle.home, clubMap), away = GetClubInMap(battle.away, clubMap);
-        if (home != 0 && away != 0)
-            AddBattleData(BattleType::LEAGUE, battle.battleID, home, away, _config->time);
+        if (home != 0 && away != 0) AddBattleData(BattleType::LEAGUE, battle.battleID, home, away, _config->time);
     }
 }
 
@@ -64,7 +63,7 @@ void Season::GroupedClub() {
     for (const auto& [id, club] : _league.Clubs) clubs.push_back(club);
     int last = static_cast<int>(clubs.size()) - 1;
     for (Club*& club : clubs) std::swap(club, clubs[static_cast<size_t>(XShake::GetPoint(last))]);
-    for (int slot = 0; Club* club : clubs) AddClub(++slot, club);
+    for (int slot = 0; Club * club : clubs) AddClub(++slot, club);
 }
 
 void Season::AddClub(int slot, Club* club) {
@@ -129,7 +128,7 @@ void Season::UpdateRank() {
         return std::tuple(-club->GetScore(), -club->GetGoalDifference(), -club->TotalGetGoal, club->Id);
     };
     std::sort(ClubList.begin(), ClubList.end(), [&](const Club* a, const Club* b) { return key(a) < key(b); });
-    for (int rank = 0; Club* club : ClubList) {
+    for (int rank = 0; Club * club : ClubList) {
         club->LastRank = club->Rank;
         club->Rank = ++rank;
     }

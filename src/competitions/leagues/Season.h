@@ -32,8 +32,8 @@ class Season : public SeasonBase {
 public:
     Season(League& league, int seasonRound);
 
-    std::vector<Club*> ClubList;                 // the table, as of its last update
-    Tavo::OrderedMap<int, CourseRound> Courses;  // match days by their id
+    std::vector<Club*> ClubList;                // the table, as of its last update
+    Tavo::OrderedMap<int, CourseRound> Courses; // match days by their id
     Club* Champion = nullptr;
 
     void SeasonBegin() override;

@@ -91,7 +91,8 @@ void SeasonAwards::SelectGoldenBootAward() {
 }
 
 void SeasonAwards::CheckUserStatisticsBest() {
-    for (int type : {StatisticsType::Goal, StatisticsType::Assists, StatisticsType::StealsStls, StatisticsType::ZeroKeeper})
+    for (int type :
+         {StatisticsType::Goal, StatisticsType::Assists, StatisticsType::StealsStls, StatisticsType::ZeroKeeper})
         if (auto top = _statistics.GetRankTop(type); top && top->Id == _userId)
             CompetitionPort::Current().AddStatisticsBest(type, _league.Lid);
 }

@@ -25,8 +25,7 @@ struct WCLRoundType {
 };
 
 struct WCLRankType {
-    static constexpr int CHAMPION = 1, SilverMedal = 2, BronzeMedal = 3, TOP_4 = 4, TOP_8 = 8, TOP_16 = 16,
-                         TOP_32 = 32;
+    static constexpr int CHAMPION = 1, SilverMedal = 2, BronzeMedal = 3, TOP_4 = 4, TOP_8 = 8, TOP_16 = 16, TOP_32 = 32;
 };
 
 } // namespace Kickvale

@@ -44,8 +44,7 @@ void WCLEliminationStage::PreMakeCourses() {
         if (row.Type == WCLRoundType::GROUP_STAGE) continue;
         WCLCourseRound round(_season.Rules, _season.Id, row);
         const Entry* entry = FindEntry(row.Type);
-        for (int i = 0; entry && i < entry->matches; ++i)
-            round.AddBattle(round.GetBattleId(i), NoTeam, NoTeam);
+        for (int i = 0; entry && i < entry->matches; ++i) round.AddBattle(round.GetBattleId(i), NoTeam, NoTeam);
         Courses.emplace(round.RoundID, std::move(round));
     }
 }
@@ -65,8 +64,7 @@ void WCLEliminationStage::MakeCourse(int roundType) {
 
 void WCLEliminationStage::FillRound(int roundType) {
     engine::Log("Make Elimination Course: {}", roundType);
-    auto found =
-        std::ranges::find_if(Courses, [&](const auto& entry) { return entry.second.RoundType == roundType; });
+    auto found = std::ranges::find_if(Courses, [&](const auto& entry) { return entry.second.RoundType == roundType; });
     if (found == Courses.end()) return;
     WCLCourseRound& round = found.value();
     std::vector<WCLTeam*> teams = GetPlayingTeams(roundType);

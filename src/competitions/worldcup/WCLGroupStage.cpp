@@ -35,10 +35,8 @@ int GetContinent(const WCLTeam* team) {
 void WCLGroupStage::GroupedClub() {
     std::vector<WCLTeam*> waiting;
     for (auto entry = _season.Teams.begin(); entry != _season.Teams.end(); ++entry)
-        if (entry.key() == _hostTeam)
-            Groups.front().AddTeam(entry.value());
-        else
-            waiting.push_back(&entry.value());
+        if (entry.key() == _hostTeam) Groups.front().AddTeam(entry.value());
+        else waiting.push_back(&entry.value());
 
     std::ptrdiff_t dealt = 0;
     auto deal = [&](std::vector<WCLTeam*> pot) {

@@ -41,8 +41,7 @@ std::string GetRoundTitle(const WCLCourseRound& round) {
         {Type::FINALS, 0, LangID::WCLRoundFinal},
     };
     for (const Title& title : titles)
-        if (title.roundType == round.RoundType &&
-            (title.roundName == 0 || title.roundName == round.RoundName))
+        if (title.roundType == round.RoundType && (title.roundName == 0 || title.roundName == round.RoundName))
             return Lang::Get(title.text);
     return {};
 }
@@ -72,20 +71,18 @@ WCLSeason::WCLSeason(WorldCupLeague& league, int seasonRound)
 
 ClubBase* WCLSeason::FindClub(int id) const { return NationalTeamManager::Instance().GetNationalTeam(id); }
 
-void WCLSeason::PlayBattle(BattleMiniData& fixture, const WCLCourseRound& round, ClubBase& home,
-                           ClubBase& away) {
+void WCLSeason::PlayBattle(BattleMiniData& fixture, const WCLCourseRound& round, ClubBase& home, ClubBase& away) {
     auto battle = std::make_unique<PlayerWCLBattle>(fixture.BattleID, home, away, Lid, Id, round.RoundID);
     battle->RoundType = round.RoundType;
     battle->BeginBattle();
     _league.EndBattle(std::move(battle), fixture);
-    engine::Log("WCL battle end ,round = {} , home = {}, away = {}, result = {} : {}", round.RoundID, home.Id,
-                away.Id, fixture.HomeGoal, fixture.AwayGoal);
+    engine::Log("WCL battle end ,round = {} , home = {}, away = {}, result = {} : {}", round.RoundID, home.Id, away.Id,
+                fixture.HomeGoal, fixture.AwayGoal);
 }
 
 // The user sees the knockouts go on without him.
 void WCLSeason::BattleByDate(int64_t nowTime) {
-    bool watches =
-        State != CLSeasonState::GROUP_STAGE && IsBattleDay(nowTime) && !GetUserBattleByDate(nowTime);
+    bool watches = State != CLSeasonState::GROUP_STAGE && IsBattleDay(nowTime) && !GetUserBattleByDate(nowTime);
     CupSeason::BattleByDate(nowTime);
     if (watches) CompetitionPort::Current().WorldCupRoundWithoutUser();
 }

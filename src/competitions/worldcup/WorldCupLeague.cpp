@@ -51,10 +51,8 @@ void WorldCupLeague::MakeTeams(CupSeason& season) const {
     Tavo::OrderedMap<int, int> places = GetPlaces();
     Tavo::OrderedMap<int, XShakeBucket<int>> candidates;
     for (const WorldCupNationalTeamConfig& row : ConfigList<WorldCupNationalTeamConfigTable>()) {
-        if (!places.contains(row.continent))
-            engine::LogError("Invalid Continent Id: {}", row.continent);
-        else if (!season.GetTeam(row.id))
-            candidates[row.continent].AddItem(row.GetWeight(_nowSeasonRound), row.id);
+        if (!places.contains(row.continent)) engine::LogError("Invalid Continent Id: {}", row.continent);
+        else if (!season.GetTeam(row.id)) candidates[row.continent].AddItem(row.GetWeight(_nowSeasonRound), row.id);
     }
     for (auto [continent, count] : places)
         for (int id : candidates[continent].GetN(count)) add(id);
@@ -76,8 +74,7 @@ Tavo::OrderedMap<int, int> WorldCupLeague::GetPlaces() const {
 
 bool WorldCupLeague::CallUpUser() {
     CareerPort& user = CareerPort::Current();
-    NationalTeam* team =
-        IsUserCountryIn() ? NationalTeamManager::Instance().GetNationalTeam(GetUserTeamId()) : nullptr;
+    NationalTeam* team = IsUserCountryIn() ? NationalTeamManager::Instance().GetNationalTeam(GetUserTeamId()) : nullptr;
     if (!team || !user.Model() || user.GetTotalAbilityLevel() < WCLConst::PlayerCallUpLevel) return false;
     if (!team->AddUser(*user.Model())) return false;
     user.CheckAchievement(AchievementId::CallUpByNationalTeam);

@@ -21,7 +21,7 @@ public:
     static bool IsWorldCupYear() { return GetYearInt() % 4 == 2; }
     static bool IsLastYearIsWorldCup() { return (GetYearInt() - 1) % 4 == 2; }
 
-    static std::string GetNowTimeDate();             // "yyyy/MM/dd"
+    static std::string GetNowTimeDate();            // "yyyy/MM/dd"
     static std::string GetDateString(int64_t time); // "MM/dd"
 };
 

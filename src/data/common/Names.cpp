@@ -26,8 +26,7 @@ std::string RandomName() {
 
 std::string Lower(std::string_view text) {
     std::string lower(text);
-    std::transform(lower.begin(), lower.end(), lower.begin(),
-                   [](unsigned char c) { return std::tolower(c); });
+    std::transform(lower.begin(), lower.end(), lower.begin(), [](unsigned char c) { return std::tolower(c); });
     return lower;
 }
 
@@ -64,9 +63,7 @@ bool HasOnlyLetters(std::string_view name) {
 
 std::string RandomNameLogic::GetOneName() { return RandomName<NameConfigTable, NameENConfigTable>(); }
 
-std::string RandomNameLogic::GetOneClubName() {
-    return RandomName<ClubNameConfigTable, ClubNameENConfigTable>();
-}
+std::string RandomNameLogic::GetOneClubName() { return RandomName<ClubNameConfigTable, ClubNameENConfigTable>(); }
 
 std::string NationalLogic::GetName(int id) {
     if (id == CountryType::Holand) id = CountryCodeConst::Holand;
@@ -100,8 +97,7 @@ bool IllegalCharacter::IsStringContainIllegalCharacter(std::string_view str) {
 bool IllegalCharacter::IsStringLegal(std::string_view str) {
     std::string name = Lower(str);
     const std::set<std::string>& words = ForbiddenWords();
-    return std::none_of(words.begin(), words.end(),
-                        [&](const auto& word) { return name.find(word) != name.npos; });
+    return std::none_of(words.begin(), words.end(), [&](const auto& word) { return name.find(word) != name.npos; });
 }
 
 std::vector<std::string> DropDownMaker::GetDescList(int type) {

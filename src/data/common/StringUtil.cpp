@@ -26,7 +26,8 @@ std::string FillPlaces(std::string_view text, const TextMap& replace, bool every
     std::vector<Place> places;
     for (const auto& [key, value] : replace) {
         std::string mark = "{" + key + "}";
-        for (size_t at = text.find(mark); at != text.npos; at = everywhere ? text.find(mark, at + mark.size()) : text.npos)
+        for (size_t at = text.find(mark); at != text.npos;
+             at = everywhere ? text.find(mark, at + mark.size()) : text.npos)
             places.push_back({at, mark.size(), &value});
     }
     std::sort(places.begin(), places.end(), [](const Place& a, const Place& b) { return a.at < b.at; });
@@ -48,7 +49,9 @@ std::string Plain(std::string text) {
 
 } // namespace
 
-std::string StringUtil::replace(std::string_view text, const TextMap& replace) { return FillPlaces(text, replace, false); }
+std::string StringUtil::replace(std::string_view text, const TextMap& replace) {
+    return FillPlaces(text, replace, false);
+}
 
 std::string StringUtil::replaceAll(std::string_view text, const TextMap& replace) {
     TextMap plain;
@@ -134,8 +137,10 @@ std::string XNum::NumberToChinese(int number) {
     std::string digits = std::to_string(number);
     std::string text(S1[digits[0] - '0']);
     switch (digits.size()) {
-    case 2: case 6: text += S2[1]; break;
-    case 3: case 7: text += S2[2]; break;
+    case 2:
+    case 6: text += S2[1]; break;
+    case 3:
+    case 7: text += S2[2]; break;
     case 4: text += S2[3]; break;
     case 5: text += Lang::Get(LangID::NumWan); break;
     }

@@ -33,8 +33,7 @@ int64_t TimeStamp::GetUnixTime(std::string_view dateString) {
     auto [end, error] = std::from_chars(dateString.data(), dateString.data() + dateString.size(), date);
     if (dateString.size() != 8 || error != std::errc() || end != dateString.data() + 8) return 0;
     std::chrono::year year(static_cast<int>(date / 10000));
-    std::chrono::year_month_day day =
-        year / std::chrono::month(date / 100 % 100) / std::chrono::day(date % 100);
+    std::chrono::year_month_day day = year / std::chrono::month(date / 100 % 100) / std::chrono::day(date % 100);
     return day.ok() ? int64_t{std::chrono::sys_days(day).time_since_epoch().count()} * 86400 : 0;
 }
 

@@ -14,9 +14,7 @@ public:
     static constexpr int64_t ZoneOffset = 8 * 3600;
 
     static engine::Date GetDateTime(int64_t time) { return engine::Date::FromSeconds(time + ZoneOffset); }
-    static int64_t DateTimeToTimeStamp(const engine::Date& dateTime) {
-        return dateTime.ToSeconds() - ZoneOffset;
-    }
+    static int64_t DateTimeToTimeStamp(const engine::Date& dateTime) { return dateTime.ToSeconds() - ZoneOffset; }
     static std::string GetUnixTimeString(int64_t time, std::string_view format) {
         return GetDateTime(time).Format(format);
     }

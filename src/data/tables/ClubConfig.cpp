@@ -6,8 +6,7 @@
 namespace Kickvale {
 
 const std::string& ClubConfig::name() const {
-    return Tavo::Globalizer::GetCurLanguageType() == Tavo::LanguageType::Korean ? name_kr
-                                                                                : LocalName(name_cn, name_en);
+    return Tavo::Globalizer::GetCurLanguageType() == Tavo::LanguageType::Korean ? name_kr : LocalName(name_cn, name_en);
 }
 
 int ClubConfig::GetSalaryBase() const {

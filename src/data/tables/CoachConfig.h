@@ -13,9 +13,7 @@ struct CoachConfig : BaseConfig {
     int FormationLevel = 0;
 
     const std::string& Name() const { return LocalName(name_cn, name_en); }
-    int GetAbilityLevel(int abilityId) const {
-        return abilityId >= 1 && abilityId <= 6 ? Ability[abilityId - 1] : 0;
-    }
+    int GetAbilityLevel(int abilityId) const { return abilityId >= 1 && abilityId <= 6 ? Ability[abilityId - 1] : 0; }
 
     void Describe(auto& row) {
         row("id", UInt16(id))("name_cn", name_cn)("name_en", name_en)("Ability1", Byte(Ability[0]));
@@ -87,9 +85,7 @@ struct CoachFormationUpgradeConfig : BaseConfig {
     }
 
 private:
-    static size_t Place(int formationId) {
-        return formationId >= 1 && formationId <= 10 ? size_t(formationId - 1) : 0;
-    }
+    static size_t Place(int formationId) { return formationId >= 1 && formationId <= 10 ? size_t(formationId - 1) : 0; }
 };
 class CoachFormationUpgradeConfigTable : public IdentityConfigTable<CoachFormationUpgradeConfig> {};
 

@@ -35,8 +35,7 @@ public:
     }
     template <class T>
     void LoadMultiConfigTablesFromBinary(const std::vector<std::string>& tableNameList) {
-        Load<T>(tableNameList,
-                [](T& table, const auto& paths) { table.LoadMultiConfigTablesFromBinary(paths); });
+        Load<T>(tableNameList, [](T& table, const auto& paths) { table.LoadMultiConfigTablesFromBinary(paths); });
     }
 
     template <class T>

@@ -17,10 +17,8 @@ void LoadEntry(const Entry& entry, int ver) {
     bool versioned = entry.naming == TableNaming::Versioned;
     std::string name = versioned ? GameTables::VersionedName(entry.name, ver) : std::string(entry.name);
     auto& tables = ConfigManger::Instance();
-    if (entry.form == TableForm::Text)
-        tables.LoadTable<Table>(name);
-    else
-        tables.LoadTableFromBinary<Table>(name);
+    if (entry.form == TableForm::Text) tables.LoadTable<Table>(name);
+    else tables.LoadTableFromBinary<Table>(name);
 }
 
 void RemoveSpecific() {

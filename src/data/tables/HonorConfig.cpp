@@ -14,8 +14,7 @@ namespace {
 
 using Text = std::string AchievementConfig::*;
 
-const std::string& InLanguage(const AchievementConfig& row, Text cn, Text tc, Text kr, Text jp, Text id,
-                              Text en) {
+const std::string& InLanguage(const AchievementConfig& row, Text cn, Text tc, Text kr, Text jp, Text id, Text en) {
     using Tavo::LanguageType;
     switch (Tavo::Globalizer::GetCurLanguageType()) {
     case LanguageType::Chinese: return row.*cn;
@@ -31,15 +30,13 @@ const std::string& InLanguage(const AchievementConfig& row, Text cn, Text tc, Te
 
 const std::string& AchievementConfig::Name() const {
     using Row = AchievementConfig;
-    return InLanguage(*this, &Row::name_cn, &Row::name_tc, &Row::name_kr, &Row::name_jp, &Row::name_id,
-                      &Row::name_en);
+    return InLanguage(*this, &Row::name_cn, &Row::name_tc, &Row::name_kr, &Row::name_jp, &Row::name_id, &Row::name_en);
 }
 
 std::string AchievementConfig::Des() const {
     using Row = AchievementConfig;
-    return Fill(
-        InLanguage(*this, &Row::des_cn, &Row::des_tc, &Row::des_kr, &Row::des_jp, &Row::des_id, &Row::des_en),
-        "{target}", std::to_string(target));
+    return Fill(InLanguage(*this, &Row::des_cn, &Row::des_tc, &Row::des_kr, &Row::des_jp, &Row::des_id, &Row::des_en),
+                "{target}", std::to_string(target));
 }
 
 } // namespace Kickvale

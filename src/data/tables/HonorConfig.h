@@ -75,7 +75,7 @@ struct WorldHonorConfig : BaseConfig {
 
     XShakeBucket<int> GetRander() const;
     std::vector<int> GetCandidatesX(int count) const { return GetRander().GetN(count); } // all different
-    int GetCandidateOne() const { return GetRander().GetOne(); } // 0 without candidates
+    int GetCandidateOne() const { return GetRander().GetOne(); }                         // 0 without candidates
 
     void Describe(auto& row) {
         row("id", Byte(id))("YearTitle", Int16(YearTitle))("HonorId", Int16(HonorId));

@@ -33,9 +33,8 @@ public:
              [&](std::vector<T>& rows) { rows = Tavo::CSVService::LoadObjects<T>(this->ReadText(path)); });
     }
     void LoadBinaryData(const std::string& path) {
-        Load(path, "table 2 ", [&](std::vector<T>& rows) {
-            this->ReadBinary(path, [&](T&& row) { rows.push_back(std::move(row)); });
-        });
+        Load(path, "table 2 ",
+             [&](std::vector<T>& rows) { this->ReadBinary(path, [&](T&& row) { rows.push_back(std::move(row)); }); });
     }
 
     // One table of several files: an earlier file wins.
@@ -49,8 +48,7 @@ public:
                     if (ids.insert(row.id).second) rows.push_back(std::move(row));
                 });
             } catch (const std::exception& error) {
-                engine::LogError("LoadMultiConfigTablesFromBinary <{}> with exception:{}", paths[i],
-                                 error.what());
+                engine::LogError("LoadMultiConfigTablesFromBinary <{}> with exception:{}", paths[i], error.what());
             }
         }
         LoadRows(std::move(rows));
@@ -64,8 +62,7 @@ public:
         _counted = !this->_list.empty();
         for (const T& row : this->_list) {
             if (!_dic.emplace(row.id, &row).second)
-                engine::LogError("{} An item with the same key has already been added. Key: {}", table,
-                                 row.id);
+                engine::LogError("{} An item with the same key has already been added. Key: {}", table, row.id);
             _counted = _counted && int64_t{row.id} - this->_list.front().id == &row - this->_list.data();
         }
     }

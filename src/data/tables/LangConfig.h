@@ -18,9 +18,7 @@ struct SupportLangConfig : BaseConfig {
     std::string Suffix, Desc;
     std::string Default, Ready; // "1" or not
 
-    void Describe(auto& row) {
-        row("id", id)("suffix", Suffix)("desc", Desc)("default", Default)("ready", Ready);
-    }
+    void Describe(auto& row) { row("id", id)("suffix", Suffix)("desc", Desc)("default", Default)("ready", Ready); }
 };
 class SupportLangConfigTable : public IdentityConfigTable<SupportLangConfig> {};
 

@@ -20,10 +20,8 @@ std::vector<BattleStruct> RoundBattleRuleConfig::GetBattles(int roundId) const {
     return Numbered(battles, static_cast<unsigned>(roundId));
 }
 
-std::vector<BattleStruct> RoundBattleRuleConfig::GetCLGroupBattles(int seasonId, int groupId,
-                                                                   int roundId) const {
-    return Numbered(battles,
-                    static_cast<unsigned>(seasonId) * 100 + static_cast<unsigned>(roundId * 10 + groupId));
+std::vector<BattleStruct> RoundBattleRuleConfig::GetCLGroupBattles(int seasonId, int groupId, int roundId) const {
+    return Numbered(battles, static_cast<unsigned>(seasonId) * 100 + static_cast<unsigned>(roundId * 10 + groupId));
 }
 
 int64_t ChampionsLeagueRoundConfig::GetTime() const {
@@ -31,8 +29,7 @@ int64_t ChampionsLeagueRoundConfig::GetTime() const {
 }
 
 int64_t CoachRoundConfig::GetTime(int64_t btime) const {
-    return TimeStamp::GetUnixTime(std::to_string(TimeStamp::GetDateTime(btime).year + (NextYear == 1)) +
-                                  Date);
+    return TimeStamp::GetUnixTime(std::to_string(TimeStamp::GetDateTime(btime).year + (NextYear == 1)) + Date);
 }
 
 } // namespace Kickvale

@@ -51,9 +51,7 @@ struct RoundBattleRuleConfig : BaseConfig {
     std::vector<BattleStruct> GetBattles(int roundId) const;
     std::vector<BattleStruct> GetCLGroupBattles(int seasonId, int groupId, int roundId) const;
 
-    void Describe(auto& row) {
-        row("id", id)("roundBattleRule", roundBattleRule)("round", round)("battles", battles);
-    }
+    void Describe(auto& row) { row("id", id)("roundBattleRule", roundBattleRule)("round", round)("battles", battles); }
 };
 class RoundBattleRuleConfigTable : public IdentityConfigTable<RoundBattleRuleConfig> {};
 

@@ -63,8 +63,7 @@ struct ChampionsLeagueMessageConfig : BaseConfig {
 class ChampionsLeagueMessageConfigTable : public IdentityConfigTable<ChampionsLeagueMessageConfig> {
 public:
     const ChampionsLeagueMessageConfig* GetRandConfig(int roundType, int isUpgrade) const {
-        return Draw(
-            [=](const auto& row) { return row.RoundType == roundType && row.IsUpgrade == isUpgrade; });
+        return Draw([=](const auto& row) { return row.RoundType == roundType && row.IsUpgrade == isUpgrade; });
     }
 };
 

@@ -6,9 +6,8 @@ namespace {
 
 // Draws among as many rows from the start as have a name.
 std::string DrawPart(const std::vector<NameConfig>& rows, std::string NameConfig::*part) {
-    auto named = std::count_if(rows.begin(), rows.end(), [=](const NameConfig& row) {
-        return !(row.*part).empty() && row.*part != "0";
-    });
+    auto named = std::count_if(rows.begin(), rows.end(),
+                               [=](const NameConfig& row) { return !(row.*part).empty() && row.*part != "0"; });
     if (named == 0) return {};
     return rows[static_cast<size_t>(XShake::GetPoint(static_cast<int>(named) - 1))].*part;
 }

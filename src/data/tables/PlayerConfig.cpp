@@ -40,8 +40,7 @@ std::vector<AbilityMin> PlayerConfig::GetAbilitysByPosition(int pos, const Abili
     if (!row) return found;
     found.reserve(row->initAbility.size());
     for (int id : row->initAbility)
-        if (id >= 1 && static_cast<size_t>(id) <= all.size())
-            found.push_back({id, all[static_cast<size_t>(id) - 1]});
+        if (id >= 1 && static_cast<size_t>(id) <= all.size()) found.push_back({id, all[static_cast<size_t>(id) - 1]});
     return found;
 }
 

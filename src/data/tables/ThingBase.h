@@ -11,6 +11,7 @@ namespace Kickvale {
 // What an effect changes: first the footballer's side, then the coach's. Within a range, both ends excluded, the last two
 // digits name the ability that gets the experience.
 struct ThingType {
+    // clang-format off
     enum : int {
         EMPTY_THING = 0, MONEY_ABSOLUTE, SALARY_RATIO, HP_ABSOLUTE, HP_RATIO, RAND_ABILITY_EXP, FANS, CLUB_GOOD_FEELING,
         ABILITY_EXP_BEGIN = 100, ABILITY_EXP_END = 199,
@@ -21,6 +22,7 @@ struct ThingType {
         COACH_ABILITY_EXP_ABSOLUTE_BEGIN = 2100, COACH_ABILITY_EXP_ABSOLUTE_END = 2199,
         COACH_ABILITY_EXP_SCORE_100X_BEGIN = 2200, COACH_ABILITY_EXP_SCORE_100X_END = 2299,
     };
+    // clang-format on
 };
 
 // One effect that a table asks for: it gives something to the user's side, or takes it.

@@ -13,9 +13,7 @@ struct RoutineTrainConfig : BaseConfig {
 
     const std::vector<int>& GetAbilitys() const { return abilitys; }
 
-    void Describe(auto& row) {
-        row("id", id)("name", name)("desc", desc)("expBase", expBase)("abilitys", abilitys);
-    }
+    void Describe(auto& row) { row("id", id)("name", name)("desc", desc)("expBase", expBase)("abilitys", abilitys); }
 };
 class RoutineTrainConfigTable : public IdentityConfigTable<RoutineTrainConfig> {};
 

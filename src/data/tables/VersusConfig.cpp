@@ -5,8 +5,7 @@ namespace Kickvale {
 int VersusPlayerConfigTable::RandomGroupId(int clubId) const {
     std::vector<int> groups;
     for (const VersusPlayerConfig& row : _list)
-        if (std::find(groups.begin(), groups.end(), row.groupId) == groups.end())
-            groups.push_back(row.groupId);
+        if (std::find(groups.begin(), groups.end(), row.groupId) == groups.end()) groups.push_back(row.groupId);
     if (groups.empty()) return 0;
     int place = clubId % static_cast<int>(groups.size());
     return place < 0 ? 0 : groups[static_cast<size_t>(place)];

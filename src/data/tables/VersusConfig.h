@@ -10,9 +10,7 @@ struct VersusPlayerConfig : BaseConfig {
     int playerId = 0;
     int Num = 0;
 
-    void Describe(auto& row) {
-        row("id", Byte(id))("groupId", Byte(groupId))("playerId", playerId)("Num", Byte(Num));
-    }
+    void Describe(auto& row) { row("id", Byte(id))("groupId", Byte(groupId))("playerId", playerId)("Num", Byte(Num)); }
 };
 class VersusPlayerConfigTable : public IdentityConfigTable<VersusPlayerConfig> {
 public:

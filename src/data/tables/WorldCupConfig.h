@@ -12,9 +12,7 @@ struct WorldCupConfig : BaseConfig {
     std::string name;
     int hostTeam = 0; // need not qualify
 
-    void Describe(auto& row) {
-        row("id", Byte(id))("year", Int16(year))("name", name)("hostTeam", Int16(hostTeam));
-    }
+    void Describe(auto& row) { row("id", Byte(id))("year", Int16(year))("name", name)("hostTeam", Int16(hostTeam)); }
 };
 class WorldCupConfigTable : public IdentityConfigTable<WorldCupConfig> {};
 
@@ -31,8 +29,8 @@ struct WorldCupNationalTeamConfig : BaseConfig {
     std::string name_cn, name_en;
     int continent = 0;
     int coach = 0;
-    int country = 0;                 // the nationality that plays for it
-    std::vector<uint8_t> formations; // the favourite first
+    int country = 0;                                                          // the nationality that plays for it
+    std::vector<uint8_t> formations;                                          // the favourite first
     int weight22 = 0, weight23 = 0, weight24 = 0, weight25 = 0, weight26 = 0; // by season round
     float prestige = 0;
     int grade = 0;

@@ -66,7 +66,8 @@ double ClubBase::GetPrestige() const {
 }
 
 IPlayer* ClubBase::GetPlayer(int id) const {
-    auto found = std::find_if(Players.begin(), Players.end(), [&](const IPlayer* player) { return player->GetID() == id; });
+    auto found =
+        std::find_if(Players.begin(), Players.end(), [&](const IPlayer* player) { return player->GetID() == id; });
     return found == Players.end() ? nullptr : *found;
 }
 
@@ -260,8 +261,8 @@ std::string Club::GetMineRankText() const {
 }
 
 ClubSaveData Club::PackData() const {
-    return {Id, LastSeasonRank, LastSeasonLid, TargetAchieve, CLWinCount, CLDrawCount, CLLoseCount, CLTotalGetGoal,
-            CLTotalLoseGoal, CLRank};
+    return {Id,          LastSeasonRank, LastSeasonLid,  TargetAchieve,   CLWinCount,
+            CLDrawCount, CLLoseCount,    CLTotalGetGoal, CLTotalLoseGoal, CLRank};
 }
 
 void Club::LoadData(const ClubSaveData& data) {

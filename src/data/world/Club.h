@@ -15,7 +15,8 @@ class NPCPlayer;
 
 // How far a side came in a cup.
 struct ChampionsLeagueRankType {
-    static constexpr int CHAMPION = 1, RUNNER_UP = 2, TOP_FOUR = 4, TOP_EIGHT = 5, TOP_16 = 16, TOP_32 = 32, NOT_IN = -1;
+    static constexpr int CHAMPION = 1, RUNNER_UP = 2, TOP_FOUR = 4, TOP_EIGHT = 5, TOP_16 = 16, TOP_32 = 32,
+                         NOT_IN = -1;
 };
 
 // The stages of a continental cup season.

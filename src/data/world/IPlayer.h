@@ -23,7 +23,9 @@ struct PlayerShow {
     int state = BattlePlayerState::NOT_PLAYING;
     int BeginBattleTime = 0, EndBattleTime = 0; // minutes on the pitch
 
-    bool IsPlaying() const { return state == BattlePlayerState::SUBSTITUTE_PLAYING || state == BattlePlayerState::FIRST; }
+    bool IsPlaying() const {
+        return state == BattlePlayerState::SUBSTITUTE_PLAYING || state == BattlePlayerState::FIRST;
+    }
     bool HaveRedCard() const { return yellowCard > 1; }
 };
 

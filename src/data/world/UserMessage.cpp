@@ -16,9 +16,13 @@ namespace Kickvale {
 namespace {
 
 // The kinds that want something of the user: an answer, a decision, a rest.
-constexpr int functionTypes[] = {MessageType::CONTRACT, MessageType::INJURED, MessageType::HP_NOT_ENOUGH,
-                                 MessageType::LOS_ANGELES_4AM, MessageType::COACH_HP_NOT_ENOUGH,
-                                 MessageType::COLLECTIVE_TALK, MessageType::LOCKER_ROOM_RIOT,
+constexpr int functionTypes[] = {MessageType::CONTRACT,
+                                 MessageType::INJURED,
+                                 MessageType::HP_NOT_ENOUGH,
+                                 MessageType::LOS_ANGELES_4AM,
+                                 MessageType::COACH_HP_NOT_ENOUGH,
+                                 MessageType::COLLECTIVE_TALK,
+                                 MessageType::LOCKER_ROOM_RIOT,
                                  MessageType::MEDICINE_MESSAGE};
 
 UserMessage News(LangID text, const TextMap& values, int64_t days) {
@@ -81,10 +85,12 @@ UserMessage ContinueMessage(int clubid, int leagueid, int count, int type) {
     const LeagueConfig* league = FindConfig<LeagueConfigTable>(leagueid);
     if (!club || !league) return News(LangID::Null, {}, 1);
     LangID text = UserMessage::OneOf(type == 1 ? LangID::FiveWinMessage1 : LangID::FiveLoseMessage1);
-    return News(text, {{"ClubName", club->name()}, {"LeagueName", league->Name()}, {"Count", XNum::CountText(count)}}, 1);
+    return News(text, {{"ClubName", club->name()}, {"LeagueName", league->Name()}, {"Count", XNum::CountText(count)}},
+                1);
 }
 
-UserMessage BigGoalMessage(int league, const std::string& winName, const std::string& loseName, int winGoal, int loseGoal) {
+UserMessage BigGoalMessage(int league, const std::string& winName, const std::string& loseName, int winGoal,
+                           int loseGoal) {
     TextMap values{{"WinClubName", winName},
                    {"LoseClubName", loseName},
                    {"WinGoal", std::to_string(winGoal)},

@@ -38,7 +38,8 @@ UserMessage ChampionsLeagueUpgradeMessage(int type, const std::string& clubName,
 // News of the world.
 UserMessage ChampionMessage(int clubid, int leagueid);
 UserMessage ContinueMessage(int clubid, int leagueid, int count, int type); // type 1: a winning run, -1: a losing run
-UserMessage BigGoalMessage(int league, const std::string& winName, const std::string& loseName, int winGoal, int loseGoal);
+UserMessage BigGoalMessage(int league, const std::string& winName, const std::string& loseName, int winGoal,
+                           int loseGoal);
 UserMessage ChampionsLeagueChampionMessage(const std::string& chapionName);
 UserMessage WorldCupChampionMessage(const std::string& championName);
 

@@ -14,9 +14,7 @@ namespace fs = std::filesystem;
 
 namespace {
 
-[[noreturn]] void Fail(const fs::path& path) {
-    throw std::system_error(errno, std::generic_category(), path.string());
-}
+[[noreturn]] void Fail(const fs::path& path) { throw std::system_error(errno, std::generic_category(), path.string()); }
 
 // An open file that closes itself.
 class Descriptor {

@@ -8,10 +8,10 @@ namespace engine {
 // One frame runs these in this order, on the main thread.
 enum class Phase {
     Input,
-    Posted,      // callbacks that other threads handed over
-    Events,      // queued events
-    Routines,    // due delays and routines
-    Updates,     // components, in order of creation
+    Posted,   // callbacks that other threads handed over
+    Events,   // queued events
+    Routines, // due delays and routines
+    Updates,  // components, in order of creation
     Tweens,
     LateUpdates,
     Drawing,

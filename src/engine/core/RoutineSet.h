@@ -55,13 +55,14 @@ T RunToEnd(Routine<T> routine) {
         if (error) std::rethrow_exception(error);
     } else {
         std::optional<T> result;
-        StepThrough(set, set.Start([](Routine<T> inner, std::optional<T>& result, std::exception_ptr& error) -> Routine<> {
-            try {
-                result.emplace(co_await inner);
-            } catch (...) {
-                error = std::current_exception();
-            }
-        }(std::move(routine), result, error)));
+        StepThrough(set,
+                    set.Start([](Routine<T> inner, std::optional<T>& result, std::exception_ptr& error) -> Routine<> {
+                        try {
+                            result.emplace(co_await inner);
+                        } catch (...) {
+                            error = std::current_exception();
+                        }
+                    }(std::move(routine), result, error)));
         if (error) std::rethrow_exception(error);
         return std::move(*result);
     }

@@ -22,9 +22,7 @@ Motion Flash(const View& view) {
     return Scale(view, From(1.5), 0.3).Join(Fade(view, 0.2, 0.08)).Insert(0.08, Fade(view, 1, 0.22));
 }
 
-Motion Beat(const View& view) {
-    return Scale(view, 1.08, 0.25).Append(Scale(view, 1, 0.35)).Pause(0.4).Loop();
-}
+Motion Beat(const View& view) { return Scale(view, 1.08, 0.25).Append(Scale(view, 1, 0.35)).Pause(0.4).Loop(); }
 
 Motion Train(const View& view) {
     return Turn(view, -8, 0.2).Append(Turn(view, 8, 0.4)).Append(Turn(view, 0, 0.2)).Pause(0.6).Loop();

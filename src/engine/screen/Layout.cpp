@@ -51,9 +51,8 @@ QQuickItem* Layout::Find(std::string_view id, const char* property) const {
         if (found && !rest.empty()) names = NamesInside(found, qmlContext(found));
     }
     if (found && (!*property || found->metaObject()->indexOfProperty(property) >= 0)) return found;
-    LayoutFiles::Instance().missing.push_back(
-        found ? fmt::format("{}: \"{}\" has no \"{}\"", file, id, property)
-              : fmt::format("{} has no \"{}\"", file, id));
+    LayoutFiles::Instance().missing.push_back(found ? fmt::format("{}: \"{}\" has no \"{}\"", file, id, property)
+                                                    : fmt::format("{} has no \"{}\"", file, id));
     return nullptr;
 }
 

@@ -46,6 +46,7 @@ private:
     QCache<QString, QImage> _kept{KeptPictures};
 };
 
+// clang-format off
 constexpr std::pair<const char*, QColor> colors[] = {
     {"pitchGreen", palette::pitchGreen},          {"pitchDeep", palette::pitchDeep},
     {"nightBlue", palette::nightBlue},            {"duskBlue", palette::duskBlue},
@@ -60,6 +61,7 @@ constexpr std::pair<const char*, QColor> colors[] = {
     {"forwardLine", palette::forwardLine},        {"middleLine", palette::middleLine},
     {"backLine", palette::backLine},              {"keeperLine", palette::keeperLine},
 };
+// clang-format on
 
 } // namespace
 

@@ -172,9 +172,7 @@ void ListView::ScrollTo(int index) {
 
 int ListView::Count() const { return _rows ? int(_rows->kindOfRow.size()) : 0; }
 
-int ListView::RowsThatFit() const {
-    return _rows && !_rows->kinds.empty() ? int(Size().y / _rows->HeightOf(0)) : 0;
-}
+int ListView::RowsThatFit() const { return _rows && !_rows->kinds.empty() ? int(Size().y / _rows->HeightOf(0)) : 0; }
 
 std::vector<View> ListView::VisibleRows() const {
     std::vector<View> visible;

@@ -15,9 +15,14 @@ struct Tag {
 };
 
 constexpr Tag tags[] = {
-    {"b", "<b>"},          {"/b", "</b>"},           {"i", "<i>"},         {"/i", "</i>"},
-    {"color", "<font color=\"{}\">", true}, {"/color", "</font>"},
-    {"size", "<span style=\"font-size:{}px\">", true}, {"/size", "</span>"},
+    {"b", "<b>"},
+    {"/b", "</b>"},
+    {"i", "<i>"},
+    {"/i", "</i>"},
+    {"color", "<font color=\"{}\">", true},
+    {"/color", "</font>"},
+    {"size", "<span style=\"font-size:{}px\">", true},
+    {"/size", "</span>"},
 };
 
 // The tag that begins here, and its length; 0 when the text only looks like one.

@@ -41,9 +41,7 @@ void ScreenBase::ListenAlways(std::string_view eve, std::function<void()> handle
     _alwaysListeners.On(eve, std::move(handle));
 }
 
-RoutineId ScreenBase::Start(Routine<> routine) {
-    return _started.emplace_back(_routines.Start(std::move(routine)));
-}
+RoutineId ScreenBase::Start(Routine<> routine) { return _started.emplace_back(_routines.Start(std::move(routine))); }
 
 // A hook that fails costs what it would have shown, not the screen's way in or out.
 void ScreenBase::RunHook(void (ScreenBase::*hook)()) {
@@ -64,8 +62,7 @@ void ScreenBase::BeginOpening() {
     RunHook(&ScreenBase::OnPropertiesSet);
     if (wasHidden && _state == ScreenState::Entering)
         RunTransition([this](auto done) { return AnimateEntry(std::move(done)); });
-    else if (_state == ScreenState::Shown)
-        RunHook(&ScreenBase::OnShown);
+    else if (_state == ScreenState::Shown) RunHook(&ScreenBase::OnShown);
 }
 
 void ScreenBase::Hide() {

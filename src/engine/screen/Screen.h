@@ -17,12 +17,12 @@ namespace engine {
 enum class Layer {
     Tabs,
     Bars,
-    Panels,   // and dialogs
-    Results,  // what a turn has brought, one after another
+    Panels,  // and dialogs
+    Results, // what a turn has brought, one after another
     Tutorial,
     Curtain,
-    Notices,  // are seen and let every touch through
-    Dialogs,  // questions that must be answered, and waiting
+    Notices, // are seen and let every touch through
+    Dialogs, // questions that must be answered, and waiting
     Toasts,
 };
 

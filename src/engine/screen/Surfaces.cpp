@@ -24,8 +24,7 @@ double ShadeAt(double x, double y) {
 QImage Surfaces::requestImage(const QString&, QSize* size, const QSize&) {
     QImage image(ShadowSide, ShadowSide, QImage::Format_ARGB32_Premultiplied);
     for (int y = 0; y < ShadowSide; ++y)
-        for (int x = 0; x < ShadowSide; ++x)
-            image.setPixel(x, y, qRgba(0, 0, 0, int(255 * ShadeAt(x + 0.5, y + 0.5))));
+        for (int x = 0; x < ShadowSide; ++x) image.setPixel(x, y, qRgba(0, 0, 0, int(255 * ShadeAt(x + 0.5, y + 0.5))));
     if (size) *size = image.size();
     return image;
 }

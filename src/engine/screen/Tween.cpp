@@ -292,12 +292,16 @@ Motion Scale(const View& view, Goal<double> scale, double seconds) {
 
 Motion ScaleX(const View& view, Goal<double> scale, double seconds) {
     return {view, seconds, scale, [=] { return view.ScaleFactor().x; },
-            [=](double value) { view.SetScale({value, view.ScaleFactor().y}); }};
+            [=](double value) {
+                view.SetScale({value, view.ScaleFactor().y});
+            }};
 }
 
 Motion ScaleY(const View& view, Goal<double> scale, double seconds) {
     return {view, seconds, scale, [=] { return view.ScaleFactor().y; },
-            [=](double value) { view.SetScale({view.ScaleFactor().x, value}); }};
+            [=](double value) {
+                view.SetScale({view.ScaleFactor().x, value});
+            }};
 }
 
 Motion Turn(const View& view, Goal<double> degrees, double seconds) {
@@ -314,12 +318,13 @@ Motion Count(const View& view, double from, double to, double seconds, std::func
 
 Motion TypeText(const Text& text, std::string added, double seconds) {
     auto before = std::make_shared<std::string>();
-    Motion typing(text, seconds, Goal<double>(CountLetters(added)),
-                  [=] {
-                      *before = text.GetText();
-                      return 0.0;
-                  },
-                  [=](double letters) { text.SetText(*before + FirstLetters(added, int(letters + 1e-6))); });
+    Motion typing(
+        text, seconds, Goal<double>(CountLetters(added)),
+        [=] {
+            *before = text.GetText();
+            return 0.0;
+        },
+        [=](double letters) { text.SetText(*before + FirstLetters(added, int(letters + 1e-6))); });
     return typing.With(Ease::Linear);
 }
 

@@ -5,10 +5,12 @@
 namespace engine {
 
 // How a value gets from one end to the other. Default is what everything without an ease of its own uses.
+// clang-format off
 enum class Ease {
     Linear, InQuad, OutQuad, InOutQuad, OutQuint, InOutQuint, OutElastic, OutBack, InCirc, OutCirc, InExpo,
     Default = OutQuad,
 };
+// clang-format on
 
 // A handle to something that moves. Copies mean the same; asked when it is over, it does nothing.
 class Tween {
@@ -64,16 +66,16 @@ public:
     // For one that only waits and calls: it ends with this view.
     explicit Motion(const View& life);
 
-    Motion& Append(Motion next);               // after everything so far
-    Motion& Join(Motion other);                // together with what was appended last
-    Motion& Insert(double at, Motion other);   // at a time of its own
+    Motion& Append(Motion next);             // after everything so far
+    Motion& Join(Motion other);              // together with what was appended last
+    Motion& Insert(double at, Motion other); // at a time of its own
     Motion& Pause(double seconds);
-    Motion& Call(std::function<void()> run);   // after everything so far
+    Motion& Call(std::function<void()> run); // after everything so far
     Motion& CallAt(double at, std::function<void()> run);
 
     Motion& With(Ease ease);
     Motion& After(double seconds);
-    Motion& Loop(int rounds = Endless);        // from the start again
+    Motion& Loop(int rounds = Endless); // from the start again
     Motion& BackAndForth(int rounds = Endless);
     Motion& Keep(std::shared_ptr<void> thing); // held until this ends, in whatever way
 

@@ -48,8 +48,7 @@ public:
             std::optional<std::string> text = CSVService::LoadText(tableName);
             if (!text) throw TableError("there is no such resource");
             DataTable table = CSVService::LoadTables(*text);
-            if (table.getRowCount() == 0)
-                engine::LogError("GameConfigManager table count <= 0, path: {}", tableName);
+            if (table.getRowCount() == 0) engine::LogError("GameConfigManager table count <= 0, path: {}", tableName);
             for (int i = 0; i < table.getRowCount(); ++i) LoadRow(tableName, table.getDataRow(i));
         } catch (const std::exception& error) {
             engine::LogError("load data table <{}> with exception:{}", tableName, error.what());
@@ -81,8 +80,8 @@ public:
         const std::vector<T>& list = this->GetConfigList();
         for (size_t i = 0; i < list.size(); ++i)
             if (!_dic.emplace(list[i].Id(), i).second)
-                engine::LogError("table {} An item with the same key has already been added. Key: {}",
-                                 tableName, list[i].Id());
+                engine::LogError("table {} An item with the same key has already been added. Key: {}", tableName,
+                                 list[i].Id());
     }
     void ClearData() override {
         ConfigLoader<T>::ClearData();

@@ -76,8 +76,7 @@ public:
     template <class T>
     T GetEnum(Column column, std::initializer_list<std::string_view> names = {}) const {
         auto found = std::find(names.begin(), names.end(), Text(column));
-        return static_cast<T>(found != names.end() ? static_cast<int>(found - names.begin())
-                                                   : getInt32(column));
+        return static_cast<T>(found != names.end() ? static_cast<int>(found - names.begin()) : getInt32(column));
     }
 
 private:
@@ -93,8 +92,7 @@ private:
     template <class T>
     std::vector<T> Numbers(Column column, std::string_view delimiter) const {
         std::vector<T> numbers;
-        for (const std::string& piece : getStringArray(column, delimiter))
-            ParseCell(piece, numbers.emplace_back());
+        for (const std::string& piece : getStringArray(column, delimiter)) ParseCell(piece, numbers.emplace_back());
         return numbers;
     }
 

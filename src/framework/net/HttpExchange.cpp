@@ -134,10 +134,8 @@ HttpResponse HttpExchange::Conversation::Hold() {
     httplib::Response head;
     auto error = httplib::Error::Success;
     bool complete = client.send(message, head, error);
-    if (response.ok && complete)
-        response.error.clear();
-    else if (response.ok || response.status == 0)
-        response.error = httplib::to_string(error);
+    if (response.ok && complete) response.error.clear();
+    else if (response.ok || response.status == 0) response.error = httplib::to_string(error);
     response.ok = response.ok && complete;
     if (!response.ok) response.text.clear();
     return response;

@@ -18,14 +18,13 @@ HttpRequest GetRequest(const std::string& url, int timeout, const HttpHeaders& h
     return {"GET", url, {}, {}, headers, timeout};
 }
 
-HttpRequest PostRequest(const std::string& url, const std::string& data, int timeout,
-                        const std::string& contentType, const HttpHeaders& headers) {
+HttpRequest PostRequest(const std::string& url, const std::string& data, int timeout, const std::string& contentType,
+                        const HttpHeaders& headers) {
     return {"POST", url, data, contentType, headers, timeout};
 }
 
 auto ToCallback(HttpResponseCallback callback) {
-    return
-        [callback = std::move(callback)](HttpResponse reply) { callback(reply.ok, std::move(reply.text)); };
+    return [callback = std::move(callback)](HttpResponse reply) { callback(reply.ok, std::move(reply.text)); };
 }
 
 } // namespace
@@ -37,8 +36,7 @@ bool HttpService::Send(const HttpRequest& request, std::string& response) {
     } catch (const std::exception& error) {
         reply.error = error.what();
     }
-    if (!reply.ok)
-        LogError("Http Service {} {} Error: {}", NameOf(request), Url::ForLog(request.url), reply.error);
+    if (!reply.ok) LogError("Http Service {} {} Error: {}", NameOf(request), Url::ForLog(request.url), reply.error);
     response = std::move(reply.text);
     return reply.ok;
 }
@@ -49,8 +47,7 @@ void HttpService::SendAsync(const HttpRequest& request, Done done) {
         if (!service || service->_ended) throw std::runtime_error("the service is not running");
         service->_pending.push_back({HttpExchange::Start(request), request.url, done});
     } catch (const std::exception& error) {
-        LogError("Http Service Async {} {} Error: {}", NameOf(request), Url::ForLog(request.url),
-                 error.what());
+        LogError("Http Service Async {} {} Error: {}", NameOf(request), Url::ForLog(request.url), error.what());
         done({});
     }
 }
@@ -85,8 +82,7 @@ void HttpService::CancelAll() {
     HttpExchange::WaitForThreads();
 }
 
-bool HttpService::Get(const std::string& url, std::string& response, int timeout,
-                      const HttpHeaders& headers) {
+bool HttpService::Get(const std::string& url, std::string& response, int timeout, const HttpHeaders& headers) {
     return Send(GetRequest(url, timeout, headers), response);
 }
 
@@ -100,8 +96,8 @@ void HttpService::AsyncGet(const std::string& url, HttpResponseCallback callback
     SendAsync(GetRequest(url, timeout, headers), ToCallback(std::move(callback)));
 }
 
-void HttpService::AsyncPost(const std::string& url, const std::string& data, HttpResponseCallback callback,
-                            int timeout, const std::string& contentType, const HttpHeaders& headers) {
+void HttpService::AsyncPost(const std::string& url, const std::string& data, HttpResponseCallback callback, int timeout,
+                            const std::string& contentType, const HttpHeaders& headers) {
     SendAsync(PostRequest(url, data, timeout, contentType, headers), ToCallback(std::move(callback)));
 }
 

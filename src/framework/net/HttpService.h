@@ -21,8 +21,7 @@ public:
     ~HttpService() override { CancelAll(); }
 
     // The calling thread waits. From any thread.
-    static bool Get(const std::string& url, std::string& response, int timeout,
-                    const HttpHeaders& headers = {});
+    static bool Get(const std::string& url, std::string& response, int timeout, const HttpHeaders& headers = {});
     static bool Post(const std::string& url, const std::string& data, std::string& response, int timeout,
                      const std::string& contentType = "", const HttpHeaders& headers = {});
 
@@ -30,15 +29,13 @@ public:
     // the request cannot even be made. Main thread only, like everything below.
     static void AsyncGet(const std::string& url, HttpResponseCallback callback, int timeout,
                          const HttpHeaders& headers = {});
-    static void AsyncPost(const std::string& url, const std::string& data, HttpResponseCallback callback,
-                          int timeout, const std::string& contentType = "", const HttpHeaders& headers = {});
+    static void AsyncPost(const std::string& url, const std::string& data, HttpResponseCallback callback, int timeout,
+                          const std::string& contentType = "", const HttpHeaders& headers = {});
 
     // For routines: auto reply = co_await HttpService::AsyncGet(url, 5);
-    static engine::Later<HttpResponse> AsyncGet(const std::string& url, int timeout,
-                                                const HttpHeaders& headers = {});
+    static engine::Later<HttpResponse> AsyncGet(const std::string& url, int timeout, const HttpHeaders& headers = {});
     static engine::Later<HttpResponse> AsyncPost(const std::string& url, const std::string& data, int timeout,
-                                                 const std::string& contentType = "",
-                                                 const HttpHeaders& headers = {});
+                                                 const std::string& contentType = "", const HttpHeaders& headers = {});
 
     // At the end of the program: whatever is still on its way has failed.
     static void EndRequests();

@@ -20,10 +20,8 @@ void Check(bool succeeded) {
 
 } // namespace
 
-SocketConnection::SocketConnection(const std::string& ip, int port, int timeout, OnFrame onFrame,
-                                   OnBreak onBreak)
-    : _socket(::socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0)),
-      _onFrame(std::move(onFrame)),
+SocketConnection::SocketConnection(const std::string& ip, int port, int timeout, OnFrame onFrame, OnBreak onBreak)
+    : _socket(::socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0)), _onFrame(std::move(onFrame)),
       _onBreak(std::move(onBreak)) {
     Check(_socket >= 0);
     try {

@@ -12,8 +12,7 @@ namespace Tavo {
 
 // What goes over the socket: anything that writes itself as bytes and reads itself back, if it can.
 template <class T>
-concept SocketMessage = std::default_initializable<T> &&
-    requires(T& message, const T& sent, const std::string& bytes) {
+concept SocketMessage = std::default_initializable<T> && requires(T& message, const T& sent, const std::string& bytes) {
     { sent.SerializeAsString() } -> std::convertible_to<std::string>;
     { message.ParseFromString(bytes) } -> std::convertible_to<bool>;
 };
@@ -55,10 +54,8 @@ template <SocketMessage T>
 SocketHandler ReadsMessage(std::function<void(const T&)> handler) {
     return [handler = std::move(handler)](const std::string& bytes) {
         T message;
-        if (message.ParseFromString(bytes))
-            handler(message);
-        else
-            ReportDamagedMessage();
+        if (message.ParseFromString(bytes)) handler(message);
+        else ReportDamagedMessage();
     };
 }
 

@@ -74,8 +74,7 @@ void SocketService::OnFrame(const std::string& body) {
     }
     if (sessionId != 0) {
         if (auto* center = SocketResponseCenter::Instance()) center->OnResponse(sessionId, message);
-    } else if (auto* center = ServerNotificationCenter::Instance())
-        center->OnServerNotify(proc, message);
+    } else if (auto* center = ServerNotificationCenter::Instance()) center->OnServerNotify(proc, message);
 }
 
 } // namespace Tavo

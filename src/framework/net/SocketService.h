@@ -35,8 +35,7 @@ public:
     void Call(std::string_view methodName, const T& message, std::function<void(const Reply&)> callback) {
         uint32_t sessionId = ++_sessionGenerator;
         if (!SendBytes(sessionId, methodName, message.SerializeAsString())) return;
-        if (auto* center = SocketResponseCenter::Instance())
-            center->Register<Reply>(sessionId, std::move(callback));
+        if (auto* center = SocketResponseCenter::Instance()) center->Register<Reply>(sessionId, std::move(callback));
     }
 
 private:

@@ -51,8 +51,7 @@ void Send(const Envelope& envelope, const std::string& url, const std::string& t
           TavoHttpService::Callback callback) {
     Json body = {{envelope.data, text}, {envelope.sign, TavoHttpService::Sign(text)}};
     HttpService::AsyncPost(
-        url, ToText(body),
-        [=](bool ok, const std::string& response) { callback(Read(envelope, url, ok, response)); },
+        url, ToText(body), [=](bool ok, const std::string& response) { callback(Read(envelope, url, ok, response)); },
         TimeLimit);
 }
 

@@ -44,10 +44,8 @@ std::string Url::ForLog(std::string_view url) {
         size_t value = std::min(pair.find('='), pair.size() - 1) + 1;
         shown += pair.substr(0, value);
         std::string_view text = pair.substr(value);
-        if (text.size() > LongestShownValue)
-            shown += StringUtils::ShortId(text);
-        else
-            shown += text;
+        if (text.size() > LongestShownValue) shown += StringUtils::ShortId(text);
+        else shown += text;
         rest.remove_prefix(pair.size());
     }
     return shown;

@@ -15,8 +15,7 @@ public:
     using Axis = std::array<float, 3>;
 
     // What is turned, by so many degrees.
-    explicit Rotation(std::function<void(float degrees, const Axis& axis)> rotate)
-        : _rotate(std::move(rotate)) {}
+    explicit Rotation(std::function<void(float degrees, const Axis& axis)> rotate) : _rotate(std::move(rotate)) {}
 
     float rotSpeedAll = 3;
     float rotSpeedX = 0.5f, rotLengthX = 5;
@@ -33,9 +32,7 @@ protected:
 
 private:
     // From 0 to the length and back.
-    static float Swing(float value, float length) {
-        return length - std::abs(std::fmod(value, 2 * length) - length);
-    }
+    static float Swing(float value, float length) { return length - std::abs(std::fmod(value, 2 * length) - length); }
 
     std::function<void(float, const Axis&)> _rotate;
 };

@@ -33,13 +33,9 @@ public:
     void Delete(std::string_view file) override { FileUtils::Delete(PathOf(file)); }
     bool Exists(std::string_view file) const override { return FileUtils::Exists(PathOf(file)); }
     void CreateDirectory(std::string_view dir) override { FileUtils::CreateDirectory(PathOf(dir)); }
-    void Store(std::string_view file, std::string_view data) override {
-        FileUtils::WriteFile(PathOf(file), data);
-    }
+    void Store(std::string_view file, std::string_view data) override { FileUtils::WriteFile(PathOf(file), data); }
     void StoreBytes(std::string_view file, std::string_view data) override { Store(file, data); }
-    std::optional<std::string> Load(std::string_view file) const override {
-        return FileUtils::ReadFile(PathOf(file));
-    }
+    std::optional<std::string> Load(std::string_view file) const override { return FileUtils::ReadFile(PathOf(file)); }
     std::optional<std::string> LoadBytes(std::string_view file) const override {
         return FileUtils::ReadFileBytes(PathOf(file));
     }

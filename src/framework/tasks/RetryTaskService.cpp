@@ -27,8 +27,7 @@ int RetryTaskService::RunAsync(int maxRetryCount, double delayTime, AsyncTaskCal
     RetryTaskService* service = Instance();
     if (!service) return 0;
     int id = ++_asyncRetryTaskIdGenerator;
-    service->_asyncRetryTaskInfos[id] = {0, maxRetryCount, delayTime, callback,
-                                         std::move(retryFailedCallback)};
+    service->_asyncRetryTaskInfos[id] = {0, maxRetryCount, delayTime, callback, std::move(retryFailedCallback)};
     callback();
     return id;
 }

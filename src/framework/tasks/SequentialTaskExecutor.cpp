@@ -56,8 +56,7 @@ void SequentialTaskExecutor::Finish(bool result) {
 
 void SequentialTaskExecutor::Report(const char* what) const {
     bool known = _taskId >= 0 && _taskId < static_cast<int>(tasks.size());
-    engine::Log("Task: {} {} ========", known ? tasks[static_cast<size_t>(_taskId)]->GetTaskName() : "",
-                what);
+    engine::Log("Task: {} {} ========", known ? tasks[static_cast<size_t>(_taskId)]->GetTaskName() : "", what);
 }
 
 } // namespace Tavo

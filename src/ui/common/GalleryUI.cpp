@@ -9,9 +9,10 @@ namespace {
 const ScreenEntry<GalleryUI> entry{"GalleryUI", [] { return GalleryProperties{0}; },
                                    [] { return GalleryProperties{1}; }};
 
-constexpr std::string_view names[] = {"Harbour Rovers", "Northgate", "Port Vell", "Saint Orme", "Redmoor Athletic",
-                                      "Lakeside", "Old Quarry", "Vale United", "Westbridge", "Ironfield",
-                                      "Kings Mere", "Ashcombe Town", "Millhaven", "Brackwater", "Thornwick"};
+constexpr std::string_view names[] = {"Harbour Rovers",   "Northgate",  "Port Vell",  "Saint Orme",
+                                      "Redmoor Athletic", "Lakeside",   "Old Quarry", "Vale United",
+                                      "Westbridge",       "Ironfield",  "Kings Mere", "Ashcombe Town",
+                                      "Millhaven",        "Brackwater", "Thornwick"};
 
 } // namespace
 
@@ -38,7 +39,8 @@ void GalleryUI::OnPropertiesSet() {
     for (int i = 0; i < int(std::size(names)); ++i)
         clubs.push_back({i + 1, 101101 + i, 62 - 3 * i, 31 - 4 * i, std::string(names[i]), i == 3});
     table.SetData(std::move(clubs));
-    tactic.SetOptions({{"Balanced", "Sprites/Dropdown/Dropdown0"}, {"Counter-attack", "Sprites/Dropdown/Dropdown1"},
+    tactic.SetOptions({{"Balanced", "Sprites/Dropdown/Dropdown0"},
+                       {"Counter-attack", "Sprites/Dropdown/Dropdown1"},
                        {"Possession", "Sprites/Dropdown/Dropdown0"}});
     tabs.Select(Properties().page);
 }

@@ -32,7 +32,9 @@ void PictureFacts::Learn() {
     for (const WorldCupNationalTeamConfig& team : ConfigList<WorldCupNationalTeamConfigTable>())
         facts.nations[team.id] = facts.nations[team.country];
     engine::pictures::SetFacts(std::move(facts));
-    GlobalizationResource::HasPicture = [](const std::string& path) { return engine::pictures::Knows(QString::fromStdString(path)); };
+    GlobalizationResource::HasPicture = [](const std::string& path) {
+        return engine::pictures::Knows(QString::fromStdString(path));
+    };
 }
 
 } // namespace Kickvale

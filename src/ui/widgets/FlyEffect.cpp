@@ -64,10 +64,12 @@ void FlyEffect::Fly(const View& icon, double radius, const Point* end, std::func
     flight.Join(Turn(icon, AnyAngle(180), scattering));
     if (end) flight.Join(Scale(icon, 1.5, Grow)).Append(Move(icon, *end, Random::Real(0.5, 1.2)).With(Ease::InCirc));
     else flight.Join(Scale(icon, 0, scattering));
-    flight.Call([icon, arrived] {
-        Rest(icon);
-        arrived();
-    }).Play();
+    flight
+        .Call([icon, arrived] {
+            Rest(icon);
+            arrived();
+        })
+        .Play();
 }
 
 } // namespace Kickvale

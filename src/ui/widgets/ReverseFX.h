@@ -12,8 +12,8 @@ class ReverseFX {
 public:
     explicit ReverseFX(const engine::View& table);
 
-    void Show();                               // all that the view holds, from the top down
-    void Show(const engine::ListView& list);   // the visible rows of a list
+    void Show();                             // all that the view holds, from the top down
+    void Show(const engine::ListView& list); // the visible rows of a list
 
     double showTime = 0.5, gap = 0.05;
 

@@ -47,9 +47,10 @@ void ShiftFX::Reveal(std::vector<View> rows) {
     sequence = motion.Keep(std::make_shared<InputLock>()).Play();
 }
 
-ShitfFXTigger::ShitfFXTigger(const View& row) : _presence(row, [row](bool isThere) {
-    ShiftFX* fx = isThere ? ShiftFX::Above(row) : nullptr;
-    if (fx) fx->Show();
-}) {}
+ShitfFXTigger::ShitfFXTigger(const View& row)
+    : _presence(row, [row](bool isThere) {
+          ShiftFX* fx = isThere ? ShiftFX::Above(row) : nullptr;
+          if (fx) fx->Show();
+      }) {}
 
 } // namespace Kickvale

@@ -58,8 +58,7 @@ void CheckRow(Row& row, std::string_view table, bool binary, int textCount, Faul
         if (key->empty()) faults.Add(table, where, column, "there is no text");
         if (!key->starts_with("$$")) continue;
         std::from_chars(key->data() + 2, key->data() + key->size(), number);
-        if (number < 1 || number > textCount)
-            faults.Add(table, where, column, *key + " is not among the texts");
+        if (number < 1 || number > textCount) faults.Add(table, where, column, *key + " is not among the texts");
     }
     if (!binary) return;
     try {
@@ -128,8 +127,7 @@ Faults AuthoredTables::Check() const {
 
 void AuthoredTables::Pack(const fs::path& output) const {
     // The versus mode asks for older footballers than there are: empty tables, but for the one that follows.
-    for (const std::string& name : GameTables::VersusPlayers)
-        engine::WriteFile(output / name, std::string(4, '\0'));
+    for (const std::string& name : GameTables::VersusPlayers) engine::WriteFile(output / name, std::string(4, '\0'));
     ForEachTable([&]<class Entry>(const Entry& entry) {
         int ver = entry.naming == TableNaming::Versioned ? GameConst::NEW_CONFIG_VER : 0;
         engine::WriteFile(output / GameTables::VersionedName(entry.name, ver),

@@ -18,8 +18,7 @@ std::multimap<std::string, int> LeagueDays() {
     std::multimap<std::string, int> days;
     for (const RoundConfig& round : ConfigList<RoundConfigTable>())
         days.emplace(DayOf(round.time), TimeStamp::GetDateTime(round.time).year);
-    for (const CoachRoundConfig& round : ConfigList<CoachRoundConfigTable>())
-        days.emplace(round.Date, worldCupYear);
+    for (const CoachRoundConfig& round : ConfigList<CoachRoundConfigTable>()) days.emplace(round.Date, worldCupYear);
     return days;
 }
 
@@ -39,11 +38,9 @@ void CheckCup(const std::multimap<std::string, int>& leagueDays, Span groups, Sp
             Expect<Table>(faults, right, round, &Table::Row::Date, round.Date + " " + std::move(what));
         };
         auto [day, end] = leagueDays.equal_range(round.Date);
-        bool taken =
-            std::any_of(day, end, [=](const auto& found) { return !worldCup || found.second % 4 == 2; });
+        bool taken = std::any_of(day, end, [=](const auto& found) { return !worldCup || found.second % 4 == 2; });
         expect(!taken, "is a match day of the leagues");
-        expect((round.Type == 1 ? groups : knockout).Holds(round.Date),
-               "lies outside its part of the season");
+        expect((round.Type == 1 ? groups : knockout).Holds(round.Date), "lies outside its part of the season");
         expect((round.Type == 2 && lastType == 1 && !worldCup) || last < round.Date,
                "does not come after the round before");
         last = round.Date;
@@ -59,10 +56,8 @@ void CheckLeagueDays(Faults& faults) {
                                      DayOf(round.time) + " " + std::move(what));
         };
         if (round.round == 1)
-            expect(Span{"0809", "0815"}.Holds(DayOf(round.time)),
-                   "is no day for a first round: 0809 to 0815 are");
-        else
-            expect(round.time > last, "does not come after the round before");
+            expect(Span{"0809", "0815"}.Holds(DayOf(round.time)), "is no day for a first round: 0809 to 0815 are");
+        else expect(round.time > last, "does not come after the round before");
         expect(!Span{"0520", "0808"}.Holds(DayOf(round.time)), "lies in the summer break");
         last = round.time;
     }
@@ -72,8 +67,8 @@ void CheckLeagueDays(Faults& faults) {
 void CheckHonours(Faults& faults) {
     for (const WorldHonorConfig& honor : ConfigList<WorldHonorConfigTable>())
         for (auto time : {&WorldHonorConfig::NoticeTime, &WorldHonorConfig::RewardTime})
-            Expect<WorldHonorConfigTable>(faults, (honor.*time + TimeStamp::ZoneOffset) % GameConst::DAY != 0,
-                                          honor, time, "this is midnight");
+            Expect<WorldHonorConfigTable>(faults, (honor.*time + TimeStamp::ZoneOffset) % GameConst::DAY != 0, honor,
+                                          time, "this is midnight");
 }
 
 } // namespace

@@ -25,8 +25,7 @@ template <class Table>
 void ExpectSize(Faults& faults, auto column, size_t size) {
     for (const auto& row : ConfigList<Table>()) {
         size_t found = std::invoke(column, row).size();
-        Expect<Table>(faults, found == size, row, column,
-                      fmt::format("{} entries in place of {}", found, size));
+        Expect<Table>(faults, found == size, row, column, fmt::format("{} entries in place of {}", found, size));
     }
 }
 
@@ -57,22 +56,20 @@ void CheckFormation(const FormationConfig& formation, Faults& faults) {
     std::set<int> positions;
     for (auto [position, count] : formation.Formation) {
         men += count;
-        Expect<FormationConfigTable>(faults, positions.insert(position).second, formation,
-                                     &FormationConfig::Formation,
+        Expect<FormationConfigTable>(faults, positions.insert(position).second, formation, &FormationConfig::Formation,
                                      fmt::format("position {} stands there twice", position));
     }
-    Expect<FormationConfigTable>(faults, men == 11 && formation.GetPositionCount(PositionId::GK) == 1,
-                                 formation, &FormationConfig::Formation,
-                                 "a team has eleven men and one goalkeeper");
+    Expect<FormationConfigTable>(faults, men == 11 && formation.GetPositionCount(PositionId::GK) == 1, formation,
+                                 &FormationConfig::Formation, "a team has eleven men and one goalkeeper");
 }
 
 void CheckSlots(const CoachFormationConfig& formation, Faults& faults) {
     std::set<int> slots;
     for (int id : formation.PositionList)
         slots.insert(FindConfig<CoachFormationPositionConfigTable>(id)->FormationPositionIndex);
-    Expect<CoachFormationConfigTable>(
-        faults, slots.size() == 11 && *slots.begin() == 1 && *slots.rbegin() == 11, formation,
-        &CoachFormationConfig::PositionList, "the slots 1 to 11 must be there, once each");
+    Expect<CoachFormationConfigTable>(faults, slots.size() == 11 && *slots.begin() == 1 && *slots.rbegin() == 11,
+                                      formation, &CoachFormationConfig::PositionList,
+                                      "the slots 1 to 11 must be there, once each");
 }
 
 // Everybody plays in every round, and meets everybody else once in each of his `legs` roles.
@@ -89,15 +86,13 @@ void CheckPairings(int rule, int slots, int legs, Faults& faults) {
             met.insert(legs == 2 ? std::pair(home, away) : std::minmax({home, away}));
         }
         bool all = row.battles.size() * 2 == static_cast<size_t>(slots) &&
-                   playing.size() == static_cast<size_t>(slots) && *playing.begin() == 1 &&
-                   *playing.rbegin() == slots;
+                   playing.size() == static_cast<size_t>(slots) && *playing.begin() == 1 && *playing.rbegin() == slots;
         Expect<Table>(faults, all, row, &RoundBattleRuleConfig::battles,
                       fmt::format("the slots 1 to {} must play, once each", slots));
     }
     int days = legs * (slots - 1);
     Expect<Table>(faults,
-                  rounds.size() == static_cast<size_t>(days) && *rounds.begin() == 1 &&
-                      *rounds.rbegin() == days,
+                  rounds.size() == static_cast<size_t>(days) && *rounds.begin() == 1 && *rounds.rbegin() == days,
                   fmt::format("rule {} needs the rounds 1 to {}", rule, days));
     Expect<Table>(faults, met.size() == static_cast<size_t>(days * slots / 2),
                   fmt::format("rule {} lets some pairs meet too often and others never", rule));
@@ -118,13 +113,12 @@ void CheckLeagues(Faults& faults) {
         ++leagues;
         expect(league.RoundBattleRule == LeagueRule, &LeagueConfig::RoundBattleRule,
                fmt::format("leagues play rule {}", LeagueRule));
-        expect(clubs[league.id] == 20, &LeagueConfig::id,
-               fmt::format("{} clubs in place of 20", clubs[league.id]));
+        expect(clubs[league.id] == 20, &LeagueConfig::id, fmt::format("{} clubs in place of 20", clubs[league.id]));
     }
     Expect<LeagueConfigTable>(faults, leagues == 15, fmt::format("{} leagues in place of 15", leagues));
-    Expect<LeagueConfigTable>(faults, places <= CupClubs && places + clubs[CupReserve] >= CupClubs,
-                              fmt::format("{} places and {} reserve clubs do not make a cup of {}", places,
-                                          clubs[CupReserve], CupClubs));
+    Expect<LeagueConfigTable>(
+        faults, places <= CupClubs && places + clubs[CupReserve] >= CupClubs,
+        fmt::format("{} places and {} reserve clubs do not make a cup of {}", places, clubs[CupReserve], CupClubs));
 }
 
 // The next round of a season is the next row: ids and rounds go up together.
@@ -134,13 +128,12 @@ void CheckRounds(Faults& faults) {
         seasons[{round.league, round.season}].push_back(&round);
     for (const auto& [season, rounds] : seasons) {
         Expect<RoundConfigTable>(faults, rounds.size() == 38, *rounds.front(), &RoundConfig::round,
-                                 fmt::format("league {}, season {} has {} rounds in place of 38",
-                                             season.first, season.second, rounds.size()));
+                                 fmt::format("league {}, season {} has {} rounds in place of 38", season.first,
+                                             season.second, rounds.size()));
         for (size_t i = 0; i < rounds.size(); ++i) {
             int place = static_cast<int>(i);
-            Expect<RoundConfigTable>(
-                faults, rounds[i]->id == rounds[0]->id + place && rounds[i]->round == place + 1, *rounds[i],
-                &RoundConfig::round, "the rounds of a season must follow each other");
+            Expect<RoundConfigTable>(faults, rounds[i]->id == rounds[0]->id + place && rounds[i]->round == place + 1,
+                                     *rounds[i], &RoundConfig::round, "the rounds of a season must follow each other");
         }
     }
 }
@@ -149,12 +142,10 @@ void CheckContinents(Faults& faults) {
     int places = 0;
     for (const auto& continent : ConfigList<WorldCupContinentConfigTable>()) {
         places += continent.number;
-        Expect<WorldCupContinentConfigTable>(faults, continent.number > 0, continent,
-                                             &WorldCupContinentConfig::number,
+        Expect<WorldCupContinentConfigTable>(faults, continent.number > 0, continent, &WorldCupContinentConfig::number,
                                              "the last champion's continent gives one place away");
     }
-    Expect<WorldCupContinentConfigTable>(faults, places == 29,
-                                         fmt::format("{} places in place of 29", places));
+    Expect<WorldCupContinentConfigTable>(faults, places == 29, fmt::format("{} places in place of 29", places));
 }
 
 } // namespace
@@ -187,10 +178,8 @@ void CheckCounts(Faults& faults) {
     ExpectEach<WorldCupRoundConfigTable>(faults, &WorldCupRoundConfig::Type,
                                          {{1, 3}, {2, 1}, {3, 1}, {4, 1}, {5, 1}, {6, 1}});
 
-    for (const FormationConfig& formation : ConfigList<FormationConfigTable>())
-        CheckFormation(formation, faults);
-    for (const CoachFormationConfig& formation : ConfigList<CoachFormationConfigTable>())
-        CheckSlots(formation, faults);
+    for (const FormationConfig& formation : ConfigList<FormationConfigTable>()) CheckFormation(formation, faults);
+    for (const CoachFormationConfig& formation : ConfigList<CoachFormationConfigTable>()) CheckSlots(formation, faults);
     Expect<FormationConfigTable>(faults, FindConfig<FormationConfigTable>(EmergencyFormation),
                                  "formation 99, for emergencies, is missing");
     size_t achievements = ConfigList<AchievementConfigTable>().size();

@@ -19,8 +19,8 @@ std::string Faults::Report() const {
     }
     for (const auto& [place, count] : counts)
         if (count > shown)
-            report += fmt::format("{}{}{}: {} more like these\n", place.first,
-                                  place.second.empty() ? "" : ", column ", place.second, count - shown);
+            report += fmt::format("{}{}{}: {} more like these\n", place.first, place.second.empty() ? "" : ", column ",
+                                  place.second, count - shown);
     return report;
 }
 

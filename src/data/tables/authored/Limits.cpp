@@ -30,8 +30,8 @@ template <class Table>
 void CheckLevelRanges(Faults& faults, int least, int most) {
     int next = least;
     for (const MatchClubGradeConfig& row : ConfigList<Table>()) {
-        Expect<Table>(faults, row.MinLevel <= next && row.MaxLevel >= next, row,
-                      &MatchClubGradeConfig::MinLevel, fmt::format("nobody wants somebody with {}", next));
+        Expect<Table>(faults, row.MinLevel <= next && row.MaxLevel >= next, row, &MatchClubGradeConfig::MinLevel,
+                      fmt::format("nobody wants somebody with {}", next));
         next = row.MaxLevel + 1;
     }
     Expect<Table>(faults, next > most, fmt::format("nobody wants somebody with {}", next));
@@ -94,8 +94,7 @@ void CheckLimits(Faults& faults) {
     Between<PlayerConfigTable>(faults, &PlayerConfig::AuctionValue, GameConst::MinPlayerAuctionPrice, 65'535);
     Between<WorldCupPlayerConfigTable>(faults, &WorldCupPlayerConfig::num, 1, 255);
     Between<AgeConfigTable>(faults, &AgeConfig::Level, 1, any);
-    Between<ClubRoutineTrainConfigTable>(faults, &ClubRoutineTrainConfig::positionId, PositionId::FW,
-                                         PositionId::GK);
+    Between<ClubRoutineTrainConfigTable>(faults, &ClubRoutineTrainConfig::positionId, PositionId::FW, PositionId::GK);
 
     Needs<ClubConfigTable>(faults, {GameConst::FIRST_CLUB_ID});
     Needs<LeagueConfigTable>(faults, {1011, 1021, 1031, 1041, 1051, 2001, 3001, 9001});
@@ -113,8 +112,7 @@ void CheckLimits(Faults& faults) {
     CheckEvents<CoachGameEventUserConfigTable>(faults, CoachConst::USER_BEGIN_AGE, 76, {1, 2, 3});
     CheckShirts<PlayerConfigTable>(faults, &PlayerConfig::club, &PlayerConfig::Num,
                                    [](const auto& row) { return row.position; });
-    CheckShirts<WorldCupPlayerConfigTable>(faults, &WorldCupPlayerConfig::national,
-                                           &WorldCupPlayerConfig::num,
+    CheckShirts<WorldCupPlayerConfigTable>(faults, &WorldCupPlayerConfig::national, &WorldCupPlayerConfig::num,
                                            [](const auto& row) { return row.position; });
     CheckShirts<VersusPlayerConfigTable>(
         faults, &VersusPlayerConfig::groupId, &VersusPlayerConfig::Num,

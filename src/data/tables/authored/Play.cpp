@@ -10,9 +10,9 @@ namespace {
 using Men = std::map<int, int>; // footballers by position
 
 // Who fills in where men are lacking.
-const std::map<int, std::vector<int>> neighbours = {
-    {2, {1}},    {3, {1, 6}}, {4, {1, 7}},    {5, {8}},       {6, {5, 8, 9, 3}}, {7, {5, 8, 9, 4}},
-    {8, {5, 9}}, {9, {8}},    {10, {12, 11}}, {11, {12, 10}}, {12, {10, 11}}};
+const std::map<int, std::vector<int>> neighbours = {{2, {1}},          {3, {1, 6}},       {4, {1, 7}},   {5, {8}},
+                                                    {6, {5, 8, 9, 3}}, {7, {5, 8, 9, 4}}, {8, {5, 9}},   {9, {8}},
+                                                    {10, {12, 11}},    {11, {12, 10}},    {12, {10, 11}}};
 
 // Takes so many men from these positions; false when there are not enough.
 bool Take(Men& men, const std::vector<int>& positions, int need) {
@@ -31,10 +31,8 @@ bool CanFill(const FormationConfig& formation, Men men) {
         if (position == PositionId::FW)
             for (int wing : {PositionId::LW, PositionId::RW})
                 if (formation.GetPositionCount(wing) == 0) from.push_back(wing);
-        if (position != PositionId::FW && men[position] < need)
-            lacking.emplace_back(position, need);
-        else if (!Take(men, from, need))
-            return false;
+        if (position != PositionId::FW && men[position] < need) lacking.emplace_back(position, need);
+        else if (!Take(men, from, need)) return false;
     }
     return std::all_of(lacking.begin(), lacking.end(), [&](const auto& place) {
         auto found = neighbours.find(place.first);
@@ -47,10 +45,9 @@ template <class Table>
 void CheckSquads(std::map<int, Men> squads, auto formations, Faults& faults) {
     for (const auto& team : ConfigList<Table>()) {
         const auto& ids = std::invoke(formations, team);
-        bool playable =
-            std::any_of(ids.begin(), ids.begin() + std::min<ptrdiff_t>(3, std::ssize(ids)), [&](int id) {
-                return CanFill(*FindConfig<FormationConfigTable>(id), squads[team.id]);
-            });
+        bool playable = std::any_of(ids.begin(), ids.begin() + std::min<ptrdiff_t>(3, std::ssize(ids)), [&](int id) {
+            return CanFill(*FindConfig<FormationConfigTable>(id), squads[team.id]);
+        });
         Expect<Table>(faults, playable, team, formations, "the squad can fill none of the first three");
     }
 }
@@ -61,8 +58,7 @@ bool DrawGroups(std::vector<int> countries) {
     std::array<std::vector<int>, 8> groups;
     for (int country : countries) {
         auto group = std::find_if(groups.begin(), groups.end(), [=](const auto& clubs) {
-            return clubs.size() < 4 &&
-                   (country == 0 || std::find(clubs.begin(), clubs.end(), country) == clubs.end());
+            return clubs.size() < 4 && (country == 0 || std::find(clubs.begin(), clubs.end(), country) == clubs.end());
         });
         if (group == groups.end()) return false;
         group->push_back(country);
@@ -75,8 +71,7 @@ void CheckCupDraw(Faults& faults) {
     constexpr int draws = 1000, patience = 10'000;
     std::vector<int> qualified, reserve;
     for (const LeagueConfig& league : ConfigList<LeagueConfigTable>()) {
-        auto clubs =
-            ConfigManger::Instance().GetTable<ClubConfigTable>()->Where(&ClubConfig::league, league.id);
+        auto clubs = ConfigManger::Instance().GetTable<ClubConfigTable>()->Where(&ClubConfig::league, league.id);
         if (league.id == 9001)
             for (const ClubConfig* club : clubs) reserve.push_back(club->country);
         else if (league.Level == 1)
@@ -90,8 +85,8 @@ void CheckCupDraw(Faults& faults) {
         int tries = 1;
         while (tries < patience && !DrawGroups(entrants)) ++tries;
         if (tries < patience) continue;
-        return Expect<ClubConfigTable>(
-            faults, false, "the groups of the continental cup cannot be drawn: too many compatriots");
+        return Expect<ClubConfigTable>(faults, false,
+                                       "the groups of the continental cup cannot be drawn: too many compatriots");
     }
 }
 
@@ -100,11 +95,9 @@ void CheckCupDraw(Faults& faults) {
 void CheckPlay(Faults& faults) {
     std::map<int, Men> clubs, teams;
     for (const PlayerConfig& man : ConfigList<PlayerConfigTable>()) ++clubs[man.club][man.position];
-    for (const WorldCupPlayerConfig& man : ConfigList<WorldCupPlayerConfigTable>())
-        ++teams[man.national][man.position];
+    for (const WorldCupPlayerConfig& man : ConfigList<WorldCupPlayerConfigTable>()) ++teams[man.national][man.position];
     CheckSquads<ClubConfigTable>(std::move(clubs), &ClubConfig::Formations, faults);
-    CheckSquads<WorldCupNationalTeamConfigTable>(std::move(teams), &WorldCupNationalTeamConfig::formations,
-                                                 faults);
+    CheckSquads<WorldCupNationalTeamConfigTable>(std::move(teams), &WorldCupNationalTeamConfig::formations, faults);
     CheckCupDraw(faults);
 }
 

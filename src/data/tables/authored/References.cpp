@@ -7,14 +7,11 @@ namespace {
 
 // The ids in a column: one, a list, or the first halves of pairs.
 void ForEachId(const auto& column, const auto& visit) {
-    if constexpr (std::is_arithmetic_v<std::decay_t<decltype(column)>>)
-        visit(column);
+    if constexpr (std::is_arithmetic_v<std::decay_t<decltype(column)>>) visit(column);
     else
         for (const auto& item : column) {
-            if constexpr (std::is_arithmetic_v<std::decay_t<decltype(item)>>)
-                visit(item);
-            else
-                visit(item.first);
+            if constexpr (std::is_arithmetic_v<std::decay_t<decltype(item)>>) visit(item);
+            else visit(item.first);
         }
 }
 
@@ -44,8 +41,7 @@ template <class Table>
 void CheckCountries(Faults& faults, auto column) {
     for (const auto& row : ConfigList<Table>()) {
         int id = std::invoke(column, row);
-        Expect<Table>(faults,
-                      id == 0 || FindConfig<CountryConfigTable>(id) || FindConfig<CountryCodeConfigTable>(id),
+        Expect<Table>(faults, id == 0 || FindConfig<CountryConfigTable>(id) || FindConfig<CountryCodeConfigTable>(id),
                       row, column, fmt::format("there is no country {}", id));
     }
 }
@@ -59,23 +55,21 @@ void CheckClub(const ClubConfig& club, Faults& faults) {
            fmt::format("{} does not play for the club", club.captain));
 
     const auto& targets = ConfigList<ClubTargetConfigTable>();
-    expect(std::any_of(targets.begin(), targets.end(),
-                       [&](const auto& row) { return row.ClubGrade == club.Grade; }),
+    expect(std::any_of(targets.begin(), targets.end(), [&](const auto& row) { return row.ClubGrade == club.Grade; }),
            &ClubConfig::Grade,
            fmt::format("{} has no targets for grade {}", NameOf<ClubTargetConfigTable>(), club.Grade));
 
     const auto* trainings = ConfigManger::Instance().GetTable<ClubRoutineTrainConfigTable>();
     for (int position = PositionId::FW; position <= PositionId::GK; ++position)
         expect(trainings->GetConfigByTypeAndPosition(club.type, position), &ClubConfig::type,
-               fmt::format("{} has no training for type {}, position {}",
-                           NameOf<ClubRoutineTrainConfigTable>(), club.type, position));
+               fmt::format("{} has no training for type {}, position {}", NameOf<ClubRoutineTrainConfigTable>(),
+                           club.type, position));
 }
 
 // Honours of the year are found in the table of the career they belong to.
 void CheckWorldHonor(const WorldHonorConfig& honor, Faults& faults) {
-    bool known = honor.Type == PlayModelType::Coach
-                     ? FindConfig<CoachHonorConfigTable>(honor.HonorId) != nullptr
-                     : FindConfig<HonorConfigTable>(honor.HonorId) != nullptr;
+    bool known = honor.Type == PlayModelType::Coach ? FindConfig<CoachHonorConfigTable>(honor.HonorId) != nullptr
+                                                    : FindConfig<HonorConfigTable>(honor.HonorId) != nullptr;
     Expect<WorldHonorConfigTable>(faults, known, honor, &WorldHonorConfig::HonorId,
                                   fmt::format("there is no honour {}", honor.HonorId));
 }
@@ -88,8 +82,7 @@ void CheckChampions(Faults& faults) {
         Expect<Table>(faults, honor, fmt::format("honour {} is missing", id));
         const LeagueConfig* league = honor ? FindConfig<LeagueConfigTable>(honor->Param) : nullptr;
         if (honor)
-            Expect<Table>(faults, league && league->Level == 1, *honor, &Table::Row::Param,
-                          "this is no top league");
+            Expect<Table>(faults, league && league->Level == 1, *honor, &Table::Row::Param, "this is no top league");
     }
 }
 
@@ -116,8 +109,7 @@ void CheckReferences(Faults& faults) {
         .Lead<RoundConfigTable, LeagueConfigTable>(&RoundConfig::league)
         .Lead<CountryConfigTable, CountryCodeConfigTable>(&CountryConfig::Codes)
         .Lead<WorldCupConfigTable, WorldCupNationalTeamConfigTable>(&WorldCupConfig::hostTeam)
-        .Lead<WorldCupNationalTeamConfigTable, WorldCupContinentConfigTable>(
-            &WorldCupNationalTeamConfig::continent)
+        .Lead<WorldCupNationalTeamConfigTable, WorldCupContinentConfigTable>(&WorldCupNationalTeamConfig::continent)
         .Lead<WorldCupNationalTeamConfigTable, WorldCupCoachConfigTable>(&WorldCupNationalTeamConfig::coach)
         .Lead<WorldCupNationalTeamConfigTable, FormationConfigTable>(&WorldCupNationalTeamConfig::formations)
         .Lead<WorldCupNationalTeamConfigTable, ClubGradeTable>(&WorldCupNationalTeamConfig::grade)
@@ -129,14 +121,11 @@ void CheckReferences(Faults& faults) {
         .Lead<SkillTrainConfigTable, AbilityConfigTable>(&SkillTrainConfig::abilitys)
         .Lead<SkillTrainConfigTable, AbilityConfigTable>(&SkillTrainConfig::requirements)
         .Lead<GameEventUserChooseConfigTable, GameEventUserConfigTable>(&GameEventChoose::gameEventId)
-        .Lead<CoachGameEventUserChooseConfigTable, CoachGameEventUserConfigTable>(
-            &GameEventChoose::gameEventId)
+        .Lead<CoachGameEventUserChooseConfigTable, CoachGameEventUserConfigTable>(&GameEventChoose::gameEventId)
         .Lead<WorldHonorConfigTable, PlayerConfigTable>(&WorldHonorConfig::Candidates)
 
-        .Lead<CoachFormationConfigTable, CoachFormationPositionConfigTable>(
-            &CoachFormationConfig::PositionList)
-        .Lead<CoachFormationPositionConfigTable, PositionConfigTable>(
-            &CoachFormationPositionConfig::PlayerPositionId)
+        .Lead<CoachFormationConfigTable, CoachFormationPositionConfigTable>(&CoachFormationConfig::PositionList)
+        .Lead<CoachFormationPositionConfigTable, PositionConfigTable>(&CoachFormationPositionConfig::PlayerPositionId)
         .Lead<CoachTacticsConfigTable, CoachTacticsConfigTable>(&CoachTacticsConfig::beRestrictTactics)
         .Lead<CoachTacticsConfigTable, CoachFormationConfigTable>(&CoachTacticsConfig::conflictFormation)
         .Lead<VersusPlayerConfigTable, PlayerConfigTable>(&VersusPlayerConfig::playerId)
@@ -149,8 +138,8 @@ void CheckReferences(Faults& faults) {
     CheckCountries<WorldCupNationalTeamConfigTable>(faults, &WorldCupNationalTeamConfig::country);
     const auto* squads = ConfigManger::Instance().GetTable<VersusPlayerConfigTable>();
     for (const VersusNpcClubConfig& robot : ConfigList<VersusNpcClubConfigTable>())
-        Expect<VersusNpcClubConfigTable>(faults, !squads->GetVersusPlayerByGroupId(robot.groupId).empty(),
-                                         robot, &VersusNpcClubConfig::groupId,
+        Expect<VersusNpcClubConfigTable>(faults, !squads->GetVersusPlayerByGroupId(robot.groupId).empty(), robot,
+                                         &VersusNpcClubConfig::groupId,
                                          fmt::format("there is no squad {}", robot.groupId));
     CheckChampions<HonorConfigTable>(faults);
     CheckChampions<CoachHonorConfigTable>(faults);

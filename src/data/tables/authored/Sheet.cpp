@@ -32,10 +32,8 @@ Sheet::Sheet(const std::filesystem::path& file, std::string_view table, Faults& 
         if (line.empty()) continue;
         std::vector<std::string> cells;
         Tavo::CSVService::parseLine(line, cells);
-        if (_columns.empty())
-            _columns = std::move(cells);
-        else
-            _lines.push_back({number, std::move(cells)});
+        if (_columns.empty()) _columns = std::move(cells);
+        else _lines.push_back({number, std::move(cells)});
     }
 }
 
@@ -59,13 +57,11 @@ void Sheet::CheckColumns(const Tavo::RowCells& row, Faults& faults) const {
         auto named = std::count_if(_columns.begin(), _columns.end(),
                                    [&](const auto& name) { return SameName(name, cell.name); });
         if (named != 1)
-            faults.Add(_table, "", cell.name,
-                       named ? "the column stands there twice" : "the column is missing");
+            faults.Add(_table, "", cell.name, named ? "the column stands there twice" : "the column is missing");
     }
     for (const std::string& name : _columns) {
-        bool known =
-            name.starts_with('#') || std::any_of(row.cells.begin(), row.cells.end(),
-                                                 [&](const auto& cell) { return SameName(name, cell.name); });
+        bool known = name.starts_with('#') || std::any_of(row.cells.begin(), row.cells.end(),
+                                                          [&](const auto& cell) { return SameName(name, cell.name); });
         if (!known) faults.Add(_table, "", name, "nobody knows this column");
     }
 }
@@ -82,8 +78,7 @@ void Sheet::ReadRow(const Line& line, const Tavo::RowCells& row, Faults& faults)
                 cell.parse(text, cell.member);
                 // A list with a blank or a bar too many is read, but somebody meant something else.
                 if (text.find('|') != text.npos && cell.text(cell.member) != text)
-                    faults.Add(_table, LineName(line.number), cell.name,
-                               "\"" + text + "\" is not a clean list");
+                    faults.Add(_table, LineName(line.number), cell.name, "\"" + text + "\" is not a clean list");
             } catch (const Tavo::TableError& error) {
                 faults.Add(_table, LineName(line.number), cell.name, error.what());
             }

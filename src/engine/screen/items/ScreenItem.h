@@ -11,7 +11,7 @@ class ScreenItem : public QQuickItem {
     Q_PROPERTY(QString level MEMBER level)
     Q_PROPERTY(engine::Transition* entry MEMBER entry)
     Q_PROPERTY(engine::Transition* exit MEMBER exit)
-    Q_PROPERTY(QQuickItem* content MEMBER content)                       // what a transition moves
+    Q_PROPERTY(QQuickItem* content MEMBER content) // what a transition moves
     Q_PROPERTY(bool heardWhileLeaving MEMBER heardWhileLeaving)
 
 public:

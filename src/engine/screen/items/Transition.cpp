@@ -29,13 +29,15 @@ void CollectActive(QQuickItem* item, Is is, std::vector<View>& found) {
 
 std::vector<View> ButtonsOf(const View& target) {
     std::vector<View> buttons;
-    CollectActive(target.Item(), [](QQuickItem* item) { return qobject_cast<ButtonItem*>(item) != nullptr; }, buttons);
+    CollectActive(
+        target.Item(), [](QQuickItem* item) { return qobject_cast<ButtonItem*>(item) != nullptr; }, buttons);
     return buttons;
 }
 
 std::vector<View> TextsOf(const View& target) {
     std::vector<View> texts;
-    CollectActive(target.Item(), [](QQuickItem* item) { return item->inherits("QQuickText"); }, texts);
+    CollectActive(
+        target.Item(), [](QQuickItem* item) { return item->inherits("QQuickText"); }, texts);
     return texts;
 }
 
@@ -49,10 +51,12 @@ Tween FadeInTransition::Animate(View target, std::function<void()> callWhenFinis
 Tween FadeOutTransition::Animate(View target, std::function<void()> callWhenFinished) {
     Tween::KillAll(target);
     target.SetAlpha(1);
-    return Fade(target, 0, duration).Call([=] {
-        callWhenFinished();
-        target.SetAlpha(1);
-    }).Play();
+    return Fade(target, 0, duration)
+        .Call([=] {
+            callWhenFinished();
+            target.SetAlpha(1);
+        })
+        .Play();
 }
 
 Tween ScaleAndFadeTransition::Animate(View target, std::function<void()> callWhenFinished) {
@@ -66,11 +70,13 @@ Tween ScaleAndFadeTransition::Animate(View target, std::function<void()> callWhe
         content.SetScale(0);
         motion.Join(Scale(content, 1.1, duration - 0.1)).Insert(duration - 0.1, Scale(content, 1, 0.1));
     }
-    return motion.Call([=] {
-        callWhenFinished();
-        content.SetScale(1);
-        target.SetAlpha(1);
-    }).Play();
+    return motion
+        .Call([=] {
+            callWhenFinished();
+            content.SetScale(1);
+            target.SetAlpha(1);
+        })
+        .Play();
 }
 
 Tween PopWindowFX::Animate(View target, std::function<void()> callWhenFinished) {

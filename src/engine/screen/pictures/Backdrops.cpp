@@ -111,8 +111,7 @@ void Training(Canvas& canvas) {
     canvas.Line(goal, floodlight, 1.1);
     for (double x : {8.0, 22.0, 36.0})
         canvas.Fill(
-            shapes::Polygon(
-                {{x, height * 0.78 - 3}, {x + 2.5, height * 0.78 + 2.4}, {x - 2.5, height * 0.78 + 2.4}}),
+            shapes::Polygon({{x, height * 0.78 - 3}, {x + 2.5, height * 0.78 + 2.4}, {x - 2.5, height * 0.78 + 2.4}}),
             versus);
 }
 
@@ -253,9 +252,8 @@ void Winter(Canvas& canvas) {
     Wash(canvas, Rgb(0xF7FBFE), Rgb(0xC6DDED), 0.7);
     canvas.Emoji("🌲", {4, height * 0.72 - 26, 20, 28});
     canvas.Emoji("🌲", {78, height * 0.7 - 20, 16, 22});
-    Scatter(90, {0, 0, 100, height}, [&](QPointF at, int i) {
-        canvas.Flat(shapes::Circle(at, 0.3 + i % 4 * 0.2), QColor(255, 255, 255, 210));
-    });
+    Scatter(90, {0, 0, 100, height},
+            [&](QPointF at, int i) { canvas.Flat(shapes::Circle(at, 0.3 + i % 4 * 0.2), QColor(255, 255, 255, 210)); });
 }
 
 void Stage(Canvas& canvas) {
@@ -267,8 +265,7 @@ void Stage(Canvas& canvas) {
         QLinearGradient beam(x, 0, 50, height * 0.8);
         beam.setColorAt(0, Faded(Rgb(0xFFF3C4), 0.5));
         beam.setColorAt(1, Faded(Rgb(0xFFF3C4), 0));
-        canvas.Flat(shapes::Polygon({{x - 2, -1}, {x + 2, -1}, {72, height * 0.82}, {28, height * 0.82}}),
-                    beam);
+        canvas.Flat(shapes::Polygon({{x - 2, -1}, {x + 2, -1}, {72, height * 0.82}, {28, height * 0.82}}), beam);
     }
     Wash(canvas, Rgb(0x6A2440), Rgb(0x2A0D22), 0.76);
     QPainterPath spot;
@@ -307,8 +304,7 @@ void Quiet(Canvas& canvas) {
     Glow(canvas, {50, height * 0.1}, 75, Lighter(accent, 0.3), 0.5);
     for (int i = 0; i < 7; ++i) {
         double x = i * 22 - 30;
-        canvas.Flat(shapes::Polygon(
-                        {{x, height}, {x + 9, height}, {x + 9 + height * 0.45, 0}, {x + height * 0.45, 0}}),
+        canvas.Flat(shapes::Polygon({{x, height}, {x + 9, height}, {x + 9 + height * 0.45, 0}, {x + height * 0.45, 0}}),
                     QColor(255, 255, 255, 7));
     }
     QPainterPath circle = shapes::Circle({50, height}, 42);
@@ -343,8 +339,8 @@ constexpr Place places[] = {
 } // namespace
 
 Backdrop FindBackdrop(std::string_view name) {
-    auto found = std::find_if(std::begin(places), std::end(places),
-                              [&](const Place& place) { return place.name == name; });
+    auto found =
+        std::find_if(std::begin(places), std::end(places), [&](const Place& place) { return place.name == name; });
     return found == std::end(places) ? nullptr : found->paint;
 }
 

@@ -89,9 +89,7 @@ QPainterPath Band(double width, double degrees) {
     return shapes::Turned(shapes::Area({50 - width / 2, -25, width, 150}), degrees);
 }
 
-QPainterPath Cross(double width, double degrees) {
-    return Band(width, degrees).united(Band(width, degrees + 90));
-}
+QPainterPath Cross(double width, double degrees) { return Band(width, degrees).united(Band(width, degrees + 90)); }
 
 QPainterPath Head(double height, double) { return shapes::Area({0, 0, 100, height}); }
 
@@ -162,8 +160,7 @@ struct Design {
 // Numbers run through country, division and club. The steps make neighbours in a league differ in everything,
 // never bring a thing and its colours together twice, and stay clear of well-known badges.
 Design DesignOf(int number) {
-    unsigned league = unsigned(number) / 1000 * 3 + unsigned(number) / 100 % 10,
-             club = unsigned(number) % 100;
+    unsigned league = unsigned(number) / 1000 * 3 + unsigned(number) / 100 % 10, club = unsigned(number) % 100;
     unsigned place = league * 20 + club;
     const Frame& frame = frames[(place * 2 + league) % std::size(frames)];
     // A band and a pattern together would be too much.
@@ -202,8 +199,7 @@ void PaintFrame(Canvas& canvas, const QPainterPath& outline, const Design& desig
     const Frame& frame = design.frame;
     canvas.Line(outline, livery.trim, 2 * (frame.band + 5.5));
     if (frame.band > 0)
-        canvas.Line(outline, Mix(livery.second, deep, IsPale(livery.second) ? 0.1 : 0),
-                    2 * (frame.band + 3.5));
+        canvas.Line(outline, Mix(livery.second, deep, IsPale(livery.second) ? 0.1 : 0), 2 * (frame.band + 3.5));
     canvas.Line(outline, frame.bright ? livery.trim : deep, 6);
     if (frame.bright) canvas.Line(Inset(outline, 4), deep, 2);
     if (!frame.studs || canvas.pixel > 2) return;

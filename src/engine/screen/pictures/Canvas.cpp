@@ -22,8 +22,7 @@ QColor Faded(QColor color, double alpha) {
 
 void Canvas::Fill(const QPainterPath& path, QColor color) {
     QRectF area = path.boundingRect();
-    QLinearGradient light(area.topLeft(),
-                          area.bottomLeft() + QPointF(std::min(area.width(), area.height()) * 0.2, 0));
+    QLinearGradient light(area.topLeft(), area.bottomLeft() + QPointF(std::min(area.width(), area.height()) * 0.2, 0));
     light.setColorAt(0, Lighter(color, 0.16));
     light.setColorAt(0.45, color);
     light.setColorAt(1, Darker(color, 0.2));
@@ -55,8 +54,8 @@ void Canvas::Shadow(const QPainterPath& path, double depth) {
     painter.save();
     painter.translate(0, depth * 0.6);
     for (double width : {2.0, 1.2, 0.5})
-        painter.strokePath(
-            path, QPen(QColor(5, 10, 24, 26), depth * width, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
+        painter.strokePath(path,
+                           QPen(QColor(5, 10, 24, 26), depth * width, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
     painter.fillPath(path, QColor(5, 10, 24, 60));
     painter.restore();
 }
@@ -104,8 +103,7 @@ void Canvas::Emoji(std::string_view text, QRectF place, Qt::AspectRatioMode shap
     QRect target = Pixels(image.size(), place, shape);
     painter.save();
     painter.resetTransform();
-    painter.drawImage(target.topLeft(),
-                      image.scaled(target.size(), Qt::IgnoreAspectRatio, Qt::SmoothTransformation));
+    painter.drawImage(target.topLeft(), image.scaled(target.size(), Qt::IgnoreAspectRatio, Qt::SmoothTransformation));
     painter.restore();
 }
 
@@ -132,8 +130,7 @@ void Canvas::Engraving(std::string_view emoji, QRectF place, const Tones& tones)
     std::array<QRgb, 256> inks;
     for (size_t i = 0; i < inks.size(); ++i) {
         double tone = double(i) / 127.5;
-        QColor ink =
-            tone < 1 ? Mix(tones.dark, tones.middle, tone) : Mix(tones.middle, tones.light, tone - 1);
+        QColor ink = tone < 1 ? Mix(tones.dark, tones.middle, tone) : Mix(tones.middle, tones.light, tone - 1);
         inks[i] = ink.rgb() & 0xFFFFFF;
     }
     QRect target = Pixels(grey.size(), place);
@@ -141,8 +138,7 @@ void Canvas::Engraving(std::string_view emoji, QRectF place, const Tones& tones)
                        .convertToFormat(QImage::Format_ARGB32);
     for (int y = 0; y < plate.height(); ++y) {
         auto* line = reinterpret_cast<QRgb*>(plate.scanLine(y));
-        for (int x = 0; x < plate.width(); ++x)
-            line[x] = (line[x] & 0xFF000000) | inks[size_t(qBlue(line[x]))];
+        for (int x = 0; x < plate.width(); ++x) line[x] = (line[x] & 0xFF000000) | inks[size_t(qBlue(line[x]))];
     }
     plate.convertTo(QImage::Format_ARGB32_Premultiplied);
     Outlined(plate, target.topLeft(), tones.rim, std::max(place.width() * 0.035 / pixel, 0.6));

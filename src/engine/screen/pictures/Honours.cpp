@@ -102,8 +102,7 @@ void PaintBase(Canvas& canvas, const Honour& honour) {
 
 void PaintCup(Canvas& canvas, const Cup& cup, QColor metal) {
     QPainterPath handle(cup.grip);
-    for (const Curve& curve : cup.handle)
-        handle.cubicTo(curve.x1, curve.y1, curve.x2, curve.y2, curve.x, curve.y);
+    for (const Curve& curve : cup.handle) handle.cubicTo(curve.x1, curve.y1, curve.x2, curve.y2, curve.x, curve.y);
     if (!cup.handle.empty()) {
         canvas.Line(shapes::Pair(handle), Darker(metal, 0.4), 5);
         canvas.Line(shapes::Pair(handle), metal, 3.2);
@@ -162,9 +161,8 @@ constexpr Competition competitions[] = {
 };
 
 constexpr Competition versusLeagues[] = {
-    {1, versus, "shield", "D"},  {2, versus, "shield", "C"},  {3, versus, "shield", "B"},
-    {4, versus, "shield", "A"},  {5, versus, "shield", "S1"}, {6, versus, "shield", "S2"},
-    {7, versus, "shield", "S3"}, {8, versus, "shield", "S4"},
+    {1, versus, "shield", "D"},  {2, versus, "shield", "C"},  {3, versus, "shield", "B"},  {4, versus, "shield", "A"},
+    {5, versus, "shield", "S1"}, {6, versus, "shield", "S2"}, {7, versus, "shield", "S3"}, {8, versus, "shield", "S4"},
 };
 
 void PaintCompetition(Canvas& canvas, const Competition& competition) {

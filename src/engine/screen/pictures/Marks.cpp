@@ -14,10 +14,10 @@ struct Position {
     QColor line;
 };
 
-constexpr Position positions[] = {
-    {"FW", forwardLine}, {"CF", forwardLine}, {"LW", forwardLine}, {"RW", forwardLine}, {"AMC", middleLine},
-    {"ML", middleLine},  {"MR", middleLine},  {"MC", middleLine},  {"DM", middleLine},  {"DL", backLine},
-    {"DR", backLine},    {"DC", backLine},    {"GK", keeperLine}};
+constexpr Position positions[] = {{"FW", forwardLine}, {"CF", forwardLine}, {"LW", forwardLine}, {"RW", forwardLine},
+                                  {"AMC", middleLine}, {"ML", middleLine},  {"MR", middleLine},  {"MC", middleLine},
+                                  {"DM", middleLine},  {"DL", backLine},    {"DR", backLine},    {"DC", backLine},
+                                  {"GK", keeperLine}};
 
 void PaintPosition(Canvas& canvas, const Position& position) {
     const shapes::Curve side[] = {{64, 5, 80, 5, 92, 5}, {93, 30, 94, 48, 91, 60}, {86, 78, 66, 90, 50, 96}};
@@ -38,8 +38,7 @@ constexpr Form forms[] = {{poor, 180}, {Rgb(0xF0823A), 135}, {fair, 90}, {Rgb(0x
 
 void PaintForm(Canvas& canvas, const Form& form) {
     canvas.Plate(shapes::Circle({50, 49}, 44), form.color);
-    QPainterPath arrow =
-        shapes::Polygon({{50, 20}, {76, 49}, {61, 49}, {61, 79}, {39, 79}, {39, 49}, {24, 49}});
+    QPainterPath arrow = shapes::Polygon({{50, 20}, {76, 49}, {61, 49}, {61, 79}, {39, 79}, {39, 49}, {24, 49}});
     arrow = shapes::Turned(arrow, form.turn).translated(0, -1);
     canvas.Line(arrow, floodlight, 5);
     canvas.Flat(arrow, floodlight);
@@ -174,8 +173,7 @@ void PaintSaveCard(Canvas& canvas, const Slot& slot) {
     canvas.Fill(card, slot.color);
     Clip clip(canvas, card);
     for (double x : {53.0, 66.0, 79.0})
-        canvas.Flat(shapes::Polygon({{x + 9, -2}, {x + 16, -2}, {x + 7, 40}, {x, 40}}),
-                    QColor(255, 255, 255, 13));
+        canvas.Flat(shapes::Polygon({{x + 9, -2}, {x + 16, -2}, {x + 7, 40}, {x, 40}}), QColor(255, 255, 255, 13));
     canvas.Line(card, slot.edge, slot.width);
 }
 
@@ -184,8 +182,7 @@ constexpr QColor optionRows[] = {Rgb(0x1C3154), Rgb(0x243C63)};
 
 void PaintOptionRow(Canvas& canvas, QColor color) {
     canvas.Flat(shapes::Area(canvas.box), color);
-    canvas.Flat(shapes::Area({0, canvas.box.height() - canvas.pixel, 100, canvas.pixel}),
-                QColor(255, 255, 255, 24));
+    canvas.Flat(shapes::Area({0, canvas.box.height() - canvas.pixel, 100, canvas.pixel}), QColor(255, 255, 255, 24));
 }
 
 constexpr PictureFamily families[] = {

@@ -14,8 +14,7 @@ void Append(std::string& text, char32_t sign) { text += QString::fromUcs4(&sign,
 // "FR" becomes two regional letters, "GB-SCT" a black flag with a hidden name: the emoji font joins either.
 std::string FlagOf(std::string_view code) {
     std::string flag;
-    if (code.size() == 2 &&
-        std::all_of(code.begin(), code.end(), [](char c) { return c >= 'A' && c <= 'Z'; })) {
+    if (code.size() == 2 && std::all_of(code.begin(), code.end(), [](char c) { return c >= 'A' && c <= 'Z'; })) {
         for (char letter : code) Append(flag, char32_t(0x1F1E6 + letter - 'A'));
     } else if (code.size() > 3 && code[2] == '-') {
         Append(flag, 0x1F3F4);
@@ -31,9 +30,9 @@ void PaintPlainFlag(Canvas& canvas, QRectF area, int number) {
     constexpr QColor colors[] = {cardRed, league, trophyGold, pitchGreen, floodlight, ink, worldCup};
     unsigned n = unsigned(std::max(number, 0));
     for (int i = 0; i < 3; ++i) {
-        QRectF stripe =
-            n % 2 ? QRectF(area.x() + area.width() * i / 3, area.y(), area.width() / 3 + 0.5, area.height())
-                  : QRectF(area.x(), area.y() + area.height() * i / 3, area.width(), area.height() / 3 + 0.5);
+        QRectF stripe = n % 2
+                            ? QRectF(area.x() + area.width() * i / 3, area.y(), area.width() / 3 + 0.5, area.height())
+                            : QRectF(area.x(), area.y() + area.height() * i / 3, area.width(), area.height() / 3 + 0.5);
         canvas.Flat(shapes::Area(stripe), colors[(n / 2 + unsigned(i) * (1 + n % 3)) % std::size(colors)]);
     }
 }
@@ -53,10 +52,8 @@ void PaintTeam(Canvas& canvas, const std::string& flag, int number) {
     {
         Clip clip(canvas, shield);
         // The flag waves, so its edges have to lie outside.
-        if (flag.empty())
-            PaintPlainFlag(canvas, {4, 3, 92, 95}, number);
-        else
-            canvas.Emoji(flag, {-14, -12, 128, 124}, Qt::IgnoreAspectRatio);
+        if (flag.empty()) PaintPlainFlag(canvas, {4, 3, 92, 95}, number);
+        else canvas.Emoji(flag, {-14, -12, 128, 124}, Qt::IgnoreAspectRatio);
         canvas.Shine(shield, nightBlue);
         canvas.Line(shield, trophyGold, 12);
         canvas.Line(shield, nightBlue, 6);

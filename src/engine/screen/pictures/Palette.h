@@ -6,9 +6,7 @@
 // The colours of the game, shared by the painted pictures and the theme of the screens.
 namespace engine::palette {
 
-constexpr QColor Rgb(uint32_t rgb) {
-    return QColor(int(rgb >> 16 & 255), int(rgb >> 8 & 255), int(rgb & 255));
-}
+constexpr QColor Rgb(uint32_t rgb) { return QColor(int(rgb >> 16 & 255), int(rgb >> 8 & 255), int(rgb & 255)); }
 
 // The evening of a match: grass, sky and the light over both.
 inline constexpr QColor pitchGreen = Rgb(0x2A9D5C);

@@ -8,8 +8,7 @@ namespace {
 
 using palette::Rgb;
 
-constexpr Head heads[] = {
-    {17, 11.5, 66}, {17.6, 12.6, 65.2}, {16.3, 10.4, 67.4}, {17.9, 13.6, 66.4}, {16.8, 10, 65.6}};
+constexpr Head heads[] = {{17, 11.5, 66}, {17.6, 12.6, 65.2}, {16.3, 10.4, 67.4}, {17.9, 13.6, 66.4}, {16.8, 10, 65.6}};
 
 // Dark skins come with dark hair, so both lists run from light to dark and from dark to light.
 constexpr QColor skins[] = {Rgb(0xF8D6BA), Rgb(0xF0C29E), Rgb(0xE0A77F), Rgb(0xC98F61),
@@ -29,11 +28,10 @@ struct Kit {
     QColor cloth, trim;
 };
 
-constexpr Kit kits[] = {{Rgb(0xC92F36), Rgb(0xFFF3DF)}, {Rgb(0x1F4FA8), Rgb(0xFFFFFF)},
-                        {Rgb(0xF4F2EA), Rgb(0x1D2B4F)}, {Rgb(0x1E7A48), Rgb(0xF3C94F)},
-                        {Rgb(0x23262E), Rgb(0xF0B23A)}, {Rgb(0xF0B92B), Rgb(0x1C3F7C)},
-                        {Rgb(0x74BCE8), Rgb(0xFFFFFF)}, {Rgb(0x6A2C8F), Rgb(0xF2E6FA)},
-                        {Rgb(0xE96D2C), Rgb(0x20242C)}, {Rgb(0x7C1F3B), Rgb(0x8CC8EC)}};
+constexpr Kit kits[] = {{Rgb(0xC92F36), Rgb(0xFFF3DF)}, {Rgb(0x1F4FA8), Rgb(0xFFFFFF)}, {Rgb(0xF4F2EA), Rgb(0x1D2B4F)},
+                        {Rgb(0x1E7A48), Rgb(0xF3C94F)}, {Rgb(0x23262E), Rgb(0xF0B23A)}, {Rgb(0xF0B92B), Rgb(0x1C3F7C)},
+                        {Rgb(0x74BCE8), Rgb(0xFFFFFF)}, {Rgb(0x6A2C8F), Rgb(0xF2E6FA)}, {Rgb(0xE96D2C), Rgb(0x20242C)},
+                        {Rgb(0x7C1F3B), Rgb(0x8CC8EC)}};
 constexpr Kit suits[] = {{Rgb(0x20293C), Rgb(0xB3303A)},
                          {Rgb(0x3A3F47), Rgb(0x2C5FA8)},
                          {Rgb(0x17181C), Rgb(0x1E7A48)},

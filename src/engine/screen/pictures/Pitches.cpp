@@ -17,8 +17,7 @@ void PaintPitch(Canvas& canvas, QRectF area, double line) {
     canvas.Flat(shapes::Area(area), light);
     double stripe = area.height() / 10;
     for (int i = 0; i < 10; i += 2)
-        canvas.Flat(shapes::Area({area.x(), area.y() + i * stripe, area.width(), stripe}),
-                    QColor(255, 255, 255, 16));
+        canvas.Flat(shapes::Area({area.x(), area.y() + i * stripe, area.width(), stripe}), QColor(255, 255, 255, 16));
     QRectF field = area.adjusted(line * 3, line * 3, -line * 3, -line * 3);
     QPainterPath lines;
     lines.addRect(field);

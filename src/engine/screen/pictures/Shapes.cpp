@@ -36,10 +36,8 @@ QPainterPath Pair(const QPainterPath& right) {
 }
 
 QPainterPath Crest() {
-    constexpr Curve side[] = {{62, 3, 82, 15, 88, 20},
-                              {93, 24, 93, 30, 93, 50},
-                              {93, 70, 93, 76, 88, 80},
-                              {82, 85, 62, 97, 50, 97}};
+    constexpr Curve side[] = {
+        {62, 3, 82, 15, 88, 20}, {93, 24, 93, 30, 93, 50}, {93, 70, 93, 76, 88, 80}, {82, 85, 62, 97, 50, 97}};
     return Mirrored({50, 3}, side);
 }
 
@@ -91,8 +89,7 @@ QPainterPath Stripes(double count, double degrees) {
     // Turned stripes have to reach into the corners.
     double reach = degrees == 0 || degrees == 90 ? 100 : 144, width = reach / count;
     QPainterPath path;
-    for (double x = 50 - reach / 2 + width; x < 50 + reach / 2 - 0.01; x += 2 * width)
-        path.addRect(x, -22, width, 144);
+    for (double x = 50 - reach / 2 + width; x < 50 + reach / 2 - 0.01; x += 2 * width) path.addRect(x, -22, width, 144);
     return Turned(path, degrees);
 }
 
