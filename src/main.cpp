@@ -58,6 +58,7 @@ void Play() {
         UIController::Instance().OpenPanel(ScreenIds::LoadingUI);
         isEmpty = !UIController::Instance().IsPanelShow(ScreenIds::LoadingUI);
         if (isEmpty) engine::Application::Quit();
+        else splash.SetActive(false);
     });
     engine::Display::Instance().Run();
     if (isEmpty) throw std::runtime_error("The career has no screens yet: ./play tells it in the terminal.");

@@ -23,6 +23,8 @@ const std::string_view Des::key = Keys::Data;
 
 namespace {
 
+constexpr size_t LargestUnpacked = 256 << 20, PieceToUnpack = 4096;
+
 const byte* Bytes(std::string_view text) { return reinterpret_cast<const byte*>(text.data()); }
 
 // Sends the input through a filter into a string; the library's errors become ours.
@@ -123,6 +125,18 @@ std::string ZipUtils::Compress(std::string_view array) {
     return output;
 }
 
-std::string ZipUtils::Uncompress(std::string_view array) { return Through<Gunzip>(array); }
+// A few bytes can stand for more than the memory holds, so the output is watched while it grows.
+std::string ZipUtils::Uncompress(std::string_view array) {
+    std::string output;
+    try {
+        StringSource source(Bytes(array), array.size(), false, new Gunzip(new StringSink(output)));
+        while (source.Pump(PieceToUnpack) > 0)
+            if (output.size() > LargestUnpacked) throw std::runtime_error("the unpacked data is too large");
+        source.PumpAll();
+    } catch (const Exception& error) {
+        throw std::runtime_error(error.what());
+    }
+    return output;
+}
 
 } // namespace Tavo

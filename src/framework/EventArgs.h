@@ -27,6 +27,7 @@ public:
     // Null when there is no such argument, or when it is of another kind.
     template <class T>
     const T* Find(size_t index) const {
+        static_assert(std::same_as<T, Kind<T>>, "numbers are kept as int64_t or double, texts as std::string");
         return index < _values.size() ? std::any_cast<T>(&_values[index]) : nullptr;
     }
 

@@ -58,7 +58,10 @@ void EventManager::Deliver() {
 }
 
 void EventListeners::On(std::string_view eve, std::function<void(const EventArgs&)> handle) {
-    _registered.emplace_back(eve, EventCallback(std::move(handle)));
+    auto call = [isAlive = std::weak_ptr(_isAlive), handle = std::move(handle)](const EventArgs& args) {
+        if (!isAlive.expired()) handle(args);
+    };
+    _registered.emplace_back(eve, EventCallback(std::move(call)));
     EventManager::Register(eve, _registered.back().second);
 }
 

@@ -76,7 +76,8 @@ private:
     engine::FrameHook _delivery{engine::Phase::Events, [this] { Deliver(); }};
 };
 
-// Handlers that undo themselves: a screen or manager keeps one of these and is never called after its end.
+// Handlers that undo themselves: a screen or manager keeps one of these and is never called after its end, not even
+// by the event that brought the end about.
 class EventListeners {
 public:
     EventListeners() = default;
@@ -90,6 +91,7 @@ public:
 
 private:
     std::vector<std::pair<std::string, EventCallback>> _registered;
+    std::shared_ptr<const bool> _isAlive = std::make_shared<const bool>(true);
 };
 
 } // namespace Tavo

@@ -73,6 +73,7 @@ bool Logger::IsLogTypeEnabled(engine::LogType logType) {
 
 void Logger::Write(const engine::LogEntry& entry) {
     if (!_fileStream.is_open() || !(enableLogTypes & BitOf(entry.type))) return;
+    _fileStream.clear(); // a disk that was full may have room again
     _fileStream << TimeUtils::ToTimeStr(TimeUtils::Now(), "yyyy/MM/dd HH:mm:ss") << ' '
                 << TypeNames[static_cast<size_t>(entry.type)] << ' ' << entry.text << '\n';
     if (entry.type != engine::LogType::Log) _fileStream << entry.stackTrace << '\n';
@@ -112,7 +113,7 @@ std::string Logger::GetUploadUrl(bool isEnvironErr) {
 engine::Routine<> Logger::UploadLog(bool isEnvironErr, bool isUploadRecord) {
     Logger* logger = Instance();
     int64_t now = TimeUtils::Now();
-    if (!logger || now - logger->uploadLogTime <= SecondsBetweenUploads) co_return;
+    if (!logger || std::abs(now - logger->uploadLogTime) <= SecondsBetweenUploads) co_return;
     logger->uploadLogTime = now;
 
     if (std::string content = LoadLogContent(); !content.empty()) {

@@ -12,6 +12,7 @@ public:
     using Value = typename Dictionary::mapped_type;
 
     explicit ReadOnlyDictionary(const Dictionary& dictionary) : _dictionary(dictionary) {}
+    explicit ReadOnlyDictionary(const Dictionary&&) = delete; // it would be gone at once
 
     size_t Count() const { return _dictionary.size(); }
     bool ContainsKey(const Key& key) const { return _dictionary.find(key) != _dictionary.end(); }

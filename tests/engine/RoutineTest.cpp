@@ -45,6 +45,7 @@ TEST_F(RoutineTest, StoppedRoutinesNeverGoOnAlsoWhenTheyAreDueInTheSameFrame) {
     set.Start([](RoutineSet& set, RoutineId& victim) -> Routine<> {
         co_await Seconds(1);
         set.Stop(victim);
+        EXPECT_FALSE(set.IsRunning(victim));
     }(set, victim));
     victim = set.Start(Say("never", 1));
     Step(1);
@@ -68,6 +69,51 @@ TEST_F(RoutineTest, ARoutineThatStopsItselfOrItsObjectEndsAtItsNextWait) {
     owner.Start(owner.End());
     for (int i = 0; i < 4; ++i) Step(0.1);
     EXPECT_THAT(said, ElementsAre("ended"));
+}
+
+TEST_F(RoutineTest, WhatARoutineHoldsGoesBeforeItsComponent) {
+    struct Owner : Component {
+        std::vector<std::string>& said;
+        RoutineId other = 0;
+        explicit Owner(std::vector<std::string>& said) : said(said) {}
+        ~Owner() override { said.push_back("component"); }
+        Routine<> Wait() {
+            struct Held {
+                Owner& owner;
+                ~Held() {
+                    owner.Stop(owner.other);
+                    owner.said.push_back("held");
+                }
+            } held{*this};
+            co_await Seconds(1000);
+        }
+    };
+    SceneObject& object = SceneObject::Create("owner");
+    Owner& owner = object.Add<Owner>(said);
+    owner.other = owner.Start(Say("never", 1000));
+    owner.Start(owner.Wait());
+    object.Destroy();
+    Step(0.1);
+    Step(0.1);
+    EXPECT_THAT(said, ElementsAre("held", "component"));
+}
+
+TEST_F(RoutineTest, AFailingComponentCostsNoOtherItsFrame) {
+    struct Counter : Component {
+        int frames = 0;
+        void OnUpdate() override { ++frames; }
+    };
+    struct Broken : Component {
+        void OnUpdate() override { throw std::runtime_error("broken"); }
+        void OnLateUpdate() override { throw std::runtime_error("broken"); }
+    };
+    SceneObject& object = SceneObject::Create("broken");
+    object.Add<Broken>();
+    Counter& beside = object.Add<Counter>();
+    Counter& behind = SceneObject::Create("whole").Add<Counter>();
+    Step(0.1);
+    EXPECT_EQ(beside.frames + behind.frames, 2);
+    SceneObject::DestroyAll();
 }
 
 TEST_F(RoutineTest, ALaterValueWakesItsWaiterInAFrameAndOnlyOnce) {

@@ -2,6 +2,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Files.h"
 #include "engine/core/Frame.h"
+#include "engine/core/Log.h"
 #include "engine/core/Settings.h"
 
 #include <filesystem>
@@ -47,6 +48,25 @@ TEST_F(SettingsTest, ValuesAreOnDiskSoonAfterTheyWereSet) {
     Settings::Save();
     Restart();
     EXPECT_FALSE(Settings::Has("language"));
+}
+
+TEST_F(SettingsTest, WhatTheDiskRefusedIsWrittenOnceItCanBe) {
+    Clock::SetByHand(0);
+    WriteFile(folder, "a file where the folder should be");
+    Settings::SetInt("language", 4);
+    auto frames = [](auto done) {
+        for (int i = 0; i < 3000 && !done(); ++i) {
+            Step(1);
+            usleep(1000);
+        }
+        return done();
+    };
+    bool failed = false;
+    LogListener log([&](const LogEntry&) { failed = true; });
+    EXPECT_TRUE(frames([&] { return failed; }));
+    fs::remove(folder);
+    EXPECT_TRUE(frames([&] { return fs::exists(file); }));
+    Clock::UseDevice();
 }
 
 TEST_F(SettingsTest, ADamagedFileIsSetAsideAndNotOverwritten) {

@@ -42,6 +42,24 @@ TEST_F(EventManagerTest, AHandlerMayRaiseItsOwnEventAndRemoveItself) {
     }
 }
 
+TEST_F(EventManagerTest, WhoeverEndsDuringADeliveryHearsNothingOfIt) {
+    struct Screen {
+        explicit Screen(int& heard) : heard(heard) {
+            listeners.On("end", [this] { ++this->heard; });
+        }
+        int& heard;
+        EventListeners listeners;
+    };
+    int count = 0;
+    EventListeners first;
+    std::unique_ptr<Screen> screen;
+    first.On("end", [&] { screen.reset(); });
+    screen = std::make_unique<Screen>(count);
+    EventManager::Dispatch("end");
+    Step(0.1);
+    EXPECT_EQ(count, 0);
+}
+
 TEST_F(EventManagerTest, EqualHandlersAreRemovedOneAtATimeTheLatestFirst) {
     EventCallback handler(this, &EventManagerTest::Hear);
     EventManager::Register("number", handler);

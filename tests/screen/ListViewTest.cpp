@@ -156,4 +156,55 @@ TEST_F(ListViewTest, ARowThatGrowsMovesTheRowsBelow) {
     EXPECT_EQ(page->list.ContentSize().y, 40 + 120 + 50);
 }
 
+// Messages: most are shorter than their layout expects.
+class MessageRow : public Layout {
+public:
+    static constexpr std::string_view File = "MessageRow";
+    using Layout::Layout;
+    void Show(const std::string* message, int) { label.SetText(*message); }
+
+private:
+    Text label{*this, "label"};
+};
+
+TEST_F(ListViewTest, RowsThatTurnOutLowOrWereLeftFlatFillTheListAllTheSame) {
+    WriteLayout("MessageRow", "Item { height: label.text ? 50 : 300; Text { id: label } }");
+    WriteLayout("MessagePage",
+                "Item { width: 600; height: 1000; ListArea { id: list; anchors.fill: parent; spacing: 0 } }");
+    Layout messages("MessagePage");
+    List<MessageRow> list(messages, "list");
+    std::vector<std::string> texts(100, "news");
+    std::vector<const std::string*> shown;
+    for (const std::string& text : texts) shown.push_back(&text);
+    list.SetData(shown);
+    EXPECT_GE(list.VisibleRows().size(), 20u);
+
+    for (const View& row : list.VisibleRows()) row.SetScale({1, 0}); // a reveal that was cut short
+    list.SetData(shown);
+    for (const View& row : list.VisibleRows()) EXPECT_EQ(row.ScaleFactor(), (Point{1, 1}));
+}
+
+// Its button takes it away, with all others.
+class OfferRow : public Layout {
+public:
+    static constexpr std::string_view File = "OfferRow";
+    using Layout::Layout;
+    void Show(const std::function<void()>& decline, int) { button.OnClick(decline); }
+    Button button{*this, "button"};
+};
+
+TEST_F(ListViewTest, ATouchMayEndWhatItTouched) {
+    WriteLayout("OfferRow", "Item { width: 100; height: 100; Touchable { id: button; anchors.fill: parent } }");
+    WriteLayout("OfferPage", "Item { width: 600; height: 1000; Item { id: offers } }");
+    Layout place("OfferPage");
+    place.SetParent(View(display.Canvas()));
+    Several<OfferRow> offers(place, "offers");
+    auto decline = [&] { offers.SetData(std::vector<std::function<void()>>()); };
+    offers.SetData(std::vector<std::function<void()>>{decline});
+    View button = offers[0].button;
+    Tap(button);
+    EXPECT_EQ(offers.Count(), 0u);
+    EXPECT_FALSE(button);
+}
+
 } // namespace

@@ -168,10 +168,15 @@ TEST_F(ScreenTest, AKeyIsAnsweredByTheUppermostScreenOnly) {
     Heard();
     press();
     EXPECT_THAT(Heard(), ElementsAre("answer"));
+    auto& note = static_cast<NoteUI&>(*frame.GetScreenById("Test/NoteUI"));
+    display.Canvas()->window()->requestActivate();
+    QCoreApplication::processEvents();
     frame.ShowScreen("ChattyUI");
     Heard();
     press();
-    EXPECT_THAT(Heard(), IsEmpty()) << "a panel lies over it";
+    note.answer.Item()->forceActiveFocus();
+    press();
+    EXPECT_THAT(Heard(), IsEmpty()) << "a panel lies over it, wherever the focus has stayed";
 }
 
 TEST_F(ScreenTest, AClassThatItsLayoutDoesNotServeFailsWithAllNames) {

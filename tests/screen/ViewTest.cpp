@@ -90,8 +90,9 @@ TEST_F(ViewTest, AHandlerTakesThePlaceOfTheFormerAndItsFailureStaysInIt) {
 TEST_F(ViewTest, MovingLeavesTheLayoutAlone) {
     Layout& page = Show("Places", R"(Item { width: 720; height: 1280
         Item { id: left; x: 100; y: 100; width: 100; height: 100; Item { id: child; width: 20; height: 20 } }
-        Item { id: right; x: 400; y: 300; width: 100; height: 100; scale: 0.5 } })");
-    View left(page, "left"), right(page, "right"), child(page, "child");
+        Item { id: right; x: 400; y: 300; width: 100; height: 100; scale: 0.5 }
+        Row { Item { width: 50; height: 50 } Item { id: second; width: 50; height: 50 } } })");
+    View left(page, "left"), right(page, "right"), child(page, "child"), second(page, "second");
     child.MoveTo(right.Center());
     EXPECT_EQ(child.Center(), (Point{450, 350}));
     child.LiftInto(right);
@@ -100,6 +101,12 @@ TEST_F(ViewTest, MovingLeavesTheLayoutAlone) {
     EXPECT_FALSE(right.Contains({410, 330})) << "drawn half as large";
     child.SetParent(left);
     EXPECT_EQ(child.Center(), (Point{110, 110}));
+    display.Draw();
+    ASSERT_EQ(second.Center(), (Point{75, 25}));
+    second.LiftInto(page);
+    EXPECT_EQ(second.Center(), (Point{75, 25}));
+    second.SetParent(left);
+    EXPECT_EQ(second.Center(), (Point{125, 125})) << "its place in the row stays behind";
 }
 
 TEST_F(ViewTest, LayoutsSpeakThePlayersLanguage) {

@@ -1,6 +1,7 @@
 #include "tests/screen/Stage.h"
 
 #include "data/tables/GameTables.h"
+#include "persistence/RecordManager.h"
 #include "ui/common/NetworkDelayUI.h"
 #include "ui/common/QueuePanel.h"
 #include "ui/common/ScreenCurtainUI.h"
@@ -138,7 +139,7 @@ TEST_F(DialogsTest, TheSpinnerLetsGoAfterTenSecondsWhenItMay) {
     Pass(0.5);
     EXPECT_TRUE(IsOpen(id));
     EXPECT_FALSE(engine::View(Screen(id), "processingText").IsActive());
-    static_cast<NetworkDelayUI&>(Screen(id)).ShowNetwordDelayText("33%");
+    Raise(RecordManager::ProgressEvent, std::string("33%"));
     EXPECT_EQ(Read(id, "processingText"), "33%");
     EXPECT_TRUE(engine::View(Screen(id), "processingText").IsActive());
 }

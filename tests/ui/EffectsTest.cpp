@@ -310,7 +310,7 @@ TEST_F(EffectsTest, BottomButtonsRiseOnLongScreensOnly) {
         engine::Step(0.5);
         heights.push_back(text.Offset().y);
     }
-    EXPECT_THAT(heights, ElementsAre(-30, -10, -30, 0, -30));
+    EXPECT_THAT(heights, ElementsAre(30, 10, 30, 0, 30));
 }
 
 } // namespace

@@ -185,7 +185,7 @@ void Agent::Train() {
     for (const SkillTrain* skill : training.GetSortedSkills()) {
         const SkillTrainConfig* row = FindConfig<SkillTrainConfigTable>(skill->Id);
         if (skill->State != UserSkillState::UNTRAINED || !training.CheckSkillCanTrain(row)) continue;
-        _tell(fmt::format("Begins a training: {}.", row->name()));
+        _tell(fmt::format("Starts a training: {}.", row->name()));
         return training.BeginSkill(skill->Id);
     }
 }

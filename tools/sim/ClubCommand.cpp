@@ -10,7 +10,6 @@
 
 #include <algorithm>
 #include <cctype>
-#include <charconv>
 #include <map>
 
 namespace Kickvale::sim {
@@ -46,7 +45,8 @@ Pitch BestEleven(const CoachFormationConfig& formation, Squad squad) {
 }
 
 void PrintPitch(const Pitch& pitch) {
-    constexpr int width = 76, touchline = 340;
+    constexpr int touchline = 340;
+    const int width = std::min(76, Columns() - 4);
     auto print = [&](const auto& men, Ink ink, auto textOf) {
         std::string line;
         for (const auto& [x, man] : men) {
@@ -58,8 +58,9 @@ void PrintPitch(const Pitch& pitch) {
     };
     for (const auto& [y, men] : pitch) {
         print(men, Ink::Shirt, [](const PlayerConfig& man) { return std::to_string(man.Num); });
-        print(men, Ink::Pitch,
-              [](const PlayerConfig& man) { return Fit(Surname(man), std::min(13, Width(Surname(man)))); });
+        print(men, Ink::Pitch, [&](const PlayerConfig& man) {
+            return Fit(Surname(man), std::min({13, width / 5 - 1, Width(Surname(man))}));
+        });
     }
 }
 
@@ -100,20 +101,30 @@ void PrintHead(const ClubConfig& club) {
 
 } // namespace
 
+bool IsNamed(std::string_view name, std::string_view text) {
+    constexpr char any = '?'; // a letter with an accent
+    auto plain = [](std::string_view letters) {
+        std::string bytes;
+        for (char letter : letters)
+            if ((letter & 0xc0) != 0x80) bytes += static_cast<char>(letter & 0x80 ? any : std::tolower(letter));
+        return bytes;
+    };
+    auto same = [](char a, char b) { return a == b || a == any || b == any; };
+    std::string all = plain(name), part = plain(text);
+    return !part.empty() && !std::ranges::search(all, part, same).empty();
+}
+
 const ClubConfig* FindClub(std::string_view text) {
-    int id = 0;
-    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), id);
-    if (error == std::errc() && end == text.data() + text.size()) return FindConfig<ClubConfigTable>(id);
-    auto same = [](char a, char b) { return std::tolower(a) == std::tolower(b); };
+    if (int id = 0; ReadNumber(text, id)) return FindConfig<ClubConfigTable>(id);
+    const ClubConfig* found = nullptr; // the shortest name, so that a whole one finds its own club
     for (const ClubConfig& club : ConfigList<ClubConfigTable>())
-        if (std::string name = club.name(); !text.empty() && !std::ranges::search(name, text, same).empty())
-            return &club;
-    return nullptr;
+        if (IsNamed(club.name(), text) && (!found || club.name().size() < found->name().size())) found = &club;
+    return found;
 }
 
 int ShowClub(const Options& options) {
-    const ClubConfig* club = options.arguments.empty() ? nullptr : FindClub(options.arguments[0]);
-    if (!club) return Refuse("Which club? `kickvale-sim tables` names some with their numbers, for example 105310.");
+    const ClubConfig* club = FindClub(options.Name());
+    if (!club) return Refuse("Which club? The command `tables` names some with their numbers, for example 105310.");
     PrintHead(*club);
     Squad squad = ConfigManger::Instance().GetTable<PlayerConfigTable>()->Where(&PlayerConfig::club, club->id);
     const FormationConfig* favourite =

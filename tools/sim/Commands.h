@@ -1,9 +1,13 @@
 #pragma once
 
+#include <charconv>
+#include <concepts>
 #include <cstdint>
 #include <string>
 #include <string_view>
 #include <vector>
+
+#include <fmt/ranges.h>
 
 namespace Kickvale {
 
@@ -11,10 +15,15 @@ struct ClubConfig;
 
 namespace sim {
 
+constexpr int MostYears = 20; // that a world lasts
+
 struct Options {
     std::vector<std::string> arguments;
     uint64_t seed = 0; // the same one plays the same world
     int years = 0;     // 0: as many as the command likes
+
+    // All arguments as one name, so that nobody has to quote it.
+    std::string Name() const { return fmt::to_string(fmt::join(arguments, " ")); }
 };
 
 // One thing to look at or to play in the terminal. A new one needs a line in main.cpp and a function here.
@@ -32,6 +41,16 @@ int PlayCareer(const Options&);
 
 // For arguments that make no sense.
 int Refuse(std::string_view why);
+
+// Whether all of the text is a number.
+template <std::integral T>
+bool ReadNumber(std::string_view text, T& number) {
+    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    return error == std::errc() && end == text.data() + text.size();
+}
+
+// Whether the name holds the text. Capitals and accents do not matter: "bahia" finds Bahía Clara.
+bool IsNamed(std::string_view name, std::string_view text);
 
 // By its number or a part of its name; null when there is none.
 const ClubConfig* FindClub(std::string_view text);

@@ -12,6 +12,8 @@
 #include "engine/core/Random.h"
 #include "persistence/RecordManager.h"
 
+#include <system_error>
+
 namespace Kickvale::sim {
 
 Game::Game(uint64_t seed) {
@@ -31,6 +33,7 @@ void Game::Regist(const std::string& name, int position, int country) {
 }
 
 std::deque<BattleResultUIItem> Game::Next() {
+    if (isInterrupted) throw std::system_error(std::make_error_code(std::errc::interrupted));
     WaitForSeason();
     TimeManager& calendar = TimeManager::Instance();
     calendar.Next();

@@ -2,6 +2,7 @@
 
 #include "career/ResultReports.h"
 
+#include <csignal>
 #include <cstdint>
 #include <deque>
 #include <string>
@@ -20,6 +21,9 @@ public:
 
     // One turn. Returns the screens that would follow it.
     std::deque<BattleResultUIItem> Next();
+
+    // Set by a signal: the next turn ends the program, and what it has opened.
+    static inline volatile std::sig_atomic_t isInterrupted = 0;
 
 private:
     void WaitForSeason();

@@ -44,7 +44,7 @@ std::string Remarks(const BattlePlayer& player) {
     auto add = [&](bool applies, std::string text) {
         if (applies) remarks += (remarks.empty() ? "" : ", ") + std::move(text);
     };
-    add(player.mvp, Paint(Ink::Fair, "man of the match"));
+    add(player.mvp, Paint(Ink::Fair, "player of the match"));
     add(player.state == BattlePlayerState::SUBSTITUTE_PLAYING,
         fmt::format("came on in minute {}", player.BeginBattleTime));
     add(!player.IsPlayingToEnd() && !player.HaveRedCard(), fmt::format("went off in minute {}", player.EndBattleTime));
@@ -67,9 +67,11 @@ void PrintSide(const PlayerBattleClub& side, const char* name) {
 } // namespace
 
 int PlayMatch(const Options& options) {
-    const ClubConfig* home = options.arguments.size() == 2 ? FindClub(options.arguments[0]) : nullptr;
-    const ClubConfig* away = home ? FindClub(options.arguments[1]) : nullptr;
-    if (!away || home == away) return Refuse("Which two clubs? For example: kickvale-sim match 105310 105311");
+    if (options.arguments.size() != 2) return Refuse("Which two clubs? For example: match 105310 105311");
+    for (const std::string& name : options.arguments)
+        if (!FindClub(name)) return Refuse("There is no club " + name + ". The command `tables` names some.");
+    const ClubConfig *home = FindClub(options.arguments[0]), *away = FindClub(options.arguments[1]);
+    if (home == away) return Refuse(home->name() + " cannot play against itself.");
 
     Game game(options.seed);
     ClubManager& clubs = ClubManager::Instance();
@@ -79,8 +81,9 @@ int PlayMatch(const Options& options) {
     Say("\n  {}  {}\n\n",
         Paint(Ink::Title, fmt::format("{}  {} : {}  {}", home->name(), battle.HomeGoalTotal(), battle.AwayGoalTotal(),
                                       away->name())),
-        Paint(Ink::Quiet, fmt::format("{} spectators", battle.GetSpectatorCount())));
-    Answer::document = {{"home", home->name()},
+        Paint(Ink::Quiet, fmt::format("{} spectators  seed {}", battle.GetSpectatorCount(), options.seed)));
+    Answer::document = {{"seed", options.seed},
+                        {"home", home->name()},
                         {"away", away->name()},
                         {"homeGoals", battle.HomeGoalTotal()},
                         {"awayGoals", battle.AwayGoalTotal()},

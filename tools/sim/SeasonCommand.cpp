@@ -9,7 +9,6 @@
 #include "data/constants/Vocabulary.h"
 
 #include <algorithm>
-#include <charconv>
 
 namespace Kickvale::sim {
 
@@ -17,7 +16,7 @@ namespace {
 
 // What all league matches together look like.
 struct Figures {
-    int matches = 0, goals = 0, homeWins = 0, draws = 0, most = 0;
+    int matches = 0, goals = 0, homeWins = 0, draws = 0, goalless = 0, most = 0;
     std::string highest;
 
     void Add(const League& league) {
@@ -31,6 +30,7 @@ struct Figures {
         goals += sum;
         homeWins += battle.HomeGoal > battle.AwayGoal;
         draws += battle.HomeGoal == battle.AwayGoal;
+        goalless += sum == 0;
         if (sum <= most) return;
         most = sum;
         highest = fmt::format("{} {}:{} {}", ClubManager::Instance().GetClub(battle.HomeId)->Name, battle.HomeGoal,
@@ -39,15 +39,14 @@ struct Figures {
 
     void Print() const {
         double all = std::max(matches, 1);
-        Say("\n  {} league matches with {:.2f} goals each: {:.0f} % won at home, {:.0f} % away, {:.0f} % drawn.\n"
+        Say("\n  {} league matches with {:.2f} goals each: {:.0f} % won at home, {:.0f} % away, {:.0f} % drawn, "
+            "{:.0f} % without a goal.\n"
             "  The wildest: {}\n\n",
             matches, goals / all, 100 * homeWins / all, 100 * (matches - homeWins - draws) / all, 100 * draws / all,
-            highest);
-        Answer::document["figures"] = {{"matches", matches},
-                                       {"goalsPerMatch", goals / all},
-                                       {"homeWins", homeWins / all},
-                                       {"draws", draws / all},
-                                       {"wildest", highest}};
+            100 * goalless / all, highest);
+        Answer::document["figures"] = {{"matches", matches},         {"goalsPerMatch", goals / all},
+                                       {"homeWins", homeWins / all}, {"draws", draws / all},
+                                       {"goalless", goalless / all}, {"wildest", highest}};
     }
 };
 
@@ -85,24 +84,23 @@ Grid MakeChampions() {
     return grid;
 }
 
-const League* FindLeague(const Options& options) {
-    if (options.arguments.empty()) return LeagueManager::Instance().GetNormalLeagues().front();
-    int id = 0;
-    const std::string& text = options.arguments[0];
-    std::from_chars(text.data(), text.data() + text.size(), id);
-    return LeagueManager::Instance().GetDomesticLeague(id);
+// By its number or a part of its name; the first one when none is asked for.
+const League* FindLeague(const std::string& text) {
+    for (const League* league : LeagueManager::Instance().GetNormalLeagues())
+        if (text.empty() || text == std::to_string(league->Lid) || IsNamed(league->GetName(), text)) return league;
+    return nullptr;
 }
 
 } // namespace
 
 int PlaySeason(const Options& options) {
     Game game(options.seed);
-    const League* league = FindLeague(options);
-    if (!league || league->Type != LeagueType::NORMAL)
-        return Refuse("Which league? For example 1011, or 1053 for a third division.");
+    const League* league = FindLeague(options.Name());
+    if (!league) return Refuse("Which league? For example 1011, or 1053 for a third division.");
     int lid = league->Lid;
 
     BeginWatching(game);
+    Answer::document["seed"] = options.seed;
     Answer::document["season"] = GetSeasonName();
     Say("\n  {}  {}\n\n", Paint(Ink::Title, "The season " + GetSeasonName()),
         Paint(Ink::Quiet, fmt::format("seed {}", options.seed)));
@@ -116,22 +114,23 @@ int PlaySeason(const Options& options) {
     std::string world = PlayWorldCup(game);
     Answer::document["worldCup"] = world;
     if (!world.empty())
-        Say("\n  {} won the world cup.\n", Paint(Ink::Title, world)); // the first continental cup is a year away
+        Say("\n  {} won the World Cup.\n", Paint(Ink::Title, world)); // the first continental cup is a year away
     figures.Print();
     return 0;
 }
 
 int PlayYears(const Options& options) {
     int years = options.years;
-    if (years == 0 && !options.arguments.empty()) years = std::atoi(options.arguments[0].c_str());
-    if (years < 1 || years > 20)
-        return Refuse("How many years? A world lasts for 1 to 20, for example: kickvale-sim years 5");
+    if (!options.arguments.empty() && !ReadNumber(options.Name(), years)) years = 0;
+    if (years < 1 || years > MostYears)
+        return Refuse("How many years? A world lasts for 1 to 20, for example: years 5");
 
     Game game(options.seed);
     BeginWatching(game);
-    std::vector<std::string> headings = {"Season"};
+    Answer::document["seed"] = options.seed;
+    std::vector<std::string> headings = {">Season"};
     for (int lid : GameConst::S_LEAGUES) headings.push_back(LeagueManager::Instance().GetLeague(lid)->GetName());
-    headings.insert(headings.end(), {"Continental cup", "World cup"});
+    headings.insert(headings.end(), {"Continental Cup", "World Cup"});
     Grid grid("seasons", headings);
     Figures figures;
     for (int year = 0; year < years; ++year) {

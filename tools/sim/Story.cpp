@@ -27,7 +27,7 @@ namespace Kickvale::sim {
 
 namespace {
 
-constexpr int Indent = 10, LineWidth = 100;
+constexpr int Indent = 10;
 
 User& Me() { return User::Instance(); }
 
@@ -56,15 +56,15 @@ std::string Remarks(const PlayerBattle& battle, const BattlePlayer* player) {
     if (player && player->IsPlaying()) {
         add(player->goal > 0, Count(player->goal, "goal"));
         add(player->assists > 0, Count(player->assists, "assist"));
-        add(player->zeroKeeper, "no goal let in");
-        add(player->mvp, Paint(Ink::Fair, "man of the match"));
+        add(player->zeroKeeper, "clean sheet");
+        add(player->mvp, Paint(Ink::Fair, "player of the match"));
         add(player->HaveRedCard(), Paint(Ink::Poor, "sent off"));
         add(player->hurt, Paint(Ink::Poor, "injured"));
     } else {
         add(true, Paint(Ink::Quiet, ReasonOf(player)));
     }
-    add(battle.Type == BattleType::CHAMPIONS_LEAGUE, Paint(Ink::Quiet, "continental cup"));
-    add(battle.Type == BattleType::WORLD_CUP, Paint(Ink::Quiet, "world cup"));
+    add(battle.Type == BattleType::CHAMPIONS_LEAGUE, Paint(Ink::Quiet, "Continental Cup"));
+    add(battle.Type == BattleType::WORLD_CUP, Paint(Ink::Quiet, "World Cup"));
     return remarks;
 }
 
@@ -96,7 +96,7 @@ std::string ReadSalary(const std::any& properties) {
 }
 
 std::string ReadTarget(const std::any& properties) {
-    return "The board wants: " + As<ClubTargetProperties>(properties).TargetContent;
+    return "Target for the season: " + As<ClubTargetProperties>(properties).TargetContent;
 }
 
 std::string ReadSkill(const std::any& properties) {
@@ -131,6 +131,7 @@ constexpr News newsOfScreens[] = {
 } // namespace
 
 void Story::Line(Ink ink, const std::string& text) {
+    const int most = std::min(100, Columns()) - Indent;
     std::string line;
     auto print = [&] {
         if (!line.empty()) Say("{}{}\n", std::string(Indent, ' '), Paint(ink, line));
@@ -139,7 +140,7 @@ void Story::Line(Ink ink, const std::string& text) {
     for (size_t begin = 0; begin < text.size();) {
         size_t end = std::min(text.find_first_of(" \n", begin), text.size());
         std::string word = text.substr(begin, end - begin);
-        if (Width(line) + Width(word) + 1 > LineWidth - Indent) print();
+        if (Width(line) + Width(word) + 1 > most) print();
         line += (line.empty() ? "" : " ") + word;
         begin = end + 1;
     }
@@ -149,8 +150,8 @@ void Story::Line(Ink ink, const std::string& text) {
 void Story::Begin() {
     const UserModel& man = *Me().Model;
     const PositionConfig* position = FindConfig<PositionConfigTable>(man.Position);
-    Say("\n  {}, {} years old, {}, from {}. He is {}.\n", Paint(Ink::Title, man.Name()), man.GetAge(),
-        position ? position->name() : "", NationalLogic::GetName(man.Country()), _agent.GetCharacter().name);
+    Say("\n  {}. {}, {} years old, from {}, and {}.\n", Paint(Ink::Title, man.Name()), position ? position->name() : "",
+        man.GetAge(), NationalLogic::GetName(man.Country()), _agent.GetCharacter().name);
     Answer::document["name"] = man.Name();
     Answer::document["position"] = man.Position;
     Answer::document["character"] = _agent.GetCharacter().name;
@@ -170,7 +171,11 @@ void Story::Tell(const std::deque<BattleResultUIItem>& screens) {
         {ScreenIds::BattleDetailUI,
          [](Story& s, const std::any& p) { s.TellMatch(*As<BattleDetailProperties>(p).battleData); }},
         {ScreenIds::PropertyUI, [](Story& s, const std::any&) { s._agent.AssignExperience(); }},
-        {ScreenIds::UserRandomEventUI, [](Story& s, const std::any&) { s._agent.AnswerEvent(); }},
+        {ScreenIds::UserRandomEventUI,
+         [](Story& s, const std::any&) {
+             s._agent.AnswerEvent();
+             s.TellMessages();
+         }},
         {ScreenIds::HonorGetUI, [](Story& s, const std::any& p) { s.TellHonors(As<HonorProperties>(p)); }},
         {ScreenIds::LeagueSeasonEndUI,
          [](Story& s, const std::any& p) { s.TellSeason(As<LeagueSeasonEndProperties>(p).LeagueId); }},
@@ -187,7 +192,7 @@ void Story::Tell(const std::deque<BattleResultUIItem>& screens) {
 }
 
 void Story::TellMatch(PlayerBattle& battle) {
-    constexpr int Name = 24;
+    const int name = std::clamp((Columns() - 44) / 2, 10, 24);
     const PlayerBattleClub* own = battle.GetUserClub();
     auto side = [&](const PlayerBattleClub& club, int width) {
         return &club == own ? Paint(Ink::Title, Fit(club.Name(), width)) : Fit(club.Name(), width);
@@ -200,12 +205,12 @@ void Story::TellMatch(PlayerBattle& battle) {
         ++_rated;
     }
     std::string score = fmt::format("{:2}:{:<2}", battle.HomeGoalTotal(), battle.AwayGoalTotal());
-    Say("  {}  {} {} {}  {}  {}\n", DayOf(GameTime::NowTime), side(battle.HomeClub, -Name),
+    Say("  {}  {} {} {}  {}  {}\n", DayOf(GameTime::NowTime), side(battle.HomeClub, -name),
         Paint(result > 0   ? Ink::Good
               : result < 0 ? Ink::Poor
                            : Ink::Fair,
               score),
-        side(battle.AwayClub, Name), plays ? fmt::format("{:4.1f}", player->score) : Paint(Ink::Quiet, "   –"),
+        side(battle.AwayClub, name), plays ? fmt::format("{:4.1f}", player->score) : Paint(Ink::Quiet, "   –"),
         Remarks(battle, player));
     TellMessages();
 }
@@ -239,8 +244,8 @@ void Story::TellYear() {
     _season = {{"season", GetSeasonName()}, {"age", me.Model->GetAge()}, {"honours", Json::array()}};
     Say("\n  {}  {}\n\n", Paint(Ink::Title, GetSeasonName()),
         Paint(Ink::Quiet,
-              fmt::format("{}, {}  ·  {} years  ·  ability {}  ·  {}  ·  {} fans", me.ClubManager->GetClubName(),
-                          league ? league->GetName() : "no league", me.Model->GetAge(),
+              fmt::format("{}, {}  ·  {} years  ·  ability {}  ·  {} in the bank  ·  {} fans",
+                          me.ClubManager->GetClubName(), league ? league->GetName() : "no league", me.Model->GetAge(),
                           me.AbilityManager->GetTotalAbilityLevel(), Money(me.Model->Money), me.Model->Fans)));
 }
 
@@ -281,7 +286,7 @@ void Story::End() {
     for (const HonorConfig& honor : me.HonorManager->GetAllHonor())
         if (int count = me.HonorManager->GetGainCount(honor); count >= honor.ConditionCount)
             honours.Add({honor.Name(), count});
-    Say("\n  {}\n\n  {}, {}, {}, man of the match {}. {} in the bank, {}.\n\n",
+    Say("\n  {}\n\n  {}, {}, {}, player of the match {}. {} in the bank, {}.\n\n",
         Paint(Ink::Title, fmt::format("{} at {}", me.Model->Name(), me.Model->GetAge())),
         Count(life.TotalPlayingCount, "game"), Count(life.WinCount, "win"), Count(life.TotalGoal, "goal"),
         Count(life.Mvp, "time"), Money(me.Model->Money), Count(me.Model->Fans, "fan"));

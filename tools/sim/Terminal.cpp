@@ -4,7 +4,9 @@
 #include <cctype>
 #include <cmath>
 #include <cstdlib>
+#include <numeric>
 
+#include <sys/ioctl.h>
 #include <unistd.h>
 
 namespace Kickvale::sim {
@@ -35,6 +37,11 @@ std::string Paint(Ink ink, std::string_view text) {
     return fmt::format("\033[{}m{}\033[0m", codes[static_cast<size_t>(ink)], text);
 }
 
+int Columns() {
+    winsize size{};
+    return ioctl(STDOUT_FILENO, TIOCGWINSZ, &size) == 0 && size.ws_col > 0 ? std::max<int>(size.ws_col, 40) : 1000;
+}
+
 int Width(std::string_view text) {
     int width = 0;
     while (!text.empty()) {
@@ -46,17 +53,22 @@ int Width(std::string_view text) {
 }
 
 std::string Fit(std::string_view text, int width) {
-    std::string blanks(static_cast<size_t>(std::max(0, std::abs(width) - Width(text))), ' ');
-    if (width < 0) return blanks + std::string(text);
-    if (!blanks.empty() || Width(text) == width) return std::string(text) + blanks;
+    const bool isRight = width < 0;
+    width = std::abs(width);
+    if (int missing = width - Width(text); missing >= 0) {
+        std::string blanks(static_cast<size_t>(missing), ' ');
+        return isRight ? blanks + std::string(text) : std::string(text) + blanks;
+    }
     std::string cut;
-    for (int place = 0; place < width - 1;) {
+    for (int place = 0; !text.empty();) {
         std::string_view letter = Next(text);
-        place += letter[0] != '\033';
-        cut += letter;
+        bool isColour = letter[0] == '\033';
+        if (isColour || place < width - 1) cut += letter;
+        else if (place == width - 1) cut += "…";
+        place += !isColour;
         text.remove_prefix(letter.size());
     }
-    return cut + "…";
+    return cut;
 }
 
 std::string Count(int64_t number, std::string_view what) {
@@ -66,7 +78,7 @@ std::string Count(int64_t number, std::string_view what) {
 std::string Money(double money) {
     if (money >= 10e6) return fmt::format("{:.1f} million", money / 1e6);
     std::string digits = fmt::format("{:.0f}", money);
-    for (size_t place = digits.size(); place > 3;) digits.insert(place -= 3, ",");
+    for (size_t place = digits.size(); place > 3;) digits.insert(place -= 3, 1, ',');
     return digits;
 }
 
@@ -97,6 +109,19 @@ Grid::Heading Grid::ReadHeading(std::string_view heading) {
     return read;
 }
 
+// A narrow terminal cuts the longest of them first.
+void Grid::ShortenNames(std::vector<int>& widths) const {
+    constexpr int Least = 5, Gap = 2;
+    int tooMuch = std::accumulate(widths.begin(), widths.end(), Gap * static_cast<int>(widths.size())) - Columns();
+    for (; tooMuch > 0; --tooMuch) {
+        int* longest = nullptr;
+        for (size_t i = 0; i < widths.size(); ++i)
+            if (!_headings[i].isRight && widths[i] > (longest ? *longest : Least)) longest = &widths[i];
+        if (!longest) return;
+        --*longest;
+    }
+}
+
 void Grid::Print() const {
     if (Answer::isJson) {
         Answer::document[_name] = ToJson();
@@ -106,6 +131,7 @@ void Grid::Print() const {
     for (const Heading& heading : _headings) widths.push_back(Width(heading.text));
     for (const auto& line : _lines)
         for (size_t i = 0; i < line.size(); ++i) widths[i] = std::max(widths[i], Width(line[i].text));
+    ShortenNames(widths);
 
     auto print = [&](const auto& cells, auto textOf) {
         std::string line = " ";

@@ -29,6 +29,9 @@ void Say(fmt::format_string<Args...> text, Args&&... args) {
 enum class Ink { Title, Quiet, Good, Fair, Poor, Pitch, Shirt };
 std::string Paint(Ink ink, std::string_view text);
 
+// The columns of the terminal; a file has as many as one likes.
+int Columns();
+
 // The columns that a text takes: colours and the later bytes of a letter take none.
 int Width(std::string_view text);
 
@@ -70,6 +73,7 @@ private:
         bool isRight = false;
     };
     static Heading ReadHeading(std::string_view heading);
+    void ShortenNames(std::vector<int>& widths) const;
     Json ToJson() const;
 
     std::string _name; // in the document

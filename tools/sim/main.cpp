@@ -1,4 +1,5 @@
 #include "Commands.h"
+#include "Game.h"
 #include "Terminal.h"
 #include "data/tables/GameTables.h"
 #include "engine/core/Application.h"
@@ -7,8 +8,10 @@
 #include "framework/net/HttpService.h"
 
 #include <algorithm>
-#include <charconv>
+#include <cerrno>
 #include <csignal>
+#include <cstdio>
+#include <cstdlib>
 #include <exception>
 #include <filesystem>
 #include <optional>
@@ -30,41 +33,44 @@ constexpr Command commands[] = {
     {"tables", "", "the football world as it is loaded", ShowTables},
 };
 
+std::string program; // as it was called
+
 void PrintUsage() {
     Say("{}\n\n", Paint(Ink::Title, "Kickvale in the terminal"));
     for (const Command& command : commands)
-        Say("    kickvale-sim {}{}\n", Fit(fmt::format("{} {}", command.name, command.arguments), 18), command.what);
+        Say("    {} {}{}\n", program, Fit(fmt::format("{} {}", command.name, command.arguments), 18), command.what);
     Say("\n    --seed S     plays the same world again\n"
         "    --years N    as long as that\n"
         "    --json       answers for programs\n\n"
-        "A club is a number or a part of a name.\n");
+        "Clubs and leagues go by their number or a part of their name.\n");
 }
 
-// Takes the options out of the arguments; the name of one that makes no sense is in `wrong`.
+// Takes the options out of the arguments; `wrong` says what makes no sense.
 Options Read(std::vector<std::string> arguments, std::string& wrong) {
-    Options options{{}, std::random_device{}() % 100'000, 0};
+    Options options;
+    options.seed = std::random_device{}() % 100'000;
     for (size_t i = 0; i < arguments.size(); ++i) {
         const std::string& name = arguments[i];
-        auto number = [&](auto& value) {
-            std::string_view text = ++i < arguments.size() ? arguments[i] : std::string_view();
-            auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
-            if (text.empty() || error != std::errc() || end != text.data() + text.size()) wrong = name;
-        };
+        auto isNumber = [&](auto& value) { return ++i < arguments.size() && ReadNumber(arguments[i], value); };
         if (name == "--json") Answer::isJson = true;
-        else if (name == "--seed") number(options.seed);
-        else if (name == "--years") number(options.years);
-        else if (name.starts_with("--")) wrong = name;
+        else if (name == "--seed") {
+            if (!isNumber(options.seed)) wrong = "--seed needs a number, for example --seed 7.";
+        } else if (name == "--years") {
+            if (!isNumber(options.years) || options.years < 1 || options.years > MostYears)
+                wrong = fmt::format("--years needs a number from 1 to {}.", MostYears);
+        } else if (name.starts_with("--")) wrong = "There is no option " + name + "; --help names them all.";
         else options.arguments.push_back(name);
     }
-    if (options.years < 0) wrong = "--years";
     return options;
 }
 
 // Whatever the game wants to write goes to a folder of its own, and with it at the end.
 class Folder {
 public:
-    Folder() : _path(std::filesystem::temp_directory_path() / fmt::format("kickvale-sim-{}", getpid())) {
-        engine::Application::SetDataDirectory(_path);
+    Folder() {
+        std::string path = std::filesystem::temp_directory_path() / "kickvale-sim-XXXXXX";
+        if (!mkdtemp(path.data())) fmt::print(stderr, "Nothing can be written to {}; the game does without.\n", path);
+        engine::Application::SetDataDirectory(_path = path);
     }
     ~Folder() {
         std::error_code ignored;
@@ -76,9 +82,14 @@ private:
 };
 
 int Run(const std::vector<std::string>& arguments) {
+    auto asksForHelp = [](const std::string& text) { return text == "--help" || text == "-h" || text == "help"; };
+    if (std::ranges::any_of(arguments, asksForHelp)) {
+        PrintUsage();
+        return 0;
+    }
     std::string wrong;
     Options options = Read(arguments, wrong);
-    if (!wrong.empty()) return Refuse("What is " + wrong + " to mean? Without arguments you get a list.");
+    if (!wrong.empty()) return Refuse(wrong);
     const Command* command = &commands[0];
     if (options.arguments.empty()) {
         PrintUsage();
@@ -86,8 +97,10 @@ int Run(const std::vector<std::string>& arguments) {
     } else {
         command = std::ranges::find(commands, options.arguments[0], &Command::name);
         if (command == std::end(commands))
-            return Refuse("There is no command " + options.arguments[0] + ". Without arguments you get a list.");
+            return Refuse("There is no command " + options.arguments[0] + "; --help names them all.");
         options.arguments.erase(options.arguments.begin());
+        if (command->arguments.empty() && !options.arguments.empty())
+            return Refuse(fmt::format("The command {} takes no arguments.", command->name));
     }
     if (!engine::Resources::Find("config/cfg_club"))
         return Refuse("The tables are not packed yet: build the target `assets`.");
@@ -101,6 +114,7 @@ int Run(const std::vector<std::string>& arguments) {
     int result = command->run(options);
     Tavo::EndServices();
     if (Answer::isJson && result == 0) fmt::print("{}\n", Answer::document.dump(2));
+    if (std::fflush(stdout) != 0) throw std::system_error(errno, std::generic_category(), "cannot write the answer");
     return result;
 }
 
@@ -115,11 +129,15 @@ int Refuse(std::string_view why) {
 
 int main(int count, char** arguments) {
     std::signal(SIGPIPE, SIG_IGN);
+    for (int signal : {SIGINT, SIGTERM, SIGHUP})
+        std::signal(signal, [](int) { Kickvale::sim::Game::isInterrupted = 1; });
+    Kickvale::sim::program = arguments[0];
     try {
         return Kickvale::sim::Run(std::vector<std::string>(arguments + 1, arguments + count));
     } catch (const std::exception& error) {
         auto* failure = dynamic_cast<const std::system_error*>(&error);
         if (failure && failure->code() == std::errc::broken_pipe) return 0; // whoever reads has seen enough
+        if (failure && failure->code() == std::errc::interrupted) return 130;
         fmt::print(stderr, "kickvale-sim: {}\n", error.what());
         return 1;
     }

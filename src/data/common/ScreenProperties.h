@@ -17,13 +17,14 @@ struct TipProperties {
     explicit TipProperties(LangID id, int diamond = 0) : TipProperties(Lang::Get(id), diamond) {}
 };
 
+// Asked in one go: {.description = Lang::Get(id), .confirmAction = [] { ... }}.
 struct SecondaryConfirmationProperties {
     enum class Type { Normal, NoCancel };
 
     std::string title = Lang::Get(LangID::LangTips);
-    std::string description;
-    std::function<void()> confirmAction;
-    std::function<void()> cancelAction;
+    std::string description = {};
+    std::function<void()> confirmAction = {};
+    std::function<void()> cancelAction = {};
     Type type = Type::Normal;
 };
 

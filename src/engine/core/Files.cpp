@@ -50,8 +50,9 @@ public:
         return content;
     }
 
+    // Some file systems cannot flush a folder and say that the wish is invalid.
     void Flush() {
-        if (::fsync(_number) != 0) Fail(_path);
+        if (::fsync(_number) != 0 && errno != EINVAL) Fail(_path);
     }
 
 private:

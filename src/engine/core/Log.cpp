@@ -31,7 +31,8 @@ std::atomic<int> terminal = Weight(LogType::Warning);
 
 void WriteLog(LogType type, std::string text, const std::source_location& where) {
     if (Weight(type) < Weight(filter)) return;
-    if (Weight(type) >= terminal) fmt::print(stderr, "{}\n", text);
+    // Nobody may be left to read the terminal; that is no reason to fail.
+    if (Weight(type) >= terminal) std::fputs(fmt::format("{}\n", text).c_str(), stderr);
     if (!IsMainThread()) return;
     LogEntry entry{type, std::move(text),
                    fmt::format("{} ({}:{})", where.function_name(), where.file_name(), where.line())};

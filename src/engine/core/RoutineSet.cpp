@@ -34,6 +34,10 @@ public:
 
     void StopLater(RoutineSet& set, RoutineId id) { _stopped.emplace_back(&set, id); }
 
+    bool IsStopped(RoutineId id) const {
+        return std::any_of(_stopped.begin(), _stopped.end(), [&](const auto& entry) { return entry.second == id; });
+    }
+
     void Forget(RoutineSet& set) {
         std::erase_if(_stopped, [&](const auto& entry) { return entry.first == &set; });
     }
@@ -85,11 +89,14 @@ private:
     FrameHook _hook{Phase::Routines, [this] { Wake(); }};
 };
 
+// Made before the program begins, so that it outlives whatever waits at the end.
+const Scheduler& earliest = Scheduler::Instance();
+
 Wait::~Wait() { Scheduler::Instance().Remove(*this); }
 
 void Wait::UntilTime(std::coroutine_handle<> routine, double realTime) {
     _routine = routine;
-    Scheduler::Instance().Queue(*this, std::max(realTime, std::numeric_limits<double>::min()));
+    Scheduler::Instance().Queue(*this, std::max(std::numeric_limits<double>::min(), realTime));
 }
 
 void Wait::UntilNextFrame(std::coroutine_handle<> routine) {
@@ -122,9 +129,10 @@ RoutineSet::Root RoutineSet::Run(RoutineSet& set, RoutineId id, Routine<> routin
     std::erase_if(set._running, [&](const auto& entry) { return entry.first == id; });
 }
 
-RoutineSet::~RoutineSet() {
-    Scheduler::Instance().Forget(*this);
+// What a routine holds may stop others while it goes, so the scheduler forgets the set last.
+void RoutineSet::End() {
     while (!_running.empty()) Destroy(_running.back().first);
+    Scheduler::Instance().Forget(*this);
 }
 
 RoutineId RoutineSet::Start(Routine<> routine) {
@@ -140,7 +148,8 @@ void RoutineSet::Stop(RoutineId id) {
 }
 
 bool RoutineSet::IsRunning(RoutineId id) const {
-    return std::any_of(_running.begin(), _running.end(), [&](const auto& entry) { return entry.first == id; });
+    return !Scheduler::Instance().IsStopped(id) &&
+           std::any_of(_running.begin(), _running.end(), [&](const auto& entry) { return entry.first == id; });
 }
 
 void RoutineSet::Destroy(RoutineId id) {

@@ -14,7 +14,7 @@ using RoutineId = uint64_t;
 class RoutineSet {
 public:
     RoutineSet() = default;
-    ~RoutineSet();
+    ~RoutineSet() { End(); }
     RoutineSet(const RoutineSet&) = delete;
     RoutineSet& operator=(const RoutineSet&) = delete;
 
@@ -24,6 +24,9 @@ public:
     // It does not run again. Unknown and ended routines are ignored.
     void Stop(RoutineId id);
     bool IsRunning(RoutineId id) const;
+
+    // Destroys them all, here and now: not from one of them.
+    void End();
 
 private:
     struct Root;

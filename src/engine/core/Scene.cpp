@@ -1,10 +1,25 @@
 #include "engine/core/Scene.h"
 
 #include "engine/core/Frame.h"
+#include "engine/core/Log.h"
 
 #include <algorithm>
 
 namespace engine {
+
+namespace {
+
+// The failure of one component costs no other its frame.
+template <class Do>
+void Guarded(Do run) {
+    try {
+        run();
+    } catch (const std::exception& error) {
+        LogError("A component failed: {}", error.what());
+    }
+}
+
+} // namespace
 
 class Scene {
 public:
@@ -53,7 +68,9 @@ void SceneObject::DestroyAll() { Scene::Instance().Clear(); }
 
 SceneObject::~SceneObject() {
     while (!_components.empty()) {
-        _components.back()->OnDestroy();
+        Component& last = *_components.back();
+        Guarded([&] { last.OnDestroy(); });
+        last._routines.End(); // while everything that they refer to is still there
         _components.pop_back();
     }
 }
@@ -67,14 +84,16 @@ void SceneObject::Attach(std::unique_ptr<Component> component) {
 void SceneObject::Update() {
     for (size_t i = 0; i < _components.size(); ++i) {
         Component& component = *_components[i];
-        if (!std::exchange(component._started, true)) component.OnStart();
-        component.OnUpdate();
+        Guarded([&] {
+            if (!std::exchange(component._started, true)) component.OnStart();
+            component.OnUpdate();
+        });
     }
 }
 
 void SceneObject::LateUpdate() {
     for (size_t i = 0; i < _components.size(); ++i)
-        if (_components[i]->_started) _components[i]->OnLateUpdate();
+        if (_components[i]->_started) Guarded([&] { _components[i]->OnLateUpdate(); });
 }
 
 } // namespace engine

@@ -6,6 +6,7 @@
 #include "engine/core/Frame.h"
 #include "engine/core/Log.h"
 
+#include <chrono>
 #include <future>
 
 #include <nlohmann/json.hpp>
@@ -30,21 +31,23 @@ public:
     }
 
     void Save() {
+        EndWrite();
         if (_dirty) BeginWrite();
         EndWrite();
     }
 
     // A disk may take longer than a frame, so the frame does not wait for it.
     void SaveSoon() {
+        if (_write.valid() && _write.wait_for(std::chrono::seconds(0)) != std::future_status::ready) return;
+        EndWrite();
         if (_dirty && Clock::RealTime() - _lastWrite >= SecondsBetweenWrites) BeginWrite();
     }
 
 private:
     void BeginWrite() {
-        EndWrite();
-        _dirty = false;
         _lastWrite = Clock::RealTime();
         _write = std::async(std::launch::async, [path = _path, text = Text()] { WriteFile(path, text); });
+        _dirty = false;
     }
 
     void EndWrite() {
@@ -87,9 +90,9 @@ private:
 
 // The store follows the data directory when that is changed.
 Store& Current() {
-    static std::unique_ptr<Store> store;
     std::filesystem::path path = Application::DataDirectory() / "settings.json";
-    if (!store || store->Path() != path) {
+    static auto store = std::make_unique<Store>(path);
+    if (store->Path() != path) {
         store.reset();
         store = std::make_unique<Store>(path);
     }

@@ -36,7 +36,7 @@ QQuickItem* ByName(QQuickItem* thing, QQmlContext* names, std::string_view id) {
 Layout::Layout(std::string_view file) : View(LayoutFiles::Instance().Make(file)), _owned(true) {}
 
 Layout::~Layout() {
-    if (_owned) delete Item();
+    if (_owned) LayoutFiles::Discard(Item());
 }
 
 QQuickItem* Layout::Find(std::string_view id, const char* property) const {

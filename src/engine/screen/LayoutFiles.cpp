@@ -113,4 +113,13 @@ QQuickItem* LayoutFiles::Make(std::string_view file) {
     throw std::runtime_error(std::string(file) + ".qml shows nothing: " + component.errorString().toStdString());
 }
 
+void LayoutFiles::Discard(QQuickItem* layout) {
+    std::unique_ptr<QObject> discarded(layout);
+    if (!layout || !instance) return;
+    for (auto* handler : layout->findChildren<SignalHandler*>()) handler->Silence();
+    for (auto* keeper : layout->findChildren<NodeKeeper*>()) keeper->node->item = nullptr;
+    layout->setParentItem(nullptr);
+    instance->_discarded.push_back(std::move(discarded));
+}
+
 } // namespace engine

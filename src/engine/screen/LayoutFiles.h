@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/core/Frame.h"
+
 #include <QQmlComponent>
 #include <QQmlEngine>
 #include <QQmlPropertyMap>
@@ -27,6 +29,9 @@ public:
     QQmlComponent& Read(std::string_view file);
     QQuickItem* Make(std::string_view file);
 
+    // It is gone for everybody at once, but deleted between two frames: the touch that led here may still be its own.
+    static void Discard(QQuickItem* layout);
+
     // Layouts see these as `Shared`: the colours of the painted pictures, and how many pixels a unit has.
     QQmlPropertyMap shared;
 
@@ -38,6 +43,8 @@ private:
 
     std::vector<QString> _folders{":/Screens/", ":/Look/"};
     std::map<std::string, std::unique_ptr<QQmlComponent>, std::less<>> _read;
+    std::vector<std::unique_ptr<QObject>> _discarded;
+    FrameHook _sweep{Phase::Input, [this] { _discarded.clear(); }};
 };
 
 } // namespace engine

@@ -73,15 +73,17 @@ struct ListView::Rows {
         arranging = true;
         double top = list->property("contentY").toDouble();
         int first = 0, last = -1;
+        auto findLast = [&] { last = RowAt(top + list->height()); };
         if (!kindOfRow.empty() && list->height() > 0) {
             first = RowAt(top);
-            last = RowAt(top + list->height());
+            findLast();
         }
         while (!visible.empty() && visible.front().index < first) Drop(visible.begin());
         while (!visible.empty() && visible.back().index > last) Drop(std::prev(visible.end()));
         if (first <= last && visible.empty()) visible.push_back(Fill(first));
         while (first <= last && visible.front().index > first) visible.push_front(Fill(visible.front().index - 1));
-        while (first <= last && visible.back().index < last) visible.push_back(Fill(visible.back().index + 1));
+        for (; first <= last && visible.back().index < last; findLast()) // a row may turn out lower than its kind
+            visible.push_back(Fill(visible.back().index + 1));
         arranging = false;
     }
 
@@ -96,9 +98,16 @@ struct ListView::Rows {
         QQuickItem* item = row.layout->Item();
         item->setWidth(list->width());
         item->setY(starts[size_t(index)]);
+        Straighten(*row.layout);
         item->setVisible(true);
         Show(row);
         return row;
+    }
+
+    // A reveal that was cut short left rows flat or aside.
+    static void Straighten(const Layout& row) {
+        if (row.Offset() != Point()) row.SetOffset({});
+        if (row.ScaleFactor() != Point{1, 1}) row.SetScale(1);
     }
 
     void Show(Row& row) {

@@ -53,10 +53,14 @@ private:
 //
 //     List<ClubRow> table{*this, "table"};              table.SetData(clubs);
 //     List<GroupRow, ClubRow> groups{*this, "groups"};  groups.SetData({Group{1}, club, club, Group{2}, ...});
+//
+// The list copies its records. What lives elsewhere is shown by pointer: void Show(const Club* club, int index).
 template <class... RowTypes>
 class List : public ListView {
     template <class Row, class Model>
     static Model ModelOf(void (Row::*)(const Model&, int));
+    template <class Row, class Model>
+    static Model* ModelOf(void (Row::*)(Model*, int));
     template <class Row>
     using Shown = decltype(ModelOf(&Row::Show));
     static constexpr bool IsMixed = sizeof...(RowTypes) > 1;
@@ -72,6 +76,11 @@ public:
         std::function<int(int)> kindOf;
         if constexpr (IsMixed) kindOf = [this](int index) { return int(_items[size_t(index)].index()); };
         Reset(int(_items.size()), kindOf);
+    }
+
+    template <class Record>
+    void SetData(const std::vector<Record>& records) {
+        SetData(std::vector<Item>(records.begin(), records.end()));
     }
 
     const std::vector<Item>& Data() const { return _items; }
@@ -90,7 +99,8 @@ private:
     std::vector<Item> _items;
 };
 
-// A few of the same, all there at once: in a row, a column or a grid of the layout.
+// A few of the same, all there at once: in a row, a column or a grid of the layout. One that was carried elsewhere is
+// made anew at its place, with those behind it.
 template <class Part>
 class Several {
 public:
@@ -101,6 +111,7 @@ public:
     void SetData(const Records& records) {
         size_t index = 0;
         for (const auto& record : records) {
+            if (index < _parts.size() && _parts[index]->Parent() != _place) _parts.resize(index);
             if (index == _parts.size()) {
                 _parts.push_back(std::make_unique<Part>(Part::File));
                 _parts.back()->SetParent(_place);

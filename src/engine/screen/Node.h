@@ -66,6 +66,8 @@ public:
     // In place of the former one that was set.
     static void Set(QObject* item, const char* signal, std::function<void()> run);
 
+    void Silence() { _run = {}; }
+
 public slots:
     void Run();
 

@@ -4,6 +4,7 @@
 #include "engine/screen/Display.h"
 #include "engine/screen/ScreenEntry.h"
 #include "engine/screen/items/ButtonItem.h"
+#include "engine/screen/items/ScreenItem.h"
 
 namespace engine {
 
@@ -80,15 +81,14 @@ std::vector<ScreenBase*> ScreenFrame::Visible() const {
     return visible;
 }
 
-// The uppermost screen answers; what only floats over it, or stands below it like a bar, lets the key through.
+// The uppermost screen answers.
 void ScreenFrame::PressKey(int key) const {
     std::vector<ScreenBase*> visible = Visible();
     for (auto screen = visible.rbegin(); screen != visible.rend(); ++screen) {
         std::vector<ButtonItem*> buttons;
         Collect((*screen)->Item(), key, buttons);
         if (!buttons.empty()) return buttons.front()->Click();
-        Layer layer = (*screen)->GetLayer();
-        if (layer != Layer::Bars && layer != Layer::Notices && layer != Layer::Toasts) return;
+        if (qobject_cast<ScreenItem*>((*screen)->Item())->StopsKeys()) return;
     }
 }
 

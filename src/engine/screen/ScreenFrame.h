@@ -36,7 +36,7 @@ private:
     std::map<std::string, std::unique_ptr<ScreenBase>, std::less<>> _screens;
     int _opened = 0;
     FrameHook _updates{Phase::Updates, [this] {
-                           for (ScreenBase* screen : Visible()) screen->OnUpdate();
+                           for (ScreenBase* screen : Visible()) screen->RunHook(&ScreenBase::OnUpdate);
                        }};
 };
 

@@ -130,16 +130,27 @@ std::vector<View> View::Children() const {
 
 View View::Parent() const { return Item() ? View(Item()->parentItem()) : View(); }
 
+namespace {
+
+// A row or a column has written its place into what stands in it; that is not taken along.
+void Reparent(QQuickItem* item, QQuickItem* parent) {
+    bool wasInRow = item->parentItem() && item->parentItem()->inherits("QQuickBasePositioner");
+    item->setParentItem(parent);
+    if (wasInRow) item->setPosition({});
+}
+
+} // namespace
+
 void View::SetParent(const View& parent) const {
     if (!Item() || !parent) return;
-    _node->item->setParentItem(parent.Item());
+    Reparent(Item(), parent.Item());
     if (_node->placement) SetOffset({});
 }
 
 void View::LiftInto(const View& parent) const {
     if (!Item() || !parent) return;
     Point center = Center();
-    _node->item->setParentItem(parent.Item());
+    Reparent(Item(), parent.Item());
     MoveTo(center);
 }
 

@@ -1,9 +1,11 @@
 #include "framework/net/HttpExchange.h"
 
+#include <csignal>
 #include <stdexcept>
 #include <thread>
 
 #include <httplib.h>
+#include <strings.h>
 
 namespace Tavo {
 
@@ -28,6 +30,14 @@ void Count(Threads& threads, int change) {
     std::lock_guard guard(threads.lock);
     threads.running += change;
     threads.ended.notify_all();
+}
+
+// Who writes to a connection that is gone gets a signal, and that would end the game.
+void RefuseBrokenPipeSignals() {
+    sigset_t signals;
+    sigemptyset(&signals);
+    sigaddset(&signals, SIGPIPE);
+    pthread_sigmask(SIG_BLOCK, &signals, nullptr);
 }
 
 void AddHeader(httplib::Request& message, const std::string& line) {
@@ -92,6 +102,7 @@ std::shared_ptr<HttpExchange> HttpExchange::Start(const HttpRequest& request) {
     Count(*TheThreads(), 1);
     try {
         std::thread([exchange, talk, threads = TheThreads()]() mutable {
+            RefuseBrokenPipeSignals();
             exchange->Run(*talk);
             talk.reset();
             exchange.reset();
@@ -123,7 +134,7 @@ HttpResponse HttpExchange::Conversation::Hold() {
     message.response_handler = [&](const httplib::Response& head) {
         std::string encoding = head.get_header_value("Content-Encoding");
         response.status = head.status;
-        response.ok = head.status / 100 == 2 && (encoding.empty() || encoding == "utf-8");
+        response.ok = head.status / 100 == 2 && (encoding.empty() || ::strcasecmp(encoding.c_str(), "utf-8") == 0);
         response.error = fmt::format("the server answered {} {}", head.status, encoding);
         return response.ok; // what follows an error is not read
     };

@@ -52,8 +52,10 @@ void HttpService::SendAsync(const HttpRequest& request, Done done) {
     }
 }
 
+// Requests that an answer brings about are heard of in the next frame.
 void HttpService::Deliver() {
-    for (size_t i = 0; i < _pending.size();) {
+    size_t i = 0;
+    for (size_t count = _pending.size(); count > 0 && i < _pending.size(); --count) {
         std::optional<HttpResponse> response = _pending[i].exchange->Poll();
         if (!response) {
             ++i;

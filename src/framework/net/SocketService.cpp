@@ -40,7 +40,7 @@ bool SocketService::SendBytes(uint32_t sessionId, std::string_view methodName, c
     if (!_socket) return false;
     int64_t now = TimeUtils::NowEx();
     auto [last, isFirst] = _sendingLimit.try_emplace(std::string(methodName), now);
-    if (!isFirst && now - last->second < MillisecondsBetweenSends) {
+    if (!isFirst && std::abs(now - last->second) < MillisecondsBetweenSends) {
         engine::LogWarning("{} sending limit", methodName);
         EventManager::Dispatch(Event::SendingLimit);
         return false;

@@ -1,6 +1,7 @@
 #include "framework/net/TavoHttpService.h"
 
 #include "engine/core/Log.h"
+#include "engine/core/Number.h"
 #include "framework/Codecs.h"
 #include "framework/Globalizer.h"
 #include "framework/Keys.h"
@@ -112,7 +113,7 @@ Later<Json> TavoHttpService::SyncRequest(const std::string& url, const std::stri
 
 int TavoHttpService::State(const Json& reply) {
     const Json* state = Member(reply, "state", "State");
-    return state && state->is_number_integer() ? state->get<int>() : Error::UNKNOWN;
+    return state && state->is_number() ? engine::ToInt(state->get<double>()) : Error::UNKNOWN;
 }
 
 std::string TavoHttpService::Message(const Json& reply) {

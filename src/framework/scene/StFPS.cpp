@@ -15,7 +15,7 @@ namespace Tavo {
 
 StFPS::Rates StFPS::Counter(float timeUpdate) {
     float deltaTime = engine::Clock::DeltaTime();
-    if (timeCounter <= timeUpdate) {
+    if (timeCounter <= timeUpdate || fpsBuffer.empty()) {
         timeCounter += deltaTime;
         fpsBuffer.push_back(1 / deltaTime);
         return fps;

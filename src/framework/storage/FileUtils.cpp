@@ -10,7 +10,9 @@ namespace fs = std::filesystem;
 
 void FileUtils::CreateDirectory(const Path& path) { fs::create_directories(path); }
 
-void FileUtils::Delete(const Path& path) { fs::remove(path); }
+void FileUtils::Delete(const Path& path) {
+    if (Exists(path)) fs::remove(path);
+}
 
 bool FileUtils::Exists(const Path& path) {
     std::error_code ignored;

@@ -41,7 +41,9 @@ public:
     }
 
 private:
-    std::filesystem::path PathOf(std::string_view file) const { return _storagePath / file; }
+    std::filesystem::path PathOf(std::string_view file) const {
+        return _storagePath / std::filesystem::path(file).relative_path();
+    }
 
     std::filesystem::path _storagePath;
 };

@@ -1,5 +1,7 @@
 #include "ui/common/NetworkDelayUI.h"
 
+#include "persistence/RecordManager.h"
+
 namespace Kickvale {
 
 namespace {
@@ -15,11 +17,15 @@ NetworkDelayUI::NetworkDelayUI() : Panel(ScreenIds::NetworkDelayUI) {
     btn.OnClick([this] {
         if (canClose) Hide();
     });
+    Listen(RecordManager::ProgressEvent, [this](const EventArgs& args) {
+        if (const std::string* done = args.Find<std::string>(0)) ShowNetwordDelayText(*done);
+    });
 }
 
 void NetworkDelayUI::OnPropertiesSet() {
     canClose = false;
     _patience.Kill();
+    processingText.SetText(_usualText);
     processingText.SetActive(Properties().showProcessingText);
 }
 

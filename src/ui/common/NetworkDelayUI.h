@@ -21,6 +21,7 @@ private:
     Button btn{*this, "btn"};
     Text processingText{*this, "processingText"};
 
+    std::string _usualText = processingText.GetText(); // while nobody says how far it is
     Tween _turning, _patience;
     bool canClose = false;
 };

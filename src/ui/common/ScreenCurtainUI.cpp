@@ -19,16 +19,14 @@ void ScreenCurtainUI::OnPropertiesSet() {
     auto setRadius = [this](double radius) { circle.Set("radius", radius); };
     _wipe.Kill();
     setRadius(Open);
-    Run(Properties().startCallback);
     _wipe = Count(circle, Open, Covered, Wipe, setRadius)
                 .Call([this] { Run(Properties().mediumCallback); })
                 .Pause(Rest)
                 .Append(Count(circle, Covered, Open, Wipe, setRadius))
-                .Call([this] {
-                    Run(Properties().endCallback);
-                    Hide();
-                })
+                .Call([this] { Run(Properties().endCallback); })
+                .Call([this] { Hide(); })
                 .Play();
+    Run(Properties().startCallback);
 }
 
 } // namespace Kickvale

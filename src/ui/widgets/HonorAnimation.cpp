@@ -15,11 +15,12 @@ HonorAnimation::HonorAnimation(const View& honor, const View& halo, const View& 
 void HonorAnimation::Init() {
     honor.SetScale(1);
     halo.SetScale(1.3);
+    halo.SetAlpha(1); // the last burst left it faded
 }
 
 void HonorAnimation::Play() {
-    Init();
     sequence.Kill();
+    Init();
     sequence = Scale(honor, 1.3, 0.25)
                    .Append(Scale(honor, 1, 0.25))
                    .Insert(0, Scale(halo, 2.5, 0.5))

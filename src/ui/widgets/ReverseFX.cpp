@@ -1,5 +1,6 @@
 #include "ui/widgets/ReverseFX.h"
 
+#include "engine/core/Log.h"
 #include "engine/screen/Display.h"
 #include "ui/widgets/RowOrder.h"
 
@@ -14,7 +15,12 @@ ReverseFX::ReverseFX(const View& table)
           flag = false;
       }) {}
 
-void ReverseFX::Show() { Reveal(FromTheTop(_table.Children())); }
+void ReverseFX::Show() {
+    std::vector<View> rows = _table.Children();
+    if (!flag)
+        for (size_t i = 0; i < rows.size(); ++i) Log("ReverseFX i = {} , y = {}", i, rows[i].Center().y);
+    Reveal(FromTheTop(std::move(rows)));
+}
 
 void ReverseFX::Show(const ListView& list) { Reveal(list.VisibleRows()); }
 

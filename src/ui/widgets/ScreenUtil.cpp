@@ -40,8 +40,8 @@ Point CoordinateUtil::World2UI(Point onCanvas, const engine::View& view) {
 engine::Tween AnimationUtil::Arrow(const engine::View& arrow, double offsetMax, double offsetMin, double duration) {
     Point rest = arrow.Offset();
     engine::Motion motion;
-    for (double up : {offsetMax, offsetMin, offsetMax, 0.0})
-        motion.Append(engine::Move(arrow, Point{rest.x, rest.y - up}, duration));
+    for (double down : {offsetMax, offsetMin, offsetMax, 0.0})
+        motion.Append(engine::Move(arrow, Point{rest.x, rest.y + down}, duration));
     return motion.With(engine::Ease::Linear).Loop().Play();
 }
 

@@ -25,7 +25,7 @@ public:
 // Two small motions that many screens share.
 class AnimationUtil {
 public:
-    // Bobs up and down without end, to point at something.
+    // Bobs without end towards what lies below, to point at it.
     static engine::Tween Arrow(const engine::View& arrow, double offsetMax, double offsetMin, double duration);
     static engine::Tween TextFadeIn(const engine::Text& text, double fadeIn, double duration);
 };

@@ -35,6 +35,7 @@ void ShiftFX::Reveal(std::vector<View> rows) {
     flag = true;
     if (mode < FromBothSides || mode > FromAbove) return;
     if (mode == FromAbove) std::reverse(rows.begin(), rows.end());
+    sequence.Complete(); // a row slides to where it stands, so it has to stand in its place
     Point canvas = Display::Instance().Size();
     Motion motion;
     for (size_t i = 0; i < rows.size(); ++i) {
@@ -43,7 +44,6 @@ void ShiftFX::Reveal(std::vector<View> rows) {
         motion.Insert(gap * double(i),
                       Move(rows[i], From(start), showTime).With(mode == FromAbove ? Ease::OutQuint : Ease::Default));
     }
-    sequence.Kill();
     sequence = motion.Keep(std::make_shared<InputLock>()).Play();
 }
 

@@ -20,6 +20,7 @@ void TargetClubFX::Prepare(bool isLarge) {
     _views.desText.SetText("");
     _views.targetText.SetText("");
     _views.targetText.Set("large", isLarge);
+    _views.targetText.SetScale(1);
     _views.closeBtn.SetText(Lang::Get(LangID::Continuous));
     _views.closeBtn.SetInteractable(false);
     _views.closeBtn.SetAlpha(0);
@@ -34,6 +35,7 @@ Motion TargetClubFX::Speak(Text text, std::string words, double duration, std::s
 
 void TargetClubFX::FirstDialogAnimation(std::string des, std::string tar, double delay) {
     Prepare(false);
+    _views.targetText.SetAlpha(1);
     _views.targetText.SetColor("#FFFFFF");
     sequence = Speak(_views.desText, std::move(des), 0.5, SoundId::TUTORIAL_TEXT, true)
                    .Call([this] { _views.hidden.SetInteractable(true); })

@@ -38,12 +38,12 @@ void TextFX::Init(int firstDigit, int secondDigit) {
 }
 
 void TextFX::Show() {
-    if (isInit || Init()) CountUp([this](double part) { return std::to_string(ToInt(std::floor(end * part))); });
+    if (isInit || Init()) CountUp([end = end](double part) { return std::to_string(ToInt(std::floor(end * part))); });
 }
 
 void TextFX::Show2() {
     if (isInit || Init())
-        CountUp([this](double part) {
+        CountUp([end = end, end1 = end1](double part) {
             return fmt::format("{}(+{})", ToInt(std::floor(end * part)), ToInt(std::floor(end1 * part)));
         });
 }

@@ -18,7 +18,7 @@ Kind* Around(const QQuickItem* item) {
 void Collect(const QQuickItem* item, QList<ToggleItem*>& toggles) {
     for (QQuickItem* child : item->childItems()) {
         if (auto* toggle = qobject_cast<ToggleItem*>(child)) toggles << toggle;
-        else Collect(child, toggles);
+        else if (!qobject_cast<ToggleGroupItem*>(child)) Collect(child, toggles); // a choice within keeps its own
     }
 }
 
@@ -74,7 +74,9 @@ void ButtonItem::hoverEnterEvent(QHoverEvent*) { SetHovered(true); }
 void ButtonItem::hoverLeaveEvent(QHoverEvent*) { SetHovered(false); }
 
 void ButtonItem::keyPressEvent(QKeyEvent* event) {
+    const ScreenItem* screen = Around<ScreenItem>(this);
     bool presses = event->key() == Qt::Key_Space || event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
+    if (screen && !screen->IsReachedByKeys()) presses = false; // the focus has stayed below a dialog
     event->setAccepted(presses);
     if (presses && !event->isAutoRepeat()) Click();
 }

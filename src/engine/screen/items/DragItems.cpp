@@ -12,11 +12,11 @@ constexpr double Threshold = 10; // units that a finger may tremble
 
 std::vector<DropBoxItem*> boxes;
 
-template <class Handle, class... Args>
-auto Call(const Handle& handle, Args&&... args) -> decltype(handle(std::forward<Args>(args)...)) {
-    using Result = decltype(handle(std::forward<Args>(args)...));
+// The handler may end what it belongs to, and with that the handlers that would come next.
+template <class Result, class... Params, class... Args>
+Result Call(QQuickItem* owner, std::function<Result(Params...)> handle, Args&&... args) {
     try {
-        if (handle) return handle(std::forward<Args>(args)...);
+        if (handle && View(owner)) return handle(std::forward<Args>(args)...);
     } catch (const std::exception& error) {
         LogError("A handler of a drag failed: {}", error.what());
     }
@@ -56,14 +56,14 @@ void LiftableItem::mousePressEvent(QMouseEvent* event) {
     setKeepMouseGrab(true);
     _state = State::Down;
     _start = event->scenePosition();
-    Call(onDown);
+    Call(this, onDown);
 }
 
 void LiftableItem::mouseMoveEvent(QMouseEvent* event) {
     Point from = OnCanvas(_start), to = OnCanvas(event->scenePosition());
     Point way{to.x - from.x, to.y - from.y};
     if (_state == State::Down && std::hypot(way.x, way.y) >= Threshold) {
-        _state = onLift && Call(onLift, way) ? State::Lifted : State::Left;
+        _state = onLift && Call(this, onLift, way) ? State::Lifted : State::Left;
         _list = _state == State::Left ? ListAround(this) : nullptr;
         if (_list) _listStart = {_list->property("contentX").toDouble(), _list->property("contentY").toDouble()};
         _lastWay = way;
@@ -77,7 +77,7 @@ void LiftableItem::mouseMoveEvent(QMouseEvent* event) {
         LeaveToList(way);
     }
     if (_state != State::Lifted) return;
-    Call(onDrag, to);
+    Call(this, onDrag, to);
     PointAt(DropBoxItem::At(event->scenePosition()));
 }
 
@@ -89,15 +89,15 @@ void LiftableItem::LeaveToList(Point way) {
 
 void LiftableItem::PointAt(DropBoxItem* box) {
     if (box == _over) return;
-    if (_over) Call(_over->onLeave);
+    if (_over) Call(_over, _over->onLeave);
     _over = box;
-    if (_over) Call(_over->onEnter);
+    if (_over) Call(_over, _over->onEnter);
 }
 
 void LiftableItem::mouseReleaseEvent(QMouseEvent* event) {
     bool wasTapped = _state == State::Down;
     Release(DropBoxItem::At(event->scenePosition()));
-    if (wasTapped) Call(onTap);
+    if (wasTapped) Call(this, onTap);
 }
 
 // Something else has taken the pointer: a list, or another window.
@@ -110,12 +110,12 @@ void LiftableItem::Release(DropBoxItem* box) {
     _list = nullptr;
     _speed = {};
     if (state == State::Idle || state == State::Left) return;
-    if (state == State::Down) return Call(onUp, View());
+    if (state == State::Down) return Call(this, onUp, View());
     QPointer<DropBoxItem> target = box;
     _over = nullptr;
-    Call(onUp, View(target));
-    if (target) Call(target->onDrop, View(this));
-    Call(onEnd);
+    Call(this, onUp, View(target));
+    if (target && View(this)) Call(target, target->onDrop, View(this));
+    Call(this, onEnd);
 }
 
 LiftableItem* Liftable::Parts() const { return qobject_cast<LiftableItem*>(Item()); }

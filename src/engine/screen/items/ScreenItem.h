@@ -17,6 +17,15 @@ class ScreenItem : public QQuickItem {
 public:
     using QQuickItem::QQuickItem;
 
+    // What only floats over a screen, or stands below it like a bar, lets keys through.
+    bool StopsKeys() const { return level != "bars" && level != "notices" && level != "toasts"; }
+    bool IsReachedByKeys() const {
+        for (QQuickItem* other : parentItem() ? parentItem()->childItems() : QList<QQuickItem*>())
+            if (auto* screen = qobject_cast<ScreenItem*>(other); screen && screen->z() > z() && screen->StopsKeys())
+                return false;
+        return true;
+    }
+
     QString level = "panels"; // the name of an engine::Layer
     Transition* entry = nullptr;
     Transition* exit = nullptr;

@@ -53,8 +53,8 @@ Tween FadeOutTransition::Animate(View target, std::function<void()> callWhenFini
     target.SetAlpha(1);
     return Fade(target, 0, duration)
         .Call([=] {
+            target.SetAlpha(1); // before the call: it may bring the screen back at once
             callWhenFinished();
-            target.SetAlpha(1);
         })
         .Play();
 }
@@ -72,9 +72,9 @@ Tween ScaleAndFadeTransition::Animate(View target, std::function<void()> callWhe
     }
     return motion
         .Call([=] {
-            callWhenFinished();
             content.SetScale(1);
             target.SetAlpha(1);
+            callWhenFinished();
         })
         .Play();
 }
@@ -107,6 +107,10 @@ Tween WindowFX::Animate(View target, std::function<void()> callWhenFinished) {
     motion.Join(Fade(target, From(0), showTime));
     double at = showTime;
     for (const View& button : hidden) {
+        button.Item()->setEnabled(false); // nobody touches what is not there yet
+        motion.CallAt(at, [button] {
+            if (button) button.Item()->setEnabled(true);
+        });
         motion.Insert(at, Fade(button, From(0), showTime)).Insert(at, Move(button, From(Point{0, 50}), showTime));
         at += ButtonPause;
     }
