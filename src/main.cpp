@@ -46,8 +46,14 @@ struct Arguments {
         else if (name == "--sample") showcase.sample = std::atoi(value);
         else if (name == "--shot") showcase.picture = value;
         else if (name == "--after") showcase.after = std::atof(value);
-        else return name == "--size" && std::sscanf(value, "%dx%d", &width, &height) == 2;
+        else return name == "--size" && ReadSize(value);
         return true;
+    }
+
+private:
+    bool ReadSize(const char* value) {
+        auto fits = [](int length) { return length >= 100 && length <= 8000; };
+        return std::sscanf(value, "%dx%d", &width, &height) == 2 && fits(width) && fits(height);
     }
 };
 
@@ -91,6 +97,7 @@ void Run(const Arguments& arguments) {
 int main(int count, char** values) {
     Arguments arguments;
     bool usesValue = false;
+    if (count == 2 && std::string_view(values[1]) == "--help") return std::fputs(Help, stdout) < 0;
     for (int i = 1; i < count; i += usesValue ? 2 : 1)
         if (!arguments.Read(values[i], i + 1 < count ? values[i + 1] : nullptr, usesValue)) {
             std::fputs(Help, stderr);

@@ -89,7 +89,7 @@ HttpExchange::Conversation::Conversation(const HttpRequest& request) : client(Ho
     client.set_write_timeout(request.timeout);
     message.method = request.method;
     message.path = request.url.substr(HostOf(request.url).size());
-    if (!message.path.starts_with('/')) message.path.insert(0, "/");
+    if (!message.path.starts_with('/')) message.path = "/" + message.path;
     for (const std::string& line : request.headers) AddHeader(message, line);
     if (!request.contentType.empty()) AddHeader(message, "Content-Type:" + request.contentType);
     if (request.method == "POST") SetBody(message, request.data);
