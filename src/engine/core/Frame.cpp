@@ -38,12 +38,7 @@ void Step(double seconds) {
         auto& entries = FrameHook::Entries(static_cast<Phase>(phase));
         size_t count = entries.size();
         for (auto entry = entries.begin(); count > 0; ++entry, --count) {
-            if (!entry->alive) continue;
-            try {
-                entry->run();
-            } catch (const std::exception& error) {
-                LogError("A frame step failed: {}", error.what());
-            }
+            if (entry->alive) Guarded("A frame step", entry->run);
         }
     }
     for (int phase = 0; phase < PhaseCount; ++phase)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <exception>
 #include <functional>
 #include <optional>
 #include <source_location>
@@ -45,6 +46,16 @@ void LogWarning(LogFormat<std::type_identity_t<Args>...> format, Args&&... args)
 template <class... Args>
 void LogError(LogFormat<std::type_identity_t<Args>...> format, Args&&... args) {
     WriteLog(LogType::Error, fmt::format(format.text, std::forward<Args>(args)...), format.where);
+}
+
+// Runs one of many things: when it fails, the log has it and the others go on.
+template <class Run>
+void Guarded(std::string_view what, Run&& run) {
+    try {
+        run();
+    } catch (const std::exception& error) {
+        LogError("{} failed: {}", what, error.what());
+    }
 }
 
 // Entries that matter less than `least` are dropped: first Log, then Warning. All are let through at the start.

@@ -7,20 +7,6 @@
 
 namespace engine {
 
-namespace {
-
-// The failure of one component costs no other its frame.
-template <class Do>
-void Guarded(Do run) {
-    try {
-        run();
-    } catch (const std::exception& error) {
-        LogError("A component failed: {}", error.what());
-    }
-}
-
-} // namespace
-
 class Scene {
 public:
     static Scene& Instance() {
@@ -69,7 +55,7 @@ void SceneObject::DestroyAll() { Scene::Instance().Clear(); }
 SceneObject::~SceneObject() {
     while (!_components.empty()) {
         Component& last = *_components.back();
-        Guarded([&] { last.OnDestroy(); });
+        Guarded("A component", [&] { last.OnDestroy(); });
         last._routines.End(); // while everything that they refer to is still there
         _components.pop_back();
     }
@@ -84,7 +70,7 @@ void SceneObject::Attach(std::unique_ptr<Component> component) {
 void SceneObject::Update() {
     for (size_t i = 0; i < _components.size(); ++i) {
         Component& component = *_components[i];
-        Guarded([&] {
+        Guarded("A component", [&] {
             if (!std::exchange(component._started, true)) component.OnStart();
             component.OnUpdate();
         });
@@ -93,7 +79,7 @@ void SceneObject::Update() {
 
 void SceneObject::LateUpdate() {
     for (size_t i = 0; i < _components.size(); ++i)
-        if (_components[i]->_started) Guarded([&] { _components[i]->OnLateUpdate(); });
+        if (_components[i]->_started) Guarded("A component", [&] { _components[i]->OnLateUpdate(); });
 }
 
 } // namespace engine

@@ -45,11 +45,7 @@ RoutineId ScreenBase::Start(Routine<> routine) { return _started.emplace_back(_r
 
 // A hook that fails costs what it would have shown, not the screen's way in or out.
 void ScreenBase::RunHook(void (ScreenBase::*hook)()) {
-    try {
-        (this->*hook)();
-    } catch (const std::exception& error) {
-        LogError("{} failed: {}", _id, error.what());
-    }
+    Guarded(_id, [&] { (this->*hook)(); });
 }
 
 void ScreenBase::BeginOpening() {

@@ -95,16 +95,7 @@ struct Tween::Playing {
             part.over = time >= track.at + track.length;
             double progress = part.over ? 1 : (time - track.at) / track.length;
             if (part.step) part.step(Eased(track.ease, back ? 1 - progress : progress));
-            if (track.call) Call(track.call);
-        }
-    }
-
-    // One that fails costs what it would have done, not what comes after it.
-    static void Call(const std::function<void()>& run) {
-        try {
-            run();
-        } catch (const std::exception& error) {
-            LogError("A call of a motion failed: {}", error.what());
+            if (track.call) Guarded("A call of a motion", track.call);
         }
     }
 };

@@ -4,13 +4,7 @@
 
 namespace Tavo {
 
-void RunTask(const TaskCallback& callback) {
-    try {
-        callback();
-    } catch (const std::exception& error) {
-        engine::LogError("A task failed: {}", error.what());
-    }
-}
+void RunTask(const TaskCallback& callback) { engine::Guarded("A task", callback); }
 
 void TaskQueue::Add(TaskCallback callback) {
     std::lock_guard guard(_lock);
