@@ -1,5 +1,5 @@
 #include "career/inbox/UserMessageManager.h"
-#include "career/ports/PlatformPorts.h"
+#include "data/common/PlatformPorts.h"
 #include "competitions/LeagueManager.h"
 #include "data/common/TimeStamp.h"
 #include "data/common/Tips.h"

@@ -3,7 +3,7 @@
 #include "career/inbox/UserMessageManager.h"
 #include "career/player/UserAbilityManager.h"
 #include "career/player/UserBattleManager.h"
-#include "career/ports/PlatformPorts.h"
+#include "data/common/PlatformPorts.h"
 #include "career/training/AdvocateLogic.h"
 #include "career/training/UserTrainManager.h"
 #include "data/constants/ScreenIds.h"

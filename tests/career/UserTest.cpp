@@ -4,7 +4,7 @@
 #include "career/player/UserAbilityManager.h"
 #include "career/player/UserBattleManager.h"
 #include "career/player/UserStatisticsManager.h"
-#include "career/ports/PlatformPorts.h"
+#include "data/common/PlatformPorts.h"
 #include "data/constants/EventConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/TrainConfig.h"

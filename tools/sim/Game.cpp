@@ -5,7 +5,7 @@
 #include "career/calendar/TimeManager.h"
 #include "career/player/User.h"
 #include "career/player/UserBattleManager.h"
-#include "career/ports/PlatformPorts.h"
+#include "data/common/PlatformPorts.h"
 #include "data/constants/GameConst.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Frame.h"

@@ -5,7 +5,7 @@
 #include "career/inbox/UserMessageManager.h"
 #include "career/player/User.h"
 #include "career/player/UserStatisticsManager.h"
-#include "career/ports/PlatformPorts.h"
+#include "data/common/PlatformPorts.h"
 #include "competitions/ClubManager.h"
 #include "competitions/LeagueManager.h"
 #include "competitions/worldcup/NationalTeamManager.h"

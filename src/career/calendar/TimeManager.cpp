@@ -10,7 +10,7 @@
 #include "career/player/User.h"
 #include "career/player/UserBattleManager.h"
 #include "career/player/UserModel.h"
-#include "career/ports/PlatformPorts.h"
+#include "data/common/PlatformPorts.h"
 #include "career/tutorial/TutorialManager.h"
 #include "competitions/LeagueManager.h"
 #include "data/common/GameTime.h"

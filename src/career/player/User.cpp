@@ -10,7 +10,7 @@
 #include "career/player/UserModel.h"
 #include "career/player/UserPorts.h"
 #include "career/player/UserStatisticsManager.h"
-#include "career/ports/PlatformPorts.h"
+#include "data/common/PlatformPorts.h"
 #include "career/training/UserTrainManager.h"
 #include "data/common/GameTime.h"
 #include "data/common/TimeStamp.h"

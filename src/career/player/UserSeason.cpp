@@ -5,7 +5,7 @@
 #include "career/player/UserBattleManager.h"
 #include "career/player/UserModel.h"
 #include "career/player/UserStatisticsManager.h"
-#include "career/ports/PlatformPorts.h"
+#include "data/common/PlatformPorts.h"
 #include "competitions/LeagueManager.h"
 #include "data/common/GameTime.h"
 #include "data/common/Lang.h"

@@ -10,7 +10,7 @@
 
 namespace Kickvale {
 
-// What the player career asks of the device and of the backend. Each question has an answer for as long as nobody
+// What a career asks of the device and of the backend. Each question has an answer for as long as nobody
 // derives from its interface.
 
 // Time that nobody can turn forward on his device.

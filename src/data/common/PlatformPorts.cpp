@@ -1,4 +1,4 @@
-#include "career/ports/PlatformPorts.h"
+#include "data/common/PlatformPorts.h"
 
 #include "data/common/TimeStamp.h"
 #include "data/common/Tips.h"
