@@ -1,11 +1,5 @@
 #include "Agent.h"
 #include "Terminal.h"
-#include "career/club/UserClubManager.h"
-#include "career/events/GameEventManager.h"
-#include "career/player/User.h"
-#include "career/player/UserAbilityManager.h"
-#include "career/player/UserModel.h"
-#include "career/training/UserTrainManager.h"
 #include "career/tutorial/TutorialManager.h"
 #include "competitions/ClubManager.h"
 #include "data/common/GameTime.h"
@@ -15,6 +9,12 @@
 #include "data/tables/GameEventConfig.h"
 #include "data/tables/LeagueConfig.h"
 #include "data/tables/TrainConfig.h"
+#include "player/club/UserClubManager.h"
+#include "player/events/GameEventManager.h"
+#include "player/person/User.h"
+#include "player/person/UserAbilityManager.h"
+#include "player/person/UserModel.h"
+#include "player/training/UserTrainManager.h"
 
 #include <algorithm>
 

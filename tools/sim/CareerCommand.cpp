@@ -1,7 +1,6 @@
 #include "Commands.h"
 #include "Game.h"
 #include "Story.h"
-#include "career/calendar/TimeManager.h"
 #include "data/common/GameTime.h"
 #include "data/common/Names.h"
 #include "data/common/XShake.h"
@@ -9,6 +8,7 @@
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/WorldCupConfig.h"
+#include "player/turn/TimeManager.h"
 
 namespace Kickvale::sim {
 

@@ -1,16 +1,16 @@
 #include "Game.h"
-#include "career/CareerSession.h"
 #include "career/achievements/AchievementManager.h"
-#include "career/calendar/BattleResultUIManager.h"
-#include "career/calendar/TimeManager.h"
-#include "career/player/User.h"
-#include "career/player/UserBattleManager.h"
 #include "data/common/PlatformPorts.h"
 #include "data/constants/GameConst.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Frame.h"
 #include "engine/core/Random.h"
 #include "persistence/RecordManager.h"
+#include "player/CareerSession.h"
+#include "player/person/User.h"
+#include "player/person/UserBattleManager.h"
+#include "player/results/BattleResultUIManager.h"
+#include "player/turn/TimeManager.h"
 
 #include <system_error>
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "career/ResultReports.h"
+#include "career/results/ResultReports.h"
 
 #include <csignal>
 #include <cstdint>

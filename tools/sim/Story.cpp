@@ -1,14 +1,5 @@
-#include "Story.h"
 #include "Leagues.h"
-#include "career/calendar/TimeManager.h"
-#include "career/club/UserClubManager.h"
-#include "career/inbox/UserMessageManager.h"
-#include "career/player/User.h"
-#include "career/player/UserAbilityManager.h"
-#include "career/player/UserBattleManager.h"
-#include "career/player/UserHonorManager.h"
-#include "career/player/UserModel.h"
-#include "career/player/UserStatisticsManager.h"
+#include "Story.h"
 #include "competitions/LeagueManager.h"
 #include "data/common/GameTime.h"
 #include "data/common/Names.h"
@@ -19,6 +10,15 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/HonorConfig.h"
 #include "data/tables/TrainConfig.h"
+#include "player/club/UserClubManager.h"
+#include "player/honours/UserHonorManager.h"
+#include "player/inbox/UserMessageManager.h"
+#include "player/person/User.h"
+#include "player/person/UserAbilityManager.h"
+#include "player/person/UserBattleManager.h"
+#include "player/person/UserModel.h"
+#include "player/person/UserStatisticsManager.h"
+#include "player/turn/TimeManager.h"
 
 #include <array>
 #include <cmath>
@@ -254,7 +254,7 @@ void Story::TellSeason(int leagueId) {
     const League* league = LeagueManager::Instance().GetDomesticLeague(leagueId);
     const Club* club = me.ClubManager->Club;
     if (!league || !club) return;
-    GameData figures = me.StatisticsManager->NormalLeagueGameDataManager.GetYearAllRecord(_year);
+    GameData figures = me.StatisticsManager->PackData().NormalLeagueGameDataManager.GetYearAllRecord(_year);
     double rating = std::exchange(_ratings, 0) / std::max(std::exchange(_rated, 0), 1);
     Say("\n");
     LeagueTable(*league, club).Print();
@@ -279,7 +279,7 @@ void Story::TellSeason(int leagueId) {
 
 void Story::End() {
     const User& me = Me();
-    const UserStatisticsManager& life = *me.StatisticsManager;
+    const StatisticsSaveData& life = me.StatisticsManager->PackData();
     if (!_season.is_null()) Answer::document["seasons"].push_back(std::move(_season));
     Answer::document["worldCups"] = life.WCLGameDataManager.Years.size(); // in which he played
     Grid honours("honours", {"Honour", ">Times"});

@@ -2,7 +2,7 @@
 
 #include "Agent.h"
 #include "Terminal.h"
-#include "career/ResultReports.h"
+#include "career/results/ResultReports.h"
 
 #include <cstdint>
 #include <deque>

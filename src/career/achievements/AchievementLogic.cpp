@@ -15,7 +15,7 @@ void AchievementRule::Run(AchievementData& achievement, const Tavo::EventArgs& a
 }
 
 const AchievementRule* AchievementLogic::Find(std::string_view name) {
-    for (std::span rules : {PlayerRules(), CoachRules()})
+    for (std::span rules : {_careerRules, SystemRules()})
         for (const AchievementRule& rule : rules)
             if (rule.name == name) return &rule;
     return nullptr;

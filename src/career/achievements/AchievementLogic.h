@@ -17,11 +17,22 @@ enum class AchievementStep {
     Add,          // the progress grows by the measure
 };
 
-// The condition of an achievement: the table of achievements names it, AchievementManager::Check runs it. A measure of 0
-// changes nothing.
+// When it is asked. Most rules are asked after the user's matches, and are given the match.
+enum class AchievementMoment {
+    Call, // by whoever does what it is about: AchievementManager::Check
+    Battle,
+    LeagueBattle,
+    ChampionsLeagueBattle,
+    WorldCupBattle,
+    SeasonEnd, // of the league that he plays in
+};
+
+// The condition of an achievement. The table of achievements names it; everything else about it stands here. A measure of
+// 0 changes nothing.
 struct AchievementRule {
     std::string_view name;
     int (*measure)(const Tavo::EventArgs& args);
+    AchievementMoment moment = AchievementMoment::Call;
     AchievementStep step = AchievementStep::Set;
 
     void Run(AchievementData& achievement, const Tavo::EventArgs& args) const;
@@ -29,12 +40,11 @@ struct AchievementRule {
 
 class AchievementLogic {
 public:
-    // Null when there is none of this name.
+    // Null when there is none of this name: in the career that is played, or for the installation as a whole.
     static const AchievementRule* Find(std::string_view name);
 
-    // Who is asked: the footballer's career and the installation, and the coach's career.
-    static std::span<const AchievementRule> PlayerRules();
-    static std::span<const AchievementRule> CoachRules();
+    static std::span<const AchievementRule> SystemRules();
+    static void Use(std::span<const AchievementRule> rules) { _careerRules = rules; } // of the career that is entered
 
     // The record that a check hands over, itself or by its address. Throws std::bad_any_cast when it is another.
     template <class T>
@@ -44,6 +54,9 @@ public:
         if (auto address = args.Find<const T*>(0); address && *address) return **address;
         throw std::bad_any_cast();
     }
+
+private:
+    static inline std::span<const AchievementRule> _careerRules;
 };
 
 } // namespace Kickvale

@@ -1,6 +1,5 @@
 #include "career/achievements/AchievementManager.h"
 
-#include "career/achievements/AchievementLogic.h"
 #include "career/achievements/AchievementService.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
@@ -54,10 +53,23 @@ void AchievementManager::Check(int id, const Tavo::EventArgs& args) {
     if (!achievement || achievement->IsComplete()) return;
     const AchievementRule* rule = AchievementLogic::Find(achievement->Cfg->script);
     if (!rule) return engine::LogError("Achievement {}: there is no rule \"{}\"", id, achievement->Cfg->script);
+    Run(*achievement, *rule, args);
+}
+
+void AchievementManager::CheckAll(AchievementMoment moment, const Tavo::EventArgs& args) {
+    for (auto entry = AchievementDic.begin(); entry != AchievementDic.end(); ++entry) {
+        AchievementData& achievement = entry.value();
+        const AchievementRule* rule =
+            achievement.IsComplete() ? nullptr : AchievementLogic::Find(achievement.Cfg->script);
+        if (rule && rule->moment == moment) Run(achievement, *rule, args);
+    }
+}
+
+void AchievementManager::Run(AchievementData& achievement, const AchievementRule& rule, const Tavo::EventArgs& args) {
     try {
-        rule->Run(*achievement, args);
+        rule.Run(achievement, args);
     } catch (const std::exception& error) { // it was asked without what it needs
-        engine::LogError("Achievement {}, {}: {}", id, rule->name, error.what());
+        engine::LogError("Achievement {}, {}: {}", achievement.Id, rule.name, error.what());
     }
 }
 

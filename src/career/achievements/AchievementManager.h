@@ -1,8 +1,8 @@
 #pragma once
 
 #include "career/achievements/AchievementData.h"
+#include "career/achievements/AchievementLogic.h"
 #include "data/constants/AchievementConst.h"
-#include "framework/EventArgs.h"
 #include "framework/Singleton.h"
 
 #include <deque>
@@ -19,9 +19,10 @@ public:
     void LoadData();
     void Clear();
 
-    // Runs the rule of an achievement that is not complete yet. The arguments are what the rule reads: see
-    // PlayerRules.cpp and CoachRules.cpp.
+    // Runs the rule of an achievement that is not complete yet, and of all that wait for such a moment. The arguments are
+    // what the rules read.
     void Check(int id, const Tavo::EventArgs& args = {});
+    void CheckAll(AchievementMoment moment, const Tavo::EventArgs& args = {});
 
     // For the screens.
     int Point = 0;
@@ -48,6 +49,7 @@ public:
 
 private:
     friend class AchievementData;
+    static void Run(AchievementData& achievement, const AchievementRule& rule, const Tavo::EventArgs& args);
     void Complete(const AchievementData& achievement);
     void AddIntoPopList(int achievementId);
     void AddSpecial(int achievementId, int key);

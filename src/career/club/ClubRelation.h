@@ -1,6 +1,6 @@
 #pragma once
 
-#include "career/Protagonist.h"
+#include "career/person/Person.h"
 #include "data/world/Club.h"
 #include "persistence/records/Contract.h"
 
@@ -12,7 +12,7 @@ namespace Kickvale {
 // long he served where. Who wants him, and when, is the rest of that career.
 class ClubRelation {
 public:
-    explicit ClubRelation(Protagonist& user) : _user(user) {}
+    explicit ClubRelation(Person& user) : _user(user) {}
     virtual ~ClubRelation() = default;
 
     // His club; without one there is no name to speak of, and all else is 0.
@@ -52,7 +52,7 @@ public:
     std::string GetMostLastingClubName() const;
 
 protected:
-    Protagonist& _user;
+    Person& _user;
 
     virtual bool GiveClub(int clubId) = 0; // false when there is no such club
     virtual void LeaveClub() = 0;

@@ -1,8 +1,8 @@
 #include "career/events/GameEvent.h"
 
-#include "career/Protagonist.h"
 #include "career/achievements/AchievementManager.h"
 #include "career/inbox/InboxMessages.h"
+#include "career/person/Person.h"
 #include "data/common/ScreenProperties.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
@@ -51,7 +51,7 @@ void UserGameEvent::DoChoose(int chooseIndex) {
     if (!choice) return;
     DoReward(choice->GetRewardList());
     DoCost(choice->GetCostList());
-    Protagonist::Footballer().AddMessage(UserGameEventMessage(choice->GetMessage()));
+    Person::Current()->AddMessage(UserGameEventMessage(choice->GetMessage()));
     AchievementManager::Instance().Check(AchievementId::ChattingUpWithFemaleSinger, Tavo::EventArgs(chooseIndex));
 }
 

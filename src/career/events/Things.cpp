@@ -1,8 +1,7 @@
 #include "career/events/Things.h"
 
-#include "career/Protagonist.h"
 #include "career/achievements/AchievementManager.h"
-#include "career/player/User.h"
+#include "career/person/Person.h"
 #include "data/common/Lang.h"
 #include "data/common/XShake.h"
 #include "data/constants/GameConst.h"
@@ -20,7 +19,7 @@ using engine::ToInt;
 
 namespace {
 
-using Who = Protagonist;
+using Who = Person;
 
 // --- How much --------------------------------------------------------------------------------------------------
 
@@ -34,12 +33,13 @@ int ByScore(Who& who, int num) { return who.CalateExp(static_cast<float>(num) / 
 
 using Change = void (*)(Who& who, int amount);
 
-template <void (Who::*change)(int)>
+template <auto change>
 void Do(Who& who, int amount) {
     (who.*change)(amount);
 }
 
 void Nothing(Who&, int) {}
+void Refresh(Who& who, int amount) { who.AddHP(amount, true); }
 void Pay(Who& who, int amount) { who.DelMoney(amount, false); }
 void RecoverPlayers(Who& who, int percent) { who.AddPlayersHP(percent * CoachConst::NPC_FULL_HP / 100); }
 void WorsenPlayers(Who& who, int steps) { who.ChangePlayersStatus(-steps); }
@@ -65,7 +65,7 @@ struct Effect {
 };
 
 using Type = ThingType;
-constexpr Change AddHP = Do<&Who::AddHP>, DelHP = Do<&Who::DelHP>, AddMoney = Do<&Who::AddMoney>;
+constexpr Change AddHP = Refresh, DelHP = Do<&Who::DelHP>, AddMoney = Do<&Who::AddMoney>;
 constexpr Change AddGoodFeeling = Do<&Who::AddGoodFeeling>, DelGoodFeeling = Do<&Who::DelGoodFeeling>;
 
 constexpr Effect effects[] = {
@@ -120,8 +120,8 @@ public:
 protected:
     // Null while that career is not played.
     Who* Whose() const {
-        if (IsCoachs(Id)) return CoachProtagonist::Find();
-        return User::Instance().IsPlayed() ? &Protagonist::Footballer() : nullptr;
+        Who* who = Person::Current();
+        return who && who->Career() == (IsCoachs(Id) ? PlayModelType::Coach : PlayModelType::Player) ? who : nullptr;
     }
 
     const Row& _row;

@@ -1,7 +1,7 @@
 #include "career/honours/HonorChecker.h"
 
-#include "career/ResultReports.h"
 #include "career/inbox/InboxMessages.h"
+#include "career/results/ResultReports.h"
 #include "competitions/NpcPlayerManager.h"
 #include "data/common/XShake.h"
 #include "data/world/CareerPort.h"

@@ -4,32 +4,33 @@
 #include "framework/Singleton.h"
 
 #include <memory>
+#include <span>
 #include <vector>
 
 namespace Kickvale {
+
+// Who watches over an honour of the table. Each career brings its own.
+struct HonorRule {
+    int honorId;
+    std::unique_ptr<HonorCheckerBase> (*create)(const WorldHonorConfig& config);
+
+    template <class Checker>
+    static std::unique_ptr<HonorCheckerBase> Make(const WorldHonorConfig& config) {
+        return std::make_unique<Checker>(config);
+    }
+};
 
 // Hands out the yearly honours of the world while a career is played: one checker for each that is still to come.
 class WorldHonorManager : public Tavo::Singleton<WorldHonorManager> {
 public:
     // When a career is entered, its clock set, and when it is left.
-    void LoadConfig() { Load(PlayerCareer); }
-    void LoadConfig_coach() { Load(CoachCareer); }
+    void LoadConfig(std::span<const HonorRule> rules);
     void Logout() { _list.clear(); }
 
     // After every move of the clock.
     void CheckAllHonor(int64_t beforeTime, int64_t nowTime);
-    void CheckAllCoachHonor(int64_t beforeTime, int64_t nowTime) { CheckAllHonor(beforeTime, nowTime); }
-
-    // Null for an honour that nobody watches.
-    static std::unique_ptr<HonorCheckerBase> CreateChecker(const WorldHonorConfig& config);
-
-    // The coach's career hands in how its own honour is checked.
-    static inline std::unique_ptr<HonorCheckerBase> (*CreateCoachChecker)(const WorldHonorConfig& config) = nullptr;
 
 private:
-    enum Career { PlayerCareer = 1, CoachCareer = 2 };
-    void Load(Career type);
-
     std::vector<std::unique_ptr<HonorCheckerBase>> _list;
 };
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "career/Protagonist.h"
+#include "career/person/Person.h"
 
 #include <optional>
 
@@ -9,7 +9,7 @@ namespace Kickvale {
 // The personal trainers of either career, one of each PTType. Each is paid a week ahead, and leaves when there is no money.
 class PersonalTrainers {
 public:
-    explicit PersonalTrainers(Protagonist& user) : _user(user) {}
+    explicit PersonalTrainers(Person& user) : _user(user) {}
     virtual ~PersonalTrainers() = default;
 
     // Their numbers, 0 for none, and since when the week runs that was paid last.
@@ -33,7 +33,7 @@ protected:
 
     void CheckPTBuff(); // after every turn: pays one more week of each, if it is due
 
-    Protagonist& _user;
+    Person& _user;
 
 private:
     Terms GetTerms(int ptId) const { return FindTrainer(ptId).value_or(Terms()); }

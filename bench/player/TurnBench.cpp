@@ -1,0 +1,87 @@
+#include "data/common/GameTime.h"
+#include "data/tables/GameTables.h"
+#include "engine/core/Application.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Random.h"
+#include "framework/Services.h"
+#include "persistence/RecordManager.h"
+#include "persistence/records/PlayerRecord.h"
+#include "player/CareerSession.h"
+#include "player/club/UserClubManager.h"
+#include "player/person/User.h"
+#include "player/person/UserBattleManager.h"
+#include "player/turn/TimeManager.h"
+
+#include <benchmark/benchmark.h>
+
+#include <filesystem>
+
+#include <unistd.h>
+
+using namespace Kickvale;
+
+namespace {
+
+// A footballer at his first club, in a folder of his own.
+class Career {
+public:
+    Career() {
+        engine::Application::SetDataDirectory(_folder);
+        engine::SetLogFilter(engine::LogType::Warning);
+        Tavo::StartServices();
+        GameTables::LoadAll();
+        engine::Random::Seed(1);
+        engine::Clock::SetByHand(GameConst::FIRST_DAY_TICK(GameConst::NEW_CONFIG_VER) * 1000);
+        RecordManager::Instance().Init();
+        CareerSession::Instance().Regist("Bob Brook", "1", PositionId::FW, CountryType::Germany);
+        User::Instance().ClubManager->FirstGiveClub();
+    }
+    ~Career() {
+        CareerSession::Instance().Logout();
+        Tavo::EndServices();
+        engine::Clock::UseDevice();
+        std::filesystem::remove_all(_folder);
+    }
+
+    void Turn() {
+        TimeManager& calendar = TimeManager::Instance();
+        User::Instance().BattleManager->SeasonCdEndTime = 0;
+        calendar.Next();
+        engine::StepUntil([&] { return !calendar.IsRunning(); });
+    }
+
+    // To so many days before its end.
+    void PlayUntil(int days) {
+        int64_t end = GameConst::RETIRE_DAY_TICK(GameConst::NEW_CONFIG_VER) - int64_t{days} * GameConst::DAY;
+        while (GameTime::NowTime < end) Turn();
+    }
+
+private:
+    std::filesystem::path _folder = std::filesystem::temp_directory_path() / fmt::format("kickvale-bench-{}", getpid());
+};
+
+// With its save, as the calendar does it.
+void OneTurn(benchmark::State& state) {
+    Career career;
+    for (auto _ : state) career.Turn();
+}
+BENCHMARK(OneTurn)->Unit(benchmark::kMillisecond)->Iterations(200);
+
+void TwentyYears(benchmark::State& state) {
+    for (auto _ : state) {
+        Career career;
+        career.PlayUntil(0);
+    }
+}
+BENCHMARK(TwentyYears)->Unit(benchmark::kSecond)->Iterations(1);
+
+// What a frame pays for it; the disk works beside the game.
+void SaveOfALongCareer(benchmark::State& state) {
+    Career career;
+    career.PlayUntil(60); // the last season is over, and all of it is in the record
+    for (auto _ : state) RecordManager::Instance().SaveRecordImpl();
+    state.counters["bytes"] = static_cast<double>(Tavo::PackRecord(CareerSession::Instance().PackData()).size());
+}
+BENCHMARK(SaveOfALongCareer)->Unit(benchmark::kMillisecond);
+
+} // namespace

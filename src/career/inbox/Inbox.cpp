@@ -1,0 +1,165 @@
+#include "career/inbox/Inbox.h"
+
+#include "career/inbox/InboxMessages.h"
+#include "career/person/Person.h"
+#include "data/common/GameTime.h"
+#include "data/common/XShake.h"
+#include "data/constants/EventConfig.h"
+#include "data/constants/ResPath.h"
+#include "data/tables/ClubConfig.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/MessageConfig.h"
+#include "framework/EventManager.h"
+
+namespace Kickvale {
+
+using Tavo::EventManager;
+
+namespace {
+
+constexpr int64_t NewsLifetime = 4 * GameConst::DAY, NewsAhead = 14 * GameConst::DAY;
+
+bool IsOver(const UserMessage& message) { return GameTime::NowTime >= message.GetRemoveTime(); }
+
+} // namespace
+
+void Inbox::AddMessage(UserMessage message) {
+    if (message.Message.empty()) return;
+    if (message.Type == MessageType::WORLD) {
+        WorldMessageList.push_back(std::move(message));
+        return;
+    }
+    message.AnimatorState = MessageAnimatorState::Show;
+    MessageList.insert(MessageList.begin(), std::move(message));
+}
+
+void Inbox::OnTimeChange() {
+    CheckRemoveMessage();
+    CheckWordMessage();
+}
+
+void Inbox::CheckTired(UserMessage notice) {
+    bool tired = Person::Current()->GetHP() < GameConst::HP_CHECK_FOR_VIDEO;
+    if (!tired || GameTime::NowTime < SendHpMessageTime + GameConst::WEEK) return;
+    SendHpMessageTime = GameTime::NowTime;
+    AddMessage(std::move(notice));
+}
+
+void Inbox::CheckRemoveMessage() {
+    if (std::erase_if(MessageList, IsOver) > 0) EventManager::Dispatch(EventConfig::RemoveMessage);
+}
+
+void Inbox::CheckWordMessage() {
+    std::erase_if(WorldMessageList, IsOver);
+    XShakeBucket<UserMessage> news;
+    for (const UserMessage& message : WorldMessageList) news.AddItem(1, message);
+    for (const WorldMessageConfig& row : ConfigList<WorldMessageConfigTable>())
+        if (row.Time - NewsAhead <= GameTime::NowTime && GameTime::NowTime <= row.Time)
+            news.AddItem(1, ConfigWorldMessage(row.Content()));
+    if (news.GetCount() > 0) ShowWorldMessage = news.GetOne();
+    if (ShowWorldMessage) EventManager::Dispatch(EventConfig::NewWorldMessage, *ShowWorldMessage);
+}
+
+// --- How a message is shown ------------------------------------------------------------------------------------
+
+int Inbox::GetState(const UserMessage& message) const {
+    auto open = [](bool isOpen) { return isOpen ? MessageState::INIT : MessageState::HANDLED; };
+    switch (message.GetShowType()) {
+    case MessageShowType::TEXT: return MessageState::INIT;
+    case MessageShowType::WORLD: return MessageState::HANDLED;
+    }
+    switch (message.Type) {
+    case MessageType::CONTRACT: {
+        const Contract* contract = GetContract(message);
+        return open(contract && contract->State == ContractState::INIT);
+    }
+    case MessageType::LOS_ANGELES_4AM:
+    case MessageType::COLLECTIVE_TALK:
+    case MessageType::LOCKER_ROOM_RIOT: return open(IsOpen(message.Type));
+    default: return message.State;
+    }
+}
+
+std::string Inbox::GetStateText(const UserMessage& message) const {
+    if (message.GetShowType() != MessageShowType::FUNCTION) return Lang::Get(LangID::None);
+    switch (GetState(message)) {
+    case MessageState::INIT: return Lang::Get(LangID::NeedProcesse);
+    case MessageState::RECOVERY: return Lang::Get(LangID::Revoeried);
+    default: return Lang::Get(LangID::Processed);
+    }
+}
+
+std::string Inbox::GetIcon(const UserMessage& message) const {
+    auto ofClub = [](int clubId) {
+        const ClubConfig* club = FindConfig<ClubConfigTable>(clubId);
+        return club ? fmt::format("{}{}", ResPath::CLUB_ICON, club->icon) : std::string();
+    };
+    switch (message.Type) {
+    case MessageType::WORLD: return {};
+    case MessageType::REFUSE_RENEW: return ofClub(message.Param);
+    case MessageType::CONTRACT: return GetContract(message) ? ofClub(GetContract(message)->ClubId) : std::string();
+    case MessageType::COACH_HP_NOT_ENOUGH:
+        return fmt::format("{}{}", ResPath::MESSAGE_ICON, MessageType::HP_NOT_ENOUGH);
+    default: return fmt::format("{}{}", ResPath::MESSAGE_ICON, message.Type);
+    }
+}
+
+const Contract* Inbox::GetContract(const UserMessage& message) const {
+    return message.Type == MessageType::CONTRACT ? FindContract(message.Param) : nullptr;
+}
+
+bool Inbox::CheckRecovery(const UserMessage& message) const {
+    if (message.State != MessageState::INIT) return message.State == MessageState::RECOVERY;
+    return HasRecovered();
+}
+
+// --- What the user does with it --------------------------------------------------------------------------------
+
+void Inbox::SetState(UserMessage& message, int state) {
+    message.State = state;
+    SaveData();
+}
+
+void Inbox::SetInjuredState(int state) {
+    for (UserMessage& message : MessageList)
+        if (message.Type == MessageType::INJURED && message.State == MessageState::INIT) SetState(message, state);
+    EventManager::Dispatch(EventConfig::RefreshMessage);
+}
+
+// --- Saving ----------------------------------------------------------------------------------------------------
+
+MessageManagerSaveData Inbox::PackData() const {
+    MessageManagerSaveData data;
+    data.MessageList.assign(MessageList.begin(), MessageList.end());
+    data.WorldMessageList.assign(WorldMessageList.begin(), WorldMessageList.end());
+    if (ShowWorldMessage) data.ShowWorldMessage = *ShowWorldMessage;
+    data.SendHpMessageTime = SendHpMessageTime;
+    return data;
+}
+
+void Inbox::LoadData(const MessageManagerSaveData& data) {
+    auto load = [](const std::vector<MessageSaveData>& from, std::vector<UserMessage>& to) {
+        for (const MessageSaveData& saved : from)
+            if (auto message = CreateMessageFromSaveData(saved)) to.push_back(std::move(*message));
+    };
+    load(data.MessageList, MessageList);
+    load(data.WorldMessageList, WorldMessageList);
+    if (data.ShowWorldMessage) ShowWorldMessage = CreateMessageFromSaveData(*data.ShowWorldMessage);
+    SendHpMessageTime = data.SendHpMessageTime;
+}
+
+std::optional<UserMessage> Inbox::CreateMessageFromSaveData(const MessageSaveData& data) {
+    constexpr int nothing = 21; // a number without a kind
+    if (data.Type < MessageType::CONTRACT || data.Type > MessageType::MEDICINE_MESSAGE || data.Type == nothing)
+        return {};
+    UserMessage message{data};
+    if (message.Type == MessageType::WORLD) message.Lifetime = NewsLifetime;
+    return message;
+}
+
+void Inbox::Dispose() {
+    MessageList.clear();
+    WorldMessageList.clear();
+}
+
+} // namespace Kickvale

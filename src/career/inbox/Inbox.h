@@ -1,0 +1,63 @@
+#pragma once
+
+#include "data/world/UserMessage.h"
+#include "persistence/records/Contract.h"
+
+#include <optional>
+#include <string>
+#include <vector>
+
+namespace Kickvale {
+
+// The inbox of a career: what the user is told, and the news of the world.
+class Inbox {
+public:
+    virtual ~Inbox() = default;
+
+    std::vector<UserMessage> MessageList;        // for him, the newest first
+    std::vector<UserMessage> WorldMessageList;   // news, the oldest first
+    std::optional<UserMessage> ShowWorldMessage; // the piece of news that is shown
+    int64_t SendHpMessageTime = 0;               // when he was last told that he is tired
+
+    // A message without a text is dropped. Whoever adds one saves the career.
+    virtual void AddMessage(UserMessage message);
+
+    // Once a turn: what is over goes, and the news change.
+    virtual void OnTimeChange();
+    void CheckTired(UserMessage notice); // he hears of his stamina once a week at most
+
+    // How a row of the feed shows a message. Some of them are settled elsewhere: their state is that of what they offer.
+    int GetState(const UserMessage& message) const; // MessageState
+    std::string GetStateText(const UserMessage& message) const;
+    std::string GetIcon(const UserMessage& message) const;
+    const Contract* GetContract(const UserMessage& message) const; // null when it is about none
+    bool CheckRecovery(const UserMessage& message) const;          // the injury that it tells of has healed
+
+    // The user has dealt with it.
+    void Handle(UserMessage& message) { SetState(message, MessageState::HANDLED); }
+    void HandleInjuredMessage() { SetInjuredState(MessageState::HANDLED); }
+    void HandleInjuredMessageRecovery() { SetInjuredState(MessageState::RECOVERY); }
+
+    MessageManagerSaveData PackData() const;
+    void LoadData(const MessageManagerSaveData& data);
+    void Dispose();
+
+    // None for a kind that there is not.
+    static std::optional<UserMessage> CreateMessageFromSaveData(const MessageSaveData& data);
+
+protected:
+    // What the inbox asks of its career.
+    virtual const Contract* FindContract(int id) const = 0;
+    virtual bool
+    IsOpen(int type) const = 0; // whether the user still has to decide on the training, the talk, the unrest
+    virtual bool HasRecovered() const { return true; } // from his last injury
+    virtual void SaveData() = 0;
+
+private:
+    void CheckRemoveMessage();
+    void CheckWordMessage();
+    void SetState(UserMessage& message, int state);
+    void SetInjuredState(int state);
+};
+
+} // namespace Kickvale

@@ -1,0 +1,182 @@
+#include "career/person/Person.h"
+
+#include "career/inbox/InboxMessages.h"
+#include "career/person/SeasonCdTimeLogic.h"
+#include "data/common/PlatformPorts.h"
+#include "data/common/Tips.h"
+#include "data/constants/EventConfig.h"
+#include "engine/core/Log.h"
+#include "engine/core/Number.h"
+#include "framework/EventManager.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace Kickvale {
+
+using engine::ToInt;
+using Tavo::EventManager;
+
+namespace {
+
+Person* current = nullptr;
+
+int Addition(const ExpMedicine& medicine, int exp) { return ToInt(medicine.expAddition * static_cast<float>(exp)); }
+
+float CostOfOne(const ExpMedicine& medicine) {
+    return static_cast<float>(medicine.cost) / static_cast<float>(medicine.count);
+}
+
+} // namespace
+
+Person* Person::Current() { return current; }
+
+Person::~Person() { EndCareer(); }
+
+void Person::BeginCareer() { current = this; }
+
+void Person::EndCareer() {
+    ++_careerNumber;
+    if (current == this) current = nullptr;
+}
+
+// --- Diamonds and money ----------------------------------------------------------------------------------------
+
+void Person::Buy(IAPOperation operation, int cost, std::function<void()> success, std::function<void()> failed) {
+    WalletPort::Spend(operation, cost, WhilePlayed(std::move(success)), WhilePlayed(std::move(failed)));
+}
+
+std::function<void()> Person::WhilePlayed(std::function<void()> call) const {
+    return [this, call = std::move(call), career = _careerNumber] {
+        if (career != _careerNumber) engine::LogWarning("An answer came too late: its career was left");
+        else if (call) call();
+    };
+}
+
+void Person::AddMoney(double addon) {
+    State().Money += addon;
+    EventManager::Dispatch(EventConfig::Money);
+    StateChanged();
+}
+
+bool Person::DelMoney(int64_t delon, bool needTips) {
+    double rest = State().Money - static_cast<double>(delon);
+    if (needTips && rest < 0) {
+        ErrorTips::Show(LangID::ErrorMoneyNotEnough);
+        return false;
+    }
+    State().Money = std::max(rest, 0.0);
+    EventManager::Dispatch(EventConfig::Money);
+    StateChanged();
+    return true;
+}
+
+// --- Stamina ---------------------------------------------------------------------------------------------------
+
+// Two decimals are enough.
+void Person::SetHP(double hp) {
+    State().HP = std::nearbyint(hp * 100) / 100;
+    EventManager::Dispatch(EventConfig::HP);
+    StateChanged();
+}
+
+void Person::AddHP(double addon, bool canOverFlow) {
+    double most = std::max<double>(GetMaxHP(), GetHP()), hp = GetHP() + addon;
+    SetHP(canOverFlow ? hp : std::min(hp, most));
+}
+
+void Person::DelHP(double delon) { SetHP(std::max(GetHP() - delon, 0.0)); }
+
+// --- The experience of a match ---------------------------------------------------------------------------------
+
+bool Person::CheckCanAssignExpOnce() const { return State().AssignedExpCount >= 1 && State().AssignedExp > 0; }
+
+// What is spent is saved at once: a match gives most of what he ever learns.
+void Person::AssignExpOnce(int id) {
+    if (!CheckCanAssignExpOnce()) return;
+    --State().AssignedExpCount;
+    AddAbilityExp(id, State().AssignedExp + State().MedicineExp, true);
+    SaveData();
+}
+
+bool Person::HasExpBuff() const { return IAPConst::FindMedicine(GetExpBuff()) && GetExpBuffCount() > 0; }
+
+void Person::AddMedicineExp(int exp) {
+    constexpr int RemindFrom = 3; // matches that it still lasts
+    State().MedicineExp = 0;
+    if (!HasExpBuff()) return;
+    State().MedicineExp = Addition(*IAPConst::FindMedicine(GetExpBuff()), exp);
+    int left = --State().ExperienceBuffCount;
+    if (left >= 1 && left <= RemindFrom) AddMessage(MedicineMessage(left));
+    StateChanged();
+}
+
+void Person::AddExpBuff(const ExpMedicine& medicineData) {
+    State().ExperienceBuff = medicineData.id;
+    State().ExperienceBuffCount = medicineData.count;
+    PotionChanged(true);
+    SaveData();
+    EventManager::Dispatch(EventConfig::BuyExpMedicine);
+}
+
+void Person::AddExpBuffCount() {
+    const ExpMedicine* medicine = IAPConst::FindMedicine(GetExpBuff());
+    if (!medicine) return;
+    State().ExperienceBuffCount += medicine->count;
+    engine::Log("Add Exp Buff Count: {}", medicine->count);
+    engine::Log("ExperienBuffCount: {}", GetExpBuffCount());
+    SaveData();
+    EventManager::Dispatch(EventConfig::AddExpMedicineCount);
+}
+
+int Person::GetBuffCountAddCost() const {
+    const ExpMedicine* medicine = IAPConst::FindMedicine(GetExpBuff());
+    return medicine ? medicine->cost : 0;
+}
+
+bool Person::CanExpBuffUpgrade() const {
+    return GetExpBuff() == ExpMedicineType::Low || GetExpBuff() == ExpMedicineType::Medium;
+}
+
+void Person::UpgradeBuff(int medicineType) {
+    if (!IAPConst::FindMedicine(medicineType) || GetExpBuff() >= medicineType) return;
+    State().ExperienceBuff = medicineType;
+    PotionChanged(false);
+    SaveData();
+    EventManager::Dispatch(EventConfig::UpgradeExpMedicine);
+}
+
+int Person::GetExpBuffUpgradeCost(int medicineType) const {
+    const ExpMedicine* present = IAPConst::FindMedicine(GetExpBuff());
+    const ExpMedicine* better = IAPConst::FindMedicine(medicineType);
+    if (!present || !better || present->id >= better->id) return 0;
+    return ToInt(std::ceil((CostOfOne(*better) - CostOfOne(*present)) * static_cast<float>(GetExpBuffCount())));
+}
+
+// --- The rest after a season -----------------------------------------------------------------------------------
+
+bool Person::AddSeasonCd(int seasonRoundId) {
+    Rest().SeasonEndRoundId = seasonRoundId;
+    int64_t now = TrustedTimePort::Now();
+    State().CreateCd = now != TrustedTimePort::Unknown;
+    if (State().CreateCd) {
+        Rest().SeasonCdEndTime = now + SeasonCdTimeLogic::Get(Career(), seasonRoundId).seconds;
+        RestChanged();
+    }
+    StateChanged();
+    return State().CreateCd;
+}
+
+bool Person::CanClearSeasonCd() { return SeasonCdTimeLogic::Get(Career(), Rest().SeasonEndRoundId).canClear; }
+
+void Person::ClearSeasonCd() {
+    if (CanClearSeasonCd()) ForceClearSeasonCd();
+}
+
+void Person::ForceClearSeasonCd() {
+    Rest().SeasonCdEndTime = 0;
+    RestChanged();
+    StateChanged();
+}
+
+} // namespace Kickvale

@@ -1,0 +1,105 @@
+#pragma once
+
+#include "career/person/PersonState.h"
+#include "data/constants/IAPConst.h"
+#include "data/constants/Vocabulary.h"
+#include "data/world/UserMessage.h"
+#include "persistence/records/CareerSaveData.h"
+
+#include <functional>
+#include <string>
+#include <vector>
+
+namespace Kickvale {
+
+// Whose career it is: the user's footballer, or his coach. What both have and do alike stands here, and the rules that
+// both careers share change him through it.
+class Person {
+public:
+    static Person* Current(); // null while nobody is played
+
+    virtual int Career() const = 0; // PlayModelType
+    virtual std::string Name() const = 0;
+    virtual void AddMessage(UserMessage message) = 0; // to his inbox
+    virtual void SaveData() = 0;
+    virtual bool NeedsTutorial(TutorialEnums::TutorialId) const { return false; } // a guided step that suits him now
+
+    // Diamonds. The answer arrives later, and does nothing once this career was left.
+    void Buy(IAPOperation operation, int cost, std::function<void()> success, std::function<void()> failed = {});
+    std::function<void()> WhilePlayed(std::function<void()> call) const;
+
+    // Money.
+    double GetMoney() const { return State().Money; }
+    void AddMoney(double addon);
+    bool DelMoney(int64_t delon, bool needTips); // with the tip: false when he has less, and he keeps it
+    virtual int GetSalary() = 0;                 // a week; the footballer's while he is free: what he could earn
+    virtual void SetSalary(int salary) = 0;      // 0 when he leaves his club; what raises are reckoned on stays
+
+    // Stamina. What overflows the maximum is kept, but only an overflowing addition raises it further.
+    double GetHP() const { return State().HP; }
+    virtual int GetMaxHP() const = 0;
+    void AddHP(double addon, bool canOverFlow);
+    void DelHP(double delon);
+
+    // A match's experience, handed out in a few equal shares to abilities of his choice.
+    bool CheckCanAssignExpOnce() const;
+    void AssignExpOnce(int id);
+
+    // The potion that makes it more, by ExpMedicineType.
+    bool HasExpBuff() const;
+    int GetExpBuff() const { return State().ExperienceBuff; }
+    int GetExpBuffCount() const { return State().ExperienceBuffCount; }
+    void AddMedicineExp(int exp); // after a match: one use serves all its shares
+    void AddExpBuff(const ExpMedicine& medicineData);
+    void AddExpBuffCount();
+    int GetBuffCountAddCost() const;
+    bool CanExpBuffUpgrade() const;
+    void UpgradeBuff(int medicineType);
+    int GetExpBuffUpgradeCost(int medicineType) const;
+
+    // Abilities.
+    virtual std::vector<int> GetAbilitys() const = 0;
+    virtual void AddAbilityExp(int id, int addon, bool dispatch = false) = 0;
+
+    // After a league season the next turn waits for some real time.
+    bool AddSeasonCd(int seasonRoundId);              // false while the server's time is unknown
+    bool HasRest() const { return State().CreateCd; } // false when it is due, and could not begin for that reason
+    bool CanClearSeasonCd();
+    void ClearSeasonCd();
+    void ForceClearSeasonCd();
+    virtual SeasonRest& Rest() = 0;
+
+    // What people think of him.
+    virtual void AddGoodFeeling(int addon) = 0; // his club
+    virtual void DelGoodFeeling(int delon) = 0;
+    virtual void AddFans(int) {}
+    virtual void DelFans(int) {}
+
+    // The club that he leads. Each of these concerns every footballer in it, and nobody while he has none.
+    virtual void AddPlayersHP(int) {}
+    virtual void DelPlayersHP(int) {}
+    virtual void DelPlayersHPRatio(int /*percent*/) {} // of what each has
+    virtual void ChangePlayersStatus(int /*steps*/) {}
+    virtual void AddClubAsset(int) {}
+    virtual int CalateExp(float /*score*/) const { return 0; } // the experience that a rating is worth there
+
+protected:
+    ~Person();
+
+    // Around his career. Answers that are under way belong to the one in which they were asked for.
+    void BeginCareer();
+    void EndCareer();
+
+    virtual PersonState& State() = 0;
+    virtual const PersonState& State() const = 0;
+    virtual void StateChanged() {}                // by one of the operations above
+    virtual void PotionChanged(bool /*isNew*/) {} // bought, or made stronger
+    virtual void RestChanged() {}                 // it begins, or was ended early
+
+private:
+    void SetHP(double hp);
+
+    int _careerNumber = 0;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,61 @@
+#include "career/results/ResultQueue.h"
+
+#include "data/constants/EventConfig.h"
+#include "data/constants/ScreenIds.h"
+
+namespace Kickvale {
+
+using Tavo::EventManager;
+
+void ResultQueue::Init() {
+    Clear();
+    _events.Clear();
+    _events.On(EventConfig::ShowNextBattleEndUI, [this] { ShowNextUI(); });
+}
+
+void ResultQueue::Logout() {
+    Clear();
+    _events.Clear();
+}
+
+// What is still queued goes too: its match ends with the turn.
+void ResultQueue::Clear() {
+    ResultReports::Instance().Clear();
+    _queue.clear();
+}
+
+void ResultQueue::MakeBattleResultUIList() {
+    const ResultReports& reports = ResultReports::Instance();
+    _queue.clear();
+    AddBattle();
+    AddSlots(ResultSlot::WorldCupElimination, ResultSlot::SalaryAdjustment);
+    _queue.insert(_queue.end(), reports.GetWorldHonors().begin(), reports.GetWorldHonors().end());
+    if (!reports.GetHonors().empty()) Add(ScreenIds::HonorGetUI, HonorProperties{reports.GetHonors()});
+    AddSlots(ResultSlot::SkillComplete, ResultSlot::HotShop);
+    AddLast();
+}
+
+void ResultQueue::AddSlots(ResultSlot first, ResultSlot last) {
+    for (int slot = static_cast<int>(first); slot <= static_cast<int>(last); ++slot)
+        if (const BattleResultUIItem& item = ResultReports::Instance().Get(static_cast<ResultSlot>(slot));
+            item.CheckUIItem())
+            _queue.push_back(item);
+}
+
+void ResultQueue::ShowNextUI() {
+    if (!IsComplete()) return;
+    if (_queue.empty()) return EndShow();
+    BattleResultUIItem item = std::move(_queue.front());
+    _queue.pop_front();
+    EventManager::Dispatch(EventConfig::UIOpenPanel, item.ScreenId, std::move(item.Data));
+}
+
+// The career's hub wakes up.
+void ResultQueue::EndShow() {
+    Clear();
+    EventManager::Dispatch(EventConfig::NewMessageAnimation);
+    EventManager::Dispatch(EventConfig::MainUIMask);
+    EventManager::Dispatch(EventConfig::EnterMainUI);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "career/results/ResultReports.h"
+#include "framework/EventManager.h"
+
+#include <deque>
+
+namespace Kickvale {
+
+// The screens that follow a turn: made from its reports in a fixed order, then shown one after another. Each raises
+// "ShowNextBattleEndUI" when it is closed. Only the queue of the career that is played listens.
+class ResultQueue {
+public:
+    // When a career is entered, and when it is left.
+    void Init();
+    void Logout();
+
+    // Around a turn.
+    void Clear();
+    void MakeBattleResultUIList();
+
+    // What is still to be shown.
+    const std::deque<BattleResultUIItem>& GetQueue() const { return _queue; }
+
+protected:
+    virtual ~ResultQueue() = default;
+
+    virtual void AddBattle() = 0; // the user's match of the turn, if there was one
+    virtual void AddLast() {}     // what comes after all reports
+    virtual bool IsComplete() const { return true; }
+    virtual void EndShow();
+
+    void Add(std::string_view screenId, std::any properties = {}) {
+        _queue.push_back({screenId, std::move(properties)});
+    }
+
+private:
+    void AddSlots(ResultSlot first, ResultSlot last);
+    void ShowNextUI();
+
+    std::deque<BattleResultUIItem> _queue;
+    Tavo::EventListeners _events;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,91 @@
+#include "career/results/ResultReports.h"
+
+#include "data/constants/ScreenIds.h"
+#include "data/tables/ClubConfig.h"
+
+namespace Kickvale {
+
+void ResultReports::Clear() {
+    _slots = {};
+    _honors.clear();
+    _worldHonors.clear();
+}
+
+void ResultReports::Put(ResultSlot slot, std::string_view screenId, std::any properties) {
+    _slots[static_cast<size_t>(slot)] = {screenId, std::move(properties)};
+}
+
+void ResultReports::AddWorldHonorNotice(int configID, bool userIn, std::vector<std::string> names) {
+    _worldHonors.push_back(
+        {ScreenIds::WorldHonorNoticeUI, WorldHonorNoticeProperties{configID, userIn, std::move(names)}});
+}
+
+void ResultReports::AddWorldHonorReward(int configID, bool userIn, int playerId) {
+    _worldHonors.push_back({ScreenIds::WorldHonorRewardUI, WorldHonorRewardProperties{configID, userIn, playerId}});
+}
+
+void ResultReports::AddUserSeasonEnd(int type, int beginYear) {
+    Put(ResultSlot::UserSeasonEnd, ScreenIds::SeasonEndUI, SeasonEndProperties{type, beginYear});
+}
+
+void ResultReports::AddSeasonEnd(int leagueId, int clubId) {
+    Put(ResultSlot::LeagueSeasonEnd, ScreenIds::LeagueSeasonEndUI, LeagueSeasonEndProperties{leagueId});
+    if (clubId != 0)
+        Put(ResultSlot::ClubSeasonEnd, ScreenIds::ClubSeasonEndUI, ClubSeasonEndProperties{leagueId, clubId});
+}
+
+void ResultReports::AddClubLevelChange(bool isUpGrade, int targetLid, int bonus) {
+    Put(ResultSlot::ClubLevelChange, ScreenIds::ClubLevelChangeUI,
+        ClubLevelChangeProperties{isUpGrade, targetLid, bonus});
+}
+
+void ResultReports::AddClubTargetResult(bool success, std::string targetContent, int bonus) {
+    Put(ResultSlot::ClubTargetResult, ScreenIds::ClubTargetResultUI,
+        ClubTargetResultProperties{success, std::move(targetContent), bonus});
+}
+
+void ResultReports::AddSalaryAdjustment(const SalaryAdjustmentProperties& properties) {
+    Put(ResultSlot::SalaryAdjustment, ScreenIds::SalaryAdjustmentUI, properties);
+}
+
+void ResultReports::AddWCLEliminationResult() {
+    Put(ResultSlot::WorldCupElimination, ScreenIds::WorldCupEliminationUI);
+}
+
+void ResultReports::AddSeasonBegin(SeasonBeginType type) {
+    Put(ResultSlot::SeasonBegin, ScreenIds::SeasonBeginUI, SeasonBeginProperties{type});
+}
+
+void ResultReports::AddChampionsBeginUI() { Put(ResultSlot::ChampionsBegin, ScreenIds::ChampionsBeginUI); }
+
+void ResultReports::AddEliminationBeginUI() { Put(ResultSlot::EliminationBegin, ScreenIds::EliminationBeginUI); }
+
+void ResultReports::AddClubTarget(const ClubTargetConfig& cfg, std::string targetContent) {
+    Put(ResultSlot::ClubTarget, ScreenIds::ClubTargetUI, ClubTargetProperties{cfg.id, std::move(targetContent)});
+}
+
+void ResultReports::AddGroupStageUI(GroupStageType type) {
+    Put(ResultSlot::GroupStageBegin, ScreenIds::GroupStageBeginUI, GroupStageBeginProperties{type});
+}
+
+void ResultReports::AddEliminationStageUI(EliminationStageBeginType type) {
+    bool worldCup = type == EliminationStageBeginType::WorldCup;
+    Put(worldCup ? ResultSlot::WCLEliminationStage : ResultSlot::CLEliminationStage, ScreenIds::EliminationStageBeginUI,
+        EliminationStageBeginProperties{type});
+}
+
+void ResultReports::AddWCLCallUp(std::string des, std::string callup) {
+    Put(ResultSlot::WorldCupCallUp, ScreenIds::WorldCupCallUpUI,
+        WorldCupCallUpProperties{std::move(des), std::move(callup)});
+}
+
+void ResultReports::AddSkillCompleteUIItem(int skill, int oldLevel, int newLevel, int totalExp) {
+    Put(ResultSlot::SkillComplete, ScreenIds::SkillCompleteUI,
+        SkillCompleteProperties{skill, oldLevel, newLevel, totalExp});
+}
+
+void ResultReports::AddGameEventUI() { Put(ResultSlot::RandomEvent, ScreenIds::UserRandomEventUI); }
+
+void ResultReports::AddHotShopUIItem() { Put(ResultSlot::HotShop, ScreenIds::HotShopUI); }
+
+} // namespace Kickvale

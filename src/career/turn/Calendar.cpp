@@ -1,0 +1,112 @@
+#include "career/turn/Calendar.h"
+
+#include "career/person/Person.h"
+#include "career/results/ScreenProperties.h"
+#include "data/common/GameTime.h"
+#include "data/common/PlatformPorts.h"
+#include "data/common/Tips.h"
+#include "data/constants/EventConfig.h"
+#include "data/constants/GameConst.h"
+#include "data/constants/ScreenIds.h"
+#include "framework/EventManager.h"
+
+namespace Kickvale {
+
+namespace {
+
+constexpr int MostDays = 7; // of a turn
+
+bool NoServerTime(const char* reason) {
+    ErrorTips::NetwordErrorReason = reason;
+    ErrorTips::RequireNetworkError();
+    return false;
+}
+
+} // namespace
+
+void Calendar::Begin() {
+    GameTime::SetTime(_terms.firstDay());
+    _weekSettleTime = _terms.firstDay() - GameConst::DAY;
+    _datedChecks.Reset();
+}
+
+void Calendar::End() {
+    _routines.Stop(_turn);
+    GameTime::SetTime(0);
+    _weekSettleTime = 0;
+}
+
+// --- Whether there is a turn -----------------------------------------------------------------------------------
+
+bool Calendar::IsTimeToRetire() const { return GameTime::NowTime >= _terms.retireDay(); }
+
+// The rest after a season needs the server's time. When that was unknown at the season's end, it must be known now.
+bool Calendar::CheckCDCreate() {
+    Person& user = *Person::Current();
+    if (user.HasRest()) return true;
+    bool created = user.AddSeasonCd(user.Rest().SeasonEndRoundId);
+    user.SaveData();
+    return created || NoServerTime(_terms.noTimeToBegin);
+}
+
+bool Calendar::CheckSeasonCd() {
+    int64_t& end = Person::Current()->Rest().SeasonCdEndTime;
+    if (end == 0) return true;
+    int64_t now = TrustedTimePort::Now();
+    if (now == TrustedTimePort::Unknown) return NoServerTime(_terms.noTimeToEnd);
+    if (now >= end) {
+        end = 0;
+        return true;
+    }
+    if (NotificationPort* notices = NotificationPort::Find())
+        notices->SendNotifications(_terms.notice, Lang::Get(LangID::CdNotifyTitle), Lang::Get(_terms.noticeText), end);
+    Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SeasonCdUI, SeasonCdUIProperties{now});
+    return false;
+}
+
+// --- The turn --------------------------------------------------------------------------------------------------
+
+void Calendar::Next() {
+    if (IsRunning() || IsTimeToRetire() || !CheckCDCreate() || !CheckSeasonCd()) return;
+    _turn = _routines.Start(DoNext());
+}
+
+void Calendar::StartDeveloperTurns(engine::Routine<> turns) {
+    if (!IsRunning()) _turn = _routines.Start(std::move(turns));
+}
+
+// The day of the match does not count: he has no rest on it.
+engine::Routine<int> Calendar::StartNext() {
+    _nextType = NextType::WEEK;
+    _oldTime = GameTime::NowTime;
+    PrepareTurn();
+    for (int day = 1; day <= MostDays; ++day) {
+        NewDay(day);
+        co_await PlayDay();
+        if (!HasBattle()) continue;
+        _nextType = NextType::BATTLE;
+        co_return day - 1;
+    }
+    co_return MostDays;
+}
+
+// A career's first turn begins with its first day, every other one with the day after the last.
+void Calendar::NewDay(int index) {
+    if (index == 1 && GameTime::NowTime == _terms.firstDay()) return;
+    GameTime::NewDay();
+    _datedChecks.Run();
+}
+
+void Calendar::SettleWeek() {
+    if (GameTime::NowTime - _weekSettleTime < GameConst::WEEK) return;
+    OnWeekChange();
+    _weekSettleTime += GameConst::WEEK;
+}
+
+const BattleMiniData* Calendar::GetUserNextBattleInfo() const {
+    for (int day = 1; day <= MostDays; ++day)
+        if (const BattleMiniData* battle = GetBattleOn(GameTime::NowTime + day * GameConst::DAY)) return battle;
+    return nullptr;
+}
+
+} // namespace Kickvale

@@ -1,0 +1,76 @@
+#pragma once
+
+#include "career/turn/DatedChecks.h"
+#include "data/constants/LangID.h"
+#include "engine/core/RoutineSet.h"
+
+namespace Kickvale {
+
+struct BattleMiniData;
+
+// How a turn ended: with a match of the user's side, or after a week without one.
+struct NextType {
+    static constexpr int BATTLE = 1, WEEK = 2;
+};
+
+// The calendar of a career. It moves the whole world forward, a turn at a time; what a day and a turn bring is said by the
+// career that derives from it.
+class Calendar {
+public:
+    // One turn: days pass until the user's side has a match, seven at most. Does nothing while a turn runs, while the
+    // career rests after a season, and once it is over.
+    void Next();
+    bool IsRunning() const { return _routines.IsRunning(_turn); }
+
+    bool IsTimeToRetire() const;
+
+    // What lies ahead: the user's match within a week, null when there is none.
+    const BattleMiniData* GetUserNextBattleInfo() const;
+
+protected:
+    // Where the careers differ in data only.
+    struct Terms {
+        int64_t (*firstDay)();
+        int64_t (*retireDay)();
+        std::span<const DatedChecks::Row> checks;
+
+        // The rest after a season: what the network dialog says when it cannot begin or end, and the notice for its end.
+        const char *noTimeToBegin, *noTimeToEnd, *notice;
+        LangID noticeText;
+    };
+    explicit Calendar(const Terms& terms) : _terms(terms), _datedChecks(terms.checks) {}
+    virtual ~Calendar() = default;
+
+    // When a career begins, and when it is left. A running turn is dropped: it was never saved.
+    void Begin();
+    void End();
+
+    // The turn, from its first day to what is shown of it.
+    virtual engine::Routine<> DoNext() = 0;
+    engine::Routine<int> StartNext(); // the days that count
+    virtual void PrepareTurn() = 0;   // nothing is left of the last one
+    virtual engine::Routine<> PlayDay() = 0;
+    virtual bool HasBattle() const = 0; // the day brought one of the user's
+    virtual const BattleMiniData* GetBattleOn(int64_t date) const = 0;
+
+    void SettleWeek(); // his wages, and what else a week brings: at most one a turn
+    virtual void OnWeekChange() = 0;
+
+    bool CheckSeasonCd(); // the career does not rest
+    void StartDeveloperTurns(engine::Routine<> turns);
+
+    const Terms _terms;
+    int64_t _oldTime = 0; // at the start of the turn
+    int64_t _weekSettleTime = 0;
+    int _nextType = NextType::WEEK;
+
+private:
+    bool CheckCDCreate();
+    void NewDay(int index);
+
+    DatedChecks _datedChecks;
+    engine::RoutineSet _routines;
+    engine::RoutineId _turn = 0;
+};
+
+} // namespace Kickvale

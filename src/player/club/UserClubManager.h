@@ -1,0 +1,72 @@
+#pragma once
+
+#include "career/club/ClubRelation.h"
+#include "career/results/ScreenProperties.h"
+#include "persistence/records/UserSaveData.h"
+
+#include <optional>
+#include <vector>
+
+namespace Kickvale {
+
+class League;
+
+// The footballer and his clubs: who wants him, and what he is worth to them.
+class UserClubManager : public ClubRelation {
+public:
+    UserClubManager();
+
+    // His club; null while he is free.
+    Kickvale::Club* Club = nullptr;
+    const ClubBase* GetClub() const override { return Club; }
+    League* GetLeague() const; // null when it plays in none
+
+    // Runs of his matches for it.
+    int ContinuousWinCount = 0, ContinuousNoLoseCount = 0;
+
+    // The calendar: after a turn, after a week, after his match, and when a season begins.
+    void OnTimeChange(int days);
+    void OnWeekChange();
+    void TriggerContractPoaching();
+    void DoClubTarget();
+
+    // What he decides.
+    void FirstGiveClub(); // at the end of the guided first steps
+    void AgreeContract(int cid);
+    void TriggerContractJobHopping();
+
+    // The rise that he asks for follows from his last ratings, the one at a season's end from all of it.
+    bool CheckCanSalaryAdjustment() const override;
+    double ApplySalaryAdjustmentPerformance() const;
+    int ApplySalaryAdjustmentSuccessPercentage() const override;
+    std::optional<SalaryAdjustmentProperties> GetSalaryAdjustmentInfo(int seasonId); // gives it
+
+    // Up to `count` clubs that would make him an offer of this ContractType.
+    std::vector<Kickvale::Club*> GetContractInterestedClub(int type, int count) const;
+    void TriggerContractInFree();
+
+    // His salary. While he is free, what such a club would pay: the same for the whole day.
+    int GetExpectedSalary();
+
+    void LoadData(const UserClubSaveData& data);
+    UserClubSaveData PackData() const;
+
+private:
+    bool GiveClub(int clubId) override;
+    void LeaveClub() override;
+    bool LoadClub(int clubId);
+    bool CheckClubWillRenewal() const override;
+    int GetApplySalaryAdjustmentSalary() const override;
+
+    void TriggerContract(int type, int count);
+    void TriggerContractWeek();
+    int GetInterest(int type, const Kickvale::Club& club) const;
+    int GetJobHoppingContractCount() const;
+    int GetPoachingChance() const;
+    void CheckClubStayTime(int days);
+
+    int _expectedSalary = 0;
+    int64_t _expectedSalaryTime = 0;
+};
+
+} // namespace Kickvale

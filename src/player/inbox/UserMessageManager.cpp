@@ -1,0 +1,22 @@
+#include "player/inbox/UserMessageManager.h"
+
+#include "data/common/GameTime.h"
+#include "persistence/RecordManager.h"
+#include "player/club/UserClubManager.h"
+#include "player/person/User.h"
+#include "player/person/UserModel.h"
+#include "player/training/UserTrainManager.h"
+
+namespace Kickvale {
+
+const Contract* UserMessageManager::FindContract(int id) const { return User::Instance().ClubManager->GetContract(id); }
+
+bool UserMessageManager::IsOpen(int type) const {
+    return type == MessageType::LOS_ANGELES_4AM && !User::Instance().TrainManager->LosAngelesTrain.IsHandle;
+}
+
+bool UserMessageManager::HasRecovered() const { return GameTime::NowTime >= User::Instance().Model->InjuredEndTime; }
+
+void UserMessageManager::SaveData() { RecordManager::Instance().SaveRecord(); }
+
+} // namespace Kickvale

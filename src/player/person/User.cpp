@@ -1,0 +1,270 @@
+#include "player/person/User.h"
+
+#include "career/achievements/AchievementManager.h"
+#include "career/inbox/InboxMessages.h"
+#include "career/tutorial/TutorialManager.h"
+#include "data/common/GameTime.h"
+#include "data/common/PlatformPorts.h"
+#include "data/common/TimeStamp.h"
+#include "data/common/Tips.h"
+#include "data/constants/EventConfig.h"
+#include "data/constants/GameConst.h"
+#include "data/constants/ScreenIds.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/TrainConfig.h"
+#include "engine/core/Log.h"
+#include "engine/core/Number.h"
+#include "framework/EventManager.h"
+#include "persistence/RecordManager.h"
+#include "player/achievements/PlayerRules.h"
+#include "player/club/UserClubManager.h"
+#include "player/honours/UserHonorManager.h"
+#include "player/inbox/UserMessageManager.h"
+#include "player/person/UserAbilityManager.h"
+#include "player/person/UserBattleManager.h"
+#include "player/person/UserModel.h"
+#include "player/person/UserPorts.h"
+#include "player/person/UserStatisticsManager.h"
+#include "player/training/UserTrainManager.h"
+
+#include <algorithm>
+#include <charconv>
+#include <cmath>
+
+namespace Kickvale {
+
+using engine::ToInt;
+using Tavo::EventManager;
+
+User::User() = default;
+User::~User() = default;
+
+// --- The way in and out ----------------------------------------------------------------------------------------
+
+void User::InitData() {
+    Logout();
+    Model = std::make_unique<UserModel>();
+    BattleManager = std::make_unique<UserBattleManager>();
+    AbilityManager = std::make_unique<UserAbilityManager>();
+    TrainManager = std::make_unique<UserTrainManager>();
+    ClubManager = std::make_unique<UserClubManager>();
+    MessageManager = std::make_unique<UserMessageManager>();
+    HonorManager = std::make_unique<UserHonorManager>();
+    StatisticsManager = std::make_unique<UserStatisticsManager>();
+    _ports = std::make_unique<UserPorts>();
+    BeginCareer();
+    AchievementLogic::Use(PlayerRules::All());
+}
+
+void User::RegistByGM(int id, const std::string& name, const std::string& icon, int position, int country) {
+    InitData();
+    Model->Id = id;
+    Model->SetName(name);
+    Model->Icon = icon;
+    Model->Position = position;
+    Model->SetCountry(country);
+    Model->Birthday = TimeStamp::MakeBirthday(GameConst::USER_BEGIN_AGE);
+    Model->CreateTime = TimeStamp::GetNowUnixTime();
+    Model->HP = GameConst::INIT_MAX_HP;
+    AbilityManager->Init(position);
+    StatisticsManager->YearLog();
+}
+
+void User::Regist(int id, const std::string& name, const std::string& icon, int position, int country) {
+    RegistByGM(id, name, icon, position, country);
+    Model->SourceName = name;
+    MessageManager->AddMessage(ConfigWorldMessage(Lang::Get(LangID::UserRegistWorldMessage)));
+    MessageManager->OnTimeChange();
+    EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::CreateUI);
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::MainUI);
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::NavigationUI);
+}
+
+bool User::Login(int recordId) {
+    InitData();
+    if (RecordManager::Instance().LoadRecord(recordId, true)) return true;
+    Logout();
+    return false;
+}
+
+void User::OnLogin() {
+    AppEventPort* report = AppEventPort::Find();
+    if (!report) return;
+    int portrait = 0;
+    std::from_chars(Model->Icon.data(), Model->Icon.data() + Model->Icon.size(), portrait);
+    report->EnterGame(std::to_string(Model->Id), Model->Name(), Model->Position, 0,
+                      {{"country", Model->Country()}, {"portrait", portrait}});
+}
+
+// His club lives on for a moment: it must not keep a footballer who is gone.
+void User::Logout() {
+    EndCareer();
+    if (ClubManager && ClubManager->Club) ClubManager->Club->UserLeave(*Model);
+    _ports.reset();
+    BattleManager.reset();
+    AbilityManager.reset();
+    TrainManager.reset();
+    ClubManager.reset();
+    MessageManager.reset();
+    HonorManager.reset();
+    StatisticsManager.reset();
+    Model.reset();
+    _operationCost = _diamondCost = 0;
+}
+
+// --- The save record -------------------------------------------------------------------------------------------
+
+void User::LoadData(const UserSaveData& data) {
+    Model->LoadData(data);
+    AbilityManager->Init(Model->Position);
+    if (data.ClubData) ClubManager->LoadData(*data.ClubData);
+    BattleManager->LoadData(data.BattleData);
+    AbilityManager->LoadData(data.AbilityData);
+    TrainManager->LoadData(data.TrainData);
+    MessageManager->LoadData(data.MessageData);
+    StatisticsManager->LoadData(data.StatisticsData);
+}
+
+UserSaveData User::PackData() const {
+    UserSaveData data;
+    Model->PackData(data);
+    data.BattleData = BattleManager->PackData();
+    data.AbilityData = AbilityManager->PackData();
+    data.TrainData = TrainManager->PackData();
+    data.ClubData = ClubManager->PackData();
+    data.MessageData = MessageManager->PackData();
+    data.StatisticsData = StatisticsManager->PackData();
+    return data;
+}
+
+UserMiniSaveData User::PackMiniData() const {
+    UserMiniSaveData mini;
+    mini.Icon = Model->Icon;
+    mini.Name = Model->Name();
+    if (const ClubConfig* club = FindConfig<ClubConfigTable>(ClubManager->GetClubId())) {
+        mini.ClubId = club->id;
+        mini.ClubIcon = std::to_string(club->icon);
+        mini.ClubName = club->name();
+    }
+    mini.Country = Model->Country();
+    mini.Fans = Model->Fans;
+    mini.Money = ToInt(Model->Money);
+    mini.Position = Model->Position;
+    mini.Age = Model->GetAge();
+    mini.CreateTime = Model->CreateTime;
+    mini.AbilityTotalLevel = AbilityManager->GetTotalAbilityLevel();
+    mini.TotalHonorCount = static_cast<int>(HonorManager->GetAllHonor().size());
+    mini.GainHonorCount = HonorManager->GetGainCount();
+    mini.SpeedP = Model->GetAttributePercent(AttributeType::Speed);
+    mini.PowerP = Model->GetAttributePercent(AttributeType::Power);
+    mini.TechP = Model->GetAttributePercent(AttributeType::Technique);
+    mini.DefP = Model->GetAttributePercent(AttributeType::Def);
+    mini.AtkP = Model->GetAttributePercent(AttributeType::Atk);
+    mini.StrengthP = Model->GetAttributePercent(AttributeType::Strength);
+    mini.IsRetire = Model->IsRetire;
+    return mini;
+}
+
+// --- As a person -----------------------------------------------------------------------------------------------
+
+PersonState& User::State() { return *Model; }
+const PersonState& User::State() const { return *Model; }
+SeasonRest& User::Rest() { return *BattleManager; }
+
+std::string User::Name() const { return Model->Name(); }
+void User::AddMessage(UserMessage message) { MessageManager->AddMessage(std::move(message)); }
+void User::SaveData() { RecordManager::Instance().SaveRecord(); }
+
+// Trainings are explained after the first match was played, and the way into the side while he is young and left out.
+bool User::NeedsTutorial(TutorialId id) const {
+    if (id == TutorialId::RoutineTrain) return TrainManager->RoutineTrainPoint > 0;
+    if (id != TutorialId::Train || TutorialManager::Instance().IsTutored(id)) return false;
+    bool trainsAlready = TrainManager->GetTrainingSkill() && TrainManager->SkillPT != 0 && TrainManager->PowerPT != 0;
+    return BattleManager->IsNotPlayingInLastMatch() && Model->GetAge() == GameConst::USER_BEGIN_AGE && !trainsAlready;
+}
+
+std::vector<int> User::GetAbilitys() const {
+    std::vector<int> ids;
+    for (const auto& [id, ability] : AbilityManager->AbilityDic) ids.push_back(id);
+    return ids;
+}
+void User::AddAbilityExp(int id, int addon, bool dispatch) { AbilityManager->AddAbilityExp(id, addon, dispatch); }
+
+void User::AddGoodFeeling(int addon) { ClubManager->AddGoodFeeling(addon); }
+void User::DelGoodFeeling(int delon) { ClubManager->DelGoodFeeling(delon); }
+void User::AddFans(int addon) { Model->AddFans(addon); }
+void User::DelFans(int delon) { Model->DelFans(delon); }
+
+void User::OnDiamondsSpent(int cost) {
+    if (!IsPlayed()) return;
+    StatisticsManager->Count(&StatisticsSaveData::diamondCost, cost);
+    AchievementManager::Instance().Check(AchievementId::DiamondConsume);
+}
+
+// A potion that he takes before the last match's points are spent serves them too.
+void User::PotionChanged(bool isNew) {
+    if (!CheckCanAssignExpOnce()) return;
+    Model->MedicineExp =
+        ToInt(IAPConst::FindMedicine(GetExpBuff())->expAddition * static_cast<float>(Model->AssignedExp));
+    if (isNew) --Model->ExperienceBuffCount;
+    EventManager::Dispatch(isNew ? EventConfig::BuyExpMedicineWhenBattleEnd
+                                 : EventConfig::UpgradeExpMedicineWhenBattleEnd);
+}
+
+// --- Money -----------------------------------------------------------------------------------------------------
+
+// While he is free, what he could earn.
+int User::GetSalary() { return ClubManager->GetExpectedSalary(); }
+void User::SetSalary(int salary) { Model->Salary = salary; }
+
+int64_t User::GetWeekSalary() const {
+    const Club* club = ClubManager->Club;
+    if (!club) return 0;
+    int squad = club->GetTotalAtkAndDef();
+    int share = squad == 0 ? 0 : Model->GetAtkAndDef() / squad;
+    return static_cast<int64_t>(Model->Salary) * (1 + share);
+}
+
+int User::GetWeekMoneyCost() const { return TrainManager->GetWeekCost(); }
+
+// --- Stamina ---------------------------------------------------------------------------------------------------
+
+int User::GetMaxHP() const {
+    float endurance = static_cast<float>(AbilityManager->GetEnduranceLevel()) / 2.5f;
+    float willpower = static_cast<float>(AbilityManager->GetWillpowerLevel()) / 10;
+    return ToInt(std::floor(endurance + willpower + GameConst::INIT_MAX_HP));
+}
+
+double User::GetDayHPBack() const {
+    return static_cast<float>(GameConst::ADD_HP_ONE_DAY * (100 + TrainManager->GetPowerPTBuff())) / 100;
+}
+
+void User::AddHPByAD() { AddHP(GameConst::ADD_HP_BY_AD, true); }
+
+void User::AddHPByDiamond(double addon) { AddHP(addon, true); }
+
+void User::DelHPByBattle() { DelHP(Model->GetBattleHPSpend()); }
+
+// --- The calendar ----------------------------------------------------------------------------------------------
+
+void User::OnTimeChange(int days, int nextType) {
+    AddHP(GetDayHPBack() * days, false);
+    CheckInjured();
+    TrainManager->OnTimeChange(days, nextType);
+    ClubManager->OnTimeChange(days);
+    MessageManager->OnTimeChange();
+    EventManager::Dispatch(EventConfig::TimeChange);
+}
+
+void User::OnWeekChange() {
+    AddSalaryWeek();
+    AddFansWeek();
+    ClubManager->OnWeekChange();
+}
+
+void User::AddFansWeek() {
+    if (const UserPrestigeConfig* row = FindConfig<UserPrestigeConfgTable>(Model->Prestige))
+        Model->AddFans(row->GetWeekAddFansRand());
+}
+
+} // namespace Kickvale

@@ -1,0 +1,119 @@
+#pragma once
+
+#include "career/person/Person.h"
+#include "framework/Singleton.h"
+#include "persistence/records/MiniRecords.h"
+#include "persistence/records/UserSaveData.h"
+
+#include <memory>
+#include <string>
+
+namespace Kickvale {
+
+class Season;
+class UserAbilityManager;
+class UserBattleManager;
+class UserClubManager;
+class UserHonorManager;
+class UserMessageManager;
+class UserModel;
+class UserPorts;
+class UserStatisticsManager;
+class UserTrainManager;
+
+// The footballer of the player career, and the root of all that is his.
+class User : public Tavo::Singleton<User>, public Person {
+public:
+    User();
+    ~User();
+
+    // All of these are there from Regist or Login until Logout, and none at other times.
+    std::unique_ptr<UserModel> Model;
+    std::unique_ptr<UserBattleManager> BattleManager;
+    std::unique_ptr<UserAbilityManager> AbilityManager;
+    std::unique_ptr<UserTrainManager> TrainManager;
+    std::unique_ptr<UserClubManager> ClubManager;
+    std::unique_ptr<UserMessageManager> MessageManager;
+    std::unique_ptr<UserHonorManager> HonorManager;
+    std::unique_ptr<UserStatisticsManager> StatisticsManager;
+    bool IsPlayed() const { return Model != nullptr; }
+
+    // The way in and out. The world must be set up.
+    void Regist(int id, const std::string& name, const std::string& icon, int position, int country);
+    void RegistByGM(int id, const std::string& name, const std::string& icon, int position, int country);
+    bool Login(int recordId); // false when the record cannot be read; then nobody is played
+    void OnLogin();
+    void Logout();
+
+    // The save record. Everybody else asks for a save with RecordManager::SaveRecord.
+    void LoadData(const UserSaveData& data);
+    UserSaveData PackData() const;
+    UserMiniSaveData PackMiniData() const;
+
+    // As a person.
+    int Career() const override { return PlayModelType::Player; }
+    std::string Name() const override;
+    void AddMessage(UserMessage message) override;
+    void SaveData() override;
+    bool NeedsTutorial(TutorialEnums::TutorialId id) const override;
+    std::vector<int> GetAbilitys() const override;
+    void AddAbilityExp(int id, int addon, bool dispatch) override;
+    void AddGoodFeeling(int addon) override;
+    void DelGoodFeeling(int delon) override;
+    void AddFans(int addon) override;
+    void DelFans(int delon) override;
+    void OnDiamondsSpent(int cost);
+
+    // Money.
+    int GetSalary() override;
+    void SetSalary(int salary) override;
+    int64_t GetWeekSalary() const;
+    int GetWeekMoneyCost() const;
+    void AddSalaryWeek() { AddMoney(static_cast<double>(GetWeekSalary())); }
+
+    // Stamina.
+    int GetMaxHP() const override;
+    double GetDayHPBack() const;
+    void AddHPByAD();
+    void AddHPByDiamond(double addon);
+    void DelHPByBattle();
+
+    // The calendar, after every turn and every week.
+    void OnTimeChange(int days, int nextType);
+    void OnWeekChange();
+
+    // An injury heals with time, by a TreatmentType, or for diamonds.
+    bool Treatment(int type);
+    void TreatmentWithDiamond();
+    bool TreatmentGiveUp();
+    int GetOperationCost();
+    int GetDiamondCost();
+    void InjuredRecovery(int reason);
+
+    // The ends of his competitions' seasons.
+    void SeasonEnd(const Season* nowSeason);
+    void ClearChampionsLeagueCard();
+    void ClearWCL();
+
+    SeasonRest& Rest() override;
+
+private:
+    PersonState& State() override;
+    const PersonState& State() const override;
+    void PotionChanged(bool isNew) override;
+    void RestChanged() override;
+
+    void InitData();
+    void CheckInjured();
+    void AddFansWeek();
+    int GetInjuredDays() const;
+    void CheckSeasonEndUpAndDown();
+    void CheckSeasonInjury();
+    void TrySendSeasonCdEndNotice();
+    void TryRemoveSeasonCdEndNotice();
+
+    std::unique_ptr<UserPorts> _ports;
+    int _operationCost = 0, _diamondCost = 0; // of the present injury; 0 until somebody asked
+};
+
+} // namespace Kickvale

@@ -1,0 +1,163 @@
+#include "player/person/UserBattleManager.h"
+
+#include "career/achievements/AchievementManager.h"
+#include "data/common/XShake.h"
+#include "data/constants/GameConst.h"
+#include "data/world/BattleMiniData.h"
+#include "data/world/CareerPort.h"
+#include "engine/core/Number.h"
+#include "player/club/UserClubManager.h"
+#include "player/person/User.h"
+#include "player/person/UserModel.h"
+#include "player/person/UserStatisticsManager.h"
+#include "player/training/UserTrainManager.h"
+
+#include <algorithm>
+
+namespace Kickvale {
+
+using engine::ToInt;
+
+namespace {
+
+constexpr size_t HistoryLength = 100;
+constexpr size_t AverageLength = 10;
+constexpr int NEED_LOSANGELES_TRAIN_MIN_TIMES = 2; // matches for which he was not chosen, until he gets up early
+
+bool IsPlaying(const UserBattleHistory& match) {
+    return match.UserBattleState == BattlePlayerState::SUBSTITUTE_PLAYING ||
+           match.UserBattleState == BattlePlayerState::FIRST;
+}
+
+AchievementMoment MomentOf(int battleType) {
+    return battleType == BattleType::CHAMPIONS_LEAGUE ? AchievementMoment::ChampionsLeagueBattle
+           : battleType == BattleType::WORLD_CUP      ? AchievementMoment::WorldCupBattle
+                                                      : AchievementMoment::LeagueBattle;
+}
+
+} // namespace
+
+void UserBattleManager::EndBattle(std::unique_ptr<PlayerBattle> battle) {
+    if (!battle) return;
+    CurBattle = std::move(battle);
+    if (CurBattle->Type == BattleType::LEAGUE) AddHistory(*CurBattle);
+    SettleExp(*CurBattle);
+    BattlePlayer* player = CurBattle->GetUserPlayer();
+    if (!player) return;
+    User& user = User::Instance();
+    SettleFans(*CurBattle, *player);
+    if (player->IsPlaying()) user.DelHPByBattle();
+    user.AddMoney(player->bonus);
+    CountPlaying(*player);
+    user.StatisticsManager->BattleEnd(*CurBattle);
+    AchievementManager::Instance().CheckAll(AchievementMoment::Battle, Tavo::EventArgs(CurBattle.get()));
+    AchievementManager::Instance().CheckAll(MomentOf(CurBattle->Type), Tavo::EventArgs(CurBattle.get()));
+}
+
+void UserBattleManager::AddHistory(PlayerBattle& battle) {
+    UserBattleHistory match{battle.BattleID, battle.SeasonId, battle.LeagueId};
+    if (const BattlePlayer* player = battle.GetUserPlayer()) {
+        match.UserClubId = player->Club->Id();
+        match.UserScore = player->score;
+        match.UserBattleState = player->state;
+        match.Mvp = player->mvp;
+        match.Goal = player->goal;
+    }
+    _history.insert(_history.begin(), match);
+    if (_history.size() > HistoryLength) _history.resize(HistoryLength);
+}
+
+void UserBattleManager::SettleExp(PlayerBattle& battle) {
+    UserModel& user = *User::Instance().Model;
+    user.AssignedExp = battle.GetAssignedExp() / GameConst::ASSIGNED_EXP_COUNT;
+    user.AssignedExpCount = GameConst::ASSIGNED_EXP_COUNT;
+    const BattlePlayer* player = battle.GetUserPlayer();
+    if (player && player->IsPlaying()) User::Instance().AddMedicineExp(user.AssignedExp);
+}
+
+void UserBattleManager::SettleFans(const PlayerBattle& battle, const BattlePlayer& player) {
+    int forRating = XShake::GetPointBetween(ToInt(player.score * 3), ToInt(player.score * 5));
+    int forGoals = player.goal > 0 ? XShake::GetPointBetween(10, 20) : 0;
+    double fans = User::Instance().ClubManager->GetClubPrestige() * (battle.GetPrestige() * (forRating + forGoals));
+    User::Instance().Model->AddFans(ToInt(fans));
+}
+
+void UserBattleManager::CountPlaying(const BattlePlayer& player) {
+    ++TotalPlayTimes;
+    if (player.IsPlaying()) ++PlayingTimes;
+    bool notSelected = !player.IsPlaying() && player.NotPlayReason == Reason::NotPlayCompete;
+    _notSelectedTimes = notSelected ? _notSelectedTimes + 1 : 0;
+    if (_notSelectedTimes >= NEED_LOSANGELES_TRAIN_MIN_TIMES) User::Instance().TrainManager->TriggerLosAngeles4am();
+}
+
+// --- The first award -------------------------------------------------------------------------------------------
+
+bool UserBattleManager::FirstMvpBuff() const { return CareerPort::Current().FirstMvpBuff; }
+
+void UserBattleManager::FirstMvpBuffEnd() {
+    CareerPort::Current().FirstMvpBuff = false;
+    FirstMvpFlag = true;
+}
+
+// --- The history -----------------------------------------------------------------------------------------------
+
+double UserBattleManager::GetTenBattleScoreAve(int season, int clubid) const {
+    double sum = 0;
+    for (size_t i = 0; i < std::min(AverageLength, _history.size()); ++i)
+        if (_history[i].SeasonId == season && _history[i].UserClubId == clubid) sum += _history[i].UserScore;
+    return sum / AverageLength;
+}
+
+double UserBattleManager::CheckBattleScore(int clubid, int maxcount, double minscore) const {
+    if (static_cast<int>(_history.size()) < maxcount) return 0;
+    double sum = 0;
+    for (int i = 0; i < maxcount; ++i) {
+        const UserBattleHistory& match = _history[static_cast<size_t>(i)];
+        if (match.UserClubId != clubid) continue;
+        if (!IsPlaying(match) || match.UserScore < minscore) return 0;
+        sum += match.UserScore;
+    }
+    return sum;
+}
+
+UserBattleManager::SeasonCount UserBattleManager::GetClubSeasonPlayingCount(int seasonId, int clubId) const {
+    SeasonCount count;
+    for (const UserBattleHistory& match : _history) {
+        if (match.SeasonId != seasonId || match.UserClubId != clubId || !IsPlaying(match)) continue;
+        ++count.playing;
+        count.mvp += match.Mvp;
+        count.goal += match.Goal;
+    }
+    return count;
+}
+
+int UserBattleManager::GetInClubPlayingCount(int clubId, int count) const {
+    auto newest = _history.begin() + std::min<std::ptrdiff_t>(count, std::ssize(_history));
+    auto transfer =
+        std::find_if(_history.begin(), newest, [&](const auto& match) { return match.UserClubId != clubId; });
+    return static_cast<int>(std::count_if(_history.begin(), transfer, IsPlaying));
+}
+
+bool UserBattleManager::IsNotPlayingInLastMatch() const { return _history.empty() || !IsPlaying(_history.front()); }
+
+bool UserBattleManager::IsLastMvp(int clubId) const {
+    return !_history.empty() && _history.front().UserClubId == clubId && _history.front().Mvp;
+}
+
+// --- The save record -------------------------------------------------------------------------------------------
+
+void UserBattleManager::LoadData(const BattleSaveData& data) {
+    _history = data.HistoryList;
+    SeasonCdEndTime = data.SeasonCdEndTime;
+    SeasonEndRoundId = data.TodaySeasonEndCount;
+    _updateTime = data.UpdateTime;
+    PlayingTimes = data.PlayTimes;
+    TotalPlayTimes = data.TotalPlayTimes;
+    FirstMvpFlag = data.FirstMvpFlag;
+}
+
+BattleSaveData UserBattleManager::PackData() const {
+    return {_history, SeasonCdEndTime, SeasonEndRoundId, _updateTime, PlayingTimes, TotalPlayTimes, FirstMvpFlag};
+}
+
+} // namespace Kickvale

@@ -1,0 +1,103 @@
+#pragma once
+
+#include "career/person/PersonState.h"
+#include "competitions/CompetitionPort.h"
+#include "data/constants/Vocabulary.h"
+#include "data/world/IPlayer.h"
+#include "persistence/records/UserSaveData.h"
+
+#include <string>
+#include <vector>
+
+namespace Kickvale {
+
+// The user's footballer: who he is, what he has, and how clubs and matches see him.
+class UserModel : public IPlayer, public PersonState {
+public:
+    // Who he is.
+    int Id = 0;
+    std::string SourceName; // of the first footballer of his line
+    std::string Icon;       // the number of his portrait
+    int Position = 0;
+    int64_t Birthday = 0, CreateTime = 0; // real time
+    int Reborn = 0;                       // generations before him
+    bool IsRetire = false;
+    void SetName(std::string name) { _name = std::move(name); }
+
+    // His country, and its national team.
+    int Country() const { return _country; }
+    void SetCountry(int country);
+    int NationTeamId = -1; // -1: it has none
+    int NationNum = 0;     // his shirt there; 0 when not called up
+
+    // What he has, besides the state of a person.
+    int Fans = 0, Prestige = 0;
+    int Salary = 0; // a week, by contract
+    void AddFans(int addon);
+    void DelFans(int delon);
+
+    // Injury.
+    int InjuredType = InjuryType::NORMAL;
+    int64_t InjuredEndTime = 0;
+    int TreatedType = 0;       // TreatmentType, 0 for none
+    bool IsTreatedEnd = false; // he wants no treatment
+    void SetHurt();
+    void GiveUPTreatment();
+    void InjuredRecovery();
+
+    // Yellow cards since the last ban, and matches that he must miss, by competition.
+    int YellowCard = 0, RedCardBanCount = 0;
+    int CLYellowCard = 0, CLRedCardBanCount = 0;
+    int WCLYellowCard = 0, WCLRedCardBanCount = 0;
+    void SetYellowCard(int battleType, int count);
+    bool BeBan(int battleType) const;
+    void ClearBanState(int battleType);
+
+    // What the rankings know of him.
+    UserCupRecord CLRecord, WCLRecord;
+    std::string CLPlayerName, WCLPlayerName, ChinesePlayerName;
+    int IsUploadWorldCup = 0; // 1: they have his last world cup
+
+    // His age, by the calendar of the career, and what it leaves of his abilities.
+    int GetAge() const;
+    double GetAgeDiscount() const;
+    int GetAgeMaxAttribute(int type) const;
+
+    // His attributes (AttributeType) from his abilities.
+    int GetAbilityAttribute(int type, bool inBattle) const;
+    float GetAttributePercent(int type) const; // of the best at his age
+    int GetAtk() const { return GetAbilityAttribute(AttributeType::Atk, false); }
+    int GetDef() const { return GetAbilityAttribute(AttributeType::Def, false); }
+    int GetSpeed() const { return GetAbilityAttribute(AttributeType::Speed, false); }
+    int GetPower() const { return GetAbilityAttribute(AttributeType::Power, false); }
+    int GetStrength() const { return GetAbilityAttribute(AttributeType::Strength, false); }
+    int GetTechnique() const { return GetAbilityAttribute(AttributeType::Technique, false); }
+    int GetPositionType() const;
+    int GetBattleHPSpend() const;
+
+    // As everybody sees him.
+    int GetID() const override { return Id; }
+    std::string Name() const override { return _name; }
+    int Num() const override;
+    int GetPositionId() const override { return Position; }
+    int GetBattleAtk() const override { return GetAbilityAttribute(AttributeType::Atk, true); }
+    int GetBattleDef() const override { return GetAbilityAttribute(AttributeType::Def, true); }
+    int GetBattleAtkAndDef() const override { return GetAbilityAttribute(AttributeType::Atk_And_Def, true); }
+    int GetAtkAndDef() const override { return GetAbilityAttribute(AttributeType::Atk_And_Def, false); }
+    int GetAbilityLevel(int abilityId) const override;
+    std::vector<AbilityMin> GetAbilitysByPosition(int positionId) const override;
+    int CanPlay(int battleType) const override;
+    void BattleSummary(int battleType, int resultType, const PlayerShow& show) override;
+    void ClearClub() override;
+
+    void LoadData(const UserSaveData& data);
+    void PackData(UserSaveData& data) const; // his own fields
+
+private:
+    void CheckPrestige();
+
+    std::string _name;
+    int _country = 0;
+};
+
+} // namespace Kickvale

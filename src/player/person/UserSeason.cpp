@@ -1,0 +1,88 @@
+#include "career/results/ResultReports.h"
+#include "competitions/LeagueManager.h"
+#include "data/common/GameTime.h"
+#include "data/common/Lang.h"
+#include "data/common/PlatformPorts.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/LeagueConfig.h"
+#include "engine/core/Log.h"
+#include "engine/core/Number.h"
+#include "framework/TimeUtils.h"
+#include "player/club/UserClubManager.h"
+#include "player/person/User.h"
+#include "player/person/UserBattleManager.h"
+#include "player/person/UserModel.h"
+#include "player/person/UserStatisticsManager.h"
+
+// What the end of a season means for the footballer, and the rest that follows it.
+namespace Kickvale {
+
+void User::SeasonEnd(const Season* nowSeason) {
+    if (!nowSeason) return;
+    if (StatisticsManager->CheckClearSeason()) {
+        AddSeasonCd(nowSeason->SeasonRound);
+        ResultReports::Instance().AddUserSeasonEnd(LeagueType::NORMAL, nowSeason->GetBeginYear());
+    }
+    if (auto adjustment = ClubManager->GetSalaryAdjustmentInfo(nowSeason->Id))
+        ResultReports::Instance().AddSalaryAdjustment(*adjustment);
+    CheckSeasonEndUpAndDown();
+    CheckSeasonInjury();
+}
+
+// The clubs move when the next season begins; the footballer has his reward now.
+void User::CheckSeasonEndUpAndDown() {
+    constexpr int LastUp = 3, FirstDown = 18;
+    const League* league = ClubManager->GetLeague();
+    const Club* club = ClubManager->Club;
+    if (!league || !club) return;
+    if (club->Rank >= 1 && club->Rank <= LastUp) {
+        const League* up = LeagueManager::Instance().GetUpLeague(*league);
+        if (!up) return;
+        int bonus = engine::ToInt(10.0 * club->GetSalaryBase());
+        AddMoney(bonus);
+        ResultReports::Instance().AddClubLevelChange(true, up->Lid, bonus);
+    } else if (club->Rank >= FirstDown) {
+        if (const League* down = LeagueManager::Instance().GetDownLeague(*league))
+            ResultReports::Instance().AddClubLevelChange(false, down->Lid, 0);
+    }
+}
+
+void User::CheckSeasonInjury() {
+    int year = GameTime::GetYearForStatistics();
+    const StatisticsSaveData& statistics = StatisticsManager->PackData();
+    bool healthy = statistics.NormalLeagueGameDataManager.GetYearAllRecord(year).HurtCount == 0 &&
+                   statistics.ChampionsLeagueGameDataManager.GetYearAllRecord(year).HurtCount == 0;
+    if (healthy) StatisticsManager->Count(&StatisticsSaveData::ContinuousHealthSeason);
+    else StatisticsManager->Miss(&StatisticsSaveData::ContinuousHealthSeason);
+}
+
+void User::ClearChampionsLeagueCard() { Model->CLYellowCard = Model->CLRedCardBanCount = 0; }
+
+void User::ClearWCL() {
+    Model->WCLYellowCard = Model->WCLRedCardBanCount = Model->NationNum = 0;
+    StatisticsManager->Miss(&StatisticsSaveData::BattleCountInOneWorldCupWithGoal);
+}
+
+// --- The rest after a season -----------------------------------------------------------------------------------
+
+void User::RestChanged() {
+    if (Rest().SeasonCdEndTime != 0) TrySendSeasonCdEndNotice();
+    else TryRemoveSeasonCdEndNotice();
+}
+
+// Nobody is woken for it.
+void User::TrySendSeasonCdEndNotice() {
+    constexpr int FirstHour = 8;
+    engine::Date end = Tavo::TimeUtils::ToDateTime(BattleManager->SeasonCdEndTime);
+    if (end.hour < FirstHour) end = {end.year, end.month, end.day, FirstHour};
+    NotificationPort* notices = NotificationPort::Find();
+    if (!notices || !notices->SendNotifications(std::to_string(Model->Id), {}, Lang::Get(LangID::NotifyMessage),
+                                                Tavo::TimeUtils::ToUnixStamp(end)))
+        engine::Log("Create Notification Failed!");
+}
+
+void User::TryRemoveSeasonCdEndNotice() {
+    if (NotificationPort* notices = NotificationPort::Find()) notices->Cancel(std::to_string(Model->Id));
+}
+
+} // namespace Kickvale

@@ -1,0 +1,69 @@
+#include "player/results/BattleResultUIManager.h"
+
+#include "career/tutorial/TutorialManager.h"
+#include "competitions/leagues/League.h"
+#include "data/constants/EventConfig.h"
+#include "data/constants/ScreenIds.h"
+#include "engine/core/Log.h"
+#include "persistence/RecordManager.h"
+#include "player/club/UserClubManager.h"
+#include "player/person/User.h"
+#include "player/person/UserBattleManager.h"
+#include "player/turn/TimeManager.h"
+
+namespace Kickvale {
+
+using Tavo::EventManager;
+
+namespace {
+
+// Matches after which a copy of the save should not wait: both ends of a league season, and a cup's last rounds.
+bool IsImportant(const PlayerBattle& battle) {
+    constexpr int BeginOfSeason = 5, EndOfSeason = 34, QuarterFinals = 3;
+    if (auto* league = dynamic_cast<const PlayerLeagueBattle*>(&battle))
+        return league->RoundName <= BeginOfSeason || league->RoundName >= EndOfSeason;
+    if (auto* cup = dynamic_cast<const PlayerCLBattle*>(&battle)) return cup->RoundType >= QuarterFinals;
+    auto* worldCup = dynamic_cast<const PlayerWCLBattle*>(&battle);
+    return worldCup && worldCup->RoundType >= QuarterFinals;
+}
+
+} // namespace
+
+void BattleResultUIManager::AddBattle() {
+    PlayerBattle* battle = User::Instance().BattleManager->CurBattle.get();
+    if (!battle) return;
+    if (IsImportant(*battle)) EventManager::Dispatch(EventConfig::UploadRecordQuickly);
+    Add(ScreenIds::BattleDetailUI, BattleDetailProperties{battle});
+    if (User::Instance().CheckCanAssignExpOnce()) Add(ScreenIds::PropertyUI);
+    Add(ScreenIds::LeagueResultUI, LeagueResultProperties{battle});
+    Add(ScreenIds::FullScreenLeagueRankUI, LeagueRankProperties{battle->LeagueId});
+}
+
+void BattleResultUIManager::OfferAssignedExp() {
+    if (!User::Instance().CheckCanAssignExpOnce()) return;
+    Add(ScreenIds::PropertyUI);
+    EventManager::Dispatch(EventConfig::ShowNextBattleEndUI);
+}
+
+// After one of his first seasons he is asked how he likes the game.
+void BattleResultUIManager::CheckEvaluation() {
+    constexpr int LastSeason = 3;
+    if (RecordManager::Instance().IsEvaluated()) return;
+    if (!ResultReports::Instance().Get(ResultSlot::LeagueSeasonEnd).CheckUIItem()) return;
+    const League* league = User::Instance().ClubManager->GetLeague();
+    if (!league || !league->NowSeason || league->NowSeason->SeasonRound > LastSeason) return;
+    engine::Log("CheckEvaluation");
+    Add(ScreenIds::EvaluateUI, EvaluateProperties{league->NowSeason->SeasonRound});
+}
+
+// Until the turn has ended its results are not.
+bool BattleResultUIManager::IsComplete() const { return !TimeManager::Instance().IsRunning(); }
+
+void BattleResultUIManager::EndShow() {
+    const TutorialManager& tutorial = TutorialManager::Instance();
+    if (tutorial.IsTutored(TutorialId::BattleEnd) && !tutorial.IsTutored(TutorialId::TutorialEnd))
+        EventManager::Dispatch(EventConfig::TutorialCheckForBeginner, TutorialId::TutorialEnd);
+    ResultQueue::EndShow();
+}
+
+} // namespace Kickvale

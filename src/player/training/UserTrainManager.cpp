@@ -1,0 +1,186 @@
+#include "player/training/UserTrainManager.h"
+
+#include "career/achievements/AchievementManager.h"
+#include "career/inbox/InboxMessages.h"
+#include "data/constants/EventConfig.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/TrainConfig.h"
+#include "engine/core/Number.h"
+#include "framework/EventManager.h"
+#include "player/club/UserClubManager.h"
+#include "player/person/User.h"
+#include "player/person/UserAbilityManager.h"
+#include "player/person/UserModel.h"
+
+#include <algorithm>
+
+namespace Kickvale {
+
+using engine::ToInt;
+using Tavo::EventManager;
+
+namespace {
+
+User& Me() { return User::Instance(); }
+
+} // namespace
+
+UserTrainManager::UserTrainManager() : PersonalTrainers(User::Instance()) {
+    for (const RoutineTrainConfig& row : ConfigList<RoutineTrainConfigTable>()) _routines[row.id].Id = row.id;
+}
+
+void UserTrainManager::OnTimeChange(int days, int) {
+    GiveRoutineTrainExp(days);
+    CheckSkillComplete(days);
+    CheckPTBuff();
+    CheckRedPoint();
+}
+
+// --- Routine trainings -----------------------------------------------------------------------------------------
+
+bool UserTrainManager::AddRoutineTrainLevel(int id) {
+    RoutineTrain* routine = Tavo::Find(_routines, id);
+    if (RoutineTrainPoint <= 0 || !routine || routine->GetLevel() >= GameConst::ROUTINE_TRAIN_LEVEL_MAX) return false;
+    ++routine->UserAddLevel;
+    --RoutineTrainPoint;
+    EventManager::Dispatch(EventConfig::AddRoutineTrain, id);
+    _user.SaveData();
+    return true;
+}
+
+bool UserTrainManager::DelRoutineTrainLevel(int id) {
+    RoutineTrain* routine = Tavo::Find(_routines, id);
+    if (!routine || routine->UserAddLevel < 1) return false;
+    --routine->UserAddLevel;
+    RoutineTrainPoint = std::min(RoutineTrainPoint + 1, GameConst::ROUTINE_TRAIN_POINT_MAX);
+    EventManager::Dispatch(EventConfig::DelRoutineTrain, id);
+    _user.SaveData();
+    return true;
+}
+
+void UserTrainManager::ClearRoutineTrainLevel() {
+    RoutineTrainPoint = GameConst::ROUTINE_TRAIN_POINT_MAX;
+    for (auto routine = _routines.begin(); routine != _routines.end(); ++routine) routine.value() = {{routine->first}};
+}
+
+void UserTrainManager::UpdateRoutineTrainClubLevel() {
+    ClearRoutineTrainLevel();
+    const ClubConfig* club = FindConfig<ClubConfigTable>(Me().ClubManager->GetClubId());
+    const auto* table = ConfigManger::Instance().GetTable<ClubRoutineTrainConfigTable>();
+    const auto* grounds = club && table ? table->GetConfigByTypeAndPosition(club->type, Me().Model->Position) : nullptr;
+    if (!grounds) return;
+    for (auto [id, level] : grounds->GetRoutineTrainIdList())
+        if (RoutineTrain* routine = Tavo::Find(_routines, id)) routine->ClubAddLevel = level;
+}
+
+// The better the club, the more it brings. What he trains there without having that ability helps all others a little.
+void UserTrainManager::GiveRoutineTrainExp(int days) {
+    UserAbilityManager& abilitys = *Me().AbilityManager;
+    std::vector<int> trained, levelUp;
+    auto give = [&](int id, int exp) {
+        if (abilitys.AddAbilityExp(id, exp, false)) levelUp.push_back(id);
+    };
+    int trainer = GetSkillPTBuff();
+    double prestige = Me().ClubManager->GetClubPrestige();
+    double gain = trainer + 100, effort = static_cast<float>(trainer) * 1.6f + 100; // percent
+    double hp = 0;
+    int leftOver = 0;
+    for (const auto& [id, routine] : _routines) {
+        const RoutineTrainConfig* config = FindConfig<RoutineTrainConfigTable>(id);
+        int level = routine.GetLevel();
+        if (level < 1 || !config) continue;
+        double exp = prestige * prestige * prestige * (config->expBase * days * level) * gain / 100;
+        if (exp == 0) continue;
+        hp += level * 0.65 * effort / 100;
+        int share = ToInt(exp / static_cast<double>(config->GetAbilitys().size()));
+        for (int ability : config->GetAbilitys()) {
+            if (!abilitys.GetAbility(ability)) {
+                leftOver += share;
+                continue;
+            }
+            give(ability, share);
+            trained.push_back(ability);
+        }
+    }
+    if (leftOver > 0) {
+        int count = static_cast<int>(abilitys.AbilityDic.size());
+        for (const auto& [id, ability] : abilitys.AbilityDic) give(id, leftOver / count);
+    }
+    Me().DelHP(hp * days / 7);
+    if (!trained.empty() || !levelUp.empty()) _user.AddMessage(TrainMessage(trained, levelUp));
+}
+
+// --- Personal trainers -----------------------------------------------------------------------------------------
+
+void UserTrainManager::StopPT(int type) {
+    PersonalTrainers::StopPT(type);
+    AchievementManager::Instance().Check(AchievementId::PersonalTrainerEscape);
+}
+
+std::optional<PersonalTrainers::Terms> UserTrainManager::FindTrainer(int ptId) const {
+    const PersonalTrainerConfig* row = FindConfig<PersonalTrainerConfigTable>(ptId);
+    return row ? std::optional(Terms{row->type, row->ratio, row->weekCost}) : std::nullopt;
+}
+
+std::string UserTrainManager::GetTitle(int type) const {
+    return Lang::Get(type == PTType::SKILL ? LangID::UISkillTrainer : LangID::UIPowerTrainer);
+}
+
+// --- The red point ---------------------------------------------------------------------------------------------
+
+void UserTrainManager::ChangeRedPointNotice(bool flag) {
+    if (RedPointNotice == flag) return;
+    RedPointNotice = flag;
+    EventManager::Dispatch(EventConfig::MainUIRedPoint);
+}
+
+void UserTrainManager::CheckRedPoint() {
+    constexpr int FirstPowerPT = 1, FirstSkillPT = 4;
+    auto canHire = [&](int present, int ptId) {
+        std::optional<Terms> terms = FindTrainer(ptId);
+        return present == 0 && terms && _user.GetMoney() >= terms->weekCost;
+    };
+    auto canBegin = [&](const auto& skill) {
+        const SkillTrainConfig* config = FindConfig<SkillTrainConfigTable>(skill.first);
+        return skill.second.State == UserSkillState::UNTRAINED && CheckSkillCanTrain(config);
+    };
+    if (RoutineTrainPoint >= 1 || (!GetTrainingSkill() && std::ranges::any_of(_skills, canBegin)) ||
+        canHire(PowerPT, FirstPowerPT) || canHire(SkillPT, FirstSkillPT))
+        ChangeRedPointNotice(true);
+}
+
+// --- The save record -------------------------------------------------------------------------------------------
+
+// Trainings that the tables no longer have, or that are not for his position, are dropped.
+void UserTrainManager::LoadData(const std::optional<TrainSaveData>& data) {
+    InitSkill();
+    if (!data) return;
+    RoutineTrainPoint = data->RoutineTrainPoint;
+    for (const auto& [id, saved] : data->Skills)
+        if (SkillTrain* skill = Tavo::Find(_skills, id)) *skill = saved;
+    for (const auto& [id, saved] : data->Routines)
+        if (RoutineTrain* routine = Tavo::Find(_routines, id)) *routine = {saved};
+    SkillPT = data->SkillPT;
+    SkillPTSettleTime = data->SkillPTSettleTime;
+    PowerPT = data->PowerPT;
+    PowerPTSettleTime = data->PowerPTSettleTime;
+    LosAngelesTrain = {data->LosAngelesTrain};
+    RedPointNotice = data->RedPointNotice;
+}
+
+TrainSaveData UserTrainManager::PackData() const {
+    TrainSaveData data;
+    data.RoutineTrainPoint = RoutineTrainPoint;
+    for (const auto& [id, routine] : _routines) data.Routines[id] = routine;
+    for (const auto& [id, skill] : _skills)
+        if (skill.State != UserSkillState::UNTRAINED) data.Skills[id] = skill;
+    data.SkillPT = SkillPT;
+    data.SkillPTSettleTime = SkillPTSettleTime;
+    data.PowerPT = PowerPT;
+    data.PowerPTSettleTime = PowerPTSettleTime;
+    data.LosAngelesTrain = LosAngelesTrain;
+    data.RedPointNotice = RedPointNotice;
+    return data;
+}
+
+} // namespace Kickvale

@@ -1,0 +1,143 @@
+#include "player/turn/PlayerDates.h"
+
+#include "career/results/ResultReports.h"
+#include "competitions/ClubManager.h"
+#include "competitions/LeagueManager.h"
+#include "competitions/worldcup/NationalTeamManager.h"
+#include "competitions/worldcup/WCLConst.h"
+#include "data/common/GameTime.h"
+#include "data/common/PlatformPorts.h"
+#include "data/common/TimeStamp.h"
+#include "data/constants/EventConfig.h"
+#include "data/constants/SoundId.h"
+#include "data/tables/GameTables.h"
+#include "engine/core/Log.h"
+#include "framework/EventManager.h"
+#include "framework/TimeUtils.h"
+#include "player/club/UserClubManager.h"
+#include "player/inbox/UserMessageManager.h"
+#include "player/person/User.h"
+#include "player/person/UserStatisticsManager.h"
+
+#include <string_view>
+
+namespace Kickvale {
+
+namespace {
+
+ResultReports& Reports() { return ResultReports::Instance(); }
+LeagueManager& Leagues() { return LeagueManager::Instance(); }
+WorldCupLeague& WorldCup() { return *Leagues().GetWorldCupLeague(); }
+
+void PlaySeasonStart() { Tavo::EventManager::Dispatch(EventConfig::PlaySound, SoundId::SEASON_START); }
+
+// --- Leagues ---------------------------------------------------------------------------------------------------
+
+void OnCheckSeasonBegin() {
+    engine::Log("season begin");
+    Leagues().DoUpgradeAndDowngrade();
+    Leagues().DoSeasonBegin();
+    User::Instance().ClubManager->DoClubTarget();
+}
+
+void OnCheckSeasonWinner() { Reports().AddSeasonBegin(SeasonBeginType::Winter); }
+
+void OnYearLog() { User::Instance().StatisticsManager->YearLog(); }
+
+// --- The continental cup ---------------------------------------------------------------------------------------
+
+void OnCheckChampionsLeagueGroup() {
+    ClubManager::Instance().ClearChampionsLeagueRank();
+    Leagues().GetChampionsLeague()->NewSeason();
+    if (!Leagues().GetChampionsLeague()->UserIn()) return;
+    Reports().AddChampionsBeginUI();
+    PlaySeasonStart();
+    Reports().AddGroupStageUI(GroupStageType::ChampionLeague);
+}
+
+void OnCheckChampionsLeagueElimination() {
+    Leagues().GetChampionsLeague()->BeginEliminationStage();
+    if (!Leagues().GetChampionsLeague()->UserIn()) return;
+    Reports().AddEliminationBeginUI();
+    PlaySeasonStart();
+    Reports().AddEliminationStageUI(EliminationStageBeginType::ChampionLeague);
+}
+
+// --- The world cup ---------------------------------------------------------------------------------------------
+
+void OnCheckWorldCupMakeTeams() {
+    engine::Log("------ World Cup Start ------");
+    Leagues().StartWorldCup().NowSeason->BeginGroupStage();
+    if (WorldCup().IsUserCountryIn())
+        Reports().AddWCLCallUp(Lang::Get(LangID::WCLTeamIn), Lang::Get(LangID::WishWCLTeamCallup));
+    else Reports().AddWCLCallUp({}, Lang::Get(LangID::WCLTeamOut));
+}
+
+void OnCheckWorldCupGroup() {
+    engine::Log("------ World Cup Start Group ------");
+    if (WorldCup().IsUserCountryIn()) Reports().AddGroupStageUI(GroupStageType::WorldCup);
+}
+
+void OnCheckWorldCupCallUp() {
+    if (!WorldCup().IsUserCountryIn()) return;
+    engine::Log("------ World Cup CallUp Player ------");
+    bool called = Leagues().WorldCupCallUpPlayer();
+    AppEventPort* report = AppEventPort::Find();
+    if (called && report) report->EarthCupJoin(WorldCup().GetNowSeasonRound());
+    Reports().AddWCLCallUp(Lang::Get(LangID::WCLTeamBeginCallup),
+                           Lang::Get(called ? LangID::InWCLTeam : LangID::OutWCLTeam));
+}
+
+void OnCheckWorldCupGroupStageBegin() {
+    engine::Log("------ World Cup GroupStage Start ------");
+    Reports().AddSeasonBegin(SeasonBeginType::WorldCup);
+}
+
+void OnCheckWorldCupEliminationStageBegin() {
+    engine::Log("------ World Cup EliminationStageBegin Start ------");
+    WorldCup().NowSeason->BeginEliminationStage();
+    if (WorldCup().UserIn()) Reports().AddEliminationStageUI(EliminationStageBeginType::WorldCup);
+}
+
+void OnCheckWorldCupChampionWorldMessage() {
+    engine::Log("------ World Cup Champion Message ------");
+    const NationalTeam* champion = NationalTeamManager::Instance().GetNationalTeam(WorldCup().LastChampionTeamId);
+    if (champion) User::Instance().MessageManager->AddMessage(WorldCupChampionMessage(champion->Name));
+}
+
+// --- The shop --------------------------------------------------------------------------------------------------
+
+// In four years of a career, while he has no medicine.
+void OnCheckHotShop() {
+    int firstYear = TimeStamp::GetDateTime(GameConst::FIRST_DAY_TICK(GameTables::Csv_Version)).year;
+    int year = GameTime::GetYearInt();
+    if (firstYear < year && year < firstYear + 5 && !User::Instance().HasExpBuff()) Reports().AddHotShopUIItem();
+}
+
+// --- The dates -------------------------------------------------------------------------------------------------
+
+bool Always() { return true; }
+bool HasChampionsLeague() { return Leagues().GetChampionsLeague() != nullptr; }
+bool IsWorldCupYear() { return GameTime::IsWorldCupYear(); }
+bool HasWorldCup() { return IsWorldCupYear() && Leagues().GetWorldCupLeague() && WorldCup().NowSeason; }
+
+constexpr DatedChecks::Row checks[] = {
+    {"08/01", Always, OnCheckSeasonBegin, true},
+    {"12/18", Always, OnCheckSeasonWinner},
+    {"08/01", Always, OnYearLog},
+    {"07/01", HasChampionsLeague, OnCheckChampionsLeagueGroup, true},
+    {"01/20", HasChampionsLeague, OnCheckChampionsLeagueElimination, true},
+    {SpecialDate::MakeTeamDay, IsWorldCupYear, OnCheckWorldCupMakeTeams, true},
+    {SpecialDate::Group, HasWorldCup, OnCheckWorldCupGroup},
+    {SpecialDate::CallUp, HasWorldCup, OnCheckWorldCupCallUp},
+    {SpecialDate::GroupStageBegin, HasWorldCup, OnCheckWorldCupGroupStageBegin},
+    {SpecialDate::EliminationStageBegin, HasWorldCup, OnCheckWorldCupEliminationStageBegin, true},
+    {SpecialDate::ChampionWorldMessage, HasWorldCup, OnCheckWorldCupChampionWorldMessage},
+    {"08/08", Always, OnCheckHotShop},
+};
+
+} // namespace
+
+std::span<const DatedChecks::Row> PlayerDates::Checks() { return checks; }
+
+} // namespace Kickvale

@@ -1,0 +1,141 @@
+#include "player/turn/TimeManager.h"
+
+#include "career/achievements/AchievementManager.h"
+#include "career/honours/WorldHonorManager.h"
+#include "career/inbox/InboxMessages.h"
+#include "career/tutorial/TutorialManager.h"
+#include "competitions/LeagueManager.h"
+#include "data/common/GameTime.h"
+#include "data/constants/EventConfig.h"
+#include "data/constants/GameConst.h"
+#include "data/tables/GameTables.h"
+#include "framework/EventManager.h"
+#include "framework/TimeUtils.h"
+#include "persistence/RecordManager.h"
+#include "player/club/UserClubManager.h"
+#include "player/events/GameEventManager.h"
+#include "player/inbox/UserMessageManager.h"
+#include "player/person/User.h"
+#include "player/person/UserBattleManager.h"
+#include "player/person/UserModel.h"
+#include "player/results/BattleResultUIManager.h"
+#include "player/turn/PlayerDates.h"
+
+namespace Kickvale {
+
+using Tavo::EventManager;
+
+namespace {
+
+int64_t FirstDay() { return GameConst::FIRST_DAY_TICK(GameTables::Csv_Version); }
+int64_t RetireDay() { return GameConst::RETIRE_DAY_TICK(GameTables::Csv_Version); }
+
+} // namespace
+
+TimeManager::TimeManager()
+    : Calendar({FirstDay, RetireDay, PlayerDates::Checks(), "107", "108", "Player_Cd", LangID::PlayerCdNotifyContent}) {
+}
+
+void TimeManager::LoadData(const TimeSaveData& data) {
+    GameTime::SetTime(data.NowTime);
+    _weekSettleTime = data.WeekSettleTime;
+}
+
+TimeSaveData TimeManager::PackData() const { return {GameTime::NowTime, _weekSettleTime}; }
+
+bool TimeManager::IsLastYearToRetire() const { return GameTime::NowTime >= RetireDay() - GameConst::YEAR; }
+
+// --- The turn --------------------------------------------------------------------------------------------------
+
+engine::Routine<> TimeManager::DoNext() {
+    constexpr double BeforeResults = 0.25;
+    {
+        SaveHold together;
+        int days = co_await StartNext();
+        OnTimeChange(days, _nextType);
+        TriggerEvent();
+        AchievementManager::Instance().Check(AchievementId::Money, Tavo::EventArgs(User::Instance().GetMoney()));
+        RecordManager::Instance().SaveRecord();
+    }
+    BattleResultUIManager::Instance().MakeBattleResultUIList();
+    co_await engine::Seconds(BeforeResults);
+    EventManager::Dispatch(EventConfig::ShowNextBattleEndUI);
+}
+
+void TimeManager::PrepareTurn() {
+    User::Instance().BattleManager->PrepareBattle();
+    BattleResultUIManager::Instance().Clear();
+}
+
+engine::Routine<> TimeManager::PlayDay() { return LeagueManager::Instance().BattleByDate(GameTime::NowTime); }
+
+bool TimeManager::HasBattle() const { return User::Instance().BattleManager->CurBattle != nullptr; }
+
+// --- After the days --------------------------------------------------------------------------------------------
+
+void TimeManager::OnTimeChange(int days, int nextType) {
+    LeagueManager::Instance().OnTimeChange();
+    SettleWeek();
+    User::Instance().OnTimeChange(days, nextType);
+    WorldHonorManager::Instance().CheckAllHonor(_oldTime, GameTime::NowTime);
+    User::Instance().MessageManager->CheckTired(HpNotEnoughMessage());
+    OnCheckRetireMessage();
+}
+
+void TimeManager::OnWeekChange() { User::Instance().OnWeekChange(); }
+
+// In the first weeks of each of his last years he is told how many are left.
+void TimeManager::OnCheckRetireMessage() {
+    constexpr int FirstYear = 2037, LastDay = 21, LongestNotice = 4;
+    engine::Date now = Tavo::TimeUtils::ToDateTime(GameTime::NowTime);
+    if (now.year < FirstYear || now.month != 1 || now.day > LastDay) return;
+    int yearsLeft = Tavo::TimeUtils::ToDateTime(RetireDay()).year - now.year;
+    if (yearsLeft < 0 || yearsLeft > LongestNotice) return;
+    auto text = static_cast<LangID>(static_cast<int>(LangID::ThirtyRetireTip) - yearsLeft);
+    TextMap values = {{"PlayerName", User::Instance().Model->Name()}, {"RetireYear", std::to_string(yearsLeft)}};
+    User::Instance().AddMessage(UserMessage::Make(MessageType::USER_GAME_EVENT, text, values));
+}
+
+void TimeManager::TriggerEvent() {
+    if (!TutorialManager::Instance().IsTutored(TutorialId::TutorialEnd)) return;
+    if (_nextType == NextType::WEEK) return GameEventManager::Instance().TriggerUserGameEventWeek();
+    GameEventManager::Instance().TriggerUserGameEventBattleEnd();
+    User::Instance().ClubManager->TriggerContractPoaching();
+}
+
+// --- What lies ahead -------------------------------------------------------------------------------------------
+
+const BattleMiniData* TimeManager::GetBattleOn(int64_t date) const {
+    return LeagueManager::Instance().GetUserBattleByDate(date);
+}
+
+bool TimeManager::IsWCLBattleDay(int64_t date) const {
+    const WorldCupLeague* worldCup = LeagueManager::Instance().GetWorldCupLeague();
+    return worldCup && worldCup->NowSeason && worldCup->NowSeason->IsBattleDay(date);
+}
+
+// --- For the developer -----------------------------------------------------------------------------------------
+
+void TimeManager::DevSetNowTime(int64_t time) {
+    _oldTime = GameTime::NowTime; // honours of earlier years were given
+    GameTime::SetTime(time);
+    OnTimeChange(0, NextType::WEEK);
+}
+
+engine::Routine<> TimeManager::DoDevNext() {
+    constexpr int MostTurns = 11, LastMatchDay = 37;
+    SaveHold together;
+    for (int turn = 1;; ++turn) {
+        if (IsTimeToRetire() || !CheckSeasonCd()) co_return;
+        int days = co_await StartNext();
+        OnTimeChange(days, _nextType);
+        const League* league = User::Instance().ClubManager->GetLeague();
+        const CourseBase* round = league ? league->GetNowRound() : nullptr;
+        if (turn == MostTurns || !round || round->RoundName == LastMatchDay) break;
+    }
+    RecordManager::Instance().SaveRecord();
+    BattleResultUIManager::Instance().MakeBattleResultUIList();
+    EventManager::Dispatch(EventConfig::ShowNextBattleEndUI);
+}
+
+} // namespace Kickvale

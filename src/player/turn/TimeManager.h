@@ -1,0 +1,42 @@
+#pragma once
+
+#include "career/turn/Calendar.h"
+#include "framework/Singleton.h"
+#include "persistence/records/CareerSaveData.h"
+
+namespace Kickvale {
+
+// The calendar of the player career. His match is played with the day that brings it, and a turn ends with its results.
+class TimeManager : public Tavo::Singleton<TimeManager>, public Calendar {
+public:
+    TimeManager();
+
+    // When a career is entered, and when it is left.
+    void Init() { Begin(); }
+    void Logout() { End(); }
+
+    bool IsLastYearToRetire() const;
+    bool IsWCLBattleDay(int64_t date) const;
+
+    void LoadData(const TimeSaveData& data);
+    TimeSaveData PackData() const;
+
+    // For the developer: another date, and turns until the last match day of the season or eleven of them.
+    void DevSetNowTime(int64_t time);
+    void Dev_Next() { StartDeveloperTurns(DoDevNext()); }
+
+private:
+    engine::Routine<> DoNext() override;
+    engine::Routine<> DoDevNext();
+    void PrepareTurn() override;
+    engine::Routine<> PlayDay() override;
+    bool HasBattle() const override;
+    const BattleMiniData* GetBattleOn(int64_t date) const override;
+
+    void OnTimeChange(int days, int nextType);
+    void OnWeekChange() override;
+    void OnCheckRetireMessage();
+    void TriggerEvent();
+};
+
+} // namespace Kickvale

@@ -1,0 +1,351 @@
+#include "career/results/ResultReports.h"
+#include "data/common/ScreenProperties.h"
+#include "player/club/UserClubManager.h"
+#include "player/inbox/UserMessageManager.h"
+#include "player/person/UserAbilityManager.h"
+#include "player/person/UserBattleManager.h"
+#include "player/person/UserStatisticsManager.h"
+#include "player/training/UserTrainManager.h"
+#include "tests/player/CareerTest.h"
+
+#include <set>
+
+using namespace Kickvale;
+
+namespace {
+
+constexpr int FirstMatch = 1;
+
+class ClubTest : public CareerTest {
+protected:
+    ClubTest() { LeagueManager::Instance().InitLeaguesSeason(); }
+
+    // His newest league matches, each for his club and with this rating.
+    void Played(std::vector<double> scores) {
+        BattleSaveData data;
+        for (double score : scores)
+            data.HistoryList.push_back({FirstMatch, Season(), 0, clubs.GetClubId(), score, BattlePlayerState::FIRST});
+        user.BattleManager->LoadData(data);
+    }
+    int Season() { return clubs.GetLeague() ? clubs.GetLeague()->GetNowSeasonId() : 0; }
+    void Played(size_t matches, double score) { Played(std::vector<double>(matches, score)); }
+
+    void Pass(int days) {
+        GameTime::SetTime(GameTime::NowTime + int64_t{days} * GameConst::DAY);
+        clubs.OnTimeChange(days);
+    }
+    int CountMessages(int type) {
+        return static_cast<int>(std::ranges::count(user.MessageManager->MessageList, type, &UserMessage::Type));
+    }
+    int CountOffers(int type) {
+        int count = 0;
+        for (const auto& [id, offer] : clubs.ContractDic) count += offer.Type == type;
+        return count;
+    }
+    const Contract& LastOffer() { return clubs.ContractDic.back().second; }
+
+    UserClubManager& clubs = *user.ClubManager;
+};
+
+// Who wants him depends on what he can, and how much on the occasion.
+TEST_F(ClubTest, OffersComeFromClubsOfHisLevelAndSomeAreKeener) {
+    struct Case {
+        int type;
+        std::function<bool(const Club&)> isKeen;
+        double times; // as likely as others; 0: nobody else comes
+    };
+    auto inCountry = [](std::set<int> countries) {
+        return [=](const Club& club) { return countries.contains(club.Country()); };
+    };
+    auto inHisLeague = [&](const Club& club) { return club.LeagueId == clubs.Club->LeagueId; };
+    const Case cases[] = {
+        {ContractType::IN_FREE, inCountry({CountryType::Germany}), 2},
+        {ContractType::FIRST_MVP, inCountry({CountryType::Germany, CountryType::France}), 0},
+        {ContractType::POACHING, inHisLeague, 2},
+        {ContractType::JOB_HOPPING, inHisLeague, 2},
+    };
+    for (int level : {1, 30, 50, 80}) {
+        user.AbilityManager->DevUpAbilityToLevel(0, level);
+        int grade = ClubManager::Instance().GetClubGradeListByLevel();
+        for (const Case& test : cases) {
+            SCOPED_TRACE(testing::Message() << "level " << level << ", offer " << test.type);
+            if (test.type != ContractType::IN_FREE) clubs.FirstGiveClub();
+            std::vector<Club*> all = ClubManager::Instance().GetPlayerContractClubList(clubs.GetClubId());
+            ASSERT_GT(all.size(), 4u);
+            double keen =
+                static_cast<double>(std::ranges::count_if(all, [&](Club* club) { return test.isKeen(*club); }));
+            double others = static_cast<double>(all.size()) - keen;
+            double expected = test.times == 0 ? 1 : test.times * keen / (test.times * keen + others);
+            int keenOffers = 0;
+            constexpr int Draws = 4000;
+            for (int draw = 0; draw < Draws; ++draw) {
+                const Club& club = *clubs.GetContractInterestedClub(test.type, 1).at(0);
+                EXPECT_EQ(club.GetConfig()->Grade, grade);
+                EXPECT_NE(&club, clubs.Club);
+                keenOffers += test.isKeen(club);
+            }
+            EXPECT_NEAR(static_cast<double>(keenOffers) / Draws, expected, 0.03);
+            clubs.ClearClub();
+        }
+    }
+}
+
+TEST_F(ClubTest, AFreeFootballerHearsFromNewClubsEveryWeekUntilTheOffersLapse) {
+    std::set<int> asked;
+    for (int week = 1; week <= 4; ++week) {
+        size_t before = clubs.ContractDic.size();
+        clubs.OnWeekChange();
+        size_t made = clubs.ContractDic.size() - before;
+        EXPECT_TRUE(made == 1 || made == 2) << made;
+        for (const auto& [id, offer] : clubs.ContractDic) asked.insert(offer.ClubId);
+        EXPECT_EQ(asked.size(), clubs.ContractDic.size()) << "a club asked twice";
+        Pass(7);
+    }
+    EXPECT_TRUE(clubs.RedPointNotice);
+    int first = clubs.ContractDic.front().first;
+    clubs.RefuseContract(first);
+    EXPECT_FALSE(clubs.RedPointNotice);
+    clubs.OnWeekChange(); // 28 days: the first ones stand for one day more
+    EXPECT_TRUE(clubs.GetContract(first));
+    Pass(7);
+    clubs.OnWeekChange();
+    EXPECT_FALSE(clubs.GetContract(first));
+}
+
+TEST_F(ClubTest, GoodMatchesInARowBringAnOfferMoreOrLessSurely) {
+    struct Case {
+        std::vector<double> scores;
+        int percent;
+    };
+    const Case cases[] = {
+        {{8.0, 8.2, 9.0, 8.5, 8.3}, 20},
+        {{10, 10, 10, 10, 10}, 100},
+        {{8.0, 8.2, 9.0, 8.5, 7.9}, 0},
+        {{10, 10, 10, 10}, 0},
+        {{}, 0},
+    };
+    clubs.FirstGiveClub();
+    for (const Case& test : cases) {
+        Played(test.scores);
+        int offers = 0;
+        for (int match = 0; match < 2000; ++match) {
+            clubs.ContractDic.clear();
+            clubs.TriggerContractPoaching();
+            offers += CountOffers(ContractType::POACHING);
+        }
+        EXPECT_NEAR(offers / 20.0, test.percent, 3);
+    }
+
+    CareerPort::Current().FirstMvpBuff = true; // his first award has a price of its own
+    clubs.ContractDic.clear();
+    clubs.TriggerContractPoaching();
+    EXPECT_GE(CountOffers(ContractType::FIRST_MVP), 1);
+    EXPECT_FALSE(user.BattleManager->FirstMvpBuff());
+    EXPECT_TRUE(user.BattleManager->FirstMvpFlag);
+}
+
+TEST_F(ClubTest, AContractIsSignedOnceAndMovesHimToItsClub) {
+    clubs.FirstGiveClub();
+    Club* first = clubs.Club;
+    Pass(100);
+    clubs.ContinuousWinCount = 5;
+    Played(3, 9);
+    clubs.TriggerContractJobHopping();
+    ASSERT_EQ(clubs.ContractDic.size(), 3u);
+    EXPECT_EQ(clubs.ClubGoodFeeling, 50);
+    user.TrainManager->AddRoutineTrainLevel(1);
+
+    Contract offer = LastOffer();
+    Listen(EventConfig::AgreeContract);
+    clubs.AgreeContract(offer.Id);
+    clubs.AgreeContract(offer.Id);
+    clubs.AgreeContract(clubs.ContractDic.front().first);
+    clubs.AgreeContract(12345);
+    EXPECT_EQ(Count(EventConfig::AgreeContract), 1);
+    EXPECT_EQ(clubs.GetClubId(), offer.ClubId);
+    EXPECT_EQ(user.Model->Salary, offer.Salary);
+    EXPECT_EQ(clubs.Club->GetPlayer(user.Model->Id), user.Model.get());
+    EXPECT_EQ(first->GetPlayer(user.Model->Id), nullptr);
+    EXPECT_EQ(std::tuple(clubs.ClubGoodFeeling, clubs.ContinuousWinCount, clubs.NowClubTime), std::tuple(100, 0, 0));
+    EXPECT_EQ(clubs.CurContractEndTime, GameTime::NowTime + 730 * GameConst::DAY);
+    EXPECT_EQ(user.TrainManager->RoutineTrainPoint, GameConst::ROUTINE_TRAIN_POINT_MAX);
+    EXPECT_FALSE(clubs.RedPointNotice);
+
+    // Of all his clubs the one where he was longest is remembered, also after he left it.
+    Pass(99);
+    EXPECT_EQ(clubs.GetMostLastingClubName(), first->Name);
+    Pass(2);
+    EXPECT_EQ(clubs.GetMostLastingClubName(), clubs.GetClubName());
+    EXPECT_EQ(clubs.GetMostLastingClubName(), clubs.GetClubName());
+}
+
+TEST_F(ClubTest, WhoPlaysIsKeptAndWhoDoesNotIsFreeInTheEnd) {
+    struct Case {
+        size_t matches;
+        int percent;
+    };
+    for (const Case& test : {Case{8, 0}, {10, 83}, {12, 100}, {20, 100}}) {
+        int renewed = 0;
+        for (int time = 0; time < 200; ++time) {
+            clubs.ContractDic.clear();
+            clubs.FirstGiveClub();
+            Played(test.matches, 5);
+            Pass(701);
+            EXPECT_EQ(clubs.ContractDic.size(), 0u);
+            Pass(1);
+            renewed += CountOffers(ContractType::RENEWAL);
+            clubs.ClearClub();
+        }
+        EXPECT_NEAR(renewed / 2.0, test.percent, 8) << test.matches << " matches";
+    }
+
+    clubs.ContractDic.clear();
+    clubs.ClubStayTime.clear();
+    clubs.FirstGiveClub();
+    Played(20, 5);
+    Pass(702);
+    clubs.Club->UserLeave(*user.Model);
+    clubs.LoadData(clubs.PackData()); // the offer is remembered
+    Pass(1);
+    ASSERT_EQ(CountOffers(ContractType::RENEWAL), 1);
+    clubs.RefuseContract(LastOffer().Id);
+    Pass(26);
+    EXPECT_EQ(CountOffers(ContractType::RENEWAL), 1);
+    EXPECT_EQ(clubs.GetClubId(), GameConst::FIRST_CLUB_ID);
+    Pass(2);
+    EXPECT_EQ(clubs.GetClubId(), 0);
+    EXPECT_EQ(user.Model->Salary, 0);
+    EXPECT_EQ(clubs.ClubStayTime.at(GameConst::FIRST_CLUB_ID), 731 * GameConst::DAY);
+}
+
+TEST_F(ClubTest, HeMayAskToLeaveAfterTwelveWeeksOnceADay) {
+    EXPECT_EQ(clubs.CheckCanJobHopping(), Reason::JOBHOPPING_ERROR_CLUB_NULL);
+    clubs.FirstGiveClub();
+    Pass(84);
+    EXPECT_EQ(clubs.CheckCanJobHopping(), Reason::JOBHOPPING_ERROR_12_WEEK);
+    Pass(1);
+    EXPECT_EQ(clubs.CheckCanJobHopping(), 0);
+    Played(1, 10);
+    clubs.TriggerContractJobHopping();
+    EXPECT_EQ(clubs.CheckCanJobHopping(), Reason::JOBHOPPING_ERROR_TODAY);
+    clubs.TriggerContractJobHopping();
+    EXPECT_EQ(CountOffers(ContractType::JOB_HOPPING), 1);
+    EXPECT_EQ(clubs.ClubGoodFeeling, 50);
+}
+
+TEST_F(ClubTest, ARiseNeedsAReason) {
+    std::vector<std::string> tips;
+    Tavo::EventListeners events;
+    events.On(EventConfig::UIOpenPanel, [&](const Tavo::EventArgs& args) {
+        if (const auto* tip = args.Find<TipProperties>(1)) tips.push_back(tip->message1);
+    });
+    auto isRefused = [&](LangID why) {
+        tips.clear();
+        int feeling = clubs.ClubGoodFeeling;
+        EXPECT_EQ(clubs.ApplySalaryAdjustment(), 0);
+        engine::Step(0);
+        EXPECT_THAT(tips, testing::ElementsAre(Lang::Get(why)));
+        EXPECT_EQ(clubs.ClubGoodFeeling, feeling);
+    };
+    isRefused(LangID::ErrorSalaryAdjustmentClub);
+    clubs.FirstGiveClub();
+    Played(10, 9.5);
+    isRefused(LangID::ErrorSalaryAdjustmentSeason);
+    auto playUntil = [&](int round) {
+        Kickvale::Season& season = *clubs.GetLeague()->NowSeason;
+        season.NowRoundId = std::next(season.Courses.begin(), round - 1)->first;
+    };
+    playUntil(5);
+    isRefused(LangID::ErrorSalaryAdjustmentSeason);
+    playUntil(6);
+    Played({5.9, 9, 9, 9, 9});
+    isRefused(LangID::ErrorSalaryAdjustmentScore);
+
+    // The better he was, the surer it is; a second one in the same year is hopeless, and costs more good feeling.
+    for (auto [score, percent] : {std::pair(6.0, 0), {7.5, 25}, {9.0, 100}}) {
+        Played(10, score);
+        EXPECT_EQ(clubs.ApplySalaryAdjustmentSuccessPercentage(), percent);
+    }
+    Played(10, 9.5);
+    user.Model->Salary = 1000;
+    EXPECT_EQ(clubs.ApplySalaryAdjustment(), 1200);
+    EXPECT_EQ(clubs.ClubGoodFeeling, 90);
+    isRefused(LangID::ErrorSalaryAdjustmentMonth);
+    Pass(28);
+    EXPECT_EQ(clubs.ApplySalaryAdjustment(), 0);
+    EXPECT_EQ(clubs.ClubGoodFeeling, 70);
+    EXPECT_EQ(user.Model->Salary, 1200);
+    isRefused(LangID::ErrorSalaryAdjustmentMonth);
+
+    GameTime::SetTime(GameTime::NowTime + GameConst::YEAR);
+    user.Model->Salary = std::numeric_limits<int>::max() - 1;
+    EXPECT_EQ(clubs.ApplySalaryAdjustment(), std::numeric_limits<int>::max());
+}
+
+// Three go up and three go down, where there is a division above or below.
+TEST_F(ClubTest, HeIsRewardedWhenHisClubGoesUp) {
+    struct Case {
+        int league, rank, target; // 0: it stays
+    };
+    const Case cases[] = {
+        {1053, 1, 1052}, {1053, 3, 1052},  {1053, 4, 0}, {1053, 18, 0},    {1052, 2, 1051},
+        {1052, 17, 0},   {1052, 18, 1053}, {1051, 1, 0}, {1051, 20, 1052},
+    };
+    GameTime::SetTime(GameTime::NowTime + 300 * GameConst::DAY);
+    for (auto [lid, rank, target] : cases) {
+        SCOPED_TRACE(testing::Message() << "place " << rank << " of league " << lid);
+        const League& league = *LeagueManager::Instance().GetDomesticLeague(lid);
+        UserClubSaveData data;
+        data.ClubId = league.Clubs.begin()->first;
+        clubs.ClearClub();
+        clubs.LoadData(data);
+        clubs.Club->Rank = rank;
+        user.Model->Money = 0;
+        ResultReports::Instance().Clear();
+        user.SeasonEnd(league.NowSeason.get());
+        EXPECT_TRUE(ResultReports::Instance().Get(ResultSlot::UserSeasonEnd).CheckUIItem());
+        const BattleResultUIItem& change = ResultReports::Instance().Get(ResultSlot::ClubLevelChange);
+        EXPECT_EQ(change.CheckUIItem(), target != 0);
+        bool isUp = target == lid - 1;
+        EXPECT_EQ(user.Model->Money, isUp ? 10 * clubs.Club->GetSalaryBase() : 0);
+        if (target != 0) {
+            auto properties = std::any_cast<ClubLevelChangeProperties>(change.Data);
+            EXPECT_EQ(std::tuple(properties.IsUpGrade, properties.TargetLid), std::tuple(isUp, target));
+        }
+    }
+    EXPECT_EQ(user.StatisticsManager->PackData().ContinuousHealthSeason, static_cast<int>(std::size(cases)));
+    GameData hurt;
+    hurt.HurtCount = 1;
+    ChangeStatistics([&](auto& data) { data.ChampionsLeagueGameDataManager.AddRecord(2025, 1, hurt); });
+    user.SeasonEnd(clubs.GetLeague()->NowSeason.get());
+    EXPECT_EQ(user.StatisticsManager->PackData().ContinuousHealthSeason, 0);
+}
+
+TEST_F(ClubTest, AGoodSeasonIsWorthARise) {
+    struct Case {
+        size_t matches, mvps;
+        int goals, rank, salary;
+    };
+    const Case cases[] = {
+        {25, 12, 21, 2, 1350}, {25, 10, 19, 7, 1100}, {25, 11, 19, 6, 1250},
+        {20, 0, 20, 4, 1200},  {19, 19, 50, 1, 1000},
+    };
+    clubs.FirstGiveClub();
+    int season = Season();
+    for (const Case& test : cases) {
+        BattleSaveData data;
+        for (size_t match = 0; match < test.matches; ++match)
+            data.HistoryList.push_back({FirstMatch, season, 0, clubs.GetClubId(), 7, BattlePlayerState::FIRST,
+                                        match < test.mvps, match == 0 ? test.goals : 0});
+        user.BattleManager->LoadData(data);
+        clubs.Club->Rank = test.rank;
+        user.Model->Salary = 1000;
+        clubs.Club->TargetAchieve = false;
+        EXPECT_FALSE(clubs.GetSalaryAdjustmentInfo(season));
+        clubs.Club->TargetAchieve = true;
+        EXPECT_EQ(clubs.GetSalaryAdjustmentInfo(season).has_value(), test.salary != 1000);
+        EXPECT_EQ(user.Model->Salary, test.salary);
+    }
+}
+
+} // namespace

@@ -1,0 +1,244 @@
+#include "career/results/ResultReports.h"
+#include "data/common/PlatformPorts.h"
+#include "data/constants/ScreenIds.h"
+#include "data/tables/GameTables.h"
+#include "data/tables/TrainConfig.h"
+#include "player/club/UserClubManager.h"
+#include "player/inbox/UserMessageManager.h"
+#include "player/person/UserAbilityManager.h"
+#include "player/person/UserBattleManager.h"
+#include "player/training/AdvocateLogic.h"
+#include "player/training/UserTrainManager.h"
+#include "tests/player/CareerTest.h"
+
+using namespace Kickvale;
+
+namespace {
+
+// Sells diamonds, and delivers when a test wants it.
+struct Wallet : WalletPort {
+    void Buy(IAPOperation, int cost, std::function<void()> success, std::function<void()>) override {
+        spent += cost;
+        deliver = success;
+    }
+    int spent = 0;
+    std::function<void()> deliver;
+};
+
+class TrainingTest : public CareerTest {
+protected:
+    TrainingTest() { training.InitSkill(); }
+
+    void Pass(int days) {
+        GameTime::SetTime(GameTime::NowTime + int64_t{days} * GameConst::DAY);
+        training.OnTimeChange(days, 0);
+    }
+    int Exp(int ability) { return user.AbilityManager->GetAbility(ability)->TotalExp; }
+    bool HasMessage(int type) {
+        return std::ranges::count(user.MessageManager->MessageList, type, &UserMessage::Type) > 0;
+    }
+
+    UserTrainManager& training = *user.TrainManager;
+    UserModel& footballer = *user.Model;
+};
+
+TEST_F(TrainingTest, PointsBuyLevelsBesideThoseOfTheClub) {
+    int id = 0;
+    user.ClubManager->FirstGiveClub();
+    for (const RoutineTrainConfig& row : ConfigList<RoutineTrainConfigTable>())
+        if (training.GetRoutineTrain(row.id)->GetClubAddLeve() > 0) id = row.id;
+    ASSERT_NE(id, 0) << "the club has no grounds";
+    int ofClub = training.GetRoutineTrain(id)->GetClubAddLeve();
+    EXPECT_FALSE(training.DelRoutineTrainLevel(id)) << "it is the club's";
+    for (int level = ofClub; level < 6; ++level) EXPECT_TRUE(training.AddRoutineTrainLevel(id));
+    EXPECT_FALSE(training.AddRoutineTrainLevel(id));
+    EXPECT_EQ(training.RoutineTrainPoint, 8 - (6 - ofClub));
+    EXPECT_TRUE(training.DelRoutineTrainLevel(id));
+
+    int other = id == 1 ? 2 : 1;
+    while (training.AddRoutineTrainLevel(other)) {
+    }
+    while (training.AddRoutineTrainLevel(3)) {
+    }
+    EXPECT_EQ(training.RoutineTrainPoint, 0);
+    EXPECT_FALSE(training.AddRoutineTrainLevel(4));
+    EXPECT_FALSE(training.AddRoutineTrainLevel(99));
+    user.ClubManager->ClearClub();
+    EXPECT_EQ(training.RoutineTrainPoint, 8);
+    EXPECT_EQ(training.GetRoutineTrain(id)->GetLevel(), 0);
+}
+
+TEST_F(TrainingTest, RoutineTrainingsServeWhatHeCanAndWhatHeLacksServesAll) {
+    constexpr int Shooting = 1, Finishing = 2, Diving = 33; // a striker does not dive
+    ConfigManger::Instance().SetTable<RoutineTrainConfigTable>({{{1}, {}, "", 30, {Shooting, Finishing, Diving}}});
+    UserTrainManager& own = *(user.TrainManager = std::make_unique<UserTrainManager>());
+    while (own.AddRoutineTrainLevel(1)) {
+    }
+    footballer.HP = 100;
+    own.OnTimeChange(7, 0);
+    EXPECT_EQ(std::pair(Exp(Shooting), footballer.HP), std::pair(0, 100.0)) << "without a club nobody trains him";
+
+    user.ClubManager->Club = ClubManager::Instance().GetClub(GameConst::FIRST_CLUB_ID);
+    double prestige = user.ClubManager->GetClubPrestige();
+    int share = static_cast<int>(prestige * prestige * prestige * 30 * 7 * 6 / 3), leftOver = share / 12;
+    own.OnTimeChange(7, 0);
+    EXPECT_EQ(std::tuple(Exp(Shooting), Exp(Finishing), Exp(AbilityId::ENDURANCE)),
+              std::tuple(share + leftOver, share + leftOver, leftOver));
+    EXPECT_DOUBLE_EQ(footballer.HP, 96.1); // 6 levels at 0.65 a week
+    EXPECT_TRUE(HasMessage(MessageType::TRAIN));
+
+    own.SkillPT = 5; // makes half as much more of it, and is harder
+    own.SkillPTSettleTime = GameTime::NowTime;
+    int before = Exp(Shooting);
+    own.OnTimeChange(7, 0);
+    EXPECT_NEAR(Exp(Shooting) - before, 1.5 * (share + leftOver), 2);
+    EXPECT_DOUBLE_EQ(footballer.HP, 89.08);
+    user.ClubManager->Club = nullptr;
+}
+
+TEST_F(TrainingTest, ALongTrainingRaisesOneAbilityAndDiamondsShortenIt) {
+    Wallet wallet;
+    user.AbilityManager->DevUpAbilityToLevel(0, 90);
+    auto begin = [&](size_t index) {
+        const SkillTrain& skill = *training.GetSortedSkills().at(index);
+        training.BeginSkill(skill.Id);
+        EXPECT_EQ(training.GetTrainingSkill(), &skill);
+        return FindConfig<SkillTrainConfigTable>(skill.Id);
+    };
+    auto exp = [](const SkillTrainConfig& row) { return row.expBase * row.trainTime; };
+
+    const SkillTrainConfig& first = *begin(0);
+    footballer.HP = 100;
+    int before = Exp(first.abilitys);
+    Pass(first.trainTime - 1);
+    EXPECT_EQ(Exp(first.abilitys), before);
+    EXPECT_NEAR(footballer.HP, 100 - (first.trainTime - 1) * first.hpSpend / 7.0, 0.01);
+    Pass(1);
+    EXPECT_EQ(Exp(first.abilitys), before + exp(first));
+    auto done = std::any_cast<SkillCompleteProperties>(ResultReports::Instance().Get(ResultSlot::SkillComplete).Data);
+    EXPECT_EQ(done.TotalExp, exp(first));
+    training.BeginSkill(first.id);
+    EXPECT_FALSE(training.GetTrainingSkill()) << "it was completed";
+    for (int paid = 0; paid < 2; ++paid) training.DoDoubleSkillExp(first.id, done.OldLevel, done.TotalExp);
+    EXPECT_EQ(Exp(first.abilitys), before + 2 * exp(first));
+
+    const SkillTrainConfig& second = *begin(1);
+    ASSERT_GT(second.trainTime, 183);
+    training.SpeedUpSkill();
+    EXPECT_EQ(wallet.spent, IAPConst::SKILL_TIME_REDUCE);
+    EXPECT_FALSE(training.GetTrainingSkill()->Speedup) << "not paid yet";
+    wallet.deliver();
+    EXPECT_EQ(training.GetTrainingSkill()->EndTime - GameTime::NowTime, (second.trainTime - 183) * GameConst::DAY);
+    training.SpeedUpSkill();
+    EXPECT_EQ(wallet.spent, IAPConst::SKILL_TIME_REDUCE) << "once for each";
+    Pass(second.trainTime - 183);
+    EXPECT_EQ(training.GetTrainedSkillCount(), 2);
+
+    const SkillTrainConfig& third = *begin(2);
+    Pass(third.trainTime - 183);
+    before = Exp(third.abilitys);
+    training.SpeedUpSkill();
+    wallet.deliver();
+    EXPECT_EQ(Exp(third.abilitys), before + exp(third));
+    EXPECT_EQ(training.GetTrainedSkillCount(), 3);
+
+    begin(3);
+    training.SpeedUpSkill();
+    user.Logout();
+    wallet.deliver(); // too late, and nobody is hurt
+}
+
+TEST_F(TrainingTest, ATrainerIsPaidEveryWeekAndLeavesWithoutMoney) {
+    const PersonalTrainerConfig& trainer = *FindConfig<PersonalTrainerConfigTable>(1);
+    EXPECT_FALSE(training.BeginPT(trainer.id));
+    EXPECT_FALSE(training.BeginPT(99));
+    footballer.Money = 2 * trainer.weekCost;
+    EXPECT_TRUE(training.BeginPT(trainer.id));
+    EXPECT_EQ(training.GetWeekCost(), trainer.weekCost);
+    EXPECT_EQ(user.GetDayHPBack(), 2 * (100 + trainer.ratio) / 100.0);
+    Pass(7);
+    EXPECT_EQ(footballer.Money, trainer.weekCost);
+    Pass(1);
+    EXPECT_EQ(footballer.Money, 0);
+    Pass(6);
+    EXPECT_EQ(training.PowerPT, trainer.id);
+    EXPECT_FALSE(HasMessage(MessageType::STOP_PT));
+    Pass(1);
+    EXPECT_EQ(std::pair(training.PowerPT, training.GetWeekCost()), std::pair(0, 0));
+    EXPECT_TRUE(HasMessage(MessageType::STOP_PT));
+}
+
+TEST_F(TrainingTest, AtFourInTheMorningHeWorksForHisPlace) {
+    LosAngeles4am& offer = training.LosAngelesTrain;
+    training.TriggerLosAngeles4am();
+    EXPECT_TRUE(offer.IsEnd()) << "without a club";
+    user.ClubManager->FirstGiveClub();
+    user.AbilityManager->DevUpAbilityToLevel(0, 60);
+    user.AbilityManager->DevUpAbilityToLevel(AbilityId::SHOOT, 10); // the lower, the cheaper
+    training.TriggerLosAngeles4am();
+    ASSERT_EQ(offer.List.size(), 3u);
+    EXPECT_EQ(offer.List.front(), AbilityId::SHOOT);
+    EXPECT_GT(offer.GetExp, 0);
+    EXPECT_TRUE(HasMessage(MessageType::LOS_ANGELES_4AM));
+
+    auto sum = [&] { return Exp(offer.List[0]) + Exp(offer.List[1]) + Exp(offer.List[2]); };
+    int before = sum();
+    for (int time = 0; time < 2; ++time) training.DoLosAngeles4amTrain();
+    EXPECT_EQ(sum(), before + offer.GetExp);
+    Pass(21);
+    EXPECT_TRUE(offer.IsBuffEffect());
+    Pass(1);
+    EXPECT_FALSE(offer.IsBuffEffect());
+    training.TriggerLosAngeles4am();
+    EXPECT_TRUE(offer.IsHandle) << "the next one must wait for the end of this one";
+    Pass(6);
+    training.TriggerLosAngeles4am();
+    EXPECT_TRUE(offer.IsOpen());
+    training.CancelLosAngeles4amTrain();
+    EXPECT_FALSE(offer.IsBuffEffect());
+    training.TriggerLosAngeles4am();
+    EXPECT_TRUE(offer.IsOpen());
+}
+
+TEST_F(TrainingTest, WhoeverIsPassedOverTwiceIsAskedToComeEarly) {
+    LeagueManager::Instance().InitLeaguesSeason();
+    footballer.Position = PositionId::GK; // there is one place
+    user.ClubManager->FirstGiveClub();
+    int passedOver = 0;
+    for (int match = 0; match < 38 && passedOver < 2;) {
+        EXPECT_TRUE(training.LosAngelesTrain.IsEnd());
+        user.BattleManager->PrepareBattle();
+        footballer.HP = 200;
+        GameTime::NewDay();
+        engine::RunToEnd(LeagueManager::Instance().BattleByDate(GameTime::NowTime));
+        if (!user.BattleManager->CurBattle) continue;
+        ++match;
+        const BattlePlayer& player = *user.BattleManager->CurBattle->GetUserPlayer();
+        passedOver = player.NotPlayReason == Reason::NotPlayCompete ? passedOver + 1 : 0;
+        EXPECT_TRUE(player.IsPlaying() || player.NotPlayReason != 0);
+    }
+    EXPECT_EQ(passedOver, 2) << "they always choose him";
+    EXPECT_TRUE(training.LosAngelesTrain.IsOpen());
+}
+
+TEST_F(TrainingTest, ASponsorPaysOnceInAQuietWeek) {
+    Wallet wallet;
+    Listen(EventConfig::AdvocateHid);
+    AdvocateLogic::ShowButton();
+    EXPECT_EQ(Count(EventConfig::AdvocateHid), 1);
+    GameTime::SetTime(GameConst::FIRST_VACATION(GameTables::Csv_Version));
+    AdvocateLogic::ShowButton();
+    EXPECT_EQ(Count(EventConfig::AdvocateHid), 1);
+
+    AdvocateLogic::Status = AdvocateStatus::HasBattle;
+    AdvocateLogic::Cost(AdvocateType::Mid);
+    EXPECT_EQ(wallet.spent, 0);
+    AdvocateLogic::Status = AdvocateStatus::CanOpen;
+    AdvocateLogic::Cost(AdvocateType::Mid);
+    EXPECT_EQ(std::pair(wallet.spent, footballer.Money), std::pair(100, 0.0));
+    wallet.deliver();
+    AdvocateLogic::Cost(AdvocateType::Low);
+    EXPECT_EQ(std::pair(wallet.spent, footballer.Money), std::pair(100, 5e6));
+}
+
+} // namespace

@@ -1,0 +1,109 @@
+#include "competitions/LeagueManager.h"
+#include "competitions/worldcup/NationalTeamManager.h"
+#include "data/common/TimeStamp.h"
+#include "persistence/records/PlayerRecord.h"
+#include "player/person/UserAbilityManager.h"
+#include "tests/player/CareerRun.h"
+
+#include <random>
+#include <set>
+
+using namespace Kickvale;
+
+namespace {
+
+// A whole career, left and entered again at random turns. Whatever happens in it, the world must stay whole.
+class TwentyYearsTest : public CareerRun {
+protected:
+    LeagueManager& leagues() { return LeagueManager::Instance(); }
+
+    // He grows into the best there is, and takes the last offer that he has.
+    void Live() {
+        if (me().Model->InjuredType != InjuryType::NORMAL) me().Treatment(TreatmentType::CONSERVATIVE);
+        for (const auto& [id, ability] : me().AbilityManager->AbilityDic)
+            if (me().CheckCanAssignExpOnce()) me().AssignExpOnce(id);
+        std::vector<int> offers;
+        for (const auto& [id, offer] : me().ClubManager->ContractDic)
+            if (offer.State == ContractState::INIT) offers.push_back(id);
+        if (!offers.empty()) me().ClubManager->AgreeContract(offers.back());
+        me().Model->HP = 200;
+        if (int64_t wait = me().BattleManager->SeasonCdEndTime - TimeStamp::GetNowUnixTime(); wait > 0)
+            engine::Step(static_cast<double>(wait));
+    }
+
+    void SaveAndLogin() {
+        RecordManager::Instance().SaveRecord();
+        ASSERT_TRUE(RecordManager::Instance().Flush());
+        std::string before = Tavo::PackRecord(CareerSession::Instance().PackData());
+        CareerSession::Instance().Logout();
+        ASSERT_TRUE(CareerSession::Instance().Login(1));
+        ASSERT_EQ(Tavo::PackRecord(CareerSession::Instance().PackData()), before) << Today();
+    }
+
+    void CheckEndOfSeason() {
+        SCOPED_TRACE(Today());
+        std::set<int> clubs;
+        for (const League* league : leagues().GetNormalLeagues()) {
+            EXPECT_EQ(league->Clubs.size(), 20u);
+            for (const auto& [id, club] : league->Clubs) clubs.insert(id);
+            ASSERT_TRUE(league->NowSeason);
+            EXPECT_EQ(league->NowSeason->State, SeasonState::END);
+            EXPECT_EQ(league->NowSeason->Courses.size(), 38u);
+            for (const auto& [id, round] : league->NowSeason->Courses) EXPECT_TRUE(round.IsPlayed());
+            EXPECT_EQ(league->GetRankList(1)[0]->GetTotalBattleCount(), 38);
+        }
+        EXPECT_EQ(clubs.size(), 300u);
+    }
+
+    void CheckCup(const CupBase& cup) {
+        ASSERT_TRUE(cup.NowSeason);
+        EXPECT_EQ(cup.NowSeason->Teams.size(), 32u);
+        EXPECT_TRUE(cup.NowSeason->GetGroupStage().CheckEnd());
+        EXPECT_TRUE(cup.NowSeason->GetEliminationStage().CheckEnd());
+        EXPECT_NE(cup.GetChampionName(), "");
+    }
+
+    void CheckWorldCup() {
+        CheckCup(*leagues().GetWorldCupLeague());
+        for (const auto& [id, team] : leagues().GetWorldCupLeague()->NowSeason->Teams)
+            EXPECT_EQ(team.Club->Players.size(), 23u);
+    }
+
+    void CheckFootballer() {
+        const UserModel& man = *me().Model;
+        EXPECT_TRUE(std::isfinite(man.Money) && man.Money >= 0 && man.Money < 1e12) << man.Money;
+        EXPECT_GE(man.Salary, 0);
+        EXPECT_GE(man.Fans, 0);
+        EXPECT_GE(man.HP, 0);
+    }
+};
+
+TEST_F(TwentyYearsTest, TheWorldStaysWhole) {
+    constexpr int FirstYear = 2025, FirstWorldCup = 2026;
+    std::mt19937 chance(7);
+    std::set<int> employers;
+    int seasons = 0, worldCups = 0;
+    TutorialManager::Instance().Save(TutorialId::TutorialEnd); // only then clubs look at him
+    while (!calendar().IsTimeToRetire() && !HasFatalFailure()) {
+        Turn();
+        Live();
+        employers.insert(me().ClubManager->GetClubId());
+        engine::Date today = TimeStamp::GetDateTime(GameTime::NowTime);
+        if (today.month == 6 && today.day > 16 && seasons < today.year - FirstYear) {
+            CheckEndOfSeason();
+            if (seasons > 0) CheckCup(*leagues().GetChampionsLeague()); // its entrants come from a season before
+            CheckFootballer();
+            ++seasons;
+        }
+        if (today.month == 8 && today.year == FirstWorldCup + 4 * worldCups) {
+            CheckWorldCup();
+            ++worldCups;
+        }
+        if (chance() % 40 == 0) SaveAndLogin();
+    }
+    EXPECT_EQ(seasons, 20);
+    EXPECT_EQ(worldCups, 5);
+    EXPECT_GT(employers.size(), 1u);
+}
+
+} // namespace
