@@ -1,0 +1,50 @@
+#include "backend/Routes.h"
+
+#include "backend/requests/Requests.h"
+
+namespace backend {
+
+namespace {
+
+constexpr Route Table[] = {
+    {"GET", "/time.php", Envelopes::None, GetTime},
+    {"GET", "/online/football/environment.php", Envelopes::None, GetEnvironment},
+
+    {"POST", "/Account/*/Login", Envelopes::Account, LoginAccount},
+
+    {"POST", "/diamond/get", Envelopes::Wallet, GetDiamonds},
+    {"POST", "/diamond/cost", Envelopes::Wallet, CostDiamonds},
+    {"POST", "/diamond/add", Envelopes::Wallet, AddDiamonds},
+};
+
+// What stands in the place of the "*"; none when the path is another one.
+std::optional<std::string_view> Match(std::string_view pattern, std::string_view path) {
+    size_t star = std::min(pattern.find('*'), pattern.size());
+    std::string_view end = pattern.substr(std::min(star + 1, pattern.size()));
+    if (star == pattern.size()) return pattern == path ? std::optional(std::string_view()) : std::nullopt;
+    if (path.size() < pattern.size() || !path.starts_with(pattern.substr(0, star)) || !path.ends_with(end)) return {};
+    std::string_view type = path.substr(star, path.size() + 1 - pattern.size());
+    return type.find('/') == type.npos ? std::optional(type) : std::nullopt;
+}
+
+} // namespace
+
+const Route* Route::Find(std::string_view method, std::string_view path) {
+    for (const Route& route : Table)
+        if (route.method == method && Match(route.path, path)) return &route;
+    return nullptr;
+}
+
+std::string_view Route::TypeIn(std::string_view address) const { return Match(path, address).value_or(""); }
+
+std::string Route::Answer(Request& request) const {
+    if (!envelope.data) return envelope.Close(answer(request));
+    request.members = envelope.Open(request.body);
+    try {
+        return envelope.Close(request.world.store.Together([&] { return answer(request); }));
+    } catch (const BadInput& fault) {
+        return envelope.Close({State::BadInput, Json::object(), fault.what()});
+    }
+}
+
+} // namespace backend
