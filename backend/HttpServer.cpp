@@ -10,14 +10,13 @@ namespace backend {
 
 namespace {
 
-constexpr size_t Clients = 64; // at a time; others wait
 constexpr int WaitingClients = 1024;
 
 } // namespace
 
-HttpServer::HttpServer(const std::string& host, int port, LongestBody longestBody, Handler answer)
+HttpServer::HttpServer(const std::string& host, int port, int clients, LongestBody longestBody, Handler answer)
     : _longestBody(std::move(longestBody)) {
-    new_task_queue = [] { return new httplib::ThreadPool(Clients); };
+    new_task_queue = [clients] { return new httplib::ThreadPool(static_cast<size_t>(clients)); };
     set_tcp_nodelay(true);
     // The library's own choice would let two services share a port.
     set_socket_options([](socket_t socket) {

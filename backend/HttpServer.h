@@ -15,8 +15,9 @@ class HttpServer : private httplib::Server {
 public:
     using LongestBody = std::function<size_t(const httplib::Request&)>;
 
-    // Listens when this returns; port 0 is any that is free. Throws when the address cannot be had.
-    HttpServer(const std::string& host, int port, LongestBody longestBody, Handler answer);
+    // Listens when this returns; port 0 is any that is free. Throws when the address cannot be had. So many clients are
+    // heard at a time, others wait.
+    HttpServer(const std::string& host, int port, int clients, LongestBody longestBody, Handler answer);
     ~HttpServer() override;
 
     int Port() const { return _port; }

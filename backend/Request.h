@@ -4,7 +4,6 @@
 #include "backend/Settings.h"
 #include "backend/Store.h"
 
-#include <filesystem>
 #include <limits>
 #include <string>
 #include <string_view>
@@ -13,10 +12,10 @@ namespace backend {
 
 // What a request may use of the service.
 struct World {
-    Store& store;
+    Store& store;  // small things, quickly
+    Store& copies; // large ones, which keep nobody else waiting
     const Settings& settings;
-    std::filesystem::path folder; // for what is too large for the store
-    bool trustsLogins = false;
+    bool trustsLogins;
 };
 
 // What a member of a request may not be. The answer has the state BadInput and changes nothing.
@@ -28,6 +27,8 @@ struct BadInput : std::runtime_error {
 class Request {
 public:
     static constexpr size_t LongestText = 100;
+
+    bool Has(std::string_view name) const { return members.contains(name); }
 
     // Texts hold no control characters.
     std::string Text(std::string_view name, size_t longest = LongestText) const;

@@ -6,15 +6,42 @@ namespace backend {
 
 namespace {
 
+constexpr size_t LongestEvent = 16 << 10, LongestLog = 2 << 20;
+
 constexpr Route Table[] = {
     {"GET", "/time.php", Envelopes::None, GetTime},
     {"GET", "/online/football/environment.php", Envelopes::None, GetEnvironment},
+    {"GET", "/is_chinese_ip.php", Envelopes::None, CheckRegion},
+    {"GET", "/realname_verify.php", Envelopes::None, VerifyRealName},
+    {"GET", "/anti_addiction.php", Envelopes::None, CheckPlayTime},
+    {"POST", "/api/config/recruit", Envelopes::Game, GetRecruitText},
 
+    {"POST", "/Account/Session/Check", Envelopes::Account, CheckSession},
+    {"POST", "/Account/Session/Reset", Envelopes::Account, ResetSession},
     {"POST", "/Account/*/Login", Envelopes::Account, LoginAccount},
+    {"POST", "/Account/*/Bind", Envelopes::Account, BindAccount},
+    {"POST", "/Account/*/Unbind", Envelopes::Account, UnbindAccount},
+    {"POST", "/Account/*/CheckBind", Envelopes::Account, CheckBinding},
+    {"GET", "/account/tick", Envelopes::None, TickAccount},
 
     {"POST", "/diamond/get", Envelopes::Wallet, GetDiamonds},
     {"POST", "/diamond/cost", Envelopes::Wallet, CostDiamonds},
     {"POST", "/diamond/add", Envelopes::Wallet, AddDiamonds},
+    {"POST", "/diamond/sync", Envelopes::Wallet, SyncDiamonds},
+    {"POST", "/diamond/redeem", Envelopes::Redeem, RedeemCode},
+
+    {"POST", "/storage/save", Envelopes::None, SaveCopy, Route::LongestCopy},
+    {"POST", "/storage/saveZip", Envelopes::None, SaveCopies, Route::LongestCopy},
+    {"GET", "/storage/load", Envelopes::None, LoadCopy},
+
+    {"POST", "/football/rank/*/Sync", Envelopes::Ranking, AddToRanking},
+    {"POST", "/football/rank/*/Get", Envelopes::Ranking, GetRanking},
+
+    {"POST", "/api/appevent", Envelopes::Game, TakeEvent, LongestEvent},
+    {"POST", "/wechat/userinfo/Upload", Envelopes::Game, TakeEvent, LongestEvent},
+    {"POST", "/api/upload.php", Envelopes::None, TakeLog, LongestLog},
+    {"POST", "/api/config/upload_log", Envelopes::Game, IsLogWanted},
+    {"POST", "/api/config/upload_log/complete", Envelopes::Game, LogIsSent},
 };
 
 // What stands in the place of the "*"; none when the path is another one.

@@ -8,7 +8,7 @@ namespace backend {
 
 // One thing that can be asked.
 struct Route {
-    static constexpr size_t LongestRequest = 1 << 20;
+    static constexpr size_t LongestRequest = 1 << 20, LongestCopy = 64 << 20;
 
     std::string_view method, path; // "*" stands for any one part
     const Envelope& envelope;

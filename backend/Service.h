@@ -28,7 +28,8 @@ namespace backend {
 struct ServiceOptions {
     std::filesystem::path folder;
     std::string host = "127.0.0.1";
-    int port = 0; // 0: any that is free
+    int port = 0;    // 0: any that is free
+    int clients = 8; // heard at a time
 
     // A login tells nothing but the id that a player has at an outside platform. Among strangers that proves nothing.
     bool trustsLogins = false;
@@ -41,9 +42,14 @@ public:
 
     std::string Address() const;
 
+    // For whoever runs it, also while it runs: a code that so many accounts may redeem, once each; the log of an
+    // account, which its game sends with the next turn.
+    static void AddCode(const std::filesystem::path& folder, const std::string& code, int diamonds, int uses);
+    static void WantLog(const std::filesystem::path& folder, const std::string& account);
+
 private:
     std::string _host;
-    Store _store;
+    Store _store, _copies;
     Settings _settings;
     World _world;
     HttpServer _server;

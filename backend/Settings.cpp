@@ -5,22 +5,37 @@
 
 namespace backend {
 
-Settings Settings::Read(const std::filesystem::path& folder) {
-    std::filesystem::path file = folder / "settings.json";
-    if (!std::filesystem::exists(file)) return {};
-    try {
-        Json json = Json::parse(engine::ReadFile(file));
-        Settings settings;
-        for (auto& [name, value] : json.items()) {
-            if (name == "new_wallet") value.get_to(settings.new_wallet);
-            else if (name == "every_day") value.get_to(settings.every_day);
-            else if (name == "added_a_day") value.get_to(settings.added_a_day);
-            else if (name == "environment") settings.environment.update(value);
-            else throw std::invalid_argument(fmt::format("there is no setting \"{}\"", name));
+namespace {
+
+// Takes what it knows out of the file; what is left is a mistake.
+struct Reader {
+    Json file;
+
+    template <class Value>
+    Reader& operator()(const char* name, Value& value) {
+        if (auto member = file.find(name); member != file.end()) {
+            if constexpr (std::is_same_v<Value, Json>)
+                if (!member->is_object()) throw std::invalid_argument(fmt::format("\"{}\" has no members", name));
+            member->get_to(value);
+            file.erase(member);
         }
-        return settings;
+        return *this;
+    }
+};
+
+} // namespace
+
+Settings Settings::Read(const std::filesystem::path& folder) {
+    std::filesystem::path path = folder / "settings.json";
+    if (!std::filesystem::exists(path)) return {};
+    try {
+        Settings settings;
+        Reader reader{Json::parse(engine::ReadFile(path))};
+        settings.Describe(reader);
+        if (reader.file.empty()) return settings;
+        throw std::invalid_argument(fmt::format("nothing is called \"{}\"", reader.file.items().begin().key()));
     } catch (const std::exception& error) {
-        engine::LogError("{} is left out: {}", file.string(), error.what());
+        engine::LogError("{} is left out: {}", path.string(), error.what());
         return {};
     }
 }

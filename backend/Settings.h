@@ -3,6 +3,8 @@
 #include "backend/Envelope.h"
 
 #include <filesystem>
+#include <string>
+#include <vector>
 
 namespace backend {
 
@@ -13,10 +15,20 @@ struct Settings {
     int every_day = 500;    // each new day tops a wallet up to so many
     int added_a_day = 500;  // what games may give an account by themselves
 
-    // The switches that games read at their start, beside the version up to which they take redeem codes.
-    Json environment = {{"enable_redeem", KICKVALE_VERSION}};
+    Json environment = Json::object(); // switches that games read at their start
+    Json recruit = Json::object();     // a notice for a country ("DE") or, as "", for all others
 
-    // A fault in the file is logged and the whole file left out.
+    // Where the law wants it: addresses ("36.110.") that games refuse to start at, and the hours in which minors play.
+    std::vector<std::string> closed_to;
+    int minors_from = 0, minors_until = 24;
+
+    void Describe(auto& setting) {
+        setting("new_wallet", new_wallet)("every_day", every_day)("added_a_day", added_a_day);
+        setting("environment", environment)("recruit", recruit);
+        setting("closed_to", closed_to)("minors_from", minors_from)("minors_until", minors_until);
+    }
+
+    // A file with a fault is logged and left out as a whole.
     static Settings Read(const std::filesystem::path& folder);
 };
 

@@ -13,9 +13,11 @@ namespace {
 
 constexpr int Patience = 10'000; // milliseconds for another service on the same file
 
-// A transaction outlives the program's death in any case, and a power cut as a whole or not at all.
-constexpr std::string_view Manner = "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL;"
-                                    "PRAGMA wal_autocheckpoint = 4000; PRAGMA foreign_keys = ON;";
+// A transaction outlives the program's death in any case, and a power cut as a whole or not at all. A new file holds
+// nothing yet that the disk would have to be waited for.
+constexpr const char* Manner = "PRAGMA synchronous = OFF; PRAGMA journal_mode = WAL; BEGIN; {} COMMIT;"
+                               "PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 4000;"
+                               "PRAGMA journal_size_limit = 67108864; PRAGMA foreign_keys = ON;";
 
 bool IsDamage(int code) { return code == SQLITE_NOTADB || code == SQLITE_CORRUPT; }
 
@@ -48,8 +50,7 @@ void Store::Open(const std::filesystem::path& file, std::string_view tables) {
     _database.reset(database);
     if (result != SQLITE_OK) Fail();
     sqlite3_busy_timeout(database, Patience);
-    Execute(Manner);
-    Execute(tables);
+    Execute(fmt::format(Manner, tables));
 }
 
 void Store::Execute(std::string_view statements) {
@@ -97,8 +98,12 @@ void Store::Cursor::Bind(int place, std::string_view text) {
     sqlite3_bind_text(_statement, place, text.data(), static_cast<int>(text.size()), SQLITE_STATIC);
 }
 
+void Store::Cursor::Bind(int place, Bytes value) {
+    sqlite3_bind_blob64(_statement, place, value.bytes.data(), value.bytes.size(), SQLITE_STATIC);
+}
+
 std::string Store::Cursor::GetText(int column) const {
-    auto text = reinterpret_cast<const char*>(sqlite3_column_text(_statement, column));
+    auto text = static_cast<const char*>(sqlite3_column_blob(_statement, column));
     return text ? std::string(text, static_cast<size_t>(sqlite3_column_bytes(_statement, column))) : std::string();
 }
 

@@ -16,6 +16,11 @@ struct sqlite3_stmt;
 
 namespace backend {
 
+// A value that is no text.
+struct Bytes {
+    std::string_view bytes;
+};
+
 // The database. Values only ever reach a statement as values, one for each "?". What fails throws.
 class Store {
 public:
@@ -95,6 +100,7 @@ private:
     private:
         void Bind(int place, int64_t number);
         void Bind(int place, std::string_view text);
+        void Bind(int place, Bytes value);
         std::string GetText(int column) const;
         int64_t GetNumber(int column) const;
 
