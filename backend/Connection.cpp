@@ -50,7 +50,9 @@ bool Connection::WaitForRequest() {
 bool Connection::Fill() {
     _received.resize(FullBuffer);
     _read = 0;
-    ssize_t count = WaitFor(POLLIN, _deadline) ? ::recv(_socket, _received.data(), _received.size(), 0) : -1;
+    ssize_t count;
+    do count = ::recv(_socket, _received.data(), _received.size(), MSG_DONTWAIT);
+    while (count < 0 && errno == EAGAIN && WaitFor(POLLIN, _deadline));
     _received.resize(static_cast<size_t>(std::max<ssize_t>(count, 0)));
     return count > 0;
 }

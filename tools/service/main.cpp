@@ -51,7 +51,7 @@ struct Arguments {
         else if (name == "--data") options.folder = value;
         else if (name == "--want-log") log = value;
         else if (name == "--code") return ReadCode(value);
-        else return name == "--port" && (options.port = std::atoi(value)) > 0;
+        else return name == "--port" && std::sscanf(value, "%d", &options.port) == 1 && options.port >= 0;
         return true;
     }
 
