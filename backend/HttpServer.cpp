@@ -1,7 +1,11 @@
 #include "backend/HttpServer.h"
 
 #include "backend/Connection.h"
+#include "engine/core/Log.h"
 
+#include <cerrno>
+#include <cstdlib>
+#include <cstring>
 #include <stdexcept>
 
 #include <sys/socket.h>
@@ -29,7 +33,13 @@ HttpServer::HttpServer(const std::string& host, int port, int clients, LongestBo
     else if (bind_to_port(host, port)) _port = port;
     if (_port <= 0) throw std::runtime_error(fmt::format("{}:{} is taken or no address of this machine", host, port));
     ::listen(svr_sock_, WaitingClients);
-    _listener = std::thread([this] { listen_after_bind(); });
+    _listener = std::thread([this] {
+        listen_after_bind();
+        if (_ending) return;
+        // The system has refused a connection in a way that the library gives up at. Whoever needs us starts us again.
+        engine::LogError("The service cannot listen any more: {}", std::strerror(errno));
+        std::_Exit(1);
+    });
 }
 
 HttpServer::~HttpServer() {

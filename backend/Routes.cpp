@@ -44,13 +44,13 @@ constexpr Route Table[] = {
     {"POST", "/api/config/upload_log/complete", Envelopes::Game, LogIsSent},
 };
 
-// What stands in the place of the "*"; none when the path is another one.
+// What stands in the place of the "*", or nothing much without one; none when the path is another one.
 std::optional<std::string_view> Match(std::string_view pattern, std::string_view path) {
-    size_t star = std::min(pattern.find('*'), pattern.size());
-    std::string_view end = pattern.substr(std::min(star + 1, pattern.size()));
-    if (star == pattern.size()) return pattern == path ? std::optional(std::string_view()) : std::nullopt;
-    if (path.size() < pattern.size() || !path.starts_with(pattern.substr(0, star)) || !path.ends_with(end)) return {};
-    std::string_view type = path.substr(star, path.size() + 1 - pattern.size());
+    size_t star = pattern.find('*');
+    if (star == pattern.npos) return pattern == path ? std::optional(std::string_view()) : std::nullopt;
+    std::string_view start = pattern.substr(0, star), end = pattern.substr(star + 1);
+    if (path.size() < pattern.size() || !path.starts_with(start) || !path.ends_with(end)) return {};
+    std::string_view type = path.substr(star, path.size() - start.size() - end.size());
     return type.find('/') == type.npos ? std::optional(type) : std::nullopt;
 }
 

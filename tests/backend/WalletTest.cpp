@@ -90,6 +90,11 @@ TEST_F(WalletTest, WhoeverRunsItDecidesWhatAWalletHolds) {
     EXPECT_EQ(start(R"({"new_wallet": 7, "new_walet": 8})"), 1000);
     EXPECT_EQ(start(R"({"new_wallet": 7)"), 1000);
     EXPECT_EQ(run.problems.size(), 2u);
+
+    service.reset();
+    engine::WriteFile(options.folder / "service.db", std::string(10'000, '?'));
+    EXPECT_EQ(start("{}"), 1000);
+    EXPECT_TRUE(std::filesystem::exists(options.folder / "service.db.damaged"));
 }
 
 } // namespace
