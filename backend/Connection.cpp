@@ -12,7 +12,7 @@ namespace {
 using namespace std::chrono_literals;
 
 constexpr std::chrono::milliseconds LongestRequest = 30s, LongestSilence = 5s, Nap = 100ms;
-constexpr size_t LongestHead = 32 << 10, FullBuffer = 64 << 10;
+constexpr size_t LongestHead = 32 << 10, FullBuffer = 16 << 10;
 
 void NameAddress(int (*ask)(int, sockaddr*, socklen_t*), int socket, std::string& ip, int& port) {
     sockaddr_storage address{};
@@ -50,9 +50,9 @@ bool Connection::WaitForRequest() {
 bool Connection::Fill() {
     _received.resize(FullBuffer);
     _read = 0;
-    ssize_t count;
-    do count = ::recv(_socket, _received.data(), _received.size(), MSG_DONTWAIT);
-    while (count < 0 && errno == EAGAIN && WaitFor(POLLIN, _deadline));
+    auto receive = [&] { return ::recv(_socket, _received.data(), _received.size(), MSG_DONTWAIT); };
+    ssize_t count = receive();
+    while (count < 0 && errno == EAGAIN && WaitFor(POLLIN, _deadline)) count = receive();
     _received.resize(static_cast<size_t>(std::max<ssize_t>(count, 0)));
     return count > 0;
 }

@@ -40,8 +40,9 @@ public:
     explicit Archive(const std::string& packed) {
         zip_source_t* source = zip_source_buffer_create(packed.data(), packed.size(), 0, nullptr);
         _zip.reset(zip_open_from_source(source, ZIP_RDONLY, nullptr));
-        if (!_zip) zip_source_free(source);
-        if (!_zip) throw Refusal(400, "this is no archive");
+        if (_zip) return;
+        zip_source_free(source);
+        throw Refusal(400, "this is no archive");
     }
 
     void ForEach(const std::function<void(const std::string& name, const std::string& bytes)>& visit) const {
