@@ -37,7 +37,9 @@ Reply LoginAccount(const Request& request) {
 
 Reply BindAccount(const Request& request) {
     Store& store = request.world.store;
-    std::string account = request.Account("AccountId"), device = request.Text("DeviceId"), user = request.Id("UserId");
+    std::string account = request.Account("AccountId"), device = request.Text("DeviceId"),
+                user = request.Text("UserId");
+    if (user.empty()) throw BadInput("nobody is to be bound");
     if (FindBound(request).value_or(account) != account) return {BoundElsewhere};
     store.Run("INSERT INTO accounts (id, device) VALUES (?1, ?2) ON CONFLICT DO UPDATE SET device = ?2", account,
               device);

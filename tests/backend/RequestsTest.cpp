@@ -33,7 +33,7 @@ TEST_F(RequestsTest, AGameHearsWhatItNeedsToStart) {
     }
 }
 TEST_F(RequestsTest, AnOutsideAccountLeadsToTheAccountBoundToIt) {
-    auto ask = [](const char* what, const char* account, const char* user = "u-1") {
+    auto ask = [](const char* what, const char* account, const char* user = "u.1/é") {
         return AskAccounts(std::string("/Account/Google/") + what, {{"UserId", user},
                                                                     {"Name", "Ada"},
                                                                     {"AccountId", account},
@@ -46,6 +46,7 @@ TEST_F(RequestsTest, AnOutsideAccountLeadsToTheAccountBoundToIt) {
     EXPECT_EQ(State(ask("Bind", Account)), 0);
     EXPECT_EQ(State(ask("Bind", Account)), 0);
     EXPECT_EQ(State(ask("Bind", Other)), 10001);
+    EXPECT_EQ(State(ask("Bind", Other, "")), 100);
     EXPECT_EQ(State(ask("CheckBind", Other)), 10001);
     EXPECT_EQ(State(ask("Login", Other)), 10003);
     EXPECT_EQ(State(ask("Login", "")), 10003); // a name is no proof
