@@ -10,7 +10,7 @@ namespace {
 
 constexpr int TryLater = 101, NotEnough = 103, AlreadyAdded = 107, CodeIsUsed = 122;
 
-// Operations of the service's own. No game can name one like that, as ids hold no blanks.
+// Operations of the service's own. No game can name one like that, as ids hold no blanks; nor has it such a reason.
 constexpr int OwnReason = -1;
 constexpr const char* FormerDiamonds = "former diamonds";
 std::string OfCode(const std::string& code) { return "code " + code; }
@@ -28,7 +28,6 @@ public:
         }
         auto [kept, day] = rows[0];
         _diamonds = day < _today ? std::max<int64_t>(kept, _world.settings.every_day) : kept;
-        _today = std::max(_today, day); // a clock that was set back does not make the day new again
     }
 
     bool Has(int64_t diamonds) const { return _diamonds >= diamonds; }

@@ -60,10 +60,11 @@ TEST_F(WalletTest, EachNewDayFillsAPoorWalletUp) {
     EXPECT_EQ(Do("get"), Result(0, 500));
     EXPECT_EQ(Cost(300, "b"), Result(0, 200));
     EXPECT_EQ(Do("get"), Result(0, 200));
-    setDay(0); // a clock that is set back and forth is no source of diamonds
+    setDay(0); // the clock had run ahead: that is no reason to wait until then
+    EXPECT_EQ(Do("get"), Result(0, 200));
     EXPECT_EQ(Cost(100, "c"), Result(0, 100));
     setDay(1);
-    EXPECT_EQ(Do("get"), Result(0, 100));
+    EXPECT_EQ(Do("get"), Result(0, 500));
 }
 
 TEST_F(WalletTest, ACodeIsGoodOnceForEachAccount) {
