@@ -1,6 +1,8 @@
 #include "tests/screen/Stage.h"
 
+#include "career/results/ResultQueue.h"
 #include "data/tables/GameTables.h"
+#include "engine/core/Log.h"
 #include "persistence/RecordManager.h"
 #include "ui/common/NetworkDelayUI.h"
 #include "ui/common/QueuePanel.h"
@@ -182,6 +184,71 @@ TEST_F(DialogsTest, AResultScreenPaysTheQueueOnceAShowing) {
         Pass(0.1);
         EXPECT_EQ(next, showing);
     }
+}
+
+// Its layout does not serve it.
+class BrokenUI : public QueuePanel<> {
+public:
+    BrokenUI() : QueuePanel("BrokenUI") {}
+    View table{*this, "table"};
+};
+
+TEST_F(DialogsTest, AResultThatCannotBeShownLetsTheNextOneCome) {
+    WriteLayout("ResultUI", "ResultSheet {}");
+    WriteLayout("BrokenUI", "ResultSheet {}");
+    const ScreenEntry<ResultUI> result{"ResultUI"};
+    const ScreenEntry<BrokenUI> broken{"BrokenUI"};
+    struct Results : ResultQueue {
+        void AddBattle() override {
+            for (const char* screen : {"NoSuchUI", "BrokenUI", "ResultUI"}) Add(screen);
+        }
+    } queue;
+    queue.Init();
+    queue.MakeBattleResultUIList();
+    engine::SetTerminalLog({});
+    Raise(EventConfig::ShowNextBattleEndUI);
+    Pass(0.2);
+    engine::SetTerminalLog(engine::LogType::Warning);
+    EXPECT_TRUE(IsOpen("ResultUI"));
+    EXPECT_TRUE(queue.GetQueue().empty());
+}
+
+// Opens another screen when it opens, and a last one on its way out.
+class FirstUI : public Panel<> {
+public:
+    FirstUI() : Panel("FirstUI") {}
+
+private:
+    void OnPropertiesSet() override { EventManager::Dispatch(EventConfig::UIOpenPanel, "ResultUI"); }
+    void OnHidden() override { EventManager::Dispatch(EventConfig::UIOpenPanel, "ResultUI"); }
+};
+
+TEST_F(DialogsTest, LeavingACareerClosesAndForgetsItsScreensAndLosesNoEvent) {
+    WriteLayout("FirstUI", "Overlay { exit: FadeOutTransition {} }");
+    WriteLayout("ResultUI", "ResultSheet {}");
+    const ScreenEntry<ResultUI> result{"ResultUI"};
+    const ScreenEntry<FirstUI> first{"FirstUI"};
+    Tavo::EndServices(); // as at the start of the program: nobody has asked for a screen yet
+    Tavo::StartServices();
+    UIController& screens = UIController::Instance();
+    screens.OpenPanel("FirstUI");
+    Pass(0.1);
+    EXPECT_TRUE(IsOpen("ResultUI"));
+    screens.OpenPanel(ScreenIds::TipsUI, TipProperties("Saved"));
+
+    bool isClosed = false;
+    auto leave = [&]() -> engine::Routine<> {
+        co_await ScreenPort::Find()->CloseScreens();
+        isClosed = true;
+    };
+    screens.Start(leave());
+    Pass(0.2);
+    EXPECT_FALSE(isClosed) << "one of them still fades";
+    Pass(0.8);
+    EXPECT_TRUE(isClosed);
+    EXPECT_EQ(screens.GetScreenById("FirstUI"), nullptr);
+    EXPECT_EQ(screens.GetScreenById("ResultUI"), nullptr);
+    EXPECT_TRUE(IsOpen(ScreenIds::TipsUI));
 }
 
 TEST_F(DialogsTest, TheHubHearsWhetherItIsAlone) {

@@ -65,8 +65,8 @@ public:
     // Absent when what was typed is no number.
     std::optional<int64_t> Number() const;
 
+    // Enter presses the screen's main button, from here too.
     void OnEdit(std::function<void(const std::string& text)> handle) const;
-    void OnSubmit(std::function<void()> handle) const { On("accepted()", std::move(handle)); }
 };
 
 class Dropdown : public View {
@@ -91,11 +91,11 @@ public:
     ScrollView(const Layout& layout, std::string_view id) : View(layout, id, "contentY") {}
 
     // How far it has moved, in units and as a part of the whole way.
-    Point Position() const { return {NumberOf("contentX"), NumberOf("contentY")}; }
+    Point Position() const;
     Point Part() const;
     void MoveTo(Point position) const; // clamped to the content
 
-    Point ContentSize() const { return {NumberOf("contentWidth"), NumberOf("contentHeight")}; }
+    Point ContentSize() const;
     void SetContentSize(Point size) const;
 
     void Stop() const;

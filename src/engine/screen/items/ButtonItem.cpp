@@ -33,7 +33,7 @@ ButtonItem::ButtonItem(QQuickItem* parent) : QQuickItem(parent) {
 bool ButtonItem::IsHeard() const {
     const ScreenItem* screen = Around<ScreenItem>(this);
     bool isLeaving = screen && screen->leaving && !screen->heardWhileLeaving;
-    return _interactable && !isLeaving && !InputLock::IsOn();
+    return _interactable && isEnabled() && !isLeaving && !InputLock::IsOn();
 }
 
 void ButtonItem::Click() {
@@ -74,9 +74,7 @@ void ButtonItem::hoverEnterEvent(QHoverEvent*) { SetHovered(true); }
 void ButtonItem::hoverLeaveEvent(QHoverEvent*) { SetHovered(false); }
 
 void ButtonItem::keyPressEvent(QKeyEvent* event) {
-    const ScreenItem* screen = Around<ScreenItem>(this);
     bool presses = event->key() == Qt::Key_Space || event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
-    if (screen && !screen->IsReachedByKeys()) presses = false; // the focus has stayed below a dialog
     event->setAccepted(presses);
     if (presses && !event->isAutoRepeat()) Click();
 }
