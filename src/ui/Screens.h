@@ -32,6 +32,7 @@ using engine::Point;
 using engine::ScreenEntry;
 using engine::ScrollView;
 using engine::Several;
+using engine::TableHead;
 using engine::Text;
 using engine::Toggle;
 using engine::ToggleGroup;

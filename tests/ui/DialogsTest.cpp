@@ -1,3 +1,4 @@
+#include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
 
 #include "career/results/ResultQueue.h"
@@ -104,6 +105,33 @@ TEST_F(DialogsTest, AConfirmationMayAskAgainAndANoticeHasOneWayOut) {
     Press(id, "confirmBtn2");
     Pass(0.5);
     EXPECT_THAT(Heard(), ElementsAre("understood"));
+}
+
+TEST_F(DialogsTest, AScreenReaderSaysWhatThereIsAndPressesIt) {
+    Reader reader(display.Canvas()->window());
+    SecondaryConfirmationProperties question;
+    question.title = "New contract";
+    question.description = "Sign with <b>Harbour Rovers</b>?";
+    question.confirmAction = Say("signed");
+    Raise(EventConfig::UIOpenPanel, "GalleryUI");
+    Pass(0.5);
+    EXPECT_THAT(reader.Texts(), testing::Contains("Play next match"));
+    EXPECT_THAT(reader.Texts(), testing::Contains("Club: Harbour Rovers"));
+    for (const char* first : {"Points: 62", "Points: 20"}) {
+        std::vector<std::string> texts = reader.Texts();
+        auto points = std::ranges::find_if(texts, [](auto& text) { return text.starts_with("Points: "); });
+        EXPECT_EQ(*points, first);
+        EXPECT_TRUE(reader.Press("Points")) << "sorts the other way round";
+    }
+    Raise(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, question);
+    Pass(0.5);
+    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"New contract", "Sign with  Harbour Rovers ?", "Close", "Yes"}));
+    EXPECT_FALSE(reader.Press("Play next match")) << "the question lies over it";
+    EXPECT_TRUE(reader.Press("Yes"));
+    Pass(0.5);
+    EXPECT_THAT(Heard(), ElementsAre("signed"));
+    EXPECT_TRUE(reader.Press("Parts"));
+    EXPECT_THAT(reader.Texts(), testing::Not(testing::Contains("Play next match")));
 }
 
 TEST_F(DialogsTest, AToastStaysOneAndAHalfSecondsFromItsLastShowing) {

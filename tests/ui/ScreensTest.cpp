@@ -1,3 +1,4 @@
+#include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
 
 #include "engine/core/Log.h"
@@ -15,6 +16,7 @@ class ScreensTest : public StageTest, public testing::WithParamInterface<SampleC
 
 TEST_P(ScreensTest, EveryScreenOpensWithEachOfItsSamplesWithoutAWarning) {
     SampleCareer career(GetParam());
+    Reader reader(display.Canvas()->window());
     ScreenFrame frame;
     std::string opened;
     LogListener log([&](const LogEntry& entry) {
@@ -29,6 +31,7 @@ TEST_P(ScreensTest, EveryScreenOpensWithEachOfItsSamplesWithoutAWarning) {
             EXPECT_TRUE(frame.IsPanelShow(entry->id)) << opened;
             Pass(0.5);
             display.Draw();
+            EXPECT_THAT(reader.Nameless(), testing::IsEmpty()) << opened << " has buttons that say nothing";
             frame.HideScreen(entry->id);
             Pass(0.5);
         }

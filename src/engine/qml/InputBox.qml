@@ -29,6 +29,11 @@ Plate {
         validator: root.digits ? numbers : null
         activeFocusOnTab: true
 
+        Accessible.ignored: !enabled
+        Accessible.role: Accessible.EditableText
+        Accessible.name: root.placeholder
+        Accessible.editable: true
+
         RegularExpressionValidator { id: numbers; regularExpression: /-?[0-9]*/ }
         Caption {
             anchors.fill: parent

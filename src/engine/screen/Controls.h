@@ -54,6 +54,18 @@ public:
     void OnSelect(std::function<void(int index)> handle) const;
 };
 
+// The head of a table whose columns can be touched to sort by them: `Cell { title: "Price"; sort: "price" }`. The first
+// touch sorts downwards, the next one upwards.
+class TableHead : public View {
+public:
+    using View::View;
+    TableHead(const Layout& layout, std::string_view id) : View(layout, id, "sortedBy") {}
+
+    std::string SortedBy() const { return TextOf("sortedBy"); }
+    bool IsDescending() const { return Is("descending"); }
+    void OnSort(std::function<void()> handle) const { On("sorted()", std::move(handle)); }
+};
+
 class InputField : public View {
 public:
     using View::View;

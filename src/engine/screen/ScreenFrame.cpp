@@ -6,6 +6,8 @@
 #include "engine/screen/items/ButtonItem.h"
 #include "engine/screen/items/ScreenItem.h"
 
+#include <QAccessible>
+
 namespace engine {
 
 namespace {
@@ -51,6 +53,8 @@ bool ScreenFrame::ShowScreen(std::string_view id, const std::any* properties) {
     Raise(*screen);
     screen->BeginOpening();
     Cover();
+    QAccessibleEvent opened(screen->Item(), QAccessible::Alert); // a screen reader tells of it
+    QAccessible::updateAccessibility(&opened);
     return true;
 }
 

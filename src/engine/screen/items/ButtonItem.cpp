@@ -4,6 +4,9 @@
 #include "engine/screen/Display.h"
 #include "engine/screen/items/ScreenItem.h"
 
+#include <QFont>
+#include <QRegularExpression>
+
 namespace engine {
 
 namespace {
@@ -19,6 +22,15 @@ void Collect(const QQuickItem* item, QList<ToggleItem*>& toggles) {
     for (QQuickItem* child : item->childItems()) {
         if (auto* toggle = qobject_cast<ToggleItem*>(child)) toggles << toggle;
         else if (!qobject_cast<ToggleGroupItem*>(child)) Collect(child, toggles); // a choice within keeps its own
+    }
+}
+
+// The texts on something, from the first to the last. Symbols are letters too, but say nothing.
+template <class Each>
+void ForEachText(const QQuickItem* thing, const Each& each) {
+    for (QQuickItem* child : thing->childItems()) {
+        if (!child->inherits("QQuickText")) ForEachText(child, each);
+        else if (child->property("font").value<QFont>().family() != "Material Icons") each(child);
     }
 }
 
@@ -40,6 +52,21 @@ void ButtonItem::Click() {
     if (!IsHeard()) return;
     if (TouchSound::Play && !_sound.isEmpty()) TouchSound::Play(_sound.toStdString());
     emit clicked();
+}
+
+void ButtonItem::componentComplete() {
+    QQuickItem::componentComplete();
+    ForEachText(this, [this](QQuickItem* text) { connect(text, SIGNAL(textChanged(QString)), SIGNAL(wordsChanged())); });
+    emit wordsChanged();
+}
+
+QString ButtonItem::Words() const {
+    static const QRegularExpression tags("<[^>]*>");
+    QStringList words;
+    ForEachText(this, [&](const QQuickItem* text) {
+        if (QString written = text->property("text").toString(); !written.isEmpty()) words << written.remove(tags);
+    });
+    return words.join(", ");
 }
 
 bool ButtonItem::TakesKey(int key) const {
