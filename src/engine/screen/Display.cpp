@@ -43,9 +43,10 @@ bool IsLockedOut(QEvent::Type type) {
 }
 
 // What Qt says goes to the game's log, except for what is no fault: a font without rules for its script, a desktop
-// without sound.
+// without sound, a portrait that its service does not give.
 void LogQt(QtMsgType type, const QMessageLogContext&, const QString& text) {
-    for (const char* harmless : {"OpenType support missing", "PulseAudioService", "QStandardPaths: XDG_RUNTIME_DIR"})
+    for (const char* harmless :
+         {"OpenType support missing", "PulseAudioService", "QStandardPaths: XDG_RUNTIME_DIR", "no such picture"})
         if (text.contains(harmless)) return;
     if (type == QtCriticalMsg || type == QtFatalMsg) LogError("{}", text.toStdString());
     else if (type == QtWarningMsg) LogWarning("{}", text.toStdString());
