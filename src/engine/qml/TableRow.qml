@@ -16,31 +16,24 @@ Item {
 
     signal sorted
 
-    function sortBy(column) {
-        descending = column === sortedBy ? !descending : true
-        sortedBy = column
-        sorted()
-    }
-
     width: parent ? parent.width : 640
     height: heading ? 44 : 72
 
     Stripe { visible: !root.heading; anchors.fill: parent; odd: root.odd; own: root.own }
     Plate {
         visible: root.mark.a > 0
-        x: 4; width: 6; radius: 3
-        anchors { top: parent.top; bottom: parent.bottom; topMargin: 12; bottomMargin: 12 }
+        x: 4; y: 12; width: 6; height: parent.height - 24; radius: 3
         color: root.mark
     }
     Row {
         id: row
 
         readonly property TableRow line: root
+        property bool isReady: false
 
         function share() {
             let cells = Theme.cells(row), filling = [], rest = width - (cells.length - 1) * spacing
             for (let cell of cells) {
-                if (root.heading && cell.title === undefined) cell.opacity = 0
                 if (cell.fills) filling.push(cell)
                 else rest -= cell.width
             }
@@ -49,8 +42,16 @@ Item {
 
         anchors { fill: parent; leftMargin: 14; rightMargin: 18 }
         spacing: 12
-        onWidthChanged: share()
-        onVisibleChildrenChanged: share()
-        Component.onCompleted: share()
+        onWidthChanged: if (isReady) share()
+        onVisibleChildrenChanged: if (isReady) share()
+        Component.onCompleted: {
+            isReady = true
+            share()
+        }
+    }
+    Loader {
+        active: root.heading
+        anchors.fill: row
+        sourceComponent: TableTouches { line: root; cells: Theme.cells(row) }
     }
 }

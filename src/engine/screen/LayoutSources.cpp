@@ -34,6 +34,7 @@ LayoutSources::LayoutSources(const fs::path& project) {
     fs::path blocks = project / "src/engine/qml", screens = project / "src/ui";
     if (!fs::is_directory(blocks) || !fs::is_directory(screens)) return;
     _links = fs::temp_directory_path() / fmt::format("kickvale-layouts-{}", getpid());
+    fs::remove_all(_links); // of a program that was killed
     LinkModule(_links / "Look", blocks);
     LinkModule(_links / "Screens", screens);
     LayoutFiles& files = LayoutFiles::Instance();
