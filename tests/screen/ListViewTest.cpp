@@ -302,6 +302,10 @@ TEST_F(ListViewTest, ABenchLiesSidewaysAndGlidesFromPageToPage) {
     Pass(0.35);
     EXPECT_EQ(bench.Position().x, 14 * 113 - 5 - 560) << "the last card stays at the edge";
     EXPECT_EQ(bench.IndexOf(bench.VisibleRows().back()), 13);
+
+    QWheelEvent wheel({280, 70}, {280, 70}, {}, {0, 120}, Qt::NoButton, Qt::NoModifier, Qt::NoScrollPhase, false);
+    QCoreApplication::sendEvent(display.Canvas()->window(), &wheel);
+    EXPECT_TRUE(place.Find("list")->property("flicking").toBool());
 }
 
 // Its button takes it away, with all others.

@@ -200,6 +200,25 @@ TEST_F(ScreenTest, AFieldIsLeftAloneWhileAnotherScreenLiesOverIt) {
     EXPECT_EQ(name.nameField.GetText(), "ac") << "and goes on where it was";
 }
 
+TEST_F(ScreenTest, ALongTextBeginsAtItsTopEachTime) {
+    class TextUI : public Panel<> {
+    public:
+        TextUI() : Panel("TextUI") {}
+        ScrollView area{*this, "area"};
+    };
+    WriteLayout("TextUI", "Overlay { ScrollArea { id: area; anchors.fill: parent; Item { width: 1; height: 5000 } } }");
+    const ScreenEntry<TextUI> entry{"TextUI"};
+    for (int showing = 0; showing < 2; ++showing) {
+        frame.ShowScreen("TextUI");
+        Pass(0.1);
+        ScrollView area = static_cast<TextUI&>(*frame.GetScreenById("TextUI")).area;
+        EXPECT_EQ(area.Position().y, 0);
+        area.MoveTo({0, 700});
+        frame.HideScreen("TextUI");
+        Pass(0.1);
+    }
+}
+
 TEST_F(ScreenTest, AKeyIsAnsweredByTheUppermostScreenOnly) {
     auto press = [&] { Press(Qt::Key_Return); };
     frame.ShowScreen("Test/NoteUI", Note{});

@@ -15,4 +15,10 @@ Flickable {
     boundsBehavior: contentHeight > height || contentWidth > width ? Flickable.DragAndOvershootBounds : Flickable.StopAtBounds
 
     ScrollMark { area: root }
+    WheelHandler { // most wheels turn one way only
+        enabled: root.sideways
+        orientation: Qt.Vertical
+        target: null
+        onWheel: event => root.flick(event.angleDelta.y * 12, 0)
+    }
 }
