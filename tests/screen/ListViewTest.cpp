@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/screen/ListView.h"
+#include "engine/screen/Several.h"
 
 #include <set>
 

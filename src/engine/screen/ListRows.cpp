@@ -151,7 +151,7 @@ void ListRows::Show(const Row& row) {
     if (_isSideways) item->setHeight(_list->height());
     else item->setWidth(_list->width());
     item->setVisible(true);
-    if (item->metaObject()->indexOfProperty("odd") >= 0) item->setProperty("odd", row.index % 2 == 1);
+    row.layout->SetOdd(row.index % 2 == 1);
     bool isShown = false;
     Guarded(fmt::format("Item {} of a list of {}", row.index, Layout::FileOf(item)), [&] {
         _kinds[size_t(row.kind)].show(*row.layout, row.index);
