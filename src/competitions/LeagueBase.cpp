@@ -5,7 +5,9 @@
 #include "data/common/TimeStamp.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LeagueConfig.h"
+#include "engine/core/Log.h"
 #include "engine/core/Number.h"
+#include "match/GoalHelp.h"
 
 namespace Kickvale {
 
@@ -51,6 +53,23 @@ void SeasonBase::SeasonEnd() {
     EndTime = GameTime::NowTime;
 }
 
+bool SeasonBase::DoBattle(BattleMiniData& fixture, const CourseBase& round) {
+    if (fixture.IsPlayed()) return true;
+    ClubBase *home = FindClub(fixture.HomeId), *away = FindClub(fixture.AwayId);
+    if (home && away) return PlayBattle(fixture, round, *home, *away);
+    engine::LogError("DoRound battle round error roundid = {} home = {} away = {}", round.RoundID, fixture.HomeId,
+                     fixture.AwayId);
+    return true;
+}
+
+void SeasonBase::RecordResult(BattleMiniData& fixture, ClubBase& home, ClubBase& away, int homeGoal, int awayGoal,
+                              bool inShootoutTime) {
+    int result = GoalHelp::GetResult(homeGoal, awayGoal);
+    home.EndBattle(fixture.LeagueType, homeGoal, awayGoal, result);
+    away.EndBattle(fixture.LeagueType, awayGoal, homeGoal, -result);
+    fixture.BattleEnd(homeGoal, awayGoal, inShootoutTime);
+}
+
 int SeasonBase::GetBeginYear() const { return TimeStamp::GetDateTime(BeginTime).year; }
 
 int SeasonBase::SelectMvp(const std::vector<ClubBase*>& clubs) const {
@@ -72,9 +91,14 @@ std::string LeagueBase::GetName() const {
     return config ? config->Name() : std::string();
 }
 
-Club* LeagueBase::GetClub(int id) const {
+ClubBase* LeagueBase::GetClub(int id) const {
     auto found = Clubs.find(id);
     return found == Clubs.end() ? nullptr : found->second;
+}
+
+const CourseBase* LeagueBase::GetNowRound() const {
+    SeasonBase* season = GetNowSeason();
+    return season ? season->GetNowRound() : nullptr;
 }
 
 int LeagueBase::GetNowSeasonId() const {
@@ -84,10 +108,8 @@ int LeagueBase::GetNowSeasonId() const {
 
 void LeagueBase::EndBattle(std::unique_ptr<PlayerBattle> battle, BattleMiniData& fixture) {
     StatisticsAllPlayer(battle->GetAllPlayingPlayers());
-    int homeGoal = battle->HomeGoalTotal(), awayGoal = battle->AwayGoalTotal();
-    battle->HomeClub.Club.EndBattle(battle->Type, homeGoal, awayGoal, battle->HomeClub.ResultType);
-    battle->AwayClub.Club.EndBattle(battle->Type, awayGoal, homeGoal, battle->AwayClub.ResultType);
-    fixture.BattleEnd(homeGoal, awayGoal, battle->InShootoutTime);
+    SeasonBase::RecordResult(fixture, battle->HomeClub.Club, battle->AwayClub.Club, battle->HomeGoalTotal(),
+                             battle->AwayGoalTotal(), battle->InShootoutTime);
     if (fixture.CheckUserIn()) CompetitionPort::Current().EndBattle(std::move(battle));
 }
 

@@ -49,6 +49,7 @@ public:
     int State = CourseRoundState::INIT;
     int RoundID = 0;
     int RoundName = 0; // the number that is shown
+    int RoundType = 0; // ChampionsLeagueRoundType, in a cup
     int64_t Time = 0;
     Tavo::OrderedMap<int, BattleMiniData> BattleDic; // by battle id, in order of play
 
@@ -85,34 +86,53 @@ public:
     virtual void SeasonEnd();
     int GetBeginYear() const;
 
+    // The world that plays it. False when the user leads his side: his match ends later, and its day waits for him.
+    virtual ClubBase* FindClub(int id) const = 0;
+    virtual bool PlayBattle(BattleMiniData& fixture, const CourseBase& round, ClubBase& home, ClubBase& away) = 0;
+
+    // A result, for the fixture and both clubs.
+    static void RecordResult(BattleMiniData& fixture, ClubBase& home, ClubBase& away, int homeGoal, int awayGoal,
+                             bool inShootoutTime);
+
+    // The match day that is played or was played last; null before the first.
+    virtual CourseBase* GetNowRound() = 0;
+    virtual void EndNowRound() = 0;
+
     // The best man of these clubs by goals, assists and steals; 0 for nobody.
     int SelectMvp(const std::vector<ClubBase*>& clubs) const;
+
+    // For leagues and stages: plays a fixture of the day, unless that was done. False while the user plays it.
+    bool DoBattle(BattleMiniData& fixture, const CourseBase& round);
+    virtual void RoundEnded(const CourseBase&) {}
 };
 
-// A competition of the player career: a league or a cup. It plays one season at a time.
+// A league or a cup. It plays one season at a time.
 class LeagueBase {
 public:
-    explicit LeagueBase(int lid) : Lid(lid) {}
+    LeagueBase(int lid, int type) : Lid(lid), Type(type) {}
     virtual ~LeagueBase() = default;
 
     int Lid;
-    int Type = 0;        // LeagueType
-    int MvpPlayerId = 0; // of the last season; 0 for nobody
-    Tavo::OrderedMap<int, Club*> Clubs;
+    int Type; // LeagueType
+    Tavo::OrderedMap<int, ClubBase*> Clubs;
+
+    // The best of the last season; 0 for nobody. Coaches are only compared in their own career.
+    int MvpPlayerId = 0, MvpCoachId = 0;
 
     virtual void LoadConfig() = 0;
     virtual void NewSeason() = 0;
     virtual void CheckSeasonEnd() = 0;
     virtual SeasonBase* GetNowSeason() const = 0;
-    virtual const CourseBase* GetNowRound() const = 0;
+    const CourseBase* GetNowRound() const;
 
     const LeagueConfig* GetConfig() const;
     std::string GetName() const;
-    Club* GetClub(int id) const;
+    ClubBase* GetClub(int id) const;
     int GetNowSeasonId() const;
     int GetNowSeasonRound() const { return _nowSeasonRound; }
 
-    // What a match leaves behind: its statistics, both sides' figures, the score. The user's goes to his career.
+    // What a match of the footballer's world leaves behind: its statistics, both sides' figures, the score. The user's
+    // goes to his career.
     void EndBattle(std::unique_ptr<PlayerBattle> battle, BattleMiniData& fixture);
 
     // The season's player statistics, fed by every match.

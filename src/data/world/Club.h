@@ -91,8 +91,9 @@ public:
     int GetContinousWin() const { return _continueWin; }
     int GetContinousLose() const { return _continueLose; }
 
-    // Seasons.
+    // Seasons. What the board wanted of one is judged at its end.
     virtual void SeasonBegin();
+    virtual void CheckSeasonTargetAchieve() {}
     void SeasonEnd(int leagueId, int seasonId);
     void CLSeasonBegin();
     void CLSeasonEnd() { LastCLRank = CLRank; }
@@ -123,7 +124,7 @@ public:
 
     // What the board wants of this season; null when it wants nothing.
     const ClubTargetConfig* GetSeasonTarget() const;
-    void CheckSeasonTargetAchieve();
+    void CheckSeasonTargetAchieve() override;
 
     std::string GetMineRankText() const;
 
