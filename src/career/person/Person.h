@@ -70,8 +70,8 @@ public:
     virtual SeasonRest& Rest() = 0;
 
     // What people think of him.
-    virtual void AddGoodFeeling(int addon) = 0; // his club
-    virtual void DelGoodFeeling(int delon) = 0;
+    virtual void AddGoodFeeling(int) {} // his club
+    virtual void DelGoodFeeling(int) {}
     virtual void AddFans(int) {}
     virtual void DelFans(int) {}
 
