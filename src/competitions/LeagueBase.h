@@ -90,6 +90,11 @@ public:
     virtual ClubBase* FindClub(int id) const = 0;
     virtual bool PlayBattle(BattleMiniData& fixture, const CourseBase& round, ClubBase& home, ClubBase& away) = 0;
 
+    // What these two played before in a knockout tie, on the ground of today's guests.
+    virtual std::optional<CLEliminationBattleResult> GetLastResult(const ClubBase&, const ClubBase&) const {
+        return {};
+    }
+
     // A result, for the fixture and both clubs.
     static void RecordResult(BattleMiniData& fixture, ClubBase& home, ClubBase& away, int homeGoal, int awayGoal,
                              bool inShootoutTime);

@@ -16,10 +16,9 @@ public:
     void SeasonEnd() override;
     ClubBase* FindClub(int id) const override;
 
-protected:
-    // The match of this pair that was played before, with the other side at home; nothing in a first leg.
-    std::optional<CLEliminationBattleResult> GetLastResult(const ClubBase& home, const ClubBase& away) const;
+    std::optional<CLEliminationBattleResult> GetLastResult(const ClubBase& home, const ClubBase& away) const override;
 
+protected:
     ChampionsLeague& _league;
 };
 
