@@ -10,6 +10,7 @@
 #include "data/common/PlayModel.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/GameTables.h"
+#include "data/world/BattleMiniData.h"
 #include "engine/core/Random.h"
 #include "persistence/Ports.h"
 #include "persistence/RecordManager.h"

@@ -1,4 +1,3 @@
-#include "data/world/BattleMiniData.h"
 #include "tests/coach/CoachTest.h"
 
 using namespace Kickvale;

@@ -78,7 +78,6 @@ void CoachUser::Regist(const NewCoach& coach) {
     UserModel->ReincarnationCount = coach.reincarnationCount;
     UserModel->HP = GetMaxHP();
     CoachManager::Instance().AddUserCoach(this);
-    SaveAll();
     EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::CoachCreateUI);
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachMainUI);
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachNavigationUI);
@@ -92,9 +91,10 @@ engine::Routine<bool> CoachUser::Login(int recordId) {
     co_return loaded;
 }
 
-// The coaches of the world outlive him for a moment: his club must not keep one who is gone.
+// His club lives on for a moment: it must not keep a coach who is gone.
 void CoachUser::Logout() {
     EndCareer();
+    if (_club) _club->CoachLeave();
     _ports.reset();
     UserModel = nullptr;
     CreateModel = nullptr;
@@ -104,7 +104,6 @@ void CoachUser::Logout() {
     MessageManager = nullptr;
     TrainManager = nullptr;
     _records.clear();
-    _club = nullptr;
     _rest = {};
     Id = 0;
 }
