@@ -1,3 +1,4 @@
+#include "data/common/XShake.h"
 #include "tests/coach/CoachTest.h"
 
 using namespace Kickvale;
@@ -93,20 +94,62 @@ TEST_F(MarketTest, ScoutsFindsStayUntilTheNextSearch) {
     EXPECT_EQ(market().GetClubInDealList(coach().GetClubId()).size(), 1u);
 }
 
+// Everybody who is ready moves on the same day, whoever was bought first.
+TEST_F(MarketTest, AFullSquadWaitsForSomebodyToLeaveAndASmallOneForSomebodyToCome) {
+    std::vector<CoachClub*> clubs = Clubs();
+    auto trade = [&](CoachClub& buyer, CoachClub& seller, size_t men) {
+        std::vector<PlayerDeal*> deals;
+        for (CoachNPCPlayer* player : std::vector(seller.CoachNpcPlayers)) {
+            if (deals.size() == men) break;
+            if (player->GetMarketDeal()) continue;
+            seller.SellOnePlayer(*player, 1);
+            deals.push_back(player->GetMarketDeal());
+        }
+        return [&buyer, deals] {
+            for (PlayerDeal* deal : deals) EXPECT_TRUE(buyer.DoDeal(*deal));
+        };
+    };
+    auto travel = [&] {
+        Days(7);
+        market().TriggerWindowPeriod();
+    };
+    CoachClub &full = *clubs[0], &small = *clubs[1], &other = *clubs[2];
+    market().Logout();
+    for (size_t i = 3; full.GetPlayerTotalCount() < 40; ++i) trade(full, *clubs[i], 1)();
+    for (size_t i = 3; small.GetPlayerTotalCount() > 11; ++i) trade(*clubs[i], small, 1)();
+    travel();
+    ASSERT_EQ(std::pair(full.Players.size(), small.Players.size()), std::pair(size_t{40}, size_t{11}));
+
+    auto comes = trade(full, other, 4), goes = trade(other, small, 4);
+    trade(*clubs[3], full, 4)();
+    trade(small, *clubs[4], 4)();
+    comes();
+    goes();
+    travel();
+    EXPECT_EQ(std::pair(full.Players.size(), small.Players.size()), std::pair(size_t{36}, size_t{15}));
+    market().TriggerWindowPeriod();
+    EXPECT_EQ(std::pair(full.Players.size(), small.Players.size()), std::pair(size_t{40}, size_t{11}));
+}
+
 // Whatever clubs and users do: nobody plays without eleven men, nobody has more than forty, no money appears from nowhere.
 TEST_F(MarketTest, YearsOfTradeLeaveEveryClubWithASquad) {
     CoachClub& club = Hire();
-    CoachClub& victim = *Clubs().back();
+    std::vector<CoachClub*> rivals = Clubs();
+    rivals.erase(rivals.begin(), rivals.end() - 3);
     constexpr int64_t budget = 100'000'000'000'000;
     int arrivals = 0;
     std::map<CoachNPCPlayer*, CoachClub*> where;
     for (int week = 0; week < 4 * 52; ++week) {
-        // The user buys a whole club, sells what he has, and looks at the market all the time.
+        // Half a year the user hoards, half a year he sells out.
         club.AddClubAsset(budget - club.GetAsset());
-        for (CoachNPCPlayer* player : std::vector(victim.CoachNpcPlayers))
-            if (!player->IsSold())
-                club.DoDeal(market().CreateDeal(PlayerDealType::Scouts, *player, PlayerDealConst::MAX_PRICE));
-        for (CoachNPCPlayer* player : std::vector(club.CoachNpcPlayers)) club.SellOnePlayer(*player, 1);
+        bool hoards = week / 26 % 2 == 0;
+        for (int i = 0; i < 60; ++i) {
+            CoachClub& other = *rivals[static_cast<size_t>(XShake::GetPoint(static_cast<int>(rivals.size()) - 1))];
+            (hoards ? other : club).SellPlayers(XShake::GetPoint(2));
+            for (PlayerDeal* offer : market().GetDealList())
+                if ((offer->SellerClubId == club.Id) != hoards && XShake::PercentageResult(20))
+                    (hoards ? club : other).DoDeal(*offer);
+        }
         market().CheckShelvePlayerList();
         if (week % 26 == 0) market().TriggerBuyPlayerInTradingDay();
 
@@ -119,7 +162,8 @@ TEST_F(MarketTest, YearsOfTradeLeaveEveryClubWithASquad) {
         for (CoachClub* each : Clubs()) {
             ASSERT_GE(each->Players.size(), 11u) << each->Name << " in week " << week;
             ASSERT_LE(each->Players.size(), 40u) << each->Name << " in week " << week;
-            ASSERT_EQ(each->Players.size(), each->CoachNpcPlayers.size());
+            ASSERT_GE(each->GetPlayerTotalCount(), 11) << each->Name << " in week " << week;
+            ASSERT_LE(each->GetPlayerTotalCount(), 40) << each->Name << " in week " << week;
             for (CoachNPCPlayer* player : each->CoachNpcPlayers) arrivals += std::exchange(where[player], each) != each;
         }
         ASSERT_GE(club.GetAsset(), 0);
