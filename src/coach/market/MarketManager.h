@@ -15,6 +15,8 @@ class CoachNPCPlayer;
 // sold and wait for a transfer window.
 class MarketManager : public Tavo::Singleton<MarketManager>, public IRecord {
 public:
+    MarketManager();
+
     // A new world has some offers from the start. When the career is left nothing remains.
     void Init();
     void Logout();
@@ -51,7 +53,7 @@ public:
 
 private:
     std::vector<PlayerDeal*> Select(const auto& test);
-    void Arrive(PlayerDeal& deal);
+    bool Arrive(const PlayerDeal& deal); // false when he must wait
     void TriggerClubBuyPlayer();
 
     int _dealIndex = 0;             // the last id: none is given twice in a career

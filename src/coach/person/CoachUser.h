@@ -29,11 +29,11 @@ class SeasonBase;
 struct NewCoach {
     int id = 0;
     std::string name;
-    std::string sourceName; // of the first coach of his line, or of the footballer that he was
+    std::string sourceName = {}; // of the first coach of his line, or of the footballer that he was
     std::string icon;
     int position = 0, country = 0;
     double money = 0;
-    Tavo::OrderedMap<int, int> abilityData, formationData; // levels
+    Tavo::OrderedMap<int, int> abilityData = {}, formationData = {}; // levels
     int reincarnationCount = 0;
 };
 
@@ -123,6 +123,8 @@ private:
     void InitData();
     template <class Record>
     void Add(Record*& record);
+    void ForEachPlayer(const auto& change);
+    void ReportSeasonEnd(int type, const SeasonBase& season);
 
     std::vector<std::unique_ptr<IRecord>> _records; // in the order of loading
     std::unique_ptr<CoachPorts> _ports;

@@ -21,9 +21,6 @@ public:
 
     bool LoadData() override;
     void Save() override;
-
-private:
-    static bool CheckLevel(LevelSteps& formation);
 };
 
 } // namespace Kickvale

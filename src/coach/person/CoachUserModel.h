@@ -13,7 +13,7 @@ public:
     bool IsRetire = false;
     int ReincarnationCount = 0; // careers before this one
 
-    bool CanPlay() const { return HP >= GetBattleHPSpend(); }
+    bool CanPlay() const; // lead his side in a match
     static int GetBattleHPSpend();
     void AddReincarnation(); // another coach will go on from here
 

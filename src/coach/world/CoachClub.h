@@ -74,6 +74,7 @@ private:
     std::pair<int, int> GetPlayerScoreMaxAndMin() const; // the weakest and the best
     int64_t GetMaxPlayerPrice() const;
     void UserChanged();
+    void DealBeBuySuccess(const PlayerDeal& deal);
 
     double _asset = 0;
     double _prestige = 0; // 0: still that of its table row

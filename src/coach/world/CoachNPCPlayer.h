@@ -10,6 +10,7 @@
 namespace Kickvale {
 
 class CoachClub;
+struct PlayerDeal;
 
 // A footballer of the coach career's world. Those of the user's club tire, get hurt and have their ups and downs; all
 // others are always fit.
@@ -64,6 +65,7 @@ public:
     // The deal that he is part of, open or not; 0 for none.
     int MarkerDealId = 0;
     PlayerDeal* GetMarketDeal() const;
+    bool IsSold() const; // he waits for the transfer window
 
     CoachNpcPlayerSaveData Pack() const;
     void UnPack(const CoachNpcPlayerSaveData& data);
