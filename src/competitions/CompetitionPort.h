@@ -30,7 +30,7 @@ public:
     virtual void EndBattle(std::unique_ptr<PlayerBattle>) {}
     virtual bool HasBattleToday() const { return false; }
 
-    // Titles and awards of the user's footballer or coach. A title in a top league also tells of a run of them.
+    // Titles and awards of the user's footballer or coach. His runs of titles are counted with them, before anybody asks.
     virtual void AddHonor(int /*honorId*/) {}
     virtual void AddChampion(int /*leagueId*/) {}
     virtual void AddLeagueMvp(int /*leagueId*/) {}

@@ -15,7 +15,8 @@ void CoachCLSeason::SeasonBegin() {
 }
 
 CoachBattleFile& CoachCLSeason::GetFile() {
-    return &GetNowStage() == &GetGroupStage() ? static_cast<CoachBattleFile&>(_groupFile) : _eliminationFile;
+    if (State == CLSeasonState::GROUP_STAGE) return _groupFile;
+    return _eliminationFile;
 }
 
 // A club's name grows with its wins in the groups and after them, each up to a mark of its own.

@@ -11,8 +11,8 @@ public:
     CoachCLSeason(ChampionsLeague& league, int seasonRound);
 
     void SeasonBegin() override;
-    bool PlayBattle(BattleMiniData& fixture, const CourseBase& round, ClubBase&, ClubBase&) override {
-        return Play(fixture, round);
+    bool PlayBattle(BattleMiniData& fixture, const CourseBase& round, ClubBase& home, ClubBase& away) override {
+        return Play(fixture, round, home, away);
     }
     void SideDecided(const CLClub& team, int roundType, bool upgrade) override;
     void LoadBattle();

@@ -47,7 +47,7 @@ std::vector<CourseRound> CoachSeason::MakeRounds() const {
     return rounds;
 }
 
-void CoachSeason::RoundEnded(const CourseBase& round) {
+void CoachSeason::RoundEnded(const CourseRound& round) {
     Ratings ratings;
     AddRatings(ratings, _file.GetRound(round.RoundID));
     if (!IsUser(GetBest(ratings, 0))) return;

@@ -16,14 +16,14 @@ public:
     void SelectMonthMvp(int64_t beginTime, int64_t endTime); // the end belongs to the next month
 
     void SeasonBegin() override;
-    bool PlayBattle(BattleMiniData& fixture, const CourseBase& round, ClubBase&, ClubBase&) override {
-        return Play(fixture, round);
+    bool PlayBattle(BattleMiniData& fixture, const CourseBase& round, ClubBase& home, ClubBase& away) override {
+        return Play(fixture, round, home, away);
     }
     void LoadBattle() { Load(_file, Courses, NowRoundId); }
 
 private:
     std::vector<CourseRound> MakeRounds() const override;
-    void RoundEnded(const CourseBase& round) override;
+    void RoundEnded(const CourseRound& round) override;
     void GiveAwards() override;
     int GetSeasonEndCoachMvpId() const;
     CoachBattleFile& GetFile() override { return _file; }

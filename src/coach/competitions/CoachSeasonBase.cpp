@@ -16,27 +16,28 @@ bool InShootoutTime(const CoachBattleMiniSaveData& battle) {
 
 // --- Matches ---------------------------------------------------------------------------------------------------
 
-CoachFixture CoachSeasonBase::MakeFixture(const BattleMiniData& battle, const CourseBase& round) const {
-    ClubBase *home = _season.FindClub(battle.HomeId), *away = _season.FindClub(battle.AwayId);
+CoachFixture CoachSeasonBase::MakeFixture(const BattleMiniData& battle, const CourseBase& round, ClubBase& home,
+                                          ClubBase& away) const {
     return {battle.LeagueType,
             battle.BattleID,
             _season.Lid,
             _season.Id,
-            static_cast<CoachClub*>(home),
-            static_cast<CoachClub*>(away),
+            static_cast<CoachClub*>(&home),
+            static_cast<CoachClub*>(&away),
             round.RoundType,
-            _season.GetLastResult(*home, *away)};
+            _season.GetLastResult(home, away)};
 }
 
 std::optional<CoachFixture> CoachSeasonBase::GetFixture(int battleId) const {
     const CourseBase* round = _season.GetNowRound();
     const BattleMiniData* battle = round ? round->GetBattleMinData(battleId) : nullptr;
     if (!battle || battle->IsPlayed()) return {};
-    return MakeFixture(*battle, *round);
+    return MakeFixture(*battle, *round, *_season.FindClub(battle->HomeId), *_season.FindClub(battle->AwayId));
 }
 
-bool CoachSeasonBase::Play(const BattleMiniData& battle, const CourseBase& round) {
-    std::optional<CoachBattleMiniSaveData> played = CoachBattlePort::Find()->PlayBattle(MakeFixture(battle, round));
+bool CoachSeasonBase::Play(const BattleMiniData& battle, const CourseBase& round, ClubBase& home, ClubBase& away) {
+    std::optional<CoachBattleMiniSaveData> played =
+        CoachBattlePort::Find()->PlayBattle(MakeFixture(battle, round, home, away));
     if (played) EndBattle(*played);
     return played.has_value();
 }

@@ -26,7 +26,7 @@ protected:
     virtual CoachBattleFile& GetFile() = 0; // of what is played
 
     // Plays a fixture, or leaves it to the user: then false.
-    bool Play(const BattleMiniData& battle, const CourseBase& round);
+    bool Play(const BattleMiniData& battle, const CourseBase& round, ClubBase& home, ClubBase& away);
 
     // Gives the rounds of a saved season their results back, up to the one that was played last. It is still open when
     // the user's match in it is.
@@ -36,7 +36,8 @@ private:
     void LoadRound(CourseBase& round, const CoachBattleFile::Battles& battles);
     void Count(const CoachBattleMiniSaveData& battle);
     void CountPlayers(int clubId, const std::vector<CoachBattlePlayerSaveData>& players);
-    CoachFixture MakeFixture(const BattleMiniData& battle, const CourseBase& round) const;
+    CoachFixture MakeFixture(const BattleMiniData& battle, const CourseBase& round, ClubBase& home,
+                             ClubBase& away) const;
 
     SeasonBase& _season;
 };

@@ -27,10 +27,7 @@ void CupStage::DoRound(CupRound& round) {
 
 void CupStage::EndNowRound() {
     CupRound* round = Tavo::Find(Courses, NowRoundId);
-    if (!round || round->IsPlayed()) return;
-    round->State = CourseRoundState::BATTLE_END;
-    _season.RoundEnded(*round);
-    RoundEnded(*round);
+    if (round && round->End()) RoundEnded(*round);
 }
 
 std::vector<const CupRound*> CupStage::GetRoundsByDate(int64_t date) const {
@@ -46,8 +43,7 @@ bool CupStage::CheckEnd() const {
 
 const BattleMiniData* CupStage::GetUserBattleByDate(int64_t date) const {
     for (const CupRound* round : GetRoundsByDate(date))
-        for (const auto& [id, battle] : round->BattleDic)
-            if (battle.CheckUserIn()) return &battle;
+        if (const BattleMiniData* battle = _season.GetUserBattle(*round)) return battle;
     return nullptr;
 }
 

@@ -70,18 +70,14 @@ engine::Routine<> Season::DoRound(CourseRound& round) {
 }
 
 void Season::EndNowRound() {
-    CourseBase* round = GetNowRound();
-    if (!round || round->IsPlayed()) return;
-    round->State = CourseRoundState::BATTLE_END;
-    RoundEnded(*round);
+    CourseRound* round = GetNowRound();
+    if (round && round->End()) RoundEnded(*round);
 }
 
 const BattleMiniData* Season::GetUserBattleByDate(int64_t date) const {
-    for (const auto& [id, round] : Courses) {
-        if (round.IsPlayed() || !round.IsOn(date)) continue;
-        for (const auto& [battleId, battle] : round.BattleDic)
-            if (battle.CheckUserIn()) return &battle;
-    }
+    for (const auto& [id, round] : Courses)
+        if (const BattleMiniData* battle = round.IsPlayed() || !round.IsOn(date) ? nullptr : GetUserBattle(round))
+            return battle;
     return nullptr;
 }
 

@@ -35,11 +35,12 @@ public:
     void LoadClubGrouped(const Tavo::OrderedMap<int, int>& clubGrouped);
 
     ClubBase* FindClub(int id) const override;
-    CourseBase* GetNowRound() override { return Tavo::Find(Courses, NowRoundId); }
+    CourseRound* GetNowRound() override { return Tavo::Find(Courses, NowRoundId); }
     void EndNowRound() override;
 
 protected:
     virtual std::vector<CourseRound> MakeRounds() const = 0;
+    virtual void RoundEnded(const CourseRound&) {}
     virtual void GiveAwards() = 0; // the champion is known
 
     League& _league;
