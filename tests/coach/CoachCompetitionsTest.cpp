@@ -15,8 +15,6 @@ namespace {
 // Matches by dice: the user's stop at half time, whatever competition they belong to.
 class MatchDesk : public CoachBattlePort, public CompetitionPort {
 public:
-    MatchDesk() { CompetitionPort::Set(this); }
-
     std::optional<CoachBattleMiniSaveData> current; // the user's of today
     int ended = 0;
     std::map<int, int> honors;
@@ -69,6 +67,7 @@ public:
 class CoachCompetitionsTest : public CoachTest {
 protected:
     CoachCompetitionsTest() {
+        CompetitionPort::Set(&desk);
         leagues().LoadConfig();
         leagues().InitLeaguesSeason();
     }
@@ -110,6 +109,7 @@ protected:
         engine::Step(0);
         leagues().Logout();
         Restart();
+        CompetitionPort::Set(&desk);
         leagues().LoadConfig();
         for (const auto& [clubId, leagueId] : desk.moves.GetLeagues()) {
             CoachClub& club = *CoachClubManager::Instance().GetClub(clubId);

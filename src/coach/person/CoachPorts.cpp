@@ -2,6 +2,7 @@
 
 #include "career/achievements/AchievementManager.h"
 #include "career/results/ResultReports.h"
+#include "coach/competitions/CoachLeagueManager.h"
 #include "coach/person/CoachCreateModel.h"
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserAbilityManager.h"
@@ -15,7 +16,10 @@ CoachUser& Me() { return CoachUser::Instance(); }
 
 } // namespace
 
-CoachPorts::CoachPorts() { CareerPort::Set(this); }
+CoachPorts::CoachPorts() {
+    CareerPort::Set(this);
+    CompetitionPort::Set(this);
+}
 
 int CoachPorts::GetID() const { return Me().Id; }
 std::string CoachPorts::Name() const { return Me().GetName(); }
@@ -35,6 +39,18 @@ void CoachPorts::CheckAchievement(int id, const Tavo::EventArgs& args) {
 void CoachPorts::SettleClubTarget(bool achieved, const std::string& content, int bonus) {
     if (achieved) Me().AddMoney(bonus);
     ResultReports::Instance().AddClubTargetResult(achieved, content, bonus);
+}
+
+void CoachPorts::LeagueSeasonBegin(League&) { ResultReports::Instance().AddSeasonBegin(SeasonBeginType::Normal); }
+
+void CoachPorts::LeagueSeasonEnd(League& league) {
+    Me().SeasonEnd(*league.NowSeason);
+    ResultReports::Instance().AddSeasonEnd(league.Lid, GetClubId());
+}
+
+void CoachPorts::CupSeasonEnd(int leagueId, int, int sideId) {
+    Me().CLSeasonEnd(*CoachLeagueManager::Instance().GetLeague(leagueId)->GetNowSeason());
+    ResultReports::Instance().AddSeasonEnd(leagueId, sideId);
 }
 
 } // namespace Kickvale

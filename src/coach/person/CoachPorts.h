@@ -1,12 +1,13 @@
 #pragma once
 
+#include "competitions/CompetitionPort.h"
 #include "data/world/CareerPort.h"
 #include "persistence/Ports.h"
 
 namespace Kickvale {
 
-// How the world and the records see the user's coach, for as long as he is played.
-class CoachPorts : public CareerPort, public UserPort {
+// How the world, its competitions and the records see the user's coach, for as long as he is played.
+class CoachPorts : public CareerPort, public CompetitionPort, public UserPort {
 public:
     CoachPorts();
 
@@ -24,6 +25,11 @@ public:
     void AddMessage(UserMessage message) override;
     void CheckAchievement(int id, const Tavo::EventArgs& args) override;
     void SettleClubTarget(bool achieved, const std::string& content, int bonus) override;
+
+    // His competitions' seasons.
+    void LeagueSeasonBegin(League& league) override;
+    void LeagueSeasonEnd(League& league) override;
+    void CupSeasonEnd(int leagueId, int beginYear, int sideId) override;
 };
 
 } // namespace Kickvale
