@@ -128,7 +128,7 @@ std::vector<BattlePlayer*> BattleClubBase::GetShowPlayerList() {
         if (player.state == BattlePlayerState::NOT_PLAYING) continue;
         shown.push_back(&player);
         hasCaptain |= player.IsPlaying() && player.IsCaptain;
-        bool stayed = player.state == BattlePlayerState::FIRST && player.EndBattleTime == BattleTime::TOTAL_TIME;
+        bool stayed = player.state == BattlePlayerState::FIRST && player.EndBattleTime >= BattleTime::TOTAL_TIME;
         if (stayed && (!strongest || player.GetAtkAndDef() > strongest->GetAtkAndDef())) strongest = &player;
     }
     if (!hasCaptain && strongest) strongest->IsCaptain = true;
@@ -225,7 +225,7 @@ void PlayerBattleClub::CalculateUserPlayerBonus() {
 
 void PlayerBattleClub::SendUserMessage(const std::string& opponentClubName) {
     BattleMessageHelp::MakePlayMessage(UserPlayer, ResultType, Name());
-    BattleMessageHelp::MakeBanMessage(UserPlayer, opponentClubName);
+    BattleMessageHelp::MakeBanMessage(UserPlayer, _battle.Type, opponentClubName);
     BattleMessageHelp::MakeHurtMessage(UserPlayer, opponentClubName);
 }
 
@@ -234,7 +234,7 @@ std::string PlayerBattleClub::GetCoachName() const {
 }
 
 int PlayerBattleClub::GetOpponentGoal() const {
-    return (this == &_battle.HomeClub ? _battle.AwayClub : _battle.HomeClub).Goal.GetTotal();
+    return (this == &_battle.HomeClub ? _battle.AwayClub : _battle.HomeClub).Goal.GetBattleGoal();
 }
 
 std::string PlayerBattleClub::ToString() {

@@ -55,9 +55,10 @@ void BattleMessageHelp::MakePlayMessage(const BattlePlayer* userPlayer, int resu
     if (p.yellowCard >= 1) Post(Trigger::YELLOWCARD, resultType, p.yellowCard, clubName);
 }
 
-void BattleMessageHelp::MakeBanMessage(const BattlePlayer* userPlayer, const std::string& opponentClubName) {
+void BattleMessageHelp::MakeBanMessage(const BattlePlayer* userPlayer, int battleType,
+                                       const std::string& opponentClubName) {
     CareerPort& user = CareerPort::Current();
-    if (!userPlayer || user.RedCardBanCount() <= 0) return;
+    if (!userPlayer || user.RedCardBanCount(battleType) <= 0) return;
     LangID text = userPlayer->HaveRedCard() ? LangID::RedCardBanMessage : LangID::YellowCardBanMessage;
     user.AddMessage(UserMessage::Make(MessageType::BAN, text, {{"ClubName", opponentClubName}}));
 }

@@ -12,7 +12,7 @@ public:
     // That he came on, scored, shone or was left out.
     static void MakePlayMessage(const BattlePlayer* userPlayer, int resultType, const std::string& clubName);
 
-    static void MakeBanMessage(const BattlePlayer* userPlayer, const std::string& opponentClubName);
+    static void MakeBanMessage(const BattlePlayer* userPlayer, int battleType, const std::string& opponentClubName);
     static void MakeHurtMessage(const BattlePlayer* userPlayer, const std::string& opponentClubName);
 };
 

@@ -177,7 +177,7 @@ TEST_F(CupUserTest, ARecordFallsByTitlesThenGoalsThenAssists) {
         int champion, goal, assist;
         bool better;
     };
-    const Case cases[] = {{0, 9, 9, false}, {1, 4, 9, false}, {1, 5, 2, false}, {2, 5, 2, false},
+    const Case cases[] = {{0, 9, 9, false}, {1, 4, 9, false}, {1, 5, 2, false}, {2, 5, 2, true},
                           {1, 5, 3, true},  {1, 6, 0, true},  {2, 4, 0, true}};
     RecordManager& records = RecordManager::Instance();
     for (const Case& test : cases) {

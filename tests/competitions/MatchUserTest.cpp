@@ -22,7 +22,7 @@ public:
     std::string Name() const override { return "Ann"; }
     int GetClubId() const override { return NpcPlayerManager::Instance().GetNpcPlayer(_id)->GetClubId(); }
     int TotalPlayTimes() const override { return matches; }
-    int RedCardBanCount() const override { return ban; }
+    int RedCardBanCount(int type) const override { return type == BattleType::CHAMPIONS_LEAGUE ? ban : 0; }
     int InjuredType() const override { return injury; }
     bool MustPlaying() const override { return matches < 3; }
     bool NeedFirstMvp() const override { return !hadFirstMvp; }
@@ -159,15 +159,16 @@ TEST_F(MatchUserTest, BansAndInjuriesNameTheOpponent) {
     Career user(*strong.GetPlayers().front());
     BattleClubBase side(strong);
     BattlePlayer player(*strong.GetPlayers().front(), side);
-    auto told = [&] {
+    auto told = [&](int battleType = BattleType::CHAMPIONS_LEAGUE) {
         user.messages.clear();
-        BattleMessageHelp::MakeBanMessage(&player, "Rovers");
+        BattleMessageHelp::MakeBanMessage(&player, battleType, "Rovers");
         BattleMessageHelp::MakeHurtMessage(&player, "Rovers");
         return user.messages;
     };
     EXPECT_TRUE(told().empty());
     user.ban = 1;
     player.yellowCard = 1;
+    EXPECT_TRUE(told(BattleType::LEAGUE).empty()) << "a ban holds in its own competition";
     std::string booked = told().at(0).Message;
     player.yellowCard = 2;
     player.hurt = true;

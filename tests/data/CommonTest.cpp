@@ -59,10 +59,9 @@ TEST(TimeTest, TheCalendarIsThatOfUtcPlusEightEverywhere) {
 }
 
 TEST(TimeTest, ALeapDaysBirthdayExistsOnlyInLeapYears) {
-    engine::Clock::SetByHand(TimeStamp::GetUnixTime("20240229") * 1000);
-    EXPECT_EQ(TimeStamp::MakeBirthday(4), TimeStamp::GetUnixTime("20200229"));
-    EXPECT_EQ(TimeStamp::MakeBirthday(15), TimeStamp::GetUnixTime("20090228"));
-    engine::Clock::UseDevice();
+    int64_t today = TimeStamp::GetUnixTime("20240229");
+    EXPECT_EQ(TimeStamp::MakeBirthday(4, today), TimeStamp::GetUnixTime("20200229"));
+    EXPECT_EQ(TimeStamp::MakeBirthday(15, today), TimeStamp::GetUnixTime("20090228"));
 }
 
 TEST(TextTest, NumbersAndMoneyAsWords) {

@@ -58,7 +58,7 @@ TEST(RecordTypesTest, EveryTypeKeepsItsLengthAndComesBackWhole) {
 #define CHECK(Type, ...) Check<Type>(#Type, __VA_ARGS__)
     // clang-format off
     CHECK(AbilityMin, 2); CHECK(AbilitySaveData, 1); CHECK(AchievementSave, 4); CHECK(AchievementSaveConfig, 2);
-    CHECK(BattleGoal, 4); CHECK(BattleSaveData, 7); CHECK(BattleStatisticsHelper, 4); CHECK(CLClubSaveData, 7);
+    CHECK(BattleGoal, 4); CHECK(BattleSaveData, 8); CHECK(BattleStatisticsHelper, 4); CHECK(CLClubSaveData, 7);
     CHECK(CLCourseRoundBattleMiniSaveData, 6); CHECK(CLCourseRoundSaveData, 7); CHECK(CLEliminationStageSaveData, 3);
     CHECK(CLGroupStageSaveData, 3); CHECK(CLSeasonSaveData, 9); CHECK(ChampionsLeagueSaveData, 4);
     CHECK(ClubManagerSaveData, 1); CHECK(ClubSaveData, 10); CHECK(CoachAbilityManagerSave, 1);
@@ -84,7 +84,7 @@ TEST(RecordTypesTest, EveryTypeKeepsItsLengthAndComesBackWhole) {
     CHECK(RoutineTrainSaveData, 3); CHECK(SaveConfig, 49); CHECK(SeasonSaveData, 9); CHECK(SkillTrain, 5);
     CHECK(StatisticsSaveData, 31); CHECK(TimeSaveData, 2); CHECK(TrainSaveData, 9); CHECK(TutorialSaveData, 1);
     CHECK(UserBattleHistory, 8); CHECK(UserClubSaveData, 15); CHECK(UserMiniSaveData, 22);
-    CHECK(UserPlayerStatisticsData, 3); CHECK(UserSaveData, 51); CHECK(VersusBattle, 2); CHECK(VersusBattleClub, 7);
+    CHECK(UserPlayerStatisticsData, 3); CHECK(UserSaveData, 54); CHECK(VersusBattle, 2); CHECK(VersusBattleClub, 7);
     CHECK(VersusBattleMiniData, 11); CHECK(VersusBattlePlayer, 18); CHECK(VersusBattleStatisticsHelper, 2);
     CHECK(VersusClub, 15); CHECK(VersusClubBase, 12); CHECK(VersusClubLegendStat, 3); CHECK(VersusCourseRound, 4);
     CHECK(VersusDefaultPlayer, 15); CHECK(VersusHonor, 6); CHECK(VersusMarketNpcClub, 5); CHECK(VersusMarketPlayer, 10);

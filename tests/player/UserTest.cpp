@@ -51,6 +51,16 @@ struct Notices : NotificationPort {
     std::map<std::string, int64_t> pending;
 };
 
+// Whenever the device thinks that it is: a career started years after its first day ages like any other.
+TEST_F(UserTest, AgeCountsFromTheCareersFirstDay) {
+    engine::Clock::SetByHand(TimeStamp::GetUnixTime("20310509") * 1000);
+    user.RegistByGM(1, "", "", PositionId::FW, CountryType::Germany);
+    for (int year = 0; year < 20; ++year) {
+        EXPECT_EQ(footballer().GetAge(), GameConst::USER_BEGIN_AGE + year);
+        GameTime::SetTime(GameTime::NowTime + 366 * GameConst::DAY);
+    }
+}
+
 TEST_F(UserTest, StaminaBeyondTheMaximumIsKeptAndRaisedByOverflowOnly) {
     EXPECT_EQ(user.GetMaxHP(), 200);
     RaiseAll(150);

@@ -77,6 +77,20 @@ TEST_F(WorldHonorTest, TheUserTakesOnePlaceOfThree) {
     EXPECT_EQ(user.StatisticsManager->PackData().WorldPlayer, 0) << "without a title there is no chance";
 }
 
+// The award is given in January, when the year of the cup is over.
+TEST_F(WorldHonorTest, AWorldCupSpeaksForItsYear) {
+    WorldCupLeague& cup = LeagueManager::Instance().StartWorldCup();
+    cup.GoldBootPlayerId = cup.MvpPlayerId = user.Model->GetID();
+    cup.LastChampionTeamId = user.Model->NationTeamId;
+    for (int time = 0; time < 5; ++time) {
+        GameTime::SetTime(TimeStamp::GetUnixTime("20261231"));
+        Plan(HonorId::WORLD_PLAYER, Strongest(5));
+        PassDay();
+        PassDay();
+    }
+    EXPECT_GT(user.StatisticsManager->PackData().WorldPlayer, 0);
+}
+
 TEST_F(WorldHonorTest, AManOfTheUsersClubNeverWinsTheDraw) {
     user.ClubManager->FirstGiveClub();
     int clubMate = 0;

@@ -1,5 +1,6 @@
 #include "tests/screen/Stage.h"
 
+#include "data/constants/EventConfig.h"
 #include "data/constants/SoundId.h"
 #include "engine/core/Application.h"
 #include "engine/core/Log.h"
@@ -38,6 +39,9 @@ TEST_F(AudioManagerTest, ACueCutsTheFormerOffAndExperienceCountsBesideIt) {
     EXPECT_THAT(Audio().Playing(), ElementsAre("MainBgm", "b", "experience_number"));
     Audio().StopSound("a");
     EXPECT_THAT(Audio().Playing(), ElementsAre("MainBgm", "", "experience_number"));
+    Tavo::EventManager::Dispatch(EventConfig::PlaySound, std::string_view("b")); // as the careers ask for it
+    engine::Step(0);
+    EXPECT_THAT(Audio().Playing(), ElementsAre("MainBgm", "b", "experience_number"));
 
     std::vector<std::string> errors;
     engine::LogListener log([&](const auto& entry) { errors.push_back(entry.text); });

@@ -12,23 +12,13 @@
 #include "data/tables/HonorConfig.h"
 #include "data/tables/MessageConfig.h"
 #include "data/world/CareerPort.h"
-#include "framework/Globalizer.h"
 #include "persistence/RecordManager.h"
-
-#include <fmt/ranges.h>
 
 namespace Kickvale {
 
 namespace {
 
 constexpr double ExcellentScore = 8;
-
-std::string List(const std::vector<std::string>& names) {
-    using enum Tavo::LanguageType;
-    Tavo::LanguageType language = Tavo::Globalizer::GetCurLanguageType();
-    bool wideComma = language == Chinese || language == TraditionalChinese || language == Japanese;
-    return fmt::format("{}", fmt::join(names, wideComma ? "、" : ", "));
-}
 
 // Up to `count` of the abilities, each once.
 std::string GetNameListString(const std::vector<int>& abilitys, int count) {
@@ -39,7 +29,7 @@ std::string GetNameListString(const std::vector<int>& abilitys, int count) {
         distinct.push_back(id);
         names.AddItem(1, AbilityMin{id}.GetName());
     }
-    return List(names.GetN(count));
+    return StringUtil::List(names.GetN(count));
 }
 
 // Of three texts that follow each other the one for a win, a draw or a defeat.
@@ -207,7 +197,7 @@ UserMessage ClubSellSuccessMessage(const std::vector<PlayerDeal>& list,
             names.push_back(name);
     }
     return UserMessage::Make(MessageType::CLUB_SELL_SUCCESS, LangID::ClubSellSuccessMessage,
-                             {{"Names", List(names)}, {"TotalMoney", BigMoneyLogic::Show(total)}});
+                             {{"Names", StringUtil::List(names)}, {"TotalMoney", BigMoneyLogic::Show(total)}});
 }
 
 // --- News of the world -----------------------------------------------------------------------------------------

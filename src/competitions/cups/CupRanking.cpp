@@ -76,13 +76,11 @@ void CupRanking::AddSeason(UserCupRecord& career, const UserCupRecord& season) {
     if (place < career.FirstAchievement) career.SecondAchievement = std::exchange(career.FirstAchievement, place);
 }
 
-// Titles, then goals, then assists; with as many goals the assists count whatever the titles.
+// Titles, then goals, then assists.
 void CupRanking::UpdateRecord(int leagueId, const UserCupRecord& career) {
     const BestCareer& record = leagueId == LeagueType::WORLD_CUP ? worldCup : continentalCup;
-    int champion = Best().*record.champion, goal = Best().*record.goal;
-    if (career.ChampionCount < champion) return;
-    if (career.ChampionCount == champion && career.GoalCount < goal) return;
-    if (career.GoalCount == goal && career.AssistCount < Best().*record.assist) return;
+    std::tuple best(Best().*record.champion, Best().*record.goal, Best().*record.assist);
+    if (std::tuple(career.ChampionCount, career.GoalCount, career.AssistCount) < best) return;
     RecordManager& records = RecordManager::Instance();
     records.Set(record.champion, career.ChampionCount);
     records.Set(record.assist, career.AssistCount);

@@ -1,6 +1,7 @@
 #include "competitions/cups/GroupStageBase.h"
 
 #include "competitions/cups/CupSeason.h"
+#include "data/common/StringUtil.h"
 #include "data/world/CareerPort.h"
 
 #include <algorithm>
@@ -20,12 +21,10 @@ const CupTeam* GroupBase::GetTeam(int groupIndex) const {
 
 std::string GroupBase::GetNames() const {
     const CareerPort& user = CareerPort::Current();
-    std::string names;
-    for (const CupTeam* team : TeamList) {
-        if (team->Id() == user.GetClubId() || team->Id() == user.NationTeamId()) continue;
-        names.append(names.empty() ? "" : "、").append(team->Club->Name);
-    }
-    return names;
+    std::vector<std::string> names;
+    for (const CupTeam* team : TeamList)
+        if (team->Id() != user.GetClubId() && team->Id() != user.NationTeamId()) names.push_back(team->Club->Name);
+    return StringUtil::List(names);
 }
 
 std::string GroupBase::ToString() const {

@@ -8,7 +8,7 @@
 #include <cmath>
 #include <stdexcept>
 
-#include <fmt/format.h>
+#include <fmt/ranges.h>
 
 namespace Kickvale {
 
@@ -63,6 +63,13 @@ std::string StringUtil::MoneyToString(double money) {
     auto whole = engine::ToInt<int64_t>(money);
     if (whole < 100'000) return std::to_string(whole);
     return std::to_string(whole / 10'000) + Lang::Get(LangID::NumWan);
+}
+
+std::string StringUtil::List(const std::vector<std::string>& names) {
+    using enum Tavo::LanguageType;
+    Tavo::LanguageType language = Tavo::Globalizer::GetCurLanguageType();
+    bool wideComma = language == Chinese || language == TraditionalChinese || language == Japanese;
+    return fmt::format("{}", fmt::join(names, wideComma ? "、" : ", "));
 }
 
 std::string StringUtil::NumberToChar(int number) {

@@ -6,6 +6,7 @@
 #include <cstdint>
 #include <string>
 #include <string_view>
+#include <vector>
 
 namespace Kickvale {
 
@@ -20,6 +21,9 @@ public:
     // From a hundred thousand on in units of ten thousand.
     static std::string MoneyToString(double money);
     static std::string MoneyToString2(double money) { return MoneyToString(money); }
+
+    // Names in a row, with the language's own comma.
+    static std::string List(const std::vector<std::string>& names);
 
     // 1 is A: the letter of a group.
     static std::string NumberToChar(int number);

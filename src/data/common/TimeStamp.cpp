@@ -44,8 +44,8 @@ int64_t TimeStamp::GetTodayUnixTime() {
     return (now + offset) / 86400 * 86400 - offset;
 }
 
-int64_t TimeStamp::MakeBirthday(int standardYear) {
-    Date now = Date::FromSeconds(GetNowUnixTime());
+int64_t TimeStamp::MakeBirthday(int standardYear, int64_t today) {
+    Date now = Date::FromSeconds(today);
     now.year -= standardYear;
     if (now.month == 2 && now.day == 29 && !std::chrono::year(now.year).is_leap()) now.day = 28;
     return now.ToSeconds();

@@ -32,7 +32,7 @@ public:
     static int64_t GetTodayUnixTime(); // the device's own midnight
 
     // The same moment that many calendar years ago.
-    static int64_t MakeBirthday(int standardYear);
+    static int64_t MakeBirthday(int standardYear, int64_t today);
 
     // The backend's time, counted on since the start-up asked for it; -1 before that.
     static int64_t GetServerTime();

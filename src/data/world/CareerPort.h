@@ -32,7 +32,7 @@ public:
     virtual int GetTotalAbilityLevel() const { return 0; }
     virtual int64_t GetWeekSalary() const { return 0; }
     virtual int TotalPlayTimes() const { return 0; }
-    virtual int RedCardBanCount() const { return 0; } // league matches that he must still miss
+    virtual int RedCardBanCount(int /*battleType*/) const { return 0; } // matches that he must still miss
     virtual int InjuredType() const { return 1; }     // InjuryType
 
     // Where matches treat him in a special way.

@@ -16,7 +16,7 @@ struct PlayerShow {
     int goal = 0, assists = 0, stealsStls = 0, block = 0;
     int yellowCard = 0; // 2: sent off
     bool hurt = false, zeroKeeper = false, mvp = false;
-    bool rouji = false; // the lowest rating of his side
+    bool rouji = false; // the flop of the match: the lowest rating of his side
     double score = 0;   // rating, 0 to 10
     int bonus = 0;      // the user's, in money
 

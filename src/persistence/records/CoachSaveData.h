@@ -33,7 +33,7 @@ struct CoachUserSave : SaveBase {
     int ReincarnationCount = 0; // careers before this one
     bool CreateCd = true;       // false while the rest after the season still has to be set up
     int ExperienceBuff = 0, ExperienceBuffCount = 0;
-    int AssignedExp = 0, AssignedExpCount = 0, MedicineExp = 0; // of his last match, not spent
+    int AssignedExp = 0, AssignedExpCount = 0, MedicineExp = 0; // shares of a match that he has not spent
 
     std::string GetFileName() const { return SaveFileName::UserData; }
     void Describe(auto& record) {

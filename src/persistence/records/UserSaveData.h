@@ -26,9 +26,10 @@ struct BattleSaveData {
     int64_t UpdateTime = 0;
     int PlayTimes = 0, TotalPlayTimes = 0; // on the field, in the squad
     bool FirstMvpFlag = false;
+    int NotSelectedTimes = 0; // in a row
 
     NAMED_RECORD((0, HistoryList)(1, SeasonCdEndTime)(2, TodaySeasonEndCount)(3, UpdateTime)(4, PlayTimes)
-        (5, TotalPlayTimes)(6, FirstMvpFlag))
+        (5, TotalPlayTimes)(6, FirstMvpFlag)(7, NotSelectedTimes))
 };
 
 struct AbilitySaveData {
@@ -76,7 +77,8 @@ struct UserSaveData {
     int64_t Birthday = 0, CreateTime = 0; // real time
     bool CreateCd = true;                 // false while the rest after the season still has to be set up
     int ExperienceBuff = 0, ExperienceBuffCount = 0;
-    int Reborn = 0; // generations before him
+    int AssignedExp = 0, AssignedExpCount = 0, MedicineExp = 0; // shares of a match that he has not spent
+    int Reborn = 0;                                             // generations before him
 
     BattleSaveData BattleData;
     AbilitySaveData AbilityData;
@@ -101,7 +103,7 @@ struct UserSaveData {
         (33, MessageData)(34, StatisticsData)(35, Reborn)(36, WCLGoalCount)(37, WCLAssistCount)(38, WCLChampionCount)
         (39, FirstAchievement)(40, SecondAchievement)(41, InnerScore)(42, WCLPlayerName)(43, ChinesePlayerName)
         (44, CLGoalCount)(45, CLAssistCount)(46, CLChampionCount)(47, A)(48, IsUploadWorldCup)(49, CLScore)
-        (50, CLPlayerName))
+        (50, CLPlayerName)(51, AssignedExp)(52, AssignedExpCount)(53, MedicineExp))
 };
 
 } // namespace Kickvale

@@ -44,8 +44,9 @@ int WorldCupMerits() {
 
 // --- World footballer of the year ------------------------------------------------------------------------------
 
+// It goes to the year of its notice, also when it is given in January.
 bool WorldPlayerChecker::IsUserIn() {
-    return (GameTime::IsWorldCupYear() && WorldCupMerits() > 0) || IsUserMvpOf(LeagueType::CHAMPIONS_LEAGUE) ||
+    return (GameTime::IsWorldCupYear(_config.YearTitle) && WorldCupMerits() > 0) || IsUserMvpOf(LeagueType::CHAMPIONS_LEAGUE) ||
            IsUserMvpOfSLeague();
 }
 
@@ -58,7 +59,7 @@ void WorldPlayerChecker::DoNotice() {
 }
 
 bool WorldPlayerChecker::IsUserGetReward() {
-    int points = GameTime::IsLastYearIsWorldCup() ? 3 * WorldCupMerits() : 0;
+    int points = GameTime::IsWorldCupYear(_config.YearTitle) ? 3 * WorldCupMerits() : 0;
     if (IsUserMvpOf(LeagueType::CHAMPIONS_LEAGUE)) points += 2;
     if (Statistics().PackData().ChampionsLeagueChampion.contains(GameTime::GetYearInt() - 1)) points += 2;
     return XShake::PercentageResult(10 * points);

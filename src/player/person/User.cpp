@@ -2,6 +2,7 @@
 
 #include "career/achievements/AchievementManager.h"
 #include "career/inbox/InboxMessages.h"
+#include "career/turn/Calendar.h"
 #include "career/tutorial/TutorialManager.h"
 #include "data/common/GameTime.h"
 #include "data/common/PlatformPorts.h"
@@ -63,7 +64,7 @@ void User::RegistByGM(int id, const std::string& name, const std::string& icon, 
     Model->Icon = icon;
     Model->Position = position;
     Model->SetCountry(country);
-    Model->Birthday = TimeStamp::MakeBirthday(GameConst::USER_BEGIN_AGE);
+    Model->Birthday = TimeStamp::MakeBirthday(GameConst::USER_BEGIN_AGE, GameTime::NowTime);
     Model->CreateTime = TimeStamp::GetNowUnixTime();
     Model->HP = GameConst::INIT_MAX_HP;
     AbilityManager->Init(position);
@@ -251,7 +252,7 @@ void User::OnTimeChange(int days, int nextType) {
     AddHP(GetDayHPBack() * days, false);
     CheckInjured();
     TrainManager->OnTimeChange(days, nextType);
-    ClubManager->OnTimeChange(days);
+    ClubManager->OnTimeChange(days + (nextType == NextType::BATTLE)); // a match day counts as well
     MessageManager->OnTimeChange();
     EventManager::Dispatch(EventConfig::TimeChange);
 }

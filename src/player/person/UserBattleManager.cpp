@@ -154,10 +154,12 @@ void UserBattleManager::LoadData(const BattleSaveData& data) {
     PlayingTimes = data.PlayTimes;
     TotalPlayTimes = data.TotalPlayTimes;
     FirstMvpFlag = data.FirstMvpFlag;
+    _notSelectedTimes = data.NotSelectedTimes;
 }
 
 BattleSaveData UserBattleManager::PackData() const {
-    return {_history, SeasonCdEndTime, SeasonEndRoundId, _updateTime, PlayingTimes, TotalPlayTimes, FirstMvpFlag};
+    return {_history, SeasonCdEndTime, SeasonEndRoundId, _updateTime, PlayingTimes,
+            TotalPlayTimes, FirstMvpFlag, _notSelectedTimes};
 }
 
 } // namespace Kickvale

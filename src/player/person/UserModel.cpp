@@ -78,6 +78,9 @@ void ForEachField(auto& user, auto& data, const auto& copy) {
     copy(user.IsTreatedEnd, data.IsTreatedEnd);
     copy(user.IsRetire, data.IsRetire);
     copy(user.CreateCd, data.CreateCd);
+    copy(user.AssignedExp, data.AssignedExp);
+    copy(user.AssignedExpCount, data.AssignedExpCount);
+    copy(user.MedicineExp, data.MedicineExp);
     copy(user.ExperienceBuff, data.ExperienceBuff);
     copy(user.ExperienceBuffCount, data.ExperienceBuffCount);
     copy(user.Reborn, data.Reborn);
@@ -225,9 +228,9 @@ void UserModel::BattleSummary(int battleType, int, const PlayerShow& show) {
     if (show.yellowCard > 0) SetYellowCard(battleType, show.yellowCard);
 }
 
-bool UserModel::BeBan(int battleType) const {
+int UserModel::GetBanCount(int battleType) const {
     const Cards* cards = CardsOf(battleType);
-    return cards && this->*cards->ban > 0;
+    return cards ? this->*cards->ban : 0;
 }
 
 void UserModel::ClearBanState(int battleType) {

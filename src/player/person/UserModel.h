@@ -50,7 +50,8 @@ public:
     int CLYellowCard = 0, CLRedCardBanCount = 0;
     int WCLYellowCard = 0, WCLRedCardBanCount = 0;
     void SetYellowCard(int battleType, int count);
-    bool BeBan(int battleType) const;
+    int GetBanCount(int battleType) const;
+    bool BeBan(int battleType) const { return GetBanCount(battleType) > 0; }
     void ClearBanState(int battleType);
 
     // What the rankings know of him.

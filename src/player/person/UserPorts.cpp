@@ -50,7 +50,7 @@ int UserPorts::GetTotalAbilityLevel() const { return Me().AbilityManager->GetTot
 int UserPorts::GetSalary() const { return Me().Model->Salary; }
 int64_t UserPorts::GetWeekSalary() const { return Me().GetWeekSalary(); }
 int UserPorts::TotalPlayTimes() const { return Me().BattleManager->TotalPlayTimes; }
-int UserPorts::RedCardBanCount() const { return Me().Model->RedCardBanCount; }
+int UserPorts::RedCardBanCount(int battleType) const { return Me().Model->GetBanCount(battleType); }
 int UserPorts::InjuredType() const { return Me().Model->InjuredType; }
 
 bool UserPorts::MustPlaying() const { return Me().BattleManager->MustPlaying(); }

@@ -28,7 +28,7 @@ public:
     int GetSalaryBase() const override { return GetSalary(); }
     int64_t GetWeekSalary() const override;
     int TotalPlayTimes() const override;
-    int RedCardBanCount() const override;
+    int RedCardBanCount(int battleType) const override;
     int InjuredType() const override;
 
     // His matches.

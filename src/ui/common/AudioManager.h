@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/screen/SoundPlayer.h"
+#include "framework/EventManager.h"
 #include "framework/Singleton.h"
 
 #include <array>
@@ -37,6 +38,7 @@ protected:
 private:
     engine::SoundPlayer* PlayerOf(std::string_view cue);
 
+    Tavo::EventListeners _events;
     enum { Music, Cues, Experience };
     std::array<engine::SoundPlayer, 3> _audioSources;
     std::map<std::string, std::filesystem::path, std::less<>> _soundDic;
