@@ -1,29 +1,11 @@
 #include "competitions/ClubManager.h"
 
-#include "competitions/LeagueBase.h"
 #include "data/tables/ConfigManger.h"
-#include "data/tables/LeagueConfig.h"
 #include "data/world/CareerPort.h"
 #include "data/world/NPCPlayer.h"
 #include "match/GoalHelp.h"
 
 namespace Kickvale {
-
-void ClubManager::LoadConfig() {
-    for (const ClubConfig& row : ConfigList<ClubConfigTable>())
-        if (!_dic.contains(row.id)) _dic.emplace(row.id, std::make_unique<Club>(row.id));
-}
-
-Club* ClubManager::GetClub(int id) const {
-    auto found = _dic.find(id);
-    return found == _dic.end() ? nullptr : found->second.get();
-}
-
-std::vector<Club*> ClubManager::GetClubs() const {
-    std::vector<Club*> clubs;
-    for (const auto& [id, club] : _dic) clubs.push_back(club.get());
-    return clubs;
-}
 
 void ClubManager::AddClubNpcPlayer(int clubId, NPCPlayer& player) {
     Club* club = GetClub(clubId);
@@ -41,10 +23,6 @@ void ClubManager::LoadResult(const BattleMiniData& data) {
     away->AddResult(data.AwayGoal, data.HomeGoal, -result);
 }
 
-void ClubManager::ClearChampionsLeagueRank() {
-    for (Club* club : GetClubs()) club->CLRank = ChampionsLeagueRankType::NOT_IN;
-}
-
 int ClubManager::GetClubGradeListByLevel() const {
     int level = CareerPort::Current().GetTotalAbilityLevel();
     for (const MatchClubGradeConfig& row : ConfigList<MatchClubGradeConfigTable>())
@@ -55,11 +33,8 @@ int ClubManager::GetClubGradeListByLevel() const {
 std::vector<Club*> ClubManager::GetPlayerContractClubList(int userClubId) const {
     int grade = GetClubGradeListByLevel();
     std::vector<Club*> clubs;
-    for (Club* club : GetClubs()) {
-        const LeagueConfig* league = FindConfig<LeagueConfigTable>(club->LeagueId);
-        if (league && league->Type == LeagueType::NORMAL && club->Id != userClubId && club->GetConfig()->Grade == grade)
-            clubs.push_back(club);
-    }
+    for (const auto& [id, club] : _dic)
+        if (CouldSignUser(*club, userClubId, grade)) clubs.push_back(club.get());
     return clubs;
 }
 

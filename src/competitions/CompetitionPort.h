@@ -30,13 +30,17 @@ public:
     virtual void EndBattle(std::unique_ptr<PlayerBattle>) {}
     virtual bool HasBattleToday() const { return false; }
 
-    // Titles and awards of the user's footballer.
+    // Titles and awards of the user's footballer or coach. His runs of titles are counted with them, before anybody asks.
     virtual void AddHonor(int /*honorId*/) {}
     virtual void AddChampion(int /*leagueId*/) {}
     virtual void AddLeagueMvp(int /*leagueId*/) {}
     virtual void AddBestTeam() {}
     virtual void AddGoldenBootAward() {}
     virtual void AddStatisticsBest(int /*statisticsType*/, int /*leagueId*/) {}
+
+    // The coach of a round, and of a month.
+    virtual void GainMvp() {}
+    virtual void GainMonthMvp() {}
 
     // Seasons.
     virtual void LeagueSeasonBegin(League&) {} // the user's own league

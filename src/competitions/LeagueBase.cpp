@@ -1,69 +1,11 @@
 #include "competitions/LeagueBase.h"
 
 #include "competitions/CompetitionPort.h"
-#include "data/common/GameTime.h"
-#include "data/common/TimeStamp.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LeagueConfig.h"
 #include "engine/core/Number.h"
 
 namespace Kickvale {
-
-void CourseBase::AddBattleData(int battleType, int battleId, int homeId, int awayId, int64_t time) {
-    BattleMiniData battle;
-    battle.LeagueType = battleType;
-    battle.BattleID = battleId;
-    battle.HomeId = homeId;
-    battle.AwayId = awayId;
-    battle.Time = time;
-    BattleDic.emplace(battleId, battle);
-}
-
-const BattleMiniData* CourseBase::GetBattleMinData(int battleID) const { return Tavo::Find(BattleDic, battleID); }
-
-const BattleMiniData* CourseBase::GetClubBattleMinData(int clubid) const {
-    for (const auto& [id, battle] : BattleDic)
-        if (battle.Has(clubid)) return &battle;
-    return nullptr;
-}
-
-int CourseBase::GetClubInMap(int index, const Tavo::OrderedMap<int, int>& clubMap) {
-    const int* club = Tavo::Find(clubMap, index);
-    return club ? *club : 0;
-}
-
-CourseRoundSaveData CourseBase::PackData() const {
-    CourseRoundSaveData data;
-    data.State = State;
-    for (const auto& [id, battle] : BattleDic) data.BattleList.push_back({id, battle.HomeGoal, battle.AwayGoal});
-    return data;
-}
-
-SeasonBase::SeasonBase(int lid, int seasonRound) : Id(lid * 100 + seasonRound), SeasonRound(seasonRound), Lid(lid) {}
-
-void SeasonBase::SeasonBegin() {
-    State = SeasonState::PLAYING;
-    BeginTime = GameTime::NowTime;
-}
-
-void SeasonBase::SeasonEnd() {
-    State = SeasonState::END;
-    EndTime = GameTime::NowTime;
-}
-
-int SeasonBase::GetBeginYear() const { return TimeStamp::GetDateTime(BeginTime).year; }
-
-int SeasonBase::SelectMvp(const std::vector<ClubBase*>& clubs) const {
-    int best = 0, bestValue = -1;
-    for (const ClubBase* club : clubs)
-        for (const IPlayer* player : club->Players) {
-            auto count = [&](int type) { return StatisticsHelper.GetPlayerCount(type, player->GetID()); };
-            int value =
-                count(StatisticsType::Goal) + count(StatisticsType::Assists) + count(StatisticsType::StealsStls) / 5;
-            if (value > bestValue) std::tie(best, bestValue) = std::pair(player->GetID(), value);
-        }
-    return best;
-}
 
 const LeagueConfig* LeagueBase::GetConfig() const { return FindConfig<LeagueConfigTable>(Lid); }
 
@@ -72,9 +14,14 @@ std::string LeagueBase::GetName() const {
     return config ? config->Name() : std::string();
 }
 
-Club* LeagueBase::GetClub(int id) const {
+ClubBase* LeagueBase::GetClub(int id) const {
     auto found = Clubs.find(id);
     return found == Clubs.end() ? nullptr : found->second;
+}
+
+const CourseBase* LeagueBase::GetNowRound() const {
+    SeasonBase* season = GetNowSeason();
+    return season ? season->GetNowRound() : nullptr;
 }
 
 int LeagueBase::GetNowSeasonId() const {
@@ -84,10 +31,8 @@ int LeagueBase::GetNowSeasonId() const {
 
 void LeagueBase::EndBattle(std::unique_ptr<PlayerBattle> battle, BattleMiniData& fixture) {
     StatisticsAllPlayer(battle->GetAllPlayingPlayers());
-    int homeGoal = battle->HomeGoalTotal(), awayGoal = battle->AwayGoalTotal();
-    battle->HomeClub.Club.EndBattle(battle->Type, homeGoal, awayGoal, battle->HomeClub.ResultType);
-    battle->AwayClub.Club.EndBattle(battle->Type, awayGoal, homeGoal, battle->AwayClub.ResultType);
-    fixture.BattleEnd(homeGoal, awayGoal, battle->InShootoutTime);
+    SeasonBase::RecordResult(fixture, battle->HomeClub.Club, battle->AwayClub.Club, battle->HomeGoalTotal(),
+                             battle->AwayGoalTotal(), battle->InShootoutTime);
     if (fixture.CheckUserIn()) CompetitionPort::Current().EndBattle(std::move(battle));
 }
 

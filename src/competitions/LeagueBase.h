@@ -1,10 +1,7 @@
 #pragma once
 
-#include "data/world/BattleMiniData.h"
-#include "data/world/Club.h"
+#include "competitions/SeasonBase.h"
 #include "match/PlayerBattle.h"
-#include "persistence/records/BattleStatistics.h"
-#include "persistence/records/LeagueSaveData.h"
 
 #include <memory>
 #include <string>
@@ -24,95 +21,33 @@ struct LeagueLevel {
     static constexpr int S = 1, A = 2, B = 3;
 };
 
-struct SeasonState {
-    static constexpr int PLAYING = 1, END = 2;
-};
-
-struct SeasonStage {
-    static constexpr int Group = 1, Elimination = 2;
-};
-
-// How a season was, on average.
-struct SeasonAvgShowType {
-    static constexpr int Mediocre = 1, Good = 2, Excellent = 3;
-};
-
-struct CourseRoundState {
-    static constexpr int INIT = 1, BATTLE_END = 3;
-};
-
-// One match day with its fixtures.
-class CourseBase {
-public:
-    virtual ~CourseBase() = default;
-
-    int State = CourseRoundState::INIT;
-    int RoundID = 0;
-    int RoundName = 0; // the number that is shown
-    int64_t Time = 0;
-    Tavo::OrderedMap<int, BattleMiniData> BattleDic; // by battle id, in order of play
-
-    void AddBattleData(int battleType, int battleId, int homeId, int awayId, int64_t time);
-    const BattleMiniData* GetBattleMinData(int battleID) const;
-    const BattleMiniData* GetClubBattleMinData(int clubid) const;
-
-    bool IsPlayed() const { return State == CourseRoundState::BATTLE_END; }
-    bool IsOn(int64_t date) const { return date <= Time && Time < date + 86400; }
-
-    virtual std::string GetRoundTitle() const = 0;
-
-    // Who has drawn this slot; 0 when nobody has.
-    static int GetClubInMap(int index, const Tavo::OrderedMap<int, int>& clubMap);
-
-    CourseRoundSaveData PackData() const;
-};
-
-// One season of a competition.
-class SeasonBase {
-public:
-    SeasonBase(int lid, int seasonRound);
-    virtual ~SeasonBase() = default;
-
-    int Id; // competition x 100 + season number
-    int SeasonRound;
-    int Lid;
-    int NowRoundId = 0; // the day that is played or was played last
-    int64_t BeginTime = 0, EndTime = 0;
-    int State = SeasonState::PLAYING;
-    BattleStatisticsHelper StatisticsHelper;
-
-    virtual void SeasonBegin();
-    virtual void SeasonEnd();
-    int GetBeginYear() const;
-
-    // The best man of these clubs by goals, assists and steals; 0 for nobody.
-    int SelectMvp(const std::vector<ClubBase*>& clubs) const;
-};
-
-// A competition of the player career: a league or a cup. It plays one season at a time.
+// A league or a cup. It plays one season at a time.
 class LeagueBase {
 public:
-    explicit LeagueBase(int lid) : Lid(lid) {}
+    LeagueBase(int lid, int type) : Lid(lid), Type(type) {}
     virtual ~LeagueBase() = default;
 
     int Lid;
-    int Type = 0;        // LeagueType
-    int MvpPlayerId = 0; // of the last season; 0 for nobody
-    Tavo::OrderedMap<int, Club*> Clubs;
+    int Type; // LeagueType
+    Tavo::OrderedMap<int, ClubBase*> Clubs;
+
+    // The best of the last season; 0 for nobody. Only the coach's career chooses coaches in its leagues.
+    int MvpPlayerId = 0, MvpCoachId = 0;
 
     virtual void LoadConfig() = 0;
     virtual void NewSeason() = 0;
     virtual void CheckSeasonEnd() = 0;
     virtual SeasonBase* GetNowSeason() const = 0;
-    virtual const CourseBase* GetNowRound() const = 0;
+    const CourseBase* GetNowRound() const;
 
     const LeagueConfig* GetConfig() const;
     std::string GetName() const;
-    Club* GetClub(int id) const;
+    ClubBase* GetClub(int id) const;
     int GetNowSeasonId() const;
     int GetNowSeasonRound() const { return _nowSeasonRound; }
 
-    // What a match leaves behind: its statistics, both sides' figures, the score. The user's goes to his career.
+    // What a match of the footballer's world leaves behind: its statistics, both sides' figures, the score. The user's
+    // goes to his career.
     void EndBattle(std::unique_ptr<PlayerBattle> battle, BattleMiniData& fixture);
 
     // The season's player statistics, fed by every match.

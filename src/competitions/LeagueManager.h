@@ -1,60 +1,29 @@
 #pragma once
 
-#include "competitions/continental/ChampionsLeague.h"
-#include "competitions/leagues/League.h"
+#include "competitions/LeagueManagerBase.h"
 #include "competitions/worldcup/WorldCupLeague.h"
 #include "framework/Singleton.h"
-
-#include <memory>
-#include <vector>
+#include "persistence/records/ChampionsLeagueSaveData.h"
 
 namespace Kickvale {
 
-// Every competition of the player career. The calendar moves them through this door: the matches of a day, the
-// beginnings and ends of seasons, promotion and relegation.
-class LeagueManager : public Tavo::Singleton<LeagueManager> {
+// Every competition of the player career. Its world also has a world cup.
+class LeagueManager : public Tavo::Singleton<LeagueManager>, public LeagueManagerBase {
 public:
-    // Set-up: clubs and footballers must be there.
-    void LoadConfig();
-    void InitLeaguesSeason();
-    void Logout();
+    LeagueManager();
 
-    // Any competition, and the cups.
-    LeagueBase* GetLeague(int id) const;
-    ChampionsLeague* GetChampionsLeague() const { return _championsLeague.get(); }
-    WorldCupLeague* GetWorldCupLeague() const { return _worldCupLeague.get(); }
+    void LoadConfig() override;
+    void Logout() override;
 
-    // Leagues, in the order of the table; the screens page through them in a circle.
-    League* GetDomesticLeague(int id) const;
-    const std::vector<League*>& GetNormalLeagues() const { return _normalList; }
-    std::vector<League*> GetAllLeague() const;
-    League* GetLeagueByIndex(int index) const { return _normalList.at(static_cast<size_t>(index)); }
-    int GetLeagueIndex(int id) const;
-    int GetPreLeagueIndex(int index) const;
-    int GetNextLeagueIndex(int index) const;
-
-    // A club's season: its matches in league and continental cup by date, and how far it came in that cup.
-    std::vector<const BattleMiniData*> GetSeasonCourse(const Club& club) const;
-    std::string MakeChampionsLeagueRank(const Club& club) const;
-
-    // The calendar.
-    engine::Routine<> BattleByDate(int64_t nowTime);
-    void OnTimeChange();
-    void DoSeasonBegin();
-    const BattleMiniData* GetUserBattleByDate(int64_t date) const;
+    LeagueBase* GetLeague(int id) const override;
+    ClubBase* FindClub(int id) const override;
+    std::unique_ptr<Season> MakeSeason(League& league, int seasonRound) override;
+    std::unique_ptr<CupSeason> MakeSeason(ChampionsLeague& cup, int seasonRound) override;
 
     // In a world cup's year its teams are chosen, and later the user may be called up to his.
+    WorldCupLeague* GetWorldCupLeague() const { return _worldCupLeague.get(); }
     WorldCupLeague& StartWorldCup();
     bool WorldCupCallUpPlayer();
-
-    // For the developer: a continental cup right before its knockouts.
-    void DebugChampionsLeague();
-
-    // Three up, three down. Divisions are neighbours by their ids.
-    void DoUpgradeAndDowngrade();
-    League* GetUpLeague(const League& league) const { return GetDomesticLeague(league.Lid - 1); }
-    League* GetDownLeague(const League& league) const { return GetDomesticLeague(league.Lid + 1); }
-    void ChangeClubLeague(Club& club, League& league, League& targetLeague);
 
     Tavo::OrderedMap<int, LeagueSaveData> PackData() const;
     void LoadData(const Tavo::OrderedMap<int, LeagueSaveData>& data);
@@ -64,11 +33,8 @@ public:
     void LoadWorldCupLeagueData(const WCLSaveData& data);
 
 private:
-    std::vector<CupSeason*> GetCupSeasons() const; // of the cups that have one
+    std::vector<CupBase*> GetCups() const override;
 
-    Tavo::OrderedMap<int, std::unique_ptr<League>> _dic;
-    std::vector<League*> _normalList, _reserveList;
-    std::unique_ptr<ChampionsLeague> _championsLeague;
     std::unique_ptr<WorldCupLeague> _worldCupLeague;
 };
 

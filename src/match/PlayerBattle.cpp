@@ -169,8 +169,7 @@ std::string PlayerBattle::ToString() const {
                        AwayClub.Name(), HomeGoalTotal(), AwayGoalTotal());
 }
 
-PlayerLeagueBattle::PlayerLeagueBattle(int id, Kickvale::Club& home, Kickvale::Club& away, int leagueId, int seasonId,
-                                       int roundId)
+PlayerLeagueBattle::PlayerLeagueBattle(int id, ClubBase& home, ClubBase& away, int leagueId, int seasonId, int roundId)
     : PlayerBattle(BattleType::LEAGUE, id, home, away, leagueId, seasonId, roundId) {}
 
 void PlayerLeagueBattle::SendWorldMessage() {

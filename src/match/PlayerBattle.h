@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/world/BattleMiniData.h"
 #include "match/BattleClub.h"
 
 #include <optional>
@@ -62,7 +63,7 @@ private:
 
 class PlayerLeagueBattle : public PlayerBattle {
 public:
-    PlayerLeagueBattle(int id, Club& home, Club& away, int leagueId, int seasonId, int roundId);
+    PlayerLeagueBattle(int id, ClubBase& home, ClubBase& away, int leagueId, int seasonId, int roundId);
 
     int RoundName = 0;
 
@@ -71,18 +72,13 @@ protected:
     void SendWorldMessage() override; // a big win in a top division is news
 };
 
-// A first leg as it was played, with the other side at home.
-struct CLEliminationBattleResult {
-    int HomeGoal = 0, AwayGoal = 0;
-};
-
 // A match of the continental cup. A final needs a winner, and so does a tie after its second leg.
 class PlayerCLBattle : public PlayerBattle {
 public:
     PlayerCLBattle(int id, ClubBase& home, ClubBase& away, int leagueId, int seasonId, int roundId);
 
-    int RoundType = 1; // ChampionsLeagueRoundType
-    std::optional<CLEliminationBattleResult> LastResult;
+    int RoundType = 1;                                   // ChampionsLeagueRoundType
+    std::optional<CLEliminationBattleResult> LastResult; // of the first leg, with the other side at home
 
 protected:
     bool NeedExtraTime() const override;

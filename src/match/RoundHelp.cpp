@@ -47,11 +47,7 @@ const RoundBattleRuleConfig* RoundHelp::RuleOfLeague(int leagueId, int round) {
     return rule;
 }
 
-std::vector<BattleStruct> RoundHelp::GetNormalRoundBattles(const RoundConfig& roundConfig) {
-    return GetCoachRoundBattles(roundConfig.league, roundConfig.id, roundConfig.round);
-}
-
-std::vector<BattleStruct> RoundHelp::GetCoachRoundBattles(int leagueId, int roundId, int roundName) {
+std::vector<BattleStruct> RoundHelp::GetNormalRoundBattles(int leagueId, int roundId, int roundName) {
     const RoundBattleRuleConfig* rule = RuleOfLeague(leagueId, roundName);
     return rule ? rule->GetBattles(roundId) : std::vector<BattleStruct>();
 }

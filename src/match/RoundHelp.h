@@ -15,8 +15,7 @@ public:
     static const std::vector<const RoundConfig*>& GetRoundConfigs(int leagueId, int seasonRound);
 
     // The pairings of a day, numbered; none when a table lacks the competition or the rule, which the log then names.
-    static std::vector<BattleStruct> GetNormalRoundBattles(const RoundConfig& roundConfig);
-    static std::vector<BattleStruct> GetCoachRoundBattles(int leagueId, int roundId, int roundName);
+    static std::vector<BattleStruct> GetNormalRoundBattles(int leagueId, int roundId, int roundName);
     static std::vector<BattleStruct> GetCLGroupRoundBattles(int seasonId, int groupId, int roundName);
     static std::vector<BattleStruct> GetWCLGroupRoundBattles(int seasonId, int groupId, int roundName);
 

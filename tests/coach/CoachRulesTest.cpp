@@ -1,78 +1,69 @@
-#include "career/achievements/AchievementManager.h"
 #include "coach/achievements/CoachFigures.h"
-#include "coach/achievements/CoachRules.h"
-#include "data/tables/ConfigManger.h"
-#include "match/PlayerBattle.h"
-#include "persistence/RecordManager.h"
-#include "persistence/records/PlayerDeal.h"
-#include "tests/World.h"
-#include "tests/framework/TestRun.h"
+#include "coach/person/CoachUserFormationManager.h"
+#include "coach/person/CoachUserTacticsManager.h"
+#include "data/tables/LeagueConfig.h"
+#include "tests/coach/CoachTest.h"
 
 using namespace Kickvale;
 using Tavo::EventArgs;
 
 namespace {
 
-// A coach to whom everything happens completes everything that his career promises.
-TEST(CoachRulesTest, AFullCareerReachesEverything) {
-    const std::filesystem::path shipped = engine::Resources::Directory();
-    TestRun run;
-    engine::Resources::SetDirectory(shipped);
-    World world;
-    RecordManager::Instance().Init();
-    AchievementManager& achievements = AchievementManager::Instance();
-    achievements.Init();
-    achievements.LoadData();
-    AchievementLogic::Use(CoachRules::All());
+class CoachRulesTest : public CoachTest {};
 
-    std::vector<Club*> clubs = ClubManager::Instance().GetClubs();
-    Club& club = **std::ranges::find(clubs, 3, [](const Club* each) {
-        const LeagueConfig* league = FindConfig<LeagueConfigTable>(each->LeagueId);
-        return league ? league->Level : 0;
-    });
+// A coach to whom everything happens completes everything that his career promises.
+TEST_F(CoachRulesTest, AFullCareerReachesEverything) {
+    constexpr int Many = 20;
+    CoachClub& club = Hire(1013);
     for (int match = 0; match < 30; ++match) club.AddResult(3, 0, BattleResultType::WIN);
     club.LeagueId = GameConst::S_LEAGUES[0];
     GameTime::SetTime(CoachConst::RETIRE_DAY_TICK(GameTables::Csv_Version));
 
-    constexpr int Many = 20;
-    struct Coach : CoachFiguresPort {
+    // The best of the world come to him, and all of them are happy.
+    std::vector<CoachNPCPlayer*> best;
+    for (const CoachNPCPlayer& player : CoachPlayerManager::Instance().GetPlayers())
+        best.push_back(CoachPlayerManager::Instance().GetNpcPlayer(player.GetID()));
+    std::ranges::stable_sort(best, std::greater(),
+                             [](const auto* player) { return player->GetPositionAbilityScore(); });
+    for (CoachNPCPlayer* player : std::span(best).first(Many))
+        CoachPlayerManager::Instance().PlayerChangeClub(*player, club);
+    coach().ChangePlayersStatus(2);
+    for (const auto& [id, count] : coach().TacticsManager->TacticsCountDic) coach().TacticsManager->AddCount(id);
+    for (const auto& [id, level] : coach().FormationManager->FormationDic)
+        coach().FormationManager->SetFormationExpByLevel(id, Many);
+
+    struct Figures : CoachFiguresPort {
         CoachFigures figures;
         CoachFigures GetFigures() const override { return figures; }
-    } coach;
-    std::vector<int> squad(Many, PlayerStatus::VERY_GOOD), best(Many, 95);
-    coach.figures = {.Id = 200'000'001,
-                     .Club = &club,
-                     .NowClubTime = Many * 365,
-                     .ContinuousTargetAchieveCount = Many,
-                     .ClubChangeCount = Many,
-                     .playersSignedByScout = Many,
-                     .PlayerStatus = squad,
-                     .PlayerScores = best,
-                     .TacticsCounts = best,
-                     .FormationLevels = best,
-                     .ContinuousTacticsRestrict = Many,
-                     .ContinuousGoalThree = Many,
-                     .ContinuousZeroKeeper = Many,
-                     .ContinuousSLeagueChampion = Many,
-                     .ContinuousCLChampion = Many,
-                     .ContinuousCandidateWorldYearMvp = Many,
-                     .ContinuousWorldYearMvp = Many};
-    for (int league : GameConst::S_LEAGUES) coach.figures.LeagueChampion[league] = 1;
+    } others;
+    others.figures = {.NowClubTime = Many * 365,
+                      .ContinuousTargetAchieveCount = Many,
+                      .ClubChangeCount = Many,
+                      .playersSignedByScout = Many,
+                      .ContinuousTacticsRestrict = Many,
+                      .ContinuousGoalThree = Many,
+                      .ContinuousZeroKeeper = Many,
+                      .ContinuousSLeagueChampion = Many,
+                      .ContinuousCLChampion = Many,
+                      .ContinuousCandidateWorldYearMvp = Many,
+                      .ContinuousWorldYearMvp = Many};
+    for (int league : GameConst::S_LEAGUES) others.figures.LeagueChampion[league] = 1;
 
-    PlayerLeagueBattle match(1, club, *clubs.front(), club.LeagueId, 1, 1);
-    match.BeginBattle();
-    match.HomeClub.Goal = {.SecondHalfGoal = 2};
-    match.AwayClub.Goal = {.FirstHalfGoal = 1};
-    match.HomeClub.PlayingList.front()->yellowCard = 2;
-    CoachBattleResult result{&match.HomeClub, &match.AwayClub, 71, 29};
+    BattleClubBase own(club), opponent(*Clubs().back());
+    own.Goal = {.SecondHalfGoal = 2};
+    opponent.Goal = {.FirstHalfGoal = 1};
+    own.AddToPlaying(own.AddPlayer(*club.Players.front()), 0);
+    own.PlayingList.front()->yellowCard = 2;
+    CoachBattleResult result{&own, &opponent, 71, 29};
     const std::map<int, EventArgs> asked = {
         {AchievementId::CoachTurnTheTide, EventArgs(&result)},
         {AchievementId::CoachBallControl, EventArgs(&result)},
         {AchievementId::CoachWinWhenRedCard, EventArgs(&result)},
         {AchievementId::CoachSignPlayer, EventArgs(MarketTalkSuccessProbabilityType::ONE)},
         {AchievementId::CoachAbilityLevel, EventArgs(AbilityMin{6, CoachConst::COACH_ABILITY_MAX_LEVEL})},
-        {AchievementId::CoachMonthMVPInOneYear, EventArgs(std::vector<int>(4, coach.figures.Id))},
+        {AchievementId::CoachMonthMVPInOneYear, EventArgs(std::vector<int>(4, coach().Id))},
     };
+    AchievementManager& achievements = AchievementManager::Instance();
     for (const AchievementConfig& row : ConfigList<AchievementConfigTable>()) {
         if (row.model != AchievementModel::Coach) continue;
         const AchievementData& achievement = *Tavo::Find(achievements.AchievementDic, row.id);

@@ -97,7 +97,7 @@ TEST_F(ClubsTest, ASeasonsFixturesAreThoseOfLeagueAndCupByDate) {
     ChampionsLeague& cup = *leagues.GetChampionsLeague();
     EXPECT_EQ(leagues.MakeChampionsLeagueRank(club), Lang::Get(LangID::None));
     cup.NewSeason();
-    Club& guest = *cup.Clubs.front().second;
+    ClubBase& guest = *cup.Clubs.front().second;
     auto fixtures = leagues.GetSeasonCourse(guest);
     EXPECT_EQ(fixtures.size(), 38u + 6u);
     EXPECT_TRUE(std::ranges::is_sorted(fixtures, {}, &BattleMiniData::Time));
@@ -142,7 +142,7 @@ TEST_F(ClubsTest, AwardsAreForWhoPlayedTwentyMatchesForAClubNearTheTop) {
                           {1041, 6, 19, 10, {Boot}}}) {
         League& league = *leagues.GetDomesticLeague(c.league);
         league.UpdateRank();
-        Club& his = *league.GetRankList(20)[static_cast<size_t>(c.rank) - 1];
+        ClubBase& his = *league.GetRankList(20)[static_cast<size_t>(c.rank) - 1];
         his.UserIn = true;
         user.clubId = his.Id;
         BattleStatisticsHelper& statistics = league.NowSeason->StatisticsHelper;

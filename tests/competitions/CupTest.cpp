@@ -1,4 +1,4 @@
-#include "competitions/continental/CLSeason.h"
+#include "competitions/continental/PlayerCLSeason.h"
 #include "data/common/TimeStamp.h"
 #include "framework/Record.h"
 #include "persistence/records/PlayerRecord.h"
@@ -121,7 +121,7 @@ TEST_P(CupYearsTest, EveryDayIsPlayedEveryYearHasItsChampionsAndASaveChangesNoth
         if (date == "07/01") {
             EXPECT_TRUE(!cup.ChampClub || cup.Clubs.contains(cup.ChampClub->Id));
             for (const League* league : LeagueManager::Instance().GetNormalLeagues())
-                for (const Club* club : league->GetRankList(league->GetConfig()->ChampionsLeaguePlaces))
+                for (const ClubBase* club : league->GetRankList(league->GetConfig()->ChampionsLeaguePlaces))
                     EXPECT_TRUE(cup.Clubs.contains(club->Id)) << club->Name;
         }
         if (date == "07/01" && GameTime::IsWorldCupYear()) {
@@ -152,7 +152,7 @@ protected:
     // A season of these clubs, drawn.
     CupSeason& Draw(size_t count, int country) {
         ChampionsLeague& cup = *LeagueManager::Instance().GetChampionsLeague();
-        cup.NowSeason = std::make_unique<CLSeason>(cup, 1);
+        cup.NowSeason = std::make_unique<PlayerCLSeason>(cup, 1);
         cup.NowSeason->SeasonBegin();
         for (Club* club : ClubManager::Instance().GetClubs())
             if (cup.NowSeason->Teams.size() < count && club->Country() == country) cup.NowSeason->AddTeam(*club);

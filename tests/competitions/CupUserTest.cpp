@@ -157,7 +157,7 @@ TEST_F(CupUserTest, HeTakesThePlaceOfACheapManOfHisKind) {
     }
 }
 
-TEST_F(CupUserTest, TheCupsLeaveOutADayOnWhichHisClubPlayed) {
+TEST_F(CupUserTest, TheCupsMakeUpForADayOnWhichHisClubPlayed) {
     Career user(10110102);
     LeagueManager::Instance().GetChampionsLeague()->NewSeason();
     const CupStage& groups = LeagueManager::Instance().GetChampionsLeague()->NowSeason->GetGroupStage();
@@ -165,6 +165,8 @@ TEST_F(CupUserTest, TheCupsLeaveOutADayOnWhichHisClubPlayed) {
     PlayUntil("09/17");
     EXPECT_EQ(groups.NowRoundId, 0);
     user.playedToday = false;
+    world->NewDay();
+    EXPECT_EQ(groups.GetRoundById(groups.NowRoundId)->RoundName, 1);
     PlayUntil("10/01");
     EXPECT_EQ(groups.GetRoundById(groups.NowRoundId)->RoundName, 2);
 }

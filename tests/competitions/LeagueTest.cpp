@@ -1,6 +1,6 @@
-#include "tests/World.h"
-
+#include "competitions/leagues/LeagueSave.h"
 #include "framework/Record.h"
+#include "tests/World.h"
 
 #include <set>
 
@@ -19,7 +19,7 @@ void PlayDays(int days) {
 std::string Tables() {
     std::string text;
     for (const League* league : LeagueManager::Instance().GetNormalLeagues())
-        for (const Club* club : league->GetRankList(20))
+        for (const ClubBase* club : league->GetRankList(20))
             text += fmt::format("{} {} {} {}:{}\n", club->Id, club->Rank, club->GetScore(), club->TotalGetGoal,
                                 club->TotalLoseGoal);
     return text;
@@ -102,10 +102,10 @@ TEST(LeagueTest, ASeasonNeverBeginsAfterToday) {
     World world;
     LeagueManager::Instance().InitLeaguesSeason();
     League& league = *LeagueManager::Instance().GetLeagueByIndex(0);
-    LeagueSaveData saved = league.PackData();
+    auto saved = LeagueSave::Pack<LeagueSaveData>(league);
     int64_t began = GameTime::NowTime;
     GameTime::NowTime -= 550 * int64_t{86400};
-    league.LoadData(saved);
+    LeagueSave::Load(league, saved);
     EXPECT_EQ(league.NowSeason->BeginTime, began - 731 * int64_t{86400});
     EXPECT_EQ(league.NowSeason->SeasonRound, saved.NowSeasonRound - 2);
     EXPECT_EQ(league.NowSeason->Id, saved.NowSeason->Id);

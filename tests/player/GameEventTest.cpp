@@ -238,11 +238,11 @@ TEST_F(GameEventTest, AnEventComesAfterTwentyMatchesAtTheLatestAndNoneDuringTheF
 
 TEST_F(GameEventTest, ClubsComeBackToTheLeaguesThatTheyReached) {
     LeagueManager& leagues = LeagueManager::Instance();
-    auto move = [&](Club& club, int lid) {
+    auto move = [&](ClubBase& club, int lid) {
         leagues.ChangeClubLeague(club, *leagues.GetDomesticLeague(club.LeagueId), *leagues.GetDomesticLeague(lid));
     };
     auto clubOf = [&](int lid) { return leagues.GetDomesticLeague(lid)->Clubs.front().second; };
-    Club &relegated = *clubOf(1011), &back = *clubOf(1021), &fallen = *clubOf(1031);
+    ClubBase &relegated = *clubOf(1011), &back = *clubOf(1021), &fallen = *clubOf(1031);
     move(relegated, 1012);
     move(back, 1022);
     move(fallen, 1032);

@@ -19,13 +19,13 @@ Ink InkOf(const League& league, int rank, int last) {
 
 } // namespace
 
-Grid LeagueTable(const League& league, const Club* club) {
+Grid LeagueTable(const League& league, const ClubBase* club) {
     constexpr int Head = 3, Neighbours = 2;
     Grid grid("table",
               {">Rank=", "Club=" + league.GetName(), ">Played", ">Won", ">Drawn", ">Lost", ">Goals", ">Points"});
-    std::vector<Club*> clubs = league.GetRankList(100);
+    std::vector<ClubBase*> clubs = league.GetRankList(100);
     int last = static_cast<int>(clubs.size());
-    for (const Club* other : clubs) {
+    for (const ClubBase* other : clubs) {
         if (club && other->Rank > Head && std::abs(other->Rank - club->Rank) > Neighbours) continue;
         grid.Add({Cell(other->Rank, Paint(InkOf(league, other->Rank, last), std::to_string(other->Rank))),
                   Cell(other->Name, other == club ? Paint(Ink::Fair, other->Name) : other->Name),

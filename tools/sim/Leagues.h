@@ -6,7 +6,7 @@
 namespace Kickvale::sim {
 
 // How a league stands. With a club only its head and the club's neighbours.
-Grid LeagueTable(const League& league, const Club* club = nullptr);
+Grid LeagueTable(const League& league, const ClubBase* club = nullptr);
 
 // The best scorers of a league's season.
 std::vector<PlayerStatisticsMin> GetScorers(const League& league, int count);

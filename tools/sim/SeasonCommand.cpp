@@ -76,7 +76,7 @@ std::string PlayWorldCup(Game& game) {
 Grid MakeChampions() {
     Grid grid("leagues", {"League", "Champion", ">Points", "Second", "Best scorer", ">Goals"});
     for (const League* league : LeagueManager::Instance().GetNormalLeagues()) {
-        std::vector<Club*> best = league->GetRankList(2);
+        std::vector<ClubBase*> best = league->GetRankList(2);
         PlayerStatisticsMin scorer = GetScorers(*league, 1).front();
         grid.Add({league->GetName(), Paint(Ink::Title, best[0]->Name), best[0]->GetScore(), best[1]->Name,
                   GetPlayerName(scorer.Id), scorer.Count});

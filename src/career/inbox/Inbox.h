@@ -47,9 +47,8 @@ public:
 
 protected:
     // What the inbox asks of its career.
-    virtual const Contract* FindContract(int id) const = 0;
-    virtual bool
-    IsOpen(int type) const = 0; // whether the user still has to decide on the training, the talk, the unrest
+    virtual const Contract* FindContract(int) const { return nullptr; }
+    virtual bool IsOpen(int) const { return false; }   // the training, the talk, the unrest still wait for his decision
     virtual bool HasRecovered() const { return true; } // from his last injury
     virtual void SaveData() = 0;
 

@@ -2,9 +2,13 @@
 
 #include "career/inbox/InboxMessages.h"
 #include "career/person/SeasonCdTimeLogic.h"
+#include "career/results/ResultReports.h"
+#include "competitions/LeagueBase.h"
 #include "data/common/PlatformPorts.h"
 #include "data/common/Tips.h"
 #include "data/constants/EventConfig.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/LeagueConfig.h"
 #include "engine/core/Log.h"
 #include "engine/core/Number.h"
 #include "framework/EventManager.h"
@@ -151,6 +155,24 @@ int Person::GetExpBuffUpgradeCost(int medicineType) const {
     const ExpMedicine* better = IAPConst::FindMedicine(medicineType);
     if (!present || !better || present->id >= better->id) return 0;
     return ToInt(std::ceil((CostOfOne(*better) - CostOfOne(*present)) * static_cast<float>(GetExpBuffCount())));
+}
+
+// --- The end of a season ---------------------------------------------------------------------------------------
+
+// Divisions are neighbours by their ids.
+void Person::CheckSeasonEndUpAndDown(const ClubBase& club) {
+    constexpr int FirstDown = 18;
+    auto exists = [](int leagueId) {
+        const LeagueConfig* league = FindConfig<LeagueConfigTable>(leagueId);
+        return league && league->Type == LeagueType::NORMAL;
+    };
+    int up = club.LeagueId - 1, down = club.LeagueId + 1;
+    if (club.Rank >= 1 && club.Rank <= GameConst::UP_GRADE_COUNT && exists(up)) {
+        int bonus = ToInt(10.0 * club.GetSalaryBase());
+        AddMoney(bonus);
+        ResultReports::Instance().AddClubLevelChange(true, up, bonus);
+    }
+    if (club.Rank >= FirstDown && exists(down)) ResultReports::Instance().AddClubLevelChange(false, down, 0);
 }
 
 // --- The rest after a season -----------------------------------------------------------------------------------

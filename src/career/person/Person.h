@@ -12,6 +12,8 @@
 
 namespace Kickvale {
 
+class ClubBase;
+
 // Whose career it is: the user's footballer, or his coach. What both have and do alike stands here, and the rules that
 // both careers share change him through it.
 class Person {
@@ -70,8 +72,8 @@ public:
     virtual SeasonRest& Rest() = 0;
 
     // What people think of him.
-    virtual void AddGoodFeeling(int addon) = 0; // his club
-    virtual void DelGoodFeeling(int delon) = 0;
+    virtual void AddGoodFeeling(int) {} // his club
+    virtual void DelGoodFeeling(int) {}
     virtual void AddFans(int) {}
     virtual void DelFans(int) {}
 
@@ -95,6 +97,9 @@ protected:
     virtual void StateChanged() {}                // by one of the operations above
     virtual void PotionChanged(bool /*isNew*/) {} // bought, or made stronger
     virtual void RestChanged() {}                 // it begins, or was ended early
+
+    // At the end of a league season: his club goes up or down when the next one begins, he has his reward now.
+    void CheckSeasonEndUpAndDown(const ClubBase& club);
 
 private:
     void SetHP(double hp);

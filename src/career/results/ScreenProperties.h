@@ -8,7 +8,7 @@ namespace Kickvale {
 
 class PlayerBattle;
 
-// What the screens of the player career are told when they open.
+// What the screens of a career are told when they open.
 
 // After a turn.
 struct BattleDetailProperties {
@@ -26,6 +26,7 @@ struct LeagueRankProperties {
 struct SeasonEndProperties {
     int Type = 0; // LeagueType
     int BeginYear = 0;
+    int SeasonId = 0; // the coach's
 };
 
 struct ClubSeasonEndProperties {

@@ -4,26 +4,13 @@
 #include "framework/Ports.h"
 #include "match/BattleClub.h"
 
-#include <vector>
-
 namespace Kickvale {
 
-// What achievements ask of the coach's career.
+// What achievements ask of his relation to his clubs, and of his statistics.
 struct CoachFigures {
-    int Id = 0;
-
-    // His club, null without one.
-    const ClubBase* Club = nullptr;
     int NowClubTime = 0; // days
     int ContinuousTargetAchieveCount = 0, ClubChangeCount = 0, FireTimes = 0, playersSignedByScout = 0;
 
-    // His men: their form, and their ability at their own positions.
-    std::vector<int> PlayerStatus, PlayerScores;
-
-    // How often he has played each tactic, and the levels of his formations.
-    std::vector<int> TacticsCounts, FormationLevels;
-
-    // His statistics.
     Tavo::OrderedMap<int, int> LeagueChampion = {}; // titles by league
     int ContinuousTacticsRestrict = 0, ContinuousGoalThree = 0, ContinuousZeroKeeper = 0, ContinuousSLeagueChampion = 0,
         ContinuousCLChampion = 0, ContinuousCandidateWorldYearMvp = 0, ContinuousWorldYearMvp = 0;

@@ -1,6 +1,9 @@
 #include "coach/achievements/CoachRules.h"
 
 #include "coach/achievements/CoachFigures.h"
+#include "coach/person/CoachUser.h"
+#include "coach/person/CoachUserFormationManager.h"
+#include "coach/person/CoachUserTacticsManager.h"
 #include "data/common/GameTime.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
@@ -18,9 +21,29 @@ using Step = AchievementStep;
 
 constexpr int Charm = 6; // the ability
 
-CoachFigures Coach() {
+CoachFigures Figures() {
     const CoachFiguresPort* coach = CoachFiguresPort::Find();
     return coach ? coach->GetFigures() : CoachFigures();
+}
+
+const CoachUser& Coach() { return CoachUser::Instance(); }
+
+// Those of his men to whom something applies.
+int CountPlayers(const auto& test) {
+    const CoachClub* club = Coach().GetClub();
+    return club ? static_cast<int>(std::ranges::count_if(club->CoachNpcPlayers, test)) : 0;
+}
+
+template <int Limit>
+int PlayersBeyond(const Args&) {
+    return CountPlayers([](const CoachNPCPlayer* player) { return player->GetPositionAbilityScore() >= Limit; });
+}
+
+// What his club has to show; 0 without one.
+template <int (ClubBase::*figure)() const>
+int OfClub(const Args&) {
+    const CoachClub* club = Coach().GetClub();
+    return club ? (club->*figure)() : 0;
 }
 
 const CoachBattleResult& Match(const Args& args) {
@@ -32,11 +55,7 @@ int Once(const Args&) { return 1; }
 
 template <int CoachFigures::*figure>
 int Figure(const Args&) {
-    return Coach().*figure;
-}
-
-int CountAbove(const std::vector<int>& values, int limit) {
-    return static_cast<int>(std::ranges::count_if(values, [=](int value) { return value > limit; }));
+    return Figures().*figure;
 }
 
 int LeagueLevelOf(int leagueId) {
@@ -66,20 +85,28 @@ int WinWhenRedCard(const Args& args) {
 // --- His career ------------------------------------------------------------------------------------------------
 
 int EveryTactic(const Args&) {
-    return std::ranges::all_of(Coach().TacticsCounts, [](int count) { return count > 0; });
+    return std::ranges::all_of(Coach().TacticsManager->TacticsCountDic,
+                               [](const auto& tactic) { return tactic.second > 0; });
+}
+
+int WellKnownFormations(const Args&) {
+    constexpr int WellKnown = 10;
+    return static_cast<int>(std::ranges::count_if(Coach().FormationManager->FormationDic, [](const auto& formation) {
+        return formation.second.Level >= WellKnown;
+    }));
 }
 
 int ChampionInAllSLeague(const Args&) {
-    CoachFigures coach = Coach();
+    CoachFigures coach = Figures();
     return std::ranges::all_of(GameConst::S_LEAGUES, [&](int league) { return coach.LeagueChampion.contains(league); });
 }
 
 int InBestForm(const Args&) {
-    return static_cast<int>(std::ranges::count(Coach().PlayerStatus, PlayerStatus::VERY_GOOD));
+    return CountPlayers([](const CoachNPCPlayer* player) { return player->Status == PlayerStatus::VERY_GOOD; });
 }
 
 int FromThirdDivisionToFirst(const Args&) {
-    const ClubBase* club = Coach().Club;
+    const CoachClub* club = Coach().GetClub();
     const ClubConfig* row = club ? club->GetConfig() : nullptr;
     return row && LeagueLevelOf(row->league) == 3 && LeagueLevelOf(club->LeagueId) == 1;
 }
@@ -97,16 +124,17 @@ int MonthMvps(const Args& args) {
 constexpr AchievementRule rules[] = {
     {"CoachTurnTheTide", TurnTheTide},
     {"CoachTactics", EveryTactic},
-    {"CoachContinuousClubWin", [](const Args&) { return Coach().Club ? Coach().Club->GetContinousWin() : 0; }},
+    {"CoachContinuousClubWin", OfClub<&ClubBase::GetContinousWin>},
     {"CoachBallControl", BallControl},
     {"CoachContinuousTacticsRestrict", Figure<&CoachFigures::ContinuousTacticsRestrict>},
     {"CoachContinuousGoal3", Figure<&CoachFigures::ContinuousGoalThree>},
     {"CoachContinuousZeroKeeper", Figure<&CoachFigures::ContinuousZeroKeeper>},
     {"CoachWinWhenRedCard", WinWhenRedCard},
-    {"CoachScoreWithChampion", [](const Args&) { return Coach().Club ? Coach().Club->GetScore() : 0; }},
-    {"CoachAllFormationInLife", [](const Args&) { return CountAbove(Coach().FormationLevels, 9); }},
+    {"CoachScoreWithChampion", OfClub<&ClubBase::GetScore>},
+    {"CoachAllFormationInLife", WellKnownFormations},
     {"CoachContinuousChampionWithClub", Figure<&CoachFigures::ContinuousSLeagueChampion>},
-    {"CoachClubNeverLoseInOneSeason", [](const Args&) -> int { return Coach().Club && Coach().Club->LoseCount == 0; }},
+    {"CoachClubNeverLoseInOneSeason",
+     [](const Args&) -> int { return Coach().GetClub() && Coach().GetClub()->LoseCount == 0; }},
     {"CoachChampionInAllSLeague", ChampionInAllSLeague},
     {"CoachContinuousCLChampionWithClub", Figure<&CoachFigures::ContinuousCLChampion>},
 
@@ -118,16 +146,16 @@ constexpr AchievementRule rules[] = {
     {"CoachSignPlayer",
      [](const Args& args) -> int { return args.Get<int>(0) == MarketTalkSuccessProbabilityType::ONE; }},
     {"CoachSignPlayerByScout", Figure<&CoachFigures::playersSignedByScout>},
-    {"CoachClubPlayersBeyond80", [](const Args&) { return CountAbove(Coach().PlayerScores, 79); }},
-    {"CoachClubPlayersBeyond90", [](const Args&) { return CountAbove(Coach().PlayerScores, 89); }},
-    {"CoachClubYear", [](const Args&) { return Coach().Club ? Coach().NowClubTime / 365 : 0; }},
+    {"CoachClubPlayersBeyond80", PlayersBeyond<80>},
+    {"CoachClubPlayersBeyond90", PlayersBeyond<90>},
+    {"CoachClubYear", [](const Args&) { return Coach().GetClub() ? Figures().NowClubTime / 365 : 0; }},
     {"CoachPlayersSoldout", Once, When::Call, Step::Add},
 
     {"CoachAbilityLevel", AbilityLevel},
     {"CoachLoseJob", Once},
     {"CoachPerfectRetire",
      [](const Args&) -> int { return GameTime::NowTime >= CoachConst::RETIRE_DAY_TICK(GameTables::Csv_Version); }},
-    {"CoachNeverLoseJobInLife", [](const Args&) -> int { return Coach().FireTimes == 0; }},
+    {"CoachNeverLoseJobInLife", [](const Args&) -> int { return Figures().FireTimes == 0; }},
     {"CoachMonthMVPInOneYear", MonthMvps},
     {"CoachContinuousCandidateInWorldYearMVP", Figure<&CoachFigures::ContinuousCandidateWorldYearMvp>},
     {"CoachContinuousWorldYearMVP", Figure<&CoachFigures::ContinuousWorldYearMvp>},

@@ -82,7 +82,9 @@ std::optional<CLEliminationBattleResult> CLEliminationStage::GetClubResult(int h
     for (const auto& [id, round] : Courses)
         for (const auto& [battleId, battle] : round.BattleDic)
             if (battle.HomeId == homeId && battle.AwayId == awayId && battle.IsPlayed())
-                return CLEliminationBattleResult{battle.HomeGoal, battle.AwayGoal};
+                return CLEliminationBattleResult{battle.HomeGoal, battle.AwayGoal,
+                                                 _season.GetTeam(homeId)->EliminationIndex,
+                                                 _season.GetTeam(awayId)->EliminationIndex};
     return std::nullopt;
 }
 

@@ -1,11 +1,9 @@
 #include "competitions/continental/CLSeason.h"
 
-#include "competitions/ClubManager.h"
+#include "competitions/LeagueManagerBase.h"
 #include "competitions/continental/CLEliminationStage.h"
 #include "competitions/continental/CLGroupStage.h"
-#include "competitions/continental/ChampionsLeague.h"
 #include "data/tables/ConfigManger.h"
-#include "data/world/CareerPort.h"
 #include "match/RoundHelp.h"
 
 namespace Kickvale {
@@ -45,19 +43,10 @@ CLSeason::CLSeason(ChampionsLeague& league, int seasonRound)
     _eliminationStage = std::make_unique<CLEliminationStage>(*this);
 }
 
-ClubBase* CLSeason::FindClub(int id) const { return ClubManager::Instance().GetClub(id); }
+ClubBase* CLSeason::FindClub(int id) const { return _league.World.FindClub(id); }
 
-void CLSeason::PlayBattle(BattleMiniData& fixture, const ClCourseRound& round, ClubBase& home, ClubBase& away) {
-    auto battle = std::make_unique<PlayerCLBattle>(fixture.BattleID, home, away, Lid, Id, round.RoundID);
-    battle->RoundType = round.RoundType;
-    battle->LastResult = static_cast<CLEliminationStage&>(*_eliminationStage).GetClubResult(away.Id, home.Id);
-    battle->BeginBattle();
-    _league.EndBattle(std::move(battle), fixture);
-}
-
-void CLSeason::SideDecided(const CLClub& team, int roundType, bool upgrade) {
-    if (team.Club->UserIn)
-        CareerPort::Current().AddMessage(ChampionsLeagueUpgradeMessage(roundType, team.Club->Name, upgrade));
+std::optional<CLEliminationBattleResult> CLSeason::GetLastResult(const ClubBase& home, const ClubBase& away) const {
+    return static_cast<const CLEliminationStage&>(*_eliminationStage).GetClubResult(away.Id, home.Id);
 }
 
 void CLSeason::SeasonEnd() {

@@ -6,7 +6,7 @@ namespace Kickvale {
 
 class ChampionsLeague;
 
-// A season of the continental cup.
+// A season of the continental cup. Each career plays its own matches.
 class CLSeason : public CupSeason {
 public:
     static const CupRules Rules;
@@ -14,12 +14,11 @@ public:
     CLSeason(ChampionsLeague& league, int seasonRound);
 
     void SeasonEnd() override;
-
     ClubBase* FindClub(int id) const override;
-    void PlayBattle(BattleMiniData& fixture, const ClCourseRound& round, ClubBase& home, ClubBase& away) override;
-    void SideDecided(const CLClub& team, int roundType, bool upgrade) override;
 
-private:
+    std::optional<CLEliminationBattleResult> GetLastResult(const ClubBase& home, const ClubBase& away) const override;
+
+protected:
     ChampionsLeague& _league;
 };
 

@@ -1,19 +1,17 @@
 #include "competitions/continental/ChampionsLeague.h"
 
-#include "competitions/ClubManager.h"
-#include "competitions/LeagueManager.h"
-#include "competitions/continental/CLSeason.h"
+#include "competitions/LeagueManagerBase.h"
 #include "competitions/cups/CupSave.h"
-#include "data/constants/AchievementConst.h"
 #include "data/constants/HonorId.h"
 #include "data/world/CareerPort.h"
+#include "persistence/records/CoachLeagueSaveData.h"
 
 namespace Kickvale {
 
 void ChampionsLeague::NewSeason() {
     ++_nowSeasonRound;
     MakeClubs();
-    auto season = std::make_unique<CLSeason>(*this, _nowSeasonRound);
+    std::unique_ptr<CupSeason> season = World.MakeSeason(*this, _nowSeasonRound);
     season->SeasonBegin();
     for (const auto& [id, club] : Clubs) {
         club->CLSeasonBegin();
@@ -24,22 +22,20 @@ void ChampionsLeague::NewSeason() {
 }
 
 void ChampionsLeague::MakeClubs() {
-    LeagueManager& leagues = LeagueManager::Instance();
     Clubs.clear();
-    for (const League* league : leagues.GetAllLeague())
+    for (const League* league : World.GetAllLeague())
         if (const LeagueConfig* row = league->GetConfig(); row && row->Level == LeagueLevel::S)
             PickUpLeagueClubs(*league, row->ChampionsLeaguePlaces);
     if (ChampClub) Clubs.emplace(ChampClub->Id, ChampClub);
-    if (const League* guests = leagues.GetDomesticLeague(LeagueType::CHAMPIONS_LEAGUE_RESERVE))
+    if (const League* guests = World.GetDomesticLeague(LeagueType::CHAMPIONS_LEAGUE_RESERVE))
         PickUpLeagueClubs(*guests, MAX_CLUB_COUNT - static_cast<int>(Clubs.size()));
-    if (Clubs.contains(GetUserTeamId())) CareerPort::Current().CheckAchievement(AchievementId::BringFirstClubToCL);
 }
 
 // Where no table is played, chance decides among those who are not in yet.
 void ChampionsLeague::PickUpLeagueClubs(const League& league, int count) {
     int everybody = static_cast<int>(league.Clubs.size());
     bool ranked = league.Type == LeagueType::NORMAL;
-    for (Club* club : ranked ? league.GetRankList(count) : league.GetRandClubList(everybody))
+    for (ClubBase* club : ranked ? league.GetRankList(count) : league.GetRandClubList(everybody))
         if (count > 0 && Clubs.emplace(club->Id, club).second) --count;
 }
 
@@ -49,10 +45,8 @@ void ChampionsLeague::BeginEliminationStage() {
     NowSeason->BeginEliminationStage();
 }
 
-const CupBase::Title& ChampionsLeague::GetTitle() const {
-    static constexpr Title title = {HonorId::CHAMPIONS_LEAGUE_CHAMPION, AchievementId::ContinuousChampionInCL,
-                                    &ChampionsLeagueChampionMessage};
-    return title;
+CupBase::Title ChampionsLeague::GetTitle() const {
+    return {HonorId::CHAMPIONS_LEAGUE_CHAMPION, World.GetTerms().cupAchievement, &ChampionsLeagueChampionMessage};
 }
 
 int ChampionsLeague::GetUserTeamId() const { return CareerPort::Current().GetClubId(); }
@@ -63,23 +57,31 @@ void ChampionsLeague::Settle(const CLClub* champion) {
     CompetitionPort::Current().ChampionsLeagueEnd(champion && champion->Club->UserIn);
 }
 
-ChampionsLeagueSaveData ChampionsLeague::PackData() const {
-    ChampionsLeagueSaveData data{Lid, ChampClub ? ChampClub->Id : 0, MvpPlayerId, {}};
-    if (NowSeason) data.NowSeason = CupSave::Pack<CLSeasonSaveData>(*NowSeason);
+template <class Saved>
+Saved ChampionsLeague::PackData() const {
+    Saved data{Lid, ChampClub ? ChampClub->Id : 0, MvpPlayerId, {}};
+    using SavedSeason = typename decltype(data.NowSeason)::value_type;
+    if (NowSeason) data.NowSeason = CupSave::Pack<SavedSeason>(*NowSeason);
     return data;
 }
 
-void ChampionsLeague::LoadData(const ChampionsLeagueSaveData& data) {
+template <class Saved>
+void ChampionsLeague::LoadData(const Saved& data) {
     if (data.Lid == 0) return;
     Lid = data.Lid;
     if (!data.NowSeason) return;
     _nowSeasonRound = data.NowSeason->SeasonRound;
-    NowSeason = std::make_unique<CLSeason>(*this, _nowSeasonRound);
+    NowSeason = World.MakeSeason(*this, _nowSeasonRound);
     CupSave::Load(*NowSeason, *data.NowSeason);
     Clubs.clear();
-    for (const auto& [id, team] : NowSeason->Teams) Clubs.emplace(id, ClubManager::Instance().GetClub(id));
-    ChampClub = ClubManager::Instance().GetClub(data.ChampClubId);
+    for (const auto& [id, team] : NowSeason->Teams) Clubs.emplace(id, team.Club);
+    ChampClub = World.FindClub(data.ChampClubId);
     MvpPlayerId = data.MvpPlayerId;
 }
+
+template ChampionsLeagueSaveData ChampionsLeague::PackData() const;
+template CoachChampionsLeagueSaveData ChampionsLeague::PackData() const;
+template void ChampionsLeague::LoadData(const ChampionsLeagueSaveData&);
+template void ChampionsLeague::LoadData(const CoachChampionsLeagueSaveData&);
 
 } // namespace Kickvale

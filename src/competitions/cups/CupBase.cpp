@@ -26,6 +26,7 @@ void CupBase::SeasonEnd() {
     const CupTeam* champion = NowSeason->GetChampion();
     if (champion) {
         champion->Club->AddChampion(Lid, 1);
+        MvpCoachId = champion->Club->Coach ? champion->Club->Coach->Id : 0;
         CareerPort::Current().AddMessage(GetTitle().news(champion->Club->Name));
     }
     std::vector<ClubBase*> semifinalists;
@@ -38,10 +39,14 @@ void CupBase::SeasonEnd() {
 
 void CupBase::SettleUser(bool isChampion) {
     CompetitionPort& user = CompetitionPort::Current();
-    UserCupRecord season = GetUserSeason(isChampion), career = user.GetCupRecord(Lid);
-    CupRanking::AddSeason(career, season);
-    user.SetCupRecord(Lid, career);
-    UpdateRecord(career);
+    UserCupRecord season = GetUserSeason(isChampion);
+    bool isFootballer = CareerPort::Current().Model() != nullptr;
+    if (isFootballer) {
+        UserCupRecord career = user.GetCupRecord(Lid);
+        CupRanking::AddSeason(career, season);
+        user.SetCupRecord(Lid, career);
+        UpdateRecord(career);
+    }
     if (!UserIn()) return;
     if (isChampion) {
         user.AddHonor(GetTitle().honorId);
@@ -49,7 +54,7 @@ void CupBase::SettleUser(bool isChampion) {
         CareerPort::Current().CheckAchievement(GetTitle().achievementId);
     }
     user.CupSeasonEnd(Lid, NowSeason->GetBeginYear(), GetUserTeamId());
-    SyncRankingData(season);
+    if (isFootballer) SyncRankingData(season);
 }
 
 UserCupRecord CupBase::GetUserSeason(bool isChampion) const {

@@ -10,7 +10,7 @@
 
 namespace Kickvale {
 
-// A cup of the player career. Each season chooses its sides anew, and ends itself with the final.
+// A cup. Each season chooses its sides anew, and ends itself with the final.
 class CupBase : public LeagueBase {
 public:
     using LeagueBase::LeagueBase;
@@ -20,7 +20,6 @@ public:
     void LoadConfig() override {}
     void CheckSeasonEnd() override {}
     SeasonBase* GetNowSeason() const override { return NowSeason.get(); }
-    const CourseBase* GetNowRound() const override { return NowSeason ? NowSeason->GetNowRound() : nullptr; }
 
     // A side's way through the season.
     CupTeam* GetTeam(int teamId) const { return NowSeason ? NowSeason->GetTeam(teamId) : nullptr; }
@@ -45,7 +44,7 @@ protected:
         UserMessage (*news)(const std::string& championName);
     };
 
-    virtual const Title& GetTitle() const = 0;
+    virtual Title GetTitle() const = 0;
     virtual int GetUserTeamId() const = 0;
     virtual void Settle(const CupTeam* champion) = 0; // what else ends with a season
     virtual void UpdateRecord(const UserCupRecord& career) const { CupRanking::UpdateRecord(Lid, career); }

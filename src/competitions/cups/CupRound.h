@@ -13,7 +13,6 @@ public:
     CupRound(const CupRules& rules, int seasonId, const ChampionsLeagueRoundConfig& row);
     explicit CupRound(const CupRules& rules) : _rules(&rules) {}
 
-    int RoundType = 0;
     std::string RoundTitle; // as it read when the day was made
 
     std::string GetRoundTitle() const override { return _rules->GetRoundTitle(*this); }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "competitions/SeasonSave.h"
 #include "competitions/cups/CupSeason.h"
 #include "persistence/records/ChampionsLeagueSaveData.h"
 #include "persistence/records/WorldCupSaveData.h"
@@ -9,7 +10,7 @@ namespace Kickvale {
 // How a cup season is stored. Each cup has its own records, which differ in what they keep of a side.
 class CupSave {
 public:
-    template <class Saved> // CLSeasonSaveData or WCLSeasonSaveData
+    template <class Saved> // CLSeasonSaveData, CoachCLSeasonSaveData or WCLSeasonSaveData
     static Saved Pack(const CupSeason& season) {
         Saved data;
         CopySeason(season, data);
@@ -92,15 +93,6 @@ private:
     }
 
     // What has the same name on both sides; each serves both ways.
-    static void CopySeason(const auto& from, auto& to) {
-        to.Id = from.Id;
-        to.SeasonRound = from.SeasonRound;
-        to.NowRoundId = from.NowRoundId;
-        to.BeginTime = from.BeginTime;
-        to.EndTime = from.EndTime;
-        to.State = from.State;
-        to.StatisticsHelper = from.StatisticsHelper;
-    }
     static void CopyRound(const auto& from, auto& to) {
         to.State = from.State;
         to.RoundID = from.RoundID;

@@ -8,8 +8,7 @@
 
 namespace Kickvale {
 
-// One season of a cup: groups, then knockouts. Each cup brings its own kinds of stages, and says how its
-// matches are played.
+// One season of a cup: groups, then knockouts. Each cup brings its own kinds of stages.
 class CupSeason : public SeasonBase {
 public:
     CupSeason(const CupRules& rules, int lid, int seasonRound) : SeasonBase(lid, seasonRound), Rules(rules) {}
@@ -36,13 +35,12 @@ public:
     virtual void BattleByDate(int64_t nowTime);
     bool IsBattleDay(int64_t date) const;
     const BattleMiniData* GetUserBattleByDate(int64_t date) const;
-    const CupRound* GetNowRound() const { return GetNowStage().GetRoundById(GetNowStage().NowRoundId); }
+    CupRound* GetNowRound() override { return Tavo::Find(GetNowStage().Courses, GetNowStage().NowRoundId); }
+    void EndNowRound() override { GetNowStage().EndNowRound(); }
     const CupRound* GetRoundById(int roundId) const;
     std::vector<const BattleMiniData*> GetCourse(int clubId) const;
 
-    // What the stages ask for.
-    virtual ClubBase* FindClub(int id) const = 0;
-    virtual void PlayBattle(BattleMiniData& fixture, const CupRound& round, ClubBase& home, ClubBase& away) = 0;
+    // A side goes on, or is out.
     virtual void SideDecided(const CupTeam&, int /*roundType*/, bool /*upgrade*/) {}
 
 protected:

@@ -1,31 +1,33 @@
 #include "competitions/cups/CupStage.h"
 
 #include "competitions/cups/CupSeason.h"
-#include "engine/core/Log.h"
+#include "data/constants/GameConst.h"
 
 #include <algorithm>
 
 namespace Kickvale {
 
 bool CupStage::BattleByDate(int64_t date) {
-    std::vector<const CupRound*> rounds = GetRoundsByDate(date);
-    for (const CupRound* round : rounds) DoRound(*Tavo::Find(Courses, round->RoundID));
-    return !rounds.empty();
+    auto isDue = [&](const auto& entry) {
+        return !entry.second.IsPlayed() && entry.second.Time < date + GameConst::DAY;
+    };
+    auto round = std::ranges::find_if(Courses, isDue);
+    if (round == Courses.end()) return false;
+    DoRound(round.value());
+    return true;
 }
 
 void CupStage::DoRound(CupRound& round) {
     NowRoundId = round.RoundID;
-    for (auto entry = round.BattleDic.begin(); entry != round.BattleDic.end(); ++entry) {
-        BattleMiniData& fixture = entry.value();
-        CupTeam* home = _season.GetTeam(fixture.HomeId);
-        CupTeam* away = _season.GetTeam(fixture.AwayId);
-        if (home && away) _season.PlayBattle(fixture, round, *home->Club, *away->Club);
-        else
-            engine::LogError("DoRound battle round error roundid = {} home = {} away = {}", round.RoundID,
-                             fixture.HomeId, fixture.AwayId);
-    }
-    round.State = CourseRoundState::BATTLE_END;
-    RoundEnded(round);
+    bool isOver = true;
+    for (auto fixture = round.BattleDic.begin(); fixture != round.BattleDic.end(); ++fixture)
+        isOver &= _season.DoBattle(fixture.value(), round);
+    if (isOver) EndNowRound();
+}
+
+void CupStage::EndNowRound() {
+    CupRound* round = Tavo::Find(Courses, NowRoundId);
+    if (round && round->End()) RoundEnded(*round);
 }
 
 std::vector<const CupRound*> CupStage::GetRoundsByDate(int64_t date) const {
@@ -41,8 +43,7 @@ bool CupStage::CheckEnd() const {
 
 const BattleMiniData* CupStage::GetUserBattleByDate(int64_t date) const {
     for (const CupRound* round : GetRoundsByDate(date))
-        for (const auto& [id, battle] : round->BattleDic)
-            if (battle.CheckUserIn()) return &battle;
+        if (const BattleMiniData* battle = _season.GetUserBattle(*round)) return battle;
     return nullptr;
 }
 

@@ -17,7 +17,7 @@ public:
     CupStage(const CupStage&) = delete;
     CupStage& operator=(const CupStage&) = delete;
 
-    int NowRoundId = 0; // played last; 0 before the first
+    int NowRoundId = 0; // played now or last; 0 before the first
     Tavo::OrderedMap<int, CupRound> Courses;
 
     virtual std::vector<CupTeam*> GetTeams() const = 0;
@@ -25,8 +25,9 @@ public:
     // Whoever takes part is drawn into this stage.
     virtual void GroupedClub() = 0;
 
-    // Plays what is dated on this day; false when there was nothing.
+    // Plays what is due on this day; false when there was nothing. A day that the user's league match took is made up for.
     virtual bool BattleByDate(int64_t date);
+    void EndNowRound();
 
     // Match days that are not played yet: those of a day, and whether there are any.
     std::vector<const CupRound*> GetRoundsByDate(int64_t date) const;

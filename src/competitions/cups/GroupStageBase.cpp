@@ -63,13 +63,11 @@ void GroupStageBase::InitBattleCourse() {
     }
 }
 
-bool GroupStageBase::BattleByDate(int64_t date) {
-    if (!CupStage::BattleByDate(date)) return false;
+void GroupStageBase::RoundEnded(const CupRound&) {
     UpdateRank(true);
-    if (!CheckEnd()) return true;
+    if (!CheckEnd()) return;
     for (const CupTeam* team : GetTeams())
         _season.SideDecided(*team, ChampionsLeagueRoundType::GROUP_STAGE, team->GroupRank <= 2);
-    return true;
 }
 
 void GroupStageBase::UpdateRank(bool isUpdateLastRank) {

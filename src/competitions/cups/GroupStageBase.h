@@ -44,11 +44,12 @@ public:
 
     void InitBattleCourse(); // after the draw
 
-    // The tables follow the matches.
-    bool BattleByDate(int64_t date) override;
-    void UpdateRank(bool isUpdateLastRank); // with true they also remember the places before
+    // The tables. With true they also remember the places before.
+    void UpdateRank(bool isUpdateLastRank);
 
 protected:
+    void RoundEnded(const CupRound& round) override;
+
     // What places a side within its group: the smaller first, number by number.
     virtual std::vector<int> GetRankKey(const CupTeam& team, const GroupBase& group) const = 0;
 };

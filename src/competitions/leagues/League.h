@@ -7,35 +7,35 @@
 
 namespace Kickvale {
 
+class LeagueManagerBase;
+
 // A domestic league: its clubs and the season that they play.
 class League : public LeagueBase {
 public:
-    League(int id, int type) : LeagueBase(id) { Type = type; }
+    League(LeagueManagerBase& world, int id, int type) : LeagueBase(id, type), World(world) {}
 
+    LeagueManagerBase& World;
     int GoldenBootAwardPlayerId = 0; // the user's, when he won it last season
     std::unique_ptr<Season> NowSeason;
 
     // Members.
     void LoadConfig() override;
-    void AddClub(Club& club);
-    void RemoveClub(Club& club);
+    void AddClub(ClubBase& club);
+    void RemoveClub(ClubBase& club);
     bool UserIn() const;
-    std::vector<Club*> GetRandClubList(int count) const;
+    std::vector<ClubBase*> GetRandClubList(int count) const;
 
     // Seasons.
     void NewSeason() override;
+    void MakeSeason(int seasonRound); // empty, for a saved one
     void CheckSeasonEnd() override;
     void UpdateRank();
     SeasonBase* GetNowSeason() const override { return NowSeason.get(); }
-    const CourseBase* GetNowRound() const override;
     const CourseRound* GetNextCourse() const;
 
     // The table, and a club's fixtures.
-    std::vector<Club*> GetRankList(int count) const;
+    std::vector<ClubBase*> GetRankList(int count) const;
     std::vector<const BattleMiniData*> GetClubSeasonCourse(int clubId) const;
-
-    LeagueSaveData PackData() const;
-    void LoadData(const LeagueSaveData& data);
 };
 
 } // namespace Kickvale

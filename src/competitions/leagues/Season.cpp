@@ -1,15 +1,10 @@
 #include "competitions/leagues/Season.h"
 
-#include "competitions/ClubManager.h"
-#include "competitions/leagues/League.h"
-#include "competitions/leagues/SeasonAwards.h"
+#include "competitions/CompetitionPort.h"
+#include "competitions/LeagueManagerBase.h"
 #include "data/common/GameTime.h"
-#include "data/common/Lang.h"
 #include "data/common/XShake.h"
-#include "data/tables/ConfigManger.h"
-#include "engine/core/Date.h"
-#include "engine/core/Log.h"
-#include "match/RoundHelp.h"
+#include "data/world/CareerPort.h"
 
 #include <algorithm>
 
@@ -21,36 +16,9 @@ constexpr int FixturesAFrame = 5;
 
 } // namespace
 
-CourseRound::CourseRound(const RoundConfig& config) : _config(&config) {
-    RoundID = config.id;
-    RoundName = config.round;
-    Time = config.time;
-}
-
-void CourseRound::MakeBattleCourse(const Tavo::OrderedMap<int, int>& clubMap) {
-    for (const BattleStruct& battle : RoundHelp::GetNormalRoundBattles(*_config)) {
-        int home = GetClubInMap(battle.home, clubMap), away = GetClubInMap(battle.away, clubMap);
-        if (home != 0 && away != 0) AddBattleData(BattleType::LEAGUE, battle.battleID, home, away, _config->time);
-    }
-}
-
-void CourseRound::LoadData(const CourseRoundSaveData& data) {
-    State = data.State;
-    for (const CourseRoundBattleMiniSaveData& saved : data.BattleList) {
-        BattleMiniData* battle = Tavo::Find(BattleDic, saved.BattleId);
-        if (!battle) continue;
-        battle->BattleEnd(saved.HomeGoal, saved.AwayGoal, false);
-        ClubManager::Instance().LoadResult(*battle);
-    }
-}
-
-std::string CourseRound::GetRoundTitle() const {
-    const LeagueConfig* league = FindConfig<LeagueConfigTable>(_config->league);
-    return Lang::Get(LangID::LeagueRoundName, {{"LeagueShortName", league ? league->ShortName() : std::string()},
-                                               {"RoundName", std::to_string(RoundName)}});
-}
-
 Season::Season(League& league, int seasonRound) : SeasonBase(league.Lid, seasonRound), _league(league) {}
+
+ClubBase* Season::FindClub(int id) const { return _league.World.FindClub(id); }
 
 void Season::SeasonBegin() {
     SeasonBase::SeasonBegin();
@@ -59,76 +27,67 @@ void Season::SeasonBegin() {
 }
 
 void Season::GroupedClub() {
-    std::vector<Club*> clubs;
+    std::vector<ClubBase*> clubs;
     for (const auto& [id, club] : _league.Clubs) clubs.push_back(club);
     int last = static_cast<int>(clubs.size()) - 1;
-    for (Club*& club : clubs) std::swap(club, clubs[static_cast<size_t>(XShake::GetPoint(last))]);
-    for (int slot = 0; Club * club : clubs) AddClub(++slot, club);
+    for (ClubBase*& club : clubs) std::swap(club, clubs[static_cast<size_t>(XShake::GetPoint(last))]);
+    for (int slot = 0; ClubBase * club : clubs) AddClub(++slot, club);
 }
 
-void Season::AddClub(int slot, Club* club) {
+// Clubs that have left the league leave their slots empty.
+void Season::LoadClubGrouped(const Tavo::OrderedMap<int, int>& clubGrouped) {
+    for (const auto& [slot, clubId] : clubGrouped) AddClub(slot, _league.GetClub(clubId));
+    InitBattleCourse();
+}
+
+void Season::AddClub(int slot, ClubBase* club) {
     if (!club) return;
     _clubGrouped[slot] = club->Id;
     ClubList.push_back(club);
 }
 
 void Season::InitBattleCourse() {
-    for (const RoundConfig* config : RoundHelp::GetRoundConfigs(Lid, SeasonRound)) {
-        CourseRound round(*config);
+    for (CourseRound& round : MakeRounds()) {
         round.MakeBattleCourse(_clubGrouped);
-        Courses.emplace(config->id, std::move(round));
+        Courses.emplace(round.RoundID, std::move(round));
     }
 }
 
-const CourseRound* Season::GetRound(int id) const { return Tavo::Find(Courses, id); }
-
 engine::Routine<> Season::BattleByDate(int64_t date) {
-    for (auto round = Courses.begin(); round != Courses.end(); ++round) {
-        if (round->second.IsPlayed() || !round->second.IsOn(date)) continue;
-        NowRoundId = round->second.RoundID;
-        co_await DoRound(round.value());
-    }
+    for (auto round = Courses.begin(); round != Courses.end(); ++round)
+        if (!round->second.IsPlayed() && round->second.IsOn(date)) co_await DoRound(round.value());
 }
 
 engine::Routine<> Season::DoRound(CourseRound& round) {
+    NowRoundId = round.RoundID;
+    bool isOver = true;
     int count = 0;
     for (auto fixture = round.BattleDic.begin(); fixture != round.BattleDic.end(); ++fixture) {
         if (++count % FixturesAFrame == 0) co_await engine::NextFrame();
-        PlayBattle(fixture.value(), round);
+        isOver &= DoBattle(fixture.value(), round);
     }
-    round.State = CourseRoundState::BATTLE_END;
+    if (isOver) EndNowRound();
 }
 
-void Season::PlayBattle(BattleMiniData& fixture, const CourseRound& round) {
-    Club* home = ClubManager::Instance().GetClub(fixture.HomeId);
-    Club* away = ClubManager::Instance().GetClub(fixture.AwayId);
-    if (!home || !away) {
-        engine::LogError("DoRound battle round error roundid = {} home = {} away = {}", round.RoundID, fixture.HomeId,
-                         fixture.AwayId);
-        return;
-    }
-    auto battle = std::make_unique<PlayerLeagueBattle>(fixture.BattleID, *home, *away, Lid, Id, round.RoundID);
-    battle->RoundName = round.RoundName;
-    battle->BeginBattle();
-    _league.EndBattle(std::move(battle), fixture);
+void Season::EndNowRound() {
+    CourseRound* round = GetNowRound();
+    if (round && round->End()) RoundEnded(*round);
 }
 
 const BattleMiniData* Season::GetUserBattleByDate(int64_t date) const {
-    for (const auto& [id, round] : Courses) {
-        if (round.IsPlayed() || !round.IsOn(date)) continue;
-        for (const auto& [battleId, battle] : round.BattleDic)
-            if (battle.CheckUserIn()) return &battle;
-    }
+    for (const auto& [id, round] : Courses)
+        if (const BattleMiniData* battle = round.IsPlayed() || !round.IsOn(date) ? nullptr : GetUserBattle(round))
+            return battle;
     return nullptr;
 }
 
 // Points, goal difference, goals; what is level after that stays in a fixed order, so that a table never jumps.
 void Season::UpdateRank() {
-    auto key = [](const Club* club) {
+    auto key = [](const ClubBase* club) {
         return std::tuple(-club->GetScore(), -club->GetGoalDifference(), -club->TotalGetGoal, club->Id);
     };
-    std::sort(ClubList.begin(), ClubList.end(), [&](const Club* a, const Club* b) { return key(a) < key(b); });
-    for (int rank = 0; Club * club : ClubList) {
+    std::ranges::sort(ClubList, {}, key);
+    for (int rank = 0; ClubBase * club : ClubList) {
         club->LastRank = club->Rank;
         club->Rank = ++rank;
     }
@@ -142,40 +101,25 @@ bool Season::CheckSeasonEnd() const {
 
 void Season::SeasonEnd() {
     SeasonBase::SeasonEnd();
-    SeasonAwards(_league, *this).Give();
-    for (Club* club : ClubList) {
+    SelectChampion();
+    GiveAwards();
+    for (ClubBase* club : ClubList) {
         club->CheckSeasonTargetAchieve();
         club->SeasonEnd(Lid, Id);
     }
 }
 
-SeasonSaveData Season::PackData() const {
-    SeasonSaveData data{Id, SeasonRound, NowRoundId, BeginTime, EndTime, State, StatisticsHelper, _clubGrouped, {}};
-    for (const auto& [id, round] : Courses)
-        if (round.State != CourseRoundState::INIT) data.CourseRound.emplace(id, round.PackData());
-    return data;
-}
-
-void Season::LoadData(const SeasonSaveData& data) {
-    Id = data.Id;
-    SeasonRound = data.SeasonRound;
-    NowRoundId = data.NowRoundId;
-    StatisticsHelper = data.StatisticsHelper;
-    BeginTime = data.BeginTime;
-    EndTime = data.EndTime;
-    State = data.State;
-    // A season cannot have begun after the career's clock: such a save is a year or more ahead of its tables.
-    for (engine::Date begin = engine::Date::FromSeconds(data.BeginTime); GameTime::NowTime < BeginTime;) {
-        --begin.year;
-        BeginTime = begin.ToSeconds();
-        --SeasonRound;
-        engine::Log("load season time substract {} vs {}", BeginTime, GameTime::NowTime);
-    }
-    for (const auto& [slot, clubId] : data.ClubGrouped) AddClub(slot, _league.GetClub(clubId));
-    InitBattleCourse();
-    for (const auto& [id, saved] : data.CourseRound)
-        if (Kickvale::CourseRound* round = Tavo::Find(Courses, id)) round->LoadData(saved);
-    UpdateRank();
+void Season::SelectChampion() {
+    if (ClubList.empty()) return;
+    Champion = ClubList.front();
+    Champion->AddChampion(Lid, 1);
+    CareerPort& user = CareerPort::Current();
+    user.AddMessage(ChampionMessage(Champion->Id, Lid));
+    if (!Champion->UserIn) return;
+    const LeagueManagerBase::Terms& terms = _league.World.GetTerms();
+    CompetitionPort::Current().AddHonor(terms.honorOfTitle(Lid));
+    CompetitionPort::Current().AddChampion(Lid);
+    for (int achievement : terms.titleAchievements) user.CheckAchievement(achievement);
 }
 
 } // namespace Kickvale

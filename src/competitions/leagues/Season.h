@@ -1,6 +1,6 @@
 #pragma once
 
-#include "competitions/LeagueBase.h"
+#include "competitions/leagues/CourseRound.h"
 #include "engine/core/Routine.h"
 
 #include <vector>
@@ -8,33 +8,16 @@
 namespace Kickvale {
 
 class League;
-struct RoundConfig;
 
-// A match day of a domestic league.
-class CourseRound : public CourseBase {
-public:
-    explicit CourseRound(const RoundConfig& config);
-
-    // Fixtures from the pairings, which name slots of the season's draw.
-    void MakeBattleCourse(const Tavo::OrderedMap<int, int>& clubMap);
-
-    // Brings saved results back, also into the clubs' records.
-    void LoadData(const CourseRoundSaveData& data);
-
-    std::string GetRoundTitle() const override;
-
-private:
-    const RoundConfig* _config;
-};
-
-// A season of a domestic league: the draw, all fixtures, the table, and the awards at its end.
+// A season of a domestic league: the draw, all fixtures, the table. Each career brings its calendar of match days, its
+// matches and its awards.
 class Season : public SeasonBase {
 public:
     Season(League& league, int seasonRound);
 
-    std::vector<Club*> ClubList;                // the table, as of its last update
+    std::vector<ClubBase*> ClubList;            // the table, as of its last update
     Tavo::OrderedMap<int, CourseRound> Courses; // match days by their id
-    Club* Champion = nullptr;
+    ClubBase* Champion = nullptr;
 
     void SeasonBegin() override;
     void SeasonEnd() override;
@@ -44,21 +27,32 @@ public:
     engine::Routine<> BattleByDate(int64_t date);
     const BattleMiniData* GetUserBattleByDate(int64_t date) const;
 
-    const CourseRound* GetRound(int id) const;
+    const CourseRound* GetRound(int id) const { return Tavo::Find(Courses, id); }
     void UpdateRank();
 
-    SeasonSaveData PackData() const;
-    void LoadData(const SeasonSaveData& data);
+    // The draw, slot to club. A saved one also brings its fixtures back.
+    const Tavo::OrderedMap<int, int>& GetIndexClubIdMap() const { return _clubGrouped; }
+    void LoadClubGrouped(const Tavo::OrderedMap<int, int>& clubGrouped);
+
+    ClubBase* FindClub(int id) const override;
+    CourseRound* GetNowRound() override { return Tavo::Find(Courses, NowRoundId); }
+    void EndNowRound() override;
+
+protected:
+    virtual std::vector<CourseRound> MakeRounds() const = 0;
+    virtual void RoundEnded(const CourseRound&) {}
+    virtual void GiveAwards() = 0; // the champion is known
+
+    League& _league;
 
 private:
     void GroupedClub();
-    void AddClub(int slot, Club* club);
+    void AddClub(int slot, ClubBase* club);
     void InitBattleCourse();
     engine::Routine<> DoRound(CourseRound& round);
-    void PlayBattle(BattleMiniData& fixture, const CourseRound& round);
+    void SelectChampion();
 
-    League& _league;
-    Tavo::OrderedMap<int, int> _clubGrouped; // the draw: slot to club
+    Tavo::OrderedMap<int, int> _clubGrouped;
 };
 
 } // namespace Kickvale

@@ -3,10 +3,7 @@
 #include "competitions/ClubManager.h"
 #include "competitions/CompetitionPort.h"
 #include "data/common/XShake.h"
-#include "data/constants/AchievementConst.h"
 #include "data/constants/HonorId.h"
-#include "data/tables/ConfigManger.h"
-#include "data/tables/HonorConfig.h"
 #include "data/world/CareerPort.h"
 #include "engine/core/Number.h"
 
@@ -23,36 +20,11 @@ SeasonAwards::SeasonAwards(League& league, Season& season)
       _userClub(ClubManager::Instance().GetClub(CareerPort::Current().GetClubId())) {}
 
 void SeasonAwards::Give() {
-    SelectChampion();
     if (!_statistics.HaveUserPlayerData) return;
     SelectLeagueMvp();
     SelectLeagueBestTeam();
     SelectGoldenBootAward();
     CheckUserStatisticsBest();
-}
-
-void SeasonAwards::SelectChampion() {
-    if (_season.ClubList.empty()) return;
-    Club& champion = *_season.ClubList.front();
-    _season.Champion = &champion;
-    champion.AddChampion(_league.Lid, 1);
-    CareerPort& user = CareerPort::Current();
-    user.AddMessage(ChampionMessage(champion.Id, _league.Lid));
-    if (!champion.UserIn) return;
-    CompetitionPort::Current().AddHonor(HonorOfTitle());
-    CompetitionPort::Current().AddChampion(_league.Lid);
-    user.CheckAchievement(AchievementId::NormalLeagueChampion);
-    user.CheckAchievement(AchievementId::ChampionInAllSNormalLeague);
-}
-
-// Some leagues' titles are honours of their own.
-int SeasonAwards::HonorOfTitle() const {
-    for (int id = HonorId::S_LEAGUE_CHAMPION_BEGIN; id <= HonorId::S_LEAGUE_CHAMPION_END; ++id) {
-        const HonorConfig* honor = FindConfig<HonorConfigTable>(id);
-        if (!honor) break;
-        if (honor->Param == _league.Lid) return id;
-    }
-    return HonorId::LEAGUE_CHAMPION;
 }
 
 double SeasonAwards::UserAverage() const {
@@ -67,8 +39,7 @@ bool SeasonAwards::CheckUserPlayerLeagueMvp() const {
 }
 
 void SeasonAwards::SelectLeagueMvp() {
-    std::vector<Club*> best = _league.GetRankList(3);
-    _league.MvpPlayerId = CheckUserPlayerLeagueMvp() ? _userId : _season.SelectMvp({best.begin(), best.end()});
+    _league.MvpPlayerId = CheckUserPlayerLeagueMvp() ? _userId : _season.SelectMvp(_league.GetRankList(3));
     if (_league.MvpPlayerId != _userId) return;
     CompetitionPort::Current().AddHonor(HonorId::LEAGUE_MVP);
     CompetitionPort::Current().AddLeagueMvp(_league.Lid);

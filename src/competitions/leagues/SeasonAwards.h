@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// Who was the best of a finished league season: the champion, and where the user played, the awards of its men.
+// The footballers' awards of a finished league season, where the user has played.
 class SeasonAwards {
 public:
     SeasonAwards(League& league, Season& season);
@@ -12,13 +12,11 @@ public:
     void Give();
 
 private:
-    void SelectChampion();
     void SelectLeagueMvp();
     void SelectLeagueBestTeam();
     void SelectGoldenBootAward();
     void CheckUserStatisticsBest();
 
-    int HonorOfTitle() const;
     bool CheckUserPlayerLeagueMvp() const;
     double UserAverage() const; // 0 when he played too little or his club came too low
 

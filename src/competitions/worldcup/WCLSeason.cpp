@@ -71,13 +71,14 @@ WCLSeason::WCLSeason(WorldCupLeague& league, int seasonRound)
 
 ClubBase* WCLSeason::FindClub(int id) const { return NationalTeamManager::Instance().GetNationalTeam(id); }
 
-void WCLSeason::PlayBattle(BattleMiniData& fixture, const WCLCourseRound& round, ClubBase& home, ClubBase& away) {
+bool WCLSeason::PlayBattle(BattleMiniData& fixture, const CourseBase& round, ClubBase& home, ClubBase& away) {
     auto battle = std::make_unique<PlayerWCLBattle>(fixture.BattleID, home, away, Lid, Id, round.RoundID);
     battle->RoundType = round.RoundType;
     battle->BeginBattle();
     _league.EndBattle(std::move(battle), fixture);
     engine::Log("WCL battle end ,round = {} , home = {}, away = {}, result = {} : {}", round.RoundID, home.Id, away.Id,
                 fixture.HomeGoal, fixture.AwayGoal);
+    return true;
 }
 
 // The user sees the knockouts go on without him.

@@ -17,7 +17,7 @@ public:
     void BattleByDate(int64_t nowTime) override;
 
     ClubBase* FindClub(int id) const override;
-    void PlayBattle(BattleMiniData& fixture, const WCLCourseRound& round, ClubBase& home, ClubBase& away) override;
+    bool PlayBattle(BattleMiniData& fixture, const CourseBase& round, ClubBase& home, ClubBase& away) override;
 
 private:
     WorldCupLeague& _league;

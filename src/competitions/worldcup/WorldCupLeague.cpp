@@ -82,10 +82,8 @@ bool WorldCupLeague::CallUpUser() {
     return true;
 }
 
-const CupBase::Title& WorldCupLeague::GetTitle() const {
-    static constexpr Title title = {HonorId::WORLD_CUP_CHAMPION, AchievementId::WorldCupInLife,
-                                    &WorldCupChampionMessage};
-    return title;
+CupBase::Title WorldCupLeague::GetTitle() const {
+    return {HonorId::WORLD_CUP_CHAMPION, AchievementId::WorldCupInLife, &WorldCupChampionMessage};
 }
 
 int WorldCupLeague::GetUserTeamId() const { return CareerPort::Current().NationTeamId(); }

@@ -8,7 +8,7 @@ namespace Kickvale {
 // The world cup of national teams, every four years.
 class WorldCupLeague : public CupBase {
 public:
-    explicit WorldCupLeague(int lid) : CupBase(lid) { Type = LeagueType::WORLD_CUP; }
+    explicit WorldCupLeague(int lid) : CupBase(lid, LeagueType::WORLD_CUP) {}
 
     // Of the last one that was played to its end; 0 for nobody.
     int LastChampionTeamId = 0;
@@ -25,7 +25,7 @@ public:
     void LoadData(const WorldCupLeagueSaveData& data);
 
 protected:
-    const Title& GetTitle() const override;
+    Title GetTitle() const override;
     int GetUserTeamId() const override;
     void Settle(const WCLTeam* champion) override;
     void UpdateRecord(const UserCupRecord& career) const override;

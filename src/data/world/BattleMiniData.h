@@ -36,4 +36,10 @@ struct BattleMiniData {
     bool CheckUserIn() const;
 };
 
+// A knockout match as it was played, and both sides' places in the bracket.
+struct CLEliminationBattleResult {
+    int HomeGoal = 0, AwayGoal = 0;
+    int HomeIndex = 0, AwayIndex = 0;
+};
+
 } // namespace Kickvale

@@ -111,9 +111,13 @@ int ClubBase::GetTotalAtkAndDef() const {
 }
 
 void ClubBase::EndBattle(int battleType, int getGoal, int loseGoal, int resultType) {
-    if (battleType == BattleType::LEAGUE) AddResult(getGoal, loseGoal, resultType);
     if (battleType == BattleType::CHAMPIONS_LEAGUE) AddCLResult(getGoal, loseGoal, resultType);
     if (battleType == BattleType::WORLD_CUP) AddWCLResult(getGoal, loseGoal, resultType);
+    if (battleType != BattleType::LEAGUE) return;
+    AddResult(getGoal, loseGoal, resultType);
+    CareerPort& user = CareerPort::Current();
+    if (GetContinousWin() >= StreakNews) user.AddMessage(ContinueMessage(Id, LeagueId, GetContinousWin(), 1));
+    if (GetContinousLose() >= StreakNews) user.AddMessage(ContinueMessage(Id, LeagueId, GetContinousLose(), -1));
 }
 
 void ClubBase::AddResult(int getGoal, int loseGoal, int resultType) {
@@ -134,6 +138,37 @@ void ClubBase::AddWCLResult(int getGoal, int loseGoal, int resultType) {
     WCLTotalGetGoal += getGoal;
     WCLTotalLoseGoal += loseGoal;
     Count(resultType, WCLWinCount, WCLDrawCount, WCLLoseCount);
+}
+
+const ClubTargetConfig* ClubBase::FindSeasonTarget(const std::vector<ClubTargetConfig>& targets, int lastRank,
+                                                   int lastLid) const {
+    const ClubConfig* config = GetConfig();
+    const LeagueConfig* league = FindConfig<LeagueConfigTable>(LeagueId);
+    const LeagueConfig* lastLeague = FindConfig<LeagueConfigTable>(lastLid);
+    if (!config || !league || !lastLeague) return nullptr;
+    int change = league->Level < lastLeague->Level   ? ClubTargetIsUpgrade::UPGRADE
+                 : league->Level > lastLeague->Level ? ClubTargetIsUpgrade::DOWNGRADE
+                                                     : ClubTargetIsUpgrade::NOT_CHANGE;
+    for (const ClubTargetConfig& target : targets)
+        if (target.ClubGrade == config->Grade && target.LeagueLevel == league->Level &&
+            (target.IsUpgrade == ClubTargetIsUpgrade::NOT_CARE || target.IsUpgrade == change) &&
+            target.LastRankMin <= lastRank && lastRank <= target.LastRankMax)
+            return &target;
+    return nullptr;
+}
+
+void ClubBase::CheckSeasonTargetAchieve() {
+    const ClubTargetConfig* target = UserIn ? GetSeasonTarget() : nullptr;
+    if (!target) return;
+    TargetAchieve = Rank <= target->GetTargetRank(LastSeasonRank);
+    int bonus = TargetAchieve ? engine::ToInt(GetSalaryBase() * 10.0) : 0;
+    CareerPort::Current().SettleClubTarget(TargetAchieve, target->GetTargetContent(LastSeasonRank), bonus);
+}
+
+std::string ClubBase::GetMineRankText() const {
+    const LeagueConfig* league = FindConfig<LeagueConfigTable>(LeagueId);
+    return Lang::Get(LangID::LeagueRankName, {{"LeagueShortName", league ? league->ShortName() : std::string()},
+                                              {"Rank", std::to_string(Rank)}});
 }
 
 void ClubBase::SeasonBegin() {
@@ -222,42 +257,8 @@ int Club::GetUserPlayerAdd() const {
     return engine::ToInt(std::sqrt(CareerPort::Current().GetAveLevel()) / prestige * 3);
 }
 
-void Club::EndBattle(int battleType, int getGoal, int loseGoal, int resultType) {
-    ClubBase::EndBattle(battleType, getGoal, loseGoal, resultType);
-    if (battleType != BattleType::LEAGUE) return;
-    CareerPort& user = CareerPort::Current();
-    if (GetContinousWin() >= StreakNews) user.AddMessage(ContinueMessage(Id, LeagueId, GetContinousWin(), 1));
-    if (GetContinousLose() >= StreakNews) user.AddMessage(ContinueMessage(Id, LeagueId, GetContinousLose(), -1));
-}
-
 const ClubTargetConfig* Club::GetSeasonTarget() const {
-    const ClubConfig* config = GetConfig();
-    const LeagueConfig* league = FindConfig<LeagueConfigTable>(LeagueId);
-    const LeagueConfig* lastLeague = FindConfig<LeagueConfigTable>(LastSeasonLid);
-    if (!config || !league || !lastLeague) return nullptr;
-    int change = league->Level < lastLeague->Level   ? ClubTargetIsUpgrade::UPGRADE
-                 : league->Level > lastLeague->Level ? ClubTargetIsUpgrade::DOWNGRADE
-                                                     : ClubTargetIsUpgrade::NOT_CHANGE;
-    for (const ClubTargetConfig& target : ConfigList<ClubTargetConfigTable>())
-        if (target.ClubGrade == config->Grade && target.LeagueLevel == league->Level &&
-            (target.IsUpgrade == ClubTargetIsUpgrade::NOT_CARE || target.IsUpgrade == change) &&
-            target.LastRankMin <= LastSeasonRank && LastSeasonRank <= target.LastRankMax)
-            return &target;
-    return nullptr;
-}
-
-void Club::CheckSeasonTargetAchieve() {
-    const ClubTargetConfig* target = UserIn ? GetSeasonTarget() : nullptr;
-    if (!target) return;
-    TargetAchieve = Rank <= target->GetTargetRank(LastSeasonRank);
-    int bonus = TargetAchieve ? engine::ToInt(GetConfig()->SalaryBase * 10.0) : 0;
-    CareerPort::Current().SettleClubTarget(TargetAchieve, target->GetTargetContent(LastSeasonRank), bonus);
-}
-
-std::string Club::GetMineRankText() const {
-    const LeagueConfig* league = FindConfig<LeagueConfigTable>(LeagueId);
-    return Lang::Get(LangID::LeagueRankName, {{"LeagueShortName", league ? league->ShortName() : std::string()},
-                                              {"Rank", std::to_string(Rank)}});
+    return FindSeasonTarget(ConfigList<ClubTargetConfigTable>(), LastSeasonRank, LastSeasonLid);
 }
 
 ClubSaveData Club::PackData() const {

@@ -81,7 +81,7 @@ public:
     virtual int GetUserPlayerAdd() const = 0;
 
     // Results.
-    virtual void EndBattle(int battleType, int getGoal, int loseGoal, int resultType);
+    void EndBattle(int battleType, int getGoal, int loseGoal, int resultType); // a long run is news
     void AddResult(int getGoal, int loseGoal, int resultType);
     void AddCLResult(int getGoal, int loseGoal, int resultType);
     void AddWCLResult(int getGoal, int loseGoal, int resultType);
@@ -90,6 +90,11 @@ public:
     int GetGoalDifference() const { return TotalGetGoal - TotalLoseGoal; }
     int GetContinousWin() const { return _continueWin; }
     int GetContinousLose() const { return _continueLose; }
+
+    // What the board wants of this season, null when it wants nothing, and what the user has of it.
+    virtual const ClubTargetConfig* GetSeasonTarget() const { return nullptr; }
+    void CheckSeasonTargetAchieve();
+    std::string GetMineRankText() const;
 
     // Seasons.
     virtual void SeasonBegin();
@@ -102,7 +107,11 @@ public:
     // How far it has come in the continental cup, as a text.
     std::string MakeChampionsLeagueRankImpl(int seasonState) const;
 
-private:
+protected:
+    // The first target that suits the club, its league and the place that it had in another season.
+    const ClubTargetConfig* FindSeasonTarget(const std::vector<ClubTargetConfig>& targets, int lastRank,
+                                             int lastLid) const;
+
     int _continueWin = 0, _continueLose = 0;
 };
 
@@ -119,13 +128,7 @@ public:
     void UserLeave(IPlayer& user);
 
     int GetUserPlayerAdd() const override;
-    void EndBattle(int battleType, int getGoal, int loseGoal, int resultType) override;
-
-    // What the board wants of this season; null when it wants nothing.
-    const ClubTargetConfig* GetSeasonTarget() const;
-    void CheckSeasonTargetAchieve();
-
-    std::string GetMineRankText() const;
+    const ClubTargetConfig* GetSeasonTarget() const override;
 
     ClubSaveData PackData() const;
     void LoadData(const ClubSaveData& data);

@@ -1,8 +1,19 @@
 #include "data/world/Coach.h"
 
+#include "data/constants/GameConst.h"
 #include "data/tables/ConfigManger.h"
+#include "data/world/CareerPort.h"
+
+#include <algorithm>
 
 namespace Kickvale {
+
+bool CoachBase::IsUser() const { return Id != 0 && Id == CareerPort::Current().GetID(); }
+
+int CoachBase::GetAbilityEffect(int abilityId) const {
+    int level = GetAbilityLevel(abilityId);
+    return IsUser() ? std::clamp(level + GameConst::EXT_ABILITY_LEVEL, 0, CoachConst::COACH_ABILITY_MAX_LEVEL) : level;
+}
 
 Coach::Coach(int cid) : _config(FindConfig<CoachConfigTable>(cid)) { Id = cid; }
 

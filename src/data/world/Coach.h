@@ -26,6 +26,10 @@ public:
     virtual ClubBase* GetClub() const = 0;
     virtual void SetClub(ClubBase*) {}
     virtual void ClearClub() {}
+
+    // The user's coach. What he can does a little more for his men than the number says.
+    bool IsUser() const;
+    int GetAbilityEffect(int abilityId) const;
 };
 
 // A coach of the computer.

@@ -40,6 +40,14 @@ void NpcPlayerBase::ClearBanState() {
     _redCardBanCount = 0;
 }
 
+int NpcPlayerBase::CanPlay(int) const { return IsBanned() ? Reason::NotPlayBan : 0; }
+
+// The match that a ban cost him is over now.
+void NpcPlayerBase::BattleSummary(int battleType, int, const PlayerShow& show) {
+    ClearBanState();
+    if (show.yellowCard > 0) SetYellowCard(battleType, show.yellowCard);
+}
+
 void NpcPlayerBase::Clear() {
     YellowCard = 0;
     _redCardBanCount = 0;
@@ -49,14 +57,6 @@ void NpcPlayerBase::Clear() {
 std::string NPCPlayer::GetClubName() const { return Club ? Club->Name : Lang::Get(LangID::None); }
 
 int NPCPlayer::GetClubId() const { return Club ? Club->Id : 0; }
-
-int NPCPlayer::CanPlay(int) const { return IsBanned() ? Reason::NotPlayBan : 0; }
-
-// The match that a ban cost him is over now.
-void NPCPlayer::BattleSummary(int battleType, int, const PlayerShow& show) {
-    ClearBanState();
-    if (show.yellowCard > 0) SetYellowCard(battleType, show.yellowCard);
-}
 
 void NPCPlayer::Clear() {
     NpcPlayerBase::Clear();

@@ -35,12 +35,17 @@ public:
     void ClearBanState();
     bool IsBanned() const { return _redCardBanCount > 0; }
 
+    int CanPlay(int battleType) const override;
+    void BattleSummary(int battleType, int resultType, const PlayerShow& show) override;
+
     virtual void Clear();
+
+protected:
+    int _redCardBanCount = 0;
 
 private:
     std::vector<AbilityMin> _abilitys;
     int _atk = 0, _def = 0;
-    int _redCardBanCount = 0;
 };
 
 // A footballer of the player career's world.
@@ -55,8 +60,6 @@ public:
     std::string GetClubName() const;
     int GetClubId() const;
 
-    int CanPlay(int battleType) const override;
-    void BattleSummary(int battleType, int resultType, const PlayerShow& show) override;
     void Clear() override;
 };
 

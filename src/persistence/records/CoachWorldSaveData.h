@@ -19,12 +19,13 @@ struct CoachClubSaveData {
     double Prestige = 0; // 0: still that of its table row
     int CLWinCount = 0, CLDrawCount = 0, CLLoseCount = 0, CLTotalGetGoal = 0, CLTotalLoseGoal = 0;
     int CLRank = 0, LastCLRank = 0;
+    int CLGroupWinCount = 0;
 
     void Describe(auto& record) {
         record(0, Id)(1, LastSeasonRank)(2, LastSeasonLid)(3, TargetAchieve)(4, WinCount)(5, LoseCount)(6, DrawCount)
             (7, TotalGetGoal)(8, TotalLoseGoal)(9, ContinueWin)(10, ContinueLose)(11, LastBattleFormationPosition)
             (12, Asset)(13, LastFormationId)(14, CLWinCount)(15, CLDrawCount)(16, CLLoseCount)(17, CLTotalGetGoal)
-            (18, CLTotalLoseGoal)(19, CLRank)(20, LastCLRank)(21, Prestige);
+            (18, CLTotalLoseGoal)(19, CLRank)(20, LastCLRank)(21, Prestige)(22, CLGroupWinCount);
     }
 };
 
@@ -40,8 +41,11 @@ struct CoachNpcPlayerSaveData {
     double Hp = 0;
     int64_t InjuredEndTime = 0;
     int InjuredType = 0, YellowCard = 0;
+    int RedCardBanCount = 0; // matches that he must still miss
 
-    void Describe(auto& record) { record(0, Id)(1, Status)(2, Hp)(3, InjuredEndTime)(4, InjuredType)(5, YellowCard); }
+    void Describe(auto& record) {
+        record(0, Id)(1, Status)(2, Hp)(3, InjuredEndTime)(4, InjuredType)(5, YellowCard)(6, RedCardBanCount);
+    }
 };
 
 struct CoachPlayerManagerSaveData : SaveBase {

@@ -107,7 +107,6 @@ private:
     void CheckInjured();
     void AddFansWeek();
     int GetInjuredDays() const;
-    void CheckSeasonEndUpAndDown();
     void CheckSeasonInjury();
     void TrySendSeasonCdEndNotice();
     void TryRemoveSeasonCdEndNotice();

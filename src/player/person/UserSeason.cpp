@@ -1,12 +1,9 @@
 #include "career/results/ResultReports.h"
-#include "competitions/LeagueManager.h"
+#include "competitions/leagues/Season.h"
 #include "data/common/GameTime.h"
 #include "data/common/Lang.h"
 #include "data/common/PlatformPorts.h"
-#include "data/tables/ConfigManger.h"
-#include "data/tables/LeagueConfig.h"
 #include "engine/core/Log.h"
-#include "engine/core/Number.h"
 #include "framework/TimeUtils.h"
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
@@ -25,26 +22,8 @@ void User::SeasonEnd(const Season* nowSeason) {
     }
     if (auto adjustment = ClubManager->GetSalaryAdjustmentInfo(nowSeason->Id))
         ResultReports::Instance().AddSalaryAdjustment(*adjustment);
-    CheckSeasonEndUpAndDown();
+    if (ClubManager->Club) CheckSeasonEndUpAndDown(*ClubManager->Club);
     CheckSeasonInjury();
-}
-
-// The clubs move when the next season begins; the footballer has his reward now.
-void User::CheckSeasonEndUpAndDown() {
-    constexpr int LastUp = 3, FirstDown = 18;
-    const League* league = ClubManager->GetLeague();
-    const Club* club = ClubManager->Club;
-    if (!league || !club) return;
-    if (club->Rank >= 1 && club->Rank <= LastUp) {
-        const League* up = LeagueManager::Instance().GetUpLeague(*league);
-        if (!up) return;
-        int bonus = engine::ToInt(10.0 * club->GetSalaryBase());
-        AddMoney(bonus);
-        ResultReports::Instance().AddClubLevelChange(true, up->Lid, bonus);
-    } else if (club->Rank >= FirstDown) {
-        if (const League* down = LeagueManager::Instance().GetDownLeague(*league))
-            ResultReports::Instance().AddClubLevelChange(false, down->Lid, 0);
-    }
 }
 
 void User::CheckSeasonInjury() {

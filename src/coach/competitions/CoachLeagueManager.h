@@ -1,0 +1,49 @@
+#pragma once
+
+#include "coach/competitions/CoachSeasonBase.h"
+#include "coach/world/SeasonStatisticsPort.h"
+#include "competitions/LeagueManagerBase.h"
+#include "framework/Singleton.h"
+
+namespace Kickvale {
+
+// The competitions of the coach's career: leagues and the continental cup, without a world cup.
+class CoachLeagueManager : public Tavo::Singleton<CoachLeagueManager>,
+                           public LeagueManagerBase,
+                           public IRecord,
+                           public SeasonStatisticsPort {
+public:
+    CoachLeagueManager();
+
+    ClubBase* FindClub(int id) const override;
+    std::unique_ptr<Season> MakeSeason(League& league, int seasonRound) override;
+    std::unique_ptr<CupSeason> MakeSeason(ChampionsLeague& cup, int seasonRound) override;
+
+    // The user's match is over: it counts, and its round ends. Before that a match that was saved at half time finds its
+    // fixture again; nothing when it has counted already.
+    void EndBattle(const CoachBattleMiniSaveData& battle);
+    std::optional<CoachFixture> GetFixture(const CoachBattleMiniSaveData& battle) const;
+
+    // On the first of every month: the best coach of the last one, in the user's league.
+    void CheckMonthMvp();
+
+    const BattleStatisticsHelper* GetSeasonStatistics(int leagueId) const override;
+
+    // After the clubs, which must be in their leagues.
+    bool LoadData() override;
+    void Save() override;
+
+private:
+    CoachSeasonBase* GetSeason(int leagueId) const;
+};
+
+// As the coach's career calls them.
+using CoachLeagueBase = LeagueBase;
+using CoachLeague = League;
+using CoachCourseRound = CourseRound;
+using CoachChampionsLeague = ChampionsLeague;
+using CoachCLClub = CupTeam;
+using CoachCLGroup = GroupBase;
+using CoachClCourseRound = CupRound;
+
+} // namespace Kickvale

@@ -1,0 +1,98 @@
+#include "coach/competitions/CoachSeasonBase.h"
+
+#include "engine/core/Number.h"
+
+#include <algorithm>
+
+namespace Kickvale {
+
+namespace {
+
+bool InShootoutTime(const CoachBattleMiniSaveData& battle) {
+    return battle.HomeGoal.ShootoutGoal + battle.AwayGoal.ShootoutGoal > 0;
+}
+
+} // namespace
+
+// --- Matches ---------------------------------------------------------------------------------------------------
+
+CoachFixture CoachSeasonBase::MakeFixture(const BattleMiniData& battle, const CourseBase& round, ClubBase& home,
+                                          ClubBase& away) const {
+    return {battle.LeagueType,
+            battle.BattleID,
+            _season.Lid,
+            _season.Id,
+            static_cast<CoachClub*>(&home),
+            static_cast<CoachClub*>(&away),
+            round.RoundType,
+            _season.GetLastResult(home, away)};
+}
+
+std::optional<CoachFixture> CoachSeasonBase::GetFixture(int battleId) const {
+    const CourseBase* round = _season.GetNowRound();
+    const BattleMiniData* battle = round ? round->GetBattleMinData(battleId) : nullptr;
+    if (!battle || battle->IsPlayed()) return {};
+    return MakeFixture(*battle, *round, *_season.FindClub(battle->HomeId), *_season.FindClub(battle->AwayId));
+}
+
+bool CoachSeasonBase::Play(const BattleMiniData& battle, const CourseBase& round, ClubBase& home, ClubBase& away) {
+    std::optional<CoachBattleMiniSaveData> played =
+        CoachBattlePort::Find()->PlayBattle(MakeFixture(battle, round, home, away));
+    if (played) EndBattle(*played);
+    return played.has_value();
+}
+
+void CoachSeasonBase::EndBattle(const CoachBattleMiniSaveData& battle) {
+    CourseBase* round = _season.GetNowRound();
+    BattleMiniData* fixture = round ? Tavo::Find(round->BattleDic, battle.BattleId) : nullptr;
+    if (!fixture || fixture->IsPlayed()) return;
+    Count(battle);
+    SeasonBase::RecordResult(*fixture, *_season.FindClub(fixture->HomeId), *_season.FindClub(fixture->AwayId),
+                             battle.HomeGoal.GetTotal(), battle.AwayGoal.GetTotal(), InShootoutTime(battle));
+    GetFile().Add(round->RoundID, battle);
+    if (fixture->CheckUserIn()) CoachBattlePort::Find()->EndBattle(battle);
+}
+
+// --- Statistics ------------------------------------------------------------------------------------------------
+
+void CoachSeasonBase::Count(const CoachBattleMiniSaveData& battle) {
+    if (battle.SeasonId != _season.Id) return;
+    CountPlayers(battle.HomeClubId, battle.HomePlayerList);
+    CountPlayers(battle.AwayClubId, battle.AwayPlayerList);
+    auto rate = [&](int clubId, const CoachBattleCoachSaveData& coach) {
+        CoachStatisticsHelper.Add(StatisticsType::Score, clubId, coach.Id, engine::ToInt(coach.Score * 100));
+    };
+    rate(battle.HomeClubId, battle.HomeCoach);
+    rate(battle.AwayClubId, battle.AwayCoach);
+}
+
+// A rating counts as a match.
+void CoachSeasonBase::CountPlayers(int clubId, const std::vector<CoachBattlePlayerSaveData>& players) {
+    for (const CoachBattlePlayerSaveData& player : players) {
+        auto add = [&](int type, int count) {
+            if (count > 0) _season.StatisticsHelper.Add(type, clubId, player.PlayerId, count);
+        };
+        add(StatisticsType::YellowCard, player.YellowCard);
+        add(StatisticsType::Goal, player.Goal);
+        add(StatisticsType::Assists, player.Assists);
+        add(StatisticsType::StealsStls, player.StealsStls);
+        add(StatisticsType::ZeroKeeper, player.ZeroKeeper);
+        add(StatisticsType::Mvp, player.Mvp);
+        add(StatisticsType::PlayingCount, player.Score > 0);
+        add(StatisticsType::Score, engine::ToInt(player.Score * 100));
+    }
+}
+
+// --- A saved season --------------------------------------------------------------------------------------------
+
+void CoachSeasonBase::LoadRound(CourseBase& round, const CoachBattleFile::Battles& battles) {
+    for (const CoachBattleMiniSaveData& battle : battles) {
+        Count(battle);
+        BattleMiniData* fixture = Tavo::Find(round.BattleDic, battle.BattleId);
+        if (fixture) fixture->BattleEnd(battle.HomeGoal.GetTotal(), battle.AwayGoal.GetTotal(), InShootoutTime(battle));
+    }
+    auto isPlayed = [](const auto& entry) { return entry.second.IsPlayed(); };
+    if (!battles.empty() && std::ranges::all_of(round.BattleDic, isPlayed)) round.State = CourseRoundState::BATTLE_END;
+}
+
+} // namespace Kickvale

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "coach/competitions/CoachBattleFile.h"
+#include "coach/competitions/CoachBattlePort.h"
+#include "competitions/LeagueBase.h"
+
+namespace Kickvale {
+
+// What the seasons of the coach's leagues and of his cup have in common: their matches have two halves and may wait for
+// him, every match is kept with its line-ups, and coaches have ratings too.
+class CoachSeasonBase {
+public:
+    virtual ~CoachSeasonBase() = default;
+
+    BattleCoachStatisticsHelper CoachStatisticsHelper; // counted from the matches, like the footballers'
+
+    // A match of the present round is over, and counts.
+    void EndBattle(const CoachBattleMiniSaveData& battle);
+
+    // What it has to know; nothing when it is over, or of another round.
+    std::optional<CoachFixture> GetFixture(int battleId) const;
+
+protected:
+    explicit CoachSeasonBase(SeasonBase& season) : _season(season) {}
+
+    virtual CoachBattleFile& GetFile() = 0; // of what is played
+
+    // Plays a fixture, or leaves it to the user: then false.
+    bool Play(const BattleMiniData& battle, const CourseBase& round, ClubBase& home, ClubBase& away);
+
+    // Gives the rounds of a saved season their results back, up to the one that was played last. It is still open when
+    // the user's match in it is.
+    void Load(CoachBattleFile& file, auto& rounds, int nowRoundId);
+
+private:
+    void LoadRound(CourseBase& round, const CoachBattleFile::Battles& battles);
+    void Count(const CoachBattleMiniSaveData& battle);
+    void CountPlayers(int clubId, const std::vector<CoachBattlePlayerSaveData>& players);
+    CoachFixture MakeFixture(const BattleMiniData& battle, const CourseBase& round, ClubBase& home,
+                             ClubBase& away) const;
+
+    SeasonBase& _season;
+};
+
+void CoachSeasonBase::Load(CoachBattleFile& file, auto& rounds, int nowRoundId) {
+    std::vector<int> played;
+    for (const auto& [id, round] : rounds)
+        if (id <= nowRoundId) played.push_back(id);
+    file.Load(played);
+    for (int id : played) LoadRound(*Tavo::Find(rounds, id), file.GetRound(id));
+}
+
+} // namespace Kickvale

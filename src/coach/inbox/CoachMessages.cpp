@@ -1,0 +1,64 @@
+#include "coach/inbox/CoachMessages.h"
+
+#include "data/tables/CoachConfig.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/MessageConfig.h"
+#include "data/world/BattleMiniData.h"
+
+namespace Kickvale {
+
+namespace {
+
+using Trigger = BattleMessageTriggerType;
+
+UserMessage Draw(int type, int triggerType, int resultType, int count, const TextMap& values) {
+    const auto* table = ConfigManger::Instance().GetTable<BattleMessageConfigTable>();
+    const BattleMessageConfig* row = table ? table->GetRandConfig(triggerType, resultType, count) : nullptr;
+    return UserMessage::Make(type, row ? row->Lang() : std::string(), values);
+}
+
+} // namespace
+
+UserMessage CoachBattleResultMessage(const std::string& coachName, const std::string& clubName, int resultType,
+                                     int goalCount) {
+    return Draw(MessageType::BATTLE, Trigger::COACH_BATTLE_RESULT, resultType, goalCount,
+                {{"name", ""}, {"club", clubName}, {"coach", coachName}});
+}
+
+UserMessage CoachBattlePlayerHPLackMessage(const std::string& coachName, const std::string& names, int resultType) {
+    return Draw(MessageType::BATTLE, Trigger::COACH_BATTLE_HP_LACK, resultType, 1,
+                {{"coach", coachName}, {"names", names}});
+}
+
+UserMessage CoachBattlePlayerYellowCardMessage(const std::string& coachName, const std::string& names, int resultType) {
+    return Draw(MessageType::COACH_YELLOW_CARD, Trigger::COACH_BATTLE_YELLOWCARD, resultType, 1,
+                {{"coach", coachName}, {"name", names}});
+}
+
+UserMessage CoachBattlePlayerBanMessage(bool isRed, const std::string& names) {
+    return UserMessage::Make(MessageType::BAN, isRed ? LangID::CoachBanMessage1 : LangID::CoachBanMessage2,
+                             {{"name", names}});
+}
+
+// There is nothing that the coach could do about it.
+UserMessage CoachBattlePlayerInjuredMessage(const std::string& coachName, const std::string& names, int weeks) {
+    UserMessage message = Draw(MessageType::INJURED, Trigger::COACH_BATTLE_INJURED, BattleResultType::ALL, 1,
+                               {{"coach", coachName}, {"name", names}, {"n", std::to_string(weeks)}});
+    message.State = 0;
+    return message;
+}
+
+UserMessage CoachFireMessage() { return UserMessage::Make(MessageType::COACH_FIRE, LangID::CoachFireMessage1); }
+
+UserMessage CoachHpNotEnoughMessage() {
+    return UserMessage::Make(MessageType::COACH_HP_NOT_ENOUGH, UserMessage::OneOf(LangID::CoachHpNotEnoughMessage1));
+}
+
+UserMessage CoachNothingHappenedMessage(int abilityId, int addExp) {
+    const CoachAbilityConfig* ability = FindConfig<CoachAbilityConfigTable>(abilityId);
+    return UserMessage::Make(MessageType::COACH_NOTHING_HAPPENED,
+                             UserMessage::OneOf(LangID::CoachNothingHappenedMessage1, 4),
+                             {{"exp", std::to_string(addExp)}, {"ability", ability ? ability->Name() : std::string()}});
+}
+
+} // namespace Kickvale

@@ -1,0 +1,29 @@
+#include "coach/inbox/CoachUserMessageManager.h"
+
+#include "persistence/records/CoachSaveData.h"
+
+namespace Kickvale {
+
+void CoachUserMessageManager::AddMessage(UserMessage message) {
+    Inbox::AddMessage(std::move(message));
+    SaveData();
+}
+
+void CoachUserMessageManager::OnTimeChange() {
+    Inbox::OnTimeChange();
+    SaveData();
+}
+
+// A coach can do without his old messages.
+bool CoachUserMessageManager::LoadData() {
+    if (auto save = ILoadExtension::LoadOptionalData<CoachUserMessageSaveData>()) Inbox::LoadData(*save);
+    return true;
+}
+
+void CoachUserMessageManager::Save() {
+    CoachUserMessageSaveData save;
+    static_cast<MessageManagerSaveData&>(save) = PackData();
+    ILoadExtension::SaveData(save, true);
+}
+
+} // namespace Kickvale

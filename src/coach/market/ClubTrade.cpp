@@ -1,0 +1,113 @@
+#include "coach/market/MarketManager.h"
+#include "coach/world/CoachClubManager.h"
+#include "coach/world/CoachPlayerManager.h"
+#include "data/common/GameTime.h"
+#include "data/common/XShake.h"
+#include "engine/core/Log.h"
+
+#include <algorithm>
+
+// What a club does on the transfer market.
+namespace Kickvale {
+
+namespace {
+
+MarketManager& Market() { return MarketManager::Instance(); }
+
+} // namespace
+
+int CoachClub::GetPlayerTotalCount() const {
+    return static_cast<int>(CoachNpcPlayers.size()) + Market().GetClubInDealPlayerCount(Id);
+}
+
+int CoachClub::GetPlayerLeftCount() const { return GetPlayerTotalCount() - Market().GetClubShelvesPlayerCount(Id); }
+
+// --- Selling ---------------------------------------------------------------------------------------------------
+
+void CoachClub::SellPlayers(int count) {
+    XShakeBucket<CoachNPCPlayer*> candidates;
+    for (CoachNPCPlayer* player : CoachNpcPlayers)
+        if (!player->IsSold()) candidates.AddItem(1, player);
+    for (CoachNPCPlayer* player : candidates.GetN(count)) SellOnePlayer(*player, player->MakeMarketPrice());
+}
+
+// One of the user's men sulks when he sees himself on the list.
+void CoachClub::SellOnePlayer(CoachNPCPlayer& player, int64_t price) {
+    if (player.IsSold()) return;
+    Market().CreateDeal(PlayerDealType::Normal, player, price);
+    if (UserIn) player.Status = PlayerStatus::VERY_DOWN;
+}
+
+// The clubs of the computer sell what they have too many of.
+void CoachClub::TriggerSellPlayer() {
+    int surplus = GetPlayerTotalCount() - InitPlayerCount;
+    if (!UserIn && surplus >= 1) SellPlayers(surplus - Market().GetClubShelvesPlayerCount(Id) + 1);
+}
+
+// --- Buying ----------------------------------------------------------------------------------------------------
+
+// Only the user's club counts its money.
+bool CoachClub::DoDeal(PlayerDeal& deal) {
+    if (deal.State != PlayerDealState::SHELVES) {
+        engine::LogError("DoDeal error , id = {}", deal.Id);
+        return false;
+    }
+    CoachClub* seller = CoachClubManager::Instance().GetClub(deal.SellerClubId);
+    bool possible = GetPlayerTotalCount() < PlayerDealConst::CLUB_PLAYER_MAX && seller && seller != this &&
+                    seller->GetPlayerTotalCount() > PlayerDealConst::CLUB_PLAYER_MIN;
+    if (!possible) return false;
+    if (UserIn) DelClubAsset(deal.Price);
+    if (seller->UserIn) seller->DealBeBuySuccess(deal);
+    deal.BuyerClubId = Id;
+    deal.State = PlayerDealState::IN_DEAL;
+    deal.DealTime = GameTime::NowTime;
+    Market().SaveData();
+    return true;
+}
+
+void CoachClub::DealBeBuySuccess(const PlayerDeal& deal) {
+    AddClubAsset(deal.Price);
+    SellSuccessList.push_back(deal);
+}
+
+void CoachClub::TriggerBuyPlayer() {
+    constexpr int percentForEach = 20;
+    int missing = UserIn ? 0 : InitPlayerCount - GetPlayerTotalCount();
+    if (missing < 1 || !XShake::PercentageResult(missing * percentForEach)) return;
+    for (int i = 0; i < missing; ++i) AutoBuyOnePlayer();
+}
+
+// It looks for men of its own class first, and pays no fancy prices.
+void CoachClub::AutoBuyOnePlayer() {
+    constexpr int64_t mostTimesValue = 3;
+    auto [weakest, best] = GetPlayerScoreMaxAndMin();
+    std::vector<PlayerDeal*> offers;
+    for (auto [from, to] : {std::pair(weakest, best + 5), std::pair(weakest - 10, best + 10), std::pair(1, 120)}) {
+        offers = Market().GetRandDealByScoreRange(from, to);
+        std::erase_if(offers, [&](const PlayerDeal* deal) { return deal->SellerClubId == Id; });
+        if (!offers.empty()) break;
+    }
+    if (offers.empty()) return;
+    PlayerDeal& offer = *offers[static_cast<size_t>(XShake::GetPoint(static_cast<int>(offers.size()) - 1))];
+    const CoachNPCPlayer* player = CoachPlayerManager::Instance().GetNpcPlayer(offer.PlayerId);
+    if (player && player->Config.Price * mostTimesValue >= offer.Price &&
+        GetMaxPlayerPrice() * mostTimesValue >= offer.Price)
+        DoDeal(offer);
+}
+
+std::pair<int, int> CoachClub::GetPlayerScoreMaxAndMin() const {
+    std::pair range(999, 0);
+    for (const CoachNPCPlayer* player : CoachNpcPlayers) {
+        range.first = std::min(range.first, player->GetPositionAbilityScore());
+        range.second = std::max(range.second, player->GetPositionAbilityScore());
+    }
+    return range;
+}
+
+int64_t CoachClub::GetMaxPlayerPrice() const {
+    int64_t highest = 0;
+    for (const CoachNPCPlayer* player : CoachNpcPlayers) highest = std::max(highest, player->GetSystemMarketPrice());
+    return highest;
+}
+
+} // namespace Kickvale

@@ -1,0 +1,64 @@
+#pragma once
+
+#include "framework/Singleton.h"
+#include "persistence/IRecord.h"
+#include "persistence/records/PlayerDeal.h"
+
+#include <map>
+#include <vector>
+
+namespace Kickvale {
+
+class CoachNPCPlayer;
+
+// The transfer market of the coach's world: footballers on offer, those whom the user's scouts found, and those who are
+// sold and wait for a transfer window.
+class MarketManager : public Tavo::Singleton<MarketManager>, public IRecord {
+public:
+    MarketManager();
+
+    // A new world has some offers from the start. When the career is left nothing remains.
+    void Init();
+    void Logout();
+
+    // Deals. Each is about a footballer in the club that he has now, and takes the place of his last one.
+    PlayerDeal& CreateDeal(int type, CoachNPCPlayer& player, int64_t price);
+    PlayerDeal* GetDeal(int id); // null once it is closed
+    void CloseDeal(int dealId);
+    void CallBackClubDeals(int clubId); // its offers
+
+    // What the scouts found stays to be seen until they search again, also when he would not come.
+    void TalkFail(int dealId);
+    void ClearAllScouts();
+
+    // Lists, the oldest deal first: offers, the last finds of the scouts, and who is on his way from or to a club.
+    std::vector<PlayerDeal*> GetDealList();
+    std::vector<PlayerDeal*> GetScoutsList();
+    std::vector<PlayerDeal*> GetClubInDealList(int clubId);
+    std::vector<PlayerDeal*> GetOtherClubInDealList(int exceptClubId);
+    std::vector<PlayerDeal*> GetRandDealByScoreRange(int minScore, int maxScore); // offers of footballers that good
+
+    // How many a club has on offer, and how many more it will have once all who are on their way have arrived.
+    int GetClubShelvesPlayerCount(int clubId) const;
+    int GetClubInDealPlayerCount(int clubId) const;
+
+    // Time.
+    void TriggerWindowPeriod();          // every day of a transfer window: who is ready arrives
+    void TriggerBuyPlayerInTradingDay(); // 1 July and 1 January
+    void OnTimeChange();                 // after every turn: the clubs of the computer trade
+    void CheckShelvePlayerList();        // somebody looks at the market: there should be something to see
+
+    bool LoadData() override;
+    void Save() override;
+
+private:
+    std::vector<PlayerDeal*> Select(const auto& test);
+    bool Arrive(const PlayerDeal& deal); // false when he must wait
+    void TriggerClubBuyPlayer();
+
+    int _dealIndex = 0;             // the last id: none is given twice in a career
+    std::map<int, PlayerDeal> _dic; // all but the closed ones
+    std::vector<int> _scoutsList;   // ids of the last finds
+};
+
+} // namespace Kickvale

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "persistence/IRecord.h"
+#include "persistence/records/CoachSaveData.h"
+
+namespace Kickvale {
+
+// Who the coach is. That never changes.
+class CoachCreateModel : public IRecord, public CoachCreateSave {
+public:
+    int GetAge() const;
+
+    bool LoadData() override;
+    void Save() override;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,56 @@
+#include "coach/person/CoachPorts.h"
+
+#include "career/achievements/AchievementManager.h"
+#include "career/results/ResultReports.h"
+#include "coach/competitions/CoachLeagueManager.h"
+#include "coach/person/CoachCreateModel.h"
+#include "coach/person/CoachUser.h"
+#include "coach/person/CoachUserAbilityManager.h"
+#include "coach/person/CoachUserModel.h"
+
+namespace Kickvale {
+
+namespace {
+
+CoachUser& Me() { return CoachUser::Instance(); }
+
+} // namespace
+
+CoachPorts::CoachPorts() {
+    CareerPort::Set(this);
+    CompetitionPort::Set(this);
+}
+
+int CoachPorts::GetID() const { return Me().Id; }
+std::string CoachPorts::Name() const { return Me().GetName(); }
+std::string CoachPorts::Icon() const { return Me().CreateModel->Icon; }
+int CoachPorts::GetClubId() const { return Me().GetClubId(); }
+int CoachPorts::GetTotalAbilityLevel() const { return Me().AbilityManager->GetTotalAbilityLevel(); }
+int CoachPorts::GetSalary() const { return Me().UserModel->Salary; }
+int CoachPorts::GetSalaryBase() const { return Me().UserModel->SalaryBase; }
+int64_t CoachPorts::GetWeekSalary() const { return Me().GetWeekSalary(); }
+
+void CoachPorts::AddMessage(UserMessage message) { Me().AddMessage(std::move(message)); }
+
+void CoachPorts::CheckAchievement(int id, const Tavo::EventArgs& args) {
+    AchievementManager::Instance().Check(id, args);
+}
+
+void CoachPorts::SettleClubTarget(bool achieved, const std::string& content, int bonus) {
+    if (achieved) Me().AddMoney(bonus);
+    ResultReports::Instance().AddClubTargetResult(achieved, content, bonus);
+}
+
+void CoachPorts::LeagueSeasonBegin(League&) { ResultReports::Instance().AddSeasonBegin(SeasonBeginType::Normal); }
+
+void CoachPorts::LeagueSeasonEnd(League& league) {
+    Me().SeasonEnd(*league.NowSeason);
+    ResultReports::Instance().AddSeasonEnd(league.Lid, GetClubId());
+}
+
+void CoachPorts::CupSeasonEnd(int leagueId, int, int sideId) {
+    Me().CLSeasonEnd(*CoachLeagueManager::Instance().GetLeague(leagueId)->GetNowSeason());
+    ResultReports::Instance().AddSeasonEnd(leagueId, sideId);
+}
+
+} // namespace Kickvale

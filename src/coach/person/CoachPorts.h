@@ -1,0 +1,35 @@
+#pragma once
+
+#include "competitions/CompetitionPort.h"
+#include "data/world/CareerPort.h"
+#include "persistence/Ports.h"
+
+namespace Kickvale {
+
+// How the world, its competitions and the records see the user's coach, for as long as he is played.
+class CoachPorts : public CareerPort, public CompetitionPort, public UserPort {
+public:
+    CoachPorts();
+
+    // Who he is.
+    int GetID() const override;
+    std::string Name() const override;
+    std::string Icon() const override;
+    int GetClubId() const override;
+    int GetTotalAbilityLevel() const override;
+    int GetSalary() const override;
+    int GetSalaryBase() const override;
+    int64_t GetWeekSalary() const override;
+
+    // What he is told.
+    void AddMessage(UserMessage message) override;
+    void CheckAchievement(int id, const Tavo::EventArgs& args) override;
+    void SettleClubTarget(bool achieved, const std::string& content, int bonus) override;
+
+    // His competitions' seasons.
+    void LeagueSeasonBegin(League& league) override;
+    void LeagueSeasonEnd(League& league) override;
+    void CupSeasonEnd(int leagueId, int beginYear, int sideId) override;
+};
+
+} // namespace Kickvale

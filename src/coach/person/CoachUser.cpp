@@ -1,0 +1,224 @@
+#include "coach/person/CoachUser.h"
+
+#include "career/achievements/AchievementManager.h"
+#include "career/results/ResultReports.h"
+#include "coach/achievements/CoachRules.h"
+#include "coach/inbox/CoachUserMessageManager.h"
+#include "coach/person/CoachCreateModel.h"
+#include "coach/person/CoachPorts.h"
+#include "coach/person/CoachUserAbilityManager.h"
+#include "coach/person/CoachUserFormationManager.h"
+#include "coach/person/CoachUserModel.h"
+#include "coach/person/CoachUserTacticsManager.h"
+#include "coach/training/CoachUserTrainManager.h"
+#include "coach/world/CoachPlayerManager.h"
+#include "competitions/LeagueBase.h"
+#include "data/common/TimeStamp.h"
+#include "data/constants/EventConfig.h"
+#include "data/constants/ScreenIds.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/GameTables.h"
+#include "data/tables/LeagueConfig.h"
+#include "engine/core/Number.h"
+#include "framework/EventManager.h"
+#include "persistence/RecordManager.h"
+
+#include <algorithm>
+
+namespace Kickvale {
+
+using Tavo::EventManager;
+
+CoachUser::CoachUser() = default;
+CoachUser::~CoachUser() = default;
+
+// --- The way in and out ----------------------------------------------------------------------------------------
+
+template <class Record>
+void CoachUser::Add(Record*& record) {
+    std::unique_ptr<Record> made;
+    if constexpr (std::is_constructible_v<Record, Person&>) made = std::make_unique<Record>(*this);
+    else made = std::make_unique<Record>();
+    record = made.get();
+    _records.push_back(std::move(made));
+}
+
+// They are loaded in this order: later ones ask earlier ones.
+void CoachUser::InitData() {
+    Logout();
+    Add(UserModel);
+    Add(CreateModel);
+    Add(AbilityManager);
+    Add(FormationManager);
+    Add(TacticsManager);
+    Add(MessageManager);
+    Add(TrainManager);
+    _ports = std::make_unique<CoachPorts>();
+    BeginCareer();
+    AchievementLogic::Use(CoachRules::All());
+}
+
+// His age counts from the first day of his career, whenever somebody plays it.
+void CoachUser::Regist(const NewCoach& coach) {
+    InitData();
+    Id = coach.id;
+    CreateModel->Id = coach.id;
+    CreateModel->Name = coach.name;
+    CreateModel->SourceName = coach.sourceName.empty() ? coach.name : coach.sourceName;
+    CreateModel->PlayerPosition = coach.position;
+    CreateModel->Icon = coach.icon;
+    CreateModel->Country = coach.country;
+    CreateModel->Birthday =
+        CoachConst::FIRST_DAY_TICK(GameTables::Csv_Version) - int64_t{CoachConst::USER_BEGIN_AGE} * GameConst::YEAR;
+    CreateModel->CreateTime = TimeStamp::GetNowUnixTime();
+    CreateModel->Version = GameTables::Csv_Version;
+    AbilityManager->Regist(coach.abilityData);
+    FormationManager->Regist(coach.formationData);
+    UserModel->Money = coach.money;
+    UserModel->ReincarnationCount = coach.reincarnationCount;
+    UserModel->HP = GetMaxHP();
+    CoachManager::Instance().AddUserCoach(this);
+    EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::CoachCreateUI);
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachMainUI);
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachNavigationUI);
+}
+
+engine::Routine<bool> CoachUser::Login(int recordId) {
+    InitData();
+    bool loaded = co_await RecordManager::Instance().LoadCoachRecord(recordId, true);
+    if (loaded) CoachManager::Instance().AddUserCoach(this);
+    else Logout();
+    co_return loaded;
+}
+
+// His club lives on for a moment: it must not keep a coach who is gone.
+void CoachUser::Logout() {
+    EndCareer();
+    if (_club) _club->CoachLeave();
+    _ports.reset();
+    UserModel = nullptr;
+    CreateModel = nullptr;
+    AbilityManager = nullptr;
+    FormationManager = nullptr;
+    TacticsManager = nullptr;
+    MessageManager = nullptr;
+    TrainManager = nullptr;
+    _records.clear();
+    _rest = {};
+    Id = 0;
+}
+
+bool CoachUser::LoadData() {
+    for (const auto& record : _records) {
+        if (!record->LoadData()) return false;
+        Id = CreateModel->Id;
+    }
+    return true;
+}
+
+void CoachUser::SaveAll() {
+    for (const auto& record : _records) record->SaveData();
+}
+
+// --- As a coach ------------------------------------------------------------------------------------------------
+
+std::string CoachUser::GetName() const { return CreateModel->Name; }
+int CoachUser::GetAge() const { return CreateModel->GetAge(); }
+int CoachUser::GetAbilityLevel(int abilityId) const { return AbilityManager->GetAbilityLevel(abilityId); }
+int CoachUser::GetFormationLevel(int formationId) const { return FormationManager->GetLevel(formationId); }
+int CoachUser::GetLastBattleFormation() const { return FormationManager->GetMaxLevelFormation(); }
+bool CoachUser::CanPlay() const { return !_devFlag && UserModel->CanPlay(); }
+
+// --- As a person -----------------------------------------------------------------------------------------------
+
+PersonState& CoachUser::State() { return *UserModel; }
+const PersonState& CoachUser::State() const { return *UserModel; }
+void CoachUser::StateChanged() { UserModel->SaveData(); }
+
+void CoachUser::AddMessage(UserMessage message) { MessageManager->AddMessage(std::move(message)); }
+
+std::vector<int> CoachUser::GetAbilitys() const {
+    std::vector<int> ids;
+    for (const auto& [id, ability] : AbilityManager->AbilityDic) ids.push_back(id);
+    return ids;
+}
+void CoachUser::AddAbilityExp(int id, int addon, bool dispatch) { AbilityManager->AddAbilityExp(id, addon, dispatch); }
+
+int CoachUser::GetSalary() { return UserModel->Salary; }
+
+void CoachUser::SetSalary(int salary) {
+    UserModel->Salary = salary;
+    if (salary != 0) UserModel->SalaryBase = salary;
+    UserModel->SaveData();
+}
+
+int CoachUser::GetWeekSalary() const { return _club ? UserModel->Salary : 0; }
+int CoachUser::GetWeekMoneyCost() const { return TrainManager->GetWeekCost(); }
+void CoachUser::DelHPByBattle() { DelHP(CoachUserModel::GetBattleHPSpend()); }
+
+// --- The club that he leads ------------------------------------------------------------------------------------
+
+void CoachUser::ForEachPlayer(const auto& change) {
+    if (!_club) return;
+    for (CoachNPCPlayer* player : _club->CoachNpcPlayers) change(*player);
+    CoachPlayerManager::Instance().SaveData();
+}
+
+void CoachUser::AddPlayersHP(int addon) {
+    ForEachPlayer([=](CoachNPCPlayer& player) { player.AddHP(addon, true); });
+}
+void CoachUser::DelPlayersHP(int delon) {
+    ForEachPlayer([=](CoachNPCPlayer& player) { player.DelHP(delon); });
+}
+void CoachUser::DelPlayersHPRatio(int percent) {
+    ForEachPlayer([=](CoachNPCPlayer& player) { player.DelHP(player.HP() * percent / 100); });
+}
+void CoachUser::ChangePlayersStatus(int steps) {
+    ForEachPlayer([=](CoachNPCPlayer& player) { player.ChangeStatus(steps); });
+}
+void CoachUser::AddClubAsset(int addon) {
+    if (_club) _club->AddClubAsset(addon);
+}
+
+int CoachUser::CalateExp(float score) const {
+    const LeagueConfig* league = _club ? FindConfig<LeagueConfigTable>(_club->LeagueId) : nullptr;
+    if (!league) return 0;
+    return engine::ToInt((score * score * score + 200) * 0.75 * league->Prestige * _club->GetPrestige());
+}
+
+// --- The calendar ----------------------------------------------------------------------------------------------
+
+void CoachUser::OnTimeChange(int days) {
+    TrainManager->OnTimeChange();
+    if (_club) _club->OnTimeChange(days);
+    MessageManager->OnTimeChange();
+    EventManager::Dispatch(EventConfig::TimeChange);
+}
+
+void CoachUser::OnWeekChange() {
+    AddMoney(GetWeekSalary());
+    if (_club) _club->OnWeekChange(0);
+}
+
+void CoachUser::SeasonEnd(const SeasonBase& nowSeason) {
+    AddSeasonCd(nowSeason.SeasonRound);
+    ReportSeasonEnd(LeagueType::NORMAL, nowSeason);
+    if (_club) CheckSeasonEndUpAndDown(*_club);
+    AchievementManager::Instance().Check(AchievementId::CoachClubNeverLoseInOneSeason);
+}
+
+void CoachUser::CLSeasonEnd(const SeasonBase& nowSeason) { ReportSeasonEnd(LeagueType::CHAMPIONS_LEAGUE, nowSeason); }
+
+void CoachUser::ReportSeasonEnd(int type, const SeasonBase& season) {
+    ResultReports::Instance().Put(ResultSlot::UserSeasonEnd, ScreenIds::CoachSeasonEndUI,
+                                  SeasonEndProperties{type, season.GetBeginYear(), season.Id});
+}
+
+void CoachUser::Retire() {
+    UserModel->IsRetire = true;
+    UserModel->SaveData();
+    AchievementManager::Instance().Check(AchievementId::CoachPerfectRetire);
+    AchievementManager::Instance().Check(AchievementId::CoachNeverLoseJobInLife);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,136 @@
+#pragma once
+
+#include "career/person/Person.h"
+#include "coach/world/CoachClub.h"
+#include "engine/core/Routine.h"
+#include "framework/Singleton.h"
+#include "persistence/IRecord.h"
+
+#include <memory>
+#include <string>
+#include <vector>
+
+namespace Kickvale {
+
+class CoachCreateModel;
+class CoachPorts;
+class CoachUserAbilityManager;
+class CoachUserBattleManager;
+class CoachUserClubManager;
+class CoachUserFormationManager;
+class CoachUserMessageManager;
+class CoachUserModel;
+class CoachUserStatisticsManager;
+class CoachUserTacticsManager;
+class CoachUserTrainManager;
+class SeasonBase;
+
+// A coach at the start of his career.
+struct NewCoach {
+    int id = 0;
+    std::string name;
+    std::string sourceName = {}; // of the first coach of his line, or of the footballer that he was
+    std::string icon;
+    int position = 0, country = 0;
+    double money = 0;
+    Tavo::OrderedMap<int, int> abilityData = {}, formationData = {}; // levels
+    int reincarnationCount = 0;
+};
+
+// The coach of the coach's career, and the root of all that is his. Clubs and matches see him like any other.
+class CoachUser : public Tavo::Singleton<CoachUser>, public CoachBase, public Person {
+public:
+    CoachUser();
+    ~CoachUser();
+
+    // All of these are there from Regist or Login until Logout, and none at other times. Each has a file of its own.
+    CoachUserModel* UserModel = nullptr;
+    CoachCreateModel* CreateModel = nullptr;
+    CoachUserClubManager* ClubManager = nullptr;
+    CoachUserBattleManager* BattleManager = nullptr;
+    CoachUserAbilityManager* AbilityManager = nullptr;
+    CoachUserFormationManager* FormationManager = nullptr;
+    CoachUserTacticsManager* TacticsManager = nullptr;
+    CoachUserMessageManager* MessageManager = nullptr;
+    CoachUserStatisticsManager* StatisticsManager = nullptr;
+    CoachUserTrainManager* TrainManager = nullptr;
+    bool IsPlayed() const { return UserModel != nullptr; }
+
+    // The way in and out. The world must be set up.
+    void Regist(const NewCoach& coach);
+    engine::Routine<bool> Login(int recordId); // false when the record cannot be read; then nobody is played
+    void Logout();
+
+    // His files.
+    bool LoadData();
+    void SaveAll();
+
+    // As a coach.
+    std::string GetName() const override;
+    int GetAbilityLevel(int abilityId) const override;
+    bool CanPlay() const override; // he is not too tired
+    int GetFormationLevel(int formationId) const override;
+    int GetLastBattleFormation() const override;
+    CoachClub* GetClub() const override { return _club; }
+    void SetClub(ClubBase* club) override { _club = static_cast<CoachClub*>(club); }
+    void ClearClub() override { _club = nullptr; }
+    int GetClubId() const { return _club ? _club->Id : 0; }
+    int GetAge() const;
+    void SetDevFlag(bool flag) { _devFlag = flag; } // the developer lets his matches be played for him
+
+    // As a person.
+    int Career() const override { return PlayModelType::Coach; }
+    std::string Name() const override { return GetName(); }
+    void AddMessage(UserMessage message) override;
+    void SaveData() override { SaveAll(); }
+    std::vector<int> GetAbilitys() const override;
+    void AddAbilityExp(int id, int addon, bool dispatch = false) override;
+
+    // Money and stamina.
+    int GetSalary() override;
+    void SetSalary(int salary) override;
+    int GetWeekSalary() const; // 0 without a club
+    int GetWeekMoneyCost() const;
+    int GetMaxHP() const override { return GameConst::INIT_MAX_HP; }
+    void AddHPByAD() { AddHP(GameConst::COACH_ADD_HP_BY_AD, true); }
+    void DelHPByBattle();
+
+    // The club that he leads.
+    void AddPlayersHP(int addon) override;
+    void DelPlayersHP(int delon) override;
+    void DelPlayersHPRatio(int percent) override;
+    void ChangePlayersStatus(int steps) override;
+    void AddClubAsset(int addon) override;
+    int CalateExp(float score) const override;
+
+    // The calendar, after every turn and every week.
+    void OnTimeChange(int days);
+    void OnWeekChange();
+
+    // The ends of his competitions' seasons, and of his career.
+    void SeasonEnd(const SeasonBase& nowSeason);
+    void CLSeasonEnd(const SeasonBase& nowSeason);
+    void Retire();
+
+    SeasonRest& Rest() override { return _rest; }
+
+private:
+    PersonState& State() override;
+    const PersonState& State() const override;
+    void StateChanged() override;
+    void RestChanged() override { SaveAll(); }
+
+    void InitData();
+    template <class Record>
+    void Add(Record*& record);
+    void ForEachPlayer(const auto& change);
+    void ReportSeasonEnd(int type, const SeasonBase& season);
+
+    std::vector<std::unique_ptr<IRecord>> _records; // in the order of loading
+    std::unique_ptr<CoachPorts> _ports;
+    CoachClub* _club = nullptr;
+    SeasonRest _rest;
+    bool _devFlag = false;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,46 @@
+#pragma once
+
+#include "coach/person/LevelSteps.h"
+#include "framework/OrderedMap.h"
+#include "persistence/IRecord.h"
+
+#include <string>
+
+namespace Kickvale {
+
+// One of the coach's abilities.
+struct CoachUserAbility : LevelSteps {
+    int Id = 0; // CoachAbilityId
+
+    int GetUpExp() const;     // what the next level takes
+    float GetPercent() const; // how far he is on the way to it; 1 at the top
+    std::string GetName() const;
+    std::string GetKingName() const;
+};
+
+// What the coach can, from 1 to 150 each.
+class CoachUserAbilityManager : public IRecord {
+public:
+    CoachUserAbilityManager();
+
+    Tavo::OrderedMap<int, CoachUserAbility> AbilityDic;
+    const CoachUserAbility* GetAbility(int id) const { return Tavo::Find(AbilityDic, id); }
+
+    // True when the level rose.
+    bool AddAbilityExp(int id, int addon, bool dispatch);
+
+    // Levels.
+    int GetAbilityLevel(int id) const; // 0 for an ability that there is not
+    int GetTotalAbilityLevel() const;
+    float GetAveLevel() const;
+    void SetAbilityLevel(int abilityId, int level);
+    void Regist(const Tavo::OrderedMap<int, int>& abilityData); // what he begins with
+
+    // The developer's: id 0 means all.
+    void DevUpAbilityToLevel(int id, int targetLevel);
+
+    bool LoadData() override;
+    void Save() override;
+};
+
+} // namespace Kickvale

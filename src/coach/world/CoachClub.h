@@ -1,0 +1,85 @@
+#pragma once
+
+#include "coach/world/CoachNPCPlayer.h"
+#include "data/world/Club.h"
+#include "persistence/records/PlayerDeal.h"
+
+#include <vector>
+
+namespace Kickvale {
+
+// A club of the coach career's world. It has a budget, a name that grows with its results, and trades footballers. The
+// user leads one of them at a time.
+class CoachClub : public ClubBase {
+public:
+    using ClubBase::ClubBase;
+
+    // The squad; Players holds the same men.
+    std::vector<CoachNPCPlayer*> CoachNpcPlayers;
+    int InitPlayerCount = 0; // when the world was made: what it trades for
+    CoachNPCPlayer* GetCoachNpcPlayer(int playerId) const;
+    void LoadNpcPlayer(CoachNPCPlayer& player);
+    void AddNpcPlayer(CoachNPCPlayer& player);
+    void PlayerLeave(CoachNPCPlayer& player);
+
+    // The user comes, with a new contract or with a save, and goes. Whoever came before him waits at home.
+    void UserCoachAdd(CoachBase& coach);
+    void LoadUserIn(CoachBase& coach);
+    void CoachLeave();
+
+    // The budget: a new one every season.
+    int64_t GetAsset() const;
+    void AddClubAsset(int64_t addon);
+    void DelClubAsset(int64_t num); // as far as it has it
+    void CalculateAsset();
+    void SeasonBegin() override;
+
+    // Its name in the world, about 0.5 to 1.6. A year's results add to it, up to a mark that follows from where it plays.
+    double GetPrestige() const override;
+    void UpdatePrestige();   // on 1 July, when all is played
+    int CLGroupWinCount = 0; // of its wins in the continental cup; the cup sets it when the groups have ended
+
+    const ClubTargetConfig* GetSeasonTarget() const override;
+    int GetUserPlayerAdd() const override { return 0; }
+
+    // Time, for the user's club only.
+    void OnTimeChange(int days);
+    void OnWeekChange(int extraChance); // percent by which a talk helps the form of his men
+
+    // Line-ups.
+    using Slots = Tavo::OrderedMap<int, int>; // slot to footballer
+    int GetLastBattleFormation() const;
+    void SetLastFormationPlayers(int formationId, Slots indexPlayerIdMap);
+    Slots GetLastFormationPlayers() const; // gaps are filled
+    Slots GetFormationById(int formationId) const { return GetFormationById(formationId, CoachNpcPlayers); }
+    static Slots GetFormationById(int formationId, const std::vector<CoachNPCPlayer*>& playingList);
+
+    // The transfer market. How many men it will have once all deals are done, and once its offers are sold too.
+    int GetPlayerTotalCount() const;
+    int GetPlayerLeftCount() const;
+    void SellPlayers(int count);
+    void SellOnePlayer(CoachNPCPlayer& player, int64_t price);
+    bool DoDeal(PlayerDeal& deal); // buys; false when it is too late, or one of both squads would become impossible
+    std::vector<PlayerDeal> SellSuccessList; // what the user's club sold in this turn
+
+    // Clubs of the computer keep their number, and buy what suits them.
+    void TriggerSellPlayer();
+    void TriggerBuyPlayer();
+    void AutoBuyOnePlayer();
+
+    CoachClubSaveData PackData() const;
+    void LoadData(const CoachClubSaveData& data);
+
+private:
+    std::pair<int, int> GetPlayerScoreMaxAndMin() const; // the weakest and the best
+    int64_t GetMaxPlayerPrice() const;
+    void UserChanged();
+    void DealBeBuySuccess(const PlayerDeal& deal);
+
+    double _asset = 0;
+    double _prestige = 0; // 0: still that of its table row
+    int _lastFormationId = 0;
+    Slots _lastBattleFormationPosition;
+};
+
+} // namespace Kickvale

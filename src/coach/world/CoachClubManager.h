@@ -1,0 +1,26 @@
+#pragma once
+
+#include "coach/world/CoachClub.h"
+#include "competitions/ClubRegistry.h"
+#include "framework/Singleton.h"
+#include "persistence/IRecord.h"
+
+namespace Kickvale {
+
+// The clubs of the coach career's world.
+class CoachClubManager : public Tavo::Singleton<CoachClubManager>, public ClubRegistry<CoachClub>, public IRecord {
+public:
+    void LoadClubNpcPlayer(int clubId, CoachNPCPlayer& player);
+
+    // Who could sign the user: clubs of this grade that do not want him gone for good.
+    std::vector<CoachClub*> GetPlayerContractClubList(int userClubId, int grade,
+                                                      const Tavo::OrderedMap<int, int>& blacklist) const;
+
+    // On 1 July, before the new continental cup.
+    void OnUpdateClubPrestige();
+
+    bool LoadData() override;
+    void Save() override;
+};
+
+} // namespace Kickvale

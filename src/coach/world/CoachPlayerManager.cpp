@@ -1,0 +1,51 @@
+#include "coach/world/CoachPlayerManager.h"
+
+#include "coach/person/CoachUser.h"
+#include "coach/world/CoachClubManager.h"
+
+namespace Kickvale {
+
+void CoachPlayerManager::LoadConfig() {
+    for (CoachNPCPlayer& player : _players) CoachClubManager::Instance().LoadClubNpcPlayer(player.Config.club, player);
+}
+
+void CoachPlayerManager::Logout() {
+    Clear();
+    _playerClubDic.clear();
+}
+
+void CoachPlayerManager::PlayerChangeClub(CoachNPCPlayer& player, CoachClub& newClub) {
+    Move(player, newClub);
+    if (newClub.Id == player.Config.club) _playerClubDic.erase(player.GetID());
+    else _playerClubDic[player.GetID()] = newClub.Id;
+}
+
+void CoachPlayerManager::Move(CoachNPCPlayer& player, CoachClub& newClub) {
+    if (player.Club) player.Club->PlayerLeave(player);
+    newClub.AddNpcPlayer(player);
+}
+
+bool CoachPlayerManager::LoadData() {
+    std::optional<CoachPlayerManagerSaveData> save = ILoadExtension::LoadData<CoachPlayerManagerSaveData>();
+    if (!save) return true; // nothing has happened yet
+    _playerClubDic = std::move(save->PlayerClubDic);
+    for (const auto& [playerId, clubId] : _playerClubDic) {
+        CoachNPCPlayer* player = GetNpcPlayer(playerId);
+        CoachClub* club = CoachClubManager::Instance().GetClub(clubId);
+        if (player && club) Move(*player, *club);
+    }
+    for (const CoachNpcPlayerSaveData& saved : save->Players)
+        if (CoachNPCPlayer* player = GetNpcPlayer(saved.Id)) player->UnPack(saved);
+    return true;
+}
+
+// Everybody else is as fit as at the start.
+void CoachPlayerManager::Save() {
+    CoachPlayerManagerSaveData save;
+    if (const CoachClub* club = CoachUser::Instance().GetClub())
+        for (const CoachNPCPlayer* player : club->CoachNpcPlayers) save.Players.push_back(player->Pack());
+    save.PlayerClubDic = _playerClubDic;
+    ILoadExtension::SaveData(save, true);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "data/world/BattleMiniData.h"
+#include "framework/OrderedMap.h"
+#include "persistence/records/LeagueSaveData.h"
+
+#include <string>
+#include <utility>
+
+namespace Kickvale {
+
+struct CourseRoundState {
+    static constexpr int INIT = 1, BATTLE_END = 3;
+};
+
+// One match day with its fixtures.
+class CourseBase {
+public:
+    virtual ~CourseBase() = default;
+
+    int State = CourseRoundState::INIT;
+    int RoundID = 0;
+    int RoundName = 0; // the number that is shown
+    int RoundType = 0; // ChampionsLeagueRoundType, in a cup
+    int64_t Time = 0;
+    Tavo::OrderedMap<int, BattleMiniData> BattleDic; // by battle id, in order of play
+
+    void AddBattleData(int battleType, int battleId, int homeId, int awayId, int64_t time);
+    const BattleMiniData* GetBattleMinData(int battleID) const;
+    const BattleMiniData* GetClubBattleMinData(int clubid) const;
+
+    // When the last match is over; false when it was ended before.
+    bool End() { return std::exchange(State, CourseRoundState::BATTLE_END) != CourseRoundState::BATTLE_END; }
+    bool IsPlayed() const { return State == CourseRoundState::BATTLE_END; }
+    bool IsOn(int64_t date) const { return date <= Time && Time < date + 86400; }
+
+    virtual std::string GetRoundTitle() const = 0;
+
+    // Who has drawn this slot; 0 when nobody has.
+    static int GetClubInMap(int index, const Tavo::OrderedMap<int, int>& clubMap);
+
+    CourseRoundSaveData PackData() const;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,59 @@
+#include "competitions/SeasonBase.h"
+
+#include "data/common/GameTime.h"
+#include "data/common/TimeStamp.h"
+#include "engine/core/Log.h"
+#include "match/GoalHelp.h"
+
+namespace Kickvale {
+
+SeasonBase::SeasonBase(int lid, int seasonRound) : Id(lid * 100 + seasonRound), SeasonRound(seasonRound), Lid(lid) {}
+
+void SeasonBase::SeasonBegin() {
+    State = SeasonState::PLAYING;
+    BeginTime = GameTime::NowTime;
+}
+
+void SeasonBase::SeasonEnd() {
+    State = SeasonState::END;
+    EndTime = GameTime::NowTime;
+}
+
+bool SeasonBase::DoBattle(BattleMiniData& fixture, const CourseBase& round) {
+    if (fixture.IsPlayed()) return true;
+    ClubBase *home = FindClub(fixture.HomeId), *away = FindClub(fixture.AwayId);
+    if (home && away) return PlayBattle(fixture, round, *home, *away);
+    engine::LogError("DoRound battle round error roundid = {} home = {} away = {}", round.RoundID, fixture.HomeId,
+                     fixture.AwayId);
+    return true;
+}
+
+const BattleMiniData* SeasonBase::GetUserBattle(const CourseBase& round) const {
+    for (const auto& [id, battle] : round.BattleDic)
+        if (battle.CheckUserIn() && FindClub(battle.HomeId) && FindClub(battle.AwayId)) return &battle;
+    return nullptr;
+}
+
+void SeasonBase::RecordResult(BattleMiniData& fixture, ClubBase& home, ClubBase& away, int homeGoal, int awayGoal,
+                              bool inShootoutTime) {
+    int result = GoalHelp::GetResult(homeGoal, awayGoal);
+    home.EndBattle(fixture.LeagueType, homeGoal, awayGoal, result);
+    away.EndBattle(fixture.LeagueType, awayGoal, homeGoal, -result);
+    fixture.BattleEnd(homeGoal, awayGoal, inShootoutTime);
+}
+
+int SeasonBase::GetBeginYear() const { return TimeStamp::GetDateTime(BeginTime).year; }
+
+int SeasonBase::SelectMvp(const std::vector<ClubBase*>& clubs) const {
+    int best = 0, bestValue = -1;
+    for (const ClubBase* club : clubs)
+        for (const IPlayer* player : club->Players) {
+            auto count = [&](int type) { return StatisticsHelper.GetPlayerCount(type, player->GetID()); };
+            int value =
+                count(StatisticsType::Goal) + count(StatisticsType::Assists) + count(StatisticsType::StealsStls) / 5;
+            if (value > bestValue) std::tie(best, bestValue) = std::pair(player->GetID(), value);
+        }
+    return best;
+}
+
+} // namespace Kickvale

@@ -1,0 +1,70 @@
+#pragma once
+
+#include "competitions/CourseBase.h"
+#include "data/world/Club.h"
+#include "persistence/records/BattleStatistics.h"
+
+#include <optional>
+#include <vector>
+
+namespace Kickvale {
+
+struct SeasonState {
+    static constexpr int PLAYING = 1, END = 2;
+};
+
+struct SeasonStage {
+    static constexpr int Group = 1, Elimination = 2;
+};
+
+// How a season was, on average.
+struct SeasonAvgShowType {
+    static constexpr int Mediocre = 1, Good = 2, Excellent = 3;
+};
+
+// One season of a competition.
+class SeasonBase {
+public:
+    SeasonBase(int lid, int seasonRound);
+    virtual ~SeasonBase() = default;
+
+    int Id; // competition x 100 + season number
+    int SeasonRound;
+    int Lid;
+    int NowRoundId = 0; // the day that is played or was played last
+    int64_t BeginTime = 0, EndTime = 0;
+    int State = SeasonState::PLAYING;
+    BattleStatisticsHelper StatisticsHelper;
+
+    virtual void SeasonBegin();
+    virtual void SeasonEnd();
+    int GetBeginYear() const;
+
+    // The world that plays it. False when the user leads his side: his match ends later, and its day waits for him.
+    virtual ClubBase* FindClub(int id) const = 0;
+    virtual bool PlayBattle(BattleMiniData& fixture, const CourseBase& round, ClubBase& home, ClubBase& away) = 0;
+
+    // What these two played before in a knockout tie, on the ground of today's guests.
+    virtual std::optional<CLEliminationBattleResult> GetLastResult(const ClubBase&, const ClubBase&) const {
+        return {};
+    }
+
+    // A result, for the fixture and both clubs.
+    static void RecordResult(BattleMiniData& fixture, ClubBase& home, ClubBase& away, int homeGoal, int awayGoal,
+                             bool inShootoutTime);
+
+    // The match day that is played or was played last; null before the first.
+    virtual CourseBase* GetNowRound() = 0;
+    virtual void EndNowRound() = 0;
+
+    // The best man of these clubs by goals, assists and steals; 0 for nobody.
+    int SelectMvp(const std::vector<ClubBase*>& clubs) const;
+
+    // For leagues and stages: plays a fixture of the day, unless that was done. False while the user plays it.
+    bool DoBattle(BattleMiniData& fixture, const CourseBase& round);
+
+    // The user's match of a day; null when he has none, or a club has gone from the world.
+    const BattleMiniData* GetUserBattle(const CourseBase& round) const;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "competitions/LeagueBase.h"
+#include "framework/TableRow.h"
+
+#include <string>
+
+namespace Kickvale {
+
+// A match day of a league. Each career has a calendar of its own.
+class CourseRound : public CourseBase {
+public:
+    CourseRound(int leagueId, int roundId, int roundName, int64_t time, const Tavo::TextKey* title = nullptr);
+
+    // Fixtures from the pairings, which name slots of the season's draw.
+    void MakeBattleCourse(const Tavo::OrderedMap<int, int>& clubMap);
+
+    std::string GetRoundTitle() const override;
+
+private:
+    int _leagueId;
+    const Tavo::TextKey* _title; // follows the league's name; null: the day's number does
+};
+
+} // namespace Kickvale

@@ -1,0 +1,30 @@
+#include "competitions/leagues/LeagueSave.h"
+
+#include "competitions/ClubManager.h"
+#include "data/common/GameTime.h"
+#include "engine/core/Date.h"
+#include "engine/core/Log.h"
+
+namespace Kickvale {
+
+// A season cannot have begun after the career's clock: such a save is a year or more ahead of its tables.
+void LeagueSave::CheckBeginTime(Season& season) {
+    for (engine::Date begin = engine::Date::FromSeconds(season.BeginTime); GameTime::NowTime < season.BeginTime;) {
+        --begin.year;
+        season.BeginTime = begin.ToSeconds();
+        --season.SeasonRound;
+        engine::Log("load season time substract {} vs {}", season.BeginTime, GameTime::NowTime);
+    }
+}
+
+void LeagueSave::LoadRound(CourseRound& round, const CourseRoundSaveData& saved) {
+    round.State = saved.State;
+    for (const CourseRoundBattleMiniSaveData& result : saved.BattleList) {
+        BattleMiniData* battle = Tavo::Find(round.BattleDic, result.BattleId);
+        if (!battle) continue;
+        battle->BattleEnd(result.HomeGoal, result.AwayGoal, false);
+        ClubManager::Instance().LoadResult(*battle);
+    }
+}
+
+} // namespace Kickvale

@@ -1,0 +1,57 @@
+#pragma once
+
+#include "competitions/SeasonSave.h"
+#include "competitions/leagues/League.h"
+
+namespace Kickvale {
+
+// How a league is stored. Each career has its own records: only the footballer's holds the results, which also give the
+// clubs their figures back.
+class LeagueSave {
+public:
+    template <class Saved> // LeagueSaveData or CoachLeagueSaveData
+    static Saved Pack(const League& league) {
+        Saved data;
+        data.Lid = league.Lid;
+        data.NowSeasonRound = league.GetNowSeasonRound();
+        CopyAwards(league, data);
+        if (league.NowSeason) PackSeason(*league.NowSeason, data.NowSeason.emplace());
+        return data;
+    }
+
+    static void Load(League& league, const auto& data) {
+        CopyAwards(data, league);
+        if (!data.NowSeason) return;
+        league.MakeSeason(data.NowSeasonRound);
+        Season& season = *league.NowSeason;
+        CopySeason(*data.NowSeason, season);
+        CheckBeginTime(season);
+        season.LoadClubGrouped(data.NowSeason->ClubGrouped);
+        if constexpr (requires { data.NowSeason->CourseRound; })
+            for (const auto& [id, saved] : data.NowSeason->CourseRound)
+                if (CourseRound* round = Tavo::Find(season.Courses, id)) LoadRound(*round, saved);
+        season.UpdateRank();
+        if (season.State == SeasonState::END && !season.ClubList.empty()) season.Champion = season.ClubList.front();
+    }
+
+private:
+    static void CopyAwards(const auto& from, auto& to) {
+        to.MvpPlayerId = from.MvpPlayerId;
+        if constexpr (requires { from.MvpCoachId, to.MvpCoachId; }) to.MvpCoachId = from.MvpCoachId;
+        if constexpr (requires { from.GoldenBootAwardPlayerId, to.GoldenBootAwardPlayerId; })
+            to.GoldenBootAwardPlayerId = from.GoldenBootAwardPlayerId;
+    }
+
+    static void PackSeason(const Season& season, auto& data) {
+        CopySeason(season, data);
+        data.ClubGrouped = season.GetIndexClubIdMap();
+        if constexpr (requires { data.CourseRound; })
+            for (const auto& [id, round] : season.Courses)
+                if (round.State != CourseRoundState::INIT) data.CourseRound.emplace(id, round.PackData());
+    }
+
+    static void CheckBeginTime(Season& season);
+    static void LoadRound(CourseRound& round, const CourseRoundSaveData& saved);
+};
+
+} // namespace Kickvale

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "competitions/leagues/Season.h"
+
+namespace Kickvale {
+
+// A league season of the player career: its days are dated for every season on their own.
+class PlayerSeason : public Season {
+public:
+    using Season::Season;
+
+    bool PlayBattle(BattleMiniData& fixture, const CourseBase& round, ClubBase& home, ClubBase& away) override;
+
+private:
+    std::vector<CourseRound> MakeRounds() const override;
+    void GiveAwards() override;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,175 @@
+#include "data/common/XShake.h"
+#include "tests/coach/CoachTest.h"
+
+using namespace Kickvale;
+
+namespace {
+
+class MarketTest : public CoachTest {
+protected:
+    static void Days(int days) { GameTime::SetTime(GameTime::NowTime + int64_t{days} * GameConst::DAY); }
+    static CoachNPCPlayer& Footballer(int id) { return *CoachPlayerManager::Instance().GetNpcPlayer(id); }
+
+    // Another club offers one of its men.
+    static CoachNPCPlayer& Offer(int64_t price) {
+        CoachClub& seller = *Clubs().back();
+        CoachNPCPlayer& player = *seller.CoachNpcPlayers.back();
+        seller.SellOnePlayer(player, price);
+        return player;
+    }
+};
+
+TEST_F(MarketTest, AManIsBoughtAndArrivesInTheWindowAcrossTwoRestarts) {
+    constexpr int64_t price = 1'000'000;
+    CoachClub* club = &Hire();
+    club->AddClubAsset(3 * price);
+    CoachNPCPlayer& offered = Offer(price);
+    const int id = offered.GetID(), home = offered.Club->Id, squad = static_cast<int>(club->Players.size());
+
+    EXPECT_TRUE(club->DoDeal(*offered.GetMarketDeal()));
+    EXPECT_FALSE(club->DoDeal(*offered.GetMarketDeal())) << "he can be bought once";
+    EXPECT_EQ(club->GetAsset(), 2 * price);
+    EXPECT_EQ(club->GetPlayerTotalCount(), squad + 1);
+    offered.Club->SellOnePlayer(offered, price);
+    EXPECT_TRUE(offered.IsSold()) << "and not be offered again";
+
+    Restart();
+    club = coach().GetClub();
+    EXPECT_EQ(club->GetAsset(), 2 * price);
+    EXPECT_EQ(market().GetClubInDealList(club->Id).size(), 1u);
+    Days(6);
+    market().TriggerWindowPeriod();
+    EXPECT_EQ(Footballer(id).Club->Id, home) << "he packs for a week";
+    Days(1);
+    market().TriggerWindowPeriod();
+    EXPECT_EQ(Footballer(id).Club, club);
+    EXPECT_EQ(Messages().front().Type, MessageType::NEW_PLAYER_COME);
+    EXPECT_TRUE(market().GetClubInDealList(club->Id).empty());
+
+    Footballer(id).SetHurt();
+    Footballer(id).DelHP(50);
+    CoachPlayerManager::Instance().SaveData();
+    Restart();
+    club = coach().GetClub();
+    EXPECT_EQ(Footballer(id).Club, club);
+    EXPECT_EQ(static_cast<int>(club->Players.size()), squad + 1);
+    EXPECT_EQ(Footballer(id).HP(), 150);
+    EXPECT_EQ(Footballer(id).CanPlay(BattleType::LEAGUE), Reason::NotPlayHurt);
+
+    // He goes home again: nothing is left of it, not even his injury.
+    club->SellOnePlayer(Footballer(id), price);
+    EXPECT_EQ(Footballer(id).Status, PlayerStatus::VERY_DOWN);
+    EXPECT_TRUE(CoachClubManager::Instance().GetClub(home)->DoDeal(*Footballer(id).GetMarketDeal()));
+    EXPECT_EQ(club->GetAsset(), 3 * price);
+    Days(7);
+    market().TriggerWindowPeriod();
+    EXPECT_EQ(Footballer(id).Club->Id, home);
+    EXPECT_EQ(Footballer(id).GetPropertyRatio(), 1);
+    engine::Step(0);
+    auto saved = ILoadExtension::LoadData<CoachPlayerManagerSaveData>();
+    EXPECT_TRUE(saved && saved->PlayerClubDic.empty());
+}
+
+TEST_F(MarketTest, ScoutsFindsStayUntilTheNextSearch) {
+    CoachClub& club = Hire();
+    club.AddClubAsset(1'000'000'000);
+    std::vector<int> ids;
+    for (CoachNPCPlayer* player : Clubs().back()->CoachNpcPlayers) {
+        if (ids.size() == 3) break;
+        ids.push_back(market().CreateDeal(PlayerDealType::Scouts, *player, 1'000'000).Id);
+    }
+    EXPECT_TRUE(club.DoDeal(*market().GetDeal(ids[0])));
+    market().TalkFail(ids[1]);
+    EXPECT_EQ(market().GetScoutsList().size(), 3u);
+    EXPECT_FALSE(club.DoDeal(*market().GetDeal(ids[1])));
+
+    Restart();
+    EXPECT_EQ(market().GetScoutsList().size(), 3u);
+    market().ClearAllScouts();
+    EXPECT_TRUE(market().GetScoutsList().empty());
+    auto isMarked = [&](size_t i) { return Clubs().back()->CoachNpcPlayers[i]->GetMarketDeal() != nullptr; };
+    EXPECT_TRUE(isMarked(0)) << "he is coming";
+    EXPECT_TRUE(isMarked(1)) << "he said no";
+    EXPECT_FALSE(isMarked(2));
+    EXPECT_EQ(market().GetClubInDealList(coach().GetClubId()).size(), 1u);
+}
+
+// Everybody who is ready moves on the same day, whoever was bought first.
+TEST_F(MarketTest, AFullSquadWaitsForSomebodyToLeaveAndASmallOneForSomebodyToCome) {
+    std::vector<CoachClub*> clubs = Clubs();
+    auto trade = [&](CoachClub& buyer, CoachClub& seller, size_t men) {
+        std::vector<PlayerDeal*> deals;
+        for (CoachNPCPlayer* player : std::vector(seller.CoachNpcPlayers)) {
+            if (deals.size() == men) break;
+            if (player->GetMarketDeal()) continue;
+            seller.SellOnePlayer(*player, 1);
+            deals.push_back(player->GetMarketDeal());
+        }
+        return [&buyer, deals] {
+            for (PlayerDeal* deal : deals) EXPECT_TRUE(buyer.DoDeal(*deal));
+        };
+    };
+    auto travel = [&] {
+        Days(7);
+        market().TriggerWindowPeriod();
+    };
+    CoachClub &full = *clubs[0], &small = *clubs[1], &other = *clubs[2];
+    market().Logout();
+    for (size_t i = 3; full.GetPlayerTotalCount() < 40; ++i) trade(full, *clubs[i], 1)();
+    for (size_t i = 3; small.GetPlayerTotalCount() > 11; ++i) trade(*clubs[i], small, 1)();
+    travel();
+    ASSERT_EQ(std::pair(full.Players.size(), small.Players.size()), std::pair(size_t{40}, size_t{11}));
+
+    auto comes = trade(full, other, 4), goes = trade(other, small, 4);
+    trade(*clubs[3], full, 4)();
+    trade(small, *clubs[4], 4)();
+    comes();
+    goes();
+    travel();
+    EXPECT_EQ(std::pair(full.Players.size(), small.Players.size()), std::pair(size_t{36}, size_t{15}));
+    market().TriggerWindowPeriod();
+    EXPECT_EQ(std::pair(full.Players.size(), small.Players.size()), std::pair(size_t{40}, size_t{11}));
+}
+
+// Whatever clubs and users do: nobody plays without eleven men, nobody has more than forty, no money appears from nowhere.
+TEST_F(MarketTest, YearsOfTradeLeaveEveryClubWithASquad) {
+    CoachClub& club = Hire();
+    std::vector<CoachClub*> rivals = Clubs();
+    rivals.erase(rivals.begin(), rivals.end() - 3);
+    constexpr int64_t budget = 100'000'000'000'000;
+    int arrivals = 0;
+    std::map<CoachNPCPlayer*, CoachClub*> where;
+    for (int week = 0; week < 4 * 52; ++week) {
+        // Half a year the user hoards, half a year he sells out.
+        club.AddClubAsset(budget - club.GetAsset());
+        bool hoards = week / 26 % 2 == 0;
+        for (int i = 0; i < 60; ++i) {
+            CoachClub& other = *rivals[static_cast<size_t>(XShake::GetPoint(static_cast<int>(rivals.size()) - 1))];
+            (hoards ? other : club).SellPlayers(XShake::GetPoint(2));
+            for (PlayerDeal* offer : market().GetDealList())
+                if ((offer->SellerClubId == club.Id) != hoards && XShake::PercentageResult(20))
+                    (hoards ? club : other).DoDeal(*offer);
+        }
+        market().CheckShelvePlayerList();
+        if (week % 26 == 0) market().TriggerBuyPlayerInTradingDay();
+
+        bool window = week % 26 < 6;
+        for (int day = 0; day < 7; ++day) {
+            Days(1);
+            if (window) market().TriggerWindowPeriod();
+        }
+        market().OnTimeChange();
+        for (CoachClub* each : Clubs()) {
+            ASSERT_GE(each->Players.size(), 11u) << each->Name << " in week " << week;
+            ASSERT_LE(each->Players.size(), 40u) << each->Name << " in week " << week;
+            ASSERT_GE(each->GetPlayerTotalCount(), 11) << each->Name << " in week " << week;
+            ASSERT_LE(each->GetPlayerTotalCount(), 40) << each->Name << " in week " << week;
+            for (CoachNPCPlayer* player : each->CoachNpcPlayers) arrivals += std::exchange(where[player], each) != each;
+        }
+        ASSERT_GE(club.GetAsset(), 0);
+    }
+    EXPECT_EQ(where.size(), CoachPlayerManager::Instance().GetPlayers().size()) << "somebody got lost";
+    EXPECT_GT(arrivals, static_cast<int>(where.size()) + 1000);
+}
+
+} // namespace
