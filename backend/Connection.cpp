@@ -1,0 +1,100 @@
+#include "backend/Connection.h"
+
+#include <netdb.h>
+#include <poll.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
+namespace backend {
+
+namespace {
+
+using namespace std::chrono_literals;
+
+constexpr std::chrono::milliseconds LongestRequest = 30s, LongestSilence = 5s, Nap = 100ms;
+constexpr size_t LongestHead = 32 << 10, FullBuffer = 16 << 10;
+
+void NameAddress(int (*ask)(int, sockaddr*, socklen_t*), int socket, std::string& ip, int& port) {
+    sockaddr_storage address{};
+    socklen_t size = sizeof address;
+    char host[NI_MAXHOST] = "", service[NI_MAXSERV] = "";
+    if (ask(socket, reinterpret_cast<sockaddr*>(&address), &size) != 0) return;
+    getnameinfo(reinterpret_cast<sockaddr*>(&address), size, host, sizeof host, service, sizeof service,
+                NI_NUMERICHOST | NI_NUMERICSERV);
+    ip = host;
+    port = std::atoi(service);
+}
+
+} // namespace
+
+Connection::~Connection() {
+    ::shutdown(_socket, SHUT_RDWR);
+    ::close(_socket);
+}
+
+// Looks up now and then, as the service may be ending.
+bool Connection::WaitFor(short event, Time deadline) const {
+    pollfd line{_socket, event, 0};
+    while (!_ending && std::chrono::steady_clock::now() < deadline)
+        if (int ready = ::poll(&line, 1, static_cast<int>(Nap / 1ms)); ready != 0) return ready > 0;
+    return false;
+}
+
+bool Connection::WaitForRequest() {
+    auto now = std::chrono::steady_clock::now();
+    _allowed = LongestHead;
+    _deadline = now + LongestRequest;
+    return !_broken && (_read < _received.size() || WaitFor(POLLIN, now + LongestSilence));
+}
+
+bool Connection::Fill() {
+    _received.resize(FullBuffer);
+    _read = 0;
+    auto receive = [&] { return ::recv(_socket, _received.data(), _received.size(), MSG_DONTWAIT); };
+    ssize_t count = receive();
+    while (count < 0 && errno == EAGAIN && WaitFor(POLLIN, _deadline)) count = receive();
+    _received.resize(static_cast<size_t>(std::max<ssize_t>(count, 0)));
+    return count > 0;
+}
+
+ssize_t Connection::read(char* to, size_t size) {
+    if (_allowed == 0 || (_read == _received.size() && !Fill())) {
+        _broken = true;
+        return -1;
+    }
+    size = std::min({size, _allowed, _received.size() - _read});
+    std::copy_n(_received.data() + _read, size, to);
+    _read += size;
+    _allowed -= size;
+    return static_cast<ssize_t>(size);
+}
+
+// Head and body of an answer go out together.
+ssize_t Connection::write(const char* from, size_t size) {
+    _written.append(from, size);
+    if (_written.size() > FullBuffer && !Flush()) return -1;
+    return static_cast<ssize_t>(size);
+}
+
+bool Connection::Flush() {
+    auto deadline = std::chrono::steady_clock::now() + LongestRequest;
+    std::string_view rest = _written;
+    while (!rest.empty()) {
+        ssize_t count = ::send(_socket, rest.data(), rest.size(), MSG_NOSIGNAL | MSG_DONTWAIT);
+        if (count > 0) rest.remove_prefix(static_cast<size_t>(count));
+        else if (errno != EAGAIN || !WaitFor(POLLOUT, deadline)) break;
+    }
+    _broken = _broken || !rest.empty();
+    _written.clear();
+    return !_broken;
+}
+
+void Connection::get_remote_ip_and_port(std::string& ip, int& port) const {
+    NameAddress(::getpeername, _socket, ip, port);
+}
+
+void Connection::get_local_ip_and_port(std::string& ip, int& port) const {
+    NameAddress(::getsockname, _socket, ip, port);
+}
+
+} // namespace backend

@@ -1,0 +1,46 @@
+#pragma once
+
+#include <atomic>
+#include <chrono>
+#include <string>
+
+#include <httplib.h>
+
+namespace backend {
+
+// One client's line. It breaks when a request takes too long or grows beyond what it was allowed.
+class Connection : public httplib::Stream {
+public:
+    Connection(int socket, const std::atomic<bool>& ending) : _socket(socket), _ending(ending) {}
+    ~Connection() override;
+
+    // False when none comes for a while. A request begins with a head; its body must be allowed.
+    bool WaitForRequest();
+    void AllowBody(size_t size) { _allowed = size; }
+
+    // Sends what was written; false when the line is broken.
+    bool Flush();
+
+    ssize_t read(char* to, size_t size) override;
+    ssize_t write(const char* from, size_t size) override;
+    bool is_readable() const override { return !_broken; }
+    bool is_writable() const override { return !_broken; }
+    void get_remote_ip_and_port(std::string& ip, int& port) const override;
+    void get_local_ip_and_port(std::string& ip, int& port) const override;
+    socket_t socket() const override { return _socket; }
+
+private:
+    using Time = std::chrono::steady_clock::time_point;
+    bool WaitFor(short event, Time deadline) const;
+    bool Fill();
+
+    int _socket;
+    const std::atomic<bool>& _ending;
+    bool _broken = false;
+    size_t _allowed = 0;
+    Time _deadline;
+    std::string _received, _written;
+    size_t _read = 0; // of what was received
+};
+
+} // namespace backend

@@ -1,0 +1,39 @@
+#include "backend/Envelope.h"
+
+#include "framework/net/TavoHttpService.h"
+
+namespace backend {
+
+namespace {
+
+Json Read(const std::string& text) {
+    Json json = Json::parse(text, nullptr, false);
+    if (!json.is_object()) throw Refusal(400, "this is no JSON object");
+    return json;
+}
+
+std::string TextOf(const Json& json, const char* name) {
+    auto member = json.find(name);
+    if (member == json.end() || !member->is_string()) throw Refusal(400, fmt::format("\"{}\" is missing", name));
+    return member->get<std::string>();
+}
+
+} // namespace
+
+Json Envelope::Open(const std::string& body) const {
+    Json outer = Read(body);
+    std::string text = TextOf(outer, data);
+    if (TextOf(outer, sign) != Tavo::TavoHttpService::Sign(text)) throw Refusal(403, "the signature is wrong");
+    return Read(text);
+}
+
+std::string Envelope::Close(const Reply& reply) const {
+    if (!state) return reply.members.is_string() ? reply.members.get<std::string>() : reply.members.dump();
+    Json json = {{state, reply.state}, {message, reply.message}};
+    json.update(reply.members);
+    std::string text = json.dump();
+    if (!signsAnswer) return text;
+    return Json{{data, text}, {sign, Tavo::TavoHttpService::Sign(text)}}.dump();
+}
+
+} // namespace backend

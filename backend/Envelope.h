@@ -1,0 +1,52 @@
+#pragma once
+
+#include <stdexcept>
+#include <string>
+
+#include <nlohmann/json.hpp>
+
+namespace backend {
+
+using Json = nlohmann::ordered_json;
+
+// The result codes that answers share.
+struct State {
+    static constexpr int Done = 0;
+    static constexpr int BadInput = 100;
+};
+
+struct Reply {
+    int state = State::Done;
+    Json members = Json::object();
+    std::string message = "";
+};
+
+// Why a request is not even looked at: the status of the answer and a word for whoever asked.
+struct Refusal : std::runtime_error {
+    Refusal(int status, const std::string& why) : std::runtime_error(why), status(status) {}
+    int status;
+};
+
+// How a family of requests and their answers is spelled, and what is signed.
+struct Envelope {
+    const char *data = nullptr, *sign = nullptr;     // of the request; without them it has no envelope
+    const char *state = nullptr, *message = nullptr; // of the answer
+    bool signsAnswer = false;
+
+    // The request inside. Refuses what is no request or was signed with another key.
+    Json Open(const std::string& body) const;
+
+    // The text of an answer. Without an envelope it is the members alone, and a text stays as it is.
+    std::string Close(const Reply& reply) const;
+};
+
+struct Envelopes {
+    static constexpr Envelope None{};
+    static constexpr Envelope Game{"json", "sign", "state", "message"};
+    static constexpr Envelope Ranking{"json", "sign", "State", "Message"};
+    static constexpr Envelope Account{"Data", "Sign", "State", "Message"};
+    static constexpr Envelope Wallet{"json", "sign", "state", "msg", true};
+    static constexpr Envelope Redeem{"json", "sign", "status", "msg", true};
+};
+
+} // namespace backend

@@ -1,0 +1,34 @@
+#pragma once
+
+#include <atomic>
+#include <functional>
+#include <string>
+#include <thread>
+
+#include <httplib.h>
+
+namespace backend {
+
+// Takes requests at one address, many at a time. Nobody keeps it busy for long or fills its memory: every request has
+// so much time and so many bytes, whatever it says of itself.
+class HttpServer : private httplib::Server {
+public:
+    using LongestBody = std::function<size_t(const httplib::Request&)>;
+
+    // Listens when this returns; port 0 is any that is free. Throws when the address cannot be had. So many clients are
+    // heard at a time, others wait.
+    HttpServer(const std::string& host, int port, int clients, LongestBody longestBody, Handler answer);
+    ~HttpServer() override;
+
+    int Port() const { return _port; }
+
+private:
+    bool process_and_close_socket(socket_t socket) override;
+
+    LongestBody _longestBody;
+    int _port = 0;
+    std::atomic<bool> _ending = false;
+    std::thread _listener;
+};
+
+} // namespace backend

@@ -1,0 +1,46 @@
+#include "backend/Request.h"
+
+#include <algorithm>
+
+namespace backend {
+
+namespace {
+
+[[noreturn]] void Refuse(std::string_view name, std::string_view why) {
+    throw BadInput(fmt::format("\"{}\" {}", name, why));
+}
+
+} // namespace
+
+const Json* Request::Find(std::string_view name) const {
+    auto member = members.find(name);
+    return member == members.end() ? nullptr : &*member;
+}
+
+std::string Request::Text(std::string_view name, size_t longest) const {
+    const Json* member = Find(name);
+    if (!member || !member->is_string()) Refuse(name, "is no text");
+    std::string text = member->get<std::string>();
+    if (text.size() > longest) Refuse(name, "is too long");
+    if (std::ranges::any_of(text, [](unsigned char letter) { return letter < ' ' || letter == 127; }))
+        Refuse(name, "holds control characters");
+    return text;
+}
+
+int64_t Request::Number(std::string_view name, int64_t least, int64_t most) const {
+    const Json* member = Find(name);
+    if (!member || !member->is_number_integer()) Refuse(name, "is no whole number");
+    bool isHuge = member->is_number_unsigned() && member->get<uint64_t>() > static_cast<uint64_t>(INT64_MAX);
+    int64_t number = member->get<int64_t>();
+    if (isHuge || number < least || number > most) Refuse(name, "is out of bounds");
+    return number;
+}
+
+std::string Request::Id(std::string_view name, size_t shortest) const {
+    std::string id = Text(name);
+    auto fits = [](unsigned char letter) { return std::isalnum(letter) || letter == '-' || letter == '_'; };
+    if (id.size() < shortest || !std::ranges::all_of(id, fits)) Refuse(name, "is no id");
+    return id;
+}
+
+} // namespace backend

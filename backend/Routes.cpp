@@ -1,0 +1,77 @@
+#include "backend/Routes.h"
+
+#include "backend/requests/Requests.h"
+
+namespace backend {
+
+namespace {
+
+constexpr size_t LongestEvent = 16 << 10, LongestLog = 2 << 20;
+
+constexpr Route Table[] = {
+    {"GET", "/time.php", Envelopes::None, GetTime},
+    {"GET", "/online/football/environment.php", Envelopes::None, GetEnvironment},
+    {"GET", "/is_chinese_ip.php", Envelopes::None, CheckRegion},
+    {"GET", "/realname_verify.php", Envelopes::None, VerifyRealName},
+    {"GET", "/anti_addiction.php", Envelopes::None, CheckPlayTime},
+    {"POST", "/api/config/recruit", Envelopes::Game, GetRecruitText},
+
+    {"POST", "/Account/Session/Check", Envelopes::Account, CheckSession},
+    {"POST", "/Account/Session/Reset", Envelopes::Account, ResetSession},
+    {"POST", "/Account/*/Login", Envelopes::Account, LoginAccount},
+    {"POST", "/Account/*/Bind", Envelopes::Account, BindAccount},
+    {"POST", "/Account/*/Unbind", Envelopes::Account, UnbindAccount},
+    {"POST", "/Account/*/CheckBind", Envelopes::Account, CheckBinding},
+    {"GET", "/account/tick", Envelopes::None, TickAccount},
+
+    {"POST", "/diamond/get", Envelopes::Wallet, GetDiamonds},
+    {"POST", "/diamond/cost", Envelopes::Wallet, CostDiamonds},
+    {"POST", "/diamond/add", Envelopes::Wallet, AddDiamonds},
+    {"POST", "/diamond/sync", Envelopes::Wallet, SyncDiamonds},
+    {"POST", "/diamond/redeem", Envelopes::Redeem, RedeemCode},
+
+    {"POST", "/storage/save", Envelopes::None, SaveCopy, Route::LongestCopy},
+    {"POST", "/storage/saveZip", Envelopes::None, SaveCopies, Route::LongestCopy},
+    {"GET", "/storage/load", Envelopes::None, LoadCopy},
+
+    {"POST", "/football/rank/*/Sync", Envelopes::Ranking, AddToRanking},
+    {"POST", "/football/rank/*/Get", Envelopes::Ranking, GetRanking},
+
+    {"POST", "/api/appevent", Envelopes::Game, TakeEvent, LongestEvent},
+    {"POST", "/wechat/userinfo/Upload", Envelopes::Game, TakeEvent, LongestEvent},
+    {"POST", "/api/upload.php", Envelopes::None, TakeLog, LongestLog},
+    {"POST", "/api/config/upload_log", Envelopes::Game, IsLogWanted},
+    {"POST", "/api/config/upload_log/complete", Envelopes::Game, LogIsSent},
+};
+
+// What stands in the place of the "*", or nothing much without one; none when the path is another one.
+std::optional<std::string_view> Match(std::string_view pattern, std::string_view path) {
+    size_t star = pattern.find('*');
+    if (star == pattern.npos) return pattern == path ? std::optional(std::string_view()) : std::nullopt;
+    std::string_view start = pattern.substr(0, star), end = pattern.substr(star + 1);
+    if (path.size() < pattern.size() || !path.starts_with(start) || !path.ends_with(end)) return {};
+    std::string_view type = path.substr(star, path.size() - start.size() - end.size());
+    return type.find('/') == type.npos ? std::optional(type) : std::nullopt;
+}
+
+} // namespace
+
+const Route* Route::Find(std::string_view method, std::string_view path) {
+    for (const Route& route : Table)
+        if (route.method == method && Match(route.path, path)) return &route;
+    return nullptr;
+}
+
+std::string_view Route::TypeIn(std::string_view address) const { return Match(path, address).value_or(""); }
+
+std::string Route::Answer(Request& request) const {
+    if (!envelope.data) return envelope.Close(answer(request));
+    request.members = envelope.Open(request.body);
+    try {
+        return envelope.Close(request.world.store.Together([&] { return answer(request); }));
+    } catch (const BadInput& fault) {
+        return envelope.Close({State::BadInput, Json::object(), fault.what()});
+    }
+}
+
+} // namespace backend

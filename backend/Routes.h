@@ -1,0 +1,27 @@
+#pragma once
+
+#include "backend/Request.h"
+
+#include <string_view>
+
+namespace backend {
+
+// One thing that can be asked.
+struct Route {
+    static constexpr size_t LongestRequest = 1 << 20, LongestCopy = 64 << 20;
+
+    std::string_view method, path; // "*" stands for any one part
+    const Envelope& envelope;
+    Reply (*answer)(const Request&);
+    size_t longestBody = LongestRequest;
+
+    static const Route* Find(std::string_view method, std::string_view path);
+
+    // What stands in an address in the place of "*".
+    std::string_view TypeIn(std::string_view address) const;
+
+    // What the request comes to, as text. Refusals are thrown.
+    std::string Answer(Request& request) const;
+};
+
+} // namespace backend

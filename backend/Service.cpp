@@ -1,0 +1,58 @@
+#include "backend/Service.h"
+
+#include "backend/Routes.h"
+#include "backend/Tables.h"
+#include "engine/core/Log.h"
+
+namespace backend {
+
+namespace {
+
+constexpr const char* StoreFile = "service.db";
+
+size_t LongestBody(const httplib::Request& request) {
+    const Route* route = Route::Find(request.method, request.path);
+    return route ? route->longestBody : Route::LongestRequest;
+}
+
+void Answer(World& world, const httplib::Request& request, httplib::Response& response) {
+    response.status = 200;
+    try {
+        const Route* route = Route::Find(request.method, request.path);
+        if (!route) throw Refusal(404, "nobody answers here");
+        Request asked{world, Json::object(), request.body, std::string(route->TypeIn(request.path)),
+                      request.remote_addr};
+        for (const auto& [name, value] : request.params) asked.members[name] = value;
+        response.set_content(route->Answer(asked), "application/octet-stream");
+    } catch (const Refusal& refusal) {
+        response.status = refusal.status;
+        response.set_content(refusal.what(), "text/plain");
+    } catch (const BadInput& fault) {
+        response.status = 400;
+        response.set_content(fault.what(), "text/plain");
+    } catch (const std::exception& error) {
+        engine::LogError("{} failed: {}", request.path, error.what());
+        response.status = 500;
+    }
+}
+
+} // namespace
+
+Service::Service(const ServiceOptions& options)
+    : _host(options.host), _store(options.folder / StoreFile, Tables),
+      _copies(options.folder / "copies.db", LargeTables),
+      _settings(Settings::Read(options.folder)), _world{_store, _copies, _settings, options.trustsLogins},
+      _server(options.host, options.port, options.clients, LongestBody,
+              [this](const auto& request, auto& response) { Answer(_world, request, response); }) {}
+
+std::string Service::Address() const { return fmt::format("http://{}:{}", _host, _server.Port()); }
+
+void Service::AddCode(const std::filesystem::path& folder, const std::string& code, int diamonds, int uses) {
+    Store(folder / StoreFile, Tables).Run("REPLACE INTO codes VALUES (?, ?, ?)", code, diamonds, uses);
+}
+
+void Service::WantLog(const std::filesystem::path& folder, const std::string& account) {
+    Store(folder / StoreFile, Tables).Run("REPLACE INTO wanted_logs VALUES (?)", account);
+}
+
+} // namespace backend

@@ -1,0 +1,112 @@
+#include "backend/Store.h"
+
+#include "engine/core/Files.h"
+#include "engine/core/Log.h"
+
+#include <stdexcept>
+
+#include <sqlite3.h>
+
+namespace backend {
+
+namespace {
+
+constexpr int Patience = 10'000; // milliseconds for another service on the same file
+
+// A transaction outlives the program's death in any case, and a power cut as a whole or not at all. A new file holds
+// nothing yet that the disk would have to be waited for.
+constexpr const char* Manner = "PRAGMA synchronous = OFF; PRAGMA journal_mode = WAL; BEGIN; {} COMMIT;"
+                               "PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 4000;"
+                               "PRAGMA journal_size_limit = 67108864; PRAGMA foreign_keys = ON;";
+
+bool IsDamage(int code) { return code == SQLITE_NOTADB || code == SQLITE_CORRUPT; }
+
+} // namespace
+
+void Store::Closer::operator()(sqlite3* database) const { sqlite3_close(database); }
+
+void Store::Closer::operator()(sqlite3_stmt* statement) const { sqlite3_finalize(statement); }
+
+Store::Store(const std::filesystem::path& file, std::string_view tables) {
+    std::filesystem::create_directories(file.parent_path());
+    try {
+        Open(file, tables);
+    } catch (const std::exception& error) {
+        if (!_database || !IsDamage(sqlite3_errcode(_database.get()))) throw;
+        _database.reset();
+        engine::LogError("{} is damaged and was set aside as {}: {}", file.string(), engine::SetAside(file).string(),
+                         error.what());
+        for (const char* ending : {"-wal", "-shm"}) std::filesystem::remove(file.string() + ending);
+        Open(file, tables);
+    }
+}
+
+Store::~Store() = default;
+
+void Store::Open(const std::filesystem::path& file, std::string_view tables) {
+    sqlite3* database = nullptr;
+    int flags = SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE | SQLITE_OPEN_NOMUTEX;
+    int result = sqlite3_open_v2(file.c_str(), &database, flags, nullptr);
+    _database.reset(database);
+    if (result != SQLITE_OK) Fail();
+    sqlite3_busy_timeout(database, Patience);
+    Execute(fmt::format(Manner, tables));
+}
+
+void Store::Execute(std::string_view statements) {
+    if (sqlite3_exec(_database.get(), std::string(statements).c_str(), nullptr, nullptr, nullptr) != SQLITE_OK) Fail();
+}
+
+sqlite3_stmt* Store::Prepare(std::string_view statement) {
+    auto& prepared = _prepared[statement];
+    if (!prepared) {
+        sqlite3_stmt* fresh = nullptr;
+        int size = static_cast<int>(statement.size());
+        if (sqlite3_prepare_v2(_database.get(), statement.data(), size, &fresh, nullptr) != SQLITE_OK) Fail();
+        prepared.reset(fresh);
+    }
+    return prepared.get();
+}
+
+int Store::Changes() const { return sqlite3_changes(_database.get()); }
+
+void Store::Fail() const { throw std::runtime_error(fmt::format("database: {}", sqlite3_errmsg(_database.get()))); }
+
+void Store::Transaction::Commit() {
+    _store.Run("COMMIT");
+    _open = false;
+}
+
+Store::Transaction::~Transaction() {
+    if (_open) sqlite3_exec(_store._database.get(), "ROLLBACK", nullptr, nullptr, nullptr);
+}
+
+Store::Cursor::~Cursor() {
+    sqlite3_reset(_statement);
+    sqlite3_clear_bindings(_statement);
+}
+
+bool Store::Cursor::Next() {
+    int result = sqlite3_step(_statement);
+    if (result != SQLITE_ROW && result != SQLITE_DONE) _store.Fail();
+    return result == SQLITE_ROW;
+}
+
+void Store::Cursor::Bind(int place, int64_t number) { sqlite3_bind_int64(_statement, place, number); }
+
+void Store::Cursor::Bind(int place, std::string_view text) {
+    sqlite3_bind_text(_statement, place, text.data(), static_cast<int>(text.size()), SQLITE_STATIC);
+}
+
+void Store::Cursor::Bind(int place, Bytes value) {
+    sqlite3_bind_blob64(_statement, place, value.bytes.data(), value.bytes.size(), SQLITE_STATIC);
+}
+
+std::string Store::Cursor::GetText(int column) const {
+    auto text = static_cast<const char*>(sqlite3_column_blob(_statement, column));
+    return text ? std::string(text, static_cast<size_t>(sqlite3_column_bytes(_statement, column))) : std::string();
+}
+
+int64_t Store::Cursor::GetNumber(int column) const { return sqlite3_column_int64(_statement, column); }
+
+} // namespace backend

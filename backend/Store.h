@@ -1,0 +1,127 @@
+#pragma once
+
+#include <cstdint>
+#include <filesystem>
+#include <memory>
+#include <mutex>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <tuple>
+#include <unordered_map>
+#include <vector>
+
+struct sqlite3;
+struct sqlite3_stmt;
+
+namespace backend {
+
+// A value that is no text.
+struct Bytes {
+    std::string_view bytes;
+};
+
+// The database. Values only ever reach a statement as values, one for each "?". What fails throws.
+class Store {
+public:
+    // A file that is no database is set aside.
+    Store(const std::filesystem::path& file, std::string_view tables);
+    ~Store();
+
+    // What `work` changes is changed as a whole or, when it throws or the program dies, not at all. Other threads and
+    // other services on this file wait.
+    template <class Work>
+    auto Together(Work&& work) {
+        std::lock_guard guard(_lock);
+        Transaction transaction(*this);
+        auto result = work();
+        transaction.Commit();
+        return result;
+    }
+
+    // Returns how many rows changed.
+    template <class... Values>
+    int Run(std::string_view statement, const Values&... values) {
+        std::lock_guard guard(_lock);
+        Cursor cursor(*this, statement, values...);
+        while (cursor.Next()) {
+        }
+        return Changes();
+    }
+
+    // All rows: auto rows = store.Read<std::string, int64_t>("SELECT name, goals FROM ...").
+    template <class... Columns, class... Values>
+    std::vector<std::tuple<Columns...>> Read(std::string_view statement, const Values&... values) {
+        std::lock_guard guard(_lock);
+        std::vector<std::tuple<Columns...>> rows;
+        Cursor cursor(*this, statement, values...);
+        auto row = [&]<size_t... Places>(std::index_sequence<Places...>) {
+            return std::tuple<Columns...>(cursor.template Get<Columns>(Places)...);
+        };
+        while (cursor.Next()) rows.push_back(row(std::index_sequence_for<Columns...>()));
+        return rows;
+    }
+
+    // The first row's only column.
+    template <class Column, class... Values>
+    std::optional<Column> Find(std::string_view statement, const Values&... values) {
+        auto rows = Read<Column>(statement, values...);
+        return rows.empty() ? std::nullopt : std::optional(std::move(std::get<0>(rows[0])));
+    }
+
+private:
+    class Transaction {
+    public:
+        explicit Transaction(Store& store) : _store(store) { _store.Run("BEGIN IMMEDIATE"); }
+        ~Transaction();
+        void Commit();
+
+    private:
+        Store& _store;
+        bool _open = true;
+    };
+
+    class Cursor {
+    public:
+        template <class... Values>
+        Cursor(Store& store, std::string_view statement, const Values&... values)
+            : _store(store), _statement(store.Prepare(statement)) {
+            int place = 0;
+            (Bind(++place, values), ...);
+        }
+        ~Cursor();
+        bool Next();
+        template <class Column>
+        Column Get(int column) const {
+            if constexpr (std::is_same_v<Column, std::string>) return GetText(column);
+            else return static_cast<Column>(GetNumber(column));
+        }
+
+    private:
+        void Bind(int place, int64_t number);
+        void Bind(int place, std::string_view text);
+        void Bind(int place, Bytes value);
+        std::string GetText(int column) const;
+        int64_t GetNumber(int column) const;
+
+        Store& _store;
+        sqlite3_stmt* _statement;
+    };
+
+    struct Closer {
+        void operator()(sqlite3* database) const;
+        void operator()(sqlite3_stmt* statement) const;
+    };
+
+    void Open(const std::filesystem::path& file, std::string_view tables);
+    void Execute(std::string_view statements);
+    sqlite3_stmt* Prepare(std::string_view statement);
+    int Changes() const;
+    [[noreturn]] void Fail() const;
+
+    std::recursive_mutex _lock;
+    std::unique_ptr<sqlite3, Closer> _database;
+    std::unordered_map<std::string_view, std::unique_ptr<sqlite3_stmt, Closer>> _prepared; // texts of the program
+};
+
+} // namespace backend

@@ -1,0 +1,81 @@
+#include "backend/requests/Requests.h"
+
+#include "framework/Codecs.h"
+#include "framework/TimeUtils.h"
+
+namespace backend {
+
+namespace {
+
+constexpr int SessionIsOver = 1002, BoundElsewhere = 10001, NotBound = 10002, Refused = 10003;
+
+// The account that somebody's outside account is bound to.
+std::optional<std::string> FindBound(const Request& request) {
+    return request.world.store.Find<std::string>("SELECT account FROM logins WHERE type = ? AND user = ?", request.type,
+                                                 request.Text("UserId"));
+}
+
+std::string NewSession(Store& store, const std::string& account) {
+    std::string session = Tavo::CodecUtils::Hex(Tavo::CodecUtils::RandomBytes(16));
+    store.Run("INSERT INTO accounts (id, session) VALUES (?1, ?2) ON CONFLICT DO UPDATE SET session = ?2", account,
+              session);
+    return session;
+}
+
+} // namespace
+
+// A game without an account gets the one that is bound; a game that has one may only meet its own.
+Reply LoginAccount(const Request& request) {
+    Store& store = request.world.store;
+    std::optional<std::string> account = FindBound(request);
+    if (!account) return {NotBound};
+    std::string own = request.Text("AccountId");
+    if (own.empty() ? !request.world.trustsLogins : own != *account) return {Refused};
+    std::string device = store.Find<std::string>("SELECT device FROM accounts WHERE id = ?", *account).value_or("");
+    return {.members = {{"DeviceId", device}, {"AccountId", *account}, {"Session", NewSession(store, *account)}}};
+}
+
+Reply BindAccount(const Request& request) {
+    Store& store = request.world.store;
+    std::string account = request.Account("AccountId"), device = request.Text("DeviceId"),
+                user = request.Text("UserId");
+    if (user.empty()) throw BadInput("nobody is to be bound");
+    if (FindBound(request).value_or(account) != account) return {BoundElsewhere};
+    store.Run("INSERT INTO accounts (id, device) VALUES (?1, ?2) ON CONFLICT DO UPDATE SET device = ?2", account,
+              device);
+    store.Run("REPLACE INTO logins VALUES (?, ?, ?, ?)", request.type, user, request.Text("Name"), account);
+    return {};
+}
+
+Reply UnbindAccount(const Request& request) {
+    std::string account = request.Account("AccountId");
+    int count = request.world.store.Run("DELETE FROM logins WHERE type = ? AND user = ? AND account = ?", request.type,
+                                        request.Text("UserId"), account);
+    return {count > 0 ? State::Done : NotBound};
+}
+
+Reply CheckBinding(const Request& request) {
+    std::optional<std::string> account = FindBound(request);
+    if (!account) return {NotBound};
+    std::string own = request.Text("AccountId");
+    return {own.empty() || own == *account ? State::Done : BoundElsewhere};
+}
+
+Reply CheckSession(const Request& request) {
+    auto session = request.world.store.Find<std::string>("SELECT session FROM accounts WHERE id = ?",
+                                                         request.Account("AccountId"));
+    return {session == request.Id("Session") ? State::Done : SessionIsOver};
+}
+
+Reply ResetSession(const Request& request) {
+    return {.members = {{"Session", NewSession(request.world.store, request.Account("AccountId"))}}};
+}
+
+// An account that is being played says so now and then.
+Reply TickAccount(const Request& request) {
+    request.world.store.Run("UPDATE accounts SET played = ? WHERE id = ?", Tavo::TimeUtils::Now(),
+                            request.Account("accountId"));
+    return {};
+}
+
+} // namespace backend

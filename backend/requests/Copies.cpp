@@ -1,0 +1,110 @@
+#include "backend/Routes.h"
+#include "backend/requests/Requests.h"
+
+#include "framework/Codecs.h"
+#include "framework/net/TavoHttpService.h"
+
+#include <algorithm>
+
+#include <zip.h>
+
+namespace backend {
+
+namespace {
+
+constexpr int NoSuchCopy = 499;
+constexpr size_t LongestArchive = 4 * Route::LongestCopy; // unpacked
+
+// A copy's name is the digest of its account and its place there, so only the owner can tell it.
+std::string CheckName(const std::string& name) {
+    auto fits = [](char letter) { return (letter >= '0' && letter <= '9') || (letter >= 'a' && letter <= 'f'); };
+    if (name.size() != 32 || !std::ranges::all_of(name, fits)) throw Refusal(400, "no copy has such a name");
+    return name;
+}
+
+void CheckSignature(const Request& request, const std::string& name) {
+    std::string digest = Tavo::CodecUtils::Hex(Tavo::CodecUtils::Md5(request.body));
+    if (request.Text("sign") != Tavo::TavoHttpService::Sign(name + digest))
+        throw Refusal(403, "the signature is wrong");
+}
+
+// Nobody saves an empty record, so an empty one is no reason to forget the last.
+void Save(Store& store, const std::string& name, const std::string& bytes) {
+    if (bytes.empty()) throw Refusal(400, "there is nothing to copy");
+    store.Run("REPLACE INTO copies VALUES (?, ?)", CheckName(name), Bytes{bytes});
+}
+
+// The files of an archive, one after another.
+class Archive {
+public:
+    explicit Archive(const std::string& packed) {
+        zip_source_t* source = zip_source_buffer_create(packed.data(), packed.size(), 0, nullptr);
+        _zip.reset(zip_open_from_source(source, ZIP_RDONLY, nullptr));
+        if (_zip) return;
+        zip_source_free(source);
+        throw Refusal(400, "this is no archive");
+    }
+
+    void ForEach(const std::function<void(const std::string& name, const std::string& bytes)>& visit) const {
+        size_t total = 0;
+        for (zip_int64_t i = 0, count = zip_get_num_entries(_zip.get(), 0); i < count; ++i) {
+            zip_stat_t status;
+            zip_stat_init(&status);
+            auto index = static_cast<zip_uint64_t>(i);
+            constexpr zip_uint64_t needed = ZIP_STAT_SIZE | ZIP_STAT_NAME;
+            if (zip_stat_index(_zip.get(), index, 0, &status) != 0 || (status.valid & needed) != needed)
+                throw Refusal(400, "the archive is damaged");
+            total += std::min<size_t>(status.size, LongestArchive);
+            if (status.size > Route::LongestCopy || total > LongestArchive)
+                throw Refusal(413, "this unpacks to too much");
+            visit(status.name, Unpack(index, status.size));
+        }
+    }
+
+private:
+    struct Closer {
+        void operator()(zip_t* zip) const { zip_discard(zip); }
+        void operator()(zip_file_t* file) const { zip_fclose(file); }
+    };
+
+    std::string Unpack(zip_uint64_t index, size_t size) const {
+        std::unique_ptr<zip_file_t, Closer> file(zip_fopen_index(_zip.get(), index, 0));
+        std::string bytes(size, '\0');
+        char more = 0; // reading to the end checks the file
+        if (!file || zip_fread(file.get(), bytes.data(), size) != static_cast<zip_int64_t>(size) ||
+            zip_fread(file.get(), &more, 1) != 0)
+            throw Refusal(400, "the archive is damaged");
+        return bytes;
+    }
+
+    std::unique_ptr<zip_t, Closer> _zip;
+};
+
+} // namespace
+
+Reply SaveCopy(const Request& request) {
+    std::string name = request.Text("file_name");
+    CheckSignature(request, name);
+    Save(request.world.copies, name, request.body);
+    return {};
+}
+
+Reply SaveCopies(const Request& request) {
+    CheckSignature(request, "");
+    Archive archive(request.body);
+    Store& copies = request.world.copies;
+    return copies.Together([&] {
+        archive.ForEach([&](const std::string& name, const std::string& bytes) { Save(copies, name, bytes); });
+        return Reply();
+    });
+}
+
+Reply LoadCopy(const Request& request) {
+    std::string name = request.Text("file_name");
+    CheckSignature(request, name);
+    auto bytes = request.world.copies.Find<std::string>("SELECT bytes FROM copies WHERE name = ?", name);
+    if (!bytes) throw Refusal(NoSuchCopy, "there is no such copy");
+    return {.members = std::move(*bytes)};
+}
+
+} // namespace backend

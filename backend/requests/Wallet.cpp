@@ -1,0 +1,114 @@
+#include "backend/requests/Requests.h"
+
+#include "framework/TimeUtils.h"
+
+namespace backend {
+
+using Tavo::TimeUtils;
+
+namespace {
+
+constexpr int TryLater = 101, NotEnough = 103, AlreadyAdded = 107, CodeIsUsed = 122;
+
+// Operations of the service's own. No game can name one like that, as ids hold no blanks; nor has it such a reason.
+constexpr int OwnReason = -1;
+constexpr const char* FormerDiamonds = "former diamonds";
+std::string OfCode(const std::string& code) { return "code " + code; }
+
+// An account's diamonds and what became of them. Each request is one transaction, so nothing here is done by half. Days
+// are the service's own, whatever the device says.
+class Wallet {
+public:
+    explicit Wallet(const Request& request) : _world(request.world), _account(request.Account("account_id")) {
+        auto rows =
+            _world.store.Read<int64_t, int64_t>("SELECT diamonds, day FROM wallets WHERE account = ?", _account);
+        if (rows.empty()) {
+            _diamonds = _world.settings.new_wallet;
+            return;
+        }
+        auto [kept, day] = rows[0];
+        _diamonds = day < _today ? std::max<int64_t>(kept, _world.settings.every_day) : kept;
+    }
+
+    bool Has(int64_t diamonds) const { return _diamonds >= diamonds; }
+
+    // What an operation brought or, below 0, cost.
+    std::optional<int64_t> Find(const std::string& operation) const {
+        return _world.store.Find<int64_t>("SELECT diamonds FROM operations WHERE account = ? AND id = ?", _account,
+                                          operation);
+    }
+
+    // Whether games may add so many more today.
+    bool MayAdd(int64_t diamonds) const {
+        auto added = _world.store.Find<int64_t>(
+            "SELECT total(diamonds) FROM operations WHERE account = ? AND day = ? AND diamonds > 0 AND reason <> ?",
+            _account, _today, OwnReason);
+        return *added + diamonds <= _world.settings.added_a_day;
+    }
+
+    void Change(const std::string& operation, int64_t change, int64_t reason) {
+        _diamonds += change;
+        _world.store.Run("INSERT INTO operations VALUES (?1, ?2, ?3, ?4, ?5)"
+                         "ON CONFLICT DO UPDATE SET diamonds = diamonds + ?3",
+                         _account, operation, change, reason, _today);
+        _world.store.Run("REPLACE INTO wallets VALUES (?, ?, ?)", _account, _diamonds, _today);
+    }
+
+    Reply Answer(int state = State::Done, const std::string& ext = "") const {
+        return {state, {{"time", TimeUtils::Now()}, {"account_id", _account}, {"count", _diamonds}, {"ext", ext}}};
+    }
+
+private:
+    World& _world;
+    std::string _account;
+    int64_t _today = TimeUtils::TimeOfToday(), _diamonds = 0;
+};
+
+} // namespace
+
+Reply GetDiamonds(const Request& request) { return Wallet(request).Answer(); }
+
+// A purchase that is sent again was paid, unless it has become dearer since: then the rest is.
+Reply CostDiamonds(const Request& request) {
+    Wallet wallet(request);
+    int64_t cost = request.Number("cost", 1), reason = request.Number("reason", 0);
+    std::string operation = request.Id("operate_id");
+    int64_t paid = -wallet.Find(operation).value_or(0);
+    if (paid < 0) throw BadInput("this operation added diamonds");
+    if (!wallet.Has(cost - paid)) return wallet.Answer(NotEnough, operation);
+    if (cost > paid) wallet.Change(operation, paid - cost, reason);
+    return wallet.Answer(State::Done, operation);
+}
+
+Reply AddDiamonds(const Request& request) {
+    Wallet wallet(request);
+    int64_t count = request.Number("count", 1), scene = request.Number("scene", 0);
+    std::string operation = request.Id("operate_id");
+    if (wallet.Find(operation)) return wallet.Answer(AlreadyAdded);
+    if (!wallet.MayAdd(count)) return wallet.Answer(TryLater);
+    wallet.Change(operation, count, scene);
+    return wallet.Answer();
+}
+
+// Diamonds that a device kept before it had a wallet join it, once and as many as games may add.
+Reply SyncDiamonds(const Request& request) {
+    Wallet wallet(request);
+    int64_t count = std::min<int64_t>(request.Number("count", 0), request.world.settings.added_a_day);
+    if (!wallet.Find(FormerDiamonds)) wallet.Change(FormerDiamonds, count, OwnReason);
+    return wallet.Answer();
+}
+
+Reply RedeemCode(const Request& request) {
+    Wallet wallet(request);
+    std::string code = request.Text("redeem");
+    Store& store = request.world.store;
+    std::optional<int64_t> diamonds = store.Find<int64_t>("SELECT diamonds FROM codes WHERE code = ?", code);
+    if (!diamonds) return wallet.Answer(State::BadInput);
+    bool isUsed = wallet.Find(OfCode(code)) ||
+                  store.Run("UPDATE codes SET uses = uses - 1 WHERE code = ? AND uses > 0", code) == 0;
+    if (isUsed) return wallet.Answer(CodeIsUsed);
+    wallet.Change(OfCode(code), *diamonds, OwnReason);
+    return wallet.Answer();
+}
+
+} // namespace backend

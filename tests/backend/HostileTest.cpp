@@ -1,0 +1,132 @@
+#include "tests/backend/ServiceTest.h"
+
+#include <arpa/inet.h>
+#include <sys/socket.h>
+#include <unistd.h>
+#include <zip.h>
+
+namespace {
+
+// Sends bytes as they are, hangs up and returns the status of the answer; 0 when there is none.
+int SendRaw(const std::string& address, const std::string& bytes) {
+    sockaddr_in place{};
+    place.sin_family = AF_INET;
+    place.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+    place.sin_port = htons(static_cast<uint16_t>(std::stoi(address.substr(address.rfind(':') + 1))));
+    int line = ::socket(AF_INET, SOCK_STREAM, 0);
+    EXPECT_EQ(::connect(line, reinterpret_cast<sockaddr*>(&place), sizeof place), 0);
+    for (size_t sent = 0; sent < bytes.size();) {
+        ssize_t count = ::send(line, bytes.data() + sent, bytes.size() - sent, MSG_NOSIGNAL);
+        if (count <= 0) break;
+        sent += static_cast<size_t>(count);
+    }
+    ::shutdown(line, SHUT_WR);
+    char answer[13] = "";
+    ::recv(line, answer, 12, MSG_WAITALL);
+    ::close(line);
+    return std::atoi(answer + std::min<size_t>(strlen(answer), 9));
+}
+
+std::string Post(const std::string& path, const std::string& body, size_t length = std::string::npos) {
+    return fmt::format("POST {} HTTP/1.1\r\nContent-Length: {}\r\nConnection: close\r\n\r\n{}", path,
+                       length == std::string::npos ? body.size() : length, body);
+}
+
+std::string Seal(const std::string& text) { return Json{{"json", text}, {"sign", TavoHttpService::Sign(text)}}.dump(); }
+
+std::string Zip(const std::vector<std::pair<std::string, std::string>>& files) {
+    std::string path = std::filesystem::temp_directory_path() / fmt::format("kickvale-test-{}.zip", getpid());
+    zip_t* zip = zip_open(path.c_str(), ZIP_CREATE | ZIP_TRUNCATE, nullptr);
+    for (const auto& [name, bytes] : files)
+        zip_file_add(zip, name.c_str(), zip_source_buffer(zip, bytes.data(), bytes.size(), 0), 0);
+    zip_close(zip);
+    std::string packed = engine::ReadFile(path);
+    std::filesystem::remove(path);
+    return packed;
+}
+
+class HostileTest : public ServiceTest {
+protected:
+    static std::string Copy(const std::string& operation, const std::string& name, const std::string& bytes) {
+        std::string digest = Tavo::CodecUtils::Hex(Tavo::CodecUtils::Md5(bytes));
+        std::string path = Url::WithQuery("/storage/" + operation,
+                                          {{"file_name", name}, {"sign", TavoHttpService::Sign(name + digest)}});
+        return Post(path, bytes);
+    }
+    int64_t CountRows() const {
+        backend::Store store(options.folder / "service.db", ""), copies(options.folder / "copies.db", "");
+        return *store.Find<int64_t>("SELECT (SELECT count(*) FROM wallets) + (SELECT count(*) FROM operations)"
+                                    "+ (SELECT count(*) FROM accounts) + (SELECT count(*) FROM logins)"
+                                    "+ (SELECT count(*) FROM careers) + (SELECT count(*) FROM events)") +
+               *copies.Find<int64_t>("SELECT (SELECT count(*) FROM copies) + (SELECT count(*) FROM logs)");
+    }
+};
+
+TEST_F(HostileTest, NothingButARequestIsAnswered) {
+    std::string name(32, 'a'),
+        good = Json{{"account_id", Account}, {"cost", 1}, {"reason", 1}, {"operate_id", "x"}}.dump();
+    std::string wrongSign = Json{{"json", good}, {"sign", TavoHttpService::Sign(good + " ")}}.dump();
+    std::string damaged = Zip({{name, std::string(5'000, 'x')}});
+    damaged[70] ^= 1;
+    struct {
+        const char* what;
+        int status;
+        std::string bytes;
+    } requests[] = {
+        {"another folder", 404, "GET /../../etc/passwd HTTP/1.1\r\n\r\n"},
+        {"another method", 404, "GET /diamond/cost HTTP/1.1\r\n\r\n"},
+        {"no HTTP", 400, "what?\r\n\r\n"},
+        {"an endless head", 400, "GET /time.php HTTP/1.1\r\nX: " + std::string(1 << 20, 'x')},
+        {"endless pieces", 400,
+         "POST /diamond/cost HTTP/1.1\r\nTransfer-Encoding: chunked\r\n\r\n7fffffff\r\n" + std::string(2 << 20, 'x')},
+        {"too long", 400, Post("/diamond/cost", std::string(2 << 20, ' '))},
+        {"half a request", 400, Post("/diamond/cost", Seal(good), 1'000)},
+        {"half an object", 400, Post("/diamond/cost", Seal(good).substr(0, 40))},
+        {"a list", 400, Post("/diamond/cost", "[]")},
+        {"depths", 400, Post("/diamond/cost", Seal(std::string(100'000, '[')))},
+        {"no text inside", 400, Post("/diamond/cost", R"({"json": {"cost": 1}, "sign": 5})")},
+        {"no UTF-8", 400, Post("/diamond/cost", "{\"json\": \"\xff\", \"sign\": \"\"}")},
+        {"another's signature", 403, Post("/diamond/cost", wrongSign)},
+        {"a copy elsewhere", 400, Copy("save", "../../service.db", "x")},
+        {"a copy of nothing", 400, Copy("save", name, "")},
+        {"a copy by somebody else", 403, Post("/storage/save?sign=0&file_name=" + name, "x")},
+        {"an archive that leads elsewhere", 400, Copy("saveZip", "", Zip({{name, "x"}, {"../../x", "x"}}))},
+        {"no archive", 400, Copy("saveZip", "", "PK?")},
+        {"a damaged archive", 400, Copy("saveZip", "", damaged)},
+        {"an archive that bursts", 413, Copy("saveZip", "", Zip({{name, std::string(65 << 20, 'x')}}))},
+        {"a log without end", 400, Post("/api/upload.php?account_id=1", std::string(3 << 20, 'x'))},
+    };
+    for (const auto& [what, status, bytes] : requests) {
+        int answer = SendRaw(service->Address(), bytes);
+        // Who is still talking when we hang up may not hear why.
+        EXPECT_TRUE(answer == status || (answer == 0 && bytes.size() > 100'000)) << what << ": " << answer;
+    }
+    EXPECT_EQ(CountRows(), 0);
+    EXPECT_EQ(SendRaw(service->Address(), Post("/diamond/cost", Seal(good))), 200);
+    EXPECT_EQ(CountRows(), 2);
+}
+
+TEST_F(HostileTest, EveryValueHasItsBounds) {
+    Json purchase = {{"account_id", Account}, {"cost", 1}, {"reason", 1}, {"operate_id", "x"}};
+    struct {
+        const char* member;
+        std::vector<Json> values;
+    } faults[] = {
+        {"account_id",
+         {nullptr, "", "me", 5, Json::array(), "' OR ''='' -- and then some more", std::string(1'000, 'a')}},
+        {"cost", {nullptr, 0, -100, 1.5, "1", true, 1e99, uint64_t(-1), int64_t(1) << 40, Json::object()}},
+        {"operate_id", {nullptr, "", 7, "a b", "a'b", "../a", "a\n", "a\xc3\xa4", std::string(101, 'a')}},
+        {"reason", {nullptr, "1", -1}},
+    };
+    for (const auto& [member, values] : faults)
+        for (const Json& value : values) {
+            Json request = purchase;
+            request[member] = value;
+            EXPECT_EQ(AskWallet("cost", request).value("state", 0), 100) << request;
+            request.erase(member);
+            EXPECT_EQ(AskWallet("cost", request).value("state", 0), 100) << request;
+        }
+    EXPECT_EQ(CountRows(), 0);
+}
+
+} // namespace

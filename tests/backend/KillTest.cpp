@@ -1,0 +1,58 @@
+#include "tests/backend/Program.h"
+#include "tests/backend/ServiceTest.h"
+
+#include <mutex>
+
+namespace {
+
+TEST_F(ServiceTest, EndsWithItsGame) {
+    Program first(options.folder), second(options.folder);
+    EXPECT_NE(first.address, second.address);
+    Json purchase = {{"account_id", Account}, {"cost", 10}, {"reason", 1}, {"operate_id", "x"}};
+    EXPECT_EQ(AskWallet("cost", purchase, first.address).value("count", 0), 990);
+    EXPECT_EQ(AskWallet("cost", purchase, second.address).value("count", 0), 990);
+    first.CloseInput();
+    EXPECT_EQ(first.WaitForEnd(), 0);
+    EXPECT_EQ(AskWallet("cost", purchase, second.address).value("count", 0), 990);
+}
+
+// Each buys one thing after another and sends a purchase again until it is answered.
+TEST_F(ServiceTest, AKillNeitherLosesNorDoublesADiamond) {
+    constexpr int Players = 4, Purchases = 100, Kills = 15;
+    engine::SetTerminalLog({});
+    std::mutex lock;
+    std::string address;
+    std::atomic<int> playing = Players, repeated = 0;
+    auto play = [&](int player) {
+        for (int i = 0; i < Purchases; ++i) {
+            Json purchase = {
+                {"account_id", Account}, {"cost", 2}, {"reason", 1}, {"operate_id", fmt::format("{}_{}", player, i)}};
+            for (Json answer = Json::object(); answer.value("state", -1) != 0; ++repeated) {
+                std::string host;
+                {
+                    std::lock_guard guard(lock);
+                    host = address;
+                }
+                answer = AskWallet("cost", purchase, host);
+            }
+        }
+        --playing;
+    };
+    auto program = std::make_unique<Program>(options.folder);
+    address = program->address;
+    std::vector<std::thread> players;
+    for (int i = 0; i < Players; ++i) players.emplace_back(play, i);
+    for (int i = 0; i < Kills && playing > 0; ++i) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(10 + i * 3));
+        program->Kill();
+        program = std::make_unique<Program>(options.folder);
+        std::lock_guard guard(lock);
+        address = program->address;
+    }
+    for (std::thread& player : players) player.join();
+    engine::SetTerminalLog(engine::LogType::Warning);
+    EXPECT_GT(repeated, Players * Purchases); // otherwise no kill has hit anybody
+    EXPECT_EQ(AskWallet("get", {{"account_id", Account}}, address).value("count", 0), 1000 - Players * Purchases * 2);
+}
+
+} // namespace

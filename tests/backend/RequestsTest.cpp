@@ -1,0 +1,174 @@
+#include "engine/core/Clock.h"
+#include "persistence/Ports.h"
+#include "persistence/RecordLogic.h"
+#include "tests/backend/ServiceTest.h"
+
+using namespace Kickvale;
+using testing::ElementsAre;
+
+namespace {
+
+class RequestsTest : public ServiceTest {
+protected:
+    ~RequestsTest() override { engine::Clock::UseDevice(); }
+    static int State(const Json& answer) { return TavoHttpService::State(answer); }
+};
+
+TEST_F(RequestsTest, AGameHearsWhatItNeedsToStart) {
+    engine::Clock::SetByHand(1'760'000'000'123);
+    EXPECT_EQ(Get("/time.php"), R"({"now":1760000000123})");
+    EXPECT_EQ(Json::parse(Get("/is_chinese_ip.php")), Json({{"ip", "127.0.0.1"}, {"is_chinese_ip", false}}));
+    EXPECT_TRUE(Json::parse(Get("/anti_addiction.php")).at("pass"));
+    EXPECT_EQ(Ask("/api/config/recruit", {{"country", "DE"}}).at("text"), "");
+    EXPECT_EQ(State(Ask("/api/appevent", {{"event_name", "login"}})), 0);
+    struct {
+        const char *name, *id;
+        bool valid, isAdult;
+    } people[] = {{"Li", "11010519491231002X", true, true},   {"Li", "11010519491231002x", true, true},
+                  {"Li", "110105194912310021", false, false}, {"", "11010519491231002X", false, false},
+                  {"Li", "110105202001010015", true, false},  {"Li", "110105194902310026", false, false}};
+    for (const auto& person : people) {
+        std::string answer = Get(Url::WithQuery("/realname_verify.php", {{"name", person.name}, {"id", person.id}}));
+        EXPECT_EQ(Json::parse(answer), Json({{"valid", person.valid}, {"is_adult", person.isAdult}})) << person.id;
+    }
+}
+TEST_F(RequestsTest, AnOutsideAccountLeadsToTheAccountBoundToIt) {
+    auto ask = [](const char* what, const char* account, const char* user = "u.1/é") {
+        return AskAccounts(std::string("/Account/Google/") + what, {{"UserId", user},
+                                                                    {"Name", "Ada"},
+                                                                    {"AccountId", account},
+                                                                    {"DeviceId", "phone"},
+                                                                    {"Session", "123"},
+                                                                    {"PublishId", "tavo"}});
+    };
+    EXPECT_EQ(State(ask("Login", "")), 10002);
+    EXPECT_EQ(State(ask("CheckBind", "")), 10002);
+    EXPECT_EQ(State(ask("Bind", Account)), 0);
+    EXPECT_EQ(State(ask("Bind", Account)), 0);
+    EXPECT_EQ(State(ask("Bind", Other)), 10001);
+    EXPECT_EQ(State(ask("Bind", Other, "")), 100);
+    EXPECT_EQ(State(ask("CheckBind", Other)), 10001);
+    EXPECT_EQ(State(ask("Login", Other)), 10003);
+    EXPECT_EQ(State(ask("Login", "")), 10003); // a name is no proof
+
+    Json login = ask("Login", Account);
+    EXPECT_EQ(login.at("AccountId"), Account);
+    EXPECT_EQ(login.at("DeviceId"), "phone");
+    auto check = [&](const Json& session) {
+        return State(AskAccounts("/Account/Session/Check", {{"AccountId", Account}, {"Session", session}}));
+    };
+    EXPECT_EQ(check(login.at("Session")), 0);
+    Json fresh = AskAccounts("/Account/Session/Reset", {{"AccountId", Account}}).at("Session");
+    EXPECT_EQ(check(login.at("Session")), 1002);
+    EXPECT_EQ(check(fresh), 0);
+
+    EXPECT_EQ(State(ask("Unbind", Other)), 10002);
+    EXPECT_EQ(State(ask("Unbind", Account)), 0);
+    EXPECT_EQ(State(ask("Login", "")), 10002);
+
+    service.reset();
+    backend::ServiceOptions trusting = options;
+    trusting.trustsLogins = true;
+    service = std::make_unique<backend::Service>(trusting);
+    Url::SetBackend(service->Address());
+    EXPECT_EQ(State(ask("Bind", Account)), 0);
+    EXPECT_EQ(ask("Login", "").at("AccountId"), Account);
+}
+
+// Who plays here, as the copies want to know it.
+struct Player : PlatformPort {
+    std::string GetAccountId() override { return accountId; }
+    std::optional<BoundAccount> GetBoundAccount() override { return {}; }
+    void OnNewLogin(const std::string&, bool) override {}
+    void OnNewRegister(const std::string&) override {}
+    void GetDiamond(std::function<void(int)> done) override { done(0); }
+
+    std::string accountId = "0f8fad5b-d9cb-469f-a165-70867728950e";
+};
+
+TEST_F(RequestsTest, SaveFilesComeBackAsTheyWentOut) {
+    Player player;
+    auto load = [](const char* dir, const char* file) {
+        return engine::RunToEnd(RecordLogic::GetDataFromServerAsync(dir, file));
+    };
+    // A small one goes as it is, a large one packed, a coach's together.
+    std::string large = Tavo::CodecUtils::RandomBytes(200'000), zeros(1'000, '\0');
+    struct {
+        const char *dir, *file;
+        std::string bytes;
+    } files[] = {{"Player", "Save1", zeros},
+                 {"Player", "Save2", large},
+                 {"200000001", "User", large},
+                 {"200000001/LeagueBattle/1001", "Round_5", zeros}};
+    for (const auto& [dir, file, bytes] : files) {
+        engine::WriteFile(saves / dir / (std::string(file) + ".json"), bytes);
+        RecordLogic::AddUploadFiles(dir, file);
+        EXPECT_TRUE(load(dir, file).ok);
+        EXPECT_FALSE(load(dir, file).bytes);
+    }
+    RecordLogic::UploadFiles();
+    for (const auto& [dir, file, bytes] : files)
+        EXPECT_TRUE(engine::StepUntil([&] { return load(dir, file).bytes == bytes; }, 5)) << dir << file;
+
+    player.accountId = Other;
+    EXPECT_FALSE(load("Player", "Save1").bytes);
+}
+
+TEST_F(RequestsTest, SeasonsAddUpToCareersOnTheBoards) {
+    auto sync = [](const char* board, const char* account, Json season) {
+        Json entry = {{"AccountId", account}, {"RoleId", 1}, {"Name", account}, {"Icon", "12"}, {"Ver", 1}};
+        entry.update(season);
+        return State(Ask(std::string("/football/rank/") + board + "/Sync", entry));
+    };
+    auto get = [](const char* board, int nation, int role = 1) {
+        return Ask(std::string("/football/rank/") + board + "/Get",
+                   {{"Nation", nation}, {"AccountId", Account}, {"RoleId", role}});
+    };
+    auto names = [](const Json& answer) {
+        std::vector<std::string> names;
+        for (const Json& row : answer.at("RankList")) names.push_back(row.at("Name"));
+        return names;
+    };
+    Json poor = {{"Nation", 4001}, {"ShootInCount", 5}, {"AssistantCount", 2}, {"ChampionCount", 0}};
+    Json rich = {{"Nation", 4002}, {"ShootInCount", 1}, {"AssistantCount", 0}, {"ChampionCount", 1}};
+    EXPECT_EQ(sync("global", Account, poor), 0);
+    EXPECT_EQ(sync("global", Account, poor), 0);
+    EXPECT_EQ(sync("global", Other, rich), 0);
+    EXPECT_EQ(sync("global", Other, {{"ShootInCount", 1'000'000}}), 100);
+    EXPECT_EQ(sync("gobal", Other, rich), 100);
+
+    Json board = get("global", 0);
+    EXPECT_EQ(board.at("State"), 0);
+    EXPECT_THAT(names(board), ElementsAre(Other, Account));
+    EXPECT_THAT(names(get("global", 4001)), ElementsAre(Account));
+    EXPECT_EQ(board.at("MyRankInfo").at("ShootInCount"), 10);
+    EXPECT_EQ(board.at("MyRankInfo").at("AssistantCount"), 4);
+    EXPECT_EQ(board.at("RankList").at(1).at("AccountId"), Account);
+    EXPECT_EQ(board.at("RankList").at(0).at("AccountId"), ""); // his diamonds stay his
+    EXPECT_TRUE(get("global", 0, 2).at("MyRankInfo").is_null());
+    EXPECT_THAT(names(get("cl", 0)), ElementsAre());
+
+    for (int place : {8, 16, 2, 4})
+        EXPECT_EQ(sync("china", Account, {{"InnerScore", 80}, {"FirstAchievement", place}, {"SecondAchievement", 0}}),
+                  0);
+    Json own = get("china", 4009, 77).at("MyRankInfo");
+    EXPECT_EQ(own.at("InnerScore"), 320);
+    EXPECT_EQ(own.at("FirstAchievement"), 2);
+    EXPECT_EQ(own.at("SecondAchievement"), 8);
+}
+
+TEST_F(RequestsTest, ALogIsSentWhenItIsWanted) {
+    auto wanted = [] { return Ask("/api/config/upload_log", {{"account_id", Account}}).at("index").get<int>(); };
+    EXPECT_EQ(wanted(), 0);
+    backend::Service::WantLog(options.folder, Account);
+    EXPECT_EQ(wanted(), 1);
+    std::string answer, log(2 * 1024 * 1024, 'x');
+    EXPECT_TRUE(Tavo::HttpService::Post(Url::Backend("/api/upload.php?game=Kickvale&account_id=").append(Account), log,
+                                        answer, 5));
+    Ask("/api/config/upload_log/complete", {{"account_id", Account}});
+    EXPECT_EQ(wanted(), 0);
+    backend::Store copies(options.folder / "copies.db", "");
+    EXPECT_EQ(copies.Find<std::string>("SELECT text FROM logs WHERE account = ?", Account), log);
+}
+
+} // namespace

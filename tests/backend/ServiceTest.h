@@ -1,0 +1,55 @@
+#pragma once
+
+#include "backend/Envelope.h"
+#include "backend/Service.h"
+#include "engine/core/Frame.h"
+#include "framework/net/HttpService.h"
+#include "framework/net/TavoHttpService.h"
+#include "framework/net/Url.h"
+#include "tests/persistence/SaveTest.h"
+
+using backend::Json;
+using Tavo::TavoHttpService;
+using Tavo::Url;
+
+// A service of its own and the game's own code to ask it.
+class ServiceTest : public SaveTest {
+protected:
+    ServiceTest() { Url::SetBackend(service->Address()); }
+    ~ServiceTest() override { Url::SetBackend(""); }
+
+    static std::string Get(const std::string& address) {
+        std::string text;
+        Tavo::HttpService::Get(Url::Backend(address), text, 5);
+        return text;
+    }
+    static Json Ask(const std::string& path, const Json& request) {
+        return Wait(TavoHttpService::AsyncRequest(Url::Backend(path), request));
+    }
+    static Json AskAccounts(const std::string& path, const Json& request) {
+        return Wait(TavoHttpService::SyncRequest(Url::Backend(path), request.dump()));
+    }
+
+    // The wallet signs its answers too. An empty object when there is none.
+    static Json AskWallet(const std::string& operation, const Json& request,
+                          const std::string& host = Url::Backend("")) {
+        std::string text = request.dump(), answer;
+        Json body = {{"sign", TavoHttpService::Sign(text)}, {"json", text}};
+        if (!Tavo::HttpService::Post(host + "/diamond/" + operation, body.dump(), answer, 5)) return Json::object();
+        Json signedAnswer = Json::parse(answer);
+        std::string inside = signedAnswer.at("json");
+        EXPECT_EQ(signedAnswer.at("sign"), TavoHttpService::Sign(inside));
+        return Json::parse(inside);
+    }
+
+    static constexpr const char* Account = "0f8fad5b-d9cb-469f-a165-70867728950e";
+    static constexpr const char* Other = "7c9e6679-7425-40de-944b-e07fc1f90ae7";
+
+    static Json Wait(engine::Later<Json> answer) {
+        return engine::RunToEnd(
+            [](engine::Later<Json> answer) -> engine::Routine<Json> { co_return co_await answer; }(answer));
+    }
+
+    const backend::ServiceOptions options{run.directory / "service"};
+    std::unique_ptr<backend::Service> service = std::make_unique<backend::Service>(options);
+};

@@ -1,0 +1,101 @@
+#include "engine/core/Clock.h"
+#include "engine/core/Files.h"
+#include "tests/backend/ServiceTest.h"
+
+namespace {
+
+class WalletTest : public ServiceTest {
+protected:
+    ~WalletTest() override { engine::Clock::UseDevice(); }
+
+    // State and diamonds after an operation; `members` go beside what all of them send.
+    static std::pair<int, int> Do(const std::string& operation, Json members = Json::object(),
+                                  const char* account = Account) {
+        Json request = {{"package_name", "game"}, {"account_id", account}, {"time", 4'000'000'000}};
+        request.update(members);
+        Json answer = AskWallet(operation, request);
+        EXPECT_EQ(answer.value("account_id", account), account);
+        return {answer.value(operation == "redeem" ? "status" : "state", -1), answer.value("count", -1)};
+    }
+    static std::pair<int, int> Cost(int cost, const char* id) {
+        return Do("cost", {{"cost", cost}, {"reason", 12}, {"operate_id", id}, {"ext", id}});
+    }
+    static std::pair<int, int> Add(int count, const char* id) {
+        return Do("add", {{"count", count}, {"scene", 1}, {"operate_id", id}});
+    }
+};
+
+using Result = std::pair<int, int>;
+
+TEST_F(WalletTest, EveryOperationCountsOnce) {
+    EXPECT_EQ(Do("get"), Result(0, 1000));
+    EXPECT_EQ(Cost(400, "TREATMENT_1"), Result(0, 600));
+    EXPECT_EQ(Cost(400, "TREATMENT_1"), Result(0, 600)); // the answer was lost on the way
+    EXPECT_EQ(Cost(450, "TREATMENT_1"), Result(0, 550)); // a day later it had become dearer
+    EXPECT_EQ(Cost(1, "TREATMENT_1"), Result(0, 550));
+    EXPECT_EQ(Cost(551, "COACH_POWER_1"), Result(103, 550));
+    EXPECT_EQ(Add(300, "gift"), Result(0, 850));
+    EXPECT_EQ(Add(300, "gift"), Result(107, 850));
+    EXPECT_EQ(Add(201, "more"), Result(101, 850)); // than games may give a day
+    EXPECT_EQ(Cost(1, "gift"), Result(100, -1));
+    EXPECT_EQ(Do("sync", {{"count", 120}}), Result(0, 970));
+    EXPECT_EQ(Do("sync", {{"count", 120}}), Result(0, 970));
+    EXPECT_EQ(Do("get", Json::object(), Other), Result(0, 1000));
+
+    service.reset();
+    service = std::make_unique<backend::Service>(options);
+    Url::SetBackend(service->Address());
+    EXPECT_EQ(Cost(450, "TREATMENT_1"), Result(0, 970));
+}
+
+TEST_F(WalletTest, EachNewDayFillsAPoorWalletUp) {
+    constexpr int64_t Noon = 1'760'000'000'000 / 86'400'000 * 86'400'000 + 43'200'000;
+    auto setDay = [&](int day) {
+        int64_t zone = engine::Clock::ZoneOffset(Noon / 1000) * 1000;
+        engine::Clock::SetByHand(Noon - zone + day * 86'400'000LL);
+    };
+    setDay(0);
+    EXPECT_EQ(Cost(990, "a"), Result(0, 10));
+    setDay(1);
+    EXPECT_EQ(Do("get"), Result(0, 500));
+    EXPECT_EQ(Cost(300, "b"), Result(0, 200));
+    EXPECT_EQ(Do("get"), Result(0, 200));
+    setDay(0); // the clock had run ahead: that is no reason to wait until then
+    EXPECT_EQ(Do("get"), Result(0, 200));
+    EXPECT_EQ(Cost(100, "c"), Result(0, 100));
+    setDay(1);
+    EXPECT_EQ(Do("get"), Result(0, 500));
+}
+
+TEST_F(WalletTest, ACodeIsGoodOnceForEachAccount) {
+    EXPECT_EQ(Get("/online/football/environment.php"), "{}");
+    backend::Service::AddCode(options.folder, "KICKOFF", 250, 100);
+    backend::Service::AddCode(options.folder, "FIRST'; DROP TABLE codes", 5, 1);
+    EXPECT_EQ(Get("/online/football/environment.php"), R"({"enable_redeem":")" KICKVALE_VERSION "\"}");
+    EXPECT_EQ(Do("redeem", {{"redeem", "KICKOF"}}), Result(100, 1000));
+    EXPECT_EQ(Do("redeem", {{"redeem", "KICKOFF"}}), Result(0, 1250));
+    EXPECT_EQ(Do("redeem", {{"redeem", "KICKOFF"}}), Result(122, 1250));
+    EXPECT_EQ(Do("redeem", {{"redeem", "FIRST'; DROP TABLE codes"}}, Other), Result(0, 1005));
+    EXPECT_EQ(Do("redeem", {{"redeem", "FIRST'; DROP TABLE codes"}}), Result(122, 1250));
+}
+
+TEST_F(WalletTest, WhoeverRunsItDecidesWhatAWalletHolds) {
+    auto start = [&](const char* settings) {
+        engine::WriteFile(options.folder / "settings.json", settings);
+        service = std::make_unique<backend::Service>(options);
+        Url::SetBackend(service->Address());
+        return Do("get").second;
+    };
+    EXPECT_EQ(start(R"({"new_wallet": 7, "environment": {"enable_banner": true}})"), 7);
+    EXPECT_EQ(Get("/online/football/environment.php"), R"({"enable_banner":true})");
+    EXPECT_EQ(start(R"({"new_wallet": 7, "new_walet": 8})"), 1000);
+    EXPECT_EQ(start(R"({"new_wallet": 7)"), 1000);
+    EXPECT_EQ(run.problems.size(), 2u);
+
+    service.reset();
+    engine::WriteFile(options.folder / "service.db", std::string(10'000, '?'));
+    EXPECT_EQ(start("{}"), 1000);
+    EXPECT_TRUE(std::filesystem::exists(options.folder / "service.db.damaged"));
+}
+
+} // namespace

@@ -1,0 +1,120 @@
+#include "backend/Service.h"
+#include "engine/core/Application.h"
+
+#include <csignal>
+#include <cstdio>
+#include <cstdlib>
+#include <exception>
+#include <string_view>
+
+#include <unistd.h>
+
+namespace {
+
+constexpr const char* Help =
+    R"(kickvale-service answers what the game asks over the web: time, settings, accounts, diamonds,
+copies of the saves, rankings. A game that is told of no other service starts one for itself and nobody else. Start it
+by hand to let several players share one:
+
+    kickvale-service --host 0.0.0.0        for all who reach this machine, until Ctrl+C
+        --port 9000                        at another port than 8127
+        --data FOLDER                      keeps everything there and not in the game's own folder
+        --trust-logins                     hands an account to whoever names the outside account that it is bound to:
+                                           only among people who trust each other
+
+Their games find it by the value "backend" in their settings: "http://this-machine:8127".
+
+    kickvale-service --code KICKOFF=250    a code for 250 diamonds, once for everybody
+    kickvale-service --code KICKOFF=250x3  for the first three
+    kickvale-service --want-log ACCOUNT    asks the account's game for its log; it will lie in copies.db
+
+The folder may hold a file settings.json. Its values, as they are without one:
+
+    {"new_wallet": 1000, "every_day": 500, "added_a_day": 500, "environment": {}, "recruit": {},
+     "closed_to": [], "minors_from": 0, "minors_until": 24}
+)";
+
+struct Arguments {
+    backend::ServiceOptions options{engine::Application::DataDirectory() / "service", "127.0.0.1", 8127, 64};
+    std::string code, log;
+    int diamonds = 0, uses = 1'000'000;
+    bool forGame = false;
+
+    // Whether the argument was understood; `value` follows it on the command line.
+    bool Read(std::string_view name, const char* value, bool& usesValue) {
+        usesValue = false;
+        if (name == "--for-game") return forGame = true;
+        if (name == "--trust-logins") return options.trustsLogins = true;
+        usesValue = true;
+        if (!value) return false;
+        if (name == "--host") options.host = value;
+        else if (name == "--data") options.folder = value;
+        else if (name == "--want-log") log = value;
+        else if (name == "--code") return ReadCode(value);
+        else return name == "--port" && std::sscanf(value, "%d", &options.port) == 1 && options.port >= 0;
+        return true;
+    }
+
+private:
+    bool ReadCode(const std::string& value) {
+        size_t end = std::min(value.find('='), value.size());
+        code = value.substr(0, end);
+        return !code.empty() && std::sscanf(value.c_str() + end, "=%dx%d", &diamonds, &uses) > 0 && diamonds > 0;
+    }
+};
+
+// The game closes our input when it ends, and the keys that end a program in a terminal are meant for the game. What
+// was answered is stored, so there is nothing left to do.
+void ServeGame(backend::ServiceOptions options) {
+    std::signal(SIGINT, SIG_IGN);
+    options.port = 0;
+    options.clients = 8;
+    options.trustsLogins = true;
+    backend::Service service(options);
+    std::printf("%s\n", service.Address().c_str());
+    std::fflush(stdout);
+    for (char unused; ::read(STDIN_FILENO, &unused, 1) > 0;) {
+    }
+    std::_Exit(0);
+}
+
+void ServeAll(const backend::ServiceOptions& options) {
+    sigset_t signals;
+    sigemptyset(&signals);
+    for (int signal : {SIGINT, SIGTERM}) sigaddset(&signals, signal);
+    pthread_sigmask(SIG_BLOCK, &signals, nullptr); // before there are other threads
+    backend::Service service(options);
+    std::printf("%s\n", service.Address().c_str());
+    std::fflush(stdout);
+    int signal = 0;
+    sigwait(&signals, &signal);
+}
+
+void Run(const Arguments& arguments) {
+    const backend::ServiceOptions& options = arguments.options;
+    if (!arguments.code.empty())
+        backend::Service::AddCode(options.folder, arguments.code, arguments.diamonds, arguments.uses);
+    else if (!arguments.log.empty()) backend::Service::WantLog(options.folder, arguments.log);
+    else if (arguments.forGame) ServeGame(options);
+    else ServeAll(options);
+}
+
+} // namespace
+
+int main(int count, char** values) {
+    if (count == 2 && std::string_view(values[1]) == "--help") return std::fputs(Help, stdout) < 0;
+    Arguments arguments;
+    bool usesValue = false;
+    for (int i = 1; i < count; i += usesValue ? 2 : 1)
+        if (!arguments.Read(values[i], i + 1 < count ? values[i + 1] : nullptr, usesValue)) {
+            std::fputs(Help, stderr);
+            return 2;
+        }
+    try {
+        Run(arguments);
+        return 0;
+    } catch (const std::exception& error) {
+        std::fprintf(stderr, "kickvale-service: %s\n", error.what());
+        return 1;
+    }
+}
