@@ -1,0 +1,17 @@
+#include "platform/wallet/RedeemService.h"
+
+#include "platform/wallet/DiamondRequest.h"
+
+namespace Kickvale {
+
+void RedeemService::Redeem(std::string redeem, std::function<void(int status)> callback) {
+    if (!_requests.IsRunning(_request)) _request = _requests.Start(Send(std::move(redeem), std::move(callback)));
+}
+
+engine::Routine<> RedeemService::Send(std::string redeem, std::function<void(int status)> callback) {
+    DiamondRequest::Json request = {{"redeem", redeem}};
+    auto reply = co_await DiamondRequest::Send("/diamond/redeem", request);
+    callback(reply.value("status", Status::NoAnswer));
+}
+
+} // namespace Kickvale
