@@ -84,16 +84,17 @@ TEST_F(OtherHostTest, EveryFailureHasItsReasonAndNoWayOn) {
         EXPECT_EQ(StartUp(), std::nullopt) << reason;
         EXPECT_EQ(ErrorTips::NetwordErrorReason, reason);
         EXPECT_THAT(opened, ElementsAre("SecondaryConfirmationUI"));
+        Pass(10);
         Tavo::Environment::SetValue("force_update_version", "0.0.0");
     }
     wrongPath = "/time.php"; // the device's clock does as well
     EXPECT_EQ(StartUp(), true);
-    EXPECT_EQ(std::ranges::count(Asked(), "/api/upload.php"), 4); // a log for each kind, but for two within 5 seconds
+    EXPECT_EQ(std::ranges::count(Asked(), "/api/upload.php"), 4); // once for each kind
 }
 
 TEST_F(OtherHostTest, TheTimeLimitStandsStillWhileThePlayerThinks) {
     wrongPath = "/online/football/environment.php";
-    wrongAnswer = R"({"ask_update_version": "9.0", "ask_update_url": "https://example.org/new"})";
+    wrongAnswer = R"({"ask_update_version": "9.0.0", "ask_update_url": "https://example.org/new"})";
     struct Desktop : DesktopPort {
         void ShowNotice(const std::string&, const std::string&) override {}
         void OpenUrl(const std::string& url) override { urls.push_back(url); }
@@ -128,7 +129,7 @@ TEST_F(OtherHostTest, NothingLeavesTheMachineBeforeThePlayerHasAgreed) {
     LoadRecords();
     AppEventManager::Login();
     Pass(1000); // copies of the saves would be due
-    Wait([] { return false; }, 0);
+    std::this_thread::sleep_for(std::chrono::milliseconds(20));
     EXPECT_THAT(Asked(), IsEmpty());
 
     Tavo::EventManager::Dispatch(EventConfig::PrivacyConfirm);

@@ -64,7 +64,7 @@ engine::Routine<Tavo::HttpResponse> SDKGlobalInfo::Download() {
     for (int timeout : timeouts) {
         if (timeout != timeouts[0]) co_await engine::Seconds(Pause);
         reply = co_await Tavo::HttpService::AsyncGet(Address(), timeout);
-        if (reply.ok) break;
+        if (reply.ok || !Url::HasOtherHost()) break; // the game's own service answers at once or not at all
     }
     co_return reply;
 }

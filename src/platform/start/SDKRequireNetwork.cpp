@@ -59,7 +59,7 @@ double SDKRequireNetwork::DeviceAhead() const {
 
 // The seconds of the run stand still while a laptop sleeps.
 void SDKRequireNetwork::OnUpdate() {
-    if (TimeUtils::AppStartTimeInSec == 0 || Clock::RealTime() < _nextQuestion) return;
+    if (_deviceTime == 0 || Clock::RealTime() < _nextQuestion) return;
     if (std::abs(DeviceAhead()) > Tolerance) Start(AskForTime());
 }
 

@@ -18,7 +18,7 @@ private:
     engine::Routine<> AskForTime();
     double DeviceAhead() const; // seconds that the device's clock has gained since the answer
 
-    double _deviceTime = 0; // at the answer
+    double _deviceTime = 0; // at the answer; 0 before the first
     double _nextQuestion = 0;
 };
 

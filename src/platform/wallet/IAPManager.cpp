@@ -53,7 +53,8 @@ std::string GetOperationId(IAPOperation operation) {
 class Journal {
 public:
     static std::string Find(IAPOperation operation) {
-        const std::string* id = Tavo::Find(Read().operationDic, static_cast<int>(operation));
+        Content content = Read();
+        const std::string* id = Tavo::Find(content.operationDic, static_cast<int>(operation));
         return id ? *id : "";
     }
     static void Set(IAPOperation operation, const std::string& id) {

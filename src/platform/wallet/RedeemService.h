@@ -8,7 +8,8 @@
 
 namespace Kickvale {
 
-// Takes codes that are worth diamonds. The backend adds them to the account; whoever asked then fetches the balance.
+// Takes codes that are worth diamonds. The backend adds them to the account, and the
+// balance follows.
 class RedeemService : public Tavo::Singleton<RedeemService> {
 public:
     struct Status {
