@@ -39,6 +39,8 @@ void SDKAntiAddiction::OnCreate() {
     _listeners.On(SDKEvent::RealnameVerify, [this](const Tavo::EventArgs& args) {
         Start(Verify(args.Get<std::string>(0), args.Get<std::string>(1)));
     });
+    _listeners.On(SDKEvent::ApplicationFocus,
+                  [this](const Tavo::EventArgs& args) { OnApplicationFocus(args.Get<bool>(0)); });
 }
 
 Routine<> SDKAntiAddiction::Work() {
@@ -94,6 +96,7 @@ Routine<> SDKAntiAddiction::CheckAntiAddiction() {
     }
 }
 
+// Who comes back to the game may have been away for hours.
 void SDKAntiAddiction::OnApplicationFocus(bool focus) {
     if (!focus || !IsRunning(_antiAddictionTask)) return;
     Stop(_antiAddictionTask);

@@ -14,9 +14,6 @@ public:
 
     std::string GetTaskName() const override { return "SDKRealnameVerify"; }
 
-    // Who comes back to the game may have been away for hours.
-    void OnApplicationFocus(bool focus);
-
 protected:
     void OnCreate() override;
     engine::Routine<> Work() override;
@@ -25,6 +22,7 @@ private:
     engine::Routine<> AskWhoPlays();
     engine::Routine<> Verify(std::string name, std::string id);
     engine::Routine<> CheckAntiAddiction();
+    void OnApplicationFocus(bool focus);
 
     engine::RoutineId _antiAddictionTask = 0;
     Tavo::EventListeners _listeners;

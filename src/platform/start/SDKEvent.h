@@ -14,6 +14,9 @@ struct SDKEvent {
     static constexpr std::string_view ForceUpdate = "__ForceUpdate";
     static constexpr std::string_view AskUpdate = "__AskUpdate";
 
+    // The game's window comes to the front (true) or leaves it.
+    static constexpr std::string_view ApplicationFocus = "ApplicationFocus";
+
     // "RealnameVerifyUI" sends a name and the number of an identity card, and hears a RealnameVerifyErrorCode.
     static constexpr std::string_view RealnameVerify = "RealnameVerify";
     static constexpr std::string_view RealnameVerifyResult = "RealnameVerifyResult";
