@@ -5,13 +5,14 @@
 #include "engine/core/Log.h"
 #include "framework/net/Url.h"
 
-#include <cerrno>
 #include <csignal>
-#include <cstring>
+#include <limits>
+#include <system_error>
+#include <thread>
+
 #include <fcntl.h>
 #include <spawn.h>
 #include <sys/wait.h>
-#include <thread>
 #include <unistd.h>
 
 namespace Kickvale {
@@ -78,8 +79,8 @@ LocalService::~LocalService() {
 }
 
 void LocalService::Begin() {
-    if (Url::HasOtherHost()) return;
     _nextBegin = Clock::RealTime() + SecondsAfterFailure;
+    if (Url::HasOtherHost()) return;
     try {
         Pipe input, output;
         _process = Spawn(input, output);

@@ -43,7 +43,7 @@ public:
 
     // The first login of an account opens its wallet.
     void OnNewLogin(const std::string&, bool) override {
-        DiamondServiceManager::Instance().SendFailedAdditions();
+        DiamondServiceManager::Instance().SendMissingAdditions();
         if (RecordManager::Instance().DiamondHasSynced()) return;
         GetDiamond([](int error) {
             if (error == DiamondServiceManager::Error::Succ) RecordManager::Instance().SaveDiamondHasSynced();

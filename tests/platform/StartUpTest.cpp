@@ -20,8 +20,13 @@ namespace {
 using StartUpTest = PlatformTest;
 
 TEST_F(StartUpTest, OnOneMachineNobodyIsAsked) {
+    engine::Resources::SetDirectory({}); // the shipped settings
     Begin();
     EXPECT_EQ(StartUp(), true);
+    LoadRecords();
+    Tavo::EventManager::Dispatch(EventConfig::GameManagerInitOK);
+    for (int frame = 0; frame < 10; ++frame) engine::Step(0.01);
+    EXPECT_THAT(opened, IsEmpty());
     EXPECT_EQ(SDKManager::Instance()->GetProgress(), 1);
     EXPECT_THAT(run.problems, IsEmpty());
     EXPECT_NEAR(TrustedTimePort::Now(), Tavo::TimeUtils::Now(), 2);

@@ -160,4 +160,26 @@ TEST_F(WalletTest, CodesAreWorthDiamondsOnce) {
     EXPECT_TRUE(Wait([] { return Diamonds() == Full + 250; }));
 }
 
+TEST_F(WalletTest, WhatIsAddedArrivesOnceAndIfNeedBeLater) {
+    std::vector<int> answers;
+    auto add = [&] {
+        DiamondServiceManager::Instance().Add(1, "title_1", 20, [&](int error) { answers.push_back(error); });
+    };
+    WebServer deaf;
+    deaf.Answer([](const auto&) { return "HTTP 500"; });
+    Tavo::Url::SetBackend(deaf.Url(""));
+    add();
+    EXPECT_TRUE(Wait([&] { return answers.size() == 1; }));
+    EXPECT_EQ(Diamonds(), Full);
+
+    End();
+    Enter();
+    EXPECT_TRUE(Wait([] { return Diamonds() == Full + 20; }));
+    add();
+    EXPECT_TRUE(Wait([&] { return answers.size() == 2; }));
+    EXPECT_THAT(answers,
+                ElementsAre(DiamondServiceManager::Error::Unknown, DiamondServiceManager::Error::AlreadyAdded));
+    EXPECT_EQ(Diamonds(), Full + 20);
+}
+
 } // namespace

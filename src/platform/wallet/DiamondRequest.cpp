@@ -34,6 +34,22 @@ Json Open(const Tavo::HttpResponse& reply) {
     return Json::object();
 }
 
+// One request at a time: every answer tells a balance, and an older one must not come last.
+class Turn {
+public:
+    ~Turn() {
+        if (_isMine) _isTaken = false;
+    }
+    engine::Routine<> Wait() {
+        while (_isTaken) co_await engine::NextFrame();
+        _isTaken = _isMine = true;
+    }
+
+private:
+    static inline bool _isTaken = false;
+    bool _isMine = false;
+};
+
 } // namespace
 
 engine::Routine<Json> DiamondRequest::Send(std::string path, Json members) {
@@ -45,6 +61,8 @@ engine::Routine<Json> DiamondRequest::Send(std::string path, Json members) {
     std::string text = request.dump(-1, ' ', false, Json::error_handler_t::replace);
     std::string body = Json{{"sign", TavoHttpService::Sign(text)}, {"json", text}}.dump();
 
+    Turn turn;
+    co_await turn.Wait();
     Tavo::HttpResponse reply = co_await HttpService::AsyncPost(Url::Backend(path), body, timeout);
     LocalService* service = LocalService::Instance();
     if (reply.status == 0 && service && !Url::HasOtherHost()) {

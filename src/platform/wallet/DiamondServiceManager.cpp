@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
 #include "framework/EventManager.h"
+#include "framework/StringUtils.h"
 #include "framework/net/TavoHttpService.h"
 #include "platform/wallet/DiamondRequest.h"
 
@@ -14,7 +15,7 @@ using Tavo::TavoHttpService;
 
 namespace {
 
-constexpr const char* DiamondReplaceKey = "___DiamondReplace__"; // additions that the backend does not have: "1:id:20|"
+constexpr const char* DiamondReplaceKey = "___DiamondReplace__"; // additions that the backend may lack: "1:id:20|"
 
 int CountOf(const DiamondRequest::Json& reply, int before) {
     auto count = reply.find("count");
@@ -66,19 +67,24 @@ void DiamondServiceManager::Add(int scene, std::string operationId, int count, C
 }
 
 Routine<int> DiamondServiceManager::DoAdd(int scene, std::string operationId, int count) {
+    std::string entry = fmt::format("{}:{}:{}|", scene, operationId, count);
+    std::string missing = Settings::GetText(DiamondReplaceKey);
+    if (missing.find(entry) == missing.npos) Settings::SetText(DiamondReplaceKey, missing + entry);
+
     DiamondRequest::Json request = {{"count", count}, {"operate_id", operationId}, {"scene", scene}};
     auto reply = co_await DiamondRequest::Send("/diamond/add", request);
     int error = TavoHttpService::State(reply);
     if (error == Error::Succ) SetDiamond(CountOf(reply, _diamond));
-    if (error != Error::Succ && error != Error::AlreadyAdded)
-        Settings::SetText(DiamondReplaceKey,
-                          fmt::format("{}{}:{}:{}|", Settings::GetText(DiamondReplaceKey), scene, operationId, count));
+    if (error == Error::Succ || error == Error::AlreadyAdded) {
+        missing = Settings::GetText(DiamondReplaceKey);
+        Tavo::StringUtils::ReplaceAll(missing, entry, "");
+        Settings::SetText(DiamondReplaceKey, missing);
+    }
     co_return error;
 }
 
-void DiamondServiceManager::SendFailedAdditions() {
+void DiamondServiceManager::SendMissingAdditions() {
     std::string additions = Settings::GetText(DiamondReplaceKey);
-    Settings::Delete(DiamondReplaceKey);
     for (size_t begin = 0, end; (end = additions.find('|', begin)) != additions.npos; begin = end + 1) {
         std::string entry = additions.substr(begin, end - begin);
         size_t first = entry.find(':'), last = entry.rfind(':');

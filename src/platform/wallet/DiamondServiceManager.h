@@ -34,7 +34,7 @@ public:
     // has it.
     engine::Routine<int> Cost(std::string operateId, int cost, int reason);
     void Add(int scene, std::string operationId, int count, Callback callback = {});
-    void SendFailedAdditions();
+    void SendMissingAdditions();
 
 private:
     engine::Routine<int> DoGet();

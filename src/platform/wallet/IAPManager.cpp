@@ -19,25 +19,13 @@ using Tavo::EventManager;
 
 namespace {
 
-constexpr std::string_view OperationNames[] = {
-    "SKILL_EXP_DOUBLE",
-    "SKILL_SPEED_UP",
-    "EXP_MEDICINE_BOUGHT_LOW",
-    "EXP_MEDICINE_BOUGHT_MEDIUM",
-    "EXP_MEDICINE_BOUGHT_HIGH",
-    "EXP_COUNT_ADD",
-    "EXP_UPGRADE_MEDIUM",
-    "EXP_UPGRADE_HIGH",
-    "TREATMENT",
-    "ADVOCATE_LOW",
-    "ADVOCATE_MEDIUM",
-    "ADVOCATE_HIGH",
-    "COACH_POWER",
-    "USER_POWER",
-    "SEASON_CD",
-    "VERSUS_REFRESH_SCOUT",
-    "VERSUS_SPONSOR",
-    "BEGIN_SKILL_SPEED_UP",
+constexpr const char* OperationNames[] = {
+    // clang-format off
+    "SKILL_EXP_DOUBLE", "SKILL_SPEED_UP", "EXP_MEDICINE_BOUGHT_LOW", "EXP_MEDICINE_BOUGHT_MEDIUM",
+    "EXP_MEDICINE_BOUGHT_HIGH", "EXP_COUNT_ADD", "EXP_UPGRADE_MEDIUM", "EXP_UPGRADE_HIGH", "TREATMENT",
+    "ADVOCATE_LOW", "ADVOCATE_MEDIUM", "ADVOCATE_HIGH", "COACH_POWER", "USER_POWER", "SEASON_CD",
+    "VERSUS_REFRESH_SCOUT", "VERSUS_SPONSOR", "BEGIN_SKILL_SPEED_UP"
+    // clang-format on
 };
 static_assert(std::size(OperationNames) == static_cast<size_t>(IAPOperation::_Max));
 
