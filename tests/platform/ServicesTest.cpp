@@ -16,8 +16,12 @@
 using namespace Kickvale;
 using engine::Clock;
 using engine::Settings;
+using testing::AnyOf;
+using testing::Contains;
 using testing::ElementsAre;
+using testing::HasSubstr;
 using testing::IsEmpty;
+using testing::Not;
 
 namespace {
 
@@ -147,6 +151,7 @@ TEST_F(ServicesTest, YoungPlayersAreAskedWhoTheyAreAndThenEveryHour) {
     std::string pass = "true";
     WebServer host;
     host.Answer([&](const httplib::Request& request) -> std::string {
+        if (request.get_param_value("name") == "Zoe") return "HTTP 500";
         if (request.path == "/realname_verify.php")
             return fmt::format(R"({{"valid": {}, "is_adult": false}})", request.get_param_value("name") == "Li & Co");
         if (request.path == "/anti_addiction.php")
@@ -164,19 +169,21 @@ TEST_F(ServicesTest, YoungPlayersAreAskedWhoTheyAreAndThenEveryHour) {
     std::vector<int> results;
     listeners.On(SDKEvent::RealnameVerifyResult,
                  [&](const auto& args) { results.push_back(args.template Get<int>(0)); });
-    for (const char* name : {"Nobody", "Li & Co"}) {
+    for (const char* name : {"Zoe", "Nobody", "Li & Co"}) {
         size_t count = results.size();
         Tavo::EventManager::Dispatch(SDKEvent::RealnameVerify, name, "11010519491231002X");
         EXPECT_TRUE(Wait([&] { return results.size() > count; }));
     }
-    EXPECT_THAT(results, ElementsAre(RealnameVerifyErrorCode::InputInvalid, RealnameVerifyErrorCode::Succ));
+    using Code = RealnameVerifyErrorCode;
+    EXPECT_THAT(results, ElementsAre(Code::NetworkError, Code::InputInvalid, Code::Succ));
+    EXPECT_THAT(run.problems, Contains(HasSubstr("/realname_verify.php")));
+    EXPECT_THAT(run.problems, Not(Contains(AnyOf(HasSubstr("Zoe"), HasSubstr("1101")))));
     auto checks = [&] { return std::ranges::count(host.Requests(), "/anti_addiction.php", &httplib::Request::path); };
     EXPECT_TRUE(Wait([&] { return checks() == 1; }));
     Wait([&] { return checks() == 2; }, 0.5); // a minute to the full hour
     pass = "false";
     EXPECT_TRUE(Wait([&] { return opened.size() == 2; }, 0.5));
     EXPECT_EQ(opened.back(), "AntiAddictionUI");
-    EXPECT_THAT(run.lines, testing::Not(testing::Contains(testing::HasSubstr("Li"))));
 }
 
 TEST_F(ServicesTest, AReviewedNameFailsOnlyWhenTheServiceObjects) {

@@ -49,7 +49,7 @@ Routine<> SDKAntiAddiction::Work() {
         co_return;
     auto status = static_cast<RealnameStatus>(engine::Settings::GetInt(StatusKey));
     if (status == RealnameStatus::UnVerify) Start(AskWhoPlays());
-    if (status == RealnameStatus::UnAdult) _antiAddictionTask = Start(CheckAntiAddiction());
+    if (status == RealnameStatus::UnAdult) GoOn(CheckAntiAddiction());
 }
 
 // Once the loading screen has done its work.
@@ -73,7 +73,7 @@ Routine<> SDKAntiAddiction::Verify(std::string name, std::string id) {
         if (valid) {
             auto status = isAdult ? RealnameStatus::Adult : RealnameStatus::UnAdult;
             engine::Settings::SetInt(StatusKey, static_cast<int>(status));
-            if (!isAdult) _antiAddictionTask = Start(CheckAntiAddiction());
+            if (!isAdult) GoOn(CheckAntiAddiction());
         }
     } catch (const std::exception& error) {
         engine::LogError("Request Realname Verify Failed: {}", error.what());
@@ -98,9 +98,7 @@ Routine<> SDKAntiAddiction::CheckAntiAddiction() {
 
 // Who comes back to the game may have been away for hours.
 void SDKAntiAddiction::OnApplicationFocus(bool focus) {
-    if (!focus || !IsRunning(_antiAddictionTask)) return;
-    Stop(_antiAddictionTask);
-    _antiAddictionTask = Start(CheckAntiAddiction());
+    if (focus && IsGoingOn()) GoOn(CheckAntiAddiction());
 }
 
 } // namespace Kickvale

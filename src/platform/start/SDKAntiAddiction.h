@@ -24,7 +24,6 @@ private:
     engine::Routine<> CheckAntiAddiction();
     void OnApplicationFocus(bool focus);
 
-    engine::RoutineId _antiAddictionTask = 0;
     Tavo::EventListeners _listeners;
 };
 

@@ -9,7 +9,7 @@ namespace Kickvale {
 using Tavo::TavoHttpService;
 
 engine::Routine<> SDKConfigRecruit::Work() {
-    Start(Ask());
+    GoOn(Ask());
     co_return;
 }
 

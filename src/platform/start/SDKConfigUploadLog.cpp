@@ -19,7 +19,7 @@ TavoHttpService::Json Request() { return {{"account_id", RecordManager::Instance
 } // namespace
 
 engine::Routine<> SDKConfigUploadLog::Work() {
-    Start(Ask());
+    GoOn(Ask());
     co_return;
 }
 

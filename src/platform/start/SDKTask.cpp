@@ -17,6 +17,11 @@ void SDKTask::Run(Tavo::TaskExecutor* executor) {
     _work = Start(WorkAndReport());
 }
 
+void SDKTask::GoOn(Routine<> routine) {
+    Stop(_goingOn);
+    _goingOn = Start(std::move(routine));
+}
+
 Routine<> SDKTask::WorkAndReport() {
     try {
         co_await Work();

@@ -7,14 +7,17 @@
 
 namespace Kickvale {
 
-// A step of the start-up, written as a routine: the next step begins when the routine has ended. What is to go on
-// behind the game's back is started by it and not awaited.
+// A step of the start-up, written as a routine: the next step begins when the routine has ended.
 class SDKTask : public Tavo::Task {
 public:
     void Run(Tavo::TaskExecutor* executor) final;
 
 protected:
     virtual engine::Routine<> Work() = 0;
+
+    // What the step has to do beside the game from now on. There is one such routine; a later one takes its place.
+    void GoOn(engine::Routine<> routine);
+    bool IsGoingOn() const { return IsRunning(_goingOn); }
 
     // The player's answer, however long he thinks.
     template <class T>
@@ -33,7 +36,7 @@ private:
     engine::Routine<> WorkAndReport();
 
     Tavo::TaskExecutor* _executor = nullptr;
-    engine::RoutineId _work = 0;
+    engine::RoutineId _work = 0, _goingOn = 0;
 };
 
 } // namespace Kickvale
