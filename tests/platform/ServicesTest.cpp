@@ -13,6 +13,8 @@
 #include "platform/wallet/DiamondServiceManager.h"
 #include "tests/platform/PlatformTest.h"
 
+#include <atomic>
+
 using namespace Kickvale;
 using engine::Clock;
 using engine::Settings;
@@ -148,14 +150,14 @@ TEST_F(ServicesTest, AVideoThatNobodyHasRewardsAtOnceAndOneThatIsNotReadyDoesNot
 
 TEST_F(ServicesTest, YoungPlayersAreAskedWhoTheyAreAndThenEveryHour) {
     Clock::SetByHand(1'760'000'000'000);
-    std::string pass = "true";
+    std::atomic<bool> pass = true;
     WebServer host;
     host.Answer([&](const httplib::Request& request) -> std::string {
         if (request.get_param_value("name") == "Zoe") return "HTTP 500";
         if (request.path == "/realname_verify.php")
             return fmt::format(R"({{"valid": {}, "is_adult": false}})", request.get_param_value("name") == "Li & Co");
         if (request.path == "/anti_addiction.php")
-            return fmt::format(R"({{"pass": {}, "now": {}}})", pass, 1'760'000'000 / 3600 * 3600 + 59 * 60);
+            return fmt::format(R"({{"pass": {}, "now": {}}})", pass.load(), 1'760'000'000 / 3600 * 3600 + 59 * 60);
         return request.path == "/is_chinese_ip.php" ? R"({"is_chinese_ip": false})" : "{}";
     });
     Settings::SetText("backend", host.Url(""));
@@ -180,8 +182,8 @@ TEST_F(ServicesTest, YoungPlayersAreAskedWhoTheyAreAndThenEveryHour) {
     EXPECT_THAT(run.problems, Not(Contains(AnyOf(HasSubstr("Zoe"), HasSubstr("1101")))));
     auto checks = [&] { return std::ranges::count(host.Requests(), "/anti_addiction.php", &httplib::Request::path); };
     EXPECT_TRUE(Wait([&] { return checks() == 1; }));
-    Wait([&] { return checks() == 2; }, 0.5); // a minute to the full hour
-    pass = "false";
+    EXPECT_TRUE(Wait([&] { return checks() == 2; }, 0.5)); // a minute to the full hour
+    pass = false;
     EXPECT_TRUE(Wait([&] { return opened.size() == 2; }, 0.5));
     EXPECT_EQ(opened.back(), "AntiAddictionUI");
 }

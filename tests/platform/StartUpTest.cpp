@@ -51,7 +51,8 @@ protected:
     OtherHostTest() {
         Clock::SetByHand(1'760'000'000'000);
         host.Answer([this](const httplib::Request& request) -> std::string {
-            if (request.path == wrongPath) return wrongAnswer;
+            std::lock_guard guard(_lock);
+            if (request.path == _wrongPath) return _wrongAnswer;
             if (request.path == "/time.php") return R"({"now": 1770000002500})";
             if (request.path == "/is_chinese_ip.php") return R"({"ip": "::1", "is_chinese_ip": false})";
             return "{}";
@@ -69,8 +70,18 @@ protected:
         return paths;
     }
 
-    std::string wrongPath, wrongAnswer;
-    WebServer host;
+    void Spoil(const std::string& path, const std::string& answer) {
+        std::lock_guard guard(_lock);
+        _wrongPath = path;
+        _wrongAnswer = answer;
+    }
+
+private:
+    std::mutex _lock;
+    std::string _wrongPath, _wrongAnswer;
+
+protected:
+    WebServer host; // ends before what it reads
 };
 
 TEST_F(OtherHostTest, EveryFailureHasItsReasonAndNoWayOn) {
@@ -84,22 +95,21 @@ TEST_F(OtherHostTest, EveryFailureHasItsReasonAndNoWayOn) {
         {"/is_chinese_ip.php", "{}", "111"},
     };
     for (const auto& [path, answer, reason] : cases) {
-        wrongPath = path;
-        wrongAnswer = answer;
+        Spoil(path, answer);
         EXPECT_EQ(StartUp(), std::nullopt) << reason;
         EXPECT_EQ(ErrorTips::NetwordErrorReason, reason);
         EXPECT_THAT(opened, ElementsAre("SecondaryConfirmationUI"));
         Pass(10);
         Tavo::Environment::SetValue("force_update_version", "0.0.0");
     }
-    wrongPath = "/time.php"; // the device's clock does as well
+    Spoil("/time.php", "{}"); // the device's clock does as well
     EXPECT_EQ(StartUp(), true);
     EXPECT_EQ(std::ranges::count(Asked(), "/api/upload.php"), 4); // once for each kind
 }
 
 TEST_F(OtherHostTest, TheTimeLimitStandsStillWhileThePlayerThinks) {
-    wrongPath = "/online/football/environment.php";
-    wrongAnswer = R"({"ask_update_version": "9.0.0", "ask_update_url": "https://example.org/new"})";
+    Spoil("/online/football/environment.php",
+          R"({"ask_update_version": "9.0.0", "ask_update_url": "https://example.org/new"})");
     struct Desktop : DesktopPort {
         void ShowNotice(const std::string&, const std::string&) override {}
         void OpenUrl(const std::string& url) override { urls.push_back(url); }

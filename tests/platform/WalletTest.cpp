@@ -6,6 +6,7 @@
 #include "platform/wallet/RedeemService.h"
 #include "tests/platform/PlatformTest.h"
 
+#include <atomic>
 #include <csignal>
 #include <fstream>
 
@@ -93,7 +94,8 @@ TEST_F(WalletTest, ADeadServiceIsFollowedByTheNext) {
 // Between the game and its service sits somebody who breaks the line.
 TEST_F(WalletTest, ALostReplyAndARetryChargeOnce) {
     std::string service = Tavo::Url::Backend("");
-    enum { Cut, CutAfterwards, Forged, Open } line = Cut;
+    enum Line { Cut, CutAfterwards, Forged, Open };
+    std::atomic<Line> line = Cut;
     WebServer between;
     between.Answer([&](const httplib::Request& request) -> std::string {
         std::string reply;
