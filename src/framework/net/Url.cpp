@@ -3,13 +3,19 @@
 #include "engine/core/Settings.h"
 #include "framework/StringUtils.h"
 
-#include <httplib.h>
+#include <curl/curl.h>
 
 namespace Tavo {
 
 namespace {
 
 constexpr size_t LongestShownValue = 8;
+
+std::string Escape(const std::string& value) {
+    std::unique_ptr<char, decltype(&curl_free)> text(
+        curl_easy_escape(nullptr, value.data(), static_cast<int>(value.size())), curl_free);
+    return value.empty() || !text ? "" : text.get(); // the library takes a length of 0 for none
+}
 
 std::string& LocalBackend() {
     static std::string host;
@@ -30,7 +36,7 @@ std::string Url::WithQuery(std::string address,
                            std::initializer_list<std::pair<std::string_view, std::string>> values) {
     char mark = '?';
     for (const auto& [name, value] : values) {
-        address.append(1, mark).append(name).append("=").append(httplib::detail::encode_query_param(value));
+        address.append(1, mark).append(name).append("=").append(Escape(value));
         mark = '&';
     }
     return address;
