@@ -94,7 +94,8 @@ public:
 
 private:
     static void Send(int client, const std::string& bytes, double pause, const std::string& endless) {
-        if (Receive(client, "\r\n\r\n").empty()) return;
+        char request[4096];
+        if (::recv(client, request, sizeof request, 0) <= 0) return;
         size_t step = pause > 0 ? 1 : bytes.size();
         for (size_t at = 0; at < bytes.size(); at += step) {
             if (::send(client, bytes.data() + at, step, MSG_NOSIGNAL) <= 0) break;
@@ -102,7 +103,8 @@ private:
         }
         while (!endless.empty() && ::send(client, endless.data(), endless.size(), MSG_NOSIGNAL) > 0) {
         }
-        if (bytes.empty() && endless.empty()) Receive(client, "that never comes");
+        while (bytes.empty() && endless.empty() && ::recv(client, request, sizeof request, 0) > 0) {
+        }
     }
 
     std::function<void(int)> _talk;
