@@ -4,6 +4,7 @@
 #include "engine/screen/Display.h"
 #include "framework/Services.h"
 #include "ui/common/AudioManager.h"
+#include "ui/common/DesktopServices.h"
 #include "ui/common/LayoutTexts.h"
 #include "ui/common/Showcase.h"
 #include "ui/common/SplashScreen.h"
@@ -122,6 +123,7 @@ bool Run(const Arguments& arguments) {
         arguments.showcase.Show();
         return true;
     }
+    DesktopServices desktop;
     UIController::Instance(); // from here on nothing that is raised for the screens gets lost
     Play(arguments);
     return true;
