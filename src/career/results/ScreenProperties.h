@@ -1,9 +1,11 @@
 #pragma once
 
+#include "data/constants/Vocabulary.h"
 #include "persistence/records/CareerSaveData.h"
 #include "persistence/records/Contract.h"
 
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -124,6 +126,29 @@ struct CoachUserClubContractProperties : UserClubContractProperties {};
 
 struct TutorialProperties {
     TutorialEnums::TutorialId tutorialId = TutorialEnums::TutorialId::GameStart;
+};
+
+// The settings: in a career they also lead out of it.
+struct UserSetProperties {
+    bool inGame = false;
+};
+
+struct AchievementProperties {
+    int Model = PlayModelType::Player;
+};
+
+// A new footballer, or the next one of an old line.
+struct PlayerRebornData {
+    int countryId = 0;
+    std::string portrait;
+    int position = 0;
+    std::string name, sourceName; // his own, and that of the first of the line
+    double money = 0;
+    Tavo::OrderedMap<int, int> abilities; // levels by id
+    int reborn = 0;
+};
+struct CreateProperties {
+    std::optional<PlayerRebornData> data;
 };
 
 struct AdvoacteSucceedProperties {

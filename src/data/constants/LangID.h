@@ -135,7 +135,7 @@ enum class LangID : int {
     VersusPlayerRetireTipTitle, VersusPlayerRetireTip, VersusEntrollVersionLowError, VersusEnrollPswdError,
     VersusCoinNotEnough2, VersusMoneyNotEnough2,
 
-    DeleteAccountInputTip = 10000, DeleteAccountWarning, DeleteConfirmWarning, SaveFailed, SaveDamaged,
+    DeleteAccountInputTip = 10000, DeleteAccountWarning, DeleteConfirmWarning, SaveFailed, SaveDamaged, NoFreeSlot,
 };
 
 } // namespace Kickvale

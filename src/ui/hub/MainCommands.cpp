@@ -1,6 +1,7 @@
 #include "ui/hub/MainUI.h"
 
 #include "career/achievements/AchievementManager.h"
+#include "career/results/ScreenProperties.h"
 #include "career/tutorial/TutorialManager.h"
 #include "data/common/Tips.h"
 #include "framework/Logger.h"
@@ -9,6 +10,7 @@
 #include "platform/start/SDKConfigUploadLog.h"
 #include "platform/wallet/DiamondServiceManager.h"
 #include "player/person/User.h"
+#include "player/person/UserAbilityManager.h"
 #include "player/person/UserModel.h"
 #include "player/turn/TimeManager.h"
 #include "shell/GameManager.h"
@@ -24,6 +26,26 @@ void SendLogIfAsked() {
     if (SDKConfigUploadLog::Index <= 0) return;
     engine::Start(Tavo::Logger::UploadLog(false, false));
     SDKConfigUploadLog::CompleteUploadLog();
+}
+
+PlayerRebornData HeirOfUser() {
+    const UserModel& body = *User::Instance().Model;
+    PlayerRebornData heir{.countryId = body.Country(),
+                          .portrait = body.Icon,
+                          .position = body.Position,
+                          .name = body.Name(),
+                          .sourceName = body.SourceName,
+                          .money = body.Money,
+                          .abilities = {},
+                          .reborn = body.Reborn};
+    for (const auto& [id, ability] : User::Instance().AbilityManager->AbilityDic) heir.abilities[id] = ability.Level();
+    return heir;
+}
+
+// The hub ends on the way, so this belongs to nobody.
+engine::Routine<> BeginNextLife(PlayerRebornData heir) {
+    co_await GameManager::Instance().Logout();
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CreateUI, CreateProperties{std::move(heir)});
 }
 
 } // namespace
@@ -70,6 +92,14 @@ void MainUI::OnRetire() {
     turn.ShowRebirth();
 }
 
-void MainUI::OnReborn() {}
+// The next of his line begins where he has ended. A place for him is found as long as there is one.
+void MainUI::OnReborn() {
+    AudioManager::Instance().PlaySound(SoundId::MAIN_BTN_SWITCH);
+    RecordManager& records = RecordManager::Instance();
+    int taken = static_cast<int>(records.GetRecords().size());
+    if (taken >= SaveConst::MaxSaveCount) return ErrorTips::Show(LangID::NoFreeSlot);
+    if (taken >= SaveConst::InitialSaveCount + records.GetUnlockedCount()) records.UnlockByVideo();
+    engine::Start(BeginNextLife(HeirOfUser()));
+}
 
 } // namespace Kickvale

@@ -3,7 +3,7 @@
 #include "career/achievements/AchievementManager.h"
 #include "career/results/ScreenProperties.h"
 #include "career/tutorial/TutorialManager.h"
-#include "competitions/LeagueBase.h"
+#include "competitions/LeagueManager.h"
 #include "data/common/GameTime.h"
 #include "data/common/StringUtil.h"
 #include "data/common/TimeStamp.h"
@@ -22,6 +22,7 @@
 #include "player/training/AdvocateLogic.h"
 #include "player/turn/TimeManager.h"
 #include "shell/GameManager.h"
+#include "ui/hub/DiamondAnimUI.h"
 #include "ui/widgets/ScreenUtil.h"
 
 namespace Kickvale {
@@ -61,6 +62,7 @@ NextMatch Announce(const BattleMiniData& match) {
     int league = isWorldCup                                         ? LeagueType::WORLD_CUP
                  : match.LeagueType == BattleType::CHAMPIONS_LEAGUE ? LeagueType::CHAMPIONS_LEAGUE
                                                                     : Me().ClubManager->Club->LeagueId;
+    next.competitionIcon = fmt::format("Sprites/LeagueIcon/{}", league);
     if (const auto* row = FindConfig<LeagueConfigTable>(league)) next.competition = row->Name();
     return next;
 }
@@ -84,7 +86,10 @@ MainUI::MainUI() : Panel(ScreenIds::MainUI) {
     Listen(EventConfig::AchievementComplete,
            [this] { achievementBtn.Set("news", AchievementManager::Instance().HasNew()); });
     Listen(EventConfig::MainUIMask, [this] { MaskFlash(); });
-    Listen(EventConfig::EnterMainUI, [this] { CrownReveal(); });
+    Listen(EventConfig::EnterMainUI, [this] {
+        if (!TutorialManager::Instance().IsTutored(TutorialId::TrainMessage)) TutorialCheck(); // the first week is over
+        CrownReveal();
+    });
     Listen(EventConfig::TutorialCheckForBeginner, [this](const EventArgs& args) {
         auto id = args.Get<TutorialId>(0);
         if (id == TutorialId::TutorialEnd) OpenTutorial(id);
@@ -103,9 +108,13 @@ MainUI::MainUI() : Panel(ScreenIds::MainUI) {
     treatBtn.OnClick([] { Open(ScreenIds::TreatmentUI); });
     shopBtn.OnClick([] { Open(ScreenIds::ShopUI); });
     advocateBtn.OnClick([] { Open(ScreenIds::AdvocateUI); });
-    achievementBtn.OnClick([] { Open(ScreenIds::AchievementUI); });
+    achievementBtn.OnClick([] {
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::AchievementUI, AchievementProperties());
+    });
     wclRankBtn.OnClick([] { Open(ScreenIds::RankingListUI); });
-    setBtn.OnClick([] { Open(ScreenIds::UserSetUI); });
+    setBtn.OnClick([] {
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserSetUI, UserSetProperties{.inGame = true});
+    });
     devBtn.OnClick([] { Open(ScreenIds::DevUI); });
     polygon.SetPropertyNames(PropertyNamesLogic::GetPlayerPropertyNames());
 }
@@ -149,6 +158,7 @@ void MainUI::SetDate() {
 void MainUI::SetMoney() { internationalCoinText.SetText(StringUtil::MoneyToString(Me().GetMoney())); }
 
 void MainUI::SetDiamonds() {
+    if (DiamondAnimUI::Instance) return DiamondAnimUI::Instance->PlayFlyDiamond(diamondText, diamondObject);
     diamondText.SetText(StringUtil::MoneyToString(DiamondServiceManager::Instance().Diamond()));
 }
 
@@ -240,7 +250,14 @@ void MainUI::MaskFlash() {
                  .Play();
 }
 
-void MainUI::CrownReveal() {}
+// His side plays for the continental cup next: the crown of it comes down, with some ado on the first day of a stage.
+void MainUI::CrownReveal() {
+    constexpr int DaysOfAStage = 10;
+    const BattleMiniData* match = TimeManager::Instance().GetUserNextBattleInfo();
+    const ChampionsLeague* cup = LeagueManager::Instance().GetChampionsLeague();
+    if (!match || match->LeagueType != BattleType::CHAMPIONS_LEAGUE || !cup || !cup->GetNowSeason()) return;
+    _crown.Play(cup->GetNowSeason()->NowRoundId % DaysOfAStage == 0);
+}
 
 void MainUI::OnHidden() { _flash.Kill(); }
 

@@ -2,6 +2,7 @@
 
 #include "ui/hub/PersonalMessageOSA.h"
 #include "ui/hub/TurnCard.h"
+#include "ui/widgets/CrownTrigger.h"
 #include "ui/widgets/PropertyGraph.h"
 #include "ui/widgets/TrottingHorseLamp.h"
 
@@ -57,6 +58,7 @@ private:
     PersonalMessageOSA feed{*this, "feed"};
     View emptyText{*this, "emptyText"};
     TurnCard turn{*this, "turn"};
+    CrownTrigger _crown{{turn.crown, turn.bubble, {*this, "spotlight"}}};
     View arrow{*this, "arrow"}, mask{*this, "mask"};
     Button powerBtn{*this, "powerBtn"}, treatBtn{*this, "treatBtn"}, shopBtn{*this, "shopBtn"},
         advocateBtn{*this, "advocateBtn"}, achievementBtn{*this, "achievementBtn"}, wclRankBtn{*this, "wclRankBtn"},

@@ -172,5 +172,6 @@ TabPage {
         style: Text.Outline
         styleColor: Theme.night
     }
+    Spotlight { id: spotlight; parent: root; anchors.fill: parent; z: 1; visible: false; color: "#80000000" }
     Rectangle { id: mask; parent: root; anchors.fill: parent; z: 1; visible: false; color: "black" }
 }

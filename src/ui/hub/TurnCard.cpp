@@ -20,12 +20,15 @@ void TurnCard::ShowOnly(const View* part) {
 void TurnCard::ShowMatch(const NextMatch& match) {
     ShowOnly(&nextMatch);
     Set("kind", ColorOf(match.kind));
+    crown.SetActive(false);
+    bubble.SetActive(false);
     homeTeam.Set("name", match.homeName);
     homeTeam.Set("picture", match.homeIcon);
     homeTeam.Set("own", match.own == "home");
     awayTeam.Set("name", match.awayName);
     awayTeam.Set("picture", match.awayIcon);
     awayTeam.Set("own", match.own == "away");
+    competitionIcon.SetPicture(match.competitionIcon);
     competitionName.SetText(match.competition);
     matchDate.SetText(match.date);
 }

@@ -7,7 +7,7 @@ namespace Kickvale {
 // The match that comes next, as the hub announces it. Pictures by their path.
 struct NextMatch {
     std::string homeName, homeIcon, awayName, awayIcon;
-    std::string competition, date;
+    std::string competition, competitionIcon, date;
     int kind = 0;              // BattleType
     std::string_view own = {}; // "home" or "away"
 };
@@ -26,7 +26,8 @@ public:
 
     Button nextMatchBtn{*this, "nextMatchBtn"}, nextWeekBtn{*this, "nextWeekBtn"}, retireBtn{*this, "retireBtn"},
         rebornBtn{*this, "rebornBtn"};
-    View competitionIcon{*this, "competitionIcon"};
+    View crown{*this, "crown"};
+    Text bubble{*this, "bubble"};
 
 private:
     void ShowOnly(const View* part);
@@ -34,6 +35,7 @@ private:
     View nextMatch{*this, "nextMatch"}, nextWeek{*this, "nextWeek"}, retirement{*this, "retirement"},
         rebirth{*this, "rebirth"};
     View homeTeam{*this, "homeTeam"}, awayTeam{*this, "awayTeam"};
+    Image competitionIcon{*this, "competitionIcon"};
     Text competitionName{*this, "competitionName"}, matchDate{*this, "matchDate"};
 };
 

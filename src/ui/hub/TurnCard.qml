@@ -60,12 +60,25 @@ Card {
             width: 132
             spacing: 2
 
-            Icon {
+            Picture {
                 id: competitionIcon
                 anchors.horizontalCenter: parent.horizontalCenter
-                name: root.kind === "worldCup" ? "public" : root.kind === "continental" ? "emoji_events" : "sports_soccer"
-                size: root.isTall ? 36 : 28
-                color: root.about
+                width: root.isTall ? 44 : 32; height: width
+
+                Picture {
+                    id: crown
+                    visible: false
+                    anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.top; bottomMargin: -16 }
+                    width: 52; height: 52
+                    picture: "Sprites/Mark/crown"
+                }
+                Chip {
+                    id: bubble
+                    visible: false
+                    anchors { horizontalCenter: parent.horizontalCenter; bottom: crown.top; bottomMargin: 8 }
+                    color: Theme.text
+                    textColor: Theme.ink
+                }
             }
             Paragraph { id: competitionName; rank: "tiny"; lineHeight: 0.9; color: Theme.textSoft; maximumLineCount: 2 }
             Paragraph { id: matchDate; rank: "small"; font.bold: true; color: Theme.text }

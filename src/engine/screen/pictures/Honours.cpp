@@ -175,7 +175,23 @@ void PaintCompetition(Canvas& canvas, const Competition& competition) {
     canvas.Word(competition.word, {40, 75.5, 20, 17}, trophyGold);
 }
 
+// Turns behind what is celebrated.
+struct Light {
+    std::string_view name;
+    QColor color;
+};
+
+constexpr Light lights[] = {{"gold", trophyGold}, {"white", floodlight}};
+
+void PaintLight(Canvas& canvas, const Light& light) {
+    QRadialGradient glow(QPointF(50, 50), 50);
+    glow.setColorAt(0, Faded(light.color, 0.6));
+    glow.setColorAt(1, Faded(light.color, 0));
+    canvas.Flat(shapes::Rays(12), glow);
+}
+
 constexpr PictureFamily families[] = {
+    {"Sprites/Light/", {400, 400}, ByName<lights, PaintLight>},
     {"Sprites/HonorIcon/", {180, 180}, ById<honours, PaintHonour>},
     {"Sprites/HonorIcon/title_", {500, 84}, ById<honours, PaintTitle>, false, true},
     {"Sprites/LeagueIcon/", {128, 128}, ById<competitions, PaintCompetition>},

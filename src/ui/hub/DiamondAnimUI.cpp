@@ -1,0 +1,73 @@
+#include "ui/hub/DiamondAnimUI.h"
+
+#include "data/common/StringUtil.h"
+#include "engine/screen/Display.h"
+#include "platform/wallet/DiamondServiceManager.h"
+
+#include <charconv>
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<DiamondAnimUI> animation{ScreenIds::DiamondAnimUI};
+const ScreenEntry<DiamondGetUI> gain{ScreenIds::DiamondGetUI, [] { return DiamondGetUIProperties{12}; }};
+
+// What a counter shows; a short "120K" cannot be counted on from.
+int Shown(const Text& counter, int otherwise) {
+    std::string text = counter.GetText();
+    int number = 0;
+    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    return error == std::errc() && end == text.data() + text.size() ? number : otherwise;
+}
+
+} // namespace
+
+DiamondAnimUI::DiamondAnimUI() : Panel(ScreenIds::DiamondAnimUI) { Instance = this; }
+
+DiamondAnimUI::~DiamondAnimUI() {
+    if (Instance == this) Instance = nullptr;
+}
+
+void DiamondAnimUI::PlayFlyDiamond(const Text& diamondText, const View& flyTarget) {
+    constexpr double CountTime = 2;
+    _effects.remove_if([](const Effect& effect) { return effect.isOver; });
+    Effect& effect = _effects.emplace_back();
+    Point size = engine::Display::Instance().Size();
+    effect.place.SetParent(*this);
+    effect.place.MoveTo({size.x / 2, size.y / 2});
+    effect.fly.parentOfCurrency = effect.place;
+
+    int balance = DiamondServiceManager::Instance().Diamond(), start = Shown(diamondText, balance);
+    auto end = [&effect] { effect.isOver = true; };
+    if (start < balance)
+        effect.fly.Play(
+            flyTarget, [flyTarget] { PlayJumpEffec(flyTarget); }, end);
+    else effect.fly.PlayBoom({}, end);
+    Tween::KillAll(diamondText);
+    Count(diamondText, start, balance, CountTime,
+          [diamondText](double now) { diamondText.SetText(StringUtil::MoneyToString(std::trunc(now))); })
+        .With(Ease::Linear)
+        .Play();
+}
+
+void DiamondAnimUI::PlayJumpEffec(const View& target) {
+    constexpr double High = 3, Seconds = 0.2;
+    Tween::KillAll(target);
+    target.SetScale(1);
+    Scale(target, High, Seconds).Append(Scale(target, 1, Seconds)).Play();
+}
+
+void DiamondGetUI::OnPropertiesSet() {
+    constexpr double Seconds = 1;
+    diamondCount.SetText("+" + std::to_string(Properties().diamond));
+    sequence.Kill();
+    diamondObj.SetOffset({});
+    Point from = diamondObj.Center(), to = targetObj.Center();
+    sequence = Move(diamondObj, {to.x - from.x, to.y - from.y}, Seconds)
+                   .With(Ease::OutQuad)
+                   .Call([] { EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::DiamondGetUI); })
+                   .Play();
+}
+
+} // namespace Kickvale

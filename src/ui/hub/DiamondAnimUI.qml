@@ -1,0 +1,6 @@
+import QtQuick
+import Look
+
+Overlay {
+    level: "notices"
+}

@@ -1,0 +1,4 @@
+import QtQuick
+
+// Where diamonds fly from.
+Item {}

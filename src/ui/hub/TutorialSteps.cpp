@@ -1,0 +1,122 @@
+#include "ui/hub/TutorialUI.h"
+
+#include "player/club/UserClubManager.h"
+#include "player/person/User.h"
+#include "player/turn/TimeManager.h"
+
+// What the guide says in the footballer's career, and where each talk leads.
+namespace Kickvale {
+
+using enum LangID;
+
+const std::vector<TutorialUI::Script> TutorialUI::scripts = {
+    {TutorialId::GameStart,
+     "GameStart",
+     "游戏开始",
+     {{TutorialLang1_1}, {TutorialLang1_2_1, TutorialLang1_2_2}, {TutorialLang1_3}, {TutorialLang1_4}},
+     &TutorialUI::GiveFirstClub},
+    {TutorialId::ClubEnter,
+     "ClubEnter",
+     "加入俱乐部",
+     {{TutorialLang2_1_1, TutorialLang2_1_2}, {TutorialLang2_2_1, TutorialLang2_2_2}, {TutorialLang2_3}},
+     &TutorialUI::LetAWeekPass},
+    {TutorialId::NextBtn, "NextBtn", "下一周", {}, &TutorialUI::ShowNextBtn},
+    {TutorialId::TrainMessage,
+     "TrainMessage",
+     "训练资讯",
+     {{TutorialLang4_1_1, TutorialLang4_1_2}, {TutorialLang4_2}},
+     &TutorialUI::GoOnAtTheHub},
+    {TutorialId::BattleEnd,
+     "BattleEnd",
+     "战斗结束",
+     {{TutorialLang6_1_1, TutorialLang6_1_2}},
+     &TutorialUI::GoOnAtTheHub},
+    {TutorialId::TutorialEnd,
+     "TutorialEnd",
+     "引导结束",
+     {{TutorialLang7_1},
+      {TutorialLang7_2_1, TutorialLang7_2_2, TutorialLang7_2_3},
+      {TutorialLang7_3_1, TutorialLang7_3_2}},
+     &TutorialUI::OfferTraining},
+    {TutorialId::Train, "Train", "训练引导", {}, &TutorialUI::ShowTrain},
+    {TutorialId::RoutineTrain, "RoutineTrain", "俱乐部加点引导", {}, &TutorialUI::ShowTrain},
+};
+
+// The signing is a screen of its own, and leads on to what follows.
+void TutorialUI::GiveFirstClub() {
+    Hide();
+    User::Instance().ClubManager->FirstGiveClub();
+}
+
+void TutorialUI::LetAWeekPass() {
+    Properties().tutorialId = TutorialId::NextBtn;
+    index = 1;
+    StartTutorial();
+}
+
+// The hub points at the match that comes, the match sheet at its way out.
+void TutorialUI::GoOnAtTheHub() {
+    bool hasPlayed = Properties().tutorialId == TutorialId::BattleEnd;
+    Hide();
+    EventManager::Dispatch(EventConfig::TutorialCheckForBeginner,
+                           hasPlayed ? TutorialId::BattleEnd : TutorialId::BattleStart);
+}
+
+void TutorialUI::OfferTraining() {
+    Hide();
+    EventManager::Dispatch(EventConfig::TutorialCheckForTrigger, TutorialId::RoutineTrain);
+}
+
+// --- The first turn --------------------------------------------------------------------------------------------
+
+void TutorialUI::ShowNextBtn() {
+    constexpr double Grow = 0.5, Show = 0.5;
+    PointAt(nextBtn, nextBtnGo, nextBtnArrow);
+    nextBtn.SetInteractable(true);
+    desImage.SetAlpha(0);
+    nextBtnArrow.SetAlpha(0);
+    _scene = Scale(nextBtn, From(0), Grow).Append(Fade(desImage, 1, Show)).Join(Fade(nextBtnArrow, 1, Show)).Play();
+}
+
+// The days run by on a leaf of the calendar, then they really do. What they bring is shown first; the hub goes on with the
+// guide after that.
+void TutorialUI::OnNext() {
+    constexpr double Appear = 0.66, Days = 0.4, Rest = 0.4, Leave = 0.5;
+    _scene.Complete();
+    PointAt({}, dateRT, nextBtnArrow);
+    dateText.SetText(1);
+    dateRT.SetScale(0.5);
+    dateRT.SetAlpha(0);
+    _scene = Scale(dateRT, 1, Appear)
+                 .With(Ease::OutElastic)
+                 .Join(Fade(dateRT, 1, Appear))
+                 .Append(Count(dateText, 1, 7, Days, [this](double day) { dateText.SetText(int(day)); }))
+                 .Pause(Rest)
+                 .Append(Scale(dateRT, 2, Leave))
+                 .Join(Fade(dateRT, 0, Leave).With(Ease::InOutQuint))
+                 .Call([this] {
+                     TutorialManager::Instance().Save(TutorialId::NextBtn);
+                     Hide();
+                     TimeManager::Instance().Next();
+                 })
+                 .Play();
+}
+
+// --- The training ground ---------------------------------------------------------------------------------------
+
+// Both point at the same page. One is shown once, the other for as long as there are points to spend.
+void TutorialUI::ShowTrain() {
+    bool isSkill = Properties().tutorialId == TutorialId::Train;
+    if (isSkill) TutorialManager::Instance().Save(TutorialId::Train);
+    trainTextGo.SetActive(isSkill);
+    trainRoutineTextGo.SetActive(!isSkill);
+    PointAt(trainBtn, trainGo, trainArrow);
+}
+
+void TutorialUI::OnTrainUIOpen() {
+    TutorialId id = Properties().tutorialId;
+    Hide();
+    EventManager::Dispatch(EventConfig::TutorialTrigger, id);
+}
+
+} // namespace Kickvale

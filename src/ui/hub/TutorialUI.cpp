@@ -1,0 +1,123 @@
+#include "ui/hub/TutorialUI.h"
+
+#include "engine/core/Clock.h"
+#include "engine/screen/Clips.h"
+#include "platform/events/AppEventManager.h"
+#include "player/person/User.h"
+#include "ui/common/AudioManager.h"
+#include "ui/widgets/ScreenUtil.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<TutorialUI> entry{ScreenIds::TutorialUI,
+                                    [] { return TutorialProperties{TutorialId::TutorialEnd}; },
+                                    [] { return TutorialProperties{TutorialId::TrainMessage}; },
+                                    [] { return TutorialProperties{TutorialId::NextBtn}; },
+                                    [] { return TutorialProperties{TutorialId::Train}; },
+                                    [] { return TutorialProperties{TutorialId::RoutineTrain}; }};
+
+constexpr double BandTime = 0.3;
+
+std::string Words(LangID text) {
+    const Person* person = Person::Current();
+    return Lang::Get(text, {{"UserName", ColorString::GetColorString("#00FF00", person ? person->Name() : "")}});
+}
+
+} // namespace
+
+TutorialUI::TutorialUI() : Panel(ScreenIds::TutorialUI) {
+    btn.OnClick([this] { OnClick(); });
+    nextBtn.OnClick([this] { OnNext(); });
+    trainBtn.OnClick([this] { OnTrainUIOpen(); });
+}
+
+void TutorialUI::OnPropertiesSet() {
+    constexpr double Dim = 0.35, DimTime = 0.5;
+    index = 1;
+    background.SetAlpha(0);
+    Fade(background, Dim, DimTime).Play();
+    StartTutorial();
+}
+
+// What was still to follow does not: the career may be left.
+void TutorialUI::OnHide() {
+    for (const Tween& motion : {_scene, _hint, _bob}) motion.Kill();
+}
+
+// --- Step by step ----------------------------------------------------------------------------------------------
+
+void TutorialUI::StartTutorial() {
+    auto script = std::find_if(scripts.begin(), scripts.end(),
+                               [this](const Script& script) { return script.id == Properties().tutorialId; });
+    if (script == scripts.end()) return Hide();
+    AppEventManager::CustomEvent("COMPLETE_GUIDE", {{"guide_id", script->name},
+                                                    {"guide_int_id", static_cast<int>(script->id)},
+                                                    {"guide_desc", script->description}});
+    size_t step = size_t(index) - 1;
+    if (script->steps.empty()) (this->*script->then)();
+    else if (step < script->steps.size()) Say(script->steps[step]);
+    else End(*script);
+}
+
+void TutorialUI::OnClick() {
+    constexpr double DoubleClick = 0.5;
+    if (_scene.IsRunning()) return _scene.Complete();
+    if (_target) {
+        PlayClip(_target, engine::Clip::Flash);
+        return;
+    }
+    double now = engine::Clock::Time();
+    if (now < lastClickTimeSec + DoubleClick) return;
+    lastClickTimeSec = now;
+    ++index;
+    StartTutorial();
+}
+
+void TutorialUI::Say(const std::vector<LangID>& texts) {
+    constexpr double Letter = 0.05, BetweenTexts = 0.2, Hint = 0.8, HintTime = 2;
+    for (const View& part : {nextBtnGo, trainGo, dateRT}) part.SetActive(false);
+    _target = {};
+    _hint.Kill();
+    continueText.SetAlpha(0);
+    messageArrow.SetActive(Properties().tutorialId == TutorialId::TrainMessage);
+    tutorialText.SetText("");
+    AudioManager::Instance().PlaySound(SoundId::TUTORIAL_TEXT);
+    Motion talk;
+    if (index == 1) {
+        normalGo.SetActive(true);
+        blueTextBack.SetScale({1, 0});
+        talk.Append(ScaleY(blueTextBack, 1, BandTime).With(Ease::OutQuint));
+    }
+    for (size_t i = 0; i < texts.size(); ++i) {
+        std::string words = (i == 0 ? "" : " ") + Words(texts[i]);
+        talk.Append(TypeText(tutorialText, words, Letter * engine::CountLetters(words)));
+        if (i + 1 < texts.size()) talk.Pause(BetweenTexts);
+    }
+    _scene = talk.Call([=, this] { _hint = Fade(continueText, Hint, HintTime).Play(); }).Play();
+}
+
+void TutorialUI::End(const Script& script) {
+    TutorialManager::Instance().Save(script.id);
+    _hint.Kill();
+    messageArrow.SetActive(false);
+    _scene = ScaleY(blueTextBack, 0, BandTime)
+                 .With(Ease::OutQuint)
+                 .Call([this, then = script.then] {
+                     normalGo.SetActive(false);
+                     (this->*then)();
+                 })
+                 .Play();
+}
+
+// From now on only one thing can be pressed.
+void TutorialUI::PointAt(const Button& target, const View& part, const View& arrow) {
+    for (const View& each : {normalGo, nextBtnGo, trainGo, dateRT}) each.SetActive(each == part);
+    _target = target;
+    _bob.Kill();
+    arrow.SetOffset({});
+    _bob = AnimationUtil::Arrow(arrow, 30, 10, 0.5);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,63 @@
+#pragma once
+
+#include "career/results/ScreenProperties.h"
+#include "career/tutorial/TutorialManager.h"
+#include "ui/Screens.h"
+
+namespace Kickvale {
+
+// The guide. It says a little at a time and then points at the one thing to press. A press while something still moves
+// shows its end.
+class TutorialUI : public Panel<TutorialProperties> {
+public:
+    TutorialUI();
+
+private:
+    // What is said, step by step, and what follows. The names are those by which the makers count how far players come.
+    struct Script {
+        TutorialId id;
+        std::string_view name, description;
+        std::vector<std::vector<LangID>> steps;
+        void (TutorialUI::*then)() = nullptr;
+    };
+    static const std::vector<Script> scripts;
+
+    void OnPropertiesSet() override;
+    void OnHide() override;
+
+    // One step a touch.
+    void StartTutorial();
+    void OnClick();
+    void Say(const std::vector<LangID>& texts);
+    void End(const Script& script);
+    void PointAt(const Button& target, const View& part, const View& arrow);
+
+    // The steps that let him press something.
+    void ShowNextBtn();
+    void ShowTrain();
+    void OnNext();
+    void OnTrainUIOpen();
+
+    // What follows when all is said.
+    void GiveFirstClub();
+    void LetAWeekPass();
+    void GoOnAtTheHub();
+    void OfferTraining();
+
+    View background{*this, "background"}, normalGo{*this, "normalGo"}, blueTextBack{*this, "blueTextBack"},
+        continueText{*this, "continueText"}, messageArrow{*this, "messageArrow"};
+    Text tutorialText{*this, "tutorialText"};
+    View nextBtnGo{*this, "nextBtnGo"}, desImage{*this, "desImage"}, nextBtnArrow{*this, "nextBtnArrow"},
+        dateRT{*this, "dateRT"};
+    Text dateText{*this, "dateText"};
+    View trainGo{*this, "trainGo"}, trainTextGo{*this, "trainTextGo"}, trainRoutineTextGo{*this, "trainRoutineTextGo"},
+        trainArrow{*this, "trainArrow"};
+    Button btn{*this, "btn"}, nextBtn{*this, "nextBtn"}, trainBtn{*this, "trainBtn"};
+
+    int index = 1;
+    double lastClickTimeSec = 0;
+    View _target; // the only thing that can be pressed now; none while he is told something
+    Tween _scene, _hint, _bob;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,134 @@
+import QtQuick
+import Look
+
+// The guide: an old groundsman who says a few things, and points at what to press.
+Overlay {
+    id: root
+
+    level: "tutorial"
+
+    readonly property real barHeight: 124
+
+    Rectangle { id: background; anchors.fill: parent; color: "#050A14"; opacity: 0 }
+    Touchable { id: btn; anchors.fill: parent; label: "Go on"; sound: ""; enterKey: true }
+
+    component Pointer: Icon {
+        width: 96; height: 96
+        name: "arrow_downward"
+        size: 96
+        color: Theme.gold
+        style: Text.Outline
+        styleColor: Theme.night
+    }
+
+    Item {
+        id: normalGo
+        anchors.fill: parent
+
+        Pointer {
+            id: messageArrow
+            visible: false
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: blueTextBack.top; bottomMargin: 26 }
+            name: "arrow_upward"
+        }
+        Card {
+            id: blueTextBack
+            anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 16; bottomMargin: root.barHeight + 16 }
+            height: 236
+            color: Theme.league
+            toColor: Qt.darker(Theme.league, 2.2)
+            edgeColor: Theme.text
+
+            Picture { id: speaker; x: 8; anchors { bottom: parent.bottom; bottomMargin: 2 } width: 172; height: 172; picture: "Sprites/PersonalTrainer/58" }
+            Paragraph {
+                id: tutorialText
+                anchors { left: speaker.right; leftMargin: 12; right: parent.right; rightMargin: 24; top: parent.top; bottom: parent.bottom; margins: 18; bottomMargin: 40 }
+                width: parent.width - x - 24
+                font.pixelSize: Theme.body + 1
+                font.bold: true
+                horizontalAlignment: Text.AlignLeft
+            }
+            Row {
+                id: continueText
+                anchors { right: parent.right; rightMargin: 20; bottom: parent.bottom; bottomMargin: 10 }
+                spacing: 4
+                Caption { rank: "small"; color: Theme.text; text: "Touch to go on" }
+                Icon { name: "chevron_right"; size: 26 }
+            }
+        }
+    }
+
+    // The first turn: the button lies where the hub will have it from now on.
+    Item {
+        id: nextBtnGo
+        anchors.fill: parent
+        visible: false
+
+        Card {
+            id: desImage
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: nextBtnArrow.top; bottomMargin: 8 }
+            width: 560; height: nextText.implicitHeight + 48
+            color: Theme.league
+            toColor: Qt.darker(Theme.league, 2.2)
+            edgeColor: Theme.text
+            Paragraph { id: nextText; anchors.centerIn: parent; width: parent.width - 48; rank: "strong"; text: "The largest button always plays on. Press it, and a week goes by." }
+        }
+        Pointer { id: nextBtnArrow; anchors { horizontalCenter: parent.horizontalCenter; bottom: nextBtn.top; bottomMargin: 44 } }
+        ActionButton {
+            id: nextBtn
+            x: 44; width: parent.width - 88; height: 112
+            anchors { bottom: parent.bottom; bottomMargin: root.barHeight + 32 }
+            rank: "title"
+            icon: "event"
+            text: "On to next week"
+            enterKey: true
+            sound: ""
+        }
+    }
+
+    // A leaf of the calendar, on which the days run by.
+    Card {
+        id: dateRT
+        anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: -60 }
+        visible: false
+        width: 260; height: 280
+        color: "#FFFFFF"
+        toColor: "#DDE6F2"
+        edgeColor: Theme.textSoft
+
+        Head { height: 76; accent: Theme.poor; Caption { anchors.fill: parent; rank: "strong"; text: "August"; horizontalAlignment: Text.AlignHCenter } }
+        Caption { id: dateText; anchors { fill: parent; topMargin: 76 } rank: "huge"; font.pixelSize: 150; color: Theme.ink; horizontalAlignment: Text.AlignHCenter }
+    }
+
+    // The way to the training ground: the second page of the bar.
+    Item {
+        id: trainGo
+        anchors.fill: parent
+        visible: false
+
+        Card {
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: trainArrow.top; bottomMargin: 8 }
+            width: 560; height: words.height + 48
+            color: Theme.league
+            toColor: Qt.darker(Theme.league, 2.2)
+            edgeColor: Theme.text
+            Column {
+                id: words
+                anchors.centerIn: parent
+                width: parent.width - 48
+                Paragraph { id: trainTextGo; rank: "strong"; text: "You watched that one from the bench. The way off it leads over the training ground." }
+                Paragraph { id: trainRoutineTextGo; rank: "strong"; text: "Your club trains every day. Tell them what you want to get better at." }
+            }
+        }
+        Pointer { id: trainArrow; x: 216 - width / 2; anchors { bottom: trainBtn.top; bottomMargin: 44 } }
+        Touchable {
+            id: trainBtn
+            x: 144; width: 144; height: root.barHeight
+            anchors.bottom: parent.bottom
+            label: "Training"
+            enterKey: true
+            sound: ""
+            Plate { anchors { fill: parent; margins: 4 } radius: 20; color: "#33F5B52E"; edge: 4; edgeColor: Theme.gold }
+        }
+    }
+}

@@ -1,0 +1,75 @@
+import QtQuick
+import Look
+
+// An offer beside what he has.
+LargeDialog {
+    id: root
+
+    accent: Theme.good
+
+    component Value: Paragraph {
+        property bool offered
+        rank: "strong"
+        color: offered ? Theme.own : Theme.text
+    }
+    component Name: Paragraph { rank: "tiny"; color: Theme.textSoft }
+
+    component Terms: Card {
+        id: terms
+
+        property string heading
+        property string club
+        property string picture
+        property string league
+        property string rank
+        property string salary
+        property string rivals
+        property string rivalry
+        property bool cup: false
+        property bool offered: false
+
+        height: column.height + 2 * column.y
+        edgeColor: offered ? Theme.good : Theme.edge
+
+        Column {
+            id: column
+            x: 14; y: 16
+            width: parent.width - 2 * x
+            spacing: 2
+
+            Name { text: terms.heading }
+            Item {
+                width: parent.width; height: 118
+                Picture { anchors.centerIn: parent; width: 104; height: 104; picture: terms.picture }
+                Icon { visible: terms.cup; anchors { right: parent.right; top: parent.top } name: "stars"; size: 40; color: Theme.continental }
+            }
+            Paragraph { height: 68; rank: "strong"; text: terms.club; lineHeight: 0.95; maximumLineCount: 2; fontSizeMode: Text.Fit; verticalAlignment: Text.AlignVCenter }
+            Name { text: terms.league }
+            Item { width: 1; height: 10 }
+            Value { offered: terms.offered; text: terms.rank }
+            Name { text: "in the table" }
+            Item { width: 1; height: 10 }
+            Value { offered: terms.offered; text: terms.salary }
+            Name { text: "a week for you" }
+            Item { width: 1; height: 10 }
+            Value { offered: terms.offered; text: terms.rivals }
+            Name { text: "rivals for your place:" }
+            Name { text: terms.rivalry }
+        }
+    }
+
+    Paragraph { id: questionContentText; rank: "strong" }
+    EvenRow {
+        width: parent.width
+        spacing: Theme.gap
+
+        Terms { id: present; heading: "Today" }
+        Terms { id: offer; heading: "The offer"; offered: true }
+    }
+    Paragraph { id: timeTipsText; rank: "small" }
+
+    buttons: [
+        ActionButton { id: cancelBtn; kind: "plain"; text: "Decline" },
+        ActionButton { id: confirmBtn; icon: "edit"; enterKey: true }
+    ]
+}

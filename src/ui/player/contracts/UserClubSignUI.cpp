@@ -1,0 +1,63 @@
+#include "ui/player/contracts/UserClubSignUI.h"
+
+#include "career/tutorial/TutorialManager.h"
+#include "data/common/PlayModel.h"
+#include "data/constants/GameConst.h"
+#include "data/tables/ClubConfig.h"
+#include "data/tables/ConfigManger.h"
+#include "ui/common/AudioManager.h"
+#include "ui/widgets/ScreenUtil.h"
+
+namespace Kickvale {
+
+namespace {
+
+constexpr int LongestName = 106102;
+
+const ScreenEntry<UserClubSignUI> entry{ScreenIds::UserClubSignUI,
+                                        [] { return UserClubSignProperties{GameConst::FIRST_CLUB_ID}; },
+                                        [] { return UserClubSignProperties{LongestName}; }};
+
+} // namespace
+
+// The rays of the picture repeat: after a quarter turn it looks as it did.
+UserClubSignUI::UserClubSignUI() : Panel(ScreenIds::UserClubSignUI) {
+    constexpr double Quarter = 90, Seconds = 1.5;
+    auto turn = [](const View& light, double degrees) {
+        Tween tween = Turn(light, degrees, Seconds).With(Ease::Linear).Loop().Play();
+        tween.Pause();
+        return tween;
+    };
+    lightTween1 = turn(light1, Quarter);
+    lightTween2 = turn(light2, -Quarter);
+}
+
+void UserClubSignUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    continueText.SetAlpha(0);
+    const auto* club = FindConfig<ClubConfigTable>(Properties().clubId);
+    if (!club) return;
+    clubName.SetText(Lang::Get(LangID::WelcomJoinClub, {{"ClubName", club->name()}}));
+    clubIcon.SetPicture(ResPath::CLUB_ICON, club->icon);
+}
+
+void UserClubSignUI::OnShown() {
+    lightTween1.Resume();
+    lightTween2.Resume();
+    AnimationUtil::TextFadeIn(continueText, 0.8, 2);
+}
+
+void UserClubSignUI::OnHide() {
+    lightTween1.Pause();
+    lightTween2.Pause();
+    continueText.SetAlpha(0);
+}
+
+// The guide shows a beginner around his new club.
+void UserClubSignUI::OnHidden() {
+    if (PlayModel::Type != PlayModelType::Player || TutorialManager::Instance().IsTutored(TutorialId::ClubEnter))
+        return;
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TutorialUI, TutorialProperties{TutorialId::ClubEnter});
+}
+
+} // namespace Kickvale

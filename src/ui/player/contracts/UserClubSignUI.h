@@ -1,0 +1,25 @@
+#pragma once
+
+#include "career/results/ScreenProperties.h"
+#include "ui/Screens.h"
+
+namespace Kickvale {
+
+// He has signed for a club, in either career.
+class UserClubSignUI : public Panel<UserClubSignProperties> {
+public:
+    UserClubSignUI();
+
+private:
+    void OnPropertiesSet() override;
+    void OnShown() override;
+    void OnHide() override;
+    void OnHidden() override;
+
+    Image clubIcon{*this, "clubIcon"};
+    Text clubName{*this, "clubName"}, continueText{*this, "continueText"};
+    View light1{*this, "light1"}, light2{*this, "light2"};
+    Tween lightTween1, lightTween2;
+};
+
+} // namespace Kickvale

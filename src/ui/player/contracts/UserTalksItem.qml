@@ -1,0 +1,27 @@
+import QtQuick
+import Look
+
+// An offer of a club, and when it came.
+Item {
+    id: root
+
+    property alias odd: stripe.odd
+
+    width: parent ? parent.width : 640
+    height: Math.max(contentText.implicitHeight + 62, 104)
+
+    Stripe { id: stripe; anchors.fill: parent; own: btn.interactable }
+    Picture { id: clubIcon; x: 12; width: 68; height: 68; anchors.verticalCenter: parent.verticalCenter }
+    Column {
+        anchors { left: clubIcon.right; leftMargin: 14; right: btn.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
+        spacing: 4
+        Caption { id: dateTime; rank: "tiny" }
+        Paragraph { id: contentText; rank: "small"; color: Theme.text; horizontalAlignment: Text.AlignLeft }
+    }
+    ActionButton {
+        id: btn
+        anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter }
+        width: 130; height: 72
+        kind: "good"
+    }
+}

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "persistence/records/Contract.h"
+#include "ui/Screens.h"
+
+namespace Kickvale {
+
+// One offer. What waits for an answer can be opened.
+class UserTalksItem : public Layout {
+public:
+    static constexpr std::string_view File = "UserTalksItem";
+    using Layout::Layout;
+
+    void Show(const Contract& offer, int index);
+
+private:
+    Image clubIcon{*this, "clubIcon"};
+    Text dateTime{*this, "dateTime"}, contentText{*this, "contentText"};
+    Button btn{*this, "btn"};
+};
+
+// All offers that he has had, in either career.
+class UserTalksUI : public Panel<> {
+public:
+    UserTalksUI() : Panel(ScreenIds::UserTalksUI) {}
+
+private:
+    void OnPropertiesSet() override;
+
+    List<UserTalksItem> list{*this, "list"};
+    View emptyText{*this, "emptyText"};
+};
+
+} // namespace Kickvale
