@@ -58,13 +58,22 @@ protected:
     Reader reader{display.Canvas()->window()};
 };
 
-TEST_F(HubTest, TheGuideLeadsABeginnerIntoHisFirstMatch) {
+TEST_F(HubTest, WhoeverPressesWhatIsWrittenPlaysHisFirstMatches) {
     const User& user = User::Instance();
-    ASSERT_TRUE(IsOpen(ScreenIds::TutorialUI));
-    ASSERT_FALSE(user.ClubManager->Club);
+    auto isAtTheHub = [] { return !UIController::Instance().IsHubCovered() && !TimeManager::Instance().IsRunning(); };
     EXPECT_TRUE(GoOnUntil([&] { return user.ClubManager->Club && IsOpen(ScreenIds::UserClubSignUI); }));
-    EXPECT_TRUE(GoOnUntil([] { return !TimeManager::Instance().GetUserNextBattleInfo() ? false : !IsOpen(ScreenIds::TutorialUI); }));
-    EXPECT_TRUE(reader.Press("Play the match"));
+    EXPECT_TRUE(GoOnUntil([&] { return isAtTheHub() && TimeManager::Instance().GetUserNextBattleInfo(); }));
+
+    for (int match = 0; match < 3; ++match) {
+        Pass(2);
+        int64_t before = GameTime::NowTime;
+        ASSERT_TRUE(reader.Press("Play the match")) << testing::PrintToString(reader.Texts());
+        reader.Press("Play the match"); // twice by mistake
+        Pass(0.4);
+        EXPECT_TRUE(user.BattleManager->CurBattle);
+        EXPECT_LE(GameTime::NowTime, before + GameConst::WEEK);
+        ASSERT_TRUE(GoOnUntil(isAtTheHub)) << testing::PrintToString(reader.Texts());
+    }
 }
 
 } // namespace

@@ -5,14 +5,22 @@
 #include "data/common/GameTime.h"
 #include "data/common/XShake.h"
 #include "data/world/CareerPort.h"
+#include "engine/core/Clock.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace Kickvale {
 
 namespace {
 
-constexpr int FixturesAFrame = 5;
+// The window goes on moving while the world plays: a frame gives it a few milliseconds.
+bool IsFrameSpent() {
+    constexpr double Share = 0.005;
+    static double frame = -1, begin = 0;
+    if (std::exchange(frame, engine::Clock::Time()) != engine::Clock::Time()) begin = engine::Clock::RealTime();
+    return engine::Clock::RealTime() > begin + Share;
+}
 
 } // namespace
 
@@ -61,9 +69,8 @@ engine::Routine<> Season::BattleByDate(int64_t date) {
 engine::Routine<> Season::DoRound(CourseRound& round) {
     NowRoundId = round.RoundID;
     bool isOver = true;
-    int count = 0;
     for (auto fixture = round.BattleDic.begin(); fixture != round.BattleDic.end(); ++fixture) {
-        if (++count % FixturesAFrame == 0) co_await engine::NextFrame();
+        if (IsFrameSpent()) co_await engine::NextFrame();
         isOver &= DoBattle(fixture.value(), round);
     }
     if (isOver) EndNowRound();

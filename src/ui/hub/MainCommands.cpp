@@ -61,17 +61,12 @@ void MainUI::OnPlayNextWeek() { BeginTurn(SoundId::NEXT_WEEK); }
 
 // The button rests for a moment afterwards, so that a nervous finger plays one turn and not two.
 bool MainUI::BeginTurn(std::string_view cue) {
-    constexpr double Rest = 2;
+    constexpr double Seconds = 2;
     if (DiamondServiceManager::Instance().Diamond() < 0) {
         ErrorTips::Show(LangID::DIamondBelowZeroError);
         return false;
     }
-    auto allow = [this](bool allowed) {
-        turn.nextMatchBtn.SetInteractable(allowed);
-        turn.nextWeekBtn.SetInteractable(allowed);
-    };
-    allow(false);
-    _pause = Motion(*this).Pause(Rest).Call([allow] { allow(true); }).Play();
+    turn.Rest(Seconds);
     AudioManager::Instance().PlaySound(cue);
     SendLogIfAsked();
     TimeManager::Instance().Next();

@@ -64,7 +64,7 @@ private:
         advocateBtn{*this, "advocateBtn"}, achievementBtn{*this, "achievementBtn"}, wclRankBtn{*this, "wclRankBtn"},
         setBtn{*this, "setBtn"}, devBtn{*this, "devBtn"};
 
-    Tween arrowTween, _flash, _pause;
+    Tween arrowTween, _flash;
 };
 
 } // namespace Kickvale

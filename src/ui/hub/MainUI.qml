@@ -165,7 +165,7 @@ TabPage {
     Icon {
         id: arrow
         visible: false
-        anchors { horizontalCenter: turn.horizontalCenter; bottom: turn.bottom; bottomMargin: 140 }
+        anchors { horizontalCenter: turn.horizontalCenter; bottom: turn.top; bottomMargin: 30 }
         name: "arrow_downward"
         size: 96
         color: Theme.gold

@@ -17,6 +17,18 @@ void TurnCard::ShowOnly(const View* part) {
     for (const View* each : {&nextMatch, &nextWeek, &retirement, &rebirth}) each->SetActive(each == part);
 }
 
+void TurnCard::Rest(double seconds) {
+    auto allow = [this](bool allowed) {
+        nextMatchBtn.SetInteractable(allowed);
+        nextWeekBtn.SetInteractable(allowed);
+    };
+    allow(false);
+    Count(*this, 0, 1, seconds, [this](double part) { Set("rested", part); })
+        .With(Ease::Linear)
+        .Call([allow] { allow(true); })
+        .Play();
+}
+
 void TurnCard::ShowMatch(const NextMatch& match) {
     ShowOnly(&nextMatch);
     Set("kind", ColorOf(match.kind));

@@ -24,6 +24,9 @@ public:
     void ShowRebirth() { ShowOnly(&rebirth); }
     void ShowNothing() { ShowOnly(nullptr); }
 
+    // For so many seconds no further turn can begin.
+    void Rest(double seconds);
+
     Button nextMatchBtn{*this, "nextMatchBtn"}, nextWeekBtn{*this, "nextWeekBtn"}, retireBtn{*this, "retireBtn"},
         rebornBtn{*this, "rebornBtn"};
     View crown{*this, "crown"};

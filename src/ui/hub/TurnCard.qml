@@ -6,6 +6,7 @@ Card {
     id: root
 
     property string kind // the competition: "league", "continental", "worldCup"
+    property real rested: 1 // of the pause after a turn
     property bool isTall: true // there is room
 
     readonly property real upper: isTall ? 96 : 80
@@ -30,8 +31,10 @@ Card {
             width: parent.width - root.upper - 8; height: badge.height
             color: parent.own ? Theme.own : Theme.text
             font.bold: true
+            fontSizeMode: Text.Fit
+            minimumPixelSize: 16
+            wrapMode: Text.WordWrap
             lineHeight: 0.95
-            maximumLineCount: 3
             horizontalAlignment: parent.mirrored ? Text.AlignRight : Text.AlignLeft
         }
     }
@@ -46,6 +49,16 @@ Card {
         rank: "title"
         enterKey: true
         sound: ""
+
+        // While time passes it fills up again.
+        Plate {
+            visible: !parent.interactable
+            y: 4; x: 4; height: parent.height - 16
+            width: Math.max(height, (parent.width - 8) * root.rested)
+            radius: 20
+            color: Theme.gold
+            opacity: 0.3
+        }
     }
 
     Item {
@@ -57,7 +70,7 @@ Card {
         Column {
             id: middle
             anchors.horizontalCenter: parent.horizontalCenter
-            width: 132
+            width: 116
             spacing: 2
 
             Picture {

@@ -10,7 +10,7 @@ Overlay {
     readonly property real barHeight: 124
 
     Rectangle { id: background; anchors.fill: parent; color: "#050A14"; opacity: 0 }
-    Touchable { id: btn; anchors.fill: parent; label: "Go on"; sound: ""; enterKey: true }
+    Touchable { id: btn; anchors.fill: parent; label: "Go on"; sound: ""; enterKey: !nextBtnGo.visible && !trainGo.visible }
 
     component Pointer: Icon {
         width: 96; height: 96
@@ -42,9 +42,8 @@ Overlay {
             Picture { id: speaker; x: 8; anchors { bottom: parent.bottom; bottomMargin: 2 } width: 172; height: 172; picture: "Sprites/PersonalTrainer/58" }
             Paragraph {
                 id: tutorialText
-                anchors { left: speaker.right; leftMargin: 12; right: parent.right; rightMargin: 24; top: parent.top; bottom: parent.bottom; margins: 18; bottomMargin: 40 }
+                anchors { left: speaker.right; leftMargin: 12; right: parent.right; rightMargin: 24; top: parent.top; topMargin: 34 }
                 width: parent.width - x - 24
-                font.pixelSize: Theme.body + 1
                 font.bold: true
                 horizontalAlignment: Text.AlignLeft
             }
