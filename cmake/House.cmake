@@ -8,6 +8,12 @@ if(CCACHE)
         CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${CCACHE})
 endif()
 
+# Links in a quarter of the time.
+find_program(MOLD mold)
+if(MOLD)
+    add_link_options(-fuse-ld=mold)
+endif()
+
 add_compile_options(-Wall -Wextra -fno-math-errno -ffile-prefix-map=${CMAKE_SOURCE_DIR}/=)
 add_compile_definitions(MSGPACK_NO_BOOST KICKVALE_VERSION="${PROJECT_VERSION}")
 if(CCACHE)
