@@ -3,6 +3,8 @@
 #include "engine/core/Application.h"
 #include "engine/screen/Display.h"
 #include "framework/Services.h"
+#include "platform/PlatformServices.h"
+#include "shell/GameManager.h"
 #include "ui/common/AudioManager.h"
 #include "ui/common/DesktopServices.h"
 #include "ui/common/LayoutTexts.h"
@@ -92,20 +94,16 @@ struct Services {
     ~Services() { Tavo::EndServices(); }
 };
 
-// A window that could only ever show the splash closes again.
 void Play(const Arguments& arguments) {
     engine::Display& display = engine::Display::Instance();
     if (arguments.showcase.width > 0) display.Open(arguments.showcase.width, arguments.showcase.height);
     else display.Open();
     if (arguments.onlyStarts) display.OnFirstPicture([] { engine::Application::Quit(); });
-    bool isEmpty = false;
-    SplashScreen splash([&] {
-        isEmpty = !UIController::Instance().OpenPanel(ScreenIds::LoadingUI);
-        if (isEmpty) engine::Application::Quit();
-        else splash.SetActive(false);
+    SplashScreen splash([&splash] {
+        UIController::Instance().OpenPanel(ScreenIds::LoadingUI);
+        splash.SetActive(false);
     });
     display.Run();
-    if (isEmpty) throw std::runtime_error("The career has no screens yet: ./play tells it in the terminal.");
 }
 
 bool Run(const Arguments& arguments) {
@@ -125,6 +123,8 @@ bool Run(const Arguments& arguments) {
     }
     DesktopServices desktop;
     UIController::Instance(); // from here on nothing that is raised for the screens gets lost
+    StartPlatform();
+    GameManager::Instance();
     Play(arguments);
     return true;
 }

@@ -2,24 +2,41 @@
 
 #include "career/achievements/AchievementManager.h"
 #include "data/common/ScreenPort.h"
+#include "data/common/ScreenProperties.h"
 #include "data/common/Tips.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/GameConst.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/GameTables.h"
+#include "engine/core/Application.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "framework/EventManager.h"
 #include "persistence/RecordManager.h"
+#include "persistence/records/InheritLogic.h"
 #include "platform/account/AccountServiceManager.h"
 #include "platform/events/AppEventManager.h"
 #include "player/CareerSession.h"
 #include "player/person/User.h"
+#include "player/person/UserAbilityManager.h"
+#include "player/person/UserModel.h"
 #include "player/results/BattleResultUIManager.h"
 
 namespace Kickvale {
 
 using Tavo::EventManager;
+
+namespace {
+
+// A notice with one button, which ends the program.
+void LeaveGame(const std::string& reason) {
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
+                           SecondaryConfirmationProperties{.description = reason,
+                                                           .confirmAction = engine::Application::Quit,
+                                                           .type = SecondaryConfirmationProperties::Type::NoCancel});
+}
+
+} // namespace
 
 // --- Loading ---------------------------------------------------------------------------------------------------
 
@@ -33,7 +50,12 @@ engine::Routine<> GameManager::Load() {
 
 void GameManager::LoadRecords() {
     double begin = engine::Clock::RealTime();
-    RecordManager::Instance().Init();
+    try {
+        RecordManager::Instance().Init();
+    } catch (const std::system_error& error) {
+        engine::LogError("The saves cannot be read: {}", error.what());
+        return LeaveGame(Lang::Get(LangID::SavesUnreadable));
+    }
     engine::Log("LoadRecord Elapse: {:.0f}", (engine::Clock::RealTime() - begin) * 1000);
     AchievementManager::Instance().Init();
     AchievementManager::Instance().LoadData();
@@ -42,10 +64,21 @@ void GameManager::LoadRecords() {
 
 // --- Into a mode and out of it ---------------------------------------------------------------------------------
 
-engine::Routine<> GameManager::Regist(std::string name, std::string portrait, int position, int country) {
+engine::Routine<> GameManager::Regist(std::string name, std::string portrait, int position, int country,
+                                      std::optional<PlayerRebornData> former) {
     co_await GameTables::LoadSpecific(PlayModelType::Player, GameConst::NEW_CONFIG_VER);
     CareerSession::Instance().Regist(name, portrait, position, country);
+    if (former) Inherit(*former);
+    User::Instance().OnLogin();
     Enter();
+}
+
+void GameManager::Inherit(const PlayerRebornData& former) {
+    User& user = User::Instance();
+    user.Model->Reborn = former.reborn + 1;
+    user.Model->SourceName = former.sourceName;
+    user.AbilityManager->RebornInit(InheritLogic::PlayerRebornAbility(former.abilities, former.reborn));
+    user.AddMoney(former.money);
 }
 
 engine::Routine<bool> GameManager::Login(int recordId) {

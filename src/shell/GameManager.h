@@ -1,5 +1,6 @@
 #pragma once
 
+#include "career/results/ScreenProperties.h"
 #include "engine/core/RoutineSet.h"
 #include "framework/Singleton.h"
 #include "platform/Ports.h"
@@ -19,9 +20,10 @@ public:
     void StartLoad();
     void LoadRecords() override;
 
-    // Into the footballer's career, a new one or that of a slot. The tables of its data version come first, which takes a
+    // Into the footballer's career, a new one or that of a slot. A new one may follow a former footballer of his line. The tables of its data version come first, which takes a
     // few frames; then the hub opens. False when the save cannot be read: the player has heard why, and nothing is open.
-    engine::Routine<> Regist(std::string name, std::string portrait, int position, int country);
+    engine::Routine<> Regist(std::string name, std::string portrait, int position, int country,
+                             std::optional<PlayerRebornData> former = {});
     engine::Routine<bool> Login(int recordId);
 
     // Out of whatever mode is played. Its screens close first, for they show what is his; then everything is saved.
@@ -39,6 +41,7 @@ public:
 private:
     engine::Routine<> Load();
     engine::Routine<> CountOnlineTime();
+    void Inherit(const PlayerRebornData& former);
     void Enter();
 
     bool _playing = false;

@@ -1,0 +1,72 @@
+import QtQuick
+import Look
+
+StartPage {
+    id: root
+
+    title: "A new footballer"
+
+    Row {
+        id: nameRow
+        width: parent.width
+        spacing: 12
+        InputBox { id: nameInputField; width: parent.width - rdNameBtn.width - 12; placeholder: "Name on the shirt"; maximumLength: 24 }
+        IconButton { id: rdNameBtn; icon: "casino"; label: "Another name"; sound: "" }
+    }
+    Choice {
+        id: portraits
+        anchors { top: nameRow.bottom; topMargin: 8 }
+        width: parent.width; height: 124
+        Row {
+            spacing: 16
+            Repeater {
+                model: 5
+                PictureChoice { required property int index; picture: "Sprites/Portrait/" + (index + 1); label: "Face " + (index + 1) }
+            }
+        }
+    }
+    NationalChoice { id: nationalGroup; anchors { top: portraits.bottom; topMargin: 4 } }
+
+    // Where he plays, on the pitch itself: the places in the order of the positions' numbers.
+    Pitch {
+        id: pitch
+        anchors { top: nationalGroup.bottom; topMargin: 8; bottom: about.top; bottomMargin: 8 }
+        width: parent.width
+
+        Choice {
+            id: positions
+            anchors.fill: parent
+
+            Repeater {
+                model: [[0.64, 0.1], [0.36, 0.1], [0.12, 0.16], [0.88, 0.16], [0.5, 0.3], [0.12, 0.47], [0.88, 0.47],
+                    [0.5, 0.49], [0.5, 0.68], [0.12, 0.78], [0.88, 0.78], [0.3, 0.83], [0.5, 0.9]]
+                PictureChoice {
+                    required property int index
+                    required property var modelData
+                    readonly property real side: Math.min(88, positions.height / 5.2)
+                    width: side; height: side
+                    x: modelData[0] * positions.width - side / 2
+                    y: Math.min(modelData[1] * positions.height, positions.height - side / 2 - 2) - side / 2
+                    picture: "Sprites/PositionIcon/" + (index + 1)
+                    label: "Position " + (index + 1)
+                }
+            }
+        }
+    }
+    Column {
+        id: about
+        anchors { bottom: createBtn.top; bottomMargin: 12 }
+        width: parent.width
+        Caption { id: roleText; anchors.horizontalCenter: parent.horizontalCenter; height: 40; rank: "strong"; color: Theme.gold }
+        Paragraph { id: roleDescription; height: 56; rank: "small"; maximumLineCount: 2 }
+    }
+    ActionButton {
+        id: createBtn
+        anchors.bottom: parent.bottom
+        width: parent.width; height: 100
+        rank: "title"
+        text: "Sign the form"
+        enterKey: true
+        sound: "start_btn"
+    }
+}

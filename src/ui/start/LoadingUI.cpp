@@ -1,0 +1,191 @@
+#include "ui/start/LoadingUI.h"
+
+#include "career/results/ScreenProperties.h"
+#include "data/common/PlayModel.h"
+#include "data/common/Tips.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/LangConfig.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Log.h"
+#include "framework/Globalizer.h"
+#include "framework/Platform.h"
+#include "framework/TimeUtils.h"
+#include "persistence/Account.h"
+#include "persistence/RecordManager.h"
+#include "platform/account/GameAccount.h"
+#include "platform/events/AppEventManager.h"
+#include "platform/start/SDKConfigRecruit.h"
+#include "platform/start/SDKEvent.h"
+#include "platform/start/SDKManager.h"
+#include "shell/GameManager.h"
+#include "ui/common/AudioManager.h"
+#include "ui/common/PictureFacts.h"
+#include "ui/start/StartDialogs.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<LoadingUI> entry{ScreenIds::LoadingUI};
+
+bool IsToday(const engine::Date& date) {
+    constexpr std::string_view Day = "yyyyMMdd";
+    return date.Format(Day) == Tavo::TimeUtils::ToDateTime(Tavo::TimeUtils::Now()).Format(Day);
+}
+
+void Open(std::string_view screen) { EventManager::Dispatch(EventConfig::UIOpenPanel, screen); }
+
+} // namespace
+
+LoadingUI::LoadingUI() : Panel(ScreenIds::LoadingUI) {
+    Listen(EventConfig::GameManagerInitOK, [this] { OnLoaded(true); });
+    Listen(EventConfig::GameManagerInitOkWithoutAccountId, [this] { OnLoaded(false); });
+    Listen(SDKEvent::ShowForceUpdateTip, [] {
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ForceUpdateUI,
+                               ForceUpdateProperties{[] { EventManager::Dispatch(SDKEvent::ForceUpdate); }});
+    });
+    Listen(SDKEvent::ShowAskUpdateTip, [] {
+        auto answer = [](bool update) { return [update] { EventManager::Dispatch(SDKEvent::AskUpdate, update); }; };
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::AskUpdateUI,
+                               AskUpdateProperties{answer(true), answer(false)});
+    });
+
+    playerBtn.OnClick([this] { OnEnterGame(); });
+    coachBtn.OnClick([this] { OnCoachGame(); });
+    versusBtn.OnClick([this] { OnVersusGame(); });
+    achievementBtn.OnClick([] { Open(ScreenIds::AchievementUI); });
+    settingBtn.OnClick(
+        [] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserSetUI, UserSetProperties{false}); });
+    recruitBtn.OnClick([] {
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::RecruitUI,
+                               RecruitProperties{SDKConfigRecruit::DescText});
+    });
+    ageBtn.OnClick([] {
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserPrivacyDetailUI,
+                               UserPrivacyProperties{PrivacyType::Age});
+    });
+    gmBtn.OnClick([this] { OnShowGM(); });
+}
+
+// A screen that is looked at by itself has no start-up around it.
+void LoadingUI::OnPropertiesSet() {
+    SetBg();
+    if (std::exchange(_firstShow, false) && SDKManager::Instance()) BeginStart();
+    else LoadCompleted();
+}
+
+// --- The start-up ----------------------------------------------------------------------------------------------
+
+void LoadingUI::BeginStart() {
+    ShowLoginButtons(false);
+    progress.SetFill(0);
+    FillTo(0.2, 1);
+    auto succeeded = [this] {
+        engine::Log("SDK init succ");
+        FillTo(0.9, 2);
+        GameManager::Instance().StartLoad();
+    };
+    auto failed = [] {
+        engine::LogError("SDK init failed");
+        ErrorTips::NetwordErrorReason = "110";
+        ErrorTips::RequireNetworkError();
+    };
+    SDKManager::Instance()->Init(succeeded, failed);
+}
+
+void LoadingUI::FillTo(double part, double seconds) {
+    _loadingAnimation.Kill();
+    _loadingAnimation = Fill(progress, part, seconds).Play();
+}
+
+// Nobody waits for the rest of the bar.
+void LoadingUI::OnLoaded(bool hasAccount) {
+    constexpr double Seconds = 0.1;
+    PictureFacts::Learn();
+    _loadingAnimation.Kill();
+    _loadingAnimation = Fill(progress, 1, Seconds).Call([this, hasAccount] { AfterLoad(hasAccount); }).Play();
+}
+
+void LoadingUI::AfterLoad(bool hasAccount) {
+    if (hasAccount) engine::Guarded("Reading the account", [] { Account::Instance().Load(); });
+    LoadCompleted();
+    CheckRecruit();
+    Open(ScreenIds::DiamondAnimUI);
+}
+
+void LoadingUI::LoadCompleted() {
+    ShowLoginButtons(true);
+    GameAccount::AccountSilentLogin();
+    AudioManager::Instance().PlayBgm(MusicId::MAIN_BGM, MusicId::MAIN_BGM, true);
+}
+
+void LoadingUI::ShowLoginButtons(bool ready) {
+    barFrame.SetActive(!ready);
+    for (const View& view : {modes, View(achievementBtn), View(settingBtn)}) view.SetActive(ready);
+    hotImage.SetActive(!RecordManager::Instance().HadPlayer());
+    recruitBtn.SetActive(ready && SDKConfigRecruit::Available());
+    ageBtn.SetActive(ready && !Tavo::Globalizer::IsInternationalVersion());
+}
+
+// The place of the player's own country, if it has one.
+void LoadingUI::SetBg() {
+    for (const LoadingBGConfig& row : ConfigList<LoadingBGConfigTable>())
+        if (row.Country == Tavo::Platform::GetCountryCode()) bg.Set("place", row.BG);
+}
+
+// At most three times, on different days.
+void LoadingUI::CheckRecruit() {
+    constexpr int MostTimes = 3;
+    RecordManager& records = RecordManager::Instance();
+    if (!SDKConfigRecruit::Available() || records.GetRecruitCount() >= MostTimes) return;
+    if (IsToday(records.GetLastLoginTime())) return;
+    recruitBtn.Click();
+    records.SaveRecruit();
+}
+
+// --- The ways to play ------------------------------------------------------------------------------------------
+
+void LoadingUI::OnEnterGame() {
+    AudioManager::Instance().PlaySound(SoundId::START_BTN);
+    Enter(PlayModelType::Player, RecordManager::Instance().GetLastPlayerId(), ScreenIds::CreateUI);
+}
+
+void LoadingUI::OnCoachGame() {
+    AudioManager::Instance().PlaySound(SoundId::START_BTN);
+    if (!RecordManager::Instance().IsCoachModeOpened())
+        return EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::WarningUI,
+                                      WarningUIProperties{PlayModelType::Coach});
+    Enter(PlayModelType::Coach, RecordManager::Instance().GetLastPlayedCoachId(), ScreenIds::CoachCreateUI);
+}
+
+void LoadingUI::OnVersusGame() {
+    AudioManager::Instance().PlaySound(SoundId::START_BTN);
+    Enter(PlayModelType::Versus, 0, ScreenIds::VersusCreateUI);
+}
+
+// To the careers that there are, or to a new one. A mode without screens is still being built.
+void LoadingUI::Enter(int mode, int lastPlayed, std::string_view creation) {
+    if (!engine::ScreenEntryBase::Find(creation)) return ErrorTips::Show(LangID::ModeIsBeingBuilt);
+    bool canBeRead = false;
+    engine::Guarded("Reading the careers", [&] {
+        RecordManager::Instance().InitMiniRecords();
+        canBeRead = true;
+    });
+    if (!canBeRead) return ErrorTips::Show(LangID::SavesUnreadable);
+    AppEventManager::Login();
+    PlayModel::Type = mode;
+    Hide();
+    Open(lastPlayed ? ScreenIds::SaveUI : creation);
+}
+
+// For the makers: 21 touches on the name of the game, none of them later than ten seconds after the last.
+void LoadingUI::OnShowGM() {
+    constexpr int Touches = 21;
+    constexpr double Patience = 10;
+    double now = engine::Clock::RealTime();
+    _debugBtnClickCnt = _debugBtnLastClickTime + Patience < now ? 1 : _debugBtnClickCnt + 1;
+    _debugBtnLastClickTime = now;
+    if (_debugBtnClickCnt >= Touches) Open(ScreenIds::GMReviewUI);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,12 @@
+import QtQuick
+import Look
+
+Dialog {
+    title: "We are looking for people"
+    accent: Theme.gold
+
+    Paragraph { id: desText }
+    Paragraph { id: emailText; color: Theme.textSoft }
+
+    buttons: [ ActionButton { id: confirmBtn; icon: "mail"; text: "Write to us"; enterKey: true } ]
+}

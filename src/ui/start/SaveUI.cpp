@@ -1,0 +1,92 @@
+#include "ui/start/SaveUI.h"
+
+#include "data/common/PlayModel.h"
+#include "data/common/StringUtil.h"
+#include "shell/GameManager.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<SaveUI> entry{ScreenIds::SaveUI};
+
+void OpenCreation() {
+    EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::SaveUI);
+    EventManager::Dispatch(EventConfig::UIOpenPanel,
+                           PlayModel::Type == PlayModelType::Coach ? ScreenIds::CoachCreateUI : ScreenIds::CreateUI);
+}
+
+} // namespace
+
+void SaveItem::Show(const SaveModel& slot, int) {
+    Set("selected", slot.isSelected);
+    Set("icon", slot.recordId != 0 ? "" : slot.isExtra ? "playlist_add" : "person_add");
+    Set("picture", slot.picture);
+    nameText.SetText(slot.name);
+    ageText.SetText(slot.about);
+    btn.OnClick([slot] {
+        if (slot.recordId != 0) return EventManager::Dispatch(EventConfig::SaveSelect, slot.recordId);
+        if (slot.isExtra) SaveSlots::MakeRoom();
+        OpenCreation();
+    });
+}
+
+SaveUI::SaveUI() : Panel(ScreenIds::SaveUI) {
+    Listen(EventConfig::SaveSelect, [this](const EventArgs& args) { OnSaveSelect(args.Get<int>(0)); });
+    Listen(EventConfig::DeleteRecord, [this] { OnDeleteRecord(); });
+    returnBtn.OnClick([this] { OnReturn(); });
+    deleteBtn.OnClick([this] { OnDelete(); });
+    enterBtn.OnClick([this] { Start(EnterGame()); });
+}
+
+void SaveUI::OnPropertiesSet() {
+    polygon.SetPropertyNames(PlayModel::Type == PlayModelType::Coach ? PropertyNamesLogic::GetCoachPropertyNames()
+                                                                     : PropertyNamesLogic::GetPlayerPropertyNames());
+    OnSaveSelect(SaveSlots::LastPlayed());
+    osa.ScrollTo(0);
+}
+
+void SaveUI::OnSaveSelect(int recordId) {
+    _showRecordId = recordId;
+    SaveDetails career = SaveSlots::DetailsOf(recordId);
+    portrait.SetPicture(career.portrait.empty() ? "" : std::string(ResPath::PORTRAIT) + career.portrait);
+    nameText.SetText(career.name.empty() ? Lang::Get(LangID::CareerUnreadable) : career.name);
+    clubIcon.SetActive(!career.clubIcon.empty());
+    clubIcon.SetPicture(ResPath::CLUB_ICON, career.clubIcon);
+    clubNameText.SetText(career.clubName);
+    nationalText.SetText(career.country);
+    ageText.SetText(career.age);
+    coinText.SetText(career.money);
+    honorText.SetText(career.honours);
+    bornDateText.SetText(career.begun);
+    polygon.DrawPolygon(career.abilities);
+    enterBtn.SetInteractable(!career.name.empty());
+    osa.UpdateData(SaveSlots::All(recordId));
+}
+
+void SaveUI::OnDelete() {
+    EventManager::Dispatch(
+        EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
+        SecondaryConfirmationProperties{.description = Lang::Get(LangID::DeleteRecordConfirm),
+                                        .confirmAction = [id = _showRecordId] { SaveSlots::Delete(id); }});
+}
+
+// Without a career left, the next one begins.
+void SaveUI::OnDeleteRecord() {
+    if (SaveSlots::LastPlayed() == 0) OpenCreation();
+    else OnPropertiesSet();
+}
+
+void SaveUI::OnReturn() {
+    Hide();
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::LoadingUI);
+}
+
+engine::Routine<> SaveUI::EnterGame() {
+    enterBtn.SetInteractable(false);
+    bool isOpen = co_await GameManager::Instance().Login(_showRecordId);
+    if (isOpen) Hide();
+    else OnSaveSelect(_showRecordId);
+}
+
+} // namespace Kickvale

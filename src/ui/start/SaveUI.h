@@ -1,0 +1,44 @@
+#pragma once
+
+#include "ui/Screens.h"
+#include "ui/start/SaveSlots.h"
+#include "ui/widgets/PropertyGraph.h"
+
+namespace Kickvale {
+
+class SaveItem : public Layout {
+public:
+    static constexpr std::string_view File = "SaveItem";
+    using Layout::Layout;
+
+    void Show(const SaveModel& slot, int index);
+
+private:
+    Button btn{*this, "btn"};
+    Text nameText{*this, "nameText"}, ageText{*this, "ageText"};
+};
+
+// The careers of a mode: one is looked at, played on, or deleted; a free place begins another.
+class SaveUI : public Panel<> {
+public:
+    SaveUI();
+
+private:
+    void OnPropertiesSet() override;
+    void OnSaveSelect(int recordId);
+    void OnDelete();
+    void OnDeleteRecord();
+    void OnReturn();
+    engine::Routine<> EnterGame();
+
+    Image portrait{*this, "portrait"}, clubIcon{*this, "clubIcon"};
+    Text nameText{*this, "nameText"}, clubNameText{*this, "clubNameText"}, nationalText{*this, "nationalText"},
+        ageText{*this, "ageText"}, coinText{*this, "coinText"}, honorText{*this, "honorText"},
+        bornDateText{*this, "bornDateText"};
+    PropertyGraph polygon{*this, "polygon"};
+    List<SaveItem> osa{*this, "osa"};
+    Button returnBtn{*this, "returnBtn"}, deleteBtn{*this, "deleteBtn"}, enterBtn{*this, "enterBtn"};
+    int _showRecordId = 0;
+};
+
+} // namespace Kickvale

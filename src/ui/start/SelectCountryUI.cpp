@@ -1,0 +1,34 @@
+#include "ui/start/SelectCountryUI.h"
+
+#include "data/tables/ConfigManger.h"
+#include "data/tables/LangConfig.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<SelectCountryUI> entry{ScreenIds::SelectCountryUI, [] { return SelectCountryProperties{1000070}; }};
+
+} // namespace
+
+void SelectCountryRow::Show(const CountryCodeConfig* country, int) {
+    nameText.SetText(country->Name());
+    flag.SetPicture(ResPath::NATIONAL_FLAG, country->id);
+    btn.OnClick([id = country->id] {
+        EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::SelectCountryUI);
+        EventManager::Dispatch(EventConfig::SelectOtherCountry, id);
+    });
+}
+
+void SelectCountryUI::OnPropertiesSet() {
+    std::vector<const CountryCodeConfig*> rows;
+    int last = 0;
+    for (const CountryCodeConfig& country : ConfigList<CountryCodeConfigTable>()) {
+        if (country.id == Properties().codeId) last = int(rows.size());
+        rows.push_back(&country);
+    }
+    countries.SetData(rows);
+    countries.ScrollTo(last);
+}
+
+} // namespace Kickvale

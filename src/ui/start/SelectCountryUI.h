@@ -1,0 +1,37 @@
+#pragma once
+
+#include "ui/Screens.h"
+
+namespace Kickvale {
+
+struct CountryCodeConfig;
+
+struct SelectCountryProperties {
+    int codeId = 0; // the country that he picked last
+};
+
+class SelectCountryRow : public Layout {
+public:
+    static constexpr std::string_view File = "SelectCountryRow";
+    using Layout::Layout;
+
+    void Show(const CountryCodeConfig* country, int index);
+
+private:
+    Button btn{*this, "btn"};
+    Text nameText{*this, "nameText"};
+    Image flag{*this, "flag"};
+};
+
+// Every country of the world. The one that is touched goes out as "SelectOtherCountry".
+class SelectCountryUI : public Panel<SelectCountryProperties> {
+public:
+    SelectCountryUI() : Panel(ScreenIds::SelectCountryUI) {}
+
+private:
+    void OnPropertiesSet() override;
+
+    List<SelectCountryRow> countries{*this, "countries"};
+};
+
+} // namespace Kickvale

@@ -1,0 +1,119 @@
+#include "ui/start/StartDialogs.h"
+
+#include "data/common/StringUtil.h"
+#include "engine/core/Application.h"
+#include "engine/core/Settings.h"
+#include "framework/net/Url.h"
+#include "persistence/RecordManager.h"
+#include "platform/Ports.h"
+#include "ui/common/AudioManager.h"
+
+namespace Kickvale {
+
+namespace {
+
+// Whoever publishes the game sets them.
+constexpr std::string_view PrivacyPage = "privacy_url", SupportAddress = "support_email";
+
+const ScreenEntry<UserPrivacyUI> privacyEntry{ScreenIds::UserPrivacyUI, [] { return UserPrivacyUIProperties{}; }};
+const ScreenEntry<UserPrivacyDetailUI> detailEntry{ScreenIds::UserPrivacyDetailUI,
+                                                   [] { return UserPrivacyProperties{PrivacyType::Privacy}; },
+                                                   [] { return UserPrivacyProperties{PrivacyType::Agreement}; },
+                                                   [] { return UserPrivacyProperties{PrivacyType::Age}; }};
+const ScreenEntry<AskUpdateUI> askEntry{ScreenIds::AskUpdateUI, [] { return AskUpdateProperties{}; }};
+const ScreenEntry<ForceUpdateUI> forceEntry{ScreenIds::ForceUpdateUI, [] { return ForceUpdateProperties{}; }};
+const ScreenEntry<RecruitUI> recruitEntry{ScreenIds::RecruitUI, [] {
+                                              return RecruitProperties{"Can you write a penalty in twelve languages? "
+                                                                       "We are looking for translators."};
+                                          }};
+const ScreenEntry<WarningUI> warningEntry{ScreenIds::WarningUI,
+                                          [] { return WarningUIProperties{PlayModelType::Coach}; },
+                                          [] { return WarningUIProperties{PlayModelType::Versus}; }};
+
+void Run(const std::function<void()>& action) {
+    if (action) action();
+}
+
+void Pop() { AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP); }
+
+void OpenDetail(PrivacyType type) {
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserPrivacyDetailUI, UserPrivacyProperties{type});
+}
+
+} // namespace
+
+// --- The consent -----------------------------------------------------------------------------------------------
+
+UserPrivacyUI::UserPrivacyUI() : Window(ScreenIds::UserPrivacyUI) {
+    Listen(EventConfig::PrivacyConfirm, [this] { Hide(); });
+    confirmBtn.OnClick([this] { OnConfirm(); });
+    cancelBtn.OnClick(engine::Application::Quit);
+    agreementBtn.OnClick([] { OpenDetail(PrivacyType::Agreement); });
+    privacyBtn.OnClick([] {
+        if (!DesktopPort::Open(engine::Settings::GetText(PrivacyPage))) OpenDetail(PrivacyType::Privacy);
+    });
+}
+
+void UserPrivacyUI::OnConfirm() {
+    confirmBtn.SetInteractable(false);
+    RecordManager::Instance().SavePrivacy();
+    Run(Properties().confirmAction);
+}
+
+void UserPrivacyDetailUI::OnPropertiesSet() {
+    Pop();
+    PrivacyType type = Properties().privacyType;
+    titleText.SetText(Lang::Get(type == PrivacyType::Privacy     ? LangID::PrivacyPolicy
+                                : type == PrivacyType::Agreement ? LangID::UserAgreement
+                                                                 : LangID::AgeAppropriateTips));
+    privacyText.SetActive(type == PrivacyType::Privacy);
+    agreementText.SetActive(type == PrivacyType::Agreement);
+    ageText.SetActive(type == PrivacyType::Age);
+}
+
+// --- Updates ---------------------------------------------------------------------------------------------------
+
+AskUpdateUI::AskUpdateUI() : Panel(ScreenIds::AskUpdateUI) {
+    auto answer = [this](std::function<void()> AskUpdateProperties::*action) {
+        Hide();
+        Run(Properties().*action);
+    };
+    confirmBtn.OnClick([answer] { answer(&AskUpdateProperties::confirmAction); });
+    for (const Button& no : {cancelBtn, closeBtn}) no.OnClick([answer] { answer(&AskUpdateProperties::cancelAction); });
+}
+
+void AskUpdateUI::OnPropertiesSet() { Pop(); }
+
+ForceUpdateUI::ForceUpdateUI() : Panel(ScreenIds::ForceUpdateUI) {
+    updateBtn.OnClick([this] {
+        Hide();
+        Run(Properties().action);
+    });
+}
+
+void ForceUpdateUI::OnPropertiesSet() { Pop(); }
+
+// --- Notices ---------------------------------------------------------------------------------------------------
+
+RecruitUI::RecruitUI() : Panel(ScreenIds::RecruitUI) {
+    std::string address = engine::Settings::GetText(SupportAddress);
+    emailText.SetActive(!address.empty());
+    emailText.SetText(StringUtil::replaceAll(Lang::Get(LangID::ServiceEmail), {{"{Email}", address}}));
+    confirmBtn.SetActive(!address.empty());
+    confirmBtn.OnClick([this, address] {
+        Hide();
+        std::string about = fmt::format("{} {}", engine::Application::ProductName, KICKVALE_VERSION);
+        DesktopPort::Open(Tavo::Url::WithQuery("mailto:" + address, {{"subject", about}}));
+    });
+}
+
+WarningUI::WarningUI() : Panel(ScreenIds::WarningUI) {
+    confirmBtn.OnClick([this] { Hide(); });
+}
+
+void WarningUI::OnPropertiesSet() {
+    coachTip.SetActive(Properties().WarningType == PlayModelType::Coach);
+    versusTip.SetActive(Properties().WarningType == PlayModelType::Versus);
+}
+
+} // namespace Kickvale

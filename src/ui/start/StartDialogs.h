@@ -1,0 +1,99 @@
+#pragma once
+
+#include "data/constants/Vocabulary.h"
+#include "ui/Screens.h"
+
+// The small screens around the start of the game. Each shows its texts and runs what it was given; an action may be empty.
+namespace Kickvale {
+
+// May the game talk to another machine? Whoever says no leaves the game.
+struct UserPrivacyUIProperties {
+    std::function<void()> confirmAction = {};
+};
+class UserPrivacyUI : public Window<UserPrivacyUIProperties> {
+public:
+    UserPrivacyUI();
+
+private:
+    void OnPropertiesSet() override { confirmBtn.SetInteractable(true); }
+    void OnConfirm();
+
+    Button confirmBtn{*this, "confirmBtn"}, cancelBtn{*this, "cancelBtn"}, privacyBtn{*this, "privacyBtn"},
+        agreementBtn{*this, "agreementBtn"};
+};
+
+// What there is to read about it.
+enum class PrivacyType : int { Privacy, Agreement, Age };
+struct UserPrivacyProperties {
+    PrivacyType privacyType = PrivacyType::Privacy;
+};
+class UserPrivacyDetailUI : public Window<UserPrivacyProperties> {
+public:
+    UserPrivacyDetailUI() : Window(ScreenIds::UserPrivacyDetailUI) {}
+
+private:
+    void OnPropertiesSet() override;
+
+    Text titleText{*this, "titleText"};
+    View privacyText{*this, "privacyText"}, agreementText{*this, "agreementText"}, ageText{*this, "ageText"};
+};
+
+// There is a newer version.
+struct AskUpdateProperties {
+    std::function<void()> confirmAction = {}, cancelAction = {};
+};
+class AskUpdateUI : public Panel<AskUpdateProperties> {
+public:
+    AskUpdateUI();
+
+private:
+    void OnPropertiesSet() override;
+
+    Button confirmBtn{*this, "confirmBtn"}, cancelBtn{*this, "cancelBtn"}, closeBtn{*this, "closeBtn"};
+};
+
+// This version is too old to be played.
+struct ForceUpdateProperties {
+    std::function<void()> action = {};
+};
+class ForceUpdateUI : public Panel<ForceUpdateProperties> {
+public:
+    ForceUpdateUI();
+
+private:
+    void OnPropertiesSet() override;
+
+    Button updateBtn{*this, "updateBtn"};
+};
+
+// The makers look for people.
+struct RecruitProperties {
+    std::string desText;
+};
+class RecruitUI : public Panel<RecruitProperties> {
+public:
+    RecruitUI();
+
+private:
+    void OnPropertiesSet() override { desText.SetText(Properties().desText); }
+
+    Text desText{*this, "desText"}, emailText{*this, "emailText"};
+    Button confirmBtn{*this, "confirmBtn"};
+};
+
+// A mode is not open yet, and what opens it.
+struct WarningUIProperties {
+    int WarningType = PlayModelType::Coach;
+};
+class WarningUI : public Panel<WarningUIProperties> {
+public:
+    WarningUI();
+
+private:
+    void OnPropertiesSet() override;
+
+    View coachTip{*this, "coachTip"}, versusTip{*this, "versusTip"};
+    Button confirmBtn{*this, "confirmBtn"};
+};
+
+} // namespace Kickvale

@@ -1,0 +1,29 @@
+import QtQuick
+import Look
+
+// A page on the way into a career: a title, and always the same way back.
+Overlay {
+    id: root
+
+    property alias title: titleText.text
+    default property alias body: page.data
+
+    Accessible.name: titleText.text
+
+    entry: FadeInTransition { duration: 0.2 }
+    exit: FadeOutTransition { duration: 0.15 }
+
+    Backdrop { place: "stadium"; dim: 0.6 }
+    MouseArea { anchors.fill: parent }
+
+    IconButton { id: returnBtn; x: 16; y: 10; icon: "arrow_back"; label: "Back"; escapeKey: true }
+    Caption {
+        id: titleText
+        anchors { left: returnBtn.right; leftMargin: 8; right: parent.right; rightMargin: Theme.margin; verticalCenter: returnBtn.verticalCenter }
+        rank: "title"
+    }
+    Item {
+        id: page
+        anchors { fill: parent; margins: Theme.margin; topMargin: 104 }
+    }
+}

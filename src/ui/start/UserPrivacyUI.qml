@@ -1,0 +1,21 @@
+import QtQuick
+import Look
+
+Dialog {
+    level: "dialogs"
+    title: "Before the whistle"
+    closable: false
+
+    Paragraph { text: "Kickvale talks to another machine: it keeps copies of your careers there, your diamonds and your place in the rankings. It needs your word for it." }
+    EvenRow {
+        width: parent.width
+        spacing: Theme.gap
+        ActionButton { id: privacyBtn; kind: "plain"; text: "What is kept" }
+        ActionButton { id: agreementBtn; kind: "plain"; text: "The rules" }
+    }
+
+    buttons: [
+        ActionButton { id: cancelBtn; kind: "plain"; text: "Leave the game" },
+        ActionButton { id: confirmBtn; text: "I agree"; enterKey: true }
+    ]
+}

@@ -1,0 +1,28 @@
+import QtQuick
+import Look
+
+// The countries that most players come from, one more for who lives elsewhere, and the way to all others.
+Choice {
+    id: root
+
+    property alias chosen: nameText.text
+
+    width: parent ? parent.width : 664; height: 132
+
+    component Flag: PictureChoice { width: 84; height: 72 }
+
+    Caption { height: 40; rank: "small"; text: "Country" }
+    Caption { id: nameText; anchors.right: parent.right; height: 40; font.bold: true }
+    Row {
+        y: 44
+        spacing: 6
+        Flag { id: country1 }
+        Flag { id: country2 }
+        Flag { id: country3 }
+        Flag { id: country4 }
+        Flag { id: country5 }
+        Flag { id: country6 }
+        Flag { id: mineToggle }
+    }
+    ActionButton { id: otherBtn; anchors.right: parent.right; y: 44; width: mineToggle.visible ? 34 : 118; height: 76; kind: "plain"; icon: "public"; label: "Other countries" }
+}

@@ -1,0 +1,84 @@
+#include "ui/widgets/NationalToggleGroup.h"
+
+#include "data/common/Names.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/LangConfig.h"
+#include "framework/Ports.h"
+#include "ui/start/SelectCountryUI.h"
+
+namespace Kickvale {
+
+namespace {
+
+// A country that older saves know by another number.
+constexpr int OldCountry = 4, ItsCode = 1000168;
+
+std::string NameOf(int id) {
+    if (const auto* country = FindConfig<CountryConfigTable>(id)) return country->name();
+    const auto* code = FindConfig<CountryCodeConfigTable>(id);
+    return code ? code->Name() : std::string();
+}
+
+// The country code of the device; 0 when nobody knows.
+int CodeOfDevice() {
+    Tavo::LocationPort* location = Tavo::LocationPort::Find();
+    const auto* codes = ConfigManger::Instance().GetTable<CountryCodeConfigTable>();
+    return location && codes ? codes->GetCountryCodeId(location->CountryCode()) : 0;
+}
+
+} // namespace
+
+void NationalCreateToggle::SetData(int countryId) {
+    CountryId = countryId;
+    _flag.SetPicture(ResPath::NATIONAL_FLAG, countryId);
+    Set("label", NameOf(countryId));
+}
+
+NationalToggleGroup::NationalToggleGroup(const Layout& owner, std::string_view id)
+    : Layout(owner, id), group(owner, id) {
+    group.OnSelect([this](int index) {
+        if (index >= 0)
+            Choose(index < int(std::size(defaultToggleList)) ? defaultToggleList[index].CountryId
+                                                             : mineToggle.CountryId);
+    });
+    otherBtn.OnClick([this] {
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SelectCountryUI,
+                               SelectCountryProperties{OtherCountryId});
+    });
+    _events.On(EventConfig::SelectOtherCountry, [this](const EventArgs& args) { SelectOther(args.Get<int>(0)); });
+}
+
+void NationalToggleGroup::Init() {
+    const auto& countries = ConfigList<CountryConfigTable>();
+    for (size_t i = 0; i < std::size(defaultToggleList) && i < countries.size(); ++i)
+        defaultToggleList[i].SetData(countries[i].id);
+    int code = CodeOfDevice(), home = code ? NationalLogic::GetCountryId(code) : countries.front().id;
+    mineToggle.SetActive(code != 0 && home == code);
+    if (home == code) mineToggle.SetData(code);
+    SelectedCountryId = home;
+}
+
+void NationalToggleGroup::SetCountry(int countryId) {
+    if (countryId == OldCountry) countryId = ItsCode;
+    if (countryId != 0) SelectedCountryId = countryId;
+    group.SetAllOff();
+    for (const NationalCreateToggle& toggle : defaultToggleList)
+        if (toggle.CountryId == SelectedCountryId) return toggle.SetOn(true);
+    if (mineToggle.IsActive() && mineToggle.CountryId == SelectedCountryId) mineToggle.SetOn(true);
+    else SelectOther(SelectedCountryId);
+}
+
+int NationalToggleGroup::GetCountryId() const { return NationalLogic::GetCountryId(SelectedCountryId); }
+
+void NationalToggleGroup::Choose(int countryId) {
+    SelectedCountryId = countryId;
+    chosen.SetText(NameOf(countryId));
+}
+
+void NationalToggleGroup::SelectOther(int countryCodeId) {
+    group.SetAllOff();
+    OtherCountryId = countryCodeId;
+    Choose(countryCodeId);
+}
+
+} // namespace Kickvale
