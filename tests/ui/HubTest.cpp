@@ -96,7 +96,7 @@ TEST_F(HubTest, WhoeverPressesWhatIsWrittenPlaysHisFirstMatches) {
 // In his second winter, entered as a save.
 class BusyHubTest : public HubTest {
 protected:
-    BusyHubTest() : HubTest(std::make_unique<SampleCareer>(SampleCareer::Stage::MidSeason)) {
+    BusyHubTest() : HubTest((GameTables::LoadStart(), std::make_unique<SampleCareer>(SampleCareer::Stage::MidSeason))) {
         User& user = User::Instance();
         while (user.CheckCanAssignExpOnce()) user.AssignExpOnce(user.GetAbilitys().front());
         RecordManager::Instance().Flush();
