@@ -1,38 +1,17 @@
-#include "data/tables/GameTables.h"
-#include "engine/core/Clock.h"
-#include "engine/core/Frame.h"
-#include "engine/screen/Display.h"
+#include "bench/ui/TheDisplay.h"
+
 #include "engine/screen/ScreenFrame.h"
-#include "framework/Services.h"
 #include "ui/common/GalleryUI.h"
 
 #include <benchmark/benchmark.h>
-
-#include <cstdlib>
-#include <filesystem>
 
 using namespace engine;
 using namespace Kickvale;
 
 namespace {
 
-constexpr double OneFrame = 1.0 / 60;
 constexpr const char* Page = "GalleryUI"; // four full pages, more than any screen of the game has
 constexpr const char* Dialog = "SecondaryConfirmationUI";
-
-// A phone-shaped window on an ordinary desktop. Qt cannot begin twice, so it stays until the end.
-Display& TheDisplay() {
-    static Display* display = [] {
-        setenv("QT_QPA_PLATFORM", "offscreen", 0);
-        auto* made = new Display;
-        Tavo::StartServices();
-        GameTables::LoadAll();
-        Clock::SetByHand(0);
-        made->Open(486, 972);
-        return made;
-    }();
-    return *display;
-}
 
 } // namespace
 

@@ -77,7 +77,7 @@ protected:
     ListViewTest() {
         WriteLayout("SeasonRow", "Item { height: 100; Text { id: label } }");
         WriteLayout("ClubRow", "Item { height: 50; Text { id: label } }");
-        WriteLayout("NoteRow", "Item { height: label.lineCount * 40; Text { id: label } }");
+        WriteLayout("NoteRow", "Item { height: label.visible ? label.lineCount * 40 : 10; Text { id: label } }");
         WriteLayout("ListPage", R"(Item { width: 600; height: 1000
             ListArea { id: list; anchors.fill: parent; spacing: 0 } })");
         page.emplace();

@@ -3,6 +3,7 @@
 
 #include "career/tutorial/TutorialManager.h"
 #include "data/common/GameTime.h"
+#include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/GameTables.h"
 #include "engine/core/Application.h"
@@ -13,28 +14,31 @@
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
 #include "player/person/UserBattleManager.h"
+#include "player/person/UserModel.h"
 #include "player/turn/TimeManager.h"
 #include "shell/GameManager.h"
+#include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
 
 #include <QKeyEvent>
 
 using namespace Kickvale;
+using Tavo::EventManager;
 
 namespace {
 
-// A career as a player has it: he sees the screens and presses what is written on them.
+// A career as a player has it: he sees the screens and presses what is written on them, or the keys.
 class HubTest : public StageTest {
 protected:
-    HubTest() {
+    HubTest() : HubTest(nullptr) {}
+
+    // Screens come after the career that they show.
+    explicit HubTest(std::unique_ptr<SampleCareer> begun) : career(std::move(begun)) {
         GameTables::LoadAll();
-        engine::Random::Seed(3);
-        RecordManager::Instance().Init();
         UIController::Instance();
         GameManager::Instance();
-        Pass(0.1);
-        engine::RunToEnd(GameManager::Instance().Regist("Sam Calloway", "3", PositionId::FW, 101));
-        Pass(0.5);
+        events.On(EventConfig::UIOpenPanel,
+                  [this](const Tavo::EventArgs& args) { opened.push_back(args.Get<std::string>(0)); });
     }
     ~HubTest() override { engine::RunToEnd(GameManager::Instance().Logout()); }
 
@@ -43,6 +47,12 @@ protected:
         QKeyEvent down(QEvent::KeyPress, key, Qt::NoModifier), up(QEvent::KeyRelease, key, Qt::NoModifier);
         QCoreApplication::sendEvent(display.Canvas()->window(), &down);
         QCoreApplication::sendEvent(display.Canvas()->window(), &up);
+        Pass(0.1);
+    }
+    bool Press(std::string_view words) {
+        bool isThere = reader.Press(words);
+        Pass(0.5);
+        return isThere;
     }
 
     // Enter leads on, whatever is open.
@@ -50,15 +60,22 @@ protected:
         for (int press = 0; press < 200; ++press) {
             if (done()) return true;
             Press(Qt::Key_Return);
-            Pass(0.6);
+            Pass(0.5);
         }
         return false;
     }
 
+    std::unique_ptr<SampleCareer> career;
+    std::vector<std::string> opened;
+    Tavo::EventListeners events;
     Reader reader{display.Canvas()->window()};
 };
 
 TEST_F(HubTest, WhoeverPressesWhatIsWrittenPlaysHisFirstMatches) {
+    engine::Random::Seed(3);
+    RecordManager::Instance().Init();
+    engine::RunToEnd(GameManager::Instance().Regist("Sam Calloway", "3", PositionId::FW, 101));
+    Pass(0.5);
     const User& user = User::Instance();
     auto isAtTheHub = [] { return !UIController::Instance().IsHubCovered() && !TimeManager::Instance().IsRunning(); };
     EXPECT_TRUE(GoOnUntil([&] { return user.ClubManager->Club && IsOpen(ScreenIds::UserClubSignUI); }));
@@ -74,6 +91,65 @@ TEST_F(HubTest, WhoeverPressesWhatIsWrittenPlaysHisFirstMatches) {
         EXPECT_LE(GameTime::NowTime, before + GameConst::WEEK);
         ASSERT_TRUE(GoOnUntil(isAtTheHub)) << testing::PrintToString(reader.Texts());
     }
+}
+
+// In his second winter, entered as a save.
+class BusyHubTest : public HubTest {
+protected:
+    BusyHubTest() : HubTest((GameTables::LoadStart(), std::make_unique<SampleCareer>(SampleCareer::Stage::MidSeason))) {
+        User& user = User::Instance();
+        while (user.CheckCanAssignExpOnce()) user.AssignExpOnce(user.GetAbilitys().front());
+        RecordManager::Instance().Flush();
+        engine::RunToEnd(GameManager::Instance().Login(RecordManager::Instance().RecordId));
+        Pass(0.5);
+        opened.clear();
+    }
+};
+
+TEST_F(BusyHubTest, AnOfferLeadsFromTheInboxToTheNewClub) {
+    const UserClubManager& clubs = *User::Instance().ClubManager;
+    std::vector<Contract> offers;
+    for (const auto& [id, offer] : clubs.ContractDic) offers.push_back(offer);
+    ASSERT_GE(offers.size(), 2);
+
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserTalksUI);
+    Pass(0.5);
+    ASSERT_TRUE(Press("Open"));
+    ASSERT_TRUE(Press("Decline")); // back to the others
+    EXPECT_EQ(clubs.GetContract(offers[0].Id)->State, ContractState::REFUSE);
+    ASSERT_TRUE(Press("Open"));
+    ASSERT_TRUE(Press("Join"));
+    EXPECT_EQ(clubs.GetClubId(), offers[1].ClubId);
+    EXPECT_TRUE(IsOpen(ScreenIds::UserClubSignUI));
+    ASSERT_TRUE(Press("Continue"));
+    EXPECT_FALSE(UIController::Instance().IsHubCovered());
+    EXPECT_THAT(reader.Texts(), testing::Contains(clubs.Club->Name));
+}
+
+TEST_F(BusyHubTest, KeysChangeThePagesAndLeadBackToTheHub) {
+    for (Qt::Key key : {Qt::Key_1, Qt::Key_2, Qt::Key_4, Qt::Key_5, Qt::Key_Escape}) Press(key);
+    EXPECT_THAT(opened, testing::ElementsAre("UserUI", "TrainUI", "ClubUI", "HonorUI", "MainUI"));
+    EXPECT_TRUE(IsOpen(ScreenIds::MainUI));
+    opened.clear();
+    Press(Qt::Key_3); // he is there already
+    EXPECT_THAT(opened, testing::IsEmpty());
+    Press(Qt::Key_Escape);
+    EXPECT_THAT(opened, testing::ElementsAre("UserSetCnUI"));
+}
+
+TEST_F(BusyHubTest, OneLifeEndsAndTheNextBegins) {
+    User::Instance().ForceClearSeasonCd();
+    GameTime::SetTime(GameConst::RETIRE_DAY_TICK(GameConst::NEW_CONFIG_VER));
+    EventManager::Dispatch(EventConfig::TimeChange);
+    Pass(0.1);
+    ASSERT_TRUE(Press("Hang up your boots"));
+    EXPECT_TRUE(User::Instance().Model->IsRetire);
+    EXPECT_TRUE(RecordManager::Instance().IsUnlockCoach());
+    opened.clear();
+    ASSERT_TRUE(Press("Start a new footballer"));
+    EXPECT_THAT(opened, testing::Contains("CreateUI"));
+    EXPECT_FALSE(User::Instance().IsPlayed());
+    EXPECT_FALSE(IsOpen(ScreenIds::MainUI));
 }
 
 } // namespace

@@ -5,21 +5,18 @@
 #include "data/common/GameTime.h"
 #include "data/common/XShake.h"
 #include "data/world/CareerPort.h"
-#include "engine/core/Clock.h"
 
 #include <algorithm>
-#include <utility>
 
 namespace Kickvale {
 
 namespace {
 
-// The window goes on moving while the world plays: a frame gives it a few milliseconds.
-bool IsFrameSpent() {
-    constexpr double Share = 0.005;
-    static double frame = -1, begin = 0;
-    if (std::exchange(frame, engine::Clock::Time()) != engine::Clock::Time()) begin = engine::Clock::RealTime();
-    return engine::Clock::RealTime() > begin + Share;
+// The window goes on moving while the world plays; whichever league it is, a frame takes a few milliseconds of it.
+bool IsFrameFull() {
+    constexpr int FixturesAFrame = 50;
+    static int played = 0;
+    return ++played % FixturesAFrame == 0;
 }
 
 } // namespace
@@ -70,7 +67,7 @@ engine::Routine<> Season::DoRound(CourseRound& round) {
     NowRoundId = round.RoundID;
     bool isOver = true;
     for (auto fixture = round.BattleDic.begin(); fixture != round.BattleDic.end(); ++fixture) {
-        if (IsFrameSpent()) co_await engine::NextFrame();
+        if (IsFrameFull()) co_await engine::NextFrame();
         isOver &= DoBattle(fixture.value(), round);
     }
     if (isOver) EndNowRound();

@@ -38,10 +38,7 @@ void ListRows::AddKind(std::function<std::unique_ptr<Layout>()> make, std::funct
 
 // Whatever goes wrong on the way, the list is empty then and can be filled again.
 void ListRows::Reset(int count, const std::function<int(int)>& kindOf) {
-    while (!_visible.empty()) {
-        Leave(std::move(_visible.back()));
-        _visible.pop_back();
-    }
+    while (!_visible.empty()) LeaveBack();
     _kindOfItem.clear();
     _starts.assign(1, 0);
 
@@ -88,14 +85,8 @@ void ListRows::ArrangeOnce() {
     double from = Place(), to = from + Size();
     auto begins = [this](const Row& row) { return _starts[size_t(row.index)]; };
     auto ends = [this](const Row& row) { return _starts[size_t(row.index) + 1]; };
-    while (!_visible.empty() && ends(_visible.front()) <= from) {
-        Leave(std::move(_visible.front()));
-        _visible.pop_front();
-    }
-    while (!_visible.empty() && begins(_visible.back()) >= to) {
-        Leave(std::move(_visible.back()));
-        _visible.pop_back();
-    }
+    while (!_visible.empty() && ends(_visible.front()) <= from) LeaveFront();
+    while (!_visible.empty() && begins(_visible.back()) >= to) LeaveBack();
     if (Count() == 0 || Size() <= 0) return;
     if (_visible.empty()) {
         auto after = std::upper_bound(_starts.begin(), _starts.end(), from);
@@ -161,9 +152,22 @@ void ListRows::Show(const Row& row) {
     FinishLayout(item);
 }
 
+// A row may change its size when it is hidden. By then it is none of the visible ones.
 void ListRows::Leave(Row row) {
     row.layout->Item()->setVisible(false);
     _kinds[size_t(row.kind)].free.push_back(std::move(row.layout));
+}
+
+void ListRows::LeaveFront() {
+    Row row = std::move(_visible.front());
+    _visible.pop_front();
+    Leave(std::move(row));
+}
+
+void ListRows::LeaveBack() {
+    Row row = std::move(_visible.back());
+    _visible.pop_back();
+    Leave(std::move(row));
 }
 
 // An item that is longer or shorter than was thought moves all that follow; or those before, when what follows is seen.

@@ -57,6 +57,8 @@ private:
     Row Fill(int index, Keeps edge);
     void Show(const Row& row);
     void Leave(Row row);
+    void LeaveFront();
+    void LeaveBack();
     void Fit(const Row& row, Keeps edge);
     void OnResized(const QQuickItem* item);
     void SetPlace(const Row& row) const;

@@ -140,6 +140,13 @@ TabPage {
             IconButton { icon: "help" }
             IconButton { icon: "mail"; news: true }
         }
+        EvenRow {
+            width: parent.width; height: Theme.touch
+            spacing: 10
+            Shortcut { icon: "leaderboard"; text: "Rankings" }
+            Shortcut { icon: "military_tech"; text: "Achievements"; news: true }
+            Shortcut { icon: "settings"; text: "Settings" }
+        }
         Heading { text: "Choices"; icon: "tune" }
         Row {
             spacing: 24

@@ -74,10 +74,9 @@ MessageLine LineOf(Inbox& inbox, const UserMessage& message) {
 void PersonalMessageRow::Show(const MessageLine& message, int) {
     text.SetText(message.text);
     icon.SetPicture(message.icon);
-    btn.SetActive(message.isOpen);
+    Set("open", message.isOpen);
     btn.SetText(message.answer);
     btn.OnClick(message.open);
-    handled.SetActive(!message.isOpen && !message.answer.empty());
     stateText.SetText(message.answer);
 }
 

@@ -26,7 +26,6 @@ private:
     Text text{*this, "text"}, stateText{*this, "stateText"};
     Image icon{*this, "icon"};
     Button btn{*this, "btn"};
-    View handled{*this, "handled"};
 };
 
 // The inbox on the hub, of either career. What is new slides in, row after row, the first time that it is seen.

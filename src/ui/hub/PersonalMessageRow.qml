@@ -6,28 +6,31 @@ Item {
     id: root
 
     property alias odd: stripe.odd
+    property bool open: false // it wants an answer
 
     width: parent ? parent.width : 640
-    height: Math.max(text.implicitHeight + 24, btn.visible ? 80 : 72)
+    height: Math.max(text.implicitHeight + 24, open ? 80 : 72)
 
-    Stripe { id: stripe; anchors.fill: parent; own: btn.visible }
+    Stripe { id: stripe; anchors.fill: parent; own: root.open }
     Picture { id: icon; x: 12; width: 56; height: 56; anchors.verticalCenter: parent.verticalCenter }
     Paragraph {
         id: text
         anchors { left: icon.right; leftMargin: 14; verticalCenter: parent.verticalCenter }
-        width: root.width - x - (btn.visible ? 150 : handled.visible ? 120 : 14)
+        width: root.width - x - (root.open ? 150 : stateText.text ? 120 : 14)
         rank: "small"
-        color: btn.visible ? Theme.text : Theme.textSoft
+        color: root.open ? Theme.text : Theme.textSoft
         horizontalAlignment: Text.AlignLeft
     }
     ActionButton {
         id: btn
+        visible: root.open
         anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter }
         width: 130; height: 68
         kind: "good"
     }
     Row {
         id: handled
+        visible: !root.open && stateText.text
         anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter }
         spacing: 4
         Icon { name: "check"; size: 26; color: Theme.good }

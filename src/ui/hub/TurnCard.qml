@@ -93,7 +93,7 @@ Card {
                     textColor: Theme.ink
                 }
             }
-            Paragraph { id: competitionName; rank: "tiny"; lineHeight: 0.9; color: Theme.textSoft; maximumLineCount: 2 }
+            Caption { id: competitionName; width: parent.width; rank: "tiny"; minimumPixelSize: 14; horizontalAlignment: Text.AlignHCenter }
             Paragraph { id: matchDate; rank: "small"; font.bold: true; color: Theme.text }
         }
         Side { id: awayTeam; mirrored: true; anchors.right: parent.right }

@@ -23,8 +23,10 @@ public:
         auto* painter = static_cast<QPainter*>(
             _item->window()->rendererInterface()->getResource(_item->window(), QSGRendererInterface::PainterResource));
         if (!painter) return;
-        if (const QRegion* region = state->clipRegion(); region && !region->isEmpty())
+        if (const QRegion* region = state->clipRegion()) {
+            if (region->isEmpty()) return; // it lies beyond the edge of its list
             painter->setClipRegion(*region, Qt::ReplaceClip);
+        }
         painter->setTransform(matrix()->toTransform());
         painter->setOpacity(inheritedOpacity());
         painter->setRenderHint(QPainter::Antialiasing);

@@ -1,6 +1,7 @@
 #include "ui/player/contracts/UserClubContractUI.h"
 
 #include "competitions/ClubManager.h"
+#include "data/common/GameTime.h"
 #include "data/common/StringUtil.h"
 #include "data/common/TimeStamp.h"
 #include "data/tables/ConfigManger.h"
@@ -29,7 +30,7 @@ std::optional<UserClubContractProperties> OfferOf(bool isRenewal) {
 const ScreenEntry<UserClubContractUI> entry{
     ScreenIds::UserClubContractUI, [] { return OfferOf(false); }, [] { return OfferOf(true); },
     [] {
-        return UserClubContractProperties{Contract{.Salary = 123456, .ClubId = 106102}, {}};
+        return UserClubContractProperties{Contract{.EndTime = GameTime::NowTime, .Salary = 123456, .ClubId = 106102}, {}};
     }};
 
 // A club without a table yet plays for nothing continental.

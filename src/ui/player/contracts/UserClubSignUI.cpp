@@ -1,6 +1,7 @@
 #include "ui/player/contracts/UserClubSignUI.h"
 
 #include "career/tutorial/TutorialManager.h"
+#include "coach/world/CoachClubManager.h"
 #include "data/common/PlayModel.h"
 #include "data/constants/GameConst.h"
 #include "data/tables/ClubConfig.h"
@@ -17,6 +18,14 @@ constexpr int LongestName = 106102;
 const ScreenEntry<UserClubSignUI> entry{ScreenIds::UserClubSignUI,
                                         [] { return UserClubSignProperties{GameConst::FIRST_CLUB_ID}; },
                                         [] { return UserClubSignProperties{LongestName}; }};
+
+void ShowTarget(int clubId) {
+    const CoachClub* club = CoachClubManager::Instance().GetClub(clubId);
+    const ClubTargetConfig* target = club ? club->GetSeasonTarget() : nullptr;
+    if (!target) return;
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ClubTargetUI,
+                           ClubTargetProperties{target->id, target->GetTargetContent(club->LastSeasonRank)});
+}
 
 } // namespace
 
@@ -53,8 +62,9 @@ void UserClubSignUI::OnHide() {
     continueText.SetAlpha(0);
 }
 
-// The guide shows a beginner around his new club.
+// A coach hears what is expected of him; the guide shows a young footballer around.
 void UserClubSignUI::OnHidden() {
+    if (PlayModel::Type == PlayModelType::Coach) return ShowTarget(Properties().clubId);
     if (PlayModel::Type != PlayModelType::Player || TutorialManager::Instance().IsTutored(TutorialId::ClubEnter))
         return;
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TutorialUI, TutorialProperties{TutorialId::ClubEnter});

@@ -28,7 +28,7 @@ Overlay {
         spacing: 18
 
         Paragraph { id: clubName; rank: "huge"; font.pixelSize: 60; lineHeight: 0.95 }
-        Paragraph { rank: "strong"; font.bold: false; color: Theme.textSoft; text: "The ink is dry, the shirt is yours. It is a size too big, for now." }
+        Paragraph { rank: "strong"; font.bold: false; color: Theme.textSoft; text: "The ink is dry, and somebody has put the kettle on." }
     }
     Caption {
         id: continueText

@@ -1,0 +1,81 @@
+#include "bench/ui/TheDisplay.h"
+
+#include "data/constants/EventConfig.h"
+#include "data/constants/ScreenIds.h"
+#include "player/person/User.h"
+#include "player/results/BattleResultUIManager.h"
+#include "player/turn/TimeManager.h"
+#include "ui/common/SampleCareer.h"
+#include "ui/common/UIController.h"
+
+#include <benchmark/benchmark.h>
+
+#include <chrono>
+
+using namespace Kickvale;
+
+namespace {
+
+// In the middle of a career, with the hub and its bar open.
+struct Hub {
+    Hub() {
+        for (std::string_view id : {ScreenIds::MainUI, ScreenIds::NavigationUI}) UIController::Instance().OpenPanel(id);
+        for (int frame = 0; frame < 60; ++frame) Frame();
+    }
+    ~Hub() { engine::RunToEnd(UIController::Instance().CloseScreens()); }
+
+    // How long it took, in milliseconds.
+    double Frame() {
+        auto begin = std::chrono::steady_clock::now();
+        engine::Step(OneFrame);
+        display.Draw();
+        return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - begin).count();
+    }
+
+    engine::Display& display = TheDisplay();
+    SampleCareer career{SampleCareer::Stage::MidSeason};
+};
+
+} // namespace
+
+// The news run by.
+static void DrawOneFrameOfTheHub(benchmark::State& state) {
+    Hub hub;
+    for (auto _ : state) hub.Frame();
+}
+BENCHMARK(DrawOneFrameOfTheHub)->Unit(benchmark::kMillisecond);
+
+// From the press of "next" to the frame in which the first result is drawn, at the display's rate.
+static void FromNextToTheFirstResult(benchmark::State& state) {
+    Hub hub;
+    bool hasResult = false;
+    Tavo::EventListeners events;
+    events.On(EventConfig::UIOpenPanel, [&] { hasResult = true; });
+    events.On(EventConfig::EnterMainUI, [&] { hasResult = true; });
+    double worst = 0;
+    for (auto _ : state) {
+        User::Instance().ForceClearSeasonCd();
+        hasResult = false;
+        double passed = 0;
+        TimeManager::Instance().Next();
+        while (!hasResult) {
+            double frame = hub.Frame();
+            worst = std::max(worst, frame);
+            passed += std::max(frame / 1000, OneFrame);
+        }
+        state.SetIterationTime(passed + hub.Frame() / 1000);
+        BattleResultUIManager::Instance().Clear();
+        engine::RunToEnd([]() -> engine::Routine<> { co_await engine::Seconds(2); }());
+    }
+    state.counters["worst frame, ms"] = worst;
+}
+BENCHMARK(FromNextToTheFirstResult)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(40);
+
+static void OpenTheHubAgain(benchmark::State& state) {
+    Hub hub;
+    for (auto _ : state) {
+        UIController::Instance().OpenPanel(ScreenIds::MainUI);
+        hub.Frame();
+    }
+}
+BENCHMARK(OpenTheHubAgain)->Unit(benchmark::kMillisecond);

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "data/tables/GameTables.h"
+#include "engine/core/Application.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Frame.h"
+#include "engine/screen/Display.h"
+#include "framework/Services.h"
+
+#include <cstdlib>
+#include <filesystem>
+
+constexpr double OneFrame = 1.0 / 60;
+
+// A phone-shaped window on an ordinary desktop, drawn without a graphics card. Qt cannot begin twice, so it stays until
+// the end.
+inline engine::Display& TheDisplay() {
+    static engine::Display* display = [] {
+        setenv("QT_QPA_PLATFORM", "offscreen", 0);
+        engine::Application::SetDataDirectory(std::filesystem::temp_directory_path() / "kickvale-bench-screens");
+        auto* made = new engine::Display;
+        Tavo::StartServices();
+        Kickvale::GameTables::LoadAll();
+        engine::Clock::SetByHand(0);
+        made->Open(720, 1280);
+        return made;
+    }();
+    return *display;
+}
