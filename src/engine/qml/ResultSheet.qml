@@ -9,6 +9,7 @@ Overlay {
 
     property string competition: "league" // or continental, world_cup, versus
     property alias title: titleText.text
+    property alias note: noteText.text // below the title
     property alias buttonText: nextBtn.text
     default property alias body: page.data
 
@@ -22,9 +23,17 @@ Overlay {
 
     Caption {
         id: titleText
-        x: Theme.margin; y: 24
+        x: Theme.margin; y: noteText.visible ? 14 : 24
         width: parent.width - 2 * x; height: 72
         rank: "title"
+        horizontalAlignment: Text.AlignHCenter
+    }
+    Caption {
+        id: noteText
+        visible: text
+        x: Theme.margin; y: 78
+        width: parent.width - 2 * x; height: 26
+        rank: "small"
         horizontalAlignment: Text.AlignHCenter
     }
     Item {
