@@ -23,7 +23,7 @@ Overlay {
 
     Caption {
         id: titleText
-        x: Theme.margin; y: noteText.visible ? 14 : 24
+        x: Theme.margin; y: noteText.visible ? 10 : 24
         width: parent.width - 2 * x; height: 72
         rank: "title"
         horizontalAlignment: Text.AlignHCenter
@@ -31,7 +31,7 @@ Overlay {
     Caption {
         id: noteText
         visible: text
-        x: Theme.margin; y: 78
+        x: Theme.margin; y: 74
         width: parent.width - 2 * x; height: 26
         rank: "small"
         horizontalAlignment: Text.AlignHCenter
@@ -40,7 +40,7 @@ Overlay {
         id: page
         anchors {
             left: parent.left; right: parent.right; top: titleText.bottom; bottom: nextBtn.top
-            margins: Theme.margin; topMargin: 8; bottomMargin: Theme.gap
+            margins: Theme.margin; topMargin: noteText.visible ? 20 : 8; bottomMargin: Theme.gap
         }
     }
     ActionButton {

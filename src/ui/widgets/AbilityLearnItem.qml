@@ -29,6 +29,7 @@ Item {
             x: 16; y: parent.height / 2 - 42
             width: parent.width - levelText.width - 24; height: 50
             font.bold: true
+            elide: Text.ElideNone
             lineHeight: 0.85
             font.pixelSize: text.indexOf("\n") < 0 ? Theme.body : Theme.small
         }

@@ -4,6 +4,7 @@
 #include "coach/world/CoachClub.h"
 #include "coach/world/CoachPlayerManager.h"
 #include "competitions/NpcPlayerManager.h"
+#include "competitions/cups/CupBase.h"
 #include "competitions/leagues/League.h"
 #include "competitions/worldcup/NationalTeamManager.h"
 #include "competitions/worldcup/WCLNpcPlayerManager.h"

@@ -15,7 +15,7 @@ void LeagueRow::Show(const TableLine& line, int) {
     winText.SetText(line.won);
     drawText.SetText(line.drawn);
     loseText.SetText(line.lost);
-    goalText.SetText(fmt::format(line.goalDifference ? "{:+}" : "{}", line.goalDifference));
+    goalText.SetText(line.goalDifference ? fmt::format("{:+}", line.goalDifference) : "0");
     scoreText.SetText(line.points);
 }
 

@@ -27,6 +27,7 @@ struct RankingLine {
 // What the rows below it have in common: a round, a group.
 struct HeadLine {
     std::string title, note = {};
+    bool isGroup = false; // the title is its letter
 };
 
 // The rows that show them: `List<LeagueRow> table{*this, "table"};`, below `LeagueRow { heading: true }`.
@@ -65,6 +66,7 @@ public:
     void Show(const HeadLine& line, int) {
         Set("title", line.title);
         Set("note", line.note);
+        Set("isGroup", line.isGroup);
     }
 };
 

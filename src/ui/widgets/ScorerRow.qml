@@ -15,7 +15,7 @@ Item {
 
     Caption {
         id: minutesText
-        anchors.right: root.isHome ? parent.right : undefined
+        x: root.isHome ? root.width - width : 0
         width: Math.min(implicitWidth, root.width / 2); height: parent.height
         rank: "small"; font.bold: true
         color: Theme.gold

@@ -21,8 +21,40 @@ namespace Kickvale {
 
 namespace {
 
+// The next matches of his club that are worth looking at, as long as the screen shows them.
+template <class Battle>
+std::optional<BattleDetailProperties> MatchWith(int competition, bool (*isWorthIt)(PlayerBattle& battle)) {
+    static std::unique_ptr<PlayerBattle> shown;
+    const League* league = User::Instance().ClubManager->GetLeague();
+    if (!league) return std::nullopt;
+    ClubBase &own = *User::Instance().ClubManager->Club, &other = *league->GetRankList(1).front();
+    if (&own == &other) return std::nullopt;
+    for (int tries = 0; tries < 500; ++tries) {
+        auto battle = std::make_unique<Battle>(1, own, other, competition ? competition : league->Lid, 0, 0);
+        if constexpr (requires { battle->RoundType; }) battle->RoundType = 5;
+        battle->BeginBattle();
+        if (!isWorthIt(*battle)) continue;
+        User::Instance().Model->AssignedExp = battle->GetAssignedExp() / 4;
+        User::Instance().Model->AssignedExpCount = 4;
+        shown = std::move(battle);
+        return BattleDetailProperties{shown.get()};
+    }
+    return std::nullopt;
+}
+
 const ScreenEntry<BattleDetailUI> entry{
-    ScreenIds::BattleDetailUI, [] { return BattleDetailProperties{User::Instance().BattleManager->CurBattle.get()}; }};
+    ScreenIds::BattleDetailUI, [] { return BattleDetailProperties{User::Instance().BattleManager->CurBattle.get()}; },
+    [] {
+        return MatchWith<PlayerLeagueBattle>(0, [](PlayerBattle& battle) {
+            const BattlePlayer* user = battle.GetUserPlayer();
+            return user->mvp && user->goal > 0;
+        });
+    },
+    [] {
+        return MatchWith<PlayerCLBattle>(LeagueType::CHAMPIONS_LEAGUE, [](PlayerBattle& battle) {
+            return battle.InShootoutTime && battle.GetUserPlayer()->IsPlaying();
+        });
+    }};
 
 MatchSide SideOf(const PlayerBattleClub& club, bool isNation) {
     MatchSide side{.name = club.Name(),

@@ -66,7 +66,7 @@ void FullScreenLeagueRankUI::ShowGroups(const CupBase& cup) {
     std::vector<std::variant<HeadLine, TableLine>> lines;
     int ownRow = 0;
     for (const GroupBase& group : cup.NowSeason->GetGroupStage().Groups) {
-        lines.push_back(HeadLine{StringUtil::NumberToChar(group.GroupId)});
+        lines.push_back(HeadLine{.title = StringUtil::NumberToChar(group.GroupId), .isGroup = true});
         for (TableLine& line : TableOf(group)) {
             if (line.own) ownRow = int(lines.size());
             lines.push_back(std::move(line));

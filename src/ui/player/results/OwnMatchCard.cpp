@@ -1,5 +1,6 @@
 #include "ui/player/results/OwnMatchCard.h"
 
+#include "data/constants/Vocabulary.h"
 #include "match/BattlePlayer.h"
 #include "ui/common/AudioManager.h"
 
@@ -29,14 +30,14 @@ void OwnMatchCard::Show(const BattlePlayer* player) {
     _player = isPlaying ? player : nullptr;
     scoreText.SetText("–");
     Set("grade", "");
-    Set("verdict", !isPlaying ? "out" : player->state == BattlePlayerState::FIRST ? "starts" : "comesOn");
+    Set("verdict", !isPlaying ? "" : player->state == BattlePlayerState::FIRST ? "starts" : "comesOn");
     for (const Text& figure : {playTimeText, goalText, assistText}) figure.SetActive(isPlaying);
     stealText.SetActive(isPlaying && !isKeeper);
     blockText.SetActive(isPlaying && isKeeper);
     benchText.SetText(isPlaying ? "" : Lang::Get(ReasonOf(player)));
     Set("isThere", isPlaying);
     experienceGo.SetActive(false);
-    benchGo.SetActive(!isPlaying);
+    benchGo.SetActive(false);
     medicineBtn.SetActive(false);
     medicineUpgradeBtn.SetActive(false);
     ShowMinute(0);
@@ -80,7 +81,7 @@ void OwnMatchCard::ShowExperience(const MatchExperience& experience) {
     bool hasPotion = experience.potion > 1;
     _counting.Kill();
     experienceGo.SetActive(experience.total > 0);
-    benchGo.SetActive(experience.total == 0);
+    benchGo.SetActive(_player && experience.total == 0);
     if (experience.total == 0) return;
     baseEXPText.SetText(experience.base);
     leaguePrestigeText.SetText(Factor(experience.competition));

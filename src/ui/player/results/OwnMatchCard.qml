@@ -10,7 +10,7 @@ Card {
     property bool isThere: true
 
     width: parent ? parent.width : 664
-    height: 232
+    height: isThere ? 232 : 104
     accent: Theme.own
 
     component Verdict: Caption {
@@ -21,7 +21,6 @@ Card {
     }
     Verdict { when: "starts"; text: "You are in the first eleven" }
     Verdict { when: "comesOn"; text: "You wait on the bench, for now" }
-    Verdict { when: "out"; text: "You watch this one" }
     Verdict { when: "best"; color: Theme.gold; text: "★ Man of the match. Carry no bags today." }
     Verdict { when: "hatTrick"; color: Theme.gold; text: "Three goals. The ball is yours to keep." }
     Verdict { when: "scorer"; text: "On the scoresheet. Somebody call home." }
@@ -34,6 +33,7 @@ Card {
 
     Touchable {
         id: performanceBtn
+        visible: root.isThere
         x: 12; y: 14; width: 132; height: 112
         label: "What the rating means"
         sound: ""
@@ -93,7 +93,11 @@ Card {
         x: 12; y: 134; width: parent.width - 24; height: Theme.touch
 
         Plate { anchors { fill: parent; topMargin: 4; bottomMargin: 4 } radius: 16; color: Theme.sunken }
-        Caption { id: benchText; anchors.fill: parent; horizontalAlignment: Text.AlignHCenter }
-        Caption { visible: root.isThere; anchors.fill: parent; text: "Nothing learnt today"; horizontalAlignment: Text.AlignHCenter }
+        Caption { anchors.fill: parent; text: "Nothing learnt today"; horizontalAlignment: Text.AlignHCenter }
     }
+
+    // Without him.
+    Icon { visible: !root.isThere; x: 20; height: parent.height; name: "event_seat"; size: 56; color: Theme.textFaint }
+    Caption { visible: !root.isThere; x: 96; y: 14; width: parent.width - 112; height: 40; font.bold: true; text: "The best seat in the house" }
+    Caption { id: benchText; x: 96; y: 52; width: parent.width - 112; height: 36; color: Theme.textSoft }
 }

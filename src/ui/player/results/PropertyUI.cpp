@@ -13,9 +13,14 @@ namespace {
 
 constexpr int MaxLevel = 150;
 
-const ScreenEntry<PropertyUI> entry{ScreenIds::PropertyUI};
+UserModel& Body() { return *User::Instance().Model; }
 
-const UserModel& Body() { return *User::Instance().Model; }
+const ScreenEntry<PropertyUI> entry{ScreenIds::PropertyUI, [] {
+                                        Body().AssignedExp = 31;
+                                        Body().AssignedExpCount = 4;
+                                        return engine::NoProperties();
+                                    }};
+
 int PointValue() { return Body().AssignedExp + Body().MedicineExp; }
 
 // Those of his position, in its order.
