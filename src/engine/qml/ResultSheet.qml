@@ -45,6 +45,7 @@ Overlay {
     }
     ActionButton {
         id: nextBtn
+        z: 1 // also over what a page puts on top of itself
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 32 }
         width: 420; height: 96
         text: "Continue"

@@ -3,14 +3,21 @@ import Look
 
 // Names the rows below it in a list, with a word at the other end.
 Item {
-    property alias title: heading.text
+    id: root
+
+    property string title
+    property string note
     property bool isGroup: false // its title is a letter
-    property alias note: noteText.text
 
     width: parent ? parent.width : 640
     height: 48
 
-    Heading { id: heading; anchors.bottom: parent.bottom; width: parent.width - noteText.width }
-    Caption { visible: parent.isGroup; x: 60; anchors.bottom: parent.bottom; height: 44; rank: "strong"; text: "group" }
-    Caption { id: noteText; anchors { right: parent.right; rightMargin: 18; bottom: parent.bottom } height: 44; rank: "small" }
+    Heading { anchors.bottom: parent.bottom }
+    Row {
+        x: 20; anchors.bottom: parent.bottom
+        spacing: 8
+        Caption { visible: root.isGroup; height: 44; rank: "strong"; text: "Group" }
+        Caption { width: Math.min(implicitWidth, root.width - noteText.width - 48); height: 44; rank: "strong"; text: root.title }
+    }
+    Caption { id: noteText; anchors { right: parent.right; rightMargin: 18; bottom: parent.bottom } height: 44; rank: "small"; text: root.note }
 }

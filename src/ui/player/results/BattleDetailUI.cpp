@@ -21,24 +21,31 @@ namespace Kickvale {
 
 namespace {
 
-// The next matches of his club that are worth looking at, as long as the screen shows them.
+// A match of his club that is worth looking at. He plays it in good health, and has what he had afterwards.
 template <class Battle>
 std::optional<BattleDetailProperties> MatchWith(int competition, bool (*isWorthIt)(PlayerBattle& battle)) {
     static std::unique_ptr<PlayerBattle> shown;
-    const League* league = User::Instance().ClubManager->GetLeague();
+    const User& user = User::Instance();
+    const League* league = user.ClubManager->GetLeague();
     if (!league) return std::nullopt;
-    ClubBase &own = *User::Instance().ClubManager->Club, &other = *league->GetRankList(1).front();
-    if (&own == &other) return std::nullopt;
-    for (int tries = 0; tries < 500; ++tries) {
+    ClubBase &own = *user.ClubManager->Club, &other = *league->GetRankList(1).front();
+    UserModel& body = *user.Model;
+    const UserModel before = body;
+    for (int tries = 0; tries < 300; ++tries) {
+        body.InjuredType = InjuryType::NORMAL;
+        body.HP = user.GetMaxHP();
+        body.RedCardBanCount = body.CLRedCardBanCount = 0;
         auto battle = std::make_unique<Battle>(1, own, other, competition ? competition : league->Lid, 0, 0);
-        if constexpr (requires { battle->RoundType; }) battle->RoundType = 5;
+        if constexpr (requires { battle->LastResult; }) battle->RoundType = 5;
         battle->BeginBattle();
         if (!isWorthIt(*battle)) continue;
-        User::Instance().Model->AssignedExp = battle->GetAssignedExp() / 4;
-        User::Instance().Model->AssignedExpCount = 4;
+        body = before;
+        body.AssignedExp = battle->GetAssignedExp() / GameConst::ASSIGNED_EXP_COUNT;
+        body.AssignedExpCount = GameConst::ASSIGNED_EXP_COUNT;
         shown = std::move(battle);
         return BattleDetailProperties{shown.get()};
     }
+    body = before;
     return std::nullopt;
 }
 

@@ -22,7 +22,7 @@ ResultSheet {
         color: Theme.gold
     }
 
-    ShootoutPanel { id: shootoutPanel; parent: root; visible: false; anchors { fill: parent; bottomMargin: 144 } }
+    ShootoutPanel { id: shootoutPanel; parent: root; visible: false; anchors.fill: parent }
     Caption { id: flyScoreText; parent: root; visible: false; rank: "huge" }
 
     IconButton { id: testBtn; parent: root; visible: false; anchors { right: parent.right; rightMargin: 12; top: parent.top } icon: "build"; label: "Strength of both sides" }

@@ -85,8 +85,15 @@ Card {
                 Term { id: medicineText; label: "drink" }
             }
         }
-        ActionButton { id: medicineBtn; anchors.right: parent.right; width: 166; kind: "plain"; picture: "Sprites/Medicine/1"; text: "More" }
+        ActionButton { id: medicineBtn; anchors.right: parent.right; width: 166; kind: "plain"; picture: "Sprites/Medicine/1"; text: "Boost" }
         ActionButton { id: medicineUpgradeBtn; anchors.right: parent.right; width: 166; kind: "plain"; picture: "Sprites/Medicine/3"; text: "Stronger" }
+    }
+    Caption {
+        visible: root.isThere && !root.grade
+        x: 12; y: 134; width: parent.width - 24; height: Theme.touch
+        rank: "small"
+        text: "The marks come after the whistle"
+        horizontalAlignment: Text.AlignHCenter
     }
     Item {
         id: benchGo
