@@ -1,8 +1,10 @@
 #include "ui/widgets/LeagueLines.h"
 
 #include "career/person/Person.h"
+#include "coach/competitions/CoachLeagueManager.h"
 #include "coach/world/CoachClub.h"
 #include "coach/world/CoachPlayerManager.h"
+#include "competitions/LeagueManager.h"
 #include "competitions/NpcPlayerManager.h"
 #include "competitions/cups/CupBase.h"
 #include "competitions/leagues/League.h"
@@ -18,6 +20,8 @@ namespace Kickvale {
 namespace {
 
 constexpr int Shown = 20;
+
+bool IsCoach() { return Person::Current() && Person::Current()->Career() == PlayModelType::Coach; }
 
 std::string Badge(const ClubBase& club) { return std::string(ResPath::CLUB_ICON) + club.Icon; }
 std::string Flag(int team) { return std::string(ResPath::NATIONALTEAM_ICON) + std::to_string(team); }
@@ -56,10 +60,8 @@ RankingLine FootballerLine(int id, bool isWorldCup) {
         if (!player) return {};
         return {.name = player->Name(), .team = player->GetNationalName(), .icon = Flag(player->National)};
     }
-    const Person* person = Person::Current();
-    return person && person->Career() == PlayModelType::Coach
-               ? FootballerLine(CoachPlayerManager::Instance().GetNpcPlayer(id))
-               : FootballerLine(NpcPlayerManager::Instance().GetNpcPlayer(id));
+    return IsCoach() ? FootballerLine(CoachPlayerManager::Instance().GetNpcPlayer(id))
+                     : FootballerLine(NpcPlayerManager::Instance().GetNpcPlayer(id));
 }
 
 void SetSide(int battleType, int id, std::string& name, std::string& icon) {
@@ -75,6 +77,10 @@ void SetSide(int battleType, int id, std::string& name, std::string& icon) {
 }
 
 } // namespace
+
+const LeagueBase* FindLeague(int id) {
+    return IsCoach() ? CoachLeagueManager::Instance().GetLeague(id) : LeagueManager::Instance().GetLeague(id);
+}
 
 std::vector<TableLine> TableOf(const League& league) {
     std::vector<ClubBase*> clubs = league.GetRankList(Shown);
@@ -173,6 +179,12 @@ std::vector<FixtureLine> FixturesOf(const std::vector<const BattleMiniData*>& fi
     return lines;
 }
 
+std::vector<FixtureLine> FixturesOf(const CourseBase& round) {
+    std::vector<FixtureLine> lines;
+    for (const auto& [id, fixture] : round.BattleDic) lines.push_back(FixtureOf(fixture));
+    return lines;
+}
+
 SeasonSchedule ScheduleOf(const League& league) {
     SeasonSchedule schedule;
     if (!league.NowSeason) return schedule;
@@ -183,7 +195,7 @@ SeasonSchedule ScheduleOf(const League& league) {
         isNext = id == now;
         schedule.rows.push_back(HeadLine{Lang::Get(LangID::RoundNameText, {{"Round", std::to_string(round.RoundName)}}),
                                          TimeStamp::GetUnixTimeString(round.Time, "yyyy/MM/dd")});
-        for (const auto& [battle, fixture] : round.BattleDic) schedule.rows.push_back(FixtureOf(fixture));
+        for (FixtureLine& line : FixturesOf(round)) schedule.rows.push_back(std::move(line));
     }
     return schedule;
 }

@@ -16,6 +16,9 @@ class LeagueBase;
 
 // The competitions as the lines of lists, in whichever career is played.
 
+// Any competition by its id; null when there is none.
+const LeagueBase* FindLeague(int id);
+
 // Tables as they stand, at most twenty clubs. The lines keep what they say while the world plays on.
 std::vector<TableLine> TableOf(const League& league);
 std::vector<TableLine> TableOf(const GroupBase& group);
@@ -26,6 +29,7 @@ std::vector<RankingLine> RankingOf(const LeagueBase& league, int type);
 // A fixture with its result, or the day on which it is played; with `isDated` a played one tells its day too.
 FixtureLine FixtureOf(const BattleMiniData& fixture, bool isDated = false);
 std::vector<FixtureLine> FixturesOf(const std::vector<const BattleMiniData*>& fixtures);
+std::vector<FixtureLine> FixturesOf(const CourseBase& round);
 
 // The match day of a competition on which a match was played, the present one when it is not known; null without one.
 const CourseBase* RoundOf(const LeagueBase* league, int roundId);

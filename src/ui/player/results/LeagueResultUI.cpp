@@ -1,6 +1,6 @@
 #include "ui/player/results/LeagueResultUI.h"
 
-#include "competitions/LeagueManager.h"
+#include "competitions/CourseBase.h"
 #include "data/common/TimeStamp.h"
 #include "player/person/User.h"
 #include "player/person/UserBattleManager.h"
@@ -23,12 +23,10 @@ LeagueResultUI::LeagueResultUI() : QueuePanel(ScreenIds::LeagueResultUI) {
 }
 
 void LeagueResultUI::OnPropertiesSet() {
-    const PlayerBattle* battle = Properties().battleData;
-    const LeagueBase* league = battle ? LeagueManager::Instance().GetLeague(battle->LeagueId) : nullptr;
+    const auto* battle = Properties().battleData;
+    const LeagueBase* league = battle ? FindLeague(battle->LeagueId) : nullptr;
     const CourseBase* round = RoundOf(league, battle ? battle->RoundId : 0);
-    std::vector<FixtureLine> lines;
-    if (round)
-        for (const auto& [id, fixture] : round->BattleDic) lines.push_back(FixtureOf(fixture));
+    std::vector<FixtureLine> lines = round ? FixturesOf(*round) : std::vector<FixtureLine>();
     auto own = std::ranges::find_if(lines, [](const FixtureLine& line) { return !line.own.empty(); });
     int ownRow = own == lines.end() ? 0 : int(own - lines.begin());
     Set("competition", BackdropOf(battle ? battle->Type : 0));

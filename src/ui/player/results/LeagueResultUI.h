@@ -7,7 +7,7 @@
 
 namespace Kickvale {
 
-// How everybody else has played on the day of the user's match.
+// How everybody else has played on the day of the user's match, in either career.
 class LeagueResultUI : public QueuePanel<LeagueResultProperties> {
 public:
     LeagueResultUI();
