@@ -50,6 +50,7 @@ Overlay {
         width: 420; height: 96
         text: "Continue"
         enterKey: true
+        escapeKey: true // there is no way back
         sound: "next_step"
     }
 }

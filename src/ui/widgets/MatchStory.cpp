@@ -63,6 +63,7 @@ void GoalMark::Show(const MatchGoal& goal, int) {
 
 void MatchStory::Show(MatchTale tale) {
     _telling.Kill();
+    _tellMinute = {}; // whoever listened knows another match
     _tale = std::move(tale);
     homeTeamName.SetText(_tale.home.name);
     awayTeamName.SetText(_tale.away.name);

@@ -21,10 +21,19 @@ namespace Kickvale {
 
 namespace {
 
-// A match of his club that is worth looking at. He plays it in good health, and has what he had afterwards.
+// Samples: matches of his club that are worth looking at. He plays them in good health, and is afterwards as he was.
+std::unique_ptr<PlayerBattle> sample;
+
+std::optional<BattleDetailProperties> Keep(std::unique_ptr<PlayerBattle> battle) {
+    UserModel& body = *User::Instance().Model;
+    body.AssignedExp = battle->GetAssignedExp() / GameConst::ASSIGNED_EXP_COUNT;
+    body.AssignedExpCount = GameConst::ASSIGNED_EXP_COUNT;
+    sample = std::move(battle);
+    return BattleDetailProperties{sample.get()};
+}
+
 template <class Battle>
 std::optional<BattleDetailProperties> MatchWith(int competition, bool (*isWorthIt)(PlayerBattle& battle)) {
-    static std::unique_ptr<PlayerBattle> shown;
     const User& user = User::Instance();
     const League* league = user.ClubManager->GetLeague();
     if (!league) return std::nullopt;
@@ -38,19 +47,25 @@ std::optional<BattleDetailProperties> MatchWith(int competition, bool (*isWorthI
         auto battle = std::make_unique<Battle>(1, own, other, competition ? competition : league->Lid, 0, 0);
         if constexpr (requires { battle->LastResult; }) battle->RoundType = 5;
         battle->BeginBattle();
-        if (!isWorthIt(*battle)) continue;
         body = before;
-        body.AssignedExp = battle->GetAssignedExp() / GameConst::ASSIGNED_EXP_COUNT;
-        body.AssignedExpCount = GameConst::ASSIGNED_EXP_COUNT;
-        shown = std::move(battle);
-        return BattleDetailProperties{shown.get()};
+        if (isWorthIt(*battle)) return Keep(std::move(battle));
     }
-    body = before;
     return std::nullopt;
 }
 
+// Between the first two teams of the last world cup; he watches it.
+std::optional<BattleDetailProperties> Nations() {
+    const WorldCupLeague* cup = LeagueManager::Instance().GetWorldCupLeague();
+    if (!cup || !cup->NowSeason || cup->NowSeason->Teams.size() < 2) return std::nullopt;
+    auto first = cup->NowSeason->Teams.begin(), second = std::next(first);
+    auto battle = std::make_unique<PlayerWCLBattle>(1, *first->second.Club, *second->second.Club, cup->Lid, 0, 0);
+    battle->BeginBattle();
+    return Keep(std::move(battle));
+}
+
 const ScreenEntry<BattleDetailUI> entry{
-    ScreenIds::BattleDetailUI, [] { return BattleDetailProperties{User::Instance().BattleManager->CurBattle.get()}; },
+    ScreenIds::BattleDetailUI,
+    [] { return BattleDetailProperties{User::Instance().BattleManager->CurBattle.get()}; },
     [] {
         return MatchWith<PlayerLeagueBattle>(0, [](PlayerBattle& battle) {
             const BattlePlayer* user = battle.GetUserPlayer();
@@ -61,7 +76,14 @@ const ScreenEntry<BattleDetailUI> entry{
         return MatchWith<PlayerCLBattle>(LeagueType::CHAMPIONS_LEAGUE, [](PlayerBattle& battle) {
             return battle.InShootoutTime && battle.GetUserPlayer()->IsPlaying();
         });
-    }};
+    },
+    [] { // few minutes, and a card
+        return MatchWith<PlayerLeagueBattle>(0, [](PlayerBattle& battle) {
+            const BattlePlayer* user = battle.GetUserPlayer();
+            return user->state == BattlePlayerState::SUBSTITUTE_PLAYING || user->yellowCard > 0;
+        });
+    },
+    &Nations};
 
 MatchSide SideOf(const PlayerBattleClub& club, bool isNation) {
     MatchSide side{.name = club.Name(),
@@ -165,7 +187,11 @@ BattleDetailUI::BattleDetailUI() : QueuePanel(ScreenIds::BattleDetailUI) {
     own.prestigeBtn.OnClick([] { HelpTips::Show(HelpTipsId::BATTLE_DETAIL_PRESTIGE); });
     for (const Button& potion : {own.medicineBtn, own.medicineUpgradeBtn})
         potion.OnClick([] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ShopUI); });
-    testBtn.OnClick([this] { testData.SetActive(!testData.IsActive()); });
+    testBtn.OnClick([this] {
+        homeInfo.SetText(_battle->HomeClub.ToString());
+        awayInfo.SetText(_battle->AwayClub.ToString());
+        testData.SetActive(!testData.IsActive());
+    });
     Listen(EventConfig::BuyExpMedicineWhenBattleEnd, [this] { ShowExperience(); });
     Listen(EventConfig::UpgradeExpMedicineWhenBattleEnd, [this] { ShowExperience(); });
     Listen(EventConfig::TutorialCheckForBeginner, [this](const EventArgs& args) {
@@ -185,8 +211,6 @@ void BattleDetailUI::OnPropertiesSet() {
     titleText.SetText(round ? round->GetRoundTitle() : std::string());
     std::string audience = std::to_string(_battle->GetSpectatorCount());
     noteText.SetText(GameTime::GetNowTimeDate() + "  ·  " + Lang::Get(LangID::AudienceText, {{"Count", audience}}));
-    homeInfo.SetText(_battle->HomeClub.ToString());
-    awayInfo.SetText(_battle->AwayClub.ToString());
     story.Show(TaleOf(*_battle));
     own.Show(_battle->GetUserPlayer());
     ShowLineups(false);
@@ -199,6 +223,7 @@ void BattleDetailUI::OnShown() {
 
 void BattleDetailUI::OnHide() {
     story.Stop();
+    _battle = nullptr; // it ends with the next turn
     _arrow.Kill();
     AudioManager::Instance().StopSound(SoundId::EXPERIENCE_NUMBER);
 }
@@ -224,6 +249,7 @@ void BattleDetailUI::Whistle() {
 }
 
 void BattleDetailUI::ShowExperience() {
+    if (!_battle) return; // a potion that arrived too late
     MatchExperience experience = ExperienceOf(*_battle);
     own.ShowExperience(experience);
     nextBtn.SetText(Lang::Get(experience.total > 0 ? LangID::UIAssignedExp : LangID::UINextStep));

@@ -2,6 +2,8 @@
 
 #include "data/constants/Vocabulary.h"
 #include "match/BattlePlayer.h"
+#include "player/person/User.h"
+#include "player/person/UserStatisticsManager.h"
 #include "ui/common/AudioManager.h"
 
 namespace Kickvale {
@@ -48,7 +50,9 @@ void OwnMatchCard::ShowMinute(int minute) {
     if (!_player) return;
     int begin = _player->BeginBattleTime;
     playTimeText.SetText(fmt::format("{}'", std::clamp(minute - begin, 0, _player->GetBattleTime())));
-    goalText.SetText(std::ranges::count_if(_player->GetGoalTime, [=](int goal) { return goal <= minute; }));
+    auto goals = int(std::ranges::count_if(_player->GetGoalTime, [=](int goal) { return goal <= minute; }));
+    goalText.SetText(goals);
+    if (goals > std::exchange(_goals, goals)) Scale(goalText, From(1.8), 0.4).Play();
     for (const Text& figure : {assistText, stealText, blockText}) figure.SetText("–");
 }
 
@@ -68,6 +72,9 @@ void OwnMatchCard::ShowRating() {
 
 std::string_view OwnMatchCard::VerdictOf(const BattlePlayer& player) const {
     constexpr int HatTrick = 3;
+    const auto& career = User::Instance().StatisticsManager->PackData(); // with this match
+    if (career.TotalPlayingCount == 1) return "firstMatch";
+    if (player.goal > 0 && career.TotalGoal == player.goal) return "firstGoal";
     if (player.HaveRedCard()) return "sentOff";
     if (player.mvp) return "best";
     if (player.goal >= HatTrick) return "hatTrick";

@@ -36,6 +36,7 @@ private:
         clubPrestigeText{*this, "clubPrestigeText"}, medicineText{*this, "medicineText"};
     Group experienceGo{*this, "experienceGo"}, benchGo{*this, "benchGo"};
     const BattlePlayer* _player = nullptr;
+    int _goals = 0; // that he has scored so far
     Tween _counting;
 };
 
