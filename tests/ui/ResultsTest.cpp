@@ -1,7 +1,10 @@
 #include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
 
+#include "competitions/LeagueManager.h"
 #include "data/constants/ScreenIds.h"
+#include "data/tables/LeagueConfig.h"
+#include "player/club/UserClubManager.h"
 #include "player/person/User.h"
 #include "player/person/UserBattleManager.h"
 #include "player/person/UserModel.h"
@@ -9,6 +12,7 @@
 #include "player/turn/TimeManager.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
+#include "ui/widgets/LeagueLines.h"
 
 using namespace Kickvale;
 using testing::AllOf;
@@ -94,6 +98,42 @@ TEST_F(ResultsTest, AMatchIsToldWithinFourSeconds) {
     Pass(3.7);
     EXPECT_THAT(reader.Texts(), AllOf(Contains("Assign experience"),
                                       Contains(fmt::format("+{}", 4 * (Body().AssignedExp + Body().MedicineExp)))));
+}
+
+// What all lists of both careers are written from.
+TEST_F(ResultsTest, LinesTellWhatTheCompetitionsKnow) {
+    const LeagueManager& world = LeagueManager::Instance();
+    for (const League* league : world.GetNormalLeagues()) {
+        std::vector<TableLine> table = TableOf(*league);
+        ASSERT_EQ(table.size(), 20u);
+        int level = league->GetConfig()->Level;
+        EXPECT_EQ(std::ranges::count(table, level == 1 ? "cup" : "up", &TableLine::prospect), level == 1 ? 4 : 3);
+        EXPECT_EQ(std::ranges::count(table, "down", &TableLine::prospect), level == 3 ? 0 : 3);
+
+        // A head for every round; the list opens at the one after the round that was played last.
+        SeasonSchedule schedule = ScheduleOf(*league);
+        EXPECT_EQ(schedule.rows.size(), 38u * 11);
+        const auto& played = std::get<FixtureLine>(schedule.rows[size_t(schedule.next) - 1]);
+        EXPECT_TRUE(played.played);
+        EXPECT_FALSE(std::get<FixtureLine>(schedule.rows[size_t(schedule.next) + 1]).played);
+        EXPECT_TRUE(std::holds_alternative<HeadLine>(schedule.rows[size_t(schedule.next)]));
+
+        std::vector<RankingLine> scorers = RankingOf(*league, StatisticsType::Goal);
+        ASSERT_EQ(scorers.size(), 20u);
+        EXPECT_GE(scorers.front().count, scorers.back().count);
+        for (const RankingLine& line : scorers) EXPECT_FALSE(line.name.empty() || line.team.empty()) << line.rank;
+    }
+    const League* own = User::Instance().ClubManager->GetLeague();
+    EXPECT_EQ(std::ranges::count(TableOf(*own), true, &TableLine::own), 1);
+    std::vector<FixtureLine> season = FixturesOf(world.GetSeasonCourse(*User::Instance().ClubManager->Club));
+    int last = LastPlayedOf(season);
+    EXPECT_TRUE(season[size_t(last)].played && !season[size_t(last) + 1].played);
+    EXPECT_TRUE(std::ranges::none_of(season, &std::string_view::empty, &FixtureLine::own));
+
+    BattleMiniData final{.HomeId = 105310, .AwayId = 105310, .HomeGoal = 1, .AwayGoal = 1};
+    final.BattleEnd(1, 1, true);
+    FixtureLine line = FixtureOf(final);
+    EXPECT_TRUE(line.shootout && line.winner.empty() && line.score == "1:1");
 }
 
 } // namespace
