@@ -1,0 +1,120 @@
+#include "tests/screen/Reader.h"
+#include "tests/screen/Stage.h"
+
+#include "data/constants/ScreenIds.h"
+#include "data/tables/GameTables.h"
+#include "engine/core/Application.h"
+#include "engine/core/Files.h"
+#include "engine/core/RoutineSet.h"
+#include "persistence/RecordManager.h"
+#include "platform/PlatformServices.h"
+#include "player/person/User.h"
+#include "player/person/UserModel.h"
+#include "shell/GameManager.h"
+#include "ui/common/UIController.h"
+
+#include <thread>
+
+using namespace Kickvale;
+using testing::Contains;
+using testing::Not;
+
+namespace {
+
+// The game from its first screen on, as whoever starts it sees it. Each start is a run of its own on the same disk.
+class StartTest : public StageTest {
+protected:
+    StartTest() { engine::Clock::UseDevice(); }
+    ~StartTest() override { Leave(); }
+
+    void Start() {
+        Leave();
+        Tavo::EndServices();
+        Tavo::StartServices();
+        GameTables::LoadStart();
+        UIController::Instance();
+        StartPlatform();
+        GameManager::Instance();
+        UIController::Instance().OpenPanel(ScreenIds::LoadingUI);
+        EXPECT_TRUE(Wait([&] { return Reads("Play"); })) << testing::PrintToString(reader.Texts());
+    }
+    void Leave() {
+        if (GameManager::Instance().IsPlaying()) engine::RunToEnd(GameManager::Instance().Logout());
+        RecordManager::Instance().Flush();
+    }
+
+    // Frames take a moment, so that the service can answer.
+    static bool Wait(const std::function<bool()>& done) {
+        for (int frame = 0; frame < 3000; ++frame) {
+            if (done()) return true;
+            engine::Step(1.0 / 60);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        return false;
+    }
+    static bool IsOpen(std::string_view id) { return UIController::Instance().IsPanelShow(id); }
+    bool Reads(std::string_view text) { return testing::Value(reader.Texts(), Contains(text)); }
+    bool PressUntil(std::string_view button, std::string_view screen) {
+        return reader.Press(button) && Wait([&] { return IsOpen(screen); });
+    }
+
+    Reader reader{display.Canvas()->window()};
+};
+
+TEST_F(StartTest, FromTheFirstStartToACareerAndBackToItTheNextDay) {
+    Start();
+    EXPECT_TRUE(Reads("Start here"));
+    ASSERT_TRUE(PressUntil("Versus", ScreenIds::TipsUI)); // is not there yet, and says so
+    ASSERT_TRUE(PressUntil("Coach", ScreenIds::WarningUI));
+    ASSERT_TRUE(reader.Press("All right"));
+    ASSERT_TRUE(PressUntil("Play", ScreenIds::CreateUI));
+    ASSERT_TRUE(PressUntil("Back", ScreenIds::LoadingUI));
+    ASSERT_TRUE(PressUntil("Play", ScreenIds::CreateUI));
+    ASSERT_TRUE(reader.Press("Position 13"));
+    ASSERT_TRUE(reader.Press("Face 2"));
+    ASSERT_TRUE(reader.Press("France"));
+    ASSERT_TRUE(PressUntil("Sign the form", ScreenIds::MainUI));
+    EXPECT_EQ(User::Instance().Model->Position, PositionId::GK);
+    EXPECT_EQ(User::Instance().Model->Icon, "2");
+    std::string name = User::Instance().Name();
+
+    Start();
+    EXPECT_FALSE(Reads("Start here"));
+    ASSERT_TRUE(PressUntil("Play", ScreenIds::SaveUI));
+    EXPECT_TRUE(Reads(name));
+    ASSERT_TRUE(PressUntil("Play on", ScreenIds::MainUI));
+    EXPECT_EQ(User::Instance().Name(), name);
+    EXPECT_TRUE(Wait([] { return !IsOpen(ScreenIds::SaveUI); }));
+}
+
+TEST_F(StartTest, ADamagedCareerIsNamedAndTheOthersPlayOn) {
+    Start();
+    for (const char* name : {"Ada Brook", "Cy Denholm"}) {
+        engine::RunToEnd(GameManager::Instance().Regist(name, "1", PositionId::FW, 101));
+        engine::RunToEnd(GameManager::Instance().Logout());
+    }
+    RecordManager::Instance().Flush();
+    int last = RecordManager::Instance().GetLastPlayerId();
+    engine::WriteFile(RecordLogic::MakeFileDir("Player", "Save" + std::to_string(last)), "not a save");
+
+    Start();
+    ASSERT_TRUE(PressUntil("Play", ScreenIds::SaveUI));
+    ASSERT_TRUE(PressUntil("Play on", ScreenIds::TipsUI));
+    EXPECT_TRUE(IsOpen(ScreenIds::SaveUI));
+    EXPECT_FALSE(GameManager::Instance().IsPlaying());
+    ASSERT_TRUE(reader.Press("Ada Brook Striker · 15 years")) << testing::PrintToString(reader.Texts());
+    ASSERT_TRUE(PressUntil("Play on", ScreenIds::MainUI));
+    EXPECT_EQ(User::Instance().Name(), "Ada Brook");
+}
+
+TEST_F(StartTest, TheLastCareerThatIsDeletedLeadsToANewOne) {
+    Start();
+    engine::RunToEnd(GameManager::Instance().Regist("Ada Brook", "1", PositionId::FW, 101));
+    Start();
+    ASSERT_TRUE(PressUntil("Play", ScreenIds::SaveUI));
+    ASSERT_TRUE(PressUntil("Delete this career", ScreenIds::SecondaryConfirmationUI));
+    ASSERT_TRUE(PressUntil("Yes", ScreenIds::CreateUI));
+    EXPECT_EQ(RecordManager::Instance().GetLastPlayerId(), 0);
+}
+
+} // namespace
