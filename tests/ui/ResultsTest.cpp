@@ -57,40 +57,41 @@ protected:
     Reader reader{display.Canvas()->window()};
 };
 
-TEST_F(ResultsTest, AMatchLeadsToPointsResultsAndTableEachOnce) {
+TEST_F(ResultsTest, EachMatchLeadsToPointsResultsAndTableOnce) {
     std::vector<std::string> opened;
     Tavo::EventListeners listeners;
-    listeners.On("UIOpenPanel", [&](const Tavo::EventArgs& args) { opened.push_back(*args.Find<std::string>(0)); });
-    PlayUntil([](const BattlePlayer& player) { return player.IsPlaying(); });
-    ASSERT_TRUE(IsShown(ScreenIds::BattleDetailUI));
-    const PlayerBattle& battle = *User::Instance().BattleManager->CurBattle;
+    listeners.On("UIOpenPanel", [&](const Tavo::EventArgs& args) {
+        if (*args.Find<std::string>(0) != ScreenIds::TipsUI) opened.push_back(*args.Find<std::string>(0));
+    });
+    for (int match = 0; match < 3; ++match) {
+        PlayUntil([](const BattlePlayer& player) { return player.GetBattleTime() > 45; });
+        ASSERT_TRUE(IsShown(ScreenIds::BattleDetailUI));
+        PlayerBattle& battle = *User::Instance().BattleManager->CurBattle;
 
-    opened.clear();
-    EXPECT_THAT(reader.Texts(), Not(Contains("Assign experience"))) << "the match is still told";
-    Press("Continue");
-    EXPECT_TRUE(IsShown(ScreenIds::BattleDetailUI)) << "the first press shows the end";
-    std::vector<std::string> texts = reader.Texts();
-    EXPECT_THAT(texts, Contains(std::to_string(battle.HomeGoalTotal())));
-    EXPECT_THAT(texts, Contains(const_cast<PlayerBattle&>(battle).GetUserPlayer()->GetScoreString()));
-
-    Press("Assign experience");
-    ASSERT_TRUE(IsShown(ScreenIds::PropertyUI));
-    int value = Body().AssignedExp + Body().MedicineExp;
-    EXPECT_THAT(reader.Texts(), Contains(std::to_string(4 * value)));
-    Press("Continue");
-    EXPECT_TRUE(IsShown(ScreenIds::PropertyUI)) << "with points in his hand";
-    for (int point = 0; point < 4; ++point) EXPECT_TRUE(reader.Press("Improve Pace")) << "no press waits for the bar";
-    EXPECT_EQ(Body().AssignedExpCount, 0);
-    Press("Continue");
-
-    for (std::string_view id : {ScreenIds::LeagueResultUI, ScreenIds::FullScreenLeagueRankUI}) {
-        EXPECT_TRUE(IsShown(id)) << id;
-        if (id == ScreenIds::FullScreenLeagueRankUI) BattleResultUIManager::Instance().Clear(); // what else there was
+        opened.clear();
+        EXPECT_THAT(reader.Texts(), Not(Contains("Assign experience"))) << "the match is still told";
         Press("Continue");
-        EXPECT_FALSE(IsShown(id)) << id;
+        EXPECT_TRUE(IsShown(ScreenIds::BattleDetailUI)) << "the first press shows the end";
+        EXPECT_THAT(reader.Texts(), AllOf(Contains(std::to_string(battle.HomeGoalTotal())),
+                                          Contains(battle.GetUserPlayer()->GetScoreString())));
+
+        Press("Assign experience");
+        ASSERT_TRUE(IsShown(ScreenIds::PropertyUI));
+        EXPECT_THAT(reader.Texts(), Contains(std::to_string(4 * (Body().AssignedExp + Body().MedicineExp))));
+        Press("Continue");
+        EXPECT_TRUE(IsShown(ScreenIds::PropertyUI)) << "with points in his hand";
+        for (int point = 0; point < 4; ++point) EXPECT_TRUE(reader.Press("Improve Pace")) << "none waits for the bar";
+        EXPECT_EQ(Body().AssignedExpCount, 0);
+        Press("Continue");
+
+        for (std::string_view id : {ScreenIds::LeagueResultUI, ScreenIds::FullScreenLeagueRankUI}) {
+            EXPECT_TRUE(IsShown(id)) << id;
+            if (id == ScreenIds::FullScreenLeagueRankUI) BattleResultUIManager::Instance().Clear(); // what follows
+            Press("Continue");
+            EXPECT_FALSE(IsShown(id)) << id;
+        }
+        EXPECT_THAT(opened, ElementsAre("PropertyUI", "LeagueResultUI", "FullScreenLeagueRankUI"));
     }
-    std::erase(opened, std::string(ScreenIds::TipsUI));
-    EXPECT_THAT(opened, ElementsAre("PropertyUI", "LeagueResultUI", "FullScreenLeagueRankUI"));
 }
 
 TEST_F(ResultsTest, AMatchIsToldWithinFourSeconds) {

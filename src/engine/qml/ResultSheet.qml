@@ -15,8 +15,9 @@ Overlay {
 
     Accessible.name: titleText.text
 
-    entry: FadeInTransition {}
-    exit: FadeOutTransition { duration: 0.15 }
+    // The next one is there before this one is gone, so that nothing below shines through.
+    entry: FadeInTransition { duration: 0.12 }
+    exit: FadeOutTransition { duration: 0.25 }
 
     Backdrop { place: root.competition; dim: 0.15 }
     MouseArea { anchors.fill: parent }
