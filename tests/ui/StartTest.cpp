@@ -24,8 +24,15 @@ namespace {
 // The game from its first screen on, as whoever starts it sees it. Each start is a run of its own on the same disk.
 class StartTest : public StageTest {
 protected:
-    StartTest() { engine::Clock::UseDevice(); }
-    ~StartTest() override { Leave(); }
+    StartTest() {
+        engine::Application::SetDataDirectory(_data);
+        engine::Clock::UseDevice();
+    }
+    ~StartTest() override {
+        Leave();
+        Tavo::EndServices();
+        std::filesystem::remove_all(_data);
+    }
 
     void Start() {
         Leave();
@@ -54,11 +61,26 @@ protected:
     }
     static bool IsOpen(std::string_view id) { return UIController::Instance().IsPanelShow(id); }
     bool Reads(std::string_view text) { return testing::Value(reader.Texts(), Contains(text)); }
+    // A screen that comes or goes cannot be pressed yet.
+    bool Press(std::string_view button) {
+        return Wait([&] { return reader.Press(button); });
+    }
     bool PressUntil(std::string_view button, std::string_view screen) {
-        return reader.Press(button) && Wait([&] { return IsOpen(screen); });
+        return Press(button) && Wait([&] { return IsOpen(screen); });
+    }
+
+    // A row is called what stands on it.
+    bool PressRow(std::string_view beginning) {
+        for (const std::string& text : reader.Texts())
+            if (text.starts_with(std::string(beginning) + ",")) return Press(text);
+        return false;
     }
 
     Reader reader{display.Canvas()->window()};
+
+private:
+    const std::filesystem::path _data =
+        std::filesystem::temp_directory_path() / ("kickvale-starts-" + std::to_string(getpid()));
 };
 
 TEST_F(StartTest, FromTheFirstStartToACareerAndBackToItTheNextDay) {
@@ -66,13 +88,13 @@ TEST_F(StartTest, FromTheFirstStartToACareerAndBackToItTheNextDay) {
     EXPECT_TRUE(Reads("Start here"));
     ASSERT_TRUE(PressUntil("Versus", ScreenIds::TipsUI)); // is not there yet, and says so
     ASSERT_TRUE(PressUntil("Coach", ScreenIds::WarningUI));
-    ASSERT_TRUE(reader.Press("All right"));
+    ASSERT_TRUE(Press("All right"));
     ASSERT_TRUE(PressUntil("Play", ScreenIds::CreateUI));
     ASSERT_TRUE(PressUntil("Back", ScreenIds::LoadingUI));
     ASSERT_TRUE(PressUntil("Play", ScreenIds::CreateUI));
-    ASSERT_TRUE(reader.Press("Position 13"));
-    ASSERT_TRUE(reader.Press("Face 2"));
-    ASSERT_TRUE(reader.Press("France"));
+    ASSERT_TRUE(Press("Position 13"));
+    ASSERT_TRUE(Press("Face 2"));
+    ASSERT_TRUE(Press("France"));
     ASSERT_TRUE(PressUntil("Sign the form", ScreenIds::MainUI));
     EXPECT_EQ(User::Instance().Model->Position, PositionId::GK);
     EXPECT_EQ(User::Instance().Model->Icon, "2");
@@ -81,7 +103,7 @@ TEST_F(StartTest, FromTheFirstStartToACareerAndBackToItTheNextDay) {
     Start();
     EXPECT_FALSE(Reads("Start here"));
     ASSERT_TRUE(PressUntil("Play", ScreenIds::SaveUI));
-    EXPECT_TRUE(Reads(name));
+    EXPECT_TRUE(Wait([&] { return Reads(name); }));
     ASSERT_TRUE(PressUntil("Play on", ScreenIds::MainUI));
     EXPECT_EQ(User::Instance().Name(), name);
     EXPECT_TRUE(Wait([] { return !IsOpen(ScreenIds::SaveUI); }));
@@ -102,7 +124,8 @@ TEST_F(StartTest, ADamagedCareerIsNamedAndTheOthersPlayOn) {
     ASSERT_TRUE(PressUntil("Play on", ScreenIds::TipsUI));
     EXPECT_TRUE(IsOpen(ScreenIds::SaveUI));
     EXPECT_FALSE(GameManager::Instance().IsPlaying());
-    ASSERT_TRUE(reader.Press("Ada Brook Striker · 15 years")) << testing::PrintToString(reader.Texts());
+    ASSERT_TRUE(PressRow("Ada Brook"));
+    Pass(0.1);
     ASSERT_TRUE(PressUntil("Play on", ScreenIds::MainUI));
     EXPECT_EQ(User::Instance().Name(), "Ada Brook");
 }
