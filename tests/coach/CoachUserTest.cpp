@@ -122,7 +122,7 @@ TEST_F(CoachUserTest, LevelsAreClimbedStepByStep) {
     for (const Case& test :
          {Case{1, 80, 20, 1, 100}, Case{1, 80, 21, 2, 1}, Case{1, 0, 601, 4, 1},
           Case{1, 0, 2'000'000'000, 5, 1'999'999'000}, Case{Top, 5, 2'147'483'647, Top, 2'147'483'647}}) {
-        const_cast<CoachUserAbility&>(*abilities.GetAbility(Charm)) = {{test.level, test.cur}, Charm};
+        abilities.AbilityDic[Charm] = {{test.level, test.cur}, Charm};
         EXPECT_EQ(abilities.AddAbilityExp(Charm, test.addon, false), test.after > test.level);
         EXPECT_EQ(abilities.GetAbility(Charm)->Level, test.after);
         EXPECT_EQ(abilities.GetAbility(Charm)->Cur, test.left);

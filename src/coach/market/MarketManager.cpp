@@ -56,7 +56,7 @@ PlayerDeal& MarketManager::CreateDeal(int type, CoachNPCPlayer& player, int64_t 
     deal.Type = type;
     deal.State = PlayerDealState::SHELVES;
     deal.ShelvesTime = GameTime::NowTime;
-    deal.Price = price;
+    deal.Price = std::clamp<int64_t>(price, 0, PlayerDealConst::MAX_PRICE);
     if (type == PlayerDealType::Scouts) _scoutsList.push_back(deal.Id);
     return deal;
 }

@@ -69,7 +69,7 @@ void CoachUser::Regist(const NewCoach& coach) {
     CreateModel->Icon = coach.icon;
     CreateModel->Country = coach.country;
     CreateModel->Birthday =
-        CoachConst::FIRST_DAY_TICK(GameTables::Csv_Version) - int64_t{CoachConst::USER_BEGIN_AGE} * GameConst::YEAR;
+        TimeStamp::MakeBirthday(CoachConst::USER_BEGIN_AGE, CoachConst::FIRST_DAY_TICK(GameTables::Csv_Version));
     CreateModel->CreateTime = TimeStamp::GetNowUnixTime();
     CreateModel->Version = GameTables::Csv_Version;
     AbilityManager->Regist(coach.abilityData);
@@ -96,13 +96,7 @@ void CoachUser::Logout() {
     EndCareer();
     if (_club) _club->CoachLeave();
     _ports.reset();
-    UserModel = nullptr;
-    CreateModel = nullptr;
-    AbilityManager = nullptr;
-    FormationManager = nullptr;
-    TacticsManager = nullptr;
-    MessageManager = nullptr;
-    TrainManager = nullptr;
+    static_cast<CoachRecords&>(*this) = {};
     _records.clear();
     _rest = {};
     Id = 0;

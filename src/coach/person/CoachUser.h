@@ -37,13 +37,9 @@ struct NewCoach {
     int reincarnationCount = 0;
 };
 
-// The coach of the coach's career, and the root of all that is his. Clubs and matches see him like any other.
-class CoachUser : public Tavo::Singleton<CoachUser>, public CoachBase, public Person {
-public:
-    CoachUser();
-    ~CoachUser();
-
-    // All of these are there from Regist or Login until Logout, and none at other times. Each has a file of its own.
+// What belongs to the coach. All of it is there from Regist or Login until Logout, and nothing at other times. Each has a
+// file of its own.
+struct CoachRecords {
     CoachUserModel* UserModel = nullptr;
     CoachCreateModel* CreateModel = nullptr;
     CoachUserClubManager* ClubManager = nullptr;
@@ -54,6 +50,14 @@ public:
     CoachUserMessageManager* MessageManager = nullptr;
     CoachUserStatisticsManager* StatisticsManager = nullptr;
     CoachUserTrainManager* TrainManager = nullptr;
+};
+
+// The coach of the coach's career, and the root of all that is his. Clubs and matches see him like any other.
+class CoachUser : public Tavo::Singleton<CoachUser>, public CoachBase, public Person, public CoachRecords {
+public:
+    CoachUser();
+    ~CoachUser();
+
     bool IsPlayed() const { return UserModel != nullptr; }
 
     // The way in and out. The world must be set up.
