@@ -4,6 +4,7 @@
 #include "engine/screen/Display.h"
 #include "framework/Services.h"
 #include "ui/common/AudioManager.h"
+#include "ui/common/DesktopServices.h"
 #include "ui/common/LayoutTexts.h"
 #include "ui/common/Showcase.h"
 #include "ui/common/SplashScreen.h"
@@ -12,63 +13,78 @@
 #include <cstdio>
 #include <cstdlib>
 #include <exception>
+#include <filesystem>
+#include <optional>
+#include <span>
 #include <stdexcept>
+
+#include <unistd.h>
 
 using namespace Kickvale;
 
 namespace {
 
-constexpr const char* Help = R"(kickvale                   plays
-    --size 720x1600        in a window of that size
-    --start                only to the first picture
+constexpr const char* Help = R"(kickvale                    plays
+    --size 720x1600         in a window of that size
+    --start                 only to the first picture
 
-kickvale --show HelpTipsUI shows one screen by itself, or a layout file without its class
-    --sample 2             with the second of its sample properties
-    --shot help.png        as a picture, without a window
-    --after 0.1            taken so many seconds after it was opened
+kickvale --show HelpTipsUI  shows one screen by itself, or a layout file without its class
+    --sample 2              with the second of its sample properties
+    --first-day             on the first day of a career, not in the middle of one
+    --shot help.png         as a picture, in three sizes side by side, or in that of --size
+    --after 0.1             taken so many seconds after it was opened
 
-kickvale --screens         names all screens
+kickvale --screens          names all screens
+    --screens Market        or those with that word in their names
+    --shot folder           draws them, with each of their samples
+
+Layouts are read from src/ when this runs in the project's folder: a change there needs no build.
 )";
 
 struct Arguments {
     Showcase showcase;
-    int width = 0, height = 0;
-    bool onlyStarts = false, listsScreens = false;
+    bool onlyStarts = false, showsMany = false;
 
-    // Whether the argument was understood; `value` follows it on the command line.
-    bool Read(std::string_view name, const char* value, bool& usesValue) {
-        usesValue = false;
+    // How many words were understood at the start of the rest: a name, and its value.
+    int Read(std::span<char*> rest) {
+        std::string_view name = rest[0];
+        const char* value = rest.size() > 1 && std::string_view(rest[1]).substr(0, 2) != "--" ? rest[1] : nullptr;
         if (name == "--start") return onlyStarts = true;
-        if (name == "--screens") return listsScreens = true;
-        usesValue = true;
-        if (!value) return false;
+        if (name == "--first-day") return showcase.onFirstDay = true;
+        if (name == "--screens") {
+            showsMany = true;
+            if (value) showcase.screen = value;
+            return value ? 2 : 1;
+        }
+        if (!value) return 0;
         if (name == "--show") showcase.screen = value;
         else if (name == "--sample") showcase.sample = std::atoi(value);
         else if (name == "--shot") showcase.picture = value;
         else if (name == "--after") showcase.after = std::atof(value);
-        else return name == "--size" && ReadSize(value);
-        return true;
+        else if (name != "--size" || !ReadSize(value)) return 0;
+        return 2;
     }
+
+    bool Plays() const { return !showsMany && showcase.screen.empty(); }
 
 private:
     bool ReadSize(const char* value) {
         auto fits = [](int length) { return length >= 100 && length <= 8000; };
-        return std::sscanf(value, "%dx%d", &width, &height) == 2 && fits(width) && fits(height);
+        return std::sscanf(value, "%dx%d", &showcase.width, &showcase.height) == 2 && fits(showcase.width) &&
+               fits(showcase.height);
     }
 };
 
-// A window that could only ever show the splash closes again.
-void Play() {
-    bool isEmpty = false;
-    SplashScreen splash([&] {
-        UIController::Instance().OpenPanel(ScreenIds::LoadingUI);
-        isEmpty = !UIController::Instance().IsPanelShow(ScreenIds::LoadingUI);
-        if (isEmpty) engine::Application::Quit();
-        else splash.SetActive(false);
-    });
-    engine::Display::Instance().Run();
-    if (isEmpty) throw std::runtime_error("The career has no screens yet: ./play tells it in the terminal.");
-}
+// Saves of its own for whoever only looks at screens: no career is touched.
+struct OwnSaves {
+    OwnSaves() { engine::Application::SetDataDirectory(folder); }
+    ~OwnSaves() {
+        std::error_code ignored;
+        std::filesystem::remove_all(folder, ignored);
+    }
+    const std::filesystem::path folder =
+        std::filesystem::temp_directory_path() / ("kickvale-show-" + std::to_string(getpid()));
+};
 
 // Screens are services too: all of them end before the display does.
 struct Services {
@@ -76,41 +92,62 @@ struct Services {
     ~Services() { Tavo::EndServices(); }
 };
 
-void Run(const Arguments& arguments) {
-    if (arguments.showcase.screen.empty() && !engine::Application::ClaimDataDirectory())
-        throw std::runtime_error("Kickvale is running already.");
+// A window that could only ever show the splash closes again.
+void Play(const Arguments& arguments) {
+    engine::Display& display = engine::Display::Instance();
+    if (arguments.showcase.width > 0) display.Open(arguments.showcase.width, arguments.showcase.height);
+    else display.Open();
+    if (arguments.onlyStarts) display.OnFirstPicture([] { engine::Application::Quit(); });
+    bool isEmpty = false;
+    SplashScreen splash([&] {
+        isEmpty = !UIController::Instance().OpenPanel(ScreenIds::LoadingUI);
+        if (isEmpty) engine::Application::Quit();
+        else splash.SetActive(false);
+    });
+    display.Run();
+    if (isEmpty) throw std::runtime_error("The career has no screens yet: ./play tells it in the terminal.");
+}
+
+bool Run(const Arguments& arguments) {
+    std::optional<OwnSaves> ownSaves;
+    if (!arguments.Plays()) ownSaves.emplace();
+    else if (!engine::Application::ClaimDataDirectory()) throw std::runtime_error("Kickvale is running already.");
     engine::Display display;
     Services services;
     GameTables::LoadStart();
     LayoutTexts::Use();
     AudioManager::Instance();
-
-    if (arguments.width > 0 && arguments.height > 0) display.Open(arguments.width, arguments.height);
-    else display.Open();
-    if (arguments.onlyStarts) display.OnFirstPicture([] { engine::Application::Quit(); });
-    if (arguments.showcase.screen.empty()) Play();
-    else arguments.showcase.Show();
+    if (arguments.showsMany) return arguments.showcase.DrawAll();
+    if (!arguments.Plays()) {
+        arguments.showcase.Show();
+        return true;
+    }
+    DesktopServices desktop;
+    UIController::Instance(); // from here on nothing that is raised for the screens gets lost
+    Play(arguments);
+    return true;
 }
 
 } // namespace
 
 int main(int count, char** values) {
     Arguments arguments;
-    bool usesValue = false;
     if (count == 2 && std::string_view(values[1]) == "--help") return std::fputs(Help, stdout) < 0;
-    for (int i = 1; i < count; i += usesValue ? 2 : 1)
-        if (!arguments.Read(values[i], i + 1 < count ? values[i + 1] : nullptr, usesValue)) {
+    for (std::span<char*> rest(values + 1, values + count); !rest.empty();) {
+        int read = arguments.Read(rest);
+        if (read == 0) {
             std::fputs(Help, stderr);
             return 2;
         }
-    if (arguments.listsScreens) {
-        Showcase::ListScreens();
+        rest = rest.subspan(size_t(read));
+    }
+    if (arguments.showsMany && arguments.showcase.picture.empty()) {
+        arguments.showcase.ListScreens();
         return 0;
     }
     if (!arguments.showcase.picture.empty()) setenv("QT_QPA_PLATFORM", "offscreen", 0);
     try {
-        Run(arguments);
-        return 0;
+        return Run(arguments) ? 0 : 1;
     } catch (const std::exception& error) {
         std::fprintf(stderr, "%s\n", error.what());
         return 1;

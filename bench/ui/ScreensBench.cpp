@@ -17,7 +17,7 @@ using namespace Kickvale;
 namespace {
 
 constexpr double OneFrame = 1.0 / 60;
-constexpr const char* Page = "GalleryUI"; // two full pages
+constexpr const char* Page = "GalleryUI"; // four full pages, more than any screen of the game has
 constexpr const char* Dialog = "SecondaryConfirmationUI";
 
 // A phone-shaped window on an ordinary desktop. Qt cannot begin twice, so it stays until the end.
@@ -88,3 +88,16 @@ static void DrawOneFrameOfAScrollingList(benchmark::State& state) {
     }
 }
 BENCHMARK(DrawOneFrameOfAScrollingList)->Unit(benchmark::kMillisecond);
+
+// One more row of a list, before it is filled.
+static void MakeRow(benchmark::State& state) {
+    Display& display = TheDisplay();
+    for (auto _ : state) {
+        Layout row(GalleryRow::File);
+        row.SetParent(View(display.Canvas()));
+        state.PauseTiming();
+        Step(0);
+        state.ResumeTiming();
+    }
+}
+BENCHMARK(MakeRow)->Unit(benchmark::kMicrosecond);

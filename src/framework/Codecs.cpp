@@ -119,6 +119,12 @@ std::string CodecUtils::RandomBytes(size_t size) {
     return bytes;
 }
 
+std::string CodecUtils::NewGuid() {
+    std::string id = Hex(RandomBytes(16));
+    for (size_t place : {20, 16, 12, 8}) id.insert(place, "-");
+    return id;
+}
+
 std::string ZipUtils::Compress(std::string_view array) {
     std::string output;
     StringSource(Bytes(array), array.size(), true, new Gzip(new StringSink(output)));

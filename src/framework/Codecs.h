@@ -40,6 +40,7 @@ public:
 
     // From the system's source of secrets: for ids and keys, not for the game's draws.
     static std::string RandomBytes(size_t size);
+    static std::string NewGuid(); // 36 characters: digits, small letters and hyphens
 };
 
 // GZip.

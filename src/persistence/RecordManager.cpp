@@ -248,8 +248,7 @@ std::string RecordManager::GetTmpAccountId() {
     constexpr std::string_view Key = "_default_account_id_";
     std::string id = engine::Settings::GetText(Key);
     if (!id.empty()) return id;
-    id = Tavo::CodecUtils::Hex(Tavo::CodecUtils::RandomBytes(16));
-    for (size_t place : {20, 16, 12, 8}) id.insert(place, "-");
+    id = Tavo::CodecUtils::NewGuid();
     engine::Settings::SetText(Key, id);
     return id;
 }

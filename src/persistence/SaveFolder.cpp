@@ -88,6 +88,11 @@ bool SaveFolder::Flush() {
     return done;
 }
 
+bool SaveFolder::IsFlushed() const {
+    std::lock_guard guard(_lock);
+    return _frame.empty() && _waiting.empty() && _writing.empty();
+}
+
 void SaveFolder::CloseFrame() {
     Report();
     if (_frame.empty()) return;

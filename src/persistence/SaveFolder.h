@@ -40,6 +40,7 @@ public:
 
     // Waits until the disk has everything; false when it refuses.
     bool Flush();
+    bool IsFlushed() const; // whether it has, without waiting
 
     // For those who look at the files themselves; they flush first.
     const std::filesystem::path& Root() const { return _root; }

@@ -8,6 +8,7 @@
 #include "data/constants/SoundId.h"
 #include "engine/screen/Drag.h"
 #include "engine/screen/ScreenEntry.h"
+#include "engine/screen/Several.h"
 
 // What every screen of the game is written with. docs/screens.md shows how.
 namespace Kickvale {
@@ -32,6 +33,7 @@ using engine::Point;
 using engine::ScreenEntry;
 using engine::ScrollView;
 using engine::Several;
+using engine::TableHead;
 using engine::Text;
 using engine::Toggle;
 using engine::ToggleGroup;

@@ -23,7 +23,9 @@ public:
                 _requests.push_back(request);
             }
             if (request.path == "/missing") response.status = 499;
-            response.set_content(_answer(request), "text/plain");
+            std::string answer = _answer(request);
+            if (answer.starts_with("HTTP ")) response.status = std::stoi(answer.substr(5)); // "HTTP 500" is an error
+            response.set_content(answer, "text/plain");
         };
         _server.Get(".*", handle).Post(".*", handle);
         _port = _server.bind_to_any_port("127.0.0.1");

@@ -1,6 +1,8 @@
 #include "tests/screen/Stage.h"
 
+#include "engine/core/Log.h"
 #include "engine/screen/ListView.h"
+#include "engine/screen/Several.h"
 
 #include <set>
 
@@ -124,24 +126,30 @@ TEST_F(ListViewTest, FiveThousandRowsOfThreeKindsLiveInAFew) {
     EXPECT_EQ(alive, 0);
 }
 
-TEST_F(ListViewTest, ItKeepsItsPlaceAsFarAsThereAreRows) {
-    auto fill = [&](int count) {
+TEST_F(ListViewTest, NewDataBeginsAtTheTopAndAChangeKeepsThePlace) {
+    auto clubs = [](int count) {
         std::vector<List<SeasonRow, ClubRow, NoteRow>::Item> items;
         for (int i = 0; i < count; ++i) items.push_back(Club{"c" + std::to_string(i)});
-        page->list.SetData(items);
+        return items;
     };
-    fill(100);
+    page->list.SetData(clubs(100));
     page->list.ScrollTo(40);
     EXPECT_EQ(page->list.Position().y, 40 * 50);
     EXPECT_EQ(TextAt(40), "c40");
-    fill(90);
+    page->list.UpdateData(clubs(90));
     EXPECT_EQ(page->list.Position().y, 40 * 50);
     page->list.ScrollTo(89);
     EXPECT_EQ(page->list.Position().y, 90 * 50 - 1000) << "the last row stays at the lower edge";
-    fill(30);
+    page->list.UpdateData(clubs(30));
     EXPECT_EQ(page->list.Position().y, 500);
     EXPECT_EQ(TextAt(29), "c29");
-    fill(0);
+    page->list.SetData(clubs(80));
+    EXPECT_EQ(page->list.Position().y, 0);
+    page->list.Reveal(19);
+    EXPECT_EQ(page->list.Position().y, 0) << "seen already";
+    page->list.Reveal(50);
+    EXPECT_EQ(page->list.Position().y, 51 * 50 - 1000) << "the own row is the last that is seen";
+    page->list.SetData(clubs(0));
     EXPECT_EQ(page->list.Position().y, 0);
     EXPECT_TRUE(page->list.VisibleRows().empty());
     page->list.ScrollTo(3);
@@ -156,32 +164,149 @@ TEST_F(ListViewTest, ARowThatGrowsMovesTheRowsBelow) {
     EXPECT_EQ(page->list.ContentSize().y, 40 + 120 + 50);
 }
 
-// Messages: most are shorter than their layout expects.
+// Messages: as high as their words, which stand in a column, and quite unlike their layout without words.
 class MessageRow : public Layout {
 public:
     static constexpr std::string_view File = "MessageRow";
     using Layout::Layout;
-    void Show(const std::string* message, int) { label.SetText(*message); }
+    void Show(const std::string* message, int) {
+        if (*message == "broken") throw std::runtime_error("no such club");
+        label.SetText(*message);
+    }
 
 private:
     Text label{*this, "label"};
 };
 
-TEST_F(ListViewTest, RowsThatTurnOutLowOrWereLeftFlatFillTheListAllTheSame) {
-    WriteLayout("MessageRow", "Item { height: label.text ? 50 : 300; Text { id: label } }");
-    WriteLayout("MessagePage",
-                "Item { width: 600; height: 1000; ListArea { id: list; anchors.fill: parent; spacing: 0 } }");
-    Layout messages("MessagePage");
-    List<MessageRow> list(messages, "list");
-    std::vector<std::string> texts(100, "news");
-    std::vector<const std::string*> shown;
-    for (const std::string& text : texts) shown.push_back(&text);
-    list.SetData(shown);
-    EXPECT_GE(list.VisibleRows().size(), 20u);
+class MessagesTest : public ListViewTest {
+protected:
+    MessagesTest() {
+        WriteLayout("MessagePage", R"(Item { width: 600; height: 1000
+            ListArea { id: list; anchors.fill: parent; spacing: 0 } })");
+        WriteLayout("MessageRow", R"(Item { height: column.height; property alias words: label.text
+            Column { id: column; Item { width: 1; height: label.text ? 0 : 300 }
+                     Item { width: 1; height: 40 * label.text.length; Text { id: label } } } })");
+        messages.emplace("MessagePage");
+        messages->SetParent(View(display.Canvas()));
+        list = std::make_unique<List<MessageRow>>(*messages, "list");
+    }
 
-    for (const View& row : list.VisibleRows()) row.SetScale({1, 0}); // a reveal that was cut short
-    list.SetData(shown);
-    for (const View& row : list.VisibleRows()) EXPECT_EQ(row.ScaleFactor(), (Point{1, 1}));
+    void Write(int count, const std::function<std::string(int)>& text) {
+        texts.clear();
+        for (int i = 0; i < count; ++i) texts.push_back(text(i));
+        std::vector<const std::string*> shown;
+        for (const std::string& text : texts) shown.push_back(&text);
+        list->SetData(shown);
+    }
+
+    // Where an item begins on the page, none when it is not seen. The rows have neither holes nor overlaps and fill it.
+    std::optional<double> StartOf(int index) {
+        std::optional<double> start, end;
+        for (const View& row : list->VisibleRows()) {
+            double top = row.Center().y - row.Size().y / 2;
+            if (end) EXPECT_NEAR(top, *end, 0.1);
+            else EXPECT_LE(top, 0.1);
+            if (list->IndexOf(row) == index) start = top;
+            end = top + row.Size().y;
+        }
+        EXPECT_GE(end.value_or(0), 999.9);
+        return start;
+    }
+
+    std::vector<std::string> texts;
+    std::optional<Layout> messages;
+    std::unique_ptr<List<MessageRow>> list;
+};
+
+TEST_F(MessagesTest, EveryRowIsFoundHoweverLongTheOthersTurnOut) {
+    struct Case {
+        const char* name;
+        std::function<std::string(int)> text;
+    };
+    for (const Case& c : std::initializer_list<Case>{
+             {"all short", [](int) { return "n"; }},
+             {"longer towards the end", [](int i) { return std::string(1 + size_t(i) / 10, 'n'); }},
+             {"shorter towards the end", [](int i) { return std::string(12 - size_t(i) / 10, 'n'); }}}) {
+        SCOPED_TRACE(c.name);
+        Write(100, c.text);
+        EXPECT_EQ(StartOf(0), 0);
+        for (int index : {60, 99, 3, 97, 0}) {
+            list->ScrollTo(index);
+            std::optional<double> start = StartOf(index);
+            ASSERT_TRUE(start) << index;
+            bool endIsSeen = list->Part().y > 0.9999;
+            EXPECT_TRUE(std::abs(*start) < 0.1 || (*start > 0 && endIsSeen)) << index << " begins at " << *start;
+        }
+        list->ScrollTo(50);
+        for (double y = list->Position().y; y > 0; y -= 170) { // rows above are seen for the first time
+            list->MoveTo({0, y});
+            StartOf(0);
+        }
+        list->MoveTo({});
+        EXPECT_NEAR(StartOf(0).value_or(-1), 0, 0.1);
+    }
+}
+
+TEST_F(MessagesTest, ARowThatFailsLeavesOnlyItsOwnPlaceEmpty) {
+    std::vector<std::string> errors;
+    LogListener log([&](const LogEntry& entry) { errors.push_back(entry.text); });
+    Write(30, [](int i) { return i == 2 ? "broken" : "n"; });
+    std::vector<View> rows = list->VisibleRows();
+    EXPECT_GT(rows.size(), 10u);
+    for (size_t i = 0; i < rows.size(); ++i) EXPECT_EQ(rows[i].IsOnScreen(), i != 2) << i;
+    ASSERT_EQ(errors.size(), 1u);
+    EXPECT_THAT(errors[0], testing::HasSubstr("no such club"));
+    texts[2] = "n";
+    list->Refresh();
+    EXPECT_TRUE(list->VisibleRows()[2].IsOnScreen());
+
+    for (const View& row : list->VisibleRows()) row.SetScale({1, 0}); // a reveal that was cut short
+    Write(30, [](int) { return "n"; });
+    for (const View& row : list->VisibleRows()) EXPECT_EQ(row.ScaleFactor(), (Point{1, 1}));
+}
+
+TEST_F(MessagesTest, ARowThatGrowsByItselfTakesTheOthersAlong) {
+    Write(30, [](int) { return "n"; });
+    list->VisibleRows()[1].Set("words", "nnnn");
+    display.Draw();
+    EXPECT_EQ(StartOf(2), 40 + 160);
+}
+
+class BenchCard : public Layout {
+public:
+    static constexpr std::string_view File = "BenchCard";
+    using Layout::Layout;
+    void Show(const int& number, int) { label.SetText(number); }
+
+private:
+    Text label{*this, "label"};
+};
+
+TEST_F(ListViewTest, ABenchLiesSidewaysAndGlidesFromPageToPage) {
+    WriteLayout("BenchCard", "Item { width: 108; Text { id: label } }");
+    WriteLayout("BenchPage", R"(Item { width: 560; height: 153
+        ListArea { id: list; anchors.fill: parent; spacing: 5; sideways: true } })");
+    Layout place("BenchPage");
+    place.SetParent(View(display.Canvas()));
+    List<BenchCard> bench(place, "list");
+    bench.SetData(std::vector<int>(14));
+    EXPECT_EQ(bench.RowsThatFit(), 5);
+    EXPECT_EQ(bench.VisibleRows().size(), 5u);
+    EXPECT_EQ(bench.VisibleRows()[1].Center(), (Point{113 + 54, 76.5}));
+    bench.GlideTo(5, 0.3);
+    Pass(0.15);
+    EXPECT_GT(bench.Position().x, 100);
+    EXPECT_LT(bench.Position().x, 565);
+    Pass(0.2);
+    EXPECT_EQ(bench.Position().x, 565);
+    bench.GlideTo(13, 0.3);
+    Pass(0.35);
+    EXPECT_EQ(bench.Position().x, 14 * 113 - 5 - 560) << "the last card stays at the edge";
+    EXPECT_EQ(bench.IndexOf(bench.VisibleRows().back()), 13);
+
+    QWheelEvent wheel({280, 70}, {280, 70}, {}, {0, 120}, Qt::NoButton, Qt::NoModifier, Qt::NoScrollPhase, false);
+    QCoreApplication::sendEvent(display.Canvas()->window(), &wheel);
+    EXPECT_TRUE(place.Find("list")->property("flicking").toBool());
 }
 
 // Its button takes it away, with all others.

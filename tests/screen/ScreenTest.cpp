@@ -51,6 +51,17 @@ private:
 };
 const ScreenEntry<ChattyUI> chattyEntry{"ChattyUI"};
 
+// A field and its main button.
+class NameUI : public Panel<> {
+public:
+    NameUI() : Panel("NameUI") {
+        okBtn.OnClick([] { heard.push_back("submitted"); });
+    }
+    InputField nameField{*this, "nameField"};
+    Button okBtn{*this, "okBtn"};
+};
+const ScreenEntry<NameUI> nameEntry{"NameUI"};
+
 class BrokenUI : public Panel<> {
 public:
     BrokenUI() : Panel("BrokenUI") {}
@@ -71,8 +82,17 @@ protected:
                 Item { anchors.fill: parent; Touchable { id: answer; enterKey: true; width: 100; height: 100 } }
             })");
         WriteLayout("ChattyUI", "ScreenRoot {}");
+        WriteLayout("NameUI", R"(Overlay {
+            InputBox { id: nameField; width: 400 } ActionButton { id: okBtn; y: 200; enterKey: true } })");
         WriteLayout("BrokenUI", "ScreenRoot { Text { id: title } Item { id: box } }");
         heard.clear();
+    }
+
+    void Press(int key, const char* text = "") {
+        for (QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
+            QKeyEvent event(type, key, Qt::NoModifier, text);
+            QCoreApplication::sendEvent(display.Canvas()->window(), &event);
+        }
     }
 
     ScreenFrame frame;
@@ -158,11 +178,49 @@ TEST_F(ScreenTest, AScreenOnItsWayOutHearsNoMoreTouches) {
     EXPECT_THAT(Heard(), ElementsAre("answer", "hide"));
 }
 
-TEST_F(ScreenTest, AKeyIsAnsweredByTheUppermostScreenOnly) {
-    auto press = [&] {
-        QKeyEvent key(QEvent::KeyPress, Qt::Key_Return, Qt::NoModifier);
-        QCoreApplication::sendEvent(display.Canvas()->window(), &key);
+TEST_F(ScreenTest, AFieldIsLeftAloneWhileAnotherScreenLiesOverIt) {
+    display.Canvas()->window()->requestActivate();
+    QCoreApplication::processEvents();
+    frame.ShowScreen("NameUI");
+    auto& name = static_cast<NameUI&>(*frame.GetScreenById("NameUI"));
+    Tap(name.nameField);
+    Press(Qt::Key_A, "a");
+    EXPECT_EQ(name.nameField.GetText(), "a");
+    Press(Qt::Key_Return, "\r");
+    EXPECT_THAT(Heard(), ElementsAre("submitted")) << "once, from within the field";
+
+    frame.ShowScreen("ChattyUI");
+    Heard();
+    for (int key : {Qt::Key_B, Qt::Key_Tab, Qt::Key_Return, Qt::Key_Space}) Press(key, "b");
+    EXPECT_EQ(name.nameField.GetText(), "a");
+    EXPECT_THAT(Heard(), IsEmpty());
+    frame.HideScreen("ChattyUI");
+    Pass(0.1);
+    Press(Qt::Key_C, "c");
+    EXPECT_EQ(name.nameField.GetText(), "ac") << "and goes on where it was";
+}
+
+TEST_F(ScreenTest, ALongTextBeginsAtItsTopEachTime) {
+    class TextUI : public Panel<> {
+    public:
+        TextUI() : Panel("TextUI") {}
+        ScrollView area{*this, "area"};
     };
+    WriteLayout("TextUI", "Overlay { ScrollArea { id: area; anchors.fill: parent; Item { width: 1; height: 5000 } } }");
+    const ScreenEntry<TextUI> entry{"TextUI"};
+    for (int showing = 0; showing < 2; ++showing) {
+        frame.ShowScreen("TextUI");
+        Pass(0.1);
+        ScrollView area = static_cast<TextUI&>(*frame.GetScreenById("TextUI")).area;
+        EXPECT_EQ(area.Position().y, 0);
+        area.MoveTo({0, 700});
+        frame.HideScreen("TextUI");
+        Pass(0.1);
+    }
+}
+
+TEST_F(ScreenTest, AKeyIsAnsweredByTheUppermostScreenOnly) {
+    auto press = [&] { Press(Qt::Key_Return); };
     frame.ShowScreen("Test/NoteUI", Note{});
     Pass(0.6);
     Heard();

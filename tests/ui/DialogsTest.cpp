@@ -1,6 +1,9 @@
+#include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
 
+#include "career/results/ResultQueue.h"
 #include "data/tables/GameTables.h"
+#include "engine/core/Log.h"
 #include "persistence/RecordManager.h"
 #include "ui/common/NetworkDelayUI.h"
 #include "ui/common/QueuePanel.h"
@@ -104,6 +107,33 @@ TEST_F(DialogsTest, AConfirmationMayAskAgainAndANoticeHasOneWayOut) {
     EXPECT_THAT(Heard(), ElementsAre("understood"));
 }
 
+TEST_F(DialogsTest, AScreenReaderSaysWhatThereIsAndPressesIt) {
+    Reader reader(display.Canvas()->window());
+    SecondaryConfirmationProperties question;
+    question.title = "New contract";
+    question.description = "Sign with <b>Harbour Rovers</b>?";
+    question.confirmAction = Say("signed");
+    Raise(EventConfig::UIOpenPanel, "GalleryUI");
+    Pass(0.5);
+    EXPECT_THAT(reader.Texts(), testing::Contains("Play next match"));
+    EXPECT_THAT(reader.Texts(), testing::Contains("Club: Harbour Rovers"));
+    for (const char* first : {"Points: 62", "Points: 20"}) {
+        std::vector<std::string> texts = reader.Texts();
+        auto points = std::ranges::find_if(texts, [](auto& text) { return text.starts_with("Points: "); });
+        EXPECT_EQ(*points, first);
+        EXPECT_TRUE(reader.Press("Points")) << "sorts the other way round";
+    }
+    Raise(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, question);
+    Pass(0.5);
+    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"New contract", "Sign with  Harbour Rovers ?", "Close", "Yes"}));
+    EXPECT_FALSE(reader.Press("Play next match")) << "the question lies over it";
+    EXPECT_TRUE(reader.Press("Yes"));
+    Pass(0.5);
+    EXPECT_THAT(Heard(), ElementsAre("signed"));
+    EXPECT_TRUE(reader.Press("Parts"));
+    EXPECT_THAT(reader.Texts(), testing::Not(testing::Contains("Play next match")));
+}
+
 TEST_F(DialogsTest, AToastStaysOneAndAHalfSecondsFromItsLastShowing) {
     auto fades = [&](std::string_view part) { return engine::View(Screen(ScreenIds::TipsUI), part).Alpha(); };
     Raise(EventConfig::UIOpenPanel, ScreenIds::TipsUI, TipProperties("one"));
@@ -182,6 +212,71 @@ TEST_F(DialogsTest, AResultScreenPaysTheQueueOnceAShowing) {
         Pass(0.1);
         EXPECT_EQ(next, showing);
     }
+}
+
+// Its layout does not serve it.
+class BrokenUI : public QueuePanel<> {
+public:
+    BrokenUI() : QueuePanel("BrokenUI") {}
+    View table{*this, "table"};
+};
+
+TEST_F(DialogsTest, AResultThatCannotBeShownLetsTheNextOneCome) {
+    WriteLayout("ResultUI", "ResultSheet {}");
+    WriteLayout("BrokenUI", "ResultSheet {}");
+    const ScreenEntry<ResultUI> result{"ResultUI"};
+    const ScreenEntry<BrokenUI> broken{"BrokenUI"};
+    struct Results : ResultQueue {
+        void AddBattle() override {
+            for (const char* screen : {"NoSuchUI", "BrokenUI", "ResultUI"}) Add(screen);
+        }
+    } queue;
+    queue.Init();
+    queue.MakeBattleResultUIList();
+    engine::SetTerminalLog({});
+    Raise(EventConfig::ShowNextBattleEndUI);
+    Pass(0.2);
+    engine::SetTerminalLog(engine::LogType::Warning);
+    EXPECT_TRUE(IsOpen("ResultUI"));
+    EXPECT_TRUE(queue.GetQueue().empty());
+}
+
+// Opens another screen when it opens, and a last one on its way out.
+class FirstUI : public Panel<> {
+public:
+    FirstUI() : Panel("FirstUI") {}
+
+private:
+    void OnPropertiesSet() override { EventManager::Dispatch(EventConfig::UIOpenPanel, "ResultUI"); }
+    void OnHidden() override { EventManager::Dispatch(EventConfig::UIOpenPanel, "ResultUI"); }
+};
+
+TEST_F(DialogsTest, LeavingACareerClosesAndForgetsItsScreensAndLosesNoEvent) {
+    WriteLayout("FirstUI", "Overlay { exit: FadeOutTransition {} }");
+    WriteLayout("ResultUI", "ResultSheet {}");
+    const ScreenEntry<ResultUI> result{"ResultUI"};
+    const ScreenEntry<FirstUI> first{"FirstUI"};
+    Tavo::EndServices(); // as at the start of the program: nobody has asked for a screen yet
+    Tavo::StartServices();
+    UIController& screens = UIController::Instance();
+    screens.OpenPanel("FirstUI");
+    Pass(0.1);
+    EXPECT_TRUE(IsOpen("ResultUI"));
+    screens.OpenPanel(ScreenIds::TipsUI, TipProperties("Saved"));
+
+    bool isClosed = false;
+    auto leave = [&]() -> engine::Routine<> {
+        co_await ScreenPort::Find()->CloseScreens();
+        isClosed = true;
+    };
+    screens.Start(leave());
+    Pass(0.2);
+    EXPECT_FALSE(isClosed) << "one of them still fades";
+    Pass(0.8);
+    EXPECT_TRUE(isClosed);
+    EXPECT_EQ(screens.GetScreenById("FirstUI"), nullptr);
+    EXPECT_EQ(screens.GetScreenById("ResultUI"), nullptr);
+    EXPECT_TRUE(IsOpen(ScreenIds::TipsUI));
 }
 
 TEST_F(DialogsTest, TheHubHearsWhetherItIsAlone) {

@@ -5,6 +5,7 @@
 #include "ui/common/UIController.h"
 #include "ui/widgets/AbilityAnimation.h"
 #include "ui/widgets/BreathFX.h"
+#include "ui/widgets/Countdown.h"
 #include "ui/widgets/FlyEffect.h"
 #include "ui/widgets/NumberConverter.h"
 #include "ui/widgets/PropertyGraph.h"
@@ -82,6 +83,19 @@ TEST_F(EffectsTest, NumbersCountUpToWhatTheTextHeld) {
     EXPECT_EQ(NumberConverter::Converter(9999, 10000, "K"), "9999");
     EXPECT_EQ(NumberConverter::Converter(25000, 10000, "W"), "2W");
     EXPECT_EQ(NumberConverter::Converter(-5, 10000, "W"), "-5");
+}
+
+TEST_F(EffectsTest, ACountdownShowsWhatIsLeftAndEndsOnce) {
+    EXPECT_EQ(Countdown::Format(8 * 3600 - 1), "7:59:59");
+    EXPECT_EQ(Countdown::Format(725), "12:05");
+    int over = 0;
+    Countdown countdown(text);
+    countdown.Start(2, [&] { ++over; });
+    Pass(0.5);
+    EXPECT_EQ(text.GetText(), "00:02");
+    Pass(3);
+    EXPECT_EQ(text.GetText(), "00:00");
+    EXPECT_EQ(over, 1);
 }
 
 TEST_F(EffectsTest, RowsAreRevealedOnceEachTimeTheyAppearAndLockTheInput) {

@@ -11,6 +11,9 @@ void ResultQueue::Init() {
     Clear();
     _events.Clear();
     _events.On(EventConfig::ShowNextBattleEndUI, [this] { ShowNextUI(); });
+    _events.On(EventConfig::UIOpenFailed, [this](const Tavo::EventArgs& args) {
+        if (const std::string* id = args.Find<std::string>(0); id && *id == _opened) ShowNextUI();
+    });
 }
 
 void ResultQueue::Logout() {
@@ -47,6 +50,7 @@ void ResultQueue::ShowNextUI() {
     if (_queue.empty()) return EndShow();
     BattleResultUIItem item = std::move(_queue.front());
     _queue.pop_front();
+    _opened = item.ScreenId;
     EventManager::Dispatch(EventConfig::UIOpenPanel, item.ScreenId, std::move(item.Data));
 }
 

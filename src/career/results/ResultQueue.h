@@ -39,6 +39,7 @@ private:
     void ShowNextUI();
 
     std::deque<BattleResultUIItem> _queue;
+    std::string_view _opened; // the screen that came last
     Tavo::EventListeners _events;
 };
 

@@ -43,9 +43,8 @@ CoachSeasonBase* CoachLeagueManager::GetSeason(int leagueId) const {
 }
 
 void CoachLeagueManager::EndBattle(const CoachBattleMiniSaveData& battle) {
-    CoachSeasonBase* season = GetSeason(battle.LeagueId);
-    if (!season) return;
-    season->EndBattle(battle);
+    if (!GetFixture(battle)) return;
+    GetSeason(battle.LeagueId)->EndBattle(battle);
     GetLeague(battle.LeagueId)->GetNowSeason()->EndNowRound();
 }
 

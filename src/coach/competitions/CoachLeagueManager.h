@@ -19,8 +19,8 @@ public:
     std::unique_ptr<Season> MakeSeason(League& league, int seasonRound) override;
     std::unique_ptr<CupSeason> MakeSeason(ChampionsLeague& cup, int seasonRound) override;
 
-    // The user's match, which his side's round has waited for. It is found again when a career is loaded between its
-    // halves; then it is nothing if it has been played.
+    // The user's match is over: it counts, and its round ends. Before that a match that was saved at half time finds its
+    // fixture again; nothing when it has counted already.
     void EndBattle(const CoachBattleMiniSaveData& battle);
     std::optional<CoachFixture> GetFixture(const CoachBattleMiniSaveData& battle) const;
 

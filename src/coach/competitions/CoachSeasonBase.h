@@ -14,7 +14,7 @@ public:
 
     BattleCoachStatisticsHelper CoachStatisticsHelper; // counted from the matches, like the footballers'
 
-    // A match of the present round is over: its result counts.
+    // A match of the present round is over, and counts.
     void EndBattle(const CoachBattleMiniSaveData& battle);
 
     // What it has to know; nothing when it is over, or of another round.

@@ -91,7 +91,7 @@ void IllegalCharacter::Init(std::string_view text) {
 bool IllegalCharacter::IsStringContainIllegalCharacter(std::string_view str) {
     if (Globalizer::IsInternationalVersion()) return true;
     std::string name = Lower(str);
-    return (!ReviewName || ReviewName(name)) && IsStringLegal(name) && HasOnlyLetters(name);
+    return IsStringLegal(name) && HasOnlyLetters(name);
 }
 
 bool IllegalCharacter::IsStringLegal(std::string_view str) {

@@ -29,9 +29,6 @@ public:
     // True when the name is ACCEPTABLE; the name of this test is older than its sense.
     static bool IsStringContainIllegalCharacter(std::string_view str);
     static bool IsStringLegal(std::string_view str);
-
-    // Asks a review service about a name; false refuses it. Absent: every name passes.
-    static inline bool (*ReviewName)(std::string_view name) = nullptr;
 };
 
 // The choices of a drop-down list: rows of the options table of one type.

@@ -9,6 +9,7 @@ struct EventConfig {
     static constexpr std::string_view UIOpenPanel = "UIOpenPanel";
     static constexpr std::string_view UIClosePanel = "UIClosePanel";
     static constexpr std::string_view UICloseAll = "UICloseAll";
+    static constexpr std::string_view UIOpenFailed = "UIOpenFailed"; // there is no such screen, or it is broken
     static constexpr std::string_view Money = "Money";
     static constexpr std::string_view HP = "HP";
     static constexpr std::string_view TimeChange = "TimeChange";

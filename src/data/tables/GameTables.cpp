@@ -2,6 +2,7 @@
 
 #include "data/tables/AllTables.h"
 #include "data/tables/ConfigManger.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 
 namespace Kickvale {
@@ -28,10 +29,15 @@ void RemoveSpecific() {
     });
 }
 
-engine::Routine<> OneAFrame(std::vector<std::function<void()>> steps) {
+// As many as fit into a frame.
+engine::Routine<> InFrames(std::vector<std::function<void()>> steps) {
+    constexpr double Share = 0.008; // of a second: the rest is for the picture
+    double begin = engine::Clock::RealTime();
     for (const auto& step : steps) {
         step();
+        if (engine::Clock::RealTime() - begin < Share) continue;
         co_await engine::NextFrame{};
+        begin = engine::Clock::RealTime();
     }
 }
 
@@ -77,10 +83,10 @@ GameTables::Steps GameTables::SpecificSteps(int playModeType, int ver) {
     return steps;
 }
 
-engine::Routine<> GameTables::LoadCommon() { return OneAFrame(CommonSteps()); }
+engine::Routine<> GameTables::LoadCommon() { return InFrames(CommonSteps()); }
 
 engine::Routine<> GameTables::LoadSpecific(int playModeType, int ver) {
-    co_await OneAFrame(SpecificSteps(playModeType, ver));
+    co_await InFrames(SpecificSteps(playModeType, ver));
 }
 
 bool GameTables::IsCareerLoaded() {

@@ -20,7 +20,7 @@ public:
     // What the first picture and its texts need, and the words that names may not hold.
     static void LoadStart();
 
-    // One table a frame, so that the loading screen keeps moving.
+    // In frames, so that the loading screen keeps moving.
     static engine::Routine<> LoadCommon();
 
     // Likewise, for PlayModelType::Player, Coach or Versus. Nobody may read a table of the mode meanwhile.

@@ -10,6 +10,7 @@ Touchable {
     property string text
     property string icon
     property alias picture: pictureItem.picture
+    property bool lacking: false // the player has less than it costs
 
     readonly property var look: Theme.buttons[interactable ? kind : "off"]
     readonly property real lip: 8
@@ -55,7 +56,7 @@ Touchable {
                 id: label
                 rank: "strong"
                 text: root.text
-                color: root.look.letters
+                color: root.lacking ? Theme.lacking : root.look.letters
                 width: Math.min(implicitWidth, root.width - 2 * Theme.inner - (root.icon || pictureItem.picture ? 52 : 0))
                 anchors.verticalCenter: parent.verticalCenter
             }

@@ -9,9 +9,8 @@ Row {
     readonly property real room: parent.width - 2 * Theme.inner
 
     function share() {
-        let count = visibleChildren.length
-        for (let i = 0; i < count; ++i)
-            visibleChildren[i].width = Math.min(widest, (room - (count - 1) * spacing) / count)
+        let buttons = Theme.cells(root)
+        for (let button of buttons) button.width = Math.min(widest, (room - (buttons.length - 1) * spacing) / buttons.length)
     }
 
     visible: children.length > 0

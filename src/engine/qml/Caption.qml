@@ -16,4 +16,8 @@ Text {
     minimumPixelSize: Math.min(Theme.tiny - 1, font.pixelSize)
     elide: wrapMode === Text.NoWrap ? Text.ElideRight : Text.ElideNone
     verticalAlignment: Text.AlignVCenter
+
+    Accessible.ignored: !enabled // another screen lies over it
+    Accessible.role: Accessible.StaticText
+    Accessible.name: textFormat === Text.PlainText ? text : text.replace(/<[^>]*>/g, " ")
 }

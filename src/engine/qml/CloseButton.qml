@@ -6,5 +6,6 @@ IconButton {
     anchors { right: parent.right; verticalCenter: parent.verticalCenter }
     plate: "#33000000"
     icon: "close"
+    label: "Close"
     escapeKey: true
 }

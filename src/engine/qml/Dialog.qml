@@ -12,6 +12,9 @@ Overlay {
     default property alias body: column.data
     property alias buttons: buttonRow.data
 
+    Accessible.role: Accessible.Dialog
+    Accessible.name: titleText.text
+
     entry: PopWindowFX {}
     exit: FadeOutTransition { duration: 0.15 }
     content: card

@@ -6,8 +6,8 @@ Row {
     id: root
 
     function share() {
-        let count = visibleChildren.length
-        for (let i = 0; i < count; ++i) visibleChildren[i].width = (width - (count - 1) * spacing) / count
+        let cells = Theme.cells(root)
+        for (let cell of cells) cell.width = (width - (cells.length - 1) * spacing) / cells.length
     }
 
     onWidthChanged: share()

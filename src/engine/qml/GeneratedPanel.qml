@@ -5,6 +5,8 @@ import Look
 Overlay {
     property alias title: titleText.text
 
+    Accessible.name: titleText.text
+
     Rectangle { anchors.fill: parent; color: Theme.night }
     MouseArea { anchors.fill: parent }
     Head {

@@ -5,11 +5,13 @@ import Look
 Touchable {
     id: root
 
-    property string icon
+    property string icon // also read out, unless there is a `label`
     property color color: Theme.text
     property color plate: Theme.raised
+    property bool news: false
 
     width: Theme.touch; height: Theme.touch
+    label: icon.replace(/_/g, " ")
 
     Plate {
         anchors.centerIn: parent
@@ -24,5 +26,6 @@ Touchable {
             size: 38
             color: root.interactable ? root.color : Theme.textFaint
         }
+        Badge { id: badge; visible: root.news; anchors { right: parent.right; top: parent.top; rightMargin: -4; topMargin: -4 } }
     }
 }

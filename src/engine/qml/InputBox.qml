@@ -10,8 +10,6 @@ Plate {
     property alias maximumLength: input.maximumLength
     property bool digits: false
 
-    signal accepted
-
     implicitWidth: 400; implicitHeight: 80
     radius: 18
     color: Theme.sunken
@@ -30,7 +28,11 @@ Plate {
         inputMethodHints: root.digits ? Qt.ImhDigitsOnly : Qt.ImhNone
         validator: root.digits ? numbers : null
         activeFocusOnTab: true
-        onAccepted: root.accepted()
+
+        Accessible.ignored: !enabled
+        Accessible.role: Accessible.EditableText
+        Accessible.name: root.placeholder
+        Accessible.editable: true
 
         RegularExpressionValidator { id: numbers; regularExpression: /-?[0-9]*/ }
         Caption {

@@ -14,6 +14,9 @@ Overlay {
 
     readonly property real room: height - 2 * 56
 
+    Accessible.role: Accessible.Dialog
+    Accessible.name: titleText.text
+
     entry: PopWindowFX {}
     exit: FadeOutTransition { duration: 0.15 }
     content: card

@@ -1,15 +1,24 @@
 import QtQuick
 import Look
 
-// Where the rows of a list go; the class behind the screen fills it.
+// Where the rows of a list go; the class behind the screen fills it. `sideways` lets it run to the right, each row as
+// high as the list.
 Flickable {
     id: root
 
     property real spacing: 8
+    property bool sideways: false
 
     clip: true
-    contentWidth: width
-    boundsBehavior: contentHeight > height ? Flickable.DragAndOvershootBounds : Flickable.StopAtBounds
+    contentWidth: sideways ? -1 : width // the rows tell the other one
+    contentHeight: sideways ? height : -1
+    boundsBehavior: contentHeight > height || contentWidth > width ? Flickable.DragAndOvershootBounds : Flickable.StopAtBounds
 
     ScrollMark { area: root }
+    WheelHandler { // most wheels turn one way only
+        enabled: root.sideways
+        orientation: Qt.Vertical
+        target: null
+        onWheel: event => root.flick(event.angleDelta.y * 12, 0)
+    }
 }

@@ -10,6 +10,8 @@ Overlay {
     property alias tabs: tabPlace.data
     default property alias body: page.data
 
+    Accessible.name: titleText.text
+
     entry: PopWindowFX { scaleSize: 0.92; flag: false }
     exit: FadeOutTransition { duration: 0.15 }
     content: card

@@ -12,6 +12,7 @@ Touchable {
 
     implicitWidth: 144; height: 124
     sound: "main_btn_switch"
+    Accessible.role: Accessible.PageTab
 
     Plate {
         anchors { horizontalCenter: parent.horizontalCenter; top: parent.top }
@@ -34,12 +35,5 @@ Touchable {
         color: symbol.color
         font.bold: root.on
     }
-    Plate {
-        visible: root.news
-        anchors { left: symbol.right; leftMargin: -8; top: symbol.top }
-        width: 20; height: 20; radius: 10
-        color: Theme.poor
-        edge: 2
-        edgeColor: Theme.text
-    }
+    Badge { id: badge; visible: root.news; anchors { left: symbol.right; leftMargin: -8; top: symbol.top } }
 }

@@ -12,6 +12,8 @@ Overlay {
     property alias buttonText: nextBtn.text
     default property alias body: page.data
 
+    Accessible.name: titleText.text
+
     entry: FadeInTransition {}
     exit: FadeOutTransition { duration: 0.15 }
 

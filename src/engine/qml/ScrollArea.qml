@@ -11,6 +11,7 @@ Flickable {
     clip: true
     contentWidth: width
     contentHeight: column.height
+    Window.onWindowChanged: contentY = 0 // its screen has gone: the next reader begins at the top
     boundsBehavior: contentHeight > height ? Flickable.DragAndOvershootBounds : Flickable.StopAtBounds
 
     Column {

@@ -8,7 +8,7 @@ Plate {
 
     parent: area.parent // not scrolled along
     visible: area.visible && part < 1
-    x: area.x + area.width - width
+    x: area.x + area.width + 2 // beside what is scrolled
     y: area.y + area.height * area.contentY / Math.max(area.contentHeight, 1)
     width: 6; radius: 3
     height: Math.max(area.height * part, 40)

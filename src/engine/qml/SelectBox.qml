@@ -11,6 +11,7 @@ Touchable {
     readonly property var chosen: options[value]
 
     implicitWidth: 300; implicitHeight: 72
+    Accessible.role: Accessible.ComboBox
     onClicked: open = options.length > 0
     onVisibleChanged: open = false
     onOpenChanged: if (open) list.place()

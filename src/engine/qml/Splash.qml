@@ -12,6 +12,8 @@ Overlay {
     property alias text: line.text
     default property alias body: page.data
 
+    Accessible.name: titleText.text
+
     entry: FadeInTransition { duration: 0.35 }
     exit: FadeOutTransition {}
 
@@ -25,7 +27,7 @@ Overlay {
             GradientStop { position: 1; color: Theme.night }
         }
     }
-    Touchable { id: btn; anchors.fill: parent; enterKey: true; sound: "next_step" }
+    Touchable { id: btn; anchors.fill: parent; label: "Continue"; enterKey: true; sound: "next_step" }
 
     Item { id: page; anchors.fill: parent }
 

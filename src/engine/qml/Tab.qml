@@ -11,6 +11,7 @@ Switchable {
 
     implicitWidth: 160; implicitHeight: 72
     sound: "switch_select"
+    Accessible.role: Accessible.PageTab
 
     Plate {
         anchors { fill: parent; margins: 4 }

@@ -15,7 +15,9 @@ Overlay {
 
     readonly property real barHeight: 124
 
-    Backdrop { id: backdrop; dim: 0.55 }
+    Accessible.name: titleText.text
+
+    Backdrop { id: backdrop; dim: 0.68 }
     MouseArea { anchors.fill: parent }
 
     Caption {

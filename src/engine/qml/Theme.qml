@@ -23,6 +23,9 @@ QtObject {
     readonly property color fair: Shared.fair
     readonly property color poor: Shared.poor
     readonly property color own: "#5DF08C" // the player's own club, name, country
+    readonly property color lacking: "#C0150C" // a price that he cannot pay, on a button
+    readonly property color promoted: "#1FEDFF"
+    readonly property color relegated: "#F13438"
 
     // One accent a competition.
     readonly property color league: Shared.league
@@ -56,6 +59,11 @@ QtObject {
     readonly property int inner: 24  // within a card
     readonly property int round: 20  // corners
     readonly property int touch: 88  // nothing that is touched is lower
+
+    // What stands in a row, without what only makes others.
+    function cells(row) {
+        return Array.from(row.visibleChildren).filter(child => !(child instanceof Repeater))
+    }
 
     // Pictures are painted as sharp as the window shows them.
     readonly property real pixels: Shared.pixels

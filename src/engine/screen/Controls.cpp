@@ -49,10 +49,19 @@ Point ScrollView::Part() const {
     return {way.x > 0 ? at.x / way.x : 0, way.y > 0 ? at.y / way.y : 0};
 }
 
+// The margins are where a list has put what lies before its first measured row.
+Point ScrollView::Position() const {
+    return {NumberOf("contentX") + NumberOf("leftMargin"), NumberOf("contentY") + NumberOf("topMargin")};
+}
+
+Point ScrollView::ContentSize() const {
+    return {NumberOf("contentWidth") + NumberOf("leftMargin"), NumberOf("contentHeight") + NumberOf("topMargin")};
+}
+
 void ScrollView::MoveTo(Point position) const {
     Point way = ContentSize(), size = Size();
-    Set("contentX", std::clamp(position.x, 0.0, std::max(way.x - size.x, 0.0)));
-    Set("contentY", std::clamp(position.y, 0.0, std::max(way.y - size.y, 0.0)));
+    Set("contentX", std::clamp(position.x, 0.0, std::max(way.x - size.x, 0.0)) - NumberOf("leftMargin"));
+    Set("contentY", std::clamp(position.y, 0.0, std::max(way.y - size.y, 0.0)) - NumberOf("topMargin"));
 }
 
 void ScrollView::SetContentSize(Point size) const {

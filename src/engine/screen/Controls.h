@@ -54,6 +54,18 @@ public:
     void OnSelect(std::function<void(int index)> handle) const;
 };
 
+// The head of a table whose columns can be touched to sort by them: `Cell { title: "Price"; sort: "price" }`. The first
+// touch sorts downwards, the next one upwards.
+class TableHead : public View {
+public:
+    using View::View;
+    TableHead(const Layout& layout, std::string_view id) : View(layout, id, "sortedBy") {}
+
+    std::string SortedBy() const { return TextOf("sortedBy"); }
+    bool IsDescending() const { return Is("descending"); }
+    void OnSort(std::function<void()> handle) const { On("sorted()", std::move(handle)); }
+};
+
 class InputField : public View {
 public:
     using View::View;
@@ -65,8 +77,8 @@ public:
     // Absent when what was typed is no number.
     std::optional<int64_t> Number() const;
 
+    // Enter presses the screen's main button, from here too.
     void OnEdit(std::function<void(const std::string& text)> handle) const;
-    void OnSubmit(std::function<void()> handle) const { On("accepted()", std::move(handle)); }
 };
 
 class Dropdown : public View {
@@ -91,11 +103,11 @@ public:
     ScrollView(const Layout& layout, std::string_view id) : View(layout, id, "contentY") {}
 
     // How far it has moved, in units and as a part of the whole way.
-    Point Position() const { return {NumberOf("contentX"), NumberOf("contentY")}; }
+    Point Position() const;
     Point Part() const;
     void MoveTo(Point position) const; // clamped to the content
 
-    Point ContentSize() const { return {NumberOf("contentWidth"), NumberOf("contentHeight")}; }
+    Point ContentSize() const;
     void SetContentSize(Point size) const;
 
     void Stop() const;

@@ -5,6 +5,7 @@
 #include "engine/core/Log.h"
 #include "engine/screen/LayoutFiles.h"
 #include "engine/screen/Node.h"
+#include "engine/screen/pictures/Palette.h"
 #include "engine/screen/pictures/Pictures.h"
 
 #include <QElapsedTimer>
@@ -42,9 +43,10 @@ bool IsLockedOut(QEvent::Type type) {
 }
 
 // What Qt says goes to the game's log, except for what is no fault: a font without rules for its script, a desktop
-// without sound.
+// without sound, a portrait that its service does not give.
 void LogQt(QtMsgType type, const QMessageLogContext&, const QString& text) {
-    for (const char* harmless : {"OpenType support missing", "PulseAudioService", "QStandardPaths: XDG_RUNTIME_DIR"})
+    for (const char* harmless :
+         {"OpenType support missing", "PulseAudioService", "QStandardPaths: XDG_RUNTIME_DIR", "no such picture"})
         if (text.contains(harmless)) return;
     if (type == QtCriticalMsg || type == QtFatalMsg) LogError("{}", text.toStdString());
     else if (type == QtWarningMsg) LogWarning("{}", text.toStdString());
@@ -75,7 +77,7 @@ protected:
 struct Display::Parts {
     Parts() {
         canvas->setTransformOrigin(QQuickItem::TopLeft);
-        window->setColor(Qt::black);
+        window->setColor(palette::nightBlue); // between two modes nothing else is there
         window->setTitle(ToQt(Application::ProductName));
         window->setIcon(QIcon(QPixmap::fromImage(pictures::Paint("Sprites/Mark/ball", IconSize))));
         window->setMinimumSize(SmallestWindow);
@@ -170,9 +172,9 @@ Point Display::ToCanvas(Point pixels) const {
 
 void Display::Draw() { _parts->window->grabWindow(); }
 
-bool Display::SavePicture(const std::filesystem::path& file) {
+QImage Display::Picture() {
     QCoreApplication::processEvents(); // what layouts have put off
-    return _parts->window->grabWindow().save(QString::fromStdString(file.string()));
+    return _parts->window->grabWindow();
 }
 
 void Display::OnFirstPicture(std::function<void()> handle) {

@@ -2,7 +2,7 @@
 
 #include "engine/screen/View.h"
 
-#include <filesystem>
+class QImage;
 
 namespace engine {
 
@@ -28,9 +28,9 @@ public:
     Point ToPixels(Point onCanvas) const;
     Point ToCanvas(Point pixels) const;
 
-    // Draws now what would be drawn soon; and keeps it as a PNG file.
+    // Draws now what would be drawn soon.
     void Draw();
-    bool SavePicture(const std::filesystem::path& file);
+    QImage Picture();
 
     // After the first picture is on the window.
     void OnFirstPicture(std::function<void()> handle);

@@ -56,6 +56,10 @@ QQuickItem* Layout::Find(std::string_view id, const char* property) const {
     return nullptr;
 }
 
+void Layout::SetOdd(bool odd) const {
+    if (Item() && Item()->metaObject()->indexOfProperty("odd") >= 0) Item()->setProperty("odd", odd);
+}
+
 bool Layout::Has(std::string_view id) const {
     return Item() && ByName(Item(), _owned ? qmlContext(Item()) : NamesInside(Item(), qmlContext(Item())), id);
 }

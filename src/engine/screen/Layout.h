@@ -30,6 +30,9 @@ public:
     Layout(const Layout&) = delete;
     Layout& operator=(const Layout&) = delete;
 
+    // For rows below one another: every other one looks different when its file has a property `odd`.
+    void SetOdd(bool odd) const;
+
     // Looks in the file itself, then in the building block that it is made of.
     bool Has(std::string_view id) const;
 

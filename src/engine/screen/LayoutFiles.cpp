@@ -3,6 +3,7 @@
 #include "engine/screen/Globalization.h"
 #include "engine/screen/Node.h"
 #include "engine/screen/Surfaces.h"
+#include "engine/screen/WebPictures.h"
 #include "engine/screen/pictures/Palette.h"
 #include "engine/screen/pictures/PictureProvider.h"
 
@@ -71,6 +72,7 @@ LayoutFiles::LayoutFiles() {
     engine.addImportPath("qrc:/");
     engine.addImageProvider("pictures", new KeptPictureProvider);
     engine.addImageProvider("surfaces", new Surfaces);
+    engine.addImageProvider("web", new WebPictures);
     for (const auto& [name, color] : colors) shared.insert(name, color);
     shared.insert("pixels", 1.0);
     engine.rootContext()->setContextProperty("Shared", &shared);

@@ -2,14 +2,18 @@
 
 #include "engine/screen/Controls.h"
 #include "engine/screen/Layout.h"
+#include "engine/screen/Tween.h"
 
 #include <type_traits>
 #include <variant>
 
 namespace engine {
 
+class ListRows;
+
 // The one list. However long it is, it makes only the rows that can be seen and shows others in them while it
-// scrolls. Rows of one kind are alike and never show anything of another kind.
+// scrolls. Rows of one kind are alike and never show anything of another kind; each may be as long as what it shows. A
+// row that fails leaves its own place empty. With `sideways: true` in its layout the list runs to the right.
 class ListView : public ScrollView {
 public:
     ListView(const Layout& layout, std::string_view id);
@@ -20,14 +24,18 @@ public:
     // Kinds are numbered in the order in which they are added.
     void AddKind(std::function<std::unique_ptr<Layout>()> make, std::function<void(Layout& row, int index)> show);
 
-    // Forgets what the rows showed. The position stays where it was, as far as there are rows.
-    void Reset(int count, std::function<int(int index)> kindOf = {});
+    // Forgets what the rows showed and begins at the start; or stays where it was, as far as there are rows.
+    enum class Place { Start, Kept };
+    void Reset(int count, std::function<int(int index)> kindOf = {}, Place place = Place::Start);
 
     // The visible rows show their items again.
     void Refresh();
 
-    // Puts the start of a row to the start of the list, as far as the end of the list allows.
+    // Puts the start of a row to the start of the list, at once or in a smooth move; or moves no further than it takes
+    // to see all of the row. As far as the end of the list allows.
     void ScrollTo(int index);
+    void GlideTo(int index, double seconds = 0.3);
+    void Reveal(int index);
 
     int Count() const;
     int RowsThatFit() const; // of the first kind
@@ -37,8 +45,10 @@ public:
     int IndexOf(const View& row) const;
 
 private:
-    struct Rows;
-    std::unique_ptr<Rows> _rows;
+    void Settle(int index, double (ListRows::*place)(int) const);
+
+    std::unique_ptr<ListRows> _rows;
+    Tween _glide;
 };
 
 // A list whose rows know what they show. Every row class names its layout file and has one operation Show:
@@ -71,21 +81,30 @@ public:
 
     List(const Layout& layout, std::string_view id) : ListView(layout, id) { (Add<RowTypes>(), ...); }
 
-    void SetData(std::vector<Item> items) {
-        _items = std::move(items);
-        std::function<int(int)> kindOf;
-        if constexpr (IsMixed) kindOf = [this](int index) { return int(_items[size_t(index)].index()); };
-        Reset(int(_items.size()), kindOf);
-    }
-
+    // New data begins at the top; Reveal(ownRow) may follow.
+    void SetData(std::vector<Item> items) { Fill(std::move(items), Place::Start); }
     template <class Record>
     void SetData(const std::vector<Record>& records) {
-        SetData(std::vector<Item>(records.begin(), records.end()));
+        Fill({records.begin(), records.end()}, Place::Start);
+    }
+
+    // The same data after a change: the list stays where the player has scrolled it.
+    void UpdateData(std::vector<Item> items) { Fill(std::move(items), Place::Kept); }
+    template <class Record>
+    void UpdateData(const std::vector<Record>& records) {
+        Fill({records.begin(), records.end()}, Place::Kept);
     }
 
     const std::vector<Item>& Data() const { return _items; }
 
 private:
+    void Fill(std::vector<Item> items, Place place) {
+        _items = std::move(items);
+        std::function<int(int)> kindOf;
+        if constexpr (IsMixed) kindOf = [this](int index) { return int(_items[size_t(index)].index()); };
+        Reset(int(_items.size()), kindOf, place);
+    }
+
     template <class Row>
     void Add() {
         AddKind([] { return std::make_unique<Row>(Row::File); },
@@ -97,38 +116,6 @@ private:
     }
 
     std::vector<Item> _items;
-};
-
-// A few of the same, all there at once: in a row, a column or a grid of the layout. One that was carried elsewhere is
-// made anew at its place, with those behind it.
-template <class Part>
-class Several {
-public:
-    Several(const Layout& layout, std::string_view id) : _place(layout, id) {}
-
-    // Shows one part for each record, with as many parts as it takes.
-    template <class Records>
-    void SetData(const Records& records) {
-        size_t index = 0;
-        for (const auto& record : records) {
-            if (index < _parts.size() && _parts[index]->Parent() != _place) _parts.resize(index);
-            if (index == _parts.size()) {
-                _parts.push_back(std::make_unique<Part>(Part::File));
-                _parts.back()->SetParent(_place);
-                Layout::Demand();
-            }
-            _parts[index]->Show(record, int(index));
-            ++index;
-        }
-        _parts.resize(index);
-    }
-
-    Part& operator[](size_t index) { return *_parts[index]; }
-    size_t Count() const { return _parts.size(); }
-
-private:
-    View _place;
-    std::vector<std::unique_ptr<Part>> _parts;
 };
 
 } // namespace engine

@@ -20,7 +20,8 @@ const ScreenEntryBase* ScreenEntryBase::Find(std::string_view id) {
 }
 
 ScreenEntryBase::ScreenEntryBase(std::string_view id, Maker make, std::vector<Sample> samples)
-    : id(id), make(std::move(make)), samples(std::move(samples)) {
+    : id(id), make(std::move(make)),
+      samples(samples.empty() ? std::vector<Sample>{[] { return std::any(); }} : std::move(samples)) {
     Entries().push_back(this);
 }
 

@@ -6,6 +6,8 @@
 #include "engine/screen/items/ButtonItem.h"
 #include "engine/screen/items/ScreenItem.h"
 
+#include <QAccessible>
+
 namespace engine {
 
 namespace {
@@ -40,13 +42,20 @@ ScreenBase* ScreenFrame::Make(std::string_view id) {
     return _screens.emplace(id, std::move(screen)).first->second.get();
 }
 
-void ScreenFrame::ShowScreen(std::string_view id, const std::any* properties) {
+bool ScreenFrame::ShowScreen(std::string_view id, const std::any* properties) {
     ScreenBase* screen = Make(id);
-    if (!screen) return;
+    if (!screen) return false;
     if (screen->IsLeaving()) screen->CutTransition();
-    if (!screen->SetProperties(properties)) return LogError("{} was opened without what it has to show", id);
+    if (!screen->SetProperties(properties)) {
+        LogError("{} was opened without what it has to show", id);
+        return false;
+    }
     Raise(*screen);
     screen->BeginOpening();
+    Cover();
+    QAccessibleEvent opened(screen->Item(), QAccessible::Alert); // a screen reader tells of it
+    QAccessible::updateAccessibility(&opened);
+    return true;
 }
 
 void ScreenFrame::Raise(ScreenBase& screen) {
@@ -55,12 +64,29 @@ void ScreenFrame::Raise(ScreenBase& screen) {
     item->setZ(double(screen.GetLayer()) * LayerHeight + ++_opened);
 }
 
+// What lies below a screen takes neither touches nor keys, and no reader reads it out. A field that was being filled
+// there is so again when it comes to the front.
+void ScreenFrame::Cover() {
+    std::vector<ScreenBase*> visible = Visible();
+    const ScreenBase* front = nullptr;
+    for (auto screen = visible.rbegin(); screen != visible.rend(); ++screen) {
+        (*screen)->Item()->setEnabled(!front);
+        if (!front && qobject_cast<ScreenItem*>((*screen)->Item())->StopsKeys()) front = *screen;
+    }
+    if (front && front != _front) front->Item()->forceActiveFocus();
+    _front = front;
+}
+
 void ScreenFrame::HideScreen(std::string_view id) {
     if (ScreenBase* screen = GetScreenById(id)) screen->Hide();
 }
 
 void ScreenFrame::HideAll() {
     for (ScreenBase* screen : Visible()) screen->Hide();
+}
+
+void ScreenFrame::Forget(const std::function<bool(const ScreenBase&)>& stays) {
+    std::erase_if(_screens, [&](const auto& entry) { return !entry.second->IsVisible() && !stays(*entry.second); });
 }
 
 ScreenBase* ScreenFrame::GetScreenById(std::string_view id) const {

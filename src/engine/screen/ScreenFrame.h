@@ -13,13 +13,17 @@ public:
     ScreenFrame();
     ~ScreenFrame();
 
-    // At once. Without properties the screen keeps its last ones.
-    void ShowScreen(std::string_view id, const std::any* properties = nullptr);
-    void ShowScreen(std::string_view id, const std::any& properties) { ShowScreen(id, &properties); }
+    // At once. Without properties the screen keeps its last ones. False when there is no such screen, or when it was not
+    // told what it needs; throws when its layout does not serve its class.
+    bool ShowScreen(std::string_view id, const std::any* properties = nullptr);
+    bool ShowScreen(std::string_view id, const std::any& properties) { return ShowScreen(id, &properties); }
 
     // With their transitions; a screen that is not open stays as it is.
     void HideScreen(std::string_view id);
     void HideAll();
+
+    // Ends what is hidden, with all that it keeps, except for some; the next opening makes it anew.
+    void Forget(const std::function<bool(const ScreenBase&)>& stays);
 
     // Null for a screen that was never opened.
     ScreenBase* GetScreenById(std::string_view id) const;
@@ -31,12 +35,15 @@ public:
 private:
     ScreenBase* Make(std::string_view id);
     void Raise(ScreenBase& screen);
+    void Cover();
     void PressKey(int key) const;
 
     std::map<std::string, std::unique_ptr<ScreenBase>, std::less<>> _screens;
     int _opened = 0;
+    const ScreenBase* _front = nullptr; // whose fields and buttons take the keys
     FrameHook _updates{Phase::Updates, [this] {
                            for (ScreenBase* screen : Visible()) screen->RunHook(&ScreenBase::OnUpdate);
+                           Cover();
                        }};
 };
 

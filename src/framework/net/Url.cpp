@@ -10,8 +10,12 @@ namespace Tavo {
 namespace {
 
 constexpr size_t LongestShownValue = 8;
+constexpr std::string_view Private[] = {"name=", "id="}; // who the player is
 
-std::string& LocalBackend() {
+// The host that the player or the build has set.
+std::string OtherHost() { return engine::Settings::GetText("backend", KICKVALE_BACKEND); }
+
+std::string& OwnService() {
     static std::string host;
     return host;
 }
@@ -19,12 +23,13 @@ std::string& LocalBackend() {
 } // namespace
 
 std::string Url::Backend(std::string_view path) {
-    const std::string& local = LocalBackend();
-    std::string host = engine::Settings::GetText("backend", local.empty() ? KICKVALE_BACKEND : local);
+    std::string host = HasOtherHost() ? OtherHost() : OwnService();
     return host.append(path);
 }
 
-void Url::SetBackend(std::string host) { LocalBackend() = std::move(host); }
+bool Url::HasOtherHost() { return !OtherHost().empty(); }
+
+void Url::SetBackend(std::string host) { OwnService() = std::move(host); }
 
 std::string Url::WithQuery(std::string address,
                            std::initializer_list<std::pair<std::string_view, std::string>> values) {
@@ -44,7 +49,8 @@ std::string Url::ForLog(std::string_view url) {
         size_t value = std::min(pair.find('='), pair.size() - 1) + 1;
         shown += pair.substr(0, value);
         std::string_view text = pair.substr(value);
-        if (text.size() > LongestShownValue) shown += StringUtils::ShortId(text);
+        if (std::ranges::count(Private, pair.substr(1, value - 1)) > 0) shown += "...";
+        else if (text.size() > LongestShownValue) shown += StringUtils::ShortId(text);
         else shown += text;
         rest.remove_prefix(pair.size());
     }

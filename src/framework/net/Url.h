@@ -10,16 +10,20 @@ namespace Tavo {
 // Addresses of services.
 class Url {
 public:
-    // Where the game's own service answers: the setting "backend", else what the build says. The program that
-    // starts the service itself tells where it listens.
+    // Where the backend answers: at the host that the setting "backend" or the build names, else the game has a service
+    // of its own on this machine. Whoever runs that tells where it listens; empty while it does not.
     static std::string Backend(std::string_view path);
     static void SetBackend(std::string host);
+
+    // Whether a host is named: then what is sent leaves this machine.
+    static bool HasOtherHost();
 
     // An address and its query; whatever the values hold, they stay values.
     static std::string WithQuery(std::string address,
                                  std::initializer_list<std::pair<std::string_view, std::string>> values);
 
-    // As the log may show it: longer values of the query are cut short, because some are ids of accounts.
+    // As the log may show it: longer values of the query are cut short, because some are ids of accounts, and a
+    // player's own name is left out.
     static std::string ForLog(std::string_view url);
 };
 

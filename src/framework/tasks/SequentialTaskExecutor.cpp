@@ -45,6 +45,11 @@ void SequentialTaskExecutor::OnChildTaskResumed() {
     if (_executor) _executor->OnChildTaskResumed();
 }
 
+float SequentialTaskExecutor::GetProgress() const {
+    auto count = static_cast<float>(tasks.size());
+    return count > 0 ? std::min(1.0f, static_cast<float>(_targetTaskId) / count) : 1;
+}
+
 // The chain is idle before anybody hears of it: whoever does may start it again.
 void SequentialTaskExecutor::Finish(bool result) {
     _executing = false;

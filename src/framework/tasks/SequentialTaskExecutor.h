@@ -22,6 +22,9 @@ public:
     void OnChildTaskResumed() override;
     void OnChildTaskCompleted() override;
 
+    // How much of the steps is behind it: 0 to 1.
+    float GetProgress() const;
+
 protected:
     void OnUpdate() override;
 

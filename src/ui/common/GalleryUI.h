@@ -1,6 +1,8 @@
 #pragma once
 
 #include "ui/Screens.h"
+#include "ui/widgets/FixtureView.h"
+#include "ui/widgets/PropertyGraph.h"
 
 namespace Kickvale {
 
@@ -18,12 +20,39 @@ public:
     void Show(const GalleryClub& club, int index);
 
 private:
-    View stripe{*this, "stripe"};
     Text rankText{*this, "rankText"};
     Image clubIcon{*this, "clubIcon"};
     Text clubName{*this, "clubName"};
     Text differenceText{*this, "differenceText"};
     Text scoreText{*this, "scoreText"};
+};
+
+struct GalleryFootballer {
+    std::string name, position;
+    double x = 0, y = 0; // on the pitch, from 0 to 1
+    int score = 0;
+};
+
+class GalleryCard : public Layout {
+public:
+    static constexpr std::string_view File = "PlayerCard";
+    using Layout::Layout;
+
+    void Show(const GalleryFootballer& man, int index);
+
+private:
+    Text nameText{*this, "nameText"}, positionText{*this, "positionText"},
+        positionScoreText{*this, "positionScoreText"};
+    Image stateImage{*this, "stateImage"};
+    Bar hpProgress{*this, "hpProgress"};
+};
+
+class GalleryPlace : public Layout {
+public:
+    static constexpr std::string_view File = "PitchPlace";
+    using Layout::Layout;
+
+    void Show(const GalleryFootballer&, int) {}
 };
 
 struct GalleryProperties {
@@ -38,13 +67,23 @@ public:
 
 private:
     void OnPropertiesSet() override;
+    void FillTable();
+    void FillPitch();
+    void Drop(size_t card, size_t place);
 
     ToggleGroup tabs{*this, "tabs"};
-    View clubPage{*this, "clubPage"};
-    View partsPage{*this, "partsPage"};
-    List<GalleryRow> table{*this, "table"};
-    Dropdown tactic{*this, "tactic"};
+    View pages[4]{{*this, "clubPage"}, {*this, "matchPage"}, {*this, "squadPage"}, {*this, "partsPage"}};
     Button nextBtn{*this, "nextBtn"};
+    TableHead tableHead{*this, "tableHead"};
+    List<GalleryRow> table{*this, "table"};
+    FixtureView match{*this, "match"}, result{*this, "result"}, other{*this, "other"}, fixture{*this, "fixture"};
+    View pitch{*this, "pitch"};
+    Several<GalleryPlace> places{*this, "pitch"};
+    Several<GalleryCard> team{*this, "pitch"};
+    List<GalleryCard> bench{*this, "bench"};
+    Dropdown tactic{*this, "tactic"};
+    PropertyGraph graph{*this, "graph"};
+    std::vector<size_t> placeOf; // each card's
 };
 
 } // namespace Kickvale

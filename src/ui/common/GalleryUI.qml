@@ -13,22 +13,30 @@ TabPage {
 
     Tabs {
         id: tabs
-        Tab { text: "Season"; icon: "emoji_events" }
-        Tab { text: "Parts"; icon: "widgets" }
+        Tab { text: "Season" }
+        Tab { text: "Match" }
+        Tab { text: "Squad" }
+        Tab { text: "Parts" }
     }
 
+    // A table with its head, below a card.
     Item {
         id: clubPage
         anchors { fill: parent; topMargin: 88 }
 
         Card {
             id: clubCard
-            width: parent.width; height: 208
+            width: parent.width; height: 164
             accent: Theme.league
 
             Picture { id: badge; x: Theme.inner; y: Theme.inner; width: 112; height: 112; picture: "Sprites/ClubIcon/101104" }
-            Caption { id: name; anchors { left: badge.right; leftMargin: 20; right: parent.right; top: badge.top }
-                      height: 52; rank: "title"; text: "Saint Orme" }
+            Caption {
+                id: name
+                anchors { left: badge.right; leftMargin: 20; right: parent.right; top: badge.top }
+                height: 52
+                rank: "title"
+                text: "Saint Orme"
+            }
             Caption { anchors { left: name.left; top: name.bottom } rank: "small"; text: "4th in the First Division" }
             Row {
                 anchors { left: name.left; bottom: badge.bottom }
@@ -38,11 +46,16 @@ TabPage {
                     Picture { required property int modelData; width: 26; height: 26; picture: "Sprites/VersusImg/img_" + modelData }
                 }
             }
-            FillBar { anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: Theme.inner } fill: 0.72; behind: 0.85 }
         }
         Card {
-            anchors { left: parent.left; right: parent.right; top: clubCard.bottom; bottom: nextBtn.top; topMargin: Theme.gap; bottomMargin: Theme.gap }
-            ListArea { id: table; anchors { fill: parent; margins: 12 } }
+            anchors { left: parent.left; right: parent.right; top: clubCard.bottom; bottom: nextBtn.top }
+            anchors { topMargin: Theme.gap; bottomMargin: Theme.gap }
+
+            Table {
+                anchors { fill: parent; margins: 12 }
+                head: GalleryRow { id: tableHead; heading: true; sortedBy: "points" }
+                ListArea { id: table; anchors.fill: parent }
+            }
         }
         ActionButton {
             id: nextBtn
@@ -54,21 +67,60 @@ TabPage {
         }
     }
 
+    // What a match and a footballer are told with.
     ScrollArea {
-        id: partsPage
+        id: matchPage
         anchors { fill: parent; topMargin: 88 }
 
-        Row {
+        Sheet {
+            accent: Theme.continental
+            MatchHead { id: match; note: "Quarter-final"; own: "home" }
+            Duel { label: "Possession"; home: "58 %"; away: "42 %"; part: 0.58 }
+            Duel { label: "Shots"; home: "14"; away: "9"; part: 14 / 23 }
+        }
+        Sheet {
             spacing: 8
+            MatchLine { id: result }
+            MatchLine { id: other; odd: true }
+            MatchLine { id: fixture }
+        }
+        EvenRow {
+            width: parent.width
+            spacing: Theme.gap
             Repeater {
                 model: [["18", "Goals"], ["7", "Assists"], ["7.8", "Rating"], ["64%", "Form"]]
                 Card {
                     required property var modelData
-                    width: 158; height: 110
+                    height: 110
                     Figure { anchors.centerIn: parent; text: parent.modelData[0]; label: parent.modelData[1] }
                 }
             }
         }
+        Sheet {
+            Heading { text: "Contract" }
+            Fact { label: "Salary"; text: "12,400 a week" }
+            Fact { label: "Until"; text: "June 2029" }
+            Fact { label: "Opinion of the board"; text: "Delighted"; color: Theme.good }
+        }
+    }
+
+    // A line-up: cards are picked up and change places.
+    Item {
+        id: squadPage
+        anchors { fill: parent; topMargin: 88 }
+
+        Pitch {
+            id: pitch
+            anchors { left: parent.left; right: parent.right; top: parent.top; bottom: bench.top; bottomMargin: Theme.gap }
+        }
+        ListArea { id: bench; anchors.bottom: parent.bottom; width: parent.width; height: 153; sideways: true }
+    }
+
+    ScrollArea {
+        id: partsPage
+        anchors { fill: parent; topMargin: 88 }
+
+        Heading { text: "Buttons"; icon: "touch_app" }
         Row {
             spacing: 12
             ActionButton { text: "Main" }
@@ -82,28 +134,49 @@ TabPage {
             ActionButton { text: "30"; picture: "Sprites/Mark/diamond" }
         }
         Row {
-            spacing: 12
-            Chip { text: "League"; color: Theme.league }
-            Chip { text: "Cup"; color: Theme.continental }
-            Chip { text: "World cup"; color: Theme.worldCup }
-            Chip { text: "Versus"; color: Theme.versus }
+            spacing: 20
+            ActionButton { text: "900"; picture: "Sprites/Mark/diamond"; lacking: true }
+            IconButton { icon: "arrow_back"; label: "Back" }
+            IconButton { icon: "help" }
+            IconButton { icon: "mail"; news: true }
         }
+        Heading { text: "Choices"; icon: "tune" }
         Row {
             spacing: 24
-            OnOff { on: true }
-            OnOff { }
-            IconButton { icon: "arrow_back" }
-            IconButton { icon: "help" }
+            OnOff { label: "Music"; on: true; anchors.verticalCenter: parent.verticalCenter }
+            OnOff { label: "Sound"; anchors.verticalCenter: parent.verticalCenter }
+            Stepper { text: "12,000" }
         }
         Row {
             spacing: 12
             InputBox { width: 352; placeholder: "Name of your club" }
             SelectBox { id: tactic; height: 80 }
         }
+        Pager { text: "Season 2027/28"; last: true }
+        Choice {
+            width: parent.width; height: 120
+            selected: 1
+            Row {
+                spacing: 8
+                Repeater {
+                    model: [1, 2, 3, 4, 5]
+                    PictureChoice { required property int modelData; picture: "Sprites/Portrait/" + modelData; label: "Portrait " + modelData }
+                }
+            }
+        }
+        Heading { text: "Values"; icon: "bar_chart" }
+        Gauge { label: "Shooting"; text: "Lv 34"; fill: 0.62; behind: 0.8 }
+        Row {
+            spacing: 24
+            Pips { count: 6; reached: 3; added: 1; anchors.verticalCenter: parent.verticalCenter }
+            Chip { text: "League"; color: Theme.league }
+            Chip { text: "Cup"; color: Theme.continental }
+            Chip { text: "World cup"; color: Theme.worldCup }
+        }
         Card {
             width: parent.width; height: 420
             accent: Theme.continental
-            Radar { anchors { fill: parent; margins: 40 } values: [0.8, 0.6, 0.7, 0.35, 0.9, 0.55]; color: Theme.gold; webColor: Theme.edge }
+            PropertyGraph { id: graph; anchors { fill: parent; margins: Theme.gap } }
         }
         Paragraph { text: "Text in every script: Καλημέρα · Добрый день · สวัสดี · 你好 · こんにちは · مرحبا · नमस्ते" }
     }

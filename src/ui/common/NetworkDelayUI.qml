@@ -7,7 +7,7 @@ Overlay {
     exit: FadeOutTransition { duration: 0.15 }
 
     Scrim { opacity: 0.55 }
-    Touchable { id: btn; anchors.fill: parent; sound: "" }
+    Touchable { id: btn; anchors.fill: parent; sound: ""; label: "Close" }
 
     Item {
         anchors.centerIn: parent

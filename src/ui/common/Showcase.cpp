@@ -1,61 +1,172 @@
 #include "ui/common/Showcase.h"
 
+#include "data/constants/ScreenIds.h"
 #include "data/tables/GameTables.h"
-#include "engine/core/Clock.h"
+#include "engine/core/Application.h"
+#include "engine/core/Frame.h"
+#include "engine/core/Log.h"
+#include "engine/core/Random.h"
 #include "engine/screen/Display.h"
+#include "engine/screen/LayoutSources.h"
 #include "engine/screen/ScreenEntry.h"
 #include "ui/common/PictureFacts.h"
+#include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
 
+#include <QImage>
+#include <QPainter>
+
 #include <cstdio>
-#include <filesystem>
 #include <optional>
 #include <stdexcept>
+
+#include <unistd.h>
 
 namespace Kickvale {
 
 using namespace engine;
+namespace fs = std::filesystem;
 
 namespace {
 
 constexpr double OneFrame = 1.0 / 60;
 
-void OpenScreen(const std::string& id, int sample) {
-    const ScreenEntryBase* entry = ScreenEntryBase::Find(id);
-    if (!entry) throw std::runtime_error("There is no screen " + id + "; --screens names them all");
-    size_t index = size_t(sample) - 1;
-    UIController::Instance().OpenPanel(id, index < entry->samples.size() ? entry->samples[index]() : std::any());
+struct WindowSize {
+    int width, height;
+};
+constexpr WindowSize usualSizes[] = {{720, 1080}, {720, 1280}, {720, 1584}};
+
+// All that a screen finds around it in the game.
+class Stage {
+public:
+    explicit Stage(bool onFirstDay)
+        : _career(onFirstDay ? SampleCareer::Stage::FirstDay : SampleCareer::Stage::MidSeason) {
+        PictureFacts::Learn();
+        _behind.Set("place", "stadium");
+        _behind.SetParent(View(Display::Instance().Canvas()));
+    }
+    ~Stage() { Clear(); }
+
+    // A page stands above its bar, as in the game.
+    void Open(const ScreenEntryBase& entry, size_t sample) {
+        UIController& screens = UIController::Instance();
+        std::optional<std::any> properties = entry.samples.at(sample)();
+        if (!properties) throw std::runtime_error(entry.id + " has nothing to show in this career");
+        if (!screens.OpenPanel(entry.id, *properties)) throw std::runtime_error(entry.id + " cannot be shown");
+        std::string_view bar = entry.id.starts_with("Coach/") ? ScreenIds::CoachNavigationUI : ScreenIds::NavigationUI;
+        if (screens.GetScreenById(entry.id)->GetLayer() == Layer::Tabs && ScreenEntryBase::Find(bar))
+            screens.OpenPanel(bar);
+        _id = entry.id;
+    }
+
+    // A layout without its class.
+    void Open(const fs::path& file) {
+        Layout::AddFolder(fs::absolute(file).parent_path());
+        _layout.emplace(file.stem().string());
+        _layout->SetParent(View(Display::Instance().Canvas()));
+    }
+
+    bool IsOpen() const { return _layout || UIController::Instance().IsPanelShow(_id); }
+
+    void Clear() {
+        _layout.reset();
+        RunToEnd(UIController::Instance().CloseScreens());
+    }
+
+private:
+    SampleCareer _career;
+    LayoutSources _sources{fs::current_path()};
+    Layout _behind{"Backdrop"}; // what is seen through a dialog
+    std::optional<Layout> _layout;
+    std::string _id;
+};
+
+// What closes itself is drawn in the middle of its life.
+QImage Draw(Stage& stage, const std::function<void()>& open, double after) {
+    Random::Seed(1);
+    open();
+    double passed = 0;
+    for (; passed < after && stage.IsOpen(); passed += OneFrame) Step(OneFrame);
+    if (!stage.IsOpen()) {
+        open();
+        for (double half = passed / 2; half > 0; half -= OneFrame) Step(OneFrame);
+    }
+    QImage picture = Display::Instance().Picture();
+    stage.Clear();
+    return picture;
+}
+
+QImage SideBySide(const std::vector<QImage>& pictures) {
+    constexpr int Gap = 24;
+    int width = -Gap, height = 0;
+    for (const QImage& picture : pictures) {
+        width += picture.width() + Gap;
+        height = std::max(height, picture.height());
+    }
+    QImage sheet(width, height, QImage::Format_RGB32);
+    sheet.fill(Qt::black);
+    QPainter painter(&sheet);
+    for (int x = 0; const QImage& picture : pictures) {
+        painter.drawImage(x, 0, picture);
+        x += picture.width() + Gap;
+    }
+    return sheet;
+}
+
+void Save(const Showcase& showcase, Stage& stage, const std::function<void()>& open, const std::string& file) {
+    std::vector<WindowSize> sizes(std::begin(usualSizes), std::end(usualSizes));
+    if (showcase.width > 0) sizes = {{showcase.width, showcase.height}};
+    std::vector<QImage> pictures;
+    for (WindowSize size : sizes) {
+        Display::Instance().Open(size.width, size.height);
+        pictures.push_back(Draw(stage, open, showcase.after));
+    }
+    if (!SideBySide(pictures).save(QString::fromStdString(file))) throw std::runtime_error(file + " cannot be written");
 }
 
 } // namespace
 
 void Showcase::Show() const {
-    GameTables::LoadAll();
-    PictureFacts::Learn();
-    Display& display = Display::Instance();
-    if (!picture.empty()) Clock::SetByHand(Clock::UnixMilliseconds());
-
-    View canvas(display.Canvas());
-    Layout behind("Backdrop"); // what is seen through a dialog
-    behind.Set("place", "stadium");
-    behind.SetParent(canvas);
-
-    std::optional<Layout> layout;
-    if (std::filesystem::path file = screen; file.extension() == ".qml") {
-        Layout::AddFolder(std::filesystem::absolute(file).parent_path());
-        layout.emplace(file.stem().string());
-        layout->SetParent(canvas);
-    } else {
-        OpenScreen(screen, sample);
+    Stage stage(onFirstDay);
+    std::function<void()> open = [&] { stage.Open(fs::path(screen)); };
+    if (fs::path(screen).extension() != ".qml") {
+        const ScreenEntryBase* entry = ScreenEntryBase::Find(screen);
+        if (!entry) throw std::runtime_error("There is no screen " + screen + "; --screens names them all");
+        if (sample < 1 || size_t(sample) > entry->samples.size())
+            throw std::runtime_error(fmt::format("{} has {} samples", screen, entry->samples.size()));
+        open = [&stage, entry, index = size_t(sample) - 1] { stage.Open(*entry, index); };
     }
-
-    if (picture.empty()) return display.Run();
-    for (double passed = 0; passed < after; passed += OneFrame) Step(OneFrame);
-    if (!display.SavePicture(picture)) throw std::runtime_error(picture + " cannot be written");
+    if (!picture.empty()) return Save(*this, stage, open, picture);
+    if (width > 0) Display::Instance().Open(width, height);
+    else Display::Instance().Open();
+    open();
+    Display::Instance().Run();
 }
 
-void Showcase::ListScreens() {
-    for (const ScreenEntryBase* entry : ScreenEntryBase::All()) std::puts(entry->id.c_str());
+bool Showcase::DrawAll() const {
+    Stage stage(onFirstDay);
+    fs::create_directories(picture);
+    bool allDrawn = true;
+    for (const ScreenEntryBase* entry : ScreenEntryBase::All()) {
+        if (entry->id.find(screen) == std::string::npos) continue;
+        for (size_t sample = 0; sample < entry->samples.size(); ++sample) {
+            if (!entry->samples[sample]()) continue;
+            std::string name = fmt::format("{}-{}.png", entry->id.substr(entry->id.rfind('/') + 1), sample + 1);
+            bool isDrawn = false;
+            Guarded(name, [&] {
+                Save(
+                    *this, stage, [&] { stage.Open(*entry, sample); }, fs::path(picture) / name);
+                isDrawn = true;
+            });
+            allDrawn &= isDrawn;
+        }
+    }
+    return allDrawn;
+}
+
+void Showcase::ListScreens() const {
+    for (const ScreenEntryBase* entry : ScreenEntryBase::All())
+        if (entry->id.find(screen) != std::string::npos) std::puts(entry->id.c_str());
 }
 
 } // namespace Kickvale

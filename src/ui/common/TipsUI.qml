@@ -3,6 +3,8 @@ import Look
 
 Overlay {
     level: "toasts"
+    Accessible.role: Accessible.AlertMessage
+    Accessible.name: messageText.visible ? messageText.text : messageText1.text + " " + messageText2.text
 
     Item {
         id: toast

@@ -2,6 +2,7 @@
 
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
+#include "engine/core/Log.h"
 #include "ui/widgets/ScreenUtil.h"
 
 namespace Kickvale {
@@ -18,9 +19,11 @@ std::string_view ScreenOf(const Tavo::EventArgs& args) {
 
 } // namespace
 
-void UIController::OnStart() {
-    _events.On(EventConfig::UIOpenPanel,
-               [this](const Tavo::EventArgs& args) { uiFrame.ShowScreen(ScreenOf(args), args.At(1)); });
+// From its first moment: the first screen may raise events while it opens.
+void UIController::OnCreate() {
+    SceneSingleton::OnCreate();
+    if (&Instance() != this) return;
+    _events.On(EventConfig::UIOpenPanel, [this](const Tavo::EventArgs& args) { Open(ScreenOf(args), args.At(1)); });
     _events.On(EventConfig::UIClosePanel, [this](const Tavo::EventArgs& args) { uiFrame.HideScreen(ScreenOf(args)); });
     _events.On(EventConfig::UICloseAll, [this] { uiFrame.HideAll(); });
 }
@@ -29,8 +32,27 @@ void UIController::OnUpdate() {
     if (ScreenUtil::IsNormal()) CheckBanner();
 }
 
-void UIController::OpenPanel(std::string_view screenId, const std::any& properties) {
-    uiFrame.ShowScreen(screenId, properties);
+bool UIController::Open(std::string_view screenId, const std::any* properties) {
+    bool isOpen = false;
+    engine::Guarded(screenId, [&] { isOpen = uiFrame.ShowScreen(screenId, properties); });
+    if (!isOpen) Tavo::EventManager::Dispatch(EventConfig::UIOpenFailed, screenId);
+    return isOpen;
+}
+
+engine::Routine<> UIController::CloseScreens() {
+    auto stays = [](const engine::ScreenBase& screen) {
+        return screen.GetLayer() == engine::Layer::Notices || screen.GetLayer() == engine::Layer::Toasts;
+    };
+    // One that opens another on its way out does so in the frame after its end.
+    for (int quietFrames = 0; quietFrames < 2; co_await engine::NextFrame{}) {
+        ++quietFrames;
+        for (engine::ScreenBase* screen : uiFrame.Visible()) {
+            if (stays(*screen)) continue;
+            screen->Hide();
+            quietFrames = 0;
+        }
+    }
+    uiFrame.Forget(stays);
 }
 
 bool UIController::IsHubCovered() const {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/common/ScreenPort.h"
 #include "engine/screen/ScreenFrame.h"
 #include "framework/EventManager.h"
 
@@ -10,10 +11,14 @@ namespace Kickvale {
 
 // The only way from the game to its screens: rules and managers raise "UIOpenPanel" [id, properties], "UIClosePanel"
 // [id] and "UICloseAll" and never hold a screen.
-class UIController : public Tavo::SceneSingleton<UIController> {
+class UIController : public Tavo::SceneSingleton<UIController>, public ScreenPort {
 public:
-    // At once, for the queues of result screens; everybody else raises the event.
-    void OpenPanel(std::string_view screenId, const std::any& properties = {});
+    // At once, for the queues of result screens; everybody else raises the event. A screen that cannot be opened is
+    // told to the log and with "UIOpenFailed" [id], so that whoever waits for its end goes on.
+    bool OpenPanel(std::string_view screenId, const std::any& properties = {}) { return Open(screenId, &properties); }
+
+    // What everybody uses stays: notices and toasts. All other screens are made anew when they are next opened.
+    engine::Routine<> CloseScreens() override;
 
     // Null for a screen that was never opened.
     engine::ScreenBase* GetScreenById(std::string_view screenId) const { return uiFrame.GetScreenById(screenId); }
@@ -23,10 +28,11 @@ public:
     bool IsHubCovered() const;
 
 protected:
-    void OnStart() override;
+    void OnCreate() override;
     void OnUpdate() override;
 
 private:
+    bool Open(std::string_view screenId, const std::any* properties);
     void CheckBanner();
 
     engine::ScreenFrame uiFrame;

@@ -4,6 +4,9 @@
 #include "engine/screen/Display.h"
 #include "engine/screen/items/ScreenItem.h"
 
+#include <QFont>
+#include <QRegularExpression>
+
 namespace engine {
 
 namespace {
@@ -22,6 +25,15 @@ void Collect(const QQuickItem* item, QList<ToggleItem*>& toggles) {
     }
 }
 
+// The texts on something, from the first to the last. Symbols are letters too, but say nothing.
+template <class Each>
+void ForEachText(const QQuickItem* thing, const Each& each) {
+    for (QQuickItem* child : thing->childItems()) {
+        if (!child->inherits("QQuickText")) ForEachText(child, each);
+        else if (child->property("font").value<QFont>().family() != "Material Icons") each(child);
+    }
+}
+
 } // namespace
 
 ButtonItem::ButtonItem(QQuickItem* parent) : QQuickItem(parent) {
@@ -33,13 +45,28 @@ ButtonItem::ButtonItem(QQuickItem* parent) : QQuickItem(parent) {
 bool ButtonItem::IsHeard() const {
     const ScreenItem* screen = Around<ScreenItem>(this);
     bool isLeaving = screen && screen->leaving && !screen->heardWhileLeaving;
-    return _interactable && !isLeaving && !InputLock::IsOn();
+    return _interactable && isEnabled() && !isLeaving && !InputLock::IsOn();
 }
 
 void ButtonItem::Click() {
     if (!IsHeard()) return;
     if (TouchSound::Play && !_sound.isEmpty()) TouchSound::Play(_sound.toStdString());
     emit clicked();
+}
+
+void ButtonItem::componentComplete() {
+    QQuickItem::componentComplete();
+    ForEachText(this, [this](QQuickItem* text) { connect(text, SIGNAL(textChanged(QString)), SIGNAL(wordsChanged())); });
+    emit wordsChanged();
+}
+
+QString ButtonItem::Words() const {
+    static const QRegularExpression tags("<[^>]*>");
+    QStringList words;
+    ForEachText(this, [&](const QQuickItem* text) {
+        if (QString written = text->property("text").toString(); !written.isEmpty()) words << written.remove(tags);
+    });
+    return words.join(", ");
 }
 
 bool ButtonItem::TakesKey(int key) const {
@@ -74,9 +101,7 @@ void ButtonItem::hoverEnterEvent(QHoverEvent*) { SetHovered(true); }
 void ButtonItem::hoverLeaveEvent(QHoverEvent*) { SetHovered(false); }
 
 void ButtonItem::keyPressEvent(QKeyEvent* event) {
-    const ScreenItem* screen = Around<ScreenItem>(this);
     bool presses = event->key() == Qt::Key_Space || event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
-    if (screen && !screen->IsReachedByKeys()) presses = false; // the focus has stayed below a dialog
     event->setAccepted(presses);
     if (presses && !event->isAutoRepeat()) Click();
 }

@@ -4,22 +4,26 @@
 
 namespace engine {
 
-// Takes touches, clicks of the mouse and keys; how a button looks stands in the layouts that are made of it.
+// Takes touches, clicks of the mouse and keys; how a button looks stands in the layouts that are made of it. They use it
+// through Touchable and Switchable, which speak for it.
 class ButtonItem : public QQuickItem {
     Q_OBJECT
-    QML_NAMED_ELEMENT(Touchable)
+    QML_NAMED_ELEMENT(TouchArea)
     Q_PROPERTY(bool interactable MEMBER _interactable NOTIFY interactableChanged)
     Q_PROPERTY(bool pressed MEMBER _pressed NOTIFY pressedChanged)
     Q_PROPERTY(bool hovered MEMBER _hovered NOTIFY hoveredChanged)
     Q_PROPERTY(QString sound MEMBER _sound NOTIFY soundChanged)
     Q_PROPERTY(bool enterKey MEMBER _enterKey NOTIFY keysChanged)   // Enter presses it, wherever the focus is
     Q_PROPERTY(bool escapeKey MEMBER _escapeKey NOTIFY keysChanged) // and Escape
+    Q_PROPERTY(QString words READ Words NOTIFY wordsChanged)        // what is written on it
 
 public:
     explicit ButtonItem(QQuickItem* parent = nullptr);
 
+    Q_INVOKABLE void press() { Click(); }
     virtual void Click();
     bool TakesKey(int key) const;
+    QString Words() const;
 
 signals:
     void clicked();
@@ -28,6 +32,7 @@ signals:
     void hoveredChanged();
     void soundChanged();
     void keysChanged();
+    void wordsChanged();
 
 protected:
     // A screen that is on its way out hears no more touches.
@@ -39,6 +44,7 @@ protected:
     void hoverEnterEvent(QHoverEvent* event) override;
     void hoverLeaveEvent(QHoverEvent* event) override;
     void keyPressEvent(QKeyEvent* event) override;
+    void componentComplete() override;
 
 private:
     void SetPressed(bool pressed);
@@ -51,7 +57,7 @@ private:
 // A button that is on or off.
 class ToggleItem : public ButtonItem {
     Q_OBJECT
-    QML_NAMED_ELEMENT(Switchable)
+    QML_NAMED_ELEMENT(SwitchArea)
     Q_PROPERTY(bool on READ IsOn WRITE SetOn NOTIFY onChanged)
 
 public:

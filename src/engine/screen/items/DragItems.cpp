@@ -65,7 +65,7 @@ void LiftableItem::mouseMoveEvent(QMouseEvent* event) {
     if (_state == State::Down && std::hypot(way.x, way.y) >= Threshold) {
         _state = onLift && Call(this, onLift, way) ? State::Lifted : State::Left;
         _list = _state == State::Left ? ListAround(this) : nullptr;
-        if (_list) _listStart = {_list->property("contentX").toDouble(), _list->property("contentY").toDouble()};
+        if (_list) _listStart = ScrollView(_list).Position();
         _lastWay = way;
         _lastTime = event->timestamp();
     }

@@ -52,6 +52,12 @@ QSGNode* PaintedItem::updatePaintNode(QSGNode* node, UpdatePaintNodeData*) {
     return node;
 }
 
+PlateItem::PlateItem(QQuickItem* parent) : PaintedItem(parent) {
+    for (auto signal : {&PlateItem::colorChanged, &PlateItem::toColorChanged, &PlateItem::shapeChanged,
+                        &PlateItem::radiusChanged, &PlateItem::edgeChanged, &PlateItem::edgeColorChanged})
+        connect(this, signal, this, &PlateItem::changed);
+}
+
 void PlateItem::Paint(QPainter& painter) const {
     QRectF box = boundingRect().adjusted(_edge / 2, _edge / 2, -_edge / 2, -_edge / 2);
     QBrush brush = _color;

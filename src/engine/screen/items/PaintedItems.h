@@ -27,17 +27,25 @@ private:
 class PlateItem : public PaintedItem {
     Q_OBJECT
     QML_NAMED_ELEMENT(Plate)
-    Q_PROPERTY(QColor color MEMBER _color NOTIFY changed)
-    Q_PROPERTY(QColor toColor MEMBER _toColor NOTIFY changed) // at the lower end, or the right one when it is `flat`
-    Q_PROPERTY(bool flat MEMBER _flat NOTIFY changed)
-    Q_PROPERTY(double radius MEMBER _radius NOTIFY changed)
-    Q_PROPERTY(bool squareBelow MEMBER _squareBelow NOTIFY changed) // round corners above only
-    Q_PROPERTY(double edge MEMBER _edge NOTIFY changed)
-    Q_PROPERTY(QColor edgeColor MEMBER _edgeColor NOTIFY changed)
+    Q_PROPERTY(QColor color MEMBER _color NOTIFY colorChanged)
+    Q_PROPERTY(QColor toColor MEMBER _toColor NOTIFY toColorChanged) // at the lower end, or the right one: `flat`
+    Q_PROPERTY(bool flat MEMBER _flat NOTIFY shapeChanged)
+    Q_PROPERTY(double radius MEMBER _radius NOTIFY radiusChanged)
+    Q_PROPERTY(bool squareBelow MEMBER _squareBelow NOTIFY shapeChanged) // round corners above only
+    Q_PROPERTY(double edge MEMBER _edge NOTIFY edgeChanged)
+    Q_PROPERTY(QColor edgeColor MEMBER _edgeColor NOTIFY edgeColorChanged)
 
 public:
-    using PaintedItem::PaintedItem;
+    explicit PlateItem(QQuickItem* parent = nullptr);
     void Paint(QPainter& painter) const override;
+
+signals: // one each, so that one may follow from another: `edgeColor: Qt.lighter(color)`
+    void colorChanged();
+    void toColorChanged();
+    void shapeChanged();
+    void radiusChanged();
+    void edgeChanged();
+    void edgeColorChanged();
 
 private:
     QColor _color = Qt::transparent, _toColor, _edgeColor = Qt::transparent;

@@ -15,16 +15,10 @@ class ScreenItem : public QQuickItem {
     Q_PROPERTY(bool heardWhileLeaving MEMBER heardWhileLeaving)
 
 public:
-    using QQuickItem::QQuickItem;
+    explicit ScreenItem(QQuickItem* parent = nullptr) : QQuickItem(parent) { setFlag(ItemIsFocusScope); }
 
-    // What only floats over a screen, or stands below it like a bar, lets keys through.
+    // What only floats over a screen, or stands below it like a bar, lets touches and keys through.
     bool StopsKeys() const { return level != "bars" && level != "notices" && level != "toasts"; }
-    bool IsReachedByKeys() const {
-        for (QQuickItem* other : parentItem() ? parentItem()->childItems() : QList<QQuickItem*>())
-            if (auto* screen = qobject_cast<ScreenItem*>(other); screen && screen->z() > z() && screen->StopsKeys())
-                return false;
-        return true;
-    }
 
     QString level = "panels"; // the name of an engine::Layer
     Transition* entry = nullptr;

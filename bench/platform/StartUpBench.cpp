@@ -1,0 +1,70 @@
+#include "data/common/PlatformPorts.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Frame.h"
+#include "framework/net/Url.h"
+#include "persistence/Account.h"
+#include "persistence/RecordManager.h"
+#include "platform/PlatformServices.h"
+#include "platform/start/SDKManager.h"
+#include "platform/wallet/DiamondServiceManager.h"
+#include "tests/framework/TestRun.h"
+
+#include <benchmark/benchmark.h>
+
+using namespace Kickvale;
+
+namespace {
+
+void StartUp() {
+    bool done = false;
+    SDKManager::Instance()->Init([&] { done = true; }, {});
+    engine::StepUntil([&] { return done; });
+}
+
+// How long the game waits for a service of its own that has never run before.
+void NewService(benchmark::State& state) {
+    for (auto _ : state) {
+        state.PauseTiming();
+        auto run = std::make_unique<TestRun>();
+        run->Start();
+        state.ResumeTiming();
+        StartPlatform();
+        engine::StepUntil([] { return !Tavo::Url::Backend("").empty(); });
+        state.PauseTiming();
+        run.reset();
+        state.ResumeTiming();
+    }
+}
+BENCHMARK(NewService)->UseRealTime()->Unit(benchmark::kMillisecond)->Iterations(10);
+
+void StartUpChain(benchmark::State& state) {
+    TestRun run;
+    run.Start();
+    StartPlatform();
+    engine::StepUntil([] { return !Tavo::Url::Backend("").empty(); });
+    int frames = 0;
+    engine::FrameHook count(engine::Phase::Input, [&] { ++frames; });
+    for (auto _ : state) StartUp();
+    state.counters["frames"] = benchmark::Counter(frames, benchmark::Counter::kAvgIterations);
+}
+BENCHMARK(StartUpChain)->UseRealTime()->Unit(benchmark::kMillisecond)->Iterations(50);
+
+// From the press of a button to the diamonds that are gone and the career that is on the disk's way.
+void Purchase(benchmark::State& state) {
+    TestRun run;
+    run.Start();
+    StartPlatform();
+    StartUp();
+    RecordManager::Instance().Init();
+    Account::Instance().Load();
+    engine::StepUntil([] { return DiamondServiceManager::Instance().IsKnown(); });
+    for (auto _ : state) {
+        bool done = false;
+        WalletPort::Spend(
+            IAPOperation::TREATMENT, 1, [&] { done = true; }, [&] { state.SkipWithError("refused"); });
+        engine::StepUntil([&] { return done; });
+    }
+}
+BENCHMARK(Purchase)->UseRealTime()->Unit(benchmark::kMillisecond)->Iterations(200);
+
+} // namespace

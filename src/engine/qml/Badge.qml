@@ -1,0 +1,16 @@
+import QtQuick
+import Look
+
+// Says at the corner of something that there is news: a dot, or how many.
+Plate {
+    property string text
+
+    visible: false
+    width: Math.max(height, label.implicitWidth + 14); height: text ? 32 : 20
+    radius: height / 2
+    color: Theme.poor
+    edge: 2
+    edgeColor: Theme.text
+
+    Caption { id: label; anchors.centerIn: parent; rank: "tiny"; font.bold: true; color: Theme.text; text: parent.text }
+}

@@ -1,0 +1,19 @@
+import QtQuick
+import Look
+
+// One column of a TableRow. `title` is what the head says above it; with `sort` the head can be touched to sort by it.
+Caption {
+    property string title
+    property string sort
+    property bool fills: false
+    readonly property TableRow line: parent ? parent.line : null
+    readonly property bool isHead: line ? line.heading : false
+
+    height: parent ? parent.height : 72
+    text: !isHead ? "" : !sort || line.sortedBy !== sort ? title : title + (line.descending ? " ▾" : " ▴")
+    color: isHead ? Theme.textSoft : line && line.own ? Theme.own : rank === "tiny" || rank === "small" ? Theme.textSoft : Theme.text
+    font.pixelSize: isHead ? Theme.tiny : Theme[rank]
+    font.bold: !isHead && (isTitle || rank === "strong")
+    horizontalAlignment: fills ? Text.AlignLeft : Text.AlignHCenter
+    Accessible.name: isHead || !title ? text : title + ": " + text
+}

@@ -1,0 +1,32 @@
+import QtQuick
+import Look
+
+// A name and what it stands for, at the two ends of a line. Several of them, one below the other, read like a table.
+Item {
+    id: root
+
+    property alias label: name.text
+    property alias text: value.text
+    property alias textFormat: value.textFormat
+    property alias color: value.color
+    property string icon
+
+    width: parent ? parent.width : 560
+    height: 52
+
+    Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: 1; color: Theme.edge; opacity: 0.45 }
+    Icon { id: symbol; visible: root.icon; name: root.icon; height: parent.height; size: 30; color: Theme.textSoft }
+    Caption {
+        id: name
+        x: symbol.visible ? 44 : 0
+        width: Math.min(implicitWidth, root.width * 0.6); height: parent.height
+        color: Theme.textSoft
+    }
+    Caption {
+        id: value
+        anchors { left: name.right; right: parent.right; leftMargin: Theme.gap }
+        height: parent.height
+        font.bold: true
+        horizontalAlignment: Text.AlignRight
+    }
+}

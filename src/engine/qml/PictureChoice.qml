@@ -1,0 +1,21 @@
+import QtQuick
+import Look
+
+// One picture of several to choose from: a portrait, a badge, a formation. They stand in a Choice.
+Switchable {
+    id: root
+
+    property alias picture: image.picture
+
+    implicitWidth: 120; implicitHeight: 120
+    sound: "switch_select"
+
+    Plate {
+        anchors { fill: parent; margins: 4 }
+        radius: 18
+        color: root.on ? Theme.raised : root.hovered ? Theme.panelLight : Theme.panel
+        edge: root.on ? 4 : 2
+        edgeColor: root.on ? Theme.gold : root.activeFocus ? Theme.text : Theme.edge
+    }
+    Picture { id: image; anchors { fill: parent; margins: 14 } }
+}

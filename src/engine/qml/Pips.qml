@@ -1,0 +1,29 @@
+import QtQuick
+import Look
+
+// A few steps, so many of them reached, and further ones that somebody else adds.
+Row {
+    id: root
+
+    property int count: 5
+    property int reached: 0
+    property int added: 0
+    property color color: Theme.gold
+    property color addedColor: Theme.good
+    property real size: 22
+
+    spacing: 6
+    Accessible.role: Accessible.StaticText
+    Accessible.name: (reached + added) + " / " + count
+
+    Repeater {
+        model: root.count
+        Plate {
+            required property int index
+            width: root.size; height: root.size; radius: root.size / 3
+            color: index < root.reached ? root.color : index < root.reached + root.added ? root.addedColor : Theme.sunken
+            edge: 2
+            edgeColor: index < root.reached + root.added ? Qt.lighter(color, 1.25) : Theme.edge
+        }
+    }
+}

@@ -1,0 +1,16 @@
+import QtQuick
+import Look
+
+// What can be switched on and off by a touch.
+SwitchArea {
+    property string label
+
+    Accessible.ignored: !enabled // another screen lies over it
+    Accessible.role: Accessible.CheckBox
+    Accessible.name: label || words
+    Accessible.focusable: interactable
+    Accessible.checkable: true
+    Accessible.checked: on
+    Accessible.onPressAction: press()
+    Accessible.onToggleAction: press()
+}

@@ -1,0 +1,31 @@
+import QtQuick
+import Look
+
+// What only the head of a table has: its columns can be touched to sort by them, and its pictures are not seen.
+Item {
+    id: root
+
+    property Item line // the TableRow
+    property var cells: []
+
+    function sortBy(column) {
+        line.descending = column === line.sortedBy ? !line.descending : true
+        line.sortedBy = column
+        line.sorted()
+    }
+
+    Component.onCompleted: {
+        for (let cell of cells) if (cell.title === undefined) cell.opacity = 0
+    }
+
+    Repeater {
+        model: root.cells.filter(cell => cell.sort)
+        Touchable {
+            required property var modelData
+            x: modelData.x; width: modelData.width; height: root.height
+            label: modelData.title
+            sound: "switch_select"
+            onClicked: root.sortBy(modelData.sort)
+        }
+    }
+}

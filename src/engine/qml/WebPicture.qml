@@ -1,0 +1,25 @@
+import QtQuick
+import Look
+
+// A picture by its address on the web, or a painted one by its path. `instead` is there until it is loaded, and for good
+// when it cannot be.
+Item {
+    id: root
+
+    property string picture
+    property string instead: "Sprites/Portrait/1"
+    readonly property bool isWeb: picture.startsWith("http")
+
+    Picture {
+        anchors.fill: parent
+        visible: web.status !== Image.Ready
+        picture: root.isWeb || !root.picture ? root.instead : root.picture
+    }
+    Image {
+        id: web
+        anchors.fill: parent
+        source: root.isWeb && width > 0 ? "image://web/" + Qt.btoa(root.picture) : ""
+        sourceSize: Qt.size(Math.round(width * Theme.pixels), Math.round(height * Theme.pixels))
+        fillMode: Image.PreserveAspectCrop
+    }
+}

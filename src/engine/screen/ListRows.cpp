@@ -1,0 +1,235 @@
+#include "engine/screen/ListRows.h"
+
+#include "engine/core/Log.h"
+#include "engine/screen/Tween.h"
+
+#include <QScopedValueRollback>
+
+namespace engine {
+
+namespace {
+
+constexpr double Nothing = 0.01; // units that nobody sees
+
+// What stands in a column or a row is moved to its place once a frame; the list has to know now how long it gets.
+void FinishLayout(QQuickItem* item) {
+    for (QQuickItem* child : item->childItems()) FinishLayout(child);
+    if (item->inherits("QQuickBasePositioner")) item->ensurePolished();
+}
+
+// A motion that was cut short has left it flat, aside or faint.
+void Straighten(const View& row) {
+    if (row.Offset() == Point() && row.ScaleFactor() == Point{1, 1} && row.Alpha() == 1) return;
+    Tween::KillAll(row);
+    row.SetOffset({});
+    row.SetScale(1);
+    row.SetAlpha(1);
+}
+
+} // namespace
+
+ListRows::ListRows(QQuickItem* list)
+    : _list(list), _content(list->property("contentItem").value<QQuickItem*>()),
+      _isSideways(list->property("sideways").toBool()), _spacing(list->property("spacing").toDouble()) {}
+
+void ListRows::AddKind(std::function<std::unique_ptr<Layout>()> make, std::function<void(Layout&, int)> show) {
+    _kinds.push_back({std::move(make), std::move(show), {}, 0});
+}
+
+// Whatever goes wrong on the way, the list is empty then and can be filled again.
+void ListRows::Reset(int count, const std::function<int(int)>& kindOf) {
+    while (!_visible.empty()) {
+        Leave(std::move(_visible.back()));
+        _visible.pop_back();
+    }
+    _kindOfItem.clear();
+    _starts.assign(1, 0);
+
+    std::vector<int> kinds;
+    std::vector<double> starts{0};
+    for (int i = 0; i < count; ++i) {
+        int kind = kindOf ? kindOf(i) : 0;
+        double& length = _kinds[size_t(kind)].length;
+        if (length <= 0) {
+            Row first{i, kind, Take(kind)};
+            Show(first);
+            length = std::max(LengthOf(first), 1.0);
+            Leave(std::move(first));
+        }
+        kinds.push_back(kind);
+        starts.push_back(starts.back() + length + _spacing);
+    }
+    _kindOfItem = std::move(kinds);
+    _starts = std::move(starts);
+    Measure();
+}
+
+void ListRows::Refresh() {
+    for (const Row& row : _visible) {
+        Show(row);
+        Fit(row, Keeps::Start);
+    }
+    Arrange();
+}
+
+// Rows that turn out shorter leave room for more, and may leave the list beyond its end.
+void ListRows::Arrange() {
+    constexpr int Rounds = 20;
+    _hasMoved = true;
+    if (_isArranging || !_list) return;
+    QScopedValueRollback arranging(_isArranging, true);
+    for (int round = 0; _hasMoved && round < Rounds; ++round) {
+        _hasMoved = false;
+        ArrangeOnce();
+    }
+}
+
+void ListRows::ArrangeOnce() {
+    double from = Place(), to = from + Size();
+    auto begins = [this](const Row& row) { return _starts[size_t(row.index)]; };
+    auto ends = [this](const Row& row) { return _starts[size_t(row.index) + 1]; };
+    while (!_visible.empty() && ends(_visible.front()) <= from) {
+        Leave(std::move(_visible.front()));
+        _visible.pop_front();
+    }
+    while (!_visible.empty() && begins(_visible.back()) >= to) {
+        Leave(std::move(_visible.back()));
+        _visible.pop_back();
+    }
+    if (Count() == 0 || Size() <= 0) return;
+    if (_visible.empty()) {
+        auto after = std::upper_bound(_starts.begin(), _starts.end(), from);
+        int first = std::clamp(int(after - _starts.begin()) - 1, 0, Count() - 1);
+        _visible.push_back(Fill(first, Keeps::Start));
+    }
+    while (_visible.front().index > 0 && begins(_visible.front()) > from)
+        _visible.push_front(Fill(_visible.front().index - 1, Keeps::End));
+    while (_visible.back().index + 1 < Count() && ends(_visible.back()) < to)
+        _visible.push_back(Fill(_visible.back().index + 1, Keeps::Start));
+}
+
+void ListRows::Stretch() {
+    for (const Row& row : _visible) {
+        if (_isSideways) row.layout->Item()->setHeight(_list->height());
+        else row.layout->Item()->setWidth(_list->width());
+        FinishLayout(row.layout->Item());
+        Fit(row, Keeps::Start);
+    }
+    Arrange();
+}
+
+std::unique_ptr<Layout> ListRows::Take(int kind) {
+    auto& free = _kinds[size_t(kind)].free;
+    if (!free.empty()) {
+        auto row = std::move(free.back());
+        free.pop_back();
+        return row;
+    }
+    auto row = _kinds[size_t(kind)].make();
+    Layout::Demand();
+    QQuickItem* item = row->Item();
+    item->setVisible(false);
+    item->setParentItem(_content);
+    auto resized = _isSideways ? &QQuickItem::widthChanged : &QQuickItem::heightChanged;
+    QObject::connect(item, resized, &_life, [this, item] { OnResized(item); });
+    return row;
+}
+
+ListRows::Row ListRows::Fill(int index, Keeps edge) {
+    int kind = _kindOfItem[size_t(index)];
+    Row row{index, kind, Take(kind)};
+    Straighten(*row.layout);
+    Show(row);
+    Fit(row, edge);
+    SetPlace(row);
+    return row;
+}
+
+// One that fails leaves its place empty: what it showed before belongs to another item.
+void ListRows::Show(const Row& row) {
+    QQuickItem* item = row.layout->Item();
+    if (_isSideways) item->setHeight(_list->height());
+    else item->setWidth(_list->width());
+    item->setVisible(true);
+    row.layout->SetOdd(row.index % 2 == 1);
+    bool isShown = false;
+    Guarded(fmt::format("Item {} of a list of {}", row.index, Layout::FileOf(item)), [&] {
+        _kinds[size_t(row.kind)].show(*row.layout, row.index);
+        isShown = true;
+    });
+    item->setVisible(isShown);
+    FinishLayout(item);
+}
+
+void ListRows::Leave(Row row) {
+    row.layout->Item()->setVisible(false);
+    _kinds[size_t(row.kind)].free.push_back(std::move(row.layout));
+}
+
+// An item that is longer or shorter than was thought moves all that follow; or those before, when what follows is seen.
+void ListRows::Fit(const Row& row, Keeps edge) {
+    auto at = _starts.begin() + row.index;
+    double more = LengthOf(row) + _spacing - (at[1] - at[0]);
+    if (std::abs(more) < Nothing) return;
+    if (edge == Keeps::Start) std::for_each(at + 1, _starts.end(), [=](double& start) { start += more; });
+    else std::for_each(_starts.begin(), at + 1, [=](double& start) { start -= more; });
+    for (const Row& other : _visible) SetPlace(other);
+    Measure();
+}
+
+void ListRows::OnResized(const QQuickItem* item) {
+    for (const Row& row : _visible)
+        if (row.layout->Item() == item) {
+            Fit(row, Keeps::Start);
+            return Arrange();
+        }
+}
+
+void ListRows::SetPlace(const Row& row) const {
+    double start = _starts[size_t(row.index)];
+    if (_isSideways) row.layout->Item()->setX(start);
+    else row.layout->Item()->setY(start);
+}
+
+// A list scrolls from zero less its margin.
+void ListRows::Measure() {
+    _list->setProperty(_isSideways ? "leftMargin" : "topMargin", -_starts.front());
+    _list->setProperty(_isSideways ? "contentWidth" : "contentHeight",
+                       std::max(_starts.back() - _spacing, _starts.front()));
+}
+
+double ListRows::LengthOf(const Row& row) const {
+    return _isSideways ? row.layout->Item()->width() : row.layout->Item()->height();
+}
+
+double ListRows::Reachable(double place) const {
+    double last = _starts.back() - _spacing - Size();
+    return std::clamp(place, _starts.front(), std::max(last, _starts.front()));
+}
+
+double ListRows::PlaceToSee(int index) const {
+    double start = _starts[size_t(index)], end = _starts[size_t(index) + 1] - _spacing;
+    return Reachable(std::min(start, std::max(Place(), end - Size())));
+}
+
+void ListRows::MoveTo(const std::function<double()>& place) {
+    constexpr int Rounds = 50;
+    for (int round = 0; round < Rounds; ++round) {
+        _list->setProperty(_isSideways ? "contentX" : "contentY", Reachable(place()));
+        Arrange();
+        if (std::abs(Reachable(place()) - Place()) < Nothing) return;
+    }
+}
+
+int ListRows::RowsThatFit() {
+    if (_kinds.empty()) return 0;
+    double length = _kinds.front().length;
+    if (length <= 0) { // none was shown yet: as long as its layout is without words
+        Row empty{0, 0, Take(0)};
+        length = std::max(LengthOf(empty), 1.0);
+        Leave(std::move(empty));
+    }
+    return int((Size() + _spacing) / (length + _spacing));
+}
+
+} // namespace engine

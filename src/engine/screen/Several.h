@@ -1,0 +1,41 @@
+#pragma once
+
+#include "engine/core/Log.h"
+#include "engine/screen/Layout.h"
+
+namespace engine {
+
+// A few of the same, all there at once: in a row, a column or a grid of the layout. One that was carried elsewhere is
+// made anew at its place, with those behind it.
+template <class Part>
+class Several {
+public:
+    Several(const Layout& layout, std::string_view id) : _place(layout, id) {}
+
+    // Shows one part for each record, with as many parts as it takes.
+    template <class Records>
+    void SetData(const Records& records) {
+        size_t index = 0;
+        for (const auto& record : records) {
+            if (index < _parts.size() && _parts[index]->Parent() != _place) _parts.resize(index);
+            if (index == _parts.size()) {
+                _parts.push_back(std::make_unique<Part>(Part::File));
+                _parts.back()->SetParent(_place);
+                Layout::Demand();
+            }
+            _parts[index]->SetOdd(index % 2 == 1);
+            Guarded(Part::File, [&] { _parts[index]->Show(record, int(index)); });
+            ++index;
+        }
+        _parts.resize(index);
+    }
+
+    Part& operator[](size_t index) { return *_parts[index]; }
+    size_t Count() const { return _parts.size(); }
+
+private:
+    View _place;
+    std::vector<std::unique_ptr<Part>> _parts;
+};
+
+} // namespace engine

@@ -1,0 +1,75 @@
+#include "platform/LocalNotificationManager.h"
+
+#include "engine/core/Application.h"
+#include "engine/core/Log.h"
+#include "engine/core/Settings.h"
+#include "platform/Ports.h"
+
+#include <nlohmann/json.hpp>
+
+namespace Kickvale {
+
+using nlohmann::json;
+
+namespace {
+
+constexpr const char* Key = "notifications";
+
+} // namespace
+
+// What came due while nobody played is no news to somebody who plays.
+void LocalNotificationManager::OnCreate() {
+    engine::Guarded("Reading the notifications", [this] { Load(); });
+    TakeDue();
+    Start(Watch());
+}
+
+engine::Routine<> LocalNotificationManager::Watch() {
+    while (true) {
+        co_await engine::Seconds(1);
+        DesktopPort* desktop = DesktopPort::Find();
+        for (const Notification& due : TakeDue())
+            if (desktop) desktop->ShowNotice(due.title, due.text);
+    }
+}
+
+std::vector<LocalNotificationManager::Notification> LocalNotificationManager::TakeDue() {
+    int64_t now = TrustedTimePort::Now();
+    auto first = std::ranges::stable_partition(_scheduled, [=](const auto& entry) { return entry.time > now; }).begin();
+    std::vector<Notification> due(std::make_move_iterator(first), std::make_move_iterator(_scheduled.end()));
+    _scheduled.erase(first, _scheduled.end());
+    if (!due.empty()) Save();
+    return due;
+}
+
+bool LocalNotificationManager::SendNotifications(const std::string& identifier, const std::string& title,
+                                                 const std::string& text, int64_t time) {
+    ClearScheduledNotification(identifier);
+    _scheduled.push_back(
+        {identifier, title.empty() ? std::string(engine::Application::ProductName) : title, text, time});
+    Save();
+    return DesktopPort::Find();
+}
+
+void LocalNotificationManager::ClearScheduledNotification(const std::string& identifier) {
+    if (std::erase_if(_scheduled, [&](const auto& entry) { return entry.identifier == identifier; }) > 0) Save();
+}
+
+void LocalNotificationManager::ClearAllNotifications() {
+    _scheduled.clear();
+    Save();
+}
+
+void LocalNotificationManager::Load() {
+    for (const json& entry : json::parse(engine::Settings::GetText(Key, "[]")))
+        _scheduled.push_back({entry.at(0), entry.at(1), entry.at(2), entry.at(3)});
+}
+
+void LocalNotificationManager::Save() const {
+    json list = json::array();
+    for (const Notification& entry : _scheduled)
+        list.push_back({entry.identifier, entry.title, entry.text, entry.time});
+    engine::Settings::SetText(Key, list.dump(-1, ' ', false, json::error_handler_t::replace));
+}
+
+} // namespace Kickvale

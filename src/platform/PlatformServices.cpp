@@ -1,0 +1,89 @@
+#include "platform/PlatformServices.h"
+
+#include "persistence/RecordManager.h"
+#include "platform/LocalNotificationManager.h"
+#include "platform/LocalService.h"
+#include "platform/SaveCopies.h"
+#include "platform/account/AccountServiceManager.h"
+#include "platform/account/ThirdAccountManager.h"
+#include "platform/events/AppEventManager.h"
+#include "platform/start/SDKAntiAddiction.h"
+#include "platform/start/SDKAutoLogin.h"
+#include "platform/start/SDKCheckChineseIp.h"
+#include "platform/start/SDKCheckVersion.h"
+#include "platform/start/SDKConfigRecruit.h"
+#include "platform/start/SDKConfigUploadLog.h"
+#include "platform/start/SDKGlobalInfo.h"
+#include "platform/start/SDKLocation.h"
+#include "platform/start/SDKManager.h"
+#include "platform/start/SDKOnlineTick.h"
+#include "platform/start/SDKRequestPrivacy.h"
+#include "platform/start/SDKRequireNetwork.h"
+#include "platform/start/SDKThirdPart.h"
+#include "platform/wallet/DiamondServiceManager.h"
+#include "platform/wallet/IAPManager.h"
+
+namespace Kickvale {
+
+namespace {
+
+// The environment alone may need 45 seconds, the look at the address a minute.
+constexpr float LongestStart = 120;
+
+// What the records ask about the player.
+class Accounts : public engine::Component, public PlatformPort {
+public:
+    std::string GetAccountId() override { return AccountServiceManager::Instance().Local().AccountId(); }
+
+    std::optional<BoundAccount> GetBoundAccount() override {
+        auto binding = ThirdAccountManager::GetBinding(ThirdAccountManager::GetLastBindThirdType());
+        if (!binding) return {};
+        return BoundAccount{binding->user.name, binding->user.info};
+    }
+
+    // The first login of an account opens its wallet.
+    void OnNewLogin(const std::string&, bool) override {
+        DiamondServiceManager::Instance().SendMissingAdditions();
+        if (RecordManager::Instance().DiamondHasSynced()) return;
+        GetDiamond([](int error) {
+            if (error == DiamondServiceManager::Error::Succ) RecordManager::Instance().SaveDiamondHasSynced();
+        });
+    }
+    void OnNewRegister(const std::string&) override {}
+
+    void GetDiamond(std::function<void(int)> done) override { DiamondServiceManager::Instance().Get(std::move(done)); }
+};
+
+} // namespace
+
+void StartPlatform() {
+    engine::SceneObject& services = engine::SceneObject::Create("platform");
+    LocalService& service = services.Add<LocalService>();
+    AccountServiceManager::Instance();
+    AppEventManager::Instance();
+    DiamondServiceManager::Instance();
+    IAPManager::Instance();
+    services.Add<Accounts>();
+    services.Add<LocalNotificationManager>();
+    services.Add<SaveCopies>();
+
+    // Every step may rely on those before it.
+    SDKManager& start = services.Add<SDKManager>();
+    SDKThirdPart& others = services.Add<SDKThirdPart>();
+    start.timeout = LongestStart;
+    start.tasks = {&services.Add<SDKRequestPrivacy>(),
+                   &service,
+                   &services.Add<SDKRequireNetwork>(),
+                   &services.Add<SDKGlobalInfo>(),
+                   &services.Add<SDKCheckVersion>(),
+                   &services.Add<SDKCheckChineseIp>(),
+                   &services.Add<SDKAutoLogin>(),
+                   &services.Add<SDKAntiAddiction>(),
+                   &services.Add<SDKLocation>(),
+                   &services.Add<SDKOnlineTick>(),
+                   &others};
+    others.AddThirdPartSDK(services.Add<SDKConfigRecruit>());
+    others.AddThirdPartSDK(services.Add<SDKConfigUploadLog>());
+}
+
+} // namespace Kickvale

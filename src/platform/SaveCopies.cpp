@@ -1,0 +1,31 @@
+#include "platform/SaveCopies.h"
+
+#include "data/constants/EventConfig.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Number.h"
+#include "persistence/AutoSave.h"
+#include "persistence/RecordLogic.h"
+#include "platform/start/SDKRequestPrivacy.h"
+
+namespace Kickvale {
+
+namespace {
+
+int Now() { return engine::ToInt(engine::Clock::RealTime()); }
+
+} // namespace
+
+void SaveCopies::OnCreate() {
+    UploadTimerDelta = Now() + DEFAULT_UPLOAD_DELTA;
+    _listeners.On(EventConfig::UploadRecordQuickly, [this] { UploadRecordQuickly(); });
+}
+
+void SaveCopies::UploadRecordQuickly() { UploadTimerDelta = std::min(UploadTimerDelta, Now() + 1); }
+
+void SaveCopies::OnLateUpdate() {
+    if (Now() <= UploadTimerDelta) return;
+    UploadTimerDelta = Now() + DEFAULT_UPLOAD_DELTA;
+    if (SDKRequestPrivacy::MayShare() && AutoSave::Instance().TakeSaved()) RecordLogic::UploadFiles();
+}
+
+} // namespace Kickvale

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/core/Scene.h"
+#include "framework/EventManager.h"
+
+namespace Kickvale {
+
+// Sends what was saved to the backend, every five minutes; and a moment after a turn that nobody wants to play again.
+class SaveCopies : public engine::Component {
+public:
+    static constexpr int DEFAULT_UPLOAD_DELTA = 300; // seconds
+
+    // The next copy is due in a second. The event EventConfig::UploadRecordQuickly does the same.
+    void UploadRecordQuickly();
+
+protected:
+    void OnCreate() override;
+    void OnLateUpdate() override; // what changed in this frame is saved by then
+
+private:
+    int UploadTimerDelta = 0; // when the next one is due, in seconds of the run
+    Tavo::EventListeners _listeners;
+};
+
+} // namespace Kickvale

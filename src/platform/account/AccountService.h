@@ -1,0 +1,30 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+namespace Kickvale {
+
+// One kind of account.
+class AccountService {
+public:
+    using Answer = std::function<void(bool logined)>;
+
+    virtual ~AccountService() = default;
+    virtual bool IsLogined() const = 0;
+    virtual std::string AccountId() const = 0;
+    virtual std::string DeviceId() const { return {}; }
+    virtual std::string Session() const { return {}; }
+
+    // Silently: without asking the player anything.
+    virtual void SilentLogin(Answer callback) = 0;
+    virtual void Login(Answer callback) = 0;
+    virtual void Logout() = 0;
+    virtual void DeleteAccount() {}
+
+    // What the backend says of the account after a login from outside.
+    virtual void SaveAccountAndDeviceId(const std::string&, const std::string&) {}
+    virtual void SetSession(const std::string&) {}
+};
+
+} // namespace Kickvale

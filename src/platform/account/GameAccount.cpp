@@ -1,0 +1,93 @@
+#include "platform/account/GameAccount.h"
+
+#include "data/common/ScreenProperties.h"
+#include "data/constants/EventConfig.h"
+#include "data/constants/ScreenIds.h"
+#include "engine/core/Log.h"
+#include "framework/EventManager.h"
+#include "persistence/RecordManager.h"
+#include "platform/Ports.h"
+#include "platform/account/AccountServiceManager.h"
+#include "platform/account/ThirdAccountManager.h"
+#include "platform/wallet/DiamondServiceManager.h"
+
+namespace Kickvale {
+
+namespace {
+
+AccountService& GameService() { return AccountServiceManager::Instance().Get(AccountServiceType::GooglePlayGame); }
+
+void ReportAchievements() {
+    if (GamePort* game = GamePort::Find()) game->ReportAchievements();
+}
+
+void LoadRecords() {
+    if (GamePort* game = GamePort::Find()) game->LoadRecords();
+}
+
+void DeleteSaves() {
+    if (GamePort* game = GamePort::Find()) game->ClearAchievements();
+    RecordManager::Instance().DeleteStorage();
+    DiamondServiceManager::Instance().ResetLocalDiamond();
+}
+
+void Ask(SecondaryConfirmationProperties question) {
+    Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(question));
+}
+
+engine::Routine<> RenewSession() {
+    AccountService& account = AccountServiceManager::Instance().Local();
+    auto reply = co_await ThirdAccountManager::RemoteResetSession(account.AccountId());
+    if (!reply.session.empty()) account.SetSession(reply.session);
+    LoadRecords();
+}
+
+} // namespace
+
+void GameAccount::AccountLogin(std::function<void()> callback) {
+    GameService().Login([callback = std::move(callback)](bool logined) {
+        engine::Log("login Result: {}", logined);
+        if (!logined) return;
+        RecordManager::Instance().SetGooglePlayLogin();
+        ReportAchievements();
+        if (callback) callback();
+    });
+}
+
+void GameAccount::AccountSilentLogin() {
+    if (!RecordManager::Instance().GetGooglePlayLogin()) return;
+    GameService().SilentLogin([](bool logined) {
+        if (logined) ReportAchievements();
+    });
+}
+
+void GameAccount::DeleteLocalStorage() {
+    DeleteSaves();
+    AccountService& account = AccountServiceManager::Instance().Local();
+    account.DeleteAccount();
+    account.SilentLogin([](bool) { LoadRecords(); });
+}
+
+void GameAccount::UserAllUnbinded() {
+    Ask({.description = Lang::Get(LangID::NoBindTip),
+         .confirmAction = DeleteLocalStorage,
+         .type = SecondaryConfirmationProperties::Type::NoCancel});
+}
+
+void GameAccount::UserSessionExpired1() {
+    Ask({.description = Lang::Get(LangID::SessionExpired1),
+         .confirmAction =
+             [] {
+                 DeleteSaves();
+                 engine::Start(RenewSession());
+             },
+         .cancelAction = UserSessionExpired2});
+}
+
+void GameAccount::UserSessionExpired2() {
+    Ask({.description = Lang::Get(LangID::SessionExpired2),
+         .confirmAction = [] { engine::Start(RenewSession()); },
+         .cancelAction = UserSessionExpired1});
+}
+
+} // namespace Kickvale

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "engine/core/Routine.h"
+#include "platform/account/ThirdLoginManager.h"
+
+#include <optional>
+#include <string>
+
+namespace Kickvale {
+
+// Ties the device's account to one at an outside platform, so that the saves follow the player to another device. The
+// backend knows which belong together, and this device remembers its own.
+class ThirdAccountManager {
+public:
+    // What the backend answers: 0 for done, -1 when it did not.
+    struct LoginReply {
+        int state = -1;
+        std::string deviceId, accountId, session; // of the account that the player has there
+    };
+    static engine::Routine<LoginReply> RemoteLogin(ThirdLoginType type, std::string userId, std::string accountId);
+    static engine::Routine<int> RemoteBind(ThirdLoginType type, std::string userId, std::string userName,
+                                           std::string accountId, std::string deviceId);
+    static engine::Routine<int> RemoteUnbind(ThirdLoginType type, std::string userId, std::string accountId);
+    static engine::Routine<int> RemoteCheckBind(ThirdLoginType type, std::string userId, std::string accountId);
+    static engine::Routine<int> RemoteCheckSession(std::string accountId, std::string session);
+    static engine::Routine<LoginReply> RemoteResetSession(std::string accountId); // only the session is told
+
+    // What this device remembers.
+    struct Binding {
+        ThirdUser user;
+        std::string accountId;
+        int64_t time = 0;
+    };
+    static void BindThirdAccount(ThirdLoginType type, const ThirdUser& user, const std::string& accountId);
+    static void UnbindThirdAccount(ThirdLoginType type);
+    static void UnbindAllAThirdAccount();
+    static bool IsBinded(ThirdLoginType type) { return GetBinding(type).has_value(); }
+    static std::optional<Binding> GetBinding(ThirdLoginType type);
+    static ThirdLoginType GetLastBindThirdType(); // None when there is none
+};
+
+} // namespace Kickvale

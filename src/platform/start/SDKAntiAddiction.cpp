@@ -1,0 +1,104 @@
+#include "platform/start/SDKAntiAddiction.h"
+
+#include "data/constants/EventConfig.h"
+#include "data/constants/ScreenIds.h"
+#include "engine/core/Application.h"
+#include "engine/core/Log.h"
+#include "engine/core/Settings.h"
+#include "framework/Environment.h"
+#include "framework/net/HttpService.h"
+#include "framework/net/Url.h"
+#include "platform/start/SDKEvent.h"
+
+#include <nlohmann/json.hpp>
+
+namespace Kickvale {
+
+using engine::Routine;
+using Tavo::Environment;
+using Tavo::EventManager;
+using Tavo::HttpService;
+using Tavo::Url;
+
+namespace {
+
+constexpr const char* StatusKey = "realname_status";
+constexpr int timeout = 10;
+
+nlohmann::json Read(const Tavo::HttpResponse& reply) {
+    if (!reply.ok) throw std::runtime_error("Timeout");
+    return nlohmann::json::parse(reply.text);
+}
+
+// The next full hour, give or take the seconds of this minute.
+double SecondsToNextHour(int64_t now) { return static_cast<double>(3600 - 60 * (now / 60 % 60)); }
+
+} // namespace
+
+void SDKAntiAddiction::OnCreate() {
+    _listeners.On(SDKEvent::RealnameVerify, [this](const Tavo::EventArgs& args) {
+        Start(Verify(args.Get<std::string>(0), args.Get<std::string>(1)));
+    });
+    _listeners.On(SDKEvent::ApplicationFocus,
+                  [this](const Tavo::EventArgs& args) { OnApplicationFocus(args.Get<bool>(0)); });
+}
+
+Routine<> SDKAntiAddiction::Work() {
+    if (!Environment::GetValue<bool>("enable_anti_addiction", true) ||
+        Environment::GetValue<bool>("use_sdk_anti_addiction", false))
+        co_return;
+    auto status = static_cast<RealnameStatus>(engine::Settings::GetInt(StatusKey));
+    if (status == RealnameStatus::UnVerify) Start(AskWhoPlays());
+    if (status == RealnameStatus::UnAdult) GoOn(CheckAntiAddiction());
+}
+
+// Once the loading screen has done its work.
+Routine<> SDKAntiAddiction::AskWhoPlays() {
+    engine::Later<bool> loaded;
+    Tavo::EventListeners listeners;
+    for (auto event : {EventConfig::GameManagerInitOK, EventConfig::GameManagerInitOkWithoutAccountId})
+        listeners.On(event, [loaded] { loaded.Resolve(true); });
+    co_await loaded;
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::RealnameVerifyUI);
+}
+
+Routine<> SDKAntiAddiction::Verify(std::string name, std::string id) {
+    std::string url = Url::WithQuery(Url::Backend("/realname_verify.php"), {{"name", name}, {"id", id}});
+    Tavo::HttpResponse reply = co_await HttpService::AsyncGet(url, timeout);
+    int result = RealnameVerifyErrorCode::NetworkError;
+    try {
+        nlohmann::json answer = Read(reply);
+        bool valid = answer.at("valid").get<bool>(), isAdult = answer.at("is_adult").get<bool>();
+        result = valid ? RealnameVerifyErrorCode::Succ : RealnameVerifyErrorCode::InputInvalid;
+        if (valid) {
+            auto status = isAdult ? RealnameStatus::Adult : RealnameStatus::UnAdult;
+            engine::Settings::SetInt(StatusKey, static_cast<int>(status));
+            if (!isAdult) GoOn(CheckAntiAddiction());
+        }
+    } catch (const std::exception& error) {
+        engine::LogError("Request Realname Verify Failed: {}", error.what());
+    }
+    EventManager::Dispatch(SDKEvent::RealnameVerifyResult, result);
+}
+
+Routine<> SDKAntiAddiction::CheckAntiAddiction() {
+    try {
+        while (true) {
+            Tavo::HttpResponse reply = co_await HttpService::AsyncGet(Url::Backend("/anti_addiction.php"), timeout);
+            nlohmann::json answer = Read(reply);
+            if (!answer.at("pass").get<bool>()) break;
+            co_await engine::Seconds(SecondsToNextHour(answer.at("now").get<int64_t>()));
+        }
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::AntiAddictionUI);
+    } catch (const std::exception& error) {
+        engine::LogError("Anti Addiction Failed: {}", error.what());
+        engine::Application::Quit();
+    }
+}
+
+// Who comes back to the game may have been away for hours.
+void SDKAntiAddiction::OnApplicationFocus(bool focus) {
+    if (focus && IsGoingOn()) GoOn(CheckAntiAddiction());
+}
+
+} // namespace Kickvale

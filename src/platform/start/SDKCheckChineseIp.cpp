@@ -1,0 +1,54 @@
+#include "platform/start/SDKCheckChineseIp.h"
+
+#include "data/common/ScreenProperties.h"
+#include "data/constants/EventConfig.h"
+#include "data/constants/ScreenIds.h"
+#include "engine/core/Application.h"
+#include "engine/core/Log.h"
+#include "framework/Environment.h"
+#include "framework/EventManager.h"
+#include "framework/Globalizer.h"
+#include "framework/net/HttpService.h"
+#include "framework/net/Url.h"
+
+#include <nlohmann/json.hpp>
+
+namespace Kickvale {
+
+namespace {
+
+constexpr int timeout = 60;
+
+// None when the backend could not say.
+std::optional<bool> IsChinese(const Tavo::HttpResponse& reply) {
+    try {
+        if (!reply.ok) throw std::runtime_error("Network Error");
+        return nlohmann::json::parse(reply.text).at("is_chinese_ip").get<bool>();
+    } catch (const std::exception& error) {
+        engine::LogError("Check Chinese Ip Catch Exception: {}", error.what());
+        return {};
+    }
+}
+
+void ShowRefusal() {
+    SecondaryConfirmationProperties refusal;
+    refusal.description = Lang::Get(LangID::ChineseIp);
+    refusal.confirmAction = engine::Application::Quit;
+    refusal.type = SecondaryConfirmationProperties::Type::NoCancel;
+    Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, refusal);
+}
+
+} // namespace
+
+engine::Routine<> SDKCheckChineseIp::Work() {
+    Tavo::Environment::SetValue("sdk_check_chinese", true);
+    if (!Tavo::Globalizer::IsInternationalVersion()) co_return;
+    std::optional<bool> isChinese =
+        IsChinese(co_await Tavo::HttpService::AsyncGet(Tavo::Url::Backend("/is_chinese_ip.php"), timeout));
+    if (!isChinese) co_await Fail("111", "_CheckChinese_");
+    if (!isChinese.value_or(false)) co_return;
+    ShowRefusal();
+    co_await Decision(engine::Later<bool>()); // never comes
+}
+
+} // namespace Kickvale

@@ -1,0 +1,23 @@
+#include "platform/start/SDKConfigRecruit.h"
+
+#include "framework/Ports.h"
+#include "framework/net/TavoHttpService.h"
+#include "framework/net/Url.h"
+
+namespace Kickvale {
+
+using Tavo::TavoHttpService;
+
+engine::Routine<> SDKConfigRecruit::Work() {
+    GoOn(Ask());
+    co_return;
+}
+
+engine::Routine<> SDKConfigRecruit::Ask() {
+    Tavo::LocationPort* location = Tavo::LocationPort::Find();
+    TavoHttpService::Json request = {{"country", location ? location->CountryCode() : ""}};
+    auto reply = co_await TavoHttpService::AsyncRequest(Tavo::Url::Backend("/api/config/recruit"), request);
+    DescText = reply.value("text", "");
+}
+
+} // namespace Kickvale

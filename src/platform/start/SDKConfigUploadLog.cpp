@@ -1,0 +1,38 @@
+#include "platform/start/SDKConfigUploadLog.h"
+
+#include "engine/core/Number.h"
+#include "framework/net/TavoHttpService.h"
+#include "framework/net/Url.h"
+#include "persistence/RecordManager.h"
+
+namespace Kickvale {
+
+using Tavo::TavoHttpService;
+using Tavo::Url;
+
+namespace {
+
+constexpr double SecondsBetweenLooks = 20;
+
+TavoHttpService::Json Request() { return {{"account_id", RecordManager::Instance().GetAccountId()}}; }
+
+} // namespace
+
+engine::Routine<> SDKConfigUploadLog::Work() {
+    GoOn(Ask());
+    co_return;
+}
+
+// The saves, and with them the account, are read after the start-up.
+engine::Routine<> SDKConfigUploadLog::Ask() {
+    while (RecordManager::Instance().GetAccountId().empty()) co_await engine::Seconds(SecondsBetweenLooks);
+    auto reply = co_await TavoHttpService::AsyncRequest(Url::Backend("/api/config/upload_log"), Request());
+    Index = reply.value("index", 0);
+}
+
+void SDKConfigUploadLog::CompleteUploadLog() {
+    Index = 0;
+    TavoHttpService::Request(Url::Backend("/api/config/upload_log/complete"), Request(), [](const auto&) {});
+}
+
+} // namespace Kickvale

@@ -1,0 +1,72 @@
+#include "platform/start/SDKGlobalInfo.h"
+
+#include "engine/core/Application.h"
+#include "engine/core/Log.h"
+#include "framework/Environment.h"
+#include "framework/Logger.h"
+#include "framework/Platform.h"
+#include "framework/net/HttpService.h"
+#include "framework/net/Url.h"
+
+#include <nlohmann/json.hpp>
+
+namespace Kickvale {
+
+using Tavo::Environment;
+using Tavo::Url;
+
+namespace {
+
+constexpr int timeouts[] = {5, 10, 15};
+constexpr double Pause = 5;
+
+std::string Address() {
+    return Url::WithQuery(Url::Backend("/online/football/environment.php"),
+                          {{"appVersion", std::string(engine::Application::Version)},
+                           {"packageName", Tavo::Platform::GetPackageName()},
+                           {"channel", Environment::GetValue<std::string>("channel_id", "unknown")}});
+}
+
+// 0 when the settings were taken over.
+int FailedPhase(const std::string& response) {
+    int phase = 1;
+    try {
+        auto settings = nlohmann::ordered_json::parse(response);
+        ++phase;
+        Environment::AddMembers(settings);
+        return 0;
+    } catch (const std::exception& error) {
+        engine::LogError("Get Environment Failed: {}", error.what());
+        return phase;
+    }
+}
+
+} // namespace
+
+engine::Routine<> SDKGlobalInfo::Work() {
+    Environment::SetValue("sdk_global_info", true);
+    Environment::SetValue("platform", "Linux");
+    Environment::SetValue("tavo_release", true);
+    Environment::SetValue("enable_redeem", "0.0.0"); // the last version that offers to redeem codes
+
+    Tavo::HttpResponse reply = co_await Download();
+    if (!reply.ok) co_await Fail("101", "_GetEnvironError101_");
+    else if (int phase = FailedPhase(reply.text)) co_await Fail(fmt::format("102-{}", phase), "_GetEnvironError_");
+
+    // The log of an ordinary player holds what went wrong and nothing else.
+    if (Environment::GetValue<bool>("enable_debug_model", false)) co_return;
+    engine::SetLogFilter(engine::LogType::Warning);
+    Tavo::Logger::DisableLogType(engine::LogType::Log);
+}
+
+engine::Routine<Tavo::HttpResponse> SDKGlobalInfo::Download() {
+    Tavo::HttpResponse reply;
+    for (int timeout : timeouts) {
+        if (timeout != timeouts[0]) co_await engine::Seconds(Pause);
+        reply = co_await Tavo::HttpService::AsyncGet(Address(), timeout);
+        if (reply.ok || !Url::HasOtherHost()) break; // the game's own service answers at once or not at all
+    }
+    co_return reply;
+}
+
+} // namespace Kickvale

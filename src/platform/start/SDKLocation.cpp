@@ -1,0 +1,32 @@
+#include "platform/start/SDKLocation.h"
+
+#include "engine/core/Log.h"
+#include "framework/Environment.h"
+#include "framework/Platform.h"
+#include "framework/net/HttpService.h"
+#include "platform/start/SDKRequestPrivacy.h"
+
+#include <nlohmann/json.hpp>
+
+namespace Kickvale {
+
+engine::Routine<> SDKLocation::Work() {
+    std::string url = Tavo::Environment::GetValue<std::string>("geolocation_url", "");
+    if (!url.empty() && SDKRequestPrivacy::HasAgreed()) GoOn(LookUp(url));
+    co_return;
+}
+
+engine::Routine<> SDKLocation::LookUp(std::string url) {
+    Tavo::HttpResponse reply = co_await Tavo::HttpService::AsyncGet(url, 10);
+    if (!reply.ok) co_return;
+    countryCode = nlohmann::json::parse(reply.text).at("country_code").get<std::string>();
+    engine::Log("Country Code: {}", countryCode);
+}
+
+std::string SDKLocation::CountryCode() {
+    std::string sim = Tavo::Platform::GetSimCountryCode();
+    if (!sim.empty()) return sim;
+    return countryCode.empty() ? Tavo::Platform::GetCountryCode() : countryCode;
+}
+
+} // namespace Kickvale

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "platform/start/SDKTask.h"
+
+namespace Kickvale {
+
+// Tells the backend every few minutes that the account is still playing, and for how long it has.
+class SDKOnlineTick : public SDKTask {
+public:
+    double tickTime = 300; // seconds
+
+    std::string GetTaskName() const override { return "SDKOnlineTick"; }
+
+protected:
+    engine::Routine<> Work() override;
+    void OnUpdate() override;
+
+private:
+    engine::Routine<> Tick();
+    static void TellBackend();
+
+    double _onlineTime = 0; // since it was told last
+};
+
+} // namespace Kickvale

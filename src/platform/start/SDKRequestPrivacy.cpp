@@ -1,0 +1,43 @@
+#include "platform/start/SDKRequestPrivacy.h"
+
+#include "data/constants/EventConfig.h"
+#include "data/constants/ScreenIds.h"
+#include "engine/core/Log.h"
+#include "engine/core/Settings.h"
+#include "framework/EventManager.h"
+#include "framework/net/Url.h"
+#include "persistence/RecordLogic.h"
+#include "persistence/records/SaveConfig.h"
+
+namespace Kickvale {
+
+using Tavo::EventManager;
+
+namespace {
+
+// As older versions kept it.
+bool HasAgreedBefore() {
+    std::optional<SaveConfig> config;
+    engine::Guarded("Reading the consent", [&] { config = RecordLogic::GetData<SaveConfig>("", "SaveConfig", true); });
+    return config && config->privacy;
+}
+
+} // namespace
+
+bool SDKRequestPrivacy::HasAgreed() { return engine::Settings::GetInt(UserPrefKey) != 0; }
+
+bool SDKRequestPrivacy::MayShare() { return HasAgreed() || !Tavo::Url::HasOtherHost(); }
+
+engine::Routine<> SDKRequestPrivacy::Work() {
+    if (MayShare()) co_return;
+    if (!HasAgreedBefore()) {
+        engine::Later<bool> agreed;
+        Tavo::EventListeners listeners;
+        listeners.On(EventConfig::PrivacyConfirm, [agreed] { agreed.Resolve(true); });
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserPrivacyUI);
+        co_await Decision(agreed);
+    }
+    engine::Settings::SetInt(UserPrefKey, 1);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,66 @@
+#include "platform/start/SDKRequireNetwork.h"
+
+#include "engine/core/Clock.h"
+#include "engine/core/Log.h"
+#include "engine/core/Number.h"
+#include "framework/Environment.h"
+#include "framework/TimeUtils.h"
+#include "framework/net/HttpService.h"
+#include "framework/net/Url.h"
+
+#include <cmath>
+
+#include <nlohmann/json.hpp>
+
+namespace Kickvale {
+
+using engine::Clock;
+using Tavo::TimeUtils;
+
+namespace {
+
+constexpr int timeout = 5;
+constexpr double Tolerance = 60, SecondsBetweenQuestions = 60;
+
+// Halves go to the even neighbour.
+int64_t ReadSeconds(const Tavo::HttpResponse& reply) {
+    if (!reply.ok) return 0;
+    try {
+        return engine::ToInt<int64_t>(std::nearbyint(nlohmann::json::parse(reply.text).at("now").get<double>() / 1000));
+    } catch (const std::exception& error) {
+        engine::LogError("The time cannot be read: {}", error.what());
+        return 0;
+    }
+}
+
+} // namespace
+
+engine::Routine<> SDKRequireNetwork::Work() {
+    Tavo::Environment::SetValue("sdk_requre_network", true);
+    TimeUtils::AppStartTimeInSec = 0;
+    co_await AskForTime();
+}
+
+engine::Routine<> SDKRequireNetwork::AskForTime() {
+    _nextQuestion = Clock::RealTime() + SecondsBetweenQuestions;
+    int64_t now = ReadSeconds(co_await Tavo::HttpService::AsyncGet(Tavo::Url::Backend("/time.php"), timeout));
+    if (now <= 0 && TimeUtils::AppStartTimeInSec > 0) co_return; // what it said before still counts
+    TimeUtils::AppStartTimeInSec = now > 0 ? now : TimeUtils::Now();
+    TimeUtils::RealTimeSinceStart = Clock::RealTime();
+    _deviceTime = static_cast<double>(Clock::UnixMilliseconds()) / 1000;
+    engine::Log("TimeUtils.RealTimeSinceStart {}", TimeUtils::RealTimeSinceStart);
+    engine::Log("TimeUtils.AppStartTimeInSec {}", TimeUtils::AppStartTimeInSec);
+}
+
+double SDKRequireNetwork::DeviceAhead() const {
+    double device = static_cast<double>(Clock::UnixMilliseconds()) / 1000 - _deviceTime;
+    return device - (Clock::RealTime() - TimeUtils::RealTimeSinceStart);
+}
+
+// The seconds of the run stand still while a laptop sleeps.
+void SDKRequireNetwork::OnUpdate() {
+    if (_deviceTime == 0 || Clock::RealTime() < _nextQuestion) return;
+    if (std::abs(DeviceAhead()) > Tolerance) Start(AskForTime());
+}
+
+} // namespace Kickvale

@@ -1,0 +1,48 @@
+#include "platform/start/SDKTask.h"
+
+#include "data/common/Tips.h"
+#include "engine/core/Log.h"
+#include "engine/core/Settings.h"
+#include "framework/Logger.h"
+#include "framework/net/Url.h"
+
+namespace Kickvale {
+
+using engine::Routine;
+using engine::Settings;
+
+void SDKTask::Run(Tavo::TaskExecutor* executor) {
+    Stop(_work);
+    _executor = executor;
+    _work = Start(WorkAndReport());
+}
+
+void SDKTask::GoOn(Routine<> routine) {
+    Stop(_goingOn);
+    _goingOn = Start(std::move(routine));
+}
+
+Routine<> SDKTask::WorkAndReport() {
+    try {
+        co_await Work();
+    } catch (const std::exception& error) {
+        engine::LogError("{} failed: {}", GetTaskName(), error.what());
+    }
+    _executor->OnChildTaskCompleted();
+}
+
+Routine<> SDKTask::Fail(std::string reason, std::string_view logSent) {
+    if (!Tavo::Url::HasOtherHost()) {
+        engine::LogWarning("{} goes on without the service: {}", GetTaskName(), reason);
+        co_return;
+    }
+    if (Settings::GetInt(logSent) == 0) {
+        engine::Start(Tavo::Logger::UploadLog(true, false));
+        Settings::SetInt(logSent, 1);
+    }
+    ErrorTips::NetwordErrorReason = std::move(reason);
+    ErrorTips::RequireNetworkError();
+    co_await Decision(engine::Later<bool>()); // never comes
+}
+
+} // namespace Kickvale

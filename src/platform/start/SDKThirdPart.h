@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/core/Log.h"
+#include "framework/tasks/SequentialTaskExecutor.h"
+
+#include <algorithm>
+
+namespace Kickvale {
+
+// The last steps of the start-up: those that other parts of the game bring along.
+class SDKThirdPart : public Tavo::SequentialTaskExecutor {
+public:
+    std::string GetTaskName() const override { return "SDKThirdPart"; }
+
+    void AddThirdPartSDK(Tavo::Task& task) { InsertThirdPartSDK(task, static_cast<int>(tasks.size())); }
+    void InsertThirdPartSDK(Tavo::Task& task, int index) {
+        engine::Log("InsertThirdPartSDK Third Part SDK {} {}", task.GetTaskName(), index);
+        tasks.insert(tasks.begin() + std::clamp(index, 0, static_cast<int>(tasks.size())), &task);
+    }
+};
+
+} // namespace Kickvale

@@ -1,0 +1,75 @@
+#include "platform/wallet/DiamondRequest.h"
+
+#include "engine/core/Log.h"
+#include "framework/Platform.h"
+#include "framework/TimeUtils.h"
+#include "framework/net/HttpService.h"
+#include "framework/net/TavoHttpService.h"
+#include "framework/net/Url.h"
+#include "persistence/RecordManager.h"
+#include "platform/LocalService.h"
+
+namespace Kickvale {
+
+using Json = DiamondRequest::Json;
+using Tavo::HttpService;
+using Tavo::TavoHttpService;
+using Tavo::Url;
+
+namespace {
+
+constexpr int timeout = 10;
+
+Json Open(const Tavo::HttpResponse& reply) {
+    if (!reply.ok) return Json::object();
+    try {
+        Json envelope = Json::parse(reply.text);
+        std::string text = envelope.at("json").get<std::string>();
+        if (envelope.at("sign") != TavoHttpService::Sign(text)) throw std::runtime_error("Check Sign Failed!");
+        Json answer = Json::parse(text);
+        if (answer.is_object()) return answer;
+    } catch (const std::exception& error) {
+        engine::LogError("Catch Exception: {}", error.what());
+    }
+    return Json::object();
+}
+
+// One request at a time: every answer tells a balance, and an older one must not come last.
+class Turn {
+public:
+    ~Turn() {
+        if (_isMine) _isTaken = false;
+    }
+    engine::Routine<> Wait() {
+        while (_isTaken) co_await engine::NextFrame();
+        _isTaken = _isMine = true;
+    }
+
+private:
+    static inline bool _isTaken = false;
+    bool _isMine = false;
+};
+
+} // namespace
+
+engine::Routine<Json> DiamondRequest::Send(std::string path, Json members) {
+    std::string account = RecordManager::Instance().GetAccountId();
+    if (account.empty()) co_return Json::object();
+    Json request = {{"package_name", Tavo::Platform::GetPackageName()}, {"account_id", account}};
+    request.update(members);
+    request["time"] = Tavo::TimeUtils::Now();
+    std::string text = request.dump(-1, ' ', false, Json::error_handler_t::replace);
+    std::string body = Json{{"sign", TavoHttpService::Sign(text)}, {"json", text}}.dump();
+
+    Turn turn;
+    co_await turn.Wait();
+    Tavo::HttpResponse reply = co_await HttpService::AsyncPost(Url::Backend(path), body, timeout);
+    LocalService* service = LocalService::Instance();
+    if (reply.status == 0 && service && !Url::HasOtherHost()) {
+        co_await engine::NextFrame(); // by then its death is known
+        if (co_await service->Ready()) reply = co_await HttpService::AsyncPost(Url::Backend(path), body, timeout);
+    }
+    co_return Open(reply);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "engine/core/RoutineSet.h"
+#include "framework/Singleton.h"
+
+#include <functional>
+#include <string>
+#include <string_view>
+
+namespace Kickvale {
+
+// The player's diamonds. The backend keeps them; here is what it said last. Screens hear DiamondChanged with the new
+// balance. They are spent through WalletPort::Spend and nothing else.
+class DiamondServiceManager : public Tavo::Singleton<DiamondServiceManager> {
+public:
+    using Callback = std::function<void(int error)>;
+
+    struct Error {
+        static constexpr int Unknown = -1; // nobody answered
+        static constexpr int Succ = 0;
+        static constexpr int NoEnougnDiamond = 103;
+        static constexpr int AlreadyAdded = 107;
+    };
+    static constexpr std::string_view DiamondChanged = "__DiamondChanged";
+
+    int Diamond() const { return _diamond; }
+    bool CanCost(int cost) const { return _diamond >= cost; }
+    bool IsKnown() const { return _isKnown; } // false until the backend has told
+    void ResetLocalDiamond();                 // the account is another one
+
+    void Get(Callback callback = {});
+
+    // An operation counts once, however often it is sent with the same id. What is added is kept here until the backend
+    // has it.
+    engine::Routine<int> Cost(std::string operateId, int cost, int reason);
+    void Add(int scene, std::string operationId, int count, Callback callback = {});
+    void SendMissingAdditions();
+
+private:
+    engine::Routine<int> DoGet();
+    engine::Routine<int> DoAdd(int scene, std::string operationId, int count);
+    void Start(engine::Routine<int> request, Callback callback);
+    void SetDiamond(int diamond);
+
+    int _diamond = 0;
+    bool _isKnown = false;
+    engine::RoutineSet _requests;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,20 @@
+#include "platform/wallet/RedeemService.h"
+
+#include "platform/wallet/DiamondRequest.h"
+#include "platform/wallet/DiamondServiceManager.h"
+
+namespace Kickvale {
+
+void RedeemService::Redeem(std::string redeem, std::function<void(int status)> callback) {
+    if (!_requests.IsRunning(_request)) _request = _requests.Start(Send(std::move(redeem), std::move(callback)));
+}
+
+engine::Routine<> RedeemService::Send(std::string redeem, std::function<void(int status)> callback) {
+    DiamondRequest::Json request = {{"redeem", redeem}};
+    auto reply = co_await DiamondRequest::Send("/diamond/redeem", request);
+    DiamondServiceManager::Instance()
+        .Get(); // also when the code was used already: perhaps a moment ago, and its answer lost
+    callback(reply.value("status", Status::NoAnswer));
+}
+
+} // namespace Kickvale

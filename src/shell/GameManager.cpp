@@ -1,0 +1,102 @@
+#include "shell/GameManager.h"
+
+#include "career/achievements/AchievementManager.h"
+#include "data/common/ScreenPort.h"
+#include "data/common/Tips.h"
+#include "data/constants/EventConfig.h"
+#include "data/constants/GameConst.h"
+#include "data/constants/ScreenIds.h"
+#include "data/tables/GameTables.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Log.h"
+#include "framework/EventManager.h"
+#include "persistence/RecordManager.h"
+#include "platform/account/AccountServiceManager.h"
+#include "platform/events/AppEventManager.h"
+#include "player/CareerSession.h"
+#include "player/person/User.h"
+#include "player/results/BattleResultUIManager.h"
+
+namespace Kickvale {
+
+using Tavo::EventManager;
+
+// --- Loading ---------------------------------------------------------------------------------------------------
+
+void GameManager::StartLoad() { Start(Load()); }
+
+engine::Routine<> GameManager::Load() {
+    co_await GameTables::LoadCommon();
+    if (AccountServiceManager::Instance().Local().IsLogined()) LoadRecords();
+    else EventManager::Dispatch(EventConfig::GameManagerInitOkWithoutAccountId);
+}
+
+void GameManager::LoadRecords() {
+    double begin = engine::Clock::RealTime();
+    RecordManager::Instance().Init();
+    engine::Log("LoadRecord Elapse: {:.0f}", (engine::Clock::RealTime() - begin) * 1000);
+    AchievementManager::Instance().Init();
+    AchievementManager::Instance().LoadData();
+    EventManager::Dispatch(EventConfig::GameManagerInitOK);
+}
+
+// --- Into a mode and out of it ---------------------------------------------------------------------------------
+
+engine::Routine<> GameManager::Regist(std::string name, std::string portrait, int position, int country) {
+    co_await GameTables::LoadSpecific(PlayModelType::Player, GameConst::NEW_CONFIG_VER);
+    CareerSession::Instance().Regist(name, portrait, position, country);
+    Enter();
+}
+
+engine::Routine<bool> GameManager::Login(int recordId) {
+    const UserMiniSaveData* slot = RecordManager::Instance().GetPlayerMiniSaveData(recordId);
+    co_await GameTables::LoadSpecific(PlayModelType::Player, slot ? slot->Version : GameConst::NEW_CONFIG_VER);
+    if (!CareerSession::Instance().Login(recordId)) {
+        ErrorTips::Show(LangID::ErrorSystemError);
+        co_return false;
+    }
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::MainUI);
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::NavigationUI);
+    Enter();
+    BattleResultUIManager::Instance().OfferAssignedExp();
+    co_return true;
+}
+
+void GameManager::Enter() {
+    _playing = true;
+    if (!IsRunning(_counting)) _counting = Start(CountOnlineTime());
+}
+
+engine::Routine<> GameManager::Logout() {
+    if (!std::exchange(_playing, false)) co_return;
+    if (ScreenPort* screens = ScreenPort::Find()) co_await screens->CloseScreens();
+    Stop(_counting);
+    _onlineTime = 0;
+    CareerSession::Instance().Logout();
+    GameTables::ReloadClubTable();
+}
+
+// --- The time that he plays ------------------------------------------------------------------------------------
+
+engine::Routine<> GameManager::CountOnlineTime() {
+    constexpr int Step = 180;
+    for (;;) {
+        co_await engine::Seconds(Step);
+        _onlineTime += Step;
+        AppEventManager::UpdateOnlineTime(Step);
+    }
+}
+
+// --- What the platform tells the careers -----------------------------------------------------------------------
+
+void GameManager::OnDiamondsSpent(int cost) { User::Instance().OnDiamondsSpent(cost); }
+void GameManager::CheckAchievement(int id) { AchievementManager::Instance().Check(id); }
+
+void GameManager::ReportAchievements() {
+    AchievementManager::Instance().ReportAll();
+    AchievementManager::Instance().AccountLeaderBoardReport();
+}
+
+void GameManager::ClearAchievements() { AchievementManager::Instance().Clear(); }
+
+} // namespace Kickvale

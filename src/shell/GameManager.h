@@ -1,0 +1,49 @@
+#pragma once
+
+#include "engine/core/RoutineSet.h"
+#include "framework/Singleton.h"
+#include "platform/Ports.h"
+
+#include <string>
+
+namespace Kickvale {
+
+// The game around the careers: it loads the tables and the saves, leads into a mode and out of it again, and counts how
+// long somebody plays.
+class GameManager : public Tavo::SceneSingleton<GameManager>, public GamePort {
+public:
+    static inline bool DebugModel = false; // shows the developer's buttons
+
+    // After the start-up chain. Ends with "GameManagerInitOK", or, while this device has no account, with
+    // "GameManagerInitOkWithoutAccountId".
+    void StartLoad();
+    void LoadRecords() override;
+
+    // Into the footballer's career, a new one or that of a slot. The tables of its data version come first, which takes a
+    // few frames; then the hub opens. False when the save cannot be read: the player has heard why, and nothing is open.
+    engine::Routine<> Regist(std::string name, std::string portrait, int position, int country);
+    engine::Routine<bool> Login(int recordId);
+
+    // Out of whatever mode is played. Its screens close first, for they show what is his; then everything is saved.
+    engine::Routine<> Logout();
+    bool IsPlaying() const { return _playing; }
+
+    // How long he has played in this mode, in seconds.
+    int64_t OnlineTime() const { return _onlineTime; }
+
+    void OnDiamondsSpent(int cost) override;
+    void CheckAchievement(int id) override;
+    void ReportAchievements() override;
+    void ClearAchievements() override;
+
+private:
+    engine::Routine<> Load();
+    engine::Routine<> CountOnlineTime();
+    void Enter();
+
+    bool _playing = false;
+    int64_t _onlineTime = 0;
+    engine::RoutineId _counting = 0;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,17 @@
+#include "ui/common/AntiAddictionUI.h"
+
+#include "engine/core/Application.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<AntiAddictionUI> entry{ScreenIds::AntiAddictionUI};
+
+} // namespace
+
+AntiAddictionUI::AntiAddictionUI() : Panel(ScreenIds::AntiAddictionUI) {
+    confirmBtn.OnClick(engine::Application::Quit);
+}
+
+} // namespace Kickvale

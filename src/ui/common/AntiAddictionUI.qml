@@ -1,0 +1,12 @@
+import QtQuick
+import Look
+
+Dialog {
+    level: "dialogs"
+    title: "Full time"
+    closable: false
+
+    Paragraph { text: "Young players may not play at this hour. Your career is saved and waits for you." }
+
+    buttons: ActionButton { id: confirmBtn; text: "Leave the game"; enterKey: true; escapeKey: true }
+}

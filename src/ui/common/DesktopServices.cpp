@@ -1,0 +1,36 @@
+#include "ui/common/DesktopServices.h"
+
+#include "engine/core/Application.h"
+#include "framework/EventManager.h"
+#include "platform/start/SDKEvent.h"
+
+#include <QDBusConnection>
+#include <QDBusMessage>
+#include <QDesktopServices>
+#include <QGuiApplication>
+#include <QUrl>
+#include <QVariantMap>
+
+namespace Kickvale {
+
+DesktopServices::DesktopServices() {
+    QObject::connect(qGuiApp, &QGuiApplication::applicationStateChanged, [](Qt::ApplicationState state) {
+        Tavo::EventManager::Dispatch(SDKEvent::ApplicationFocus, state == Qt::ApplicationActive);
+    });
+}
+
+// Nobody waits for an answer: it would only say which number the notice has.
+void DesktopServices::ShowNotice(const std::string& title, const std::string& text) {
+    constexpr uint TakesNoPlace = 0;
+    constexpr int AsLongAsUsual = -1;
+    auto notice = QDBusMessage::createMethodCall("org.freedesktop.Notifications", "/org/freedesktop/Notifications",
+                                                 "org.freedesktop.Notifications", "Notify");
+    QString game = QString::fromUtf8(engine::Application::ProductName.data());
+    notice << game << TakesNoPlace << QString() << QString::fromStdString(title) << QString::fromStdString(text)
+           << QStringList() << QVariantMap() << AsLongAsUsual;
+    QDBusConnection::sessionBus().send(notice);
+}
+
+void DesktopServices::OpenUrl(const std::string& url) { QDesktopServices::openUrl(QUrl(QString::fromStdString(url))); }
+
+} // namespace Kickvale

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/core/Frame.h"
+#include "engine/screen/View.h"
+
+#include <cstdint>
+
+namespace Kickvale {
+
+// Shows how long something still takes, by the time that nobody can turn forward: "7:59:59", then "12:05".
+class Countdown {
+public:
+    explicit Countdown(engine::Text text) : _text(std::move(text)) {}
+
+    // To a time in seconds; one that has passed is over in the next frame. `whenOver` runs once, and only while the text
+    // can be seen.
+    void Start(int64_t end, std::function<void()> whenOver = {});
+    void Stop() { _isRunning = false; }
+
+    static std::string Format(int64_t seconds);
+
+private:
+    void Update();
+
+    engine::Text _text;
+    int64_t _end = 0, _shown = -1;
+    bool _isRunning = false;
+    std::function<void()> _whenOver;
+    engine::FrameHook _update{engine::Phase::Updates, [this] { Update(); }};
+};
+
+} // namespace Kickvale

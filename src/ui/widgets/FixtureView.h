@@ -1,0 +1,44 @@
+#pragma once
+
+#include "engine/screen/Layout.h"
+
+namespace Kickvale {
+
+// Who plays whom, and how it ended or when it begins.
+struct FixtureLine {
+    std::string homeName, homeIcon, awayName, awayIcon; // icons by their path
+    std::string score;                                  // or the time
+    bool played = true;
+    std::string_view own = {}; // "home" or "away" when one of them is the player's
+};
+
+// A match on a page or a card, drawn by MatchHead or MatchLine: `FixtureView match{*this, "match"};`
+class FixtureView : public engine::Layout {
+public:
+    using Layout::Layout;
+
+    void Show(const FixtureLine& fixture) {
+        homeName.SetText(fixture.homeName);
+        homeIcon.SetPicture(fixture.homeIcon);
+        awayName.SetText(fixture.awayName);
+        awayIcon.SetPicture(fixture.awayIcon);
+        Set("score", fixture.score);
+        Set("played", fixture.played);
+        Set("own", fixture.own);
+    }
+
+private:
+    engine::Text homeName{*this, "homeName"}, awayName{*this, "awayName"};
+    engine::Image homeIcon{*this, "homeIcon"}, awayIcon{*this, "awayIcon"};
+};
+
+// The same as the row of a list: `List<FixtureRow> fixtures{*this, "fixtures"};`
+class FixtureRow : public FixtureView {
+public:
+    static constexpr std::string_view File = "MatchLine";
+    using FixtureView::FixtureView;
+
+    void Show(const FixtureLine& fixture, int) { FixtureView::Show(fixture); }
+};
+
+} // namespace Kickvale

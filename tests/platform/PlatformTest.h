@@ -1,0 +1,67 @@
+#pragma once
+
+#include "data/constants/EventConfig.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Frame.h"
+#include "engine/core/Settings.h"
+#include "framework/EventManager.h"
+#include "framework/net/Url.h"
+#include "persistence/Account.h"
+#include "persistence/RecordManager.h"
+#include "platform/PlatformServices.h"
+#include "platform/start/SDKManager.h"
+#include "platform/start/SDKRequestPrivacy.h"
+#include "tests/framework/Servers.h"
+#include "tests/framework/TestRun.h"
+
+// Runs of the game with the services of the platform. Unless the test names another host, each has a service of its own,
+// as a player's has.
+class PlatformTest : public testing::Test {
+protected:
+    ~PlatformTest() override { End(); }
+
+    void Begin() {
+        run.Start();
+        Kickvale::StartPlatform();
+        listeners.On(Kickvale::EventConfig::UIOpenPanel,
+                     [this](const Tavo::EventArgs& args) { opened.push_back(args.Get<std::string>(0)); });
+    }
+    void End() {
+        listeners.Clear();
+        run.End();
+        engine::Clock::UseDevice();
+    }
+
+    // Up to the end of the start-up, or to the first screen that it opens. Nothing: it waits for the player.
+    std::optional<bool> StartUp() {
+        opened.clear();
+        result.reset();
+        Kickvale::SDKManager::Instance()->Init([this] { result = true; }, [this] { result = false; });
+        Wait([this] { return result || !opened.empty(); });
+        return result;
+    }
+
+    // What follows the start-up in the game.
+    static void LoadRecords() {
+        Kickvale::RecordManager::Instance().Init();
+        Kickvale::Account::Instance().Load();
+    }
+
+    // Frames until something has happened. They take a moment, so that others can answer, whatever the clock says.
+    static bool Wait(const std::function<bool()>& done, double frame = 0.1) {
+        for (int frames = 0; frames < 5000; ++frames) {
+            if (done()) return true;
+            engine::Step(frame);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        return false;
+    }
+    static void Pass(double seconds) {
+        for (int frame = 0; frame < 100; ++frame) engine::Step(seconds / 100);
+    }
+
+    TestRun run;
+    Tavo::EventListeners listeners;
+    std::vector<std::string> opened; // screens
+    std::optional<bool> result;      // of the start-up
+};

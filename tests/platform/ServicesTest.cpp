@@ -1,0 +1,217 @@
+#include "data/common/PlatformPorts.h"
+#include "framework/Environment.h"
+#include "persistence/RecordLogic.h"
+#include "platform/LocalNotificationManager.h"
+#include "platform/Ports.h"
+#include "platform/TTContentVerify.h"
+#include "platform/account/AccountServiceManager.h"
+#include "platform/account/GameAccount.h"
+#include "platform/account/ThirdAccountManager.h"
+#include "platform/ads/RewardVideoAdManager.h"
+#include "platform/start/SDKAntiAddiction.h"
+#include "platform/start/SDKEvent.h"
+#include "platform/wallet/DiamondServiceManager.h"
+#include "tests/platform/PlatformTest.h"
+
+#include <atomic>
+
+using namespace Kickvale;
+using engine::Clock;
+using engine::Settings;
+using testing::AnyOf;
+using testing::Contains;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+using testing::Not;
+
+namespace {
+
+// The desktop, and the game as far as the platform asks for it.
+struct Surroundings : DesktopPort, GamePort {
+    void ShowNotice(const std::string& title, const std::string& text) override { told.push_back(title + ": " + text); }
+    void OpenUrl(const std::string& url) override { told.push_back(url); }
+    void OnDiamondsSpent(int) override {}
+    void CheckAchievement(int id) override { told.push_back(std::to_string(id)); }
+    void ReportAchievements() override {}
+    void ClearAchievements() override {}
+    void LoadRecords() override {
+        RecordManager::Instance().Init();
+        Account::Instance().Load();
+    }
+    std::vector<std::string> told;
+};
+
+class ServicesTest : public PlatformTest {
+protected:
+    Surroundings around;
+};
+
+TEST_F(ServicesTest, NoticesComeInTimeAlsoInALaterRun) {
+    Clock::SetByHand(1'760'000'000'000);
+    Begin();
+    auto send = [](const char* identifier, const char* text, int seconds) {
+        EXPECT_TRUE(
+            NotificationPort::Find()->SendNotifications(identifier, "Rest", text, TrustedTimePort::Now() + seconds));
+    };
+    send("Player_Cd", "over", 100);
+    send("Player_Cd", "over", 200); // takes the place of the first
+    send("Coach_Cd", "cancelled", 100);
+    send("Versus_SeasonEnd", "tomorrow", 86'400);
+    NotificationPort::Find()->Cancel("Coach_Cd");
+    Pass(150);
+    EXPECT_THAT(around.told, IsEmpty());
+    Pass(60);
+    EXPECT_THAT(around.told, ElementsAre("Rest: over"));
+
+    run.End();
+    Begin();
+    Pass(86'400);
+    EXPECT_THAT(around.told, ElementsAre("Rest: over", "Rest: tomorrow"));
+}
+
+TEST_F(ServicesTest, SavesAreCopiedWhenTheyChangedAndSoonAfterABigMatch) {
+    Clock::SetByHand(1'760'000'000'000);
+    WebServer host;
+    Settings::SetText("backend", host.Url(""));
+    Settings::SetInt(SDKRequestPrivacy::UserPrefKey, 1);
+    Begin();
+    AccountServiceManager::Instance().Local().SilentLogin([](bool) {});
+    RecordManager::Instance().Init();
+    auto count = [&] { return std::ranges::count(host.Requests(), "/storage/save", &httplib::Request::path); };
+    Pass(299);
+    EXPECT_EQ(count(), 0);
+    Pass(3);
+    EXPECT_TRUE(Wait([&] { return count() == 2; }, 0)); // the configuration and the achievements
+    Pass(1000);
+    RecordManager::Instance().UnlockByVideo();
+    Tavo::EventManager::Dispatch(EventConfig::UploadRecordQuickly);
+    Pass(3);
+    EXPECT_TRUE(Wait([&] { return count() > 2; }, 0));
+    EXPECT_EQ(count(), 3);
+}
+
+TEST_F(ServicesTest, AnAccountMovesToAnotherDeviceAndIsForgotten) {
+    Begin();
+    ASSERT_EQ(StartUp(), true);
+    LoadRecords();
+    AccountService& account = AccountServiceManager::Instance().Local();
+    std::string first = account.AccountId();
+    ThirdUser user{"user-7", "Robin", {{"url", "https://example.org/robin"}}};
+    auto type = ThirdLoginType::Google;
+    auto login = [&](const std::string& own) {
+        return engine::RunToEnd(ThirdAccountManager::RemoteLogin(type, user.userId, own));
+    };
+    EXPECT_NE(login(first).state, 0);
+    EXPECT_EQ(
+        engine::RunToEnd(ThirdAccountManager::RemoteBind(type, user.userId, user.name, first, account.DeviceId())), 0);
+    ThirdAccountManager::BindThirdAccount(type, user, first);
+    EXPECT_EQ(PlatformPort::Find()->GetBoundAccount()->info, user.info);
+
+    ThirdAccountManager::LoginReply reply = login("");
+    EXPECT_EQ(reply.accountId, first);
+    EXPECT_EQ(engine::RunToEnd(ThirdAccountManager::RemoteCheckSession(first, reply.session)), 0);
+    EXPECT_EQ(engine::RunToEnd(ThirdAccountManager::RemoteUnbind(type, user.userId, first)), 0);
+    ThirdAccountManager::UnbindThirdAccount(type);
+    EXPECT_EQ(ThirdAccountManager::GetLastBindThirdType(), ThirdLoginType::None);
+
+    GameAccount::DeleteLocalStorage();
+    EXPECT_NE(account.AccountId(), first);
+    EXPECT_EQ(RecordManager::Instance().GetAccountId(), account.AccountId());
+    EXPECT_TRUE(Wait([] { return DiamondServiceManager::Instance().Diamond() == 1000; }));
+}
+
+TEST_F(ServicesTest, ALoginThatNobodyBringsFails) {
+    Begin();
+    int failure = 0;
+    ThirdLoginManager::Instance().Login(ThirdLoginType::Apple, {}, [&](int code, const auto&) { failure = code; });
+    EXPECT_EQ(failure, ThirdLogin::ErrCode::NoLoginType);
+    std::optional<bool> logined;
+    AccountServiceManager::Instance().Get(AccountServiceType::GooglePlayGame).Login([&](bool ok) { logined = ok; });
+    EXPECT_EQ(logined, false);
+}
+
+TEST_F(ServicesTest, AVideoThatNobodyHasRewardsAtOnceAndOneThatIsNotReadyDoesNot) {
+    Begin();
+    int rewards = 0;
+    auto press = RewardVideoAdManager::VideoBtn(VideoId::SkillTrain, [&] { ++rewards; });
+    press();
+    EXPECT_EQ(rewards, 1);
+    EXPECT_THAT(around.told, ElementsAre("301001", "301002"));
+    RewardVideoAdManager::VideoBtn(
+        VideoId::SkillTrain, [&] { ++rewards; }, [] { return false; })();
+    struct Empty : RewardVideoAd {
+        bool IsReady() override { return false; }
+        void ShowAd(std::string_view, std::function<void()>) override {}
+    } service;
+    press();
+    EXPECT_EQ(rewards, 1);
+}
+
+TEST_F(ServicesTest, YoungPlayersAreAskedWhoTheyAreAndThenEveryHour) {
+    Clock::SetByHand(1'760'000'000'000);
+    std::atomic<bool> pass = true;
+    WebServer host;
+    host.Answer([&](const httplib::Request& request) -> std::string {
+        if (request.get_param_value("name") == "Zoe") return "HTTP 500";
+        if (request.path == "/realname_verify.php")
+            return fmt::format(R"({{"valid": {}, "is_adult": false}})", request.get_param_value("name") == "Li & Co");
+        if (request.path == "/anti_addiction.php")
+            return fmt::format(R"({{"pass": {}, "now": {}}})", pass.load(), 1'760'000'000 / 3600 * 3600 + 59 * 60);
+        return request.path == "/is_chinese_ip.php" ? R"({"is_chinese_ip": false})" : "{}";
+    });
+    Settings::SetText("backend", host.Url(""));
+    Settings::SetInt(SDKRequestPrivacy::UserPrefKey, 1);
+    Begin();
+    ASSERT_EQ(StartUp(), true);
+    Tavo::EventManager::Dispatch(EventConfig::GameManagerInitOK);
+    EXPECT_TRUE(Wait([this] { return !opened.empty(); }));
+    EXPECT_THAT(opened, ElementsAre("RealnameVerifyUI"));
+
+    std::vector<int> results;
+    listeners.On(SDKEvent::RealnameVerifyResult,
+                 [&](const auto& args) { results.push_back(args.template Get<int>(0)); });
+    for (const char* name : {"Zoe", "Nobody", "Li & Co"}) {
+        size_t count = results.size();
+        Tavo::EventManager::Dispatch(SDKEvent::RealnameVerify, name, "11010519491231002X");
+        EXPECT_TRUE(Wait([&] { return results.size() > count; }));
+    }
+    using Code = RealnameVerifyErrorCode;
+    EXPECT_THAT(results, ElementsAre(Code::NetworkError, Code::InputInvalid, Code::Succ));
+    EXPECT_THAT(run.problems, Contains(HasSubstr("/realname_verify.php")));
+    EXPECT_THAT(run.problems, Not(Contains(AnyOf(HasSubstr("Zoe"), HasSubstr("1101")))));
+    auto checks = [&] { return std::ranges::count(host.Requests(), "/anti_addiction.php", &httplib::Request::path); };
+    EXPECT_TRUE(Wait([&] { return checks() == 1; }));
+    EXPECT_TRUE(Wait([&] { return checks() == 2; }, 0.5)); // a minute to the full hour
+    pass = false;
+    EXPECT_TRUE(Wait([&] { return opened.size() == 2; }, 0.5));
+    EXPECT_EQ(opened.back(), "AntiAddictionUI");
+}
+
+TEST_F(ServicesTest, AReviewedNameFailsOnlyWhenTheServiceObjects) {
+    using Result = TTContentVerify::Result;
+    Begin();
+    auto verify = [] { return engine::RunToEnd(TTContentVerify::VerifyUsername("Robin")); };
+    EXPECT_EQ(verify(), Result::Error);
+    WebServer service;
+    for (const char* key : {"app_id", "access_key", "secret_key"})
+        Tavo::Environment::SetValue(std::string("content_verify_") + key, key);
+    Tavo::Environment::SetValue("content_verify_url", service.Url("/gcs/api/v1/review_client"));
+    std::pair<const char*, Result> cases[] = {
+        {R"({"err_code": 0, "data": {"result": {"suggestion": {}, "review_details": [{"word_match_list": []}]}}})",
+         Result::Valid},
+        {R"({"err_code": 0, "data": {"result": {"suggestion": {}, "review_details": [{"word_match_list": ["x"]}]}}})",
+         Result::Invalid},
+        {R"({"err_code": 0, "data": {"result": {"suggestion": {"suggestion_code": 3}}}})", Result::Invalid},
+        {R"({"err_code": 0, "data": {"result": {"suggestion": {}, "review_details": []}}})", Result::Error},
+        {R"({"err_code": 7})", Result::Error},
+        {"HTTP 500", Result::Error},
+    };
+    for (const auto& [answer, result] : cases) {
+        service.Answer([=](const auto&) { return answer; });
+        EXPECT_EQ(verify(), result) << answer;
+    }
+    EXPECT_TRUE(service.Requests()[0].get_header_value("Agw-Auth").starts_with("auth-v1/access_key/"));
+}
+
+} // namespace

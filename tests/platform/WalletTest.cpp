@@ -1,0 +1,187 @@
+#include "data/common/PlatformPorts.h"
+#include "framework/net/HttpService.h"
+#include "platform/LocalService.h"
+#include "platform/Ports.h"
+#include "platform/wallet/DiamondServiceManager.h"
+#include "platform/wallet/RedeemService.h"
+#include "tests/platform/PlatformTest.h"
+
+#include <atomic>
+#include <csignal>
+#include <fstream>
+
+#include <sys/wait.h>
+
+using namespace Kickvale;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace fs = std::filesystem;
+
+namespace {
+
+constexpr int Full = 1000; // diamonds of a new account
+constexpr auto Operation = IAPOperation::SKILL_EXP_DOUBLE;
+constexpr int Price = 30;
+
+// An account with its wallet at the real service. What is sold here is a slot for a career: the saves keep it.
+class WalletTest : public PlatformTest {
+protected:
+    WalletTest() { Enter(); }
+
+    void Enter() {
+        Begin();
+        ASSERT_EQ(StartUp(), true);
+        LoadRecords();
+        ASSERT_TRUE(Wait([] { return DiamondServiceManager::Instance().IsKnown(); }));
+    }
+
+    // True when it was delivered.
+    bool Buy(int cost = Price) {
+        std::optional<bool> bought;
+        StartToBuy([&](bool delivered) { bought = delivered; }, cost);
+        EXPECT_TRUE(Wait([&] { return bought.has_value(); }));
+        return bought.value_or(false);
+    }
+    static void StartToBuy(std::function<void(bool)> done, int cost = Price, IAPOperation operation = Operation) {
+        WalletPort::Spend(
+            operation, cost,
+            [=] {
+                RecordManager::Instance().UnlockByVideo();
+                done(true);
+            },
+            [=] { done(false); });
+    }
+    static int Goods() { return RecordManager::Instance().GetUnlockedCount(); }
+    static int Diamonds() { return DiamondServiceManager::Instance().Diamond(); }
+
+    // Ends every service that this test has started, as a failing machine would.
+    static void KillService() {
+        std::ifstream children(fmt::format("/proc/self/task/{}/children", getpid()));
+        for (int child; children >> child;) ::kill(child, SIGKILL);
+    }
+};
+
+TEST_F(WalletTest, WhatCannotBeBoughtCostsNothing) {
+    EXPECT_EQ(Diamonds(), Full);
+    opened.clear();
+    EXPECT_FALSE(Buy(0));
+    EXPECT_FALSE(Buy(-5));
+    EXPECT_THAT(opened, IsEmpty());
+    EXPECT_FALSE(Buy(Full + 1));
+    engine::Step(0);
+    EXPECT_THAT(opened, ElementsAre("TipsUI"));
+
+    // Two presses on one button, and one on another.
+    std::vector<bool> results;
+    auto note = [&](bool bought) { results.push_back(bought); };
+    StartToBuy(note);
+    StartToBuy(note);
+    StartToBuy(note, Price, IAPOperation::TREATMENT);
+    EXPECT_TRUE(Wait([&] { return results.size() == 3; }));
+    EXPECT_EQ(std::ranges::count(results, true), 2);
+    EXPECT_EQ(Diamonds(), Full - 2 * Price);
+}
+
+TEST_F(WalletTest, ADeadServiceIsFollowedByTheNext) {
+    for (int purchase = 1; purchase <= 3; ++purchase) {
+        KillService();
+        EXPECT_TRUE(Buy());
+        EXPECT_EQ(Diamonds(), Full - purchase * Price);
+    }
+}
+
+// Between the game and its service sits somebody who breaks the line.
+TEST_F(WalletTest, ALostReplyAndARetryChargeOnce) {
+    std::string service = Tavo::Url::Backend("");
+    enum Line { Cut, CutAfterwards, Forged, Open };
+    std::atomic<Line> line = Cut;
+    WebServer between;
+    between.Answer([&](const httplib::Request& request) -> std::string {
+        std::string reply;
+        if (line == Cut) return "HTTP 500";
+        Tavo::HttpService::Post(service + request.path, request.body, reply, 5);
+        if (line == CutAfterwards) return "HTTP 500";
+        if (line == Forged) reply.replace(reply.find("count"), 5, "Count");
+        return reply;
+    });
+    Tavo::Url::SetBackend(between.Url(""));
+    for (auto state : {Cut, CutAfterwards, Forged, CutAfterwards}) {
+        opened.clear();
+        line = state;
+        EXPECT_FALSE(Buy());
+        engine::Step(0);
+        EXPECT_THAT(opened, ElementsAre("TipsUI"));
+    }
+    line = Open;
+    EXPECT_TRUE(Buy());
+    EXPECT_EQ(Diamonds(), Full - Price);
+    EXPECT_TRUE(Buy());
+    EXPECT_EQ(Diamonds(), Full - 2 * Price);
+    EXPECT_EQ(Goods(), 2);
+}
+
+// Another game is killed so many frames after the button was pressed. Whoever plays on presses it again, if he has to.
+TEST_F(WalletTest, AGameThatIsKilledWhileItBuysPaysOnceAndGetsOne) {
+    int delivered = 0;
+    for (int frames = 0; delivered < 3 && frames < 1000; frames += 2 + frames / 2) {
+        int diamonds = Diamonds(), goods = Goods();
+        End();
+        if (pid_t game = ::fork()) {
+            ::waitpid(game, nullptr, 0);
+        } else {
+            Enter();
+            StartToBuy([](bool) {});
+            for (int frame = 0; frame < frames; ++frame) {
+                engine::Step(0.01);
+                std::this_thread::sleep_for(std::chrono::microseconds(300));
+            }
+            ::raise(SIGKILL);
+        }
+        Enter();
+        bool isDelivered = Goods() > goods;
+        EXPECT_TRUE(isDelivered || Buy()) << frames;
+        delivered += isDelivered;
+        EXPECT_EQ(Goods(), goods + 1) << frames;
+        EXPECT_EQ(Diamonds(), diamonds - Price) << frames;
+    }
+    EXPECT_EQ(delivered, 3);
+}
+
+TEST_F(WalletTest, CodesAreWorthDiamondsOnce) {
+    std::string program = fs::read_symlink("/proc/self/exe").parent_path() / "kickvale-service";
+    std::string data = run.directory / "data/service";
+    ASSERT_EQ(std::system(fmt::format("'{}' --data '{}' --code KICKOFF=250", program, data).c_str()), 0);
+    std::vector<int> answers;
+    for (const char* code : {"KICKOFF", "KICKOFF", "kick-off"}) {
+        size_t count = answers.size();
+        RedeemService::Instance().Redeem(code, [&](int status) { answers.push_back(status); });
+        Wait([&] { return answers.size() > count; });
+    }
+    EXPECT_THAT(answers, ElementsAre(0, 122, 100));
+    EXPECT_TRUE(Wait([] { return Diamonds() == Full + 250; }));
+}
+
+TEST_F(WalletTest, WhatIsAddedArrivesOnceAndIfNeedBeLater) {
+    std::vector<int> answers;
+    auto add = [&] {
+        DiamondServiceManager::Instance().Add(1, "title_1", 20, [&](int error) { answers.push_back(error); });
+    };
+    WebServer deaf;
+    deaf.Answer([](const auto&) { return "HTTP 500"; });
+    Tavo::Url::SetBackend(deaf.Url(""));
+    add();
+    EXPECT_TRUE(Wait([&] { return answers.size() == 1; }));
+    EXPECT_EQ(Diamonds(), Full);
+
+    End();
+    Enter();
+    EXPECT_TRUE(Wait([] { return Diamonds() == Full + 20; }));
+    add();
+    EXPECT_TRUE(Wait([&] { return answers.size() == 2; }));
+    EXPECT_THAT(answers,
+                ElementsAre(DiamondServiceManager::Error::Unknown, DiamondServiceManager::Error::AlreadyAdded));
+    EXPECT_EQ(Diamonds(), Full + 20);
+}
+
+} // namespace

@@ -1,0 +1,63 @@
+#pragma once
+
+#include <QAccessible>
+#include <QQuickWindow>
+
+#include <functional>
+#include <string>
+#include <vector>
+
+// Plays with a screen reader: it hears what a player could read now, and presses what has that name.
+class Reader {
+public:
+    explicit Reader(QQuickWindow* window) : _window(window) { QAccessible::setActive(true); }
+    ~Reader() { QAccessible::setActive(false); }
+
+    std::vector<std::string> Texts() const {
+        std::vector<std::string> texts;
+        ForEach([&](QAccessibleInterface& thing) {
+            if (std::string name = NameOf(thing); !name.empty()) texts.push_back(name);
+        });
+        return texts;
+    }
+
+    // False when there is nothing of that name that can be pressed.
+    bool Press(std::string_view name) const {
+        QAccessibleInterface* found = nullptr;
+        ForEach([&](QAccessibleInterface& thing) {
+            if (!found && CanBePressed(thing) && NameOf(thing) == name) found = &thing;
+        });
+        if (found) found->actionInterface()->doAction(QAccessibleActionInterface::pressAction());
+        return found;
+    }
+
+    // What can be pressed and has no name, as its type and size.
+    std::vector<std::string> Nameless() const {
+        std::vector<std::string> nameless;
+        ForEach([&](QAccessibleInterface& thing) {
+            if (!CanBePressed(thing) || !NameOf(thing).empty()) return;
+            QSize size = thing.rect().size();
+            nameless.push_back(thing.object()->metaObject()->className() + std::string(" ") +
+                               std::to_string(size.width()) + "x" + std::to_string(size.height()));
+        });
+        return nameless;
+    }
+
+private:
+    static std::string NameOf(QAccessibleInterface& thing) { return thing.text(QAccessible::Name).toStdString(); }
+    static bool CanBePressed(QAccessibleInterface& thing) {
+        return thing.actionInterface() &&
+               thing.actionInterface()->actionNames().contains(QAccessibleActionInterface::pressAction());
+    }
+
+    void ForEach(const std::function<void(QAccessibleInterface&)>& visit) const {
+        Visit(QAccessible::queryAccessibleInterface(_window), visit);
+    }
+    static void Visit(QAccessibleInterface* thing, const std::function<void(QAccessibleInterface&)>& visit) {
+        if (!thing || thing->state().invisible) return;
+        visit(*thing);
+        for (int i = 0; i < thing->childCount(); ++i) Visit(thing->child(i), visit);
+    }
+
+    QQuickWindow* _window;
+};
