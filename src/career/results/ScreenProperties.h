@@ -1,5 +1,8 @@
 #pragma once
 
+#include "persistence/records/CareerSaveData.h"
+#include "persistence/records/Contract.h"
+
 #include <cstdint>
 #include <string>
 #include <vector>
@@ -110,6 +113,17 @@ struct SeasonCdUIProperties {
 
 struct UserClubSignProperties {
     int clubId = 0;
+};
+
+// An offer, and the screen that it was picked on: the way out leads back there. Empty from the inbox.
+struct UserClubContractProperties {
+    Contract data;
+    std::string entry;
+};
+struct CoachUserClubContractProperties : UserClubContractProperties {};
+
+struct TutorialProperties {
+    TutorialEnums::TutorialId tutorialId = TutorialEnums::TutorialId::GameStart;
 };
 
 struct AdvoacteSucceedProperties {

@@ -10,6 +10,7 @@ Touchable {
     property string text
     property string icon
     property alias picture: pictureItem.picture
+    property alias rank: label.rank
     property bool lacking: false // the player has less than it costs
 
     readonly property var look: Theme.buttons[interactable ? kind : "off"]

@@ -19,6 +19,7 @@ Plate {
         anchors.centerIn: parent
         spacing: 6
         Icon {
+            id: symbol
             visible: root.icon
             name: root.icon; size: 26
             color: root.textColor

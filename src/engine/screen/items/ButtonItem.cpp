@@ -71,7 +71,8 @@ QString ButtonItem::Words() const {
 
 bool ButtonItem::TakesKey(int key) const {
     bool enter = key == Qt::Key_Return || key == Qt::Key_Enter;
-    return isVisible() && _interactable && ((_enterKey && enter) || (_escapeKey && key == Qt::Key_Escape));
+    bool isMine = (_enterKey && enter) || (_escapeKey && key == Qt::Key_Escape) || (_ownKey != 0 && key == _ownKey);
+    return isVisible() && _interactable && isMine;
 }
 
 void ButtonItem::SetPressed(bool pressed) {

@@ -15,6 +15,7 @@ class ButtonItem : public QQuickItem {
     Q_PROPERTY(QString sound MEMBER _sound NOTIFY soundChanged)
     Q_PROPERTY(bool enterKey MEMBER _enterKey NOTIFY keysChanged)   // Enter presses it, wherever the focus is
     Q_PROPERTY(bool escapeKey MEMBER _escapeKey NOTIFY keysChanged) // and Escape
+    Q_PROPERTY(int ownKey MEMBER _ownKey NOTIFY keysChanged)        // and a key of its own: Qt.Key_1
     Q_PROPERTY(QString words READ Words NOTIFY wordsChanged)        // what is written on it
 
 public:
@@ -51,6 +52,7 @@ private:
     void SetHovered(bool hovered);
 
     bool _interactable = true, _pressed = false, _hovered = false, _enterKey = false, _escapeKey = false;
+    int _ownKey = 0;
     QString _sound = "normal_btn_click";
 };
 

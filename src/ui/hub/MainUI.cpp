@@ -1,0 +1,247 @@
+#include "ui/hub/MainUI.h"
+
+#include "career/achievements/AchievementManager.h"
+#include "career/results/ScreenProperties.h"
+#include "career/tutorial/TutorialManager.h"
+#include "competitions/LeagueBase.h"
+#include "data/common/GameTime.h"
+#include "data/common/StringUtil.h"
+#include "data/common/TimeStamp.h"
+#include "data/tables/ClubConfig.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/LeagueConfig.h"
+#include "data/tables/PlayerConfig.h"
+#include "data/tables/WorldCupConfig.h"
+#include "data/world/BattleMiniData.h"
+#include "engine/screen/Clips.h"
+#include "platform/wallet/DiamondServiceManager.h"
+#include "player/club/UserClubManager.h"
+#include "player/inbox/UserMessageManager.h"
+#include "player/person/User.h"
+#include "player/person/UserModel.h"
+#include "player/training/AdvocateLogic.h"
+#include "player/turn/TimeManager.h"
+#include "shell/GameManager.h"
+#include "ui/widgets/ScreenUtil.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<MainUI> entry{ScreenIds::MainUI};
+
+const User& Me() { return User::Instance(); }
+const UserModel& Body() { return *User::Instance().Model; }
+
+void Open(std::string_view screen) { EventManager::Dispatch(EventConfig::UIOpenPanel, screen); }
+void OpenTutorial(TutorialId id) {
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TutorialUI, TutorialProperties{id});
+}
+
+// Nations meet in the world cup, clubs everywhere else.
+NextMatch Announce(const BattleMiniData& match) {
+    bool isWorldCup = match.LeagueType == BattleType::WORLD_CUP;
+    NextMatch next;
+    next.date = GameTime::GetDateString(match.Time);
+    next.kind = match.LeagueType;
+    auto show = [&](int id, std::string& name, std::string& icon) {
+        if (isWorldCup) {
+            const auto* team = FindConfig<WorldCupNationalTeamConfigTable>(id);
+            name = team ? team->Name() : std::string();
+            icon = fmt::format("{}{}", ResPath::NATIONALTEAM_ICON, id);
+        } else if (const auto* club = FindConfig<ClubConfigTable>(id)) {
+            name = club->name();
+            icon = fmt::format("{}{}", ResPath::CLUB_ICON, club->icon);
+        }
+    };
+    show(match.HomeId, next.homeName, next.homeIcon);
+    show(match.AwayId, next.awayName, next.awayIcon);
+    int own = isWorldCup ? Body().NationTeamId : Me().ClubManager->GetClubId();
+    next.own = match.HomeId == own ? "home" : "away";
+    int league = isWorldCup                                         ? LeagueType::WORLD_CUP
+                 : match.LeagueType == BattleType::CHAMPIONS_LEAGUE ? LeagueType::CHAMPIONS_LEAGUE
+                                                                    : Me().ClubManager->Club->LeagueId;
+    if (const auto* row = FindConfig<LeagueConfigTable>(league)) next.competition = row->Name();
+    return next;
+}
+
+} // namespace
+
+MainUI::MainUI() : Panel(ScreenIds::MainUI) {
+    Listen(EventConfig::TimeChange, [this] { SetDate(); });
+    Listen(EventConfig::Money, [this] { SetMoney(); });
+    Listen(DiamondServiceManager::DiamondChanged, [this] { SetDiamonds(); });
+    Listen(EventConfig::HP, [this] { SetHPProgress(); });
+    Listen(EventConfig::Injury, [this] { SetInjury(); });
+    Listen(EventConfig::Club, [this] { SetClub(); });
+    Listen(EventConfig::RefreshMatchInfo, [this] { SetNextMatchInfo(); });
+    Listen(EventConfig::NewMessageAnimation, [this] { SetMessages(); });
+    Listen(EventConfig::RefreshMessage, [this] { SetMessages(); });
+    Listen(EventConfig::RemoveMessage, [this] { feed.ClearData(); });
+    Listen(EventConfig::NewWorldMessage, [this] { SetNews(); });
+    Listen(EventConfig::AdvocateShow, [this] { advocateBtn.SetActive(true); });
+    Listen(EventConfig::AdvocateHid, [this] { advocateBtn.SetActive(false); });
+    Listen(EventConfig::AchievementComplete,
+           [this] { achievementBtn.Set("news", AchievementManager::Instance().HasNew()); });
+    Listen(EventConfig::MainUIMask, [this] { MaskFlash(); });
+    Listen(EventConfig::EnterMainUI, [this] { CrownReveal(); });
+    Listen(EventConfig::TutorialCheckForBeginner, [this](const EventArgs& args) {
+        auto id = args.Get<TutorialId>(0);
+        if (id == TutorialId::TutorialEnd) OpenTutorial(id);
+        if (id == TutorialId::BattleStart) ShowTutorialArrow();
+    });
+    Listen(EventConfig::TutorialCheckForTrigger, [](const EventArgs& args) {
+        auto id = args.Get<TutorialId>(0);
+        if (TutorialManager::Instance().Check(id)) OpenTutorial(id);
+    });
+
+    turn.nextMatchBtn.OnClick([this] { OnPlayNextMatch(); });
+    turn.nextWeekBtn.OnClick([this] { OnPlayNextWeek(); });
+    turn.retireBtn.OnClick([this] { OnRetire(); });
+    turn.rebornBtn.OnClick([this] { OnReborn(); });
+    powerBtn.OnClick([] { Open(ScreenIds::PowerRecoveryUI); });
+    treatBtn.OnClick([] { Open(ScreenIds::TreatmentUI); });
+    shopBtn.OnClick([] { Open(ScreenIds::ShopUI); });
+    advocateBtn.OnClick([] { Open(ScreenIds::AdvocateUI); });
+    achievementBtn.OnClick([] { Open(ScreenIds::AchievementUI); });
+    wclRankBtn.OnClick([] { Open(ScreenIds::RankingListUI); });
+    setBtn.OnClick([] { Open(ScreenIds::UserSetUI); });
+    devBtn.OnClick([] { Open(ScreenIds::DevUI); });
+    polygon.SetPropertyNames(PropertyNamesLogic::GetPlayerPropertyNames());
+}
+
+// --- What it shows ---------------------------------------------------------------------------------------------
+
+void MainUI::OnPropertiesSet() {
+    devBtn.SetActive(GameManager::DebugModel);
+    arrow.SetActive(false);
+    mask.SetActive(false);
+    achievementBtn.Set("news", AchievementManager::Instance().HasNew());
+    diamondText.SetText(StringUtil::MoneyToString(DiamondServiceManager::Instance().Diamond()));
+    SetUser();
+    SetMoney();
+    SetClub();
+    SetHPProgress();
+    SetNews();
+    SetDate();
+    SetMessages();
+    TutorialCheck();
+}
+
+void MainUI::SetUser() {
+    portrait.SetPicture(ResPath::PORTRAIT, Body().Icon);
+    nameText.SetText(Me().Name());
+    const auto* position = FindConfig<PositionConfigTable>(Body().Position);
+    roleText.SetText(position ? position->name() : std::string());
+}
+
+void MainUI::SetDate() {
+    dateText.SetText(GameTime::GetNowTimeDate());
+    ageText.SetText(Body().GetAge());
+    int ban = Body().RedCardBanCount;
+    matchText.SetText(ban == 0 ? Lang::Get(LangID::None)
+                               : std::to_string(ban) + Lang::Get(ban == 1 ? LangID::PlayCount : LangID::CHANG));
+    SetNextMatchInfo();
+    SetInjury();
+    RefreshPolygon();
+}
+
+void MainUI::SetMoney() { internationalCoinText.SetText(StringUtil::MoneyToString(Me().GetMoney())); }
+
+void MainUI::SetDiamonds() {
+    diamondText.SetText(StringUtil::MoneyToString(DiamondServiceManager::Instance().Diamond()));
+}
+
+void MainUI::SetClub() {
+    const Club* club = Me().ClubManager->Club;
+    clubIcon.SetActive(club);
+    if (club) clubIcon.SetPicture(ResPath::CLUB_ICON, club->Icon);
+    clubText.SetText(club ? club->Name : Lang::Get(LangID::UIFreeClubPlayer));
+}
+
+void MainUI::SetHPProgress() {
+    double part = Me().GetHP() / Me().GetMaxHP();
+    progress.SetFill(part);
+    powerText.SetText(fmt::format("{:.0f}%", part * 100));
+    bool isTired = Me().GetHP() < GameConst::HP_CHECK_FOR_VIDEO;
+    powerBtn.SetInteractable(isTired);
+    PlayClip(powerBtn, isTired ? engine::Clip::Beat : engine::Clip::Idle);
+}
+
+void MainUI::SetInjury() {
+    bool isHurt = Body().InjuredType != InjuryType::NORMAL;
+    std::string rest = isHurt ? TimeStamp::GetWeekString(Body().InjuredEndTime - GameTime::NowTime, 0) : std::string();
+    injuryText.SetText(rest.empty() ? Lang::Get(LangID::None) : rest);
+    treatBtn.SetActive(isHurt && Body().TreatedType != TreatmentType::GIVE_UP && !Body().IsTreatedEnd);
+}
+
+void MainUI::RefreshPolygon() {
+    using Type = AttributeType;
+    std::vector<float> parts;
+    for (int type : {Type::Speed, Type::Power, Type::Technique, Type::Def, Type::Atk, Type::Strength})
+        parts.push_back(Body().GetAttributePercent(type));
+    polygon.DrawPolygon(parts);
+}
+
+void MainUI::SetNews() {
+    const auto& news = Me().MessageManager->ShowWorldMessage;
+    worldMessageText.SetText(news ? news->Message : std::string());
+    _news.Show();
+}
+
+void MainUI::SetMessages() {
+    feed.SetData(*Me().MessageManager);
+    emptyText.SetActive(feed.Count() == 0);
+}
+
+void MainUI::SetNextMatchInfo() {
+    AdvocateLogic::ShowButton();
+    if (Body().IsRetire) return turn.ShowRebirth();
+    if (TimeManager::Instance().IsTimeToRetire()) return turn.ShowRetirement();
+    const BattleMiniData* match = TimeManager::Instance().GetUserNextBattleInfo();
+    bool isFree = !match && TutorialManager::Instance().IsTutored(TutorialId::NextBtn);
+    AdvocateLogic::Status = isFree ? AdvocateStatus::CanOpen : AdvocateStatus::HasBattle;
+    if (match) turn.ShowMatch(Announce(*match));
+    else if (isFree) turn.ShowWeek();
+    else turn.ShowNothing();
+}
+
+// --- The guide -------------------------------------------------------------------------------------------------
+
+// The first step that he has not finished decides.
+void MainUI::TutorialCheck() {
+    const TutorialManager& tutorial = TutorialManager::Instance();
+    if (!tutorial.IsTutored(TutorialId::GameStart)) EventManager::Dispatch(EventConfig::UploadRecordQuickly);
+    for (TutorialId step : {TutorialId::GameStart, TutorialId::ClubEnter, TutorialId::NextBtn, TutorialId::TrainMessage,
+                            TutorialId::BattleStart, TutorialId::TutorialEnd}) {
+        if (tutorial.IsTutored(step)) continue;
+        return step == TutorialId::BattleStart ? ShowTutorialArrow() : OpenTutorial(step);
+    }
+}
+
+void MainUI::ShowTutorialArrow() {
+    arrow.SetActive(true);
+    arrowTween.Kill();
+    arrow.SetOffset({});
+    arrowTween = AnimationUtil::Arrow(arrow, 30, 10, 0.5);
+}
+
+// The hub wakes up after the results of a turn.
+void MainUI::MaskFlash() {
+    constexpr double Dark = 0.3, Seconds = 0.3;
+    _flash.Kill();
+    mask.SetActive(true);
+    mask.SetAlpha(Dark);
+    _flash = Fade(mask, 0, Seconds)
+                 .Call([this] {
+                     mask.SetActive(false);
+                     if (TutorialManager::Instance().Check(TutorialId::Train)) OpenTutorial(TutorialId::Train);
+                 })
+                 .Play();
+}
+
+void MainUI::CrownReveal() {}
+
+void MainUI::OnHidden() { _flash.Kill(); }
+
+} // namespace Kickvale

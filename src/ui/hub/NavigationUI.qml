@@ -1,0 +1,26 @@
+import QtQuick
+import Look
+
+NavBar {
+    id: root
+
+    NavTab { id: userBtn; icon: "person"; text: "Profile"; sound: ""; ownKey: Qt.Key_1 }
+    NavTab { id: trainBtn; icon: "fitness_center"; text: "Training"; sound: ""; ownKey: Qt.Key_2 }
+    NavTab { id: mainBtn; icon: "sports_soccer"; text: "Today"; sound: ""; ownKey: Qt.Key_3; escapeKey: true; interactable: !on }
+    NavTab { id: clubBtn; icon: "shield"; text: "Club"; sound: ""; ownKey: Qt.Key_4 }
+    NavTab { id: honorBtn; icon: "emoji_events"; text: "Honours"; sound: ""; ownKey: Qt.Key_5 }
+
+    data: [
+        // Routine trainings that he could still choose.
+        Chip {
+            id: trainPointTip
+            parent: root
+            anchors { bottom: parent.bottom; bottomMargin: 116 }
+            x: trainBtn.x + (trainBtn.width - width) / 2
+            height: 32
+            icon: "add"
+            textColor: Theme.ink
+            color: Theme.gold
+        }
+    ]
+}

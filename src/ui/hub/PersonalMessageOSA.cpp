@@ -1,0 +1,104 @@
+#include "ui/hub/PersonalMessageOSA.h"
+
+#include "career/inbox/Inbox.h"
+#include "career/results/ScreenProperties.h"
+#include "data/common/PlayModel.h"
+#include "engine/screen/Clips.h"
+#include "ui/common/AudioManager.h"
+
+namespace Kickvale {
+
+namespace {
+
+// The screen that deals with each kind that wants something. Some are settled by having been looked at.
+struct Answer {
+    int type;
+    std::string_view screen;
+    bool isHandled = false;
+};
+constexpr Answer answers[] = {
+    {MessageType::INJURED, ScreenIds::TreatmentUI},
+    {MessageType::HP_NOT_ENOUGH, ScreenIds::PowerRecoveryUI, true},
+    {MessageType::LOS_ANGELES_4AM, ScreenIds::LosAngeles4amUI},
+    {MessageType::COACH_HP_NOT_ENOUGH, ScreenIds::CoachPowerRecoveryUI, true},
+    {MessageType::COLLECTIVE_TALK, ScreenIds::CoachCollectiveTalkUI},
+    {MessageType::LOCKER_ROOM_RIOT, ScreenIds::LockerRoomRiotUI},
+    {MessageType::MEDICINE_MESSAGE, ScreenIds::ShopUI, true},
+};
+
+void OpenContract(const Contract& offer) {
+    if (PlayModel::Type == PlayModelType::Player)
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserClubContractUI,
+                               UserClubContractProperties{offer, {}});
+    else
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachUserClubContractUI,
+                               CoachUserClubContractProperties{{offer, {}}});
+}
+
+// The inbox may have changed since the row was filled.
+void Handle(Inbox& inbox, const UserMessage& shown) {
+    for (UserMessage& message : inbox.MessageList)
+        if (message.Type == shown.Type && message.Ctime == shown.Ctime && message.Message == shown.Message)
+            return inbox.Handle(message);
+}
+
+void Open(Inbox& inbox, const UserMessage& message) {
+    if (message.Type == MessageType::CONTRACT) {
+        if (const Contract* offer = inbox.GetContract(message)) OpenContract(*offer);
+        return;
+    }
+    auto answer = std::find_if(std::begin(answers), std::end(answers),
+                               [&](const Answer& answer) { return answer.type == message.Type; });
+    if (answer == std::end(answers)) return;
+    if (answer->isHandled) Handle(inbox, message);
+    if (answer->screen == ScreenIds::ShopUI)
+        EventManager::Dispatch(EventConfig::UIOpenPanel, answer->screen,
+                               ShopProperties{ShopProperties::Page::Medicine});
+    else EventManager::Dispatch(EventConfig::UIOpenPanel, answer->screen);
+    EventManager::Dispatch(EventConfig::RefreshMessage);
+}
+
+MessageLine LineOf(Inbox& inbox, const UserMessage& message) {
+    MessageLine line;
+    line.text = message.Message;
+    line.icon = inbox.GetIcon(message);
+    if (message.GetShowType() != MessageShowType::FUNCTION) return line;
+    line.answer = inbox.GetStateText(message);
+    line.isOpen = inbox.GetState(message) == MessageState::INIT;
+    line.open = [&inbox, message] { Open(inbox, message); };
+    return line;
+}
+
+} // namespace
+
+void PersonalMessageRow::Show(const MessageLine& message, int) {
+    text.SetText(message.text);
+    icon.SetPicture(message.icon);
+    btn.SetActive(message.isOpen);
+    btn.SetText(message.answer);
+    btn.OnClick(message.open);
+    handled.SetActive(!message.isOpen && !message.answer.empty());
+    stateText.SetText(message.answer);
+}
+
+void PersonalMessageOSA::SetData(Inbox& inbox) {
+    std::vector<MessageLine> lines;
+    for (const UserMessage& message : inbox.MessageList) lines.push_back(LineOf(inbox, message));
+    _list.UpdateData(std::move(lines));
+    PlayAnimator(inbox);
+}
+
+void PersonalMessageOSA::PlayAnimator(Inbox& inbox) const {
+    constexpr double Apart = 0.4; // of one entrance
+    bool isNews = false;
+    for (const View& row : _list.VisibleRows()) {
+        int index = _list.IndexOf(row);
+        int& state = inbox.MessageList[size_t(index)].AnimatorState;
+        bool isNew = std::exchange(state, MessageAnimatorState::Idle) == MessageAnimatorState::Show;
+        PlayClip(row, isNew ? engine::Clip::Show : engine::Clip::Idle, isNew ? -Apart * index : 0);
+        isNews |= isNew;
+    }
+    if (isNews) AudioManager::Instance().PlaySound(SoundId::BIG_NEWS);
+}
+
+} // namespace Kickvale
