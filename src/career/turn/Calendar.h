@@ -22,7 +22,7 @@ public:
     void Next();
     bool IsRunning() const { return _routines.IsRunning(_turn); }
 
-    bool IsTimeToRetire() const;
+    virtual bool IsTimeToRetire() const;
 
     // What lies ahead: the user's match within a week, null when there is none.
     const BattleMiniData* GetUserNextBattleInfo() const;

@@ -58,10 +58,11 @@ struct CoachPlayerManagerSaveData : SaveBase {
 
 struct CoachTimeSave : SaveBase {
     int64_t NowTime = 0, WeekSettleTime = 0;
-    int ChangeDays = 0; // by the last turn
+    int ChangeDays = 0;  // by the last turn
+    int64_t OldTime = 0; // at its start
 
     std::string GetFileName() const { return SaveFileName::TimeManager; }
-    void Describe(auto& record) { record(0, NowTime)(1, WeekSettleTime)(2, ChangeDays); }
+    void Describe(auto& record) { record(0, NowTime)(1, WeekSettleTime)(2, ChangeDays)(3, OldTime); }
 };
 
 struct CoachTutorialSaveData : SaveBase {
