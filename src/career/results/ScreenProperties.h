@@ -6,6 +6,7 @@
 
 namespace Kickvale {
 
+class BattleBase;
 class PlayerBattle;
 
 // What the screens of a career are told when they open.
@@ -16,7 +17,7 @@ struct BattleDetailProperties {
 };
 
 struct LeagueResultProperties {
-    PlayerBattle* battleData = nullptr;
+    BattleBase* battleData = nullptr;
 };
 
 struct LeagueRankProperties {

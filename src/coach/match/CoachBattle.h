@@ -3,6 +3,7 @@
 #include "coach/competitions/CoachBattlePort.h"
 #include "coach/match/CoachBattleClub.h"
 #include "match/BattleBase.h"
+#include "match/ManualFormationHelper.h"
 
 namespace Kickvale {
 
@@ -14,11 +15,12 @@ public:
 
     CoachBattleClub HomeClub, AwayClub;
     int State = BattleState::INIT;
+    int GetRoundType() const { return _fixture.RoundType; } // of the cup
 
     // The whole match at once, or the user's half by half.
     void BeginBattle();
     void BeginFirstHalf();
-    void BeginSecondHalf();
+    void BeginSecondHalf() { SecondHalf(); }
 
     // The line-up, formation and tactic of a side, before its next half. The last word counts.
     void SetFormation(int clubId, int formationId, int tacticId, const FormationSlots& indexPlayerIdMap);
@@ -46,11 +48,11 @@ private:
     void CalculateGoals(int BattleGoal::*half);
     void CalculateExtraTime();
     void ApplyDeveloperBuffs();
-    void EndHalf(int state);
+    void EndHalf();
     void BattleEnd();
     bool NeedExtraTime() const { return IsTieLevel(_fixture.RoundType, _fixture.LastResult); }
 
-    const CoachFixture _fixture;
+    CoachFixture _fixture;
 };
 
 } // namespace Kickvale

@@ -44,8 +44,10 @@ public:
     void PlayExtraTime();
     void SendUserMessage(); // after the match
 
-    // For the screens.
-    std::string GetCoachName() const;
+    // For the screens, and for the board.
+    std::string GetCoachName() const { return Coach.Name(); }
+    static const CoachNPCPlayer& GetNpcPlayer(const BattlePlayer& player);
+    int GetOpponentGoal() const;
     double GetPlayingPlayerAveScore() const;
     int GetPlayerScoreRankType(double rating) const; // 1 the best rating of the side, 2 the worst, 3 any other
 
@@ -56,9 +58,11 @@ public:
     void UnPackHalfTime(const CoachHalfTimeSideSaveData& data);
 
 private:
+    CoachBattleClub& Opponent() const;
     int Raise(int sum, CoachBattleProperty property);
     int SumOfLevels(int abilityId) const;
     void CountFigures();
+    int GetCoachScoreBase() const;
     void RateCoach();
 
     CoachBattle& _battle;

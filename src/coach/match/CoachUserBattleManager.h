@@ -2,6 +2,7 @@
 
 #include "career/person/PersonState.h"
 #include "coach/match/CoachBattle.h"
+#include "engine/core/RoutineSet.h"
 #include "persistence/IRecord.h"
 
 #include <memory>
@@ -54,14 +55,18 @@ public:
     void Save() override;
 
 private:
+    void CountHalf();
     void FinishBattle();
     void AddHistory(CoachBattle& battle);
     void SettleExp(CoachBattle& battle);
     void CheckAchievements(CoachBattle& battle);
 
+    void SetLockerRoomRiot(int state, int matches);
+
     std::vector<CoachUserBattleHistory> _historyList;
     int64_t _updateTime = 0;
     int _lockRoomRiotBuffCount = 0, _lockRoomRiotState = RiotState::NONE;
+    engine::RoutineSet _routines;
 };
 
 } // namespace Kickvale

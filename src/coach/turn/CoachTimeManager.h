@@ -26,17 +26,18 @@ public:
     bool LoadData() override;
     void Save() override;
 
-    // For the developer: another date, and turns until the last match day of the season or eleven of them.
-    void DevSetNowTime(int64_t now);
-    void Dev_Next() { StartDeveloperTurns(DoDevNext()); }
+    void DevSetNowTime(int64_t now); // for the developer
 
 private:
     engine::Routine<> DoNext() override;
-    engine::Routine<> DoDevNext();
+    engine::Routine<> DoDevNext() override;
     void PrepareTurn() override;
     engine::Routine<> PlayDay() override;
     bool HasBattle() const override;
     const BattleMiniData* GetBattleOn(int64_t date) const override;
+    void EndDays(int days) override;
+    void ShowTurn() override { ShowBattleUI(); }
+    const League* GetUserLeague() const override;
 
     void OnTimeChangeImpl(int days);
     void OnWeekChange() override;

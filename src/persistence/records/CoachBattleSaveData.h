@@ -46,13 +46,10 @@ struct CoachBattleMiniSaveData {
 
 struct CoachHalfTimePlayerSaveData {
     int PlayerId = 0, PositionId = 0; // where he plays
-    int BeginBattleTime = 0, EndBattleTime = 0;
     std::vector<int> GoalTime;
     bool Hurt = false;
 
-    void Describe(auto& record) {
-        record(0, PlayerId)(1, PositionId)(2, BeginBattleTime)(3, EndBattleTime)(4, GoalTime)(5, Hurt);
-    }
+    void Describe(auto& record) { record(0, PlayerId)(1, PositionId)(2, GoalTime)(3, Hurt); }
 };
 
 struct CoachHalfTimeSideSaveData {
