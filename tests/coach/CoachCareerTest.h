@@ -45,13 +45,22 @@ protected:
         desk().StartCurBattleSecondHalf();
     }
 
+    // The program is killed and starts again.
+    void Kill() {
+        SaveHold lost;
+        leagues().Logout();
+        Restart();
+    }
+
 private:
     engine::Routine<bool> LoadData() override {
         if (!calendar().LoadData() || !CoachClubManager::Instance().LoadData()) co_return false;
         leagues().LoadConfig();
         if (!leagues().LoadData() || !CoachPlayerManager::Instance().LoadData()) co_return false;
         CoachClubManager::Instance().GetClub(_clubId)->LoadUserIn(coach());
-        co_return coach().LoadData() && market().LoadData();
+        if (!coach().LoadData() || !market().LoadData()) co_return false;
+        engine::Random::Seed(7);
+        co_return true;
     }
     void SaveOnTimeChange() override {
         _clubId = coach().GetClubId();

@@ -5,7 +5,6 @@
 #include "coach/person/CoachUser.h"
 #include "coach/turn/CoachTimeManager.h"
 #include "data/constants/EventConfig.h"
-#include "data/constants/ScreenIds.h"
 
 namespace Kickvale {
 
@@ -61,7 +60,7 @@ void CoachBattleResultUIManager::AddBattle() {
     if (!battle) return;
     if (IsImportant(*battle)) EventManager::Dispatch(EventConfig::UploadRecordQuickly);
     Add(ScreenIds::CoachBattleDetailUI, CoachBattleDetailProperties{battle});
-    if (CoachUser::Instance().CheckCanAssignExpOnce()) Add(ScreenIds::CoachPropertyUI);
+    AddAssignedExp();
     Add(ScreenIds::LeagueResultUI, LeagueResultProperties{battle});
     Add(ScreenIds::CoachFullScreenLeagueRankUI, CoachLeagueRankProperties{battle->LeagueId});
 }

@@ -2,6 +2,7 @@
 
 #include "career/results/ResultQueue.h"
 #include "coach/results/CoachScreenProperties.h"
+#include "data/constants/ScreenIds.h"
 
 namespace Kickvale {
 
@@ -9,6 +10,8 @@ namespace Kickvale {
 // screens of his own, is reported here.
 class CoachBattleResultUIManager : public Tavo::Singleton<CoachBattleResultUIManager>, public ResultQueue {
 public:
+    CoachBattleResultUIManager() : ResultQueue(ScreenIds::CoachPropertyUI) {}
+
     void AddUserSeasonEnd(int type, int seasonId, int beginYear);
     void AddSeasonEnd(int leagueId, int clubId); // clubId 0: none of his
     void AddSalaryAdjustment(const CoachSalaryAdjustmentProperties& properties);
