@@ -112,6 +112,7 @@ bool Run(const Arguments& arguments) {
     std::optional<OwnSaves> ownSaves;
     if (!arguments.Plays()) ownSaves.emplace();
     else if (!engine::Application::ClaimDataDirectory()) throw std::runtime_error("Kickvale is running already.");
+    engine::Application::QuitOnSignals();
     engine::Display display;
     Services services;
     GameTables::LoadStart();

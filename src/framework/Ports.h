@@ -26,12 +26,13 @@ private:
     static inline Port* _answering = nullptr;
 };
 
-// The record manager: who plays here, and copies of his saves.
+// The record manager: who plays here, his saves and their copies.
 class RecordPort : public Port<RecordPort> {
 public:
     virtual std::string GetAccountId() = 0;
     virtual std::string GetTmpAccountId() = 0;
     virtual engine::Routine<bool> UploadLocalRecords(std::string directory) = 0;
+    virtual bool Flush() = 0; // saves everything now and waits for the disk; false when that refuses
 
 protected:
     ~RecordPort() = default;

@@ -1,10 +1,12 @@
 #include "framework/Services.h"
 
+#include "engine/core/Log.h"
 #include "engine/core/Settings.h"
 #include "framework/Environment.h"
 #include "framework/EventManager.h"
 #include "framework/Globalizer.h"
 #include "framework/Logger.h"
+#include "framework/Ports.h"
 #include "framework/net/HttpService.h"
 #include "framework/net/SocketService.h"
 #include "framework/storage/StorageManager.h"
@@ -16,6 +18,7 @@
 namespace Tavo {
 
 engine::SceneObject& StartServices() {
+    engine::Settings::Load();
     engine::SceneObject& services = engine::SceneObject::Create("services");
     services.Add<Logger>();
     services.Add<MainThreadTaskService>();
@@ -34,6 +37,7 @@ engine::SceneObject& StartServices() {
 
 void EndServices() {
     HttpService::EndRequests();
+    if (RecordPort* records = RecordPort::Find()) engine::Guarded("The last save", [&] { records->Flush(); });
     engine::SceneObject::DestroyAll();
     Singletons::End();
     engine::Settings::Save();

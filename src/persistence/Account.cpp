@@ -13,8 +13,8 @@ constexpr const char* File = "Account";
 std::optional<AccountSaveData> ReadFile() {
     try {
         return RecordLogic::GetData<AccountSaveData>("", File, true);
-    } catch (const std::exception& error) {
-        engine::LogError("The account file cannot be read: {}", error.what());
+    } catch (const Tavo::RecordError& error) {
+        engine::LogError("The account file is damaged: {}", error.what());
         RecordLogic::SetAside("", File);
         return {};
     }

@@ -1,5 +1,6 @@
 #include "persistence/AutoSave.h"
 
+#include "data/common/Tips.h"
 #include "engine/core/Log.h"
 
 namespace Kickvale {
@@ -28,6 +29,7 @@ void AutoSave::SaveAll() {
             saveObject->Save();
         } catch (const std::exception& error) {
             engine::LogError("Something could not save itself: {}", error.what());
+            ErrorTips::Show(LangID::SaveFailed);
         }
         saveObject->IsDirty = false;
         _saved = true;

@@ -61,14 +61,14 @@ std::optional<Record> RecordManager::ReloadRecord(int recordId) {
         }
         engine::LogError("Invalid Record Id: {}", recordId);
     } catch (const std::exception& error) {
-        engine::LogError("Career {} is damaged: {}", recordId, error.what());
+        engine::LogError("Career {} cannot be read: {}", recordId, error.what());
     }
     return {};
 }
 
 void RecordManager::SaveRecordImpl() {
     PlayerCareerPort* career = PlayerCareerPort::Find();
-    if (!career || RecordId < 1 || RecordId > SaveConst::coachId) return;
+    if (!career || !_isLoaded || RecordId < 1 || RecordId > SaveConst::coachId) return;
     Record record = career->PackData();
     record.UserMini.Version = GameTables::Csv_Version;
     RecordLogic::SaveData(PlayerDir, FileOf(RecordId), record, true);

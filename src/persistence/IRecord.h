@@ -29,7 +29,7 @@ public:
     static std::optional<Part> LoadOptionalData(const Part& part = {}) {
         try {
             return LoadData(part);
-        } catch (const std::exception&) {
+        } catch (const Tavo::RecordError&) {
             RecordLogic::SetAside(part.GetDir(), part.GetFileName());
             return {};
         }

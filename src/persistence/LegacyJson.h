@@ -1,5 +1,6 @@
 #pragma once
 
+#include "framework/ForeignJson.h"
 #include "framework/Record.h"
 
 #include <nlohmann/json.hpp>
@@ -20,7 +21,7 @@ public:
     template <class T>
     static T Read(std::string_view text) {
         T record{};
-        FromJson(Json::parse(text), record);
+        FromJson(Tavo::ReadForeignJson(text), record);
         return record;
     }
 

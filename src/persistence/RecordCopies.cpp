@@ -95,16 +95,12 @@ std::optional<std::string> ReadSaved(const std::string& path) {
 
 // A folder with all folders below it.
 std::string ZipDirectory(const std::string& dir, const std::string& openId) {
-    SaveFolder::Instance().Flush();
-    const fs::path& root = SaveFolder::Instance().Root();
     Files files;
-    std::error_code missing;
-    for (const auto& entry : fs::recursive_directory_iterator(root / dir, missing)) {
-        if (entry.path().extension() != ".json") continue;
-        std::string path = entry.path().lexically_relative(root);
-        std::string folder = entry.path().parent_path().lexically_relative(root);
-        files[RecordCopies::Md5FilePath(openId, folder, entry.path().stem().string())] =
-            SaveFolder::Instance().Read(path).value_or("");
+    for (const std::string& file : SaveFolder::Instance().List(dir)) {
+        fs::path path = file;
+        if (path.extension() != ".json") continue;
+        files[RecordCopies::Md5FilePath(openId, path.parent_path().native(), path.stem().native())] =
+            SaveFolder::Instance().Read(file).value_or("");
     }
     return files.empty() ? "" : Pack(files);
 }
@@ -189,7 +185,7 @@ Routine<RecordCopies::Download> RecordCopies::GetDataFromServerAsync(std::string
     std::string openId = GetOpenId();
     if (openId.empty()) co_return Download();
     std::string url = Address("load", Md5FilePath(openId, dir, file), "");
-    Tavo::HttpResponse reply = co_await HttpService::AsyncGet(url, DownloadSeconds);
+    Tavo::HttpResponse reply = co_await HttpService::AsyncGet(url, DownloadSeconds, {}, SaveFolder::LargestFile);
     if (reply.ok) co_return Download{true, std::move(reply.text)};
     if (reply.status == NoSuchCopy) co_return Download{true, {}};
     engine::LogError("Request Url {} Failed: {} {}", Url::ForLog(url), reply.error, reply.status);

@@ -10,12 +10,19 @@ namespace Kickvale {
 
 namespace fs = std::filesystem;
 
+namespace {
+
+constexpr const char* NewerCopy = ".newer";
+
+} // namespace
+
 bool RecordLogic::IsFileExists(const std::string& dir, const std::string& file) {
     return SaveFolder::Instance().Exists(SaveFolder::PathOf(dir, file));
 }
 
 void RecordLogic::DeleteFile(const std::string& dir, const std::string& file) {
-    SaveFolder::Instance().Remove(SaveFolder::PathOf(dir, file));
+    for (const char* copy : {"", NewerCopy}) SaveFolder::Instance().Remove(SaveFolder::PathOf(dir, file) + copy);
+    if (std::string tag = GetTag(dir, file); engine::Settings::Has(tag)) engine::Settings::Delete(tag);
 }
 
 void RecordLogic::DeleteDir(const std::string& dir) { SaveFolder::Instance().Remove(dir); }
@@ -23,13 +30,12 @@ void RecordLogic::DeleteDir(const std::string& dir) { SaveFolder::Instance().Rem
 void RecordLogic::ClearAllStorage() { SaveFolder::Instance().Remove(""); }
 
 std::optional<std::vector<std::string>> RecordLogic::ListDir(const std::string& dir) {
-    SaveFolder::Instance().Flush();
-    std::error_code missing;
-    fs::directory_iterator entries(MakeDir(dir), missing);
-    if (missing) return {};
     std::vector<std::string> names;
-    for (const auto& entry : entries)
-        if (entry.is_regular_file(missing) && entry.path().extension() == ".json") names.push_back(entry.path().stem());
+    std::set<std::string> files = SaveFolder::Instance().List(dir);
+    for (const std::string& file : files)
+        if (fs::path path = file; path.parent_path() == dir && path.extension() == ".json")
+            names.push_back(path.stem());
+    if (files.empty() && !fs::exists(MakeDir(dir))) return {};
     return names;
 }
 
@@ -42,12 +48,8 @@ int RecordLogic::_GetFileCount(const fs::path& directory) {
 }
 
 void RecordLogic::SetAside(const std::string& dir, const std::string& file) {
-    try {
-        fs::path aside = engine::SetAside(MakeFileDir(dir, file));
-        engine::LogError("A damaged save is kept as {}", aside.filename().string());
-    } catch (const std::exception& error) {
-        engine::LogError("A damaged save could not be put aside: {}", error.what());
-    }
+    fs::path aside = engine::SetAside(MakeFileDir(dir, file));
+    engine::LogError("A damaged save is kept as {}", aside.filename().string());
     ErrorTips::Show(LangID::SaveDamaged);
 }
 
@@ -79,7 +81,7 @@ void RecordLogic::Write(const std::string& dir, const std::string& file, std::st
 // The next save would drop what only a newer version of the game can read.
 void RecordLogic::KeepNewer(const std::string& dir, const std::string& file, std::string bytes) {
     engine::LogWarning("{} was saved by a newer version of the game: a copy stays beside it", file);
-    SaveFolder::Instance().Write(SaveFolder::PathOf(dir, file) + ".newer", std::move(bytes));
+    SaveFolder::Instance().Write(SaveFolder::PathOf(dir, file) + NewerCopy, std::move(bytes));
 }
 
 std::string RecordLogic::Encipher(const std::string& text) {

@@ -19,11 +19,11 @@ public:
     // copy to the backend.
     template <class T>
     static void SaveData(const std::string& dir, const std::string& file, const T& data, bool upload = false) {
-        Write(dir, file, Tavo::PackRecord(data), GetTag(dir, file), upload);
+        Write(dir, file, Tavo::PackRecord(data), WasText<T> ? GetTag(dir, file) : "", upload);
     }
 
-    // None when there is no such file. Throws when it is damaged, and leaves it as it is. With `isJsonBefore`
-    // the file may still have the form of the first versions.
+    // None when there is no such file. Throws RecordError when it is damaged and std::system_error when the disk
+    // refuses, and leaves it as it is. With `isJsonBefore` the file may still have the form of the first versions.
     template <class T>
     static std::optional<T> GetData(const std::string& dir, const std::string& file, bool isJsonBefore = false);
 
@@ -38,14 +38,14 @@ public:
     static void DeleteDir(const std::string& dir);
     static void ClearAllStorage();
 
-    // Renames a file that cannot be read, so that nothing takes its place, and tells the player.
+    // Renames a damaged file, so that nothing takes its place, and tells the player.
     static void SetAside(const std::string& dir, const std::string& file);
 
     // The names of a folder's files; none when there is no such folder.
     static std::optional<std::vector<std::string>> ListDir(const std::string& dir);
     static int _GetFileCount(const std::filesystem::path& directory); // in all folders below
 
-    // Paths, and the setting that is 1 once a file has the present form.
+    // Paths, and the setting that is 1 once a file has the present form. Only what the first versions knew needs it.
     static std::string MakeDir(const std::string& dir);
     static std::string MakeFileDir(const std::string& dir, const std::string& file);
     static std::string MakeFileDirWithoutExt(const std::string& dir, const std::string& file);
@@ -56,6 +56,11 @@ public:
     static engine::Routine<bool> AsyncSaveFile(std::string dir, std::string file);
 
 private:
+    template <class T>
+    static constexpr bool WasText = requires {
+        T::MemberNames;
+    };
+
     static void Write(const std::string& dir, const std::string& file, std::string bytes, std::string tag, bool upload);
     static void KeepNewer(const std::string& dir, const std::string& file, std::string bytes);
     static std::string Encipher(const std::string& text);
@@ -69,7 +74,7 @@ template <class T>
 std::optional<T> RecordLogic::GetData(const std::string& dir, const std::string& file, bool isJsonBefore) {
     std::optional<std::string> bytes = SaveFolder::Instance().Read(SaveFolder::PathOf(dir, file));
     if (!bytes) return {};
-    if constexpr (requires { T::MemberNames; })
+    if constexpr (WasText<T>)
         if (isJsonBefore && engine::Settings::GetInt(GetTag(dir, file)) == 0) {
             std::optional<T> record = ReadText<T>(Decipher(*bytes));
             if (!record) record = ReadText<T>(bytes);

@@ -24,14 +24,14 @@ constexpr const char *PlayerDir = "Player", *PlayerMiniRecordsFile = "MiniRecord
 constexpr int CHINA_TEAM_ID = 4009;                // the one national team that versions below 4 knew
 constexpr int FootballersOfManyCountries = 301003; // an achievement that counts footballers by country
 
-// A damaged file is put aside and counts as missing: whatever is written next must not take its place.
+// None when it is damaged, and then `damaged` has its name.
 template <class T>
-std::optional<T> ReadOrSetAside(const char* file) {
+std::optional<T> ReadOrName(const char* file, std::vector<std::string>& damaged) {
     try {
         return RecordLogic::GetData<T>("", file, true);
-    } catch (const std::exception& error) {
-        engine::LogError("{} cannot be read: {}", file, error.what());
-        RecordLogic::SetAside("", file);
+    } catch (const Tavo::RecordError& error) {
+        engine::LogError("{} is damaged: {}", file, error.what());
+        damaged.push_back(file);
         return {};
     }
 }
@@ -41,33 +41,38 @@ std::optional<int> ToId(std::string_view digits, int base) {
     int id = 0;
     auto [end, error] = std::from_chars(digits.data(), digits.data() + digits.size(), id);
     bool isNumber = error == std::errc() && end == digits.data() + digits.size();
-    return isNumber && id > base && id <= base + SaveConst::id ? std::optional(id) : std::nullopt;
+    return isNumber && id > base && id < base + SaveConst::id ? std::optional(id) : std::nullopt;
 }
 
-std::vector<int> PlayerCareersOnDisk() {
-    std::set<int> ids;
-    for (const char* dir : {"", PlayerDir})
-        for (const std::string& name : RecordLogic::ListDir(dir).value_or(std::vector<std::string>()))
-            if (auto id = name.starts_with("Save") ? ToId(name.substr(4), 0) : std::nullopt) ids.insert(*id);
-    return {ids.begin(), ids.end()};
+// "Player/Save3.json" and "Save3.json" are footballers, whatever lies in "200000001" is a coach.
+std::optional<int> PlayerOf(const std::filesystem::path& file) {
+    std::string name = file.stem();
+    bool isSave = file.parent_path().empty() || file.parent_path() == PlayerDir;
+    return isSave && file.extension() == ".json" && name.starts_with("Save") ? ToId(name.substr(4), 0) : std::nullopt;
 }
-
-std::vector<int> CoachCareersOnDisk() {
-    std::set<int> ids;
-    std::error_code missing;
-    for (const auto& entry : std::filesystem::directory_iterator(RecordLogic::MakeDir(""), missing))
-        if (auto id = ToId(entry.path().filename().string(), SaveConst::coachId)) ids.insert(*id);
-    return {ids.begin(), ids.end()};
+std::optional<int> CoachOf(const std::filesystem::path& file) {
+    return ToId(file.begin()->native(), SaveConst::coachId);
 }
 
 // Takes up careers that the slots do not know; tells whether there were any.
-bool Remember(const std::vector<int>& onDisk, int base, std::vector<int>& careers, int& lastIndex) {
+bool Remember(const std::set<std::string>& files, auto idOf, int base, std::vector<int>& careers, int& lastIndex) {
+    std::set<int> onDisk;
+    for (const std::string& file : files)
+        if (std::optional<int> id = idOf(file)) onDisk.insert(*id);
     size_t known = careers.size();
     for (int id : onDisk) {
         if (std::ranges::find(careers, id) == careers.end()) careers.push_back(id);
         lastIndex = std::max(lastIndex, id - base);
     }
     return careers.size() > known;
+}
+
+// A counter that was damaged begins again, and leaves out the careers that there are.
+int NextId(int& lastIndex, int base, const std::vector<int>& careers) {
+    if (lastIndex < 0 || lastIndex >= SaveConst::id - 1) lastIndex = 0;
+    do ++lastIndex;
+    while (std::ranges::find(careers, base + lastIndex) != careers.end());
+    return base + lastIndex;
 }
 
 void Forget(std::vector<int>& careers, int recordId, int& lastPlayed) {
@@ -79,17 +84,23 @@ void Forget(std::vector<int>& careers, int recordId, int& lastPlayed) {
 
 // --- Start and end -----------------------------------------------------------------------------------------
 
+// Everything is read before anything is written: when the disk refuses, all stays as it was.
 void RecordManager::Init() {
-    InitSaveConfig();
-    InitAchievementConfig();
+    std::vector<std::string> damaged;
+    auto config = ReadOrName<Kickvale::SaveConfig>(configPath, damaged);
+    auto achievements = ReadOrName<AchievementSaveConfig>(achievementPath, damaged);
+    std::set<std::string> files = SaveFolder::Instance().List("");
+    for (const std::string& file : damaged) RecordLogic::SetAside("", file);
+    _isLoaded = true;
+    InitSaveConfig(config, files);
+    InitAchievementConfig(achievements);
 }
 
-void RecordManager::InitSaveConfig() {
-    auto stored = ReadOrSetAside<Kickvale::SaveConfig>(configPath);
+void RecordManager::InitSaveConfig(const std::optional<Kickvale::SaveConfig>& stored,
+                                   const std::set<std::string>& files) {
     _saveConfig = stored.value_or(Kickvale::SaveConfig());
-    _isLoaded = true;
     if (_saveConfig.version < Kickvale::SaveConfig::CURRENT_VERSION) Migrate();
-    FindCareers(!stored);
+    FindCareers(files, !stored);
     if (!stored) SaveConfig();
 }
 
@@ -107,11 +118,11 @@ void RecordManager::Migrate() {
 }
 
 // Whatever the configuration says, a career on the disk has its slot and keeps its id.
-void RecordManager::FindCareers(bool configWasLost) {
+void RecordManager::FindCareers(const std::set<std::string>& files, bool configWasLost) {
     std::vector<int>& players = _saveConfig.records;
     std::vector<int>& coaches = _saveConfig.coachRecords;
-    bool found = Remember(PlayerCareersOnDisk(), 0, players, _saveConfig.recordIndex);
-    found |= Remember(CoachCareersOnDisk(), SaveConst::coachId, coaches, _saveConfig.coachRecordIndex);
+    bool found = Remember(files, PlayerOf, 0, players, _saveConfig.recordIndex);
+    found |= Remember(files, CoachOf, SaveConst::coachId, coaches, _saveConfig.coachRecordIndex);
     if (found) SaveConfig();
     if (!configWasLost) return;
     auto unlocked = [](const auto& careers) {
@@ -124,8 +135,7 @@ void RecordManager::FindCareers(bool configWasLost) {
     _saveConfig.IsPlayerSeasonFinished = !coaches.empty();
 }
 
-void RecordManager::InitAchievementConfig() {
-    auto stored = ReadOrSetAside<AchievementSaveConfig>(achievementPath);
+void RecordManager::InitAchievementConfig(const std::optional<AchievementSaveConfig>& stored) {
     _achievementConfig = stored.value_or(AchievementSaveConfig());
     if (!stored) SaveAchievement();
 }
@@ -168,8 +178,8 @@ void RecordManager::InitMiniRecords() {
     if (_miniRecords) return;
     try {
         _miniRecords = RecordLogic::GetData<MiniRecords>(PlayerDir, PlayerMiniRecordsFile);
-    } catch (const std::exception& error) {
-        engine::LogError("The slot list cannot be read and is made anew: {}", error.what());
+    } catch (const Tavo::RecordError& error) {
+        engine::LogError("The slot list is damaged and is made anew: {}", error.what());
     }
     bool complete = _miniRecords.has_value();
     if (!complete) _miniRecords.emplace();
@@ -194,7 +204,7 @@ const UserMiniSaveData* RecordManager::GetPlayerMiniSaveData(int recordId) const
 }
 
 int RecordManager::CreateNewChar() {
-    RecordId = ++_saveConfig.recordIndex;
+    RecordId = NextId(_saveConfig.recordIndex, 0, _saveConfig.records);
     _saveConfig.records.push_back(RecordId);
     _saveConfig.lastPlayed = RecordId;
     SaveConfig();
@@ -202,7 +212,7 @@ int RecordManager::CreateNewChar() {
 }
 
 int RecordManager::CreateNewCoach() {
-    RecordId = SaveConst::coachId + ++_saveConfig.coachRecordIndex;
+    RecordId = NextId(_saveConfig.coachRecordIndex, SaveConst::coachId, _saveConfig.coachRecords);
     _saveConfig.coachRecords.push_back(RecordId);
     _saveConfig.lastPlayedCoach = RecordId;
     SaveConfig();

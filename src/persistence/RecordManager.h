@@ -17,12 +17,13 @@ public:
     // The career that is open; 0 when none is, and then nothing writes to one.
     int RecordId = 0;
 
-    // Start and end. Damaged files are put aside; lost slots are found again from the careers on the disk.
+    // Start and end. Damaged files are put aside; lost slots are found again from the careers on the disk. When the
+    // disk refuses a read, Init throws std::system_error: the game must end with its text, and nothing was written.
     void Init();
     void InitMiniRecords();
-    void DeleteStorage(); // Init may follow
-    bool Flush();         // saves everything now and waits for the disk; false when that refuses
-    void LeaveCareer();   // before the managers are emptied
+    void DeleteStorage();  // Init may follow
+    bool Flush() override; // saves everything now and waits for the disk; false when that refuses
+    void LeaveCareer();    // before the managers are emptied
 
     // The global configuration. What Set changes is saved in the next frame.
     const Kickvale::SaveConfig& Config() const { return _saveConfig; }
@@ -126,10 +127,10 @@ private:
         std::function<void()> save;
     };
 
-    void InitSaveConfig();
-    void InitAchievementConfig();
+    void InitSaveConfig(const std::optional<Kickvale::SaveConfig>& stored, const std::set<std::string>& files);
+    void InitAchievementConfig(const std::optional<AchievementSaveConfig>& stored);
     void Migrate();
-    void FindCareers(bool configWasLost);
+    void FindCareers(const std::set<std::string>& files, bool configWasLost);
     void SaveConfigImpl();
     void SaveAchievementImpl();
     void SaveMiniRecords();

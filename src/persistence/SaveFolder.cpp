@@ -5,6 +5,7 @@
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
+#include "framework/Codecs.h"
 #include "framework/Record.h"
 
 namespace Kickvale {
@@ -13,14 +14,24 @@ namespace fs = std::filesystem;
 
 namespace {
 
-constexpr uintmax_t LargestFile = 64 << 20;
+constexpr size_t DigestSize = 16;
 
-// A batch on its way to the disk: its files are repeated from here if they were interrupted.
+void CheckSize(const std::string& file, const std::string& content) {
+    if (content.size() > SaveFolder::LargestFile) throw Tavo::RecordError(file + " is too large for a save");
+}
+
+// A batch on its way to the disk: its files are repeated from here if they were interrupted. A digest stands in front,
+// because one wrong letter in a path could remove another career.
 struct Journal {
     Tavo::OrderedMap<std::string, std::optional<std::string>> files;
 
     void Describe(auto& record) { record(0, files); }
 };
+
+// Whoever passes a data folder on could pass on a journal too.
+bool IsInside(const fs::path& path) {
+    return !path.is_absolute() && !path.lexically_normal().native().starts_with("..");
+}
 
 } // namespace
 
@@ -49,6 +60,7 @@ std::string SaveFolder::PathOf(const std::string& dir, const std::string& file) 
 // --- What the main thread does -----------------------------------------------------------------------------
 
 void SaveFolder::Write(const std::string& file, std::string content, std::string tag) {
+    CheckSize(file, content); // or nobody could read it again
     _frame[file] = {std::move(content), std::move(tag)};
 }
 
@@ -60,18 +72,33 @@ void SaveFolder::Remove(const std::string& path) {
 
 std::optional<std::string> SaveFolder::Read(const std::string& file) const {
     if (std::optional<Change> pending = FindPending(file)) return pending->content;
-    fs::path path = _root / file;
-    std::error_code missing;
-    if (!fs::is_regular_file(path, missing)) return {};
-    if (fs::file_size(path) > LargestFile)
-        throw std::system_error(std::make_error_code(std::errc::file_too_large), path.string());
-    return engine::ReadFile(path);
+    std::optional<std::string> content = engine::ReadFileIfAny(_root / file, LargestFile + 1);
+    if (content) CheckSize(file, *content);
+    return content;
 }
 
 bool SaveFolder::Exists(const std::string& file) const {
     if (std::optional<Change> pending = FindPending(file)) return pending->content.has_value();
-    std::error_code missing;
-    return fs::is_regular_file(_root / file, missing);
+    return fs::is_regular_file(_root / file);
+}
+
+std::set<std::string> SaveFolder::List(const std::string& dir) const {
+    std::unique_lock lock(_lock);
+    _changed.wait(lock, [this] { return _writing.empty(); }); // or a folder might vanish under the eyes
+    std::set<std::string> files;
+    auto isIn = [](std::string_view path, std::string_view folder) {
+        return folder.empty() || (path.starts_with(folder) && path.substr(folder.size()).starts_with('/'));
+    };
+    if (fs::exists(_root / dir))
+        for (const auto& entry : fs::recursive_directory_iterator(_root / dir))
+            if (entry.is_regular_file()) files.insert(entry.path().lexically_relative(_root));
+    for (const Batch* batch : {&_waiting, &_frame})
+        for (const auto& [path, change] : *batch) {
+            if (!change.content)
+                std::erase_if(files, [&](const auto& file) { return file == path || isIn(file, path); });
+            else if (isIn(path, dir)) files.insert(path);
+        }
+    return files;
 }
 
 bool SaveFolder::Flush() {
@@ -180,26 +207,36 @@ void SaveFolder::Commit(const Batch& batch) const {
     if (!single) {
         Journal journal;
         for (const auto& [path, change] : batch) journal.files[path] = change.content;
-        engine::WriteFile(_journal, Tavo::PackRecord(journal));
+        std::string record = Tavo::PackRecord(journal);
+        engine::WriteFile(_journal, Tavo::CodecUtils::Md5(record) + record);
     }
+    engine::FileChanges changes;
     for (const auto& [path, change] : batch) {
-        if (change.content) engine::WriteFile(_root / path, *change.content);
-        else fs::remove_all(_root / path);
+        if (change.content) changes.Write(_root / path, *change.content);
+        else changes.Remove(path.empty() ? _root : _root / path);
     }
-    if (!single) engine::WriteFile(_journal, {});
+    changes.Flush();
+    if (single) return;
+    changes.Remove(_journal);
+    changes.Flush();
 }
 
 // Takes up what the last run could not finish.
 void SaveFolder::ReadJournal() {
-    std::error_code missing;
-    if (fs::file_size(_journal, missing) == 0 || missing) return;
+    std::optional<std::string> stored = engine::ReadFileIfAny(_journal);
+    if (!stored) return;
     try {
-        Journal journal = Tavo::UnpackRecord<Journal>(engine::ReadFile(_journal));
-        for (const auto& [path, content] : journal.files) _waiting[path] = {content, {}};
+        std::string record = stored->substr(std::min(DigestSize, stored->size()));
+        if (!stored->starts_with(Tavo::CodecUtils::Md5(record))) throw Tavo::RecordError("its digest is wrong");
+        for (const auto& [path, content] : Tavo::UnpackRecord<Journal>(record).files) {
+            if (!IsInside(path)) throw Tavo::RecordError("it leads out of the save folder");
+            _waiting[path] = {content, {}};
+        }
         _due = !_waiting.empty();
-    } catch (const std::exception& error) {
+    } catch (const Tavo::RecordError& error) {
+        _waiting.clear();
         engine::LogError("An interrupted save cannot be finished: {}", error.what());
-        fs::rename(_journal, _journal.native() + ".damaged", missing);
+        engine::SetAside(_journal);
     }
 }
 

@@ -8,6 +8,7 @@
 #include <map>
 #include <mutex>
 #include <optional>
+#include <set>
 #include <string>
 #include <string_view>
 #include <thread>
@@ -24,6 +25,8 @@ namespace Kickvale {
 // player is told.
 class SaveFolder : public Tavo::Singleton<SaveFolder> {
 public:
+    static constexpr size_t LargestFile = 16 << 20; // thirty careers of twenty years
+
     SaveFolder();
     ~SaveFolder();
 
@@ -34,9 +37,11 @@ public:
     void Write(const std::string& file, std::string content, std::string tag = {});
     void Remove(const std::string& path); // a file, or a folder with all that is in it; "" is the save folder
 
-    // None when there is no such file. Throws std::system_error when the disk refuses.
+    // None when there is no such file. They throw std::system_error when the disk refuses, and so does the first use of
+    // all: what cannot be read now may be sound, so nobody may write in its place.
     std::optional<std::string> Read(const std::string& file) const;
     bool Exists(const std::string& file) const;
+    std::set<std::string> List(const std::string& dir) const; // all files in a folder and below it
 
     // Waits until the disk has everything; false when it refuses.
     bool Flush();
@@ -66,7 +71,7 @@ private:
     Batch _frame; // of the running frame, unknown to the thread
 
     mutable std::mutex _lock; // for all that follows
-    std::condition_variable _changed;
+    mutable std::condition_variable _changed;
     Batch _waiting, _writing;
     bool _due = false, _stop = false;
     std::vector<std::string> _tags; // of files that have arrived

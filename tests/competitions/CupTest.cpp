@@ -175,6 +175,20 @@ TEST_F(CupDrawTest, EveryEntryGetsItsGroups) {
     EXPECT_TRUE(few.GetChampion());
 }
 
+// A damaged save: its match days have another number than the one under which they are stored.
+TEST_F(CupDrawTest, MatchDaysWithWrongNumbersArePlayed) {
+    Draw(32, 0);
+    LeagueManager& leagues = LeagueManager::Instance();
+    LeagueManagerSaveData saved = leagues.PackChampionsLeagueData();
+    auto& days = saved.ChampionsLeague.NowSeason->GroupStage.CourseRound;
+    for (auto day = days.begin(); day != days.end(); ++day) day.value().RoundID = 7;
+    leagues.LoadChampionsLeagueData(saved);
+    CupSeason& season = *leagues.GetChampionsLeague()->NowSeason;
+    ASSERT_EQ(season.GetGroupStage().Courses.size(), days.size());
+    for (const auto& [id, day] : days) season.BattleByDate(day.Time);
+    EXPECT_TRUE(season.GetGroupStage().CheckEnd());
+}
+
 // The clubs of the first group, A to D by their ids.
 class GroupTableTest : public CupDrawTest {
 protected:

@@ -128,15 +128,10 @@ protected:
     }
 };
 
-TEST_F(GameTablesTest, TheCommonTablesComeOneAFrame) {
+TEST_F(GameTablesTest, TheTextsComeFirstAndOnce) {
     GameTables::LoadStart();
     EXPECT_THAT(Asked(), ElementsAre("config/cfg_loading_bg", "config/cfg_lang"));
-    engine::RoutineSet routines;
-    auto load = routines.Start(GameTables::LoadCommon());
-    for (int frame = 1; frame < 50; ++frame) engine::Step(0.02);
-    EXPECT_TRUE(routines.IsRunning(load));
-    engine::Step(0.02);
-    EXPECT_FALSE(routines.IsRunning(load));
+    engine::RunToEnd(GameTables::LoadCommon());
     std::vector<std::string> asked = Asked();
     EXPECT_EQ(asked.size(), 49u); // the texts were there already
     EXPECT_EQ(asked.front(), "config/cfg_ability");

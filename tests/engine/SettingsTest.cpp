@@ -29,6 +29,7 @@ protected:
         Application::SetDataDirectory(folder / "elsewhere");
         Settings::Has("");
         Application::SetDataDirectory(folder);
+        Settings::Load();
     }
 
     fs::path folder = fs::temp_directory_path() / ("kickvale-settings-" + std::to_string(getpid()));
@@ -52,6 +53,7 @@ TEST_F(SettingsTest, ValuesAreOnDiskSoonAfterTheyWereSet) {
 
 TEST_F(SettingsTest, WhatTheDiskRefusedIsWrittenOnceItCanBe) {
     Clock::SetByHand(0);
+    Settings::Load();
     WriteFile(folder, "a file where the folder should be");
     Settings::SetInt("language", 4);
     auto frames = [](auto done) {
@@ -81,6 +83,27 @@ TEST_F(SettingsTest, ADamagedFileIsSetAsideAndNotOverwritten) {
         Restart();
         EXPECT_EQ(Settings::GetInt("language"), 2);
     }
+}
+
+TEST_F(SettingsTest, AFileThatTheDiskRefusesToShowIsLeftAlone) {
+    Settings::SetInt("language", 4);
+    Settings::Save();
+    fs::rename(file, folder / "elsewhere.json");
+    fs::create_symlink(file, file); // leads nowhere, whoever asks
+    EXPECT_THROW(Restart(), std::system_error);
+    EXPECT_THROW(Settings::SetInt("language", 2), std::system_error);
+    fs::rename(folder / "elsewhere.json", file);
+    EXPECT_EQ(Settings::GetInt("language"), 4);
+}
+
+TEST_F(SettingsTest, WhatNobodyWroteHereIsDropped) {
+    std::string deep = std::string(100'000, '[') + std::string(100'000, ']');
+    WriteFile(file, R"({"language": 4, "deep": )" + deep + R"(, "name": "Zoë", "real": 1.5, "none": null})");
+    Restart();
+    EXPECT_EQ(Settings::GetInt("language"), 4);
+    Settings::SetInt("more", 1);
+    Settings::Save();
+    EXPECT_EQ(ReadFile(file), "{\n\t\"language\": 4,\n\t\"more\": 1,\n\t\"name\": \"Zoë\"\n}");
 }
 
 TEST_F(SettingsTest, AKillInTheMiddleOfAWriteLeavesAWholeFile) {

@@ -13,6 +13,7 @@ using engine::StepUntil;
 using testing::ElementsAre;
 using testing::HasSubstr;
 using Json = TavoHttpService::Json;
+using namespace std::string_literals;
 
 namespace {
 
@@ -81,6 +82,69 @@ TEST_F(HttpServiceTest, EveryFailureIsOneAnswerInTime) {
         EXPECT_FALSE(HttpService::Get(url, response, 1));
         EXPECT_EQ(response, "");
     }
+}
+
+// Whatever a server sends, the game goes on: none of these may fill the memory or wait for the end of the time limit.
+TEST_F(HttpServiceTest, HostileRepliesAreGivenUpEarly) {
+    const std::string ok = "HTTP/1.1 200 OK\r\n", page(60'000, 'x');
+    struct Case {
+        const char* what;
+        std::string begin, endless;
+    };
+    for (const Case& c : {Case{"a long status line", "HTTP/1.1 200 " + std::string(100'000, 'O') + "\r\n\r\n", ""},
+                          {"an endless status line", "HTTP/1.1 200 ", page},
+                          {"an endless header", ok + "X-Long: ", page},
+                          {"endless headers", ok, "X-Next: " + page + "\r\n"},
+                          {"endless first replies", "", "HTTP/1.1 100 Continue\r\n\r\n"},
+                          {"an endless body", ok + "\r\n", page},
+                          {"a body longer than allowed", ok + "Content-Length: 99999999999\r\n\r\n", page},
+                          {"endless pieces", ok + "Transfer-Encoding: chunked\r\n\r\n", "ea60\r\n" + page + "\r\n"},
+                          {"an endless error", "HTTP/1.1 500 No\r\n\r\n", page},
+                          {"another place", "HTTP/1.1 302 Found\r\nLocation: " + server.Url("/") + "\r\n\r\n", ""},
+                          {"packed text", ok + "Content-Encoding: gzip\r\n\r\ntext", ""}}) {
+        RawServer hostile(c.begin, 0, c.endless);
+        std::string response;
+        auto before = std::chrono::steady_clock::now();
+        EXPECT_FALSE(HttpService::Get(hostile.Url(), response, 60)) << c.what;
+        EXPECT_LT(std::chrono::steady_clock::now() - before, std::chrono::seconds(30)) << c.what;
+    }
+    EXPECT_THAT(server.Requests(), testing::IsEmpty());
+}
+
+// More at once than a small server has threads.
+TEST_F(HttpServiceTest, ManyRequestsShareConnections) {
+    WebServer busy(1'000);
+    busy.Answer([](const httplib::Request& request) { return request.path; });
+    int right = 0;
+    for (int round = 0; round < 2; ++round) {
+        for (int i = 0; i < 200; ++i) {
+            std::string path = fmt::format("/{}", i);
+            HttpService::AsyncPost(
+                busy.Url(path), "data", [&, path](bool, const std::string& text) { right += text == path; }, 30);
+        }
+        EXPECT_TRUE(StepUntil([&] { return right == 200 * (round + 1); }, 30));
+    }
+    std::set<int> connections;
+    for (const httplib::Request& request : busy.Requests()) connections.insert(request.remote_port);
+    EXPECT_EQ(busy.Requests().size(), 400u);
+    EXPECT_LT(connections.size(), 40u);
+    run.End();
+}
+
+// A connection that breaks tells nobody whether the server has carried the request out: nothing is sent twice.
+TEST_F(HttpServiceTest, APurchaseIsNeverSentTwice) {
+    int purchases = 0;
+    RawServer moody([&](int client) {
+        for (const char* reply : {"HTTP/1.1 200 OK\r\nContent-Length: 4\r\n\r\nsold", ""}) {
+            purchases += !RawServer::Receive(client, "buy").empty();
+            ::send(client, reply, strlen(reply), MSG_NOSIGNAL);
+        }
+    });
+    std::string response;
+    EXPECT_TRUE(HttpService::Post(moody.Url(), "buy", response, 5));
+    EXPECT_FALSE(HttpService::Post(moody.Url(), "buy", response, 5));
+    EXPECT_EQ(purchases, 2);
+    run.End(); // or the server waits for more
 }
 
 TEST_F(HttpServiceTest, ARequestThatCannotBeMadeFailsAtOnce) {
@@ -189,11 +253,15 @@ TEST_F(TavoHttpServiceTest, SignsTheTextThatItSends) {
 }
 
 TEST_F(TavoHttpServiceTest, EveryFailureIsAnObjectWithTheUnknownState) {
-    for (std::string_view broken : {"", "{", "[]", "7", "\"text\""}) {
+    std::string deep = std::string(100'000, '[') + std::string(100'000, ']'), wide;
+    for (int i = 0; i < 300'000; ++i) wide += fmt::format("\"{}\":0,", i);
+    for (const std::string& broken :
+         {std::string(), "{"s, "[]"s, "7"s, "\"text\""s, R"({"state":0,"data":)" + deep + "}",
+          R"({"state":0,"data":{)" + wide + R"("":0}})"}) {
         reply = broken;
         Json answer = Wait(TavoHttpService::AsyncRequest(server.Url("/"), {}));
-        EXPECT_EQ(answer["state"], -1) << broken;
-        EXPECT_NE(TavoHttpService::Message(answer), "") << broken;
+        EXPECT_EQ(answer["state"], -1) << broken.substr(0, 99);
+        EXPECT_NE(TavoHttpService::Message(answer), "") << broken.substr(0, 99);
     }
     reply = "[]";
     EXPECT_TRUE(Wait(TavoHttpService::SyncRequest(server.Url("/"), "{}")).is_null());

@@ -22,6 +22,7 @@ struct Records : RecordPort {
         throw std::runtime_error("the line is dead");
         co_return true;
     }
+    bool Flush() override { return true; }
     std::string account, uploaded;
 };
 

@@ -6,10 +6,11 @@
 #include "persistence/records/CoachSaveData.h"
 #include "persistence/records/CoachWorldSaveData.h"
 #include "persistence/records/PlayerRecord.h"
+#include "tests/persistence/BrokenDisk.h"
 #include "tests/persistence/SaveTest.h"
 
 using namespace Kickvale;
-using testing::ElementsAre;
+using testing::_, testing::ElementsAre, testing::Pair;
 
 namespace {
 
@@ -94,6 +95,82 @@ TEST_F(RecordManagerTest, ACareerDeletedWhileItIsOpenStaysDeleted) {
     EXPECT_FALSE(records().HasMiniRecords(1));
 }
 
+TEST_F(RecordManagerTest, ADeletedCareerLeavesNothingBehind) {
+    MakeCareer(1);
+    records().Flush();
+    engine::WriteFile(saves / "Player/Save1.json.new", "half of a save that the disk refused");
+    engine::WriteFile(saves / "Player/Save1.json.newer", "what only a newer version could read");
+    EXPECT_TRUE(engine::Settings::Has("_M_Player_Save1_"));
+    records().DeleteRecord(1);
+    EXPECT_TRUE(records().Flush());
+    EXPECT_THAT(Snapshot(), ElementsAre(Pair("Achievement.json", _), Pair("Player/MiniRecords.json", _),
+                                        Pair("SaveConfig.json", _)));
+    EXPECT_FALSE(engine::Settings::Has("_M_Player_Save1_"));
+}
+
+// The disk refuses one read, whichever it is, and then works again.
+TEST_F(RecordManagerTest, AStartThatCannotReadEndsAndChangesNothing) {
+    MakeCareer(1);
+    records().Set(&SaveConfig::evaluated, true);
+    records().AddAchievementSave({7, 1});
+    records().SaveAchievement();
+    records().CreateNewCoach();
+    ILoadExtension::SaveData(CoachCreateSave(), false);
+    records().Flush();
+    auto before = Snapshot();
+    int refused = 0;
+    for (bool isRefused = true; isRefused; refused += isRefused) {
+        SaveTest::StartAgain();
+        BrokenDisk::readsLeft = refused + 1;
+        try {
+            records().Init();
+            isRefused = false;
+        } catch (const std::system_error& error) {
+            EXPECT_EQ(error.code(), std::errc::io_error);
+        }
+        EXPECT_EQ(BrokenDisk::readsLeft == 0, isRefused);
+        BrokenDisk::readsLeft = 0;
+        records().CreateNewChar(); // whoever goes on all the same
+        records().SaveRecord();
+        if (isRefused) run.End();
+        EXPECT_EQ(Snapshot(), before) << "without read " << refused + 1;
+    }
+    EXPECT_GT(refused, 5);
+    EXPECT_TRUE(records().IsEvaluated());
+}
+
+TEST_F(RecordManagerTest, WhatChangesAfterTheLastFrameIsSaved) {
+    MakeCareer(1);
+    ASSERT_TRUE(records().LoadRecord(1, true));
+    career.now = 2;
+    records().SaveRecord();
+    records().SaveEvaluate();
+    SaveTest::StartAgain();
+    records().Init();
+    EXPECT_TRUE(records().IsEvaluated());
+    EXPECT_TRUE(records().LoadRecord(1, true));
+    EXPECT_EQ(career.now, 2);
+}
+
+TEST_F(RecordManagerTest, WhateverTheCountersSayANewCareerHasItsPlace) {
+    for (int counter : {99'999'998, 99'999'999, 100'000'000, std::numeric_limits<int>::max(), -7}) {
+        SaveConfig damaged;
+        damaged.recordIndex = damaged.coachRecordIndex = counter;
+        damaged.records = {1, 3};
+        RecordLogic::SaveData("", "SaveConfig", damaged);
+        records().Init();
+        for (int i = 0; i < 3; ++i) MakeCareer(counter);
+        int player = records().GetRecords().back(), coach = records().CreateNewCoach();
+        StartAgain();
+        EXPECT_EQ(std::set(records().GetRecords().begin(), records().GetRecords().end()).size(), 5u) << counter;
+        EXPECT_TRUE(records().LoadRecord(player, true)) << counter;
+        EXPECT_EQ(career.now, counter);
+        EXPECT_GT(coach, SaveConst::coachId);
+        EXPECT_LT(coach, SaveConst::coachId + SaveConst::id);
+        records().DeleteStorage();
+    }
+}
+
 TEST_F(RecordManagerTest, WhatOnlyANewerVersionKnowsIsKept) {
     MakeCareer(1);
     records().Flush();
@@ -146,6 +223,8 @@ TEST_F(RecordManagerTest, OldConfigurationsMoveTheirNationalRecord) {
     old.ChinesePlayerName = "Bo";
     old.TodayDiamondDic[1] = 5;
     old.recordIndex = 9;
+    records().Flush();
+    RecordLogic::DeleteFile("", "SaveConfig"); // and with it the knowledge that it has the present form
     RecordLogic::SaveText("", "SaveConfig", old);
     SaveTest::StartAgain();
     records().Init();
@@ -187,6 +266,7 @@ TEST_F(RecordManagerTest, SavePartsKnowTheirFiles) {
     ILoadExtension::SaveData(CoachTimeSave{{}, 77}, true);
     records().Flush();
     EXPECT_TRUE(std::filesystem::exists(saves / "200000001/LeagueBattle/1001/Round_5.json"));
+    EXPECT_FALSE(engine::Settings::Has(RecordLogic::GetTag("200000001", "TimeManager"))); // they would pile up
     EXPECT_EQ(ILoadExtension::LoadData(round)->BattleList.size(), 2u);
     EXPECT_EQ(RecordManager::GetCoachRecord<CoachTimeSave>(200'000'001, "TimeManager")->NowTime, 77);
     EXPECT_FALSE(ILoadExtension::LoadData<CoachTutorialSaveData>());

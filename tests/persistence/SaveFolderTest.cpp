@@ -3,6 +3,9 @@
 #include "data/constants/EventConfig.h"
 #include "engine/core/Settings.h"
 #include "framework/EventManager.h"
+#include "framework/Record.h"
+#include "framework/Codecs.h"
+#include "tests/persistence/BrokenDisk.h"
 #include "tests/persistence/SaveTest.h"
 
 #include <csignal>
@@ -15,6 +18,7 @@
 #include <unistd.h>
 
 using namespace Kickvale;
+using testing::ElementsAre;
 
 namespace {
 
@@ -41,7 +45,12 @@ TEST_F(SaveFolderTest, WhatWasWrittenIsReadBeforeAndAfterItIsOnTheDisk) {
 TEST_F(SaveFolderTest, ARemovedFolderTakesWithItWhatWasOnItsWayThere) {
     folder().Write("7/a.json", "old");
     folder().Write("70.json", "neighbour");
+    folder().Write("8/a.json", "old");
     EXPECT_TRUE(folder().Flush());
+    BrokenDisk::flushed.clear();
+    folder().Remove("8/a.json");
+    EXPECT_TRUE(folder().Flush());
+    EXPECT_TRUE(BrokenDisk::flushed.contains(saves / "8")); // or a power cut brings it back
     folder().Write("7/b/c.json", "old");
     engine::Step(0);
     folder().Remove("7");
@@ -63,6 +72,89 @@ TEST_F(SaveFolderTest, ARemovedFolderTakesWithItWhatWasOnItsWayThere) {
     EXPECT_TRUE(folder().Flush());
     EXPECT_FALSE(std::filesystem::exists(saves / "70.json"));
     EXPECT_EQ(engine::ReadFile(saves / "first.json"), "new");
+}
+
+TEST_F(SaveFolderTest, AListShowsWhatTheDiskDoesNotKnowYet) {
+    for (const char* file : {"a.json", "7/a.json", "7/b/c.json", "70.json"}) folder().Write(file, "old");
+    EXPECT_TRUE(folder().Flush());
+    folder().Remove("7/b");
+    folder().Write("7/new.json", "new");
+    EXPECT_THAT(folder().List("7"), ElementsAre("7/a.json", "7/new.json"));
+    EXPECT_THAT(folder().List(""), ElementsAre("7/a.json", "7/new.json", "70.json", "a.json"));
+    EXPECT_THAT(folder().List("8"), ElementsAre());
+}
+
+TEST_F(SaveFolderTest, WhatIsTooLargeIsRefusedBothWays) {
+    std::string large(SaveFolder::LargestFile + 1, 'x');
+    EXPECT_THROW(folder().Write("a.json", large), Tavo::RecordError);
+    engine::WriteFile(saves / "a.json", large);
+    EXPECT_THROW(folder().Read("a.json"), Tavo::RecordError);
+    large.pop_back();
+    folder().Write("a.json", large);
+    EXPECT_EQ(folder().Read("a.json"), large);
+}
+
+// --- An interrupted save -----------------------------------------------------------------------------------
+
+class InterruptedSaveTest : public SaveFolderTest {
+protected:
+    // The disk takes the journal and then not all of the files.
+    InterruptedSaveTest() {
+        folder().Write("200000001/UserData.json", "career");
+        folder().Write("b.json", "old");
+        EXPECT_TRUE(folder().Flush());
+        std::filesystem::create_directories(saves / "b.json.new/in the way");
+        folder().Write("a.json", "new");
+        folder().Write("b.json", "new");
+        EXPECT_FALSE(folder().Flush());
+        run.End();
+        std::filesystem::remove_all(saves / "b.json.new");
+        interrupted = engine::ReadFile(journal);
+    }
+
+    std::set<std::string> FilesAfterStart(const std::string& content) {
+        engine::WriteFile(journal, content);
+        run.Start();
+        auto files = folder().List("");
+        run.End();
+        return files;
+    }
+
+    const std::filesystem::path journal = run.directory / "data/GameSave.journal";
+    std::string interrupted;
+};
+
+TEST_F(InterruptedSaveTest, IsFinishedAtTheNextStart) {
+    BrokenDisk::readsLeft = 1;
+    EXPECT_THROW(folder(), std::system_error);
+    EXPECT_EQ(engine::ReadFile(journal), interrupted);
+    EXPECT_EQ(folder().Read("b.json"), "new");
+    EXPECT_TRUE(folder().Flush());
+    EXPECT_EQ(engine::ReadFile(saves / "b.json"), "new");
+    EXPECT_FALSE(std::filesystem::exists(journal));
+}
+
+TEST_F(InterruptedSaveTest, CostsNothingWhenItsJournalIsDamaged) {
+    std::mt19937 chance(7);
+    for (int i = 0; i < 50; ++i) {
+        std::string damaged = interrupted;
+        if (i < 10) damaged.resize(chance() % damaged.size());
+        else damaged[chance() % damaged.size()] ^= static_cast<char>(1 + chance() % 255);
+        EXPECT_THAT(FilesAfterStart(damaged), ElementsAre("200000001/UserData.json", "a.json", "b.json"));
+        EXPECT_EQ(engine::ReadFile(saves / "b.json"), "old");
+    }
+    EXPECT_TRUE(std::filesystem::exists(journal.string() + ".damaged50"));
+}
+
+// Whole, but made by somebody else: it removes a folder beside the saves.
+TEST_F(InterruptedSaveTest, NeverLeadsOutOfTheSaveFolder) {
+    std::filesystem::path other = run.directory / "data/other";
+    engine::WriteFile(other / "diary", "dear diary");
+    for (const std::string& path : {std::string("../other"), other.string(), std::string("7/../../other")}) {
+        std::string record = "\x91\x81" + Tavo::PackRecord(path) + "\xc0";
+        FilesAfterStart(Tavo::CodecUtils::Md5(record) + record);
+        EXPECT_TRUE(std::filesystem::exists(other / "diary")) << path;
+    }
 }
 
 // No file may grow beyond a few bytes, as on a full disk.

@@ -12,6 +12,14 @@ protected:
         run.Start();
     }
 
+    // Every file of the save folder, and what it holds.
+    std::map<std::string, std::string> Snapshot() const {
+        std::map<std::string, std::string> files;
+        for (const auto& entry : std::filesystem::recursive_directory_iterator(saves))
+            if (entry.is_regular_file()) files[entry.path().lexically_relative(saves)] = engine::ReadFile(entry);
+        return files;
+    }
+
     TestRun run;
     const std::filesystem::path saves = run.directory / "data/GameSave";
 };

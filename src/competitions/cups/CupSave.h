@@ -50,7 +50,11 @@ private:
             LoadTeam(saved, team);
             join(team);
         }
-        for (const auto& [id, saved] : data.CourseRound) stage.Courses.emplace(id, LoadRound(season.Rules, saved));
+        for (const auto& [id, saved] : data.CourseRound) {
+            CupRound round = LoadRound(season.Rules, saved);
+            round.RoundID = id; // whatever a damaged save says: the stage finds it by this number
+            stage.Courses.emplace(id, std::move(round));
+        }
     }
 
     static void PackRound(const CupRound& round, auto& data) {

@@ -3,7 +3,9 @@
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
 
+#include <atomic>
 #include <cerrno>
+#include <csignal>
 #include <cstdlib>
 #include <fcntl.h>
 #include <sys/file.h>
@@ -17,7 +19,7 @@ namespace {
 
 fs::path dataDirectory;
 fs::path assetDirectory;
-bool quitting = false;
+std::atomic<bool> quitting = false;
 
 fs::path FromEnvironment(const char* name) {
     const char* value = std::getenv(name);
@@ -47,8 +49,7 @@ void Application::SetDataDirectory(fs::path directory) { dataDirectory = std::mo
 
 // The system takes the claim back when the program ends, however it ends.
 bool Application::ClaimDataDirectory() {
-    std::error_code ignored;
-    fs::create_directories(DataDirectory(), ignored);
+    Guarded("Making the data folder", [] { MakeFolder(DataDirectory()); });
     int file = ::open((DataDirectory() / "running").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
     return file < 0 || ::flock(file, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
 }
@@ -56,6 +57,14 @@ bool Application::ClaimDataDirectory() {
 void Application::Quit() { quitting = true; }
 
 bool Application::IsQuitting() { return quitting; }
+
+void Application::QuitOnSignals() {
+    struct sigaction quit {};
+    quit.sa_handler = [](int) { quitting = true; };
+    quit.sa_flags = static_cast<int>(SA_RESETHAND) | SA_RESTART;
+    for (int signal : {SIGINT, SIGTERM, SIGHUP}) ::sigaction(signal, &quit, nullptr);
+    std::signal(SIGPIPE, SIG_IGN); // nobody may be left to read what the terminal shows
+}
 
 fs::path Resources::Directory() {
     if (assetDirectory.empty()) assetDirectory = FindAssetDirectory();

@@ -23,6 +23,10 @@ struct Application {
     // The running program ends after the current frame.
     static void Quit();
     static bool IsQuitting();
+
+    // Ctrl+C, a closed terminal and the end of the desktop's session end it too, as its own button does, and not in the
+    // middle of something. Whoever asks twice means at once.
+    static void QuitOnSignals();
 };
 
 // What is shipped with the game, found by its path without an ending ("config/cfg_lang").

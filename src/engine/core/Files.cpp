@@ -14,13 +14,16 @@ namespace fs = std::filesystem;
 
 namespace {
 
-[[noreturn]] void Fail(const fs::path& path) { throw std::system_error(errno, std::generic_category(), path.string()); }
+[[noreturn]] void Fail(const char* what, const fs::path& path) {
+    throw std::system_error(errno, std::generic_category(), fmt::format("{} {}", what, path.string()));
+}
 
 // An open file that closes itself.
 class Descriptor {
 public:
-    Descriptor(const fs::path& path, int flags) : _path(path), _number(::open(path.c_str(), flags | O_CLOEXEC, 0644)) {
-        if (_number < 0) Fail(path);
+    Descriptor(const char* purpose, const fs::path& path, int flags)
+        : _purpose(purpose), _path(path), _number(::open(path.c_str(), flags | O_CLOEXEC, 0644)) {
+        if (_number < 0) Fail(purpose, path);
     }
     ~Descriptor() { ::close(_number); }
     Descriptor(const Descriptor&) = delete;
@@ -29,20 +32,20 @@ public:
         while (!content.empty()) {
             ssize_t count = ::write(_number, content.data(), content.size());
             if (count < 0 && errno == EINTR) continue;
-            if (count < 0) Fail(_path);
+            if (count < 0) Fail(_purpose, _path);
             content.remove_prefix(static_cast<size_t>(count));
         }
     }
 
-    std::string ReadAll() {
+    std::string Read(size_t most) {
         struct stat status {};
-        if (::fstat(_number, &status) != 0) Fail(_path);
-        std::string content(static_cast<size_t>(status.st_size), '\0');
+        if (::fstat(_number, &status) != 0) Fail(_purpose, _path);
+        std::string content(std::min(static_cast<size_t>(status.st_size), most), '\0');
         size_t filled = 0;
         while (filled < content.size()) {
             ssize_t count = ::read(_number, content.data() + filled, content.size() - filled);
             if (count < 0 && errno == EINTR) continue;
-            if (count < 0) Fail(_path);
+            if (count < 0) Fail(_purpose, _path);
             if (count == 0) break;
             filled += static_cast<size_t>(count);
         }
@@ -52,34 +55,50 @@ public:
 
     // Some file systems cannot flush a folder and say that the wish is invalid.
     void Flush() {
-        if (::fsync(_number) != 0 && errno != EINVAL) Fail(_path);
+        if (::fsync(_number) != 0 && errno != EINVAL) Fail(_purpose, _path);
     }
 
 private:
-    const fs::path& _path;
+    const char* _purpose;
+    fs::path _path;
     int _number;
 };
 
+constexpr const char *Reading = "Cannot read", *Writing = "Cannot write";
+
+fs::path FolderOf(const fs::path& path) { return path.parent_path().empty() ? fs::path(".") : path.parent_path(); }
+
+// Where a new file lies until it is whole.
+fs::path Fresh(fs::path path) { return path += ".new"; }
+
+void FlushFolder(const fs::path& folder) { Descriptor(Writing, folder, O_RDONLY | O_DIRECTORY).Flush(); }
+
 } // namespace
 
-std::string ReadFile(const fs::path& path) { return Descriptor(path, O_RDONLY).ReadAll(); }
+std::string ReadFile(const fs::path& path) { return Descriptor(Reading, path, O_RDONLY).Read(std::string::npos); }
 
-void WriteFile(const fs::path& path, std::string_view content) {
-    fs::path folder = path.parent_path().empty() ? fs::path(".") : path.parent_path();
-    fs::create_directories(folder);
-    fs::path fresh = path;
-    fresh += ".new";
+std::optional<std::string> ReadFileIfAny(const fs::path& path, size_t most) {
     try {
-        Descriptor file(fresh, O_WRONLY | O_CREAT | O_TRUNC);
-        file.Write(content);
-        file.Flush();
-    } catch (...) {
-        std::error_code ignored;
-        fs::remove(fresh, ignored);
+        return Descriptor(Reading, path, O_RDONLY).Read(most);
+    } catch (const std::system_error& error) {
+        if (error.code() == std::errc::no_such_file_or_directory) return {};
         throw;
     }
-    fs::rename(fresh, path);
-    Descriptor(folder, O_RDONLY | O_DIRECTORY).Flush();
+}
+
+void WriteFile(const fs::path& path, std::string_view content) {
+    FileChanges changes;
+    changes.Write(path, content);
+    changes.Flush();
+}
+
+// Nothing is put into a folder before the one above it is flushed, so only an empty one can be unknown to the disk.
+void MakeFolder(const fs::path& folder) {
+    fs::path above = FolderOf(folder);
+    if (folder == above || (fs::exists(folder) && !fs::is_empty(folder))) return;
+    MakeFolder(above);
+    fs::create_directory(folder);
+    FlushFolder(above);
 }
 
 fs::path SetAside(const fs::path& path) {
@@ -90,7 +109,35 @@ fs::path SetAside(const fs::path& path) {
         aside += fmt::format(".damaged{}", number);
     }
     fs::rename(path, aside);
+    FlushFolder(FolderOf(path));
     return aside;
+}
+
+void FileChanges::Write(const fs::path& path, std::string_view content) {
+    MakeFolder(FolderOf(path));
+    try {
+        Descriptor file(Writing, Fresh(path), O_WRONLY | O_CREAT | O_TRUNC);
+        file.Write(content);
+        file.Flush();
+    } catch (...) {
+        std::error_code ignored;
+        fs::remove(Fresh(path), ignored);
+        throw;
+    }
+    fs::rename(Fresh(path), path);
+    _folders.insert(FolderOf(path));
+}
+
+// What was never renamed goes too.
+void FileChanges::Remove(const fs::path& path) {
+    fs::remove(Fresh(path));
+    fs::remove_all(path);
+    _folders.insert(FolderOf(path));
+}
+
+void FileChanges::Flush() {
+    for (const fs::path& folder : std::exchange(_folders, {}))
+        if (fs::exists(folder)) FlushFolder(folder); // or it was removed too
 }
 
 } // namespace engine

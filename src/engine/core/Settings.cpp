@@ -64,20 +64,21 @@ private:
     std::string Text() const { return _values.dump(1, '\t', false, nlohmann::json::error_handler_t::replace); }
 
     void Load() {
-        std::error_code ignored;
-        if (!std::filesystem::exists(_path, ignored)) return;
+        std::optional<std::string> text = ReadFileIfAny(_path);
+        if (!text) return;
         try {
-            _values = nlohmann::json::parse(ReadFile(_path));
-            if (_values.is_object()) return;
+            return Keep(nlohmann::json::parse(*text));
         } catch (const std::exception& error) {
-            LogError("The settings could not be read: {}", error.what());
+            LogError("The settings are damaged: {}", error.what());
         }
-        _values = nlohmann::json::object();
-        try {
-            LogWarning("Damaged settings are kept as {}", SetAside(_path).filename().string());
-        } catch (const std::exception& error) {
-            LogError("Damaged settings could not be set aside: {}", error.what());
-        }
+        LogWarning("Damaged settings are kept as {}", SetAside(_path).filename().string());
+    }
+
+    // Numbers and texts: nothing here writes anything else, and lists nested without end would end the program.
+    void Keep(const nlohmann::json& stored) {
+        if (!stored.is_object()) throw std::invalid_argument("they are no object");
+        for (const auto& [key, value] : stored.items())
+            if (value.is_number_integer() || value.is_string()) _values[key] = value;
     }
 
     std::filesystem::path _path;
@@ -91,8 +92,8 @@ private:
 // The store follows the data directory when that is changed.
 Store& Current() {
     std::filesystem::path path = Application::DataDirectory() / "settings.json";
-    static auto store = std::make_unique<Store>(path);
-    if (store->Path() != path) {
+    static std::unique_ptr<Store> store;
+    if (!store || store->Path() != path) {
         store.reset();
         store = std::make_unique<Store>(path);
     }

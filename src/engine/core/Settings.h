@@ -10,6 +10,9 @@ namespace engine {
 // a damaged file is set aside and every value is absent again.
 class Settings {
 public:
+    // The first use reads the file and throws std::system_error when the disk refuses: the start does it, and ends.
+    static void Load() { Has(""); }
+
     static bool Has(std::string_view key);
     static int64_t GetInt(std::string_view key, int64_t absent = 0);
     static std::string GetText(std::string_view key, std::string_view absent = "");

@@ -17,7 +17,8 @@ struct HttpRequest {
     std::string method, url;
     std::string data, contentType; // without a content type none is sent
     HttpHeaders headers;
-    int timeout = 10; // seconds, for all of it
+    int timeout = 10;              // seconds, for all of it
+    size_t longestReply = 8 << 20; // more is a failure
 };
 
 struct HttpResponse {
@@ -25,34 +26,38 @@ struct HttpResponse {
     std::string text;  // empty unless ok
     int status = 0;    // 0 when no answer came
     std::string error; // what went wrong, for the log
+
+    static HttpResponse Failure(std::string error) { return {false, {}, 0, std::move(error)}; }
 };
 
-// One request on its way. A thread of its own talks to the server; whoever asked gets the answer or, when the
-// time is over, a failure, and never waits for that thread.
+class HttpTransfer;
+
+// One request on its way. A thread talks to the server; whoever asked gets the answer or, when the time is over, a
+// failure, and never waits for that thread.
 class HttpExchange {
 public:
-    // Throws std::invalid_argument when no request can be made of this.
-    static std::shared_ptr<HttpExchange> Start(const HttpRequest& request);
+    explicit HttpExchange(HttpRequest request);
+    ~HttpExchange();
+
+    // Throws when no request can be made of this, or when the game is ending.
+    static std::shared_ptr<HttpExchange> Start(HttpRequest request);
 
     // The answer, once. None while it may still come.
     std::optional<HttpResponse> Poll();
     HttpResponse Wait();
     HttpResponse Cancel();
 
-    // Gives the threads of cancelled exchanges a moment to end.
-    static void WaitForThreads();
-
 private:
-    struct Conversation;
-    void Run(Conversation& conversation);
-    void KeepSocket(int socket);
+    friend class HttpThread;
+    void Answer(HttpResponse response); // only the first one counts
+    bool IsOver();
     HttpResponse Finish(const char* failure);
 
+    const std::chrono::steady_clock::time_point _deadline;
+    const std::unique_ptr<HttpTransfer> _transfer; // the thread's own once it has begun
     std::mutex _lock;
     std::condition_variable _answered;
     std::optional<HttpResponse> _response;
-    std::chrono::steady_clock::time_point _deadline;
-    int _socket = -1;
 };
 
 } // namespace Tavo

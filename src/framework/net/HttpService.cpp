@@ -1,6 +1,7 @@
 #include "framework/net/HttpService.h"
 
 #include "engine/core/Log.h"
+#include "framework/net/HttpThread.h"
 #include "framework/net/Url.h"
 #include "framework/tasks/TaskQueue.h"
 
@@ -75,13 +76,13 @@ void HttpService::Finish(const Pending& request, HttpResponse response) {
 }
 
 void HttpService::EndRequests() {
+    HttpThread::Instance().Close();
     if (HttpService* service = Instance()) service->CancelAll();
 }
 
 void HttpService::CancelAll() {
     _ended = true;
     for (const Pending& request : std::exchange(_pending, {})) Finish(request, request.exchange->Cancel());
-    HttpExchange::WaitForThreads();
 }
 
 bool HttpService::Get(const std::string& url, std::string& response, int timeout, const HttpHeaders& headers) {
@@ -103,10 +104,12 @@ void HttpService::AsyncPost(const std::string& url, const std::string& data, Htt
     SendAsync(PostRequest(url, data, timeout, contentType, headers), ToCallback(std::move(callback)));
 }
 
-Later<HttpResponse> HttpService::AsyncGet(const std::string& url, int timeout, const HttpHeaders& headers) {
+Later<HttpResponse> HttpService::AsyncGet(const std::string& url, int timeout, const HttpHeaders& headers,
+                                          size_t longestReply) {
     Later<HttpResponse> reply;
-    SendAsync(GetRequest(url, timeout, headers),
-              [reply](HttpResponse response) { reply.Resolve(std::move(response)); });
+    HttpRequest request = GetRequest(url, timeout, headers);
+    request.longestReply = longestReply;
+    SendAsync(request, [reply](HttpResponse response) { reply.Resolve(std::move(response)); });
     return reply;
 }
 

@@ -33,11 +33,12 @@ public:
                           const std::string& contentType = "", const HttpHeaders& headers = {});
 
     // For routines: auto reply = co_await HttpService::AsyncGet(url, 5);
-    static engine::Later<HttpResponse> AsyncGet(const std::string& url, int timeout, const HttpHeaders& headers = {});
+    static engine::Later<HttpResponse> AsyncGet(const std::string& url, int timeout, const HttpHeaders& headers = {},
+                                                size_t longestReply = HttpRequest().longestReply);
     static engine::Later<HttpResponse> AsyncPost(const std::string& url, const std::string& data, int timeout,
                                                  const std::string& contentType = "", const HttpHeaders& headers = {});
 
-    // At the end of the program: whatever is still on its way has failed.
+    // At the end of the program: whatever is still on its way has failed, also for threads that wait.
     static void EndRequests();
 
 private:

@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Number.h"
 #include "framework/Codecs.h"
+#include "framework/ForeignJson.h"
 #include "framework/Globalizer.h"
 #include "framework/Keys.h"
 #include "framework/Platform.h"
@@ -35,7 +36,7 @@ Json Read(const Envelope& envelope, const std::string& url, bool ok, const std::
     std::string problem = envelope.failed;
     try {
         if (ok) {
-            Json reply = Json::parse(response);
+            Json reply = ReadForeignJson(response);
             if (reply.is_object()) return reply;
             if (!envelope.mustBeObject) return {};
             problem = "the reply is not an object";

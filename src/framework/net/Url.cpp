@@ -3,7 +3,7 @@
 #include "engine/core/Settings.h"
 #include "framework/StringUtils.h"
 
-#include <httplib.h>
+#include <curl/curl.h>
 
 namespace Tavo {
 
@@ -11,6 +11,12 @@ namespace {
 
 constexpr size_t LongestShownValue = 8;
 constexpr std::string_view Private[] = {"name=", "id="}; // who the player is
+
+std::string Escape(const std::string& value) {
+    std::unique_ptr<char, decltype(&curl_free)> text(
+        curl_easy_escape(nullptr, value.data(), static_cast<int>(value.size())), curl_free);
+    return value.empty() || !text ? "" : text.get(); // the library takes a length of 0 for none
+}
 
 // The host that the player or the build has set.
 std::string OtherHost() { return engine::Settings::GetText("backend", KICKVALE_BACKEND); }
@@ -35,7 +41,7 @@ std::string Url::WithQuery(std::string address,
                            std::initializer_list<std::pair<std::string_view, std::string>> values) {
     char mark = '?';
     for (const auto& [name, value] : values) {
-        address.append(1, mark).append(name).append("=").append(httplib::detail::encode_query_param(value));
+        address.append(1, mark).append(name).append("=").append(Escape(value));
         mark = '&';
     }
     return address;
