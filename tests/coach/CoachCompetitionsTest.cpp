@@ -13,7 +13,7 @@ using namespace Kickvale;
 namespace {
 
 // Matches by dice: the user's stop at half time, whatever competition they belong to.
-class MatchDesk : public CoachBattlePort, public CompetitionPort {
+class MatchDesk : public CompetitionPort {
 public:
     std::optional<CoachBattleMiniSaveData> current; // the user's of today
     int ended = 0;
@@ -45,15 +45,22 @@ public:
         return battle;
     }
 
-    std::optional<CoachBattleMiniSaveData> PlayBattle(const CoachFixture& fixture) override {
-        if (!fixture.Home->UserIn && !fixture.Away->UserIn) return Roll(fixture);
-        current.emplace();
-        current->BattleId = fixture.BattleId;
-        current->SeasonId = fixture.SeasonId;
-        current->LeagueId = fixture.LeagueId;
-        return {};
-    }
-    void EndBattle(const CoachBattleMiniSaveData&) override { ++ended; }
+    // Answers in place of the coach's own desk, which is new with every login.
+    struct Dice : CoachBattlePort {
+        explicit Dice(MatchDesk& desk) : desk(desk) {}
+        MatchDesk& desk;
+
+        std::optional<CoachBattleMiniSaveData> PlayBattle(const CoachFixture& fixture) override {
+            if (!fixture.Home->UserIn && !fixture.Away->UserIn) return Roll(fixture);
+            desk.current.emplace();
+            desk.current->BattleId = fixture.BattleId;
+            desk.current->SeasonId = fixture.SeasonId;
+            desk.current->LeagueId = fixture.LeagueId;
+            return {};
+        }
+        void EndBattle(const CoachBattleMiniSaveData&) override { ++desk.ended; }
+    };
+    std::optional<Dice> dice;
 
     bool HasBattleToday() const override { return current.has_value(); }
     void ClubChangedLeague(int clubId, int leagueId) override { moves.Add(clubId, leagueId); }
@@ -67,6 +74,7 @@ public:
 class CoachCompetitionsTest : public CoachTest {
 protected:
     CoachCompetitionsTest() {
+        desk.dice.emplace(desk);
         CompetitionPort::Set(&desk);
         leagues().LoadConfig();
         leagues().InitLeaguesSeason();
@@ -109,6 +117,7 @@ protected:
         engine::Step(0);
         leagues().Logout();
         Restart();
+        desk.dice.emplace(desk);
         CompetitionPort::Set(&desk);
         leagues().LoadConfig();
         for (const auto& [clubId, leagueId] : desk.moves.GetLeagues()) {

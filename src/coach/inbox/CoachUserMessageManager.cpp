@@ -1,5 +1,7 @@
 #include "coach/inbox/CoachUserMessageManager.h"
 
+#include "coach/match/CoachUserBattleManager.h"
+#include "coach/person/CoachUser.h"
 #include "persistence/records/CoachSaveData.h"
 
 namespace Kickvale {
@@ -12,6 +14,12 @@ void CoachUserMessageManager::AddMessage(UserMessage message) {
 void CoachUserMessageManager::OnTimeChange() {
     Inbox::OnTimeChange();
     SaveData();
+}
+
+bool CoachUserMessageManager::IsOpen(int type) const {
+    using Riot = CoachUserBattleManager::RiotState;
+    return type == MessageType::LOCKER_ROOM_RIOT &&
+           CoachUser::Instance().BattleManager->GetLockerRoomRiotState() == Riot::REPORTED;
 }
 
 // A coach can do without his old messages.

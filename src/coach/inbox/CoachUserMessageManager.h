@@ -15,6 +15,9 @@ public:
     bool LoadData() override;
     void Save() override;
     void SaveData() override { IRecord::SaveData(); }
+
+protected:
+    bool IsOpen(int type) const override;
 };
 
 } // namespace Kickvale

@@ -3,10 +3,12 @@
 #include "career/achievements/AchievementManager.h"
 #include "career/results/ResultReports.h"
 #include "coach/competitions/CoachLeagueManager.h"
+#include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachCreateModel.h"
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserAbilityManager.h"
 #include "coach/person/CoachUserModel.h"
+#include "coach/results/CoachBattleResultUIManager.h"
 
 namespace Kickvale {
 
@@ -41,16 +43,18 @@ void CoachPorts::SettleClubTarget(bool achieved, const std::string& content, int
     ResultReports::Instance().AddClubTargetResult(achieved, content, bonus);
 }
 
+bool CoachPorts::HasBattleToday() const { return Me().BattleManager->CurBattle != nullptr; }
+
 void CoachPorts::LeagueSeasonBegin(League&) { ResultReports::Instance().AddSeasonBegin(SeasonBeginType::Normal); }
 
 void CoachPorts::LeagueSeasonEnd(League& league) {
     Me().SeasonEnd(*league.NowSeason);
-    ResultReports::Instance().AddSeasonEnd(league.Lid, GetClubId());
+    CoachBattleResultUIManager::Instance().AddSeasonEnd(league.Lid, GetClubId());
 }
 
 void CoachPorts::CupSeasonEnd(int leagueId, int, int sideId) {
     Me().CLSeasonEnd(*CoachLeagueManager::Instance().GetLeague(leagueId)->GetNowSeason());
-    ResultReports::Instance().AddSeasonEnd(leagueId, sideId);
+    CoachBattleResultUIManager::Instance().AddSeasonEnd(leagueId, sideId);
 }
 
 } // namespace Kickvale

@@ -26,7 +26,8 @@ public:
     void CheckAchievement(int id, const Tavo::EventArgs& args) override;
     void SettleClubTarget(bool achieved, const std::string& content, int bonus) override;
 
-    // His competitions' seasons.
+    // His competitions.
+    bool HasBattleToday() const override;
     void LeagueSeasonBegin(League& league) override;
     void LeagueSeasonEnd(League& league) override;
     void CupSeasonEnd(int leagueId, int beginYear, int sideId) override;

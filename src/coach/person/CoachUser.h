@@ -116,7 +116,7 @@ public:
     void CLSeasonEnd(const SeasonBase& nowSeason);
     void Retire();
 
-    SeasonRest& Rest() override { return _rest; }
+    SeasonRest& Rest() override;
 
 private:
     PersonState& State() override;
@@ -133,7 +133,6 @@ private:
     std::vector<std::unique_ptr<IRecord>> _records; // in the order of loading
     std::unique_ptr<CoachPorts> _ports;
     CoachClub* _club = nullptr;
-    SeasonRest _rest;
     bool _devFlag = false;
 };
 

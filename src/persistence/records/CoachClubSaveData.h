@@ -63,14 +63,15 @@ struct CoachUserBattleManagerSaveData : SaveBase {
     int64_t UpdateTime = 0;
     int PlayTimes = 0, TotalPlayTimes = 0; // led by himself, and in all
     int LastFormationId = 0, LastTacticId = 0;
-    std::optional<CoachBattleMiniSaveData> CurBattle; // perhaps unfinished
+    std::optional<CoachBattleMiniSaveData> CurBattle; // while it is not over
+    std::optional<CoachHalfTimeSaveData> HalfTime;    // its first half was played
     int LockRoomRiotBuffCount = 0, LockRoomRiotState = 0;
 
     std::string GetFileName() const { return SaveFileName::UserBattleManager; }
     void Describe(auto& record) {
         record(0, HistoryList)(1, SeasonCdEndTime)(2, TodaySeasonEndCount)(3, UpdateTime)(4, PlayTimes)
             (5, TotalPlayTimes)(6, LastFormationId)(7, LastTacticId)(8, CurBattle)(9, LockRoomRiotBuffCount)
-            (10, LockRoomRiotState);
+            (10, LockRoomRiotState)(11, HalfTime);
     }
 };
 
