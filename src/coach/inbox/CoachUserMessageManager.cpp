@@ -1,5 +1,6 @@
 #include "coach/inbox/CoachUserMessageManager.h"
 
+#include "coach/club/CoachUserClubManager.h"
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
 #include "persistence/records/CoachSaveData.h"
@@ -16,10 +17,19 @@ void CoachUserMessageManager::OnTimeChange() {
     SaveData();
 }
 
+const Contract* CoachUserMessageManager::FindContract(int id) const {
+    return CoachUser::Instance().ClubManager->GetContract(id);
+}
+
 bool CoachUserMessageManager::IsOpen(int type) const {
-    using Riot = CoachUserBattleManager::RiotState;
-    return type == MessageType::LOCKER_ROOM_RIOT &&
-           CoachUser::Instance().BattleManager->GetLockerRoomRiotState() == Riot::REPORTED;
+    const CoachUser& coach = CoachUser::Instance();
+    switch (type) {
+    case MessageType::LOCKER_ROOM_RIOT:
+        return coach.BattleManager->GetLockerRoomRiotState() == CoachUserBattleManager::RiotState::REPORTED;
+    case MessageType::COLLECTIVE_TALK:
+        return coach.ClubManager->GetCollectiveTalkState() == CollectiveTalkState::CREATE;
+    default: return false;
+    }
 }
 
 // A coach can do without his old messages.

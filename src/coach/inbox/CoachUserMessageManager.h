@@ -17,6 +17,7 @@ public:
     void SaveData() override { IRecord::SaveData(); }
 
 protected:
+    const Contract* FindContract(int id) const override;
     bool IsOpen(int type) const override;
 };
 

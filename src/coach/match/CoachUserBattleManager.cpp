@@ -2,11 +2,13 @@
 
 #include "career/achievements/AchievementManager.h"
 #include "career/inbox/InboxMessages.h"
-#include "coach/achievements/CoachFigures.h"
+#include "coach/club/CoachUserClubManager.h"
 #include "coach/competitions/CoachLeagueManager.h"
+#include "coach/match/CoachBattleResult.h"
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserFormationManager.h"
 #include "coach/person/CoachUserModel.h"
+#include "coach/person/CoachUserStatisticsManager.h"
 #include "coach/person/CoachUserTacticsManager.h"
 #include "coach/results/CoachBattleResultUIManager.h"
 #include "coach/turn/CoachTimeManager.h"
@@ -111,6 +113,8 @@ void CoachUserBattleManager::EndBattle(const CoachBattleMiniSaveData& record) {
     if (!coach) return;
     SettleExp(*CurBattle);
     if (coach->Playing) Me().DelHPByBattle();
+    Me().StatisticsManager->BattleEnd(*CurBattle);
+    Me().ClubManager->BattleEnd(*CurBattle);
     --_lockRoomRiotBuffCount;
     ++TotalPlayTimes;
     if (coach->Playing) ++PlayingTimes;

@@ -28,9 +28,18 @@ public:
 
     // His competitions.
     bool HasBattleToday() const override;
+    void ClubChangedLeague(int clubId, int leagueId) override;
     void LeagueSeasonBegin(League& league) override;
     void LeagueSeasonEnd(League& league) override;
     void CupSeasonEnd(int leagueId, int beginYear, int sideId) override;
+    void ChampionsLeagueEnd(bool isChampion) override;
+
+    // Titles and awards.
+    void AddHonor(int honorId) override;
+    void AddChampion(int leagueId) override;
+    void AddLeagueMvp(int leagueId) override;
+    void GainMvp() override;
+    void GainMonthMvp() override;
 };
 
 } // namespace Kickvale

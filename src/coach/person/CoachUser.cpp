@@ -2,6 +2,9 @@
 
 #include "career/achievements/AchievementManager.h"
 #include "coach/achievements/CoachRules.h"
+#include "coach/club/ClassOverLogic.h"
+#include "coach/club/CoachUserClubManager.h"
+#include "coach/honours/CoachUserHonorManager.h"
 #include "coach/inbox/CoachUserMessageManager.h"
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachCreateModel.h"
@@ -9,6 +12,7 @@
 #include "coach/person/CoachUserAbilityManager.h"
 #include "coach/person/CoachUserFormationManager.h"
 #include "coach/person/CoachUserModel.h"
+#include "coach/person/CoachUserStatisticsManager.h"
 #include "coach/person/CoachUserTacticsManager.h"
 #include "coach/results/CoachBattleResultUIManager.h"
 #include "coach/training/CoachUserTrainManager.h"
@@ -49,12 +53,15 @@ void CoachUser::InitData() {
     Logout();
     Add(UserModel);
     Add(CreateModel);
+    Add(ClubManager);
     Add(AbilityManager);
     Add(FormationManager);
     Add(TacticsManager);
     Add(MessageManager);
+    Add(StatisticsManager);
     Add(TrainManager);
     Add(BattleManager);
+    HonorManager = std::make_unique<CoachUserHonorManager>();
     _ports = std::make_unique<CoachPorts>();
     BeginCareer();
     AchievementLogic::Use(CoachRules::All());
@@ -79,6 +86,7 @@ void CoachUser::Regist(const NewCoach& coach) {
     UserModel->Money = coach.money;
     UserModel->ReincarnationCount = coach.reincarnationCount;
     UserModel->HP = GetMaxHP();
+    StatisticsManager->YearLog();
     CoachManager::Instance().AddUserCoach(this);
     EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::CoachCreateUI);
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachMainUI);
@@ -104,6 +112,7 @@ void CoachUser::Logout() {
     _ports.reset();
     static_cast<CoachRecords&>(*this) = {};
     _records.clear();
+    HonorManager.reset();
     _devFlag = false;
     Id = 0;
 }
@@ -157,6 +166,8 @@ void CoachUser::SetSalary(int salary) {
 
 int CoachUser::GetWeekSalary() const { return _club ? UserModel->Salary : 0; }
 int CoachUser::GetWeekMoneyCost() const { return TrainManager->GetWeekCost(); }
+void CoachUser::AddGoodFeeling(int addon) { ClubManager->AddGoodFeeling(addon); }
+void CoachUser::DelGoodFeeling(int delon) { ClubManager->DelGoodFeeling(delon); }
 SeasonRest& CoachUser::Rest() { return *BattleManager; }
 void CoachUser::DelHPByBattle() { DelHP(CoachUserModel::GetBattleHPSpend()); }
 
@@ -194,19 +205,24 @@ int CoachUser::CalateExp(float score) const {
 
 void CoachUser::OnTimeChange(int days) {
     TrainManager->OnTimeChange();
-    if (_club) _club->OnTimeChange(days);
+    ClubManager->OnTimeChange(days);
     MessageManager->OnTimeChange();
     EventManager::Dispatch(EventConfig::TimeChange);
 }
 
 void CoachUser::OnWeekChange() {
     AddMoney(GetWeekSalary());
-    if (_club) _club->OnWeekChange(0);
+    ClubManager->OnWeekChange();
+    ClassOverLogic::SendMessage();
 }
 
 void CoachUser::SeasonEnd(const SeasonBase& nowSeason) {
-    AddSeasonCd(nowSeason.SeasonRound);
-    ReportSeasonEnd(LeagueType::NORMAL, nowSeason);
+    if (StatisticsManager->CheckClearSeason()) {
+        AddSeasonCd(nowSeason.SeasonRound);
+        ReportSeasonEnd(LeagueType::NORMAL, nowSeason);
+    }
+    if (auto adjustment = ClubManager->GetSalaryAdjustmentInfo(nowSeason.Id))
+        CoachBattleResultUIManager::Instance().AddSalaryAdjustment(*adjustment);
     if (_club) CheckSeasonEndUpAndDown(*_club);
     AchievementManager::Instance().Check(AchievementId::CoachClubNeverLoseInOneSeason);
 }

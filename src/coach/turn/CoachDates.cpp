@@ -1,8 +1,12 @@
 #include "coach/turn/CoachDates.h"
 
 #include "career/turn/CommonDates.h"
+#include "career/achievements/AchievementManager.h"
+#include "coach/club/CoachUserClubManager.h"
 #include "coach/competitions/CoachLeagueManager.h"
 #include "coach/market/MarketManager.h"
+#include "coach/person/CoachUser.h"
+#include "coach/person/CoachUserStatisticsManager.h"
 #include "coach/world/CoachClubManager.h"
 #include "data/common/GameTime.h"
 #include "data/constants/GameConst.h"
@@ -19,7 +23,11 @@ void OnUpdateClubPrestige() { CoachClubManager::Instance().OnUpdateClubPrestige(
 void OnCheckSeasonBegin() {
     Leagues().DoUpgradeAndDowngrade();
     Leagues().DoSeasonBegin();
+    CoachUser::Instance().ClubManager->DoClubTarget();
+    AchievementManager::Instance().Check(AchievementId::CoachClubBToS);
 }
+
+void OnYearLog() { CoachUser::Instance().StatisticsManager->YearLog(); }
 
 void OnCheckMonthMvp() { Leagues().CheckMonthMvp(); }
 
@@ -50,6 +58,7 @@ constexpr DatedChecks::Row checks[] = {
     {"07/01", Always, OnUpdateClubPrestige, true},
     {"08/01", Always, OnCheckSeasonBegin, true},
     {"12/18", Always, CommonDates::OnCheckSeasonWinner},
+    {"08/01", Always, OnYearLog},
     {"01", Always, OnCheckMonthMvp},
     {"07/01", HasChampionsLeague, OnCheckChampionsLeagueGroup, true},
     {"01/20", HasChampionsLeague, OnCheckChampionsLeagueElimination, true},

@@ -2,6 +2,7 @@
 
 #include "career/honours/WorldHonorManager.h"
 #include "coach/competitions/CoachLeagueManager.h"
+#include "coach/events/CoachGameEventManager.h"
 #include "coach/inbox/CoachMessages.h"
 #include "coach/inbox/CoachUserMessageManager.h"
 #include "coach/market/MarketManager.h"
@@ -83,6 +84,8 @@ void CoachTimeManager::OnTimeChangeImpl(int days) {
     user.OnTimeChange(days);
     WorldHonorManager::Instance().CheckAllHonor(_oldTime, GameTime::NowTime);
     user.MessageManager->CheckTired(CoachHpNotEnoughMessage());
+    if (HasBattle()) CoachGameEventManager::Instance().TriggerUserGameEventBattleEnd();
+    else CoachGameEventManager::Instance().TriggerUserGameEventWeek();
 }
 
 void CoachTimeManager::OnWeekChange() { CoachUser::Instance().OnWeekChange(); }

@@ -29,6 +29,7 @@ struct CoachUserClubManagerSaveData : SaveBase {
     int PlayersSignByScout = 0;
     int ClubChangeCount = 0; // moves in a row to a club of another grade
     int NowClubTime = 0;     // days
+    bool WasFired = false;   // by any club
 
     std::string GetFileName() const { return SaveFileName::UserClubManager; }
     void Describe(auto& record) {
@@ -38,7 +39,7 @@ struct CoachUserClubManagerSaveData : SaveBase {
             (13, LastSeasonTargetAchieve)(14, BlackClubDic)(15, ContinueLostJob)(16, JoinTime)(17, CollectiveTalkBuff)
             (18, CollectiveTalkBuffEndTime)(19, CollectiveTalkState)(20, CurClubTargetAchieveTimes)
             (21, PlayersSignByScout)(22, ContinuousTargetAchieveCount)(23, ClubChangeCount)(24, NowClubTime)
-            (25, ClubName)(26, ClubIcon);
+            (25, ClubName)(26, ClubIcon)(27, WasFired);
     }
 };
 
