@@ -1,6 +1,6 @@
-#include "career/events/ClubLeagueRecord.h"
 #include "coach/competitions/CoachLeagueManager.h"
 #include "coach/competitions/CoachSeason.h"
+#include "coach/events/CoachGameEventManager.h"
 #include "competitions/CompetitionPort.h"
 #include "data/common/XShake.h"
 #include "data/constants/HonorId.h"
@@ -19,7 +19,6 @@ public:
     int ended = 0;
     std::map<int, int> honors;
     int mvps = 0, monthMvps = 0, seasonEnds = 0;
-    ClubLeagueRecord moves;
 
     static CoachBattleMiniSaveData Roll(const CoachFixture& fixture) {
         CoachBattleMiniSaveData battle;
@@ -63,7 +62,9 @@ public:
     std::optional<Dice> dice;
 
     bool HasBattleToday() const override { return current.has_value(); }
-    void ClubChangedLeague(int clubId, int leagueId) override { moves.Add(clubId, leagueId); }
+    void ClubChangedLeague(int clubId, int leagueId) override {
+        CoachGameEventManager::Instance().AddClubChangeLeagueEvent(clubId, leagueId);
+    }
     void AddHonor(int id) override { ++honors[id]; }
     void GainMvp() override { ++mvps; }
     void GainMonthMvp() override { ++monthMvps; }
@@ -76,10 +77,7 @@ protected:
     CoachCompetitionsTest() {
         desk.dice.emplace(desk);
         CompetitionPort::Set(&desk);
-        leagues().LoadConfig();
-        leagues().InitLeaguesSeason();
     }
-    ~CoachCompetitionsTest() override { leagues().Logout(); }
 
     static CoachLeagueManager& leagues() { return CoachLeagueManager::Instance(); }
     static ChampionsLeague& cup() { return *leagues().GetChampionsLeague(); }
@@ -112,20 +110,9 @@ protected:
     // The program ends and starts again, with everything from the files.
     void Reload() {
         std::string world = Describe();
-        leagues().SaveData();
-        CoachClubManager::Instance().SaveData();
-        engine::Step(0);
-        leagues().Logout();
         Restart();
         desk.dice.emplace(desk);
         CompetitionPort::Set(&desk);
-        leagues().LoadConfig();
-        for (const auto& [clubId, leagueId] : desk.moves.GetLeagues()) {
-            CoachClub& club = *CoachClubManager::Instance().GetClub(clubId);
-            leagues().ChangeClubLeague(club, *leagues().GetDomesticLeague(club.LeagueId),
-                                       *leagues().GetDomesticLeague(leagueId));
-        }
-        ASSERT_TRUE(leagues().LoadData());
         ASSERT_EQ(Describe(), world) << GameTime::GetNowTimeDate();
     }
 

@@ -84,7 +84,7 @@ TEST_F(CoachMatchTest, AMatchThatWaitsAtHalfTimeSurvivesTheEndOfTheProgram) {
         std::string end;
         {
             SaveHold lost;
-            engine::Random::Seed(7);
+            engine::Random::Seed(Luck);
             SecondHalf();
             end = Describe();
             Kill();

@@ -2,6 +2,7 @@
 
 #include "data/common/GameTime.h"
 #include "data/common/TimeStamp.h"
+#include "framework/OrderedMap.h"
 
 namespace Kickvale {
 

@@ -2,7 +2,6 @@
 
 #include "coach/honours/CoachUserHonorManager.h"
 #include "coach/person/CoachUser.h"
-
 #include "data/constants/AchievementConst.h"
 #include "data/constants/GameConst.h"
 #include "data/world/CareerPort.h"
