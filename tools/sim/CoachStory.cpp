@@ -10,6 +10,8 @@
 #include "coach/person/CoachUserAbilityManager.h"
 #include "coach/person/CoachUserStatisticsManager.h"
 #include "coach/turn/CoachTimeManager.h"
+#include "coach/world/CoachClubManager.h"
+#include "coach/world/CoachPlayerManager.h"
 #include "data/common/GameTime.h"
 #include "data/common/Names.h"
 #include "data/constants/HonorId.h"
@@ -113,8 +115,10 @@ void CoachStory::TellHonors(const HonorProperties& honors) {
 void CoachStory::TellYear() {
     const League* league = Me().ClubManager->GetLeague();
     if (!_season.is_null()) Answer::document["seasons"].push_back(std::exchange(_season, {}));
+    Json world = DescribeWorld();
     _year = GameTime::GetYearForStatistics();
-    _season = {{"season", GetSeasonName()}, {"age", Me().GetAge()}, {"honours", Json::array()}};
+    _season = {
+        {"season", GetSeasonName()}, {"age", Me().GetAge()}, {"world", std::move(world)}, {"honours", Json::array()}};
     Say("\n  {}  {}\n\n", Paint(Ink::Title, GetSeasonName()),
         Paint(Ink::Quiet,
               fmt::format("{}, {}  ·  {} years  ·  ability {}  ·  {} in the bank", Me().ClubManager->GetClubName(),
@@ -141,6 +145,19 @@ void CoachStory::TellSeason(int leagueId) {
                     {"money", Me().GetMoney()}});
 }
 
+Json CoachStory::DescribeWorld() {
+    std::vector<int> clubOf;
+    for (const CoachNPCPlayer& player : CoachPlayerManager::Instance().GetPlayers())
+        clubOf.push_back(player.Club ? player.Club->Id : 0);
+    int moves = 0;
+    for (size_t i = 0; i < _clubOf.size(); ++i) moves += clubOf[i] != _clubOf[i];
+    _clubOf = std::move(clubOf);
+    std::vector<size_t> squads;
+    for (const CoachClub* club : CoachClubManager::Instance().GetClubs()) squads.push_back(club->Players.size());
+    auto [smallest, largest] = std::ranges::minmax(squads);
+    return {{"transfers", moves}, {"smallestSquad", smallest}, {"largestSquad", largest}};
+}
+
 void CoachStory::End() {
     if (!_season.is_null()) Answer::document["seasons"].push_back(std::move(_season));
     const CoachUserStatisticsSaveData& life = Me().StatisticsManager->PackData();
@@ -152,7 +169,7 @@ void CoachStory::End() {
             honours.Add({honor.Name(), count});
     Say("\n  {}\n\n  {}, {}, coach of the day {}. {} in the bank.\n\n",
         Paint(Ink::Title, fmt::format("{} at {}", Me().GetName(), Me().GetAge())),
-        Count(Me().BattleManager->TotalPlayTimes, "match"), Count(life.WinCount, "win"), Count(life.Mvp, "time"),
+        Count(Me().BattleManager->TotalPlayTimes, "game"), Count(life.WinCount, "win"), Count(life.Mvp, "time"),
         Money(Me().GetMoney()));
     honours.Print();
     Say("\n");

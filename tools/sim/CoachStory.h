@@ -4,6 +4,7 @@
 #include "Diary.h"
 
 #include <deque>
+#include <vector>
 
 namespace Kickvale::sim {
 
@@ -22,7 +23,10 @@ private:
     void TellSeason(int leagueId);
     void TellYear();
 
+    Json DescribeWorld(); // at a season's end: its squads, and who changed his club
+
     int _year = 0;
+    std::vector<int> _clubOf; // of every footballer, a year ago
 };
 
 } // namespace Kickvale::sim

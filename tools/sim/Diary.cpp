@@ -20,7 +20,8 @@ constexpr int Indent = 10;
 
 // Messages that only repeat what the story tells anyway.
 bool IsToldAlready(int type) {
-    return type == MessageType::CONTRACT || type == MessageType::TRAIN || type == MessageType::LOS_ANGELES_4AM;
+    return type == MessageType::CONTRACT || type == MessageType::TRAIN || type == MessageType::LOS_ANGELES_4AM ||
+           type == MessageType::COACH_YELLOW_CARD;
 }
 
 template <class Properties>
