@@ -25,6 +25,7 @@ public:
         if (!painter) return;
         if (const QRegion* region = state->clipRegion(); region && !region->isEmpty())
             painter->setClipRegion(*region, Qt::ReplaceClip);
+        else if (IsClipped()) return; // and nothing of it is left
         painter->setTransform(matrix()->toTransform());
         painter->setOpacity(inheritedOpacity());
         painter->setRenderHint(QPainter::Antialiasing);
@@ -36,6 +37,12 @@ public:
     QRectF rect() const override { return _item ? _item->boundingRect() : QRectF(); }
 
 private:
+    bool IsClipped() const {
+        const QQuickItem* item = _item;
+        while (item && !item->clip()) item = item->parentItem();
+        return item;
+    }
+
     QPointer<PaintedItem> _item;
 };
 
