@@ -9,6 +9,7 @@
 
 namespace Kickvale {
 
+class BattleBase;
 class PlayerBattle;
 
 // What the screens of a career are told when they open.
@@ -19,7 +20,7 @@ struct BattleDetailProperties {
 };
 
 struct LeagueResultProperties {
-    PlayerBattle* battleData = nullptr;
+    BattleBase* battleData = nullptr;
 };
 
 struct LeagueRankProperties {
