@@ -20,7 +20,7 @@ public:
     std::string Name() const { return _coach.GetName(); }
     bool IsUser() const;
 
-    int GetAbilityLevel(int abilityId) const { return _coach.GetAbilityLevel(abilityId); }
+    int GetAbilityEffect(int abilityId) const { return _coach.GetAbilityEffect(abilityId); }
     int GetFormationLevel(int formationId) const { return _coach.GetFormationLevel(formationId); }
     bool CanPlay() const { return _coach.CanPlay(); }
 

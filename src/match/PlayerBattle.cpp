@@ -15,14 +15,13 @@ namespace Kickvale {
 namespace {
 
 constexpr int TopLevel = 1;
-constexpr int Final = 5;  // ChampionsLeagueRoundType
 constexpr int BigWin = 4; // goals more than the other side
 
 } // namespace
 
 PlayerBattle::PlayerBattle(int type, int id, ClubBase& home, ClubBase& away, int leagueId, int seasonId, int roundId)
-    : Type(type), BattleID(id), LeagueId(leagueId), SeasonId(seasonId), RoundId(roundId), HomeClub(home, *this),
-      AwayClub(away, *this), _league(FindConfig<LeagueConfigTable>(leagueId)) {
+    : BattleBase(type, id, leagueId, seasonId, roundId), HomeClub(home, *this), AwayClub(away, *this) {
+    SetSides(HomeClub, AwayClub);
     HomeClub.AddClubPlayers();
     AwayClub.AddClubPlayers();
 }
@@ -45,8 +44,7 @@ void PlayerBattle::CalculateClubGoal() {
     if (NeedExtraTime()) CalculateExtraTime();
     ApplyDeveloperBuffs();
     if (NeedExtraTime() && HomeClub.Goal.ExtraTimeGoal == AwayClub.Goal.ExtraTimeGoal) CalculateShootout();
-    HomeClub.ResultType = GoalHelp::GetResult(HomeGoalTotal(), AwayGoalTotal());
-    AwayClub.ResultType = -HomeClub.ResultType;
+    CalculateResult();
 }
 
 int PlayerBattle::GradeAdd(const PlayerBattleClub& side) const {
@@ -89,39 +87,16 @@ void PlayerBattle::ApplyDeveloperBuffs() {
     }
 }
 
-void PlayerBattle::CalculateShootout() {
-    InShootoutTime = true;
-    HomeClub.GetShootoutPlayingList();
-    AwayClub.GetShootoutPlayingList();
-    for (size_t kick = 0; int result : GoalHelp::ShootoutResult()) {
-        PlayerBattleClub& side = kick % 2 == 0 ? HomeClub : AwayClub;
-        if (result == 1) ++side.Goal.ShootoutGoal;
-        // A side with fewer than five men kicks on without names.
-        if (size_t taker = kick / 2; taker < side.ShootoutResult.size()) side.ShootoutResult[taker].Result = result;
-        ++kick;
-    }
-}
-
 void PlayerBattle::CalculateMVP() {
-    BattlePlayer* best = nullptr;
-    BattlePlayer* user = nullptr;
-    for (BattlePlayer* player : GetAllPlayingPlayers()) {
-        if (player->score > (best ? best->score : 0)) best = player;
-        if (player->IsUser()) user = player;
-    }
+    BattlePlayer* best = GetBestPlayer();
     if (!best) return;
-    if (user && user != best && CareerPort::Current().FirstMvpBuff) {
+    BattlePlayer* user = GetUserPlayer();
+    if (user && user->IsPlaying() && user != best && CareerPort::Current().FirstMvpBuff) {
         user->score = std::min(best->score + 0.3, 10.0);
         best = user;
     }
     best->mvp = true;
     best->rouji = false;
-}
-
-std::vector<BattlePlayer*> PlayerBattle::GetAllPlayingPlayers() const {
-    std::vector<BattlePlayer*> players = HomeClub.PlayingList;
-    players.insert(players.end(), AwayClub.PlayingList.begin(), AwayClub.PlayingList.end());
-    return players;
 }
 
 PlayerBattleClub* PlayerBattle::GetUserClub() {
@@ -153,17 +128,6 @@ int PlayerBattle::GetAssignedExp() {
     return engine::ToInt(exp);
 }
 
-double PlayerBattle::GetBattleTypeRatio() const {
-    return _league ? static_cast<float>(_league->HomeTeamAddRatio + 100) / 100.0f : 1;
-}
-
-double PlayerBattle::GetPrestige() const { return _league ? _league->Prestige : 0; }
-
-int PlayerBattle::GetSpectatorCount() const {
-    if (!_league) return 100;
-    return _league->SpectatorBase + engine::ToInt(_league->Prestige * _league->GetSpectatorRound());
-}
-
 std::string PlayerBattle::ToString() const {
     return fmt::format("BattleID: {}\nHomeClub: {}\nAwayClub: {}\nScore: {}:{}", BattleID, HomeClub.Name(),
                        AwayClub.Name(), HomeGoalTotal(), AwayGoalTotal());
@@ -182,12 +146,6 @@ void PlayerLeagueBattle::SendWorldMessage() {
 
 PlayerCLBattle::PlayerCLBattle(int id, ClubBase& home, ClubBase& away, int leagueId, int seasonId, int roundId)
     : PlayerBattle(BattleType::CHAMPIONS_LEAGUE, id, home, away, leagueId, seasonId, roundId) {}
-
-bool PlayerCLBattle::NeedExtraTime() const {
-    if (RoundType == Final) return HomeGoalTotal() == AwayGoalTotal();
-    return LastResult &&
-           HomeClub.Goal.GetBattleGoal() + LastResult->AwayGoal == AwayClub.Goal.GetBattleGoal() + LastResult->HomeGoal;
-}
 
 PlayerWCLBattle::PlayerWCLBattle(int id, ClubBase& home, ClubBase& away, int leagueId, int seasonId, int roundId)
     : PlayerBattle(BattleType::WORLD_CUP, id, home, away, leagueId, seasonId, roundId) {}

@@ -77,7 +77,7 @@ void PlayerShowHelper::CalculateGoalkeeperBlock(int opponentGoal) {
     for (BattlePlayer* player : _playingList) {
         if (player->GetPositionType() != PlayerPositionType::GOAL_KEEPER) continue;
         player->block = XShake::GetPoint(opponentGoal > 0 ? 3 * opponentGoal : 5);
-        if (opponentGoal <= 0) player->zeroKeeper = true;
+        player->zeroKeeper = opponentGoal <= 0;
     }
 }
 

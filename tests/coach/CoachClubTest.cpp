@@ -76,7 +76,7 @@ TEST_F(CoachClubTest, TheUsersMenAreOnlyHuman) {
         for (int half = 0; half < 12; ++half)
             player->HalfBattleSummary(BattleType::LEAGUE, BattleResultType::LOSE, show);
     EXPECT_EQ(other.GetPropertyRatio(), 1);
-    EXPECT_EQ(Messages().size(), 1u) << "he can be hurt once";
+    EXPECT_EQ(std::ranges::count(Messages(), MessageType::INJURED, &UserMessage::Type), 1) << "he can be hurt once";
     EXPECT_EQ(Messages().front().GetShowType(), MessageShowType::TEXT);
 
     bool keeper = own.GetPositionId() == PositionId::GK;

@@ -1,6 +1,6 @@
-#include "career/events/ClubLeagueRecord.h"
 #include "coach/competitions/CoachLeagueManager.h"
 #include "coach/competitions/CoachSeason.h"
+#include "coach/events/CoachGameEventManager.h"
 #include "competitions/CompetitionPort.h"
 #include "data/common/XShake.h"
 #include "data/constants/HonorId.h"
@@ -13,13 +13,12 @@ using namespace Kickvale;
 namespace {
 
 // Matches by dice: the user's stop at half time, whatever competition they belong to.
-class MatchDesk : public CoachBattlePort, public CompetitionPort {
+class MatchDesk : public CompetitionPort {
 public:
     std::optional<CoachBattleMiniSaveData> current; // the user's of today
     int ended = 0;
     std::map<int, int> honors;
     int mvps = 0, monthMvps = 0, seasonEnds = 0;
-    ClubLeagueRecord moves;
 
     static CoachBattleMiniSaveData Roll(const CoachFixture& fixture) {
         CoachBattleMiniSaveData battle;
@@ -45,18 +44,27 @@ public:
         return battle;
     }
 
-    std::optional<CoachBattleMiniSaveData> PlayBattle(const CoachFixture& fixture) override {
-        if (!fixture.Home->UserIn && !fixture.Away->UserIn) return Roll(fixture);
-        current.emplace();
-        current->BattleId = fixture.BattleId;
-        current->SeasonId = fixture.SeasonId;
-        current->LeagueId = fixture.LeagueId;
-        return {};
-    }
-    void EndBattle(const CoachBattleMiniSaveData&) override { ++ended; }
+    // Answers in place of the coach's own desk, which is new with every login.
+    struct Dice : CoachBattlePort {
+        explicit Dice(MatchDesk& desk) : desk(desk) {}
+        MatchDesk& desk;
+
+        std::optional<CoachBattleMiniSaveData> PlayBattle(const CoachFixture& fixture) override {
+            if (!fixture.Home->UserIn && !fixture.Away->UserIn) return Roll(fixture);
+            desk.current.emplace();
+            desk.current->BattleId = fixture.BattleId;
+            desk.current->SeasonId = fixture.SeasonId;
+            desk.current->LeagueId = fixture.LeagueId;
+            return {};
+        }
+        void EndBattle(const CoachBattleMiniSaveData&) override { ++desk.ended; }
+    };
+    std::optional<Dice> dice;
 
     bool HasBattleToday() const override { return current.has_value(); }
-    void ClubChangedLeague(int clubId, int leagueId) override { moves.Add(clubId, leagueId); }
+    void ClubChangedLeague(int clubId, int leagueId) override {
+        CoachGameEventManager::Instance().AddClubChangeLeagueEvent(clubId, leagueId);
+    }
     void AddHonor(int id) override { ++honors[id]; }
     void GainMvp() override { ++mvps; }
     void GainMonthMvp() override { ++monthMvps; }
@@ -67,11 +75,9 @@ public:
 class CoachCompetitionsTest : public CoachTest {
 protected:
     CoachCompetitionsTest() {
+        desk.dice.emplace(desk);
         CompetitionPort::Set(&desk);
-        leagues().LoadConfig();
-        leagues().InitLeaguesSeason();
     }
-    ~CoachCompetitionsTest() override { leagues().Logout(); }
 
     static CoachLeagueManager& leagues() { return CoachLeagueManager::Instance(); }
     static ChampionsLeague& cup() { return *leagues().GetChampionsLeague(); }
@@ -104,19 +110,9 @@ protected:
     // The program ends and starts again, with everything from the files.
     void Reload() {
         std::string world = Describe();
-        leagues().SaveData();
-        CoachClubManager::Instance().SaveData();
-        engine::Step(0);
-        leagues().Logout();
         Restart();
+        desk.dice.emplace(desk);
         CompetitionPort::Set(&desk);
-        leagues().LoadConfig();
-        for (const auto& [clubId, leagueId] : desk.moves.GetLeagues()) {
-            CoachClub& club = *CoachClubManager::Instance().GetClub(clubId);
-            leagues().ChangeClubLeague(club, *leagues().GetDomesticLeague(club.LeagueId),
-                                       *leagues().GetDomesticLeague(leagueId));
-        }
-        ASSERT_TRUE(leagues().LoadData());
         ASSERT_EQ(Describe(), world) << GameTime::GetNowTimeDate();
     }
 

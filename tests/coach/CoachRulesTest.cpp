@@ -1,5 +1,6 @@
-#include "coach/achievements/CoachFigures.h"
+#include "coach/match/CoachBattleResult.h"
 #include "coach/person/CoachUserFormationManager.h"
+#include "coach/person/CoachUserStatisticsManager.h"
 #include "coach/person/CoachUserTacticsManager.h"
 #include "data/tables/LeagueConfig.h"
 #include "tests/coach/CoachTest.h"
@@ -32,22 +33,22 @@ TEST_F(CoachRulesTest, AFullCareerReachesEverything) {
     for (const auto& [id, level] : coach().FormationManager->FormationDic)
         coach().FormationManager->SetFormationExpByLevel(id, Many);
 
-    struct Figures : CoachFiguresPort {
-        CoachFigures figures;
-        CoachFigures GetFigures() const override { return figures; }
-    } others;
-    others.figures = {.NowClubTime = Many * 365,
-                      .ContinuousTargetAchieveCount = Many,
-                      .ClubChangeCount = Many,
-                      .playersSignedByScout = Many,
-                      .ContinuousTacticsRestrict = Many,
-                      .ContinuousGoalThree = Many,
-                      .ContinuousZeroKeeper = Many,
-                      .ContinuousSLeagueChampion = Many,
-                      .ContinuousCLChampion = Many,
-                      .ContinuousCandidateWorldYearMvp = Many,
-                      .ContinuousWorldYearMvp = Many};
-    for (int league : GameConst::S_LEAGUES) others.figures.LeagueChampion[league] = 1;
+    coach().ClubManager->NowClubTime = Many * 365;
+    for (int CoachUserClubManager::*count :
+         {&CoachUserClubManager::ContinuousTargetAchieveCount, &CoachUserClubManager::ClubChangeCount,
+          &CoachUserClubManager::playersSignedByScout})
+        (*coach().ClubManager).*count = Many;
+    using Stats = CoachUserStatisticsSaveData;
+    CoachUserStatisticsManager& statistics = *coach().StatisticsManager;
+    for (int time = 0; time < Many; ++time) {
+        for (int Stats::*count :
+             {&Stats::ContinuousTacticsRestrict, &Stats::ContinuousGoalThree, &Stats::ContinuousZeroKeeper,
+              &Stats::ContinuousCandidateWorldYearMvp, &Stats::ContinuousWorldYearMvp})
+            statistics.Count(count);
+        statistics.AddContinuousSLeagueChampion();
+        statistics.AddContinuousCLChampion();
+    }
+    for (int league : GameConst::S_LEAGUES) statistics.AddChampion(league);
 
     BattleClubBase own(club), opponent(*Clubs().back());
     own.Goal = {.SecondHalfGoal = 2};

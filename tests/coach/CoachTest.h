@@ -1,6 +1,8 @@
 #pragma once
 
 #include "career/achievements/AchievementManager.h"
+#include "coach/CoachSession.h"
+#include "coach/club/CoachUserClubManager.h"
 #include "coach/inbox/CoachUserMessageManager.h"
 #include "coach/market/MarketManager.h"
 #include "coach/person/CoachUser.h"
@@ -19,26 +21,37 @@
 namespace Kickvale {
 
 // A coach on the first day of his career, in the shipped world, with a save folder of his own.
-class CoachTest : public testing::Test, protected CoachCareerPort {
+class CoachTest : public testing::Test {
+    // A career that is entered again always meets the same luck, from when it is loaded.
+    struct SameLuck : CoachCareerPort {
+        engine::Routine<bool> LoadData() override {
+            bool loaded = co_await CoachSession::Instance().LoadData();
+            engine::Random::Seed(Luck);
+            co_return loaded;
+        }
+        void SaveAll() override { CoachSession::Instance().SaveAll(); }
+        void SaveOnTimeChange() override { CoachSession::Instance().SaveOnTimeChange(); }
+    };
+    std::optional<SameLuck> _sameLuck;
+
     const std::filesystem::path _shipped = engine::Resources::Directory(); // before the run has assets of its own
 
 protected:
+    static constexpr int Luck = 7;
+
     CoachTest() {
         engine::Resources::SetDirectory(_shipped);
         Begin();
-        MarketManager::Instance().Init();
-        NewCoach newcomer{.id = RecordManager::Instance().CreateNewCoach(),
-                          .name = "Ned Cole",
-                          .icon = "101",
-                          .position = PositionId::FW,
-                          .country = CountryType::Germany,
-                          .money = 9999};
-        coach().Regist(newcomer);
-        RecordManager::Instance().CreateNewCoachRecord();
+        CoachSession::Instance().Regist({.name = "Ned Cole",
+                                         .icon = "101",
+                                         .position = PositionId::FW,
+                                         .country = CountryType::Germany,
+                                         .money = 9999});
     }
     ~CoachTest() override {
-        Leave();
+        CoachSession::Instance().Logout();
         run.End();
+        PlayModel::Type = PlayModelType::Player;
         engine::Resources::SetDirectory(_shipped);
     }
 
@@ -51,21 +64,24 @@ protected:
     static CoachClub& Hire(int leagueId = 1011) {
         std::vector<CoachClub*> clubs = Clubs();
         CoachClub& club = **std::ranges::find(clubs, leagueId, &CoachClub::LeagueId);
-        club.UserCoachAdd(coach());
+        Contract offer{.Id = 1000, .Salary = 5000, .ClubId = club.Id};
+        coach().ClubManager->ContractDic[offer.Id] = offer;
+        coach().ClubManager->AgreeContract(offer.Id);
         return club;
     }
 
-    // The program ends and starts again; the calendar would remember the day.
+    // The program ends and starts again.
     void Restart() {
-        int64_t today = GameTime::NowTime;
-        int id = coach().Id, clubId = coach().GetClubId();
+        int id = coach().Id;
+        CoachSession::Instance().SaveAll();
         engine::Step(0);
-        Leave();
-        run.End();
-        Begin();
-        GameTime::SetTime(today);
-        ASSERT_TRUE(engine::RunToEnd(coach().Login(id)));
-        if (clubId != 0) CoachClubManager::Instance().GetClub(clubId)->LoadUserIn(coach());
+        StartAgain(id);
+    }
+
+    // The program is killed and starts again.
+    void Kill() {
+        SaveHold lost;
+        StartAgain(coach().Id);
     }
 
     TestRun run;
@@ -75,37 +91,18 @@ private:
         run.Start();
         GameTables::LoadAll();
         engine::Random::Seed(1);
-        PlayModel::Type = PlayModelType::Coach;
-        GameTime::SetTime(CoachConst::FIRST_DAY_TICK(GameConst::NEW_CONFIG_VER));
         RecordManager::Instance().Init();
         AchievementManager::Instance().Init();
         AchievementManager::Instance().LoadData();
-        CoachManager::Instance().LoadConfig();
-        CoachClubManager::Instance().LoadConfig();
-        CoachPlayerManager::Instance().Init();
-        CoachPlayerManager::Instance().LoadConfig();
     }
-    static void Leave() {
-        RecordManager::Instance().LeaveCareer();
-        coach().Logout();
-        market().Logout();
-        CoachClubManager::Instance().Logout();
-        CoachPlayerManager::Instance().Logout();
-        CoachManager::Instance().Logout();
-        PlayModel::Type = PlayModelType::Player;
+    void StartAgain(int id) {
+        CoachSession::Instance().Logout();
+        run.End();
+        Begin();
+        CoachSession& session = CoachSession::Instance();
+        _sameLuck.emplace();
+        ASSERT_TRUE(engine::RunToEnd(session.Login(id)));
     }
-
-    // The part of a career that this world is.
-    engine::Routine<bool> LoadData() override {
-        co_return CoachClubManager::Instance().LoadData() && CoachPlayerManager::Instance().LoadData() &&
-            coach().LoadData() && market().LoadData();
-    }
-    void SaveAll() override {
-        CoachClubManager::Instance().SaveData();
-        market().SaveData();
-        coach().SaveAll();
-    }
-    void SaveOnTimeChange() override { CoachPlayerManager::Instance().SaveData(); }
 };
 
 } // namespace Kickvale

@@ -8,6 +8,8 @@
 #include "data/tables/CoachConfig.h"
 #include "data/tables/TrainConfig.h"
 #include "persistence/records/CoachSaveData.h"
+#include "coach/person/CoachUserStatisticsManager.h"
+#include "coach/honours/CoachUserHonorManager.h"
 #include "tests/coach/CoachTest.h"
 
 using namespace Kickvale;
@@ -71,7 +73,9 @@ TEST_F(CoachUserTest, ASaveBringsEverythingBack) {
     coach().AddExpBuff(IAPConst::medicineDic[1]);
     his().AssignedExp = 40;
     his().AssignedExpCount = 3;
-    his().Honor = 4;
+    for (int title = 0; title < 30; ++title) coach().StatisticsManager->AddChampion(GameConst::S_LEAGUES[0]);
+    int honours = coach().HonorManager->GetGainCount();
+    EXPECT_GT(honours, 0);
     coach().Retire();
     int level = coach().GetAbilityLevel(CoachAbilityId::TACTICS);
     EXPECT_GT(level, 5);
@@ -90,7 +94,8 @@ TEST_F(CoachUserTest, ASaveBringsEverythingBack) {
     EXPECT_EQ(coach().GetWeekMoneyCost(), 15'000);
     EXPECT_EQ(std::pair(coach().GetExpBuff(), coach().GetExpBuffCount()), std::pair(2, 50));
     EXPECT_TRUE(coach().CheckCanAssignExpOnce()) << "what he has earned waits for him";
-    EXPECT_EQ(his().Honor, 4);
+    EXPECT_EQ(his().Honor, honours) << "for the save slots";
+    EXPECT_EQ(coach().HonorManager->GetGainCount(), honours);
     EXPECT_TRUE(his().IsRetire);
     GameTime::SetTime(CoachConst::RETIRE_DAY_TICK(GameConst::NEW_CONFIG_VER));
     EXPECT_EQ(coach().GetAge(), CoachConst::USER_BEGIN_AGE + 40);

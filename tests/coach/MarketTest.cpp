@@ -22,6 +22,7 @@ protected:
 TEST_F(MarketTest, AManIsBoughtAndArrivesInTheWindowAcrossTwoRestarts) {
     constexpr int64_t price = 1'000'000;
     CoachClub* club = &Hire();
+    club->DelClubAsset(club->GetAsset());
     club->AddClubAsset(3 * price);
     CoachNPCPlayer& offered = Offer(price);
     const int id = offered.GetID(), home = offered.Club->Id, squad = static_cast<int>(club->Players.size());

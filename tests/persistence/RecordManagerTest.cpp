@@ -263,7 +263,7 @@ TEST_F(RecordManagerTest, SavePartsKnowTheirFiles) {
     round.RoundId = 5;
     round.BattleList.resize(2);
     ILoadExtension::SaveData(round, true);
-    ILoadExtension::SaveData(CoachTimeSave{{}, 77, 0, 0}, true);
+    ILoadExtension::SaveData(CoachTimeSave{{}, 77}, true);
     records().Flush();
     EXPECT_TRUE(std::filesystem::exists(saves / "200000001/LeagueBattle/1001/Round_5.json"));
     EXPECT_FALSE(engine::Settings::Has(RecordLogic::GetTag("200000001", "TimeManager"))); // they would pile up

@@ -1,5 +1,6 @@
 #include "Agent.h"
 #include "Terminal.h"
+#include "Wishes.h"
 #include "career/tutorial/TutorialManager.h"
 #include "competitions/ClubManager.h"
 #include "data/common/GameTime.h"
@@ -37,29 +38,6 @@ double Standing(const Club* club) {
     return league ? league->Prestige * club->GetPrestige() : 0;
 }
 
-// What a point of each effect is worth to him.
-double Worth(const ThingBase& thing) {
-    struct Row {
-        int type;
-        double each;
-    };
-    static constexpr Row rows[] = {
-        {ThingType::MONEY_ABSOLUTE, 0.005},  {ThingType::SALARY_RATIO, 12},      {ThingType::HP_ABSOLUTE, 0.6},
-        {ThingType::HP_RATIO, 1.2},          {ThingType::RAND_ABILITY_EXP, 0.1}, {ThingType::FANS, 0.03},
-        {ThingType::CLUB_GOOD_FEELING, 1.5},
-    };
-    for (const Row& row : rows)
-        if (row.type == thing.Id) return row.each * thing.Num;
-    return 0.1 * thing.Num; // experience
-}
-
-double Worth(const GameEventUserChooseConfig& choice) {
-    double worth = 0;
-    for (const auto& thing : choice.GetRewardList()) worth += Worth(*thing);
-    for (const auto& thing : choice.GetCostList()) worth -= thing->Check() ? Worth(*thing) : 1000;
-    return worth;
-}
-
 // The most attack and defence for the least work.
 int MostUsefulAbility() {
     auto use = [](const UserAbility& ability) {
@@ -88,12 +66,11 @@ void Agent::AssignExperience() {
 void Agent::AnswerEvent() {
     const UserGameEvent* event = GameEventManager::Instance().UserGameEvent.get();
     if (!event) return;
-    auto choices = event->GetChooseList();
-    auto best = std::ranges::max_element(choices, {}, [](const auto* choice) { return Worth(*choice); });
-    if (best == choices.end()) return GameEventManager::Instance().ClearUserGameEvent();
+    const GameEventUserChooseConfig* best = FindBest(event->GetChooseList());
+    if (!best) return GameEventManager::Instance().ClearUserGameEvent();
     const GameEventUserConfig* row = FindConfig<GameEventUserConfigTable>(event->ConfigId);
-    _tell(fmt::format("{}: {}.", row ? row->Name() : "", (*best)->desc()));
-    GameEventManager::Instance().ChooseUserGameEvent((*best)->id);
+    _tell(fmt::format("{}: {}.", row ? row->Name() : "", best->desc()));
+    GameEventManager::Instance().ChooseUserGameEvent(best->id);
 }
 
 void Agent::Decide() {

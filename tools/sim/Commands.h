@@ -15,7 +15,7 @@ struct ClubConfig;
 
 namespace sim {
 
-constexpr int MostYears = 20; // that a world lasts
+constexpr int MostYears = 20, MostCoachYears = 40; // that a footballer's world lasts, and a coach's
 
 struct Options {
     std::vector<std::string> arguments;
@@ -30,6 +30,7 @@ struct Options {
 struct Command {
     std::string_view name, arguments, what;
     int (*run)(const Options&); // with the tables of a new career loaded; returns the program's exit code
+    int mostYears = MostYears;
 };
 
 int ShowTables(const Options&);
@@ -38,6 +39,7 @@ int PlayMatch(const Options&);
 int PlaySeason(const Options&);
 int PlayYears(const Options&);
 int PlayCareer(const Options&);
+int PlayCoach(const Options&);
 
 // For arguments that make no sense.
 int Refuse(std::string_view why);

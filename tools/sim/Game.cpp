@@ -32,8 +32,12 @@ void Game::Regist(const std::string& name, int position, int country) {
     engine::Step(0);
 }
 
-std::deque<BattleResultUIItem> Game::Next() {
+void Game::CheckInterrupted() {
     if (isInterrupted) throw std::system_error(std::make_error_code(std::errc::interrupted));
+}
+
+std::deque<BattleResultUIItem> Game::Next() {
+    CheckInterrupted();
     WaitForSeason();
     TimeManager& calendar = TimeManager::Instance();
     calendar.Next();

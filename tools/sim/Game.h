@@ -24,6 +24,7 @@ public:
 
     // Set by a signal: the next turn ends the program, and what it has opened.
     static inline volatile std::sig_atomic_t isInterrupted = 0;
+    static void CheckInterrupted();
 
 private:
     void WaitForSeason();

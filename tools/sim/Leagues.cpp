@@ -1,5 +1,5 @@
 #include "Leagues.h"
-#include "competitions/LeagueManager.h"
+#include "competitions/LeagueManagerBase.h"
 #include "competitions/NpcPlayerManager.h"
 #include "data/common/GameTime.h"
 #include "data/constants/GameConst.h"
@@ -12,8 +12,8 @@ namespace {
 // Green goes up, red goes down, and the best of the top division are champions.
 Ink InkOf(const League& league, int rank, int last) {
     if (rank == 1) return Ink::Title;
-    if (rank <= GameConst::UP_GRADE_COUNT && LeagueManager::Instance().GetUpLeague(league)) return Ink::Good;
-    if (rank > last - GameConst::DOWN_GRADE_COUNT && LeagueManager::Instance().GetDownLeague(league)) return Ink::Poor;
+    if (rank <= GameConst::UP_GRADE_COUNT && league.World.GetUpLeague(league)) return Ink::Good;
+    if (rank > last - GameConst::DOWN_GRADE_COUNT && league.World.GetDownLeague(league)) return Ink::Poor;
     return Ink::Quiet;
 }
 

@@ -27,15 +27,7 @@ namespace Kickvale::sim {
 
 namespace {
 
-constexpr int Indent = 10;
-
 User& Me() { return User::Instance(); }
-
-std::string DayOf(int64_t time) {
-    constexpr std::array months = {"Jan", "Feb", "Mar", "Apr", "May", "Jun", "Jul", "Aug", "Sep", "Oct", "Nov", "Dec"};
-    engine::Date date = TimeStamp::GetDateTime(time);
-    return fmt::format("{:2} {}", date.day, months[static_cast<size_t>(date.month - 1)]);
-}
 
 // Why he did not play.
 std::string ReasonOf(const BattlePlayer* player) {
@@ -68,84 +60,7 @@ std::string Remarks(const PlayerBattle& battle, const BattlePlayer* player) {
     return remarks;
 }
 
-// Messages that only repeat what the story tells anyway.
-bool IsToldAlready(int type) {
-    return type == MessageType::CONTRACT || type == MessageType::TRAIN || type == MessageType::LOS_ANGELES_4AM;
-}
-
-template <class Properties>
-const Properties& As(const std::any& properties) {
-    return std::any_cast<const Properties&>(properties);
-}
-
-template <class Table>
-std::string NameOf(int id) {
-    const auto* row = FindConfig<Table>(id);
-    if constexpr (requires { row->Name(); }) return row ? row->Name() : "";
-    else return row ? row->name() : "";
-}
-
-std::string ReadLevelChange(const std::any& properties) {
-    const auto& change = As<ClubLevelChangeProperties>(properties);
-    return fmt::format("{} to the {}.", change.IsUpGrade ? "Promoted" : "Relegated",
-                       NameOf<LeagueConfigTable>(change.TargetLid));
-}
-
-std::string ReadSalary(const std::any& properties) {
-    return fmt::format("The club pays more: {} a week.", Money(As<SalaryAdjustmentProperties>(properties).newSalary));
-}
-
-std::string ReadTarget(const std::any& properties) {
-    return "Target for the season: " + As<ClubTargetProperties>(properties).TargetContent;
-}
-
-std::string ReadSkill(const std::any& properties) {
-    const auto& skill = As<SkillCompleteProperties>(properties);
-    return fmt::format("Completes {}: from level {} to {}.", NameOf<SkillTrainConfigTable>(skill.SkillId),
-                       skill.OldLevel, skill.NewLevel);
-}
-
-std::string ReadNomination(const std::any& properties) {
-    const auto& notice = As<WorldHonorNoticeProperties>(properties);
-    const WorldHonorConfig* row = notice.UserIn ? FindConfig<WorldHonorConfigTable>(notice.ConfigId) : nullptr;
-    return row ? fmt::format("Nominated: {}.", NameOf<HonorConfigTable>(row->HonorId)) : "";
-}
-
-std::string ReadCallUp(const std::any& properties) {
-    const auto& news = As<WorldCupCallUpProperties>(properties);
-    return news.des + (news.des.empty() ? "" : " ") + news.callUp;
-}
-
-// Screens that say one thing.
-struct News {
-    std::string_view screen;
-    Ink ink;
-    std::string (*read)(const std::any& properties);
-};
-constexpr News newsOfScreens[] = {
-    {ScreenIds::ClubLevelChangeUI, Ink::Fair, ReadLevelChange}, {ScreenIds::SalaryAdjustmentUI, Ink::Good, ReadSalary},
-    {ScreenIds::ClubTargetUI, Ink::Quiet, ReadTarget},          {ScreenIds::SkillCompleteUI, Ink::Good, ReadSkill},
-    {ScreenIds::WorldHonorNoticeUI, Ink::Good, ReadNomination}, {ScreenIds::WorldCupCallUpUI, Ink::Fair, ReadCallUp},
-};
-
 } // namespace
-
-void Story::Line(Ink ink, const std::string& text) {
-    const int most = std::min(100, Columns()) - Indent;
-    std::string line;
-    auto print = [&] {
-        if (!line.empty()) Say("{}{}\n", std::string(Indent, ' '), Paint(ink, line));
-        line.clear();
-    };
-    for (size_t begin = 0; begin < text.size();) {
-        size_t end = std::min(text.find_first_of(" \n", begin), text.size());
-        std::string word = text.substr(begin, end - begin);
-        if (Width(line) + Width(word) + 1 > most) print();
-        line += (line.empty() ? "" : " ") + word;
-        begin = end + 1;
-    }
-    print();
-}
 
 void Story::Begin() {
     const UserModel& man = *Me().Model;
@@ -184,34 +99,21 @@ void Story::Tell(const std::deque<BattleResultUIItem>& screens) {
     for (const BattleResultUIItem& screen : screens) {
         for (const Row& row : rows)
             if (row.screen == screen.ScreenId) row.tell(*this, screen.Data);
-        for (const News& news : newsOfScreens)
-            if (news.screen == screen.ScreenId) Line(news.ink, news.read(screen.Data));
+        TellNews(screen);
     }
     TellMessages();
     _agent.Decide();
 }
 
 void Story::TellMatch(PlayerBattle& battle) {
-    const int name = std::clamp((Columns() - 44) / 2, 10, 24);
-    const PlayerBattleClub* own = battle.GetUserClub();
-    auto side = [&](const PlayerBattleClub& club, int width) {
-        return &club == own ? Paint(Ink::Title, Fit(club.Name(), width)) : Fit(club.Name(), width);
-    };
     const BattlePlayer* player = battle.GetUserPlayer();
     bool plays = player && player->IsPlaying();
-    int result = battle.GetUserBattleResult();
     if (plays && battle.Type == BattleType::LEAGUE) {
         _ratings += player->score;
         ++_rated;
     }
-    std::string score = fmt::format("{:2}:{:<2}", battle.HomeGoalTotal(), battle.AwayGoalTotal());
-    Say("  {}  {} {} {}  {}  {}\n", DayOf(GameTime::NowTime), side(battle.HomeClub, -name),
-        Paint(result > 0   ? Ink::Good
-              : result < 0 ? Ink::Poor
-                           : Ink::Fair,
-              score),
-        side(battle.AwayClub, name), plays ? fmt::format("{:4.1f}", player->score) : Paint(Ink::Quiet, "   –"),
-        Remarks(battle, player));
+    MatchLine(battle.HomeClub, battle.AwayClub, battle.GetUserClub(), plays ? player->score : 0,
+              Remarks(battle, player));
     TellMessages();
 }
 
@@ -223,16 +125,7 @@ void Story::TellHonors(const HonorProperties& honors) {
         }
 }
 
-void Story::TellMessages() {
-    const auto& inbox = Me().MessageManager->MessageList;
-    for (auto message = inbox.rbegin(); message != inbox.rend(); ++message) {
-        if (message->Ctime < _lastMessage) continue;
-        if (message->Ctime > _lastMessage) _toldToday.clear();
-        _lastMessage = message->Ctime;
-        if (_toldToday.insert(message->Message).second && !IsToldAlready(message->Type))
-            Line(Ink::Quiet, message->Message);
-    }
-}
+void Story::TellMessages() { Diary::TellMessages(*Me().MessageManager); }
 
 // --- A season --------------------------------------------------------------------------------------------------
 

@@ -26,6 +26,7 @@ namespace {
 
 constexpr Command commands[] = {
     {"career", "", "a footballer's life, told turn by turn", PlayCareer},
+    {"coach", "", "a coach's life, from his first club to his last", PlayCoach, MostCoachYears},
     {"season", "[LEAGUE]", "a season of the world, with the table of one league", PlaySeason},
     {"years", "N", "N seasons: who won what, and what the figures say", PlayYears},
     {"match", "CLUB CLUB", "one match, with all its goals and ratings", PlayMatch},
@@ -56,8 +57,7 @@ Options Read(std::vector<std::string> arguments, std::string& wrong) {
         else if (name == "--seed") {
             if (!isNumber(options.seed)) wrong = "--seed needs a number, for example --seed 7.";
         } else if (name == "--years") {
-            if (!isNumber(options.years) || options.years < 1 || options.years > MostYears)
-                wrong = fmt::format("--years needs a number from 1 to {}.", MostYears);
+            if (!isNumber(options.years) || options.years < 1) wrong = "--years needs a number, for example --years 5.";
         } else if (name.starts_with("--")) wrong = "There is no option " + name + "; --help names them all.";
         else options.arguments.push_back(name);
     }
@@ -102,6 +102,8 @@ int Run(const std::vector<std::string>& arguments) {
         if (command->arguments.empty() && !options.arguments.empty())
             return Refuse(fmt::format("The command {} takes no arguments.", command->name));
     }
+    if (options.years > command->mostYears)
+        return Refuse(fmt::format("--years needs a number from 1 to {}.", command->mostYears));
     if (!engine::Resources::Find("config/cfg_club"))
         return Refuse("The tables are not packed yet: build the target `assets`.");
 

@@ -1,5 +1,6 @@
 #include "career/results/ResultQueue.h"
 
+#include "career/person/Person.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
 
@@ -36,6 +37,15 @@ void ResultQueue::MakeBattleResultUIList() {
     if (!reports.GetHonors().empty()) Add(ScreenIds::HonorGetUI, HonorProperties{reports.GetHonors()});
     AddSlots(ResultSlot::SkillComplete, ResultSlot::HotShop);
     AddLast();
+}
+
+void ResultQueue::OfferAssignedExp() {
+    AddAssignedExp();
+    if (!_queue.empty()) EventManager::Dispatch(EventConfig::ShowNextBattleEndUI);
+}
+
+void ResultQueue::AddAssignedExp() {
+    if (Person::Current()->CheckCanAssignExpOnce()) Add(_propertyScreen);
 }
 
 void ResultQueue::AddSlots(ResultSlot first, ResultSlot last) {

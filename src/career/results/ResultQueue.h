@@ -19,10 +19,14 @@ public:
     void Clear();
     void MakeBattleResultUIList();
 
+    // After a career was entered: points of its last match may still wait to be spent.
+    void OfferAssignedExp();
+
     // What is still to be shown.
     const std::deque<BattleResultUIItem>& GetQueue() const { return _queue; }
 
 protected:
+    explicit ResultQueue(std::string_view propertyScreen = {}) : _propertyScreen(propertyScreen) {}
     virtual ~ResultQueue() = default;
 
     virtual void AddBattle() = 0; // the user's match of the turn, if there was one
@@ -34,10 +38,13 @@ protected:
         _queue.push_back({screenId, std::move(properties)});
     }
 
+    void AddAssignedExp(); // where he spends them, unless there are none
+
 private:
     void AddSlots(ResultSlot first, ResultSlot last);
     void ShowNextUI();
 
+    const std::string_view _propertyScreen;
     std::deque<BattleResultUIItem> _queue;
     std::string_view _opened; // the screen that came last
     Tavo::EventListeners _events;

@@ -11,6 +11,7 @@
 
 namespace Kickvale {
 
+class BattleBase;
 class PlayerBattle;
 
 // What the screens of a career are told when they open.
@@ -21,7 +22,7 @@ struct BattleDetailProperties {
 };
 
 struct LeagueResultProperties {
-    PlayerBattle* battleData = nullptr;
+    BattleBase* battleData = nullptr;
 };
 
 struct LeagueRankProperties {

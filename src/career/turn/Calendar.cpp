@@ -2,6 +2,7 @@
 
 #include "career/person/Person.h"
 #include "career/results/ScreenProperties.h"
+#include "competitions/leagues/League.h"
 #include "data/common/GameTime.h"
 #include "data/common/PlatformPorts.h"
 #include "data/common/Tips.h"
@@ -9,6 +10,7 @@
 #include "data/constants/GameConst.h"
 #include "data/constants/ScreenIds.h"
 #include "framework/EventManager.h"
+#include "persistence/AutoSave.h"
 
 namespace Kickvale {
 
@@ -71,10 +73,6 @@ void Calendar::Next() {
     _turn = _routines.Start(DoNext());
 }
 
-void Calendar::StartDeveloperTurns(engine::Routine<> turns) {
-    if (!IsRunning()) _turn = _routines.Start(std::move(turns));
-}
-
 // The day of the match does not count: he has no rest on it.
 engine::Routine<int> Calendar::StartNext() {
     _nextType = NextType::WEEK;
@@ -107,6 +105,26 @@ const BattleMiniData* Calendar::GetUserNextBattleInfo() const {
     for (int day = 1; day <= MostDays; ++day)
         if (const BattleMiniData* battle = GetBattleOn(GameTime::NowTime + day * GameConst::DAY)) return battle;
     return nullptr;
+}
+
+// --- For the developer -----------------------------------------------------------------------------------------
+
+void Calendar::Dev_Next() {
+    if (!IsRunning()) _turn = _routines.Start(DoDevNext());
+}
+
+engine::Routine<> Calendar::DoDevNext() {
+    constexpr int MostTurns = 11, LastMatchDay = 37;
+    SaveHold together;
+    for (int turn = 1;; ++turn) {
+        if (IsTimeToRetire() || !CheckSeasonCd()) co_return;
+        int days = co_await StartNext();
+        EndDays(days);
+        const League* league = GetUserLeague();
+        const CourseBase* round = league ? league->GetNowRound() : nullptr;
+        if (turn == MostTurns || !round || round->RoundName == LastMatchDay) break;
+    }
+    ShowTurn();
 }
 
 } // namespace Kickvale

@@ -6,6 +6,7 @@
 
 namespace Kickvale {
 
+class League;
 struct BattleMiniData;
 
 // How a turn ended: with a match of the user's side, or after a week without one.
@@ -22,7 +23,10 @@ public:
     void Next();
     bool IsRunning() const { return _routines.IsRunning(_turn); }
 
-    bool IsTimeToRetire() const;
+    virtual bool IsTimeToRetire() const;
+
+    // For the developer: turns until the last match day of the season, or eleven of them.
+    void Dev_Next();
 
     // What lies ahead: the user's match within a week, null when there is none.
     const BattleMiniData* GetUserNextBattleInfo() const;
@@ -56,8 +60,11 @@ protected:
     void SettleWeek(); // his wages, and what else a week brings: at most one a turn
     virtual void OnWeekChange() = 0;
 
-    bool CheckSeasonCd(); // the career does not rest
-    void StartDeveloperTurns(engine::Routine<> turns);
+    // The developer's turns: what their days leave behind, and what is shown at the end.
+    virtual engine::Routine<> DoDevNext();
+    virtual void EndDays(int days) = 0;
+    virtual void ShowTurn() = 0;
+    virtual const League* GetUserLeague() const = 0;
 
     const Terms _terms;
     int64_t _oldTime = 0; // at the start of the turn
@@ -66,6 +73,7 @@ protected:
 
 private:
     bool CheckCDCreate();
+    bool CheckSeasonCd(); // the career does not rest
     void NewDay(int index);
 
     DatedChecks _datedChecks;

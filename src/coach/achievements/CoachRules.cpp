@@ -1,8 +1,10 @@
 #include "coach/achievements/CoachRules.h"
 
-#include "coach/achievements/CoachFigures.h"
+#include "coach/club/CoachUserClubManager.h"
+#include "coach/match/CoachBattleResult.h"
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserFormationManager.h"
+#include "coach/person/CoachUserStatisticsManager.h"
 #include "coach/person/CoachUserTacticsManager.h"
 #include "data/common/GameTime.h"
 #include "data/constants/Vocabulary.h"
@@ -21,12 +23,10 @@ using Step = AchievementStep;
 
 constexpr int Charm = 6; // the ability
 
-CoachFigures Figures() {
-    const CoachFiguresPort* coach = CoachFiguresPort::Find();
-    return coach ? coach->GetFigures() : CoachFigures();
-}
+using Stats = CoachUserStatisticsSaveData;
 
 const CoachUser& Coach() { return CoachUser::Instance(); }
+const Stats& Statistics() { return Coach().StatisticsManager->PackData(); }
 
 // Those of his men to whom something applies.
 int CountPlayers(const auto& test) {
@@ -53,9 +53,19 @@ const CoachBattleResult& Match(const Args& args) {
 
 int Once(const Args&) { return 1; }
 
-template <int CoachFigures::*figure>
-int Figure(const Args&) {
-    return Figures().*figure;
+template <int CoachUserClubManager::*count>
+int Relation(const Args&) {
+    return (*Coach().ClubManager).*count;
+}
+
+template <int Stats::*count>
+int Count(const Args&) {
+    return Statistics().*count;
+}
+
+template <ContinuousCountWithClub Stats::*titles>
+int TitlesInARow(const Args&) {
+    return (Statistics().*titles).count;
 }
 
 int LeagueLevelOf(int leagueId) {
@@ -97,8 +107,8 @@ int WellKnownFormations(const Args&) {
 }
 
 int ChampionInAllSLeague(const Args&) {
-    CoachFigures coach = Figures();
-    return std::ranges::all_of(GameConst::S_LEAGUES, [&](int league) { return coach.LeagueChampion.contains(league); });
+    return std::ranges::all_of(GameConst::S_LEAGUES,
+                               [](int league) { return Statistics().LeagueChampion.contains(league); });
 }
 
 int InBestForm(const Args&) {
@@ -126,39 +136,39 @@ constexpr AchievementRule rules[] = {
     {"CoachTactics", EveryTactic},
     {"CoachContinuousClubWin", OfClub<&ClubBase::GetContinousWin>},
     {"CoachBallControl", BallControl},
-    {"CoachContinuousTacticsRestrict", Figure<&CoachFigures::ContinuousTacticsRestrict>},
-    {"CoachContinuousGoal3", Figure<&CoachFigures::ContinuousGoalThree>},
-    {"CoachContinuousZeroKeeper", Figure<&CoachFigures::ContinuousZeroKeeper>},
+    {"CoachContinuousTacticsRestrict", Count<&Stats::ContinuousTacticsRestrict>},
+    {"CoachContinuousGoal3", Count<&Stats::ContinuousGoalThree>},
+    {"CoachContinuousZeroKeeper", Count<&Stats::ContinuousZeroKeeper>},
     {"CoachWinWhenRedCard", WinWhenRedCard},
     {"CoachScoreWithChampion", OfClub<&ClubBase::GetScore>},
     {"CoachAllFormationInLife", WellKnownFormations},
-    {"CoachContinuousChampionWithClub", Figure<&CoachFigures::ContinuousSLeagueChampion>},
+    {"CoachContinuousChampionWithClub", TitlesInARow<&Stats::ContinuousSLeagueChampion>},
     {"CoachClubNeverLoseInOneSeason",
      [](const Args&) -> int { return Coach().GetClub() && Coach().GetClub()->LoseCount == 0; }},
     {"CoachChampionInAllSLeague", ChampionInAllSLeague},
-    {"CoachContinuousCLChampionWithClub", Figure<&CoachFigures::ContinuousCLChampion>},
+    {"CoachContinuousCLChampionWithClub", TitlesInARow<&Stats::ContinuousCLChampion>},
 
     {"CoachPrestige", Once},
     {"CoachClubPlayerStatusMax", InBestForm, When::Call, Step::SetIfReached},
-    {"CoachContinuousClubSeasonTargetComplete", Figure<&CoachFigures::ContinuousTargetAchieveCount>},
+    {"CoachContinuousClubSeasonTargetComplete", Relation<&CoachUserClubManager::ContinuousTargetAchieveCount>},
     {"CoachClubBToS", FromThirdDivisionToFirst},
-    {"CoachClubChangeInSameLevel", Figure<&CoachFigures::ClubChangeCount>},
+    {"CoachClubChangeInSameLevel", Relation<&CoachUserClubManager::ClubChangeCount>},
     {"CoachSignPlayer",
      [](const Args& args) -> int { return args.Get<int>(0) == MarketTalkSuccessProbabilityType::ONE; }},
-    {"CoachSignPlayerByScout", Figure<&CoachFigures::playersSignedByScout>},
+    {"CoachSignPlayerByScout", Relation<&CoachUserClubManager::playersSignedByScout>},
     {"CoachClubPlayersBeyond80", PlayersBeyond<80>},
     {"CoachClubPlayersBeyond90", PlayersBeyond<90>},
-    {"CoachClubYear", [](const Args&) { return Coach().GetClub() ? Figures().NowClubTime / 365 : 0; }},
+    {"CoachClubYear", [](const Args&) { return Coach().GetClub() ? Coach().ClubManager->NowClubTime / 365 : 0; }},
     {"CoachPlayersSoldout", Once, When::Call, Step::Add},
 
     {"CoachAbilityLevel", AbilityLevel},
     {"CoachLoseJob", Once},
     {"CoachPerfectRetire",
      [](const Args&) -> int { return GameTime::NowTime >= CoachConst::RETIRE_DAY_TICK(GameTables::Csv_Version); }},
-    {"CoachNeverLoseJobInLife", [](const Args&) -> int { return Figures().FireTimes == 0; }},
+    {"CoachNeverLoseJobInLife", [](const Args&) -> int { return !Coach().ClubManager->WasFired; }},
     {"CoachMonthMVPInOneYear", MonthMvps},
-    {"CoachContinuousCandidateInWorldYearMVP", Figure<&CoachFigures::ContinuousCandidateWorldYearMvp>},
-    {"CoachContinuousWorldYearMVP", Figure<&CoachFigures::ContinuousWorldYearMvp>},
+    {"CoachContinuousCandidateInWorldYearMVP", Count<&Stats::ContinuousCandidateWorldYearMvp>},
+    {"CoachContinuousWorldYearMVP", Count<&Stats::ContinuousWorldYearMvp>},
     {"CoachWorldYearMVP", Once, When::Call, Step::Add},
 };
 

@@ -12,7 +12,7 @@ namespace Kickvale {
 // What a match has to know of the fixture that it is.
 struct CoachFixture {
     int Type = BattleType::LEAGUE;
-    int BattleId = 0, LeagueId = 0, SeasonId = 0;
+    int BattleId = 0, LeagueId = 0, SeasonId = 0, RoundId = 0;
     CoachClub *Home = nullptr, *Away = nullptr;
 
     // In the continental cup: the first leg was played with the other side at home.

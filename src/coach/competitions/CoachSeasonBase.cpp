@@ -22,6 +22,7 @@ CoachFixture CoachSeasonBase::MakeFixture(const BattleMiniData& battle, const Co
             battle.BattleID,
             _season.Lid,
             _season.Id,
+            round.RoundID,
             static_cast<CoachClub*>(&home),
             static_cast<CoachClub*>(&away),
             round.RoundType,

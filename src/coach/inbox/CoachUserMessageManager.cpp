@@ -1,5 +1,8 @@
 #include "coach/inbox/CoachUserMessageManager.h"
 
+#include "coach/club/CoachUserClubManager.h"
+#include "coach/match/CoachUserBattleManager.h"
+#include "coach/person/CoachUser.h"
 #include "persistence/records/CoachSaveData.h"
 
 namespace Kickvale {
@@ -12,6 +15,21 @@ void CoachUserMessageManager::AddMessage(UserMessage message) {
 void CoachUserMessageManager::OnTimeChange() {
     Inbox::OnTimeChange();
     SaveData();
+}
+
+const Contract* CoachUserMessageManager::FindContract(int id) const {
+    return CoachUser::Instance().ClubManager->GetContract(id);
+}
+
+bool CoachUserMessageManager::IsOpen(int type) const {
+    const CoachUser& coach = CoachUser::Instance();
+    switch (type) {
+    case MessageType::LOCKER_ROOM_RIOT:
+        return coach.BattleManager->GetLockerRoomRiotState() == CoachUserBattleManager::RiotState::REPORTED;
+    case MessageType::COLLECTIVE_TALK:
+        return coach.ClubManager->GetCollectiveTalkState() == CollectiveTalkState::CREATE;
+    default: return false;
+    }
 }
 
 // A coach can do without his old messages.

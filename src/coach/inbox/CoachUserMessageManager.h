@@ -15,6 +15,10 @@ public:
     bool LoadData() override;
     void Save() override;
     void SaveData() override { IRecord::SaveData(); }
+
+protected:
+    const Contract* FindContract(int id) const override;
+    bool IsOpen(int type) const override;
 };
 
 } // namespace Kickvale

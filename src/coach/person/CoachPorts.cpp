@@ -2,17 +2,30 @@
 
 #include "career/achievements/AchievementManager.h"
 #include "career/results/ResultReports.h"
+#include "coach/club/CoachUserClubManager.h"
 #include "coach/competitions/CoachLeagueManager.h"
+#include "coach/events/CoachGameEventManager.h"
+#include "coach/honours/CoachUserHonorManager.h"
+#include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachCreateModel.h"
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserAbilityManager.h"
 #include "coach/person/CoachUserModel.h"
+#include "coach/person/CoachUserStatisticsManager.h"
+#include "coach/results/CoachBattleResultUIManager.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/LeagueConfig.h"
 
 namespace Kickvale {
 
 namespace {
 
 CoachUser& Me() { return CoachUser::Instance(); }
+
+bool IsFirstDivision(int leagueId) {
+    const LeagueConfig* league = FindConfig<LeagueConfigTable>(leagueId);
+    return league && league->Type == LeagueType::NORMAL && league->Level == 1;
+}
 
 } // namespace
 
@@ -38,19 +51,47 @@ void CoachPorts::CheckAchievement(int id, const Tavo::EventArgs& args) {
 
 void CoachPorts::SettleClubTarget(bool achieved, const std::string& content, int bonus) {
     if (achieved) Me().AddMoney(bonus);
+    Me().ClubManager->ClubSeasonTargetAchieve(achieved);
     ResultReports::Instance().AddClubTargetResult(achieved, content, bonus);
 }
 
+bool CoachPorts::HasBattleToday() const { return Me().BattleManager->CurBattle != nullptr; }
+
 void CoachPorts::LeagueSeasonBegin(League&) { ResultReports::Instance().AddSeasonBegin(SeasonBeginType::Normal); }
 
+void CoachPorts::ClubChangedLeague(int clubId, int leagueId) {
+    CoachGameEventManager::Instance().AddClubChangeLeagueEvent(clubId, leagueId);
+}
+
+// A title run ends with the first season of a first division that another club wins.
 void CoachPorts::LeagueSeasonEnd(League& league) {
+    if (IsFirstDivision(league.Lid) && !league.NowSeason->Champion->UserIn)
+        Me().StatisticsManager->MissContinuousSLeagueChampion();
     Me().SeasonEnd(*league.NowSeason);
-    ResultReports::Instance().AddSeasonEnd(league.Lid, GetClubId());
+    CoachBattleResultUIManager::Instance().AddSeasonEnd(league.Lid, GetClubId());
 }
 
 void CoachPorts::CupSeasonEnd(int leagueId, int, int sideId) {
     Me().CLSeasonEnd(*CoachLeagueManager::Instance().GetLeague(leagueId)->GetNowSeason());
-    ResultReports::Instance().AddSeasonEnd(leagueId, sideId);
+    CoachBattleResultUIManager::Instance().AddSeasonEnd(leagueId, sideId);
 }
+
+void CoachPorts::ChampionsLeagueEnd(bool isChampion) {
+    if (isChampion) Me().StatisticsManager->AddContinuousCLChampion();
+    else Me().StatisticsManager->MissContinuousCLChampion();
+}
+
+// --- Titles and awards -----------------------------------------------------------------------------------------
+
+void CoachPorts::AddHonor(int honorId) { Me().HonorManager->AddHonor(honorId); }
+
+void CoachPorts::AddChampion(int leagueId) {
+    Me().StatisticsManager->AddChampion(leagueId);
+    if (IsFirstDivision(leagueId)) Me().StatisticsManager->AddContinuousSLeagueChampion();
+}
+
+void CoachPorts::AddLeagueMvp(int leagueId) { Me().StatisticsManager->AddLeagueMvp(leagueId); }
+void CoachPorts::GainMvp() { Me().StatisticsManager->Count(&CoachUserStatisticsSaveData::Mvp); }
+void CoachPorts::GainMonthMvp() { Me().StatisticsManager->Count(&CoachUserStatisticsSaveData::MonthMvp); }
 
 } // namespace Kickvale

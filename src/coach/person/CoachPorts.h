@@ -26,10 +26,20 @@ public:
     void CheckAchievement(int id, const Tavo::EventArgs& args) override;
     void SettleClubTarget(bool achieved, const std::string& content, int bonus) override;
 
-    // His competitions' seasons.
+    // His competitions.
+    bool HasBattleToday() const override;
+    void ClubChangedLeague(int clubId, int leagueId) override;
     void LeagueSeasonBegin(League& league) override;
     void LeagueSeasonEnd(League& league) override;
     void CupSeasonEnd(int leagueId, int beginYear, int sideId) override;
+    void ChampionsLeagueEnd(bool isChampion) override;
+
+    // Titles and awards.
+    void AddHonor(int honorId) override;
+    void AddChampion(int leagueId) override;
+    void AddLeagueMvp(int leagueId) override;
+    void GainMvp() override;
+    void GainMonthMvp() override;
 };
 
 } // namespace Kickvale

@@ -1,15 +1,20 @@
 #include "coach/person/CoachUser.h"
 
 #include "career/achievements/AchievementManager.h"
-#include "career/results/ResultReports.h"
 #include "coach/achievements/CoachRules.h"
+#include "coach/club/ClassOverLogic.h"
+#include "coach/club/CoachUserClubManager.h"
+#include "coach/honours/CoachUserHonorManager.h"
 #include "coach/inbox/CoachUserMessageManager.h"
+#include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachCreateModel.h"
 #include "coach/person/CoachPorts.h"
 #include "coach/person/CoachUserAbilityManager.h"
 #include "coach/person/CoachUserFormationManager.h"
 #include "coach/person/CoachUserModel.h"
+#include "coach/person/CoachUserStatisticsManager.h"
 #include "coach/person/CoachUserTacticsManager.h"
+#include "coach/results/CoachBattleResultUIManager.h"
 #include "coach/training/CoachUserTrainManager.h"
 #include "coach/world/CoachPlayerManager.h"
 #include "competitions/LeagueBase.h"
@@ -48,11 +53,15 @@ void CoachUser::InitData() {
     Logout();
     Add(UserModel);
     Add(CreateModel);
+    Add(ClubManager);
     Add(AbilityManager);
     Add(FormationManager);
     Add(TacticsManager);
     Add(MessageManager);
+    Add(StatisticsManager);
     Add(TrainManager);
+    Add(BattleManager);
+    HonorManager = std::make_unique<CoachUserHonorManager>();
     _ports = std::make_unique<CoachPorts>();
     BeginCareer();
     AchievementLogic::Use(CoachRules::All());
@@ -77,6 +86,7 @@ void CoachUser::Regist(const NewCoach& coach) {
     UserModel->Money = coach.money;
     UserModel->ReincarnationCount = coach.reincarnationCount;
     UserModel->HP = GetMaxHP();
+    StatisticsManager->YearLog();
     CoachManager::Instance().AddUserCoach(this);
     EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::CoachCreateUI);
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachMainUI);
@@ -86,9 +96,13 @@ void CoachUser::Regist(const NewCoach& coach) {
 engine::Routine<bool> CoachUser::Login(int recordId) {
     InitData();
     bool loaded = co_await RecordManager::Instance().LoadCoachRecord(recordId, true);
-    if (loaded) CoachManager::Instance().AddUserCoach(this);
-    else Logout();
-    co_return loaded;
+    if (!loaded) {
+        Logout();
+        co_return false;
+    }
+    CoachManager::Instance().AddUserCoach(this);
+    BattleManager->RePlayBattle();
+    co_return true;
 }
 
 // His club lives on for a moment: it must not keep a coach who is gone.
@@ -98,7 +112,8 @@ void CoachUser::Logout() {
     _ports.reset();
     static_cast<CoachRecords&>(*this) = {};
     _records.clear();
-    _rest = {};
+    HonorManager.reset();
+    _devFlag = false;
     Id = 0;
 }
 
@@ -120,7 +135,10 @@ std::string CoachUser::GetName() const { return CreateModel->Name; }
 int CoachUser::GetAge() const { return CreateModel->GetAge(); }
 int CoachUser::GetAbilityLevel(int abilityId) const { return AbilityManager->GetAbilityLevel(abilityId); }
 int CoachUser::GetFormationLevel(int formationId) const { return FormationManager->GetLevel(formationId); }
-int CoachUser::GetLastBattleFormation() const { return FormationManager->GetMaxLevelFormation(); }
+int CoachUser::GetLastBattleFormation() const {
+    int last = BattleManager->LastFormationId;
+    return last != 0 ? last : FormationManager->GetMaxLevelFormation();
+}
 bool CoachUser::CanPlay() const { return !_devFlag && UserModel->CanPlay(); }
 
 // --- As a person -----------------------------------------------------------------------------------------------
@@ -148,6 +166,9 @@ void CoachUser::SetSalary(int salary) {
 
 int CoachUser::GetWeekSalary() const { return _club ? UserModel->Salary : 0; }
 int CoachUser::GetWeekMoneyCost() const { return TrainManager->GetWeekCost(); }
+void CoachUser::AddGoodFeeling(int addon) { ClubManager->AddGoodFeeling(addon); }
+void CoachUser::DelGoodFeeling(int delon) { ClubManager->DelGoodFeeling(delon); }
+SeasonRest& CoachUser::Rest() { return *BattleManager; }
 void CoachUser::DelHPByBattle() { DelHP(CoachUserModel::GetBattleHPSpend()); }
 
 // --- The club that he leads ------------------------------------------------------------------------------------
@@ -184,19 +205,24 @@ int CoachUser::CalateExp(float score) const {
 
 void CoachUser::OnTimeChange(int days) {
     TrainManager->OnTimeChange();
-    if (_club) _club->OnTimeChange(days);
+    ClubManager->OnTimeChange(days);
     MessageManager->OnTimeChange();
     EventManager::Dispatch(EventConfig::TimeChange);
 }
 
 void CoachUser::OnWeekChange() {
     AddMoney(GetWeekSalary());
-    if (_club) _club->OnWeekChange(0);
+    ClubManager->OnWeekChange();
+    ClassOverLogic::SendMessage();
 }
 
 void CoachUser::SeasonEnd(const SeasonBase& nowSeason) {
-    AddSeasonCd(nowSeason.SeasonRound);
-    ReportSeasonEnd(LeagueType::NORMAL, nowSeason);
+    if (StatisticsManager->CheckClearSeason()) {
+        AddSeasonCd(nowSeason.SeasonRound);
+        ReportSeasonEnd(LeagueType::NORMAL, nowSeason);
+    }
+    if (auto adjustment = ClubManager->GetSalaryAdjustmentInfo(nowSeason.Id))
+        CoachBattleResultUIManager::Instance().AddSalaryAdjustment(*adjustment);
     if (_club) CheckSeasonEndUpAndDown(*_club);
     AchievementManager::Instance().Check(AchievementId::CoachClubNeverLoseInOneSeason);
 }
@@ -204,8 +230,7 @@ void CoachUser::SeasonEnd(const SeasonBase& nowSeason) {
 void CoachUser::CLSeasonEnd(const SeasonBase& nowSeason) { ReportSeasonEnd(LeagueType::CHAMPIONS_LEAGUE, nowSeason); }
 
 void CoachUser::ReportSeasonEnd(int type, const SeasonBase& season) {
-    ResultReports::Instance().Put(ResultSlot::UserSeasonEnd, ScreenIds::CoachSeasonEndUI,
-                                  SeasonEndProperties{type, season.GetBeginYear(), season.Id});
+    CoachBattleResultUIManager::Instance().AddUserSeasonEnd(type, season.Id, season.GetBeginYear());
 }
 
 void CoachUser::Retire() {

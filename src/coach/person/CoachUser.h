@@ -18,6 +18,7 @@ class CoachUserAbilityManager;
 class CoachUserBattleManager;
 class CoachUserClubManager;
 class CoachUserFormationManager;
+class CoachUserHonorManager;
 class CoachUserMessageManager;
 class CoachUserModel;
 class CoachUserStatisticsManager;
@@ -82,6 +83,9 @@ public:
     int GetAge() const;
     void SetDevFlag(bool flag) { _devFlag = flag; } // the developer lets his matches be played for him
 
+    // His honours follow from his statistics, so they have no file.
+    std::unique_ptr<CoachUserHonorManager> HonorManager;
+
     // As a person.
     int Career() const override { return PlayModelType::Coach; }
     std::string Name() const override { return GetName(); }
@@ -95,6 +99,8 @@ public:
     void SetSalary(int salary) override;
     int GetWeekSalary() const; // 0 without a club
     int GetWeekMoneyCost() const;
+    void AddGoodFeeling(int addon) override;
+    void DelGoodFeeling(int delon) override;
     int GetMaxHP() const override { return GameConst::INIT_MAX_HP; }
     void AddHPByAD() { AddHP(GameConst::COACH_ADD_HP_BY_AD, true); }
     void DelHPByBattle();
@@ -116,7 +122,7 @@ public:
     void CLSeasonEnd(const SeasonBase& nowSeason);
     void Retire();
 
-    SeasonRest& Rest() override { return _rest; }
+    SeasonRest& Rest() override;
 
 private:
     PersonState& State() override;
@@ -133,7 +139,6 @@ private:
     std::vector<std::unique_ptr<IRecord>> _records; // in the order of loading
     std::unique_ptr<CoachPorts> _ports;
     CoachClub* _club = nullptr;
-    SeasonRest _rest;
     bool _devFlag = false;
 };
 

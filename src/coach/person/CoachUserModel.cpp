@@ -1,5 +1,7 @@
 #include "coach/person/CoachUserModel.h"
 
+#include "coach/honours/CoachUserHonorManager.h"
+#include "coach/person/CoachUser.h"
 #include "data/constants/AchievementConst.h"
 #include "data/constants/GameConst.h"
 #include "data/world/CareerPort.h"
@@ -50,6 +52,7 @@ bool CoachUserModel::LoadData() {
 }
 
 void CoachUserModel::Save() {
+    Honor = CoachUser::Instance().HonorManager->GetGainCount();
     CoachUserSave save;
     CopyFields(*this, save);
     ILoadExtension::SaveData(save, true);

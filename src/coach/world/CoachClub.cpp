@@ -203,11 +203,13 @@ CoachClubSaveData CoachClub::PackData() const {
     data.LastFormationId = _lastFormationId;
     data.Asset = _asset;
     data.Prestige = _prestige;
+    data.LastRank = LastRank;
     return data;
 }
 
 void CoachClub::LoadData(const CoachClubSaveData& data) {
     CopyFields(data, *this);
+    Rank = data.LastRank; // until its league is there, and has a new table
     _continueWin = data.ContinueWin;
     _continueLose = data.ContinueLose;
     _lastBattleFormationPosition = data.LastBattleFormationPosition;

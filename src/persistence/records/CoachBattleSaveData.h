@@ -42,6 +42,34 @@ struct CoachBattleMiniSaveData {
     }
 };
 
+// A match that waits at half time: what only its second half needs.
+
+struct CoachHalfTimePlayerSaveData {
+    int PlayerId = 0, PositionId = 0; // where he plays
+    std::vector<int> GoalTime;
+    bool Hurt = false;
+
+    void Describe(auto& record) { record(0, PlayerId)(1, PositionId)(2, GoalTime)(3, Hurt); }
+};
+
+struct CoachHalfTimeSideSaveData {
+    int FormationId = 0, TacticsId = 0;
+    int BallControl = 0, ShootCount = 0, ShootRightCount = 0, CornerKickCount = 0, YellowCardCount = 0;
+    std::vector<int> LockerRoomRiotPlayerIdList;
+    std::vector<CoachHalfTimePlayerSaveData> PlayingList;
+
+    void Describe(auto& record) {
+        record(0, FormationId)(1, TacticsId)(2, BallControl)(3, ShootCount)(4, ShootRightCount)(5, CornerKickCount)
+            (6, YellowCardCount)(7, LockerRoomRiotPlayerIdList)(8, PlayingList);
+    }
+};
+
+struct CoachHalfTimeSaveData {
+    CoachHalfTimeSideSaveData HomeClub, AwayClub;
+
+    void Describe(auto& record) { record(0, HomeClub)(1, AwayClub); }
+};
+
 // All matches of one season of a competition, by round.
 struct BattlesSaveAllData : SaveBase {
     int LeagueId = 0;

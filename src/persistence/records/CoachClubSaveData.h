@@ -29,6 +29,7 @@ struct CoachUserClubManagerSaveData : SaveBase {
     int PlayersSignByScout = 0;
     int ClubChangeCount = 0; // moves in a row to a club of another grade
     int NowClubTime = 0;     // days
+    bool WasFired = false;   // by any club
 
     std::string GetFileName() const { return SaveFileName::UserClubManager; }
     void Describe(auto& record) {
@@ -38,7 +39,7 @@ struct CoachUserClubManagerSaveData : SaveBase {
             (13, LastSeasonTargetAchieve)(14, BlackClubDic)(15, ContinueLostJob)(16, JoinTime)(17, CollectiveTalkBuff)
             (18, CollectiveTalkBuffEndTime)(19, CollectiveTalkState)(20, CurClubTargetAchieveTimes)
             (21, PlayersSignByScout)(22, ContinuousTargetAchieveCount)(23, ClubChangeCount)(24, NowClubTime)
-            (25, ClubName)(26, ClubIcon);
+            (25, ClubName)(26, ClubIcon)(27, WasFired);
     }
 };
 
@@ -63,14 +64,15 @@ struct CoachUserBattleManagerSaveData : SaveBase {
     int64_t UpdateTime = 0;
     int PlayTimes = 0, TotalPlayTimes = 0; // led by himself, and in all
     int LastFormationId = 0, LastTacticId = 0;
-    std::optional<CoachBattleMiniSaveData> CurBattle; // perhaps unfinished
+    std::optional<CoachBattleMiniSaveData> CurBattle; // while it is not over
+    std::optional<CoachHalfTimeSaveData> HalfTime;    // its first half was played
     int LockRoomRiotBuffCount = 0, LockRoomRiotState = 0;
 
     std::string GetFileName() const { return SaveFileName::UserBattleManager; }
     void Describe(auto& record) {
         record(0, HistoryList)(1, SeasonCdEndTime)(2, TodaySeasonEndCount)(3, UpdateTime)(4, PlayTimes)
             (5, TotalPlayTimes)(6, LastFormationId)(7, LastTacticId)(8, CurBattle)(9, LockRoomRiotBuffCount)
-            (10, LockRoomRiotState);
+            (10, LockRoomRiotState)(11, HalfTime);
     }
 };
 

@@ -20,12 +20,13 @@ struct CoachClubSaveData {
     int CLWinCount = 0, CLDrawCount = 0, CLLoseCount = 0, CLTotalGetGoal = 0, CLTotalLoseGoal = 0;
     int CLRank = 0, LastCLRank = 0;
     int CLGroupWinCount = 0;
+    int LastRank = -1;
 
     void Describe(auto& record) {
         record(0, Id)(1, LastSeasonRank)(2, LastSeasonLid)(3, TargetAchieve)(4, WinCount)(5, LoseCount)(6, DrawCount)
             (7, TotalGetGoal)(8, TotalLoseGoal)(9, ContinueWin)(10, ContinueLose)(11, LastBattleFormationPosition)
             (12, Asset)(13, LastFormationId)(14, CLWinCount)(15, CLDrawCount)(16, CLLoseCount)(17, CLTotalGetGoal)
-            (18, CLTotalLoseGoal)(19, CLRank)(20, LastCLRank)(21, Prestige)(22, CLGroupWinCount);
+            (18, CLTotalLoseGoal)(19, CLRank)(20, LastCLRank)(21, Prestige)(22, CLGroupWinCount)(23, LastRank);
     }
 };
 
@@ -58,10 +59,11 @@ struct CoachPlayerManagerSaveData : SaveBase {
 
 struct CoachTimeSave : SaveBase {
     int64_t NowTime = 0, WeekSettleTime = 0;
-    int ChangeDays = 0; // by the last turn
+    int ChangeDays = 0;  // by the last turn
+    int64_t OldTime = 0; // at its start
 
     std::string GetFileName() const { return SaveFileName::TimeManager; }
-    void Describe(auto& record) { record(0, NowTime)(1, WeekSettleTime)(2, ChangeDays); }
+    void Describe(auto& record) { record(0, NowTime)(1, WeekSettleTime)(2, ChangeDays)(3, OldTime); }
 };
 
 struct CoachTutorialSaveData : SaveBase {

@@ -1,10 +1,6 @@
 #include "player/honours/UserHonorManager.h"
 
-#include "career/results/ResultReports.h"
-#include "data/constants/EventConfig.h"
 #include "data/constants/HonorId.h"
-#include "data/tables/ConfigManger.h"
-#include "framework/EventManager.h"
 #include "persistence/RecordManager.h"
 #include "player/person/User.h"
 #include "player/person/UserStatisticsManager.h"
@@ -43,8 +39,6 @@ const Counter* FindCounter(int conditionType) {
 
 } // namespace
 
-const std::vector<HonorConfig>& UserHonorManager::GetAllHonor() const { return ConfigList<HonorConfigTable>(); }
-
 int UserHonorManager::GetGainCount(const HonorConfig& config) const {
     switch (config.ConditionType) {
     case HonorConditionType::LEAGUE_MVP: return Statistics().GetLeagueMvpCount(config.Param);
@@ -54,22 +48,6 @@ int UserHonorManager::GetGainCount(const HonorConfig& config) const {
     }
     const Counter* counter = FindCounter(config.ConditionType);
     return counter ? Statistics().PackData().*counter->count : 0;
-}
-
-int UserHonorManager::GetGainCount() const {
-    return static_cast<int>(
-        std::ranges::count_if(GetAllHonor(), [&](const HonorConfig& honor) { return CheckGain(honor); }));
-}
-
-void UserHonorManager::AddHonor(int id) {
-    ChangeRedPointNotice(true);
-    ResultReports::Instance().AddHonorUI(id);
-}
-
-void UserHonorManager::ChangeRedPointNotice(bool flag) {
-    if (RedPointNotice == flag) return;
-    RedPointNotice = flag;
-    Tavo::EventManager::Dispatch(EventConfig::MainUIRedPoint);
 }
 
 void UserHonorManager::DevAddHonor(const HonorConfig& config) {

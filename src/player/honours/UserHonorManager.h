@@ -1,25 +1,15 @@
 #pragma once
 
+#include "career/honours/HonorManager.h"
 #include "data/tables/HonorConfig.h"
-
-#include <vector>
 
 namespace Kickvale {
 
-// The footballer's honours: each follows from one of the counters of his career.
-class UserHonorManager {
+// The footballer's honours.
+class UserHonorManager : public HonorManager<HonorConfigTable> {
 public:
-    const std::vector<HonorConfig>& GetAllHonor() const;
-    int GetGainCount(const HonorConfig& config) const;
-    bool CheckGain(const HonorConfig& config) const { return GetGainCount(config) >= config.ConditionCount; }
-    int GetGainCount() const; // honours that he holds
-
-    // Shows it after the turn.
-    void AddHonor(int id);
-
-    // There is something new on the honours' screen.
-    bool RedPointNotice = false;
-    void ChangeRedPointNotice(bool flag);
+    using HonorManager::GetGainCount;
+    int GetGainCount(const HonorConfig& config) const override;
 
     void DevAddHonor(const HonorConfig& config);
 };

@@ -76,37 +76,12 @@ GameData UserStatisticsManager::CountShow(const BattlePlayer& player) {
 
 // --- Titles and awards -----------------------------------------------------------------------------------------
 
-void UserStatisticsManager::AddLeagueMvp(int lid) {
-    ++LeagueMvp;
-    ++LeagueMvpDic[lid];
-}
-
-int UserStatisticsManager::GetLeagueMvpCount(int lid) const {
-    const int* count = Tavo::Find(LeagueMvpDic, lid);
-    return lid == 0 ? LeagueMvp : count ? *count : 0;
-}
-
-int UserStatisticsManager::GetLeagueChampionCount(int lid) const {
-    const int* count = Tavo::Find(LeagueChampion, lid);
-    return lid == 0 ? GetTotalChampionCount() : count ? *count : 0;
-}
-
-int UserStatisticsManager::GetTotalChampionCount() const {
-    int total = 0;
-    for (const auto& [lid, count] : LeagueChampion) total += count;
-    return total;
-}
-
 void UserStatisticsManager::AddContinuousCLChampion() {
     ChampionsLeagueChampion[GameTime::GetYearInt()] = 1;
     ContinuousCLChampion.Succeed(User::Instance().ClubManager->GetClubId());
 }
 
 // --- The year --------------------------------------------------------------------------------------------------
-
-bool UserStatisticsManager::CheckClearSeason() const {
-    return TimeStamp::GetDateTime(NewYearLogData.CTime).year != GameTime::GetYearInt();
-}
 
 void UserStatisticsManager::YearLog() {
     if (CheckClearSeason()) NewYearLogData = {User::Instance().AbilityManager->GetAbilityList(), GameTime::NowTime};

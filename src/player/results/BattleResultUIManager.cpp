@@ -3,7 +3,6 @@
 #include "career/tutorial/TutorialManager.h"
 #include "competitions/leagues/League.h"
 #include "data/constants/EventConfig.h"
-#include "data/constants/ScreenIds.h"
 #include "engine/core/Log.h"
 #include "persistence/RecordManager.h"
 #include "player/club/UserClubManager.h"
@@ -34,15 +33,9 @@ void BattleResultUIManager::AddBattle() {
     if (!battle) return;
     if (IsImportant(*battle)) EventManager::Dispatch(EventConfig::UploadRecordQuickly);
     Add(ScreenIds::BattleDetailUI, BattleDetailProperties{battle});
-    if (User::Instance().CheckCanAssignExpOnce()) Add(ScreenIds::PropertyUI);
+    AddAssignedExp();
     Add(ScreenIds::LeagueResultUI, LeagueResultProperties{battle});
     Add(ScreenIds::FullScreenLeagueRankUI, LeagueRankProperties{battle->LeagueId});
-}
-
-void BattleResultUIManager::OfferAssignedExp() {
-    if (!User::Instance().CheckCanAssignExpOnce()) return;
-    Add(ScreenIds::PropertyUI);
-    EventManager::Dispatch(EventConfig::ShowNextBattleEndUI);
 }
 
 // After one of his first seasons he is asked how he likes the game.

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "career/results/ResultQueue.h"
+#include "data/constants/ScreenIds.h"
 
 namespace Kickvale {
 
@@ -9,8 +10,7 @@ class PlayerBattle;
 // The screens that follow a turn of the player career.
 class BattleResultUIManager : public Tavo::Singleton<BattleResultUIManager>, public ResultQueue {
 public:
-    // After a career was entered: points of its last match may still wait to be spent.
-    void OfferAssignedExp();
+    BattleResultUIManager() : ResultQueue(ScreenIds::PropertyUI) {}
 
 protected:
     void AddBattle() override;

@@ -1,19 +1,15 @@
 #include "player/turn/PlayerDates.h"
 
 #include "career/results/ResultReports.h"
+#include "career/turn/CommonDates.h"
 #include "competitions/ClubManager.h"
 #include "competitions/LeagueManager.h"
 #include "competitions/worldcup/NationalTeamManager.h"
 #include "competitions/worldcup/WCLConst.h"
 #include "data/common/GameTime.h"
 #include "data/common/PlatformPorts.h"
-#include "data/common/TimeStamp.h"
-#include "data/constants/EventConfig.h"
-#include "data/constants/SoundId.h"
 #include "data/tables/GameTables.h"
 #include "engine/core/Log.h"
-#include "framework/EventManager.h"
-#include "framework/TimeUtils.h"
 #include "player/club/UserClubManager.h"
 #include "player/inbox/UserMessageManager.h"
 #include "player/person/User.h"
@@ -29,8 +25,6 @@ ResultReports& Reports() { return ResultReports::Instance(); }
 LeagueManager& Leagues() { return LeagueManager::Instance(); }
 WorldCupLeague& WorldCup() { return *Leagues().GetWorldCupLeague(); }
 
-void PlaySeasonStart() { Tavo::EventManager::Dispatch(EventConfig::PlaySound, SoundId::SEASON_START); }
-
 // --- Leagues ---------------------------------------------------------------------------------------------------
 
 void OnCheckSeasonBegin() {
@@ -40,28 +34,14 @@ void OnCheckSeasonBegin() {
     User::Instance().ClubManager->DoClubTarget();
 }
 
-void OnCheckSeasonWinner() { Reports().AddSeasonBegin(SeasonBeginType::Winter); }
-
-void OnYearLog() { User::Instance().StatisticsManager->YearLog(); }
-
-// --- The continental cup ---------------------------------------------------------------------------------------
-
 void OnCheckChampionsLeagueGroup() {
     ClubManager::Instance().ClearChampionsLeagueRank();
-    Leagues().GetChampionsLeague()->NewSeason();
-    if (!Leagues().GetChampionsLeague()->UserIn()) return;
-    Reports().AddChampionsBeginUI();
-    PlaySeasonStart();
-    Reports().AddGroupStageUI(GroupStageType::ChampionLeague);
+    CommonDates::OnCheckChampionsLeagueGroup(Leagues());
 }
 
-void OnCheckChampionsLeagueElimination() {
-    Leagues().GetChampionsLeague()->BeginEliminationStage();
-    if (!Leagues().GetChampionsLeague()->UserIn()) return;
-    Reports().AddEliminationBeginUI();
-    PlaySeasonStart();
-    Reports().AddEliminationStageUI(EliminationStageBeginType::ChampionLeague);
-}
+void OnCheckChampionsLeagueElimination() { CommonDates::OnCheckChampionsLeagueElimination(Leagues()); }
+
+void OnYearLog() { User::Instance().StatisticsManager->YearLog(); }
 
 // --- The world cup ---------------------------------------------------------------------------------------------
 
@@ -105,25 +85,17 @@ void OnCheckWorldCupChampionWorldMessage() {
     if (champion) User::Instance().MessageManager->AddMessage(WorldCupChampionMessage(champion->Name));
 }
 
-// --- The shop --------------------------------------------------------------------------------------------------
-
-// In four years of a career, while he has no medicine.
-void OnCheckHotShop() {
-    int firstYear = TimeStamp::GetDateTime(GameConst::FIRST_DAY_TICK(GameTables::Csv_Version)).year;
-    int year = GameTime::GetYearInt();
-    if (firstYear < year && year < firstYear + 5 && !User::Instance().HasExpBuff()) Reports().AddHotShopUIItem();
-}
-
 // --- The dates -------------------------------------------------------------------------------------------------
 
 bool Always() { return true; }
 bool HasChampionsLeague() { return Leagues().GetChampionsLeague() != nullptr; }
 bool IsWorldCupYear() { return GameTime::IsWorldCupYear(); }
+void OnCheckHotShop() { CommonDates::OnCheckHotShop(GameConst::FIRST_DAY_TICK(GameTables::Csv_Version)); }
 bool HasWorldCup() { return IsWorldCupYear() && Leagues().GetWorldCupLeague() && WorldCup().NowSeason; }
 
 constexpr DatedChecks::Row checks[] = {
     {"08/01", Always, OnCheckSeasonBegin, true},
-    {"12/18", Always, OnCheckSeasonWinner},
+    {"12/18", Always, CommonDates::OnCheckSeasonWinner},
     {"08/01", Always, OnYearLog},
     {"07/01", HasChampionsLeague, OnCheckChampionsLeagueGroup, true},
     {"01/20", HasChampionsLeague, OnCheckChampionsLeagueElimination, true},

@@ -122,20 +122,14 @@ void TimeManager::DevSetNowTime(int64_t time) {
     OnTimeChange(0, NextType::WEEK);
 }
 
-engine::Routine<> TimeManager::DoDevNext() {
-    constexpr int MostTurns = 11, LastMatchDay = 37;
-    SaveHold together;
-    for (int turn = 1;; ++turn) {
-        if (IsTimeToRetire() || !CheckSeasonCd()) co_return;
-        int days = co_await StartNext();
-        OnTimeChange(days, _nextType);
-        const League* league = User::Instance().ClubManager->GetLeague();
-        const CourseBase* round = league ? league->GetNowRound() : nullptr;
-        if (turn == MostTurns || !round || round->RoundName == LastMatchDay) break;
-    }
+void TimeManager::EndDays(int days) { OnTimeChange(days, _nextType); }
+
+void TimeManager::ShowTurn() {
     RecordManager::Instance().SaveRecord();
     BattleResultUIManager::Instance().MakeBattleResultUIList();
     EventManager::Dispatch(EventConfig::ShowNextBattleEndUI);
 }
+
+const League* TimeManager::GetUserLeague() const { return User::Instance().ClubManager->GetLeague(); }
 
 } // namespace Kickvale

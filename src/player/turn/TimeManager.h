@@ -21,17 +21,17 @@ public:
     void LoadData(const TimeSaveData& data);
     TimeSaveData PackData() const;
 
-    // For the developer: another date, and turns until the last match day of the season or eleven of them.
-    void DevSetNowTime(int64_t time);
-    void Dev_Next() { StartDeveloperTurns(DoDevNext()); }
+    void DevSetNowTime(int64_t time); // for the developer
 
 private:
     engine::Routine<> DoNext() override;
-    engine::Routine<> DoDevNext();
     void PrepareTurn() override;
     engine::Routine<> PlayDay() override;
     bool HasBattle() const override;
     const BattleMiniData* GetBattleOn(int64_t date) const override;
+    void EndDays(int days) override;
+    void ShowTurn() override;
+    const League* GetUserLeague() const override;
 
     void OnTimeChange(int days, int nextType);
     void OnWeekChange() override;

@@ -1,0 +1,123 @@
+#pragma once
+
+#include "career/events/ClubLeagueRecord.h"
+#include "career/events/GameEvent.h"
+#include "career/events/Things.h"
+#include "career/results/ResultReports.h"
+#include "competitions/LeagueManagerBase.h"
+#include "data/common/XShake.h"
+#include "persistence/records/CareerSaveData.h"
+
+#include <memory>
+
+namespace Kickvale {
+
+// The random events of a career, and the clubs that moved between its leagues.
+template <class Event>
+class RandomEvents {
+public:
+    // When a career is entered, and when it is left.
+    void Init();
+    void Dispose();
+
+    // After a turn: without a match of his side, and with one.
+    void TriggerUserGameEventWeek();
+    void TriggerUserGameEventBattleEnd();
+
+    // What waits for his choice; null when nothing does. It is not saved.
+    std::unique_ptr<Event> UserGameEvent;
+    void ClearUserGameEvent() { UserGameEvent.reset(); }
+
+protected:
+    virtual ~RandomEvents() = default;
+
+    virtual bool CanHappen() const { return true; }
+    virtual const GameEventUserConfig* PickOneUserEvent(int library) const = 0; // null when none fits
+    virtual void TriggerNothingHappened() {}                                    // in a week without one
+
+    bool Choose(int chooseIndex); // false when there was nothing to choose
+
+    // The leagues must not have their seasons yet: this moves their clubs.
+    void Load(const GameEventSaveData& data, LeagueManagerBase& leagues);
+    GameEventSaveData Pack() const;
+
+    ClubLeagueRecord _clubLeagueDic;
+
+private:
+    void TriggerUserGameEvent(int library);
+
+    int _eventIndex = 0;
+    int _battleEndTriggerRatio = 0; // percent
+    int64_t _clubEventTriggerTime = 0;
+};
+
+template <class Event>
+void RandomEvents<Event>::Init() {
+    Things::Use();
+    Dispose();
+    _eventIndex = 1;
+}
+
+template <class Event>
+void RandomEvents<Event>::Dispose() {
+    ClearUserGameEvent();
+    _eventIndex = _battleEndTriggerRatio = 0;
+    _clubEventTriggerTime = 0;
+    _clubLeagueDic.Clear();
+}
+
+template <class Event>
+void RandomEvents<Event>::TriggerUserGameEventWeek() {
+    constexpr int WEEK_END_TRIGGER_PERCENTAGE = 40;
+    if (!CanHappen()) return;
+    if (XShake::PercentageResult(WEEK_END_TRIGGER_PERCENTAGE)) TriggerUserGameEvent(UserGameEventLibrary::WEEK_END);
+    else TriggerNothingHappened();
+}
+
+template <class Event>
+void RandomEvents<Event>::TriggerUserGameEventBattleEnd() {
+    constexpr int BATTTLE_END_TRIGGER_PERCENTAGE_ADD = 5; // for every match without one
+    if (!CanHappen()) return;
+    _battleEndTriggerRatio += BATTTLE_END_TRIGGER_PERCENTAGE_ADD;
+    if (!XShake::PercentageResult(_battleEndTriggerRatio)) return;
+    _battleEndTriggerRatio = 0;
+    TriggerUserGameEvent(UserGameEventLibrary::BATTLE_END);
+}
+
+// Its screen has no way out but a choice, so it is shown only when there is one.
+template <class Event>
+void RandomEvents<Event>::TriggerUserGameEvent(int library) {
+    const GameEventUserConfig* row = PickOneUserEvent(library);
+    UserGameEvent = row ? std::make_unique<Event>(_eventIndex++, row->id) : nullptr;
+    if (UserGameEvent && UserGameEvent->GetChooseList().empty()) ClearUserGameEvent();
+    if (UserGameEvent) ResultReports::Instance().AddGameEventUI();
+}
+
+template <class Event>
+bool RandomEvents<Event>::Choose(int chooseIndex) {
+    if (!UserGameEvent) return false;
+    UserGameEvent->DoChoose(chooseIndex);
+    ClearUserGameEvent();
+    return true;
+}
+
+// Each move is recorded again as it happens.
+template <class Event>
+void RandomEvents<Event>::Load(const GameEventSaveData& data, LeagueManagerBase& leagues) {
+    _eventIndex = data.EventIndex;
+    _battleEndTriggerRatio = data.BattleEndTriggerRatio;
+    _clubEventTriggerTime = data.ClubEventTriggerTime;
+    for (const auto& [clubId, leagueId] : data.ClubLeagueDic) {
+        ClubBase* club = leagues.FindClub(clubId);
+        League* from = club ? leagues.GetDomesticLeague(club->LeagueId) : nullptr;
+        League* to = leagues.GetDomesticLeague(leagueId);
+        if (from && to) leagues.ChangeClubLeague(*club, *from, *to);
+    }
+}
+
+template <class Event>
+GameEventSaveData RandomEvents<Event>::Pack() const {
+    return {_eventIndex, _battleEndTriggerRatio, _clubEventTriggerTime, _clubLeagueDic.GetLeagues()};
+}
+
+} // namespace Kickvale

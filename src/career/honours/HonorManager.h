@@ -1,0 +1,40 @@
+#pragma once
+
+#include "career/results/ResultReports.h"
+#include "data/constants/EventConfig.h"
+#include "data/tables/ConfigManger.h"
+#include "framework/EventManager.h"
+
+#include <algorithm>
+
+namespace Kickvale {
+
+// The honours of a career. None is stored: each follows from one of its counters.
+template <class Table>
+class HonorManager {
+public:
+    using Honor = typename Table::Row;
+    virtual ~HonorManager() = default;
+
+    const std::vector<Honor>& GetAllHonor() const { return ConfigList<Table>(); }
+    virtual int GetGainCount(const Honor& config) const = 0;
+    bool CheckGain(const Honor& config) const { return GetGainCount(config) >= config.ConditionCount; }
+    int GetGainCount() const { // honours that he holds
+        return static_cast<int>(
+            std::ranges::count_if(GetAllHonor(), [&](const Honor& honor) { return CheckGain(honor); }));
+    }
+
+    // Shows it after the turn.
+    void AddHonor(int id) {
+        ChangeRedPointNotice(true);
+        ResultReports::Instance().AddHonorUI(id);
+    }
+
+    // There is something new on the honours' screen.
+    bool RedPointNotice = false;
+    void ChangeRedPointNotice(bool flag) {
+        if (std::exchange(RedPointNotice, flag) != flag) Tavo::EventManager::Dispatch(EventConfig::MainUIRedPoint);
+    }
+};
+
+} // namespace Kickvale

@@ -1,0 +1,46 @@
+#include "career/turn/CommonDates.h"
+
+#include "career/person/Person.h"
+#include "career/results/ResultReports.h"
+#include "competitions/LeagueManagerBase.h"
+#include "data/common/GameTime.h"
+#include "data/common/TimeStamp.h"
+#include "data/constants/EventConfig.h"
+#include "data/constants/SoundId.h"
+#include "framework/EventManager.h"
+
+namespace Kickvale {
+
+namespace {
+
+ResultReports& Reports() { return ResultReports::Instance(); }
+
+void PlaySeasonStart() { Tavo::EventManager::Dispatch(EventConfig::PlaySound, SoundId::SEASON_START); }
+
+} // namespace
+
+void CommonDates::OnCheckSeasonWinner() { Reports().AddSeasonBegin(SeasonBeginType::Winter); }
+
+void CommonDates::OnCheckChampionsLeagueGroup(LeagueManagerBase& leagues) {
+    leagues.GetChampionsLeague()->NewSeason();
+    if (!leagues.GetChampionsLeague()->UserIn()) return;
+    Reports().AddChampionsBeginUI();
+    PlaySeasonStart();
+    Reports().AddGroupStageUI(GroupStageType::ChampionLeague);
+}
+
+void CommonDates::OnCheckChampionsLeagueElimination(LeagueManagerBase& leagues) {
+    leagues.GetChampionsLeague()->BeginEliminationStage();
+    if (!leagues.GetChampionsLeague()->UserIn()) return;
+    Reports().AddEliminationBeginUI();
+    PlaySeasonStart();
+    Reports().AddEliminationStageUI(EliminationStageBeginType::ChampionLeague);
+}
+
+// While he has no potion.
+void CommonDates::OnCheckHotShop(int64_t firstDay) {
+    int firstYear = TimeStamp::GetDateTime(firstDay).year, year = GameTime::GetYearInt();
+    if (firstYear < year && year < firstYear + 5 && !Person::Current()->HasExpBuff()) Reports().AddHotShopUIItem();
+}
+
+} // namespace Kickvale

@@ -1,0 +1,50 @@
+#include "coach/club/ClassOverLogic.h"
+
+#include "career/inbox/InboxMessages.h"
+#include "coach/club/CoachUserClubManager.h"
+#include "coach/match/CoachUserBattleManager.h"
+#include "coach/person/CoachUser.h"
+#include "data/common/GameTime.h"
+
+namespace Kickvale {
+
+namespace {
+
+constexpr int LittleLeft = 29; // of the board's good feeling
+
+bool flag = false; // its note about that comes every other week
+
+void Send(LangID text) { CoachUser::Instance().AddMessage(ClassOverMessage(text)); }
+
+// Who missed his target and has been here for a year is watched more closely.
+bool IsWatched(const CoachUserClubManager& board) {
+    return !board.LastSeasonTargetAchieve && GameTime::NowTime - board.JoinTime >= GameConst::YEAR;
+}
+
+void SendUltimatumMessage(const CoachUserClubManager& board, int lossCount) {
+    if (lossCount == 10) Send(LangID::CoachClassOver2);
+    if (lossCount == 3 && IsWatched(board)) Send(LangID::CoachClassOver4);
+    if (board.ClubGoodFeeling == 0) Send(LangID::CoachClassOver6);
+}
+
+void SendWarningMessage(const CoachUserClubManager& board, int lossCount) {
+    if (board.ClubGoodFeeling <= LittleLeft && flag) {
+        flag = false;
+        return Send(LangID::CoachClassOver5);
+    }
+    flag = true;
+    if (lossCount == 2 && IsWatched(board)) Send(LangID::CoachClassOver3);
+    if (lossCount == 7) Send(LangID::CoachClassOver1);
+}
+
+} // namespace
+
+void ClassOverLogic::SendMessage() {
+    const CoachUser& coach = CoachUser::Instance();
+    if (!coach.GetClub()) return;
+    int lossCount = coach.BattleManager->GetInClubContinueNotWinCount(coach.GetClubId());
+    SendUltimatumMessage(*coach.ClubManager, lossCount);
+    SendWarningMessage(*coach.ClubManager, lossCount);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,11 @@
+#pragma once
+
+namespace Kickvale {
+
+// The board's letters to a coach who may soon have to go. Whether he does is decided after his matches.
+class ClassOverLogic {
+public:
+    static void SendMessage(); // once a week
+};
+
+} // namespace Kickvale

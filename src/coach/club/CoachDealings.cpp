@@ -1,0 +1,82 @@
+#include "coach/club/CoachUserClubManager.h"
+#include "coach/market/MarketManager.h"
+#include "coach/person/CoachUser.h"
+#include "coach/world/CoachPlayerManager.h"
+#include "data/common/XShake.h"
+#include "engine/core/Number.h"
+
+// What he buys for his club, and how he finds it.
+namespace Kickvale {
+
+// --- Buying ----------------------------------------------------------------------------------------------------
+
+bool CoachUserClubManager::CanBuy(int64_t price) const {
+    return GetClub() && GetClubAsset() >= price && GetClub()->GetPlayerTotalCount() < PlayerDealConst::CLUB_PLAYER_MAX;
+}
+
+void CoachUserClubManager::DoPlayerDeal(PlayerDeal& deal) {
+    if (CanBuy(deal.Price)) GetClub()->DoDeal(deal);
+}
+
+// --- Scouts ----------------------------------------------------------------------------------------------------
+
+void CoachUserClubManager::DoScoutsSearch(int position, int scoreMin, int scoreMax, int64_t priceMax, int showType) {
+    constexpr int MostFinds = 15;
+    if (!GetClub()) return;
+    MarketManager& market = MarketManager::Instance();
+    market.ClearAllScouts();
+    int highest = scoreMax == 0 || (scoreMin > 0 && scoreMax < scoreMin) ? std::numeric_limits<int>::max() : scoreMax;
+    int lowest = scoreMax > 0 && scoreMax < scoreMin ? 0 : scoreMin;
+    auto suits = [&](const CoachNPCPlayer& player) {
+        if (!player.Club || player.Club == GetClub() || player.MarkerDealId != 0) return false;
+        if (position > 0 && player.GetPositionId() != position) return false;
+        int score = player.GetPositionAbilityScore();
+        return lowest <= score && score <= highest && (priceMax <= 0 || player.GetSystemMarketPrice() <= priceMax) &&
+               (showType <= 0 || player.GetSeasonShowType() == showType);
+    };
+    XShakeBucket<int> found;
+    for (const CoachNPCPlayer& player : CoachPlayerManager::Instance().GetPlayers())
+        if (suits(player)) found.AddItem(1, player.GetID());
+    for (int id : found.GetN(MostFinds)) {
+        CoachNPCPlayer& player = *CoachPlayerManager::Instance().GetNpcPlayer(id);
+        market.CreateDeal(PlayerDealType::Scouts, player, player.GetSystemMarketPrice());
+    }
+    market.SaveData();
+}
+
+// --- Talks with a footballer -----------------------------------------------------------------------------------
+
+// The more charming the coach, the better the men who listen to him.
+int CoachUserClubManager::GetMarketTalkSuccessProbabilityType(const CoachNPCPlayer* player) const {
+    if (!player) return 0;
+    int mark = CoachUser::Instance().GetAbilityEffect(CoachAbilityId::PERSONAL_CHARISMA) / 3 + 50;
+    constexpr double limits[] = {1.5, 1.2, 0.7, 0.5}; // of that mark, by class
+    int type = 0;
+    for (double limit : limits) {
+        if (player->GetPositionAbilityScore() >= limit * mark) break;
+        ++type;
+    }
+    return type;
+}
+
+int CoachUserClubManager::GetMarketTalkSuccessP(const CoachNPCPlayer* player, int64_t talkPrice) const {
+    if (!player || talkPrice < player->GetSystemMarketPrice()) return 0;
+    constexpr int bonus[] = {0, -50, 0, 35, 70}; // by class; nobody talks to the first
+    int type = GetMarketTalkSuccessProbabilityType(player);
+    float offer = static_cast<float>(talkPrice) * 40 / static_cast<float>(player->GetCalculationTalkSuccessPrice());
+    return type == 0 ? 0 : engine::ToInt(GetClubPrestige() * 10 + offer) + bonus[type];
+}
+
+void CoachUserClubManager::MarketTalkSuccess(PlayerDeal& deal, int64_t talkPrice) {
+    if (!GetClub()) return;
+    deal.Price = talkPrice;
+    if (!CanBuy(talkPrice) || !GetClub()->DoDeal(deal)) return;
+    ++playersSignedByScout;
+    SaveData();
+}
+
+void CoachUserClubManager::MarketTalkFail(const PlayerDeal& deal) {
+    if (GetClub()) MarketManager::Instance().TalkFail(deal.Id);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,122 @@
+#include "career/achievements/AchievementManager.h"
+#include "career/inbox/InboxMessages.h"
+#include "career/results/ResultReports.h"
+#include "coach/club/CoachUserClubManager.h"
+#include "coach/inbox/CoachMessages.h"
+#include "coach/market/MarketManager.h"
+#include "coach/match/CoachUserBattleManager.h"
+#include "coach/person/CoachUser.h"
+#include "coach/results/CoachBattleResultUIManager.h"
+#include "coach/world/CoachClubManager.h"
+#include "data/common/GameTime.h"
+#include "data/common/XShake.h"
+#include "data/constants/EventConfig.h"
+#include "framework/EventManager.h"
+
+#include <cmath>
+
+// The board's patience, and its end.
+namespace Kickvale {
+
+using Tavo::EventManager;
+
+// --- What it wants ---------------------------------------------------------------------------------------------
+
+void CoachUserClubManager::DoClubTarget() {
+    const CoachClub* club = GetClub();
+    if (const ClubTargetConfig* target = club ? club->GetSeasonTarget() : nullptr)
+        ResultReports::Instance().AddClubTarget(*target, target->GetTargetContent(club->LastSeasonRank));
+}
+
+void CoachUserClubManager::ClubSeasonTargetAchieve(bool targetAchieve) {
+    LastSeasonTargetAchieve = targetAchieve;
+    if (targetAchieve) {
+        AddGoodFeeling(GoodFeelingConst::COACH_CLUB_TARGET_ACHIEVE);
+        ++_curClubTargetAchieveTimes;
+        ++TargetAchieveTimes;
+        ++ContinuousTargetAchieveCount;
+        AchievementManager::Instance().Check(AchievementId::CoachContinuousClubSeasonTargetComplete);
+    } else {
+        DelGoodFeeling(GoodFeelingConst::COACH_CLUB_TARGET_NOT_ACHIEVE);
+        ++TargetNotAchieveTimes;
+        ContinuousTargetAchieveCount = 0;
+    }
+    SaveData();
+}
+
+// --- Dismissal -------------------------------------------------------------------------------------------------
+
+// Only after a match of his. The longer he has not won, the likelier it is.
+void CoachUserClubManager::TriggerFire() {
+    constexpr int LongRun = 11, ShortRun = 3;
+    const CoachUserBattleManager& desk = *CoachUser::Instance().BattleManager;
+    const CoachClub* club = GetClub();
+    if (!club || !desk.CurBattle) return;
+    int run = desk.GetInClubContinueNotWinCount(club->Id);
+    const CoachUserBattleHistory* last = desk.GetLastBattle();
+    if (run >= LongRun && XShake::PercentageResult(10 * run - 100)) BeFire(Reason::FIRE_CONTINUE_LOSE);
+    else if (run >= ShortRun && !LastSeasonTargetAchieve && club->GetSeasonTarget() &&
+             XShake::PercentageResult(GoodFeelingConst::INIT_MAX - ClubGoodFeeling))
+        BeFire(Reason::FIRE_CLUBTARGET);
+    else if (ClubGoodFeeling < 1 && last && last->ResultType != BattleResultType::WIN) BeFire(Reason::FIRE_GOODFEELING);
+}
+
+void CoachUserClubManager::BeFire(int reason) {
+    int64_t damages = GetFireDamage();
+    BeFireImpl(damages);
+    CoachBattleResultUIManager::Instance().AddFireUI(reason, damages);
+    _user.AddMessage(CoachFireMessage());
+}
+
+void CoachUserClubManager::BeFireImpl(int64_t damages) {
+    ++FireTimes;
+    WasFired = true;
+    _user.AddMoney(static_cast<double>(damages));
+    AchievementManager::Instance().Check(AchievementId::CoachLoseJob);
+    ClearClub();
+}
+
+// Four salaries, and four more for every year that he has begun here.
+int64_t CoachUserClubManager::GetFireDamage() const {
+    float years = static_cast<float>(GameTime::NowTime - CurClubStartTime) / static_cast<float>(GameConst::YEAR);
+    return (4 * static_cast<int64_t>(std::ceil(years)) + 4) * _user.GetSalary();
+}
+
+// --- The blacklist ---------------------------------------------------------------------------------------------
+
+void CoachUserClubManager::AddToBlack(int clubId) {
+    const CoachClub* club = CoachClubManager::Instance().GetClub(clubId);
+    _user.AddMessage(CoachBlacklistMessage(club ? club->Name : std::string()));
+    BlackClubDic.emplace(clubId, 1);
+}
+
+void CoachUserClubManager::AllClubToBlack() {
+    for (const CoachClub* club : CoachClubManager::Instance().GetClubs()) BlackClubDic.emplace(club->Id, 1);
+    SaveData();
+}
+
+// --- Selling ---------------------------------------------------------------------------------------------------
+
+void CoachUserClubManager::SellPlayer(int playerId, int64_t price) {
+    constexpr int TooFew = 10;
+    CoachNPCPlayer* player = GetClub() ? GetClub()->GetCoachNpcPlayer(playerId) : nullptr;
+    if (!player) return;
+    GetClub()->SellOnePlayer(*player, price);
+    if (GetClub()->GetPlayerLeftCount() <= TooFew) SellPlayerTooMuch();
+    MarketManager::Instance().SaveData();
+}
+
+// No club in the world wants somebody who sells his eleven.
+void CoachUserClubManager::SellPlayerTooMuch() {
+    std::string clubName = GetClubName();
+    int64_t damages = GetFireDamage();
+    BeFireImpl(damages);
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ClubFireUI,
+                           ClubFireProperties{Reason::FIRE_MAKETROUBLE, damages});
+    AllClubToBlack();
+    _user.AddMessage(MakeTroubleFireMessage(clubName));
+    EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::CoachMarketSellPlayerUI);
+    EventManager::Dispatch(EventConfig::GoToMainUI);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,203 @@
+#include "coach/club/CoachUserClubManager.h"
+
+#include "career/achievements/AchievementManager.h"
+#include "coach/competitions/CoachLeagueManager.h"
+#include "coach/match/CoachUserBattleManager.h"
+#include "coach/person/CoachUser.h"
+#include "coach/person/CoachUserModel.h"
+#include "coach/world/CoachClubManager.h"
+#include "data/common/GameTime.h"
+#include "data/common/Tips.h"
+#include "engine/core/Number.h"
+
+namespace Kickvale {
+
+using engine::ToInt;
+
+namespace {
+
+constexpr int LastMatches = 5; // that speak for a rise
+
+CoachUser& Me() { return CoachUser::Instance(); }
+const CoachUserBattleManager& Matches() { return *Me().BattleManager; }
+
+} // namespace
+
+// --- His club --------------------------------------------------------------------------------------------------
+
+CoachClub* CoachUserClubManager::GetClub() const { return Me().GetClub(); }
+
+League* CoachUserClubManager::GetLeague() const {
+    return GetClub() ? CoachLeagueManager::Instance().GetDomesticLeague(GetClub()->LeagueId) : nullptr;
+}
+
+int64_t CoachUserClubManager::GetClubAsset() const { return GetClub() ? GetClub()->GetAsset() : 0; }
+
+bool CoachUserClubManager::GiveClub(int clubId) {
+    if (GetClubId() == clubId) return true;
+    CoachClub* club = CoachClubManager::Instance().GetClub(clubId);
+    if (!club) return false;
+    int lastGrade = GetClub() ? GetClub()->GetConfig()->Grade : 0;
+    if (GetClub()) LeaveClub();
+    club->UserCoachAdd(Me());
+    NowClubTime = 0;
+    CurClubStartTime = GameTime::NowTime;
+    bool isOtherGrade = lastGrade != 0 && lastGrade != club->GetConfig()->Grade;
+    ClubChangeCount = isOtherGrade ? ClubChangeCount + 1 : 0;
+    AchievementManager& achievements = AchievementManager::Instance();
+    if (isOtherGrade) achievements.Check(AchievementId::CoachClubChangeInSameLevel);
+    achievements.Check(AchievementId::CoachClubPlayersBeyond80);
+    achievements.Check(AchievementId::CoachClubPlayersBeyond90);
+    return true;
+}
+
+// Nobody there has missed a target with him yet.
+void CoachUserClubManager::LeaveClub() {
+    constexpr int BadTerms = 29;
+    if (!GetClub()) return;
+    if (ClubGoodFeeling <= BadTerms) AddToBlack(GetClubId());
+    GetClub()->CoachLeave();
+    LastSeasonTargetAchieve = true;
+    _curClubTargetAchieveTimes = 0;
+}
+
+// --- The calendar ----------------------------------------------------------------------------------------------
+
+void CoachUserClubManager::OnTimeChange(int days) {
+    if (GetClub()) GetClub()->OnTimeChange(days);
+    TriggerRenewalContract();
+    CheckClubContractEndTime();
+    TriggerFire();
+    SaveData();
+    if (!GetClub()) return;
+    NowClubTime += days;
+    AchievementManager::Instance().Check(AchievementId::CoachClubYear);
+}
+
+void CoachUserClubManager::OnWeekChange() {
+    constexpr int TalkHelps = 50; // percent
+    if (GetClub()) GetClub()->OnWeekChange(CollectiveTalkBuff() ? TalkHelps : 0);
+    CheckContractWeek();
+    TriggerContractWeek();
+    SaveData();
+}
+
+void CoachUserClubManager::BattleEnd(CoachBattle& battle) {
+    const CoachBattleClub* own = battle.GetUserClub();
+    if (!own) return;
+    if (own->ResultType == BattleResultType::WIN) AddGoodFeeling(GoodFeelingConst::COACH_BATTLE_WIN);
+    if (own->ResultType == BattleResultType::LOSE) DelGoodFeeling(GoodFeelingConst::COACH_BATTEL_LOSE);
+    TriggerContractPoaching();
+    TriggerCollectiveTalk(*own);
+    SaveData();
+}
+
+// --- His contract ----------------------------------------------------------------------------------------------
+
+void CoachUserClubManager::AgreeContract(int cid) {
+    if (!SignContract(cid)) return;
+    _curClubTargetAchieveTimes = 0;
+    JoinTime = GameTime::NowTime;
+    SaveData();
+}
+
+bool CoachUserClubManager::CheckClubWillRenewal() const {
+    constexpr int Targets = 2, Newest = 20, Half = 10;
+    return _curClubTargetAchieveTimes >= Targets || Matches().GetInClubWinCount(GetClubId(), Newest) > Half;
+}
+
+// --- What he earns ---------------------------------------------------------------------------------------------
+
+bool CoachUserClubManager::CheckCanSalaryAdjustment() const {
+    constexpr int FirstRound = 6, FewestWins = 3;
+    auto refuse = [](LangID why, const char* number = "") {
+        ErrorTips::Show(Lang::Get(why) + number);
+        return false;
+    };
+    if (Me().GetSalary() >= CoachConst::MAX_SALARY) return refuse(LangID::ErrorCoachSalaryMax);
+    if (GameTime::NowTime - LastSalaryAdjustmentTime < 4 * GameConst::WEEK)
+        return refuse(LangID::ErrorSalaryAdjustmentMonth);
+    if (!GetClub()) return refuse(LangID::ErrorSalaryAdjustmentClub);
+    const League* league = GetLeague();
+    if (!league) return refuse(LangID::ErrorSystemError, "-40001");
+    if (!league->NowSeason) return refuse(LangID::ErrorSystemError, "-40002");
+    const CourseBase* round = league->GetNowRound();
+    if (!round || round->RoundName < FirstRound) return refuse(LangID::ErrorSalaryAdjustmentSeason);
+    if (ApplySalaryAdjustmentPerformance() < FewestWins) return refuse(LangID::ErrorSalaryAdjustmentScore);
+    return true;
+}
+
+int CoachUserClubManager::ApplySalaryAdjustmentPerformance() const {
+    return Matches().GetInClubWinCount(GetClubId(), LastMatches);
+}
+
+int CoachUserClubManager::ApplySalaryAdjustmentSuccessPercentage() const {
+    return HadRiseThisYear() ? 0 : ApplySalaryAdjustmentPerformance() * 100 / LastMatches;
+}
+
+int CoachUserClubManager::GetApplySalaryAdjustmentSalary() const {
+    if (!GetClub()) return 0;
+    double ratio = ApplySalaryAdjustmentPerformance() < LastMatches ? 1.1 : 1.2;
+    return std::min(ToInt(Me().UserModel->Salary * ratio), CoachConst::MAX_SALARY);
+}
+
+std::optional<CoachSalaryAdjustmentProperties> CoachUserClubManager::GetSalaryAdjustmentInfo(int seasonId) {
+    constexpr int FewestWins = 14;
+    int before = Me().UserModel->Salary;
+    if (!GetClub() || !GetClub()->TargetAchieve || before >= CoachConst::MAX_SALARY) return {};
+    int wins = Matches().GetClubSeasonWinCount(seasonId, GetClubId());
+    if (wins < FewestWins) return {};
+    int salary = std::min(ToInt(static_cast<float>(before) * 1.25f), CoachConst::MAX_SALARY);
+    Me().SetSalary(salary);
+    return CoachSalaryAdjustmentProperties{wins, GetClubRank(), before, salary};
+}
+
+// --- The save record -------------------------------------------------------------------------------------------
+
+namespace {
+
+// What only the coach has; it serves both ways.
+void CopyFields(const auto& from, auto& to) {
+    to.CurClubStartTime = from.CurClubStartTime;
+    to.JoinTime = from.JoinTime;
+    to.LastSeasonTargetAchieve = from.LastSeasonTargetAchieve;
+    to.ContinuousTargetAchieveCount = from.ContinuousTargetAchieveCount;
+    to.BlackClubDic = from.BlackClubDic;
+    to.ContinueLostJob = from.ContinueLostJob;
+    to.ClubChangeCount = from.ClubChangeCount;
+    to.WasFired = from.WasFired;
+}
+
+} // namespace
+
+void CoachUserClubManager::Save() {
+    CoachUserClubManagerSaveData data;
+    ForEachField(*this, data, [](const auto& own, auto& saved) { saved = own; });
+    CopyFields(*this, data);
+    data.PlayersSignByScout = playersSignedByScout;
+    data.CurClubTargetAchieveTimes = _curClubTargetAchieveTimes;
+    data.CollectiveTalkState = _collectiveTalkState;
+    data.CollectiveTalkBuff = _collectiveTalkBuffEndTime != 0;
+    data.CollectiveTalkBuffEndTime = _collectiveTalkBuffEndTime;
+    if (const CoachClub* club = GetClub()) {
+        data.ClubId = club->Id;
+        data.ClubName = club->Name;
+        data.ClubIcon = club->Icon;
+    }
+    ILoadExtension::SaveData(data, true);
+}
+
+bool CoachUserClubManager::LoadData() {
+    std::optional<CoachUserClubManagerSaveData> data = ILoadExtension::LoadData<CoachUserClubManagerSaveData>();
+    if (!data) return false;
+    if (CoachClub* club = CoachClubManager::Instance().GetClub(data->ClubId)) club->LoadUserIn(Me());
+    ForEachField(*this, *data, [](auto& own, const auto& saved) { own = saved; });
+    CopyFields(*data, *this);
+    playersSignedByScout = data->PlayersSignByScout;
+    _curClubTargetAchieveTimes = data->CurClubTargetAchieveTimes;
+    _collectiveTalkState = data->CollectiveTalkState;
+    _collectiveTalkBuffEndTime = data->CollectiveTalkBuffEndTime;
+    return true;
+}
+
+} // namespace Kickvale

@@ -1,0 +1,63 @@
+#include "coach/events/CoachGameEventManager.h"
+
+#include "career/inbox/InboxMessages.h"
+#include "coach/competitions/CoachLeagueManager.h"
+#include "coach/inbox/CoachMessages.h"
+#include "coach/person/CoachUser.h"
+#include "data/tables/ConfigManger.h"
+
+namespace Kickvale {
+
+namespace {
+
+CoachUser& Me() { return CoachUser::Instance(); }
+
+} // namespace
+
+std::vector<const CoachGameEventUserChooseConfig*> CoachUserGameEvent::GetChooseList() const {
+    const auto* choices = ConfigManger::Instance().GetTable<CoachGameEventUserChooseConfigTable>();
+    return choices ? choices->GetChooseList(ConfigId) : std::vector<const CoachGameEventUserChooseConfig*>();
+}
+
+void CoachUserGameEvent::DoChoose(int chooseIndex) {
+    const auto* choice = FindConfig<CoachGameEventUserChooseConfigTable>(chooseIndex);
+    if (!choice) return;
+    DoReward(choice->GetRewardList());
+    DoCost(choice->GetCostList());
+    Me().AddMessage(UserGameEventMessage(choice->GetMessage()));
+}
+
+void CoachGameEventManager::ChooseUserGameEvent(int chooseIndex) {
+    if (Choose(chooseIndex)) SaveData();
+}
+
+const GameEventUserConfig* CoachGameEventManager::PickOneUserEvent(int library) const {
+    const auto* events = ConfigManger::Instance().GetTable<CoachGameEventUserConfigTable>();
+    if (!events) return nullptr;
+    if (!Me().GetClub()) return GameEvent::Pick(*events, Me().GetAge(), {UserGameEventLibrary::NULL_CLUB});
+    return GameEvent::Pick(*events, Me().GetAge(), {UserGameEventLibrary::PUBLIC, library});
+}
+
+// Older coaches learn more from a quiet week.
+void CoachGameEventManager::TriggerNothingHappened() {
+    constexpr int Least = 10, LastAbility = 4; // nobody becomes a charmer by himself
+    int exp = XShake::GetPointBetween(Least, 3 * Me().GetAge());
+    int ability = XShake::GetPointBetween(1, LastAbility);
+    Me().AddAbilityExp(ability, exp);
+    Me().AddMessage(CoachNothingHappenedMessage(ability, exp));
+}
+
+void CoachGameEventManager::AddClubChangeLeagueEvent(int clubId, int leagueId) {
+    _clubLeagueDic.Add(clubId, leagueId);
+    SaveData();
+}
+
+bool CoachGameEventManager::LoadData() {
+    std::optional<CoachGameEventSaveData> save = ILoadExtension::LoadData<CoachGameEventSaveData>();
+    if (save) Load(*save, CoachLeagueManager::Instance());
+    return save.has_value();
+}
+
+void CoachGameEventManager::Save() { ILoadExtension::SaveData(CoachGameEventSaveData{{}, Pack()}, true); }
+
+} // namespace Kickvale

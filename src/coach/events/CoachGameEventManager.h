@@ -1,0 +1,37 @@
+#pragma once
+
+#include "career/events/RandomEvents.h"
+#include "framework/Singleton.h"
+#include "persistence/IRecord.h"
+
+namespace Kickvale {
+
+// One event of the coach's career.
+class CoachUserGameEvent : public GameEvent {
+public:
+    using GameEvent::GameEvent;
+
+    std::vector<const CoachGameEventUserChooseConfig*> GetChooseList() const;
+    void DoChoose(int chooseIndex); // the id of a row
+};
+
+// The random events of the coach's career, and the clubs that moved between its leagues. A week without an event teaches
+// him something too.
+class CoachGameEventManager : public Tavo::Singleton<CoachGameEventManager>,
+                              public RandomEvents<CoachUserGameEvent>,
+                              public IRecord {
+public:
+    void ChooseUserGameEvent(int chooseIndex); // the id of a row
+
+    void AddClubChangeLeagueEvent(int clubId, int leagueId);
+
+    // Before the clubs and the leagues: it moves the ones between the others.
+    bool LoadData() override;
+    void Save() override;
+
+private:
+    const GameEventUserConfig* PickOneUserEvent(int library) const override;
+    void TriggerNothingHappened() override;
+};
+
+} // namespace Kickvale

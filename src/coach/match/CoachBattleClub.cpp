@@ -1,0 +1,220 @@
+#include "coach/match/CoachBattleClub.h"
+
+#include "coach/match/CoachBattle.h"
+#include "coach/match/CoachBattleMessageHelpr.h"
+#include "coach/match/CoachUserBattleManager.h"
+#include "coach/person/CoachUser.h"
+#include "data/common/XShake.h"
+#include "data/constants/LangID.h"
+#include "engine/core/Number.h"
+#include "match/PlayerShowHelper.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace Kickvale {
+
+using engine::ToInt;
+using Property = CoachBattleProperty;
+
+CoachBattleClub::CoachBattleClub(CoachClub& club, CoachBattle& battle)
+    : BattleClubBase(club), Coach(*club.Coach, *this), _battle(battle) {
+    for (IPlayer* player : club.GetPlayers()) AddPlayer(*player);
+}
+
+const CoachNPCPlayer& CoachBattleClub::GetNpcPlayer(const BattlePlayer& player) {
+    return static_cast<const CoachNPCPlayer&>(player.GetPlayer());
+}
+
+CoachBattleClub& CoachBattleClub::Opponent() const { return *_battle.GetOpponentClub(Id()); }
+
+int CoachBattleClub::GetTacticsId() {
+    const ClubConfig* row = TacticsId == 0 ? Club.GetConfig() : nullptr;
+    return row ? TacticsId = row->TacticsId : TacticsId;
+}
+
+// --- Strength --------------------------------------------------------------------------------------------------
+
+int CoachBattleClub::Raise(int sum, Property property) {
+    return ToInt((1 + GetTacticsAddRatio(property) + GetFormationAddRatio(property)) * static_cast<float>(sum));
+}
+
+int CoachBattleClub::GetPlayingAtk() {
+    int sum = 0;
+    for (const BattlePlayer* player : GetPlayingToEndList()) sum += player->GetAtk();
+    return Raise(sum, Property::ATK);
+}
+
+int CoachBattleClub::GetPlayingDef() {
+    int sum = 0;
+    for (const BattlePlayer* player : GetPlayingToEndList()) sum += player->GetDef();
+    return Raise(sum, Property::DEF);
+}
+
+float CoachBattleClub::GetTacticsAddRatio(Property property) {
+    if (LockerRoomRiot) return 0;
+    return CoachBattlePropertyLogic::GetTacticsAddition(GetTacticsId(), FormationId, Opponent().GetTacticsId(),
+                                                        Coach.GetAbilityEffect(CoachAbilityId::TACTICS), 0, property);
+}
+
+float CoachBattleClub::GetFormationAddRatio(Property property) const {
+    return CoachBattlePropertyLogic::GetFormationAddition(FormationId, Coach.GetFormationLevel(FormationId),
+                                                          Coach.GetAbilityEffect(CoachAbilityId::FORMATION), property);
+}
+
+// --- The dressing room -----------------------------------------------------------------------------------------
+
+// Whoever is better than his coach is respected does not always keep quiet.
+void CoachBattleClub::CheckLockerRoomRiot() {
+    if (!UserIn() || !Coach.Playing || CoachUser::Instance().BattleManager->GetLockerRoomRiotBuff()) return;
+    int respect = Coach.GetAbilityEffect(CoachAbilityId::LOCKER_ROOM_PRESTIGE) / 3 + 50;
+    int stars = 0, sum = 0;
+    XShakeBucket<BattlePlayer*> rander;
+    for (BattlePlayer* player : PlayingList) {
+        int above = GetNpcPlayer(*player).GetTotalAbilityScore() - respect;
+        if (above <= 0) continue;
+        ++stars;
+        sum += above;
+        rander.AddItem(above, player);
+    }
+    int chance = stars == 0 ? 0 : ToInt(static_cast<double>(sum) / (respect * stars) * 100);
+    LockerRoomRiot = XShake::PercentageResult(chance);
+    if (LockerRoomRiot) LockerRoomRiotPlayerIdList.push_back(rander.GetOne());
+}
+
+// --- A half ----------------------------------------------------------------------------------------------------
+
+void CoachBattleClub::BattleResult(int battleState) {
+    bool first = battleState == BattleState::FIRST_HALF_BEGIN;
+    int begin = first ? 1 : BattleTime::FIRST_HALF_TIME;
+    int end = first ? BattleTime::FIRST_HALF_TIME : BattleTime::TOTAL_TIME;
+    for (BattlePlayer* player : PlayingList) player->TopAtkPlayer = player->rouji = false; // of the half before
+    PlayerShowHelper show(GetPlayingToEndList());
+    show.CalculatePlayerGoal(first ? Goal.FirstHalfGoal : Goal.SecondHalfGoal, begin, end);
+    show.CalculatePlayerGoal(Goal.ExtraTimeGoal, BattleTime::TOTAL_TIME, BattleTime::EXTRA_TIME);
+    YellowCardCount += show.CalculateYellowCard(0, 2);
+    show.CalculatePlayerHurt(79, 20, 1);
+    show.CalculatePlayerStealsStls(2, 12);
+    show.CalculateGoalkeeperBlock(GetOpponentGoal());
+    show.CalculatePlayerScore(ResultType);
+    CountFigures();
+    RateCoach();
+}
+
+int CoachBattleClub::SumOfLevels(int abilityId) const {
+    int sum = 0;
+    for (const BattlePlayer* player : PlayingList) sum += player->GetAbilityLevel(abilityId);
+    return sum;
+}
+
+void CoachBattleClub::CountFigures() {
+    constexpr int WholeMatch = 90;
+    int control = SumOfLevels(AbilityId::PASS_THE_BALL) + SumOfLevels(AbilityId::CONTROL_THE_BALL);
+    BallControl += ToInt((1 + GetTacticsAddRatio(Property::BALL_CONTROL)) * static_cast<float>(control));
+    int shots = 0;
+    for (const BattlePlayer* player : PlayingList) // where they belong, or up front
+        if (player->FakePosition() <= PositionId::RW)
+            shots +=
+                player->GetAbilityLevel(AbilityId::SHOOT) * std::min(player->GetBattleTime(), WholeMatch) / WholeMatch;
+    int goals = Goal.GetBattleGoal();
+    ShootCount += shots / 20 + goals;
+    ShootRightCount = std::min(ShootCount * XShake::GetPointBetween(10, 70) / 100 + goals, ShootCount);
+    CornerKickCount += SumOfLevels(AbilityId::CORNER_KICK) / 150 + XShake::GetPoint(1);
+}
+
+int CoachBattleClub::GetOpponentGoal() const { return Opponent().Goal.GetTotal(); }
+
+int CoachBattleClub::GetCoachScoreBase() const { return 20 * ResultType + 60; }
+
+// It is worth more against a club that stood higher.
+void CoachBattleClub::RateCoach() {
+    double rating = GetCoachScoreBase() + 2.5 * (Club.LastRank - Opponent().Club.LastRank) +
+                    5 * (Goal.GetTotal() - GetOpponentGoal() - 1);
+    Coach.Score = std::sqrt(std::max(rating, 0.0));
+}
+
+void CoachBattleClub::HalfBattleSummary() {
+    for (BattlePlayer* player : GetPlayingToEndList()) player->HalfBattleSummary(_battle.Type, ResultType);
+}
+
+void CoachBattleClub::PlayExtraTime() {
+    for (BattlePlayer* player : GetPlayingToEndList()) player->EndBattleTime = BattleTime::EXTRA_TIME;
+}
+
+void CoachBattleClub::SendUserMessage() {
+    CoachBattleMessageHelpr::MakeResultMessage(*this, Opponent());
+    CoachBattleMessageHelpr::MakePlayerStateMessage(*this);
+    if (!CoachBattleMessageHelpr::MakeLockerRoomRiotPlayerMessage(*this) && Coach.Playing)
+        CoachBattleMessageHelpr::MakeResultTacticsMessage(*this, Opponent());
+}
+
+// --- For the screens -------------------------------------------------------------------------------------------
+
+double CoachBattleClub::GetPlayingPlayerAveScore() const {
+    double sum = 0;
+    for (const BattlePlayer* player : PlayingList) sum += player->score;
+    return PlayingList.empty() ? 0 : sum / static_cast<double>(PlayingList.size());
+}
+
+int CoachBattleClub::GetPlayerScoreRankType(double rating) const {
+    if (PlayingList.empty()) return 3;
+    auto [worst, best] = std::ranges::minmax(PlayingList, {}, &BattlePlayer::score);
+    return rating == best->score ? 1 : rating == worst->score ? 2 : 3;
+}
+
+// --- For the files ---------------------------------------------------------------------------------------------
+
+std::vector<CoachBattlePlayerSaveData> CoachBattleClub::PackPlayingList() const {
+    std::vector<CoachBattlePlayerSaveData> list;
+    for (const BattlePlayer* player : PlayingList) list.push_back(player->PackCoachBattleData());
+    return list;
+}
+
+void CoachBattleClub::UnPackPlayingList(const std::vector<CoachBattlePlayerSaveData>& list) {
+    for (const CoachBattlePlayerSaveData& saved : list) {
+        BattlePlayer* player = GetPlayer(saved.PlayerId);
+        if (!player) continue;
+        player->UnPackCoachBattleData(saved);
+        AddToPlaying(*player, 0);
+    }
+}
+
+namespace {
+
+// Every figure beside its place in the record; it serves both ways.
+void CopyFields(const auto& from, auto& to) {
+    to.FormationId = from.FormationId;
+    to.TacticsId = from.TacticsId;
+    to.BallControl = from.BallControl;
+    to.ShootCount = from.ShootCount;
+    to.ShootRightCount = from.ShootRightCount;
+    to.CornerKickCount = from.CornerKickCount;
+    to.YellowCardCount = from.YellowCardCount;
+}
+
+} // namespace
+
+CoachHalfTimeSideSaveData CoachBattleClub::PackHalfTime() const {
+    CoachHalfTimeSideSaveData data;
+    CopyFields(*this, data);
+    for (const BattlePlayer* player : LockerRoomRiotPlayerIdList)
+        data.LockerRoomRiotPlayerIdList.push_back(player->GetID());
+    for (const BattlePlayer* player : PlayingList)
+        data.PlayingList.push_back({player->GetID(), player->GetPositionId(), player->GetGoalTime, player->hurt});
+    return data;
+}
+
+void CoachBattleClub::UnPackHalfTime(const CoachHalfTimeSideSaveData& data) {
+    CopyFields(data, *this);
+    for (int id : data.LockerRoomRiotPlayerIdList)
+        if (BattlePlayer* player = GetPlayer(id)) LockerRoomRiotPlayerIdList.push_back(player);
+    for (const CoachHalfTimePlayerSaveData& saved : data.PlayingList) {
+        BattlePlayer* player = GetPlayer(saved.PlayerId);
+        if (!player) continue;
+        player->SetFakePositionId(saved.PositionId);
+        player->GetGoalTime = saved.GoalTime;
+        player->hurt = saved.Hurt;
+    }
+}
+
+} // namespace Kickvale

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "coach/match/CoachBattleClub.h"
+
+#include <string>
+#include <vector>
+
+namespace Kickvale {
+
+// Tells the coach in his inbox how his match went, and what his men and his tactic had to do with it.
+class CoachBattleMessageHelpr {
+public:
+    static void MakeResultMessage(const CoachBattleClub& club, const CoachBattleClub& opponentClub);
+    static void MakePlayerStateMessage(const CoachBattleClub& club); // who is tired, was booked or is banned
+
+    // False when nobody stirred up the dressing room.
+    static bool MakeLockerRoomRiotPlayerMessage(const CoachBattleClub& club);
+    static void MakeResultTacticsMessage(CoachBattleClub& club, CoachBattleClub& opponentClub);
+
+    static std::string GetNames(const std::vector<std::string>& nameList); // three of them
+};
+
+} // namespace Kickvale

@@ -1,0 +1,279 @@
+#include "coach/match/CoachUserBattleManager.h"
+
+#include "career/achievements/AchievementManager.h"
+#include "career/inbox/InboxMessages.h"
+#include "coach/club/CoachUserClubManager.h"
+#include "coach/competitions/CoachLeagueManager.h"
+#include "coach/match/CoachBattleResult.h"
+#include "coach/person/CoachUser.h"
+#include "coach/person/CoachUserFormationManager.h"
+#include "coach/person/CoachUserModel.h"
+#include "coach/person/CoachUserStatisticsManager.h"
+#include "coach/person/CoachUserTacticsManager.h"
+#include "coach/results/CoachBattleResultUIManager.h"
+#include "coach/turn/CoachTimeManager.h"
+#include "data/constants/AchievementConst.h"
+#include "data/constants/EventConfig.h"
+#include "framework/EventManager.h"
+#include "persistence/RecordManager.h"
+
+#include <algorithm>
+#include <map>
+
+namespace Kickvale {
+
+using Tavo::EventManager;
+
+namespace {
+
+constexpr size_t HistoryLength = 100;
+constexpr double BeforeResults = 0.25; // seconds
+constexpr int RemedyMatches = 3;
+
+CoachUser& Me() { return CoachUser::Instance(); }
+
+bool IsWin(const CoachUserBattleHistory& match) { return match.ResultType == BattleResultType::WIN; }
+
+} // namespace
+
+// --- His match -------------------------------------------------------------------------------------------------
+
+bool CoachUserBattleManager::IsWaiting() const { return CurBattle && CurBattle->State != BattleState::BATTLE_END; }
+
+void CoachUserBattleManager::SetCurBattleFormation(int clubId, int formationId, int tacticId,
+                                                   const FormationSlots& indexPlayerIdMap) {
+    if (!IsWaiting()) return;
+    LastFormationId = formationId;
+    LastTacticId = tacticId;
+    if (CoachClub* club = Me().GetClub()) club->SetLastFormationPlayers(formationId, indexPlayerIdMap);
+    CurBattle->SetFormation(clubId, formationId, tacticId, indexPlayerIdMap);
+}
+
+void CoachUserBattleManager::StartCurBattleFirstHalf() {
+    if (!CurBattle || CurBattle->State != BattleState::INIT) return;
+    CurBattle->BeginFirstHalf();
+    CountHalf();
+    if (CoachBattleClub* own = CurBattle->GetUserClub()) Me().TacticsManager->AddCount(own->GetTacticsId());
+    RecordManager::Instance().SaveCoachCompleteOneGame();
+    RecordManager::Instance().SaveOnTimeChange(); // he may leave at half time
+    _routines.Start([]() -> engine::Routine<> {
+        co_await engine::Seconds(BeforeResults);
+        EventManager::Dispatch(EventConfig::CoachBattleHalfEnd);
+    }());
+}
+
+void CoachUserBattleManager::StartCurBattleSecondHalf() {
+    if (!CurBattle || CurBattle->State != BattleState::FIRST_HALF_END) return;
+    CurBattle->BeginSecondHalf();
+    CountHalf();
+    FinishBattle();
+    _routines.Start([]() -> engine::Routine<> {
+        co_await engine::Seconds(BeforeResults);
+        CoachBattleResultUIManager::Instance().ShowBattleEndUI();
+    }());
+}
+
+// A formation is learnt by playing it.
+void CoachUserBattleManager::CountHalf() {
+    if (const CoachBattleClub* own = CurBattle->GetUserClub()) Me().FormationManager->AddTimes(own->FormationId, 1);
+}
+
+// At half time his men go on as he had set them. Before the first half nobody led them.
+void CoachUserBattleManager::RePlayBattle() {
+    if (!IsWaiting()) return;
+    CoachClub* club = Me().GetClub();
+    if (CurBattle->State == BattleState::INIT) CurBattle->BeginBattle();
+    else {
+        if (club) SetCurBattleFormation(club->Id, LastFormationId, LastTacticId, club->GetLastFormationPlayers());
+        CurBattle->BeginSecondHalf();
+    }
+    FinishBattle();
+}
+
+void CoachUserBattleManager::FinishBattle() {
+    CoachLeagueManager::Instance().EndBattle(CurBattle->PackData());
+    CoachTimeManager::Instance().OnTimeChange();
+}
+
+// --- What the competitions ask ---------------------------------------------------------------------------------
+
+std::optional<CoachBattleMiniSaveData> CoachUserBattleManager::PlayBattle(const CoachFixture& fixture) {
+    auto battle = std::make_unique<CoachBattle>(fixture);
+    bool leads = battle->UserPlay();
+    if (!leads) battle->BeginBattle();
+    CoachBattleMiniSaveData record = battle->PackData();
+    if (battle->UserIn()) CurBattle = std::move(battle);
+    return leads ? std::nullopt : std::optional(std::move(record));
+}
+
+void CoachUserBattleManager::EndBattle(const CoachBattleMiniSaveData& record) {
+    if (!CurBattle || CurBattle->BattleID != record.BattleId) return;
+    AddHistory(*CurBattle);
+    const BattleCoach* coach = CurBattle->GetUserCoach();
+    if (!coach) return;
+    SettleExp(*CurBattle);
+    if (coach->Playing) Me().DelHPByBattle();
+    Me().StatisticsManager->BattleEnd(*CurBattle);
+    Me().ClubManager->BattleEnd(*CurBattle);
+    --_lockRoomRiotBuffCount;
+    ++TotalPlayTimes;
+    if (coach->Playing) ++PlayingTimes;
+    SaveData();
+    EventManager::Dispatch(EventConfig::CoachBattleEnd);
+    CheckAchievements(*CurBattle);
+}
+
+void CoachUserBattleManager::AddHistory(CoachBattle& battle) {
+    CoachUserBattleHistory match;
+    match.BattleId = battle.BattleID;
+    match.SeasonId = battle.SeasonId;
+    match.LeagueId = battle.LeagueId;
+    if (CoachBattleClub* own = battle.GetUserClub()) {
+        match.UserClubId = own->Id();
+        match.UserScore = own->Coach.Score;
+        match.FormationId = own->FormationId;
+        match.TacticsId = own->GetTacticsId();
+        match.ResultType = own->ResultType;
+        for (const BattlePlayer* player : own->PlayingList) match.PlayerList.push_back(player->GetID());
+    }
+    _historyList.insert(_historyList.begin(), std::move(match));
+    if (_historyList.size() > HistoryLength) _historyList.resize(HistoryLength);
+}
+
+// Without him there is nothing to learn, and his potion stays in its bottle.
+void CoachUserBattleManager::SettleExp(CoachBattle& battle) {
+    CoachUserModel& user = *Me().UserModel;
+    user.AssignedExp = battle.GetAssignedExp() / GameConst::ASSIGNED_EXP_COUNT;
+    user.AssignedExpCount = GameConst::ASSIGNED_EXP_COUNT;
+    if (battle.GetUserCoach()->Playing) Me().AddMedicineExp(user.AssignedExp);
+}
+
+void CoachUserBattleManager::CheckAchievements(CoachBattle& battle) {
+    const CoachBattleClub &own = *battle.GetUserClub(), &opponent = *battle.GetOpponentClub(own.Id());
+    CoachBattleResult result{&own, &opponent, double(own.BallControl), double(opponent.BallControl)};
+    for (int id : {AchievementId::CoachTurnTheTide, AchievementId::CoachTactics, AchievementId::CoachContinuousClubWin,
+                   AchievementId::CoachBallControl, AchievementId::CoachContinuousTacticsRestrict,
+                   AchievementId::CoachContinuousGoal3, AchievementId::CoachContinuousZeroKeeper,
+                   AchievementId::CoachWinWhenRedCard, AchievementId::CoachAllFormationInLife,
+                   AchievementId::CoachClubPlayerStatusMax})
+        AchievementManager::Instance().Check(id, Tavo::EventArgs(&result));
+}
+
+// --- The history -----------------------------------------------------------------------------------------------
+
+const CoachUserBattleHistory* CoachUserBattleManager::GetLastBattle() const {
+    return _historyList.empty() ? nullptr : &_historyList.front();
+}
+
+int CoachUserBattleManager::GetInClubWinCount(int clubId, int maxcount) const {
+    auto newest = _historyList.begin() + std::min<std::ptrdiff_t>(std::max(maxcount, 0), std::ssize(_historyList));
+    auto moved =
+        std::find_if(_historyList.begin(), newest, [&](const auto& match) { return match.UserClubId != clubId; });
+    return static_cast<int>(std::count_if(_historyList.begin(), moved, IsWin));
+}
+
+int CoachUserBattleManager::GetInClubContinueNotWinCount(int clubId) const {
+    auto end = std::ranges::find_if(
+        _historyList, [&](const CoachUserBattleHistory& match) { return match.UserClubId != clubId || IsWin(match); });
+    return static_cast<int>(end - _historyList.begin());
+}
+
+int CoachUserBattleManager::GetClubSeasonWinCount(int seasonId, int clubId) const {
+    return static_cast<int>(std::ranges::count_if(_historyList, [&](const CoachUserBattleHistory& match) {
+        return match.SeasonId == seasonId && match.UserClubId == clubId && IsWin(match);
+    }));
+}
+
+double CoachUserBattleManager::GetContinueWinBattleScore(int clubId, int maxcount) const {
+    if (static_cast<int>(_historyList.size()) < maxcount) return 0;
+    double sum = 0;
+    for (int i = 0; i < maxcount; ++i) {
+        const CoachUserBattleHistory& match = _historyList[static_cast<size_t>(i)];
+        if (match.UserClubId != clubId) continue;
+        if (!IsWin(match)) return 0;
+        sum += match.UserScore;
+    }
+    return sum;
+}
+
+// Of equal ones the one that reached its number first, from now backwards.
+int CoachUserBattleManager::GetCommonlyUsedTactics() const {
+    constexpr size_t Newest = 20;
+    std::map<int, int> counts;
+    int best = 0, most = 0;
+    for (size_t i = 0; i < std::min(Newest, _historyList.size()); ++i)
+        if (int count = ++counts[_historyList[i].TacticsId]; count > most)
+            std::tie(best, most) = std::pair(_historyList[i].TacticsId, count);
+    return best;
+}
+
+// --- The dressing room -----------------------------------------------------------------------------------------
+
+void CoachUserBattleManager::SetLockerRoomRiot(int state, int matches) {
+    _lockRoomRiotState = state;
+    _lockRoomRiotBuffCount = matches;
+    EventManager::Dispatch(EventConfig::RefreshMessage);
+    SaveData();
+}
+
+void CoachUserBattleManager::TriggerLockerRoomRiot() {
+    _lockRoomRiotState = RiotState::REPORTED;
+    SaveData();
+}
+
+void CoachUserBattleManager::DoLockerRoomRiot() {
+    Me().AddMessage(LockerRoomRiotResultMessage());
+    SetLockerRoomRiot(RiotState::REMEDY, RemedyMatches);
+}
+
+void CoachUserBattleManager::CancelLockerRoomRiot() { SetLockerRoomRiot(RiotState::IGNORED, 0); }
+
+// --- The save record -------------------------------------------------------------------------------------------
+
+namespace {
+
+// Every field beside its place in the record; it serves both ways.
+void CopyFields(const auto& from, auto& to) {
+    to.LastFormationId = from.LastFormationId;
+    to.LastTacticId = from.LastTacticId;
+    to.SeasonCdEndTime = from.SeasonCdEndTime;
+    to.TotalPlayTimes = from.TotalPlayTimes;
+}
+
+} // namespace
+
+void CoachUserBattleManager::Save() {
+    CoachUserBattleManagerSaveData data;
+    CopyFields(*this, data);
+    data.HistoryList = _historyList;
+    data.TodaySeasonEndCount = SeasonEndRoundId;
+    data.UpdateTime = _updateTime;
+    data.PlayTimes = PlayingTimes;
+    data.LockRoomRiotBuffCount = _lockRoomRiotBuffCount;
+    data.LockRoomRiotState = _lockRoomRiotState;
+    if (IsWaiting()) data.CurBattle = CurBattle->PackData();
+    if (IsWaiting() && CurBattle->State == BattleState::FIRST_HALF_END) data.HalfTime = CurBattle->PackHalfTime();
+    ILoadExtension::SaveData(data, true);
+}
+
+// His competitions are there already: they know what his match was about.
+bool CoachUserBattleManager::LoadData() {
+    std::optional<CoachUserBattleManagerSaveData> data = ILoadExtension::LoadData<CoachUserBattleManagerSaveData>();
+    if (!data) return false;
+    CopyFields(*data, *this);
+    _historyList = std::move(data->HistoryList);
+    SeasonEndRoundId = data->TodaySeasonEndCount;
+    _updateTime = data->UpdateTime;
+    PlayingTimes = data->PlayTimes;
+    _lockRoomRiotBuffCount = data->LockRoomRiotBuffCount;
+    _lockRoomRiotState = data->LockRoomRiotState;
+    if (!data->CurBattle) return true;
+    std::optional<CoachFixture> fixture = CoachLeagueManager::Instance().GetFixture(*data->CurBattle);
+    if (!fixture) return true;
+    CurBattle = std::make_unique<CoachBattle>(*fixture);
+    if (data->CurBattle->State != BattleState::INIT)
+        CurBattle->LoadHalfTime(*data->CurBattle, data->HalfTime.value_or(CoachHalfTimeSaveData()));
+    return true;
+}
+
+} // namespace Kickvale

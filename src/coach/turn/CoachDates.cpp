@@ -1,0 +1,75 @@
+#include "coach/turn/CoachDates.h"
+
+#include "career/turn/CommonDates.h"
+#include "career/achievements/AchievementManager.h"
+#include "coach/club/CoachUserClubManager.h"
+#include "coach/competitions/CoachLeagueManager.h"
+#include "coach/market/MarketManager.h"
+#include "coach/person/CoachUser.h"
+#include "coach/person/CoachUserStatisticsManager.h"
+#include "coach/world/CoachClubManager.h"
+#include "data/common/GameTime.h"
+#include "data/constants/GameConst.h"
+#include "data/tables/GameTables.h"
+
+namespace Kickvale {
+
+namespace {
+
+CoachLeagueManager& Leagues() { return CoachLeagueManager::Instance(); }
+
+void OnUpdateClubPrestige() { CoachClubManager::Instance().OnUpdateClubPrestige(); }
+
+void OnCheckSeasonBegin() {
+    Leagues().DoUpgradeAndDowngrade();
+    Leagues().DoSeasonBegin();
+    CoachUser::Instance().ClubManager->DoClubTarget();
+    AchievementManager::Instance().Check(AchievementId::CoachClubBToS);
+}
+
+void OnYearLog() { CoachUser::Instance().StatisticsManager->YearLog(); }
+
+void OnCheckMonthMvp() { Leagues().CheckMonthMvp(); }
+
+void OnCheckChampionsLeagueGroup() {
+    CoachClubManager::Instance().ClearChampionsLeagueRank();
+    CommonDates::OnCheckChampionsLeagueGroup(Leagues());
+}
+
+void OnCheckChampionsLeagueElimination() { CommonDates::OnCheckChampionsLeagueElimination(Leagues()); }
+
+void OnTradingDay() { MarketManager::Instance().TriggerBuyPlayerInTradingDay(); }
+void OnWindowDay() { MarketManager::Instance().TriggerWindowPeriod(); }
+
+void OnCheckHotShop() { CommonDates::OnCheckHotShop(CoachConst::FIRST_DAY_TICK(GameTables::Csv_Version)); }
+
+// --- The dates -------------------------------------------------------------------------------------------------
+
+bool Always() { return true; }
+bool HasChampionsLeague() { return Leagues().GetChampionsLeague() != nullptr; }
+
+// Footballers change their clubs in summer and around the turn of the year.
+bool InTransferWindow() {
+    std::string day = GameTime::GetDateString(GameTime::NowTime);
+    return day <= "01/16" || ("06/03" <= day && day <= "08/02") || "12/17" <= day;
+}
+
+constexpr DatedChecks::Row checks[] = {
+    {"07/01", Always, OnUpdateClubPrestige, true},
+    {"08/01", Always, OnCheckSeasonBegin, true},
+    {"12/18", Always, CommonDates::OnCheckSeasonWinner},
+    {"08/01", Always, OnYearLog},
+    {"01", Always, OnCheckMonthMvp},
+    {"07/01", HasChampionsLeague, OnCheckChampionsLeagueGroup, true},
+    {"01/20", HasChampionsLeague, OnCheckChampionsLeagueElimination, true},
+    {"07/01", Always, OnTradingDay},
+    {"01/01", Always, OnTradingDay},
+    {"", InTransferWindow, OnWindowDay},
+    {"08/08", Always, OnCheckHotShop},
+};
+
+} // namespace
+
+std::span<const DatedChecks::Row> CoachDates::Checks() { return checks; }
+
+} // namespace Kickvale

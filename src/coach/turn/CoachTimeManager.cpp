@@ -1,0 +1,140 @@
+#include "coach/turn/CoachTimeManager.h"
+
+#include "career/honours/WorldHonorManager.h"
+#include "coach/competitions/CoachLeagueManager.h"
+#include "coach/events/CoachGameEventManager.h"
+#include "coach/inbox/CoachMessages.h"
+#include "coach/inbox/CoachUserMessageManager.h"
+#include "coach/market/MarketManager.h"
+#include "coach/match/CoachUserBattleManager.h"
+#include "coach/person/CoachUser.h"
+#include "coach/person/CoachUserModel.h"
+#include "coach/results/CoachBattleResultUIManager.h"
+#include "coach/turn/CoachDates.h"
+#include "coach/world/CoachClubManager.h"
+#include "data/common/GameTime.h"
+#include "data/constants/EventConfig.h"
+#include "data/constants/ScreenIds.h"
+#include "data/tables/GameTables.h"
+#include "framework/EventManager.h"
+#include "persistence/RecordManager.h"
+
+namespace Kickvale {
+
+namespace {
+
+int64_t FirstDay() { return CoachConst::FIRST_DAY_TICK(GameTables::Csv_Version); }
+int64_t RetireDay() { return CoachConst::RETIRE_DAY_TICK(GameTables::Csv_Version); }
+
+CoachUserBattleManager& Desk() { return *CoachUser::Instance().BattleManager; }
+
+} // namespace
+
+CoachTimeManager::CoachTimeManager()
+    : Calendar({FirstDay, RetireDay, CoachDates::Checks(), "103", "104", "Coach_Cd", LangID::CoachCdNotifyContent}) {}
+
+bool CoachTimeManager::IsTimeToRetire() const {
+    return Calendar::IsTimeToRetire() || CoachUser::Instance().UserModel->IsRetire;
+}
+
+// --- The turn --------------------------------------------------------------------------------------------------
+
+// As long as his match is not over there is no other turn: it is shown again.
+engine::Routine<> CoachTimeManager::DoNext() {
+    if (!Desk().IsWaiting()) {
+        SaveHold together;
+        int days = co_await StartNext();
+        EndDays(days);
+    }
+    ShowBattleUI();
+}
+
+void CoachTimeManager::PrepareTurn() {
+    Desk().PrepareBattle();
+    CoachBattleResultUIManager::Instance().Clear();
+}
+
+engine::Routine<> CoachTimeManager::PlayDay() { return CoachLeagueManager::Instance().BattleByDate(GameTime::NowTime); }
+
+bool CoachTimeManager::HasBattle() const { return Desk().CurBattle != nullptr; }
+
+void CoachTimeManager::ShowBattleUI() {
+    if (!Desk().IsWaiting()) return CoachBattleResultUIManager::Instance().ShowBattleEndUI();
+    Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::FormationSettingUI,
+                                 FormationSettingProperties{Desk().CurBattle.get()});
+}
+
+// --- After the days --------------------------------------------------------------------------------------------
+
+void CoachTimeManager::EndDays(int days) {
+    _changeDays = days;
+    OnTimeChange();
+}
+
+void CoachTimeManager::OnTimeChange() {
+    if (!Desk().IsWaiting()) OnTimeChangeImpl(_changeDays);
+    RecordManager::Instance().SaveOnTimeChange();
+}
+
+void CoachTimeManager::OnTimeChangeImpl(int days) {
+    CoachUser& user = CoachUser::Instance();
+    CoachLeagueManager::Instance().OnTimeChange();
+    MarketManager::Instance().OnTimeChange();
+    SettleWeek();
+    user.OnTimeChange(days);
+    WorldHonorManager::Instance().CheckAllHonor(_oldTime, GameTime::NowTime);
+    user.MessageManager->CheckTired(CoachHpNotEnoughMessage());
+    if (HasBattle()) CoachGameEventManager::Instance().TriggerUserGameEventBattleEnd();
+    else CoachGameEventManager::Instance().TriggerUserGameEventWeek();
+}
+
+void CoachTimeManager::OnWeekChange() { CoachUser::Instance().OnWeekChange(); }
+
+const BattleMiniData* CoachTimeManager::GetBattleOn(int64_t date) const {
+    return CoachLeagueManager::Instance().GetUserBattleByDate(date);
+}
+
+// --- The save record -------------------------------------------------------------------------------------------
+
+void CoachTimeManager::Save() {
+    CoachTimeSave save;
+    save.NowTime = GameTime::NowTime;
+    save.WeekSettleTime = _weekSettleTime;
+    save.ChangeDays = _changeDays;
+    save.OldTime = _oldTime;
+    ILoadExtension::SaveData(save, true);
+}
+
+bool CoachTimeManager::LoadData() {
+    std::optional<CoachTimeSave> save = ILoadExtension::LoadData<CoachTimeSave>();
+    if (!save) return false;
+    GameTime::SetTime(save->NowTime);
+    _weekSettleTime = save->WeekSettleTime;
+    _changeDays = save->ChangeDays;
+    _oldTime = save->OldTime;
+    return true;
+}
+
+// --- For the developer -----------------------------------------------------------------------------------------
+
+void CoachTimeManager::DevSetNowTime(int64_t now) {
+    _oldTime = GameTime::NowTime; // honours of earlier years were given
+    GameTime::SetTime(now);
+    OnTimeChangeImpl(0);
+}
+
+// His matches are played for him.
+engine::Routine<> CoachTimeManager::DoDevNext() {
+    struct Deputy {
+        Deputy() { CoachUser::Instance().SetDevFlag(true); }
+        ~Deputy() { CoachUser::Instance().SetDevFlag(false); }
+    } deputy;
+    co_await Calendar::DoDevNext();
+}
+
+const League* CoachTimeManager::GetUserLeague() const {
+    const CoachClub* club = CoachUser::Instance().GetClub();
+    return club ? CoachLeagueManager::Instance().GetDomesticLeague(club->LeagueId) : nullptr;
+}
+
+} // namespace Kickvale

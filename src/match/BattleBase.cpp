@@ -1,0 +1,73 @@
+#include "match/BattleBase.h"
+
+#include "data/tables/ConfigManger.h"
+#include "data/tables/LeagueConfig.h"
+#include "engine/core/Number.h"
+#include "match/GoalHelp.h"
+
+namespace Kickvale {
+
+namespace {
+
+constexpr int Final = 5; // ChampionsLeagueRoundType
+
+} // namespace
+
+BattleBase::BattleBase(int type, int id, int leagueId, int seasonId, int roundId)
+    : Type(type), BattleID(id), LeagueId(leagueId), SeasonId(seasonId), RoundId(roundId),
+      _league(FindConfig<LeagueConfigTable>(leagueId)) {}
+
+void BattleBase::SetSides(BattleClubBase& home, BattleClubBase& away) {
+    _home = &home;
+    _away = &away;
+}
+
+std::vector<BattlePlayer*> BattleBase::GetAllPlayingPlayers() const {
+    std::vector<BattlePlayer*> players = _home->PlayingList;
+    players.insert(players.end(), _away->PlayingList.begin(), _away->PlayingList.end());
+    return players;
+}
+
+double BattleBase::GetBattleTypeRatio() const {
+    return _league ? static_cast<float>(_league->HomeTeamAddRatio + 100) / 100.0f : 1;
+}
+
+double BattleBase::GetPrestige() const { return _league ? _league->Prestige : 0; }
+
+int BattleBase::GetSpectatorCount() const {
+    if (!_league) return 100;
+    return _league->SpectatorBase + engine::ToInt(_league->Prestige * _league->GetSpectatorRound());
+}
+
+bool BattleBase::IsTieLevel(int roundType, const std::optional<CLEliminationBattleResult>& lastResult) const {
+    if (roundType == Final) return HomeGoalTotal() == AwayGoalTotal();
+    return lastResult &&
+           _home->Goal.GetBattleGoal() + lastResult->AwayGoal == _away->Goal.GetBattleGoal() + lastResult->HomeGoal;
+}
+
+void BattleBase::CalculateShootout() {
+    InShootoutTime = true;
+    _home->GetShootoutPlayingList();
+    _away->GetShootoutPlayingList();
+    for (size_t kick = 0; int result : GoalHelp::ShootoutResult()) {
+        BattleClubBase& side = kick % 2 == 0 ? *_home : *_away;
+        if (result == 1) ++side.Goal.ShootoutGoal;
+        // A side with fewer than five men kicks on without names.
+        if (size_t taker = kick / 2; taker < side.ShootoutResult.size()) side.ShootoutResult[taker].Result = result;
+        ++kick;
+    }
+}
+
+void BattleBase::CalculateResult() {
+    _home->ResultType = GoalHelp::GetResult(HomeGoalTotal(), AwayGoalTotal());
+    _away->ResultType = -_home->ResultType;
+}
+
+BattlePlayer* BattleBase::GetBestPlayer() const {
+    BattlePlayer* best = nullptr;
+    for (BattlePlayer* player : GetAllPlayingPlayers())
+        if (player->score > (best ? best->score : 0)) best = player;
+    return best;
+}
+
+} // namespace Kickvale

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "data/world/BattleMiniData.h"
+#include "match/BattleClub.h"
+
+#include <optional>
+#include <vector>
+
+namespace Kickvale {
+
+struct LeagueConfig;
+
+// What every match of a career has, whoever leads its sides: a place in a competition, two sides and a result.
+class BattleBase {
+public:
+    virtual ~BattleBase() = default;
+    BattleBase(const BattleBase&) = delete;
+    BattleBase& operator=(const BattleBase&) = delete;
+
+    const int Type; // BattleType
+    const int BattleID, LeagueId, SeasonId, RoundId;
+    bool InShootoutTime = false;
+
+    // The result, shoot-out goals included.
+    int HomeGoalTotal() const { return _home->Goal.GetTotal(); }
+    int AwayGoalTotal() const { return _away->Goal.GetTotal(); }
+    std::vector<BattlePlayer*> GetAllPlayingPlayers() const;
+
+    // Where it is played.
+    double GetBattleTypeRatio() const; // the home side's advantage
+    double GetPrestige() const;
+    int GetSpectatorCount() const;
+
+protected:
+    BattleBase(int type, int id, int leagueId, int seasonId, int roundId);
+    void SetSides(BattleClubBase& home, BattleClubBase& away);
+
+    // In the continental cup a final needs a winner, and so does a tie after its second leg.
+    bool IsTieLevel(int roundType, const std::optional<CLEliminationBattleResult>& lastResult) const;
+    void CalculateShootout();
+    void CalculateResult();
+
+    BattlePlayer* GetBestPlayer() const; // null when nobody has a rating
+
+    const LeagueConfig* const _league;
+
+private:
+    BattleClubBase *_home = nullptr, *_away = nullptr;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "coach/competitions/CoachLeagueManager.h"
+#include "coach/match/CoachUserBattleManager.h"
+#include "coach/results/CoachBattleResultUIManager.h"
+#include "coach/turn/CoachTimeManager.h"
+#include "tests/coach/CoachTest.h"
+
+namespace Kickvale {
+
+// The coach leads a club of the first division, turn by turn.
+class CoachCareerTest : public CoachTest {
+protected:
+    CoachCareerTest() { Hire(); }
+
+    static CoachTimeManager& calendar() { return CoachTimeManager::Instance(); }
+    static CoachLeagueManager& leagues() { return CoachLeagueManager::Instance(); }
+    static CoachUserBattleManager& desk() { return *coach().BattleManager; }
+    static CoachBattle& Match() { return *desk().CurBattle; }
+
+    // Up to his next match, or for a week.
+    static void Next() {
+        calendar().Next();
+        while (calendar().IsRunning()) engine::Step(0);
+    }
+    static void SetLineUp(int tacticId = 1) {
+        CoachClub& club = *coach().GetClub();
+        desk().SetCurBattleFormation(club.Id, club.GetLastBattleFormation(), tacticId, club.GetLastFormationPlayers());
+    }
+    static void FirstHalf() {
+        SetLineUp();
+        desk().StartCurBattleFirstHalf();
+    }
+    static void SecondHalf() {
+        SetLineUp();
+        desk().StartCurBattleSecondHalf();
+    }
+};
+
+} // namespace Kickvale

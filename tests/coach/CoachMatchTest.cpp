@@ -1,0 +1,264 @@
+#include "coach/person/CoachUserModel.h"
+#include "data/constants/EventConfig.h"
+#include "data/constants/ScreenIds.h"
+#include "data/common/TimeStamp.h"
+#include "tests/coach/CoachCareerTest.h"
+
+#include <fmt/ranges.h>
+#include <gmock/gmock.h>
+
+using namespace Kickvale;
+using testing::ElementsAre;
+
+namespace {
+
+class CoachMatchTest : public CoachCareerTest {
+protected:
+    static std::string Describe() {
+        std::string text = fmt::format("{} {} {}", Match().Type, Match().BattleID, Match().State);
+        for (const CoachBattleClub* side : {&Match().HomeClub, &Match().AwayClub}) {
+            text += fmt::format("\n{} {} {}+{}+{}+{} {:.2f} {} {} {} {}", side->Name(), side->FormationId,
+                                side->Goal.FirstHalfGoal, side->Goal.SecondHalfGoal, side->Goal.ExtraTimeGoal,
+                                side->Goal.ShootoutGoal, side->Coach.Score, side->BallControl, side->ShootCount,
+                                side->ShootRightCount, side->CornerKickCount);
+            for (const BattlePlayer* player : side->PlayingList)
+                text += fmt::format("\n{} {} {}-{} {} {} {} {}", player->GetName(), player->GetPositionId(),
+                                    player->BeginBattleTime, player->EndBattleTime, player->score,
+                                    fmt::join(player->GetGoalTime, ","), player->yellowCard, player->mvp);
+        }
+        return text;
+    }
+
+    void NextBattle(int type) {
+        do {
+            if (desk().IsWaiting()) {
+                FirstHalf();
+                SecondHalf();
+            }
+            Next();
+        } while (!desk().IsWaiting() || Match().Type != type);
+    }
+};
+
+TEST_F(CoachMatchTest, ATurnStopsOnTheDayOfHisMatchAndNothingBeginsTwice) {
+    Next();
+    EXPECT_EQ(GameTime::GetNowTimeDate(), "2045/08/07") << "a week without a match, from the first day of his career";
+    Next();
+    EXPECT_EQ(GameTime::GetNowTimeDate(), "2045/08/10");
+    ASSERT_TRUE(desk().IsWaiting());
+    Next();
+    desk().StartCurBattleSecondHalf();
+    EXPECT_EQ(GameTime::GetNowTimeDate(), "2045/08/10") << "his match waits for him";
+    EXPECT_EQ(Match().State, BattleState::INIT);
+
+    SetLineUp(2);
+    SetLineUp(3); // he changes his mind
+    EXPECT_EQ(Match().GetUserClub()->PlayingList.size(), 11u);
+    desk().StartCurBattleFirstHalf();
+    std::string halfTime = Describe();
+    desk().StartCurBattleFirstHalf();
+    EXPECT_EQ(Describe(), halfTime);
+
+    SecondHalf();
+    std::string end = Describe();
+    SetLineUp();
+    desk().StartCurBattleSecondHalf();
+    EXPECT_EQ(Describe(), end);
+    EXPECT_FALSE(desk().IsWaiting());
+    EXPECT_EQ(desk().PlayingTimes, 1);
+    EXPECT_EQ(desk().GetHistory().size(), 1u);
+    EXPECT_EQ(coach().GetHP(), coach().GetMaxHP() - CoachConst::BATTLE_COACH_HP_CONSUME);
+    EXPECT_TRUE(coach().CheckCanAssignExpOnce());
+}
+
+// With the same luck the second half is the same, whether the program was killed before it or not.
+TEST_F(CoachMatchTest, AMatchThatWaitsAtHalfTimeSurvivesTheEndOfTheProgram) {
+    leagues().GetChampionsLeague()->ChampClub = coach().GetClub(); // so that he need not qualify
+    leagues().GetChampionsLeague()->NewSeason();
+    for (int type : {BattleType::LEAGUE, BattleType::CHAMPIONS_LEAGUE}) {
+        SCOPED_TRACE(type);
+        NextBattle(type);
+        FirstHalf();
+        engine::Step(0);
+        double hp = coach().GetHP();
+        std::string end;
+        {
+            SaveHold lost;
+            engine::Random::Seed(Luck);
+            SecondHalf();
+            end = Describe();
+            Kill();
+        }
+        ASSERT_TRUE(desk().CurBattle);
+        EXPECT_EQ(Match().State, BattleState::BATTLE_END);
+        EXPECT_EQ(Describe(), end);
+        EXPECT_EQ(Match().Type, type);
+        EXPECT_EQ(coach().GetHP(), hp - CoachConst::BATTLE_COACH_HP_CONSUME);
+        EXPECT_FALSE(leagues().GetFixture(Match().PackData())) << "it counts";
+    }
+}
+
+// Whatever belongs to a tie counts; a league is content with a draw.
+TEST_F(CoachMatchTest, OnlyATieThatIsLevelGoesOnAfterTheSecondHalf) {
+    struct Case {
+        const char* what;
+        int type, roundType;
+        std::optional<CLEliminationBattleResult> lastResult;
+        bool decides;
+    } cases[] = {
+        {"league", BattleType::LEAGUE, 0, {}, false},
+        {"group", BattleType::CHAMPIONS_LEAGUE, ChampionsLeagueRoundType::GROUP_STAGE, {}, false},
+        {"first leg", BattleType::CHAMPIONS_LEAGUE, ChampionsLeagueRoundType::SEMIFINALS, {}, false},
+        {"second leg", BattleType::CHAMPIONS_LEAGUE, ChampionsLeagueRoundType::SEMIFINALS, {{1, 0}}, true},
+        {"final", BattleType::CHAMPIONS_LEAGUE, ChampionsLeagueRoundType::FINALS, {}, true},
+    };
+    for (const Case& c : cases) {
+        SCOPED_TRACE(c.what);
+        int level = 0, shootouts = 0;
+        for (int i = 0; i < 100; ++i) {
+            CoachBattle battle({.Type = c.type,
+                                .LeagueId = 1011,
+                                .Home = Clubs()[1],
+                                .Away = Clubs()[2],
+                                .RoundType = c.roundType,
+                                .LastResult = c.lastResult});
+            battle.BeginBattle();
+            BattleGoal home = battle.HomeClub.Goal, away = battle.AwayClub.Goal;
+            int before = c.lastResult ? c.lastResult->AwayGoal - c.lastResult->HomeGoal : 0;
+            bool isLevel = home.GetBattleGoalWithoutExtra() + before == away.GetBattleGoalWithoutExtra();
+            level += isLevel;
+            shootouts += battle.InShootoutTime;
+            auto played = [](const BattlePlayer* player) { return player->EndBattleTime == BattleTime::EXTRA_TIME; };
+            EXPECT_EQ(std::ranges::any_of(battle.GetAllPlayingPlayers(), played), c.decides && isLevel);
+            EXPECT_EQ(battle.InShootoutTime, c.decides && isLevel && home.ExtraTimeGoal == away.ExtraTimeGoal);
+            EXPECT_FALSE(c.decides && battle.HomeGoalTotal() + before == battle.AwayGoalTotal());
+        }
+        EXPECT_GT(level, 0);
+        EXPECT_EQ(shootouts > 0, c.decides);
+    }
+}
+
+TEST_F(CoachMatchTest, TacticsSuitFormationsAndBeatEachOther) {
+    using Logic = CoachBattlePropertyLogic;
+    using enum CoachBattleProperty;
+    constexpr int Counter = 3, Possession = 1, HighPress = 2; // possession has the answer to counter-attacks
+    EXPECT_FLOAT_EQ(Logic::GetTacticsAddition(Counter, 1, HighPress, 0, 0, ATK), 0.09f);
+    EXPECT_FLOAT_EQ(Logic::GetTacticsAddition(Counter, 1, HighPress, 50, 0.5f, DEF), 0.22f);
+    EXPECT_FLOAT_EQ(Logic::GetTacticsAddition(Counter, 1, HighPress, 0, 0, BALL_CONTROL), -0.1f);
+    EXPECT_EQ(Logic::GetTacticsAddition(Counter, 1, Possession, 50, 0, ATK), 0);
+    EXPECT_EQ(Logic::GetTacticsAddition(Counter, 6, HighPress, 50, 0, ATK), 0) << "not in this formation";
+    EXPECT_EQ(Logic::GetTacticsAddition(77, 1, HighPress, 50, 0, ATK), 0) << "there is no such tactic";
+    EXPECT_FLOAT_EQ(Logic::GetFormationAddition(2, 1, 100, ATK), 0.026f);
+    EXPECT_FLOAT_EQ(Logic::GetFormationAddition(2, 1, 0, DEF), 0.007f);
+}
+
+TEST_F(CoachMatchTest, TheBoardReadsHisHistory) {
+    constexpr int Here = 1, There = 2, Now = 7, Before = 6;
+    CoachUserBattleManagerSaveData data;
+    auto add = [&](int clubId, int seasonId, int result, double rating, int tactics) {
+        CoachUserBattleHistory match;
+        match.UserClubId = clubId;
+        match.SeasonId = seasonId;
+        match.ResultType = result;
+        match.UserScore = rating;
+        match.TacticsId = tactics;
+        data.HistoryList.push_back(match); // the newest first
+    };
+    add(Here, Now, 1, 8, 1);
+    add(Here, Now, 1, 7, 2);
+    add(There, Now, -1, 3, 2);
+    add(Here, Before, 1, 6, 1);
+    add(Here, Before, 0, 5, 3);
+    ILoadExtension::SaveData(data, false);
+    ASSERT_TRUE(desk().LoadData());
+    EXPECT_EQ(desk().GetInClubWinCount(Here, 10), 2) << "back to his move";
+    EXPECT_EQ(desk().GetInClubWinCount(Here, 1), 1);
+    EXPECT_EQ(desk().GetInClubContinueNotWinCount(Here), 0);
+    EXPECT_EQ(desk().GetClubSeasonWinCount(Now, Here), 2);
+    EXPECT_EQ(desk().GetContinueWinBattleScore(Here, 4), 21);
+    EXPECT_EQ(desk().GetContinueWinBattleScore(Here, 5), 0) << "not all were won";
+    EXPECT_EQ(desk().GetContinueWinBattleScore(Here, 6), 0) << "there are not so many";
+    EXPECT_EQ(desk().GetCommonlyUsedTactics(), 2) << "it was there first";
+}
+
+TEST_F(CoachMatchTest, UnrestIsToldAndHisRemedyLastsForThreeMatches) {
+    using Riot = CoachUserBattleManager::RiotState;
+    auto told = [] {
+        return std::ranges::find(Messages(), MessageType::LOCKER_ROOM_RIOT, &UserMessage::Type) != Messages().end();
+    };
+    for (int match = 0; match < 38 && !told(); ++match) {
+        EXPECT_EQ(desk().GetLockerRoomRiotState(), Riot::NONE);
+        NextBattle(BattleType::LEAGUE);
+        FirstHalf();
+        SecondHalf();
+        coach().AddHP(100, false);
+    }
+    ASSERT_TRUE(told());
+    const UserMessage& message = *std::ranges::find(Messages(), MessageType::LOCKER_ROOM_RIOT, &UserMessage::Type);
+    EXPECT_EQ(coach().MessageManager->GetState(message), MessageState::INIT);
+    desk().DoLockerRoomRiot();
+    EXPECT_EQ(desk().GetLockerRoomRiotState(), Riot::REMEDY);
+    for (int match = 0; match < 3; ++match) {
+        EXPECT_TRUE(desk().GetLockerRoomRiotBuff());
+        NextBattle(BattleType::LEAGUE);
+        FirstHalf();
+        SecondHalf();
+        EXPECT_TRUE(Match().GetUserClub()->LockerRoomRiotPlayerIdList.empty());
+    }
+    EXPECT_FALSE(desk().GetLockerRoomRiotBuff());
+}
+
+TEST_F(CoachMatchTest, FootballersArriveInSummerAndAroundTheTurnOfTheYear) {
+    coach().GetClub()->CoachLeave();
+    struct Case {
+        const char* before; // the day before a week of seven days
+        bool arrives;
+    } cases[] = {{"20460526", false}, {"20460527", true}, {"20460801", true}, {"20460802", false},
+                 {"20461209", false}, {"20461210", true}, {"20470115", true}, {"20470116", false}};
+    for (const Case& c : cases) {
+        SCOPED_TRACE(c.before);
+        CoachClub &seller = *Clubs()[10], &buyer = *Clubs()[30];
+        CoachNPCPlayer& player = *seller.CoachNpcPlayers.front();
+        GameTime::SetTime(TimeStamp::GetUnixTime(c.before) - TimeStamp::ZoneOffset);
+        PlayerDeal& deal = market().CreateDeal(PlayerDealType::Normal, player, 1);
+        deal.State = PlayerDealState::IN_DEAL;
+        deal.BuyerClubId = buyer.Id;
+        deal.DealTime = GameTime::NowTime - GameConst::MONTH;
+        Next();
+        EXPECT_EQ(player.Club == &buyer, c.arrives) << GameTime::GetNowTimeDate();
+    }
+}
+
+TEST_F(CoachMatchTest, TheScreensOfATurnFollowEachOtherAndLeadBackToTheHub) {
+    using Ids = ScreenIds;
+    CoachBattleResultUIManager& results = CoachBattleResultUIManager::Instance();
+    results.Init();
+    engine::Step(0); // his hub is open
+    std::vector<std::string> shown;
+    int hub = 0;
+    Tavo::EventListeners events;
+    events.On(EventConfig::UIOpenPanel, [&](const Tavo::EventArgs& args) {
+        shown.push_back(args.Get<std::string>(0));
+        if (shown.back() != Ids::FormationSettingUI) Tavo::EventManager::Dispatch(EventConfig::ShowNextBattleEndUI);
+    });
+    events.On(EventConfig::EnterMainUI, [&] { ++hub; });
+    Next();
+    engine::StepUntil([&] { return hub == 1; });
+    Next();
+    FirstHalf();
+    results.AddFireUI(1, 2);
+    results.AddSeasonEnd(1011, 0);
+    results.AddUserSeasonEnd(LeagueType::NORMAL, 1, 2045);
+    ResultReports::Instance().AddHonorUI(101);
+    results.AddSalaryAdjustment({});
+    SecondHalf();
+    engine::StepUntil([&] { return hub == 2; });
+    std::erase(shown, Ids::AchievementPopUI);
+    EXPECT_THAT(shown, ElementsAre(Ids::FormationSettingUI, Ids::CoachBattleDetailUI, Ids::CoachPropertyUI,
+                                   Ids::LeagueResultUI, Ids::CoachFullScreenLeagueRankUI, Ids::CoachSeasonEndUI,
+                                   Ids::CoachLeagueSeasonEndUI, Ids::CoachSalaryAdjustmentUI, Ids::HonorGetUI,
+                                   Ids::ClubFireUI));
+    results.Logout();
+}
+
+} // namespace

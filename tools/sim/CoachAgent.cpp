@@ -1,0 +1,289 @@
+#include "CoachAgent.h"
+#include "Terminal.h"
+#include "Wishes.h"
+#include "coach/club/CoachUserClubManager.h"
+#include "coach/events/CoachGameEventManager.h"
+#include "coach/market/MarketManager.h"
+#include "coach/match/CoachUserBattleManager.h"
+#include "coach/person/CoachUser.h"
+#include "coach/person/CoachUserAbilityManager.h"
+#include "coach/person/CoachUserModel.h"
+#include "coach/training/CoachUserTrainManager.h"
+#include "coach/world/CoachClubManager.h"
+#include "coach/world/CoachPlayerManager.h"
+#include "data/common/GameTime.h"
+#include "data/common/TimeStamp.h"
+#include "data/common/XShake.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/LeagueConfig.h"
+#include "data/tables/TrainConfig.h"
+
+#include <algorithm>
+
+namespace Kickvale::sim {
+
+namespace {
+
+constexpr CoachCharacter characters[] = {
+    {"restless", 1.05, 4, true},
+    {"patient", 1.3, 3, true},
+    {"loyal", 2, 3, false},
+    {"content with the squad he has", 1.2, 1, false},
+};
+
+CoachUser& Me() { return CoachUser::Instance(); }
+
+// How high up a club plays, and how well.
+double Standing(const CoachClub* club) {
+    const LeagueConfig* league = club ? FindConfig<LeagueConfigTable>(club->LeagueId) : nullptr;
+    return league ? league->Prestige * club->GetPrestige() : 0;
+}
+
+// What his men are worth in a formation.
+int Strength(int formationId, const CoachClub& club) {
+    const auto& formation = *FindConfig<CoachFormationConfigTable>(formationId);
+    int sum = 0;
+    for (auto [slot, id] : club.GetFormationById(formationId))
+        if (const CoachNPCPlayer* player = club.GetCoachNpcPlayer(id))
+            sum += player->GetPositionAbilityScore(formation.GetIndexPosition(slot));
+    return sum;
+}
+
+// What it adds against this opponent, if it suits the formation.
+float Gain(const CoachTacticsConfig& tactic, int formationId, int opponents) {
+    using Logic = CoachBattlePropertyLogic;
+    auto add = [&](CoachBattleProperty property) {
+        return Logic::GetTacticsAddition(tactic.id, formationId, opponents, 0, 0, property);
+    };
+    return add(CoachBattleProperty::ATK) + add(CoachBattleProperty::DEF);
+}
+
+} // namespace
+
+CoachAgent::CoachAgent(std::function<void(const std::string&)> tell)
+    : _tell(std::move(tell)), _character(characters[XShake::GetPoint(static_cast<int>(std::size(characters)) - 1)]) {}
+
+void CoachAgent::TakeFirstClub() {
+    Me().ClubManager->TriggerContractForNew();
+    AnswerOffers();
+}
+
+// --- His matches -----------------------------------------------------------------------------------------------
+
+void CoachAgent::LeadMatch() {
+    SetLineUp();
+    Me().BattleManager->StartCurBattleFirstHalf();
+    SetLineUp();
+    Me().BattleManager->StartCurBattleSecondHalf();
+}
+
+// The best eleven of those who are fresh, in the formation that suits them, with the tactic that the opponent likes least.
+void CoachAgent::SetLineUp() {
+    constexpr int Tired = 80;
+    constexpr size_t Enough = 14;
+    CoachBattle& battle = *Me().BattleManager->CurBattle;
+    CoachClub& club = *Me().GetClub();
+    if (_formationClub != club.Id) {
+        const auto& formations = ConfigList<CoachFormationConfigTable>();
+        _formation =
+            std::ranges::max_element(formations, {}, [&](const auto& row) { return Strength(row.id, club); })->id;
+        _formationClub = club.Id;
+    }
+    bool kickOff = battle.State == BattleState::INIT;
+    std::vector<CoachNPCPlayer*> fresh;
+    for (CoachNPCPlayer* player : club.CoachNpcPlayers)
+        if (player->HP() > Tired && player->CanPlay(battle.Type) == 0) fresh.push_back(player);
+    bool hasKeeper = std::ranges::find(fresh, PositionId::GK, &CoachNPCPlayer::GetPositionId) != fresh.end();
+    auto slots = !kickOff                              ? club.GetLastFormationPlayers()
+                 : fresh.size() >= Enough && hasKeeper ? CoachClub::GetFormationById(_formation, fresh)
+                                                       : club.GetFormationById(_formation);
+    int opponents = battle.GetOpponentClub(club.Id)->GetTacticsId();
+    const auto& tactics = ConfigList<CoachTacticsConfigTable>();
+    auto best = std::ranges::max_element(
+        tactics, {}, [&](const CoachTacticsConfig& row) { return Gain(row, _formation, opponents); });
+    Me().BattleManager->SetCurBattleFormation(club.Id, _formation, best->id, slots);
+}
+
+// Whatever he knows least.
+void CoachAgent::AssignExperience() {
+    const auto& abilities = Me().AbilityManager->AbilityDic;
+    while (Me().CheckCanAssignExpOnce())
+        Me().AssignExpOnce(
+            std::ranges::min_element(abilities, {}, [](const auto& entry) { return entry.second.Level; })->first);
+}
+
+// --- Between them ----------------------------------------------------------------------------------------------
+
+void CoachAgent::AnswerEvent() {
+    CoachGameEventManager& events = CoachGameEventManager::Instance();
+    if (!events.UserGameEvent) return;
+    const CoachGameEventUserChooseConfig* best = FindBest(events.UserGameEvent->GetChooseList());
+    const auto* row = FindConfig<CoachGameEventUserConfigTable>(events.UserGameEvent->ConfigId);
+    _tell(fmt::format("{}: {}.", row ? row->Name() : "", best->desc()));
+    events.ChooseUserGameEvent(best->id);
+}
+
+void CoachAgent::Decide() {
+    Rest();
+    TalkToSquad();
+    AnswerOffers();
+    LookForBetterClub();
+    AskForMoney();
+    HireTrainers();
+    Trade();
+}
+
+void CoachAgent::Rest() {
+    constexpr double Tired = 40;
+    if (Me().GetHP() < Tired) Me().AddHPByAD();
+}
+
+void CoachAgent::TalkToSquad() {
+    if (Me().BattleManager->GetLockerRoomRiotState() == LockerRoomRiotState::CREATE) {
+        _tell("Has a word with the dressing room.");
+        Me().BattleManager->DoLockerRoomRiot();
+    }
+    if (Me().ClubManager->GetCollectiveTalkState() == CollectiveTalkState::CREATE) Me().ClubManager->DoCollectiveTalk();
+}
+
+// Whoever costs less than a quarter of what he earns.
+void CoachAgent::HireTrainers() {
+    CoachUserTrainManager& training = *Me().TrainManager;
+    for (const CoachPersonalTrainerConfig& trainer : ConfigList<CoachPersonalTrainerConfigTable>()) {
+        int present = trainer.Type == PTType::COACH_TACTICS ? training.SkillPT : training.PowerPT;
+        bool affordable =
+            4 * int64_t{trainer.WeekCost} < Me().GetWeekSalary() && Me().GetMoney() > 10.0 * trainer.WeekCost;
+        if (trainer.id > present && affordable) training.BeginPT(trainer.id);
+    }
+}
+
+// --- Clubs -----------------------------------------------------------------------------------------------------
+
+// The best of those who want him, if it is better than where he is; his own club he does not refuse.
+void CoachAgent::AnswerOffers() {
+    CoachUserClubManager& clubs = *Me().ClubManager;
+    const Contract* best = nullptr;
+    double most = 0;
+    std::vector<int> open;
+    for (const auto& [id, offer] : clubs.ContractDic) {
+        if (offer.State != ContractState::INIT) continue;
+        open.push_back(id);
+        bool own = offer.ClubId == clubs.GetClubId();
+        double standing = Standing(CoachClubManager::Instance().GetClub(offer.ClubId)) * (own ? 1.25 : 1);
+        if (standing > most) std::tie(best, most) = std::pair(&offer, standing);
+    }
+    if (!best) return;
+    bool stays = best->ClubId == clubs.GetClubId();
+    if (!clubs.GetClub() || stays || most >= _character.ambition * Standing(clubs.GetClub())) {
+        _tell(fmt::format("{} with {}: {} a week.", stays ? "Stays" : "Signs",
+                          CoachClubManager::Instance().GetClub(best->ClubId)->Name, Money(best->Salary)));
+        return clubs.AgreeContract(best->Id);
+    }
+    for (int id : open) clubs.RefuseContract(id);
+}
+
+// In summer, once he is too good for the place.
+void CoachAgent::LookForBetterClub() {
+    constexpr int June = 6, Loved = 90;
+    CoachUserClubManager& clubs = *Me().ClubManager;
+    bool summer = TimeStamp::GetDateTime(GameTime::NowTime).month == June;
+    bool asked = GameTime::NowTime - clubs.LastJobHoppingTime < 2 * GameConst::MONTH;
+    if (!_character.asksToLeave || !summer || asked || !clubs.GetClub() || clubs.CheckCanJobHopping() != 0) return;
+    if (clubs.ClubGoodFeeling < Loved || clubs.GetClubGradeByLevel() >= clubs.GetClub()->GetConfig()->Grade) return;
+    _tell("Looks for a bigger club.");
+    clubs.TriggerContractJobHopping();
+    AnswerOffers();
+}
+
+void CoachAgent::AskForMoney() {
+    constexpr int Confident = 80, Loved = 100; // a refusal costs a fifth of the club's good feeling
+    CoachUserClubManager& clubs = *Me().ClubManager;
+    if (clubs.ClubGoodFeeling < Loved || clubs.ApplySalaryAdjustmentSuccessPercentage() < Confident) return;
+    if (int salary = clubs.ApplySalaryAdjustment())
+        _tell(fmt::format("Asks for a rise and gets it: {} a week.", Money(salary)));
+}
+
+// --- Transfers -------------------------------------------------------------------------------------------------
+
+// In the months in which footballers come.
+void CoachAgent::Trade() {
+    constexpr int months[] = {1, 6, 7, 12};
+    CoachClub* club = Me().GetClub();
+    bool isWindow = std::ranges::count(months, TimeStamp::GetDateTime(GameTime::NowTime).month) > 0;
+    if (!isWindow) _bought = 0;
+    if (!club || !isWindow) return;
+    MarketManager::Instance().CheckShelvePlayerList(); // he looks at it
+    SellSpareMen(*club);
+    if (_bought < _character.newcomers && BuyForWeakestPlace(*club)) ++_bought;
+}
+
+// Two for every place are enough.
+void CoachAgent::SellSpareMen(CoachClub& club) {
+    constexpr int Enough = 25;
+    if (club.GetPlayerLeftCount() <= Enough) return;
+    auto eleven = club.GetFormationById(_formation != 0 ? _formation : 1);
+    CoachNPCPlayer* worst = nullptr;
+    for (CoachNPCPlayer* player : club.CoachNpcPlayers) {
+        bool plays = std::ranges::any_of(eleven, [&](const auto& slot) { return slot.second == player->GetID(); });
+        if (plays || player->MarkerDealId != 0 || player->GetPositionId() == PositionId::GK) continue;
+        if (!worst || player->GetPositionAbilityScore() < worst->GetPositionAbilityScore()) worst = player;
+    }
+    if (!worst) return;
+    _tell(fmt::format("Puts {} on the list.", worst->Name()));
+    Me().ClubManager->SellPlayer(worst->GetID(), worst->GetSystemSellPrice());
+}
+
+// Where the eleven is weakest somebody better is welcome, at up to half of the budget.
+bool CoachAgent::BuyForWeakestPlace(CoachClub& club) {
+    constexpr int Better = 3;
+    if (_formation == 0 || club.GetPlayerTotalCount() >= PlayerDealConst::CLUB_PLAYER_MAX - 5) return false;
+    const auto& formation = *FindConfig<CoachFormationConfigTable>(_formation);
+    int position = 0, weakest = 999;
+    for (auto [slot, id] : club.GetFormationById(_formation))
+        if (const CoachNPCPlayer* player = club.GetCoachNpcPlayer(id)) {
+            int score = player->GetPositionAbilityScore(formation.GetIndexPosition(slot));
+            if (score < weakest) std::tie(weakest, position) = std::pair(score, formation.GetIndexPosition(slot));
+        }
+    PlayerDeal* best = nullptr;
+    int bestScore = weakest + Better - 1;
+    for (PlayerDeal* deal : MarketManager::Instance().GetDealList()) {
+        const CoachNPCPlayer* player = CoachPlayerManager::Instance().GetNpcPlayer(deal->PlayerId);
+        if (!player || player->Club == &club || deal->Price > club.GetAsset() / 2) continue;
+        int score = player->GetPositionAbilityScore(position);
+        if (score > bestScore) std::tie(best, bestScore) = std::pair(deal, score);
+    }
+    if (!best) return SendScouts(club, position, weakest + Better);
+    std::string name = CoachPlayerManager::Instance().GetNpcPlayer(best->PlayerId)->Name();
+    int64_t price = best->Price;
+    Me().ClubManager->DoPlayerDeal(*best);
+    if (best->BuyerClubId != club.Id) return false;
+    _tell(fmt::format("Buys {} for {}.", name, Money(static_cast<double>(price))));
+    return true;
+}
+
+// Once a month: they know men who are not for sale, and he talks to the best of them.
+bool CoachAgent::SendScouts(const CoachClub& club, int position, int score) {
+    CoachUserClubManager& clubs = *Me().ClubManager;
+    if (GameTime::NowTime - _scouted < GameConst::MONTH || !Me().DelMoney(5 * int64_t{Me().GetWeekSalary()}, true))
+        return false;
+    _scouted = GameTime::NowTime;
+    clubs.DoScoutsSearch(position, score, 0, club.GetAsset() / 2, 0);
+    PlayerDeal* best = nullptr;
+    int chance = 0;
+    for (PlayerDeal* deal : MarketManager::Instance().GetScoutsList()) {
+        const CoachNPCPlayer* player = CoachPlayerManager::Instance().GetNpcPlayer(deal->PlayerId);
+        int p = clubs.GetMarketTalkSuccessP(player, player->GetCalculationTalkSuccessPrice());
+        if (deal->State == PlayerDealState::SHELVES && p > chance) std::tie(best, chance) = std::pair(deal, p);
+    }
+    if (!best) return false;
+    const CoachNPCPlayer* player = CoachPlayerManager::Instance().GetNpcPlayer(best->PlayerId);
+    int64_t price = player->GetCalculationTalkSuccessPrice();
+    bool agrees = XShake::PercentageResult(chance);
+    if (agrees) clubs.MarketTalkSuccess(*best, price);
+    else clubs.MarketTalkFail(*best);
+    _tell(fmt::format("The scouts find {}: {}.", player->Name(),
+                      agrees ? "he comes for " + Money(static_cast<double>(price)) : "he would rather stay"));
+    return agrees;
+}
+
+} // namespace Kickvale::sim

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "coach/match/CoachBattle.h"
+
+#include <functional>
+#include <string>
+#include <string_view>
+
+namespace Kickvale::sim {
+
+// What sort of coach he is.
+struct CoachCharacter {
+    std::string_view name;
+    double ambition; // how much better another club must be
+    int newcomers;   // that he would buy in one window
+    bool asksToLeave;
+};
+
+// What a sensible coach decides: who plays and how, who comes and who goes, what he learns, and where he works.
+class CoachAgent {
+public:
+    // Hears what is worth telling.
+    explicit CoachAgent(std::function<void(const std::string&)> tell);
+
+    const CoachCharacter& GetCharacter() const { return _character; }
+
+    void TakeFirstClub();
+    void LeadMatch(); // both halves of it
+    void AssignExperience();
+    void AnswerEvent();
+    void Decide(); // everything else, after a turn
+
+private:
+    void SetLineUp();
+    void Rest();
+    void AnswerOffers();
+    void LookForBetterClub();
+    void AskForMoney();
+    void TalkToSquad();
+    void HireTrainers();
+    void Trade();
+    void SellSpareMen(CoachClub& club);
+    bool BuyForWeakestPlace(CoachClub& club);
+    bool SendScouts(const CoachClub& club, int position, int score);
+
+    std::function<void(const std::string&)> _tell;
+    const CoachCharacter& _character;
+    int _formation = 0, _formationClub = 0; // for the club that he has
+    int _bought = 0;                        // in this window
+    int64_t _scouted = 0;
+};
+
+} // namespace Kickvale::sim

@@ -1,0 +1,59 @@
+#include "CoachGame.h"
+#include "Game.h"
+#include "career/achievements/AchievementManager.h"
+#include "coach/CoachSession.h"
+#include "coach/match/CoachUserBattleManager.h"
+#include "coach/results/CoachBattleResultUIManager.h"
+#include "coach/turn/CoachTimeManager.h"
+#include "data/common/Names.h"
+#include "data/common/PlatformPorts.h"
+#include "data/common/XShake.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/WorldCupConfig.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Frame.h"
+#include "engine/core/Random.h"
+#include "persistence/RecordManager.h"
+
+namespace Kickvale::sim {
+
+CoachGame::CoachGame(uint64_t seed) {
+    constexpr double Savings = 50'000;
+    engine::Random::Seed(seed);
+    engine::Clock::SetByHand(CoachConst::FIRST_DAY_TICK(GameConst::NEW_CONFIG_VER) * 1000);
+    AchievementManager::Instance().Init();
+    AchievementManager::Instance().LoadData();
+    const auto& nations = ConfigList<WorldCupNationalTeamConfigTable>();
+    NewCoach coach;
+    coach.country = nations[static_cast<size_t>(XShake::GetPoint(static_cast<int>(nations.size()) - 1))].country;
+    coach.name = RandomNameLogic::GetOneName();
+    coach.position = XShake::GetPointBetween(PositionId::FW, PositionId::GK);
+    coach.icon = "1";
+    coach.money = Savings;
+    CoachSession::Instance().Regist(coach);
+    RecordManager::Instance().RecordId = 0;
+    engine::Step(0);
+}
+
+CoachGame::~CoachGame() { CoachSession::Instance().Logout(); }
+
+std::deque<BattleResultUIItem> CoachGame::Next(CoachAgent& agent) {
+    constexpr double UntilResults = 0.5;
+    Game::CheckInterrupted();
+    CoachUserBattleManager& desk = *CoachUser::Instance().BattleManager;
+    int64_t rest = desk.SeasonCdEndTime - TrustedTimePort::Now();
+    if (rest > 0) engine::Step(static_cast<double>(rest));
+    CoachTimeManager& calendar = CoachTimeManager::Instance();
+    calendar.Next();
+    engine::StepUntil([&] { return !calendar.IsRunning(); });
+    if (desk.IsWaiting()) {
+        agent.LeadMatch();
+        engine::Step(UntilResults);
+    }
+    std::deque<BattleResultUIItem> screens = CoachBattleResultUIManager::Instance().GetQueue();
+    CoachBattleResultUIManager::Instance().Clear(); // they count as seen
+    engine::Step(0);
+    return screens;
+}
+
+} // namespace Kickvale::sim

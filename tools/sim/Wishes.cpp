@@ -1,0 +1,48 @@
+#include "Wishes.h"
+#include "data/constants/Vocabulary.h"
+
+namespace Kickvale::sim {
+
+namespace {
+
+// What a point of each effect is worth to him.
+double Worth(const ThingBase& thing) {
+    struct Row {
+        int type;
+        double each;
+    };
+    using Type = ThingType;
+    static constexpr Row rows[] = {
+        {Type::MONEY_ABSOLUTE, 0.005},
+        {Type::SALARY_RATIO, 12},
+        {Type::HP_ABSOLUTE, 0.6},
+        {Type::HP_RATIO, 1.2},
+        {Type::RAND_ABILITY_EXP, 0.1},
+        {Type::FANS, 0.03},
+        {Type::CLUB_GOOD_FEELING, 1.5},
+
+        {Type::COACH_MONEY_ABSOLUTE, 0.0005},
+        {Type::COACH_SALARY_RATION, 5},
+        {Type::COACH_HP_ABSOLUTE, 0.6},
+        {Type::COACH_HP_RATIO, 1.2},
+        {Type::COACH_CLUB_PLAYER_HP_ABSOLUTE, 2},
+        {Type::COACH_CLUB_PLAYER_HP_RATIO, 3},
+        {Type::COACH_CLUB_PLAYER_STATE, 60},
+        {Type::COACH_CLUB_BUDGET, 0.00001},
+        {Type::COACH_CLUB_GOOD_FEELING, 3},
+    };
+    for (const Row& row : rows)
+        if (row.type == thing.Id) return row.each * thing.Num;
+    return 0.1 * thing.Num; // experience
+}
+
+} // namespace
+
+double Worth(const GameEventChoose& choice) {
+    double worth = 0;
+    for (const auto& thing : choice.GetRewardList()) worth += Worth(*thing);
+    for (const auto& thing : choice.GetCostList()) worth -= thing->Check() ? Worth(*thing) : 1000;
+    return worth;
+}
+
+} // namespace Kickvale::sim

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "data/tables/GameEventConfig.h"
+
+#include <algorithm>
+#include <vector>
+
+namespace Kickvale::sim {
+
+// What an answer to an event is worth to a sensible man: what it gives, less what it takes.
+double Worth(const GameEventChoose& choice);
+
+template <class Choice>
+const Choice* FindBest(const std::vector<const Choice*>& choices) {
+    auto best = std::ranges::max_element(choices, {}, [](const Choice* choice) { return Worth(*choice); });
+    return best == choices.end() ? nullptr : *best;
+}
+
+} // namespace Kickvale::sim
