@@ -1,9 +1,16 @@
 #include "bench/ui/TheDisplay.h"
 
+#include "career/results/ScreenProperties.h"
+#include "data/constants/ScreenIds.h"
 #include "engine/screen/ScreenFrame.h"
+#include "player/person/User.h"
+#include "player/person/UserBattleManager.h"
 #include "ui/common/GalleryUI.h"
+#include "ui/common/SampleCareer.h"
 
 #include <benchmark/benchmark.h>
+
+#include <chrono>
 
 using namespace engine;
 using namespace Kickvale;
@@ -80,3 +87,35 @@ static void MakeRow(benchmark::State& state) {
     }
 }
 BENCHMARK(MakeRow)->Unit(benchmark::kMicrosecond);
+
+// The results of a turn, in a window of the canvas's own size: the opening, and the slowest frame of what moves.
+static void ResultScreen(benchmark::State& state, std::string_view screen) {
+    Display& display = TheDisplay();
+    display.Open(720, 1280);
+    SampleCareer career(SampleCareer::Stage::MidSeason);
+    const ScreenEntryBase* entry = ScreenEntryBase::Find(screen);
+    std::optional<std::any> properties = entry->samples.back()();
+    Layout::Load(screen);
+    double slowest = 0;
+    for (auto _ : state) {
+        ScreenFrame frame;
+        frame.ShowScreen(screen, &*properties);
+        Step(OneFrame);
+        display.Draw();
+        state.PauseTiming();
+        for (int i = 0; i < 240; ++i) {
+            auto start = std::chrono::steady_clock::now();
+            Step(OneFrame);
+            display.Draw();
+            std::chrono::duration<double, std::milli> took = std::chrono::steady_clock::now() - start;
+            slowest = std::max(slowest, took.count());
+        }
+        state.ResumeTiming();
+    }
+    state.counters["slowest frame"] = slowest;
+    display.Open(486, 972);
+}
+BENCHMARK_CAPTURE(ResultScreen, match, ScreenIds::BattleDetailUI)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(ResultScreen, points, ScreenIds::PropertyUI)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(ResultScreen, round, ScreenIds::LeagueResultUI)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(ResultScreen, table, ScreenIds::FullScreenLeagueRankUI)->Unit(benchmark::kMillisecond);

@@ -98,10 +98,15 @@ TEST_F(EffectsTest, ACountdownShowsWhatIsLeftAndEndsOnce) {
     EXPECT_EQ(over, 1);
 }
 
-TEST_F(EffectsTest, RowsAreRevealedOnceEachTimeTheyAppearAndLockTheInput) {
+TEST_F(EffectsTest, RowsAreRevealedOnceEachTimeTheyAppearAndKeepNobodyWaiting) {
     View rows(*page, "rows");
     ReverseFX reverse(rows);
     ShiftFX shift(rows);
+    auto isSettled = [&] {
+        return std::ranges::all_of(rows.Children(), [](const View& row) {
+            return row.ScaleFactor() == Point{1, 1} && row.Offset() == Point{};
+        });
+    };
     struct Case {
         const char* name;
         std::function<void()> show;
@@ -111,25 +116,22 @@ TEST_F(EffectsTest, RowsAreRevealedOnceEachTimeTheyAppearAndLockTheInput) {
                                                      {"shift", [&] { shift.Show(); }, 0.05 * 3 + 1.5}}) {
         c.show();
         Pass(c.seconds - 0.05);
-        EXPECT_TRUE(InputLock::IsOn()) << c.name;
-        Pass(0.1);
+        EXPECT_FALSE(isSettled()) << c.name;
         EXPECT_FALSE(InputLock::IsOn()) << c.name;
-        for (const View& row : rows.Children()) EXPECT_EQ(row.ScaleFactor(), (Point{1, 1})) << c.name;
+        Pass(0.1);
+        EXPECT_TRUE(isSettled()) << c.name;
         c.show();
-        EXPECT_FALSE(InputLock::IsOn()) << c.name << " was shown already";
+        Pass(0.05);
+        EXPECT_TRUE(isSettled()) << c.name << " was shown already";
         rows.SetActive(false);
         rows.SetActive(true);
         c.show();
-        EXPECT_TRUE(InputLock::IsOn()) << c.name;
-        Pass(2);
+        Pass(0.05);
+        EXPECT_FALSE(isSettled()) << c.name;
+        rows.SetActive(false); // in the middle: the next one finds them in their places
+        rows.SetActive(true);
+        EXPECT_TRUE(isSettled()) << c.name;
     }
-    // Hidden in the middle: input works again at once.
-    rows.SetActive(false);
-    rows.SetActive(true);
-    reverse.Show();
-    Pass(0.1);
-    rows.SetActive(false);
-    EXPECT_FALSE(InputLock::IsOn());
 }
 
 TEST_F(EffectsTest, IconsArriveOneByOneAndCallOnceAtTheEnd) {

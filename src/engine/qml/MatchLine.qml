@@ -1,40 +1,55 @@
 import QtQuick
 import Look
 
-// A match in one line: who plays whom, and the score or the time between them. `own` is the side that is the player's.
+// A match in one line: who plays whom, and the score or the time between them. `own` is the side that is the player's,
+// `winner` leaves the other one in the shade.
 Item {
     id: root
 
     property alias score: scoreText.text
     property bool played: true // a score, not a time
-    property string own // "home" or "away"
+    property string own        // "home" or "away"
+    property string winner
+    property string note       // below the score
+    property bool shootout: false
+    property bool isCup: false
     property alias odd: stripe.odd
 
     width: parent ? parent.width : 640
     height: 72
 
     component Name: Caption {
-        property bool isOwn
+        property string side
+        readonly property bool isOwn: root.own === side
         width: (root.width - middle.width) / 2 - 84; height: parent.height
-        color: isOwn ? Theme.own : Theme.text
+        color: isOwn ? Theme.own : root.winner && root.winner !== side ? Theme.textSoft : Theme.text
         font.bold: isOwn
     }
 
     Stripe { id: stripe; anchors.fill: parent; own: root.own }
-    Name { id: homeName; x: 16; isOwn: root.own === "home"; horizontalAlignment: Text.AlignRight }
+    Plate { visible: root.isCup; x: 4; y: 12; width: 6; height: parent.height - 24; radius: 3; color: Theme.continental }
+    Name { id: homeName; x: 16; side: "home"; horizontalAlignment: Text.AlignRight }
     Picture { id: homeIcon; anchors { left: homeName.right; leftMargin: 10; verticalCenter: parent.verticalCenter } width: 48; height: 48 }
     Plate {
         id: middle
         anchors.centerIn: parent
-        width: 116; height: 48; radius: 14
+        width: 116; height: noteText.visible ? 60 : 48; radius: 14
         color: root.played ? Theme.sunken : "transparent"
         Caption {
             id: scoreText
-            anchors.fill: parent
+            width: parent.width; height: noteText.visible ? 38 : parent.height
             rank: root.played ? "strong" : "small"
+            horizontalAlignment: Text.AlignHCenter
+        }
+        Caption {
+            id: noteText
+            visible: text
+            y: 34; width: parent.width; height: 22
+            rank: "tiny"
+            text: root.shootout ? "on penalties" : root.note
             horizontalAlignment: Text.AlignHCenter
         }
     }
     Picture { id: awayIcon; anchors { right: awayName.left; rightMargin: 10; verticalCenter: parent.verticalCenter } width: 48; height: 48 }
-    Name { id: awayName; anchors { right: parent.right; rightMargin: 16 } isOwn: root.own === "away" }
+    Name { id: awayName; anchors { right: parent.right; rightMargin: 16 } side: "away" }
 }

@@ -9,6 +9,7 @@ Overlay {
 
     property string competition: "league" // or continental, world_cup, versus
     property alias title: titleText.text
+    property alias note: noteText.text // below the title
     property alias buttonText: nextBtn.text
     default property alias body: page.data
 
@@ -22,24 +23,34 @@ Overlay {
 
     Caption {
         id: titleText
-        x: Theme.margin; y: 24
+        x: Theme.margin; y: noteText.visible ? 10 : 24
         width: parent.width - 2 * x; height: 72
         rank: "title"
+        horizontalAlignment: Text.AlignHCenter
+    }
+    Caption {
+        id: noteText
+        visible: text
+        x: Theme.margin; y: 74
+        width: parent.width - 2 * x; height: 26
+        rank: "small"
         horizontalAlignment: Text.AlignHCenter
     }
     Item {
         id: page
         anchors {
             left: parent.left; right: parent.right; top: titleText.bottom; bottom: nextBtn.top
-            margins: Theme.margin; topMargin: 8; bottomMargin: Theme.gap
+            margins: Theme.margin; topMargin: noteText.visible ? 20 : 8; bottomMargin: Theme.gap
         }
     }
     ActionButton {
         id: nextBtn
+        z: 1 // also over what a page puts on top of itself
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 32 }
         width: 420; height: 96
         text: "Continue"
         enterKey: true
+        escapeKey: true // there is no way back
         sound: "next_step"
     }
 }

@@ -10,6 +10,12 @@ struct FixtureLine {
     std::string score;                                  // or the time
     bool played = true;
     std::string_view own = {}; // "home" or "away" when one of them is the player's
+
+    // Lists also tell these.
+    std::string_view winner = {}; // "home" or "away"
+    std::string note = {};        // below the score: its date
+    bool shootout = false;        // penalties decided
+    bool isCup = false;           // of the continental cup, among league matches
 };
 
 // A match on a page or a card, drawn by MatchHead or MatchLine: `FixtureView match{*this, "match"};`
@@ -38,7 +44,13 @@ public:
     static constexpr std::string_view File = "MatchLine";
     using FixtureView::FixtureView;
 
-    void Show(const FixtureLine& fixture, int) { FixtureView::Show(fixture); }
+    void Show(const FixtureLine& fixture, int) {
+        FixtureView::Show(fixture);
+        Set("winner", fixture.winner);
+        Set("note", fixture.note);
+        Set("shootout", fixture.shootout);
+        Set("isCup", fixture.isCup);
+    }
 };
 
 } // namespace Kickvale

@@ -11,7 +11,7 @@ using namespace engine;
 ReverseFX::ReverseFX(const View& table)
     : _table(table), _presence(table, [this](bool isThere) {
           if (isThere) return;
-          sequence.Kill();
+          sequence.Complete();
           flag = false;
       }) {}
 
@@ -33,7 +33,7 @@ void ReverseFX::Reveal(const std::vector<View>& rows) {
         motion.Insert(at, Count(row, -1, 1, showTime / 2, [row](double height) { row.SetScale({1, height}); }));
         at += gap;
     }
-    sequence = motion.Keep(std::make_shared<InputLock>()).Play();
+    sequence = motion.Play();
     flag = true;
 }
 

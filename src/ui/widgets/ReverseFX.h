@@ -7,7 +7,7 @@
 namespace Kickvale {
 
 // Turns the rows of a table over into place, one after another, when the table appears: once each time it does.
-// Meanwhile nothing can be touched.
+// Whoever leaves meanwhile need not wait.
 class ReverseFX {
 public:
     explicit ReverseFX(const engine::View& table);

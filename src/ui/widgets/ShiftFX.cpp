@@ -13,7 +13,11 @@ std::vector<ShiftFX*> all;
 
 } // namespace
 
-ShiftFX::ShiftFX(const View& rows) : _rows(rows), _presence(rows, [this](bool isThere) { flag &= isThere; }) {
+ShiftFX::ShiftFX(const View& rows) : _rows(rows), _presence(rows, [this](bool isThere) {
+          if (isThere) return;
+          sequence.Complete();
+          flag = false;
+      }) {
     all.push_back(this);
 }
 
@@ -44,7 +48,7 @@ void ShiftFX::Reveal(std::vector<View> rows) {
         motion.Insert(gap * double(i),
                       Move(rows[i], From(start), showTime).With(mode == FromAbove ? Ease::OutQuint : Ease::Default));
     }
-    sequence = motion.Keep(std::make_shared<InputLock>()).Play();
+    sequence = motion.Play();
 }
 
 ShitfFXTigger::ShitfFXTigger(const View& row)

@@ -6,8 +6,8 @@
 
 namespace Kickvale {
 
-// Slides rows into place, one after another, when they appear: once each time they do. Meanwhile nothing can be
-// touched.
+// Slides rows into place, one after another, when they appear: once each time they do. Whoever leaves
+// meanwhile need not wait.
 class ShiftFX {
 public:
     enum Mode { FromBothSides, FromOneSide, FromAbove };

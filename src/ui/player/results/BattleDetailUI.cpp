@@ -1,0 +1,296 @@
+#include "ui/player/results/BattleDetailUI.h"
+
+#include "career/tutorial/TutorialManager.h"
+#include "competitions/LeagueManager.h"
+#include "data/common/GameTime.h"
+#include "data/common/Tips.h"
+#include "data/constants/HelpTipsId.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/WorldCupConfig.h"
+#include "engine/core/Number.h"
+#include "player/club/UserClubManager.h"
+#include "player/person/User.h"
+#include "player/person/UserBattleManager.h"
+#include "player/person/UserModel.h"
+#include "shell/GameManager.h"
+#include "ui/common/AudioManager.h"
+#include "ui/widgets/LeagueLines.h"
+#include "ui/widgets/ScreenUtil.h"
+
+namespace Kickvale {
+
+namespace {
+
+// Samples: matches of his club that are worth looking at. He plays them in good health, and is afterwards as he was.
+std::unique_ptr<PlayerBattle> sample;
+
+std::optional<BattleDetailProperties> Keep(std::unique_ptr<PlayerBattle> battle) {
+    UserModel& body = *User::Instance().Model;
+    body.AssignedExp = battle->GetAssignedExp() / GameConst::ASSIGNED_EXP_COUNT;
+    body.AssignedExpCount = GameConst::ASSIGNED_EXP_COUNT;
+    sample = std::move(battle);
+    return BattleDetailProperties{sample.get()};
+}
+
+template <class Battle>
+std::optional<BattleDetailProperties> MatchWith(int competition, bool (*isWorthIt)(PlayerBattle& battle)) {
+    const User& user = User::Instance();
+    const League* league = user.ClubManager->GetLeague();
+    if (!league) return std::nullopt;
+    ClubBase &own = *user.ClubManager->Club, &other = *league->GetRankList(1).front();
+    UserModel& body = *user.Model;
+    const UserModel before = body;
+    for (int tries = 0; tries < 300; ++tries) {
+        body.InjuredType = InjuryType::NORMAL;
+        body.HP = user.GetMaxHP();
+        body.RedCardBanCount = body.CLRedCardBanCount = 0;
+        auto battle = std::make_unique<Battle>(1, own, other, competition ? competition : league->Lid, 0, 0);
+        if constexpr (requires { battle->LastResult; }) battle->RoundType = 5;
+        battle->BeginBattle();
+        body = before;
+        if (isWorthIt(*battle)) return Keep(std::move(battle));
+    }
+    return std::nullopt;
+}
+
+// Between the first two teams of the last world cup; he watches it.
+std::optional<BattleDetailProperties> Nations() {
+    const WorldCupLeague* cup = LeagueManager::Instance().GetWorldCupLeague();
+    if (!cup || !cup->NowSeason || cup->NowSeason->Teams.size() < 2) return std::nullopt;
+    auto first = cup->NowSeason->Teams.begin(), second = std::next(first);
+    auto battle = std::make_unique<PlayerWCLBattle>(1, *first->second.Club, *second->second.Club, cup->Lid, 0, 0);
+    battle->BeginBattle();
+    return Keep(std::move(battle));
+}
+
+const ScreenEntry<BattleDetailUI> entry{
+    ScreenIds::BattleDetailUI,
+    [] { return BattleDetailProperties{User::Instance().BattleManager->CurBattle.get()}; },
+    [] {
+        return MatchWith<PlayerLeagueBattle>(0, [](PlayerBattle& battle) {
+            const BattlePlayer* user = battle.GetUserPlayer();
+            return user->mvp && user->goal > 0;
+        });
+    },
+    [] {
+        return MatchWith<PlayerCLBattle>(LeagueType::CHAMPIONS_LEAGUE, [](PlayerBattle& battle) {
+            return battle.InShootoutTime && battle.GetUserPlayer()->IsPlaying();
+        });
+    },
+    [] { // few minutes, and a card
+        return MatchWith<PlayerLeagueBattle>(0, [](PlayerBattle& battle) {
+            const BattlePlayer* user = battle.GetUserPlayer();
+            return user->state == BattlePlayerState::SUBSTITUTE_PLAYING || user->yellowCard > 0;
+        });
+    },
+    &Nations};
+
+MatchSide SideOf(const PlayerBattleClub& club, bool isNation) {
+    MatchSide side{.name = club.Name(),
+                   .icon = fmt::format("{}{}", ResPath::CLUB_ICON, club.Club.Icon),
+                   .coach = club.GetCoachName(),
+                   .goals = club.Goal.GetBattleGoal(),
+                   .penalties = club.Goal.ShootoutGoal};
+    const auto* team = isNation ? FindConfig<WorldCupNationalTeamConfigTable>(club.Id()) : nullptr;
+    if (!team) return side;
+    const auto* coach = FindConfig<WorldCupCoachConfigTable>(team->coach);
+    side.name = team->Name();
+    side.icon = fmt::format("{}{}", ResPath::NATIONALTEAM_ICON, team->id);
+    side.coach = coach ? coach->Name() : Lang::Get(LangID::None);
+    return side;
+}
+
+MatchTale TaleOf(PlayerBattle& battle) {
+    bool isNation = battle.Type == BattleType::WORLD_CUP;
+    MatchTale tale{.home = SideOf(battle.HomeClub, isNation), .away = SideOf(battle.AwayClub, isNation)};
+    for (const PlayerBattleClub* club : {&battle.HomeClub, &battle.AwayClub})
+        for (const BattlePlayer* player : club->PlayingList) {
+            for (int minute : player->GetGoalTime)
+                tale.goals.push_back({minute, club == &battle.HomeClub, player->GetName(), player->IsUser()});
+            tale.minutes = std::max(tale.minutes, player->EndBattleTime);
+        }
+    std::ranges::stable_sort(tale.goals, {}, &MatchGoal::minute);
+    if (PlayerBattleClub* club = battle.GetUserClub()) {
+        tale.own = club == &battle.HomeClub ? "home" : "away";
+        int result = battle.GetUserBattleResult();
+        tale.result = result > 0 ? "won" : result < 0 ? "lost" : "drawn";
+    }
+    return tale;
+}
+
+// Until the end nobody knows what becomes of them.
+SheetMan ManOf(const BattlePlayer& player, bool isOver) {
+    const auto* position = FindConfig<PositionConfigTable>(player.GetPositionId());
+    SheetMan man{.position = position ? position->abbreviation : std::string(),
+                 .name = player.GetName(),
+                 .isCaptain = player.IsPlaying() && player.IsCaptain,
+                 .own = player.IsUser(),
+                 .stayed = player.IsPlayingToEnd()};
+    if (!isOver) {
+        man.stayed = player.state == BattlePlayerState::FIRST;
+        return man;
+    }
+    man.rating = player.IsPlaying() ? player.GetScoreString() : "–";
+    man.goals = player.goal;
+    man.cards = player.yellowCard;
+    man.isMvp = player.mvp;
+    return man;
+}
+
+std::vector<SheetMan> SquadOf(PlayerBattleClub& club, bool isOver) {
+    std::vector<SheetMan> men;
+    for (const BattlePlayer* player : club.GetShowPlayerList()) men.push_back(ManOf(*player, isOver));
+    return men;
+}
+
+Shootout ShootoutOf(PlayerBattle& battle) {
+    Shootout shootout;
+    MatchTale tale = TaleOf(battle);
+    for (int side = 0; side < 2; ++side) {
+        PlayerBattleClub& club = side == 0 ? battle.HomeClub : battle.AwayClub;
+        const MatchSide& team = side == 0 ? tale.home : tale.away;
+        shootout.names[side] = team.name;
+        shootout.icons[side] = team.icon;
+        shootout.goals[side] = team.penalties;
+        for (const ShootoutResult& kick : club.ShootoutResult)
+            if (const BattlePlayer* taker = club.GetPlayer(kick.PlayerId))
+                shootout.kicks[side].push_back({ManOf(*taker, false).position, taker->GetName(), kick.Result});
+    }
+    return shootout;
+}
+
+// What he has learnt is the product of what he did there and of where he did it.
+MatchExperience ExperienceOf(const PlayerBattle& battle) {
+    const User& user = User::Instance();
+    const UserModel& body = *user.Model;
+    double competition = battle.GetPrestige(), team = user.ClubManager->GetClubPrestige();
+    if (battle.Type == BattleType::WORLD_CUP) {
+        const auto* nation = FindConfig<WorldCupNationalTeamConfigTable>(body.NationTeamId);
+        team = nation ? nation->prestige : 0;
+    }
+    MatchExperience experience{.total = (body.AssignedExp + body.MedicineExp) * body.AssignedExpCount,
+                               .competition = 2 * competition,
+                               .team = 2 * team,
+                               .canUpgrade = user.CanExpBuffUpgrade()};
+    if (competition * team > 0) experience.base = engine::ToInt(std::floor(body.AssignedExp / (competition * team)));
+    if (const ExpMedicine* potion = user.HasExpBuff() ? IAPConst::FindMedicine(user.GetExpBuff()) : nullptr)
+        experience.potion = 1 + potion->expAddition;
+    return experience;
+}
+
+} // namespace
+
+BattleDetailUI::BattleDetailUI() : QueuePanel(ScreenIds::BattleDetailUI) {
+    nextBtn.OnClick([this] { OnNext(); });
+    skipBtn.OnClick([this] { OnNext(); });
+    own.performanceBtn.OnClick([] { HelpTips::Show(HelpTipsId::BATTLE_DETAIL_PERFOMANCE); });
+    own.prestigeBtn.OnClick([] { HelpTips::Show(HelpTipsId::BATTLE_DETAIL_PRESTIGE); });
+    for (const Button& potion : {own.medicineBtn, own.medicineUpgradeBtn})
+        potion.OnClick([] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ShopUI); });
+    testBtn.OnClick([this] {
+        homeInfo.SetText(_battle->HomeClub.ToString());
+        awayInfo.SetText(_battle->AwayClub.ToString());
+        testData.SetActive(!testData.IsActive());
+    });
+    Listen(EventConfig::BuyExpMedicineWhenBattleEnd, [this] { ShowExperience(); });
+    Listen(EventConfig::UpgradeExpMedicineWhenBattleEnd, [this] { ShowExperience(); });
+    Listen(EventConfig::TutorialCheckForBeginner, [this](const EventArgs& args) {
+        if (args.Get<TutorialId>(0) == TutorialId::BattleEnd) ShowTutorialArrow();
+    });
+}
+
+void BattleDetailUI::OnPropertiesSet() {
+    _battle = Properties().battleData;
+    _arrow.Kill();
+    for (const View& later : {arrow, testData, View(shootoutPanel), View(flyScoreText)}) later.SetActive(false);
+    testBtn.SetActive(GameManager::DebugModel);
+    skipBtn.SetActive(_battle);
+    if (!_battle) return;
+    Set("competition", BackdropOf(_battle->Type));
+    const CourseBase* round = RoundOf(LeagueManager::Instance().GetLeague(_battle->LeagueId), _battle->RoundId);
+    titleText.SetText(round ? round->GetRoundTitle() : std::string());
+    std::string audience = std::to_string(_battle->GetSpectatorCount());
+    noteText.SetText(GameTime::GetNowTimeDate() + "  ·  " + Lang::Get(LangID::AudienceText, {{"Count", audience}}));
+    story.Show(TaleOf(*_battle));
+    own.Show(_battle->GetUserPlayer());
+    ShowLineups(false);
+    nextBtn.SetText(Lang::Get(LangID::UINextStep));
+}
+
+void BattleDetailUI::OnShown() {
+    if (_battle) story.Play([this](int minute) { own.ShowMinute(minute); }, [this] { Whistle(); });
+}
+
+void BattleDetailUI::OnHide() {
+    story.Stop();
+    _battle = nullptr; // it ends with the next turn
+    _arrow.Kill();
+    AudioManager::Instance().StopSound(SoundId::EXPERIENCE_NUMBER);
+}
+
+void BattleDetailUI::ShowLineups(bool isOver) {
+    auto lines = PairUp(SquadOf(_battle->HomeClub, isOver), SquadOf(_battle->AwayClub, isOver));
+    isOver ? squads.UpdateData(std::move(lines)) : squads.SetData(std::move(lines));
+}
+
+void BattleDetailUI::Whistle() {
+    constexpr std::string_view Sounds[] = {SoundId::LOSE_GAME, SoundId::DRAW_GAME, SoundId::WIN_GAME};
+    if (_battle->InShootoutTime && !shootoutPanel.IsActive()) {
+        shootoutPanel.SetActive(true);
+        shootoutPanel.SetData(ShootoutOf(*_battle));
+        return shootoutPanel.Play();
+    }
+    AudioManager::Instance().PlaySound(Sounds[_battle->GetUserBattleResult() + 1]);
+    skipBtn.SetActive(false);
+    own.ShowRating();
+    ShowLineups(true);
+    ShowExperience();
+    CheckTutorial();
+}
+
+void BattleDetailUI::ShowExperience() {
+    if (!_battle) return; // a potion that arrived too late
+    MatchExperience experience = ExperienceOf(*_battle);
+    own.ShowExperience(experience);
+    nextBtn.SetText(Lang::Get(experience.total > 0 ? LangID::UIAssignedExp : LangID::UINextStep));
+}
+
+// Its score flies to the board, where it is added.
+void BattleDetailUI::CloseShootout() {
+    constexpr double Time = 0.4;
+    flyScoreText.SetText(shootoutPanel.shootoutScore.GetText());
+    flyScoreText.SetActive(true);
+    flyScoreText.SetAlpha(1);
+    flyScoreText.MoveTo(shootoutPanel.shootoutScore.Center());
+    engine::Point way{0, story.homeScoreText.Center().y - flyScoreText.Center().y + flyScoreText.Offset().y};
+    Whistle();
+    shootoutPanel.SetActive(false);
+    Move(flyScoreText, way, Time)
+        .Join(Fade(flyScoreText, 0, 0.15).After(0.25))
+        .Call([this] {
+            flyScoreText.SetActive(false);
+            story.AddPenalties();
+        })
+        .Play();
+}
+
+// Whatever is under way comes to its end first.
+void BattleDetailUI::OnNext() {
+    if (story.IsPlaying()) return story.Finish();
+    if (shootoutPanel.IsActive()) return shootoutPanel.CanClose() ? CloseShootout() : shootoutPanel.Finish();
+    if (TutorialManager::Instance().IsTutored(TutorialId::BattleEnd)) Finish();
+    else CheckTutorial();
+}
+
+void BattleDetailUI::CheckTutorial() {
+    if (TutorialManager::Instance().IsTutored(TutorialId::BattleEnd)) return;
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TutorialUI, TutorialProperties{TutorialId::BattleEnd});
+}
+
+void BattleDetailUI::ShowTutorialArrow() {
+    if (_arrow.IsRunning()) return;
+    arrow.SetActive(true);
+    _arrow = AnimationUtil::Arrow(arrow, 30, 10, 0.5);
+}
+
+} // namespace Kickvale

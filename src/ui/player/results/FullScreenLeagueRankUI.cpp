@@ -1,0 +1,95 @@
+#include "ui/player/results/FullScreenLeagueRankUI.h"
+
+#include "competitions/LeagueManager.h"
+#include "data/common/StringUtil.h"
+#include "data/common/TimeStamp.h"
+#include "player/club/UserClubManager.h"
+#include "player/person/User.h"
+#include "ui/common/AudioManager.h"
+#include "ui/widgets/LeagueLines.h"
+
+namespace Kickvale {
+
+namespace {
+
+std::optional<LeagueRankProperties> OwnLeague() {
+    const League* league = User::Instance().ClubManager->GetLeague();
+    return league ? std::optional(LeagueRankProperties{league->Lid}) : std::nullopt;
+}
+
+std::optional<LeagueRankProperties> ContinentalCup() {
+    const CupBase* cup = LeagueManager::Instance().GetChampionsLeague();
+    return cup && cup->NowSeason ? std::optional(LeagueRankProperties{cup->Lid}) : std::nullopt;
+}
+
+const ScreenEntry<FullScreenLeagueRankUI> entry{ScreenIds::FullScreenLeagueRankUI, OwnLeague, ContinentalCup};
+
+} // namespace
+
+FullScreenLeagueRankUI::FullScreenLeagueRankUI() : QueuePanel(ScreenIds::FullScreenLeagueRankUI) {
+    _turn.showTime = 0.3;
+    _turn.gap = 0.02;
+}
+
+void FullScreenLeagueRankUI::OnPropertiesSet() {
+    for (const View& part : {normalLeague, groupStage, eliminationStage}) part.SetActive(false);
+    const LeagueBase* league = LeagueManager::Instance().GetLeague(Properties().LeagueId);
+    titleText.SetText(league ? league->GetName() : std::string());
+    if (auto* domestic = dynamic_cast<const League*>(league)) return ShowLeague(*domestic);
+    auto* cup = dynamic_cast<const CupBase*>(league);
+    if (!cup || !cup->NowSeason) return;
+    Set("competition", cup->Type == LeagueType::WORLD_CUP ? "world_cup" : "continental");
+    AudioManager::Instance().PlaySound(SoundId::LEAGUE_RESULT_SHOW);
+    cup->NowSeason->State == CLSeasonState::GROUP_STAGE ? ShowGroups(*cup) : ShowKnockouts(*cup);
+}
+
+void FullScreenLeagueRankUI::OnShown() {
+    if (normalLeague.IsActive()) _turn.Show(table);
+}
+
+void FullScreenLeagueRankUI::ShowLeague(const League& league) {
+    AudioManager::Instance().PlaySound(SoundId::SCORE_TABLE_LIST);
+    Set("competition", "league");
+    normalLeague.SetActive(true);
+    std::vector<TableLine> lines = TableOf(league);
+    auto own = std::ranges::find(lines, true, &TableLine::own);
+    int ownRow = own == lines.end() ? 0 : int(own - lines.begin());
+    Set("best", lines.empty() ? "" : lines.front().prospect);
+    Set("hasLosers", !lines.empty() && !lines.back().prospect.empty());
+    table.SetData(std::move(lines));
+    table.Reveal(ownRow);
+}
+
+void FullScreenLeagueRankUI::ShowGroups(const CupBase& cup) {
+    groupStage.SetActive(true);
+    cup.NowSeason->GroupUpdateRank(false);
+    std::vector<std::variant<HeadLine, TableLine>> lines;
+    int ownRow = 0;
+    for (const GroupBase& group : cup.NowSeason->GetGroupStage().Groups) {
+        lines.push_back(HeadLine{.title = StringUtil::NumberToChar(group.GroupId), .isGroup = true});
+        for (TableLine& line : TableOf(group)) {
+            if (line.own) ownRow = int(lines.size());
+            lines.push_back(std::move(line));
+        }
+    }
+    groups.SetData(std::move(lines));
+    if (ownRow) groups.Reveal(ownRow);
+}
+
+// The latest round comes first.
+void FullScreenLeagueRankUI::ShowKnockouts(const CupBase& cup) {
+    eliminationStage.SetActive(true);
+    std::vector<std::variant<HeadLine, FixtureLine>> lines;
+    for (const auto& [id, round] : cup.NowSeason->GetEliminationStage().Courses) {
+        std::vector<std::variant<HeadLine, FixtureLine>> day;
+        for (const auto& [battle, fixture] : round.BattleDic)
+            if (fixture.HomeId && fixture.AwayId) day.push_back(FixtureOf(fixture));
+        if (day.empty()) continue;
+        day.insert(day.begin(),
+                   HeadLine{round.GetRoundTitle(), TimeStamp::GetUnixTimeString(round.Time, "yyyy/MM/dd")});
+        lines.insert(lines.begin(), day.begin(), day.end());
+    }
+    matchMap.SetData(std::move(lines));
+}
+
+} // namespace Kickvale

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "career/results/ScreenProperties.h"
+#include "ui/common/QueuePanel.h"
+#include "ui/widgets/FixtureView.h"
+#include "ui/widgets/LeagueRows.h"
+#include "ui/widgets/ReverseFX.h"
+
+namespace Kickvale {
+
+class CupBase;
+class League;
+
+// Where the user's match has left everybody: the table of a league, the groups of a cup, or its knockout rounds.
+class FullScreenLeagueRankUI : public QueuePanel<LeagueRankProperties> {
+public:
+    FullScreenLeagueRankUI();
+
+private:
+    void OnPropertiesSet() override;
+    void OnShown() override;
+    void ShowLeague(const League& league);
+    void ShowGroups(const CupBase& cup);
+    void ShowKnockouts(const CupBase& cup);
+
+    Text titleText{*this, "titleText"};
+    View normalLeague{*this, "normalLeague"}, groupStage{*this, "groupStage"},
+        eliminationStage{*this, "eliminationStage"};
+    List<LeagueRow> table{*this, "table"};
+    List<HeadRow, LeagueRow> groups{*this, "groups"};
+    List<HeadRow, FixtureRow> matchMap{*this, "matchMap"};
+    ReverseFX _turn{table};
+};
+
+} // namespace Kickvale

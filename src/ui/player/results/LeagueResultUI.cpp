@@ -1,0 +1,41 @@
+#include "ui/player/results/LeagueResultUI.h"
+
+#include "competitions/CourseBase.h"
+#include "data/common/TimeStamp.h"
+#include "player/person/User.h"
+#include "player/person/UserBattleManager.h"
+#include "ui/common/AudioManager.h"
+#include "ui/widgets/LeagueLines.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<LeagueResultUI> entry{
+    ScreenIds::LeagueResultUI, [] { return LeagueResultProperties{User::Instance().BattleManager->CurBattle.get()}; }};
+
+} // namespace
+
+LeagueResultUI::LeagueResultUI() : QueuePanel(ScreenIds::LeagueResultUI) {
+    _slide.mode = ShiftFX::FromOneSide;
+    _slide.showTime = 0.3;
+    _slide.gap = 0.03;
+}
+
+void LeagueResultUI::OnPropertiesSet() {
+    const auto* battle = Properties().battleData;
+    const LeagueBase* league = battle ? FindLeague(battle->LeagueId) : nullptr;
+    const CourseBase* round = RoundOf(league, battle ? battle->RoundId : 0);
+    std::vector<FixtureLine> lines = round ? FixturesOf(*round) : std::vector<FixtureLine>();
+    auto own = std::ranges::find_if(lines, [](const FixtureLine& line) { return !line.own.empty(); });
+    int ownRow = own == lines.end() ? 0 : int(own - lines.begin());
+    Set("competition", BackdropOf(battle ? battle->Type : 0));
+    titleText.SetText(round ? round->GetRoundTitle() : std::string());
+    timeText.SetText(round ? TimeStamp::GetUnixTimeString(round->Time, "yyyy/MM/dd") : std::string());
+    emptyText.SetActive(lines.empty());
+    fixtures.SetData(std::move(lines));
+    fixtures.Reveal(ownRow);
+    AudioManager::Instance().PlaySound(SoundId::ROUND_RESULT_LIST);
+}
+
+} // namespace Kickvale

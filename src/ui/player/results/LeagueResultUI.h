@@ -1,0 +1,25 @@
+#pragma once
+
+#include "career/results/ScreenProperties.h"
+#include "ui/common/QueuePanel.h"
+#include "ui/widgets/FixtureView.h"
+#include "ui/widgets/ShiftFX.h"
+
+namespace Kickvale {
+
+// How everybody else has played on the day of the user's match, in either career.
+class LeagueResultUI : public QueuePanel<LeagueResultProperties> {
+public:
+    LeagueResultUI();
+
+private:
+    void OnPropertiesSet() override;
+    void OnShown() override { _slide.Show(fixtures); }
+
+    Text titleText{*this, "titleText"}, timeText{*this, "noteText"};
+    List<FixtureRow> fixtures{*this, "fixtures"};
+    View emptyText{*this, "emptyText"};
+    ShiftFX _slide{fixtures};
+};
+
+} // namespace Kickvale

@@ -1,0 +1,106 @@
+#include "ui/player/results/OwnMatchCard.h"
+
+#include "data/constants/Vocabulary.h"
+#include "match/BattlePlayer.h"
+#include "player/person/User.h"
+#include "player/person/UserStatisticsManager.h"
+#include "ui/common/AudioManager.h"
+
+namespace Kickvale {
+
+namespace {
+
+LangID ReasonOf(const BattlePlayer* player) {
+    if (!player) return LangID::NotPlay;
+    switch (player->NotPlayReason) {
+    case Reason::NotPlayGoodFeeling: return LangID::NotPlayGoodFeeling;
+    case Reason::NotPlayBan: return LangID::NotPlayBan;
+    case Reason::NotPlayHurt: return LangID::NotPlayHurt;
+    case Reason::NotPlayHpNotEnough: return LangID::NotPlayHpNotEnough;
+    default: return LangID::NotPlayCompete;
+    }
+}
+
+// As short as it can be said: 4, 2.4, 2.52.
+std::string Factor(double factor) { return fmt::format("×{:.3g}", factor); }
+
+} // namespace
+
+void OwnMatchCard::Show(const BattlePlayer* player) {
+    bool isPlaying = player && player->IsPlaying(), isKeeper = player && player->GetPositionId() == PositionId::GK;
+    _counting.Kill();
+    _player = isPlaying ? player : nullptr;
+    scoreText.SetText("–");
+    Set("grade", "");
+    Set("verdict", !isPlaying ? "" : player->state == BattlePlayerState::FIRST ? "starts" : "comesOn");
+    for (const Text& figure : {playTimeText, goalText, assistText}) figure.SetActive(isPlaying);
+    stealText.SetActive(isPlaying && !isKeeper);
+    blockText.SetActive(isPlaying && isKeeper);
+    benchText.SetText(isPlaying ? "" : Lang::Get(ReasonOf(player)));
+    Set("isThere", isPlaying);
+    experienceGo.SetActive(false);
+    benchGo.SetActive(false);
+    medicineBtn.SetActive(false);
+    medicineUpgradeBtn.SetActive(false);
+    ShowMinute(0);
+}
+
+// Only goals are known by their minute; the rest is counted at the end.
+void OwnMatchCard::ShowMinute(int minute) {
+    if (!_player) return;
+    int begin = _player->BeginBattleTime;
+    playTimeText.SetText(fmt::format("{}'", std::clamp(minute - begin, 0, _player->GetBattleTime())));
+    auto goals = int(std::ranges::count_if(_player->GetGoalTime, [=](int goal) { return goal <= minute; }));
+    goalText.SetText(goals);
+    if (goals > std::exchange(_goals, goals)) Scale(goalText, From(1.8), 0.4).Play();
+    for (const Text& figure : {assistText, stealText, blockText}) figure.SetText("–");
+}
+
+void OwnMatchCard::ShowRating() {
+    if (!_player) return;
+    constexpr double Good = 7, Fair = 6;
+    ShowMinute(BattleTime::EXTRA_TIME);
+    goalText.SetText(_player->goal);
+    assistText.SetText(_player->assists);
+    stealText.SetText(_player->stealsStls);
+    blockText.SetText(_player->block);
+    scoreText.SetText(_player->GetScoreString());
+    Set("grade", _player->score >= Good ? "good" : _player->score >= Fair ? "fair" : "poor");
+    Set("verdict", VerdictOf(*_player));
+    Scale(scoreText, From(1.6), 0.3).Play();
+}
+
+std::string_view OwnMatchCard::VerdictOf(const BattlePlayer& player) const {
+    constexpr int HatTrick = 3;
+    const auto& career = User::Instance().StatisticsManager->PackData(); // with this match
+    if (career.TotalPlayingCount == 1) return "firstMatch";
+    if (player.goal > 0 && career.TotalGoal == player.goal) return "firstGoal";
+    if (player.HaveRedCard()) return "sentOff";
+    if (player.mvp) return "best";
+    if (player.goal >= HatTrick) return "hatTrick";
+    if (player.goal > 0) return "scorer";
+    if (player.zeroKeeper) return "cleanSheet";
+    return player.score >= 8 ? "great" : player.score >= 7 ? "good" : player.score >= 6 ? "fair" : "poor";
+}
+
+void OwnMatchCard::ShowExperience(const MatchExperience& experience) {
+    constexpr double Time = 0.8;
+    bool hasPotion = experience.potion > 1;
+    _counting.Kill();
+    experienceGo.SetActive(experience.total > 0);
+    benchGo.SetActive(_player && experience.total == 0);
+    if (experience.total == 0) return;
+    baseEXPText.SetText(experience.base);
+    leaguePrestigeText.SetText(Factor(experience.competition));
+    clubPrestigeText.SetText(Factor(experience.team));
+    medicineText.SetActive(hasPotion);
+    medicineText.SetText(Factor(experience.potion));
+    medicineBtn.SetActive(!hasPotion);
+    medicineUpgradeBtn.SetActive(hasPotion && experience.canUpgrade);
+    AudioManager::Instance().PlaySound(SoundId::EXPERIENCE_NUMBER);
+    _counting = Count(experienceText, 0, experience.total, Time, [this](double value) {
+                    experienceText.SetText(fmt::format("+{}", int(value)));
+                }).Play();
+}
+
+} // namespace Kickvale

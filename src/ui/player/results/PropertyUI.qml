@@ -1,0 +1,36 @@
+import QtQuick
+import Look
+
+ResultSheet {
+    title: "What have you learnt?"
+
+    Card {
+        id: purse
+        width: parent.width; height: 96
+        accent: Theme.gold
+
+        component Point: Icon { width: 52; height: 52; name: "sports_soccer"; size: 48; color: Theme.gold }
+        Row {
+            x: 20; anchors.verticalCenter: parent.verticalCenter
+            spacing: 8
+            Point { id: expPoint1 }
+            Point { id: expPoint2 }
+            Point { id: expPoint3 }
+            Point { id: expPoint4 }
+        }
+        Column {
+            anchors { right: parent.right; rightMargin: 20; verticalCenter: parent.verticalCenter }
+            Caption { id: experienceText; anchors.right: parent.right; height: 46; rank: "title"; color: Theme.gold }
+            Caption { anchors.right: parent.right; height: 26; rank: "tiny"; text: "experience to spend" }
+        }
+    }
+    Grid {
+        id: content
+
+        readonly property real itemHeight: Math.min((parent.height - y - 5 * spacing) / 6, 168)
+
+        anchors { top: purse.bottom; topMargin: 12 }
+        columns: 2
+        spacing: 10
+    }
+}

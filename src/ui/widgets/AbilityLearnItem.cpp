@@ -1,0 +1,84 @@
+#include "ui/widgets/AbilityLearnItem.h"
+
+#include "career/person/Person.h"
+#include "data/common/Tips.h"
+
+#include <fmt/format.h>
+
+namespace Kickvale {
+
+using namespace engine;
+
+namespace {
+
+constexpr double progressTime = 0.35; // of a whole run, over however many levels
+constexpr int MaxLevel = 150;
+
+} // namespace
+
+AbilityLearnItem::AbilityLearnItem(std::string_view file) : Layout(file) {
+    addBtn.OnClick([this] { OnAdd(); });
+    tipBtn.OnClick([this] { OnTip(); });
+}
+
+std::string AbilityLearnItem::MakeAbilityName(const std::string& name) {
+    constexpr size_t Fits = 10;
+    if (CountLetters(name) <= int(Fits)) return name;
+    size_t space = name.rfind(' ', Fits - 1);
+    if (space == std::string::npos) space = name.find(' ');
+    return space == std::string::npos ? name : std::string(name).replace(space, 1, "\n");
+}
+
+void AbilityLearnItem::Show(const AbilityLine& ability, int) {
+    _run.Kill();
+    id = ability.id;
+    lastFillAmount = ability.Fill();
+    abilityText.SetText(MakeAbilityName(ability.name));
+    addBtn.Set("label", fmt::format("Improve {}", ability.name));
+    tipBtn.Set("label", ability.name);
+    flash.SetAlpha(0);
+    ShowLevel(ability.level);
+    progress.SetFill(lastFillAmount);
+}
+
+void AbilityLearnItem::ShowLevel(int level) {
+    lastLevel = level;
+    levelText.SetText(fmt::format("Lv {}", level));
+}
+
+void AbilityLearnItem::Refresh(int targetLevel, int targetExp, int upExp) {
+    _run.Complete(); // the next press does not wait for it
+    double target = upExp > 0 ? double(targetExp) / upExp : 0;
+    int levels = targetLevel - lastLevel;
+    double way = target + levels - lastFillAmount;
+    if (way == 0) return;
+
+    Motion run;
+    double from = lastFillAmount;
+    for (int level = lastLevel + 1; level <= targetLevel; ++level, from = 0) {
+        run.Append(Fill(progress, 1, (1 - from) * progressTime / way).With(Ease::Linear)).Call([this, level] {
+            progress.SetFill(0);
+            ShowLevel(level);
+            Scale(levelText, From(1.5), 0.3).Play();
+        });
+    }
+    run.Append(Fill(progress, target, levels > 0 ? target * progressTime / way : progressTime));
+    lastFillAmount = target;
+    _run = run.Play();
+    Fade(flash, From(0.8), 0.5).Play();
+}
+
+void AbilityLearnItem::OnAdd() const {
+    Person* person = Person::Current();
+    if (!person || !person->CheckCanAssignExpOnce()) return ErrorTips::Show(LangID::ErrorCanNotAssignExp);
+    if (lastLevel <= 0 || lastLevel >= MaxLevel) return ErrorTips::Show(LangID::ErrorAbilityLevelMax);
+    person->AssignExpOnce(id);
+}
+
+void AbilityLearnItem::OnTip() const {
+    constexpr int Footballer = 2000, Coach = 3000; // where their help texts begin
+    const Person* person = Person::Current();
+    HelpTips::Show(id + (person && person->Career() == PlayModelType::Coach ? Coach : Footballer));
+}
+
+} // namespace Kickvale

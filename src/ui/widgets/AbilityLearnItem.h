@@ -1,0 +1,47 @@
+#pragma once
+
+#include "engine/screen/Controls.h"
+#include "engine/screen/Layout.h"
+#include "engine/screen/Tween.h"
+
+#include <string>
+
+namespace Kickvale {
+
+// An ability and how far it is on its way to the next level.
+struct AbilityLine {
+    int id = 0;
+    std::string name;
+    int level = 0, exp = 0, upExp = 1;
+
+    double Fill() const { return upExp > 0 ? double(exp) / upExp : 0; }
+};
+
+// An ability that experience is spent on. In whichever career is played.
+class AbilityLearnItem : public engine::Layout {
+public:
+    static constexpr std::string_view File = "AbilityLearnItem";
+    explicit AbilityLearnItem(std::string_view file);
+
+    void Show(const AbilityLine& ability, int);
+    void Refresh(int targetLevel, int targetExp, int upExp); // the bar runs there, over every level on the way
+    int GetId() const { return id; }
+
+    // Enough for half a row; a long name takes two lines.
+    static std::string MakeAbilityName(const std::string& name);
+
+private:
+    void OnAdd() const;
+    void OnTip() const;
+    void ShowLevel(int level);
+
+    engine::Text abilityText{*this, "abilityText"}, levelText{*this, "levelText"};
+    engine::Bar progress{*this, "progress"};
+    engine::Button addBtn{*this, "addBtn"}, tipBtn{*this, "tipBtn"};
+    engine::View flash{*this, "flash"};
+    int id = 0, lastLevel = 0;
+    double lastFillAmount = 0;
+    engine::Tween _run;
+};
+
+} // namespace Kickvale

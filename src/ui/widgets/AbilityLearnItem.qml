@@ -1,0 +1,46 @@
+import QtQuick
+import Look
+
+// An ability with its level, and the button that spends a share of experience on it. Touching the rest tells what it is
+// good for.
+Item {
+    id: root
+
+    width: 326
+    height: parent ? parent.itemHeight : 104
+
+    Plate {
+        anchors.fill: parent
+        radius: 18
+        color: Theme.panelLight
+        toColor: Theme.panel
+        edge: 2
+        edgeColor: Theme.edge
+    }
+    Plate { id: flash; anchors.fill: parent; radius: 18; color: Theme.gold; opacity: 0 }
+
+    Touchable {
+        id: tipBtn
+        width: parent.width - addBtn.width - 4; height: parent.height
+        sound: ""
+
+        Caption {
+            id: abilityText
+            x: 16; y: parent.height / 2 - 42
+            width: parent.width - levelText.width - 24; height: 50
+            font.bold: true
+            elide: Text.ElideNone
+            lineHeight: 0.85
+            font.pixelSize: text.indexOf("\n") < 0 ? Theme.body : Theme.small
+        }
+        Caption { id: levelText; anchors { right: parent.right; rightMargin: 2 } y: abilityText.y; height: 50; rank: "small"; font.bold: true; color: Theme.gold }
+        FillBar { id: progress; x: 16; y: parent.height / 2 + 16; width: parent.width - 18 }
+    }
+    IconButton {
+        id: addBtn
+        anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+        icon: "add"
+        plate: Theme.gold; color: Theme.ink
+        sound: ""
+    }
+}

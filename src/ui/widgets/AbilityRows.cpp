@@ -1,0 +1,32 @@
+#include "ui/widgets/AbilityRows.h"
+
+#include <algorithm>
+
+#include <fmt/format.h>
+
+namespace Kickvale {
+
+void AbilityItem::Show(const AbilityLine& ability, int) {
+    constexpr double Time = 0.3;
+    abilityNameText.SetText(ability.name);
+    abilityLevelText.SetText(fmt::format("Lv {}", ability.level));
+    engine::Tween::KillAll(abilityExpProgress);
+    abilityExpProgress.SetFill(0);
+    engine::Fill(abilityExpProgress, ability.Fill(), Time).Play();
+}
+
+void AbilityGrowthRow::Show(const AbilityGrowth& ability, int) {
+    Set("hasGrown", ability.newLevel > ability.oldLevel);
+    nameText.SetText(ability.name);
+    levelText.SetText(fmt::format("Lv {}", ability.oldLevel));
+    addLevelText.SetText(fmt::format("+{}", ability.newLevel - ability.oldLevel));
+    progress.SetFill(std::clamp(ability.part, 0.0, 1.0));
+}
+
+void CoachCreateAbilityItem::Show(const AbilityLine& ability, int) {
+    nameText.SetText(ability.name);
+    levelText.SetText(fmt::format("Lv {}", ability.level));
+    Set("reached", ability.level);
+}
+
+} // namespace Kickvale

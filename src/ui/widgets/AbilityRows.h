@@ -1,0 +1,51 @@
+#pragma once
+
+#include "ui/widgets/AbilityLearnItem.h"
+
+namespace Kickvale {
+
+// An ability as it stands: its name, its level, and the bar to the next one, which fills when it appears.
+class AbilityItem : public engine::Layout {
+public:
+    static constexpr std::string_view File = "AbilityItem";
+    using Layout::Layout;
+
+    void Show(const AbilityLine& ability, int);
+
+private:
+    engine::Text abilityNameText{*this, "abilityNameText"}, abilityLevelText{*this, "abilityLevelText"};
+    engine::Bar abilityExpProgress{*this, "abilityExpProgress"};
+};
+
+// What became of an ability in a season.
+struct AbilityGrowth {
+    std::string name;
+    int oldLevel = 0, newLevel = 0;
+    double part = 0; // of the experience of the one that got most, from 0 to 1
+};
+
+class AbilityGrowthRow : public engine::Layout {
+public:
+    static constexpr std::string_view File = "AbilityGrowthRow";
+    using Layout::Layout;
+
+    void Show(const AbilityGrowth& ability, int);
+
+private:
+    engine::Text nameText{*this, "nameText"}, levelText{*this, "levelText"}, addLevelText{*this, "addLevelText"};
+    engine::Bar progress{*this, "progress"};
+};
+
+// An ability that is counted in a few steps only: `AbilityLine{.name = ..., .level = ...}`.
+class CoachCreateAbilityItem : public engine::Layout {
+public:
+    static constexpr std::string_view File = "CoachCreateAbilityItem";
+    using Layout::Layout;
+
+    void Show(const AbilityLine& ability, int);
+
+private:
+    engine::Text nameText{*this, "nameText"}, levelText{*this, "levelText"};
+};
+
+} // namespace Kickvale

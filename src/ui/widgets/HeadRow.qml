@@ -1,0 +1,23 @@
+import QtQuick
+import Look
+
+// Names the rows below it in a list, with a word at the other end.
+Item {
+    id: root
+
+    property string title
+    property string note
+    property bool isGroup: false // its title is a letter
+
+    width: parent ? parent.width : 640
+    height: 48
+
+    Heading { anchors.bottom: parent.bottom }
+    Row {
+        x: 20; anchors.bottom: parent.bottom
+        spacing: 8
+        Caption { visible: root.isGroup; height: 44; rank: "strong"; text: "Group" }
+        Caption { width: Math.min(implicitWidth, root.width - noteText.width - 48); height: 44; rank: "strong"; text: root.title }
+    }
+    Caption { id: noteText; anchors { right: parent.right; rightMargin: 18; bottom: parent.bottom } height: 44; rank: "small"; text: root.note }
+}

@@ -1,0 +1,208 @@
+#include "ui/widgets/LeagueLines.h"
+
+#include "career/person/Person.h"
+#include "coach/competitions/CoachLeagueManager.h"
+#include "coach/world/CoachClub.h"
+#include "coach/world/CoachPlayerManager.h"
+#include "competitions/LeagueManager.h"
+#include "competitions/NpcPlayerManager.h"
+#include "competitions/cups/CupBase.h"
+#include "competitions/leagues/League.h"
+#include "competitions/worldcup/NationalTeamManager.h"
+#include "competitions/worldcup/WCLNpcPlayerManager.h"
+#include "data/common/TimeStamp.h"
+#include "data/constants/ResPath.h"
+#include "data/tables/LeagueConfig.h"
+#include "data/world/CareerPort.h"
+
+namespace Kickvale {
+
+namespace {
+
+constexpr int Shown = 20;
+
+bool IsCoach() { return Person::Current() && Person::Current()->Career() == PlayModelType::Coach; }
+
+std::string Badge(const ClubBase& club) { return std::string(ResPath::CLUB_ICON) + club.Icon; }
+std::string Flag(int team) { return std::string(ResPath::NATIONALTEAM_ICON) + std::to_string(team); }
+
+bool IsOwnClub(int id) { return id != 0 && id == CareerPort::Current().GetClubId(); }
+bool IsOwnNation(int id) { return CareerPort::Current().IsInWorldCup() && id == CareerPort::Current().NationTeamId(); }
+
+// By division: the upper places lead to the continental cup or up, the last ones down.
+std::string_view ProspectOf(const LeagueConfig* league, int index, int clubs) {
+    if (!league) return {};
+    constexpr int Movers = 3, CupPlaces = 4;
+    bool isTop = league->Level == LeagueLevel::S;
+    if (index < (isTop ? CupPlaces : Movers)) return isTop ? "cup" : "up";
+    return league->Level != LeagueLevel::B && index >= clubs - Movers ? "down" : "";
+}
+
+RankingLine UserLine() {
+    const CareerPort& user = CareerPort::Current();
+    const auto* club = FindConfig<ClubConfigTable>(user.GetClubId());
+    RankingLine line{.name = user.Name(), .team = club ? club->name() : Lang::Get(LangID::None), .own = true};
+    if (club) line.icon = fmt::format("{}{}", ResPath::CLUB_ICON, club->icon);
+    return line;
+}
+
+template <class Player>
+RankingLine FootballerLine(const Player* player) {
+    if (!player) return {};
+    return {.name = player->Name(),
+            .team = player->GetClubName(),
+            .icon = player->Club ? Badge(*player->Club) : std::string()};
+}
+
+RankingLine FootballerLine(int id, bool isWorldCup) {
+    if (isWorldCup) {
+        const WCLNPCPlayer* player = WCLNpcPlayerManager::Instance().GetNpcPlayer(id);
+        if (!player) return {};
+        return {.name = player->Name(), .team = player->GetNationalName(), .icon = Flag(player->National)};
+    }
+    return IsCoach() ? FootballerLine(CoachPlayerManager::Instance().GetNpcPlayer(id))
+                     : FootballerLine(NpcPlayerManager::Instance().GetNpcPlayer(id));
+}
+
+void SetSide(int battleType, int id, std::string& name, std::string& icon) {
+    if (battleType == BattleType::WORLD_CUP) {
+        const auto* team = FindConfig<WorldCupNationalTeamConfigTable>(id);
+        if (!team) return;
+        name = team->Name();
+        icon = Flag(id);
+    } else if (const auto* club = FindConfig<ClubConfigTable>(id)) {
+        name = club->name();
+        icon = fmt::format("{}{}", ResPath::CLUB_ICON, club->icon);
+    }
+}
+
+} // namespace
+
+const LeagueBase* FindLeague(int id) {
+    return IsCoach() ? CoachLeagueManager::Instance().GetLeague(id) : LeagueManager::Instance().GetLeague(id);
+}
+
+std::vector<TableLine> TableOf(const League& league) {
+    std::vector<ClubBase*> clubs = league.GetRankList(Shown);
+    std::vector<TableLine> lines;
+    for (const ClubBase* club : clubs)
+        lines.push_back({.rank = club->Rank > 0 ? club->Rank : int(lines.size()) + 1,
+                         .lastRank = club->LastRank,
+                         .name = club->Name,
+                         .icon = Badge(*club),
+                         .played = club->GetTotalBattleCount(),
+                         .won = club->WinCount,
+                         .drawn = club->DrawCount,
+                         .lost = club->LoseCount,
+                         .goalDifference = club->GetGoalDifference(),
+                         .points = club->GetScore(),
+                         .prospect = ProspectOf(league.GetConfig(), int(lines.size()), int(clubs.size())),
+                         .own = IsOwnClub(club->Id)});
+    return lines;
+}
+
+std::vector<TableLine> TableOf(const GroupBase& group) {
+    constexpr int GoOn = 2;
+    std::vector<TableLine> lines;
+    for (const CupTeam* team : group.TeamList) {
+        int place = int(lines.size()) + 1;
+        bool isNation = FindConfig<ClubConfigTable>(team->Id()) == nullptr;
+        lines.push_back({.rank = place,
+                         .lastRank = team->GroupLastRank > 0 ? team->GroupLastRank : -1,
+                         .name = team->Club->Name,
+                         .icon = isNation ? Flag(team->Id()) : Badge(*team->Club),
+                         .played = team->GroupWinCount() + team->GroupDrawCount() + team->GroupLoseCount(),
+                         .won = team->GroupWinCount(),
+                         .drawn = team->GroupDrawCount(),
+                         .lost = team->GroupLoseCount(),
+                         .goalDifference = team->GroupGoalDiff(),
+                         .points = team->GetScore(),
+                         .prospect = place <= GoOn ? "up" : "",
+                         .own = isNation ? IsOwnNation(team->Id()) : IsOwnClub(team->Id())});
+    }
+    return lines;
+}
+
+std::vector<RankingLine> RankingOf(const LeagueBase& league, int type) {
+    std::vector<RankingLine> lines;
+    for (const PlayerStatisticsMin& entry : league.GetPlayerRankList(type, Shown)) {
+        RankingLine line = entry.Id == CareerPort::Current().GetID()
+                               ? UserLine()
+                               : FootballerLine(entry.Id, league.Type == LeagueType::WORLD_CUP);
+        line.rank = int(lines.size()) + 1;
+        line.count = entry.Count;
+        lines.push_back(std::move(line));
+    }
+    return lines;
+}
+
+std::string_view BackdropOf(int battleType) {
+    if (battleType == BattleType::WORLD_CUP) return "world_cup";
+    return battleType == BattleType::CHAMPIONS_LEAGUE ? "continental" : "league";
+}
+
+const CourseBase* RoundOf(const LeagueBase* league, int roundId) {
+    const CourseBase* round = nullptr;
+    if (auto* cup = dynamic_cast<const CupBase*>(league); cup && cup->NowSeason)
+        round = cup->NowSeason->GetRoundById(roundId);
+    else if (auto* domestic = dynamic_cast<const League*>(league); domestic && domestic->NowSeason)
+        round = domestic->NowSeason->GetRound(roundId);
+    return round || !league ? round : league->GetNowRound();
+}
+
+FixtureLine PairingOf(int battleType, int homeId, int awayId) {
+    FixtureLine line;
+    SetSide(battleType, homeId, line.homeName, line.homeIcon);
+    SetSide(battleType, awayId, line.awayName, line.awayIcon);
+    auto isOwn = battleType == BattleType::WORLD_CUP ? IsOwnNation : IsOwnClub;
+    line.own = isOwn(homeId) ? "home" : isOwn(awayId) ? "away" : "";
+    line.played = false;
+    return line;
+}
+
+FixtureLine FixtureOf(const BattleMiniData& fixture, bool isDated) {
+    FixtureLine line = PairingOf(fixture.LeagueType, fixture.HomeId, fixture.AwayId);
+    std::string date = TimeStamp::GetUnixTimeString(fixture.Time, "MM/dd");
+    line.played = fixture.IsPlayed();
+    line.shootout = fixture.InShootoutTime;
+    line.isCup = fixture.LeagueType == BattleType::CHAMPIONS_LEAGUE;
+    line.score = line.played ? fmt::format("{}:{}", fixture.HomeGoal, fixture.AwayGoal) : date;
+    if (!line.played) return line;
+    if (isDated) line.note = date;
+    if (fixture.HomeGoal != fixture.AwayGoal) line.winner = fixture.HomeGoal > fixture.AwayGoal ? "home" : "away";
+    return line;
+}
+
+std::vector<FixtureLine> FixturesOf(const std::vector<const BattleMiniData*>& fixtures) {
+    std::vector<FixtureLine> lines;
+    for (const BattleMiniData* fixture : fixtures) lines.push_back(FixtureOf(*fixture, true));
+    return lines;
+}
+
+std::vector<FixtureLine> FixturesOf(const CourseBase& round) {
+    std::vector<FixtureLine> lines;
+    for (const auto& [id, fixture] : round.BattleDic) lines.push_back(FixtureOf(fixture));
+    return lines;
+}
+
+SeasonSchedule ScheduleOf(const League& league) {
+    SeasonSchedule schedule;
+    if (!league.NowSeason) return schedule;
+    int now = league.NowSeason->NowRoundId;
+    bool isNext = now == 0;
+    for (const auto& [id, round] : league.NowSeason->Courses) {
+        if (isNext || id == now) schedule.next = int(schedule.rows.size()); // after the last round, that one
+        isNext = id == now;
+        schedule.rows.push_back(HeadLine{Lang::Get(LangID::RoundNameText, {{"Round", std::to_string(round.RoundName)}}),
+                                         TimeStamp::GetUnixTimeString(round.Time, "yyyy/MM/dd")});
+        for (FixtureLine& line : FixturesOf(round)) schedule.rows.push_back(std::move(line));
+    }
+    return schedule;
+}
+
+int LastPlayedOf(const std::vector<FixtureLine>& fixtures) {
+    auto next = std::ranges::find(fixtures, false, &FixtureLine::played);
+    return next == fixtures.end() ? 0 : std::max(int(next - fixtures.begin()) - 1, 0);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "ui/widgets/FixtureView.h"
+#include "ui/widgets/LeagueRows.h"
+
+#include <variant>
+#include <vector>
+
+namespace Kickvale {
+
+struct BattleMiniData;
+class CourseBase;
+class GroupBase;
+class League;
+class LeagueBase;
+
+// The competitions as the lines of lists, in whichever career is played.
+
+// Any competition by its id; null when there is none.
+const LeagueBase* FindLeague(int id);
+
+// Tables as they stand, at most twenty clubs. The lines keep what they say while the world plays on.
+std::vector<TableLine> TableOf(const League& league);
+std::vector<TableLine> TableOf(const GroupBase& group);
+
+// The twenty best of a StatisticsType; nobody before somebody has done anything.
+std::vector<RankingLine> RankingOf(const LeagueBase& league, int type);
+
+// A fixture with its result, or the day on which it is played; with `isDated` a played one tells its day too.
+FixtureLine FixtureOf(const BattleMiniData& fixture, bool isDated = false);
+std::vector<FixtureLine> FixturesOf(const std::vector<const BattleMiniData*>& fixtures);
+std::vector<FixtureLine> FixturesOf(const CourseBase& round);
+
+// The match day of a competition on which a match was played, the present one when it is not known; null without one.
+const CourseBase* RoundOf(const LeagueBase* league, int roundId);
+
+// The place that a result screen shows behind a match of a BattleType.
+std::string_view BackdropOf(int battleType);
+
+// Two sides that have just been drawn to play in a BattleType.
+FixtureLine PairingOf(int battleType, int homeId, int awayId);
+
+// A whole league season, round by round, for List<HeadRow, FixtureRow>; `next` is the row of the round that comes next.
+struct SeasonSchedule {
+    std::vector<std::variant<HeadLine, FixtureLine>> rows;
+    int next = 0;
+};
+SeasonSchedule ScheduleOf(const League& league);
+
+// Where a list of a season's fixtures should begin: at the last one that was played.
+int LastPlayedOf(const std::vector<FixtureLine>& fixtures);
+
+} // namespace Kickvale

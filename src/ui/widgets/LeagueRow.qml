@@ -1,0 +1,33 @@
+import QtQuick
+import Look
+
+// A line of a table. All twenty of a league can be seen at once.
+TableRow {
+    id: root
+
+    property string prospect // what the place is worth: "cup", "up", "down"
+    property int climbed: 0  // places since the table before
+
+    readonly property color meaning: prospect === "cup" ? Theme.continental : prospect === "up" ? Theme.promoted
+        : prospect === "down" ? Theme.relegated : "transparent"
+
+    height: heading ? 36 : 46
+    spacing: 6
+    mark: meaning
+
+    Cell { id: rankText; title: "#"; width: 38; font.bold: true }
+    Icon {
+        width: 22; height: parent.height
+        name: root.heading || !root.climbed ? "" : root.climbed > 0 ? "arrow_drop_up" : "arrow_drop_down"
+        size: 34
+        color: root.climbed > 0 ? Theme.good : Theme.poor
+    }
+    Picture { id: clubIcon; width: 36; height: 36; anchors.verticalCenter: parent.verticalCenter }
+    Cell { id: clubNameText; title: "Club"; fills: true }
+    Cell { id: matchText; title: "P"; width: 34; rank: "small" }
+    Cell { id: winText; title: "W"; width: 34; rank: "small" }
+    Cell { id: drawText; title: "D"; width: 34; rank: "small" }
+    Cell { id: loseText; title: "L"; width: 34; rank: "small" }
+    Cell { id: goalText; title: "+/-"; width: 50; rank: "small" }
+    Cell { id: scoreText; title: "Pts"; width: 46; rank: "strong" }
+}

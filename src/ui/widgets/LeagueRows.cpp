@@ -1,0 +1,31 @@
+#include "ui/widgets/LeagueRows.h"
+
+#include <fmt/format.h>
+
+namespace Kickvale {
+
+void LeagueRow::Show(const TableLine& line, int) {
+    Set("own", line.own);
+    Set("prospect", line.prospect);
+    Set("climbed", line.lastRank < 0 ? 0 : line.lastRank - line.rank);
+    rankText.SetText(line.rank);
+    clubIcon.SetPicture(line.icon);
+    clubNameText.SetText(line.name);
+    matchText.SetText(line.played);
+    winText.SetText(line.won);
+    drawText.SetText(line.drawn);
+    loseText.SetText(line.lost);
+    goalText.SetText(line.goalDifference ? fmt::format("{:+}", line.goalDifference) : "0");
+    scoreText.SetText(line.points);
+}
+
+void RankingRow::Show(const RankingLine& line, int) {
+    Set("own", line.own);
+    rankText.SetText(line.rank);
+    clubIcon.SetPicture(line.icon);
+    playerNameText.SetText(line.name);
+    clubNameText.SetText(line.team);
+    countText.SetText(line.count);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,39 @@
+#include "ui/widgets/PlayerItem.h"
+
+#include "data/constants/ResPath.h"
+
+#include <algorithm>
+
+namespace Kickvale {
+
+std::vector<SheetLine> PairUp(std::vector<SheetMan> home, std::vector<SheetMan> away) {
+    std::vector<SheetLine> lines(std::max(home.size(), away.size()));
+    for (size_t i = 0; i < home.size(); ++i) lines[i].home = std::move(home[i]);
+    for (size_t i = 0; i < away.size(); ++i) lines[i].away = std::move(away[i]);
+    return lines;
+}
+
+void PlayerItem::SetData(const SheetMan& man) {
+    constexpr int MostBalls = 5; // the last picture stands for all higher numbers
+    SetActive(!man.name.empty());
+    Set("own", man.own);
+    Set("mvp", man.isMvp);
+    Set("stayed", man.stayed);
+    roleText.SetText(man.position);
+    nameText.SetText(man.name);
+    scoreText.SetText(man.rating);
+    captainImg.SetActive(man.isCaptain);
+    cardImg.SetActive(man.cards > 0);
+    if (man.cards > 0) cardImg.SetPicture(ResPath::BATTLE_IMG, man.cards == 1 ? "yellow" : "red");
+    goalImg.SetActive(man.goals > 0);
+    if (man.goals > 0) goalImg.SetPicture("Sprites/Battle/goal_", std::min(man.goals, MostBalls));
+}
+
+void SheetRow::Show(const SheetLine& line, int index) {
+    constexpr int FirstSubstitute = 11;
+    Set("isBench", index == FirstSubstitute);
+    home.SetData(line.home);
+    away.SetData(line.away);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "engine/screen/Layout.h"
+
+#include <string>
+#include <vector>
+
+namespace Kickvale {
+
+// A footballer on a match sheet.
+struct SheetMan {
+    std::string position, name, rating; // no rating before the end
+    int goals = 0, cards = 0;           // two cards are a red one
+    bool isCaptain = false, isMvp = false;
+    bool own = false;    // the user's
+    bool stayed = false; // on the pitch until the end
+};
+
+// The same place in both line-ups. The first eleven began.
+struct SheetLine {
+    SheetMan home, away; // without a name: nobody
+};
+
+std::vector<SheetLine> PairUp(std::vector<SheetMan> home, std::vector<SheetMan> away);
+
+// Half a row of the match sheet.
+class PlayerItem : public engine::Layout {
+public:
+    using Layout::Layout;
+
+    void SetData(const SheetMan& man);
+
+private:
+    engine::Text roleText{*this, "roleText"}, nameText{*this, "nameText"}, scoreText{*this, "scoreText"};
+    engine::Image cardImg{*this, "cardImg"}, goalImg{*this, "goalImg"};
+    engine::View captainImg{*this, "captainImg"};
+};
+
+class SheetRow : public engine::Layout {
+public:
+    static constexpr std::string_view File = "SheetRow";
+    using Layout::Layout;
+
+    void Show(const SheetLine& line, int index);
+
+private:
+    PlayerItem home{*this, "home"}, away{*this, "away"};
+};
+
+} // namespace Kickvale

@@ -1,0 +1,41 @@
+import QtQuick
+import Look
+
+// A footballer on a match sheet: his place, his name, what happened to him, his rating. The guests' half is mirrored.
+Item {
+    id: root
+
+    property bool mirrored: false
+    property bool own: false
+    property bool mvp: false
+    property bool stayed: true // until the end
+    readonly property color letters: own ? Theme.own : mvp ? Theme.gold : stayed ? Theme.text : Theme.textFaint
+
+    height: parent ? parent.height : 44
+
+    Row {
+        id: row
+        anchors { fill: parent; leftMargin: 12; rightMargin: 12 }
+        layoutDirection: root.mirrored ? Qt.RightToLeft : Qt.LeftToRight
+        spacing: 6
+
+        Caption { id: roleText; width: 36; height: parent.height; rank: "tiny"; color: root.own ? Theme.own : Theme.textFaint; horizontalAlignment: root.mirrored ? Text.AlignRight : Text.AlignLeft }
+        Caption {
+            id: nameText
+            width: parent.width - 36 - 50 - 12 - (marks.width ? marks.width + 6 : 0); height: parent.height
+            rank: "small"; font.bold: root.own || root.mvp
+            color: root.letters
+            horizontalAlignment: root.mirrored ? Text.AlignRight : Text.AlignLeft
+        }
+        Row {
+            id: marks
+            anchors.verticalCenter: parent.verticalCenter
+            layoutDirection: row.layoutDirection
+            spacing: 2
+            Picture { id: cardImg; visible: false; width: 18; height: 24 }
+            Picture { id: goalImg; visible: false; width: 26; height: 26 }
+            Picture { id: captainImg; visible: false; width: 24; height: 24; picture: "Sprites/Mark/captain" }
+        }
+        Caption { id: scoreText; width: 50; height: parent.height; rank: "body"; font.bold: true; color: root.letters; horizontalAlignment: Text.AlignHCenter }
+    }
+}

@@ -1,0 +1,87 @@
+#include "ui/widgets/ShootoutPanel.h"
+
+#include <fmt/format.h>
+
+namespace Kickvale {
+
+using namespace engine;
+
+namespace {
+
+constexpr double ShowTime = 0.2;
+
+// The wait before a kick, by how the one before it went.
+double GetNextShootOutGoalTime(const Penalty* last) { return !last ? 1.5 : last->result == 1 ? 0.8 : 0.4; }
+
+double LengthOf(const Penalty& kick) { return kick.result == 1 ? ShowTime : 0.6; }
+
+} // namespace
+
+void ShootPlayerItem::Show(const Penalty& kick, int) {
+    _result = kick.result;
+    roleText.SetText(kick.position);
+    nameText.SetText(kick.name);
+    goalImage.SetActive(false);
+    loseGoalImage.SetActive(false);
+}
+
+double ShootPlayerItem::GoalIconFlyIn() {
+    const View& mark = _result == 1 ? goalImage : loseGoalImage;
+    mark.SetActive(true);
+    Fade(mark, From(0), ShowTime).With(Ease::Linear).Join(Scale(mark, From(3), ShowTime).With(Ease::Linear)).Play();
+    return ShowTime;
+}
+
+const Penalty* ShootoutPanel::KickAt(size_t kick) const {
+    const std::vector<Penalty>& side = _shootout.kicks[kick % 2];
+    return kick / 2 < side.size() ? &side[kick / 2] : nullptr;
+}
+
+void ShootoutPanel::SetData(Shootout shootout) {
+    _replay.Kill();
+    _shootout = std::move(shootout);
+    shootoutHomeClubName.SetText(_shootout.names[0]);
+    shootoutAwayClubName.SetText(_shootout.names[1]);
+    shootoutHomeClubIcon.SetPicture(_shootout.icons[0]);
+    shootoutAwayClubIcon.SetPicture(_shootout.icons[1]);
+    homeShootPlayer.SetData(_shootout.kicks[0]);
+    awayShootPlayer.SetData(_shootout.kicks[1]);
+    _shown = {};
+    UpdateShootOutScore();
+}
+
+void ShootoutPanel::Play() {
+    constexpr double Entry = 0.5, Aside = 300, Above = 120;
+    auto enter = [](const View& part, Point from) {
+        return Fade(part, From(0), Entry).With(Ease::Linear).Join(Move(part, From(from), Entry).With(Ease::Linear));
+    };
+    Motion motion = Fade(backGround, From(0), Entry);
+    motion.Join(enter(scorePanel, {0, -Above})).Join(enter(homePanel, {-Aside, 0})).Join(enter(awayPanel, {Aside, 0}));
+    double at = Entry;
+    const Penalty* last = nullptr;
+    for (size_t kick = 0; const Penalty* next = KickAt(kick); ++kick) { // who is missing does not kick
+        if (next->result == 0) break;
+        at += GetNextShootOutGoalTime(last);
+        motion.CallAt(at, [this, kick] { TakeKick(kick); });
+        at += LengthOf(*next);
+        last = next;
+    }
+    motion.CallAt(at, [this] {
+        _shown = _shootout.goals;
+        UpdateShootOutScore();
+        Scale(shootoutScore, 1.5, 0.25).Append(Scale(shootoutScore, 1, 0.25)).After(0.5).Play();
+    });
+    motion.CallAt(at + 1, [] {});
+    _replay = motion.Play();
+}
+
+void ShootoutPanel::TakeKick(size_t kick) {
+    (kick % 2 == 0 ? homeShootPlayer : awayShootPlayer)[kick / 2].GoalIconFlyIn();
+    if (KickAt(kick)->result != 1) return;
+    ++_shown[kick % 2];
+    UpdateShootOutScore();
+}
+
+void ShootoutPanel::UpdateShootOutScore() { shootoutScore.SetText(fmt::format("{} : {}", _shown[0], _shown[1])); }
+
+} // namespace Kickvale

@@ -1,0 +1,69 @@
+#pragma once
+
+#include "engine/screen/Layout.h"
+#include "engine/screen/Several.h"
+#include "engine/screen/Tween.h"
+
+#include <array>
+#include <string>
+#include <vector>
+
+namespace Kickvale {
+
+struct Penalty {
+    std::string position, name; // of who takes it
+    int result = 0;             // 1 scored, -1 missed, 0 not taken any more
+};
+
+// A shoot-out: both sides in kicking order, the home side begins.
+struct Shootout {
+    std::array<std::string, 2> names, icons; // the icons by their path
+    std::array<std::vector<Penalty>, 2> kicks;
+    std::array<int, 2> goals{};
+};
+
+class ShootPlayerItem : public engine::Layout {
+public:
+    static constexpr std::string_view File = "ShootPlayerItem";
+    using Layout::Layout;
+
+    void Show(const Penalty& kick, int);
+    double GoalIconFlyIn(); // shows how it went, and says how long that takes
+
+private:
+    engine::Text roleText{*this, "roleText"}, nameText{*this, "nameText"};
+    engine::View goalImage{*this, "goalImage"}, loseGoalImage{*this, "loseGoalImage"};
+    int _result = 0;
+};
+
+// Replays a shoot-out kick by kick. It lies over the sheet that has it, which closes it.
+class ShootoutPanel : public engine::Layout {
+public:
+    ShootoutPanel(const Layout& owner, std::string_view id) : Layout(owner, id) {}
+
+    void SetData(Shootout shootout);
+    void Play();
+    void Finish() { _replay.Complete(); } // the last kick, at once
+    bool CanClose() const { return !_replay.IsRunning(); }
+
+    engine::Text shootoutScore{*this, "shootoutScore"};
+
+private:
+    void UpdateShootOutScore();
+    void TakeKick(size_t kick);
+    const Penalty* KickAt(size_t kick) const;
+
+    engine::Text shootoutHomeClubName{*this, "shootoutHomeClubName"},
+        shootoutAwayClubName{*this, "shootoutAwayClubName"};
+    engine::Image shootoutHomeClubIcon{*this, "shootoutHomeClubIcon"},
+        shootoutAwayClubIcon{*this, "shootoutAwayClubIcon"};
+    engine::Several<ShootPlayerItem> homeShootPlayer{*this, "homeShootPlayer"},
+        awayShootPlayer{*this, "awayShootPlayer"};
+    engine::View backGround{*this, "backGround"}, scorePanel{*this, "scorePanel"}, homePanel{*this, "homePanel"},
+        awayPanel{*this, "awayPanel"};
+    Shootout _shootout;
+    std::array<int, 2> _shown{};
+    engine::Tween _replay;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,139 @@
+#include "tests/screen/Reader.h"
+#include "tests/screen/Stage.h"
+
+#include "competitions/LeagueManager.h"
+#include "data/constants/ScreenIds.h"
+#include "data/tables/LeagueConfig.h"
+#include "player/club/UserClubManager.h"
+#include "player/person/User.h"
+#include "player/person/UserBattleManager.h"
+#include "player/person/UserModel.h"
+#include "player/results/BattleResultUIManager.h"
+#include "player/turn/TimeManager.h"
+#include "ui/common/SampleCareer.h"
+#include "ui/common/UIController.h"
+#include "ui/widgets/LeagueLines.h"
+
+using namespace Kickvale;
+using testing::AllOf;
+using testing::Contains;
+using testing::ElementsAre;
+using testing::Not;
+
+namespace {
+
+// The road from the whistle to the table, as a player takes it: by what is written on the screens.
+class ResultsTest : public StageTest {
+protected:
+    ResultsTest() { UIController::Instance(); } // opens what the queue asks for
+
+    UserModel& Body() { return *User::Instance().Model; }
+    bool IsShown(std::string_view id) { return UIController::Instance().IsPanelShow(id); }
+
+    // Turns without a match, and those that he only watches, pass without their screens.
+    void PlayUntil(bool (*isWanted)(const BattlePlayer& player)) {
+        for (int turn = 0; turn < 60; ++turn) {
+            Body().AssignedExpCount = 0;
+            Body().InjuredType = InjuryType::NORMAL;
+            Body().HP = User::Instance().GetMaxHP();
+            User::Instance().ForceClearSeasonCd();
+            TimeManager::Instance().Next();
+            engine::StepUntil([] { return !TimeManager::Instance().IsRunning(); });
+            PlayerBattle* battle = User::Instance().BattleManager->CurBattle.get();
+            if (battle && battle->GetUserPlayer() && isWanted(*battle->GetUserPlayer())) return Pass(0.3);
+            BattleResultUIManager::Instance().Clear();
+            Tavo::EventManager::Dispatch("UICloseAll");
+            Pass(0.5);
+        }
+        FAIL() << "no such match in a year";
+    }
+
+    void Press(const std::string& name) {
+        EXPECT_TRUE(reader.Press(name)) << name << " is not there; " << testing::PrintToString(reader.Texts());
+        Pass(0.3);
+    }
+
+    SampleCareer career{SampleCareer::Stage::MidSeason};
+    Reader reader{display.Canvas()->window()};
+};
+
+TEST_F(ResultsTest, AMatchLeadsToPointsResultsAndTableEachOnce) {
+    std::vector<std::string> opened;
+    Tavo::EventListeners listeners;
+    listeners.On("UIOpenPanel", [&](const Tavo::EventArgs& args) { opened.push_back(*args.Find<std::string>(0)); });
+    PlayUntil([](const BattlePlayer& player) { return player.IsPlaying(); });
+    ASSERT_TRUE(IsShown(ScreenIds::BattleDetailUI));
+    const PlayerBattle& battle = *User::Instance().BattleManager->CurBattle;
+
+    opened.clear();
+    EXPECT_THAT(reader.Texts(), Not(Contains("Assign experience"))) << "the match is still told";
+    Press("Continue");
+    EXPECT_TRUE(IsShown(ScreenIds::BattleDetailUI)) << "the first press shows the end";
+    std::vector<std::string> texts = reader.Texts();
+    EXPECT_THAT(texts, Contains(std::to_string(battle.HomeGoalTotal())));
+    EXPECT_THAT(texts, Contains(const_cast<PlayerBattle&>(battle).GetUserPlayer()->GetScoreString()));
+
+    Press("Assign experience");
+    ASSERT_TRUE(IsShown(ScreenIds::PropertyUI));
+    int value = Body().AssignedExp + Body().MedicineExp;
+    EXPECT_THAT(reader.Texts(), Contains(std::to_string(4 * value)));
+    Press("Continue");
+    EXPECT_TRUE(IsShown(ScreenIds::PropertyUI)) << "with points in his hand";
+    for (int point = 0; point < 4; ++point) EXPECT_TRUE(reader.Press("Improve Pace")) << "no press waits for the bar";
+    EXPECT_EQ(Body().AssignedExpCount, 0);
+    Press("Continue");
+
+    for (std::string_view id : {ScreenIds::LeagueResultUI, ScreenIds::FullScreenLeagueRankUI}) {
+        EXPECT_TRUE(IsShown(id)) << id;
+        if (id == ScreenIds::FullScreenLeagueRankUI) BattleResultUIManager::Instance().Clear(); // what else there was
+        Press("Continue");
+        EXPECT_FALSE(IsShown(id)) << id;
+    }
+    std::erase(opened, std::string(ScreenIds::TipsUI));
+    EXPECT_THAT(opened, ElementsAre("PropertyUI", "LeagueResultUI", "FullScreenLeagueRankUI"));
+}
+
+TEST_F(ResultsTest, AMatchIsToldWithinFourSeconds) {
+    PlayUntil([](const BattlePlayer& player) { return player.IsPlaying() && player.Club->Goal.GetTotal() > 1; });
+    Pass(3.7);
+    EXPECT_THAT(reader.Texts(), AllOf(Contains("Assign experience"),
+                                      Contains(fmt::format("+{}", 4 * (Body().AssignedExp + Body().MedicineExp)))));
+}
+
+// What all lists of both careers are written from.
+TEST_F(ResultsTest, LinesTellWhatTheCompetitionsKnow) {
+    const LeagueManager& world = LeagueManager::Instance();
+    for (const League* league : world.GetNormalLeagues()) {
+        std::vector<TableLine> table = TableOf(*league);
+        ASSERT_EQ(table.size(), 20u);
+        int level = league->GetConfig()->Level;
+        EXPECT_EQ(std::ranges::count(table, level == 1 ? "cup" : "up", &TableLine::prospect), level == 1 ? 4 : 3);
+        EXPECT_EQ(std::ranges::count(table, "down", &TableLine::prospect), level == 3 ? 0 : 3);
+
+        // A head for every round; the list opens at the one after the round that was played last.
+        SeasonSchedule schedule = ScheduleOf(*league);
+        EXPECT_EQ(schedule.rows.size(), 38u * 11);
+        const auto& played = std::get<FixtureLine>(schedule.rows[size_t(schedule.next) - 1]);
+        EXPECT_TRUE(played.played);
+        EXPECT_FALSE(std::get<FixtureLine>(schedule.rows[size_t(schedule.next) + 1]).played);
+        EXPECT_TRUE(std::holds_alternative<HeadLine>(schedule.rows[size_t(schedule.next)]));
+
+        std::vector<RankingLine> scorers = RankingOf(*league, StatisticsType::Goal);
+        ASSERT_EQ(scorers.size(), 20u);
+        EXPECT_GE(scorers.front().count, scorers.back().count);
+        for (const RankingLine& line : scorers) EXPECT_FALSE(line.name.empty() || line.team.empty()) << line.rank;
+    }
+    const League* own = User::Instance().ClubManager->GetLeague();
+    EXPECT_EQ(std::ranges::count(TableOf(*own), true, &TableLine::own), 1);
+    std::vector<FixtureLine> season = FixturesOf(world.GetSeasonCourse(*User::Instance().ClubManager->Club));
+    int last = LastPlayedOf(season);
+    EXPECT_TRUE(season[size_t(last)].played && !season[size_t(last) + 1].played);
+    EXPECT_TRUE(std::ranges::none_of(season, &std::string_view::empty, &FixtureLine::own));
+
+    BattleMiniData final{.HomeId = 105310, .AwayId = 105310, .HomeGoal = 1, .AwayGoal = 1};
+    final.BattleEnd(1, 1, true);
+    FixtureLine line = FixtureOf(final);
+    EXPECT_TRUE(line.shootout && line.winner.empty() && line.score == "1:1");
+}
+
+} // namespace
