@@ -21,35 +21,32 @@ Item {
     component Name: Caption {
         property string side
         readonly property bool isOwn: root.own === side
-        width: (root.width - middle.width) / 2 - 84; height: parent.height
+        width: (root.width - middle.width) / 2 - 70; height: parent.height
         color: isOwn ? Theme.own : root.winner && root.winner !== side ? Theme.textSoft : Theme.text
         font.bold: isOwn
     }
 
     Stripe { id: stripe; anchors.fill: parent; own: root.own }
     Plate { visible: root.isCup; x: 4; y: 12; width: 6; height: parent.height - 24; radius: 3; color: Theme.continental }
-    Name { id: homeName; x: 16; side: "home"; horizontalAlignment: Text.AlignRight }
-    Picture { id: homeIcon; anchors { left: homeName.right; leftMargin: 10; verticalCenter: parent.verticalCenter } width: 48; height: 48 }
+    Name { id: homeName; x: 12; side: "home"; horizontalAlignment: Text.AlignRight }
+    Picture { id: homeIcon; anchors { left: homeName.right; leftMargin: 8; verticalCenter: parent.verticalCenter } width: 44; height: 44 }
     Plate {
         id: middle
+        readonly property bool isNoted: root.note || root.shootout
         anchors.centerIn: parent
-        width: 116; height: noteText.visible ? 60 : 48; radius: 14
+        width: 100; height: isNoted ? 60 : 48; radius: 14
         color: root.played ? Theme.sunken : "transparent"
+
+        component Note: Caption { y: 34; width: parent.width; height: 22; rank: "tiny"; horizontalAlignment: Text.AlignHCenter }
         Caption {
             id: scoreText
-            width: parent.width; height: noteText.visible ? 38 : parent.height
+            width: parent.width; height: parent.isNoted ? 38 : parent.height
             rank: root.played ? "strong" : "small"
             horizontalAlignment: Text.AlignHCenter
         }
-        Caption {
-            id: noteText
-            visible: text
-            y: 34; width: parent.width; height: 22
-            rank: "tiny"
-            text: root.shootout ? "on penalties" : root.note
-            horizontalAlignment: Text.AlignHCenter
-        }
+        Note { visible: root.note && !root.shootout; text: root.note }
+        Note { visible: root.shootout; text: "penalties" }
     }
-    Picture { id: awayIcon; anchors { right: awayName.left; rightMargin: 10; verticalCenter: parent.verticalCenter } width: 48; height: 48 }
-    Name { id: awayName; anchors { right: parent.right; rightMargin: 16 } side: "away" }
+    Picture { id: awayIcon; anchors { right: awayName.left; rightMargin: 8; verticalCenter: parent.verticalCenter } width: 44; height: 44 }
+    Name { id: awayName; anchors { right: parent.right; rightMargin: 12 } side: "away" }
 }

@@ -11,7 +11,7 @@ TableRow {
 
     Cell { id: nameText; title: "Ability"; fills: true }
     Cell { id: levelText; title: "Before"; width: 80; rank: "small" }
-    Cell { id: addLevelText; title: "Since"; width: 64; font.bold: true; color: root.heading ? Theme.textSoft : root.hasGrown ? Theme.good : Theme.textFaint }
+    Cell { id: addLevelText; title: "Since"; width: 64; font.bold: !root.heading; color: root.heading ? Theme.textSoft : root.hasGrown ? Theme.good : Theme.textFaint }
     FillBar { id: progress; visible: !root.heading; width: 200; anchors.verticalCenter: parent.verticalCenter }
     Cell { visible: root.heading; title: "Work"; width: 200 }
 }

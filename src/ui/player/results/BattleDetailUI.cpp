@@ -171,10 +171,11 @@ MatchExperience ExperienceOf(const PlayerBattle& battle) {
     MatchExperience experience{.total = (body.AssignedExp + body.MedicineExp) * body.AssignedExpCount,
                                .competition = 2 * competition,
                                .team = 2 * team,
+                               .hasPotion = user.HasExpBuff(),
                                .canUpgrade = user.CanExpBuffUpgrade()};
     if (competition * team > 0) experience.base = engine::ToInt(std::floor(body.AssignedExp / (competition * team)));
-    if (const ExpMedicine* potion = user.HasExpBuff() ? IAPConst::FindMedicine(user.GetExpBuff()) : nullptr)
-        experience.potion = 1 + potion->expAddition;
+    if (const ExpMedicine* potion = IAPConst::FindMedicine(user.GetExpBuff()); potion && body.MedicineExp > 0)
+        experience.potion = 1 + potion->expAddition; // also when this was its last match
     return experience;
 }
 

@@ -22,7 +22,12 @@ std::optional<LeagueRankProperties> ContinentalCup() {
     return cup && cup->NowSeason ? std::optional(LeagueRankProperties{cup->Lid}) : std::nullopt;
 }
 
-const ScreenEntry<FullScreenLeagueRankUI> entry{ScreenIds::FullScreenLeagueRankUI, OwnLeague, ContinentalCup};
+std::optional<LeagueRankProperties> WorldCup() {
+    const CupBase* cup = LeagueManager::Instance().GetWorldCupLeague();
+    return cup && cup->NowSeason ? std::optional(LeagueRankProperties{cup->Lid}) : std::nullopt;
+}
+
+const ScreenEntry<FullScreenLeagueRankUI> entry{ScreenIds::FullScreenLeagueRankUI, OwnLeague, ContinentalCup, WorldCup};
 
 } // namespace
 
@@ -43,10 +48,6 @@ void FullScreenLeagueRankUI::OnPropertiesSet() {
     cup->NowSeason->State == CLSeasonState::GROUP_STAGE ? ShowGroups(*cup) : ShowKnockouts(*cup);
 }
 
-void FullScreenLeagueRankUI::OnShown() {
-    if (normalLeague.IsActive()) _turn.Show(table);
-}
-
 void FullScreenLeagueRankUI::ShowLeague(const League& league) {
     AudioManager::Instance().PlaySound(SoundId::SCORE_TABLE_LIST);
     Set("competition", "league");
@@ -58,6 +59,7 @@ void FullScreenLeagueRankUI::ShowLeague(const League& league) {
     Set("hasLosers", !lines.empty() && !lines.back().prospect.empty());
     table.SetData(std::move(lines));
     table.Reveal(ownRow);
+    _turn.Show(table);
 }
 
 void FullScreenLeagueRankUI::ShowGroups(const CupBase& cup) {

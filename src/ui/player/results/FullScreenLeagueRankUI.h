@@ -18,7 +18,6 @@ public:
 
 private:
     void OnPropertiesSet() override;
-    void OnShown() override;
     void ShowLeague(const League& league);
     void ShowGroups(const CupBase& cup);
     void ShowKnockouts(const CupBase& cup);

@@ -35,6 +35,7 @@ void LeagueResultUI::OnPropertiesSet() {
     emptyText.SetActive(lines.empty());
     fixtures.SetData(std::move(lines));
     fixtures.Reveal(ownRow);
+    _slide.Show(fixtures);
     AudioManager::Instance().PlaySound(SoundId::ROUND_RESULT_LIST);
 }
 

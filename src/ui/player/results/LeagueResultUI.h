@@ -14,7 +14,6 @@ public:
 
 private:
     void OnPropertiesSet() override;
-    void OnShown() override { _slide.Show(fixtures); }
 
     Text titleText{*this, "titleText"}, timeText{*this, "noteText"};
     List<FixtureRow> fixtures{*this, "fixtures"};

@@ -85,7 +85,6 @@ std::string_view OwnMatchCard::VerdictOf(const BattlePlayer& player) const {
 
 void OwnMatchCard::ShowExperience(const MatchExperience& experience) {
     constexpr double Time = 0.8;
-    bool hasPotion = experience.potion > 1;
     _counting.Kill();
     experienceGo.SetActive(experience.total > 0);
     benchGo.SetActive(_player && experience.total == 0);
@@ -93,10 +92,10 @@ void OwnMatchCard::ShowExperience(const MatchExperience& experience) {
     baseEXPText.SetText(experience.base);
     leaguePrestigeText.SetText(Factor(experience.competition));
     clubPrestigeText.SetText(Factor(experience.team));
-    medicineText.SetActive(hasPotion);
+    medicineText.SetActive(experience.potion > 1);
     medicineText.SetText(Factor(experience.potion));
-    medicineBtn.SetActive(!hasPotion);
-    medicineUpgradeBtn.SetActive(hasPotion && experience.canUpgrade);
+    medicineBtn.SetActive(!experience.hasPotion);
+    medicineUpgradeBtn.SetActive(experience.hasPotion && experience.canUpgrade);
     AudioManager::Instance().PlaySound(SoundId::EXPERIENCE_NUMBER);
     _counting = Count(experienceText, 0, experience.total, Time, [this](double value) {
                     experienceText.SetText(fmt::format("+{}", int(value)));
