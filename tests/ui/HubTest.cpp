@@ -30,11 +30,9 @@ namespace {
 // A career as a player has it: he sees the screens and presses what is written on them, or the keys.
 class HubTest : public StageTest {
 protected:
-    HubTest() : HubTest(nullptr) {}
-
-    // Screens come after the career that they show.
-    explicit HubTest(std::unique_ptr<SampleCareer> begun) : career(std::move(begun)) {
+    explicit HubTest(bool hasBegun = false) {
         GameTables::LoadAll();
+        if (hasBegun) career.emplace(SampleCareer::Stage::MidSeason); // before there are screens that hear of it
         UIController::Instance();
         GameManager::Instance();
         events.On(EventConfig::UIOpenPanel,
@@ -71,7 +69,7 @@ protected:
         return false;
     }
 
-    std::unique_ptr<SampleCareer> career;
+    std::optional<SampleCareer> career;
     std::vector<std::string> opened;
     Tavo::EventListeners events;
     Reader reader{display.Canvas()->window()};
@@ -105,7 +103,7 @@ TEST_F(HubTest, WhoeverPressesWhatIsWrittenPlaysHisFirstMatches) {
 // In his second winter, entered as a save.
 class BusyHubTest : public HubTest {
 protected:
-    BusyHubTest() : HubTest((GameTables::LoadStart(), std::make_unique<SampleCareer>(SampleCareer::Stage::MidSeason))) {
+    BusyHubTest() : HubTest(true) {
         User& user = User::Instance();
         while (user.CheckCanAssignExpOnce()) user.AssignExpOnce(user.GetAbilitys().front());
         RecordManager::Instance().Flush();
