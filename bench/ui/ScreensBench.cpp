@@ -11,8 +11,6 @@
 #include <benchmark/benchmark.h>
 
 #include <chrono>
-#include <cstdlib>
-#include <filesystem>
 
 using namespace engine;
 using namespace Kickvale;

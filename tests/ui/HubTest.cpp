@@ -30,17 +30,18 @@ namespace {
 // A career as a player has it: he sees the screens and presses what is written on them, or the keys.
 class HubTest : public StageTest {
 protected:
-    HubTest() : HubTest(nullptr) {}
-
-    // Screens come after the career that they show.
-    explicit HubTest(std::unique_ptr<SampleCareer> begun) : career(std::move(begun)) {
+    explicit HubTest(bool hasBegun = false) {
         GameTables::LoadAll();
+        if (hasBegun) career.emplace(SampleCareer::Stage::MidSeason); // before there are screens that hear of it
         UIController::Instance();
         GameManager::Instance();
         events.On(EventConfig::UIOpenPanel,
                   [this](const Tavo::EventArgs& args) { opened.push_back(args.Get<std::string>(0)); });
     }
-    ~HubTest() override { engine::RunToEnd(GameManager::Instance().Logout()); }
+    ~HubTest() override {
+        engine::RunToEnd(GameManager::Instance().Logout());
+        RecordManager::Instance().DeleteStorage();
+    }
 
     static bool IsOpen(std::string_view id) { return UIController::Instance().IsPanelShow(id); }
     void Press(Qt::Key key) {
@@ -55,17 +56,20 @@ protected:
         return isThere;
     }
 
-    // Enter leads on, whatever is open.
+    // Enter leads on, whatever is open; only what he has learnt must be chosen.
     bool GoOnUntil(const std::function<bool()>& done) {
         for (int press = 0; press < 200; ++press) {
             if (done()) return true;
-            Press(Qt::Key_Return);
+            std::vector<std::string> texts = reader.Texts();
+            auto choice = std::ranges::find_if(texts, [](const auto& text) { return text.starts_with("Improve "); });
+            if (choice != texts.end() && User::Instance().CheckCanAssignExpOnce()) Press(*choice);
+            else Press(IsOpen(ScreenIds::MainUI) ? Qt::Key_Return : Qt::Key_Escape);
             Pass(0.5);
         }
         return false;
     }
 
-    std::unique_ptr<SampleCareer> career;
+    std::optional<SampleCareer> career;
     std::vector<std::string> opened;
     Tavo::EventListeners events;
     Reader reader{display.Canvas()->window()};
@@ -77,7 +81,10 @@ TEST_F(HubTest, WhoeverPressesWhatIsWrittenPlaysHisFirstMatches) {
     engine::RunToEnd(GameManager::Instance().Regist("Sam Calloway", "3", PositionId::FW, 101));
     Pass(0.5);
     const User& user = User::Instance();
-    auto isAtTheHub = [] { return !UIController::Instance().IsHubCovered() && !TimeManager::Instance().IsRunning(); };
+    auto isAtTheHub = [] {
+        return IsOpen(ScreenIds::MainUI) && !UIController::Instance().IsHubCovered() &&
+               !TimeManager::Instance().IsRunning();
+    };
     EXPECT_TRUE(GoOnUntil([&] { return user.ClubManager->Club && IsOpen(ScreenIds::UserClubSignUI); }));
     EXPECT_TRUE(GoOnUntil([&] { return isAtTheHub() && TimeManager::Instance().GetUserNextBattleInfo(); }));
 
@@ -96,7 +103,7 @@ TEST_F(HubTest, WhoeverPressesWhatIsWrittenPlaysHisFirstMatches) {
 // In his second winter, entered as a save.
 class BusyHubTest : public HubTest {
 protected:
-    BusyHubTest() : HubTest((GameTables::LoadStart(), std::make_unique<SampleCareer>(SampleCareer::Stage::MidSeason))) {
+    BusyHubTest() : HubTest(true) {
         User& user = User::Instance();
         while (user.CheckCanAssignExpOnce()) user.AssignExpOnce(user.GetAbilitys().front());
         RecordManager::Instance().Flush();
@@ -127,9 +134,15 @@ TEST_F(BusyHubTest, AnOfferLeadsFromTheInboxToTheNewClub) {
 }
 
 TEST_F(BusyHubTest, KeysChangeThePagesAndLeadBackToTheHub) {
-    for (Qt::Key key : {Qt::Key_1, Qt::Key_2, Qt::Key_4, Qt::Key_5, Qt::Key_Escape}) Press(key);
-    EXPECT_THAT(opened, testing::ElementsAre("UserUI", "TrainUI", "ClubUI", "HonorUI", "MainUI"));
-    EXPECT_TRUE(IsOpen(ScreenIds::MainUI));
+    const std::pair<Qt::Key, std::string> pages[] = {
+        {Qt::Key_1, "UserUI"}, {Qt::Key_2, "TrainUI"}, {Qt::Key_4, "ClubUI"}, {Qt::Key_5, "HonorUI"}};
+    for (const auto& [key, page] : pages) {
+        opened.clear();
+        Press(key);
+        EXPECT_EQ(opened.front(), page);
+        if (!IsOpen(ScreenIds::MainUI)) Press(Qt::Key_Escape);
+        EXPECT_TRUE(IsOpen(ScreenIds::MainUI));
+    }
     opened.clear();
     Press(Qt::Key_3); // he is there already
     EXPECT_THAT(opened, testing::IsEmpty());

@@ -7,11 +7,8 @@
 #include "data/common/GameTime.h"
 #include "data/common/StringUtil.h"
 #include "data/common/TimeStamp.h"
-#include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
-#include "data/tables/LeagueConfig.h"
 #include "data/tables/PlayerConfig.h"
-#include "data/tables/WorldCupConfig.h"
 #include "data/world/BattleMiniData.h"
 #include "engine/screen/Clips.h"
 #include "platform/wallet/DiamondServiceManager.h"
@@ -23,6 +20,7 @@
 #include "player/turn/TimeManager.h"
 #include "shell/GameManager.h"
 #include "ui/hub/DiamondAnimUI.h"
+#include "ui/widgets/LeagueLines.h"
 #include "ui/widgets/ScreenUtil.h"
 
 namespace Kickvale {
@@ -39,32 +37,13 @@ void OpenTutorial(TutorialId id) {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TutorialUI, TutorialProperties{id});
 }
 
-// Nations meet in the world cup, clubs everywhere else.
-NextMatch Announce(const BattleMiniData& match) {
-    bool isWorldCup = match.LeagueType == BattleType::WORLD_CUP;
-    NextMatch next;
-    next.date = GameTime::GetDateString(match.Time);
-    next.kind = match.LeagueType;
-    auto show = [&](int id, std::string& name, std::string& icon) {
-        if (isWorldCup) {
-            const auto* team = FindConfig<WorldCupNationalTeamConfigTable>(id);
-            name = team ? team->Name() : std::string();
-            icon = fmt::format("{}{}", ResPath::NATIONALTEAM_ICON, id);
-        } else if (const auto* club = FindConfig<ClubConfigTable>(id)) {
-            name = club->name();
-            icon = fmt::format("{}{}", ResPath::CLUB_ICON, club->icon);
-        }
-    };
-    show(match.HomeId, next.homeName, next.homeIcon);
-    show(match.AwayId, next.awayName, next.awayIcon);
-    int own = isWorldCup ? Body().NationTeamId : Me().ClubManager->GetClubId();
-    next.own = match.HomeId == own ? "home" : "away";
-    int league = isWorldCup                                         ? LeagueType::WORLD_CUP
-                 : match.LeagueType == BattleType::CHAMPIONS_LEAGUE ? LeagueType::CHAMPIONS_LEAGUE
-                                                                    : Me().ClubManager->Club->LeagueId;
-    next.competitionIcon = fmt::format("Sprites/LeagueIcon/{}", league);
-    if (const auto* row = FindConfig<LeagueConfigTable>(league)) next.competition = row->Name();
-    return next;
+// The row of the competition that a match belongs to.
+int LeagueOf(const BattleMiniData& match) {
+    switch (match.LeagueType) {
+    case BattleType::WORLD_CUP: return LeagueType::WORLD_CUP;
+    case BattleType::CHAMPIONS_LEAGUE: return LeagueType::CHAMPIONS_LEAGUE;
+    default: return Me().ClubManager->Club->LeagueId;
+    }
 }
 
 } // namespace
@@ -108,9 +87,8 @@ MainUI::MainUI() : Panel(ScreenIds::MainUI) {
     treatBtn.OnClick([] { Open(ScreenIds::TreatmentUI); });
     shopBtn.OnClick([] { Open(ScreenIds::ShopUI); });
     advocateBtn.OnClick([] { Open(ScreenIds::AdvocateUI); });
-    achievementBtn.OnClick([] {
-        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::AchievementUI, AchievementProperties());
-    });
+    achievementBtn.OnClick(
+        [] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::AchievementUI, AchievementProperties()); });
     wclRankBtn.OnClick([] { Open(ScreenIds::RankingListUI); });
     setBtn.OnClick([] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserSetUI, UserSetProperties{.inGame = true});
@@ -211,7 +189,7 @@ void MainUI::SetNextMatchInfo() {
     const BattleMiniData* match = TimeManager::Instance().GetUserNextBattleInfo();
     bool isFree = !match && TutorialManager::Instance().IsTutored(TutorialId::NextBtn);
     AdvocateLogic::Status = isFree ? AdvocateStatus::CanOpen : AdvocateStatus::HasBattle;
-    if (match) turn.ShowMatch(Announce(*match));
+    if (match) turn.ShowMatch(FixtureOf(*match), LeagueOf(*match));
     else if (isFree) turn.ShowWeek();
     else turn.ShowNothing();
 }

@@ -82,7 +82,7 @@ TabPage {
                     anchors.verticalCenter: parent.verticalCenter
                     width: parent.width - (powerBtn.visible ? 92 : 0)
                     label: "Stamina"
-                    color: powerBtn.interactable ? Theme.poor : Theme.good
+                    color: fill < 0.2 ? Theme.poor : fill < 0.5 ? Theme.fair : Theme.good
                 }
                 IconButton {
                     id: powerBtn

@@ -23,6 +23,9 @@ NavigationUI::NavigationUI() : Panel(ScreenIds::NavigationUI) {
     Listen(EventConfig::MainUIRedPoint, [this] { RefreshRedPoints(); });
     Listen(EventConfig::AddRoutineTrain, [this] { RefreshTrainTip(); });
     Listen(EventConfig::DelRoutineTrain, [this] { RefreshTrainTip(); });
+    Listen(EventConfig::UIOpenFailed, [this](const EventArgs& args) {
+        if (args.Get<std::string>(0) == curPanel && curPanel != ScreenIds::MainUI) Open(ScreenIds::MainUI);
+    });
     Listen(EventConfig::TutorialTrigger, [this](const EventArgs& args) {
         auto id = args.Get<TutorialId>(0);
         if (id == TutorialId::Train || id == TutorialId::RoutineTrain) Press(_tabs[1]);
@@ -42,8 +45,12 @@ void NavigationUI::Press(const Tab& tab) {
     if (tab.mayOpen && !(this->*tab.mayOpen)()) return;
     AudioManager::Instance().PlaySound(SoundId::MAIN_BTN_SWITCH);
     EventManager::Dispatch(EventConfig::UIClosePanel, curPanel);
-    EventManager::Dispatch(EventConfig::UIOpenPanel, tab.screen);
-    curPanel = tab.screen;
+    Open(tab.screen);
+}
+
+void NavigationUI::Open(std::string_view screen) {
+    EventManager::Dispatch(EventConfig::UIOpenPanel, screen);
+    curPanel = screen;
     ShowCurrent();
 }
 

@@ -21,6 +21,7 @@ private:
 
     void OnPropertiesSet() override;
     void Press(const Tab& tab);
+    void Open(std::string_view screen);
     void ShowCurrent();
     void RefreshRedPoints();
     void RefreshTrainTip();

@@ -1,14 +1,17 @@
 #include "ui/hub/TurnCard.h"
 
-#include "data/constants/Vocabulary.h"
-#include "data/world/BattleMiniData.h"
+#include "competitions/LeagueBase.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/LeagueConfig.h"
 
 namespace Kickvale {
 
 namespace {
 
-const char* ColorOf(int kind) {
-    return kind == BattleType::WORLD_CUP ? "worldCup" : kind == BattleType::CHAMPIONS_LEAGUE ? "continental" : "league";
+const char* ColorOf(int leagueType) {
+    return leagueType == LeagueType::WORLD_CUP          ? "worldCup"
+           : leagueType == LeagueType::CHAMPIONS_LEAGUE ? "continental"
+                                                        : "league";
 }
 
 } // namespace
@@ -29,20 +32,23 @@ void TurnCard::Rest(double seconds) {
         .Play();
 }
 
-void TurnCard::ShowMatch(const NextMatch& match) {
+void TurnCard::ShowMatch(const FixtureLine& match, int leagueId) {
     ShowOnly(&nextMatch);
-    Set("kind", ColorOf(match.kind));
     crown.SetActive(false);
     bubble.SetActive(false);
-    homeTeam.Set("name", match.homeName);
-    homeTeam.Set("picture", match.homeIcon);
-    homeTeam.Set("own", match.own == "home");
-    awayTeam.Set("name", match.awayName);
-    awayTeam.Set("picture", match.awayIcon);
-    awayTeam.Set("own", match.own == "away");
-    competitionIcon.SetPicture(match.competitionIcon);
-    competitionName.SetText(match.competition);
-    matchDate.SetText(match.date);
+    auto show = [&](const View& team, const std::string& name, const std::string& icon, std::string_view side) {
+        team.Set("name", name);
+        team.Set("picture", icon);
+        team.Set("own", match.own == side);
+    };
+    show(homeTeam, match.homeName, match.homeIcon, "home");
+    show(awayTeam, match.awayName, match.awayIcon, "away");
+    matchDate.SetText(match.score);
+
+    const auto* league = FindConfig<LeagueConfigTable>(leagueId);
+    Set("kind", ColorOf(league ? league->Type : 0));
+    competitionIcon.SetPicture("Sprites/LeagueIcon/", leagueId);
+    competitionName.SetText(league ? league->Name() : std::string());
 }
 
 } // namespace Kickvale

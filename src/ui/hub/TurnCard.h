@@ -1,16 +1,9 @@
 #pragma once
 
 #include "ui/Screens.h"
+#include "ui/widgets/FixtureView.h"
 
 namespace Kickvale {
-
-// The match that comes next, as the hub announces it. Pictures by their path.
-struct NextMatch {
-    std::string homeName, homeIcon, awayName, awayIcon;
-    std::string competition, competitionIcon, date;
-    int kind = 0;              // BattleType
-    std::string_view own = {}; // "home" or "away"
-};
 
 // What lies ahead on the hub, and the one button that goes there: a match, a week without one, the end of the career or
 // what comes after it.
@@ -18,7 +11,7 @@ class TurnCard : public Layout {
 public:
     using Layout::Layout;
 
-    void ShowMatch(const NextMatch& match);
+    void ShowMatch(const FixtureLine& match, int leagueId);
     void ShowWeek() { ShowOnly(&nextWeek); }
     void ShowRetirement() { ShowOnly(&retirement); }
     void ShowRebirth() { ShowOnly(&rebirth); }

@@ -98,15 +98,16 @@ void TutorialUI::Say(const std::vector<LangID>& texts) {
     _scene = talk.Call([=, this] { _hint = Fade(continueText, Hint, HintTime).Play(); }).Play();
 }
 
+// What follows is saved together with the step: nobody who is interrupted has been welcomed without a club.
 void TutorialUI::End(const Script& script) {
-    TutorialManager::Instance().Save(script.id);
     _hint.Kill();
     messageArrow.SetActive(false);
     _scene = ScaleY(blueTextBack, 0, BandTime)
                  .With(Ease::OutQuint)
-                 .Call([this, then = script.then] {
+                 .Call([this, &script] {
                      normalGo.SetActive(false);
-                     (this->*then)();
+                     TutorialManager::Instance().Save(script.id);
+                     (this->*script.then)();
                  })
                  .Play();
 }

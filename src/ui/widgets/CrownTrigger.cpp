@@ -13,6 +13,7 @@ void CrownTrigger::Play(bool isFirst, std::function<void()> endCallback) {
     constexpr double Wide = 1500, Narrow = 200, Slowly = 0.5, Quickly = 0.1, Wait = 0.2, Landing = 0.25;
     _reveal.Kill();
     _views.Crown.SetActive(false);
+    PlayClip(_views.dialog, Clip::Idle); // as it was before it last went
     _views.dialog.SetActive(false);
     _views.background.SetActive(isFirst);
     _views.background.SetAlpha(1);
@@ -32,7 +33,7 @@ void CrownTrigger::Play(bool isFirst, std::function<void()> endCallback) {
 }
 
 void CrownTrigger::Finished(bool isFirst, std::function<void()> endCallback) {
-    constexpr double Wait = 0.3, Lift = 1, Appear = 0.3, Small = 0.5, Step = 50;
+    constexpr double Wait = 0.3, Lift = 1, Appear = 0.3, Small = 0.5, Step = 50, Stay = 4;
     AudioManager::Instance().PlaySound(SoundId::CROWN_POPUP);
     if (!isFirst) {
         if (endCallback) endCallback();
@@ -54,6 +55,9 @@ void CrownTrigger::Finished(bool isFirst, std::function<void()> endCallback) {
                       background.SetActive(false);
                       if (endCallback) endCallback();
                   })
+                  .Pause(Stay)
+                  .Append(Fade(bubble, 0, Appear))
+                  .Call([bubble] { bubble.SetActive(false); })
                   .Play();
 }
 

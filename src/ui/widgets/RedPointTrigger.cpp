@@ -10,8 +10,9 @@ void RedPointTrigger::Play(bool t) {
     flag = canPlay = t;
 }
 
+// A screen that is looked at alone has nothing over it and nobody who would know.
 void RedPointTrigger::Update() {
-    if (!canPlay || UIController::Instance().IsHubCovered()) return;
+    if (!canPlay || !ScreenPort::Find() || UIController::Instance().IsHubCovered()) return;
     canPlay = false;
     PlayClip(_dot, engine::Clip::RedPoint);
 }

@@ -23,10 +23,9 @@ public:
         auto* painter = static_cast<QPainter*>(
             _item->window()->rendererInterface()->getResource(_item->window(), QSGRendererInterface::PainterResource));
         if (!painter) return;
-        if (const QRegion* region = state->clipRegion()) {
-            if (region->isEmpty()) return; // it lies beyond the edge of its list
+        if (const QRegion* region = state->clipRegion(); region && !region->isEmpty())
             painter->setClipRegion(*region, Qt::ReplaceClip);
-        }
+        else if (IsClipped()) return; // and nothing of it is left
         painter->setTransform(matrix()->toTransform());
         painter->setOpacity(inheritedOpacity());
         painter->setRenderHint(QPainter::Antialiasing);
@@ -38,6 +37,12 @@ public:
     QRectF rect() const override { return _item ? _item->boundingRect() : QRectF(); }
 
 private:
+    bool IsClipped() const {
+        const QQuickItem* item = _item;
+        while (item && !item->clip()) item = item->parentItem();
+        return item;
+    }
+
     QPointer<PaintedItem> _item;
 };
 

@@ -202,6 +202,7 @@ BattleDetailUI::BattleDetailUI() : QueuePanel(ScreenIds::BattleDetailUI) {
 
 void BattleDetailUI::OnPropertiesSet() {
     _battle = Properties().battleData;
+    _hasBegun = false;
     _arrow.Kill();
     for (const View& later : {arrow, testData, View(shootoutPanel), View(flyScoreText)}) later.SetActive(false);
     testBtn.SetActive(GameManager::DebugModel);
@@ -218,8 +219,9 @@ void BattleDetailUI::OnPropertiesSet() {
     nextBtn.SetText(Lang::Get(LangID::UINextStep));
 }
 
-void BattleDetailUI::OnShown() {
-    if (_battle) story.Play([this](int minute) { own.ShowMinute(minute); }, [this] { Whistle(); });
+void BattleDetailUI::KickOff() {
+    if (!_battle || std::exchange(_hasBegun, true)) return;
+    story.Play([this](int minute) { own.ShowMinute(minute); }, [this] { Whistle(); });
 }
 
 void BattleDetailUI::OnHide() {
@@ -277,6 +279,7 @@ void BattleDetailUI::CloseShootout() {
 
 // Whatever is under way comes to its end first.
 void BattleDetailUI::OnNext() {
+    KickOff(); // he could not wait for the sheet
     if (story.IsPlaying()) return story.Finish();
     if (shootoutPanel.IsActive()) return shootoutPanel.CanClose() ? CloseShootout() : shootoutPanel.Finish();
     if (TutorialManager::Instance().IsTutored(TutorialId::BattleEnd)) Finish();

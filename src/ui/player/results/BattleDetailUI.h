@@ -19,11 +19,12 @@ public:
 
 private:
     void OnPropertiesSet() override;
-    void OnShown() override;
+    void OnShown() override { KickOff(); }
     void OnHide() override;
 
     // The match, from the first minute to the last word.
     void ShowLineups(bool isOver);
+    void KickOff();
     void Whistle();
     void ShowExperience();
     void CloseShootout();
@@ -43,6 +44,7 @@ private:
     View testData{*this, "testData"};
     Text homeInfo{*this, "homeInfo"}, awayInfo{*this, "awayInfo"};
     PlayerBattle* _battle = nullptr;
+    bool _hasBegun = false;
     Tween _arrow;
 };
 
