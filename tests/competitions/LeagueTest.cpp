@@ -25,12 +25,43 @@ std::string Tables() {
     return text;
 }
 
+auto IsBetween(double least, double most) { return testing::AllOf(testing::Ge(least), testing::Le(most)); }
+
+// What fans expect of a season: goals, a home crowd that helps, and now and then a thrashing.
+struct Figures {
+    double matches = 0, goals = 0, homeWins = 0, draws = 0, thrashings = 0;
+    std::vector<int> champions; // points
+
+    void Add(const League& league) {
+        champions.push_back(league.GetRankList(1)[0]->GetScore());
+        for (const auto& [roundId, round] : league.NowSeason->Courses)
+            for (const auto& [id, battle] : round.BattleDic) {
+                ++matches;
+                goals += battle.HomeGoal + battle.AwayGoal;
+                homeWins += battle.HomeGoal > battle.AwayGoal;
+                draws += battle.HomeGoal == battle.AwayGoal;
+                thrashings += std::max(battle.HomeGoal, battle.AwayGoal) >= 5;
+            }
+    }
+
+    void Check() {
+        EXPECT_THAT(goals / matches, IsBetween(2.4, 2.8));
+        EXPECT_THAT(homeWins / matches, IsBetween(0.44, 0.50));
+        EXPECT_THAT(draws / matches, IsBetween(0.22, 0.28));
+        EXPECT_THAT(thrashings / matches, IsBetween(0.006, 0.014));
+        std::ranges::sort(champions);
+        EXPECT_THAT(champions[champions.size() / 2], IsBetween(76, 90));
+    }
+};
+
 TEST(LeagueTest, YearAfterYearEveryLeagueIsWholeAndThreeGoUpAndDown) {
     World world(7);
     LeagueManager& leagues = LeagueManager::Instance();
     leagues.InitLeaguesSeason();
+    Figures figures;
     for (int year = 0; year < 4; ++year) {
         PlayDays(364);
+        for (const League* league : leagues.GetNormalLeagues()) figures.Add(*league);
         std::map<int, int> before;
         for (const League* league : leagues.GetNormalLeagues()) {
             EXPECT_EQ(league->NowSeason->State, SeasonState::END);
@@ -56,6 +87,7 @@ TEST(LeagueTest, YearAfterYearEveryLeagueIsWholeAndThreeGoUpAndDown) {
         }
         leagues.DoSeasonBegin();
     }
+    figures.Check();
 }
 
 TEST(LeagueTest, TheNextMatchDayIsKnownFromTheFirstToTheLast) {

@@ -1,4 +1,5 @@
 #include "data/tables/authored/AuthoredTables.h"
+#include "data/tables/authored/Rules.h"
 
 #include "data/tables/AllTables.h"
 #include "data/tables/ConfigManger.h"
@@ -94,10 +95,61 @@ TEST_F(RulesTest, WhatWouldBreakAGameIsFound) {
     EXPECT_THAT(With<ChampionsLeagueRoundConfigTable>(
                     [](auto& rows) { rows[0].Date = ConfigList<CoachRoundConfigTable>()[5].Date; }),
                 HasSubstr("is a match day of the leagues"));
+    EXPECT_THAT(With<WorldCupRoundConfigTable>([](auto& rows) { rows[3].RoundName = 4; }),
+                HasSubstr("must be number 1 of its stage"));
+    EXPECT_THAT(With<VersusNpcClubConfigTable>([](auto& rows) { rows[0].ClubIcon = 101101; }),
+                HasSubstr("wears this badge"));
+    EXPECT_THAT(With<WorldMessageConfigTable>([](auto& rows) { rows[100].Content = rows[0].Content; }),
+                HasSubstr("told less than five years ago"));
     EXPECT_THAT(With<ClubConfigTable>([](auto& rows) {
                     for (ClubConfig& club : rows) club.country = 101;
                 }),
                 HasSubstr("cannot be drawn"));
+}
+
+// An event with this effect alone.
+template <class Choices, class Events>
+std::string WithEffect(int type) {
+    std::vector<typename Choices::Row> rows(1);
+    rows[0].gameEventId = ConfigList<Events>()[0].id;
+    rows[0].cost = {{type, 1}};
+    ConfigManger::Instance().SetTable<Choices>(std::move(rows));
+    Faults faults;
+    CheckReferences(faults);
+    ConfigManger::Instance().RemoveTable<Choices>();
+    ConfigManger::Instance().LoadTable<Choices>(std::string(NameOf<Choices>())); // as it was
+    return faults.Report();
+}
+
+TEST_F(RulesTest, EachCareerHasItsOwnEffects) {
+    for (int type : {0, 1, 7, 101, 137})
+        EXPECT_EQ((WithEffect<GameEventUserChooseConfigTable, GameEventUserConfigTable>(type)), "") << type;
+    for (int type : {99, 138, 2001})
+        EXPECT_THAT((WithEffect<GameEventUserChooseConfigTable, GameEventUserConfigTable>(type)),
+                    HasSubstr(fmt::format("column cost: there is no effect {}", type)));
+    for (int type : {0, 2001, 2011, 2106, 2201})
+        EXPECT_EQ((WithEffect<CoachGameEventUserChooseConfigTable, CoachGameEventUserConfigTable>(type)), "") << type;
+    for (int type : {1, 2012, 2107, 2200})
+        EXPECT_THAT((WithEffect<CoachGameEventUserChooseConfigTable, CoachGameEventUserConfigTable>(type)),
+                    HasSubstr(fmt::format("column cost: there is no effect {}", type)));
+}
+
+TEST_F(RulesTest, ATargetAsksForWhatItSays) {
+    struct Case {
+        const char* text;
+        int type, place;
+        bool right;
+    };
+    for (const Case& one :
+         {Case{"Win the league", 1, 1, true}, Case{"Finish in the top three and go up", 1, 2, false},
+          Case{"Finish in the top three and go up", 1, 3, true}, Case{"Finish 12th or higher", 1, 12, true},
+          Case{"Finish 12th or higher", 1, 11, false}, Case{"Stay up", 1, 18, false}, Case{"Do your best", 1, 5, false},
+          Case{"Climb into the top {rank}", 2, 0, true}, Case{"Climb", 2, 0, false}}) {
+        std::string report = With<CoachClubTargetConfigTable>([&](auto& rows) {
+            rows[0].TargetContent.key = one.text, rows[0].TargetType = one.type, rows[0].TargetMinRank = one.place;
+        });
+        EXPECT_EQ(report.empty(), one.right) << one.text << " " << one.place << ": " << report;
+    }
 }
 
 } // namespace

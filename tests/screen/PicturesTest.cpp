@@ -54,6 +54,8 @@ std::vector<int> Clubs() {
     for (int country = 106; country <= 109; ++country)
         for (int club = 1; club <= 3; ++club) clubs.push_back(country * 1000 + 100 + club);
     for (int club = 1; club <= 20; ++club) clubs.push_back(110000 + club);
+    for (int grade = 1; grade <= 5; ++grade) // the computer's
+        for (int club = 1; club <= 20; ++club) clubs.push_back(111000 + grade * 100 + club);
     return clubs;
 }
 
@@ -83,20 +85,8 @@ const std::vector<Folder> folders = {
     {"Sprites/HonorIcon/",
      {{1, 7}, {13, 14}, {101, 107}, {201, 201}, {1001, 1005}, {2001, 2006}},
      {"title_1_en", "title_1005_en", "title_2"}},
-    {"Sprites/AchievementIcon/",
-     {{101000, 101023},
-      {102001, 102020},
-      {103001, 103003},
-      {104001, 104015},
-      {105001, 105007},
-      {106001, 106010},
-      {201001, 201014},
-      {202001, 202011},
-      {203001, 203008},
-      {301001, 301006}},
-     {}},
-    {"Sprites/GameEventIcon/event_", {{1, 48}}, {}},
-    {"Sprites/GameEventIcon/", {}, {"interview", "farewell", "versus"}},
+    {"Sprites/AchievementIcon/", {{101000, 101000}, {301006, 301006}}, {}},
+    {"Sprites/GameEventIcon/", {}, {"interview", "event_9", "versus"}},
     {"Sprites/Splash/",
      {},
      {"season", "winter", "world_cup", "continental", "knockout", "shop", "signing", "retirement", "promotion"}},

@@ -12,15 +12,19 @@ namespace Kickvale::world::balance {
 inline constexpr std::array divisionLevel{74.0, 66.0, 58.0};
 // One standard deviation between the clubs of a division, as a share of its level. More makes tables
 // predictable, less makes them a lottery.
-inline constexpr double clubSpread = 0.044;
+inline constexpr double clubSpread = 0.054;
 // What a country's clubs have above the others, in the order of the countries 101 to 105.
 inline constexpr std::array leagueEdge{0.8, 0.4, 0.0, -0.2, -0.6};
-// The clubs that only the continental cup brings in.
-inline constexpr double cupGuestLevel = 76.0;
+// The clubs that only the continental cup brings in, measured by their country's national team. The weakest are there to
+// be thrashed.
+inline constexpr double cupGuestEdge = -5.0;
 
 // Forwards and attacking midfielders stand this much above their club's level, backs and goalkeepers below.
 // It sets the ratio of attack to defence between equal sides, and with it the goals of a match.
 inline constexpr double attackersEdge = 2.6;
+// The men of a bold club have this much more in the abilities for attack and less in those for defence; in a careful one
+// it is the other way round.
+inline constexpr double boldSkills = 10;
 
 // The least level of an eleven for the grades 1 to 5; whoever is weaker has grade 6.
 inline constexpr std::array gradeLevel{79.0, 73.5, 67.5, 62.0, 56.0};
@@ -43,7 +47,7 @@ struct Ladder {
     double level, worth, doubling;
 };
 inline constexpr Ladder transferPrice{55, 300'000, 5.0};
-inline constexpr Ladder weeklySalary{54, 1'500, 3.6};
+inline constexpr Ladder weeklySalary{54, 1'600, 3.6};
 inline constexpr Ladder coachSalary{54, 2'500, 3.6};
 inline constexpr Ladder versusMoney{55, 10'000, 5.0};
 inline constexpr Ladder versusCoins{55, 30, 5.5};

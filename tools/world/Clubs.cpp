@@ -12,15 +12,15 @@ namespace {
 // clang-format off
 const std::vector<Character> characters = {
     //        stature   fame  purse  bold   age   home  men school
-    {"giant",     1.6,  0.14, 1.25,  0.6,  0.3, -0.20, 25, 1, {2, 3, 1}},
-    {"rich",      1.2,  0.02, 1.45,  0.3, -0.2, -0.18, 24, 3, {3, 2, 6}},
-    {"fallen",    0.2,  0.08, 1.10,  0.0,  1.8, -0.04, 22, 1, {1, 9, 5}},
-    {"artists",   0.2,  0.00, 0.95,  1.6,  0.0,  0.00, 23, 3, {2, 8, 6}},
-    {"academy",   0.1,  0.01, 0.80,  0.5, -2.2,  0.10, 24, 3, {2, 3, 4}},
-    {"steady",   -0.1,  0.00, 1.00,  0.0,  0.2,  0.02, 23, 4, {1, 3, 9}},
-    {"veterans", -0.1,  0.00, 1.05, -0.3,  2.9,  0.00, 22, 2, {1, 5, 4}},
-    {"fighters", -0.5, -0.01, 0.85, -1.4,  0.5,  0.08, 22, 2, {7, 10, 1}},
-    {"poor",     -1.3, -0.03, 0.70, -0.4, -0.4,  0.08, 21, 4, {1, 4, 10}},
+    {"giant",     1.6,  0.14, 1.25,   0.7,  0.3, -0.20, 25, 1, {5, 2, 6}},
+    {"rich",      1.2,  0.02, 1.45,   0.3, -0.2, -0.18, 24, 3, {9, 5, 1}},
+    {"fallen",    0.2,  0.08, 1.10,   0.0,  1.8, -0.04, 22, 1, {1, 9, 3}},
+    {"artists",   0.2,  0.00, 0.95,   0.5,  0.0,  0.00, 23, 3, {8, 2, 9}},
+    {"academy",   0.1,  0.01, 0.80,  -0.2, -2.2,  0.10, 24, 3, {2, 3, 8}},
+    {"steady",   -0.1,  0.00, 1.00,  -0.4,  0.2,  0.02, 23, 4, {1, 3, 4}},
+    {"veterans", -0.1,  0.00, 1.05,  -0.4,  2.9,  0.00, 22, 2, {3, 1, 4}},
+    {"fighters", -0.5, -0.01, 0.85,  -0.4,  0.5,  0.08, 22, 2, {1, 7, 10}},
+    {"poor",     -1.3, -0.03, 0.70,   1.0, -0.4,  0.08, 21, 4, {6, 5, 1}},
 };
 // clang-format on
 
@@ -53,7 +53,7 @@ Club Found(const ClubPlan& plan, const std::vector<Nation>& nations, const Game&
 // The average club of a club's company.
 double Middle(const Club& club) {
     return club.division ? At(balance::divisionLevel, club.division - 1) + At(balance::leagueEdge, club.country - 101)
-                         : balance::cupGuestLevel;
+                         : club.nation->level + balance::cupGuestEdge;
 }
 
 // Stature and a good or bad year decide the order; the spread of a division is always the same.
@@ -76,7 +76,8 @@ void SetLevels(std::span<Club> division) {
 void SetMeans(Club& club) {
     const Character& character = *club.character;
     constexpr std::array middlePrestige{1.1, 1.05, 0.85, 0.65}; // by division, the cup's guests first
-    double prestige = At(middlePrestige, club.division) + character.fame + (club.level - Middle(club)) * 0.022;
+    double middle = club.division ? Middle(club) : balance::divisionLevel.front();
+    double prestige = At(middlePrestige, club.division) + character.fame + (club.level - middle) * 0.022;
     club.prestige = static_cast<float>(std::round(prestige * 100) / 100);
     club.Grade = GradeOf(club.level);
     club.SalaryBase = Worth(club.level, balance::weeklySalary, character.purse);
@@ -86,7 +87,7 @@ void SetMeans(Club& club) {
 
 // The tactic that suits the favourite formation and comes closest to the club's temper.
 int PickTactic(const Club& club, const Game& game) {
-    double temper = Around(club.character->boldness * 0.06, 0.05);
+    double temper = Around(club.character->boldness * 0.08, 0.05);
     int best = 0;
     double least = 0;
     for (const CoachTacticsConfig& tactic : game.tactics) {

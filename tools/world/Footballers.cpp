@@ -34,11 +34,18 @@ double Ageing(const AbilityConfig& ability, int age) {
     return all > 0 ? (26 - age) * (body / all - 0.3) * 0.8 : 0;
 }
 
-// Gifts and a weakness make the man; the mean of what his position needs stays his level.
-AbilityLevels MakeAbilities(const PositionConfig& position, double level, int age, const Game& game) {
+// How much more an ability helps in front than at the back, from 1 to -1.
+double Lean(const AbilityConfig& ability) {
+    return static_cast<double>(ability.atk - ability.def) / (ability.atk + ability.def);
+}
+
+// Gifts and a weakness make the man, and his club's temper; the mean of what his position needs stays his level.
+AbilityLevels MakeAbilities(const PositionConfig& position, double level, int age, double boldness, const Game& game) {
+    if (position.id == goalkeeper) boldness = 0; // he has one thing to do
     std::vector<double> skills;
     for (const AbilityConfig& ability : game.abilities)
-        skills.push_back(Around(level * Closeness(position, ability.id, game), 3) + Ageing(ability, age));
+        skills.push_back(Around(level * Closeness(position, ability.id, game), 3) + Ageing(ability, age) +
+                         balance::boldSkills * boldness * Lean(ability));
     auto skill = [&](int ability) -> double& { return At(skills, ability - 1); };
     const std::vector<int>& needed = position.initAbility;
     // The list begins with what makes the position: gifts lie there more often, weaknesses behind it.
@@ -79,15 +86,16 @@ std::vector<int> Bench(const Club& club, const Game& game) {
     return bench;
 }
 
+// What the men of a position have above their club's level.
+double LineEdge(int position, const Game& game) {
+    constexpr std::array byLine{1.0, 0.3, -0.8, -0.8}; // forwards, midfield, backs, goalkeeper
+    return balance::attackersEdge * At(byLine, game.Position(position).type - 1);
+}
+
 // Levels of a first eleven: different men, but together exactly as good as their club.
 std::vector<double> ElevenLevels(const Club& club, const std::vector<int>& places, const Game& game) {
     std::vector<double> levels;
-    for (int place : places) {
-        constexpr std::array lineEdge{1.0, 0.3, -0.8, -0.8}; // forwards, midfield, backs, goalkeeper
-        double boldness = club.character->boldness + balance::attackersEdge;
-        double edge = boldness * At(lineEdge, game.Position(place).type - 1);
-        levels.push_back(Around(club.level + edge, balance::starterSpread));
-    }
+    for (int place : places) levels.push_back(Around(club.level + LineEdge(place, game), balance::starterSpread));
     *std::ranges::max_element(levels) += balance::starEdge;
     double missing =
         club.level - std::accumulate(levels.begin(), levels.end(), 0.0) / static_cast<double>(levels.size());
@@ -103,20 +111,20 @@ void NameCaptain(Club& club) {
 
 } // namespace
 
-Footballer MakeFootballer(int position, double level, double age, const Nation& nation, const Game& game, Names& names,
+Footballer MakeFootballer(const Wanted& wanted, const Nation& nation, const Game& game, Names& names,
                           const std::vector<Footballer>& squad) {
-    const PositionConfig& place = game.Position(position);
+    const PositionConfig& place = game.Position(wanted.position);
     Footballer one;
-    one.position = position;
+    one.position = wanted.position;
     one.nation = &nation;
-    one.level = std::clamp(level, 40.0, 94.0);
+    one.level = std::clamp(wanted.level, 40.0, 94.0);
     one.name_cn = one.name_en = names.Person(nation, squad);
-    one.GrowType = PickGrowth(position);
-    one.InitAge = std::clamp(static_cast<int>(std::round(age)), 16, position == goalkeeper ? 39 : 36);
+    one.GrowType = PickGrowth(wanted.position);
+    one.InitAge = std::clamp(static_cast<int>(std::round(wanted.age)), 16, wanted.position == goalkeeper ? 39 : 36);
     // Nobody may have more before him than the game can hold: the very good are older than that.
     while (Potential(one.level, one.GrowType, one.InitAge) > balance::highestPotential && one.InitAge < 30)
         ++one.InitAge;
-    one.abilities = MakeAbilities(place, one.level, one.InitAge, game);
+    one.abilities = MakeAbilities(place, one.level, one.InitAge, wanted.boldness, game);
     one.Price = TransferPrice(one, place);
     one.NormalValue = Worth(one.level, balance::versusMoney);
     one.AuctionValue = std::max(30, Worth(one.level, balance::versusCoins));
@@ -129,7 +137,8 @@ void FillSquad(Club& club, const World& world, const Game& game, Names& names) {
     auto sign = [&](int position, double level, double age) {
         double years = position == goalkeeper ? 2 : 0;
         const Nation& nation = PickNation(club, world.nations);
-        club.squad.push_back(MakeFootballer(position, level, age + years, nation, game, names, club.squad));
+        club.squad.push_back(
+            MakeFootballer({position, level, age + years, character.boldness}, nation, game, names, club.squad));
     };
     std::vector<int> eleven = game.Places(club.Formations.front());
     std::vector<double> levels = ElevenLevels(club, eleven, game);
@@ -142,7 +151,7 @@ void FillSquad(Club& club, const World& world, const Game& game, Names& names) {
         bool young = i >= bench - youngsters;
         double gap = young ? Around(balance::youngsterGap, balance::youngsterSpread)
                            : Around(balance::deputyGap, balance::deputySpread);
-        sign(At(wanted, i), club.level - gap, young ? Around(18, 1) : Around(age, balance::starterAgeSpread + 1));
+        sign(At(wanted, i), club.level + LineEdge(At(wanted, i), game) - gap, young ? Around(18, 1) : Around(age, balance::starterAgeSpread + 1));
     }
     for (Footballer& one : club.squad) {
         one.id = club.id * 100 + static_cast<int>(&one - club.squad.data()) + 1;

@@ -8,8 +8,14 @@
 
 namespace Kickvale::world {
 
-// Somebody of this level: age, abilities and prices that go with it.
-Footballer MakeFootballer(int position, double level, double age, const Nation& nation, const Game& game, Names& names,
+// Whom a team looks for. Bold teams like men who storm, careful ones men who stay.
+struct Wanted {
+    int position;
+    double level, age, boldness;
+};
+
+// Somebody like that, with the abilities and prices that go with it.
+Footballer MakeFootballer(const Wanted& wanted, const Nation& nation, const Game& game, Names& names,
                           const std::vector<Footballer>& squad);
 
 // A first eleven, a deputy for nearly everyone and some youngsters, with shirts and a captain.

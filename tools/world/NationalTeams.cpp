@@ -14,30 +14,37 @@ namespace {
 // How nations like to play.
 const std::vector<std::vector<int>> schools = {{1, 3, 9}, {2, 3, 8}, {3, 4, 1}, {5, 7, 1}, {2, 6, 3}, {7, 10, 1}};
 
-// The nation's men in the clubs of the world, the best first.
+// The nation's men in the clubs of the world.
 std::vector<const Footballer*> Countrymen(const World& world, const Nation& nation) {
     std::vector<const Footballer*> men;
     for (const Club& club : world.clubs)
         for (const Footballer& one : club.squad)
             if (one.nation->team == nation.team) men.push_back(&one);
-    std::ranges::stable_sort(men, std::greater(), [](const Footballer* one) { return one->level; });
     return men;
 }
 
+// The great teams storm because they can, the small ones concede because they cannot help it.
+double BoldnessOf(const Nation& nation) { return std::min(1.2, std::pow((nation.level - 70) / 13.0, 2)); }
+
+// Whoever has the right level comes from his club, the others play at home.
 void CallUp(NationalTeam& team, const World& world, const Nation& nation, const Game& game, Names& names) {
+    constexpr double close = 2.5;
     std::vector<const Footballer*> candidates = Countrymen(world, nation);
     std::vector<int> places = game.Places(team.formations.front());
     places.insert(places.end(), places.begin(), places.begin() + 11);
     places.push_back(goalkeeper);
     for (size_t i = 0; i < places.size(); ++i) {
-        double atHome = Around(nation.level - (i < 11 ? 0 : 3.5), 2);
-        auto called =
-            std::ranges::find_if(candidates, [&](const Footballer* one) { return one->position == places[i]; });
-        if (called != candidates.end() && (*called)->level >= atHome) {
+        double wanted = Around(nation.level - (i < 11 ? 0 : balance::deputyGap), 2);
+        auto distance = [&](const Footballer* one) {
+            return one->position == places[i] ? std::abs(one->level - wanted) : 1000;
+        };
+        auto called = std::ranges::min_element(candidates, {}, distance);
+        if (called != candidates.end() && distance(*called) <= close) {
             team.squad.push_back(**called);
             candidates.erase(called);
         } else {
-            team.squad.push_back(MakeFootballer(places[i], atHome, Around(27, 3.5), nation, game, names, team.squad));
+            team.squad.push_back(MakeFootballer({places[i], wanted, Around(27, 3.5), BoldnessOf(nation)}, nation, game,
+                                                names, team.squad));
         }
     }
 }
@@ -46,7 +53,7 @@ void CallUp(NationalTeam& team, const World& world, const Nation& nation, const 
 void SetWeights(NationalTeam& team) {
     for (int* weight : {&team.weight22, &team.weight23, &team.weight24, &team.weight25, &team.weight26})
         *weight =
-            std::max(1, static_cast<int>(std::exp2((team.level - 62) / 3.5) * 4 * engine::Random::Real(0.7, 1.3)));
+            std::max(1, static_cast<int>(std::exp2((team.level - 62) / 4.5) * 4 * engine::Random::Real(0.7, 1.3)));
 }
 
 } // namespace

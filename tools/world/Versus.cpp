@@ -13,6 +13,7 @@ namespace {
 
 constexpr std::array leagueCountries{101, 102, 103, 104, 105};
 constexpr int squads = 12, squadSize = 20, robots = 100, robotsPerGrade = 20;
+constexpr int robotBadges = 111'000; // beyond those of all clubs
 
 // Two squads and a bit for each grade of robots; the level is a footballer's score on the market.
 constexpr std::array<double, squads> squadLevel{54, 54, 55, 59, 59, 60, 64, 64, 69, 69, 74, 74};
@@ -69,13 +70,10 @@ std::vector<VersusPlayerConfig> MakeVersusSquads(const World& world) {
     return rows;
 }
 
-std::vector<VersusNpcClubConfig> MakeRobots(const World& world, const Game& game, const ClubNames& names) {
+std::vector<VersusNpcClubConfig> MakeRobots(const Game& game, const ClubNames& names) {
     BeginChapter(robots);
     std::vector<std::vector<std::string>> pools;
     for (int country : leagueCountries) pools.push_back(names.Make(country, robots / 5));
-    std::vector<int> badges;
-    for (const Club& club : world.clubs) badges.push_back(club.icon);
-    ArrayUtil::Shuffle(badges);
 
     std::vector<VersusNpcClubConfig> clubs;
     for (int i = 0; i < robots; ++i) {
@@ -83,8 +81,8 @@ std::vector<VersusNpcClubConfig> MakeRobots(const World& world, const Game& game
         int home = i % static_cast<int>(leagueCountries.size());
         club.id = i + 1;
         club.ClubName.key = At(At(pools, home), i / static_cast<int>(leagueCountries.size()));
-        club.ClubIcon = At(badges, i);
         club.ClubGrade = i / robotsPerGrade + 1;
+        club.ClubIcon = robotBadges + club.ClubGrade * 100 + i % robotsPerGrade + 1;
         club.FormationId = engine::Random::Range(1, 11);
         do club.TacticId = OneOf(game.tactics).id;
         while (Holds(At(game.tactics, club.TacticId - 1).conflictFormation, club.FormationId));

@@ -33,7 +33,7 @@ private:
 std::vector<VersusPlayerConfig> MakeVersusSquads(const World& world);
 
 // The hundred clubs of the computer, twenty for each of the first five grades.
-std::vector<VersusNpcClubConfig> MakeRobots(const World& world, const Game& game, const ClubNames& names);
+std::vector<VersusNpcClubConfig> MakeRobots(const Game& game, const ClubNames& names);
 
 std::vector<VersusLeagueAwardConfig> MakeAwards();
 

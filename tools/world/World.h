@@ -15,7 +15,7 @@ namespace Kickvale::world {
 struct Nation {
     int team = 0; // its national team: continent x 1000 + n
     std::string name, code;
-    int level = 0;                     // of a footballer who plays at home and for his country
+    int level = 0;                     // of its national team
     int abroad = 0;                    // how often its footballers are found in other countries' clubs
     std::vector<int> near;             // the league countries they like best
     std::vector<std::string> cultures; // "french:70", the kinds of names and their shares

@@ -4,6 +4,7 @@
 #include "Growth.h"
 #include "Ladders.h"
 #include "NationalTeams.h"
+#include "News.h"
 #include "Report.h"
 #include "Sheet.h"
 #include "Versus.h"
@@ -102,7 +103,7 @@ std::vector<NameConfig> Proposals(const std::vector<std::string>& names) {
 void WriteVersus(const World& world, const Game& game, Names& names, const ClubNames& clubNames,
                  const std::filesystem::path& tables) {
     WriteSheet(tables / "cfg_versus_players_202603.csv", MakeVersusSquads(world));
-    WriteSheet(tables / "cfg_versus_npc_club.csv", MakeRobots(world, game, clubNames));
+    WriteSheet(tables / "cfg_versus_npc_club.csv", MakeRobots(game, clubNames));
     WriteSheet(tables / "cfg_versus_league_award.csv", MakeAwards());
     WriteSheet(tables / "cfg_name_en.csv", Proposals(ProposedPeople(world, names)));
     WriteSheet(tables / "cfg_club_name_en.csv", Proposals(ProposedClubs(clubNames)));
@@ -135,6 +136,7 @@ int main(int argc, char** argv) {
         WriteNationalTeams(world, tables / "WorldCup");
         WriteRules(game, tables);
         WriteSheet(tables / "cfg_worldHonor_202603.csv", WorldHonours(world));
+        WriteSheet(tables / "cfg_worldMessage_202603.csv", MakeNews(lists / "news.csv"));
         WriteVersus(world, game, names, ClubNames(lists / "places.csv"), tables);
     } catch (const std::exception& error) {
         fmt::print(stderr, "kickvale-world: {}\n", error.what());

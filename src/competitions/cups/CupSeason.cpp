@@ -39,11 +39,6 @@ const BattleMiniData* CupSeason::GetUserBattleByDate(int64_t date) const {
     return GetNowStage().GetUserBattleByDate(date);
 }
 
-const CupRound* CupSeason::GetRoundById(int roundId) const {
-    const CupRound* round = _groupStage->GetRoundById(roundId);
-    return round ? round : _eliminationStage->GetRoundById(roundId);
-}
-
 std::vector<const BattleMiniData*> CupSeason::GetCourse(int clubId) const {
     std::vector<const BattleMiniData*> battles = _groupStage->GetCourse(clubId);
     std::ranges::copy(_eliminationStage->GetCourse(clubId), std::back_inserter(battles));

@@ -37,7 +37,6 @@ public:
     const BattleMiniData* GetUserBattleByDate(int64_t date) const;
     CupRound* GetNowRound() override { return Tavo::Find(GetNowStage().Courses, GetNowStage().NowRoundId); }
     void EndNowRound() override { GetNowStage().EndNowRound(); }
-    const CupRound* GetRoundById(int roundId) const;
     std::vector<const BattleMiniData*> GetCourse(int clubId) const;
 
     // A side goes on, or is out.

@@ -33,6 +33,7 @@ public:
     std::vector<const CupRound*> GetRoundsByDate(int64_t date) const;
     bool CheckEnd() const;
 
+    // The other stage of a season has rounds with the same ids.
     const CupRound* GetRoundById(int roundId) const { return Tavo::Find(Courses, roundId); }
     const BattleMiniData* GetUserBattleByDate(int64_t date) const;
     std::vector<const BattleMiniData*> GetCourse(int clubId) const; // a side's fixtures

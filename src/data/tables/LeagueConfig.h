@@ -73,7 +73,7 @@ class CoachSeasonCDConfigTable : public IdentityConfigTable<CoachSeasonCDConfig>
 struct ChampionsLeagueRoundConfig : BaseConfig {
     int Type = 0; // ChampionsLeagueRoundType
     TextKey Name;
-    int RoundName = 0; // also selects the pairings
+    int RoundName = 0; // from 1 in the groups, where it selects the pairings, and from 1 again in the knockouts
     std::string Date;  // "MMdd"
 
     int64_t GetTime() const; // in the calendar year that the career is in

@@ -1,5 +1,6 @@
 #include "ui/widgets/LeagueLines.h"
 
+#include "match/BattleBase.h"
 #include "career/person/Person.h"
 #include "coach/competitions/CoachLeagueManager.h"
 #include "coach/world/CoachClub.h"
@@ -141,12 +142,16 @@ std::string_view BackdropOf(int battleType) {
     return battleType == BattleType::CHAMPIONS_LEAGUE ? "continental" : "league";
 }
 
-const CourseBase* RoundOf(const LeagueBase* league, int roundId) {
+const CourseBase* RoundOf(const LeagueBase* league, const BattleBase* battle) {
     const CourseBase* round = nullptr;
-    if (auto* cup = dynamic_cast<const CupBase*>(league); cup && cup->NowSeason)
-        round = cup->NowSeason->GetRoundById(roundId);
-    else if (auto* domestic = dynamic_cast<const League*>(league); domestic && domestic->NowSeason)
-        round = domestic->NowSeason->GetRound(roundId);
+    auto look = [&](const CourseBase* found) {
+        if (found && !round && found->GetBattleMinData(battle->BattleID)) round = found;
+    };
+    if (auto* cup = battle ? dynamic_cast<const CupBase*>(league) : nullptr; cup && cup->NowSeason) {
+        look(cup->NowSeason->GetEliminationStage().GetRoundById(battle->RoundId)); // both stages count from one
+        look(cup->NowSeason->GetGroupStage().GetRoundById(battle->RoundId));
+    } else if (auto* domestic = battle ? dynamic_cast<const League*>(league) : nullptr; domestic && domestic->NowSeason)
+        look(domestic->NowSeason->GetRound(battle->RoundId));
     return round || !league ? round : league->GetNowRound();
 }
 

@@ -12,6 +12,7 @@ struct BattleMiniData;
 class CourseBase;
 class GroupBase;
 class League;
+class BattleBase;
 class LeagueBase;
 
 // The competitions as the lines of lists, in whichever career is played.
@@ -32,7 +33,7 @@ std::vector<FixtureLine> FixturesOf(const std::vector<const BattleMiniData*>& fi
 std::vector<FixtureLine> FixturesOf(const CourseBase& round);
 
 // The match day of a competition on which a match was played, the present one when it is not known; null without one.
-const CourseBase* RoundOf(const LeagueBase* league, int roundId);
+const CourseBase* RoundOf(const LeagueBase* league, const BattleBase* battle);
 
 // The place that a result screen shows behind a match of a BattleType.
 std::string_view BackdropOf(int battleType);

@@ -71,6 +71,24 @@ void CheckHonours(Faults& faults) {
                                           time, "this is midnight");
 }
 
+// The news line never stands still for long, and nobody reads a joke twice while he remembers it.
+void CheckNews(Faults& faults) {
+    constexpr int64_t longest = 15 * GameConst::DAY, memory = 5 * GameConst::YEAR;
+    std::map<std::string, int64_t> told;
+    int64_t last = 0;
+    for (const WorldMessageConfig& news : ConfigList<WorldMessageConfigTable>()) {
+        auto expect = [&](bool right, auto column, std::string what) {
+            Expect<WorldMessageConfigTable>(faults, right, news, column, std::move(what));
+        };
+        expect(last == 0 || (news.Time > last && news.Time <= last + longest), &WorldMessageConfig::Time,
+               "does not come within a fortnight after the item before");
+        auto [before, isNew] = told.try_emplace(news.Content.key, news.Time);
+        expect(isNew || news.Time > before->second + memory, &WorldMessageConfig::Content,
+               "was told less than five years ago");
+        before->second = last = news.Time;
+    }
+}
+
 } // namespace
 
 void CheckCalendar(Faults& faults) {
@@ -79,6 +97,7 @@ void CheckCalendar(Faults& faults) {
     CheckCup<ChampionsLeagueRoundConfigTable>(leagueDays, {"0702", "1231"}, {"0121", "0630"}, false, faults);
     CheckCup<WorldCupRoundConfigTable>(leagueDays, {"0617", "0701"}, {"0702", "0804"}, true, faults);
     CheckHonours(faults);
+    CheckNews(faults);
 }
 
 } // namespace Kickvale

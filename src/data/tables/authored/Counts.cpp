@@ -51,6 +51,17 @@ void ExpectEach(Faults& faults, auto column, const std::map<int, int>& wanted) {
                       fmt::format("{} rows of type {} in place of {}", found[value], value, count));
 }
 
+// Pairings and brackets find a cup's rounds by their numbers: groups and knockouts each count from 1.
+template <class Table>
+void ExpectRoundNames(Faults& faults) {
+    int groups = 0, knockouts = 0;
+    for (const auto& round : ConfigList<Table>()) {
+        int next = ++(round.Type == 1 ? groups : knockouts);
+        Expect<Table>(faults, round.RoundName == next, round, &Table::Row::RoundName,
+                      fmt::format("the round must be number {} of its stage", next));
+    }
+}
+
 void CheckFormation(const FormationConfig& formation, Faults& faults) {
     int men = 0;
     std::set<int> positions;
@@ -177,6 +188,8 @@ void CheckCounts(Faults& faults) {
                                                 {{1, 6}, {2, 2}, {3, 2}, {4, 2}, {5, 1}});
     ExpectEach<WorldCupRoundConfigTable>(faults, &WorldCupRoundConfig::Type,
                                          {{1, 3}, {2, 1}, {3, 1}, {4, 1}, {5, 1}, {6, 1}});
+    ExpectRoundNames<ChampionsLeagueRoundConfigTable>(faults);
+    ExpectRoundNames<WorldCupRoundConfigTable>(faults);
 
     for (const FormationConfig& formation : ConfigList<FormationConfigTable>()) CheckFormation(formation, faults);
     for (const CoachFormationConfig& formation : ConfigList<CoachFormationConfigTable>()) CheckSlots(formation, faults);

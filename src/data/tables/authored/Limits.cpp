@@ -1,6 +1,7 @@
 #include "data/constants/GameConst.h"
 #include "data/tables/authored/Rules.h"
 
+#include <charconv>
 #include <limits>
 #include <map>
 #include <set>
@@ -51,6 +52,31 @@ void CheckEvents(Faults& faults, int youngest, int oldest, std::initializer_list
             Expect<Table>(faults, ConfigManger::Instance().GetTable<Table>()->First(fits),
                           fmt::format("nothing can happen at the age of {} in library {}", age, library));
         }
+}
+
+// The last place that these words allow; 0 when they name none.
+int PlaceIn(std::string_view target) {
+    constexpr std::pair<std::string_view, int> phrases[] = {
+        {"Win the league", 1}, {"top two", 2}, {"top three", 3}, {"top four", 4}, {"Stay up", 17}};
+    for (auto [phrase, place] : phrases)
+        if (target.find(phrase) != target.npos) return place;
+    int place = 0;
+    size_t digits = std::min(target.find_first_of("0123456789"), target.size());
+    std::from_chars(target.data() + digits, target.data() + target.size(), place);
+    return place;
+}
+
+// A target asks for what it says.
+template <class Table>
+void CheckTargets(Faults& faults) {
+    for (const ClubTargetConfig& target : ConfigList<Table>()) {
+        const std::string& text = target.TargetContent.key;
+        bool fixed = target.TargetType == ClubTargetTargetType::APPOINT_TARGET_RANK;
+        bool right = fixed ? PlaceIn(text) == target.TargetMinRank : text.find("{rank}") != text.npos;
+        Expect<Table>(faults, right, target, &ClubTargetConfig::TargetContent,
+                      fixed ? fmt::format("\"{}\" does not ask for place {}", text, target.TargetMinRank)
+                            : "the text needs {rank}");
+    }
 }
 
 // Nobody shares his shirt, and somebody stands in for the goalkeeper.
@@ -110,6 +136,8 @@ void CheckLimits(Faults& faults) {
     CheckLevelRanges<CoachMatchClubGradeConfigTable>(faults, 15, 6 * CoachConst::COACH_ABILITY_MAX_LEVEL);
     CheckEvents<GameEventUserConfigTable>(faults, GameConst::USER_BEGIN_AGE, 35, {1, 2});
     CheckEvents<CoachGameEventUserConfigTable>(faults, CoachConst::USER_BEGIN_AGE, 76, {1, 2, 3});
+    CheckTargets<ClubTargetConfigTable>(faults);
+    CheckTargets<CoachClubTargetConfigTable>(faults);
     CheckShirts<PlayerConfigTable>(faults, &PlayerConfig::club, &PlayerConfig::Num,
                                    [](const auto& row) { return row.position; });
     CheckShirts<WorldCupPlayerConfigTable>(faults, &WorldCupPlayerConfig::national, &WorldCupPlayerConfig::num,

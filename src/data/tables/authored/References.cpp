@@ -46,6 +46,29 @@ void CheckCountries(Faults& faults, auto column) {
     }
 }
 
+bool IsFootballersEffect(int type) {
+    if (type > ThingType::ABILITY_EXP_BEGIN && type < ThingType::ABILITY_EXP_END)
+        return FindConfig<AbilityConfigTable>(type - ThingType::ABILITY_EXP_BEGIN);
+    return type >= ThingType::EMPTY_THING && type <= ThingType::CLUB_GOOD_FEELING;
+}
+
+bool IsCoachsEffect(int type) {
+    constexpr int exp = ThingType::COACH_ABILITY_EXP_ABSOLUTE_BEGIN,
+                  byScore = ThingType::COACH_ABILITY_EXP_SCORE_100X_BEGIN;
+    if (type > exp) return FindConfig<CoachAbilityConfigTable>(type - (type > byScore ? byScore : exp));
+    return type == ThingType::EMPTY_THING ||
+           (type >= ThingType::COACH_MONEY_ABSOLUTE && type <= ThingType::COACH_RAND_ABILITY_EXP_SCORE_100X);
+}
+
+// An effect that nobody knows does nothing: a choice would be free, or in vain.
+template <class Table>
+void CheckEffects(Faults& faults, bool (*known)(int)) {
+    for (const auto& choice : ConfigList<Table>())
+        for (auto column : {&GameEventChoose::cost, &GameEventChoose::reward})
+            for (auto [type, number] : choice.*column)
+                Expect<Table>(faults, known(type), choice, column, fmt::format("there is no effect {}", type));
+}
+
 void CheckClub(const ClubConfig& club, Faults& faults) {
     auto expect = [&](bool right, auto member, std::string what) {
         Expect<ClubConfigTable>(faults, right, club, member, std::move(what));
@@ -64,6 +87,15 @@ void CheckClub(const ClubConfig& club, Faults& faults) {
         expect(trainings->GetConfigByTypeAndPosition(club.type, position), &ClubConfig::type,
                fmt::format("{} has no training for type {}, position {}", NameOf<ClubRoutineTrainConfigTable>(),
                            club.type, position));
+}
+
+void CheckRobot(const VersusNpcClubConfig& robot, Faults& faults) {
+    const auto* squads = ConfigManger::Instance().GetTable<VersusPlayerConfigTable>();
+    const auto* clubs = ConfigManger::Instance().GetTable<ClubConfigTable>();
+    Expect<VersusNpcClubConfigTable>(faults, !squads->GetVersusPlayerByGroupId(robot.groupId).empty(), robot,
+                                     &VersusNpcClubConfig::groupId, fmt::format("there is no squad {}", robot.groupId));
+    Expect<VersusNpcClubConfigTable>(faults, clubs->Where(&ClubConfig::icon, robot.ClubIcon).empty(), robot,
+                                     &VersusNpcClubConfig::ClubIcon, "a club of the world wears this badge");
 }
 
 // Honours of the year are found in the table of the career they belong to.
@@ -134,13 +166,11 @@ void CheckReferences(Faults& faults) {
 
     for (const ClubConfig& club : ConfigList<ClubConfigTable>()) CheckClub(club, faults);
     for (const WorldHonorConfig& honor : ConfigList<WorldHonorConfigTable>()) CheckWorldHonor(honor, faults);
+    CheckEffects<GameEventUserChooseConfigTable>(faults, IsFootballersEffect);
+    CheckEffects<CoachGameEventUserChooseConfigTable>(faults, IsCoachsEffect);
     CheckCountries<ClubConfigTable>(faults, &ClubConfig::country);
     CheckCountries<WorldCupNationalTeamConfigTable>(faults, &WorldCupNationalTeamConfig::country);
-    const auto* squads = ConfigManger::Instance().GetTable<VersusPlayerConfigTable>();
-    for (const VersusNpcClubConfig& robot : ConfigList<VersusNpcClubConfigTable>())
-        Expect<VersusNpcClubConfigTable>(faults, !squads->GetVersusPlayerByGroupId(robot.groupId).empty(), robot,
-                                         &VersusNpcClubConfig::groupId,
-                                         fmt::format("there is no squad {}", robot.groupId));
+    for (const VersusNpcClubConfig& robot : ConfigList<VersusNpcClubConfigTable>()) CheckRobot(robot, faults);
     CheckChampions<HonorConfigTable>(faults);
     CheckChampions<CoachHonorConfigTable>(faults);
 }

@@ -209,7 +209,7 @@ void BattleDetailUI::OnPropertiesSet() {
     skipBtn.SetActive(_battle);
     if (!_battle) return;
     Set("competition", BackdropOf(_battle->Type));
-    const CourseBase* round = RoundOf(LeagueManager::Instance().GetLeague(_battle->LeagueId), _battle->RoundId);
+    const CourseBase* round = RoundOf(LeagueManager::Instance().GetLeague(_battle->LeagueId), _battle);
     titleText.SetText(round ? round->GetRoundTitle() : std::string());
     std::string audience = std::to_string(_battle->GetSpectatorCount());
     noteText.SetText(GameTime::GetNowTimeDate() + "  ·  " + Lang::Get(LangID::AudienceText, {{"Count", audience}}));

@@ -25,7 +25,7 @@ LeagueResultUI::LeagueResultUI() : QueuePanel(ScreenIds::LeagueResultUI) {
 void LeagueResultUI::OnPropertiesSet() {
     const auto* battle = Properties().battleData;
     const LeagueBase* league = battle ? FindLeague(battle->LeagueId) : nullptr;
-    const CourseBase* round = RoundOf(league, battle ? battle->RoundId : 0);
+    const CourseBase* round = RoundOf(league, battle);
     std::vector<FixtureLine> lines = round ? FixturesOf(*round) : std::vector<FixtureLine>();
     auto own = std::ranges::find_if(lines, [](const FixtureLine& line) { return !line.own.empty(); });
     int ownRow = own == lines.end() ? 0 : int(own - lines.begin());
