@@ -212,10 +212,10 @@ TEST_F(EffectsTest, TheBoardLetsGoWhenItHasSaidEverything) {
     TargetClubFX board({text, text, target, close, hidden});
     board.FirstDialogAnimation("We talked.", "Top four", 0);
     Pass(0.4);
-    EXPECT_FALSE(hidden.IsInteractable());
-    Pass(1);
+    EXPECT_NE(target.GetText(), "Top four");
+    EXPECT_TRUE(board.Skip());
     EXPECT_EQ(target.GetText(), "Top four");
-    EXPECT_TRUE(hidden.IsInteractable());
+    EXPECT_FALSE(board.Skip()) << "nobody speaks";
     EXPECT_FALSE(close.IsInteractable());
 
     board.SecondDialogAnimation("The target:", "Top four", 0, "Because.", true);
@@ -226,6 +226,11 @@ TEST_F(EffectsTest, TheBoardLetsGoWhenItHasSaidEverything) {
     EXPECT_EQ(target.Color(), "#00ff00");
     Pass(1);
     EXPECT_EQ(close.Alpha(), 1);
+
+    board.SecondDialogAnimation("The target:", "Top two", 0, "Because.", true);
+    EXPECT_TRUE(board.Skip());
+    EXPECT_EQ(target.GetText(), "Top two");
+    EXPECT_TRUE(close.IsInteractable() && close.Alpha() == 1 && !hidden.IsInteractable());
 }
 
 TEST_F(EffectsTest, TwentyOneTapsOnTheRadarOpenTheDiagnostics) {

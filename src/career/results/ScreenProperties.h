@@ -114,6 +114,10 @@ struct SeasonCdUIProperties {
     int64_t NowTime = 0; // by the server's clock
 };
 
+struct UserSalaryResultProperties {
+    int salary = 0; // the new one; 0 when he does not get it
+};
+
 struct UserClubSignProperties {
     int clubId = 0;
 };

@@ -27,7 +27,7 @@ Overlay {
         id: card
         anchors.centerIn: parent
         width: parent.width - 2 * Theme.margin
-        height: Math.min(root.room, frame.height + area.contentHeight + 2 * Theme.inner + (buttonRow.visible ? buttonRow.height + Theme.inner : 0))
+        height: Math.min(root.room, 1 + frame.height + area.contentHeight + 2 * Theme.inner + (buttonRow.visible ? buttonRow.height + Theme.inner : 0))
 
         Shadow { z: -1 }
         Column {
@@ -45,7 +45,7 @@ Overlay {
             Picture {
                 id: banner
                 visible: picture
-                x: 2; width: parent.width - 4; height: width * 0.5
+                x: 2; width: parent.width - 4; height: width * (root.height < 1200 ? 0.36 : 0.5)
                 fillMode: Image.PreserveAspectCrop
             }
         }

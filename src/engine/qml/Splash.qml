@@ -8,11 +8,11 @@ Overlay {
     level: "results"
 
     property alias picture: image.picture
-    property alias title: titleText.text
-    property alias text: line.text
+    property alias title: words.title
+    property alias text: words.text
     default property alias body: page.data
 
-    Accessible.name: titleText.text
+    Accessible.name: words.title
 
     entry: FadeInTransition { duration: 0.35 }
     exit: FadeOutTransition {}
@@ -31,17 +31,5 @@ Overlay {
 
     Item { id: page; anchors.fill: parent }
 
-    Column {
-        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 48; bottomMargin: parent.height * 0.07 }
-        spacing: 20
-        Paragraph { id: titleText; rank: "huge"; lineHeight: 0.95 }
-        Paragraph { id: line; rank: "strong"; font.bold: false; color: Theme.textSoft }
-        Item { width: 1; height: 12 }
-        Caption {
-            id: hint
-            anchors.horizontalCenter: parent.horizontalCenter
-            rank: "small"
-            text: "Touch to go on"
-        }
-    }
+    SplashWords { id: words; visible: title }
 }

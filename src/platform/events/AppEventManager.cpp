@@ -52,6 +52,10 @@ void AppEventManager::UpdateOnlineTime(int seconds) { Send("update_online_time",
 
 void AppEventManager::StagePass(int stageId) { Send("stage_pass", {{"stage_id", stageId}}); }
 
+void AppEventManager::CupFinish(bool isWorldCup, int seasonRound, int rank) {
+    CustomEvent(isWorldCup ? "EARTHCUPFINISH" : "EUROLEAGUECUPFINISH", {{"season_round", seasonRound}, {"rank", rank}});
+}
+
 void AppEventManager::ChangeMoney(std::string_view moneyType, int old, int delta, int current,
                                   std::string_view reason) {
     Send("money_changed",
@@ -60,6 +64,10 @@ void AppEventManager::ChangeMoney(std::string_view moneyType, int old, int delta
 
 void AppEventManager::RewardVideoAdRewarded(std::string_view from) {
     Send("ad_rewarded", {{"from", from}, {"ad_type", RewardVideo}});
+}
+
+void AppEventManager::RewardVideoAdButtonShowed(std::string_view from) {
+    CustomEvent("REWARD_VIDEO_AD_BUTTON_SHOWED", {{"from", from}});
 }
 
 void AppEventManager::CustomEvent(std::string_view event, const Json& fields) {

@@ -20,8 +20,10 @@ public:
     static void VersusLogin(); // to the versus mode
     static void UpdateOnlineTime(int seconds);
     static void StagePass(int stageId); // a season has ended
+    static void CupFinish(bool isWorldCup, int seasonRound, int rank);
     static void ChangeMoney(std::string_view moneyType, int old, int delta, int current, std::string_view reason);
     static void RewardVideoAdRewarded(std::string_view from);
+    static void RewardVideoAdButtonShowed(std::string_view from); // one that gives without diamonds
 
     // Any other event: "COMPLETE_GUIDE" with {"guide_id": "GameStart"}.
     static void CustomEvent(std::string_view event, const Json& fields);

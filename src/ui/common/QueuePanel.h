@@ -5,12 +5,12 @@
 namespace Kickvale {
 
 // One of the screens that come one after another when a turn is over. Each owes the queue exactly one "next": the
-// buttons nextBtn, btn and closeBtn of its layout pay it, unless the class gives them other handlers.
+// buttons nextBtn, btn, confirmBtn and closeBtn of its layout pay it, unless the class gives them other handlers.
 template <class P = engine::NoProperties>
 class QueuePanel : public Panel<P> {
 protected:
     explicit QueuePanel(std::string_view id) : Panel<P>(id) {
-        for (const char* button : {"nextBtn", "btn", "closeBtn"})
+        for (const char* button : {"nextBtn", "btn", "confirmBtn", "closeBtn"})
             if (this->Has(button)) Button(*this, button).OnClick([this] { Finish(); });
     }
 

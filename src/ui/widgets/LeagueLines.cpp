@@ -79,8 +79,16 @@ void SetSide(int battleType, int id, std::string& name, std::string& icon) {
 
 } // namespace
 
-const LeagueBase* FindLeague(int id) {
-    return IsCoach() ? CoachLeagueManager::Instance().GetLeague(id) : LeagueManager::Instance().GetLeague(id);
+const LeagueManagerBase& CurrentWorld() {
+    if (IsCoach()) return CoachLeagueManager::Instance();
+    return LeagueManager::Instance();
+}
+
+const LeagueBase* FindLeague(int id) { return CurrentWorld().GetLeague(id); }
+
+const ClubBase* OwnClub() {
+    int id = CareerPort::Current().GetClubId();
+    return id ? CurrentWorld().FindClub(id) : nullptr;
 }
 
 std::vector<TableLine> TableOf(const League& league) {
@@ -124,12 +132,15 @@ std::vector<TableLine> TableOf(const GroupBase& group) {
     return lines;
 }
 
+RankingLine FootballerOf(const LeagueBase& league, int id) {
+    bool isWorldCup = league.Type == LeagueType::WORLD_CUP;
+    return id != 0 && id == CareerPort::Current().GetID() ? UserLine() : FootballerLine(id, isWorldCup);
+}
+
 std::vector<RankingLine> RankingOf(const LeagueBase& league, int type) {
     std::vector<RankingLine> lines;
     for (const PlayerStatisticsMin& entry : league.GetPlayerRankList(type, Shown)) {
-        RankingLine line = entry.Id == CareerPort::Current().GetID()
-                               ? UserLine()
-                               : FootballerLine(entry.Id, league.Type == LeagueType::WORLD_CUP);
+        RankingLine line = FootballerOf(league, entry.Id);
         line.rank = int(lines.size()) + 1;
         line.count = entry.Count;
         lines.push_back(std::move(line));
@@ -140,6 +151,16 @@ std::vector<RankingLine> RankingOf(const LeagueBase& league, int type) {
 std::string_view BackdropOf(int battleType) {
     if (battleType == BattleType::WORLD_CUP) return "world_cup";
     return battleType == BattleType::CHAMPIONS_LEAGUE ? "continental" : "league";
+}
+
+std::string_view BackdropOf(const LeagueBase& league) {
+    if (league.Type == LeagueType::WORLD_CUP) return BackdropOf(BattleType::WORLD_CUP);
+    return BackdropOf(league.Type == LeagueType::CHAMPIONS_LEAGUE ? BattleType::CHAMPIONS_LEAGUE : BattleType::LEAGUE);
+}
+
+std::string SeasonYearsOf(const LeagueBase& league) {
+    int begin = league.GetNowSeason() ? league.GetNowSeason()->GetBeginYear() : 0;
+    return league.Type == LeagueType::WORLD_CUP ? std::to_string(begin) : fmt::format("{}~{}", begin, begin + 1);
 }
 
 const CourseBase* RoundOf(const LeagueBase* league, const BattleBase* battle) {

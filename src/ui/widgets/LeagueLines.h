@@ -9,16 +9,21 @@
 namespace Kickvale {
 
 struct BattleMiniData;
+class ClubBase;
 class CourseBase;
 class GroupBase;
 class League;
 class BattleBase;
 class LeagueBase;
+class LeagueManagerBase;
 
 // The competitions as the lines of lists, in whichever career is played.
 
-// Any competition by its id; null when there is none.
+const LeagueManagerBase& CurrentWorld();
+
+// Any competition by its id, and the club that he plays for or leads; null when there is none.
 const LeagueBase* FindLeague(int id);
+const ClubBase* OwnClub();
 
 // Tables as they stand, at most twenty clubs. The lines keep what they say while the world plays on.
 std::vector<TableLine> TableOf(const League& league);
@@ -26,6 +31,9 @@ std::vector<TableLine> TableOf(const GroupBase& group);
 
 // The twenty best of a StatisticsType; nobody before somebody has done anything.
 std::vector<RankingLine> RankingOf(const LeagueBase& league, int type);
+
+// One footballer of a competition, without a rank; no name when nobody has this id.
+RankingLine FootballerOf(const LeagueBase& league, int id);
 
 // A fixture with its result, or the day on which it is played; with `isDated` a played one tells its day too.
 FixtureLine FixtureOf(const BattleMiniData& fixture, bool isDated = false);
@@ -35,8 +43,12 @@ std::vector<FixtureLine> FixturesOf(const CourseBase& round);
 // The match day of a competition on which a match was played, the present one when it is not known; null without one.
 const CourseBase* RoundOf(const LeagueBase* league, const BattleBase* battle);
 
-// The place that a result screen shows behind a match of a BattleType.
+// The place that a result screen shows behind a match of a BattleType, or behind a competition.
 std::string_view BackdropOf(int battleType);
+std::string_view BackdropOf(const LeagueBase& league);
+
+// When its season is played: "2026~2027"; a world cup's "2026".
+std::string SeasonYearsOf(const LeagueBase& league);
 
 // Two sides that have just been drawn to play in a BattleType.
 FixtureLine PairingOf(int battleType, int homeId, int awayId);

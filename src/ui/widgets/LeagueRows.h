@@ -19,7 +19,7 @@ struct TableLine {
 // A footballer among the best of a competition.
 struct RankingLine {
     int rank = 0;
-    std::string name, team, icon; // no icon without a team
+    std::string name = {}, team = {}, icon = {}; // no icon without a team
     int count = 0;                // goals, assists, whatever is ranked
     bool own = false;
 };

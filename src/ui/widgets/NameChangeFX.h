@@ -10,6 +10,7 @@ public:
     explicit NameChangeFX(engine::Text nameText) : nameText(nameText) {}
 
     void Play(const std::string& endName);
+    void End() const { _roulette.Complete(); } // the right one, at once
 
     double showTime = 2.5;
 

@@ -1,5 +1,7 @@
 #include "ui/widgets/OptionBtn.h"
 
+#include "coach/events/CoachGameEventManager.h"
+#include "data/common/PlayModel.h"
 #include "player/events/GameEventManager.h"
 
 namespace Kickvale {
@@ -7,7 +9,8 @@ namespace Kickvale {
 void OptionBtn::SetData(int configId, std::string_view desc, std::function<void()> callback) {
     btn.SetText(desc);
     btn.OnClick([configId, callback = std::move(callback)] {
-        GameEventManager::Instance().ChooseUserGameEvent(configId);
+        if (PlayModel::Type == PlayModelType::Coach) CoachGameEventManager::Instance().ChooseUserGameEvent(configId);
+        else GameEventManager::Instance().ChooseUserGameEvent(configId);
         if (callback) callback();
     });
 }

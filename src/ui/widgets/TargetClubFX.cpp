@@ -24,7 +24,7 @@ void TargetClubFX::Prepare(bool isLarge) {
     _views.closeBtn.SetText(Lang::Get(LangID::Continuous));
     _views.closeBtn.SetInteractable(false);
     _views.closeBtn.SetAlpha(0);
-    _views.hidden.SetInteractable(false);
+    _views.hidden.SetInteractable(true);
 }
 
 Motion TargetClubFX::Speak(Text text, std::string words, double duration, std::string_view cue, bool loop) const {
@@ -38,7 +38,6 @@ void TargetClubFX::FirstDialogAnimation(std::string des, std::string tar, double
     _views.targetText.SetAlpha(1);
     _views.targetText.SetColor("#FFFFFF");
     sequence = Speak(_views.desText, std::move(des), 0.5, SoundId::TUTORIAL_TEXT, true)
-                   .Call([this] { _views.hidden.SetInteractable(true); })
                    .Append(TypeText(_views.targetText, std::move(tar), 0.7))
                    .Call([] { AudioManager::Instance().StopSound(SoundId::TUTORIAL_TEXT); })
                    .After(delay)
@@ -53,11 +52,16 @@ void TargetClubFX::SecondDialogAnimation(std::string des, std::string tar, doubl
     sequence = Speak(_views.lectureText, std::move(lect), 1, SoundId::SPEAK, false)
                    .Call([this, des, tar, isLast] {
                        AudioManager::Instance().StopSound(SoundId::SPEAK);
-                       _views.hidden.SetInteractable(true);
                        if (isLast) Conclude(des, tar);
                    })
                    .After(delay)
                    .Play();
+}
+
+bool TargetClubFX::Skip() {
+    if (!sequence.IsRunning()) return false;
+    while (sequence.IsRunning()) sequence.Complete(); // the last words lead to the target
+    return true;
 }
 
 // The target drops into the talk, and the way out appears.
@@ -69,6 +73,7 @@ void TargetClubFX::Conclude(const std::string& des, const std::string& tar) {
             _views.targetText.SetAlpha(1);
             AudioManager::Instance().PlaySound(SoundId::NEXT_WEEK);
             _views.closeBtn.SetInteractable(true);
+            _views.hidden.SetInteractable(false);
         })
         .Append(Count(_views.targetText, 3, 1, 0.2, [text = _views.targetText](double size) { text.SetScale(size); }))
         .Insert(0.5, Fade(_views.closeBtn, 1, 0.2));

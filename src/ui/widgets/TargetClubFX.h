@@ -21,6 +21,9 @@ public:
     void FirstDialogAnimation(std::string des, std::string tar, double delay);
     void SecondDialogAnimation(std::string des, std::string tar, double delay, std::string lect, bool isLast);
 
+    // Who touches while they speak sees the end of it; false when nobody speaks.
+    bool Skip();
+
 private:
     void Prepare(bool isLarge);
     engine::Motion Speak(engine::Text text, std::string words, double duration, std::string_view cue, bool loop) const;

@@ -2,7 +2,6 @@
 
 #include "competitions/LeagueManager.h"
 #include "data/common/StringUtil.h"
-#include "data/common/TimeStamp.h"
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
 #include "ui/common/AudioManager.h"
@@ -34,17 +33,18 @@ const ScreenEntry<FullScreenLeagueRankUI> entry{ScreenIds::FullScreenLeagueRankU
 FullScreenLeagueRankUI::FullScreenLeagueRankUI() : QueuePanel(ScreenIds::FullScreenLeagueRankUI) {
     _turn.showTime = 0.3;
     _turn.gap = 0.02;
+    Button(*this, "nextBtn").OnClick([this] { matchMap.IsPlaying() ? matchMap.End() : Finish(); });
 }
 
 void FullScreenLeagueRankUI::OnPropertiesSet() {
     for (const View& part : {normalLeague, groupStage, eliminationStage}) part.SetActive(false);
     const LeagueBase* league = LeagueManager::Instance().GetLeague(Properties().LeagueId);
     titleText.SetText(league ? league->GetName() : std::string());
+    noteText.SetText("");
     if (auto* domestic = dynamic_cast<const League*>(league)) return ShowLeague(*domestic);
     auto* cup = dynamic_cast<const CupBase*>(league);
     if (!cup || !cup->NowSeason) return;
     Set("competition", cup->Type == LeagueType::WORLD_CUP ? "world_cup" : "continental");
-    AudioManager::Instance().PlaySound(SoundId::LEAGUE_RESULT_SHOW);
     cup->NowSeason->State == CLSeasonState::GROUP_STAGE ? ShowGroups(*cup) : ShowKnockouts(*cup);
 }
 
@@ -63,6 +63,7 @@ void FullScreenLeagueRankUI::ShowLeague(const League& league) {
 }
 
 void FullScreenLeagueRankUI::ShowGroups(const CupBase& cup) {
+    AudioManager::Instance().PlaySound(SoundId::LEAGUE_RESULT_SHOW);
     groupStage.SetActive(true);
     cup.NowSeason->GroupUpdateRank(false);
     std::vector<std::variant<HeadLine, TableLine>> lines;
@@ -78,20 +79,15 @@ void FullScreenLeagueRankUI::ShowGroups(const CupBase& cup) {
     if (ownRow) groups.Reveal(ownRow);
 }
 
-// The latest round comes first.
 void FullScreenLeagueRankUI::ShowKnockouts(const CupBase& cup) {
     eliminationStage.SetActive(true);
-    std::vector<std::variant<HeadLine, FixtureLine>> lines;
-    for (const auto& [id, round] : cup.NowSeason->GetEliminationStage().Courses) {
-        std::vector<std::variant<HeadLine, FixtureLine>> day;
-        for (const auto& [battle, fixture] : round.BattleDic)
-            if (fixture.HomeId && fixture.AwayId) day.push_back(FixtureOf(fixture));
-        if (day.empty()) continue;
-        day.insert(day.begin(),
-                   HeadLine{round.GetRoundTitle(), TimeStamp::GetUnixTimeString(round.Time, "yyyy/MM/dd")});
-        lines.insert(lines.begin(), day.begin(), day.end());
-    }
-    matchMap.SetData(std::move(lines));
+    EliminationRounds rounds = KnockoutsOf(cup);
+    noteText.SetText(rounds.nowTitle);
+    matchMap.Show(std::move(rounds));
+}
+
+void FullScreenLeagueRankUI::OnShown() {
+    if (eliminationStage.IsActive()) matchMap.Play();
 }
 
 } // namespace Kickvale

@@ -2,8 +2,8 @@
 
 #include "career/results/ScreenProperties.h"
 #include "ui/common/QueuePanel.h"
-#include "ui/widgets/FixtureView.h"
 #include "ui/widgets/LeagueRows.h"
+#include "ui/widgets/MatchMapComponent.h"
 #include "ui/widgets/ReverseFX.h"
 
 namespace Kickvale {
@@ -18,16 +18,17 @@ public:
 
 private:
     void OnPropertiesSet() override;
+    void OnShown() override;
     void ShowLeague(const League& league);
     void ShowGroups(const CupBase& cup);
     void ShowKnockouts(const CupBase& cup);
 
-    Text titleText{*this, "titleText"};
+    Text titleText{*this, "titleText"}, noteText{*this, "noteText"};
     View normalLeague{*this, "normalLeague"}, groupStage{*this, "groupStage"},
         eliminationStage{*this, "eliminationStage"};
     List<LeagueRow> table{*this, "table"};
     List<HeadRow, LeagueRow> groups{*this, "groups"};
-    List<HeadRow, FixtureRow> matchMap{*this, "matchMap"};
+    MatchMapComponent matchMap{*this, "matchMap"};
     ReverseFX _turn{table};
 };
 

@@ -43,6 +43,6 @@ ResultSheet {
     Item {
         id: eliminationStage
         anchors.fill: parent
-        ListArea { id: matchMap; anchors.fill: parent }
+        MatchMapComponent { id: matchMap; anchors.fill: parent }
     }
 }

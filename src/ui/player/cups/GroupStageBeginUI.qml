@@ -1,0 +1,33 @@
+import QtQuick
+import Look
+
+LargeDialog {
+    id: root
+
+    property string letter
+    property bool isWorldCup: false
+
+    accent: isWorldCup ? Theme.worldCup : Theme.continental
+
+    Row {
+        width: parent.width
+        spacing: Theme.gap
+
+        Plate {
+            id: letterPlate
+            width: 120; height: 120; radius: Theme.round
+            color: Qt.lighter(root.accent, 1.3); toColor: root.accent
+            Caption { anchors.fill: parent; rank: "huge"; text: root.letter; horizontalAlignment: Text.AlignHCenter }
+        }
+        Column {
+            width: parent.width - letterPlate.width - parent.spacing
+            anchors.verticalCenter: parent.verticalCenter
+            spacing: 8
+            Paragraph { id: groupText; rank: "strong"; horizontalAlignment: Text.AlignLeft }
+            Paragraph { id: groupClubsName; color: Theme.textSoft; horizontalAlignment: Text.AlignLeft }
+        }
+    }
+    Column { id: courseItemList; width: parent.width; spacing: 4 }
+
+    buttons: ActionButton { id: confirmBtn; text: "Let them come"; enterKey: true }
+}

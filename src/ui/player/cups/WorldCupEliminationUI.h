@@ -1,0 +1,21 @@
+#pragma once
+
+#include "ui/common/QueuePanel.h"
+#include "ui/widgets/MatchMapComponent.h"
+
+namespace Kickvale {
+
+// The bracket of the world cup, on a day on which the user has not played himself.
+class WorldCupEliminationUI : public QueuePanel<> {
+public:
+    WorldCupEliminationUI();
+
+private:
+    void OnPropertiesSet() override;
+    void OnShown() override { matchMap.Play(); }
+
+    MatchMapComponent matchMap{*this, "matchMap"};
+    Text titleText{*this, "titleText"}, noteText{*this, "noteText"};
+};
+
+} // namespace Kickvale

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/core/Routine.h"
+#include "ui/Screens.h"
+
+namespace Kickvale {
+
+// Announces achievements one after another, whatever else is open. It lets every touch through.
+class AchievementPopUI : public Window<> {
+public:
+    AchievementPopUI();
+
+private:
+    void OnShown() override;
+    void OnHidden() override;
+    engine::Routine<> Announce();
+    void Show(int achievementId);
+
+    View popItem{*this, "popItem"}, pointText{*this, "pointText"};
+    Image icon{*this, "icon"};
+    Text nameText{*this, "nameText"}, desText{*this, "desText"};
+    engine::RoutineId _run = 0;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,28 @@
+import QtQuick
+import Look
+
+ListPanel {
+    title: "Achievements"
+    accent: Theme.gold
+
+    tabs: Column {
+        width: parent.width
+        spacing: 10
+        Tabs {
+            id: tabToggles
+            Tab { text: "Footballer"; sound: "glory_switch" }
+            Tab { text: "Coach"; sound: "glory_switch" }
+            Tab { text: "Both lives"; sound: "glory_switch" }
+        }
+        Fact { id: pointText; icon: "stars"; label: "All your points"; color: Theme.gold }
+    }
+    ListArea { id: list; anchors { fill: parent; bottomMargin: platform.visible ? 104 : 0 } }
+    EvenRow {
+        id: platform
+        anchors.bottom: parent.bottom
+        width: parent.width
+        spacing: Theme.gap
+        ActionButton { id: achievementBtn; kind: "plain"; icon: "emoji_events"; text: "In the store" }
+        ActionButton { id: leaderBoardBtn; kind: "plain"; icon: "leaderboard"; text: "Ranking" }
+    }
+}

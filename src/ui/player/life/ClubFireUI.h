@@ -1,0 +1,19 @@
+#pragma once
+
+#include "coach/results/CoachScreenProperties.h"
+#include "ui/common/QueuePanel.h"
+
+namespace Kickvale {
+
+// The coach has lost his post.
+class ClubFireUI : public QueuePanel<ClubFireProperties> {
+public:
+    ClubFireUI();
+
+private:
+    void OnPropertiesSet() override;
+
+    Text reasonText{*this, "reasonText"}, damagesText{*this, "damagesText"};
+};
+
+} // namespace Kickvale

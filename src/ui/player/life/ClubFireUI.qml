@@ -1,0 +1,16 @@
+import QtQuick
+import Look
+
+// His things stand in a box beside the door.
+LargeDialog {
+    level: "results"
+
+    title: "Your chair is warm, and somebody else's"
+    accent: Theme.poor
+    picture: "Sprites/GameEventIcon/dismissed"
+
+    Paragraph { id: reasonText; rank: "strong" }
+    Paragraph { id: damagesText }
+
+    buttons: ActionButton { id: btn; text: "Take the box"; enterKey: true }
+}

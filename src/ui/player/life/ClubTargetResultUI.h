@@ -1,0 +1,19 @@
+#pragma once
+
+#include "career/results/ScreenProperties.h"
+#include "ui/common/QueuePanel.h"
+
+namespace Kickvale {
+
+// Whether his club has reached its target of the season, and what that is worth to him. In either career.
+class ClubTargetResultUI : public QueuePanel<ClubTargetResultProperties> {
+public:
+    ClubTargetResultUI();
+
+private:
+    void OnPropertiesSet() override;
+
+    Text bonusText{*this, "bonusText"};
+};
+
+} // namespace Kickvale

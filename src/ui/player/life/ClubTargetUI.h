@@ -1,0 +1,28 @@
+#pragma once
+
+#include "career/results/ScreenProperties.h"
+#include "ui/common/QueuePanel.h"
+#include "ui/widgets/TargetClubFX.h"
+
+namespace Kickvale {
+
+struct ClubTargetConfig;
+
+// What his club wants of the new season, told by its board. In either career.
+class ClubTargetUI : public QueuePanel<ClubTargetProperties> {
+public:
+    ClubTargetUI();
+
+private:
+    void OnPropertiesSet() override;
+    void ShowNext();
+    const ClubTargetConfig* FindTarget();
+
+    Image desImage{*this, "desImage"};
+    Text desText{*this, "desText"}, lectureText{*this, "lectureText"}, targetText{*this, "targetText"};
+    Button closeBtn{*this, "closeBtn"}, hidden{*this, "hidden"};
+    TargetClubFX _meeting{{desText, lectureText, targetText, closeBtn, hidden}};
+    int clickCount = 0;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,58 @@
+import QtQuick
+import Look
+
+// The board sits behind a long table. First it talks, then it says what it wants.
+Overlay {
+    id: root
+
+    level: "results"
+    Accessible.name: "Season target"
+
+    entry: FadeInTransition { duration: 0.35 }
+    exit: FadeOutTransition {}
+
+    Rectangle { anchors.fill: parent; color: Theme.night }
+    Picture { // without its frame
+        id: desImage
+        x: -8; y: -8
+        width: parent.width + 16; height: parent.height * 0.42
+        fillMode: Image.PreserveAspectCrop
+    }
+    Rectangle { y: desImage.height - 36; width: parent.width; height: 36; color: Theme.night }
+    Touchable { id: hidden; anchors.fill: parent; label: "Go on"; enterKey: true; escapeKey: true; sound: "" }
+
+    Card {
+        id: speech
+        anchors { left: parent.left; right: parent.right; top: desImage.bottom; margins: Theme.margin; topMargin: -48 }
+        height: words.height + 2 * Theme.inner
+        accent: Theme.gold
+
+        Column {
+            id: words
+            x: Theme.inner; y: Theme.inner
+            width: parent.width - 2 * x
+            spacing: Theme.gap
+            Paragraph { id: desText; height: Math.max(implicitHeight, 40); rank: "strong"; color: Theme.textSoft }
+            Paragraph { id: lectureText; visible: text; lineHeight: 1.25 }
+        }
+    }
+    Paragraph {
+        id: targetText
+        property bool large: false
+        anchors { left: parent.left; right: parent.right; top: speech.bottom; margins: Theme.margin; topMargin: 40 }
+        rank: large ? "title" : "strong"
+    }
+    Caption {
+        visible: hidden.interactable
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: parent.height * 0.06 }
+        rank: "small"
+        text: "Touch to go on"
+    }
+    ActionButton {
+        id: closeBtn
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 32 }
+        width: 420; height: 96
+        enterKey: true
+        escapeKey: true
+    }
+}

@@ -1,0 +1,9 @@
+import QtQuick
+import Look
+
+ActionButton {
+    id: btn
+    property bool odd: false
+    width: parent ? parent.width : 600
+    kind: "plain"
+}

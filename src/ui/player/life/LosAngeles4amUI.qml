@@ -1,0 +1,20 @@
+import QtQuick
+import Look
+
+// An offer for those who were left out twice.
+LargeDialog {
+    id: root
+
+    title: "Four in the morning"
+    accent: Theme.worldCup
+    picture: "Sprites/GameEventIcon/night_training"
+
+    Paragraph {
+        text: "The floodlights are on a timer, the dew is not. Nobody has picked you twice running, and one man with a whistle thinks that this can be mended before breakfast."
+    }
+    Fact { id: experience; icon: "trending_up"; label: "Experience" }
+    Fact { id: abilitys; icon: "fitness_center"; label: "In one of" }
+    Fact { icon: "event_available"; label: "Picked more readily for"; text: "3 weeks" }
+
+    buttons: ActionButton { id: trainBtn; icon: "alarm"; text: "Set the alarm"; enterKey: true; sound: "" }
+}

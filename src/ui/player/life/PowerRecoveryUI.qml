@@ -1,0 +1,36 @@
+import QtQuick
+import Look
+
+// His legs are empty. Two ways to fill them.
+LargeDialog {
+    id: root
+
+    title: "Tired legs"
+    accent: Theme.fair
+    picture: "Sprites/GameEventIcon/tired"
+
+    Gauge { id: stamina; label: "Stamina"; color: fill < 0.3 ? Theme.poor : fill < 0.6 ? Theme.fair : Theme.good }
+    EvenRow {
+        width: parent.width
+        spacing: Theme.gap
+
+        Remedy {
+            icon: "local_drink"
+            color: Theme.league
+            title: "The blue drink"
+            gain: "+180 stamina"
+            note: "Nobody knows what is in it. It glows a little."
+        }
+        Remedy {
+            icon: "hotel"
+            title: "An afternoon nap"
+            gain: "+180 stamina"
+            note: "Free, and recommended by every cat."
+        }
+    }
+
+    buttons: [
+        ActionButton { id: confirmBtn; kind: "plain"; picture: "Sprites/Mark/diamond"; label: "Drink it for diamonds"; sound: "" },
+        ActionButton { id: napBtn; text: "Lie down"; enterKey: true; sound: "" }
+    ]
+}

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "career/results/ScreenProperties.h"
+#include "ui/common/QueuePanel.h"
+
+namespace Kickvale {
+
+// The rise that a good season brings.
+class SalaryAdjustmentUI : public QueuePanel<SalaryAdjustmentProperties> {
+public:
+    SalaryAdjustmentUI();
+
+private:
+    void OnPropertiesSet() override;
+
+    Text playingCount{*this, "playingCount"}, mvpCount{*this, "mvpCount"}, clubRank{*this, "clubRank"},
+        oldSalary{*this, "oldSalary"}, newSalary{*this, "newSalary"};
+};
+
+} // namespace Kickvale

@@ -1,0 +1,36 @@
+import QtQuick
+import Look
+
+// The club has counted, and comes to him with more money by itself.
+LargeDialog {
+    level: "results"
+
+    title: "Nobody asked, and yet"
+    accent: Theme.gold
+    picture: "Sprites/GameEventIcon/money"
+
+    Paragraph { text: "The season was so good that the treasurer came down the stairs himself." }
+    EvenRow {
+        width: parent.width
+        Figure { id: playingCount; label: "matches" }
+        Figure { id: mvpCount; label: "man of the match" }
+        Figure { id: clubRank; label: "place of your club" }
+    }
+    EvenRow {
+        width: parent.width
+        spacing: Theme.gap
+
+        component Pay: Card {
+            property alias text: value.text
+            property alias heading: name.text
+            property alias color: value.color
+            height: 112
+            Caption { id: name; y: 12; width: parent.width; rank: "small"; horizontalAlignment: Text.AlignHCenter }
+            Caption { id: value; y: 46; x: 10; width: parent.width - 20; rank: "title"; horizontalAlignment: Text.AlignHCenter }
+        }
+        Pay { id: oldSalary; heading: "A week until now" }
+        Pay { id: newSalary; heading: "A week from now on"; color: Theme.good; accent: Theme.good }
+    }
+
+    buttons: ActionButton { id: btn; text: "Thank you"; enterKey: true }
+}

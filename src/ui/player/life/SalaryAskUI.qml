@@ -1,0 +1,20 @@
+import QtQuick
+import Look
+
+// In front of the club's door, with one hand up to knock.
+LargeDialog {
+    title: "Ask for a rise"
+    accent: Theme.gold
+    picture: "Sprites/GameEventIcon/money"
+
+    Paragraph { text: "You have practised in front of the mirror. The mirror said yes." }
+    Fact { id: salaryText; icon: "payments"; label: "Your pay" }
+    Fact { id: performanceText; icon: "insights"; label: "Your last matches" }
+    Fact { id: successRatioText; icon: "casino"; label: "Your chances" }
+    Paragraph { rank: "small"; text: "The club likes you a little less for asking, whatever it says. You can ask once in four weeks." }
+
+    buttons: [
+        ActionButton { id: laterBtn; kind: "plain"; text: "Another day" },
+        ActionButton { id: confirmBtn; text: "Knock"; enterKey: true }
+    ]
+}

@@ -1,0 +1,28 @@
+import QtQuick
+import Look
+
+// Between two seasons the career rests for some real time.
+LargeDialog {
+    id: root
+
+    property bool free: false // it may end now, for nothing
+
+    title: "Summer"
+    accent: Theme.continental
+    picture: "Sprites/GameEventIcon/holiday"
+
+    Paragraph { text: "The grass is being sown and the coach has gone fishing. Your next season begins in" }
+    Paragraph { id: cdTimeText; rank: "huge"; color: Theme.gold }
+    Paragraph {
+        rank: "small"
+        text: root.free ? "You may also turn up early. The groundsman will sigh, but he will let you in."
+                        : "The groundsman has been known to hurry, for a consideration."
+    }
+    ActionButton { id: showListBtn; width: parent.width; kind: "plain"; icon: "date_range"; text: "All summers" }
+
+    buttons: [
+        ActionButton { id: waitBtn; kind: "plain"; text: "Rest a little" },
+        ActionButton { id: diamondBtn; visible: !root.free; picture: "Sprites/Mark/diamond"; label: "End the summer for diamonds"; enterKey: true; sound: "" },
+        ActionButton { id: clearBtn; visible: root.free; text: "Back to work"; enterKey: true; sound: "" }
+    ]
+}

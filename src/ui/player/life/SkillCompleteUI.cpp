@@ -1,0 +1,65 @@
+#include "ui/player/life/SkillCompleteUI.h"
+
+#include "data/tables/ConfigManger.h"
+#include "data/tables/TrainConfig.h"
+#include "data/world/IPlayer.h"
+#include "player/person/User.h"
+#include "player/training/UserTrainManager.h"
+#include "ui/common/AudioManager.h"
+
+namespace Kickvale {
+
+namespace {
+
+// One of his own, as it ends.
+std::optional<SkillCompleteProperties> Sample() {
+    const auto skills = User::Instance().TrainManager->GetSortedSkills();
+    if (skills.empty()) return {};
+    return SkillCompleteProperties{skills.front()->Id, 42, 47, 13'500};
+}
+
+const ScreenEntry<SkillCompleteUI> entry{ScreenIds::SkillCompleteUI, Sample};
+const ScreenEntry<SkillCompleteDoubleUI> doubled{ScreenIds::SkillCompleteDoubleUI, Sample};
+
+void Tell(const SkillTrainConfig& row, const SkillCompleteProperties& skill, int exp, const Text& title,
+          const View& result) {
+    title.SetText(row.name());
+    result.Set("ability", AbilityMin{row.abilitys}.GetName());
+    result.Set("exp", fmt::format("+{} {}", exp, Lang::Get(LangID::EXP)));
+    result.Set("before", fmt::format("Lv {}", skill.OldLevel));
+    result.Set("after", fmt::format("Lv {}", skill.NewLevel));
+}
+
+} // namespace
+
+SkillCompleteUI::SkillCompleteUI() : QueuePanel(ScreenIds::SkillCompleteUI) {
+    diamondBtn.OnClick([this] { OnDouble(); });
+    Listen(DiamondServiceManager::DiamondChanged, [this] { diamondBtn.SetPrice(IAPConst::SKILL_EXP_DOUBLE); });
+}
+
+void SkillCompleteUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    diamondBtn.SetPrice(IAPConst::SKILL_EXP_DOUBLE);
+    const auto* row = FindConfig<SkillTrainConfigTable>(Properties().SkillId);
+    if (!row) return;
+    Tell(*row, Properties(), Properties().TotalExp, titleText, result);
+    skillIconImage.SetPicture(ResPath::SKILL_ICON, row->icon);
+}
+
+// He may have gone on before the answer came: what he paid for is given all the same.
+void SkillCompleteUI::OnDouble() {
+    User::Instance().Buy(IAPOperation::SKILL_EXP_DOUBLE, IAPConst::SKILL_EXP_DOUBLE, [this, skill = Properties()] {
+        Hide();
+        User::Instance().TrainManager->DoDoubleSkillExp(skill.SkillId, skill.OldLevel, skill.TotalExp);
+    });
+}
+
+SkillCompleteDoubleUI::SkillCompleteDoubleUI() : QueuePanel(ScreenIds::SkillCompleteDoubleUI) {}
+
+void SkillCompleteDoubleUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    if (const auto* row = FindConfig<SkillTrainConfigTable>(Properties().SkillId))
+        Tell(*row, Properties(), 2 * Properties().TotalExp, titleText, result);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,17 @@
+import QtQuick
+import Look
+
+LargeDialog {
+    level: "results"
+    accent: Theme.good
+
+    Picture { id: skillIconImage; anchors.horizontalCenter: parent.horizontalCenter; width: 180; height: 180 }
+    Paragraph { text: "Months of it, and now your feet know something that you do not." }
+    SkillResult { id: result }
+    Paragraph { rank: "small"; text: "For some diamonds you may tell it again, and learn as much once more." }
+
+    buttons: [
+        ActionButton { id: diamondBtn; kind: "plain"; picture: "Sprites/Mark/diamond"; label: "Double the experience for diamonds"; sound: "" },
+        ActionButton { id: btn; text: "Well done"; enterKey: true }
+    ]
+}

@@ -1,0 +1,27 @@
+#include "ui/player/life/SkillSpeedUpUI.h"
+
+#include "player/person/User.h"
+#include "player/training/UserTrainManager.h"
+#include "ui/common/AudioManager.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<SkillSpeedUpUI> entry{ScreenIds::SkillSpeedUpUI};
+
+} // namespace
+
+SkillSpeedUpUI::SkillSpeedUpUI() : Panel(ScreenIds::SkillSpeedUpUI) {
+    cancelBtn.OnClick([this] { Hide(); });
+    diamondBtn.OnClick([] { User::Instance().TrainManager->SpeedUpSkill(); });
+    Listen(DiamondServiceManager::DiamondChanged, [this] { diamondBtn.SetPrice(IAPConst::SKILL_TIME_REDUCE); });
+}
+
+void SkillSpeedUpUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    desText.SetText(Lang::Get(LangID::SPEEDUPCOST, {{"Diamond", std::to_string(IAPConst::SKILL_TIME_REDUCE)}}));
+    diamondBtn.SetPrice(IAPConst::SKILL_TIME_REDUCE);
+}
+
+} // namespace Kickvale

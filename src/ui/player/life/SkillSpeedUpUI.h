@@ -1,0 +1,21 @@
+#pragma once
+
+#include "ui/Screens.h"
+#include "ui/widgets/PriceButton.h"
+
+namespace Kickvale {
+
+// Half a year less of the running training, for diamonds.
+class SkillSpeedUpUI : public Panel<> {
+public:
+    SkillSpeedUpUI();
+
+private:
+    void OnPropertiesSet() override;
+
+    Text desText{*this, "desText"};
+    PriceButton diamondBtn{*this, "diamondBtn"};
+    Button cancelBtn{*this, "cancelBtn"};
+};
+
+} // namespace Kickvale

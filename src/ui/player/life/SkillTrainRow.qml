@@ -1,0 +1,33 @@
+import QtQuick
+import Look
+
+// A training that takes months, told as people in the village tell it.
+Item {
+    id: root
+
+    property string phase: "" // "training", "complete", "open", "closed"
+    property alias odd: stripe.odd
+
+    width: parent ? parent.width : 640
+    height: Math.max(words.height + 32, 128)
+
+    Stripe { id: stripe; anchors.fill: parent; own: root.phase === "training" }
+    Picture { id: icon; x: 12; width: 84; height: 84; anchors.verticalCenter: parent.verticalCenter; grey: root.phase === "closed" }
+    Column {
+        id: words
+        anchors { left: icon.right; leftMargin: 14; right: end.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
+        spacing: 4
+        Caption { id: nameText; width: parent.width; rank: "strong" }
+        Paragraph { id: desText; rank: "small"; horizontalAlignment: Text.AlignLeft }
+        Paragraph { id: gainText; rank: "small"; font.bold: true; color: Theme.good; horizontalAlignment: Text.AlignLeft }
+    }
+    Item {
+        id: end
+        anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter }
+        width: 140; height: 80
+
+        ActionButton { id: btn; anchors.fill: parent; kind: "good"; visible: root.phase === "open" || root.phase === "closed"; interactable: root.phase === "open"; sound: "" }
+        Chip { anchors.centerIn: parent; visible: root.phase === "training"; icon: "fitness_center"; text: "At it"; textColor: Theme.own }
+        Chip { anchors.centerIn: parent; visible: root.phase === "complete"; icon: "check"; text: "Done"; textColor: Theme.gold }
+    }
+}

@@ -1,0 +1,64 @@
+#include "ui/player/life/SkillTrainUI.h"
+
+#include "data/common/Tips.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/TrainConfig.h"
+#include "data/world/IPlayer.h"
+#include "platform/events/AppEventManager.h"
+#include "player/person/User.h"
+#include "player/person/UserModel.h"
+#include "player/training/UserTrainManager.h"
+#include "ui/common/AudioManager.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<SkillTrainUI> entry{ScreenIds::SkillTrainUI};
+
+UserTrainManager& Training() { return *User::Instance().TrainManager; }
+
+// The first requirement that he does not meet.
+std::string WhatIsMissing(const SkillTrainConfig& row) {
+    for (const auto& [ability, level] : row.GetRequires())
+        if (User::Instance().Model->GetAbilityLevel(ability) < level)
+            return Lang::Get(
+                LangID::AbilityOpenDescText,
+                {{"AbilityName", AbilityMin{ability}.GetName()},
+                 {"Level", BoldString::GetBoldString(ColorString::GetColorString("#FF6B6B", std::to_string(level)))}});
+    return {};
+}
+
+void Begin(int skill) {
+    if (Training().GetTrainingSkill()) return ErrorTips::Show(LangID::ErrorSkillHave);
+    Training().BeginSkill(skill);
+}
+
+} // namespace
+
+void SkillTrainRow::Show(const SkillTrain* skill, int) {
+    const auto* row = FindConfig<SkillTrainConfigTable>(skill->Id);
+    if (!row) return;
+    bool isNew = skill->State == UserSkillState::UNTRAINED;
+    bool isOpen = isNew && Training().CheckSkillCanTrain(row);
+    Set("phase", isOpen                                     ? "open"
+                 : isNew                                    ? "closed"
+                 : skill->State == UserSkillState::TRAINING ? "training"
+                                                            : "complete");
+    nameText.SetText(row->name());
+    icon.SetPicture(ResPath::SKILL_ICON, row->icon);
+    desText.SetText(isNew && !isOpen ? WhatIsMissing(*row) : row->desc());
+    gainText.SetText(fmt::format("{} +{}", AbilityMin{row->abilitys}.GetName(), row->expBase * row->trainTime));
+    btn.SetText(Lang::Get(LangID::TextTrain));
+    btn.OnClick([id = skill->Id] { Begin(id); });
+}
+
+SkillTrainUI::SkillTrainUI() : Panel(ScreenIds::SkillTrainUI) {}
+
+void SkillTrainUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    AppEventManager::RewardVideoAdButtonShowed("SkillTrain");
+    list.SetData(Training().GetSortedSkills());
+}
+
+} // namespace Kickvale

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "persistence/records/TrainSaveData.h"
+#include "ui/Screens.h"
+
+namespace Kickvale {
+
+class SkillTrainRow : public Layout {
+public:
+    static constexpr std::string_view File = "SkillTrainRow";
+    using Layout::Layout;
+
+    void Show(const SkillTrain* skill, int index);
+
+private:
+    Image icon{*this, "icon"};
+    Text nameText{*this, "nameText"}, desText{*this, "desText"}, gainText{*this, "gainText"};
+    Button btn{*this, "btn"};
+};
+
+// The long trainings, to begin one.
+class SkillTrainUI : public Panel<> {
+public:
+    SkillTrainUI();
+
+private:
+    void OnPropertiesSet() override;
+
+    List<SkillTrainRow> list{*this, "list"};
+};
+
+} // namespace Kickvale

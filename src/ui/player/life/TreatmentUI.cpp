@@ -1,0 +1,68 @@
+#include "ui/player/life/TreatmentUI.h"
+
+#include "data/common/GameTime.h"
+#include "data/common/TimeStamp.h"
+#include "platform/events/AppEventManager.h"
+#include "player/person/User.h"
+#include "player/person/UserModel.h"
+#include "ui/common/AudioManager.h"
+#include "ui/widgets/Amount.h"
+
+namespace Kickvale {
+
+namespace {
+
+UserModel& Body() { return *User::Instance().Model; }
+
+const ScreenEntry<TreatmentUI> entry{ScreenIds::TreatmentUI,
+                                     [] {
+                                         Body().SetHurt();
+                                         return engine::NoProperties();
+                                     },
+                                     [] { // he has begun already
+                                         Body().SetHurt();
+                                         Body().InjuredType = InjuryType::SERIOUS_INJURY;
+                                         Body().TreatedType = TreatmentType::CONSERVATIVE;
+                                         Body().Money = 0;
+                                         return engine::NoProperties();
+                                     }};
+
+} // namespace
+
+TreatmentUI::TreatmentUI() : Panel(ScreenIds::TreatmentUI) {
+    operationBtn.OnClick([this] { OnTreat(); });
+    conservativeBtn.OnClick([] { User::Instance().Treatment(TreatmentType::CONSERVATIVE); });
+    Listen(EventConfig::Injury, [this] {
+        if (Body().InjuredType == InjuryType::NORMAL || Body().IsTreatedEnd) Hide();
+        else ShowInjury();
+    });
+}
+
+void TreatmentUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    AppEventManager::RewardVideoAdButtonShowed("Treatment");
+    ShowInjury();
+}
+
+void TreatmentUI::ShowInjury() {
+    bool isTreated = Body().TreatedType != 0;
+    std::string left = TimeStamp::GetWeekString(Body().InjuredEndTime - GameTime::NowTime, 0);
+    Set("treated", isTreated);
+    Set("serious", Body().InjuredType == InjuryType::SERIOUS_INJURY);
+    titleText.SetText(Lang::Get(isTreated ? LangID::ConservativeTreatment : LangID::InjuryTreatment));
+    remainTimeText.SetText(
+        Lang::Get(LangID::ConservativeTreatmentMessage, {{"Time", ColorString::GetColorString("#0EDE35", left)}}));
+    healingTime.SetText(left);
+    conservativeBtn.SetText(Lang::Get(isTreated ? LangID::ContinueTreatment : LangID::ConservativeTreatment));
+
+    int cost = User::Instance().GetOperationCost();
+    operationBtn.SetText(Amount(cost));
+    operationBtn.Set("lacking", User::Instance().GetMoney() < cost);
+}
+
+void TreatmentUI::OnTreat() {
+    AudioManager::Instance().PlaySound(SoundId::NORMAL_BTN_CLICK);
+    if (User::Instance().Treatment(TreatmentType::OPERATION)) Hide();
+}
+
+} // namespace Kickvale

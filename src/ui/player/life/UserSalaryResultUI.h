@@ -1,0 +1,20 @@
+#pragma once
+
+#include "career/results/ScreenProperties.h"
+#include "ui/Screens.h"
+
+namespace Kickvale {
+
+// The answer to a request for more money.
+class UserSalaryResultUI : public Panel<UserSalaryResultProperties> {
+public:
+    UserSalaryResultUI();
+
+private:
+    void OnPropertiesSet() override;
+
+    Text titleText{*this, "titleText"}, salaryText{*this, "salaryText"};
+    Button confirmBtn{*this, "confirmBtn"};
+};
+
+} // namespace Kickvale

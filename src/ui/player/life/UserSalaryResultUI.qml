@@ -1,0 +1,20 @@
+import QtQuick
+import Look
+
+// What the club says to it.
+LargeDialog {
+    id: root
+
+    property bool success: false
+
+    accent: success ? Theme.good : Theme.poor
+    picture: success ? "Sprites/GameEventIcon/signing" : "Sprites/GameEventIcon/target_missed"
+
+    Paragraph { id: salaryText; visible: root.success; rank: "title"; color: Theme.good }
+    Paragraph {
+        text: root.success ? "They said yes before you had finished. Next time you will begin higher."
+                           : "They laughed, kindly, and gave you a club pen. Play well for a month and knock again."
+    }
+
+    buttons: ActionButton { id: confirmBtn; text: "All right"; enterKey: true }
+}

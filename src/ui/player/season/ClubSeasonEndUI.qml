@@ -1,0 +1,59 @@
+import QtQuick
+import Look
+
+ResultSheet {
+    id: root
+
+    component Number: Card {
+        property alias text: figure.text
+        property alias label: figure.label
+        height: 104
+        Figure { id: figure; anchors { fill: parent; margins: 8 } }
+    }
+    component Best: Card {
+        property alias label: heading.text
+        property alias rows: rows
+        height: 306
+        Heading { id: heading; x: 12; width: parent.width - 16 }
+        Column { id: rows; x: 6; y: 52; width: parent.width - 12 }
+    }
+
+    ScrollArea {
+        anchors.fill: parent
+        spacing: 12
+
+        Card {
+            width: parent.width; height: 200
+            accent: Theme.gold
+            Picture { id: clubIcon; x: 20; anchors.verticalCenter: parent.verticalCenter; width: 132; height: 132 }
+            Column {
+                anchors { left: clubIcon.right; leftMargin: 20; right: parent.right; rightMargin: 20; verticalCenter: parent.verticalCenter }
+                Caption { id: clubName; width: parent.width; rank: "strong"; color: Theme.own }
+                Caption { id: rankText; width: parent.width; height: 60; rank: "title"; color: Theme.gold }
+                Caption { id: rankName; rank: "tiny" }
+            }
+        }
+        Sheet {
+            spacing: 0
+            Fact { id: championsLeagueRankText; icon: "emoji_events"; label: "Continental Cup next season" }
+            Fact { id: resultText; icon: "scoreboard"; label: "Matches" }
+            Fact { id: winRatioText; icon: "percent"; label: "Won" }
+        }
+        EvenRow {
+            width: parent.width
+            spacing: 10
+            Number { id: goal; label: "Goals" }
+            Number { id: loseGoal; label: "Conceded" }
+            Number { id: assists; label: "Assists" }
+            Number { id: stealsStls; label: "Balls won" }
+            Number { id: yellowCard; label: "Yellow cards" }
+        }
+        EvenRow {
+            width: parent.width
+            spacing: 10
+            Best { id: goalRankList; label: "Goals" }
+            Best { id: assistsRankList; label: "Assists" }
+            Best { id: stealsStlsRankList; label: "Balls won" }
+        }
+    }
+}

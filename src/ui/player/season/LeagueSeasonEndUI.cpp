@@ -1,0 +1,108 @@
+#include "ui/player/season/LeagueSeasonEndUI.h"
+
+#include "competitions/LeagueManager.h"
+#include "data/tables/LeagueConfig.h"
+#include "engine/core/Settings.h"
+#include "platform/events/AppEventManager.h"
+#include "player/club/UserClubManager.h"
+#include "player/person/User.h"
+#include "ui/common/AudioManager.h"
+#include "ui/widgets/LeagueLines.h"
+
+namespace Kickvale {
+
+namespace {
+
+LeagueSeasonEndProperties OwnLeague() {
+    const League* league = User::Instance().ClubManager->GetLeague();
+    return {league ? league->Lid : LeagueManager::Instance().GetNormalLeagues().front()->Lid};
+}
+
+const ScreenEntry<LeagueSeasonEndUI> entry{ScreenIds::LeagueSeasonEndUI, OwnLeague,
+                                           [] { return LeagueSeasonEndProperties{LeagueType::WORLD_CUP}; },
+                                           [] { return LeagueSeasonEndProperties{LeagueType::CHAMPIONS_LEAGUE}; }};
+
+// Of a running season, whoever leads.
+const ClubBase* ChampionOf(const LeagueBase& league) {
+    if (auto* cup = dynamic_cast<const CupBase*>(&league)) {
+        const CupTeam* team = cup->NowSeason->GetChampion();
+        return team ? team->Club : nullptr;
+    }
+    const Season& season = *dynamic_cast<const League&>(league).NowSeason;
+    return season.Champion || season.ClubList.empty() ? season.Champion : season.ClubList.front();
+}
+
+// Those who make the game hear how far its players come.
+void Report(const LeagueBase& league) {
+    constexpr std::string_view Seasons = "Stage_Pass";
+    int round = league.GetNowSeason()->SeasonRound;
+    auto* cup = dynamic_cast<const CupBase*>(&league);
+    if (!cup) {
+        engine::Settings::SetInt(Seasons, engine::Settings::GetInt(Seasons) + 1);
+        AppEventManager::StagePass(round);
+    } else if (const CupTeam* team = cup->GetUserTeam();
+               team && (team->Club->UserIn || league.Type == LeagueType::WORLD_CUP)) {
+        AppEventManager::CupFinish(league.Type == LeagueType::WORLD_CUP, round, team->GetRank());
+    }
+}
+
+} // namespace
+
+LeagueSeasonEndUI::LeagueSeasonEndUI() : QueuePanel(ScreenIds::LeagueSeasonEndUI) { _honour.EnableHalo(); }
+
+void LeagueSeasonEndUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::OTHER_BATTLE_RESULT_UI_2);
+    const LeagueBase* league = FindLeague(Properties().LeagueId);
+    if (!league || !league->GetNowSeason()) return;
+    titleText.SetText(SeasonYearsOf(*league) + Lang::Get(league->Type == LeagueType::WORLD_CUP ? LangID::WorldCup
+                                                         : league->Type == LeagueType::CHAMPIONS_LEAGUE
+                                                             ? LangID::CLSeasonEndTitle
+                                                             : LangID::SeasonClubEndTitle));
+    Set("competition", BackdropOf(*league));
+    ShowChampion(*league);
+    ShowAwards(*league);
+    Report(*league);
+}
+
+void LeagueSeasonEndUI::ShowChampion(const LeagueBase& league) {
+    const ClubBase* champion = ChampionOf(league);
+    bool isNation = league.Type == LeagueType::WORLD_CUP;
+    leagueNameText.SetText(league.GetName());
+    clubNameText.SetText(champion ? champion->Name : Lang::Get(LangID::None));
+    clubIcon.SetPicture(isNation ? ResPath::NATIONALTEAM_ICON : ResPath::CLUB_ICON, champion ? champion->Icon : "0");
+    Set("own", champion && champion->UserIn);
+}
+
+void LeagueSeasonEndUI::ShowAwards(const LeagueBase& league) {
+    struct Award {
+        const char* id;
+        int type;
+        LangID number;
+    };
+    static constexpr Award awards[] = {{"goalKing", StatisticsType::Goal, LangID::GetBallCountText},
+                                       {"assistsKing", StatisticsType::Assists, LangID::GetBallCountText},
+                                       {"stealsStlsKing", StatisticsType::StealsStls, LangID::CountText},
+                                       {"zeroKeeperKing", StatisticsType::ZeroKeeper, LangID::ZeroKeeperCountText}};
+    for (const Award& award : awards) {
+        std::vector<RankingLine> best = RankingOf(league, award.type);
+        if (best.empty()) ShowAward(award.id, {}, "");
+        else
+            ShowAward(award.id, best.front(), Lang::Get(award.number, {{"Count", std::to_string(best.front().count)}}));
+    }
+    RankingLine mvp = FootballerOf(league, league.MvpPlayerId);
+    ShowAward("mvp", mvp, "");
+    const BattleStatisticsHelper& counts = league.GetNowSeason()->StatisticsHelper;
+    if (!mvp.name.empty())
+        View(*this, "mvp")
+            .Set("club", fmt::format("{} · {}", mvp.team, counts.GetPlayerShowString(league.MvpPlayerId)));
+}
+
+void LeagueSeasonEndUI::ShowAward(const char* id, const RankingLine& line, const std::string& number) {
+    View award(*this, id);
+    award.Set("name", line.name.empty() ? Lang::Get(LangID::None) : line.name);
+    award.Set("club", line.team);
+    award.Set("number", number);
+    award.Set("own", line.own);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,66 @@
+import QtQuick
+import Look
+
+ResultSheet {
+    id: root
+
+    property bool own: false // the user's side has won it
+
+    component Award: Item {
+        property alias icon: symbol.name
+        property alias title: titleText.text
+        property alias name: nameText.text
+        property alias club: clubText.text
+        property alias number: numberText.text
+        property alias own: stripe.own
+        property alias odd: stripe.odd
+
+        width: parent ? parent.width : 640; height: 92
+
+        Stripe { id: stripe; anchors.fill: parent }
+        Icon { id: symbol; x: 16; height: parent.height; size: 44; color: Theme.gold }
+        Caption { id: titleText; x: 78; y: 6; rank: "tiny" }
+        Caption { id: nameText; x: 78; y: 28; width: parent.width - 250; height: 34; rank: "strong"; color: parent.own ? Theme.own : Theme.text }
+        Caption { id: clubText; x: 78; y: 60; width: parent.width - 250; height: 26; rank: "tiny" }
+        Caption { id: numberText; anchors { right: parent.right; rightMargin: 20 } width: 150; height: parent.height; rank: "title"; horizontalAlignment: Text.AlignRight }
+    }
+
+    Card {
+        id: champion
+        width: parent.width
+        anchors { top: parent.top; bottom: awards.top; bottomMargin: 12 }
+        accent: Theme.gold
+
+        Item {
+            id: haloGroup
+            anchors.centerIn: clubIcon
+            width: 10; height: 10
+            component Light: Plate { anchors.centerIn: parent; width: 190; height: 190; radius: 34; color: "#44FFC83D"; rotation: 45 }
+            Light {}
+            Light { rotation: 0 }
+        }
+        Plate { id: halo; anchors.centerIn: clubIcon; width: 120; height: 120; radius: 60; color: "#55FFFFFF" }
+        Picture { id: clubIcon; anchors.horizontalCenter: parent.horizontalCenter; y: Math.max(24, (parent.height - 300) / 2); width: 150; height: 150 }
+        Column {
+            anchors { top: clubIcon.bottom; topMargin: 20 }
+            width: parent.width
+            Caption { id: leagueNameText; width: parent.width; horizontalAlignment: Text.AlignHCenter; rank: "small" }
+            Caption { id: clubNameText; x: 16; width: parent.width - 32; horizontalAlignment: Text.AlignHCenter; rank: "title"; color: root.own ? Theme.own : Theme.gold }
+            Paragraph { visible: root.own; text: "That is your lot. The parade starts at noon, the headache a day later." }
+        }
+    }
+    Card {
+        id: awards
+        anchors.bottom: parent.bottom
+        width: parent.width; height: column.height + 16
+        Column {
+            id: column
+            x: 8; y: 8; width: parent.width - 16
+            Award { id: goalKing; icon: "sports_soccer"; title: "Most goals" }
+            Award { id: assistsKing; icon: "switch_access_shortcut"; title: "Most assists"; odd: true }
+            Award { id: stealsStlsKing; icon: "front_hand"; title: "Most balls won" }
+            Award { id: zeroKeeperKing; icon: "lock"; title: "Most clean sheets"; odd: true }
+            Award { id: mvp; icon: "star"; title: "Player of the season" }
+        }
+    }
+}

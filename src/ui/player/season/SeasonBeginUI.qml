@@ -1,0 +1,22 @@
+import QtQuick
+import Look
+
+Splash {
+    SplashWords {
+        id: normalSeasonBegin
+        title: "A new season"
+        note: " "
+        text: "Everybody has nought points. It will never be this fair again."
+    }
+    SplashWords {
+        id: seasonWinter
+        title: "Winter"
+        text: "The pitch is hard and the ball is harder. Half of the season lies ahead."
+    }
+    SplashWords {
+        id: worldCupBegin
+        title: "The World Cup"
+        note: " "
+        text: "For a month nobody gets anything else done."
+    }
+}

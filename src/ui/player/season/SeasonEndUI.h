@@ -1,0 +1,24 @@
+#pragma once
+
+#include "career/results/ScreenProperties.h"
+#include "ui/common/QueuePanel.h"
+#include "ui/widgets/AbilityRows.h"
+
+namespace Kickvale {
+
+// The footballer's own season in a competition, and what the year has made of his abilities.
+class SeasonEndUI : public QueuePanel<SeasonEndProperties> {
+public:
+    SeasonEndUI();
+
+private:
+    void OnPropertiesSet() override;
+    void ShowCounts();
+    void ShowAbilities();
+
+    Text titleText{*this, "titleText"};
+    View abilityGo{*this, "abilityGo"};
+    List<AbilityGrowthRow> abilities{*this, "abilities"};
+};
+
+} // namespace Kickvale

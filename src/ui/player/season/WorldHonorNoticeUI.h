@@ -1,0 +1,23 @@
+#pragma once
+
+#include "career/results/ScreenProperties.h"
+#include "ui/common/QueuePanel.h"
+
+namespace Kickvale {
+
+// Who may win one of the yearly honours of the world. In whichever career is played.
+class WorldHonorNoticeUI : public QueuePanel<WorldHonorNoticeProperties> {
+public:
+    WorldHonorNoticeUI();
+
+private:
+    void OnPropertiesSet() override;
+    void OnShown() override;
+
+    Image honorIcon{*this, "honorIcon"}, honorTitleIcon{*this, "honorTitleIcon"};
+    Text messageText{*this, "messageText"}, ruweiTipsText{*this, "ruweiTipsText"}, mineRankText{*this, "mineRankText"},
+        championsLeagueRank{*this, "championsLeagueRank"};
+    Text nameTexts[3]{{*this, "nameText1"}, {*this, "nameText2"}, {*this, "nameText3"}};
+};
+
+} // namespace Kickvale

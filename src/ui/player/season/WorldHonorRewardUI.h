@@ -1,0 +1,26 @@
+#pragma once
+
+#include "career/results/ScreenProperties.h"
+#include "ui/common/QueuePanel.h"
+#include "ui/widgets/NameChangeFX.h"
+
+namespace Kickvale {
+
+// Who has won one of the yearly honours of the world. The envelope takes a moment to open.
+class WorldHonorRewardUI : public QueuePanel<WorldHonorRewardProperties> {
+public:
+    WorldHonorRewardUI();
+
+private:
+    void OnPropertiesSet() override;
+    void OnShown() override;
+    void OnHide() override { _verdict.Kill(); }
+
+    Image honorIcon{*this, "honorIcon"};
+    Text congratulationsText{*this, "congratulationsText"}, nameText{*this, "nameText"};
+    View sorryText{*this, "sorryText"}, ownText{*this, "ownText"};
+    NameChangeFX _roulette{nameText};
+    Tween _verdict;
+};
+
+} // namespace Kickvale

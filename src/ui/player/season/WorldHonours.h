@@ -1,0 +1,17 @@
+#pragma once
+
+#include "ui/widgets/HonorLines.h"
+
+namespace Kickvale {
+
+// What the shortlist and the award of a yearly honour share. Both are told its row in the table of the years.
+struct WorldHonours {
+    static int HonorOf(int configId); // HonorId; 0 without a row
+    static int YearOf(int configId);
+    static HonorText TextOf(int configId);
+    static void PlayFanfare(int configId, bool isAward);
+
+    static int Sample(int honorId); // the first row of this honour
+};
+
+} // namespace Kickvale

@@ -1,0 +1,8 @@
+import QtQuick
+import Look
+
+Splash {
+    picture: "Sprites/Splash/shop"
+    title: "Psst"
+    text: "A new season, and the chemist behind the stadium has restocked. His potions make a match teach you more."
+}

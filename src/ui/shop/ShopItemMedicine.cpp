@@ -1,0 +1,21 @@
+#include "ui/shop/ShopItemMedicine.h"
+
+#include <cmath>
+
+namespace Kickvale {
+
+void ShopItemMedicine::Show(const PotionOffer& offer, int) {
+    const ExpMedicine& medicine = *offer.medicine;
+    std::string name = Lang::Get(medicine.name);
+    Set("active", offer.active);
+    icon.SetPicture(medicine.icon);
+    nameText.SetText(name);
+    buffText.SetText(fmt::format("EXP +{}%", std::lround(medicine.expAddition * 100)));
+    battleText.SetText(std::to_string(offer.matches) + Lang::Get(LangID::CHANG));
+    buyBtn.SetActive(offer.price > 0);
+    buyBtn.SetPrice(offer.price);
+    buyBtn.Set("label", fmt::format("{} {}: {}", offer.deal, name, offer.price));
+    buyBtn.OnClick(offer.take);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,104 @@
+#include "ui/shop/ShopUI.h"
+
+#include "career/achievements/AchievementManager.h"
+#include "career/person/Person.h"
+#include "data/common/PlayModel.h"
+#include "data/common/Tips.h"
+#include "player/turn/TimeManager.h"
+#include "ui/common/AudioManager.h"
+
+namespace Kickvale {
+
+namespace {
+
+Person& Me() { return *Person::Current(); }
+
+const ScreenEntry<ShopUI> entry{ScreenIds::ShopUI, [] { return ShopProperties{}; },
+                                [] {
+                                    Me().AddExpBuff(IAPConst::medicineDic[0]);
+                                    return ShopProperties{};
+                                }};
+
+// Whoever hangs up his boots within a year is told before he buys.
+void UnlessHeRetires(std::function<void()> go) {
+    if (PlayModel::Type != PlayModelType::Player || !TimeManager::Instance().IsLastYearToRetire()) return go();
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
+                           SecondaryConfirmationProperties{.description = Lang::Get(LangID::BuyMedicineNearlyRetireTip),
+                                                           .confirmAction = std::move(go)});
+}
+
+void Buy(const ExpMedicine& medicine) {
+    UnlessHeRetires([&medicine] {
+        Me().Buy(medicine.operatoinId, medicine.cost, [&medicine] {
+            Me().AddExpBuff(medicine);
+            AchievementManager::Instance().Check(AchievementId::BuyExpMedicine);
+        });
+    });
+}
+
+} // namespace
+
+ShopUI::ShopUI() : Panel(ScreenIds::ShopUI) {
+    for (std::string_view change : {DiamondServiceManager::DiamondChanged, EventConfig::BuyExpMedicine,
+                                    EventConfig::AddExpMedicineCount, EventConfig::UpgradeExpMedicine})
+        Listen(change, [this] { ShowShelf(); });
+    Listen(EventConfig::BuyExpMedicine, [this] {
+        const View& bought = medicineShopItems[0];
+        Tween::KillAll(bought);
+        bought.SetScale(1);
+        Scale(bought, From(0.6), 0.3).With(Ease::OutBack).Play();
+    });
+}
+
+void ShopUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    ShowShelf();
+}
+
+void ShopUI::ShowShelf() {
+    const ExpMedicine* active = Me().HasExpBuff() ? IAPConst::FindMedicine(Me().GetExpBuff()) : nullptr;
+    diamondTxt.SetText(DiamondServiceManager::Instance().Diamond());
+    Set("active", active != nullptr);
+    if (active) medicineDes.SetText(Lang::Get(LangID::MedicineFullDes, {{"Medicine", Lang::Get(active->name)}}));
+    medicineShopItems.SetData(Offers());
+}
+
+std::vector<PotionOffer> ShopUI::Offers() {
+    std::vector<PotionOffer> offers;
+    int kind = Me().HasExpBuff() ? Me().GetExpBuff() : 0;
+    for (const ExpMedicine& medicine : IAPConst::medicineDic) {
+        if (kind == 0) {
+            offers.push_back({&medicine, "Buy", medicine.cost, medicine.count, false, [&medicine] { Buy(medicine); }});
+        } else if (medicine.id == kind) {
+            int cost = Me().GetBuffCountAddCost();
+            offers.push_back({&medicine, "More", cost, Me().GetExpBuffCount(), true, [this, &medicine, cost] {
+                                  Ask(LangID::MedicineAddCountTitle, LangID::MedicineAddCountDes, medicine,
+                                      IAPOperation::EXP_COUNT_ADD, cost, [] { Me().AddExpBuffCount(); });
+                              }});
+        } else if (medicine.id > kind) {
+            int cost = Me().GetExpBuffUpgradeCost(medicine.id);
+            IAPOperation operation = medicine.id == ExpMedicineType::High ? IAPOperation::EXP_UPGRADE_HIGH
+                                                                          : IAPOperation::EXP_UPGRADE_MEDIUM;
+            offers.push_back({&medicine, "Upgrade", cost, Me().GetExpBuffCount(), false, [=, this, &medicine] {
+                                  UnlessHeRetires([=, this, &medicine] {
+                                      Ask(LangID::MedicineUpgradeTitle, LangID::MedicineUpgradeDes, medicine, operation,
+                                          cost, [&medicine] { Me().UpgradeBuff(medicine.id); });
+                                  });
+                              }});
+        }
+    }
+    return offers;
+}
+
+void ShopUI::Ask(LangID title, LangID question, const ExpMedicine& medicine, IAPOperation operation, int cost,
+                 std::function<void()> give) {
+    if (!DiamondServiceManager::Instance().CanCost(cost)) return ErrorTips::DiamondNotEnoughError();
+    SecondaryConfirmationProperties asked;
+    asked.title = Lang::Get(title);
+    asked.description =
+        Lang::Get(question, {{"Diamond", std::to_string(cost)}, {"Medicine", Lang::Get(medicine.name)}});
+    asked.confirmAction = [operation, cost, give = std::move(give)] { Me().Buy(operation, cost, give); };
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(asked));
+}
+
+} // namespace Kickvale

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "ui/shop/ShopItemMedicine.h"
+
+namespace Kickvale {
+
+// Potions for more experience, in either career. Who takes one can have more of it, or a stronger one.
+class ShopUI : public Panel<ShopProperties> {
+public:
+    ShopUI();
+
+private:
+    void OnPropertiesSet() override;
+    void ShowShelf();
+    std::vector<PotionOffer> Offers();
+    void Ask(LangID title, LangID question, const ExpMedicine& medicine, IAPOperation operation, int cost,
+             std::function<void()> give);
+
+    Text diamondTxt{*this, "diamondTxt"}, medicineDes{*this, "medicineDes"};
+    Several<ShopItemMedicine> medicineShopItems{*this, "medicineShopItems"};
+};
+
+} // namespace Kickvale

@@ -1,0 +1,18 @@
+import QtQuick
+import Look
+
+// The chemist behind the stadium.
+LargeDialog {
+    id: root
+
+    property bool active: false // he has a potion
+
+    title: "The chemist"
+    accent: Theme.versus
+    picture: "Sprites/GameEventIcon/shop"
+
+    Fact { id: diamondTxt; icon: "diamond"; label: "Your diamonds"; color: Theme.gold }
+    Paragraph { id: medicineDes; visible: root.active }
+    Paragraph { visible: !root.active; text: "Matches teach you more. Tastes of pencils." }
+    Column { id: medicineShopItems; width: parent.width; spacing: 12 }
+}

@@ -1,0 +1,37 @@
+import QtQuick
+import Look
+
+// An honour on the wall: in its colours once it was won, grey until then.
+Touchable {
+    id: root
+
+    property bool achieved: false
+    property alias name: nameText.text
+    property alias picture: honorImg.picture
+
+    width: 208; height: 236
+    label: nameText.text
+    sound: interactable ? "normal_btn_click" : ""
+
+    Card { anchors.fill: parent; accent: root.achieved ? Theme.gold : "transparent" }
+    Item {
+        id: haloGroup
+        anchors.centerIn: honorImg
+        width: 10; height: 10
+        component Light: Plate { anchors.centerIn: parent; width: 116; height: 116; radius: 22; color: "#30FFC83D" }
+        Light {}
+        Light { rotation: 45 }
+    }
+    Plate { id: halo; anchors.centerIn: honorImg; width: 76; height: 76; radius: 38; color: "#40FFFFFF" }
+    Picture { id: honorImg; anchors.horizontalCenter: parent.horizontalCenter; y: 12; width: 132; height: 132; grey: !root.achieved }
+    Paragraph {
+        id: nameText
+        x: 10; y: 148; width: parent.width - 20; height: 54
+        rank: "small"
+        lineHeight: 0.9
+        maximumLineCount: 2
+        color: root.achieved ? Theme.text : "#A6B1CA"
+    }
+    Caption { id: countText; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 8 } rank: "small"; font.bold: true; color: Theme.gold }
+    Caption { id: notAchieveText; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 8 } rank: "tiny"; text: "Not yet" }
+}

@@ -1,0 +1,174 @@
+#include "ui/widgets/MatchMapComponent.h"
+
+#include "competitions/cups/CupBase.h"
+#include "competitions/worldcup/WCLConst.h"
+#include "data/common/TimeStamp.h"
+#include "data/constants/HonorId.h"
+#include "data/constants/ResPath.h"
+#include "data/constants/SoundId.h"
+#include "ui/common/AudioManager.h"
+#include "ui/widgets/LeagueLines.h"
+
+namespace Kickvale {
+
+using namespace engine;
+
+namespace {
+
+using Side = EliminationItemData::Side;
+
+// The match for the third place stands beside the bracket.
+int PlaceOf(const CupBase& cup, const CupRound& round) {
+    if (cup.Type != LeagueType::WORLD_CUP) return round.RoundType - ChampionsLeagueRoundType::ELIMINATION_16_IN_8;
+    if (round.RoundType == WCLRoundType::BRONZE_FINAL) return -1;
+    return std::min(round.RoundType - WCLRoundType::TOP_16, EliminationRounds::Count - 1);
+}
+
+// A tie with its one or two legs, and the goals of both sides in all of them.
+struct Tie {
+    EliminationItemData line;
+    int homeId = 0, legs = 0;
+    int homeGoals = 0, awayGoals = 0;
+
+    void AddLeg(const BattleMiniData& leg) {
+        if (!leg.IsPlayed()) return;
+        bool isTurned = leg.HomeId != homeId; // on the other ground
+        int home = isTurned ? leg.AwayGoal : leg.HomeGoal, away = isTurned ? leg.HomeGoal : leg.AwayGoal;
+        for (auto [side, goals] : {std::pair(&line.home, home), std::pair(&line.away, away)})
+            side->score += fmt::format("{}{}", side->score.empty() ? "" : "  ", goals);
+        homeGoals += home;
+        awayGoals += away;
+        ++legs;
+    }
+    void Decide() { line.winner = homeGoals > awayGoals ? "home" : "away"; } // level ones go to the second
+};
+
+Tie Begin(const CupBase& cup, const BattleMiniData& fixture) {
+    Tie tie{.homeId = fixture.HomeId};
+    if (fixture.HomeId <= 0) return tie;
+    FixtureLine names = PairingOf(fixture.LeagueType, fixture.HomeId, fixture.AwayId);
+    tie.line.home = {std::move(names.homeName), std::move(names.homeIcon), {}};
+    tie.line.away = {std::move(names.awayName), std::move(names.awayIcon), {}};
+    if (const CupTeam* own = cup.GetUserTeam())
+        tie.line.own = own->Id() == fixture.HomeId ? "home" : own->Id() == fixture.AwayId ? "away" : "";
+    return tie;
+}
+
+} // namespace
+
+EliminationRounds KnockoutsOf(const CupBase& cup) {
+    EliminationRounds data;
+    bool isWorldCup = cup.Type == LeagueType::WORLD_CUP;
+    data.cup = fmt::format("{}{}", ResPath::HONOR_ICON,
+                           isWorldCup ? HonorId::WORLD_CUP_CHAMPION : HonorId::CHAMPIONS_LEAGUE_CHAMPION);
+    for (size_t place = 0; place < data.rounds.size(); ++place) data.rounds[place].ties.resize(8u >> place);
+    if (!cup.NowSeason) return data;
+    data.champion = cup.GetChampionName();
+    const EliminationStageBase& stage = cup.NowSeason->GetEliminationStage();
+    std::array<std::vector<Tie>, EliminationRounds::Count> rounds;
+    for (const auto& [id, round] : stage.Courses) {
+        int place = PlaceOf(cup, round);
+        if (id == stage.NowRoundId) {
+            data.now = place;
+            data.nowTitle = round.GetRoundTitle();
+        }
+        if (place < 0) continue;
+        std::vector<Tie>& ties = rounds[size_t(place)];
+        bool isFirstLeg = ties.empty();
+        size_t index = 0;
+        for (const auto& [battleId, fixture] : round.BattleDic) {
+            if (isFirstLeg) ties.push_back(Begin(cup, fixture));
+            if (index < ties.size()) ties[index++].AddLeg(fixture);
+        }
+        std::string& date = data.rounds[size_t(place)].date;
+        if (!round.IsPlayed() && date.empty()) date = TimeStamp::GetUnixTimeString(round.Time, "MM/dd");
+    }
+    for (size_t place = 0; place < rounds.size(); ++place) {
+        int legs = isWorldCup || place + 1 == rounds.size() ? 1 : 2;
+        for (size_t i = 0; i < std::min(rounds[place].size(), data.rounds[place].ties.size()); ++i) {
+            if (rounds[place][i].legs == legs) rounds[place][i].Decide();
+            data.rounds[place].ties[i] = std::move(rounds[place][i].line);
+        }
+    }
+    return data;
+}
+
+void FullScreenCLEliminationItem::Show(const EliminationItemData& tie, int) {
+    for (auto [view, side] : {std::pair(&home, &tie.home), std::pair(&away, &tie.away)}) {
+        view->Set("name", side->name);
+        view->Set("picture", side->icon);
+        view->Set("score", side->score);
+    }
+    Set("own", tie.own);
+    Set("winner", tie.winner);
+}
+
+void MatchMapComponent::Show(EliminationRounds rounds) {
+    _telling.Complete();
+    _data = std::move(rounds);
+    for (size_t place = 0; place < _rounds.size(); ++place) {
+        _rounds[place].ties.SetData(_data.rounds[place].ties);
+        _rounds[place].head.Set("date", _data.rounds[place].date);
+    }
+    cup.SetPicture(_data.cup);
+    championText.SetText(_data.champion);
+    BeatOwnBadge();
+}
+
+void MatchMapComponent::Play() {
+    constexpr double OneAfterAnother = 0.1, Told = 0.5, Lit = 0.4;
+    _telling.Complete();
+    Motion telling;
+    for (size_t place = 0; place < _rounds.size(); ++place)
+        telling.Insert(OneAfterAnother * double(place), Fade(_rounds[place].place, From(0), 0.2));
+    bool isDecided = false;
+    if (_data.now >= 0) {
+        Round& now = _rounds[size_t(_data.now)];
+        for (size_t i = 0; i < now.ties.Count(); ++i)
+            telling.Insert(Told, Scale(now.ties[i], 1.08, Lit / 2).Append(Scale(now.ties[i], 1, Lit / 2)));
+        isDecided = !_data.rounds[size_t(_data.now)].ties.front().winner.empty();
+    }
+    if (isDecided) MoveOn(telling, Told + Lit);
+    AudioManager::Instance().PlaySound(isDecided ? SoundId::Q_ADVANCE : SoundId::Q_SCHEDULE);
+    _telling = telling.Play();
+}
+
+// The badges of the winners fly to where they play next; the last one's goes to the cup.
+void MatchMapComponent::MoveOn(Motion& telling, double at) {
+    constexpr double Flight = 0.4;
+    auto fly = [&](const View& from, const View& to) {
+        Point start = from.Center(), end = to.Center();
+        to.SetAlpha(0);
+        telling.Insert(at, Fade(to, 1, 0.1));
+        telling.Insert(at, Move(to, From(Point{start.x - end.x, start.y - end.y}), Flight));
+    };
+    size_t now = size_t(_data.now), next = now + 1;
+    if (next == _rounds.size()) {
+        telling.Insert(at, Scale(cup, From(2.2), Flight).With(Ease::OutBack));
+        telling.Insert(at, Fade(championText, From(0), Flight));
+        return;
+    }
+    for (size_t i = 0; i < _rounds[now].ties.Count(); ++i) {
+        const EliminationItemData& tie = _data.rounds[now].ties[i];
+        const EliminationItemData& later = _data.rounds[next].ties[i / 2];
+        const Side& winner = tie.winner == "home" ? tie.home : tie.away;
+        for (auto [name, side] : {std::pair("home", &later.home), std::pair("away", &later.away)})
+            if (!winner.name.empty() && side->name == winner.name)
+                fly(_rounds[now].ties[i].BadgeOf(tie.winner), _rounds[next].ties[i / 2].BadgeOf(name));
+    }
+}
+
+// His own, where he has come farthest.
+void MatchMapComponent::BeatOwnBadge() {
+    _beat.Kill();
+    for (size_t place = _rounds.size(); place-- > 0;)
+        for (size_t i = 0; i < _rounds[place].ties.Count(); ++i) {
+            const EliminationItemData& tie = _data.rounds[place].ties[i];
+            if (tie.own.empty()) continue;
+            View badge = _rounds[place].ties[i].BadgeOf(tie.own);
+            _beat = Motion(badge).Pause(2).Append(Scale(badge, 1.2, 0.5)).Append(Scale(badge, 1, 0.5)).Loop().Play();
+            return;
+        }
+}
+
+} // namespace Kickvale

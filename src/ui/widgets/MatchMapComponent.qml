@@ -1,0 +1,49 @@
+import QtQuick
+import Look
+
+// The knockout rounds of a cup, from the last sixteen to the final.
+Item {
+    id: root
+
+    property string champion
+
+    component Round: Column {
+        property int ties
+        property bool hasNext: true
+        readonly property real slot: height / ties
+        readonly property real itemHeight: 92
+
+        y: 64; height: root.height - y
+        topPadding: (slot - itemHeight) / 2
+        spacing: slot - itemHeight
+    }
+    component RoundHead: Column {
+        property Item round
+        property alias text: name.text
+        property alias date: dateText.text
+
+        x: round.x; width: round.width
+        Caption { id: name; width: parent.width; height: 32; rank: "small"; color: Theme.text; font.bold: true; horizontalAlignment: Text.AlignHCenter }
+        Caption { id: dateText; width: parent.width; height: 26; rank: "tiny"; horizontalAlignment: Text.AlignHCenter }
+    }
+
+    Round { id: top16; ties: 8; width: root.width - 3 * 120 }
+    Round { id: top8; ties: 4; x: top16.width + 24; width: 96 }
+    Round { id: semifinals; ties: 2; x: top8.x + 120; width: 96 }
+    Round { id: finals; ties: 1; x: semifinals.x + 120; width: 96; hasNext: false }
+
+    RoundHead { id: top16Head; round: top16; text: "Last sixteen" }
+    RoundHead { id: top8Head; round: top8; text: "Quarters" }
+    RoundHead { id: semifinalsHead; round: semifinals; text: "Semis" }
+    RoundHead { id: finalsHead; round: finals; text: "Final" }
+
+    // The winner has the room around the final.
+    Picture { id: cup; x: finals.x; y: finals.y + finals.height / 2 - 166; width: 96; height: 96 }
+    Paragraph {
+        id: championText
+        x: finals.x - 8; y: finals.y + finals.height / 2 + 60; width: 112
+        rank: "small"
+        font.bold: true
+        color: Theme.gold
+    }
+}

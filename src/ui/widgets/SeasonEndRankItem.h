@@ -1,0 +1,23 @@
+#pragma once
+
+#include "ui/widgets/LeagueRows.h"
+
+namespace Kickvale {
+
+// One of the best of a club's season: his name, and how often.
+class SeasonEndRankItem : public engine::Layout {
+public:
+    static constexpr std::string_view File = "SeasonEndRankItem";
+    using Layout::Layout;
+
+    void Show(const RankingLine& line, int) {
+        Set("own", line.own);
+        nameText.SetText(line.name);
+        numText.SetText(line.count);
+    }
+
+private:
+    engine::Text nameText{*this, "nameText"}, numText{*this, "numText"};
+};
+
+} // namespace Kickvale

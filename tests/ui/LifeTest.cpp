@@ -1,0 +1,222 @@
+#include "tests/screen/Reader.h"
+#include "tests/screen/Stage.h"
+
+#include "career/achievements/AchievementManager.h"
+#include "career/results/ScreenProperties.h"
+#include "data/common/PlatformPorts.h"
+#include "data/common/ScreenProperties.h"
+#include "data/constants/EventConfig.h"
+#include "data/constants/ScreenIds.h"
+#include "player/events/GameEventManager.h"
+#include "player/person/User.h"
+#include "player/person/UserBattleManager.h"
+#include "player/person/UserModel.h"
+#include "player/training/UserTrainManager.h"
+#include "ui/common/SampleCareer.h"
+#include "ui/common/UIController.h"
+
+#include <QKeyEvent>
+
+using namespace Kickvale;
+using testing::Contains;
+using testing::Not;
+
+namespace {
+
+// What happens to a footballer between his matches, answered by pressing what is written.
+class LifeTest : public StageTest {
+protected:
+    LifeTest() {
+        UIController::Instance();
+        events.On(EventConfig::ShowNextBattleEndUI, [this] { ++next; });
+    }
+
+    void Open(std::string_view id, std::any properties = {}) {
+        UIController::Instance().OpenPanel(id, properties);
+        Pass(0.5);
+    }
+    template <class P>
+    void OpenWith(std::string_view id, P properties) {
+        UIController::Instance().OpenPanel(id, std::move(properties));
+        Pass(0.5);
+    }
+    static bool IsOpen(std::string_view id) { return UIController::Instance().IsPanelShow(id); }
+    void Press(const std::string& name) {
+        EXPECT_TRUE(reader.Press(name)) << name << " is not there; " << testing::PrintToString(reader.Texts());
+        Pass(0.5);
+    }
+    void PressEnter() {
+        QKeyEvent down(QEvent::KeyPress, Qt::Key_Return, Qt::NoModifier);
+        QKeyEvent up(QEvent::KeyRelease, Qt::Key_Return, Qt::NoModifier);
+        QCoreApplication::sendEvent(display.Canvas()->window(), &down);
+        QCoreApplication::sendEvent(display.Canvas()->window(), &up);
+        Pass(0.3);
+    }
+    static User& Me() { return User::Instance(); }
+    static UserModel& Body() { return *User::Instance().Model; }
+
+    SampleCareer career{SampleCareer::Stage::MidSeason};
+    Tavo::EventListeners events;
+    int next = 0;
+    Reader reader{display.Canvas()->window()};
+};
+
+TEST_F(LifeTest, AnInjuryIsTreatedForWhatHeHas) {
+    Body().SetHurt();
+    Body().Money = 0;
+    Open(ScreenIds::TreatmentUI);
+    ASSERT_GT(Me().GetOperationCost(), 0);
+    Press("Operation");
+    EXPECT_TRUE(IsOpen(ScreenIds::TreatmentUI)) << "he cannot pay";
+    EXPECT_NE(Body().InjuredType, InjuryType::NORMAL);
+
+    double cost = Me().GetOperationCost();
+    Body().Money = cost;
+    Press("Operation");
+    EXPECT_FALSE(IsOpen(ScreenIds::TreatmentUI));
+    EXPECT_EQ(Body().InjuredType, InjuryType::NORMAL);
+    EXPECT_EQ(Me().GetMoney(), 0);
+
+    Body().SetHurt();
+    Open(ScreenIds::TreatmentUI);
+    Press("Rest at home");
+    EXPECT_FALSE(IsOpen(ScreenIds::TreatmentUI));
+    EXPECT_EQ(Body().InjuredType, InjuryType::NORMAL);
+}
+
+TEST_F(LifeTest, ANapAndAnEarlyMorningHelp) {
+    double before = Me().GetHP();
+    Open(ScreenIds::PowerRecoveryUI);
+    Press("Lie down");
+    EXPECT_EQ(Me().GetHP(), before + 180);
+    EXPECT_FALSE(IsOpen(ScreenIds::PowerRecoveryUI));
+
+    ASSERT_TRUE(Me().TrainManager->LosAngelesTrain.IsOpen());
+    Open(ScreenIds::LosAngeles4amUI);
+    Press("Close");
+    EXPECT_TRUE(Me().TrainManager->LosAngelesTrain.IsOpen()) << "he only looked";
+    Open(ScreenIds::LosAngeles4amUI);
+    Press("Set the alarm");
+    EXPECT_TRUE(Me().TrainManager->LosAngelesTrain.IsBuffEffect());
+}
+
+TEST_F(LifeTest, AnEventWantsOneAnswerAndWithoutAnEventNobodyIsStuck) {
+    constexpr int FirstCar = 201;
+    auto& pending = GameEventManager::Instance().UserGameEvent;
+    pending = std::make_unique<UserGameEvent>(1, FirstCar);
+    std::vector<std::string> answers;
+    for (const auto* choice : pending->GetChooseList()) answers.push_back(choice->desc());
+    ASSERT_GE(answers.size(), 2u);
+    Open(ScreenIds::UserRandomEventUI);
+    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf(answers));
+    EXPECT_EQ(next, 0);
+    Press(answers.back());
+    EXPECT_FALSE(pending);
+    EXPECT_EQ(next, 1);
+
+    Open(ScreenIds::UserRandomEventUI);
+    EXPECT_FALSE(IsOpen(ScreenIds::UserRandomEventUI));
+    EXPECT_EQ(next, 2);
+}
+
+TEST_F(LifeTest, ASummerEndsWhenItIsOverOrCutShort) {
+    auto rest = [](int64_t seconds, int season) {
+        Me().Rest().SeasonEndRoundId = season;
+        int64_t now = TrustedTimePort::Now();
+        Me().Rest().SeasonCdEndTime = now + seconds;
+        return SeasonCdUIProperties{now};
+    };
+    constexpr int NoSuchSeason = 99;
+    OpenWith(ScreenIds::SeasonCdUI, rest(8 * 3600, 1));
+    EXPECT_THAT(reader.Texts(), Not(Contains("End the summer for diamonds")));
+    Press("Back to work");
+    EXPECT_EQ(Me().Rest().SeasonCdEndTime, 0);
+    EXPECT_FALSE(IsOpen(ScreenIds::SeasonCdUI));
+
+    OpenWith(ScreenIds::SeasonCdUI, rest(8 * 3600, NoSuchSeason));
+    EXPECT_THAT(reader.Texts(), Contains("200")) << "a diamond for every 144 seconds";
+    EXPECT_FALSE(reader.Press("Back to work"));
+    Press("Close");
+    EXPECT_NE(Me().Rest().SeasonCdEndTime, 0);
+
+    OpenWith(ScreenIds::SeasonCdUI, rest(1, NoSuchSeason));
+    engine::Clock::SetByHand(engine::Clock::UnixMilliseconds() + 2000);
+    Pass(0.5);
+    EXPECT_FALSE(reader.Press("End the summer for diamonds")) << "nobody pays for what is over";
+}
+
+TEST_F(LifeTest, TheBoardIsHeardByPressingEnter) {
+    for (int target : {1, 41}) {
+        next = 0;
+        OpenWith(ScreenIds::ClubTargetUI, ClubTargetProperties{target, "Win the league"});
+        int presses = 0;
+        while (IsOpen(ScreenIds::ClubTargetUI) && presses < 20) {
+            PressEnter();
+            ++presses;
+        }
+        EXPECT_LE(presses, 8);
+        EXPECT_EQ(next, 1);
+        Pass(0.5);
+    }
+}
+
+// Takes whatever it is asked for, and answers in its own time.
+struct FullPurse : WalletPort {
+    void Buy(IAPOperation, int cost, std::function<void()> success, std::function<void()>) override {
+        spent += cost;
+        answer = std::move(success);
+    }
+    int spent = 0;
+    std::function<void()> answer;
+};
+
+TEST_F(LifeTest, WhatIsPaidForArrivesAndTheQueueIsPaidOnce) {
+    FullPurse purse;
+    Body().ExperienceBuffCount = 0;
+    Open(ScreenIds::ShopUI);
+    Press("Buy large potion: 400");
+    EXPECT_FALSE(Me().HasExpBuff()) << "nobody has answered yet";
+    purse.answer();
+    Pass(0.5);
+    EXPECT_EQ(purse.spent, 400);
+    EXPECT_EQ(Me().GetExpBuff(), ExpMedicineType::High);
+    EXPECT_THAT(reader.Texts(), Contains("More large potion: 400"));
+    Press("Close");
+
+    SkillTrain& skill = const_cast<SkillTrain&>(*Me().TrainManager->GetSortedSkills().front());
+    skill.State = UserSkillState::COMPLETE;
+    OpenWith(ScreenIds::SkillCompleteUI, SkillCompleteProperties{skill.Id, 10, 12, 500});
+    Press("Double the experience for diamonds");
+    purse.answer();
+    Pass(0.5);
+    EXPECT_TRUE(IsOpen(ScreenIds::SkillCompleteDoubleUI) && !IsOpen(ScreenIds::SkillCompleteUI));
+    EXPECT_THAT(reader.Texts(), Contains("+1000 experience"));
+    EXPECT_EQ(next, 0);
+    Press("Well done");
+    EXPECT_EQ(next, 1);
+}
+
+TEST_F(LifeTest, AchievementsAreAnnouncedOneByOneAndForgottenWhenSeen) {
+    AchievementManager& book = AchievementManager::Instance();
+    book.PopList = {AchievementId::MVP, AchievementId::Money};
+    Open(ScreenIds::AchievementPopUI);
+    EXPECT_EQ(book.PopList.size(), 1u);
+    Pass(3.5);
+    EXPECT_TRUE(book.PopList.empty());
+    EXPECT_TRUE(IsOpen(ScreenIds::AchievementPopUI));
+    Pass(4);
+    EXPECT_FALSE(IsOpen(ScreenIds::AchievementPopUI));
+
+    Open(ScreenIds::AchievementUI);
+    std::string first = book.AchievementDic.begin()->second.Cfg->Name();
+    EXPECT_THAT(reader.Texts(), Contains(first));
+    std::vector<std::string> texts = reader.Texts();
+    auto head = std::ranges::find_if(texts, [](const auto& text) { return text.starts_with("Experience ("); });
+    ASSERT_NE(head, texts.end());
+    Press(*head);
+    EXPECT_THAT(reader.Texts(), Not(Contains(first))) << "folded";
+    Press("Close");
+    EXPECT_FALSE(book.HasNew());
+}
+
+} // namespace
