@@ -142,8 +142,9 @@ TEST_F(CoachMatchTest, TacticsSuitFormationsAndBeatEachOther) {
     using Logic = CoachBattlePropertyLogic;
     using enum CoachBattleProperty;
     constexpr int Counter = 3, Possession = 1, HighPress = 2; // possession has the answer to counter-attacks
-    EXPECT_FLOAT_EQ(Logic::GetTacticsAddition(Counter, 1, HighPress, 0, 0, ATK), 0.09f);
-    EXPECT_FLOAT_EQ(Logic::GetTacticsAddition(Counter, 1, HighPress, 50, 0.5f, DEF), 0.22f);
+    const CoachTacticsConfig& row = *FindConfig<CoachTacticsConfigTable>(Counter);
+    EXPECT_FLOAT_EQ(Logic::GetTacticsAddition(Counter, 1, HighPress, 0, 0, ATK), row.atk);
+    EXPECT_FLOAT_EQ(Logic::GetTacticsAddition(Counter, 1, HighPress, 50, 0.5f, DEF), 2 * row.def);
     EXPECT_FLOAT_EQ(Logic::GetTacticsAddition(Counter, 1, HighPress, 0, 0, BALL_CONTROL), -0.1f);
     EXPECT_EQ(Logic::GetTacticsAddition(Counter, 1, Possession, 50, 0, ATK), 0);
     EXPECT_EQ(Logic::GetTacticsAddition(Counter, 6, HighPress, 50, 0, ATK), 0) << "not in this formation";

@@ -52,7 +52,7 @@ inline constexpr Ladder coachSalary{54, 2'500, 3.6};
 inline constexpr Ladder versusMoney{55, 10'000, 5.0};
 inline constexpr Ladder versusCoins{55, 30, 5.5};
 // The yearly transfer budget of the grades 1 to 6, times the club's prestige.
-inline constexpr std::array gradeAsset{160e6, 80e6, 35e6, 14e6, 6e6, 3e6};
+inline constexpr std::array gradeAsset{8e6, 5e6, 3e6, 2e6, 1.2e6, 0.8e6};
 
 // The user's careers. His level counts in a match as level / 2.1 + 40. Clubs take him when he is this much
 // below their level.
@@ -70,11 +70,12 @@ inline constexpr std::array footballersSteps{Mark{1, 110},     Mark{10, 250},   
 // What his age leaves of his attributes, in percent.
 inline constexpr std::array footballersAge{Mark{15, 94}, Mark{19, 100}, Mark{28, 100}, Mark{30, 97},
                                            Mark{32, 91}, Mark{34, 82},  Mark{36, 72},  Mark{60, 20}};
-// A coach's: base + slope x n ^ power.
+// A coach's: base + slope x n ^ power. After forty good years he has some thirty-five levels in each ability; whoever
+// learns only one thing can become great at it.
 struct Steps {
     double base, slope, power;
 };
-inline constexpr Steps coachesSteps{60, 72, 1};
+inline constexpr Steps coachesSteps{60, 72, 1.8};
 
 // The real time that the break after a season takes, unless the player skips it.
 inline constexpr int seasonBreakSeconds = 120;

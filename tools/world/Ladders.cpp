@@ -108,11 +108,11 @@ std::vector<MatchClubGradeConfig> FootballersGrades() {
     return GradesBySum(limits, static_cast<int>(balance::gradeLevel.size()) + 1);
 }
 
-std::vector<CoachMatchClubGradeConfig> CoachesGrades() { return GradesBySum({110, 230, 370, 520}, 5); }
+std::vector<CoachMatchClubGradeConfig> CoachesGrades() { return GradesBySum({65, 130, 205, 300}, 5); }
 
 std::vector<CoachFormationUpgradeConfig> FormationUpgrades() {
     constexpr int highest = 30, never = 2'000'000'000;
-    constexpr double first = 0.01, last = 0.06; // added to attack and to defence, on average
+    constexpr double first = 0.01, last = 0.02; // added to attack and to defence, on average
     // Some formations give more in front, others at the back: the share of attack in what they add.
     constexpr std::array<double, 10> boldness{1.0, 1.3, 1.1, 0.8, 1.1, 1.5, 0.6, 1.2, 0.9, 0.5};
     std::vector<CoachFormationUpgradeConfig> rows;

@@ -39,7 +39,12 @@ void OnCheckChampionsLeagueGroup() {
 void OnCheckChampionsLeagueElimination() { CommonDates::OnCheckChampionsLeagueElimination(Leagues()); }
 
 void OnTradingDay() { MarketManager::Instance().TriggerBuyPlayerInTradingDay(); }
-void OnWindowDay() { MarketManager::Instance().TriggerWindowPeriod(); }
+
+// Clubs trade whether or not he looks at the market.
+void OnWindowDay() {
+    MarketManager::Instance().CheckShelvePlayerList();
+    MarketManager::Instance().TriggerWindowPeriod();
+}
 
 void OnCheckHotShop() { CommonDates::OnCheckHotShop(CoachConst::FIRST_DAY_TICK(GameTables::Csv_Version)); }
 

@@ -1,0 +1,198 @@
+#include "career/results/ResultReports.h"
+#include "coach/events/CoachGameEventManager.h"
+#include "coach/honours/CoachUserHonorManager.h"
+#include "coach/person/CoachUserModel.h"
+#include "coach/person/CoachUserStatisticsManager.h"
+#include "data/common/TimeStamp.h"
+#include "persistence/SaveFolder.h"
+#include "tests/coach/CoachCareerTest.h"
+
+using namespace Kickvale;
+
+namespace {
+
+class CoachLifeTest : public CoachCareerTest {
+protected:
+    static CoachUserClubManager& board() { return *coach().ClubManager; }
+
+    static void Turn() {
+        Next();
+        if (desk().IsWaiting()) {
+            FirstHalf();
+            SecondHalf();
+        }
+        if (coach().GetHP() < 50) coach().AddHPByAD();
+        if (int64_t wait = desk().SeasonCdEndTime - TimeStamp::GetNowUnixTime(); wait > 0)
+            engine::Step(static_cast<double>(wait));
+    }
+
+    // His last matches, the newest first.
+    static void SetHistory(const std::vector<int>& results) {
+        CoachUserBattleManagerSaveData data;
+        for (int result : results) {
+            CoachUserBattleHistory& match = data.HistoryList.emplace_back();
+            match.UserClubId = coach().GetClubId();
+            match.ResultType = result;
+        }
+        ILoadExtension::SaveData(data, false);
+        ASSERT_TRUE(desk().LoadData());
+    }
+
+    static const BattleResultUIItem& Fire() { return ResultReports::Instance().Get(ResultSlot::ClubFire); }
+
+    // Every file of his career.
+    static std::map<std::string, std::string> ReadFiles() {
+        CoachSession::Instance().SaveAll();
+        AutoSave::Instance().SaveAll();
+        std::map<std::string, std::string> files;
+        for (const std::string& name : SaveFolder::Instance().List(std::to_string(coach().Id)))
+            files[name] = SaveFolder::Instance().Read(name).value();
+        return files;
+    }
+};
+
+TEST_F(CoachLifeTest, TheBoardLosesItsPatienceForAReason) {
+    constexpr int Lost = -1, Drawn = 0, Won = 1, Stays = 0;
+    struct Case {
+        const char* what;
+        std::vector<int> results; // the newest first
+        int feeling;
+        bool targetMet;
+        int reason;
+    } cases[] = {
+        {"ten without a win are borne", std::vector(10, Lost), 50, true, Stays},
+        {"twenty are not", std::vector(20, Drawn), 100, true, Reason::FIRE_CONTINUE_LOSE},
+        {"a missed target is held against him", {Drawn, Lost, Lost, Won}, 0, false, Reason::FIRE_CLUBTARGET},
+        {"but not by friends", {Drawn, Lost, Lost, Won}, 100, false, Stays},
+        {"without friends every match counts", {Drawn, Won}, 0, true, Reason::FIRE_GOODFEELING},
+        {"and a win saves him", {Won, Lost, Lost, Lost}, 0, true, Stays},
+    };
+    while (!desk().CurBattle) Turn();
+    for (const Case& c : cases) {
+        SCOPED_TRACE(c.what);
+        if (!coach().GetClub()) Hire();
+        int clubId = coach().GetClubId();
+        ResultReports::Instance().Clear();
+        SetHistory(c.results);
+        board().ClubGoodFeeling = c.feeling;
+        board().LastSeasonTargetAchieve = c.targetMet;
+        board().OnTimeChange(0);
+        EXPECT_EQ(coach().GetClub() == nullptr, c.reason != Stays);
+        EXPECT_EQ(Fire().CheckUIItem(), c.reason != Stays);
+        if (Fire().CheckUIItem()) EXPECT_EQ(std::any_cast<ClubFireProperties>(Fire().Data).Reason, c.reason);
+        EXPECT_EQ(board().BlackClubDic.contains(clubId), c.reason != Stays && c.feeling < 30);
+        board().BlackClubDic.clear();
+    }
+    EXPECT_TRUE(board().WasFired);
+}
+
+TEST_F(CoachLifeTest, HeIsPaidForEveryYearThatHeHasBegun) {
+    coach().SetSalary(CoachConst::MAX_SALARY);
+    struct Case {
+        int days, salaries;
+    };
+    for (auto [days, salaries] : {Case{0, 4}, Case{1, 8}, Case{365, 8}, Case{366, 12}, Case{3650, 44}}) {
+        board().CurClubStartTime = GameTime::NowTime - int64_t{days} * GameConst::DAY;
+        EXPECT_EQ(board().GetFireDamage(), int64_t{salaries} * CoachConst::MAX_SALARY) << days;
+    }
+
+    // Whoever sells his eleven is through with football.
+    double money = coach().GetMoney();
+    std::vector<CoachNPCPlayer*> squad = coach().GetClub()->CoachNpcPlayers;
+    for (CoachNPCPlayer* player : squad)
+        if (coach().GetClub()) board().SellPlayer(player->GetID(), 1);
+    EXPECT_FALSE(coach().GetClub());
+    EXPECT_EQ(coach().GetMoney() - money, 44.0 * CoachConst::MAX_SALARY);
+    EXPECT_EQ(board().BlackClubDic.size(), Clubs().size());
+    board().TriggerContractForNew();
+    EXPECT_TRUE(std::ranges::none_of(board().ContractDic,
+                                     [](const auto& offer) { return offer.second.State == ContractState::INIT; }));
+}
+
+TEST_F(CoachLifeTest, AContractIsRenewedOnceItsTimeHasNearlyCome) {
+    int clubId = coach().GetClubId(), salary = coach().GetSalary();
+    int64_t came = board().CurClubStartTime, end = board().CurContractEndTime;
+    EXPECT_EQ(end - GameTime::NowTime, 2 * GameConst::YEAR);
+    GameTime::SetTime(end - 4 * GameConst::WEEK - 1);
+    for (int year = 0; year < 2; ++year) board().ClubSeasonTargetAchieve(true);
+    auto offer = [&] {
+        auto found = std::ranges::find_if(board().ContractDic, [&](const auto& entry) {
+            return entry.second.Type == ContractType::RENEWAL && entry.second.State == ContractState::INIT;
+        });
+        return found == board().ContractDic.end() ? 0 : found->first;
+    };
+    board().OnTimeChange(1);
+    EXPECT_EQ(offer(), 0);
+    GameTime::NewDay();
+    board().OnTimeChange(1);
+    ASSERT_NE(offer(), 0);
+    board().ClubGoodFeeling = 40;
+    board().AgreeContract(offer());
+    EXPECT_EQ(std::pair(coach().GetClubId(), board().CurClubStartTime), std::pair(clubId, came));
+    EXPECT_EQ(board().ClubGoodFeeling, 100);
+    EXPECT_GT(coach().GetSalary(), salary);
+    EXPECT_EQ(board().CurContractEndTime, GameTime::NowTime + 2 * GameConst::YEAR);
+
+    // This time he has nothing to show.
+    GameTime::SetTime(board().CurContractEndTime - GameConst::DAY);
+    board().OnTimeChange(1);
+    EXPECT_EQ(offer(), 0);
+    EXPECT_EQ(Messages().front().Type, MessageType::REFUSE_RENEW);
+    GameTime::SetTime(board().CurContractEndTime + 1);
+    board().OnTimeChange(1);
+    EXPECT_FALSE(coach().GetClub());
+    EXPECT_EQ(coach().GetSalary(), 0);
+    EXPECT_EQ(board().GetMostLastingClubName(), CoachClubManager::Instance().GetClub(clubId)->Name);
+
+    // Clubs of his class write to him, and their letters lapse.
+    board().OnWeekChange();
+    ASSERT_FALSE(board().ContractDic.empty());
+    int letter = board().ContractDic.begin()->first;
+    for (int week = 0; week < 5; ++week) {
+        GameTime::SetTime(GameTime::NowTime + GameConst::WEEK);
+        board().OnWeekChange();
+    }
+    EXPECT_FALSE(board().GetContract(letter));
+}
+
+TEST_F(CoachLifeTest, OfTwentyMatchesOneBringsAnEventThatCanBeAnswered) {
+    CoachGameEventManager& events = CoachGameEventManager::Instance();
+    int matches = 0;
+    for (; !events.UserGameEvent; ++matches) {
+        ASSERT_LT(matches, 20);
+        ResultReports::Instance().Clear();
+        events.TriggerUserGameEventBattleEnd();
+    }
+    EXPECT_TRUE(ResultReports::Instance().Get(ResultSlot::RandomEvent).CheckUIItem());
+    events.ChooseUserGameEvent(events.UserGameEvent->GetChooseList().front()->id);
+    EXPECT_FALSE(events.UserGameEvent);
+    EXPECT_EQ(Messages().front().Type, MessageType::USER_GAME_EVENT);
+
+    int learnt = 0;
+    for (int week = 0; week < 20; ++week) {
+        events.TriggerUserGameEventWeek();
+        learnt += !events.UserGameEvent;
+        events.ClearUserGameEvent();
+    }
+    EXPECT_EQ(std::ranges::count(Messages(), MessageType::COACH_NOTHING_HAPPENED, &UserMessage::Type), learnt);
+}
+
+// Whenever the program ends between two turns, the career goes on as if nothing had been.
+TEST_F(CoachLifeTest, ASaveComesBackWithoutASeamAfterEveryTurn) {
+    int seasons = 0, lastYear = GameTime::GetYearInt();
+    for (int turn = 0; turn < 75 && !HasFailure(); ++turn) {
+        Turn();
+        seasons += std::exchange(lastYear, GameTime::GetYearInt()) != lastYear;
+        std::map<std::string, std::string> before = ReadFiles();
+        std::string today = GameTime::GetNowTimeDate();
+        EXPECT_GT(before.size(), 15u);
+        Kill();
+        ASSERT_EQ(GameTime::GetNowTimeDate(), today);
+        std::map<std::string, std::string> after = ReadFiles();
+        for (const auto& [name, content] : before) EXPECT_TRUE(after[name] == content) << today << " " << name;
+        EXPECT_EQ(after.size(), before.size());
+    }
+    EXPECT_GT(seasons, 0);
+}
+
+} // namespace
