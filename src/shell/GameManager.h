@@ -20,8 +20,9 @@ public:
     void StartLoad();
     void LoadRecords() override;
 
-    // Into the footballer's career, a new one or that of a slot. A new one may follow a former footballer of his line. The tables of its data version come first, which takes a
-    // few frames; then the hub opens. False when the save cannot be read: the player has heard why, and nothing is open.
+    // Into the footballer's career, a new one or that of a slot. A new one may follow a former footballer of his line.
+    // The tables of its data version come first, which takes a few frames; then the hub opens. False when the save
+    // cannot be read: the player has heard why, and nothing is open.
     engine::Routine<> Regist(std::string name, std::string portrait, int position, int country,
                              std::optional<PlayerRebornData> former = {});
     engine::Routine<bool> Login(int recordId);

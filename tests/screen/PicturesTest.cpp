@@ -85,7 +85,7 @@ const std::vector<Folder> folders = {
     {"Sprites/HonorIcon/",
      {{1, 7}, {13, 14}, {101, 107}, {201, 201}, {1001, 1005}, {2001, 2006}},
      {"title_1_en", "title_1005_en", "title_2"}},
-    {"Sprites/AchievementIcon/", {{101000, 101000}, {301006, 301006}}, {}},
+    {"Sprites/AchievementIcon/", {}, {"101_star", "301_language"}},
     {"Sprites/GameEventIcon/", {}, {"interview", "event_9", "versus"}},
     {"Sprites/Splash/",
      {},

@@ -21,6 +21,15 @@ public:
         return texts;
     }
 
+    // What can be pressed now, by its name.
+    std::vector<std::string> Buttons() const {
+        std::vector<std::string> buttons;
+        ForEach([&](QAccessibleInterface& thing) {
+            if (std::string name = NameOf(thing); !name.empty() && CanBePressed(thing)) buttons.push_back(name);
+        });
+        return buttons;
+    }
+
     // False when there is nothing of that name that can be pressed.
     bool Press(std::string_view name) const {
         QAccessibleInterface* found = nullptr;

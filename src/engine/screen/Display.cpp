@@ -3,6 +3,7 @@
 #include "engine/core/Application.h"
 #include "engine/core/Frame.h"
 #include "engine/core/Log.h"
+#include "engine/core/Settings.h"
 #include "engine/screen/LayoutFiles.h"
 #include "engine/screen/Node.h"
 #include "engine/screen/pictures/Palette.h"
@@ -27,6 +28,7 @@ constexpr double LongestFrame = 0.25; // after a pause of the whole program noth
 constexpr double UsualAspect = 2.0;
 constexpr int ResizeRest = 150; // milliseconds
 constexpr QSize SmallestWindow{300, 450}, IconSize{128, 128};
+constexpr std::string_view PlaceKey = "window"; // "x y width height", of the window without its frame
 
 Display* instance = nullptr;
 
@@ -50,6 +52,22 @@ void LogQt(QtMsgType type, const QMessageLogContext&, const QString& text) {
         if (text.contains(harmless)) return;
     if (type == QtCriticalMsg || type == QtFatalMsg) LogError("{}", text.toStdString());
     else if (type == QtWarningMsg) LogWarning("{}", text.toStdString());
+}
+
+void KeepPlace(const QRect& place) {
+    Settings::SetText(PlaceKey,
+                      fmt::format("{} {} {} {}", place.x(), place.y(), place.width(), place.height()));
+}
+
+// A screen may have gone since, or the desktop may have become smaller.
+bool FindPlace(QRect& place) {
+    int x = 0, y = 0, width = 0, height = 0;
+    std::string kept = Settings::GetText(PlaceKey);
+    if (std::sscanf(kept.c_str(), "%d %d %d %d", &x, &y, &width, &height) != 4) return false;
+    place = {x, y, width, height};
+    if (place.width() < SmallestWindow.width() || place.height() < SmallestWindow.height()) return false;
+    return std::ranges::any_of(QGuiApplication::screens(),
+                               [&](const QScreen* screen) { return screen->availableGeometry().contains(place); });
 }
 
 class GameWindow : public QQuickWindow {
@@ -129,6 +147,12 @@ Display& Display::Instance() {
 }
 
 void Display::Open() {
+    QRect place;
+    if (FindPlace(place)) {
+        _parts->window->setPosition(place.topLeft());
+        Open(place.width(), place.height());
+        return;
+    }
     QSize room = QGuiApplication::primaryScreen()->availableSize();
     int height = room.height() * 9 / 10;
     Open(std::min(int(height / UsualAspect), room.width()), height);
@@ -154,6 +178,7 @@ void Display::Run() {
     frames.setTimerType(Qt::PreciseTimer);
     frames.start(int(1000 / rate));
     QCoreApplication::exec();
+    if (_parts->window->visibility() == QWindow::Windowed) KeepPlace(_parts->window->geometry());
 }
 
 QQuickItem* Display::Canvas() const { return _parts->canvas; }

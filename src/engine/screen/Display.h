@@ -16,11 +16,11 @@ public:
     ~Display();
     static Display& Instance();
 
-    // As large as fits well on the desktop, or of that size in pixels.
+    // Where it was left, or as large as fits well on the desktop, or of that size in pixels.
     void Open();
     void Open(int width, int height);
 
-    // Frames at the display's rate until the program quits.
+    // Frames at the display's rate until the program quits. The next run finds the window where this one left it.
     void Run();
 
     QQuickItem* Canvas() const;

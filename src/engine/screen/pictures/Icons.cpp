@@ -1,6 +1,9 @@
 #include "engine/screen/pictures/Family.h"
+#include "engine/screen/pictures/Glyphs.h"
 #include "engine/screen/pictures/Palette.h"
 #include "engine/screen/pictures/Shapes.h"
+
+#include <charconv>
 
 namespace engine {
 
@@ -94,51 +97,7 @@ constexpr Sign messages[] = {
     {"medicine", "medication_liquid", worldCup},
 };
 
-// One for each achievement.
-struct Deed {
-    int id;
-    std::string_view symbol;
-};
-
-// clang-format off
-constexpr Deed deeds[] = {
-    {101000, "how_to_reg"}, {101001, "star"}, {101002, "emoji_events"}, {101003, "auto_awesome"},
-    {101004, "looks_3"}, {101005, "swap_calls"}, {101006, "stadium"}, {101007, "call"}, {101008, "flag"},
-    {101009, "looks_4"}, {101010, "looks_5"}, {101011, "timer_3"}, {101012, "balance"},
-    {101013, "alarm_on"}, {101014, "verified"}, {101015, "gps_fixed"}, {101016, "gps_off"},
-    {101017, "more_time"}, {101018, "public"}, {101019, "sports_soccer"}, {101020, "handshake"},
-    {101021, "shield"}, {101022, "pan_tool"}, {101023, "workspace_premium"},
-    {102001, "repeat"}, {102002, "emoji_flags"}, {102003, "alt_route"}, {102004, "sports_soccer"},
-    {102005, "star"}, {102006, "groups"}, {102007, "event_repeat"}, {102008, "looks_3"},
-    {102009, "filter_3"}, {102010, "directions_run"}, {102011, "military_tech"}, {102012, "public"},
-    {102013, "pan_tool"}, {102014, "shield"}, {102015, "nightlight"}, {102016, "language"},
-    {102017, "done_all"}, {102018, "scoreboard"}, {102019, "calendar_month"}, {102020, "timer"},
-    {103001, "trending_up"}, {103002, "equalizer"}, {103003, "rocket_launch"},
-    {104001, "local_fire_department"}, {104002, "flight_takeoff"}, {104003, "home"}, {104004, "favorite"},
-    {104005, "castle"}, {104006, "heart_broken"}, {104007, "sports_score"}, {104008, "leaderboard"},
-    {104009, "fence"}, {104010, "gpp_good"}, {104011, "public"}, {104012, "filter_9"},
-    {104013, "all_inclusive"}, {104014, "workspaces"}, {104015, "language"},
-    {105001, "task_alt"}, {105002, "directions_run"}, {105003, "savings"}, {105004, "account_balance"},
-    {105005, "medical_services"}, {105006, "medication_liquid"}, {105007, "diamond"},
-    {106001, "mood_bad"}, {106002, "bedtime"}, {106003, "mic_external_on"}, {106004, "home_repair_service"},
-    {106005, "personal_injury"}, {106006, "health_and_safety"}, {106007, "school"}, {106008, "style"},
-    {106009, "groups"}, {106010, "child_care"},
-    {201001, "swap_vert"}, {201002, "psychology"}, {201003, "local_fire_department"}, {201004, "pie_chart"},
-    {201005, "extension"}, {201006, "looks_3"}, {201007, "shield"}, {201008, "style"},
-    {201009, "leaderboard"}, {201010, "grid_view"}, {201011, "emoji_events"}, {201012, "gpp_good"},
-    {201013, "public"}, {201014, "nightlight"},
-    {202001, "gavel"}, {202002, "mood"}, {202003, "task_alt"}, {202004, "trending_up"},
-    {202005, "transfer_within_a_station"}, {202006, "person_add"}, {202007, "travel_explore"},
-    {202008, "groups"}, {202009, "workspace_premium"}, {202010, "home"}, {202011, "sell"},
-    {203001, "volunteer_activism"}, {203002, "logout"}, {203003, "beach_access"}, {203004, "verified_user"},
-    {203005, "calendar_month"}, {203006, "how_to_vote"}, {203007, "repeat_one"},
-    {203008, "workspace_premium"},
-    {301001, "smart_display"}, {301002, "live_tv"}, {301003, "language"}, {301004, "apps"},
-    {301005, "autorenew"}, {301006, "waving_hand"},
-};
-// clang-format on
-
-// By the first three digits of an achievement.
+// An achievement's picture names its chapter and its symbol: "101_star".
 const std::map<int, QColor> chapters = {
     {101, league},         {102, forwardLine}, {103, worldCup},   {104, pitchGreen},     {105, keeperLine},
     {106, continentalCup}, {201, league},      {202, pitchGreen}, {203, continentalCup}, {301, versus}};
@@ -154,12 +113,23 @@ void PaintMessage(Canvas& canvas, const Sign& message) {
 }
 
 // A golden crest around a plate in the colour of the chapter.
-void PaintDeed(Canvas& canvas, const Deed& deed) {
+void PaintDeed(Canvas& canvas, QColor chapter, std::string_view symbol) {
     QPainterPath crest = shapes::Crest();
     canvas.Shadow(crest, 3);
     canvas.Fill(crest, trophyGold);
     QPainterPath plate = QTransform(0.84, 0, 0, 0.84, 8, 8).map(crest);
-    canvas.Plate(plate, chapters.at(deed.id / 1000), deed.symbol, 54);
+    canvas.Plate(plate, chapter, symbol, 54);
+}
+
+Painting FindDeed(const PictureName& name) {
+    int chapter = 0;
+    auto [end, error] = std::from_chars(name.text.data(), name.text.data() + name.text.size(), chapter);
+    auto color = chapters.find(chapter);
+    if (error != std::errc() || color == chapters.end() || !name.text.substr(end - name.text.data()).starts_with('_'))
+        return {};
+    std::string symbol(name.text.substr(end - name.text.data() + 1));
+    if (glyphs::Symbol(symbol).isEmpty()) return {};
+    return [color = color->second, symbol](Canvas& canvas) { PaintDeed(canvas, color, symbol); };
 }
 
 // One drink in three strengths.
@@ -191,7 +161,7 @@ constexpr PictureFamily families[] = {
     {"Sprites/SkillIcon/", {128, 128}, ByName<noSkill, PaintSkill>},
     {"Sprites/MessageIcon/", {96, 96}, ByPlace<messages, PaintMessage>},
     {"Sprites/MessageIcon/", {96, 96}, ByName<messages, PaintMessage>},
-    {"Sprites/AchievementIcon/", {128, 128}, ById<deeds, PaintDeed>},
+    {"Sprites/AchievementIcon/", {128, 128}, FindDeed},
     {"Sprites/Medicine/", {128, 128}, ByPlace<drinks, PaintDrink>},
 };
 

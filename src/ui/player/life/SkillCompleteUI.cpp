@@ -40,18 +40,23 @@ SkillCompleteUI::SkillCompleteUI() : QueuePanel(ScreenIds::SkillCompleteUI) {
 void SkillCompleteUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     diamondBtn.SetPrice(IAPConst::SKILL_EXP_DOUBLE);
+    btn.SetInteractable(true);
     const auto* row = FindConfig<SkillTrainConfigTable>(Properties().SkillId);
     if (!row) return;
     Tell(*row, Properties(), Properties().TotalExp, titleText, result);
     skillIconImage.SetPicture(ResPath::SKILL_ICON, row->icon);
 }
 
-// He may have gone on before the answer came: what he paid for is given all the same.
+// The way on waits for the answer: the doubled result takes this screen's place in the queue.
 void SkillCompleteUI::OnDouble() {
-    User::Instance().Buy(IAPOperation::SKILL_EXP_DOUBLE, IAPConst::SKILL_EXP_DOUBLE, [this, skill = Properties()] {
-        Hide();
-        User::Instance().TrainManager->DoDoubleSkillExp(skill.SkillId, skill.OldLevel, skill.TotalExp);
-    });
+    btn.SetInteractable(false);
+    User::Instance().Buy(
+        IAPOperation::SKILL_EXP_DOUBLE, IAPConst::SKILL_EXP_DOUBLE,
+        [this, skill = Properties()] {
+            Hide();
+            User::Instance().TrainManager->DoDoubleSkillExp(skill.SkillId, skill.OldLevel, skill.TotalExp);
+        },
+        [this] { btn.SetInteractable(true); });
 }
 
 SkillCompleteDoubleUI::SkillCompleteDoubleUI() : QueuePanel(ScreenIds::SkillCompleteDoubleUI) {}

@@ -19,6 +19,7 @@ private:
     Image skillIconImage{*this, "skillIconImage"};
     View result{*this, "result"};
     PriceButton diamondBtn{*this, "diamondBtn"};
+    Button btn{*this, "btn"};
 };
 
 // The same after the experience was doubled.

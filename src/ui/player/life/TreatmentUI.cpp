@@ -1,5 +1,6 @@
 #include "ui/player/life/TreatmentUI.h"
 
+#include "career/achievements/AchievementManager.h"
 #include "data/common/GameTime.h"
 #include "data/common/TimeStamp.h"
 #include "platform/events/AppEventManager.h"
@@ -32,6 +33,12 @@ const ScreenEntry<TreatmentUI> entry{ScreenIds::TreatmentUI,
 TreatmentUI::TreatmentUI() : Panel(ScreenIds::TreatmentUI) {
     operationBtn.OnClick([this] { OnTreat(); });
     conservativeBtn.OnClick([] { User::Instance().Treatment(TreatmentType::CONSERVATIVE); });
+    diamondBtn.OnClick([] {
+        AudioManager::Instance().PlaySound(SoundId::NORMAL_BTN_CLICK);
+        User::Instance().TreatmentWithDiamond();
+    });
+    goBackBtn.OnClick([this] { OnGoHome(); });
+    Listen(DiamondServiceManager::DiamondChanged, [this] { ShowDiamondPrice(); });
     Listen(EventConfig::Injury, [this] {
         if (Body().InjuredType == InjuryType::NORMAL || Body().IsTreatedEnd) Hide();
         else ShowInjury();
@@ -58,11 +65,21 @@ void TreatmentUI::ShowInjury() {
     int cost = User::Instance().GetOperationCost();
     operationBtn.SetText(Amount(cost));
     operationBtn.Set("lacking", User::Instance().GetMoney() < cost);
+    ShowDiamondPrice();
 }
+
+void TreatmentUI::ShowDiamondPrice() { diamondBtn.SetPrice(User::Instance().GetDiamondCost()); }
 
 void TreatmentUI::OnTreat() {
     AudioManager::Instance().PlaySound(SoundId::NORMAL_BTN_CLICK);
     if (User::Instance().Treatment(TreatmentType::OPERATION)) Hide();
+}
+
+// The injury takes its time then, and nobody treats it any more.
+void TreatmentUI::OnGoHome() {
+    AudioManager::Instance().PlaySound(SoundId::NORMAL_BTN_CLICK);
+    if (User::Instance().Treatment(TreatmentType::GIVE_UP))
+        AchievementManager::Instance().Check(AchievementId::ForgiveWhenConservativeTreatment);
 }
 
 } // namespace Kickvale

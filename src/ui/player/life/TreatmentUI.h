@@ -1,6 +1,7 @@
 #pragma once
 
 #include "ui/Screens.h"
+#include "ui/widgets/PriceButton.h"
 
 namespace Kickvale {
 
@@ -12,10 +13,14 @@ public:
 private:
     void OnPropertiesSet() override;
     void ShowInjury();
+    void ShowDiamondPrice();
     void OnTreat();
+    void OnGoHome();
 
     Text titleText{*this, "titleText"}, remainTimeText{*this, "remainTimeText"}, healingTime{*this, "healingTime"};
-    Button operationBtn{*this, "operationBtn"}, conservativeBtn{*this, "conservativeBtn"};
+    Button operationBtn{*this, "operationBtn"}, conservativeBtn{*this, "conservativeBtn"},
+        goBackBtn{*this, "goBackBtn"};
+    PriceButton diamondBtn{*this, "diamondBtn"};
 };
 
 } // namespace Kickvale

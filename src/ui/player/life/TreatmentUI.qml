@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// The doctor's room: two ways back to the pitch, and how long it takes without either.
+// The doctor's room: the ways back to the pitch, and how long it takes without any.
 LargeDialog {
     id: root
 
@@ -38,6 +38,14 @@ LargeDialog {
             gain: "Fit at once"
             note: "Free, with soup. Do not ask what is in the ointment."
         }
+    }
+    EvenRow {
+        visible: !root.treated
+        width: parent.width
+        spacing: Theme.gap
+
+        ActionButton { id: diamondBtn; kind: "plain"; picture: "Sprites/Mark/diamond"; label: "The private clinic, for diamonds"; sound: "" }
+        ActionButton { id: goBackBtn; kind: "plain"; icon: "weekend"; text: "No doctor"; sound: "" }
     }
 
     buttons: [
