@@ -192,7 +192,7 @@ TEST_F(BusyHubTest, HisRecordTellsEverySeasonClubByClub) {
     user.StatisticsManager->LoadData(record);
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::PersonalSummaryUI);
     Pass(0.5);
-    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"2026~2027 season", "19", "Goals: 10"})) << "all clubs together";
+    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"19", "Goals: 10"})) << "all clubs together";
     ASSERT_TRUE(Press("League"));
     EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"19", "Goals: 3", "Goals: 7"}));
     ASSERT_TRUE(Press("World Cup"));

@@ -77,7 +77,8 @@ void RetireUI::ShowSummary() {
     const std::pair<const char*, int> figures[] = {{"playTimesText", _end.playTimes},
                                                    {"championTimesText", _end.championTimes},
                                                    {"ogChampionTimesText", _end.ogChampionTimes},
-                                                   {"worldAwardText", _end.worldAwards}};
+                                                   {"worldPlayerText", _end.worldAwards},
+                                                   {"worldCoachText", _end.worldAwards}};
     for (auto [id, figure] : figures) {
         Text text(*this, id);
         Count(text, 0, figure, CountTime, [text](double value) { text.SetText(int(value)); }).Play();

@@ -11,7 +11,7 @@ Overlay {
     Accessible.name: "The end of a career"
 
     entry: FadeInTransition { duration: 0.8 }
-    exit: FadeOutTransition { duration: 0.5 }
+    exit: FadeOutTransition { duration: 0.4 }
 
     Rectangle { anchors.fill: parent; color: Theme.night }
     MouseArea { anchors.fill: parent }
@@ -98,7 +98,8 @@ Overlay {
                     Figure { id: playTimesText; label: "matches" }
                     Figure { id: championTimesText; label: "titles"; color: Theme.gold }
                     Figure { id: ogChampionTimesText; label: "continental cups"; color: Theme.gold }
-                    Figure { id: worldAwardText; label: root.coach ? "times best coach" : "times best player"; color: Theme.gold }
+                    Figure { id: worldPlayerText; visible: !root.coach; label: "times best player"; color: Theme.gold }
+                    Figure { id: worldCoachText; visible: root.coach; label: "times best coach"; color: Theme.gold }
                 }
             }
             Sheet {
