@@ -104,7 +104,7 @@ engine::Routine<> GameManager::Logout() {
     if (!std::exchange(_playing, false)) co_return;
     if (ScreenPort* screens = ScreenPort::Find()) co_await screens->CloseScreens();
     Stop(_counting);
-    _onlineTime = 0;
+    AppEventManager::CustomEvent("LEAVE_GAME", {{"online_time", std::exchange(_onlineTime, 0)}});
     CareerSession::Instance().Logout();
     GameTables::ReloadClubTable();
 }

@@ -15,6 +15,7 @@
 #include "player/person/User.h"
 #include "player/person/UserBattleManager.h"
 #include "player/person/UserModel.h"
+#include "player/person/UserStatisticsManager.h"
 #include "player/turn/TimeManager.h"
 #include "shell/GameManager.h"
 #include "ui/common/SampleCareer.h"
@@ -158,11 +159,49 @@ TEST_F(BusyHubTest, OneLifeEndsAndTheNextBegins) {
     ASSERT_TRUE(Press("Hang up your boots"));
     EXPECT_TRUE(User::Instance().Model->IsRetire);
     EXPECT_TRUE(RecordManager::Instance().IsUnlockCoach());
+    ASSERT_TRUE(Press("Skip the speech"));
+    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"Sam Calloway", "2025 – 2045"}));
+    ASSERT_TRUE(Press("Close the book"));
     opened.clear();
     ASSERT_TRUE(Press("Start a new footballer"));
     EXPECT_THAT(opened, testing::Contains("CreateUI"));
     EXPECT_FALSE(User::Instance().IsPlayed());
     EXPECT_FALSE(IsOpen(ScreenIds::MainUI));
+}
+
+TEST_F(BusyHubTest, HisProfileLeadsBackToTheSaves) {
+    Press(Qt::Key_1);
+    ASSERT_TRUE(Press("Other careers"));
+    ASSERT_TRUE(Press("Not now"));
+    EXPECT_TRUE(IsOpen(ScreenIds::UserUI));
+    ASSERT_TRUE(Press("Other careers"));
+    ASSERT_TRUE(Press("Yes"));
+    EXPECT_TRUE(IsOpen(ScreenIds::SaveUI));
+    EXPECT_FALSE(IsOpen(ScreenIds::UserUI));
+    EXPECT_FALSE(IsOpen(ScreenIds::NavigationUI));
+    EXPECT_FALSE(User::Instance().IsPlayed());
+}
+
+TEST_F(BusyHubTest, HisRecordTellsEverySeasonClubByClub) {
+    User& user = User::Instance();
+    StatisticsSaveData record;
+    GameDataManager& league = record.NormalLeagueGameDataManager;
+    league.AddRecord(2025, 101101, {.PlayingCount = 12, .GoalCount = 7, .BlockCount = 41});
+    league.AddRecord(2025, 101102, {.PlayingCount = 5, .GoalCount = 3, .BlockCount = 42});
+    league.AddRecord(2026, 101102, {.PlayingCount = 21, .GoalCount = 19, .BlockCount = 43});
+    user.StatisticsManager->LoadData(record);
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::PersonalSummaryUI);
+    Pass(0.5);
+    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"19", "Goals: 10"})) << "all clubs together";
+    ASSERT_TRUE(Press("League"));
+    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"19", "Goals: 3", "Goals: 7"}));
+    ASSERT_TRUE(Press("World Cup"));
+    EXPECT_THAT(reader.Texts(), testing::Not(testing::Contains(testing::HasSubstr("season"))));
+
+    user.Model->Position = PositionId::GK;
+    ASSERT_TRUE(Press("League"));
+    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"43", "Saves: 42", "Saves: 41"}));
+    EXPECT_THAT(reader.Texts(), testing::Not(testing::Contains(testing::StartsWith("Goals"))));
 }
 
 } // namespace

@@ -161,6 +161,7 @@ int ClubRelation::ApplySalaryAdjustment() {
         _user.SetSalary(salary);
         LastSalaryAdjustmentSuccessTime = GameTime::NowTime;
         DelGoodFeeling(GoodFeelingConst::APPLY_SALARY_ADJUSTMENT_SUCCESS);
+        EventManager::Dispatch(EventConfig::Money);
     } else {
         DelGoodFeeling(GoodFeelingConst::APPLY_SALARY_ADJUSTMENT_FAIL);
     }
@@ -174,7 +175,6 @@ bool ClubRelation::HadRiseThisYear() const {
 
 // --- Time served -----------------------------------------------------------------------------------------------
 
-// With the present one, as far as it has come.
 Tavo::OrderedMap<int, int> ClubRelation::GetAllStayTimes() const {
     Tavo::OrderedMap<int, int> stays = ClubStayTime;
     if (!GetClub()) return stays;

@@ -49,6 +49,7 @@ public:
     // Seconds that he served each club before his present contract, and days at the present club.
     Tavo::OrderedMap<int, int> ClubStayTime;
     int NowClubTime = 0;
+    Tavo::OrderedMap<int, int> GetAllStayTimes() const; // with the present one, as far as it has come
     std::string GetMostLastingClubName() const;
 
 protected:
@@ -89,7 +90,6 @@ protected:
     }
 
 private:
-    Tavo::OrderedMap<int, int> GetAllStayTimes() const;
     void AddClubStayTime();
     const Contract* RenewalContract() const;
     void RefuseAllContract(int signedId);

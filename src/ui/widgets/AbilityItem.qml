@@ -1,17 +1,23 @@
 import QtQuick
 import Look
 
-// An ability as it stands, in a row or in half of one.
+// An ability as it stands, in a row or in half of one. A grid says how large: `itemWidth`, `itemHeight`.
 Item {
     id: root
 
     property alias odd: stripe.odd
 
-    width: parent ? parent.width : 320
-    height: 64
+    width: parent ? parent.itemWidth || parent.width : 320
+    height: parent && parent.itemHeight || 64
 
     Stripe { id: stripe; anchors.fill: parent }
-    Caption { id: abilityNameText; x: 14; y: 4; width: parent.width - abilityLevelText.width - 36; height: 34 }
-    Caption { id: abilityLevelText; anchors { right: parent.right; rightMargin: 14 } y: 4; height: 34; rank: "small"; font.bold: true; color: Theme.gold }
-    FillBar { id: abilityExpProgress; x: 14; y: 40; width: parent.width - 28; height: 14 }
+    Item {
+        x: 14
+        anchors.verticalCenter: parent.verticalCenter
+        width: parent.width - 2 * x; height: 56
+
+        Caption { id: abilityNameText; width: parent.width - abilityLevelText.width - 8; height: 36 }
+        Caption { id: abilityLevelText; anchors.right: parent.right; height: 36; rank: "small"; font.bold: true; color: Theme.gold }
+        FillBar { id: abilityExpProgress; y: 38; width: parent.width; height: 14 }
+    }
 }

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "framework/OrderedMap.h"
+
+#include <string>
+#include <vector>
+
+namespace Kickvale {
+
+// A life in football when it is over, in whichever career: what is said about it, and what is left of it in figures.
+struct CareerEnd {
+    static CareerEnd OfCurrent();
+
+    std::string name, portrait;
+    int firstYear = 0, lastYear = 0;
+
+    // The speech, line by line, before a picture; and what he is remembered for.
+    std::string picture;
+    std::vector<std::string> speech;
+    std::string skills;
+
+    int playTimes = 0, championTimes = 0, ogChampionTimes = 0, worldAwards = 0;
+    int honors = 0, allHonors = 0;
+    std::string mostLastingClub = {};
+    Tavo::OrderedMap<int, int> clubs = {}; // seconds that he served each
+
+    // What a footballer hands on to the next of his line: percent of his abilities, and his money.
+    int heritage = 0;
+    double money = 0;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,16 @@
+import QtQuick
+import Look
+
+// A club that he has served, and how long.
+Item {
+    width: 168; height: parent ? parent.height : 134
+
+    Picture { id: clubIcon; anchors.horizontalCenter: parent.horizontalCenter; width: 68; height: 68 }
+    Caption { id: clubName; y: 72; width: parent.width; rank: "tiny"; color: Theme.text; horizontalAlignment: Text.AlignHCenter }
+    Row {
+        anchors { horizontalCenter: parent.horizontalCenter; top: clubName.bottom }
+        spacing: 5
+        Caption { id: yearsText; rank: "tiny"; font.bold: true; color: Theme.gold }
+        Caption { rank: "tiny"; text: "years" }
+    }
+}

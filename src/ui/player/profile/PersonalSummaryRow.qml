@@ -1,0 +1,51 @@
+import QtQuick
+import Look
+
+// A season in two lines: when and where, and below it the figures. The head names them.
+Item {
+    id: root
+
+    property bool heading: false
+    property bool keeper: false // he counts other things
+    property alias odd: stripe.odd
+    property alias title: yearText.text // of one that is about no single season
+
+    component Number: Caption {
+        property string title
+        height: parent ? parent.height : 44
+        text: root.heading ? title : ""
+        color: root.heading ? Theme.textSoft : Theme.text
+        font.pixelSize: root.heading ? Theme.tiny : Theme.strong
+        font.bold: !root.heading
+        horizontalAlignment: Text.AlignHCenter
+        Accessible.name: root.heading ? text : title + ": " + text
+    }
+
+    width: parent ? parent.width : 632
+    height: heading ? 40 : 96
+
+    Stripe { id: stripe; visible: !root.heading; anchors.fill: parent }
+    Row {
+        visible: !root.heading
+        x: 18; y: 8
+        width: parent.width - 2 * x; height: 36
+        spacing: 10
+
+        Caption { id: yearText; height: parent.height; rank: "small"; font.bold: true; color: Theme.gold }
+        Picture { id: clubIcon; visible: picture; width: 32; height: 32; anchors.verticalCenter: parent.verticalCenter }
+        Caption { id: clubText; width: parent.width - x; height: parent.height; rank: "small"; color: Theme.text }
+    }
+    EvenRow {
+        y: root.heading ? 0 : 44
+        x: 8; width: parent.width - 2 * x; height: root.heading ? 40 : 46
+
+        Number { id: gameText; title: "Matches" }
+        Number { id: substituteText; title: "As a sub" }
+        Number { id: mvpText; title: "Best man" }
+        Number { id: goalText; visible: !root.keeper; title: "Goals" }
+        Number { id: assistText; visible: !root.keeper; title: "Assists" }
+        Number { id: stealText; visible: !root.keeper; title: "Balls won" }
+        Number { id: blockText; visible: root.keeper; title: "Saves" }
+        Number { id: zeroKeeperText; visible: root.keeper; title: "Clean sheets" }
+    }
+}

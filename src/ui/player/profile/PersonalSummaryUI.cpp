@@ -1,0 +1,118 @@
+#include "ui/player/profile/PersonalSummaryUI.h"
+
+#include "data/common/GameTime.h"
+#include "data/common/TimeStamp.h"
+#include "data/constants/GameConst.h"
+#include "data/constants/Vocabulary.h"
+#include "data/tables/ClubConfig.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/GameTables.h"
+#include "data/tables/LeagueConfig.h"
+#include "data/tables/WorldCupConfig.h"
+#include "player/person/User.h"
+#include "player/person/UserModel.h"
+#include "player/person/UserStatisticsManager.h"
+
+#include <ranges>
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<PersonalSummaryUI> entry{ScreenIds::PersonalSummaryUI};
+
+using Competition = GameDataManager StatisticsSaveData::*;
+
+// The tabs after the first one, which is about all of them.
+constexpr Competition competitions[] = {&StatisticsSaveData::NormalLeagueGameDataManager,
+                                        &StatisticsSaveData::ChampionsLeagueGameDataManager,
+                                        &StatisticsSaveData::WCLGameDataManager};
+
+const StatisticsSaveData& Statistics() { return User::Instance().StatisticsManager->PackData(); }
+
+// Also a season without a match. One that the calendar has reached and the leagues have not is none yet.
+std::vector<PersonalSummaryData> AllSeasons() {
+    std::vector<PersonalSummaryData> seasons;
+    int first = TimeStamp::GetDateTime(GameConst::FIRST_DAY_TICK(GameTables::Csv_Version)).year;
+    for (int year = first; year <= GameTime::GetYearInt(); ++year) {
+        GameData counts;
+        for (Competition competition : competitions)
+            counts = counts + (Statistics().*competition).GetYearAllRecord(year);
+        if (year <= GameTime::GetYearForStatistics() || !counts.IsEmpty()) seasons.push_back({year, 0, counts});
+    }
+    return seasons;
+}
+
+std::vector<PersonalSummaryData> SeasonsOf(const GameDataManager& competition) {
+    std::vector<PersonalSummaryData> seasons;
+    for (const auto& [year, season] : competition.Years)
+        for (const auto& [club, counts] : season.Clubs) seasons.push_back({year, club, counts});
+    return seasons;
+}
+
+struct Side {
+    std::string name, icon;
+};
+
+Side SideOf(int id) {
+    if (const auto* club = FindConfig<ClubConfigTable>(id)) {
+        const auto* league = FindConfig<LeagueConfigTable>(club->league);
+        return {(league ? league->ShortName() + " " : std::string()) + club->name(),
+                fmt::format("{}{}", ResPath::CLUB_ICON, club->icon)};
+    }
+    const auto* nation = FindConfig<WorldCupNationalTeamConfigTable>(id);
+    return nation ? Side{nation->Name(), fmt::format("{}{}", ResPath::NATIONALTEAM_ICON, id)} : Side();
+}
+
+// A world cup takes a summer, all else the winter between two years.
+std::string SeasonName(const PersonalSummaryData& season) {
+    if (FindConfig<WorldCupNationalTeamConfigTable>(season.clubId))
+        return std::to_string(season.yearId) + Lang::Get(LangID::WorldCup);
+    return fmt::format("{}~{}{}", season.yearId, season.yearId + 1, Lang::Get(LangID::SeasonTitle));
+}
+
+bool IsKeeper() { return User::Instance().Model->Position == PositionId::GK; }
+
+} // namespace
+
+void PersonalSummaryRow::Show(const PersonalSummaryData& season, int) {
+    static constexpr std::pair<const char*, int GameData::*> counts[] = {
+        {"gameText", &GameData::PlayingCount},   {"substituteText", &GameData::SubstituteCount},
+        {"mvpText", &GameData::MvpCount},        {"goalText", &GameData::GoalCount},
+        {"assistText", &GameData::AssistsCount}, {"stealText", &GameData::StealsStlsCount},
+        {"blockText", &GameData::BlockCount},    {"zeroKeeperText", &GameData::ZeroKeeperCount}};
+    Side side = SideOf(season.clubId);
+    Set("keeper", IsKeeper());
+    if (season.yearId != 0) yearText.SetText(SeasonName(season));
+    clubText.SetText(side.name);
+    clubIcon.SetPicture(side.icon);
+    for (auto [id, count] : counts) Text(*this, id).SetText(season.counts.*count);
+}
+
+PersonalSummaryUI::PersonalSummaryUI() : Panel(ScreenIds::PersonalSummaryUI) {
+    tabs.OnSelect([this](int tab) { SetInfoData(tab); });
+}
+
+void PersonalSummaryUI::OnPropertiesSet() {
+    tabs.Select(0);
+    SetInfoData(0);
+}
+
+void PersonalSummaryUI::SetInfoData(int tab) {
+    if (tab < 0) return;
+    std::vector<PersonalSummaryData> seasons = tab == 0 ? AllSeasons() : SeasonsOf(Statistics().*competitions[tab - 1]);
+    Set("keeper", IsKeeper());
+    top.SetActive(!seasons.empty());
+    emptyText.SetActive(seasons.empty());
+    table.SetActive(seasons.size() > 1);
+    if (seasons.empty()) return list.SetData({});
+    PersonalSummaryData all;
+    for (const PersonalSummaryData& season : seasons) all.counts = all.counts + season.counts;
+    sum.Show(all, 0);
+    top.Show(seasons.back(), 0);
+    seasons.pop_back();
+    std::ranges::reverse(seasons);
+    list.SetData(seasons);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,65 @@
+#include "ui/player/profile/UserUI.h"
+
+#include "data/tables/ConfigManger.h"
+#include "data/tables/TrainConfig.h"
+#include "player/club/UserClubManager.h"
+#include "player/person/User.h"
+#include "player/person/UserAbilityManager.h"
+#include "player/person/UserModel.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<UserUI> entry{ScreenIds::UserUI};
+
+User& Me() { return User::Instance(); }
+
+} // namespace
+
+UserUI::UserUI() : Panel(ScreenIds::UserUI) {
+    for (std::string_view change : {EventConfig::MainUIRedPoint, EventConfig::Money, EventConfig::Club})
+        Listen(change, [this] { ShowDesk(); });
+}
+
+void UserUI::OnPropertiesSet() {
+    ShowDesk();
+    ShowFame();
+    ShowAbilities();
+}
+
+void UserUI::ShowDesk() {
+    desk.Show(*Me().ClubManager, LangID::UIFreeClubPlayer,
+              {.salary = Me().Model->Salary,
+               .money = Me().GetMoney(),
+               .weeklyIncome = Me().GetWeekSalary(),
+               .weeklyExpenses = Me().GetWeekMoneyCost()});
+}
+
+// A level begins with one fan more than its row says. Above the last one there is nothing left to reach.
+void UserUI::ShowFame() {
+    constexpr double Time = 0.3;
+    int fans = Me().Model->Fans;
+    const auto& levels = ConfigList<UserPrestigeConfgTable>();
+    auto next = std::ranges::find_if(levels, [&](const UserPrestigeConfig& level) { return level.totalFans >= fans; });
+    if (next == levels.begin()) return;
+    const UserPrestigeConfig& level = *std::prev(next);
+    bool isTop = next == levels.end();
+
+    fansText.SetText(fans);
+    prestigeText.SetText(level.name());
+    nextText.SetText(isTop ? std::string() : next->name());
+    Tween::KillAll(prestigeProgress);
+    prestigeProgress.SetFill(0);
+    double part = isTop ? 1 : double(fans - level.totalFans) / (next->totalFans - level.totalFans);
+    Fill(prestigeProgress, part, Time).Play();
+}
+
+void UserUI::ShowAbilities() {
+    std::vector<AbilityLine> abilities;
+    for (const auto& [id, ability] : Me().AbilityManager->AbilityDic)
+        abilities.push_back({id, ability.GetName(), ability.Level(), ability.CurExp(), ability.GetUpExp()});
+    content.SetData(abilities);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,62 @@
+#include "ui/widgets/CareerDesk.h"
+
+#include "data/common/Tips.h"
+#include "data/constants/Vocabulary.h"
+#include "shell/GameManager.h"
+#include "ui/widgets/Amount.h"
+
+namespace Kickvale {
+
+namespace {
+
+void Open(std::string_view screen) { EventManager::Dispatch(EventConfig::UIOpenPanel, screen); }
+
+void AskForMore(const ClubRelation& clubs) {
+    if (clubs.CheckCanSalaryAdjustment()) Open(ScreenIds::SalaryAskUI);
+}
+
+void AskToLeave(const ClubRelation& clubs) {
+    switch (clubs.CheckCanJobHopping()) {
+    case 0: return Open(ScreenIds::UserTransferUI);
+    case Reason::JOBHOPPING_ERROR_TODAY: return ErrorTips::Show(LangID::ErrorJobHoppingToday);
+    case Reason::JOBHOPPING_ERROR_CLUB_NULL: return ErrorTips::Show(LangID::ErrorClubNull);
+    default: return ErrorTips::Show(LangID::ErrorJobHopping12Week);
+    }
+}
+
+// The page ends on the way, so this belongs to nobody.
+engine::Routine<> ReturnToSaves() {
+    co_await GameManager::Instance().Logout();
+    Open(ScreenIds::SaveUI);
+}
+
+void OnReturn() {
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
+                           SecondaryConfirmationProperties{.description = Lang::Get(LangID::ReturnToSaveUI),
+                                                           .confirmAction = [] { engine::Start(ReturnToSaves()); }});
+}
+
+} // namespace
+
+CareerDesk::CareerDesk(const Layout& owner, std::string_view id) : Layout(owner, id) {
+    talkBtn.OnClick([] { Open(ScreenIds::UserTalksUI); });
+    summaryBtn.OnClick([] { Open(ScreenIds::PersonalSummaryUI); });
+    returnBtn.OnClick(OnReturn);
+}
+
+void CareerDesk::Show(const ClubRelation& clubs, LangID free, const Earnings& earnings) {
+    const ClubBase* club = clubs.GetClub();
+    Set("free", !club);
+    clubIcon.SetActive(club);
+    if (club) clubIcon.SetPicture(ResPath::CLUB_ICON, club->Icon);
+    clubNameText.SetText(club ? clubs.GetClubName() : Lang::Get(free));
+    weeklySalaryText.SetText(Amount(earnings.salary) + Lang::Get(LangID::EveryWeek));
+    coinText.SetText(Amount(int64_t(earnings.money)));
+    weeklyIncomeText.SetText(Amount(earnings.weeklyIncome));
+    weeklyExpensesText.SetText(Amount(earnings.weeklyExpenses));
+    talkBtn.Set("news", clubs.RedPointNotice);
+    payRiseBtn.OnClick([&clubs] { AskForMore(clubs); });
+    transferBtn.OnClick([&clubs] { AskToLeave(clubs); });
+}
+
+} // namespace Kickvale

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "career/club/ClubRelation.h"
+#include "ui/Screens.h"
+
+namespace Kickvale {
+
+// What somebody earns.
+struct Earnings {
+    int salary = 0; // by his contract, or by his last one
+    double money = 0;
+    int64_t weeklyIncome = 0, weeklyExpenses = 0;
+};
+
+// The upper half of a profile, in either career: his club, his money, and all that he can ask for.
+class CareerDesk : public Layout {
+public:
+    CareerDesk(const Layout& owner, std::string_view id);
+
+    // `free` says that he has no club.
+    void Show(const ClubRelation& clubs, LangID free, const Earnings& earnings);
+
+private:
+    Image clubIcon{*this, "clubIcon"};
+    Text clubNameText{*this, "clubNameText"}, weeklySalaryText{*this, "weeklySalaryText"};
+    Text coinText{*this, "coinText"}, weeklyIncomeText{*this, "weeklyIncomeText"},
+        weeklyExpensesText{*this, "weeklyExpensesText"};
+    Button payRiseBtn{*this, "payRiseBtn"}, transferBtn{*this, "transferBtn"}, talkBtn{*this, "talkBtn"},
+        summaryBtn{*this, "summaryBtn"}, returnBtn{*this, "returnBtn"};
+};
+
+} // namespace Kickvale
