@@ -33,7 +33,7 @@ protected:
     static bool IsOpen(std::string_view id) { return UIController::Instance().IsPanelShow(id); }
     bool Press(const std::string& name) {
         bool found = reader.Press(name);
-        Pass(0.2);
+        Pass(0.4);
         return found;
     }
     static UserTrainManager& Training() { return *User::Instance().TrainManager; }
@@ -93,7 +93,7 @@ TEST_F(TrainUITest, TheEndOfALongTrainingComesNearerOnce) {
 TEST_F(TrainUITest, ATrainerComesForAWeeksPay) {
     User::Instance().Model->Money = 5999;
     Open(ScreenIds::TrainUI);
-    ASSERT_TRUE(Press("No power trainer +0% recovery"));
+    ASSERT_TRUE(Press("No power trainer, +0%, recovery"));
     ASSERT_TRUE(Press("Hire: Ingrid Vass"));
     EXPECT_TRUE(IsOpen(ScreenIds::PersonalTrainerUI)) << "a coin is missing";
     EXPECT_EQ(Training().PowerPT, 0);
@@ -103,7 +103,8 @@ TEST_F(TrainUITest, ATrainerComesForAWeeksPay) {
     Pass(0.5);
     EXPECT_FALSE(IsOpen(ScreenIds::PersonalTrainerUI));
     EXPECT_EQ(User::Instance().GetMoney(), 0);
-    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"Ingrid Vass", "+100%", "6000 a week", "No skill trainer"}));
+    EXPECT_THAT(reader.Texts(),
+                testing::IsSupersetOf({"Ingrid Vass", "+100%", "6000\u00A0a week", "No skill trainer"}));
 }
 
 TEST_F(TrainUITest, TheCabinetOpensAtHisOwnHonours) {

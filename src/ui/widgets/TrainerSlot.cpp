@@ -23,7 +23,7 @@ void TrainerSlot::Refresh() {
     bool isHired = trainer.id != 0;
     rateText.SetText(fmt::format("+{}%", trainer.ratio));
     costText.SetActive(isHired);
-    costText.SetText(WeekCostText(trainer.weekCost));
+    costText.SetText(isHired ? WeekCostText(trainer.weekCost) : std::string());
     if (isHired) {
         nameText.SetText(trainer.name);
         icon.SetPicture(ResPath::TRAINER_ICON, trainer.icon);

@@ -4,6 +4,7 @@ import Look
 TabPage {
     title: "Honours"
     place: "locker_room"
+    dim: 0.82
     head: Tally { id: gainText; label: "Won" }
 
     Tabs {

@@ -9,15 +9,13 @@ Card {
     property bool power: false
 
     width: parent ? parent.width : 616
-    height: Math.max(words.height, 162) + 102
+    height: descText.y + descText.height + 16
     accent: hired ? Theme.own : "transparent"
 
-    Picture { id: iconBack; x: 16; y: 16; width: 120; height: 160 }
-    Picture { id: icon; anchors { horizontalCenter: iconBack.horizontalCenter; bottom: iconBack.bottom; bottomMargin: 6 } width: 116; height: 116 }
+    Picture { id: iconBack; x: 16; y: 16; width: 96; height: 128 }
+    Picture { id: icon; anchors { horizontalCenter: iconBack.horizontalCenter; bottom: iconBack.bottom; bottomMargin: 5 } width: 92; height: 92 }
     Column {
-        id: words
-        anchors { left: iconBack.right; leftMargin: 16; right: parent.right; rightMargin: 16 }
-        y: 14
+        anchors { left: iconBack.right; leftMargin: 16; right: hireBtn.left; rightMargin: 12; verticalCenter: iconBack.verticalCenter }
         spacing: 2
         Caption { id: nameText; width: parent.width; rank: "strong" }
         Row {
@@ -25,21 +23,26 @@ Card {
             Caption { id: rateText; font.bold: true; color: Theme.good }
             Caption { text: root.power ? "recovery" : "progress" }
         }
-        Paragraph { id: descText; rank: "small"; horizontalAlignment: Text.AlignLeft }
-    }
-    Caption {
-        id: costText
-        property bool lacking: false
-        anchors { left: parent.left; leftMargin: 20; right: hireBtn.left; rightMargin: 12; verticalCenter: hireBtn.verticalCenter }
-        font.bold: true
-        color: lacking ? Theme.relegated : Theme.text
+        Caption {
+            id: costText
+            property bool lacking: false
+            width: parent.width
+            font.bold: true
+            color: lacking ? Theme.relegated : Theme.text
+        }
     }
     ActionButton {
         id: hireBtn
-        anchors { right: parent.right; rightMargin: 14; bottom: parent.bottom; bottomMargin: 10 }
-        width: 240; height: 80
+        anchors { right: parent.right; rightMargin: 16; verticalCenter: iconBack.verticalCenter }
+        width: 184
         kind: root.hired ? "plain" : "good"
         text: root.hired ? "Hire again" : "Hire"
         label: text + ": " + nameText.text
+    }
+    Paragraph {
+        id: descText
+        x: 16; y: 154; width: parent.width - 2 * x
+        rank: "small"
+        horizontalAlignment: Text.AlignLeft
     }
 }

@@ -25,6 +25,8 @@ const ScreenEntry<TrainUI> entry{ScreenIds::TrainUI,
                                  },
                                  [] { // he works at everything
                                      for (int routine : {1, 1, 3, 3, 3, 5, 6}) Training().AddRoutineTrainLevel(routine);
+                                     User::Instance().AddAbilityExp(User::Instance().GetAbilitys().front(), 100'000,
+                                                                    false);
                                      for (const SkillTrain* skill : Training().GetSortedSkills())
                                          if (!Training().GetTrainingSkill()) Training().BeginSkill(skill->Id);
                                      Training().PowerPT = 2;

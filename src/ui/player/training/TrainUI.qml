@@ -35,11 +35,12 @@ TabPage {
 
         Touchable {
             id: skillBtn
+            label: idleGo.visible ? "Learn something big" : skillNameText.text
             anchors.fill: parent
             Picture { id: skillIcon; x: 16; width: 84; height: 84; anchors.verticalCenter: parent.verticalCenter }
             Column {
                 id: trainingGo
-                anchors { left: skillIcon.right; leftMargin: 16; right: parent.right; rightMargin: speedupBtn.visible ? 236 : 16; verticalCenter: parent.verticalCenter }
+                anchors { left: skillIcon.right; leftMargin: 16; right: parent.right; rightMargin: speedupBtn.visible ? 184 : 16; verticalCenter: parent.verticalCenter }
                 Caption { id: skillNameText; width: parent.width; rank: "strong" }
                 Row {
                     spacing: 8
@@ -58,9 +59,8 @@ TabPage {
         ActionButton {
             id: speedupBtn
             anchors { right: parent.right; rightMargin: 16; verticalCenter: parent.verticalCenter }
-            width: 204
+            width: 156
             kind: "good"
-            icon: "fast_forward"
             text: "Faster"
         }
     }
