@@ -180,6 +180,7 @@ TabPage {
             Chip { text: "Cup"; color: Theme.continental }
             Chip { text: "World cup"; color: Theme.worldCup }
         }
+        Tally { label: "Won"; text: "5"; total: 17 }
         Card {
             width: parent.width; height: 420
             accent: Theme.continental

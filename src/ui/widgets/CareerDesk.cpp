@@ -1,5 +1,6 @@
 #include "ui/widgets/CareerDesk.h"
 
+#include "data/common/PlayModel.h"
 #include "data/common/Tips.h"
 #include "data/constants/Vocabulary.h"
 #include "shell/GameManager.h"
@@ -55,6 +56,7 @@ void CareerDesk::Show(const ClubRelation& clubs, LangID free, const Earnings& ea
     weeklyIncomeText.SetText(Amount(earnings.weeklyIncome));
     weeklyExpensesText.SetText(Amount(earnings.weeklyExpenses));
     talkBtn.Set("news", clubs.RedPointNotice);
+    summaryBtn.SetActive(PlayModel::Type == PlayModelType::Player); // a coach has no such record
     payRiseBtn.OnClick([&clubs] { AskForMore(clubs); });
     transferBtn.OnClick([&clubs] { AskToLeave(clubs); });
 }

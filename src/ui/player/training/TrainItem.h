@@ -1,0 +1,30 @@
+#pragma once
+
+#include "ui/Screens.h"
+
+namespace Kickvale {
+
+// A routine training: what it is good for, and how hard he works at it.
+struct RoutineLine {
+    std::string name;
+    std::string abilities; // of his, that it raises
+    int clubLevel = 0, userLevel = 0;
+    bool canAdd = false;
+    std::function<void()> add, del;
+};
+
+class TrainItem : public Layout {
+public:
+    static constexpr std::string_view File = "TrainItem";
+    using Layout::Layout;
+
+    void Show(const RoutineLine& routine, int index);
+    void Flash(int level); // that he has just reached
+
+private:
+    Text nameText{*this, "nameText"};
+    Button addBtn{*this, "addBtn"}, delBtn{*this, "delBtn"};
+    View progressList{*this, "progressList"}, backAnim{*this, "backAnim"};
+};
+
+} // namespace Kickvale

@@ -1,0 +1,131 @@
+#include "ui/player/training/TrainUI.h"
+
+#include "data/common/StringUtil.h"
+#include "data/common/TimeStamp.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/TrainConfig.h"
+#include "data/world/IPlayer.h"
+#include "engine/core/Number.h"
+#include "player/person/User.h"
+#include "player/person/UserAbilityManager.h"
+#include "player/training/UserTrainManager.h"
+#include "ui/common/AudioManager.h"
+#include "ui/widgets/Transparency.h"
+
+namespace Kickvale {
+
+namespace {
+
+UserTrainManager& Training() { return *User::Instance().TrainManager; }
+
+const ScreenEntry<TrainUI> entry{ScreenIds::TrainUI,
+                                 [] { // he has just come to the club
+                                     Training().ClearRoutineTrainLevel();
+                                     return engine::NoProperties();
+                                 },
+                                 [] { // he works at everything
+                                     for (int routine : {1, 1, 3, 3, 3, 5, 6}) Training().AddRoutineTrainLevel(routine);
+                                     User::Instance().AddAbilityExp(User::Instance().GetAbilitys().front(), 100'000,
+                                                                    false);
+                                     for (const SkillTrain* skill : Training().GetSortedSkills())
+                                         if (!Training().GetTrainingSkill()) Training().BeginSkill(skill->Id);
+                                     Training().PowerPT = 2;
+                                     Training().SkillPT = 6;
+                                     return engine::NoProperties();
+                                 }};
+
+const std::vector<RoutineTrainConfig>& Routines() { return ConfigList<RoutineTrainConfigTable>(); }
+
+std::string AbilitiesOf(const RoutineTrainConfig& routine) {
+    std::vector<std::string> names;
+    for (int ability : routine.GetAbilitys())
+        if (User::Instance().AbilityManager->GetAbility(ability)) names.push_back(AbilityMin{ability}.GetName());
+    return StringUtil::List(names);
+}
+
+std::string DayOf(int64_t time) { return TimeStamp::GetUnixTimeString(time, "yyyy/MM/dd"); }
+
+} // namespace
+
+TrainUI::TrainUI() : Panel(ScreenIds::TrainUI) {
+    skillBtn.OnClick([] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SkillTrainUI); });
+    speedupBtn.OnClick([] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SkillSpeedUpUI); });
+
+    Listen(EventConfig::AddRoutineTrain, [this](const EventArgs& args) { RoutineChanged(args.Get<int>(0)); });
+    Listen(EventConfig::DelRoutineTrain, [this](const EventArgs& args) { RoutineChanged(args.Get<int>(0)); });
+    Listen(EventConfig::SkillTrain, [this] { ShowSkill(); });
+    Listen(EventConfig::SkillSpeedUpComplete, [this] { ShowSkill(); });
+    Listen(EventConfig::SkillSpeedUp,
+           [this](const EventArgs& args) { RollBackEnd(args.Get<int64_t>(0), args.Get<int64_t>(1)); });
+    Listen(EventConfig::PTTrain, [this](const EventArgs& args) {
+        (args.Get<int>(0) == PTType::POWER ? powerTrainer : techTrainer).Refresh();
+    });
+}
+
+void TrainUI::OnPropertiesSet() {
+    Training().ChangeRedPointNotice(false);
+    tipsUI.SetActive(false);
+    ShowRoutines();
+    ShowSkill();
+    powerTrainer.Refresh();
+    techTrainer.Refresh();
+}
+
+// --- Routine trainings -----------------------------------------------------------------------------------------
+
+void TrainUI::ShowRoutines() {
+    int points = Training().RoutineTrainPoint;
+    userPointText.SetText(points);
+    userPointText.Set("total", GameConst::ROUTINE_TRAIN_POINT_MAX);
+    std::vector<RoutineLine> lines;
+    for (const RoutineTrainConfig& row : Routines()) {
+        const RoutineTrain* routine = Training().GetRoutineTrain(row.id);
+        if (!routine) continue;
+        bool canAdd = points > 0 && routine->GetLevel() < GameConst::ROUTINE_TRAIN_LEVEL_MAX;
+        lines.push_back({row.name(), AbilitiesOf(row), routine->ClubAddLevel, routine->UserAddLevel, canAdd,
+                         [id = row.id] { Training().AddRoutineTrainLevel(id); }, [this, id = row.id] { Remove(id); }});
+    }
+    container.SetData(lines);
+}
+
+void TrainUI::RoutineChanged(int id) {
+    AudioManager::Instance().PlaySound(SoundId::TRAINNING_CLICK);
+    ShowRoutines();
+    size_t index = size_t(std::ranges::find(Routines(), id, &RoutineTrainConfig::id) - Routines().begin());
+    if (index < container.Count()) container[index].Flash(Training().GetRoutineTrain(id)->GetLevel());
+}
+
+// He cannot skip what his club has arranged.
+void TrainUI::Remove(int id) {
+    if (Training().DelRoutineTrainLevel(id)) return;
+    AudioManager::Instance().PlaySound(SoundId::INVALID_CLICK);
+    _tip.Kill();
+    tipsUI.SetText(Lang::Get(LangID::ClubAnPaiCanNotChange));
+    tipsUI.SetActive(true);
+    _tip = Motion(tipsUI).Pause(1).Call([this] { tipsUI.SetActive(false); }).Play();
+}
+
+// --- The long training -----------------------------------------------------------------------------------------
+
+void TrainUI::ShowSkill() {
+    _end.Kill();
+    const SkillTrain* skill = Training().GetTrainingSkill();
+    const auto* row = skill ? FindConfig<SkillTrainConfigTable>(skill->Id) : nullptr;
+    trainingGo.SetActive(row);
+    idleGo.SetActive(!row);
+    speedupBtn.SetActive(row && !skill->Speedup);
+    if (!row) return skillIcon.SetPicture(ResPath::SKILL_ICON_PLUS);
+    skillIcon.SetPicture(ResPath::SKILL_ICON, row->icon);
+    skillNameText.SetText(row->name());
+    skillLeftTimeText.SetText(DayOf(skill->EndTime));
+}
+
+void TrainUI::RollBackEnd(int64_t oldEnd, int64_t newEnd) {
+    ShowSkill();
+    auto show = [this](double time) { skillLeftTimeText.SetText(DayOf(int64_t(time))); };
+    _end = Count(skillLeftTimeText, double(oldEnd), double(newEnd), 1.5, show)
+               .Call([this] { UIVFX::TwinkleFX::DoTwinkle(skillLeftTimeText); })
+               .Play();
+}
+
+} // namespace Kickvale

@@ -1,0 +1,75 @@
+import QtQuick
+import Look
+
+TabPage {
+    id: root
+
+    title: "Training"
+    place: "training"
+    head: Tally { id: userPointText; label: "Free points" }
+
+    // What he does every day.
+    Card {
+        id: routines
+        anchors { left: parent.left; right: parent.right; top: parent.top; bottom: skill.top; bottomMargin: 12 }
+        ScrollArea {
+            id: area
+            anchors { fill: parent; margins: 10 }
+            Column {
+                id: container
+                readonly property int rows: 9
+                readonly property real rowHeight: Math.max(92, Math.min(112, (area.height - (rows - 1) * spacing) / rows))
+                width: parent.width
+                spacing: 6
+            }
+        }
+        Chip { id: tipsUI; anchors.centerIn: parent; height: 64; icon: "lock"; color: Theme.sunken; edge: 2; edgeColor: Theme.gold; textColor: Theme.gold }
+    }
+
+    // What takes him months.
+    Card {
+        id: skill
+        anchors { bottom: trainers.top; bottomMargin: 12 }
+        width: parent.width; height: 116
+        accent: Theme.good
+
+        Touchable {
+            id: skillBtn
+            label: idleGo.visible ? "Learn something big" : skillNameText.text
+            anchors.fill: parent
+            Picture { id: skillIcon; x: 16; width: 84; height: 84; anchors.verticalCenter: parent.verticalCenter }
+            Column {
+                id: trainingGo
+                anchors { left: skillIcon.right; leftMargin: 16; right: parent.right; rightMargin: speedupBtn.visible ? 184 : 16; verticalCenter: parent.verticalCenter }
+                Caption { id: skillNameText; width: parent.width; rank: "strong" }
+                Row {
+                    spacing: 8
+                    Caption { rank: "small"; text: "Done on" }
+                    Caption { id: skillLeftTimeText; rank: "small"; font.bold: true; color: Theme.good }
+                }
+            }
+            Column {
+                id: idleGo
+                anchors { left: skillIcon.right; leftMargin: 16; right: parent.right; rightMargin: 60; verticalCenter: parent.verticalCenter }
+                Caption { width: parent.width; rank: "strong"; text: "Learn something big" }
+                Caption { width: parent.width; rank: "small"; text: "It takes months and raises one ability a lot" }
+            }
+            Icon { visible: idleGo.visible; anchors { right: parent.right; rightMargin: 16; verticalCenter: parent.verticalCenter } name: "chevron_right"; color: Theme.textSoft }
+        }
+        ActionButton {
+            id: speedupBtn
+            anchors { right: parent.right; rightMargin: 16; verticalCenter: parent.verticalCenter }
+            width: 156
+            kind: "good"
+            text: "Faster"
+        }
+    }
+    EvenRow {
+        id: trainers
+        anchors.bottom: parent.bottom
+        width: parent.width; height: 128
+        spacing: 12
+        TrainerSlot { id: powerTrainer; gain: "recovery" }
+        TrainerSlot { id: techTrainer; gain: "progress" }
+    }
+}

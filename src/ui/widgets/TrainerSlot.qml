@@ -1,0 +1,27 @@
+import QtQuick
+import Look
+
+// A personal trainer at work, or the place for one.
+Touchable {
+    id: root
+
+    property string gain // what he makes better
+
+    implicitWidth: 324; implicitHeight: 128
+
+    Card { anchors.fill: parent; opacity: root.pressed ? 0.8 : 1; edgeColor: root.activeFocus ? Theme.text : Theme.edge }
+    Picture { id: iconBack; x: 10; anchors.verticalCenter: parent.verticalCenter; width: 88; height: 88 }
+    Picture { id: icon; anchors.fill: iconBack }
+    Column {
+        anchors { left: iconBack.right; leftMargin: 10; right: parent.right; rightMargin: 8; verticalCenter: parent.verticalCenter }
+        spacing: 2
+        Caption { id: nameText; width: parent.width; font.bold: true }
+        Row {
+            width: parent.width
+            spacing: 6
+            Caption { id: rateText; rank: "small"; font.bold: true; color: Theme.good }
+            Caption { width: parent.width - x; rank: "small"; text: root.gain }
+        }
+        Caption { id: costText; width: parent.width; rank: "small" }
+    }
+}

@@ -1,0 +1,129 @@
+#include "tests/screen/Reader.h"
+#include "tests/screen/Stage.h"
+
+#include "data/common/GameTime.h"
+#include "data/common/PlatformPorts.h"
+#include "data/common/TimeStamp.h"
+#include "data/constants/EventConfig.h"
+#include "data/constants/HonorId.h"
+#include "data/constants/ScreenIds.h"
+#include "data/tables/TrainConfig.h"
+#include "player/honours/UserHonorManager.h"
+#include "player/person/User.h"
+#include "player/person/UserModel.h"
+#include "player/training/UserTrainManager.h"
+#include "ui/common/SampleCareer.h"
+#include "ui/common/UIController.h"
+
+using namespace Kickvale;
+using testing::Contains;
+using testing::Not;
+
+namespace {
+
+// The training ground and the trophy cabinet, used by pressing what is written.
+class TrainUITest : public StageTest {
+protected:
+    TrainUITest() { UIController::Instance(); }
+
+    void Open(std::string_view id) {
+        UIController::Instance().OpenPanel(id);
+        Pass(0.5);
+    }
+    static bool IsOpen(std::string_view id) { return UIController::Instance().IsPanelShow(id); }
+    bool Press(const std::string& name) {
+        bool found = reader.Press(name);
+        Pass(0.4);
+        return found;
+    }
+    static UserTrainManager& Training() { return *User::Instance().TrainManager; }
+
+    SampleCareer career{SampleCareer::Stage::MidSeason};
+    Reader reader{display.Canvas()->window()};
+};
+
+TEST_F(TrainUITest, PointsAreSpentAndTakenBackButNotThoseOfTheClub) {
+    constexpr int Gym = 1;
+    Training().ClearRoutineTrainLevel();
+    const_cast<RoutineTrain*>(Training().GetRoutineTrain(Gym))->ClubAddLevel = 2;
+    Training().RedPointNotice = true;
+    Open(ScreenIds::TrainUI);
+    EXPECT_FALSE(Training().RedPointNotice);
+    EXPECT_THAT(reader.Texts(), Contains("2 / 6"));
+
+    ASSERT_TRUE(Press("More: Gym"));
+    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"3 / 6", "7"}));
+    ASSERT_TRUE(Press("Less: Gym"));
+    EXPECT_THAT(reader.Texts(), Not(Contains("The club sets this level.")));
+    ASSERT_TRUE(Press("Less: Gym"));
+    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"2 / 6", "8", "The club sets this level."}));
+    Pass(1);
+    EXPECT_THAT(reader.Texts(), Not(Contains("The club sets this level.")));
+
+    for (int press = 0; press < 4; ++press) Press("More: Gym");
+    for (int press = 0; press < 4; ++press) Press("More: Ball work");
+    EXPECT_EQ(Training().RoutineTrainPoint, 0);
+    EXPECT_EQ(Training().GetRoutineTrain(Gym)->GetLevel(), 6);
+    Press("More: Passing drills");
+    EXPECT_EQ(Training().RoutineTrainPoint, 0);
+}
+
+struct OpenPurse : WalletPort {
+    void Buy(IAPOperation, int, std::function<void()> success, std::function<void()>) override { success(); }
+};
+
+TEST_F(TrainUITest, TheEndOfALongTrainingComesNearerOnce) {
+    OpenPurse purse;
+    const SkillTrain& skill = *Training().GetSortedSkills().front();
+    const_cast<SkillTrain&>(skill) = {skill.Id, GameTime::NowTime, GameTime::NowTime + 300 * GameConst::DAY,
+                                      UserSkillState::TRAINING};
+    auto end = [&] { return TimeStamp::GetUnixTimeString(skill.EndTime, "yyyy/MM/dd"); };
+    Open(ScreenIds::TrainUI);
+    std::string before = end();
+    EXPECT_THAT(reader.Texts(), Contains(before));
+    ASSERT_TRUE(Press("Faster"));
+    ASSERT_TRUE(Press("Speed up for diamonds"));
+    ASSERT_NE(end(), before);
+    EXPECT_THAT(reader.Texts(), Not(Contains(end()))) << "the days run back one by one";
+    Pass(2);
+    EXPECT_THAT(reader.Texts(), Contains(end()));
+    EXPECT_FALSE(Press("Faster"));
+}
+
+TEST_F(TrainUITest, ATrainerComesForAWeeksPay) {
+    User::Instance().Model->Money = 5999;
+    Open(ScreenIds::TrainUI);
+    ASSERT_TRUE(Press("No power trainer, +0%, recovery"));
+    ASSERT_TRUE(Press("Hire: Ingrid Vass"));
+    EXPECT_TRUE(IsOpen(ScreenIds::PersonalTrainerUI)) << "a coin is missing";
+    EXPECT_EQ(Training().PowerPT, 0);
+
+    User::Instance().Model->Money = 6000;
+    ASSERT_TRUE(Press("Hire: Ingrid Vass"));
+    Pass(0.5);
+    EXPECT_FALSE(IsOpen(ScreenIds::PersonalTrainerUI));
+    EXPECT_EQ(User::Instance().GetMoney(), 0);
+    EXPECT_THAT(reader.Texts(),
+                testing::IsSupersetOf({"Ingrid Vass", "+100%", "6000\u00A0a week", "No skill trainer"}));
+}
+
+TEST_F(TrainUITest, TheCabinetOpensAtHisOwnHonours) {
+    User::Instance().HonorManager->RedPointNotice = true;
+    Open(ScreenIds::HonorUI);
+    EXPECT_FALSE(User::Instance().HonorManager->RedPointNotice);
+    EXPECT_THAT(reader.Texts(), Contains("Player of the Match"));
+    ASSERT_TRUE(Press("Country"));
+    EXPECT_THAT(reader.Texts(), Contains("World Cup"));
+    EXPECT_THAT(reader.Texts(), Not(Contains("Player of the Match")));
+
+    Tavo::EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::HonorUI);
+    Pass(0.5);
+    for (const HonorConfig& honour : User::Instance().HonorManager->GetAllHonor())
+        if (honour.ConditionType == HonorConditionType::WORLD_PLAYER)
+            for (int year = 0; year < 41; ++year) User::Instance().HonorManager->DevAddHonor(honour);
+    Open(ScreenIds::HonorUI);
+    EXPECT_THAT(reader.Texts(), Contains("Player of the Match"));
+    EXPECT_THAT(reader.Texts(), Contains("×42"));
+}
+
+} // namespace
