@@ -132,7 +132,7 @@ engine::Routine<bool> Logger::SendLog(bool isEnvironErr, bool isUploadRecord) {
     Log("UploadLocalRecords: {}", TrueOrFalse(isUploadRecord));
     bool saved = true;
     if (isUploadRecord) saved = co_await UploadLocalRecords();
-    co_return arrived && saved;
+    co_return arrived&& saved;
 }
 
 // Without an account there is nobody to keep them for.

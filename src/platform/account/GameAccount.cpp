@@ -68,7 +68,8 @@ void GameAccount::DeleteLocalStorage() {
     DiamondServiceManager::Instance().ForgetMissingAdditions();
     ThirdAccountManager::UnbindAllAThirdAccount();
     UserPort::WCProfileUri.clear();
-    if (auto* notices = dynamic_cast<LocalNotificationManager*>(NotificationPort::Find())) notices->ClearAllNotifications();
+    if (auto* notices = dynamic_cast<LocalNotificationManager*>(NotificationPort::Find()))
+        notices->ClearAllNotifications();
     AccountService& account = AccountServiceManager::Instance().Local();
     account.DeleteAccount();
     account.SilentLogin([](bool) { LoadRecords(); });
