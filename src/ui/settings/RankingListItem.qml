@@ -12,10 +12,11 @@ TableRow {
     height: heading ? 36 : 76
     spacing: 10
 
-    Item {
-        width: 64; height: parent.height
+    Cell {
+        id: rankTxt
+        title: "#"
+        width: 64
         Picture { anchors.centerIn: parent; width: 56; height: 56; picture: root.medal ? "Sprites/Mark/medal_" + root.medal : "" }
-        Cell { id: rankTxt; anchors.fill: parent; visible: !root.medal }
     }
     WebPicture { id: profileImg; visible: true; width: 56; height: 56; opacity: root.heading ? 0 : 1; anchors.verticalCenter: parent.verticalCenter }
     Cell { id: nameTxt; title: "Footballer"; fills: true; font.bold: !root.heading }

@@ -92,7 +92,9 @@ engine::Routine<> RankingListUI::LoadDataAsync() {
     for (BoardType type : {Global, Continental, Native}) {
         if (IsFresh(type, hour)) continue;
         _boards[type] = {{}, Body().NationTeamId, false, {}, OwnCareer(type)};
-        if (type != Native || Body().NationTeamId > 0) questions.emplace_back(type, Ask(type));
+        _boards[type].failed = Tavo::Url::Backend("").empty();
+        if (_boards[type].failed || (type == Native && Body().NationTeamId <= 0)) continue;
+        questions.emplace_back(type, Ask(type));
     }
     _isLoading = !questions.empty();
     ShowBoard();

@@ -1,0 +1,75 @@
+#pragma once
+
+#include "tests/screen/Reader.h"
+#include "tests/screen/Stage.h"
+
+#include "data/constants/ScreenIds.h"
+#include "data/tables/GameTables.h"
+#include "engine/core/Application.h"
+#include "engine/core/RoutineSet.h"
+#include "persistence/RecordManager.h"
+#include "platform/PlatformServices.h"
+#include "shell/GameManager.h"
+#include "ui/common/UIController.h"
+
+#include <thread>
+
+// The game from its first screen on, as whoever starts it sees it. Each start is a run of its own on the same disk.
+class StartTest : public StageTest {
+protected:
+    StartTest() {
+        engine::Application::SetDataDirectory(data);
+        engine::Clock::UseDevice();
+    }
+    ~StartTest() override {
+        Leave();
+        Tavo::EndServices();
+        std::filesystem::remove_all(data);
+    }
+
+    void Start() {
+        Leave();
+        Tavo::EndServices();
+        Tavo::StartServices();
+        Kickvale::GameTables::LoadStart();
+        Kickvale::UIController::Instance();
+        Kickvale::StartPlatform();
+        Kickvale::GameManager::Instance();
+        Kickvale::UIController::Instance().OpenPanel(Kickvale::ScreenIds::LoadingUI);
+        EXPECT_TRUE(Wait([&] { return Reads("Play"); })) << testing::PrintToString(reader.Texts());
+    }
+    void Leave() {
+        if (Kickvale::GameManager::Instance().IsPlaying()) engine::RunToEnd(Kickvale::GameManager::Instance().Logout());
+        Kickvale::RecordManager::Instance().Flush();
+    }
+
+    // Frames take a moment, so that the service can answer.
+    static bool Wait(const std::function<bool()>& done) {
+        for (int frame = 0; frame < 3000; ++frame) {
+            if (done()) return true;
+            engine::Step(1.0 / 60);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        return false;
+    }
+    static bool IsOpen(std::string_view id) { return Kickvale::UIController::Instance().IsPanelShow(id); }
+    bool Reads(std::string_view text) { return testing::Value(reader.Texts(), testing::Contains(text)); }
+    // A screen that comes or goes cannot be pressed yet.
+    bool Press(std::string_view button) {
+        return Wait([&] { return reader.Press(button); });
+    }
+    bool PressUntil(std::string_view button, std::string_view screen) {
+        return Press(button) && Wait([&] { return IsOpen(screen); });
+    }
+
+    // A row is called what stands on it.
+    bool PressRow(std::string_view beginning) {
+        for (const std::string& text : reader.Texts())
+            if (text.starts_with(std::string(beginning) + ",")) return Press(text);
+        return false;
+    }
+
+    Reader reader{display.Canvas()->window()};
+    const std::filesystem::path data =
+        std::filesystem::temp_directory_path() / ("kickvale-starts-" + std::to_string(getpid()));
+};
