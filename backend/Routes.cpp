@@ -18,6 +18,7 @@ constexpr Route Table[] = {
 
     {"POST", "/Account/Session/Check", Envelopes::Account, CheckSession},
     {"POST", "/Account/Session/Reset", Envelopes::Account, ResetSession},
+    {"POST", "/Account/Delete", Envelopes::Account, DeleteAccount},
     {"POST", "/Account/*/Login", Envelopes::Account, LoginAccount},
     {"POST", "/Account/*/Bind", Envelopes::Account, BindAccount},
     {"POST", "/Account/*/Unbind", Envelopes::Account, UnbindAccount},

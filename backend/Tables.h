@@ -36,6 +36,8 @@ inline constexpr std::string_view Tables = R"(
 // Large things have a file of their own: who writes one keeps nobody from his diamonds.
 inline constexpr std::string_view LargeTables = R"(
     CREATE TABLE IF NOT EXISTS copies (name TEXT PRIMARY KEY, bytes BLOB NOT NULL);
+    CREATE TABLE IF NOT EXISTS owners (name TEXT PRIMARY KEY, owner TEXT NOT NULL) WITHOUT ROWID;
+    CREATE INDEX IF NOT EXISTS owned ON owners (owner);
     CREATE TABLE IF NOT EXISTS logs (
         account TEXT PRIMARY KEY, time INTEGER NOT NULL, device TEXT NOT NULL, text BLOB NOT NULL);
 )";

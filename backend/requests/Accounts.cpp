@@ -78,4 +78,20 @@ Reply TickAccount(const Request& request) {
     return {};
 }
 
+// All that is known of an account, and nothing of another one.
+Reply DeleteAccount(const Request& request) {
+    std::string account = request.Account("AccountId"), owner = request.Id("Copies", 32);
+    for (const char* statement : {"DELETE FROM logins WHERE account = ?", "DELETE FROM accounts WHERE id = ?",
+                                  "DELETE FROM wallets WHERE account = ?", "DELETE FROM operations WHERE account = ?",
+                                  "DELETE FROM careers WHERE account = ?", "DELETE FROM wanted_logs WHERE account = ?",
+                                  "DELETE FROM events WHERE instr(text, ?) > 0"})
+        request.world.store.Run(statement, account);
+    Store& copies = request.world.copies;
+    return copies.Together([&] {
+        DeleteCopies(copies, owner);
+        copies.Run("DELETE FROM logs WHERE account = ?", account);
+        return Reply();
+    });
+}
+
 } // namespace backend

@@ -28,10 +28,13 @@ void CheckSignature(const Request& request, const std::string& name) {
         throw Refusal(403, "the signature is wrong");
 }
 
-// Nobody saves an empty record, so an empty one is no reason to forget the last.
-void Save(Store& store, const std::string& name, const std::string& bytes) {
+// Nobody saves an empty record, so an empty one is no reason to forget the last. The name does not tell whose copy it is:
+// who wants to have it deleted with his account says so.
+void Save(const Request& request, const std::string& name, const std::string& bytes) {
     if (bytes.empty()) throw Refusal(400, "there is nothing to copy");
-    store.Run("REPLACE INTO copies VALUES (?, ?)", CheckName(name), Bytes{bytes});
+    Store& copies = request.world.copies;
+    copies.Run("REPLACE INTO copies VALUES (?, ?)", CheckName(name), Bytes{bytes});
+    if (request.Has("owner")) copies.Run("REPLACE INTO owners VALUES (?, ?)", name, CheckName(request.Text("owner")));
 }
 
 // The files of an archive, one after another.
@@ -85,16 +88,17 @@ private:
 Reply SaveCopy(const Request& request) {
     std::string name = request.Text("file_name");
     CheckSignature(request, name);
-    Save(request.world.copies, name, request.body);
-    return {};
+    return request.world.copies.Together([&] {
+        Save(request, name, request.body);
+        return Reply();
+    });
 }
 
 Reply SaveCopies(const Request& request) {
     CheckSignature(request, "");
     Archive archive(request.body);
-    Store& copies = request.world.copies;
-    return copies.Together([&] {
-        archive.ForEach([&](const std::string& name, const std::string& bytes) { Save(copies, name, bytes); });
+    return request.world.copies.Together([&] {
+        archive.ForEach([&](const std::string& name, const std::string& bytes) { Save(request, name, bytes); });
         return Reply();
     });
 }
@@ -105,6 +109,11 @@ Reply LoadCopy(const Request& request) {
     auto bytes = request.world.copies.Find<std::string>("SELECT bytes FROM copies WHERE name = ?", name);
     if (!bytes) throw Refusal(NoSuchCopy, "there is no such copy");
     return {.members = std::move(*bytes)};
+}
+
+void DeleteCopies(Store& copies, const std::string& owner) {
+    copies.Run("DELETE FROM copies WHERE name IN (SELECT name FROM owners WHERE owner = ?)", owner);
+    copies.Run("DELETE FROM owners WHERE owner = ?", owner);
 }
 
 } // namespace backend

@@ -21,6 +21,7 @@ Reply CheckBinding(const Request& request);
 Reply CheckSession(const Request& request);
 Reply ResetSession(const Request& request);
 Reply TickAccount(const Request& request);
+Reply DeleteAccount(const Request& request);
 
 // Wallet.cpp: diamonds.
 Reply GetDiamonds(const Request& request);
@@ -33,6 +34,7 @@ Reply RedeemCode(const Request& request);
 Reply SaveCopy(const Request& request);
 Reply SaveCopies(const Request& request);
 Reply LoadCopy(const Request& request);
+void DeleteCopies(Store& copies, const std::string& owner);
 
 // Rankings.cpp: the boards of both cups.
 Reply AddToRanking(const Request& request);

@@ -111,26 +111,36 @@ std::string Logger::GetUploadUrl(bool isEnvironErr) {
 }
 
 engine::Routine<> Logger::UploadLog(bool isEnvironErr, bool isUploadRecord) {
-    Logger* logger = Instance();
-    int64_t now = TimeUtils::Now();
-    if (!logger || std::abs(now - logger->uploadLogTime) <= SecondsBetweenUploads) co_return;
-    logger->uploadLogTime = now;
-
-    if (std::string content = LoadLogContent(); !content.empty()) {
-        Log("Upload Data Size: {}", content.size());
-        HttpService::AsyncPost(
-            GetUploadUrl(isEnvironErr), content,
-            [](bool ok, const std::string&) { Log("Upload Log result: {}", TrueOrFalse(ok)); }, 2);
-    }
-    Log("UploadLocalRecords: {}", TrueOrFalse(isUploadRecord));
-    if (isUploadRecord) co_await UploadLocalRecords();
+    co_await SendLog(isEnvironErr, isUploadRecord);
 }
 
-engine::Routine<> Logger::UploadLocalRecords() {
+engine::Routine<bool> Logger::SendLog(bool isEnvironErr, bool isUploadRecord) {
+    constexpr int TimeLimit = 2;
+    Logger* logger = Instance();
+    int64_t now = TimeUtils::Now();
+    if (!logger || std::abs(now - logger->uploadLogTime) <= SecondsBetweenUploads) co_return false;
+    logger->uploadLogTime = now;
+
+    std::string content = LoadLogContent();
+    bool arrived = false;
+    if (!content.empty()) {
+        Log("Upload Data Size: {}", content.size());
+        HttpResponse reply = co_await HttpService::AsyncPost(GetUploadUrl(isEnvironErr), content, TimeLimit);
+        arrived = reply.ok;
+        Log("Upload Log result: {}", TrueOrFalse(arrived));
+    }
+    Log("UploadLocalRecords: {}", TrueOrFalse(isUploadRecord));
+    bool saved = true;
+    if (isUploadRecord) saved = co_await UploadLocalRecords();
+    co_return arrived&& saved;
+}
+
+// Without an account there is nobody to keep them for.
+engine::Routine<bool> Logger::UploadLocalRecords() {
     RecordPort* records = RecordPort::Find();
     std::string id = records ? records->GetAccountId() : "";
     Log("UploadLocalRecords: {}", id.empty() ? "null" : StringUtils::ShortId(id));
-    if (id.empty()) co_return;
+    if (id.empty()) co_return true;
 
     EventManager::Dispatch("UIOpenPanel", "NetworkDelayUI");
     bool succeeded = false;
@@ -141,6 +151,7 @@ engine::Routine<> Logger::UploadLocalRecords() {
     }
     Log("UploadLocalRecords: {}", TrueOrFalse(succeeded));
     EventManager::Dispatch("UIClosePanel", "NetworkDelayUI");
+    co_return succeeded;
 }
 
 } // namespace Tavo

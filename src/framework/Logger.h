@@ -27,6 +27,7 @@ public:
     // At most once in 5 seconds. With the second argument the saves of the footballer's careers follow, and
     // the waiting screen stays open until they are there.
     static engine::Routine<> UploadLog(bool isEnvironErr, bool isUploadRecord);
+    static engine::Routine<bool> SendLog(bool isEnvironErr, bool isUploadRecord); // tells whether all of it arrived
     static std::string GetUploadUrl(bool isEnvironErr);
     static std::string LoadLogContent();
 
@@ -35,7 +36,7 @@ protected:
 
 private:
     static void SetLogType(engine::LogType logType, bool enabled);
-    static engine::Routine<> UploadLocalRecords();
+    static engine::Routine<bool> UploadLocalRecords();
     void Write(const engine::LogEntry& entry);
 
     int enableLogTypes = 0b11111; // a bit for each type

@@ -8,6 +8,7 @@
 #include "framework/net/HttpService.h"
 #include "framework/net/TavoHttpService.h"
 #include "framework/net/Url.h"
+#include "persistence/AccountCopies.h"
 #include "persistence/Ports.h"
 #include "persistence/SaveFolder.h"
 
@@ -63,10 +64,20 @@ std::string Address(std::string_view operation, const std::string& name, std::st
     return Url::WithQuery(Url::Backend("/storage/").append(operation),
                           {{"category", "football/storage"},
                            {"file_name", name},
+                           {"owner", AccountCopies::GetOwner()},
                            {"sign", Tavo::TavoHttpService::Sign(name + HexMd5(data))}});
 }
 
+class OnItsWay {
+public:
+    OnItsWay() { ++Count; }
+    ~OnItsWay() { --Count; }
+    OnItsWay(const OnItsWay&) = delete;
+    static inline int Count = 0;
+};
+
 Routine<bool> Send(std::string url, std::string data, std::string what) {
+    OnItsWay copy;
     Tavo::HttpResponse reply = co_await HttpService::AsyncPost(url, data, UploadSeconds);
     if (!reply.ok) engine::LogError("Request Url {} {} Failed: {}", Url::ForLog(url), what, reply.error);
     co_return reply.ok;
@@ -130,6 +141,12 @@ std::string RecordCopies::EncryOpenId(std::string_view accountId) {
 
 std::string RecordCopies::Md5FilePath(std::string_view openId, std::string_view dir, std::string_view file) {
     return HexMd5(fmt::format("{}{}{}", openId, dir, file));
+}
+
+std::string AccountCopies::GetOwner() { return RecordCopies::Md5FilePath(RecordCopies::GetOpenId(), "", ""); }
+
+Routine<> AccountCopies::WaitForAll() {
+    while (OnItsWay::Count > 0) co_await engine::NextFrame{};
 }
 
 void RecordCopies::AddUploadFiles(const std::string& dir, const std::string& file) {

@@ -21,6 +21,7 @@ namespace {
 
 constexpr const char *configPath = "SaveConfig", *achievementPath = "Achievement";
 constexpr const char *PlayerDir = "Player", *PlayerMiniRecordsFile = "MiniRecords";
+constexpr std::string_view TmpAccountKey = "_default_account_id_";
 constexpr int CHINA_TEAM_ID = 4009;                // the one national team that versions below 4 knew
 constexpr int FootballersOfManyCountries = 301003; // an achievement that counts footballers by country
 
@@ -142,6 +143,7 @@ void RecordManager::InitAchievementConfig(const std::optional<AchievementSaveCon
 
 void RecordManager::DeleteStorage() {
     RecordLogic::ClearAllStorage();
+    engine::Settings::Delete(TmpAccountKey);
     RecordId = 0;
     _isLoaded = false;
     _saveConfig = {};
@@ -255,11 +257,10 @@ void RecordManager::SaveUnlockCoach() {
 }
 
 std::string RecordManager::GetTmpAccountId() {
-    constexpr std::string_view Key = "_default_account_id_";
-    std::string id = engine::Settings::GetText(Key);
+    std::string id = engine::Settings::GetText(TmpAccountKey);
     if (!id.empty()) return id;
     id = Tavo::CodecUtils::NewGuid();
-    engine::Settings::SetText(Key, id);
+    engine::Settings::SetText(TmpAccountKey, id);
     return id;
 }
 

@@ -1,7 +1,10 @@
 #include "engine/core/Clock.h"
+#include "persistence/AccountCopies.h"
 #include "persistence/Ports.h"
 #include "persistence/RecordLogic.h"
 #include "tests/backend/ServiceTest.h"
+
+#include <deque>
 
 using namespace Kickvale;
 using testing::ElementsAre;
@@ -112,6 +115,63 @@ TEST_F(RequestsTest, SaveFilesComeBackAsTheyWentOut) {
 
     player.accountId = Other;
     EXPECT_FALSE(load("Player", "Save1").bytes);
+}
+
+// How many values in all tables of the service have this in them.
+int TracesOf(const std::filesystem::path& folder, const std::string& id) {
+    static std::deque<std::string> statements; // a store goes on using them
+    int traces = 0;
+    for (const char* file : {"service.db", "copies.db"}) {
+        EXPECT_TRUE(std::filesystem::exists(folder / file)) << file;
+        backend::Store store(folder / file, "");
+        for (const auto& [table, column] : store.Read<std::string, std::string>(
+                 "SELECT t.name, c.name FROM sqlite_master t, pragma_table_info(t.name) c WHERE t.type = 'table'"))
+            traces +=
+                *store.Find<int>(statements.emplace_back(fmt::format(
+                                     "SELECT count(*) FROM {} WHERE instr(CAST({} AS TEXT), ?) > 0", table, column)),
+                                 id);
+    }
+    return traces;
+}
+
+TEST_F(RequestsTest, ADeletedAccountLeavesNoTraceAndTakesNobodyElseWithIt) {
+    Player player;
+    std::map<std::string, std::string> owners;
+    for (std::string account : {Account, Other}) {
+        player.accountId = account;
+        owners[account] = AccountCopies::GetOwner();
+        AskWallet("get", {{"account_id", account}, {"time", 0}});
+        AskWallet("add", {{"account_id", account}, {"time", 0}, {"count", 1}, {"operate_id", "1"}, {"scene", 1}});
+        Ask("/football/rank/global/Sync",
+            {{"AccountId", account}, {"RoleId", 1}, {"Name", "Ada"}, {"Icon", "1"}, {"ShootInCount", 1}});
+        AskAccounts("/Account/Google/Bind",
+                    {{"UserId", "of " + account}, {"Name", "Ada"}, {"AccountId", account}, {"DeviceId", "phone"}});
+        Ask("/api/appevent", {{"event_name", "login"}, {"account_id", account}});
+        backend::Service::WantLog(options.folder, account);
+        std::string answer;
+        Tavo::HttpService::Post(Url::Backend("/api/upload.php?account_id=") + account, "a log", answer, 5);
+        // One goes by itself, the other in an archive.
+        for (const char* dir : {"Player", "200000001"}) {
+            engine::WriteFile(saves / dir / "Save1.json", "a career of " + account);
+            RecordLogic::AddUploadFiles(dir, "Save1");
+        }
+        RecordLogic::UploadFiles();
+        engine::RunToEnd(AccountCopies::WaitForAll());
+    }
+    int ofAccount = TracesOf(options.folder, Account), ofOther = TracesOf(options.folder, Other);
+    EXPECT_GE(ofAccount, 10);
+    EXPECT_EQ(ofAccount, ofOther);
+    EXPECT_EQ(TracesOf(options.folder, owners[Account]), 2);
+
+    auto erase = [](const std::string& account, const std::string& owner) {
+        return State(AskAccounts("/Account/Delete", {{"AccountId", account}, {"Copies", owner}}));
+    };
+    EXPECT_EQ(erase(Account, ""), 100);
+    EXPECT_EQ(TracesOf(options.folder, Account), ofAccount);
+    EXPECT_EQ(erase(Account, owners[Account]), 0);
+    EXPECT_EQ(TracesOf(options.folder, Account), 0);
+    EXPECT_EQ(TracesOf(options.folder, owners[Account]), 0);
+    EXPECT_EQ(TracesOf(options.folder, Other), ofOther);
 }
 
 TEST_F(RequestsTest, SeasonsAddUpToCareersOnTheBoards) {

@@ -1,4 +1,4 @@
-#include "tests/ui/Game.h"
+#include "tests/ui/StartTest.h"
 
 #include "data/common/GameTime.h"
 #include "data/constants/EventConfig.h"
@@ -16,7 +16,7 @@ using namespace Kickvale;
 namespace {
 
 // Somebody who knows nothing of the game: he reads, and presses what is written there.
-class RoadTest : public GameTest {
+class RoadTest : public StartTest {
 protected:
     void Begin() {
         Start();
@@ -39,10 +39,11 @@ protected:
             std::vector<std::string> texts = reader.Texts();
             sameFor = texts == before ? sameFor + 1 : 0;
             ASSERT_LT(sameFor, 150) << "There is no way out of " << testing::PrintToString(texts);
+            if (getenv("TALK")) printf("%d %s\n", sameFor, fmt::format("{}", fmt::join(texts, "|")).c_str());
             before = std::move(texts);
             if (sameFor < 30 && !Chance(curiosity)) PressEnter();
             else PressSomething();
-            Pass(0.1);
+            Wait(6);
         }
     }
 
@@ -60,6 +61,13 @@ private:
         for (QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
             QKeyEvent key(type, Qt::Key_Return, Qt::NoModifier);
             QCoreApplication::sendEvent(display.Canvas()->window(), &key);
+        }
+    }
+    // Frames take a moment, so that the service can answer. While the days go by, nobody presses anything.
+    static void Wait(int frames) {
+        for (int frame = 0; frame < frames || TimeManager::Instance().IsRunning(); ++frame) {
+            engine::Step(1.0 / 60);
+            std::this_thread::sleep_for(std::chrono::microseconds(200));
         }
     }
     void PressSomething() {

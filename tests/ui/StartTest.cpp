@@ -1,4 +1,4 @@
-#include "tests/ui/Game.h"
+#include "tests/ui/StartTest.h"
 
 #include "engine/core/Files.h"
 #include "player/person/User.h"
@@ -7,8 +7,6 @@
 using namespace Kickvale;
 
 namespace {
-
-class StartTest : public GameTest {};
 
 TEST_F(StartTest, FromTheFirstStartToACareerAndBackToItTheNextDay) {
     Start();

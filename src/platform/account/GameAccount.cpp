@@ -5,7 +5,9 @@
 #include "data/constants/ScreenIds.h"
 #include "engine/core/Log.h"
 #include "framework/EventManager.h"
+#include "framework/net/TavoHttpService.h"
 #include "persistence/RecordManager.h"
+#include "platform/LocalNotificationManager.h"
 #include "platform/Ports.h"
 #include "platform/account/AccountServiceManager.h"
 #include "platform/account/ThirdAccountManager.h"
@@ -63,9 +65,23 @@ void GameAccount::AccountSilentLogin() {
 
 void GameAccount::DeleteLocalStorage() {
     DeleteSaves();
+    DiamondServiceManager::Instance().ForgetMissingAdditions();
+    ThirdAccountManager::UnbindAllAThirdAccount();
+    UserPort::WCProfileUri.clear();
+    if (auto* notices = dynamic_cast<LocalNotificationManager*>(NotificationPort::Find()))
+        notices->ClearAllNotifications();
     AccountService& account = AccountServiceManager::Instance().Local();
     account.DeleteAccount();
     account.SilentLogin([](bool) { LoadRecords(); });
+}
+
+engine::Routine<int> GameAccount::DeleteAtBackend() {
+    AccountService& account = AccountServiceManager::Instance().Local();
+    int state = co_await ThirdAccountManager::RemoteDelete(account.AccountId());
+    if (state != Tavo::TavoHttpService::Error::SUCC) co_return state;
+    account.DeleteAccount();
+    RecordManager::Instance().SetAccountId("");
+    co_return state;
 }
 
 void GameAccount::UserAllUnbinded() {

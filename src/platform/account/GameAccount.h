@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/core/Routine.h"
+
 #include <functional>
 
 namespace Kickvale {
@@ -11,8 +13,13 @@ struct GameAccount {
     static void AccountLogin(std::function<void()> callback = {});
     static void AccountSilentLogin();
 
-    // Forgets the player: saves, diamonds and account. The device begins anew, with an account of its own.
+    // Forgets the player: saves, diamonds, account and what it was bound to. The device begins anew, with an account of
+    // its own.
     static void DeleteLocalStorage();
+
+    // Deletes the account at the backend. Once that has happened nothing is sent in its name any more, and
+    // DeleteLocalStorage must follow; otherwise everything is as it was. Returns the backend's state.
+    static engine::Routine<int> DeleteAtBackend();
 
     // His last outside account has let go of him; he plays on another device too. The two dialogs of the latter lead to
     // each other until he has decided whether to keep what this device has.

@@ -6,6 +6,7 @@
 #include "framework/TimeUtils.h"
 #include "framework/net/TavoHttpService.h"
 #include "framework/net/Url.h"
+#include "persistence/AccountCopies.h"
 #include "platform/account/AccountServiceManager.h"
 
 namespace Kickvale {
@@ -80,6 +81,12 @@ Routine<int> ThirdAccountManager::RemoteCheckSession(std::string accountId, std:
 
 Routine<ThirdAccountManager::LoginReply> ThirdAccountManager::RemoteResetSession(std::string accountId) {
     return AskForAccount("Session/Reset", {{"AccountId", accountId}});
+}
+
+Routine<int> ThirdAccountManager::RemoteDelete(std::string accountId) {
+    co_await AccountCopies::WaitForAll();
+    Json request = {{"AccountId", accountId}, {"Copies", AccountCopies::GetOwner()}};
+    co_return co_await AskForState("Delete", request);
 }
 
 // --- What this device remembers --------------------------------------------------------------------------------

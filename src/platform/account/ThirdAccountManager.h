@@ -25,6 +25,9 @@ public:
     static engine::Routine<int> RemoteCheckSession(std::string accountId, std::string session);
     static engine::Routine<LoginReply> RemoteResetSession(std::string accountId); // only the session is told
 
+    // With its diamonds, its places in the rankings, its outside accounts and the copies of its saves.
+    static engine::Routine<int> RemoteDelete(std::string accountId);
+
     // What this device remembers.
     struct Binding {
         ThirdUser user;

@@ -83,6 +83,8 @@ Routine<int> DiamondServiceManager::DoAdd(int scene, std::string operationId, in
     co_return error;
 }
 
+void DiamondServiceManager::ForgetMissingAdditions() { Settings::Delete(DiamondReplaceKey); }
+
 void DiamondServiceManager::SendMissingAdditions() {
     std::string additions = Settings::GetText(DiamondReplaceKey);
     for (size_t begin = 0, end; (end = additions.find('|', begin)) != additions.npos; begin = end + 1) {

@@ -35,6 +35,7 @@ public:
     engine::Routine<int> Cost(std::string operateId, int cost, int reason);
     void Add(int scene, std::string operationId, int count, Callback callback = {});
     void SendMissingAdditions();
+    void ForgetMissingAdditions(); // their account is deleted
 
 private:
     engine::Routine<int> DoGet();

@@ -14,35 +14,33 @@
 
 #include <thread>
 
-namespace Kickvale {
-
 // The game from its first screen on, as whoever starts it sees it. Each start is a run of its own on the same disk.
-class GameTest : public StageTest {
+class StartTest : public StageTest {
 protected:
-    GameTest() {
-        engine::Application::SetDataDirectory(_data);
+    StartTest() {
+        engine::Application::SetDataDirectory(data);
         engine::Clock::UseDevice();
     }
-    ~GameTest() override {
+    ~StartTest() override {
         Leave();
         Tavo::EndServices();
-        std::filesystem::remove_all(_data);
+        std::filesystem::remove_all(data);
     }
 
     void Start() {
         Leave();
         Tavo::EndServices();
         Tavo::StartServices();
-        GameTables::LoadStart();
-        UIController::Instance();
-        StartPlatform();
-        GameManager::Instance();
-        UIController::Instance().OpenPanel(ScreenIds::LoadingUI);
+        Kickvale::GameTables::LoadStart();
+        Kickvale::UIController::Instance();
+        Kickvale::StartPlatform();
+        Kickvale::GameManager::Instance();
+        Kickvale::UIController::Instance().OpenPanel(Kickvale::ScreenIds::LoadingUI);
         EXPECT_TRUE(Wait([&] { return Reads("Play"); })) << testing::PrintToString(reader.Texts());
     }
     void Leave() {
-        if (GameManager::Instance().IsPlaying()) engine::RunToEnd(GameManager::Instance().Logout());
-        RecordManager::Instance().Flush();
+        if (Kickvale::GameManager::Instance().IsPlaying()) engine::RunToEnd(Kickvale::GameManager::Instance().Logout());
+        Kickvale::RecordManager::Instance().Flush();
     }
 
     // Frames take a moment, so that the service can answer.
@@ -54,7 +52,7 @@ protected:
         }
         return false;
     }
-    static bool IsOpen(std::string_view id) { return UIController::Instance().IsPanelShow(id); }
+    static bool IsOpen(std::string_view id) { return Kickvale::UIController::Instance().IsPanelShow(id); }
     bool Reads(std::string_view text) { return testing::Value(reader.Texts(), testing::Contains(text)); }
     // A screen that comes or goes cannot be pressed yet.
     bool Press(std::string_view button) {
@@ -72,10 +70,6 @@ protected:
     }
 
     Reader reader{display.Canvas()->window()};
-
-private:
-    const std::filesystem::path _data =
+    const std::filesystem::path data =
         std::filesystem::temp_directory_path() / ("kickvale-starts-" + std::to_string(getpid()));
 };
-
-} // namespace Kickvale

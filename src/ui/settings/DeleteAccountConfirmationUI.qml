@@ -1,0 +1,17 @@
+import QtQuick
+import Look
+
+Dialog {
+    title: "Delete your account"
+    accent: Theme.poor
+    level: "dialogs"
+
+    Paragraph { id: deleteWarningText }
+    Paragraph { id: deleteConfirmText; color: Theme.textSoft }
+    InputBox { id: deleteInput; width: parent.width; placeholder: "The word"; maximumLength: 20 }
+
+    buttons: [
+        ActionButton { id: cancelBtn; kind: "plain"; text: "Keep it"; escapeKey: true },
+        ActionButton { id: confirmBtn; kind: "danger"; text: "Delete"; enterKey: true }
+    ]
+}

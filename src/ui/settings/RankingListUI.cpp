@@ -1,0 +1,188 @@
+#include "ui/settings/RankingListUI.h"
+
+#include "data/common/Names.h"
+#include "data/common/PlatformPorts.h"
+#include "engine/core/Number.h"
+#include "framework/TimeUtils.h"
+#include "framework/net/Url.h"
+#include "persistence/Ports.h"
+#include "persistence/RecordManager.h"
+#include "player/person/User.h"
+#include "player/person/UserModel.h"
+
+namespace Kickvale {
+
+using Tavo::TavoHttpService;
+
+namespace {
+
+const ScreenEntry<RankingListUI> entry{ScreenIds::RankingListUI};
+
+constexpr int TeamWithPlaces = 4009; // its board tells how far it came, and knows accounts instead of footballers
+constexpr int Unlisted = RankingListItemData::LastRank * 2;
+
+const UserModel& Body() { return *User::Instance().Model; }
+
+std::string ThisHour() { return Tavo::TimeUtils::ToTimeStr(TrustedTimePort::Now(), "yyyyMMddHH"); }
+
+// Boards are filled by others: whatever is no number or no text counts as absent.
+int WholeOf(const TavoHttpService::Json& entry, const char* name) {
+    auto found = entry.find(name);
+    return found != entry.end() && found->is_number() ? engine::ToInt(found->get<double>()) : 0;
+}
+std::string WordsOf(const TavoHttpService::Json& entry, const char* name) {
+    auto found = entry.find(name);
+    return found != entry.end() && found->is_string() ? found->get<std::string>() : "";
+}
+
+std::string GetAchievementName(int place) {
+    static constexpr std::pair<int, LangID> names[] = {{1, LangID::Champion}, {2, LangID::RunnerUp},
+                                                       {4, LangID::TopFour},  {8, LangID::TopEight},
+                                                       {16, LangID::Top16},   {32, LangID::Top32}};
+    for (auto [last, name] : names)
+        if (place > 0 && place <= last) return Lang::Get(name);
+    return "–";
+}
+
+bool HasPlaces(int nation) { return nation == TeamWithPlaces; }
+
+void SetFigures(RankingListItemData& row, int first, int second, int third) {
+    row.Value1 = std::to_string(first);
+    row.Value2 = std::to_string(second);
+    row.Value3 = std::to_string(third);
+}
+void SetPlaces(RankingListItemData& row, int first, int second, int goals) {
+    row.Value1 = GetAchievementName(first);
+    row.Value2 = GetAchievementName(second);
+    row.Value3 = std::to_string(goals);
+}
+
+} // namespace
+
+RankingListUI::RankingListUI() : Panel(ScreenIds::RankingListUI) {
+    ListenAlways(EventConfig::RankDataChanged, [this] { cleanRankData(); });
+    tabs.OnSelect([this](int) { ShowBoard(); });
+}
+
+void RankingListUI::cleanRankData() {
+    for (Board& board : _boards) board.readAt.clear();
+}
+
+void RankingListUI::OnPropertiesSet() {
+    std::string country = NationalLogic::GetName(Body().Country());
+    Set("nationTeamTxt", Lang::Get(LangID::NationTeamRank, {{"Team", country}}));
+    Set("hasPlaces", HasPlaces(Body().NationTeamId));
+    int64_t next = TrustedTimePort::Now() + Tavo::TimeUtils::Hour - 1;
+    nextRefreshTime.SetText(Tavo::TimeUtils::ToTimeStr(next, "HH") + ":00");
+    tabs.Select(Global);
+    Start(LoadDataAsync());
+}
+
+// --- Reading the boards ----------------------------------------------------------------------------------------
+
+bool RankingListUI::IsFresh(BoardType type, const std::string& hour) const {
+    const Board& board = _boards[type];
+    return board.readAt == hour && (type != Native || board.nation == Body().NationTeamId);
+}
+
+// All at once, so that a slow one costs no more than itself.
+engine::Routine<> RankingListUI::LoadDataAsync() {
+    std::string hour = ThisHour();
+    std::vector<std::pair<BoardType, engine::Later<Json>>> questions;
+    for (BoardType type : {Global, Continental, Native}) {
+        if (IsFresh(type, hour)) continue;
+        _boards[type] = {{}, Body().NationTeamId, false, {}, OwnCareer(type)};
+        _boards[type].failed = Tavo::Url::Backend("").empty();
+        if (_boards[type].failed || (type == Native && Body().NationTeamId <= 0)) continue;
+        questions.emplace_back(type, Ask(type));
+    }
+    _isLoading = !questions.empty();
+    ShowBoard();
+    for (auto& [type, question] : questions) {
+        Json reply = co_await question;
+        Read(type, reply);
+        if (!_boards[type].failed) _boards[type].readAt = hour;
+    }
+    _isLoading = false;
+    ShowBoard();
+}
+
+engine::Later<RankingListUI::Json> RankingListUI::Ask(BoardType type) const {
+    int nation = Body().NationTeamId;
+    Json request = {{"AccountId", RecordManager::Instance().GetAccountId()}, {"RoleId", Body().Id}};
+    if (type != Continental) request["Nation"] = type == Native ? nation : 0;
+    std::string board = type == Continental ? "cl" : type == Native && HasPlaces(nation) ? "china" : "global";
+    return TavoHttpService::AsyncRequest(Tavo::Url::Backend("/football/rank/" + board + "/Get"), std::move(request));
+}
+
+void RankingListUI::Read(BoardType type, const Json& reply) {
+    Board& board = _boards[type];
+    auto list = reply.find("RankList");
+    board.failed = TavoHttpService::State(reply) != 0 || list == reply.end() || !list->is_array();
+    if (board.failed) return;
+    if (auto own = reply.find("MyRankInfo"); own != reply.end() && own->is_object()) ReadOwn(type, *own);
+
+    bool hasPlaces = type == Native && HasPlaces(board.nation);
+    std::string account = RecordManager::Instance().GetAccountId();
+    bool isFound = false;
+    for (const Json& entry : *list) {
+        RankingListItemData row{.ProfileUri = WordsOf(entry, "Icon"),
+                                .Rank = static_cast<int>(board.rows.size()) + 1,
+                                .Name = WordsOf(entry, "Name"),
+                                .Nation = WholeOf(entry, "Nation"),
+                                .ShowNationFlag = type == Global};
+        if (hasPlaces)
+            SetPlaces(row, WholeOf(entry, "FirstAchievement"), WholeOf(entry, "SecondAchievement"),
+                      WholeOf(entry, "ShootInCount"));
+        else
+            SetFigures(row, WholeOf(entry, "ChampionCount"), WholeOf(entry, "ShootInCount"),
+                       WholeOf(entry, "AssistantCount"));
+        row.IsOwn = !isFound && !account.empty() && WordsOf(entry, "AccountId") == account &&
+                    (hasPlaces || WholeOf(entry, "RoleId") == Body().Id);
+        if (row.IsOwn) board.own.Rank = row.Rank;
+        isFound |= row.IsOwn;
+        board.rows.push_back(std::move(row));
+    }
+}
+
+// The board knows his seasons on other devices too.
+void RankingListUI::ReadOwn(BoardType type, const Json& entry) {
+    RankingListItemData& own = _boards[type].own;
+    if (type == Native && HasPlaces(_boards[type].nation))
+        SetPlaces(own, WholeOf(entry, "FirstAchievement"), WholeOf(entry, "SecondAchievement"),
+                  WholeOf(entry, "ShootInCount"));
+    else
+        SetFigures(own, WholeOf(entry, "ChampionCount"), WholeOf(entry, "ShootInCount"),
+                   WholeOf(entry, "AssistantCount"));
+}
+
+// --- Showing them ----------------------------------------------------------------------------------------------
+
+RankingListItemData RankingListUI::OwnCareer(BoardType type) const {
+    const UserModel& body = Body();
+    const UserCupRecord& cup = type == Continental ? body.CLRecord : body.WCLRecord;
+    bool hasPlayed = type == Global ? cup.ChampionCount > 0 : cup.Score > 0;
+    RankingListItemData own{.ProfileUri = UserPort::WCProfileUri.empty() ? body.Icon : UserPort::WCProfileUri,
+                            .Rank = hasPlayed ? Unlisted : 0,
+                            .Name = body.Name(),
+                            .Nation = body.NationTeamId,
+                            .ShowNationFlag = type == Global,
+                            .IsOwn = true};
+    if (type == Native && HasPlaces(body.NationTeamId))
+        SetPlaces(own, cup.FirstAchievement, cup.SecondAchievement, cup.GoalCount);
+    else SetFigures(own, cup.ChampionCount, cup.GoalCount, cup.AssistCount);
+    return own;
+}
+
+void RankingListUI::ShowBoard() {
+    int type = std::max(tabs.Selected(), 0);
+    const Board& board = _boards[static_cast<size_t>(type)];
+    Set("board", type);
+    list.SetData(board.rows);
+    myRankItem.Show(board.own, 0);
+    waiting.SetActive(_isLoading && board.rows.empty());
+    noAnswer.SetActive(!_isLoading && board.failed);
+    nobodyYet.SetActive(!_isLoading && !board.failed && board.rows.empty());
+}
+
+} // namespace Kickvale

@@ -1,0 +1,44 @@
+import QtQuick
+import Look
+
+ListPanel {
+    id: root
+
+    property string nationTeamTxt
+    property int board: 0
+    property bool hasPlaces: false // of his country: how far it came, instead of titles
+    readonly property var columns: board === 1 && hasPlaces ? ["Best", "Second", "Goals"] : ["Titles", "Goals", "Assists"]
+
+    title: "The best of all players"
+    accent: Theme.worldCup
+
+    tabs: Tabs {
+        id: tabs
+        Tab { text: "World cup" }
+        Tab { text: root.nationTeamTxt }
+        Tab { text: "Continental cup" }
+    }
+
+    Table {
+        anchors { fill: parent; bottomMargin: foot.height + Theme.gap }
+        head: RankingListItem { heading: true; showsFlag: root.board === 0; columns: root.columns }
+        ListArea { id: list; anchors.fill: parent }
+        Empty { id: waiting; icon: "hourglass_top"; text: "Counting everybody's goals" }
+        Empty { id: nobodyYet; icon: "emoji_events"; text: "Nobody has left a mark here yet. The top is free." }
+        Empty { id: noAnswer; icon: "cloud_off"; text: "This board does not answer at the moment. Open it again in a while." }
+    }
+    Column {
+        id: foot
+        anchors.bottom: parent.bottom
+        width: parent.width
+        spacing: 6
+        Rectangle { width: parent.width; height: 2; color: Theme.edge }
+        RankingListItem { id: myRankItem; columns: root.columns }
+        Row {
+            anchors.horizontalCenter: parent.horizontalCenter
+            spacing: 8
+            Caption { rank: "tiny"; text: "Counted again at"; color: Theme.textSoft }
+            Caption { id: nextRefreshTime; rank: "tiny"; color: Theme.textSoft }
+        }
+    }
+}

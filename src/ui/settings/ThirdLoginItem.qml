@@ -1,0 +1,29 @@
+import QtQuick
+import Look
+
+// An outside platform, and who he is there.
+Item {
+    id: root
+
+    property string platform
+    property bool isBound: false
+
+    width: parent ? parent.width : 600
+    height: Theme.touch
+
+    Caption { id: nameText; height: parent.height; text: root.platform; font.bold: true }
+    Caption {
+        id: userName
+        anchors { left: nameText.right; right: btn.left; margins: Theme.gap }
+        height: parent.height
+        color: Theme.textSoft
+    }
+    ActionButton {
+        id: btn
+        anchors.right: parent.right
+        width: 200
+        kind: "plain"
+        text: root.isBound ? "Unbind" : "Bind"
+        label: text + " " + root.platform
+    }
+}

@@ -1,0 +1,140 @@
+#include "ui/settings/UserSetCnUI.h"
+
+#include "data/common/PlayModel.h"
+#include "data/common/Tips.h"
+#include "engine/core/Application.h"
+#include "engine/core/Log.h"
+#include "framework/Environment.h"
+#include "framework/Globalizer.h"
+#include "framework/Logger.h"
+#include "framework/StringUtils.h"
+#include "persistence/RecordManager.h"
+#include "platform/account/ThirdAccountManager.h"
+#include "shell/GameManager.h"
+#include "ui/common/AudioManager.h"
+#include "ui/settings/AccountBinding.h"
+#include "ui/settings/DeleteAccountConfirmationUI.h"
+
+#include <QClipboard>
+#include <QGuiApplication>
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<UserSetCnUI> entry{ScreenIds::UserSetUI, [] { return UserSetProperties{.inGame = true}; },
+                                     [] { return UserSetProperties{.inGame = false}; }};
+
+// As the players' desk asks for it: digits alone.
+std::string VersionCode() {
+    std::string version(engine::Application::Version);
+    std::erase(version, '.');
+    return version + Tavo::Environment::GetValue<std::string>("minor_version", "");
+}
+
+std::string AccountId() {
+    RecordManager& records = RecordManager::Instance();
+    std::string id = records.GetAccountId();
+    return id.empty() ? records.GetTmpAccountId() : id;
+}
+
+// The settings end on the way, so this belongs to nobody.
+engine::Routine<> ReturnCb() {
+    bool isVersus = PlayModel::Type == PlayModelType::Versus;
+    co_await GameManager::Instance().Logout();
+    EventManager::Dispatch(EventConfig::UIOpenPanel, isVersus ? ScreenIds::LoadingUI : ScreenIds::SaveUI);
+}
+
+} // namespace
+
+void ThirdLoginItem::Show(ThirdLoginType type, int) {
+    auto binding = ThirdAccountManager::GetBinding(type);
+    Set("platform", AccountBinding::NameOf(type));
+    Set("isBound", binding.has_value());
+    userName.SetText(binding ? binding->user.name : "");
+    btn.OnClick([type] { AccountBinding::Instance().OnThirdBtnImpl(type); });
+}
+
+UserSetCnUI::UserSetCnUI() : Panel(ScreenIds::UserSetUI) {
+    Listen(EventConfig::BindStateChanged, [this] { OnPropertiesSet(); });
+    bgmOpenBtn.OnChange([](bool on) {
+        if (on != AudioManager::Instance().BgmSet()) AudioManager::Instance().SetBgmSet(on);
+    });
+    soundOpenBtn.OnChange([](bool on) {
+        if (on != AudioManager::Instance().SoundSet()) AudioManager::Instance().SetSoundSet(on);
+    });
+    idPanelBtn.OnClick([this] { OnIdPanelClick(); });
+    redeemBtn.OnClick([this] { GoTo(ScreenIds::RedeemUI); });
+    languageBtn.OnClick([this] { GoTo(ScreenIds::LanguageUI); });
+    logBtn.OnClick([this] { engine::Start(OnLog()); });
+    returnBtn.OnClick([this] { OnReturn(); });
+    logoutBtn.OnClick([] { AccountBinding::Instance().OnBtnLogOut(); });
+    deleteBtn.OnClick([] {
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::DeleteAccountConfirmationUI,
+                               DeleteAccountConfirmationProperties{[] { AccountBinding::Instance().DeleteAccount(); }});
+    });
+}
+
+void UserSetCnUI::OnPropertiesSet() {
+    bgmOpenBtn.SetOn(AudioManager::Instance().BgmSet());
+    soundOpenBtn.SetOn(AudioManager::Instance().SoundSet());
+    accountIdText.SetText(AccountId());
+    versionCodeText.SetText(VersionCode());
+    languageBtn.SetActive(Tavo::Globalizer::IsInternationalVersion());
+    redeemBtn.SetActive(IsEnableRedeem());
+    returnBtn.SetActive(Properties().inGame);
+    Set("isVersus", PlayModel::Type == PlayModelType::Versus);
+    UpdateThirdLoginButtons();
+}
+
+// Those that this device can log in with, and those that it is bound to.
+void UserSetCnUI::UpdateThirdLoginButtons() {
+    std::vector<ThirdLoginType> platforms;
+    for (ThirdLoginType type : {ThirdLoginType::Google, ThirdLoginType::Apple, ThirdLoginType::FaceBook,
+                                ThirdLoginType::QQ, ThirdLoginType::Wechat, ThirdLoginType::Quillo})
+        if (ThirdLoginManager::Instance().IsSupportThirdLogin(type) || ThirdAccountManager::IsBinded(type))
+            platforms.push_back(type);
+    loginBtns.SetData(platforms);
+    noLogins.SetActive(platforms.empty());
+    logoutBtn.SetActive(AccountBinding::GetBindAppCount() > 0);
+}
+
+// The backend names the last version that takes codes.
+bool UserSetCnUI::IsEnableRedeem() {
+    if (!Properties().inGame || RecordManager::Instance().GetAccountId().empty()) return false;
+    bool enabled = false;
+    engine::Guarded("enable_redeem", [&] {
+        std::string last = Tavo::Environment::GetValue<std::string>("enable_redeem", "0.0.0");
+        enabled = Tavo::Utils::VersionToInt(last) >= Tavo::Utils::VersionToInt(engine::Application::Version);
+    });
+    return enabled;
+}
+
+void UserSetCnUI::OnIdPanelClick() {
+    QGuiApplication::clipboard()->setText(QString::fromStdString(accountIdText.GetText()));
+    ErrorTips::Show(LangID::ClipBoardTip);
+}
+
+void UserSetCnUI::GoTo(std::string_view screen) {
+    Hide();
+    EventManager::Dispatch(EventConfig::UIOpenPanel, screen);
+}
+
+void UserSetCnUI::OnReturn() {
+    Hide();
+    LangID question = PlayModel::Type == PlayModelType::Versus ? LangID::VersusQuitGame : LangID::ReturnToSaveUI;
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
+                           SecondaryConfirmationProperties{.description = Lang::Get(question),
+                                                           .confirmAction = [] { engine::Start(ReturnCb()); }});
+}
+
+// The saves go with it, so that whoever reads it can look at the same career. He may close the settings meanwhile.
+engine::Routine<> UserSetCnUI::OnLog() {
+    Button button = logBtn;
+    button.SetInteractable(false);
+    bool arrived = co_await Tavo::Logger::SendLog(false, true);
+    button.SetInteractable(true);
+    ErrorTips::Show(arrived ? LangID::LogSent : LangID::LogNotSent);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "career/results/ScreenProperties.h"
+#include "platform/account/ThirdLoginManager.h"
+#include "ui/Screens.h"
+
+namespace Kickvale {
+
+// One outside platform: binds the account to the one that he has there, or lets go of it.
+class ThirdLoginItem : public Layout {
+public:
+    static constexpr std::string_view File = "ThirdLoginItem";
+    using Layout::Layout;
+
+    void Show(ThirdLoginType type, int index);
+
+private:
+    Text userName{*this, "userName"};
+    Button btn{*this, "btn"};
+};
+
+// The settings: sound, language, account. In a career they also lead out of it.
+class UserSetCnUI : public Panel<UserSetProperties> {
+public:
+    UserSetCnUI();
+
+private:
+    void OnPropertiesSet() override;
+    void UpdateThirdLoginButtons();
+    bool IsEnableRedeem();
+    void OnIdPanelClick();
+    void OnReturn();
+    engine::Routine<> OnLog();
+    void GoTo(std::string_view screen);
+
+    Toggle bgmOpenBtn{*this, "bgmOpenBtn"}, soundOpenBtn{*this, "soundOpenBtn"};
+    Text accountIdText{*this, "accountIdText"}, versionCodeText{*this, "versionCodeText"};
+    Button idPanelBtn{*this, "idPanelBtn"}, redeemBtn{*this, "redeemBtn"}, languageBtn{*this, "languageBtn"},
+        logBtn{*this, "logBtn"}, returnBtn{*this, "returnBtn"}, logoutBtn{*this, "logoutBtn"},
+        deleteBtn{*this, "deleteBtn"};
+    Several<ThirdLoginItem> loginBtns{*this, "loginBtns"};
+    View noLogins{*this, "noLogins"};
+};
+
+} // namespace Kickvale
