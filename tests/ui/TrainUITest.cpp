@@ -1,8 +1,11 @@
 #include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
 
+#include "coach/CoachSession.h"
+#include "coach/person/CoachUser.h"
 #include "data/common/GameTime.h"
 #include "data/common/PlatformPorts.h"
+#include "data/common/PlayModel.h"
 #include "data/common/TimeStamp.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/HonorId.h"
@@ -14,6 +17,7 @@
 #include "player/training/UserTrainManager.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
+#include "ui/widgets/TrainerLines.h"
 
 using namespace Kickvale;
 using testing::Contains;
@@ -38,7 +42,7 @@ protected:
     }
     static UserTrainManager& Training() { return *User::Instance().TrainManager; }
 
-    SampleCareer career{SampleCareer::Stage::MidSeason};
+    std::optional<SampleCareer> career{SampleCareer::Stage::MidSeason};
     Reader reader{display.Canvas()->window()};
 };
 
@@ -105,6 +109,24 @@ TEST_F(TrainUITest, ATrainerComesForAWeeksPay) {
     EXPECT_EQ(User::Instance().GetMoney(), 0);
     EXPECT_THAT(reader.Texts(),
                 testing::IsSupersetOf({"Ingrid Vass", "+100%", "6000\u00A0a week", "No skill trainer"}));
+}
+
+TEST_F(TrainUITest, ACoachHiresHisOwnTrainers) {
+    career.reset();
+    CoachSession::Instance().Regist({.name = "Ned Cole",
+                                     .icon = "101",
+                                     .position = PositionId::FW,
+                                     .country = CountryType::Germany,
+                                     .money = 2500});
+    UIController::Instance().OpenPanel(ScreenIds::PersonalTrainerUI, PersonalTrainProperties{PTType::COACH_TACTICS});
+    Pass(0.5);
+    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"Tactics trainer", "Old Fenwick"}));
+    EXPECT_THAT(reader.Texts(), Not(Contains("Uncle Beppe")));
+    ASSERT_TRUE(Press("Hire: Old Fenwick"));
+    EXPECT_EQ(CoachUser::Instance().GetMoney(), 500);
+    EXPECT_EQ(HiredTrainers().SkillPT, 4);
+    CoachSession::Instance().Logout();
+    PlayModel::Type = PlayModelType::Player;
 }
 
 TEST_F(TrainUITest, TheCabinetOpensAtHisOwnHonours) {

@@ -91,8 +91,12 @@ void TrainUI::ShowRoutines() {
 void TrainUI::RoutineChanged(int id) {
     AudioManager::Instance().PlaySound(SoundId::TRAINNING_CLICK);
     ShowRoutines();
+    if (TrainItem* row = FindRoutine(id)) row->Flash(Training().GetRoutineTrain(id)->GetLevel());
+}
+
+TrainItem* TrainUI::FindRoutine(int id) {
     size_t index = size_t(std::ranges::find(Routines(), id, &RoutineTrainConfig::id) - Routines().begin());
-    if (index < container.Count()) container[index].Flash(Training().GetRoutineTrain(id)->GetLevel());
+    return index < container.Count() ? &container[index] : nullptr;
 }
 
 // He cannot skip what his club has arranged.
@@ -102,6 +106,7 @@ void TrainUI::Remove(int id) {
     _tip.Kill();
     tipsUI.SetText(Lang::Get(LangID::ClubAnPaiCanNotChange));
     tipsUI.SetActive(true);
+    if (const TrainItem* row = FindRoutine(id)) tipsUI.MoveTo({tipsUI.Center().x, row->Center().y});
     _tip = Motion(tipsUI).Pause(1).Call([this] { tipsUI.SetActive(false); }).Play();
 }
 

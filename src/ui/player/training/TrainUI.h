@@ -14,6 +14,7 @@ private:
     void OnPropertiesSet() override;
 
     void ShowRoutines();
+    TrainItem* FindRoutine(int id);
     void RoutineChanged(int id);
     void Remove(int id); // a level of a routine training
     void ShowSkill();
