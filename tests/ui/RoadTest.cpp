@@ -38,10 +38,10 @@ protected:
         while (!done() && !HasFailure()) {
             std::vector<std::string> texts = reader.Texts();
             sameFor = texts == before ? sameFor + 1 : 0;
-            ASSERT_LT(sameFor, 150) << "There is no way out of " << testing::PrintToString(texts);
+            ASSERT_LT(sameFor, 100) << "There is no way out of " << testing::PrintToString(texts);
             if (getenv("TALK")) printf("%d %s\n", sameFor, fmt::format("{}", fmt::join(texts, "|")).c_str());
             before = std::move(texts);
-            if (sameFor < 30 && !Chance(curiosity)) PressEnter();
+            if (sameFor < 8 && !Chance(curiosity)) PressEnter();
             else PressSomething();
             Wait(6);
         }
@@ -91,7 +91,7 @@ TEST_F(RoadTest, AFirstSeasonIsPlayedFromItsFirstDayToItsEnd) {
     GoOnTheNextDay();
     EXPECT_TRUE(hasPlayed(20)());
     PlayUntil(hasPlayed(54), 0);
-    EXPECT_THAT(seen, testing::IsSupersetOf({"UserClubSignUI", "BattleDetailUI", "AssignExperienceUI"}));
+    EXPECT_THAT(seen, testing::IsSupersetOf({"UserClubSignUI", "BattleDetailUI", "PropertyUI", "SeasonEndUI", "SeasonBeginUI"}));
 }
 
 // Nobody plays like this, and somebody will.
