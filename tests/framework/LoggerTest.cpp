@@ -72,8 +72,9 @@ TEST_F(LoggerTest, UploadsTheEndOfTheFileAtMostEveryFiveSeconds) {
     EXPECT_EQ(upload.get_param_value("channel_id"), "google_play&more");
     EXPECT_EQ(upload.get_param_value("account_id"), "temporary & odd");
 
+    EXPECT_FALSE(engine::RunToEnd(Logger::SendLog(false, false)));
     engine::Clock::SetByHand(engine::Clock::UnixMilliseconds() + 6000);
-    engine::Start(Logger::UploadLog(true, false));
+    EXPECT_TRUE(engine::RunToEnd(Logger::SendLog(true, false)));
     engine::Clock::UseDevice();
     EXPECT_EQ(WaitForUpload(2).get_param_value("account_id"), "999_9999_99999");
     EXPECT_EQ(server.Requests().size(), 2u);
@@ -86,7 +87,7 @@ TEST_F(LoggerTest, TheWaitingScreenClosesAlsoWhenTheSavesCannotBeSent) {
         listeners.On(event, [&, event](const EventArgs& args) { screens.push_back(event + args.Get<std::string>(0)); });
     Records records;
     records.account = "0b0f4a52-7c1d-4c8e-9d3c-5a1f7a7d2f10";
-    engine::RunToEnd(Logger::UploadLog(false, true));
+    EXPECT_FALSE(engine::RunToEnd(Logger::SendLog(false, true)));
     engine::Step(0.01);
     EXPECT_EQ(records.uploaded, "Player");
     EXPECT_THAT(screens, testing::ElementsAre("UIOpenPanelNetworkDelayUI", "UIClosePanelNetworkDelayUI"));

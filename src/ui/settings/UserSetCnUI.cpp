@@ -56,7 +56,7 @@ void ThirdLoginItem::Show(ThirdLoginType type, int) {
 }
 
 UserSetCnUI::UserSetCnUI() : Panel(ScreenIds::UserSetUI) {
-    Listen(EventConfig::BindStateChanged, [this] { OnPropertiesSet(); });
+    Listen(EventConfig::BindStateChanged, [this] { UpdateThirdLoginButtons(); });
     bgmOpenBtn.OnChange([](bool on) {
         if (on != AudioManager::Instance().BgmSet()) AudioManager::Instance().SetBgmSet(on);
     });
@@ -76,9 +76,9 @@ UserSetCnUI::UserSetCnUI() : Panel(ScreenIds::UserSetUI) {
 }
 
 void UserSetCnUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     bgmOpenBtn.SetOn(AudioManager::Instance().BgmSet());
     soundOpenBtn.SetOn(AudioManager::Instance().SoundSet());
-    accountIdText.SetText(AccountId());
     versionCodeText.SetText(VersionCode());
     languageBtn.SetActive(Tavo::Globalizer::IsInternationalVersion());
     redeemBtn.SetActive(IsEnableRedeem());
@@ -89,6 +89,7 @@ void UserSetCnUI::OnPropertiesSet() {
 
 // Those that this device can log in with, and those that it is bound to.
 void UserSetCnUI::UpdateThirdLoginButtons() {
+    accountIdText.SetText(AccountId());
     std::vector<ThirdLoginType> platforms;
     for (ThirdLoginType type : {ThirdLoginType::Google, ThirdLoginType::Apple, ThirdLoginType::FaceBook,
                                 ThirdLoginType::QQ, ThirdLoginType::Wechat, ThirdLoginType::Quillo})
