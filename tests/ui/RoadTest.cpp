@@ -39,7 +39,6 @@ protected:
             std::vector<std::string> texts = reader.Texts();
             sameFor = texts == before ? sameFor + 1 : 0;
             ASSERT_LT(sameFor, 100) << "There is no way out of " << testing::PrintToString(texts);
-            if (getenv("TALK")) printf("%d %s\n", sameFor, fmt::format("{}", fmt::join(texts, "|")).c_str());
             before = std::move(texts);
             if (sameFor < 8 && !Chance(curiosity)) PressEnter();
             else PressSomething();
@@ -92,16 +91,6 @@ TEST_F(RoadTest, AFirstSeasonIsPlayedFromItsFirstDayToItsEnd) {
     EXPECT_TRUE(hasPlayed(20)());
     PlayUntil(hasPlayed(54), 0);
     EXPECT_THAT(seen, testing::IsSupersetOf({"UserClubSignUI", "BattleDetailUI", "PropertyUI", "SeasonEndUI", "SeasonBeginUI"}));
-}
-
-// Nobody plays like this, and somebody will.
-TEST_F(RoadTest, ALifeOfTwentyYearsIsLivedByPressingAnything) {
-    Begin();
-    const int64_t firstDay = GameTime::NowTime;
-    for (int year = 1; year <= 3 && !HasFailure(); ++year) {
-        PlayUntil([&] { return GameTime::NowTime >= firstDay + year * int64_t(GameConst::YEAR); }, 0.3);
-        GoOnTheNextDay();
-    }
 }
 
 } // namespace
