@@ -1,6 +1,8 @@
 #include "shell/GameManager.h"
 
 #include "career/achievements/AchievementManager.h"
+#include "coach/CoachSession.h"
+#include "coach/results/CoachBattleResultUIManager.h"
 #include "data/common/ScreenPort.h"
 #include "data/common/ScreenProperties.h"
 #include "data/common/Tips.h"
@@ -13,6 +15,7 @@
 #include "engine/core/Log.h"
 #include "framework/EventManager.h"
 #include "persistence/RecordManager.h"
+#include "persistence/records/CoachSaveData.h"
 #include "persistence/records/InheritLogic.h"
 #include "platform/account/AccountServiceManager.h"
 #include "platform/events/AppEventManager.h"
@@ -34,6 +37,25 @@ void LeaveGame(const std::string& reason) {
                            SecondaryConfirmationProperties{.description = reason,
                                                            .confirmAction = engine::Application::Quit,
                                                            .type = SecondaryConfirmationProperties::Type::NoCancel});
+}
+
+void LeaveFootballer() { CareerSession::Instance().Logout(); }
+void LeaveCoach() { CoachSession::Instance().Logout(); }
+
+void OpenHub(std::string_view hub, std::string_view bar) {
+    EventManager::Dispatch(EventConfig::UIOpenPanel, hub);
+    EventManager::Dispatch(EventConfig::UIOpenPanel, bar);
+}
+
+// The data version of a coach's career. A damaged one has none; its login finds that out too.
+int VersionOfCoach(int recordId) {
+    try {
+        auto coach = RecordManager::GetCoachRecord<CoachCreateSave>(recordId, CoachCreateSave().GetFileName());
+        if (coach) return coach->Version;
+    } catch (const std::exception& error) {
+        engine::LogError("Coach {} cannot be read: {}", recordId, error.what());
+    }
+    return GameConst::NEW_CONFIG_VER;
 }
 
 } // namespace
@@ -70,7 +92,7 @@ engine::Routine<> GameManager::Regist(std::string name, std::string portrait, in
     CareerSession::Instance().Regist(name, portrait, position, country);
     if (former) Inherit(*former);
     User::Instance().OnLogin();
-    Enter();
+    Enter(LeaveFootballer);
 }
 
 void GameManager::Inherit(const PlayerRebornData& former) {
@@ -84,28 +106,47 @@ void GameManager::Inherit(const PlayerRebornData& former) {
 engine::Routine<bool> GameManager::Login(int recordId) {
     const UserMiniSaveData* slot = RecordManager::Instance().GetPlayerMiniSaveData(recordId);
     co_await GameTables::LoadSpecific(PlayModelType::Player, slot ? slot->Version : GameConst::NEW_CONFIG_VER);
-    if (!CareerSession::Instance().Login(recordId)) {
-        ErrorTips::Show(LangID::ErrorSystemError);
-        co_return false;
-    }
-    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::MainUI);
-    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::NavigationUI);
-    Enter();
+    if (!CareerSession::Instance().Login(recordId)) co_return Refuse();
+    OpenHub(ScreenIds::MainUI, ScreenIds::NavigationUI);
+    Enter(LeaveFootballer);
     BattleResultUIManager::Instance().OfferAssignedExp();
     co_return true;
 }
 
-void GameManager::Enter() {
-    _playing = true;
+engine::Routine<> GameManager::RegistCoach(NewCoach coach) {
+    co_await GameTables::LoadSpecific(PlayModelType::Coach, GameConst::NEW_CONFIG_VER);
+    CoachSession::Instance().Regist(std::move(coach));
+    Enter(LeaveCoach);
+}
+
+engine::Routine<bool> GameManager::LoginCoach(int recordId) {
+    co_await GameTables::LoadSpecific(PlayModelType::Coach, VersionOfCoach(recordId));
+    bool entered = co_await CoachSession::Instance().Login(recordId);
+    if (!entered) co_return Refuse();
+    OpenHub(ScreenIds::CoachMainUI, ScreenIds::CoachNavigationUI);
+    Enter(LeaveCoach);
+    CoachBattleResultUIManager::Instance().ShowMissed();
+    co_return true;
+}
+
+void GameManager::Enter(void (*leave)()) {
+    _leave = leave;
     if (!IsRunning(_counting)) _counting = Start(CountOnlineTime());
 }
 
+bool GameManager::Refuse() {
+    GameTables::ReloadClubTable();
+    ErrorTips::Show(LangID::ErrorSystemError);
+    return false;
+}
+
 engine::Routine<> GameManager::Logout() {
-    if (!std::exchange(_playing, false)) co_return;
+    auto leave = std::exchange(_leave, nullptr);
+    if (!leave) co_return;
     if (ScreenPort* screens = ScreenPort::Find()) co_await screens->CloseScreens();
     Stop(_counting);
     AppEventManager::CustomEvent("LEAVE_GAME", {{"online_time", std::exchange(_onlineTime, 0)}});
-    CareerSession::Instance().Logout();
+    leave();
     GameTables::ReloadClubTable();
 }
 

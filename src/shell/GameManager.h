@@ -9,6 +9,8 @@
 
 namespace Kickvale {
 
+struct NewCoach;
+
 // The game around the careers: it loads the tables and the saves, leads into a mode and out of it again, and counts how
 // long somebody plays.
 class GameManager : public Tavo::SceneSingleton<GameManager>, public GamePort {
@@ -27,9 +29,13 @@ public:
                              std::optional<PlayerRebornData> former = {});
     engine::Routine<bool> Login(int recordId);
 
+    // The same for the coach's career. A match that he had left is over when he comes back, and he sees how it ended.
+    engine::Routine<> RegistCoach(NewCoach coach);
+    engine::Routine<bool> LoginCoach(int recordId);
+
     // Out of whatever mode is played. Its screens close first, for they show what is his; then everything is saved.
     engine::Routine<> Logout();
-    bool IsPlaying() const { return _playing; }
+    bool IsPlaying() const { return _leave != nullptr; }
 
     // How long he has played in this mode, in seconds.
     int64_t OnlineTime() const { return _onlineTime; }
@@ -43,9 +49,10 @@ private:
     engine::Routine<> Load();
     engine::Routine<> CountOnlineTime();
     void Inherit(const PlayerRebornData& former);
-    void Enter();
+    void Enter(void (*leave)());
+    static bool Refuse();
 
-    bool _playing = false;
+    void (*_leave)() = nullptr; // the career that is played; null in the menus
     int64_t _onlineTime = 0;
     engine::RoutineId _counting = 0;
 };

@@ -64,7 +64,7 @@ int CoachUserClubManager::GetMarketTalkSuccessP(const CoachNPCPlayer* player, in
     constexpr int bonus[] = {0, -50, 0, 35, 70}; // by class; nobody talks to the first
     int type = GetMarketTalkSuccessProbabilityType(player);
     float offer = static_cast<float>(talkPrice) * 40 / static_cast<float>(player->GetCalculationTalkSuccessPrice());
-    return type == 0 ? 0 : engine::ToInt(GetClubPrestige() * 10 + offer) + bonus[type];
+    return type == 0 ? 0 : engine::ToInt(std::trunc(GetClubPrestige() * 10 + offer) + bonus[type]);
 }
 
 void CoachUserClubManager::MarketTalkSuccess(PlayerDeal& deal, int64_t talkPrice) {

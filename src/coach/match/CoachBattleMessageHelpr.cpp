@@ -4,10 +4,7 @@
 #include "coach/inbox/CoachMessages.h"
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
-
-#include <span>
-
-#include <fmt/ranges.h>
+#include "data/common/StringUtil.h"
 
 namespace Kickvale {
 
@@ -21,8 +18,8 @@ void Send(UserMessage message) { CoachUser::Instance().AddMessage(std::move(mess
 
 std::string CoachBattleMessageHelpr::GetNames(const Names& nameList) {
     constexpr size_t Most = 3;
-    std::string names = fmt::format("{}", fmt::join(std::span(nameList).first(std::min(Most, nameList.size())), ","));
-    return nameList.size() > Most ? names + Lang::Get(LangID::AndSoOn) : names;
+    if (nameList.size() <= Most) return StringUtil::List(nameList);
+    return StringUtil::List({nameList.begin(), nameList.begin() + Most}) + Lang::Get(LangID::AndSoOn);
 }
 
 // A defeat is told by the goals of the others.

@@ -15,7 +15,7 @@ int NextOf(int run, bool goesOn) { return goesOn ? run + 1 : 0; }
 
 } // namespace
 
-// The first half counted his tactic; here it is the opponent's answer to it that matters.
+// His tactic was counted at the kick-off. He may have changed it since.
 void CoachUserStatisticsManager::BattleEnd(CoachBattle& battle) {
     constexpr int Many = 3;
     const LeagueBase* league = CoachLeagueManager::Instance().GetLeague(battle.LeagueId);
@@ -28,6 +28,7 @@ void CoachUserStatisticsManager::BattleEnd(CoachBattle& battle) {
     ContinuousTacticsRestrict =
         NextOf(ContinuousTacticsRestrict,
                !CoachBattlePropertyLogic::CheckRestictTacticsForTactics(opponent.GetTacticsId(), own->GetTacticsId()));
+    CoachUser::Instance().TacticsManager->AddCount(own->GetTacticsId());
     SaveData();
 }
 

@@ -55,6 +55,11 @@ void CoachBattleResultUIManager::ShowBattleEndUI() {
     EventManager::Dispatch(EventConfig::ShowNextBattleEndUI);
 }
 
+void CoachBattleResultUIManager::ShowMissed() {
+    if (CoachUser::Instance().BattleManager->CurBattle) ShowBattleEndUI();
+    else OfferAssignedExp();
+}
+
 void CoachBattleResultUIManager::AddBattle() {
     CoachBattle* battle = CoachUser::Instance().BattleManager->CurBattle.get();
     if (!battle) return;

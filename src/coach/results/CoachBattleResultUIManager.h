@@ -21,6 +21,10 @@ public:
     // Makes the queue, and begins.
     void ShowBattleEndUI();
 
+    // After his career was entered: how the match went on that he had left, or else only what he can still learn from the
+    // last one.
+    void ShowMissed();
+
 protected:
     void AddBattle() override;
     bool IsComplete() const override;

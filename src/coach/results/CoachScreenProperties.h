@@ -5,8 +5,28 @@
 namespace Kickvale {
 
 class CoachBattle;
+class CoachClub;
+class CoachNPCPlayer;
 
 // What the coach's own screens are told when they open.
+
+struct CoachCreateProperties {
+    int RecordId = 0; // of the coach who goes on as another one; 0 for somebody new
+    bool IsReincarnation = false;
+};
+
+struct CoachMarketProperties {
+    int ShowType = 1; // the tab: who is for sale, whom the scouts found, what is under way
+};
+
+// The opponent before a match.
+struct CoachClubBattleInfoProperties {
+    explicit CoachClubBattleInfoProperties(const CoachClub& club);
+
+    const CoachClub* club;
+    int defaultFormationId = 1, tacticsId = 0;
+    const CoachNPCPlayer* superStar = nullptr; // its best footballer; null while it has none
+};
 
 struct CoachBattleDetailProperties {
     CoachBattle* battleData = nullptr;

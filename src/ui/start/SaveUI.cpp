@@ -84,7 +84,10 @@ void SaveUI::OnReturn() {
 
 engine::Routine<> SaveUI::EnterGame() {
     enterBtn.SetInteractable(false);
-    bool isOpen = co_await GameManager::Instance().Login(_showRecordId);
+    GameManager& game = GameManager::Instance();
+    auto entering =
+        PlayModel::Type == PlayModelType::Coach ? game.LoginCoach(_showRecordId) : game.Login(_showRecordId);
+    bool isOpen = co_await entering;
     if (isOpen) Hide();
     else OnSaveSelect(_showRecordId);
 }

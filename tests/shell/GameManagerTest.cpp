@@ -1,0 +1,144 @@
+#include "career/achievements/AchievementManager.h"
+#include "coach/club/CoachUserClubManager.h"
+#include "coach/match/CoachUserBattleManager.h"
+#include "coach/person/CoachUser.h"
+#include "coach/turn/CoachTimeManager.h"
+#include "data/common/GameTime.h"
+#include "data/constants/EventConfig.h"
+#include "data/constants/ScreenIds.h"
+#include "data/tables/GameTables.h"
+#include "engine/core/Frame.h"
+#include "framework/EventManager.h"
+#include "persistence/RecordManager.h"
+#include "player/person/User.h"
+#include "shell/GameManager.h"
+#include "tests/framework/TestRun.h"
+
+#include <gmock/gmock.h>
+
+using namespace Kickvale;
+using testing::Contains;
+using testing::ElementsAre;
+
+namespace {
+
+// The game without its screens, from one start to the next on the same disk.
+class GameManagerTest : public testing::Test {
+    const std::filesystem::path _shipped = engine::Resources::Directory(); // before the run has assets of its own
+
+protected:
+    GameManagerTest() {
+        engine::Resources::SetDirectory(_shipped);
+        Start();
+    }
+    ~GameManagerTest() override {
+        End();
+        engine::Resources::SetDirectory(_shipped);
+    }
+
+    void Start() {
+        run.Start();
+        GameTables::LoadStart();
+        engine::RunToEnd(GameTables::LoadCommon());
+        GameManager::Instance().LoadRecords();
+        _events.On(EventConfig::UIOpenPanel, [this](const Tavo::EventArgs& args) {
+            opened.push_back(args.Get<std::string>(0));
+            Tavo::EventManager::Dispatch(EventConfig::ShowNextBattleEndUI); // he closes it at once
+        });
+    }
+    void End() {
+        engine::RunToEnd(game().Logout());
+        _events.Clear();
+        run.End();
+    }
+    void Restart() {
+        End();
+        Start();
+        engine::Step(0);
+        opened.clear();
+    }
+
+    static GameManager& game() { return GameManager::Instance(); }
+    static CoachUser& coach() { return CoachUser::Instance(); }
+    static CoachUserBattleManager& desk() { return *coach().BattleManager; }
+
+    // A coach whose next match is about to begin.
+    static int BeginCoach() {
+        engine::RunToEnd(game().RegistCoach({.name = "Ned Cole",
+                                             .icon = "101",
+                                             .position = PositionId::FW,
+                                             .country = CountryType::Germany,
+                                             .money = 9999}));
+        coach().ClubManager->TriggerContractForNew();
+        coach().ClubManager->AgreeContract(coach().ClubManager->ContractDic.begin()->first);
+        while (!desk().IsWaiting()) {
+            CoachTimeManager::Instance().Next();
+            engine::StepUntil([] { return !CoachTimeManager::Instance().IsRunning(); });
+        }
+        return coach().Id;
+    }
+
+    std::vector<std::string> opened;
+    TestRun run;
+
+private:
+    Tavo::EventListeners _events;
+};
+
+TEST_F(GameManagerTest, ACoachIsLeftAndMeetsHisCareerAgainWithTheMatchThatHeMissed) {
+    int id = BeginCoach(), clubId = coach().GetClubId();
+    std::string today = GameTime::GetNowTimeDate();
+    EXPECT_TRUE(game().IsPlaying());
+    EXPECT_THAT(opened, Contains(ScreenIds::CoachMainUI));
+    engine::RunToEnd(game().Logout());
+    EXPECT_FALSE(game().IsPlaying());
+    EXPECT_FALSE(coach().IsPlayed());
+
+    // Meanwhile somebody else plays.
+    engine::RunToEnd(game().Regist("Ada Brook", "1", PositionId::FW, CountryType::Germany));
+    EXPECT_TRUE(User::Instance().IsPlayed());
+
+    Restart();
+    ASSERT_TRUE(engine::RunToEnd(game().LoginCoach(id)));
+    EXPECT_EQ(std::tuple(coach().GetName(), coach().GetClubId(), GameTime::GetNowTimeDate()),
+              std::tuple("Ned Cole", clubId, today));
+    EXPECT_FALSE(User::Instance().IsPlayed());
+    ASSERT_EQ(desk().GetHistory().size(), 1u);
+    EXPECT_EQ(desk().PlayingTimes, 0) << "his men played without him";
+    for (int frame = 0; frame < 20; ++frame) engine::Step(0);
+    std::erase(opened, ScreenIds::AchievementPopUI);
+    opened.resize(5); // what else the week has brought is a matter of luck
+    EXPECT_THAT(opened,
+                ElementsAre(ScreenIds::CoachMainUI, ScreenIds::CoachNavigationUI, ScreenIds::CoachBattleDetailUI,
+                            ScreenIds::LeagueResultUI, ScreenIds::CoachFullScreenLeagueRankUI));
+
+    // Nothing was missed this time.
+    Restart();
+    ASSERT_TRUE(engine::RunToEnd(game().LoginCoach(id)));
+    for (int frame = 0; frame < 20; ++frame) engine::Step(0);
+    EXPECT_THAT(opened, ElementsAre(ScreenIds::CoachMainUI, ScreenIds::CoachNavigationUI));
+}
+
+TEST_F(GameManagerTest, ADamagedCoachIsRefusedAndStaysAsHeIs) {
+    int id = BeginCoach();
+    engine::RunToEnd(game().Logout());
+    for (const char* file : {"UserCreateData", "ClubManager"}) {
+        SCOPED_TRACE(file);
+        RecordManager::Instance().Flush();
+        std::filesystem::path path = RecordLogic::MakeFileDir(std::to_string(id), file);
+        std::string sound = engine::ReadFile(path);
+        engine::WriteFile(path, "not a save");
+        Restart();
+        EXPECT_FALSE(engine::RunToEnd(game().LoginCoach(id)));
+        engine::Step(0);
+        EXPECT_THAT(opened, ElementsAre(ScreenIds::TipsUI));
+        EXPECT_FALSE(game().IsPlaying());
+        RecordManager::Instance().Flush();
+        EXPECT_EQ(engine::ReadFile(path), "not a save");
+        engine::WriteFile(path, sound);
+    }
+    Restart();
+    EXPECT_TRUE(engine::RunToEnd(game().LoginCoach(id)));
+}
+
+} // namespace
