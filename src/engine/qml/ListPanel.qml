@@ -1,12 +1,14 @@
 import QtQuick
 import Look
 
-// A list that takes the whole height, with a title, room for tabs and a way out.
+// A list that takes the whole height, with a title, room for tabs and a way out. With `paged: true` the title stands
+// between two buttons that lead to others of its kind.
 Overlay {
     id: root
 
     property alias title: titleText.text
     property color accent: Theme.league
+    property bool paged: false
     property alias tabs: tabPlace.data
     default property alias body: page.data
 
@@ -29,7 +31,23 @@ Overlay {
             Caption {
                 id: titleText
                 rank: "title"
-                anchors { fill: parent; leftMargin: Theme.inner; rightMargin: Theme.touch }
+                anchors { fill: parent; leftMargin: root.paged ? Theme.touch : Theme.inner; rightMargin: root.paged ? 2 * Theme.touch : Theme.touch }
+                horizontalAlignment: root.paged ? Text.AlignHCenter : Text.AlignLeft
+            }
+            IconButton {
+                id: preBtn
+                visible: root.paged
+                plate: "#33000000"
+                icon: "chevron_left"
+                label: "Previous"
+            }
+            IconButton {
+                id: nextBtn
+                visible: root.paged
+                anchors { right: parent.right; rightMargin: Theme.touch }
+                plate: "#33000000"
+                icon: "chevron_right"
+                label: "Next"
             }
             CloseButton { id: closeBtn }
         }

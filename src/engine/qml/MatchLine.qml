@@ -9,6 +9,7 @@ Item {
     property alias score: scoreText.text
     property bool played: true // a score, not a time
     property string own        // "home" or "away"
+    property bool marked: true // his row stands out; not where every match is his
     property string winner
     property string note       // below the score
     property bool shootout: false
@@ -26,7 +27,7 @@ Item {
         font.bold: isOwn
     }
 
-    Stripe { id: stripe; anchors.fill: parent; own: root.own }
+    Stripe { id: stripe; anchors.fill: parent; own: root.own && root.marked }
     Plate { visible: root.isCup; x: 4; y: 12; width: 6; height: parent.height - 24; radius: 3; color: Theme.continental }
     Name { id: homeName; x: 12; side: "home"; horizontalAlignment: Text.AlignRight }
     Picture { id: homeIcon; anchors { left: homeName.right; leftMargin: 8; verticalCenter: parent.verticalCenter } width: 44; height: 44 }

@@ -12,6 +12,7 @@ struct FixtureLine {
     std::string_view own = {}; // "home" or "away" when one of them is the player's
 
     // Lists also tell these.
+    bool marked = true; // his own stands out; not where every match is his
     std::string_view winner = {}; // "home" or "away"
     std::string note = {};        // below the score: its date
     bool shootout = false;        // penalties decided
@@ -46,6 +47,7 @@ public:
 
     void Show(const FixtureLine& fixture, int) {
         FixtureView::Show(fixture);
+        Set("marked", fixture.marked);
         Set("winner", fixture.winner);
         Set("note", fixture.note);
         Set("shootout", fixture.shootout);

@@ -13,7 +13,7 @@ Item {
     readonly property Item column: parent ? parent : root
     readonly property bool isNamed: width > 200
 
-    width: column.width; height: 92
+    width: column.width; height: column.itemHeight || 92
 
     component Side: Item {
         property alias name: nameText.text

@@ -11,6 +11,7 @@
 #include "competitions/leagues/League.h"
 #include "competitions/worldcup/NationalTeamManager.h"
 #include "competitions/worldcup/WCLNpcPlayerManager.h"
+#include "data/common/StringUtil.h"
 #include "data/common/TimeStamp.h"
 #include "data/constants/ResPath.h"
 #include "data/tables/LeagueConfig.h"
@@ -132,6 +133,20 @@ std::vector<TableLine> TableOf(const GroupBase& group) {
     return lines;
 }
 
+GroupTables GroupsOf(const CupBase& cup) {
+    GroupTables tables;
+    if (!cup.NowSeason) return tables;
+    cup.NowSeason->GroupUpdateRank(false);
+    for (const GroupBase& group : cup.NowSeason->GetGroupStage().Groups) {
+        tables.rows.push_back(HeadLine{.title = StringUtil::NumberToChar(group.GroupId), .isGroup = true});
+        for (TableLine& line : TableOf(group)) {
+            if (line.own) tables.own = int(tables.rows.size());
+            tables.rows.push_back(std::move(line));
+        }
+    }
+    return tables;
+}
+
 RankingLine FootballerOf(const LeagueBase& league, int id) {
     bool isWorldCup = league.Type == LeagueType::WORLD_CUP;
     return id != 0 && id == CareerPort::Current().GetID() ? UserLine() : FootballerLine(id, isWorldCup);
@@ -202,6 +217,7 @@ FixtureLine FixtureOf(const BattleMiniData& fixture, bool isDated) {
 std::vector<FixtureLine> FixturesOf(const std::vector<const BattleMiniData*>& fixtures) {
     std::vector<FixtureLine> lines;
     for (const BattleMiniData* fixture : fixtures) lines.push_back(FixtureOf(*fixture, true));
+    for (FixtureLine& line : lines) line.marked = false;
     return lines;
 }
 
@@ -224,6 +240,16 @@ SeasonSchedule ScheduleOf(const League& league) {
         for (FixtureLine& line : FixturesOf(round)) schedule.rows.push_back(std::move(line));
     }
     return schedule;
+}
+
+const League& LeagueBefore(int id) {
+    const LeagueManagerBase& world = CurrentWorld();
+    return *world.GetLeagueByIndex(world.GetPreLeagueIndex(world.GetLeagueIndex(id)));
+}
+
+const League& LeagueAfter(int id) {
+    const LeagueManagerBase& world = CurrentWorld();
+    return *world.GetLeagueByIndex(world.GetNextLeagueIndex(world.GetLeagueIndex(id)));
 }
 
 int LastPlayedOf(const std::vector<FixtureLine>& fixtures) {

@@ -11,6 +11,7 @@ namespace Kickvale {
 struct BattleMiniData;
 class ClubBase;
 class CourseBase;
+class CupBase;
 class GroupBase;
 class League;
 class BattleBase;
@@ -29,6 +30,13 @@ const ClubBase* OwnClub();
 std::vector<TableLine> TableOf(const League& league);
 std::vector<TableLine> TableOf(const GroupBase& group);
 
+// All groups of a cup, for List<HeadRow, LeagueRow>; `own` is the row of the player's side, 0 without one.
+struct GroupTables {
+    std::vector<std::variant<HeadLine, TableLine>> rows;
+    int own = 0;
+};
+GroupTables GroupsOf(const CupBase& cup);
+
 // The twenty best of a StatisticsType; nobody before somebody has done anything.
 std::vector<RankingLine> RankingOf(const LeagueBase& league, int type);
 
@@ -37,7 +45,7 @@ RankingLine FootballerOf(const LeagueBase& league, int id);
 
 // A fixture with its result, or the day on which it is played; with `isDated` a played one tells its day too.
 FixtureLine FixtureOf(const BattleMiniData& fixture, bool isDated = false);
-std::vector<FixtureLine> FixturesOf(const std::vector<const BattleMiniData*>& fixtures);
+std::vector<FixtureLine> FixturesOf(const std::vector<const BattleMiniData*>& fixtures); // of one side
 std::vector<FixtureLine> FixturesOf(const CourseBase& round);
 
 // The match day of a competition on which a match was played, the present one when it is not known; null without one.
@@ -59,6 +67,10 @@ struct SeasonSchedule {
     int next = 0;
 };
 SeasonSchedule ScheduleOf(const League& league);
+
+// Leafs through the domestic leagues, in a circle.
+const League& LeagueBefore(int id);
+const League& LeagueAfter(int id);
 
 // Where a list of a season's fixtures should begin: at the last one that was played.
 int LastPlayedOf(const std::vector<FixtureLine>& fixtures);

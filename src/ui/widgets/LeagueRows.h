@@ -3,6 +3,7 @@
 #include "engine/screen/Layout.h"
 
 #include <string>
+#include <vector>
 
 namespace Kickvale {
 
@@ -43,6 +44,17 @@ private:
         winText{*this, "winText"}, drawText{*this, "drawText"}, loseText{*this, "loseText"},
         goalText{*this, "goalText"}, scoreText{*this, "scoreText"};
     engine::Image clubIcon{*this, "clubIcon"};
+};
+
+// What the colours of a league's table mean, below it.
+class LeagueLegend : public engine::Layout {
+public:
+    using Layout::Layout;
+
+    void Show(const std::vector<TableLine>& table) {
+        Set("best", table.empty() ? "" : table.front().prospect);
+        Set("hasLosers", !table.empty() && !table.back().prospect.empty());
+    }
 };
 
 class RankingRow : public engine::Layout {

@@ -11,7 +11,7 @@ Item {
         property int ties
         property bool hasNext: true
         readonly property real slot: height / ties
-        readonly property real itemHeight: 92
+        readonly property real itemHeight: Math.min(92, slot - 8)
 
         y: 64; height: root.height - y
         topPadding: (slot - itemHeight) / 2

@@ -1,7 +1,6 @@
 #include "ui/player/results/FullScreenLeagueRankUI.h"
 
 #include "competitions/LeagueManager.h"
-#include "data/common/StringUtil.h"
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
 #include "ui/common/AudioManager.h"
@@ -55,8 +54,7 @@ void FullScreenLeagueRankUI::ShowLeague(const League& league) {
     std::vector<TableLine> lines = TableOf(league);
     auto own = std::ranges::find(lines, true, &TableLine::own);
     int ownRow = own == lines.end() ? 0 : int(own - lines.begin());
-    Set("best", lines.empty() ? "" : lines.front().prospect);
-    Set("hasLosers", !lines.empty() && !lines.back().prospect.empty());
+    legend.Show(lines);
     table.SetData(std::move(lines));
     table.Reveal(ownRow);
     _turn.Show(table);
@@ -65,18 +63,9 @@ void FullScreenLeagueRankUI::ShowLeague(const League& league) {
 void FullScreenLeagueRankUI::ShowGroups(const CupBase& cup) {
     AudioManager::Instance().PlaySound(SoundId::LEAGUE_RESULT_SHOW);
     groupStage.SetActive(true);
-    cup.NowSeason->GroupUpdateRank(false);
-    std::vector<std::variant<HeadLine, TableLine>> lines;
-    int ownRow = 0;
-    for (const GroupBase& group : cup.NowSeason->GetGroupStage().Groups) {
-        lines.push_back(HeadLine{.title = StringUtil::NumberToChar(group.GroupId), .isGroup = true});
-        for (TableLine& line : TableOf(group)) {
-            if (line.own) ownRow = int(lines.size());
-            lines.push_back(std::move(line));
-        }
-    }
-    groups.SetData(std::move(lines));
-    if (ownRow) groups.Reveal(ownRow);
+    GroupTables tables = GroupsOf(cup);
+    groups.SetData(std::move(tables.rows));
+    if (tables.own) groups.Reveal(tables.own);
 }
 
 void FullScreenLeagueRankUI::ShowKnockouts(const CupBase& cup) {

@@ -27,6 +27,7 @@ private:
     View normalLeague{*this, "normalLeague"}, groupStage{*this, "groupStage"},
         eliminationStage{*this, "eliminationStage"};
     List<LeagueRow> table{*this, "table"};
+    LeagueLegend legend{*this, "legend"};
     List<HeadRow, LeagueRow> groups{*this, "groups"};
     MatchMapComponent matchMap{*this, "matchMap"};
     ReverseFX _turn{table};

@@ -1,0 +1,40 @@
+#include "ui/player/club/ClubPlayerUI.h"
+
+#include "data/tables/ConfigManger.h"
+#include "data/world/CareerPort.h"
+#include "player/club/UserClubManager.h"
+#include "player/person/User.h"
+#include "ui/common/AudioManager.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<ClubPlayerUI> entry{ScreenIds::ClubPlayerUI};
+
+SquadLine LineOf(const IPlayer& player) {
+    const PositionConfig* position = FindConfig<PositionConfigTable>(player.GetPositionId());
+    return {.num = player.Num(),
+            .name = player.Name(),
+            .role = position ? position->name() : std::string(),
+            .captain = player.IsCaptain,
+            .own = player.GetID() == CareerPort::Current().GetID()};
+}
+
+} // namespace
+
+ClubPlayerUI::ClubPlayerUI() : Panel(ScreenIds::ClubPlayerUI) {}
+
+void ClubPlayerUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    const ClubBase* club = User::Instance().ClubManager->Club;
+    const CoachBase* coach = club ? club->GetCoach() : nullptr;
+    coachNameText.SetText(coach ? coach->GetName() : Lang::Get(LangID::None));
+    std::vector<SquadLine> men;
+    if (club)
+        for (const IPlayer* player : club->GetPlayers()) men.push_back(LineOf(*player));
+    emptyText.SetActive(men.empty());
+    squad.SetData(std::move(men));
+}
+
+} // namespace Kickvale

@@ -1,0 +1,86 @@
+#include "ui/player/club/LeagueRankUI.h"
+
+#include "competitions/LeagueManager.h"
+#include "player/club/UserClubManager.h"
+#include "player/person/User.h"
+#include "ui/common/AudioManager.h"
+#include "ui/widgets/LeagueLines.h"
+
+namespace Kickvale {
+
+namespace {
+
+std::optional<ClubLeagueRankProperties> OwnLeague() {
+    const League* league = User::Instance().ClubManager->GetLeague();
+    return league ? std::optional(ClubLeagueRankProperties{league->Lid}) : std::nullopt;
+}
+
+const ScreenEntry<LeagueRankUI> entry{ScreenIds::LeagueRankUI, OwnLeague,
+                                      [] { return ClubLeagueRankProperties{LeagueType::CHAMPIONS_LEAGUE}; },
+                                      [] { return ClubLeagueRankProperties{LeagueType::WORLD_CUP}; }};
+
+// Behind the first tab, the table, the best by what they did.
+struct Ranking {
+    int type;
+    LangID what;
+};
+constexpr Ranking rankings[] = {{StatisticsType::Goal, LangID::GoalText},
+                                {StatisticsType::Assists, LangID::AssistText},
+                                {StatisticsType::StealsStls, LangID::StealstlText},
+                                {StatisticsType::ZeroKeeper, LangID::ZeroKeeperText}};
+
+} // namespace
+
+LeagueRankUI::LeagueRankUI() : Panel(ScreenIds::LeagueRankUI) {
+    tabs.OnSelect([this](int) { ShowRank(); });
+    Button(*this, "preBtn").OnClick([this] { ShowLeague(LeagueBefore(_league->Lid)); });
+    Button(*this, "nextBtn").OnClick([this] { ShowLeague(LeagueAfter(_league->Lid)); });
+}
+
+void LeagueRankUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    _league = nullptr; // the tabs have nothing to show yet
+    tabs.Select(0);
+    if (const LeagueBase* league = FindLeague(Properties().LeagueId)) ShowLeague(*league);
+}
+
+void LeagueRankUI::ShowLeague(const LeagueBase& league) {
+    _league = &league;
+    leagueNameText.SetText(league.GetName());
+    Set("competition", BackdropOf(league));
+    ShowRank();
+}
+
+void LeagueRankUI::ShowRank() {
+    for (const View& page : {clubRank, groupStage, eliminationStage, playerRank}) page.SetActive(false);
+    if (!_league) return;
+    if (tabs.Selected() > 0) ShowPlayers(*_league, tabs.Selected());
+    else if (auto* domestic = dynamic_cast<const League*>(_league)) ShowTable(*domestic);
+    else if (auto* cup = dynamic_cast<const CupBase*>(_league); cup && cup->NowSeason) ShowCup(*cup);
+}
+
+void LeagueRankUI::ShowTable(const League& league) {
+    clubRank.SetActive(true);
+    std::vector<TableLine> lines = TableOf(league);
+    legend.Show(lines);
+    clubRankList.SetData(std::move(lines));
+}
+
+void LeagueRankUI::ShowCup(const CupBase& cup) {
+    bool isGroupStage = cup.NowSeason->State == CLSeasonState::GROUP_STAGE;
+    groupStage.SetActive(isGroupStage);
+    eliminationStage.SetActive(!isGroupStage);
+    if (isGroupStage) groups.SetData(GroupsOf(cup).rows);
+    else matchMap.Show(KnockoutsOf(cup));
+}
+
+void LeagueRankUI::ShowPlayers(const LeagueBase& league, int tab) {
+    const Ranking& ranking = rankings[tab - 1];
+    playerRank.SetActive(true);
+    playerTitle.Set("what", Lang::Get(ranking.what));
+    std::vector<RankingLine> lines = RankingOf(league, ranking.type);
+    emptyText.SetActive(lines.empty());
+    playerRankList.SetData(std::move(lines));
+}
+
+} // namespace Kickvale

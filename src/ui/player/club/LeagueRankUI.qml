@@ -1,0 +1,49 @@
+import QtQuick
+import Look
+
+ListPanel {
+    id: root
+
+    property string competition: "league" // or continental, world_cup
+
+    paged: competition === "league"
+    accent: competition === "continental" ? Theme.continental : competition === "world_cup" ? Theme.worldCup : Theme.league
+
+    tabs: Tabs {
+        id: tabs
+        Tab { text: "Table" }
+        Tab { text: "Goals" }
+        Tab { text: "Assists" }
+        Tab { text: "Steals" }
+        Tab { text: "Keepers" }
+    }
+
+    Item {
+        id: clubRank
+        anchors.fill: parent
+        Table {
+            anchors { fill: parent; bottomMargin: 32 }
+            head: LeagueRow { heading: true }
+            ListArea { id: clubRankList; anchors.fill: parent; spacing: 2 }
+        }
+        LeagueLegend { id: legend; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom } }
+    }
+    Table {
+        id: groupStage
+        anchors.fill: parent
+        head: LeagueRow { heading: true }
+        ListArea { id: groups; anchors.fill: parent; spacing: 2 }
+    }
+    Item {
+        id: eliminationStage
+        anchors.fill: parent
+        MatchMapComponent { id: matchMap; anchors.fill: parent }
+    }
+    Table {
+        id: playerRank
+        anchors.fill: parent
+        head: RankingRow { id: playerTitle; heading: true }
+        ListArea { id: playerRankList; anchors.fill: parent; spacing: 2 }
+        Empty { id: emptyText; icon: "leaderboard"; text: "Nobody has made it onto this list yet" }
+    }
+}

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "ui/Screens.h"
+#include "ui/widgets/FixtureView.h"
+#include "ui/widgets/LeagueRows.h"
+
+namespace Kickvale {
+
+class League;
+
+// All matches of a league's season, round by round. Begins with his own league and leafs through the others.
+class NextMatchUI : public Panel<> {
+public:
+    NextMatchUI();
+
+private:
+    void OnPropertiesSet() override;
+    void ShowLeague(const League& league);
+
+    int _leagueId = 0;
+
+    Text titleText{*this, "titleText"};
+    List<HeadRow, FixtureRow> list{*this, "list"};
+    View emptyText{*this, "emptyText"};
+};
+
+} // namespace Kickvale

@@ -1,0 +1,9 @@
+import QtQuick
+import Look
+
+ListPanel {
+    paged: true
+
+    ListArea { id: list; anchors.fill: parent; spacing: 2 }
+    Empty { id: emptyText; icon: "event"; text: "The fixtures have not been drawn yet" }
+}

@@ -1,0 +1,18 @@
+#include "ui/widgets/ClubCard.h"
+
+#include "data/common/Lang.h"
+
+namespace Kickvale {
+
+void ClubCard::Show(const ClubLine& club) {
+    clubIcon.SetPicture(club.icon);
+    clubNameText.SetText(club.name);
+    leagueText.SetText(club.league);
+    rankText.SetText(club.rank < 0 ? Lang::Get(LangID::None) : std::to_string(club.rank));
+    winText.SetText(club.won);
+    drawText.SetText(club.drawn);
+    loseText.SetText(club.lost);
+    clubTargetText.SetText(club.target);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/screen/Layout.h"
+
+#include <string>
+
+namespace Kickvale {
+
+// A club in its season.
+struct ClubLine {
+    std::string name, icon, league;
+    int rank = -1; // before there is a table
+    int won = 0, drawn = 0, lost = 0;
+    std::string target; // what the board wants of it
+};
+
+// The card that says so: `ClubCard club{*this, "club"};`
+class ClubCard : public engine::Layout {
+public:
+    using Layout::Layout;
+
+    void Show(const ClubLine& club);
+
+private:
+    engine::Image clubIcon{*this, "clubIcon"};
+    engine::Text clubNameText{*this, "clubNameText"}, leagueText{*this, "leagueText"}, rankText{*this, "rankText"},
+        winText{*this, "winText"}, drawText{*this, "drawText"}, loseText{*this, "loseText"},
+        clubTargetText{*this, "clubTargetText"};
+};
+
+} // namespace Kickvale

@@ -1,0 +1,22 @@
+import QtQuick
+import Look
+
+// What the marks of a league's table mean.
+Row {
+    id: root
+
+    property string best // what the first places are worth
+    property bool hasLosers: true
+
+    spacing: 28
+
+    component Meaning: Caption {
+        property color dot
+        height: 28; leftPadding: 20
+        rank: "tiny"
+        Plate { y: 9; width: 12; height: 12; radius: 6; color: parent.dot }
+    }
+    Meaning { visible: root.best === "cup"; dot: Theme.continental; text: "Continental cup" }
+    Meaning { visible: root.best === "up"; dot: Theme.promoted; text: "Promoted" }
+    Meaning { visible: root.hasLosers; dot: Theme.relegated; text: "Relegated" }
+}

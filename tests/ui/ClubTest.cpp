@@ -1,0 +1,118 @@
+#include "tests/screen/Reader.h"
+#include "tests/screen/Stage.h"
+
+#include "competitions/LeagueManager.h"
+#include "competitions/worldcup/NationalTeamManager.h"
+#include "data/constants/EventConfig.h"
+#include "data/constants/ScreenIds.h"
+#include "player/club/UserClubManager.h"
+#include "player/person/User.h"
+#include "player/person/UserModel.h"
+#include "ui/common/SampleCareer.h"
+#include "ui/common/UIController.h"
+#include "ui/widgets/LeagueLines.h"
+
+using namespace Kickvale;
+using testing::Contains;
+using testing::Not;
+
+namespace {
+
+// The club's page and what lies behind it, by what is written there.
+class ClubTest : public StageTest {
+protected:
+    ClubTest() {
+        UIController::Instance();
+        Open(ScreenIds::ClubUI);
+    }
+
+    void Open(std::string_view id) {
+        Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, id);
+        Pass(0.5);
+    }
+    void Press(const std::string& name) {
+        EXPECT_TRUE(reader.Press(name)) << name << " is not there; " << testing::PrintToString(reader.Texts());
+        Pass(0.5);
+    }
+    static void Enter(CupBase& cup, ClubBase& side, bool isIn) {
+        if (!cup.GetTeam(side.Id)) cup.NowSeason->AddTeam(side);
+        side.UserIn = isIn;
+    }
+    static bool IsShown(std::string_view id) { return UIController::Instance().IsPanelShow(id); }
+
+    SampleCareer career{SampleCareer::Stage::MidSeason};
+    LeagueManager& world = LeagueManager::Instance();
+    const League& own = *User::Instance().ClubManager->GetLeague();
+    Reader reader{display.Canvas()->window()};
+};
+
+TEST_F(ClubTest, TablesAreLeafedThroughInACircleAndStayWithWhatWasChosen) {
+    Press("Table");
+    ASSERT_TRUE(IsShown(ScreenIds::LeagueRankUI));
+    EXPECT_THAT(reader.Texts(), Contains("Club: " + own.GetRankList(1).front()->Name));
+
+    const std::vector<League*>& leagues = world.GetNormalLeagues();
+    size_t at = size_t(std::ranges::find(leagues, &own) - leagues.begin());
+    auto expectAssists = [&](const League& league) {
+        EXPECT_THAT(reader.Texts(), Contains(league.GetName()));
+        EXPECT_THAT(reader.Texts(), Contains("Footballer: " + RankingOf(league, StatisticsType::Assists).front().name));
+    };
+    Press("Assists");
+    for (size_t step = 1; step <= leagues.size(); ++step) {
+        Press("Next");
+        expectAssists(*leagues[(at + step) % leagues.size()]);
+    }
+    Press("Previous");
+    expectAssists(*leagues[(at + leagues.size() - 1) % leagues.size()]);
+
+    Press("Close");
+    Press("Table");
+    EXPECT_THAT(reader.Texts(), Contains("Club: " + own.GetRankList(1).front()->Name)) << "opens with the table again";
+}
+
+TEST_F(ClubTest, ACupHasATableForWhoeverPlaysInItAndOnceItHasBeenPlayed) {
+    struct Case {
+        CupBase* cup;
+        ClubBase* side;
+        std::string button;
+        int season, state;
+        bool isIn, isThere;
+    };
+    CupBase *continental = world.GetChampionsLeague(), *nations = world.GetWorldCupLeague();
+    ASSERT_TRUE(continental->NowSeason && nations->NowSeason);
+    ClubBase* club = User::Instance().ClubManager->Club;
+    ClubBase* country = NationalTeamManager::Instance().GetNationalTeam(User::Instance().Model->NationTeamId);
+    const Case cases[] = {{continental, club, "Continental", 1, CLSeasonState::GROUP_STAGE, false, false},
+                          {continental, club, "Continental", 1, CLSeasonState::GROUP_STAGE, true, true},
+                          {continental, club, "Continental", 2, CLSeasonState::GROUP_STAGE, false, true},
+                          {nations, country, "World Cup", 22, CLSeasonState::FINALS, false, false},
+                          {nations, country, "World Cup", 22, CLSeasonState::FINALS, true, true},
+                          {nations, country, "World Cup", 22, CLSeasonState::END, false, true},
+                          {nations, country, "World Cup", 23, CLSeasonState::GROUP_STAGE, false, true}};
+    for (const Case& now : cases) {
+        now.cup->NowSeason->SeasonRound = now.season;
+        now.cup->NowSeason->State = now.state;
+        Enter(*now.cup, *now.side, now.isIn);
+        Open(ScreenIds::ClubUI);
+        EXPECT_EQ(std::ranges::count(reader.Texts(), now.button) > 0, now.isThere)
+            << now.button << " " << now.season << (now.isIn ? " with him" : " without him");
+    }
+}
+
+TEST_F(ClubTest, TheSquadIsThatOfHisClubAlsoWithoutACoachAndMatchesBeginWithTheNextRound) {
+    ClubBase& club = *User::Instance().ClubManager->Club;
+    CoachBase* coach = std::exchange(club.Coach, nullptr);
+    Press("Squad");
+    ASSERT_TRUE(IsShown(ScreenIds::ClubPlayerUI));
+    EXPECT_THAT(reader.Texts(), Contains("Footballer: " + club.GetPlayers().front()->Name()));
+    club.Coach = coach;
+    Press("Close");
+
+    Press("All matches");
+    ASSERT_TRUE(IsShown(ScreenIds::DetailMatchUI));
+    int next = own.GetNextCourse()->RoundName;
+    EXPECT_THAT(reader.Texts(), Contains("Round " + std::to_string(next)));
+    EXPECT_THAT(reader.Texts(), Not(Contains("Round " + std::to_string(next - 1))));
+}
+
+} // namespace
