@@ -70,8 +70,6 @@ void AppEventManager::RewardVideoAdButtonShowed(std::string_view from) {
     CustomEvent("REWARD_VIDEO_AD_BUTTON_SHOWED", {{"from", from}});
 }
 
-void AppEventManager::LeaveGame() { CustomEvent("LEAVE_GAME", {{"online_time", 0}}); }
-
 void AppEventManager::CustomEvent(std::string_view event, const Json& fields) {
     engine::Log("App Event: {} {}", event, fields.dump(-1, ' ', false, Json::error_handler_t::replace));
 }

@@ -19,7 +19,6 @@ public:
     static void Login();       // to the footballer's or the coach's career
     static void VersusLogin(); // to the versus mode
     static void UpdateOnlineTime(int seconds);
-    static void LeaveGame();            // its time was told as it passed
     static void StagePass(int stageId); // a season has ended
     static void CupFinish(bool isWorldCup, int seasonRound, int rank);
     static void ChangeMoney(std::string_view moneyType, int old, int delta, int current, std::string_view reason);
