@@ -20,11 +20,11 @@ TabPage {
             width: parent.width; height: Theme.touch
             spacing: 10
 
-            Shortcut { id: rankBtn; icon: "leaderboard"; text: "Table" }
-            Shortcut { id: clRankBtn; icon: "emoji_events"; text: "Continental"; color: Theme.continental }
-            Shortcut { id: wclRankBtn; icon: "public"; text: "World Cup"; color: Theme.worldCup }
-            Shortcut { id: listBtn; icon: "groups"; text: "Squad" }
-            Shortcut { id: matchBtn; icon: "calendar_today"; text: "All matches" }
+            Shortcut { id: rankBtn; icon: "leaderboard"; text: "Table"; sound: "normal_btn_click" }
+            Shortcut { id: clRankBtn; icon: "emoji_events"; text: "Continental"; color: Theme.continental; sound: "normal_btn_click" }
+            Shortcut { id: wclRankBtn; icon: "public"; text: "World Cup"; color: Theme.worldCup; sound: "normal_btn_click" }
+            Shortcut { id: listBtn; icon: "groups"; text: "Squad"; sound: "normal_btn_click" }
+            Shortcut { id: matchBtn; icon: "calendar_today"; text: "All matches"; sound: "normal_btn_click" }
         }
 
         // Who plays for it, line by line.

@@ -11,11 +11,11 @@ ListPanel {
 
     tabs: Tabs {
         id: tabs
-        Tab { text: "Table" }
-        Tab { text: "Goals" }
-        Tab { text: "Assists" }
-        Tab { text: "Steals" }
-        Tab { text: "Keepers" }
+        Tab { text: "Table"; sound: "normal_btn_click" }
+        Tab { text: "Goals"; sound: "normal_btn_click" }
+        Tab { text: "Assists"; sound: "normal_btn_click" }
+        Tab { text: "Steals"; sound: "normal_btn_click" }
+        Tab { text: "Keepers"; sound: "normal_btn_click" }
     }
 
     Item {
