@@ -64,14 +64,18 @@ int main(int count, char** arguments) {
         fmt::print(stderr, "{}", usage);
         return 2;
     }
-    static const std::regex text(R"re(\b(?:text|title|label|placeholder|buttonText): "([^"\\]+)")re");
+    // What these properties hold, and whatever else is written like a sentence.
+    static const std::regex text(R"re(\b(?:text|title|label|placeholder|buttonText): "([^"\\]+)")re"
+                                 R"re(|(?:family: )"[^"]*"|"([A-Z0-9+“][^"\\/]*[a-z][^"\\/]*)")re");
     TextTables tables(arguments[count - 1]);
     for (int i = 1; i < count - 1; ++i)
         for (const auto& file : fs::recursive_directory_iterator(arguments[i])) {
             if (file.path().extension() != ".qml" || file.path().stem().string().starts_with("Gallery")) continue;
             std::string layout = engine::ReadFile(file.path());
+            if (layout.starts_with("pragma Singleton")) continue; // measures and fonts
             for (std::sregex_iterator found(layout.begin(), layout.end(), text), end; found != end; ++found)
-                if (CanBeTranslated((*found)[1])) tables.Add((*found)[1]);
+                for (int part : {1, 2})
+                    if (CanBeTranslated((*found)[part])) tables.Add((*found)[part]);
         }
     tables.Save();
 }
