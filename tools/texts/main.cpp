@@ -52,9 +52,9 @@ struct TextTables {
     int nextId = First, nextRow = 1;
 };
 
-// Words, not numbers and signs.
+// Words, not numbers and signs. The game is called the same everywhere.
 bool CanBeTranslated(const std::string& text) {
-    return std::any_of(text.begin(), text.end(), [](unsigned char letter) { return std::isalpha(letter); });
+    return text != "KICKVALE" && std::any_of(text.begin(), text.end(), [](unsigned char letter) { return std::isalpha(letter); });
 }
 
 } // namespace

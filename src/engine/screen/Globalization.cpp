@@ -3,6 +3,7 @@
 #include "engine/screen/Node.h"
 #include "framework/Globalizer.h"
 
+#include <QMetaProperty>
 #include <QQmlContext>
 
 namespace engine {
@@ -30,7 +31,8 @@ bool Fill(QQuickItem* item, const char* property) {
 
 void Fill(QQuickItem* item) {
     for (const char* property : {"text", "title", "label", "placeholder", "buttonText"}) {
-        if (item->metaObject()->indexOfProperty(property) < 0 || !Fill(item, property)) continue;
+        int index = item->metaObject()->indexOfProperty(property);
+        if (index < 0 || !Fill(item, property)) continue;
         // What follows from other properties is English again when these change.
         auto refill = [item, property] {
             static bool isFilling = false;
@@ -38,7 +40,8 @@ void Fill(QQuickItem* item) {
             Fill(item, property);
             isFilling = false;
         };
-        new SignalHandler(item, (std::string(property) + "Changed()").c_str(), refill);
+        QByteArray changed = item->metaObject()->property(index).notifySignal().methodSignature();
+        if (!changed.isEmpty()) new SignalHandler(item, changed.constData(), refill);
     }
 }
 
