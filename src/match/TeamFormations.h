@@ -4,9 +4,9 @@
 
 namespace Kickvale {
 
-// For the makers of the tables: which formations every team can fill with its own men, the strongest first, as a table of
-// "id,formations,strength,name". The columns `Formations` of the clubs and `formations` of the national teams take them.
-// Both need the tables of a career, and throw when the file cannot be written.
+// For the makers of the tables: which formations every team can fill with its own men, the strongest first. The columns
+// `Formations` of the clubs and `formations` of the national teams take them as they are. Both need the tables of a
+// career, and throw when the file cannot be written.
 class TeamFormations {
 public:
     static void CalcClubTeamFormations(const std::filesystem::path& folder);     // cfg_club_formation.csv

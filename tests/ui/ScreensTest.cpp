@@ -99,13 +99,14 @@ protected:
         for (const char* folder : {"", "config"}) {
             fs::create_directories(assets / folder);
             for (const auto& file : fs::directory_iterator(_shipped / folder))
-                if (file.path().filename() != "config") fs::create_symlink(file, assets / folder / file.path().filename());
+                if (file.path().filename() != "config")
+                    fs::create_symlink(file, assets / folder / file.path().filename());
         }
         Tavo::DataTable english = Tavo::CSVService::LoadTableFromFile("config/cfg_globalization_en");
         std::string table = "id,text\n";
         for (int i = 0; i < english.getRowCount(); ++i)
-            table += fmt::format("{},\"{}\"\n", i + 1,
-                                 ChangeWords(english.getDataRow(i).getString(1), GetParam().change));
+            table +=
+                fmt::format("{},\"{}\"\n", i + 1, ChangeWords(english.getDataRow(i).getString(1), GetParam().change));
         Replace("config/cfg_globalization_xx", table);
         Replace("config/cfg_support_lang",
                 fmt::format("id,suffix,desc,default,ready\n1,_en,English,1,1\n{},_xx,?,0,1\n", int(GetParam().type)));

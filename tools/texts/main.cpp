@@ -54,7 +54,8 @@ struct TextTables {
 
 // Words, not numbers and signs. The game is called the same everywhere.
 bool CanBeTranslated(const std::string& text) {
-    return text != "KICKVALE" && std::any_of(text.begin(), text.end(), [](unsigned char letter) { return std::isalpha(letter); });
+    return text != "KICKVALE" &&
+           std::any_of(text.begin(), text.end(), [](unsigned char letter) { return std::isalpha(letter); });
 }
 
 } // namespace

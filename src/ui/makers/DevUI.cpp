@@ -48,9 +48,7 @@ bool IsCoach() { return Me().Career() == PlayModelType::Coach; }
 ClubRelation& Clubs() {
     return IsCoach() ? static_cast<ClubRelation&>(*TheCoach().ClubManager) : *Footballer().ClubManager;
 }
-Calendar& Days() {
-    return IsCoach() ? static_cast<Calendar&>(CoachTimeManager::Instance()) : TimeManager::Instance();
-}
+Calendar& Days() { return IsCoach() ? static_cast<Calendar&>(CoachTimeManager::Instance()) : TimeManager::Instance(); }
 
 template <class Properties>
 void Open(std::string_view screen, Properties properties) {

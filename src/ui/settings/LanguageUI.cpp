@@ -60,11 +60,10 @@ void LanguageUI::OnClickConfirm() {
         engine::Log("OnConfirm:  Quit Game");
         engine::Application::Quit();
     };
-    EventManager::Dispatch(
-        EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
-        SecondaryConfirmationProperties{.description = Lang::Get(LangID::ChangeLanguageSuccess),
-                                        .confirmAction = quit,
-                                        .type = SecondaryConfirmationProperties::Type::NoCancel});
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
+                           SecondaryConfirmationProperties{.description = Lang::Get(LangID::ChangeLanguageSuccess),
+                                                           .confirmAction = quit,
+                                                           .type = SecondaryConfirmationProperties::Type::NoCancel});
 }
 
 } // namespace Kickvale
