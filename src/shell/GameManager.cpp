@@ -3,6 +3,8 @@
 #include "career/achievements/AchievementManager.h"
 #include "coach/CoachSession.h"
 #include "coach/results/CoachBattleResultUIManager.h"
+#include "competitions/LeagueManager.h"
+#include "data/common/GameTime.h"
 #include "data/common/ScreenPort.h"
 #include "data/common/ScreenProperties.h"
 #include "data/common/Tips.h"
@@ -28,6 +30,11 @@
 namespace Kickvale {
 
 using Tavo::EventManager;
+
+bool GameManager::DebugModel = KICKVALE_DEVELOPER;
+std::string GameManager::AccessCode = KICKVALE_ACCESS_CODE;
+static_assert(sizeof(KICKVALE_ACCESS_CODE) == 1 || sizeof(KICKVALE_ACCESS_CODE) == 8,
+              "KICKVALE_ACCESS_CODE needs 7 characters, or none");
 
 namespace {
 
@@ -148,6 +155,23 @@ engine::Routine<> GameManager::Logout() {
     AppEventManager::CustomEvent("LEAVE_GAME", {{"online_time", std::exchange(_onlineTime, 0)}});
     leave();
     GameTables::ReloadClubTable();
+}
+
+// The career is open only as long as it is written.
+engine::Routine<> GameManager::RegistByGM() {
+    constexpr int Version = GameConst::NEW_CONFIG_VER, Country = 1;
+    co_await GameTables::LoadSpecific(PlayModelType::Player, Version);
+    CareerSession::Instance().InitManager();
+    LeagueManager::Instance().InitLeaguesSeason();
+    int id = RecordManager::Instance().CreateNewChar();
+    User::Instance().RegistByGM(id, "指令专用球员", "1", PositionId::FW, Country);
+    User::Instance().Model->IsRetire = true;
+    GameTime::SetTime(GameConst::RETIRE_DAY_TICK(Version));
+    RecordManager::Instance().SaveUnlockCoach();
+    RecordManager::Instance().SaveRecordImpl();
+    CareerSession::Instance().Logout();
+    GameTables::ReloadClubTable();
+    EventManager::Dispatch(EventConfig::PrivacyConfirm);
 }
 
 // --- The time that he plays ------------------------------------------------------------------------------------

@@ -15,7 +15,10 @@ struct NewCoach;
 // long somebody plays.
 class GameManager : public Tavo::SceneSingleton<GameManager>, public GamePort {
 public:
-    static inline bool DebugModel = false; // shows the developer's buttons
+    // Doors for the makers of the game, as the build sets them: the developer's buttons, and what the review panel asks
+    // for. Without a code that one stays shut.
+    static bool DebugModel;
+    static std::string AccessCode;
 
     // After the start-up chain. Ends with "GameManagerInitOK", or, while this device has no account, with
     // "GameManagerInitOkWithoutAccountId".
@@ -36,6 +39,9 @@ public:
     // Out of whatever mode is played. Its screens close first, for they show what is his; then everything is saved.
     engine::Routine<> Logout();
     bool IsPlaying() const { return _leave != nullptr; }
+
+    // For whoever reviews the game: saves a footballer who has retired already, which opens the coach's career.
+    static engine::Routine<> RegistByGM();
 
     // How long he has played in this mode, in seconds.
     int64_t OnlineTime() const { return _onlineTime; }

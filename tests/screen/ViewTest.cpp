@@ -110,13 +110,19 @@ TEST_F(ViewTest, MovingLeavesTheLayoutAlone) {
 }
 
 TEST_F(ViewTest, LayoutsSpeakThePlayersLanguage) {
-    GlobalizationTextFiller::Translate = [](const std::string& english) { return english == "Squad" ? "Équipe" : ""; };
+    GlobalizationTextFiller::Translate = [](const std::string& english) {
+        return english == "Squad" ? "Équipe" : english == "Bench" ? "Banc" : "";
+    };
     Layout& page = Show("Words", R"(Item {
         Caption { id: known; text: "Squad" } Caption { id: unknown; text: "Coach" }
+        Caption { id: changing; property bool rests; text: rests ? "Bench" : "Squad" }
         Caption { id: broken; text: "a<br/>b" } Figure { id: figure; label: "Squad" }
         Item { id: choice; Item { id: title_fr } Item { id: title_en } Item { id: title_kr } } })");
     EXPECT_EQ(Text(page, "known").GetText(), "Équipe");
     EXPECT_EQ(Text(page, "unknown").GetText(), "Coach");
+    EXPECT_EQ(Text(page, "changing").GetText(), "Équipe");
+    View(page, "changing").Set("rests", true);
+    EXPECT_EQ(Text(page, "changing").GetText(), "Banc");
     EXPECT_EQ(Text(page, "broken").GetText(), "a\nb");
     EXPECT_EQ(View(page, "figure").Item()->property("label").toString(), "Équipe");
     GlobalizationUISelector selector(page, "choice");

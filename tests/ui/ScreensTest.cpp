@@ -1,9 +1,21 @@
 #include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
 
+#include "data/constants/ScreenIds.h"
+#include "data/tables/GameTables.h"
+#include "engine/core/Files.h"
 #include "engine/core/Log.h"
+#include "engine/core/Settings.h"
+#include "engine/screen/Globalization.h"
 #include "engine/screen/ScreenEntry.h"
+#include "framework/CSVService.h"
+#include "framework/Globalizer.h"
+#include "tests/framework/TestRun.h"
+#include "ui/common/LayoutTexts.h"
 #include "ui/common/SampleCareer.h"
+#include "ui/common/UIController.h"
+
+#include <regex>
 
 using namespace engine;
 using Kickvale::SampleCareer;
@@ -41,5 +53,136 @@ TEST_P(ScreensTest, EveryScreenOpensWithEachOfItsSamplesWithoutAWarning) {
 
 INSTANTIATE_TEST_SUITE_P(Careers, ScreensTest,
                          testing::Values(SampleCareer::Stage::FirstDay, SampleCareer::Stage::MidSeason));
+
+// --- Other languages -------------------------------------------------------------------------------------------
+
+// Changes the words of a text, and neither tags nor what is filled in.
+std::string ChangeWords(const std::string& text, const std::function<std::string(const std::string&)>& change) {
+    static const std::regex kept(R"(<[^>]*>|\{[^}]*\})");
+    std::string changed;
+    auto from = text.begin();
+    for (std::sregex_iterator part(text.begin(), text.end(), kept), end; part != end; ++part) {
+        changed += change(std::string(from, (*part)[0].first)) + part->str();
+        from = (*part)[0].second;
+    }
+    return changed + change(std::string(from, text.end()));
+}
+
+// "Squad" becomes "SquadSq".
+std::string Longer(const std::string& words) {
+    QString text = QString::fromStdString(words);
+    return (text + text.left(text.size() / 2)).toStdString();
+}
+
+// As many letters, with all that stands above and below them.
+std::string Thai(const std::string& words) {
+    static const QString letters = "เป็นมนุษย์สุดประเสริฐเลิศคุณค่ากว่าบรรดาฝูงสัตว์เดรัจฉาน";
+    QString text = QString::fromStdString(words);
+    int next = 0;
+    for (QChar& letter : text)
+        if (letter.isLetter()) letter = letters[next++ % letters.size()];
+    return text.toStdString();
+}
+
+struct Tongue {
+    const char* name;
+    Tavo::LanguageType type;
+    std::string (*change)(const std::string&);
+};
+
+// A language is its table. This run has one that was made from the English table.
+class LanguagesTest : public StageTest, public testing::WithParamInterface<Tongue> {
+protected:
+    LanguagesTest() {
+        namespace fs = std::filesystem;
+        fs::path assets = run.directory / "assets";
+        for (const char* folder : {"", "config"}) {
+            fs::create_directories(assets / folder);
+            for (const auto& file : fs::directory_iterator(_shipped / folder))
+                if (file.path().filename() != "config")
+                    fs::create_symlink(file, assets / folder / file.path().filename());
+        }
+        Tavo::DataTable english = Tavo::CSVService::LoadTableFromFile("config/cfg_globalization_en");
+        std::string table = "id,text\n";
+        for (int i = 0; i < english.getRowCount(); ++i)
+            table +=
+                fmt::format("{},\"{}\"\n", i + 1, ChangeWords(english.getDataRow(i).getString(1), GetParam().change));
+        Replace("config/cfg_globalization_xx", table);
+        Replace("config/cfg_support_lang",
+                fmt::format("id,suffix,desc,default,ready\n1,_en,English,1,1\n{},_xx,?,0,1\n", int(GetParam().type)));
+        engine::Settings::SetInt(Tavo::Globalizer::LanguageSetting, int(GetParam().type));
+        Tavo::EndServices();
+        Tavo::StartServices();
+        Kickvale::GameTables::LoadStart();
+        Kickvale::LayoutTexts::Use();
+    }
+    ~LanguagesTest() override {
+        GlobalizationTextFiller::Translate = {};
+        Resources::SetDirectory(_shipped);
+    }
+
+    void Replace(const std::string& path, const std::string& table) {
+        std::filesystem::remove(run.directory / "assets" / path);
+        run.AddTable(path, table);
+    }
+
+    // Texts that end in "…", and those that leave the canvas at a side. What runs through a window of its own may.
+    static std::vector<std::string> CutIn(QQuickItem* item) {
+        std::vector<std::string> cut;
+        if (!item->isVisible() || (item->clip() && !item->inherits("QQuickFlickable"))) return cut;
+        if (QString text = item->property("text").toString(); item->inherits("QQuickText") && !text.isEmpty()) {
+            double left = item->mapToScene({0, 0}).x(), right = item->mapToScene({item->width(), 0}).x();
+            if (item->property("truncated").toBool() || left < 0 || right > 720) cut.push_back(text.toStdString());
+        }
+        for (QQuickItem* child : item->childItems())
+            for (std::string& text : CutIn(child)) cut.push_back(std::move(text));
+        return cut;
+    }
+
+private:
+    const std::filesystem::path _shipped = Resources::Directory();
+
+protected:
+    TestRun run;
+};
+
+TEST_P(LanguagesTest, NothingIsCutOnAScreenOfAnyKind) {
+    SampleCareer career(SampleCareer::Stage::MidSeason);
+    ScreenFrame frame;
+    for (const ScreenEntryBase* entry : ScreenEntryBase::All()) {
+        std::optional<std::any> properties = entry->samples.front()();
+        if (!properties) continue;
+        frame.ShowScreen(entry->id, *properties);
+        Pass(1);
+        display.Draw();
+        EXPECT_THAT(CutIn(frame.GetScreenById(entry->id)->Item()), testing::IsEmpty()) << entry->id;
+        frame.HideScreen(entry->id);
+        Pass(0.5);
+    }
+}
+
+TEST_P(LanguagesTest, AnotherOneIsChosenForTheNextStart) {
+    using namespace Kickvale;
+    GameTables::LoadAll();
+    UIController& screens = UIController::Instance();
+    auto stored = [] { return engine::Settings::GetInt(Tavo::Globalizer::LanguageSetting); };
+    screens.OpenPanel(ScreenIds::LanguageUI);
+    Pass(0.5);
+    engine::Button confirm(*screens.GetScreenById(ScreenIds::LanguageUI), "confirmBtn");
+    EXPECT_FALSE(confirm.IsInteractable()) << "it is spoken already";
+    Reader reader(display.Canvas()->window());
+    ASSERT_TRUE(reader.Press("English"));
+    Pass(0.1);
+    EXPECT_EQ(stored(), int(GetParam().type));
+    confirm.Click();
+    Pass(0.5);
+    EXPECT_EQ(stored(), int(Tavo::LanguageType::English));
+    EXPECT_TRUE(screens.IsPanelShow(ScreenIds::SecondaryConfirmationUI)) << "the game has to close";
+}
+
+INSTANTIATE_TEST_SUITE_P(Tongues, LanguagesTest,
+                         testing::Values(Tongue{"long", Tavo::LanguageType::Germany, Longer},
+                                         Tongue{"thai", Tavo::LanguageType::Thailand, Thai}),
+                         [](const auto& tongue) { return tongue.param.name; });
 
 } // namespace

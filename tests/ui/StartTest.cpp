@@ -65,4 +65,56 @@ TEST_F(StartTest, TheLastCareerThatIsDeletedLeadsToANewOne) {
     EXPECT_EQ(RecordManager::Instance().GetLastPlayerId(), 0);
 }
 
+TEST_F(StartTest, ACodeIsWorthDiamondsOnceAndAWrongOneStaysInItsField) {
+    Start();
+    std::string service = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "kickvale-service";
+    auto data = engine::Application::DataDirectory() / "service";
+    ASSERT_EQ(std::system(fmt::format("'{}' --data '{}' --code KICKOFF=250", service, data.string()).c_str()), 0);
+    UIController::Instance().OpenPanel(ScreenIds::RedeemUI);
+    engine::InputField field(*UIController::Instance().GetScreenById(ScreenIds::RedeemUI), "redeemCodeText");
+    auto redeem = [&](const char* code) {
+        field.SetText(code);
+        ASSERT_TRUE(Press("Redeem")) << code;
+    };
+    redeem("  ");
+    redeem("KICKOF");
+    ASSERT_TRUE(Wait([&] { return Reads("This code is not valid.[100]"); }));
+    EXPECT_EQ(field.GetText(), "KICKOF");
+    ASSERT_TRUE(Press("All right"));
+    ASSERT_TRUE(Wait([&] { return !IsOpen(ScreenIds::SecondaryConfirmationUI); }));
+    redeem(" KICKOFF ");
+    ASSERT_TRUE(Wait([&] { return !IsOpen(ScreenIds::RedeemUI); }));
+    UIController::Instance().OpenPanel(ScreenIds::RedeemUI);
+    redeem("KICKOFF");
+    EXPECT_TRUE(Wait([&] { return Reads("This code has been used.[122]"); }));
+}
+
+TEST_F(StartTest, AReviewerGetsARetiredFootballerAndTheCoachsCareerForHisCode) {
+    Start();
+    auto touchName = [this] {
+        for (int touch = 0; touch < 21 && !IsOpen(ScreenIds::GMReviewUI); ++touch) {
+            EXPECT_TRUE(Press("Kickvale"));
+            engine::Step(0);
+        }
+    };
+    touchName();
+    EXPECT_FALSE(IsOpen(ScreenIds::GMReviewUI)) << "this build has no code";
+    GameManager::AccessCode = "abcd123";
+    for (const char* typed : {"", "abcd123 ", "abcd123"}) {
+        EXPECT_FALSE(RecordManager::Instance().IsCoachModeOpened()) << typed;
+        touchName();
+        ASSERT_TRUE(IsOpen(ScreenIds::GMReviewUI));
+        engine::InputField(*UIController::Instance().GetScreenById(ScreenIds::GMReviewUI), "inputText").SetText(typed);
+        ASSERT_TRUE(Press("Go on"));
+        ASSERT_TRUE(Wait([] { return !IsOpen(ScreenIds::GMReviewUI); }));
+    }
+    GameManager::AccessCode.clear();
+    EXPECT_TRUE(RecordManager::Instance().IsCoachModeOpened());
+
+    Start();
+    ASSERT_TRUE(PressUntil("Play", ScreenIds::SaveUI));
+    ASSERT_TRUE(PressUntil("Play on", ScreenIds::MainUI));
+    EXPECT_TRUE(User::Instance().Model->IsRetire);
+}
+
 } // namespace

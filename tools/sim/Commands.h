@@ -36,6 +36,7 @@ struct Command {
 int ShowTables(const Options&);
 int ShowClub(const Options&);
 int PlayMatch(const Options&);
+int WriteFormations(const Options&);
 int PlaySeason(const Options&);
 int PlayYears(const Options&);
 int PlayCareer(const Options&);

@@ -32,6 +32,8 @@ constexpr Command commands[] = {
     {"match", "CLUB CLUB", "one match, with all its goals and ratings", PlayMatch},
     {"club", "CLUB", "a club: its best eleven and its squad", ShowClub},
     {"tables", "", "the football world as it is loaded", ShowTables},
+    {"formations", "FOLDER", "a table of the formations that every team can fill, the strongest first",
+     WriteFormations},
 };
 
 std::string program; // as it was called

@@ -52,9 +52,10 @@ struct TextTables {
     int nextId = First, nextRow = 1;
 };
 
-// Words, not numbers and signs.
+// Words, not numbers and signs. The game is called the same everywhere.
 bool CanBeTranslated(const std::string& text) {
-    return std::any_of(text.begin(), text.end(), [](unsigned char letter) { return std::isalpha(letter); });
+    return text != "KICKVALE" &&
+           std::any_of(text.begin(), text.end(), [](unsigned char letter) { return std::isalpha(letter); });
 }
 
 } // namespace
@@ -64,14 +65,18 @@ int main(int count, char** arguments) {
         fmt::print(stderr, "{}", usage);
         return 2;
     }
-    static const std::regex text(R"re(\b(?:text|title|label|placeholder|buttonText): "([^"\\]+)")re");
+    // What these properties hold, and whatever else is written like a sentence.
+    static const std::regex text(R"re(\b(?:text|title|label|placeholder|buttonText): "([^"\\]+)")re"
+                                 R"re(|(?:family: )"[^"]*"|"([A-Z0-9+“][^"\\/]*[a-z][^"\\/]*)")re");
     TextTables tables(arguments[count - 1]);
     for (int i = 1; i < count - 1; ++i)
         for (const auto& file : fs::recursive_directory_iterator(arguments[i])) {
             if (file.path().extension() != ".qml" || file.path().stem().string().starts_with("Gallery")) continue;
             std::string layout = engine::ReadFile(file.path());
+            if (layout.starts_with("pragma Singleton")) continue; // measures and fonts
             for (std::sregex_iterator found(layout.begin(), layout.end(), text), end; found != end; ++found)
-                if (CanBeTranslated((*found)[1])) tables.Add((*found)[1]);
+                for (int part : {1, 2})
+                    if (CanBeTranslated((*found)[part])) tables.Add((*found)[part]);
         }
     tables.Save();
 }

@@ -13,7 +13,7 @@ Text {
     font.pixelSize: Theme[rank]
     font.bold: isTitle || rank === "strong"
     fontSizeMode: wrapMode === Text.NoWrap ? Text.HorizontalFit : Text.FixedSize
-    minimumPixelSize: Math.min(Theme.tiny - 1, font.pixelSize)
+    minimumPixelSize: font.pixelSize > Theme.tiny ? Theme.tiny - 1 : Theme.least
     elide: wrapMode === Text.NoWrap ? Text.ElideRight : Text.ElideNone
     verticalAlignment: Text.AlignVCenter
 

@@ -3,7 +3,12 @@ import Look
 
 // Buttons and facts that code lists, for whoever develops the game.
 Overlay {
+    id: root
+
     property alias title: titleText.text
+    property alias pinned: pinnedColumn.data // stays while the rest scrolls
+    property alias buttons: buttonRow.data
+    default property alias body: area.body
 
     Accessible.name: titleText.text
 
@@ -13,16 +18,21 @@ Overlay {
         id: head
         accent: Theme.versus
         radius: 0
-        Caption { id: titleText; rank: "title"; anchors { fill: parent; leftMargin: Theme.inner } }
+        Caption { id: titleText; rank: "title"; anchors { fill: parent; leftMargin: Theme.inner; rightMargin: Theme.touch } }
         CloseButton { id: closeBtn }
     }
-    InputBox {
-        id: input
+    Column {
+        id: pinnedColumn
         anchors { left: parent.left; right: parent.right; top: head.bottom; margins: Theme.gap }
+        spacing: Theme.gap
     }
     ScrollArea {
-        anchors { left: parent.left; right: parent.right; top: input.bottom; bottom: parent.bottom; margins: Theme.gap }
-        Flow { id: buttons; width: parent.width; spacing: 10 }
-        Paragraph { id: facts; horizontalAlignment: Text.AlignLeft; rank: "small" }
+        id: area
+        anchors {
+            left: parent.left; right: parent.right; top: pinnedColumn.bottom
+            bottom: buttonRow.visible ? buttonRow.top : parent.bottom
+            margins: Theme.gap
+        }
     }
+    ButtonRow { id: buttonRow }
 }

@@ -43,6 +43,7 @@ QtObject {
     })
 
     // Letters are this high.
+    readonly property int least: 14 // only what is tiny already, and too long in another language
     readonly property int tiny: 19
     readonly property int small: 22
     readonly property int body: 26

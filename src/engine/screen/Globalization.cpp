@@ -3,6 +3,7 @@
 #include "engine/screen/Node.h"
 #include "framework/Globalizer.h"
 
+#include <QMetaProperty>
 #include <QQmlContext>
 
 namespace engine {
@@ -11,18 +12,36 @@ using Tavo::Globalizer;
 
 namespace {
 
+QString InLanguage(const QString& text) {
+    QString filled = text;
+    if (text.startsWith("$$")) {
+        filled = ToQt(Globalizer::GetGlobalizationText(text.toStdString()));
+    } else if (GlobalizationTextFiller::Translate && !text.isEmpty()) {
+        std::string other = GlobalizationTextFiller::Translate(text.toStdString());
+        if (!other.empty()) filled = ToQt(other);
+    }
+    return filled.replace("<br/>", "\n");
+}
+
+// True when there was something to fill in.
+bool Fill(QQuickItem* item, const char* property) {
+    QString text = item->property(property).toString(), filled = InLanguage(text);
+    return filled != text && item->setProperty(property, filled);
+}
+
 void Fill(QQuickItem* item) {
     for (const char* property : {"text", "title", "label", "placeholder", "buttonText"}) {
-        if (item->metaObject()->indexOfProperty(property) < 0) continue;
-        QString text = item->property(property).toString(), filled = text;
-        if (text.startsWith("$$")) {
-            filled = ToQt(Globalizer::GetGlobalizationText(text.toStdString()));
-        } else if (GlobalizationTextFiller::Translate && !text.isEmpty()) {
-            std::string other = GlobalizationTextFiller::Translate(text.toStdString());
-            if (!other.empty()) filled = ToQt(other);
-        }
-        filled.replace("<br/>", "\n");
-        if (filled != text) item->setProperty(property, filled);
+        int index = item->metaObject()->indexOfProperty(property);
+        if (index < 0 || !Fill(item, property)) continue;
+        // What follows from other properties is English again when these change.
+        auto refill = [item, property] {
+            static bool isFilling = false;
+            if (std::exchange(isFilling, true)) return;
+            Fill(item, property);
+            isFilling = false;
+        };
+        QByteArray changed = item->metaObject()->property(index).notifySignal().methodSignature();
+        if (!changed.isEmpty()) new SignalHandler(item, changed.constData(), refill);
     }
 }
 

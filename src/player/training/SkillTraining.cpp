@@ -110,12 +110,23 @@ void UserTrainManager::SpeedUp(int skillId) {
         skill.EndTime -= GameConst::SKILL_SPEED_UP_TICK;
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TipsUI, TipProperties(LangID::SPEEDUP));
         EventManager::Dispatch(EventConfig::SkillSpeedUp, oldEnd, skill.EndTime);
-    } else if (auto done = Complete(skill, *Row(skillId))) {
-        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SkillCompleteUI, *done);
-        EventManager::Dispatch(EventConfig::SkillSpeedUpComplete);
+    } else {
+        CompleteNow(skill);
     }
     EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::SkillSpeedUpUI);
     _user.SaveData();
+}
+
+void UserTrainManager::CompleteNow(SkillTrain& skill) {
+    auto done = Complete(skill, *Row(skill.Id));
+    if (!done) return;
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SkillCompleteUI, *done);
+    EventManager::Dispatch(EventConfig::SkillSpeedUpComplete);
+}
+
+void UserTrainManager::DevFinishSkill() {
+    const SkillTrain* skill = GetTrainingSkill();
+    if (skill && Row(skill->Id)) CompleteNow(_skills[skill->Id]);
 }
 
 void UserTrainManager::DoDoubleSkillExp(int skillId, int oldLevel, int totalExp) {

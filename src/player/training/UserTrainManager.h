@@ -41,6 +41,7 @@ public:
     void BeginSkill(int id);
     void SpeedUpSkill();                                            // for diamonds
     void DoDoubleSkillExp(int skillId, int oldLevel, int totalExp); // after they were paid
+    void DevFinishSkill();                                          // for the developer
 
     // The training at four in the morning.
     LosAngeles4am LosAngelesTrain;
@@ -61,6 +62,7 @@ private:
     void CheckSkillComplete(int days);
     std::optional<SkillCompleteProperties> Complete(SkillTrain& skill, const SkillTrainConfig& config);
     void SpeedUp(int skillId);
+    void CompleteNow(SkillTrain& skill); // between two turns
     void CheckRedPoint();
 
     std::optional<Terms> FindTrainer(int ptId) const override;

@@ -124,7 +124,7 @@ TabPage {
 
         Shortcut { id: shopBtn; icon: "local_pharmacy"; text: "Shop" }
         Shortcut { id: advocateBtn; icon: "handshake"; text: "Endorse" }
-        Shortcut { id: achievementBtn; icon: "military_tech"; text: "Achievements" }
+        Shortcut { id: achievementBtn; icon: "military_tech"; text: "Feats" }
         Shortcut { id: wclRankBtn; icon: "leaderboard"; text: "Rankings" }
         Shortcut { id: setBtn; icon: "settings"; text: "Settings"; escapeKey: true }
         Shortcut { id: devBtn; icon: "build"; text: "Developer" }

@@ -185,7 +185,7 @@ void LoadingUI::OnShowGM() {
     double now = engine::Clock::RealTime();
     _debugBtnClickCnt = _debugBtnLastClickTime + Patience < now ? 1 : _debugBtnClickCnt + 1;
     _debugBtnLastClickTime = now;
-    if (_debugBtnClickCnt >= Touches) Open(ScreenIds::GMReviewUI);
+    if (_debugBtnClickCnt >= Touches && !GameManager::AccessCode.empty()) Open(ScreenIds::GMReviewUI);
 }
 
 } // namespace Kickvale

@@ -23,7 +23,7 @@ Item {
         property alias date: dateText.text
 
         x: round.x; width: round.width
-        Caption { id: name; width: parent.width; height: 32; rank: "small"; color: Theme.text; font.bold: true; horizontalAlignment: Text.AlignHCenter }
+        Caption { id: name; x: -11; width: parent.width + 22; height: 32; minimumPixelSize: Theme.least; rank: "small"; color: Theme.text; font.bold: true; horizontalAlignment: Text.AlignHCenter }
         Caption { id: dateText; width: parent.width; height: 26; rank: "tiny"; horizontalAlignment: Text.AlignHCenter }
     }
 

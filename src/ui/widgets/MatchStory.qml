@@ -22,8 +22,7 @@ Card {
         color: root.own === side ? Theme.own : Theme.text
         font.bold: true
         lineHeight: 0.95
-        maximumLineCount: 2
-        elide: Text.ElideRight
+        fontSizeMode: Text.Fit // a long name has two lines
     }
     component Coach: Caption { y: 168; width: 226; height: 24; rank: "tiny"; horizontalAlignment: Text.AlignHCenter }
 

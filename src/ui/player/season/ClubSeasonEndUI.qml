@@ -46,7 +46,7 @@ ResultSheet {
             Number { id: loseGoal; label: "Conceded" }
             Number { id: assists; label: "Assists" }
             Number { id: stealsStls; label: "Balls won" }
-            Number { id: yellowCard; label: "Yellow cards" }
+            Number { id: yellowCard; label: "Bookings" }
         }
         EvenRow {
             width: parent.width

@@ -1,0 +1,339 @@
+#include "ui/makers/DevUI.h"
+
+#include "career/achievements/AchievementService.h"
+#include "career/inbox/InboxMessages.h"
+#include "coach/club/CoachUserClubManager.h"
+#include "coach/person/CoachUser.h"
+#include "coach/person/CoachUserAbilityManager.h"
+#include "coach/turn/CoachTimeManager.h"
+#include "coach/world/CoachClubManager.h"
+#include "competitions/ClubManager.h"
+#include "data/common/TimeStamp.h"
+#include "data/common/Tips.h"
+#include "data/world/CareerPort.h"
+#include "engine/core/Log.h"
+#include "engine/core/Number.h"
+#include "framework/Platform.h"
+#include "framework/TableRow.h"
+#include "persistence/RecordManager.h"
+#include "persistence/records/ContractMaker.h"
+#include "platform/LocalNotificationManager.h"
+#include "platform/ReviewServiceManager.h"
+#include "player/club/UserClubManager.h"
+#include "player/person/User.h"
+#include "player/person/UserAbilityManager.h"
+#include "player/person/UserModel.h"
+#include "player/training/UserTrainManager.h"
+#include "player/turn/TimeManager.h"
+#include "ui/common/UIController.h"
+#include "ui/hub/DiamondAnimUI.h"
+#include "ui/widgets/HonorLines.h"
+
+#include <charconv>
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<DevUI> entry{ScreenIds::DevUI};
+
+// What the platform's own game service knows them by.
+constexpr const char *TestAchievement = "test_achievement", *Leaderboard = "leaderboard";
+
+Person& Me() { return *Person::Current(); }
+User& Footballer() { return User::Instance(); }
+CoachUser& TheCoach() { return CoachUser::Instance(); }
+bool IsCoach() { return Me().Career() == PlayModelType::Coach; }
+
+ClubRelation& Clubs() {
+    return IsCoach() ? static_cast<ClubRelation&>(*TheCoach().ClubManager) : *Footballer().ClubManager;
+}
+Calendar& Days() { return IsCoach() ? static_cast<Calendar&>(CoachTimeManager::Instance()) : TimeManager::Instance(); }
+
+template <class Properties>
+void Open(std::string_view screen, Properties properties) {
+    EventManager::Dispatch(EventConfig::UIOpenPanel, screen, std::move(properties));
+}
+
+// All of the text; absent when it is no number.
+template <class Number>
+std::optional<Number> Parse(std::string_view text) {
+    Number number{};
+    text = Tavo::TrimCell(text);
+    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    return error == std::errc() && end == text.data() + text.size() ? std::optional(number) : std::nullopt;
+}
+
+// For what has no usual amount: without a number nothing happens, and the log says why.
+template <class Number>
+std::optional<Number> NumberIn(std::string_view text) {
+    std::optional<Number> number = Parse<Number>(text);
+    if (!number) engine::LogError("\"{}\" is no number", text);
+    return number;
+}
+
+} // namespace
+
+// --- The panel -------------------------------------------------------------------------------------------------
+
+void DevButton::Show(const DevCommand& command, int) {
+    btn.SetText(command.name);
+    btn.OnClick(command.run);
+}
+
+void DevGroup::Show(const DevCommands& group, int) {
+    titleText.SetText(group.title);
+    buttons.SetData(group.commands);
+    bool works = Person::Current() && (group.career == 0 || Me().Career() == group.career);
+    for (size_t i = 0; i < buttons.Count(); ++i) buttons[i].SetWorks(works && group.commands[i].run);
+}
+
+DevUI::DevUI() : Panel(ScreenIds::DevUI) {
+    auto on = [this](void (DevUI::*run)()) { return [this, run] { (this->*run)(); }; };
+    _commands = {
+        {"Whoever is played",
+         {{"Stamina + 180", on(&DevUI::OnDevHp)},
+          {"Money + 20", on(&DevUI::OnDevMoney)},
+          {"Good feeling + 20", on(&DevUI::OnDevGoodFeeling)},
+          {"Weekly salary", on(&DevUI::OnSalary)},
+          {"Abilities up", on(&DevUI::OnAbilityUp)},
+          {"Join club number", on(&DevUI::OnChangeClub)},
+          {"Leave the club", on(&DevUI::OnDevClearClub)}}},
+        {"Time and matches",
+         {{"Play the season", on(&DevUI::OnQuickBattle)},
+          {"Go to date", on(&DevUI::OnDevTimeChange)},
+          {"End the rest", on(&DevUI::OnClearSeasonEndCD)},
+          {"Win this many", on(&DevUI::OnKaigua)},
+          {"Draw this many", on(&DevUI::OnDraw)}}},
+        {"Footballers only",
+         {{"Fans + 20", on(&DevUI::OnDevFans)},
+          {"Injury", on(&DevUI::OnHurt)},
+          {"Finish his skill", on(&DevUI::OnFinishCurSkill)},
+          {"Season target", on(&DevUI::OnClubTarget)}},
+         PlayModelType::Player},
+        {"Coaches only", {{"Club money + 100M", on(&DevUI::OnAddClubAsset)}}, PlayModelType::Coach},
+        {"Screens",
+         {{"Honours 3,7", on(&DevUI::OnDevHonor)},
+          {"Award number", on(&DevUI::OnHonorNotice)},
+          {"12 diamonds fly", on(&DevUI::OnAddAddDiamonds)}}},
+        {"Device and platform",
+         {{"Notice in 5 minutes", [this] { SendNotification(300); }},
+          {"Notice in 10 seconds", [this] { SendNotification(10); }},
+          {"Drop all notices", on(&DevUI::OnClearNotification)},
+          {"Test of the adverts", Tavo::Platform::ShowAdMobTest},
+          {"Its achievements", AchievementServiceManager::ShowAchievementsUI},
+          {"Progress in %", on(&DevUI::OnSetTestAchievementProgress)},
+          {"Its ranking", AchievementServiceManager::ShowLeaderboardUI},
+          {"Score", on(&DevUI::OnSetTestLeaderboardScore)}}},
+        {"On the bench: no orders yet", {{"End of season"}, {"Highest level"}}},
+        {"In the terminal: kickvale-tables, kickvale-sim", {{"Check the tables"}, {"Formations of all"}}},
+    };
+}
+
+int DevUI::GetInputInt() const {
+    constexpr int Usual = 20;
+    std::optional<float> number = Parse<float>(GetInputString());
+    return number ? engine::ToInt(*number) : Usual;
+}
+
+float DevUI::GetInputFloat() const {
+    constexpr float Usual = 180;
+    return Parse<float>(GetInputString()).value_or(Usual);
+}
+
+void DevUI::OnSuccess() { ErrorTips::Show("success！"); }
+
+void DevUI::Finish() {
+    OnSuccess();
+    Hide();
+}
+
+// --- Whoever is played -----------------------------------------------------------------------------------------
+
+void DevUI::OnDevHp() {
+    ReviewServiceManager::Review();
+    float hp = GetInputFloat();
+    if (hp < 0) Me().DelHP(-hp);
+    else Me().AddHP(hp, true);
+    OnSuccess();
+}
+
+void DevUI::OnDevMoney() {
+    int64_t money = GetInputInt();
+    if (money < 0) Me().DelMoney(-money, false);
+    else Me().AddMoney(static_cast<double>(money));
+    OnSuccess();
+}
+
+void DevUI::OnDevGoodFeeling() {
+    int feeling = GetInputInt();
+    if (feeling < 0) Me().DelGoodFeeling(-feeling);
+    else Me().AddGoodFeeling(feeling);
+    OnSuccess();
+}
+
+void DevUI::OnSalary() { Me().SetSalary(GetInputInt()); }
+
+// A coach's are chosen: "1:100" lifts the first to level 100, "0:100" lifts all.
+void DevUI::OnAbilityUp() {
+    constexpr int All = 0, Top = 149;
+    std::string text = GetInputString();
+    if (text.empty()) return InputText.SetText("1:100");
+    if (IsCoach()) {
+        size_t colon = std::min(text.find(':'), text.size());
+        std::optional<int> id = NumberIn<int>(text.substr(0, colon));
+        std::optional<int> level = NumberIn<int>(text.substr(std::min(colon + 1, text.size())));
+        if (!id || !level) return;
+        TheCoach().AbilityManager->DevUpAbilityToLevel(*id, *level);
+        TheCoach().AbilityManager->SaveData();
+    } else {
+        Footballer().AbilityManager->DevUpAbilityToLevel(All, Top);
+        RecordManager::Instance().SaveRecord();
+    }
+    OnSuccess();
+}
+
+// As if the club had made him an offer, and he had taken it.
+void DevUI::OnChangeClub() {
+    int id = GetInputInt();
+    const ClubBase* club = nullptr;
+    if (IsCoach()) club = CoachClubManager::Instance().GetClub(id);
+    else club = ClubManager::Instance().GetClub(id);
+    if (!club) return engine::LogError("Club Id {} not exist.", id);
+    int type = Clubs().GetClubId() != 0 ? ContractType::POACHING : ContractType::IN_FREE;
+    int contract = ++contractId;
+    if (!Clubs().ContractDic.try_emplace(contract, ContractMaker::Make(contract, type, *club)).second) return;
+    if (IsCoach()) TheCoach().ClubManager->AgreeContract(contract);
+    else Footballer().ClubManager->AgreeContract(contract);
+}
+
+void DevUI::OnDevClearClub() {
+    Clubs().ClearClub();
+    OnSuccess();
+}
+
+// --- Time and matches ------------------------------------------------------------------------------------------
+
+void DevUI::OnQuickBattle() {
+    Days().Dev_Next();
+    Hide();
+}
+
+void DevUI::OnDevTimeChange() {
+    std::string day = GetInputString();
+    int64_t time = TimeStamp::GetUnixTime(day);
+    if (time == 0) return engine::LogError("\"{}\" is no date", day);
+    if (IsCoach()) CoachTimeManager::Instance().DevSetNowTime(time);
+    else TimeManager::Instance().DevSetNowTime(time);
+    OnSuccess();
+}
+
+void DevUI::OnClearSeasonEndCD() {
+    Me().ForceClearSeasonCd();
+    OnSuccess();
+}
+
+void DevUI::OnKaigua() {
+    CareerPort::Current().KaiguaBuffCount = GetInputInt();
+    Finish();
+}
+
+void DevUI::OnDraw() {
+    CareerPort::Current().DrawBuffCount = GetInputInt();
+    Finish();
+}
+
+// --- One of both -----------------------------------------------------------------------------------------------
+
+void DevUI::OnDevFans() {
+    int fans = GetInputInt();
+    if (fans < 0) Me().DelFans(-fans);
+    else Me().AddFans(fans);
+    OnSuccess();
+}
+
+void DevUI::OnHurt() {
+    Footballer().Model->SetHurt();
+    Footballer().AddMessage(InjuredMessage("dev"));
+    EventManager::Dispatch(EventConfig::RefreshMessage);
+    OnSuccess();
+}
+
+void DevUI::OnFinishCurSkill() { Footballer().TrainManager->DevFinishSkill(); }
+
+void DevUI::OnClubTarget() {
+    const Club* club = Footballer().ClubManager->Club;
+    const ClubTargetConfig* target = club ? club->GetSeasonTarget() : nullptr;
+    if (!target) return;
+    Hide();
+    Open(ScreenIds::ClubTargetUI, ClubTargetProperties{target->id, target->GetTargetContent(club->LastSeasonRank)});
+}
+
+void DevUI::OnAddClubAsset() {
+    constexpr int Gift = 100'000'000;
+    if (!TheCoach().GetClub()) return;
+    Me().AddClubAsset(Gift);
+    Finish();
+}
+
+// --- Screens ---------------------------------------------------------------------------------------------------
+
+void DevUI::OnDevHonor() {
+    HonorProperties honours;
+    std::string text = GetInputString();
+    for (size_t begin = 0; begin <= text.size();) {
+        size_t end = std::min(text.find(',', begin), text.size());
+        std::optional<int> id = NumberIn<int>(text.substr(begin, end - begin));
+        if (!id) return;
+        if (!FindHonor(*id)) return ErrorTips::Show(fmt::format("荣誉id错误 : {}", *id));
+        honours.AddID(*id);
+        begin = end + 1;
+    }
+    UIController::Instance().OpenPanel(ScreenIds::HonorGetUI, honours);
+    OnSuccess();
+}
+
+void DevUI::OnHonorNotice() {
+    Open(ScreenIds::WorldHonorNoticeUI, WorldHonorNoticeProperties{GetInputInt(), false, {"xxx", "xxx", "xxx"}});
+}
+
+void DevUI::OnAddAddDiamonds() { Open(ScreenIds::DiamondGetUI, DiamondGetUIProperties{12}); }
+
+// --- The device and the platform -------------------------------------------------------------------------------
+
+bool DevUI::IsTooSoon() {
+    constexpr int Pause = 3;
+    int64_t now = TimeStamp::GetNowUnixTime();
+    if (now - opt_time < Pause) return true;
+    opt_time = now;
+    return false;
+}
+
+void DevUI::SendNotification(int seconds) {
+    NotificationPort* notices = NotificationPort::Find();
+    if (!notices || IsTooSoon()) return;
+    notices->SendNotifications("Coach_Cd", Lang::Get(LangID::CdNotifyTitle), Lang::Get(LangID::CoachCdNotifyContent),
+                               TrustedTimePort::Now() + seconds);
+    ErrorTips::Show("已发送通知");
+}
+
+void DevUI::OnClearNotification() {
+    auto* notices = dynamic_cast<LocalNotificationManager*>(NotificationPort::Find());
+    if (!notices || IsTooSoon()) return;
+    notices->ClearAllNotifications();
+    ErrorTips::Show("已取消所有通知");
+}
+
+void DevUI::OnSetTestAchievementProgress() {
+    auto answered = [](bool done) { engine::Log("ReportProgressResult: {}", done ? "True" : "False"); };
+    if (std::optional<double> progress = NumberIn<double>(GetInputString()))
+        AchievementServiceManager::ReportAchievementProgress(TestAchievement, *progress, answered);
+}
+
+void DevUI::OnSetTestLeaderboardScore() {
+    auto answered = [](bool done) { engine::Log("ReportScoreResult: {}", done ? "True" : "False"); };
+    if (std::optional<int> score = NumberIn<int>(GetInputString()))
+        AchievementServiceManager::ReportLeaderboardScore(Leaderboard, *score, answered);
+}
+
+} // namespace Kickvale

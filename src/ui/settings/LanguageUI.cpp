@@ -1,0 +1,69 @@
+#include "ui/settings/LanguageUI.h"
+
+#include "data/tables/ConfigManger.h"
+#include "engine/core/Application.h"
+#include "engine/core/Log.h"
+#include "engine/core/Settings.h"
+#include "framework/Globalizer.h"
+
+namespace Kickvale {
+
+using Tavo::Globalizer;
+
+namespace {
+
+const ScreenEntry<LanguageUI> entry{ScreenIds::LanguageUI};
+
+int Current() { return static_cast<int>(Globalizer::GetCurLanguageType()); }
+
+// Others would show a game full of holes.
+std::vector<const SupportLangConfig*> Offered() {
+    std::vector<const SupportLangConfig*> offered;
+    for (const SupportLangConfig& language : ConfigList<SupportLangConfigTable>())
+        if (language.Ready == "1") offered.push_back(&language);
+    return offered;
+}
+
+} // namespace
+
+void LanguageToggle::Show(const SupportLangConfig* language, int) {
+    text.SetText(language->Desc);
+    toggle.OnChange([id = language->id](bool on) {
+        if (on) EventManager::Dispatch(EventConfig::LanguageSelect, id);
+    });
+}
+
+LanguageUI::LanguageUI() : Panel(ScreenIds::LanguageUI) {
+    Listen(EventConfig::LanguageSelect, [this](const EventArgs& args) { OnLanguageSelect(args.Get<int>(0)); });
+    ConfirmBtn.OnClick([this] { OnClickConfirm(); });
+}
+
+void LanguageUI::OnPropertiesSet() {
+    engine::Log("Lang: {}", Current());
+    std::vector<const SupportLangConfig*> offered = Offered();
+    _List.SetData(offered);
+    onlyText.SetActive(offered.size() < 2);
+    group.Select(int(std::ranges::find(offered, Current(), &SupportLangConfig::id) - offered.begin()));
+    OnLanguageSelect(Current());
+}
+
+// For the language that he reads already nobody has to leave the game.
+void LanguageUI::OnLanguageSelect(int languageId) {
+    _languageId = languageId;
+    ConfirmBtn.SetInteractable(languageId != Current());
+}
+
+void LanguageUI::OnClickConfirm() {
+    engine::Log("set language = {}", _languageId);
+    engine::Settings::SetInt(Globalizer::LanguageSetting, _languageId);
+    auto quit = [] {
+        engine::Log("OnConfirm:  Quit Game");
+        engine::Application::Quit();
+    };
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
+                           SecondaryConfirmationProperties{.description = Lang::Get(LangID::ChangeLanguageSuccess),
+                                                           .confirmAction = quit,
+                                                           .type = SecondaryConfirmationProperties::Type::NoCancel});
+}
+
+} // namespace Kickvale

@@ -1,0 +1,20 @@
+import QtQuick
+import Look
+
+Dialog {
+    title: "Language"
+
+    Choice {
+        id: group
+        width: parent.width; height: languages.height
+        Grid {
+            id: languages
+            width: parent.width
+            columns: children.length > 5 ? 2 : 1
+            spacing: 10
+        }
+    }
+    Paragraph { id: onlyText; rank: "small"; text: "The other languages are still warming up on the touchline." }
+
+    buttons: ActionButton { id: confirmBtn; text: "Change"; enterKey: true }
+}
