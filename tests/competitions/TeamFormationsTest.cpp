@@ -10,6 +10,7 @@ namespace {
 
 // Everybody is as strong as his only ability.
 TEST(TeamFormationsTest, TheStrongestComesFirstAndNobodyPlaysTwice) {
+    Tavo::EndServices(); // with the tables that others have loaded
     TestRun run;
     run.AddTable("config/cfg_ability", "id,atk,def\n1,1,0\n");
     run.AddTable("config/cfg_position", "id,initAbility\n1,1\n12,1\n13,1\n");

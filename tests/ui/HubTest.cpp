@@ -171,10 +171,10 @@ TEST_F(BusyHubTest, OneLifeEndsAndTheNextBegins) {
 
 TEST_F(BusyHubTest, HisProfileLeadsBackToTheSaves) {
     Press(Qt::Key_1);
-    ASSERT_TRUE(Press("Other careers"));
+    ASSERT_TRUE(Press("Careers"));
     ASSERT_TRUE(Press("Not now"));
     EXPECT_TRUE(IsOpen(ScreenIds::UserUI));
-    ASSERT_TRUE(Press("Other careers"));
+    ASSERT_TRUE(Press("Careers"));
     ASSERT_TRUE(Press("Yes"));
     EXPECT_TRUE(IsOpen(ScreenIds::SaveUI));
     EXPECT_FALSE(IsOpen(ScreenIds::UserUI));

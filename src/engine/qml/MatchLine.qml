@@ -20,6 +20,7 @@ Item {
     height: 72
 
     component Name: Caption {
+        minimumPixelSize: Theme.least
         property string side
         readonly property bool isOwn: root.own === side
         width: (root.width - middle.width) / 2 - 70; height: parent.height

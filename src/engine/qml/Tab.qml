@@ -30,6 +30,7 @@ Switchable {
                 anchors.verticalCenter: parent.verticalCenter
             }
             Caption {
+                minimumPixelSize: Theme.least
                 id: label
                 visible: root.text
                 width: Math.min(implicitWidth, root.width - (root.icon ? 66 : 24))

@@ -37,11 +37,11 @@ Column {
         width: parent.width; height: Theme.touch
         spacing: 10
 
-        Shortcut { id: payRiseBtn; icon: "trending_up"; text: "Ask for more"; sound: "normal_btn_click" }
-        Shortcut { id: transferBtn; icon: "swap_horiz"; text: "Change clubs"; sound: "normal_btn_click" }
+        Shortcut { id: payRiseBtn; icon: "trending_up"; text: "Pay rise"; sound: "normal_btn_click" }
+        Shortcut { id: transferBtn; icon: "swap_horiz"; text: "Transfer"; sound: "normal_btn_click" }
         Shortcut { id: talkBtn; icon: "call"; text: "Offers"; sound: "normal_btn_click" }
         Shortcut { id: summaryBtn; icon: "history_edu"; text: "Your record"; sound: "normal_btn_click" }
-        Shortcut { id: returnBtn; icon: "meeting_room"; text: "Other careers"; sound: "normal_btn_click" }
+        Shortcut { id: returnBtn; icon: "meeting_room"; text: "Careers"; sound: "normal_btn_click" }
     }
     Card {
         width: parent.width; height: 100

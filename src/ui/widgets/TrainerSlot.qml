@@ -15,7 +15,7 @@ Touchable {
     Column {
         anchors { left: iconBack.right; leftMargin: 10; right: parent.right; rightMargin: 8; verticalCenter: parent.verticalCenter }
         spacing: 2
-        Caption { id: nameText; width: parent.width; font.bold: true }
+        Caption { id: nameText; width: parent.width; minimumPixelSize: Theme.least; font.bold: true }
         Row {
             width: parent.width
             spacing: 6

@@ -52,7 +52,7 @@ TabPage {
                 id: idleGo
                 anchors { left: skillIcon.right; leftMargin: 16; right: parent.right; rightMargin: 60; verticalCenter: parent.verticalCenter }
                 Caption { width: parent.width; rank: "strong"; text: "Learn something big" }
-                Caption { width: parent.width; rank: "small"; text: "It takes months and raises one ability a lot" }
+                Caption { width: parent.width; rank: "small"; text: "One ability, for months" }
             }
             Icon { visible: idleGo.visible; anchors { right: parent.right; rightMargin: 16; verticalCenter: parent.verticalCenter } name: "chevron_right"; color: Theme.textSoft }
         }
