@@ -1,3 +1,4 @@
+#include "coach/person/CoachUserFormationManager.h"
 #include "coach/person/CoachUserModel.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
@@ -26,6 +27,15 @@ protected:
                                     player->BeginBattleTime, player->EndBattleTime, player->score,
                                     fmt::join(player->GetGoalTime, ","), player->yellowCard, player->mvp);
         }
+        return text;
+    }
+
+    // What it leaves behind: where everybody stands and stood before, and what he has learnt of his formations.
+    static std::string DescribeTraces() {
+        std::string text;
+        for (const CoachClub* club : Clubs()) text += fmt::format("{}<{} ", club->Rank, club->LastRank);
+        for (const auto& [id, formation] : coach().FormationManager->FormationDic)
+            text += fmt::format("\n{}: {} {}", id, formation.Level, formation.Cur);
         return text;
     }
 
@@ -86,12 +96,12 @@ TEST_F(CoachMatchTest, AMatchThatWaitsAtHalfTimeSurvivesTheEndOfTheProgram) {
             SaveHold lost;
             engine::Random::Seed(Luck);
             SecondHalf();
-            end = Describe();
+            end = Describe() + DescribeTraces();
             Kill();
         }
         ASSERT_TRUE(desk().CurBattle);
         EXPECT_EQ(Match().State, BattleState::BATTLE_END);
-        EXPECT_EQ(Describe(), end);
+        EXPECT_EQ(Describe() + DescribeTraces(), end);
         EXPECT_EQ(Match().Type, type);
         EXPECT_EQ(coach().GetHP(), hp - CoachConst::BATTLE_COACH_HP_CONSUME);
         EXPECT_FALSE(leagues().GetFixture(Match().PackData())) << "it counts";
