@@ -196,11 +196,18 @@ void MarketManager::TriggerClubBuyPlayer() {
     }));
 }
 
-void MarketManager::CheckShelvePlayerList() {
+void MarketManager::CheckShelvePlayerList() { FillShelves(CoachClubManager::Instance().GetClubs()); }
+
+void MarketManager::CheckRivalsShelves() {
+    std::vector<CoachClub*> clubs = CoachClubManager::Instance().GetClubs();
+    std::erase_if(clubs, [](const CoachClub* club) { return club->UserIn; });
+    FillShelves(std::move(clubs));
+}
+
+void MarketManager::FillShelves(std::vector<CoachClub*> clubs) {
     constexpr size_t enough = 20;
     constexpr int mostOfOneClub = 2;
     if (GetDealList().size() >= enough) return;
-    std::vector<CoachClub*> clubs = CoachClubManager::Instance().GetClubs();
     ArrayUtil::Shuffle(clubs);
     int wanted = XShake::GetPointBetween(10, 20);
     engine::Log("MarketManager replace = {}", wanted);
