@@ -184,16 +184,17 @@ void MarketManager::OnTimeChange() {
     SaveData();
 }
 
+// The user hears of all that his club has sold in this turn, on a trading day too.
 void MarketManager::TriggerClubBuyPlayer() {
     std::vector<CoachClub*> clubs = CoachClubManager::Instance().GetClubs();
-    auto users = std::ranges::find(clubs, true, &CoachClub::UserIn);
-    if (users != clubs.end()) (*users)->SellSuccessList.clear();
     for (CoachClub* club : clubs) club->TriggerBuyPlayer();
+    auto users = std::ranges::find(clubs, true, &CoachClub::UserIn);
     if (users == clubs.end() || (*users)->SellSuccessList.empty()) return;
-    CareerPort::Current().AddMessage(ClubSellSuccessMessage((*users)->SellSuccessList, [](int playerId) {
+    auto getName = [](int playerId) {
         const CoachNPCPlayer* player = CoachPlayerManager::Instance().GetNpcPlayer(playerId);
         return player ? player->Name() : std::string();
-    }));
+    };
+    CareerPort::Current().AddMessage(ClubSellSuccessMessage(std::exchange((*users)->SellSuccessList, {}), getName));
 }
 
 void MarketManager::CheckShelvePlayerList() { FillShelves(CoachClubManager::Instance().GetClubs()); }

@@ -79,6 +79,7 @@ void CoachClub::CoachLeave() {
 
 // Everybody begins anew, and nobody is for sale.
 void CoachClub::UserChanged() {
+    SellSuccessList.clear();
     for (CoachNPCPlayer* player : CoachNpcPlayers) player->ClearStatus();
     MarketManager::Instance().CallBackClubDeals(Id);
 }
