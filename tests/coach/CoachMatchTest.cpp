@@ -1,4 +1,6 @@
+#include "coach/person/CoachUserFormationManager.h"
 #include "coach/person/CoachUserModel.h"
+#include "coach/training/CoachUserTrainManager.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
 #include "data/common/TimeStamp.h"
@@ -26,6 +28,15 @@ protected:
                                     player->BeginBattleTime, player->EndBattleTime, player->score,
                                     fmt::join(player->GetGoalTime, ","), player->yellowCard, player->mvp);
         }
+        return text;
+    }
+
+    // What it leaves behind: where everybody stands and stood before, and what he has learnt of his formations.
+    static std::string DescribeTraces() {
+        std::string text;
+        for (const CoachClub* club : Clubs()) text += fmt::format("{}<{} ", club->Rank, club->LastRank);
+        for (const auto& [id, formation] : coach().FormationManager->FormationDic)
+            text += fmt::format("\n{}: {} {}", id, formation.Level, formation.Cur);
         return text;
     }
 
@@ -86,12 +97,12 @@ TEST_F(CoachMatchTest, AMatchThatWaitsAtHalfTimeSurvivesTheEndOfTheProgram) {
             SaveHold lost;
             engine::Random::Seed(Luck);
             SecondHalf();
-            end = Describe();
+            end = Describe() + DescribeTraces();
             Kill();
         }
         ASSERT_TRUE(desk().CurBattle);
         EXPECT_EQ(Match().State, BattleState::BATTLE_END);
-        EXPECT_EQ(Describe(), end);
+        EXPECT_EQ(Describe() + DescribeTraces(), end);
         EXPECT_EQ(Match().Type, type);
         EXPECT_EQ(coach().GetHP(), hp - CoachConst::BATTLE_COACH_HP_CONSUME);
         EXPECT_FALSE(leagues().GetFixture(Match().PackData())) << "it counts";
@@ -151,6 +162,20 @@ TEST_F(CoachMatchTest, TacticsSuitFormationsAndBeatEachOther) {
     EXPECT_EQ(Logic::GetTacticsAddition(77, 1, HighPress, 50, 0, ATK), 0) << "there is no such tactic";
     EXPECT_FLOAT_EQ(Logic::GetFormationAddition(2, 1, 100, ATK), 0.026f);
     EXPECT_FLOAT_EQ(Logic::GetFormationAddition(2, 1, 0, DEF), 0.007f);
+}
+
+TEST_F(CoachMatchTest, ATacticsTrainerIsWorthHisMoney) {
+    constexpr int ChessClub = 6; // they double what a tactic is worth before anybody understands it
+    NextBattle(BattleType::LEAGUE);
+    CoachBattleClub &own = *Match().GetUserClub(), &opponent = *Match().GetOpponentClub(own.Id());
+    own.FormationId = opponent.FormationId = 3; // suits all but one tactic
+    own.TacticsId = opponent.TacticsId = 2;
+    auto ratio = [](CoachBattleClub& side) { return side.GetTacticsAddRatio(CoachBattleProperty::ATK); };
+    float before = ratio(own), theirs = ratio(opponent);
+    coach().AddMoney(1'000'000);
+    ASSERT_TRUE(coach().TrainManager->BeginPT(ChessClub));
+    EXPECT_FLOAT_EQ(ratio(own) - before, FindConfig<CoachTacticsConfigTable>(2)->atk);
+    EXPECT_EQ(ratio(opponent), theirs);
 }
 
 TEST_F(CoachMatchTest, TheBoardReadsHisHistory) {

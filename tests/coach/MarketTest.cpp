@@ -132,6 +132,24 @@ TEST_F(MarketTest, AFullSquadWaitsForSomebodyToLeaveAndASmallOneForSomebodyToCom
     EXPECT_EQ(std::pair(full.Players.size(), small.Players.size()), std::pair(size_t{40}, size_t{11}));
 }
 
+// A window is full of offers, but his own men he sells himself, and he hears of it.
+TEST_F(MarketTest, NobodySellsTheUsersMenBehindHisBack) {
+    CoachClub& club = Hire();
+    for (int day = 0; day < 200; ++day) {
+        market().Logout();
+        market().CheckRivalsShelves();
+        ASSERT_FALSE(market().GetDealList().empty());
+        ASSERT_EQ(market().GetClubShelvesPlayerCount(club.Id), 0);
+    }
+
+    CoachNPCPlayer& player = *club.CoachNpcPlayers.back();
+    club.SellOnePlayer(player, 1);
+    Clubs().back()->DoDeal(*player.GetMarketDeal()); // on a trading day, before the turn ends
+    market().OnTimeChange();
+    EXPECT_EQ(Messages().front().Type, MessageType::CLUB_SELL_SUCCESS);
+    EXPECT_TRUE(club.SellSuccessList.empty());
+}
+
 // Whatever clubs and users do: nobody plays without eleven men, nobody has more than forty, no money appears from nowhere.
 TEST_F(MarketTest, YearsOfTradeLeaveEveryClubWithASquad) {
     CoachClub& club = Hire();

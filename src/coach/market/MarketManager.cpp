@@ -184,23 +184,31 @@ void MarketManager::OnTimeChange() {
     SaveData();
 }
 
+// The user hears of all that his club has sold in this turn, on a trading day too.
 void MarketManager::TriggerClubBuyPlayer() {
     std::vector<CoachClub*> clubs = CoachClubManager::Instance().GetClubs();
-    auto users = std::ranges::find(clubs, true, &CoachClub::UserIn);
-    if (users != clubs.end()) (*users)->SellSuccessList.clear();
     for (CoachClub* club : clubs) club->TriggerBuyPlayer();
+    auto users = std::ranges::find(clubs, true, &CoachClub::UserIn);
     if (users == clubs.end() || (*users)->SellSuccessList.empty()) return;
-    CareerPort::Current().AddMessage(ClubSellSuccessMessage((*users)->SellSuccessList, [](int playerId) {
+    auto getName = [](int playerId) {
         const CoachNPCPlayer* player = CoachPlayerManager::Instance().GetNpcPlayer(playerId);
         return player ? player->Name() : std::string();
-    }));
+    };
+    CareerPort::Current().AddMessage(ClubSellSuccessMessage(std::exchange((*users)->SellSuccessList, {}), getName));
 }
 
-void MarketManager::CheckShelvePlayerList() {
+void MarketManager::CheckShelvePlayerList() { FillShelves(CoachClubManager::Instance().GetClubs()); }
+
+void MarketManager::CheckRivalsShelves() {
+    std::vector<CoachClub*> clubs = CoachClubManager::Instance().GetClubs();
+    std::erase_if(clubs, [](const CoachClub* club) { return club->UserIn; });
+    FillShelves(std::move(clubs));
+}
+
+void MarketManager::FillShelves(std::vector<CoachClub*> clubs) {
     constexpr size_t enough = 20;
     constexpr int mostOfOneClub = 2;
     if (GetDealList().size() >= enough) return;
-    std::vector<CoachClub*> clubs = CoachClubManager::Instance().GetClubs();
     ArrayUtil::Shuffle(clubs);
     int wanted = XShake::GetPointBetween(10, 20);
     engine::Log("MarketManager replace = {}", wanted);

@@ -9,6 +9,7 @@
 
 namespace Kickvale {
 
+class CoachClub;
 class CoachNPCPlayer;
 
 // The transfer market of the coach's world: footballers on offer, those whom the user's scouts found, and those who are
@@ -46,7 +47,11 @@ public:
     void TriggerWindowPeriod();          // every day of a transfer window: who is ready arrives
     void TriggerBuyPlayerInTradingDay(); // 1 July and 1 January
     void OnTimeChange();                 // after every turn: the clubs of the computer trade
-    void CheckShelvePlayerList();        // somebody looks at the market: there should be something to see
+
+    // There should always be something to see: while a window is open the clubs of the computer care for it. When the
+    // user looks at the market, men of his own may want to be on it, too.
+    void CheckRivalsShelves();
+    void CheckShelvePlayerList();
 
     bool LoadData() override;
     void Save() override;
@@ -55,6 +60,7 @@ private:
     std::vector<PlayerDeal*> Select(const auto& test);
     bool Arrive(const PlayerDeal& deal); // false when he must wait
     void TriggerClubBuyPlayer();
+    void FillShelves(std::vector<CoachClub*> clubs);
 
     int _dealIndex = 0;             // the last id: none is given twice in a career
     std::map<int, PlayerDeal> _dic; // all but the closed ones

@@ -4,6 +4,7 @@
 #include "coach/match/CoachBattleMessageHelpr.h"
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
+#include "coach/training/CoachUserTrainManager.h"
 #include "data/common/XShake.h"
 #include "data/constants/LangID.h"
 #include "engine/core/Number.h"
@@ -53,8 +54,10 @@ int CoachBattleClub::GetPlayingDef() {
 
 float CoachBattleClub::GetTacticsAddRatio(Property property) {
     if (LockerRoomRiot) return 0;
+    float assistant = UserIn() ? static_cast<float>(CoachUser::Instance().TrainManager->GetSkillPTBuff()) / 100 : 0;
     return CoachBattlePropertyLogic::GetTacticsAddition(GetTacticsId(), FormationId, Opponent().GetTacticsId(),
-                                                        Coach.GetAbilityEffect(CoachAbilityId::TACTICS), 0, property);
+                                                        Coach.GetAbilityEffect(CoachAbilityId::TACTICS), assistant,
+                                                        property);
 }
 
 float CoachBattleClub::GetFormationAddRatio(Property property) const {

@@ -86,6 +86,7 @@ void CoachUserBattleManager::RePlayBattle() {
     else {
         if (club) SetCurBattleFormation(club->Id, LastFormationId, LastTacticId, club->GetLastFormationPlayers());
         CurBattle->BeginSecondHalf();
+        CountHalf();
     }
     FinishBattle();
 }

@@ -79,6 +79,7 @@ void CoachClub::CoachLeave() {
 
 // Everybody begins anew, and nobody is for sale.
 void CoachClub::UserChanged() {
+    SellSuccessList.clear();
     for (CoachNPCPlayer* player : CoachNpcPlayers) player->ClearStatus();
     MarketManager::Instance().CallBackClubDeals(Id);
 }
@@ -186,6 +187,8 @@ void CopyFields(const auto& from, auto& to) {
     to.CLLoseCount = from.CLLoseCount;
     to.CLTotalGetGoal = from.CLTotalGetGoal;
     to.CLTotalLoseGoal = from.CLTotalLoseGoal;
+    to.Rank = from.Rank;
+    to.LastRank = from.LastRank;
     to.CLRank = from.CLRank;
     to.LastCLRank = from.LastCLRank;
     to.CLGroupWinCount = from.CLGroupWinCount;
@@ -203,13 +206,11 @@ CoachClubSaveData CoachClub::PackData() const {
     data.LastFormationId = _lastFormationId;
     data.Asset = _asset;
     data.Prestige = _prestige;
-    data.LastRank = LastRank;
     return data;
 }
 
 void CoachClub::LoadData(const CoachClubSaveData& data) {
     CopyFields(data, *this);
-    Rank = data.LastRank; // until its league is there, and has a new table
     _continueWin = data.ContinueWin;
     _continueLose = data.ContinueLose;
     _lastBattleFormationPosition = data.LastBattleFormationPosition;

@@ -3,10 +3,12 @@
 #include "competitions/SeasonSave.h"
 #include "competitions/leagues/League.h"
 
+#include <algorithm>
+
 namespace Kickvale {
 
 // How a league is stored. Each career has its own records: only the footballer's holds the results, which also give the
-// clubs their figures back.
+// clubs their figures and the table back. The coach's clubs know theirs.
 class LeagueSave {
 public:
     template <class Saved> // LeagueSaveData or CoachLeagueSaveData
@@ -27,10 +29,11 @@ public:
         CopySeason(*data.NowSeason, season);
         CheckBeginTime(season);
         season.LoadClubGrouped(data.NowSeason->ClubGrouped);
-        if constexpr (requires { data.NowSeason->CourseRound; })
+        if constexpr (requires { data.NowSeason->CourseRound; }) {
             for (const auto& [id, saved] : data.NowSeason->CourseRound)
                 if (CourseRound* round = Tavo::Find(season.Courses, id)) LoadRound(*round, saved);
-        season.UpdateRank();
+            season.UpdateRank();
+        } else std::ranges::stable_sort(season.ClubList, {}, &ClubBase::Rank); // half a match day makes no table
         if (season.State == SeasonState::END && !season.ClubList.empty()) season.Champion = season.ClubList.front();
     }
 

@@ -20,13 +20,14 @@ struct CoachClubSaveData {
     int CLWinCount = 0, CLDrawCount = 0, CLLoseCount = 0, CLTotalGetGoal = 0, CLTotalLoseGoal = 0;
     int CLRank = 0, LastCLRank = 0;
     int CLGroupWinCount = 0;
-    int LastRank = -1;
+    int Rank = -1, LastRank = -1; // in the last table, and in the one before
 
     void Describe(auto& record) {
         record(0, Id)(1, LastSeasonRank)(2, LastSeasonLid)(3, TargetAchieve)(4, WinCount)(5, LoseCount)(6, DrawCount)
             (7, TotalGetGoal)(8, TotalLoseGoal)(9, ContinueWin)(10, ContinueLose)(11, LastBattleFormationPosition)
             (12, Asset)(13, LastFormationId)(14, CLWinCount)(15, CLDrawCount)(16, CLLoseCount)(17, CLTotalGetGoal)
-            (18, CLTotalLoseGoal)(19, CLRank)(20, LastCLRank)(21, Prestige)(22, CLGroupWinCount)(23, LastRank);
+            (18, CLTotalLoseGoal)(19, CLRank)(20, LastCLRank)(21, Prestige)(22, CLGroupWinCount)(23, LastRank)
+            (24, Rank);
     }
 };
 
