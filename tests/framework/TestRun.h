@@ -20,6 +20,7 @@ public:
     }
     ~TestRun() {
         End();
+        engine::Resources::SetDirectory(_shipped);
         std::filesystem::remove_all(directory);
     }
 
@@ -42,6 +43,7 @@ public:
         std::filesystem::temp_directory_path() / fmt::format("kickvale-test-{}-{}", getpid(), ++count);
 
 private:
+    const std::filesystem::path _shipped = engine::Resources::Directory();
     engine::LogListener _log{[this](const engine::LogEntry& entry) {
         (entry.type == engine::LogType::Log ? lines : problems).push_back(entry.text);
     }};
