@@ -12,6 +12,7 @@
 #include "platform/account/ThirdAccountManager.h"
 #include "shell/GameManager.h"
 #include "ui/common/AudioManager.h"
+#include "ui/common/ReturnToSaves.h"
 #include "ui/settings/AccountBinding.h"
 #include "ui/settings/DeleteAccountConfirmationUI.h"
 
@@ -36,13 +37,6 @@ std::string AccountId() {
     RecordManager& records = RecordManager::Instance();
     std::string id = records.GetAccountId();
     return id.empty() ? records.GetTmpAccountId() : id;
-}
-
-// The settings end on the way, so this belongs to nobody.
-engine::Routine<> ReturnCb() {
-    bool isVersus = PlayModel::Type == PlayModelType::Versus;
-    co_await GameManager::Instance().Logout();
-    EventManager::Dispatch(EventConfig::UIOpenPanel, isVersus ? ScreenIds::LoadingUI : ScreenIds::SaveUI);
 }
 
 } // namespace
@@ -123,10 +117,7 @@ void UserSetCnUI::GoTo(std::string_view screen) {
 
 void UserSetCnUI::OnReturn() {
     Hide();
-    LangID question = PlayModel::Type == PlayModelType::Versus ? LangID::VersusQuitGame : LangID::ReturnToSaveUI;
-    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
-                           SecondaryConfirmationProperties{.description = Lang::Get(question),
-                                                           .confirmAction = [] { engine::Start(ReturnCb()); }});
+    AskToReturnToSaves();
 }
 
 // The saves go with it, so that whoever reads it can look at the same career. He may close the settings meanwhile.

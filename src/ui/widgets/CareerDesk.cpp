@@ -3,7 +3,7 @@
 #include "data/common/PlayModel.h"
 #include "data/common/Tips.h"
 #include "data/constants/Vocabulary.h"
-#include "shell/GameManager.h"
+#include "ui/common/ReturnToSaves.h"
 #include "ui/widgets/Amount.h"
 
 namespace Kickvale {
@@ -25,24 +25,12 @@ void AskToLeave(const ClubRelation& clubs) {
     }
 }
 
-// The page ends on the way, so this belongs to nobody.
-engine::Routine<> ReturnToSaves() {
-    co_await GameManager::Instance().Logout();
-    Open(ScreenIds::SaveUI);
-}
-
-void OnReturn() {
-    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
-                           SecondaryConfirmationProperties{.description = Lang::Get(LangID::ReturnToSaveUI),
-                                                           .confirmAction = [] { engine::Start(ReturnToSaves()); }});
-}
-
 } // namespace
 
 CareerDesk::CareerDesk(const Layout& owner, std::string_view id) : Layout(owner, id) {
     talkBtn.OnClick([] { Open(ScreenIds::UserTalksUI); });
     summaryBtn.OnClick([] { Open(ScreenIds::PersonalSummaryUI); });
-    returnBtn.OnClick(OnReturn);
+    returnBtn.OnClick(AskToReturnToSaves);
 }
 
 void CareerDesk::Show(const ClubRelation& clubs, LangID free, const Earnings& earnings) {
