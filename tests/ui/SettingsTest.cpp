@@ -218,9 +218,10 @@ TEST_F(AccountRoadsTest, ABoardThatFailsLeavesTheOthersAloneAndHisOwnPlaceIsAlwa
     const UserModel& ada = *User::Instance().Model;
     RecordManager::Instance().SetAccountId("a1");
     std::atomic<int> questions = 0;
-    std::atomic<bool> isWell = false;
+    std::atomic<bool> isWell = false, isSlow = false;
     server.Answer([&](const httplib::Request& request) -> std::string {
         if (!request.path.starts_with("/football/rank/")) return "{}";
+        if (isSlow) std::this_thread::sleep_for(std::chrono::milliseconds(100));
         ++questions;
         if (request.path == "/football/rank/cl/Get" && !isWell) return "HTTP 500";
         Json list = Json::array();
@@ -264,6 +265,18 @@ TEST_F(AccountRoadsTest, ABoardThatFailsLeavesTheOthersAloneAndHisOwnPlaceIsAlwa
         EXPECT_TRUE(Wait([&] { return questions >= expected && Reads("Footballer: P1"); }));
         EXPECT_EQ(questions.load(), expected);
     }
+
+    // Opened again before the first answer: nobody stands there twice.
+    isSlow = true;
+    EventManager::Dispatch(EventConfig::RankDataChanged);
+    open();
+    EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::RankingListUI);
+    Pass(0.5);
+    open();
+    EXPECT_TRUE(Wait([&] { return questions >= 6; }));
+    std::this_thread::sleep_for(std::chrono::milliseconds(100));
+    Pass(0.5);
+    EXPECT_EQ(own("rankTxt"), "40");
 }
 
 } // namespace

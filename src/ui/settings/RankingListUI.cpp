@@ -120,6 +120,7 @@ void RankingListUI::Read(BoardType type, const Json& reply) {
     auto list = reply.find("RankList");
     board.failed = TavoHttpService::State(reply) != 0 || list == reply.end() || !list->is_array();
     if (board.failed) return;
+    board.rows.clear(); // he may have opened the screen again before the first answer
     if (auto own = reply.find("MyRankInfo"); own != reply.end() && own->is_object()) ReadOwn(type, *own);
 
     bool hasPlaces = type == Native && HasPlaces(board.nation);
