@@ -130,9 +130,11 @@ engine::Routine<bool> Logger::SendLog(bool isEnvironErr, bool isUploadRecord) {
         Log("Upload Log result: {}", TrueOrFalse(arrived));
     }
     Log("UploadLocalRecords: {}", TrueOrFalse(isUploadRecord));
-    bool saved = true;
-    if (isUploadRecord) saved = co_await UploadLocalRecords();
-    co_return arrived&& saved;
+    if (isUploadRecord) {
+        bool saved = co_await UploadLocalRecords();
+        arrived = arrived && saved;
+    }
+    co_return arrived;
 }
 
 // Without an account there is nobody to keep them for.

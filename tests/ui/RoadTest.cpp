@@ -31,8 +31,8 @@ protected:
         ASSERT_TRUE(PressUntil("Play on", ScreenIds::MainUI));
     }
 
-    // Enter leads on. Where it does not, or when he is curious, he presses something else.
-    void PlayUntil(const std::function<bool()>& done, double curiosity) {
+    // Enter leads on. Where it does not, he presses something else.
+    void PlayUntil(const std::function<bool()>& done) {
         std::vector<std::string> before;
         int sameFor = 0;
         while (!done() && !HasFailure()) {
@@ -40,7 +40,7 @@ protected:
             sameFor = texts == before ? sameFor + 1 : 0;
             ASSERT_LT(sameFor, 100) << "There is no way out of " << testing::PrintToString(texts);
             before = std::move(texts);
-            if (sameFor < 8 && !Chance(curiosity)) PressEnter();
+            if (sameFor < 8) PressEnter();
             else PressSomething();
             Wait(6);
         }
@@ -54,8 +54,6 @@ private:
         _opened.On(EventConfig::UIOpenPanel,
                    [this](const Tavo::EventArgs& args) { seen.insert(args.Get<std::string>(0)); });
     }
-    bool Chance(double chance) { return std::uniform_real_distribution(0.0, 1.0)(_choice) < chance; }
-
     void PressEnter() const {
         for (QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
             QKeyEvent key(type, Qt::Key_Return, Qt::NoModifier);
@@ -86,10 +84,10 @@ TEST_F(RoadTest, AFirstSeasonIsPlayedFromItsFirstDayToItsEnd) {
     Begin();
     const int64_t firstDay = GameTime::NowTime;
     auto hasPlayed = [&](int weeks) { return [=] { return GameTime::NowTime >= firstDay + weeks * GameConst::WEEK; }; };
-    PlayUntil(hasPlayed(20), 0);
+    PlayUntil(hasPlayed(20));
     GoOnTheNextDay();
     EXPECT_TRUE(hasPlayed(20)());
-    PlayUntil(hasPlayed(54), 0);
+    PlayUntil(hasPlayed(54));
     EXPECT_THAT(seen, testing::IsSupersetOf({"UserClubSignUI", "BattleDetailUI", "PropertyUI", "SeasonEndUI", "SeasonBeginUI"}));
 }
 

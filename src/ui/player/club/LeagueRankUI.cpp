@@ -33,8 +33,12 @@ constexpr Ranking rankings[] = {{StatisticsType::Goal, LangID::GoalText},
 
 LeagueRankUI::LeagueRankUI() : Panel(ScreenIds::LeagueRankUI) {
     tabs.OnSelect([this](int) { ShowRank(); });
-    Button(*this, "preBtn").OnClick([this] { ShowLeague(LeagueBefore(_league->Lid)); });
-    Button(*this, "nextBtn").OnClick([this] { ShowLeague(LeagueAfter(_league->Lid)); });
+    Button(*this, "preBtn").OnClick([this] {
+        if (_league) ShowLeague(LeagueBefore(_league->Lid));
+    });
+    Button(*this, "nextBtn").OnClick([this] {
+        if (_league) ShowLeague(LeagueAfter(_league->Lid));
+    });
 }
 
 void LeagueRankUI::OnPropertiesSet() {
