@@ -5,6 +5,7 @@
 #include "coach/results/CoachBattleResultUIManager.h"
 #include "competitions/LeagueManager.h"
 #include "data/common/GameTime.h"
+#include "data/common/PlayModel.h"
 #include "data/common/ScreenPort.h"
 #include "data/common/ScreenProperties.h"
 #include "data/common/Tips.h"
@@ -181,7 +182,7 @@ engine::Routine<> GameManager::CountOnlineTime() {
     for (;;) {
         co_await engine::Seconds(Step);
         _onlineTime += Step;
-        AppEventManager::UpdateOnlineTime(Step);
+        AppEventManager::CustomEvent("ONLINESTATISTIC", {{"type", PlayModel::Type}, {"time", _onlineTime}});
     }
 }
 

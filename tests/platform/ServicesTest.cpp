@@ -9,6 +9,7 @@
 #include "platform/account/ThirdAccountManager.h"
 #include "platform/ads/RewardVideoAdManager.h"
 #include "platform/start/SDKAntiAddiction.h"
+#include "platform/start/SDKConfigUploadLog.h"
 #include "platform/start/SDKEvent.h"
 #include "platform/wallet/DiamondServiceManager.h"
 #include "tests/platform/PlatformTest.h"
@@ -89,6 +90,31 @@ TEST_F(ServicesTest, SavesAreCopiedWhenTheyChangedAndSoonAfterABigMatch) {
     Pass(3);
     EXPECT_TRUE(Wait([&] { return count() > 2; }, 0));
     EXPECT_EQ(count(), 3);
+}
+
+TEST_F(ServicesTest, AWantedLogIsSentUntilItArrives) {
+    Clock::SetByHand(1'760'000'000'000);
+    std::atomic<bool> isFull = true;
+    WebServer host;
+    host.Answer([&](const httplib::Request& request) -> std::string {
+        if (request.path == "/api/upload.php" && isFull) return "HTTP 500";
+        return request.path == "/is_chinese_ip.php" ? R"({"is_chinese_ip": false})" : R"({"state": 0, "index": 1})";
+    });
+    Settings::SetText("backend", host.Url(""));
+    Settings::SetInt(SDKRequestPrivacy::UserPrefKey, 1);
+    Begin();
+    ASSERT_EQ(StartUp(), true);
+    LoadRecords();
+    ASSERT_TRUE(Wait([] { return SDKConfigUploadLog::Index == 1; }));
+    auto count = [&](const char* path) { return std::ranges::count(host.Requests(), path, &httplib::Request::path); };
+    for (int turn = 1; turn <= 3; ++turn) {
+        isFull = turn == 1;
+        SDKConfigUploadLog::SendIfWanted();
+        EXPECT_TRUE(Wait([&] { return count("/api/upload.php") == std::min(turn, 2); }));
+        Pass(10);
+        EXPECT_EQ(SDKConfigUploadLog::Index, turn == 1);
+    }
+    EXPECT_TRUE(Wait([&] { return count("/api/config/upload_log/complete") == 1; }));
 }
 
 TEST_F(ServicesTest, AnAccountMovesToAnotherDeviceAndIsForgotten) {
@@ -210,6 +236,7 @@ TEST_F(ServicesTest, AReviewedNameFailsOnlyWhenTheServiceObjects) {
     for (const auto& [answer, result] : cases) {
         service.Answer([=](const auto&) { return answer; });
         EXPECT_EQ(verify(), result) << answer;
+        EXPECT_EQ(engine::RunToEnd(TTContentVerify::Refuses("Robin")), result == Result::Invalid) << answer;
     }
     EXPECT_TRUE(service.Requests()[0].get_header_value("Agw-Auth").starts_with("auth-v1/access_key/"));
 }

@@ -7,6 +7,7 @@
 #include "data/tables/PlayerConfig.h"
 #include "framework/Globalizer.h"
 #include "persistence/RecordManager.h"
+#include "platform/TTContentVerify.h"
 #include "shell/GameManager.h"
 #include "ui/common/AudioManager.h"
 
@@ -85,8 +86,17 @@ void CreateUI::OnCreate() {
     if (name.empty()) return ErrorTips::Show(LangID::ErrorNameCanNotEmpty);
     if (!IllegalCharacter::IsStringContainIllegalCharacter(name)) return ErrorTips::Show(LangID::ErrorNameIllegal);
     createBtn.SetInteractable(false);
-    Start(GameManager::Instance().Regist(name, std::to_string(portraits.Selected() + 1), positions.Selected() + 1,
-                                         nationalGroup.GetCountryId(), Properties().data));
+    Start(Regist(name));
+}
+
+engine::Routine<> CreateUI::Regist(std::string name) {
+    bool isRefused = co_await TTContentVerify::Refuses(name);
+    if (isRefused) {
+        createBtn.SetInteractable(true);
+        co_return ErrorTips::Show(LangID::ErrorNameIllegal);
+    }
+    co_await GameManager::Instance().Regist(name, std::to_string(portraits.Selected() + 1), positions.Selected() + 1,
+                                            nationalGroup.GetCountryId(), Properties().data);
 }
 
 } // namespace Kickvale

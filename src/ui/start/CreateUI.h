@@ -18,6 +18,7 @@ private:
     void OnRdUserName();
     void OnReturn();
     void OnCreate();
+    engine::Routine<> Regist(std::string name);
 
     InputField nameInputField{*this, "nameInputField"};
     ToggleGroup portraits{*this, "portraits"}, positions{*this, "positions"};
