@@ -22,6 +22,7 @@
 #include "persistence/records/InheritLogic.h"
 #include "platform/account/AccountServiceManager.h"
 #include "platform/events/AppEventManager.h"
+#include "platform/wallet/IAPManager.h"
 #include "player/CareerSession.h"
 #include "player/person/User.h"
 #include "player/person/UserAbilityManager.h"
@@ -152,6 +153,7 @@ engine::Routine<> GameManager::Logout() {
     auto leave = std::exchange(_leave, nullptr);
     if (!leave) co_return;
     if (ScreenPort* screens = ScreenPort::Find()) co_await screens->CloseScreens();
+    IAPManager::Instance().LeaveCareer();
     Stop(_counting);
     AppEventManager::CustomEvent("LEAVE_GAME", {{"online_time", std::exchange(_onlineTime, 0)}});
     leave();

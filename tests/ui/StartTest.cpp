@@ -1,8 +1,12 @@
 #include "tests/ui/StartTest.h"
 
 #include "engine/core/Files.h"
+#include "platform/wallet/DiamondServiceManager.h"
 #include "player/person/User.h"
 #include "player/person/UserModel.h"
+
+#include <csignal>
+#include <fstream>
 
 using namespace Kickvale;
 
@@ -53,6 +57,32 @@ TEST_F(StartTest, ADamagedCareerIsNamedAndTheOthersPlayOn) {
     Pass(0.1);
     ASSERT_TRUE(PressUntil("Play on", ScreenIds::MainUI));
     EXPECT_EQ(User::Instance().Name(), "Ada Brook");
+}
+
+// The service thinks until he has left the career and come back to it.
+TEST_F(StartTest, WhatWasPaidWhenACareerWasLeftComesWithTheNextPurchase) {
+    Start();
+    engine::RunToEnd(GameManager::Instance().Regist("Ada Brook", "1", PositionId::FW, 101));
+    const DiamondServiceManager& wallet = DiamondServiceManager::Instance();
+    ASSERT_TRUE(Wait([&] { return wallet.IsKnown(); }));
+    int diamonds = wallet.Diamond(), delivered = 0;
+    auto buy = [&] { User::Instance().Buy(IAPOperation::TREATMENT, 30, [&] { ++delivered; }, {}); };
+    auto signal = [](int number) {
+        std::ifstream children(fmt::format("/proc/self/task/{}/children", getpid()));
+        for (int child; children >> child;) ::kill(child, number);
+    };
+    signal(SIGSTOP);
+    buy();
+    EXPECT_TRUE(Wait([] { return IsOpen(ScreenIds::NetworkDelayUI); }));
+    engine::RunToEnd(GameManager::Instance().Logout());
+    ASSERT_TRUE(engine::RunToEnd(GameManager::Instance().Login(RecordManager::Instance().GetLastPlayerId())));
+    signal(SIGCONT);
+    Pass(1);
+    EXPECT_FALSE(IsOpen(ScreenIds::NetworkDelayUI));
+    EXPECT_EQ(delivered, 0);
+    buy();
+    EXPECT_TRUE(Wait([&] { return delivered == 1; }));
+    EXPECT_EQ(wallet.Diamond(), diamonds - 30);
 }
 
 TEST_F(StartTest, TheLastCareerThatIsDeletedLeadsToANewOne) {
