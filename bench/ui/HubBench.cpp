@@ -18,11 +18,14 @@ namespace {
 
 // In the middle of a career, with the hub and its bar open.
 struct Hub {
-    Hub() {
+    Hub() { Open(); }
+    ~Hub() { Close(); }
+
+    void Open() {
         for (std::string_view id : {ScreenIds::MainUI, ScreenIds::NavigationUI}) UIController::Instance().OpenPanel(id);
         for (int frame = 0; frame < 60; ++frame) Frame();
     }
-    ~Hub() { engine::RunToEnd(UIController::Instance().CloseScreens()); }
+    void Close() { engine::RunToEnd(UIController::Instance().CloseScreens()); }
 
     // How long it took, in milliseconds.
     double Frame() {
@@ -65,7 +68,8 @@ static void FromNextToTheFirstResult(benchmark::State& state) {
         }
         state.SetIterationTime(passed + hub.Frame() / 1000);
         BattleResultUIManager::Instance().Clear();
-        engine::RunToEnd([]() -> engine::Routine<> { co_await engine::Seconds(2); }());
+        hub.Close(); // what it showed ends with the next turn
+        hub.Open();
     }
     state.counters["worst frame, ms"] = worst;
 }
