@@ -24,7 +24,10 @@ TEST_F(StartTest, FromTheFirstStartToACareerAndBackToItTheNextDay) {
     ASSERT_TRUE(Press("Position 13"));
     ASSERT_TRUE(Press("Face 2"));
     ASSERT_TRUE(Press("France"));
-    ASSERT_TRUE(PressUntil("Sign the form", ScreenIds::MainUI));
+    ASSERT_TRUE(Press("Sign the form"));
+    reader.Press("Back"); // too late
+    ASSERT_TRUE(Wait([] { return IsOpen(ScreenIds::MainUI); }));
+    EXPECT_TRUE(Wait([] { return !IsOpen(ScreenIds::LoadingUI); }));
     EXPECT_EQ(User::Instance().Model->Position, PositionId::GK);
     EXPECT_EQ(User::Instance().Model->Icon, "2");
     std::string name = User::Instance().Name();

@@ -46,7 +46,7 @@ CreateUI::CreateUI() : Panel(ScreenIds::CreateUI) {
 
 void CreateUI::OnPropertiesSet() {
     nationalGroup.Init();
-    createBtn.SetInteractable(true);
+    SetBusy(false);
     positions.Set("enabled", !Properties().data);
     if (Properties().data) return ShowHeir(*Properties().data);
     positions.Select(0);
@@ -85,14 +85,19 @@ void CreateUI::OnCreate() {
     std::string name = nameInputField.GetText();
     if (name.empty()) return ErrorTips::Show(LangID::ErrorNameCanNotEmpty);
     if (!IllegalCharacter::IsStringContainIllegalCharacter(name)) return ErrorTips::Show(LangID::ErrorNameIllegal);
-    createBtn.SetInteractable(false);
+    SetBusy(true);
     Start(Regist(name));
+}
+
+// There is no way back from a career that begins.
+void CreateUI::SetBusy(bool busy) {
+    for (const Button& button : {createBtn, returnBtn}) button.SetInteractable(!busy);
 }
 
 engine::Routine<> CreateUI::Regist(std::string name) {
     bool isRefused = co_await TTContentVerify::Refuses(name);
     if (isRefused) {
-        createBtn.SetInteractable(true);
+        SetBusy(false);
         co_return ErrorTips::Show(LangID::ErrorNameIllegal);
     }
     co_await GameManager::Instance().Regist(name, std::to_string(portraits.Selected() + 1), positions.Selected() + 1,

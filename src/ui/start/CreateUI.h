@@ -19,6 +19,7 @@ private:
     void OnReturn();
     void OnCreate();
     engine::Routine<> Regist(std::string name);
+    void SetBusy(bool busy);
 
     InputField nameInputField{*this, "nameInputField"};
     ToggleGroup portraits{*this, "portraits"}, positions{*this, "positions"};
