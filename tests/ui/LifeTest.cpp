@@ -2,11 +2,14 @@
 #include "tests/screen/Stage.h"
 
 #include "career/achievements/AchievementManager.h"
+#include "career/achievements/AchievementService.h"
 #include "career/results/ScreenProperties.h"
 #include "data/common/PlatformPorts.h"
 #include "data/common/ScreenProperties.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
+#include "persistence/RecordManager.h"
+#include "platform/account/AccountServiceManager.h"
 #include "player/events/GameEventManager.h"
 #include "player/person/User.h"
 #include "player/person/UserBattleManager.h"
@@ -217,6 +220,34 @@ TEST_F(LifeTest, AchievementsAreAnnouncedOneByOneAndForgottenWhenSeen) {
     EXPECT_THAT(reader.Texts(), Not(Contains(first))) << "folded";
     Press("Close");
     EXPECT_FALSE(book.HasNew());
+}
+
+TEST_F(LifeTest, ThePlatformsOwnAchievementsOpenForWhoIsLoggedInThere) {
+    static bool isWilling;
+    struct GameLogin : AccountService {
+        bool IsLogined() const override { return isWilling; }
+        std::string AccountId() const override { return "ada"; }
+        void SilentLogin(Answer callback) override { callback(isWilling); }
+        void Login(Answer callback) override { callback(isWilling); }
+        void Logout() override {}
+    };
+    struct Service : AchievementService {
+        void ReportAchievementProgress(const std::string&, double, Answer callback) override { callback(true); }
+        void ReportLeaderboardScore(const std::string&, int64_t, Answer callback) override { callback(true); }
+        void ShowAchievementsUI() override { shown += "achievements "; }
+        void ShowLeaderboardUI() override { shown += "ranking "; }
+        std::string shown;
+    } service;
+    AccountServiceManager::Instance().AddAccountService(AccountServiceType::GooglePlayGame,
+                                                        std::make_unique<GameLogin>());
+    Open(ScreenIds::AchievementUI);
+    for (bool willing : {false, true}) {
+        isWilling = willing;
+        Press("In the store");
+        Press("Ranking");
+        EXPECT_EQ(service.shown, willing ? "achievements ranking " : "");
+        EXPECT_EQ(RecordManager::Instance().GetGooglePlayLogin(), willing);
+    }
 }
 
 } // namespace
