@@ -15,6 +15,7 @@
 #include "player/person/UserBattleManager.h"
 #include "player/person/UserModel.h"
 #include "player/training/UserTrainManager.h"
+#include "shell/GameManager.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
 
@@ -87,7 +88,9 @@ TEST_F(LifeTest, AnInjuryIsTreatedForWhatHeHas) {
     EXPECT_EQ(Body().InjuredType, InjuryType::NORMAL);
 }
 
+// What costs nothing counts as a video that was watched: nobody brings one here.
 TEST_F(LifeTest, ANapAndAnEarlyMorningHelp) {
+    GameManager::Instance();
     double before = Me().GetHP();
     Open(ScreenIds::PowerRecoveryUI);
     Press("Lie down");
@@ -101,6 +104,7 @@ TEST_F(LifeTest, ANapAndAnEarlyMorningHelp) {
     Open(ScreenIds::LosAngeles4amUI);
     Press("Set the alarm");
     EXPECT_TRUE(Me().TrainManager->LosAngelesTrain.IsBuffEffect());
+    EXPECT_EQ(AchievementManager::Instance().AchievementDic.at(AchievementId::OnAdReward10).GetProgress(), 2);
 }
 
 TEST_F(LifeTest, AnEventWantsOneAnswerAndWithoutAnEventNobodyIsStuck) {

@@ -2,6 +2,7 @@
 
 #include "data/common/PlayModel.h"
 #include "data/common/StringUtil.h"
+#include "platform/ads/RewardVideoAdManager.h"
 #include "shell/GameManager.h"
 
 namespace Kickvale {
@@ -26,8 +27,11 @@ void SaveItem::Show(const SaveModel& slot, int) {
     ageText.SetText(slot.about);
     btn.OnClick([slot] {
         if (slot.recordId != 0) return EventManager::Dispatch(EventConfig::SaveSelect, slot.recordId);
-        if (slot.isExtra) SaveSlots::MakeRoom();
-        OpenCreation();
+        if (!slot.isExtra) return OpenCreation();
+        RewardVideoAdManager::ShowRewardVideoAd(VideoId::SaveExpand, [] {
+            SaveSlots::MakeRoom();
+            OpenCreation();
+        });
     });
 }
 
