@@ -112,7 +112,7 @@ TEST_F(ServicesTest, AWantedLogIsSentUntilItArrives) {
         SDKConfigUploadLog::SendIfWanted();
         EXPECT_TRUE(Wait([&] { return count("/api/upload.php") == std::min(turn, 2); }));
         Pass(10);
-        EXPECT_EQ(SDKConfigUploadLog::Index, turn == 1);
+        EXPECT_TRUE(Wait([&] { return SDKConfigUploadLog::Index == (turn == 1); }));
     }
     EXPECT_TRUE(Wait([&] { return count("/api/config/upload_log/complete") == 1; }));
 }
