@@ -107,9 +107,8 @@ TEST_F(ServicesTest, NoCopyFollowsADeletedAccount) {
     AccountServiceManager::Instance().Local().SilentLogin([](bool) {});
     RecordManager::Instance().Init();
     std::optional<int> state;
-    engine::Start([](std::optional<int>& state) -> engine::Routine<> {
-        state = co_await GameAccount::DeleteAtBackend();
-    }(state));
+    engine::Start(
+        [](std::optional<int>& state) -> engine::Routine<> { state = co_await GameAccount::DeleteAtBackend(); }(state));
     EXPECT_TRUE(Wait([&] { return isDeleting.load(); }));
     RecordLogic::UploadFiles();
     EXPECT_TRUE(Wait([&] { return state == 0; }));
