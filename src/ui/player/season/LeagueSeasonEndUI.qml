@@ -35,9 +35,9 @@ ResultSheet {
             id: haloGroup
             anchors.centerIn: clubIcon
             width: 10; height: 10
-            component Light: Plate { anchors.centerIn: parent; width: 190; height: 190; radius: 34; color: "#44FFC83D"; rotation: 45 }
+            component Light: Picture { anchors.centerIn: parent; width: 330; height: width; picture: "Sprites/Light/gold"; smooth: true }
             Light {}
-            Light { rotation: 0 }
+            Light { rotation: 15 }
         }
         Plate { id: halo; anchors.centerIn: clubIcon; width: 120; height: 120; radius: 60; color: "#55FFFFFF" }
         Picture { id: clubIcon; anchors.horizontalCenter: parent.horizontalCenter; y: Math.max(24, (parent.height - 300) / 2); width: 150; height: 150 }
