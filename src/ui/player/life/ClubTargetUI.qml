@@ -12,7 +12,7 @@ Overlay {
     exit: FadeOutTransition {}
 
     Rectangle { anchors.fill: parent; color: Theme.night }
-    Picture { id: desImage; width: parent.width; height: parent.height * 0.42; fillMode: Image.PreserveAspectCrop }
+    Picture { id: desImage; width: parent.width; height: parent.height * 0.5; fillMode: Image.PreserveAspectCrop }
     Touchable { id: hidden; anchors.fill: parent; label: "Go on"; enterKey: true; escapeKey: true; sound: "" }
 
     Card {

@@ -19,7 +19,7 @@ ResultSheet {
         Caption { visible: rows.height === 0; anchors.centerIn: parent; rank: "small"; text: "Nobody" }
     }
 
-    place: "stadium"
+    place: "stage"
 
     Item {
         width: parent.width

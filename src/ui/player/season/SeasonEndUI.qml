@@ -6,17 +6,29 @@ ResultSheet {
 
     readonly property bool isTall: height > 1200
 
-    place: "stadium"
+    place: "stage"
 
-    // It was his year.
+    // It was his year. Where his abilities are not told he has the room for himself.
     Item {
         id: hero
-        width: parent.width; height: abilityGo.visible ? root.isTall ? 200 : 132 : parent.height - counts.height - 12
-        Picture { id: portrait; anchors.verticalCenter: parent.verticalCenter; width: Math.min(parent.height, 260); height: width }
+
+        readonly property bool isAlone: !abilityGo.visible
+
+        width: parent.width; height: !isAlone ? root.isTall ? 200 : 132 : parent.height - counts.height - 12
+        Picture {
+            id: portrait
+            x: hero.isAlone ? (parent.width - width) / 2 : 0
+            y: hero.isAlone ? (parent.height - height - words.height) / 2 : 0
+            width: hero.isAlone ? Math.min(parent.height - words.height - 24, 420) : parent.height; height: width
+        }
         Column {
-            anchors { left: portrait.right; leftMargin: 24; right: parent.right; verticalCenter: parent.verticalCenter }
-            Caption { id: nameText; width: parent.width; height: 60; rank: "huge"; font.pixelSize: 46 }
+            id: words
+            x: hero.isAlone ? 0 : portrait.width + 24
+            y: hero.isAlone ? portrait.y + portrait.height + 12 : (parent.height - height) / 2
+            width: parent.width - x
+            Caption { id: nameText; width: parent.width; height: 60; rank: "huge"; font.pixelSize: 46; horizontalAlignment: hero.isAlone ? Text.AlignHCenter : Text.AlignLeft }
             Row {
+                x: hero.isAlone ? (parent.width - width) / 2 : 0
                 spacing: 10
                 Caption { id: playingCountText; height: 46; rank: "title"; color: Theme.gold }
                 Caption { height: 46; color: Theme.text; text: "matches" }
@@ -39,7 +51,7 @@ ResultSheet {
                 Figure { id: stealsStlsText; label: "Balls won"; color: Theme.gold }
                 Figure { id: blockText; label: "Saves"; color: Theme.gold }
                 Figure { id: zeroKeeperText; label: "Clean sheets"; color: Theme.gold }
-                Figure { id: mvpCountText; label: "Best on the pitch"; color: Theme.gold }
+                Figure { id: mvpCountText; label: "Best man"; color: Theme.gold }
             }
         }
         Card {
