@@ -1,6 +1,8 @@
 #include "tests/ui/StartTest.h"
 
+#include "data/constants/EventConfig.h"
 #include "engine/core/Files.h"
+#include "framework/EventManager.h"
 #include "platform/wallet/DiamondServiceManager.h"
 #include "player/person/User.h"
 #include "player/person/UserModel.h"
@@ -39,6 +41,16 @@ TEST_F(StartTest, FromTheFirstStartToACareerAndBackToItTheNextDay) {
     ASSERT_TRUE(PressUntil("Play on", ScreenIds::MainUI));
     EXPECT_EQ(User::Instance().Name(), name);
     EXPECT_TRUE(Wait([] { return !IsOpen(ScreenIds::SaveUI); }));
+
+    // The first screen is a way through now: nothing is loaded again.
+    int starts = 0;
+    Tavo::EventListeners events;
+    events.On(EventConfig::GameManagerInitOK, [&] { ++starts; });
+    engine::RunToEnd(GameManager::Instance().Logout());
+    Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SaveUI);
+    ASSERT_TRUE(PressUntil("Back", ScreenIds::LoadingUI));
+    ASSERT_TRUE(PressUntil("Play", ScreenIds::SaveUI));
+    EXPECT_EQ(starts, 0);
 }
 
 TEST_F(StartTest, ADamagedCareerIsNamedAndTheOthersPlayOn) {

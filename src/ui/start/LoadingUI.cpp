@@ -70,7 +70,8 @@ LoadingUI::LoadingUI() : Panel(ScreenIds::LoadingUI) {
 // A screen that is looked at by itself has no start-up around it.
 void LoadingUI::OnPropertiesSet() {
     SetBg();
-    if (std::exchange(_firstShow, false) && SDKManager::Instance()) BeginStart();
+    const SDKManager* start = SDKManager::Instance();
+    if (start && !start->HasBegun()) BeginStart();
     else LoadCompleted();
 }
 
