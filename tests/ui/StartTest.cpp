@@ -1,8 +1,9 @@
 #include "tests/ui/StartTest.h"
 
+#include "career/results/ScreenProperties.h"
 #include "data/constants/EventConfig.h"
 #include "engine/core/Files.h"
-#include "framework/EventManager.h"
+#include "platform/account/AccountServiceManager.h"
 #include "platform/wallet/DiamondServiceManager.h"
 #include "player/person/User.h"
 #include "player/person/UserModel.h"
@@ -38,19 +39,40 @@ TEST_F(StartTest, FromTheFirstStartToACareerAndBackToItTheNextDay) {
     EXPECT_FALSE(Reads("Start here"));
     ASSERT_TRUE(PressUntil("Play", ScreenIds::SaveUI));
     EXPECT_TRUE(Wait([&] { return Reads(name); }));
-    ASSERT_TRUE(PressUntil("Play on", ScreenIds::MainUI));
+    ASSERT_TRUE(Press("Play on"));
+    PressRow(name); // too late, and so is the way back
+    reader.Press("Back");
+    ASSERT_TRUE(Wait([] { return IsOpen(ScreenIds::MainUI); }));
     EXPECT_EQ(User::Instance().Name(), name);
-    EXPECT_TRUE(Wait([] { return !IsOpen(ScreenIds::SaveUI); }));
+    EXPECT_TRUE(Wait([] { return !IsOpen(ScreenIds::SaveUI) && !IsOpen(ScreenIds::LoadingUI); }));
+}
 
-    // The first screen is a way through now: nothing is loaded again.
-    int starts = 0;
-    Tavo::EventListeners events;
-    events.On(EventConfig::GameManagerInitOK, [&] { ++starts; });
+TEST_F(StartTest, WhoGoesBackFromTheNextOfHisLineToTheGateBeginsAnew) {
+    Start();
+    engine::RunToEnd(GameManager::Instance().Regist("Ada Brook", "1", PositionId::FW, 101));
     engine::RunToEnd(GameManager::Instance().Logout());
-    Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SaveUI);
+    Tavo::EventListeners events;
+    events.On(EventConfig::GameManagerInitOK, [] { ADD_FAILURE() << "everything was loaded already"; });
+    UIController::Instance().OpenPanel(ScreenIds::CreateUI,
+                                       CreateProperties{PlayerRebornData{.portrait = "1",
+                                                                         .position = PositionId::GK,
+                                                                         .name = "Ada Brook",
+                                                                         .sourceName = "Ada Brook",
+                                                                         .abilities = {}}});
+    ASSERT_TRUE(PressUntil("Back", ScreenIds::SaveUI));
     ASSERT_TRUE(PressUntil("Back", ScreenIds::LoadingUI));
     ASSERT_TRUE(PressUntil("Play", ScreenIds::SaveUI));
-    EXPECT_EQ(starts, 0);
+    ASSERT_TRUE(PressUntil("New career", ScreenIds::CreateUI));
+    ASSERT_TRUE(PressUntil("Sign the form", ScreenIds::MainUI));
+    EXPECT_EQ(User::Instance().Model->Reborn, 0);
+    EXPECT_NE(User::Instance().Model->SourceName, "Ada Brook");
+}
+
+TEST_F(StartTest, NobodyPlaysWithoutAnAccountForNothingWouldBeSaved) {
+    Start();
+    AccountServiceManager::Instance().Local().DeleteAccount(); // as if the disk did not tell it
+    ASSERT_TRUE(PressUntil("Play", ScreenIds::TipsUI));
+    EXPECT_FALSE(IsOpen(ScreenIds::CreateUI));
 }
 
 TEST_F(StartTest, ADamagedCareerIsNamedAndTheOthersPlayOn) {

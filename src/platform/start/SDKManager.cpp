@@ -5,7 +5,6 @@
 namespace Kickvale {
 
 void SDKManager::Init(std::function<void()> initSucc, std::function<void()> initFailed) {
-    _hasBegun = true;
     Execute([initSucc = std::move(initSucc), initFailed = std::move(initFailed)](bool result) {
         if (!result) ErrorTips::NetwordErrorReason = "110";
         if (const auto& call = result ? initSucc : initFailed) call();

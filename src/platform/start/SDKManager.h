@@ -23,14 +23,12 @@ public:
     // ErrorTips::NetwordErrorReason. Neither is when a single step found no way on; the player has heard the reason and
     // leaves.
     void Init(std::function<void()> initSucc, std::function<void()> initFailed);
-    bool HasBegun() const { return _hasBegun; }
 
 protected:
     void OnCreate() override { _instance = this; }
 
 private:
     static inline SDKManager* _instance = nullptr;
-    bool _hasBegun = false;
 };
 
 } // namespace Kickvale

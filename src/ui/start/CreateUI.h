@@ -13,6 +13,7 @@ public:
 
 private:
     void OnPropertiesSet() override;
+    void OnHidden() override { Properties() = {}; } // whoever comes next is nobody's heir
     void ShowHeir(const PlayerRebornData& heir);
     void OnRoleSelect(int position);
     void OnRdUserName();

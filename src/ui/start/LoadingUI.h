@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// The gate of the game, also between two careers. In each run it first sees to the start-up; then it leads into the
+// The gate of the game, also between two careers. When it is first shown it sees to the start-up; then it leads into the
 // modes.
 class LoadingUI : public Panel<> {
 public:
@@ -37,6 +37,7 @@ private:
     Button achievementBtn{*this, "achievementBtn"}, settingBtn{*this, "settingBtn"}, recruitBtn{*this, "recruitBtn"},
         ageBtn{*this, "ageBtn"}, gmBtn{*this, "gmBtn"};
 
+    bool _firstShow = true;
     Tween _loadingAnimation;
     int _debugBtnClickCnt = 0;
     double _debugBtnLastClickTime = 0;

@@ -2,6 +2,7 @@
 
 #include "data/common/PlayModel.h"
 #include "data/common/StringUtil.h"
+#include "engine/screen/Display.h"
 #include "platform/ads/RewardVideoAdManager.h"
 #include "shell/GameManager.h"
 
@@ -59,7 +60,11 @@ void SaveUI::OnSaveSelect(int recordId) {
     clubIcon.SetPicture(ResPath::CLUB_ICON, career.clubIcon);
     clubNameText.SetText(career.clubName);
     nationalText.SetText(career.country);
+    fansText.SetActive(!career.fans.empty());
+    fansText.SetText(career.fans);
+    ageText.SetActive(!career.age.empty());
     ageText.SetText(career.age);
+    abilityText.SetText(career.level);
     coinText.SetText(career.money);
     honorText.SetText(career.honours);
     bornDateText.SetText(career.begun);
@@ -87,6 +92,7 @@ void SaveUI::OnReturn() {
 }
 
 engine::Routine<> SaveUI::EnterGame() {
+    engine::InputLock untilItIsOpen; // another press would lead somewhere else
     enterBtn.SetInteractable(false);
     GameManager& game = GameManager::Instance();
     auto entering =
