@@ -92,6 +92,31 @@ TEST_F(ServicesTest, SavesAreCopiedWhenTheyChangedAndSoonAfterABigMatch) {
     EXPECT_EQ(count(), 3);
 }
 
+// One that set out while the backend deletes would stay there for ever.
+TEST_F(ServicesTest, NoCopyFollowsADeletedAccount) {
+    std::atomic<bool> isDeleting = false;
+    WebServer host;
+    host.Answer([&](const httplib::Request& request) {
+        if (request.path != "/Account/Delete") return "{}";
+        isDeleting = true;
+        std::this_thread::sleep_for(std::chrono::milliseconds(100));
+        return R"({"State": 0})";
+    });
+    Settings::SetText("backend", host.Url(""));
+    Begin();
+    AccountServiceManager::Instance().Local().SilentLogin([](bool) {});
+    RecordManager::Instance().Init();
+    std::optional<int> state;
+    engine::Start(
+        [](std::optional<int>& state) -> engine::Routine<> { state = co_await GameAccount::DeleteAtBackend(); }(state));
+    EXPECT_TRUE(Wait([&] { return isDeleting.load(); }));
+    RecordLogic::UploadFiles();
+    EXPECT_TRUE(Wait([&] { return state == 0; }));
+    RecordLogic::UploadFiles();
+    Pass(1);
+    EXPECT_EQ(host.Requests().size(), 1u);
+}
+
 TEST_F(ServicesTest, AWantedLogIsSentUntilItArrives) {
     Clock::SetByHand(1'760'000'000'000);
     std::atomic<bool> isFull = true;
@@ -107,14 +132,16 @@ TEST_F(ServicesTest, AWantedLogIsSentUntilItArrives) {
     LoadRecords();
     ASSERT_TRUE(Wait([] { return SDKConfigUploadLog::Index == 1; }));
     auto count = [&](const char* path) { return std::ranges::count(host.Requests(), path, &httplib::Request::path); };
-    for (int turn = 1; turn <= 3; ++turn) {
-        isFull = turn == 1;
-        SDKConfigUploadLog::SendIfWanted();
-        EXPECT_TRUE(Wait([&] { return count("/api/upload.php") == std::min(turn, 2); }));
-        Pass(10);
-        EXPECT_EQ(SDKConfigUploadLog::Index, turn == 1);
-    }
+    SDKConfigUploadLog::SendIfWanted();
+    EXPECT_TRUE(Wait([&] { return testing::Value(run.problems, Contains(HasSubstr("/api/upload.php"))); }));
+    Pass(10);
+    EXPECT_EQ(SDKConfigUploadLog::Index, 1);
+    isFull = false;
+    SDKConfigUploadLog::SendIfWanted();
     EXPECT_TRUE(Wait([&] { return count("/api/config/upload_log/complete") == 1; }));
+    SDKConfigUploadLog::SendIfWanted();
+    Pass(1);
+    EXPECT_EQ(count("/api/upload.php"), 2);
 }
 
 TEST_F(ServicesTest, AnAccountMovesToAnotherDeviceAndIsForgotten) {

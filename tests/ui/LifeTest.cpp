@@ -49,9 +49,9 @@ protected:
         EXPECT_TRUE(reader.Press(name)) << name << " is not there; " << testing::PrintToString(reader.Texts());
         Pass(0.5);
     }
-    void PressEnter() {
-        QKeyEvent down(QEvent::KeyPress, Qt::Key_Return, Qt::NoModifier);
-        QKeyEvent up(QEvent::KeyRelease, Qt::Key_Return, Qt::NoModifier);
+    void PressKey(Qt::Key key) {
+        QKeyEvent down(QEvent::KeyPress, key, Qt::NoModifier);
+        QKeyEvent up(QEvent::KeyRelease, key, Qt::NoModifier);
         QCoreApplication::sendEvent(display.Canvas()->window(), &down);
         QCoreApplication::sendEvent(display.Canvas()->window(), &up);
         Pass(0.3);
@@ -116,6 +116,8 @@ TEST_F(LifeTest, AnEventWantsOneAnswerAndWithoutAnEventNobodyIsStuck) {
     ASSERT_GE(answers.size(), 2u);
     Open(ScreenIds::UserRandomEventUI);
     EXPECT_THAT(reader.Texts(), testing::IsSupersetOf(answers));
+    PressKey(Qt::Key_Escape);
+    EXPECT_TRUE(pending) << "nobody answers by trying to leave";
     EXPECT_EQ(next, 0);
     Press(answers.back());
     EXPECT_FALSE(pending);
@@ -158,7 +160,7 @@ TEST_F(LifeTest, TheBoardIsHeardByPressingEnter) {
         OpenWith(ScreenIds::ClubTargetUI, ClubTargetProperties{target, "Win the league"});
         int presses = 0;
         while (IsOpen(ScreenIds::ClubTargetUI) && presses < 20) {
-            PressEnter();
+            PressKey(Qt::Key_Return);
             ++presses;
         }
         EXPECT_LE(presses, 8);
@@ -194,6 +196,10 @@ TEST_F(LifeTest, WhatIsPaidForArrivesAndTheQueueIsPaidOnce) {
     skill.State = UserSkillState::COMPLETE;
     OpenWith(ScreenIds::SkillCompleteUI, SkillCompleteProperties{skill.Id, 10, 12, 500});
     Press("Double the experience for diamonds");
+    for (const char* button : {"Double the experience for diamonds", "Well done", "Close"}) reader.Press(button);
+    PressKey(Qt::Key_Escape);
+    EXPECT_TRUE(IsOpen(ScreenIds::SkillCompleteUI)) << "the answer is still to come";
+    EXPECT_EQ(purse.spent, 430);
     purse.answer();
     Pass(0.5);
     EXPECT_TRUE(IsOpen(ScreenIds::SkillCompleteDoubleUI) && !IsOpen(ScreenIds::SkillCompleteUI));
