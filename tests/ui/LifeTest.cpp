@@ -6,6 +6,7 @@
 #include "data/common/PlatformPorts.h"
 #include "data/common/ScreenProperties.h"
 #include "data/constants/EventConfig.h"
+#include "data/constants/HonorId.h"
 #include "data/constants/ScreenIds.h"
 #include "player/events/GameEventManager.h"
 #include "player/person/User.h"
@@ -176,6 +177,7 @@ TEST_F(LifeTest, WhatIsPaidForArrivesAndTheQueueIsPaidOnce) {
     Open(ScreenIds::ShopUI);
     Press("Buy large potion: 400");
     EXPECT_FALSE(Me().HasExpBuff()) << "nobody has answered yet";
+    Press("Buy small potion: 80"); // would take the place of the large one
     purse.answer();
     Pass(0.5);
     EXPECT_EQ(purse.spent, 400);
@@ -193,6 +195,30 @@ TEST_F(LifeTest, WhatIsPaidForArrivesAndTheQueueIsPaidOnce) {
     EXPECT_THAT(reader.Texts(), Contains("+1000 experience"));
     EXPECT_EQ(next, 0);
     Press("Well done");
+    EXPECT_EQ(next, 1);
+}
+
+TEST_F(LifeTest, HonoursArePutAwayOneByOneAndTheNextOnesBeginAnew) {
+    constexpr int NoSuchHonour = 99'999;
+    HonorProperties won{{HonorId::LEAGUE_CHAMPION, NoSuchHonour, HonorId::CHAMPIONS_LEAGUE_CHAMPION}};
+    OpenWith(ScreenIds::HonorGetUI, won);
+    EXPECT_THAT(reader.Texts(), Contains("1 / 2"));
+    Press("Continue");
+    Pass(0.5);
+    EXPECT_THAT(reader.Texts(), Contains("2 / 2"));
+    Tavo::EventManager::Dispatch(EventConfig::UICloseAll);
+    Pass(0.5);
+
+    OpenWith(ScreenIds::HonorGetUI, won);
+    EXPECT_THAT(reader.Texts(), Contains("1 / 2"));
+    reader.Press("Continue");
+    reader.Press("Continue"); // cannot wait, and misses nothing
+    Pass(0.1);
+    EXPECT_THAT(reader.Texts(), Contains("2 / 2"));
+    EXPECT_EQ(next, 0);
+    Press("Continue");
+    Pass(0.5);
+    EXPECT_FALSE(IsOpen(ScreenIds::HonorGetUI));
     EXPECT_EQ(next, 1);
 }
 
