@@ -175,4 +175,20 @@ TEST_F(ResultsTest, ADrawDaresWhoeverIsInItAndTheMatchForTheThirdPlaceIsTold) {
                 testing::EndsWith(fmt::format("{} {} {}", match.homeName, match.score, match.awayName)));
 }
 
+// A turn holds the opening day and his first match, or the match for the third place and his final.
+TEST_F(ResultsTest, AWorldCupOpensBeforeHisMatchAndShowsItsBracketOnce) {
+    const CupBase& cup = *LeagueManager::Instance().GetWorldCupLeague();
+    const std::vector<CupTeam*>& sides = cup.NowSeason->GetEliminationStage().AllList;
+    User::Instance().BattleManager->CurBattle =
+        std::make_unique<PlayerWCLBattle>(1, *sides[0]->Club, *sides[1]->Club, cup.Lid, cup.GetNowSeasonId(), 1);
+    Body().AssignedExpCount = 0;
+    ResultReports::Instance().AddSeasonBegin(SeasonBeginType::WorldCup);
+    ResultReports::Instance().AddWCLEliminationResult();
+    BattleResultUIManager& queue = BattleResultUIManager::Instance();
+    queue.MakeBattleResultUIList();
+    std::vector<std::string> screens;
+    for (const BattleResultUIItem& item : queue.GetQueue()) screens.emplace_back(item.ScreenId);
+    EXPECT_THAT(screens, ElementsAre("SeasonBeginUI", "BattleDetailUI", "LeagueResultUI", "FullScreenLeagueRankUI"));
+}
+
 } // namespace
