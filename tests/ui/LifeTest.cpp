@@ -7,6 +7,7 @@
 #include "data/common/ScreenProperties.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
+#include "player/club/UserClubManager.h"
 #include "player/events/GameEventManager.h"
 #include "player/person/User.h"
 #include "player/person/UserBattleManager.h"
@@ -14,6 +15,7 @@
 #include "player/training/UserTrainManager.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
+#include "ui/widgets/LeagueLines.h"
 
 #include <QKeyEvent>
 
@@ -223,6 +225,23 @@ TEST_F(LifeTest, AchievementsAreAnnouncedOneByOneAndForgottenWhenSeen) {
     EXPECT_THAT(reader.Texts(), Not(Contains(first))) << "folded";
     Press("Close");
     EXPECT_FALSE(book.HasNew());
+}
+
+TEST_F(LifeTest, ADoubleClickIsForWhatItBeganOn) {
+    auto button = [](std::string_view screen, std::string_view id) {
+        return engine::View(*UIController::Instance().GetScreenById(screen), id);
+    };
+    Open(ScreenIds::DetailMatchUI);
+    DoubleClick(button(ScreenIds::DetailMatchUI, "nextBtn"));
+    const League& own = *Me().ClubManager->GetLeague();
+    EXPECT_THAT(reader.Texts(), Contains(LeagueAfter(LeagueAfter(own.Lid).Lid).GetName()));
+    Press("Close");
+
+    Open(ScreenIds::RetireUI);
+    DoubleClick(button(ScreenIds::RetireUI, "skipBtn"));
+    PressKey(Qt::Key_Return);
+    Pass(1);
+    EXPECT_THAT(reader.Texts(), Contains("Close the book")) << "a life is read once";
 }
 
 } // namespace
