@@ -11,6 +11,7 @@
 #include "data/constants/ScreenIds.h"
 #include "persistence/RecordManager.h"
 #include "platform/account/AccountServiceManager.h"
+#include "player/club/UserClubManager.h"
 #include "player/events/GameEventManager.h"
 #include "player/person/User.h"
 #include "player/person/UserBattleManager.h"
@@ -19,6 +20,7 @@
 #include "shell/GameManager.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
+#include "ui/widgets/LeagueLines.h"
 
 #include <QKeyEvent>
 
@@ -284,6 +286,23 @@ TEST_F(LifeTest, ThePlatformsOwnAchievementsOpenForWhoIsLoggedInThere) {
         EXPECT_EQ(service.shown, willing ? "achievements ranking " : "");
         EXPECT_EQ(RecordManager::Instance().GetGooglePlayLogin(), willing);
     }
+}
+
+TEST_F(LifeTest, ADoubleClickIsForWhatItBeganOn) {
+    auto button = [](std::string_view screen, std::string_view id) {
+        return engine::View(*UIController::Instance().GetScreenById(screen), id);
+    };
+    Open(ScreenIds::DetailMatchUI);
+    DoubleClick(button(ScreenIds::DetailMatchUI, "nextBtn"));
+    const League& own = *Me().ClubManager->GetLeague();
+    EXPECT_THAT(reader.Texts(), Contains(LeagueAfter(LeagueAfter(own.Lid).Lid).GetName()));
+    Press("Close");
+
+    Open(ScreenIds::RetireUI);
+    DoubleClick(button(ScreenIds::RetireUI, "skipBtn"));
+    PressKey(Qt::Key_Return);
+    Pass(1);
+    EXPECT_THAT(reader.Texts(), Contains("Close the book")) << "a life is read once";
 }
 
 } // namespace

@@ -95,7 +95,15 @@ void ButtonItem::mousePressEvent(QMouseEvent* event) {
 void ButtonItem::mouseReleaseEvent(QMouseEvent* event) {
     bool clicked = _pressed && contains(event->position());
     SetPressed(false);
-    if (clicked) Click();
+    if (!clicked) return;
+    _clickedLast = this;
+    Click();
+}
+
+// Comes after the second press. What the first click has opened under the mouse was not meant by it.
+void ButtonItem::mouseDoubleClickEvent(QMouseEvent* event) {
+    if (_clickedLast != this) SetPressed(false);
+    event->accept();
 }
 
 void ButtonItem::hoverEnterEvent(QHoverEvent*) { SetHovered(true); }
