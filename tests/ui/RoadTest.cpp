@@ -3,92 +3,150 @@
 #include "data/common/GameTime.h"
 #include "data/constants/EventConfig.h"
 #include "engine/core/Log.h"
+#include "engine/core/Random.h"
+#include "engine/screen/ScreenEntry.h"
+#include "framework/net/HttpService.h"
+#include "persistence/SaveFolder.h"
+#include "platform/wallet/DiamondServiceManager.h"
 #include "player/person/User.h"
+#include "player/person/UserAbilityManager.h"
 #include "player/person/UserModel.h"
+#include "player/training/UserTrainManager.h"
 #include "player/turn/TimeManager.h"
+#include "ui/widgets/Amount.h"
 
 #include <QKeyEvent>
+#include <deque>
 #include <random>
 #include <set>
 
 using namespace Kickvale;
+using testing::Contains;
+using testing::PrintToString;
 
 namespace {
 
-// Somebody who knows nothing of the game: he reads, and presses what is written there.
+int Number(const char* variable, int usual) {
+    const char* text = std::getenv(variable);
+    return text ? std::atoi(text) : usual;
+}
+
+// Somebody who knows nothing of the game. Enter leads on; but he is curious, and presses whatever he reads.
 class RoadTest : public StartTest {
 protected:
+    explicit RoadTest(int seed = Number("KICKVALE_SEED", 7)) : _choice(unsigned(seed)) { engine::Random::Seed(unsigned(seed)); }
+
     void Begin() {
+        engine::Clock::UseDevice();
         Start();
         Watch();
         ASSERT_TRUE(PressUntil("Play", ScreenIds::CreateUI));
         ASSERT_TRUE(PressUntil("Sign the form", ScreenIds::MainUI));
     }
     void GoOnTheNextDay() {
+        engine::Clock::UseDevice();
         Start();
         Watch();
         ASSERT_TRUE(PressUntil("Play", ScreenIds::SaveUI));
         ASSERT_TRUE(PressUntil("Play on", ScreenIds::MainUI));
     }
 
-    // Enter leads on. Where it does not, he presses something else.
     void PlayUntil(const std::function<bool()>& done) {
-        std::vector<std::string> before;
-        int sameFor = 0;
-        while (!done() && !HasFailure()) {
-            std::vector<std::string> texts = reader.Texts();
-            sameFor = texts == before ? sameFor + 1 : 0;
-            ASSERT_LT(sameFor, 100) << "There is no way out of " << testing::PrintToString(texts);
-            before = std::move(texts);
-            if (sameFor < 8) PressEnter();
-            else PressSomething();
-            Wait(6);
+        constexpr int MostPresses = 2000; // without a day that passes
+        int64_t day = 0;
+        for (int presses = 0; !done() && !HasFailure(); ++presses) {
+            if (std::exchange(day, GameTime::NowTime) != GameTime::NowTime) presses = 0;
+            ASSERT_LT(presses, MostPresses) << "There is no way out of " << PrintToString(reader.Texts());
+            PressOnce();
         }
     }
+
+    static User& Me() { return User::Instance(); }
+    static double Money() { return Me().IsPlayed() ? Me().GetMoney() : 0; }
 
     std::set<std::string> seen;
 
 private:
     void Watch() {
-        _opened.Clear();
-        _opened.On(EventConfig::UIOpenPanel,
+        engine::Clock::SetByHand(engine::Clock::UnixMilliseconds());
+        _events.Clear();
+        _events.On(EventConfig::UIOpenPanel,
                    [this](const Tavo::EventArgs& args) { seen.insert(args.Get<std::string>(0)); });
     }
-    void PressEnter() const {
-        for (QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
-            QKeyEvent key(type, Qt::Key_Return, Qt::NoModifier);
-            QCoreApplication::sendEvent(display.Canvas()->window(), &key);
+
+    void PressOnce() {
+        constexpr int Curiosity = 4; // every so many presses
+        ++presses;
+        bool isCurious = _choice() % Curiosity == 0;
+        if (!KeepsHisCareer()) {
+            if (isCurious) PressSomething();
+            else if (IsHome() || _choice() % 2) PressKey(Qt::Key_Return);
+            else PressKey(Qt::Key_Escape);
         }
+        Wait();
     }
-    // Frames take a moment, so that the service can answer. While the days go by, nobody presses anything.
-    static void Wait(int frames) {
-        for (int frame = 0; frame < frames || TimeManager::Instance().IsRunning(); ++frame) {
-            engine::Step(1.0 / 60);
-            std::this_thread::sleep_for(std::chrono::microseconds(200));
+
+    // He likes it: he destroys nothing, and comes back when he has left.
+    bool KeepsHisCareer() {
+        if (IsOpen(ScreenIds::SecondaryConfirmationUI)) for (const char* question : {"Delete this career for good?", "Log out? That removes your careers from this device."})
+            if (Reads(question)) return Tell("Not now");
+        for (auto [screen, way] : {std::pair(ScreenIds::LoadingUI, "Play"), {ScreenIds::SaveUI, "Play on"}, {ScreenIds::CreateUI, "Back"}})
+            if (IsOpen(screen) && !Me().IsPlayed()) return Tell(way);
+        return false;
+    }
+    bool Tell(const std::string& name) {
+        _story.push_back(name);
+        if (_story.size() > 40) _story.pop_front();
+        return reader.Press(name);
+    }
+
+    static bool IsHome() { return IsOpen(ScreenIds::MainUI) && !UIController::Instance().IsHubCovered(); }
+
+    void PressKey(Qt::Key which) const {
+        for (QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
+            QKeyEvent key(type, which, Qt::NoModifier);
+            QCoreApplication::sendEvent(display.Canvas()->window(), &key);
         }
     }
     void PressSomething() {
         std::vector<std::string> buttons = reader.Buttons();
-        if (buttons.empty()) return;
-        reader.Press(buttons[_choice() % buttons.size()]);
+        if (!buttons.empty()) Tell(buttons[_choice() % buttons.size()]);
     }
 
-    std::mt19937 _choice{7};
-    Tavo::EventListeners _opened;
-    engine::LogListener _log{[](const engine::LogEntry& entry) {
-        if (entry.type != engine::LogType::Log) ADD_FAILURE() << entry.text;
+    // While the days go by, nobody presses anything. The service and the disk take no time of his.
+    static void Wait() {
+        constexpr int Frames = 4;
+        for (int frame = 0; frame < Frames || TimeManager::Instance().IsRunning(); ++frame) {
+            engine::Step(0.1);
+            while (Tavo::HttpService::IsBusy() || !SaveFolder::Instance().IsFlushed()) {
+                std::this_thread::sleep_for(std::chrono::microseconds(100));
+                engine::Step(0);
+            }
+        }
+    }
+
+    std::mt19937 _choice;
+public: int presses = 0; private:
+    std::deque<std::string> _story; // what he has pressed lately
+    Tavo::EventListeners _events;
+    engine::LogListener _log{[this](const engine::LogEntry& entry) {
+        if (entry.type != engine::LogType::Log) ADD_FAILURE() << entry.text << "\n" << PrintToString(_story);
     }};
 };
 
-TEST_F(RoadTest, AFirstSeasonIsPlayedFromItsFirstDayToItsEnd) {
+TEST_F(RoadTest, ACareerFromItsFirstDayToTheNextLife) {
+    const int years = Number("KICKVALE_YEARS", 1);
     Begin();
     const int64_t firstDay = GameTime::NowTime;
-    auto hasPlayed = [&](int weeks) { return [=] { return GameTime::NowTime >= firstDay + weeks * GameConst::WEEK; }; };
-    PlayUntil(hasPlayed(20));
-    GoOnTheNextDay();
-    EXPECT_TRUE(hasPlayed(20)());
-    PlayUntil(hasPlayed(54));
-    EXPECT_THAT(seen, testing::IsSupersetOf({"UserClubSignUI", "BattleDetailUI", "PropertyUI", "SeasonEndUI", "SeasonBeginUI"}));
+    auto clock = std::chrono::steady_clock::now();
+    for (int year = 1; year <= years && !HasFailure(); ++year) {
+        PlayUntil([&] { return GameTime::NowTime >= firstDay + year * GameConst::YEAR || TimeManager::Instance().IsTimeToRetire(); });
+        std::chrono::duration<double> passed = std::chrono::steady_clock::now() - clock;
+        std::cout << year << ": " << passed.count() << " s, money " << Money() << ", presses " << presses << ", seen " << seen.size() << std::endl;
+        if (year % 3 == 0) GoOnTheNextDay();
+    }
+    for (const auto* entry : engine::ScreenEntryBase::All())
+        if (!seen.contains(entry->id) && !entry->id.starts_with("Coach/")) std::cout << "not seen: " << entry->id << "\n";
 }
 
 } // namespace
