@@ -34,21 +34,30 @@ int Number(const char* variable, int usual) {
 // Somebody who knows nothing of the game. Enter leads on; but he is curious, and presses whatever he reads.
 class RoadTest : public StartTest {
 protected:
-    explicit RoadTest(int seed = Number("KICKVALE_SEED", 7)) : _choice(unsigned(seed)) { engine::Random::Seed(unsigned(seed)); }
+    explicit RoadTest(int seed = Number("KICKVALE_SEED", 7)) : _choice(unsigned(seed)) {}
 
     void Begin() {
         engine::Clock::UseDevice();
         Start();
         Watch();
         ASSERT_TRUE(PressUntil("Play", ScreenIds::CreateUI));
+        engine::Random::Seed(_choice());
         ASSERT_TRUE(PressUntil("Sign the form", ScreenIds::MainUI));
+        engine::Random::Seed(_choice());
     }
     void GoOnTheNextDay() {
+        const double money = Me().GetMoney();
+        const int diamonds = DiamondServiceManager::Instance().Diamond();
+        const int64_t day = GameTime::NowTime;
         engine::Clock::UseDevice();
         Start();
         Watch();
         ASSERT_TRUE(PressUntil("Play", ScreenIds::SaveUI));
         ASSERT_TRUE(PressUntil("Play on", ScreenIds::MainUI));
+        EXPECT_EQ(Me().GetMoney(), money);
+        EXPECT_EQ(DiamondServiceManager::Instance().Diamond(), diamonds);
+        EXPECT_EQ(GameTime::NowTime, day);
+        engine::Random::Seed(_choice());
     }
 
     void PlayUntil(const std::function<bool()>& done) {
@@ -70,13 +79,39 @@ private:
     void Watch() {
         engine::Clock::SetByHand(engine::Clock::UnixMilliseconds());
         _events.Clear();
+        _events.On(EventConfig::Money, [this] { CountMoney(); });
         _events.On(EventConfig::UIOpenPanel,
                    [this](const Tavo::EventArgs& args) { seen.insert(args.Get<std::string>(0)); });
+    }
+
+    // Nobody pays for what he has not read, and while the days go by only his trainers cost him anything.
+    void CountMoney() {
+        if (!Me().IsPlayed()) return;
+        double spent = std::exchange(_money, Me().GetMoney()) - _money;
+        EXPECT_GE(_money, 0);
+        if (spent <= 0 || IsOpen(ScreenIds::UserRandomEventUI)) return; // whose answers have their price
+        if (TimeManager::Instance().IsRunning()) EXPECT_LE(spent, Me().TrainManager->GetWeekCost());
+        else EXPECT_THAT(_read, Contains(testing::HasSubstr(Amount(int64_t(spent))))) << PrintToString(_story);
     }
 
     void PressOnce() {
         constexpr int Curiosity = 4; // every so many presses
         ++presses;
+        if (std::getenv("KICKVALE_TRAIL")) {
+            std::string top;
+            for (auto* entry : engine::ScreenEntryBase::All()) if (auto* screen = UIController::Instance().GetScreenById(entry->id); screen && screen->IsVisible() && entry->id != "NavigationUI" && entry->id != "MainUI" && entry->id != "DiamondAnimUI") top += entry->id + (screen->IsLeaving() ? "(leaving) " : " ");
+            std::cout << GameTime::NowTime / 86400 << " " << (_story.empty() ? "" : _story.back()) << " -> " << top << "\n";
+        }
+        if (std::getenv("KICKVALE_TEXTS")) {
+            std::string top;
+            for (auto* entry : engine::ScreenEntryBase::All()) if (auto* screen = UIController::Instance().GetScreenById(entry->id); screen && screen->IsVisible() && screen->Item()->isEnabled() && entry->id != "NavigationUI" && entry->id != "MainUI" && entry->id != "DiamondAnimUI" && entry->id != "TipsUI") top += entry->id + "+";
+            for (std::string text : reader.Texts()) {
+                std::string key;
+                for (char c : text) if (!std::isdigit(c)) key += c;
+                else if (key.empty() || key.back() != '#') key += '#';
+                texts.try_emplace(top + ": " + key, text);
+            }
+        }
         bool isCurious = _choice() % Curiosity == 0;
         if (!KeepsHisCareer()) {
             if (isCurious) PressSomething();
@@ -102,7 +137,8 @@ private:
 
     static bool IsHome() { return IsOpen(ScreenIds::MainUI) && !UIController::Instance().IsHubCovered(); }
 
-    void PressKey(Qt::Key which) const {
+    void PressKey(Qt::Key which) {
+        _story.push_back(which == Qt::Key_Return ? "Enter" : "Escape");
         for (QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
             QKeyEvent key(type, which, Qt::NoModifier);
             QCoreApplication::sendEvent(display.Canvas()->window(), &key);
@@ -110,13 +146,23 @@ private:
     }
     void PressSomething() {
         std::vector<std::string> buttons = reader.Buttons();
-        if (!buttons.empty()) Tell(buttons[_choice() % buttons.size()]);
+        if (buttons.empty()) return;
+        _read = reader.Texts();
+        std::shuffle(buttons.begin(), buttons.end(), _choice);
+        const std::string& next = *std::ranges::min_element(buttons, {}, [this](const auto& name) { return _pressed[name]; });
+        ++_pressed[next];
+        Tell(next);
     }
 
-    // While the days go by, nobody presses anything. The service and the disk take no time of his.
-    static void Wait() {
-        constexpr int Frames = 4;
-        for (int frame = 0; frame < Frames || TimeManager::Instance().IsRunning(); ++frame) {
+    // Mostly he waits while the days go by. The service and the disk take no time of his.
+    void Wait() {
+        constexpr int Frames = 4, Nervousness = 10;
+        Pass(Frames);
+        if (_choice() % Nervousness == 0) return;
+        while (TimeManager::Instance().IsRunning()) Pass(Frames);
+    }
+    static void Pass(int frames) {
+        for (; frames > 0; --frames) {
             engine::Step(0.1);
             while (Tavo::HttpService::IsBusy() || !SaveFolder::Instance().IsFlushed()) {
                 std::this_thread::sleep_for(std::chrono::microseconds(100));
@@ -126,6 +172,10 @@ private:
     }
 
     std::mt19937 _choice;
+    std::map<std::string, int> _pressed;
+    std::vector<std::string> _read; // before he pressed something
+    double _money = 0;
+public: std::map<std::string, std::string> texts; private:
 public: int presses = 0; private:
     std::deque<std::string> _story; // what he has pressed lately
     Tavo::EventListeners _events;
@@ -144,6 +194,10 @@ TEST_F(RoadTest, ACareerFromItsFirstDayToTheNextLife) {
         std::chrono::duration<double> passed = std::chrono::steady_clock::now() - clock;
         std::cout << year << ": " << passed.count() << " s, money " << Money() << ", presses " << presses << ", seen " << seen.size() << std::endl;
         if (year % 3 == 0) GoOnTheNextDay();
+    }
+    if (const char* file = std::getenv("KICKVALE_TEXTS")) {
+        std::ofstream out(file);
+        for (auto& [key, text] : texts) out << key.substr(0, key.find(':')) << "\t" << text << "\n";
     }
     for (const auto* entry : engine::ScreenEntryBase::All())
         if (!seen.contains(entry->id) && !entry->id.starts_with("Coach/")) std::cout << "not seen: " << entry->id << "\n";
