@@ -95,7 +95,6 @@ private:
     }
 
     void PressOnce() {
-        constexpr int Curiosity = 4; // every so many presses
         ++presses;
         if (std::getenv("KICKVALE_TRAIL")) {
             std::string top;
@@ -112,7 +111,7 @@ private:
                 texts.try_emplace(top + ": " + key, text);
             }
         }
-        bool isCurious = _choice() % Curiosity == 0;
+        bool isCurious = _choice() % (IsHome() ? 6 : 2) == 0; // who has left the straight way looks around
         if (!KeepsHisCareer()) {
             if (isCurious) PressSomething();
             else if (IsHome() || _choice() % 2) PressKey(Qt::Key_Return);
@@ -148,8 +147,8 @@ private:
         std::vector<std::string> buttons = reader.Buttons();
         if (buttons.empty()) return;
         _read = reader.Texts();
-        std::shuffle(buttons.begin(), buttons.end(), _choice);
-        const std::string& next = *std::ranges::min_element(buttons, {}, [this](const auto& name) { return _pressed[name]; });
+        std::string next = buttons[_choice() % buttons.size()], other = buttons[_choice() % buttons.size()];
+        if (_pressed[other] < _pressed[next]) next = other; // he likes what is new
         ++_pressed[next];
         Tell(next);
     }
