@@ -120,12 +120,12 @@ private:
         Wait();
     }
 
-    // He likes it: he destroys nothing, and comes back when he has left.
+    // He likes his career: he destroys nothing, and comes back when he has left.
     bool KeepsHisCareer() {
         if (IsOpen(ScreenIds::SecondaryConfirmationUI)) for (const char* question : {"Delete this career for good?", "Log out? That removes your careers from this device."})
-            if (Reads(question)) return Tell("Not now");
+            if (Reads(question)) return Tell("Not now"), true;
         for (auto [screen, way] : {std::pair(ScreenIds::LoadingUI, "Play"), {ScreenIds::SaveUI, "Play on"}, {ScreenIds::CreateUI, "Back"}})
-            if (IsOpen(screen) && !Me().IsPlayed()) return Tell(way);
+            if (IsOpen(screen) && !Me().IsPlayed()) return Tell(way), true;
         return false;
     }
     bool Tell(const std::string& name) {
@@ -191,7 +191,7 @@ TEST_F(RoadTest, ACareerFromItsFirstDayToTheNextLife) {
     for (int year = 1; year <= years && !HasFailure(); ++year) {
         PlayUntil([&] { return GameTime::NowTime >= firstDay + year * GameConst::YEAR || TimeManager::Instance().IsTimeToRetire(); });
         std::chrono::duration<double> passed = std::chrono::steady_clock::now() - clock;
-        std::cout << year << ": " << passed.count() << " s, money " << Money() << ", presses " << presses << ", seen " << seen.size() << std::endl;
+        std::cout << year << ": " << passed.count() << " s, money " << Money() << ", presses " << presses << ", saves " << RecordManager::Instance().GetRecords().size() << ", seen " << seen.size() << std::endl;
         if (year % 3 == 0) GoOnTheNextDay();
     }
     if (const char* file = std::getenv("KICKVALE_TEXTS")) {
