@@ -40,6 +40,7 @@ ButtonItem::ButtonItem(QQuickItem* parent) : QQuickItem(parent) {
     setAcceptedMouseButtons(Qt::LeftButton);
     setAcceptHoverEvents(true);
     setActiveFocusOnTab(true);
+    connect(this, &ButtonItem::interactableChanged, this, [this] { setActiveFocusOnTab(_interactable); });
 }
 
 bool ButtonItem::IsHeard() const {
