@@ -8,12 +8,21 @@
 #include "persistence/records/MiniRecords.h"
 #include "persistence/records/SaveConfig.h"
 
+#include <functional>
+#include <optional>
+#include <set>
+#include <string>
+#include <vector>
+
 namespace Kickvale {
 
 // Everything that is saved outside a single career: the slots, the global configuration, the achievements.
 // And the way in and out of a career.
 class RecordManager : public Tavo::Singleton<RecordManager>, public Tavo::RecordPort {
 public:
+    RecordManager();
+    ~RecordManager();
+
     // The career that is open; 0 when none is, and then nothing writes to one.
     int RecordId = 0;
 
