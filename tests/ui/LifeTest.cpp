@@ -2,16 +2,20 @@
 #include "tests/screen/Stage.h"
 
 #include "career/achievements/AchievementManager.h"
+#include "career/achievements/AchievementService.h"
 #include "career/results/ScreenProperties.h"
 #include "data/common/PlatformPorts.h"
 #include "data/common/ScreenProperties.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
+#include "persistence/RecordManager.h"
+#include "platform/account/AccountServiceManager.h"
 #include "player/events/GameEventManager.h"
 #include "player/person/User.h"
 #include "player/person/UserBattleManager.h"
 #include "player/person/UserModel.h"
 #include "player/training/UserTrainManager.h"
+#include "shell/GameManager.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
 
@@ -45,9 +49,9 @@ protected:
         EXPECT_TRUE(reader.Press(name)) << name << " is not there; " << testing::PrintToString(reader.Texts());
         Pass(0.5);
     }
-    void PressEnter() {
-        QKeyEvent down(QEvent::KeyPress, Qt::Key_Return, Qt::NoModifier);
-        QKeyEvent up(QEvent::KeyRelease, Qt::Key_Return, Qt::NoModifier);
+    void PressKey(Qt::Key key) {
+        QKeyEvent down(QEvent::KeyPress, key, Qt::NoModifier);
+        QKeyEvent up(QEvent::KeyRelease, key, Qt::NoModifier);
         QCoreApplication::sendEvent(display.Canvas()->window(), &down);
         QCoreApplication::sendEvent(display.Canvas()->window(), &up);
         Pass(0.3);
@@ -84,7 +88,9 @@ TEST_F(LifeTest, AnInjuryIsTreatedForWhatHeHas) {
     EXPECT_EQ(Body().InjuredType, InjuryType::NORMAL);
 }
 
+// What costs nothing counts as a video that was watched: nobody brings one here.
 TEST_F(LifeTest, ANapAndAnEarlyMorningHelp) {
+    GameManager::Instance();
     double before = Me().GetHP();
     Open(ScreenIds::PowerRecoveryUI);
     Press("Lie down");
@@ -98,6 +104,7 @@ TEST_F(LifeTest, ANapAndAnEarlyMorningHelp) {
     Open(ScreenIds::LosAngeles4amUI);
     Press("Set the alarm");
     EXPECT_TRUE(Me().TrainManager->LosAngelesTrain.IsBuffEffect());
+    EXPECT_EQ(AchievementManager::Instance().AchievementDic.at(AchievementId::OnAdReward10).GetProgress(), 2);
 }
 
 TEST_F(LifeTest, AnEventWantsOneAnswerAndWithoutAnEventNobodyIsStuck) {
@@ -109,6 +116,8 @@ TEST_F(LifeTest, AnEventWantsOneAnswerAndWithoutAnEventNobodyIsStuck) {
     ASSERT_GE(answers.size(), 2u);
     Open(ScreenIds::UserRandomEventUI);
     EXPECT_THAT(reader.Texts(), testing::IsSupersetOf(answers));
+    PressKey(Qt::Key_Escape);
+    EXPECT_TRUE(pending) << "nobody answers by trying to leave";
     EXPECT_EQ(next, 0);
     Press(answers.back());
     EXPECT_FALSE(pending);
@@ -151,7 +160,7 @@ TEST_F(LifeTest, TheBoardIsHeardByPressingEnter) {
         OpenWith(ScreenIds::ClubTargetUI, ClubTargetProperties{target, "Win the league"});
         int presses = 0;
         while (IsOpen(ScreenIds::ClubTargetUI) && presses < 20) {
-            PressEnter();
+            PressKey(Qt::Key_Return);
             ++presses;
         }
         EXPECT_LE(presses, 8);
@@ -187,6 +196,10 @@ TEST_F(LifeTest, WhatIsPaidForArrivesAndTheQueueIsPaidOnce) {
     skill.State = UserSkillState::COMPLETE;
     OpenWith(ScreenIds::SkillCompleteUI, SkillCompleteProperties{skill.Id, 10, 12, 500});
     Press("Double the experience for diamonds");
+    for (const char* button : {"Double the experience for diamonds", "Well done", "Close"}) reader.Press(button);
+    PressKey(Qt::Key_Escape);
+    EXPECT_TRUE(IsOpen(ScreenIds::SkillCompleteUI)) << "the answer is still to come";
+    EXPECT_EQ(purse.spent, 430);
     purse.answer();
     Pass(0.5);
     EXPECT_TRUE(IsOpen(ScreenIds::SkillCompleteDoubleUI) && !IsOpen(ScreenIds::SkillCompleteUI));
@@ -217,6 +230,34 @@ TEST_F(LifeTest, AchievementsAreAnnouncedOneByOneAndForgottenWhenSeen) {
     EXPECT_THAT(reader.Texts(), Not(Contains(first))) << "folded";
     Press("Close");
     EXPECT_FALSE(book.HasNew());
+}
+
+TEST_F(LifeTest, ThePlatformsOwnAchievementsOpenForWhoIsLoggedInThere) {
+    static bool isWilling;
+    struct GameLogin : AccountService {
+        bool IsLogined() const override { return isWilling; }
+        std::string AccountId() const override { return "ada"; }
+        void SilentLogin(Answer callback) override { callback(isWilling); }
+        void Login(Answer callback) override { callback(isWilling); }
+        void Logout() override {}
+    };
+    struct Service : AchievementService {
+        void ReportAchievementProgress(const std::string&, double, Answer callback) override { callback(true); }
+        void ReportLeaderboardScore(const std::string&, int64_t, Answer callback) override { callback(true); }
+        void ShowAchievementsUI() override { shown += "achievements "; }
+        void ShowLeaderboardUI() override { shown += "ranking "; }
+        std::string shown;
+    } service;
+    AccountServiceManager::Instance().AddAccountService(AccountServiceType::GooglePlayGame,
+                                                        std::make_unique<GameLogin>());
+    Open(ScreenIds::AchievementUI);
+    for (bool willing : {false, true}) {
+        isWilling = willing;
+        Press("In the store");
+        Press("Ranking");
+        EXPECT_EQ(service.shown, willing ? "achievements ranking " : "");
+        EXPECT_EQ(RecordManager::Instance().GetGooglePlayLogin(), willing);
+    }
 }
 
 } // namespace

@@ -27,8 +27,8 @@ Column {
                 Row {
                     spacing: 8
                     Caption { visible: !root.free; height: 32; rank: "small"; text: "Your contract:" }
-                    Caption { visible: root.free; height: 32; rank: "small"; text: "Your last contract:" }
-                    Caption { id: weeklySalaryText; height: 32; rank: "small"; font.bold: true; color: Theme.good }
+                    Caption { visible: root.free; height: 32; rank: "small"; text: "Between clubs, paid in compliments" }
+                    Caption { id: weeklySalaryText; visible: !root.free; height: 32; rank: "small"; font.bold: true; color: Theme.good }
                 }
             }
         }

@@ -40,7 +40,7 @@ SkillCompleteUI::SkillCompleteUI() : QueuePanel(ScreenIds::SkillCompleteUI) {
 void SkillCompleteUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     diamondBtn.SetPrice(IAPConst::SKILL_EXP_DOUBLE);
-    btn.SetInteractable(true);
+    SetAnswered(true);
     const auto* row = FindConfig<SkillTrainConfigTable>(Properties().SkillId);
     if (!row) return;
     Tell(*row, Properties(), Properties().TotalExp, titleText, result);
@@ -49,14 +49,19 @@ void SkillCompleteUI::OnPropertiesSet() {
 
 // The way on waits for the answer: the doubled result takes this screen's place in the queue.
 void SkillCompleteUI::OnDouble() {
-    btn.SetInteractable(false);
+    SetAnswered(false);
     User::Instance().Buy(
         IAPOperation::SKILL_EXP_DOUBLE, IAPConst::SKILL_EXP_DOUBLE,
         [this, skill = Properties()] {
             Hide();
             User::Instance().TrainManager->DoDoubleSkillExp(skill.SkillId, skill.OldLevel, skill.TotalExp);
         },
-        [this] { btn.SetInteractable(true); });
+        [this] { SetAnswered(true); });
+}
+
+void SkillCompleteUI::SetAnswered(bool isAnswered) const {
+    for (const Button* button : std::initializer_list<const Button*>{&diamondBtn, &btn, &closeBtn})
+        button->SetInteractable(isAnswered);
 }
 
 SkillCompleteDoubleUI::SkillCompleteDoubleUI() : QueuePanel(ScreenIds::SkillCompleteDoubleUI) {}

@@ -14,12 +14,13 @@ public:
 private:
     void OnPropertiesSet() override;
     void OnDouble();
+    void SetAnswered(bool isAnswered) const; // nothing can be pressed meanwhile
 
     Text titleText{*this, "titleText"};
     Image skillIconImage{*this, "skillIconImage"};
     View result{*this, "result"};
     PriceButton diamondBtn{*this, "diamondBtn"};
-    Button btn{*this, "btn"};
+    Button btn{*this, "btn"}, closeBtn{*this, "closeBtn"};
 };
 
 // The same after the experience was doubled.

@@ -19,7 +19,6 @@ public:
 
     void Show(const EventChoice& choice, int index) {
         Set("enterKey", index == 0);
-        Set("escapeKey", index == 0); // there is no way back
         option.SetData(choice.id, choice.desc, choice.whenChosen);
     }
 
