@@ -9,7 +9,6 @@ namespace Kickvale {
 ClubManager::ClubManager() = default;
 ClubManager::~ClubManager() = default;
 
-
 void ClubManager::AddClubNpcPlayer(int clubId, NPCPlayer& player) {
     Club* club = GetClub(clubId);
     if (!club) return;

@@ -22,17 +22,22 @@ void Renew(void* value, size_t) {
     *static_cast<T*>(value) = T();
 }
 
-template <class T>
-requires std::is_arithmetic_v<T> || std::is_enum_v<T> RecordType Make(Of<T>) {
-    using enum RecordType::Kind;
-    if constexpr (std::is_enum_v<T>) return Make(Of<std::underlying_type_t<T>>());
-    else return {std::same_as<T, bool> ? Bool : std::floating_point<T> ? Real : std::is_signed_v<T> ? Signed : Unsigned,
-                 sizeof(T)};
+inline RecordType Make(Of<bool>) { return {RecordType::Kind::Bool, sizeof(bool)}; }
+
+template <std::floating_point T>
+RecordType Make(Of<T>) {
+    return {RecordType::Kind::Real, sizeof(T)};
 }
 
-inline RecordType Make(Of<std::string>) {
-    return {RecordType::Kind::Text, sizeof(std::string), Renew<std::string>};
+template <std::integral T>
+RecordType Make(Of<T>) {
+    return {std::is_signed_v<T> ? RecordType::Kind::Signed : RecordType::Kind::Unsigned, sizeof(T)};
 }
+
+template <class T>
+requires std::is_enum_v<T> RecordType Make(Of<T>) { return Make(Of<std::underlying_type_t<T>>()); }
+
+inline RecordType Make(Of<std::string>) { return {RecordType::Kind::Text, sizeof(std::string), Renew<std::string>}; }
 
 template <class T>
 RecordType Make(Of<std::optional<T>>) {

@@ -45,8 +45,7 @@ public:
 
     OrderedIterator() = default;
     explicit OrderedIterator(const OrderedEntries::Place* place) : _place(place) {}
-    operator OrderedIterator<const value_type>() const
-    requires(!std::is_const_v<Entry>) {
+    operator OrderedIterator<const value_type>() const requires(!std::is_const_v<Entry>) {
         return OrderedIterator<const value_type>(_place);
     }
 

@@ -65,7 +65,9 @@ const RecordType& RecordTypeOf();
 // A key until its map has it: a text or a whole number.
 class RecordKey {
 public:
-    void* Of(const RecordType& type) { return type.kind == RecordType::Kind::Text ? static_cast<void*>(&_text) : &_number; }
+    void* Of(const RecordType& type) {
+        return type.kind == RecordType::Kind::Text ? static_cast<void*>(&_text) : &_number;
+    }
 
 private:
     std::string _text;

@@ -19,7 +19,8 @@ private:
     static void* Make(std::atomic<void*>& instance, void* (*make)(), void (*end)(void*));
 };
 
-// A service that is made on first use, from any thread, and kept for the life of the process.
+// A service that is made on first use, from any thread, and kept for the life of the process. Whoever asks for one can
+// make it: a large one has its constructor and its destructor in its source file, or everybody compiles them.
 template <class T>
 class Singleton {
 public:
@@ -31,7 +32,8 @@ public:
 private:
     static void* Make() {
         return Singletons::Make(
-            _instance, []() -> void* { return new T; }, [](void* instance) { std::default_delete<T>()(static_cast<T*>(instance)); });
+            _instance, []() -> void* { return new T; },
+            [](void* instance) { std::default_delete<T>()(static_cast<T*>(instance)); });
     }
 
     static inline std::atomic<void*> _instance = nullptr;

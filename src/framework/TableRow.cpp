@@ -173,7 +173,8 @@ void UnpackRows(std::string_view bytes, const RowType& type, void* rows) {
     for (size_t next = type.count(rows); count > 0; --count, ++next) {
         type.resize(rows, next + 1);
         try {
-            for (const RowType::Column& column : type.columns) column.type->read(bytes, column.In(type.row(rows, next)));
+            for (const RowType::Column& column : type.columns)
+                column.type->read(bytes, column.In(type.row(rows, next)));
         } catch (const TableError&) {
             type.resize(rows, next);
             throw;
@@ -185,20 +186,20 @@ void UnpackRows(std::string_view bytes, const RowType& type, void* rows) {
 
 template <class T, class As>
 const CellType& CellTypeOf() {
-    static constexpr CellType type{
-        [](std::string_view text, void* cell) { ParseCell(text, *static_cast<T*>(cell)); },
-        [](const void* cell) { return CellText(*static_cast<const T*>(cell)); },
-        [](std::string_view& from, void* cell) {
-            As stored{};
-            Read(from, stored);
-            *static_cast<T*>(cell) = static_cast<T>(std::move(stored));
-        },
-        [](const void* cell, std::string& to) {
-            const T& value = *static_cast<const T*>(cell);
-            if constexpr (std::same_as<T, As>) return Write(value, to);
-            else if (!std::in_range<As>(value)) throw TableError(CellText(value) + " does not fit");
-            else Write(static_cast<As>(value), to);
-        }};
+    static constexpr CellType type{[](std::string_view text, void* cell) { ParseCell(text, *static_cast<T*>(cell)); },
+                                   [](const void* cell) { return CellText(*static_cast<const T*>(cell)); },
+                                   [](std::string_view& from, void* cell) {
+                                       As stored{};
+                                       Read(from, stored);
+                                       *static_cast<T*>(cell) = static_cast<T>(std::move(stored));
+                                   },
+                                   [](const void* cell, std::string& to) {
+                                       const T& value = *static_cast<const T*>(cell);
+                                       if constexpr (std::same_as<T, As>) return Write(value, to);
+                                       else if (!std::in_range<As>(value))
+                                           throw TableError(CellText(value) + " does not fit");
+                                       else Write(static_cast<As>(value), to);
+                                   }};
     return type;
 }
 

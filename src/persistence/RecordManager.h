@@ -8,11 +8,7 @@
 #include "persistence/records/MiniRecords.h"
 #include "persistence/records/SaveConfig.h"
 
-#include <functional>
-#include <optional>
 #include <set>
-#include <string>
-#include <vector>
 
 namespace Kickvale {
 
@@ -130,12 +126,6 @@ public:
     int GetHonorTotalDiamond(int scene) const;
 
 private:
-    struct Saver : ISaveObject {
-        explicit Saver(std::function<void()> save) : save(std::move(save)) {}
-        void Save() override { save(); }
-        std::function<void()> save;
-    };
-
     void InitSaveConfig(const std::optional<Kickvale::SaveConfig>& stored, const std::set<std::string>& files);
     void InitAchievementConfig(const std::optional<AchievementSaveConfig>& stored);
     void Migrate();

@@ -44,7 +44,8 @@ void WriteSheet(const std::filesystem::path& path, const std::vector<Row>& rows)
         text += '\n';
     };
     addLine([](const auto& column) { return std::string(column.name); });
-    for (const Row& row : rows) addLine([&](const auto& column) { return WrittenOut(column.type->text(column.In(&row))); });
+    for (const Row& row : rows)
+        addLine([&](const auto& column) { return WrittenOut(column.type->text(column.In(&row))); });
     engine::WriteFile(path, text);
 }
 

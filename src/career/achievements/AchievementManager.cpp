@@ -20,7 +20,6 @@ constexpr const char* PointsLeaderboard = "kickvale_points";
 AchievementManager::AchievementManager() = default;
 AchievementManager::~AchievementManager() = default;
 
-
 void AchievementManager::Init() {
     AchieveCountDicByType.clear();
     for (auto [type, name] : AchievementConst::AchievementTypeName) AchieveCountDicByType[type] = 0;

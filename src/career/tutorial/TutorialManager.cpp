@@ -8,7 +8,6 @@ namespace Kickvale {
 TutorialManager::TutorialManager() = default;
 TutorialManager::~TutorialManager() = default;
 
-
 void TutorialManager::Save(TutorialId id) {
     if (!_save.Tutorials.emplace(id, true).second) return;
     if (PlayModel::Type == PlayModelType::Player) RecordManager::Instance().SaveRecord();

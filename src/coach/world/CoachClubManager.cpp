@@ -1,9 +1,9 @@
 #include "coach/world/CoachClubManager.h"
 
 namespace Kickvale {
+
 CoachClubManager::CoachClubManager() = default;
 CoachClubManager::~CoachClubManager() = default;
-
 
 void CoachClubManager::LoadClubNpcPlayer(int clubId, CoachNPCPlayer& player) {
     if (CoachClub* club = GetClub(clubId)) club->LoadNpcPlayer(player);

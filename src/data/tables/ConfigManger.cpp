@@ -7,7 +7,6 @@ namespace Kickvale {
 ConfigManger::ConfigManger() = default;
 ConfigManger::~ConfigManger() = default;
 
-
 size_t& ConfigManger::Places() {
     static size_t places = 0;
     return places;

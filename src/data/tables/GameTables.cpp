@@ -14,8 +14,9 @@ constexpr int LastPlainVersion = 202304;
 
 void LoadEntry(const TableEntry& entry, int ver) {
     bool versioned = entry.naming == TableNaming::Versioned;
-    ConfigManger::Instance().Load(entry.table, versioned ? GameTables::VersionedName(entry.name, ver) : std::string(entry.name),
-                                  entry.form == TableForm::Text ? &IConfigTable::LoadData : &IConfigTable::LoadBinaryData);
+    ConfigManger::Instance().Load(
+        entry.table, versioned ? GameTables::VersionedName(entry.name, ver) : std::string(entry.name),
+        entry.form == TableForm::Text ? &IConfigTable::LoadData : &IConfigTable::LoadBinaryData);
 }
 
 void AddSteps(std::vector<std::function<void()>>& steps, TableSet set, int ver) {

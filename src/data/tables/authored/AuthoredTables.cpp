@@ -41,13 +41,15 @@ void CheckText(const std::string& key, int textCount, const std::function<void(s
     if (number < 1 || number > textCount) add(key + " is not among the texts");
 }
 
-void CheckRow(const BaseConfig* row, const Tavo::RowType& type, const TableEntry& entry, int textCount, Faults& faults) {
+void CheckRow(const BaseConfig* row, const Tavo::RowType& type, const TableEntry& entry, int textCount,
+              Faults& faults) {
     for (const Tavo::RowType::Column& column : type.columns) {
         auto add = [&](std::string what) {
             faults.Add(entry.name, fmt::format("id {}", row->id), column.name, std::move(what));
         };
         const void* cell = column.In(row);
-        if (column.type == &Tavo::CellTypeOf<TextKey>()) CheckText(static_cast<const TextKey*>(cell)->key, textCount, add);
+        if (column.type == &Tavo::CellTypeOf<TextKey>())
+            CheckText(static_cast<const TextKey*>(cell)->key, textCount, add);
         if (entry.form != TableForm::Binary) continue;
         try {
             std::string bytes;
