@@ -28,7 +28,7 @@ by hand to let several players share one:
 Their games find it by the value "backend" in their settings: "http://this-machine:8127".
 
     kickvale-service --code KICKOFF=250    a code for 250 diamonds, once for everybody
-    kickvale-service --code KICKOFF=250x3  for the first three
+    kickvale-service --code KICKOFF=250x3  for the first three. Games take codes from their next start on
     kickvale-service --want-log ACCOUNT    asks the account's game for its log; it will lie in copies.db
 
 The folder may hold a file settings.json. Its values, as they are without one:
