@@ -49,7 +49,12 @@ function(house_floor name)
     endif()
     add_library(${name} STATIC ${sources})
     target_include_directories(${name} PUBLIC ${CMAKE_SOURCE_DIR}/src)
-    target_precompile_headers(${name} PRIVATE ${CMAKE_SOURCE_DIR}/src/precompiled.h)
+    list(GET FLOOR_FOLDERS 0 folder)
+    set(precompiled ${CMAKE_SOURCE_DIR}/${folder}/precompiled.h) # a floor may have one of its own
+    if(NOT EXISTS ${precompiled})
+        set(precompiled ${CMAKE_SOURCE_DIR}/src/precompiled.h)
+    endif()
+    target_precompile_headers(${name} PRIVATE ${precompiled})
     target_link_libraries(${name} PUBLIC ${needs})
     if(FLOOR_QT)
         find_package(Qt6 REQUIRED COMPONENTS ${FLOOR_QT})
@@ -80,6 +85,17 @@ function(house_layouts name module folder)
     endforeach()
     qt_add_qml_module(${name} URI ${module} VERSION 1.0 RESOURCE_PREFIX / NO_PLUGIN QML_FILES ${layouts}
         OUTPUT_DIRECTORY ${CMAKE_BINARY_DIR}/layouts/${module})
+
+    # Each layout becomes a source file that needs a moment, after Qt's headers have taken seconds: many share them.
+    get_target_property(made ${name} SOURCES)
+    list(FILTER made INCLUDE REGEX "/qmlcache/.*_qml\\.cpp$")
+    set(count 0)
+    foreach(source ${made})
+        math(EXPR group "${count} / 12")
+        math(EXPR count "${count} + 1")
+        set_source_files_properties(${source} PROPERTIES UNITY_GROUP layouts${group})
+    endforeach()
+    set_target_properties(${name} PROPERTIES UNITY_BUILD ON UNITY_BUILD_MODE GROUP)
 endfunction()
 
 # Links a program with a floor and all that the floor needs.
@@ -147,6 +163,7 @@ function(house_tests root)
             add_executable(test_${name} ${root}/main.cpp ${sources})
             target_include_directories(test_${name} PRIVATE ${CMAKE_SOURCE_DIR})
             target_precompile_headers(test_${name} PRIVATE ${CMAKE_SOURCE_DIR}/tests/precompiled.h)
+            target_compile_options(test_${name} PRIVATE -O1) # they are compiled more often than they run
             house_link(test_${name} ${name})
             target_link_libraries(test_${name} PRIVATE GTest::gmock PkgConfig::HTTPLIB) # tests bring their own servers
             if(TARGET assets AND NOT name MATCHES "^(engine|framework)$")

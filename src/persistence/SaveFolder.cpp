@@ -194,9 +194,8 @@ void SaveFolder::Work() {
                 if (!change.tag.empty()) _tags.push_back(std::move(change.tag));
         } else {
             Merge(_waiting, _writing);
-            if (!_failing) _failure = failure;
+            _failure = std::move(failure);
         }
-        _failing = !failure.empty();
         _writing.clear();
         _changed.notify_all();
     }

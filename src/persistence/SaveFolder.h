@@ -22,7 +22,7 @@ namespace Kickvale {
 //
 // What happens within one frame belongs together. Whatever befalls the program or the disk, the next run
 // finds all of it or none of it. What the disk refuses is kept and tried again with the next save, and the
-// player is told.
+// player is told every time: he may have missed it, and would lose more with every turn.
 class SaveFolder : public Tavo::Singleton<SaveFolder> {
 public:
     static constexpr size_t LargestFile = 16 << 20; // thirty careers of twenty years
@@ -76,7 +76,6 @@ private:
     bool _due = false, _stop = false;
     std::vector<std::string> _tags; // of files that have arrived
     std::string _failure;           // not yet told
-    bool _failing = false;
     std::thread _thread;
     engine::FrameHook _endOfFrame{engine::Phase::LateUpdates, [this] { CloseFrame(); }};
 };

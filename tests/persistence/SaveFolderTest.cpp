@@ -189,7 +189,7 @@ TEST_F(SaveFolderTest, AFullDiskKeepsTheLastStateAndThePlayerIsTold) {
         EXPECT_FALSE(folder().Flush());
     }
     engine::Step(0);
-    EXPECT_EQ(told, 1);
+    EXPECT_EQ(told, 2) << "once for every save";
     folder().Write("small.json", "");
     EXPECT_TRUE(folder().Flush());
     EXPECT_EQ(engine::ReadFile(saves / "career.json"), "a new state that does not fit");

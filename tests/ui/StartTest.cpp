@@ -63,9 +63,15 @@ TEST_F(StartTest, WhoGoesBackFromTheNextOfHisLineToTheGateBeginsAnew) {
     ASSERT_TRUE(PressUntil("Back", ScreenIds::LoadingUI));
     ASSERT_TRUE(PressUntil("Play", ScreenIds::SaveUI));
     ASSERT_TRUE(PressUntil("New career", ScreenIds::CreateUI));
+    ASSERT_TRUE(Wait([] { return !IsOpen(ScreenIds::SaveUI); }));
+    engine::InputField name(*UIController::Instance().GetScreenById(ScreenIds::CreateUI), "nameInputField");
+    name.SetText(" \u3000 ");
+    ASSERT_TRUE(Press("Sign the form"));
+    ASSERT_TRUE(Wait([&] { return Reads("Please enter a name."); }));
+    name.SetText(" Cy  Denholm ");
     ASSERT_TRUE(PressUntil("Sign the form", ScreenIds::MainUI));
     EXPECT_EQ(User::Instance().Model->Reborn, 0);
-    EXPECT_NE(User::Instance().Model->SourceName, "Ada Brook");
+    EXPECT_EQ(User::Instance().Model->SourceName, "Cy Denholm");
 }
 
 TEST_F(StartTest, NobodyPlaysWithoutAnAccountForNothingWouldBeSaved) {

@@ -11,6 +11,8 @@
 #include "shell/GameManager.h"
 #include "ui/common/AudioManager.h"
 
+#include <QString>
+
 namespace Kickvale {
 
 namespace {
@@ -82,7 +84,7 @@ void CreateUI::OnReturn() {
 }
 
 void CreateUI::OnCreate() {
-    std::string name = nameInputField.GetText();
+    std::string name = QString::fromStdString(nameInputField.GetText()).simplified().toStdString();
     if (name.empty()) return ErrorTips::Show(LangID::ErrorNameCanNotEmpty);
     if (!IllegalCharacter::IsStringContainIllegalCharacter(name)) return ErrorTips::Show(LangID::ErrorNameIllegal);
     SetBusy(true);
