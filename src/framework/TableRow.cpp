@@ -221,6 +221,7 @@ CELLS(int64_t)
 CELLS(float)
 CELLS(double)
 CELLS(std::vector<int>)
+CELLS(std::vector<std::string>)
 CELLS(std::vector<uint8_t>)
 #undef CELLS
 

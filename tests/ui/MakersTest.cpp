@@ -12,6 +12,7 @@
 #include "data/constants/ScreenIds.h"
 #include "data/tables/GameTables.h"
 #include "data/world/CareerPort.h"
+#include "engine/core/Log.h"
 #include "framework/Environment.h"
 #include "player/CareerSession.h"
 #include "player/club/UserClubManager.h"
