@@ -23,7 +23,7 @@ Reply TakeLog(const Request& request) {
     Store& copies = request.world.copies;
     return copies.Together([&] {
         copies.Run("REPLACE INTO logs VALUES (?, ?, ?, ?)", request.Text("account_id"), Tavo::TimeUtils::Now(),
-                   request.members.dump(), Bytes{request.body});
+                   request.members.dump(-1, ' ', false, Json::error_handler_t::replace), Bytes{request.body});
         copies.Run("DELETE FROM logs WHERE time < (SELECT time FROM logs ORDER BY time DESC LIMIT 1 OFFSET ?)",
                    MostLogs - 1);
         return Reply();

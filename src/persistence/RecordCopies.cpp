@@ -77,6 +77,7 @@ public:
 };
 
 Routine<bool> Send(std::string url, std::string data, std::string what) {
+    if (AccountCopies::Hold::IsOn()) co_return false;
     OnItsWay copy;
     Tavo::HttpResponse reply = co_await HttpService::AsyncPost(url, data, UploadSeconds);
     if (!reply.ok) engine::LogError("Request Url {} {} Failed: {}", Url::ForLog(url), what, reply.error);
@@ -154,6 +155,7 @@ void RecordCopies::AddUploadFiles(const std::string& dir, const std::string& fil
 }
 
 void RecordCopies::UploadFiles() {
+    if (AccountCopies::Hold::IsOn()) return;
     auto changed = std::exchange(uploadFileList(), {});
     std::string openId = GetOpenId();
     if (openId.empty()) return;

@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 #include "framework/Codecs.h"
 #include "framework/Environment.h"
+#include "framework/Globalizer.h"
 #include "framework/TimeUtils.h"
 #include "framework/net/HttpService.h"
 
@@ -61,6 +62,12 @@ engine::Routine<TTContentVerify::Result> TTContentVerify::VerifyUsername(std::st
         engine::LogError("VerifyUsername failed: {}", error.what());
         co_return Result::Error;
     }
+}
+
+engine::Routine<bool> TTContentVerify::Refuses(std::string username) {
+    if (Tavo::Globalizer::IsInternationalVersion()) co_return false;
+    Result result = co_await VerifyUsername(username);
+    co_return result == Result::Invalid;
 }
 
 } // namespace Kickvale

@@ -16,6 +16,9 @@ public:
 
     static engine::Routine<Result> VerifyUsername(std::string username);
 
+    // Whether a name has to be another one. Only the Chinese edition asks.
+    static engine::Routine<bool> Refuses(std::string username);
+
     // The header that proves who asks. It holds for a hundred seconds after `time`.
     static std::string Sign(std::string_view accessKey, std::string_view secretKey, std::string_view data,
                             int64_t time);

@@ -5,6 +5,7 @@
 #include "coach/results/CoachBattleResultUIManager.h"
 #include "competitions/LeagueManager.h"
 #include "data/common/GameTime.h"
+#include "data/common/PlayModel.h"
 #include "data/common/ScreenPort.h"
 #include "data/common/ScreenProperties.h"
 #include "data/common/Tips.h"
@@ -21,6 +22,7 @@
 #include "persistence/records/InheritLogic.h"
 #include "platform/account/AccountServiceManager.h"
 #include "platform/events/AppEventManager.h"
+#include "platform/wallet/IAPManager.h"
 #include "player/CareerSession.h"
 #include "player/person/User.h"
 #include "player/person/UserAbilityManager.h"
@@ -151,6 +153,7 @@ engine::Routine<> GameManager::Logout() {
     auto leave = std::exchange(_leave, nullptr);
     if (!leave) co_return;
     if (ScreenPort* screens = ScreenPort::Find()) co_await screens->CloseScreens();
+    IAPManager::Instance().LeaveCareer();
     Stop(_counting);
     AppEventManager::CustomEvent("LEAVE_GAME", {{"online_time", std::exchange(_onlineTime, 0)}});
     leave();
@@ -181,7 +184,7 @@ engine::Routine<> GameManager::CountOnlineTime() {
     for (;;) {
         co_await engine::Seconds(Step);
         _onlineTime += Step;
-        AppEventManager::UpdateOnlineTime(Step);
+        AppEventManager::CustomEvent("ONLINESTATISTIC", {{"type", PlayModel::Type}, {"time", _onlineTime}});
     }
 }
 

@@ -23,6 +23,7 @@ public:
     // After the start-up chain. Ends with "GameManagerInitOK", or, while this device has no account, with
     // "GameManagerInitOkWithoutAccountId".
     void StartLoad();
+    bool isLoadCompleted = false; // the loading screen has offered the modes: it need not wait again
     void LoadRecords() override;
 
     // Into the footballer's career, a new one or that of a slot. A new one may follow a former footballer of his line.

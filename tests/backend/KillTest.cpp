@@ -16,6 +16,17 @@ TEST_F(ServiceTest, EndsWithItsGame) {
     EXPECT_EQ(AskWallet("cost", purchase, second.address).value("count", 0), 990);
 }
 
+TEST_F(ServiceTest, ACommandWithAFaultDoesNothing) {
+    auto program = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "kickvale-service";
+    for (const char* arguments :
+         {"--port 65536", "--port 80a", "--host ''", "--want-log ''", "--code KICKOFF", "--code =5", "--code KICKOFF=0",
+          "--code KICKOFF=99999999999", "--code KICKOFF=5a", "--code KICKOFF=5x0", "--code KICKOFF=5x", "--cod X=5"}) {
+        std::string data = options.folder;
+        int status = std::system(fmt::format("'{}' --data '{}' {} 2>&-", program.native(), data, arguments).c_str());
+        EXPECT_EQ(WEXITSTATUS(status), 2) << arguments;
+    }
+}
+
 // Each buys one thing after another and sends a purchase again until it is answered.
 TEST_F(ServiceTest, AKillNeitherLosesNorDoublesADiamond) {
     constexpr int Players = 4, Purchases = 100, Kills = 15;

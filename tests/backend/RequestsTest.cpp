@@ -223,8 +223,8 @@ TEST_F(RequestsTest, ALogIsSentWhenItIsWanted) {
     backend::Service::WantLog(options.folder, Account);
     EXPECT_EQ(wanted(), 1);
     std::string answer, log(2 * 1024 * 1024, 'x');
-    EXPECT_TRUE(Tavo::HttpService::Post(Url::Backend("/api/upload.php?game=Kickvale&account_id=").append(Account), log,
-                                        answer, 5));
+    EXPECT_TRUE(
+        Tavo::HttpService::Post(Url::Backend("/api/upload.php?game=%ff&account_id=").append(Account), log, answer, 5));
     Ask("/api/config/upload_log/complete", {{"account_id", Account}});
     EXPECT_EQ(wanted(), 0);
     backend::Store copies(options.folder / "copies.db", "");

@@ -9,6 +9,7 @@
 #include "platform/account/ThirdAccountManager.h"
 #include "platform/ads/RewardVideoAdManager.h"
 #include "platform/start/SDKAntiAddiction.h"
+#include "platform/start/SDKConfigUploadLog.h"
 #include "platform/start/SDKEvent.h"
 #include "platform/wallet/DiamondServiceManager.h"
 #include "tests/platform/PlatformTest.h"
@@ -89,6 +90,58 @@ TEST_F(ServicesTest, SavesAreCopiedWhenTheyChangedAndSoonAfterABigMatch) {
     Pass(3);
     EXPECT_TRUE(Wait([&] { return count() > 2; }, 0));
     EXPECT_EQ(count(), 3);
+}
+
+// One that set out while the backend deletes would stay there for ever.
+TEST_F(ServicesTest, NoCopyFollowsADeletedAccount) {
+    std::atomic<bool> isDeleting = false;
+    WebServer host;
+    host.Answer([&](const httplib::Request& request) {
+        if (request.path != "/Account/Delete") return "{}";
+        isDeleting = true;
+        std::this_thread::sleep_for(std::chrono::milliseconds(100));
+        return R"({"State": 0})";
+    });
+    Settings::SetText("backend", host.Url(""));
+    Begin();
+    AccountServiceManager::Instance().Local().SilentLogin([](bool) {});
+    RecordManager::Instance().Init();
+    std::optional<int> state;
+    engine::Start(
+        [](std::optional<int>& state) -> engine::Routine<> { state = co_await GameAccount::DeleteAtBackend(); }(state));
+    EXPECT_TRUE(Wait([&] { return isDeleting.load(); }));
+    RecordLogic::UploadFiles();
+    EXPECT_TRUE(Wait([&] { return state == 0; }));
+    RecordLogic::UploadFiles();
+    Pass(1);
+    EXPECT_EQ(host.Requests().size(), 1u);
+}
+
+TEST_F(ServicesTest, AWantedLogIsSentUntilItArrives) {
+    Clock::SetByHand(1'760'000'000'000);
+    std::atomic<bool> isFull = true;
+    WebServer host;
+    host.Answer([&](const httplib::Request& request) -> std::string {
+        if (request.path == "/api/upload.php" && isFull) return "HTTP 500";
+        return request.path == "/is_chinese_ip.php" ? R"({"is_chinese_ip": false})" : R"({"state": 0, "index": 1})";
+    });
+    Settings::SetText("backend", host.Url(""));
+    Settings::SetInt(SDKRequestPrivacy::UserPrefKey, 1);
+    Begin();
+    ASSERT_EQ(StartUp(), true);
+    LoadRecords();
+    ASSERT_TRUE(Wait([] { return SDKConfigUploadLog::Index == 1; }));
+    auto count = [&](const char* path) { return std::ranges::count(host.Requests(), path, &httplib::Request::path); };
+    SDKConfigUploadLog::SendIfWanted();
+    EXPECT_TRUE(Wait([&] { return testing::Value(run.problems, Contains(HasSubstr("/api/upload.php"))); }));
+    Pass(10);
+    EXPECT_EQ(SDKConfigUploadLog::Index, 1);
+    isFull = false;
+    SDKConfigUploadLog::SendIfWanted();
+    EXPECT_TRUE(Wait([&] { return count("/api/config/upload_log/complete") == 1; }));
+    SDKConfigUploadLog::SendIfWanted();
+    Pass(1);
+    EXPECT_EQ(count("/api/upload.php"), 2);
 }
 
 TEST_F(ServicesTest, AnAccountMovesToAnotherDeviceAndIsForgotten) {
@@ -210,6 +263,7 @@ TEST_F(ServicesTest, AReviewedNameFailsOnlyWhenTheServiceObjects) {
     for (const auto& [answer, result] : cases) {
         service.Answer([=](const auto&) { return answer; });
         EXPECT_EQ(verify(), result) << answer;
+        EXPECT_EQ(engine::RunToEnd(TTContentVerify::Refuses("Robin")), result == Result::Invalid) << answer;
     }
     EXPECT_TRUE(service.Requests()[0].get_header_value("Agw-Auth").starts_with("auth-v1/access_key/"));
 }

@@ -155,7 +155,9 @@ TEST_F(WalletTest, CodesAreWorthDiamondsOnce) {
     std::vector<int> answers;
     for (const char* code : {"KICKOFF", "KICKOFF", "kick-off"}) {
         size_t count = answers.size();
-        RedeemService::Instance().Redeem(code, [&](int status) { answers.push_back(status); });
+        auto note = [&](int status) { answers.push_back(status); };
+        EXPECT_TRUE(RedeemService::Instance().Redeem(code, note));
+        EXPECT_FALSE(RedeemService::Instance().Redeem(code, note));
         Wait([&] { return answers.size() > count; });
     }
     EXPECT_THAT(answers, ElementsAre(0, 122, 100));

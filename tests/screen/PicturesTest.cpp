@@ -95,6 +95,7 @@ const std::vector<Folder> folders = {
      {"pitch", "stadium", "training", "locker_room", "office", "press", "city", "home", "clinic", "beach", "winter",
       "stage", "journey", "league", "continental", "world_cup", "versus"}},
     {"Sprites/Loading/", {}, {"stadium", "city"}},
+    {"Sprites/Horizon/", {}, {"stadium", "stage"}},
     {"Sprites/LeagueIcon/",
      {{1011, 1013}, {1021, 1023}, {1031, 1033}, {1041, 1043}, {1051, 1053}, {2001, 2001}, {3001, 3001}, {9001, 9001}},
      {"versus_1", "versus_5"}},

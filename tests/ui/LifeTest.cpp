@@ -2,17 +2,21 @@
 #include "tests/screen/Stage.h"
 
 #include "career/achievements/AchievementManager.h"
+#include "career/achievements/AchievementService.h"
 #include "career/results/ScreenProperties.h"
 #include "data/common/PlatformPorts.h"
 #include "data/common/ScreenProperties.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
+#include "persistence/RecordManager.h"
+#include "platform/account/AccountServiceManager.h"
 #include "player/club/UserClubManager.h"
 #include "player/events/GameEventManager.h"
 #include "player/person/User.h"
 #include "player/person/UserBattleManager.h"
 #include "player/person/UserModel.h"
 #include "player/training/UserTrainManager.h"
+#include "shell/GameManager.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
 #include "ui/widgets/LeagueLines.h"
@@ -86,7 +90,9 @@ TEST_F(LifeTest, AnInjuryIsTreatedForWhatHeHas) {
     EXPECT_EQ(Body().InjuredType, InjuryType::NORMAL);
 }
 
+// What costs nothing counts as a video that was watched: nobody brings one here.
 TEST_F(LifeTest, ANapAndAnEarlyMorningHelp) {
+    GameManager::Instance();
     double before = Me().GetHP();
     Open(ScreenIds::PowerRecoveryUI);
     Press("Lie down");
@@ -100,6 +106,7 @@ TEST_F(LifeTest, ANapAndAnEarlyMorningHelp) {
     Open(ScreenIds::LosAngeles4amUI);
     Press("Set the alarm");
     EXPECT_TRUE(Me().TrainManager->LosAngelesTrain.IsBuffEffect());
+    EXPECT_EQ(AchievementManager::Instance().AchievementDic.at(AchievementId::OnAdReward10).GetProgress(), 2);
 }
 
 TEST_F(LifeTest, AnEventWantsOneAnswerAndWithoutAnEventNobodyIsStuck) {
@@ -242,6 +249,34 @@ TEST_F(LifeTest, ADoubleClickIsForWhatItBeganOn) {
     PressKey(Qt::Key_Return);
     Pass(1);
     EXPECT_THAT(reader.Texts(), Contains("Close the book")) << "a life is read once";
+}
+
+TEST_F(LifeTest, ThePlatformsOwnAchievementsOpenForWhoIsLoggedInThere) {
+    static bool isWilling;
+    struct GameLogin : AccountService {
+        bool IsLogined() const override { return isWilling; }
+        std::string AccountId() const override { return "ada"; }
+        void SilentLogin(Answer callback) override { callback(isWilling); }
+        void Login(Answer callback) override { callback(isWilling); }
+        void Logout() override {}
+    };
+    struct Service : AchievementService {
+        void ReportAchievementProgress(const std::string&, double, Answer callback) override { callback(true); }
+        void ReportLeaderboardScore(const std::string&, int64_t, Answer callback) override { callback(true); }
+        void ShowAchievementsUI() override { shown += "achievements "; }
+        void ShowLeaderboardUI() override { shown += "ranking "; }
+        std::string shown;
+    } service;
+    AccountServiceManager::Instance().AddAccountService(AccountServiceType::GooglePlayGame,
+                                                        std::make_unique<GameLogin>());
+    Open(ScreenIds::AchievementUI);
+    for (bool willing : {false, true}) {
+        isWilling = willing;
+        Press("In the store");
+        Press("Ranking");
+        EXPECT_EQ(service.shown, willing ? "achievements ranking " : "");
+        EXPECT_EQ(RecordManager::Instance().GetGooglePlayLogin(), willing);
+    }
 }
 
 } // namespace

@@ -61,7 +61,7 @@ TEST_F(MakersTest, AFootballersLifeIsChangedByWhatIsTyped) {
     EXPECT_EQ(me.GetMoney(), money + 15);
     Do("-2000000000", "Money + 20");
     EXPECT_EQ(me.GetMoney(), 0);
-    Do("", "Stamina + 180");
+    Do("nan", "Stamina + 180");
     EXPECT_NEAR(me.GetHP(), hp + 180, 0.01) << "above the maximum too";
     Do("12.9", "Win this many");
     EXPECT_EQ(CareerPort::Current().KaiguaBuffCount, 12);

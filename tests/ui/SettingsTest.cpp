@@ -262,7 +262,10 @@ TEST_F(AccountRoadsTest, ABoardThatFailsLeavesTheOthersAloneAndHisOwnPlaceIsAlwa
         EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::RankingListUI);
         Pass(0.5);
         open();
-        EXPECT_TRUE(Wait([&] { return questions >= expected && Reads("Footballer: P1"); }));
+        for (std::string board : {"Continental cup", "England ranking"}) { // they are read one after another
+            ASSERT_TRUE(Press(board));
+            EXPECT_TRUE(Wait([&] { return Reads("Footballer: P1"); }));
+        }
         EXPECT_EQ(questions.load(), expected);
     }
 

@@ -1,8 +1,15 @@
 #include "tests/ui/StartTest.h"
 
+#include "career/results/ScreenProperties.h"
+#include "data/constants/EventConfig.h"
 #include "engine/core/Files.h"
+#include "platform/account/AccountServiceManager.h"
+#include "platform/wallet/DiamondServiceManager.h"
 #include "player/person/User.h"
 #include "player/person/UserModel.h"
+
+#include <csignal>
+#include <fstream>
 
 using namespace Kickvale;
 
@@ -20,7 +27,10 @@ TEST_F(StartTest, FromTheFirstStartToACareerAndBackToItTheNextDay) {
     ASSERT_TRUE(Press("Position 13"));
     ASSERT_TRUE(Press("Face 2"));
     ASSERT_TRUE(Press("France"));
-    ASSERT_TRUE(PressUntil("Sign the form", ScreenIds::MainUI));
+    ASSERT_TRUE(Press("Sign the form"));
+    reader.Press("Back"); // too late
+    ASSERT_TRUE(Wait([] { return IsOpen(ScreenIds::MainUI); }));
+    EXPECT_TRUE(Wait([] { return !IsOpen(ScreenIds::LoadingUI); }));
     EXPECT_EQ(User::Instance().Model->Position, PositionId::GK);
     EXPECT_EQ(User::Instance().Model->Icon, "2");
     std::string name = User::Instance().Name();
@@ -29,9 +39,40 @@ TEST_F(StartTest, FromTheFirstStartToACareerAndBackToItTheNextDay) {
     EXPECT_FALSE(Reads("Start here"));
     ASSERT_TRUE(PressUntil("Play", ScreenIds::SaveUI));
     EXPECT_TRUE(Wait([&] { return Reads(name); }));
-    ASSERT_TRUE(PressUntil("Play on", ScreenIds::MainUI));
+    ASSERT_TRUE(Press("Play on"));
+    PressRow(name); // too late, and so is the way back
+    reader.Press("Back");
+    ASSERT_TRUE(Wait([] { return IsOpen(ScreenIds::MainUI); }));
     EXPECT_EQ(User::Instance().Name(), name);
-    EXPECT_TRUE(Wait([] { return !IsOpen(ScreenIds::SaveUI); }));
+    EXPECT_TRUE(Wait([] { return !IsOpen(ScreenIds::SaveUI) && !IsOpen(ScreenIds::LoadingUI); }));
+}
+
+TEST_F(StartTest, WhoGoesBackFromTheNextOfHisLineToTheGateBeginsAnew) {
+    Start();
+    engine::RunToEnd(GameManager::Instance().Regist("Ada Brook", "1", PositionId::FW, 101));
+    engine::RunToEnd(GameManager::Instance().Logout());
+    Tavo::EventListeners events;
+    events.On(EventConfig::GameManagerInitOK, [] { ADD_FAILURE() << "everything was loaded already"; });
+    UIController::Instance().OpenPanel(ScreenIds::CreateUI,
+                                       CreateProperties{PlayerRebornData{.portrait = "1",
+                                                                         .position = PositionId::GK,
+                                                                         .name = "Ada Brook",
+                                                                         .sourceName = "Ada Brook",
+                                                                         .abilities = {}}});
+    ASSERT_TRUE(PressUntil("Back", ScreenIds::SaveUI));
+    ASSERT_TRUE(PressUntil("Back", ScreenIds::LoadingUI));
+    ASSERT_TRUE(PressUntil("Play", ScreenIds::SaveUI));
+    ASSERT_TRUE(PressUntil("New career", ScreenIds::CreateUI));
+    ASSERT_TRUE(PressUntil("Sign the form", ScreenIds::MainUI));
+    EXPECT_EQ(User::Instance().Model->Reborn, 0);
+    EXPECT_NE(User::Instance().Model->SourceName, "Ada Brook");
+}
+
+TEST_F(StartTest, NobodyPlaysWithoutAnAccountForNothingWouldBeSaved) {
+    Start();
+    AccountServiceManager::Instance().Local().DeleteAccount(); // as if the disk did not tell it
+    ASSERT_TRUE(PressUntil("Play", ScreenIds::TipsUI));
+    EXPECT_FALSE(IsOpen(ScreenIds::CreateUI));
 }
 
 TEST_F(StartTest, ADamagedCareerIsNamedAndTheOthersPlayOn) {
@@ -53,6 +94,32 @@ TEST_F(StartTest, ADamagedCareerIsNamedAndTheOthersPlayOn) {
     Pass(0.1);
     ASSERT_TRUE(PressUntil("Play on", ScreenIds::MainUI));
     EXPECT_EQ(User::Instance().Name(), "Ada Brook");
+}
+
+// The service thinks until he has left the career and come back to it.
+TEST_F(StartTest, WhatWasPaidWhenACareerWasLeftComesWithTheNextPurchase) {
+    Start();
+    engine::RunToEnd(GameManager::Instance().Regist("Ada Brook", "1", PositionId::FW, 101));
+    const DiamondServiceManager& wallet = DiamondServiceManager::Instance();
+    ASSERT_TRUE(Wait([&] { return wallet.IsKnown(); }));
+    int diamonds = wallet.Diamond(), delivered = 0;
+    auto buy = [&] { User::Instance().Buy(IAPOperation::TREATMENT, 30, [&] { ++delivered; }, {}); };
+    auto signal = [](int number) {
+        std::ifstream children(fmt::format("/proc/self/task/{}/children", getpid()));
+        for (int child; children >> child;) ::kill(child, number);
+    };
+    signal(SIGSTOP);
+    buy();
+    EXPECT_TRUE(Wait([] { return IsOpen(ScreenIds::NetworkDelayUI); }));
+    engine::RunToEnd(GameManager::Instance().Logout());
+    ASSERT_TRUE(engine::RunToEnd(GameManager::Instance().Login(RecordManager::Instance().GetLastPlayerId())));
+    signal(SIGCONT);
+    Pass(1);
+    EXPECT_FALSE(IsOpen(ScreenIds::NetworkDelayUI));
+    EXPECT_EQ(delivered, 0);
+    buy();
+    EXPECT_TRUE(Wait([&] { return delivered == 1; }));
+    EXPECT_EQ(wallet.Diamond(), diamonds - 30);
 }
 
 TEST_F(StartTest, TheLastCareerThatIsDeletedLeadsToANewOne) {

@@ -1,6 +1,7 @@
 #include "backend/Service.h"
 #include "engine/core/Application.h"
 
+#include <charconv>
 #include <csignal>
 #include <cstdio>
 #include <cstdlib>
@@ -10,6 +11,8 @@
 #include <unistd.h>
 
 namespace {
+
+constexpr int MostDiamonds = 1'000'000;
 
 constexpr const char* Help =
     R"(kickvale-service answers what the game asks over the web: time, settings, accounts, diamonds,
@@ -34,10 +37,16 @@ The folder may hold a file settings.json. Its values, as they are without one:
      "closed_to": [], "minors_from": 0, "minors_until": 24}
 )";
 
+// False unless all of the text is a number between these.
+bool ReadNumber(std::string_view text, int least, int most, int& number) {
+    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    return error == std::errc() && end == text.data() + text.size() && number >= least && number <= most;
+}
+
 struct Arguments {
     backend::ServiceOptions options{engine::Application::DataDirectory() / "service", "127.0.0.1", 8127, 64};
     std::string code, log;
-    int diamonds = 0, uses = 1'000'000;
+    int diamonds = 0, uses = 1'000'000; // as many as there may be
     bool forGame = false;
 
     // Whether the argument was understood; `value` follows it on the command line.
@@ -46,20 +55,24 @@ struct Arguments {
         if (name == "--for-game") return forGame = true;
         if (name == "--trust-logins") return options.trustsLogins = true;
         usesValue = true;
-        if (!value) return false;
+        if (!value || !*value) return false;
         if (name == "--host") options.host = value;
         else if (name == "--data") options.folder = value;
         else if (name == "--want-log") log = value;
         else if (name == "--code") return ReadCode(value);
-        else return name == "--port" && std::sscanf(value, "%d", &options.port) == 1 && options.port >= 0;
+        else return name == "--port" && ReadNumber(value, 0, 65'535, options.port);
         return true;
     }
 
 private:
-    bool ReadCode(const std::string& value) {
-        size_t end = std::min(value.find('='), value.size());
+    bool ReadCode(std::string_view value) {
+        size_t end = value.find('=');
+        if (end == 0 || end == value.npos) return false;
         code = value.substr(0, end);
-        return !code.empty() && std::sscanf(value.c_str() + end, "=%dx%d", &diamonds, &uses) > 0 && diamonds > 0;
+        std::string_view worth = value.substr(end + 1);
+        size_t times = worth.find('x');
+        return ReadNumber(worth.substr(0, times), 1, MostDiamonds, diamonds) &&
+               (times == worth.npos || ReadNumber(worth.substr(times + 1), 1, uses, uses));
     }
 };
 

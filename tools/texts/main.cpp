@@ -35,7 +35,7 @@ struct TextTables {
     }
 
     void Add(const std::string& text) {
-        if (!known.insert(text).second) return;
+        if (!known.insert(std::string(Tavo::CSVService::Trim(text))).second) return; // as the table is read
         langText += fmt::format("{},\"{}\",$${}\n", nextId++, text, nextRow);
         englishText += fmt::format("{},\"{}\"\n", nextRow++, text);
         fmt::print("{}\n", text);

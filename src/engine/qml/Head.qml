@@ -1,7 +1,8 @@
 import QtQuick
 import Look
 
-// The upper end of a card, in the colour of what the card is about.
+// The upper end of a card, in the colour of what the card is about: deep enough for light letters, so that the button
+// below stays the brightest thing.
 Plate {
     property color accent: Theme.league
 
@@ -9,6 +10,8 @@ Plate {
     radius: Theme.round
     squareBelow: true
     flat: true
-    color: accent
-    toColor: Qt.darker(accent, 1.7)
+    color: Theme.deep(accent, 0.42)
+    toColor: Theme.deep(accent, 0.72)
+
+    Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: 4; color: parent.accent }
 }

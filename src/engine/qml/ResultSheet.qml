@@ -8,6 +8,7 @@ Overlay {
     level: "results"
 
     property string competition: "league" // or continental, world_cup, versus
+    property string place // where it happened: "stadium", "stage"; it is seen behind the upper end
     property alias title: titleText.text
     property alias note: noteText.text // below the title
     property alias buttonText: nextBtn.text
@@ -20,20 +21,21 @@ Overlay {
     exit: FadeOutTransition { duration: 0.25 }
 
     Backdrop { place: root.competition; dim: 0.15 }
+    Picture { visible: root.place; opacity: 0.75; width: parent.width; height: 400; picture: root.place ? "Sprites/Horizon/" + root.place : "" }
     MouseArea { anchors.fill: parent }
 
     Caption {
         id: titleText
-        x: Theme.margin; y: noteText.visible ? 10 : 24
-        width: parent.width - 2 * x; height: 72
+        x: Theme.margin; y: noteText.visible ? 8 : 24
+        width: parent.width - 2 * x; height: noteText.visible ? 56 : 72
         rank: "title"
         horizontalAlignment: Text.AlignHCenter
     }
     Caption {
         id: noteText
         visible: text
-        x: Theme.margin; y: 74
-        width: parent.width - 2 * x; height: 26
+        x: Theme.margin; y: 62
+        width: parent.width - 2 * x; height: 28
         rank: "small"
         horizontalAlignment: Text.AlignHCenter
     }
@@ -41,7 +43,7 @@ Overlay {
         id: page
         anchors {
             left: parent.left; right: parent.right; top: titleText.bottom; bottom: nextBtn.top
-            margins: Theme.margin; topMargin: noteText.visible ? 20 : 8; bottomMargin: Theme.gap
+            margins: Theme.margin; topMargin: noteText.visible ? 40 : 8; bottomMargin: Theme.gap
         }
     }
     ActionButton {

@@ -21,7 +21,7 @@ Overlay {
     Picture { id: image; width: parent.width; height: parent.height * 0.8; fillMode: Image.PreserveAspectCrop }
     Rectangle {
         anchors { left: parent.left; right: parent.right; bottom: image.bottom; bottomMargin: -1 }
-        height: parent.height * 0.4
+        height: parent.height * 0.28
         gradient: Gradient {
             GradientStop { position: 0; color: "#000E1A30" }
             GradientStop { position: 1; color: Theme.night }

@@ -42,6 +42,11 @@ QtObject {
         off: { top: "#33435C", bottom: "#2C3A51", lip: "#172131", letters: textFaint }
     })
 
+    // A colour sunk into the panels by a part; light letters can be read on it.
+    function deep(color, part) {
+        return Qt.rgba(color.r + (panel.r - color.r) * part, color.g + (panel.g - color.g) * part, color.b + (panel.b - color.b) * part, 1)
+    }
+
     // Letters are this high.
     readonly property int least: 14 // only what is tiny already, and too long in another language
     readonly property int tiny: 19

@@ -84,6 +84,7 @@ Routine<ThirdAccountManager::LoginReply> ThirdAccountManager::RemoteResetSession
 }
 
 Routine<int> ThirdAccountManager::RemoteDelete(std::string accountId) {
+    AccountCopies::Hold nothingNew;
     co_await AccountCopies::WaitForAll();
     Json request = {{"AccountId", accountId}, {"Copies", AccountCopies::GetOwner()}};
     co_return co_await AskForState("Delete", request);

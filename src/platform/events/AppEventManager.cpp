@@ -35,6 +35,7 @@ void SendLogin(std::string_view name) {
     ::uname(&system);
     Send(name, {{"account_id", RecordManager::Instance().GetAccountId()},
                 {"login_type", 0},
+                {"idfa", Tavo::Environment::GetValue<std::string>("idfa", "")}, // a phone's number for advertisers
                 {"channel", Tavo::Environment::GetValue<std::string>("channel_id", "")},
                 {"country", location ? location->CountryCode() : ""},
                 {"device_type", system.machine},

@@ -1,6 +1,7 @@
 #include "platform/start/SDKConfigUploadLog.h"
 
-#include "engine/core/Number.h"
+#include "engine/core/RoutineSet.h"
+#include "framework/Logger.h"
 #include "framework/net/TavoHttpService.h"
 #include "framework/net/Url.h"
 #include "persistence/RecordManager.h"
@@ -28,6 +29,15 @@ engine::Routine<> SDKConfigUploadLog::Ask() {
     while (RecordManager::Instance().GetAccountId().empty()) co_await engine::Seconds(SecondsBetweenLooks);
     auto reply = co_await TavoHttpService::AsyncRequest(Url::Backend("/api/config/upload_log"), Request());
     Index = reply.value("index", 0);
+}
+
+void SDKConfigUploadLog::SendIfWanted() {
+    if (Index > 0) engine::Start(Send());
+}
+
+engine::Routine<> SDKConfigUploadLog::Send() {
+    bool arrived = co_await Tavo::Logger::SendLog(false, false);
+    if (arrived) CompleteUploadLog();
 }
 
 void SDKConfigUploadLog::CompleteUploadLog() {

@@ -5,11 +5,11 @@
 namespace Kickvale {
 
 // Asks whether the makers want this player's log, to find out what went wrong for him. The game sends it with the next
-// turn and tells here that it is done.
+// turn, and with another one when it did not arrive.
 class SDKConfigUploadLog : public SDKTask {
 public:
     static inline int Index = 0; // above 0 while the log is wanted
-    static void CompleteUploadLog();
+    static void SendIfWanted();
 
     std::string GetTaskName() const override { return "SDKConfigUploadLog"; }
 
@@ -18,6 +18,8 @@ protected:
 
 private:
     static engine::Routine<> Ask();
+    static engine::Routine<> Send();
+    static void CompleteUploadLog();
 };
 
 } // namespace Kickvale

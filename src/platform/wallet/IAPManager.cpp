@@ -90,6 +90,12 @@ void IAPManager::Buy(IAPOperation operation, int cost, std::function<void()> suc
     _purchases.Start(Purchase(operation, cost, std::move(success), std::move(failed)));
 }
 
+void IAPManager::LeaveCareer() {
+    _purchases.End();
+    if (!std::exchange(_running, {}).empty())
+        EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::NetworkDelayUI);
+}
+
 Routine<> IAPManager::Purchase(IAPOperation operation, int cost, std::function<void()> success,
                                std::function<void()> failed) {
     int career = RecordManager::Instance().RecordId;

@@ -5,8 +5,10 @@
 
 namespace Kickvale {
 
-void RedeemService::Redeem(std::string redeem, std::function<void(int status)> callback) {
-    if (!_requests.IsRunning(_request)) _request = _requests.Start(Send(std::move(redeem), std::move(callback)));
+bool RedeemService::Redeem(std::string redeem, std::function<void(int status)> callback) {
+    if (_requests.IsRunning(_request)) return false;
+    _request = _requests.Start(Send(std::move(redeem), std::move(callback)));
+    return true;
 }
 
 engine::Routine<> RedeemService::Send(std::string redeem, std::function<void(int status)> callback) {

@@ -16,8 +16,8 @@ public:
         static constexpr int NoAnswer = -1, Redeemed = 0, Invalid = 100, Used = 122;
     };
 
-    // One at a time: while another is on its way this does nothing.
-    void Redeem(std::string redeem, std::function<void(int status)> callback);
+    // One at a time: false, and nothing happens, while another is on its way.
+    bool Redeem(std::string redeem, std::function<void(int status)> callback);
 
 private:
     static engine::Routine<> Send(std::string redeem, std::function<void(int status)> callback);

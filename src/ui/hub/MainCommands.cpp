@@ -4,7 +4,6 @@
 #include "career/results/ScreenProperties.h"
 #include "career/tutorial/TutorialManager.h"
 #include "data/common/Tips.h"
-#include "framework/Logger.h"
 #include "persistence/RecordManager.h"
 #include "platform/events/AppEventManager.h"
 #include "platform/start/SDKConfigUploadLog.h"
@@ -20,13 +19,6 @@
 namespace Kickvale {
 
 namespace {
-
-// The backend has asked for the log of this account.
-void SendLogIfAsked() {
-    if (SDKConfigUploadLog::Index <= 0) return;
-    engine::Start(Tavo::Logger::UploadLog(false, false));
-    SDKConfigUploadLog::CompleteUploadLog();
-}
 
 PlayerRebornData HeirOfUser() {
     const UserModel& body = *User::Instance().Model;
@@ -68,7 +60,7 @@ bool MainUI::BeginTurn(std::string_view cue) {
     }
     turn.Rest(Seconds);
     AudioManager::Instance().PlaySound(cue);
-    SendLogIfAsked();
+    SDKConfigUploadLog::SendIfWanted();
     TimeManager::Instance().Next();
     return true;
 }

@@ -126,8 +126,8 @@ void MainUI::SetDate() {
     dateText.SetText(GameTime::GetNowTimeDate());
     ageText.SetText(Body().GetAge());
     int ban = Body().RedCardBanCount;
-    matchText.SetText(ban == 0 ? Lang::Get(LangID::None)
-                               : std::to_string(ban) + Lang::Get(ban == 1 ? LangID::PlayCount : LangID::CHANG));
+    matchText.SetText(std::to_string(ban) + Lang::Get(ban == 1 ? LangID::PlayCount : LangID::CHANG));
+    Set("isBanned", ban > 0);
     SetNextMatchInfo();
     SetInjury();
     RefreshPolygon();
@@ -159,7 +159,8 @@ void MainUI::SetHPProgress() {
 void MainUI::SetInjury() {
     bool isHurt = Body().InjuredType != InjuryType::NORMAL;
     std::string rest = isHurt ? TimeStamp::GetWeekString(Body().InjuredEndTime - GameTime::NowTime, 0) : std::string();
-    injuryText.SetText(rest.empty() ? Lang::Get(LangID::None) : rest);
+    injuryText.SetText(rest);
+    Set("isHurt", isHurt);
     treatBtn.SetActive(isHurt && Body().TreatedType != TreatmentType::GIVE_UP && !Body().IsTreatedEnd);
 }
 

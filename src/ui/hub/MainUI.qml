@@ -4,9 +4,11 @@ import Look
 TabPage {
     id: root
 
-    place: "training"
-    dim: 0.55
+    place: "stadium"
+    dim: 0.5
 
+    property bool isHurt: false
+    property bool isBanned: false
     readonly property bool isTall: height > 1200
 
     // Who he is, and what he owns.
@@ -55,32 +57,34 @@ TabPage {
 
         Column {
             anchors { left: parent.left; leftMargin: 20; verticalCenter: parent.verticalCenter }
-            width: 300
-            spacing: root.isTall ? 14 : 0
+            width: 312
+            spacing: root.isTall && !root.isBanned ? 20 : 2
 
-            component Line: Item {
-                id: line
+            // What keeps him from playing, and how long it will.
+            component Trouble: Item {
+                id: trouble
+                property alias icon: symbol.name
                 property alias label: name.text
                 property alias text: value.text
-                property alias color: value.color
                 property real room: width
                 width: parent.width; height: 52
-                Caption { id: name; height: parent.height; color: Theme.textSoft }
+                Icon { id: symbol; height: parent.height; size: 32; color: Theme.poor }
+                Caption { id: name; x: 44; height: parent.height }
                 Caption {
                     id: value
-                    x: name.width + 12
-                    width: line.room - x; height: parent.height
+                    x: name.x + name.width + 10
+                    width: trouble.room - x; height: parent.height
                     font.bold: true
-                    horizontalAlignment: Text.AlignRight
+                    color: Theme.poor
                 }
             }
 
             Item {
-                width: parent.width; height: 68
+                width: parent.width; height: 72
                 Gauge {
                     id: stamina
                     anchors.verticalCenter: parent.verticalCenter
-                    width: parent.width - (powerBtn.visible ? 92 : 0)
+                    width: parent.width - (powerBtn.visible ? 88 : 0)
                     label: "Stamina"
                     color: fill < 0.2 ? Theme.poor : fill < 0.5 ? Theme.fair : Theme.good
                 }
@@ -95,18 +99,25 @@ TabPage {
                 }
             }
             Item {
-                width: parent.width; height: 52
-                Line { id: injuryText; label: "Injury"; room: parent.width - (treatBtn.visible ? 84 : 0) }
+                width: parent.width; height: root.isBanned ? 52 : 72
+                Row {
+                    visible: !root.isHurt && !root.isBanned
+                    height: parent.height
+                    spacing: 12
+                    Icon { height: parent.height; name: "check_circle"; size: 32; color: Theme.good }
+                    Caption { height: parent.height; text: "Fit to play" }
+                }
+                Trouble { id: injuryText; visible: root.isHurt; anchors.verticalCenter: parent.verticalCenter; icon: "healing"; label: "Injured"; room: parent.width - (treatBtn.visible ? 84 : 0) }
                 IconButton {
                     id: treatBtn
                     anchors { right: parent.right; rightMargin: -8; verticalCenter: parent.verticalCenter }
-                    icon: "healing"
+                    icon: "medical_services"
                     label: "See the doctor"
                     color: Theme.gold
                     sound: "main_btn_switch"
                 }
             }
-            Line { id: matchText; label: "Suspended" }
+            Trouble { id: matchText; visible: root.isBanned; icon: "block"; label: "Suspended" }
         }
         PropertyGraph {
             id: polygon

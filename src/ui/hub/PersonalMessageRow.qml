@@ -11,8 +11,9 @@ Item {
     width: parent ? parent.width : 640
     height: Math.max(text.implicitHeight + 24, open ? 80 : 72)
 
-    Stripe { id: stripe; anchors.fill: parent; own: root.open }
-    Picture { id: icon; x: 12; width: 56; height: 56; anchors.verticalCenter: parent.verticalCenter }
+    Stripe { id: stripe; anchors.fill: parent }
+    Plate { visible: root.open; x: 2; y: 12; width: 6; height: parent.height - 24; radius: 3; color: Theme.gold }
+    Picture { id: icon; x: 18; width: 56; height: 56; anchors.verticalCenter: parent.verticalCenter }
     Paragraph {
         id: text
         anchors { left: icon.right; leftMargin: 14; verticalCenter: parent.verticalCenter }
@@ -25,8 +26,8 @@ Item {
         id: btn
         visible: root.open
         anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter }
-        width: 130; height: 68
-        kind: "good"
+        width: 124; height: 68
+        kind: "plain"
     }
     Row {
         id: handled

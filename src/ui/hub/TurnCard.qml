@@ -9,7 +9,7 @@ Card {
     property real rested: 1 // of the pause after a turn
     property bool isTall: true // there is room
 
-    readonly property real upper: isTall ? 96 : 80
+    readonly property real upper: isTall ? 132 : 112
     readonly property color about: nextMatch.visible && kind ? Theme[kind] : Theme.league
 
     width: parent ? parent.width : 664
@@ -22,13 +22,14 @@ Card {
         property bool own: false
         property bool mirrored: false
 
-        width: (parent.width - middle.width) / 2; height: root.upper
+        y: 44
+        width: parent.width / 2 - 16; height: root.upper - 48
 
-        Picture { id: badge; width: root.upper - 4; height: width; x: parent.mirrored ? parent.width - width : 0 }
+        Picture { id: badge; width: parent.height; height: width; x: parent.mirrored ? parent.width - width : 0 }
         Paragraph {
             id: nameText
-            x: parent.mirrored ? 0 : root.upper + 8
-            width: parent.width - root.upper - 8; height: badge.height
+            x: parent.mirrored ? 0 : badge.width + 12
+            width: parent.width - badge.width - 12; height: badge.height
             color: parent.own ? Theme.own : Theme.text
             font.bold: true
             fontSizeMode: Text.Fit
@@ -66,17 +67,14 @@ Card {
         anchors { fill: parent; margins: 16 }
         visible: false
 
-        Side { id: homeTeam }
-        Column {
-            id: middle
+        Row {
             anchors.horizontalCenter: parent.horizontalCenter
-            width: 116
-            spacing: 2
+            height: 36
+            spacing: 10
 
             Picture {
                 id: competitionIcon
-                anchors.horizontalCenter: parent.horizontalCenter
-                width: root.isTall ? 44 : 32; height: width
+                width: 36; height: width
 
                 Picture {
                     id: crown
@@ -93,9 +91,11 @@ Card {
                     textColor: Theme.ink
                 }
             }
-            Caption { id: competitionName; width: parent.width; rank: "tiny"; minimumPixelSize: 14; horizontalAlignment: Text.AlignHCenter }
-            Paragraph { id: matchDate; rank: "small"; font.bold: true; color: Theme.text }
+            Caption { id: competitionName; width: Math.min(implicitWidth, 400); height: parent.height; rank: "small" }
+            Caption { id: matchDate; height: parent.height; rank: "small"; font.bold: true; color: Theme.text }
         }
+        Side { id: homeTeam }
+        Caption { anchors.horizontalCenter: parent.horizontalCenter; y: 44; height: root.upper - 48; color: Theme.textSoft; text: "–" }
         Side { id: awayTeam; mirrored: true; anchors.right: parent.right }
         PlayOn { id: nextMatchBtn; icon: "sports_soccer"; text: "Play the match" }
     }

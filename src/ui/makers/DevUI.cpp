@@ -30,6 +30,7 @@
 #include "ui/widgets/HonorLines.h"
 
 #include <charconv>
+#include <cmath>
 
 namespace Kickvale {
 
@@ -61,7 +62,8 @@ std::optional<Number> Parse(std::string_view text) {
     Number number{};
     text = Tavo::TrimCell(text);
     auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    return error == std::errc() && end == text.data() + text.size() ? std::optional(number) : std::nullopt;
+    bool isNumber = error == std::errc() && end == text.data() + text.size() && std::isfinite(double(number));
+    return isNumber ? std::optional(number) : std::nullopt;
 }
 
 // For what has no usual amount: without a number nothing happens, and the log says why.

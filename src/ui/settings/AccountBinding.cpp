@@ -5,7 +5,6 @@
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
 #include "engine/core/Log.h"
-#include "engine/core/RoutineSet.h"
 #include "framework/EventManager.h"
 #include "framework/TimeUtils.h"
 #include "persistence/Account.h"
@@ -225,7 +224,7 @@ void AccountBinding::OnBtnLogOut() {
 
 void AccountBinding::DeleteAccount() {
     Wait(true);
-    engine::Start(Walk(DeleteEverywhere()));
+    if (!_roads.IsRunning(_deletion)) _deletion = _roads.Start(Walk(DeleteEverywhere()));
 }
 
 // The outside accounts first: one that stays bound keeps everything.

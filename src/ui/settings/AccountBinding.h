@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/core/Routine.h"
+#include "engine/core/RoutineSet.h"
 #include "framework/Singleton.h"
 #include "platform/account/ThirdLoginManager.h"
 
@@ -40,6 +40,8 @@ private:
 
     ThirdLoginType CurLoginType = ThirdLoginType::None; // on its way
     int64_t LoginTimeInSec = 0;                         // since when
+    engine::RoutineId _deletion = 0;
+    engine::RoutineSet _roads;
 };
 
 } // namespace Kickvale

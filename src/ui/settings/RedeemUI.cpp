@@ -41,10 +41,11 @@ void RedeemUI::OnConfirm() {
     std::string code(Tavo::TrimCell(redeemCodeText.GetText()));
     if (code.empty()) return;
     confirmBtn.SetInteractable(false);
-    RedeemService::Instance().Redeem(code, [button = confirmBtn](int status) {
+    bool isSent = RedeemService::Instance().Redeem(code, [button = confirmBtn](int status) {
         button.SetInteractable(true);
         OnReply(status);
     });
+    if (!isSent) confirmBtn.SetInteractable(true); // the last one is still on its way
 }
 
 } // namespace Kickvale

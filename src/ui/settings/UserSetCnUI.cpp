@@ -122,11 +122,13 @@ void UserSetCnUI::OnReturn() {
 
 // The saves go with it, so that whoever reads it can look at the same career. He may close the settings meanwhile.
 engine::Routine<> UserSetCnUI::OnLog() {
+    constexpr double Pause = 6; // seconds in which no other one would be taken
     Button button = logBtn;
     button.SetInteractable(false);
     bool arrived = co_await Tavo::Logger::SendLog(false, true);
-    button.SetInteractable(true);
     ErrorTips::Show(arrived ? LangID::LogSent : LangID::LogNotSent);
+    co_await engine::Seconds(Pause);
+    button.SetInteractable(true);
 }
 
 } // namespace Kickvale

@@ -7,6 +7,7 @@
 #include "data/tables/PlayerConfig.h"
 #include "framework/Globalizer.h"
 #include "persistence/RecordManager.h"
+#include "platform/TTContentVerify.h"
 #include "shell/GameManager.h"
 #include "ui/common/AudioManager.h"
 
@@ -45,7 +46,7 @@ CreateUI::CreateUI() : Panel(ScreenIds::CreateUI) {
 
 void CreateUI::OnPropertiesSet() {
     nationalGroup.Init();
-    createBtn.SetInteractable(true);
+    SetBusy(false);
     positions.Set("enabled", !Properties().data);
     if (Properties().data) return ShowHeir(*Properties().data);
     positions.Select(0);
@@ -84,9 +85,23 @@ void CreateUI::OnCreate() {
     std::string name = nameInputField.GetText();
     if (name.empty()) return ErrorTips::Show(LangID::ErrorNameCanNotEmpty);
     if (!IllegalCharacter::IsStringContainIllegalCharacter(name)) return ErrorTips::Show(LangID::ErrorNameIllegal);
-    createBtn.SetInteractable(false);
-    Start(GameManager::Instance().Regist(name, std::to_string(portraits.Selected() + 1), positions.Selected() + 1,
-                                         nationalGroup.GetCountryId(), Properties().data));
+    SetBusy(true);
+    Start(Regist(name));
+}
+
+// There is no way back from a career that begins.
+void CreateUI::SetBusy(bool busy) {
+    for (const Button& button : {createBtn, returnBtn}) button.SetInteractable(!busy);
+}
+
+engine::Routine<> CreateUI::Regist(std::string name) {
+    bool isRefused = co_await TTContentVerify::Refuses(name);
+    if (isRefused) {
+        SetBusy(false);
+        co_return ErrorTips::Show(LangID::ErrorNameIllegal);
+    }
+    co_await GameManager::Instance().Regist(name, std::to_string(portraits.Selected() + 1), positions.Selected() + 1,
+                                            nationalGroup.GetCountryId(), Properties().data);
 }
 
 } // namespace Kickvale

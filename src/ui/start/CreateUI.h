@@ -13,11 +13,14 @@ public:
 
 private:
     void OnPropertiesSet() override;
+    void OnHidden() override { Properties() = {}; } // whoever comes next is nobody's heir
     void ShowHeir(const PlayerRebornData& heir);
     void OnRoleSelect(int position);
     void OnRdUserName();
     void OnReturn();
     void OnCreate();
+    engine::Routine<> Regist(std::string name);
+    void SetBusy(bool busy);
 
     InputField nameInputField{*this, "nameInputField"};
     ToggleGroup portraits{*this, "portraits"}, positions{*this, "positions"};

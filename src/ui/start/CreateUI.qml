@@ -55,10 +55,10 @@ StartPage {
     }
     Column {
         id: about
-        anchors { bottom: createBtn.top; bottomMargin: 12 }
+        anchors { bottom: createBtn.top; bottomMargin: 18 }
         width: parent.width
         Caption { id: roleText; anchors.horizontalCenter: parent.horizontalCenter; height: 40; rank: "strong"; color: Theme.gold }
-        Paragraph { id: roleDescription; height: 56; rank: "small"; maximumLineCount: 2 }
+        Paragraph { id: roleDescription; height: 64; lineHeight: 1; rank: "small"; maximumLineCount: 2 }
     }
     ActionButton {
         id: createBtn

@@ -12,6 +12,7 @@
 #include "framework/TimeUtils.h"
 #include "persistence/Account.h"
 #include "persistence/RecordManager.h"
+#include "platform/account/AccountServiceManager.h"
 #include "platform/account/GameAccount.h"
 #include "platform/events/AppEventManager.h"
 #include "platform/start/SDKConfigRecruit.h"
@@ -70,8 +71,8 @@ LoadingUI::LoadingUI() : Panel(ScreenIds::LoadingUI) {
 // A screen that is looked at by itself has no start-up around it.
 void LoadingUI::OnPropertiesSet() {
     SetBg();
-    if (std::exchange(_firstShow, false) && SDKManager::Instance()) BeginStart();
-    else LoadCompleted();
+    if (GameManager::Instance().isLoadCompleted || !SDKManager::Instance()) LoadCompleted();
+    else if (std::exchange(_firstShow, false)) BeginStart();
 }
 
 // --- The start-up ----------------------------------------------------------------------------------------------
@@ -108,6 +109,7 @@ void LoadingUI::OnLoaded(bool hasAccount) {
 
 void LoadingUI::AfterLoad(bool hasAccount) {
     if (hasAccount) engine::Guarded("Reading the account", [] { Account::Instance().Load(); });
+    GameManager::Instance().isLoadCompleted = true;
     LoadCompleted();
     CheckRecruit();
     Open(ScreenIds::DiamondAnimUI);
@@ -163,13 +165,14 @@ void LoadingUI::OnVersusGame() {
     Enter(PlayModelType::Versus, 0, ScreenIds::VersusCreateUI);
 }
 
-// To the careers that there are, or to a new one. A mode without screens is still being built.
+// To the careers that there are, or to a new one. A mode without screens is still being built. Without an account the
+// disk has told nothing, and would keep nothing.
 void LoadingUI::Enter(int mode, int lastPlayed, std::string_view creation) {
     if (!engine::ScreenEntryBase::Find(creation)) return ErrorTips::Show(LangID::ModeIsBeingBuilt);
     bool canBeRead = false;
     engine::Guarded("Reading the careers", [&] {
         RecordManager::Instance().InitMiniRecords();
-        canBeRead = true;
+        canBeRead = AccountServiceManager::Instance().Local().IsLogined();
     });
     if (!canBeRead) return ErrorTips::Show(LangID::SavesUnreadable);
     AppEventManager::Login();

@@ -49,10 +49,11 @@ SaveDetails Footballer(int id) {
                         .country = NationalLogic::GetName(mini->Country),
                         .clubName = mini->ClubName,
                         .clubIcon = mini->ClubIcon,
-                        .age = Years(mini->Age),
                         .money = StringUtil::MoneyToString(mini->Money),
                         .honours = ColorString::GetGainString(mini->GainHonorCount, mini->TotalHonorCount),
                         .begun = TimeStamp::GetUnixTimeString(mini->CreateTime, Day),
+                        .level = std::to_string(mini->AbilityTotalLevel),
+                        .fans = StringUtil::MoneyToString(mini->Fans),
                         .abilities = {mini->SpeedP, mini->PowerP, mini->TechP, mini->DefP, mini->AtkP, mini->StrengthP},
                         .version = mini->Version};
     if (mini->ClubId == 0) details.clubName = Lang::Get(LangID::FreePlayer);
@@ -110,12 +111,15 @@ SaveDetails Coach(int id) {
                         .country = NationalLogic::GetName(coach.Country),
                         .clubName = club.ClubId == 0 ? Lang::Get(LangID::FreeCoach) : club.ClubName,
                         .clubIcon = club.ClubIcon,
-                        .age = Years(AgeOf(coach, files.Read<CoachTimeSave>())),
                         .money = StringUtil::MoneyToString(user.Money),
                         .honours =
                             ColorString::GetGainString(user.Honor, int(ConfigList<CoachHonorConfigTable>().size())),
                         .begun = TimeStamp::GetUnixTimeString(coach.CreateTime, Day),
+                        .age = Years(AgeOf(coach, files.Read<CoachTimeSave>())),
                         .version = coach.Version};
+    int level = 0;
+    for (const auto& [id, ability] : abilities.Abilitys) level += ability.Level;
+    details.level = std::to_string(level);
     for (size_t axis = 0; axis < std::size(Axes); ++axis)
         if (const auto* ability = Tavo::Find(abilities.Abilitys, Axes[axis]))
             details.abilities[axis] = float(ability->Level) / HighestLevel;

@@ -2,6 +2,8 @@
 
 #include "data/common/PlayModel.h"
 #include "data/common/StringUtil.h"
+#include "engine/screen/Display.h"
+#include "platform/ads/RewardVideoAdManager.h"
 #include "shell/GameManager.h"
 
 namespace Kickvale {
@@ -26,8 +28,11 @@ void SaveItem::Show(const SaveModel& slot, int) {
     ageText.SetText(slot.about);
     btn.OnClick([slot] {
         if (slot.recordId != 0) return EventManager::Dispatch(EventConfig::SaveSelect, slot.recordId);
-        if (slot.isExtra) SaveSlots::MakeRoom();
-        OpenCreation();
+        if (!slot.isExtra) return OpenCreation();
+        RewardVideoAdManager::ShowRewardVideoAd(VideoId::SaveExpand, [] {
+            SaveSlots::MakeRoom();
+            OpenCreation();
+        });
     });
 }
 
@@ -55,7 +60,11 @@ void SaveUI::OnSaveSelect(int recordId) {
     clubIcon.SetPicture(ResPath::CLUB_ICON, career.clubIcon);
     clubNameText.SetText(career.clubName);
     nationalText.SetText(career.country);
+    fansText.SetActive(!career.fans.empty());
+    fansText.SetText(career.fans);
+    ageText.SetActive(!career.age.empty());
     ageText.SetText(career.age);
+    abilityText.SetText(career.level);
     coinText.SetText(career.money);
     honorText.SetText(career.honours);
     bornDateText.SetText(career.begun);
@@ -83,6 +92,7 @@ void SaveUI::OnReturn() {
 }
 
 engine::Routine<> SaveUI::EnterGame() {
+    engine::InputLock untilItIsOpen; // another press would lead somewhere else
     enterBtn.SetInteractable(false);
     GameManager& game = GameManager::Instance();
     auto entering =

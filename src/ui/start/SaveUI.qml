@@ -18,11 +18,13 @@ StartPage {
         Column {
             id: facts
             x: Theme.inner; y: 144; width: 320
-            Fact { id: nationalText; height: 46; label: "Country" }
-            Fact { id: ageText; height: 46; label: "Age" }
-            Fact { id: coinText; height: 46; label: "Money" }
-            Fact { id: honorText; height: 46; label: "Honours"; textFormat: Text.StyledText }
-            Fact { id: bornDateText; height: 46; label: "Begun on" }
+            Fact { id: nationalText; height: 38; label: "Country" }
+            Fact { id: fansText; height: 38; label: "Fans" }
+            Fact { id: ageText; height: 38; label: "Age" }
+            Fact { id: coinText; height: 38; label: "Money" }
+            Fact { id: abilityText; height: 38; label: "Ability" }
+            Fact { id: honorText; height: 38; label: "Honours"; textFormat: Text.StyledText }
+            Fact { id: bornDateText; height: 38; label: "Begun on" }
         }
         PropertyGraph { id: polygon; anchors { left: facts.right; leftMargin: 12; right: parent.right; top: facts.top; bottom: parent.bottom; bottomMargin: 8 } }
     }

@@ -18,9 +18,9 @@ Touchable {
         id: haloGroup
         anchors.centerIn: honorImg
         width: 10; height: 10
-        component Light: Plate { anchors.centerIn: parent; width: 116; height: 116; radius: 22; color: "#30FFC83D" }
+        component Light: Picture { anchors.centerIn: parent; width: 170; height: width; picture: "Sprites/Light/gold"; smooth: true }
         Light {}
-        Light { rotation: 45 }
+        Light { rotation: 15 }
     }
     Plate { id: halo; anchors.centerIn: honorImg; width: 76; height: 76; radius: 38; color: "#40FFFFFF" }
     Picture { id: honorImg; anchors.horizontalCenter: parent.horizontalCenter; y: 12; width: 132; height: 132; grey: !root.achieved }

@@ -98,7 +98,7 @@ void MatchStory::Play(std::function<void(int minute)> minute, std::function<void
     motion.Append(Clock(now, _tale.minutes)).Call([this, end = std::move(end)] {
         homeScoreText.SetText(_tale.home.goals); // also goals that nobody claims
         awayScoreText.SetText(_tale.away.goals);
-        if (_tale.home.penalties + _tale.away.penalties == 0) Set("result", _tale.result);
+        if (_tale.home.penalties + _tale.away.penalties == 0) ShowResult();
         if (end) end();
     });
     _telling = motion.Play();
@@ -122,8 +122,10 @@ void MatchStory::Score(size_t goals) {
     if (goals > 0) Drop(_tale.goals[goals - 1].isHome ? homeScoreText : awayScoreText);
 }
 
+void MatchStory::ShowResult() { Set("result", _tale.result.empty() ? "over" : _tale.result); }
+
 void MatchStory::AddPenalties() {
-    Set("result", _tale.result);
+    ShowResult();
     CountUp(homeScoreText, _tale.home.goals, _tale.home.goals + _tale.home.penalties);
     CountUp(awayScoreText, _tale.away.goals, _tale.away.goals + _tale.away.penalties);
 }

@@ -75,6 +75,7 @@ private:
     engine::Motion Clock(int from, int to);
     void ShowMinute(double minute);
     void Score(size_t goals);
+    void ShowResult();
 
     engine::Text homeTeamName{*this, "homeTeamName"}, awayTeamName{*this, "awayTeamName"},
         homeTeamCoachName{*this, "homeTeamCoachName"}, awayTeamCoachName{*this, "awayTeamCoachName"},

@@ -1,5 +1,6 @@
 #include "engine/screen/pictures/Canvas.h"
 
+#include "engine/screen/pictures/Enlarge.h"
 #include "engine/screen/pictures/Glyphs.h"
 #include "engine/screen/pictures/Palette.h"
 
@@ -103,7 +104,7 @@ void Canvas::Emoji(std::string_view text, QRectF place, Qt::AspectRatioMode shap
     QRect target = Pixels(image.size(), place, shape);
     painter.save();
     painter.resetTransform();
-    painter.drawImage(target.topLeft(), image.scaled(target.size(), Qt::IgnoreAspectRatio, Qt::SmoothTransformation));
+    painter.drawImage(target.topLeft(), Enlarge(image, target.size()));
     painter.restore();
 }
 
@@ -134,8 +135,7 @@ void Canvas::Engraving(std::string_view emoji, QRectF place, const Tones& tones)
         inks[i] = ink.rgb() & 0xFFFFFF;
     }
     QRect target = Pixels(grey.size(), place);
-    QImage plate = grey.scaled(target.size(), Qt::IgnoreAspectRatio, Qt::SmoothTransformation)
-                       .convertToFormat(QImage::Format_ARGB32);
+    QImage plate = Enlarge(grey, target.size()).convertToFormat(QImage::Format_ARGB32);
     for (int y = 0; y < plate.height(); ++y) {
         auto* line = reinterpret_cast<QRgb*>(plate.scanLine(y));
         for (int x = 0; x < plate.width(); ++x) line[x] = (line[x] & 0xFF000000) | inks[size_t(qBlue(line[x]))];
@@ -148,7 +148,7 @@ void Canvas::Sticker(std::string_view emoji, QRectF place) {
     QImage image = glyphs::Emoji(emoji);
     if (image.isNull()) return;
     QRect target = Pixels(image.size(), place);
-    image = image.scaled(target.size(), Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
+    image = Enlarge(image, target.size());
     double width = place.width() * 0.045 / pixel;
     painter.save();
     painter.setOpacity(0.05);

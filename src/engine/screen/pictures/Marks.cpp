@@ -8,15 +8,15 @@ namespace {
 
 using namespace palette;
 
-// Positions wear the colour of their line and the short name that every fan knows.
+// Positions wear the colour of their line and the same short name as in every list.
 struct Position {
     std::string_view word;
     QColor line;
 };
 
-constexpr Position positions[] = {{"FW", forwardLine}, {"CF", forwardLine}, {"LW", forwardLine}, {"RW", forwardLine},
-                                  {"AMC", middleLine}, {"ML", middleLine},  {"MR", middleLine},  {"MC", middleLine},
-                                  {"DM", middleLine},  {"DL", backLine},    {"DR", backLine},    {"DC", backLine},
+constexpr Position positions[] = {{"ST", forwardLine}, {"CF", forwardLine}, {"LW", forwardLine}, {"RW", forwardLine},
+                                  {"AM", middleLine},  {"LM", middleLine},  {"RM", middleLine},  {"CM", middleLine},
+                                  {"DM", middleLine},  {"LB", backLine},    {"RB", backLine},    {"CB", backLine},
                                   {"GK", keeperLine}};
 
 void PaintPosition(Canvas& canvas, const Position& position) {

@@ -1,6 +1,5 @@
 #include "engine/screen/pictures/Backdrops.h"
 #include "engine/screen/pictures/Family.h"
-#include "engine/screen/pictures/Shapes.h"
 
 namespace engine {
 
@@ -87,24 +86,32 @@ void PaintScene(Canvas& canvas, const Scene& scene) {
     canvas.Sticker(scene.aside, {50 + size * 0.32, y + size * 0.12, size * 0.42, size * 0.42});
 }
 
-void PaintEvent(Canvas& canvas, const Scene& scene) {
-    QPainterPath card = shapes::Rounded(canvas.box, 4);
-    Clip clip(canvas, card);
-    PaintScene(canvas, scene);
-    canvas.Line(card, QColor(255, 255, 255, 110), 1.2);
-}
-
 Painting FindPlace(const PictureName& name) {
     Backdrop paint = FindBackdrop(name.text);
     return paint ? Painting(paint) : Painting();
 }
 
+// A place that fades away below, so that it can begin a page of any colour.
+Painting FindHorizon(const PictureName& name) {
+    Backdrop paint = FindBackdrop(name.text);
+    if (!paint) return {};
+    return [paint](Canvas& canvas) {
+        paint(canvas);
+        QLinearGradient rest(0, 0, 0, canvas.box.height());
+        rest.setColorAt(0.55, Qt::black);
+        rest.setColorAt(1, Qt::transparent);
+        canvas.painter.setCompositionMode(QPainter::CompositionMode_DestinationIn);
+        canvas.painter.fillRect(canvas.box, rest);
+    };
+}
+
 constexpr PictureFamily families[] = {
-    {"Sprites/GameEventIcon/event_", {560, 350}, ByPlace<scenes, PaintEvent>, true},
-    {"Sprites/GameEventIcon/", {560, 350}, ByName<scenes, PaintEvent>, true},
+    {"Sprites/GameEventIcon/event_", {560, 350}, ByPlace<scenes, PaintScene>, true},
+    {"Sprites/GameEventIcon/", {560, 350}, ByName<scenes, PaintScene>, true},
     {"Sprites/Splash/", {720, 1280}, ByName<scenes, PaintScene>, true},
     {"Sprites/Background/", {720, 1280}, FindPlace, true},
     {"Sprites/Loading/", {720, 1280}, FindPlace, true},
+    {"Sprites/Horizon/", {720, 400}, FindHorizon, true},
 };
 
 } // namespace

@@ -38,7 +38,12 @@ bool PlaysForTheCup(const Club& club, const LeagueConfig& league) {
     return league.Level == 1 && club.Rank > 0 && club.Rank <= league.ChampionsLeaguePlaces;
 }
 
-LangID RivalryWith(size_t footballers) {
+// Those who play where he does.
+int RivalsAt(const Club& club) {
+    return int(club.GetPlayerByPositionId(User::Instance().Model->Position).size()) - (club.UserIn ? 1 : 0);
+}
+
+LangID RivalryWith(int footballers) {
     return footballers >= 3   ? LangID::FierceCompetition
            : footballers >= 1 ? LangID::SomeCompetition
                               : LangID::MayNotMatch;
@@ -75,11 +80,15 @@ void UserClubContractUI::OnPropertiesSet() {
     const Club* own = Clubs().Club;
     present.SetActive(own);
     if (own) ShowTerms(present, *own, User::Instance().GetSalary());
+    auto sign = [](int64_t difference) { return int(difference > 0) - int(difference < 0); };
+    bool canCompare = own && club;
+    offer.Set("moreMoney", canCompare ? sign(int64_t(contract.Salary) - User::Instance().GetSalary()) : 0);
+    offer.Set("lessRivals", canCompare ? sign(RivalsAt(*own) - RivalsAt(*club)) : 0);
 }
 
 void UserClubContractUI::ShowTerms(const View& side, const Club& club, int salary) {
     const auto* league = FindConfig<LeagueConfigTable>(club.LeagueId);
-    size_t rivals = club.GetPlayerByPositionId(User::Instance().Model->Position).size() - (club.UserIn ? 1 : 0);
+    int rivals = RivalsAt(club);
     side.Set("club", club.Name);
     side.Set("picture", fmt::format("{}{}", ResPath::CLUB_ICON, club.Icon));
     side.Set("league", league ? league->Name() : std::string());

@@ -8,9 +8,9 @@ LargeDialog {
     accent: Theme.good
 
     component Value: Paragraph {
-        property bool offered
+        property int gain // compared with what he has: more, less or the same
         rank: "strong"
-        color: offered ? Theme.own : Theme.text
+        color: gain > 0 ? Theme.own : gain < 0 ? Theme.poor : Theme.text
     }
     component Name: Paragraph { rank: "tiny"; color: Theme.textSoft }
 
@@ -27,6 +27,8 @@ LargeDialog {
         property string rivalry
         property bool cup: false
         property bool offered: false
+        property int moreMoney: 0
+        property int lessRivals: 0
 
         height: column.height + 2 * column.y
         edgeColor: offered ? Theme.good : Theme.edge
@@ -46,13 +48,13 @@ LargeDialog {
             Paragraph { height: 68; rank: "strong"; text: terms.club; lineHeight: 0.95; maximumLineCount: 2; fontSizeMode: Text.Fit; verticalAlignment: Text.AlignVCenter }
             Name { text: terms.league }
             Item { width: 1; height: 10 }
-            Value { offered: terms.offered; text: terms.rank }
+            Value { text: terms.rank }
             Name { text: "in the table" }
             Item { width: 1; height: 10 }
-            Value { offered: terms.offered; text: terms.salary }
+            Value { gain: terms.moreMoney; text: terms.salary }
             Name { text: "a week for you" }
             Item { width: 1; height: 10 }
-            Value { offered: terms.offered; text: terms.rivals }
+            Value { gain: terms.lessRivals; text: terms.rivals }
             Name { text: "rivals for your place:" }
             Name { text: terms.rivalry }
         }

@@ -10,8 +10,9 @@ Item {
     width: parent ? parent.width : 640
     height: Math.max(contentText.implicitHeight + 62, 104)
 
-    Stripe { id: stripe; anchors.fill: parent; own: btn.interactable }
-    Picture { id: clubIcon; x: 12; width: 68; height: 68; anchors.verticalCenter: parent.verticalCenter }
+    Stripe { id: stripe; anchors.fill: parent }
+    Plate { visible: btn.interactable; x: 2; y: 12; width: 6; height: parent.height - 24; radius: 3; color: Theme.gold }
+    Picture { id: clubIcon; x: 18; width: 68; height: 68; anchors.verticalCenter: parent.verticalCenter }
     Column {
         anchors { left: clubIcon.right; leftMargin: 14; right: btn.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
         spacing: 4
@@ -22,6 +23,6 @@ Item {
         id: btn
         anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter }
         width: 130; height: 72
-        kind: "good"
+        kind: "plain"
     }
 }

@@ -1,11 +1,11 @@
 import QtQuick
 import Look
 
-Dialog {
+LargeDialog {
     title: "Look for another club?"
     accent: Theme.good
+    picture: "Sprites/GameEventIcon/agent"
 
-    Picture { width: parent.width; height: width * 0.5; picture: "Sprites/GameEventIcon/agent"; fillMode: Image.PreserveAspectCrop }
     Paragraph { text: "Your agent will ring around. The better your last matches, the more clubs pick up." }
     Paragraph { rank: "small"; color: Theme.fair; text: "Your own club will hear of it, and like you less." }
 

@@ -29,6 +29,7 @@ void WorldCupCallUpUI::OnPropertiesSet() {
     Set("picture", isCalledUp    ? "Sprites/Splash/called_up"
                    : isCountryIn ? "Sprites/Splash/world_cup"
                                  : "Sprites/Splash/television");
+    Set("isCalledUp", isCalledUp);
     flag.SetPicture(ResPath::NATIONALTEAM_ICON, CareerPort::Current().NationTeamId());
     desText.SetText(Properties().des);
     desText.SetActive(!Properties().des.empty());

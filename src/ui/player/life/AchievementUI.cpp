@@ -4,6 +4,7 @@
 #include "career/achievements/AchievementService.h"
 #include "framework/Globalizer.h"
 #include "framework/Ports.h"
+#include "platform/account/GameAccount.h"
 
 namespace Kickvale {
 
@@ -36,9 +37,9 @@ AchievementUI::AchievementUI() : Panel(ScreenIds::AchievementUI) {
         else _folded.insert(args.Get<int>(0));
         list.UpdateData(Rows());
     });
-    achievementBtn.OnClick([] { AchievementServiceManager::ShowAchievementsUI(); });
+    achievementBtn.OnClick([] { GameAccount::AccountLogin(AchievementServiceManager::ShowAchievementsUI); });
     leaderBoardBtn.OnClick([] {
-        AchievementServiceManager::ShowLeaderboardUI();
+        GameAccount::AccountLogin(AchievementServiceManager::ShowLeaderboardUI);
         Book().AccountLeaderBoardReport();
     });
 }

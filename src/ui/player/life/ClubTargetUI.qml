@@ -12,13 +12,7 @@ Overlay {
     exit: FadeOutTransition {}
 
     Rectangle { anchors.fill: parent; color: Theme.night }
-    Picture { // without its frame
-        id: desImage
-        x: -8; y: -8
-        width: parent.width + 16; height: parent.height * 0.42
-        fillMode: Image.PreserveAspectCrop
-    }
-    Rectangle { y: desImage.height - 36; width: parent.width; height: 36; color: Theme.night }
+    Picture { id: desImage; width: parent.width; height: parent.height * 0.5; fillMode: Image.PreserveAspectCrop }
     Touchable { id: hidden; anchors.fill: parent; label: "Go on"; enterKey: true; escapeKey: true; sound: "" }
 
     Card {

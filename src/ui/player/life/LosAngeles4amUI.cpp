@@ -1,5 +1,6 @@
 #include "ui/player/life/LosAngeles4amUI.h"
 
+#include "platform/ads/RewardVideoAdManager.h"
 #include "platform/events/AppEventManager.h"
 #include "player/person/User.h"
 #include "player/training/UserTrainManager.h"
@@ -14,15 +15,15 @@ const ScreenEntry<LosAngeles4amUI> entry{ScreenIds::LosAngeles4amUI};
 } // namespace
 
 LosAngeles4amUI::LosAngeles4amUI() : Panel(ScreenIds::LosAngeles4amUI) {
-    trainBtn.OnClick([this] {
+    trainBtn.OnClick(RewardVideoAdManager::VideoBtn(VideoId::LosAngelesTrain, [this] {
         User::Instance().TrainManager->DoLosAngeles4amTrain();
         Hide();
-    });
+    }));
 }
 
 void LosAngeles4amUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
-    AppEventManager::RewardVideoAdButtonShowed("LosAngelesTrain");
+    AppEventManager::RewardVideoAdButtonShowed(VideoId::LosAngelesTrain);
     const LosAngeles4am& offer = User::Instance().TrainManager->LosAngelesTrain;
     experience.SetText(fmt::format("+{}", offer.GetExp));
     abilitys.SetText(offer.GetAbilitysName());

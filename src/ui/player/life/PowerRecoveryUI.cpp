@@ -1,6 +1,7 @@
 #include "ui/player/life/PowerRecoveryUI.h"
 
 #include "persistence/RecordManager.h"
+#include "platform/ads/RewardVideoAdManager.h"
 #include "platform/events/AppEventManager.h"
 #include "platform/wallet/DiamondServiceManager.h"
 #include "player/person/User.h"
@@ -18,17 +19,17 @@ const ScreenEntry<PowerRecoveryUI> entry{ScreenIds::PowerRecoveryUI};
 
 PowerRecoveryUI::PowerRecoveryUI() : Panel(ScreenIds::PowerRecoveryUI) {
     confirmBtn.OnClick([this] { OnConfirm(); });
-    napBtn.OnClick([this] {
+    napBtn.OnClick(RewardVideoAdManager::VideoBtn(VideoId::PowerRecovery, [this] {
         User::Instance().AddHPByAD();
         OnRecovered();
-    });
+    }));
     Listen(DiamondServiceManager::DiamondChanged, [this] { confirmBtn.SetPrice(IAPConst::POWER); });
     Listen(EventConfig::HP, [this] { ShowStamina(); });
 }
 
 void PowerRecoveryUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
-    AppEventManager::RewardVideoAdButtonShowed("PowerRecovery");
+    AppEventManager::RewardVideoAdButtonShowed(VideoId::PowerRecovery);
     confirmBtn.SetPrice(IAPConst::POWER);
     ShowStamina();
 }

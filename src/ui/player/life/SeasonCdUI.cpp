@@ -2,6 +2,7 @@
 
 #include "career/person/Person.h"
 #include "data/common/PlatformPorts.h"
+#include "platform/ads/RewardVideoAdManager.h"
 #include "platform/events/AppEventManager.h"
 #include "ui/common/AudioManager.h"
 
@@ -29,7 +30,7 @@ const ScreenEntry<SeasonCdUI> entry{ScreenIds::SeasonCdUI, Rest(1), Rest(99)};
 } // namespace
 
 SeasonCdUI::SeasonCdUI() : Panel(ScreenIds::SeasonCdUI) {
-    clearBtn.OnClick([this] { OnClear(); });
+    clearBtn.OnClick(RewardVideoAdManager::VideoBtn(VideoId::SeasonCd, [this] { OnClear(); }));
     diamondBtn.OnClick([this] { OnDiamond(); });
     waitBtn.OnClick([this] { Hide(); });
     showListBtn.OnClick([] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SeasonCdListUI); });
@@ -39,7 +40,7 @@ SeasonCdUI::SeasonCdUI() : Panel(ScreenIds::SeasonCdUI) {
 void SeasonCdUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     bool isFree = Me().CanClearSeasonCd();
-    if (isFree) AppEventManager::RewardVideoAdButtonShowed("SeasonCd");
+    if (isFree) AppEventManager::RewardVideoAdButtonShowed(VideoId::SeasonCd);
     Set("free", isFree);
     showListBtn.SetActive(IsPlayer());
     ShowCost();

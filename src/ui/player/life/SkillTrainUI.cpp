@@ -4,6 +4,7 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/TrainConfig.h"
 #include "data/world/IPlayer.h"
+#include "platform/ads/RewardVideoAdManager.h"
 #include "platform/events/AppEventManager.h"
 #include "player/person/User.h"
 #include "player/person/UserModel.h"
@@ -29,9 +30,10 @@ std::string WhatIsMissing(const SkillTrainConfig& row) {
     return {};
 }
 
-void Begin(int skill) {
-    if (Training().GetTrainingSkill()) return ErrorTips::Show(LangID::ErrorSkillHave);
-    Training().BeginSkill(skill);
+bool Check() {
+    bool isFree = !Training().GetTrainingSkill();
+    if (!isFree) ErrorTips::Show(LangID::ErrorSkillHave);
+    return isFree;
 }
 
 } // namespace
@@ -50,14 +52,15 @@ void SkillTrainRow::Show(const SkillTrain* skill, int) {
     desText.SetText(isNew && !isOpen ? WhatIsMissing(*row) : row->desc());
     gainText.SetText(fmt::format("{} +{}", AbilityMin{row->abilitys}.GetName(), row->expBase * row->trainTime));
     btn.SetText(Lang::Get(LangID::TextTrain));
-    btn.OnClick([id = skill->Id] { Begin(id); });
+    auto begin = [id = skill->Id] { Training().BeginSkill(id); };
+    btn.OnClick(RewardVideoAdManager::VideoBtn(VideoId::SkillTrain, begin, Check));
 }
 
 SkillTrainUI::SkillTrainUI() : Panel(ScreenIds::SkillTrainUI) {}
 
 void SkillTrainUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
-    AppEventManager::RewardVideoAdButtonShowed("SkillTrain");
+    AppEventManager::RewardVideoAdButtonShowed(VideoId::SkillTrain);
     list.SetData(Training().GetSortedSkills());
 }
 

@@ -3,6 +3,7 @@
 #include "career/achievements/AchievementManager.h"
 #include "data/common/GameTime.h"
 #include "data/common/TimeStamp.h"
+#include "platform/ads/RewardVideoAdManager.h"
 #include "platform/events/AppEventManager.h"
 #include "player/person/User.h"
 #include "player/person/UserModel.h"
@@ -32,7 +33,8 @@ const ScreenEntry<TreatmentUI> entry{ScreenIds::TreatmentUI,
 
 TreatmentUI::TreatmentUI() : Panel(ScreenIds::TreatmentUI) {
     operationBtn.OnClick([this] { OnTreat(); });
-    conservativeBtn.OnClick([] { User::Instance().Treatment(TreatmentType::CONSERVATIVE); });
+    conservativeBtn.OnClick(RewardVideoAdManager::VideoBtn(
+        VideoId::Treatment, [] { User::Instance().Treatment(TreatmentType::CONSERVATIVE); }));
     diamondBtn.OnClick([] {
         AudioManager::Instance().PlaySound(SoundId::NORMAL_BTN_CLICK);
         User::Instance().TreatmentWithDiamond();
@@ -47,7 +49,7 @@ TreatmentUI::TreatmentUI() : Panel(ScreenIds::TreatmentUI) {
 
 void TreatmentUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
-    AppEventManager::RewardVideoAdButtonShowed("Treatment");
+    AppEventManager::RewardVideoAdButtonShowed(VideoId::Treatment);
     ShowInjury();
 }
 

@@ -39,6 +39,14 @@ LargeDialog {
             note: "Free, with soup. Do not ask what is in the ointment."
         }
     }
+    // Each stands below what it pays for.
+    EvenRow {
+        width: parent.width
+        spacing: Theme.gap
+
+        ActionButton { id: operationBtn; visible: !root.treated; kind: "plain"; icon: "payments"; label: "Operation"; sound: "" }
+        ActionButton { id: conservativeBtn; enterKey: true; sound: "" }
+    }
     EvenRow {
         visible: !root.treated
         width: parent.width
@@ -47,9 +55,4 @@ LargeDialog {
         ActionButton { id: diamondBtn; kind: "plain"; picture: "Sprites/Mark/diamond"; label: "The private clinic, for diamonds"; sound: "" }
         ActionButton { id: goBackBtn; kind: "plain"; icon: "weekend"; text: "No doctor"; sound: "" }
     }
-
-    buttons: [
-        ActionButton { id: operationBtn; visible: !root.treated; kind: "plain"; icon: "payments"; label: "Operation"; sound: "" },
-        ActionButton { id: conservativeBtn; enterKey: true; sound: "" }
-    ]
 }

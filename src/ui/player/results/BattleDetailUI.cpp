@@ -233,7 +233,11 @@ void BattleDetailUI::OnHide() {
 
 void BattleDetailUI::ShowLineups(bool isOver) {
     auto lines = PairUp(SquadOf(_battle->HomeClub, isOver), SquadOf(_battle->AwayClub, isOver));
-    isOver ? squads.UpdateData(std::move(lines)) : squads.SetData(std::move(lines));
+    if (!isOver) return squads.SetData(std::move(lines));
+    auto his = std::ranges::find_if(lines, [](const SheetLine& line) { return line.home.own || line.away.own; });
+    int row = his == lines.end() ? 0 : int(his - lines.begin());
+    squads.UpdateData(std::move(lines));
+    squads.Reveal(row); // his mark first
 }
 
 void BattleDetailUI::Whistle() {

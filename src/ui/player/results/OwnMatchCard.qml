@@ -46,7 +46,7 @@ Card {
             color: root.grade ? Theme[root.grade] : Theme.sunken
             toColor: root.grade ? Qt.darker(Theme[root.grade], 1.3) : Theme.sunken
         }
-        Caption { id: scoreText; width: parent.width; height: 88; rank: "huge"; color: root.grade ? Theme.ink : Theme.textSoft; horizontalAlignment: Text.AlignHCenter }
+        Caption { id: scoreText; width: parent.width; height: 88; rank: "huge"; font.pixelSize: 62; color: root.grade ? Theme.ink : Theme.textSoft; horizontalAlignment: Text.AlignHCenter }
         Caption { y: 80; width: parent.width; height: 26; rank: "tiny"; color: root.grade ? Theme.ink : Theme.textSoft; text: "Rating"; horizontalAlignment: Text.AlignHCenter }
     }
     EvenRow {

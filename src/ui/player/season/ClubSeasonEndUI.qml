@@ -16,23 +16,34 @@ ResultSheet {
         height: 306
         Heading { id: heading; x: 12; width: parent.width - 16 }
         Column { id: rows; x: 6; y: 52; width: parent.width - 12 }
+        Caption { visible: rows.height === 0; anchors.centerIn: parent; rank: "small"; text: "Nobody" }
     }
 
-    ScrollArea {
-        anchors.fill: parent
+    place: "stage"
+
+    Item {
+        width: parent.width
+        anchors { top: parent.top; bottom: figures.top; bottomMargin: Theme.gap }
+
+        Picture {
+            id: clubIcon
+            x: Theme.gap
+            anchors.verticalCenter: parent.verticalCenter
+            width: Math.min(parent.height - 8, 240); height: width
+        }
+        Column {
+            anchors { left: clubIcon.right; leftMargin: 24; right: parent.right; verticalCenter: parent.verticalCenter }
+            Caption { id: clubName; width: parent.width; rank: "strong"; color: Theme.own }
+            Caption { id: rankText; width: parent.width; height: 72; rank: "huge"; font.pixelSize: 56; color: Theme.gold }
+            Caption { id: rankName; rank: "small"; color: Theme.text }
+        }
+    }
+    Column {
+        id: figures
+        anchors.bottom: parent.bottom
+        width: parent.width
         spacing: 12
 
-        Card {
-            width: parent.width; height: 200
-            accent: Theme.gold
-            Picture { id: clubIcon; x: 20; anchors.verticalCenter: parent.verticalCenter; width: 132; height: 132 }
-            Column {
-                anchors { left: clubIcon.right; leftMargin: 20; right: parent.right; rightMargin: 20; verticalCenter: parent.verticalCenter }
-                Caption { id: clubName; width: parent.width; rank: "strong"; color: Theme.own }
-                Caption { id: rankText; width: parent.width; height: 60; rank: "title"; color: Theme.gold }
-                Caption { id: rankName; rank: "tiny" }
-            }
-        }
         Sheet {
             spacing: 0
             Fact { id: championsLeagueRankText; icon: "emoji_events"; label: "Continental Cup next season" }

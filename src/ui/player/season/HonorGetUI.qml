@@ -26,9 +26,9 @@ Overlay {
             id: haloGroup
             anchors.centerIn: parent
             width: 10; height: 10
-            component Light: Plate { anchors.centerIn: parent; width: 380; height: 380; radius: 60; color: "#3DFFC83D" }
+            component Light: Picture { anchors.centerIn: parent; width: 640; height: width; picture: "Sprites/Light/gold"; smooth: true }
             Light {}
-            Light { rotation: 45 }
+            Light { rotation: 15 }
         }
         Plate { id: halo; anchors.centerIn: parent; width: 220; height: 220; radius: 110; color: "#55FFFFFF" }
         Picture { id: honorImg; anchors.fill: parent }

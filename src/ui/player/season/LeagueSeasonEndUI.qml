@@ -6,6 +6,8 @@ ResultSheet {
 
     property bool own: false // the user's side has won it
 
+    place: "stage"
+
     component Award: Item {
         property alias icon: symbol.name
         property alias title: titleText.text
@@ -25,27 +27,33 @@ ResultSheet {
         Caption { id: numberText; anchors { right: parent.right; rightMargin: 20 } width: 150; height: parent.height; rank: "title"; horizontalAlignment: Text.AlignRight }
     }
 
-    Card {
+    // The winners have the stage.
+    Item {
         id: champion
         width: parent.width
         anchors { top: parent.top; bottom: awards.top; bottomMargin: 12 }
-        accent: Theme.gold
 
         Item {
             id: haloGroup
             anchors.centerIn: clubIcon
             width: 10; height: 10
-            component Light: Plate { anchors.centerIn: parent; width: 190; height: 190; radius: 34; color: "#44FFC83D"; rotation: 45 }
+            component Light: Picture { anchors.centerIn: parent; width: clubIcon.width * 2; height: width; picture: "Sprites/Light/gold" }
             Light {}
-            Light { rotation: 0 }
+            Light { rotation: 15 }
         }
-        Plate { id: halo; anchors.centerIn: clubIcon; width: 120; height: 120; radius: 60; color: "#55FFFFFF" }
-        Picture { id: clubIcon; anchors.horizontalCenter: parent.horizontalCenter; y: Math.max(24, (parent.height - 300) / 2); width: 150; height: 150 }
+        Plate { id: halo; anchors.centerIn: clubIcon; width: clubIcon.width * 0.7; height: width; radius: width / 2; color: "#55FFFFFF" }
+        Picture {
+            id: clubIcon
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: (parent.height - height - names.height - 16) / 2
+            width: Math.min(parent.height - names.height - 24, 280); height: width
+        }
         Column {
-            anchors { top: clubIcon.bottom; topMargin: 20 }
+            id: names
+            anchors { top: clubIcon.bottom; topMargin: 16 }
             width: parent.width
-            Caption { id: leagueNameText; width: parent.width; horizontalAlignment: Text.AlignHCenter; rank: "small" }
-            Caption { id: clubNameText; x: 16; width: parent.width - 32; horizontalAlignment: Text.AlignHCenter; rank: "title"; color: root.own ? Theme.own : Theme.gold }
+            Caption { id: leagueNameText; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.text }
+            Caption { id: clubNameText; width: parent.width; height: 64; horizontalAlignment: Text.AlignHCenter; rank: "huge"; font.pixelSize: 52; color: root.own ? Theme.own : Theme.gold }
             Paragraph { visible: root.own; text: "That is your lot. The parade starts at noon, the headache a day later." }
         }
     }

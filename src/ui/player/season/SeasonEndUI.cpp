@@ -56,6 +56,8 @@ void SeasonEndUI::OnPropertiesSet() {
     titleText.SetText(years + Lang::Get(kind.title));
     Set("competition", kind.place);
     AudioManager::Instance().PlaySound(SoundId::OTHER_BATTLE_RESULT_UI_1);
+    portrait.SetPicture(ResPath::PORTRAIT, User::Instance().Model->Icon);
+    nameText.SetText(User::Instance().Name());
     ShowCounts();
     abilityGo.SetActive(!kind.isOneYear);
     if (!kind.isOneYear) ShowAbilities();

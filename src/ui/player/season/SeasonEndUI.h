@@ -16,7 +16,8 @@ private:
     void ShowCounts();
     void ShowAbilities();
 
-    Text titleText{*this, "titleText"};
+    Text titleText{*this, "titleText"}, nameText{*this, "nameText"};
+    Image portrait{*this, "portrait"};
     View abilityGo{*this, "abilityGo"};
     List<AbilityGrowthRow> abilities{*this, "abilities"};
 };

@@ -4,37 +4,65 @@ import Look
 ResultSheet {
     id: root
 
-    component Number: Card {
-        id: number
-        property alias text: figure.text
-        property alias label: figure.label
-        property alias color: figure.color
-        height: 108
-        Figure { id: figure; anchors { fill: parent; margins: 10 } }
-    }
+    readonly property bool isTall: height > 1200
 
+    place: "stage"
+
+    // It was his year. Where his abilities are not told he has the room for himself.
+    Item {
+        id: hero
+
+        readonly property bool isAlone: !abilityGo.visible
+
+        width: parent.width; height: !isAlone ? root.isTall ? 200 : 132 : parent.height - counts.height - 12
+        Picture {
+            id: portrait
+            x: hero.isAlone ? (parent.width - width) / 2 : 0
+            y: hero.isAlone ? (parent.height - height - words.height) / 2 : 0
+            width: hero.isAlone ? Math.min(parent.height - words.height - 24, 420) : parent.height; height: width
+        }
+        Column {
+            id: words
+            x: hero.isAlone ? 0 : portrait.width + 24
+            y: hero.isAlone ? portrait.y + portrait.height + 12 : (parent.height - height) / 2
+            width: parent.width - x
+            Caption { id: nameText; width: parent.width; height: 60; rank: "huge"; font.pixelSize: 46; horizontalAlignment: hero.isAlone ? Text.AlignHCenter : Text.AlignLeft }
+            Row {
+                x: hero.isAlone ? (parent.width - width) / 2 : 0
+                spacing: 10
+                Caption { id: playingCountText; height: 46; rank: "title"; color: Theme.gold }
+                Caption { height: 46; color: Theme.text; text: "matches" }
+            }
+        }
+    }
     Column {
         id: counts
+        anchors { top: hero.bottom; topMargin: 12 }
         width: parent.width
         spacing: 12
 
-        EvenRow {
-            width: parent.width
-            spacing: 12
-            Number { id: playingCountText; label: "Matches" }
-            Number { id: goalText; label: "Goals"; color: Theme.gold }
-            Number { id: assistsText; label: "Assists"; color: Theme.gold }
-            Number { id: stealsStlsText; label: "Balls won"; color: Theme.gold }
-            Number { id: blockText; label: "Saves"; color: Theme.gold }
-            Number { id: zeroKeeperText; label: "Clean sheets"; color: Theme.gold }
+        Card {
+            width: parent.width; height: 108
+            accent: Theme.gold
+            EvenRow {
+                anchors { fill: parent; margins: 12 }
+                Figure { id: goalText; label: "Goals"; color: Theme.gold }
+                Figure { id: assistsText; label: "Assists"; color: Theme.gold }
+                Figure { id: stealsStlsText; label: "Balls won"; color: Theme.gold }
+                Figure { id: blockText; label: "Saves"; color: Theme.gold }
+                Figure { id: zeroKeeperText; label: "Clean sheets"; color: Theme.gold }
+                Figure { id: mvpCountText; label: "Best man"; color: Theme.gold }
+            }
         }
-        Sheet {
-            spacing: 0
-            Fact { icon: "star"; id: mvpCountText; label: "Best on the pitch" }
-            Fact { icon: "event_seat"; id: substituteCountText; label: "From the bench" }
-            Fact { icon: "style"; id: yellowCardText; label: "Yellow cards" }
-            Fact { icon: "gavel"; id: redCardText; label: "Red cards" }
-            Fact { icon: "healing"; id: hurtCountText; label: "Injuries" }
+        Card {
+            width: parent.width; height: 100
+            EvenRow {
+                anchors { fill: parent; margins: 8 }
+                Figure { id: substituteCountText; label: "From the bench" }
+                Figure { id: yellowCardText; label: "Yellow cards" }
+                Figure { id: redCardText; label: "Red cards" }
+                Figure { id: hurtCountText; label: "Injuries" }
+            }
         }
     }
     Card {

@@ -5,6 +5,7 @@ ResultSheet {
     id: root
 
     title: "The shortlist"
+    place: "stage"
 
     component Name: Card {
         property alias text: name.text
