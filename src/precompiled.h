@@ -2,13 +2,19 @@
 #pragma once
 
 #include <algorithm>
+#include <any>
 #include <array>
 #include <cmath>
+#include <coroutine>
 #include <cstdint>
+#include <filesystem>
 #include <functional>
+#include <list>
 #include <map>
 #include <memory>
 #include <optional>
+#include <set>
+#include <source_location>
 #include <span>
 #include <string>
 #include <string_view>

@@ -7,6 +7,7 @@
 #include "data/tables/GameTables.h"
 #include "engine/core/Application.h"
 #include "engine/core/Clock.h"
+#include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "framework/Services.h"
 #include "persistence/RecordManager.h"

@@ -6,6 +6,8 @@
 #include "match/GoalHelp.h"
 
 namespace Kickvale {
+ClubManager::ClubManager() = default;
+ClubManager::~ClubManager() = default;
 
 void ClubManager::AddClubNpcPlayer(int clubId, NPCPlayer& player) {
     Club* club = GetClub(clubId);

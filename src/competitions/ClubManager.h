@@ -10,6 +10,9 @@ namespace Kickvale {
 // The clubs of the player career's world.
 class ClubManager : public Tavo::Singleton<ClubManager>, public ClubRegistry<Club> {
 public:
+    ClubManager();
+    ~ClubManager();
+
     void AddClubNpcPlayer(int clubId, NPCPlayer& player);
 
     // A result that a save brings back, counted for both clubs.

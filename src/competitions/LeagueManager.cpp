@@ -15,6 +15,8 @@ constexpr int titleAchievements[] = {AchievementId::NormalLeagueChampion, Achiev
 
 } // namespace
 
+LeagueManager::~LeagueManager() = default;
+
 LeagueManager::LeagueManager()
     : LeagueManagerBase({&HonorOfTitle<HonorConfigTable>, titleAchievements, AchievementId::ContinuousChampionInCL}) {}
 

@@ -11,6 +11,7 @@ namespace Kickvale {
 class LeagueManager : public Tavo::Singleton<LeagueManager>, public LeagueManagerBase {
 public:
     LeagueManager();
+    ~LeagueManager();
 
     void LoadConfig() override;
     void Logout() override;

@@ -16,6 +16,51 @@ bool SameName(std::string_view a, std::string_view b) {
                       [](unsigned char x, unsigned char y) { return std::tolower(x) == std::tolower(y); });
 }
 
+// A column of the text.
+struct Field {
+    std::string name;
+    size_t index;
+    const RowType::Column* member; // null when the rows have none
+};
+
+std::vector<Field> ParseHeader(std::string_view header, const RowType& type) {
+    std::vector<std::string> names;
+    CSVService::parseLine(CSVService::Trim(header), names);
+    std::vector<Field> columns;
+    for (size_t i = 0; i < names.size(); ++i) {
+        std::string_view name = TrimCell(names[i]);
+        if (name.starts_with('#')) continue;
+        if (auto known = std::ranges::find(columns, name, &Field::name); known != columns.end()) {
+            known->index = i;
+            continue;
+        }
+        auto member =
+            std::ranges::find_if(type.columns, [=](const auto& column) { return SameName(column.name, name); });
+        columns.push_back({std::string(name), i, member == type.columns.end() ? nullptr : &*member});
+    }
+    return columns;
+}
+
+// False when the line has nothing for this row.
+bool SetCells(const std::vector<std::string>& fields, const std::vector<Field>& columns, void* row,
+              std::string_view line, size_t number) {
+    bool any = false;
+    for (const Field& column : columns) {
+        if (column.index >= fields.size()) {
+            engine::LogWarning("CsvUtil: error parsing line '{}': not enough fields", line);
+            continue;
+        }
+        if (!column.member) continue;
+        try {
+            column.member->type->parse(fields[column.index], column.member->In(row));
+        } catch (const TableError& error) {
+            throw TableError(fmt::format("line {}, column {}: {}", number + 1, column.name, error.what()));
+        }
+        any = true;
+    }
+    return any;
+}
+
 } // namespace
 
 std::optional<std::string> CSVService::LoadText(std::string_view file_name) {
@@ -92,49 +137,18 @@ void CSVService::parseLine(std::string_view line, std::vector<std::string>& fiel
     fields.resize(count);
 }
 
-std::vector<CSVService::Column> CSVService::ParseHeader(std::string_view header) {
-    std::vector<std::string> names;
-    parseLine(Trim(header), names);
-    std::vector<Column> columns;
-    for (size_t i = 0; i < names.size(); ++i) {
-        std::string_view name = TrimCell(names[i]);
-        if (name.starts_with('#')) continue;
-        auto known =
-            std::find_if(columns.begin(), columns.end(), [&](const Column& column) { return column.name == name; });
-        if (known != columns.end()) known->index = i;
-        else columns.push_back({std::string(name), i});
+void CSVService::LoadObjects(std::string_view csv_data, const RowType& type, void* rows) {
+    std::vector<std::string_view> lines = SplitLines(csv_data);
+    if (lines.empty()) throw TableError("the table has no header");
+    std::vector<Field> header = ParseHeader(lines.front(), type);
+    size_t count = 0;
+    type.resize(rows, lines.size() - 1);
+    std::vector<std::string> fields;
+    for (size_t i = 1; i < lines.size(); ++i) {
+        parseLine(lines[i], fields);
+        if (SetCells(fields, header, type.row(rows, count), lines[i], i)) ++count;
     }
-    return columns;
-}
-
-std::vector<int> CSVService::MatchMembers(const std::vector<Column>& columns, const RowCells& row) {
-    std::vector<int> memberOf;
-    for (const Column& column : columns) {
-        auto found = std::find_if(row.cells.begin(), row.cells.end(),
-                                  [&](const RowCells::Cell& cell) { return SameName(cell.name, column.name); });
-        memberOf.push_back(found == row.cells.end() ? -1 : static_cast<int>(found - row.cells.begin()));
-    }
-    return memberOf;
-}
-
-bool CSVService::SetCells(const std::vector<std::string>& fields, const std::vector<Column>& columns,
-                          const std::vector<int>& memberOf, const RowCells& row, std::string_view line, size_t number) {
-    bool any = false;
-    for (size_t i = 0; i < columns.size(); ++i) {
-        if (columns[i].index >= fields.size()) {
-            engine::LogWarning("CsvUtil: error parsing line '{}': not enough fields", line);
-            continue;
-        }
-        if (memberOf[i] < 0) continue;
-        const RowCells::Cell& cell = row.cells[static_cast<size_t>(memberOf[i])];
-        try {
-            cell.parse(fields[columns[i].index], cell.member);
-        } catch (const TableError& error) {
-            throw TableError(fmt::format("line {}, column {}: {}", number + 1, columns[i].name, error.what()));
-        }
-        any = true;
-    }
-    return any;
+    type.resize(rows, count);
 }
 
 } // namespace Tavo

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/TableRow.h"
+#include "framework/RowType.h"
 
 #include <optional>
 #include <string>
@@ -18,7 +18,12 @@ public:
     // One object a line, its columns found by name without regard to case. A name that starts with # is a comment.
     // A cell that does not convert throws TableError, which names line and column: a table loads whole or not at all.
     template <class T>
-    static std::vector<T> LoadObjects(std::string_view csv_data);
+    static std::vector<T> LoadObjects(std::string_view csv_data) {
+        std::vector<T> rows;
+        LoadObjects(csv_data, RowTypeOf<T>(), &rows);
+        return rows;
+    }
+    static void LoadObjects(std::string_view csv_data, const RowType& type, void* rows);
 
     // A table of texts, to be read by position or by name. A missing one is logged and empty; a damaged one throws.
     static DataTable LoadTableFromFile(std::string_view file_name);
@@ -35,37 +40,6 @@ public:
 
     // The table's own trimming: spaces, tabs and carriage returns.
     static std::string_view Trim(std::string_view text);
-
-private:
-    struct Column {
-        std::string name;
-        size_t index;
-    };
-    static std::vector<Column> ParseHeader(std::string_view header);
-    static bool SetCells(const std::vector<std::string>& fields, const std::vector<Column>& columns,
-                         const std::vector<int>& memberOf, const RowCells& row, std::string_view line, size_t number);
-    static std::vector<int> MatchMembers(const std::vector<Column>& columns, const RowCells& row);
 };
-
-template <class T>
-std::vector<T> CSVService::LoadObjects(std::string_view csv_data) {
-    std::vector<std::string_view> lines = SplitLines(csv_data);
-    if (lines.empty()) throw TableError("the table has no header");
-    std::vector<Column> columns = ParseHeader(lines.front());
-    std::vector<T> rows;
-    rows.reserve(lines.size());
-    std::vector<std::string> fields;
-    std::vector<int> memberOf;
-    RowCells cells;
-    for (size_t i = 1; i < lines.size(); ++i) {
-        T row;
-        cells.cells.clear();
-        row.Describe(cells);
-        if (i == 1) memberOf = MatchMembers(columns, cells);
-        parseLine(lines[i], fields);
-        if (SetCells(fields, columns, memberOf, cells, lines[i], i)) rows.push_back(std::move(row));
-    }
-    return rows;
-}
 
 } // namespace Tavo

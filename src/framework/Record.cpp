@@ -8,67 +8,174 @@ namespace Tavo {
 
 namespace {
 
-constexpr size_t DeepestNesting = 64;
-constexpr size_t MostMemory = 256 << 20; // for the members of one record with all that is in it
+using Kind = RecordType::Kind;
 
-// --- Writing ---------------------------------------------------------------------------------------------------
+class RecordWriter {
+public:
+    void Write(const RecordType& type, void* value) {
+        switch (type.kind) {
+        case Kind::Bool: return Add(*static_cast<bool*>(value) ? 0xc3 : 0xc2);
+        case Kind::Signed: _packer.pack_int64(type.GetWhole(value)); return;
+        case Kind::Unsigned: _packer.pack_uint64(static_cast<uint64_t>(type.GetWhole(value))); return;
+        case Kind::Real: return WriteReal(type, value);
+        case Kind::Text: {
+            const auto& text = *static_cast<std::string*>(value);
+            return text.empty() ? WriteNil() : WriteText(text);
+        }
+        case Kind::Optional: return WriteOptional(*type.item, type.items(value).first);
+        case Kind::List:
+        case Kind::Array: return WriteItems(*type.item, type.items(value));
+        case Kind::Map: return WriteMap(type, value);
+        case Kind::Record: return WriteMembers(type, static_cast<char*>(value));
+        }
+    }
 
-struct Output {
-    std::string& bytes;
-    void write(const char* data, size_t size) { bytes.append(data, size); }
+    std::string Take() { return std::move(_bytes); }
+
+private:
+    void Add(int byte) { _bytes += static_cast<char>(byte); }
+    void WriteNil() { Add(0xc0); }
+
+    // The library would store a whole value as an integer; a real member stays real.
+    void WriteReal(const RecordType& type, const void* value) {
+        double number = type.GetReal(value);
+        if (type.size == sizeof(float)) AddBits(0xca, std::bit_cast<uint32_t>(static_cast<float>(number)));
+        else AddBits(0xcb, std::bit_cast<uint64_t>(number));
+    }
+    void AddBits(int code, auto bits) {
+        Add(code);
+        for (int shift = sizeof bits * 8 - 8; shift >= 0; shift -= 8) Add(static_cast<int>(bits >> shift & 0xff));
+    }
+
+    void WriteText(std::string_view text) {
+        _packer.pack_str(static_cast<uint32_t>(text.size()));
+        _packer.pack_str_body(text.data(), static_cast<uint32_t>(text.size()));
+    }
+
+    // An empty text that is there differs from none.
+    void WriteOptional(const RecordType& item, void* value) {
+        if (!value) WriteNil();
+        else if (item.kind == Kind::Text) WriteText(*static_cast<std::string*>(value));
+        else Write(item, value);
+    }
+
+    void WriteItems(const RecordType& item, RecordType::Items items) {
+        _packer.pack_array(static_cast<uint32_t>(items.count));
+        for (size_t i = 0; i < items.count; ++i) Write(item, static_cast<char*>(items.first) + i * item.size);
+    }
+
+    void WriteMap(const RecordType& type, void* map) {
+        size_t count = type.count(map);
+        _packer.pack_map(static_cast<uint32_t>(count));
+        for (size_t i = 0; i < count; ++i) {
+            auto [key, value] = type.entry(map, i);
+            Write(*type.key, const_cast<void*>(key));
+            Write(*type.item, value);
+        }
+    }
+
+    void WriteMembers(const RecordType& type, char* record) {
+        _packer.pack_array(static_cast<uint32_t>(type.GetLength()));
+        int next = 0;
+        for (const RecordType::Member& member : type.members) {
+            for (; next < member.key; ++next) WriteNil();
+            Write(*member.type, record + member.offset);
+            ++next;
+        }
+    }
+
+    struct Output {
+        std::string& bytes;
+        void write(const char* data, size_t size) { bytes.append(data, size); }
+    };
+    std::string _bytes;
+    Output _output{_bytes};
+    msgpack::packer<Output> _packer{_output};
 };
-
-template <class Operation>
-void Pack(std::string& bytes, Operation operation) {
-    Output output{bytes};
-    msgpack::packer<Output> packer(output);
-    operation(packer);
-}
-
-// The library would store a whole value as an integer; a real member stays real.
-template <class Bits>
-void PackReal(std::string& bytes, char code, Bits bits) {
-    bytes += code;
-    for (int shift = sizeof(Bits) * 8 - 8; shift >= 0; shift -= 8) bytes += static_cast<char>(bits >> shift);
-}
-
-} // namespace
-
-void RecordWriter::WriteNil() { _bytes += '\xc0'; }
-void RecordWriter::WriteBool(bool value) { _bytes += value ? '\xc3' : '\xc2'; }
-void RecordWriter::WriteFloat(float value) { PackReal(_bytes, '\xca', std::bit_cast<uint32_t>(value)); }
-void RecordWriter::WriteDouble(double value) { PackReal(_bytes, '\xcb', std::bit_cast<uint64_t>(value)); }
-
-void RecordWriter::WriteSigned(int64_t value) {
-    Pack(_bytes, [=](auto& packer) { packer.pack_int64(value); });
-}
-
-void RecordWriter::WriteUnsigned(uint64_t value) {
-    Pack(_bytes, [=](auto& packer) { packer.pack_uint64(value); });
-}
-
-void RecordWriter::WriteText(std::string_view text) {
-    Pack(_bytes, [=](auto& packer) {
-        packer.pack_str(static_cast<uint32_t>(text.size()));
-        packer.pack_str_body(text.data(), static_cast<uint32_t>(text.size()));
-    });
-}
-
-void RecordWriter::BeginArray(size_t size) {
-    Pack(_bytes, [=](auto& packer) { packer.pack_array(static_cast<uint32_t>(size)); });
-}
-
-void RecordWriter::BeginMap(size_t size) {
-    Pack(_bytes, [=](auto& packer) { packer.pack_map(static_cast<uint32_t>(size)); });
-}
-
-// --- Reading ---------------------------------------------------------------------------------------------------
-
-namespace {
 
 void Expect(bool right, const char* what) {
     if (!right) throw RecordError(std::string("a record holds something else than ") + what);
 }
+
+class RecordReader {
+public:
+    void Read(const msgpack::object& from, const RecordType& type, void* to) {
+        switch (type.kind) {
+        case Kind::Bool:
+            Expect(from.type == msgpack::type::BOOLEAN, "a yes or no");
+            *static_cast<bool*>(to) = from.via.boolean;
+            return;
+        case Kind::Signed:
+        case Kind::Unsigned: return ReadWhole(from, type, to);
+        case Kind::Real:
+            Expect(from.type == msgpack::type::FLOAT32 || from.type == msgpack::type::FLOAT64, "a real number");
+            return type.SetReal(to, from.via.f64);
+        default: break;
+        }
+        if (from.is_nil()) return type.renew(to, 0);
+        switch (type.kind) {
+        case Kind::Text:
+            Expect(from.type == msgpack::type::STR, "a text");
+            static_cast<std::string*>(to)->assign(from.via.str.ptr, from.via.str.size);
+            return;
+        case Kind::Optional: type.renew(to, 1); return Read(from, *type.item, type.items(to).first);
+        case Kind::Map: return ReadMap(from, type, to);
+        case Kind::Record: return ReadMembers(from, type, static_cast<char*>(to));
+        default: return ReadItems(from, type, to);
+        }
+    }
+
+    bool wasCut = false;
+
+private:
+    static void ReadWhole(const msgpack::object& from, const RecordType& type, void* to) {
+        bool negative = from.type == msgpack::type::NEGATIVE_INTEGER;
+        Expect(negative || from.type == msgpack::type::POSITIVE_INTEGER, "a whole number");
+        Expect(negative ? type.SetWhole(to, from.via.i64) : type.SetWhole(to, from.via.u64), "a number that fits");
+    }
+
+    void ReadItems(const msgpack::object& from, const RecordType& type, void* to) {
+        Expect(from.type == msgpack::type::ARRAY, "a list");
+        Claim(from.via.array.size, type.item->size);
+        type.renew(to, from.via.array.size);
+        auto [first, count] = type.items(to);
+        for (size_t i = 0; i < count && i < from.via.array.size; ++i)
+            Read(from.via.array.ptr[i], *type.item, static_cast<char*>(first) + i * type.item->size);
+    }
+
+    void ReadMap(const msgpack::object& from, const RecordType& type, void* to) {
+        Expect(from.type == msgpack::type::MAP, "a dictionary");
+        Claim(from.via.map.size, type.key->size + type.item->size);
+        type.renew(to, from.via.map.size);
+        for (const msgpack::object_kv& entry : std::span(from.via.map.ptr, from.via.map.size)) {
+            RecordKey key;
+            Read(entry.key, *type.key, key.Of(*type.key));
+            void* value = type.add(to, key.Of(*type.key));
+            if (!value) throw RecordError("a dictionary repeats a key");
+            Read(entry.val, *type.item, value);
+        }
+    }
+
+    void ReadMembers(const msgpack::object& from, const RecordType& type, char* to) {
+        Expect(from.type == msgpack::type::ARRAY, "a record");
+        type.renew(to, 0);
+        size_t size = from.via.array.size;
+        if (size > type.GetLength()) wasCut = true;
+        for (const RecordType::Member& member : type.members) {
+            auto key = static_cast<size_t>(member.key);
+            if (key < size) Read(from.via.array.ptr[key], *member.type, to + member.offset);
+        }
+    }
+
+    // An empty record takes one byte in a file and hundreds in memory: what a hostile file can take has an end.
+    void Claim(size_t count, size_t size) {
+        constexpr size_t MostMemory = 256 << 20, WithWhatItOwns = 4;
+        _claimed += count * size * WithWhatItOwns;
+        if (_claimed > MostMemory) throw RecordError("a record holds too much");
+    }
+
+    size_t _claimed = 0;
+};
 
 // Adds up what lists and dictionaries claim to hold. Every element takes at least a byte, so a sound file never
 // claims more than it has bytes; a damaged length is found here, before memory is taken for it.
@@ -81,6 +188,7 @@ struct ClaimCheck : msgpack::null_visitor {
     bool end_map() { return --depth, true; }
 
     bool Claim(size_t count) {
+        constexpr size_t DeepestNesting = 64;
         if (count > left || ++depth > DeepestNesting) return false;
         left -= count;
         return true;
@@ -92,80 +200,32 @@ struct ClaimCheck : msgpack::null_visitor {
     size_t depth = 0;
 };
 
-} // namespace
-
-bool RecordValue::IsNil() const { return _object->is_nil(); }
-
-bool RecordValue::Bool() const {
-    Expect(_object->type == msgpack::type::BOOLEAN, "a yes or no");
-    return _object->via.boolean;
-}
-
-double RecordValue::Real() const {
-    Expect(_object->type == msgpack::type::FLOAT32 || _object->type == msgpack::type::FLOAT64, "a real number");
-    return _object->via.f64;
-}
-
-int64_t RecordValue::Signed(int64_t lowest, int64_t highest) const {
-    bool negative = _object->type == msgpack::type::NEGATIVE_INTEGER;
-    if (!negative) return static_cast<int64_t>(Unsigned(static_cast<uint64_t>(highest)));
-    Expect(_object->via.i64 >= lowest, "a number that fits");
-    return _object->via.i64;
-}
-
-uint64_t RecordValue::Unsigned(uint64_t highest) const {
-    Expect(_object->type == msgpack::type::POSITIVE_INTEGER, "a whole number");
-    Expect(_object->via.u64 <= highest, "a number that fits");
-    return _object->via.u64;
-}
-
-std::string_view RecordValue::Text() const {
-    Expect(_object->type == msgpack::type::STR, "a text");
-    return {_object->via.str.ptr, _object->via.str.size};
-}
-
-size_t RecordValue::ArraySize() const {
-    Expect(_object->type == msgpack::type::ARRAY, "a list or record");
-    return _object->via.array.size;
-}
-
-RecordValue RecordValue::Item(size_t index) const { return RecordValue(_object->via.array.ptr[index]); }
-
-size_t RecordValue::MapSize() const {
-    Expect(_object->type == msgpack::type::MAP, "a dictionary");
-    return _object->via.map.size;
-}
-
-std::pair<RecordValue, RecordValue> RecordValue::Entry(size_t index) const {
-    const msgpack::object_kv& entry = _object->via.map.ptr[index];
-    return {RecordValue(entry.key), RecordValue(entry.val)};
-}
-
-void RecordReader::Claim(size_t count, size_t size) {
-    constexpr size_t WithWhatItOwns = 4;
-    _claimed += count * size * WithWhatItOwns;
-    if (_claimed > MostMemory) throw RecordError("a record holds too much");
-}
-
-struct ParsedRecord::Handle {
-    msgpack::object_handle parsed;
-};
-
-ParsedRecord::ParsedRecord(std::string_view bytes) {
+msgpack::object_handle Parse(std::string_view bytes) {
     ClaimCheck check(bytes.size());
     size_t offset = 0;
     bool whole = !bytes.empty() && msgpack::parse(bytes.data(), bytes.size(), offset, check);
     if (!whole || offset != bytes.size()) // what is left over belonged to a list whose length is damaged
         throw RecordError("the record is damaged");
     try {
-        _handle = std::make_unique<Handle>(msgpack::unpack(bytes.data(), bytes.size()));
+        return msgpack::unpack(bytes.data(), bytes.size());
     } catch (const std::exception&) {
         throw RecordError("the record is damaged");
     }
 }
 
-ParsedRecord::~ParsedRecord() = default;
+} // namespace
 
-RecordValue ParsedRecord::Root() const { return RecordValue(_handle->parsed.get()); }
+std::string PackRecord(const RecordType& type, const void* value) {
+    RecordWriter writer;
+    writer.Write(type, const_cast<void*>(value)); // it only reads
+    return writer.Take();
+}
+
+bool UnpackRecord(std::string_view bytes, const RecordType& type, void* value) {
+    msgpack::object_handle parsed = Parse(bytes);
+    RecordReader reader;
+    reader.Read(parsed.get(), type, value);
+    return reader.wasCut;
+}
 
 } // namespace Tavo

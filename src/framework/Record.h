@@ -1,7 +1,10 @@
 #pragma once
 
-#include "framework/RecordReader.h"
-#include "framework/RecordWriter.h"
+#include "framework/MakeRecordType.h"
+
+#include <stdexcept>
+#include <string>
+#include <string_view>
 
 namespace Tavo {
 
@@ -22,22 +25,27 @@ namespace Tavo {
     void Describe(auto& record) { record __VA_ARGS__; }                                                                \
     static constexpr std::string_view MemberNames = #__VA_ARGS__;
 
+// Data that does not fit the record that is read.
+struct RecordError : std::runtime_error {
+    using std::runtime_error::runtime_error;
+};
+
+std::string PackRecord(const RecordType& type, const void* value);
+
 template <class T>
 std::string PackRecord(const T& value) {
-    RecordWriter writer;
-    writer.Write(value);
-    return writer.Take();
+    return PackRecord(RecordTypeOf<T>(), &value);
 }
 
-// Throws RecordError; never returns half a record. `wasCut` tells whether a newer version wrote more than is
-// known here.
+// Throws RecordError; `value` is of no use then. It takes no more memory than a sound file of that size. Answers
+// whether a newer version wrote more than is known here: that was cut.
+bool UnpackRecord(std::string_view bytes, const RecordType& type, void* value);
+
 template <class T>
 T UnpackRecord(std::string_view bytes, bool* wasCut = nullptr) {
-    ParsedRecord parsed(bytes);
     T value{};
-    RecordReader reader(parsed.Root());
-    reader.Read(parsed.Root(), value);
-    if (wasCut) *wasCut = reader.WasCut();
+    bool cut = UnpackRecord(bytes, RecordTypeOf<T>(), &value);
+    if (wasCut) *wasCut = cut;
     return value;
 }
 

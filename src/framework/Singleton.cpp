@@ -2,19 +2,25 @@
 
 #include "engine/core/Frame.h"
 
+#include <mutex>
 #include <vector>
 
 namespace Tavo {
 
 namespace {
 
+struct Made {
+    std::atomic<void*>* instance;
+    void (*end)(void*);
+};
+
 // Hooks and routines of a singleton need the frame: it is made first, so it outlives the list.
 struct Kept {
     Kept() { engine::RoutineSet awake; }
     ~Kept() { Singletons::End(); }
 
-    std::mutex lock;
-    std::vector<void (*)()> ends;
+    std::recursive_mutex lock; // one singleton may need another while it is made
+    std::vector<Made> all;
 };
 
 Kept& TheKept() {
@@ -24,21 +30,25 @@ Kept& TheKept() {
 
 } // namespace
 
-void Singletons::Keep(void (*end)()) {
+void* Singletons::Make(std::atomic<void*>& instance, void* (*make)(), void (*end)(void*)) {
     std::lock_guard guard(TheKept().lock);
-    TheKept().ends.push_back(end);
+    if (!instance) {
+        instance = make();
+        TheKept().all.push_back({&instance, end});
+    }
+    return instance;
 }
 
 void Singletons::End() {
     while (true) {
-        void (*end)() = nullptr;
+        Made youngest;
         {
             std::lock_guard guard(TheKept().lock);
-            if (TheKept().ends.empty()) return;
-            end = TheKept().ends.back();
-            TheKept().ends.pop_back();
+            if (TheKept().all.empty()) return;
+            youngest = TheKept().all.back();
+            TheKept().all.pop_back();
         }
-        end();
+        youngest.end(youngest.instance->exchange(nullptr));
     }
 }
 

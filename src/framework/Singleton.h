@@ -4,7 +4,6 @@
 
 #include <atomic>
 #include <memory>
-#include <mutex>
 
 namespace Tavo {
 
@@ -17,35 +16,27 @@ public:
 private:
     template <class T>
     friend class Singleton;
-    static void Keep(void (*end)());
+    static void* Make(std::atomic<void*>& instance, void* (*make)(), void (*end)(void*));
 };
 
-// A service that is made on first use, from any thread, and kept for the life of the process.
+// A service that is made on first use, from any thread, and kept for the life of the process. Whoever asks for one can
+// make it: a large one has its constructor and its destructor in its source file, or everybody compiles them.
 template <class T>
 class Singleton {
 public:
     static T& Instance() {
-        T* instance = _instance.load(std::memory_order_acquire);
-        return instance ? *instance : Make();
+        void* instance = _instance.load(std::memory_order_acquire);
+        return *static_cast<T*>(instance ? instance : Make());
     }
 
 private:
-    static T& Make() {
-        std::lock_guard guard(_lock);
-        if (!_owned) {
-            _owned = std::make_unique<T>();
-            _instance.store(_owned.get(), std::memory_order_release);
-            Singletons::Keep([] {
-                _instance = nullptr;
-                _owned.reset();
-            });
-        }
-        return *_owned;
+    static void* Make() {
+        return Singletons::Make(
+            _instance, []() -> void* { return new T; },
+            [](void* instance) { std::default_delete<T>()(static_cast<T*>(instance)); });
     }
 
-    static inline std::recursive_mutex _lock;
-    static inline std::unique_ptr<T> _owned;
-    static inline std::atomic<T*> _instance = nullptr;
+    static inline std::atomic<void*> _instance = nullptr;
 };
 
 // A service that lives as a component: there is none before the start-up has made it, and a later one takes over.

@@ -3,6 +3,7 @@
 #include "engine/core/Frame.h"
 #include "framework/Singleton.h"
 
+#include <functional>
 #include <vector>
 
 namespace Kickvale {
@@ -18,6 +19,13 @@ public:
     virtual void Save() = 0;
 
     bool IsDirty = false;
+};
+
+// One that has no class of its own.
+struct Saver : ISaveObject {
+    explicit Saver(std::function<void()> save) : save(std::move(save)) {}
+    void Save() override { save(); }
+    std::function<void()> save;
 };
 
 // Saves in the next frame what has changed, each object once and in the order in which they asked.

@@ -32,6 +32,7 @@ constexpr size_t LargestPlainFile = 102'399; // larger ones are packed
 constexpr size_t FullArchive = 512'000;
 constexpr int64_t SecondsBetweenCopies = 600;
 constexpr int NoSuchCopy = 499;
+constexpr zip_uint32_t Fastest = 1; // a career is packed within a frame, and no more than a seventh larger
 
 std::string HexMd5(std::string_view text) { return CodecUtils::Hex(CodecUtils::Md5(text)); }
 
@@ -44,8 +45,9 @@ std::string Pack(const Files& files) {
     zip_t* zip = zip_open_from_source(archive, ZIP_TRUNCATE, nullptr);
     for (const auto& [name, bytes] : files) {
         zip_int64_t entry = zip_file_add(zip, name.c_str(), zip_source_buffer(zip, bytes.data(), bytes.size(), 0), 0);
-        // Without a time the same files make the same archive.
-        zip_file_set_mtime(zip, static_cast<zip_uint64_t>(entry), 0, 0);
+        auto index = static_cast<zip_uint64_t>(entry);
+        zip_set_file_compression(zip, index, ZIP_CM_DEFLATE, Fastest);
+        zip_file_set_mtime(zip, index, 0, 0); // without a time the same files make the same archive
     }
     zip_close(zip);
 

@@ -3,8 +3,11 @@
 #include "data/common/Tips.h"
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
+#include "engine/core/Settings.h"
 #include "framework/Codecs.h"
 #include "framework/Keys.h"
+#include "persistence/LegacyJson.h"
+#include "persistence/SaveFolder.h"
 
 namespace Kickvale {
 
@@ -13,6 +16,33 @@ namespace fs = std::filesystem;
 namespace {
 
 constexpr const char* NewerCopy = ".newer";
+
+// The next save would drop what only a newer version of the game can read.
+void KeepNewer(const std::string& dir, const std::string& file, std::string bytes) {
+    engine::LogWarning("{} was saved by a newer version of the game: a copy stays beside it", file);
+    SaveFolder::Instance().Write(SaveFolder::PathOf(dir, file) + NewerCopy, std::move(bytes));
+}
+
+std::string Decipher(const std::string& bytes) {
+    try {
+        return Tavo::DesEncryptor::Decrypt(bytes, Tavo::Keys::Data);
+    } catch (const std::exception&) {
+        return {}; // it is not enciphered
+    }
+}
+
+// False when the bytes have another form; the record is new then.
+bool ReadText(const std::string& text, const Tavo::RecordType& optional, void* record) {
+    try {
+        if (text.empty()) return false;
+        optional.renew(record, 1);
+        LegacyJson::Read(text, *optional.item, optional.items(record).first);
+        return true;
+    } catch (const std::exception&) {
+        optional.renew(record, 0);
+        return false;
+    }
+}
 
 } // namespace
 
@@ -72,28 +102,32 @@ std::string RecordLogic::GetTag(const std::string& dir, const std::string& file)
     return fmt::format("_M_{}_{}_", folder, file);
 }
 
-void RecordLogic::Write(const std::string& dir, const std::string& file, std::string bytes, std::string tag,
-                        bool upload) {
-    SaveFolder::Instance().Write(SaveFolder::PathOf(dir, file), std::move(bytes), std::move(tag));
+void RecordLogic::Save(const std::string& dir, const std::string& file, const Tavo::RecordType& type, const void* data,
+                       bool upload) {
+    std::string tag = type.HasNames() ? GetTag(dir, file) : "";
+    SaveFolder::Instance().Write(SaveFolder::PathOf(dir, file), Tavo::PackRecord(type, data), std::move(tag));
     if (upload) AddUploadFiles(dir, file);
 }
 
-// The next save would drop what only a newer version of the game can read.
-void RecordLogic::KeepNewer(const std::string& dir, const std::string& file, std::string bytes) {
-    engine::LogWarning("{} was saved by a newer version of the game: a copy stays beside it", file);
-    SaveFolder::Instance().Write(SaveFolder::PathOf(dir, file) + NewerCopy, std::move(bytes));
+void RecordLogic::SaveText(const std::string& dir, const std::string& file, const Tavo::RecordType& type,
+                           const void* data) {
+    std::string text = LegacyJson::Write(type, data);
+    SaveFolder::Instance().Write(SaveFolder::PathOf(dir, file), Tavo::DesEncryptor::Encrypt(text, Tavo::Keys::Data));
 }
 
-std::string RecordLogic::Encipher(const std::string& text) {
-    return Tavo::DesEncryptor::Encrypt(text, Tavo::Keys::Data);
+void RecordLogic::Load(const std::string& dir, const std::string& file, const Tavo::RecordType& optional, void* record,
+                       bool isJsonBefore) {
+    std::optional<std::string> bytes = SaveFolder::Instance().Read(SaveFolder::PathOf(dir, file));
+    if (!bytes) return;
+    bool mayBeText = isJsonBefore && optional.item->HasNames() && engine::Settings::GetInt(GetTag(dir, file)) == 0;
+    if (mayBeText && (ReadText(Decipher(*bytes), optional, record) || ReadText(*bytes, optional, record))) return;
+    if (Tavo::UnpackRecord(*bytes, optional, record)) KeepNewer(dir, file, std::move(*bytes));
 }
 
-std::optional<std::string> RecordLogic::Decipher(const std::string& bytes) {
-    try {
-        return Tavo::DesEncryptor::Decrypt(bytes, Tavo::Keys::Data);
-    } catch (const std::exception&) {
-        return {}; // it is not enciphered
-    }
+engine::Routine<bool> RecordLogic::AsyncSaveFile(std::string dir, std::string file, std::function<std::string()> read) {
+    std::string record = read();
+    if (record.empty()) co_return true;
+    co_return co_await AsyncSaveBinary(dir, file, std::move(record), false);
 }
 
 } // namespace Kickvale

@@ -1,11 +1,10 @@
 #pragma once
 
-#include "engine/core/Settings.h"
-#include "persistence/LegacyJson.h"
+#include "framework/Record.h"
 #include "persistence/RecordCopies.h"
-#include "persistence/SaveFolder.h"
 
 #include <filesystem>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -19,18 +18,22 @@ public:
     // copy to the backend.
     template <class T>
     static void SaveData(const std::string& dir, const std::string& file, const T& data, bool upload = false) {
-        Write(dir, file, Tavo::PackRecord(data), WasText<T> ? GetTag(dir, file) : "", upload);
+        Save(dir, file, Tavo::RecordTypeOf<T>(), &data, upload);
     }
 
     // None when there is no such file. Throws RecordError when it is damaged and std::system_error when the disk
     // refuses, and leaves it as it is. With `isJsonBefore` the file may still have the form of the first versions.
     template <class T>
-    static std::optional<T> GetData(const std::string& dir, const std::string& file, bool isJsonBefore = false);
+    static std::optional<T> GetData(const std::string& dir, const std::string& file, bool isJsonBefore = false) {
+        std::optional<T> record;
+        Load(dir, file, Tavo::RecordTypeOf<std::optional<T>>(), &record, isJsonBefore);
+        return record;
+    }
 
     // The form of the first versions: text, enciphered.
     template <class T>
     static void SaveText(const std::string& dir, const std::string& file, const T& data) {
-        Write(dir, file, Encipher(LegacyJson::Write(data)), {}, false);
+        SaveText(dir, file, Tavo::RecordTypeOf<T>(), &data);
     }
 
     static bool IsFileExists(const std::string& dir, const std::string& file);
@@ -53,53 +56,21 @@ public:
 
     // Copies one file to the backend, in the present form. True when there is nothing to copy.
     template <class T>
-    static engine::Routine<bool> AsyncSaveFile(std::string dir, std::string file);
+    static engine::Routine<bool> AsyncSaveFile(std::string dir, std::string file) {
+        return AsyncSaveFile(dir, file, [=] {
+            std::optional<T> record = GetData<T>(dir, file, true);
+            return record ? Tavo::PackRecord(*record) : "";
+        });
+    }
 
 private:
-    template <class T>
-    static constexpr bool WasText = requires {
-        T::MemberNames;
-    };
-
-    static void Write(const std::string& dir, const std::string& file, std::string bytes, std::string tag, bool upload);
-    static void KeepNewer(const std::string& dir, const std::string& file, std::string bytes);
-    static std::string Encipher(const std::string& text);
-    static std::optional<std::string> Decipher(const std::string& bytes);
-
-    template <class T>
-    static std::optional<T> ReadText(const std::optional<std::string>& text);
+    static void Save(const std::string& dir, const std::string& file, const Tavo::RecordType& type, const void* data,
+                     bool upload);
+    static void SaveText(const std::string& dir, const std::string& file, const Tavo::RecordType& type,
+                         const void* data);
+    static void Load(const std::string& dir, const std::string& file, const Tavo::RecordType& optional, void* record,
+                     bool isJsonBefore);
+    static engine::Routine<bool> AsyncSaveFile(std::string dir, std::string file, std::function<std::string()> read);
 };
-
-template <class T>
-std::optional<T> RecordLogic::GetData(const std::string& dir, const std::string& file, bool isJsonBefore) {
-    std::optional<std::string> bytes = SaveFolder::Instance().Read(SaveFolder::PathOf(dir, file));
-    if (!bytes) return {};
-    if constexpr (WasText<T>)
-        if (isJsonBefore && engine::Settings::GetInt(GetTag(dir, file)) == 0) {
-            std::optional<T> record = ReadText<T>(Decipher(*bytes));
-            if (!record) record = ReadText<T>(bytes);
-            if (record) return record;
-        }
-    bool wasCut = false;
-    auto record = Tavo::UnpackRecord<std::optional<T>>(*bytes, &wasCut);
-    if (wasCut) KeepNewer(dir, file, std::move(*bytes));
-    return record;
-}
-
-template <class T>
-std::optional<T> RecordLogic::ReadText(const std::optional<std::string>& text) {
-    try {
-        return text ? std::optional(LegacyJson::Read<T>(*text)) : std::nullopt;
-    } catch (const std::exception&) {
-        return {}; // it has another form
-    }
-}
-
-template <class T>
-engine::Routine<bool> RecordLogic::AsyncSaveFile(std::string dir, std::string file) {
-    std::optional<T> record = GetData<T>(dir, file, true);
-    if (!record) co_return true;
-    co_return co_await AsyncSaveBinary(dir, file, Tavo::PackRecord(*record), false);
-}
 
 } // namespace Kickvale

@@ -8,6 +8,7 @@
 #include "framework/TimeUtils.h"
 #include "framework/net/TavoHttpService.h"
 #include "framework/net/Url.h"
+#include "persistence/SaveFolder.h"
 #include "persistence/records/PlayerRecord.h"
 
 #include <charconv>
@@ -84,6 +85,9 @@ void Forget(std::vector<int>& careers, int recordId, int& lastPlayed) {
 } // namespace
 
 // --- Start and end -----------------------------------------------------------------------------------------
+
+RecordManager::RecordManager() = default;
+RecordManager::~RecordManager() = default;
 
 // Everything is read before anything is written: when the disk refuses, all stays as it was.
 void RecordManager::Init() {

@@ -8,12 +8,17 @@
 #include "persistence/records/MiniRecords.h"
 #include "persistence/records/SaveConfig.h"
 
+#include <set>
+
 namespace Kickvale {
 
 // Everything that is saved outside a single career: the slots, the global configuration, the achievements.
 // And the way in and out of a career.
 class RecordManager : public Tavo::Singleton<RecordManager>, public Tavo::RecordPort {
 public:
+    RecordManager();
+    ~RecordManager();
+
     // The career that is open; 0 when none is, and then nothing writes to one.
     int RecordId = 0;
 
@@ -121,12 +126,6 @@ public:
     int GetHonorTotalDiamond(int scene) const;
 
 private:
-    struct Saver : ISaveObject {
-        explicit Saver(std::function<void()> save) : save(std::move(save)) {}
-        void Save() override { save(); }
-        std::function<void()> save;
-    };
-
     void InitSaveConfig(const std::optional<Kickvale::SaveConfig>& stored, const std::set<std::string>& files);
     void InitAchievementConfig(const std::optional<AchievementSaveConfig>& stored);
     void Migrate();

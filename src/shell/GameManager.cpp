@@ -29,6 +29,8 @@
 #include "player/person/UserModel.h"
 #include "player/results/BattleResultUIManager.h"
 
+#include <nlohmann/json.hpp>
+
 namespace Kickvale {
 
 using Tavo::EventManager;

@@ -160,8 +160,9 @@ TEST_F(CoachMatchTest, TacticsSuitFormationsAndBeatEachOther) {
     EXPECT_EQ(Logic::GetTacticsAddition(Counter, 1, Possession, 50, 0, ATK), 0);
     EXPECT_EQ(Logic::GetTacticsAddition(Counter, 6, HighPress, 50, 0, ATK), 0) << "not in this formation";
     EXPECT_EQ(Logic::GetTacticsAddition(77, 1, HighPress, 50, 0, ATK), 0) << "there is no such tactic";
-    EXPECT_FLOAT_EQ(Logic::GetFormationAddition(2, 1, 100, ATK), 0.026f);
-    EXPECT_FLOAT_EQ(Logic::GetFormationAddition(2, 1, 0, DEF), 0.007f);
+    const CoachFormationUpgradeConfig& beginner = *FindConfig<CoachFormationUpgradeConfigTable>(1);
+    EXPECT_FLOAT_EQ(Logic::GetFormationAddition(2, 1, 100, ATK), 2 * beginner.GetAtk(2));
+    EXPECT_FLOAT_EQ(Logic::GetFormationAddition(2, 1, 0, DEF), beginner.GetDef(2));
 }
 
 TEST_F(CoachMatchTest, ATacticsTrainerIsWorthHisMoney) {

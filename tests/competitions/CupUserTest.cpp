@@ -9,6 +9,7 @@
 #include "tests/framework/TestRun.h"
 
 #include <gmock/gmock.h>
+#include <nlohmann/json.hpp>
 
 using namespace Kickvale;
 using testing::ElementsAre;

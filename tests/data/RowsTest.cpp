@@ -3,6 +3,7 @@
 #include "data/common/TimeStamp.h"
 #include "data/tables/AllTables.h"
 #include "data/tables/ConfigManger.h"
+#include "framework/CSVService.h"
 #include "framework/Globalizer.h"
 #include "tests/framework/TestRun.h"
 

@@ -13,13 +13,7 @@ using testing::StartsWith;
 
 namespace {
 
-template <class Row>
-std::string Packed(std::vector<Row> rows) {
-    Tavo::BinaryWriter writer;
-    writer.Write(static_cast<int32_t>(rows.size()));
-    for (Row& row : rows) row.Describe(writer);
-    return writer.bytes;
-}
+std::string Packed(const std::vector<PlayerConfig>& rows) { return Tavo::PackRows(rows); }
 
 PlayerConfig Footballer(int id, std::string name) {
     PlayerConfig row;
@@ -76,7 +70,7 @@ TEST_F(TablesTest, OfRowsWithOneIdTheFirstIsFound) {
 }
 
 TEST_F(TablesTest, ACutBinaryTableKeepsTheRowsBeforeTheCut) {
-    std::string bytes = Packed<PlayerConfig>({Footballer(1, "Ada"), Footballer(5, "Bo"), Footballer(9, "Cy")});
+    std::string bytes = Packed({Footballer(1, "Ada"), Footballer(5, "Bo"), Footballer(9, "Cy")});
     run.AddAsset("config/cfg_player", bytes.substr(0, bytes.size() - 3));
     tables.LoadTableFromBinary<PlayerConfigTable>("cfg_player");
     EXPECT_THAT(run.problems, ElementsAre(StartsWith("load data table <config/cfg_player> with exception:")));
@@ -87,8 +81,8 @@ TEST_F(TablesTest, ACutBinaryTableKeepsTheRowsBeforeTheCut) {
 }
 
 TEST_F(TablesTest, OfSeveralFilesTheEarlierOnesWin) {
-    run.AddAsset("config/second", Packed<PlayerConfig>({Footballer(1, "new"), Footballer(2, "new")}));
-    run.AddAsset("config/third", Packed<PlayerConfig>({Footballer(2, "old"), Footballer(3, "old")}));
+    run.AddAsset("config/second", Packed({Footballer(1, "new"), Footballer(2, "new")}));
+    run.AddAsset("config/third", Packed({Footballer(2, "old"), Footballer(3, "old")}));
     tables.LoadMultiConfigTablesFromBinary<PlayerConfigTable>({"first", "second", "third"});
     EXPECT_THAT(run.problems,
                 ElementsAre(StartsWith("LoadMultiConfigTablesFromBinary <config/first> with exception:")));
@@ -99,8 +93,8 @@ TEST_F(TablesTest, OfSeveralFilesTheEarlierOnesWin) {
 }
 
 TEST_F(TablesTest, ALoadedTableStaysUntilItIsRemovedAndItsRowsStayForever) {
-    run.AddAsset("config/old", Packed<PlayerConfig>({Footballer(1, "old")}));
-    run.AddAsset("config/new", Packed<PlayerConfig>({Footballer(1, "new")}));
+    run.AddAsset("config/old", Packed({Footballer(1, "old")}));
+    run.AddAsset("config/new", Packed({Footballer(1, "new")}));
     EXPECT_EQ(FindConfig<PlayerConfigTable>(1), nullptr);
     tables.RemoveTable<PlayerConfigTable>();
     tables.LoadTableFromBinary<PlayerConfigTable>("old");

@@ -1,6 +1,5 @@
 #include "engine/core/Log.h"
 #include "framework/CSVService.h"
-#include "framework/TableBinary.h"
 
 using namespace Tavo;
 using testing::ElementsAre;
@@ -66,17 +65,18 @@ TEST(CSVServiceTest, LoadsWholeOrNotAtAllAndNamesTheBrokenCell) {
 
 TEST(TableRowTest, TheBinaryFormComesBackAndACutOneIsRefused) {
     Row row{300, std::string(200, 'x'), 2, 9, {4, 5}, {{1, 2}}};
-    BinaryWriter writer;
-    row.Describe(writer);
-    Row back;
-    BinaryReader reader(writer.bytes);
-    back.Describe(reader);
+    std::string bytes = PackRows(std::vector{row});
+    std::vector<Row> rows;
+    UnpackRows(bytes, rows);
+    ASSERT_EQ(rows.size(), 1u);
+    const Row& back = rows[0];
     EXPECT_EQ(back.name, row.name);
     EXPECT_EQ(back.list, row.list);
     EXPECT_EQ(back.pairs, row.pairs);
-    for (size_t size = 0; size < writer.bytes.size(); ++size) {
-        BinaryReader cut(std::string_view(writer.bytes).substr(0, size));
-        EXPECT_THROW(back.Describe(cut), TableError) << size;
+    for (size_t size = 0; size < bytes.size(); ++size) {
+        std::vector<Row> cut;
+        EXPECT_THROW(UnpackRows(std::string_view(bytes).substr(0, size), cut), TableError) << size;
+        EXPECT_TRUE(cut.empty());
     }
 }
 

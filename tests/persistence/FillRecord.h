@@ -5,37 +5,40 @@
 // Gives every member of a record, however deep, a value of its own: lists and dictionaries get `size` entries.
 class FillRecord {
 public:
-    explicit FillRecord(int size = 2) : _size(size) {}
+    explicit FillRecord(int size = 2) : _size(static_cast<size_t>(size)) {}
 
     template <class T>
     void Fill(T& value) {
-        if constexpr (std::same_as<T, bool>) value = !value;
-        else if constexpr (std::is_enum_v<T>) value = static_cast<T>(++_last);
-        else if constexpr (std::same_as<T, uint8_t>) value = static_cast<uint8_t>(++_last);
-        else if constexpr (std::is_arithmetic_v<T>) value = static_cast<T>(++_last);
-        else if constexpr (std::same_as<T, std::string>) value = "text " + std::to_string(++_last);
-        else if constexpr (Tavo::detail::IsOf<T, std::optional>::value) Fill(value.emplace());
-        else if constexpr (Tavo::detail::IsArray<T>::value)
-            for (auto& item : value) Fill(item);
-        else if constexpr (Tavo::detail::IsOf<T, std::vector>::value) {
-            value.resize(static_cast<size_t>(_size));
-            for (auto& item : value) Fill(item);
-        } else if constexpr (Tavo::detail::IsOf<T, tsl::ordered_map>::value) {
-            value.clear();
-            for (int i = 0; i < _size; ++i) {
-                typename T::key_type key{};
-                Fill(key);
-                Fill(value[key]);
-            }
-        } else value.Describe(*this);
+        Fill(Tavo::RecordTypeOf<T>(), &value);
     }
 
-    FillRecord& operator()(int, auto& member) {
-        Fill(member);
-        return *this;
+    void Fill(const Tavo::RecordType& type, void* value) {
+        using enum Tavo::RecordType::Kind;
+        switch (type.kind) {
+        case Bool: *static_cast<bool*>(value) = !*static_cast<bool*>(value); return;
+        case Signed:
+        case Unsigned: type.SetWhole(value, int64_t{++_last} & (type.size == 1 ? 0x7f : -1)); return;
+        case Real: type.SetReal(value, ++_last); return;
+        case Text: *static_cast<std::string*>(value) = "text " + std::to_string(++_last); return;
+        case Map:
+            type.renew(value, _size);
+            for (size_t i = 0; i < _size; ++i) {
+                Tavo::RecordKey key;
+                Fill(*type.key, key.Of(*type.key));
+                if (void* item = type.add(value, key.Of(*type.key))) Fill(*type.item, item);
+            }
+            return;
+        case Record:
+            for (const auto& member : type.members) Fill(*member.type, static_cast<char*>(value) + member.offset);
+            return;
+        default: break;
+        }
+        type.renew(value, _size);
+        auto [first, count] = type.items(value);
+        for (size_t i = 0; i < count; ++i) Fill(*type.item, static_cast<char*>(first) + i * type.item->size);
     }
 
 private:
-    int _size;
+    size_t _size;
     int _last = 0;
 };

@@ -1,7 +1,9 @@
 #include "persistence/RecordManager.h"
 
+#include "engine/core/Settings.h"
 #include "persistence/Account.h"
 #include "persistence/IRecord.h"
+#include "persistence/LegacyJson.h"
 #include "persistence/records/CoachBattleSaveData.h"
 #include "persistence/records/CoachSaveData.h"
 #include "persistence/records/CoachWorldSaveData.h"

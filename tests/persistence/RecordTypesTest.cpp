@@ -1,6 +1,3 @@
-// 117 types with all that is made for each: optimising it takes a minute longer than running it.
-#pragma GCC optimize("O0")
-
 #include "framework/Codecs.h"
 #include "persistence/LegacyJson.h"
 #include "persistence/records/CoachClubSaveData.h"
@@ -17,40 +14,44 @@
 
 using namespace Kickvale;
 using Tavo::PackRecord;
+using Tavo::RecordType;
 using Tavo::UnpackRecord;
 
 namespace {
 
 // What a record says of itself: its keys ascend and no member stands at two of them.
-struct Outline {
-    int length = 0;
-    std::vector<int> reserved;
-    std::set<const void*> members;
-
-    Outline& operator()(int key, auto& member) {
-        EXPECT_GE(key, length) << "a key comes twice or too late";
-        for (; length < key; ++length) reserved.push_back(length);
-        ++length;
-        EXPECT_TRUE(members.insert(&member).second) << "key " << key << " repeats a member";
-        return *this;
+void CheckKeys(const RecordType& type, int length, const std::vector<int>& reserved) {
+    std::vector<int> left;
+    std::set<size_t> members;
+    int next = 0;
+    for (const RecordType::Member& member : type.members) {
+        EXPECT_GE(member.key, next) << "a key comes twice or too late";
+        for (; next < member.key; ++next) left.push_back(next);
+        ++next;
+        EXPECT_TRUE(members.insert(member.offset).second) << "key " << member.key << " repeats a member";
     }
-};
+    EXPECT_EQ(next, length);
+    EXPECT_EQ(left, reserved);
+}
+
+// Both records are new.
+void CheckBytes(const RecordType& type, void* record, void* back) {
+    std::string empty = PackRecord(type, record);
+    UnpackRecord(empty, type, back);
+    EXPECT_EQ(PackRecord(type, back), empty);
+    FillRecord().Fill(type, record);
+    std::string filled = PackRecord(type, record);
+    EXPECT_NE(filled, empty);
+    UnpackRecord(filled, type, back);
+    EXPECT_EQ(PackRecord(type, back), filled);
+}
 
 template <class T>
 void Check(const char* name, int length, const std::vector<int>& reserved = {}) {
     SCOPED_TRACE(name);
-    Outline outline;
-    T record;
-    record.Describe(outline);
-    EXPECT_EQ(outline.length, length);
-    EXPECT_EQ(outline.reserved, reserved);
-
-    std::string empty = PackRecord(record);
-    EXPECT_EQ(PackRecord(UnpackRecord<T>(empty)), empty);
-    FillRecord().Fill(record);
-    std::string filled = PackRecord(record);
-    EXPECT_NE(filled, empty);
-    EXPECT_EQ(PackRecord(UnpackRecord<T>(filled)), filled);
+    CheckKeys(Tavo::RecordTypeOf<T>(), length, reserved);
+    T record, back;
+    CheckBytes(Tavo::RecordTypeOf<T>(), &record, &back);
 }
 
 // The files on people's disks have these lengths.

@@ -44,7 +44,7 @@ public:
     std::vector<std::string> Nameless() const {
         std::vector<std::string> nameless;
         ForEach([&](QAccessibleInterface& thing) {
-            if (!CanBePressed(thing) || !NameOf(thing).empty()) return;
+            if (!IsButton(thing) || !NameOf(thing).empty()) return;
             QSize size = thing.rect().size();
             nameless.push_back(thing.object()->metaObject()->className() + std::string(" ") +
                                std::to_string(size.width()) + "x" + std::to_string(size.height()));
@@ -54,7 +54,9 @@ public:
 
 private:
     static std::string NameOf(QAccessibleInterface& thing) { return thing.text(QAccessible::Name).toStdString(); }
-    static bool CanBePressed(QAccessibleInterface& thing) {
+    // One that is greyed out is still read, and takes no focus.
+    static bool CanBePressed(QAccessibleInterface& thing) { return IsButton(thing) && thing.state().focusable; }
+    static bool IsButton(QAccessibleInterface& thing) {
         return thing.actionInterface() &&
                thing.actionInterface()->actionNames().contains(QAccessibleActionInterface::pressAction());
     }

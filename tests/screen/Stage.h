@@ -54,6 +54,13 @@ protected:
         Mouse(QEvent::MouseButtonPress, view.Center());
         Mouse(QEvent::MouseButtonRelease, view.Center());
     }
+    // As a window hears it.
+    void DoubleClick(const engine::View& view) const {
+        engine::Point at = view.Center();
+        Tap(view);
+        for (QEvent::Type type : {QEvent::MouseButtonPress, QEvent::MouseButtonDblClick, QEvent::MouseButtonRelease})
+            Mouse(type, at);
+    }
 
     // One for the whole program, left to its end: Qt cannot begin twice.
     static engine::Display& TheDisplay() {

@@ -161,6 +161,7 @@ TEST_F(BusyHubTest, OneLifeEndsAndTheNextBegins) {
     EXPECT_TRUE(RecordManager::Instance().IsUnlockCoach());
     ASSERT_TRUE(Press("Skip the speech"));
     EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"Sam Calloway", "2025 – 2045"}));
+    Pass(0.5); // the page appears slowly
     ASSERT_TRUE(Press("Close the book"));
     opened.clear();
     ASSERT_TRUE(Press("Start a new footballer"));

@@ -7,9 +7,11 @@
 #include "data/common/PlatformPorts.h"
 #include "data/common/ScreenProperties.h"
 #include "data/constants/EventConfig.h"
+#include "data/constants/HonorId.h"
 #include "data/constants/ScreenIds.h"
 #include "persistence/RecordManager.h"
 #include "platform/account/AccountServiceManager.h"
+#include "player/club/UserClubManager.h"
 #include "player/events/GameEventManager.h"
 #include "player/person/User.h"
 #include "player/person/UserBattleManager.h"
@@ -18,6 +20,7 @@
 #include "shell/GameManager.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
+#include "ui/widgets/LeagueLines.h"
 
 #include <QKeyEvent>
 
@@ -185,6 +188,7 @@ TEST_F(LifeTest, WhatIsPaidForArrivesAndTheQueueIsPaidOnce) {
     Open(ScreenIds::ShopUI);
     Press("Buy large potion: 400");
     EXPECT_FALSE(Me().HasExpBuff()) << "nobody has answered yet";
+    Press("Buy small potion: 80"); // would take the place of the large one
     purse.answer();
     Pass(0.5);
     EXPECT_EQ(purse.spent, 400);
@@ -206,6 +210,30 @@ TEST_F(LifeTest, WhatIsPaidForArrivesAndTheQueueIsPaidOnce) {
     EXPECT_THAT(reader.Texts(), Contains("+1000 experience"));
     EXPECT_EQ(next, 0);
     Press("Well done");
+    EXPECT_EQ(next, 1);
+}
+
+TEST_F(LifeTest, HonoursArePutAwayOneByOneAndTheNextOnesBeginAnew) {
+    constexpr int NoSuchHonour = 99'999;
+    HonorProperties won{{HonorId::LEAGUE_CHAMPION, NoSuchHonour, HonorId::CHAMPIONS_LEAGUE_CHAMPION}};
+    OpenWith(ScreenIds::HonorGetUI, won);
+    EXPECT_THAT(reader.Texts(), Contains("1 / 2"));
+    Press("Continue");
+    Pass(0.5);
+    EXPECT_THAT(reader.Texts(), Contains("2 / 2"));
+    Tavo::EventManager::Dispatch(EventConfig::UICloseAll);
+    Pass(0.5);
+
+    OpenWith(ScreenIds::HonorGetUI, won);
+    EXPECT_THAT(reader.Texts(), Contains("1 / 2"));
+    reader.Press("Continue");
+    reader.Press("Continue"); // cannot wait, and misses nothing
+    Pass(0.1);
+    EXPECT_THAT(reader.Texts(), Contains("2 / 2"));
+    EXPECT_EQ(next, 0);
+    Press("Continue");
+    Pass(0.5);
+    EXPECT_FALSE(IsOpen(ScreenIds::HonorGetUI));
     EXPECT_EQ(next, 1);
 }
 
@@ -258,6 +286,23 @@ TEST_F(LifeTest, ThePlatformsOwnAchievementsOpenForWhoIsLoggedInThere) {
         EXPECT_EQ(service.shown, willing ? "achievements ranking " : "");
         EXPECT_EQ(RecordManager::Instance().GetGooglePlayLogin(), willing);
     }
+}
+
+TEST_F(LifeTest, ADoubleClickIsForWhatItBeganOn) {
+    auto button = [](std::string_view screen, std::string_view id) {
+        return engine::View(*UIController::Instance().GetScreenById(screen), id);
+    };
+    Open(ScreenIds::DetailMatchUI);
+    DoubleClick(button(ScreenIds::DetailMatchUI, "nextBtn"));
+    const League& own = *Me().ClubManager->GetLeague();
+    EXPECT_THAT(reader.Texts(), Contains(LeagueAfter(LeagueAfter(own.Lid).Lid).GetName()));
+    Press("Close");
+
+    Open(ScreenIds::RetireUI);
+    DoubleClick(button(ScreenIds::RetireUI, "skipBtn"));
+    PressKey(Qt::Key_Return);
+    Pass(1);
+    EXPECT_THAT(reader.Texts(), Contains("Close the book")) << "a life is read once";
 }
 
 } // namespace

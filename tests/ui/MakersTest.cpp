@@ -12,6 +12,7 @@
 #include "data/constants/ScreenIds.h"
 #include "data/tables/GameTables.h"
 #include "data/world/CareerPort.h"
+#include "engine/core/Log.h"
 #include "framework/Environment.h"
 #include "player/CareerSession.h"
 #include "player/club/UserClubManager.h"
@@ -138,7 +139,10 @@ TEST_F(MakersTest, ACoachHasHisOwnButtonsAndNoFansToCount) {
     int64_t asset = coach.ClubManager->GetClubAsset();
     Do("", "Club money + 100M");
     EXPECT_EQ(coach.ClubManager->GetClubAsset(), asset + 100'000'000);
-    Do("", "Fans + 20"); // is off
+    UIController::Instance().OpenPanel(ScreenIds::DevUI);
+    Pass(0.3);
+    EXPECT_THAT(reader.Texts(), Contains("Fans + 20"));
+    EXPECT_FALSE(reader.Press("Fans + 20")) << "a coach has none";
     CoachSession::Instance().Logout();
 }
 

@@ -2,6 +2,7 @@
 #include "tests/screen/Stage.h"
 
 #include "competitions/LeagueManager.h"
+#include "competitions/worldcup/WCLConst.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/LeagueConfig.h"
 #include "player/club/UserClubManager.h"
@@ -13,6 +14,7 @@
 #include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
 #include "ui/widgets/LeagueLines.h"
+#include "ui/widgets/MatchMapComponent.h"
 
 using namespace Kickvale;
 using testing::AllOf;
@@ -135,6 +137,58 @@ TEST_F(ResultsTest, LinesTellWhatTheCompetitionsKnow) {
     final.BattleEnd(1, 1, true);
     FixtureLine line = FixtureOf(final);
     EXPECT_TRUE(line.shootout && line.winner.empty() && line.score == "1:1");
+}
+
+TEST_F(ResultsTest, OnlyTheBestFourOfATopDivisionQualifyForTheCup) {
+    struct Case {
+        int league, rank;
+        const char* verdict;
+    };
+    for (auto [league, rank, verdict] :
+         {Case{1011, 4, "Qualified"}, Case{1011, 5, "Not qualified"}, Case{1012, 1, "Not qualified"}}) {
+        ClubBase& club = *LeagueManager::Instance().GetDomesticLeague(league)->GetRankList(1).front();
+        club.Rank = rank;
+        UIController::Instance().OpenPanel(ScreenIds::ClubSeasonEndUI, ClubSeasonEndProperties{league, club.Id});
+        Pass(0.3);
+        EXPECT_THAT(reader.Texts(), AllOf(Contains(club.Name), Contains(verdict))) << league << " " << rank;
+    }
+}
+
+// His country was in the World Cup of 2026, and has survived its group.
+TEST_F(ResultsTest, ADrawDaresWhoeverIsInItAndTheMatchForTheThirdPlaceIsTold) {
+    const CupBase& cup = *LeagueManager::Instance().GetWorldCupLeague();
+    for (bool isCalledUp : {false, true}) {
+        Body().NationNum = isCalledUp ? 9 : 0;
+        UIController::Instance().OpenPanel(ScreenIds::EliminationStageBeginUI,
+                                           EliminationStageBeginProperties{EliminationStageBeginType::WorldCup});
+        Pass(0.3);
+        EXPECT_EQ(std::ranges::count(reader.Buttons(), "Bring them on"), isCalledUp);
+        Press(isCalledUp ? "Bring them on" : "All right");
+        EXPECT_FALSE(IsShown(ScreenIds::EliminationStageBeginUI));
+    }
+
+    EliminationStageBase& stage = cup.NowSeason->GetEliminationStage();
+    for (const auto& [id, round] : stage.Courses)
+        if (round.RoundType == WCLRoundType::BRONZE_FINAL) stage.NowRoundId = id;
+    FixtureLine match = FixtureOf(stage.GetRoundById(stage.NowRoundId)->BattleDic.begin()->second);
+    EXPECT_THAT(KnockoutsOf(cup).nowTitle,
+                testing::EndsWith(fmt::format("{} {} {}", match.homeName, match.score, match.awayName)));
+}
+
+// A turn holds the opening day and his first match, or the match for the third place and his final.
+TEST_F(ResultsTest, AWorldCupOpensBeforeHisMatchAndShowsItsBracketOnce) {
+    const CupBase& cup = *LeagueManager::Instance().GetWorldCupLeague();
+    const std::vector<CupTeam*>& sides = cup.NowSeason->GetEliminationStage().AllList;
+    User::Instance().BattleManager->CurBattle =
+        std::make_unique<PlayerWCLBattle>(1, *sides[0]->Club, *sides[1]->Club, cup.Lid, cup.GetNowSeasonId(), 1);
+    Body().AssignedExpCount = 0;
+    ResultReports::Instance().AddSeasonBegin(SeasonBeginType::WorldCup);
+    ResultReports::Instance().AddWCLEliminationResult();
+    BattleResultUIManager& queue = BattleResultUIManager::Instance();
+    queue.MakeBattleResultUIList();
+    std::vector<std::string> screens;
+    for (const BattleResultUIItem& item : queue.GetQueue()) screens.emplace_back(item.ScreenId);
+    EXPECT_THAT(screens, ElementsAre("SeasonBeginUI", "BattleDetailUI", "LeagueResultUI", "FullScreenLeagueRankUI"));
 }
 
 } // namespace

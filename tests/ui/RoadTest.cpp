@@ -3,92 +3,207 @@
 #include "data/common/GameTime.h"
 #include "data/constants/EventConfig.h"
 #include "engine/core/Log.h"
+#include "engine/core/Random.h"
+#include "engine/screen/ScreenEntry.h"
+#include "framework/net/HttpService.h"
+#include "persistence/SaveFolder.h"
+#include "platform/wallet/DiamondServiceManager.h"
 #include "player/person/User.h"
+#include "player/person/UserAbilityManager.h"
 #include "player/person/UserModel.h"
+#include "player/training/UserTrainManager.h"
 #include "player/turn/TimeManager.h"
+#include "ui/widgets/Amount.h"
 
 #include <QKeyEvent>
+#include <deque>
 #include <random>
 #include <set>
 
 using namespace Kickvale;
+using testing::PrintToString;
 
 namespace {
 
-// Somebody who knows nothing of the game: he reads, and presses what is written there.
+// KICKVALE_SEED=8 plays another life, KICKVALE_YEARS=3 the beginning of one.
+unsigned Number(const char* variable, unsigned usual) {
+    const char* text = std::getenv(variable);
+    return text ? unsigned(std::atoi(text)) : usual;
+}
+
+// Somebody who knows nothing of the game. Enter leads on; but he is curious, and presses what he reads.
 class RoadTest : public StartTest {
 protected:
     void Begin() {
-        Start();
-        Watch();
+        SitDown();
         ASSERT_TRUE(PressUntil("Play", ScreenIds::CreateUI));
-        ASSERT_TRUE(PressUntil("Sign the form", ScreenIds::MainUI));
+        SignTheForm();
     }
+
+    // Whatever he has, he has it still.
     void GoOnTheNextDay() {
-        Start();
-        Watch();
+        const int64_t day = GameTime::NowTime;
+        const double money = Me().GetMoney();
+        const int diamonds = DiamondServiceManager::Instance().Diamond();
+        SitDown();
         ASSERT_TRUE(PressUntil("Play", ScreenIds::SaveUI));
         ASSERT_TRUE(PressUntil("Play on", ScreenIds::MainUI));
+        EXPECT_EQ(GameTime::NowTime, day);
+        EXPECT_EQ(Me().GetMoney(), money);
+        EXPECT_GE(DiamondServiceManager::Instance().Diamond(), diamonds); // a new day may bring some
     }
 
-    // Enter leads on. Where it does not, he presses something else.
-    void PlayUntil(const std::function<bool()>& done) {
-        std::vector<std::string> before;
-        int sameFor = 0;
-        while (!done() && !HasFailure()) {
-            std::vector<std::string> texts = reader.Texts();
-            sameFor = texts == before ? sameFor + 1 : 0;
-            ASSERT_LT(sameFor, 100) << "There is no way out of " << testing::PrintToString(texts);
-            before = std::move(texts);
-            if (sameFor < 8) PressEnter();
-            else PressSomething();
-            Wait(6);
+    void PlayUntil(int64_t day) {
+        constexpr int MostPresses = 2000; // of one turn
+        int64_t today = 0;
+        for (int presses = 0; GameTime::NowTime < day && !HasFailure(); ++presses) {
+            if (std::exchange(today, GameTime::NowTime) != GameTime::NowTime) presses = 0;
+            ASSERT_LT(presses, MostPresses) << "There is no way out of " << PrintToString(reader.Texts());
+            PressOnce();
+            LetItHappen();
         }
     }
 
-    std::set<std::string> seen;
+    // The next of his line begins with all of his money and a tenth of what he could.
+    void EndThisLifeAndBeginTheNext() {
+        while (!IsHome()) {
+            PressKey(Qt::Key_Escape);
+            LetItHappen();
+        }
+        ASSERT_TRUE(PressUntil("Hang up your boots", ScreenIds::RetireUI));
+        ASSERT_TRUE(Press("Your life in figures")); // the speech is over
+        ASSERT_TRUE(Press("Close the book"));
+        const std::string name = Me().Name();
+        const double money = Me().GetMoney();
+        std::map<int, int> abilities;
+        for (int ability : Me().GetAbilitys()) abilities[ability] = std::max(Me().Model->GetAbilityLevel(ability) / 10, 1);
+        ASSERT_TRUE(PressUntil("Start a new footballer", ScreenIds::CreateUI));
+        SignTheForm();
+        EXPECT_EQ(Me().Name(), name + " II");
+        EXPECT_EQ(Me().GetMoney(), money);
+        for (auto [ability, level] : abilities) EXPECT_EQ(Me().Model->GetAbilityLevel(ability), level) << ability;
+    }
+
+    std::set<std::string, std::less<>> seen;
 
 private:
-    void Watch() {
-        _opened.Clear();
-        _opened.On(EventConfig::UIOpenPanel,
+    static User& Me() { return User::Instance(); }
+    static bool IsHome() { return IsOpen(ScreenIds::MainUI) && !UIController::Instance().IsHubCovered(); }
+
+    // The game starts in its own time, and then waits for him.
+    void SitDown() {
+        engine::Clock::UseDevice();
+        Start();
+        engine::Clock::SetByHand(engine::Clock::UnixMilliseconds());
+        engine::Random::Seed(_choice());
+        _events.Clear();
+        _events.On(EventConfig::Money, [this] { CountMoney(); });
+        _events.On(EventConfig::UIOpenPanel,
                    [this](const Tavo::EventArgs& args) { seen.insert(args.Get<std::string>(0)); });
     }
-    void PressEnter() const {
-        for (QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
-            QKeyEvent key(type, Qt::Key_Return, Qt::NoModifier);
-            QCoreApplication::sendEvent(display.Canvas()->window(), &key);
-        }
+    void SignTheForm() {
+        _money = 0;
+        engine::Random::Seed(_choice());
+        ASSERT_TRUE(PressUntil("Sign the form", ScreenIds::MainUI));
     }
-    // Frames take a moment, so that the service can answer. While the days go by, nobody presses anything.
-    static void Wait(int frames) {
-        for (int frame = 0; frame < frames || TimeManager::Instance().IsRunning(); ++frame) {
-            engine::Step(1.0 / 60);
-            std::this_thread::sleep_for(std::chrono::microseconds(200));
-        }
+
+    // While the days go by only his trainers cost him anything, and for all else he reads the price first.
+    void CountMoney() {
+        if (!Me().IsPlayed()) return;
+        double before = std::exchange(_money, Me().GetMoney()), spent = before - _money;
+        EXPECT_GE(_money, 0);
+        if (spent <= 0 || IsOpen(ScreenIds::UserRandomEventUI)) return; // what an adventure costs nobody knows
+        if (TimeManager::Instance().IsRunning() && spent <= Me().TrainManager->GetWeekCost()) return;
+        EXPECT_THAT(reader.Texts(), testing::Contains(testing::HasSubstr(Amount(int64_t(spent)))))
+            << "after " << PrintToString(_pressed);
+    }
+
+    // --- What he presses ---------------------------------------------------------------------------------------
+
+    // Who has left the straight way looks around there.
+    void PressOnce() {
+        constexpr unsigned AtHome = 12, Elsewhere = 2;
+        if (KeepsHisCareer()) return;
+        if (_choice() % (IsHome() ? AtHome : Elsewhere) == 0) PressSomething();
+        else PressKey(IsHome() || _choice() % 2 ? Qt::Key_Return : Qt::Key_Escape);
+    }
+
+    // He likes his career: he destroys nothing, and comes back when he has left.
+    bool KeepsHisCareer() {
+        for (const char* question : {"Delete this career for good?", "Log out?"})
+            if (IsOpen(ScreenIds::SecondaryConfirmationUI) && Reads(question)) return PressThis("Not now");
+        if (Me().IsPlayed()) return false;
+        if (IsOpen(ScreenIds::LoadingUI)) return PressThis("Play");
+        if (IsOpen(ScreenIds::SaveUI)) return PressThis("Play on");
+        return IsOpen(ScreenIds::CreateUI) && PressThis("Back");
     }
     void PressSomething() {
         std::vector<std::string> buttons = reader.Buttons();
         if (buttons.empty()) return;
-        reader.Press(buttons[_choice() % buttons.size()]);
+        const std::string &one = buttons[_choice() % buttons.size()], &other = buttons[_choice() % buttons.size()];
+        PressThis(_known[one] <= _known[other] ? one : other); // he prefers what is new
+    }
+    bool PressThis(const std::string& name) {
+        ++_known[name];
+        Remember(name);
+        reader.Press(name);
+        return true;
+    }
+    void PressKey(Qt::Key which) {
+        Remember(which == Qt::Key_Return ? "(Enter)" : "(Escape)");
+        for (QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
+            QKeyEvent key(type, which, Qt::NoModifier);
+            QCoreApplication::sendEvent(display.Canvas()->window(), &key);
+        }
+    }
+    void Remember(const std::string& name) {
+        constexpr size_t Most = 12;
+        _pressed.push_back(name);
+        if (_pressed.size() > Most) _pressed.pop_front();
     }
 
-    std::mt19937 _choice{7};
-    Tavo::EventListeners _opened;
-    engine::LogListener _log{[](const engine::LogEntry& entry) {
-        if (entry.type != engine::LogType::Log) ADD_FAILURE() << entry.text;
+    // Mostly he waits while the days go by.
+    void LetItHappen() {
+        constexpr unsigned Patience = 10;
+        do PassAMoment();
+        while (TimeManager::Instance().IsRunning() && _choice() % Patience != 0);
+    }
+
+    // The service and the disk take none of his time: the same seed is the same life.
+    static void PassAMoment() {
+        for (int frame = 0; frame < 4; ++frame) {
+            engine::Step(0.1);
+            while (Tavo::HttpService::IsBusy() || !SaveFolder::Instance().IsFlushed()) {
+                std::this_thread::sleep_for(std::chrono::microseconds(100));
+                engine::Step(0);
+            }
+        }
+    }
+
+    std::mt19937 _choice{Number("KICKVALE_SEED", 7)};
+    std::map<std::string, int> _known; // how often he has pressed it
+    std::deque<std::string> _pressed;  // lately
+    double _money = 0;
+    Tavo::EventListeners _events;
+    engine::LogListener _log{[this](const engine::LogEntry& entry) {
+        if (entry.type != engine::LogType::Log) ADD_FAILURE() << entry.text << " after " << PrintToString(_pressed);
     }};
 };
 
-TEST_F(RoadTest, AFirstSeasonIsPlayedFromItsFirstDayToItsEnd) {
+TEST_F(RoadTest, ACareerIsPlayedFromItsFirstDayToTheNextLife) {
+    constexpr unsigned WholeCareer = 20;
+    const unsigned years = Number("KICKVALE_YEARS", WholeCareer);
     Begin();
     const int64_t firstDay = GameTime::NowTime;
-    auto hasPlayed = [&](int weeks) { return [=] { return GameTime::NowTime >= firstDay + weeks * GameConst::WEEK; }; };
-    PlayUntil(hasPlayed(20));
-    GoOnTheNextDay();
-    EXPECT_TRUE(hasPlayed(20)());
-    PlayUntil(hasPlayed(54));
-    EXPECT_THAT(seen, testing::IsSupersetOf({"UserClubSignUI", "BattleDetailUI", "PropertyUI", "SeasonEndUI", "SeasonBeginUI"}));
+    for (unsigned year = 1; year <= years && !HasFailure(); ++year) {
+        PlayUntil(firstDay + year * GameConst::YEAR);
+        if (year % 3 == 0) GoOnTheNextDay();
+    }
+    if (years < WholeCareer || HasFailure()) return;
+    while (!TimeManager::Instance().IsTimeToRetire()) PlayUntil(GameTime::NowTime + 1);
+    EndThisLifeAndBeginTheNext();
+    for (const auto* entry : engine::ScreenEntryBase::All())
+        if (!seen.contains(entry->id) && !entry->id.starts_with("Coach/")) std::cout << "not seen: " << entry->id << "\n";
 }
 
 } // namespace

@@ -2,6 +2,7 @@
 #include "tests/screen/Stage.h"
 
 #include "coach/CoachSession.h"
+#include "coach/club/CoachUserClubManager.h"
 #include "coach/person/CoachUser.h"
 #include "data/common/GameTime.h"
 #include "data/common/PlatformPorts.h"
@@ -10,6 +11,8 @@
 #include "data/constants/EventConfig.h"
 #include "data/constants/HonorId.h"
 #include "data/constants/ScreenIds.h"
+#include "data/tables/ClubConfig.h"
+#include "data/tables/ConfigManger.h"
 #include "data/tables/TrainConfig.h"
 #include "player/honours/UserHonorManager.h"
 #include "player/person/User.h"
@@ -111,7 +114,7 @@ TEST_F(TrainUITest, ATrainerComesForAWeeksPay) {
                 testing::IsSupersetOf({"Ingrid Vass", "+100%", "6000\u00A0a week", "No skill trainer"}));
 }
 
-TEST_F(TrainUITest, ACoachHiresHisOwnTrainers) {
+TEST_F(TrainUITest, ACoachHiresHisOwnTrainersAndReadsHisOwnOffers) {
     career.reset();
     CoachSession::Instance().Regist({.name = "Ned Cole",
                                      .icon = "101",
@@ -125,6 +128,13 @@ TEST_F(TrainUITest, ACoachHiresHisOwnTrainers) {
     ASSERT_TRUE(Press("Hire: Old Fenwick"));
     EXPECT_EQ(CoachUser::Instance().GetMoney(), 500);
     EXPECT_EQ(HiredTrainers().SkillPT, 4);
+
+    CoachUserClubManager& clubs = *CoachUser::Instance().ClubManager;
+    clubs.TriggerContractForNew();
+    ASSERT_FALSE(clubs.ContractDic.empty());
+    Open(ScreenIds::UserTalksUI);
+    for (const auto& [id, offer] : clubs.ContractDic)
+        EXPECT_THAT(reader.Texts(), Contains(testing::HasSubstr(FindConfig<ClubConfigTable>(offer.ClubId)->name())));
     CoachSession::Instance().Logout();
     PlayModel::Type = PlayModelType::Player;
 }

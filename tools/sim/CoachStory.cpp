@@ -159,6 +159,7 @@ Json CoachStory::DescribeWorld() {
 }
 
 void CoachStory::End() {
+    if (CoachTimeManager::Instance().IsTimeToRetire()) Me().Retire();
     if (!_season.is_null()) Answer::document["seasons"].push_back(std::move(_season));
     const CoachUserStatisticsSaveData& life = Me().StatisticsManager->PackData();
     Answer::document["titles"] = Me().StatisticsManager->GetTotalChampionCount();

@@ -38,12 +38,13 @@ void PrintLeagues() {
 void PrintTables() {
     constexpr std::string_view loaded[] = {"at the start", "common", "career", "versus"};
     Grid grid("tables", {"Table", ">Rows", "Loaded", "Shipped as"});
-    ForEachTable([&]<class Entry>(const Entry& entry) {
-        if (Entry::set == TableSet::Versus) return;
-        grid.Add({std::string(entry.name), ConfigList<typename Entry::Table>().size(),
-                  std::string(loaded[static_cast<size_t>(Entry::set)]),
+    for (const TableEntry& entry : AllTables()) {
+        const IConfigTable* table = ConfigManger::Instance().GetTable(entry.table.place);
+        if (entry.set == TableSet::Versus) continue;
+        grid.Add({std::string(entry.name), table ? table->GetRowCount() : 0,
+                  std::string(loaded[static_cast<size_t>(entry.set)]),
                   entry.form == TableForm::Text ? "text" : "binary"});
-    });
+    }
     grid.Print();
 }
 

@@ -46,13 +46,13 @@ inline constexpr double guestsHomeShare = 0.6;
 struct Ladder {
     double level, worth, doubling;
 };
-inline constexpr Ladder transferPrice{55, 300'000, 5.0};
+inline constexpr Ladder transferPrice{55, 300'000, 4.0};
 inline constexpr Ladder weeklySalary{54, 1'600, 3.6};
 inline constexpr Ladder coachSalary{54, 2'500, 3.6};
 inline constexpr Ladder versusMoney{55, 10'000, 5.0};
 inline constexpr Ladder versusCoins{55, 30, 5.5};
 // The yearly transfer budget of the grades 1 to 6, times the club's prestige.
-inline constexpr std::array gradeAsset{8e6, 5e6, 3e6, 2e6, 1.2e6, 0.8e6};
+inline constexpr std::array gradeAsset{8e6, 6e6, 4.5e6, 3.5e6, 2.5e6, 1.6e6};
 
 // The user's careers. His level counts in a match as level / 2.1 + 40. Clubs take him when he is this much
 // below their level.

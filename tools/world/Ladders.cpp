@@ -112,7 +112,8 @@ std::vector<CoachMatchClubGradeConfig> CoachesGrades() { return GradesBySum({65,
 
 std::vector<CoachFormationUpgradeConfig> FormationUpgrades() {
     constexpr int highest = 30, never = 2'000'000'000;
-    constexpr double first = 0.01, last = 0.02; // added to attack and to defence, on average
+    constexpr double attack = 0.11, defence = 0.1; // added by every formation: the better the coach, the more of it
+    constexpr double first = 0.01, last = 0.02;    // and by its own ways, on average
     // Some formations give more in front, others at the back: the share of attack in what they add.
     constexpr std::array<double, 10> boldness{1.0, 1.3, 1.1, 0.8, 1.1, 1.5, 0.6, 1.2, 0.9, 0.5};
     std::vector<CoachFormationUpgradeConfig> rows;
@@ -123,8 +124,8 @@ std::vector<CoachFormationUpgradeConfig> FormationUpgrades() {
         double added = first + (last - first) * (level - 1) / (highest - 1);
         auto cell = [](double value) { return static_cast<float>(std::round(value * 10'000) / 10'000); };
         for (size_t i = 0; i < boldness.size(); ++i) {
-            row.FAtk[i] = cell(added * boldness[i]);
-            row.FDef[i] = cell(added * (2 - boldness[i]));
+            row.FAtk[i] = cell(attack + added * boldness[i]);
+            row.FDef[i] = cell(defence + added * (2 - boldness[i]));
         }
     }
     return rows;

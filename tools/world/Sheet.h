@@ -30,23 +30,22 @@ inline std::string WrittenOut(const std::string& cell) {
 }
 
 template <class Row>
-void WriteSheet(const std::filesystem::path& path, std::vector<Row> rows) {
+void WriteSheet(const std::filesystem::path& path, const std::vector<Row>& rows) {
     std::string text;
-    auto addLine = [&](Row& row, auto textOf) {
-        Tavo::RowCells cells;
-        row.Describe(cells);
+    const Tavo::RowType& type = Tavo::RowTypeOf<Row>();
+    auto addLine = [&](auto textOf) {
         std::string_view comma = "";
-        for (const Tavo::RowCells::Cell& cell : cells.cells) {
-            std::string content = textOf(cell);
+        for (const Tavo::RowType::Column& column : type.columns) {
+            std::string content = textOf(column);
             if (content.find(',') != content.npos) content = '"' + content + '"';
             text.append(comma).append(content);
             comma = ",";
         }
         text += '\n';
     };
-    Row header;
-    addLine(header, [](const auto& cell) { return std::string(cell.name); });
-    for (Row& row : rows) addLine(row, [](const auto& cell) { return WrittenOut(cell.text(cell.member)); });
+    addLine([](const auto& column) { return std::string(column.name); });
+    for (const Row& row : rows)
+        addLine([&](const auto& column) { return WrittenOut(column.type->text(column.In(&row))); });
     engine::WriteFile(path, text);
 }
 

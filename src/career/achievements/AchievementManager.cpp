@@ -17,6 +17,8 @@ namespace {
 constexpr const char* PointsLeaderboard = "kickvale_points";
 
 } // namespace
+AchievementManager::AchievementManager() = default;
+AchievementManager::~AchievementManager() = default;
 
 void AchievementManager::Init() {
     AchieveCountDicByType.clear();

@@ -14,6 +14,9 @@ namespace Kickvale {
 // never needs to ask first.
 class AchievementManager : public Tavo::Singleton<AchievementManager> {
 public:
+    AchievementManager();
+    ~AchievementManager();
+
     // After the save files were read, and before they are deleted.
     void Init();
     void LoadData();

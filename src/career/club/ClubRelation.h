@@ -42,6 +42,7 @@ public:
     // He can ask to leave, and for more money.
     int64_t LastJobHoppingTime = 0, LastSalaryAdjustmentTime = 0, LastSalaryAdjustmentSuccessTime = 0;
     int CheckCanJobHopping() const;                    // 0, or the Reason why he cannot
+    virtual void TriggerContractJobHopping() = 0;      // whoever wants him answers at once
     virtual bool CheckCanSalaryAdjustment() const = 0; // says why he cannot
     virtual int ApplySalaryAdjustmentSuccessPercentage() const = 0;
     int ApplySalaryAdjustment(); // the new salary; 0 when he does not get it

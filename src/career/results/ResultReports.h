@@ -7,6 +7,7 @@
 #include <array>
 #include <string>
 #include <string_view>
+#include <utility>
 #include <vector>
 
 namespace Kickvale {
@@ -40,6 +41,9 @@ public:
     const BattleResultUIItem& Get(ResultSlot slot) const { return _slots[static_cast<size_t>(slot)]; }
     const std::vector<int>& GetHonors() const { return _honors; }
     const std::vector<BattleResultUIItem>& GetWorldHonors() const { return _worldHonors; }
+
+    // For a place of its own in the queue.
+    BattleResultUIItem Take(ResultSlot slot) { return std::exchange(_slots[static_cast<size_t>(slot)], {}); }
 
     // For what only one career knows.
     void Put(ResultSlot slot, std::string_view screenId, std::any properties = {});

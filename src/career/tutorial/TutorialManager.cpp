@@ -5,6 +5,8 @@
 #include "persistence/RecordManager.h"
 
 namespace Kickvale {
+TutorialManager::TutorialManager() = default;
+TutorialManager::~TutorialManager() = default;
 
 void TutorialManager::Save(TutorialId id) {
     if (!_save.Tutorials.emplace(id, true).second) return;

@@ -12,6 +12,9 @@ using TutorialId = TutorialEnums::TutorialId;
 // steps are part of his record, a coach's have a file of their own.
 class TutorialManager : public Tavo::Singleton<TutorialManager>, public IRecord {
 public:
+    TutorialManager();
+    ~TutorialManager();
+
     bool IsTutored(TutorialId id) const { return _save.Tutorials.contains(id); }
     void Save(TutorialId id);
     bool Check(TutorialId id) const; // whether this training step should be offered now

@@ -46,7 +46,7 @@ public:
     // Offers.
     void AgreeContract(int cid);
     void TriggerContractForNew(); // his first ones
-    void TriggerContractJobHopping();
+    void TriggerContractJobHopping() override;
     int GetClubGradeByLevel() const; // of the clubs that are interested in him; 0 for none
     int ContinueLostJob = 0;         // weeks without a club and without an offer
     int ClubChangeCount = 0;         // moves in a row to a club of another grade

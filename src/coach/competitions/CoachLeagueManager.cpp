@@ -21,6 +21,8 @@ constexpr int titleAchievements[] = {AchievementId::CoachScoreWithChampion, Achi
 
 } // namespace
 
+CoachLeagueManager::~CoachLeagueManager() = default;
+
 CoachLeagueManager::CoachLeagueManager()
     : LeagueManagerBase({&HonorOfTitle<CoachHonorConfigTable>, titleAchievements,
                          AchievementId::CoachContinuousCLChampionWithClub}) {}

@@ -14,6 +14,7 @@ class CoachLeagueManager : public Tavo::Singleton<CoachLeagueManager>,
                            public SeasonStatisticsPort {
 public:
     CoachLeagueManager();
+    ~CoachLeagueManager();
 
     ClubBase* FindClub(int id) const override;
     std::unique_ptr<Season> MakeSeason(League& league, int seasonRound) override;

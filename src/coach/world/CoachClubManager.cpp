@@ -2,6 +2,9 @@
 
 namespace Kickvale {
 
+CoachClubManager::CoachClubManager() = default;
+CoachClubManager::~CoachClubManager() = default;
+
 void CoachClubManager::LoadClubNpcPlayer(int clubId, CoachNPCPlayer& player) {
     if (CoachClub* club = GetClub(clubId)) club->LoadNpcPlayer(player);
 }

@@ -10,6 +10,9 @@ namespace Kickvale {
 // The clubs of the coach career's world.
 class CoachClubManager : public Tavo::Singleton<CoachClubManager>, public ClubRegistry<CoachClub>, public IRecord {
 public:
+    CoachClubManager();
+    ~CoachClubManager();
+
     void LoadClubNpcPlayer(int clubId, CoachNPCPlayer& player);
 
     // Who could sign the user: clubs of this grade that do not want him gone for good.

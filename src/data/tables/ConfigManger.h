@@ -18,6 +18,9 @@ namespace Kickvale {
 // loading the same resources again only brings it back.
 class ConfigManger : public Tavo::Singleton<ConfigManger> {
 public:
+    ConfigManger();
+    ~ConfigManger();
+
     // Null while the table is not loaded. Which tables are, depends on the mode that is played.
     template <class T>
     const T* GetTable() const {
@@ -27,51 +30,62 @@ public:
     // These load "config/<name>". A table whose class is loaded already stays as it is.
     template <class T>
     void LoadTable(const std::string& tableName) {
-        Load<T>({tableName}, [](T& table, const auto& paths) { table.LoadData(paths.front()); });
+        Load(ClassOf<T>(), tableName, &IConfigTable::LoadData);
     }
     template <class T>
     void LoadTableFromBinary(const std::string& tableName) {
-        Load<T>({tableName}, [](T& table, const auto& paths) { table.LoadBinaryData(paths.front()); });
+        Load(ClassOf<T>(), tableName, &IConfigTable::LoadBinaryData);
     }
     template <class T>
     void LoadMultiConfigTablesFromBinary(const std::vector<std::string>& tableNameList) {
-        Load<T>(tableNameList, [](T& table, const auto& paths) { table.LoadMultiConfigTablesFromBinary(paths); });
+        Load(ClassOf<T>(), tableNameList, [](IConfigTable& table, const std::vector<std::string>& paths) {
+            static_cast<T&>(table).LoadMultiConfigTablesFromBinary(paths);
+        });
     }
 
     template <class T>
     void RemoveTable() {
-        _tableDic[Place<T>] = nullptr;
+        RemoveTable(PlaceOf<T>());
     }
 
     // For tests and tools: a table of rows made by hand, in place of the loaded one.
     template <class T>
     void SetTable(std::vector<typename T::Row> rows) {
-        auto table = std::make_unique<T>();
-        table->LoadRows(std::move(rows));
-        _tableDic[Place<T>] = table.get();
-        _tables.push_back({Place<T>, {}, std::move(table)});
+        SetTable(ClassOf<T>(), [&](const Tavo::RowType&, void* to) { static_cast<Rows<T>*>(to)->swap(rows); });
     }
+
+    // The same for those who look at all tables. Every class has a place of its own: finding a table costs no search.
+    struct TableClass {
+        size_t place;
+        std::unique_ptr<IConfigTable> (*make)();
+    };
+    template <class T>
+    static size_t PlaceOf() {
+        return Place<T>;
+    }
+    template <class T>
+    static TableClass ClassOf() {
+        return {Place<T>, [] { return std::unique_ptr<IConfigTable>(new T); }};
+    }
+    const IConfigTable* GetTable(size_t place) const { return _tableDic[place]; }
+    void Load(const TableClass& table, const std::string& name, void (IConfigTable::*read)(const std::string& path));
+    void RemoveTable(size_t place) { _tableDic[place] = nullptr; }
+    void SetTable(const TableClass& table, const IConfigTable::Read& read);
 
     // The words that no user's name may hold.
     void LoadIllegalCharacter();
 
 private:
-    // Every table class has a place of its own: finding a table costs no search.
     static size_t& Places();
     template <class T>
     static inline const size_t Place = Places()++;
 
     template <class T>
-    void Load(std::vector<std::string> names, void (*read)(T&, const std::vector<std::string>& paths)) {
-        if (_tableDic[Place<T>]) return;
-        for (std::string& name : names) name.insert(0, "config/");
-        const IConfigTable*& registered = _tableDic[Place<T>];
-        if ((registered = FindLoaded(Place<T>, names))) return;
-        auto table = std::make_unique<T>();
-        read(*table, names);
-        registered = table.get();
-        _tables.push_back({Place<T>, std::move(names), std::move(table)});
-    }
+    using Rows = std::vector<typename T::Row>;
+
+    using LoadFrom = std::function<void(IConfigTable& table, const std::vector<std::string>& paths)>;
+    void Load(const TableClass& table, std::vector<std::string> names, const LoadFrom& load);
+    void Keep(size_t place, std::vector<std::string> paths, std::unique_ptr<const IConfigTable> table);
     const IConfigTable* FindLoaded(size_t place, const std::vector<std::string>& paths) const;
 
     struct Loaded {

@@ -1,9 +1,8 @@
 #pragma once
 
 #include "data/common/XShake.h"
-#include "framework/TableBinary.h"
+#include "framework/RowType.h"
 
-#include <algorithm>
 #include <functional>
 #include <string>
 #include <string_view>
@@ -37,14 +36,54 @@ const std::string& LocalName(const std::string& chinese, const std::string& engl
 int DrawBetween(const std::vector<int>& range);
 std::string Fill(std::string text, std::string_view mark, std::string_view with);
 
+// What all tables do alike, whatever their rows are. One that cannot be read says so in the log and is empty; the game
+// goes on.
 class IConfigTable {
 public:
     virtual ~IConfigTable() = default;
+    IConfigTable(const IConfigTable&) = delete;
+    IConfigTable& operator=(const IConfigTable&) = delete;
+
+    void LoadData(const std::string& path);       // text, enciphered: whole or not at all
+    void LoadBinaryData(const std::string& path); // the rows before a damage are kept
+
+    // What every load ends in: `read` puts rows into the std::vector that it gets.
+    using Read = std::function<void(const Tavo::RowType& type, void* rows)>;
+    void LoadRows(const Read& read, std::string_view table = "table");
+
+    // For those who look at all tables.
+    const Tavo::RowType& GetRowType() const { return _type; }
+    size_t GetRowCount() const { return _type.count(_rows); }
+    const BaseConfig* GetRow(size_t place) const { return static_cast<BaseConfig*>(_type.row(_rows, place)); }
+    std::string GetBinaryForm() const { return Tavo::PackRows(_type, _rows); }
 
 protected:
-    // The content of a resource; throws TableError when there is none.
-    static std::string ReadBytes(const std::string& path);
-    static std::string ReadText(const std::string& path); // deciphered
+    IConfigTable(const Tavo::RowType& type, void* rows) : _type(type), _rows(rows) {}
+
+    // Adds the rows of a binary resource; `task` begins the line in the log if that fails.
+    static void ReadBinary(const std::string& path, std::string_view task, const Tavo::RowType& type, void* rows);
+
+    int PlaceOf(int id) const {
+        if (!_counted) return FindPlace(id);
+        auto place = int64_t{id} - _firstId;
+        return place >= 0 && place < _count ? static_cast<int>(place) : -1;
+    }
+
+    // One of these places, none when there are none. All are equally likely, but nobody is told the same again
+    // before half of the others had their turn.
+    int DrawPlace(std::vector<int> waiting) const;
+
+private:
+    void FindIds(std::string_view table);
+    int FindPlace(int id) const; // -1 when there is no such row
+
+    const Tavo::RowType& _type;
+    void* _rows;
+    std::unordered_map<int, int> _places; // by id
+    bool _counted = false; // the ids go up by one from row to row, as in most tables: they tell the place
+    int _firstId = 0, _count = 0;
+    mutable std::unordered_map<int, int> _lastDraws;
+    mutable int _draws = 0;
 };
 
 // The rows of one table in the order of its file.
@@ -52,6 +91,7 @@ template <class T>
 class CsvConfigTable : public IConfigTable {
 public:
     using Row = T;
+    CsvConfigTable() : IConfigTable(Tavo::RowTypeOf<T>(), &_list) {}
 
     const std::vector<T>& GetConfigList() const { return _list; }
 
@@ -70,39 +110,18 @@ public:
         return nullptr;
     }
 
-    // One of the rows that pass a test; null when none does. All are equally likely, but nobody is told the
-    // same again before half of the others had their turn.
+    // One of the rows that pass a test, as DrawPlace draws it; null when none does.
     const T* Draw(const auto& test) const {
-        std::vector<const T*> waiting;
+        std::vector<int> waiting;
         for (const T& row : _list)
-            if (test(row)) waiting.push_back(&row);
-        if (waiting.empty()) return nullptr;
-        auto lastDraw = [this](const T* row) { return _lastDraws[row]; };
-        std::ranges::stable_sort(waiting, {}, lastDraw);
-        auto size = std::ssize(waiting), fresh = std::ranges::count(waiting, 0, lastDraw);
-        int last = static_cast<int>(std::max(fresh, size - size / 2)) - 1;
-        const T* drawn = waiting[static_cast<size_t>(XShake::GetPoint(last))];
-        _lastDraws[drawn] = ++_draws;
-        return drawn;
+            if (test(row)) waiting.push_back(static_cast<int>(&row - _list.data()));
+        return RowAt(DrawPlace(std::move(waiting)));
     }
 
 protected:
-    // Hands over row after row, so that those before a damage are kept.
-    static void ReadBinary(const std::string& path, const auto& add) {
-        std::string bytes = ReadBytes(path);
-        Tavo::BinaryReader reader(bytes);
-        for (auto count = reader.Read<int32_t>(); count > 0; --count) {
-            T row;
-            row.Describe(reader);
-            add(std::move(row));
-        }
-    }
+    const T* RowAt(int place) const { return place < 0 ? nullptr : &_list[static_cast<size_t>(place)]; }
 
     std::vector<T> _list;
-
-private:
-    mutable std::unordered_map<const T*, int> _lastDraws;
-    mutable int _draws = 0;
 };
 
 } // namespace Kickvale

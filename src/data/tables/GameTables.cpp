@@ -12,21 +12,22 @@ namespace {
 // Up to this data version tables have plain names.
 constexpr int LastPlainVersion = 202304;
 
-template <class Entry>
-void LoadEntry(const Entry& entry, int ver) {
-    using Table = typename Entry::Table;
+void LoadEntry(const TableEntry& entry, int ver) {
     bool versioned = entry.naming == TableNaming::Versioned;
-    std::string name = versioned ? GameTables::VersionedName(entry.name, ver) : std::string(entry.name);
-    auto& tables = ConfigManger::Instance();
-    if (entry.form == TableForm::Text) tables.LoadTable<Table>(name);
-    else tables.LoadTableFromBinary<Table>(name);
+    ConfigManger::Instance().Load(
+        entry.table, versioned ? GameTables::VersionedName(entry.name, ver) : std::string(entry.name),
+        entry.form == TableForm::Text ? &IConfigTable::LoadData : &IConfigTable::LoadBinaryData);
+}
+
+void AddSteps(std::vector<std::function<void()>>& steps, TableSet set, int ver) {
+    for (const TableEntry& entry : AllTables())
+        if (entry.set == set) steps.push_back([&entry, ver] { LoadEntry(entry, ver); });
 }
 
 void RemoveSpecific() {
     ConfigManger::Instance().RemoveTable<VersusPlayerConfigTable>();
-    ForEachTable([]<class Entry>(const Entry&) {
-        if (Entry::set == TableSet::Career) ConfigManger::Instance().RemoveTable<typename Entry::Table>();
-    });
+    for (const TableEntry& entry : AllTables())
+        if (entry.set == TableSet::Career) ConfigManger::Instance().RemoveTable(entry.table.place);
 }
 
 // As many as fit into a frame.
@@ -58,9 +59,7 @@ void GameTables::LoadStart() {
 
 GameTables::Steps GameTables::CommonSteps() {
     Steps steps;
-    ForEachTable([&]<class Entry>(const Entry& entry) {
-        if (Entry::set == TableSet::Common) steps.push_back([=] { LoadEntry(entry, 0); });
-    });
+    AddSteps(steps, TableSet::Common, 0);
     return steps;
 }
 
@@ -76,10 +75,7 @@ GameTables::Steps GameTables::SpecificSteps(int playModeType, int ver) {
             engine::Log("LoadConfigTablesFromBinary load binary table {}", VersusPlayers.size());
             ConfigManger::Instance().LoadMultiConfigTablesFromBinary<PlayerConfigTable>(VersusPlayers);
         });
-    ForEachTable([&]<class Entry>(const Entry& entry) {
-        if (Entry::set == (career ? TableSet::Career : TableSet::Versus))
-            steps.push_back([=] { LoadEntry(entry, ver); });
-    });
+    AddSteps(steps, career ? TableSet::Career : TableSet::Versus, ver);
     return steps;
 }
 
@@ -90,11 +86,10 @@ engine::Routine<> GameTables::LoadSpecific(int playModeType, int ver) {
 }
 
 bool GameTables::IsCareerLoaded() {
-    bool complete = true;
-    ForEachTable([&]<class Entry>(const Entry&) {
-        if (Entry::set == TableSet::Career && ConfigList<typename Entry::Table>().empty()) complete = false;
+    return std::ranges::all_of(AllTables(), [](const TableEntry& entry) {
+        const IConfigTable* table = ConfigManger::Instance().GetTable(entry.table.place);
+        return entry.set != TableSet::Career || (table && table->GetRowCount() > 0);
     });
-    return complete;
 }
 
 void GameTables::ReloadClubTable() {

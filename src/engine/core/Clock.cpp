@@ -2,6 +2,7 @@
 
 #include <chrono>
 #include <ctime>
+#include <utility>
 
 namespace engine {
 
@@ -54,7 +55,12 @@ void Clock::SetByHand(int64_t unixMilliseconds) {
     State().unixMilliseconds = static_cast<double>(unixMilliseconds);
 }
 
-void Clock::UseDevice() { State().byHand = false; }
+// The seconds of the run go on from where the hand has left them: whoever waits for one must not miss it.
+void Clock::UseDevice() {
+    if (!std::exchange(State().byHand, false)) return;
+    std::chrono::duration<double> ahead(State().realTime - DeviceRealTime());
+    State().start -= std::chrono::duration_cast<std::chrono::steady_clock::duration>(ahead);
+}
 
 void Clock::Advance(double seconds) {
     ClockState& state = State();

@@ -10,6 +10,7 @@ Overlay {
     property string competition: "league" // or continental, world_cup, versus
     property string place // where it happened: "stadium", "stage"; it is seen behind the upper end
     property alias title: titleText.text
+    property alias titleColor: titleText.color
     property alias note: noteText.text // below the title
     property alias buttonText: nextBtn.text
     default property alias body: page.data

@@ -27,7 +27,7 @@ Overlay {
             GradientStop { position: 1; color: Theme.night }
         }
     }
-    Touchable { id: btn; anchors.fill: parent; label: "Continue"; enterKey: true; sound: "next_step" }
+    Touchable { id: btn; anchors.fill: parent; label: "Continue"; enterKey: true; escapeKey: true; sound: "next_step" }
 
     Item { id: page; anchors.fill: parent }
 

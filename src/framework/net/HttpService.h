@@ -38,6 +38,8 @@ public:
     static engine::Later<HttpResponse> AsyncPost(const std::string& url, const std::string& data, int timeout,
                                                  const std::string& contentType = "", const HttpHeaders& headers = {});
 
+    static bool IsBusy() { return Instance() && !Instance()->_pending.empty(); } // somebody still waits for an answer
+
     // At the end of the program: whatever is still on its way has failed, also for threads that wait.
     static void EndRequests();
 

@@ -9,6 +9,7 @@
 #include "framework/Codecs.h"
 #include "framework/EventManager.h"
 #include "persistence/RecordManager.h"
+#include "persistence/SaveFolder.h"
 #include "platform/Ports.h"
 #include "platform/wallet/DiamondServiceManager.h"
 

@@ -32,10 +32,19 @@ void BattleResultUIManager::AddBattle() {
     PlayerBattle* battle = User::Instance().BattleManager->CurBattle.get();
     if (!battle) return;
     if (IsImportant(*battle)) EventManager::Dispatch(EventConfig::UploadRecordQuickly);
+    if (battle->Type == BattleType::WORLD_CUP) PutWorldCupInOrder();
     Add(ScreenIds::BattleDetailUI, BattleDetailProperties{battle});
     AddAssignedExp();
     Add(ScreenIds::LeagueResultUI, LeagueResultProperties{battle});
     Add(ScreenIds::FullScreenLeagueRankUI, LeagueRankProperties{battle->LeagueId});
+}
+
+// It opens before his first match there. And whoever plays in it sees the bracket with his own match, also when others
+// have played on the days before.
+void BattleResultUIManager::PutWorldCupInOrder() {
+    BattleResultUIItem opening = ResultReports::Instance().Take(ResultSlot::SeasonBegin);
+    if (opening.CheckUIItem()) Add(opening.ScreenId, std::move(opening.Data));
+    ResultReports::Instance().Take(ResultSlot::WorldCupElimination);
 }
 
 // After one of his first seasons he is asked how he likes the game.

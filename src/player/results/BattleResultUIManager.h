@@ -19,6 +19,7 @@ protected:
     void EndShow() override;
 
 private:
+    void PutWorldCupInOrder();
     void CheckEvaluation();
 };
 

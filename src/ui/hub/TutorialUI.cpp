@@ -7,6 +7,8 @@
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/ScreenUtil.h"
 
+#include <nlohmann/json.hpp>
+
 namespace Kickvale {
 
 namespace {

@@ -15,7 +15,7 @@ Card {
     Column {
         anchors { left: icon.right; leftMargin: 18; right: buyBtn.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
         spacing: 4
-        Caption { id: nameText; width: parent.width; rank: "strong" }
+        Caption { id: nameText; width: parent.width; rank: "strong"; font.capitalization: Font.Capitalize }
         Caption { id: buffText; width: parent.width; font.bold: true; color: Theme.good }
         Caption { id: battleText; width: parent.width; rank: "small" }
     }

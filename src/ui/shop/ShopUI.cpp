@@ -27,15 +27,6 @@ void UnlessHeRetires(std::function<void()> go) {
                                                            .confirmAction = std::move(go)});
 }
 
-void Buy(const ExpMedicine& medicine) {
-    UnlessHeRetires([&medicine] {
-        Me().Buy(medicine.operatoinId, medicine.cost, [&medicine] {
-            Me().AddExpBuff(medicine);
-            AchievementManager::Instance().Check(AchievementId::BuyExpMedicine);
-        });
-    });
-}
-
 } // namespace
 
 ShopUI::ShopUI() : Panel(ScreenIds::ShopUI) {
@@ -63,12 +54,26 @@ void ShopUI::ShowShelf() {
     medicineShopItems.SetData(Offers());
 }
 
+// One at a time: a second potion would take the place of the first.
+void ShopUI::Buy(const ExpMedicine& medicine) {
+    UnlessHeRetires([this, &medicine] {
+        if (std::exchange(_isBuying, true)) return;
+        auto give = [this, &medicine] {
+            _isBuying = false;
+            Me().AddExpBuff(medicine);
+            AchievementManager::Instance().Check(AchievementId::BuyExpMedicine);
+        };
+        Me().Buy(medicine.operatoinId, medicine.cost, give, [this] { _isBuying = false; });
+    });
+}
+
 std::vector<PotionOffer> ShopUI::Offers() {
     std::vector<PotionOffer> offers;
     int kind = Me().HasExpBuff() ? Me().GetExpBuff() : 0;
     for (const ExpMedicine& medicine : IAPConst::medicineDic) {
         if (kind == 0) {
-            offers.push_back({&medicine, "Buy", medicine.cost, medicine.count, false, [&medicine] { Buy(medicine); }});
+            offers.push_back(
+                {&medicine, "Buy", medicine.cost, medicine.count, false, [this, &medicine] { Buy(medicine); }});
         } else if (medicine.id == kind) {
             int cost = Me().GetBuffCountAddCost();
             offers.push_back({&medicine, "More", cost, Me().GetExpBuffCount(), true, [this, &medicine, cost] {

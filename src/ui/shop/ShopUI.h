@@ -13,11 +13,13 @@ private:
     void OnPropertiesSet() override;
     void ShowShelf();
     std::vector<PotionOffer> Offers();
+    void Buy(const ExpMedicine& medicine);
     void Ask(LangID title, LangID question, const ExpMedicine& medicine, IAPOperation operation, int cost,
              std::function<void()> give);
 
     Text diamondTxt{*this, "diamondTxt"}, medicineDes{*this, "medicineDes"};
     Several<ShopItemMedicine> medicineShopItems{*this, "medicineShopItems"};
+    bool _isBuying = false;
 };
 
 } // namespace Kickvale

@@ -18,7 +18,7 @@ Overlay {
         property string text
         property color accent
 
-        height: 232
+        height: 248
         label: title
         sound: ""
 
@@ -41,8 +41,8 @@ Overlay {
     Backdrop { id: bg; place: "stadium"; dim: 0.25 }
     MouseArea { anchors.fill: parent }
 
-    Title { anchors.horizontalCenter: parent.horizontalCenter; y: parent.height * 0.17 }
-    Touchable { id: gmBtn; anchors.horizontalCenter: parent.horizontalCenter; y: parent.height * 0.17; width: 300; height: 120; label: "Kickvale"; sound: "" }
+    Title { anchors.horizontalCenter: parent.horizontalCenter; y: parent.height * 0.25 }
+    Touchable { id: gmBtn; anchors.horizontalCenter: parent.horizontalCenter; y: parent.height * 0.25; width: 300; height: 120; label: "Kickvale"; sound: "" }
 
     Row {
         anchors { right: parent.right; top: parent.top; margins: 12 }

@@ -17,11 +17,18 @@ namespace {
 
 using Side = EliminationItemData::Side;
 
-// The match for the third place stands beside the bracket.
+// The match for the third place stands beside the bracket: its title tells how it ended.
 int PlaceOf(const CupBase& cup, const CupRound& round) {
     if (cup.Type != LeagueType::WORLD_CUP) return round.RoundType - ChampionsLeagueRoundType::ELIMINATION_16_IN_8;
     if (round.RoundType == WCLRoundType::BRONZE_FINAL) return -1;
     return std::min(round.RoundType - WCLRoundType::TOP_16, EliminationRounds::Count - 1);
+}
+
+std::string TitleOf(const CupRound& round, int place) {
+    std::string title = round.GetRoundTitle();
+    if (place >= 0 || !round.IsPlayed() || round.BattleDic.empty()) return title;
+    FixtureLine match = FixtureOf(round.BattleDic.begin()->second);
+    return fmt::format("{}: {} {} {}", title, match.homeName, match.score, match.awayName);
 }
 
 // A tie with its one or two legs, and the goals of both sides in all of them.
@@ -70,7 +77,7 @@ EliminationRounds KnockoutsOf(const CupBase& cup) {
         int place = PlaceOf(cup, round);
         if (id == stage.NowRoundId) {
             data.now = place;
-            data.nowTitle = round.GetRoundTitle();
+            data.nowTitle = TitleOf(round, place);
         }
         if (place < 0) continue;
         std::vector<Tie>& ties = rounds[size_t(place)];

@@ -41,7 +41,11 @@ Item {
     Picture { id: cup; x: finals.x; y: finals.y + finals.height / 2 - 166; width: 96; height: 96 }
     Paragraph {
         id: championText
-        x: finals.x - 8; y: finals.y + finals.height / 2 + 60; width: 112
+        x: finals.x - 8; y: finals.y + finals.height / 2 + 60; width: 112; height: 84
+        wrapMode: Text.WordWrap
+        fontSizeMode: Text.Fit
+        minimumPixelSize: Theme.least
+        verticalAlignment: Text.AlignTop
         rank: "small"
         font.bold: true
         color: Theme.gold

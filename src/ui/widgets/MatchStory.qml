@@ -12,6 +12,7 @@ Item {
     property int length: 90
     property int lines: 1     // of scorers, on the side that has more
     property bool isTall: false // there is room
+    property bool isFinal: false
 
     readonly property bool isOver: result
     readonly property color mood: result === "won" ? Theme.good : result === "drawn" ? Theme.fair : result === "lost" ? Theme.poor : Theme.gold
@@ -32,6 +33,7 @@ Item {
     }
     component Coach: Caption { y: root.badge + 64; width: 214; height: 24; rank: "tiny"; color: Theme.text; horizontalAlignment: Text.AlignHCenter }
 
+    Picture { visible: root.isFinal; anchors.centerIn: board; width: 560; height: 560; picture: "Sprites/Light/gold" }
     Picture { id: homeTeamIcon; x: 107 - width / 2; width: root.badge; height: width }
     TeamName { id: homeTeamName; side: "home" }
     Coach { id: homeTeamCoachName }
@@ -49,7 +51,7 @@ Item {
         color: Theme.sunken
         toColor: root.isOver ? Theme.deep(root.mood, 0.62) : Theme.sunken
         edge: 3
-        edgeColor: root.isOver ? root.mood : Theme.edge
+        edgeColor: root.isOver || root.isFinal ? root.mood : Theme.edge
 
         component Goals: Caption { width: 92; height: 112; rank: "huge"; font.pixelSize: 88; minimumPixelSize: 40; horizontalAlignment: Text.AlignHCenter }
         Goals { id: homeScoreText; x: 10 }

@@ -3,7 +3,12 @@ import Look
 
 // A shoot-out over the sheet of its match: the takers of both sides, and the score between them.
 Item {
-    Rectangle { id: backGround; anchors.fill: parent; color: "#050A14"; opacity: 0.92 }
+    // The rest of the ground goes quiet.
+    Item {
+        id: backGround
+        anchors.fill: parent
+        Backdrop { place: "stadium"; dim: 0.5 }
+    }
 
     Item {
         id: scorePanel
@@ -14,8 +19,9 @@ Item {
 
         Picture { id: shootoutHomeClubIcon; x: 54; width: 112; height: 112 }
         Side { id: shootoutHomeClubName }
-        Caption { anchors.horizontalCenter: parent.horizontalCenter; rank: "strong"; color: Theme.gold; text: "Penalties" }
-        Caption { id: shootoutScore; anchors.horizontalCenter: parent.horizontalCenter; y: 36; height: 84; rank: "huge" }
+        Plate { anchors.horizontalCenter: parent.horizontalCenter; y: 2; width: 226; height: 122; radius: 22; color: Theme.sunken; edge: 3; edgeColor: Theme.gold }
+        Caption { anchors.horizontalCenter: parent.horizontalCenter; y: -48; height: 44; rank: "title"; color: Theme.gold; text: "Penalties" }
+        Caption { id: shootoutScore; anchors.horizontalCenter: parent.horizontalCenter; y: 14; height: 96; rank: "huge" }
         Picture { id: shootoutAwayClubIcon; x: parent.width - 166; width: 112; height: 112 }
         Side { id: shootoutAwayClubName; x: parent.width - width }
     }

@@ -4,10 +4,13 @@
 #include "data/tables/AllTables.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/GameTables.h"
+#include "data/tables/authored/Rules.h"
 #include "data/tables/authored/Sheet.h"
 #include "engine/core/Files.h"
 #include "framework/Codecs.h"
 
+#include <charconv>
+#include <functional>
 #include <set>
 
 namespace Kickvale {
@@ -17,15 +20,6 @@ namespace fs = std::filesystem;
 namespace {
 
 constexpr std::string_view TextsName = "cfg_globalization";
-
-// Collects the columns that hold text keys.
-struct TextKeys {
-    TextKeys& operator()(std::string_view name, auto&& member) {
-        if constexpr (std::is_same_v<decltype(member), TextKey&>) keys.emplace_back(name, &member.key);
-        return *this;
-    }
-    std::vector<std::pair<std::string_view, const std::string*>> keys;
-};
 
 // Texts of a language lie in a file of their own: the languages that there are.
 std::vector<fs::path> TextFiles(const fs::path& folder) {
@@ -39,37 +33,41 @@ std::string Enciphered(std::string_view text) {
     return Tavo::DesEncryptor::Encrypt(text, Tavo::DesEncryptor::DEFAULT_KEY);
 }
 
-template <class Table>
-std::string BinaryForm() {
-    Tavo::BinaryWriter writer;
-    const auto& rows = ConfigList<Table>();
-    writer.Write(static_cast<int32_t>(rows.size()));
-    for (const auto& row : rows) const_cast<typename Table::Row&>(row).Describe(writer); // it only reads
-    return std::move(writer.bytes);
+void CheckText(const std::string& key, int textCount, const std::function<void(std::string what)>& add) {
+    if (key.empty()) add("there is no text");
+    if (!key.starts_with("$$")) return;
+    int number = 0;
+    std::from_chars(key.data() + 2, key.data() + key.size(), number);
+    if (number < 1 || number > textCount) add(key + " is not among the texts");
 }
 
-template <class Row>
-void CheckRow(Row& row, std::string_view table, bool binary, int textCount, Faults& faults) {
-    std::string where = fmt::format("id {}", row.id);
-    TextKeys texts;
-    row.Describe(texts);
-    for (const auto& [column, key] : texts.keys) {
-        int number = 0;
-        if (key->empty()) faults.Add(table, where, column, "there is no text");
-        if (!key->starts_with("$$")) continue;
-        std::from_chars(key->data() + 2, key->data() + key->size(), number);
-        if (number < 1 || number > textCount) faults.Add(table, where, column, *key + " is not among the texts");
-    }
-    if (!binary) return;
-    try {
-        Tavo::BinaryWriter writer;
-        row.Describe(writer);
-    } catch (const Tavo::TableError& error) {
-        faults.Add(table, where, "", error.what());
+void CheckRow(const BaseConfig* row, const Tavo::RowType& type, const TableEntry& entry, int textCount,
+              Faults& faults) {
+    for (const Tavo::RowType::Column& column : type.columns) {
+        auto add = [&](std::string what) {
+            faults.Add(entry.name, fmt::format("id {}", row->id), column.name, std::move(what));
+        };
+        const void* cell = column.In(row);
+        if (column.type == &Tavo::CellTypeOf<TextKey>())
+            CheckText(static_cast<const TextKey*>(cell)->key, textCount, add);
+        if (entry.form != TableForm::Binary) continue;
+        try {
+            std::string bytes;
+            column.type->write(cell, bytes);
+        } catch (const Tavo::TableError& error) {
+            add(error.what());
+        }
     }
 }
 
 } // namespace
+
+void AddFault(Faults& faults, size_t table, const BaseConfig* row, const void* member, std::string what) {
+    std::string_view name; // members that are no column have none
+    for (const auto& column : ConfigManger::Instance().GetTable(table)->GetRowType().columns)
+        if (column.In(row) == member) name = column.name;
+    faults.Add(NameOf(table), fmt::format("id {}", row->id), name, std::move(what));
+}
 
 fs::path AuthoredTables::FileOf(std::string_view name) const {
     fs::path newest = _folder / (GameTables::VersionedName(name, GameConst::NEW_CONFIG_VER) + ".csv");
@@ -89,31 +87,30 @@ int AuthoredTables::CountTexts(Faults& faults) const {
     return count;
 }
 
-template <class Entry>
-void AuthoredTables::Read(const Entry& entry, int textCount, Faults& faults) const {
-    using Table = typename Entry::Table;
+void AuthoredTables::Read(const TableEntry& entry, int textCount, Faults& faults) const {
     Sheet sheet(FileOf(entry.name), entry.name, faults);
-    auto rows = sheet.template ReadRows<typename Table::Row>(faults);
-    if (rows.empty() && !sheet.GetText().empty() && Entry::set != TableSet::Start)
+    ConfigManger::Instance().SetTable(
+        entry.table, [&](const Tavo::RowType& type, void* rows) { sheet.ReadRows(type, rows, faults); });
+    const IConfigTable& table = *ConfigManger::Instance().GetTable(entry.table.place);
+    if (table.GetRowCount() == 0 && !sheet.GetText().empty() && entry.set != TableSet::Start)
         faults.Add(entry.name, "", "", "the table has no rows");
+    // The squads of the versus mode have more men than a byte has numbers.
+    bool mayRepeat = entry.set == TableSet::Versus;
     std::set<int> ids;
-    for (auto& row : rows) {
-        CheckRow(row, entry.name, entry.form == TableForm::Binary, textCount, faults);
-        // The squads of the versus mode have more men than a byte has numbers.
-        bool mayRepeat = std::is_same_v<Table, VersusPlayerConfigTable>;
-        if (!ids.insert(row.id).second && !mayRepeat)
-            faults.Add(entry.name, fmt::format("id {}", row.id), "", "the id stands there twice");
+    for (size_t i = 0; i < table.GetRowCount(); ++i) {
+        const BaseConfig* row = table.GetRow(i);
+        CheckRow(row, table.GetRowType(), entry, textCount, faults);
+        if (!ids.insert(row->id).second && !mayRepeat)
+            faults.Add(entry.name, fmt::format("id {}", row->id), "", "the id stands there twice");
     }
-    ConfigManger::Instance().SetTable<Table>(std::move(rows));
 }
 
 Faults AuthoredTables::Check() const {
     Faults faults;
     int textCount = CountTexts(faults);
     std::set<std::string_view> read;
-    ForEachTable([&](const auto& entry) {
+    for (const TableEntry& entry : AllTables())
         if (read.insert(entry.name).second) Read(entry, textCount, faults);
-    });
     // Each step relies on those before it.
     if (!faults.IsEmpty()) return faults;
     CheckReferences(faults);
@@ -128,12 +125,13 @@ Faults AuthoredTables::Check() const {
 void AuthoredTables::Pack(const fs::path& output) const {
     // The versus mode asks for older footballers than there are: empty tables, but for the one that follows.
     for (const std::string& name : GameTables::VersusPlayers) engine::WriteFile(output / name, std::string(4, '\0'));
-    ForEachTable([&]<class Entry>(const Entry& entry) {
+    for (const TableEntry& entry : AllTables()) {
         int ver = entry.naming == TableNaming::Versioned ? GameConst::NEW_CONFIG_VER : 0;
         engine::WriteFile(output / GameTables::VersionedName(entry.name, ver),
-                          entry.form == TableForm::Binary ? BinaryForm<typename Entry::Table>()
-                                                          : Enciphered(engine::ReadFile(FileOf(entry.name))));
-    });
+                          entry.form == TableForm::Binary
+                              ? ConfigManger::Instance().GetTable(entry.table.place)->GetBinaryForm()
+                              : Enciphered(engine::ReadFile(FileOf(entry.name))));
+    }
     for (const fs::path& file : TextFiles(_folder))
         engine::WriteFile(output / file.stem(), Enciphered(engine::ReadFile(file)));
     if (fs::path words = _folder / "nameFilter.txt"; fs::exists(words))

@@ -6,6 +6,8 @@
 
 namespace Kickvale {
 
+struct TableEntry;
+
 // The tables as they lie in the project, a plain text each. Versioned tables may carry their version in the
 // name; one without is the newest.
 class AuthoredTables {
@@ -20,8 +22,7 @@ public:
 
 private:
     std::filesystem::path FileOf(std::string_view name) const;
-    template <class Entry>
-    void Read(const Entry& entry, int textCount, Faults& faults) const;
+    void Read(const TableEntry& entry, int textCount, Faults& faults) const;
     int CountTexts(Faults& faults) const;
 
     std::filesystem::path _folder;

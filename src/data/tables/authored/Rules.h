@@ -9,29 +9,15 @@ namespace Kickvale {
 
 template <class Table>
 std::string_view NameOf() {
-    std::string_view name;
-    ForEachTable([&]<class Entry>(const Entry& entry) {
-        if (std::is_same_v<typename Entry::Table, Table>) name = entry.name;
-    });
-    return name;
+    return NameOf(ConfigManger::PlaceOf<Table>());
 }
 
-// The column that a member of a row stands for; members that are no column have none.
-template <class Row>
-std::string_view ColumnOf(const Row& row, const void* member) {
-    Tavo::RowCells cells;
-    const_cast<Row&>(row).Describe(cells);
-    for (const auto& cell : cells.cells)
-        if (cell.member == member) return cell.name;
-    return "";
-}
+void AddFault(Faults& faults, size_t table, const BaseConfig* row, const void* member, std::string what);
 
 // Notes a fault of one row unless `right` holds.
 template <class Table, class Member>
 void Expect(Faults& faults, bool right, const typename Table::Row& row, Member member, std::string what) {
-    if (!right)
-        faults.Add(NameOf<Table>(), fmt::format("id {}", row.id), ColumnOf(row, &std::invoke(member, row)),
-                   std::move(what));
+    if (!right) AddFault(faults, ConfigManger::PlaceOf<Table>(), &row, &std::invoke(member, row), std::move(what));
 }
 
 // Notes a fault of a whole table unless `right` holds.

@@ -51,33 +51,39 @@ void Sheet::CheckLine(std::string_view line, int number, Faults& faults) const {
     if (quoted) faults.Add(_table, LineName(number), "", "a double quote that nobody closes");
 }
 
-void Sheet::CheckColumns(const Tavo::RowCells& row, Faults& faults) const {
+void Sheet::ReadRows(const Tavo::RowType& type, void* rows, Faults& faults) const {
+    CheckColumns(type, faults);
+    type.resize(rows, _lines.size());
+    for (size_t i = 0; i < _lines.size(); ++i) ReadRow(_lines[i], type, type.row(rows, i), faults);
+}
+
+void Sheet::CheckColumns(const Tavo::RowType& type, Faults& faults) const {
     if (_columns.empty()) return;
-    for (const auto& cell : row.cells) {
+    for (const auto& cell : type.columns) {
         auto named = std::count_if(_columns.begin(), _columns.end(),
                                    [&](const auto& name) { return SameName(name, cell.name); });
         if (named != 1)
             faults.Add(_table, "", cell.name, named ? "the column stands there twice" : "the column is missing");
     }
     for (const std::string& name : _columns) {
-        bool known = name.starts_with('#') || std::any_of(row.cells.begin(), row.cells.end(),
+        bool known = name.starts_with('#') || std::any_of(type.columns.begin(), type.columns.end(),
                                                           [&](const auto& cell) { return SameName(name, cell.name); });
         if (!known) faults.Add(_table, "", name, "nobody knows this column");
     }
 }
 
-void Sheet::ReadRow(const Line& line, const Tavo::RowCells& row, Faults& faults) const {
+void Sheet::ReadRow(const Line& line, const Tavo::RowType& type, void* row, Faults& faults) const {
     if (line.cells.size() != _columns.size())
         faults.Add(_table, LineName(line.number), "",
                    fmt::format("{} cells for {} columns", line.cells.size(), _columns.size()));
     for (size_t i = 0; i < std::min(line.cells.size(), _columns.size()); ++i) {
         const std::string& text = line.cells[i];
-        for (const auto& cell : row.cells) {
+        for (const auto& cell : type.columns) {
             if (!SameName(_columns[i], cell.name)) continue;
             try {
-                cell.parse(text, cell.member);
+                cell.type->parse(text, cell.In(row));
                 // A list with a blank or a bar too many is read, but somebody meant something else.
-                if (text.find('|') != text.npos && cell.text(cell.member) != text)
+                if (text.find('|') != text.npos && cell.type->text(cell.In(row)) != text)
                     faults.Add(_table, LineName(line.number), cell.name, "\"" + text + "\" is not a clean list");
             } catch (const Tavo::TableError& error) {
                 faults.Add(_table, LineName(line.number), cell.name, error.what());

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "data/tables/authored/Faults.h"
-#include "framework/TableRow.h"
+#include "framework/RowType.h"
 
 #include <filesystem>
 #include <string>
@@ -17,17 +17,11 @@ public:
 
     template <class Row>
     std::vector<Row> ReadRows(Faults& faults) const {
-        std::vector<Row> rows(_lines.size());
-        Tavo::RowCells cells;
-        Row().Describe(cells);
-        CheckColumns(cells, faults);
-        for (size_t i = 0; i < rows.size(); ++i) {
-            cells.cells.clear();
-            rows[i].Describe(cells);
-            ReadRow(_lines[i], cells, faults);
-        }
+        std::vector<Row> rows;
+        ReadRows(Tavo::RowTypeOf<Row>(), &rows, faults);
         return rows;
     }
+    void ReadRows(const Tavo::RowType& type, void* rows, Faults& faults) const;
 
     const std::string& GetText() const { return _text; }
     int GetRowCount() const { return static_cast<int>(_lines.size()); }
@@ -39,8 +33,8 @@ private:
     };
 
     void CheckLine(std::string_view line, int number, Faults& faults) const;
-    void CheckColumns(const Tavo::RowCells& row, Faults& faults) const;
-    void ReadRow(const Line& line, const Tavo::RowCells& row, Faults& faults) const;
+    void CheckColumns(const Tavo::RowType& type, Faults& faults) const;
+    void ReadRow(const Line& line, const Tavo::RowType& type, void* row, Faults& faults) const;
 
     std::string _table, _text;
     std::vector<std::string> _columns;

@@ -40,6 +40,7 @@ ButtonItem::ButtonItem(QQuickItem* parent) : QQuickItem(parent) {
     setAcceptedMouseButtons(Qt::LeftButton);
     setAcceptHoverEvents(true);
     setActiveFocusOnTab(true);
+    connect(this, &ButtonItem::interactableChanged, this, [this] { setActiveFocusOnTab(_interactable); });
 }
 
 bool ButtonItem::IsHeard() const {
@@ -95,7 +96,15 @@ void ButtonItem::mousePressEvent(QMouseEvent* event) {
 void ButtonItem::mouseReleaseEvent(QMouseEvent* event) {
     bool clicked = _pressed && contains(event->position());
     SetPressed(false);
-    if (clicked) Click();
+    if (!clicked) return;
+    _clickedLast = this;
+    Click();
+}
+
+// Comes after the second press. What the first click has opened under the mouse was not meant by it.
+void ButtonItem::mouseDoubleClickEvent(QMouseEvent* event) {
+    if (_clickedLast != this) SetPressed(false);
+    event->accept();
 }
 
 void ButtonItem::hoverEnterEvent(QHoverEvent*) { SetHovered(true); }

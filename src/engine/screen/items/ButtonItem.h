@@ -41,6 +41,7 @@ protected:
 
     void mousePressEvent(QMouseEvent* event) override;
     void mouseReleaseEvent(QMouseEvent* event) override;
+    void mouseDoubleClickEvent(QMouseEvent* event) override;
     void mouseUngrabEvent() override { SetPressed(false); }
     void hoverEnterEvent(QHoverEvent* event) override;
     void hoverLeaveEvent(QHoverEvent* event) override;
@@ -53,6 +54,7 @@ private:
 
     bool _interactable = true, _pressed = false, _hovered = false, _enterKey = false, _escapeKey = false;
     int _ownKey = 0;
+    static inline const ButtonItem* _clickedLast = nullptr; // to compare with, no more
     QString _sound = "normal_btn_click";
 };
 

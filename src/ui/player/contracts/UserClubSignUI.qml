@@ -11,7 +11,15 @@ Overlay {
     entry: FadeInTransition { duration: 0.35 }
     exit: FadeOutTransition {}
 
-    Backdrop { place: "stadium"; dim: 0.45 }
+    Backdrop { place: "stadium"; dim: 0.25 }
+    Rectangle {
+        anchors.bottom: parent.bottom
+        width: parent.width; height: parent.height * 0.55
+        gradient: Gradient {
+            GradientStop { position: 0; color: "#000E1A30" }
+            GradientStop { position: 0.5; color: Theme.night }
+        }
+    }
     Touchable { id: closeBtn; anchors.fill: parent; label: "Continue"; enterKey: true; escapeKey: true }
 
     Item {

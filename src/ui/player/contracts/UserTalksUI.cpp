@@ -5,9 +5,8 @@
 #include "data/common/TimeStamp.h"
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
-#include "player/club/UserClubManager.h"
-#include "player/person/User.h"
 #include "ui/common/AudioManager.h"
+#include "ui/widgets/CareerDesk.h"
 
 namespace Kickvale {
 
@@ -42,7 +41,7 @@ void UserTalksItem::Show(const Contract& offer, int) {
 void UserTalksUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     std::vector<Contract> offers;
-    for (const auto& [id, offer] : User::Instance().ClubManager->ContractDic) offers.push_back(offer);
+    for (const auto& [id, offer] : CurrentClubs().ContractDic) offers.push_back(offer);
     list.SetData(offers);
     emptyText.SetActive(offers.empty());
 }

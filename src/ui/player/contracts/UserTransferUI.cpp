@@ -1,8 +1,7 @@
 #include "ui/player/contracts/UserTransferUI.h"
 
-#include "player/club/UserClubManager.h"
-#include "player/person/User.h"
 #include "ui/common/AudioManager.h"
+#include "ui/widgets/CareerDesk.h"
 
 namespace Kickvale {
 
@@ -15,7 +14,7 @@ const ScreenEntry<UserTransferUI> entry{ScreenIds::UserTransferUI};
 // The answers open by themselves.
 UserTransferUI::UserTransferUI() : Panel(ScreenIds::UserTransferUI) {
     confirmBtn.OnClick([this] {
-        User::Instance().ClubManager->TriggerContractJobHopping();
+        CurrentClubs().TriggerContractJobHopping();
         Hide();
     });
 }

@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// The club has survived its group; from now on somebody goes home after each tie.
+// The groups of the club's cup are over; from now on somebody goes home after each tie.
 class EliminationBeginUI : public QueuePanel<> {
 public:
     EliminationBeginUI();

@@ -37,8 +37,10 @@ void EliminationStageBeginUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     auto* cup =
         dynamic_cast<const CupBase*>(FindLeague(isWorldCup ? LeagueType::WORLD_CUP : LeagueType::CHAMPIONS_LEAGUE));
-    itemList.SetData(cup ? PairingsOf(*cup, isWorldCup ? BattleType::WORLD_CUP : BattleType::CHAMPIONS_LEAGUE)
-                         : std::vector<FixtureLine>());
+    std::vector<FixtureLine> pairings;
+    if (cup) pairings = PairingsOf(*cup, isWorldCup ? BattleType::WORLD_CUP : BattleType::CHAMPIONS_LEAGUE);
+    Set("isIn", !std::ranges::all_of(pairings, &std::string_view::empty, &FixtureLine::own));
+    itemList.SetData(pairings);
     for (size_t i = 0; i < itemList.Count(); ++i) engine::PlayClip(itemList[i], engine::Clip::Show, -0.15 * double(i));
 }
 

@@ -13,15 +13,15 @@ Splash {
     Item {
         id: stage
         anchors.horizontalCenter: parent.horizontalCenter
-        y: parent.height * 0.3 - height / 2
-        width: 460; height: width
+        y: parent.height * 0.34 - height / 2
+        width: root.isUp ? Math.min(parent.height * 0.5, 640) : 460; height: width
 
         Picture { id: light; anchors.fill: parent; visible: root.isUp; picture: "Sprites/Light/gold" }
-        Picture { id: clubIcon; anchors.centerIn: parent; width: 230; height: 230 }
+        Picture { id: clubIcon; anchors.centerIn: parent; width: root.isUp ? parent.width * 0.48 : 230; height: width }
     }
     Chip {
         id: bonus
-        anchors { horizontalCenter: parent.horizontalCenter; top: stage.bottom; topMargin: -20 }
+        anchors { horizontalCenter: parent.horizontalCenter; top: stage.bottom; topMargin: -48 }
         visible: root.isUp
         icon: "payments"
         textColor: Theme.gold

@@ -8,6 +8,7 @@
 #include "player/person/User.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/Amount.h"
+#include "ui/widgets/CareerDesk.h"
 
 namespace Kickvale {
 
@@ -16,11 +17,6 @@ namespace {
 const ScreenEntry<SalaryAskUI> entry{ScreenIds::SalaryAskUI};
 
 bool IsCoach() { return PlayModel::Type == PlayModelType::Coach; }
-
-ClubRelation& Clubs() {
-    if (IsCoach()) return *CoachUser::Instance().ClubManager;
-    return *User::Instance().ClubManager;
-}
 
 // Ratings of a footballer, wins of a coach.
 std::pair<LangID, std::string_view> Performance() {
@@ -43,7 +39,7 @@ SalaryAskUI::SalaryAskUI() : Panel(ScreenIds::SalaryAskUI) {
 
 void SalaryAskUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
-    int percentage = Clubs().ApplySalaryAdjustmentSuccessPercentage();
+    int percentage = CurrentClubs().ApplySalaryAdjustmentSuccessPercentage();
     auto [word, color] = Performance();
     salaryText.SetText(Amount(Person::Current()->GetSalary()) + Lang::Get(LangID::EveryWeek));
     performanceText.SetText(ColorString::GetColorString(color, Lang::Get(word)));
@@ -54,7 +50,7 @@ void SalaryAskUI::OnPropertiesSet() {
 }
 
 void SalaryAskUI::OnConfirm() {
-    int salary = Clubs().ApplySalaryAdjustment();
+    int salary = CurrentClubs().ApplySalaryAdjustment();
     Hide();
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserSalaryResultUI, UserSalaryResultProperties{salary});
 }

@@ -27,7 +27,9 @@ void ClubYearsItem::Show(const ClubYears& stay, int) {
 RetireUI::RetireUI() : Panel(ScreenIds::RetireUI) {
     bgBtn.OnClick([this] { ShowSummary(); });
     skipBtn.OnClick([this] { ShowSummary(); });
-    Button(*this, "leaveBtn").OnClick([this] { Hide(); });
+    Button(*this, "leaveBtn").OnClick([this] {
+        if (!_appearing.IsRunning()) Hide(); // whoever has hurried the speech on still gets to read
+    });
 }
 
 void RetireUI::OnPropertiesSet() {
@@ -84,7 +86,7 @@ void RetireUI::ShowSummary() {
         Count(text, 0, figure, CountTime, [text](double value) { text.SetText(int(value)); }).Play();
     }
     retirePanel.SetAlpha(0);
-    Fade(retirePanel, 1, Appear).Play();
+    _appearing = Fade(retirePanel, 1, Appear).Play();
 }
 
 } // namespace Kickvale

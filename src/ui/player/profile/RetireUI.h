@@ -44,6 +44,7 @@ private:
 
     // The figures.
     View retirePanel{*this, "retirePanel"};
+    Tween _appearing;
     Image portrait{*this, "portrait"};
     Text nameText{*this, "nameText"}, yearsText{*this, "yearsText"}, skillsText{*this, "skillsText"};
     Text mostLastingClubText{*this, "mostLastingClubText"}, honorsText{*this, "honorsText"},

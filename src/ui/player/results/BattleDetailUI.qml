@@ -4,9 +4,12 @@ import Look
 ResultSheet {
     id: root
 
-    place: "stadium"
+    property bool isFinal: false // a cup will be handed over
 
-    MatchStory { id: story; isTall: root.height > 1400 }
+    place: "stadium"
+    titleColor: isFinal ? Theme.gold : Theme.text
+
+    MatchStory { id: story; isFinal: root.isFinal; isTall: root.height > 1400 }
     OwnMatchCard { id: own; anchors { top: story.bottom; topMargin: 12 } }
     Card {
         anchors { left: parent.left; right: parent.right; top: own.bottom; topMargin: 12; bottom: parent.bottom }

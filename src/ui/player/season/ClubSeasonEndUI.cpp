@@ -10,6 +10,8 @@
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/LeagueLines.h"
 
+#include <cmath>
+
 namespace Kickvale {
 
 namespace {
@@ -102,7 +104,7 @@ void ClubSeasonEndUI::ShowStanding(const LeagueBase& league, const ClubBase& clu
     championsLeagueRankText.SetColor(hasPlace ? "#31BF70" : "#A9BDDA");
 
     int won = club.*record.won, drawn = club.*record.drawn, lost = club.*record.lost, all = won + drawn + lost;
-    winRatioText.SetText(fmt::format("{:.0f}%", all ? 100.0 * won / all : 0));
+    winRatioText.SetText(fmt::format("{}%", all ? std::lround(100.0 * won / all) : 0));
     resultText.SetText(fmt::format("{}{}{}{}{}{}", won, Lang::Get(LangID::Win), drawn, Lang::Get(LangID::Draw), lost,
                                    Lang::Get(LangID::Lose)));
 }

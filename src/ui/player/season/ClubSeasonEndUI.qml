@@ -29,7 +29,7 @@ ResultSheet {
             id: clubIcon
             x: Theme.gap
             anchors.verticalCenter: parent.verticalCenter
-            width: Math.min(parent.height - 8, 240); height: width
+            width: Math.min(parent.height - 8, 300); height: width
         }
         Column {
             anchors { left: clubIcon.right; leftMargin: 24; right: parent.right; verticalCenter: parent.verticalCenter }

@@ -46,7 +46,7 @@ ResultSheet {
             id: clubIcon
             anchors.horizontalCenter: parent.horizontalCenter
             y: (parent.height - height - names.height - 16) / 2
-            width: Math.min(parent.height - names.height - 24, 280); height: width
+            width: Math.min(parent.height - names.height - 24, 340); height: width
         }
         Column {
             id: names

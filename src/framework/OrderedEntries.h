@@ -1,0 +1,67 @@
+#pragma once
+
+#include <cstddef>
+#include <iterator>
+#include <type_traits>
+#include <vector>
+
+namespace Tavo {
+
+// What all ordered maps do alike: they keep their entries in order and find them by the hash of the key. It knows
+// neither keys nor values, so that it is compiled once.
+class OrderedEntries {
+public:
+    static constexpr size_t None = static_cast<size_t>(-1);
+    struct Place {
+        void* entry;
+        size_t hash, next; // the next place in the same bucket
+    };
+
+    // The next place after this one whose key has this hash; after None come all.
+    size_t Find(size_t hash, size_t after = None) const;
+    void Add(void* entry, size_t hash);
+    void Remove(size_t place);
+    void Clear();
+
+    std::vector<Place> places;
+
+private:
+    size_t& BucketOf(size_t hash);
+    const size_t& BucketOf(size_t hash) const { return const_cast<OrderedEntries*>(this)->BucketOf(hash); }
+    void FillBuckets(size_t count);
+
+    std::vector<size_t> _buckets; // the first place of each; none while there are few entries
+};
+
+// Walks a map's entries; their keys never change. Entry is constant in a constant map.
+template <class Entry>
+class OrderedIterator {
+public:
+    using iterator_category = std::bidirectional_iterator_tag;
+    using value_type = std::remove_const_t<Entry>;
+    using difference_type = std::ptrdiff_t;
+    using pointer = const value_type*;
+    using reference = const value_type&;
+
+    OrderedIterator() = default;
+    explicit OrderedIterator(const OrderedEntries::Place* place) : _place(place) {}
+    operator OrderedIterator<const value_type>() const requires(!std::is_const_v<Entry>) {
+        return OrderedIterator<const value_type>(_place);
+    }
+
+    reference operator*() const { return *static_cast<pointer>(_place->entry); }
+    pointer operator->() const { return static_cast<pointer>(_place->entry); }
+    const auto& key() const { return static_cast<pointer>(_place->entry)->first; }
+    auto& value() const { return static_cast<Entry*>(_place->entry)->second; }
+
+    OrderedIterator& operator++() { return ++_place, *this; }
+    OrderedIterator& operator--() { return --_place, *this; }
+    OrderedIterator operator++(int) { return OrderedIterator(_place++); }
+    OrderedIterator operator--(int) { return OrderedIterator(_place--); }
+    friend bool operator==(OrderedIterator a, OrderedIterator b) { return a._place == b._place; }
+
+private:
+    const OrderedEntries::Place* _place = nullptr;
+};
+
+} // namespace Tavo

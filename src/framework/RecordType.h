@@ -1,0 +1,77 @@
+#pragma once
+
+#include <array>
+#include <cstddef>
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace Tavo {
+
+// A record, or any value inside one, as those see it who read and write them all: what kind it is, and how to reach
+// what it holds. Each type has one. It is made from the record's Describe when somebody first asks for it.
+struct RecordType {
+    enum class Kind : uint8_t { Bool, Signed, Unsigned, Real, Text, Optional, List, Array, Map, Record };
+
+    struct Member {
+        int key;
+        size_t offset;
+        const RecordType* type;
+        std::string_view name; // in the text of the first versions; only a NAMED_RECORD has them
+    };
+    struct Items {
+        void* first;
+        size_t count;
+    };
+    struct Entry {
+        const void* key;
+        void* value;
+    };
+
+    Kind kind = Kind::Record;
+    size_t size = 0; // in memory
+
+    // Makes a value new again, with so many items if it is a list, an optional or a map that waits for them.
+    void (*renew)(void* value, size_t count) = nullptr;
+
+    // What an optional, a list or an array holds, side by side.
+    const RecordType* item = nullptr;
+    Items (*items)(void* value) = nullptr;
+
+    // What a map holds. Adding answers the new value, or null when the key is there already.
+    const RecordType* key = nullptr;
+    size_t (*count)(const void* map) = nullptr;
+    Entry (*entry)(void* map, size_t index) = nullptr;
+    void* (*add)(void* map, const void* key) = nullptr;
+
+    std::vector<Member> members = {}; // of a record, their keys ascend
+
+    // Whole numbers of any width. Setting answers whether the number fits.
+    int64_t GetWhole(const void* value) const; // the bits of an unsigned one
+    bool SetWhole(void* value, int64_t number) const;
+    bool SetWhole(void* value, uint64_t number) const;
+    double GetReal(const void* value) const;
+    void SetReal(void* value, double number) const;
+
+    size_t GetLength() const { return members.empty() ? 0 : static_cast<size_t>(members.back().key) + 1; }
+    bool HasNames() const { return !members.empty() && !members.front().name.empty(); }
+    void SetNames(std::string_view description); // "(0, id)(1, progress)"
+};
+
+template <class T>
+const RecordType& RecordTypeOf();
+
+// A key until its map has it: a text or a whole number.
+class RecordKey {
+public:
+    void* Of(const RecordType& type) {
+        return type.kind == RecordType::Kind::Text ? static_cast<void*>(&_text) : &_number;
+    }
+
+private:
+    std::string _text;
+    alignas(int64_t) std::array<std::byte, sizeof(int64_t)> _number{};
+};
+
+} // namespace Tavo
