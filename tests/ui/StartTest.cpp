@@ -5,8 +5,10 @@
 #include "engine/core/Files.h"
 #include "platform/account/AccountServiceManager.h"
 #include "platform/wallet/DiamondServiceManager.h"
+#include "player/club/UserClubManager.h"
 #include "player/person/User.h"
 #include "player/person/UserModel.h"
+#include "player/turn/TimeManager.h"
 
 #include <csignal>
 #include <fstream>
@@ -72,6 +74,27 @@ TEST_F(StartTest, WhoGoesBackFromTheNextOfHisLineToTheGateBeginsAnew) {
     ASSERT_TRUE(PressUntil("Sign the form", ScreenIds::MainUI));
     EXPECT_EQ(User::Instance().Model->Reborn, 0);
     EXPECT_EQ(User::Instance().Model->SourceName, "Cy Denholm");
+}
+
+// The results of a turn open a moment after it: whenever he leaves, they do not follow him out.
+TEST_F(StartTest, WhoLeavesAfterATurnMeetsNoResultsAtHisCareers) {
+    Start();
+    engine::Clock::SetByHand(0);
+    engine::RunToEnd(GameManager::Instance().Regist("Ada Brook", "1", PositionId::FW, 101));
+    User::Instance().ClubManager->FirstGiveClub();
+    const int career = RecordManager::Instance().RecordId;
+    auto pass = [](int frames) {
+        while (frames-- > 0) engine::Step(1.0 / 60);
+    };
+    for (int frames = 0; frames < 24; ++frames) {
+        pass(2);
+        TimeManager::Instance().Next();
+        pass(frames);
+        engine::RunToEnd(GameManager::Instance().Logout());
+        pass(3);
+        ASSERT_FALSE(IsOpen(ScreenIds::BattleDetailUI)) << "after " << frames << " frames";
+        ASSERT_TRUE(engine::RunToEnd(GameManager::Instance().Login(career)));
+    }
 }
 
 TEST_F(StartTest, NobodyPlaysWithoutAnAccountForNothingWouldBeSaved) {
