@@ -57,7 +57,7 @@ void SaveUI::OnSaveSelect(int recordId) {
     portrait.SetPicture(career.portrait.empty() ? "" : std::string(ResPath::PORTRAIT) + career.portrait);
     nameText.SetText(career.name.empty() ? Lang::Get(LangID::CareerUnreadable) : career.name);
     clubIcon.SetActive(!career.clubIcon.empty());
-    clubIcon.SetPicture(ResPath::CLUB_ICON, career.clubIcon);
+    if (clubIcon.IsActive()) clubIcon.SetPicture(ResPath::CLUB_ICON, career.clubIcon);
     clubNameText.SetText(career.clubName);
     nationalText.SetText(career.country);
     fansText.SetActive(!career.fans.empty());
