@@ -66,13 +66,16 @@ protected:
 
     // The next of his line begins with all of his money and a tenth of what he could.
     void EndThisLifeAndBeginTheNext() {
-        while (!IsHome()) {
-            PressKey(Qt::Key_Escape);
+        constexpr int MostPresses = 50;
+        for (int presses = 0; !IsHome(); ++presses) {
+            ASSERT_LT(presses, MostPresses) << "Nothing leads home from " << PrintToString(reader.Texts());
+            if (IsOpen(ScreenIds::UserRandomEventUI)) PressSomething(); // it wants an answer
+            else if (!KeepsHisCareer()) PressKey(Qt::Key_Escape);
             LetItHappen();
         }
         ASSERT_TRUE(PressUntil("Hang up your boots", ScreenIds::RetireUI));
-        ASSERT_TRUE(Press("Your life in figures")); // the speech is over
-        ASSERT_TRUE(Press("Close the book"));
+        ASSERT_TRUE(Press("Skip the speech")); // after a long career it is a long one
+        ASSERT_TRUE(Wait([&] { return !IsOpen(ScreenIds::RetireUI) || (reader.Press("Close the book"), false); }));
         const std::string name = Me().Name();
         const double money = Me().GetMoney();
         std::map<int, int> abilities;
