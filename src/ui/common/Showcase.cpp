@@ -42,6 +42,7 @@ public:
     explicit Stage(bool onFirstDay)
         : _career(onFirstDay ? SampleCareer::Stage::FirstDay : SampleCareer::Stage::MidSeason) {
         PictureFacts::Learn();
+        Clear(); // a career that begins opens its hub
         _behind.Set("place", "stadium");
         _behind.SetParent(View(Display::Instance().Canvas()));
     }
