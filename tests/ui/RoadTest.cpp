@@ -69,8 +69,8 @@ protected:
     void EndThisLifeAndBeginTheNext() {
         PlayUntil(IsHome);
         ASSERT_TRUE(PressUntil("Hang up your boots", ScreenIds::RetireUI));
-        ASSERT_TRUE(Press("Your life in figures")); // the speech is over
-        ASSERT_TRUE(Press("Close the book"));
+        ASSERT_TRUE(Press("Skip the speech")); // after a long career it is a long one
+        ASSERT_TRUE(Wait([&] { return !IsOpen(ScreenIds::RetireUI) || (reader.Press("Close the book"), false); }));
         const std::string name = Me().Name();
         const double money = Me().GetMoney();
         std::map<int, int> abilities;
