@@ -38,6 +38,8 @@ public:
     // Saves now: before the objects are emptied, and at the end of the program.
     void SaveAll();
 
+    static bool IsHeld() { return _holds > 0; } // what changes now reaches the disk later
+
     // Whether anything was saved since the last question.
     bool TakeSaved() { return std::exchange(_saved, false); }
 

@@ -148,6 +148,16 @@ TEST_F(WalletTest, AGameThatIsKilledWhileItBuysPaysOnceAndGetsOne) {
     EXPECT_EQ(delivered, 3);
 }
 
+TEST_F(WalletTest, WhatIsBoughtDuringATurnIsDeliveredAfterIt) {
+    std::optional<SaveHold> turn(std::in_place);
+    StartToBuy([](bool) {});
+    ASSERT_TRUE(Wait([] { return Diamonds() == Full - Price; }));
+    for (int frame = 0; frame < 10; ++frame) engine::Step(0.1);
+    EXPECT_EQ(Goods(), 0) << "whoever quits now would lose it";
+    turn.reset();
+    EXPECT_TRUE(Wait([] { return Goods() == 1; }));
+}
+
 TEST_F(WalletTest, CodesAreWorthDiamondsOnce) {
     std::string program = fs::read_symlink("/proc/self/exe").parent_path() / "kickvale-service";
     std::string data = run.directory / "data/service";

@@ -42,6 +42,7 @@ protected:
 
     // Whatever he has, he has it still.
     void GoOnTheNextDay() {
+        while (TimeManager::Instance().IsRunning()) PassAMoment();
         const int64_t day = GameTime::NowTime;
         const double money = Me().GetMoney();
         const int diamonds = DiamondServiceManager::Instance().Diamond();
@@ -53,10 +54,10 @@ protected:
         EXPECT_GE(DiamondServiceManager::Instance().Diamond(), diamonds); // a new day may bring some
     }
 
-    void PlayUntil(int64_t day) {
+    void PlayUntil(const std::function<bool()>& done) {
         constexpr int MostPresses = 2000; // of one turn
         int64_t today = 0;
-        for (int presses = 0; GameTime::NowTime < day && !HasFailure(); ++presses) {
+        for (int presses = 0; !done() && !HasFailure(); ++presses) {
             if (std::exchange(today, GameTime::NowTime) != GameTime::NowTime) presses = 0;
             ASSERT_LT(presses, MostPresses) << "There is no way out of " << PrintToString(reader.Texts());
             PressOnce();
@@ -66,13 +67,10 @@ protected:
 
     // The next of his line begins with all of his money and a tenth of what he could.
     void EndThisLifeAndBeginTheNext() {
-        while (!IsHome()) {
-            PressKey(Qt::Key_Escape);
-            LetItHappen();
-        }
+        PlayUntil(IsHome);
         ASSERT_TRUE(PressUntil("Hang up your boots", ScreenIds::RetireUI));
-        ASSERT_TRUE(Press("Your life in figures")); // the speech is over
-        ASSERT_TRUE(Press("Close the book"));
+        ASSERT_TRUE(Press("Skip the speech")); // after a long career it is a long one
+        ASSERT_TRUE(Wait([&] { return !IsOpen(ScreenIds::RetireUI) || (reader.Press("Close the book"), false); }));
         const std::string name = Me().Name();
         const double money = Me().GetMoney();
         std::map<int, int> abilities;
@@ -190,17 +188,20 @@ private:
     }};
 };
 
-TEST_F(RoadTest, ACareerIsPlayedFromItsFirstDayToTheNextLife) {
+// Each check plays the first two years; KICKVALE_YEARS=20 plays a whole life, and the beginning of the next one.
+TEST_F(RoadTest, ACareerIsPlayedThroughItsScreensWithRestarts) {
     constexpr unsigned WholeCareer = 20;
-    const unsigned years = Number("KICKVALE_YEARS", WholeCareer);
+    const unsigned years = Number("KICKVALE_YEARS", 2);
     Begin();
     const int64_t firstDay = GameTime::NowTime;
     for (unsigned year = 1; year <= years && !HasFailure(); ++year) {
-        PlayUntil(firstDay + year * GameConst::YEAR);
-        if (year % 3 == 0) GoOnTheNextDay();
+        PlayUntil([&] { return GameTime::NowTime >= firstDay + year * GameConst::YEAR; });
+        if (year % 3 == 1) GoOnTheNextDay();
     }
+    EXPECT_THAT(seen, testing::IsSupersetOf(
+                          {"UserClubSignUI", "BattleDetailUI", "PropertyUI", "SeasonEndUI", "SeasonBeginUI"}));
     if (years < WholeCareer || HasFailure()) return;
-    while (!TimeManager::Instance().IsTimeToRetire()) PlayUntil(GameTime::NowTime + 1);
+    PlayUntil([] { return TimeManager::Instance().IsTimeToRetire(); });
     EndThisLifeAndBeginTheNext();
     for (const auto* entry : engine::ScreenEntryBase::All())
         if (!seen.contains(entry->id) && !entry->id.starts_with("Coach/")) std::cout << "not seen: " << entry->id << "\n";

@@ -55,7 +55,7 @@ private:
     static void SendAsync(const HttpRequest& request, Done done);
     void Deliver();
     void CancelAll();
-    static void Finish(const Pending& request, HttpResponse response);
+    void Finish(const Pending& request, HttpResponse response);
 
     std::vector<Pending> _pending;
     bool _ended = false;

@@ -110,6 +110,7 @@ Routine<> IAPManager::Purchase(IAPOperation operation, int cost, std::function<v
         if (failed) failed();
         co_return;
     }
+    while (AutoSave::IsHeld()) co_await engine::NextFrame(); // a turn that is interrupted is lost, and this would be too
     // Whoever has left the career meanwhile gets it with his next purchase.
     if (career != RecordManager::Instance().RecordId) co_return;
     if (success) success();

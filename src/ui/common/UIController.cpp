@@ -17,6 +17,11 @@ std::string_view ScreenOf(const Tavo::EventArgs& args) {
     return id ? *id : std::string_view();
 }
 
+// Some are always there; every touch goes through them.
+bool CoversNothing(const engine::ScreenBase& screen) {
+    return screen.GetLayer() == engine::Layer::Notices || screen.GetLayer() == engine::Layer::Toasts;
+}
+
 } // namespace
 
 // From its first moment: the first screen may raise events while it opens.
@@ -40,24 +45,21 @@ bool UIController::Open(std::string_view screenId, const std::any* properties) {
 }
 
 engine::Routine<> UIController::CloseScreens() {
-    auto stays = [](const engine::ScreenBase& screen) {
-        return screen.GetLayer() == engine::Layer::Notices || screen.GetLayer() == engine::Layer::Toasts;
-    };
     // One that opens another on its way out does so in the frame after its end.
     for (int quietFrames = 0; quietFrames < 2; co_await engine::NextFrame{}) {
         ++quietFrames;
         for (engine::ScreenBase* screen : uiFrame.Visible()) {
-            if (stays(*screen)) continue;
+            if (CoversNothing(*screen)) continue;
             screen->Hide();
             quietFrames = 0;
         }
     }
-    uiFrame.Forget(stays);
+    uiFrame.Forget(CoversNothing);
 }
 
 bool UIController::IsHubCovered() const {
     for (const engine::ScreenBase* screen : uiFrame.Visible())
-        if (screen->GetLayer() > engine::Layer::Bars && screen->GetLayer() != engine::Layer::Toasts) return true;
+        if (screen->GetLayer() > engine::Layer::Bars && !CoversNothing(*screen)) return true;
     return false;
 }
 
@@ -65,7 +67,7 @@ bool UIController::IsHubCovered() const {
 void UIController::CheckBanner() {
     bool onlyHubs = true;
     for (const engine::ScreenBase* screen : uiFrame.Visible())
-        if (screen->GetLayer() != engine::Layer::Toasts)
+        if (!CoversNothing(*screen))
             onlyHubs &= std::find(std::begin(hubs), std::end(hubs), screen->Id()) != std::end(hubs);
     if (onlyHubs == isBannerShow) return;
     isBannerShow = onlyHubs;

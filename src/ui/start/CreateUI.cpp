@@ -62,7 +62,7 @@ void CreateUI::ShowHeir(const PlayerRebornData& heir) {
     portraits.Select(std::atoi(heir.portrait.c_str()) - 1);
     nationalGroup.SetCountry(heir.countryId);
     nameInputField.SetText(
-        Lang::Get(LangID::Generation, {{"{Name}", heir.sourceName}, {"{Count}", Generation(heir.reborn)}}));
+        Lang::Get(LangID::Generation, {{"Name", heir.sourceName}, {"Count", Generation(heir.reborn)}}));
 }
 
 void CreateUI::OnRoleSelect(int position) {
