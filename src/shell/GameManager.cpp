@@ -154,7 +154,8 @@ bool GameManager::Refuse() {
 engine::Routine<> GameManager::Logout() {
     auto leave = std::exchange(_leave, nullptr);
     if (!leave) co_return;
-    BattleResultUIManager::Instance().Logout(); // or a turn that just ends would open its results behind the last screen
+    // Or a turn that has just ended opens its results when the career behind them is gone.
+    BattleResultUIManager::Instance().Logout();
     CoachBattleResultUIManager::Instance().Logout();
     if (ScreenPort* screens = ScreenPort::Find()) co_await screens->CloseScreens();
     IAPManager::Instance().LeaveCareer();
