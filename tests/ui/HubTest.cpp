@@ -166,6 +166,8 @@ TEST_F(BusyHubTest, OneLifeEndsAndTheNextBegins) {
     opened.clear();
     ASSERT_TRUE(Press("Start a new footballer"));
     EXPECT_THAT(opened, testing::Contains("CreateUI"));
+    engine::InputField name(*UIController::Instance().GetScreenById(ScreenIds::CreateUI), "nameInputField");
+    EXPECT_EQ(name.GetText(), "Sam Calloway II");
     EXPECT_FALSE(User::Instance().IsPlayed());
     EXPECT_FALSE(IsOpen(ScreenIds::MainUI));
 }
