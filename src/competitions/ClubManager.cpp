@@ -6,6 +6,7 @@
 #include "match/GoalHelp.h"
 
 namespace Kickvale {
+
 ClubManager::ClubManager() = default;
 ClubManager::~ClubManager() = default;
 

@@ -17,6 +17,7 @@ namespace {
 constexpr const char* PointsLeaderboard = "kickvale_points";
 
 } // namespace
+
 AchievementManager::AchievementManager() = default;
 AchievementManager::~AchievementManager() = default;
 

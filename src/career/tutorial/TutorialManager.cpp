@@ -5,6 +5,7 @@
 #include "persistence/RecordManager.h"
 
 namespace Kickvale {
+
 TutorialManager::TutorialManager() = default;
 TutorialManager::~TutorialManager() = default;
 

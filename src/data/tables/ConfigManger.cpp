@@ -4,6 +4,7 @@
 #include "engine/core/Application.h"
 
 namespace Kickvale {
+
 ConfigManger::ConfigManger() = default;
 ConfigManger::~ConfigManger() = default;
 

@@ -1,12 +1,8 @@
 #include "ui/widgets/CareerDesk.h"
 
-#include "coach/club/CoachUserClubManager.h"
-#include "coach/person/CoachUser.h"
 #include "data/common/PlayModel.h"
 #include "data/common/Tips.h"
 #include "data/constants/Vocabulary.h"
-#include "player/club/UserClubManager.h"
-#include "player/person/User.h"
 #include "ui/common/ReturnToSaves.h"
 #include "ui/widgets/Amount.h"
 
@@ -30,11 +26,6 @@ void AskToLeave(const ClubRelation& clubs) {
 }
 
 } // namespace
-
-ClubRelation& CurrentClubs() {
-    if (PlayModel::Type == PlayModelType::Coach) return *CoachUser::Instance().ClubManager;
-    return *User::Instance().ClubManager;
-}
 
 CareerDesk::CareerDesk(const Layout& owner, std::string_view id) : Layout(owner, id) {
     talkBtn.OnClick([] { Open(ScreenIds::UserTalksUI); });

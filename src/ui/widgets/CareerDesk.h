@@ -5,9 +5,6 @@
 
 namespace Kickvale {
 
-// The clubs of whoever is played.
-ClubRelation& CurrentClubs();
-
 // What somebody earns.
 struct Earnings {
     int salary = 0; // by his contract, or by his last one

@@ -6,7 +6,7 @@
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "ui/common/AudioManager.h"
-#include "ui/widgets/CareerDesk.h"
+#include "ui/common/CurrentClubs.h"
 
 namespace Kickvale {
 

@@ -1,7 +1,7 @@
 #include "ui/player/contracts/UserTransferUI.h"
 
 #include "ui/common/AudioManager.h"
-#include "ui/widgets/CareerDesk.h"
+#include "ui/common/CurrentClubs.h"
 
 namespace Kickvale {
 

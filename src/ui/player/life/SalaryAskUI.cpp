@@ -7,8 +7,8 @@
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
 #include "ui/common/AudioManager.h"
+#include "ui/common/CurrentClubs.h"
 #include "ui/widgets/Amount.h"
-#include "ui/widgets/CareerDesk.h"
 
 namespace Kickvale {
 
