@@ -67,7 +67,12 @@ protected:
 
     // The next of his line begins with all of his money and a tenth of what he could.
     void EndThisLifeAndBeginTheNext() {
-        PlayUntil(IsHome);
+        constexpr int Calm = 60; // frames in which nothing more of his last week is told
+        ASSERT_TRUE(Wait([this, calm = 0]() mutable {
+            if (!IsHome()) PressOnce();
+            calm = IsHome() && !TimeManager::Instance().IsRunning() ? calm + 1 : 0;
+            return calm == Calm;
+        }));
         ASSERT_TRUE(PressUntil("Hang up your boots", ScreenIds::RetireUI));
         ASSERT_TRUE(Press("Skip the speech")); // after a long career it is a long one
         ASSERT_TRUE(Wait([&] { return !IsOpen(ScreenIds::RetireUI) || (reader.Press("Close the book"), false); }));
