@@ -42,7 +42,7 @@ protected:
     std::vector<std::string> Heard() { return std::exchange(heard, {}); }
 };
 
-TEST_F(DialogsTest, TheLastTouchOfAConfirmationCountsAndOnlyWhenItIsGone) {
+TEST_F(DialogsTest, ANoIsTheLastWordOfAConfirmationAndItIsHeardWhenItIsGone) {
     constexpr std::string_view id = ScreenIds::SecondaryConfirmationUI;
     SecondaryConfirmationProperties question;
     question.title = "A";
@@ -65,6 +65,13 @@ TEST_F(DialogsTest, TheLastTouchOfAConfirmationCountsAndOnlyWhenItIsGone) {
     Press(id, "confirmBtn");
     Pass(0.05);
     Press(id, "closeBtn");
+    Pass(0.5);
+    EXPECT_THAT(Heard(), ElementsAre("no"));
+
+    ask();
+    Press(id, "cancelBtn");
+    Pass(0.05);
+    Press(id, "confirmBtn"); // a hasty Enter
     Pass(0.5);
     EXPECT_THAT(Heard(), ElementsAre("no"));
 

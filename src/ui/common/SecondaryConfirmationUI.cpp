@@ -46,7 +46,7 @@ void SecondaryConfirmationUI::OnPropertiesSet() {
 }
 
 void SecondaryConfirmationUI::OnConfirm() {
-    ConfirmState = Confirmed;
+    if (ConfirmState != Cancelled) ConfirmState = Confirmed;
     Hide();
 }
 

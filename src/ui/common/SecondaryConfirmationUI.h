@@ -5,7 +5,7 @@
 namespace Kickvale {
 
 // Asks the player, or tells him something that he has to confirm. What follows runs when the dialog is gone, so it
-// may ask again. While the dialog fades, the last touch counts.
+// may ask again. While the dialog fades he can still say no, but a no stays one: careers are deleted here.
 class SecondaryConfirmationUI : public Panel<SecondaryConfirmationProperties> {
 public:
     SecondaryConfirmationUI();
