@@ -31,9 +31,12 @@ protected:
     void Begin() {
         constexpr int UnitedStates = 1'000'235, CrownLeague = 1011;
         SitDown();
-        engine::RunToEnd(GameManager::Instance().Regist("Ada Brook", "1", PositionId::FW, UnitedStates));
+        ASSERT_TRUE(PressUntil("Play", ScreenIds::CreateUI));
+        ASSERT_TRUE(PressUntil("Sign the form", ScreenIds::MainUI));
         for (int step = 0; step <= int(TutorialId::TutorialEnd); ++step)
             TutorialManager::Instance().Save(TutorialId(step));
+        ReadOn(); // his first club
+        Me().Model->SetCountry(UnitedStates);
         Me().AbilityManager->DevUpAbilityToLevel(0, 100);
         const League& league = *LeagueManager::Instance().GetDomesticLeague(CrownLeague);
         Me().ClubManager->ContractDic[1] = {.Id = 1, .Salary = 1000, .ClubId = league.Clubs.begin()->first};
@@ -135,7 +138,7 @@ private:
 
 TEST_F(CupsTest, HeWinsBothCupsAsTheyWereDrawnAlsoWhenTheGameIsClosedInBetween) {
     auto endsWith = [this](const std::string& team, int battleType) {
-        Texts scorer = {"Ada Brook", team, std::to_string(goals[battleType])};
+        Texts scorer = {Me().Name(), team, std::to_string(goals[battleType])};
         EXPECT_FALSE(std::ranges::search(end, scorer).empty()) << PrintToString(scorer) << PrintToString(end);
     };
     Begin();

@@ -14,7 +14,7 @@ const ScreenEntry<SeasonCdListUI> entry{ScreenIds::SeasonCdListUI};
 
 void SeasonCdRow::Show(const SeasonCDConfig* rest, int) {
     seasonText.SetText(rest->SeasonName());
-    lengthText.SetText(Countdown::Format(rest->CD));
+    lengthText.SetText(fmt::format("{}, {}", rest->CDName(), Countdown::Format(rest->CD)));
     canClearText.SetText(Lang::Get(rest->CanClear == 1 ? LangID::Yes : LangID::No));
 }
 
