@@ -1,4 +1,5 @@
 #include "career/results/ResultReports.h"
+#include "data/common/PlatformPorts.h"
 #include "data/common/ScreenProperties.h"
 #include "player/club/UserClubManager.h"
 #include "player/inbox/UserMessageManager.h"
@@ -280,6 +281,41 @@ TEST_F(ClubTest, ARiseNeedsAReason) {
     GameTime::SetTime(GameTime::NowTime + GameConst::YEAR);
     user.Model->Salary = std::numeric_limits<int>::max() - 1;
     EXPECT_EQ(clubs.ApplySalaryAdjustment(), std::numeric_limits<int>::max());
+}
+
+TEST_F(ClubTest, WhoHasHungUpHisBootsDealsWithNobody) {
+    struct Purse : WalletPort {
+        void Buy(IAPOperation, int cost, std::function<void()>, std::function<void()>) override { spent += cost; }
+        int spent = 0;
+    } purse;
+    clubs.FirstGiveClub();
+    Pass(100);
+    Played(10, 9.5);
+    clubs.TriggerContractJobHopping();
+    user.TrainManager->TriggerLosAngeles4am();
+    ASSERT_EQ(clubs.ContractDic.size(), 3u);
+    user.Retire();
+    EXPECT_FALSE(clubs.RedPointNotice);
+    for (const UserMessage& message : user.MessageManager->MessageList) {
+        bool isRequest = message.GetShowType() == MessageShowType::FUNCTION;
+        EXPECT_FALSE(isRequest && user.MessageManager->GetState(message) == MessageState::INIT) << message.Message;
+    }
+
+    clubs.ContractDic.begin().value().State = ContractState::INIT; // of a career that ended before anybody thought of it
+    clubs.AgreeContract(clubs.ContractDic.front().first);
+    EXPECT_EQ(clubs.GetClubId(), GameConst::FIRST_CLUB_ID);
+    clubs.TriggerContractInFree();
+    EXPECT_EQ(clubs.ContractDic.size(), 3u);
+    EXPECT_EQ(clubs.CheckCanJobHopping(), Reason::JOBHOPPING_ERROR_RETIRED);
+    EXPECT_FALSE(clubs.CheckCanSalaryAdjustment());
+
+    constexpr int PowerTrainer = 1;
+    user.Model->Money = 1e9;
+    EXPECT_FALSE(user.TrainManager->BeginPT(PowerTrainer));
+    bool isRefused = false;
+    user.Buy(IAPOperation::ADVOCATE_LOW, 10, {}, [&] { isRefused = true; });
+    EXPECT_TRUE(isRefused);
+    EXPECT_EQ(std::pair(user.GetMoney(), purse.spent), std::pair(1e9, 0));
 }
 
 // Three go up and three go down, where there is a division above or below.

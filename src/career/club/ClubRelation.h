@@ -32,6 +32,7 @@ public:
     Tavo::OrderedMap<int, Contract> ContractDic;
     const Contract* GetContract(int cid) const { return Tavo::Find(ContractDic, cid); }
     void RefuseContract(int cid);
+    void RefuseAllContract(int signedId = 0); // but the signed one
     bool RedPointNotice = false; // one waits for his answer
     void ChangeRedPointNotice(bool flag);
 
@@ -93,7 +94,6 @@ protected:
 private:
     void AddClubStayTime();
     const Contract* RenewalContract() const;
-    void RefuseAllContract(int signedId);
 
     int _contractCount = 0;
 };

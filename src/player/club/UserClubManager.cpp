@@ -192,6 +192,7 @@ bool UserClubManager::CheckCanSalaryAdjustment() const {
         ErrorTips::Show(Lang::Get(why) + number);
         return false;
     };
+    if (!_user.CheckNotRetired()) return false;
     if (GameTime::NowTime - LastSalaryAdjustmentTime < 4 * GameConst::WEEK)
         return refuse(LangID::ErrorSalaryAdjustmentMonth);
     if (!Club) return refuse(LangID::ErrorSalaryAdjustmentClub);

@@ -6,6 +6,7 @@
 #include "data/common/Tips.h"
 #include "player/turn/TimeManager.h"
 #include "ui/common/AudioManager.h"
+#include "ui/hub/DiamondAnimUI.h"
 
 namespace Kickvale {
 
@@ -33,6 +34,7 @@ ShopUI::ShopUI() : Panel(ScreenIds::ShopUI) {
     for (std::string_view change : {DiamondServiceManager::DiamondChanged, EventConfig::BuyExpMedicine,
                                     EventConfig::AddExpMedicineCount, EventConfig::UpgradeExpMedicine})
         Listen(change, [this] { ShowShelf(); });
+    Listen(DiamondServiceManager::DiamondChanged, [this] { SetDiamonds(); });
     Listen(EventConfig::BuyExpMedicine, [this] {
         const View& bought = medicineShopItems[0];
         Tween::KillAll(bought);
@@ -43,12 +45,18 @@ ShopUI::ShopUI() : Panel(ScreenIds::ShopUI) {
 
 void ShopUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    Tween::KillAll(diamondTxt);
+    diamondTxt.SetText(DiamondServiceManager::Instance().Diamond());
     ShowShelf();
+}
+
+void ShopUI::SetDiamonds() {
+    if (DiamondAnimUI::Instance) return DiamondAnimUI::Instance->PlayFlyDiamond(diamondTxt, diamondObj);
+    diamondTxt.SetText(DiamondServiceManager::Instance().Diamond());
 }
 
 void ShopUI::ShowShelf() {
     const ExpMedicine* active = Me().HasExpBuff() ? IAPConst::FindMedicine(Me().GetExpBuff()) : nullptr;
-    diamondTxt.SetText(DiamondServiceManager::Instance().Diamond());
     Set("active", active != nullptr);
     if (active) medicineDes.SetText(Lang::Get(LangID::MedicineFullDes, {{"Medicine", Lang::Get(active->name)}}));
     medicineShopItems.SetData(Offers());

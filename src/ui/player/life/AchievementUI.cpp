@@ -48,7 +48,7 @@ void AchievementUI::OnPropertiesSet() {
     tabToggles.SetAllOff();
     tabToggles.Select(Properties().Model - 1);
     pointText.SetText(Book().Point);
-    platform.SetActive(AchievementService::Find() != nullptr); // where there is one to go to
+    platform.SetActive(Tavo::Globalizer::IsInternationalVersion() && AchievementService::Find());
 }
 
 void AchievementUI::OnHide() {
