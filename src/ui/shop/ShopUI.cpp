@@ -57,8 +57,9 @@ void ShopUI::SetDiamonds() {
 
 void ShopUI::ShowShelf() {
     const ExpMedicine* active = Me().HasExpBuff() ? IAPConst::FindMedicine(Me().GetExpBuff()) : nullptr;
-    Set("active", active != nullptr);
-    if (active) medicineDes.SetText(Lang::Get(LangID::MedicineFullDes, {{"Medicine", Lang::Get(active->name)}}));
+    medicineDes.SetText(Me().HasRetired() ? Lang::Get(LangID::ErrorRetired)
+                        : active ? Lang::Get(LangID::MedicineFullDes, {{"Medicine", Lang::Get(active->name)}})
+                                 : std::string());
     medicineShopItems.SetData(Offers());
 }
 
@@ -77,6 +78,7 @@ void ShopUI::Buy(const ExpMedicine& medicine) {
 
 std::vector<PotionOffer> ShopUI::Offers() {
     std::vector<PotionOffer> offers;
+    if (Me().HasRetired()) return offers;
     int kind = Me().HasExpBuff() ? Me().GetExpBuff() : 0;
     for (const ExpMedicine& medicine : IAPConst::medicineDic) {
         if (kind == 0) {
