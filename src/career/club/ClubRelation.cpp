@@ -73,7 +73,7 @@ bool ClubRelation::HasOfferOf(int clubId) const {
 
 bool ClubRelation::SignContract(int cid) {
     const Contract* found = GetContract(cid);
-    if (!found || _user.HasRetired() || found->State != ContractState::INIT) return false;
+    if (!found || found->State != ContractState::INIT || !_user.CheckNotRetired()) return false;
     Contract offer = *found;
     AddClubStayTime();
     if (!GiveClub(offer.ClubId)) return false;

@@ -35,12 +35,13 @@ ShopUI::ShopUI() : Panel(ScreenIds::ShopUI) {
                                     EventConfig::AddExpMedicineCount, EventConfig::UpgradeExpMedicine})
         Listen(change, [this] { ShowShelf(); });
     Listen(DiamondServiceManager::DiamondChanged, [this] { SetDiamonds(); });
-    Listen(EventConfig::BuyExpMedicine, [this] {
-        const View& bought = medicineShopItems[0];
-        Tween::KillAll(bought);
-        bought.SetScale(1);
-        Scale(bought, From(0.6), 0.3).With(Ease::OutBack).Play();
-    });
+    for (std::string_view gain : {EventConfig::BuyExpMedicine, EventConfig::UpgradeExpMedicine})
+        Listen(gain, [this] {
+            const View& bought = medicineShopItems[0];
+            Tween::KillAll(bought);
+            bought.SetScale(1);
+            Scale(bought, From(0.6), 0.3).With(Ease::OutBack).Play();
+        });
 }
 
 void ShopUI::OnPropertiesSet() {
