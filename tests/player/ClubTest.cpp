@@ -185,9 +185,11 @@ TEST_F(ClubTest, WhoPlaysIsKeptAndWhoDoesNotIsFreeInTheEnd) {
         size_t matches;
         int percent;
     };
+    const int64_t firstDay = GameTime::NowTime;
     for (const Case& test : {Case{8, 0}, {10, 83}, {12, 100}, {20, 100}}) {
         int renewed = 0;
         for (int time = 0; time < 200; ++time) {
+            GameTime::SetTime(firstDay);
             clubs.ContractDic.clear();
             clubs.FirstGiveClub();
             Played(test.matches, 5);
@@ -292,8 +294,15 @@ TEST_F(ClubTest, WhoHasHungUpHisBootsDealsWithNobody) {
     Pass(100);
     Played(10, 9.5);
     clubs.TriggerContractJobHopping();
-    user.TrainManager->TriggerLosAngeles4am();
     ASSERT_EQ(clubs.ContractDic.size(), 3u);
+
+    GameTime::SetTime(GameConst::RETIRE_DAY_TICK(GameConst::NEW_CONFIG_VER));
+    clubs.TriggerContractInFree();
+    clubs.DoClubTarget();
+    EXPECT_EQ(clubs.ContractDic.size(), 3u);
+    EXPECT_FALSE(ResultReports::Instance().Get(ResultSlot::ClubTarget).CheckUIItem()) << "nobody plans with him";
+
+    user.TrainManager->TriggerLosAngeles4am();
     user.Retire();
     EXPECT_FALSE(clubs.RedPointNotice);
     for (const UserMessage& message : user.MessageManager->MessageList) {
@@ -304,8 +313,6 @@ TEST_F(ClubTest, WhoHasHungUpHisBootsDealsWithNobody) {
     clubs.ContractDic.begin().value().State = ContractState::INIT; // of a career that ended before anybody thought of it
     clubs.AgreeContract(clubs.ContractDic.front().first);
     EXPECT_EQ(clubs.GetClubId(), GameConst::FIRST_CLUB_ID);
-    clubs.TriggerContractInFree();
-    EXPECT_EQ(clubs.ContractDic.size(), 3u);
     EXPECT_EQ(clubs.CheckCanJobHopping(), Reason::JOBHOPPING_ERROR_RETIRED);
     EXPECT_FALSE(clubs.CheckCanSalaryAdjustment());
 

@@ -59,7 +59,6 @@ void ClubRelation::DelGoodFeeling(int delon) {
 // --- Offers ----------------------------------------------------------------------------------------------------
 
 void ClubRelation::MakeClubContract(int type, const ClubBase& club) {
-    if (_user.HasRetired()) return;
     Contract offer = ContractMaker::Make(++_contractCount, type, club);
     ContractDic[offer.Id] = offer;
     _user.AddMessage(ContractMessage(offer));
