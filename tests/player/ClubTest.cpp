@@ -310,7 +310,8 @@ TEST_F(ClubTest, WhoHasHungUpHisBootsDealsWithNobody) {
         EXPECT_FALSE(isRequest && user.MessageManager->GetState(message) == MessageState::INIT) << message.Message;
     }
 
-    clubs.ContractDic.begin().value().State = ContractState::INIT; // of a career that ended before anybody thought of it
+    // An offer that an older save has left open.
+    clubs.ContractDic.begin().value().State = ContractState::INIT;
     clubs.AgreeContract(clubs.ContractDic.front().first);
     EXPECT_EQ(clubs.GetClubId(), GameConst::FIRST_CLUB_ID);
     EXPECT_EQ(clubs.CheckCanJobHopping(), Reason::JOBHOPPING_ERROR_RETIRED);

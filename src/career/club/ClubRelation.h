@@ -33,7 +33,7 @@ public:
     const Contract* GetContract(int cid) const { return Tavo::Find(ContractDic, cid); }
     void RefuseContract(int cid);
     void RefuseAllContract(int signedId = 0); // but the signed one
-    bool RedPointNotice = false; // one waits for his answer
+    bool RedPointNotice = false;              // one waits for his answer
     void ChangeRedPointNotice(bool flag);
 
     // His contract; without one all of it is 0.

@@ -18,8 +18,9 @@ namespace Kickvale {
 using Tavo::EventManager;
 
 void AdvocateLogic::ShowButton() {
-    bool isUnknown = GameTime::NowTime < GameConst::FIRST_VACATION(GameTables::Csv_Version);
-    EventManager::Dispatch(isUnknown || User::Instance().HasRetired() ? EventConfig::AdvocateHid : EventConfig::AdvocateShow);
+    bool isKnown = GameTime::NowTime >= GameConst::FIRST_VACATION(GameTables::Csv_Version);
+    bool isWanted = isKnown && !User::Instance().HasRetired();
+    EventManager::Dispatch(isWanted ? EventConfig::AdvocateShow : EventConfig::AdvocateHid);
 }
 
 void AdvocateLogic::Cost(int type) {

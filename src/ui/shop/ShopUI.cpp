@@ -59,8 +59,8 @@ void ShopUI::SetDiamonds() {
 void ShopUI::ShowShelf() {
     const ExpMedicine* active = Me().HasExpBuff() ? IAPConst::FindMedicine(Me().GetExpBuff()) : nullptr;
     medicineDes.SetText(Me().HasRetired() ? Lang::Get(LangID::ErrorRetired)
-                        : active ? Lang::Get(LangID::MedicineFullDes, {{"Medicine", Lang::Get(active->name)}})
-                                 : std::string());
+                        : active          ? Lang::Get(LangID::MedicineFullDes, {{"Medicine", Lang::Get(active->name)}})
+                                          : std::string());
     medicineShopItems.SetData(Offers());
 }
 

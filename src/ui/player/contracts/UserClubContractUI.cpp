@@ -29,7 +29,8 @@ std::optional<UserClubContractProperties> OfferOf(bool isRenewal) {
 const ScreenEntry<UserClubContractUI> entry{
     ScreenIds::UserClubContractUI, [] { return OfferOf(false); }, [] { return OfferOf(true); },
     [] {
-        return UserClubContractProperties{Contract{.EndTime = GameTime::NowTime, .Salary = 123456, .ClubId = 106102}, {}};
+        return UserClubContractProperties{Contract{.EndTime = GameTime::NowTime, .Salary = 123456, .ClubId = 106102},
+                                          {}};
     }};
 
 // A club without a table yet plays for nothing continental.
