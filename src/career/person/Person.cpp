@@ -59,6 +59,10 @@ void Person::Buy(IAPOperation operation, int cost, std::function<void()> success
     WalletPort::Spend(operation, cost, WhilePlayed(std::move(success)), WhilePlayed(std::move(failed)));
 }
 
+void Person::GiveBack(IAPOperation operation, int cost) {
+    if (WalletPort* wallet = WalletPort::Find()) wallet->GiveBack(operation, cost);
+}
+
 std::function<void()> Person::WhilePlayed(std::function<void()> call) const {
     return [this, call = std::move(call), career = _careerNumber] {
         if (career != _careerNumber) engine::LogWarning("An answer came too late: its career was left");

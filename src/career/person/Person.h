@@ -32,6 +32,7 @@ public:
 
     // Diamonds. The answer arrives later, and does nothing once this career was left.
     void Buy(IAPOperation operation, int cost, std::function<void()> success, std::function<void()> failed = {});
+    static void GiveBack(IAPOperation operation, int cost); // when `success` finds nothing left to do
     std::function<void()> WhilePlayed(std::function<void()> call) const;
 
     // Money.

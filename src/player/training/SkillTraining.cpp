@@ -6,7 +6,6 @@
 #include "data/constants/ScreenIds.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/TrainConfig.h"
-#include "engine/core/Log.h"
 #include "framework/EventManager.h"
 #include "player/person/User.h"
 #include "player/person/UserAbilityManager.h"
@@ -103,8 +102,8 @@ void UserTrainManager::SpeedUpSkill() {
 
 void UserTrainManager::SpeedUp(int skillId) {
     SkillTrain& skill = _skills[skillId];
-    if (skill.State != UserSkillState::TRAINING)
-        return engine::LogWarning("Skill {} was complete before it was sped up", skillId);
+    if (skill.State != UserSkillState::TRAINING) // he has finished it meanwhile
+        return Person::GiveBack(IAPOperation::SKILL_SPEED_UP, IAPConst::SKILL_TIME_REDUCE);
     int64_t oldEnd = skill.EndTime;
     skill.Speedup = true;
     if (oldEnd - GameTime::NowTime > GameConst::SKILL_SPEED_UP_TICK) {

@@ -98,7 +98,11 @@ std::vector<PotionOffer> ShopUI::Offers() {
             offers.push_back({&medicine, "Upgrade", cost, Me().GetExpBuffCount(), false, [=, this, &medicine] {
                                   UnlessHeRetires([=, this, &medicine] {
                                       Ask(LangID::MedicineUpgradeTitle, LangID::MedicineUpgradeDes, medicine, operation,
-                                          cost, [&medicine] { Me().UpgradeBuff(medicine.id); });
+                                          cost, [=, &medicine] {
+                                          // The last of it may be drunk by now, or be better already.
+                                          if (Me().GetExpBuffUpgradeCost(medicine.id) > 0) Me().UpgradeBuff(medicine.id);
+                                          else Me().GiveBack(operation, cost);
+                                      });
                                   });
                               }});
         }
