@@ -7,7 +7,7 @@ TableRow {
 
     property bool hasGrown: false
 
-    height: heading ? 36 : 52
+    height: heading ? 36 : Theme.rowHeight(root, 52)
 
     Cell { id: nameText; title: "Ability"; fills: true }
     Cell { id: levelText; title: "Before"; width: 80; rank: "small" }
