@@ -17,15 +17,21 @@ ResultSheet {
         property alias own: stripe.own
         property alias odd: stripe.odd
 
-        width: parent ? parent.width : 640; height: 92
+        width: parent ? parent.width : 640; height: root.height > 1400 ? 116 : 92
 
         Stripe { id: stripe; anchors.fill: parent }
         Icon { id: symbol; x: 16; height: parent.height; size: 44; color: Theme.gold }
-        Caption { id: titleText; x: 78; y: 6; rank: "tiny" }
-        Caption { id: nameText; x: 78; y: 28; width: parent.width - 250; height: 34; rank: "strong"; color: parent.own ? Theme.own : Theme.text }
-        Caption { id: clubText; x: 78; y: 60; width: parent.width - 250; height: 26; rank: "tiny" }
+        Column {
+            x: 78; anchors.verticalCenter: parent.verticalCenter
+            width: parent.width - x - (numberText.text ? 172 : 20)
+            Caption { id: titleText; rank: "tiny" }
+            Caption { id: nameText; width: parent.width; height: 34; rank: "strong"; color: stripe.own ? Theme.own : Theme.text }
+            Caption { id: clubText; width: parent.width; height: 24; rank: "tiny" }
+        }
         Caption { id: numberText; anchors { right: parent.right; rightMargin: 20 } width: 150; height: parent.height; rank: "title"; horizontalAlignment: Text.AlignRight }
     }
+
+    Confetti { visible: root.own; parent: root; anchors.fill: parent }
 
     // The winners have the stage.
     Item {
@@ -46,7 +52,7 @@ ResultSheet {
             id: clubIcon
             anchors.horizontalCenter: parent.horizontalCenter
             y: (parent.height - height - names.height - 16) / 2
-            width: Math.min(parent.height - names.height - 24, 340); height: width
+            width: Math.min(parent.height - names.height - 24, 400); height: width
         }
         Column {
             id: names
