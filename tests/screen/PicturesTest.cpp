@@ -68,6 +68,7 @@ struct Folder {
 // What the tables, the rules and the layouts ask for.
 const std::vector<Folder> folders = {
     {"Sprites/ClubIcon/", {{0, 0}}, {}},
+    {"Sprites/ClubShirt/", {{101101, 101104}}, {}},
     {"Sprites/NationalTeamIcon/",
      {{1001, 1040}, {2001, 2010}, {3001, 3020}, {4001, 4020}, {5001, 5010}, {6001, 6003}},
      {}},

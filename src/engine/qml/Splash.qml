@@ -26,6 +26,7 @@ Overlay {
 
     Rectangle { anchors.fill: parent; color: Theme.night }
     Picture { id: image; width: parent.width; height: parent.height * 0.8; picture: root.scene ? "Sprites/Splash/" + root.scene : ""; fillMode: Image.PreserveAspectCrop }
+    Confetti { visible: root.snow; anchors.fill: image; snow: true }
     Rectangle {
         anchors { left: parent.left; right: parent.right; bottom: image.bottom; bottomMargin: -1 }
         height: parent.height * 0.28
@@ -45,7 +46,7 @@ Overlay {
         Picture { visible: root.lit; anchors.centerIn: parent; width: parent.width * 1.35; height: width; picture: "Sprites/Light/gold" }
         Picture { visible: picture; anchors.fill: parent; picture: root.thing || (root.scene ? "Sprites/Sticker/" + root.scene : "") }
     }
-    Confetti { visible: root.joy || root.snow; anchors.fill: parent; snow: root.snow }
+    Confetti { visible: root.joy; anchors.fill: parent }
     Item { id: page; anchors.fill: parent }
 
     SplashWords { id: words; visible: title }

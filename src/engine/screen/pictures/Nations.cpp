@@ -2,6 +2,7 @@
 #include "engine/screen/pictures/Family.h"
 #include "engine/screen/pictures/Palette.h"
 #include "engine/screen/pictures/Shapes.h"
+#include "engine/screen/pictures/Shirt.h"
 
 namespace engine {
 
@@ -62,26 +63,12 @@ void PaintTeam(Canvas& canvas, const std::string& flag, int number) {
     canvas.Flat(shapes::Star({50, 84.5}, 9), trophyGold);
 }
 
-// The back of a shirt: white, with the flag up its sleeves. A screen writes the name on it.
-void PaintShirt(Canvas& canvas, const std::string& flag, int number) {
-    const shapes::Curve back[] = {{54, 12, 57, 11, 59, 8},  {66, 11, 73, 13, 79, 17}, {87, 24, 93, 35, 98, 47},
-                                  {93, 52, 88, 55, 81, 58}, {79, 53, 78, 50, 76, 46}, {77, 62, 77, 78, 79, 93},
-                                  {70, 96, 60, 97, 50, 97}};
-    const QPainterPath shirt = shapes::Mirrored({50, 12}, back);
-    canvas.Shadow(shirt, 3);
-    Clip clip(canvas, shirt);
-    if (flag.empty()) PaintPlainFlag(canvas, canvas.box, number);
-    else canvas.Emoji(flag, {-14, -12, 128, 110}, Qt::IgnoreAspectRatio);
-    QPainterPath body = shapes::Mirrored(
-        {50, 0},
-        std::array<shapes::Curve, 3>{{{60, 0, 68, 4, 73, 10}, {79, 40, 77, 70, 81, 99}, {70, 99, 60, 99, 50, 99}}});
-    canvas.Fill(body, floodlight);
-    canvas.Line(body, trophyGold, 1.2);
-    canvas.Line(shapes::Mirrored({50, 13.5},
-                                 std::array<shapes::Curve, 3>{
-                                     {{54, 13, 57, 12, 60, 8}, {59, 6, 59, 5, 58, 4}, {55, 4, 52, 4, 50, 4}}}),
-                nightBlue, 3.4);
-    canvas.Shine(shirt, nightBlue);
+// White, with the flag up its sleeves.
+void PaintNationalShirt(Canvas& canvas, const std::string& flag, int number) {
+    PaintShirt(canvas, {floodlight, trophyGold, nightBlue, [&](Canvas& sleeves) {
+                            if (flag.empty()) PaintPlainFlag(sleeves, sleeves.box, number);
+                            else sleeves.Emoji(flag, {-14, -12, 128, 110}, Qt::IgnoreAspectRatio);
+                        }});
 }
 
 // By number, or by the letters of the nation itself.
@@ -95,7 +82,7 @@ Painting FindNation(const PictureName& name) {
 constexpr PictureFamily families[] = {
     {"Sprites/NationalFlag/", {96, 72}, FindNation<PaintFlag>},
     {"Sprites/NationalTeamIcon/", {256, 256}, FindNation<PaintTeam>},
-    {"Sprites/NationalShirt/", {400, 400}, FindNation<PaintShirt>},
+    {"Sprites/NationalShirt/", {400, 400}, FindNation<PaintNationalShirt>},
 };
 
 } // namespace

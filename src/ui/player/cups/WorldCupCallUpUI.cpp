@@ -32,9 +32,9 @@ void WorldCupCallUpUI::OnPropertiesSet() {
                  : news == Lang::Get(LangID::OutWCLTeam) ? "no_call"
                                                          : "not_there");
     Set("thing", mayHope ? "Sprites/HonorIcon/201" : "");
-    Set("shirt", fmt::format("Sprites/NationalShirt/{}", career.NationTeamId()));
-    Set("name", name.substr(name.rfind(' ') + 1));
-    Set("number", career.NationNum() > 0 ? std::to_string(career.NationNum()) : std::string());
+    shirt.Set("picture", fmt::format("Sprites/NationalShirt/{}", career.NationTeamId()));
+    shirt.Set("name", name.substr(name.rfind(' ') + 1));
+    shirt.Set("number", career.NationNum() > 0 ? std::to_string(career.NationNum()) : std::string());
     flag.SetPicture(ResPath::NATIONALTEAM_ICON, career.NationTeamId());
     desText.SetText(Properties().des);
     desText.SetActive(!Properties().des.empty());

@@ -6,9 +6,6 @@ Splash {
     id: root
 
     property bool isCalledUp: false
-    property string shirt
-    property string name
-    property string number
 
     picture: isCalledUp ? "Sprites/Background/locker_room" : scene ? "Sprites/Splash/" + scene : ""
     joy: isCalledUp
@@ -21,23 +18,7 @@ Splash {
         width: root.stage.width * 1.2; height: width
 
         Picture { anchors.centerIn: parent; width: parent.width * 1.25; height: width; picture: "Sprites/Light/gold" }
-        Picture { anchors.fill: parent; picture: root.shirt }
-        Caption {
-            anchors.horizontalCenter: parent.horizontalCenter
-            y: parent.height * 0.26; width: parent.width * 0.46
-            rank: "title"
-            color: Theme.ink
-            text: root.name
-            font.capitalization: Font.AllUppercase
-            horizontalAlignment: Text.AlignHCenter
-        }
-        Caption {
-            anchors.horizontalCenter: parent.horizontalCenter
-            y: parent.height * 0.35; height: parent.height * 0.42
-            color: Theme.ink
-            text: root.number
-            font { family: Theme.titles; bold: true; pixelSize: 190 }
-        }
+        Shirt { id: shirt; width: parent.width; pale: true }
     }
     Picture { id: flag; visible: !root.isCalledUp; x: (parent.width - width) / 2; y: root.stage.y + root.stage.height - 12; width: 112; height: 112 }
     SplashLines {
