@@ -67,7 +67,7 @@ ResultSheet {
             Number { id: goal; label: "Goals" }
             Number { id: loseGoal; label: "Conceded" }
             Number { id: assists; label: "Assists" }
-            Number { id: stealsStls; label: "Balls won" }
+            Number { id: stealsStls; label: "Tackles" }
             Number { id: yellowCard; label: "Bookings" }
         }
         EvenRow {
@@ -75,7 +75,7 @@ ResultSheet {
             spacing: 10
             Best { id: goalRankList; label: "Goals" }
             Best { id: assistsRankList; label: "Assists" }
-            Best { id: stealsStlsRankList; label: "Balls won" }
+            Best { id: stealsStlsRankList; label: "Tackles" }
         }
     }
 }
