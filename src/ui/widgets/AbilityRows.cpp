@@ -9,7 +9,7 @@ namespace Kickvale {
 void AbilityItem::Show(const AbilityLine& ability, int) {
     constexpr double Time = 0.3;
     abilityNameText.SetText(ability.name);
-    abilityLevelText.SetText(fmt::format("Lv {}", ability.level));
+    abilityLevelText.SetText(fmt::format("Lv{}", ability.level));
     engine::Tween::KillAll(abilityExpProgress);
     abilityExpProgress.SetFill(0);
     engine::Fill(abilityExpProgress, ability.Fill(), Time).Play();
@@ -19,6 +19,7 @@ void AbilityGrowthRow::Show(const AbilityGrowth& ability, int) {
     Set("hasGrown", ability.newLevel > ability.oldLevel);
     nameText.SetText(ability.name);
     levelText.SetText(fmt::format("Lv {}", ability.oldLevel));
+    nowText.SetText(fmt::format("Lv {}", ability.newLevel));
     addLevelText.SetText(fmt::format("+{}", ability.newLevel - ability.oldLevel));
     progress.SetFill(std::clamp(ability.part, 0.0, 1.0));
 }
