@@ -85,13 +85,13 @@ TEST_F(CoachUserTest, ASaveBringsEverythingBack) {
     EXPECT_EQ(coach().CreateModel->SourceName, "Ned Cole");
     EXPECT_EQ(CoachManager::Instance().GetCoach(coach().Id), &coach());
     EXPECT_EQ(coach().GetAge(), CoachConst::USER_BEGIN_AGE);
-    EXPECT_EQ(his().Money, 1.5e12 + 9999 - 15'000);
+    EXPECT_EQ(his().Money, 1.5e12 + 9999 - 10'000);
     EXPECT_EQ(std::pair(his().Salary, his().SalaryBase), std::pair(CoachConst::MAX_SALARY, CoachConst::MAX_SALARY));
     EXPECT_EQ(coach().GetAbilityLevel(CoachAbilityId::TACTICS), level);
     EXPECT_EQ(coach().GetLastBattleFormation(), 4) << "the one that he knows best";
     EXPECT_EQ(coach().TacticsManager->GetCount(2), 1);
     EXPECT_EQ(coach().TrainManager->GetPowerPTBuff(), 100);
-    EXPECT_EQ(coach().GetWeekMoneyCost(), 15'000);
+    EXPECT_EQ(coach().GetWeekMoneyCost(), 10'000);
     EXPECT_EQ(std::pair(coach().GetExpBuff(), coach().GetExpBuffCount()), std::pair(2, 50));
     EXPECT_TRUE(coach().CheckCanAssignExpOnce()) << "what he has earned waits for him";
     EXPECT_EQ(his().Honor, honours) << "for the save slots";

@@ -158,6 +158,22 @@ TEST_F(WalletTest, WhatIsBoughtDuringATurnIsDeliveredAfterIt) {
     EXPECT_TRUE(Wait([] { return Goods() == 1; }));
 }
 
+TEST_F(WalletTest, WhatComesTooLateIsGivenBackAndTheNextOneIsPaid) {
+    bool isLate = false;
+    WalletPort::Spend(
+        Operation, Price,
+        [&] {
+            WalletPort::Find()->GiveBack(Operation, Price);
+            isLate = true;
+        },
+        {});
+    EXPECT_TRUE(Wait([&] { return isLate; }));
+    EXPECT_EQ(Diamonds(), Full - Price);
+    EXPECT_TRUE(Wait([] { return Diamonds() == Full; }));
+    EXPECT_TRUE(Buy());
+    EXPECT_EQ(Diamonds(), Full - Price);
+}
+
 TEST_F(WalletTest, CodesAreWorthDiamondsOnce) {
     std::string program = fs::read_symlink("/proc/self/exe").parent_path() / "kickvale-service";
     std::string data = run.directory / "data/service";

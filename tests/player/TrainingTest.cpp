@@ -21,6 +21,7 @@ struct Wallet : WalletPort {
         spent += cost;
         deliver = success;
     }
+    void GiveBack(IAPOperation, int cost) override { spent -= cost; }
     int spent = 0;
     std::function<void()> deliver;
 };
@@ -142,7 +143,14 @@ TEST_F(TrainingTest, ALongTrainingRaisesOneAbilityAndDiamondsShortenIt) {
     EXPECT_EQ(Exp(third.abilitys), before + exp(third));
     EXPECT_EQ(training.GetTrainedSkillCount(), 3);
 
-    begin(3);
+    const SkillTrainConfig& fourth = *begin(3);
+    int spent = wallet.spent;
+    training.SpeedUpSkill();
+    Pass(fourth.trainTime);
+    wallet.deliver();
+    EXPECT_EQ(wallet.spent, spent) << "it had ended by itself";
+
+    begin(4);
     training.SpeedUpSkill();
     user.Logout();
     wallet.deliver(); // too late, and nobody is hurt
@@ -235,6 +243,7 @@ TEST_F(TrainingTest, ASponsorPaysOnceInAQuietWeek) {
     EXPECT_EQ(wallet.spent, 0);
     AdvocateLogic::Status = AdvocateStatus::CanOpen;
     AdvocateLogic::Cost(AdvocateType::Mid);
+    AdvocateLogic::Cost(AdvocateType::High); // the pen is still in his hand
     EXPECT_EQ(std::pair(wallet.spent, footballer.Money), std::pair(100, 0.0));
     wallet.deliver();
     AdvocateLogic::Cost(AdvocateType::Low);

@@ -32,7 +32,8 @@ struct Wallet : WalletPort {
         asked = cost;
         pay = success;
     }
-    int asked = 0;
+    void GiveBack(IAPOperation, int cost) override { givenBack += cost; }
+    int asked = 0, givenBack = 0;
     std::function<void()> pay;
 };
 
@@ -194,6 +195,13 @@ TEST_F(UserTest, DiamondsHealOnlyWhoIsStillPlayed) {
     EXPECT_EQ(wallet.asked, days * 3 / 2);
     wallet.pay();
     EXPECT_EQ(footballer().InjuredType, InjuryType::NORMAL);
+    EXPECT_EQ(wallet.givenBack, 0);
+
+    footballer().SetHurt();
+    user.TreatmentWithDiamond();
+    user.Treatment(TreatmentType::CONSERVATIVE);
+    wallet.pay();
+    EXPECT_EQ(wallet.givenBack, wallet.asked) << "he was fit already";
 
     footballer().SetHurt();
     user.TreatmentWithDiamond();

@@ -14,6 +14,7 @@
 #include "player/training/UserTrainManager.h"
 #include "player/turn/TimeManager.h"
 #include "ui/widgets/Amount.h"
+#include "ui/widgets/TrainerLines.h"
 
 #include <QKeyEvent>
 #include <deque>
@@ -117,7 +118,8 @@ private:
         EXPECT_GE(_money, 0);
         if (spent <= 0 || IsOpen(ScreenIds::UserRandomEventUI)) return; // what an adventure costs nobody knows
         if (TimeManager::Instance().IsRunning() && spent <= Me().TrainManager->GetWeekCost()) return;
-        EXPECT_THAT(reader.Texts(), testing::Contains(testing::HasSubstr(Amount(int64_t(spent)))))
+        std::string price = Amount(int64_t(spent)), ofTrainer = WeekCostText(int(spent));
+        EXPECT_THAT(reader.Texts(), testing::Contains(testing::AnyOf(testing::HasSubstr(price), ofTrainer)))
             << "after " << PrintToString(_pressed);
     }
 

@@ -44,10 +44,23 @@ void Person::EndCareer() {
     if (current == this) current = nullptr;
 }
 
+bool Person::CheckNotRetired() const {
+    if (HasRetired()) ErrorTips::Show(LangID::ErrorRetired);
+    return !HasRetired();
+}
+
 // --- Diamonds and money ----------------------------------------------------------------------------------------
 
 void Person::Buy(IAPOperation operation, int cost, std::function<void()> success, std::function<void()> failed) {
+    if (!CheckNotRetired()) {
+        if (failed) failed();
+        return;
+    }
     WalletPort::Spend(operation, cost, WhilePlayed(std::move(success)), WhilePlayed(std::move(failed)));
+}
+
+void Person::GiveBack(IAPOperation operation, int cost) {
+    if (WalletPort* wallet = WalletPort::Find()) wallet->GiveBack(operation, cost);
 }
 
 std::function<void()> Person::WhilePlayed(std::function<void()> call) const {

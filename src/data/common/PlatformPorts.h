@@ -33,6 +33,9 @@ public:
     // One of the two is called later, on the main thread. Either may be absent.
     virtual void Buy(IAPOperation operation, int cost, std::function<void()> success, std::function<void()> failed) = 0;
 
+    // For a `success` that comes too late to be of any use.
+    virtual void GiveBack(IAPOperation, int /*cost*/) {}
+
     // Without a wallet: a notice, and then `failed`.
     static void Spend(IAPOperation operation, int cost, std::function<void()> success, std::function<void()> failed);
 

@@ -91,6 +91,11 @@ void IAPManager::Buy(IAPOperation operation, int cost, std::function<void()> suc
     _purchases.Start(Purchase(operation, cost, std::move(success), std::move(failed)));
 }
 
+void IAPManager::GiveBack(IAPOperation operation, int cost) {
+    DiamondServiceManager::Instance().Add(static_cast<int>(operation), Journal::Find(operation) + "_BACK", cost);
+    if (GamePort* game = GamePort::Find()) game->OnDiamondsSpent(-cost);
+}
+
 void IAPManager::LeaveCareer() {
     _purchases.End();
     if (!std::exchange(_running, {}).empty())

@@ -18,6 +18,9 @@ public:
     // lack of diamonds or of a line that is closed. When the backend takes long, "NetworkDelayUI" shows it.
     void Buy(IAPOperation operation, int cost, std::function<void()> success, std::function<void()> failed) override;
 
+    // While it is delivered. The balance follows, if need be after the next start.
+    void GiveBack(IAPOperation operation, int cost) override;
+
     // The career is left, and nobody in it can be given anything: what was paid waits for the next purchase.
     void LeaveCareer();
 

@@ -68,8 +68,11 @@ bool User::TreatmentGiveUp() {
     return true;
 }
 
+// He may be fit before the clinic has its diamonds: grandmothers are quick.
 void User::TreatmentWithDiamond() {
-    Buy(IAPOperation::TREATMENT, GetDiamondCost(), [this] {
+    int cost = GetDiamondCost();
+    Buy(IAPOperation::TREATMENT, cost, [this, cost] {
+        if (Model->InjuredType == InjuryType::NORMAL) return GiveBack(IAPOperation::TREATMENT, cost);
         InjuredRecovery(Reason::RECOVERY_DIAMOND);
         EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::TreatmentUI);
         AchievementManager::Instance().Check(AchievementId::OperationTreatment);

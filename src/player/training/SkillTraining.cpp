@@ -6,7 +6,6 @@
 #include "data/constants/ScreenIds.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/TrainConfig.h"
-#include "engine/core/Log.h"
 #include "framework/EventManager.h"
 #include "player/person/User.h"
 #include "player/person/UserAbilityManager.h"
@@ -63,7 +62,8 @@ bool UserTrainManager::CheckSkillCanTrain(const SkillTrainConfig* config) const 
 void UserTrainManager::BeginSkill(int id) {
     SkillTrain* skill = Tavo::Find(_skills, id);
     const SkillTrainConfig* config = Row(id);
-    if (!skill || skill->State != UserSkillState::UNTRAINED || !CheckSkillCanTrain(config)) return;
+    if (!skill || skill->State != UserSkillState::UNTRAINED || !CheckSkillCanTrain(config) || !_user.CheckNotRetired())
+        return;
     skill->State = UserSkillState::TRAINING;
     skill->BeginTime = GameTime::NowTime;
     skill->EndTime = skill->BeginTime + int64_t{config->trainTime} * GameConst::DAY;
@@ -102,8 +102,8 @@ void UserTrainManager::SpeedUpSkill() {
 
 void UserTrainManager::SpeedUp(int skillId) {
     SkillTrain& skill = _skills[skillId];
-    if (skill.State != UserSkillState::TRAINING)
-        return engine::LogWarning("Skill {} was complete before it was sped up", skillId);
+    if (skill.State != UserSkillState::TRAINING) // he has finished it meanwhile
+        return Person::GiveBack(IAPOperation::SKILL_SPEED_UP, IAPConst::SKILL_TIME_REDUCE);
     int64_t oldEnd = skill.EndTime;
     skill.Speedup = true;
     if (oldEnd - GameTime::NowTime > GameConst::SKILL_SPEED_UP_TICK) {

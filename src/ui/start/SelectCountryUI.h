@@ -26,7 +26,7 @@ private:
 // Every country of the world. The one that is touched goes out as "SelectOtherCountry".
 class SelectCountryUI : public Panel<SelectCountryProperties> {
 public:
-    SelectCountryUI() : Panel(ScreenIds::SelectCountryUI) {}
+    SelectCountryUI();
 
 private:
     void OnPropertiesSet() override;

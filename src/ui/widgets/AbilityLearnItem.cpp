@@ -32,6 +32,7 @@ std::string AbilityLearnItem::MakeAbilityName(const std::string& name) {
 void AbilityLearnItem::Show(const AbilityLine& ability, int) {
     _run.Kill();
     id = ability.id;
+    lastLevel = ability.level;
     lastFillAmount = ability.Fill();
     abilityText.SetText(MakeAbilityName(ability.name));
     addBtn.Set("label", fmt::format("Improve {}", ability.name));
@@ -41,10 +42,7 @@ void AbilityLearnItem::Show(const AbilityLine& ability, int) {
     progress.SetFill(lastFillAmount);
 }
 
-void AbilityLearnItem::ShowLevel(int level) {
-    lastLevel = level;
-    levelText.SetText(fmt::format("Lv {}", level));
-}
+void AbilityLearnItem::ShowLevel(int level) const { levelText.SetText(fmt::format("Lv{}", level)); }
 
 void AbilityLearnItem::Refresh(int targetLevel, int targetExp, int upExp) {
     _run.Complete(); // the next press does not wait for it
@@ -63,6 +61,7 @@ void AbilityLearnItem::Refresh(int targetLevel, int targetExp, int upExp) {
         });
     }
     run.Append(Fill(progress, target, levels > 0 ? target * progressTime / way : progressTime));
+    lastLevel = targetLevel;
     lastFillAmount = target;
     _run = run.Play();
     Fade(flash, From(0.8), 0.5).Play();

@@ -33,13 +33,13 @@ public:
 private:
     void OnAdd() const;
     void OnTip() const;
-    void ShowLevel(int level);
+    void ShowLevel(int level) const;
 
     engine::Text abilityText{*this, "abilityText"}, levelText{*this, "levelText"};
     engine::Bar progress{*this, "progress"};
     engine::Button addBtn{*this, "addBtn"}, tipBtn{*this, "tipBtn"};
     engine::View flash{*this, "flash"};
-    int id = 0, lastLevel = 0;
+    int id = 0, lastLevel = 0; // also while the bar is still on its way there
     double lastFillAmount = 0;
     engine::Tween _run;
 };

@@ -1,12 +1,11 @@
 #pragma once
 
-#include "data/common/StringUtil.h"
+#include <cstdint>
+#include <string>
 
 namespace Kickvale {
 
-// A sum of money on a card: to the coin, then in thousands, then in millions.
-inline std::string Amount(int64_t money) {
-    return money < 1'000'000 ? StringUtil::MoneyToString(double(money)) : BigMoneyLogic::Show(money);
-}
+// A sum of money on a card, to the coin. Where there is no room for that it is written by StringUtil::MoneyToString.
+inline std::string Amount(int64_t money) { return std::to_string(money); }
 
 } // namespace Kickvale

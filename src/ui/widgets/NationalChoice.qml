@@ -6,6 +6,7 @@ Choice {
     id: root
 
     property alias chosen: nameText.text
+    property bool isOther: false // it is none of those below
 
     width: parent ? parent.width : 664; height: 132
 
@@ -24,5 +25,5 @@ Choice {
         Flag { id: country6 }
         Flag { id: mineToggle }
     }
-    ActionButton { id: otherBtn; anchors.right: parent.right; y: 44; width: mineToggle.visible ? 34 : 118; height: 76; kind: "plain"; icon: "public"; label: "Other countries" }
+    ActionButton { id: otherBtn; anchors.right: parent.right; y: 44; width: mineToggle.visible ? 34 : 118; height: 76; kind: root.isOther ? "main" : "plain"; icon: "public"; label: "Other countries" }
 }

@@ -70,15 +70,16 @@ void NationalToggleGroup::SetCountry(int countryId) {
 
 int NationalToggleGroup::GetCountryId() const { return NationalLogic::GetCountryId(SelectedCountryId); }
 
-void NationalToggleGroup::Choose(int countryId) {
+void NationalToggleGroup::Choose(int countryId, bool isOther) {
     SelectedCountryId = countryId;
+    Set("isOther", isOther);
     chosen.SetText(NameOf(countryId));
 }
 
 void NationalToggleGroup::SelectOther(int countryCodeId) {
     group.SetAllOff();
     OtherCountryId = countryCodeId;
-    Choose(countryCodeId);
+    Choose(countryCodeId, true);
 }
 
 } // namespace Kickvale

@@ -33,7 +33,7 @@ public:
     int GetCountryId() const;
 
 private:
-    void Choose(int countryId);
+    void Choose(int countryId, bool isOther = false);
     void SelectOther(int countryCodeId);
 
     ToggleGroup group;

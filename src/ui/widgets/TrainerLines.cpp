@@ -8,7 +8,7 @@
 #include "data/tables/TrainConfig.h"
 #include "player/person/User.h"
 #include "player/training/UserTrainManager.h"
-#include "ui/widgets/Amount.h"
+#include "ui/widgets/NumberConverter.h"
 
 namespace Kickvale {
 
@@ -52,6 +52,8 @@ PersonalTrainers& HiredTrainers() {
     return *CoachUser::Instance().TrainManager;
 }
 
-std::string WeekCostText(int weekCost) { return Amount(weekCost) + Lang::Get(LangID::EveryWeek); }
+std::string WeekCostText(int weekCost) {
+    return NumberConverter::Converter(weekCost, 10'000, Lang::Get(LangID::NumWan)) + Lang::Get(LangID::EveryWeek);
+}
 
 } // namespace Kickvale

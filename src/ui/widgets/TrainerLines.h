@@ -27,7 +27,7 @@ TrainerLine FindTrainer(int id);               // an id of 0 when there is none
 // Whom he has hired.
 PersonalTrainers& HiredTrainers();
 
-// "300 a week"
+// "300 a week", "40K a week"
 std::string WeekCostText(int weekCost);
 
 } // namespace Kickvale

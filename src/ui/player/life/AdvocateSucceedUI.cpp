@@ -1,7 +1,7 @@
 #include "ui/player/life/AdvocateSucceedUI.h"
 
+#include "data/common/StringUtil.h"
 #include "ui/common/AudioManager.h"
-#include "ui/widgets/Amount.h"
 
 namespace Kickvale {
 
@@ -26,7 +26,7 @@ AdvocateSucceedUI::AdvocateSucceedUI() : Panel(ScreenIds::AdvocateSucceedUI) {
 void AdvocateSucceedUI::OnPropertiesSet() {
     int money = Properties().Money;
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
-    result.SetText("+" + Amount(money));
+    result.SetText(StringUtil::MoneyToString(money));
     for (const Words& deal : words)
         if (deal.money == money / 10'000) contentText.SetText(Lang::Get(deal.text));
 }

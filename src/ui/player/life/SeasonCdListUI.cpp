@@ -2,7 +2,6 @@
 
 #include "data/tables/ConfigManger.h"
 #include "ui/common/AudioManager.h"
-#include "ui/widgets/Countdown.h"
 
 namespace Kickvale {
 
@@ -14,7 +13,7 @@ const ScreenEntry<SeasonCdListUI> entry{ScreenIds::SeasonCdListUI};
 
 void SeasonCdRow::Show(const SeasonCDConfig* rest, int) {
     seasonText.SetText(rest->SeasonName());
-    lengthText.SetText(fmt::format("{}, {}", rest->CDName(), Countdown::Format(rest->CD)));
+    lengthText.SetText(rest->CDName());
     canClearText.SetText(Lang::Get(rest->CanClear == 1 ? LangID::Yes : LangID::No));
 }
 

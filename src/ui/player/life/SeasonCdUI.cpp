@@ -62,7 +62,12 @@ void SeasonCdUI::ShowCost() {
 void SeasonCdUI::OnClear() { EndRest(&Person::ClearSeasonCd); }
 
 void SeasonCdUI::OnDiamond() {
-    if (int cost = GetCost()) Me().Buy(IAPOperation::SEASON_CD, cost, [this] { EndRest(&Person::ForceClearSeasonCd); });
+    int cost = GetCost();
+    if (cost == 0) return;
+    Me().Buy(IAPOperation::SEASON_CD, cost, [this, cost] {
+        if (Me().Rest().SeasonCdEndTime <= TrustedTimePort::Now()) Me().GiveBack(IAPOperation::SEASON_CD, cost);
+        EndRest(&Person::ForceClearSeasonCd);
+    });
 }
 
 void SeasonCdUI::EndRest(void (Person::*end)()) {

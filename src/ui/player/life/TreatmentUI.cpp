@@ -3,6 +3,7 @@
 #include "career/achievements/AchievementManager.h"
 #include "data/common/GameTime.h"
 #include "data/common/TimeStamp.h"
+#include "engine/core/Log.h"
 #include "platform/ads/RewardVideoAdManager.h"
 #include "platform/events/AppEventManager.h"
 #include "player/person/User.h"
@@ -70,7 +71,11 @@ void TreatmentUI::ShowInjury() {
     ShowDiamondPrice();
 }
 
-void TreatmentUI::ShowDiamondPrice() { diamondBtn.SetPrice(User::Instance().GetDiamondCost()); }
+void TreatmentUI::ShowDiamondPrice() {
+    int cost = User::Instance().GetDiamondCost();
+    diamondBtn.SetPrice(cost);
+    engine::Log("TreatmenUI:{}  {}", cost, DiamondServiceManager::Instance().Diamond());
+}
 
 void TreatmentUI::OnTreat() {
     AudioManager::Instance().PlaySound(SoundId::NORMAL_BTN_CLICK);

@@ -103,6 +103,7 @@ TrainItem* TrainUI::FindRoutine(int id) {
 void TrainUI::Remove(int id) {
     if (Training().DelRoutineTrainLevel(id)) return;
     AudioManager::Instance().PlaySound(SoundId::INVALID_CLICK);
+    if (Training().GetRoutineTrain(id)->GetLevel() == 0) return;
     _tip.Kill();
     tipsUI.SetText(Lang::Get(LangID::ClubAnPaiCanNotChange));
     tipsUI.SetActive(true);
