@@ -109,6 +109,10 @@ std::vector<TableLine> TableOf(const League& league) {
                          .points = club->GetScore(),
                          .prospect = ProspectOf(league.GetConfig(), int(lines.size()), int(clubs.size())),
                          .own = IsOwnClub(club->Id)});
+    auto own = std::ranges::find_if(clubs, [](const ClubBase* club) { return IsOwnClub(club->Id); });
+    const ClubTargetConfig* target = own == clubs.end() ? nullptr : (*own)->GetSeasonTarget();
+    if (int goal = target ? target->GetTargetRank((*own)->LastSeasonRank) : 0; goal > 0 && goal < int(lines.size()))
+        lines[size_t(goal) - 1].isGoal = true;
     return lines;
 }
 

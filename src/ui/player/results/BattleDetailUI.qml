@@ -13,7 +13,14 @@ ResultSheet {
     OwnMatchCard { id: own; anchors { top: story.bottom; topMargin: 12 } }
     Card {
         anchors { left: parent.left; right: parent.right; top: own.bottom; topMargin: 12; bottom: parent.bottom }
-        ListArea { id: squads; readonly property real rowHeight: story.isTall ? 50 : 44; anchors { fill: parent; margins: 8 } spacing: 2 }
+        ListArea { id: squads; anchors { fill: parent; margins: 8 } spacing: 2 }
+    }
+
+    // A cup is won, or something happens that he will tell his grandchildren.
+    Confetti {
+        parent: root
+        anchors.fill: parent
+        visible: root.isFinal && story.result === "won" || own.verdict === "firstGoal" || own.verdict === "hatTrick"
     }
 
     // While the match is told, a touch anywhere shows the end.

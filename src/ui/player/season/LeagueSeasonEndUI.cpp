@@ -62,6 +62,12 @@ void LeagueSeasonEndUI::OnPropertiesSet() {
     Report(*league);
 }
 
+// Theirs are applauded, his are sung for.
+void LeagueSeasonEndUI::OnShown() {
+    _honour.Play();
+    if (Is("own")) AudioManager::Instance().PlaySound(SoundId::SFX_WIN);
+}
+
 void LeagueSeasonEndUI::ShowChampion(const LeagueBase& league) {
     const ClubBase* champion = ChampionOf(league);
     bool isNation = league.Type == LeagueType::WORLD_CUP;
@@ -87,12 +93,18 @@ void LeagueSeasonEndUI::ShowAwards(const LeagueBase& league) {
         else
             ShowAward(award.id, best.front(), Lang::Get(award.number, {{"Count", std::to_string(best.front().count)}}));
     }
-    RankingLine mvp = FootballerOf(league, league.MvpPlayerId);
-    ShowAward("mvp", mvp, "");
+    ShowAward("mvp", FootballerOf(league, league.MvpPlayerId), "");
     const BattleStatisticsHelper& counts = league.GetNowSeason()->StatisticsHelper;
-    if (!mvp.name.empty())
-        View(*this, "mvp")
-            .Set("club", fmt::format("{} · {}", mvp.team, counts.GetPlayerShowString(league.MvpPlayerId)));
+    View mvp(*this, "mvp");
+    int all = 0;
+    for (auto [deed, type] : {std::pair("goals", StatisticsType::Goal),
+                              {"assists", StatisticsType::Assists},
+                              {"tackles", StatisticsType::StealsStls}}) {
+        int count = counts.GetPlayerCount(type, league.MvpPlayerId);
+        mvp.Set(deed, count);
+        all += count;
+    }
+    mvp.Set("hasDeeds", all > 0);
 }
 
 void LeagueSeasonEndUI::ShowAward(const char* id, const RankingLine& line, const std::string& number) {
