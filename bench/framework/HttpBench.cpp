@@ -1,7 +1,7 @@
 #include "engine/core/Frame.h"
 #include "framework/Services.h"
 #include "framework/net/HttpService.h"
-#include "tests/framework/Servers.h"
+#include "tests/Servers.h"
 
 #include <benchmark/benchmark.h>
 

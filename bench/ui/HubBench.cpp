@@ -13,6 +13,7 @@
 #include <chrono>
 
 using namespace Kickvale;
+using Tavo::EventManager;
 
 namespace {
 
@@ -83,3 +84,30 @@ static void OpenTheHubAgain(benchmark::State& state) {
     }
 }
 BENCHMARK(OpenTheHubAgain)->Unit(benchmark::kMillisecond);
+
+// From the press on its name in the bar to the frame in which it is seen: for the first time in a career, or again.
+static void OpenTab(benchmark::State& state, std::string_view tab, bool isNew) {
+    Hub hub;
+    auto go = [&](std::string_view from, std::string_view to) {
+        EventManager::Dispatch(EventConfig::UIClosePanel, from);
+        EventManager::Dispatch(EventConfig::UIOpenPanel, to);
+        hub.Frame();
+    };
+    for (auto _ : state) {
+        go(ScreenIds::MainUI, tab);
+        state.PauseTiming();
+        for (int frame = 0; frame < 30; ++frame) hub.Frame();
+        go(tab, ScreenIds::MainUI);
+        for (int frame = 0; frame < 30; ++frame) hub.Frame();
+        if (isNew) hub.Close(), hub.Open();
+        state.ResumeTiming();
+    }
+}
+BENCHMARK_CAPTURE(OpenTab, profile, ScreenIds::UserUI, false)->Unit(benchmark::kMillisecond)->Iterations(20);
+BENCHMARK_CAPTURE(OpenTab, training, ScreenIds::TrainUI, false)->Unit(benchmark::kMillisecond)->Iterations(20);
+BENCHMARK_CAPTURE(OpenTab, club, ScreenIds::ClubUI, false)->Unit(benchmark::kMillisecond)->Iterations(20);
+BENCHMARK_CAPTURE(OpenTab, honours, ScreenIds::HonorUI, false)->Unit(benchmark::kMillisecond)->Iterations(20);
+BENCHMARK_CAPTURE(OpenTab, new_profile, ScreenIds::UserUI, true)->Unit(benchmark::kMillisecond)->Iterations(20);
+BENCHMARK_CAPTURE(OpenTab, new_training, ScreenIds::TrainUI, true)->Unit(benchmark::kMillisecond)->Iterations(20);
+BENCHMARK_CAPTURE(OpenTab, new_club, ScreenIds::ClubUI, true)->Unit(benchmark::kMillisecond)->Iterations(20);
+BENCHMARK_CAPTURE(OpenTab, new_honours, ScreenIds::HonorUI, true)->Unit(benchmark::kMillisecond)->Iterations(20);

@@ -10,7 +10,7 @@
 
 #include <benchmark/benchmark.h>
 
-#include <chrono>
+#include <ctime>
 
 using namespace engine;
 using namespace Kickvale;
@@ -88,6 +88,13 @@ static void MakeRow(benchmark::State& state) {
 }
 BENCHMARK(MakeRow)->Unit(benchmark::kMicrosecond);
 
+// Milliseconds that this thread has worked: a busy machine makes no frame slower.
+static double Worked() {
+    timespec time;
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return double(time.tv_sec) * 1e3 + double(time.tv_nsec) / 1e6;
+}
+
 // The results of a turn, in a window of the canvas's own size: the opening, and the slowest frame of what moves.
 static void ResultScreen(benchmark::State& state, std::string_view screen) {
     Display& display = TheDisplay();
@@ -96,7 +103,8 @@ static void ResultScreen(benchmark::State& state, std::string_view screen) {
     const ScreenEntryBase* entry = ScreenEntryBase::Find(screen);
     std::optional<std::any> properties = entry->samples.back()();
     Layout::Load(screen);
-    double slowest = 0;
+    double slowest = 0, all = 0;
+    int frames = 0;
     for (auto _ : state) {
         ScreenFrame frame;
         frame.ShowScreen(screen, &*properties);
@@ -104,18 +112,23 @@ static void ResultScreen(benchmark::State& state, std::string_view screen) {
         display.Draw();
         state.PauseTiming();
         for (int i = 0; i < 240; ++i) {
-            auto start = std::chrono::steady_clock::now();
+            double start = Worked();
             Step(OneFrame);
             display.Draw();
-            std::chrono::duration<double, std::milli> took = std::chrono::steady_clock::now() - start;
-            slowest = std::max(slowest, took.count());
+            double took = Worked() - start;
+            slowest = std::max(slowest, took);
+            all += took;
+            ++frames;
         }
         state.ResumeTiming();
     }
     state.counters["slowest frame"] = slowest;
+    state.counters["frame"] = all / frames;
     display.Open(486, 972);
 }
 BENCHMARK_CAPTURE(ResultScreen, match, ScreenIds::BattleDetailUI)->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(ResultScreen, points, ScreenIds::PropertyUI)->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(ResultScreen, round, ScreenIds::LeagueResultUI)->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(ResultScreen, table, ScreenIds::FullScreenLeagueRankUI)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(ResultScreen, honour, ScreenIds::HonorGetUI)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(ResultScreen, relegation, ScreenIds::ClubLevelChangeUI)->Unit(benchmark::kMillisecond);

@@ -79,7 +79,7 @@ TEST_F(CoachLifeTest, TheBoardLosesItsPatienceForAReason) {
         board().OnTimeChange(0);
         EXPECT_EQ(coach().GetClub() == nullptr, c.reason != Stays);
         EXPECT_EQ(Fire().CheckUIItem(), c.reason != Stays);
-        if (Fire().CheckUIItem()) EXPECT_EQ(std::any_cast<ClubFireProperties>(Fire().Data).Reason, c.reason);
+        if (Fire().CheckUIItem()) { EXPECT_EQ(std::any_cast<ClubFireProperties>(Fire().Data).Reason, c.reason); }
         EXPECT_EQ(board().BlackClubDic.contains(clubId), c.reason != Stays && c.feeling < 30);
         board().BlackClubDic.clear();
     }

@@ -5,7 +5,7 @@
 #include "framework/net/Url.h"
 #include "persistence/RecordManager.h"
 #include "tests/World.h"
-#include "tests/framework/Servers.h"
+#include "tests/Servers.h"
 #include "tests/framework/TestRun.h"
 
 #include <gmock/gmock.h>

@@ -5,7 +5,7 @@
 #include "framework/net/NetworkResources.h"
 #include "framework/net/TavoHttpService.h"
 #include "framework/net/Url.h"
-#include "tests/framework/Servers.h"
+#include "tests/Servers.h"
 #include "tests/framework/TestRun.h"
 
 using namespace Tavo;

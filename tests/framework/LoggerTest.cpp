@@ -5,7 +5,7 @@
 #include "framework/EventManager.h"
 #include "framework/Ports.h"
 #include "framework/net/Url.h"
-#include "tests/framework/Servers.h"
+#include "tests/Servers.h"
 #include "tests/framework/TestRun.h"
 
 using namespace Tavo;

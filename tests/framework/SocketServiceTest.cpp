@@ -2,7 +2,7 @@
 
 #include "engine/core/Frame.h"
 #include "framework/EventManager.h"
-#include "tests/framework/Servers.h"
+#include "tests/Servers.h"
 #include "tests/framework/TestRun.h"
 
 #include <msgpack.hpp>

@@ -4,7 +4,7 @@
 #include "persistence/Account.h"
 #include "persistence/RecordManager.h"
 #include "persistence/records/PlayerRecord.h"
-#include "tests/framework/Servers.h"
+#include "tests/Servers.h"
 #include "tests/persistence/SaveTest.h"
 
 using namespace Kickvale;

@@ -11,7 +11,7 @@
 #include "platform/PlatformServices.h"
 #include "platform/start/SDKManager.h"
 #include "platform/start/SDKRequestPrivacy.h"
-#include "tests/framework/Servers.h"
+#include "tests/Servers.h"
 #include "tests/framework/TestRun.h"
 
 // Runs of the game with the services of the platform. Unless the test names another host, each has a service of its own,

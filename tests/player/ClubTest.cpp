@@ -1,4 +1,5 @@
 #include "career/results/ResultReports.h"
+#include "data/common/PlatformPorts.h"
 #include "data/common/ScreenProperties.h"
 #include "player/club/UserClubManager.h"
 #include "player/inbox/UserMessageManager.h"
@@ -184,9 +185,11 @@ TEST_F(ClubTest, WhoPlaysIsKeptAndWhoDoesNotIsFreeInTheEnd) {
         size_t matches;
         int percent;
     };
+    const int64_t firstDay = GameTime::NowTime;
     for (const Case& test : {Case{8, 0}, {10, 83}, {12, 100}, {20, 100}}) {
         int renewed = 0;
         for (int time = 0; time < 200; ++time) {
+            GameTime::SetTime(firstDay);
             clubs.ContractDic.clear();
             clubs.FirstGiveClub();
             Played(test.matches, 5);
@@ -280,6 +283,47 @@ TEST_F(ClubTest, ARiseNeedsAReason) {
     GameTime::SetTime(GameTime::NowTime + GameConst::YEAR);
     user.Model->Salary = std::numeric_limits<int>::max() - 1;
     EXPECT_EQ(clubs.ApplySalaryAdjustment(), std::numeric_limits<int>::max());
+}
+
+TEST_F(ClubTest, WhoHasHungUpHisBootsDealsWithNobody) {
+    struct Purse : WalletPort {
+        void Buy(IAPOperation, int cost, std::function<void()>, std::function<void()>) override { spent += cost; }
+        int spent = 0;
+    } purse;
+    clubs.FirstGiveClub();
+    Pass(100);
+    Played(10, 9.5);
+    clubs.TriggerContractJobHopping();
+    ASSERT_EQ(clubs.ContractDic.size(), 3u);
+
+    GameTime::SetTime(GameConst::RETIRE_DAY_TICK(GameConst::NEW_CONFIG_VER));
+    clubs.TriggerContractInFree();
+    clubs.DoClubTarget();
+    EXPECT_EQ(clubs.ContractDic.size(), 3u);
+    EXPECT_FALSE(ResultReports::Instance().Get(ResultSlot::ClubTarget).CheckUIItem()) << "nobody plans with him";
+
+    user.TrainManager->TriggerLosAngeles4am();
+    user.Retire();
+    EXPECT_FALSE(clubs.RedPointNotice);
+    for (const UserMessage& message : user.MessageManager->MessageList) {
+        bool isRequest = message.GetShowType() == MessageShowType::FUNCTION;
+        EXPECT_FALSE(isRequest && user.MessageManager->GetState(message) == MessageState::INIT) << message.Message;
+    }
+
+    // An offer that an older save has left open.
+    clubs.ContractDic.begin().value().State = ContractState::INIT;
+    clubs.AgreeContract(clubs.ContractDic.front().first);
+    EXPECT_EQ(clubs.GetClubId(), GameConst::FIRST_CLUB_ID);
+    EXPECT_EQ(clubs.CheckCanJobHopping(), Reason::JOBHOPPING_ERROR_RETIRED);
+    EXPECT_FALSE(clubs.CheckCanSalaryAdjustment());
+
+    constexpr int PowerTrainer = 1;
+    user.Model->Money = 1e9;
+    EXPECT_FALSE(user.TrainManager->BeginPT(PowerTrainer));
+    bool isRefused = false;
+    user.Buy(IAPOperation::ADVOCATE_LOW, 10, {}, [&] { isRefused = true; });
+    EXPECT_TRUE(isRefused);
+    EXPECT_EQ(std::pair(user.GetMoney(), purse.spent), std::pair(1e9, 0));
 }
 
 // Three go up and three go down, where there is a division above or below.

@@ -243,6 +243,7 @@ TEST_F(TrainingTest, ASponsorPaysOnceInAQuietWeek) {
     EXPECT_EQ(wallet.spent, 0);
     AdvocateLogic::Status = AdvocateStatus::CanOpen;
     AdvocateLogic::Cost(AdvocateType::Mid);
+    AdvocateLogic::Cost(AdvocateType::High); // the pen is still in his hand
     EXPECT_EQ(std::pair(wallet.spent, footballer.Money), std::pair(100, 0.0));
     wallet.deliver();
     AdvocateLogic::Cost(AdvocateType::Low);

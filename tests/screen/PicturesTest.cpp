@@ -68,9 +68,11 @@ struct Folder {
 // What the tables, the rules and the layouts ask for.
 const std::vector<Folder> folders = {
     {"Sprites/ClubIcon/", {{0, 0}}, {}},
+    {"Sprites/ClubShirt/", {{101101, 101104}}, {}},
     {"Sprites/NationalTeamIcon/",
      {{1001, 1040}, {2001, 2010}, {3001, 3020}, {4001, 4020}, {5001, 5010}, {6001, 6003}},
      {}},
+    {"Sprites/NationalShirt/", {{1001, 1002}}, {}},
     {"Sprites/NationalFlag/", {{1, 5}, {101, 105}, {1000168, 1000168}}, {"FR", "NL", "KR", "GB-SCT"}},
     {"Sprites/Portrait/", {{1, 60}, {101, 160}, {100000001, 100000003}}, {}},
     {"Sprites/PositionIcon/", {{1, 13}}, {}},
@@ -90,6 +92,7 @@ const std::vector<Folder> folders = {
     {"Sprites/Splash/",
      {},
      {"season", "winter", "world_cup", "continental", "knockout", "shop", "signing", "retirement", "promotion"}},
+    {"Sprites/Sticker/", {}, {"season", "knockout"}},
     {"Sprites/Background/",
      {},
      {"pitch", "stadium", "training", "locker_room", "office", "press", "city", "home", "clinic", "beach", "winter",

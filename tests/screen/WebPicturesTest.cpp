@@ -1,4 +1,4 @@
-#include "tests/framework/Servers.h"
+#include "tests/Servers.h"
 #include "tests/screen/Stage.h"
 
 #include "framework/net/NetworkResources.h"

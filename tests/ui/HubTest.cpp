@@ -163,6 +163,13 @@ TEST_F(BusyHubTest, OneLifeEndsAndTheNextBegins) {
     EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"Sam Calloway", "2025 – 2045"}));
     Pass(0.5); // the page appears slowly
     ASSERT_TRUE(Press("Close the book"));
+    EXPECT_THAT(reader.Buttons(), testing::Not(testing::Contains("Endorse")));
+    Press(Qt::Key_1);
+    opened.clear();
+    ASSERT_TRUE(Press("Transfer"));
+    ASSERT_TRUE(Press("Pay rise"));
+    EXPECT_THAT(opened, testing::ElementsAre("TipsUI", "TipsUI")) << "he hears why not";
+    Press(Qt::Key_3);
     opened.clear();
     ASSERT_TRUE(Press("Start a new footballer"));
     EXPECT_THAT(opened, testing::Contains("CreateUI"));

@@ -245,6 +245,10 @@ TEST_F(LifeTest, AchievementsAreAnnouncedOneByOneAndForgottenWhenSeen) {
     Pass(3.5);
     EXPECT_TRUE(book.PopList.empty());
     EXPECT_TRUE(IsOpen(ScreenIds::AchievementPopUI));
+    while (!UIController::Instance().GetScreenById(ScreenIds::AchievementPopUI)->IsLeaving()) Pass(0.02);
+    book.Check(AchievementId::Money, Tavo::EventArgs(1e12));
+    Pass(1);
+    EXPECT_TRUE(book.PopList.empty()) << "it came late, and is told all the same";
     Pass(4);
     EXPECT_FALSE(IsOpen(ScreenIds::AchievementPopUI));
 

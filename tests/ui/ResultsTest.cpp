@@ -133,6 +133,16 @@ TEST_F(ResultsTest, LinesTellWhatTheCompetitionsKnow) {
     EXPECT_TRUE(season[size_t(last)].played && !season[size_t(last) + 1].played);
     EXPECT_TRUE(std::ranges::none_of(season, &std::string_view::empty, &FixtureLine::own));
 
+    // Lots are drawn after a match day, not whenever somebody looks.
+    const CupBase& nations = *world.GetWorldCupLeague();
+    const GroupBase& group = *nations.GetGroup(1);
+    for (const CupTeam* team : group.TeamList) team->Club->WCLSeasonBegin();
+    for (int look = 0; look < 20; ++look) {
+        std::vector<CupTeam*> before = group.TeamList;
+        GroupsOf(nations);
+        ASSERT_EQ(group.TeamList, before);
+    }
+
     BattleMiniData final{.HomeId = 105310, .AwayId = 105310, .HomeGoal = 1, .AwayGoal = 1};
     final.BattleEnd(1, 1, true);
     FixtureLine line = FixtureOf(final);
@@ -154,16 +164,16 @@ TEST_F(ResultsTest, OnlyTheBestFourOfATopDivisionQualifyForTheCup) {
     }
 }
 
-// His country was in the World Cup of 2026, and has survived its group.
 TEST_F(ResultsTest, ADrawDaresWhoeverIsInItAndTheMatchForTheThirdPlaceIsTold) {
+    constexpr int NoTeam = -1;
     const CupBase& cup = *LeagueManager::Instance().GetWorldCupLeague();
-    for (bool isCalledUp : {false, true}) {
-        Body().NationNum = isCalledUp ? 9 : 0;
+    for (int own : {NoTeam, cup.NowSeason->GetEliminationStage().AllList.back()->Id()}) {
+        Body().NationTeamId = own;
         UIController::Instance().OpenPanel(ScreenIds::EliminationStageBeginUI,
                                            EliminationStageBeginProperties{EliminationStageBeginType::WorldCup});
         Pass(0.3);
-        EXPECT_EQ(std::ranges::count(reader.Buttons(), "Bring them on"), isCalledUp);
-        Press(isCalledUp ? "Bring them on" : "All right");
+        EXPECT_EQ(std::ranges::count(reader.Buttons(), "Bring them on"), own != NoTeam);
+        Press(own == NoTeam ? "All right" : "Bring them on");
         EXPECT_FALSE(IsShown(ScreenIds::EliminationStageBeginUI));
     }
 

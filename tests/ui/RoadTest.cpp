@@ -32,7 +32,46 @@ unsigned Number(const char* variable, unsigned usual) {
     return text ? unsigned(std::atoi(text)) : usual;
 }
 
-// Somebody who knows nothing of the game. Enter leads on; but he is curious, and presses what he reads.
+// What a footballer wants, and for how many days he is content when he has had it. Words with a blank at their end are
+// the beginning of what he reads.
+struct Wish {
+    std::string_view words;
+    int days = 0;
+};
+constexpr Wish wishes[] = {
+    {"Open"}, // his mail
+    {"See the doctor"},
+    {"Rest and recover"},
+    {"Improve "},
+    {"Training", 30},
+    {"More: "},
+    {"Learn something big"},
+    {"Train"},
+    {"Faster", 30},
+    {"Double the experience for diamonds"},
+    {"No skill trainer, +0%, progress", 100},
+    {"Profile", 60},
+    {"Pay rise", 30},
+    {"Knock"},
+    {"Endorse", 200},
+};
+bool IsMeant(std::string_view words, std::string_view button) {
+    return words.ends_with(' ') ? button.starts_with(words) : button == words;
+}
+
+// What a career does not lead to.
+constexpr std::string_view elsewhere[] = {
+    // before it
+    ScreenIds::LoadingUI, ScreenIds::SelectCountryUI, ScreenIds::UserPrivacyUI, ScreenIds::UserPrivacyDetailUI,
+    ScreenIds::AskUpdateUI, ScreenIds::ForceUpdateUI, ScreenIds::RecruitUI, ScreenIds::WarningUI,
+    // in other editions, and with a service far away
+    ScreenIds::AntiAddictionUI, ScreenIds::RealnameVerifyUI, ScreenIds::RedeemUI, ScreenIds::NetworkDelayUI,
+    // for those who make the game
+    ScreenIds::DebugUI, ScreenIds::DevUI, ScreenIds::GMReviewUI, "GalleryUI", ScreenIds::DiamondGetUI,
+    ScreenIds::ScreenCurtainUI};
+
+// Somebody who knows nothing of the game, but wants to get on. Enter leads on; and he is curious, and presses what he
+// reads.
 class RoadTest : public StartTest {
 protected:
     void Begin() {
@@ -128,7 +167,7 @@ private:
     // Who has left the straight way looks around there.
     void PressOnce() {
         constexpr unsigned AtHome = 12, Elsewhere = 2;
-        if (KeepsHisCareer()) return;
+        if (KeepsHisCareer() || (_choice() % 2 && GetsWhatHeWants())) return;
         if (_choice() % (IsHome() ? AtHome : Elsewhere) == 0) PressSomething();
         else PressKey(IsHome() || _choice() % 2 ? Qt::Key_Return : Qt::Key_Escape);
     }
@@ -142,8 +181,32 @@ private:
         if (IsOpen(ScreenIds::SaveUI)) return PressThis("Play on");
         return IsOpen(ScreenIds::CreateUI) && PressThis("Back");
     }
+    bool GetsWhatHeWants() {
+        if (IsOpen(ScreenIds::UserClubContractUI) && !IsPaidMoreThere()) return PressThis("Decline");
+        std::vector<std::string> buttons = reader.Buttons();
+        std::ranges::shuffle(buttons, _choice);
+        for (const std::string& button : buttons)
+            for (auto [words, days] : wishes) {
+                if (!IsMeant(words, button) || GameTime::NowTime < _contentUntil[words]) continue;
+                _contentUntil[words] = GameTime::NowTime + days * GameConst::DAY;
+                return PressThis(button);
+            }
+        return false;
+    }
+    // The offer stands beside what he has.
+    bool IsPaidMoreThere() const {
+        std::vector<double> salaries;
+        std::string before;
+        for (const std::string& text : reader.Texts()) {
+            if (text == "a week for you") salaries.push_back(std::stod(before) * (before.ends_with('K') ? 1000 : 1));
+            before = text;
+        }
+        return salaries.size() < 2 || salaries.back() > salaries.front();
+    }
     void PressSomething() {
         std::vector<std::string> buttons = reader.Buttons();
+        if (!seen.contains(ScreenIds::HotShopUI)) // he buys no potion before he has heard of them
+            std::erase_if(buttons, [](const std::string& button) { return button.starts_with("Buy "); });
         if (buttons.empty()) return;
         const std::string &one = buttons[_choice() % buttons.size()], &other = buttons[_choice() % buttons.size()];
         PressThis(_known[one] <= _known[other] ? one : other); // he prefers what is new
@@ -188,6 +251,7 @@ private:
     std::mt19937 _choice{Number("KICKVALE_SEED", 7)};
     std::map<std::string, int> _known; // how often he has pressed it
     std::deque<std::string> _pressed;  // lately
+    std::map<std::string_view, int64_t> _contentUntil;
     double _money = 0;
     Tavo::EventListeners _events;
     engine::LogListener _log{[this](const engine::LogEntry& entry) {
@@ -211,7 +275,8 @@ TEST_F(RoadTest, ACareerIsPlayedThroughItsScreensWithRestarts) {
     PlayUntil([] { return TimeManager::Instance().IsTimeToRetire(); });
     EndThisLifeAndBeginTheNext();
     for (const auto* entry : engine::ScreenEntryBase::All())
-        if (!seen.contains(entry->id) && !entry->id.starts_with("Coach/")) std::cout << "not seen: " << entry->id << "\n";
+        if (!seen.contains(entry->id) && !entry->id.starts_with("Coach/") && !std::ranges::count(elsewhere, entry->id))
+            std::cout << "not seen: " << entry->id << "\n";
 }
 
 } // namespace

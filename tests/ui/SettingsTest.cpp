@@ -11,7 +11,7 @@
 #include "platform/wallet/DiamondServiceManager.h"
 #include "player/person/User.h"
 #include "player/person/UserModel.h"
-#include "tests/framework/Servers.h"
+#include "tests/Servers.h"
 #include "ui/common/AudioManager.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/settings/AccountBinding.h"

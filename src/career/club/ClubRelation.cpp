@@ -72,14 +72,13 @@ bool ClubRelation::HasOfferOf(int clubId) const {
 
 bool ClubRelation::SignContract(int cid) {
     const Contract* found = GetContract(cid);
-    if (!found || found->State != ContractState::INIT) return false;
+    if (!found || found->State != ContractState::INIT || !_user.CheckNotRetired()) return false;
     Contract offer = *found;
     AddClubStayTime();
     if (!GiveClub(offer.ClubId)) return false;
     _user.SetSalary(offer.Salary);
     BeginContract();
     RefuseAllContract(cid);
-    ChangeRedPointNotice(false);
     _user.AddMessage(AgreeContractMessage(offer.Type, GetClubName(), GetClubRank(), _user.Name()));
     EventManager::Dispatch(EventConfig::AgreeContract, offer.ClubId);
     EventManager::Dispatch(EventConfig::Club);
@@ -99,6 +98,7 @@ void ClubRelation::BeginContract() {
 void ClubRelation::RefuseAllContract(int signedId) {
     for (auto offer = ContractDic.begin(); offer != ContractDic.end(); ++offer)
         offer.value().State = offer->first == signedId ? ContractState::AGREE : ContractState::REFUSE;
+    ChangeRedPointNotice(false);
 }
 
 void ClubRelation::RefuseContract(int cid) {
@@ -146,6 +146,7 @@ void ClubRelation::CheckContractWeek() {
 // --- What he asks of his club ----------------------------------------------------------------------------------
 
 int ClubRelation::CheckCanJobHopping() const {
+    if (_user.HasRetired()) return Reason::JOBHOPPING_ERROR_RETIRED;
     if (!GetClub()) return Reason::JOBHOPPING_ERROR_CLUB_NULL;
     if (GameTime::NowTime <= CurContractStartTime + BeforeJobHopping) return Reason::JOBHOPPING_ERROR_12_WEEK;
     auto day = [](int64_t time) { return TimeStamp::GetUnixTimeString(time, "yyyy/MM/dd"); };

@@ -32,7 +32,8 @@ public:
     Tavo::OrderedMap<int, Contract> ContractDic;
     const Contract* GetContract(int cid) const { return Tavo::Find(ContractDic, cid); }
     void RefuseContract(int cid);
-    bool RedPointNotice = false; // one waits for his answer
+    void RefuseAllContract(int signedId = 0); // but the signed one
+    bool RedPointNotice = false;              // one waits for his answer
     void ChangeRedPointNotice(bool flag);
 
     // His contract; without one all of it is 0.
@@ -93,7 +94,6 @@ protected:
 private:
     void AddClubStayTime();
     const Contract* RenewalContract() const;
-    void RefuseAllContract(int signedId);
 
     int _contractCount = 0;
 };

@@ -44,9 +44,18 @@ void Person::EndCareer() {
     if (current == this) current = nullptr;
 }
 
+bool Person::CheckNotRetired() const {
+    if (HasRetired()) ErrorTips::Show(LangID::ErrorRetired);
+    return !HasRetired();
+}
+
 // --- Diamonds and money ----------------------------------------------------------------------------------------
 
 void Person::Buy(IAPOperation operation, int cost, std::function<void()> success, std::function<void()> failed) {
+    if (!CheckNotRetired()) {
+        if (failed) failed();
+        return;
+    }
     WalletPort::Spend(operation, cost, WhilePlayed(std::move(success)), WhilePlayed(std::move(failed)));
 }
 

@@ -26,6 +26,10 @@ public:
     virtual void SaveData() = 0;
     virtual bool NeedsTutorial(TutorialEnums::TutorialId) const { return false; } // a guided step that suits him now
 
+    // Whoever has retired deals with nobody any more: he pays for nothing, trains for nothing and signs nothing.
+    bool HasRetired() const { return State().IsRetire; }
+    bool CheckNotRetired() const; // says why he cannot
+
     // Diamonds. The answer arrives later, and does nothing once this career was left.
     void Buy(IAPOperation operation, int cost, std::function<void()> success, std::function<void()> failed = {});
     static void GiveBack(IAPOperation operation, int cost); // when `success` finds nothing left to do

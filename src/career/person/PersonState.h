@@ -14,7 +14,8 @@ struct PersonState {
     // His potion, 0 for none, and the matches that it still lasts.
     int ExperienceBuff = 0, ExperienceBuffCount = 0;
 
-    bool CreateCd = true; // false while the rest after a season still has to be set up
+    bool IsRetire = false; // his career is over
+    bool CreateCd = true;  // false while the rest after a season still has to be set up
 };
 
 // The rest after a season, by the server's clock; 0 when there is none.

@@ -11,7 +11,7 @@ namespace Kickvale {
 
 bool PersonalTrainers::BeginPT(int ptId) {
     std::optional<Terms> terms = FindTrainer(ptId);
-    if (!terms || !_user.DelMoney(terms->weekCost, true)) return false;
+    if (!terms || !_user.CheckNotRetired() || !_user.DelMoney(terms->weekCost, true)) return false;
     bool isSkill = terms->type == PTType::SKILL;
     (isSkill ? SkillPT : PowerPT) = ptId;
     (isSkill ? SkillPTSettleTime : PowerPTSettleTime) = GameTime::NowTime;

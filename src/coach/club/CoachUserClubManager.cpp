@@ -114,6 +114,7 @@ bool CoachUserClubManager::CheckCanSalaryAdjustment() const {
         ErrorTips::Show(Lang::Get(why) + number);
         return false;
     };
+    if (!_user.CheckNotRetired()) return false;
     if (Me().GetSalary() >= CoachConst::MAX_SALARY) return refuse(LangID::ErrorCoachSalaryMax);
     if (GameTime::NowTime - LastSalaryAdjustmentTime < 4 * GameConst::WEEK)
         return refuse(LangID::ErrorSalaryAdjustmentMonth);

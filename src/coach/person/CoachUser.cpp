@@ -234,6 +234,7 @@ void CoachUser::ReportSeasonEnd(int type, const SeasonBase& season) {
 }
 
 void CoachUser::Retire() {
+    ClubManager->RefuseAllContract();
     UserModel->IsRetire = true;
     UserModel->SaveData();
     AchievementManager::Instance().Check(AchievementId::CoachPerfectRetire);

@@ -10,8 +10,7 @@ class CoachUserModel : public IRecord, public PersonState {
 public:
     int Salary = 0, SalaryBase = 0; // a week, and what raises are reckoned on
     int Honor = 0;                  // how many honours, for the save slots
-    bool IsRetire = false;
-    int ReincarnationCount = 0; // careers before this one
+    int ReincarnationCount = 0;     // careers before this one
 
     bool CanPlay() const; // lead his side in a match
     static int GetBattleHPSpend();

@@ -138,7 +138,7 @@ enum class LangID : int {
     VersusCoinNotEnough2, VersusMoneyNotEnough2,
 
     DeleteAccountInputTip = 10000, DeleteAccountWarning, DeleteConfirmWarning, SaveFailed, SaveDamaged, NoFreeSlot,
-    SavesUnreadable, CareerUnreadable, ModeIsBeingBuilt, OneMoreSlot,
+    SavesUnreadable, CareerUnreadable, ModeIsBeingBuilt, OneMoreSlot, ErrorRetired,
 };
 
 } // namespace Kickvale

@@ -2,12 +2,14 @@ import QtQuick
 import Look
 
 // Where the rows of a list go; the class behind the screen fills it. `sideways` lets it run to the right, each row as
-// high as the list.
+// high as the list. When few rows leave it half empty, they grow with `stretch`, up to `most`: see Theme.rowHeight.
 Flickable {
     id: root
 
     property real spacing: 8
     property bool sideways: false
+    property real most: 1.6
+    property real stretch: 1 // the list sets it
 
     clip: true
     contentWidth: sideways ? -1 : width // the rows tell the other one

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// A list that takes the whole height, with a title, room for tabs and a way out. With `paged: true` the title stands
+// A list that takes the whole height, or what its `bodyHeight` needs, with a title, room for tabs and a way out. With `paged: true` the title stands
 // between two buttons that lead to others of its kind.
 Overlay {
     id: root
@@ -9,6 +9,7 @@ Overlay {
     property alias title: titleText.text
     property color accent: Theme.league
     property bool paged: false
+    property real bodyHeight: 0
     property alias tabs: tabPlace.data
     default property alias body: page.data
 
@@ -22,7 +23,9 @@ Overlay {
 
     Card {
         id: card
-        anchors { fill: parent; margins: Theme.margin; topMargin: 44; bottomMargin: 44 }
+        anchors.centerIn: parent
+        width: parent.width - 2 * Theme.margin
+        height: root.bodyHeight > 0 ? Math.min(page.y + root.bodyHeight + Theme.gap, parent.height - 88) : parent.height - 88
 
         Shadow { z: -1 }
         Head {

@@ -17,7 +17,7 @@ Item {
     property alias odd: stripe.odd
 
     width: parent ? parent.width : 640
-    height: 72
+    height: Theme.rowHeight(root, 72)
 
     component Name: Caption {
         minimumPixelSize: Theme.least

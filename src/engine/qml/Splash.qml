@@ -1,24 +1,32 @@
 import QtQuick
 import Look
 
-// One great moment: a picture, few words, and the whole screen leads on.
+// One great moment: a place, what it is about, and few words; the whole screen leads on. `scene` names a painted one;
+// `thing` puts another picture into it, in the light. With `joy` paper flies.
 Overlay {
     id: root
 
     level: "results"
 
+    property string scene
+    property string thing
+    property bool lit: thing
+    property bool joy: false
+    property bool snow: false
     property alias picture: image.picture
+    property alias stage: stage
     property alias title: words.title
     property alias text: words.text
     default property alias body: page.data
 
     Accessible.name: words.title
 
-    entry: FadeInTransition { duration: 0.35 }
+    entry: RevealTransition { thing: stage }
     exit: FadeOutTransition {}
 
     Rectangle { anchors.fill: parent; color: Theme.night }
-    Picture { id: image; width: parent.width; height: parent.height * 0.8; fillMode: Image.PreserveAspectCrop }
+    Picture { id: image; width: parent.width; height: parent.height * 0.8; picture: root.scene ? "Sprites/Splash/" + root.scene : ""; fillMode: Image.PreserveAspectCrop }
+    Confetti { visible: root.snow; anchors.fill: image; snow: true }
     Rectangle {
         anchors { left: parent.left; right: parent.right; bottom: image.bottom; bottomMargin: -1 }
         height: parent.height * 0.28
@@ -29,6 +37,16 @@ Overlay {
     }
     Touchable { id: btn; anchors.fill: parent; label: "Continue"; enterKey: true; escapeKey: true; sound: "next_step" }
 
+    Item {
+        id: stage
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: parent.height * 0.33 - height / 2
+        width: Math.min(parent.height * 0.4, 520); height: width
+
+        Picture { visible: root.lit; anchors.centerIn: parent; width: parent.width * 1.35; height: width; picture: "Sprites/Light/gold" }
+        Picture { visible: picture; anchors.fill: parent; picture: root.thing || (root.scene ? "Sprites/Sticker/" + root.scene : "") }
+    }
+    Confetti { visible: root.joy; anchors.fill: parent }
     Item { id: page; anchors.fill: parent }
 
     SplashWords { id: words; visible: title }

@@ -18,7 +18,7 @@ Item {
     signal sorted
 
     width: parent ? parent.width : 640
-    height: heading ? 44 : 72
+    height: heading ? 44 : Theme.rowHeight(root, 72)
 
     Stripe { visible: !root.heading; anchors.fill: parent; odd: root.odd; own: root.own }
     Plate {

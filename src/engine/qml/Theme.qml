@@ -66,6 +66,12 @@ QtObject {
     readonly property int round: 20  // corners
     readonly property int touch: 88  // nothing that is touched is lower
 
+    // How high a row is in its list: one that is not filled leaves each row more room.
+    function rowHeight(row, least) {
+        let list = row.parent ? row.parent.parent : null
+        return Math.floor(least * (list && list.stretch || 1))
+    }
+
     // What stands in a row, without what only makes others.
     function cells(row) {
         return Array.from(row.visibleChildren).filter(child => !(child instanceof Repeater))

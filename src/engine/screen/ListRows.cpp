@@ -41,6 +41,8 @@ void ListRows::Reset(int count, const std::function<int(int)>& kindOf) {
     while (!_visible.empty()) LeaveBack();
     _kindOfItem.clear();
     _starts.assign(1, 0);
+    _length = 0;
+    ShareRoom();
 
     std::vector<int> kinds;
     std::vector<double> starts{0};
@@ -55,10 +57,19 @@ void ListRows::Reset(int count, const std::function<int(int)>& kindOf) {
         }
         kinds.push_back(kind);
         starts.push_back(starts.back() + length + _spacing);
+        _length += length;
     }
     _kindOfItem = std::move(kinds);
     _starts = std::move(starts);
     Measure();
+    ShareRoom();
+}
+
+// What a few rows leave of the list makes each of them higher, as far as their layout wants it.
+void ListRows::ShareRoom() {
+    if (_isSideways) return;
+    double room = Size() - _spacing * (Count() - 1), most = _list->property("most").toDouble();
+    _list->setProperty("stretch", _length > 0 && most > 1 ? std::clamp(room / _length, 1.0, most) : 1.0);
 }
 
 void ListRows::Refresh() {
@@ -100,6 +111,7 @@ void ListRows::ArrangeOnce() {
 }
 
 void ListRows::Stretch() {
+    ShareRoom();
     for (const Row& row : _visible) {
         if (_isSideways) row.layout->Item()->setHeight(_list->height());
         else row.layout->Item()->setWidth(_list->width());

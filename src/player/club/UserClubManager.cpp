@@ -15,6 +15,7 @@
 #include "player/person/UserBattleManager.h"
 #include "player/person/UserModel.h"
 #include "player/training/UserTrainManager.h"
+#include "player/turn/TimeManager.h"
 
 namespace Kickvale {
 
@@ -25,6 +26,9 @@ namespace {
 
 User& Me() { return User::Instance(); }
 const UserBattleManager& Matches() { return *Me().BattleManager; }
+
+// From his last day on nobody plans with him.
+bool IsCareerOver() { return TimeManager::Instance().IsTimeToRetire(); }
 
 } // namespace
 
@@ -76,7 +80,7 @@ void UserClubManager::AgreeContract(int cid) {
 // --- The calendar ----------------------------------------------------------------------------------------------
 
 void UserClubManager::OnTimeChange(int days) {
-    TriggerRenewalContract();
+    if (!IsCareerOver()) TriggerRenewalContract();
     CheckClubContractEndTime();
     CheckClubStayTime(days);
 }
@@ -94,7 +98,7 @@ void UserClubManager::CheckClubStayTime(int days) {
 }
 
 void UserClubManager::DoClubTarget() {
-    if (const ClubTargetConfig* target = Club ? Club->GetSeasonTarget() : nullptr)
+    if (const ClubTargetConfig* target = Club && !IsCareerOver() ? Club->GetSeasonTarget() : nullptr)
         ResultReports::Instance().AddClubTarget(*target, target->GetTargetContent(Club->LastSeasonRank));
 }
 
@@ -121,6 +125,7 @@ int UserClubManager::GetInterest(int type, const Kickvale::Club& club) const {
 }
 
 void UserClubManager::TriggerContract(int type, int count) {
+    if (IsCareerOver()) return;
     for (const Kickvale::Club* club : GetContractInterestedClub(type, count)) MakeClubContract(type, *club);
 }
 
@@ -192,6 +197,7 @@ bool UserClubManager::CheckCanSalaryAdjustment() const {
         ErrorTips::Show(Lang::Get(why) + number);
         return false;
     };
+    if (!_user.CheckNotRetired()) return false;
     if (GameTime::NowTime - LastSalaryAdjustmentTime < 4 * GameConst::WEEK)
         return refuse(LangID::ErrorSalaryAdjustmentMonth);
     if (!Club) return refuse(LangID::ErrorSalaryAdjustmentClub);

@@ -97,6 +97,12 @@ void User::OnLogin() {
                       {{"country", Model->Country()}, {"portrait", portrait}});
 }
 
+void User::Retire() {
+    TrainManager->CancelLosAngeles4amTrain();
+    ClubManager->RefuseAllContract();
+    Model->IsRetire = true;
+}
+
 // His club lives on for a moment: it must not keep a footballer who is gone.
 void User::Logout() {
     EndCareer();

@@ -44,6 +44,7 @@ public:
     bool Login(int recordId); // false when the record cannot be read; then nobody is played
     void OnLogin();
     void Logout();
+    void Retire(); // he hangs up his boots, and with them all talks
 
     // The save record. Everybody else asks for a save with RecordManager::SaveRecord.
     void LoadData(const UserSaveData& data);

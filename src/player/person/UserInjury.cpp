@@ -51,7 +51,7 @@ bool User::Treatment(int type) {
     if (type == TreatmentType::CONSERVATIVE) {
         InjuredRecovery(Reason::RECOVERY_CONSERVATIVE);
     } else if (type == TreatmentType::OPERATION) {
-        treated = DelMoney(GetOperationCost(), true);
+        treated = CheckNotRetired() && DelMoney(GetOperationCost(), true);
         if (treated) InjuredRecovery(Reason::RECOVERY_OPERATION);
     } else {
         TreatmentGiveUp();

@@ -21,7 +21,6 @@ public:
     int Position = 0;
     int64_t Birthday = 0, CreateTime = 0; // real time
     int Reborn = 0;                       // generations before him
-    bool IsRetire = false;
     void SetName(std::string name) { _name = std::move(name); }
 
     // His country, and its national team.

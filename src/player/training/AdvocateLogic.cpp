@@ -18,8 +18,9 @@ namespace Kickvale {
 using Tavo::EventManager;
 
 void AdvocateLogic::ShowButton() {
-    bool tooEarly = GameTime::NowTime < GameConst::FIRST_VACATION(GameTables::Csv_Version);
-    EventManager::Dispatch(tooEarly ? EventConfig::AdvocateHid : EventConfig::AdvocateShow);
+    bool isKnown = GameTime::NowTime >= GameConst::FIRST_VACATION(GameTables::Csv_Version);
+    bool isWanted = isKnown && !User::Instance().HasRetired();
+    EventManager::Dispatch(isWanted ? EventConfig::AdvocateShow : EventConfig::AdvocateHid);
 }
 
 void AdvocateLogic::Cost(int type) {
@@ -27,7 +28,7 @@ void AdvocateLogic::Cost(int type) {
     if (Status == AdvocateStatus::HasBattle) return ErrorTips::Show(LangID::ErrorCantAdvocate);
     const AdvocateData* tier = IAPConst::FindAdvocate(type);
     if (!tier) return;
-    User::Instance().Buy(tier->operationId, tier->cost, [money = tier->money] {
+    auto sign = [money = tier->money] {
         User::Instance().AddMoney(money);
         AchievementManager::Instance().Check(AchievementId::Money, Tavo::EventArgs(User::Instance().Model->Money));
         EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::AdvocateUI);
@@ -35,7 +36,9 @@ void AdvocateLogic::Cost(int type) {
                                AdvoacteSucceedProperties{money});
         Status = AdvocateStatus::MoreThanOne;
         RecordManager::Instance().SaveRecord();
-    });
+    };
+    Status = AdvocateStatus::MoreThanOne; // also while the first one is being paid for
+    User::Instance().Buy(tier->operationId, tier->cost, sign, [] { Status = AdvocateStatus::CanOpen; });
 }
 
 } // namespace Kickvale

@@ -14,7 +14,7 @@ public:
     // Whether he may sign one. The main screen says so whenever it shows what lies ahead.
     static inline int Status = AdvocateStatus::CanOpen;
 
-    static void ShowButton();   // or hides it, in his first months
+    static void ShowButton();   // or hides it, in his first months and after his last
     static void Cost(int type); // AdvocateType
 };
 

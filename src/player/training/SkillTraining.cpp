@@ -62,7 +62,8 @@ bool UserTrainManager::CheckSkillCanTrain(const SkillTrainConfig* config) const 
 void UserTrainManager::BeginSkill(int id) {
     SkillTrain* skill = Tavo::Find(_skills, id);
     const SkillTrainConfig* config = Row(id);
-    if (!skill || skill->State != UserSkillState::UNTRAINED || !CheckSkillCanTrain(config)) return;
+    if (!skill || skill->State != UserSkillState::UNTRAINED || !CheckSkillCanTrain(config) || !_user.CheckNotRetired())
+        return;
     skill->State = UserSkillState::TRAINING;
     skill->BeginTime = GameTime::NowTime;
     skill->EndTime = skill->BeginTime + int64_t{config->trainTime} * GameConst::DAY;

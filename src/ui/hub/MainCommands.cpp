@@ -69,14 +69,14 @@ void MainUI::OnRetire() {
     constexpr int EndOfCareer = 99999;
     AudioManager::Instance().PlaySound(SoundId::MAIN_BTN_SWITCH);
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::RetireUI);
-    User::Instance().Model->IsRetire = true;
+    User::Instance().Retire();
     RecordManager::Instance().SaveUnlockCoach();
     RecordManager::Instance().SaveRecord();
     EventManager::Dispatch(EventConfig::RefreshMessage);
     AchievementManager::Instance().Check(AchievementId::PlayerRetire);
     AchievementManager::Instance().Check(AchievementId::OneClubInLife);
     AppEventManager::StagePass(EndOfCareer);
-    turn.ShowRebirth();
+    SetNextMatchInfo();
 }
 
 // The next of his line begins where he has ended. A place for him is found as long as there is one.

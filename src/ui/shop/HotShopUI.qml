@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 Splash {
-    picture: "Sprites/Splash/shop"
+    scene: "shop"
     title: "Psst"
     text: "A new season, and the chemist behind the stadium has restocked. His potions make a match teach you more."
 }

@@ -6,6 +6,7 @@
 #include "data/common/Tips.h"
 #include "player/turn/TimeManager.h"
 #include "ui/common/AudioManager.h"
+#include "ui/hub/DiamondAnimUI.h"
 
 namespace Kickvale {
 
@@ -33,24 +34,33 @@ ShopUI::ShopUI() : Panel(ScreenIds::ShopUI) {
     for (std::string_view change : {DiamondServiceManager::DiamondChanged, EventConfig::BuyExpMedicine,
                                     EventConfig::AddExpMedicineCount, EventConfig::UpgradeExpMedicine})
         Listen(change, [this] { ShowShelf(); });
-    Listen(EventConfig::BuyExpMedicine, [this] {
-        const View& bought = medicineShopItems[0];
-        Tween::KillAll(bought);
-        bought.SetScale(1);
-        Scale(bought, From(0.6), 0.3).With(Ease::OutBack).Play();
-    });
+    Listen(DiamondServiceManager::DiamondChanged, [this] { SetDiamonds(); });
+    for (std::string_view gain : {EventConfig::BuyExpMedicine, EventConfig::UpgradeExpMedicine})
+        Listen(gain, [this] {
+            const View& bought = medicineShopItems[0];
+            Tween::KillAll(bought);
+            bought.SetScale(1);
+            Scale(bought, From(0.6), 0.3).With(Ease::OutBack).Play();
+        });
 }
 
 void ShopUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    Tween::KillAll(diamondTxt);
+    diamondTxt.SetText(DiamondServiceManager::Instance().Diamond());
     ShowShelf();
+}
+
+void ShopUI::SetDiamonds() {
+    if (DiamondAnimUI::Instance) return DiamondAnimUI::Instance->PlayFlyDiamond(diamondTxt, diamondObj);
+    diamondTxt.SetText(DiamondServiceManager::Instance().Diamond());
 }
 
 void ShopUI::ShowShelf() {
     const ExpMedicine* active = Me().HasExpBuff() ? IAPConst::FindMedicine(Me().GetExpBuff()) : nullptr;
-    diamondTxt.SetText(DiamondServiceManager::Instance().Diamond());
-    Set("active", active != nullptr);
-    if (active) medicineDes.SetText(Lang::Get(LangID::MedicineFullDes, {{"Medicine", Lang::Get(active->name)}}));
+    medicineDes.SetText(Me().HasRetired() ? Lang::Get(LangID::ErrorRetired)
+                        : active          ? Lang::Get(LangID::MedicineFullDes, {{"Medicine", Lang::Get(active->name)}})
+                                          : std::string());
     medicineShopItems.SetData(Offers());
 }
 
@@ -69,6 +79,7 @@ void ShopUI::Buy(const ExpMedicine& medicine) {
 
 std::vector<PotionOffer> ShopUI::Offers() {
     std::vector<PotionOffer> offers;
+    if (Me().HasRetired()) return offers;
     int kind = Me().HasExpBuff() ? Me().GetExpBuff() : 0;
     for (const ExpMedicine& medicine : IAPConst::medicineDic) {
         if (kind == 0) {

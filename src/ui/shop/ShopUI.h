@@ -12,12 +12,14 @@ public:
 private:
     void OnPropertiesSet() override;
     void ShowShelf();
+    void SetDiamonds();
     std::vector<PotionOffer> Offers();
     void Buy(const ExpMedicine& medicine);
     void Ask(LangID title, LangID question, const ExpMedicine& medicine, IAPOperation operation, int cost,
              std::function<void()> give);
 
     Text diamondTxt{*this, "diamondTxt"}, medicineDes{*this, "medicineDes"};
+    View diamondObj{*this, "diamondTxt/symbol"};
     Several<ShopItemMedicine> medicineShopItems{*this, "medicineShopItems"};
     bool _isBuying = false;
 };

@@ -5,14 +5,12 @@ import Look
 LargeDialog {
     id: root
 
-    property bool active: false // he has a potion
-
     title: "The chemist"
     accent: Theme.versus
     picture: "Sprites/GameEventIcon/shop"
 
     Fact { id: diamondTxt; icon: "diamond"; label: "Your diamonds"; color: Theme.gold }
-    Paragraph { id: medicineDes; visible: root.active }
-    Paragraph { visible: !root.active; text: "Matches teach you more. Tastes of pencils." }
+    Paragraph { id: medicineDes; visible: text }
+    Paragraph { visible: !medicineDes.text; text: "Matches teach you more. Tastes of pencils." }
     Column { id: medicineShopItems; width: parent.width; spacing: 12 }
 }

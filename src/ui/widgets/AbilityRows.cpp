@@ -19,6 +19,7 @@ void AbilityGrowthRow::Show(const AbilityGrowth& ability, int) {
     Set("hasGrown", ability.newLevel > ability.oldLevel);
     nameText.SetText(ability.name);
     levelText.SetText(fmt::format("Lv {}", ability.oldLevel));
+    nowText.SetText(fmt::format("Lv {}", ability.newLevel));
     addLevelText.SetText(fmt::format("+{}", ability.newLevel - ability.oldLevel));
     progress.SetFill(std::clamp(ability.part, 0.0, 1.0));
 }

@@ -32,7 +32,8 @@ public:
     void Show(const AbilityGrowth& ability, int);
 
 private:
-    engine::Text nameText{*this, "nameText"}, levelText{*this, "levelText"}, addLevelText{*this, "addLevelText"};
+    engine::Text nameText{*this, "nameText"}, levelText{*this, "levelText"}, nowText{*this, "nowText"},
+        addLevelText{*this, "addLevelText"};
     engine::Bar progress{*this, "progress"};
 };
 

@@ -20,6 +20,7 @@ void AskToLeave(const ClubRelation& clubs) {
     switch (clubs.CheckCanJobHopping()) {
     case 0: return Open(ScreenIds::UserTransferUI);
     case Reason::JOBHOPPING_ERROR_TODAY: return ErrorTips::Show(LangID::ErrorJobHoppingToday);
+    case Reason::JOBHOPPING_ERROR_RETIRED: return ErrorTips::Show(LangID::ErrorRetired);
     case Reason::JOBHOPPING_ERROR_CLUB_NULL: return ErrorTips::Show(LangID::ErrorClubNull);
     default: return ErrorTips::Show(LangID::ErrorJobHopping12Week);
     }

@@ -48,9 +48,9 @@ Column {
 
         EvenRow {
             anchors { fill: parent; margins: 8 }
-            Figure { id: coinText; label: "in the bank"; color: Theme.gold }
-            Figure { id: weeklyIncomeText; label: "comes in a week"; color: Theme.good }
-            Figure { id: weeklyExpensesText; label: "to trainers a week" }
+            Figure { id: coinText; label: "Bank"; color: Theme.gold }
+            Figure { id: weeklyIncomeText; label: "Income a week"; color: Theme.good }
+            Figure { id: weeklyExpensesText; label: "Trainers a week" }
         }
     }
 }

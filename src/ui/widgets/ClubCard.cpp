@@ -2,6 +2,8 @@
 
 #include "data/common/Lang.h"
 
+#include <algorithm>
+
 namespace Kickvale {
 
 void ClubCard::Show(const ClubLine& club) {
@@ -13,6 +15,8 @@ void ClubCard::Show(const ClubLine& club) {
     drawText.SetText(club.drawn);
     loseText.SetText(club.lost);
     clubTargetText.SetText(club.target);
+    Set("isJudged", club.rank > 0 && club.targetRank > 0);
+    Set("missing", std::max(club.rank - club.targetRank, 0));
 }
 
 } // namespace Kickvale

@@ -12,6 +12,7 @@ struct ClubLine {
     int rank = -1; // before there is a table
     int won = 0, drawn = 0, lost = 0;
     std::string target; // what the board wants of it
+    int targetRank = 0; // the last place that it is content with
 };
 
 // The card that says so: `ClubCard club{*this, "club"};`

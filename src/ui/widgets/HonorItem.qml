@@ -9,7 +9,7 @@ Touchable {
     property alias name: nameText.text
     property alias picture: honorImg.picture
 
-    width: 208; height: 236
+    width: 208; height: 242
     label: nameText.text
     sound: interactable ? "normal_btn_click" : ""
 

@@ -1,15 +1,27 @@
 import QtQuick
 import Look
 
-// Three honours side by side; fewer stand in the middle.
-Row {
-    readonly property int count: Theme.cells(this).length
+// A shelf for three honours; fewer stand in the middle, and an empty one waits.
+Item {
+    width: parent ? parent.width : 664; height: 262
 
-    width: parent ? parent.width : 664; height: 248
-    spacing: (width - 3 * 208) / 2
-    leftPadding: (3 - count) * (208 + spacing) / 2
+    Plate {
+        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; leftMargin: -10; rightMargin: -10 }
+        height: 20; radius: 5
+        color: "#A8703F"; toColor: "#6B4226"
+        edge: 1; edgeColor: "#C99460"
+    }
+    Row {
+        id: row
 
-    HonorItem { id: honorItem1 }
-    HonorItem { id: honorItem2 }
-    HonorItem { id: honorItem3 }
+        readonly property int count: Theme.cells(this).length
+
+        width: parent.width; height: 248
+        spacing: (width - 3 * 208) / 2
+        leftPadding: (3 - count) * (208 + spacing) / 2
+
+        HonorItem { id: honorItem1 }
+        HonorItem { id: honorItem2 }
+        HonorItem { id: honorItem3 }
+    }
 }

@@ -7,6 +7,7 @@ Row {
 
     property string best // what the first places are worth
     property bool hasLosers: true
+    property bool hasGoal: false
 
     spacing: 28
 
@@ -18,5 +19,6 @@ Row {
     }
     Meaning { visible: root.best === "cup"; dot: Theme.continental; text: "Continental cup" }
     Meaning { visible: root.best === "up"; dot: Theme.promoted; text: "Promoted" }
+    Meaning { visible: root.hasGoal; dot: Theme.gold; text: "The board's line" }
     Meaning { visible: root.hasLosers; dot: Theme.relegated; text: "Relegated" }
 }

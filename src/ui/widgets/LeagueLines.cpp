@@ -29,7 +29,7 @@ std::string Badge(const ClubBase& club) { return std::string(ResPath::CLUB_ICON)
 std::string Flag(int team) { return std::string(ResPath::NATIONALTEAM_ICON) + std::to_string(team); }
 
 bool IsOwnClub(int id) { return id != 0 && id == CareerPort::Current().GetClubId(); }
-bool IsOwnNation(int id) { return CareerPort::Current().IsInWorldCup() && id == CareerPort::Current().NationTeamId(); }
+bool IsOwnNation(int id) { return id > 0 && id == CareerPort::Current().NationTeamId(); } // also without him
 
 // By division: the upper places lead to the continental cup or up, the last ones down.
 std::string_view ProspectOf(const LeagueConfig* league, int index, int clubs) {
@@ -40,11 +40,24 @@ std::string_view ProspectOf(const LeagueConfig* league, int index, int clubs) {
     return league->Level != LeagueLevel::B && index >= clubs - Movers ? "down" : "";
 }
 
-RankingLine UserLine() {
+void SetSide(int battleType, int id, std::string& name, std::string& icon) {
+    if (battleType == BattleType::WORLD_CUP) {
+        const auto* team = FindConfig<WorldCupNationalTeamConfigTable>(id);
+        if (!team) return;
+        name = team->Name();
+        icon = Flag(id);
+    } else if (const auto* club = FindConfig<ClubConfigTable>(id)) {
+        name = club->name();
+        icon = fmt::format("{}{}", ResPath::CLUB_ICON, club->icon);
+    }
+}
+
+// At a World Cup he is his country's.
+RankingLine UserLine(bool isWorldCup) {
     const CareerPort& user = CareerPort::Current();
-    const auto* club = FindConfig<ClubConfigTable>(user.GetClubId());
-    RankingLine line{.name = user.Name(), .team = club ? club->name() : Lang::Get(LangID::None), .own = true};
-    if (club) line.icon = fmt::format("{}{}", ResPath::CLUB_ICON, club->icon);
+    RankingLine line{.name = user.Name(), .team = Lang::Get(LangID::None), .own = true};
+    if (isWorldCup) SetSide(BattleType::WORLD_CUP, user.NationTeamId(), line.team, line.icon);
+    else SetSide(BattleType::LEAGUE, user.GetClubId(), line.team, line.icon);
     return line;
 }
 
@@ -64,18 +77,6 @@ RankingLine FootballerLine(int id, bool isWorldCup) {
     }
     return IsCoach() ? FootballerLine(CoachPlayerManager::Instance().GetNpcPlayer(id))
                      : FootballerLine(NpcPlayerManager::Instance().GetNpcPlayer(id));
-}
-
-void SetSide(int battleType, int id, std::string& name, std::string& icon) {
-    if (battleType == BattleType::WORLD_CUP) {
-        const auto* team = FindConfig<WorldCupNationalTeamConfigTable>(id);
-        if (!team) return;
-        name = team->Name();
-        icon = Flag(id);
-    } else if (const auto* club = FindConfig<ClubConfigTable>(id)) {
-        name = club->name();
-        icon = fmt::format("{}{}", ResPath::CLUB_ICON, club->icon);
-    }
 }
 
 } // namespace
@@ -108,6 +109,10 @@ std::vector<TableLine> TableOf(const League& league) {
                          .points = club->GetScore(),
                          .prospect = ProspectOf(league.GetConfig(), int(lines.size()), int(clubs.size())),
                          .own = IsOwnClub(club->Id)});
+    auto own = std::ranges::find_if(clubs, [](const ClubBase* club) { return IsOwnClub(club->Id); });
+    const ClubTargetConfig* target = own == clubs.end() ? nullptr : (*own)->GetSeasonTarget();
+    if (int goal = target ? target->GetTargetRank((*own)->LastSeasonRank) : 0; goal > 0 && goal < int(lines.size()))
+        lines[size_t(goal) - 1].isGoal = true;
     return lines;
 }
 
@@ -136,7 +141,7 @@ std::vector<TableLine> TableOf(const GroupBase& group) {
 GroupTables GroupsOf(const CupBase& cup) {
     GroupTables tables;
     if (!cup.NowSeason) return tables;
-    cup.NowSeason->GroupUpdateRank(false);
+    if (cup.Type == LeagueType::CHAMPIONS_LEAGUE) cup.NowSeason->GroupUpdateRank(false); // elsewhere lots are drawn
     for (const GroupBase& group : cup.NowSeason->GetGroupStage().Groups) {
         tables.rows.push_back(HeadLine{.title = StringUtil::NumberToChar(group.GroupId), .isGroup = true});
         for (TableLine& line : TableOf(group)) {
@@ -149,7 +154,7 @@ GroupTables GroupsOf(const CupBase& cup) {
 
 RankingLine FootballerOf(const LeagueBase& league, int id) {
     bool isWorldCup = league.Type == LeagueType::WORLD_CUP;
-    return id != 0 && id == CareerPort::Current().GetID() ? UserLine() : FootballerLine(id, isWorldCup);
+    return id != 0 && id == CareerPort::Current().GetID() ? UserLine(isWorldCup) : FootballerLine(id, isWorldCup);
 }
 
 std::vector<RankingLine> RankingOf(const LeagueBase& league, int type) {

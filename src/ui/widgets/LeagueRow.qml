@@ -7,14 +7,16 @@ TableRow {
 
     property string prospect // what the place is worth: "cup", "up", "down"
     property int climbed: 0  // places since the table before
+    property bool isGoal: false // above this line the board is content
 
     readonly property color meaning: prospect === "cup" ? Theme.continental : prospect === "up" ? Theme.promoted
         : prospect === "down" ? Theme.relegated : "transparent"
 
-    height: heading ? 36 : 46
+    height: heading ? 36 : Theme.rowHeight(root, 46)
     spacing: 6
     mark: meaning
 
+    Rectangle { parent: root; z: 1; visible: root.isGoal; y: parent.height; width: parent.width; height: 2; color: Theme.gold }
     Cell { id: rankText; title: "#"; width: 38; font.bold: true }
     Icon {
         width: 22; height: parent.height

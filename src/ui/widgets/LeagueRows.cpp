@@ -7,6 +7,7 @@ namespace Kickvale {
 void LeagueRow::Show(const TableLine& line, int) {
     Set("own", line.own);
     Set("prospect", line.prospect);
+    Set("isGoal", line.isGoal);
     Set("climbed", line.lastRank < 0 ? 0 : line.lastRank - line.rank);
     rankText.SetText(line.rank);
     clubIcon.SetPicture(line.icon);

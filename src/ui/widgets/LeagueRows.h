@@ -2,6 +2,7 @@
 
 #include "engine/screen/Layout.h"
 
+#include <algorithm>
 #include <string>
 #include <vector>
 
@@ -15,13 +16,14 @@ struct TableLine {
     int goalDifference = 0, points = 0;
     std::string_view prospect = {}; // what the place is worth: "cup", "up", "down"
     bool own = false;
+    bool isGoal = false; // the last place that the board of his club would be content with
 };
 
 // A footballer among the best of a competition.
 struct RankingLine {
     int rank = 0;
     std::string name = {}, team = {}, icon = {}; // no icon without a team
-    int count = 0;                // goals, assists, whatever is ranked
+    int count = 0;                               // goals, assists, whatever is ranked
     bool own = false;
 };
 
@@ -54,6 +56,7 @@ public:
     void Show(const std::vector<TableLine>& table) {
         Set("best", table.empty() ? "" : table.front().prospect);
         Set("hasLosers", !table.empty() && !table.back().prospect.empty());
+        Set("hasGoal", std::ranges::any_of(table, &TableLine::isGoal));
     }
 };
 

@@ -7,7 +7,7 @@ TableRow {
 
     property string what
 
-    height: heading ? 36 : 64
+    height: heading ? 36 : Theme.rowHeight(root, 64)
 
     Cell { id: rankText; title: "#"; width: 44; font.bold: true }
     Picture { id: clubIcon; width: 44; height: 44; anchors.verticalCenter: parent.verticalCenter }

@@ -9,7 +9,7 @@ Item {
     property alias odd: stripe.odd
 
     width: parent ? parent.width : 664
-    height: parent && parent.parent && parent.parent.rowHeight || 44 // the list may know better
+    height: Theme.rowHeight(root, 44)
 
     Stripe { id: stripe; anchors.fill: parent; radius: 8 }
     Rectangle { visible: root.isBench; y: -1; width: parent.width; height: 2; color: Theme.gold; opacity: 0.6 }

@@ -7,7 +7,7 @@ TableRow {
 
     property bool captain: false
 
-    height: heading ? 36 : 60
+    height: heading ? 36 : Theme.rowHeight(root, 60)
 
     Cell { id: numberText; title: "No."; width: 64; rank: "strong" }
     Cell { id: nameText; title: "Footballer"; fills: true }

@@ -41,6 +41,17 @@ std::vector<View> TextsOf(const View& target) {
     return texts;
 }
 
+// Columns whose lines come one after another; they say so with a property `spoken`.
+std::vector<View> SpokenIn(const View& target) {
+    std::vector<View> columns, lines;
+    CollectActive(
+        target.Item(), [](QQuickItem* item) { return item->property("spoken").toBool(); }, columns);
+    for (const View& column : columns)
+        for (const View& line : column.Children())
+            if (line.IsActive() && line.Alpha() == 1) lines.push_back(line); // others have a motion of their own
+    return lines;
+}
+
 } // namespace
 
 Tween FadeInTransition::Animate(View target, std::function<void()> callWhenFinished) {
@@ -97,6 +108,25 @@ Tween PopWindowFX::Animate(View target, std::function<void()> callWhenFinished) 
         FadeInFX::Play(target, scaleTime);
     }
     return _sequence = sequence.Call(std::move(callWhenFinished)).Play();
+}
+
+Tween RevealTransition::Animate(View target, std::function<void()> callWhenFinished) {
+    constexpr double Place = 0.35, Thing = 0.5, NextLine = 0.18;
+    _sequence.Complete(); // of a showing that was cut short
+    target.SetAlpha(0);
+    Motion motion = Fade(target, 1, Place).CallAt(Place, std::move(callWhenFinished));
+    double at = Place;
+    if (thing) {
+        motion.Insert(at - 0.2, Scale(View(thing), From(0.3), Thing).With(Ease::OutBack))
+            .Insert(at - 0.2, Fade(View(thing), From(0), Thing / 2));
+        at += 0.1;
+    }
+    for (const View& line : SpokenIn(target)) {
+        motion.Insert(at, Move(line, From(Point{0, 44}), 0.4).With(Ease::OutQuint))
+            .Insert(at, Fade(line, From(0), 0.3));
+        at += NextLine;
+    }
+    return _sequence = motion.Play();
 }
 
 Tween WindowFX::Animate(View target, std::function<void()> callWhenFinished) {

@@ -96,6 +96,22 @@ public:
     QList<QQuickItem*> buttons;
 };
 
+// For great moments: the place, then what it is about, then what there is to say, line by line.
+class RevealTransition : public Transition {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QQuickItem* thing MEMBER thing)
+
+public:
+    // It is open with the place; nobody has to hear all of it.
+    Tween Animate(View target, std::function<void()> callWhenFinished) override;
+
+    QQuickItem* thing = nullptr;
+
+private:
+    Tween _sequence;
+};
+
 // Fades in everything below a view; a template may bind it.
 class FadeInFX {
 public:

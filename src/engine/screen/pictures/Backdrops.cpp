@@ -268,9 +268,13 @@ void Stage(Canvas& canvas) {
         canvas.Flat(shapes::Polygon({{x - 2, -1}, {x + 2, -1}, {72, height * 0.82}, {28, height * 0.82}}), beam);
     }
     Wash(canvas, Rgb(0x6A2440), Rgb(0x2A0D22), 0.76);
-    QPainterPath spot;
-    spot.addEllipse(QPointF(50, height * 0.84), 36, height * 0.07);
-    canvas.Flat(spot, Faded(Rgb(0xFFE9B0), 0.4));
+    QRadialGradient light(QPointF(), 1);
+    light.setColorAt(0, Faded(Rgb(0xFFE9B0), 0.5));
+    light.setColorAt(0.6, Faded(Rgb(0xFFE9B0), 0.3));
+    light.setColorAt(1, Faded(Rgb(0xFFE9B0), 0));
+    QBrush spot(light);
+    spot.setTransform(QTransform::fromTranslate(50, height * 0.84).scale(44, height * 0.09));
+    canvas.Flat(shapes::Area({0, height * 0.74, 100, height * 0.2}), spot);
     Scatter(46, {0, 0, 100, height * 0.8}, [&](QPointF at, int i) {
         canvas.Flat(shapes::Circle(at, 0.4 + i % 4 * 0.35), Faded(trophyGold, 0.25 + i % 3 * 0.2));
     });

@@ -1,6 +1,7 @@
 #include "engine/screen/pictures/Family.h"
 #include "engine/screen/pictures/Palette.h"
 #include "engine/screen/pictures/Shapes.h"
+#include "engine/screen/pictures/Shirt.h"
 
 namespace engine {
 
@@ -239,7 +240,16 @@ void PaintBadge(Canvas& canvas, int number) {
     canvas.Engraving(design.charge, {middle.x() - room / 2, middle.y() - room / 2, room, room}, tones);
 }
 
-constexpr PictureFamily families[] = {{"Sprites/ClubIcon/", {256, 256}, ByNumber<PaintBadge, 0>}};
+// In the colours of the badge; light letters can be read on it.
+void PaintClubShirt(Canvas& canvas, int number) {
+    auto [body, other, trim] = DesignOf(number).livery;
+    if (IsPale(body)) std::swap(body, other);
+    PaintShirt(canvas, {body, trim, other,
+                        [&, other = other](Canvas& sleeves) { sleeves.Flat(shapes::Area(sleeves.box), other); }});
+}
+
+constexpr PictureFamily families[] = {{"Sprites/ClubIcon/", {256, 256}, ByNumber<PaintBadge, 0>},
+                                      {"Sprites/ClubShirt/", {400, 400}, ByNumber<PaintClubShirt>}};
 
 } // namespace
 

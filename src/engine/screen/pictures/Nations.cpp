@@ -2,6 +2,7 @@
 #include "engine/screen/pictures/Family.h"
 #include "engine/screen/pictures/Palette.h"
 #include "engine/screen/pictures/Shapes.h"
+#include "engine/screen/pictures/Shirt.h"
 
 namespace engine {
 
@@ -62,6 +63,14 @@ void PaintTeam(Canvas& canvas, const std::string& flag, int number) {
     canvas.Flat(shapes::Star({50, 84.5}, 9), trophyGold);
 }
 
+// White, with the flag up its sleeves.
+void PaintNationalShirt(Canvas& canvas, const std::string& flag, int number) {
+    PaintShirt(canvas, {floodlight, trophyGold, nightBlue, [&](Canvas& sleeves) {
+                            if (flag.empty()) PaintPlainFlag(sleeves, sleeves.box, number);
+                            else sleeves.Emoji(flag, {-14, -12, 128, 110}, Qt::IgnoreAspectRatio);
+                        }});
+}
+
 // By number, or by the letters of the nation itself.
 template <auto paint>
 Painting FindNation(const PictureName& name) {
@@ -73,6 +82,7 @@ Painting FindNation(const PictureName& name) {
 constexpr PictureFamily families[] = {
     {"Sprites/NationalFlag/", {96, 72}, FindNation<PaintFlag>},
     {"Sprites/NationalTeamIcon/", {256, 256}, FindNation<PaintTeam>},
+    {"Sprites/NationalShirt/", {400, 400}, FindNation<PaintNationalShirt>},
 };
 
 } // namespace

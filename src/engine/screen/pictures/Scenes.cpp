@@ -18,14 +18,14 @@ constexpr Scene scenes[] = {
     {"fans", "stadium", "📣", "🧣"},
     {"charity", "training", "🎁", "🤝"},
     {"target", "office", "🎯", "📈"},
-    {"target_reached", "stage", "🏆", "✅"},
+    {"target_reached", "stage", "🎯", "✅"},
     {"target_missed", "stadium", "📉", "🌧️"},
     {"night_training", "city", "👟", "🌙"},
     {"sponsor", "office", "💼", "🤝"},
     {"car", "city", "🏎️", "💨"},
     {"music", "stage", "🎸", "🎶"},
     {"coach_target", "locker_room", "📋", "🎯"},
-    {"coach_target_reached", "stadium", "🏆", "🎉"},
+    {"coach_target_reached", "stadium", "🎯", "🎉"},
     {"coach_target_missed", "press", "📰", "📉"},
     {"injury", "clinic", "🩹", "🦵"},
     {"doctor", "clinic", "🩺", "💊"},
@@ -65,6 +65,8 @@ constexpr Scene scenes[] = {
     {"world_cup", "stadium", "🌍", "🏆"},
     {"continental", "stage", "🏆", "⭐"},
     {"knockout", "stadium", "⚔️", "🔥"},
+    {"no_call", "home", "📞", "💤"},
+    {"not_there", "home", "📺", "🍿"},
     {"shop", "clinic", "🧪", "✨"},
     {"signing", "press", "✍️", "🤝"},
     {"called_up", "journey", "📞", "🏅"},
@@ -84,6 +86,14 @@ void PaintScene(Canvas& canvas, const Scene& scene) {
     double height = canvas.box.height(), size = std::min(52.0, height * 0.62), y = height * 0.52;
     canvas.Sticker(scene.thing, {50 - size / 2, y - size / 2, size, size});
     canvas.Sticker(scene.aside, {50 + size * 0.32, y + size * 0.12, size * 0.42, size * 0.42});
+}
+
+// Taken apart for the great moments, where one moves before the other.
+void PaintPlace(Canvas& canvas, const Scene& scene) { FindBackdrop(scene.place)(canvas); }
+
+void PaintStickers(Canvas& canvas, const Scene& scene) {
+    canvas.Sticker(scene.thing, {6, 4, 80, 80});
+    canvas.Sticker(scene.aside, {62, 60, 34, 34});
 }
 
 Painting FindPlace(const PictureName& name) {
@@ -108,7 +118,8 @@ Painting FindHorizon(const PictureName& name) {
 constexpr PictureFamily families[] = {
     {"Sprites/GameEventIcon/event_", {560, 350}, ByPlace<scenes, PaintScene>, true},
     {"Sprites/GameEventIcon/", {560, 350}, ByName<scenes, PaintScene>, true},
-    {"Sprites/Splash/", {720, 1280}, ByName<scenes, PaintScene>, true},
+    {"Sprites/Splash/", {720, 1280}, ByName<scenes, PaintPlace>, true},
+    {"Sprites/Sticker/", {360, 360}, ByName<scenes, PaintStickers>},
     {"Sprites/Background/", {720, 1280}, FindPlace, true},
     {"Sprites/Loading/", {720, 1280}, FindPlace, true},
     {"Sprites/Horizon/", {720, 400}, FindHorizon, true},

@@ -38,7 +38,8 @@ ClubLine LineOf(const ClubBase& club) {
             .won = club.WinCount,
             .drawn = club.DrawCount,
             .lost = club.LoseCount,
-            .target = target ? target->GetTargetContent(club.LastSeasonRank) : Lang::Get(LangID::None)};
+            .target = target ? target->GetTargetContent(club.LastSeasonRank) : Lang::Get(LangID::None),
+            .targetRank = target ? target->GetTargetRank(club.LastSeasonRank) : 0};
 }
 
 } // namespace

@@ -14,7 +14,7 @@ ListPanel {
         Tab { text: "Table"; sound: "normal_btn_click" }
         Tab { text: "Goals"; sound: "normal_btn_click" }
         Tab { text: "Assists"; sound: "normal_btn_click" }
-        Tab { text: "Steals"; sound: "normal_btn_click" }
+        Tab { text: "Tackles"; sound: "normal_btn_click" }
         Tab { text: "Keepers"; sound: "normal_btn_click" }
     }
 

@@ -2,7 +2,6 @@
 
 #include "competitions/ClubManager.h"
 #include "data/common/GameTime.h"
-#include "data/common/StringUtil.h"
 #include "data/common/TimeStamp.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LeagueConfig.h"
@@ -30,7 +29,8 @@ std::optional<UserClubContractProperties> OfferOf(bool isRenewal) {
 const ScreenEntry<UserClubContractUI> entry{
     ScreenIds::UserClubContractUI, [] { return OfferOf(false); }, [] { return OfferOf(true); },
     [] {
-        return UserClubContractProperties{Contract{.EndTime = GameTime::NowTime, .Salary = 123456, .ClubId = 106102}, {}};
+        return UserClubContractProperties{Contract{.EndTime = GameTime::NowTime, .Salary = 123456, .ClubId = 106102},
+                                          {}};
     }};
 
 // A club without a table yet plays for nothing continental.
@@ -95,7 +95,7 @@ void UserClubContractUI::ShowTerms(const View& side, const Club& club, int salar
     side.Set("cup", league && PlaysForTheCup(club, *league));
     side.Set("rank", club.Rank == -1 ? Lang::Get(LangID::NotYet)
                                      : Lang::Get(LangID::RankText, {{"Rank", std::to_string(club.Rank)}}));
-    side.Set("salary", StringUtil::MoneyToString(salary));
+    side.Set("salary", std::to_string(salary));
     side.Set("rivals", std::to_string(rivals));
     side.Set("rivalry", Lang::Get(RivalryWith(rivals)));
 }

@@ -6,6 +6,9 @@
 #include "data/constants/GameConst.h"
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
+#include "data/world/CareerPort.h"
+#include "data/world/IPlayer.h"
+#include "engine/screen/Clips.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/ScreenUtil.h"
 
@@ -48,11 +51,19 @@ void UserClubSignUI::OnPropertiesSet() {
     if (!club) return;
     clubName.SetText(Lang::Get(LangID::WelcomJoinClub, {{"ClubName", club->name()}}));
     clubIcon.SetPicture(ResPath::CLUB_ICON, club->icon);
+    const std::string name = CareerPort::Current().Name();
+    const IPlayer* player = CareerPort::Current().Model();
+    Tween::KillAll(clubIcon);
+    clubIcon.SetAlpha(0); // until the shirt is up
+    shirt.Set("picture", fmt::format("Sprites/ClubShirt/{}", club->icon));
+    shirt.Set("name", name.substr(name.rfind(' ') + 1));
+    shirt.Set("number", player && player->Num() > 0 ? std::to_string(player->Num()) : std::string());
 }
 
 void UserClubSignUI::OnShown() {
     lightTween1.Resume();
     lightTween2.Resume();
+    engine::Motion(clubIcon).Pause(0.5).Call([this] { engine::PlayClip(clubIcon, engine::Clip::Crown); }).Play();
     AnimationUtil::TextFadeIn(continueText, 0.8, 2);
 }
 

@@ -18,7 +18,7 @@ private:
 
     Image clubIcon{*this, "clubIcon"};
     Text clubName{*this, "clubName"}, continueText{*this, "continueText"};
-    View light1{*this, "light1"}, light2{*this, "light2"};
+    View shirt{*this, "shirt"}, light1{*this, "light1"}, light2{*this, "light2"};
     Tween lightTween1, lightTween2;
 };
 

@@ -1,46 +1,49 @@
 import QtQuick
 import Look
 
-// The handshake. The badge stands in the light, and that is the whole screen.
+// He holds up the shirt, and everybody takes the same photograph.
 Overlay {
     id: root
 
     level: "results"
     Accessible.name: clubName.text
 
-    entry: FadeInTransition { duration: 0.35 }
+    entry: RevealTransition { thing: stage }
     exit: FadeOutTransition {}
 
-    Backdrop { place: "stadium"; dim: 0.25 }
+    Backdrop { id: wall; place: "press"; dim: 0.2; anchors.bottomMargin: parent.height * 0.2 }
     Rectangle {
         anchors.bottom: parent.bottom
-        width: parent.width; height: parent.height * 0.55
+        width: parent.width; height: parent.height * 0.5
         gradient: Gradient {
             GradientStop { position: 0; color: "#000E1A30" }
-            GradientStop { position: 0.5; color: Theme.night }
+            GradientStop { position: 0.55; color: Theme.night }
         }
     }
     Touchable { id: closeBtn; anchors.fill: parent; label: "Continue"; enterKey: true; escapeKey: true }
 
     Item {
         id: stage
-        anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: -150 }
-        width: root.height > 1200 ? 620 : 520; height: width
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: parent.height * 0.32 - height / 2
+        width: Math.min(parent.height * 0.48, 600); height: width
 
-        Picture { id: light1; anchors.fill: parent; picture: "Sprites/Light/gold" }
-        Picture { id: light2; anchors { fill: parent; margins: 40 } picture: "Sprites/Light/white" }
-        Picture { id: clubIcon; anchors.centerIn: parent; width: parent.width / 2; height: width }
+        Picture { id: light1; anchors.fill: parent; anchors.margins: -30; picture: "Sprites/Light/gold" }
+        Picture { id: light2; anchors { fill: parent; margins: 20 } picture: "Sprites/Light/white" }
+        Shirt { id: shirt; anchors.centerIn: parent; width: parent.width * 0.86 }
+        Picture { id: clubIcon; x: parent.width * 0.02; y: parent.height * 0.6; width: parent.width * 0.34; height: width }
     }
     Column {
-        anchors { left: parent.left; right: parent.right; top: stage.bottom; margins: 48; topMargin: root.height > 1200 ? -30 : -50 }
+        readonly property bool spoken: true
+        anchors { left: parent.left; right: parent.right; bottom: continueText.top; margins: 48; bottomMargin: 28 }
         spacing: 18
 
-        Paragraph { id: clubName; rank: "huge"; font.pixelSize: 60; lineHeight: 0.95 }
+        Paragraph { id: clubName; rank: "huge"; font.pixelSize: 56; lineHeight: 0.95 }
         Paragraph { rank: "strong"; font.bold: false; color: Theme.textSoft; text: "The ink is dry, and somebody has put the kettle on." }
     }
     Caption {
         id: continueText
-        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: parent.height * 0.06 }
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: parent.height * 0.06 + Math.max(parent.height - 1280, 0) * 0.3 }
         rank: "small"
         color: Theme.text
         text: "Touch to go on"

@@ -5,8 +5,10 @@
 #include "data/common/TimeStamp.h"
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
+#include "data/world/CareerPort.h"
 #include "ui/common/AudioManager.h"
 #include "ui/common/CurrentClubs.h"
+#include "ui/widgets/Amount.h"
 
 namespace Kickvale {
 
@@ -31,6 +33,8 @@ void UserTalksItem::Show(const Contract& offer, int) {
     bool isOpen = offer.State == ContractState::INIT;
     clubIcon.SetPicture(club ? fmt::format("{}{}", ResPath::CLUB_ICON, club->icon) : std::string());
     dateTime.SetText(TimeStamp::GetUnixTimeString(offer.BeginTime, "yyyy/MM/dd"));
+    salaryText.SetText(Amount(offer.Salary) + Lang::Get(LangID::EveryWeek));
+    Set("isMore", isOpen && offer.Salary > CareerPort::Current().GetWeekSalary());
     contentText.SetText(
         Lang::Get(static_cast<LangID>(offer.langID), {{"ClubName", club ? club->name() : std::string()}}));
     btn.SetInteractable(isOpen);

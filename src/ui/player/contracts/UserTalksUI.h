@@ -15,7 +15,7 @@ public:
 
 private:
     Image clubIcon{*this, "clubIcon"};
-    Text dateTime{*this, "dateTime"}, contentText{*this, "contentText"};
+    Text dateTime{*this, "dateTime"}, salaryText{*this, "salaryText"}, contentText{*this, "contentText"};
     Button btn{*this, "btn"};
 };
 

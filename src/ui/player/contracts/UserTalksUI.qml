@@ -4,6 +4,7 @@ import Look
 ListPanel {
     title: "Offers"
     accent: Theme.good
+    bodyHeight: Math.max(list.contentHeight, 420)
 
     ListArea { id: list; anchors.fill: parent }
     Empty { id: emptyText; icon: "call"; text: "Nobody has called. Score a few, and they will." }

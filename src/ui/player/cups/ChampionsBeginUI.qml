@@ -2,7 +2,8 @@ import QtQuick
 import Look
 
 Splash {
-    picture: "Sprites/Splash/continental"
+    scene: "continental"
+    thing: "Sprites/HonorIcon/102"
     title: "The Continental Cup"
     text: "Thirty-two clubs, one cup, and your name on a team sheet."
 }

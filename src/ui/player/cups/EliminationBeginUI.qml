@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 Splash {
-    picture: "Sprites/Splash/knockout"
+    scene: "knockout"
     title: "Knockouts"
     text: "From here on one bad evening is enough. So is one good one."
 }

@@ -41,13 +41,9 @@ void GroupStageBeginUI::OnPropertiesSet() {
         Lang::Get(LangID::GroupTextSameGroup, {{"Names", group ? group->GetNames() : std::string()}}));
 
     std::vector<FixtureLine> fixtures;
-    if (group) {
-        int own = cup->GetUserTeam()->Id();
-        for (const BattleMiniData* fixture : cup->NowSeason->GetGroupStage().GetCourse(own)) {
+    if (group)
+        for (const BattleMiniData* fixture : cup->NowSeason->GetGroupStage().GetCourse(cup->GetUserTeam()->Id()))
             fixtures.push_back(FixtureOf(*fixture));
-            fixtures.back().own = fixture->HomeId == own ? "home" : "away"; // also before he is called up
-        }
-    }
     courseItemList.SetData(fixtures);
     engine::PlayClip(letterPlate, engine::Clip::Crown);
 }

@@ -1,8 +1,6 @@
 #include "ui/player/cups/WorldCupCallUpUI.h"
 
-#include "competitions/LeagueManager.h"
 #include "data/world/CareerPort.h"
-#include "engine/screen/Clips.h"
 #include "ui/common/AudioManager.h"
 
 namespace Kickvale {
@@ -24,13 +22,20 @@ const ScreenEntry<WorldCupCallUpUI> entry{ScreenIds::WorldCupCallUpUI,
 WorldCupCallUpUI::WorldCupCallUpUI() : QueuePanel(ScreenIds::WorldCupCallUpUI) {}
 
 void WorldCupCallUpUI::OnPropertiesSet() {
-    const WorldCupLeague* cup = LeagueManager::Instance().GetWorldCupLeague();
-    bool isCountryIn = cup && cup->IsUserCountryIn(), isCalledUp = CareerPort::Current().IsInWorldCup();
-    Set("picture", isCalledUp    ? "Sprites/Splash/called_up"
-                   : isCountryIn ? "Sprites/Splash/world_cup"
-                                 : "Sprites/Splash/television");
+    const CareerPort& career = CareerPort::Current();
+    const std::string name = career.Name();
+    const std::string& news = Properties().callUp;
+    bool isCalledUp = news == Lang::Get(LangID::InWCLTeam), mayHope = news == Lang::Get(LangID::WishWCLTeamCallup);
     Set("isCalledUp", isCalledUp);
-    flag.SetPicture(ResPath::NATIONALTEAM_ICON, CareerPort::Current().NationTeamId());
+    Set("scene", isCalledUp                              ? ""
+                 : mayHope                               ? "world_cup"
+                 : news == Lang::Get(LangID::OutWCLTeam) ? "no_call"
+                                                         : "not_there");
+    Set("thing", mayHope ? "Sprites/HonorIcon/201" : "");
+    shirt.Set("picture", fmt::format("Sprites/NationalShirt/{}", career.NationTeamId()));
+    shirt.Set("name", name.substr(name.rfind(' ') + 1));
+    shirt.Set("number", career.NationNum() > 0 ? std::to_string(career.NationNum()) : std::string());
+    flag.SetPicture(ResPath::NATIONALTEAM_ICON, career.NationTeamId());
     desText.SetText(Properties().des);
     desText.SetActive(!Properties().des.empty());
     callUpText.SetText(Properties().callUp);
@@ -39,9 +44,7 @@ void WorldCupCallUpUI::OnPropertiesSet() {
 
 // The shirt is his: that is worth a cheer.
 void WorldCupCallUpUI::OnShown() {
-    if (!CareerPort::Current().IsInWorldCup()) return;
-    engine::PlayClip(flag, engine::Clip::Crown);
-    AudioManager::Instance().PlaySound(SoundId::TEAM_PROMOTE);
+    if (Is("isCalledUp")) AudioManager::Instance().PlaySound(SoundId::TEAM_PROMOTE);
 }
 
 } // namespace Kickvale

@@ -14,6 +14,7 @@ private:
     void OnPropertiesSet() override;
     void OnShown() override;
 
+    View shirt{*this, "shirt"};
     Image flag{*this, "flag"};
     Text desText{*this, "desText"}, callUpText{*this, "callUpText"};
 };

@@ -1,22 +1,28 @@
 import QtQuick
 import Look
 
-// He is in or he is not; the day of his first cap does not look like the day when nobody rang.
-LargeDialog {
+// He is in or he is not; the day when he gets the shirt does not look like the day when nobody rang.
+Splash {
     id: root
 
     property bool isCalledUp: false
 
-    accent: isCalledUp ? Theme.gold : Theme.worldCup
-    title: isCalledUp ? "Your country calls" : "The national team"
+    picture: isCalledUp ? "Sprites/Background/locker_room" : scene ? "Sprites/Splash/" + scene : ""
+    joy: isCalledUp
+    entry: RevealTransition { thing: root.isCalledUp ? peg : root.stage }
 
     Item {
-        width: parent.width; height: root.isCalledUp ? 300 : 132
-        Picture { visible: root.isCalledUp; anchors.centerIn: parent; width: 420; height: 420; picture: "Sprites/Light/gold" }
-        Picture { id: flag; anchors.centerIn: parent; width: root.isCalledUp ? 220 : 132; height: width }
-    }
-    Paragraph { id: desText; color: Theme.textSoft }
-    Paragraph { id: callUpText; rank: "title"; font.pixelSize: root.isCalledUp ? 50 : Theme.title; color: root.isCalledUp ? Theme.gold : Theme.text }
+        id: peg
+        visible: root.isCalledUp
+        x: (parent.width - width) / 2; y: root.stage.y + (root.stage.height - height) / 2
+        width: root.stage.width * 1.2; height: width
 
-    buttons: ActionButton { id: confirmBtn; text: "All right"; enterKey: true }
+        Picture { anchors.centerIn: parent; width: parent.width * 1.25; height: width; picture: "Sprites/Light/gold" }
+        Shirt { id: shirt; width: parent.width; pale: true }
+    }
+    Picture { id: flag; visible: !root.isCalledUp; x: (parent.width - width) / 2; y: root.stage.y + root.stage.height - 12; width: 112; height: 112 }
+    SplashLines {
+        Paragraph { id: desText; rank: "strong"; font.bold: false; color: Theme.textSoft }
+        Paragraph { id: callUpText; rank: "huge"; font.pixelSize: root.isCalledUp ? 60 : 46; lineHeight: 0.95; color: root.isCalledUp ? Theme.gold : Theme.text }
+    }
 }

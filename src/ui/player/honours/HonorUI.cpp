@@ -42,7 +42,10 @@ void HonorUI::UpdateHonors(int type) {
         HonorText text = *FindHonor(honour.id);
         lines.push_back({text, Honours().GetGainCount(honour), Honours().CheckGain(honour), [text] { Explain(text); }});
     }
-    newHonorScroll.SetData(HonorRowItem::RowsOf(lines));
+    std::vector<HonorRowItem::Row> shelves = HonorRowItem::RowsOf(lines);
+    size_t wall = size_t(newHonorScroll.RowsThatFit());
+    if (shelves.size() < wall) shelves.resize(wall); // he may still need them
+    newHonorScroll.SetData(shelves);
 }
 
 } // namespace Kickvale

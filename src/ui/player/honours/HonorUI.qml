@@ -21,5 +21,5 @@ TabPage {
             : tabs.selected === 1 ? "Won with your friends, polished by the kit man."
                                   : "For you alone. Your mother has cleared the sideboard."
     }
-    ListArea { id: newHonorScroll; anchors { fill: parent; topMargin: tabs.height + note.height + 32 } }
+    ListArea { id: newHonorScroll; spacing: 14; anchors { fill: parent; topMargin: tabs.height + note.height + 32 } }
 }

@@ -25,8 +25,8 @@ void AchievementPopUI::OnShown() {
     _run = Start(Announce());
 }
 
-// What is left waits for the next achievement, which opens this again.
-void AchievementPopUI::OnHidden() { AchievementManager::Instance().ResetPoping(); }
+// An achievement that comes from now on opens this again, and with it comes what is left.
+void AchievementPopUI::OnHide() { AchievementManager::Instance().ResetPoping(); }
 
 // Those that come meanwhile are announced in the same run.
 engine::Routine<> AchievementPopUI::Announce() {

@@ -12,7 +12,7 @@ public:
 
 private:
     void OnShown() override;
-    void OnHidden() override;
+    void OnHide() override;
     engine::Routine<> Announce();
     void Show(int achievementId);
 

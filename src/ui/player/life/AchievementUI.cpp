@@ -5,6 +5,7 @@
 #include "framework/Globalizer.h"
 #include "framework/Ports.h"
 #include "platform/account/GameAccount.h"
+#include "ui/common/AudioManager.h"
 
 namespace Kickvale {
 
@@ -45,10 +46,11 @@ AchievementUI::AchievementUI() : Panel(ScreenIds::AchievementUI) {
 }
 
 void AchievementUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::GLORY_SWITCH);
     tabToggles.SetAllOff();
     tabToggles.Select(Properties().Model - 1);
     pointText.SetText(Book().Point);
-    platform.SetActive(AchievementService::Find() != nullptr); // where there is one to go to
+    platform.SetActive(Tavo::Globalizer::IsInternationalVersion() && AchievementService::Find());
 }
 
 void AchievementUI::OnHide() {

@@ -9,19 +9,20 @@ Splash {
 
     picture: isUp ? "Sprites/Background/stadium" : "Sprites/Background/winter"
     title: isUp ? "Going up!" : "Going down"
+    joy: isUp
+    snow: !isUp
 
     Item {
-        id: stage
-        anchors.horizontalCenter: parent.horizontalCenter
-        y: parent.height * 0.34 - height / 2
-        width: root.isUp ? Math.min(parent.height * 0.5, 640) : 460; height: width
+        id: place
+        x: (parent.width - width) / 2; y: root.stage.y + (root.stage.height - height) / 2
+        width: root.isUp ? root.stage.width * 1.25 : 460; height: width
 
         Picture { id: light; anchors.fill: parent; visible: root.isUp; picture: "Sprites/Light/gold" }
-        Picture { id: clubIcon; anchors.centerIn: parent; width: root.isUp ? parent.width * 0.48 : 230; height: width }
+        Picture { id: clubIcon; anchors.centerIn: parent; width: root.isUp ? parent.width * 0.5 : 230; height: width }
     }
     Chip {
         id: bonus
-        anchors { horizontalCenter: parent.horizontalCenter; top: stage.bottom; topMargin: -48 }
+        anchors { horizontalCenter: parent.horizontalCenter; top: place.bottom; topMargin: -72 }
         visible: root.isUp
         icon: "payments"
         textColor: Theme.gold

@@ -25,12 +25,12 @@ ClubTargetResultUI::ClubTargetResultUI() : QueuePanel(ScreenIds::ClubTargetResul
 void ClubTargetResultUI::OnPropertiesSet() {
     const ClubTargetResultProperties& result = Properties();
     bool isPlayer = PlayModel::Type == PlayModelType::Player;
-    std::string_view picture = result.Success ? isPlayer ? "target_reached" : "coach_target_reached"
-                               : isPlayer     ? "target_missed"
-                                              : "coach_target_missed";
+    std::string_view scene = result.Success ? isPlayer ? "target_reached" : "coach_target_reached"
+                             : isPlayer     ? "target_missed"
+                                            : "coach_target_missed";
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     Set("success", result.Success);
-    Set("picture", std::string("Sprites/Splash/").append(picture));
+    Set("scene", scene);
     Set("target",
         result.Success ? Lang::Get(LangID::TargetSuccess, {{"Target", result.TargetContent}}) : result.TargetContent);
     bonusText.SetText("+" + Amount(result.Bonus));

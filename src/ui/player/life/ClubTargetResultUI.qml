@@ -10,13 +10,15 @@ Splash {
 
     title: success ? "Kept your word" : "They had hoped for more"
     text: target
+    joy: success
 
-    Card {
+    Chip {
         visible: root.success
-        anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 48 }
-        width: 420; height: 150
-        accent: Theme.gold
-        Caption { y: 22; width: parent.width; rank: "small"; text: "The board is grateful, in money"; horizontalAlignment: Text.AlignHCenter }
-        Caption { id: bonusText; y: 64; width: parent.width; height: 60; rank: "title"; color: Theme.gold; horizontalAlignment: Text.AlignHCenter }
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: root.stage.y + root.stage.height - 8
+        width: bonusText.implicitWidth + 96; height: 64
+        color: Theme.sunken
+        Icon { x: 24; height: parent.height; name: "payments"; size: 32; color: Theme.gold }
+        Caption { id: bonusText; x: 68; height: parent.height; rank: "strong"; color: Theme.gold }
     }
 }

@@ -5,7 +5,9 @@
 #include "data/common/StringUtil.h"
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
+#include "data/world/Club.h"
 #include "ui/common/AudioManager.h"
+#include "ui/widgets/LeagueLines.h"
 
 namespace Kickvale {
 
@@ -33,6 +35,9 @@ void ClubTargetUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::EVENT_POPUP);
     clickCount = 0;
     lectureText.SetText("");
+    const ClubBase* club = OwnClub();
+    bool hasPast = club && club->LastSeasonRank > 0;
+    Set("before", hasPast ? Lang::Get(LangID::RankText, {{"Rank", std::to_string(club->LastSeasonRank)}}) : "");
     desImage.SetPicture(ResPath::GAME_EVENT_ICON, IsPlayer() ? "event_6" : "event_13");
     _meeting.FirstDialogAnimation(Lang::Get(LangID::ClubHoldingMeeting),
                                   Lang::Get(IsPlayer() ? LangID::CoachTrainingTheTeam : LangID::ManagerTrainingTheTeam),

@@ -5,6 +5,8 @@ import Look
 Overlay {
     id: root
 
+    property string before // where his club was last year
+
     level: "results"
     Accessible.name: "Season target"
 
@@ -30,11 +32,26 @@ Overlay {
             Paragraph { id: lectureText; visible: text; lineHeight: 1.25 }
         }
     }
-    Paragraph {
-        id: targetText
-        property bool large: false
-        anchors { left: parent.left; right: parent.right; top: speech.bottom; margins: Theme.margin; topMargin: 40 }
-        rank: large ? "title" : "strong"
+    // What it comes to, beside what there was.
+    Column {
+        anchors { left: parent.left; right: parent.right; margins: 48 }
+        y: speech.y + speech.height + Math.max((closeBtn.y - speech.y - speech.height - height) / 2, 24)
+        spacing: 14
+
+        Paragraph {
+            id: targetText
+            property bool large: false
+            rank: large ? "title" : "strong"
+            font.pixelSize: large ? 44 : Theme.strong
+            lineHeight: large ? 1 : 1.1
+        }
+        Row {
+            visible: root.before && closeBtn.interactable
+            anchors.horizontalCenter: parent.horizontalCenter
+            spacing: 8
+            Caption { height: 36; color: Theme.textSoft; text: "Last season:" }
+            Caption { height: 36; font.bold: true; text: root.before }
+        }
     }
     Caption {
         visible: hidden.interactable

@@ -10,27 +10,19 @@ LargeDialog {
     picture: "Sprites/GameEventIcon/tired"
 
     Gauge { id: stamina; label: "Stamina"; color: fill < 0.3 ? Theme.poor : fill < 0.6 ? Theme.fair : Theme.good }
-    EvenRow {
-        width: parent.width
-        spacing: Theme.gap
-
-        Remedy {
-            icon: "local_drink"
-            color: Theme.league
-            title: "The blue drink"
-            gain: "+180 stamina"
-            note: "Nobody knows what is in it. It glows a little."
-        }
-        Remedy {
-            icon: "hotel"
-            title: "An afternoon nap"
-            gain: "+180 stamina"
-            note: "Free, and recommended by every cat."
-        }
+    Remedy {
+        icon: "hotel"
+        title: "An afternoon nap"
+        gain: "+180 stamina"
+        note: "Free, and recommended by every cat."
+        ActionButton { id: napBtn; anchors.fill: parent; text: "Lie down"; enterKey: true; sound: "" }
     }
-
-    buttons: [
-        ActionButton { id: confirmBtn; kind: "plain"; picture: "Sprites/Mark/diamond"; label: "Drink it for diamonds"; sound: "" },
-        ActionButton { id: napBtn; text: "Lie down"; enterKey: true; sound: "" }
-    ]
+    Remedy {
+        icon: "local_drink"
+        color: Theme.league
+        title: "The blue drink"
+        gain: "+180 stamina"
+        note: "Nobody knows what is in it. It glows."
+        ActionButton { id: confirmBtn; anchors.fill: parent; kind: "plain"; picture: "Sprites/Mark/diamond"; label: "Drink it for diamonds"; sound: "" }
+    }
 }

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// One way out of a trouble. It stands above the button that takes it; those beside it are as high.
+// One way out of a trouble: what it does, and at the end the button that takes it.
 Card {
     id: root
 
@@ -10,19 +10,25 @@ Card {
     property alias gain: gainText.text // what he has of it
     property alias note: noteText.text
     property color color: Theme.good
+    property alias buttonWidth: end.width
+    default property alias button: end.data
 
-    implicitHeight: column.height + 2 * column.y
-    height: Math.max(...Theme.cells(parent).map(cell => cell.implicitHeight))
+    width: parent ? parent.width : 616
+    height: Math.max(column.height + 28, 108)
 
+    Icon { id: symbol; x: 14; width: 56; height: parent.height; size: 48; color: root.color }
     Column {
         id: column
-        x: 14; y: 18
-        width: parent.width - 2 * x
-        spacing: 8
+        anchors { left: symbol.right; leftMargin: 12; right: end.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
+        spacing: 2
 
-        Icon { id: symbol; anchors.horizontalCenter: parent.horizontalCenter; size: 64; color: root.color }
-        Paragraph { id: titleText; rank: "strong"; lineHeight: 0.95 }
-        Paragraph { id: gainText; visible: text; font.bold: true; color: root.color }
-        Paragraph { id: noteText; rank: "small" }
+        Caption { id: titleText; width: parent.width; height: 36; rank: "strong" }
+        Caption { id: gainText; visible: text; width: parent.width; height: 32; font.bold: true; color: root.color }
+        Paragraph { id: noteText; visible: text; rank: "small"; lineHeight: 1; horizontalAlignment: Text.AlignLeft }
+    }
+    Item {
+        id: end
+        anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter }
+        width: 232; height: Theme.touch
     }
 }

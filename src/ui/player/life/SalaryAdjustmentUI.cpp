@@ -1,7 +1,6 @@
 #include "ui/player/life/SalaryAdjustmentUI.h"
 
 #include "ui/common/AudioManager.h"
-#include "ui/widgets/Amount.h"
 
 namespace Kickvale {
 
@@ -21,8 +20,8 @@ void SalaryAdjustmentUI::OnPropertiesSet() {
     playingCount.SetText(rise.playingCount);
     mvpCount.SetText(rise.mvpCount);
     clubRank.SetText(rise.clubRank);
-    oldSalary.SetText(Amount(rise.oldSalary));
-    newSalary.SetText(Amount(rise.newSalary));
+    oldSalary.SetText(rise.oldSalary);
+    newSalary.SetText(rise.newSalary);
 }
 
 } // namespace Kickvale

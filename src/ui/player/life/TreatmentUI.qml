@@ -19,40 +19,36 @@ LargeDialog {
                            : "“A scratch,” says the doctor."
     }
     Paragraph { id: remainTimeText; visible: root.treated; rank: "strong" }
-    Fact { id: healingTime; visible: !root.treated; icon: "event"; label: "It heals by itself in" }
-    EvenRow {
-        width: parent.width
-        spacing: Theme.gap
-
-        Remedy {
-            visible: !root.treated
-            icon: "local_hospital"
-            color: Theme.league
-            title: "The surgeon"
-            gain: "Fit at once"
-            note: "He is the best in the country, and has a boat to pay for."
-        }
-        Remedy {
-            icon: "spa"
-            title: "Grandmother"
-            gain: "Fit at once"
-            note: "Free, with soup. Do not ask what is in the ointment."
-        }
+    Remedy {
+        icon: "spa"
+        title: "Grandmother"
+        note: "Fit at once, free, with soup."
+        buttonWidth: root.treated ? 300 : 232
+        ActionButton { id: conservativeBtn; anchors.fill: parent; enterKey: true; sound: "" }
     }
-    // Each stands below what it pays for.
-    EvenRow {
-        width: parent.width
-        spacing: Theme.gap
-
-        ActionButton { id: operationBtn; visible: !root.treated; kind: "plain"; icon: "payments"; label: "Operation"; sound: "" }
-        ActionButton { id: conservativeBtn; enterKey: true; sound: "" }
-    }
-    EvenRow {
+    Remedy {
         visible: !root.treated
-        width: parent.width
-        spacing: Theme.gap
-
-        ActionButton { id: diamondBtn; kind: "plain"; picture: "Sprites/Mark/diamond"; label: "The private clinic, for diamonds"; sound: "" }
-        ActionButton { id: goBackBtn; kind: "plain"; icon: "weekend"; text: "No doctor"; sound: "" }
+        icon: "local_hospital"
+        color: Theme.league
+        title: "The surgeon"
+        note: "Fit at once. He has a boat to pay for."
+        ActionButton { id: operationBtn; anchors.fill: parent; kind: "plain"; icon: "payments"; label: "Operation"; sound: "" }
+    }
+    Remedy {
+        visible: !root.treated
+        icon: "medical_services"
+        color: Theme.continental
+        title: "The private clinic"
+        note: "Fit at once. It has a piano."
+        ActionButton { id: diamondBtn; anchors.fill: parent; kind: "plain"; picture: "Sprites/Mark/diamond"; label: "The private clinic, for diamonds"; sound: "" }
+    }
+    Remedy {
+        visible: !root.treated
+        icon: "weekend"
+        color: Theme.textSoft
+        title: "Nobody"
+        note: "It heals by itself in " + healingTime.text
+        Caption { id: healingTime; visible: false }
+        ActionButton { id: goBackBtn; anchors.fill: parent; kind: "plain"; text: "No doctor"; sound: "" }
     }
 }

@@ -41,10 +41,10 @@ Item {
 
         Number { id: gameText; title: "Matches" }
         Number { id: substituteText; title: "As a sub" }
-        Number { id: mvpText; title: "Best man" }
+        Number { id: mvpText; title: "Star man" }
         Number { id: goalText; visible: !root.keeper; title: "Goals" }
         Number { id: assistText; visible: !root.keeper; title: "Assists" }
-        Number { id: stealText; visible: !root.keeper; title: "Balls won" }
+        Number { id: stealText; visible: !root.keeper; title: "Tackles" }
         Number { id: blockText; visible: root.keeper; title: "Saves" }
         Number { id: zeroKeeperText; visible: root.keeper; title: "Clean sheets" }
     }

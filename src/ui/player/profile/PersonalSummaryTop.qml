@@ -25,7 +25,7 @@ Card {
         width: parent.width - 2 * x
         Figure { id: goalText; visible: !root.keeper; label: "goals"; color: Theme.gold }
         Figure { id: assistText; visible: !root.keeper; label: "assists"; color: Theme.gold }
-        Figure { id: stealText; visible: !root.keeper; label: "balls won"; color: Theme.gold }
+        Figure { id: stealText; visible: !root.keeper; label: "tackles"; color: Theme.gold }
         Figure { id: blockText; visible: root.keeper; label: "saves"; color: Theme.gold }
         Figure { id: zeroKeeperText; visible: root.keeper; label: "clean sheets"; color: Theme.gold }
     }
@@ -34,6 +34,6 @@ Card {
         width: parent.width - 2 * x
         Figure { id: gameText; label: "matches" }
         Figure { id: substituteText; label: "as a substitute" }
-        Figure { id: mvpText; label: "best on the pitch" }
+        Figure { id: mvpText; label: "star man" }
     }
 }

@@ -20,10 +20,23 @@ ListPanel {
     PersonalSummaryTop { id: top }
     Table {
         id: table
-        anchors { left: parent.left; right: parent.right; top: top.bottom; topMargin: 10; bottom: sum.top; bottomMargin: 8 }
+        y: top.height + 10
+        width: parent.width; height: parent.height - y - sum.height - 8
         head: PersonalSummaryRow { heading: true; keeper: root.keeper }
         ListArea { id: list; anchors.fill: parent }
     }
-    PersonalSummaryRow { id: sum; anchors.bottom: parent.bottom; visible: table.visible; odd: true; title: "All together" }
+    // Below the last season, as in every book.
+    PersonalSummaryRow {
+        id: sum
+        y: table.y + Math.min(table.height, 40 + list.contentHeight) + 8
+        visible: table.visible
+        odd: true
+        title: "All together"
+    }
+    Item {
+        anchors { left: parent.left; right: parent.right; top: sum.bottom; bottom: parent.bottom }
+        visible: table.visible && height > 200
+        Empty { icon: "auto_stories"; text: "The rest of the book is still white." }
+    }
     Empty { id: emptyText; icon: "history_edu"; text: "Not a line yet. Play here first, boast later." }
 }

@@ -24,7 +24,7 @@ Overlay {
         // The floodlights go out while he is spoken of.
         Item {
             id: view
-            width: parent.width; height: parent.height * 0.66
+            width: parent.width; height: parent.height - 430 // for what is said
             clip: true
             Picture { id: scene; anchors.fill: parent; fillMode: Image.PreserveAspectCrop }
             Rectangle {
@@ -73,23 +73,38 @@ Overlay {
         id: retirePanel
         anchors.fill: parent
 
-        Backdrop { place: "stage"; dim: 0.6 }
+        Backdrop { place: "stage"; dim: 0.45 }
+        Picture { x: (parent.width - width) / 2; y: page.y + hero.y + portrait.y + (portrait.height - height) / 2; visible: root.isTall; width: portrait.width * 2.3; height: width; picture: "Sprites/Light/gold" }
+        Confetti { anchors.fill: parent; colors: [Theme.gold, Theme.text, Theme.gold] }
 
         Column {
-            x: Theme.margin; y: Math.max(28, (leaveBtn.y - height) * 0.45)
+            id: page
+            x: Theme.margin; y: Math.max(28, (leaveBtn.y - height) * 0.5)
             width: parent.width - 2 * x
-            spacing: root.isTall ? 26 : 14
+            spacing: root.isTall ? 18 : 14
 
+            // In the middle of the stage, where there is room for it.
             Item {
-                width: parent.width; height: root.isTall ? 220 : 160
-                Picture { id: portrait; width: height; height: parent.height }
+                id: hero
+                width: parent.width; height: root.isTall ? portrait.height + names.height + 8 : 160
+                Picture {
+                    id: portrait
+                    x: root.isTall ? (parent.width - width) / 2 : 0
+                    width: root.isTall ? Math.min(root.height - 1052, 400) : 160; height: width
+                }
                 Column {
-                    anchors { left: portrait.right; leftMargin: 22; right: parent.right; rightMargin: 60; verticalCenter: parent.verticalCenter }
-                    Caption { id: nameText; width: parent.width; height: 60; rank: "huge"; font.pixelSize: 48 }
-                    Caption { id: yearsText; width: parent.width; height: 44; rank: "title"; color: Theme.gold }
+                    id: names
+
+                    component Line: Caption { width: parent.width; horizontalAlignment: root.isTall ? Text.AlignHCenter : Text.AlignLeft }
+
+                    x: root.isTall ? 0 : portrait.width + 22
+                    y: root.isTall ? portrait.height + 8 : (parent.height - height) / 2
+                    width: parent.width - x - (root.isTall ? 0 : 60)
+                    Line { id: nameText; height: 60; rank: "huge"; font.pixelSize: 48 }
+                    Line { id: yearsText; height: 44; rank: "title"; color: Theme.gold }
                 }
             }
-            Paragraph { id: skillsText; horizontalAlignment: Text.AlignLeft; color: Theme.text }
+            Paragraph { id: skillsText; horizontalAlignment: root.isTall ? Text.AlignHCenter : Text.AlignLeft; color: Theme.text }
             Card {
                 width: parent.width; height: 112
                 accent: Theme.gold

@@ -13,7 +13,7 @@ ResultSheet {
     OwnMatchCard { id: own; anchors { top: story.bottom; topMargin: 12 } }
     Card {
         anchors { left: parent.left; right: parent.right; top: own.bottom; topMargin: 12; bottom: parent.bottom }
-        ListArea { id: squads; readonly property real rowHeight: story.isTall ? 50 : 44; anchors { fill: parent; margins: 8 } spacing: 2 }
+        ListArea { id: squads; anchors { fill: parent; margins: 8 } spacing: 2 }
     }
 
     // While the match is told, a touch anywhere shows the end.

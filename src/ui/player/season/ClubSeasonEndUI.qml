@@ -21,21 +21,32 @@ ResultSheet {
 
     place: "stage"
 
+    // The badge beside the place; where there is room for both, above it.
     Item {
+        id: hero
+
+        readonly property bool isHigh: height > 440
+
         width: parent.width
         anchors { top: parent.top; bottom: figures.top; bottomMargin: Theme.gap }
 
         Picture {
             id: clubIcon
-            x: Theme.gap
-            anchors.verticalCenter: parent.verticalCenter
-            width: Math.min(parent.height - 8, 300); height: width
+            x: hero.isHigh ? (parent.width - width) / 2 : Theme.gap
+            y: hero.isHigh ? (parent.height - height - words.height - 12) / 2 : (parent.height - height) / 2
+            width: hero.isHigh ? Math.min(parent.height - words.height - 24, 380) : Math.min(parent.height - 8, 300); height: width
         }
         Column {
-            anchors { left: clubIcon.right; leftMargin: 24; right: parent.right; verticalCenter: parent.verticalCenter }
-            Caption { id: clubName; width: parent.width; rank: "strong"; color: Theme.own }
-            Caption { id: rankText; width: parent.width; height: 72; rank: "huge"; font.pixelSize: 56; color: Theme.gold }
-            Caption { id: rankName; rank: "small"; color: Theme.text }
+            id: words
+
+            component Line: Caption { width: parent.width; horizontalAlignment: hero.isHigh ? Text.AlignHCenter : Text.AlignLeft }
+
+            x: hero.isHigh ? 0 : clubIcon.x + clubIcon.width + 24
+            y: hero.isHigh ? clubIcon.y + clubIcon.height + 12 : (parent.height - height) / 2
+            width: parent.width - x
+            Line { id: clubName; rank: "strong"; color: Theme.own }
+            Line { id: rankText; height: 72; rank: "huge"; font.pixelSize: 56; color: Theme.gold }
+            Line { id: rankName; rank: "small"; color: Theme.text }
         }
     }
     Column {
@@ -56,7 +67,7 @@ ResultSheet {
             Number { id: goal; label: "Goals" }
             Number { id: loseGoal; label: "Conceded" }
             Number { id: assists; label: "Assists" }
-            Number { id: stealsStls; label: "Balls won" }
+            Number { id: stealsStls; label: "Tackles" }
             Number { id: yellowCard; label: "Bookings" }
         }
         EvenRow {
@@ -64,7 +75,7 @@ ResultSheet {
             spacing: 10
             Best { id: goalRankList; label: "Goals" }
             Best { id: assistsRankList; label: "Assists" }
-            Best { id: stealsStlsRankList; label: "Balls won" }
+            Best { id: stealsStlsRankList; label: "Tackles" }
         }
     }
 }

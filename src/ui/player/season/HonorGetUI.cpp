@@ -1,6 +1,8 @@
 #include "ui/player/season/HonorGetUI.h"
 
+#include "data/common/GameTime.h"
 #include "data/constants/HonorId.h"
+#include "data/world/CareerPort.h"
 #include "engine/screen/Clips.h"
 #include "ui/common/AudioManager.h"
 #include "ui/common/UIController.h"
@@ -37,6 +39,8 @@ HonorGetUI::HonorGetUI() : QueuePanel(ScreenIds::HonorGetUI) {
 
 void HonorGetUI::OnPropertiesSet() {
     _pocket.Kill();
+    std::string name = CareerPort::Current().Name();
+    plaque.Set("text", name.empty() ? name : fmt::format("{} · {}", name, GameTime::GetYearInt()));
     _ids = Properties().ids;
     std::erase_if(_ids, [](int id) { return !FindHonor(id); });
     if (_ids.empty()) engine::Motion(*this).Call([this] { Finish(); }).Play(); // nothing to celebrate
@@ -47,7 +51,6 @@ void HonorGetUI::ShowHonor(size_t index) {
     _index = index;
     HonorText honour = *FindHonor(_ids[index]);
     nameText.SetText(honour.name);
-    descText.SetText(honour.desc);
     honorImg.SetPicture(honour.icon);
     Set("count", _ids.size() > 1 ? fmt::format("{} / {}", index + 1, _ids.size()) : std::string());
     stage.SetOffset({});

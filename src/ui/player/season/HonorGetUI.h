@@ -18,9 +18,9 @@ private:
     void OnClose();
     void ShowNext();
 
-    Text nameText{*this, "nameText"}, descText{*this, "descText"};
+    Text nameText{*this, "nameText"};
     Image honorImg{*this, "honorImg"};
-    View stage{*this, "stage"}, words{*this, "words"};
+    View stage{*this, "stage"}, words{*this, "words"}, plaque{*this, "plaque"};
     HonorAnimation _honour{honorImg, {*this, "halo"}, {*this, "haloGroup"}};
     std::vector<int> _ids; // those that the tables know
     size_t _index = 0;

@@ -1,11 +1,13 @@
 import QtQuick
 import Look
 
-// The bar of the pages shows below: there the honour goes.
+// The bar of the pages stays in sight below: there the honour goes.
 Overlay {
     id: root
 
     property string count // "2 of 3" when there are several
+
+    readonly property real barHeight: 124
 
     level: "results"
     Accessible.name: nameText.text
@@ -13,14 +15,27 @@ Overlay {
     entry: FadeInTransition {}
     exit: FadeOutTransition { duration: 0.15 }
 
-    Rectangle { anchors.fill: parent; color: Theme.night; opacity: 0.93 }
+    Item {
+        anchors { fill: parent; bottomMargin: root.barHeight }
+        Rectangle { anchors.fill: parent; color: Theme.night }
+        Picture { id: place; width: parent.width; height: parent.height * 0.8; fillMode: Image.PreserveAspectCrop; picture: "Sprites/Background/stage" }
+        Rectangle {
+            anchors { left: parent.left; right: parent.right; bottom: place.bottom; bottomMargin: -1 }
+            height: parent.height * 0.3
+            gradient: Gradient {
+                GradientStop { position: 0; color: "#000E1A30" }
+                GradientStop { position: 1; color: Theme.night }
+            }
+        }
+    }
     Touchable { id: btn; anchors.fill: parent; label: "Continue"; enterKey: true; escapeKey: true; sound: "" }
+    Confetti { anchors { fill: parent; bottomMargin: root.barHeight } }
 
     Item {
         id: stage
         anchors.horizontalCenter: parent.horizontalCenter
-        y: parent.height * 0.36 - height / 2
-        width: 360; height: 360
+        y: parent.height * 0.34 - height / 2
+        width: Math.min(parent.height * 0.36, 480); height: width
 
         Item {
             id: haloGroup
@@ -35,11 +50,13 @@ Overlay {
     }
     Column {
         id: words
-        anchors { left: parent.left; right: parent.right; top: stage.bottom; topMargin: 56; margins: 48 }
-        spacing: 16
+        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 48; bottomMargin: root.barHeight + parent.height * 0.05 }
+        spacing: 14
         Paragraph { rank: "strong"; color: Theme.textSoft; text: "This one is yours" }
-        Paragraph { id: nameText; rank: "huge"; color: Theme.gold; font.pixelSize: 56; lineHeight: 0.95 }
-        Paragraph { id: descText; color: Theme.textSoft }
-        Caption { anchors.horizontalCenter: parent.horizontalCenter; visible: text; rank: "small"; text: root.count }
+        Paragraph { id: nameText; rank: "huge"; color: Theme.gold; font.pixelSize: 60; lineHeight: 0.95 }
+        // As it is engraved.
+        Chip { id: plaque; visible: text; anchors.horizontalCenter: parent.horizontalCenter; height: 52; color: Theme.sunken; edge: 2; edgeColor: Theme.gold; textColor: Theme.gold }
+        Item { width: 1; height: 8 }
+        Caption { anchors.horizontalCenter: parent.horizontalCenter; rank: "small"; text: root.count || "Touch to put it on the shelf" }
     }
 }

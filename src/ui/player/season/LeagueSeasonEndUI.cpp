@@ -89,12 +89,18 @@ void LeagueSeasonEndUI::ShowAwards(const LeagueBase& league) {
         else
             ShowAward(award.id, best.front(), Lang::Get(award.number, {{"Count", std::to_string(best.front().count)}}));
     }
-    RankingLine mvp = FootballerOf(league, league.MvpPlayerId);
-    ShowAward("mvp", mvp, "");
+    ShowAward("mvp", FootballerOf(league, league.MvpPlayerId), "");
     const BattleStatisticsHelper& counts = league.GetNowSeason()->StatisticsHelper;
-    if (!mvp.name.empty())
-        View(*this, "mvp")
-            .Set("club", fmt::format("{} · {}", mvp.team, counts.GetPlayerShowString(league.MvpPlayerId)));
+    View mvp(*this, "mvp");
+    int all = 0;
+    for (auto [deed, type] : {std::pair("goals", StatisticsType::Goal),
+                              {"assists", StatisticsType::Assists},
+                              {"tackles", StatisticsType::StealsStls}}) {
+        int count = counts.GetPlayerCount(type, league.MvpPlayerId);
+        mvp.Set(deed, count);
+        all += count;
+    }
+    mvp.Set("hasDeeds", all > 0);
 }
 
 void LeagueSeasonEndUI::ShowAward(const char* id, const RankingLine& line, const std::string& number) {

@@ -16,16 +16,23 @@ ResultSheet {
         property alias number: numberText.text
         property alias own: stripe.own
         property alias odd: stripe.odd
+        property real room: numberText.text ? 172 : 20 // for what stands at the end
 
-        width: parent ? parent.width : 640; height: 92
+        width: parent ? parent.width : 640; height: root.height > 1400 ? 116 : 92
 
         Stripe { id: stripe; anchors.fill: parent }
         Icon { id: symbol; x: 16; height: parent.height; size: 44; color: Theme.gold }
-        Caption { id: titleText; x: 78; y: 6; rank: "tiny" }
-        Caption { id: nameText; x: 78; y: 28; width: parent.width - 250; height: 34; rank: "strong"; color: parent.own ? Theme.own : Theme.text }
-        Caption { id: clubText; x: 78; y: 60; width: parent.width - 250; height: 26; rank: "tiny" }
+        Column {
+            x: 78; anchors.verticalCenter: parent.verticalCenter
+            width: parent.width - x - parent.room
+            Caption { id: titleText; rank: "tiny" }
+            Caption { id: nameText; width: parent.width; height: 34; rank: "strong"; color: stripe.own ? Theme.own : Theme.text }
+            Caption { id: clubText; width: parent.width; height: 24; rank: "tiny" }
+        }
         Caption { id: numberText; anchors { right: parent.right; rightMargin: 20 } width: 150; height: parent.height; rank: "title"; horizontalAlignment: Text.AlignRight }
     }
+
+    Confetti { visible: root.own; parent: root; anchors.fill: parent }
 
     // The winners have the stage.
     Item {
@@ -46,7 +53,7 @@ ResultSheet {
             id: clubIcon
             anchors.horizontalCenter: parent.horizontalCenter
             y: (parent.height - height - names.height - 16) / 2
-            width: Math.min(parent.height - names.height - 24, 340); height: width
+            width: Math.min(parent.height - names.height - 24, 400); height: width
         }
         Column {
             id: names
@@ -66,9 +73,36 @@ ResultSheet {
             x: 8; y: 8; width: parent.width - 16
             Award { id: goalKing; icon: "sports_soccer"; title: "Most goals" }
             Award { id: assistsKing; icon: "switch_access_shortcut"; title: "Most assists"; odd: true }
-            Award { id: stealsStlsKing; icon: "front_hand"; title: "Most balls won" }
+            Award { id: stealsStlsKing; icon: "front_hand"; title: "Most tackles" }
             Award { id: zeroKeeperKing; icon: "lock"; title: "Most clean sheets"; odd: true }
-            Award { id: mvp; icon: "star"; title: "Player of the season" }
+            Award {
+                id: mvp
+
+                property bool hasDeeds: false
+                property int goals
+                property int assists
+                property int tackles
+
+                component Deed: Row {
+                    property alias icon: sign.name
+                    property alias text: count.text
+                    spacing: 4
+                    Icon { id: sign; height: 40; size: 26; color: Theme.gold }
+                    Caption { id: count; height: 40; rank: "strong" }
+                }
+
+                icon: "star"; title: "Player of the season"
+                room: hasDeeds ? deeds.width + 32 : 20
+                Row {
+                    id: deeds
+                    visible: mvp.hasDeeds
+                    anchors { right: parent.right; rightMargin: 20; verticalCenter: parent.verticalCenter }
+                    spacing: 16
+                    Deed { icon: goalKing.icon; text: mvp.goals }
+                    Deed { icon: assistsKing.icon; text: mvp.assists }
+                    Deed { icon: stealsStlsKing.icon; text: mvp.tackles }
+                }
+            }
         }
     }
 }

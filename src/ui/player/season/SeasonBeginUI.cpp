@@ -35,17 +35,19 @@ SeasonBeginUI::SeasonBeginUI() : QueuePanel(ScreenIds::SeasonBeginUI) {}
 void SeasonBeginUI::OnPropertiesSet() {
     struct Face {
         View words;
-        std::string_view picture;
+        std::string_view scene, thing;
         std::string (*months)();
     };
-    const Face faces[] = {{seasonWinter, "Sprites/Splash/winter", nullptr},
-                          {normalSeasonBegin, "Sprites/Splash/season", SeasonMonths},
-                          {worldCupBegin, "Sprites/Splash/world_cup", WorldCupMonths}};
+    const Face faces[] = {{seasonWinter, "winter", "", nullptr},
+                          {normalSeasonBegin, "season", "", SeasonMonths},
+                          {worldCupBegin, "world_cup", "Sprites/HonorIcon/201", WorldCupMonths}};
     for (const Face& face : faces) face.words.SetActive(false);
     const Face& face = faces[size_t(Properties().type)];
     face.words.SetActive(true);
     if (face.months) face.words.Set("note", face.months());
-    Set("picture", face.picture);
+    Set("scene", face.scene);
+    Set("thing", face.thing);
+    Set("snow", face.scene == "winter");
     AudioManager::Instance().PlaySound(SoundId::SEASON_START);
 }
 

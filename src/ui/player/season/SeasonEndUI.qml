@@ -48,10 +48,10 @@ ResultSheet {
                 anchors { fill: parent; margins: 12 }
                 Figure { id: goalText; label: "Goals"; color: Theme.gold }
                 Figure { id: assistsText; label: "Assists"; color: Theme.gold }
-                Figure { id: stealsStlsText; label: "Balls won"; color: Theme.gold }
+                Figure { id: stealsStlsText; label: "Tackles"; color: Theme.gold }
                 Figure { id: blockText; label: "Saves"; color: Theme.gold }
                 Figure { id: zeroKeeperText; label: "Clean sheets"; color: Theme.gold }
-                Figure { id: mvpCountText; label: "Best man"; color: Theme.gold }
+                Figure { id: mvpCountText; label: "Star man"; color: Theme.gold }
             }
         }
         Card {

@@ -4,22 +4,28 @@ import Look
 ResultSheet {
     id: root
 
+    readonly property bool isLow: height < 1200
+    readonly property real free: height - 1280 // what a tall window has more
+
     title: "The shortlist"
     place: "stage"
 
     component Name: Card {
         property alias text: name.text
         property alias color: name.color
-        width: parent ? parent.width : 600; height: 84
+        width: parent ? parent.width : 600; height: root.isLow ? 72 : root.free > 0 ? 104 : 84
         visible: text
-        Caption { id: name; anchors { fill: parent; leftMargin: 20; rightMargin: 20 } rank: "strong"; horizontalAlignment: Text.AlignHCenter }
+        accent: color == Theme.own ? Theme.own : "transparent"
+        Caption { id: name; anchors { fill: parent; leftMargin: 20; rightMargin: 20 } rank: root.free > 0 ? "title" : "strong"; horizontalAlignment: Text.AlignHCenter }
     }
 
-    ScrollArea {
-        anchors.fill: parent
+    Column {
+        anchors.verticalCenter: parent.verticalCenter
+        width: parent.width
+        spacing: root.isLow ? 10 : root.free > 0 ? 24 : Theme.gap
 
-        Picture { id: honorIcon; anchors.horizontalCenter: parent.horizontalCenter; width: 190; height: 190 }
-        Picture { id: honorTitleIcon; anchors.horizontalCenter: parent.horizontalCenter; width: 500; height: 84 }
+        Picture { id: honorIcon; anchors.horizontalCenter: parent.horizontalCenter; width: root.isLow ? 168 : Math.min(210 + Math.max(root.free, 0) * 0.6, 400); height: width }
+        Picture { id: honorTitleIcon; anchors.horizontalCenter: parent.horizontalCenter; width: 500; height: root.isLow ? 68 : 84 }
         Paragraph { id: messageText; rank: "strong" }
         Column {
             width: parent.width

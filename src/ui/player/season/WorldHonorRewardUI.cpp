@@ -57,9 +57,13 @@ void WorldHonorRewardUI::OnPropertiesSet() {
     sorryText.SetActive(isSorry);
     ownText.SetActive(isOwn);
     for (const View& text : {sorryText, ownText}) text.SetAlpha(0);
+    Set("isYours", false);
     _roulette.Play(winner);
-    _verdict =
-        engine::Motion(nameText).Pause(_roulette.showTime).Append(Fade(isOwn ? ownText : sorryText, 1, 0.3)).Play();
+    _verdict = engine::Motion(nameText)
+                   .Pause(_roulette.showTime)
+                   .Append(Fade(isOwn ? ownText : sorryText, 1, 0.3))
+                   .Call([this, isOwn] { Set("isYours", isOwn); })
+                   .Play();
 }
 
 void WorldHonorRewardUI::OnShown() { WorldHonours::PlayFanfare(Properties().ConfigId, true); }

@@ -1,0 +1,23 @@
+import QtQuick
+import Look
+
+// Where a great moment speaks: at the lower end of its picture, one line after another, and the way on.
+Column {
+    id: root
+
+    default property alias lines: lines.data
+
+    anchors {
+        left: parent.left; right: parent.right; bottom: parent.bottom
+        margins: 48; bottomMargin: parent.height * 0.06 + Math.max(parent.height - 1280, 0) * 0.3
+    }
+    spacing: 28
+
+    Column {
+        id: lines
+        readonly property bool spoken: true // line by line
+        width: parent.width
+        spacing: 18
+    }
+    Caption { anchors.horizontalCenter: parent.horizontalCenter; rank: "small"; text: "Touch to go on" }
+}

@@ -1,0 +1,98 @@
+#include "engine/screen/items/Confetti.h"
+
+#include "engine/core/Clock.h"
+#include "engine/screen/pictures/Palette.h"
+
+#include <QPainter>
+#include <QQuickWindow>
+
+#include <cmath>
+
+namespace engine {
+
+namespace {
+
+constexpr int Papers = 130, Flakes = 60;
+constexpr double Start = 0.25, End = 8; // seconds
+
+// Always the same for the same piece: the career's own chance is left alone.
+double Any(int index, int what, double from, double to) {
+    double noise = std::sin(index * 12.9898 + what * 78.233) * 43758.5453;
+    return from + (to - from) * (noise - std::floor(noise));
+}
+
+// How far something gets that the air slows down.
+double Glide(double speed, double time) {
+    constexpr double Drag = 2.4;
+    return speed * (1 - std::exp(-Drag * time)) / Drag;
+}
+
+} // namespace
+
+ConfettiItem::ConfettiItem(QQuickItem* parent) : PaintedItem(parent) {
+    using namespace palette;
+    _colors = {trophyGold, floodlight, good, league, cardRed, trophyGold};
+    connect(this, &QQuickItem::visibleChanged, this, &ConfettiItem::Begin);
+    connect(this, &QQuickItem::windowChanged, this, &ConfettiItem::Begin);
+    connect(this, &ConfettiItem::thrownChanged, this, &ConfettiItem::Begin);
+}
+
+void ConfettiItem::Begin() {
+    _time = 0;
+    if (_thrown && window() && isVisible()) {
+        if (!_falling) _falling.emplace(Phase::Updates, [this] { Fall(); });
+    } else {
+        _falling.reset();
+    }
+    update();
+}
+
+void ConfettiItem::Fall() {
+    if (!_snow && _time > End) return;
+    _time += Clock::DeltaTime();
+    update();
+}
+
+void ConfettiItem::Paint(QPainter& painter) const {
+    if (!_falling || (!_snow && _time > End)) return;
+    painter.setPen(Qt::NoPen);
+    for (int i = 0; i < (_snow ? Flakes : Papers); ++i)
+        if (_snow) PaintFlake(painter, i);
+        else PaintPaper(painter, i);
+}
+
+// Two of three are shot up from the sides, the others come down later.
+void ConfettiItem::PaintPaper(QPainter& painter, int index) const {
+    bool isShot = index % 3 != 0;
+    double time = _time - Start - (isShot ? Any(index, 1, 0, 0.25) : Any(index, 1, 0.8, 4));
+    if (time < 0) return;
+    double x = Any(index, 2, 0, width()), y = -20;
+    if (isShot) {
+        bool isLeft = index % 2 == 0;
+        double aside = Glide(Any(index, 2, 250, 1700), time);
+        x = isLeft ? aside - 10 : width() + 10 - aside;
+        y = height() * 0.62 - Glide(height() * Any(index, 3, 0.8, 1.75), time);
+    }
+    double fall = Any(index, 4, 150, 290);
+    y += fall * time - (isShot ? Glide(fall, time) : 0);
+    if (y > height() + 20) return;
+    painter.save();
+    painter.translate(x + 16 * std::sin(time * 2.2 + index), y);
+    painter.rotate(index * 47 + time * Any(index, 5, -220, 220));
+    painter.scale(1, std::cos(time * Any(index, 6, 4, 9) + index)); // it tumbles
+    painter.setBrush(_colors.isEmpty() ? QColor(palette::trophyGold) : _colors[index % _colors.size()]);
+    double size = Any(index, 7, 11, 19);
+    if (index % 5 == 0) painter.drawEllipse(QRectF(-size / 3, -size / 3, size / 1.5, size / 1.5));
+    else painter.drawRect(QRectF(-size / 2, -size / 3, size, size / 1.5));
+    painter.restore();
+}
+
+void ConfettiItem::PaintFlake(QPainter& painter, int index) const {
+    double size = Any(index, 1, 2, 6), way = height() + 2 * size;
+    double y = std::fmod(Any(index, 2, 0, way) + _time * size * 16, way) - size;
+    double x = Any(index, 3, 0, width()) + 22 * std::sin(_time * 0.7 + index);
+    painter.setBrush(QColor(255, 255, 255, 190));
+    painter.drawEllipse(QPointF(x, y), size, size);
+}
+
+} // namespace engine

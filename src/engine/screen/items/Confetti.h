@@ -1,0 +1,39 @@
+#pragma once
+
+#include "engine/core/Frame.h"
+#include "engine/screen/items/PaintedItems.h"
+
+#include <optional>
+
+namespace engine {
+
+// Paper in the air, for whoever has won something: two bangs from the sides, then it rains a little. It begins whenever
+// its screen comes and is over after some seconds. Snow falls for as long as anybody looks.
+class ConfettiItem : public PaintedItem {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(Confetti)
+    Q_PROPERTY(bool thrown MEMBER _thrown NOTIFY thrownChanged) // not before there is a reason
+    Q_PROPERTY(bool snow MEMBER _snow NOTIFY changed)
+    Q_PROPERTY(QList<QColor> colors MEMBER _colors NOTIFY changed)
+
+public:
+    explicit ConfettiItem(QQuickItem* parent = nullptr);
+
+    void Paint(QPainter& painter) const override;
+
+signals:
+    void thrownChanged();
+
+private:
+    void Begin();
+    void Fall();
+    void PaintPaper(QPainter& painter, int index) const;
+    void PaintFlake(QPainter& painter, int index) const;
+
+    bool _thrown = true, _snow = false;
+    QList<QColor> _colors;
+    double _time = 0; // since it began
+    std::optional<FrameHook> _falling;
+};
+
+} // namespace engine

@@ -1,0 +1,31 @@
+import QtQuick
+import Look
+
+// The back of a shirt, with his name on it.
+Item {
+    id: root
+
+    property string picture
+    property string name
+    property string number
+    property bool pale: false // it is white
+
+    height: width
+
+    component Letters: Caption {
+        anchors.horizontalCenter: parent.horizontalCenter
+        color: root.pale ? Theme.ink : Theme.text
+        style: root.pale ? Text.Normal : Text.Outline
+        styleColor: Theme.ink
+        horizontalAlignment: Text.AlignHCenter
+    }
+
+    Picture { anchors.fill: parent; picture: root.picture }
+    Letters {
+        y: parent.height * 0.24; width: parent.width * 0.46; height: parent.height * 0.11
+        rank: "title"
+        text: root.name
+        font { capitalization: Font.AllUppercase; pixelSize: Math.round(root.width * 0.088) }
+    }
+    Letters { y: parent.height * 0.35; height: parent.height * 0.42; rank: "huge"; text: root.number; font.pixelSize: Math.round(root.width * 0.4) }
+}

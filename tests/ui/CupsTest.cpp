@@ -1,0 +1,163 @@
+#include "tests/ui/StartTest.h"
+
+#include "career/tutorial/TutorialManager.h"
+#include "competitions/LeagueManager.h"
+#include "data/common/GameTime.h"
+#include "data/constants/EventConfig.h"
+#include "data/world/CareerPort.h"
+#include "engine/core/Random.h"
+#include "player/club/UserClubManager.h"
+#include "player/events/GameEventManager.h"
+#include "player/person/User.h"
+#include "player/person/UserAbilityManager.h"
+#include "player/person/UserBattleManager.h"
+#include "player/person/UserModel.h"
+#include "player/person/UserStatisticsManager.h"
+#include "player/results/BattleResultUIManager.h"
+#include "player/turn/TimeManager.h"
+
+#include <QKeyEvent>
+
+using namespace Kickvale;
+using testing::PrintToString;
+
+namespace {
+
+using Texts = std::vector<std::string>;
+
+// What every boy dreams of: a great club, a country that is the host of the World Cup, and five goals in every match.
+class CupsTest : public StartTest {
+protected:
+    void Begin() {
+        constexpr int UnitedStates = 1'000'235, CrownLeague = 1011;
+        SitDown();
+        ASSERT_TRUE(PressUntil("Play", ScreenIds::CreateUI));
+        ASSERT_TRUE(PressUntil("Sign the form", ScreenIds::MainUI));
+        for (int step = 0; step <= int(TutorialId::TutorialEnd); ++step)
+            TutorialManager::Instance().Save(TutorialId(step));
+        ReadOn(); // his first club
+        Me().Model->SetCountry(UnitedStates);
+        Me().AbilityManager->DevUpAbilityToLevel(0, 100);
+        const League& league = *LeagueManager::Instance().GetDomesticLeague(CrownLeague);
+        Me().ClubManager->ContractDic[1] = {.Id = 1, .Salary = 1000, .ClubId = league.Clubs.begin()->first};
+        Me().ClubManager->AgreeContract(1);
+    }
+    void GoOnTheNextDay() {
+        SitDown();
+        ASSERT_TRUE(PressUntil("Play", ScreenIds::SaveUI));
+        ASSERT_TRUE(PressUntil("Play on", ScreenIds::MainUI));
+    }
+
+    void PlayTo(std::string_view date) {
+        while (GameTime::GetNowTimeDate() < date && !HasFailure()) Turn();
+        EXPECT_EQ(GameTime::GetNowTimeDate(), date);
+    }
+
+    static User& Me() { return User::Instance(); }
+
+    // What he has read: the screens of his cups by their day, all draws, and how the last season ended.
+    Texts road, draws, end;
+    std::map<int, int> goals; // by BattleType
+
+private:
+    void SitDown() {
+        engine::Clock::UseDevice();
+        Start();
+        engine::Clock::SetByHand(engine::Clock::UnixMilliseconds());
+        engine::Random::Seed(1);
+        _events.Clear();
+        _events.On(EventConfig::UIOpenPanel,
+                   [this](const Tavo::EventArgs& args) { _opened = args.Get<std::string>(0); });
+    }
+
+    void Turn() {
+        Me().ForceClearSeasonCd();
+        Me().Model->HP = Me().GetMaxHP();
+        Me().Model->InjuredType = InjuryType::NORMAL;
+        CareerPort::Current().KaiguaBuffCount = 1;
+        TimeManager::Instance().Next();
+        const auto& results = BattleResultUIManager::Instance().GetQueue();
+        engine::StepUntil([&] { return !results.empty() || !TimeManager::Instance().IsRunning(); });
+        while (Me().CheckCanAssignExpOnce()) Me().AssignExpOnce(AbilityId::SHOOT);
+        GameEventManager::Instance().UserGameEvent.reset();
+        if (PlayerBattle* match = Me().BattleManager->CurBattle.get()) Check(*match);
+        bool isTold = std::ranges::any_of(results, [](const auto& item) { return IsOfCups(item.ScreenId); });
+        if (!isTold) BattleResultUIManager::Instance().Clear(); // other days have their own tests
+        engine::StepUntil([] { return !TimeManager::Instance().IsRunning(); });
+        if (isTold) ReadOn();
+    }
+
+    // Until he is back at the hub. Enter leads through everything.
+    void ReadOn() {
+        constexpr int Most = 100;
+        std::string read;
+        auto lookAtIt = [] {
+            for (int frame = 0; frame < 4; ++frame) engine::Step(0.1);
+        };
+        for (int presses = 0; lookAtIt(), UIController::Instance().IsHubCovered(); ++presses) {
+            ASSERT_LT(presses, Most) << PrintToString(reader.Texts());
+            if (std::exchange(read, _opened) != _opened) {
+                lookAtIt();
+                Read(reader.Texts());
+            }
+            for (QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
+                QKeyEvent key(type, Qt::Key_Return, Qt::NoModifier);
+                QCoreApplication::sendEvent(display.Canvas()->window(), &key);
+            }
+        }
+    }
+    void Read(const Texts& texts) {
+        if (!IsOfCups(_opened)) return;
+        road.push_back(GameTime::GetNowTimeDate() + " " + _opened);
+        if (_opened == ScreenIds::LeagueSeasonEndUI) end = texts;
+        else draws.insert(draws.end(), texts.begin(), texts.end());
+    }
+    static bool IsOfCups(std::string_view id) {
+        for (std::string_view screen :
+             {ScreenIds::WorldCupCallUpUI, ScreenIds::ChampionsBeginUI, ScreenIds::GroupStageBeginUI,
+              ScreenIds::EliminationBeginUI, ScreenIds::EliminationStageBeginUI, ScreenIds::LeagueSeasonEndUI})
+            if (id == screen) return true;
+        return false;
+    }
+
+    // Whom the draws have named he meets, on the day that they said. After the last sixteen nothing is drawn any more.
+    void Check(PlayerBattle& match) {
+        if (match.Type == BattleType::LEAGUE) return;
+        const int drawn = match.Type == BattleType::WORLD_CUP ? 3 : 6, played = _matches[match.Type]++;
+        goals[match.Type] += match.GetUserPlayer()->goal;
+        if (played > drawn) return;
+        std::string day = played < drawn ? GameTime::GetDateString(GameTime::NowTime) : "–";
+        Texts fixture = {match.HomeClub.Name(), day, match.AwayClub.Name()};
+        EXPECT_FALSE(std::ranges::search(draws, fixture).empty()) << PrintToString(fixture) << PrintToString(draws);
+    }
+
+    std::map<int, int> _matches;
+    std::string _opened;
+    Tavo::EventListeners _events;
+};
+
+TEST_F(CupsTest, HeWinsBothCupsAsTheyWereDrawnAlsoWhenTheGameIsClosedInBetween) {
+    auto endsWith = [this](const std::string& team, int battleType) {
+        Texts scorer = {Me().Name(), team, std::to_string(goals[battleType])};
+        EXPECT_FALSE(std::ranges::search(end, scorer).empty()) << PrintToString(scorer) << PrintToString(end);
+    };
+    Begin();
+    PlayTo("2026/06/22"); // two matches of the World Cup
+    GoOnTheNextDay();
+    PlayTo("2026/07/18");
+    endsWith("United States", BattleType::WORLD_CUP);
+    PlayTo("2027/03/05"); // the first leg of a tie
+    GoOnTheNextDay();
+    PlayTo("2027/06/16");
+    endsWith(Me().ClubManager->GetClubName(), BattleType::CHAMPIONS_LEAGUE);
+    EXPECT_EQ(Me().StatisticsManager->GetLeagueChampionCount(LeagueType::WORLD_CUP), 1);
+    EXPECT_EQ(Me().StatisticsManager->GetLeagueChampionCount(LeagueType::CHAMPIONS_LEAGUE), 1);
+    EXPECT_THAT(road, testing::ElementsAre("2026/04/04 WorldCupCallUpUI", "2026/05/02 GroupStageBeginUI",
+                                           "2026/05/16 LeagueSeasonEndUI", "2026/05/23 WorldCupCallUpUI",
+                                           "2026/07/03 ChampionsBeginUI", "2026/07/03 GroupStageBeginUI",
+                                           "2026/07/03 EliminationStageBeginUI", "2026/07/18 LeagueSeasonEndUI",
+                                           "2027/01/24 EliminationBeginUI", "2027/01/24 EliminationStageBeginUI",
+                                           "2027/05/16 LeagueSeasonEndUI", "2027/06/16 LeagueSeasonEndUI"));
+}
+
+} // namespace
