@@ -71,6 +71,7 @@ function(house_floor name)
         find_package(Qt6 REQUIRED COMPONENTS ${FLOOR_QT})
         list(TRANSFORM FLOOR_QT PREPEND Qt6::)
         target_link_libraries(${name} PUBLIC ${FLOOR_QT})
+        target_compile_definitions(${name} PUBLIC QT_NO_KEYWORDS) # here a slot is a place for a save or a footballer
         set_target_properties(${name} PROPERTIES AUTOMOC ON)
         list(TRANSFORM FLOOR_FOLDERS APPEND /*.h OUTPUT_VARIABLE headers) # classes with signals may have no source file
         file(GLOB_RECURSE headers CONFIGURE_DEPENDS ${headers})

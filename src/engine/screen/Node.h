@@ -68,7 +68,7 @@ public:
 
     void Silence() { _run = {}; }
 
-public slots:
+public Q_SLOTS:
     void Run();
 
 private:

@@ -56,7 +56,7 @@ public:
             std::lock_guard guard(lock);
             if (!response) return;
             response->_image = std::move(image);
-            emit response->finished();
+            Q_EMIT response->finished();
         }
     };
 

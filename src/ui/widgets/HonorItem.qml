@@ -22,7 +22,7 @@ Touchable {
         Light {}
         Light { rotation: 15 }
     }
-    Plate { id: halo; anchors.centerIn: honorImg; width: 76; height: 76; radius: 38; color: "#40FFFFFF" }
+    Picture { id: halo; anchors.centerIn: honorImg; width: 76; height: 76; picture: "Sprites/Light/burst" }
     Picture { id: honorImg; anchors.horizontalCenter: parent.horizontalCenter; y: 12; width: 132; height: 132; grey: !root.achieved }
     Paragraph {
         id: nameText

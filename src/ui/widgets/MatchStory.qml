@@ -77,7 +77,7 @@ Item {
         edgeColor: Theme.sunken
         Caption { id: clockText; anchors.fill: parent; rank: "strong"; color: Theme.ink; horizontalAlignment: Text.AlignHCenter }
     }
-    Ending { when: "won"; text: "Won" }
+    Ending { when: "won"; text: root.isFinal ? "Champions!" : "Won" }
     Ending { when: "drawn"; text: "Drawn" }
     Ending { when: "lost"; text: "Lost" }
     Ending { when: "over"; text: "Full time" }

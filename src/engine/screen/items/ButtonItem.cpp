@@ -52,13 +52,13 @@ bool ButtonItem::IsHeard() const {
 void ButtonItem::Click() {
     if (!IsHeard()) return;
     if (TouchSound::Play && !_sound.isEmpty()) TouchSound::Play(_sound.toStdString());
-    emit clicked();
+    Q_EMIT clicked();
 }
 
 void ButtonItem::componentComplete() {
     QQuickItem::componentComplete();
     ForEachText(this, [this](QQuickItem* text) { connect(text, SIGNAL(textChanged(QString)), SIGNAL(wordsChanged())); });
-    emit wordsChanged();
+    Q_EMIT wordsChanged();
 }
 
 QString ButtonItem::Words() const {
@@ -79,13 +79,13 @@ bool ButtonItem::TakesKey(int key) const {
 void ButtonItem::SetPressed(bool pressed) {
     if (_pressed == pressed) return;
     _pressed = pressed;
-    emit pressedChanged();
+    Q_EMIT pressedChanged();
 }
 
 void ButtonItem::SetHovered(bool hovered) {
     if (_hovered == hovered) return;
     _hovered = hovered;
-    emit hoveredChanged();
+    Q_EMIT hoveredChanged();
 }
 
 void ButtonItem::mousePressEvent(QMouseEvent* event) {
@@ -129,8 +129,8 @@ void ToggleItem::SetOn(bool on) {
     _on = on;
     ToggleGroupItem* group = GroupOf();
     if (group && on) group->TurnOffOthers(*this);
-    emit onChanged();
-    if (group && (on || group->Selected() < 0)) emit group->selectedChanged();
+    Q_EMIT onChanged();
+    if (group && (on || group->Selected() < 0)) Q_EMIT group->selectedChanged();
 }
 
 ToggleGroupItem* ToggleItem::GroupOf() const { return Around<ToggleGroupItem>(this); }

@@ -26,7 +26,7 @@ public:
     bool TakesKey(int key) const;
     QString Words() const;
 
-signals:
+Q_SIGNALS:
     void clicked();
     void interactableChanged();
     void pressedChanged();
@@ -71,7 +71,7 @@ public:
     bool IsOn() const { return _on; }
     void SetOn(bool on);
 
-signals:
+Q_SIGNALS:
     void onChanged();
 
 private:
@@ -92,7 +92,7 @@ public:
     void Select(int index);
     void TurnOffOthers(const ToggleItem& chosen);
 
-signals:
+Q_SIGNALS:
     void selectedChanged();
 
 private:

@@ -21,7 +21,7 @@ public:
 
     void Paint(QPainter& painter) const override;
 
-signals:
+Q_SIGNALS:
     void thrownChanged();
 
 private:

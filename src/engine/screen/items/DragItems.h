@@ -38,7 +38,7 @@ public:
     std::function<void(Point)> onDrag;
     std::function<void(View)> onUp;
 
-signals:
+Q_SIGNALS:
     void liftableChanged();
 
 protected:

@@ -16,7 +16,7 @@ public:
 
     virtual void Paint(QPainter& painter) const = 0;
 
-signals:
+Q_SIGNALS:
     void changed();
 
 private:
@@ -39,7 +39,7 @@ public:
     explicit PlateItem(QQuickItem* parent = nullptr);
     void Paint(QPainter& painter) const override;
 
-signals: // one each, so that one may follow from another: `edgeColor: Qt.lighter(color)`
+Q_SIGNALS: // one each, so that one may follow from another: `edgeColor: Qt.lighter(color)`
     void colorChanged();
     void toColorChanged();
     void shapeChanged();

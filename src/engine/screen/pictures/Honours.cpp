@@ -179,15 +179,16 @@ void PaintCompetition(Canvas& canvas, const Competition& competition) {
 struct Light {
     std::string_view name;
     QColor color;
+    bool isRound = false; // in place of rays
 };
 
-constexpr Light lights[] = {{"gold", trophyGold}, {"white", floodlight}};
+constexpr Light lights[] = {{"gold", trophyGold}, {"white", floodlight}, {"burst", floodlight, true}};
 
 void PaintLight(Canvas& canvas, const Light& light) {
     QRadialGradient glow(QPointF(50, 50), 50);
     glow.setColorAt(0, Faded(light.color, 0.6));
     glow.setColorAt(1, Faded(light.color, 0));
-    canvas.Flat(shapes::Rays(12), glow);
+    canvas.Flat(light.isRound ? shapes::Circle({50, 50}, 50) : shapes::Rays(12), glow);
 }
 
 constexpr PictureFamily families[] = {

@@ -9,6 +9,7 @@
 #include "data/world/CareerPort.h"
 #include "data/world/IPlayer.h"
 #include "engine/screen/Clips.h"
+#include "framework/StringUtils.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/ScreenUtil.h"
 
@@ -49,7 +50,9 @@ void UserClubSignUI::OnPropertiesSet() {
     continueText.SetAlpha(0);
     const auto* club = FindConfig<ClubConfigTable>(Properties().clubId);
     if (!club) return;
-    clubName.SetText(Lang::Get(LangID::WelcomJoinClub, {{"ClubName", club->name()}}));
+    std::string welcome = Lang::Get(LangID::WelcomJoinClub, {{"ClubName", club->name()}});
+    Tavo::StringUtils::ReplaceAll(welcome, "-", "\u2011"); // a club is not broken in two
+    clubName.SetText(welcome);
     clubIcon.SetPicture(ResPath::CLUB_ICON, club->icon);
     const std::string name = CareerPort::Current().Name();
     const IPlayer* player = CareerPort::Current().Model();
@@ -63,7 +66,13 @@ void UserClubSignUI::OnPropertiesSet() {
 void UserClubSignUI::OnShown() {
     lightTween1.Resume();
     lightTween2.Resume();
-    engine::Motion(clubIcon).Pause(0.5).Call([this] { engine::PlayClip(clubIcon, engine::Clip::Crown); }).Play();
+    engine::Motion(clubIcon)
+        .Pause(0.5)
+        .Call([this] {
+            engine::PlayClip(clubIcon, engine::Clip::Crown);
+            AudioManager::Instance().PlaySound(SoundId::CROWN_POPUP);
+        })
+        .Play();
     AnimationUtil::TextFadeIn(continueText, 0.8, 2);
 }
 

@@ -36,4 +36,8 @@ void ClubTargetResultUI::OnPropertiesSet() {
     bonusText.SetText("+" + Amount(result.Bonus));
 }
 
+void ClubTargetResultUI::OnShown() {
+    if (Properties().Success) AudioManager::Instance().PlaySound(SoundId::TAKE_AWARD);
+}
+
 } // namespace Kickvale

@@ -12,6 +12,7 @@ public:
 
 private:
     void OnPropertiesSet() override;
+    void OnShown() override;
 
     Text bonusText{*this, "bonusText"};
 };

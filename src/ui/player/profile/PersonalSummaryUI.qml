@@ -34,8 +34,9 @@ ListPanel {
         title: "All together"
     }
     Item {
-        anchors { left: parent.left; right: parent.right; top: sum.bottom; bottom: parent.bottom }
-        visible: table.visible && height > 200
+        y: table.visible ? sum.y + sum.height : top.height
+        width: parent.width; height: parent.height - y
+        visible: top.visible && height > 200
         Empty { icon: "auto_stories"; text: "The rest of the book is still white." }
     }
     Empty { id: emptyText; icon: "history_edu"; text: "Not a line yet. Play here first, boast later." }

@@ -16,6 +16,13 @@ ResultSheet {
         ListArea { id: squads; anchors { fill: parent; margins: 8 } spacing: 2 }
     }
 
+    // A cup is won, or something happens that he will tell his grandchildren.
+    Confetti {
+        parent: root
+        anchors.fill: parent
+        visible: root.isFinal && story.result === "won" || own.verdict === "firstGoal" || own.verdict === "hatTrick"
+    }
+
     // While the match is told, a touch anywhere shows the end.
     Touchable { id: skipBtn; anchors.fill: parent; label: "Show the result"; sound: "" }
 

@@ -45,7 +45,7 @@ Overlay {
             Light {}
             Light { rotation: 15 }
         }
-        Plate { id: halo; anchors.centerIn: parent; width: 220; height: 220; radius: 110; color: "#55FFFFFF" }
+        Picture { id: halo; anchors.centerIn: parent; width: 220; height: 220; picture: "Sprites/Light/burst" }
         Picture { id: honorImg; anchors.fill: parent }
     }
     Column {

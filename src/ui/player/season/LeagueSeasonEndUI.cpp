@@ -64,6 +64,12 @@ void LeagueSeasonEndUI::OnPropertiesSet() {
     Report(*league);
 }
 
+// Theirs are applauded, his are sung for.
+void LeagueSeasonEndUI::OnShown() {
+    _honour.Play();
+    if (Is("own")) AudioManager::Instance().PlaySound(SoundId::SFX_WIN);
+}
+
 void LeagueSeasonEndUI::ShowChampion(const LeagueBase& league) {
     const ClubBase* champion = ChampionOf(league);
     bool isNation = league.Type == LeagueType::WORLD_CUP;

@@ -16,7 +16,7 @@ public:
 
 private:
     void OnPropertiesSet() override;
-    void OnShown() override { _honour.Play(); }
+    void OnShown() override;
     void ShowChampion(const LeagueBase& league);
     void ShowAwards(const LeagueBase& league);
     void ShowAward(const char* id, const RankingLine& line, const std::string& number);

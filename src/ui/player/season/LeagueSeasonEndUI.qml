@@ -7,6 +7,7 @@ ResultSheet {
     property bool own: false // the user's side has won it
 
     place: "stage"
+    titleColor: own ? Theme.gold : Theme.text
 
     component Award: Item {
         property alias icon: symbol.name
@@ -48,7 +49,7 @@ ResultSheet {
             Light {}
             Light { rotation: 15 }
         }
-        Plate { id: halo; anchors.centerIn: clubIcon; width: clubIcon.width * 0.7; height: width; radius: width / 2; color: "#55FFFFFF" }
+        Picture { id: halo; anchors.centerIn: clubIcon; width: clubIcon.width * 0.7; height: width; picture: "Sprites/Light/burst" }
         Picture {
             id: clubIcon
             anchors.horizontalCenter: parent.horizontalCenter
@@ -61,7 +62,7 @@ ResultSheet {
             width: parent.width
             Caption { id: leagueNameText; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.text }
             Caption { id: clubNameText; width: parent.width; height: 64; horizontalAlignment: Text.AlignHCenter; rank: "huge"; font.pixelSize: 52; color: root.own ? Theme.own : Theme.gold }
-            Paragraph { visible: root.own; text: "That is your lot. The parade starts at noon, the headache a day later." }
+            Paragraph { visible: root.own && root.height > 1200; text: "That is your lot. The parade starts at noon, the headache a day later." }
         }
     }
     Card {
