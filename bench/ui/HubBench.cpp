@@ -85,6 +85,22 @@ static void OpenTheHubAgain(benchmark::State& state) {
 }
 BENCHMARK(OpenTheHubAgain)->Unit(benchmark::kMillisecond);
 
+// Every match of a season, from the first to the last: no other list of the game is as long.
+static void ScrollThroughASeason(benchmark::State& state) {
+    constexpr double Step = 40, Length = 380 * 80;
+    Hub hub;
+    UIController::Instance().OpenPanel(ScreenIds::DetailMatchUI);
+    for (int frame = 0; frame < 60; ++frame) hub.Frame();
+    engine::View list(*UIController::Instance().GetScreenById(ScreenIds::DetailMatchUI), "list");
+    double y = 0, worst = 0;
+    for (auto _ : state) {
+        list.Set("contentY", y = y < Length ? y + Step : 0);
+        worst = std::max(worst, hub.Frame());
+    }
+    state.counters["worst frame, ms"] = worst;
+}
+BENCHMARK(ScrollThroughASeason)->Unit(benchmark::kMillisecond);
+
 // From the press on its name in the bar to the frame in which it is seen: for the first time in a career, or again.
 static void OpenTab(benchmark::State& state, std::string_view tab, bool isNew) {
     Hub hub;
