@@ -76,6 +76,11 @@ constexpr std::string_view elsewhere[] = {
     ScreenIds::DebugUI, ScreenIds::DevUI, ScreenIds::GMReviewUI, "GalleryUI", ScreenIds::DiamondGetUI,
     ScreenIds::ScreenCurtainUI};
 
+// What a good life may miss: he was never that tired, had no diamonds left, or did not look into every drawer.
+constexpr std::string_view byLuck[] = {ScreenIds::PowerRecoveryUI, ScreenIds::SkillCompleteDoubleUI,
+                                       ScreenIds::AdvocateSucceedUI, ScreenIds::LanguageUI,
+                                       ScreenIds::DeleteAccountConfirmationUI};
+
 // Somebody who knows nothing of the game, but wants to get on. Enter leads on; and he is curious, and presses what he
 // reads.
 class RoadTest : public StartTest {
@@ -125,7 +130,8 @@ protected:
         const std::string name = Me().Name();
         const double money = Me().GetMoney();
         std::map<int, int> abilities;
-        for (int ability : Me().GetAbilitys()) abilities[ability] = std::max(Me().Model->GetAbilityLevel(ability) / 10, 1);
+        for (int ability : Me().GetAbilitys())
+            abilities[ability] = std::max(Me().Model->GetAbilityLevel(ability) / 10, 1);
         ASSERT_TRUE(PressUntil("Start a new footballer", ScreenIds::CreateUI));
         SignTheForm();
         EXPECT_EQ(Me().Name(), name + " II");
@@ -283,9 +289,12 @@ TEST_F(RoadTest, ACareerIsPlayedThroughItsScreensWithRestarts) {
     if (years < WholeCareer || HasFailure()) return;
     PlayUntil([] { return TimeManager::Instance().IsTimeToRetire(); });
     EndThisLifeAndBeginTheNext();
-    for (const auto* entry : engine::ScreenEntryBase::All())
-        if (!seen.contains(entry->id) && !entry->id.starts_with("Coach/") && !std::ranges::count(elsewhere, entry->id))
-            std::cout << "not seen: " << entry->id << "\n";
+    for (const auto* entry : engine::ScreenEntryBase::All()) {
+        if (seen.contains(entry->id) || entry->id.starts_with("Coach/") || std::ranges::count(elsewhere, entry->id))
+            continue;
+        EXPECT_TRUE(std::ranges::count(byLuck, entry->id)) << entry->id << " was never seen";
+        std::cout << "not seen: " << entry->id << "\n";
+    }
 }
 
 } // namespace

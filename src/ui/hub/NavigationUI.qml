@@ -11,6 +11,9 @@ NavBar {
     NavTab { id: honorBtn; icon: "emoji_events"; text: "Honours"; sound: ""; ownKey: Qt.Key_5 }
 
     data: [
+        // Painted while he looks at the hub, so that no page waits for its walls.
+        Backdrop { parent: root; visible: false; asynchronous: true; place: "locker_room" },
+        Backdrop { parent: root; visible: false; asynchronous: true; place: "training" },
         // Routine trainings that he could still choose.
         Chip {
             id: trainPointTip
