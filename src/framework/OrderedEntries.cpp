@@ -23,7 +23,7 @@ size_t OrderedEntries::Find(size_t hash, size_t after) const {
 
 void OrderedEntries::Add(void* entry, size_t hash) {
     places.push_back({entry, hash, None});
-    if (places.size() <= Few) return;
+    if (_buckets.empty() && places.size() <= Few) return; // a map that had more keeps its buckets
     if (places.size() > _buckets.size()) return FillBuckets(places.size() * 2);
     size_t& bucket = BucketOf(hash);
     places.back().next = bucket;

@@ -54,9 +54,15 @@ constexpr Wish wishes[] = {
     {"Pay rise", 30},
     {"Knock"},
     {"Endorse", 200},
+    {"Buy large potion: ", 1000},
 };
 bool IsMeant(std::string_view words, std::string_view button) {
     return words.ends_with(' ') ? button.starts_with(words) : button == words;
+}
+
+// He keeps them until he is told what the chemist has.
+bool CostsDiamonds(std::string_view button) {
+    return button.starts_with("Buy ") || button.find(", +") != std::string_view::npos;
 }
 
 // What a career does not lead to.
@@ -181,9 +187,14 @@ private:
         if (IsOpen(ScreenIds::SaveUI)) return PressThis("Play on");
         return IsOpen(ScreenIds::CreateUI) && PressThis("Back");
     }
+    std::vector<std::string> WhatHeMayPress() const {
+        std::vector<std::string> buttons = reader.Buttons();
+        if (!seen.contains(ScreenIds::HotShopUI)) std::erase_if(buttons, CostsDiamonds);
+        return buttons;
+    }
     bool GetsWhatHeWants() {
         if (IsOpen(ScreenIds::UserClubContractUI) && !IsPaidMoreThere()) return PressThis("Decline");
-        std::vector<std::string> buttons = reader.Buttons();
+        std::vector<std::string> buttons = WhatHeMayPress();
         std::ranges::shuffle(buttons, _choice);
         for (const std::string& button : buttons)
             for (auto [words, days] : wishes) {
@@ -204,9 +215,7 @@ private:
         return salaries.size() < 2 || salaries.back() > salaries.front();
     }
     void PressSomething() {
-        std::vector<std::string> buttons = reader.Buttons();
-        if (!seen.contains(ScreenIds::HotShopUI)) // he buys no potion before he has heard of them
-            std::erase_if(buttons, [](const std::string& button) { return button.starts_with("Buy "); });
+        std::vector<std::string> buttons = WhatHeMayPress();
         if (buttons.empty()) return;
         const std::string &one = buttons[_choice() % buttons.size()], &other = buttons[_choice() % buttons.size()];
         PressThis(_known[one] <= _known[other] ? one : other); // he prefers what is new

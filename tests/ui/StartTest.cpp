@@ -49,6 +49,21 @@ TEST_F(StartTest, FromTheFirstStartToACareerAndBackToItTheNextDay) {
     EXPECT_TRUE(Wait([] { return !IsOpen(ScreenIds::SaveUI) && !IsOpen(ScreenIds::LoadingUI); }));
 }
 
+TEST_F(StartTest, WhoeverComesFromElsewhereFindsHisCountryOnTheList) {
+    constexpr int Albania = 1000008;
+    Start();
+    ASSERT_TRUE(PressUntil("Play", ScreenIds::CreateUI));
+    ASSERT_TRUE(PressUntil("Other countries", ScreenIds::SelectCountryUI));
+    ASSERT_TRUE(Press("Albania"));
+    ASSERT_TRUE(Wait([] { return !IsOpen(ScreenIds::SelectCountryUI); }));
+    ASSERT_TRUE(PressUntil("Other countries", ScreenIds::SelectCountryUI));
+    EXPECT_TRUE(Wait([&] { return Reads("Algeria"); }));
+    EXPECT_FALSE(Reads("Afghanistan")) << "it begins where he has chosen";
+    ASSERT_TRUE(Press("Close"));
+    ASSERT_TRUE(PressUntil("Sign the form", ScreenIds::MainUI));
+    EXPECT_EQ(User::Instance().Model->Country(), Albania);
+}
+
 TEST_F(StartTest, WhoGoesBackFromTheNextOfHisLineToTheGateBeginsAnew) {
     Start();
     engine::RunToEnd(GameManager::Instance().Regist("Ada Brook", "1", PositionId::FW, 101));

@@ -7,6 +7,7 @@
 #include "data/tables/GameTables.h"
 #include "engine/core/Application.h"
 #include "engine/core/RoutineSet.h"
+#include "framework/TimeUtils.h"
 #include "persistence/RecordManager.h"
 #include "platform/PlatformServices.h"
 #include "shell/GameManager.h"
@@ -25,6 +26,8 @@ protected:
         Leave();
         Tavo::EndServices();
         std::filesystem::remove_all(data);
+        engine::Application::SetDataDirectory(_usual); // other tests have careers too, and clocks of their own
+        Tavo::TimeUtils::AppStartTimeInSec = 0;
     }
 
     void Start() {
@@ -72,4 +75,7 @@ protected:
     Reader reader{display.Canvas()->window()};
     const std::filesystem::path data =
         std::filesystem::temp_directory_path() / ("kickvale-starts-" + std::to_string(getpid()));
+
+private:
+    const std::filesystem::path _usual = engine::Application::DataDirectory();
 };

@@ -13,6 +13,7 @@ Row {
     property real size: 22
 
     spacing: 6
+    Accessible.ignored: !enabled // another screen lies over it
     Accessible.role: Accessible.StaticText
     Accessible.name: (reached + added) + " / " + count
 

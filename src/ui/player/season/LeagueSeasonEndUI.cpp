@@ -40,10 +40,8 @@ void Report(const LeagueBase& league) {
     if (!cup) {
         engine::Settings::SetInt(Seasons, engine::Settings::GetInt(Seasons) + 1);
         AppEventManager::StagePass(round);
-    } else if (const CupTeam* team = cup->GetUserTeam();
-               team && (team->Club->UserIn || league.Type == LeagueType::WORLD_CUP)) {
-        AppEventManager::CupFinish(league.Type == LeagueType::WORLD_CUP, round, team->GetRank());
-    }
+    } else if (cup->UserIn())
+        AppEventManager::CupFinish(league.Type == LeagueType::WORLD_CUP, round, cup->GetUserTeam()->GetRank());
 }
 
 } // namespace
