@@ -332,4 +332,31 @@ TEST_F(ListViewTest, ATouchMayEndWhatItTouched) {
     EXPECT_FALSE(button);
 }
 
+// Whatever its layout leaves to the list.
+class RoomyRow : public Layout {
+public:
+    static constexpr std::string_view File = "RoomyRow";
+    using Layout::Layout;
+    void Show(const int&, int) {}
+};
+
+TEST_F(ListViewTest, FewRowsShareTheRoomThatTheyLeave) {
+    WriteLayout("RoomyRow", "Item { id: row; height: Theme.rowHeight(row, 50) }");
+    WriteLayout("RoomyPage", R"(Item { width: 600; height: 1000
+        ListArea { id: list; anchors.fill: parent; spacing: 0; most: 1.6 } })");
+    Layout place("RoomyPage");
+    place.SetParent(View(display.Canvas()));
+    List<RoomyRow> list(place, "list");
+    auto height = [&](size_t rows) {
+        list.SetData(std::vector<int>(rows));
+        return list.VisibleRows().back().Size().y;
+    };
+    EXPECT_EQ(height(4), 80) << "not without end";
+    EXPECT_EQ(height(100), 50);
+    EXPECT_EQ(height(16), 62);
+    EXPECT_EQ(list.VisibleRows().size(), 16u) << "and none is pushed out";
+    place.Item()->setHeight(500);
+    EXPECT_EQ(list.VisibleRows().front().Size().y, 50) << "a smaller window";
+}
+
 } // namespace

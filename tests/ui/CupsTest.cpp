@@ -57,7 +57,7 @@ protected:
 
     // What he has read: the screens of his cups by their day, all draws, and how the last season ended.
     Texts road, draws, end;
-    std::map<int, int> goals; // by BattleType
+    std::map<int, int> played, goals; // his own, by BattleType
 
 private:
     void SitDown() {
@@ -107,10 +107,10 @@ private:
         }
     }
     void Read(const Texts& texts) {
-        if (!IsOfCups(_opened)) return;
-        road.push_back(GameTime::GetNowTimeDate() + " " + _opened);
-        if (_opened == ScreenIds::LeagueSeasonEndUI) end = texts;
-        else draws.insert(draws.end(), texts.begin(), texts.end());
+        if (_opened == ScreenIds::SeasonEndUI) end.clear();
+        Texts& told = _opened.ends_with("SeasonEndUI") ? end : draws;
+        told.insert(told.end(), texts.begin(), texts.end());
+        if (IsOfCups(_opened)) road.push_back(GameTime::GetNowTimeDate() + " " + _opened);
     }
     static bool IsOfCups(std::string_view id) {
         for (std::string_view screen :
@@ -123,23 +123,25 @@ private:
     // Whom the draws have named he meets, on the day that they said. After the last sixteen nothing is drawn any more.
     void Check(PlayerBattle& match) {
         if (match.Type == BattleType::LEAGUE) return;
-        const int drawn = match.Type == BattleType::WORLD_CUP ? 3 : 6, played = _matches[match.Type]++;
+        const int drawn = match.Type == BattleType::WORLD_CUP ? 3 : 6, number = _matches[match.Type]++;
+        played[match.Type] += match.GetUserPlayer()->IsPlaying();
         goals[match.Type] += match.GetUserPlayer()->goal;
-        if (played > drawn) return;
-        std::string day = played < drawn ? GameTime::GetDateString(GameTime::NowTime) : "–";
+        if (number > drawn) return;
+        std::string day = number < drawn ? GameTime::GetDateString(GameTime::NowTime) : "–";
         Texts fixture = {match.HomeClub.Name(), day, match.AwayClub.Name()};
         EXPECT_FALSE(std::ranges::search(draws, fixture).empty()) << PrintToString(fixture) << PrintToString(draws);
     }
 
-    std::map<int, int> _matches;
+    std::map<int, int> _matches; // of his side
     std::string _opened;
     Tavo::EventListeners _events;
 };
 
 TEST_F(CupsTest, HeWinsBothCupsAsTheyWereDrawnAlsoWhenTheGameIsClosedInBetween) {
     auto endsWith = [this](const std::string& team, int battleType) {
-        Texts scorer = {Me().Name(), team, std::to_string(goals[battleType])};
-        EXPECT_FALSE(std::ranges::search(end, scorer).empty()) << PrintToString(scorer) << PrintToString(end);
+        for (const Texts& words : {Texts{Me().Name(), std::to_string(played[battleType]), "matches"},
+                                   Texts{Me().Name(), team, std::to_string(goals[battleType])}})
+            EXPECT_FALSE(std::ranges::search(end, words).empty()) << PrintToString(words) << PrintToString(end);
     };
     Begin();
     PlayTo("2026/06/22"); // two matches of the World Cup

@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 // One great moment: a place, what it is about, and few words; the whole screen leads on. `scene` names a painted one;
-// `thing` puts another picture into it, in the light. With `joy` paper flies.
+// `thing` puts another picture into it, in the light. With `joy` paper flies, or `coins`.
 Overlay {
     id: root
 
@@ -12,6 +12,7 @@ Overlay {
     property string thing
     property bool lit: thing
     property bool joy: false
+    property bool coins: false
     property bool snow: false
     property alias picture: image.picture
     property alias stage: stage
@@ -46,7 +47,7 @@ Overlay {
         Picture { visible: root.lit; anchors.centerIn: parent; width: parent.width * 1.35; height: width; picture: "Sprites/Light/gold" }
         Picture { visible: picture; anchors.fill: parent; picture: root.thing || (root.scene ? "Sprites/Sticker/" + root.scene : "") }
     }
-    Confetti { visible: root.joy; anchors.fill: parent }
+    Confetti { visible: root.joy || root.coins; anchors.fill: parent; coins: root.coins }
     Item { id: page; anchors.fill: parent }
 
     SplashWords { id: words; visible: title }

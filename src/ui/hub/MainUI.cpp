@@ -190,8 +190,10 @@ void MainUI::SetNextMatchInfo() {
     const BattleMiniData* match = TimeManager::Instance().GetUserNextBattleInfo();
     bool isFree = !match && TutorialManager::Instance().IsTutored(TutorialId::NextBtn);
     AdvocateLogic::Status = isFree ? AdvocateStatus::CanOpen : AdvocateStatus::HasBattle;
-    if (match) turn.ShowMatch(FixtureOf(*match), LeagueOf(*match));
-    else if (isFree) turn.ShowWeek();
+    if (match) {
+        int league = LeagueOf(*match);
+        turn.ShowMatch(FixtureOf(*match), league, IsFinal(FindLeague(league), *match));
+    } else if (isFree) turn.ShowWeek();
     else turn.ShowNothing();
 }
 

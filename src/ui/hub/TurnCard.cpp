@@ -32,8 +32,9 @@ void TurnCard::Rest(double seconds) {
         .Play();
 }
 
-void TurnCard::ShowMatch(const FixtureLine& match, int leagueId) {
+void TurnCard::ShowMatch(const FixtureLine& match, int leagueId, bool isFinal) {
     ShowOnly(&nextMatch);
+    Set("isFinal", isFinal);
     crown.SetActive(false);
     bubble.SetActive(false);
     auto show = [&](const View& team, const std::string& name, const std::string& icon, std::string_view side) {

@@ -11,7 +11,7 @@ class TurnCard : public Layout {
 public:
     using Layout::Layout;
 
-    void ShowMatch(const FixtureLine& match, int leagueId);
+    void ShowMatch(const FixtureLine& match, int leagueId, bool isFinal = false);
     void ShowWeek() { ShowOnly(&nextWeek); }
     void ShowRetirement() { ShowOnly(&retirement); }
     void ShowRebirth() { ShowOnly(&rebirth); }

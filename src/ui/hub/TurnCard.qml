@@ -6,11 +6,12 @@ Card {
     id: root
 
     property string kind // the competition: "league", "continental", "worldCup"
+    property bool isFinal: false // no other match is like it
     property real rested: 1 // of the pause after a turn
     property bool isTall: true // there is room
 
     readonly property real upper: isTall ? 132 : 112
-    readonly property color about: nextMatch.visible && kind ? Theme[kind] : Theme.league
+    readonly property color about: nextMatch.visible && isFinal ? Theme.gold : nextMatch.visible && kind ? Theme[kind] : Theme.league
 
     width: parent ? parent.width : 664
     height: upper + 156
@@ -23,7 +24,7 @@ Card {
         property bool mirrored: false
 
         y: 44
-        width: parent.width / 2 - 16; height: root.upper - 48
+        width: parent.width / 2 - (root.isFinal ? 56 : 16); height: root.upper - 48
 
         Picture { id: badge; width: parent.height; height: width; x: parent.mirrored ? parent.width - width : 0 }
         Paragraph {
@@ -95,9 +96,10 @@ Card {
             Caption { id: matchDate; height: parent.height; rank: "small"; font.bold: true; color: Theme.text }
         }
         Side { id: homeTeam }
-        Caption { anchors.horizontalCenter: parent.horizontalCenter; y: 44; height: root.upper - 48; color: Theme.textSoft; text: "–" }
+        Caption { visible: !root.isFinal; anchors.horizontalCenter: parent.horizontalCenter; y: 44; height: root.upper - 48; color: Theme.textSoft; text: "–" }
+        Picture { visible: root.isFinal; anchors.horizontalCenter: parent.horizontalCenter; y: 36; width: root.upper - 30; height: width; picture: "Sprites/HonorIcon/" + (root.kind === "worldCup" ? 201 : 102) }
         Side { id: awayTeam; mirrored: true; anchors.right: parent.right }
-        PlayOn { id: nextMatchBtn; icon: "sports_soccer"; text: "Play the match" }
+        PlayOn { id: nextMatchBtn; icon: "sports_soccer"; text: root.isFinal ? "Play the final" : "Play the match" }
     }
     Item {
         id: nextWeek

@@ -8,8 +8,10 @@
 #include "competitions/LeagueManager.h"
 #include "competitions/NpcPlayerManager.h"
 #include "competitions/cups/CupBase.h"
+#include "competitions/cups/CupRules.h"
 #include "competitions/leagues/League.h"
 #include "competitions/worldcup/NationalTeamManager.h"
+#include "competitions/worldcup/WCLConst.h"
 #include "competitions/worldcup/WCLNpcPlayerManager.h"
 #include "data/common/StringUtil.h"
 #include "data/common/TimeStamp.h"
@@ -194,6 +196,19 @@ const CourseBase* RoundOf(const LeagueBase* league, const BattleBase* battle) {
     } else if (auto* domestic = battle ? dynamic_cast<const League*>(league) : nullptr; domestic && domestic->NowSeason)
         look(domestic->NowSeason->GetRound(battle->RoundId));
     return round || !league ? round : league->GetNowRound();
+}
+
+bool IsFinal(int battleType, const CourseBase& round) {
+    return (battleType == BattleType::WORLD_CUP && round.RoundType == WCLRoundType::FINALS) ||
+           (battleType == BattleType::CHAMPIONS_LEAGUE && round.RoundType == ChampionsLeagueRoundType::FINALS);
+}
+
+bool IsFinal(const LeagueBase* league, const BattleMiniData& fixture) {
+    auto* cup = dynamic_cast<const CupBase*>(league);
+    if (!cup || !cup->NowSeason) return false;
+    return std::ranges::any_of(cup->NowSeason->GetEliminationStage().Courses, [&](const auto& entry) {
+        return IsFinal(fixture.LeagueType, entry.second) && entry.second.GetBattleMinData(fixture.BattleID);
+    });
 }
 
 FixtureLine PairingOf(int battleType, int homeId, int awayId) {

@@ -51,6 +51,10 @@ std::vector<FixtureLine> FixturesOf(const CourseBase& round);
 // The match day of a competition on which a match was played, the present one when it is not known; null without one.
 const CourseBase* RoundOf(const LeagueBase* league, const BattleBase* battle);
 
+// Whether a cup is handed over after it.
+bool IsFinal(int battleType, const CourseBase& round);
+bool IsFinal(const LeagueBase* league, const BattleMiniData& fixture);
+
 // The place that a result screen shows behind a match of a BattleType, or behind a competition.
 std::string_view BackdropOf(int battleType);
 std::string_view BackdropOf(const LeagueBase& league);

@@ -1,6 +1,7 @@
 #include "engine/screen/items/Confetti.h"
 
 #include "engine/core/Clock.h"
+#include "engine/screen/pictures/Canvas.h"
 #include "engine/screen/pictures/Palette.h"
 
 #include <QPainter>
@@ -80,8 +81,14 @@ void ConfettiItem::PaintPaper(QPainter& painter, int index) const {
     painter.translate(x + 16 * std::sin(time * 2.2 + index), y);
     painter.rotate(index * 47 + time * Any(index, 5, -220, 220));
     painter.scale(1, std::cos(time * Any(index, 6, 4, 9) + index)); // it tumbles
-    painter.setBrush(_colors.isEmpty() ? QColor(palette::trophyGold) : _colors[index % _colors.size()]);
     double size = Any(index, 7, 11, 19);
+    if (_coins) {
+        painter.setBrush(palette::trophyGold);
+        painter.setPen(QPen(Lighter(palette::trophyGold, 0.6), 2.5));
+        painter.drawEllipse(QPointF(), size * 0.75, size * 0.75);
+        return painter.restore();
+    }
+    painter.setBrush(_colors.isEmpty() ? QColor(palette::trophyGold) : _colors[index % _colors.size()]);
     if (index % 5 == 0) painter.drawEllipse(QRectF(-size / 3, -size / 3, size / 1.5, size / 1.5));
     else painter.drawRect(QRectF(-size / 2, -size / 3, size, size / 1.5));
     painter.restore();

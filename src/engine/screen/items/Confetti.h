@@ -14,6 +14,7 @@ class ConfettiItem : public PaintedItem {
     QML_NAMED_ELEMENT(Confetti)
     Q_PROPERTY(bool thrown MEMBER _thrown NOTIFY thrownChanged) // not before there is a reason
     Q_PROPERTY(bool snow MEMBER _snow NOTIFY changed)
+    Q_PROPERTY(bool coins MEMBER _coins NOTIFY changed) // in place of paper
     Q_PROPERTY(QList<QColor> colors MEMBER _colors NOTIFY changed)
 
 public:
@@ -30,7 +31,7 @@ private:
     void PaintPaper(QPainter& painter, int index) const;
     void PaintFlake(QPainter& painter, int index) const;
 
-    bool _thrown = true, _snow = false;
+    bool _thrown = true, _snow = false, _coins = false;
     QList<QColor> _colors;
     double _time = 0; // since it began
     std::optional<FrameHook> _falling;

@@ -43,6 +43,13 @@ int RivalsAt(const Club& club) {
     return int(club.GetPlayerByPositionId(User::Instance().Model->Position).size()) - (club.UserIn ? 1 : 0);
 }
 
+// Less is better: first the division, then the place in it.
+int StandingOf(const Club& club) {
+    constexpr int Division = 100;
+    const auto* league = FindConfig<LeagueConfigTable>(club.LeagueId);
+    return (league ? league->Level : 0) * Division + club.Rank;
+}
+
 LangID RivalryWith(int footballers) {
     return footballers >= 3   ? LangID::FierceCompetition
            : footballers >= 1 ? LangID::SomeCompetition
@@ -82,6 +89,8 @@ void UserClubContractUI::OnPropertiesSet() {
     if (own) ShowTerms(present, *own, User::Instance().GetSalary());
     auto sign = [](int64_t difference) { return int(difference > 0) - int(difference < 0); };
     bool canCompare = own && club;
+    bool haveTables = canCompare && own->Rank > 0 && club->Rank > 0;
+    offer.Set("higher", haveTables ? sign(StandingOf(*own) - StandingOf(*club)) : 0);
     offer.Set("moreMoney", canCompare ? sign(int64_t(contract.Salary) - User::Instance().GetSalary()) : 0);
     offer.Set("lessRivals", canCompare ? sign(RivalsAt(*own) - RivalsAt(*club)) : 0);
 }

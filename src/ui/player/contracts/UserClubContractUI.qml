@@ -27,6 +27,7 @@ LargeDialog {
         property string rivalry
         property bool cup: false
         property bool offered: false
+        property int higher: 0
         property int moreMoney: 0
         property int lessRivals: 0
 
@@ -48,7 +49,7 @@ LargeDialog {
             Paragraph { height: 68; rank: "strong"; text: terms.club; lineHeight: 0.95; maximumLineCount: 2; fontSizeMode: Text.Fit; verticalAlignment: Text.AlignVCenter }
             Name { text: terms.league }
             Item { width: 1; height: 10 }
-            Value { text: terms.rank }
+            Value { gain: terms.higher; text: terms.rank }
             Name { text: "in the table" }
             Item { width: 1; height: 10 }
             Value { gain: terms.moreMoney; text: terms.salary }

@@ -10,7 +10,7 @@ Splash {
 
     title: success ? "Kept your word" : "They had hoped for more"
     text: target
-    joy: success
+    coins: success
 
     Chip {
         visible: root.success

@@ -3,7 +3,6 @@
 #include "career/tutorial/TutorialManager.h"
 #include "competitions/LeagueManager.h"
 #include "competitions/cups/CupRules.h"
-#include "competitions/worldcup/WCLConst.h"
 #include "data/common/GameTime.h"
 #include "data/common/Tips.h"
 #include "data/constants/HelpTipsId.h"
@@ -86,11 +85,6 @@ const ScreenEntry<BattleDetailUI> entry{
         });
     },
     &Nations};
-
-bool IsFinal(const PlayerBattle& battle, const CourseBase& round) {
-    return (battle.Type == BattleType::WORLD_CUP && round.RoundType == WCLRoundType::FINALS) ||
-           (battle.Type == BattleType::CHAMPIONS_LEAGUE && round.RoundType == ChampionsLeagueRoundType::FINALS);
-}
 
 MatchSide SideOf(const PlayerBattleClub& club, bool isNation) {
     MatchSide side{.name = club.Name(),
@@ -217,7 +211,7 @@ void BattleDetailUI::OnPropertiesSet() {
     if (!_battle) return;
     Set("competition", BackdropOf(_battle->Type));
     const CourseBase* round = RoundOf(LeagueManager::Instance().GetLeague(_battle->LeagueId), _battle);
-    Set("isFinal", round && IsFinal(*_battle, *round));
+    Set("isFinal", round && IsFinal(_battle->Type, *round));
     titleText.SetText(round ? round->GetRoundTitle() : std::string());
     std::string audience = std::to_string(_battle->GetSpectatorCount());
     noteText.SetText(GameTime::GetNowTimeDate() + "  ·  " + Lang::Get(LangID::AudienceText, {{"Count", audience}}));

@@ -27,7 +27,7 @@ ResultSheet {
     Grid {
         id: content
 
-        readonly property real itemHeight: Math.min((parent.height - y - 5 * spacing) / 6, 168)
+        readonly property real itemHeight: Math.min((parent.height - y - 5 * spacing) / 6, 196)
 
         anchors { top: purse.bottom; topMargin: 12 }
         columns: 2

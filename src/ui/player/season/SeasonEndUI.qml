@@ -19,7 +19,7 @@ ResultSheet {
             id: portrait
             x: hero.isAlone ? (parent.width - width) / 2 : 0
             y: hero.isAlone ? (parent.height - height - words.height) / 2 : 0
-            width: hero.isAlone ? Math.min(parent.height - words.height - 24, 420) : parent.height; height: width
+            width: hero.isAlone ? Math.min(parent.height - words.height - 24, 540) : parent.height; height: width
         }
         Column {
             id: words
