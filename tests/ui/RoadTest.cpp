@@ -76,10 +76,13 @@ constexpr std::string_view elsewhere[] = {
     ScreenIds::DebugUI, ScreenIds::DevUI, ScreenIds::GMReviewUI, "GalleryUI", ScreenIds::DiamondGetUI,
     ScreenIds::ScreenCurtainUI};
 
-// What a good life may miss: he was never that tired, had no diamonds left, or did not look into every drawer.
-constexpr std::string_view byLuck[] = {ScreenIds::PowerRecoveryUI, ScreenIds::SkillCompleteDoubleUI,
-                                       ScreenIds::AdvocateSucceedUI, ScreenIds::LanguageUI,
-                                       ScreenIds::DeleteAccountConfirmationUI};
+// What a good life may miss. One in fifteen never plays for a club that goes up, down or to the continental cup.
+constexpr std::string_view byLuck[] = {
+    ScreenIds::ChampionsBeginUI, ScreenIds::GroupStageBeginUI, ScreenIds::EliminationBeginUI,
+    ScreenIds::EliminationStageBeginUI, ScreenIds::ClubLevelChangeUI,
+    // he was never that tired, had no diamonds left, or did not look into every drawer
+    ScreenIds::PowerRecoveryUI, ScreenIds::SkillCompleteDoubleUI, ScreenIds::AdvocateSucceedUI, ScreenIds::LanguageUI,
+    ScreenIds::DeleteAccountConfirmationUI};
 
 // Somebody who knows nothing of the game, but wants to get on. Enter leads on; and he is curious, and presses what he
 // reads.
