@@ -66,17 +66,33 @@ RawServer::RawServer(std::function<void(int client)> talk) : _talk(std::move(tal
     ::getsockname(_listener, reinterpret_cast<sockaddr*>(&address), &size);
     port = ntohs(address.sin_port);
     _thread = std::thread([this] {
-        for (int client; (client = ::accept(_listener, nullptr, nullptr)) >= 0; ::close(client)) _talk(client);
+        for (int client; (client = ::accept(_listener, nullptr, nullptr)) >= 0;) {
+            if (Hold(client)) _talk(client);
+            Hold(Nobody);
+            ::close(client);
+        }
     });
 }
 
 RawServer::RawServer(std::string bytes, double pause, std::string endless)
     : RawServer([=](int client) { Send(client, bytes, pause, endless); }) {}
 
+// Whoever is still being talked to is cut off: he may wait for somebody who waits for this.
 RawServer::~RawServer() {
+    {
+        std::lock_guard guard(_lock);
+        _isOver = true;
+        if (_client != Nobody) ::shutdown(_client, SHUT_RDWR);
+    }
     ::shutdown(_listener, SHUT_RDWR);
     _thread.join();
     ::close(_listener);
+}
+
+bool RawServer::Hold(int client) {
+    std::lock_guard guard(_lock);
+    _client = client;
+    return !_isOver;
 }
 
 std::string RawServer::Receive(int client, std::string_view end) {

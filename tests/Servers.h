@@ -48,7 +48,12 @@ public:
     int port = 0;
 
 private:
+    static constexpr int Nobody = -1;
+    bool Hold(int client); // false when it is too late to talk
+
     std::function<void(int)> _talk;
-    int _listener = -1;
+    int _listener = -1, _client = Nobody;
+    bool _isOver = false;
+    std::mutex _lock;
     std::thread _thread;
 };
