@@ -249,7 +249,7 @@ TEST_F(AccountRoadsTest, ABoardThatFailsLeavesTheOthersAloneAndHisOwnPlaceIsAlwa
     EXPECT_TRUE(Wait([&] { return Reads("Footballer: P1"); }));
     EXPECT_EQ(own("rankTxt"), "40");
     EXPECT_EQ(own("valueTxt1") + " " + own("valueTxt2") + " " + own("valueTxt3"), "3 60 0");
-    ASSERT_TRUE(Press("Continental cup"));
+    ASSERT_TRUE(Press("Continental Cup"));
     Pass(0.1);
     EXPECT_FALSE(Reads("Footballer: P1"));
     EXPECT_TRUE(Reads("This board does not answer at the moment. Open it again in a while."));
@@ -262,7 +262,7 @@ TEST_F(AccountRoadsTest, ABoardThatFailsLeavesTheOthersAloneAndHisOwnPlaceIsAlwa
         EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::RankingListUI);
         Pass(0.5);
         open();
-        for (std::string board : {"Continental cup", "England ranking"}) { // they are read one after another
+        for (std::string board : {"Continental Cup", "England ranking"}) { // they are read one after another
             ASSERT_TRUE(Press(board));
             EXPECT_TRUE(Wait([&] { return Reads("Footballer: P1"); }));
         }

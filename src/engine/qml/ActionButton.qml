@@ -57,7 +57,7 @@ Touchable {
                 id: label
                 rank: "strong"
                 text: root.text
-                color: root.lacking ? root.kind === "plain" ? Theme.relegated : Theme.lacking : root.look.letters
+                color: root.lacking ? root.kind === "plain" ? Theme.lackingOnBlue : Theme.lacking : root.look.letters
                 width: Math.min(implicitWidth, root.width - 2 * Theme.inner - (root.icon || pictureItem.picture ? 52 : 0))
                 anchors.verticalCenter: parent.verticalCenter
             }

@@ -24,6 +24,7 @@ QtObject {
     readonly property color poor: Shared.poor
     readonly property color own: "#5DF08C" // the player's own club, name, country
     readonly property color lacking: "#C0150C" // a price that he cannot pay, on a button
+    readonly property color lackingOnBlue: "#FF9C91" // the same on a plain one, where red would drown
     readonly property color promoted: "#1FEDFF"
     readonly property color relegated: "#F13438"
 

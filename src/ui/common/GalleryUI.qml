@@ -178,7 +178,7 @@ TabPage {
             Pips { count: 6; reached: 3; added: 1; anchors.verticalCenter: parent.verticalCenter }
             Chip { text: "League"; color: Theme.league }
             Chip { text: "Cup"; color: Theme.continental }
-            Chip { text: "World cup"; color: Theme.worldCup }
+            Chip { text: "World Cup"; color: Theme.worldCup }
         }
         Tally { label: "Won"; text: "5"; total: 17 }
         Card {

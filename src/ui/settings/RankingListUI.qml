@@ -14,9 +14,9 @@ ListPanel {
 
     tabs: Tabs {
         id: tabs
-        Tab { text: "World cup" }
+        Tab { text: "World Cup" }
         Tab { text: root.nationTeamTxt }
-        Tab { text: "Continental cup" }
+        Tab { text: "Continental Cup" }
     }
 
     Table {

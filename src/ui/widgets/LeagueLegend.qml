@@ -17,7 +17,7 @@ Row {
         rank: "tiny"
         Plate { y: 9; width: 12; height: 12; radius: 6; color: parent.dot }
     }
-    Meaning { visible: root.best === "cup"; dot: Theme.continental; text: "Continental cup" }
+    Meaning { visible: root.best === "cup"; dot: Theme.continental; text: "Continental Cup" }
     Meaning { visible: root.best === "up"; dot: Theme.promoted; text: "Promoted" }
     Meaning { visible: root.hasGoal; dot: Theme.gold; text: "The board's line" }
     Meaning { visible: root.hasLosers; dot: Theme.relegated; text: "Relegated" }

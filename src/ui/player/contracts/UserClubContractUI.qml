@@ -56,7 +56,7 @@ LargeDialog {
             Name { text: "a week for you" }
             Item { width: 1; height: 10 }
             Value { gain: terms.lessRivals; text: terms.rivals }
-            Name { text: "rivals for your place:" }
+            Name { text: "competing for your place:" }
             Name { text: terms.rivalry }
         }
     }

@@ -13,7 +13,7 @@ LargeDialog {
     EvenRow {
         width: parent.width
         Figure { id: playingCount; label: "matches" }
-        Figure { id: mvpCount; label: "man of the match" }
+        Figure { id: mvpCount; label: "star man" }
         Figure { id: clubRank; label: "place of your club" }
     }
     EvenRow {

@@ -31,13 +31,13 @@ ListPanel {
         y: table.y + Math.min(table.height, 40 + list.contentHeight) + 8
         visible: table.visible
         odd: true
-        title: "All together"
+        title: "In total"
     }
     Item {
         y: table.visible ? sum.y + sum.height : top.height
         width: parent.width; height: parent.height - y
         visible: top.visible && height > 200
-        Empty { icon: "auto_stories"; text: "The rest of the book is still white." }
+        Empty { icon: "auto_stories"; text: "The rest of the book is still blank." }
     }
     Empty { id: emptyText; icon: "history_edu"; text: "Not a line yet. Play here first, boast later." }
 }
