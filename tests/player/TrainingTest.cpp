@@ -162,6 +162,7 @@ TEST_F(TrainingTest, ATrainerIsPaidEveryWeekAndLeavesWithoutMoney) {
     EXPECT_FALSE(training.BeginPT(99));
     footballer.Money = 2 * trainer.weekCost;
     EXPECT_TRUE(training.BeginPT(trainer.id));
+    EXPECT_FALSE(training.BeginPT(trainer.id)) << "he works already";
     EXPECT_EQ(training.GetWeekCost(), trainer.weekCost);
     EXPECT_EQ(user.GetDayHPBack(), 2 * (100 + trainer.ratio) / 100.0);
     Pass(7);

@@ -11,8 +11,10 @@ namespace Kickvale {
 
 bool PersonalTrainers::BeginPT(int ptId) {
     std::optional<Terms> terms = FindTrainer(ptId);
-    if (!terms || !_user.CheckNotRetired() || !_user.DelMoney(terms->weekCost, true)) return false;
+    if (!terms) return false;
     bool isSkill = terms->type == PTType::SKILL;
+    if ((isSkill ? SkillPT : PowerPT) == ptId) return false; // a nervous finger pays once
+    if (!_user.CheckNotRetired() || !_user.DelMoney(terms->weekCost, true)) return false;
     (isSkill ? SkillPT : PowerPT) = ptId;
     (isSkill ? SkillPTSettleTime : PowerPTSettleTime) = GameTime::NowTime;
     Tavo::EventManager::Dispatch(EventConfig::PTTrain, terms->type);

@@ -64,16 +64,23 @@ void ShopUI::ShowShelf() {
     medicineShopItems.SetData(Offers());
 }
 
-// One at a time: a second potion would take the place of the first.
+// One at a time: a second potion would take the place of the first, and what a better one costs depends on how much
+// there is.
+void ShopUI::Pay(IAPOperation operation, int cost, std::function<void()> give) {
+    if (std::exchange(_isBuying, true)) return;
+    auto deliver = [this, give = std::move(give)] {
+        _isBuying = false;
+        give();
+    };
+    Me().Buy(operation, cost, deliver, [this] { _isBuying = false; });
+}
+
 void ShopUI::Buy(const ExpMedicine& medicine) {
     UnlessHeRetires([this, &medicine] {
-        if (std::exchange(_isBuying, true)) return;
-        auto give = [this, &medicine] {
-            _isBuying = false;
+        Pay(medicine.operatoinId, medicine.cost, [&medicine] {
             Me().AddExpBuff(medicine);
             AchievementManager::Instance().Check(AchievementId::BuyExpMedicine);
-        };
-        Me().Buy(medicine.operatoinId, medicine.cost, give, [this] { _isBuying = false; });
+        });
     });
 }
 
@@ -112,12 +119,13 @@ std::vector<PotionOffer> ShopUI::Offers() {
 
 void ShopUI::Ask(LangID title, LangID question, const ExpMedicine& medicine, IAPOperation operation, int cost,
                  std::function<void()> give) {
+    if (_isBuying) return;
     if (!DiamondServiceManager::Instance().CanCost(cost)) return ErrorTips::DiamondNotEnoughError();
     SecondaryConfirmationProperties asked;
     asked.title = Lang::Get(title);
     asked.description =
         Lang::Get(question, {{"Diamond", std::to_string(cost)}, {"Medicine", Lang::Get(medicine.name)}});
-    asked.confirmAction = [operation, cost, give = std::move(give)] { Me().Buy(operation, cost, give); };
+    asked.confirmAction = [=, this, give = std::move(give)] { Pay(operation, cost, give); };
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(asked));
 }
 

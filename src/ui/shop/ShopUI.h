@@ -15,6 +15,7 @@ private:
     void SetDiamonds();
     std::vector<PotionOffer> Offers();
     void Buy(const ExpMedicine& medicine);
+    void Pay(IAPOperation operation, int cost, std::function<void()> give);
     void Ask(LangID title, LangID question, const ExpMedicine& medicine, IAPOperation operation, int cost,
              std::function<void()> give);
 
