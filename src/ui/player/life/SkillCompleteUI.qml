@@ -11,7 +11,7 @@ LargeDialog {
     Picture { id: skillIconImage; anchors.horizontalCenter: parent.horizontalCenter; width: 180; height: 180 }
     Paragraph { text: "Months of it, and now your feet know something that you do not." }
     SkillResult { id: result }
-    Paragraph { rank: "small"; text: "For some diamonds you may tell it again, and learn as much once more." }
+    Paragraph { rank: "small"; text: "Spend some diamonds, and the experience counts twice." }
 
     buttons: [
         ActionButton { id: diamondBtn; kind: "plain"; picture: "Sprites/Mark/diamond"; label: "Double the experience for diamonds"; sound: "" },
