@@ -21,6 +21,7 @@
 #include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
 #include "ui/widgets/LeagueLines.h"
+#include "ui/widgets/Shirt.h"
 
 #include <QKeyEvent>
 
@@ -67,6 +68,12 @@ protected:
     int next = 0;
     Reader reader{display.Canvas()->window()};
 };
+
+TEST(ShirtTest, ItNamesTheFamilyAndWhichOfThemHeIs) {
+    for (auto [name, onShirt] : {std::pair("Ada Brook", "Brook"), {"Ada Brook II", "Brook II"}, {"Ada IV", "Ada IV"},
+                                 {"Ada", "Ada"}, {"小明", "小明"}})
+        EXPECT_EQ(Shirt::NameOn(name), onShirt);
+}
 
 TEST_F(LifeTest, AnInjuryIsTreatedForWhatHeHas) {
     Body().SetHurt();

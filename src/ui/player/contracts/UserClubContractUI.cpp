@@ -9,6 +9,7 @@
 #include "player/person/User.h"
 #include "player/person/UserModel.h"
 #include "ui/common/AudioManager.h"
+#include "ui/widgets/Amount.h"
 
 namespace Kickvale {
 
@@ -104,7 +105,7 @@ void UserClubContractUI::ShowTerms(const View& side, const Club& club, int salar
     side.Set("cup", league && PlaysForTheCup(club, *league));
     side.Set("rank", club.Rank == -1 ? Lang::Get(LangID::NotYet)
                                      : Lang::Get(LangID::RankText, {{"Rank", std::to_string(club.Rank)}}));
-    side.Set("salary", std::to_string(salary));
+    side.Set("salary", Amount(salary));
     side.Set("rivals", std::to_string(rivals));
     side.Set("rivalry", Lang::Get(RivalryWith(rivals)));
 }

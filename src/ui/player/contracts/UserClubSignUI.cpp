@@ -54,13 +54,10 @@ void UserClubSignUI::OnPropertiesSet() {
     Tavo::StringUtils::ReplaceAll(welcome, "-", "\u2011"); // a club is not broken in two
     clubName.SetText(welcome);
     clubIcon.SetPicture(ResPath::CLUB_ICON, club->icon);
-    const std::string name = CareerPort::Current().Name();
     const IPlayer* player = CareerPort::Current().Model();
     Tween::KillAll(clubIcon);
     clubIcon.SetAlpha(0); // until the shirt is up
-    shirt.Set("picture", fmt::format("Sprites/ClubShirt/{}", club->icon));
-    shirt.Set("name", name.substr(name.rfind(' ') + 1));
-    shirt.Set("number", player && player->Num() > 0 ? std::to_string(player->Num()) : std::string());
+    shirt.Show(fmt::format("Sprites/ClubShirt/{}", club->icon), CareerPort::Current().Name(), player ? player->Num() : 0);
 }
 
 void UserClubSignUI::OnShown() {

@@ -2,6 +2,7 @@
 
 #include "career/results/ScreenProperties.h"
 #include "ui/Screens.h"
+#include "ui/widgets/Shirt.h"
 
 namespace Kickvale {
 
@@ -18,7 +19,8 @@ private:
 
     Image clubIcon{*this, "clubIcon"};
     Text clubName{*this, "clubName"}, continueText{*this, "continueText"};
-    View shirt{*this, "shirt"}, light1{*this, "light1"}, light2{*this, "light2"};
+    Shirt shirt{*this, "shirt"};
+    View light1{*this, "light1"}, light2{*this, "light2"};
     Tween lightTween1, lightTween2;
 };
 

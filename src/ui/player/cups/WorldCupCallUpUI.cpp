@@ -23,7 +23,6 @@ WorldCupCallUpUI::WorldCupCallUpUI() : QueuePanel(ScreenIds::WorldCupCallUpUI) {
 
 void WorldCupCallUpUI::OnPropertiesSet() {
     const CareerPort& career = CareerPort::Current();
-    const std::string name = career.Name();
     const std::string& news = Properties().callUp;
     bool isCalledUp = news == Lang::Get(LangID::InWCLTeam), mayHope = news == Lang::Get(LangID::WishWCLTeamCallup);
     Set("isCalledUp", isCalledUp);
@@ -32,9 +31,7 @@ void WorldCupCallUpUI::OnPropertiesSet() {
                  : news == Lang::Get(LangID::OutWCLTeam) ? "no_call"
                                                          : "not_there");
     Set("thing", mayHope ? "Sprites/HonorIcon/201" : "");
-    shirt.Set("picture", fmt::format("Sprites/NationalShirt/{}", career.NationTeamId()));
-    shirt.Set("name", name.substr(name.rfind(' ') + 1));
-    shirt.Set("number", career.NationNum() > 0 ? std::to_string(career.NationNum()) : std::string());
+    shirt.Show(fmt::format("Sprites/NationalShirt/{}", career.NationTeamId()), career.Name(), career.NationNum());
     flag.SetPicture(ResPath::NATIONALTEAM_ICON, career.NationTeamId());
     desText.SetText(Properties().des);
     desText.SetActive(!Properties().des.empty());

@@ -2,6 +2,7 @@
 
 #include "career/results/ScreenProperties.h"
 #include "ui/common/QueuePanel.h"
+#include "ui/widgets/Shirt.h"
 
 namespace Kickvale {
 
@@ -14,7 +15,7 @@ private:
     void OnPropertiesSet() override;
     void OnShown() override;
 
-    View shirt{*this, "shirt"};
+    Shirt shirt{*this, "shirt"};
     Image flag{*this, "flag"};
     Text desText{*this, "desText"}, callUpText{*this, "callUpText"};
 };

@@ -8,6 +8,7 @@
 #include "player/person/User.h"
 #include "ui/common/AudioManager.h"
 #include "ui/common/CurrentClubs.h"
+#include "ui/widgets/Amount.h"
 
 namespace Kickvale {
 
@@ -40,7 +41,7 @@ void SalaryAskUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     int percentage = CurrentClubs().ApplySalaryAdjustmentSuccessPercentage();
     auto [word, color] = Performance();
-    salaryText.SetText(std::to_string(Person::Current()->GetSalary()) + Lang::Get(LangID::EveryWeek));
+    salaryText.SetText(Amount(Person::Current()->GetSalary()) + Lang::Get(LangID::EveryWeek));
     performanceText.SetText(ColorString::GetColorString(color, Lang::Get(word)));
     successRatioText.SetText(Lang::Get(percentage >= 100  ? LangID::ExtremelyHigh
                                        : percentage >= 80 ? LangID::High

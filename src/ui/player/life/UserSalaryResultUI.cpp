@@ -1,6 +1,7 @@
 #include "ui/player/life/UserSalaryResultUI.h"
 
 #include "ui/common/AudioManager.h"
+#include "ui/widgets/Amount.h"
 
 namespace Kickvale {
 
@@ -21,7 +22,7 @@ void UserSalaryResultUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     Set("success", success);
     titleText.SetText(Lang::Get(success ? LangID::SalaryAdjustmentSucceeded : LangID::SalaryAdjustmentFailed));
-    salaryText.SetText(std::to_string(Properties().salary) + Lang::Get(LangID::EveryWeek));
+    salaryText.SetText(Amount(Properties().salary) + Lang::Get(LangID::EveryWeek));
 }
 
 } // namespace Kickvale
