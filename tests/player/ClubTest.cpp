@@ -301,6 +301,7 @@ TEST_F(ClubTest, WhoHasHungUpHisBootsDealsWithNobody) {
     clubs.DoClubTarget();
     EXPECT_EQ(clubs.ContractDic.size(), 3u);
     EXPECT_FALSE(ResultReports::Instance().Get(ResultSlot::ClubTarget).CheckUIItem()) << "nobody plans with him";
+    EXPECT_EQ(clubs.CheckCanJobHopping(), Reason::JOBHOPPING_ERROR_RETIRED);
 
     user.TrainManager->TriggerLosAngeles4am();
     user.Retire();

@@ -146,7 +146,7 @@ void ClubRelation::CheckContractWeek() {
 // --- What he asks of his club ----------------------------------------------------------------------------------
 
 int ClubRelation::CheckCanJobHopping() const {
-    if (_user.HasRetired()) return Reason::JOBHOPPING_ERROR_RETIRED;
+    if (IsCareerOver()) return Reason::JOBHOPPING_ERROR_RETIRED;
     if (!GetClub()) return Reason::JOBHOPPING_ERROR_CLUB_NULL;
     if (GameTime::NowTime <= CurContractStartTime + BeforeJobHopping) return Reason::JOBHOPPING_ERROR_12_WEEK;
     auto day = [](int64_t time) { return TimeStamp::GetUnixTimeString(time, "yyyy/MM/dd"); };

@@ -57,6 +57,7 @@ public:
 protected:
     Person& _user;
 
+    virtual bool IsCareerOver() const { return _user.HasRetired(); }
     virtual bool GiveClub(int clubId) = 0; // false when there is no such club
     virtual void LeaveClub() = 0;
     virtual bool CheckClubWillRenewal() const = 0;

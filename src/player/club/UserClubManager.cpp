@@ -27,12 +27,14 @@ namespace {
 User& Me() { return User::Instance(); }
 const UserBattleManager& Matches() { return *Me().BattleManager; }
 
-// From his last day on nobody plans with him.
-bool IsCareerOver() { return TimeManager::Instance().IsTimeToRetire(); }
-
 } // namespace
 
 UserClubManager::UserClubManager() : ClubRelation(User::Instance()) {}
+
+// On his last day, too: nobody plans with him any more.
+bool UserClubManager::IsCareerOver() const {
+    return ClubRelation::IsCareerOver() || TimeManager::Instance().IsTimeToRetire();
+}
 
 // --- His club --------------------------------------------------------------------------------------------------
 

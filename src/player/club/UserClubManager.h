@@ -52,6 +52,7 @@ public:
     UserClubSaveData PackData() const;
 
 private:
+    bool IsCareerOver() const override;
     bool GiveClub(int clubId) override;
     void LeaveClub() override;
     bool LoadClub(int clubId);
