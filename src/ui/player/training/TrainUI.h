@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/player/training/TrainItem.h"
+#include "ui/career/training/TrainItem.h"
 #include "ui/widgets/TrainerSlot.h"
 
 namespace Kickvale {

@@ -1,0 +1,36 @@
+#include "ui/career/club/NextMatchUI.h"
+
+#include "competitions/leagues/League.h"
+#include "ui/common/AudioManager.h"
+#include "ui/widgets/LeagueLines.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<NextMatchUI> entry{ScreenIds::DetailMatchUI};
+
+} // namespace
+
+NextMatchUI::NextMatchUI() : Panel(ScreenIds::DetailMatchUI) {
+    Button(*this, "preBtn").OnClick([this] { ShowLeague(LeagueBefore(_leagueId)); });
+    Button(*this, "nextBtn").OnClick([this] { ShowLeague(LeagueAfter(_leagueId)); });
+}
+
+void NextMatchUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    const ClubBase* club = OwnClub();
+    auto* league = club ? dynamic_cast<const League*>(FindLeague(club->LeagueId)) : nullptr;
+    ShowLeague(league ? *league : LeagueAfter(0));
+}
+
+void NextMatchUI::ShowLeague(const League& league) {
+    _leagueId = league.Lid;
+    titleText.SetText(league.GetName());
+    SeasonSchedule schedule = ScheduleOf(league);
+    emptyText.SetActive(schedule.rows.empty());
+    list.SetData(std::move(schedule.rows));
+    list.ScrollTo(schedule.next);
+}
+
+} // namespace Kickvale

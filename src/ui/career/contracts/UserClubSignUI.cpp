@@ -1,0 +1,91 @@
+#include "ui/career/contracts/UserClubSignUI.h"
+
+#include "career/tutorial/TutorialManager.h"
+#include "coach/world/CoachClubManager.h"
+#include "data/common/PlayModel.h"
+#include "data/constants/GameConst.h"
+#include "data/tables/ClubConfig.h"
+#include "data/tables/ConfigManger.h"
+#include "data/world/CareerPort.h"
+#include "data/world/IPlayer.h"
+#include "engine/screen/Clips.h"
+#include "framework/StringUtils.h"
+#include "ui/common/AudioManager.h"
+#include "ui/widgets/ScreenUtil.h"
+
+namespace Kickvale {
+
+namespace {
+
+constexpr int LongestName = 106102;
+
+const ScreenEntry<UserClubSignUI> entry{ScreenIds::UserClubSignUI,
+                                        [] { return UserClubSignProperties{GameConst::FIRST_CLUB_ID}; },
+                                        [] { return UserClubSignProperties{LongestName}; }};
+
+void ShowTarget(int clubId) {
+    const CoachClub* club = CoachClubManager::Instance().GetClub(clubId);
+    const ClubTargetConfig* target = club ? club->GetSeasonTarget() : nullptr;
+    if (!target) return;
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ClubTargetUI,
+                           ClubTargetProperties{target->id, target->GetTargetContent(club->LastSeasonRank)});
+}
+
+} // namespace
+
+// The rays of the picture repeat: after a quarter turn it looks as it did.
+UserClubSignUI::UserClubSignUI() : Panel(ScreenIds::UserClubSignUI) {
+    constexpr double Quarter = 90, Seconds = 1.5;
+    auto turn = [](const View& light, double degrees) {
+        Tween tween = Turn(light, degrees, Seconds).With(Ease::Linear).Loop().Play();
+        tween.Pause();
+        return tween;
+    };
+    lightTween1 = turn(light1, Quarter);
+    lightTween2 = turn(light2, -Quarter);
+}
+
+void UserClubSignUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    continueText.SetAlpha(0);
+    const auto* club = FindConfig<ClubConfigTable>(Properties().clubId);
+    if (!club) return;
+    std::string welcome = Lang::Get(LangID::WelcomJoinClub, {{"ClubName", club->name()}});
+    Tavo::StringUtils::ReplaceAll(welcome, "-", "\u2011"); // a club is not broken in two
+    clubName.SetText(welcome);
+    clubIcon.SetPicture(ResPath::CLUB_ICON, club->icon);
+    const IPlayer* player = CareerPort::Current().Model();
+    Tween::KillAll(clubIcon);
+    clubIcon.SetAlpha(0); // until the shirt is up
+    shirt.Show(fmt::format("Sprites/ClubShirt/{}", club->icon), CareerPort::Current().Name(),
+               player ? player->Num() : 0);
+}
+
+void UserClubSignUI::OnShown() {
+    lightTween1.Resume();
+    lightTween2.Resume();
+    engine::Motion(clubIcon)
+        .Pause(0.5)
+        .Call([this] {
+            engine::PlayClip(clubIcon, engine::Clip::Crown);
+            AudioManager::Instance().PlaySound(SoundId::CROWN_POPUP);
+        })
+        .Play();
+    AnimationUtil::TextFadeIn(continueText, 0.8, 2);
+}
+
+void UserClubSignUI::OnHide() {
+    lightTween1.Pause();
+    lightTween2.Pause();
+    continueText.SetAlpha(0);
+}
+
+// A coach hears what is expected of him; the guide shows a young footballer around.
+void UserClubSignUI::OnHidden() {
+    if (PlayModel::Type == PlayModelType::Coach) return ShowTarget(Properties().clubId);
+    if (PlayModel::Type != PlayModelType::Player || TutorialManager::Instance().IsTutored(TutorialId::ClubEnter))
+        return;
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TutorialUI, TutorialProperties{TutorialId::ClubEnter});
+}
+
+} // namespace Kickvale

@@ -1,0 +1,53 @@
+#include "ui/career/contracts/UserTalksUI.h"
+
+#include "career/results/ScreenProperties.h"
+#include "data/common/PlayModel.h"
+#include "data/common/TimeStamp.h"
+#include "data/tables/ClubConfig.h"
+#include "data/tables/ConfigManger.h"
+#include "data/world/CareerPort.h"
+#include "ui/common/AudioManager.h"
+#include "ui/common/CurrentClubs.h"
+#include "ui/widgets/Amount.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<UserTalksUI> entry{ScreenIds::UserTalksUI};
+
+void Open(const Contract& offer) {
+    EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::UserTalksUI);
+    UserClubContractProperties properties{offer, std::string(ScreenIds::UserTalksUI)};
+    if (PlayModel::Type == PlayModelType::Player)
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserClubContractUI, properties);
+    else
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachUserClubContractUI,
+                               CoachUserClubContractProperties{properties});
+}
+
+} // namespace
+
+void UserTalksItem::Show(const Contract& offer, int) {
+    const auto* club = FindConfig<ClubConfigTable>(offer.ClubId);
+    bool isOpen = offer.State == ContractState::INIT;
+    clubIcon.SetPicture(club ? fmt::format("{}{}", ResPath::CLUB_ICON, club->icon) : std::string());
+    dateTime.SetText(TimeStamp::GetUnixTimeString(offer.BeginTime, "yyyy/MM/dd"));
+    salaryText.SetText(Amount(offer.Salary) + Lang::Get(LangID::EveryWeek));
+    Set("isMore", isOpen && offer.Salary > CareerPort::Current().GetWeekSalary());
+    contentText.SetText(
+        Lang::Get(static_cast<LangID>(offer.langID), {{"ClubName", club ? club->name() : std::string()}}));
+    btn.SetInteractable(isOpen);
+    btn.SetText(Lang::Get(isOpen ? LangID::NeedProcesse : LangID::Processed));
+    btn.OnClick([offer] { Open(offer); });
+}
+
+void UserTalksUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    std::vector<Contract> offers;
+    for (const auto& [id, offer] : CurrentClubs().ContractDic) offers.push_back(offer);
+    list.SetData(offers);
+    emptyText.SetActive(offers.empty());
+}
+
+} // namespace Kickvale

@@ -1,0 +1,17 @@
+#include "ui/career/cups/ChampionsBeginUI.h"
+
+#include "ui/common/AudioManager.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<ChampionsBeginUI> entry{ScreenIds::ChampionsBeginUI};
+
+} // namespace
+
+ChampionsBeginUI::ChampionsBeginUI() : QueuePanel(ScreenIds::ChampionsBeginUI) {}
+
+void ChampionsBeginUI::OnPropertiesSet() { AudioManager::Instance().PlaySound(SoundId::SEASON_START); }
+
+} // namespace Kickvale

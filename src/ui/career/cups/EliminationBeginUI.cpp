@@ -1,0 +1,13 @@
+#include "ui/career/cups/EliminationBeginUI.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<EliminationBeginUI> entry{ScreenIds::EliminationBeginUI};
+
+} // namespace
+
+EliminationBeginUI::EliminationBeginUI() : QueuePanel(ScreenIds::EliminationBeginUI) {}
+
+} // namespace Kickvale

@@ -1,0 +1,51 @@
+#include "ui/career/cups/GroupStageBeginUI.h"
+
+#include "competitions/LeagueManager.h"
+#include "data/common/StringUtil.h"
+#include "engine/screen/Clips.h"
+#include "ui/common/AudioManager.h"
+#include "ui/widgets/LeagueLines.h"
+
+namespace Kickvale {
+
+namespace {
+
+// The user's side must have been drawn.
+std::optional<GroupStageBeginProperties> Drawn(GroupStageType type, int cupId) {
+    auto* cup = dynamic_cast<const CupBase*>(FindLeague(cupId));
+    return cup && cup->GetUserGroup() ? std::optional(GroupStageBeginProperties{type}) : std::nullopt;
+}
+
+const ScreenEntry<GroupStageBeginUI> entry{
+    ScreenIds::GroupStageBeginUI, [] { return Drawn(GroupStageType::ChampionLeague, LeagueType::CHAMPIONS_LEAGUE); },
+    [] { return Drawn(GroupStageType::WorldCup, LeagueType::WORLD_CUP); }};
+
+} // namespace
+
+GroupStageBeginUI::GroupStageBeginUI() : QueuePanel(ScreenIds::GroupStageBeginUI) {}
+
+void GroupStageBeginUI::OnPropertiesSet() {
+    bool isWorldCup = Properties().type == GroupStageType::WorldCup;
+    Set("isWorldCup", isWorldCup);
+    titleText.SetText(Lang::Get(isWorldCup ? LangID::WCLGroupSetting : LangID::QCLGroupSetting));
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+
+    auto* cup =
+        dynamic_cast<const CupBase*>(FindLeague(isWorldCup ? LeagueType::WORLD_CUP : LeagueType::CHAMPIONS_LEAGUE));
+    const GroupBase* group = cup ? cup->GetUserGroup() : nullptr;
+    std::string letter = group ? StringUtil::NumberToChar(group->GroupId) : std::string();
+    Set("letter", letter);
+    groupText.SetText(
+        Lang::Get(isWorldCup ? LangID::WCLGroupGongxi : LangID::GroupTextGongXi, {{"GroupName", letter}}));
+    groupClubsName.SetText(
+        Lang::Get(LangID::GroupTextSameGroup, {{"Names", group ? group->GetNames() : std::string()}}));
+
+    std::vector<FixtureLine> fixtures;
+    if (group)
+        for (const BattleMiniData* fixture : cup->NowSeason->GetGroupStage().GetCourse(cup->GetUserTeam()->Id()))
+            fixtures.push_back(FixtureOf(*fixture));
+    courseItemList.SetData(fixtures);
+    engine::PlayClip(letterPlate, engine::Clip::Crown);
+}
+
+} // namespace Kickvale

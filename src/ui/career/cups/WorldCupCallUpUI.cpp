@@ -1,0 +1,47 @@
+#include "ui/career/cups/WorldCupCallUpUI.h"
+
+#include "data/world/CareerPort.h"
+#include "ui/common/AudioManager.h"
+
+namespace Kickvale {
+
+namespace {
+
+WorldCupCallUpProperties Say(LangID des, LangID callUp) { return {Lang::Get(des), Lang::Get(callUp)}; }
+
+const ScreenEntry<WorldCupCallUpUI> entry{ScreenIds::WorldCupCallUpUI,
+                                          [] { return Say(LangID::WCLTeamBeginCallup, LangID::InWCLTeam); },
+                                          [] { return Say(LangID::WCLTeamBeginCallup, LangID::OutWCLTeam); },
+                                          [] { return Say(LangID::WCLTeamIn, LangID::WishWCLTeamCallup); },
+                                          [] {
+                                              return WorldCupCallUpProperties{{}, Lang::Get(LangID::WCLTeamOut)};
+                                          }};
+
+} // namespace
+
+WorldCupCallUpUI::WorldCupCallUpUI() : QueuePanel(ScreenIds::WorldCupCallUpUI) {}
+
+void WorldCupCallUpUI::OnPropertiesSet() {
+    const CareerPort& career = CareerPort::Current();
+    const std::string& news = Properties().callUp;
+    bool isCalledUp = news == Lang::Get(LangID::InWCLTeam), mayHope = news == Lang::Get(LangID::WishWCLTeamCallup);
+    Set("isCalledUp", isCalledUp);
+    Set("scene", isCalledUp                              ? ""
+                 : mayHope                               ? "world_cup"
+                 : news == Lang::Get(LangID::OutWCLTeam) ? "no_call"
+                                                         : "not_there");
+    Set("thing", mayHope ? "Sprites/HonorIcon/201" : "");
+    shirt.Show(fmt::format("Sprites/NationalShirt/{}", career.NationTeamId()), career.Name(), career.NationNum());
+    flag.SetPicture(ResPath::NATIONALTEAM_ICON, career.NationTeamId());
+    desText.SetText(Properties().des);
+    desText.SetActive(!Properties().des.empty());
+    callUpText.SetText(Properties().callUp);
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+}
+
+// The shirt is his: that is worth a cheer.
+void WorldCupCallUpUI::OnShown() {
+    if (Is("isCalledUp")) AudioManager::Instance().PlaySound(SoundId::TEAM_PROMOTE);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,55 @@
+#include "ui/career/life/AchievementPopUI.h"
+
+#include "career/achievements/AchievementManager.h"
+#include "data/tables/ConfigManger.h"
+#include "ui/common/AudioManager.h"
+
+namespace Kickvale {
+
+namespace {
+
+constexpr double stayTime = 2, fadeoutTime = 1.5;
+
+const ScreenEntry<AchievementPopUI> entry{
+    ScreenIds::AchievementPopUI, [] {
+        AchievementManager::Instance().PopList = {AchievementId::MVP, AchievementId::ClubLoseGoalInOneSeason};
+        return engine::NoProperties();
+    }};
+
+} // namespace
+
+AchievementPopUI::AchievementPopUI() : Window(ScreenIds::AchievementPopUI) {}
+
+void AchievementPopUI::OnShown() {
+    Stop(_run);
+    _run = Start(Announce());
+}
+
+// An achievement that comes from now on opens this again, and with it comes what is left.
+void AchievementPopUI::OnHide() { AchievementManager::Instance().ResetPoping(); }
+
+// Those that come meanwhile are announced in the same run.
+engine::Routine<> AchievementPopUI::Announce() {
+    std::deque<int>& waiting = AchievementManager::Instance().PopList;
+    while (!waiting.empty()) {
+        Show(waiting.front());
+        waiting.pop_front();
+        co_await engine::Seconds(stayTime + fadeoutTime);
+    }
+    Hide();
+}
+
+void AchievementPopUI::Show(int achievementId) {
+    const auto* row = FindConfig<AchievementConfigTable>(achievementId);
+    if (!row) return;
+    AudioManager::Instance().PlaySound(SoundId::BIG_NEWS);
+    nameText.SetText(Lang::Get(LangID::Achievement_Complete, {{"AchievementName", row->Name()}}));
+    desText.SetText(row->Des());
+    pointText.Set("text", std::to_string(row->point));
+    icon.SetPicture(ResPath::ACHIEVEMENT_ICON, row->icon);
+    Tween::KillAll(popItem);
+    popItem.SetAlpha(1);
+    Fade(popItem, 0, fadeoutTime).After(stayTime).Play();
+}
+
+} // namespace Kickvale

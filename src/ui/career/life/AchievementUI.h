@@ -1,0 +1,30 @@
+#pragma once
+
+#include "career/results/ScreenProperties.h"
+#include "data/constants/AchievementConst.h"
+#include "ui/career/life/AchievementRows.h"
+
+#include <set>
+
+namespace Kickvale {
+
+// The book of achievements, by career and kind. Who closes it has seen what was new.
+class AchievementUI : public Panel<AchievementProperties> {
+public:
+    AchievementUI();
+
+private:
+    void OnPropertiesSet() override;
+    void OnHide() override;
+    std::vector<List<AchievementTypeItem, AchievementItem>::Item> Rows() const;
+
+    ToggleGroup tabToggles{*this, "tabToggles"};
+    Text pointText{*this, "pointText"};
+    List<AchievementTypeItem, AchievementItem> list{*this, "list"};
+    Button achievementBtn{*this, "achievementBtn"}, leaderBoardBtn{*this, "leaderBoardBtn"};
+    View platform{*this, "platform"};
+    int _model = AchievementModel::Player;
+    std::set<int> _folded; // types
+};
+
+} // namespace Kickvale

@@ -1,0 +1,52 @@
+#include "ui/career/life/ClubLevelChangeUI.h"
+
+#include "data/tables/ClubConfig.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/LeagueConfig.h"
+#include "data/world/CareerPort.h"
+#include "ui/common/AudioManager.h"
+#include "ui/widgets/Amount.h"
+
+namespace Kickvale {
+
+namespace {
+
+constexpr int TopLeague = 1011, SecondLeague = 1012;
+
+const ScreenEntry<ClubLevelChangeUI> entry{ScreenIds::ClubLevelChangeUI,
+                                           [] {
+                                               return ClubLevelChangeProperties{true, TopLeague, 1'825'000};
+                                           },
+                                           [] {
+                                               return ClubLevelChangeProperties{false, SecondLeague, 0};
+                                           }};
+
+} // namespace
+
+ClubLevelChangeUI::ClubLevelChangeUI() : QueuePanel(ScreenIds::ClubLevelChangeUI) {}
+
+void ClubLevelChangeUI::OnPropertiesSet() {
+    const ClubLevelChangeProperties& change = Properties();
+    AudioManager::Instance().PlaySound(change.IsUpGrade ? SoundId::TEAM_PROMOTE : SoundId::TEAM_RELEGATE);
+    const auto* league = FindConfig<LeagueConfigTable>(change.TargetLid);
+    const auto* badge = FindConfig<ClubConfigTable>(CareerPort::Current().GetClubId());
+    Set("isUp", change.IsUpGrade);
+    Set("text", league ? Lang::Get(change.IsUpGrade ? LangID::ClubUpGrade : LangID::ClubDownGrade,
+                                   {{"LeagueName", league->Name()}})
+                       : std::string());
+    bonus.Set("text", "+" + Amount(change.Bonus));
+    clubIcon.SetPicture(badge ? fmt::format("{}{}", ResPath::CLUB_ICON, badge->icon) : std::string());
+    Tween::KillAll(clubIcon);
+    Tween::KillAll(light);
+    clubIcon.SetOffset({0, change.IsUpGrade ? 260. : -260.});
+}
+
+// The badge climbs into the light, or sinks into the rain.
+void ClubLevelChangeUI::OnShown() {
+    Move(clubIcon, {0, 0}, Properties().IsUpGrade ? 0.9 : 1.6)
+        .With(Properties().IsUpGrade ? Ease::OutBack : Ease::OutQuad)
+        .Play();
+    Turn(light, 90, 4).With(Ease::Linear).Loop().Play();
+}
+
+} // namespace Kickvale

@@ -1,0 +1,43 @@
+#include "ui/career/life/ClubTargetResultUI.h"
+
+#include "data/common/PlayModel.h"
+#include "data/constants/Vocabulary.h"
+#include "ui/common/AudioManager.h"
+#include "ui/widgets/Amount.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<ClubTargetResultUI> entry{
+    ScreenIds::ClubTargetResultUI,
+    [] {
+        return ClubTargetResultProperties{true, "Finish in the top four, for the Continental Cup", 1'825'000};
+    },
+    [] {
+        return ClubTargetResultProperties{false, "Finish in place 8 or better", 0};
+    }};
+
+} // namespace
+
+ClubTargetResultUI::ClubTargetResultUI() : QueuePanel(ScreenIds::ClubTargetResultUI) {}
+
+void ClubTargetResultUI::OnPropertiesSet() {
+    const ClubTargetResultProperties& result = Properties();
+    bool isPlayer = PlayModel::Type == PlayModelType::Player;
+    std::string_view scene = result.Success ? isPlayer ? "target_reached" : "coach_target_reached"
+                             : isPlayer     ? "target_missed"
+                                            : "coach_target_missed";
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    Set("success", result.Success);
+    Set("scene", scene);
+    Set("target",
+        result.Success ? Lang::Get(LangID::TargetSuccess, {{"Target", result.TargetContent}}) : result.TargetContent);
+    bonusText.SetText("+" + Amount(result.Bonus));
+}
+
+void ClubTargetResultUI::OnShown() {
+    if (Properties().Success) AudioManager::Instance().PlaySound(SoundId::TAKE_AWARD);
+}
+
+} // namespace Kickvale

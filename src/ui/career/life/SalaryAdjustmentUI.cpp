@@ -1,0 +1,27 @@
+#include "ui/career/life/SalaryAdjustmentUI.h"
+
+#include "ui/common/AudioManager.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<SalaryAdjustmentUI> entry{ScreenIds::SalaryAdjustmentUI, [] {
+                                                return SalaryAdjustmentProperties{34, 12, 2, 182'500, 237'250};
+                                            }};
+
+} // namespace
+
+SalaryAdjustmentUI::SalaryAdjustmentUI() : QueuePanel(ScreenIds::SalaryAdjustmentUI) {}
+
+void SalaryAdjustmentUI::OnPropertiesSet() {
+    const SalaryAdjustmentProperties& rise = Properties();
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    playingCount.SetText(rise.playingCount);
+    mvpCount.SetText(rise.mvpCount);
+    clubRank.SetText(rise.clubRank);
+    oldSalary.SetText(rise.oldSalary);
+    newSalary.SetText(rise.newSalary);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,80 @@
+#include "ui/career/life/SeasonCdUI.h"
+
+#include "career/person/Person.h"
+#include "data/common/PlatformPorts.h"
+#include "platform/ads/RewardVideoAdManager.h"
+#include "platform/events/AppEventManager.h"
+#include "ui/common/AudioManager.h"
+
+#include <cmath>
+
+namespace Kickvale {
+
+namespace {
+
+Person& Me() { return *Person::Current(); }
+bool IsPlayer() { return Me().Career() == PlayModelType::Player; }
+
+// The second one must be paid for: there is no such season in the table.
+auto Rest(int season) {
+    return [season] {
+        int64_t now = TrustedTimePort::Now();
+        Me().Rest().SeasonEndRoundId = season;
+        Me().Rest().SeasonCdEndTime = now + 8 * 3600;
+        return SeasonCdUIProperties{now};
+    };
+}
+
+const ScreenEntry<SeasonCdUI> entry{ScreenIds::SeasonCdUI, Rest(1), Rest(99)};
+
+} // namespace
+
+SeasonCdUI::SeasonCdUI() : Panel(ScreenIds::SeasonCdUI) {
+    clearBtn.OnClick(RewardVideoAdManager::VideoBtn(VideoId::SeasonCd, [this] { OnClear(); }));
+    diamondBtn.OnClick([this] { OnDiamond(); });
+    waitBtn.OnClick([this] { Hide(); });
+    showListBtn.OnClick([] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SeasonCdListUI); });
+    Listen(DiamondServiceManager::DiamondChanged, [this] { ShowCost(); });
+}
+
+void SeasonCdUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    bool isFree = Me().CanClearSeasonCd();
+    if (isFree) AppEventManager::RewardVideoAdButtonShowed(VideoId::SeasonCd);
+    Set("free", isFree);
+    showListBtn.SetActive(IsPlayer());
+    ShowCost();
+    // Nobody pays for a summer that is over.
+    _countdown.Start(Me().Rest().SeasonCdEndTime, [this] { Set("free", true); });
+}
+
+// By the time at which he asked. 0 once there is nothing to pay for.
+int SeasonCdUI::GetCost() const {
+    constexpr float SecondsPerDiamond = 144;
+    int64_t left = Me().Rest().SeasonCdEndTime - const_cast<SeasonCdUI*>(this)->Properties().NowTime;
+    return left <= 0 ? 0 : int(std::ceil(static_cast<float>(left) / SecondsPerDiamond));
+}
+
+void SeasonCdUI::ShowCost() {
+    if (int cost = GetCost()) diamondBtn.SetPrice(cost);
+}
+
+void SeasonCdUI::OnClear() { EndRest(&Person::ClearSeasonCd); }
+
+void SeasonCdUI::OnDiamond() {
+    int cost = GetCost();
+    if (cost == 0) return;
+    Me().Buy(IAPOperation::SEASON_CD, cost, [this, cost] {
+        if (Me().Rest().SeasonCdEndTime <= TrustedTimePort::Now()) Me().GiveBack(IAPOperation::SEASON_CD, cost);
+        EndRest(&Person::ForceClearSeasonCd);
+    });
+}
+
+void SeasonCdUI::EndRest(void (Person::*end)()) {
+    if (NotificationPort* notices = NotificationPort::Find()) notices->Cancel(IsPlayer() ? "Player_Cd" : "Coach_Cd");
+    (Me().*end)();
+    Me().SaveData();
+    Hide();
+}
+
+} // namespace Kickvale

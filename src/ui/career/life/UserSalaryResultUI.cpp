@@ -1,0 +1,28 @@
+#include "ui/career/life/UserSalaryResultUI.h"
+
+#include "ui/common/AudioManager.h"
+#include "ui/widgets/Amount.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<UserSalaryResultUI> entry{ScreenIds::UserSalaryResultUI,
+                                            [] { return UserSalaryResultProperties{182'500}; },
+                                            [] { return UserSalaryResultProperties{}; }};
+
+} // namespace
+
+UserSalaryResultUI::UserSalaryResultUI() : Panel(ScreenIds::UserSalaryResultUI) {
+    confirmBtn.OnClick([this] { Hide(); });
+}
+
+void UserSalaryResultUI::OnPropertiesSet() {
+    bool success = Properties().salary > 0;
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    Set("success", success);
+    titleText.SetText(Lang::Get(success ? LangID::SalaryAdjustmentSucceeded : LangID::SalaryAdjustmentFailed));
+    salaryText.SetText(Amount(Properties().salary) + Lang::Get(LangID::EveryWeek));
+}
+
+} // namespace Kickvale

@@ -1,0 +1,116 @@
+#include "ui/career/profile/CareerEnd.h"
+
+#include "coach/club/CoachUserClubManager.h"
+#include "coach/honours/CoachUserHonorManager.h"
+#include "coach/match/CoachUserBattleManager.h"
+#include "coach/person/CoachCreateModel.h"
+#include "coach/person/CoachUser.h"
+#include "coach/person/CoachUserAbilityManager.h"
+#include "coach/person/CoachUserStatisticsManager.h"
+#include "competitions/LeagueBase.h"
+#include "data/common/GameTime.h"
+#include "data/common/PlayModel.h"
+#include "data/common/StringUtil.h"
+#include "data/common/TimeStamp.h"
+#include "data/constants/GameConst.h"
+#include "data/constants/ResPath.h"
+#include "data/tables/GameTables.h"
+#include "persistence/RecordManager.h"
+#include "player/club/UserClubManager.h"
+#include "player/honours/UserHonorManager.h"
+#include "player/person/User.h"
+#include "player/person/UserAbilityManager.h"
+#include "player/person/UserBattleManager.h"
+#include "player/person/UserModel.h"
+#include "player/person/UserStatisticsManager.h"
+
+namespace Kickvale {
+
+namespace {
+
+struct Skill {
+    int id, level;
+    std::string name, kingName;
+};
+
+// The best abilities in one phrase, and what the very best one made of him.
+TextMap Praise(std::vector<Skill> skills, size_t count) {
+    if (skills.empty()) return {};
+    std::ranges::sort(skills, {}, [](const Skill& skill) { return std::pair(-skill.level, skill.id); });
+    std::string king = skills.front().kingName;
+    std::vector<std::string> names;
+    for (const Skill& skill : skills)
+        if (names.size() < count) names.push_back(skill.name);
+    return {{"Abilitys", StringUtil::List(names)}, {"AbilityKing", king}};
+}
+
+std::vector<std::string> Speech(LangID first, LangID last, const TextMap& praise = {}) {
+    std::vector<std::string> lines;
+    for (int id = int(first); id <= int(last); ++id) lines.push_back(Lang::Get(LangID(id), praise));
+    return lines;
+}
+
+int YearOf(int64_t time) { return TimeStamp::GetDateTime(time).year; }
+
+// What both careers count under the same names.
+void Count(CareerEnd& end, const auto& battles, const auto& statistics, const auto& honors, const ClubRelation& clubs) {
+    constexpr int AllLeagues = 0;
+    end.lastYear = GameTime::GetYearInt();
+    end.playTimes = battles.PlayingTimes;
+    end.championTimes = statistics.GetLeagueChampionCount(AllLeagues);
+    end.ogChampionTimes = statistics.GetLeagueChampionCount(LeagueType::CHAMPIONS_LEAGUE);
+    end.honors = honors.GetGainCount();
+    end.allHonors = int(honors.GetAllHonor().size());
+    end.mostLastingClub = clubs.GetMostLastingClubName();
+    end.clubs = clubs.GetAllStayTimes();
+}
+
+CareerEnd OfFootballer() {
+    const User& user = User::Instance();
+    const UserModel& body = *user.Model;
+    std::vector<Skill> skills;
+    for (const AbilityMin& ability : user.AbilityManager->GetAbilityList())
+        skills.push_back({ability.Id, ability.Level, ability.GetName(), ability.GetKingName()});
+    TextMap praise = Praise(skills, 3);
+    bool mayCoach = RecordManager::Instance().GetLastPlayedCoachId() == 0; // he has not tried it yet
+
+    CareerEnd end{.name = body.Name(),
+                  .portrait = std::string(ResPath::PORTRAIT) + body.Icon,
+                  .firstYear = YearOf(GameConst::FIRST_DAY_TICK(GameTables::Csv_Version)),
+                  .picture = "Sprites/Background/stadium",
+                  .speech =
+                      Speech(LangID::RetireLang_1, mayCoach ? LangID::RetireLang_7 : LangID::RetireLang_5, praise),
+                  .skills = Lang::Get(LangID::UIRetireSkills, praise),
+                  .worldAwards = user.StatisticsManager->PackData().WorldPlayer,
+                  .heritage = std::min(body.Reborn + 10, 100),
+                  .money = body.Money};
+    Count(end, *user.BattleManager, *user.StatisticsManager, *user.HonorManager, *user.ClubManager);
+    return end;
+}
+
+CareerEnd OfCoach() {
+    const CoachUser& user = CoachUser::Instance();
+    std::vector<Skill> skills;
+    for (const auto& [id, ability] : user.AbilityManager->AbilityDic)
+        skills.push_back({id, ability.Level, ability.GetName(), ability.GetKingName()});
+    TextMap praise = Praise(skills, 2);
+    bool hasFailed = user.ClubManager->ContinueLostJob >= CoachConst::LOST_JOB_MAX;
+
+    CareerEnd end{.name = user.GetName(),
+                  .portrait = std::string(ResPath::PORTRAIT) + user.CreateModel->Icon,
+                  .firstYear = YearOf(CoachConst::FIRST_DAY_TICK(GameTables::Csv_Version)),
+                  .picture = hasFailed ? "Sprites/Background/winter" : "Sprites/Background/beach",
+                  .speech = hasFailed ? Speech(LangID::CoachRetireLang_5, LangID::CoachRetireLang_8)
+                                      : Speech(LangID::CoachRetireLang_1, LangID::CoachRetireLang_4),
+                  .skills = hasFailed ? Lang::Get(LangID::UICoachLostJobSkills)
+                                      : Lang::Get(LangID::UICoachRetireSkills, praise),
+                  .worldAwards = user.StatisticsManager->PackData().WorldYearMvp};
+    Count(end, *user.BattleManager, *user.StatisticsManager, *user.HonorManager, *user.ClubManager);
+    return end;
+}
+
+} // namespace
+
+CareerEnd CareerEnd::OfCurrent() { return PlayModel::Type == PlayModelType::Coach ? OfCoach() : OfFootballer(); }
+
+} // namespace Kickvale

@@ -1,0 +1,92 @@
+#include "ui/career/profile/RetireUI.h"
+
+#include "data/common/PlayModel.h"
+#include "data/constants/GameConst.h"
+#include "data/tables/ClubConfig.h"
+#include "data/tables/ConfigManger.h"
+#include "ui/common/AudioManager.h"
+#include "ui/widgets/Amount.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<RetireUI> entry{ScreenIds::RetireUI};
+
+std::string Years(const CareerEnd& end) { return fmt::format("{} – {}", end.firstYear, end.lastYear); }
+
+} // namespace
+
+void ClubYearsItem::Show(const ClubYears& stay, int) {
+    const auto* club = FindConfig<ClubConfigTable>(stay.clubId);
+    clubIcon.SetPicture(club ? fmt::format("{}{}", ResPath::CLUB_ICON, club->icon) : std::string());
+    clubName.SetText(club ? club->name() : std::string());
+    yearsText.SetText(fmt::format("{:.1f}", stay.years));
+}
+
+RetireUI::RetireUI() : Panel(ScreenIds::RetireUI) {
+    bgBtn.OnClick([this] { ShowSummary(); });
+    skipBtn.OnClick([this] { ShowSummary(); });
+    Button(*this, "leaveBtn").OnClick([this] {
+        if (!_appearing.IsRunning()) Hide(); // whoever has hurried the speech on still gets to read
+    });
+}
+
+void RetireUI::OnPropertiesSet() {
+    constexpr double TenLetters = 0.5, Dusk = 40;
+    _end = CareerEnd::OfCurrent();
+    speech.SetActive(true);
+    retirePanel.SetActive(false);
+    speechOver.SetActive(false);
+    skipBtn.SetActive(true);
+    bgBtn.SetInteractable(false);
+    scene.SetPicture(_end.picture);
+    speaker.SetPicture(_end.portrait);
+    speakerName.SetText(_end.name);
+    speakerYears.SetText(Years(_end));
+    scene.SetScale(1);
+    scene.SetAlpha(1);
+    _light = Scale(scene, 1.2, Dusk).Join(Fade(scene, 0.3, Dusk)).With(Ease::Linear).Play();
+    talkDialog.ShowText(_end.speech, TenLetters, [this] {
+        bgBtn.SetInteractable(true);
+        speechOver.SetActive(true);
+        skipBtn.SetActive(false);
+    });
+}
+
+void RetireUI::ShowSummary() {
+    constexpr double Appear = 0.8, CountTime = 1.6;
+    _light.Kill();
+    speech.SetActive(false);
+    retirePanel.SetActive(true);
+    AudioManager::Instance().PlaySound(SoundId::TAKE_AWARD);
+
+    portrait.SetPicture(_end.portrait);
+    nameText.SetText(_end.name);
+    yearsText.SetText(Years(_end));
+    skillsText.SetText(_end.skills);
+    mostLastingClubText.SetText(_end.mostLastingClub);
+    honorsText.SetText(ColorString::GetGainString(_end.honors, _end.allHonors));
+    for (const Text& text : {heritageText, moneyText}) text.SetActive(_end.heritage > 0);
+    heritageText.SetText(fmt::format("{}%", _end.heritage));
+    moneyText.SetText(Amount(int64_t(_end.money)));
+    Set("coach", PlayModel::Type == PlayModelType::Coach);
+
+    std::vector<ClubYears> stays;
+    for (auto [club, seconds] : _end.clubs) stays.push_back({club, double(seconds) / GameConst::YEAR});
+    clubs.SetData(stays);
+
+    const std::pair<const char*, int> figures[] = {{"playTimesText", _end.playTimes},
+                                                   {"championTimesText", _end.championTimes},
+                                                   {"ogChampionTimesText", _end.ogChampionTimes},
+                                                   {"worldPlayerText", _end.worldAwards},
+                                                   {"worldCoachText", _end.worldAwards}};
+    for (auto [id, figure] : figures) {
+        Text text(*this, id);
+        Count(text, 0, figure, CountTime, [text](double value) { text.SetText(int(value)); }).Play();
+    }
+    retirePanel.SetAlpha(0);
+    _appearing = Fade(retirePanel, 1, Appear).Play();
+}
+
+} // namespace Kickvale

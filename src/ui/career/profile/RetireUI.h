@@ -1,0 +1,57 @@
+#pragma once
+
+#include "ui/Screens.h"
+#include "ui/career/profile/CareerEnd.h"
+#include "ui/widgets/TalkDialog.h"
+
+namespace Kickvale {
+
+// A club that he has served, and for how long.
+struct ClubYears {
+    int clubId = 0;
+    double years = 0;
+};
+
+class ClubYearsItem : public Layout {
+public:
+    static constexpr std::string_view File = "ClubYearsItem";
+    using Layout::Layout;
+
+    void Show(const ClubYears& stay, int index);
+
+private:
+    Image clubIcon{*this, "clubIcon"};
+    Text clubName{*this, "clubName"}, yearsText{*this, "yearsText"};
+};
+
+// The end of a career, of either kind: first a speech, then his life in figures.
+class RetireUI : public Panel<> {
+public:
+    RetireUI();
+
+private:
+    void OnPropertiesSet() override;
+    void OnHidden() override { _light.Kill(); }
+    void ShowSummary();
+
+    // The speech.
+    View speech{*this, "speech"}, speechOver{*this, "speechOver"};
+    Image scene{*this, "scene"}, speaker{*this, "speaker"};
+    Text speakerName{*this, "speakerName"}, speakerYears{*this, "speakerYears"};
+    TalkDialog talkDialog{{*this, "talkDialog"}};
+    Button bgBtn{*this, "bgBtn"}, skipBtn{*this, "skipBtn"};
+    Tween _light;
+
+    // The figures.
+    View retirePanel{*this, "retirePanel"};
+    Tween _appearing;
+    Image portrait{*this, "portrait"};
+    Text nameText{*this, "nameText"}, yearsText{*this, "yearsText"}, skillsText{*this, "skillsText"};
+    Text mostLastingClubText{*this, "mostLastingClubText"}, honorsText{*this, "honorsText"},
+        heritageText{*this, "heritageText"}, moneyText{*this, "moneyText"};
+    List<ClubYearsItem> clubs{*this, "clubs"};
+
+    CareerEnd _end;
+};
+
+} // namespace Kickvale

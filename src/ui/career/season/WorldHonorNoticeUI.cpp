@@ -1,0 +1,51 @@
+#include "ui/career/season/WorldHonorNoticeUI.h"
+
+#include "competitions/LeagueManager.h"
+#include "data/constants/HonorId.h"
+#include "data/world/CareerPort.h"
+#include "ui/career/season/WorldHonours.h"
+#include "ui/widgets/LeagueLines.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<WorldHonorNoticeUI> entry{
+    ScreenIds::WorldHonorNoticeUI,
+    [] {
+        return WorldHonorNoticeProperties{WorldHonours::Sample(HonorId::WORLD_PLAYER),
+                                          true,
+                                          {"Ivo Brandt", CareerPort::Current().Name(), "Matteo Grossi"}};
+    },
+    [] {
+        return WorldHonorNoticeProperties{WorldHonours::Sample(HonorId::EUROPE_GOLDEN_BOOT_AWARD),
+                                          false,
+                                          {"Konstantinos Papadopoulos-Anagnostakis", "Kofi Adjei"}};
+    }};
+
+} // namespace
+
+WorldHonorNoticeUI::WorldHonorNoticeUI() : QueuePanel(ScreenIds::WorldHonorNoticeUI) {}
+
+void WorldHonorNoticeUI::OnPropertiesSet() {
+    const WorldHonorNoticeProperties& notice = Properties();
+    HonorText honour = WorldHonours::TextOf(notice.ConfigId);
+    honorIcon.SetPicture(honour.icon);
+    honorTitleIcon.SetPicture(honour.titleIcon);
+    messageText.SetText(notice.UserIn ? Lang::Get(LangID::UINoticeHonorUserIn, {{"HonorName", honour.name}})
+                                      : Lang::Get(LangID::UINoticeHonorUserNotIn));
+    for (size_t i = 0; i < std::size(nameTexts); ++i) {
+        std::string name = i < notice.NameList.size() ? notice.NameList[i] : std::string();
+        nameTexts[i].SetText(name);
+        nameTexts[i].SetColor(name == CareerPort::Current().Name() ? "#5DF08C" : "#FFFFFF");
+    }
+    bool isRace = WorldHonours::HonorOf(notice.ConfigId) == HonorId::EUROPE_GOLDEN_BOOT_AWARD;
+    ruweiTipsText.SetText(Lang::Get(isRace ? LangID::SomeOneTemporaryLead : LangID::SomeOneRuWei));
+    const ClubBase* club = OwnClub();
+    mineRankText.SetText(club ? club->GetMineRankText() : Lang::Get(LangID::None));
+    championsLeagueRank.SetText(club ? CurrentWorld().MakeChampionsLeagueRank(*club) : Lang::Get(LangID::None));
+}
+
+void WorldHonorNoticeUI::OnShown() { WorldHonours::PlayFanfare(Properties().ConfigId, false); }
+
+} // namespace Kickvale

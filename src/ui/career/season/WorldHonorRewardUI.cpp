@@ -1,0 +1,71 @@
+#include "ui/career/season/WorldHonorRewardUI.h"
+
+#include "competitions/NpcPlayerManager.h"
+#include "data/world/Coach.h"
+#include "data/common/PlayModel.h"
+#include "data/constants/HonorId.h"
+#include "data/world/CareerPort.h"
+#include "ui/career/season/WorldHonours.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<WorldHonorRewardUI> entry{
+    ScreenIds::WorldHonorRewardUI,
+    [] {
+        return WorldHonorRewardProperties{WorldHonours::Sample(HonorId::WORLD_PLAYER), true,
+                                          CareerPort::Current().GetID()};
+    },
+    [] {
+        return WorldHonorRewardProperties{WorldHonours::Sample(HonorId::EUROPE_MVP), true, 10511010};
+    }};
+
+// The footballers' honours go to one of them, the coaches' to a coach.
+std::string WinnerOf(int id) {
+    if (id == CareerPort::Current().GetID()) return CareerPort::Current().Name();
+    if (PlayModel::Type == PlayModelType::Coach) {
+        const CoachBase* coach = CoachManager::Instance().GetCoach(id);
+        return coach ? coach->GetName() : std::string();
+    }
+    const NPCPlayer* player = NpcPlayerManager::Instance().GetNpcPlayer(id);
+    return player ? player->Name() : std::string();
+}
+
+} // namespace
+
+WorldHonorRewardUI::WorldHonorRewardUI() : QueuePanel(ScreenIds::WorldHonorRewardUI) {
+    Button(*this, "btn").OnClick([this] {
+        if (!_verdict.IsRunning()) return Finish();
+        _roulette.End();
+        _verdict.Complete();
+    });
+}
+
+void WorldHonorRewardUI::OnPropertiesSet() {
+    const WorldHonorRewardProperties& award = Properties();
+    HonorText honour = WorldHonours::TextOf(award.ConfigId);
+    std::string year = std::to_string(WorldHonours::YearOf(award.ConfigId));
+    honorIcon.SetPicture(honour.icon);
+    congratulationsText.SetText(
+        Lang::Get(LangID::UIWorldHonorGetContent, {{"HonorName", honour.name}, {"Year", year}}));
+
+    bool isOwn = award.PlayerId == CareerPort::Current().GetID(), isSorry = award.UserIn && !isOwn;
+    std::string winner = WinnerOf(award.PlayerId);
+    nameText.SetText(winner);
+    nameText.SetColor(isOwn ? "#5DF08C" : "#FFFFFF");
+    sorryText.SetActive(isSorry);
+    ownText.SetActive(isOwn);
+    for (const View& text : {sorryText, ownText}) text.SetAlpha(0);
+    Set("isYours", false);
+    _roulette.Play(winner);
+    _verdict = engine::Motion(nameText)
+                   .Pause(_roulette.showTime)
+                   .Append(Fade(isOwn ? ownText : sorryText, 1, 0.3))
+                   .Call([this, isOwn] { Set("isYours", isOwn); })
+                   .Play();
+}
+
+void WorldHonorRewardUI::OnShown() { WorldHonours::PlayFanfare(Properties().ConfigId, true); }
+
+} // namespace Kickvale
