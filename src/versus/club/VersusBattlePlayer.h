@@ -25,9 +25,9 @@ struct VersusBattlePlayer {
     bool HaveRedCard() const { return yellowCard > 1; }
 
     void Describe(auto& record) {
-        record(0, yellowCard)(1, score)(2, mvp)(3, IsCaptain)(4, State)(5, GetGoalTime)(6, FakePosition)(7, Id)(
-            8, EndBattleTime)(9, stealsStls)(10, block)(11, zeroKeeper)(12, assists)(13, versHurt)(14, name_en)(
-            15, name_cn)(16, versHurtDuration)(17, versChangeStatus);
+        record(0, yellowCard)(1, score)(2, mvp)(3, IsCaptain)(4, State)(5, GetGoalTime)(6, FakePosition)(7, Id);
+        record(8, EndBattleTime)(9, stealsStls)(10, block)(11, zeroKeeper)(12, assists)(13, versHurt)(14, name_en);
+        record(15, name_cn)(16, versHurtDuration)(17, versChangeStatus);
     }
 };
 

@@ -58,8 +58,9 @@ struct VersusClub {
     void RecoverPlayersConditionForNextRound(const VersusClubBase& clubBase);
 
     void Describe(auto& record) {
-        record(0, clubPlayersDic)(1, ClubId)(2, Name)(3, Icon)(4, Country)(5, Grade)(6, TotalGoal)(7, ToalGoalLost)(
-            8, Rank)(9, Score)(10, WinCount)(11, DrawCount)(12, LostCount)(13, PlayerStatistics)(14, PlayerNameDic);
+        record(0, clubPlayersDic)(1, ClubId)(2, Name)(3, Icon)(4, Country)(5, Grade)(6, TotalGoal)(7, ToalGoalLost);
+        record(8, Rank)(9, Score)(10, WinCount)(11, DrawCount)(12, LostCount)(13, PlayerStatistics);
+        record(14, PlayerNameDic);
     }
 
 private:

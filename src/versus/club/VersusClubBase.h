@@ -53,9 +53,9 @@ struct VersusClubBase {
     void CheckResetNextRoundData(int round);
 
     void Describe(auto& record) {
-        record(0, Name)(1, Icon)(2, Country)(3, Grade)(4, defaultPlayerDict)(5, FormationId)(6, TacticId)(
-            7, FormationPosition)(8, RetiredPlayerDict)(9, FormationStatistics)(10, TaticsStatistics)(
-            11, TreatEffectLeagueRound);
+        record(0, Name)(1, Icon)(2, Country)(3, Grade)(4, defaultPlayerDict)(5, FormationId)(6, TacticId);
+        record(7, FormationPosition)(8, RetiredPlayerDict)(9, FormationStatistics)(10, TaticsStatistics);
+        record(11, TreatEffectLeagueRound);
     }
 
 private:

@@ -26,8 +26,8 @@ struct VersusDefaultPlayer {
     int GetValue() const; // in money, at his age
 
     void Describe(auto& record) {
-        record(0, id)(1, Age)(2, Num)(3, Version)(4, name_cn)(5, name_en)(6, position)(7, ability)(8, GrowType)(
-            9, AuctionValue)(10, InitAge)(11, NormalValue)(12, AddHp)(13, AddStatus)(14, AddInjuredRecoverTime);
+        record(0, id)(1, Age)(2, Num)(3, Version)(4, name_cn)(5, name_en)(6, position)(7, ability)(8, GrowType);
+        record(9, AuctionValue)(10, InitAge)(11, NormalValue)(12, AddHp)(13, AddStatus)(14, AddInjuredRecoverTime);
     }
 };
 

@@ -71,9 +71,9 @@ struct VersusPlayer {
     void ClearAbilityScores();
 
     void Describe(auto& record) {
-        record(0, id)(1, CurAge)(2, PropertyValue)(3, Position)(4, IsCaptain)(5, YellowCard)(6, Status)(7, _hp)(
-            8, InjuredType)(9, ClubId)(10, _redCardBanCount)(11, InjuredEndTime)(12, Num)(13, name_cn)(14, name_en)(
-            15, _allAbilitydic)(16, InitAge)(17, GrowType);
+        record(0, id)(1, CurAge)(2, PropertyValue)(3, Position)(4, IsCaptain)(5, YellowCard)(6, Status)(7, _hp);
+        record(8, InjuredType)(9, ClubId)(10, _redCardBanCount)(11, InjuredEndTime)(12, Num)(13, name_cn);
+        record(14, name_en)(15, _allAbilitydic)(16, InitAge)(17, GrowType);
     }
 
 private:

@@ -18,8 +18,8 @@ struct VersusBattleClub {
     std::string GetGoalPlayerNames(int startIndex) const;
 
     void Describe(auto& record) {
-        record(0, BallControl)(1, ShootCount)(2, ShootRightCount)(3, CornerKickCount)(4, YellowCardCount)(
-            5, BattleAward)(6, PlayingList);
+        record(0, BallControl)(1, ShootCount)(2, ShootRightCount)(3, CornerKickCount)(4, YellowCardCount);
+        record(5, BattleAward)(6, PlayingList);
     }
 };
 

@@ -14,8 +14,8 @@ struct VersusBattleMiniData {
     std::optional<VersusBattle> BattleData; // left out where results are enough
 
     void Describe(auto& record) {
-        record(0, LeagueType)(1, BattleID)(2, HomeId)(3, AwayId)(4, HomeGoal)(5, AwayGoal)(6, Time)(7, State)(
-            8, HomeReward)(9, AwayReward)(10, BattleData);
+        record(0, LeagueType)(1, BattleID)(2, HomeId)(3, AwayId)(4, HomeGoal)(5, AwayGoal)(6, Time)(7, State);
+        record(8, HomeReward)(9, AwayReward)(10, BattleData);
     }
 };
 

@@ -15,8 +15,8 @@ struct VersusSeason {
     int BestPlayerId = 0, BestPlayerClubId = 0; // once the season has ended
 
     void Describe(auto& record) {
-        record(0, LeagueId)(1, LeagueGrade)(2, CurrentRoundPlayed)(3, RoundSchedule)(4, LeagueClubDict)(
-            5, StatisticsHelper)(6, BestPlayerId)(7, BestPlayerClubId);
+        record(0, LeagueId)(1, LeagueGrade)(2, CurrentRoundPlayed)(3, RoundSchedule)(4, LeagueClubDict);
+        record(5, StatisticsHelper)(6, BestPlayerId)(7, BestPlayerClubId);
     }
 };
 
