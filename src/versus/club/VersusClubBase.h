@@ -59,6 +59,7 @@ struct VersusClubBase {
     }
 
 private:
+    void ForEachPlayer(const auto& change);
     void AddForNextRound(int round, int playerId, int VersusDefaultPlayer::*effect, int amount);
 };
 

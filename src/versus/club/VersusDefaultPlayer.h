@@ -22,8 +22,12 @@ struct VersusDefaultPlayer {
     int AddHp = 0, AddStatus = 0, AddInjuredRecoverTime = 0; // what waits for the coming round
 
     void AddPlayerExtraData(const PlayerConfig* cfg); // nothing without a row
-    const std::string& GetName() const { return LocalName(name_cn, name_en); }
+    std::string GetName() const { return NameOf(id, name_cn, name_en); }
     int GetValue() const; // in money, at his age
+
+    // For those who are in no squad yet, or not any more.
+    static int GetValueAt(int age, int initAge, int growType, int normalValue);
+    static std::string NameOf(int id, const std::string& name_cn, const std::string& name_en);
 
     void Describe(auto& record) {
         record(0, id)(1, Age)(2, Num)(3, Version)(4, name_cn)(5, name_en)(6, position)(7, ability)(8, GrowType);

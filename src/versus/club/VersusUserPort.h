@@ -3,6 +3,7 @@
 #include "framework/Ports.h"
 
 #include <string>
+#include <vector>
 
 namespace Kickvale {
 
@@ -27,8 +28,8 @@ public:
     virtual void AddSeasonPlayerStatics(int /*type*/, int /*playerid*/, const std::string& /*playerName*/,
                                         int /*position*/, int /*clubid*/, int /*count*/) {}
 
-    // The screens' part: an honour waits to be shown.
-    virtual void ShowHonorGetUI(int /*honorId*/) {}
+    // The screens' part: honours wait to be shown.
+    virtual void ShowHonorGetUI(const std::vector<int>& /*honorIds*/) {}
 
     // The developer's wishes: his club always wins (1) or loses (2), somebody is hurt or booked in each of its matches.
     int AlwaysWinStatus = 0;

@@ -1,0 +1,16 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+namespace Kickvale {
+
+// What the screens of the mode are told.
+
+// A notice with a text of any length.
+struct VersusScrollTextTipProperties {
+    std::string title, description;
+    std::function<void()> confirmAction = {};
+};
+
+} // namespace Kickvale
