@@ -56,4 +56,8 @@
 //  /versus/Robot/addClubs        num (1..1000)  ->  so many copies of the asker's club have enrolled, in his grade
 //  /versus/Robot/group           {}  ->  all who are enrolled get their leagues now
 //  /versus/Robot/clear           {}  ->  all clubs and leagues are gone, the asker's too
-namespace backend {} // namespace backend
+namespace backend {
+
+Reply GetServiceTime(const Request& request);
+
+} // namespace backend
