@@ -4,6 +4,8 @@
 
 namespace Kickvale {
 
+using Tavo::OrderedMap;
+
 // What a footballer did in one match, for its page and for every device that books the match.
 struct VersusBattlePlayer {
     int Id = 0, yellowCard = 0; // two: sent off

@@ -6,6 +6,8 @@
 
 namespace Kickvale {
 
+struct LineUpCandidate;
+
 // A club in one season of its league: its footballers, its line of the table, and what they did.
 struct VersusClub {
     int ClubId = 0, Icon = 0, Country = 0, Grade = 0;
@@ -19,14 +21,12 @@ struct VersusClub {
     // The squad follows the club's record.
     void Init(const VersusClubBase& sav);
     void UpdateFromClubBase(const VersusClubBase& sav);
-    void InitDataFromSav(); // after the season was read
     VersusPlayer& CreateNewVersusPlayer(const VersusDefaultPlayer& player);
     bool AddAuctionPlayer(int playerId); // false when he is there, or not in the record
     void RemovePlayer(int playerId) { clubPlayersDic.erase(playerId); }
     std::vector<VersusPlayer*> GetVersusPlayers();
     VersusPlayer* GetVersusPlayer(int pid) { return Tavo::Find(clubPlayersDic, pid); }
     const VersusPlayer* GetVersusPlayer(int pid) const { return Tavo::Find(clubPlayersDic, pid); }
-    void Clear();
 
     // The table.
     int DiffGoal() const { return TotalGoal - ToalGoalLost; }
@@ -50,8 +50,8 @@ struct VersusClub {
     int GetDefenceStrength() const;
 
     // Line-ups, slot to footballer: the one of the next match, and an automatic one.
-    OrderedMap<int, int> GetBattleFormationPlayers();
-    OrderedMap<int, int> GetFormationById(int formationId);
+    OrderedMap<int, int> GetBattleFormationPlayers() const;
+    OrderedMap<int, int> GetFormationById(int formationId) const;
 
     // Time heals, and so does what its owner has bought for the round.
     void RecoverPlayersCondition(int64_t passSec);
@@ -64,7 +64,8 @@ struct VersusClub {
     }
 
 private:
-    std::vector<const VersusPlayer*> StrongestEleven() const;
+    int SumOfEleven(int (VersusPlayer::*strength)() const) const; // the strongest ones
+    std::vector<LineUpCandidate> Candidates() const;
 };
 
 } // namespace Kickvale

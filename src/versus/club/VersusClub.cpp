@@ -1,0 +1,212 @@
+#include "versus/club/VersusClub.h"
+
+#include "data/constants/VersusConst.h"
+#include "data/constants/Vocabulary.h"
+#include "match/ManualFormationHelper.h"
+#include "persistence/records/GameData.h"
+#include "versus/club/VersusClubManager.h"
+#include "versus/club/VersusFunctionHelper.h"
+#include "versus/club/VersusUserPort.h"
+
+#include <algorithm>
+#include <tuple>
+
+namespace Kickvale {
+
+namespace {
+
+constexpr size_t Eleven = 11;
+constexpr int LastToRise = 3, FirstToFall = 17;
+constexpr int StealsForAMark = 5;
+
+// The best first; of equal ones the lower id.
+template <class Score>
+std::vector<const VersusPlayer*> SortedBy(const OrderedMap<int, VersusPlayer>& players, Score score) {
+    std::vector<std::tuple<int, int, const VersusPlayer*>> ranked;
+    for (const auto& [id, player] : players) ranked.emplace_back(-score(player), id, &player);
+    std::ranges::sort(ranked);
+    std::vector<const VersusPlayer*> sorted;
+    for (const auto& [negated, id, player] : ranked) sorted.push_back(player);
+    return sorted;
+}
+
+std::vector<const VersusPlayer*> SortedByPositionScore(const OrderedMap<int, VersusPlayer>& players) {
+    return SortedBy(players, [](const VersusPlayer& player) { return player.GetPositionAbilityScore(0); });
+}
+
+} // namespace
+
+// --- Squad -----------------------------------------------------------------------------------------------------
+
+void VersusClub::Init(const VersusClubBase& sav) {
+    ClubId = sav.ClubId;
+    Name = sav.Name;
+    Icon = sav.Icon;
+    Country = sav.Country;
+    Grade = sav.Grade;
+    clubPlayersDic.clear();
+    UpdateFromClubBase(sav);
+}
+
+void VersusClub::UpdateFromClubBase(const VersusClubBase& sav) {
+    for (const auto& [id, player] : sav.defaultPlayerDict)
+        if (!GetVersusPlayer(id)) CreateNewVersusPlayer(player);
+    for (auto entry = clubPlayersDic.begin(); entry != clubPlayersDic.end();)
+        if (sav.GetVersusDefaultPlayer(entry.key())) ++entry;
+        else entry = clubPlayersDic.erase(entry);
+}
+
+VersusPlayer& VersusClub::CreateNewVersusPlayer(const VersusDefaultPlayer& player) {
+    VersusPlayer& created = clubPlayersDic[player.id];
+    created.Init(player);
+    created.SetClub(*this);
+    return created;
+}
+
+bool VersusClub::AddAuctionPlayer(int playerId) {
+    const VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(ClubId);
+    const VersusDefaultPlayer* player = sav ? sav->GetVersusDefaultPlayer(playerId) : nullptr;
+    if (!player || GetVersusPlayer(playerId)) return false;
+    CreateNewVersusPlayer(*player);
+    return true;
+}
+
+std::vector<VersusPlayer*> VersusClub::GetVersusPlayers() {
+    std::vector<VersusPlayer*> players;
+    players.reserve(clubPlayersDic.size());
+    for (auto entry = clubPlayersDic.begin(); entry != clubPlayersDic.end(); ++entry) players.push_back(&entry.value());
+    return players;
+}
+
+// --- Table -----------------------------------------------------------------------------------------------------
+
+void VersusClub::UpdateGoalAndScore(int winGoal, int lostGoal) {
+    TotalGoal += winGoal;
+    ToalGoalLost += lostGoal;
+    Score += VersusFunctionHelper::GetLeagueScore(winGoal - lostGoal);
+    ++(winGoal > lostGoal ? WinCount : winGoal == lostGoal ? DrawCount : LostCount);
+}
+
+void VersusClub::SetClubRank(int v) { LastRank = std::exchange(Rank, v); }
+
+void VersusClub::AdjustLeagueGradeWithRank(int rank) {
+    VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(ClubId);
+    if (!sav) return;
+    if (rank <= LastToRise) ++sav->Grade;
+    if (rank >= FirstToFall && sav->Grade > 1) --sav->Grade;
+}
+
+// --- Statistics ------------------------------------------------------------------------------------------------
+
+void VersusClub::AddPlayerStatistics(int type, int playerid, const std::string& playerName, int count) {
+    if (VersusCounts::Add(PlayerStatistics, type, playerid, count)) PlayerNameDic.try_emplace(playerid, playerName);
+}
+
+int VersusClub::GetPlayerStatistics(int type, int playerid) const {
+    return VersusCounts::Get(PlayerStatistics, type, playerid);
+}
+
+int VersusClub::GetTotalStatistics(int type) const { return VersusCounts::GetTotal(PlayerStatistics, type); }
+
+std::string VersusClub::GetStatisticPlayerName(int playerId) const {
+    const std::string* name = Tavo::Find(PlayerNameDic, playerId);
+    return name ? *name : std::string();
+}
+
+VersusCounts::Rank VersusClub::GetTopStatisticRank(int type, int count) const {
+    return VersusCounts::GetTop(PlayerStatistics, type, count);
+}
+
+const VersusPlayer* VersusClub::GetBestPlayerDuringSeason(int& maxScore) const {
+    const VersusPlayer* best = nullptr;
+    maxScore = 0;
+    for (const auto& [id, player] : clubPlayersDic) {
+        int mark = GetPlayerStatistics(StatisticsType::Goal, id) + GetPlayerStatistics(StatisticsType::Assists, id) +
+                   GetPlayerStatistics(StatisticsType::StealsStls, id) / StealsForAMark;
+        if (mark <= maxScore) continue;
+        maxScore = mark;
+        best = &player;
+    }
+    return best;
+}
+
+// --- Strength --------------------------------------------------------------------------------------------------
+
+const VersusPlayer* VersusClub::GetTopClubPlayerByPosition(int position, int& positionScore) const {
+    auto ranked = SortedByPositionScore(clubPlayersDic);
+    auto top = std::ranges::find(ranked, position, &VersusPlayer::Position);
+    positionScore = top == ranked.end() ? 0 : (*top)->GetPositionAbilityScore(0);
+    return top == ranked.end() ? nullptr : *top;
+}
+
+std::vector<const VersusPlayer*> VersusClub::GetTopClubPlayer(int count) const {
+    auto ranked = SortedByPositionScore(clubPlayersDic);
+    ranked.resize(std::min(ranked.size(), static_cast<size_t>(count)));
+    return ranked;
+}
+
+int VersusClub::SumOfEleven(int (VersusPlayer::*strength)() const) const {
+    auto ranked = SortedBy(clubPlayersDic, std::mem_fn(&VersusPlayer::GetTotalAbilityScore));
+    ranked.resize(std::min(ranked.size(), Eleven));
+    int sum = 0;
+    for (const VersusPlayer* player : ranked) sum += (player->*strength)();
+    return sum;
+}
+
+int VersusClub::GetClubStrength() const { return SumOfEleven(&VersusPlayer::GetTotalAbilityScore); }
+int VersusClub::GetAttackStrength() const { return SumOfEleven(&VersusPlayer::GetAtk); }
+int VersusClub::GetDefenceStrength() const { return SumOfEleven(&VersusPlayer::GetDef); }
+
+// --- Line-ups --------------------------------------------------------------------------------------------------
+
+OrderedMap<int, int> VersusClub::GetBattleFormationPlayers() const {
+    const VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(ClubId);
+    if (!sav) return {};
+    if (sav->FormationPosition.empty()) return GetFormationById(sav->FormationId);
+    return AutoFormationMaker::MakeLastBattleFormation(sav->FormationId, Candidates(), sav->FormationPosition);
+}
+
+OrderedMap<int, int> VersusClub::GetFormationById(int formationId) const {
+    return AutoFormationMaker::MakeFormation(formationId, Candidates());
+}
+
+std::vector<LineUpCandidate> VersusClub::Candidates() const {
+    std::vector<LineUpCandidate> candidates;
+    for (const auto& [id, player] : clubPlayersDic)
+        if (!player.BeBan())
+            candidates.push_back({id, player.GetPositionType(), [man = &player](int positionId) {
+                                      return man->GetPositionAbilityScore(positionId);
+                                  }});
+    return candidates;
+}
+
+// --- Condition -------------------------------------------------------------------------------------------------
+
+void VersusClub::RecoverPlayersCondition(int64_t passSec) {
+    constexpr float Hour = 3'600, LevelsForOneMore = 300;
+    VersusUserPort& user = VersusUserPort::Current();
+    if (user.IsRookie) passSec *= VersusConst::ROOKIE_SPEEDUP_MULTIPLIER;
+    for (VersusPlayer* player : GetVersusPlayers()) {
+        int levels = player->GetAbilityLevelFromTotal(AbilityId::WILL_POWER) +
+                     2 * player->GetAbilityLevelFromTotal(AbilityId::ENDURANCE);
+        float perHour = 1 + static_cast<float>(levels) / LevelsForOneMore;
+        if (player->AddHp(static_cast<float>(passSec) / Hour * perHour))
+            user.IsSaveUserData = user.IsSaveSeasonData = true;
+        if (player->RecoverInjury(passSec)) user.IsSaveSeasonData = true;
+    }
+}
+
+void VersusClub::RecoverPlayersConditionForNextRound(const VersusClubBase& clubBase) {
+    VersusUserPort& user = VersusUserPort::Current();
+    for (VersusPlayer* player : GetVersusPlayers()) {
+        const VersusDefaultPlayer* bought = clubBase.GetVersusDefaultPlayer(player->id);
+        if (!bought) continue;
+        if (player->AddHp(static_cast<float>(bought->AddHp))) user.IsSaveUserData = user.IsSaveSeasonData = true;
+        if (player->RecoverInjury(bought->AddInjuredRecoverTime)) user.IsSaveSeasonData = true;
+        if (bought->AddStatus < 1) continue;
+        player->ChangeStatus(bought->AddStatus);
+        user.IsSaveSeasonData = true;
+    }
+}
+
+} // namespace Kickvale

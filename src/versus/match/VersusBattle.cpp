@@ -1,0 +1,66 @@
+#include "versus/match/VersusBattle.h"
+
+#include "persistence/records/GameData.h"
+#include "versus/club/VersusClub.h"
+#include "versus/club/VersusUserPort.h"
+
+#include <algorithm>
+
+namespace Kickvale {
+
+namespace {
+
+// What of a match is counted, and where besides the club's own season.
+struct CountedRow {
+    int type;
+    bool forLegend, forSeason;
+    int (*count)(const VersusBattlePlayer& player);
+};
+constexpr CountedRow counted[] = {
+    {StatisticsType::PlayingCount, true, false, [](const VersusBattlePlayer&) { return 1; }},
+    {StatisticsType::Goal, true, true,
+     [](const VersusBattlePlayer& player) { return static_cast<int>(player.GetGoalTime.size()); }},
+    {StatisticsType::Assists, true, true, [](const VersusBattlePlayer& player) -> int { return player.assists; }},
+    {StatisticsType::StealsStls, true, true, [](const VersusBattlePlayer& player) -> int { return player.stealsStls; }},
+    {StatisticsType::Block, false, true, [](const VersusBattlePlayer& player) -> int { return player.block; }},
+    {StatisticsType::ZeroKeeper, true, true, [](const VersusBattlePlayer& player) -> int { return player.zeroKeeper; }},
+    {StatisticsType::YellowCard, false, false, [](const VersusBattlePlayer& player) { return player.yellowCard; }},
+    {StatisticsType::RedCard, false, false,
+     [](const VersusBattlePlayer& player) -> int { return player.HaveRedCard(); }},
+};
+
+void Count(VersusClub& club, const VersusPlayer& man, const VersusBattlePlayer& player) {
+    VersusUserPort& user = VersusUserPort::Current();
+    std::string name = man.Name();
+    for (const CountedRow& row : counted) {
+        int count = row.count(player);
+        if (count < 1) continue;
+        club.AddPlayerStatistics(row.type, man.id, name, count);
+        if (row.forSeason) user.AddSeasonPlayerStatics(row.type, man.id, name, man.Position, club.ClubId, count);
+        if (row.forLegend && club.ClubId == user.ClubId()) user.AddLegendStatistics(row.type, man.id, name, count);
+    }
+}
+
+void BookSide(const VersusBattleClub& side, VersusClub& club, int goal, int opponentGoal) {
+    VersusUserPort& user = VersusUserPort::Current();
+    if (club.ClubId == user.ClubId()) user.EndBattle(goal - opponentGoal, side.BattleAward);
+    for (VersusPlayer* man : club.GetVersusPlayers()) {
+        auto played = std::ranges::find(side.PlayingList, man->id, &VersusBattlePlayer::Id);
+        if (played == side.PlayingList.end()) {
+            man->ClearBanState();
+            continue;
+        }
+        man->BattleSummary(*played);
+        Count(club, *man, *played);
+    }
+    club.UpdateGoalAndScore(goal, opponentGoal);
+}
+
+} // namespace
+
+void VersusBattle::FakeBattleSummary(VersusClub& homeClub, VersusClub& awayClub, int homeGoal, int awayGoal) const {
+    BookSide(HomeClub, homeClub, homeGoal, awayGoal);
+    BookSide(AwayClub, awayClub, awayGoal, homeGoal);
+}
+
+} // namespace Kickvale

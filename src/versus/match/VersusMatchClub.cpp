@@ -1,0 +1,150 @@
+#include "versus/match/VersusMatchClub.h"
+
+#include "data/constants/Vocabulary.h"
+#include "data/tables/CoachConfig.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/VersusConfig.h"
+#include "data/world/BattleMiniData.h"
+#include "engine/core/Log.h"
+#include "engine/core/Number.h"
+#include "match/Condition.h"
+#include "match/PlayerShowHelper.h"
+#include "versus/club/VersusClubManager.h"
+#include "versus/club/VersusFunctionHelper.h"
+#include "versus/club/VersusUserPort.h"
+
+#include <algorithm>
+
+namespace Kickvale {
+
+namespace {
+
+constexpr int Slots = 11;
+
+} // namespace
+
+VersusMatchClub::VersusMatchClub(const VersusClub& club)
+    : HalvesBattleClub(club.ClubId, club.Name, std::to_string(club.Icon)), _season(club) {
+    _men.reserve(club.clubPlayersDic.size());
+    for (const auto& [id, player] : club.clubPlayersDic) AddPlayer(_men.emplace_back(player));
+    if (const VersusClubBase* record = VersusClubManager::Instance().GetVersusClubBase(club.ClubId)) {
+        FormationId = record->FormationId;
+        TacticsId = record->TacticId;
+    }
+}
+
+bool VersusMatchClub::IsUsers() const { return Id() == VersusUserPort::Current().ClubId(); }
+
+// --- Line-up ---------------------------------------------------------------------------------------------------
+
+// Who never drew one keeps the first that was made for him.
+FormationSlots VersusMatchClub::DrawnLineUp() const {
+    VersusClubBase* record = VersusClubManager::Instance().GetVersusClubBase(Id());
+    if (!record) return {};
+    if (record->FormationPosition.empty()) record->FormationPosition = _season.GetFormationById(FormationId);
+    return record->FormationPosition;
+}
+
+void VersusMatchClub::ChooseFirstPlayers(int battleType) {
+    const auto* formation = FindConfig<CoachFormationConfigTable>(FormationId);
+    if (!formation) return;
+    FormationSlots slots = DrawnLineUp();
+    std::vector<int> gaps;
+    for (int slot = 1; slot <= Slots; ++slot) {
+        BattlePlayer* player = GetPlayer(slots[slot]);
+        if (player && player->CanPlay(battleType)) continue;
+        slots[slot] = 0;
+        gaps.push_back(slot);
+    }
+    for (bool ofHisPosition : {true, false})
+        for (int slot : gaps)
+            if (slots[slot] == 0) slots[slot] = FindFor(formation->GetIndexPosition(slot), ofHisPosition, slots);
+    ManualFormationHelper::MakeFormation(*this, BattleState::INIT, FormationId, slots);
+    if (PlayingList.size() < Slots) engine::Log("{} has only {} men", Name(), PlayingList.size());
+}
+
+int VersusMatchClub::FindFor(int positionId, bool ofHisPosition, const FormationSlots& taken) {
+    int best = 0, bestScore = 0;
+    for (BattlePlayer& player : Players) {
+        const auto& man = static_cast<const VersusPlayer&>(player.GetPlayer());
+        bool isTaken = std::ranges::any_of(taken, [&](const auto& slot) { return slot.second == man.id; });
+        if (isTaken || man.BeBan() || (ofHisPosition && man.Position != positionId)) continue;
+        int score = ofHisPosition ? man.GetAtkAndDef() : player.GetAtkAndDefByPosotion(positionId);
+        if (score > bestScore) std::tie(best, bestScore) = std::pair(man.id, score);
+    }
+    return best;
+}
+
+// --- Halves ----------------------------------------------------------------------------------------------------
+
+float VersusMatchClub::GetTacticsAddRatio(CoachBattleProperty property) {
+    return CoachBattlePropertyLogic::GetTacticsAddition(TacticsId, FormationId, Opponent().GetTacticsId(), 0, 0,
+                                                        property);
+}
+
+float VersusMatchClub::GetFormationAddRatio(CoachBattleProperty property) const {
+    const VersusClubBase* record = VersusClubManager::Instance().GetVersusClubBase(Id());
+    return record ? CoachBattlePropertyLogic::GetFormationAddition(FormationId, record->GetFormationLevel(FormationId),
+                                                                   0, property)
+                  : 0;
+}
+
+void VersusMatchClub::BattleResult(int battleState) {
+    HalvesBattleClub::BattleResult(battleState);
+    const VersusUserPort& user = VersusUserPort::Current();
+    if (!IsUsers()) return;
+    if (user.SomeOneYellowCard) YellowCardCount += PlayerShowHelper(GetPlayingToEndList()).CalculateYellowCard(1, 1);
+    if (user.SomeOneInjured) PlayerShowHelper(GetPlayingToEndList()).CalculatePlayerHurt(0, 100, 0);
+}
+
+// --- The record ------------------------------------------------------------------------------------------------
+
+VersusBattleClub VersusMatchClub::PackData() {
+    GetShowPlayerList(); // chooses the captain
+    VersusBattleClub data;
+    data.BallControl = BallControl;
+    data.ShootCount = ShootCount;
+    data.ShootRightCount = ShootRightCount;
+    data.CornerKickCount = CornerKickCount;
+    data.YellowCardCount = YellowCardCount;
+    data.BattleAward = CalcBattleAward(Goal.GetTotal() - GetOpponentGoal());
+    for (const BattlePlayer* player : PlayingList) data.PlayingList.push_back(Pack(*player));
+    return data;
+}
+
+VersusBattlePlayer VersusMatchClub::Pack(const BattlePlayer& player) const {
+    const auto& man = static_cast<const VersusPlayer&>(player.GetPlayer());
+    VersusBattlePlayer data;
+    data.Id = man.id;
+    data.name_cn = man.name_cn;
+    data.name_en = man.name_en;
+    data.State = player.state;
+    data.FakePosition = player.GetPositionId();
+    data.EndBattleTime = player.EndBattleTime;
+    data.IsCaptain = player.IsCaptain;
+    data.score = player.score;
+    data.mvp = player.mvp;
+    data.GetGoalTime = player.GetGoalTime;
+    data.assists = static_cast<uint8_t>(player.assists);
+    data.stealsStls = static_cast<uint8_t>(player.stealsStls);
+    data.block = static_cast<uint8_t>(player.block);
+    data.zeroKeeper = player.zeroKeeper;
+    data.yellowCard = player.yellowCard;
+    data.versHurt = player.hurt;
+    data.versHurtDuration = player.hurt ? static_cast<int>(man.InjuredEndTime) : 0;
+    if (!VersusFunctionHelper::IsNpcClub(Id()))
+        data.versChangeStatus = Condition::Versus.CalculateChange(ResultType, player.GetPositionType(), player);
+    return data;
+}
+
+// In single precision and in this order: 599 for a defeat by one, not 600.
+int VersusMatchClub::CalcBattleAward(int goalDifference) const {
+    const auto* table = ConfigManger::Instance().GetTable<VersusLeagueAwardConfigTable>();
+    const VersusLeagueAwardConfig* row = table->GetConfigByID(_season.Grade);
+    if (!row || VersusFunctionHelper::IsNpcClub(Id())) return 0;
+    float bonus = goalDifference > 0 ? 0.3f : goalDifference < 0 ? -0.3f : 0.0f;
+    float share = static_cast<float>(goalDifference) / 10.0f + 1.0f + bonus;
+    return engine::ToInt(share * static_cast<float>(row->winLostBase));
+}
+
+} // namespace Kickvale

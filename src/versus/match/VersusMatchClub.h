@@ -1,0 +1,37 @@
+#pragma once
+
+#include "match/HalvesBattleClub.h"
+#include "match/ManualFormationHelper.h"
+#include "versus/club/VersusClub.h"
+#include "versus/match/VersusBattleClub.h"
+
+namespace Kickvale {
+
+// One side while a match is computed. Copies of its footballers play: what the match has done to them is booked from its
+// record, on this device as on all others.
+class VersusMatchClub : public HalvesBattleClub {
+public:
+    explicit VersusMatchClub(const VersusClub& club);
+
+    // The line-up that its owner has drawn. For who is missing, hurt or banned the best man of the place comes in, a
+    // hurt one too if need be.
+    void ChooseFirstPlayers(int battleType);
+
+    float GetTacticsAddRatio(CoachBattleProperty property) override;
+    float GetFormationAddRatio(CoachBattleProperty property) const override;
+    void BattleResult(int battleState) override;
+
+    VersusBattleClub PackData();
+
+private:
+    bool IsUsers() const;
+    FormationSlots DrawnLineUp() const;
+    int FindFor(int positionId, bool ofHisPosition, const FormationSlots& taken);
+    int CalcBattleAward(int goalDifference) const;
+    VersusBattlePlayer Pack(const BattlePlayer& player) const;
+
+    const VersusClub& _season;
+    std::vector<VersusPlayer> _men;
+};
+
+} // namespace Kickvale
