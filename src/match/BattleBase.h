@@ -31,7 +31,7 @@ public:
     std::vector<BattlePlayer*> GetAllPlayingPlayers() const;
 
     // Where it is played.
-    double GetBattleTypeRatio() const; // the home side's advantage
+    virtual double GetBattleTypeRatio() const; // the home side's advantage
     double GetPrestige() const;
     int GetSpectatorCount() const;
 

@@ -7,8 +7,10 @@
 #include "data/world/BattleMiniData.h"
 #include "data/world/CareerPort.h"
 #include "match/BattleMessageHelp.h"
+#include "match/FormationHelper.h"
 #include "match/PlayerBattle.h"
 #include "match/PlayerShowHelper.h"
+#include "match/SubstituteHelper.h"
 
 #include <algorithm>
 
@@ -28,6 +30,11 @@ int GradeAdd(int grade) {
 bool IsScorer(const BattlePlayer* player) { return player->goal >= 1 && !player->GetGoalTime.empty(); }
 
 } // namespace
+
+BattleClubBase::BattleClubBase(int id, std::string name, std::string icon, const std::vector<IPlayer*>& squad)
+    : _id(id), _name(std::move(name)), _icon(std::move(icon)) {
+    for (IPlayer* player : squad) AddPlayer(*player);
+}
 
 BattlePlayer& BattleClubBase::AddPlayer(IPlayer& player) {
     if (BattlePlayer* known = GetPlayer(player.GetID())) return *known;
@@ -100,26 +107,6 @@ void BattleClubBase::GetShootoutPlayingList() {
     for (const BattlePlayer* player : list) ShootoutResult.push_back({player->GetID(), 0});
 }
 
-int BattleClubBase::GetClubGradeAdd() const {
-    const ClubConfig* club = Club.GetConfig();
-    return club ? GradeAdd(club->Grade) : 0;
-}
-
-int BattleClubBase::GetNationalTeamGradeAdd() const {
-    const auto* team = FindConfig<WorldCupNationalTeamConfigTable>(Id());
-    return team ? GradeAdd(team->grade) : 0;
-}
-
-double BattleClubBase::GetClubPrestige() const {
-    const ClubConfig* club = Club.GetConfig();
-    return club ? club->prestige : 0;
-}
-
-double BattleClubBase::GetNationalTeamPrestige() const {
-    const auto* team = FindConfig<WorldCupNationalTeamConfigTable>(Id());
-    return team ? team->prestige : 0;
-}
-
 std::vector<BattlePlayer*> BattleClubBase::GetShowPlayerList() {
     std::vector<BattlePlayer*> shown;
     BattlePlayer* strongest = nullptr;
@@ -138,15 +125,45 @@ std::vector<BattlePlayer*> BattleClubBase::GetShowPlayerList() {
     return shown;
 }
 
+void BattleClubBase::PlayExtraTime() {
+    for (BattlePlayer* player : GetPlayingToEndList()) player->EndBattleTime = BattleTime::EXTRA_TIME;
+}
+
 void BattleClubBase::DoBattleSummary(int battleType) {
     for (BattlePlayer& player : Players) player.BattleSummary(battleType, ResultType);
 }
 
-void PlayerBattleClub::AddClubPlayers() {
-    for (IPlayer* player : Club.GetPlayers()) {
-        BattlePlayer& added = AddPlayer(*player);
-        if (added.IsUser()) UserPlayer = &added;
-    }
+PlayerBattleClub::PlayerBattleClub(ClubBase& club, PlayerBattle& battle)
+    : BattleClubBase(club.Id, club.Name, club.Icon, club.GetPlayers()), Club(club), _battle(battle) {
+    auto user = std::ranges::find_if(Players, &BattlePlayer::IsUser);
+    if (user != Players.end()) UserPlayer = &*user;
+}
+
+void PlayerBattleClub::ChoosePlayers() {
+    FormationHelper::Choose(*this, _battle.Type);
+    SubstituteHelper::CalculateSubstitutePlayer(*this, _battle.Type, SubstituteRule::Career);
+    for (BattlePlayer& other : Players) // these could have played
+        if (!other.IsPlaying() && other.NotPlayReason == 0) other.NotPlayReason = Reason::NotPlayCompete;
+}
+
+int PlayerBattleClub::GetClubGradeAdd() const {
+    const ClubConfig* club = Club.GetConfig();
+    return club ? GradeAdd(club->Grade) : 0;
+}
+
+int PlayerBattleClub::GetNationalTeamGradeAdd() const {
+    const auto* team = FindConfig<WorldCupNationalTeamConfigTable>(Id());
+    return team ? GradeAdd(team->grade) : 0;
+}
+
+double PlayerBattleClub::GetClubPrestige() const {
+    const ClubConfig* club = Club.GetConfig();
+    return club ? club->prestige : 0;
+}
+
+double PlayerBattleClub::GetNationalTeamPrestige() const {
+    const auto* team = FindConfig<WorldCupNationalTeamConfigTable>(Id());
+    return team ? team->prestige : 0;
 }
 
 int PlayerBattleClub::GetUserPlayerAdd() {
@@ -171,10 +188,6 @@ int PlayerBattleClub::GetPlayingDef(int needUserBuff, int clubGradeAdd) {
     for (const BattlePlayer* player : PlayingList)
         if (player->state == BattlePlayerState::FIRST) sum += player->GetDef();
     return Raise(sum, needUserBuff, clubGradeAdd);
-}
-
-void PlayerBattleClub::PlayExtraTime() {
-    for (BattlePlayer* player : GetPlayingToEndList()) player->EndBattleTime = BattleTime::EXTRA_TIME;
 }
 
 void PlayerBattleClub::BattleResult() {

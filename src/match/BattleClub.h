@@ -25,14 +25,14 @@ struct BattleGoalInfo {
 // One side of one match. It owns its footballers as they take part in the match.
 class BattleClubBase {
 public:
-    explicit BattleClubBase(ClubBase& club) : Club(club) {}
+    BattleClubBase(int id, std::string name, std::string icon = {}, const std::vector<IPlayer*>& squad = {});
     virtual ~BattleClubBase() = default;
     BattleClubBase(const BattleClubBase&) = delete;
     BattleClubBase& operator=(const BattleClubBase&) = delete;
 
-    ClubBase& Club;
-    int Id() const { return Club.Id; }
-    const std::string& Name() const { return Club.Name; }
+    int Id() const { return _id; }
+    const std::string& Name() const { return _name; }
+    const std::string& Icon() const { return _icon; } // the name of its badge
     virtual bool UserIn() const { return false; }
     virtual std::string GetCoachName() const { return {}; } // empty where nobody leads them
 
@@ -61,34 +61,38 @@ public:
     std::vector<BattlePlayer*> GetPlayingToEndList() const;
     void GetShootoutPlayingList();
 
-    // Percent on attack and defence, and prestige, by table.
-    int GetClubGradeAdd() const;
-    int GetNationalTeamGradeAdd() const;
-    double GetClubPrestige() const;
-    double GetNationalTeamPrestige() const;
-
     // Everybody who took part, as lists show them. Without a captain among them the strongest starter is it.
     std::vector<BattlePlayer*> GetShowPlayerList();
 
+    void PlayExtraTime(); // for whoever is still there
     void DoBattleSummary(int battleType);
+
+private:
+    int _id;
+    std::string _name, _icon;
 };
 
 // A side of the player career's world.
 class PlayerBattleClub : public BattleClubBase {
 public:
-    PlayerBattleClub(ClubBase& club, PlayerBattle& battle) : BattleClubBase(club), _battle(battle) {}
+    PlayerBattleClub(ClubBase& club, PlayerBattle& battle);
 
+    ClubBase& Club;
     BattlePlayer* UserPlayer = nullptr;
     bool UserIn() const override { return UserPlayer != nullptr; }
 
-    void AddClubPlayers();
+    void ChoosePlayers(); // who starts, and who comes on
 
     // The starters' sums, raised by the club's grade and, where he counts, by the user's footballer.
     int GetPlayingAtk(int needUserBuff, int clubGradeAdd);
     int GetPlayingDef(int needUserBuff, int clubGradeAdd);
     int GetUserPlayerAdd();
 
-    void PlayExtraTime();
+    // Percent on attack and defence, and prestige, by table.
+    int GetClubGradeAdd() const;
+    int GetNationalTeamGradeAdd() const;
+    double GetClubPrestige() const;
+    double GetNationalTeamPrestige() const;
 
     // Spreads the match over the footballers once the goals are known.
     void BattleResult();

@@ -18,7 +18,7 @@ public:
     int Id() const { return _coach.Id; }
     int ClubId() const { return Club.Id(); }
     std::string Name() const { return _coach.GetName(); }
-    bool IsUser() const;
+    bool IsUser() const { return _coach.IsUser(); }
 
     int GetAbilityEffect(int abilityId) const { return _coach.GetAbilityEffect(abilityId); }
     int GetFormationLevel(int formationId) const { return _coach.GetFormationLevel(formationId); }

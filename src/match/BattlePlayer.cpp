@@ -1,6 +1,5 @@
 #include "match/BattlePlayer.h"
 
-#include "data/common/PlayModel.h"
 #include "data/common/XShake.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
@@ -36,8 +35,7 @@ double SmallAchievement(int count) {
 
 BattlePlayer::BattlePlayer(IPlayer& player, BattleClubBase& club)
     : Club(&club), IsCaptain(player.IsCaptain), NotPlayReason(Reason::NotPlayCompete), _player(&player),
-      _id(player.GetID()),
-      _isUser(PlayModel::Type != PlayModelType::Coach && _id != 0 && _id == CareerPort::Current().GetID()),
+      _id(player.GetID()), _isUser(&player == CareerPort::Current().Model()),
       _position(FindConfig<PositionConfigTable>(player.GetPositionId())) {}
 
 int BattlePlayer::ClubId() const { return Club->Id(); }
@@ -76,6 +74,11 @@ int BattlePlayer::GetDef() const {
 
 int BattlePlayer::GetAtkAndDef() const {
     return IsFakePosition() ? GetAtk() + GetDef() : _player->GetBattleAtkAndDef();
+}
+
+int BattlePlayer::GetAtkAndDefByPosotion(int positionId) const {
+    return engine::ToInt(static_cast<float>(_player->GetPositionAbilityScore(positionId)) *
+                         _player->GetPropertyRatio());
 }
 
 int BattlePlayer::GetAbilityLevel(int abilityId) const {

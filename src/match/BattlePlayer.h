@@ -53,6 +53,7 @@ public:
     int GetAtk() const;
     int GetDef() const;
     int GetAtkAndDef() const;
+    int GetAtkAndDefByPosotion(int positionId) const; // what he would be worth there today
     int GetAbilityLevel(int abilityId) const;
 
     // Why he does not play: a Reason, 0 when he can. He is asked once a match.

@@ -1,13 +1,11 @@
 #include "match/FormationHelper.h"
 
-#include "data/common/PlayModel.h"
 #include "data/common/XShake.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/WorldCupConfig.h"
 #include "data/world/BattleMiniData.h"
 #include "data/world/CareerPort.h"
-#include "match/SubstituteHelper.h"
 
 #include <algorithm>
 
@@ -32,7 +30,7 @@ const std::vector<uint8_t>* FormationsOf(const BattleClubBase& club, int battleT
         const auto* team = FindConfig<WorldCupNationalTeamConfigTable>(club.Id());
         return team ? &team->GetFormations() : nullptr;
     }
-    const ClubConfig* row = club.Club.GetConfig();
+    const auto* row = FindConfig<ClubConfigTable>(club.Id());
     return row ? &row->GetFormations() : nullptr;
 }
 
@@ -59,22 +57,16 @@ std::span<const int> FormationHelper::GetReplacePosition(int positionId) {
 }
 
 void FormationHelper::Choose(BattleClubBase& club, int battleType) {
-    bool player = PlayModel::Type == PlayModelType::Player;
     FormationHelper helper(club, battleType);
     helper.PreparePlayer();
     helper.PrepareFormation();
     if (!helper._formationCfg) return;
-    if (player) helper.CheckUserPlayer();
+    helper.CheckUserPlayer();
     for (PlayerList& list : helper._positionPlayer) SortByStrength(list);
     if (helper._formationCfg->id == BACKUP_FORMATION_ID) helper.Calculate99FormationFirstPlayer();
     else helper.CalculateFirstPlayer();
     helper.CheckLackPosition();
-    if (player) {
-        helper.CheckUserPlayerMustPlaying();
-        SubstituteHelper::CalculateSubstitutePlayer(club, battleType);
-        for (BattlePlayer& other : club.Players) // these could have played
-            if (!other.IsPlaying() && other.NotPlayReason == 0) other.NotPlayReason = Reason::NotPlayCompete;
-    }
+    helper.CheckUserPlayerMustPlaying();
     club.SetCoachModelFormationId(helper._formationCfg->CoachFormationId);
 }
 

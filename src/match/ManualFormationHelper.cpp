@@ -1,5 +1,11 @@
 #include "match/ManualFormationHelper.h"
 
+#include "data/tables/CoachConfig.h"
+#include "data/tables/ConfigManger.h"
+#include "data/world/BattleMiniData.h"
+
+#include <algorithm>
+
 namespace Kickvale {
 
 namespace {
@@ -29,6 +35,42 @@ void ManualFormationHelper::MakeFormation(BattleClubBase& club, int battleState,
         club.AddToPlaying(*player, kickOff ? 0 : BattleTime::FIRST_HALF_TIME);
     }
     if (!kickOff) club.CompleteFormation();
+}
+
+FormationSlots AutoFormationMaker::MakeFormation(int formationId, const Candidates& playerList) {
+    FormationSlots slots;
+    const auto* formation = FindConfig<CoachFormationConfigTable>(formationId);
+    if (!formation) return slots;
+    for (int id : formation->GetPositionList())
+        if (const auto* slot = FindConfig<CoachFormationPositionConfigTable>(id))
+            slots[slot->FormationPositionIndex] = GetOnePositionTopPlayer(slot->PlayerPositionId, playerList, slots);
+    return slots;
+}
+
+FormationSlots AutoFormationMaker::MakeLastBattleFormation(int formationId, const Candidates& playerList,
+                                                           const FormationSlots& formationPosition) {
+    const auto* formation = FindConfig<CoachFormationConfigTable>(formationId);
+    FormationSlots slots;
+    for (auto [slot, id] : formationPosition)
+        slots[slot] = std::ranges::find(playerList, id, &LineUpCandidate::Id) != playerList.end() ? id : 0;
+    for (int slot = 1; slot <= 11; ++slot)
+        if (slots[slot] == 0)
+            slots[slot] = GetOnePositionTopPlayer(formation ? formation->GetIndexPosition(slot) : 1, playerList, slots);
+    return slots;
+}
+
+int AutoFormationMaker::GetOnePositionTopPlayer(int positionId, const Candidates& playerList,
+                                                const FormationSlots& taken) {
+    const auto* position = FindConfig<PositionConfigTable>(positionId);
+    struct Choice {
+        int id = 0, score = 0;
+    } ofHisLine, ofOthers;
+    for (const LineUpCandidate& player : playerList) {
+        if (Contains(taken, player.Id)) continue;
+        Choice& best = position && player.PositionType == position->type ? ofHisLine : ofOthers;
+        if (int score = player.ScoreAt(positionId); score > best.score) best = {player.Id, score};
+    }
+    return ofHisLine.id != 0 ? ofHisLine.id : ofOthers.id;
 }
 
 } // namespace Kickvale

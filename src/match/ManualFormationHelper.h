@@ -1,13 +1,9 @@
 #pragma once
 
-#include "data/tables/CoachConfig.h"
-#include "data/tables/ConfigManger.h"
-#include "data/world/BattleMiniData.h"
 #include "framework/OrderedMap.h"
 #include "match/BattleClub.h"
 
-#include <algorithm>
-#include <tuple>
+#include <functional>
 #include <vector>
 
 namespace Kickvale {
@@ -22,53 +18,26 @@ public:
                               const FormationSlots& indexPlayerIdMap);
 };
 
-// Draws a line-up for a computer's coach: slot by slot the best man who is left.
+// Somebody who may play, as a line-up looks at him. Modes differ in whom they ask.
+struct LineUpCandidate {
+    int Id = 0;
+    int PositionType = 0;                       // his line, where it comes first; 0 where only the score counts
+    std::function<int(int positionId)> ScoreAt; // how good he is there
+};
+
+// Draws a line-up by itself: slot by slot the best man who is left. A slot without anybody is 0.
 class AutoFormationMaker {
 public:
-    template <class Player>
-    static FormationSlots MakeFormation(int formationId, const std::vector<Player*>& playerList) {
-        FormationSlots slots;
-        const auto* formation = FindConfig<CoachFormationConfigTable>(formationId);
-        if (!formation) return slots;
-        for (int id : formation->GetPositionList())
-            if (const auto* slot = FindConfig<CoachFormationPositionConfigTable>(id))
-                slots[slot->FormationPositionIndex] =
-                    GetOnePositionTopPlayer(slot->PlayerPositionId, playerList, slots);
-        return slots;
-    }
+    using Candidates = std::vector<LineUpCandidate>;
 
-    // The line-up of the last match, with gaps where somebody has left or cannot play filled.
-    template <class Player>
-    static FormationSlots MakeLastBattleFormation(int formationId, const std::vector<Player*>& playerList,
-                                                  const FormationSlots& formationPosition) {
-        const auto* formation = FindConfig<CoachFormationConfigTable>(formationId);
-        FormationSlots slots;
-        for (auto [slot, id] : formationPosition) {
-            auto known =
-                std::find_if(playerList.begin(), playerList.end(), [&](auto* player) { return player->GetID() == id; });
-            slots[slot] = known != playerList.end() && (*known)->CanPlay(BattleType::LEAGUE) == 0 ? id : 0;
-        }
-        for (int slot = 1; slot <= 11; ++slot)
-            if (slots[slot] == 0)
-                slots[slot] =
-                    GetOnePositionTopPlayer(formation ? formation->GetIndexPosition(slot) : 1, playerList, slots);
-        return slots;
-    }
+    static FormationSlots MakeFormation(int formationId, const Candidates& playerList);
+
+    // The line-up of the last match, with gaps where somebody has left or may not play filled.
+    static FormationSlots MakeLastBattleFormation(int formationId, const Candidates& playerList,
+                                                  const FormationSlots& formationPosition);
 
 private:
-    template <class Player>
-    static int GetOnePositionTopPlayer(int positionId, const std::vector<Player*>& playerList,
-                                       const FormationSlots& taken) {
-        int best = 0, bestScore = 0;
-        for (Player* player : playerList) {
-            bool free = std::none_of(taken.begin(), taken.end(),
-                                     [&](const auto& slot) { return slot.second == player->GetID(); });
-            if (!free || player->CanPlay(BattleType::LEAGUE) != 0) continue;
-            int score = player->GetPositionAbilityScore(positionId);
-            if (score > bestScore) std::tie(best, bestScore) = std::pair(player->GetID(), score);
-        }
-        return best;
-    }
+    static int GetOnePositionTopPlayer(int positionId, const Candidates& playerList, const FormationSlots& taken);
 };
 
 } // namespace Kickvale

@@ -5,7 +5,6 @@
 #include "data/world/BattleMiniData.h"
 #include "data/world/CareerPort.h"
 #include "engine/core/Number.h"
-#include "match/FormationHelper.h"
 #include "match/GoalHelp.h"
 
 #include <fmt/format.h>
@@ -22,13 +21,11 @@ constexpr int BigWin = 4; // goals more than the other side
 PlayerBattle::PlayerBattle(int type, int id, ClubBase& home, ClubBase& away, int leagueId, int seasonId, int roundId)
     : BattleBase(type, id, leagueId, seasonId, roundId), HomeClub(home, *this), AwayClub(away, *this) {
     SetSides(HomeClub, AwayClub);
-    HomeClub.AddClubPlayers();
-    AwayClub.AddClubPlayers();
 }
 
 void PlayerBattle::BeginBattle() {
-    FormationHelper::Choose(HomeClub, Type);
-    FormationHelper::Choose(AwayClub, Type);
+    HomeClub.ChoosePlayers();
+    AwayClub.ChoosePlayers();
     CalculateClubGoal();
     HomeClub.BattleResult();
     AwayClub.BattleResult();

@@ -4,14 +4,41 @@
 
 namespace Kickvale {
 
+// What the modes do differently when a side changes men.
+struct SubstituteRule {
+    int From = BattleTime::FIRST_HALF_TIME, To = BattleTime::FIRST_HALF_TIME; // when: at half time
+    bool HurtFirst = false; // for them the best man for the place comes on, wherever he belongs
+    double KeeperScore = 0; // a healthy goalkeeper goes off only with a lower rating than this
+
+    static const SubstituteRule Career, Coach, Versus;
+};
+
+inline constexpr SubstituteRule SubstituteRule::Career{.From = 20, .To = 92};
+inline constexpr SubstituteRule SubstituteRule::Coach{};
+inline constexpr SubstituteRule SubstituteRule::Versus{.HurtFirst = true, .KeeperScore = 6};
+
 // The changes that a side makes during a match: at most three, from a bench of seven.
 class SubstituteHelper {
 public:
-    static void CalculateSubstitutePlayer(BattleClubBase& club, int battleType);
+    static constexpr int MostChanges = 3;
+
+    static void CalculateSubstitutePlayer(BattleClubBase& club, int battleType, const SubstituteRule& rule);
 
 private:
-    static BattlePlayer* FindFirstPlayingSubstitute(const BattleClubBase& club, int positionId);
-    static int GetSubstitueTime();
+    SubstituteHelper(BattleClubBase& club, int battleType, const SubstituteRule& rule)
+        : _club(club), _battleType(battleType), _rule(rule) {}
+
+    int ReplaceHurt();
+    void ReplaceOthers(int changes);
+    bool IsFree(BattlePlayer& player) const;
+    bool CanGoOff(const BattlePlayer& player) const;
+    BattlePlayer* FindBestFor(int positionId) const;
+    BattlePlayer* FindFirstPlayingSubstitute(int positionId) const;
+    void PlayerSubstitute(BattlePlayer& out, BattlePlayer& in);
+
+    BattleClubBase& _club;
+    int _battleType;
+    const SubstituteRule& _rule;
 };
 
 } // namespace Kickvale

@@ -50,7 +50,7 @@ TEST_F(CoachRulesTest, AFullCareerReachesEverything) {
     }
     for (int league : GameConst::S_LEAGUES) statistics.AddChampion(league);
 
-    BattleClubBase own(club), opponent(*Clubs().back());
+    BattleClubBase own(club.Id, club.Name), opponent(Clubs().back()->Id, Clubs().back()->Name);
     own.Goal = {.SecondHalfGoal = 2};
     opponent.Goal = {.FirstHalfGoal = 1};
     own.AddToPlaying(own.AddPlayer(*club.Players.front()), 0);

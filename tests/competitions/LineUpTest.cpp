@@ -11,9 +11,7 @@ namespace {
 // A side that a coach leads.
 class CoachSide : public BattleClubBase {
 public:
-    explicit CoachSide(ClubBase& club) : BattleClubBase(club) {
-        for (IPlayer* player : club.GetPlayers()) AddPlayer(*player);
-    }
+    explicit CoachSide(const ClubBase& club) : BattleClubBase(club.Id, club.Name, club.Icon, club.GetPlayers()) {}
     void CompleteFormation() override { isComplete = true; }
     void SetCoachModelFormationId(int id) override { formation = id; }
 
@@ -23,31 +21,22 @@ public:
     bool isComplete = false;
 };
 
-// One of his men.
-struct Man {
-    const IPlayer* player;
-    int reason = 0;
-
-    int GetID() const { return player->GetID(); }
-    int CanPlay(int) const { return reason; }
-    int GetPositionAbilityScore(int positionId) const {
-        return player->GetAtkAndDef() / (player->GetPositionId() == positionId ? 10 : 20);
-    }
-};
-
 class LineUpTest : public testing::Test {
 protected:
-    LineUpTest() {
-        PlayModel::Type = PlayModelType::Coach;
-        for (const IPlayer* player : club.GetPlayers()) men.push_back({player});
-        for (Man& man : men) squad.push_back(&man);
+    // All his men, with their lines or without.
+    AutoFormationMaker::Candidates Squad(bool linesFirst = false) const {
+        AutoFormationMaker::Candidates squad;
+        for (const IPlayer* player : club.GetPlayers()) {
+            const auto* position = FindConfig<PositionConfigTable>(player->GetPositionId());
+            squad.push_back({player->GetID(), linesFirst ? position->type : 0, [player](int positionId) {
+                                 return player->GetAtkAndDef() / (player->GetPositionId() == positionId ? 10 : 20);
+                             }});
+        }
+        return squad;
     }
-    ~LineUpTest() override { PlayModel::Type = PlayModelType::Player; }
 
     World world{8};
     Club& club = *ClubManager::Instance().GetClub(101101);
-    std::vector<Man> men;
-    std::vector<Man*> squad;
 };
 
 TEST_F(LineUpTest, AComputersCoachChangesHisMenAtHalfTime) {
@@ -57,7 +46,7 @@ TEST_F(LineUpTest, AComputersCoachChangesHisMenAtHalfTime) {
         FormationHelper::Choose(side, BattleType::LEAGUE);
         EXPECT_EQ(side.PlayingList.size(), 11u);
         EXPECT_NE(FindConfig<CoachFormationConfigTable>(side.formation), nullptr);
-        SubstituteHelper::CalculateSubstitutePlayer(side, BattleType::LEAGUE);
+        SubstituteHelper::CalculateSubstitutePlayer(side, BattleType::LEAGUE, SubstituteRule::Coach);
         EXPECT_EQ(side.CountOnPitch(), 11);
         changes += static_cast<int>(side.PlayingList.size()) - 11;
 
@@ -79,7 +68,7 @@ TEST_F(LineUpTest, AComputersCoachChangesHisMenAtHalfTime) {
 TEST_F(LineUpTest, ALineUpThatWasDrawnIsPlayed) {
     constexpr int formation = 2;
     const auto& row = *FindConfig<CoachFormationConfigTable>(formation);
-    FormationSlots slots = AutoFormationMaker::MakeFormation(formation, squad);
+    FormationSlots slots = AutoFormationMaker::MakeFormation(formation, Squad());
     CoachSide side(club);
     ManualFormationHelper::MakeFormation(side, BattleState::INIT, formation, slots);
     EXPECT_EQ(side.PlayingList.size(), 11u);
@@ -90,15 +79,16 @@ TEST_F(LineUpTest, ALineUpThatWasDrawnIsPlayed) {
     }
 
     // At half-time one of them is hurt.
-    Man& hurt = **std::ranges::find(squad, slots[5], &Man::GetID);
-    hurt.reason = Reason::NotPlayHurt;
-    FormationSlots later = AutoFormationMaker::MakeLastBattleFormation(formation, squad, slots);
+    int hurt = slots[5];
+    AutoFormationMaker::Candidates fit = Squad();
+    std::erase_if(fit, [&](const LineUpCandidate& man) { return man.Id == hurt; });
+    FormationSlots later = AutoFormationMaker::MakeLastBattleFormation(formation, fit, slots);
     for (auto [slot, id] : slots) EXPECT_EQ(later[slot] == id, slot != 5);
     ManualFormationHelper::MakeFormation(side, BattleState::FIRST_HALF_END, formation, later);
     EXPECT_TRUE(side.isComplete);
     EXPECT_EQ(side.PlayingList.size(), 12u);
     EXPECT_EQ(side.CountOnPitch(), 11);
-    EXPECT_EQ(side.GetPlayer(hurt.GetID())->EndBattleTime, BattleTime::FIRST_HALF_TIME);
+    EXPECT_EQ(side.GetPlayer(hurt)->EndBattleTime, BattleTime::FIRST_HALF_TIME);
     EXPECT_EQ(side.PlayingList.back()->GetID(), later[5]);
     EXPECT_EQ(side.PlayingList.back()->BeginBattleTime, BattleTime::FIRST_HALF_TIME);
 

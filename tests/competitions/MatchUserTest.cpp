@@ -11,7 +11,7 @@ namespace {
 // One of the world's footballers is the user's.
 class Career : public CareerPort {
 public:
-    explicit Career(const IPlayer& player) : _id(player.GetID()) { CareerPort::Set(this); }
+    explicit Career(IPlayer& player) : _model(player), _id(player.GetID()) { CareerPort::Set(this); }
     ~Career() override { CareerPort::Set(nullptr); }
 
     int matches = 0, ban = 0, injury = InjuryType::SLIGHT_INJURY;
@@ -19,6 +19,7 @@ public:
     std::vector<UserMessage> messages;
 
     int GetID() const override { return _id; }
+    IPlayer* Model() override { return &_model; }
     std::string Name() const override { return "Ann"; }
     int GetClubId() const override { return NpcPlayerManager::Instance().GetNpcPlayer(_id)->GetClubId(); }
     int TotalPlayTimes() const override { return matches; }
@@ -29,6 +30,7 @@ public:
     void AddMessage(UserMessage message) override { messages.push_back(std::move(message)); }
 
 private:
+    IPlayer& _model;
     int _id;
 };
 
@@ -114,7 +116,7 @@ TEST_F(MatchUserTest, ADeveloperCanHaveADraw) {
 TEST_F(MatchUserTest, TheInboxTellsWhatHeDid) {
     constexpr int first = BattlePlayerState::FIRST, substitute = BattlePlayerState::SUBSTITUTE_PLAYING;
     Career user(*strong.GetPlayers().front());
-    BattleClubBase side(strong);
+    BattleClubBase side(strong.Id, strong.Name);
     struct Case {
         int state, reason, goal, assists, yellowCard;
         double score;
@@ -157,7 +159,7 @@ TEST_F(MatchUserTest, TheInboxTellsWhatHeDid) {
 
 TEST_F(MatchUserTest, BansAndInjuriesNameTheOpponent) {
     Career user(*strong.GetPlayers().front());
-    BattleClubBase side(strong);
+    BattleClubBase side(strong.Id, strong.Name);
     BattlePlayer player(*strong.GetPlayers().front(), side);
     auto told = [&](int battleType = BattleType::CHAMPIONS_LEAGUE) {
         user.messages.clear();

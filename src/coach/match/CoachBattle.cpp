@@ -3,24 +3,16 @@
 #include "coach/person/CoachUser.h"
 #include "data/world/CareerPort.h"
 #include "match/FormationHelper.h"
-#include "match/GoalHelp.h"
-#include "match/ManualFormationHelper.h"
-#include "match/SubstituteHelper.h"
 
 namespace Kickvale {
 
 CoachBattle::CoachBattle(const CoachFixture& fixture)
-    : BattleBase(fixture.Type, fixture.BattleId, fixture.LeagueId, fixture.SeasonId, fixture.RoundId),
-      HomeClub(*fixture.Home, *this), AwayClub(*fixture.Away, *this), _fixture(fixture) {
+    : HalvesBattle(fixture.Type, fixture.BattleId, fixture.LeagueId, fixture.SeasonId, fixture.RoundId),
+      HomeClub(*fixture.Home), AwayClub(*fixture.Away), _fixture(fixture) {
     SetSides(HomeClub, AwayClub);
 }
 
 // --- The match -------------------------------------------------------------------------------------------------
-
-void CoachBattle::BeginBattle() {
-    FirstHalf();
-    SecondHalf();
-}
 
 void CoachBattle::BeginFirstHalf() {
     HomeClub.Coach.SetPlaying();
@@ -28,50 +20,12 @@ void CoachBattle::BeginFirstHalf() {
     FirstHalf();
 }
 
-void CoachBattle::FirstHalf() {
-    for (CoachBattleClub* side : {&HomeClub, &AwayClub})
-        if (side->PlayingList.empty()) FormationHelper::Choose(*side, Type);
-    State = BattleState::FIRST_HALF_BEGIN;
-    CalculateGoals(&BattleGoal::FirstHalfGoal);
-    EndHalf();
-    State = BattleState::FIRST_HALF_END;
-}
+void CoachBattle::ChooseFirstPlayers(HalvesBattleClub& side) { FormationHelper::Choose(side, Type); }
 
-void CoachBattle::SecondHalf() {
-    for (CoachBattleClub* side : {&HomeClub, &AwayClub})
-        if (!side->IsCompleteFormation) SubstituteHelper::CalculateSubstitutePlayer(*side, Type);
-    State = BattleState::SECOND_HALF_BEGIN;
-    CalculateGoals(&BattleGoal::SecondHalfGoal);
-    ApplyDeveloperBuffs();
-    if (NeedExtraTime()) CalculateExtraTime();
-    if (NeedExtraTime() && HomeClub.Goal.ExtraTimeGoal == AwayClub.Goal.ExtraTimeGoal) CalculateShootout();
-    EndHalf();
-    State = BattleState::SECOND_HALF_END;
-    BattleEnd();
-}
-
-// At home both attack and defence are better.
-void CoachBattle::CalculateGoals(int BattleGoal::*half) {
-    HomeClub.CheckLockerRoomRiot();
-    AwayClub.CheckLockerRoomRiot();
-    double advantage = GetBattleTypeRatio();
-    HomeClub.Goal.*half =
-        GoalHelp::CalculateFirstHalfGoal(advantage * HomeClub.GetPlayingAtk(), AwayClub.GetPlayingDef());
-    AwayClub.Goal.*half =
-        GoalHelp::CalculateFirstHalfGoal(AwayClub.GetPlayingAtk(), advantage * HomeClub.GetPlayingDef());
-}
-
-void CoachBattle::CalculateExtraTime() {
-    HomeClub.Goal.ExtraTimeGoal = GoalHelp::CalculateExtraTimeGoal(HomeClub.GetPlayingAtk(), AwayClub.GetPlayingDef());
-    AwayClub.Goal.ExtraTimeGoal = GoalHelp::CalculateExtraTimeGoal(AwayClub.GetPlayingAtk(), HomeClub.GetPlayingDef());
-    AwayClub.PlayExtraTime();
-    HomeClub.PlayExtraTime();
-}
-
-void CoachBattle::ApplyDeveloperBuffs() {
+void CoachBattle::ApplyDeveloperBuffs(int BattleGoal::*half) {
     CareerPort& user = CareerPort::Current();
     CoachBattleClub* side = GetUserClub();
-    if (!side) return;
+    if (!side || half != &BattleGoal::SecondHalfGoal) return;
     if (user.KaiguaBuffCount > 0) {
         side->Goal.DebugGoal(5);
         --user.KaiguaBuffCount;
@@ -83,35 +37,9 @@ void CoachBattle::ApplyDeveloperBuffs() {
     }
 }
 
-void CoachBattle::EndHalf() {
-    CalculateResult();
-    HomeClub.BattleResult(State);
-    AwayClub.BattleResult(State);
-    HomeClub.HalfBattleSummary();
-    AwayClub.HalfBattleSummary();
-}
-
-void CoachBattle::BattleEnd() {
-    State = BattleState::BATTLE_END;
-    if (BattlePlayer* best = GetBestPlayer()) best->mvp = true;
-    HomeClub.DoBattleSummary(Type);
-    AwayClub.DoBattleSummary(Type);
+void CoachBattle::BattleSummary() {
+    HalvesBattle::BattleSummary();
     if (CoachBattleClub* own = GetUserClub()) own->SendUserMessage();
-}
-
-// --- Line-ups --------------------------------------------------------------------------------------------------
-
-void CoachBattle::SetFormation(int clubId, int formationId, int tacticId, const FormationSlots& indexPlayerIdMap) {
-    CoachBattleClub* side = GetClub(clubId);
-    if (!side) return;
-    side->TacticsId = tacticId;
-    side->FormationId = formationId;
-    // Who was chosen before goes back to the bench, and who was taken off is there again.
-    int stays = State == BattleState::INIT ? BattlePlayerState::NOT_PLAYING : BattlePlayerState::FIRST;
-    for (BattlePlayer* player : std::vector(side->PlayingList))
-        if (player->state == stays) player->EndBattleTime = BattleTime::TOTAL_TIME;
-        else side->RemoveToPlaying(*player);
-    ManualFormationHelper::MakeFormation(*side, State, formationId, indexPlayerIdMap);
 }
 
 // --- The user --------------------------------------------------------------------------------------------------

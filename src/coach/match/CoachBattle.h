@@ -2,28 +2,21 @@
 
 #include "coach/competitions/CoachBattlePort.h"
 #include "coach/match/CoachBattleClub.h"
-#include "match/BattleBase.h"
-#include "match/ManualFormationHelper.h"
+#include "match/HalvesBattle.h"
 
 namespace Kickvale {
 
-// One match of the coach's career, in a league or in the continental cup. It is computed by halves: between them the user
-// may change his side.
-class CoachBattle : public BattleBase {
+// One match of the coach's career, in a league or in the continental cup.
+class CoachBattle : public HalvesBattle {
 public:
     explicit CoachBattle(const CoachFixture& fixture);
 
     CoachBattleClub HomeClub, AwayClub;
-    int State = BattleState::INIT;
     int GetRoundType() const { return _fixture.RoundType; } // of the cup
 
-    // The whole match at once, or the user's half by half.
-    void BeginBattle();
+    // The user leads his side through it.
     void BeginFirstHalf();
     void BeginSecondHalf() { SecondHalf(); }
-
-    // The line-up, formation and tactic of a side, before its next half. The last word counts.
-    void SetFormation(int clubId, int formationId, int tacticId, const FormationSlots& indexPlayerIdMap);
 
     // The user's part in it.
     CoachBattleClub* GetUserClub();
@@ -43,14 +36,11 @@ public:
     void LoadHalfTime(const CoachBattleMiniSaveData& battle, const CoachHalfTimeSaveData& halfTime);
 
 private:
-    void FirstHalf();
-    void SecondHalf();
-    void CalculateGoals(int BattleGoal::*half);
-    void CalculateExtraTime();
-    void ApplyDeveloperBuffs();
-    void EndHalf();
-    void BattleEnd();
-    bool NeedExtraTime() const { return IsTieLevel(_fixture.RoundType, _fixture.LastResult); }
+    void ChooseFirstPlayers(HalvesBattleClub& side) override;
+    const SubstituteRule& GetSubstituteRule() const override { return SubstituteRule::Coach; }
+    bool NeedExtraTime() const override { return IsTieLevel(_fixture.RoundType, _fixture.LastResult); }
+    void ApplyDeveloperBuffs(int BattleGoal::*half) override;
+    void BattleSummary() override;
 
     CoachFixture _fixture;
 };

@@ -1,6 +1,5 @@
 #include "coach/match/CoachBattleClub.h"
 
-#include "coach/match/CoachBattle.h"
 #include "coach/match/CoachBattleMessageHelpr.h"
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
@@ -8,7 +7,6 @@
 #include "data/common/XShake.h"
 #include "data/constants/LangID.h"
 #include "engine/core/Number.h"
-#include "match/PlayerShowHelper.h"
 
 #include <algorithm>
 #include <cmath>
@@ -18,16 +16,12 @@ namespace Kickvale {
 using engine::ToInt;
 using Property = CoachBattleProperty;
 
-CoachBattleClub::CoachBattleClub(CoachClub& club, CoachBattle& battle)
-    : BattleClubBase(club), Coach(*club.Coach, *this), _battle(battle) {
-    for (IPlayer* player : club.GetPlayers()) AddPlayer(*player);
-}
+CoachBattleClub::CoachBattleClub(CoachClub& club)
+    : HalvesBattleClub(club.Id, club.Name, club.Icon, club.GetPlayers()), Club(club), Coach(*club.Coach, *this) {}
 
 const CoachNPCPlayer& CoachBattleClub::GetNpcPlayer(const BattlePlayer& player) {
     return static_cast<const CoachNPCPlayer&>(player.GetPlayer());
 }
-
-CoachBattleClub& CoachBattleClub::Opponent() const { return *_battle.GetOpponentClub(Id()); }
 
 int CoachBattleClub::GetTacticsId() {
     const ClubConfig* row = TacticsId == 0 ? Club.GetConfig() : nullptr;
@@ -35,22 +29,6 @@ int CoachBattleClub::GetTacticsId() {
 }
 
 // --- Strength --------------------------------------------------------------------------------------------------
-
-int CoachBattleClub::Raise(int sum, Property property) {
-    return ToInt((1 + GetTacticsAddRatio(property) + GetFormationAddRatio(property)) * static_cast<float>(sum));
-}
-
-int CoachBattleClub::GetPlayingAtk() {
-    int sum = 0;
-    for (const BattlePlayer* player : GetPlayingToEndList()) sum += player->GetAtk();
-    return Raise(sum, Property::ATK);
-}
-
-int CoachBattleClub::GetPlayingDef() {
-    int sum = 0;
-    for (const BattlePlayer* player : GetPlayingToEndList()) sum += player->GetDef();
-    return Raise(sum, Property::DEF);
-}
 
 float CoachBattleClub::GetTacticsAddRatio(Property property) {
     if (LockerRoomRiot) return 0;
@@ -88,44 +66,9 @@ void CoachBattleClub::CheckLockerRoomRiot() {
 // --- A half ----------------------------------------------------------------------------------------------------
 
 void CoachBattleClub::BattleResult(int battleState) {
-    bool first = battleState == BattleState::FIRST_HALF_BEGIN;
-    int begin = first ? 1 : BattleTime::FIRST_HALF_TIME;
-    int end = first ? BattleTime::FIRST_HALF_TIME : BattleTime::TOTAL_TIME;
-    for (BattlePlayer* player : PlayingList) player->TopAtkPlayer = player->rouji = false; // of the half before
-    PlayerShowHelper show(GetPlayingToEndList());
-    show.CalculatePlayerGoal(first ? Goal.FirstHalfGoal : Goal.SecondHalfGoal, begin, end);
-    show.CalculatePlayerGoal(Goal.ExtraTimeGoal, BattleTime::TOTAL_TIME, BattleTime::EXTRA_TIME);
-    YellowCardCount += show.CalculateYellowCard(0, 2);
-    show.CalculatePlayerHurt(79, 20, 1);
-    show.CalculatePlayerStealsStls(2, 12);
-    show.CalculateGoalkeeperBlock(GetOpponentGoal());
-    show.CalculatePlayerScore(ResultType);
-    CountFigures();
+    HalvesBattleClub::BattleResult(battleState);
     RateCoach();
 }
-
-int CoachBattleClub::SumOfLevels(int abilityId) const {
-    int sum = 0;
-    for (const BattlePlayer* player : PlayingList) sum += player->GetAbilityLevel(abilityId);
-    return sum;
-}
-
-void CoachBattleClub::CountFigures() {
-    constexpr int WholeMatch = 90;
-    int control = SumOfLevels(AbilityId::PASS_THE_BALL) + SumOfLevels(AbilityId::CONTROL_THE_BALL);
-    BallControl += ToInt((1 + GetTacticsAddRatio(Property::BALL_CONTROL)) * static_cast<float>(control));
-    int shots = 0;
-    for (const BattlePlayer* player : PlayingList) // where they belong, or up front
-        if (player->FakePosition() <= PositionId::RW)
-            shots +=
-                player->GetAbilityLevel(AbilityId::SHOOT) * std::min(player->GetBattleTime(), WholeMatch) / WholeMatch;
-    int goals = Goal.GetBattleGoal();
-    ShootCount += shots / 20 + goals;
-    ShootRightCount = std::min(ShootCount * XShake::GetPointBetween(10, 70) / 100 + goals, ShootCount);
-    CornerKickCount += SumOfLevels(AbilityId::CORNER_KICK) / 150 + XShake::GetPoint(1);
-}
-
-int CoachBattleClub::GetOpponentGoal() const { return Opponent().Goal.GetTotal(); }
 
 int CoachBattleClub::GetCoachScoreBase() const { return 20 * ResultType + 60; }
 
@@ -134,14 +77,6 @@ void CoachBattleClub::RateCoach() {
     double rating = GetCoachScoreBase() + 2.5 * (Club.LastRank - Opponent().Club.LastRank) +
                     5 * (Goal.GetTotal() - GetOpponentGoal() - 1);
     Coach.Score = std::sqrt(std::max(rating, 0.0));
-}
-
-void CoachBattleClub::HalfBattleSummary() {
-    for (BattlePlayer* player : GetPlayingToEndList()) player->HalfBattleSummary(_battle.Type, ResultType);
-}
-
-void CoachBattleClub::PlayExtraTime() {
-    for (BattlePlayer* player : GetPlayingToEndList()) player->EndBattleTime = BattleTime::EXTRA_TIME;
 }
 
 void CoachBattleClub::SendUserMessage() {
@@ -179,6 +114,7 @@ void CoachBattleClub::UnPackPlayingList(const std::vector<CoachBattlePlayerSaveD
         if (!player) continue;
         player->UnPackCoachBattleData(saved);
         AddToPlaying(*player, 0);
+        if (player->HaveRedCard()) player->EndBattleTime = BattleTime::FIRST_HALF_TIME;
     }
 }
 

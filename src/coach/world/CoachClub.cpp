@@ -4,6 +4,7 @@
 #include "coach/world/CoachClubManager.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LeagueConfig.h"
+#include "data/world/BattleMiniData.h"
 #include "engine/core/Number.h"
 #include "match/ManualFormationHelper.h"
 #include "persistence/records/ClubAssetLogic.h"
@@ -148,6 +149,21 @@ void CoachClub::OnWeekChange(int extraChance) {
 
 // --- Line-ups --------------------------------------------------------------------------------------------------
 
+namespace {
+
+// Nobody who is banned or hurt.
+AutoFormationMaker::Candidates CandidatesOf(const std::vector<CoachNPCPlayer*>& players) {
+    AutoFormationMaker::Candidates candidates;
+    for (const CoachNPCPlayer* player : players)
+        if (player->CanPlay(BattleType::LEAGUE) == 0)
+            candidates.push_back({.Id = player->GetID(), .ScoreAt = [player](int positionId) {
+                                      return player->GetPositionAbilityScore(positionId);
+                                  }});
+    return candidates;
+}
+
+} // namespace
+
 int CoachClub::GetLastBattleFormation() const {
     if (_lastFormationId != 0 || !Coach) return _lastFormationId;
     return Coach->GetLastBattleFormation();
@@ -161,11 +177,11 @@ void CoachClub::SetLastFormationPlayers(int formationId, Slots indexPlayerIdMap)
 CoachClub::Slots CoachClub::GetLastFormationPlayers() const {
     int id = GetLastBattleFormation();
     if (!FindConfig<CoachFormationConfigTable>(id) || _lastBattleFormationPosition.empty()) return GetFormationById(id);
-    return AutoFormationMaker::MakeLastBattleFormation(id, CoachNpcPlayers, _lastBattleFormationPosition);
+    return AutoFormationMaker::MakeLastBattleFormation(id, CandidatesOf(CoachNpcPlayers), _lastBattleFormationPosition);
 }
 
 CoachClub::Slots CoachClub::GetFormationById(int formationId, const std::vector<CoachNPCPlayer*>& playingList) {
-    return AutoFormationMaker::MakeFormation(formationId, playingList);
+    return AutoFormationMaker::MakeFormation(formationId, CandidatesOf(playingList));
 }
 
 // --- The save record -------------------------------------------------------------------------------------------

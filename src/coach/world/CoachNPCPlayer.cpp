@@ -11,6 +11,7 @@
 #include "data/tables/ConfigManger.h"
 #include "data/world/CareerPort.h"
 #include "engine/core/Number.h"
+#include "match/Condition.h"
 
 #include <algorithm>
 #include <cmath>
@@ -24,44 +25,6 @@ namespace {
 int PositionTypeOf(const CoachNPCPlayer& player) {
     const PositionConfig* row = FindConfig<PositionConfigTable>(player.GetPositionId());
     return row ? row->type : 0;
-}
-
-// --- How strong he is today ------------------------------------------------------------------------------------
-
-float HPRatio(int hp) {
-    if (hp <= PlayerHPStatus::EXHAUSTED) return 0.1f;
-    return hp <= PlayerHPStatus::TIRED ? 0.6f : 1.0f;
-}
-
-float InjuryRatio(int type) { return type == InjuryType::NORMAL ? 1.0f : 0.1f; }
-
-float StatusRatio(int status) {
-    switch (status) {
-    case PlayerStatus::VERY_DOWN: return 0.85f;
-    case PlayerStatus::DOWN: return 0.93f;
-    case PlayerStatus::GOOD: return 1.05f;
-    case PlayerStatus::VERY_GOOD: return 1.1f;
-    default: return 1.0f;
-    }
-}
-
-// --- What a match does to his form -----------------------------------------------------------------------------
-
-int IfLucky(int change, double share) { return XShake::PercentageResult(ToInt(share * 100)) ? change : 0; }
-
-int ChangeByResult(int resultType, double rating) {
-    if (resultType == BattleResultType::LOSE) return IfLucky(-2, (10 - rating) / 20);
-    if (resultType == BattleResultType::WIN) return IfLucky(1, rating / 20);
-    return 0;
-}
-
-// Forwards live by their goals, midfielders by their passes.
-int ChangeByPosition(int positionType, const PlayerShow& show) {
-    if (positionType == PlayerPositionType::FORWARD_FIELD)
-        return show.score == 0 ? IfLucky(-1, 0.2) : IfLucky(1, show.goal / 5.0);
-    if (positionType == PlayerPositionType::MID_FIELD)
-        return show.assists == 0 ? IfLucky(-1, 0.1) : IfLucky(1, show.assists / 10.0);
-    return 0;
 }
 
 } // namespace
@@ -93,20 +56,17 @@ void CoachNPCPlayer::DelHP(double delon) {
     if (delon > 0) _hp = std::max(_hp - delon, 0.0);
 }
 
-void CoachNPCPlayer::ChangeStatus(int change) {
-    Status = std::clamp(Status + change, PlayerStatus::VERY_DOWN, PlayerStatus::VERY_GOOD);
-}
+void CoachNPCPlayer::ChangeStatus(int change) { Status = Condition::ChangeStatus(Status, change); }
 
 void CoachNPCPlayer::SetHurt() {
-    constexpr int slightPercent = 70;
     if (InjuredType != InjuryType::NORMAL) return;
-    bool slight = XShake::PercentageResult(slightPercent);
-    int days = slight ? XShake::GetPointBetween(14, 21) : XShake::GetPointBetween(28, 42);
-    InjuredType = slight ? InjuryType::SLIGHT_INJURY : InjuryType::SERIOUS_INJURY;
-    InjuredEndTime = GameTime::NowTime + int64_t{days} * GameConst::DAY;
+    int64_t seconds = Condition::Coach.DrawInjury(0);
+    InjuredType = Condition::Coach.GetInjuredType(seconds);
+    InjuredEndTime = GameTime::NowTime + seconds;
     if (IsUsers()) {
         CareerPort& user = CareerPort::Current();
-        user.AddMessage(CoachBattlePlayerInjuredMessage(user.Name(), Name(), days / 7));
+        user.AddMessage(
+            CoachBattlePlayerInjuredMessage(user.Name(), Name(), static_cast<int>(seconds / GameConst::WEEK)));
     }
 }
 
@@ -143,21 +103,17 @@ int CoachNPCPlayer::CanPlay(int battleType) const {
     return InjuredType == InjuryType::NORMAL ? 0 : Reason::NotPlayHurt;
 }
 
-float CoachNPCPlayer::GetPropertyRatio() const {
-    return HPRatio(HP()) * InjuryRatio(InjuredType) * StatusRatio(Status);
-}
+float CoachNPCPlayer::GetPropertyRatio() const { return Condition::Coach.GetRatio(HP(), InjuredType, Status); }
 
 void CoachNPCPlayer::HalfBattleSummary(int, int, const PlayerShow& show) {
     if (!IsUsers()) return;
     if (show.hurt) SetHurt();
-    DelHP(PositionTypeOf(*this) == PlayerPositionType::GOAL_KEEPER ? CoachConst::BATTLE_GK_PLAYER_HP_CONSUME
-                                                                   : CoachConst::BATTLE_PLAYER_HP_CONSUME);
+    DelHP(Condition::Coach.GetBattleHPSpend(PositionTypeOf(*this)));
 }
 
 void CoachNPCPlayer::BattleSummary(int battleType, int resultType, const PlayerShow& show) {
     NpcPlayerBase::BattleSummary(battleType, resultType, show);
-    if (IsUsers() && show.IsPlaying())
-        ChangeStatus(ChangeByResult(resultType, show.score) + ChangeByPosition(PositionTypeOf(*this), show));
+    if (IsUsers()) ChangeStatus(Condition::Coach.CalculateChange(resultType, PositionTypeOf(*this), show));
 }
 
 // --- How good he is --------------------------------------------------------------------------------------------

@@ -47,7 +47,7 @@ public:
     void BattleSummary(int battleType, int resultType, const PlayerShow& show) override;
 
     // How good he is, from 1 to about 100: at a position (0: his own), and in everything.
-    int GetPositionAbilityScore(int positionId = 0) const;
+    int GetPositionAbilityScore(int positionId = 0) const override;
     int GetTotalAbilityScore() const;
 
     // His average rating this season, over all league matches of his club; 0 before the first.

@@ -50,6 +50,8 @@ public:
     // For comparisons outside matches.
     virtual int GetAtkAndDef() const = 0;
 
+    virtual int GetPositionAbilityScore(int /*positionId*/) const { return 0; } // where coaches choose by it
+
     virtual int GetAbilityLevel(int abilityId) const = 0; // 0 when he lacks it
     virtual std::vector<AbilityMin> GetAbilitysByPosition(int positionId) const = 0;
 

@@ -12,7 +12,7 @@ namespace {
 
 MatchSide SideOf(const BattleClubBase& club, bool isNation) {
     MatchSide side{.name = club.Name(),
-                   .icon = fmt::format("{}{}", ResPath::CLUB_ICON, club.Club.Icon),
+                   .icon = fmt::format("{}{}", ResPath::CLUB_ICON, club.Icon()),
                    .coach = club.GetCoachName(),
                    .goals = club.Goal.GetBattleGoal(),
                    .penalties = club.Goal.ShootoutGoal};

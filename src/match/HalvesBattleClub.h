@@ -1,0 +1,54 @@
+#pragma once
+
+#include "data/constants/Vocabulary.h"
+#include "match/BattleClub.h"
+#include "match/CoachBattlePropertyLogic.h"
+
+namespace Kickvale {
+
+// One side of a match that is played by halves. Its formation and its tactic count, and it keeps the figures that the
+// screens show at half time.
+class HalvesBattleClub : public BattleClubBase {
+public:
+    using BattleClubBase::BattleClubBase;
+
+    // How they play.
+    int FormationId = 0, TacticsId = 0;
+    virtual int GetTacticsId() { return TacticsId; }
+    bool IsCompleteFormation = false; // somebody has drawn the line-up of the second half: nobody else changes it
+    void CompleteFormation() override { IsCompleteFormation = true; }
+    void SetCoachModelFormationId(int id) override { FormationId = id; }
+
+    // How strong they are at this moment.
+    int GetPlayingAtk();
+    int GetPlayingDef();
+    virtual float GetTacticsAddRatio(CoachBattleProperty property) = 0;
+    virtual float GetFormationAddRatio(CoachBattleProperty property) const = 0;
+
+    // The match in figures. They grow with each half.
+    int BallControl = 0, ShootCount = 0, ShootRightCount = 0, CornerKickCount = 0, YellowCardCount = 0;
+
+    // The steps of a half: before its goals are known, and after.
+    virtual void PrepareHalf() {}
+    virtual void BattleResult(int battleState);
+    void HalfBattleSummary(int battleType);
+
+    int GetOpponentGoal() const { return _opponent->Goal.GetTotal(); }
+
+protected:
+    // Whose shots count.
+    virtual bool IsForward(const BattlePlayer& player) const { return player.GetPositionId() <= PositionId::RW; }
+    HalvesBattleClub& Opponent() const { return *_opponent; }
+
+private:
+    friend class HalvesBattle;
+
+    int Raise(int sum, CoachBattleProperty property);
+    int SumOfLevels(int abilityId) const;
+    void CountFigures();
+    void CalculateRedCardInFirstHalf();
+
+    HalvesBattleClub* _opponent = nullptr;
+};
+
+} // namespace Kickvale
