@@ -107,7 +107,7 @@ VersusBattleClub VersusMatchClub::PackData() {
     data.ShootRightCount = ShootRightCount;
     data.CornerKickCount = CornerKickCount;
     data.YellowCardCount = YellowCardCount;
-    data.BattleAward = CalcBattleAward(Goal.GetTotal() - GetOpponentGoal());
+    data.BattleAward = CalcBattleAward(GetWinLostBase(), Goal.GetTotal() - GetOpponentGoal());
     for (const BattlePlayer* player : PlayingList) data.PlayingList.push_back(Pack(*player));
     return data;
 }
@@ -137,14 +137,16 @@ VersusBattlePlayer VersusMatchClub::Pack(const BattlePlayer& player) const {
     return data;
 }
 
-// In single precision and in this order: 599 for a defeat by one, not 600.
-int VersusMatchClub::CalcBattleAward(int goalDifference) const {
-    const auto* table = ConfigManger::Instance().GetTable<VersusLeagueAwardConfigTable>();
-    const VersusLeagueAwardConfig* row = table->GetConfigByID(_season.Grade);
-    if (!row || VersusFunctionHelper::IsNpcClub(Id())) return 0;
+int VersusMatchClub::GetWinLostBase() const {
+    const auto* row = ConfigManger::Instance().GetTable<VersusLeagueAwardConfigTable>()->GetConfigByID(_season.Grade);
+    return row && !VersusFunctionHelper::IsNpcClub(Id()) ? row->winLostBase : 0;
+}
+
+// In single precision and in this order: a defeat by one is worth 599 of 1,000, as everywhere.
+int VersusMatchClub::CalcBattleAward(int winLostBase, int goalDifference) {
     float bonus = goalDifference > 0 ? 0.3f : goalDifference < 0 ? -0.3f : 0.0f;
     float share = static_cast<float>(goalDifference) / 10.0f + 1.0f + bonus;
-    return engine::ToInt(share * static_cast<float>(row->winLostBase));
+    return engine::ToInt(share * static_cast<float>(winLostBase));
 }
 
 } // namespace Kickvale

@@ -23,11 +23,14 @@ public:
 
     VersusBattleClub PackData();
 
+    // What a match is worth to its owner. A heavy defeat is worth nothing, or less.
+    static int CalcBattleAward(int winLostBase, int goalDifference);
+
 private:
     bool IsUsers() const;
     FormationSlots DrawnLineUp() const;
     int FindFor(int positionId, bool ofHisPosition, const FormationSlots& taken);
-    int CalcBattleAward(int goalDifference) const;
+    int GetWinLostBase() const;
     VersusBattlePlayer Pack(const BattlePlayer& player) const;
 
     const VersusClub& _season;

@@ -14,14 +14,12 @@ const VersusBattleMiniData* BattleOf(const VersusCourseRound& round, int clubId)
     return nullptr;
 }
 
-bool IsPlayed(const VersusCourseRound& round) { return round.RoundStatus == BattleState::BATTLE_END; }
-
 } // namespace
 
 const VersusBattleMiniData* VersusRounds::GetNextBattle(const std::vector<VersusCourseRound>& RoundSchedule,
                                                         int clubId) {
     for (const VersusCourseRound& round : RoundSchedule)
-        if (const VersusBattleMiniData* battle = IsPlayed(round) ? nullptr : BattleOf(round, clubId)) return battle;
+        if (const VersusBattleMiniData* battle = round.IsPlayed() ? nullptr : BattleOf(round, clubId)) return battle;
     return nullptr;
 }
 
@@ -29,7 +27,7 @@ VersusRounds::Battles VersusRounds::GetLastBattle(const std::vector<VersusCourse
                                                   int count) {
     Battles battles;
     for (auto round = RoundSchedule.rbegin(); round != RoundSchedule.rend(); ++round) {
-        if (!IsPlayed(*round)) continue;
+        if (!round->IsPlayed()) continue;
         if (const VersusBattleMiniData* battle = BattleOf(*round, clubId)) battles.push_back(battle);
         if (--count == 0) break;
     }

@@ -35,7 +35,6 @@ VersusSeason::VersusSeason(const VersusSeasonConfig& seasonConfig, bool isRookie
       RoundSchedule(VersusScheduleHelper::InitBattleCourse(seasonConfig, isRookie)) {}
 
 void VersusSeason::InitDataFromSav() {
-    for (VersusClub* club : GetClubs()) club->InitDataFromSav();
     SortLeagueClub();
 }
 

@@ -1,0 +1,74 @@
+#include "tests/versus/VersusLeague.h"
+#include "versus/match/VersusMatchClub.h"
+
+#include <gtest/gtest.h>
+
+using namespace Kickvale;
+
+namespace {
+
+int GoalsOf(const VersusBattleClub& side) {
+    int goals = 0;
+    for (const VersusBattlePlayer& player : side.PlayingList) goals += static_cast<int>(player.GetGoalTime.size());
+    return goals;
+}
+
+void CheckSide(const VersusBattleClub& side, int goals) {
+    int starters = 0, changes = 0, left = 0, sentOff = 0;
+    for (const VersusBattlePlayer& player : side.PlayingList) {
+        starters += player.State == BattlePlayerState::FIRST;
+        changes += player.State == BattlePlayerState::SUBSTITUTE_PLAYING;
+        left += !player.IsPlayingToEnd();
+        sentOff += !player.IsPlayingToEnd() && player.HaveRedCard();
+        EXPECT_GT(player.score, 0);
+        EXPECT_LE(player.score, 10);
+        for (int minute : player.GetGoalTime) EXPECT_LE(minute, player.EndBattleTime);
+    }
+    EXPECT_EQ(starters, 11);
+    EXPECT_LE(changes, 3);
+    EXPECT_EQ(left, changes + sentOff) << "who is sent off is not replaced";
+    EXPECT_EQ(GoalsOf(side), goals);
+    EXPECT_GE(side.ShootCount, side.ShootRightCount);
+    EXPECT_GE(side.ShootRightCount, goals);
+}
+
+// A season as one device computes it and as another one books it from the records.
+TEST(VersusMatchTest, ASeasonAddsUpAndIsTheSameOnEveryDevice) {
+    VersusLeague league;
+    auto elsewhere = league.Clubs;
+    int goals = 0;
+    for (int round = 1; round <= VersusLeague::Rounds; ++round) {
+        league.PlayRound(round, [&](VersusClub& home, VersusClub& away) {
+            VersusMatch match(home, away);
+            CheckSide(match.BattleData.HomeClub, match.HomeGoalTotal);
+            CheckSide(match.BattleData.AwayClub, match.AwayGoalTotal);
+            goals += match.HomeGoalTotal + match.AwayGoalTotal;
+            auto copy = Tavo::UnpackRecord<VersusBattle>(Tavo::PackRecord(match.BattleData));
+            copy.FakeBattleSummary(elsewhere[home.ClubId], elsewhere[away.ClubId], match.HomeGoalTotal,
+                                   match.AwayGoalTotal);
+        });
+    }
+    int scored = 0, conceded = 0;
+    for (const auto& [id, club] : league.Clubs) {
+        EXPECT_EQ(club.WinCount + club.DrawCount + club.LostCount, VersusLeague::Rounds);
+        EXPECT_EQ(club.GetTotalStatistics(StatisticsType::Goal), club.TotalGoal);
+        EXPECT_EQ(Tavo::PackRecord(club), Tavo::PackRecord(elsewhere[id]));
+        scored += club.TotalGoal;
+        conceded += club.ToalGoalLost;
+    }
+    EXPECT_EQ(scored, goals);
+    EXPECT_EQ(conceded, goals);
+}
+
+TEST(VersusMatchTest, OwnersArePaidByGoalDifference) {
+    for (auto [base, difference, award] : std::initializer_list<std::array<int, 3>>{{1000, 1, 1400},
+                                                                                    {1000, 3, 1599},
+                                                                                    {1000, 0, 1000},
+                                                                                    {1000, -1, 599},
+                                                                                    {1000, -7, 0},
+                                                                                    {1000, -8, -100},
+                                                                                    {100, -1, 59}})
+        EXPECT_EQ(VersusMatchClub::CalcBattleAward(base, difference), award) << base << " " << difference;
+}
+
+} // namespace
