@@ -2,12 +2,14 @@
 
 #include "data/common/Lang.h"
 #include "data/common/PlayModel.h"
+#include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/GameTables.h"
 #include "data/tables/LeagueConfig.h"
 #include "data/tables/VersusConfig.h"
 #include "engine/core/Random.h"
 #include "match/RoundHelp.h"
+#include "persistence/records/GameData.h"
 #include "versus/club/VersusBattleStatisticsHelper.h"
 #include "versus/club/VersusClub.h"
 #include "versus/club/VersusClubManager.h"
@@ -22,12 +24,13 @@ class VersusLeague : public VersusUserPort {
 public:
     static constexpr int Own = 101, Rounds = 38;
 
-    explicit VersusLeague(uint64_t seed = 1) {
+    explicit VersusLeague(uint64_t seed = 1, int grade = 1) {
         GameTables::LoadAll(PlayModelType::Versus);
         engine::Random::Seed(seed);
         VersusClubManager::Instance().Init();
         Add(Own, 1);
-        for (int id = 1; id < 20; ++id) Add(id, FindConfig<VersusNpcClubConfigTable>(id)->groupId);
+        for (int id = 20 * grade - 19; Clubs.size() < 20; ++id)
+            Add(id, FindConfig<VersusNpcClubConfigTable>(id)->groupId);
     }
 
     Tavo::OrderedMap<int, VersusClub> Clubs;

@@ -1,0 +1,183 @@
+#include "engine/core/Frame.h"
+#include "framework/EventManager.h"
+#include "framework/Globalizer.h"
+#include "tests/versus/VersusLeague.h"
+#include "versus/club/VersusClubLegendStat.h"
+#include "versus/club/VersusScreenProperties.h"
+
+#include <gmock/gmock.h>
+
+#include <set>
+
+using namespace Kickvale;
+
+namespace {
+
+TEST(VersusClubTest, AYearRetiresTheOldAndFillsTheSquadUp) {
+    VersusLeague league;
+    VersusClubBase& club = league.Record();
+    std::vector<int> old;
+    for (const auto& [id, player] : club.defaultPlayerDict)
+        if (old.size() < 5) old.push_back(id);
+    for (int id : old) club.GetVersusDefaultPlayer(id)->Age = 59;
+    for (int id = 1; id <= 18; ++id) club.RetiredPlayerDict[id] = true;
+    engine::SceneObject& services = engine::SceneObject::Create("services");
+    services.Add<Tavo::EventManager>();
+    services.Add<Tavo::Globalizer>();
+    std::string told;
+    Tavo::EventListeners listeners;
+    listeners.On("UIOpenPanel", [&](const Tavo::EventArgs& args) {
+        if (const auto* tip = args.Find<VersusScrollTextTipProperties>(1)) told = tip->description;
+    });
+
+    size_t before = club.defaultPlayerDict.size();
+    std::vector<int> reborn = club.AdjustClubPlayerAge(1);
+    engine::Step(0);
+    services.Destroy();
+
+    EXPECT_EQ(reborn.size(), 18 - (before - old.size()));
+    EXPECT_EQ(club.defaultPlayerDict.size(), 18u);
+    EXPECT_EQ(club.RetiredPlayerDict.size(), 20u) << "23 were retired, and three of them are forgotten";
+    for (int id : old) {
+        EXPECT_FALSE(club.GetVersusDefaultPlayer(id));
+        EXPECT_THAT(told, testing::HasSubstr(FindConfig<PlayerConfigTable>(id)->name()));
+    }
+    std::set<int> shirts;
+    for (const auto& [id, player] : club.defaultPlayerDict) shirts.insert(player.Num);
+    EXPECT_EQ(shirts.size(), 18u);
+    for (int id : reborn) EXPECT_LE(club.GetVersusDefaultPlayer(id)->GetValue(), 99'999);
+    EXPECT_TRUE(club.AdjustClubPlayerAge(0).empty());
+}
+
+TEST(VersusClubTest, ShirtsFormationsAndLevelsComeFromWhatWasUsed) {
+    VersusClubBase club;
+    for (int num : {1, 2, 4}) club.defaultPlayerDict[num].Num = num;
+    EXPECT_EQ(club.GenNewNum(), 3);
+    for (int num = 1; num <= 999; ++num) club.defaultPlayerDict[num].Num = num;
+    EXPECT_EQ(club.GenNewNum(), 1001);
+
+    GameTables::LoadAll(PlayModelType::Versus);
+    club.FormationStatistics[7] = {3, 5, 5};
+    for (auto [current, most] : {std::pair(3, 3), std::pair(1, 2)}) {
+        club.FormationId = current;
+        EXPECT_EQ(club.GetMostUsedFormationId(7), most);
+        EXPECT_EQ(club.GetMostUsedFormationId(8), current) << "a league without matches";
+    }
+    int used = 0;
+    for (const auto& row : ConfigManger::Instance().GetTable<CoachFormationUpgradeConfigTable>()->GetConfigList()) {
+        used += row.UpTimes;
+        club.FormationStatistics = {{1, {used / 2}}, {2, {used - used / 2}}};
+        EXPECT_EQ(club.GetFormationLevel(1), row.Level);
+    }
+}
+
+TEST(VersusClubTest, WhatIsBoughtForARoundCountsInThatRoundOnly) {
+    VersusLeague league;
+    VersusClubBase& club = league.Record();
+    int id = club.defaultPlayerDict.begin().key();
+    const VersusDefaultPlayer& player = *club.GetVersusDefaultPlayer(id);
+    club.AddHpForNextRound(12, id, 200);
+    club.AddStatusForNextRound(12, id, 1);
+    EXPECT_EQ(player.AddHp, 200);
+    club.AddInjuredRecoverTimeForNextRound(39, id, 5'000);
+    EXPECT_EQ(club.TreatEffectLeagueRound, 1) << "after the last round the next one is the first";
+    EXPECT_EQ(player.AddHp + player.AddStatus, 0);
+
+    VersusPlayer& man = *league.Clubs[VersusLeague::Own].GetVersusPlayer(id);
+    man.SetHurt(36'000);
+    league.Clubs[VersusLeague::Own].RecoverPlayersConditionForNextRound(club);
+    EXPECT_EQ(man.InjuredEndTime, 31'000);
+}
+
+struct Healing {
+    int hurt, after, type, left;
+};
+
+TEST(VersusClubTest, TimeHealsAndRestsEachSquad) {
+    VersusLeague league;
+    VersusClub& club = league.Clubs[VersusLeague::Own];
+    VersusPlayer& man = *club.GetVersusPlayers().front();
+    league.IsRookie = false;
+    for (const Healing& healing : {Healing{30'000, 10'000, 2, 20'000}, Healing{40'000, 20'000, 2, 20'000},
+                                   Healing{60'000, 10'000, 3, 50'000}, Healing{40'000, 50'000, 1, 0}}) {
+        man.RecoverInjury(1'000'000);
+        man.SetHurt(healing.hurt);
+        man.SetHurt(1); // nobody is hurt twice
+        club.RecoverPlayersCondition(healing.after);
+        EXPECT_EQ(man.InjuredType, healing.type);
+        EXPECT_EQ(man.InjuredEndTime, healing.left);
+    }
+    for (auto [isRookie, level, hp] : {std::tuple(true, 0, 104.0f), {false, 0, 101.0f}, {false, 60, 101.6f}}) {
+        VersusPlayer& rested = club.clubPlayersDic[7];
+        rested = {};
+        rested._allAbilitydic = {{10, uint8_t(level)}, {12, uint8_t(level)}};
+        rested.DelHP(100);
+        league.IsRookie = isRookie;
+        club.RecoverPlayersCondition(3'600);
+        EXPECT_FLOAT_EQ(rested._hp, hp);
+    }
+}
+
+TEST(VersusClubTest, CardsBanUntilAMatchIsMissed) {
+    VersusPlayer man;
+    man.SetYellowCard(1);
+    man.SetYellowCard(1);
+    EXPECT_FALSE(man.BeBan());
+    man.ClearBanState();
+    EXPECT_EQ(man.YellowCard, 2) << "who is not banned keeps his cards";
+    man.SetYellowCard(1);
+    EXPECT_TRUE(man.BeBan());
+    man.ClearBanState();
+    EXPECT_EQ(man.YellowCard, 0);
+    man.SetYellowCard(2);
+    EXPECT_TRUE(man.BeBan());
+}
+
+TEST(VersusClubTest, TablesKnowWhoIsFirstAmongEquals) {
+    VersusClub club;
+    for (auto [id, goals, played] : {std::tuple(1, 5, 8), {2, 5, 10}, {3, 7, 9}, {4, 5, 8}}) {
+        club.AddPlayerStatistics(StatisticsType::Goal, id, "", goals);
+        club.AddPlayerStatistics(StatisticsType::PlayingCount, id, "", played);
+    }
+    std::vector<int> order;
+    for (auto [id, goals] : club.GetTopStatisticRank(StatisticsType::Goal, 9)) order.push_back(id);
+    EXPECT_EQ(order, (std::vector{3, 2, 4, 1}));
+
+    VersusBattleStatisticsHelper season;
+    season.Add(StatisticsType::Goal, 1, 30, "", 1, 5);
+    EXPECT_FALSE(season.GetRankTop(StatisticsType::Goal)) << "one footballer is no table";
+    season.Add(StatisticsType::Goal, 1, 20, "", 1, 5);
+    season.Add(StatisticsType::Goal, 2, 10, "", 1, 5);
+    season.Add(StatisticsType::Assists, 2, 10, "", 1, 1);
+    season.Add(StatisticsType::PlayingCount, 2, 10, "", 1, 1);
+    order.clear();
+    for (const VersusPlayerStatisticsMin* row : season.GetRank(StatisticsType::Goal, 9)) order.push_back(row->Id);
+    EXPECT_EQ(order, (std::vector{10, 20, 30}));
+}
+
+TEST(VersusClubTest, GradesFollowTheFinalRank) {
+    VersusLeague league;
+    VersusClubBase& record = league.Record();
+    for (auto [grade, rank, next] : {std::tuple(2, 1, 3), {2, 3, 3}, {2, 4, 2}, {2, 16, 2}, {2, 17, 1}, {1, 20, 1}}) {
+        record.Grade = grade;
+        league.Clubs[VersusLeague::Own].AdjustLeagueGradeWithRank(rank);
+        EXPECT_EQ(record.Grade, next) << "rank " << rank;
+    }
+    EXPECT_EQ(VersusFunctionHelper::GetLeagueGradeInShow(4, false), "A");
+    EXPECT_EQ(VersusFunctionHelper::GetLeagueGradeInShow(7, false), "S3");
+}
+
+TEST(VersusClubTest, HonoursAreRememberedAndTheFirstNameStays) {
+    VersusClubLegendStat legend;
+    legend.AddLegendStatistics(StatisticsType::Goal, 5, "nobody", 0);
+    legend.AddLegendStatistics(StatisticsType::Goal, 5, "Ann", 2);
+    legend.AddLegendStatistics(StatisticsType::Goal, 5, "Anna", 1);
+    legend.AddHornorStatistics(2001, 1, 10, 0, "", "points:80");
+    legend.AddHornorStatistics(2001, 2, 20, 0, "", "points:81");
+    EXPECT_EQ(legend.GetLegendPlayerName(5), "Ann");
+    EXPECT_EQ(legend.GetTopStatisticRank(StatisticsType::Goal, 3), (VersusCounts::Rank{{5, 3}}));
+    EXPECT_EQ(legend.GetHornorStatisticsCount(2001), 2);
+    EXPECT_EQ(legend.GetHornorStatistics(2001)->front().Time, 10);
+}
+
+} // namespace
