@@ -185,7 +185,7 @@ std::vector<LineUpCandidate> VersusClub::Candidates() const {
 void VersusClub::RecoverPlayersCondition(int64_t passSec) {
     constexpr float Hour = 3'600, LevelsForOneMore = 300;
     VersusUserPort& user = VersusUserPort::Current();
-    if (user.IsRookie) passSec *= VersusConst::ROOKIE_SPEEDUP_MULTIPLIER;
+    passSec *= user.GetRecoverySpeed();
     for (VersusPlayer* player : GetVersusPlayers()) {
         int levels = player->GetAbilityLevelFromTotal(AbilityId::WILL_POWER) +
                      2 * player->GetAbilityLevelFromTotal(AbilityId::ENDURANCE);

@@ -1,5 +1,7 @@
 #include "versus/club/VersusUserPort.h"
 
+#include "data/constants/VersusConst.h"
+
 namespace Kickvale {
 
 VersusUserPort& VersusUserPort::Current() {
@@ -8,5 +10,7 @@ VersusUserPort& VersusUserPort::Current() {
     } nobody;
     return nobody;
 }
+
+int VersusUserPort::GetRecoverySpeed() const { return IsRookie ? VersusConst::ROOKIE_SPEEDUP_MULTIPLIER : 1; }
 
 } // namespace Kickvale

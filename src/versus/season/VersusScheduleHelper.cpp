@@ -70,6 +70,12 @@ void VersusScheduleHelper::Clear() {
     for (auto* times : {&_RoundSchedule, &_GroupSchedule, &_RookieSchedule}) times->clear();
 }
 
+int VersusScheduleHelper::GetRecoverySpeed(bool isRookie) {
+    constexpr int RestHours = 5, HoursOfDay = 24;
+    const std::vector<int64_t>& times = isRookie ? _RookieSchedule : _RoundSchedule;
+    return std::max(static_cast<int>(times.size()) * RestHours / HoursOfDay, 1);
+}
+
 int64_t VersusScheduleHelper::CalcNextGroupTime(int64_t sysTime, bool isRookie) {
     const auto& times = isRookie ? _RookieSchedule : _GroupSchedule;
     return times.empty() ? 0 : Slots(times, sysTime).Next();

@@ -33,6 +33,9 @@ public:
     static std::string MakeSeasonTitle(int64_t CreateTime, bool isRookie);
     static std::string MakeSeasonTitle(const SeasonTimes& times);
 
+    // Between two rounds squads recover as much as in five hours of rest, however fast the rounds follow.
+    static int GetRecoverySpeed(bool isRookie);
+
     // All rounds of a league with their fixtures.
     static std::vector<VersusCourseRound> InitBattleCourse(const VersusSeasonConfig& seasonConfig, bool isRookie);
 

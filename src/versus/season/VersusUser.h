@@ -4,6 +4,7 @@
 #include "versus/club/VersusClubLegendStat.h"
 #include "versus/club/VersusUserHonorManager.h"
 #include "versus/club/VersusUserPort.h"
+#include "versus/season/VersusScheduleHelper.h"
 #include "versus/season/VersusSeasonConfig.h"
 #include "versus/season/VersusUserSave.h"
 
@@ -34,6 +35,7 @@ public:
     // His club.
     int ClubId() const override { return MyClubBase ? MyClubBase->ClubId : 0; }
     int ClubGrade() const override { return MyClubBase ? MyClubBase->Grade : 0; }
+    int GetRecoverySpeed() const override { return VersusScheduleHelper::GetRecoverySpeed(IsRookie); }
     std::string ClubName() const { return MyClubBase ? MyClubBase->Name : ""; }
     int ClubIconAsInt() const { return MyClubBase ? MyClubBase->Icon : 0; }
     std::string ClubIcon() const { return std::to_string(ClubIconAsInt()); }
