@@ -22,6 +22,8 @@ void BattleBase::SetSides(BattleClubBase& home, BattleClubBase& away) {
     _away = &away;
 }
 
+BattleClubBase* BattleBase::GetUserSide() const { return _home->UserIn() ? _home : _away->UserIn() ? _away : nullptr; }
+
 std::vector<BattlePlayer*> BattleBase::GetAllPlayingPlayers() const {
     std::vector<BattlePlayer*> players = _home->PlayingList;
     players.insert(players.end(), _away->PlayingList.begin(), _away->PlayingList.end());

@@ -21,6 +21,10 @@ public:
     const int BattleID, LeagueId, SeasonId, RoundId;
     bool InShootoutTime = false;
 
+    BattleClubBase& Home() const { return *_home; }
+    BattleClubBase& Away() const { return *_away; }
+    BattleClubBase* GetUserSide() const; // null when he only hears of it
+
     // The result, shoot-out goals included.
     int HomeGoalTotal() const { return _home->Goal.GetTotal(); }
     int AwayGoalTotal() const { return _away->Goal.GetTotal(); }

@@ -33,6 +33,8 @@ public:
     ClubBase& Club;
     int Id() const { return Club.Id; }
     const std::string& Name() const { return Club.Name; }
+    virtual bool UserIn() const { return false; }
+    virtual std::string GetCoachName() const { return {}; } // empty where nobody leads them
 
     std::deque<BattlePlayer> Players;       // the whole squad
     std::vector<BattlePlayer*> PlayingList; // starters, then substitutes as they came on
@@ -77,7 +79,7 @@ public:
     PlayerBattleClub(ClubBase& club, PlayerBattle& battle) : BattleClubBase(club), _battle(battle) {}
 
     BattlePlayer* UserPlayer = nullptr;
-    bool UserIn() const { return UserPlayer != nullptr; }
+    bool UserIn() const override { return UserPlayer != nullptr; }
 
     void AddClubPlayers();
 
@@ -92,7 +94,7 @@ public:
     void BattleResult();
     void SendUserMessage(const std::string& opponentClubName);
 
-    std::string GetCoachName() const;
+    std::string GetCoachName() const override;
     int GetOpponentGoal() const;
     std::string ToString(); // for developers
 

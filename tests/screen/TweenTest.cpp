@@ -119,6 +119,29 @@ TEST_F(TweenTest, TheLaterOfTwoMotionsWins) {
     EXPECT_EQ(square->Alpha(), 1);
 }
 
+TEST_F(TweenTest, AViewFindsItsRestHoweverOftenItIsDisturbed) {
+    auto knock = [&] { return Scale(*square, From(2), 1).Join(Move(*square, From(Point{0, -10}), 1)).Play(); };
+    auto expectRest = [&](double scale) {
+        Step(2);
+        EXPECT_EQ(square->ScaleFactor(), (Point{scale, scale}));
+        EXPECT_EQ(square->Offset(), Point());
+    };
+    knock();
+    Step(0.3);
+    knock();
+    expectRest(1);
+    knock();
+    Step(0.3);
+    knock().Kill(); // where it was stopped is no place to rest
+    knock();
+    expectRest(1);
+    knock();
+    Step(0.3);
+    square->SetScale(1.5); // whoever puts it somewhere means it
+    knock();
+    expectRest(1.5);
+}
+
 TEST_F(TweenTest, TypingKeepsTagsWhole) {
     Text text(square->Item());
     TypeText(text, "<color=#FF0000>Gö</color>al", 1).Play();

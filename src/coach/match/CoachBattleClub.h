@@ -15,7 +15,7 @@ public:
     CoachBattleClub(CoachClub& club, CoachBattle& battle);
 
     BattleCoach Coach;
-    bool UserIn() const { return Coach.IsUser(); }
+    bool UserIn() const override { return Coach.IsUser(); }
 
     // How they play.
     int FormationId = 0, TacticsId = 0;
@@ -45,7 +45,7 @@ public:
     void SendUserMessage(); // after the match
 
     // For the screens, and for the board.
-    std::string GetCoachName() const { return Coach.Name(); }
+    std::string GetCoachName() const override { return Coach.Name(); }
     static const CoachNPCPlayer& GetNpcPlayer(const BattlePlayer& player);
     int GetOpponentGoal() const;
     double GetPlayingPlayerAveScore() const;

@@ -6,7 +6,9 @@
 #include <QMatrix4x4>
 #include <QQuickItem>
 
+#include <map>
 #include <optional>
+#include <typeindex>
 
 namespace engine {
 
@@ -37,6 +39,13 @@ struct View::Node {
     Placement* placement = nullptr; // made when the view is first moved
     std::optional<bool> active;     // as code wished it last, whatever hides the views around it
     std::string text;               // as code wrote it last, with the game's own tags
+
+    // Values that a motion leads back to their rest, by what reads them: where they are now, and where they belong. Once
+    // anybody else has changed one, it belongs where it is.
+    struct Away {
+        Point now, rest;
+    };
+    std::map<std::type_index, Away> away;
 
     Placement& Place() {
         if (!placement) placement = new Placement(item);

@@ -4,6 +4,7 @@
 #include "engine/core/Frame.h"
 #include "engine/core/Log.h"
 #include "engine/screen/Markup.h"
+#include "engine/screen/Node.h"
 
 #include <QEasingCurve>
 
@@ -183,19 +184,50 @@ bool Tween::IsRunning() const {
 
 void Tween::KillAll(const View& view) { Tweens::Instance().KillAll(view); }
 
+namespace {
+
+Point AsPoint(Point value) { return value; }
+Point AsPoint(double value) { return {value, 0}; }
+void Take(Point point, Point& value) { value = point; }
+void Take(Point point, double& value) { value = point.x; }
+
+// Where a value of a view rests. Another motion may have taken it away from there.
+template <class Value>
+Value RestOf(const View& view, const std::function<Value()>& read) {
+    Value now = read();
+    auto node = NodeKeeper::NodeOf(view.Item());
+    if (!node) return now;
+    auto away = node->away.find(read.target_type());
+    if (away != node->away.end() && away->second.now == AsPoint(now)) Take(away->second.rest, now);
+    return now;
+}
+
+template <class Value>
+void RememberRest(const View& view, const std::function<Value()>& read, Value rest) {
+    auto node = NodeKeeper::NodeOf(view.Item());
+    if (!node) return;
+    if (Value now = read(); now == rest) node->away.erase(read.target_type());
+    else node->away[read.target_type()] = {AsPoint(now), AsPoint(rest)};
+}
+
+} // namespace
+
 template <class Value>
 Motion::Motion(View view, double seconds, Goal<Value> goal, std::type_identity_t<std::function<Value()>> read,
                std::type_identity_t<std::function<void(Value)>> write)
     : _length(seconds) {
-    auto start = [goal, read = std::move(read), write = std::move(write)]() -> Step {
+    auto start = [view, goal, read = std::move(read), write = std::move(write)]() -> Step {
         if (!goal.from)
             return [from = std::optional<Value>(), to = goal.value, read, write](double part) mutable {
                 if (!from) from = read();
                 write(Between(*from, to, part));
             };
-        Value to = read();
-        write(goal.value);
-        return [from = goal.value, to, write](double part) { write(Between(from, to, part)); };
+        auto show = [view, from = goal.value, to = RestOf(view, read), read, write](double part) {
+            write(Between(from, to, part));
+            RememberRest(view, read, to);
+        };
+        show(0);
+        return show;
     };
     _tracks.push_back({std::move(view), 0, seconds, Ease::Default, std::move(start), {}});
 }

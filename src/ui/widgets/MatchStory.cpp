@@ -27,9 +27,6 @@ std::vector<ScorerLine> ScorersOf(const MatchTale& tale, bool isHome, size_t goa
 }
 
 void Drop(const Text& number) {
-    Tween::KillAll(number);
-    number.SetOffset({});
-    number.SetScale(1);
     Move(number, From(Point{0, -15}), 0.25).With(Ease::Linear).Play();
     Scale(number, From(1.5), 0.25).Play();
 }

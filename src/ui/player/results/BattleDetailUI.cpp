@@ -16,6 +16,7 @@
 #include "shell/GameManager.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/LeagueLines.h"
+#include "ui/widgets/MatchSheet.h"
 #include "ui/widgets/ScreenUtil.h"
 
 namespace Kickvale {
@@ -85,80 +86,6 @@ const ScreenEntry<BattleDetailUI> entry{
         });
     },
     &Nations};
-
-MatchSide SideOf(const PlayerBattleClub& club, bool isNation) {
-    MatchSide side{.name = club.Name(),
-                   .icon = fmt::format("{}{}", ResPath::CLUB_ICON, club.Club.Icon),
-                   .coach = club.GetCoachName(),
-                   .goals = club.Goal.GetBattleGoal(),
-                   .penalties = club.Goal.ShootoutGoal};
-    const auto* team = isNation ? FindConfig<WorldCupNationalTeamConfigTable>(club.Id()) : nullptr;
-    if (!team) return side;
-    const auto* coach = FindConfig<WorldCupCoachConfigTable>(team->coach);
-    side.name = team->Name();
-    side.icon = fmt::format("{}{}", ResPath::NATIONALTEAM_ICON, team->id);
-    side.coach = coach ? coach->Name() : Lang::Get(LangID::None);
-    return side;
-}
-
-MatchTale TaleOf(PlayerBattle& battle) {
-    bool isNation = battle.Type == BattleType::WORLD_CUP;
-    MatchTale tale{.home = SideOf(battle.HomeClub, isNation), .away = SideOf(battle.AwayClub, isNation)};
-    for (const PlayerBattleClub* club : {&battle.HomeClub, &battle.AwayClub})
-        for (const BattlePlayer* player : club->PlayingList) {
-            for (int minute : player->GetGoalTime)
-                tale.goals.push_back({minute, club == &battle.HomeClub, player->GetName(), player->IsUser()});
-            tale.minutes = std::max(tale.minutes, player->EndBattleTime);
-        }
-    std::ranges::stable_sort(tale.goals, {}, &MatchGoal::minute);
-    if (PlayerBattleClub* club = battle.GetUserClub()) {
-        tale.own = club == &battle.HomeClub ? "home" : "away";
-        int result = battle.GetUserBattleResult();
-        tale.result = result > 0 ? "won" : result < 0 ? "lost" : "drawn";
-    }
-    return tale;
-}
-
-// Until the end nobody knows what becomes of them.
-SheetMan ManOf(const BattlePlayer& player, bool isOver) {
-    const auto* position = FindConfig<PositionConfigTable>(player.GetPositionId());
-    SheetMan man{.position = position ? position->abbreviation : std::string(),
-                 .name = player.GetName(),
-                 .isCaptain = player.IsPlaying() && player.IsCaptain,
-                 .own = player.IsUser(),
-                 .stayed = player.IsPlayingToEnd()};
-    if (!isOver) {
-        man.stayed = player.state == BattlePlayerState::FIRST;
-        return man;
-    }
-    man.rating = player.IsPlaying() ? player.GetScoreString() : "–";
-    man.goals = player.goal;
-    man.cards = player.yellowCard;
-    man.isMvp = player.mvp;
-    return man;
-}
-
-std::vector<SheetMan> SquadOf(PlayerBattleClub& club, bool isOver) {
-    std::vector<SheetMan> men;
-    for (const BattlePlayer* player : club.GetShowPlayerList()) men.push_back(ManOf(*player, isOver));
-    return men;
-}
-
-Shootout ShootoutOf(PlayerBattle& battle) {
-    Shootout shootout;
-    MatchTale tale = TaleOf(battle);
-    for (int side = 0; side < 2; ++side) {
-        PlayerBattleClub& club = side == 0 ? battle.HomeClub : battle.AwayClub;
-        const MatchSide& team = side == 0 ? tale.home : tale.away;
-        shootout.names[side] = team.name;
-        shootout.icons[side] = team.icon;
-        shootout.goals[side] = team.penalties;
-        for (const ShootoutResult& kick : club.ShootoutResult)
-            if (const BattlePlayer* taker = club.GetPlayer(kick.PlayerId))
-                shootout.kicks[side].push_back({ManOf(*taker, false).position, taker->GetName(), kick.Result});
-    }
-    return shootout;
-}
 
 // What he has learnt is the product of what he did there and of where he did it.
 MatchExperience ExperienceOf(const PlayerBattle& battle) {
@@ -234,7 +161,7 @@ void BattleDetailUI::OnHide() {
 }
 
 void BattleDetailUI::ShowLineups(bool isOver) {
-    auto lines = PairUp(SquadOf(_battle->HomeClub, isOver), SquadOf(_battle->AwayClub, isOver));
+    auto lines = SquadsOf(*_battle, isOver);
     if (!isOver) return squads.SetData(std::move(lines));
     auto his = std::ranges::find_if(lines, [](const SheetLine& line) { return line.home.own || line.away.own; });
     int row = his == lines.end() ? 0 : int(his - lines.begin());
