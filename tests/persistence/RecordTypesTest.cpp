@@ -6,7 +6,7 @@
 #include "persistence/records/CoachWorldSaveData.h"
 #include "persistence/records/PlayerRecord.h"
 #include "persistence/records/SaveConfig.h"
-#include "persistence/records/VersusUserSave.h"
+#include "persistence/records/VersusTutorialSave.h"
 #include "tests/persistence/CheckRecord.h"
 
 using namespace Kickvale;
@@ -47,9 +47,9 @@ TEST(RecordTypesTest, EveryTypeKeepsItsLengthAndComesBackWhole) {
     CHECK(RoutineTrainSaveData, 3); CHECK(SaveConfig, 49); CHECK(SeasonSaveData, 9); CHECK(SkillTrain, 5);
     CHECK(StatisticsSaveData, 31); CHECK(TimeSaveData, 2); CHECK(TrainSaveData, 9); CHECK(TutorialSaveData, 1);
     CHECK(UserBattleHistory, 8); CHECK(UserClubSaveData, 15); CHECK(UserMiniSaveData, 22);
-    CHECK(UserPlayerStatisticsData, 3); CHECK(UserSaveData, 54); CHECK(VersusMarketNpcClub, 5);
-    CHECK(VersusMarketPlayer, 10); CHECK(VersusMarketSave, 5, {2}); CHECK(VersusTutorialSaveData, 1);
-    CHECK(VersusUserSave, 28); CHECK(WCLCourseRoundBattleMiniSaveData, 6); CHECK(WCLCourseRoundSaveData, 6);
+    CHECK(UserPlayerStatisticsData, 3); CHECK(UserSaveData, 54);
+    CHECK(VersusTutorialSaveData, 1);
+    CHECK(WCLCourseRoundBattleMiniSaveData, 6); CHECK(WCLCourseRoundSaveData, 6);
     CHECK(WCLEliminationStageSaveData, 3); CHECK(WCLGroupStageSaveData, 3); CHECK(WCLSaveData, 1);
     CHECK(WCLSeasonSaveData, 9); CHECK(WCLTeamSaveData, 4); CHECK(WorldCupLeagueSaveData, 5); CHECK(YearGameData, 2);
     CHECK(YearLogData, 14);
@@ -93,7 +93,6 @@ TEST(RecordTypesTest, MissingMembersHaveTheValuesOfANewRecord) {
     EXPECT_EQ(FromHex<SkillTrain>("9107").State, UserSkillState::UNTRAINED);
     EXPECT_EQ(FromHex<Contract>("9107").State, ContractState::INIT);
     EXPECT_EQ(FromHex<BattleStatisticsHelper>("90").StatisticsDic.size(), 8u);
-    EXPECT_EQ(FromHex<VersusUserSave>("9107").PrimarySponsorCount, 5);
 }
 
 struct Wrapped {

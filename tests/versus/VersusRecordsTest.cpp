@@ -1,5 +1,6 @@
 #include "tests/persistence/CheckRecord.h"
-#include "versus/season/VersusSeason.h"
+#include "versus/market/VersusMarketPlayer.h"
+#include "versus/season/VersusUserSave.h"
 
 #include "versus/club/VersusClubLegendStat.h"
 
@@ -15,7 +16,8 @@ TEST(VersusRecordsTest, EveryTypeKeepsItsLengthAndComesBackWhole) {
     CHECK(VersusBattleStatisticsHelper, 2); CHECK(VersusClub, 15); CHECK(VersusClubBase, 12);
     CHECK(VersusClubLegendStat, 3); CHECK(VersusCourseRound, 4); CHECK(VersusDefaultPlayer, 15); CHECK(VersusHonor, 6);
     CHECK(VersusPlayer, 18); CHECK(VersusPlayerStatisticsHelper, 3); CHECK(VersusPlayerStatisticsMin, 8, {3});
-    CHECK(VersusSeason, 8); CHECK(VersusSeasonRoundSchedule, 2);
+    CHECK(VersusSeason, 8); CHECK(VersusSeasonRoundSchedule, 2); CHECK(VersusUserSave, 29); CHECK(VersusProgress, 3);
+    CHECK(VersusMarketNpcClub, 5); CHECK(VersusMarketPlayer, 10); CHECK(VersusMarketSave, 5, {2});
     // clang-format on
 #undef CHECK
 }
@@ -25,6 +27,7 @@ TEST(VersusRecordsTest, MissingMembersHaveTheValuesOfANewRecord) {
     EXPECT_EQ(player.id, 9);
     EXPECT_EQ(player._hp, 200);
     EXPECT_EQ(player.InjuredType, 1);
+    EXPECT_EQ(Tavo::UnpackRecord<VersusUserSave>("\x91\x07").PrimarySponsorCount, 5);
 }
 
 } // namespace
