@@ -1,7 +1,6 @@
 #include "persistence/records/CoachBattleSaveData.h"
 #include "persistence/records/PlayerRecord.h"
 #include "persistence/records/SaveConfig.h"
-#include "persistence/records/VersusSeasonSave.h"
 #include "tests/persistence/FillRecord.h"
 
 #include <random>
@@ -64,22 +63,21 @@ TEST(DamageTest, SpoiltFilesAreRefusedOrReadAndTakeNoMemory) {
     Spoil<Record>("Record");
     Spoil<SaveConfig>("SaveConfig");
     Spoil<CoachLeagueBattlesSaveAllData>("CoachLeagueBattlesSaveAllData");
-    Spoil<VersusSeason>("VersusSeason");
     EXPECT_LT(MostMemoryInMegabytes() - before, Megabytes);
 }
 
-// Five million empty clubs take five megabytes in a file, and would take ten thousand in memory.
+// Five million empty slots take five megabytes in a file, and would take ten thousand in memory.
 TEST(DamageTest, HostileFilesAreRefusedBeforeTheyFillTheMemory) {
-    constexpr uint32_t Clubs = 5'000'000;
-    std::string bytes = "\x95\x01\x01\x01\x90\xdf";
-    for (int shift = 24; shift >= 0; shift -= 8) bytes += static_cast<char>(Clubs >> shift);
-    for (uint32_t id = 0; id < Clubs; ++id) {
+    constexpr uint32_t Slots = 5'000'000;
+    std::string bytes = "\x91\xdf";
+    for (int shift = 24; shift >= 0; shift -= 8) bytes += static_cast<char>(Slots >> shift);
+    for (uint32_t id = 0; id < Slots; ++id) {
         bytes += '\xce';
         for (int shift = 24; shift >= 0; shift -= 8) bytes += static_cast<char>(id >> shift);
         bytes += '\x90';
     }
     int64_t before = MostMemoryInMegabytes();
-    EXPECT_TRUE(IsRefused<VersusSeason>(bytes));
+    EXPECT_TRUE(IsRefused<MiniRecords>(bytes));
     EXPECT_LT(MostMemoryInMegabytes() - before, Megabytes);
 }
 

@@ -6,57 +6,18 @@
 #include "persistence/records/CoachWorldSaveData.h"
 #include "persistence/records/PlayerRecord.h"
 #include "persistence/records/SaveConfig.h"
-#include "persistence/records/VersusSeasonSave.h"
-#include "persistence/records/VersusUserSave.h"
-#include "tests/persistence/FillRecord.h"
-
-#include <set>
+#include "persistence/records/VersusTutorialSave.h"
+#include "tests/persistence/CheckRecord.h"
 
 using namespace Kickvale;
 using Tavo::PackRecord;
-using Tavo::RecordType;
 using Tavo::UnpackRecord;
 
 namespace {
 
-// What a record says of itself: its keys ascend and no member stands at two of them.
-void CheckKeys(const RecordType& type, int length, const std::vector<int>& reserved) {
-    std::vector<int> left;
-    std::set<size_t> members;
-    int next = 0;
-    for (const RecordType::Member& member : type.members) {
-        EXPECT_GE(member.key, next) << "a key comes twice or too late";
-        for (; next < member.key; ++next) left.push_back(next);
-        ++next;
-        EXPECT_TRUE(members.insert(member.offset).second) << "key " << member.key << " repeats a member";
-    }
-    EXPECT_EQ(next, length);
-    EXPECT_EQ(left, reserved);
-}
-
-// Both records are new.
-void CheckBytes(const RecordType& type, void* record, void* back) {
-    std::string empty = PackRecord(type, record);
-    UnpackRecord(empty, type, back);
-    EXPECT_EQ(PackRecord(type, back), empty);
-    FillRecord().Fill(type, record);
-    std::string filled = PackRecord(type, record);
-    EXPECT_NE(filled, empty);
-    UnpackRecord(filled, type, back);
-    EXPECT_EQ(PackRecord(type, back), filled);
-}
-
-template <class T>
-void Check(const char* name, int length, const std::vector<int>& reserved = {}) {
-    SCOPED_TRACE(name);
-    CheckKeys(Tavo::RecordTypeOf<T>(), length, reserved);
-    T record, back;
-    CheckBytes(Tavo::RecordTypeOf<T>(), &record, &back);
-}
-
 // The files on people's disks have these lengths.
 TEST(RecordTypesTest, EveryTypeKeepsItsLengthAndComesBackWhole) {
-#define CHECK(Type, ...) Check<Type>(#Type, __VA_ARGS__)
+#define CHECK(Type, ...) CheckRecord<Type>(#Type, __VA_ARGS__)
     // clang-format off
     CHECK(AbilityMin, 2); CHECK(AbilitySaveData, 1); CHECK(AchievementSave, 4); CHECK(AchievementSaveConfig, 2);
     CHECK(BattleGoal, 4); CHECK(BattleSaveData, 8); CHECK(BattleStatisticsHelper, 4); CHECK(CLClubSaveData, 7);
@@ -86,16 +47,12 @@ TEST(RecordTypesTest, EveryTypeKeepsItsLengthAndComesBackWhole) {
     CHECK(RoutineTrainSaveData, 3); CHECK(SaveConfig, 49); CHECK(SeasonSaveData, 9); CHECK(SkillTrain, 5);
     CHECK(StatisticsSaveData, 31); CHECK(TimeSaveData, 2); CHECK(TrainSaveData, 9); CHECK(TutorialSaveData, 1);
     CHECK(UserBattleHistory, 8); CHECK(UserClubSaveData, 15); CHECK(UserMiniSaveData, 22);
-    CHECK(UserPlayerStatisticsData, 3); CHECK(UserSaveData, 54); CHECK(VersusBattle, 2); CHECK(VersusBattleClub, 7);
-    CHECK(VersusBattleMiniData, 11); CHECK(VersusBattlePlayer, 18); CHECK(VersusBattleStatisticsHelper, 2);
-    CHECK(VersusClub, 15); CHECK(VersusClubBase, 12); CHECK(VersusClubLegendStat, 3); CHECK(VersusCourseRound, 4);
-    CHECK(VersusDefaultPlayer, 15); CHECK(VersusHonor, 6); CHECK(VersusMarketNpcClub, 5); CHECK(VersusMarketPlayer, 10);
-    CHECK(VersusMarketSave, 5, {2}); CHECK(VersusPlayer, 18); CHECK(VersusPlayerStatisticsHelper, 3);
-    CHECK(VersusPlayerStatisticsMin, 8, {3}); CHECK(VersusSeason, 8); CHECK(VersusSeasonRoundSchedule, 2);
-    CHECK(VersusTutorialSaveData, 1); CHECK(VersusUserSave, 28); CHECK(WCLCourseRoundBattleMiniSaveData, 6);
-    CHECK(WCLCourseRoundSaveData, 6); CHECK(WCLEliminationStageSaveData, 3); CHECK(WCLGroupStageSaveData, 3);
-    CHECK(WCLSaveData, 1); CHECK(WCLSeasonSaveData, 9); CHECK(WCLTeamSaveData, 4); CHECK(WorldCupLeagueSaveData, 5);
-    CHECK(YearGameData, 2); CHECK(YearLogData, 14);
+    CHECK(UserPlayerStatisticsData, 3); CHECK(UserSaveData, 54);
+    CHECK(VersusTutorialSaveData, 1);
+    CHECK(WCLCourseRoundBattleMiniSaveData, 6); CHECK(WCLCourseRoundSaveData, 6);
+    CHECK(WCLEliminationStageSaveData, 3); CHECK(WCLGroupStageSaveData, 3); CHECK(WCLSaveData, 1);
+    CHECK(WCLSeasonSaveData, 9); CHECK(WCLTeamSaveData, 4); CHECK(WorldCupLeagueSaveData, 5); CHECK(YearGameData, 2);
+    CHECK(YearLogData, 14);
 #undef CHECK
     // clang-format on
 }
@@ -135,11 +92,7 @@ TEST(RecordTypesTest, MissingMembersHaveTheValuesOfANewRecord) {
     EXPECT_TRUE(FromHex<CoachUserSave>("96cb0000000000000000cb00000000000000000000c200").CreateCd);
     EXPECT_EQ(FromHex<SkillTrain>("9107").State, UserSkillState::UNTRAINED);
     EXPECT_EQ(FromHex<Contract>("9107").State, ContractState::INIT);
-    auto player = FromHex<VersusPlayer>("9709000000c20003");
-    EXPECT_EQ(player._hp, 200);
-    EXPECT_EQ(player.InjuredType, 1);
     EXPECT_EQ(FromHex<BattleStatisticsHelper>("90").StatisticsDic.size(), 8u);
-    EXPECT_EQ(FromHex<VersusUserSave>("9107").PrimarySponsorCount, 5);
 }
 
 struct Wrapped {

@@ -13,7 +13,6 @@
 #include "persistence/records/InheritLogic.h"
 #include "persistence/records/PlayerDeal.h"
 #include "persistence/records/StatisticsSaveData.h"
-#include "persistence/records/VersusUserSave.h"
 
 using namespace Kickvale;
 using testing::ElementsAre;
@@ -164,24 +163,6 @@ TEST_F(WorldValuesTest, CareersInherit) {
     StatisticsSaveData career;
     career.LeagueChampion = {{1011, 9}, {2001, 2}};
     EXPECT_EQ(InheritLogic::PlayerHonorToCoachPrestige(career), 3);
-}
-
-TEST_F(WorldValuesTest, TheVersusRankingCountsFiveLeagues) {
-    VersusUserSave save;
-    EXPECT_EQ(save.VersusProtectMoney, 500'000);
-    EXPECT_EQ(save.VersusMoney, 0);
-    save.CopyFromProtectMemory();
-    EXPECT_EQ(save.VersusCoin, 200);
-    EXPECT_EQ(save.GetTotalRankScore({}), 0);
-    save.SeasonScoreDic = {{1, 60}};
-    save.SeasonDiffGoalDic = {{1, 12}};
-    EXPECT_EQ(save.GetTotalRankScore({}), 406);
-    for (int league = 2; league <= 6; ++league) save.SeasonScoreDic[league] = 19;
-    EXPECT_EQ(save.GetTotalRankScore({}), 95 * 1000 / 190);
-    save.AddTotalRankScoreAndDiffGoal(7, 2, 3);
-    save.AddTotalRankScoreAndDiffGoal(7, 2, 0);
-    EXPECT_EQ(save.SeasonScoreDic.at(7), 8);
-    EXPECT_EQ(save.SeasonDiffGoalDic.at(7), 3);
 }
 
 } // namespace

@@ -79,6 +79,7 @@ struct EventConfig {
     static constexpr std::string_view VersusMoneyCoinChanged = "VersusMoneyCoinChanged";
     static constexpr std::string_view VersusNameAndIconChanged = "VersusNameIconChanged";
     static constexpr std::string_view VersusStartTutorial = "VersusStartTutorial";
+    static constexpr std::string_view VersusMarketChanged = "VersusMarketChanged"; // the auctions or the scouts' finds
     static constexpr std::string_view VersusRefreshMarketCountDown = "VersusRefreshMarketCountDown";
     static constexpr std::string_view VersusRefreshMarketPlayer = "VersusRefreshMarketPlayer";
     static constexpr std::string_view VersusPlayerHpChanged = "VersusPlayerHpChanged";

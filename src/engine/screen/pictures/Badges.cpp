@@ -1,4 +1,5 @@
 #include "engine/screen/pictures/Family.h"
+#include "engine/screen/pictures/Livery.h"
 #include "engine/screen/pictures/Palette.h"
 #include "engine/screen/pictures/Shapes.h"
 #include "engine/screen/pictures/Shirt.h"
@@ -9,10 +10,6 @@ namespace {
 
 using palette::Rgb;
 using shapes::Curve;
-
-struct Livery {
-    QColor main, second, trim;
-};
 
 constexpr Livery liveries[] = {
     {Rgb(0xB3202C), Rgb(0xF4EFE3), Rgb(0xFFF1D6)}, // scarlet and cream
@@ -252,6 +249,8 @@ constexpr PictureFamily families[] = {{"Sprites/ClubIcon/", {256, 256}, ByNumber
                                       {"Sprites/ClubShirt/", {400, 400}, ByNumber<PaintClubShirt>}};
 
 } // namespace
+
+Livery LiveryOfClub(int badge) { return DesignOf(badge).livery; }
 
 std::span<const PictureFamily> BadgeFamilies() { return families; }
 

@@ -1,0 +1,63 @@
+#pragma once
+
+#include "backend/Request.h"
+
+// The versus mode. Both sides of the wire read this table.
+//
+// All are POST to the path, in the envelope of TavoHttpService::RequestVersus, which adds "device_id" (32 letters or
+// more: who knows it plays the club), "country" and "package_name". Answers are {"state": 0, "message": "<JSON text>"};
+// below is what that text holds. Another state has an empty message, if nothing else is said. Every "clubId" is checked:
+// a foreign one is 100. Every request may be sent again when its answer was lost: it counts once. Ids are whole numbers,
+// differ from service to service and never return; times are seconds; blobs are Base64 text, "" when there is none.
+//
+//  GET /versus/GetSysTime/       no envelope; the answer is the time as plain digits
+//
+//  /versus/User/get              {}  ->  clubId clubCreateTime clubGrade clubData userData clubStatus FirstLeagueTime
+//                                        + times + league; 105: there is no club
+//  /versus/User/delete           {}  ->  the club is gone, its league goes on with what it last saved
+//  /versus/Club/create           clubData clubName accountId  ->  clubId (above 100) clubCreateTime FirstLeagueTime
+//                                        + times; 104: there is a club that has played already
+//  /versus/Club/save             clubId clubGrade clubData  ->  100: no season's end leads to such a grade
+//  /versus/Club/getClubs         clubs: "205,206"  ->  count obj0 obj1 ..., each {clubId clubGrade clubCreateTime clubData}
+//  /versus/UserData/get          clubId  ->  clubStatus; when that is 2 also userData + times + league; 105
+//  /versus/UserData/save         clubId userData, clubStatus only when it changed. Only 3 (the season is over) says
+//                                        anything new; the service finds out about the others by itself
+//  /versus/Legend/get            clubId  ->  legendData
+//  /versus/Legend/save           clubId legendData
+//
+//  /versus/Enroll/enroll         clubId isRookie version pswd (0, or code + 1,000,000)  ->  1102: the game is too old
+//  /versus/Enroll/withdraw       clubId  ->  109: the league has begun
+//
+//  /versus/Season/get            clubId leagueId seasonId  ->  clubId leagueId isNew seasonData scheduleData; both may
+//                                        be "". 108: not a league of this club, or cleared long ago
+//  /versus/Season/save           clubId leagueId seasonId seasonData (up to 4 MiB, like the next)  ->  108
+//  /versus/Season/getSchedule    clubId leagueId seasonId round  ->  isNew scheduleData: "" unless it is of a later round
+//  /versus/Season/saveSchedule   clubId leagueId seasonId round scheduleData  ->  isNew; 111 with {isNew scheduleData}:
+//                                        another device was first, here is what it saved; 101: the round is not due yet
+//
+//  times:  sysTime, isRookie (bool) and the day tables "MatchTime" "GroupTime" "RookieTime": "0|180|360|...", seconds
+//          from local midnight
+//  league: seasonId, 0 when the club is in none; else also leagueId leagueGroupId leagueGrade leagueCreateTime
+//          leagueClubIds "205|7|206|...", always 20. It stays until the next enrolment, also when the season is over
+//
+//  clubStatus: 0 idle, 1 enrolled, 2 in a league, 3 its season is over. isNew is always 1: every device may offer.
+//
+// Rankings have the members of the answer at the top, beside "State" (capital S) and no "message". {route} is
+// versus_champion, _mvp, _goal, _assist, _block or _cs. The first wants "device_id" too: send it with RequestVersus.
+//
+//  /football/rank/{route}/Sync   ClubId Name Icon Time Ver + scores. A title counts once a season, and only when the
+//                                        league's last round is saved; 100 else
+//  /football/rank/{route}/Get    ClubId  ->  MyRankInfo (null or a row) RankList (rows, best first, 1,000 at most)
+//
+//  scores: Goal Assist Block for versus_mvp, else Score. A row is ClubId Name Icon Time Count (titles) + sums of scores.
+//
+// Only where the service runs with --test (a developer's build asks for it):
+//
+//  /versus/Robot/addClubs        num (1..1000)  ->  so many copies of the asker's club have enrolled, in his grade
+//  /versus/Robot/group           {}  ->  all who are enrolled get their leagues now
+//  /versus/Robot/clear           {}  ->  all clubs and leagues are gone, the asker's too
+namespace backend {
+
+Reply GetServiceTime(const Request& request);
+
+} // namespace backend

@@ -1,0 +1,70 @@
+#pragma once
+
+#include "versus/club/VersusClubBase.h"
+#include "versus/club/VersusPlayer.h"
+#include "versus/club/VersusStatistics.h"
+
+namespace Kickvale {
+
+// A club in one season of its league: its footballers, its line of the table, and what they did.
+struct VersusClub {
+    int ClubId = 0, Icon = 0, Country = 0, Grade = 0;
+    std::string Name;
+    int TotalGoal = 0, ToalGoalLost = 0, Rank = 0, Score = 0, WinCount = 0, DrawCount = 0, LostCount = 0;
+    int LastRank = -1; // not stored
+    OrderedMap<int, VersusPlayer> clubPlayersDic;
+    VersusStatistics PlayerStatistics{{1, {}}, {2, {}}, {7, {}}, {8, {}}, {10, {}}, {5, {}}, {6, {}}, {9, {}}, {3, {}}};
+    OrderedMap<int, std::string> PlayerNameDic; // also of those who left
+
+    // The squad follows the club's record.
+    void Init(const VersusClubBase& sav);
+    void UpdateFromClubBase(const VersusClubBase& sav);
+    void InitDataFromSav(); // after the season was read
+    VersusPlayer& CreateNewVersusPlayer(const VersusDefaultPlayer& player);
+    bool AddAuctionPlayer(int playerId); // false when he is there, or not in the record
+    void RemovePlayer(int playerId) { clubPlayersDic.erase(playerId); }
+    std::vector<VersusPlayer*> GetVersusPlayers();
+    VersusPlayer* GetVersusPlayer(int pid) { return Tavo::Find(clubPlayersDic, pid); }
+    const VersusPlayer* GetVersusPlayer(int pid) const { return Tavo::Find(clubPlayersDic, pid); }
+    void Clear();
+
+    // The table.
+    int DiffGoal() const { return TotalGoal - ToalGoalLost; }
+    void UpdateGoalAndScore(int winGoal, int lostGoal);
+    void SetClubRank(int v);
+    void AdjustLeagueGradeWithRank(int rank); // the season is over: three go up, four go down
+
+    // What its footballers did.
+    void AddPlayerStatistics(int type, int playerid, const std::string& playerName, int count);
+    int GetPlayerStatistics(int type, int playerid) const;
+    int GetTotalStatistics(int type) const;
+    std::string GetStatisticPlayerName(int playerId) const;
+    VersusCounts::Rank GetTopStatisticRank(int type, int count) const;
+    const VersusPlayer* GetBestPlayerDuringSeason(int& maxScore) const; // null when nobody has done anything
+
+    // How strong it is.
+    const VersusPlayer* GetTopClubPlayerByPosition(int position, int& positionScore) const;
+    std::vector<const VersusPlayer*> GetTopClubPlayer(int count) const;
+    int GetClubStrength() const;
+    int GetAttackStrength() const;
+    int GetDefenceStrength() const;
+
+    // Line-ups, slot to footballer: the one of the next match, and an automatic one.
+    OrderedMap<int, int> GetBattleFormationPlayers();
+    OrderedMap<int, int> GetFormationById(int formationId);
+
+    // Time heals, and so does what its owner has bought for the round.
+    void RecoverPlayersCondition(int64_t passSec);
+    void RecoverPlayersConditionForNextRound(const VersusClubBase& clubBase);
+
+    void Describe(auto& record) {
+        record(0, clubPlayersDic)(1, ClubId)(2, Name)(3, Icon)(4, Country)(5, Grade)(6, TotalGoal)(7, ToalGoalLost);
+        record(8, Rank)(9, Score)(10, WinCount)(11, DrawCount)(12, LostCount)(13, PlayerStatistics);
+        record(14, PlayerNameDic);
+    }
+
+private:
+    std::vector<const VersusPlayer*> StrongestEleven() const;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,65 @@
+#pragma once
+
+#include "versus/club/VersusDefaultPlayer.h"
+
+#include <array>
+
+namespace Kickvale {
+
+// A versus club between its seasons: squad, line-up and what it is used to. The backend keeps these records too.
+struct VersusClubBase {
+    int ClubId = 0; // these two come from the backend and are not stored
+    int64_t CreateTime = 0;
+
+    std::string Name;
+    int Icon = 0, Country = 0, Grade = 0;
+    OrderedMap<int, VersusDefaultPlayer> defaultPlayerDict;
+    OrderedMap<int, bool> RetiredPlayerDict;
+    int FormationId = 0, TacticId = 0;
+    OrderedMap<int, int> FormationPosition; // slot to footballer; empty for an automatic line-up
+
+    // Matches with each formation and tactic (id - 1), by league.
+    OrderedMap<int, std::array<int, 10>> FormationStatistics;
+    OrderedMap<int, std::array<int, 8>> TaticsStatistics;
+    int TreatEffectLeagueRound = 0; // the round that the squad's waiting effects are for
+
+    // The squad. A newcomer takes the lowest shirt that is free.
+    VersusDefaultPlayer* GetVersusDefaultPlayer(int playerId);
+    const VersusDefaultPlayer* GetVersusDefaultPlayer(int playerId) const;
+    bool AddVersusDefaultPlayer(int playerId, int age); // false when he is there already
+    std::optional<VersusDefaultPlayer> RemoveVersusDefaultPlayer(int playerId);
+    int GenNewNum() const;
+    bool IsPlayerInFirstTeam(int playerId) const;
+    int GetClubTotalValue() const;
+    void CheckPlayerExtraData(); // after the record came from the backend
+
+    // A year passes: who is 60 retires, and youngsters fill the squad up to 18. They are returned.
+    std::vector<int> AdjustClubPlayerAge(int added);
+    void CheckRetiredPlayers();
+    std::vector<int> RebornPlayersIfNecessary();
+
+    // How they play. Whoever uses a formation often gets better at it.
+    void SaveTatics(int formationId, int tacticId, OrderedMap<int, int> formationPosition);
+    void AddFormationAndTaticStatistics(int leagueId); // one match
+    void RemoveFormationAndTactic(int leagueId);
+    int GetMostUsedFormationId(int leagueId) const;
+    int GetMostUsedTaticId(int leagueId) const;
+    int GetFormationLevel(int formationId) const;
+
+    // What the owner buys for the coming round. After the last round it is for the first one of the next season.
+    void AddHpForNextRound(int round, int playerId, int addHp);
+    void AddStatusForNextRound(int round, int playerId, int addStatus);
+    void AddInjuredRecoverTimeForNextRound(int round, int playerId, int injuredRecoverTime);
+    void CheckResetNextRoundData(int round);
+
+    void Describe(auto& record) {
+        record(0, Name)(1, Icon)(2, Country)(3, Grade)(4, defaultPlayerDict)(5, FormationId)(6, TacticId);
+        record(7, FormationPosition)(8, RetiredPlayerDict)(9, FormationStatistics)(10, TaticsStatistics);
+        record(11, TreatEffectLeagueRound);
+    }
+
+private:
+    void AddForNextRound(int round, int playerId, int VersusDefaultPlayer::*effect, int amount);
+};
+
+} // namespace Kickvale

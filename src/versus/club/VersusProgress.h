@@ -1,0 +1,23 @@
+#pragma once
+
+namespace Kickvale {
+
+// How far one of a user's records has come: the last round that counts in it, and how often it was saved. So no round
+// counts twice, and of two copies the later one is known.
+struct VersusProgress {
+    static constexpr int SeasonEnd = 39; // behind the last round
+
+    int LeagueId = 0, Round = 0, Saves = 0;
+
+    // False when it counts already.
+    bool Advance(int leagueId, int round) {
+        if (leagueId == LeagueId && round <= Round) return false;
+        LeagueId = leagueId;
+        Round = round;
+        return true;
+    }
+
+    void Describe(auto& record) { record(0, LeagueId)(1, Round)(2, Saves); }
+};
+
+} // namespace Kickvale

@@ -1,0 +1,17 @@
+#pragma once
+
+#include <vector>
+
+namespace Kickvale {
+
+// Tells the user of honours that his club has just won: a red point at home, and a screen each.
+class VersusUserHonorManager {
+public:
+    bool RedPointNotice = false;
+    void ChangeRedPointNotice(bool flag);
+
+    void AddHonor(int honorId) { AddHonorList({honorId}); }
+    void AddHonorList(const std::vector<int>& honorIds);
+};
+
+} // namespace Kickvale

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "versus/match/VersusBattleClub.h"
+
+namespace Kickvale {
+
+struct VersusClub;
+
+// A match that was played, here or on another device.
+struct VersusBattle {
+    VersusBattleClub HomeClub, AwayClub;
+
+    // Books it into both clubs, their footballers and the user's records. The goals are the fixture's.
+    void FakeBattleSummary(VersusClub& homeClub, VersusClub& awayClub, int homeGoal, int awayGoal) const;
+
+    void Describe(auto& record) { record(0, HomeClub)(1, AwayClub); }
+};
+
+} // namespace Kickvale

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "versus/club/VersusBattlePlayer.h"
+
+namespace Kickvale {
+
+// One side of a match that was played.
+struct VersusBattleClub {
+    int BallControl = 0, ShootCount = 0, ShootRightCount = 0, CornerKickCount = 0, YellowCardCount = 0;
+    int BattleAward = 0; // money for its owner; a heavy defeat pays nothing and may stand below 0
+    std::vector<VersusBattlePlayer> PlayingList; // starters, then substitutes as they came on
+
+    // As lists show them: starters before substitutes, one of them the captain.
+    std::vector<const VersusBattlePlayer*> GetShowPlayerList() const;
+
+    // Scorers with their minutes, two at a time, in order of their first goals.
+    int GetGoalPlayerCount() const;
+    std::string GetGoalPlayerNames(int startIndex) const;
+
+    void Describe(auto& record) {
+        record(0, BallControl)(1, ShootCount)(2, ShootRightCount)(3, CornerKickCount)(4, YellowCardCount);
+        record(5, BattleAward)(6, PlayingList);
+    }
+};
+
+} // namespace Kickvale

@@ -1,0 +1,49 @@
+#pragma once
+
+#include "versus/match/VersusBattle.h"
+
+#include <optional>
+
+namespace Kickvale {
+
+struct VersusRoundStatus {
+    static constexpr int Pending = 1, Played = 3; // of a round, and of a fixture
+};
+
+// A fixture and, once it was played, its result.
+struct VersusBattleMiniData {
+    int LeagueType = 1, BattleID = 0, HomeId = 0, AwayId = 0, HomeGoal = 0, AwayGoal = 0;
+    int64_t Time = 0;
+    int State = VersusRoundStatus::Pending;
+    int HomeReward = 0, AwayReward = 0;     // money for the clubs' owners
+    std::optional<VersusBattle> BattleData; // left out where results are enough
+
+    void BattleEnd(int homeGoal, int awayGoal, VersusBattle battle);
+
+    void Describe(auto& record) {
+        record(0, LeagueType)(1, BattleID)(2, HomeId)(3, AwayId)(4, HomeGoal)(5, AwayGoal)(6, Time)(7, State)(
+            8, HomeReward)(9, AwayReward)(10, BattleData);
+    }
+};
+
+struct VersusCourseRound {
+    int RoundId = 0;
+    int64_t RoundTime = 0;
+    int RoundStatus = VersusRoundStatus::Pending;
+    Tavo::OrderedMap<int, VersusBattleMiniData> BattleDic;
+
+    bool IsPlayed() const { return RoundStatus == VersusRoundStatus::Played; }
+    bool IsDue(int64_t sysTime) const { return !IsPlayed() && RoundTime <= sysTime; }
+
+    void Describe(auto& record) { record(0, RoundId)(1, RoundTime)(2, RoundStatus)(3, BattleDic); }
+};
+
+// The rounds alone, as the backend exchanges them.
+struct VersusSeasonRoundSchedule {
+    int CurrentRoundPlayed = 0;
+    std::vector<VersusCourseRound> RoundSchedule;
+
+    void Describe(auto& record) { record(0, CurrentRoundPlayed)(1, RoundSchedule); }
+};
+
+} // namespace Kickvale

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "versus/season/VersusCourseRound.h"
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace Kickvale {
+
+struct VersusSeasonConfig;
+
+// When leagues are formed and rounds are played. The service names times of day, in seconds from midnight; every device
+// finds the same rounds and fixtures from them.
+class VersusScheduleHelper {
+public:
+    static constexpr int Rounds = 38;
+
+    // "28800|72000", each with at least one time of day. Others throw and change nothing.
+    static void ParseRoundSchedule(std::string_view groupTimeText, std::string_view roundTimeText,
+                                   std::string_view rookieTimeText);
+    static void Clear();
+
+    // The next moment at which enrolled clubs get their leagues, and the rounds of the league that begins then.
+    static int64_t CalcNextGroupTime(int64_t sysTime, bool isRookie);
+    struct SeasonTimes {
+        int64_t firstRoundTime = 0, lastRoundTime = 0;
+    };
+    static SeasonTimes CalcNextSeasonStartAndEndTime(int64_t sysTime, bool isRookie);
+
+    // "03/12 — 03/17" for a league of that moment; empty while no times are known.
+    static std::string MakeSeasonTitle(int64_t CreateTime, bool isRookie);
+    static std::string MakeSeasonTitle(const SeasonTimes& times);
+
+    // All rounds of a league with their fixtures.
+    static std::vector<VersusCourseRound> InitBattleCourse(const VersusSeasonConfig& seasonConfig, bool isRookie);
+
+private:
+    static std::vector<int64_t> RoundTimes(int64_t createTime, bool isRookie);
+
+    static inline std::vector<int64_t> _RoundSchedule, _GroupSchedule, _RookieSchedule;
+};
+
+} // namespace Kickvale

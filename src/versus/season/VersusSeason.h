@@ -1,0 +1,50 @@
+#pragma once
+
+#include "versus/club/VersusBattleStatisticsHelper.h"
+#include "versus/club/VersusClub.h"
+#include "versus/season/VersusCourseRound.h"
+
+namespace Kickvale {
+
+struct VersusSeasonConfig;
+
+// One season of a league with its clubs, its rounds and all that was counted.
+struct VersusSeason {
+    int LeagueId = 0, LeagueGrade = 0;
+    int CurrentRoundPlayed = 0; // the last one
+    std::vector<VersusCourseRound> RoundSchedule;
+    OrderedMap<int, VersusClub> LeagueClubDict;
+    VersusBattleStatisticsHelper StatisticsHelper;
+    int BestPlayerId = 0, BestPlayerClubId = 0; // once the season has ended
+
+    // A new one, and one that was read. Each club joins when its record is known, and follows it from then on.
+    VersusSeason() = default;
+    VersusSeason(const VersusSeasonConfig& seasonConfig, bool isRookie);
+    void InitDataFromSav();
+    void CreateOrUpdateVersusClub(int clubId);
+    std::vector<VersusClub*> GetClubs(); // in the order in which they joined
+
+    // The table: points, goal difference, goals, name. It also says where everybody stood a round ago.
+    void SortLeagueClub();
+    std::vector<const VersusClub*> GetLeagueClubList() const;
+    VersusClub* GetVersusClub(int clubId) { return Tavo::Find(LeagueClubDict, clubId); }
+    const VersusClub* GetVersusClub(int clubId) const { return Tavo::Find(LeagueClubDict, clubId); }
+    int GetClubLeagueRank(int clubId) const; // 0 for a stranger
+
+    // Its rounds.
+    bool IsHasLeagueMatch(int64_t sysTime) const; // one is due
+    bool IsEnd() const { return !RoundSchedule.empty() && CurrentRoundPlayed >= std::ssize(RoundSchedule); }
+    int64_t GetFirstRoundTime() const { return RoundSchedule.empty() ? 0 : RoundSchedule.front().RoundTime; }
+    int64_t GetLastRoundTime() const { return RoundSchedule.empty() ? 0 : RoundSchedule.back().RoundTime; }
+    std::string GetSeasonName() const;          // "03/12 — 03/17"
+    int GetLastRoundGoalDiff(int clubId) const; // of the club's last match
+
+    void CalcSeasonBestPlayerAward(); // the best footballer of the three best clubs
+
+    void Describe(auto& record) {
+        record(0, LeagueId)(1, LeagueGrade)(2, CurrentRoundPlayed)(3, RoundSchedule)(4, LeagueClubDict)(
+            5, StatisticsHelper)(6, BestPlayerId)(7, BestPlayerClubId);
+    }
+};
+
+} // namespace Kickvale

@@ -1,0 +1,55 @@
+#include "versus/season/VersusSeasonConfig.h"
+
+#include "data/constants/VersusConst.h"
+#include "framework/StringUtils.h"
+
+#include <charconv>
+#include <stdexcept>
+
+#include <nlohmann/json.hpp>
+
+namespace Kickvale {
+
+std::vector<int64_t> VersusSeasonConfig::ReadNumbers(std::string_view text) {
+    std::vector<int64_t> numbers;
+    for (size_t at = 0; at <= text.size(); ++at) {
+        const char* end = text.data() + text.size();
+        int64_t number = 0;
+        auto [next, error] = std::from_chars(text.data() + at, end, number);
+        if (error != std::errc() || (next != end && *next != '|')) throw std::invalid_argument("no list of numbers");
+        numbers.push_back(number);
+        at = static_cast<size_t>(next - text.data());
+    }
+    return numbers;
+}
+
+std::optional<VersusSeasonConfig> VersusSeasonConfig::Read(const nlohmann::ordered_json& answer) {
+    VersusSeasonConfig config;
+    config.SeasonId = answer.at("seasonId").get<int>();
+    if (config.SeasonId < 1) return {};
+    config.LeagueId = answer.at("leagueId").get<int>();
+    config.GroupId = answer.at("leagueGroupId").get<int>();
+    config.LeagueGrade = answer.at("leagueGrade").get<int>();
+    config.GroupClubIds = answer.at("leagueClubIds").get<std::string>();
+    config.CreateTime = answer.at("leagueCreateTime").get<int64_t>();
+    if (config.LeagueId < 1 || config.GetClubIds().size() != VersusConst::LEAGUE_TEAM_NUMBER)
+        throw std::invalid_argument("a league of twenty clubs was expected");
+    return config;
+}
+
+std::vector<int> VersusSeasonConfig::GetClubIds() const {
+    std::vector<int> ids;
+    for (int64_t id : ReadNumbers(GroupClubIds)) ids.push_back(static_cast<int>(id));
+    return ids;
+}
+
+VersusSeasonConfig::OtherClubs VersusSeasonConfig::GetOtherLeagueClubIdsExceptMySelf(int myClubId) const {
+    std::vector<int> people;
+    OtherClubs others;
+    for (int id : GetClubIds())
+        if (id != myClubId) (id > VersusConst::MAX_NPC_CLUBID ? people : others.npcClubIds).push_back(id);
+    others.clubIds = Tavo::Utils::ListToString(people);
+    return others;
+}
+
+} // namespace Kickvale

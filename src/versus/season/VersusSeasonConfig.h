@@ -1,0 +1,36 @@
+#pragma once
+
+#include <cstdint>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include <nlohmann/json_fwd.hpp>
+
+namespace Kickvale {
+
+// A league as the service has formed it.
+struct VersusSeasonConfig {
+    int SeasonId = 0, LeagueId = 0, GroupId = 0;
+    int LeagueGrade = 0;      // 1 is D, 2 C, 3 B, 4 A, from 5 on S1, S2 ...
+    std::string GroupClubIds; // in the order of their slots, separated by "|"
+    int64_t CreateTime = 0;   // the rounds begin after it
+
+    // What an answer says of it; none when the club is in no league. A league that nobody could play throws.
+    static std::optional<VersusSeasonConfig> Read(const nlohmann::ordered_json& answer);
+
+    std::vector<int> GetClubIds() const;
+
+    // "3|17|205", as the service writes its lists. Anything else throws.
+    static std::vector<int64_t> ReadNumbers(std::string_view text);
+
+    // The others in it: those of people as the service wants to hear them ("101,205"), and those of the computer.
+    struct OtherClubs {
+        std::string clubIds;
+        std::vector<int> npcClubIds;
+    };
+    OtherClubs GetOtherLeagueClubIdsExceptMySelf(int myClubId) const;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,84 @@
+#pragma once
+
+#include "framework/Singleton.h"
+#include "versus/club/VersusClubLegendStat.h"
+#include "versus/club/VersusUserHonorManager.h"
+#include "versus/club/VersusUserPort.h"
+#include "versus/season/VersusSeasonConfig.h"
+#include "versus/season/VersusUserSave.h"
+
+#include <string_view>
+
+namespace Kickvale {
+
+// The result codes of the service.
+struct VersusErrorCode {
+    static constexpr int UNKNOWN = -1, OK = 0, INVALID_INPUT = 100, TRY_AGAIN_LATER = 101, REQUEST_ALREADY_SUCC = 102,
+                         NOT_ENOUGH_RESOURCE = 103, CLUB_ALREADY_EXISTS = 104, CLUB_NOT_EXISTS = 105,
+                         CLUB_NOT_ENROLL = 106, CLUB_ALREADY_ENROLL = 107, NO_AVAILABLE_SEASON = 108,
+                         CLUB_ALREADY_INGAME = 109, SCHEDULE_ALREADY_SAVED = 111, DATA_ERROR = 1101,
+                         ENROLL_VER_TOO_LOW = 1102;
+};
+
+// Whoever plays the versus mode: his club, his purse, his league and what his club will be remembered for. VersusSession
+// lets him in and out.
+class VersusUser : public Tavo::Singleton<VersusUser>, public VersusUserPort {
+public:
+    VersusClubBase* MyClubBase = nullptr; // with VersusClubManager; null while nobody plays
+    VersusUserSave UserSaveData;
+    std::optional<VersusSeasonConfig> CurSeasonCfg; // none while he is in no league
+    VersusClubLegendStat ClubLegendStat;
+    VersusUserHonorManager HonorManager;
+    int64_t FirstLeagueTime = 0;
+
+    // His club.
+    int ClubId() const override { return MyClubBase ? MyClubBase->ClubId : 0; }
+    int ClubGrade() const override { return MyClubBase ? MyClubBase->Grade : 0; }
+    std::string ClubName() const { return MyClubBase ? MyClubBase->Name : ""; }
+    int ClubIconAsInt() const { return MyClubBase ? MyClubBase->Icon : 0; }
+    std::string ClubIcon() const { return std::to_string(ClubIconAsInt()); }
+
+    // Where he stands: a VersusUserStatus.
+    int UserGameStatus() const { return UserSaveData.GameStatus; }
+    bool IsInEnrollStatus() const { return UserGameStatus() == VersusUserStatus::ENEROLL; }
+    bool IsInGameStatus() const { return UserGameStatus() == VersusUserStatus::GAME; }
+    bool IsInGameOverStatus() const { return UserGameStatus() == VersusUserStatus::GAMEOVER; }
+    int GetLeagueGrade() const { return CurSeasonCfg ? CurSeasonCfg->LeagueGrade : 0; }
+    VersusSeason* GetCurrentSeason() { return UserSaveData.GetCurrentSeason(); }
+
+    // His purse. The coins of open bids are still his, but he cannot spend them. What changes is told
+    // ("VersusMoneyCoinChanged") and saved with the record: VersusStorageHelper::SaveVersusUserData.
+    int VersusMoney() const { return UserSaveData.VersusProtectMoney; }
+    int VersusCoin() const { return UserSaveData.VersusProtectCoin; }
+    int TradeCoin = 0;
+    int ShowCoin() const { return VersusCoin() - TradeCoin; }
+    void AddMoney(int amount, std::string_view reason);
+    void AddCoin(int amount, std::string_view reason);
+
+    // Honours, by HonorId.
+    void AddHornorStatistics(int hornorId, int grade, int64_t _time, int playerId, const std::string& playerName,
+                             const std::string& detail);
+    int GetHornorGainCount(int honorId) const { return ClubLegendStat.GetHornorStatisticsCount(honorId); }
+    const std::vector<VersusHonor>* GetHornorList(int honorId) const {
+        return ClubLegendStat.GetHornorStatistics(honorId);
+    }
+
+    // A round is booked: what its matches tell below counts for this season and once only. At other times matches are
+    // only tried out, and nobody hears of them.
+    class Booking {
+    public:
+        Booking(VersusSeason& season, int round);
+        ~Booking();
+    };
+    void EndBattle(int goalDifference, int award) override;
+    void AddLegendStatistics(int type, int playerid, const std::string& name, int count) override;
+    void AddSeasonPlayerStatics(int type, int playerid, const std::string& playerName, int position, int clubid,
+                                int count) override;
+    void ShowHonorGetUI(int honorId) override;
+
+private:
+    VersusSeason* _season = nullptr; // whose round is booked
+    bool _countsForUser = false, _countsForClub = false, _countsForLegend = false;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,84 @@
+#include "versus/season/VersusUserSave.h"
+
+#include "versus/club/VersusFunctionHelper.h"
+#include "versus/season/VersusScheduleHelper.h"
+
+namespace Kickvale {
+
+namespace {
+
+constexpr size_t SeasonsKept = 10, SeasonsThatCount = 5;
+constexpr int LeastRounds = 4 * VersusScheduleHelper::Rounds;
+
+int ValueAt(const OrderedMap<int, int>& map, int key) {
+    const int* value = Tavo::Find(map, key);
+    return value ? *value : 0;
+}
+
+} // namespace
+
+void VersusUserSave::CopyToProtectMemory() {
+    VersusProtectMoney = std::exchange(VersusMoney, 0);
+    VersusProtectCoin = std::exchange(VersusCoin, 0);
+}
+
+void VersusUserSave::CopyFromProtectMemory() {
+    VersusMoney = VersusProtectMoney;
+    VersusCoin = VersusProtectCoin;
+}
+
+// --- Seasons -----------------------------------------------------------------------------------------------------
+
+int VersusUserSave::GetSeasonId(int leagueId) const { return ValueAt(SeasonIdDic, leagueId); }
+
+VersusSeason* VersusUserSave::GetSeasonByLeagueId(int leagueId) {
+    auto found = SeasonDic.find(leagueId);
+    return found == SeasonDic.end() ? nullptr : &found->second;
+}
+
+int VersusUserSave::Neighbour(int leagueId, int step) const {
+    auto found = std::ranges::find(SeasonIdList, leagueId);
+    auto place = found - SeasonIdList.begin() + step;
+    bool exists = found != SeasonIdList.end() && place >= 0 && place < std::ssize(SeasonIdList);
+    return exists ? SeasonIdList[static_cast<size_t>(place)] : 0;
+}
+
+int VersusUserSave::AddSeason(int leagueId, int seasonId) {
+    CurLeagueId = leagueId;
+    if (std::ranges::count(SeasonIdList, leagueId) > 0) return 0;
+    SeasonIdList.push_back(leagueId);
+    SeasonIdDic[leagueId] = seasonId;
+    if (SeasonIdList.size() <= SeasonsKept) return 0;
+    int oldest = SeasonIdList.front();
+    SeasonIdList.erase(SeasonIdList.begin());
+    SeasonIdDic.erase(oldest);
+    return oldest;
+}
+
+void VersusUserSave::AddTotalRankScoreAndDiffGoal(int leagueId, int grade, int diffGoal) {
+    if (SeasonScoreDic.size() > SeasonsKept && !SeasonIdList.empty()) {
+        SeasonScoreDic.erase(SeasonIdList.front());
+        SeasonDiffGoalDic.erase(SeasonIdList.front());
+    }
+    SeasonScoreDic[leagueId] += grade * VersusFunctionHelper::GetLeagueScore(diffGoal);
+    SeasonDiffGoalDic[leagueId] += diffGoal;
+}
+
+int VersusUserSave::GetTotalRankScore() const {
+    std::vector<int> leagues;
+    for (const auto& [leagueId, score] : SeasonScoreDic) leagues.push_back(leagueId);
+    std::ranges::sort(leagues, std::greater());
+    if (leagues.size() > SeasonsThatCount) leagues.resize(SeasonsThatCount);
+
+    int score = 0, goals = 0, rounds = 0;
+    for (int leagueId : leagues) {
+        score += ValueAt(SeasonScoreDic, leagueId);
+        goals += ValueAt(SeasonDiffGoalDic, leagueId);
+        auto season = SeasonDic.find(leagueId);
+        bool isRunning = leagueId == CurLeagueId && season != SeasonDic.end();
+        rounds += isRunning ? season->second.CurrentRoundPlayed : VersusScheduleHelper::Rounds;
+    }
+    return rounds < 1 ? 0 : goals + score * 1000 / std::max(rounds, LeastRounds);
+}
+
+} // namespace Kickvale

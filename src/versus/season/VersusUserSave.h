@@ -1,0 +1,72 @@
+#pragma once
+
+#include "versus/club/VersusProgress.h"
+#include "versus/season/VersusSeason.h"
+
+#include <array>
+#include <map>
+
+namespace Kickvale {
+
+struct VersusUserStatus {
+    static constexpr int IDLE = 0, ENEROLL = 1, GAME = 2, GAMEOVER = 3;
+};
+
+// What the user of the versus mode has, and his seasons. League ids are kept for the ten latest ones.
+struct VersusUserSave {
+    int _ClubId = 0, GameStatus = VersusUserStatus::IDLE, Reserve1 = 0;
+    int CurLeagueId = 0;
+    std::vector<int> SeasonIdList;                                       // league ids, oldest first
+    OrderedMap<int, int> SeasonIdDic, SeasonScoreDic, SeasonDiffGoalDic; // by league id
+    int VersusSeasonPlayed = 0;
+    int64_t LastSysTime = 0; // up to when the squads have recovered
+    VersusProgress Progress;
+
+    // The balances stay out of the stored members while the mode runs: two calls move them.
+    int VersusMoney = 0, VersusCoin = 0;
+    int VersusProtectMoney = 500'000, VersusProtectCoin = 200;
+    int CoinUsed = 0, DiamondUsedForCoin = 0;
+    int ExchangeCoinNumThisWeek = 0;
+    int64_t ExchangeWeekTime = 0;
+
+    int ScoutDayOfYear = 0, ScoutRefreshCount = 5, ScoutVersion = 0;
+    std::array<int, 3> ScoutPlayerIds{}, ScoutPlayerAge{}, ScoutPlayerPrice{};
+    std::array<int, 3> SeniorScoutPlayerIds{}, SeniorScoutPlayerAge{}, SeniorScoutPlayerPrice{};
+
+    int PrimarySponsorCount = 5, PrimarySponsorDayOfYear = 0;
+    int64_t PrimarySponsorLastTime = 0;
+
+    void CopyToProtectMemory();   // after the record was read
+    void CopyFromProtectMemory(); // before it is written or sent
+
+    // Seasons, by league id. Not all that are listed are loaded; they are not stored here.
+    std::map<int, VersusSeason> SeasonDic;
+    int GetUserSeasonCount() const { return static_cast<int>(SeasonIdList.size()); }
+    int GetSeasonId(int leagueId) const;
+    VersusSeason* GetCurrentSeason() { return GetSeasonByLeagueId(CurLeagueId); }
+    VersusSeason* GetSeasonByLeagueId(int leagueId);                            // null: not loaded
+    int GetLastLeagueId(int leagueId) const { return Neighbour(leagueId, -1); } // 0 for none
+    int GetNextLeagueId(int leagueId) const { return Neighbour(leagueId, 1); }
+    int AddSeason(int leagueId,
+                  int seasonId); // the current one from now on; answers the league that is forgotten for it
+
+    // One more match; grade is the league's.
+    void AddTotalRankScoreAndDiffGoal(int leagueId, int grade, int diffGoal);
+
+    // The ranking score over the five latest leagues; the running one counts the rounds it has played.
+    int GetTotalRankScore() const;
+
+    void Describe(auto& record) {
+        record(0, _ClubId)(1, GameStatus)(2, Reserve1)(3, VersusMoney)(4, VersusCoin)(5, CurLeagueId)(6, LastSysTime)(
+            7, SeasonIdList)(8, ScoutDayOfYear)(9, ScoutRefreshCount)(10, ScoutPlayerIds)(11, ScoutPlayerAge)(
+            12, ScoutPlayerPrice)(13, PrimarySponsorCount)(14, PrimarySponsorDayOfYear)(15, PrimarySponsorLastTime)(
+            16, SeasonScoreDic)(17, SeasonDiffGoalDic)(18, VersusSeasonPlayed)(19, CoinUsed)(20, DiamondUsedForCoin)(
+            21, SeasonIdDic)(22, ScoutVersion)(23, SeniorScoutPlayerIds)(24, SeniorScoutPlayerAge)(
+            25, SeniorScoutPlayerPrice)(26, ExchangeCoinNumThisWeek)(27, ExchangeWeekTime)(28, Progress);
+    }
+
+private:
+    int Neighbour(int leagueId, int step) const;
+};
+
+} // namespace Kickvale

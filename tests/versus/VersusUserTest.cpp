@@ -1,0 +1,23 @@
+#include "versus/season/VersusUserSave.h"
+
+#include <gtest/gtest.h>
+
+using namespace Kickvale;
+
+namespace {
+
+TEST(VersusUserTest, TheRankingCountsFiveLeagues) {
+    VersusUserSave save;
+    EXPECT_EQ(save.VersusProtectMoney, 500'000);
+    EXPECT_EQ(save.VersusMoney, 0);
+    save.CopyFromProtectMemory();
+    EXPECT_EQ(save.VersusCoin, 200);
+    EXPECT_EQ(save.GetTotalRankScore(), 0);
+    save.SeasonScoreDic = {{1, 60}};
+    save.SeasonDiffGoalDic = {{1, 12}};
+    EXPECT_EQ(save.GetTotalRankScore(), 406);
+    for (int league = 2; league <= 6; ++league) save.SeasonScoreDic[league] = 19;
+    EXPECT_EQ(save.GetTotalRankScore(), 95 * 1000 / 190);
+}
+
+} // namespace
