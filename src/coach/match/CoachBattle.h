@@ -3,7 +3,7 @@
 #include "coach/competitions/CoachBattlePort.h"
 #include "coach/match/CoachBattleClub.h"
 #include "match/BattleBase.h"
-#include "match/ManualFormationHelper.h"
+#include "match/LineUp.h"
 
 namespace Kickvale {
 
@@ -22,7 +22,9 @@ public:
     void BeginFirstHalf();
     void BeginSecondHalf() { SecondHalf(); }
 
-    // The line-up, formation and tactic of a side, before its next half. The last word counts.
+    // The line-up, formation and tactic of a side, before its next half. The last word counts. At half time three men may
+    // be changed.
+    LineUp GetLineUp(int clubId);
     void SetFormation(int clubId, int formationId, int tacticId, const FormationSlots& indexPlayerIdMap);
 
     // The user's part in it.
