@@ -14,7 +14,7 @@
 #include "player/training/UserTrainManager.h"
 #include "player/turn/TimeManager.h"
 #include "ui/widgets/Amount.h"
-#include "ui/widgets/TrainerLines.h"
+#include "ui/widgets/TrainerSlot.h"
 
 #include <QKeyEvent>
 #include <deque>

@@ -20,7 +20,7 @@
 #include "player/training/UserTrainManager.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
-#include "ui/widgets/TrainerLines.h"
+#include "ui/widgets/TrainerSlot.h"
 
 using namespace Kickvale;
 using testing::Contains;
@@ -127,7 +127,7 @@ TEST_F(TrainUITest, ACoachHiresHisOwnTrainersAndReadsHisOwnOffers) {
     EXPECT_THAT(reader.Texts(), Not(Contains("Uncle Beppe")));
     ASSERT_TRUE(Press("Hire: Old Fenwick"));
     EXPECT_EQ(CoachUser::Instance().GetMoney(), 500);
-    EXPECT_EQ(HiredTrainers().SkillPT, 4);
+    EXPECT_EQ(CareerMode::Current().Trainers().SkillPT, 4);
 
     CoachUserClubManager& clubs = *CoachUser::Instance().ClubManager;
     clubs.TriggerContractForNew();

@@ -42,6 +42,34 @@ void CoachBattle::BattleSummary() {
     if (CoachBattleClub* own = GetUserClub()) own->SendUserMessage();
 }
 
+// --- Line-ups --------------------------------------------------------------------------------------------------
+
+// At half time those are on who were on, also who has been hurt: whether he goes off is up to the coach.
+LineUp CoachBattle::GetLineUp(int clubId) {
+    CoachBattleClub* side = GetClub(clubId);
+    if (!side) return {};
+    const CoachClub& club = side->Club;
+    std::vector<LineUpMan> squad;
+    for (const BattlePlayer& player : side->Players) {
+        const CoachNPCPlayer& man = CoachBattleClub::GetNpcPlayer(player);
+        squad.push_back({.id = man.GetID(),
+                         .score = man.GetPositionAbilityScore(),
+                         .isBanned = man.IsBanned(),
+                         .isHurt = man.InjuredType != InjuryType::NORMAL,
+                         .isSentOff = player.HaveRedCard(),
+                         .hasStarted = player.state == BattlePlayerState::FIRST});
+    }
+    auto draft = [&club](int formationId, const std::vector<int>& men) {
+        std::vector<CoachNPCPlayer*> players;
+        for (int id : men) players.push_back(club.GetCoachNpcPlayer(id));
+        return CoachClub::GetFormationById(formationId, players);
+    };
+    bool isKickOff = State == BattleState::INIT;
+    LineUp lineUp(std::move(squad), draft, isKickOff ? LineUp::AnyNumber : CoachConst::FORMATION_CHANCE);
+    lineUp.Restore(club.GetLastBattleFormation(), isKickOff ? club.GetLastFormationPlayers() : club.GetLastLineUp());
+    return lineUp;
+}
+
 // --- The user --------------------------------------------------------------------------------------------------
 
 CoachBattleClub* CoachBattle::GetUserClub() {

@@ -3,6 +3,7 @@
 #include "coach/competitions/CoachBattlePort.h"
 #include "coach/match/CoachBattleClub.h"
 #include "match/HalvesBattle.h"
+#include "match/LineUp.h"
 
 namespace Kickvale {
 
@@ -17,6 +18,9 @@ public:
     // The user leads his side through it.
     void BeginFirstHalf();
     void BeginSecondHalf() { SecondHalf(); }
+
+    // What he may change in his line-up before the next half: three men at half time.
+    LineUp GetLineUp(int clubId);
 
     // The user's part in it.
     CoachBattleClub* GetUserClub();

@@ -50,7 +50,8 @@ public:
     using Slots = Tavo::OrderedMap<int, int>; // slot to footballer
     int GetLastBattleFormation() const;
     void SetLastFormationPlayers(int formationId, Slots indexPlayerIdMap);
-    Slots GetLastFormationPlayers() const; // gaps are filled
+    const Slots& GetLastLineUp() const { return _lastBattleFormationPosition; } // as it was set
+    Slots GetLastFormationPlayers() const;                                      // gaps are filled
     Slots GetFormationById(int formationId) const { return GetFormationById(formationId, CoachNpcPlayers); }
     static Slots GetFormationById(int formationId, const std::vector<CoachNPCPlayer*>& playingList);
 

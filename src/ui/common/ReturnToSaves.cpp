@@ -1,13 +1,13 @@
 #include "ui/common/ReturnToSaves.h"
 
 #include "data/common/Lang.h"
-#include "data/common/PlayModel.h"
 #include "data/common/ScreenProperties.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
 #include "engine/core/RoutineSet.h"
 #include "framework/EventManager.h"
 #include "shell/GameManager.h"
+#include "ui/modes/PlayMode.h"
 
 namespace Kickvale {
 
@@ -15,21 +15,18 @@ using Tavo::EventManager;
 
 namespace {
 
-bool IsVersus() { return PlayModel::Type == PlayModelType::Versus; }
-
 // The screen that asked ends on the way, so this belongs to nobody.
 engine::Routine<> Return() {
-    bool isVersus = IsVersus();
+    std::string_view exit = PlayMode::Current().ways.exit;
     co_await GameManager::Instance().Logout();
-    EventManager::Dispatch(EventConfig::UIOpenPanel, isVersus ? ScreenIds::LoadingUI : ScreenIds::SaveUI);
+    EventManager::Dispatch(EventConfig::UIOpenPanel, exit);
 }
 
 } // namespace
 
 void AskToReturnToSaves() {
-    LangID question = IsVersus() ? LangID::VersusQuitGame : LangID::ReturnToSaveUI;
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
-                           SecondaryConfirmationProperties{.description = Lang::Get(question),
+                           SecondaryConfirmationProperties{.description = Lang::Get(PlayMode::Current().ways.leaving),
                                                            .confirmAction = [] { engine::Start(Return()); }});
 }
 

@@ -1,7 +1,6 @@
 #include "ui/hub/NavigationUI.h"
 
 #include "career/tutorial/TutorialManager.h"
-#include "data/common/PlayModel.h"
 #include "data/common/Tips.h"
 #include "player/club/UserClubManager.h"
 #include "player/honours/UserHonorManager.h"
@@ -72,7 +71,7 @@ bool NavigationUI::HasClub() {
 
 void NavigationUI::RefreshRedPoints() {
     const User& user = User::Instance();
-    if (PlayModel::Type != PlayModelType::Player || !user.IsPlayed()) return;
+    if (!user.IsPlayed()) return;
     auto show = [this](const char* tab, RedPointTrigger& point, bool hasNews) {
         View(*this, tab).Set("news", hasNews);
         point.Play(hasNews);

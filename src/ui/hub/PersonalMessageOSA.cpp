@@ -2,9 +2,9 @@
 
 #include "career/inbox/Inbox.h"
 #include "career/results/ScreenProperties.h"
-#include "data/common/PlayModel.h"
 #include "engine/screen/Clips.h"
 #include "ui/common/AudioManager.h"
+#include "ui/modes/CareerMode.h"
 
 namespace Kickvale {
 
@@ -26,15 +26,6 @@ constexpr Answer answers[] = {
     {MessageType::MEDICINE_MESSAGE, ScreenIds::ShopUI, true},
 };
 
-void OpenContract(const Contract& offer) {
-    if (PlayModel::Type == PlayModelType::Player)
-        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserClubContractUI,
-                               UserClubContractProperties{offer, {}});
-    else
-        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachUserClubContractUI,
-                               CoachUserClubContractProperties{{offer, {}}});
-}
-
 // The inbox may have changed since the row was filled.
 void Handle(Inbox& inbox, const UserMessage& shown) {
     for (UserMessage& message : inbox.MessageList)
@@ -44,7 +35,7 @@ void Handle(Inbox& inbox, const UserMessage& shown) {
 
 void Open(Inbox& inbox, const UserMessage& message) {
     if (message.Type == MessageType::CONTRACT) {
-        if (const Contract* offer = inbox.GetContract(message)) OpenContract(*offer);
+        if (const Contract* offer = inbox.GetContract(message)) CareerMode::Current().OpenContract(*offer, {});
         return;
     }
     auto answer = std::find_if(std::begin(answers), std::end(answers),

@@ -27,7 +27,7 @@
 #include "player/turn/TimeManager.h"
 #include "ui/common/UIController.h"
 #include "ui/hub/DiamondAnimUI.h"
-#include "ui/widgets/HonorLines.h"
+#include "ui/modes/CareerMode.h"
 
 #include <charconv>
 #include <cmath>
@@ -46,10 +46,8 @@ User& Footballer() { return User::Instance(); }
 CoachUser& TheCoach() { return CoachUser::Instance(); }
 bool IsCoach() { return Me().Career() == PlayModelType::Coach; }
 
-ClubRelation& Clubs() {
-    return IsCoach() ? static_cast<ClubRelation&>(*TheCoach().ClubManager) : *Footballer().ClubManager;
-}
-Calendar& Days() { return IsCoach() ? static_cast<Calendar&>(CoachTimeManager::Instance()) : TimeManager::Instance(); }
+ClubRelation& Clubs() { return CareerMode::Current().Clubs(); }
+Calendar& Days() { return CareerMode::Current().Days(); }
 
 template <class Properties>
 void Open(std::string_view screen, Properties properties) {
@@ -287,7 +285,7 @@ void DevUI::OnDevHonor() {
         size_t end = std::min(text.find(',', begin), text.size());
         std::optional<int> id = NumberIn<int>(text.substr(begin, end - begin));
         if (!id) return;
-        if (!FindHonor(*id)) return ErrorTips::Show(fmt::format("荣誉id错误 : {}", *id));
+        if (!PlayMode::Current().FindHonor(*id)) return ErrorTips::Show(fmt::format("荣誉id错误 : {}", *id));
         honours.AddID(*id);
         begin = end + 1;
     }

@@ -1,6 +1,5 @@
 #include "ui/settings/UserSetCnUI.h"
 
-#include "data/common/PlayModel.h"
 #include "data/common/Tips.h"
 #include "engine/core/Application.h"
 #include "engine/core/Log.h"
@@ -13,6 +12,7 @@
 #include "shell/GameManager.h"
 #include "ui/common/AudioManager.h"
 #include "ui/common/ReturnToSaves.h"
+#include "ui/modes/PlayMode.h"
 #include "ui/settings/AccountBinding.h"
 #include "ui/settings/DeleteAccountConfirmationUI.h"
 
@@ -77,7 +77,7 @@ void UserSetCnUI::OnPropertiesSet() {
     languageBtn.SetActive(Tavo::Globalizer::IsInternationalVersion());
     redeemBtn.SetActive(IsEnableRedeem());
     returnBtn.SetActive(Properties().inGame);
-    Set("isVersus", PlayModel::Type == PlayModelType::Versus);
+    Set("isVersus", PlayMode::Current().ways.exit != ScreenIds::SaveUI);
     UpdateThirdLoginButtons();
 }
 

@@ -2,11 +2,10 @@
 
 #include "career/achievements/AchievementManager.h"
 #include "career/person/Person.h"
-#include "data/common/PlayModel.h"
 #include "data/common/Tips.h"
-#include "player/turn/TimeManager.h"
 #include "ui/common/AudioManager.h"
 #include "ui/hub/DiamondAnimUI.h"
+#include "ui/modes/CareerMode.h"
 
 namespace Kickvale {
 
@@ -22,7 +21,7 @@ const ScreenEntry<ShopUI> entry{ScreenIds::ShopUI, [] { return ShopProperties{};
 
 // Whoever hangs up his boots within a year is told before he buys.
 void UnlessHeRetires(std::function<void()> go) {
-    if (PlayModel::Type != PlayModelType::Player || !TimeManager::Instance().IsLastYearToRetire()) return go();
+    if (!CareerMode::Current().IsLastYear()) return go();
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
                            SecondaryConfirmationProperties{.description = Lang::Get(LangID::BuyMedicineNearlyRetireTip),
                                                            .confirmAction = std::move(go)});
@@ -106,10 +105,11 @@ std::vector<PotionOffer> ShopUI::Offers() {
                                   UnlessHeRetires([=, this, &medicine] {
                                       Ask(LangID::MedicineUpgradeTitle, LangID::MedicineUpgradeDes, medicine, operation,
                                           cost, [=, &medicine] {
-                                          // The last of it may be drunk by now, or be better already.
-                                          if (Me().GetExpBuffUpgradeCost(medicine.id) > 0) Me().UpgradeBuff(medicine.id);
-                                          else Me().GiveBack(operation, cost);
-                                      });
+                                              // The last of it may be drunk by now, or be better already.
+                                              if (Me().GetExpBuffUpgradeCost(medicine.id) > 0)
+                                                  Me().UpgradeBuff(medicine.id);
+                                              else Me().GiveBack(operation, cost);
+                                          });
                                   });
                               }});
         }

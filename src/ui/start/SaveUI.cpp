@@ -1,10 +1,9 @@
 #include "ui/start/SaveUI.h"
 
-#include "data/common/PlayModel.h"
 #include "data/common/StringUtil.h"
 #include "engine/screen/Display.h"
 #include "platform/ads/RewardVideoAdManager.h"
-#include "shell/GameManager.h"
+#include "ui/modes/CareerMode.h"
 
 namespace Kickvale {
 
@@ -12,10 +11,11 @@ namespace {
 
 const ScreenEntry<SaveUI> entry{ScreenIds::SaveUI};
 
+const SaveSlots& Slots() { return CareerMode::Current().Slots(); }
+
 void OpenCreation() {
     EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::SaveUI);
-    EventManager::Dispatch(EventConfig::UIOpenPanel,
-                           PlayModel::Type == PlayModelType::Coach ? ScreenIds::CoachCreateUI : ScreenIds::CreateUI);
+    EventManager::Dispatch(EventConfig::UIOpenPanel, PlayMode::Current().ways.creation);
 }
 
 } // namespace
@@ -30,7 +30,7 @@ void SaveItem::Show(const SaveModel& slot, int) {
         if (slot.recordId != 0) return EventManager::Dispatch(EventConfig::SaveSelect, slot.recordId);
         if (!slot.isExtra) return OpenCreation();
         RewardVideoAdManager::ShowRewardVideoAd(VideoId::SaveExpand, [] {
-            SaveSlots::MakeRoom();
+            Slots().MakeRoom();
             OpenCreation();
         });
     });
@@ -45,15 +45,14 @@ SaveUI::SaveUI() : Panel(ScreenIds::SaveUI) {
 }
 
 void SaveUI::OnPropertiesSet() {
-    polygon.SetPropertyNames(PlayModel::Type == PlayModelType::Coach ? PropertyNamesLogic::GetCoachPropertyNames()
-                                                                     : PropertyNamesLogic::GetPlayerPropertyNames());
-    OnSaveSelect(SaveSlots::LastPlayed());
+    polygon.SetPropertyNames(CareerMode::Current().words.axes());
+    OnSaveSelect(Slots().LastPlayed());
     osa.ScrollTo(0);
 }
 
 void SaveUI::OnSaveSelect(int recordId) {
     _showRecordId = recordId;
-    SaveDetails career = SaveSlots::DetailsOf(recordId);
+    SaveDetails career = Slots().DetailsOf(recordId);
     portrait.SetPicture(career.portrait.empty() ? "" : std::string(ResPath::PORTRAIT) + career.portrait);
     nameText.SetText(career.name.empty() ? Lang::Get(LangID::CareerUnreadable) : career.name);
     clubIcon.SetActive(!career.clubIcon.empty());
@@ -70,19 +69,19 @@ void SaveUI::OnSaveSelect(int recordId) {
     bornDateText.SetText(career.begun);
     polygon.DrawPolygon(career.abilities);
     enterBtn.SetInteractable(!career.name.empty());
-    osa.UpdateData(SaveSlots::All(recordId));
+    osa.UpdateData(Slots().All(recordId));
 }
 
 void SaveUI::OnDelete() {
     EventManager::Dispatch(
         EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
         SecondaryConfirmationProperties{.description = Lang::Get(LangID::DeleteRecordConfirm),
-                                        .confirmAction = [id = _showRecordId] { SaveSlots::Delete(id); }});
+                                        .confirmAction = [id = _showRecordId] { Slots().Delete(id); }});
 }
 
 // Without a career left, the next one begins.
 void SaveUI::OnDeleteRecord() {
-    if (SaveSlots::LastPlayed() == 0) OpenCreation();
+    if (Slots().LastPlayed() == 0) OpenCreation();
     else OnPropertiesSet();
 }
 
@@ -94,10 +93,7 @@ void SaveUI::OnReturn() {
 engine::Routine<> SaveUI::EnterGame() {
     engine::InputLock untilItIsOpen; // another press would lead somewhere else
     enterBtn.SetInteractable(false);
-    GameManager& game = GameManager::Instance();
-    auto entering =
-        PlayModel::Type == PlayModelType::Coach ? game.LoginCoach(_showRecordId) : game.Login(_showRecordId);
-    bool isOpen = co_await entering;
+    bool isOpen = co_await Slots().Enter(_showRecordId);
     if (isOpen) Hide();
     else OnSaveSelect(_showRecordId);
 }

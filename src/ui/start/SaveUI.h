@@ -1,7 +1,7 @@
 #pragma once
 
 #include "ui/Screens.h"
-#include "ui/start/SaveSlots.h"
+#include "ui/modes/SaveSlots.h"
 #include "ui/widgets/PropertyGraph.h"
 
 namespace Kickvale {

@@ -2,6 +2,7 @@
 
 #include "career/person/Person.h"
 #include "data/common/Tips.h"
+#include "ui/modes/CareerMode.h"
 
 #include <fmt/format.h>
 
@@ -74,10 +75,6 @@ void AbilityLearnItem::OnAdd() const {
     person->AssignExpOnce(id);
 }
 
-void AbilityLearnItem::OnTip() const {
-    constexpr int Footballer = 2000, Coach = 3000; // where their help texts begin
-    const Person* person = Person::Current();
-    HelpTips::Show(id + (person && person->Career() == PlayModelType::Coach ? Coach : Footballer));
-}
+void AbilityLearnItem::OnTip() const { HelpTips::Show(CareerMode::Current().words.helps + id); }
 
 } // namespace Kickvale

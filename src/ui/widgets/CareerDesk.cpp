@@ -1,9 +1,9 @@
 #include "ui/widgets/CareerDesk.h"
 
-#include "data/common/PlayModel.h"
 #include "data/common/Tips.h"
 #include "data/constants/Vocabulary.h"
 #include "ui/common/ReturnToSaves.h"
+#include "ui/modes/CareerMode.h"
 #include "ui/widgets/Amount.h"
 
 namespace Kickvale {
@@ -30,7 +30,7 @@ void AskToLeave(const ClubRelation& clubs) {
 
 CareerDesk::CareerDesk(const Layout& owner, std::string_view id) : Layout(owner, id) {
     talkBtn.OnClick([] { Open(ScreenIds::UserTalksUI); });
-    summaryBtn.OnClick([] { Open(ScreenIds::PersonalSummaryUI); });
+    summaryBtn.OnClick([] { Open(CareerMode::Current().words.summary); });
     returnBtn.OnClick(AskToReturnToSaves);
 }
 
@@ -45,7 +45,7 @@ void CareerDesk::Show(const ClubRelation& clubs, LangID free, const Earnings& ea
     weeklyIncomeText.SetText(Amount(earnings.weeklyIncome));
     weeklyExpensesText.SetText(Amount(earnings.weeklyExpenses));
     talkBtn.Set("news", clubs.RedPointNotice);
-    summaryBtn.SetActive(PlayModel::Type == PlayModelType::Player); // a coach has no such record
+    summaryBtn.SetActive(!CareerMode::Current().words.summary.empty());
     payRiseBtn.OnClick([&clubs] { AskForMore(clubs); });
     transferBtn.OnClick([&clubs] { AskToLeave(clubs); });
 }

@@ -3,7 +3,7 @@
 #include "engine/screen/Controls.h"
 #include "engine/screen/Layout.h"
 #include "ui/widgets/HonorAnimation.h"
-#include "ui/widgets/HonorLines.h"
+#include "ui/modes/PlayMode.h"
 
 #include <array>
 #include <functional>

@@ -2,11 +2,6 @@
 
 #include "match/BattleBase.h"
 #include "career/person/Person.h"
-#include "coach/competitions/CoachLeagueManager.h"
-#include "coach/world/CoachClub.h"
-#include "coach/world/CoachPlayerManager.h"
-#include "competitions/LeagueManager.h"
-#include "competitions/NpcPlayerManager.h"
 #include "competitions/cups/CupBase.h"
 #include "competitions/cups/CupRules.h"
 #include "competitions/leagues/League.h"
@@ -18,14 +13,13 @@
 #include "data/constants/ResPath.h"
 #include "data/tables/LeagueConfig.h"
 #include "data/world/CareerPort.h"
+#include "ui/modes/CareerMode.h"
 
 namespace Kickvale {
 
 namespace {
 
 constexpr int Shown = 20;
-
-bool IsCoach() { return Person::Current() && Person::Current()->Career() == PlayModelType::Coach; }
 
 std::string Badge(const ClubBase& club) { return std::string(ResPath::CLUB_ICON) + club.Icon; }
 std::string Flag(int team) { return std::string(ResPath::NATIONALTEAM_ICON) + std::to_string(team); }
@@ -63,36 +57,24 @@ RankingLine UserLine(bool isWorldCup) {
     return line;
 }
 
-template <class Player>
-RankingLine FootballerLine(const Player* player) {
-    if (!player) return {};
-    return {.name = player->Name(),
-            .team = player->GetClubName(),
-            .icon = player->Club ? Badge(*player->Club) : std::string()};
-}
-
 RankingLine FootballerLine(int id, bool isWorldCup) {
     if (isWorldCup) {
         const WCLNPCPlayer* player = WCLNpcPlayerManager::Instance().GetNpcPlayer(id);
         if (!player) return {};
         return {.name = player->Name(), .team = player->GetNationalName(), .icon = Flag(player->National)};
     }
-    return IsCoach() ? FootballerLine(CoachPlayerManager::Instance().GetNpcPlayer(id))
-                     : FootballerLine(NpcPlayerManager::Instance().GetNpcPlayer(id));
+    FootballerText player = CareerMode::Current().FindFootballer(id);
+    if (!player.clubIcon.empty()) player.clubIcon.insert(0, ResPath::CLUB_ICON);
+    return {.name = player.name, .team = player.club, .icon = player.clubIcon};
 }
 
 } // namespace
 
-const LeagueManagerBase& CurrentWorld() {
-    if (IsCoach()) return CoachLeagueManager::Instance();
-    return LeagueManager::Instance();
-}
-
-const LeagueBase* FindLeague(int id) { return CurrentWorld().GetLeague(id); }
+const LeagueBase* FindLeague(int id) { return CareerMode::Current().World().GetLeague(id); }
 
 const ClubBase* OwnClub() {
     int id = CareerPort::Current().GetClubId();
-    return id ? CurrentWorld().FindClub(id) : nullptr;
+    return id ? CareerMode::Current().World().FindClub(id) : nullptr;
 }
 
 std::vector<TableLine> TableOf(const League& league) {
@@ -263,12 +245,12 @@ SeasonSchedule ScheduleOf(const League& league) {
 }
 
 const League& LeagueBefore(int id) {
-    const LeagueManagerBase& world = CurrentWorld();
+    const LeagueManagerBase& world = CareerMode::Current().World();
     return *world.GetLeagueByIndex(world.GetPreLeagueIndex(world.GetLeagueIndex(id)));
 }
 
 const League& LeagueAfter(int id) {
-    const LeagueManagerBase& world = CurrentWorld();
+    const LeagueManagerBase& world = CareerMode::Current().World();
     return *world.GetLeagueByIndex(world.GetNextLeagueIndex(world.GetLeagueIndex(id)));
 }
 

@@ -16,11 +16,8 @@ class GroupBase;
 class League;
 class BattleBase;
 class LeagueBase;
-class LeagueManagerBase;
 
 // The competitions as the lines of lists, in whichever career is played.
-
-const LeagueManagerBase& CurrentWorld();
 
 // Any competition by its id, and the club that he plays for or leads; null when there is none.
 const LeagueBase* FindLeague(int id);

@@ -1,40 +1,13 @@
 #include "ui/widgets/SeasonEndAbilityData.h"
 
-#include "career/person/Person.h"
-#include "data/tables/PlayerConfig.h"
-#include "data/tables/CoachConfig.h"
-#include "data/tables/ConfigManger.h"
+#include "ui/modes/CareerMode.h"
 
 #include <algorithm>
 
 namespace Kickvale {
 
-namespace {
-
-bool IsCoach() { return Person::Current() && Person::Current()->Career() == PlayModelType::Coach; }
-
-} // namespace
-
-std::string SeasonEndAbilityData::GetName() const {
-    if (IsCoach()) {
-        const auto* ability = FindConfig<CoachAbilityConfigTable>(Id);
-        return ability ? ability->Name() : std::string();
-    }
-    const auto* ability = FindConfig<AbilityConfigTable>(Id);
-    return ability ? ability->name() : std::string();
-}
-
-int SeasonEndAbilityData::GetAddExp() const {
-    if (IsCoach()) {
-        int sum = 0;
-        for (int level = OldLevel; level < NewLevel; ++level)
-            if (const auto* row = FindConfig<CoachAbilityLevelConfigTable>(level)) sum += row->UpExp;
-        return sum;
-    }
-    const auto *from = FindConfig<AbilityLevelConfigTable>(OldLevel),
-               *to = FindConfig<AbilityLevelConfigTable>(NewLevel);
-    return from && to ? to->totalExp - from->totalExp : 0;
-}
+std::string SeasonEndAbilityData::GetName() const { return CareerMode::Current().AbilityName(Id); }
+int SeasonEndAbilityData::GetAddExp() const { return CareerMode::Current().ExpBetween(OldLevel, NewLevel); }
 
 std::vector<AbilityGrowth> GrowthOf(const std::vector<SeasonEndAbilityData>& abilities) {
     int most = 0;

@@ -5,10 +5,15 @@
 #include "data/constants/ResPath.h"
 #include "data/constants/ScreenIds.h"
 #include "framework/EventManager.h"
+#include "ui/widgets/NumberConverter.h"
 
 #include <fmt/format.h>
 
 namespace Kickvale {
+
+std::string WeekCostText(int weekCost) {
+    return NumberConverter::Converter(weekCost, 10'000, Lang::Get(LangID::NumWan)) + Lang::Get(LangID::EveryWeek);
+}
 
 TrainerSlot::TrainerSlot(const Layout& owner, std::string_view id, int type) : Layout(owner, id), _type(type) {
     engine::Button(Item()).OnClick([type] {
@@ -19,7 +24,8 @@ TrainerSlot::TrainerSlot(const Layout& owner, std::string_view id, int type) : L
 
 void TrainerSlot::Refresh() {
     bool isPower = _type == PTType::POWER;
-    TrainerLine trainer = FindTrainer(isPower ? HiredTrainers().PowerPT : HiredTrainers().SkillPT);
+    const CareerMode& career = CareerMode::Current();
+    TrainerLine trainer = career.FindTrainer(isPower ? career.Trainers().PowerPT : career.Trainers().SkillPT);
     bool isHired = trainer.id != 0;
     rateText.SetText(fmt::format("+{}%", trainer.ratio));
     costText.SetActive(isHired);

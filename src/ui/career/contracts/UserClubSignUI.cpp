@@ -1,8 +1,5 @@
 #include "ui/career/contracts/UserClubSignUI.h"
 
-#include "career/tutorial/TutorialManager.h"
-#include "coach/world/CoachClubManager.h"
-#include "data/common/PlayModel.h"
 #include "data/constants/GameConst.h"
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
@@ -11,6 +8,7 @@
 #include "engine/screen/Clips.h"
 #include "framework/StringUtils.h"
 #include "ui/common/AudioManager.h"
+#include "ui/modes/CareerMode.h"
 #include "ui/widgets/ScreenUtil.h"
 
 namespace Kickvale {
@@ -22,14 +20,6 @@ constexpr int LongestName = 106102;
 const ScreenEntry<UserClubSignUI> entry{ScreenIds::UserClubSignUI,
                                         [] { return UserClubSignProperties{GameConst::FIRST_CLUB_ID}; },
                                         [] { return UserClubSignProperties{LongestName}; }};
-
-void ShowTarget(int clubId) {
-    const CoachClub* club = CoachClubManager::Instance().GetClub(clubId);
-    const ClubTargetConfig* target = club ? club->GetSeasonTarget() : nullptr;
-    if (!target) return;
-    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ClubTargetUI,
-                           ClubTargetProperties{target->id, target->GetTargetContent(club->LastSeasonRank)});
-}
 
 } // namespace
 
@@ -80,12 +70,6 @@ void UserClubSignUI::OnHide() {
     continueText.SetAlpha(0);
 }
 
-// A coach hears what is expected of him; the guide shows a young footballer around.
-void UserClubSignUI::OnHidden() {
-    if (PlayModel::Type == PlayModelType::Coach) return ShowTarget(Properties().clubId);
-    if (PlayModel::Type != PlayModelType::Player || TutorialManager::Instance().IsTutored(TutorialId::ClubEnter))
-        return;
-    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TutorialUI, TutorialProperties{TutorialId::ClubEnter});
-}
+void UserClubSignUI::OnHidden() { CareerMode::Current().Welcome(Properties().clubId); }
 
 } // namespace Kickvale

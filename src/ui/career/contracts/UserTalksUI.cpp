@@ -1,13 +1,12 @@
 #include "ui/career/contracts/UserTalksUI.h"
 
 #include "career/results/ScreenProperties.h"
-#include "data/common/PlayModel.h"
 #include "data/common/TimeStamp.h"
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/world/CareerPort.h"
 #include "ui/common/AudioManager.h"
-#include "ui/common/CurrentClubs.h"
+#include "ui/modes/CareerMode.h"
 #include "ui/widgets/Amount.h"
 
 namespace Kickvale {
@@ -18,12 +17,7 @@ const ScreenEntry<UserTalksUI> entry{ScreenIds::UserTalksUI};
 
 void Open(const Contract& offer) {
     EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::UserTalksUI);
-    UserClubContractProperties properties{offer, std::string(ScreenIds::UserTalksUI)};
-    if (PlayModel::Type == PlayModelType::Player)
-        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserClubContractUI, properties);
-    else
-        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachUserClubContractUI,
-                               CoachUserClubContractProperties{properties});
+    CareerMode::Current().OpenContract(offer, ScreenIds::UserTalksUI);
 }
 
 } // namespace
@@ -45,7 +39,7 @@ void UserTalksItem::Show(const Contract& offer, int) {
 void UserTalksUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     std::vector<Contract> offers;
-    for (const auto& [id, offer] : CurrentClubs().ContractDic) offers.push_back(offer);
+    for (const auto& [id, offer] : CareerMode::Current().Clubs().ContractDic) offers.push_back(offer);
     list.SetData(offers);
     emptyText.SetActive(offers.empty());
 }

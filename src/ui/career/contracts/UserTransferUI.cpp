@@ -1,7 +1,7 @@
 #include "ui/career/contracts/UserTransferUI.h"
 
 #include "ui/common/AudioManager.h"
-#include "ui/common/CurrentClubs.h"
+#include "ui/modes/CareerMode.h"
 
 namespace Kickvale {
 
@@ -14,7 +14,7 @@ const ScreenEntry<UserTransferUI> entry{ScreenIds::UserTransferUI};
 // The answers open by themselves.
 UserTransferUI::UserTransferUI() : Panel(ScreenIds::UserTransferUI) {
     confirmBtn.OnClick([this] {
-        CurrentClubs().TriggerContractJobHopping();
+        CareerMode::Current().Clubs().TriggerContractJobHopping();
         Hide();
     });
 }

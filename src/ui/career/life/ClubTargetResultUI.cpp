@@ -1,8 +1,8 @@
 #include "ui/career/life/ClubTargetResultUI.h"
 
-#include "data/common/PlayModel.h"
 #include "data/constants/Vocabulary.h"
 #include "ui/common/AudioManager.h"
+#include "ui/modes/CareerMode.h"
 #include "ui/widgets/Amount.h"
 
 namespace Kickvale {
@@ -24,13 +24,10 @@ ClubTargetResultUI::ClubTargetResultUI() : QueuePanel(ScreenIds::ClubTargetResul
 
 void ClubTargetResultUI::OnPropertiesSet() {
     const ClubTargetResultProperties& result = Properties();
-    bool isPlayer = PlayModel::Type == PlayModelType::Player;
-    std::string_view scene = result.Success ? isPlayer ? "target_reached" : "coach_target_reached"
-                             : isPlayer     ? "target_missed"
-                                            : "coach_target_missed";
+    const CareerMode::Words& words = CareerMode::Current().words;
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     Set("success", result.Success);
-    Set("scene", scene);
+    Set("scene", result.Success ? words.targetReached : words.targetMissed);
     Set("target",
         result.Success ? Lang::Get(LangID::TargetSuccess, {{"Target", result.TargetContent}}) : result.TargetContent);
     bonusText.SetText("+" + Amount(result.Bonus));

@@ -1,12 +1,12 @@
 #include "ui/career/life/ClubTargetUI.h"
 
 #include "career/person/Person.h"
-#include "data/common/PlayModel.h"
 #include "data/common/StringUtil.h"
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/world/Club.h"
 #include "ui/common/AudioManager.h"
+#include "ui/modes/CareerMode.h"
 #include "ui/widgets/LeagueLines.h"
 
 namespace Kickvale {
@@ -20,7 +20,7 @@ const ScreenEntry<ClubTargetUI> entry{
         return ClubTargetProperties{LongestTalk, "Finish in the top four, for the Continental Cup"};
     }};
 
-bool IsPlayer() { return PlayModel::Type == PlayModelType::Player; }
+const CareerMode::Words& Words() { return CareerMode::Current().words; }
 
 } // namespace
 
@@ -38,22 +38,15 @@ void ClubTargetUI::OnPropertiesSet() {
     const ClubBase* club = OwnClub();
     bool hasPast = club && club->LastSeasonRank > 0;
     Set("before", hasPast ? Lang::Get(LangID::RankText, {{"Rank", std::to_string(club->LastSeasonRank)}}) : "");
-    desImage.SetPicture(ResPath::GAME_EVENT_ICON, IsPlayer() ? "event_6" : "event_13");
-    _meeting.FirstDialogAnimation(Lang::Get(LangID::ClubHoldingMeeting),
-                                  Lang::Get(IsPlayer() ? LangID::CoachTrainingTheTeam : LangID::ManagerTrainingTheTeam),
-                                  0.6);
-}
-
-const ClubTargetConfig* ClubTargetUI::FindTarget() {
-    int id = Properties().CfgId;
-    return IsPlayer() ? FindConfig<ClubTargetConfigTable>(id) : FindConfig<CoachClubTargetConfigTable>(id);
+    desImage.SetPicture(ResPath::GAME_EVENT_ICON, Words().board);
+    _meeting.FirstDialogAnimation(Lang::Get(LangID::ClubHoldingMeeting), Lang::Get(Words().atTraining), 0.6);
 }
 
 // The board has one or two things to say before it comes to the point.
 void ClubTargetUI::ShowNext() {
     constexpr std::string_view Nothing = "0";
     std::vector<std::string> lines;
-    if (const ClubTargetConfig* target = FindTarget())
+    if (const ClubTargetConfig* target = CareerMode::Current().FindTarget(Properties().CfgId))
         for (std::string line : {target->Dialogue1(), target->Dialogue2()})
             if (line != Nothing) lines.push_back(std::move(line));
     if (lines.empty()) lines.emplace_back();
@@ -61,9 +54,8 @@ void ClubTargetUI::ShowNext() {
     bool isFirst = clickCount == 0;
     if (isFirst) AudioManager::Instance().PlaySound(SoundId::OTHER_BATTLE_RESULT_UI_2);
     std::string line = StringUtil::replace(lines[size_t(clickCount++)], {{"name", Person::Current()->Name()}});
-    _meeting.SecondDialogAnimation(Lang::Get(IsPlayer() ? LangID::CoachMakeClubTarget : LangID::ManagerMakeClubTarget),
-                                   Properties().TargetContent, isFirst ? 0.3 : 0, std::move(line),
-                                   clickCount == int(lines.size()));
+    _meeting.SecondDialogAnimation(Lang::Get(Words().meeting), Properties().TargetContent, isFirst ? 0.3 : 0,
+                                   std::move(line), clickCount == int(lines.size()));
 }
 
 } // namespace Kickvale

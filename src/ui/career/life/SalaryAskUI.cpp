@@ -1,13 +1,8 @@
 #include "ui/career/life/SalaryAskUI.h"
 
 #include "career/results/ScreenProperties.h"
-#include "coach/club/CoachUserClubManager.h"
-#include "coach/person/CoachUser.h"
-#include "data/common/PlayModel.h"
-#include "player/club/UserClubManager.h"
-#include "player/person/User.h"
 #include "ui/common/AudioManager.h"
-#include "ui/common/CurrentClubs.h"
+#include "ui/modes/CareerMode.h"
 #include "ui/widgets/Amount.h"
 
 namespace Kickvale {
@@ -16,19 +11,10 @@ namespace {
 
 const ScreenEntry<SalaryAskUI> entry{ScreenIds::SalaryAskUI};
 
-bool IsCoach() { return PlayModel::Type == PlayModelType::Coach; }
+ClubRelation& Clubs() { return CareerMode::Current().Clubs(); }
 
-// Ratings of a footballer, wins of a coach.
-std::pair<LangID, std::string_view> Performance() {
-    constexpr std::pair<LangID, std::string_view> common{LangID::Commonly, "#20e825"}, good{LangID::Good, "#20e825"},
-        excellent{LangID::Excellent, "#20d3e8"};
-    if (IsCoach()) {
-        int wins = CoachUser::Instance().ClubManager->ApplySalaryAdjustmentPerformance();
-        return wins >= 5 ? excellent : wins == 4 ? good : common;
-    }
-    double rating = User::Instance().ClubManager->ApplySalaryAdjustmentPerformance();
-    return rating >= 9 ? excellent : rating > 8 ? good : common;
-}
+constexpr std::pair<LangID, std::string_view> forms[] = {
+    {LangID::Commonly, "#20e825"}, {LangID::Good, "#20e825"}, {LangID::Excellent, "#20d3e8"}};
 
 } // namespace
 
@@ -39,8 +25,8 @@ SalaryAskUI::SalaryAskUI() : Panel(ScreenIds::SalaryAskUI) {
 
 void SalaryAskUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
-    int percentage = CurrentClubs().ApplySalaryAdjustmentSuccessPercentage();
-    auto [word, color] = Performance();
+    int percentage = Clubs().ApplySalaryAdjustmentSuccessPercentage();
+    auto [word, color] = forms[size_t(CareerMode::Current().GetForm())];
     salaryText.SetText(Amount(Person::Current()->GetSalary()) + Lang::Get(LangID::EveryWeek));
     performanceText.SetText(ColorString::GetColorString(color, Lang::Get(word)));
     successRatioText.SetText(Lang::Get(percentage >= 100  ? LangID::ExtremelyHigh
@@ -50,7 +36,7 @@ void SalaryAskUI::OnPropertiesSet() {
 }
 
 void SalaryAskUI::OnConfirm() {
-    int salary = CurrentClubs().ApplySalaryAdjustment();
+    int salary = Clubs().ApplySalaryAdjustment();
     Hide();
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserSalaryResultUI, UserSalaryResultProperties{salary});
 }

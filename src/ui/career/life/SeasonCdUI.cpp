@@ -5,6 +5,7 @@
 #include "platform/ads/RewardVideoAdManager.h"
 #include "platform/events/AppEventManager.h"
 #include "ui/common/AudioManager.h"
+#include "ui/modes/CareerMode.h"
 
 #include <cmath>
 
@@ -13,7 +14,7 @@ namespace Kickvale {
 namespace {
 
 Person& Me() { return *Person::Current(); }
-bool IsPlayer() { return Me().Career() == PlayModelType::Player; }
+const CareerMode::Words& Words() { return CareerMode::Current().words; }
 
 // The second one must be paid for: there is no such season in the table.
 auto Rest(int season) {
@@ -33,7 +34,7 @@ SeasonCdUI::SeasonCdUI() : Panel(ScreenIds::SeasonCdUI) {
     clearBtn.OnClick(RewardVideoAdManager::VideoBtn(VideoId::SeasonCd, [this] { OnClear(); }));
     diamondBtn.OnClick([this] { OnDiamond(); });
     waitBtn.OnClick([this] { Hide(); });
-    showListBtn.OnClick([] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SeasonCdListUI); });
+    showListBtn.OnClick([] { EventManager::Dispatch(EventConfig::UIOpenPanel, Words().restList); });
     Listen(DiamondServiceManager::DiamondChanged, [this] { ShowCost(); });
 }
 
@@ -42,7 +43,7 @@ void SeasonCdUI::OnPropertiesSet() {
     bool isFree = Me().CanClearSeasonCd();
     if (isFree) AppEventManager::RewardVideoAdButtonShowed(VideoId::SeasonCd);
     Set("free", isFree);
-    showListBtn.SetActive(IsPlayer());
+    showListBtn.SetActive(!Words().restList.empty());
     ShowCost();
     // Nobody pays for a summer that is over.
     _countdown.Start(Me().Rest().SeasonCdEndTime, [this] { Set("free", true); });
@@ -71,7 +72,7 @@ void SeasonCdUI::OnDiamond() {
 }
 
 void SeasonCdUI::EndRest(void (Person::*end)()) {
-    if (NotificationPort* notices = NotificationPort::Find()) notices->Cancel(IsPlayer() ? "Player_Cd" : "Coach_Cd");
+    if (NotificationPort* notices = NotificationPort::Find()) notices->Cancel(std::string(Words().restNotice));
     (Me().*end)();
     Me().SaveData();
     Hide();

@@ -33,8 +33,6 @@ public:
 
 private:
     void OnPropertiesSet() override;
-    template <class Table, class Event>
-    void Show(const Event* event);
     void OnChoose();
 
     Text titleText{*this, "titleText"}, des{*this, "des"};

@@ -1,10 +1,10 @@
 #include "ui/career/profile/RetireUI.h"
 
-#include "data/common/PlayModel.h"
 #include "data/constants/GameConst.h"
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "ui/common/AudioManager.h"
+#include "ui/modes/CareerMode.h"
 #include "ui/widgets/Amount.h"
 
 namespace Kickvale {
@@ -34,7 +34,7 @@ RetireUI::RetireUI() : Panel(ScreenIds::RetireUI) {
 
 void RetireUI::OnPropertiesSet() {
     constexpr double TenLetters = 0.5, Dusk = 40;
-    _end = CareerEnd::OfCurrent();
+    _end = CareerMode::Current().End();
     speech.SetActive(true);
     retirePanel.SetActive(false);
     speechOver.SetActive(false);
@@ -70,7 +70,7 @@ void RetireUI::ShowSummary() {
     for (const Text& text : {heritageText, moneyText}) text.SetActive(_end.heritage > 0);
     heritageText.SetText(fmt::format("{}%", _end.heritage));
     moneyText.SetText(Amount(int64_t(_end.money)));
-    Set("coach", PlayModel::Type == PlayModelType::Coach);
+    Set("coach", _end.isCoach);
 
     std::vector<ClubYears> stays;
     for (auto [club, seconds] : _end.clubs) stays.push_back({club, double(seconds) / GameConst::YEAR});

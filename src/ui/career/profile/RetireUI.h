@@ -1,7 +1,7 @@
 #pragma once
 
 #include "ui/Screens.h"
-#include "ui/career/profile/CareerEnd.h"
+#include "ui/modes/CareerEnd.h"
 #include "ui/widgets/TalkDialog.h"
 
 namespace Kickvale {

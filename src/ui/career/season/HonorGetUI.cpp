@@ -6,7 +6,7 @@
 #include "engine/screen/Clips.h"
 #include "ui/common/AudioManager.h"
 #include "ui/common/UIController.h"
-#include "ui/widgets/HonorLines.h"
+#include "ui/modes/PlayMode.h"
 
 namespace Kickvale {
 
@@ -42,14 +42,14 @@ void HonorGetUI::OnPropertiesSet() {
     std::string name = CareerPort::Current().Name();
     plaque.Set("text", name.empty() ? name : fmt::format("{} · {}", name, GameTime::GetYearInt()));
     _ids = Properties().ids;
-    std::erase_if(_ids, [](int id) { return !FindHonor(id); });
+    std::erase_if(_ids, [](int id) { return !PlayMode::Current().FindHonor(id); });
     if (_ids.empty()) engine::Motion(*this).Call([this] { Finish(); }).Play(); // nothing to celebrate
     else ShowHonor(0);
 }
 
 void HonorGetUI::ShowHonor(size_t index) {
     _index = index;
-    HonorText honour = *FindHonor(_ids[index]);
+    HonorText honour = *PlayMode::Current().FindHonor(_ids[index]);
     nameText.SetText(honour.name);
     honorImg.SetPicture(honour.icon);
     Set("count", _ids.size() > 1 ? fmt::format("{} / {}", index + 1, _ids.size()) : std::string());

@@ -1,9 +1,10 @@
 #include "ui/career/season/WorldHonorNoticeUI.h"
 
-#include "competitions/LeagueManager.h"
+#include "competitions/LeagueManagerBase.h"
 #include "data/constants/HonorId.h"
 #include "data/world/CareerPort.h"
 #include "ui/career/season/WorldHonours.h"
+#include "ui/modes/CareerMode.h"
 #include "ui/widgets/LeagueLines.h"
 
 namespace Kickvale {
@@ -43,7 +44,8 @@ void WorldHonorNoticeUI::OnPropertiesSet() {
     ruweiTipsText.SetText(Lang::Get(isRace ? LangID::SomeOneTemporaryLead : LangID::SomeOneRuWei));
     const ClubBase* club = OwnClub();
     mineRankText.SetText(club ? club->GetMineRankText() : Lang::Get(LangID::None));
-    championsLeagueRank.SetText(club ? CurrentWorld().MakeChampionsLeagueRank(*club) : Lang::Get(LangID::None));
+    championsLeagueRank.SetText(club ? CareerMode::Current().World().MakeChampionsLeagueRank(*club)
+                                     : Lang::Get(LangID::None));
 }
 
 void WorldHonorNoticeUI::OnShown() { WorldHonours::PlayFanfare(Properties().ConfigId, false); }

@@ -1,11 +1,9 @@
 #include "ui/career/season/WorldHonorRewardUI.h"
 
-#include "competitions/NpcPlayerManager.h"
-#include "data/world/Coach.h"
-#include "data/common/PlayModel.h"
 #include "data/constants/HonorId.h"
 #include "data/world/CareerPort.h"
 #include "ui/career/season/WorldHonours.h"
+#include "ui/modes/CareerMode.h"
 
 namespace Kickvale {
 
@@ -21,15 +19,9 @@ const ScreenEntry<WorldHonorRewardUI> entry{
         return WorldHonorRewardProperties{WorldHonours::Sample(HonorId::EUROPE_MVP), true, 10511010};
     }};
 
-// The footballers' honours go to one of them, the coaches' to a coach.
 std::string WinnerOf(int id) {
-    if (id == CareerPort::Current().GetID()) return CareerPort::Current().Name();
-    if (PlayModel::Type == PlayModelType::Coach) {
-        const CoachBase* coach = CoachManager::Instance().GetCoach(id);
-        return coach ? coach->GetName() : std::string();
-    }
-    const NPCPlayer* player = NpcPlayerManager::Instance().GetNpcPlayer(id);
-    return player ? player->Name() : std::string();
+    bool isOwn = id == CareerPort::Current().GetID();
+    return isOwn ? CareerPort::Current().Name() : CareerMode::Current().WinnerOf(id);
 }
 
 } // namespace

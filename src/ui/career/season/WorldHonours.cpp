@@ -20,7 +20,9 @@ int WorldHonours::YearOf(int configId) {
     return row ? row->YearTitle : 0;
 }
 
-HonorText WorldHonours::TextOf(int configId) { return FindHonor(HonorOf(configId)).value_or(HonorText{}); }
+HonorText WorldHonours::TextOf(int configId) {
+    return PlayMode::Current().FindHonor(HonorOf(configId)).value_or(HonorText{});
+}
 
 void WorldHonours::PlayFanfare(int configId, bool isAward) {
     struct Fanfare {

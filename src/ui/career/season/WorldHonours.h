@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/widgets/HonorLines.h"
+#include "ui/modes/PlayMode.h"
 
 namespace Kickvale {
 

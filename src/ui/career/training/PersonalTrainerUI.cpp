@@ -1,7 +1,6 @@
 #include "ui/career/training/PersonalTrainerUI.h"
 
 #include "career/person/Person.h"
-#include "data/common/PlayModel.h"
 #include "ui/common/AudioManager.h"
 
 namespace Kickvale {
@@ -19,18 +18,12 @@ auto Of(int type, double money) {
 const ScreenEntry<PersonalTrainerUI> entry{ScreenIds::PersonalTrainerUI, Of(PTType::POWER, 7000),
                                            Of(PTType::SKILL, 100000)};
 
-LangID TitleOf(int type) {
-    bool isPower = type == PTType::POWER;
-    if (PlayModel::Type == PlayModelType::Player) return isPower ? LangID::UIPowerTrainer : LangID::UISkillTrainer;
-    return isPower ? LangID::UICoachPowerTrainer : LangID::UICoachTacticsTrainer;
-}
-
-bool IsHired(int trainer) { return trainer == HiredTrainers().PowerPT || trainer == HiredTrainers().SkillPT; }
+PersonalTrainers& Hired() { return CareerMode::Current().Trainers(); }
 
 } // namespace
 
 void PersonalTrainerBtn::Show(const TrainerLine& trainer, int) {
-    Set("hired", IsHired(trainer.id));
+    Set("hired", trainer.id == Hired().PowerPT || trainer.id == Hired().SkillPT);
     Set("power", trainer.type == PTType::POWER);
     icon.SetPicture(ResPath::TRAINER_ICON, trainer.icon);
     iconBack.SetPicture(ResPath::TRAINER_BACKGROUND, trainer.iconBack);
@@ -40,8 +33,7 @@ void PersonalTrainerBtn::Show(const TrainerLine& trainer, int) {
     costText.SetText(WeekCostText(trainer.weekCost));
     costText.Set("lacking", Person::Current()->GetMoney() < trainer.weekCost);
     hireBtn.OnClick([id = trainer.id] {
-        if (HiredTrainers().BeginPT(id))
-            EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::PersonalTrainerUI);
+        if (Hired().BeginPT(id)) EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::PersonalTrainerUI);
     });
 }
 
@@ -49,8 +41,10 @@ PersonalTrainerUI::PersonalTrainerUI() : Panel(ScreenIds::PersonalTrainerUI) {}
 
 void PersonalTrainerUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
-    titleText.SetText(Lang::Get(TitleOf(Properties().type)));
-    trainerBtns.SetData(TrainersOf(Properties().type));
+    const CareerMode& career = CareerMode::Current();
+    int type = Properties().type;
+    titleText.SetText(Lang::Get(type == PTType::POWER ? career.words.powerTrainer : career.words.skillTrainer));
+    trainerBtns.SetData(career.TrainersOf(type));
 }
 
 } // namespace Kickvale

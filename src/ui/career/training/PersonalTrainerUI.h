@@ -1,7 +1,7 @@
 #pragma once
 
 #include "ui/Screens.h"
-#include "ui/widgets/TrainerLines.h"
+#include "ui/widgets/TrainerSlot.h"
 
 namespace Kickvale {
 

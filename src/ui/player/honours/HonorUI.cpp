@@ -39,7 +39,7 @@ void HonorUI::UpdateHonors(int type) {
     std::vector<HonorLine> lines;
     for (const HonorConfig& honour : Honours().GetAllHonor()) {
         if (honour.Type != type) continue;
-        HonorText text = *FindHonor(honour.id);
+        HonorText text = *PlayMode::Current().FindHonor(honour.id);
         lines.push_back({text, Honours().GetGainCount(honour), Honours().CheckGain(honour), [text] { Explain(text); }});
     }
     std::vector<HonorRowItem::Row> shelves = HonorRowItem::RowsOf(lines);

@@ -8,6 +8,7 @@
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
 #include "ui/common/AudioManager.h"
+#include "ui/modes/CareerMode.h"
 #include "ui/widgets/LeagueLines.h"
 
 #include <cmath>
@@ -50,7 +51,7 @@ const Record& RecordOf(const LeagueBase& league) {
 }
 
 const ClubBase* SideIn(const LeagueBase& league, int clubId) {
-    if (league.Type != LeagueType::WORLD_CUP) return CurrentWorld().FindClub(clubId);
+    if (league.Type != LeagueType::WORLD_CUP) return CareerMode::Current().World().FindClub(clubId);
     const CupTeam* team = dynamic_cast<const CupBase&>(league).GetUserTeam();
     return team ? team->Club : nullptr;
 }
@@ -93,7 +94,7 @@ void ClubSeasonEndUI::ShowStanding(const LeagueBase& league, const ClubBase& clu
     rankName.SetText(Lang::Get(record.place));
     if (auto* team = dynamic_cast<const NationalTeam*>(&club)) rankText.SetText(team->GetRankName());
     else if (league.Type == LeagueType::CHAMPIONS_LEAGUE)
-        rankText.SetText(CurrentWorld().MakeChampionsLeagueRank(club));
+        rankText.SetText(CareerMode::Current().World().MakeChampionsLeagueRank(club));
     else rankText.SetText(Lang::Get(LangID::RankText, {{"Rank", std::to_string(club.Rank)}}));
 
     const LeagueConfig* row = league.GetConfig();

@@ -9,9 +9,11 @@ namespace Kickvale {
 
 // A life in football when it is over, in whichever career: what is said about it, and what is left of it in figures.
 struct CareerEnd {
-    static CareerEnd OfCurrent();
+    static CareerEnd OfFootballer();
+    static CareerEnd OfCoach();
 
     std::string name, portrait;
+    bool isCoach = false;
     int firstYear = 0, lastYear = 0;
 
     // The speech, line by line, before a picture; and what he is remembered for.

@@ -1,4 +1,4 @@
-#include "ui/career/profile/CareerEnd.h"
+#include "ui/modes/CareerEnd.h"
 
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/honours/CoachUserHonorManager.h"
@@ -9,7 +9,6 @@
 #include "coach/person/CoachUserStatisticsManager.h"
 #include "competitions/LeagueBase.h"
 #include "data/common/GameTime.h"
-#include "data/common/PlayModel.h"
 #include "data/common/StringUtil.h"
 #include "data/common/TimeStamp.h"
 #include "data/constants/GameConst.h"
@@ -65,7 +64,9 @@ void Count(CareerEnd& end, const auto& battles, const auto& statistics, const au
     end.clubs = clubs.GetAllStayTimes();
 }
 
-CareerEnd OfFootballer() {
+} // namespace
+
+CareerEnd CareerEnd::OfFootballer() {
     const User& user = User::Instance();
     const UserModel& body = *user.Model;
     std::vector<Skill> skills;
@@ -88,7 +89,7 @@ CareerEnd OfFootballer() {
     return end;
 }
 
-CareerEnd OfCoach() {
+CareerEnd CareerEnd::OfCoach() {
     const CoachUser& user = CoachUser::Instance();
     std::vector<Skill> skills;
     for (const auto& [id, ability] : user.AbilityManager->AbilityDic)
@@ -98,6 +99,7 @@ CareerEnd OfCoach() {
 
     CareerEnd end{.name = user.GetName(),
                   .portrait = std::string(ResPath::PORTRAIT) + user.CreateModel->Icon,
+                  .isCoach = true,
                   .firstYear = YearOf(CoachConst::FIRST_DAY_TICK(GameTables::Csv_Version)),
                   .picture = hasFailed ? "Sprites/Background/winter" : "Sprites/Background/beach",
                   .speech = hasFailed ? Speech(LangID::CoachRetireLang_5, LangID::CoachRetireLang_8)
@@ -108,9 +110,5 @@ CareerEnd OfCoach() {
     Count(end, *user.BattleManager, *user.StatisticsManager, *user.HonorManager, *user.ClubManager);
     return end;
 }
-
-} // namespace
-
-CareerEnd CareerEnd::OfCurrent() { return PlayModel::Type == PlayModelType::Coach ? OfCoach() : OfFootballer(); }
 
 } // namespace Kickvale

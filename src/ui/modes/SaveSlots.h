@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/core/Routine.h"
+
 #include <array>
 #include <string>
 #include <vector>
@@ -23,19 +25,29 @@ struct SaveDetails {
     int version = 0;                  // of the tables that it is played with
 };
 
-// The careers of the mode that is chosen, as the disk has them.
+// The careers of a mode, as the disk has them.
 class SaveSlots {
 public:
-    static int LastPlayed();
+    static const SaveSlots& OfFootballers();
+    static const SaveSlots& OfCoaches();
 
     // The one played last comes first; then free places, and one that is made on demand.
-    static std::vector<SaveModel> All(int selectedId);
+    std::vector<SaveModel> All(int selectedId) const;
+    virtual int LastPlayed() const = 0;
 
     // Nothing but empty texts when the career cannot be read.
-    static SaveDetails DetailsOf(int recordId);
+    virtual SaveDetails DetailsOf(int recordId) const = 0;
 
-    static void Delete(int recordId);
-    static void MakeRoom();
+    virtual void Delete(int recordId) const = 0;
+    virtual void MakeRoom() const = 0;
+    virtual engine::Routine<bool> Enter(int recordId) const = 0; // false when it cannot be read
+
+protected:
+    ~SaveSlots() = default;
+
+    virtual const std::vector<int>& Ids() const = 0;
+    virtual int Unlocked() const = 0; // places beyond those that everybody has
+    virtual SaveModel RowOf(int recordId) const = 0;
 };
 
 } // namespace Kickvale

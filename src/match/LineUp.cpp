@@ -1,0 +1,144 @@
+#include "match/LineUp.h"
+
+#include "data/constants/Vocabulary.h"
+#include "data/tables/CoachConfig.h"
+#include "data/tables/ConfigManger.h"
+
+#include <algorithm>
+
+namespace Kickvale {
+
+namespace {
+
+// Slot and position, the goalkeeper first.
+std::vector<std::pair<int, int>> SlotsOf(int formationId) {
+    std::vector<std::pair<int, int>> slots;
+    const auto* formation = FindConfig<CoachFormationConfigTable>(formationId);
+    if (!formation) return slots;
+    for (int id : formation->GetPositionList())
+        if (const auto* slot = FindConfig<CoachFormationPositionConfigTable>(id))
+            slots.emplace_back(slot->FormationPositionIndex, slot->PlayerPositionId);
+    return slots;
+}
+
+} // namespace
+
+LineUp::LineUp(std::vector<LineUpMan> squad, Draft draft, int changes)
+    : _squad(std::move(squad)), _draft(std::move(draft)), _changes(changes) {}
+
+// --- Who stands where ------------------------------------------------------------------------------------------
+
+const LineUpMan* LineUp::Find(int playerId) const {
+    auto found = std::ranges::find(_squad, playerId, &LineUpMan::id);
+    return found == _squad.end() ? nullptr : &*found;
+}
+
+int LineUp::GetPlayer(int slot) const {
+    auto found = _slots.find(slot);
+    return found == _slots.end() ? 0 : found->second;
+}
+
+int LineUp::GetSlot(int playerId) const {
+    auto found = std::ranges::find_if(_slots, [&](const auto& slot) { return slot.second == playerId; });
+    return found == _slots.end() ? 0 : found->first;
+}
+
+bool LineUp::IsThere(int playerId) const {
+    const LineUpMan* man = Find(playerId);
+    return man && !man->isSentOff && GetSlot(playerId) != 0;
+}
+
+std::vector<int> LineUp::GetBench() const {
+    std::vector<LineUpMan> bench;
+    std::ranges::copy_if(_squad, std::back_inserter(bench), [&](const LineUpMan& man) { return GetSlot(man.id) == 0; });
+    std::ranges::stable_sort(bench, std::greater(), &LineUpMan::score);
+    std::vector<int> ids;
+    std::ranges::transform(bench, std::back_inserter(ids), &LineUpMan::id);
+    return ids;
+}
+
+int LineUp::GetChangeCount() const {
+    return static_cast<int>(
+        std::ranges::count_if(_squad, [&](const LineUpMan& man) { return !man.hasStarted && GetSlot(man.id) != 0; }));
+}
+
+int LineUp::GetChangesLeft() const {
+    return _changes == AnyNumber ? AnyNumber : std::max(_changes - GetChangeCount(), 0);
+}
+
+std::vector<int> LineUp::GetEmptySlots() const {
+    std::vector<int> empty;
+    for (auto [slot, position] : SlotsOf(_formationId))
+        if (GetPlayer(slot) == 0) empty.push_back(slot);
+    return empty;
+}
+
+int LineUp::GetGoal() const {
+    for (auto [slot, position] : SlotsOf(_formationId))
+        if (position == PositionId::GK) return slot;
+    return 0;
+}
+
+// --- Formations ------------------------------------------------------------------------------------------------
+
+void LineUp::Restore(int formationId, const FormationSlots& slots) {
+    _formationId = formationId;
+    _slots.clear();
+    for (auto [slot, position] : SlotsOf(formationId))
+        if (auto man = slots.find(slot); man != slots.end() && Find(man->second) && GetSlot(man->second) == 0)
+            _slots[slot] = man->second;
+}
+
+// Whom the draft forgets at half time, because he was hurt or sent off, takes what is left: a change is never made for the
+// coach.
+void LineUp::SetFormation(int formationId) {
+    bool isKickOff = _changes == AnyNumber;
+    std::vector<int> men, others;
+    for (const LineUpMan& man : _squad)
+        if (isKickOff || IsThere(man.id)) men.push_back(man.id);
+        else if (GetSlot(man.id) != 0) others.push_back(man.id);
+    Restore(formationId, _draft(formationId, men));
+    if (isKickOff) return;
+    men.insert(men.end(), others.begin(), others.end());
+    for (int id : men)
+        if (std::vector<int> empty = GetEmptySlots(); GetSlot(id) == 0 && !empty.empty()) _slots[empty.front()] = id;
+}
+
+// --- Moves -----------------------------------------------------------------------------------------------------
+
+LineUpRefusal LineUp::Check(int playerId, int slot) const {
+    const LineUpMan *man = Find(playerId), *other = Find(GetPlayer(slot));
+    int from = GetSlot(playerId);
+    if (!man || from == slot) return LineUpRefusal::None;
+    if (from == 0) {
+        if (man->isBanned) return LineUpRefusal::Banned;
+        if (man->isHurt) return LineUpRefusal::Hurt;
+        if (other && other->isSentOff) return LineUpRefusal::SentOff;
+        return GetChangesLeft() == 0 && !man->hasStarted ? LineUpRefusal::ChangesMade : LineUpRefusal::None;
+    }
+    if (man->isSentOff) return LineUpRefusal::SentOff;
+    bool leavesGoal = from == GetGoal() && (!other || other->isSentOff);
+    return leavesGoal ? LineUpRefusal::NobodyInGoal : LineUpRefusal::None;
+}
+
+LineUpRefusal LineUp::Move(int playerId, int slot) {
+    LineUpRefusal refusal = Check(playerId, slot);
+    int from = GetSlot(playerId), other = GetPlayer(slot);
+    if (refusal != LineUpRefusal::None || from == slot || !Find(playerId)) return refusal;
+    if (from != 0 && other != 0) _slots[from] = other;
+    else if (from != 0) _slots.erase(from);
+    _slots[slot] = playerId;
+    return refusal;
+}
+
+// With fewer than eleven who can play, those have to do.
+LineUpRefusal LineUp::Check() const {
+    auto isThere = [this](const LineUpMan& man) { return IsThere(man.id); };
+    if (!IsThere(GetPlayer(GetGoal())) && std::ranges::any_of(_squad, isThere)) return LineUpRefusal::NobodyInGoal;
+    for (int slot : GetEmptySlots())
+        for (int id : GetBench())
+            if (Check(id, slot) == LineUpRefusal::None) return LineUpRefusal::PlacesEmpty;
+    return LineUpRefusal::None;
+}
+
+} // namespace Kickvale

@@ -1,0 +1,67 @@
+#pragma once
+
+#include "match/ManualFormationHelper.h"
+
+#include <functional>
+
+namespace Kickvale {
+
+// Why a footballer does not go where his coach wants him, or why the side cannot begin.
+enum class LineUpRefusal { None, Banned, Hurt, SentOff, ChangesMade, NobodyInGoal, PlacesEmpty };
+
+// A footballer as a line-up knows him.
+struct LineUpMan {
+    int id = 0;
+    int score = 0;                         // where he belongs; the best sits first on the bench
+    bool isBanned = false, isHurt = false; // he cannot come on
+    bool isSentOff = false;                // his place stays his, and nobody takes it
+    bool hasStarted = true;                // or he is one of the changes while he is on
+};
+
+// One side before a half, while its coach moves his men. What he may do is decided here, in every mode.
+class LineUp {
+public:
+    // Who would stand where, if only these men could play.
+    using Draft = std::function<FormationSlots(int formationId, const std::vector<int>& men)>;
+
+    static constexpr int AnyNumber = -1; // of changes: the match has not begun
+
+    LineUp() = default;
+    LineUp(std::vector<LineUpMan> squad, Draft draft, int changes = AnyNumber);
+
+    // Who stands where. Slots without a man have no entry.
+    int GetFormationId() const { return _formationId; }
+    const FormationSlots& GetSlots() const { return _slots; }
+    int GetPlayer(int slot) const;   // 0 for nobody
+    int GetSlot(int playerId) const; // 0 for the bench
+    std::vector<int> GetBench() const;
+    int GetChangeCount() const; // men who are on and have not started
+    int GetChangesLeft() const; // AnyNumber before the match
+
+    // Everybody as he stood. Who is named twice stands where he was named first.
+    void Restore(int formationId, const FormationSlots& slots);
+
+    // Another formation: before the match for the best of the squad, at half time for those who are on.
+    void SetFormation(int formationId);
+
+    // From the bench or from another place to this one; who stood there takes his.
+    LineUpRefusal Check(int playerId, int slot) const;
+    LineUpRefusal Move(int playerId, int slot);
+
+    // Whether the half can begin.
+    LineUpRefusal Check() const;
+
+private:
+    const LineUpMan* Find(int playerId) const;
+    bool IsThere(int playerId) const; // on the pitch, and allowed to be
+    std::vector<int> GetEmptySlots() const;
+    int GetGoal() const;
+
+    std::vector<LineUpMan> _squad;
+    Draft _draft;
+    int _changes = AnyNumber;
+    int _formationId = 0;
+    FormationSlots _slots;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,112 @@
+#pragma once
+
+#include "career/club/ClubRelation.h"
+#include "career/training/PersonalTrainers.h"
+#include "competitions/LeagueManagerBase.h"
+#include "data/tables/ConfigManger.h"
+#include "persistence/records/Contract.h"
+#include "ui/modes/CareerEnd.h"
+#include "ui/modes/PlayMode.h"
+#include "ui/modes/SaveSlots.h"
+
+#include <array>
+#include <vector>
+
+namespace Kickvale {
+
+class Calendar;
+struct ClubTargetConfig;
+
+// A footballer of his world; without a club it has no icon.
+struct FootballerText {
+    std::string name, club, clubIcon;
+};
+
+// A personal trainer as his table has him.
+struct TrainerLine {
+    int id = 0, type = 0; // PTType
+    std::string name, desc;
+    std::string icon, iconBack; // names of pictures
+    int ratio = 0;              // percent on his kind of training
+    int weekCost = 0;
+};
+
+// Something that has happened to him and waits for his answer.
+struct Happening {
+    struct Answer {
+        int id = 0; // its row
+        std::string words;
+    };
+    std::string title, story, icon;
+    std::vector<Answer> answers;
+};
+
+// How his last matches speak for him when he wants more money.
+enum class Form { Common, Good, Excellent };
+
+// A career: what the screens ask that the footballer and the coach share.
+class CareerMode : public PlayMode {
+public:
+    static const CareerMode& Current();
+
+    // Its words and pictures.
+    struct Words {
+        LangID noClub, powerTrainer, skillTrainer;
+        LangID atTraining, meeting;                          // of the board, before a season
+        std::string_view board, targetReached, targetMissed; // pictures of it
+        std::string_view restNotice, restList;               // the notice that a summer is over; the list of them
+        std::string_view summary;                            // the screen of his whole record
+        std::array<std::string, 6> (*axes)();                // of his radar
+        int helps;                                           // where the help texts of his abilities begin
+    };
+    const Words words;
+
+    // His world.
+    virtual const LeagueManagerBase& World() const = 0;
+    virtual FootballerText FindFootballer(int id) const = 0; // no name when there is none
+    virtual std::string WinnerOf(int id) const = 0;          // whom the world honours: footballers, or coaches
+    virtual Calendar& Days() const = 0;
+
+    // His clubs, their offers and their targets.
+    virtual ClubRelation& Clubs() const = 0;
+    virtual const ClubTargetConfig* FindTarget(int id) const = 0;
+    virtual void OpenContract(const Contract& offer, std::string_view entry) const = 0; // the way out leads to `entry`
+    virtual void Welcome(int clubId) const = 0;                                         // once he has signed there
+    virtual Form GetForm() const = 0;
+
+    // His abilities, and who trains them.
+    virtual std::string AbilityName(int id) const = 0;
+    virtual int ExpBetween(int fromLevel, int toLevel) const = 0;
+    virtual PersonalTrainers& Trainers() const = 0;
+    virtual std::vector<TrainerLine> TrainersOf(int type) const = 0; // PTType
+    virtual TrainerLine FindTrainer(int id) const = 0;               // an id of 0 when there is none
+
+    // What happens to him; no answers when nothing does.
+    virtual Happening GetEvent() const = 0;
+    virtual void Answer(int id) const = 0;
+
+    // From the slot that he lies in to his farewell.
+    virtual const SaveSlots& Slots() const = 0;
+    virtual bool IsLastYear() const = 0; // he hangs up his boots within it
+    virtual CareerEnd End() const = 0;
+
+protected:
+    CareerMode(int type, const Ways& ways, const Words& words) : PlayMode(type, ways), words(words) {}
+    ~CareerMode() = default;
+
+    // A footballer of either world; what happened, by the table of its kind.
+    static FootballerText TextOf(const auto* player) {
+        if (!player) return {};
+        return {player->Name(), player->GetClubName(), player->Club ? player->Club->Icon : std::string()};
+    }
+    template <class Table>
+    static Happening HappeningOf(const auto* event) {
+        const auto* row = event ? FindConfig<Table>(event->ConfigId) : nullptr;
+        if (!row) return {};
+        Happening happening{row->Name(), row->Desc(), row->Icon, {}};
+        for (const auto* choice : event->GetChooseList()) happening.answers.push_back({choice->id, choice->desc()});
+        return happening;
+    }
+};
+
+} // namespace Kickvale

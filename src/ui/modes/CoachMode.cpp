@@ -1,0 +1,131 @@
+#include "career/results/ScreenProperties.h"
+#include "coach/club/CoachUserClubManager.h"
+#include "coach/competitions/CoachLeagueManager.h"
+#include "coach/events/CoachGameEventManager.h"
+#include "coach/person/CoachUser.h"
+#include "coach/training/CoachUserTrainManager.h"
+#include "coach/turn/CoachTimeManager.h"
+#include "coach/world/CoachClubManager.h"
+#include "coach/world/CoachPlayerManager.h"
+#include "data/common/StringUtil.h"
+#include "data/constants/EventConfig.h"
+#include "data/constants/ScreenIds.h"
+#include "data/tables/CoachConfig.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/HonorConfig.h"
+#include "data/tables/TrainConfig.h"
+#include "framework/EventManager.h"
+#include "ui/modes/CareerMode.h"
+
+namespace Kickvale {
+
+using Tavo::EventManager;
+
+namespace {
+
+TrainerLine LineOf(const CoachPersonalTrainerConfig& row) {
+    return {row.id, row.Type, row.Name(), row.Desc(), row.Icon, row.IconBack, row.Ratio, row.WeekCost};
+}
+
+class CoachMode : public CareerMode {
+public:
+    CoachMode()
+        : CareerMode(PlayModelType::Coach, {ScreenIds::CoachCreateUI, ScreenIds::SaveUI, LangID::ReturnToSaveUI},
+                     {.noClub = LangID::FreeCoach,
+                      .powerTrainer = LangID::UICoachPowerTrainer,
+                      .skillTrainer = LangID::UICoachTacticsTrainer,
+                      .atTraining = LangID::ManagerTrainingTheTeam,
+                      .meeting = LangID::ManagerMakeClubTarget,
+                      .board = "event_13",
+                      .targetReached = "coach_target_reached",
+                      .targetMissed = "coach_target_missed",
+                      .restNotice = "Coach_Cd",
+                      .restList = {},
+                      .summary = {},
+                      .axes = PropertyNamesLogic::GetCoachPropertyNames,
+                      .helps = 3000}) {}
+
+    std::optional<HonorText> FindHonor(int id) const override { return HonorOf(FindConfig<CoachHonorConfigTable>(id)); }
+
+    const LeagueManagerBase& World() const override { return CoachLeagueManager::Instance(); }
+    Calendar& Days() const override { return CoachTimeManager::Instance(); }
+    FootballerText FindFootballer(int id) const override {
+        return TextOf(CoachPlayerManager::Instance().GetNpcPlayer(id));
+    }
+    std::string WinnerOf(int id) const override;
+
+    ClubRelation& Clubs() const override { return *CoachUser::Instance().ClubManager; }
+    const ClubTargetConfig* FindTarget(int id) const override { return FindConfig<CoachClubTargetConfigTable>(id); }
+    void OpenContract(const Contract& offer, std::string_view entry) const override;
+    void Welcome(int clubId) const override;
+    Form GetForm() const override;
+
+    std::string AbilityName(int id) const override;
+    int ExpBetween(int fromLevel, int toLevel) const override;
+    PersonalTrainers& Trainers() const override { return *CoachUser::Instance().TrainManager; }
+    std::vector<TrainerLine> TrainersOf(int type) const override;
+    TrainerLine FindTrainer(int id) const override;
+
+    Happening GetEvent() const override {
+        return HappeningOf<CoachGameEventUserConfigTable>(CoachGameEventManager::Instance().UserGameEvent.get());
+    }
+    void Answer(int id) const override { CoachGameEventManager::Instance().ChooseUserGameEvent(id); }
+
+    const SaveSlots& Slots() const override { return SaveSlots::OfCoaches(); }
+    bool IsLastYear() const override { return false; } // nobody can tell: a coach may be out of work long before
+    CareerEnd End() const override { return CareerEnd::OfCoach(); }
+};
+const CoachMode mode;
+
+std::string CoachMode::WinnerOf(int id) const {
+    const CoachBase* coach = CoachManager::Instance().GetCoach(id);
+    return coach ? coach->GetName() : std::string();
+}
+
+void CoachMode::OpenContract(const Contract& offer, std::string_view entry) const {
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachUserClubContractUI,
+                           CoachUserClubContractProperties{{offer, std::string(entry)}});
+}
+
+// He hears at once what is expected of him.
+void CoachMode::Welcome(int clubId) const {
+    const CoachClub* club = CoachClubManager::Instance().GetClub(clubId);
+    const ClubTargetConfig* target = club ? club->GetSeasonTarget() : nullptr;
+    if (!target) return;
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ClubTargetUI,
+                           ClubTargetProperties{target->id, target->GetTargetContent(club->LastSeasonRank)});
+}
+
+// By the wins of his last five matches.
+Form CoachMode::GetForm() const {
+    int wins = CoachUser::Instance().ClubManager->ApplySalaryAdjustmentPerformance();
+    return wins >= 5 ? Form::Excellent : wins == 4 ? Form::Good : Form::Common;
+}
+
+std::string CoachMode::AbilityName(int id) const {
+    const auto* ability = FindConfig<CoachAbilityConfigTable>(id);
+    return ability ? ability->Name() : std::string();
+}
+
+int CoachMode::ExpBetween(int fromLevel, int toLevel) const {
+    int sum = 0;
+    for (int level = fromLevel; level < toLevel; ++level)
+        if (const auto* row = FindConfig<CoachAbilityLevelConfigTable>(level)) sum += row->UpExp;
+    return sum;
+}
+
+std::vector<TrainerLine> CoachMode::TrainersOf(int type) const {
+    std::vector<TrainerLine> lines;
+    if (const auto* table = ConfigManger::Instance().GetTable<CoachPersonalTrainerConfigTable>())
+        for (const auto* row : table->GetTrainerListByType(type)) lines.push_back(LineOf(*row));
+    return lines;
+}
+
+TrainerLine CoachMode::FindTrainer(int id) const {
+    const auto* row = FindConfig<CoachPersonalTrainerConfigTable>(id);
+    return row ? LineOf(*row) : TrainerLine();
+}
+
+} // namespace
+
+} // namespace Kickvale

@@ -1,0 +1,101 @@
+#include "data/common/Lang.h"
+#include "data/common/Names.h"
+#include "data/common/StringUtil.h"
+#include "data/common/TimeStamp.h"
+#include "data/constants/GameConst.h"
+#include "data/constants/ResPath.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/HonorConfig.h"
+#include "engine/core/Log.h"
+#include "persistence/RecordManager.h"
+#include "persistence/records/CoachClubSaveData.h"
+#include "persistence/records/CoachSaveData.h"
+#include "persistence/records/CoachWorldSaveData.h"
+#include "shell/GameManager.h"
+#include "ui/modes/SaveSlots.h"
+
+namespace Kickvale {
+
+namespace {
+
+RecordManager& Records() { return RecordManager::Instance(); }
+
+// The files that tell of a coach before he is opened; a damaged one counts as missing.
+struct CoachFiles {
+    explicit CoachFiles(int id) : id(id) {}
+
+    template <class Save>
+    Save Read() const {
+        std::optional<Save> save;
+        engine::Guarded("Reading a coach",
+                        [&] { save = RecordManager::GetCoachRecord<Save>(id, Save().GetFileName()); });
+        return save.value_or(Save());
+    }
+
+    std::string Age(const CoachCreateSave& coach) const {
+        int64_t years = (Read<CoachTimeSave>().NowTime - coach.Birthday) / GameConst::YEAR;
+        return std::to_string(std::max<int64_t>(CoachConst::USER_BEGIN_AGE, years)) + Lang::Get(LangID::YearOld);
+    }
+
+    int id;
+};
+
+class CoachSlots : public SaveSlots {
+public:
+    int LastPlayed() const override { return Records().GetLastPlayedCoachId(); }
+    SaveDetails DetailsOf(int recordId) const override;
+    void Delete(int recordId) const override { Records().DeleteCoachRecord(recordId); }
+    void MakeRoom() const override { Records().UnlockCoachByVideo(); }
+    engine::Routine<bool> Enter(int recordId) const override { return GameManager::Instance().LoginCoach(recordId); }
+
+protected:
+    const std::vector<int>& Ids() const override { return Records().GetCoachRecords(); }
+    int Unlocked() const override { return Records().GetUnlockedCoachCount(); }
+    SaveModel RowOf(int recordId) const override;
+};
+
+SaveModel CoachSlots::RowOf(int recordId) const {
+    CoachFiles files(recordId);
+    auto coach = files.Read<CoachCreateSave>();
+    auto club = files.Read<CoachUserClubManagerSaveData>();
+    return {.recordId = recordId,
+            .name = coach.Name.empty() ? Lang::Get(LangID::CareerUnreadable) : coach.Name,
+            .about = files.Age(coach),
+            .picture = std::string(ResPath::CLUB_ICON) + (club.ClubIcon.empty() ? "0" : club.ClubIcon)};
+}
+
+SaveDetails CoachSlots::DetailsOf(int recordId) const {
+    constexpr int Axes[] = {1, 2, 6, 4, 3, 5}; // abilities, as the radar goes round
+    CoachFiles files(recordId);
+    auto coach = files.Read<CoachCreateSave>();
+    auto club = files.Read<CoachUserClubManagerSaveData>();
+    auto user = files.Read<CoachUserSave>();
+    auto abilities = files.Read<CoachAbilityManagerSave>();
+    SaveDetails details{.portrait = coach.Icon,
+                        .name = coach.Name,
+                        .country = NationalLogic::GetName(coach.Country),
+                        .clubName = club.ClubId == 0 ? Lang::Get(LangID::FreeCoach) : club.ClubName,
+                        .clubIcon = club.ClubIcon,
+                        .money = StringUtil::MoneyToString(user.Money),
+                        .honours =
+                            ColorString::GetGainString(user.Honor, int(ConfigList<CoachHonorConfigTable>().size())),
+                        .begun = TimeStamp::GetUnixTimeString(coach.CreateTime, "yyyy/MM/dd"),
+                        .age = files.Age(coach),
+                        .version = coach.Version};
+    int level = 0;
+    for (const auto& [id, ability] : abilities.Abilitys) level += ability.Level;
+    details.level = std::to_string(level);
+    for (size_t axis = 0; axis < std::size(Axes); ++axis)
+        if (const auto* ability = Tavo::Find(abilities.Abilitys, Axes[axis]))
+            details.abilities[axis] = float(ability->Level) / CoachConst::COACH_ABILITY_MAX_LEVEL;
+    return details;
+}
+
+} // namespace
+
+const SaveSlots& SaveSlots::OfCoaches() {
+    static const CoachSlots slots;
+    return slots;
+}
+
+} // namespace Kickvale

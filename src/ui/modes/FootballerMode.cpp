@@ -1,0 +1,122 @@
+#include "career/results/ScreenProperties.h"
+#include "career/tutorial/TutorialManager.h"
+#include "competitions/LeagueManager.h"
+#include "competitions/NpcPlayerManager.h"
+#include "data/common/StringUtil.h"
+#include "data/constants/EventConfig.h"
+#include "data/constants/ScreenIds.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/HonorConfig.h"
+#include "data/tables/TrainConfig.h"
+#include "data/world/CareerPort.h"
+#include "framework/EventManager.h"
+#include "player/club/UserClubManager.h"
+#include "player/events/GameEventManager.h"
+#include "player/person/User.h"
+#include "player/training/UserTrainManager.h"
+#include "player/turn/TimeManager.h"
+#include "ui/modes/CareerMode.h"
+
+namespace Kickvale {
+
+using Tavo::EventManager;
+
+namespace {
+
+TrainerLine LineOf(const PersonalTrainerConfig& row) {
+    return {row.id, row.type, row.name(), row.desc(), row.icon, row.iconBack, row.ratio, row.weekCost};
+}
+
+class FootballerMode : public CareerMode {
+public:
+    FootballerMode()
+        : CareerMode(PlayModelType::Player, {ScreenIds::CreateUI, ScreenIds::SaveUI, LangID::ReturnToSaveUI},
+                     {.noClub = LangID::UIFreeClubPlayer,
+                      .powerTrainer = LangID::UIPowerTrainer,
+                      .skillTrainer = LangID::UISkillTrainer,
+                      .atTraining = LangID::CoachTrainingTheTeam,
+                      .meeting = LangID::CoachMakeClubTarget,
+                      .board = "event_6",
+                      .targetReached = "target_reached",
+                      .targetMissed = "target_missed",
+                      .restNotice = "Player_Cd",
+                      .restList = ScreenIds::SeasonCdListUI,
+                      .summary = ScreenIds::PersonalSummaryUI,
+                      .axes = PropertyNamesLogic::GetPlayerPropertyNames,
+                      .helps = 2000}) {}
+
+    std::optional<HonorText> FindHonor(int id) const override { return HonorOf(FindConfig<HonorConfigTable>(id)); }
+
+    const LeagueManagerBase& World() const override { return LeagueManager::Instance(); }
+    Calendar& Days() const override { return TimeManager::Instance(); }
+    FootballerText FindFootballer(int id) const override {
+        return TextOf(NpcPlayerManager::Instance().GetNpcPlayer(id));
+    }
+    std::string WinnerOf(int id) const override { return FindFootballer(id).name; }
+
+    ClubRelation& Clubs() const override { return *User::Instance().ClubManager; }
+    const ClubTargetConfig* FindTarget(int id) const override { return FindConfig<ClubTargetConfigTable>(id); }
+    void OpenContract(const Contract& offer, std::string_view entry) const override;
+    void Welcome(int clubId) const override;
+    Form GetForm() const override;
+
+    std::string AbilityName(int id) const override;
+    int ExpBetween(int fromLevel, int toLevel) const override;
+    PersonalTrainers& Trainers() const override { return *User::Instance().TrainManager; }
+    std::vector<TrainerLine> TrainersOf(int type) const override;
+    TrainerLine FindTrainer(int id) const override;
+
+    Happening GetEvent() const override {
+        return HappeningOf<GameEventUserConfigTable>(GameEventManager::Instance().UserGameEvent.get());
+    }
+    void Answer(int id) const override { GameEventManager::Instance().ChooseUserGameEvent(id); }
+
+    const SaveSlots& Slots() const override { return SaveSlots::OfFootballers(); }
+    bool IsLastYear() const override { return TimeManager::Instance().IsLastYearToRetire(); }
+    CareerEnd End() const override { return CareerEnd::OfFootballer(); }
+};
+const FootballerMode mode;
+
+void FootballerMode::OpenContract(const Contract& offer, std::string_view entry) const {
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserClubContractUI,
+                           UserClubContractProperties{offer, std::string(entry)});
+}
+
+// The guide shows a young footballer around.
+void FootballerMode::Welcome(int) const {
+    if (TutorialManager::Instance().IsTutored(TutorialId::ClubEnter)) return;
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TutorialUI, TutorialProperties{TutorialId::ClubEnter});
+}
+
+// By his ratings.
+Form FootballerMode::GetForm() const {
+    double rating = User::Instance().ClubManager->ApplySalaryAdjustmentPerformance();
+    return rating >= 9 ? Form::Excellent : rating > 8 ? Form::Good : Form::Common;
+}
+
+std::string FootballerMode::AbilityName(int id) const {
+    const auto* ability = FindConfig<AbilityConfigTable>(id);
+    return ability ? ability->name() : std::string();
+}
+
+int FootballerMode::ExpBetween(int fromLevel, int toLevel) const {
+    const auto *from = FindConfig<AbilityLevelConfigTable>(fromLevel),
+               *to = FindConfig<AbilityLevelConfigTable>(toLevel);
+    return from && to ? to->totalExp - from->totalExp : 0;
+}
+
+std::vector<TrainerLine> FootballerMode::TrainersOf(int type) const {
+    std::vector<TrainerLine> lines;
+    if (const auto* table = ConfigManger::Instance().GetTable<PersonalTrainerConfigTable>())
+        for (const auto* row : table->GetTrainerListByType(type)) lines.push_back(LineOf(*row));
+    return lines;
+}
+
+TrainerLine FootballerMode::FindTrainer(int id) const {
+    const auto* row = FindConfig<PersonalTrainerConfigTable>(id);
+    return row ? LineOf(*row) : TrainerLine();
+}
+
+} // namespace
+
+} // namespace Kickvale

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "data/constants/LangID.h"
+#include "data/constants/ResPath.h"
+
+#include <optional>
+#include <string>
+#include <string_view>
+
+namespace Kickvale {
+
+// An honour as its table has it.
+struct HonorText {
+    std::string name, desc;
+    std::string icon, titleIcon; // pictures by their path
+};
+
+// The mode that is played, as the screens see it: its clubs, its tables, its words. They ask it and never which one it is.
+// A new mode is one more class beside FootballerMode.cpp, and does not compile before it has answered everything.
+class PlayMode {
+public:
+    // The one that was chosen last; a mode without a class ends loudly.
+    static const PlayMode& Current();
+
+    // The way in and out.
+    struct Ways {
+        std::string_view creation; // where it begins
+        std::string_view exit;     // where somebody arrives who leaves it
+        LangID leaving;            // what he is asked before
+    };
+    const Ways ways;
+
+    // Nothing when there is no such honour.
+    virtual std::optional<HonorText> FindHonor(int id) const = 0;
+
+protected:
+    PlayMode(int type, const Ways& ways); // PlayModelType
+    ~PlayMode() = default;
+
+    // From its row in a mode's own table.
+    static std::optional<HonorText> HonorOf(const auto* row) {
+        if (!row) return std::nullopt;
+        std::string folder(ResPath::HONOR_ICON);
+        return HonorText{row->Name(), row->Desc(), folder + row->GainIcon, folder + row->TitleIcon};
+    }
+};
+
+} // namespace Kickvale

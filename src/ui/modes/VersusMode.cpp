@@ -1,0 +1,24 @@
+#include "data/constants/ScreenIds.h"
+#include "data/constants/Vocabulary.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/HonorConfig.h"
+#include "ui/modes/PlayMode.h"
+
+namespace Kickvale {
+
+namespace {
+
+class VersusMode : public PlayMode {
+public:
+    VersusMode()
+        : PlayMode(PlayModelType::Versus, {ScreenIds::VersusCreateUI, ScreenIds::LoadingUI, LangID::VersusQuitGame}) {}
+
+    std::optional<HonorText> FindHonor(int id) const override {
+        return HonorOf(FindConfig<VersusHonorConfigTable>(id));
+    }
+};
+const VersusMode mode;
+
+} // namespace
+
+} // namespace Kickvale

@@ -1,0 +1,121 @@
+#include "tests/coach/CoachCareerTest.h"
+
+#include <gmock/gmock.h>
+
+using namespace Kickvale;
+using testing::UnorderedElementsAreArray;
+
+namespace {
+
+using Refusal = LineUpRefusal;
+
+// His side before a half, as he may change it.
+class CoachLineUpTest : public CoachCareerTest {
+protected:
+    CoachLineUpTest() {
+        while (!desk().IsWaiting()) Next();
+        sheet = Match().GetLineUp(club.Id);
+    }
+
+    void PlayFirstHalf() {
+        FirstHalf();
+        for (BattlePlayer& player : Match().GetUserClub()->Players) player.yellowCard = 0;
+        sheet = Match().GetLineUp(club.Id);
+    }
+
+    CoachNPCPlayer& Man(int id) { return *club.GetCoachNpcPlayer(id); }
+    std::vector<int> Team() const {
+        std::vector<int> team;
+        for (auto [slot, id] : sheet.GetSlots()) team.push_back(id);
+        return team;
+    }
+
+    CoachClub& club = *coach().GetClub();
+    LineUp sheet;
+};
+
+TEST_F(CoachLineUpTest, BeforeTheMatchWhoIsFitGoesWhereHisCoachWantsHim) {
+    ASSERT_EQ(sheet.GetSlots().size(), 11u);
+    std::vector<int> bench = sheet.GetBench();
+    ASSERT_EQ(bench.size() + 11, club.CoachNpcPlayers.size());
+    EXPECT_TRUE(
+        std::ranges::is_sorted(bench, std::greater(), [&](int id) { return Man(id).GetPositionAbilityScore(); }));
+
+    int left = sheet.GetPlayer(3), right = sheet.GetPlayer(4);
+    EXPECT_EQ(sheet.Move(left, 4), Refusal::None);
+    EXPECT_EQ(std::pair(sheet.GetPlayer(3), sheet.GetPlayer(4)), std::pair(right, left)) << "they change places";
+    for (size_t i = 0; i < 5; ++i) EXPECT_EQ(sheet.Move(bench[i], int(i) + 2), Refusal::None) << "as many as he likes";
+    EXPECT_EQ(sheet.GetPlayer(2), bench[0]);
+    EXPECT_EQ(sheet.Check(), Refusal::None);
+
+    Man(bench[5]).InjuredType = InjuryType::SLIGHT_INJURY;
+    Man(bench[6]).SetYellowCard(BattleType::LEAGUE, 2);
+    sheet = Match().GetLineUp(club.Id);
+    LineUp before = sheet;
+    EXPECT_EQ(sheet.Move(bench[5], 2), Refusal::Hurt);
+    EXPECT_EQ(sheet.Move(bench[6], 2), Refusal::Banned);
+    EXPECT_EQ(sheet.GetSlots(), before.GetSlots());
+
+    for (const CoachFormationConfig& formation : ConfigList<CoachFormationConfigTable>()) {
+        sheet.SetFormation(formation.id);
+        EXPECT_EQ(sheet.GetSlots(), club.GetFormationById(formation.id)) << formation.id;
+        EXPECT_EQ(sheet.Check(), Refusal::None);
+    }
+}
+
+TEST_F(CoachLineUpTest, AtHalfTimeThreeMenMayBeChanged) {
+    PlayFirstHalf();
+    std::vector<int> bench = sheet.GetBench();
+    int starter = sheet.GetPlayer(5);
+    EXPECT_EQ(sheet.GetChangesLeft(), 3);
+    for (int i = 0; i < 3; ++i) EXPECT_EQ(sheet.Move(bench[size_t(i)], 5 + i), Refusal::None);
+    EXPECT_EQ(sheet.GetChangesLeft(), 0);
+    EXPECT_EQ(sheet.Move(bench[3], 8), Refusal::ChangesMade);
+    EXPECT_EQ(sheet.Move(bench[0], 9), Refusal::None) << "who is on may move";
+    EXPECT_EQ(sheet.Move(starter, 6), Refusal::None) << "who has started comes back, and that frees a change";
+    EXPECT_EQ(sheet.Move(bench[3], 8), Refusal::None);
+
+    std::vector<int> team = Team();
+    sheet.SetFormation(5);
+    EXPECT_THAT(Team(), UnorderedElementsAreArray(team)) << "a formation changes nobody";
+}
+
+TEST_F(CoachLineUpTest, WhoWasSentOffKeepsHisPlaceAndNobodyLeavesTheGoal) {
+    PlayFirstHalf();
+    int keeper = sheet.GetPlayer(1), back = sheet.GetPlayer(3), hurt = sheet.GetPlayer(7);
+    EXPECT_EQ(sheet.Check(keeper, 3), Refusal::None);
+    Match().GetUserClub()->GetPlayer(back)->yellowCard = 2;
+    Man(hurt).InjuredType = InjuryType::SLIGHT_INJURY;
+    sheet = Match().GetLineUp(club.Id);
+    int reserve = sheet.GetBench().front();
+    EXPECT_EQ(sheet.GetPlayer(7), hurt) << "he goes off when his coach says so";
+    EXPECT_EQ(sheet.Move(reserve, 3), Refusal::SentOff);
+    EXPECT_EQ(sheet.Move(back, 4), Refusal::SentOff);
+    EXPECT_EQ(sheet.Move(keeper, 3), Refusal::NobodyInGoal);
+    EXPECT_EQ(sheet.Move(hurt, 3), Refusal::None) << "another may fill the gap that he leaves";
+    std::vector<int> team = Team();
+    sheet.SetFormation(2);
+    EXPECT_THAT(Team(), UnorderedElementsAreArray(team));
+    EXPECT_EQ(sheet.GetPlayer(1), keeper);
+
+    Match().GetUserClub()->GetPlayer(keeper)->yellowCard = 2;
+    sheet = Match().GetLineUp(club.Id);
+    EXPECT_EQ(sheet.Check(), Refusal::NobodyInGoal);
+    EXPECT_EQ(sheet.Move(sheet.GetPlayer(9), 1), Refusal::None);
+    EXPECT_EQ(sheet.Check(), Refusal::None);
+}
+
+TEST_F(CoachLineUpTest, ElevenMenBeginUnlessThereAreFewer) {
+    FormationSlots ten = sheet.GetSlots();
+    ten.erase(10);
+    sheet.Restore(sheet.GetFormationId(), ten);
+    EXPECT_EQ(sheet.Check(), Refusal::PlacesEmpty);
+
+    for (CoachNPCPlayer* player : club.CoachNpcPlayers)
+        if (sheet.GetSlot(player->GetID()) == 0) player->InjuredType = InjuryType::SERIOUS_INJURY;
+    sheet = Match().GetLineUp(club.Id);
+    EXPECT_EQ(sheet.GetSlots().size(), 10u);
+    EXPECT_EQ(sheet.Check(), Refusal::None);
+}
+
+} // namespace
