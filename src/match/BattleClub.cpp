@@ -13,6 +13,7 @@
 #include "match/SubstituteHelper.h"
 
 #include <algorithm>
+#include <ranges>
 
 #include <fmt/format.h>
 
@@ -75,18 +76,21 @@ int BattleClubBase::GetGoalPlayerCount() const {
     return static_cast<int>(std::count_if(PlayingList.begin(), PlayingList.end(), IsScorer));
 }
 
-std::string BattleClubBase::GetGoalPlayerNames(int startIndex) {
-    std::vector<BattlePlayer*> scorers;
-    std::copy_if(PlayingList.begin(), PlayingList.end(), std::back_inserter(scorers), IsScorer);
-    for (BattlePlayer* scorer : scorers) std::sort(scorer->GetGoalTime.begin(), scorer->GetGoalTime.end());
-    std::stable_sort(scorers.begin(), scorers.end(), [](const BattlePlayer* a, const BattlePlayer* b) {
-        return a->GetGoalTime.front() < b->GetGoalTime.front();
-    });
+std::string BattleClubBase::GetGoalPlayerNames(int startIndex) const {
+    std::vector<Scorer> scorers;
+    for (const BattlePlayer* player : PlayingList)
+        if (IsScorer(player)) scorers.push_back({player->GetName(), player->GetGoalTime});
+    return Scorer::GetNames(std::move(scorers), startIndex);
+}
+
+std::string Scorer::GetNames(std::vector<Scorer> scorers, int startIndex) {
+    constexpr int Shown = 2;
+    for (Scorer& scorer : scorers) std::ranges::sort(scorer.goalTimes);
+    std::ranges::stable_sort(scorers, {}, [](const Scorer& scorer) { return scorer.goalTimes.front(); });
     std::string names;
-    for (size_t i = static_cast<size_t>(startIndex); i < scorers.size() && i < static_cast<size_t>(startIndex) + 2;
-         ++i) {
-        names += scorers[i]->GetName();
-        for (int time : scorers[i]->GetGoalTime) names += fmt::format(" '{} ", time);
+    for (const Scorer& scorer : scorers | std::views::drop(startIndex) | std::views::take(Shown)) {
+        names += scorer.name;
+        for (int time : scorer.goalTimes) names += fmt::format(" '{} ", time);
         names += "\n";
     }
     return names;

@@ -22,6 +22,15 @@ struct BattleGoalInfo {
     int playerId = -1, goalTime = -1;
 };
 
+// Who scored, and when.
+struct Scorer {
+    std::string name;
+    std::vector<int> goalTimes;
+
+    // "Ann Lee '12  '80 ", a line each, in order of their first goals.
+    static std::string GetNames(std::vector<Scorer> scorers, int startIndex);
+};
+
 // One side of one match. It owns its footballers as they take part in the match.
 class BattleClubBase {
 public:
@@ -55,7 +64,7 @@ public:
     // Scorers, for texts and achievements.
     BattleGoalInfo GetLastGoalInfo() const;
     int GetGoalPlayerCount() const;
-    std::string GetGoalPlayerNames(int startIndex); // two of them, in order of their first goals
+    std::string GetGoalPlayerNames(int startIndex) const; // two of them, in order of their first goals
 
     // For a shoot-out: those who are still there, the best attackers first, five of them take kicks.
     std::vector<BattlePlayer*> GetPlayingToEndList() const;

@@ -1,8 +1,8 @@
 #include "versus/match/VersusBattleClub.h"
 
-#include <algorithm>
+#include "match/BattleClub.h"
 
-#include <fmt/format.h>
+#include <algorithm>
 
 namespace Kickvale {
 
@@ -18,6 +18,13 @@ std::vector<const VersusBattlePlayer*> VersusBattleClub::GetShowPlayerList() con
 int VersusBattleClub::GetGoalPlayerCount() const {
     return static_cast<int>(
         std::ranges::count_if(PlayingList, [](const auto& player) { return !player.GetGoalTime.empty(); }));
+}
+
+std::string VersusBattleClub::GetGoalPlayerNames(int startIndex) const {
+    std::vector<Scorer> scorers;
+    for (const VersusBattlePlayer& player : PlayingList)
+        if (!player.GetGoalTime.empty()) scorers.push_back({player.GetName(), player.GetGoalTime});
+    return Scorer::GetNames(std::move(scorers), startIndex);
 }
 
 } // namespace Kickvale
