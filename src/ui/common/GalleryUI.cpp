@@ -1,14 +1,18 @@
 #include "ui/common/GalleryUI.h"
 
 #include "data/common/Tips.h"
+#include "ui/widgets/Faces.h"
 
 namespace Kickvale {
 
 namespace {
 
-const ScreenEntry<GalleryUI> entry{"GalleryUI", [] { return GalleryProperties{0}; },
-                                   [] { return GalleryProperties{1}; }, [] { return GalleryProperties{2}; },
-                                   [] { return GalleryProperties{3}; }};
+const ScreenEntry<GalleryUI> entry{"GalleryUI",
+                                   [] { return GalleryProperties{0}; },
+                                   [] { return GalleryProperties{1}; },
+                                   [] { return GalleryProperties{2}; },
+                                   [] { return GalleryProperties{3}; },
+                                   [] { return GalleryProperties{4}; }};
 
 constexpr std::string_view clubs[] = {"Harbour Rovers",   "Northgate",  "Port Vell",  "Saint Orme",
                                       "Redmoor Athletic", "Lakeside",   "Old Quarry", "Vale United",
@@ -57,7 +61,7 @@ void GalleryCard::Show(const GalleryFootballer& man, int index) {
 
 GalleryUI::GalleryUI() : Panel("GalleryUI") {
     tabs.OnSelect([this](int index) {
-        for (int page = 0; page < 4; ++page) pages[page].SetActive(page == index);
+        for (int page = 0; page < int(std::size(pages)); ++page) pages[page].SetActive(page == index);
     });
     tableHead.OnSort([this] { FillTable(); });
     nextBtn.OnClick([] { ErrorTips::Show("Next round"); });
@@ -78,6 +82,7 @@ void GalleryUI::OnPropertiesSet() {
 
     FillPitch();
     bench.SetData(reserves);
+    FillPeople();
     tactic.SetOptions({{"Balanced", "Sprites/Dropdown/Dropdown0"},
                        {"Counter-attack", "Sprites/Dropdown/Dropdown1"},
                        {"Possession", "Sprites/Dropdown/Dropdown0"}});
@@ -94,6 +99,22 @@ void GalleryUI::FillTable() {
     std::ranges::stable_sort(rows, std::greater(), column);
     if (!tableHead.IsDescending()) std::ranges::reverse(rows);
     table.SetData(std::move(rows));
+}
+
+// Faces wear the colours of the badge beside them.
+void GalleryUI::FillPeople() {
+    std::vector<SquadLine> squad;
+    std::vector<RankingLine> ranking;
+    for (int i = 0; i < 4; ++i) {
+        const std::string& name = eleven[size_t(i) + 6].name;
+        int id = 10110101 + i;
+        squad.push_back(
+            {.num = i + 7, .name = name, .role = "On loan", .face = FaceOf(id, Badge(3)), .position = 9 - i});
+        squad.back().captain = squad.back().own = i == 0;
+        ranking.push_back({i + 1, name, std::string(clubs[i]), Badge(i), FaceOf(id, Badge(i)), 21 - 2 * i, i == 0});
+    }
+    men.SetData(std::move(squad));
+    scorers.SetData(std::move(ranking));
 }
 
 // A card follows the pointer, and changes places with the one on whose place it is dropped.

@@ -2,7 +2,9 @@
 
 #include "ui/Screens.h"
 #include "ui/widgets/FixtureView.h"
+#include "ui/widgets/LeagueRows.h"
 #include "ui/widgets/PropertyGraph.h"
+#include "ui/widgets/SquadRow.h"
 
 namespace Kickvale {
 
@@ -69,10 +71,12 @@ private:
     void OnPropertiesSet() override;
     void FillTable();
     void FillPitch();
+    void FillPeople();
     void Drop(size_t card, size_t place);
 
     ToggleGroup tabs{*this, "tabs"};
-    View pages[4]{{*this, "clubPage"}, {*this, "matchPage"}, {*this, "squadPage"}, {*this, "partsPage"}};
+    View pages[5]{
+        {*this, "clubPage"}, {*this, "matchPage"}, {*this, "squadPage"}, {*this, "peoplePage"}, {*this, "partsPage"}};
     Button nextBtn{*this, "nextBtn"};
     TableHead tableHead{*this, "tableHead"};
     List<GalleryRow> table{*this, "table"};
@@ -81,6 +85,8 @@ private:
     Several<GalleryPlace> places{*this, "pitch"};
     Several<GalleryCard> team{*this, "pitch"};
     List<GalleryCard> bench{*this, "bench"};
+    List<SquadRow> men{*this, "men"};
+    List<RankingRow> scorers{*this, "scorers"};
     Dropdown tactic{*this, "tactic"};
     PropertyGraph graph{*this, "graph"};
     std::vector<size_t> placeOf; // each card's
