@@ -55,15 +55,14 @@ double PressureOf(const BattleBase& battle) {
     return home / (home + strength(battle.Away()));
 }
 
-// The better the division of the home side, the more stands; a nation plays where there are most.
+// The better the division, the more stands; cups are played where there are most.
 std::string GroundOf(const BattleBase& battle, bool isNation) {
     constexpr int MostStands = 3;
+    const auto* league = FindConfig<LeagueConfigTable>(battle.LeagueId);
+    int stands = league ? std::max(MostStands + 1 - league->Level, 1) : MostStands;
     int month = TimeStamp::GetDateTime(GameTime::NowTime).month;
-    const ClubBase& home = battle.Home().Club;
-    const auto* league = FindConfig<LeagueConfigTable>(home.LeagueId);
-    int stands = isNation || !league ? MostStands : MostStands + 1 - league->Level;
     if (isNation) return fmt::format("Sprites/NationalGround/{}-{}-{}", battle.Home().Id(), stands, month);
-    return fmt::format("Sprites/ClubGround/{}-{}-{}", home.Icon, stands, month);
+    return fmt::format("Sprites/ClubGround/{}-{}-{}", battle.Home().Icon(), stands, month);
 }
 
 SheetMan ManOf(const BattlePlayer& player, bool isOver) {

@@ -24,7 +24,6 @@ Item {
             id: nameText
             width: parent.width - 36 - 48 - 8 - (marks.width ? marks.width + 4 : 0); height: parent.height
             rank: "small"; font.bold: root.own || root.mvp
-            fontSizeMode: Text.FixedSize
             color: root.letters
             horizontalAlignment: root.mirrored ? Text.AlignRight : Text.AlignLeft
         }
