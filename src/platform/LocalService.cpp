@@ -44,9 +44,9 @@ struct Pipe {
     int ends[2] = {-1, -1}; // to read, to write
 };
 
-int Spawn(const Pipe& input, const Pipe& output) {
+int Spawn(const Pipe& input, const Pipe& output, const std::string& port) {
     std::string program = Program(), data = engine::Application::DataDirectory() / "service";
-    const char* arguments[] = {program.c_str(), "--for-game", "--data", data.c_str(), nullptr};
+    const char* arguments[] = {program.c_str(), "--for-game", "--port", port.c_str(), "--data", data.c_str(), nullptr};
     posix_spawn_file_actions_t files;
     posix_spawn_file_actions_init(&files);
     posix_spawn_file_actions_adddup2(&files, input.ends[0], STDIN_FILENO);
@@ -75,6 +75,7 @@ void LocalService::OnCreate() {
 
 LocalService::~LocalService() {
     End();
+    Url::SetBackend("");
     if (_instance == this) _instance = nullptr;
 }
 
@@ -83,7 +84,7 @@ void LocalService::Begin() {
     if (Url::HasOtherHost()) return;
     try {
         Pipe input, output;
-        _process = Spawn(input, output);
+        _process = Spawn(input, output, _port);
         _input = input.Take(1);
         _output = output.Take(0);
         ::fcntl(_output, F_SETFL, O_NONBLOCK);
@@ -105,7 +106,9 @@ void LocalService::Hear() {
     _address.append(text, static_cast<size_t>(count));
     if (_address.ends_with('\n')) {
         _address.pop_back();
+        _port = _address.substr(_address.rfind(':') + 1);
         _nextBegin = 0; // one that has answered is followed at once
+        _isReady = true;
         Url::SetBackend(_address);
     }
     if (count > 0) return;
@@ -116,7 +119,7 @@ void LocalService::Hear() {
 
 void LocalService::End() {
     if (_process == 0) return;
-    Url::SetBackend("");
+    _isReady = false;
     ::close(_input);
     ::close(_output);
     WaitForEnd(std::exchange(_process, 0));
@@ -125,11 +128,17 @@ void LocalService::End() {
 
 engine::Routine<bool> LocalService::Ready() {
     double end = Clock::RealTime() + Patience;
-    while (!Url::HasOtherHost() && Url::Backend("").empty()) {
+    while (!_isReady && !Url::HasOtherHost()) {
         if (Clock::RealTime() > end || (_process == 0 && _nextBegin > end)) co_return false;
         co_await engine::NextFrame();
     }
     co_return true;
+}
+
+engine::Routine<bool> LocalService::CanBeAskedAgain() {
+    if (Url::HasOtherHost()) co_return false;
+    co_await engine::NextFrame(); // by then its death is known
+    co_return co_await Ready();
 }
 
 engine::Routine<> LocalService::Work() { co_await Ready(); }

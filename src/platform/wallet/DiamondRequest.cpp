@@ -7,7 +7,6 @@
 #include "framework/net/TavoHttpService.h"
 #include "framework/net/Url.h"
 #include "persistence/RecordManager.h"
-#include "platform/LocalService.h"
 
 namespace Kickvale {
 
@@ -63,12 +62,7 @@ engine::Routine<Json> DiamondRequest::Send(std::string path, Json members) {
 
     Turn turn;
     co_await turn.Wait();
-    Tavo::HttpResponse reply = co_await HttpService::AsyncPost(Url::Backend(path), body, timeout);
-    LocalService* service = LocalService::Instance();
-    if (reply.status == 0 && service && !Url::HasOtherHost()) {
-        co_await engine::NextFrame(); // by then its death is known
-        if (co_await service->Ready()) reply = co_await HttpService::AsyncPost(Url::Backend(path), body, timeout);
-    }
+    Tavo::HttpResponse reply = co_await HttpService::PostToBackend(Url::Backend(path), body, timeout);
     co_return Open(reply);
 }
 
