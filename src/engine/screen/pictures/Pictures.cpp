@@ -34,7 +34,7 @@ Picture Find(std::string_view path) {
     bool isGrey = path.starts_with(grey);
     if (isGrey) path.remove_prefix(grey.size());
     for (auto families : {BadgeFamilies(), PortraitFamilies(), TrainerFamilies(), IconFamilies(), MarkFamilies(),
-                          PitchFamilies(), NationFamilies(), HonourFamilies(), SceneFamilies()})
+                          PitchFamilies(), NationFamilies(), HonourFamilies(), SceneFamilies(), GroundFamilies()})
         for (const PictureFamily& family : families) {
             if (!path.starts_with(family.path)) continue;
             std::string_view name = path.substr(family.path.size());
