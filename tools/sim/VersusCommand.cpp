@@ -80,26 +80,38 @@ void TellAwards(const VersusSeason& season) {
 }
 
 void TellDeeds(const VersusOwner::Deeds& deeds) {
-    Say("  He spent {} and {}, had {} treated and let {} rest.\n", Money(deeds.money), Count(deeds.coins, "coin"),
-        Count(deeds.treated, "man"), Count(deeds.rested, "time"));
-    for (const std::string& signing : deeds.signings) Say("    {} came\n", signing);
+    Grid grid("signings", {"Came", "Position", ">Age", ">Ability"});
+    for (const VersusMarketPlayer& player : deeds.signings) {
+        const PlayerConfig* row = FindConfig<PlayerConfigTable>(player.PlayerId);
+        grid.Add({row->name(), FindConfig<PositionConfigTable>(row->position)->name(), player.Age, player.TotalScore});
+    }
+    if (!deeds.signings.empty()) {
+        Say("\n");
+        grid.Print();
+    }
+    Say("\n  The owner spent {} and {}. His men had {}, {} and {}.\n", Money(deeds.money), Count(deeds.coins, "coin"),
+        Count(deeds.treated, "treatment"), Count(deeds.rested, "rest"), Count(deeds.encouraged, "kind word"));
+    Say("  {} and {} are left, and a squad worth {}.\n", Money(User().VersusMoney()),
+        Count(User().VersusCoin(), "coin"), Money(User().MyClubBase->GetClubTotalValue()));
 }
 
 void TellClub(const Options& options, const Character& character, int seasons) {
     VersusGame game(options.seed);
     VersusOwner owner(character);
+    Study study;
     Say("\n  {}  {}\n", Paint(Ink::Title, User().ClubName()),
         Paint(Ink::Quiet, fmt::format("its owner {}  ·  seed {}", character.habit, options.seed)));
     for (int i = 0; i < seasons; ++i) {
         const VersusSeason& season = PlaySeason(game, owner);
+        study.Add(season);
         Say("\n  {}\n\n", Paint(Ink::Title, fmt::format("Season {}, grade {}", i + 1, Grade(season.LeagueGrade))));
         TellTable(season);
         Say("\n");
         TellAwards(season);
         TellDeeds(owner.Tell());
-        Say("  {} and {} are left, and a squad worth {}.\n", Money(User().VersusMoney()),
-            Count(User().VersusCoin(), "coin"), Money(User().MyClubBase->GetClubTotalValue()));
     }
+    Say("\n");
+    study.figures.Print("figures", "league");
 }
 
 // --- All kinds of owners ---------------------------------------------------------------------------------------

@@ -15,7 +15,7 @@
 #include "versus/season/VersusRounds.h"
 #include "versus/season/VersusUser.h"
 
-#include <fmt/format.h>
+#include <algorithm>
 
 namespace Kickvale::sim {
 
@@ -27,12 +27,6 @@ constexpr int Tired = 100; // of 200
 VersusUser& User() { return VersusUser::Instance(); }
 VersusClubBase& Record() { return *User().MyClubBase; }
 VersusClub& Club() { return *User().GetCurrentSeason()->GetVersusClub(User().ClubId()); }
-
-std::string NameOf(const VersusMarketPlayer& player) {
-    const PlayerConfig* row = FindConfig<PlayerConfigTable>(player.PlayerId);
-    return fmt::format("{} ({}, {})", row->name(), FindConfig<PositionConfigTable>(row->position)->abbreviation,
-                       player.TotalScore);
-}
 
 // The fit men in a formation, and what it is worth: goals need attack and defence.
 struct Draft {
@@ -143,7 +137,7 @@ void VersusOwner::SignScouted(bool isSenior) {
         if (VersusScouts::IsSigned(player) || !IsBetter(player)) continue;
         if (VersusScouts::SignScoutPlayer(isSenior, index) != VersusScouts::Result::Done) continue;
         _deeds.money += player.ScoutPrice;
-        _deeds.signings.push_back(NameOf(player));
+        _deeds.signings.push_back(player);
     }
 }
 
@@ -165,7 +159,7 @@ void VersusOwner::Bid() {
     } while (market.GetVersusTradePlayerById(wanted.PlayerId));
     if (!Record().GetVersusDefaultPlayer(wanted.PlayerId)) return;
     _deeds.coins += coins - User().VersusCoin();
-    _deeds.signings.push_back(NameOf(wanted));
+    _deeds.signings.push_back(wanted);
 }
 
 // --- Team ------------------------------------------------------------------------------------------------------

@@ -3,7 +3,6 @@
 #include "versus/market/VersusMarketPlayer.h"
 #include "versus/season/VersusSeason.h"
 
-#include <string>
 #include <string_view>
 #include <vector>
 
@@ -28,9 +27,9 @@ public:
     // Before a round.
     void Decide(const VersusSeason& season);
 
-    // What he did since he was asked last: who came, and what he paid.
+    // What he did since he was asked last.
     struct Deeds {
-        std::vector<std::string> signings;
+        std::vector<VersusMarketPlayer> signings;
         int money = 0, coins = 0; // that he spent
         int treated = 0, rested = 0, encouraged = 0;
     };
