@@ -12,7 +12,7 @@ namespace backend {
 //
 // How a game gets a service of its own:
 //
-//     kickvale-service --for-game --port 0 --data <data folder>/service
+//     kickvale-service --for-game --data <data folder>/service
 //
 // The program lies beside the game's and is started as its child, with a pipe at its standard input and another at
 // its standard output.
@@ -21,8 +21,8 @@ namespace backend {
 //    "http://127.0.0.1:41873". That is what Url::SetBackend wants.
 // 2. It ends when its standard input ends. The game keeps the other end open (closed for its other children:
 //    O_CLOEXEC) and never writes; however the game ends, the system closes it.
-// 3. When its standard output ends, it has died: start it again with the port that it had, and take the address. What
-//    it answered is stored, and what stayed without an answer may be sent again, purchases with the same operation id.
+// 3. When its standard output ends, it has died: start it again and take the new address. What it answered is stored,
+//    and what stayed without an answer may be sent again, purchases with the same operation id.
 //
 // Several may run on one folder at a time, so nobody has to find out who else plays.
 struct ServiceOptions {

@@ -47,16 +47,6 @@ protected:
     ~AccountPort() = default;
 };
 
-// The service that the game runs for itself.
-class ServicePort : public Port<ServicePort> {
-public:
-    // For whoever got no answer: it may have died. True when the next one hears the same address.
-    virtual engine::Routine<bool> CanBeAskedAgain() = 0;
-
-protected:
-    ~ServicePort() = default;
-};
-
 // The location service.
 class LocationPort : public Port<LocationPort> {
 public:

@@ -44,9 +44,9 @@ struct Pipe {
     int ends[2] = {-1, -1}; // to read, to write
 };
 
-int Spawn(const Pipe& input, const Pipe& output, const std::string& port) {
+int Spawn(const Pipe& input, const Pipe& output) {
     std::string program = Program(), data = engine::Application::DataDirectory() / "service";
-    const char* arguments[] = {program.c_str(), "--for-game", "--port", port.c_str(), "--data", data.c_str(), nullptr};
+    const char* arguments[] = {program.c_str(), "--for-game", "--data", data.c_str(), nullptr};
     posix_spawn_file_actions_t files;
     posix_spawn_file_actions_init(&files);
     posix_spawn_file_actions_adddup2(&files, input.ends[0], STDIN_FILENO);
@@ -75,7 +75,6 @@ void LocalService::OnCreate() {
 
 LocalService::~LocalService() {
     End();
-    Url::SetBackend("");
     if (_instance == this) _instance = nullptr;
 }
 
@@ -84,7 +83,7 @@ void LocalService::Begin() {
     if (Url::HasOtherHost()) return;
     try {
         Pipe input, output;
-        _process = Spawn(input, output, _port);
+        _process = Spawn(input, output);
         _input = input.Take(1);
         _output = output.Take(0);
         ::fcntl(_output, F_SETFL, O_NONBLOCK);
@@ -106,9 +105,7 @@ void LocalService::Hear() {
     _address.append(text, static_cast<size_t>(count));
     if (_address.ends_with('\n')) {
         _address.pop_back();
-        _port = _address.substr(_address.rfind(':') + 1);
         _nextBegin = 0; // one that has answered is followed at once
-        _isReady = true;
         Url::SetBackend(_address);
     }
     if (count > 0) return;
@@ -119,7 +116,7 @@ void LocalService::Hear() {
 
 void LocalService::End() {
     if (_process == 0) return;
-    _isReady = false;
+    Url::SetBackend("");
     ::close(_input);
     ::close(_output);
     WaitForEnd(std::exchange(_process, 0));
@@ -128,14 +125,14 @@ void LocalService::End() {
 
 engine::Routine<bool> LocalService::Ready() {
     double end = Clock::RealTime() + Patience;
-    while (!_isReady && !Url::HasOtherHost()) {
+    while (!Url::HasOtherHost() && Url::Backend("").empty()) {
         if (Clock::RealTime() > end || (_process == 0 && _nextBegin > end)) co_return false;
         co_await engine::NextFrame();
     }
     co_return true;
 }
 
-engine::Routine<bool> LocalService::CanBeAskedAgain() {
+engine::Routine<bool> LocalService::HasComeBack() {
     if (Url::HasOtherHost()) co_return false;
     co_await engine::NextFrame(); // by then its death is known
     co_return co_await Ready();

@@ -1,6 +1,5 @@
 #include "data/common/PlatformPorts.h"
 #include "framework/net/HttpService.h"
-#include "framework/net/TavoHttpService.h"
 #include "platform/LocalService.h"
 #include "platform/Ports.h"
 #include "platform/wallet/DiamondServiceManager.h"
@@ -90,12 +89,6 @@ TEST_F(WalletTest, ADeadServiceIsFollowedByTheNext) {
         EXPECT_TRUE(Buy());
         EXPECT_EQ(Diamonds(), Full - purchase * Price);
     }
-    KillService();
-    std::optional<int> state;
-    Tavo::TavoHttpService::RequestVersus(Tavo::Url::Backend("/versus/User/get"), {},
-                                         [&](const auto& reply) { state = Tavo::TavoHttpService::State(reply); });
-    EXPECT_TRUE(Wait([&] { return state.has_value(); }));
-    EXPECT_EQ(state, 105); // he has no club there
 }
 
 // Between the game and its service sits somebody who breaks the line.
@@ -167,12 +160,13 @@ TEST_F(WalletTest, WhatIsBoughtDuringATurnIsDeliveredAfterIt) {
 
 TEST_F(WalletTest, WhatComesTooLateIsGivenBackAndTheNextOneIsPaid) {
     bool isLate = false;
-    WalletPort::Spend(Operation, Price,
-                      [&] {
-                          WalletPort::Find()->GiveBack(Operation, Price);
-                          isLate = true;
-                      },
-                      {});
+    WalletPort::Spend(
+        Operation, Price,
+        [&] {
+            WalletPort::Find()->GiveBack(Operation, Price);
+            isLate = true;
+        },
+        {});
     EXPECT_TRUE(Wait([&] { return isLate; }));
     EXPECT_EQ(Diamonds(), Full - Price);
     EXPECT_TRUE(Wait([] { return Diamonds() == Full; }));

@@ -6,7 +6,6 @@
 #include <cstdio>
 #include <cstdlib>
 #include <exception>
-#include <memory>
 #include <string_view>
 
 #include <unistd.h>
@@ -57,10 +56,7 @@ struct Arguments {
     // Whether the argument was understood; `value` follows it on the command line.
     bool Read(std::string_view name, const char* value, bool& usesValue) {
         usesValue = false;
-        if (name == "--for-game") {
-            options.port = 0;
-            return forGame = true;
-        }
+        if (name == "--for-game") return forGame = true;
         if (name == "--trust-logins") return options.trustsLogins = true;
         if (name == "--test") return options.isTest = true;
         usesValue = true;
@@ -85,24 +81,15 @@ private:
     }
 };
 
-// The port that the game knows from the last service is taken rarely.
-std::unique_ptr<backend::Service> BeginAnywhere(backend::ServiceOptions options) {
-    try {
-        return std::make_unique<backend::Service>(options);
-    } catch (const std::exception&) {
-        if (std::exchange(options.port, 0) == 0) throw;
-        return std::make_unique<backend::Service>(options);
-    }
-}
-
 // The game closes our input when it ends, and the keys that end a program in a terminal are meant for the game. What
 // was answered is stored, so there is nothing left to do.
 void ServeGame(backend::ServiceOptions options) {
     std::signal(SIGINT, SIG_IGN);
+    options.port = 0;
     options.clients = 8;
     options.trustsLogins = true;
-    std::unique_ptr<backend::Service> service = BeginAnywhere(options);
-    std::printf("%s\n", service->Address().c_str());
+    backend::Service service(options);
+    std::printf("%s\n", service.Address().c_str());
     std::fflush(stdout);
     for (char unused; ::read(STDIN_FILENO, &unused, 1) > 0;) {
     }

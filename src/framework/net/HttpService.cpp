@@ -1,7 +1,6 @@
 #include "framework/net/HttpService.h"
 
 #include "engine/core/Log.h"
-#include "framework/Ports.h"
 #include "framework/net/HttpThread.h"
 #include "framework/net/Url.h"
 #include "framework/tasks/TaskQueue.h"
@@ -74,15 +73,6 @@ void HttpService::Finish(const Pending& request, HttpResponse response) {
     if (!response.ok && !_ended)
         LogError("Http Service Async Get {} Response Error: {}", Url::ForLog(request.url), response.error);
     RunTask([&] { request.done(std::move(response)); });
-}
-
-engine::Routine<HttpResponse> HttpService::PostToBackend(std::string url, std::string data, int timeout) {
-    HttpResponse reply = co_await AsyncPost(url, data, timeout);
-    ServicePort* service = reply.status == 0 ? ServicePort::Find() : nullptr;
-    if (!service) co_return reply;
-    bool again = co_await service->CanBeAskedAgain();
-    if (again) reply = co_await AsyncPost(url, data, timeout);
-    co_return reply;
 }
 
 void HttpService::EndRequests() {

@@ -38,10 +38,6 @@ public:
     static engine::Later<HttpResponse> AsyncPost(const std::string& url, const std::string& data, int timeout,
                                                  const std::string& contentType = "", const HttpHeaders& headers = {});
 
-    // To the backend. Should the game's own service die over it, the next one is asked: what is sent must count once,
-    // however often it comes.
-    static engine::Routine<HttpResponse> PostToBackend(std::string url, std::string data, int timeout);
-
     static bool IsBusy() { return Instance() && !Instance()->_pending.empty(); } // somebody still waits for an answer
 
     // At the end of the program: whatever is still on its way has failed, also for threads that wait.

@@ -2,7 +2,6 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/Number.h"
-#include "engine/core/RoutineSet.h"
 #include "framework/Codecs.h"
 #include "framework/ForeignJson.h"
 #include "framework/Globalizer.h"
@@ -58,13 +57,6 @@ void Send(const Envelope& envelope, const std::string& url, const std::string& t
         TimeLimit);
 }
 
-// The versus services know a request that comes twice.
-engine::Routine<> SendVersus(Envelope envelope, std::string url, std::string text, TavoHttpService::Callback callback) {
-    Json body = {{envelope.data, text}, {envelope.sign, TavoHttpService::Sign(text)}};
-    HttpResponse reply = co_await HttpService::PostToBackend(url, ToText(body), TimeLimit);
-    callback(Read(envelope, url, reply.ok, reply.text));
-}
-
 Later<Json> Send(const Envelope& envelope, const std::string& url, const std::string& text) {
     Later<Json> reply;
     Send(envelope, url, text, [reply](Json json) { reply.Resolve(std::move(json)); });
@@ -109,14 +101,11 @@ void TavoHttpService::RequestText(const std::string& url, const std::string& jso
 }
 
 void TavoHttpService::RequestVersus(const std::string& url, Json param, Callback callback) {
-    engine::Start(SendVersus(Standard, url, WithPlayer(std::move(param)), std::move(callback)));
+    Send(Standard, url, WithPlayer(std::move(param)), std::move(callback));
 }
 
 Later<Json> TavoHttpService::SyncRequestVersus(const std::string& url, Json param) {
-    Later<Json> reply;
-    auto resolve = [reply](Json json) { reply.Resolve(std::move(json)); };
-    engine::Start(SendVersus(Versus, url, WithPlayer(std::move(param)), resolve));
-    return reply;
+    return Send(Versus, url, WithPlayer(std::move(param)));
 }
 
 Later<Json> TavoHttpService::SyncRequest(const std::string& url, const std::string& param) {

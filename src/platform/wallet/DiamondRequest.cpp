@@ -1,5 +1,6 @@
 #include "platform/wallet/DiamondRequest.h"
 
+#include "data/common/PlatformPorts.h"
 #include "engine/core/Log.h"
 #include "framework/Platform.h"
 #include "framework/TimeUtils.h"
@@ -62,7 +63,11 @@ engine::Routine<Json> DiamondRequest::Send(std::string path, Json members) {
 
     Turn turn;
     co_await turn.Wait();
-    Tavo::HttpResponse reply = co_await HttpService::PostToBackend(Url::Backend(path), body, timeout);
+    Tavo::HttpResponse reply = co_await HttpService::AsyncPost(Url::Backend(path), body, timeout);
+    if (reply.status == 0 && ServicePort::Find()) {
+        bool isBack = co_await ServicePort::Find()->HasComeBack();
+        if (isBack) reply = co_await HttpService::AsyncPost(Url::Backend(path), body, timeout);
+    }
     co_return Open(reply);
 }
 
