@@ -29,8 +29,9 @@ Json Envelope::Open(const std::string& body) const {
 
 std::string Envelope::Close(const Reply& reply) const {
     if (!state) return reply.members.is_string() ? reply.members.get<std::string>() : reply.members.dump();
-    Json json = {{state, reply.state}, {message, reply.message}};
-    json.update(reply.members);
+    bool isPacked = packsMembers && !reply.members.empty();
+    Json json = {{state, reply.state}, {message, isPacked ? reply.members.dump() : reply.message}};
+    if (!isPacked) json.update(reply.members);
     std::string text = json.dump();
     if (!signsAnswer) return text;
     return Json{{data, text}, {sign, Tavo::TavoHttpService::Sign(text)}}.dump();

@@ -32,6 +32,7 @@ struct Envelope {
     const char *data = nullptr, *sign = nullptr;     // of the request; without them it has no envelope
     const char *state = nullptr, *message = nullptr; // of the answer
     bool signsAnswer = false;
+    bool packsMembers = false; // the answer's members go as text into its message
 
     // The request inside. Refuses what is no request or was signed with another key.
     Json Open(const std::string& body) const;
@@ -43,6 +44,7 @@ struct Envelope {
 struct Envelopes {
     static constexpr Envelope None{};
     static constexpr Envelope Game{"json", "sign", "state", "message"};
+    static constexpr Envelope Versus{"json", "sign", "state", "message", false, true};
     static constexpr Envelope Ranking{"json", "sign", "State", "Message"};
     static constexpr Envelope Account{"Data", "Sign", "State", "Message"};
     static constexpr Envelope Wallet{"json", "sign", "state", "msg", true};

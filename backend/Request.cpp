@@ -43,4 +43,16 @@ std::string Request::Id(std::string_view name, size_t shortest) const {
     return id;
 }
 
+std::string Request::Blob(std::string_view name) const {
+    std::string blob = Text(name, std::string::npos);
+    auto fits = [](unsigned char letter) { return std::isalnum(letter) || letter == '+' || letter == '/'; };
+    size_t end = std::min(blob.find('='), blob.size());
+    bool isPadding =
+        std::all_of(blob.begin() + static_cast<ptrdiff_t>(end), blob.end(), [](char c) { return c == '='; });
+    if (blob.empty() || blob.size() % 4 != 0 || blob.size() - end > 2 || !isPadding ||
+        !std::all_of(blob.begin(), blob.begin() + static_cast<ptrdiff_t>(end), fits))
+        Refuse(name, "is no Base64 text");
+    return blob;
+}
+
 } // namespace backend

@@ -1,8 +1,7 @@
 #pragma once
 
 #include "backend/Envelope.h"
-#include "backend/Settings.h"
-#include "backend/Store.h"
+#include "backend/World.h"
 
 #include <limits>
 #include <string>
@@ -10,17 +9,10 @@
 
 namespace backend {
 
-// What a request may use of the service.
-struct World {
-    Store& store;  // small things, quickly
-    Store& copies; // large ones, which keep nobody else waiting
-    const Settings& settings;
-    bool trustsLogins;
-};
-
-// What a member of a request may not be. The answer has the state BadInput and changes nothing.
+// Why a request is not done. The answer has that state, and nothing has changed.
 struct BadInput : std::runtime_error {
-    using std::runtime_error::runtime_error;
+    explicit BadInput(const std::string& why, int state = State::BadInput) : std::runtime_error(why), state(state) {}
+    int state;
 };
 
 // One request. What it says is checked as it is read: every value has a kind and bounds.
@@ -40,6 +32,12 @@ public:
 
     // An account's id is all that its owner has to show, so it must be none that anybody could guess.
     std::string Account(std::string_view name) const { return Id(name, 32); }
+
+    // The same holds for a device and its club.
+    std::string Device() const { return Id("device_id", 32); }
+
+    // Bytes of any kind, as Base64 text; as long as the request may be.
+    std::string Blob(std::string_view name) const;
 
     World& world;
     Json members;        // of the request, or of the address' query

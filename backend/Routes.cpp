@@ -1,12 +1,13 @@
 #include "backend/Routes.h"
 
 #include "backend/requests/Requests.h"
+#include "backend/requests/Versus.h"
 
 namespace backend {
 
 namespace {
 
-constexpr size_t LongestEvent = 16 << 10, LongestLog = 2 << 20;
+constexpr size_t LongestEvent = 16 << 10, LongestLog = 2 << 20, LongestSeason = 4 << 20;
 
 constexpr Route Table[] = {
     {"GET", "/time.php", Envelopes::None, GetTime},
@@ -31,16 +32,38 @@ constexpr Route Table[] = {
     {"POST", "/diamond/sync", Envelopes::Wallet, SyncDiamonds},
     {"POST", "/diamond/redeem", Envelopes::Redeem, RedeemCode},
 
-    {"POST", "/storage/save", Envelopes::None, SaveCopy, Route::LongestCopy},
-    {"POST", "/storage/saveZip", Envelopes::None, SaveCopies, Route::LongestCopy},
+    {"POST", "/storage/save", Envelopes::None, SaveCopy, &World::copies, Route::LongestCopy},
+    {"POST", "/storage/saveZip", Envelopes::None, SaveCopies, &World::copies, Route::LongestCopy},
     {"GET", "/storage/load", Envelopes::None, LoadCopy},
 
+    {"GET", "/versus/GetSysTime/", Envelopes::None, GetServiceTime},
+    {"POST", "/versus/User/get", Envelopes::Versus, GetVersusUser, &World::versus},
+    {"POST", "/versus/User/delete", Envelopes::Versus, DeleteVersusUser, &World::versus},
+    {"POST", "/versus/Club/create", Envelopes::Versus, CreateClub, &World::versus},
+    {"POST", "/versus/Club/save", Envelopes::Versus, SaveClub, &World::versus},
+    {"POST", "/versus/Club/getClubs", Envelopes::Versus, GetClubs, &World::versus},
+    {"POST", "/versus/UserData/get", Envelopes::Versus, GetUserData, &World::versus},
+    {"POST", "/versus/UserData/save", Envelopes::Versus, SaveUserData, &World::versus},
+    {"POST", "/versus/Legend/get", Envelopes::Versus, GetLegend, &World::versus},
+    {"POST", "/versus/Legend/save", Envelopes::Versus, SaveLegend, &World::versus},
+    {"POST", "/versus/Enroll/enroll", Envelopes::Versus, EnrollClub, &World::versus},
+    {"POST", "/versus/Enroll/withdraw", Envelopes::Versus, WithdrawClub, &World::versus},
+    {"POST", "/versus/Season/get", Envelopes::Versus, GetSeason, &World::versus},
+    {"POST", "/versus/Season/save", Envelopes::Versus, SaveSeason, &World::versus, LongestSeason},
+    {"POST", "/versus/Season/getSchedule", Envelopes::Versus, GetSchedule, &World::versus},
+    {"POST", "/versus/Season/saveSchedule", Envelopes::Versus, SaveSchedule, &World::versus, LongestSeason},
+    {"POST", "/versus/Robot/addClubs", Envelopes::Versus, AddRobots, &World::versus},
+    {"POST", "/versus/Robot/group", Envelopes::Versus, GroupRobots, &World::versus},
+    {"POST", "/versus/Robot/clear", Envelopes::Versus, ClearRobots, &World::versus},
+
+    {"POST", "/football/rank/versus_*/Sync", Envelopes::Ranking, AddTitle, &World::versus},
+    {"POST", "/football/rank/versus_*/Get", Envelopes::Ranking, GetTitles, &World::versus},
     {"POST", "/football/rank/*/Sync", Envelopes::Ranking, AddToRanking},
     {"POST", "/football/rank/*/Get", Envelopes::Ranking, GetRanking},
 
-    {"POST", "/api/appevent", Envelopes::Game, TakeEvent, LongestEvent},
-    {"POST", "/wechat/userinfo/Upload", Envelopes::Game, TakeEvent, LongestEvent},
-    {"POST", "/api/upload.php", Envelopes::None, TakeLog, LongestLog},
+    {"POST", "/api/appevent", Envelopes::Game, TakeEvent, &World::store, LongestEvent},
+    {"POST", "/wechat/userinfo/Upload", Envelopes::Game, TakeEvent, &World::store, LongestEvent},
+    {"POST", "/api/upload.php", Envelopes::None, TakeLog, &World::copies, LongestLog},
     {"POST", "/api/config/upload_log", Envelopes::Game, IsLogWanted},
     {"POST", "/api/config/upload_log/complete", Envelopes::Game, LogIsSent},
 };
@@ -69,9 +92,9 @@ std::string Route::Answer(Request& request) const {
     if (!envelope.data) return envelope.Close(answer(request));
     request.members = envelope.Open(request.body);
     try {
-        return envelope.Close(request.world.store.Together([&] { return answer(request); }));
+        return envelope.Close((request.world.*store).Together([&] { return answer(request); }));
     } catch (const BadInput& fault) {
-        return envelope.Close({State::BadInput, Json::object(), fault.what()});
+        return envelope.Close({fault.state, Json::object(), fault.what()});
     }
 }
 

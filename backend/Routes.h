@@ -8,11 +8,13 @@ namespace backend {
 
 // One thing that can be asked.
 struct Route {
-    static constexpr size_t LongestRequest = 1 << 20, LongestCopy = 64 << 20;
+    // A save of the game's has 16 MB at most.
+    static constexpr size_t LongestRequest = 1 << 20, LongestCopy = 17 << 20;
 
     std::string_view method, path; // "*" stands for any one part
     const Envelope& envelope;
     Reply (*answer)(const Request&);
+    Store World::*store = &World::store; // a request changes it as a whole or not at all
     size_t longestBody = LongestRequest;
 
     static const Route* Find(std::string_view method, std::string_view path);

@@ -8,8 +8,6 @@ namespace backend {
 
 namespace {
 
-constexpr const char* StoreFile = "service.db";
-
 size_t LongestBody(const httplib::Request& request) {
     const Route* route = Route::Find(request.method, request.path);
     return route ? route->longestBody : Route::LongestRequest;
@@ -39,9 +37,7 @@ void Answer(World& world, const httplib::Request& request, httplib::Response& re
 } // namespace
 
 Service::Service(const ServiceOptions& options)
-    : _host(options.host), _store(options.folder / StoreFile, Tables),
-      _copies(options.folder / "copies.db", LargeTables),
-      _settings(Settings::Read(options.folder)), _world{_store, _copies, _settings, options.trustsLogins},
+    : _host(options.host), _world(options.folder, options.trustsLogins, options.isTest),
       _server(options.host, options.port, options.clients, LongestBody,
               [this](const auto& request, auto& response) { Answer(_world, request, response); }) {}
 

@@ -33,6 +33,9 @@ struct ServiceOptions {
 
     // A login tells nothing but the id that a player has at an outside platform. Among strangers that proves nothing.
     bool trustsLogins = false;
+
+    // Makers may play rounds before their time, and add clubs that nobody plays.
+    bool isTest = false;
 };
 
 class Service {
@@ -49,8 +52,6 @@ public:
 
 private:
     std::string _host;
-    Store _store, _copies;
-    Settings _settings;
     World _world;
     HttpServer _server;
 };

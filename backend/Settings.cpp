@@ -1,5 +1,6 @@
 #include "backend/Settings.h"
 
+#include "backend/versus/DayTable.h"
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
 
@@ -23,6 +24,14 @@ struct Reader {
     }
 };
 
+void Check(const Settings& settings) {
+    for (int minutes : {settings.versus_beginner_minutes, settings.versus_minutes})
+        if (minutes < 1 || DayTable::MinutesOfDay % minutes != 0)
+            throw std::invalid_argument(fmt::format("a day cannot be divided by {} minutes", minutes));
+    DayTable::At(settings.versus_times);
+    if (settings.largest_store < 1) throw std::invalid_argument("a store needs a megabyte");
+}
+
 } // namespace
 
 Settings Settings::Read(const std::filesystem::path& folder) {
@@ -32,8 +41,10 @@ Settings Settings::Read(const std::filesystem::path& folder) {
         Settings settings;
         Reader reader{Json::parse(engine::ReadFile(path))};
         settings.Describe(reader);
-        if (reader.file.empty()) return settings;
-        throw std::invalid_argument(fmt::format("nothing is called \"{}\"", reader.file.items().begin().key()));
+        if (!reader.file.empty())
+            throw std::invalid_argument(fmt::format("nothing is called \"{}\"", reader.file.items().begin().key()));
+        Check(settings);
+        return settings;
     } catch (const std::exception& error) {
         engine::LogError("{} is left out: {}", path.string(), error.what());
         return {};

@@ -11,9 +11,19 @@ namespace backend {
 // What whoever runs the service may decide: the members of settings.json in its folder. What the file does not name
 // stays as it is here.
 struct Settings {
-    int new_wallet = 1'000; // diamonds of a new account
-    int every_day = 500;    // each new day tops a wallet up to so many
-    int added_a_day = 500;  // what games may give an account by themselves
+    int new_wallet = 300;        // diamonds of a new account
+    int every_day = 100;         // more on each new day that is played,
+    int every_day_until = 1'000; // as long as a wallet holds fewer than these
+    int added_a_day = 500;       // what games may give an account by themselves
+
+    // What strangers can fill: megabytes of each of the three databases, and of one account's copies.
+    int largest_store = 20'000, largest_account = 100;
+
+    // The versus mode: minutes between two rounds, and between two moments at which leagues are formed. Those that divide
+    // a quarter of an hour are the same moments for everybody; times of day ("20:30") are for people of one time zone.
+    int versus_beginner_minutes = 3, versus_minutes = 15;
+    std::vector<std::string> versus_times;    // in place of versus_minutes
+    std::string versus_oldest_game = "0.0.0"; // that may enrol
 
     Json environment = Json::object(); // switches that games read at their start
     Json recruit = Json::object();     // a notice for a country ("DE") or, as "", for all others
@@ -23,7 +33,10 @@ struct Settings {
     int minors_from = 0, minors_until = 24;
 
     void Describe(auto& setting) {
-        setting("new_wallet", new_wallet)("every_day", every_day)("added_a_day", added_a_day);
+        setting("new_wallet", new_wallet)("every_day", every_day)("every_day_until", every_day_until);
+        setting("added_a_day", added_a_day)("largest_store", largest_store)("largest_account", largest_account);
+        setting("versus_beginner_minutes", versus_beginner_minutes)("versus_minutes", versus_minutes);
+        setting("versus_times", versus_times)("versus_oldest_game", versus_oldest_game);
         setting("environment", environment)("recruit", recruit);
         setting("closed_to", closed_to)("minors_from", minors_from)("minors_until", minors_until);
     }

@@ -19,7 +19,12 @@ constexpr const char* Manner = "PRAGMA synchronous = OFF; PRAGMA journal_mode = 
                                "PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 4000;"
                                "PRAGMA journal_size_limit = 67108864; PRAGMA foreign_keys = ON;";
 
-bool IsDamage(int code) { return code == SQLITE_NOTADB || code == SQLITE_CORRUPT; }
+constexpr uintmax_t LargestChecked = 256 << 20; // about half a second
+constexpr int PagesInMegabyte = 256;
+
+struct Damage : std::runtime_error {
+    using std::runtime_error::runtime_error;
+};
 
 } // namespace
 
@@ -27,30 +32,38 @@ void Store::Closer::operator()(sqlite3* database) const { sqlite3_close(database
 
 void Store::Closer::operator()(sqlite3_stmt* statement) const { sqlite3_finalize(statement); }
 
-Store::Store(const std::filesystem::path& file, std::string_view tables) {
+Store::Store(const std::filesystem::path& file, std::string_view tables, int megabytes) {
     std::filesystem::create_directories(file.parent_path());
     try {
-        Open(file, tables);
-    } catch (const std::exception& error) {
-        if (!_database || !IsDamage(sqlite3_errcode(_database.get()))) throw;
+        Open(file, tables, megabytes);
+    } catch (const Damage& error) {
+        _prepared.clear();
         _database.reset();
         engine::LogError("{} is damaged and was set aside as {}: {}", file.string(), engine::SetAside(file).string(),
                          error.what());
         for (const char* ending : {"-wal", "-shm"}) std::filesystem::remove(file.string() + ending);
-        Open(file, tables);
+        Open(file, tables, megabytes);
     }
 }
 
 Store::~Store() = default;
 
-void Store::Open(const std::filesystem::path& file, std::string_view tables) {
+void Store::Open(const std::filesystem::path& file, std::string_view tables, int megabytes) {
     sqlite3* database = nullptr;
     int flags = SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE | SQLITE_OPEN_NOMUTEX;
     int result = sqlite3_open_v2(file.c_str(), &database, flags, nullptr);
     _database.reset(database);
     if (result != SQLITE_OK) Fail();
     sqlite3_busy_timeout(database, Patience);
+    Check(file);
     Execute(fmt::format(Manner, tables));
+    Execute(fmt::format("PRAGMA max_page_count = {}", int64_t{megabytes} * PagesInMegabyte));
+}
+
+// One bad page would refuse whoever has something on it, for good.
+void Store::Check(const std::filesystem::path& file) {
+    if (std::filesystem::file_size(file) > LargestChecked) return;
+    if (auto problem = Find<std::string>("PRAGMA quick_check(1)"); problem != "ok") throw Damage(*problem);
 }
 
 void Store::Execute(std::string_view statements) {
@@ -70,7 +83,12 @@ sqlite3_stmt* Store::Prepare(std::string_view statement) {
 
 int Store::Changes() const { return sqlite3_changes(_database.get()); }
 
-void Store::Fail() const { throw std::runtime_error(fmt::format("database: {}", sqlite3_errmsg(_database.get()))); }
+void Store::Fail() const {
+    std::string problem = fmt::format("database: {}", sqlite3_errmsg(_database.get()));
+    int code = sqlite3_errcode(_database.get());
+    if (code == SQLITE_NOTADB || code == SQLITE_CORRUPT) throw Damage(problem);
+    throw std::runtime_error(problem);
+}
 
 void Store::Transaction::Commit() {
     _store.Run("COMMIT");

@@ -24,8 +24,8 @@ struct Bytes {
 // The database. Values only ever reach a statement as values, one for each "?". What fails throws.
 class Store {
 public:
-    // A file that is no database is set aside.
-    Store(const std::filesystem::path& file, std::string_view tables);
+    // A damaged file is set aside. A file grows no longer than that, whoever fills it.
+    Store(const std::filesystem::path& file, std::string_view tables, int megabytes = 1'000'000);
     ~Store();
 
     // What `work` changes is changed as a whole or, when it throws or the program dies, not at all. Other threads and
@@ -113,7 +113,8 @@ private:
         void operator()(sqlite3_stmt* statement) const;
     };
 
-    void Open(const std::filesystem::path& file, std::string_view tables);
+    void Open(const std::filesystem::path& file, std::string_view tables, int megabytes);
+    void Check(const std::filesystem::path& file);
     void Execute(std::string_view statements);
     sqlite3_stmt* Prepare(std::string_view statement);
     int Changes() const;

@@ -4,6 +4,8 @@
 
 namespace backend {
 
+inline constexpr const char* StoreFile = "service.db";
+
 // What the service keeps. Columns are for ever, as the files outlive the program: a change is a new table.
 inline constexpr std::string_view Tables = R"(
     CREATE TABLE IF NOT EXISTS accounts (
@@ -40,6 +42,47 @@ inline constexpr std::string_view LargeTables = R"(
     CREATE INDEX IF NOT EXISTS owned ON owners (owner);
     CREATE TABLE IF NOT EXISTS logs (
         account TEXT PRIMARY KEY, time INTEGER NOT NULL, device TEXT NOT NULL, text BLOB NOT NULL);
+)";
+
+// Clubs and leagues, apart from everything else: schedules are long, and nobody's diamonds wait for them. Whoever is
+// deleted leaves his club without a device to those who still play against it.
+inline constexpr std::string_view VersusTables = R"(
+    CREATE TABLE IF NOT EXISTS clubs (
+        id INTEGER PRIMARY KEY AUTOINCREMENT, device TEXT UNIQUE, account TEXT NOT NULL, created INTEGER NOT NULL,
+        first_league INTEGER NOT NULL DEFAULT 0, grade INTEGER NOT NULL DEFAULT 1, moves INTEGER NOT NULL DEFAULT 0,
+        beginner INTEGER NOT NULL DEFAULT 1, status INTEGER NOT NULL DEFAULT 0, league INTEGER NOT NULL DEFAULT 0,
+        due INTEGER NOT NULL DEFAULT 0, code INTEGER NOT NULL DEFAULT 0);
+    CREATE INDEX IF NOT EXISTS waiting ON clubs (status, due);
+    CREATE INDEX IF NOT EXISTS playing ON clubs (league);
+    CREATE INDEX IF NOT EXISTS owned_clubs ON clubs (account);
+    CREATE TABLE IF NOT EXISTS records (
+        club INTEGER REFERENCES clubs ON DELETE CASCADE, kind INTEGER, text TEXT NOT NULL, PRIMARY KEY (club, kind));
+
+    CREATE TABLE IF NOT EXISTS leagues (
+        id INTEGER PRIMARY KEY AUTOINCREMENT, created INTEGER NOT NULL, grade INTEGER NOT NULL,
+        beginners INTEGER NOT NULL, times TEXT NOT NULL, clubs TEXT NOT NULL, over INTEGER NOT NULL DEFAULT 0);
+    CREATE TABLE IF NOT EXISTS seasons (
+        league INTEGER REFERENCES leagues, club INTEGER REFERENCES clubs ON DELETE CASCADE,
+        titles INTEGER NOT NULL DEFAULT 0, text TEXT NOT NULL DEFAULT '', PRIMARY KEY (league, club));
+    CREATE INDEX IF NOT EXISTS seasons_of_club ON seasons (club);
+    CREATE TABLE IF NOT EXISTS schedules (
+        league INTEGER PRIMARY KEY REFERENCES leagues ON DELETE CASCADE, round INTEGER NOT NULL,
+        saved INTEGER NOT NULL, text TEXT NOT NULL);
+    CREATE INDEX IF NOT EXISTS oldest_schedules ON schedules (saved);
+    CREATE TRIGGER IF NOT EXISTS forget_league AFTER DELETE ON seasons
+        WHEN NOT EXISTS (SELECT 1 FROM seasons WHERE league = old.league)
+        BEGIN DELETE FROM leagues WHERE id = old.league; END;
+
+    CREATE TABLE IF NOT EXISTS titles (
+        board TEXT, club INTEGER REFERENCES clubs ON DELETE CASCADE, count INTEGER NOT NULL, first INTEGER NOT NULL,
+        second INTEGER NOT NULL, third INTEGER NOT NULL, name TEXT NOT NULL, icon TEXT NOT NULL,
+        PRIMARY KEY (board, club)) WITHOUT ROWID;
+    CREATE INDEX IF NOT EXISTS best_clubs ON titles (board, count DESC, first DESC, second DESC, third DESC);
+    CREATE INDEX IF NOT EXISTS titles_of_club ON titles (club);
+
+    -- A game keeps files by these numbers, also of a club that it had elsewhere: every service has its own.
+    INSERT INTO sqlite_sequence SELECT name, 1000 + abs(random() % 1000000000) FROM sqlite_master
+        WHERE name IN ('clubs', 'leagues') AND name NOT IN (SELECT name FROM sqlite_sequence);
 )";
 
 } // namespace backend

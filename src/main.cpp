@@ -33,6 +33,7 @@ constexpr const char* Help = R"(kickvale                    plays
 kickvale --show HelpTipsUI  shows one screen by itself, or a layout file without its class
     --sample 2              with the second of its sample properties
     --first-day             on the first day of a career, not in the middle of one
+    --coach                 in a coach's career, when both careers have that screen
     --shot help.png         as a picture, in three sizes side by side, or in that of --size
     --after 0.1             taken so many seconds after it was opened
 
@@ -53,6 +54,7 @@ struct Arguments {
         const char* value = rest.size() > 1 && std::string_view(rest[1]).substr(0, 2) != "--" ? rest[1] : nullptr;
         if (name == "--start") return onlyStarts = true;
         if (name == "--first-day") return showcase.onFirstDay = true;
+        if (name == "--coach") return showcase.ofCoach = true;
         if (name == "--screens") {
             showsMany = true;
             if (value) showcase.screen = value;

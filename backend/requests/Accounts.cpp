@@ -1,4 +1,5 @@
 #include "backend/requests/Requests.h"
+#include "backend/versus/Club.h"
 
 #include "framework/Codecs.h"
 #include "framework/TimeUtils.h"
@@ -86,7 +87,9 @@ Reply DeleteAccount(const Request& request) {
                                   "DELETE FROM careers WHERE account = ?", "DELETE FROM wanted_logs WHERE account = ?",
                                   "DELETE FROM events WHERE instr(text, ?) > 0"})
         request.world.store.Run(statement, account);
-    Store& copies = request.world.copies;
+    World& world = request.world;
+    world.versus.Together([&] { return Club::DeleteOf(world, account), true; });
+    Store& copies = world.copies;
     return copies.Together([&] {
         DeleteCopies(copies, owner);
         copies.Run("DELETE FROM logs WHERE account = ?", account);

@@ -34,7 +34,13 @@ void Save(const Request& request, const std::string& name, const std::string& by
     if (bytes.empty()) throw Refusal(400, "there is nothing to copy");
     Store& copies = request.world.copies;
     copies.Run("REPLACE INTO copies VALUES (?, ?)", CheckName(name), Bytes{bytes});
-    if (request.Has("owner")) copies.Run("REPLACE INTO owners VALUES (?, ?)", name, CheckName(request.Text("owner")));
+    if (!request.Has("owner")) return;
+    std::string owner = CheckName(request.Text("owner"));
+    copies.Run("REPLACE INTO owners VALUES (?, ?)", name, owner);
+    auto kept = copies.Find<int64_t>("SELECT total(length(bytes)) FROM copies WHERE name IN "
+                                     "(SELECT name FROM owners WHERE owner = ?)",
+                                     owner);
+    if (*kept >> 20 >= request.world.settings.largest_account) throw Refusal(413, "this account keeps too much");
 }
 
 // The files of an archive, one after another.

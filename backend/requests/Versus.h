@@ -17,7 +17,8 @@
 //  /versus/User/delete           {}  ->  the club is gone, its league goes on with what it last saved
 //  /versus/Club/create           clubData clubName accountId  ->  clubId (above 100) clubCreateTime FirstLeagueTime
 //                                        + times; 104: there is a club that has played already
-//  /versus/Club/save             clubId clubGrade clubData  ->  100: no season's end leads to such a grade
+//  /versus/Club/save             clubId clubGrade clubData. A season's end moves the grade by one; another one is not
+//                                        believed, and the next answer tells the old one
 //  /versus/Club/getClubs         clubs: "205,206"  ->  count obj0 obj1 ..., each {clubId clubGrade clubCreateTime clubData}
 //  /versus/UserData/get          clubId  ->  clubStatus; when that is 2 also userData + times + league; 105
 //  /versus/UserData/save         clubId userData, clubStatus only when it changed. Only 3 (the season is over) says
@@ -25,7 +26,9 @@
 //  /versus/Legend/get            clubId  ->  legendData
 //  /versus/Legend/save           clubId legendData
 //
-//  /versus/Enroll/enroll         clubId isRookie version pswd (0, or code + 1,000,000)  ->  1102: the game is too old
+//  /versus/Enroll/enroll         clubId isRookie version pswd (0, or code + 1,000,000)  ->  1102: the game is too old.
+//                                        The league is formed at the next group time; with a code at the next "GroupTime"
+//                                        for beginners too; at once when nobody is left who could still come
 //  /versus/Enroll/withdraw       clubId  ->  109: the league has begun
 //
 //  /versus/Season/get            clubId leagueId seasonId  ->  clubId leagueId isNew seasonData scheduleData; both may
@@ -49,7 +52,8 @@
 //                                        league's last round is saved; 100 else
 //  /football/rank/{route}/Get    ClubId  ->  MyRankInfo (null or a row) RankList (rows, best first, 1,000 at most)
 //
-//  scores: Goal Assist Block for versus_mvp, else Score. A row is ClubId Name Icon Time Count (titles) + sums of scores.
+//  scores: Goal Assist Block for versus_mvp, else Score. A row is ClubId Name Icon Time Count (titles) + sums of scores;
+//          its Icon is a text, that of a Sync a number
 //
 // Only where the service runs with --test (a developer's build asks for it):
 //
@@ -58,6 +62,33 @@
 //  /versus/Robot/clear           {}  ->  all clubs and leagues are gone, the asker's too
 namespace backend {
 
+// VersusClubs.cpp: who plays, and with which club.
 Reply GetServiceTime(const Request& request);
+Reply GetVersusUser(const Request& request);
+Reply DeleteVersusUser(const Request& request);
+Reply CreateClub(const Request& request);
+Reply SaveClub(const Request& request);
+Reply GetClubs(const Request& request);
+Reply GetUserData(const Request& request);
+Reply SaveUserData(const Request& request);
+Reply GetLegend(const Request& request);
+Reply SaveLegend(const Request& request);
+
+// VersusLeagues.cpp: the way into a league, and its rounds.
+Reply EnrollClub(const Request& request);
+Reply WithdrawClub(const Request& request);
+Reply GetSeason(const Request& request);
+Reply SaveSeason(const Request& request);
+Reply GetSchedule(const Request& request);
+Reply SaveSchedule(const Request& request);
+
+// VersusTitles.cpp: the boards of all titles ever won.
+Reply AddTitle(const Request& request);
+Reply GetTitles(const Request& request);
+
+// VersusRobots.cpp: what makers test with.
+Reply AddRobots(const Request& request);
+Reply GroupRobots(const Request& request);
+Reply ClearRobots(const Request& request);
 
 } // namespace backend

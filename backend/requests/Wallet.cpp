@@ -12,6 +12,7 @@ constexpr int TryLater = 101, NotEnough = 103, AlreadyAdded = 107, CodeIsUsed = 
 
 // Operations of the service's own. No game can name one like that, as ids hold no blanks; nor has it such a reason.
 constexpr int OwnReason = -1;
+constexpr std::string_view PaidBack = "_BACK"; // ends the id of what gives a purchase's diamonds back
 constexpr const char* FormerDiamonds = "former diamonds";
 std::string OfCode(const std::string& code) { return "code " + code; }
 
@@ -22,12 +23,11 @@ public:
     explicit Wallet(const Request& request) : _world(request.world), _account(request.Account("account_id")) {
         auto rows =
             _world.store.Read<int64_t, int64_t>("SELECT diamonds, day FROM wallets WHERE account = ?", _account);
-        if (rows.empty()) {
-            _diamonds = _world.settings.new_wallet;
-            return;
-        }
-        auto [kept, day] = rows[0];
-        _diamonds = day < _today ? std::max<int64_t>(kept, _world.settings.every_day) : kept;
+        auto [diamonds, day] = rows.empty() ? std::tuple(int64_t{_world.settings.new_wallet}, int64_t{0}) : rows[0];
+        _diamonds = diamonds;
+        if (day == _today) return;
+        if (!rows.empty() && day < _today) _diamonds = std::max(_diamonds, WithNewDay());
+        Save(); // a day that is yet to come was the mistake of a clock: it counts as today
     }
 
     bool Has(int64_t diamonds) const { return _diamonds >= diamonds; }
@@ -51,7 +51,17 @@ public:
         _world.store.Run("INSERT INTO operations VALUES (?1, ?2, ?3, ?4, ?5)"
                          "ON CONFLICT DO UPDATE SET diamonds = diamonds + ?3",
                          _account, operation, change, reason, _today);
-        _world.store.Run("REPLACE INTO wallets VALUES (?, ?, ?)", _account, _diamonds, _today);
+        Save();
+    }
+
+    // A purchase that did not come about is paid back, whatever it cost. Whoever sends it again pays again.
+    bool PayBack(const std::string& operation, int64_t diamonds) {
+        if (!operation.ends_with(PaidBack)) return false;
+        std::string purchase = operation.substr(0, operation.size() - PaidBack.size());
+        if (-Find(purchase).value_or(0) < diamonds) return false;
+        Change(purchase, diamonds, OwnReason);
+        Change(operation, 0, OwnReason);
+        return true;
     }
 
     Reply Answer(int state = State::Done, const std::string& ext = "") const {
@@ -59,6 +69,11 @@ public:
     }
 
 private:
+    int64_t WithNewDay() const {
+        return std::min<int64_t>(_diamonds + _world.settings.every_day, _world.settings.every_day_until);
+    }
+    void Save() { _world.store.Run("REPLACE INTO wallets VALUES (?, ?, ?)", _account, _diamonds, _today); }
+
     World& _world;
     std::string _account;
     int64_t _today = TimeUtils::TimeOfToday(), _diamonds = 0;
@@ -85,6 +100,7 @@ Reply AddDiamonds(const Request& request) {
     int64_t count = request.Number("count", 1), scene = request.Number("scene", 0);
     std::string operation = request.Id("operate_id");
     if (wallet.Find(operation)) return wallet.Answer(AlreadyAdded);
+    if (wallet.PayBack(operation, count)) return wallet.Answer();
     if (!wallet.MayAdd(count)) return wallet.Answer(TryLater);
     wallet.Change(operation, count, scene);
     return wallet.Answer();

@@ -132,6 +132,12 @@ engine::Routine<bool> LocalService::Ready() {
     co_return true;
 }
 
+engine::Routine<bool> LocalService::HasComeBack() {
+    if (Url::HasOtherHost()) co_return false;
+    co_await engine::NextFrame(); // by then its death is known
+    co_return co_await Ready();
+}
+
 engine::Routine<> LocalService::Work() { co_await Ready(); }
 
 } // namespace Kickvale

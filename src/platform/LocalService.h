@@ -1,12 +1,13 @@
 #pragma once
 
+#include "data/common/PlatformPorts.h"
 #include "platform/start/SDKTask.h"
 
 namespace Kickvale {
 
 // The game's own backend: a program beside it that runs as long as the game does, when no other host is set. Should it
 // die, the next one goes on where it ended. As a step of the start-up it waits until somebody answers.
-class LocalService : public SDKTask {
+class LocalService : public SDKTask, public ServicePort {
 public:
     static LocalService* Instance() { return _instance; }
     ~LocalService() override;
@@ -15,6 +16,7 @@ public:
 
     // True once requests find an answer: at once, or as soon as the next one runs. False when there will be none.
     engine::Routine<bool> Ready();
+    engine::Routine<bool> HasComeBack() override;
 
 protected:
     void OnCreate() override;

@@ -28,6 +28,9 @@
 #include "player/person/UserAbilityManager.h"
 #include "player/person/UserModel.h"
 #include "player/results/BattleResultUIManager.h"
+#include "versus/VersusSession.h"
+#include "versus/season/VersusUser.h"
+#include "versus/storage/VersusStorageHelper.h"
 
 #include <nlohmann/json.hpp>
 
@@ -42,6 +45,8 @@ static_assert(sizeof(KICKVALE_ACCESS_CODE) == 1 || sizeof(KICKVALE_ACCESS_CODE) 
 
 namespace {
 
+constexpr double WaitForVersusService = 2; // seconds; what it has not heard by then it hears at the next entry
+
 // A notice with one button, which ends the program.
 void LeaveGame(const std::string& reason) {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
@@ -52,6 +57,7 @@ void LeaveGame(const std::string& reason) {
 
 void LeaveFootballer() { CareerSession::Instance().Logout(); }
 void LeaveCoach() { CoachSession::Instance().Logout(); }
+void LeaveVersus() { VersusSession::Instance().Logout(); }
 
 void OpenHub(std::string_view hub, std::string_view bar) {
     EventManager::Dispatch(EventConfig::UIOpenPanel, hub);
@@ -140,6 +146,29 @@ engine::Routine<bool> GameManager::LoginCoach(int recordId) {
     co_return true;
 }
 
+engine::Routine<int> GameManager::RegistVersus(std::string name, int icon, int country) {
+    co_await GameTables::LoadSpecific(PlayModelType::Versus, GameConst::NEW_CONFIG_VER);
+    int state = co_await VersusSession::Instance().Regist(std::move(name), icon, country);
+    co_return EnterVersus(state);
+}
+
+engine::Routine<int> GameManager::LoginVersus() {
+    co_await GameTables::LoadSpecific(PlayModelType::Versus, GameConst::NEW_CONFIG_VER);
+    int state = co_await VersusSession::Instance().Login();
+    co_return EnterVersus(state);
+}
+
+int GameManager::EnterVersus(int state) {
+    if (state != VersusErrorCode::OK) {
+        GameTables::ReloadClubTable();
+        return state;
+    }
+    OpenHub(ScreenIds::VersusMainUI, ScreenIds::VersusNavigationUI);
+    Enter(LeaveVersus);
+    AppEventManager::VersusLogin();
+    return state;
+}
+
 void GameManager::Enter(void (*leave)()) {
     _leave = leave;
     if (!IsRunning(_counting)) _counting = Start(CountOnlineTime());
@@ -159,6 +188,7 @@ engine::Routine<> GameManager::Logout() {
     CoachBattleResultUIManager::Instance().Logout();
     if (ScreenPort* screens = ScreenPort::Find()) co_await screens->CloseScreens();
     IAPManager::Instance().LeaveCareer();
+    if (leave == LeaveVersus) co_await VersusStorageHelper::Instance().SendAll(WaitForVersusService);
     Stop(_counting);
     AppEventManager::CustomEvent("LEAVE_GAME", {{"online_time", std::exchange(_onlineTime, 0)}});
     leave();

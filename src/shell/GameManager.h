@@ -37,6 +37,11 @@ public:
     engine::Routine<> RegistCoach(NewCoach coach);
     engine::Routine<bool> LoginCoach(int recordId);
 
+    // Into the versus mode, with a new club or with the one that the service knows. Answers with the service's
+    // VersusErrorCode: the home screen opens only with OK, and CLUB_NOT_EXISTS asks for a new club.
+    engine::Routine<int> RegistVersus(std::string name, int icon, int country);
+    engine::Routine<int> LoginVersus();
+
     // Out of whatever mode is played. Its screens close first, for they show what is his; then everything is saved.
     engine::Routine<> Logout();
     bool IsPlaying() const { return _leave != nullptr; }
@@ -56,6 +61,7 @@ private:
     engine::Routine<> Load();
     engine::Routine<> CountOnlineTime();
     void Inherit(const PlayerRebornData& former);
+    int EnterVersus(int state);
     void Enter(void (*leave)());
     static bool Refuse();
 

@@ -1,37 +1,53 @@
 #pragma once
 
-#include "engine/core/RoutineSet.h"
+#include "engine/core/Routine.h"
 #include "framework/Singleton.h"
+#include "versus/season/VersusSeasonConfig.h"
 
 #include <string>
 
+#include <nlohmann/json_fwd.hpp>
+
 namespace Kickvale {
 
-// The way into the versus mode and out of it, and from one season into the next. The mode's tables must be loaded.
-// Whatever the service refuses is answered with its VersusErrorCode.
+struct VersusSeason;
+
+// The way into the versus mode and out of it, and from one season into the next. The mode's tables must be loaded. What
+// the service refuses is answered with its VersusErrorCode.
 class VersusSession : public Tavo::Singleton<VersusSession> {
 public:
     // With the club that the service knows, or with a new one. CLUB_NOT_EXISTS: he has to found one.
     engine::Routine<int> Login();
     engine::Routine<int> Regist(std::string name, int icon, int country);
     void Logout();
-    bool IsPlaying() const;
 
-    // Into the next league that is formed, or only with others who type the same six digits. "VersusEnrollResult" tells
-    // how it went. The season begins by itself as soon as there is a league.
+    // Into the next league that is formed, or into one with others who type the same six digits. The season begins by
+    // itself as soon as there is a league, whatever screen is open.
     static constexpr int LeastCode = 100'000, MostCode = 999'999;
     engine::Routine<int> Enroll(int code = 0);
     engine::Routine<int> Withdraw();
 
-    // Costs coins. The club is called so at once; false when the service does not know yet.
+    // Costs coins. False when he has too few of them, or when nothing would change.
     static constexpr int ChangeNamePrice = 200;
-    engine::Routine<bool> ChangeName(std::string name, int icon);
+    bool ChangeName(const std::string& name, int icon);
 
-    // The club and all that he has in this mode.
+    // The club and all that he has in this mode. Afterwards the mode has to be left.
     engine::Routine<int> DeleteClub();
 
-    // A time of the service has come: what is due happens. False when a round could not be played; it is tried again.
-    engine::Routine<bool> OnTimeChanged(int64_t sysTime);
+    // The service's clock has gone on: leagues begin, and rounds that are due are played. What does not work is tried again
+    // at the next time.
+    engine::Routine<> OnTimeChanged(int64_t sysTime);
+
+private:
+    using Json = nlohmann::ordered_json;
+
+    engine::Routine<int> Enter(Json answer);
+    engine::Routine<bool> StartSeason(VersusSeasonConfig config);
+    engine::Routine<> RefreshUserDataForEnroll();
+    engine::Routine<> GoOn(VersusSeason& season, int64_t sysTime);
+    static void SaveAll(const VersusSeason& season);
+
+    bool _isProcessing = false;
 };
 
 } // namespace Kickvale

@@ -9,11 +9,11 @@ TEST_F(ServiceTest, EndsWithItsGame) {
     Program first(options.folder), second(options.folder);
     EXPECT_NE(first.address, second.address);
     Json purchase = {{"account_id", Account}, {"cost", 10}, {"reason", 1}, {"operate_id", "x"}};
-    EXPECT_EQ(AskWallet("cost", purchase, first.address).value("count", 0), 990);
-    EXPECT_EQ(AskWallet("cost", purchase, second.address).value("count", 0), 990);
+    EXPECT_EQ(AskWallet("cost", purchase, first.address).value("count", 0), 290);
+    EXPECT_EQ(AskWallet("cost", purchase, second.address).value("count", 0), 290);
     first.CloseInput();
     EXPECT_EQ(first.WaitForEnd(), 0);
-    EXPECT_EQ(AskWallet("cost", purchase, second.address).value("count", 0), 990);
+    EXPECT_EQ(AskWallet("cost", purchase, second.address).value("count", 0), 290);
 }
 
 TEST_F(ServiceTest, ACommandWithAFaultDoesNothing) {
@@ -29,7 +29,7 @@ TEST_F(ServiceTest, ACommandWithAFaultDoesNothing) {
 
 // Each buys one thing after another and sends a purchase again until it is answered.
 TEST_F(ServiceTest, AKillNeitherLosesNorDoublesADiamond) {
-    constexpr int Players = 4, Purchases = 100, Kills = 15;
+    constexpr int Players = 4, Purchases = 70, Kills = 15;
     engine::SetTerminalLog({});
     std::mutex lock;
     std::string address;
@@ -37,7 +37,7 @@ TEST_F(ServiceTest, AKillNeitherLosesNorDoublesADiamond) {
     auto play = [&](int player) {
         for (int i = 0; i < Purchases; ++i) {
             Json purchase = {
-                {"account_id", Account}, {"cost", 2}, {"reason", 1}, {"operate_id", fmt::format("{}_{}", player, i)}};
+                {"account_id", Account}, {"cost", 1}, {"reason", 1}, {"operate_id", fmt::format("{}_{}", player, i)}};
             for (Json answer = Json::object(); answer.value("state", -1) != 0; ++repeated) {
                 std::string host;
                 {
@@ -63,7 +63,7 @@ TEST_F(ServiceTest, AKillNeitherLosesNorDoublesADiamond) {
     for (std::thread& player : players) player.join();
     engine::SetTerminalLog(engine::LogType::Warning);
     EXPECT_GT(repeated, Players * Purchases); // otherwise no kill has hit anybody
-    EXPECT_EQ(AskWallet("get", {{"account_id", Account}}, address).value("count", 0), 1000 - Players * Purchases * 2);
+    EXPECT_EQ(AskWallet("get", {{"account_id", Account}}, address).value("count", 0), 300 - Players * Purchases);
 }
 
 } // namespace

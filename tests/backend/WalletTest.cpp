@@ -28,43 +28,57 @@ protected:
 using Result = std::pair<int, int>;
 
 TEST_F(WalletTest, EveryOperationCountsOnce) {
-    EXPECT_EQ(Do("get"), Result(0, 1000));
-    EXPECT_EQ(Cost(400, "TREATMENT_1"), Result(0, 600));
-    EXPECT_EQ(Cost(400, "TREATMENT_1"), Result(0, 600)); // the answer was lost on the way
-    EXPECT_EQ(Cost(450, "TREATMENT_1"), Result(0, 550)); // a day later it had become dearer
-    EXPECT_EQ(Cost(1, "TREATMENT_1"), Result(0, 550));
-    EXPECT_EQ(Cost(551, "COACH_POWER_1"), Result(103, 550));
-    EXPECT_EQ(Add(300, "gift"), Result(0, 850));
-    EXPECT_EQ(Add(300, "gift"), Result(107, 850));
-    EXPECT_EQ(Add(201, "more"), Result(101, 850)); // than games may give a day
+    EXPECT_EQ(Do("get"), Result(0, 300));
+    EXPECT_EQ(Cost(100, "TREATMENT_1"), Result(0, 200));
+    EXPECT_EQ(Cost(100, "TREATMENT_1"), Result(0, 200)); // the answer was lost on the way
+    EXPECT_EQ(Cost(150, "TREATMENT_1"), Result(0, 150)); // a day later it had become dearer
+    EXPECT_EQ(Cost(1, "TREATMENT_1"), Result(0, 150));
+    EXPECT_EQ(Cost(151, "COACH_POWER_1"), Result(103, 150));
+    EXPECT_EQ(Add(300, "gift"), Result(0, 450));
+    EXPECT_EQ(Add(300, "gift"), Result(107, 450));
+    EXPECT_EQ(Add(201, "more"), Result(101, 450)); // than games may give a day
     EXPECT_EQ(Cost(1, "gift"), Result(100, -1));
-    EXPECT_EQ(Do("sync", {{"count", 120}}), Result(0, 970));
-    EXPECT_EQ(Do("sync", {{"count", 120}}), Result(0, 970));
-    EXPECT_EQ(Do("get", Json::object(), Other), Result(0, 1000));
+    EXPECT_EQ(Do("sync", {{"count", 120}}), Result(0, 570));
+    EXPECT_EQ(Do("sync", {{"count", 120}}), Result(0, 570));
+    EXPECT_EQ(Do("get", Json::object(), Other), Result(0, 300));
 
     service.reset();
     service = std::make_unique<backend::Service>(options);
     Url::SetBackend(service->Address());
-    EXPECT_EQ(Cost(450, "TREATMENT_1"), Result(0, 970));
+    EXPECT_EQ(Cost(150, "TREATMENT_1"), Result(0, 570));
 }
 
-TEST_F(WalletTest, EachNewDayFillsAPoorWalletUp) {
+TEST_F(WalletTest, WhatAPurchaseHasCostComesBackOnceWhateverItWas) {
+    backend::Service::AddCode(options.folder, "RICH", 2'000, 1);
+    EXPECT_EQ(Do("redeem", {{"redeem", "RICH"}}), Result(0, 2300));
+    EXPECT_EQ(Cost(1800, "SEASON_CD_1"), Result(0, 500));
+    EXPECT_EQ(Add(1801, "SEASON_CD_1_BACK"), Result(101, 500));
+    EXPECT_EQ(Add(1800, "SEASON_CD_2_BACK"), Result(101, 500)); // nobody has bought that
+    EXPECT_EQ(Add(1800, "SEASON_CD_1_BACK"), Result(0, 2300));
+    EXPECT_EQ(Add(1800, "SEASON_CD_1_BACK"), Result(107, 2300));
+    EXPECT_EQ(Cost(1800, "SEASON_CD_1"), Result(0, 500)); // it is no longer paid
+    EXPECT_EQ(Add(500, "gift"), Result(0, 1000));
+}
+
+TEST_F(WalletTest, EachNewDayBringsSomeUntilThereAreEnough) {
     constexpr int64_t Noon = 1'760'000'000'000 / 86'400'000 * 86'400'000 + 43'200'000;
-    auto setDay = [&](int day) {
+    auto onDay = [&](int day) {
         int64_t zone = engine::Clock::ZoneOffset(Noon / 1000) * 1000;
         engine::Clock::SetByHand(Noon - zone + day * 86'400'000LL);
+        return Do("get").second;
     };
-    setDay(0);
-    EXPECT_EQ(Cost(990, "a"), Result(0, 10));
-    setDay(1);
-    EXPECT_EQ(Do("get"), Result(0, 500));
-    EXPECT_EQ(Cost(300, "b"), Result(0, 200));
-    EXPECT_EQ(Do("get"), Result(0, 200));
-    setDay(0); // the clock had run ahead: that is no reason to wait until then
-    EXPECT_EQ(Do("get"), Result(0, 200));
-    EXPECT_EQ(Cost(100, "c"), Result(0, 100));
-    setDay(1);
-    EXPECT_EQ(Do("get"), Result(0, 500));
+    EXPECT_EQ(onDay(0), 300);
+    EXPECT_EQ(onDay(1), 400);
+    EXPECT_EQ(onDay(1), 400);
+    EXPECT_EQ(onDay(900), 500); // only days that are played count
+    EXPECT_EQ(onDay(2), 500);   // the clock had run ahead: that is no reason to wait until then
+    EXPECT_EQ(onDay(3), 600);
+    for (int day = 4; day < 9; ++day) onDay(day);
+    EXPECT_EQ(onDay(9), 1000);
+    EXPECT_EQ(Add(77, "gift"), Result(0, 1077));
+    EXPECT_EQ(onDay(10), 1077);
+    EXPECT_EQ(Cost(100, "a"), Result(0, 977));
+    EXPECT_EQ(onDay(11), 1000);
 }
 
 TEST_F(WalletTest, ACodeIsGoodOnceForEachAccount) {
@@ -72,29 +86,30 @@ TEST_F(WalletTest, ACodeIsGoodOnceForEachAccount) {
     backend::Service::AddCode(options.folder, "KICKOFF", 250, 100);
     backend::Service::AddCode(options.folder, "FIRST'; DROP TABLE codes", 5, 1);
     EXPECT_EQ(Get("/online/football/environment.php"), R"({"enable_redeem":")" KICKVALE_VERSION "\"}");
-    EXPECT_EQ(Do("redeem", {{"redeem", "KICKOF"}}), Result(100, 1000));
-    EXPECT_EQ(Do("redeem", {{"redeem", "KICKOFF"}}), Result(0, 1250));
-    EXPECT_EQ(Do("redeem", {{"redeem", "KICKOFF"}}), Result(122, 1250));
-    EXPECT_EQ(Do("redeem", {{"redeem", "FIRST'; DROP TABLE codes"}}, Other), Result(0, 1005));
-    EXPECT_EQ(Do("redeem", {{"redeem", "FIRST'; DROP TABLE codes"}}), Result(122, 1250));
+    EXPECT_EQ(Do("redeem", {{"redeem", "KICKOF"}}), Result(100, 300));
+    EXPECT_EQ(Do("redeem", {{"redeem", "KICKOFF"}}), Result(0, 550));
+    EXPECT_EQ(Do("redeem", {{"redeem", "KICKOFF"}}), Result(122, 550));
+    EXPECT_EQ(Do("redeem", {{"redeem", "FIRST'; DROP TABLE codes"}}, Other), Result(0, 305));
+    EXPECT_EQ(Do("redeem", {{"redeem", "FIRST'; DROP TABLE codes"}}), Result(122, 550));
 }
 
 TEST_F(WalletTest, WhoeverRunsItDecidesWhatAWalletHolds) {
-    auto start = [&](const char* settings) {
+    int count = 0;
+    auto start = [&](const char* settings) { // and somebody new comes
         engine::WriteFile(options.folder / "settings.json", settings);
         service = std::make_unique<backend::Service>(options);
         Url::SetBackend(service->Address());
-        return Do("get").second;
+        return Do("get", Json::object(), fmt::format("{:032}", ++count).c_str()).second;
     };
     EXPECT_EQ(start(R"({"new_wallet": 7, "environment": {"enable_banner": true}})"), 7);
     EXPECT_EQ(Get("/online/football/environment.php"), R"({"enable_banner":true})");
-    EXPECT_EQ(start(R"({"new_wallet": 7, "new_walet": 8})"), 1000);
-    EXPECT_EQ(start(R"({"new_wallet": 7)"), 1000);
+    EXPECT_EQ(start(R"({"new_wallet": 7, "new_walet": 8})"), 300);
+    EXPECT_EQ(start(R"({"new_wallet": 7)"), 300);
     EXPECT_EQ(run.problems.size(), 2u);
 
     service.reset();
     engine::WriteFile(options.folder / "service.db", std::string(10'000, '?'));
-    EXPECT_EQ(start("{}"), 1000);
+    EXPECT_EQ(start("{}"), 300);
     EXPECT_TRUE(std::filesystem::exists(options.folder / "service.db.damaged"));
 }
 

@@ -171,7 +171,7 @@ TEST_F(ServicesTest, AnAccountMovesToAnotherDeviceAndIsForgotten) {
     GameAccount::DeleteLocalStorage();
     EXPECT_NE(account.AccountId(), first);
     EXPECT_EQ(RecordManager::Instance().GetAccountId(), account.AccountId());
-    EXPECT_TRUE(Wait([] { return DiamondServiceManager::Instance().Diamond() == 1000; }));
+    EXPECT_TRUE(Wait([] { return DiamondServiceManager::Instance().Diamond() == 300; }));
 }
 
 TEST_F(ServicesTest, ALoginThatNobodyBringsFails) {

@@ -20,7 +20,7 @@ namespace fs = std::filesystem;
 
 namespace {
 
-constexpr int Full = 1000; // diamonds of a new account
+constexpr int Full = 300; // diamonds of a new account
 constexpr auto Operation = IAPOperation::SKILL_EXP_DOUBLE;
 constexpr int Price = 30;
 

@@ -13,6 +13,7 @@
 #include "player/turn/TimeManager.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
+#include "ui/widgets/BallWay.h"
 #include "ui/widgets/LeagueLines.h"
 #include "ui/widgets/MatchMapComponent.h"
 
@@ -101,6 +102,28 @@ TEST_F(ResultsTest, AMatchIsToldWithinFourSeconds) {
     Pass(3.7);
     EXPECT_THAT(reader.Texts(), AllOf(Contains("Assign experience"),
                                       Contains(fmt::format("+{}", 4 * (Body().AssignedExp + Body().MedicineExp)))));
+}
+
+TEST(BallWayTest, ItLiesInTheNetAtEveryGoalAndOtherwiseWhereOneSidePresses) {
+    MatchTale tale{.goals = {{12, true}, {12, false}, {88, false}}, .minutes = 93};
+    for (size_t i = 0; i < tale.goals.size(); ++i) {
+        double x = BallAt(tale, tale.goals[i].minute, i).x;
+        EXPECT_TRUE(tale.goals[i].isHome ? x > 1 : x < 0) << i;
+        EXPECT_NEAR(BallAt(tale, tale.goals[i].minute, i + 1).x, i == 0 ? -0.022 : 0.5, 0.01) << i;
+        EXPECT_EQ(BallAfter(tale.goals[i], 1).x, 0.5);
+    }
+    auto average = [&](double pressure) {
+        tale = {.minutes = 93, .pressure = pressure};
+        double sum = 0;
+        for (int minute = 0; minute < 93; ++minute) {
+            double x = BallAt(tale, minute, 0).x;
+            EXPECT_TRUE(x > 0 && x < 1) << "out of play at " << minute;
+            sum += x / 93;
+        }
+        return sum;
+    };
+    EXPECT_GT(average(0.58), average(0.5) + 0.08);
+    EXPECT_LT(average(0.42), average(0.5) - 0.08);
 }
 
 // What all lists of both careers are written from.

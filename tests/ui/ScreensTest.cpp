@@ -24,10 +24,10 @@ namespace {
 
 // Whatever a class asks of its layout, whatever the layout asks of its parts, and what a screen asks of a career that has
 // little or much, shows here.
-class ScreensTest : public StageTest, public testing::WithParamInterface<SampleCareer::Stage> {};
+class ScreensTest : public StageTest, public testing::WithParamInterface<std::tuple<SampleCareer::Stage, int>> {};
 
 TEST_P(ScreensTest, EveryScreenOpensWithEachOfItsSamplesWithoutAWarning) {
-    SampleCareer career(GetParam());
+    SampleCareer career(std::get<0>(GetParam()), std::get<1>(GetParam()));
     Reader reader(display.Canvas()->window());
     ScreenFrame frame;
     std::string opened;
@@ -35,6 +35,7 @@ TEST_P(ScreensTest, EveryScreenOpensWithEachOfItsSamplesWithoutAWarning) {
         if (entry.type != LogType::Log) ADD_FAILURE() << opened << ": " << entry.text;
     });
     for (const ScreenEntryBase* entry : ScreenEntryBase::All()) {
+        if (!career.CanShow(*entry)) continue;
         opened = entry->id;
         for (const auto& sample : entry->samples) {
             std::optional<std::any> properties = sample();
@@ -51,8 +52,10 @@ TEST_P(ScreensTest, EveryScreenOpensWithEachOfItsSamplesWithoutAWarning) {
     }
 }
 
-INSTANTIATE_TEST_SUITE_P(Careers, ScreensTest,
-                         testing::Values(SampleCareer::Stage::FirstDay, SampleCareer::Stage::MidSeason));
+INSTANTIATE_TEST_SUITE_P(
+    Careers, ScreensTest,
+    testing::Combine(testing::Values(SampleCareer::Stage::FirstDay, SampleCareer::Stage::MidSeason),
+                     testing::Values(Kickvale::PlayModelType::Player, Kickvale::PlayModelType::Coach)));
 
 // --- Other languages -------------------------------------------------------------------------------------------
 
@@ -150,6 +153,7 @@ TEST_P(LanguagesTest, NothingIsCutOnAScreenOfAnyKind) {
     SampleCareer career(SampleCareer::Stage::MidSeason);
     ScreenFrame frame;
     for (const ScreenEntryBase* entry : ScreenEntryBase::All()) {
+        if (!career.CanShow(*entry)) continue;
         std::optional<std::any> properties = entry->samples.front()();
         if (!properties) continue;
         frame.ShowScreen(entry->id, *properties);

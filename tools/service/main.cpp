@@ -22,6 +22,8 @@ by hand to let several players share one:
     kickvale-service --host 0.0.0.0        for all who reach this machine, until Ctrl+C
         --port 9000                        at another port than 8127
         --data FOLDER                      keeps everything there and not in the game's own folder
+        --test                             for makers: rounds may be played before their time, and versus clubs added
+                                           that nobody plays
         --trust-logins                     hands an account to whoever names the outside account that it is bound to:
                                            only among people who trust each other
 
@@ -33,8 +35,10 @@ Their games find it by the value "backend" in their settings: "http://this-machi
 
 The folder may hold a file settings.json. Its values, as they are without one:
 
-    {"new_wallet": 1000, "every_day": 500, "added_a_day": 500, "environment": {}, "recruit": {},
-     "closed_to": [], "minors_from": 0, "minors_until": 24}
+    {"new_wallet": 300, "every_day": 100, "every_day_until": 1000, "added_a_day": 500,
+     "largest_store": 20000, "largest_account": 100,
+     "versus_beginner_minutes": 3, "versus_minutes": 15, "versus_times": [], "versus_oldest_game": "0.0.0",
+     "environment": {}, "recruit": {}, "closed_to": [], "minors_from": 0, "minors_until": 24}
 )";
 
 // False unless all of the text is a number between these.
@@ -54,6 +58,7 @@ struct Arguments {
         usesValue = false;
         if (name == "--for-game") return forGame = true;
         if (name == "--trust-logins") return options.trustsLogins = true;
+        if (name == "--test") return options.isTest = true;
         usesValue = true;
         if (!value || !*value) return false;
         if (name == "--host") options.host = value;

@@ -15,7 +15,7 @@ struct ClubConfig;
 
 namespace sim {
 
-constexpr int MostYears = 20, MostCoachYears = 40; // that a footballer's world lasts, and a coach's
+constexpr int MostYears = 20, MostCoachYears = 40; // that a footballer's world lasts, and a coach's; no club's ends
 
 struct Options {
     std::vector<std::string> arguments;
@@ -41,6 +41,7 @@ int PlaySeason(const Options&);
 int PlayYears(const Options&);
 int PlayCareer(const Options&);
 int PlayCoach(const Options&);
+int PlayVersus(const Options&);
 
 // For arguments that make no sense.
 int Refuse(std::string_view why);

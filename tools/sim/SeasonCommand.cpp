@@ -1,4 +1,5 @@
 #include "Commands.h"
+#include "Figures.h"
 #include "Game.h"
 #include "Leagues.h"
 #include "competitions/ClubManager.h"
@@ -14,76 +15,23 @@ namespace Kickvale::sim {
 
 namespace {
 
-// What many matches together look like.
-struct Figures {
-    int matches = 0, goals = 0, homeWins = 0, draws = 0, goalless = 0, most = 0;
-    int fives = 0, sevens = 0; // matches in which one side scored so many
-    std::string highest;
+std::string NameOf(int team) {
+    if (const Club* club = ClubManager::Instance().GetClub(team)) return club->Name;
+    return NationalTeamManager::Instance().GetNationalTeam(team)->Name;
+}
 
-    void Add(const League& league) { AddCourses(league.NowSeason->Courses); }
+void AddCourses(Figures& figures, const auto& courses) {
+    for (const auto& [roundId, round] : courses)
+        for (const auto& [id, battle] : round.BattleDic)
+            if (battle.IsPlayed() && !battle.InShootoutTime)
+                figures.Add(NameOf(battle.HomeId), battle.HomeGoal, battle.AwayGoal, NameOf(battle.AwayId));
+}
 
-    void Add(const CupBase& cup) {
-        if (!cup.NowSeason) return; // the first one is still to come
-        AddCourses(cup.NowSeason->GetGroupStage().Courses);
-        AddCourses(cup.NowSeason->GetEliminationStage().Courses);
-    }
-
-    void Print(std::string_view name, std::string_view kind) const {
-        if (matches == 0) return;
-        double all = matches;
-        Say("  {} {} matches with {:.2f} goals each: {:.0f} % won at home, {:.0f} % away, {:.0f} % drawn, "
-            "{:.0f} % without a goal.\n"
-            "  One side scored five or more in {:.1f} % of them, seven or more in {}. The wildest: {}\n\n",
-            matches, kind, goals / all, 100 * homeWins / all, 100 * (matches - homeWins - draws) / all,
-            100 * draws / all, 100 * goalless / all, 100 * fives / all, sevens, highest);
-        Answer::document[name] = {{"matches", matches},         {"goalsPerMatch", goals / all},
-                                  {"homeWins", homeWins / all}, {"draws", draws / all},
-                                  {"goalless", goalless / all}, {"fiveOrMore", fives / all},
-                                  {"sevenOrMore", sevens},      {"wildest", highest}};
-    }
-
-private:
-    void AddCourses(const auto& courses) {
-        for (const auto& [roundId, round] : courses)
-            for (const auto& [id, battle] : round.BattleDic)
-                if (battle.IsPlayed() && !battle.InShootoutTime) Add(battle);
-    }
-
-    void Add(const BattleMiniData& battle) {
-        int sum = battle.HomeGoal + battle.AwayGoal, best = std::max(battle.HomeGoal, battle.AwayGoal);
-        ++matches;
-        goals += sum;
-        homeWins += battle.HomeGoal > battle.AwayGoal;
-        draws += battle.HomeGoal == battle.AwayGoal;
-        goalless += sum == 0;
-        fives += best >= 5;
-        sevens += best >= 7;
-        if (sum <= most) return;
-        most = sum;
-        highest =
-            fmt::format("{} {}:{} {}", NameOf(battle.HomeId), battle.HomeGoal, battle.AwayGoal, NameOf(battle.AwayId));
-    }
-
-    static std::string NameOf(int team) {
-        if (const Club* club = ClubManager::Instance().GetClub(team)) return club->Name;
-        return NationalTeamManager::Instance().GetNationalTeam(team)->Name;
-    }
-};
-
-// What it took to win the top leagues.
-struct Points {
-    std::vector<int> champions;
-
-    void Add(const League& league) { champions.push_back(league.GetRankList(1)[0]->GetScore()); }
-
-    void Print() {
-        std::ranges::sort(champions);
-        size_t tenth = champions.size() / 10;
-        int low = champions[tenth], middle = champions[champions.size() / 2], high = champions.end()[-1 - tenth];
-        Say("  Champions of the top leagues had {} points, eight in ten of them {} to {}.\n\n", middle, low, high);
-        Answer::document["championsPoints"] = {{"low", low}, {"middle", middle}, {"high", high}};
-    }
-};
+void AddCup(Figures& figures, const CupBase& cup) {
+    if (!cup.NowSeason) return; // the first one is still to come
+    AddCourses(figures, cup.NowSeason->GetGroupStage().Courses);
+    AddCourses(figures, cup.NowSeason->GetEliminationStage().Courses);
+}
 
 // Somebody has to live through it: a footballer whom no club ever signs.
 void BeginWatching(Game& game) { game.Regist("Spectator", PositionId::GK, CountryType::Germany); }
@@ -145,7 +93,7 @@ int PlaySeason(const Options& options) {
     Say("\n");
     MakeChampions().Print();
     Figures figures;
-    for (const League* one : leagues.GetNormalLeagues()) figures.Add(*one);
+    for (const League* one : leagues.GetNormalLeagues()) AddCourses(figures, one->NowSeason->Courses);
     std::string world = PlayWorldCup(game);
     Answer::document["worldCup"] = world;
     if (!world.empty())
@@ -177,19 +125,19 @@ int PlayYears(const Options& options) {
         for (int lid : GameConst::S_LEAGUES) {
             const League& league = *leagues.GetDomesticLeague(lid);
             cells.push_back(league.GetRankList(1)[0]->Name);
-            points.Add(league);
+            points.Add(league.GetRankList(1)[0]->GetScore());
         }
-        for (const League* league : leagues.GetNormalLeagues()) figures.Add(*league);
+        for (const League* league : leagues.GetNormalLeagues()) AddCourses(figures, league->NowSeason->Courses);
         cells.push_back(leagues.GetChampionsLeague()->GetChampionName());
-        cups.Add(*leagues.GetChampionsLeague());
+        AddCup(cups, *leagues.GetChampionsLeague());
         cells.push_back(PlayWorldCup(game));
-        if (!cells.back().text.empty()) cups.Add(*leagues.GetWorldCupLeague());
+        if (!cells.back().text.empty()) AddCup(cups, *leagues.GetWorldCupLeague());
         grid.Add(std::move(cells));
     }
     Say("\n  {}  {}\n\n", Paint(Ink::Title, "Champions"), Paint(Ink::Quiet, fmt::format("seed {}", options.seed)));
     grid.Print();
     Say("\n");
-    points.Print();
+    points.Print("top leagues");
     figures.Print("figures", "league");
     cups.Print("cups", "cup");
     return 0;

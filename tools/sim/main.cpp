@@ -27,6 +27,7 @@ namespace {
 constexpr Command commands[] = {
     {"career", "", "a footballer's life, told turn by turn", PlayCareer},
     {"coach", "", "a coach's life, from his first club to his last", PlayCoach, MostCoachYears},
+    {"versus", "[OWNER]", "a versus club with a keen, a busy or a careless owner; all compares them", PlayVersus},
     {"season", "[LEAGUE]", "a season of the world, with the table of one league", PlaySeason},
     {"years", "N", "N seasons: who won what, and what the figures say", PlayYears},
     {"match", "CLUB CLUB", "one match, with all its goals and ratings", PlayMatch},

@@ -15,12 +15,16 @@ constexpr std::array leagueCountries{101, 102, 103, 104, 105};
 constexpr int squads = 12, squadSize = 20, robots = 100, robotsPerGrade = 20;
 constexpr int robotBadges = 111'000; // beyond those of all clubs
 
-// Two squads and a bit for each grade of robots; the level is a footballer's score on the market.
-constexpr std::array<double, squads> squadLevel{54, 54, 55, 59, 59, 60, 64, 64, 69, 69, 74, 74};
-constexpr std::array<std::pair<int, int>, 5> squadsOfGrade{{{1, 3}, {4, 6}, {7, 8}, {9, 10}, {11, 12}}};
+// The first squad is every new club's, the others are the robots', grade by grade; the level is a footballer's score on
+// the market.
+constexpr std::array<double, squads> squadLevel{54, 58, 58, 62, 62, 63, 68, 68, 71, 72, 76, 77};
+constexpr std::array<std::pair<int, int>, 5> squadsOfGrade{{{2, 3}, {4, 6}, {7, 8}, {9, 10}, {11, 12}}};
 
 // Enough for every formation.
 constexpr std::array<int, squadSize> squadPlaces{13, 13, 10, 11, 12, 12, 12, 12, 9, 8, 8, 8, 6, 7, 5, 3, 4, 1, 2, 2};
+
+// 4-4-2, 4-3-3, 4-2-3-1 and so on: few play with five at the back, or nobody would see a goal.
+const std::vector<double> formationWeight{5, 5, 3, 1, 6, 5, 0.5, 3, 3, 0.5};
 
 // Of the men nobody has taken the one closest to a level; no boys and no veterans.
 const Footballer* Closest(const World& world, int position, double level, const std::set<int>& taken) {
@@ -83,7 +87,7 @@ std::vector<VersusNpcClubConfig> MakeRobots(const Game& game, const ClubNames& n
         club.ClubName.key = At(At(pools, home), i / static_cast<int>(leagueCountries.size()));
         club.ClubGrade = i / robotsPerGrade + 1;
         club.ClubIcon = robotBadges + club.ClubGrade * 100 + i % robotsPerGrade + 1;
-        club.FormationId = engine::Random::Range(1, 11);
+        club.FormationId = 1 + static_cast<int>(Weighted(formationWeight));
         do club.TacticId = OneOf(game.tactics).id;
         while (Holds(At(game.tactics, club.TacticId - 1).conflictFormation, club.FormationId));
         club.Country = At(leagueCountries, home);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/common/ScreenProperties.h"
 #include "data/constants/Vocabulary.h"
 #include "persistence/records/CareerSaveData.h"
 #include "persistence/records/Contract.h"
@@ -75,23 +76,12 @@ struct WorldHonorRewardProperties {
     int PlayerId = 0;
 };
 
-struct HonorProperties {
-    std::vector<int> ids;
-
-    void AddID(int id) { ids.push_back(id); }
-};
-
 struct SkillCompleteProperties {
     int SkillId = 0, OldLevel = 0, NewLevel = 0, TotalExp = 0;
 };
 
-enum class SeasonBeginType : int { Winter, Normal, WorldCup };
 enum class GroupStageType : int { ChampionLeague, WorldCup };
 enum class EliminationStageBeginType : int { ChampionLeague, WorldCup };
-
-struct SeasonBeginProperties {
-    SeasonBeginType type = SeasonBeginType::Normal;
-};
 
 struct GroupStageBeginProperties {
     GroupStageType type = GroupStageType::ChampionLeague;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "data/constants/IAPConst.h"
+#include "engine/core/Routine.h"
 #include "framework/OrderedMap.h"
 #include "framework/Ports.h"
 
@@ -43,6 +44,16 @@ protected:
     ~WalletPort() = default;
 };
 
+// The service that requests go to. One of the game's own may die over a request; then another takes its place.
+class ServicePort : public Tavo::Port<ServicePort> {
+public:
+    // After a request without an answer: whether it is worth asking again, now.
+    virtual engine::Routine<bool> HasComeBack() = 0;
+
+protected:
+    ~ServicePort() = default;
+};
+
 // Notices of the desktop for a user who is not playing.
 class NotificationPort : public Tavo::Port<NotificationPort> {
 public:
@@ -61,6 +72,7 @@ public:
     virtual void EnterGame(const std::string& userId, const std::string& name, int position, int level,
                            const Tavo::OrderedMap<std::string, int>& ext) = 0;
     virtual void EarthCupJoin(int seasonRound) = 0;
+    virtual void ChangeMoney(std::string_view moneyType, int old, int delta, int current, std::string_view reason) = 0;
 
 protected:
     ~AppEventPort() = default;

@@ -4,6 +4,7 @@
 
 #include <functional>
 #include <string>
+#include <vector>
 
 namespace Kickvale {
 
@@ -35,6 +36,18 @@ struct HelpTipProperties {
 struct NetworkDelayProperties {
     bool showProcessingText = false;
     bool canClose = false;
+};
+
+struct HonorProperties {
+    std::vector<int> ids;
+
+    void AddID(int id) { ids.push_back(id); }
+};
+
+enum class SeasonBeginType : int { Winter, Normal, WorldCup };
+
+struct SeasonBeginProperties {
+    SeasonBeginType type = SeasonBeginType::Normal;
 };
 
 struct ShopProperties {

@@ -32,6 +32,11 @@ int Date::DayOfWeek() const {
     return static_cast<int>(((days + 4) % 7 + 7) % 7);
 }
 
+int Date::DayOfYear() const {
+    constexpr int64_t Day = 86400;
+    return static_cast<int>((ToSeconds() - Date{year}.ToSeconds()) / Day) + 1;
+}
+
 std::string Date::Format(std::string_view pattern) const {
     std::string text;
     for (size_t i = 0; i < pattern.size();) {

@@ -15,6 +15,7 @@ struct Date {
 
     // 0 is Sunday.
     int DayOfWeek() const;
+    int DayOfYear() const; // from 1
 
     // "yyyy/MM/dd HH:mm:ss" and every part of it; a single letter writes no leading zero, the rest stands as it is.
     std::string Format(std::string_view pattern) const;

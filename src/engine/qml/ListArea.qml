@@ -2,13 +2,15 @@ import QtQuick
 import Look
 
 // Where the rows of a list go; the class behind the screen fills it. `sideways` lets it run to the right, each row as
-// high as the list. When few rows leave it half empty, they grow with `stretch`, up to `most`: see Theme.rowHeight.
+// high as the list. When few rows leave it half empty, they grow with `stretch`, up to `most`: see Theme.rowHeight. A
+// `whole` list lets them grow also when they are many, so that its end cuts none in half.
 Flickable {
     id: root
 
     property real spacing: 8
     property bool sideways: false
     property real most: 1.6
+    property bool whole: false
     property real stretch: 1 // the list sets it
 
     clip: true

@@ -9,6 +9,9 @@ Overlay {
 
     property string competition: "league" // or continental, world_cup, versus
     property string place // where it happened: "stadium", "stage"; it is seen behind the upper end
+    property string ground // or the picture of a ground of its own, of a height of its own
+    property real groundHeight: 400
+    readonly property real pageY: page.y
     property alias title: titleText.text
     property alias titleColor: titleText.color
     property alias note: noteText.text // below the title
@@ -23,6 +26,7 @@ Overlay {
 
     Backdrop { place: root.competition; dim: 0.15 }
     Picture { visible: root.place; opacity: 0.75; width: parent.width; height: 400; picture: root.place ? "Sprites/Horizon/" + root.place : "" }
+    Picture { visible: root.ground; width: parent.width; height: root.groundHeight; picture: root.ground; fillMode: Image.Stretch }
     MouseArea { anchors.fill: parent }
 
     Caption {

@@ -65,10 +65,15 @@ void ListRows::Reset(int count, const std::function<int(int)>& kindOf) {
     ShareRoom();
 }
 
-// What a few rows leave of the list makes each of them higher, as far as their layout wants it.
+// What a few rows leave of the list makes each of them higher, as far as their layout wants it. Of many it may show whole
+// ones only.
 void ListRows::ShareRoom() {
     if (_isSideways) return;
     double room = Size() - _spacing * (Count() - 1), most = _list->property("most").toDouble();
+    if (_length > room && _list->property("whole").toBool()) {
+        double length = _length / Count(), fitting = std::floor((Size() + _spacing) / (length + _spacing));
+        room = fitting < 1 ? room : (Size() + _spacing - fitting * _spacing) / fitting * Count();
+    }
     _list->setProperty("stretch", _length > 0 && most > 1 ? std::clamp(room / _length, 1.0, most) : 1.0);
 }
 

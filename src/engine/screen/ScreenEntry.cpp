@@ -19,10 +19,14 @@ const ScreenEntryBase* ScreenEntryBase::Find(std::string_view id) {
     return nullptr;
 }
 
-ScreenEntryBase::ScreenEntryBase(std::string_view id, Maker make, std::vector<Sample> samples)
-    : id(id), make(std::move(make)),
+ScreenEntryBase::ScreenEntryBase(const ScreenName& name, Maker make, std::vector<Sample> samples)
+    : id(name.id), file(name.file), make(std::move(make)),
       samples(samples.empty() ? std::vector<Sample>{[] { return std::any(); }} : std::move(samples)) {
     Entries().push_back(this);
+}
+
+bool ScreenEntryBase::LiesIn(std::string_view folder) const {
+    return file.find("/" + std::string(folder) + "/") != std::string::npos;
 }
 
 ScreenEntryBase::~ScreenEntryBase() { std::erase(Entries(), this); }

@@ -2,7 +2,18 @@
 
 #include "engine/screen/Screen.h"
 
+#include <source_location>
+
 namespace engine {
+
+// A screen's id, and the file that makes it known.
+struct ScreenName {
+    ScreenName(const std::convertible_to<std::string_view> auto& id,
+               std::source_location file = std::source_location::current())
+        : id(id), file(file.file_name()) {}
+
+    std::string_view id, file;
+};
 
 // Makes a screen known. One stands in every screen's source file, with properties to look at it alone
 // (kickvale --show HelpTipsUI):
@@ -18,11 +29,13 @@ public:
     static const std::vector<const ScreenEntryBase*>& All();
     static const ScreenEntryBase* Find(std::string_view id);
 
-    ScreenEntryBase(std::string_view id, Maker make, std::vector<Sample> samples);
+    ScreenEntryBase(const ScreenName& name, Maker make, std::vector<Sample> samples);
     ~ScreenEntryBase();
     ScreenEntryBase(const ScreenEntryBase&) = delete;
 
-    const std::string id;
+    bool LiesIn(std::string_view folder) const; // "ui/coach"
+
+    const std::string id, file;
     const Maker make;
     const std::vector<Sample> samples; // never empty: a screen without properties has one that says nothing
 };
@@ -31,8 +44,8 @@ template <class T>
 class ScreenEntry : public ScreenEntryBase {
 public:
     template <class... Samples>
-    explicit ScreenEntry(std::string_view id, Samples... samples)
-        : ScreenEntryBase(id, [] { return std::make_unique<T>(); }, {Normal(samples)...}) {}
+    explicit ScreenEntry(const ScreenName& name, Samples... samples)
+        : ScreenEntryBase(name, [] { return std::make_unique<T>(); }, {Normal(samples)...}) {}
 
 private:
     template <class P>

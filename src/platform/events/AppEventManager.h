@@ -21,7 +21,6 @@ public:
     static void UpdateOnlineTime(int seconds);
     static void StagePass(int stageId); // a season has ended
     static void CupFinish(bool isWorldCup, int seasonRound, int rank);
-    static void ChangeMoney(std::string_view moneyType, int old, int delta, int current, std::string_view reason);
     static void RewardVideoAdRewarded(std::string_view from);
     static void RewardVideoAdButtonShowed(std::string_view from); // one that gives without diamonds
 
@@ -31,6 +30,7 @@ public:
     void EnterGame(const std::string& userId, const std::string& name, int position, int level,
                    const Tavo::OrderedMap<std::string, int>& ext) override;
     void EarthCupJoin(int seasonRound) override;
+    void ChangeMoney(std::string_view moneyType, int old, int delta, int current, std::string_view reason) override;
 };
 
 } // namespace Kickvale

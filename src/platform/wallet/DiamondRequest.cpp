@@ -1,5 +1,6 @@
 #include "platform/wallet/DiamondRequest.h"
 
+#include "data/common/PlatformPorts.h"
 #include "engine/core/Log.h"
 #include "framework/Platform.h"
 #include "framework/TimeUtils.h"
@@ -7,7 +8,6 @@
 #include "framework/net/TavoHttpService.h"
 #include "framework/net/Url.h"
 #include "persistence/RecordManager.h"
-#include "platform/LocalService.h"
 
 namespace Kickvale {
 
@@ -64,10 +64,9 @@ engine::Routine<Json> DiamondRequest::Send(std::string path, Json members) {
     Turn turn;
     co_await turn.Wait();
     Tavo::HttpResponse reply = co_await HttpService::AsyncPost(Url::Backend(path), body, timeout);
-    LocalService* service = LocalService::Instance();
-    if (reply.status == 0 && service && !Url::HasOtherHost()) {
-        co_await engine::NextFrame(); // by then its death is known
-        if (co_await service->Ready()) reply = co_await HttpService::AsyncPost(Url::Backend(path), body, timeout);
+    if (reply.status == 0 && ServicePort::Find()) {
+        bool isBack = co_await ServicePort::Find()->HasComeBack();
+        if (isBack) reply = co_await HttpService::AsyncPost(Url::Backend(path), body, timeout);
     }
     co_return Open(reply);
 }

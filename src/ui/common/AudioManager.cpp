@@ -27,8 +27,7 @@ void AudioManager::OnCreate() {
     for (const auto& file : std::filesystem::recursive_directory_iterator(folder, none))
         if (file.path().extension() == ".wav") _soundDic.emplace(file.path().stem().string(), file.path());
     engine::TouchSound::Play = [](std::string_view cue) { Instance().PlaySound(cue); };
-    _events.On(EventConfig::PlaySound,
-               [this](const Tavo::EventArgs& args) { PlaySound(args.Get<std::string>(0)); });
+    _events.On(EventConfig::PlaySound, [this](const Tavo::EventArgs& args) { PlaySound(args.Get<std::string>(0)); });
 }
 
 void AudioManager::PlayBgm(std::string_view name, std::string_view bundleName, bool loop) {

@@ -1,98 +1,54 @@
 #include "ui/common/SampleCareer.h"
 
 #include "career/achievements/AchievementManager.h"
-#include "career/inbox/InboxMessages.h"
-#include "career/tutorial/TutorialManager.h"
-#include "competitions/leagues/League.h"
-#include "data/common/GameTime.h"
+#include "data/constants/GameConst.h"
 #include "data/tables/GameTables.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Frame.h"
 #include "engine/core/Random.h"
+#include "engine/screen/ScreenEntry.h"
 #include "persistence/RecordManager.h"
-#include "player/CareerSession.h"
-#include "player/club/UserClubManager.h"
-#include "player/honours/UserHonorManager.h"
-#include "player/person/User.h"
-#include "player/person/UserBattleManager.h"
-#include "player/person/UserModel.h"
-#include "player/results/BattleResultUIManager.h"
-#include "player/training/UserTrainManager.h"
-#include "player/turn/TimeManager.h"
+#include "ui/common/SampleLife.h"
 
 namespace Kickvale {
 
 namespace {
 
-constexpr uint64_t Seed = 11;
-
-User& Me() { return User::Instance(); }
-
-void Turn() {
-    std::vector<int> abilities = Me().GetAbilitys();
-    for (size_t i = 0; Me().CheckCanAssignExpOnce(); ++i) Me().AssignExpOnce(abilities[i % abilities.size()]);
-    Me().ForceClearSeasonCd();
-    Me().AddHP(Me().GetMaxHP() - Me().GetHP(), false);
-    TimeManager::Instance().Next();
-    engine::StepUntil([] { return !TimeManager::Instance().IsRunning(); });
-    BattleResultUIManager::Instance().Clear(); // its screens are looked at one by one
-}
-
-// To the middle of a season of his league, and on to a match of his.
-void PlayUntil(int seasons, int round) {
-    auto isThere = [=] {
-        const League* league = Me().ClubManager->GetLeague();
-        const CourseBase* now = league ? league->GetNowRound() : nullptr;
-        return now && league->NowSeason->SeasonRound >= seasons && now->RoundName >= round;
-    };
-    while (!isThere() || !Me().BattleManager->CurBattle) Turn();
-}
-
-void FillHonours() {
-    int honours = 0;
-    for (const HonorConfig& honour : Me().HonorManager->GetAllHonor())
-        if (honours++ % 3 == 0) Me().HonorManager->DevAddHonor(honour);
-}
-
-// Something of every kind that wants an answer, between things that only tell.
-void FillInbox() {
-    Me().AddMessage(TreatmentMessage(TreatmentType::CONSERVATIVE, GameConst::WEEK));
-    Me().AddMessage(MedicineMessage(3));
-    Me().Model->SetHurt();
-    Me().AddMessage(InjuredMessage("Harbour Rovers"));
-    Me().TrainManager->LosAngelesTrain.CancelTrain(); // makes room for a new offer
-    Me().TrainManager->TriggerLosAngeles4am();
-    UserClubManager& clubs = *Me().ClubManager;
-    for (int request = 0; request < 4 && clubs.ContractDic.size() < 3; ++request) {
-        clubs.LastJobHoppingTime = 0; // he may ask again at once
-        clubs.TriggerContractJobHopping();
-    }
-    clubs.AddGoodFeeling(60);
-    Me().DelHP(Me().GetHP() - 20);
-    Me().AddMessage(HpNotEnoughMessage());
+const SampleLife& Find(int mode) {
+    for (const SampleLife* life : {&SampleLife::footballer, &SampleLife::coach})
+        if (life->mode == mode) return *life;
+    throw std::runtime_error(fmt::format("Mode {} has no sample", mode));
 }
 
 } // namespace
 
-SampleCareer::SampleCareer(Stage stage) {
-    constexpr int England = 101;
-    GameTables::LoadAll();
+SampleCareer::SampleCareer(Stage stage, int mode) : _life(Find(mode)) {
+    constexpr uint64_t Seed = 11;
+    GameTables::LoadAll(mode);
     engine::Random::Seed(Seed);
-    engine::Clock::SetByHand(GameConst::FIRST_DAY_TICK(GameConst::NEW_CONFIG_VER) * 1000);
+    engine::Clock::SetByHand(_life.firstDay(GameConst::NEW_CONFIG_VER) * 1000);
     RecordManager::Instance().Init();
     AchievementManager::Instance().Init();
     AchievementManager::Instance().LoadData();
-    CareerSession::Instance().Regist("Sam Calloway", "3", PositionId::FW, England);
+    _life.begin();
     if (stage == Stage::FirstDay) return;
-    Me().ClubManager->FirstGiveClub();
-    for (int step = 0; step <= static_cast<int>(TutorialId::TutorialEnd); ++step)
-        TutorialManager::Instance().Save(static_cast<TutorialId>(step));
-    PlayUntil(2, 19);
-    FillHonours();
-    FillInbox();
+    _life.play();
     engine::Step(0); // what it has raised is over
 }
 
-SampleCareer::~SampleCareer() { CareerSession::Instance().Logout(); }
+SampleCareer::~SampleCareer() { _life.end(); }
+
+bool SampleCareer::CanShow(const engine::ScreenEntryBase& screen) const {
+    int mode = ModeOf(screen);
+    return mode == 0 || mode == _life.mode;
+}
+
+int SampleCareer::ModeOf(const engine::ScreenEntryBase& screen) {
+    constexpr std::pair<std::string_view, int> folders[] = {
+        {"ui/player", PlayModelType::Player}, {"ui/coach", PlayModelType::Coach}, {"ui/versus", PlayModelType::Versus}};
+    for (auto [folder, mode] : folders)
+        if (screen.LiesIn(folder)) return mode;
+    return 0;
+}
 
 } // namespace Kickvale

@@ -12,6 +12,7 @@
 #include "ui/common/PictureFacts.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
+#include "ui/modes/PlayMode.h"
 
 #include <QImage>
 #include <QPainter>
@@ -39,8 +40,8 @@ constexpr WindowSize usualSizes[] = {{720, 1080}, {720, 1280}, {720, 1584}};
 // All that a screen finds around it in the game.
 class Stage {
 public:
-    explicit Stage(bool onFirstDay)
-        : _career(onFirstDay ? SampleCareer::Stage::FirstDay : SampleCareer::Stage::MidSeason) {
+    Stage(const Showcase& showcase, int mode)
+        : _career(showcase.onFirstDay ? SampleCareer::Stage::FirstDay : SampleCareer::Stage::MidSeason, mode) {
         PictureFacts::Learn();
         Clear(); // a career that begins opens its hub
         _behind.Set("place", "stadium");
@@ -54,7 +55,7 @@ public:
         std::optional<std::any> properties = entry.samples.at(sample)();
         if (!properties) throw std::runtime_error(entry.id + " has nothing to show in this career");
         if (!screens.OpenPanel(entry.id, *properties)) throw std::runtime_error(entry.id + " cannot be shown");
-        std::string_view bar = entry.id.starts_with("Coach/") ? ScreenIds::CoachNavigationUI : ScreenIds::NavigationUI;
+        std::string_view bar = PlayMode::Current().ways.bar;
         if (screens.GetScreenById(entry.id)->GetLayer() == Layer::Tabs && ScreenEntryBase::Find(bar))
             screens.OpenPanel(bar);
         _id = entry.id;
@@ -67,6 +68,7 @@ public:
         _layout->SetParent(View(Display::Instance().Canvas()));
     }
 
+    bool CanShow(const ScreenEntryBase& entry) const { return _career.CanShow(entry); }
     bool IsOpen() const { return _layout || UIController::Instance().IsPanelShow(_id); }
 
     void Clear() {
@@ -127,11 +129,15 @@ void Save(const Showcase& showcase, Stage& stage, const std::function<void()>& o
 
 } // namespace
 
+// For those that several modes show.
+int Showcase::UsualMode() const { return ofCoach ? PlayModelType::Coach : PlayModelType::Player; }
+
 void Showcase::Show() const {
-    Stage stage(onFirstDay);
+    const ScreenEntryBase* entry = ScreenEntryBase::Find(screen);
+    int mode = entry ? SampleCareer::ModeOf(*entry) : 0;
+    Stage stage(*this, mode ? mode : UsualMode());
     std::function<void()> open = [&] { stage.Open(fs::path(screen)); };
     if (fs::path(screen).extension() != ".qml") {
-        const ScreenEntryBase* entry = ScreenEntryBase::Find(screen);
         if (!entry) throw std::runtime_error("There is no screen " + screen + "; --screens names them all");
         if (sample < 1 || size_t(sample) > entry->samples.size())
             throw std::runtime_error(fmt::format("{} has {} samples", screen, entry->samples.size()));
@@ -145,11 +151,11 @@ void Showcase::Show() const {
 }
 
 bool Showcase::DrawAll() const {
-    Stage stage(onFirstDay);
+    Stage stage(*this, UsualMode());
     fs::create_directories(picture);
     bool allDrawn = true;
     for (const ScreenEntryBase* entry : ScreenEntryBase::All()) {
-        if (entry->id.find(screen) == std::string::npos) continue;
+        if (entry->id.find(screen) == std::string::npos || !stage.CanShow(*entry)) continue;
         for (size_t sample = 0; sample < entry->samples.size(); ++sample) {
             if (!entry->samples[sample]()) continue;
             std::string name = fmt::format("{}-{}.png", entry->id.substr(entry->id.rfind('/') + 1), sample + 1);

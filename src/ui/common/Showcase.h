@@ -11,6 +11,7 @@ struct Showcase {
     std::string picture;     // where to keep it; a window opens when this is empty
     double after = 3;        // seconds that pass before the picture
     bool onFirstDay = false; // of the career
+    bool ofCoach = false;    // screens that both careers show
     int width = 0, height = 0; // of the window; 0 for pictures of the three usual sizes side by side
 
     // Throws when there is no such screen or its layout is wrong.
@@ -20,6 +21,9 @@ struct Showcase {
     bool DrawAll() const;
 
     void ListScreens() const;
+
+private:
+    int UsualMode() const;
 };
 
 } // namespace Kickvale

@@ -23,7 +23,8 @@ void TipsUI::OnPropertiesSet() {
     message.SetAlpha(1);
     messageText.SetActive(!isDiamond);
     tipObject.SetActive(isDiamond);
-    messageText.SetText(tip.message1.substr(0, tip.message1.find_last_not_of('\n') + 1)); // a list ends its last line too
+    messageText.SetText(
+        tip.message1.substr(0, tip.message1.find_last_not_of('\n') + 1)); // a list ends its last line too
     messageText1.SetText(tip.message1);
     messageText2.SetText(tip.diamondCnt);
 

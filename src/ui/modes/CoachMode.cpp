@@ -30,7 +30,9 @@ TrainerLine LineOf(const CoachPersonalTrainerConfig& row) {
 class CoachMode : public CareerMode {
 public:
     CoachMode()
-        : CareerMode(PlayModelType::Coach, {ScreenIds::CoachCreateUI, ScreenIds::SaveUI, LangID::ReturnToSaveUI},
+        : CareerMode(PlayModelType::Coach,
+                     {ScreenIds::CoachCreateUI, ScreenIds::CoachMainUI, ScreenIds::CoachNavigationUI, ScreenIds::SaveUI,
+                      LangID::ReturnToSaveUI},
                      {.noClub = LangID::FreeCoach,
                       .powerTrainer = LangID::UICoachPowerTrainer,
                       .skillTrainer = LangID::UICoachTacticsTrainer,

@@ -30,7 +30,9 @@ TrainerLine LineOf(const PersonalTrainerConfig& row) {
 class FootballerMode : public CareerMode {
 public:
     FootballerMode()
-        : CareerMode(PlayModelType::Player, {ScreenIds::CreateUI, ScreenIds::SaveUI, LangID::ReturnToSaveUI},
+        : CareerMode(PlayModelType::Player,
+                     {ScreenIds::CreateUI, ScreenIds::MainUI, ScreenIds::NavigationUI, ScreenIds::SaveUI,
+                      LangID::ReturnToSaveUI},
                      {.noClub = LangID::UIFreeClubPlayer,
                       .powerTrainer = LangID::UIPowerTrainer,
                       .skillTrainer = LangID::UISkillTrainer,

@@ -24,9 +24,10 @@ public:
 
     // The way in and out.
     struct Ways {
-        std::string_view creation; // where it begins
-        std::string_view exit;     // where somebody arrives who leaves it
-        LangID leaving;            // what he is asked before
+        std::string_view creation;  // where it begins
+        std::string_view home, bar; // its first page, and what leads to the others
+        std::string_view exit;      // where somebody arrives who leaves it
+        LangID leaving;             // what he is asked before
     };
     const Ways ways;
 

@@ -11,7 +11,9 @@ namespace {
 class VersusMode : public PlayMode {
 public:
     VersusMode()
-        : PlayMode(PlayModelType::Versus, {ScreenIds::VersusCreateUI, ScreenIds::LoadingUI, LangID::VersusQuitGame}) {}
+        : PlayMode(PlayModelType::Versus,
+                   {ScreenIds::VersusCreateUI, ScreenIds::VersusMainUI, ScreenIds::VersusNavigationUI,
+                    ScreenIds::LoadingUI, LangID::VersusQuitGame}) {}
 
     std::optional<HonorText> FindHonor(int id) const override {
         return HonorOf(FindConfig<VersusHonorConfigTable>(id));

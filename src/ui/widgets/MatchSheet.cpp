@@ -1,9 +1,13 @@
 #include "ui/widgets/MatchSheet.h"
 
+#include "data/common/GameTime.h"
 #include "data/common/Lang.h"
+#include "data/common/TimeStamp.h"
 #include "data/constants/ResPath.h"
 #include "data/tables/ConfigManger.h"
+#include "data/tables/LeagueConfig.h"
 #include "data/tables/WorldCupConfig.h"
+#include "data/world/CareerPort.h"
 #include "match/BattleBase.h"
 
 namespace Kickvale {
@@ -23,6 +27,42 @@ MatchSide SideOf(const BattleClubBase& club, bool isNation) {
     side.icon = fmt::format("{}{}", ResPath::NATIONALTEAM_ICON, team->id);
     side.coach = coach ? coach->Name() : Lang::Get(LangID::None);
     return side;
+}
+
+std::string FaceOf(const BattlePlayer& player) {
+    return fmt::format("{}{}", ResPath::PORTRAIT,
+                       player.IsUser() ? CareerPort::Current().Icon() : std::to_string(player.GetID()));
+}
+
+// Where he belongs on the pitch, seen from his own goal.
+engine::Point PlaceOf(const BattlePlayer& player) {
+    constexpr double Lines[] = {0, 0.5, 0.33, 0.15, 0.02}; // by the type of the position
+    const auto* position = FindConfig<PositionConfigTable>(player.GetPositionId());
+    if (!position || position->type < 1 || position->type > 4) return {0.5, 0.5};
+    char side = position->abbreviation.empty() ? ' ' : position->abbreviation.front();
+    return {Lines[position->type], side == 'L' ? 0.1 : side == 'R' ? 0.9 : 0.4};
+}
+
+// How much of the play is the home side's: as much as its starters are worth.
+double PressureOf(const BattleBase& battle) {
+    auto strength = [](const BattleClubBase& club) {
+        double sum = 1;
+        for (const BattlePlayer* player : club.PlayingList)
+            if (player->state == BattlePlayerState::FIRST) sum += player->GetAtkAndDef();
+        return sum;
+    };
+    double home = strength(battle.Home());
+    return home / (home + strength(battle.Away()));
+}
+
+// The better the division, the more stands; cups are played where there are most.
+std::string GroundOf(const BattleBase& battle, bool isNation) {
+    constexpr int MostStands = 3;
+    const auto* league = FindConfig<LeagueConfigTable>(battle.LeagueId);
+    int stands = league ? std::max(MostStands + 1 - league->Level, 1) : MostStands;
+    int month = TimeStamp::GetDateTime(GameTime::NowTime).month;
+    if (isNation) return fmt::format("Sprites/NationalGround/{}-{}-{}", battle.Home().Id(), stands, month);
+    return fmt::format("Sprites/ClubGround/{}-{}-{}", battle.Home().Icon(), stands, month);
 }
 
 SheetMan ManOf(const BattlePlayer& player, bool isOver) {
@@ -53,11 +93,16 @@ std::vector<SheetMan> SquadOf(BattleClubBase& club, bool isOver) {
 
 MatchTale TaleOf(const BattleBase& battle) {
     bool isNation = battle.Type == BattleType::WORLD_CUP;
-    MatchTale tale{.home = SideOf(battle.Home(), isNation), .away = SideOf(battle.Away(), isNation)};
+    MatchTale tale{.home = SideOf(battle.Home(), isNation),
+                   .away = SideOf(battle.Away(), isNation),
+                   .pressure = PressureOf(battle),
+                   .ground = GroundOf(battle, isNation)};
     for (const BattleClubBase* club : {&battle.Home(), &battle.Away()})
         for (const BattlePlayer* player : club->PlayingList) {
             for (int minute : player->GetGoalTime)
-                tale.goals.push_back({minute, club == &battle.Home(), player->GetName(), player->IsUser()});
+                tale.goals.push_back(
+                    {minute, club == &battle.Home(), player->GetName(), FaceOf(*player), player->IsUser()});
+            if (player->IsUser()) tale.ownMan = {PlaceOf(*player), player->BeginBattleTime, player->EndBattleTime};
             tale.minutes = std::max(tale.minutes, player->EndBattleTime);
         }
     std::ranges::stable_sort(tale.goals, {}, &MatchGoal::minute);

@@ -1,6 +1,7 @@
 #include "ui/widgets/MatchStory.h"
 
 #include "engine/core/Number.h"
+#include "ui/widgets/BallWay.h"
 
 #include <algorithm>
 
@@ -10,14 +11,13 @@ using namespace engine;
 
 namespace {
 
-constexpr double Run = 1.6;                       // what the clock takes for the whole match
-constexpr double LongestJoy = 0.25, AllJoy = 1.2; // it stands still after a goal
+constexpr double Run = 1.9;                      // what the clock takes for the whole match
+constexpr double LongestJoy = 0.5, AllJoy = 1.3; // it stands still after a goal
 
-// The goals that fell so far, by scorer, in the order of their first ones.
-std::vector<ScorerLine> ScorersOf(const MatchTale& tale, bool isHome, size_t goals) {
+// Goals by scorer, in the order of their first ones.
+std::vector<ScorerLine> ScorersOf(const MatchTale& tale, bool isHome) {
     std::vector<ScorerLine> scorers;
-    for (size_t i = 0; i < goals; ++i) {
-        const MatchGoal& goal = tale.goals[i];
+    for (const MatchGoal& goal : tale.goals) {
         if (goal.isHome != isHome) continue;
         auto known = std::ranges::find(scorers, goal.scorer, &ScorerLine::name);
         if (known == scorers.end()) known = scorers.insert(known, {goal.scorer, "", goal.own});
@@ -52,12 +52,6 @@ void ScorerRow::Show(const ScorerLine& scorer, int) {
     Set("own", scorer.own);
 }
 
-void GoalMark::Show(const MatchGoal& goal, int) {
-    Set("isHome", goal.isHome);
-    Set("own", goal.own);
-    Set("minute", goal.minute);
-}
-
 void MatchStory::Show(MatchTale tale) {
     _telling.Kill();
     _tellMinute = {}; // whoever listened knows another match
@@ -68,55 +62,101 @@ void MatchStory::Show(MatchTale tale) {
     awayTeamIcon.SetPicture(_tale.away.icon);
     homeTeamCoachName.SetText(_tale.home.coach);
     awayTeamCoachName.SetText(_tale.away.coach);
+    Set("ground", _tale.ground);
     Set("own", _tale.own);
     Set("result", "");
     Set("length", _tale.minutes);
-    size_t all = _tale.goals.size(); // their place is kept free from the start
-    Set("lines", int(std::max(ScorersOf(_tale, true, all).size(), ScorersOf(_tale, false, all).size())));
-    Score(0);
-    ShowMinute(0);
-}
-
-Motion MatchStory::Clock(int from, int to) {
-    return Count(*this, from, to, Run * (to - from) / _tale.minutes, [this](double minute) { ShowMinute(minute); })
-        .With(Ease::Linear);
+    field.Set("home", _tale.home.icon);
+    field.Set("away", _tale.away.icon);
+    field.Set("joy", 0.0);
+    goalCard.SetActive(false);
+    flash.SetAlpha(0);
+    homeGoalPlayers.SetData(ScorersOf(_tale, true)); // their place is kept free from the start
+    awayGoalPlayers.SetData(ScorersOf(_tale, false));
+    Set("lines", int(std::max(homeGoalPlayers.Count(), awayGoalPlayers.Count())));
+    Score(size_t(std::ranges::count_if(_tale.goals, [&](const MatchGoal& goal) { return goal.minute < _tale.from; })));
+    ShowMinute(_tale.from);
 }
 
 void MatchStory::Play(std::function<void(int minute)> minute, std::function<void()> end) {
     _tellMinute = std::move(minute);
-    double joy = std::min(LongestJoy, AllJoy / double(std::max<size_t>(_tale.goals.size(), 1)));
+    double joy = std::min(LongestJoy, AllJoy / double(std::max<size_t>(_tale.goals.size() - _goals, 1)));
     Motion motion(*this);
-    int now = 0;
-    for (size_t i = 0; i < _tale.goals.size(); ++i) {
+    int now = _tale.from;
+    for (size_t i = _goals; i < _tale.goals.size(); ++i) {
         int next = std::clamp(_tale.goals[i].minute, now, _tale.minutes);
-        motion.Append(Clock(now, next)).Call([this, i] { Score(i + 1); }).Pause(joy);
+        motion.Append(Clock(now, next)).Call([this, i, joy] {
+            Score(i + 1);
+            Drop(_tale.goals[i].isHome ? homeScoreText : awayScoreText);
+            ShowScorer(_tale.goals[i], joy);
+        });
+        motion.Append(Celebrate(_tale.goals[i], joy));
         now = next;
     }
     motion.Append(Clock(now, _tale.minutes)).Call([this, end = std::move(end)] {
         homeScoreText.SetText(_tale.home.goals); // also goals that nobody claims
         awayScoreText.SetText(_tale.away.goals);
+        goalCard.SetActive(false);
         if (_tale.home.penalties + _tale.away.penalties == 0) ShowResult();
         if (end) end();
     });
     _telling = motion.Play();
 }
 
+Motion MatchStory::Clock(int from, int to) {
+    return Count(*this, from, to, Run * (to - from) / (_tale.minutes - _tale.from),
+                 [this](double minute) { ShowMinute(minute); })
+        .With(Ease::Linear);
+}
+
+Motion MatchStory::Celebrate(const MatchGoal& goal, double seconds) {
+    return Count(field, 0, 1, seconds,
+                 [this, &goal](double joy) {
+                     field.Set("homeJoy", goal.isHome);
+                     field.Set("joy", joy < 1 ? joy : 0);
+                     ShowBall(BallAfter(goal, joy));
+                 })
+        .With(Ease::Linear);
+}
+
 void MatchStory::ShowMinute(double minute) {
     Set("minute", minute);
+    ShowBall(BallAt(_tale, minute, _goals));
     if (int whole = ToInt(minute); std::exchange(_minute, whole) != whole) {
         clockText.SetText(fmt::format("{}'", whole));
+        bool isThere = !_tale.own.empty() && whole >= _tale.ownMan.from && whole < _tale.ownMan.to;
+        Point place = _tale.ownMan.place;
+        field.Set("ownX", !isThere ? -1 : _tale.own == "home" ? place.x : 1 - place.x);
+        field.Set("ownY", place.y);
         if (_tellMinute) _tellMinute(whole);
     }
 }
 
+void MatchStory::ShowBall(Point ball) const {
+    field.Set("ballX", ball.x);
+    field.Set("ballY", ball.y);
+}
+
 void MatchStory::Score(size_t goals) {
+    _goals = goals;
     auto home = std::count_if(_tale.goals.begin(), _tale.goals.begin() + int(goals), [](auto& g) { return g.isHome; });
     homeScoreText.SetText(home);
     awayScoreText.SetText(int(goals) - home);
-    marks.SetData(std::vector(_tale.goals.begin(), _tale.goals.begin() + int(goals)));
-    homeGoalPlayers.SetData(ScorersOf(_tale, true, goals));
-    awayGoalPlayers.SetData(ScorersOf(_tale, false, goals));
-    if (goals > 0) Drop(_tale.goals[goals - 1].isHome ? homeScoreText : awayScoreText);
+}
+
+// He comes running from the side that he plays for.
+void MatchStory::ShowScorer(const MatchGoal& goal, double seconds) {
+    constexpr double Entry = 0.12, Leave = 0.1;
+    for (const auto& [name, value] : {std::pair("name", goal.scorer), std::pair("face", goal.face)})
+        goalCard.Set(name, value);
+    for (const View& colored : {goalCard, flash}) colored.Set("isHome", goal.isHome);
+    goalCard.Set("own", goal.own);
+    goalCard.Set("minute", goal.minute);
+    goalCard.SetActive(true);
+    goalCard.SetAlpha(1);
+    Move(goalCard, From(Point{goal.isHome ? -400. : 400., 0}), Entry).Play();
+    Fade(goalCard, 0, Leave).After(seconds - Leave).Play();
+    Fade(flash, From(0.75), 0.4).Play();
 }
 
 void MatchStory::ShowResult() { Set("result", _tale.result.empty() ? "over" : _tale.result); }

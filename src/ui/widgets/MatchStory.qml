@@ -1,11 +1,12 @@
 import QtQuick
 import Look
 
-// The board of a match, under the floodlights: both sides, the score, the line on which its goals fall, and who scored
-// them.
+// A match as the main stand sees it: the scoreboard over the stands, both sides on the ribbon below, and the pitch. It is as
+// wide as the canvas, whatever margins its page has.
 Item {
     id: root
 
+    property string ground    // what its page shows behind the upper end, down to `groundEnd`
     property string own       // "home" or "away"
     property string result    // "won", "drawn", "lost", once it is over; "over" when it was not his
     property real minute: 0
@@ -16,36 +17,51 @@ Item {
 
     readonly property bool isOver: result
     readonly property color mood: result === "won" ? Theme.good : result === "drawn" ? Theme.fair : result === "lost" ? Theme.poor : Theme.gold
-    readonly property real badge: isTall ? 152 : 112
+    readonly property real badge: isTall ? 144 : 112
+    readonly property real groundEnd: field.y
 
-    width: parent ? parent.width : 664
-    height: scorers.y + scorers.height + 4
+    x: -Theme.margin
+    width: parent ? parent.width + 2 * Theme.margin : 720
+    height: field.y + field.height
 
     component TeamName: Paragraph {
         property string side
-        y: root.badge + 8; width: 214; height: 56
+        y: 4; width: 256; height: 66
         color: root.own === side ? Theme.own : Theme.text
         font.bold: true
-        lineHeight: 0.95
-        fontSizeMode: Text.Fit // a long name has two lines
-        style: Text.Raised
-        styleColor: Theme.night
+        lineHeight: 0.88
+        maximumLineCount: 2
+        elide: Text.ElideRight
     }
-    component Coach: Caption { y: root.badge + 64; width: 214; height: 24; rank: "tiny"; color: Theme.text; horizontalAlignment: Text.AlignHCenter }
+    component Coach: Caption { y: 66; width: 256; height: 26; rank: "small"; color: Theme.text; horizontalAlignment: Text.AlignHCenter }
 
     Picture { visible: root.isFinal; anchors.centerIn: board; width: 560; height: 560; picture: "Sprites/Light/gold" }
-    Picture { id: homeTeamIcon; x: 107 - width / 2; width: root.badge; height: width }
-    TeamName { id: homeTeamName; side: "home" }
-    Coach { id: homeTeamCoachName }
-    Picture { id: awayTeamIcon; x: parent.width - 107 - width / 2; width: root.badge; height: width }
-    TeamName { id: awayTeamName; x: parent.width - width; side: "away" }
-    Coach { id: awayTeamCoachName; x: parent.width - width }
+
+    // The ribbon between two ranks.
+    Rectangle {
+        id: ribbon
+        y: root.badge - 8; width: parent.width; height: 96
+        color: Theme.sunken
+        opacity: 0.84
+    }
+    component Stripe: Rectangle { y: ribbon.y; width: root.width / 2; height: 4 }
+    Stripe { color: field.homeColor }
+    Stripe { x: root.width / 2; color: field.awayColor }
+    Item {
+        anchors.fill: ribbon
+        TeamName { id: homeTeamName; x: 10; side: "home" }
+        Coach { id: homeTeamCoachName; x: 10 }
+        TeamName { id: awayTeamName; x: parent.width - width - 10; side: "away" }
+        Coach { id: awayTeamCoachName; x: parent.width - width - 10 }
+    }
+    Picture { id: homeTeamIcon; x: 136 - width / 2; width: root.badge; height: width }
+    Picture { id: awayTeamIcon; x: parent.width - 136 - width / 2; width: root.badge; height: width }
 
     // The scoreboard of the ground; in the end it takes the colour of the result.
     Plate {
         id: board
         anchors.horizontalCenter: parent.horizontalCenter
-        y: root.isTall ? 16 : 0
+        y: root.isTall ? 12 : 0
         width: 226; height: 122
         radius: 22
         color: Theme.sunken
@@ -82,27 +98,65 @@ Item {
     Ending { when: "lost"; text: "Lost" }
     Ending { when: "over"; text: "Full time" }
 
-    Plate { x: line.x; y: line.y + 21; width: line.width; height: 6; radius: 3; color: Theme.sunken }
-    Plate { x: line.x; y: line.y + 21; width: Math.max(line.width * root.minute / root.length, height); height: 6; radius: 3; color: root.mood }
-    Item {
-        id: marks
-        readonly property int length: root.length
-        anchors.fill: line
+    MatchField {
+        id: field
+        y: ribbon.y + ribbon.height + 28; width: parent.width
+        height: Math.max(root.isTall ? 190 : 140, root.lines * 30 + 16)
+        isEmpty: root.isOver
     }
-    Item { id: line; x: 12; y: root.badge + 92; width: parent.width - 24; height: 48 }
+    // The boards at the far touchline light up as the time goes by.
+    Rectangle { x: field.x; y: field.y - 6; width: field.width; height: 8; color: Theme.sunken }
+    Rectangle { x: field.x; y: field.y - 6; width: field.width * root.minute / root.length; height: 8; color: root.mood }
+    Rectangle {
+        id: flash
+        property bool isHome: true
+        anchors.fill: field
+        color: isHome ? field.homeColor : field.awayColor
+        opacity: 0
+    }
 
+    // Who has scored, for as long as they cheer.
+    Plate {
+        id: goalCard
+
+        property string name
+        property string face
+        property int minute: 0
+        property bool isHome: true
+        property bool own: false
+
+        readonly property color cloth: isHome ? field.homeColor : field.awayColor
+        readonly property color letters: cloth.hslLightness > 0.55 ? Theme.ink : "#FFFFFF"
+
+        visible: false
+        anchors { horizontalCenter: field.horizontalCenter; bottom: field.bottom; bottomMargin: 20 }
+        width: 470; height: 92
+        radius: 18
+        color: Qt.lighter(cloth, 1.12)
+        toColor: cloth
+        edge: 3
+        edgeColor: own ? Theme.own : Theme.text
+
+        Picture { x: 6; anchors { bottom: parent.bottom; bottomMargin: 4 } width: 116; height: 116; picture: goalCard.face }
+        Caption { x: 134; y: 6; width: parent.width - 220; height: 34; rank: "small"; font.bold: true; color: goalCard.letters; text: goalCard.own ? "You have scored!" : "Goal!" }
+        Caption { x: 134; y: 38; width: parent.width - 220; height: 44; rank: "strong"; color: goalCard.letters; text: goalCard.name }
+        Caption { anchors { right: parent.right; rightMargin: 14 } width: 80; height: parent.height; rank: "title"; color: goalCard.letters; text: goalCard.minute + "'"; horizontalAlignment: Text.AlignRight }
+    }
+
+    // The pitch is theirs when everybody has left.
+    Rectangle { visible: root.isOver; anchors.fill: field; color: Theme.night; opacity: 0.62 }
     Item {
         id: scorers
-        x: 4; y: line.y + line.height + 2
-        width: parent.width - 8
+        visible: root.isOver
+        x: Theme.margin; anchors.verticalCenter: field.verticalCenter
+        width: parent.width - 2 * x
         height: Math.max(root.lines, 1) * 30
 
         Column { id: homeGoalPlayers; readonly property bool isHome: true; width: parent.width / 2 - 16 }
         Column { id: awayGoalPlayers; readonly property bool isHome: false; x: parent.width - width; width: parent.width / 2 - 16 }
         Caption {
-            visible: root.lines === 0 && root.isOver
+            visible: root.lines === 0
             anchors.fill: parent
-            rank: "small"
             color: Theme.text
             text: "No goals. Both goalkeepers slept well."
             horizontalAlignment: Text.AlignHCenter

@@ -6,6 +6,18 @@
 
 namespace Kickvale {
 
+namespace {
+
+// Letters keep their size: a long name gives up its first one, as on a shirt. "Abdelhak Ben Achour" is "A. Ben Achour".
+std::string Fitting(const std::string& name, int letters) {
+    size_t first = 1, space = name.find(' ');
+    if (space == std::string::npos || engine::CountLetters(name) <= letters) return name;
+    while (first < name.size() && (name[first] & 0xC0) == 0x80) ++first; // the rest of a letter with an accent
+    return name.substr(0, first) + "." + name.substr(space);
+}
+
+} // namespace
+
 std::vector<SheetLine> PairUp(std::vector<SheetMan> home, std::vector<SheetMan> away) {
     std::vector<SheetLine> lines(std::max(home.size(), away.size()));
     for (size_t i = 0; i < home.size(); ++i) lines[i].home = std::move(home[i]);
@@ -15,12 +27,13 @@ std::vector<SheetLine> PairUp(std::vector<SheetMan> home, std::vector<SheetMan> 
 
 void PlayerItem::SetData(const SheetMan& man) {
     constexpr int MostBalls = 5; // the last picture stands for all higher numbers
+    constexpr int Most = 18, EachMark = 3;
     SetActive(!man.name.empty());
     Set("own", man.own);
     Set("mvp", man.isMvp);
     Set("stayed", man.stayed);
     roleText.SetText(man.position);
-    nameText.SetText(man.name);
+    nameText.SetText(Fitting(man.name, Most - EachMark * (man.isCaptain + (man.cards > 0) + (man.goals > 0))));
     scoreText.SetText(man.rating);
     captainImg.SetActive(man.isCaptain);
     cardImg.SetActive(man.cards > 0);

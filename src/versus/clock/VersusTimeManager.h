@@ -3,31 +3,33 @@
 #include "framework/Singleton.h"
 
 #include <cstdint>
-#include <string>
 
 namespace Kickvale {
 
 // The versus mode's time is the service's, whatever the device's clock says. It is asked for about every 30 seconds and
-// counted on between. Each answer makes the mode go on: VersusUser::OnTimeChanged, then "VersusTimeChange" with the time.
+// counted on between. With each answer the mode goes on (VersusSession::OnTimeChanged), and "VersusTimeChange" tells
+// the time.
 class VersusTimeManager : public Tavo::SceneSingleton<VersusTimeManager> {
 public:
-    int64_t ServerGameTime = 0; // Unix seconds; 0 is unknown
+    int64_t ServerGameTime = 0; // Unix seconds; 0 while it is unknown
+    bool UseLocalTime = false;  // the developer's: the device's clock counts
 
-    // From the entry into the mode until it is left.
+    // While the mode is played.
     void StartRequestSysTimeRoutine();
     void StopRequestSysTimeRoutine();
 
-    // A time that another answer has brought. The mode goes on at once.
-    void UpdateSysTime(int64_t sysTime);
+    // For whoever has heard a time from the service, and for developers.
+    void UpdateSysTime(int64_t sysTime) { Start(GoOn(sysTime)); }
 
 protected:
     void OnUpdate() override;
 
 private:
     engine::Routine<> RequestSystemTime();
+    engine::Routine<> GoOn(int64_t sysTime);
 
     engine::RoutineId _asking = 0;
-    double _sinceAnswer = 0; // real seconds that were counted
+    float _sinceAnswer = 0; // seconds that were counted
 };
 
 } // namespace Kickvale

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "versus/club/VersusDefaultPlayer.h"
+#include "versus/club/VersusProgress.h"
 
 #include <array>
 
@@ -22,6 +23,7 @@ struct VersusClubBase {
     OrderedMap<int, std::array<int, 10>> FormationStatistics;
     OrderedMap<int, std::array<int, 8>> TaticsStatistics;
     int TreatEffectLeagueRound = 0; // the round that the squad's waiting effects are for
+    VersusProgress Progress;
 
     // The squad. A newcomer takes the lowest shirt that is free.
     VersusDefaultPlayer* GetVersusDefaultPlayer(int playerId);
@@ -55,7 +57,7 @@ struct VersusClubBase {
     void Describe(auto& record) {
         record(0, Name)(1, Icon)(2, Country)(3, Grade)(4, defaultPlayerDict)(5, FormationId)(6, TacticId);
         record(7, FormationPosition)(8, RetiredPlayerDict)(9, FormationStatistics)(10, TaticsStatistics);
-        record(11, TreatEffectLeagueRound);
+        record(11, TreatEffectLeagueRound)(12, Progress);
     }
 
 private:

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "framework/Record.h"
+#include "versus/club/VersusProgress.h"
 #include "versus/club/VersusStatistics.h"
 
 namespace Kickvale {
@@ -21,6 +22,7 @@ struct VersusClubLegendStat {
     VersusStatistics LegendStatistics{{1, {}}, {2, {}}, {7, {}}, {5, {}}, {6, {}}};
     OrderedMap<int, std::vector<VersusHonor>> HornorStatistics; // oldest first
     OrderedMap<int, std::string> LegendPlayerNameDic;           // also of those who left
+    VersusProgress Progress;
 
     // Footballers. The name that was recorded first stays.
     void AddLegendStatistics(int type, int playerid, const std::string& name, int count);
@@ -34,7 +36,9 @@ struct VersusClubLegendStat {
     const std::vector<VersusHonor>* GetHornorStatistics(int hornorId) const; // null before the first one
     int GetHornorStatisticsCount(int hornorId) const;
 
-    void Describe(auto& record) { record(0, LegendStatistics)(1, HornorStatistics)(2, LegendPlayerNameDic); }
+    void Describe(auto& record) {
+        record(0, LegendStatistics)(1, HornorStatistics)(2, LegendPlayerNameDic)(3, Progress);
+    }
 };
 
 } // namespace Kickvale

@@ -17,34 +17,44 @@ public:
     void Open();
     void StopMarketTrade();
 
-    // What is on offer, best bids first, until this clock has reached the EndTime.
+    // While the market is on the screen new footballers come every five minutes, and nobody needs a notice when he has
+    // been outbid.
+    void SetShown(bool isShown);
+
+    // What is on offer, the user's bids and others' first. Auctions end when this clock has reached their EndTime.
     const std::vector<VersusMarketPlayer>& GetTradePlayerList() const { return _market.tradePlayerList; }
     const VersusMarketPlayer* GetVersusTradePlayerById(int playerId) const; // null once it is over
-    const VersusMarketNpcClub* GetNpcClub(int clubId) const;                // a bidder that is not the user
+    const VersusMarketNpcClub* GetNpcClub(int clubId) const { return Tavo::Find(_market.npcClubDic, clubId); }
     static int64_t GetTime();
+
+    // The footballer that the bid dialog shows; 0 for none, also when his auction has ended.
+    int previewTradePlayer = 0;
 
     // The user bids. The coins stay his until he has won, but he cannot spend them.
     enum class Bid { Done, Over, Leads, SquadIsFull, TooFewCoins };
     Bid CanBid(int playerId) const;
     Bid MakeUserAuction(int playerId);
 
-    // The footballer that the bid dialog shows; 0 for none, also when his auction has ended.
-    int previewTradePlayer = 0;
-
-    // While the market is on the screen new footballers come every five minutes, and nobody needs a notice when he has
-    // been outbid.
-    void SetShown(bool isShown);
-
     // Into the squad, for coins or for the scouts' price in money. False when he cannot come.
     bool OnSignMarketPlayer(const VersusMarketPlayer& player, bool isScout);
+    bool IsSquadFull() const; // with all whom he would win now
 
 private:
+    void OnUpdate();
+    void SetClock(int64_t now);
+    void Changed();
+
+    bool OnNpcAuctiton(int64_t now, bool fromLoad);
+    bool TradePlayerExpired(int64_t now);
+    void RefreshTradePlayerList(int64_t now);
+    void InitNpcClub(int count);
+    void PlanBid(int playerId, int64_t time);
+    bool DrawsBid(const VersusMarketPlayer& player) const;
+
     VersusMarketSave _market;
     bool _isOpen = false, _isShown = false;
     int64_t _time = 0; // the last second that was dealt with
     engine::FrameHook _frame{engine::Phase::Updates, [this] { OnUpdate(); }};
-
-    void OnUpdate();
 };
 
 } // namespace Kickvale

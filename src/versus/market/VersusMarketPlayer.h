@@ -6,6 +6,8 @@
 
 namespace Kickvale {
 
+struct PlayerConfig;
+
 using Tavo::OrderedMap;
 
 // A footballer on offer: at an auction for coins, or found by a scout for money.
@@ -23,6 +25,9 @@ struct VersusMarketPlayer {
     void MakeAuction(int clubId, int64_t aucTime, bool isUser);
 
     int GetNpcAucPercent() const; // how likely a club of the computer answers the user's bid
+
+    void PriceAgain();                                     // the tables may have changed since he was put up
+    static int GetScore(const PlayerConfig& row, int age); // his strength at an age
 
     void Describe(auto& record) {
         record(0, PlayerId)(1, Age)(2, AuctionClubId)(3, TotalScore)(4, BestAge)(5, ScoutPrice)(6, AuctionPrice)(

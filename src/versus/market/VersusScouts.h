@@ -18,7 +18,7 @@ public:
     static int GetRefreshCount();                           // that cost nothing, today
 
     // Nothing is paid when nobody was found.
-    enum class Result { Done, NothingLeft, TooFewCoins, TooLittleMoney, NobodyFound, SquadIsFull };
+    enum class Result { Done, NothingLeft, TooFewCoins, TooLittleMoney, NobodyFound, SquadIsFull, Refused };
     static Result RefreshFree();
     static Result RefreshForCoins(); // senior ones
     static Result RefreshForMoney();
@@ -26,7 +26,8 @@ public:
 
     static Result SignScoutPlayer(bool isSenior, int index);
 
-    // By the service's clock: a new day brings new footballers.
+    // By the service's clock: everybody has an offer from the start, and each day brings another.
+    static void Init(int64_t time);
     static void CheckDay(int64_t time);
 };
 

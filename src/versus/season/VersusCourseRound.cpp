@@ -11,4 +11,10 @@ void VersusBattleMiniData::BattleEnd(int homeGoal, int awayGoal, VersusBattle ba
     State = VersusRoundStatus::Played;
 }
 
+void VersusBattleMiniData::TakeResult(const VersusBattleMiniData& played) {
+    int64_t time = std::exchange(Time, 0);
+    *this = played;
+    Time = time;
+}
+
 } // namespace Kickvale

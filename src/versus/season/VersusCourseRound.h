@@ -19,6 +19,13 @@ struct VersusBattleMiniData {
     std::optional<VersusBattle> BattleData; // left out where results are enough
 
     void BattleEnd(int homeGoal, int awayGoal, VersusBattle battle);
+    void TakeResult(const VersusBattleMiniData& played); // of the same fixture
+    bool IsSameFixture(const VersusBattleMiniData& other) const {
+        return BattleID == other.BattleID && HomeId == other.HomeId && AwayId == other.AwayId;
+    }
+    bool IsSameResult(const VersusBattleMiniData& other) const {
+        return IsSameFixture(other) && State == other.State && HomeGoal == other.HomeGoal && AwayGoal == other.AwayGoal;
+    }
 
     void Describe(auto& record) {
         record(0, LeagueType)(1, BattleID)(2, HomeId)(3, AwayId)(4, HomeGoal)(5, AwayGoal)(6, Time)(7, State)(

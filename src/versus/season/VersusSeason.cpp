@@ -34,10 +34,6 @@ VersusSeason::VersusSeason(const VersusSeasonConfig& seasonConfig, bool isRookie
     : LeagueId(seasonConfig.LeagueId), LeagueGrade(seasonConfig.LeagueGrade),
       RoundSchedule(VersusScheduleHelper::InitBattleCourse(seasonConfig, isRookie)) {}
 
-void VersusSeason::InitDataFromSav() {
-    SortLeagueClub();
-}
-
 void VersusSeason::CreateOrUpdateVersusClub(int clubId) {
     const VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(clubId);
     if (!sav) return;
@@ -110,6 +106,23 @@ int VersusSeason::GetLastRoundGoalDiff(int clubId) const {
     if (last.empty()) return 0;
     int difference = last.front()->HomeGoal - last.front()->AwayGoal;
     return last.front()->HomeId == clubId ? difference : -difference;
+}
+
+void VersusSeason::AddBattles(const std::vector<VersusCourseRound>& rounds) {
+    for (size_t i = 0; i < std::min(rounds.size(), RoundSchedule.size()); ++i)
+        for (const auto& [id, played] : rounds[i].BattleDic)
+            if (VersusBattleMiniData* battle = Tavo::Find(RoundSchedule[i].BattleDic, id);
+                battle && !battle->BattleData && battle->IsSameResult(played))
+                battle->BattleData = played.BattleData;
+}
+
+int VersusSeason::GetRoundsWithBattles() const {
+    auto isWhole = [](const VersusCourseRound& round) {
+        return round.IsPlayed() && std::ranges::all_of(round.BattleDic, [](const auto& battle) {
+                   return battle.second.BattleData.has_value();
+               });
+    };
+    return static_cast<int>(std::ranges::find_if_not(RoundSchedule, isWhole) - RoundSchedule.begin());
 }
 
 } // namespace Kickvale

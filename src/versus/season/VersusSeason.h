@@ -16,11 +16,12 @@ struct VersusSeason {
     OrderedMap<int, VersusClub> LeagueClubDict;
     VersusBattleStatisticsHelper StatisticsHelper;
     int BestPlayerId = 0, BestPlayerClubId = 0; // once the season has ended
+    int Saves = 0;
+    int64_t LastSysTime = 0; // up to when the squads have recovered
 
-    // A new one, and one that was read. Each club joins when its record is known, and follows it from then on.
+    // A new one. Each club joins when its record is known, and follows it from then on.
     VersusSeason() = default;
     VersusSeason(const VersusSeasonConfig& seasonConfig, bool isRookie);
-    void InitDataFromSav();
     void CreateOrUpdateVersusClub(int clubId);
     std::vector<VersusClub*> GetClubs(); // in the order in which they joined
 
@@ -36,14 +37,20 @@ struct VersusSeason {
     bool IsEnd() const { return !RoundSchedule.empty() && CurrentRoundPlayed >= std::ssize(RoundSchedule); }
     int64_t GetFirstRoundTime() const { return RoundSchedule.empty() ? 0 : RoundSchedule.front().RoundTime; }
     int64_t GetLastRoundTime() const { return RoundSchedule.empty() ? 0 : RoundSchedule.back().RoundTime; }
-    std::string GetSeasonName() const;          // "03/12 — 03/17"
-    int GetLastRoundGoalDiff(int clubId) const; // of the club's last match
+    std::string GetSeasonName() const;                             // "03/12 — 03/17"
+    int GetLastRoundGoalDiff(int clubId) const;                    // of the club's last match
+    void AddBattles(const std::vector<VersusCourseRound>& rounds); // matches whose results alone are known here
+    int GetRoundsWithBattles() const;                              // from the first one on
+    bool IsSound() const { return CurrentRoundPlayed >= 0 && CurrentRoundPlayed <= std::ssize(RoundSchedule); }
+    bool IsOlderThan(const VersusSeason& copy) const {
+        return std::pair(CurrentRoundPlayed, Saves) < std::pair(copy.CurrentRoundPlayed, copy.Saves);
+    }
 
     void CalcSeasonBestPlayerAward(); // the best footballer of the three best clubs
 
     void Describe(auto& record) {
         record(0, LeagueId)(1, LeagueGrade)(2, CurrentRoundPlayed)(3, RoundSchedule)(4, LeagueClubDict)(
-            5, StatisticsHelper)(6, BestPlayerId)(7, BestPlayerClubId);
+            5, StatisticsHelper)(6, BestPlayerId)(7, BestPlayerClubId)(8, Saves)(9, LastSysTime);
     }
 };
 

@@ -32,6 +32,8 @@ public:
     VersusUserHonorManager HonorManager;
     int64_t FirstLeagueTime = 0;
 
+    void Logout();
+
     // His club.
     int ClubId() const override { return MyClubBase ? MyClubBase->ClubId : 0; }
     int ClubGrade() const override { return MyClubBase ? MyClubBase->Grade : 0; }
@@ -65,22 +67,25 @@ public:
         return ClubLegendStat.GetHornorStatistics(honorId);
     }
 
-    // A round is booked: what its matches tell below counts for this season and once only. At other times matches are
-    // only tried out, and nobody hears of them.
+    // While one of these lives, what matches and the season's end say below counts, and once only. At other times
+    // matches are only tried out.
     class Booking {
     public:
         Booking(VersusSeason& season, int round);
         ~Booking();
+
+        // Whether this round is new to his purse, to his club's record and to its history.
+        const bool countsForUser, countsForClub, countsForLegend;
     };
     void EndBattle(int goalDifference, int award) override;
     void AddLegendStatistics(int type, int playerid, const std::string& name, int count) override;
     void AddSeasonPlayerStatics(int type, int playerid, const std::string& playerName, int position, int clubid,
                                 int count) override;
-    void ShowHonorGetUI(int honorId) override;
+    void ShowHonorGetUI(const std::vector<int>& honorIds) override;
 
 private:
     VersusSeason* _season = nullptr; // whose round is booked
-    bool _countsForUser = false, _countsForClub = false, _countsForLegend = false;
+    const Booking* _booking = nullptr;
 };
 
 } // namespace Kickvale

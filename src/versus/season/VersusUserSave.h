@@ -19,7 +19,7 @@ struct VersusUserSave {
     std::vector<int> SeasonIdList;                                       // league ids, oldest first
     OrderedMap<int, int> SeasonIdDic, SeasonScoreDic, SeasonDiffGoalDic; // by league id
     int VersusSeasonPlayed = 0;
-    int64_t LastSysTime = 0; // up to when the squads have recovered
+    int64_t LastSysTime = 0; // with the season now
     VersusProgress Progress;
 
     // The balances stay out of the stored members while the mode runs: two calls move them.

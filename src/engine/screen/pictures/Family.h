@@ -37,6 +37,7 @@ std::span<const PictureFamily> PitchFamilies();
 std::span<const PictureFamily> NationFamilies();
 std::span<const PictureFamily> HonourFamilies();
 std::span<const PictureFamily> SceneFamilies();
+std::span<const PictureFamily> GroundFamilies();
 
 // The usual ways to find a picture: a row of a table by its name, its id or its place, or any number from the
 // first.

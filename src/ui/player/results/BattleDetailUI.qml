@@ -6,14 +6,15 @@ ResultSheet {
 
     property bool isFinal: false // a cup will be handed over
 
-    place: "stadium"
+    ground: story.ground
+    groundHeight: pageY + story.groundEnd
     titleColor: isFinal ? Theme.gold : Theme.text
 
     MatchStory { id: story; isFinal: root.isFinal; isTall: root.height > 1400 }
     OwnMatchCard { id: own; anchors { top: story.bottom; topMargin: 12 } }
     Card {
         anchors { left: parent.left; right: parent.right; top: own.bottom; topMargin: 12; bottom: parent.bottom }
-        ListArea { id: squads; anchors { fill: parent; margins: 8 } spacing: 2 }
+        ListArea { id: squads; anchors { fill: parent; margins: 8 } spacing: 2; whole: true }
     }
 
     // A cup is won, or something happens that he will tell his grandchildren.

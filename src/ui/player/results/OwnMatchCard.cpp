@@ -84,7 +84,7 @@ std::string_view OwnMatchCard::VerdictOf(const BattlePlayer& player) const {
 }
 
 void OwnMatchCard::ShowExperience(const MatchExperience& experience) {
-    constexpr double Time = 0.8;
+    constexpr double Time = 0.5;
     _counting.Kill();
     experienceGo.SetActive(experience.total > 0);
     benchGo.SetActive(_player && experience.total == 0);

@@ -1,4 +1,4 @@
-#include "ui/hub/MainUI.h"
+#include "ui/player/hub/MainUI.h"
 
 #include "career/achievements/AchievementManager.h"
 #include "career/results/ScreenProperties.h"

@@ -1,4 +1,4 @@
-#include "ui/career/cups/WorldCupCallUpUI.h"
+#include "ui/player/cups/WorldCupCallUpUI.h"
 
 #include "data/world/CareerPort.h"
 #include "ui/common/AudioManager.h"

@@ -1,4 +1,4 @@
-#include "ui/settings/RankingListItem.h"
+#include "ui/widgets/RankingListItem.h"
 
 #include "data/tables/ConfigManger.h"
 #include "data/tables/WorldCupConfig.h"
@@ -6,13 +6,6 @@
 namespace Kickvale {
 
 namespace {
-
-// Other players send the addresses of their pictures, so only those of the safe web are asked for.
-std::string PictureOf(const std::string& profile) {
-    if (profile.starts_with("https://")) return profile;
-    bool isPortrait = !profile.empty() && profile.find_first_not_of("0123456789") == profile.npos;
-    return isPortrait ? std::string(ResPath::PORTRAIT) + profile : "";
-}
 
 std::string PlaceOf(int rank) {
     if (rank < 1) return "–";
@@ -22,11 +15,17 @@ std::string PlaceOf(int rank) {
 
 } // namespace
 
+std::string RankingListItem::PictureOf(std::string_view folder, const std::string& sent) {
+    if (sent.starts_with("https://")) return sent;
+    bool isNumber = !sent.empty() && sent.find_first_not_of("0123456789") == sent.npos;
+    return isNumber ? std::string(folder) + sent : "";
+}
+
 void RankingListItem::Show(const RankingListItemData& entry, int) {
     Set("own", entry.IsOwn);
     Set("medal", entry.Rank <= 3 ? std::max(entry.Rank, 0) : 0);
     rankTxt.SetText(PlaceOf(entry.Rank));
-    profileImg.SetPicture(PictureOf(entry.ProfileUri));
+    profileImg.SetPicture(entry.ProfileUri);
     nameTxt.SetText(entry.Name);
     bool hasFlag = entry.ShowNationFlag && FindConfig<WorldCupNationalTeamConfigTable>(entry.Nation);
     Set("showsFlag", entry.ShowNationFlag);

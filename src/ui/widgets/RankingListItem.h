@@ -8,7 +8,7 @@ namespace Kickvale {
 struct RankingListItemData {
     static constexpr int LastRank = 1000; // the boards end here
 
-    std::string ProfileUri; // the address of a picture, or the number of a portrait
+    std::string ProfileUri; // his picture, by its path or its address
     int Rank = 0;           // 0: it has no place
     std::string Name;
     std::string Value1 = {}, Value2 = {}, Value3 = {};
@@ -23,6 +23,9 @@ public:
     using Layout::Layout;
 
     void Show(const RankingListItemData& entry, int index);
+
+    // A picture as other players send it: its number in a folder, or an address of the safe web. Nothing else is asked for.
+    static std::string PictureOf(std::string_view folder, const std::string& sent);
 
 private:
     Text rankTxt{*this, "rankTxt"}, nameTxt{*this, "nameTxt"}, valueTxt1{*this, "valueTxt1"},

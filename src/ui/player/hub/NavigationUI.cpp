@@ -1,4 +1,4 @@
-#include "ui/hub/NavigationUI.h"
+#include "ui/player/hub/NavigationUI.h"
 
 #include "career/tutorial/TutorialManager.h"
 #include "data/common/Tips.h"

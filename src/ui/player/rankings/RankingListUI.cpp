@@ -1,4 +1,4 @@
-#include "ui/settings/RankingListUI.h"
+#include "ui/player/rankings/RankingListUI.h"
 
 #include "data/common/Names.h"
 #include "data/common/PlatformPorts.h"
@@ -34,6 +34,8 @@ std::string WordsOf(const TavoHttpService::Json& entry, const char* name) {
     auto found = entry.find(name);
     return found != entry.end() && found->is_string() ? found->get<std::string>() : "";
 }
+
+std::string PictureOf(const std::string& sent) { return RankingListItem::PictureOf(ResPath::PORTRAIT, sent); }
 
 std::string GetAchievementName(int place) {
     static constexpr std::pair<int, LangID> names[] = {{1, LangID::Champion}, {2, LangID::RunnerUp},
@@ -127,7 +129,7 @@ void RankingListUI::Read(BoardType type, const Json& reply) {
     std::string account = RecordManager::Instance().GetAccountId();
     bool isFound = false;
     for (const Json& entry : *list) {
-        RankingListItemData row{.ProfileUri = WordsOf(entry, "Icon"),
+        RankingListItemData row{.ProfileUri = PictureOf(WordsOf(entry, "Icon")),
                                 .Rank = static_cast<int>(board.rows.size()) + 1,
                                 .Name = WordsOf(entry, "Name"),
                                 .Nation = WholeOf(entry, "Nation"),
@@ -163,7 +165,8 @@ RankingListItemData RankingListUI::OwnCareer(BoardType type) const {
     const UserModel& body = Body();
     const UserCupRecord& cup = type == Continental ? body.CLRecord : body.WCLRecord;
     bool hasPlayed = type == Global ? cup.ChampionCount > 0 : cup.Score > 0;
-    RankingListItemData own{.ProfileUri = UserPort::WCProfileUri.empty() ? body.Icon : UserPort::WCProfileUri,
+    RankingListItemData own{.ProfileUri =
+                                PictureOf(UserPort::WCProfileUri.empty() ? body.Icon : UserPort::WCProfileUri),
                             .Rank = hasPlayed ? Unlisted : 0,
                             .Name = body.Name(),
                             .Nation = body.NationTeamId,

@@ -1,4 +1,4 @@
-#include "ui/career/cups/WorldCupEliminationUI.h"
+#include "ui/player/cups/WorldCupEliminationUI.h"
 
 #include "competitions/LeagueManager.h"
 

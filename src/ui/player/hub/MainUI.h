@@ -1,7 +1,7 @@
 #pragma once
 
-#include "ui/hub/PersonalMessageOSA.h"
-#include "ui/hub/TurnCard.h"
+#include "ui/career/hub/PersonalMessageOSA.h"
+#include "ui/career/hub/TurnCard.h"
 #include "ui/widgets/CrownTrigger.h"
 #include "ui/widgets/PropertyGraph.h"
 #include "ui/widgets/TrottingHorseLamp.h"

@@ -1,4 +1,4 @@
-#include "ui/hub/TurnCard.h"
+#include "ui/career/hub/TurnCard.h"
 
 #include "competitions/LeagueBase.h"
 #include "data/tables/ConfigManger.h"

@@ -1,4 +1,4 @@
-#include "ui/hub/PersonalMessageOSA.h"
+#include "ui/career/hub/PersonalMessageOSA.h"
 
 #include "career/inbox/Inbox.h"
 #include "career/results/ScreenProperties.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "framework/net/TavoHttpService.h"
-#include "ui/settings/RankingListItem.h"
+#include "ui/widgets/RankingListItem.h"
 
 #include <array>
 

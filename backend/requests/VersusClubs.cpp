@@ -1,0 +1,131 @@
+#include "backend/requests/Versus.h"
+#include "backend/versus/League.h"
+
+#include "framework/TimeUtils.h"
+
+#include <charconv>
+#include <sstream>
+
+namespace backend {
+
+namespace {
+
+// What a game needs to know its rounds. Those of a league stay as they were when it was formed.
+void AddSeason(const Request& request, const Club& club, Json& answer) {
+    const World& world = request.world;
+    answer.update({{"sysTime", Tavo::TimeUtils::Now()},
+                   {"isRookie", club.IsBeginner()},
+                   {"MatchTime", world.rounds.Text()},
+                   {"GroupTime", world.rounds.Text()},
+                   {"RookieTime", world.beginnerRounds.Text()},
+                   {"seasonId", 0}});
+    if (club.LeagueId() == 0) return;
+    League league(request.world, club.LeagueId());
+    league.Describe(answer);
+    if (club.Status() != ClubStatus::Playing) return;
+    answer["isRookie"] = league.IsForBeginners();
+    answer[league.IsForBeginners() ? "RookieTime" : "MatchTime"] = league.Times();
+}
+
+Json Found(const Club& club) {
+    return {{"clubId", club.Id()}, {"clubCreateTime", club.Created()}, {"FirstLeagueTime", club.FirstLeague()}};
+}
+
+// "205,206"; each is asked for once a league at most.
+std::vector<int64_t> ReadIds(const std::string& text) {
+    std::vector<int64_t> ids;
+    std::istringstream words(text);
+    for (std::string word; std::getline(words, word, ',');) {
+        int64_t id = 0;
+        auto [end, error] = std::from_chars(word.data(), word.data() + word.size(), id);
+        if (error != std::errc() || end != word.data() + word.size() || ids.size() == League::Clubs)
+            throw BadInput("these are no clubs of a league");
+        ids.push_back(id);
+    }
+    return ids;
+}
+
+} // namespace
+
+Reply GetServiceTime(const Request&) { return {.members = Tavo::TimeUtils::Now()}; }
+
+Reply GetVersusUser(const Request& request) {
+    League::FormDue(request.world);
+    Club club(request);
+    Json answer = Found(club);
+    answer.update({{"clubGrade", club.Grade()},
+                   {"clubStatus", club.Status()},
+                   {"clubData", club.Load(Club::ClubData)},
+                   {"userData", club.Load(Club::UserData)}});
+    AddSeason(request, club, answer);
+    return {.members = std::move(answer)};
+}
+
+Reply DeleteVersusUser(const Request& request) {
+    Club(request).Delete();
+    return {};
+}
+
+// Whoever has not heard that he has a club founds it again.
+Reply CreateClub(const Request& request) {
+    request.Text("clubName");
+    request.world.versus.Run("INSERT INTO clubs (device, account, created) VALUES (?, ?, ?) ON CONFLICT DO NOTHING",
+                             request.Device(), request.Account("accountId"), Tavo::TimeUtils::Now());
+    Club club(request);
+    if (club.Status() != ClubStatus::Idle || !club.Load(Club::UserData).empty())
+        throw BadInput("there is a club already", VersusState::ClubExists);
+    club.Save(Club::ClubData, request.Blob("clubData"));
+    Json answer = Found(club);
+    AddSeason(request, club, answer);
+    return {.members = std::move(answer)};
+}
+
+Reply SaveClub(const Request& request) {
+    Club club(request);
+    club.Save(Club::ClubData, request.Blob("clubData"));
+    club.MoveTo(request.Number("clubGrade", 1));
+    return {};
+}
+
+// What others need to play a round: everybody's club as it was last saved.
+Reply GetClubs(const Request& request) {
+    Club asker(request);
+    Json answer = {{"count", 0}};
+    int count = 0;
+    for (int64_t id : ReadIds(request.Text("clubs", 300)))
+        for (const auto& [created, grade, blob] : request.world.versus.Read<int64_t, int64_t, std::string>(
+                 "SELECT created, grade, text FROM clubs JOIN records ON club = id AND kind = ? WHERE id = ?",
+                 Club::ClubData, id))
+            answer[fmt::format("obj{}", count++)] = {
+                {"clubId", id}, {"clubGrade", grade}, {"clubCreateTime", created}, {"clubData", blob}};
+    answer["count"] = count;
+    return {.members = std::move(answer)};
+}
+
+Reply GetUserData(const Request& request) {
+    League::FormDue(request.world);
+    Club club(request);
+    Json answer = {{"clubStatus", club.Status()}};
+    if (club.Status() == ClubStatus::Playing) {
+        answer["userData"] = club.Load(Club::UserData);
+        AddSeason(request, club, answer);
+    }
+    return {.members = std::move(answer)};
+}
+
+// That a club has enrolled or plays is known here before its game hears of it.
+Reply SaveUserData(const Request& request) {
+    Club club(request);
+    club.Save(Club::UserData, request.Blob("userData"));
+    if (request.Has("clubStatus") && request.Number("clubStatus") == ClubStatus::Finished) club.Finish();
+    return {};
+}
+
+Reply GetLegend(const Request& request) { return {.members = {{"legendData", Club(request).Load(Club::LegendData)}}}; }
+
+Reply SaveLegend(const Request& request) {
+    Club(request).Save(Club::LegendData, request.Blob("legendData"));
+    return {};
+}
+
+} // namespace backend

@@ -1,0 +1,84 @@
+#include "backend/requests/Versus.h"
+#include "backend/versus/League.h"
+
+#include "data/constants/VersusConst.h"
+#include "framework/StringUtils.h"
+#include "framework/TimeUtils.h"
+
+namespace backend {
+
+namespace {
+
+constexpr int CanOffer = 1; // "isNew": every device may, and the first one counts
+
+bool IsTooOld(const Request& request) {
+    auto number = [](const std::string& version) { return Tavo::Utils::VersionToInt(version); };
+    return number(request.Text("version")) < number(request.world.settings.versus_oldest_game);
+}
+
+// Friends need time to type their code. Strangers wait for each other only while there is one who could still come.
+void Enroll(World& world, const Club& club, int64_t code) {
+    int64_t now = Tavo::TimeUtils::Now();
+    club.Enroll((club.IsBeginner() && code == 0 ? world.beginnerRounds : world.rounds).Next(now), code);
+    world.versus.Run("UPDATE clubs SET due = ?1 WHERE status = ?2 AND due > ?1 AND code = 0 "
+                     "AND NOT EXISTS (SELECT 1 FROM clubs WHERE status IN (?3, ?4))",
+                     now, ClubStatus::Enrolled, ClubStatus::Idle, ClubStatus::Finished);
+}
+
+} // namespace
+
+// Who has enrolled already and asks again has not heard the answer.
+Reply EnrollClub(const Request& request) {
+    Club club(request);
+    if (IsTooOld(request)) throw BadInput("the game is too old", VersusState::GameIsTooOld);
+    int64_t code = request.Number("pswd", 0, 2 * Kickvale::VersusConst::MinPswd - 1);
+    if (code != 0 && code < Kickvale::VersusConst::MinPswd) throw BadInput("this is no code");
+    bool isPlaying = club.Status() == ClubStatus::Playing && !League(request.world, club.LeagueId()).IsOver();
+    if (!isPlaying) Enroll(request.world, club, code);
+    return {};
+}
+
+Reply WithdrawClub(const Request& request) {
+    League::FormDue(request.world);
+    Club club(request);
+    if (club.Status() == ClubStatus::Playing) throw BadInput("the league has begun", VersusState::IsPlaying);
+    club.Withdraw();
+    return {};
+}
+
+Reply GetSeason(const Request& request) {
+    Club club(request);
+    League league(request, club);
+    return {.members = {{"clubId", club.Id()},
+                        {"leagueId", league.Id()},
+                        {"isNew", CanOffer},
+                        {"seasonData", league.LoadSeason(club)},
+                        {"scheduleData", league.LoadSchedule().text}}};
+}
+
+Reply SaveSeason(const Request& request) {
+    Club club(request);
+    League(request, club).SaveSeason(club, request.Blob("seasonData"));
+    return {};
+}
+
+// One that the game knows already would be played and counted twice.
+Reply GetSchedule(const Request& request) {
+    League::Schedule schedule = League(request, Club(request)).LoadSchedule();
+    if (schedule.round <= request.Number("round", 0, League::Rounds)) schedule.text.clear();
+    return {.members = {{"isNew", CanOffer}, {"scheduleData", std::move(schedule.text)}}};
+}
+
+// The first to save a round has played it for all. He may have missed the answer and offer the same again.
+Reply SaveSchedule(const Request& request) {
+    League league(request, Club(request));
+    League::Schedule offer{request.Number("round", 1, League::Rounds), request.Blob("scheduleData")};
+    League::Schedule known = league.LoadSchedule();
+    if (offer.round <= known.round && offer.text != known.text)
+        return {VersusState::SavedBefore, {{"isNew", CanOffer}, {"scheduleData", std::move(known.text)}}};
+    if (!league.IsDue(offer.round)) throw BadInput("this round is still to come", VersusState::TryLater);
+    if (offer.round > known.round) league.SaveSchedule(offer);
+    return {.members = {{"isNew", CanOffer}}};
+}
+
+} // namespace backend

@@ -1,0 +1,74 @@
+#include "backend/versus/Club.h"
+
+#include "backend/versus/League.h"
+
+namespace backend {
+
+Club::Club(World& world, const std::string& device) : _world(world) {
+    auto rows = _world.versus.Read<int64_t, int64_t, int64_t, int64_t, int64_t, int64_t, int64_t>(
+        "SELECT id, created, first_league, grade, league, status, beginner FROM clubs WHERE device = ?", device);
+    if (rows.empty()) throw BadInput("there is no club", VersusState::NoClub);
+    std::tie(_id, _created, _firstLeague, _grade, _league, _status, _isBeginner) = rows[0];
+}
+
+Club::Club(const Request& request) : Club(request.world, request.Device()) {
+    for (const char* name : {"clubId", "ClubId"})
+        if (request.Has(name) && request.Number(name) != _id) throw BadInput("this is somebody else's club");
+}
+
+std::string Club::Load(Record record) const {
+    auto blob = _world.versus.Find<std::string>("SELECT text FROM records WHERE club = ? AND kind = ?", _id, record);
+    return blob.value_or("");
+}
+
+void Club::Save(Record record, const std::string& blob) const {
+    _world.versus.Run("REPLACE INTO records VALUES (?, ?, ?)", _id, record, blob);
+}
+
+void Club::MoveTo(int64_t grade) const {
+    int64_t moves = _world.isTest ? 0 : std::abs(grade - _grade);
+    _world.versus.Run("UPDATE clubs SET grade = ?1, moves = moves - ?2 WHERE id = ?3 AND moves >= ?2", grade, moves,
+                      _id);
+}
+
+void Club::Enroll(int64_t moment, int64_t code) const {
+    LeaveLeague();
+    _world.versus.Run("UPDATE clubs SET status = ?, league = 0, due = ?, code = ? WHERE id = ?", ClubStatus::Enrolled,
+                      moment, code, _id);
+}
+
+void Club::Withdraw() const {
+    _world.versus.Run("UPDATE clubs SET status = ? WHERE id = ? AND status = ?", ClubStatus::Idle, _id,
+                      ClubStatus::Enrolled);
+}
+
+void Club::Finish() const {
+    if (_status == ClubStatus::Playing && League(_world, _league).IsOver())
+        _world.versus.Run("UPDATE clubs SET status = ? WHERE id = ?", ClubStatus::Finished, _id);
+}
+
+// The last to leave turns off the lights.
+void Club::LeaveLeague() const {
+    if (_league == 0) return;
+    Store& store = _world.versus;
+    store.Run("UPDATE clubs SET league = 0 WHERE id = ?", _id);
+    if (!store.Find<int64_t>("SELECT 1 FROM clubs WHERE league = ?", _league)) League(_world, _league).Forget();
+}
+
+void Club::Delete() const {
+    LeaveLeague();
+    Store& store = _world.versus;
+    store.Run("DELETE FROM seasons WHERE club = ? AND league NOT IN (SELECT league FROM clubs)", _id);
+    store.Run("UPDATE seasons SET text = '' WHERE club = ?", _id);
+    store.Run("DELETE FROM records WHERE club = ? AND kind <> ?", _id, ClubData);
+    store.Run("DELETE FROM titles WHERE club = ?", _id);
+    store.Run("UPDATE clubs SET device = NULL, account = '', status = ? WHERE id = ?", ClubStatus::Playing, _id);
+    store.Run("DELETE FROM clubs WHERE id = ? AND id NOT IN (SELECT club FROM seasons)", _id);
+}
+
+void Club::DeleteOf(World& world, const std::string& account) {
+    for (const auto& [device] : world.versus.Read<std::string>("SELECT device FROM clubs WHERE account = ?", account))
+        Club(world, device).Delete();
+}
+
+} // namespace backend

@@ -1,0 +1,56 @@
+#include "backend/versus/DayTable.h"
+
+#include "framework/TimeUtils.h"
+
+#include <algorithm>
+#include <cstdio>
+#include <set>
+#include <sstream>
+#include <stdexcept>
+
+#include <fmt/format.h>
+#include <fmt/ranges.h>
+
+namespace backend {
+
+using Tavo::TimeUtils;
+
+DayTable::DayTable(std::string text) : _text(std::move(text)) {
+    std::istringstream slots(_text);
+    for (std::string slot; std::getline(slots, slot, '|');) _slots.push_back(std::stoll(slot));
+}
+
+DayTable DayTable::Every(int minutes) {
+    std::vector<int> slots;
+    for (int slot = 0; slot < TimeUtils::Day; slot += minutes * TimeUtils::Min) slots.push_back(slot);
+    return DayTable(fmt::format("{}", fmt::join(slots, "|")));
+}
+
+DayTable DayTable::At(const std::vector<std::string>& times) {
+    std::set<int> slots;
+    for (const std::string& time : times) {
+        int hour = 0, minute = 0;
+        char rest = 0;
+        if (std::sscanf(time.c_str(), "%2d:%2d%c", &hour, &minute, &rest) != 2 || hour < 0 || hour > 23 || minute < 0 ||
+            minute > 59)
+            throw std::invalid_argument(fmt::format("\"{}\" is no time of day", time));
+        slots.insert(hour * TimeUtils::Hour + minute * TimeUtils::Min);
+    }
+    return DayTable(fmt::format("{}", fmt::join(slots, "|")));
+}
+
+int64_t DayTable::Next(int64_t time) const {
+    int64_t midnight = TimeUtils::TimeOfStartDate(time);
+    auto slot = std::ranges::upper_bound(_slots, time - midnight);
+    if (slot != _slots.end()) return midnight + *slot;
+    constexpr int64_t dayAndHalf = TimeUtils::Day * 3 / 2; // not every day has 24 hours
+    return TimeUtils::TimeOfStartDate(midnight + dayAndHalf) + _slots.front();
+}
+
+int DayTable::Count(int64_t after, int64_t until, int most) const {
+    int count = 0;
+    for (int64_t slot = Next(after); slot <= until && count < most; slot = Next(slot)) ++count;
+    return count;
+}
+
+} // namespace backend

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <vector>
+
+namespace backend {
+
+// Moments of a day, the same every day: rounds are played at them, and leagues formed. Every game counts them from its
+// own midnight; those that divide a quarter of an hour are the same everywhere.
+class DayTable {
+public:
+    static constexpr int MinutesOfDay = 24 * 60;
+
+    // As games hear it: "0|180|360", seconds from midnight.
+    explicit DayTable(std::string text);
+    static DayTable Every(int minutes);
+    static DayTable At(const std::vector<std::string>& times); // "20:30"; throws when one is no time of day
+
+    const std::string& Text() const { return _text; }
+    int64_t Next(int64_t time) const; // the first one after that
+
+    // How many have passed between two moments, as far as somebody wants to know.
+    int Count(int64_t after, int64_t until, int most) const;
+
+private:
+    std::string _text;
+    std::vector<int64_t> _slots;
+};
+
+} // namespace backend

@@ -1,0 +1,92 @@
+#include "backend/versus/League.h"
+
+#include "framework/TimeUtils.h"
+
+#include <algorithm>
+#include <map>
+#include <numeric>
+#include <random>
+
+#include <fmt/ranges.h>
+
+namespace backend {
+
+namespace {
+
+constexpr int KeptSeasons = 10;                // of a club, as many as its game knows
+constexpr int64_t KeptSchedules = 90 * 86'400; // seconds without a round
+
+// Who plays together: strangers of one strength, or whoever has typed the same code.
+struct Party {
+    int64_t moment, code, grade, forBeginners;
+    auto operator<=>(const Party&) const = default;
+};
+
+struct Entry {
+    int64_t club, grade, isBeginner;
+};
+
+// The weakest robots have the lowest ids, twenty for each grade; nobody is stronger than the last twenty.
+std::vector<int64_t> RobotsOf(int64_t grade) {
+    std::vector<int64_t> robots(League::Clubs);
+    std::iota(robots.begin(), robots.end(),
+              (std::min<int64_t>(grade, League::Robots / League::Clubs) - 1) * League::Clubs + 1);
+    return robots;
+}
+
+// The order decides the fixtures.
+std::vector<int64_t> Draw(std::span<const Entry> entries, int64_t grade) {
+    std::random_device chance;
+    std::vector<int64_t> clubs = RobotsOf(grade);
+    std::ranges::shuffle(clubs, chance);
+    std::ranges::transform(entries, clubs.begin(), &Entry::club);
+    std::ranges::shuffle(clubs, chance);
+    return clubs;
+}
+
+void Form(World& world, const Party& party, std::span<const Entry> entries) {
+    // Robots are a match for the strongest: otherwise a weak friend would make him a champion.
+    int64_t grade = std::ranges::max(entries, {}, &Entry::grade).grade;
+    bool forBeginners = std::ranges::all_of(entries, [](const Entry& entry) { return entry.isBeginner != 0; });
+    Store& store = world.versus;
+    store.Run("INSERT INTO leagues (created, grade, beginners, times, clubs) VALUES (?, ?, ?, ?, ?)", party.moment,
+              grade, forBeginners, (forBeginners ? world.beginnerRounds : world.rounds).Text(),
+              fmt::format("{}", fmt::join(Draw(entries, grade), "|")));
+    int64_t league = *store.Find<int64_t>("SELECT last_insert_rowid()");
+    for (const Entry& entry : entries) {
+        store.Run("UPDATE clubs SET status = ?1, league = ?2, first_league = iif(first_league = 0, ?3, first_league) "
+                  "WHERE id = ?4",
+                  ClubStatus::Playing, league, party.moment, entry.club);
+        store.Run("INSERT INTO seasons (league, club) VALUES (?, ?)", league, entry.club);
+        store.Run("DELETE FROM seasons WHERE club = ?1 AND league NOT IN "
+                  "(SELECT league FROM seasons WHERE club = ?1 ORDER BY league DESC LIMIT ?2)",
+                  entry.club, KeptSeasons);
+    }
+}
+
+} // namespace
+
+void League::FormDue(World& world, bool now) {
+    std::map<Party, std::vector<Entry>> parties;
+    int64_t time = Tavo::TimeUtils::Now();
+    for (auto [club, due, code, grade, isBeginner] : world.versus.Read<int64_t, int64_t, int64_t, int64_t, int64_t>(
+             "SELECT id, due, code, grade, beginner FROM clubs WHERE status = ? AND due <= ?", ClubStatus::Enrolled,
+             now ? INT64_MAX : time)) {
+        Party party = code ? Party{due, code, 0, 0} : Party{due, 0, grade, isBeginner};
+        party.moment = std::min(due, time);
+        parties[party].push_back({club, grade, isBeginner});
+    }
+    if (parties.empty()) return;
+    for (auto& [party, entries] : parties) {
+        std::ranges::shuffle(entries, std::random_device());
+        size_t leagues = (entries.size() + Clubs - 1) / Clubs; // of the same size, more or less
+        for (size_t i = 0, begin = 0; i < leagues; ++i) {
+            size_t end = entries.size() * (i + 1) / leagues;
+            Form(world, party, std::span(entries).subspan(begin, end - begin));
+            begin = end;
+        }
+    }
+    world.versus.Run("DELETE FROM schedules WHERE saved < ?", time - KeptSchedules);
+}
+
+} // namespace backend

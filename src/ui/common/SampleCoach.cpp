@@ -1,0 +1,111 @@
+#include "career/inbox/InboxMessages.h"
+#include "career/tutorial/TutorialManager.h"
+#include "coach/CoachSession.h"
+#include "coach/club/CoachUserClubManager.h"
+#include "coach/competitions/CoachLeagueManager.h"
+#include "coach/inbox/CoachMessages.h"
+#include "coach/match/CoachUserBattleManager.h"
+#include "coach/person/CoachUserStatisticsManager.h"
+#include "coach/results/CoachBattleResultUIManager.h"
+#include "coach/turn/CoachTimeManager.h"
+#include "engine/core/Frame.h"
+#include "persistence/records/InheritLogic.h"
+#include "ui/common/SampleLife.h"
+
+namespace Kickvale {
+
+namespace {
+
+CoachUser& Me() { return CoachUser::Instance(); }
+
+// His side goes out as it did the last time, with a tactic that has a name.
+void SetSide() {
+    constexpr int Tactic = 3;
+    CoachClub& club = *Me().GetClub();
+    Me().BattleManager->SetCurBattleFormation(club.Id, club.GetLastBattleFormation(), Tactic,
+                                              club.GetLastFormationPlayers());
+}
+
+void Turn() {
+    constexpr double UntilResults = 0.5;
+    std::vector<int> abilities = Me().GetAbilitys();
+    for (size_t i = 0; Me().CheckCanAssignExpOnce(); ++i) Me().AssignExpOnce(abilities[i % abilities.size()]);
+    Me().ForceClearSeasonCd();
+    Me().AddHP(Me().GetMaxHP() - Me().GetHP(), false);
+    CoachTimeManager::Instance().Next();
+    engine::StepUntil([] { return !CoachTimeManager::Instance().IsRunning(); });
+    if (Me().BattleManager->IsWaiting()) {
+        SetSide();
+        Me().BattleManager->StartCurBattleFirstHalf();
+        SetSide();
+        Me().BattleManager->StartCurBattleSecondHalf();
+        engine::Step(UntilResults);
+    }
+    CoachBattleResultUIManager::Instance().Clear(); // its screens are looked at one by one
+}
+
+// Whoever pays best.
+void SignAnywhere() {
+    const Contract* best = nullptr;
+    for (const auto& [id, offer] : Me().ClubManager->ContractDic)
+        if (offer.State == ContractState::INIT && (!best || offer.Salary > best->Salary)) best = &offer;
+    if (best) Me().ClubManager->AgreeContract(best->Id);
+}
+
+// He may lose his club on the way, and finds another one.
+void PlayUntil(int seasons, int round) {
+    auto isThere = [=] {
+        const League* league = Me().ClubManager->GetLeague();
+        const CourseBase* now = league ? league->GetNowRound() : nullptr;
+        return now && league->NowSeason->SeasonRound >= seasons && now->RoundName >= round;
+    };
+    while (!isThere() || !Me().BattleManager->CurBattle) {
+        if (!Me().GetClub()) SignAnywhere();
+        Turn();
+    }
+}
+
+void FillHonours() {
+    CoachUserStatisticsManager& statistics = *Me().StatisticsManager;
+    for (int title = 0; title < 2; ++title) statistics.AddChampion(Me().GetClub()->LeagueId);
+    statistics.Count(&CoachUserStatisticsSaveData::MonthMvp);
+}
+
+// Something of every kind that wants an answer, between things that only tell.
+void FillInbox() {
+    Me().AddMessage(MedicineMessage(3));
+    Me().AddMessage(CoachBattlePlayerInjuredMessage(Me().GetName(), "Kofi Mensah", 5));
+    Me().BattleManager->TriggerLockerRoomRiot();
+    CoachUserClubManager& clubs = *Me().ClubManager;
+    for (int request = 0; request < 4 && clubs.ContractDic.size() < 3; ++request) {
+        clubs.LastJobHoppingTime = 0; // he may ask again at once
+        clubs.TriggerContractJobHopping();
+    }
+    clubs.AddGoodFeeling(60);
+    Me().DelHP(Me().GetHP() - 20);
+    Me().AddMessage(CoachHpNotEnoughMessage());
+}
+
+void Begin() {
+    constexpr int England = 101;
+    NewCoach coach{.name = "Hal Lindqvist", .icon = "103", .position = PositionId::MC, .country = England};
+    coach.money = 50'000;
+    coach.abilityData = InheritLogic::NewCoachAbility();
+    coach.formationData = InheritLogic::NewCoachFormation();
+    CoachSession::Instance().Regist(coach);
+}
+
+void Play() {
+    TutorialManager::Instance().Save(TutorialId::CoachStart);
+    Me().ClubManager->TriggerContractForNew();
+    PlayUntil(2, 19);
+    FillHonours();
+    FillInbox();
+}
+
+} // namespace
+
+const SampleLife SampleLife::coach{PlayModelType::Coach, CoachConst::FIRST_DAY_TICK, Begin, Play,
+                                   [] { CoachSession::Instance().Logout(); }};
+
+} // namespace Kickvale

@@ -1,0 +1,85 @@
+#include "career/inbox/InboxMessages.h"
+#include "career/tutorial/TutorialManager.h"
+#include "competitions/leagues/League.h"
+#include "engine/core/Frame.h"
+#include "player/CareerSession.h"
+#include "player/club/UserClubManager.h"
+#include "player/honours/UserHonorManager.h"
+#include "player/person/User.h"
+#include "player/person/UserBattleManager.h"
+#include "player/person/UserModel.h"
+#include "player/results/BattleResultUIManager.h"
+#include "player/training/UserTrainManager.h"
+#include "player/turn/TimeManager.h"
+#include "ui/common/SampleLife.h"
+
+namespace Kickvale {
+
+namespace {
+
+User& Me() { return User::Instance(); }
+
+void Turn() {
+    std::vector<int> abilities = Me().GetAbilitys();
+    for (size_t i = 0; Me().CheckCanAssignExpOnce(); ++i) Me().AssignExpOnce(abilities[i % abilities.size()]);
+    Me().ForceClearSeasonCd();
+    Me().AddHP(Me().GetMaxHP() - Me().GetHP(), false);
+    TimeManager::Instance().Next();
+    engine::StepUntil([] { return !TimeManager::Instance().IsRunning(); });
+    BattleResultUIManager::Instance().Clear(); // its screens are looked at one by one
+}
+
+// To the middle of a season of his league, and on to a match of his.
+void PlayUntil(int seasons, int round) {
+    auto isThere = [=] {
+        const League* league = Me().ClubManager->GetLeague();
+        const CourseBase* now = league ? league->GetNowRound() : nullptr;
+        return now && league->NowSeason->SeasonRound >= seasons && now->RoundName >= round;
+    };
+    while (!isThere() || !Me().BattleManager->CurBattle) Turn();
+}
+
+void FillHonours() {
+    int honours = 0;
+    for (const HonorConfig& honour : Me().HonorManager->GetAllHonor())
+        if (honours++ % 3 == 0) Me().HonorManager->DevAddHonor(honour);
+}
+
+// Something of every kind that wants an answer, between things that only tell.
+void FillInbox() {
+    Me().AddMessage(TreatmentMessage(TreatmentType::CONSERVATIVE, GameConst::WEEK));
+    Me().AddMessage(MedicineMessage(3));
+    Me().Model->SetHurt();
+    Me().AddMessage(InjuredMessage("Harbour Rovers"));
+    Me().TrainManager->LosAngelesTrain.CancelTrain(); // makes room for a new offer
+    Me().TrainManager->TriggerLosAngeles4am();
+    UserClubManager& clubs = *Me().ClubManager;
+    for (int request = 0; request < 4 && clubs.ContractDic.size() < 3; ++request) {
+        clubs.LastJobHoppingTime = 0; // he may ask again at once
+        clubs.TriggerContractJobHopping();
+    }
+    clubs.AddGoodFeeling(60);
+    Me().DelHP(Me().GetHP() - 20);
+    Me().AddMessage(HpNotEnoughMessage());
+}
+
+void Begin() {
+    constexpr int England = 101;
+    CareerSession::Instance().Regist("Sam Calloway", "3", PositionId::FW, England);
+}
+
+void Play() {
+    Me().ClubManager->FirstGiveClub();
+    for (int step = 0; step <= static_cast<int>(TutorialId::TutorialEnd); ++step)
+        TutorialManager::Instance().Save(static_cast<TutorialId>(step));
+    PlayUntil(2, 19);
+    FillHonours();
+    FillInbox();
+}
+
+} // namespace
+
+const SampleLife SampleLife::footballer{PlayModelType::Player, GameConst::FIRST_DAY_TICK, Begin, Play,
+                                        [] { CareerSession::Instance().Logout(); }};
+
+} // namespace Kickvale

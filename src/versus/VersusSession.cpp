@@ -1,0 +1,272 @@
+#include "versus/VersusSession.h"
+
+#include "data/common/PlayModel.h"
+#include "data/common/Tips.h"
+#include "data/constants/EventConfig.h"
+#include "data/constants/ScreenIds.h"
+#include "data/constants/VersusConst.h"
+#include "engine/core/Application.h"
+#include "engine/core/Log.h"
+#include "framework/EventManager.h"
+#include "persistence/RecordManager.h"
+#include "versus/clock/VersusTimeManager.h"
+#include "versus/club/VersusClubManager.h"
+#include "versus/club/VersusFunctionHelper.h"
+#include "versus/club/VersusTutorialManager.h"
+#include "versus/market/VersusMarket.h"
+#include "versus/results/VersusBattleResultUIManager.h"
+#include "versus/season/VersusNotices.h"
+#include "versus/season/VersusRivals.h"
+#include "versus/season/VersusRoundProcedure.h"
+#include "versus/season/VersusScheduleHelper.h"
+#include "versus/season/VersusSeasonEnd.h"
+#include "versus/season/VersusUser.h"
+#include "versus/storage/VersusBlob.h"
+#include "versus/storage/VersusStorageHelper.h"
+
+namespace Kickvale {
+
+using engine::Routine;
+using Tavo::EventManager;
+
+namespace {
+
+constexpr double WaitForService = 3; // seconds
+
+VersusUser& User() { return VersusUser::Instance(); }
+VersusStorageHelper& Storage() { return VersusStorageHelper::Instance(); }
+
+void ReadTimes(const nlohmann::ordered_json& answer) {
+    auto text = [&](const char* name) { return answer.at(name).get<std::string>(); };
+    VersusScheduleHelper::ParseRoundSchedule(text("GroupTime"), text("MatchTime"), text("RookieTime"));
+    VersusTimeManager::Instance().ServerGameTime = answer.at("sysTime").get<int64_t>();
+    User().IsRookie = answer.value("isRookie", true);
+}
+
+} // namespace
+
+// --- In and out --------------------------------------------------------------------------------------------------
+
+Routine<int> VersusSession::Login() {
+    VersusService::Answer answer = co_await VersusService::Ask("/versus/User/get");
+    if (!answer.IsDone()) co_return answer.state;
+    co_return co_await Enter(std::move(answer.data));
+}
+
+Routine<int> VersusSession::Regist(std::string name, int icon, int country) {
+    VersusClubBase club;
+    club.Name = name;
+    club.Icon = icon;
+    club.Country = country;
+    club.Grade = 1;
+    club.FormationId = VersusConst::DEFAULT_FORMATION;
+    club.TacticId = VersusConst::DEFAULT_TATICS;
+    club.defaultPlayerDict = VersusFunctionHelper::InitDefaultPlayerList(1);
+    Json request = {{"clubData", VersusBlob::EncryVersusData(club)}, {"clubName", name}};
+    request["accountId"] = RecordManager::Instance().GetAccountId();
+    VersusService::Answer answer = co_await VersusService::Ask("/versus/Club/create", std::move(request));
+    if (!answer.IsDone()) co_return answer.state;
+    co_return co_await Login();
+}
+
+Routine<int> VersusSession::Enter(Json answer) {
+    Logout();
+    VersusUser& user = User();
+    std::optional<VersusSeasonConfig> config;
+    try {
+        int clubId = answer.at("clubId").get<int>();
+        Storage().Open(clubId);
+        VersusClubBase club =
+            Storage().GetClubBase(answer.at("clubData").get<std::string>(), answer.at("clubGrade").get<int>());
+        club.ClubId = clubId;
+        club.CreateTime = answer.at("clubCreateTime").get<int64_t>();
+        user.MyClubBase = &VersusClubManager::Instance().CreateVersusSave(std::move(club));
+        user.UserSaveData = Storage().GetUserData(answer.at("userData").get<std::string>());
+        user.UserSaveData._ClubId = clubId;
+        user.UserSaveData.GameStatus = answer.at("clubStatus").get<int>();
+        user.FirstLeagueTime = answer.at("FirstLeagueTime").get<int64_t>();
+        ReadTimes(answer);
+        config = VersusSeasonConfig::Read(answer);
+    } catch (const std::exception& error) {
+        engine::LogError("The versus club cannot be read: {}", error.what());
+        Logout();
+        co_return VersusErrorCode::DATA_ERROR;
+    }
+    auto legend = co_await Storage().GetClubLegendData();
+    bool isReady = legend.has_value();
+    if (isReady) user.ClubLegendStat = std::move(*legend);
+    if (isReady && config) isReady = co_await StartSeason(*config);
+    if (!isReady) {
+        Logout();
+        co_return VersusErrorCode::UNKNOWN;
+    }
+    PlayModel::Type = PlayModelType::Versus;
+    VersusTutorialManager::Instance().LoadData();
+    VersusBattleResultUIManager::Instance().Init();
+    VersusMarket::Instance().Open();
+    VersusTimeManager::Instance().StartRequestSysTimeRoutine();
+    co_return VersusErrorCode::OK;
+}
+
+void VersusSession::Logout() {
+    VersusTimeManager::Instance().StopRequestSysTimeRoutine();
+    _isProcessing = false;
+    VersusMarket::Instance().StopMarketTrade();
+    VersusBattleResultUIManager::Instance().Logout();
+    VersusTutorialManager::Instance().Clear();
+    Storage().Close();
+    User().Logout();
+    VersusClubManager::Instance().Init();
+    VersusScheduleHelper::Clear();
+}
+
+Routine<int> VersusSession::DeleteClub() {
+    VersusService::Answer answer = co_await VersusService::Ask("/versus/User/delete");
+    bool isGone = answer.IsDone() || answer.state == VersusErrorCode::CLUB_NOT_EXISTS;
+    if (isGone) Storage().DeleteDir();
+    co_return isGone ? VersusErrorCode::OK : answer.state;
+}
+
+// --- Leagues -----------------------------------------------------------------------------------------------------
+
+Routine<int> VersusSession::Enroll(int code) {
+    VersusUser& user = User();
+    if (user.IsInEnrollStatus() || user.IsInGameStatus()) co_return VersusErrorCode::CLUB_ALREADY_INGAME;
+    co_await Storage().SendAll(WaitForService); // it has to know that the last season is over
+    Json request = {{"clubId", user.ClubId()}, {"isRookie", user.IsRookie}, {"version", engine::Application::Version}};
+    request["pswd"] = code == 0 ? 0 : code + VersusConst::MinPswd;
+    VersusService::Answer answer = co_await VersusService::Ask("/versus/Enroll/enroll", std::move(request));
+    bool isEnrolled = answer.IsDone() || answer.state == VersusErrorCode::CLUB_ALREADY_ENROLL;
+    if (isEnrolled) {
+        user.UserSaveData.GameStatus = VersusUserStatus::ENEROLL;
+        VersusNotices::AnnounceSeason(VersusTimeManager::Instance().ServerGameTime);
+    }
+    EventManager::Dispatch(EventConfig::VersusEnrollResult, isEnrolled);
+    co_return isEnrolled ? VersusErrorCode::OK : answer.state;
+}
+
+Routine<int> VersusSession::Withdraw() {
+    Json request = {{"clubId", User().ClubId()}};
+    VersusService::Answer answer = co_await VersusService::Ask("/versus/Enroll/withdraw", std::move(request));
+    if (answer.IsDone()) {
+        User().UserSaveData.GameStatus = VersusUserStatus::IDLE;
+        VersusNotices::ForgetSeason();
+    }
+    co_return answer.state;
+}
+
+// The league may have begun long ago, and on another device too.
+Routine<bool> VersusSession::StartSeason(VersusSeasonConfig config) {
+    VersusUser& user = User();
+    user.CurSeasonCfg = config;
+    int forgotten = user.UserSaveData.AddSeason(config.LeagueId, config.SeasonId);
+    if (forgotten != 0) {
+        user.MyClubBase->RemoveFormationAndTactic(forgotten);
+        Storage().DeleteSeason(forgotten);
+    }
+    bool isKnown = co_await Storage().GetClubSeasonData(config.LeagueId);
+    if (!isKnown) co_return false;
+    bool isNew = !user.GetCurrentSeason();
+    if (isNew) user.UserSaveData.SeasonDic[config.LeagueId] = VersusSeason(config, user.IsRookie);
+    VersusSeason& season = *user.GetCurrentSeason();
+    season.CreateOrUpdateVersusClub(user.ClubId());
+    if (isNew && user.MyClubBase->TreatEffectLeagueRound == 1)
+        season.GetVersusClub(user.ClubId())->RecoverPlayersConditionForNextRound(*user.MyClubBase);
+    bool isComplete = co_await VersusRivals::GetCreateSavForOtherClubs(true);
+    if (isComplete) season.SortLeagueClub();
+    co_return isComplete;
+}
+
+Routine<> VersusSession::RefreshUserDataForEnroll() {
+    VersusUser& user = User();
+    Json request = {{"clubId", user.ClubId()}};
+    VersusService::Answer answer = co_await VersusService::Ask("/versus/UserData/get", std::move(request));
+    if (answer.state == VersusErrorCode::CLUB_NOT_EXISTS)
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusCreateUI);
+    std::optional<VersusSeasonConfig> config;
+    try {
+        if (!answer.IsDone() || answer.data.at("clubStatus") != VersusUserStatus::GAME) co_return;
+        ReadTimes(answer.data);
+        config = VersusSeasonConfig::Read(answer.data);
+    } catch (const std::exception& error) {
+        engine::LogError("The new league cannot be read: {}", error.what());
+    }
+    if (!config) co_return;
+    bool hasBegun = co_await StartSeason(*config);
+    if (!hasBegun) co_return;
+    user.UserSaveData.GameStatus = VersusUserStatus::GAME;
+    SaveAll(*user.GetCurrentSeason());
+}
+
+// --- Time --------------------------------------------------------------------------------------------------------
+
+Routine<> VersusSession::OnTimeChanged(int64_t sysTime) {
+    struct Guard {
+        bool& isProcessing;
+        ~Guard() { isProcessing = false; }
+    };
+    VersusUser& user = User();
+    if (_isProcessing || !user.MyClubBase) co_return;
+    _isProcessing = true;
+    Guard guard{_isProcessing};
+    Storage().CheckStorageSaveStatus();
+    if (user.IsInEnrollStatus()) co_await RefreshUserDataForEnroll();
+    if (VersusSeason* season = user.GetCurrentSeason(); season && user.IsInGameStatus())
+        co_await GoOn(*season, sysTime);
+}
+
+Routine<> VersusSession::GoOn(VersusSeason& season, int64_t sysTime) {
+    int result = VersusRoundProcedure::NothingDue;
+    if (season.IsHasLeagueMatch(sysTime)) {
+        bool areKnown = co_await VersusRivals::GetCreateSavForOtherClubs(false);
+        if (!areKnown) {
+            ErrorTips::NetwordErrorReason = "109";
+            co_return ErrorTips::Show(Lang::Get(LangID::RequireNetworkError) + " [109]");
+        }
+        result = co_await VersusRoundProcedure::PlayLeagueMatch(season, sysTime);
+        if (result < 0)
+            co_return ErrorTips::Show(fmt::format("{} - {}", Lang::Get(LangID::RequireNetworkError), result));
+    }
+    VersusRoundProcedure::ProcessPlayerCondition(season, sysTime, false);
+    bool isOver = season.IsEnd();
+    if (isOver) {
+        VersusSeasonEnd::SeasonEnd(season);
+        Storage().SetSeasonIsOver();
+    }
+    if (isOver || result == VersusRoundProcedure::Played) {
+        SaveAll(season);
+        EventManager::Dispatch(EventConfig::VersusMatchChange);
+    }
+    VersusNotices::Update(season, sysTime);
+}
+
+void VersusSession::SaveAll(const VersusSeason& season) {
+    Storage().SaveVersusClubBase();
+    Storage().SaveVersusUserData();
+    Storage().SaveClubLegendData();
+    Storage().SaveClubSeasonData(season.LeagueId);
+}
+
+// --- The club ----------------------------------------------------------------------------------------------------
+
+bool VersusSession::ChangeName(const std::string& name, int icon) {
+    VersusUser& user = User();
+    VersusClubBase& club = *user.MyClubBase;
+    bool isSame = name == club.Name && icon == club.Icon;
+    if (isSame || user.ShowCoin() < ChangeNamePrice) return false;
+    user.AddCoin(-ChangeNamePrice, "changeName");
+    club.Name = name;
+    club.Icon = icon;
+    Storage().SaveVersusClubBase();
+    Storage().SaveVersusUserData();
+    VersusSeason* season = user.GetCurrentSeason();
+    if (VersusClub* inSeason = season && !season->IsEnd() ? season->GetVersusClub(club.ClubId) : nullptr) {
+        inSeason->Name = name;
+        inSeason->Icon = icon;
+        Storage().SaveClubSeasonData(season->LeagueId);
+    }
+    EventManager::Dispatch(EventConfig::VersusNameAndIconChanged);
+    return true;
+}
+
+} // namespace Kickvale

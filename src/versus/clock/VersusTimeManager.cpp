@@ -1,0 +1,47 @@
+#include "versus/clock/VersusTimeManager.h"
+
+#include "data/constants/EventConfig.h"
+#include "data/constants/VersusConst.h"
+#include "engine/core/Clock.h"
+#include "framework/EventManager.h"
+#include "framework/TimeUtils.h"
+#include "versus/VersusSession.h"
+#include "versus/storage/VersusService.h"
+
+namespace Kickvale {
+
+void VersusTimeManager::StartRequestSysTimeRoutine() {
+    if (!IsRunning(_asking)) _asking = Start(RequestSystemTime());
+}
+
+void VersusTimeManager::StopRequestSysTimeRoutine() {
+    Stop(_asking);
+    ServerGameTime = 0;
+    _sinceAnswer = 0;
+}
+
+engine::Routine<> VersusTimeManager::RequestSystemTime() {
+    for (int64_t delay = 1;;) {
+        co_await engine::Seconds(static_cast<double>(delay));
+        int64_t time = co_await VersusService::AskTime();
+        if (time > 0) co_await GoOn(UseLocalTime ? Tavo::TimeUtils::Now() : time);
+        delay = VersusConst::TIME_INTERVAL - (ServerGameTime & 0xffff) % VersusConst::TIME_INTERVAL;
+    }
+}
+
+engine::Routine<> VersusTimeManager::GoOn(int64_t sysTime) {
+    ServerGameTime = sysTime;
+    _sinceAnswer = 0;
+    co_await VersusSession::Instance().OnTimeChanged(sysTime);
+    Tavo::EventManager::Dispatch(EventConfig::VersusTimeChange, ServerGameTime);
+}
+
+// One second at a time: after a long frame the next answer makes up for the rest.
+void VersusTimeManager::OnUpdate() {
+    if (ServerGameTime < 1) return;
+    int before = static_cast<int>(_sinceAnswer);
+    _sinceAnswer += engine::Clock::DeltaTime();
+    if (static_cast<int>(_sinceAnswer) != before) ++ServerGameTime;
+}
+
+} // namespace Kickvale

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "versus/market/VersusMarketPlayer.h"
+
+#include <array>
+#include <set>
+
+namespace Kickvale {
+
+// Which footballers are offered: from three groups by strength, and how many of a hundred from the first two.
+struct VersusDraw {
+    struct Band {
+        int least, most;
+    };
+    std::array<Band, 3> bands;
+    int low, lowOrMedium;
+    std::array<int, 5> mostScore; // in the user's first seasons nobody is offered who is stronger
+};
+
+// All whom the tables have and the user's club has not, each at an age drawn for the occasion.
+class VersusCandidates {
+public:
+    explicit VersusCandidates(const VersusDraw& draw);
+
+    // Up to so many; none who is in `taken`, where they come too.
+    std::vector<VersusMarketPlayer> Draw(int count, int attempts, std::set<int>& taken, int64_t endTime);
+
+private:
+    struct Candidate {
+        int playerId, age;
+    };
+    std::vector<Candidate>& DrawGroup();
+
+    const VersusDraw& _draw;
+    std::array<std::vector<Candidate>, 3> _groups;
+    std::vector<Candidate> _all;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,273 @@
+#include "versus/market/VersusMarket.h"
+
+#include "data/common/Names.h"
+#include "data/common/ScreenProperties.h"
+#include "data/common/Tips.h"
+#include "data/constants/EventConfig.h"
+#include "data/constants/ScreenIds.h"
+#include "data/constants/VersusConst.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/PlayerConfig.h"
+#include "engine/core/Random.h"
+#include "framework/EventManager.h"
+#include "versus/clock/VersusTimeManager.h"
+#include "versus/market/VersusCandidates.h"
+#include "versus/market/VersusScouts.h"
+#include "versus/results/VersusBattleResultUIManager.h"
+#include "versus/season/VersusUser.h"
+#include "versus/storage/VersusStorageHelper.h"
+
+namespace Kickvale {
+
+using engine::Random;
+using Tavo::EventManager;
+
+namespace {
+
+constexpr int64_t AuctionTime = 300, TooOld = 172'800; // two days
+constexpr int NewPlayers = 10, NewClubs = 3, DrawAttempts = 149;
+constexpr int FirstNpcClub = 40, EndOfNpcClubs = 100;
+
+constexpr VersusDraw Auctions = {{{{55, 70}, {65, 80}, {75, 95}}}, 40, 70, {70, 75, 80, 85, 90}};
+
+VersusUser& User() { return VersusUser::Instance(); }
+bool IsUsers(const VersusMarketPlayer& player) { return player.AuctionClubId == User().ClubId(); }
+
+void TellOutbid(const VersusMarketPlayer& player, bool isOver) {
+    const PlayerConfig* row = FindConfig<PlayerConfigTable>(player.PlayerId);
+    SecondaryConfirmationProperties notice;
+    notice.description = Lang::Get(isOver ? LangID::VersusMarketAutionTip2 : LangID::VersusMarketAutionTip,
+                                   {{"PlayerName", row ? row->name() : ""}});
+    notice.confirmAction = [] { EventManager::Dispatch(EventConfig::VersusMarket); };
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(notice));
+}
+
+} // namespace
+
+// --- The clock ---------------------------------------------------------------------------------------------------
+
+int64_t VersusMarket::GetTime() { return VersusTimeManager::Instance().ServerGameTime; }
+
+void VersusMarket::Open() {
+    StopMarketTrade();
+    _isOpen = true;
+    _market = VersusStorageHelper::Instance().LoadCurrentMarketTradePlayerList().value_or(VersusMarketSave());
+    if (_market.version != VersusMarketSave::CurrentVersion) _market = {.version = VersusMarketSave::CurrentVersion};
+    int64_t now = GetTime();
+    SetClock(now);
+    if (now - _market.lastRefreshTradeListTimeInSec >= TooOld) _market.tradePlayerList.clear();
+    for (VersusMarketPlayer& player : _market.tradePlayerList) player.PriceAgain();
+    OnNpcAuctiton(now, true); // bids that came due meanwhile count, also when the auction is over
+    TradePlayerExpired(now);
+    VersusScouts::Init(now);
+    Changed();
+}
+
+void VersusMarket::StopMarketTrade() {
+    _isOpen = _isShown = false;
+    _market = {};
+    previewTradePlayer = 0;
+    _time = 0;
+}
+
+void VersusMarket::SetShown(bool isShown) {
+    _isShown = isShown;
+    _time = 0; // what he sees is of this moment
+    OnUpdate();
+}
+
+void VersusMarket::OnUpdate() {
+    int64_t now = GetTime();
+    if (!_isOpen || now < 1 || now == _time) return;
+    SetClock(now);
+    bool hasChanged = OnNpcAuctiton(now, false);
+    hasChanged |= TradePlayerExpired(now);
+    if (_isShown) {
+        VersusScouts::CheckDay(now);
+        bool isOld = now - _market.lastRefreshTradeListTimeInSec >= AuctionTime || _market.tradePlayerList.empty();
+        if (isOld) RefreshTradePlayerList(now);
+        hasChanged |= isOld;
+    }
+    if (hasChanged) Changed();
+    EventManager::Dispatch(EventConfig::VersusRefreshMarketCountDown);
+}
+
+// When the service's clock was set back, the auctions go back with it: none lasts for days.
+void VersusMarket::SetClock(int64_t now) {
+    _time = now;
+    int64_t ahead = _market.lastRefreshTradeListTimeInSec - now;
+    if (ahead <= 0) return;
+    _market.lastRefreshTradeListTimeInSec = now;
+    for (VersusMarketPlayer& player : _market.tradePlayerList) player.EndTime -= ahead;
+    for (auto club = _market.npcClubDic.begin(); club != _market.npcClubDic.end(); ++club)
+        if (int& time = club.value().NextAuctionTime; time > 0) time = std::max(time - static_cast<int>(ahead), 1);
+}
+
+// The coins of his open bids are always the sum of those bids.
+void VersusMarket::Changed() {
+    int reserved = 0;
+    for (const VersusMarketPlayer& player : _market.tradePlayerList)
+        if (IsUsers(player)) reserved += player.AuctionPrice;
+    if (std::exchange(User().TradeCoin, reserved) != reserved)
+        EventManager::Dispatch(EventConfig::VersusMoneyCoinChanged);
+    VersusStorageHelper::Instance().SaveCurrentMarketTradePlayerList(_market);
+    EventManager::Dispatch(EventConfig::VersusMarketChanged);
+}
+
+// --- Bids --------------------------------------------------------------------------------------------------------
+
+const VersusMarketPlayer* VersusMarket::GetVersusTradePlayerById(int playerId) const {
+    auto found = std::ranges::find(_market.tradePlayerList, playerId, &VersusMarketPlayer::PlayerId);
+    return found == _market.tradePlayerList.end() ? nullptr : &*found;
+}
+
+bool VersusMarket::IsSquadFull() const {
+    const VersusClubBase* club = User().MyClubBase;
+    auto won = std::ranges::count_if(_market.tradePlayerList, IsUsers);
+    return !club || std::ssize(club->defaultPlayerDict) + won >= VersusConst::MAX_PLAYER_NUMBER;
+}
+
+VersusMarket::Bid VersusMarket::CanBid(int playerId) const {
+    const VersusMarketPlayer* player = GetVersusTradePlayerById(playerId);
+    if (!player || player->EndTime <= GetTime()) return Bid::Over;
+    if (IsUsers(*player)) return Bid::Leads;
+    if (IsSquadFull()) return Bid::SquadIsFull;
+    return User().ShowCoin() < player->NextAuctionPrice() ? Bid::TooFewCoins : Bid::Done;
+}
+
+VersusMarket::Bid VersusMarket::MakeUserAuction(int playerId) {
+    if (Bid refused = CanBid(playerId); refused != Bid::Done) return refused;
+    constexpr int SoonestAnswer = 5, LatestAnswer = 30;
+    VersusMarketPlayer& player = *std::ranges::find(_market.tradePlayerList, playerId, &VersusMarketPlayer::PlayerId);
+    player.MakeAuction(User().ClubId(), GetTime(), true);
+    if (Random::Range(0, 100) < player.GetNpcAucPercent())
+        PlanBid(playerId, GetTime() + Random::Range(SoonestAnswer, LatestAnswer));
+    Changed();
+    return Bid::Done;
+}
+
+// A club of the computer that has no other plan, if there is one.
+void VersusMarket::PlanBid(int playerId, int64_t time) {
+    std::vector<VersusMarketNpcClub*> idle;
+    for (auto club = _market.npcClubDic.begin(); club != _market.npcClubDic.end(); ++club)
+        if (club->second.NextAuctionTime == 0) idle.push_back(&club.value());
+    if (idle.empty()) return;
+    VersusMarketNpcClub& club = *idle[static_cast<size_t>(Random::Range(0, static_cast<int>(idle.size())))];
+    club.NextAuctionTime = static_cast<int>(time);
+    club.NextAuctionPlayerID = playerId;
+}
+
+bool VersusMarket::OnNpcAuctiton(int64_t now, bool fromLoad) {
+    bool hasChanged = false;
+    for (auto entry = _market.npcClubDic.begin(); entry != _market.npcClubDic.end(); ++entry) {
+        VersusMarketNpcClub& club = entry.value();
+        if (club.NextAuctionTime < 1 || club.NextAuctionTime > now) continue;
+        hasChanged = true;
+        club.NextAuctionTime = 0;
+        int playerId = std::exchange(club.NextAuctionPlayerID, 0);
+        auto player = std::ranges::find(_market.tradePlayerList, playerId, &VersusMarketPlayer::PlayerId);
+        bool isThere = player != _market.tradePlayerList.end() && player->AuctionClubId != club.ClubId;
+        if (!isThere || (now > player->EndTime && !fromLoad)) continue;
+        if (IsUsers(*player) && !_isShown) TellOutbid(*player, now > player->EndTime);
+        player->MakeAuction(club.ClubId, now, false);
+        if (playerId == previewTradePlayer) EventManager::Dispatch(EventConfig::VersusRefreshMarketPlayer);
+    }
+    return hasChanged;
+}
+
+// --- The end of auctions -----------------------------------------------------------------------------------------
+
+bool VersusMarket::TradePlayerExpired(int64_t now) {
+    auto& list = _market.tradePlayerList;
+    auto ended = std::ranges::stable_partition(list, [=](const auto& player) { return player.EndTime > now; });
+    if (ended.empty()) return false;
+    std::vector<VersusMarketPlayer> over(ended.begin(), ended.end());
+    list.erase(ended.begin(), ended.end());
+    for (const VersusMarketPlayer& player : over) {
+        if (IsUsers(player)) OnSignMarketPlayer(player, false);
+        if (player.PlayerId != previewTradePlayer) continue;
+        previewTradePlayer = 0;
+        EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::VersusTradePlayerPreview);
+    }
+    return true;
+}
+
+bool VersusMarket::OnSignMarketPlayer(const VersusMarketPlayer& player, bool isScout) {
+    VersusUser& user = User();
+    VersusClubBase* club = user.MyClubBase;
+    if (!club || std::ssize(club->defaultPlayerDict) >= VersusConst::MAX_PLAYER_NUMBER) {
+        ErrorTips::Show(LangID::ErrorClubPlayerMax);
+        return false;
+    }
+    int price = isScout ? player.ScoutPrice : player.AuctionPrice;
+    bool canPay = (isScout ? user.VersusMoney() : user.VersusCoin()) >= price;
+    if (!canPay || !club->AddVersusDefaultPlayer(player.PlayerId, player.Age)) return false;
+    if (isScout) user.AddMoney(-price, "buy");
+    else user.AddCoin(-price, "buy");
+
+    VersusStorageHelper& storage = VersusStorageHelper::Instance();
+    storage.SaveVersusClubBase();
+    storage.SaveVersusUserData();
+    if (VersusSeason* season = user.GetCurrentSeason(); season && !season->IsEnd())
+        if (VersusClub* inSeason = season->GetVersusClub(club->ClubId)) {
+            inSeason->AddAuctionPlayer(player.PlayerId);
+            storage.SaveClubSeasonData(season->LeagueId);
+        }
+    VersusBattleResultUIManager::Instance().ShowTradePlayer(player);
+    EventManager::Dispatch(EventConfig::VersusPlayerJoined);
+    return true;
+}
+
+// --- New footballers ---------------------------------------------------------------------------------------------
+
+void VersusMarket::RefreshTradePlayerList(int64_t now) {
+    auto& list = _market.tradePlayerList;
+    std::set<int> taken;
+    for (const VersusMarketPlayer& player : list) taken.insert(player.PlayerId);
+    InitNpcClub(NewClubs);
+    auto added = VersusCandidates(Auctions).Draw(NewPlayers, DrawAttempts, taken, now + AuctionTime);
+    list.insert(list.end(), added.begin(), added.end());
+    auto order = [](const VersusMarketPlayer& player) {
+        return std::tuple(-player.AuctionClubId, -player.TotalScore, player.Age);
+    };
+    std::ranges::stable_sort(list, {}, order);
+    _market.lastRefreshTradeListTimeInSec = now;
+    if (added.empty()) return;
+
+    constexpr int SoonestBid = 3, LatestBid = 240, LeastPicks = 4, MostPicks = 7;
+    for (int picks = Random::Range(LeastPicks, MostPicks + 1); picks > 0;) {
+        auto place = static_cast<size_t>(Random::Range(0, static_cast<int>(added.size())));
+        const VersusMarketPlayer& player = list[list.size() - 1 - place];
+        bool isWanted = DrawsBid(player);
+        if (isWanted) PlanBid(player.PlayerId, now + Random::Range(SoonestBid, LatestBid));
+        if (isWanted || Random::Range(0, 100) % 8 >= 3) --picks;
+    }
+}
+
+void VersusMarket::InitNpcClub(int count) {
+    const auto& icons = VersusConst::VERSUS_CLUB_ICONS;
+    for (int i = 0; i < count; ++i) {
+        int id = Random::Range(FirstNpcClub, EndOfNpcClubs);
+        if (_market.npcClubDic.contains(id)) continue;
+        int icon = icons[static_cast<size_t>(Random::Range(0, static_cast<int>(icons.size())))];
+        _market.npcClubDic[id] = {id, icon, RandomNameLogic::GetOneClubName()};
+    }
+}
+
+// Others want a star, whoever is better than the user's own man, and young ones of whom a star can come.
+bool VersusMarket::DrawsBid(const VersusMarketPlayer& player) const {
+    constexpr int StarScore = 80, OldestWanted = 30, StarToCome = 82;
+    const PlayerConfig* row = FindConfig<PlayerConfigTable>(player.PlayerId);
+    if (!row || !User().MyClubBase) return false;
+    if (player.Age <= OldestWanted) {
+        if (player.TotalScore >= StarScore) return true;
+        VersusClub club;
+        club.Init(*User().MyClubBase);
+        int ownScore = 0;
+        const VersusPlayer* own = club.GetTopClubPlayerByPosition(row->position, ownScore);
+        if (own ? ownScore <= player.TotalScore : Random::Range(0, 2) == 0) return true;
+    }
+    return player.Age < player.BestAge && VersusMarketPlayer::GetScore(*row, player.BestAge) >= StarToCome;
+}
+
+} // namespace Kickvale

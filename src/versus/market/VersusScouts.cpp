@@ -1,0 +1,150 @@
+#include "versus/market/VersusScouts.h"
+
+#include "data/common/PlatformPorts.h"
+#include "data/constants/EventConfig.h"
+#include "framework/EventManager.h"
+#include "framework/TimeUtils.h"
+#include "versus/market/VersusCandidates.h"
+#include "versus/market/VersusMarket.h"
+#include "versus/season/VersusUser.h"
+#include "versus/storage/VersusStorageHelper.h"
+
+namespace Kickvale {
+
+using Tavo::EventManager;
+
+namespace {
+
+constexpr int RefreshesADay = 5, DrawAttempts = 100;
+
+constexpr std::array BeginnersCaps = {70, 75, 80, 85, 90}, SeniorCaps = {75, 80, 85, 90, 95};
+constexpr std::array<VersusDraw::Band, 3> SeniorBands = {{{55, 75}, {65, 85}, {75, 95}}};
+constexpr VersusDraw Scouts = {{{{55, 70}, {65, 80}, {75, 90}}}, 70, 95, BeginnersCaps},
+                     SeniorsForCoins = {SeniorBands, 25, 80, SeniorCaps},
+                     SeniorsForMoney = {SeniorBands, 45, 95, SeniorCaps},
+                     SeniorsOfTheDay = {SeniorBands, 40, 90, SeniorCaps};
+
+VersusUserSave& Record() { return VersusUser::Instance().UserSaveData; }
+
+// Where the record keeps the offers of a kind.
+struct Offers {
+    explicit Offers(bool isSenior)
+        : ids(isSenior ? Record().SeniorScoutPlayerIds : Record().ScoutPlayerIds),
+          ages(isSenior ? Record().SeniorScoutPlayerAge : Record().ScoutPlayerAge),
+          prices(isSenior ? Record().SeniorScoutPlayerPrice : Record().ScoutPlayerPrice) {}
+    std::array<int, 3>&ids, &ages, &prices;
+};
+
+// False when there are not three to be found; then the old ones stay.
+bool Draw(const VersusDraw& draw, bool isSenior) {
+    std::set<int> taken;
+    for (bool kind : {false, true})
+        for (int id : Offers(kind).ids) taken.insert(id);
+    Offers offers(isSenior);
+    auto found = VersusCandidates(draw).Draw(static_cast<int>(offers.ids.size()), DrawAttempts, taken, 0);
+    if (found.size() != offers.ids.size()) return false;
+    constexpr std::array PartsMore = {0, 10, 5}; // the second costs a tenth more, the third a fifth
+    for (size_t i = 0; i < found.size(); ++i) {
+        int price = found[i].ScoutPrice;
+        offers.ids[i] = found[i].PlayerId;
+        offers.ages[i] = found[i].Age;
+        offers.prices[i] = PartsMore[i] == 0 ? price : price + price / PartsMore[i];
+    }
+    return true;
+}
+
+void Changed() {
+    VersusStorageHelper::Instance().SaveVersusUserData();
+    EventManager::Dispatch(EventConfig::VersusMarketChanged);
+}
+
+} // namespace
+
+// --- Offers ------------------------------------------------------------------------------------------------------
+
+std::array<VersusMarketPlayer, 3> VersusScouts::GetPlayers(bool isSenior) {
+    Offers offers(isSenior);
+    std::array<VersusMarketPlayer, 3> players;
+    for (size_t i = 0; i < players.size(); ++i) {
+        players[i] = VersusMarketPlayer(offers.ids[i], offers.ages[i], 0);
+        players[i].ScoutPrice = offers.prices[i];
+    }
+    return players;
+}
+
+bool VersusScouts::IsSigned(const VersusMarketPlayer& player) {
+    const VersusClubBase* club = VersusUser::Instance().MyClubBase;
+    return club && club->defaultPlayerDict.contains(player.PlayerId);
+}
+
+int VersusScouts::GetRefreshCount() { return Record().ScoutRefreshCount; }
+
+void VersusScouts::Init(int64_t time) {
+    bool hasFound = Record().ScoutPlayerIds[0] == 0 && Draw(Scouts, false);
+    hasFound |= Record().SeniorScoutPlayerIds[0] == 0 && Draw(SeniorsOfTheDay, true);
+    if (hasFound) Changed();
+    CheckDay(time);
+}
+
+void VersusScouts::CheckDay(int64_t time) {
+    VersusUserSave& record = Record();
+    int day = Tavo::TimeUtils::ToDateTime(time).DayOfYear();
+    if (record.ScoutVersion == VersusMarketSave::CurrentVersion && record.ScoutDayOfYear == day) return;
+    record.ScoutVersion = VersusMarketSave::CurrentVersion;
+    record.ScoutDayOfYear = day;
+    record.ScoutRefreshCount = RefreshesADay;
+    Draw(Scouts, false);
+    Draw(SeniorsOfTheDay, true);
+    Changed();
+}
+
+// --- Others, now -------------------------------------------------------------------------------------------------
+
+VersusScouts::Result VersusScouts::RefreshFree() {
+    if (Record().ScoutRefreshCount < 1) return Result::NothingLeft;
+    if (!Draw(Scouts, false)) return Result::NobodyFound;
+    --Record().ScoutRefreshCount;
+    Changed();
+    return Result::Done;
+}
+
+VersusScouts::Result VersusScouts::RefreshForCoins() {
+    if (VersusUser::Instance().ShowCoin() < ScoutRefreshCoinCost) return Result::TooFewCoins;
+    if (!Draw(SeniorsForCoins, true)) return Result::NobodyFound;
+    VersusUser::Instance().AddCoin(-ScoutRefreshCoinCost, "scout");
+    Changed();
+    return Result::Done;
+}
+
+VersusScouts::Result VersusScouts::RefreshForMoney() {
+    if (VersusUser::Instance().VersusMoney() < ScoutRefreshMoneyCost) return Result::TooLittleMoney;
+    if (!Draw(SeniorsForMoney, true)) return Result::NobodyFound;
+    VersusUser::Instance().AddMoney(-ScoutRefreshMoneyCost, "scout");
+    Changed();
+    return Result::Done;
+}
+
+// The tables always have three more: the wallet is asked first, or a purchase that fails would show them for nothing.
+void VersusScouts::RefreshForDiamonds(std::function<void()> done) {
+    auto pay = [done = std::move(done)] {
+        if (!VersusUser::Instance().MyClubBase || !Draw(Scouts, false)) {
+            WalletPort* wallet = WalletPort::Find();
+            if (wallet) wallet->GiveBack(IAPOperation::VERSUS_REFRESH_SCOUT, ScoutRefreshDiamondCost);
+            return;
+        }
+        Changed();
+        if (done) done();
+    };
+    WalletPort::Spend(IAPOperation::VERSUS_REFRESH_SCOUT, ScoutRefreshDiamondCost, pay, {});
+}
+
+VersusScouts::Result VersusScouts::SignScoutPlayer(bool isSenior, int index) {
+    VersusMarketPlayer player = GetPlayers(isSenior).at(static_cast<size_t>(index));
+    if (VersusUser::Instance().VersusMoney() < player.ScoutPrice) return Result::TooLittleMoney;
+    if (VersusMarket::Instance().IsSquadFull()) return Result::SquadIsFull;
+    if (!VersusMarket::Instance().OnSignMarketPlayer(player, true)) return Result::Refused;
+    EventManager::Dispatch(EventConfig::VersusMarketChanged);
+    return Result::Done;
+}
+
+} // namespace Kickvale

@@ -1,0 +1,56 @@
+#include "versus/results/VersusBattleResultUIManager.h"
+
+#include "data/constants/EventConfig.h"
+#include "data/constants/ScreenIds.h"
+
+namespace Kickvale {
+
+using Tavo::EventManager;
+
+void VersusBattleResultUIManager::Init() {
+    Logout();
+    _events.On(EventConfig::ShowNextBattleEndUI, [this] { ShowNextUI(); });
+    _events.On(EventConfig::UIOpenFailed, [this](const Tavo::EventArgs& args) {
+        if (const std::string* id = args.Find<std::string>(0); id && *id == _opened) ShowNextUI();
+    });
+}
+
+void VersusBattleResultUIManager::Logout() {
+    _events.Clear();
+    _list.clear();
+    _opened = {};
+}
+
+void VersusBattleResultUIManager::ShowHonorGetUI(std::vector<int> honorIdList) {
+    Add(ScreenIds::HonorGetUI, HonorProperties{std::move(honorIdList)});
+}
+
+void VersusBattleResultUIManager::AddSeasonBegin(SeasonBeginType type) {
+    Add(ScreenIds::SeasonBeginUI, SeasonBeginProperties{type});
+}
+
+void VersusBattleResultUIManager::ShowTradePlayer(const VersusMarketPlayer& player) {
+    Add(ScreenIds::VersusTradeSuccUI, VersusTradeSuccessProperties{player});
+}
+
+void VersusBattleResultUIManager::ShowSeasonEndUI() {
+    for (auto screen :
+         {ScreenIds::VersusSeasonEndUI, ScreenIds::VersusClubSeasonEndUI, ScreenIds::VersusLeagueSeasonEndUI})
+        Add(screen);
+}
+
+void VersusBattleResultUIManager::Add(std::string_view screenId, std::any properties) {
+    _list.emplace_back(screenId, std::move(properties));
+    if (_opened.empty()) ShowNextUI();
+}
+
+void VersusBattleResultUIManager::ShowNextUI() {
+    _opened = {};
+    if (_list.empty()) return;
+    auto [screenId, properties] = std::move(_list.front());
+    _list.pop_front();
+    _opened = screenId;
+    EventManager::Dispatch(EventConfig::UIOpenPanel, screenId, std::move(properties));
+}
+
+} // namespace Kickvale

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "data/common/ScreenProperties.h"
+#include "framework/EventManager.h"
+#include "framework/Singleton.h"
+#include "versus/market/VersusMarketPlayer.h"
+
+#include <any>
+#include <deque>
+
+namespace Kickvale {
+
+struct VersusTradeSuccessProperties {
+    VersusMarketPlayer tradePlayer;
+};
+
+// What has happened in the versus mode is shown one screen after another. Each raises "ShowNextBattleEndUI" when it is
+// closed.
+class VersusBattleResultUIManager : public Tavo::Singleton<VersusBattleResultUIManager> {
+public:
+    // When the mode is entered, and when it is left.
+    void Init();
+    void Logout();
+
+    void ShowHonorGetUI(std::vector<int> honorIdList);
+    void AddSeasonBegin(SeasonBeginType type);
+    void ShowTradePlayer(const VersusMarketPlayer& player); // he has joined the squad
+    void ShowSeasonEndUI();
+
+private:
+    void Add(std::string_view screenId, std::any properties = {});
+    void ShowNextUI();
+
+    std::deque<std::pair<std::string_view, std::any>> _list;
+    std::string_view _opened; // empty while nothing of it is open
+    Tavo::EventListeners _events;
+};
+
+} // namespace Kickvale

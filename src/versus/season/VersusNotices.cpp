@@ -1,0 +1,73 @@
+#include "versus/season/VersusNotices.h"
+
+#include "data/common/Lang.h"
+#include "data/common/PlatformPorts.h"
+#include "data/constants/EventConfig.h"
+#include "data/constants/SoundId.h"
+#include "engine/core/Settings.h"
+#include "framework/EventManager.h"
+#include "framework/TimeUtils.h"
+#include "versus/results/VersusBattleResultUIManager.h"
+#include "versus/season/VersusRounds.h"
+#include "versus/season/VersusScheduleHelper.h"
+#include "versus/season/VersusUser.h"
+
+namespace Kickvale {
+
+using Tavo::TimeUtils;
+
+namespace {
+
+constexpr const char *SeasonStart = "Versus_SeasonStart", *SeasonEnd = "Versus_SeasonEnd",
+                     *Round = "Versus_SeasonRound_", *ShownSeason = "SEASON_START_ANIM_DATE";
+constexpr int RoundsAhead = 3, LastRoundToShowStart = 3;
+constexpr int FirstHour = 9; // nobody is woken
+constexpr int64_t LeastWarning = 180;
+
+void Send(const std::string& identifier, LangID title, LangID text, int64_t time) {
+    if (NotificationPort* desktop = NotificationPort::Find())
+        desktop->SendNotifications(identifier, Lang::Get(title), Lang::Get(text), time);
+}
+
+void AnnounceRounds(const VersusSeason& season, int64_t sysTime) {
+    int left = RoundsAhead;
+    for (const VersusBattleMiniData* battle :
+         VersusRounds::GetClubSchedule(season.RoundSchedule, VersusUser::Instance().ClubId())) {
+        if (battle->State == VersusRoundStatus::Played) continue;
+        if (left-- == 0) return;
+        if (TimeUtils::ToDateTime(battle->Time).hour < FirstHour) continue;
+        int round = battle->BattleID / 100;
+        if (battle->Time - sysTime >= LeastWarning)
+            Send(Round + std::to_string(round - 1), LangID::VersusRoundNotifyTitle, LangID::VersusRoundNotifyContent,
+                 battle->Time);
+        if (round == VersusScheduleHelper::Rounds)
+            Send(SeasonEnd, LangID::VersusSeasonEndNotifyTitle, LangID::VersusSeasonEndNotifyContent, battle->Time);
+    }
+}
+
+void ShowSeasonStart(const VersusSeason& season) {
+    std::string date = TimeUtils::ToTimeStr(season.GetFirstRoundTime(), "MM-dd");
+    if (season.IsEnd() || season.CurrentRoundPlayed > LastRoundToShowStart) return;
+    if (engine::Settings::GetText(ShownSeason) == date) return;
+    engine::Settings::SetText(ShownSeason, date);
+    Tavo::EventManager::Dispatch(EventConfig::PlaySound, SoundId::SEASON_START);
+    VersusBattleResultUIManager::Instance().AddSeasonBegin(SeasonBeginType::Normal);
+}
+
+} // namespace
+
+void VersusNotices::AnnounceSeason(int64_t sysTime) {
+    Send(SeasonStart, LangID::VersusSeasonStartNotifyTitle, LangID::VersusSeasonStartNotifyContent,
+         VersusScheduleHelper::CalcNextGroupTime(sysTime, VersusUser::Instance().IsRookie));
+}
+
+void VersusNotices::ForgetSeason() {
+    if (NotificationPort* desktop = NotificationPort::Find()) desktop->Cancel(SeasonStart);
+}
+
+void VersusNotices::Update(const VersusSeason& season, int64_t sysTime) {
+    AnnounceRounds(season, sysTime);
+    ShowSeasonStart(season);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,103 @@
+#include "versus/season/VersusRivals.h"
+
+#include "data/constants/VersusConst.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/VersusConfig.h"
+#include "engine/core/Log.h"
+#include "versus/club/VersusClubManager.h"
+#include "versus/club/VersusFunctionHelper.h"
+#include "versus/season/VersusUser.h"
+#include "versus/storage/VersusBlob.h"
+#include "versus/storage/VersusService.h"
+
+namespace Kickvale {
+
+using Json = VersusService::Json;
+
+namespace {
+
+void Join(VersusClubBase club) {
+    int id = club.ClubId;
+    VersusClubManager::Instance().CreateVersusSave(std::move(club));
+    if (VersusSeason* season = VersusUser::Instance().GetCurrentSeason()) season->CreateOrUpdateVersusClub(id);
+}
+
+void JoinNpcClub(int id) {
+    const VersusNpcClubConfig* row = FindConfig<VersusNpcClubConfigTable>(id);
+    if (!row) return engine::LogError("There is no versus club {}", id);
+    VersusClubBase club;
+    club.ClubId = id;
+    club.CreateTime = row->CreateTime;
+    club.Name = row->ClubName();
+    club.Icon = row->ClubIcon;
+    club.Country = row->Country;
+    club.Grade = row->ClubGrade;
+    club.FormationId = row->FormationId;
+    club.TacticId = row->TacticId;
+    club.defaultPlayerDict = VersusFunctionHelper::InitDefaultPlayerList(row->groupId);
+    Join(std::move(club));
+}
+
+bool IsSound(const VersusClubBase& club) {
+    auto isWithin = [](int id, int most) { return id >= 1 && id <= most; };
+    return isWithin(club.FormationId, VersusConst::MAX_FORMATION_CNT) &&
+           isWithin(club.TacticId, VersusConst::MAX_TATICS_CNT) && !club.defaultPlayerDict.empty() &&
+           club.defaultPlayerDict.size() <= VersusConst::MAX_PLAYER_NUMBER;
+}
+
+// Another player's game made it. The league must go on whatever it is: then a squad of the table plays.
+VersusClubBase ReadClub(int id, const std::string& blob) {
+    try {
+        auto club = VersusBlob::DecryVersusData<VersusClubBase>(blob);
+        club.CheckPlayerExtraData();
+        if (IsSound(club)) return club;
+    } catch (const std::exception& error) {
+        engine::LogWarning("Club {} cannot be read: {}", id, error.what());
+    }
+    if (const VersusClubBase* known = VersusClubManager::Instance().GetVersusClubBase(id)) return *known;
+    VersusClubBase club;
+    club.Name = std::to_string(id);
+    club.FormationId = VersusConst::DEFAULT_FORMATION;
+    club.TacticId = VersusConst::DEFAULT_TATICS;
+    const auto* squads = ConfigManger::Instance().GetTable<VersusPlayerConfigTable>();
+    if (squads) club.defaultPlayerDict = VersusFunctionHelper::InitDefaultPlayerList(squads->RandomGroupId(id));
+    return club;
+}
+
+void JoinClub(const Json& entry) {
+    int id = entry.at("clubId").get<int>();
+    VersusClubBase club = ReadClub(id, entry.at("clubData").get<std::string>());
+    club.ClubId = id;
+    club.Grade = entry.at("clubGrade").get<int>();
+    club.CreateTime = entry.at("clubCreateTime").get<int64_t>();
+    VersusSeason* season = VersusUser::Instance().GetCurrentSeason();
+    if (VersusClub* inSeason = season ? season->GetVersusClub(id) : nullptr) inSeason->Name = club.Name;
+    Join(std::move(club));
+}
+
+bool JoinClubs(const Json& answer) {
+    try {
+        for (int i = 0, count = answer.at("count").get<int>(); i < count; ++i)
+            JoinClub(answer.at("obj" + std::to_string(i)));
+        return true;
+    } catch (const std::exception& error) {
+        engine::LogError("The clubs of the league cannot be read: {}", error.what());
+        return false;
+    }
+}
+
+} // namespace
+
+engine::Routine<bool> VersusRivals::GetCreateSavForOtherClubs(bool isUpdateNpc) {
+    VersusUser& user = VersusUser::Instance();
+    if (!user.CurSeasonCfg) co_return true;
+    auto others = user.CurSeasonCfg->GetOtherLeagueClubIdsExceptMySelf(user.ClubId());
+    if (isUpdateNpc)
+        for (int id : others.npcClubIds) JoinNpcClub(id);
+    if (others.clubIds.empty()) co_return true;
+    Json request = {{"clubs", others.clubIds}};
+    VersusService::Answer answer = co_await VersusService::Ask("/versus/Club/getClubs", std::move(request));
+    co_return answer.IsDone() && JoinClubs(answer.data);
+}
+
+} // namespace Kickvale

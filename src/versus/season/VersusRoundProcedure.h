@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/core/Routine.h"
+#include "versus/season/VersusSeason.h"
+
+namespace Kickvale {
+
+// Brings a league up to the present. All its devices compute the same rounds, but only what one of them has brought to
+// the service first is the result:
+//
+// 1. What others have played since is taken over.
+// 2. Rounds that are still due are tried out on copies of the clubs, and offered.
+// 3. What the service has now is taken over, whoever played it.
+//
+// Taking over a round is all that ever changes the season or anything of the user's, and each round does it once. So an
+// answer that was lost, another device that was faster or the end of the game at any moment leave nothing to repair.
+class VersusRoundProcedure {
+public:
+    static constexpr int NothingDue = 1, Played = 0, NotSynced = -1, NotSaved = -2;
+
+    static engine::Routine<int> PlayLeagueMatch(VersusSeason& season, int64_t sysTime);
+
+    // The squads recover: every ten minutes, and before a match also from less.
+    static void ProcessPlayerCondition(VersusSeason& season, int64_t sysTime, bool isHasMatch);
+};
+
+} // namespace Kickvale

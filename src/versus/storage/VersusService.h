@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/core/Routine.h"
+
+#include <string>
+
+#include <nlohmann/json.hpp>
+
+namespace Kickvale {
+
+// Asks the service that holds the clubs and leagues together.
+class VersusService {
+public:
+    using Json = nlohmann::ordered_json;
+
+    struct Answer {
+        int state = -1; // VersusErrorCode; -1 when there was no answer that could be read
+        Json data = Json::object();
+
+        bool IsDone() const { return state == 0; }
+    };
+    static engine::Routine<Answer> Ask(std::string path, Json request = Json::object());
+
+    // Of the service's clock; 0 when it does not answer.
+    static engine::Routine<int64_t> AskTime();
+};
+
+} // namespace Kickvale

@@ -1,0 +1,324 @@
+#include "versus/storage/VersusStorageHelper.h"
+
+#include "data/common/Tips.h"
+#include "data/constants/VersusConst.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Log.h"
+#include "persistence/RecordLogic.h"
+#include "versus/market/VersusMarketPlayer.h"
+#include "versus/season/VersusUser.h"
+#include "versus/storage/VersusBlob.h"
+
+namespace Kickvale {
+
+using engine::Routine;
+using Json = VersusService::Json;
+
+namespace {
+
+constexpr const char *ClubBaseFile = "club_base", *UserDataFile = "user_data", *ClubLegendFile = "club_legend",
+                     *SeasonFile = "user_season_", *MarketFile = "market_data", *UploadFile = "uploads";
+
+VersusUser& User() { return VersusUser::Instance(); }
+
+std::string FileOf(int leagueId) { return SeasonFile + std::to_string(leagueId); }
+
+// A damaged file is set aside: the service has a copy.
+template <class T>
+std::optional<T> Read(const std::string& dir, const std::string& file) {
+    try {
+        return RecordLogic::GetData<T>(dir, file);
+    } catch (const Tavo::RecordError& error) {
+        engine::LogError("{} is damaged: {}", file, error.what());
+        RecordLogic::SetAside(dir, file);
+        return {};
+    }
+}
+
+template <class T>
+std::optional<T> Decrypt(const std::string& blob) {
+    try {
+        if (!blob.empty()) return VersusBlob::DecryVersusData<T>(blob);
+    } catch (const std::exception& error) {
+        engine::LogError("A record from the service is damaged: {}", error.what());
+    }
+    return {};
+}
+
+// The service keeps the matches with the schedule: the season goes without them.
+std::string PackWithoutBattles(VersusSeason& season) {
+    std::vector<std::optional<VersusBattle>*> places;
+    std::vector<std::optional<VersusBattle>> battles;
+    for (VersusCourseRound& round : season.RoundSchedule)
+        for (auto battle = round.BattleDic.begin(); battle != round.BattleDic.end(); ++battle) {
+            places.push_back(&battle.value().BattleData);
+            battles.push_back(std::exchange(battle.value().BattleData, {}));
+        }
+    std::string bytes = Tavo::PackRecord(season);
+    for (size_t i = 0; i < places.size(); ++i) *places[i] = std::move(battles[i]);
+    return bytes;
+}
+
+std::string Text(const Json& data, const char* name) {
+    auto member = data.find(name);
+    return member != data.end() && member->is_string() ? member->get<std::string>() : "";
+}
+
+Json SeasonOf(int leagueId) {
+    return {
+        {"clubId", User().ClubId()}, {"leagueId", leagueId}, {"seasonId", User().UserSaveData.GetSeasonId(leagueId)}};
+}
+
+} // namespace
+
+// --- What the service has to know --------------------------------------------------------------------------------
+
+VersusStorageHelper::VersusStorageHelper() {
+    auto clubId = [] { return Json{{"clubId", User().ClubId()}}; };
+    _uploads[ClubBase] = {
+        [this] { return _missing.ClubBase; },
+        [=] {
+            Json members = clubId();
+            members["clubGrade"] = User().ClubGrade();
+            return Message{"/versus/Club/save", members, "clubData", Tavo::PackRecord(*User().MyClubBase)};
+        },
+        [this] { _missing.ClubBase = false; }};
+    _uploads[UserData] = {
+        [this] { return _missing.UserData; },
+        [=, this] {
+            Json members = clubId();
+            if (_missing.SeasonIsOver) members["clubStatus"] = VersusUserStatus::GAMEOVER;
+            return Message{"/versus/UserData/save", members, "userData", Tavo::PackRecord(User().UserSaveData)};
+        },
+        [this] { _missing.UserData = _missing.SeasonIsOver = false; }};
+    _uploads[ClubLegend] = {
+        [this] { return _missing.ClubLegend; },
+        [=] {
+            return Message{"/versus/Legend/save", clubId(), "legendData", Tavo::PackRecord(User().ClubLegendStat)};
+        },
+        [this] { _missing.ClubLegend = false; }};
+    _uploads[Season] = {[this] { return !_missing.Seasons.empty(); }, [this] { return SeasonMessage(); },
+                        [this] { _missing.Seasons.erase(_missing.Seasons.begin()); },
+                        VersusErrorCode::NO_AVAILABLE_SEASON};
+    _uploads[Rank] = {[this] { return !_missing.Ranks.empty(); }, [this] { return RankMessage(); },
+                      [this] { _missing.Ranks.erase(_missing.Ranks.begin()); }, VersusErrorCode::INVALID_INPUT};
+}
+
+VersusStorageHelper::Message VersusStorageHelper::SeasonMessage() const {
+    int leagueId = _missing.Seasons.front();
+    Message message{"/versus/Season/save", SeasonOf(leagueId), "seasonData", {}};
+    if (VersusSeason* season = User().UserSaveData.GetSeasonByLeagueId(leagueId))
+        message.record = PackWithoutBattles(*season);
+    else if (auto former = Read<VersusSeason>(_dir, FileOf(leagueId))) message.record = PackWithoutBattles(*former);
+    return message;
+}
+
+VersusStorageHelper::Message VersusStorageHelper::RankMessage() const {
+    const VersusRankReport& report = _missing.Ranks.front();
+    const VersusClubBase& club = *User().MyClubBase;
+    Json members = {{"ClubId", club.ClubId}, {"Name", club.Name}, {"Icon", club.Icon}, {"Time", club.CreateTime}};
+    members["Ver"] = 1;
+    if (report.Route == VersusRankReport::Mvp)
+        members.update({{"Goal", report.Score1}, {"Assist", report.Score2}, {"Block", report.Score3}});
+    else members["Score"] = report.Score1;
+    auto route = VersusConst::VersusRankRouteList.at(static_cast<size_t>(report.Route));
+    return {fmt::format(fmt::runtime(VersusConst::VersusRankUri), route), members};
+}
+
+void VersusStorageHelper::Changed(Kind kind) {
+    ++_uploads[kind].changes;
+    Keep();
+    _sending.Start(Send(_uploads[kind]));
+}
+
+// Not sent again at once when it fails: the next tick of the clock tries, and whoever has just changed something else.
+Routine<> VersusStorageHelper::Send(Upload& upload) {
+    if (std::exchange(upload.isSending, true)) co_return;
+    co_await engine::NextFrame(); // what else changes in this one goes along
+    while (upload.isMissing()) {
+        int changes = upload.changes;
+        Message message = upload.message();
+        if (message.blob) {
+            std::optional<std::string> blob = co_await VersusBlob::CloseInBackground(std::move(message.record));
+            message.members[message.blob] = blob.value_or("");
+        }
+        VersusService::Answer answer = co_await VersusService::Ask(message.path, std::move(message.members));
+        if (!answer.IsDone() && answer.state != upload.settledBy) {
+            Complain(message.path, answer.state);
+            break;
+        }
+        _hasComplained = false;
+        if (changes != upload.changes) continue;
+        upload.confirm();
+        Keep();
+    }
+    upload.isSending = false;
+}
+
+// One notice is enough until it answers again.
+void VersusStorageHelper::Complain(const std::string& path, int state) {
+    engine::LogWarning("{} was answered with {}", path, state);
+    if (std::exchange(_hasComplained, true)) return;
+    ErrorTips::Show(fmt::format("{}({})", Lang::GetSystemError(), state));
+}
+
+void VersusStorageHelper::CheckStorageSaveStatus() {
+    for (Upload& upload : _uploads)
+        if (upload.isMissing()) _sending.Start(Send(upload));
+}
+
+Routine<bool> VersusStorageHelper::SendAll(double seconds) {
+    auto isMissing = [this] {
+        return std::ranges::any_of(_uploads, [](Upload& upload) { return upload.isMissing(); });
+    };
+    CheckStorageSaveStatus();
+    for (double end = engine::Clock::RealTime() + seconds; isMissing() && engine::Clock::RealTime() < end;)
+        co_await engine::NextFrame();
+    co_return !isMissing();
+}
+
+// --- Saving ------------------------------------------------------------------------------------------------------
+
+// Nothing comes back of a club that was left.
+template <class T>
+void VersusStorageHelper::Write(const std::string& file, const T& record) const {
+    if (!_dir.empty()) RecordLogic::SaveData(_dir, file, record);
+}
+
+void VersusStorageHelper::Keep() const { Write(UploadFile, _missing); }
+
+void VersusStorageHelper::SaveVersusClubBase() {
+    VersusClubBase& club = *User().MyClubBase;
+    ++club.Progress.Saves;
+    Write(ClubBaseFile, club);
+    _missing.ClubBase = true;
+    Changed(ClubBase);
+}
+
+void VersusStorageHelper::SaveVersusUserData() {
+    VersusUserSave& user = User().UserSaveData;
+    ++user.Progress.Saves;
+    user.CopyFromProtectMemory();
+    Write(UserDataFile, user);
+    _missing.UserData = true;
+    Changed(UserData);
+}
+
+void VersusStorageHelper::SetSeasonIsOver() { _missing.SeasonIsOver = true; }
+
+void VersusStorageHelper::SaveClubLegendData() {
+    ++User().ClubLegendStat.Progress.Saves;
+    Write(ClubLegendFile, User().ClubLegendStat);
+    _missing.ClubLegend = true;
+    Changed(ClubLegend);
+}
+
+void VersusStorageHelper::SaveClubSeasonData(int leagueId) {
+    VersusSeason* season = User().UserSaveData.GetSeasonByLeagueId(leagueId);
+    if (!season) return;
+    ++season->Saves;
+    Write(FileOf(leagueId), *season);
+    if (std::ranges::count(_missing.Seasons, leagueId) == 0) _missing.Seasons.push_back(leagueId);
+    Changed(Season);
+}
+
+void VersusStorageHelper::SyncRankData(const VersusRankReport& report) {
+    _missing.Ranks.push_back(report);
+    Changed(Rank);
+}
+
+void VersusStorageHelper::SaveCurrentMarketTradePlayerList(const VersusMarketSave& market) {
+    Write(MarketFile, market);
+}
+
+std::optional<VersusMarketSave> VersusStorageHelper::LoadCurrentMarketTradePlayerList() const {
+    return Read<VersusMarketSave>(_dir, MarketFile);
+}
+
+// --- Entering ----------------------------------------------------------------------------------------------------
+
+void VersusStorageHelper::Open(int clubId) {
+    Close();
+    _dir = "Versus" + std::to_string(clubId);
+    _missing = Read<VersusUploadSave>(_dir, UploadFile).value_or(VersusUploadSave());
+}
+
+void VersusStorageHelper::Close() {
+    _sending.End();
+    for (Upload& upload : _uploads) upload.isSending = false;
+    _missing = {};
+    _dir.clear();
+    _hasComplained = false;
+}
+
+void VersusStorageHelper::DeleteDir() {
+    std::string dir = _dir;
+    Close();
+    RecordLogic::DeleteDir(dir);
+}
+
+// Whoever played on another device has saved more often there.
+template <class T>
+std::optional<T> VersusStorageHelper::LaterOf(const char* file, const std::string& fromService,
+                                              bool VersusUploadSave::*missing) {
+    std::optional<T> local = Read<T>(_dir, file), remote = Decrypt<T>(fromService);
+    if (!local || (remote && remote->Progress.Saves >= local->Progress.Saves)) return remote;
+    _missing.*missing = true;
+    return local;
+}
+
+// The service decides about the grade, unless a season has ended that it has not heard of.
+VersusClubBase VersusStorageHelper::GetClubBase(const std::string& fromService, int grade) {
+    auto club = LaterOf<VersusClubBase>(ClubBaseFile, fromService, &VersusUploadSave::ClubBase);
+    if (!club) throw std::runtime_error("nobody has the club's record");
+    if (!_missing.ClubBase) club->Grade = grade;
+    club->FormationId = std::max(club->FormationId, VersusConst::DEFAULT_FORMATION);
+    club->TacticId = std::max(club->TacticId, VersusConst::DEFAULT_TATICS);
+    club->CheckPlayerExtraData();
+    return std::move(*club);
+}
+
+VersusUserSave VersusStorageHelper::GetUserData(const std::string& fromService) {
+    auto user = LaterOf<VersusUserSave>(UserDataFile, fromService, &VersusUploadSave::UserData);
+    if (!user) return {};
+    user->CopyToProtectMemory();
+    return std::move(*user);
+}
+
+Routine<std::optional<VersusClubLegendStat>> VersusStorageHelper::GetClubLegendData() {
+    Json request = {{"clubId", User().ClubId()}};
+    VersusService::Answer answer = co_await VersusService::Ask("/versus/Legend/get", request);
+    if (!answer.IsDone()) co_return std::nullopt;
+    auto legend =
+        LaterOf<VersusClubLegendStat>(ClubLegendFile, Text(answer.data, "legendData"), &VersusUploadSave::ClubLegend);
+    co_return legend.value_or(VersusClubLegendStat());
+}
+
+Routine<bool> VersusStorageHelper::GetClubSeasonData(int leagueId) {
+    VersusUserSave& user = User().UserSaveData;
+    if (user.GetSeasonByLeagueId(leagueId)) co_return true;
+    std::optional<VersusSeason> local = Read<VersusSeason>(_dir, FileOf(leagueId));
+    if (!local || !local->IsEnd()) {
+        VersusService::Answer answer = co_await VersusService::Ask("/versus/Season/get", SeasonOf(leagueId));
+        if (!answer.IsDone() && answer.state != VersusErrorCode::NO_AVAILABLE_SEASON && !local) co_return false;
+        auto remote = co_await VersusBlob::DecryInBackground<VersusSeason>(Text(answer.data, "seasonData"));
+        auto schedule =
+            co_await VersusBlob::DecryInBackground<VersusSeasonRoundSchedule>(Text(answer.data, "scheduleData"));
+        if (remote && remote->LeagueId == leagueId && remote->IsSound() && (!local || local->IsOlderThan(*remote))) {
+            if (schedule) remote->AddBattles(schedule->RoundSchedule);
+            local = std::move(remote);
+        }
+    }
+    if (!local) co_return true;
+    local->SortLeagueClub();
+    user.SeasonDic[leagueId] = std::move(*local);
+    co_return true;
+}
+
+void VersusStorageHelper::DeleteSeason(int leagueId) {
+    User().UserSaveData.SeasonDic.erase(leagueId);
+    std::erase(_missing.Seasons, leagueId);
+    RecordLogic::DeleteFile(_dir, FileOf(leagueId));
+}
+
+} // namespace Kickvale

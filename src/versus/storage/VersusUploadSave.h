@@ -1,0 +1,31 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+namespace Kickvale {
+
+// A title that the world rankings have not counted yet.
+struct VersusRankReport {
+    enum Routes : int { Champion, Mvp, Goal, Assist, Steal, ZeroKeeper }; // as in VersusConst::VersusRankRouteList
+
+    int Route = Champion;
+    int LeagueId = 0;
+    int Score1 = 0, Score2 = 0, Score3 = 0; // goals, assists and steals of the best player, else only the first
+
+    void Describe(auto& record) { record(0, Route)(1, LeagueId)(2, Score1)(3, Score2)(4, Score3); }
+};
+
+// What the service has not confirmed yet. It lies beside the records and is written with them.
+struct VersusUploadSave {
+    bool ClubBase = false, UserData = false, ClubLegend = false;
+    bool SeasonIsOver = false; // the user's record carries this news
+    std::vector<int> Seasons;  // league ids
+    std::vector<VersusRankReport> Ranks;
+
+    void Describe(auto& record) {
+        record(0, ClubBase)(1, UserData)(2, ClubLegend)(3, SeasonIsOver)(4, Seasons)(5, Ranks);
+    }
+};
+
+} // namespace Kickvale

@@ -1,0 +1,44 @@
+#include "Figures.h"
+#include "Terminal.h"
+
+#include <algorithm>
+
+namespace Kickvale::sim {
+
+void Figures::Add(const std::string& home, int homeGoal, int awayGoal, const std::string& away) {
+    int sum = homeGoal + awayGoal, best = std::max(homeGoal, awayGoal);
+    ++_matches;
+    _goals += sum;
+    _homeWins += homeGoal > awayGoal;
+    _draws += homeGoal == awayGoal;
+    _goalless += sum == 0;
+    _fives += best >= 5;
+    _sevens += best >= 7;
+    if (sum <= _most) return;
+    _most = sum;
+    _highest = fmt::format("{} {}:{} {}", home, homeGoal, awayGoal, away);
+}
+
+void Figures::Print(std::string_view name, std::string_view kind) const {
+    if (_matches == 0) return;
+    double all = _matches;
+    Say("  {} {} matches with {:.2f} goals each: {:.0f} % won at home, {:.0f} % away, {:.0f} % drawn, "
+        "{:.0f} % without a goal.\n"
+        "  One side scored five or more in {:.1f} % of them, seven or more in {}. The wildest: {}\n\n",
+        _matches, kind, _goals / all, 100 * _homeWins / all, 100 * (_matches - _homeWins - _draws) / all,
+        100 * _draws / all, 100 * _goalless / all, 100 * _fives / all, _sevens, _highest);
+    Answer::document[name] = {{"matches", _matches},         {"goalsPerMatch", _goals / all},
+                              {"homeWins", _homeWins / all}, {"draws", _draws / all},
+                              {"goalless", _goalless / all}, {"fiveOrMore", _fives / all},
+                              {"sevenOrMore", _sevens},      {"wildest", _highest}};
+}
+
+void Points::Print(std::string_view leagues) {
+    std::ranges::sort(_champions);
+    size_t tenth = _champions.size() / 10;
+    int low = _champions[tenth], middle = _champions[_champions.size() / 2], high = _champions.end()[-1 - tenth];
+    Say("  Champions of the {} had {} points, eight in ten of them {} to {}.\n\n", leagues, middle, low, high);
+    Answer::document["championsPoints"] = {{"low", low}, {"middle", middle}, {"high", high}};
+}
+
+} // namespace Kickvale::sim

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace Kickvale::sim {
+
+// What many matches together look like.
+class Figures {
+public:
+    void Add(const std::string& home, int homeGoal, int awayGoal, const std::string& away);
+    void Print(std::string_view name, std::string_view kind) const;
+
+private:
+    int _matches = 0, _goals = 0, _homeWins = 0, _draws = 0, _goalless = 0, _most = 0;
+    int _fives = 0, _sevens = 0; // matches in which one side scored so many
+    std::string _highest;
+};
+
+// What it took to win some leagues.
+class Points {
+public:
+    void Add(int champions) { _champions.push_back(champions); }
+    void Print(std::string_view leagues);
+
+private:
+    std::vector<int> _champions;
+};
+
+} // namespace Kickvale::sim

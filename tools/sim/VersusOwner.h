@@ -1,0 +1,51 @@
+#pragma once
+
+#include "versus/market/VersusMarketPlayer.h"
+#include "versus/season/VersusSeason.h"
+
+#include <string_view>
+#include <vector>
+
+namespace Kickvale::sim {
+
+// Who runs a versus club in the terminal. One looks in before every fourth round, one between two seasons only, and one
+// has founded his club and forgotten it.
+class VersusOwner {
+public:
+    struct Character {
+        std::string_view name, habit;
+        int rounds; // between two looks at his club; 0 for never
+    };
+    static constexpr int Season = 38;
+    static constexpr Character Characters[] = {{"keen", "looks in every hour", 4},
+                                               {"busy", "looks in between two seasons", Season},
+                                               {"careless", "has forgotten his club", 0}};
+
+    explicit VersusOwner(const Character& character) : _character(character) {}
+    const Character& GetCharacter() const { return _character; }
+
+    // Before a round.
+    void Decide(const VersusSeason& season);
+
+    // What he did since he was asked last.
+    struct Deeds {
+        std::vector<VersusMarketPlayer> signings;
+        int money = 0, coins = 0; // that he spent
+        int treated = 0, rested = 0, encouraged = 0;
+    };
+    Deeds Tell() { return std::exchange(_deeds, {}); }
+
+private:
+    void TakeSponsors();
+    void Heal();
+    void GoToMarket();
+    void SignScouted(bool isSenior);
+    bool IsBetter(const VersusMarketPlayer& player) const;
+    void Bid();
+    void PickTeam(const VersusSeason& season);
+
+    const Character& _character;
+    Deeds _deeds;
+};
+
+} // namespace Kickvale::sim
