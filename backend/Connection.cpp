@@ -44,8 +44,13 @@ bool Connection::WaitForRequest() {
     auto now = std::chrono::steady_clock::now();
     _allowed = LongestHead;
     _deadline = now + LongestRequest;
-    return !_broken && (_read < _received.size() || WaitFor(POLLIN, now + LongestSilence));
+    _isSilent = true;
+    bool comes = !_broken && (_read < _received.size() || WaitFor(POLLIN, now + LongestSilence));
+    _isSilent = false;
+    return comes;
 }
+
+void Connection::HangUp() const { ::shutdown(_socket, SHUT_RDWR); }
 
 bool Connection::Fill() {
     _received.resize(FullBuffer);

@@ -18,6 +18,10 @@ public:
     bool WaitForRequest();
     void AllowBody(size_t size) { _allowed = size; }
 
+    // From any thread: whether it only waits for a request, and its end.
+    bool IsSilent() const { return _isSilent; }
+    void HangUp() const;
+
     // Sends what was written; false when the line is broken.
     bool Flush();
 
@@ -36,6 +40,7 @@ private:
 
     int _socket;
     const std::atomic<bool>& _ending;
+    std::atomic<bool> _isSilent = true;
     bool _broken = false;
     size_t _allowed = 0;
     Time _deadline;

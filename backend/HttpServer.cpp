@@ -20,7 +20,9 @@ constexpr int WaitingClients = 1024;
 
 HttpServer::HttpServer(const std::string& host, int port, int clients, LongestBody longestBody, Handler answer)
     : _longestBody(std::move(longestBody)) {
-    new_task_queue = [clients] { return new httplib::ThreadPool(static_cast<size_t>(clients)); };
+    new_task_queue = [clients] {
+        return new httplib::ThreadPool(Visitors::LinesForEach + static_cast<size_t>(clients));
+    };
     set_tcp_nodelay(true);
     // The library's own choice would let two services share a port.
     set_socket_options([](socket_t socket) {
@@ -51,7 +53,8 @@ HttpServer::~HttpServer() {
 
 bool HttpServer::process_and_close_socket(socket_t socket) {
     Connection connection(socket, _ending);
-    bool isLast = false;
+    Visitors::Visit visit(_visitors, connection);
+    bool isLast = !visit.IsWelcome();
     while (!isLast && connection.WaitForRequest()) {
         bool sent = process_request(connection, false, isLast, [&](httplib::Request& request) {
             // Bodies are taken and sent as they are: no forms, nothing packed that grows, no pieces.

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "backend/Visitors.h"
+
 #include <atomic>
 #include <functional>
 #include <string>
@@ -28,6 +30,7 @@ private:
     LongestBody _longestBody;
     int _port = 0;
     std::atomic<bool> _ending = false;
+    Visitors _visitors;
     std::thread _listener;
 };
 

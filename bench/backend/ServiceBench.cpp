@@ -66,6 +66,7 @@ void FiftyClients(benchmark::State& state) {
         for (int client = 0; client < Clients; ++client)
             clients.emplace_back([&, client] {
                 httplib::Client game(service.address);
+                game.set_interface(fmt::format("127.0.0.{}", client + 1)); // each has an address of his own
                 for (int i = 0; i < Requests; ++i) {
                     auto answer = game.Post("/diamond/cost", Purchase(client, round * Requests + i), "text/plain");
                     lost += !answer || answer->status != 200;

@@ -7,14 +7,26 @@
 
 namespace {
 
-// Sends bytes as they are, hangs up and returns the status of the answer; 0 when there is none.
-int SendRaw(const std::string& address, const std::string& bytes) {
+sockaddr_in Place(const char* host, int port) {
     sockaddr_in place{};
     place.sin_family = AF_INET;
-    place.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
-    place.sin_port = htons(static_cast<uint16_t>(std::stoi(address.substr(address.rfind(':') + 1))));
+    place.sin_port = htons(static_cast<uint16_t>(port));
+    ::inet_pton(AF_INET, host, &place.sin_addr);
+    return place;
+}
+
+// A line to the service, as if from another machine.
+int Connect(const std::string& address, const char* from = "127.0.0.1") {
+    sockaddr_in place = Place("127.0.0.1", std::stoi(address.substr(address.rfind(':') + 1))), own = Place(from, 0);
     int line = ::socket(AF_INET, SOCK_STREAM, 0);
+    EXPECT_EQ(::bind(line, reinterpret_cast<sockaddr*>(&own), sizeof own), 0);
     EXPECT_EQ(::connect(line, reinterpret_cast<sockaddr*>(&place), sizeof place), 0);
+    return line;
+}
+
+// Sends bytes as they are, hangs up and returns the status of the answer; 0 when there is none.
+int SendRaw(const std::string& address, const std::string& bytes, const char* from = "127.0.0.1") {
+    int line = Connect(address, from);
     for (size_t sent = 0; sent < bytes.size();) {
         ssize_t count = ::send(line, bytes.data() + sent, bytes.size() - sent, MSG_NOSIGNAL);
         if (count <= 0) break;
@@ -47,10 +59,12 @@ std::string Zip(const std::vector<std::pair<std::string, std::string>>& files) {
 
 class HostileTest : public ServiceTest {
 protected:
-    static std::string Copy(const std::string& operation, const std::string& name, const std::string& bytes) {
+    static std::string Copy(const std::string& operation, const std::string& name, const std::string& bytes,
+                            const std::string& owner = std::string(32, 'b')) {
         std::string digest = Tavo::CodecUtils::Hex(Tavo::CodecUtils::Md5(bytes));
-        std::string path = Url::WithQuery("/storage/" + operation,
-                                          {{"file_name", name}, {"sign", TavoHttpService::Sign(name + digest)}});
+        std::string path =
+            Url::WithQuery("/storage/" + operation,
+                           {{"file_name", name}, {"owner", owner}, {"sign", TavoHttpService::Sign(name + digest)}});
         return Post(path, bytes);
     }
     int64_t CountRows() const {
@@ -104,6 +118,39 @@ TEST_F(HostileTest, NothingButARequestIsAnswered) {
     EXPECT_EQ(CountRows(), 0);
     EXPECT_EQ(SendRaw(service->Address(), Post("/diamond/cost", Seal(good))), 200);
     EXPECT_EQ(CountRows(), 2);
+}
+
+TEST_F(HostileTest, OneAddressKeepsNobodyElseWaiting) {
+    const std::string request = "GET /time.php HTTP/1.1\r\nConnection: close\r\n\r\n";
+    std::vector<int> lines;
+    auto open = [&](const char* bytes) {
+        lines.push_back(Connect(service->Address()));
+        EXPECT_GE(::send(lines.back(), bytes, strlen(bytes), MSG_NOSIGNAL), 0);
+    };
+    auto start = std::chrono::steady_clock::now();
+    for (int i = 0; i < 100; ++i) open("");
+    EXPECT_EQ(SendRaw(service->Address(), request), 200); // who only waits makes room
+    for (int i = 0; i < 100; ++i) open("GET /");
+    EXPECT_EQ(SendRaw(service->Address(), request), 0);
+    EXPECT_EQ(SendRaw(service->Address(), request, "127.0.0.2"), 200);
+    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(3));
+    for (int line : lines) ::close(line);
+}
+
+TEST_F(HostileTest, NobodyFillsTheDisk) {
+    service.reset();
+    engine::WriteFile(options.folder / "settings.json", R"({"largest_account": 1, "largest_store": 3})");
+    service = std::make_unique<backend::Service>(options);
+    engine::SetTerminalLog({});
+    std::vector<int> answers;
+    for (char owner : {'a', 'b', 'c', 'd'})
+        for (char file : {'0', '1'})
+            answers.push_back(SendRaw(service->Address(), Copy("save", std::string(31, owner) + file,
+                                                               std::string(700'000, 'x'), std::string(32, owner))));
+    engine::SetTerminalLog(engine::LogType::Warning);
+    EXPECT_THAT(answers, testing::ElementsAre(200, 413, 200, 413, 200, 413, 200, 500));
+    std::string purchase = Json{{"account_id", Account}, {"cost", 1}, {"reason", 1}, {"operate_id", "x"}}.dump();
+    EXPECT_EQ(SendRaw(service->Address(), Post("/diamond/cost", Seal(purchase))), 200);
 }
 
 TEST_F(HostileTest, EveryValueHasItsBounds) {

@@ -121,7 +121,7 @@ TEST_F(RequestsTest, SaveFilesComeBackAsTheyWentOut) {
 int TracesOf(const std::filesystem::path& folder, const std::string& id) {
     static std::deque<std::string> statements; // a store goes on using them
     int traces = 0;
-    for (const char* file : {"service.db", "copies.db"}) {
+    for (const char* file : {"service.db", "copies.db", "versus.db"}) {
         EXPECT_TRUE(std::filesystem::exists(folder / file)) << file;
         backend::Store store(folder / file, "");
         for (const auto& [table, column] : store.Read<std::string, std::string>(
@@ -147,6 +147,8 @@ TEST_F(RequestsTest, ADeletedAccountLeavesNoTraceAndTakesNobodyElseWithIt) {
         AskAccounts("/Account/Google/Bind",
                     {{"UserId", "of " + account}, {"Name", "Ada"}, {"AccountId", account}, {"DeviceId", "phone"}});
         Ask("/api/appevent", {{"event_name", "login"}, {"account_id", account}});
+        Ask("/versus/Club/create",
+            {{"device_id", account}, {"accountId", account}, {"clubName", "Rovers"}, {"clubData", "QUJD"}});
         backend::Service::WantLog(options.folder, account);
         std::string answer;
         Tavo::HttpService::Post(Url::Backend("/api/upload.php?account_id=") + account, "a log", answer, 5);
@@ -159,7 +161,7 @@ TEST_F(RequestsTest, ADeletedAccountLeavesNoTraceAndTakesNobodyElseWithIt) {
         engine::RunToEnd(AccountCopies::WaitForAll());
     }
     int ofAccount = TracesOf(options.folder, Account), ofOther = TracesOf(options.folder, Other);
-    EXPECT_GE(ofAccount, 10);
+    EXPECT_GE(ofAccount, 12);
     EXPECT_EQ(ofAccount, ofOther);
     EXPECT_EQ(TracesOf(options.folder, owners[Account]), 2);
 

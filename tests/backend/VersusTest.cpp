@@ -164,4 +164,161 @@ TEST_F(VersusTest, AClubPlaysOneLeagueAfterAnother) {
     EXPECT_EQ(ada.Season("get").at("scheduleData"), ""); // nobody plays there any more
 }
 
+TEST_F(VersusTest, WhoeverEnrolsInTimePlaysWithHisLike) {
+    std::vector<Player> players;
+    for (int i = 0; i < 26; ++i) players.push_back(Player(fmt::format("{}", i)).Found());
+    auto leagueOf = [&](int player) { return players[player].League().value("leagueId", 0); };
+
+    // One stays away, so strangers wait for him until the next three minutes are full.
+    for (int i = 0; i < 22; ++i) EXPECT_EQ(players[i].Enroll(), 0);
+    EXPECT_EQ(leagueOf(0), 0);
+    EXPECT_EQ(players[21].State("Enroll/withdraw"), 0);
+    EXPECT_EQ(players[21].League().at("clubStatus"), 0);
+    SetTime(160); // friends need longer to find each other
+    for (int i = 22; i < 25; ++i) EXPECT_EQ(players[i].Enroll(i == 24 ? 1'777'777 : 1'123'456), 0);
+    SetTime(400);
+    std::map<int, int> sizes;
+    for (int i = 0; i < 21; ++i) ++sizes[leagueOf(i)];
+    EXPECT_THAT(sizes, SizeIs(2));
+    for (auto [league, size] : sizes) EXPECT_NEAR(size, 10.5, 1) << league;
+    EXPECT_EQ(players[0].League().at("leagueCreateTime"), Start + 170); // whenever somebody asks
+    EXPECT_EQ(leagueOf(22), 0);
+    SetTime(900);
+    EXPECT_GT(leagueOf(22), 0);
+    EXPECT_EQ(leagueOf(22), leagueOf(23));
+    EXPECT_NE(leagueOf(22), leagueOf(24));
+    EXPECT_THAT(ClubsOf(players[22].League()), IsSupersetOf({players[22].club, players[23].club}));
+
+    // The last two, with nobody to wait for.
+    EXPECT_EQ(players[21].Enroll(), 0);
+    EXPECT_EQ(leagueOf(21), 0);
+    EXPECT_EQ(players[25].Enroll(), 0);
+    EXPECT_GT(leagueOf(21), 0);
+    EXPECT_EQ(leagueOf(21), leagueOf(25));
+}
+
+TEST_F(VersusTest, RivalsAreKnownAlsoWhenTheyHaveGone) {
+    Player ada = Player("ada").Found(), bob = Player("bob").Found();
+    for (Player* player : {&ada, &bob}) EXPECT_EQ(player->Enroll(), 0);
+    ada.league = bob.league = ada.League().at("leagueId");
+    EXPECT_EQ(bob.State("Club/save", {{"clubGrade", 1}, {"clubData", "Qm9i"}}), 0);
+    auto rivals = [&] { return ada.Ask("Club/getClubs", {{"clubs", fmt::format("{},{},7", ada.club, bob.club)}}); };
+    Json clubs = rivals();
+    EXPECT_EQ(clubs.at("count"), 2);
+    EXPECT_EQ(clubs.at("obj1"),
+              Json({{"clubId", bob.club}, {"clubGrade", 1}, {"clubCreateTime", Start}, {"clubData", "Qm9i"}}));
+    EXPECT_EQ(bob.State("User/delete"), 0);
+    EXPECT_EQ(bob.State("User/get"), 105);
+    EXPECT_EQ(rivals(), clubs);
+    EXPECT_NE(Player("bob").Found().club, bob.club);
+
+    // Until the last one has left as well.
+    SetTime(86'400);
+    EXPECT_EQ(ada.Offer(38, "Mzg=").at("state"), 0);
+    EXPECT_EQ(rivals().at("count"), 2);
+    EXPECT_EQ(ada.Enroll(), 0);
+    EXPECT_EQ(rivals().at("count"), 1);
+}
+
+TEST_F(VersusTest, ATitleCountsOnceASeason) {
+    Player ada = Player("ada").Found(), bob = Player("bob").Found();
+    auto board = [&](const char* name) {
+        return Send(fmt::format("/football/rank/versus_{}/Get", name), {{"ClubId", ada.club}});
+    };
+    auto play = [&](Player& player, int64_t time) {
+        EXPECT_EQ(player.Enroll(), 0);
+        SetTime(time);
+        player.league = player.League().at("leagueId");
+        SetTime(time + 86'400);
+        EXPECT_EQ(player.Offer(38, "Mzg=").at("state"), 0);
+    };
+    EXPECT_EQ(ada.Sync("champion", {{"Score", 90}}).at("State"), 100);
+    EXPECT_EQ(board("champion").at("MyRankInfo"), nullptr);
+    play(ada, 1'000);
+    play(bob, 200'000);
+    EXPECT_EQ(ada.Sync("champion", {{"Score", 90}}).at("State"), 0);
+    EXPECT_EQ(ada.Sync("champion", {{"Score", 90}}).at("State"), 0);
+    EXPECT_EQ(ada.Sync("mvp", {{"Goal", 30}, {"Assist", 5}, {"Block", 2}}).at("State"), 0);
+    EXPECT_EQ(bob.Sync("champion", {{"Score", 99}}).at("State"), 0);
+    play(ada, 400'000);
+    EXPECT_EQ(ada.Sync("champion", {{"Score", 80}}).at("State"), 0);
+
+    Json champions = board("champion");
+    EXPECT_EQ(champions.at("State"), 0);
+    EXPECT_EQ(champions.at("MyRankInfo"), champions.at("RankList").at(0));
+    EXPECT_EQ(champions.at("RankList").at(0), Json({{"ClubId", ada.club},
+                                                    {"Name", "Rovers"},
+                                                    {"Icon", "111101"},
+                                                    {"Time", Start},
+                                                    {"Count", 2},
+                                                    {"Score", 170}}));
+    EXPECT_EQ(champions.at("RankList").at(1).at("Score"), 99);
+    EXPECT_EQ(board("mvp").at("MyRankInfo").at("Assist"), 5);
+    EXPECT_THAT(board("cs").at("RankList"), SizeIs(0));
+}
+
+// He has a club, knows the others' numbers, and signs as well as any game.
+TEST_F(VersusTest, ALiarGetsNothingButHisOwn) {
+    Player ada = Player("ada").Found(), eve = Player("eve").Found(), bob = Player("bob").Found();
+    EXPECT_EQ(ada.Enroll(), 0);
+    EXPECT_EQ(bob.Enroll(1'123'456), 0); // so that Eve's league is another one
+    SetTime(200);
+    ada.league = ada.League().at("leagueId");
+    EXPECT_EQ(eve.Enroll(), 0);
+    SetTime(1'000);
+    eve.league = eve.League().at("leagueId");
+    EXPECT_NE(eve.league, ada.league);
+    auto state = [&] {
+        Json known = ada.League();
+        known.erase("sysTime");
+        return known.dump() + ada.Season("get").dump() + ada.Ask("Legend/get").dump() + eve.Season("get").dump();
+    };
+    std::string before = state(), blob(2'000'000, 'A');
+    struct {
+        const char *path, *members;
+        int state;
+    } lies[] = {
+        {"UserData/get", R"({"clubId": ADA})", 100},
+        {"UserData/save", R"({"clubId": ADA, "userData": "QUJD"})", 100},
+        {"Club/save", R"({"clubId": ADA, "clubGrade": 1, "clubData": "QUJD"})", 100},
+        {"Legend/get", R"({"clubId": ADA})", 100},
+        {"Legend/save", R"({"clubId": ADA, "legendData": "QUJD"})", 100},
+        {"Enroll/enroll", R"({"clubId": ADA, "version": "1.0.0", "pswd": 0})", 100},
+        {"Enroll/withdraw", R"({"clubId": ADA})", 100},
+        {"Season/get", R"({"clubId": ADA, "leagueId": HERS})", 100},
+        {"Season/get", R"({"leagueId": HERS})", 108},
+        {"Season/get", R"({"leagueId": 0})", 100},
+        {"Season/get", R"({"leagueId": 2147483647})", 108},
+        {"Season/save", R"({"leagueId": HERS, "seasonData": "QUJD"})", 108},
+        {"Season/getSchedule", R"({"leagueId": HERS, "round": 0})", 108},
+        {"Season/saveSchedule", R"({"leagueId": HERS, "round": 1, "scheduleData": "QUJD"})", 108},
+        {"Season/saveSchedule", R"({"leagueId": MINE, "round": 38, "scheduleData": "QUJD"})", 101},
+        {"Season/saveSchedule", R"({"leagueId": MINE, "round": 39, "scheduleData": "QUJD"})", 100},
+        {"Season/saveSchedule", R"({"leagueId": MINE, "round": 1, "scheduleData": ""})", 100},
+        {"Season/saveSchedule", R"({"leagueId": MINE, "round": 1, "scheduleData": "Q<>="})", 100},
+        {"Season/save", R"({"leagueId": MINE, "seasonData": "QUJ"})", 100},
+        {"Season/save", R"({"leagueId": MINE, "seasonData": "===="})", 100},
+        {"Club/getClubs", R"({"clubs": "1 OR 1=1"})", 100},
+        {"Club/getClubs", R"({"clubs": "1,2,3,4,5,6,7,8,9,10,11,12,13,14,15,16,17,18,19,20,21"})", 100},
+        {"Club/create", R"({"clubData": "QUJD", "clubName": "Rovers", "accountId": "me"})", 100},
+        {"Enroll/enroll", R"({"version": "1.0.0", "pswd": 123456})", 100},
+        {"Robot/addClubs", R"({"num": 1000})", -1},
+        {"Robot/clear", R"({})", -1},
+    };
+    for (const auto& [path, text, expected] : lies) {
+        std::string members = text;
+        for (auto [word, id] : {std::pair("ADA", ada.club), {"HERS", ada.league}, {"MINE", eve.league}})
+            if (size_t place = members.find(word); place != members.npos)
+                members.replace(place, std::strlen(word), std::to_string(id));
+        EXPECT_EQ(eve.State(path, Json::parse(members)), expected) << path << members;
+    }
+    EXPECT_EQ(eve.Sync("champion", {{"ClubId", ada.club}, {"Score", 9}}).at("State"), 100);
+    EXPECT_EQ(state(), before);
+    EXPECT_EQ(eve.State("Legend/save", {{"legendData", blob}}), -1); // only seasons are that long
+    EXPECT_EQ(eve.Season("save", {{"seasonData", blob}}).at("state"), 0);
+    EXPECT_EQ(eve.Season("save", {{"seasonData", "QUJD"}}).at("state"), 0);
+    EXPECT_EQ(eve.Season("get").at("seasonData"), "QUJD");
+    EXPECT_EQ(Player("nobody").State("Club/save", {{"clubGrade", 1}, {"clubData", "QUJD"}}), 105);
+}
+
 } // namespace

@@ -93,6 +93,26 @@ TEST_F(WalletTest, ACodeIsGoodOnceForEachAccount) {
     EXPECT_EQ(Do("redeem", {{"redeem", "FIRST'; DROP TABLE codes"}}), Result(122, 550));
 }
 
+TEST_F(WalletTest, ADamagedPageEndsNoPurchases) {
+    constexpr size_t Page = 4096;
+    EXPECT_EQ(Cost(10, "a"), Result(0, 290));
+    service.reset();
+    std::string sound = engine::ReadFile(options.folder / "service.db");
+    ASSERT_GT(sound.size(), 5 * Page);
+    engine::SetTerminalLog({});
+    for (size_t page = 0; page < sound.size(); page += Page) {
+        std::string damaged = sound;
+        damaged.replace(page, Page, std::string(Page, '\xa5'));
+        engine::WriteFile(options.folder / "service.db", damaged);
+        service = std::make_unique<backend::Service>(options);
+        Url::SetBackend(service->Address());
+        EXPECT_EQ(Cost(10, "b").first, 0) << page / Page;
+        service.reset();
+    }
+    engine::SetTerminalLog(engine::LogType::Warning);
+    EXPECT_TRUE(std::filesystem::exists(options.folder / "service.db.damaged"));
+}
+
 TEST_F(WalletTest, WhoeverRunsItDecidesWhatAWalletHolds) {
     int count = 0;
     auto start = [&](const char* settings) { // and somebody new comes

@@ -4,10 +4,13 @@
 #include "tests/versus/VersusLeague.h"
 #include "versus/club/VersusClubLegendStat.h"
 #include "versus/club/VersusScreenProperties.h"
+#include "versus/season/VersusScheduleHelper.h"
 
 #include <gmock/gmock.h>
 
 #include <set>
+
+#include <fmt/ranges.h>
 
 using namespace Kickvale;
 
@@ -116,6 +119,18 @@ TEST(VersusClubTest, TimeHealsAndRestsEachSquad) {
         club.RecoverPlayersCondition(3'600);
         EXPECT_FLOAT_EQ(rested._hp, hp);
     }
+}
+
+TEST(VersusClubTest, StaminaMeansTheSameAtAnyPaceOfTheRounds) {
+    constexpr int Day = 86'400;
+    for (int minutes : {3, 15, 60, 240}) {
+        std::vector<int> times;
+        for (int time = 0; time < Day; time += 60 * minutes) times.push_back(time);
+        std::string text = fmt::to_string(fmt::join(times, "|"));
+        VersusScheduleHelper::ParseRoundSchedule("0", text, text);
+        EXPECT_NEAR(VersusScheduleHelper::GetRecoverySpeed(false) * minutes / 60.0, 5, 1) << minutes;
+    }
+    VersusScheduleHelper::Clear();
 }
 
 TEST(VersusClubTest, CardsBanUntilAMatchIsMissed) {

@@ -1,3 +1,4 @@
+#include "data/constants/Vocabulary.h"
 #include "tests/versus/VersusLeague.h"
 #include "versus/match/VersusMatchClub.h"
 
@@ -58,6 +59,54 @@ TEST(VersusMatchTest, ASeasonAddsUpAndIsTheSameOnEveryDevice) {
     }
     EXPECT_EQ(scored, goals);
     EXPECT_EQ(conceded, goals);
+}
+
+// The user's side after a match against the next club.
+VersusBattleClub Play(VersusLeague& league) {
+    return VersusMatch(league.Clubs[VersusLeague::Own], league.Clubs[1]).BattleData.HomeClub;
+}
+
+int WhoIsInGoal(const VersusBattleClub& side) {
+    return std::ranges::find(side.PlayingList, PositionId::GK, &VersusBattlePlayer::FakePosition)->Id;
+}
+
+TEST(VersusMatchTest, WhoIsMissingIsReplacedUntilHeIsBack) {
+    VersusLeague league;
+    VersusClub& club = league.Clubs[VersusLeague::Own];
+    int keeper = WhoIsInGoal(Play(league));
+
+    club.GetVersusPlayer(keeper)->SetYellowCard(2);
+    int other = WhoIsInGoal(Play(league));
+    EXPECT_NE(other, keeper);
+    EXPECT_EQ(club.GetVersusPlayer(other)->Position, PositionId::GK);
+    EXPECT_FALSE(club.GetVersusPlayer(keeper)->BeBan()) << "he has missed his match";
+    EXPECT_EQ(WhoIsInGoal(Play(league)), keeper);
+
+    for (VersusPlayer* man : club.GetVersusPlayers())
+        if (man->Position == PositionId::GK) man->SetYellowCard(2);
+    int helper = WhoIsInGoal(Play(league));
+    EXPECT_NE(club.GetVersusPlayer(helper)->Position, PositionId::GK);
+
+    club.RemovePlayer(keeper);
+    EXPECT_EQ(WhoIsInGoal(Play(league)), other);
+}
+
+TEST(VersusMatchTest, ATiredClubFadesAndItsOwnerCanWishForWins) {
+    VersusLeague league;
+    VersusClub& club = league.Clubs[VersusLeague::Own];
+    auto points = [&] {
+        int before = league.Points;
+        for (int match = 0; match < 60; ++match) {
+            for (VersusPlayer* man : club.GetVersusPlayers()) man->Status = PlayerStatus::NORMAL;
+            Play(league);
+        }
+        return league.Points - before;
+    };
+    for (VersusPlayer* man : club.GetVersusPlayers()) man->DelHP(200);
+    int tired = points();
+    EXPECT_LT(tired, 20);
+    league.AlwaysWinStatus = 1;
+    EXPECT_EQ(points(), 180);
 }
 
 TEST(VersusMatchTest, OwnersArePaidByGoalDifference) {

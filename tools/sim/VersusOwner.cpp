@@ -1,6 +1,5 @@
 #include "VersusOwner.h"
 #include "VersusGame.h"
-#include "data/common/PlatformPorts.h"
 #include "data/constants/GameConst.h"
 #include "data/constants/VersusConst.h"
 #include "data/constants/Vocabulary.h"

@@ -1,6 +1,5 @@
 #include "versus/club/VersusClub.h"
 
-#include "data/constants/VersusConst.h"
 #include "data/constants/Vocabulary.h"
 #include "match/ManualFormationHelper.h"
 #include "persistence/records/GameData.h"
@@ -184,28 +183,23 @@ std::vector<LineUpCandidate> VersusClub::Candidates() const {
 
 void VersusClub::RecoverPlayersCondition(int64_t passSec) {
     constexpr float Hour = 3'600, LevelsForOneMore = 300;
-    VersusUserPort& user = VersusUserPort::Current();
-    passSec *= user.GetRecoverySpeed();
+    passSec *= VersusUserPort::Current().GetRecoverySpeed();
     for (VersusPlayer* player : GetVersusPlayers()) {
         int levels = player->GetAbilityLevelFromTotal(AbilityId::WILL_POWER) +
                      2 * player->GetAbilityLevelFromTotal(AbilityId::ENDURANCE);
         float perHour = 1 + static_cast<float>(levels) / LevelsForOneMore;
-        if (player->AddHp(static_cast<float>(passSec) / Hour * perHour))
-            user.IsSaveUserData = user.IsSaveSeasonData = true;
-        if (player->RecoverInjury(passSec)) user.IsSaveSeasonData = true;
+        player->AddHp(static_cast<float>(passSec) / Hour * perHour);
+        player->RecoverInjury(passSec);
     }
 }
 
 void VersusClub::RecoverPlayersConditionForNextRound(const VersusClubBase& clubBase) {
-    VersusUserPort& user = VersusUserPort::Current();
     for (VersusPlayer* player : GetVersusPlayers()) {
         const VersusDefaultPlayer* bought = clubBase.GetVersusDefaultPlayer(player->id);
         if (!bought) continue;
-        if (player->AddHp(static_cast<float>(bought->AddHp))) user.IsSaveUserData = user.IsSaveSeasonData = true;
-        if (player->RecoverInjury(bought->AddInjuredRecoverTime)) user.IsSaveSeasonData = true;
-        if (bought->AddStatus < 1) continue;
-        player->ChangeStatus(bought->AddStatus);
-        user.IsSaveSeasonData = true;
+        player->AddHp(static_cast<float>(bought->AddHp));
+        player->RecoverInjury(bought->AddInjuredRecoverTime);
+        player->ChangeStatus(std::max(bought->AddStatus, 0));
     }
 }
 

@@ -105,9 +105,9 @@ float VersusPlayer::GetPropertyRatio() const {
 
 // --- Condition -------------------------------------------------------------------------------------------------
 
-int VersusPlayer::CanPlay(int, bool ignoreInjured) const {
+int VersusPlayer::CanPlay(int) const {
     if (BeBan()) return Reason::NotPlayBan;
-    return ignoreInjured || InjuredType == InjuryType::NORMAL ? 0 : Reason::NotPlayHurt;
+    return InjuredType == InjuryType::NORMAL ? 0 : Reason::NotPlayHurt;
 }
 
 void VersusPlayer::ChangeStatus(int change) { Status = Condition::ChangeStatus(Status, change); }
@@ -134,11 +134,10 @@ void VersusPlayer::SetHurt(int64_t injuredDuration) {
     InjuredType = rules.GetInjuredType(InjuredEndTime);
 }
 
-bool VersusPlayer::RecoverInjury(int64_t seconds) {
-    if (InjuredEndTime < 1 || seconds < 1) return false;
+void VersusPlayer::RecoverInjury(int64_t seconds) {
+    if (InjuredEndTime < 1 || seconds < 1) return;
     InjuredEndTime = std::max<int64_t>(InjuredEndTime - seconds, 0);
     if (InjuredEndTime <= NearlyHealed) InjuredType = Condition::Versus.GetInjuredType(InjuredEndTime);
-    return true;
 }
 
 void VersusPlayer::SetYellowCard(int count) {

@@ -52,8 +52,7 @@ struct VersusPlayer : IPlayer {
     float GetPropertyRatio() const override;
 
     // 0, or the Reason why he cannot play.
-    int CanPlay(int leagueType, bool ignoreInjured) const;
-    int CanPlay(int battleType) const override { return CanPlay(battleType, false); }
+    int CanPlay(int battleType) const override;
     bool BeBan() const { return _redCardBanCount > 0; }
 
     // What happens to him. Nobody is hurt twice.
@@ -64,9 +63,9 @@ struct VersusPlayer : IPlayer {
     void SetYellowCard(int count);         // two at once, or the third in all, cost him a match
     void ClearBanState();                  // he has missed it
 
-    // Time heals. False when there was nothing to heal.
-    bool AddHp(float hp);
-    bool RecoverInjury(int64_t seconds);
+    // Time heals, and so does money.
+    bool AddHp(float hp); // false when he was rested
+    void RecoverInjury(int64_t seconds);
 
     // What a half does to him while the match goes on, and the whole match once it is booked.
     void HalfBattleSummary(int battleType, int resultType, const PlayerShow& show) override;

@@ -16,14 +16,10 @@ public:
 
     // Who he is.
     virtual int ClubId() const { return 0; }
-    virtual int ClubGrade() const { return 0; } // which table row pays for his matches
-    bool IsRookie = true;                       // in his first league
+    bool IsRookie = true; // in his first league
 
     // How much faster than time squads recover, so that stamina means the same at any pace of the rounds.
     virtual int GetRecoverySpeed() const;
-
-    // What has changed and must be saved.
-    bool IsSaveClubBaseData = false, IsSaveUserData = false, IsSaveClubLegendData = false, IsSaveSeasonData = false;
 
     // What a match means for his club, and for the tables of the season that is played.
     virtual void EndBattle(int /*goalDifference*/, int /*award*/) {}

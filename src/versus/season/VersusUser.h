@@ -36,7 +36,7 @@ public:
 
     // His club.
     int ClubId() const override { return MyClubBase ? MyClubBase->ClubId : 0; }
-    int ClubGrade() const override { return MyClubBase ? MyClubBase->Grade : 0; }
+    int ClubGrade() const { return MyClubBase ? MyClubBase->Grade : 0; }
     int GetRecoverySpeed() const override { return VersusScheduleHelper::GetRecoverySpeed(IsRookie); }
     std::string ClubName() const { return MyClubBase ? MyClubBase->Name : ""; }
     int ClubIconAsInt() const { return MyClubBase ? MyClubBase->Icon : 0; }

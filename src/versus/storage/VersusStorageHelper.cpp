@@ -272,8 +272,8 @@ VersusClubBase VersusStorageHelper::GetClubBase(const std::string& fromService, 
     auto club = LaterOf<VersusClubBase>(ClubBaseFile, fromService, &VersusUploadSave::ClubBase);
     if (!club) throw std::runtime_error("nobody has the club's record");
     if (!_missing.ClubBase) club->Grade = grade;
-    club->FormationId = std::max(club->FormationId, VersusConst::DEFAULT_FORMATION);
-    club->TacticId = std::max(club->TacticId, VersusConst::DEFAULT_TATICS);
+    club->FormationId = std::clamp(club->FormationId, VersusConst::DEFAULT_FORMATION, VersusConst::MAX_FORMATION_CNT);
+    club->TacticId = std::clamp(club->TacticId, VersusConst::DEFAULT_TATICS, VersusConst::MAX_TATICS_CNT);
     club->CheckPlayerExtraData();
     return std::move(*club);
 }
