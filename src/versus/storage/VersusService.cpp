@@ -2,6 +2,7 @@
 
 #include "data/common/PlatformPorts.h"
 #include "data/constants/VersusConst.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "framework/ForeignJson.h"
 #include "framework/net/HttpService.h"
@@ -34,6 +35,7 @@ VersusService::Answer Read(const std::string& path, const VersusService::Json& r
 } // namespace
 
 engine::Routine<VersusService::Answer> VersusService::Ask(std::string path, Json request) {
+    if (StandIn* standIn = StandIn::Find()) co_return standIn->Ask(path, request);
     Json reply = co_await TavoHttpService::SyncRequestVersus(Url::Backend(path), request);
     if (TavoHttpService::State(reply) == TavoHttpService::Error::UNKNOWN && ServicePort::Find()) {
         bool isBack = co_await ServicePort::Find()->HasComeBack();
@@ -43,6 +45,7 @@ engine::Routine<VersusService::Answer> VersusService::Ask(std::string path, Json
 }
 
 engine::Routine<int64_t> VersusService::AskTime() {
+    if (StandIn::Find()) co_return engine::Clock::UnixMilliseconds() / 1000;
     Tavo::HttpResponse reply =
         co_await Tavo::HttpService::AsyncGet(Url::Backend(VersusConst::VersusSysTimeUrl), TimeLimit);
     int64_t time = 0;
