@@ -25,6 +25,9 @@ public:
     // Of the service's clock; 0 when it does not answer.
     static engine::Routine<int64_t> AskTime();
 
+    // Whether it answered when it was last asked. "VersusServiceChange" tells that this is no longer so, or is again.
+    static bool IsAnswering() { return _isAnswering; }
+
     // Whoever looks at the mode by itself answers in the service's place.
     class StandIn : public Tavo::Port<StandIn> {
     public:
@@ -33,6 +36,11 @@ public:
     protected:
         ~StandIn() = default;
     };
+
+private:
+    static void SetAnswering(bool isAnswering);
+
+    static inline bool _isAnswering = true;
 };
 
 } // namespace Kickvale
