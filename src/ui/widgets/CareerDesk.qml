@@ -13,7 +13,7 @@ Column {
     Card {
         width: parent.width; height: 104
 
-        Colours { id: colours; side: clubIcon.visible ? clubIcon.picture : "" }
+        Colours { id: colours; side: clubIcon.picture }
         Row {
             anchors { fill: parent; leftMargin: 18; rightMargin: colours.visible ? colours.width + 8 : 18 }
             spacing: 16
