@@ -8,6 +8,8 @@
 #include "engine/core/Application.h"
 #include "engine/core/Log.h"
 #include "framework/EventManager.h"
+#include "framework/net/TavoHttpService.h"
+#include "framework/net/Url.h"
 #include "persistence/RecordManager.h"
 #include "versus/clock/VersusTimeManager.h"
 #include "versus/club/VersusClubManager.h"
@@ -63,7 +65,9 @@ Routine<int> VersusSession::Regist(std::string name, int icon, int country) {
     club.TacticId = VersusConst::DEFAULT_TATICS;
     club.defaultPlayerDict = VersusFunctionHelper::InitDefaultPlayerList(1);
     Json request = {{"clubData", VersusBlob::EncryVersusData(club)}, {"clubName", name}};
-    request["accountId"] = RecordManager::Instance().GetAccountId();
+    // Whoever knows an account can spend its diamonds: a service that he has only joined hears of another one.
+    std::string account = RecordManager::Instance().GetAccountId();
+    request["accountId"] = Tavo::Url::JoinedService().empty() ? account : Tavo::TavoHttpService::Sign(account);
     VersusService::Answer answer = co_await VersusService::Ask("/versus/Club/create", std::move(request));
     if (!answer.IsDone()) co_return answer.state;
     co_return co_await Login();
@@ -95,7 +99,7 @@ Routine<int> VersusSession::Enter(Json answer) {
     auto legend = co_await Storage().GetClubLegendData();
     bool isReady = legend.has_value();
     if (isReady) user.ClubLegendStat = std::move(*legend);
-    if (isReady && config) isReady = co_await StartSeason(*config);
+    if (isReady && config) isReady = co_await LoadCurrentSeason(*config);
     if (!isReady) {
         Logout();
         co_return VersusErrorCode::UNKNOWN;
@@ -156,7 +160,7 @@ Routine<int> VersusSession::Withdraw() {
 }
 
 // The league may have begun long ago, and on another device too.
-Routine<bool> VersusSession::StartSeason(VersusSeasonConfig config) {
+Routine<bool> VersusSession::LoadCurrentSeason(VersusSeasonConfig config) {
     VersusUser& user = User();
     user.CurSeasonCfg = config;
     int forgotten = user.UserSaveData.AddSeason(config.LeagueId, config.SeasonId);
@@ -166,15 +170,21 @@ Routine<bool> VersusSession::StartSeason(VersusSeasonConfig config) {
     }
     bool isKnown = co_await Storage().GetClubSeasonData(config.LeagueId);
     if (!isKnown) co_return false;
-    bool isNew = !user.GetCurrentSeason();
-    if (isNew) user.UserSaveData.SeasonDic[config.LeagueId] = VersusSeason(config, user.IsRookie);
+    if (!user.GetCurrentSeason()) NewSeasonStart(config);
     VersusSeason& season = *user.GetCurrentSeason();
     season.CreateOrUpdateVersusClub(user.ClubId());
-    if (isNew && user.MyClubBase->TreatEffectLeagueRound == 1)
-        season.GetVersusClub(user.ClubId())->RecoverPlayersConditionForNextRound(*user.MyClubBase);
     bool isComplete = co_await VersusRivals::GetCreateSavForOtherClubs(true);
     if (isComplete) season.SortLeagueClub();
     co_return isComplete;
+}
+
+// What he has bought since the last round of the season before is for the first one of this.
+void VersusSession::NewSeasonStart(const VersusSeasonConfig& config) {
+    VersusUser& user = User();
+    VersusSeason& season = user.UserSaveData.SeasonDic[config.LeagueId] = VersusSeason(config, user.IsRookie);
+    season.CreateOrUpdateVersusClub(user.ClubId());
+    if (user.MyClubBase->TreatEffectLeagueRound == 1)
+        season.GetVersusClub(user.ClubId())->RecoverPlayersConditionForNextRound(*user.MyClubBase);
 }
 
 Routine<> VersusSession::RefreshUserDataForEnroll() {
@@ -192,7 +202,7 @@ Routine<> VersusSession::RefreshUserDataForEnroll() {
         engine::LogError("The new league cannot be read: {}", error.what());
     }
     if (!config) co_return;
-    bool hasBegun = co_await StartSeason(*config);
+    bool hasBegun = co_await LoadCurrentSeason(*config);
     if (!hasBegun) co_return;
     user.UserSaveData.GameStatus = VersusUserStatus::GAME;
     SaveAll(*user.GetCurrentSeason());
@@ -212,10 +222,10 @@ Routine<> VersusSession::OnTimeChanged(int64_t sysTime) {
     Storage().CheckStorageSaveStatus();
     if (user.IsInEnrollStatus()) co_await RefreshUserDataForEnroll();
     if (VersusSeason* season = user.GetCurrentSeason(); season && user.IsInGameStatus())
-        co_await GoOn(*season, sysTime);
+        co_await ProcessGameProcedure(*season, sysTime);
 }
 
-Routine<> VersusSession::GoOn(VersusSeason& season, int64_t sysTime) {
+Routine<> VersusSession::ProcessGameProcedure(VersusSeason& season, int64_t sysTime) {
     int result = VersusRoundProcedure::NothingDue;
     if (season.IsHasLeagueMatch(sysTime)) {
         bool areKnown = co_await VersusRivals::GetCreateSavForOtherClubs(false);
