@@ -12,23 +12,25 @@ Touchable {
     property alias picture: pictureItem.picture
     property alias rank: label.rank
     property bool lacking: false // the player has less than it costs
+    property bool slim: false // it looks lower than what can be touched, for rows
 
     readonly property var look: Theme.buttons[interactable ? kind : "off"]
     readonly property real lip: 8
+    readonly property real spare: slim ? 9 : 0
 
     implicitWidth: Math.max(200, content.implicitWidth + 2 * Theme.inner + 8)
     implicitHeight: Theme.touch
 
     // The thick lower edge that the face is pressed down to.
     Plate {
-        anchors { fill: parent; topMargin: root.lip }
+        anchors { fill: parent; topMargin: root.lip + root.spare; bottomMargin: root.spare }
         radius: 22
         color: root.look.lip
     }
 
     Plate {
-        width: parent.width; height: parent.height - root.lip
-        y: root.pressed ? root.lip - 2 : 0
+        width: parent.width; height: parent.height - root.lip - 2 * root.spare
+        y: root.spare + (root.pressed ? root.lip - 2 : 0)
         radius: 22
         color: root.hovered ? Qt.lighter(root.look.top, 1.06) : root.look.top
         toColor: root.look.bottom

@@ -8,7 +8,7 @@ Plate {
     visible: false
     width: Math.max(height, label.implicitWidth + 14); height: text ? 32 : 20
     radius: height / 2
-    color: Theme.poor
+    color: Theme.alarm
     edge: 2
     edgeColor: Theme.text
 

@@ -1,7 +1,8 @@
 import QtQuick
 import Look
 
-// Every text. `rank` says how much it matters; what is too long is made a little smaller, then cut.
+// Every text. `rank` says how much it matters; what is too long in another
+// language is made smaller, then cut.
 Text {
     property string rank: "body"
 
@@ -13,7 +14,7 @@ Text {
     font.pixelSize: Theme[rank]
     font.bold: isTitle || rank === "strong"
     fontSizeMode: wrapMode === Text.NoWrap ? Text.HorizontalFit : Text.FixedSize
-    minimumPixelSize: font.pixelSize > Theme.tiny ? Theme.tiny - 1 : Theme.least
+    minimumPixelSize: Theme.least
     elide: wrapMode === Text.NoWrap ? Text.ElideRight : Text.ElideNone
     verticalAlignment: Text.AlignVCenter
 

@@ -1,15 +1,17 @@
 import QtQuick
 import Look
 
-// A lit surface that things lie on. `accent` colours its upper edge.
+// A surface that things lie on. One on a page is `lit`: what the player came for. `accent` lights it, and colours its
+// upper edge.
 Plate {
     property color accent: "transparent"
+    property bool lit: accent.a > 0
 
     radius: Theme.round
-    color: Theme.panelLight
-    toColor: Theme.panel
+    color: lit ? Theme.raised : Theme.panel
+    toColor: lit ? Theme.panelLight : Theme.panel
     edge: 2
-    edgeColor: Theme.edge
+    edgeColor: lit ? Theme.edge : Theme.rim
 
     Plate {
         visible: parent.accent.a > 0

@@ -14,6 +14,7 @@ Caption {
     color: isHead ? Theme.textSoft : line && line.own ? Theme.own : rank === "tiny" || rank === "small" ? Theme.textSoft : Theme.text
     font.pixelSize: isHead ? Theme.tiny : Theme[rank]
     font.bold: !isHead && (isTitle || rank === "strong")
+    fontSizeMode: isHead ? Text.HorizontalFit : Text.FixedSize // rows keep their letters, and end in "…"
     horizontalAlignment: fills ? Text.AlignLeft : Text.AlignHCenter
     Accessible.name: isHead || !title ? text : title + ": " + text
 }

@@ -10,8 +10,8 @@ Plate {
     radius: Theme.round
     squareBelow: true
     flat: true
-    color: Theme.deep(accent, 0.42)
-    toColor: Theme.deep(accent, 0.72)
+    color: Theme.deep(accent, 0.58)
+    toColor: Theme.deep(accent, 0.82)
 
     Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: 4; color: parent.accent }
 }

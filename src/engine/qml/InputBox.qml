@@ -10,7 +10,7 @@ Plate {
     property alias maximumLength: input.maximumLength
     property bool digits: false
 
-    implicitWidth: 400; implicitHeight: 80
+    implicitWidth: 400; implicitHeight: Theme.touch
     radius: 18
     color: Theme.sunken
     edge: 2

@@ -19,8 +19,7 @@ Item {
     width: parent ? parent.width : 640
     height: Theme.rowHeight(root, 72)
 
-    component Name: Caption {
-        minimumPixelSize: Theme.least
+    component Name: ClubName {
         property string side
         readonly property bool isOwn: root.own === side
         width: (root.width - middle.width) / 2 - 70; height: parent.height

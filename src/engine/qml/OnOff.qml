@@ -5,11 +5,11 @@ import Look
 Switchable {
     id: root
 
-    implicitWidth: 104; implicitHeight: 64
+    implicitWidth: 104; implicitHeight: Theme.touch
     sound: "switch_select"
 
     Plate {
-        anchors { fill: parent; topMargin: 6; bottomMargin: 6 }
+        anchors { fill: parent; topMargin: 18; bottomMargin: 18 }
         radius: height / 2
         color: root.on ? Theme.good : Theme.sunken
         edge: 2

@@ -24,8 +24,8 @@ Overlay {
     entry: FadeInTransition { duration: 0.12 }
     exit: FadeOutTransition { duration: 0.25 }
 
-    Backdrop { place: root.competition; dim: 0.15 }
-    Picture { visible: root.place; opacity: 0.75; width: parent.width; height: 400; picture: root.place ? "Sprites/Horizon/" + root.place : "" }
+    Backdrop { place: root.competition; dim: 0.34 }
+    Picture { visible: root.place; opacity: 0.6; width: parent.width; height: 400; picture: root.place ? "Sprites/Horizon/" + root.place : "" }
     Picture { visible: root.ground; width: parent.width; height: root.groundHeight; picture: root.ground; fillMode: Image.Stretch }
     MouseArea { anchors.fill: parent }
 
@@ -42,6 +42,7 @@ Overlay {
         x: Theme.margin; y: 62
         width: parent.width - 2 * x; height: 28
         rank: "small"
+        color: Theme.text
         horizontalAlignment: Text.AlignHCenter
     }
     Item {

@@ -10,7 +10,7 @@ Touchable {
     property bool open: false
     readonly property var chosen: options[value]
 
-    implicitWidth: 300; implicitHeight: 72
+    implicitWidth: 300; implicitHeight: Theme.touch
     Accessible.role: Accessible.ComboBox
     onClicked: open = options.length > 0
     onVisibleChanged: open = false
@@ -37,7 +37,7 @@ Touchable {
     MouseArea {
         id: list
 
-        readonly property real rowHeight: 58
+        readonly property real rowHeight: Theme.touch
 
         function place() {
             let screen = root
@@ -57,7 +57,7 @@ Touchable {
         Plate {
             id: plate
             width: root.width
-            height: Math.min(root.options.length, 8) * list.rowHeight + 12
+            height: Math.min(root.options.length, 6) * list.rowHeight + 12
             radius: 18
             color: Theme.panel
             edge: 2

@@ -7,7 +7,7 @@ Plate {
     property bool own: false
 
     radius: 12
-    color: own ? Qt.rgba(0.19, 0.75, 0.44, 0.22) : Qt.rgba(0.29, 0.43, 0.66, odd ? 0.28 : 0.10)
+    color: own ? Qt.rgba(0.19, 0.75, 0.44, 0.22) : Qt.rgba(0.29, 0.43, 0.66, odd ? 0.22 : 0.08)
     edge: own ? 2 : 0
     edgeColor: Theme.good
 }

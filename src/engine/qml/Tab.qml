@@ -9,12 +9,12 @@ Switchable {
     property string icon
     property color accent: Theme.gold
 
-    implicitWidth: 160; implicitHeight: 72
+    implicitWidth: 160; implicitHeight: Theme.touch
     sound: "switch_select"
     Accessible.role: Accessible.PageTab
 
     Plate {
-        anchors { fill: parent; margins: 4 }
+        anchors { fill: parent; margins: 4; topMargin: 10; bottomMargin: 10 }
         radius: 16
         color: root.on ? root.accent : root.hovered ? Theme.raised : "transparent"
         edge: root.activeFocus ? 2 : 0
@@ -30,7 +30,6 @@ Switchable {
                 anchors.verticalCenter: parent.verticalCenter
             }
             Caption {
-                minimumPixelSize: Theme.least
                 id: label
                 visible: root.text
                 width: Math.min(implicitWidth, root.width - (root.icon ? 66 : 24))

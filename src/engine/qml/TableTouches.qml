@@ -22,7 +22,8 @@ Item {
         model: root.cells.filter(cell => cell.sort)
         Touchable {
             required property var modelData
-            x: modelData.x; width: modelData.width; height: root.height
+            x: modelData.x + (modelData.width - width) / 2; width: Math.max(modelData.width, Theme.touch)
+            y: root.height - height + 12; height: Theme.touch // the head itself is lower than a finger
             label: modelData.title
             sound: "switch_select"
             onClicked: root.sortBy(modelData.sort)

@@ -7,11 +7,11 @@ Choice {
 
     default property alias tabs: row.data
 
-    implicitHeight: 72
+    implicitHeight: Theme.touch
     width: parent ? parent.width : 600
 
     Plate {
-        anchors.fill: parent
+        anchors { fill: parent; topMargin: 6; bottomMargin: 6 }
         radius: 20
         color: Theme.sunken
         opacity: 0.75

@@ -5,41 +5,44 @@ import QtQuick
 QtObject {
     // Surfaces, from the back to the front: the evening behind everything, panels on it, what lies on panels.
     readonly property color night: Shared.nightBlue
-    readonly property color panel: "#182B4C"
-    readonly property color panelLight: "#20385F"
+    readonly property color panel: "#15243F"
+    readonly property color panelLight: "#1B3054"
     readonly property color raised: "#2A4674"
-    readonly property color edge: "#3E5F94"
+    readonly property color rim: "#24395E" // of what lies flat
+    readonly property color edge: "#365586"
     readonly property color sunken: "#0B1526"
 
-    // Letters on them.
+    // Letters on them. Each can be read on the lighter stripe of a table too: tests/ui/LegibleTest measures it.
     readonly property color text: Shared.floodlight
-    readonly property color textSoft: "#A9BDDA"
-    readonly property color textFaint: "#6F86A8"
+    readonly property color textSoft: "#B6C8E4"
+    readonly property color textFaint: "#9BB0D0"
     readonly property color ink: Shared.ink
 
     // What things mean.
     readonly property color gold: Shared.trophyGold
-    readonly property color good: Shared.good
-    readonly property color fair: Shared.fair
-    readonly property color poor: Shared.poor
+    readonly property color good: "#4FD98C"
+    readonly property color fair: "#FFB84A"
+    readonly property color poor: "#FF8A80"
+    readonly property color low: "#F0524A" // the same as a bar
+    readonly property color alarm: "#C9332C" // a ground for light letters
     readonly property color own: "#5DF08C" // the player's own club, name, country
-    readonly property color lacking: "#C0150C" // a price that he cannot pay, on a button
-    readonly property color lackingOnBlue: "#FF9C91" // the same on a plain one, where red would drown
+    readonly property color lacking: "#980D06" // a price that he cannot pay, on a button
+    readonly property color lackingOnBlue: "#FFC1B8" // the same on a plain one, where red would drown
     readonly property color promoted: "#1FEDFF"
-    readonly property color relegated: "#F13438"
+    readonly property color relegated: "#FF5A5E"
 
     // One accent a competition.
-    readonly property color league: Shared.league
-    readonly property color continental: Shared.continentalCup
-    readonly property color worldCup: Shared.worldCup
-    readonly property color versus: Shared.versus
+    readonly property color league: "#5B9BF5"
+    readonly property color continental: "#A284F2"
+    readonly property color worldCup: "#2FBFA4"
+    readonly property color versus: "#FF8A55"
 
     // Faces of buttons, the edge that they are pressed down to, and what is written on them.
     readonly property var buttons: ({
         main: { top: Qt.lighter(gold, 1.18), bottom: gold, lip: Qt.darker(gold, 1.55), letters: "#4A2A00" },
-        good: { top: Qt.lighter(good, 1.15), bottom: good, lip: Qt.darker(good, 1.7), letters: "#04280F" },
-        plain: { top: Qt.lighter(raised, 1.35), bottom: Qt.lighter(raised, 1.1), lip: sunken, letters: text },
-        danger: { top: Qt.lighter(poor, 1.1), bottom: poor, lip: Qt.darker(poor, 1.8), letters: "#FFFFFF" },
+        good: { top: good, bottom: Qt.darker(good, 1.15), lip: Qt.darker(good, 2), letters: "#04280F" },
+        plain: { top: Qt.lighter(raised, 1.2), bottom: raised, lip: sunken, letters: text },
+        danger: { top: alarm, bottom: Qt.darker(alarm, 1.15), lip: Qt.darker(alarm, 2), letters: "#FFFFFF" },
         off: { top: "#33435C", bottom: "#2C3A51", lip: "#172131", letters: textFaint }
     })
 
@@ -49,9 +52,9 @@ QtObject {
     }
 
     // Letters are this high.
-    readonly property int least: 14 // only what is tiny already, and too long in another language
-    readonly property int tiny: 19
-    readonly property int small: 22
+    readonly property int least: 15 // only what is too long in another language
+    readonly property int tiny: 22
+    readonly property int small: 23
     readonly property int body: 26
     readonly property int strong: 30
     readonly property int title: 38

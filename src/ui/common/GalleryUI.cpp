@@ -124,10 +124,8 @@ void GalleryUI::FillPitch() {
     placeOf.clear();
     for (size_t i = 0; i < eleven.size(); ++i) {
         Point size = pitch.Size();
-        places[i].SetScale(0.8);
         places[i].SetOffset({eleven[i].x * size.x - 54, eleven[i].y * size.y - 76});
         placeOf.push_back(i);
-        team[i].SetScale(0.8);
         team[i].MoveTo(places[i].Center());
 
         engine::Liftable card(team[i].Item());

@@ -23,7 +23,7 @@ TabPage {
     // A table with its head, below a card.
     Item {
         id: clubPage
-        anchors { fill: parent; topMargin: 88 }
+        anchors { fill: parent; topMargin: 104 }
 
         Card {
             id: clubCard
@@ -71,7 +71,7 @@ TabPage {
     // What a match and a footballer are told with.
     ScrollArea {
         id: matchPage
-        anchors { fill: parent; topMargin: 88 }
+        anchors { fill: parent; topMargin: 104 }
 
         Sheet {
             accent: Theme.continental
@@ -108,7 +108,7 @@ TabPage {
     // A line-up: cards are picked up and change places.
     Item {
         id: squadPage
-        anchors { fill: parent; topMargin: 88 }
+        anchors { fill: parent; topMargin: 104 }
 
         Pitch {
             id: pitch
@@ -120,7 +120,7 @@ TabPage {
     // Faces before names, and one who speaks.
     Item {
         id: peoplePage
-        anchors { fill: parent; topMargin: 88 }
+        anchors { fill: parent; topMargin: 104 }
 
         Card {
             width: parent.width; height: 2 * 330 + 96
@@ -148,7 +148,7 @@ TabPage {
 
     ScrollArea {
         id: partsPage
-        anchors { fill: parent; topMargin: 88 }
+        anchors { fill: parent; topMargin: 104 }
 
         Heading { text: "Buttons"; icon: "touch_app" }
         Row {
@@ -187,7 +187,7 @@ TabPage {
         Row {
             spacing: 12
             InputBox { width: 352; placeholder: "Name of your club" }
-            SelectBox { id: tactic; height: 80 }
+            SelectBox { id: tactic }
         }
         Pager { text: "Season 2027/28"; last: true }
         Choice {

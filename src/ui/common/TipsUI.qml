@@ -17,6 +17,7 @@ Overlay {
             anchors.fill: parent
             radius: 28
             accent: Theme.gold
+            lit: false
 
             Shadow { z: -1 }
         }

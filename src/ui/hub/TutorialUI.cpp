@@ -24,7 +24,7 @@ constexpr double BandTime = 0.3;
 
 std::string Words(LangID text) {
     const Person* person = Person::Current();
-    return Lang::Get(text, {{"UserName", ColorString::GetColorString("#00FF00", person ? person->Name() : "")}});
+    return Lang::Get(text, {{"UserName", ColorString::GetColorString("#F5B82E", person ? person->Name() : "")}});
 }
 
 } // namespace

@@ -34,17 +34,15 @@ Overlay {
         Card {
             id: blueTextBack
             anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 16; bottomMargin: root.barHeight + 16 }
-            height: 236
-            color: Theme.league
-            toColor: Qt.darker(Theme.league, 2.2)
-            edgeColor: Theme.text
+            height: Math.max(tutorialText.implicitHeight, 120) + 88
+            accent: Theme.gold
 
-            Picture { id: speaker; x: 8; anchors { bottom: parent.bottom; bottomMargin: 2 } width: 172; height: 172; picture: "Sprites/PersonalTrainer/58" }
+            Speaker { z: -1; who: "groundsman"; x: 24; width: 240 }
             Paragraph {
                 id: tutorialText
-                anchors { left: speaker.right; leftMargin: 12; right: parent.right; rightMargin: 24; top: parent.top; topMargin: 34 }
-                width: parent.width - x - 24
-                font.bold: true
+                x: 32; y: 28; width: parent.width - 2 * x
+                rank: "strong"
+                font.bold: false
                 horizontalAlignment: Text.AlignLeft
             }
             Row {
@@ -67,9 +65,7 @@ Overlay {
             id: desImage
             anchors { horizontalCenter: parent.horizontalCenter; bottom: nextBtnArrow.top; bottomMargin: 8 }
             width: 560; height: nextText.implicitHeight + 48
-            color: Theme.league
-            toColor: Qt.darker(Theme.league, 2.2)
-            edgeColor: Theme.text
+            accent: Theme.gold
             Paragraph { id: nextText; anchors.centerIn: parent; width: parent.width - 48; rank: "strong"; text: "The largest button always plays on. Press it, and a week goes by." }
         }
         Pointer { id: nextBtnArrow; anchors { horizontalCenter: parent.horizontalCenter; bottom: nextBtn.top; bottomMargin: 44 } }
@@ -95,7 +91,7 @@ Overlay {
         toColor: "#DDE6F2"
         edgeColor: Theme.textSoft
 
-        Head { height: 76; accent: Theme.poor; Caption { anchors.fill: parent; rank: "strong"; text: "August"; horizontalAlignment: Text.AlignHCenter } }
+        Head { height: 76; accent: Theme.alarm; Caption { anchors.fill: parent; rank: "strong"; text: "August"; horizontalAlignment: Text.AlignHCenter } }
         Caption { id: dateText; anchors { fill: parent; topMargin: 76 } rank: "huge"; font.pixelSize: 150; color: Theme.ink; horizontalAlignment: Text.AlignHCenter }
     }
 
@@ -108,9 +104,7 @@ Overlay {
         Card {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: trainArrow.top; bottomMargin: 8 }
             width: 560; height: words.height + 48
-            color: Theme.league
-            toColor: Qt.darker(Theme.league, 2.2)
-            edgeColor: Theme.text
+            accent: Theme.gold
             Column {
                 id: words
                 anchors.centerIn: parent

@@ -5,7 +5,7 @@ import Look
 Switchable {
     id: toggle
 
-    width: parent ? (parent.width - (parent.columns - 1) * parent.spacing) / parent.columns : 300; height: 76
+    width: parent ? (parent.width - (parent.columns - 1) * parent.spacing) / parent.columns : 300; height: Theme.touch
     sound: "switch_select"
     Accessible.role: Accessible.RadioButton
 

@@ -38,15 +38,14 @@ StartPage {
             anchors.fill: parent
 
             Repeater {
-                model: [[0.64, 0.1], [0.36, 0.1], [0.12, 0.16], [0.88, 0.16], [0.5, 0.3], [0.12, 0.47], [0.88, 0.47],
-                    [0.5, 0.49], [0.5, 0.68], [0.12, 0.78], [0.88, 0.78], [0.3, 0.83], [0.5, 0.9]]
+                model: [[0.64, 0.1], [0.36, 0.1], [0.12, 0.16], [0.88, 0.16], [0.5, 0.36], [0.12, 0.46], [0.88, 0.46],
+                    [0.36, 0.61], [0.64, 0.62], [0.12, 0.78], [0.88, 0.78], [0.3, 0.88], [0.5, 0.9]]
                 PictureChoice {
                     required property int index
                     required property var modelData
-                    readonly property real side: Math.min(88, positions.height / 5.2)
-                    width: side; height: side
-                    x: modelData[0] * positions.width - side / 2
-                    y: Math.min(modelData[1] * positions.height, positions.height - side / 2 - 2) - side / 2
+                    width: Theme.touch; height: width
+                    x: modelData[0] * positions.width - width / 2
+                    y: Math.max(0, Math.min(modelData[1] * positions.height, positions.height - height / 2) - height / 2)
                     picture: "Sprites/PositionIcon/" + (index + 1)
                     label: "Position " + (index + 1)
                 }

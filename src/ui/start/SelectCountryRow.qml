@@ -7,7 +7,7 @@ Touchable {
     property bool odd: false
     property alias name: nameText.text
 
-    width: parent ? parent.width : 640; height: 72
+    width: parent ? parent.width : 640; height: Theme.touch
     sound: "switch_select"
 
     Plate { anchors.fill: parent; radius: 14; visible: !btn.odd || btn.hovered; color: btn.hovered ? Theme.raised : Theme.panel }

@@ -40,7 +40,7 @@ Column {
         Shortcut { id: payRiseBtn; icon: "trending_up"; text: "Pay rise"; sound: "normal_btn_click" }
         Shortcut { id: transferBtn; icon: "swap_horiz"; text: "Transfer"; sound: "normal_btn_click" }
         Shortcut { id: talkBtn; icon: "call"; text: "Offers"; sound: "normal_btn_click" }
-        Shortcut { id: summaryBtn; icon: "history_edu"; text: "Your record"; sound: "normal_btn_click" }
+        Shortcut { id: summaryBtn; icon: "history_edu"; text: "Record"; sound: "normal_btn_click" }
         Shortcut { id: returnBtn; icon: "meeting_room"; text: "Careers"; sound: "normal_btn_click" }
     }
     Card {

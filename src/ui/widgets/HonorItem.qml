@@ -26,8 +26,8 @@ Touchable {
     Picture { id: honorImg; anchors.horizontalCenter: parent.horizontalCenter; y: 12; width: 132; height: 132; grey: !root.achieved }
     Paragraph {
         id: nameText
-        x: 10; y: 148; width: parent.width - 20; height: 54
-        rank: "small"
+        x: 4; y: 146; width: parent.width - 8; height: 56
+        rank: "tiny"
         lineHeight: 0.9
         maximumLineCount: 2
         color: root.achieved ? Theme.text : "#A6B1CA"

@@ -13,23 +13,23 @@ TableRow {
         : prospect === "down" ? Theme.relegated : "transparent"
 
     height: heading ? 36 : Theme.rowHeight(root, 46)
-    spacing: 6
+    spacing: 4
     mark: meaning
 
     Rectangle { parent: root; z: 1; visible: root.isGoal; y: parent.height; width: parent.width; height: 2; color: Theme.gold }
-    Cell { id: rankText; title: "#"; width: 38; font.bold: true }
+    Cell { id: rankText; title: "#"; width: 36; font.bold: true }
     Icon {
-        width: 22; height: parent.height
+        width: 18; height: parent.height
         name: root.heading || !root.climbed ? "" : root.climbed > 0 ? "arrow_drop_up" : "arrow_drop_down"
         size: 34
         color: root.climbed > 0 ? Theme.good : Theme.poor
     }
     Picture { id: clubIcon; width: 36; height: 36; anchors.verticalCenter: parent.verticalCenter }
-    Cell { id: clubNameText; title: "Club"; fills: true }
-    Cell { id: matchText; title: "P"; width: 34; rank: "small" }
-    Cell { id: winText; title: "W"; width: 34; rank: "small" }
-    Cell { id: drawText; title: "D"; width: 34; rank: "small" }
-    Cell { id: loseText; title: "L"; width: 34; rank: "small" }
-    Cell { id: goalText; title: "+/-"; width: 50; rank: "small" }
-    Cell { id: scoreText; title: "Pts"; width: 46; rank: "strong" }
+    Cell { id: clubNameText; title: "Club"; fills: true; font.pixelSize: isHead ? Theme.tiny : Theme.small }
+    Cell { id: matchText; title: "P"; width: 30; rank: "small" }
+    Cell { id: winText; title: "W"; width: 30; rank: "small" }
+    Cell { id: drawText; title: "D"; width: 30; rank: "small" }
+    Cell { id: loseText; title: "L"; width: 30; rank: "small" }
+    Cell { id: goalText; title: "+/-"; width: 46; rank: "small" }
+    Cell { id: scoreText; title: "Pts"; width: 44; rank: "strong" }
 }

@@ -10,20 +10,20 @@ Choice {
 
     width: parent ? parent.width : 664; height: 132
 
-    component Flag: PictureChoice { width: 84; height: 72 }
+    component Flag: PictureChoice { width: 88; height: 88 }
 
     Caption { height: 40; rank: "small"; text: "Country" }
     Caption { id: nameText; anchors.right: parent.right; height: 40; font.bold: true }
     Row {
         y: 44
-        spacing: 6
+        spacing: 8
         Flag { id: country1 }
         Flag { id: country2 }
         Flag { id: country3 }
         Flag { id: country4 }
         Flag { id: country5 }
-        Flag { id: country6 }
+        Flag { id: country6; visible: !mineToggle.visible }
         Flag { id: mineToggle }
     }
-    ActionButton { id: otherBtn; anchors.right: parent.right; y: 44; width: mineToggle.visible ? 34 : 118; height: 76; kind: root.isOther ? "main" : "plain"; icon: "public"; label: "Other countries" }
+    ActionButton { id: otherBtn; anchors.right: parent.right; y: 44; width: 88; height: 88; kind: root.isOther ? "main" : "plain"; icon: "public"; label: "Other countries" }
 }

@@ -15,13 +15,16 @@ TableRow {
     Cell {
         id: rankTxt
         title: "#"
-        width: 64
+        width: 60
         Picture { anchors.centerIn: parent; width: 56; height: 56; picture: root.medal ? "Sprites/Mark/medal_" + root.medal : "" }
     }
-    WebPicture { id: profileImg; visible: true; width: 56; height: 56; opacity: root.heading ? 0 : 1; anchors.verticalCenter: parent.verticalCenter }
-    Cell { id: nameTxt; title: "Footballer"; fills: true; font.bold: !root.heading }
-    Picture { id: nationFlag; visible: root.showsFlag; width: 44; height: 44; anchors.verticalCenter: parent.verticalCenter }
-    Cell { id: valueTxt1; title: root.columns[0]; width: 80; rank: "strong" }
-    Cell { id: valueTxt2; title: root.columns[1]; width: 80 }
-    Cell { id: valueTxt3; title: root.columns[2]; width: 80 }
+    Item {
+        width: 64; height: parent.height
+        WebPicture { id: profileImg; visible: true; width: 60; height: 60; anchors.verticalCenter: parent.verticalCenter }
+        Picture { id: nationFlag; visible: root.showsFlag; x: 36; y: parent.height / 2 + 4; width: 30; height: 30 }
+    }
+    Cell { id: nameTxt; title: "Footballer"; fills: true; font.bold: !root.heading; wrapMode: Text.Wrap; maximumLineCount: 2; lineHeight: 0.86; elide: Text.ElideRight }
+    Cell { id: valueTxt1; title: root.columns[0]; width: 66; rank: "strong" }
+    Cell { id: valueTxt2; title: root.columns[1]; width: 66 }
+    Cell { id: valueTxt3; title: root.columns[2]; width: 76 }
 }

@@ -64,6 +64,7 @@ constexpr Speaker speakers[] = {
     {"doctor", 12, Wear::Coat, Mouth::Grin, Rgb(0xF4F7FA), Rgb(0x2FA3A0)},
     {"board", 13, Wear::Suit, Mouth::Calm, Rgb(0x20293C), Rgb(0xB3303A)},
     {"lawyer", 14, Wear::Suit, Mouth::Smile, Rgb(0x17181C), Rgb(0x8496A9)},
+    {"groundsman", 25, Wear::Sweater, Mouth::Smile, Rgb(0x4C6B3A), Rgb(0xF4F2EA)},
     {"coach", 15, Wear::Track, Mouth::Smile, Rgb(0x1F4FA8), Rgb(0xFFFFFF)},
 };
 

@@ -27,7 +27,7 @@ Item {
     ActionButton {
         id: btn
         anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter }
-        width: 130; height: 72
+        width: 130; height: Theme.touch; slim: true
         kind: "plain"
     }
 }

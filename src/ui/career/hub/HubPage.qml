@@ -70,7 +70,7 @@ TabPage {
                     anchors.verticalCenter: parent.verticalCenter
                     width: parent.width - (powerBtn.visible ? 88 : 0)
                     label: "Stamina"
-                    color: fill < 0.2 ? Theme.poor : fill < 0.5 ? Theme.fair : Theme.good
+                    color: fill < 0.2 ? Theme.low : fill < 0.5 ? Theme.fair : Theme.good
                 }
                 IconButton {
                     id: powerBtn

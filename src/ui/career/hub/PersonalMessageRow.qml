@@ -9,7 +9,7 @@ Item {
     property bool open: false // it wants an answer
 
     width: parent ? parent.width : 640
-    height: Math.max(text.implicitHeight + 24, open ? 80 : 72)
+    height: Math.max(text.implicitHeight + 24, open ? 92 : 72)
 
     Stripe { id: stripe; anchors.fill: parent }
     Plate { visible: root.open; x: 2; y: 12; width: 6; height: parent.height - 24; radius: 3; color: Theme.gold }
@@ -26,7 +26,7 @@ Item {
         id: btn
         visible: root.open
         anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter }
-        width: 124; height: 68
+        width: 124; height: Theme.touch; slim: true
         kind: "plain"
     }
     Row {

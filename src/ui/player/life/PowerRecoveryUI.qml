@@ -9,7 +9,7 @@ LargeDialog {
     accent: Theme.fair
     speaker: "doctor"
 
-    Gauge { id: stamina; label: "Stamina"; color: fill < 0.3 ? Theme.poor : fill < 0.6 ? Theme.fair : Theme.good }
+    Gauge { id: stamina; label: "Stamina"; color: fill < 0.3 ? Theme.low : fill < 0.6 ? Theme.fair : Theme.good }
     Remedy {
         icon: "hotel"
         title: "An afternoon nap"

@@ -58,7 +58,7 @@ ResultSheet {
             width: parent.width; height: 100
             EvenRow {
                 anchors { fill: parent; margins: 8 }
-                Figure { id: substituteCountText; label: "From the bench" }
+                Figure { id: substituteCountText; label: "As a sub" }
                 Figure { id: yellowCardText; label: "Yellow cards" }
                 Figure { id: redCardText; label: "Red cards" }
                 Figure { id: hurtCountText; label: "Injuries" }

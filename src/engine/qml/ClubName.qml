@@ -1,0 +1,10 @@
+import QtQuick
+import Look
+
+// A club's name. It keeps its size, and takes a second line when it is long.
+Caption {
+    wrapMode: Text.Wrap
+    maximumLineCount: 2
+    lineHeight: 0.86
+    elide: Text.ElideRight
+}

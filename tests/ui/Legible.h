@@ -1,0 +1,98 @@
+#pragma once
+
+#include <QFont>
+#include <QImage>
+#include <QJSValue>
+#include <QQuickItem>
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <cmath>
+#include <set>
+#include <string>
+
+// Measures a screen as it was drawn, a pixel a unit: letters and what lies behind them, and what can be touched.
+class Legible {
+public:
+    static constexpr int LeastLetters = 22, LeastTouch = 88;
+    static constexpr double LeastContrast = 4.5;
+
+    explicit Legible(QImage picture) : _picture(std::move(picture)) {}
+
+    std::set<std::string> FaultsOf(const QQuickItem* item) const {
+        std::set<std::string> faults;
+        Visit(item, _picture.rect(), 1, faults);
+        return faults;
+    }
+
+private:
+    void Visit(const QQuickItem* item, QRectF window, double alpha, std::set<std::string>& faults) const {
+        alpha *= item->opacity();
+        if (!item->isVisible() || alpha < 0.3) return;
+        QRectF place = item->mapRectToScene(item->boundingRect());
+        if (item->clip()) window &= place;
+        bool isWhole = window.contains(place.adjusted(2, 2, -2, -2));
+        if (item->inherits("QQuickText") && isWhole) CheckText(item, alpha, faults);
+        if (item->inherits("engine::ButtonItem") && isWhole) CheckTouch(item, place, faults);
+        for (const QQuickItem* child : item->childItems()) Visit(child, window, alpha, faults);
+    }
+
+    static void CheckTouch(const QQuickItem* item, QRectF place, std::set<std::string>& faults) {
+        if (!item->property("interactable").toBool()) return;
+        if (place.width() > LeastTouch - 1 && place.height() > LeastTouch - 1) return;
+        faults.insert(fmt::format("“{}” is {:.0f} x {:.0f}", item->property("words").toString().toStdString(),
+                                  place.width(), place.height()));
+    }
+
+    void CheckText(const QQuickItem* item, double alpha, std::set<std::string>& faults) const {
+        std::string text = item->property("text").toString().toStdString();
+        if (text.empty()) return;
+        QFont font = item->property("font").value<QFont>();
+        bool isSymbol = font.family() == "Material Icons";
+        double scale = item->mapRectToScene({0, 0, 1, 1}).height();
+        double size = item->property("fontInfo").value<QJSValue>().property("pixelSize").toNumber() * scale;
+        if (!isSymbol && size < LeastLetters - 0.5) faults.insert(fmt::format("“{}” is {:.0f} high", text, size));
+        QColor ink = item->property("color").value<QColor>();
+        if (item->property("style").toInt() == 1 && !isSymbol) return; // its own line around it
+        double contrast = ContrastOf(ink, alpha * ink.alphaF(), LinesOf(item));
+        if (contrast < (isSymbol ? 3 : LeastContrast)) // a symbol is large
+            faults.insert(fmt::format("“{}” in {} has a contrast of {:.1f}", text, ink.name().toStdString(), contrast));
+    }
+
+    // Where the letters are, not all the room that they have.
+    static QRectF LinesOf(const QQuickItem* item) {
+        double width = std::min(item->property("contentWidth").toDouble(), item->width());
+        double height = std::min(item->property("contentHeight").toDouble(), item->height());
+        int align = item->property("effectiveHorizontalAlignment").toInt(),
+            upright = item->property("verticalAlignment").toInt();
+        double x = align & Qt::AlignHCenter ? (item->width() - width) / 2
+                   : align & Qt::AlignRight ? item->width() - width
+                                            : 0;
+        double y = upright & Qt::AlignVCenter  ? (item->height() - height) / 2
+                   : upright & Qt::AlignBottom ? item->height() - height
+                                               : 0;
+        return item->mapRectToScene({x, y, width, height});
+    }
+
+    // What lies behind letters is what most of the pixels around them have.
+    double ContrastOf(QColor ink, double alpha, QRectF lines) const {
+        QRect area = lines.toAlignedRect().adjusted(-2, 0, 2, 0) & _picture.rect();
+        std::vector<double> around;
+        for (int y = area.top(); y <= area.bottom(); ++y)
+            for (int x : {area.left(), area.right()}) around.push_back(Brightness(_picture.pixelColor(x, y)));
+        if (around.empty()) return 21;
+        std::ranges::nth_element(around, around.begin() + around.size() / 2);
+        double ground = around[around.size() / 2], letters = alpha * Brightness(ink) + (1 - alpha) * ground;
+        return (std::max(ground, letters) + 0.05) / (std::min(ground, letters) + 0.05);
+    }
+
+    static double Brightness(QColor color) {
+        auto part = [](double value) {
+            return value <= 0.03928 ? value / 12.92 : std::pow((value + 0.055) / 1.055, 2.4);
+        };
+        return 0.2126 * part(color.redF()) + 0.7152 * part(color.greenF()) + 0.0722 * part(color.blueF());
+    }
+
+    const QImage _picture;
+};
