@@ -1,12 +1,16 @@
 #include "versus/storage/VersusService.h"
 
 #include "data/common/PlatformPorts.h"
+#include "data/constants/EventConfig.h"
 #include "data/constants/VersusConst.h"
+#include "framework/EventManager.h"
 #include "framework/ForeignJson.h"
+#include "framework/Platform.h"
 #include "framework/net/HttpService.h"
 #include "framework/net/TavoHttpService.h"
 #include "framework/net/Url.h"
 #include "framework/tasks/InBackground.h"
+#include "versus/season/VersusUser.h"
 
 #include <charconv>
 
@@ -27,12 +31,15 @@ engine::Later<std::optional<VersusService::Json>> Parse(std::string message) {
 } // namespace
 
 engine::Routine<VersusService::Answer> VersusService::Ask(std::string path, Json request) {
+    request["seat"] = Tavo::Platform::GetDeviceId();
     Json reply = co_await TavoHttpService::SyncRequestVersus(Url::Backend(path), request);
     if (TavoHttpService::State(reply) == TavoHttpService::Error::UNKNOWN && ServicePort::Find()) {
         bool isBack = co_await ServicePort::Find()->HasComeBack();
         if (isBack) reply = co_await TavoHttpService::SyncRequestVersus(Url::Backend(path), request);
     }
     Answer answer{TavoHttpService::State(reply)};
+    if (answer.state == VersusErrorCode::PLAYED_ELSEWHERE)
+        Tavo::EventManager::Dispatch(EventConfig::VersusPlayedElsewhere);
     std::string message = TavoHttpService::Message(reply);
     if (!message.starts_with('{')) co_return answer; // a refusal says why, for people
     std::optional<Json> data = co_await Parse(std::move(message));
