@@ -43,7 +43,7 @@
 //                                        here is what it saved; 101: the round is not due yet
 //
 //  times:  sysTime, isRookie (bool) and the day tables "MatchTime" "GroupTime" "RookieTime": "0|180|360|...", seconds
-//          from local midnight
+//          from local midnight. Every league has a table of its own, which it keeps
 //  league: seasonId, 0 when the club is in none; else also leagueId leagueGroupId leagueGrade leagueCreateTime
 //          leagueClubIds "205|7|206|...", always 20. It stays until the next enrolment, also when the season is over
 //
