@@ -70,7 +70,7 @@ inline constexpr std::string_view VersusTables = R"(
     CREATE INDEX IF NOT EXISTS seasons_of_club ON seasons (club);
     CREATE TABLE IF NOT EXISTS schedules (
         league INTEGER PRIMARY KEY REFERENCES leagues ON DELETE CASCADE, round INTEGER NOT NULL,
-        saved INTEGER NOT NULL, text TEXT NOT NULL);
+        saved INTEGER NOT NULL, results TEXT NOT NULL, text TEXT NOT NULL);
     CREATE INDEX IF NOT EXISTS oldest_schedules ON schedules (saved);
     CREATE TRIGGER IF NOT EXISTS forget_league AFTER DELETE ON seasons
         WHEN NOT EXISTS (SELECT 1 FROM seasons WHERE league = old.league)
