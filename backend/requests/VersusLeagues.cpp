@@ -66,7 +66,7 @@ Reply SaveSeason(const Request& request) {
 Reply GetSchedule(const Request& request) {
     League::Schedule schedule = League(request, Club(request)).LoadSchedule();
     if (schedule.round <= request.Number("round", 0, League::Rounds)) schedule.text.clear();
-    return {.members = {{"isNew", CanOffer}, {"scheduleData", std::move(schedule.text)}}};
+    return {.members = {{"isNew", CanOffer}, {"saved", schedule.round}, {"scheduleData", std::move(schedule.text)}}};
 }
 
 // The first to save a round has played it for all: whoever offers several must have known all that were there. He may

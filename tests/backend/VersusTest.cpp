@@ -125,7 +125,8 @@ TEST_F(VersusTest, AClubPlaysOneLeagueAfterAnother) {
 
     // The first round is due after three minutes less ten seconds.
     EXPECT_EQ(ada.Season("get").at("seasonData"), "");
-    EXPECT_EQ(ada.Season("getSchedule", {{"round", 0}}), Json({{"isNew", 1}, {"scheduleData", ""}, {"state", 0}}));
+    EXPECT_EQ(ada.Season("getSchedule", {{"round", 0}}),
+              Json({{"isNew", 1}, {"saved", 0}, {"scheduleData", ""}, {"state", 0}}));
     SetTime(100);
     EXPECT_EQ(ada.Offer(1, "MQ==").at("state"), 101);
     SetTime(171);
