@@ -66,7 +66,7 @@ Reply SaveSeason(const Request& request) {
 Reply GetSchedule(const Request& request) {
     League::Rounds known = League(request, Club(request)).LoadRounds();
     if (known.last <= request.Number("round", 0, League::LastRound)) known.blob.clear();
-    return {.members = {{"isNew", CanOffer}, {"scheduleData", std::move(known.blob)}}};
+    return {.members = {{"isNew", CanOffer}, {"saved", known.last}, {"scheduleData", std::move(known.blob)}}};
 }
 
 // The first to save a round has played it for all: whoever offers several must have known all that were there. He may

@@ -42,7 +42,7 @@ VersusStorageHelper& Storage() { return VersusStorageHelper::Instance(); }
 void ReadTimes(const nlohmann::ordered_json& answer) {
     auto text = [&](const char* name) { return answer.at(name).get<std::string>(); };
     VersusScheduleHelper::ParseRoundSchedule(text("GroupTime"), text("MatchTime"), text("RookieTime"));
-    VersusTimeManager::Instance().ServerGameTime = answer.at("sysTime").get<int64_t>();
+    VersusTimeManager::Instance().ServerGameTime = answer.at("sysTime").get<int>();
     User().IsRookie = answer.value("isRookie", true);
 }
 

@@ -160,7 +160,8 @@ TEST_F(VersusTest, AClubPlaysOneLeagueAfterAnother) {
 
     // The first round is due after three minutes less ten seconds.
     EXPECT_EQ(ada.Season("get").at("seasonData"), "");
-    EXPECT_EQ(ada.Season("getSchedule", {{"round", 0}}), Json({{"isNew", 1}, {"scheduleData", ""}, {"state", 0}}));
+    EXPECT_EQ(ada.Season("getSchedule", {{"round", 0}}),
+              Json({{"isNew", 1}, {"saved", 0}, {"scheduleData", ""}, {"state", 0}}));
     SetTime(100);
     Schedule first = ada.Played(1), other = ada.Played(1, 2);
     EXPECT_EQ(ada.Offer(first).at("state"), 101);
