@@ -57,6 +57,9 @@ inline constexpr std::string_view VersusTables = R"(
     CREATE INDEX IF NOT EXISTS owned_clubs ON clubs (account);
     CREATE TABLE IF NOT EXISTS records (
         club INTEGER REFERENCES clubs ON DELETE CASCADE, kind INTEGER, text TEXT NOT NULL, PRIMARY KEY (club, kind));
+    CREATE TABLE IF NOT EXISTS seats (
+        club INTEGER REFERENCES clubs ON DELETE CASCADE, name TEXT, taken INTEGER NOT NULL DEFAULT 0,
+        behind INTEGER NOT NULL DEFAULT 0, PRIMARY KEY (club, name)) WITHOUT ROWID;
 
     CREATE TABLE IF NOT EXISTS leagues (
         id INTEGER PRIMARY KEY AUTOINCREMENT, created INTEGER NOT NULL, grade INTEGER NOT NULL,
@@ -67,7 +70,7 @@ inline constexpr std::string_view VersusTables = R"(
     CREATE INDEX IF NOT EXISTS seasons_of_club ON seasons (club);
     CREATE TABLE IF NOT EXISTS schedules (
         league INTEGER PRIMARY KEY REFERENCES leagues ON DELETE CASCADE, round INTEGER NOT NULL,
-        saved INTEGER NOT NULL, text TEXT NOT NULL);
+        saved INTEGER NOT NULL, results TEXT NOT NULL, text TEXT NOT NULL);
     CREATE INDEX IF NOT EXISTS oldest_schedules ON schedules (saved);
     CREATE TRIGGER IF NOT EXISTS forget_league AFTER DELETE ON seasons
         WHEN NOT EXISTS (SELECT 1 FROM seasons WHERE league = old.league)

@@ -6,22 +6,19 @@
 
 namespace Kickvale {
 
-namespace {
-
-// Letters keep their size: a long name gives up its first one, as on a shirt. "Abdelhak Ben Achour" is "A. Ben Achour".
-std::string Fitting(const std::string& name, int letters) {
+std::string FittingName(const std::string& name, int letters) {
     size_t first = 1, space = name.find(' ');
     if (space == std::string::npos || engine::CountLetters(name) <= letters) return name;
     while (first < name.size() && (name[first] & 0xC0) == 0x80) ++first; // the rest of a letter with an accent
     return name.substr(0, first) + "." + name.substr(space);
 }
 
-} // namespace
-
 std::vector<SheetLine> PairUp(std::vector<SheetMan> home, std::vector<SheetMan> away) {
+    constexpr size_t Starters = 11;
     std::vector<SheetLine> lines(std::max(home.size(), away.size()));
     for (size_t i = 0; i < home.size(); ++i) lines[i].home = std::move(home[i]);
     for (size_t i = 0; i < away.size(); ++i) lines[i].away = std::move(away[i]);
+    if (lines.size() > Starters) lines[Starters].isBench = true;
     return lines;
 }
 
@@ -33,7 +30,7 @@ void PlayerItem::SetData(const SheetMan& man) {
     Set("mvp", man.isMvp);
     Set("stayed", man.stayed);
     roleText.SetText(man.position);
-    nameText.SetText(Fitting(man.name, Most - EachMark * (man.isCaptain + (man.cards > 0) + (man.goals > 0))));
+    nameText.SetText(FittingName(man.name, Most - EachMark * (man.isCaptain + (man.cards > 0) + (man.goals > 0))));
     scoreText.SetText(man.rating);
     captainImg.SetActive(man.isCaptain);
     cardImg.SetActive(man.cards > 0);
@@ -42,9 +39,8 @@ void PlayerItem::SetData(const SheetMan& man) {
     if (man.goals > 0) goalImg.SetPicture("Sprites/Battle/goal_", std::min(man.goals, MostBalls));
 }
 
-void SheetRow::Show(const SheetLine& line, int index) {
-    constexpr int FirstSubstitute = 11;
-    Set("isBench", index == FirstSubstitute);
+void SheetRow::Show(const SheetLine& line, int) {
+    Set("isBench", line.isBench);
     home.SetData(line.home);
     away.SetData(line.away);
 }
