@@ -3,6 +3,7 @@
 #include "ui/Screens.h"
 #include "ui/widgets/FixtureView.h"
 #include "ui/widgets/PropertyGraph.h"
+#include "ui/widgets/lineup/LineUpEditor.h"
 
 namespace Kickvale {
 
@@ -27,34 +28,6 @@ private:
     Text scoreText{*this, "scoreText"};
 };
 
-struct GalleryFootballer {
-    std::string name, position;
-    double x = 0, y = 0; // on the pitch, from 0 to 1
-    int score = 0;
-};
-
-class GalleryCard : public Layout {
-public:
-    static constexpr std::string_view File = "PlayerCard";
-    using Layout::Layout;
-
-    void Show(const GalleryFootballer& man, int index);
-
-private:
-    Text nameText{*this, "nameText"}, positionText{*this, "positionText"},
-        positionScoreText{*this, "positionScoreText"};
-    Image stateImage{*this, "stateImage"};
-    Bar hpProgress{*this, "hpProgress"};
-};
-
-class GalleryPlace : public Layout {
-public:
-    static constexpr std::string_view File = "PitchPlace";
-    using Layout::Layout;
-
-    void Show(const GalleryFootballer&, int) {}
-};
-
 struct GalleryProperties {
     int page = 0;
 };
@@ -69,7 +42,6 @@ private:
     void OnPropertiesSet() override;
     void FillTable();
     void FillPitch();
-    void Drop(size_t card, size_t place);
 
     ToggleGroup tabs{*this, "tabs"};
     View pages[4]{{*this, "clubPage"}, {*this, "matchPage"}, {*this, "squadPage"}, {*this, "partsPage"}};
@@ -77,13 +49,9 @@ private:
     TableHead tableHead{*this, "tableHead"};
     List<GalleryRow> table{*this, "table"};
     FixtureView match{*this, "match"}, result{*this, "result"}, other{*this, "other"}, fixture{*this, "fixture"};
-    View pitch{*this, "pitch"};
-    Several<GalleryPlace> places{*this, "pitch"};
-    Several<GalleryCard> team{*this, "pitch"};
-    List<GalleryCard> bench{*this, "bench"};
+    LineUpEditor lineUp{*this, "lineUp"};
     Dropdown tactic{*this, "tactic"};
     PropertyGraph graph{*this, "graph"};
-    std::vector<size_t> placeOf; // each card's
 };
 
 } // namespace Kickvale
