@@ -3,6 +3,8 @@
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserFormationManager.h"
+#include "data/tables/CoachConfig.h"
+#include "data/tables/ConfigManger.h"
 #include "ui/common/ScreenCurtainUI.h"
 #include "ui/widgets/Shirt.h"
 
@@ -23,7 +25,7 @@ std::optional<FormationSettingProperties> SampleMatch(int halves) {
     CoachBattleClub* last = own && Desk().CurBattle ? Desk().CurBattle->GetOpponentClub(own->Id) : nullptr;
     if (!last) return std::nullopt;
     match = std::make_unique<CoachBattle>(
-        CoachFixture{.LeagueId = own->LeagueId, .Home = own, .Away = static_cast<CoachClub*>(&last->Club)});
+        CoachFixture{.LeagueId = own->LeagueId, .Home = own, .Away = &last->Club});
     match->SetFormation(own->Id, own->GetLastBattleFormation(), 1, own->GetLastFormationPlayers());
     if (halves > 0) match->BeginFirstHalf();
     return FormationSettingProperties{match.get()};
@@ -59,7 +61,7 @@ FormationSettingUI::FormationSettingUI() : Panel(ScreenIds::FormationSettingUI) 
     halfBtn.OnClick([this] { OnHalf(); });
     opponentBtn.OnClick([this] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachClubBattleInfoUI,
-                               CoachClubBattleInfoProperties(static_cast<const CoachClub&>(Opponent().Club)));
+                               CoachClubBattleInfoProperties(Opponent().Club));
     });
 }
 
@@ -106,7 +108,7 @@ FootballerCard FormationSettingUI::CardOf(int player, int position) {
                         .cards = inMatch->yellowCard};
     if (Battle().State == BattleState::INIT || inMatch->state != BattlePlayerState::FIRST) return card;
     constexpr std::string_view ranks[] = {"", "best", "worst", ""};
-    card.rating = fmt::format("{}", inMatch->score);
+    card.rating = inMatch->GetScoreString();
     card.rank = ranks[Own().GetPlayerScoreRankType(inMatch->score)];
     return card;
 }
@@ -114,7 +116,7 @@ FootballerCard FormationSettingUI::CardOf(int player, int position) {
 void FormationSettingUI::ShowSides() {
     auto show = [](const BattleClubBase& side, const Text& name, const Image& icon) {
         name.SetText(side.Name());
-        icon.SetPicture(ResPath::CLUB_ICON, side.Club.Icon);
+        icon.SetPicture(ResPath::CLUB_ICON, side.Icon());
     };
     show(Battle().HomeClub, homeName, homeIcon);
     show(Battle().AwayClub, awayName, awayIcon);
@@ -126,7 +128,7 @@ void FormationSettingUI::ShowSides() {
 
 void FormationSettingUI::ShowStrength() {
     const LineUp& lineUp = editor.Sheet().lineUp;
-    auto& opponent = static_cast<const CoachClub&>(Opponent().Club);
+    const CoachClub& opponent = Opponent().Club;
     int formationId = CoachClubBattleInfoProperties(opponent).defaultFormationId;
     int own = StrengthOf(*CoachUser::Instance().GetClub(), lineUp.GetFormationId(), lineUp.GetSlots());
     int theirs = StrengthOf(opponent, formationId, opponent.GetFormationById(formationId));
