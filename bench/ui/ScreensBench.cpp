@@ -3,6 +3,7 @@
 #include "career/results/ScreenProperties.h"
 #include "data/constants/ScreenIds.h"
 #include "engine/screen/ScreenFrame.h"
+#include "engine/screen/pictures/Pictures.h"
 #include "player/person/User.h"
 #include "player/person/UserBattleManager.h"
 #include "ui/common/GalleryUI.h"
@@ -132,3 +133,11 @@ BENCHMARK_CAPTURE(ResultScreen, round, ScreenIds::LeagueResultUI)->Unit(benchmar
 BENCHMARK_CAPTURE(ResultScreen, table, ScreenIds::FullScreenLeagueRankUI)->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(ResultScreen, honour, ScreenIds::HonorGetUI)->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(ResultScreen, relegation, ScreenIds::ClubLevelChangeUI)->Unit(benchmark::kMillisecond);
+
+// As a row of a squad shows it. Each is painted once, when its row is seen for the first time.
+static void PaintAFace(benchmark::State& state) {
+    int man = 0;
+    for (auto _ : state)
+        benchmark::DoNotOptimize(pictures::Paint(QString("Sprites/Face/%1_101101").arg(10110101 + man++), {48, 48}));
+}
+BENCHMARK(PaintAFace)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime();

@@ -75,6 +75,9 @@ const std::vector<Folder> folders = {
     {"Sprites/NationalShirt/", {{1001, 1002}}, {}},
     {"Sprites/NationalFlag/", {{1, 5}, {101, 105}, {1000168, 1000168}}, {"FR", "NL", "KR", "GB-SCT"}},
     {"Sprites/Portrait/", {{1, 60}, {101, 160}, {100000001, 100000003}}, {}},
+    {"Sprites/Face/", {{10110101, 10110103}}, {"10110101/Sprites/ClubIcon/101101", "7/Sprites/NationalTeamIcon/1001"}},
+    {"Sprites/CoachFace/", {{1, 3}}, {"1/Sprites/ClubIcon/101101"}},
+    {"Sprites/Speaker/", {{1, 1}}, {"agent", "doctor", "board", "lawyer", "coach", "1/Sprites/ClubIcon/101101"}},
     {"Sprites/PositionIcon/", {{1, 13}}, {}},
     {"Sprites/FormationIcon/", {{1, 10}}, {}},
     {"Sprites/PlayerStatus/", {{1, 5}}, {}},
@@ -168,6 +171,17 @@ TEST_F(PicturesTest, BadgesCanBeToldApartInAListAndMostOfAllInsideALeague) {
         }
 }
 
+TEST_F(PicturesTest, AFootballerKeepsHisFaceWhenHeChangesHisShirt) {
+    auto paint = [](int man, int club) {
+        return Shown(QString("Sprites/Face/%1/Sprites/ClubIcon/%2").arg(man).arg(club), 64);
+    };
+    const QRect face(8, 0, 48, 48), shirt(0, 56, 64, 6);
+    QImage before = paint(10110103, 101101), after = paint(10110103, 101104), other = paint(10110104, 101101);
+    EXPECT_EQ(before.copy(face), after.copy(face));
+    EXPECT_GT(Distance(before.copy(shirt), after.copy(shirt)), 20);
+    EXPECT_GT(Distance(before.copy(face), other.copy(face)), 20);
+}
+
 TEST_F(PicturesTest, AnySizeAndAnyPathIsSafe) {
     const char* silly[] = {"",
                            "/",
@@ -177,6 +191,10 @@ TEST_F(PicturesTest, AnySizeAndAnyPathIsSafe) {
                            "Sprites/ClubIcon/99999999999999",
                            "Sprites/ClubIcon/101101/",
                            "Sprites/FormationIcon/11",
+                           "Sprites/Face/",
+                           "Sprites/Face/-1",
+                           "Sprites/Face/10110101x",
+                           "Sprites/CoachFace/2147483647",
                            "Sprites/Battle/goal_6",
                            "Sprites/Battle/upgrade_x_en",
                            "Sprites/GameEventIcon/event_",

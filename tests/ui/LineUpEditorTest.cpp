@@ -40,7 +40,7 @@ protected:
             men, [=](int, const std::vector<int>&) { return slots; }, changes);
         lineUp.Restore(1, slots);
         auto card = [](int id, int position) {
-            return FootballerCard{.id = id, .name = "Man" + std::to_string(id), .score = 50 - position, .ownScore = 50};
+            return FootballerCard{.name = "Man" + std::to_string(id), .score = 50 - position, .ownScore = 50};
         };
         editor->SetData({.lineUp = lineUp, .card = card, .formations = {{1, 3}, {2, 1}}});
         Pass(0.1);

@@ -9,6 +9,7 @@ Overlay {
     property color accent: Theme.league
     property bool closable: true
     property real cardWidth: 620
+    property alias speaker: speaker.who
     default property alias body: column.data
     property alias buttons: buttonRow.data
 
@@ -23,10 +24,11 @@ Overlay {
 
     Card {
         id: card
-        anchors.centerIn: parent
+        anchors { centerIn: parent; verticalCenterOffset: speaker.visible ? 120 : 0 }
         width: root.cardWidth
         height: head.height + column.height + (buttonRow.visible ? buttonRow.height + Theme.inner : 0) + 2 * Theme.inner
 
+        Speaker { id: speaker }
         Shadow { z: -1 }
 
         Head {

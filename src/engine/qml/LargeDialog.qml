@@ -9,10 +9,12 @@ Overlay {
     property color accent: Theme.league
     property bool closable: true
     property alias picture: banner.picture
+    property alias speaker: speaker.who
     default property alias body: area.body
     property alias buttons: buttonRow.data
 
     readonly property real room: height - 2 * 56
+    readonly property real needed: 1 + frame.height + area.contentHeight + 2 * Theme.inner + (buttonRow.visible ? buttonRow.height + Theme.inner : 0)
 
     Accessible.role: Accessible.Dialog
     Accessible.name: titleText.text
@@ -25,10 +27,11 @@ Overlay {
 
     Card {
         id: card
-        anchors.centerIn: parent
+        anchors { centerIn: parent; verticalCenterOffset: speaker.visible ? 120 : 0 }
         width: parent.width - 2 * Theme.margin
-        height: Math.min(root.room, 1 + frame.height + area.contentHeight + 2 * Theme.inner + (buttonRow.visible ? buttonRow.height + Theme.inner : 0))
+        height: Math.min(root.room, root.needed)
 
+        Speaker { id: speaker; visible: who && root.needed + 240 < root.room } // what he says comes first
         Shadow { z: -1 }
         Column {
             id: frame

@@ -3,14 +3,18 @@
 #include "data/common/Tips.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
+#include "ui/widgets/Faces.h"
 
 namespace Kickvale {
 
 namespace {
 
-const ScreenEntry<GalleryUI> entry{"GalleryUI", [] { return GalleryProperties{0}; },
-                                   [] { return GalleryProperties{1}; }, [] { return GalleryProperties{2}; },
-                                   [] { return GalleryProperties{3}; }};
+const ScreenEntry<GalleryUI> entry{"GalleryUI",
+                                   [] { return GalleryProperties{0}; },
+                                   [] { return GalleryProperties{1}; },
+                                   [] { return GalleryProperties{2}; },
+                                   [] { return GalleryProperties{3}; },
+                                   [] { return GalleryProperties{4}; }};
 
 constexpr std::string_view clubs[] = {"Harbour Rovers",   "Northgate",  "Port Vell",  "Saint Orme",
                                       "Redmoor Athletic", "Lakeside",   "Old Quarry", "Vale United",
@@ -53,7 +57,7 @@ void GalleryRow::Show(const GalleryClub& club, int) {
 
 GalleryUI::GalleryUI() : Panel("GalleryUI") {
     tabs.OnSelect([this](int index) {
-        for (int page = 0; page < 4; ++page) pages[page].SetActive(page == index);
+        for (int page = 0; page < int(std::size(pages)); ++page) pages[page].SetActive(page == index);
     });
     tableHead.OnSort([this] { FillTable(); });
     nextBtn.OnClick([] { ErrorTips::Show("Next round"); });
@@ -73,6 +77,7 @@ void GalleryUI::OnPropertiesSet() {
     fixture.Show(next);
 
     FillPitch();
+    FillPeople();
     tactic.SetOptions({{"Balanced", "Sprites/Dropdown/Dropdown0"},
                        {"Counter-attack", "Sprites/Dropdown/Dropdown1"},
                        {"Possession", "Sprites/Dropdown/Dropdown0"}});
@@ -91,6 +96,22 @@ void GalleryUI::FillTable() {
     table.SetData(std::move(rows));
 }
 
+// Faces wear the colours of the badge beside them.
+void GalleryUI::FillPeople() {
+    std::vector<SquadLine> lines;
+    std::vector<RankingLine> ranking;
+    for (int i = 0; i < 4; ++i) {
+        std::string name(squad[i + 6].name);
+        int id = 10110101 + i;
+        lines.push_back(
+            {.num = i + 7, .name = name, .role = "On loan", .face = FaceOf(id, Badge(3)), .position = 9 - i});
+        lines.back().captain = lines.back().own = i == 0;
+        ranking.push_back({i + 1, name, std::string(clubs[i]), Badge(i), FaceOf(id, Badge(i)), 21 - 2 * i, i == 0});
+    }
+    men.SetData(std::move(lines));
+    scorers.SetData(std::move(ranking));
+}
+
 // Men are numbered from 1, and stand where they stand in the list whatever is played.
 void GalleryUI::FillPitch() {
     std::vector<LineUpMan> men;
@@ -105,7 +126,7 @@ void GalleryUI::FillPitch() {
         const GalleryFootballer& man = squad[player - 1];
         const auto* row = FindConfig<PositionConfigTable>(position != 0 ? position : man.position);
         bool isHome = position == 0 || position == man.position;
-        return FootballerCard{.id = 4000 + player,
+        return FootballerCard{.face = FaceOf(10110101 + player, Badge(3)),
                               .name = std::string(man.name),
                               .position = row ? row->abbreviation : std::string(),
                               .score = isHome ? man.score : man.score * 3 / 4,

@@ -2,7 +2,9 @@
 
 #include "ui/Screens.h"
 #include "ui/widgets/FixtureView.h"
+#include "ui/widgets/LeagueRows.h"
 #include "ui/widgets/PropertyGraph.h"
+#include "ui/widgets/SquadRow.h"
 #include "ui/widgets/lineup/LineUpEditor.h"
 
 namespace Kickvale {
@@ -42,14 +44,18 @@ private:
     void OnPropertiesSet() override;
     void FillTable();
     void FillPitch();
+    void FillPeople();
 
     ToggleGroup tabs{*this, "tabs"};
-    View pages[4]{{*this, "clubPage"}, {*this, "matchPage"}, {*this, "squadPage"}, {*this, "partsPage"}};
+    View pages[5]{
+        {*this, "clubPage"}, {*this, "matchPage"}, {*this, "squadPage"}, {*this, "peoplePage"}, {*this, "partsPage"}};
     Button nextBtn{*this, "nextBtn"};
     TableHead tableHead{*this, "tableHead"};
     List<GalleryRow> table{*this, "table"};
     FixtureView match{*this, "match"}, result{*this, "result"}, other{*this, "other"}, fixture{*this, "fixture"};
     LineUpEditor lineUp{*this, "lineUp"};
+    List<SquadRow> men{*this, "men"};
+    List<RankingRow> scorers{*this, "scorers"};
     Dropdown tactic{*this, "tactic"};
     PropertyGraph graph{*this, "graph"};
 };

@@ -16,6 +16,7 @@ TabPage {
         Tab { text: "Season" }
         Tab { text: "Match" }
         Tab { text: "Squad" }
+        Tab { text: "People" }
         Tab { text: "Parts" }
     }
 
@@ -110,6 +111,35 @@ TabPage {
         anchors { fill: parent; topMargin: 88 }
 
         LineUpEditor { id: lineUp; anchors.fill: parent }
+    }
+
+    // Faces before names, and one who speaks.
+    Item {
+        id: peoplePage
+        anchors { fill: parent; topMargin: 88 }
+
+        Card {
+            width: parent.width; height: 2 * 330 + 96
+
+            Table {
+                anchors { fill: parent; margins: 12; bottomMargin: parent.height / 2 }
+                head: SquadRow { heading: true }
+                ListArea { id: men; anchors.fill: parent; spacing: 2 }
+            }
+            Table {
+                anchors { fill: parent; margins: 12; topMargin: parent.height / 2 }
+                head: RankingRow { heading: true; what: "Goals" }
+                ListArea { id: scorers; anchors.fill: parent; spacing: 2 }
+            }
+        }
+        Card {
+            anchors.bottom: parent.bottom
+            width: parent.width; height: 88
+            Speaker { who: "agent"; scale: 0.5; transformOrigin: Item.Bottom; x: 0 }
+            Speaker { who: "doctor"; scale: 0.5; transformOrigin: Item.Bottom; x: 180 }
+            Speaker { who: "board"; scale: 0.5; transformOrigin: Item.Bottom; x: 360 }
+            Paragraph { height: parent.height; text: "Dialog { speaker: \"agent\" }" }
+        }
     }
 
     ScrollArea {

@@ -14,6 +14,7 @@
 #include "data/tables/LeagueConfig.h"
 #include "data/world/CareerPort.h"
 #include "ui/modes/CareerMode.h"
+#include "ui/widgets/Faces.h"
 
 namespace Kickvale {
 
@@ -54,6 +55,7 @@ RankingLine UserLine(bool isWorldCup) {
     RankingLine line{.name = user.Name(), .team = Lang::Get(LangID::None), .own = true};
     if (isWorldCup) SetSide(BattleType::WORLD_CUP, user.NationTeamId(), line.team, line.icon);
     else SetSide(BattleType::LEAGUE, user.GetClubId(), line.team, line.icon);
+    line.face = FaceOf(user.GetID(), line.icon);
     return line;
 }
 
@@ -61,11 +63,13 @@ RankingLine FootballerLine(int id, bool isWorldCup) {
     if (isWorldCup) {
         const WCLNPCPlayer* player = WCLNpcPlayerManager::Instance().GetNpcPlayer(id);
         if (!player) return {};
-        return {.name = player->Name(), .team = player->GetNationalName(), .icon = Flag(player->National)};
+        std::string flag = Flag(player->National);
+        return {.name = player->Name(), .team = player->GetNationalName(), .icon = flag, .face = FaceOf(id, flag)};
     }
     FootballerText player = CareerMode::Current().FindFootballer(id);
     if (!player.clubIcon.empty()) player.clubIcon.insert(0, ResPath::CLUB_ICON);
-    return {.name = player.name, .team = player.club, .icon = player.clubIcon};
+    if (player.name.empty()) return {};
+    return {.name = player.name, .team = player.club, .icon = player.clubIcon, .face = FaceOf(id, player.clubIcon)};
 }
 
 } // namespace

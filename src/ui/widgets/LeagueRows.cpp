@@ -25,7 +25,8 @@ void RankingRow::Show(const RankingLine& line, int) {
     rankText.SetText(line.rank);
     clubIcon.SetPicture(line.icon);
     playerNameText.SetText(line.name);
-    clubNameText.SetText(line.team);
+    playerNameText.Set("note", line.team);
+    face.SetPicture(line.face);
     countText.SetText(line.count);
 }
 

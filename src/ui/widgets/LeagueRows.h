@@ -23,6 +23,7 @@ struct TableLine {
 struct RankingLine {
     int rank = 0;
     std::string name = {}, team = {}, icon = {}; // no icon without a team
+    std::string face = {};                       // see Faces.h
     int count = 0;                               // goals, assists, whatever is ranked
     bool own = false;
 };
@@ -68,9 +69,8 @@ public:
     void Show(const RankingLine& line, int index);
 
 private:
-    engine::Text rankText{*this, "rankText"}, playerNameText{*this, "playerNameText"},
-        clubNameText{*this, "clubNameText"}, countText{*this, "countText"};
-    engine::Image clubIcon{*this, "clubIcon"};
+    engine::Text rankText{*this, "rankText"}, playerNameText{*this, "playerNameText"}, countText{*this, "countText"};
+    engine::Image face{*this, "face"}, clubIcon{*this, "clubIcon"};
 };
 
 class HeadRow : public engine::Layout {

@@ -7,11 +7,11 @@ TableRow {
 
     property string what
 
-    height: heading ? 36 : Theme.rowHeight(root, 64)
+    height: heading ? 36 : Theme.rowHeight(root, 72)
 
     Cell { id: rankText; title: "#"; width: 44; font.bold: true }
-    Picture { id: clubIcon; width: 44; height: 44; anchors.verticalCenter: parent.verticalCenter }
-    Cell { id: playerNameText; title: "Footballer"; fills: true }
-    Cell { id: clubNameText; title: "Club"; fills: true; rank: "small" }
+    Face { id: face }
+    NameCell { id: playerNameText; title: "Footballer" }
+    Picture { id: clubIcon; width: 48; height: 48; anchors.verticalCenter: parent.verticalCenter }
     Cell { id: countText; title: root.what; width: 110; rank: "strong" }
 }

@@ -1,6 +1,9 @@
 #pragma once
 
+#include "data/constants/ResPath.h"
 #include "engine/screen/Layout.h"
+
+#include <fmt/format.h>
 
 #include <string>
 
@@ -10,6 +13,8 @@ namespace Kickvale {
 struct SquadLine {
     int num = 0; // on his shirt
     std::string name, role;
+    std::string face = {}; // see Faces.h
+    int position = 0;      // its id
     bool captain = false;
     bool own = false;
 };
@@ -25,11 +30,14 @@ public:
         Set("captain", man.captain);
         numberText.SetText(man.num);
         nameText.SetText(man.name);
-        roleText.SetText(man.role);
+        nameText.Set("note", man.role);
+        face.SetPicture(man.face);
+        positionIcon.SetPicture(man.position ? fmt::format("{}{}", ResPath::POSITION_ICON, man.position) : "");
     }
 
 private:
-    engine::Text numberText{*this, "numberText"}, nameText{*this, "nameText"}, roleText{*this, "roleText"};
+    engine::Text numberText{*this, "numberText"}, nameText{*this, "nameText"};
+    engine::Image face{*this, "face"}, positionIcon{*this, "positionIcon"};
 };
 
 } // namespace Kickvale

@@ -7,10 +7,11 @@ TableRow {
 
     property bool captain: false
 
-    height: heading ? 36 : Theme.rowHeight(root, 60)
+    height: heading ? 36 : Theme.rowHeight(root, 72)
 
-    Cell { id: numberText; title: "No."; width: 64; rank: "strong" }
-    Cell { id: nameText; title: "Footballer"; fills: true }
+    Cell { id: numberText; title: "No."; width: 52; rank: "strong" }
+    Face { id: face }
+    NameCell { id: nameText; title: "Footballer" }
     Chip { visible: root.captain; anchors.verticalCenter: parent.verticalCenter; text: "C"; color: Theme.gold; textColor: Theme.ink }
-    Cell { id: roleText; title: "Position"; width: 210; rank: "small"; horizontalAlignment: Text.AlignLeft }
+    Picture { id: positionIcon; width: 48; height: 48; anchors.verticalCenter: parent.verticalCenter }
 }

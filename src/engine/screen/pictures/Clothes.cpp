@@ -32,6 +32,20 @@ void PaintSweater(Canvas& canvas, const Person& person) {
     canvas.Line(Pair(neck), Darker(person.cloth, 0.35), 2.2);
 }
 
+// A doctor's, over a shirt in his trim, with what he listens with.
+void PaintCoat(Canvas& canvas, const Person& person) {
+    canvas.Flat(Polygon({{38, 74}, {62, 74}, {54, 110}, {46, 110}}), person.trim);
+    canvas.Flat(Pair(Polygon({{61.5, 72}, {51, 84}, {57, 88}, {64, 77}})), Lighter(person.trim, 0.5));
+    canvas.Flat(Pair(Polygon({{63, 74}, {71, 82}, {66, 88}, {69, 90}, {54, 112}, {54, 100}})),
+                Darker(person.cloth, 0.12));
+    QPainterPath tube(QPointF(36, 77));
+    tube.cubicTo(33, 92, 42, 96, 42, 104);
+    tube.moveTo(64, 77);
+    tube.cubicTo(67, 90, 62, 92, 62, 97);
+    canvas.Line(tube, Rgb(0x2C3E50), 1.8);
+    canvas.Flat(shapes::Circle({62, 98}, 3.4), Rgb(0x8FA2B5));
+}
+
 QPainterPath Pattern(Wear wear) {
     switch (wear) {
     case Wear::Stripes: return shapes::Stripes(9, 0);
@@ -61,7 +75,7 @@ void PaintClothes(Canvas& canvas, const Person& person) {
     canvas.Fill(cloth, person.cloth);
     Clip clip(canvas, cloth);
     static const std::map<Wear, void (*)(Canvas&, const Person&)> coats = {
-        {Wear::Suit, PaintSuit}, {Wear::Track, PaintTrack}, {Wear::Sweater, PaintSweater}};
+        {Wear::Suit, PaintSuit}, {Wear::Track, PaintTrack}, {Wear::Sweater, PaintSweater}, {Wear::Coat, PaintCoat}};
     auto coat = coats.find(person.wear);
     coat == coats.end() ? PaintShirt(canvas, person) : coat->second(canvas, person);
     QPainterPath shadow;

@@ -82,7 +82,7 @@ void DressCoach(Person& person, Dice& dice) {
 } // namespace
 
 Person PersonOf(int number) {
-    bool coach = number > 100 && number < 200;
+    bool coach = (number > 100 && number < 200) || (number >= firstElder && number < firstTrainer);
     Dice dice(SeedOf(number));
     int tone = dice(int(std::size(skins)));
     Person person;
@@ -100,6 +100,14 @@ Person PersonOf(int number) {
     person.cloth = kit.cloth, person.trim = kit.trim;
     person.wear = Wear(dice(int(Wear::Suit)));
     if (coach) DressCoach(person, dice);
+    return person;
+}
+
+Person PersonOf(int number, const Livery& livery) {
+    Person person = PersonOf(number);
+    person.trim = person.wear == Wear::Suit ? livery.main : livery.second; // his tie
+    if (person.wear != Wear::Suit) person.cloth = livery.main;
+    if (person.wear < Wear::Suit) person.wear = Wear((livery.main.rgb() ^ livery.second.rgb()) % unsigned(Wear::Suit));
     return person;
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/screen/pictures/Canvas.h"
+#include "engine/screen/pictures/Livery.h"
 
 #include <QPointF>
 #include <span>
@@ -26,7 +27,7 @@ std::span<const Haircut> Haircuts();
 
 enum class Beard { None, Shadow, Full, Goatee, Moustache };
 enum class Mouth { Smile, Grin, Calm };
-enum class Wear { Plain, Stripes, Sash, Hoops, Halves, Sleeves, Suit, Track, Sweater };
+enum class Wear { Plain, Stripes, Sash, Hoops, Halves, Sleeves, Suit, Track, Sweater, Coat };
 
 struct Person {
     const Head* head = nullptr;
@@ -39,11 +40,17 @@ struct Person {
     bool glasses = false, wrinkles = false;
 };
 
-// Always the same person for a number. 101 to 199 are coaches: older, and dressed for the touchline.
+// Always the same person for a number. 101 to 199 and all from `firstElder` on are older, and dressed for the touchline:
+// coaches, agents, boards. Trainers are people whom no footballer's or coach's number gives.
+constexpr int firstElder = 600000000, firstTrainer = 700000000;
 Person PersonOf(int number);
 
-// Head and shoulders, close enough to see the face in a list.
+// The same in the colours of his side; all its men wear one cut.
+Person PersonOf(int number, const Livery& livery);
+
+// Head and shoulders, close enough to see the face in a list; as a tile with a wall behind him.
 void PaintBust(Canvas& canvas, const Person& person);
+void PaintTile(Canvas& canvas, const Person& person);
 void PaintClothes(Canvas& canvas, const Person& person);
 
 } // namespace engine

@@ -33,8 +33,9 @@ PictureName NameOf(std::string_view text) {
 Picture Find(std::string_view path) {
     bool isGrey = path.starts_with(grey);
     if (isGrey) path.remove_prefix(grey.size());
-    for (auto families : {BadgeFamilies(), PortraitFamilies(), TrainerFamilies(), IconFamilies(), MarkFamilies(),
-                          PitchFamilies(), NationFamilies(), HonourFamilies(), SceneFamilies(), GroundFamilies()})
+    for (auto families : {BadgeFamilies(), PortraitFamilies(), FaceFamilies(), TrainerFamilies(), IconFamilies(),
+                          MarkFamilies(), PitchFamilies(), NationFamilies(), HonourFamilies(), SceneFamilies(),
+                          GroundFamilies()})
         for (const PictureFamily& family : families) {
             if (!path.starts_with(family.path)) continue;
             std::string_view name = path.substr(family.path.size());

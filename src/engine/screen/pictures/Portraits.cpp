@@ -185,13 +185,7 @@ void PaintGlasses(Canvas& canvas) {
     canvas.Line(shapes::Pair(frame), Rgb(0x22252B), 0.9);
 }
 
-void PaintPortrait(Canvas& canvas, int number) {
-    Person person = PersonOf(number);
-    QPainterPath tile = shapes::Rounded({1, 1, 98, 98}, 16);
-    Clip clip(canvas, tile);
-    PaintWall(canvas, person, tile);
-    PaintBust(canvas, person);
-}
+void PaintPortrait(Canvas& canvas, int number) { PaintTile(canvas, PersonOf(number)); }
 
 constexpr PictureFamily families[] = {{"Sprites/Portrait/", {256, 256}, ByNumber<PaintPortrait>}};
 
@@ -214,6 +208,13 @@ void PaintBust(Canvas& canvas, const Person& person) {
     PaintHeadband(canvas, person);
     if (person.glasses) PaintGlasses(canvas);
     canvas.painter.restore();
+}
+
+void PaintTile(Canvas& canvas, const Person& person) {
+    QPainterPath tile = shapes::Rounded({1, 1, 98, 98}, 16);
+    Clip clip(canvas, tile);
+    PaintWall(canvas, person, tile);
+    PaintBust(canvas, person);
 }
 
 std::span<const PictureFamily> PortraitFamilies() { return families; }

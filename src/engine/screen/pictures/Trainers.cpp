@@ -9,9 +9,6 @@ namespace {
 
 using namespace palette;
 
-// Trainers are people whom no footballer's or coach's number gives.
-constexpr int firstTrainer = 700000000;
-
 // Without a wall behind him: a frame or a card lies under this picture.
 void PaintTrainer(Canvas& canvas, int number) {
     Person person = PersonOf(firstTrainer + number);

@@ -4,7 +4,7 @@ import Look
 LargeDialog {
     title: "Look for another club?"
     accent: Theme.good
-    picture: "Sprites/GameEventIcon/agent"
+    speaker: "agent"
 
     Paragraph { text: "Your agent will ring around. The better your last matches, the more clubs pick up." }
     Paragraph { rank: "small"; color: Theme.fair; text: "Your own club will hear of it, and like you less." }

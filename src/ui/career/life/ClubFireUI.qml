@@ -7,7 +7,7 @@ LargeDialog {
 
     title: "Your chair is warm, and somebody else's"
     accent: Theme.poor
-    picture: "Sprites/GameEventIcon/dismissed"
+    speaker: "board"
 
     Paragraph { id: reasonText; rank: "strong" }
     Paragraph { id: damagesText }

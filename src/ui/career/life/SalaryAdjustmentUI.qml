@@ -7,7 +7,7 @@ LargeDialog {
 
     title: "Nobody asked, and yet"
     accent: Theme.gold
-    picture: "Sprites/GameEventIcon/money"
+    speaker: "board"
 
     Paragraph { text: "The season was so good that the treasurer came down the stairs himself." }
     EvenRow {

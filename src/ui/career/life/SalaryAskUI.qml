@@ -5,7 +5,7 @@ import Look
 LargeDialog {
     title: "Ask for a rise"
     accent: Theme.gold
-    picture: "Sprites/GameEventIcon/money"
+    speaker: "agent"
 
     Paragraph { text: "You have practised in front of the mirror. The mirror said yes." }
     Fact { id: salaryText; icon: "payments"; label: "Your pay" }

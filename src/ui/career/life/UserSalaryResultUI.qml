@@ -8,7 +8,7 @@ LargeDialog {
     property bool success: false
 
     accent: success ? Theme.good : Theme.poor
-    picture: success ? "Sprites/GameEventIcon/signing" : "Sprites/GameEventIcon/target_missed"
+    speaker: "board"
 
     Paragraph { id: salaryText; visible: root.success; rank: "title"; color: Theme.good }
     Paragraph {

@@ -6,6 +6,7 @@
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "ui/common/ScreenCurtainUI.h"
+#include "ui/widgets/Faces.h"
 #include "ui/widgets/Shirt.h"
 
 #include <cmath>
@@ -24,8 +25,7 @@ std::optional<FormationSettingProperties> SampleMatch(int halves) {
     CoachClub* own = CoachUser::Instance().GetClub();
     CoachBattleClub* last = own && Desk().CurBattle ? Desk().CurBattle->GetOpponentClub(own->Id) : nullptr;
     if (!last) return std::nullopt;
-    match = std::make_unique<CoachBattle>(
-        CoachFixture{.LeagueId = own->LeagueId, .Home = own, .Away = &last->Club});
+    match = std::make_unique<CoachBattle>(CoachFixture{.LeagueId = own->LeagueId, .Home = own, .Away = &last->Club});
     match->SetFormation(own->Id, own->GetLastBattleFormation(), 1, own->GetLastFormationPlayers());
     if (halves > 0) match->BeginFirstHalf();
     return FormationSettingProperties{match.get()};
@@ -96,7 +96,7 @@ FootballerCard FormationSettingUI::CardOf(int player, int position) {
     if (!inMatch) return {};
     const CoachNPCPlayer& man = CoachBattleClub::GetNpcPlayer(*inMatch);
     const auto* row = FindConfig<PositionConfigTable>(position != 0 ? position : man.GetPositionId());
-    FootballerCard card{.id = player,
+    FootballerCard card{.face = FaceOf(player, Own().Icon()),
                         .name = Shirt::NameOn(man.Name()),
                         .position = row ? row->abbreviation : std::string(),
                         .score = man.GetPositionAbilityScore(position),

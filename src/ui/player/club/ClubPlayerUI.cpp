@@ -5,6 +5,7 @@
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
 #include "ui/common/AudioManager.h"
+#include "ui/widgets/Faces.h"
 
 namespace Kickvale {
 
@@ -12,11 +13,13 @@ namespace {
 
 const ScreenEntry<ClubPlayerUI> entry{ScreenIds::ClubPlayerUI};
 
-SquadLine LineOf(const IPlayer& player) {
+SquadLine LineOf(const IPlayer& player, const ClubBase& club) {
     const PositionConfig* position = FindConfig<PositionConfigTable>(player.GetPositionId());
     return {.num = player.Num(),
             .name = player.Name(),
             .role = position ? position->name() : std::string(),
+            .face = FaceOf(player.GetID(), fmt::format("{}{}", ResPath::CLUB_ICON, club.Icon)),
+            .position = player.GetPositionId(),
             .captain = player.IsCaptain,
             .own = player.GetID() == CareerPort::Current().GetID()};
 }
@@ -32,7 +35,7 @@ void ClubPlayerUI::OnPropertiesSet() {
     coachNameText.SetText(coach ? coach->GetName() : Lang::Get(LangID::None));
     std::vector<SquadLine> men;
     if (club)
-        for (const IPlayer* player : club->GetPlayers()) men.push_back(LineOf(*player));
+        for (const IPlayer* player : club->GetPlayers()) men.push_back(LineOf(*player, *club));
     emptyText.SetActive(men.empty());
     squad.SetData(std::move(men));
 }

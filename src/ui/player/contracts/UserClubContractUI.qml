@@ -6,6 +6,7 @@ LargeDialog {
     id: root
 
     accent: Theme.good
+    speaker: "agent"
 
     component Value: Paragraph {
         property int gain // compared with what he has: more, less or the same

@@ -7,7 +7,7 @@ LargeDialog {
 
     title: "Endorsements"
     accent: Theme.gold
-    picture: "Sprites/GameEventIcon/sponsor"
+    speaker: "agent"
 
     component Deal: Touchable {
         property string icon

@@ -7,7 +7,7 @@ LargeDialog {
 
     title: "Four in the morning"
     accent: Theme.worldCup
-    picture: "Sprites/GameEventIcon/night_training"
+    speaker: "coach"
 
     Paragraph {
         text: "The floodlights are on a timer, the dew is not. Nobody has picked you twice running, and one man with a whistle thinks that this can be mended before breakfast."

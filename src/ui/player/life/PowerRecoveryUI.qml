@@ -7,7 +7,7 @@ LargeDialog {
 
     title: "Tired legs"
     accent: Theme.fair
-    picture: "Sprites/GameEventIcon/tired"
+    speaker: "doctor"
 
     Gauge { id: stamina; label: "Stamina"; color: fill < 0.3 ? Theme.poor : fill < 0.6 ? Theme.fair : Theme.good }
     Remedy {

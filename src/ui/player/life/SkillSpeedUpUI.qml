@@ -4,6 +4,7 @@ import Look
 Dialog {
     title: "In a hurry?"
     accent: Theme.good
+    speaker: "coach"
 
     Paragraph { id: desText }
 

@@ -9,7 +9,7 @@ LargeDialog {
     property bool serious: false
 
     accent: Theme.poor
-    picture: treated ? "Sprites/GameEventIcon/doctor" : "Sprites/GameEventIcon/injury"
+    speaker: "doctor"
 
     Paragraph {
         id: treatTitle

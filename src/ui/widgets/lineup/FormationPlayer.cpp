@@ -8,7 +8,7 @@ std::string_view FootballerCard::Suits() const {
 }
 
 void FormationPlayer::SetData(const FootballerCard& man) const {
-    Set("face", man.id);
+    Set("face", man.face);
     Set("name", man.name);
     Set("position", man.position);
     Set("score", man.score);

@@ -8,8 +8,7 @@ namespace Kickvale {
 
 // What the card of a footballer tells, where he stands now.
 struct FootballerCard {
-    int id = 0; // whose face it is
-    std::string name, position;
+    std::string face, name, position; // the face is a picture
     int score = 0, ownScore = 0; // here, and where he belongs
     int status = 0;              // his form, from 1 to 5; 0 where nobody asks
     double hp = 1;

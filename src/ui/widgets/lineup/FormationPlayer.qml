@@ -5,7 +5,7 @@ import Look
 Item {
     id: root
 
-    property int face: 0
+    property string face             // a picture
     property string name
     property string position
     property int score: 0
@@ -36,7 +36,7 @@ Item {
         edge: root.edge ? 4 : 2
         edgeColor: root.edge || Theme.edge
     }
-    Picture { x: 4; y: 4; width: 100; height: 100; picture: root.face > 0 ? "Sprites/Portrait/" + root.face : "" }
+    Picture { x: 4; y: 4; width: 100; height: 100; picture: root.face }
 
     // How good he is in this position.
     Plate {

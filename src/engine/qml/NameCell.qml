@@ -1,0 +1,33 @@
+import QtQuick
+import Look
+
+// What a row is about: its name and, smaller below it, what else there is to say. Takes the room that the others leave.
+Item {
+    id: root
+
+    property alias title: name.title
+    property alias text: name.text
+    property alias textFormat: name.textFormat
+    property alias note: noteText.text
+    property alias noteFormat: noteText.textFormat
+    readonly property bool fills: true
+    readonly property TableRow line: parent ? parent.line : null
+    readonly property real noteHeight: noteText.visible ? 26 : 0
+
+    height: parent ? parent.height : 72
+
+    Cell {
+        id: name
+        y: root.noteHeight ? (root.height - 34 - root.noteHeight) / 2 : 0
+        width: root.width; height: root.noteHeight ? 34 : root.height
+        font.bold: root.line && root.line.own && !isHead
+        horizontalAlignment: Text.AlignLeft
+    }
+    Caption {
+        id: noteText
+        visible: text && !name.isHead
+        y: name.y + name.height
+        width: root.width; height: root.noteHeight
+        rank: "small"
+    }
+}

@@ -1,0 +1,15 @@
+import QtQuick
+import Look
+
+// Who speaks in a dialog rises above its card: "agent", "doctor", "board", "lawyer", "coach", or what SpeakerOf says of a
+// real coach.
+Picture {
+    property string who
+
+    visible: who
+    z: -1
+    x: (parent.width - width) / 2
+    y: 6 - height
+    width: 288; height: width
+    picture: who ? "Sprites/Speaker/" + who : ""
+}

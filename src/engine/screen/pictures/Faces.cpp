@@ -1,0 +1,83 @@
+#include "engine/screen/pictures/Family.h"
+#include "engine/screen/pictures/Palette.h"
+#include "engine/screen/pictures/Person.h"
+
+#include <charconv>
+
+namespace engine {
+
+namespace {
+
+using palette::Rgb;
+
+// "10110104", or in the colours of his side, whose picture follows: "10110104/Sprites/ClubIcon/101101".
+template <int first>
+std::optional<Person> Read(std::string_view text) {
+    int number = -1;
+    const char* end = text.data() + text.size();
+    auto [rest, error] = std::from_chars(text.data(), end, number);
+    if (error != std::errc() || number < 0 || number > firstTrainer - first) return std::nullopt;
+    if (rest == end) return PersonOf(first + number);
+    if (*rest != '/') return std::nullopt;
+    return PersonOf(first + number, LiveryOf({rest + 1, size_t(end - rest - 1)}));
+}
+
+template <int first, auto paint>
+Painting Find(const PictureName& name) {
+    std::optional<Person> person = Read<first>(name.text);
+    if (!person) return {};
+    return [person = *person](Canvas& canvas) { paint(canvas, person); };
+}
+
+// Who speaks in a dialog rises above it, in a light of his own. Small enough for his shoulders; what lies below hides
+// where he ends.
+void PaintSpeaker(Canvas& canvas, const Person& person) {
+    QRadialGradient light(QPointF(50, 62), 50);
+    light.setColorAt(0, Faded(Rgb(0x9CC4FF), 0.55));
+    light.setColorAt(1, Faded(Rgb(0x9CC4FF), 0));
+    canvas.painter.fillRect(canvas.box, light);
+    canvas.painter.save();
+    canvas.painter.translate(50, 100);
+    canvas.painter.scale(0.86, 0.86);
+    canvas.painter.translate(-50, -100);
+    PaintBust(canvas, person);
+    canvas.painter.restore();
+}
+
+struct Speaker {
+    std::string_view name;
+    int number;
+    Wear wear;
+    Mouth mouth;
+    QColor cloth, trim;
+};
+
+constexpr Speaker speakers[] = {
+    {"agent", 11, Wear::Suit, Mouth::Grin, Rgb(0x2B4A6F), Rgb(0xF0B23A)},
+    {"doctor", 12, Wear::Coat, Mouth::Grin, Rgb(0xF4F7FA), Rgb(0x2FA3A0)},
+    {"board", 13, Wear::Suit, Mouth::Calm, Rgb(0x20293C), Rgb(0xB3303A)},
+    {"lawyer", 14, Wear::Suit, Mouth::Smile, Rgb(0x17181C), Rgb(0x8496A9)},
+    {"coach", 15, Wear::Track, Mouth::Smile, Rgb(0x1F4FA8), Rgb(0xFFFFFF)},
+};
+
+void PaintRole(Canvas& canvas, const Speaker& speaker) {
+    Person person = PersonOf(firstElder + speaker.number);
+    person.wear = speaker.wear;
+    person.mouth = speaker.mouth;
+    person.cloth = speaker.cloth;
+    person.trim = speaker.trim;
+    PaintSpeaker(canvas, person);
+}
+
+constexpr PictureFamily families[] = {
+    {"Sprites/Face/", {128, 128}, Find<0, PaintTile>},
+    {"Sprites/CoachFace/", {128, 128}, Find<firstElder, PaintTile>},
+    {"Sprites/Speaker/", {256, 256}, ByName<speakers, PaintRole>},
+    {"Sprites/Speaker/", {256, 256}, Find<firstElder, PaintSpeaker>},
+};
+
+} // namespace
+
+std::span<const PictureFamily> FaceFamilies() { return families; }
+
+} // namespace engine

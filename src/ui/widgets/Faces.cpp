@@ -1,0 +1,32 @@
+#include "ui/widgets/Faces.h"
+
+#include "data/constants/ResPath.h"
+#include "data/world/CareerPort.h"
+
+#include <fmt/format.h>
+
+namespace Kickvale {
+
+namespace {
+
+std::string Dressed(std::string_view folder, std::string_view person, std::string_view icon) {
+    return icon.empty() ? fmt::format("{}{}", folder, person) : fmt::format("{}{}/{}", folder, person, icon);
+}
+
+std::string PictureOf(std::string_view folder, int id, std::string_view icon) {
+    const CareerPort& user = CareerPort::Current();
+    return id != 0 && id == user.GetID() ? Dressed(ResPath::FACE, user.Icon(), icon)
+                                         : Dressed(folder, std::to_string(id), icon);
+}
+
+} // namespace
+
+std::string FaceOf(int footballer, std::string_view icon) { return PictureOf(ResPath::FACE, footballer, icon); }
+
+std::string CoachFaceOf(int coach, std::string_view icon) { return PictureOf(ResPath::COACH_FACE, coach, icon); }
+
+std::string SpeakerOf(int coach, std::string_view icon) {
+    return Dressed(ResPath::SPEAKER, std::to_string(coach), icon);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,13 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+namespace Kickvale {
+
+// The pictures of people by their ids, in the colours of the side whose icon is given. The user looks as he chose to.
+std::string FaceOf(int footballer, std::string_view icon);
+std::string CoachFaceOf(int coach, std::string_view icon);
+std::string SpeakerOf(int coach, std::string_view icon); // in a dialog
+
+} // namespace Kickvale
