@@ -3,6 +3,8 @@
 #include "engine/core/Application.h"
 #include "engine/screen/Display.h"
 #include "framework/Services.h"
+#include "framework/net/HttpService.h"
+#include "framework/net/Url.h"
 #include "platform/PlatformServices.h"
 #include "shell/GameManager.h"
 #include "ui/common/AudioManager.h"
@@ -26,9 +28,14 @@ using namespace Kickvale;
 
 namespace {
 
+constexpr int SecondsToAnswer = 3;
+
 constexpr const char* Help = R"(kickvale                    plays
     --size 720x1600         in a window of that size
     --start                 only to the first picture
+
+kickvale --service ada-pc   plays, and from now on the versus mode with all who play it at that service;
+                            "own" is the game's own again. kickvale-service --help tells how to hold one
 
 kickvale --show HelpTipsUI  shows one screen by itself, or a layout file without its class
     --sample 2              with the second of its sample properties
@@ -47,6 +54,7 @@ Layouts are read from src/ when this runs in the project's folder: a change ther
 struct Arguments {
     Showcase showcase;
     bool onlyStarts = false, showsMany = false;
+    std::string service; // to join
 
     // How many words were understood at the start of the rest: a name, and its value.
     int Read(std::span<char*> rest) {
@@ -61,7 +69,8 @@ struct Arguments {
             return value ? 2 : 1;
         }
         if (!value) return 0;
-        if (name == "--show") showcase.screen = value;
+        if (name == "--service") service = value;
+        else if (name == "--show") showcase.screen = value;
         else if (name == "--sample") showcase.sample = std::atoi(value);
         else if (name == "--shot") showcase.picture = value;
         else if (name == "--after") showcase.after = std::atof(value);
@@ -96,6 +105,15 @@ struct Services {
     ~Services() { Tavo::EndServices(); }
 };
 
+// It is remembered also while nobody answers there.
+void Join(const std::string& service) {
+    if (!Tavo::Url::JoinService(service == "own" ? "" : service))
+        throw std::runtime_error(service + " is no address of a service.");
+    std::string answer, address = Tavo::Url::JoinedService();
+    if (address.empty() || Tavo::HttpService::Get(address + "/versus/GetSysTime/", answer, SecondsToAnswer)) return;
+    std::fprintf(stderr, "Nobody answers at %s. The versus mode waits until somebody does.\n", address.c_str());
+}
+
 void Play(const Arguments& arguments) {
     engine::Display& display = engine::Display::Instance();
     if (arguments.showcase.width > 0) display.Open(arguments.showcase.width, arguments.showcase.height);
@@ -115,6 +133,7 @@ bool Run(const Arguments& arguments) {
     engine::Application::QuitOnSignals();
     engine::Display display;
     Services services;
+    if (!arguments.service.empty()) Join(arguments.service);
     GameTables::LoadStart();
     LayoutTexts::Use();
     AudioManager::Instance();

@@ -69,12 +69,14 @@ Reply GetSchedule(const Request& request) {
     return {.members = {{"isNew", CanOffer}, {"scheduleData", std::move(schedule.text)}}};
 }
 
-// The first to save a round has played it for all. He may have missed the answer and offer the same again.
+// The first to save a round has played it for all: whoever offers several must have known all that were there. He may
+// have missed the answer and offer the same again.
 Reply SaveSchedule(const Request& request) {
     League league(request, Club(request));
     League::Schedule offer{request.Number("round", 1, League::Rounds), request.Blob("scheduleData")};
     League::Schedule known = league.LoadSchedule();
-    if (offer.round <= known.round && offer.text != known.text)
+    int64_t base = request.Has("base") ? request.Number("base", 0, League::Rounds) : known.round;
+    if ((offer.round <= known.round || base < known.round) && offer.text != known.text)
         return {VersusState::SavedBefore, {{"isNew", CanOffer}, {"scheduleData", std::move(known.text)}}};
     if (!league.IsDue(offer.round)) throw BadInput("this round is still to come", VersusState::TryLater);
     if (offer.round > known.round) league.SaveSchedule(offer);

@@ -18,6 +18,7 @@ struct Record;
 class UserPort : public Tavo::Port<UserPort> {
 public:
     virtual int GetID() const = 0;         // of his footballer, or of the coach
+    virtual bool IsFootballer() const = 0; // and not a coach
     virtual int GetSalary() const = 0;     // a week, at present
     virtual int GetSalaryBase() const = 0; // what a coach's raises are reckoned on
 

@@ -8,6 +8,8 @@
 #include "engine/core/Application.h"
 #include "engine/core/Log.h"
 #include "framework/EventManager.h"
+#include "framework/net/TavoHttpService.h"
+#include "framework/net/Url.h"
 #include "persistence/RecordManager.h"
 #include "versus/clock/VersusTimeManager.h"
 #include "versus/club/VersusClubManager.h"
@@ -63,7 +65,9 @@ Routine<int> VersusSession::Regist(std::string name, int icon, int country) {
     club.TacticId = VersusConst::DEFAULT_TATICS;
     club.defaultPlayerDict = VersusFunctionHelper::InitDefaultPlayerList(1);
     Json request = {{"clubData", VersusBlob::EncryVersusData(club)}, {"clubName", name}};
-    request["accountId"] = RecordManager::Instance().GetAccountId();
+    // Whoever knows an account can spend its diamonds: a service that he has only joined hears of another one.
+    std::string account = RecordManager::Instance().GetAccountId();
+    request["accountId"] = Tavo::Url::JoinedService().empty() ? account : Tavo::TavoHttpService::Sign(account);
     VersusService::Answer answer = co_await VersusService::Ask("/versus/Club/create", std::move(request));
     if (!answer.IsDone()) co_return answer.state;
     co_return co_await Login();

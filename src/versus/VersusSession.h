@@ -37,6 +37,7 @@ public:
     // The service's clock has gone on: leagues begin, and rounds that are due are played. What does not work is tried again
     // at the next time.
     engine::Routine<> OnTimeChanged(int64_t sysTime);
+    bool IsProcessing() const { return _isProcessing; } // a second time that comes meanwhile is dropped
 
 private:
     using Json = nlohmann::ordered_json;

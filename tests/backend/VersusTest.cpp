@@ -132,6 +132,8 @@ TEST_F(VersusTest, AClubPlaysOneLeagueAfterAnother) {
     EXPECT_EQ(ada.Offer(1, "MQ==").at("state"), 0);
     EXPECT_EQ(ada.Offer(1, "MQ==").at("state"), 0); // the answer was lost
     EXPECT_EQ(ada.Offer(1, "Mi4="), Json({{"isNew", 1}, {"scheduleData", "MQ=="}, {"state", 111}}));
+    Json blind = {{"round", 2}, {"base", 0}, {"scheduleData", "Mi4="}}; // it would play the first round again
+    EXPECT_EQ(ada.Season("saveSchedule", blind).at("state"), 111);
     EXPECT_EQ(ada.Season("getSchedule", {{"round", 1}}).at("scheduleData"), "");
     EXPECT_EQ(ada.Season("getSchedule", {{"round", 0}}).at("scheduleData"), "MQ==");
 

@@ -27,6 +27,7 @@ public:
     std::vector<bool> targets;
 
     int GetID() const override { return 100'000'001; }
+    bool IsFootballer() const override { return true; }
     int GetClubId() const override { return clubId; }
     int GetSalary() const override { return 0; }
     int GetSalaryBase() const override { return 0; }

@@ -1,5 +1,4 @@
 #include "data/common/GameTime.h"
-#include "data/common/PlayModel.h"
 #include "data/common/TimeStamp.h"
 #include "data/tables/AllTables.h"
 #include "data/tables/ConfigManger.h"
@@ -79,14 +78,7 @@ TEST_F(RowsTest, NamesFollowTheLanguage) {
     EXPECT_EQ(achievement.Des(), "10 and 10");
 }
 
-TEST_F(RowsTest, AClubsRowsKnowSalaryTargetAndFormation) {
-    ClubConfig club;
-    club.SalaryBase = 1, club.CoachSalaryBase = 2;
-    PlayModel::Type = PlayModelType::Coach;
-    EXPECT_EQ(club.GetSalaryBase(), 2);
-    PlayModel::Type = PlayModelType::Player;
-    EXPECT_EQ(club.GetSalaryBase(), 1);
-
+TEST_F(RowsTest, AClubsRowsKnowTargetAndFormation) {
     ClubTargetConfig target;
     target.TargetContent.key = "{rank} or {rank}", target.TargetType = 2, target.Param = -2, target.TargetMinRank = 4;
     EXPECT_EQ(target.GetTargetContent(5), "3 or 3");

@@ -272,4 +272,28 @@ TEST_F(TavoHttpServiceTest, EveryFailureIsAnObjectWithTheUnknownState) {
     EXPECT_EQ(TavoHttpService::State({{"state", "many"}}), -1);
 }
 
+TEST_F(HttpServiceTest, OnlyTheVersusModeIsPlayedElsewhere) {
+    Url::SetBackend("http://127.0.0.1:5");
+    struct {
+        const char *said, *meant;
+    } addresses[] = {{"ada-pc", "http://ada-pc:8127"},
+                     {"192.168.0.7:9000", "http://192.168.0.7:9000"},
+                     {"http://ada-pc:8127/", "http://ada-pc:8127"},
+                     {"https://play.example.org/kickvale//", "https://play.example.org/kickvale"}};
+    for (const auto& [said, meant] : addresses) {
+        EXPECT_TRUE(Url::JoinService(said));
+        EXPECT_EQ(Url::Backend("/versus/User/get"), meant + std::string("/versus/User/get"));
+        EXPECT_EQ(Url::Backend("/football/rank/versus_cs/Get"), meant + std::string("/football/rank/versus_cs/Get"));
+        EXPECT_EQ(Url::Backend("/football/rank/global/Get"), "http://127.0.0.1:5/football/rank/global/Get");
+        EXPECT_EQ(Url::Backend("/diamond/get"), "http://127.0.0.1:5/diamond/get");
+        EXPECT_FALSE(Url::HasOtherHost());
+    }
+    for (const char* nonsense : {"ada pc", "file:///etc/passwd", "http://", "a:b:c", ":8127"})
+        EXPECT_FALSE(Url::JoinService(nonsense)) << nonsense;
+    EXPECT_EQ(Url::JoinedService(), "https://play.example.org/kickvale");
+    EXPECT_TRUE(Url::JoinService(""));
+    EXPECT_EQ(Url::Backend("/versus/User/get"), "http://127.0.0.1:5/versus/User/get");
+    Url::SetBackend("");
+}
+
 } // namespace

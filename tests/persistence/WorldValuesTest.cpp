@@ -1,5 +1,4 @@
 #include "data/common/GameTime.h"
-#include "data/common/PlayModel.h"
 #include "data/common/TimeStamp.h"
 #include "data/constants/HonorId.h"
 #include "data/tables/CoachConfig.h"
@@ -22,17 +21,16 @@ namespace {
 
 struct User : UserPort {
     int GetID() const override { return 100'000'001; }
+    bool IsFootballer() const override { return isFootballer; }
     int GetSalary() const override { return salary; }
     int GetSalaryBase() const override { return salaryBase; }
+    bool isFootballer = true;
     int salary = 1'000, salaryBase = 0;
 };
 
 class WorldValuesTest : public testing::Test {
 protected:
-    ~WorldValuesTest() override {
-        PlayModel::Type = PlayModelType::Player;
-        Tavo::Singletons::End();
-    }
+    ~WorldValuesTest() override { Tavo::Singletons::End(); }
     User user;
 };
 
@@ -40,9 +38,10 @@ int64_t Day(std::string_view date) { return TimeStamp::GetUnixTime(date); }
 
 TEST_F(WorldValuesTest, SalariesFollowTheKindOfOffer) {
     struct Case {
-        int mode, type, salary, salaryBase, clubBase, least, most;
+        bool isFootballer;
+        int type, salary, salaryBase, clubBase, least, most;
     };
-    constexpr int P = PlayModelType::Player, C = PlayModelType::Coach;
+    constexpr bool P = true, C = false; // footballers and coaches
     for (const Case& c : std::initializer_list<Case>{
              {P, ContractType::IN_FREE, 9, 0, 1'000, 970, 1'030},
              {P, ContractType::POACHING, 1'000, 0, 100, 1'010, 1'150},
@@ -56,11 +55,11 @@ TEST_F(WorldValuesTest, SalariesFollowTheKindOfOffer) {
              {C, 0, 5, 0, 5, 1'000, 1'000},
          })
         for (int i = 0; i < 50; ++i) {
-            PlayModel::Type = c.mode;
+            user.isFootballer = c.isFootballer;
             user.salary = c.salary;
             user.salaryBase = c.salaryBase;
             int salary = ContractMaker::GetContractSalary(c.type, c.clubBase);
-            EXPECT_TRUE(c.least <= salary && salary <= c.most) << c.mode << ' ' << c.type << ": " << salary;
+            EXPECT_TRUE(c.least <= salary && salary <= c.most) << c.isFootballer << ' ' << c.type << ": " << salary;
         }
 }
 

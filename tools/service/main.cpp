@@ -16,8 +16,8 @@ constexpr int MostDiamonds = 1'000'000;
 
 constexpr const char* Help =
     R"(kickvale-service answers what the game asks over the web: time, settings, accounts, diamonds,
-copies of the saves, rankings. A game that is told of no other service starts one for itself and nobody else. Start it
-by hand to let several players share one:
+copies of the saves, rankings, and the clubs and leagues of the versus mode. A game that is told of no other service
+starts one for itself and nobody else. Start it by hand to let several players share one:
 
     kickvale-service --host 0.0.0.0        for all who reach this machine, until Ctrl+C
         --port 9000                        at another port than 8127
@@ -27,13 +27,15 @@ by hand to let several players share one:
         --trust-logins                     hands an account to whoever names the outside account that it is bound to:
                                            only among people who trust each other
 
-Their games find it by the value "backend" in their settings: "http://this-machine:8127".
+Others join it once with "./play --service this-machine", and meet in the versus mode; everything else stays with them.
+Who wants to play in one league with friends types the same six digits as they do.
 
     kickvale-service --code KICKOFF=250    a code for 250 diamonds, once for everybody
     kickvale-service --code KICKOFF=250x3  for the first three. Games take codes from their next start on
     kickvale-service --want-log ACCOUNT    asks the account's game for its log; it will lie in copies.db
 
-The folder may hold a file settings.json. Its values, as they are without one:
+The folder may hold a file settings.json. Its values, as they are without one ("versus_minutes" lie between two rounds;
+"versus_times": ["20:00", "21:30"] in their place suits people of one time zone):
 
     {"new_wallet": 300, "every_day": 100, "every_day_until": 1000, "added_a_day": 500,
      "largest_store": 20000, "largest_account": 100,

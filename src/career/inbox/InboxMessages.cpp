@@ -1,7 +1,6 @@
 #include "career/inbox/InboxMessages.h"
 
 #include "competitions/NpcPlayerManager.h"
-#include "data/common/PlayModel.h"
 #include "data/common/StringUtil.h"
 #include "data/common/TimeStamp.h"
 #include "data/common/XShake.h"
@@ -12,6 +11,7 @@
 #include "data/tables/HonorConfig.h"
 #include "data/tables/MessageConfig.h"
 #include "data/world/CareerPort.h"
+#include "persistence/Ports.h"
 #include "persistence/RecordManager.h"
 
 namespace Kickvale {
@@ -56,7 +56,8 @@ UserMessage RefuseRenewMessage(int clubId) {
 
 UserMessage AgreeContractMessage(int type, const std::string& clubName, int rank, const std::string& userName) {
     using Trigger = ContractMessageTriggerType;
-    bool player = PlayModel::Type == PlayModelType::Player, renewal = type == ContractType::RENEWAL;
+    const UserPort* user = UserPort::Find();
+    bool player = !user || user->IsFootballer(), renewal = type == ContractType::RENEWAL;
     int trigger = player ? (renewal ? Trigger::RENEW_CONTRACT : Trigger::AGREE_CONTRACT)
                          : (renewal ? Trigger::COACH_RENEW_CONTRACT : Trigger::COACH_AGREE_CONTRACT);
     const auto* table = ConfigManger::Instance().GetTable<ContractMessageConfigTable>();

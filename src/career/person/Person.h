@@ -22,6 +22,7 @@ public:
 
     virtual int Career() const = 0; // PlayModelType
     virtual std::string Name() const = 0;
+    virtual int GetAge() const = 0;
     virtual void AddMessage(UserMessage message) = 0; // to his inbox
     virtual void SaveData() = 0;
     virtual bool NeedsTutorial(TutorialEnums::TutorialId) const { return false; } // a guided step that suits him now

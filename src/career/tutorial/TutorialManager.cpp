@@ -1,7 +1,7 @@
 #include "career/tutorial/TutorialManager.h"
 
 #include "career/person/Person.h"
-#include "data/common/PlayModel.h"
+#include "persistence/Ports.h"
 #include "persistence/RecordManager.h"
 
 namespace Kickvale {
@@ -11,8 +11,9 @@ TutorialManager::~TutorialManager() = default;
 
 void TutorialManager::Save(TutorialId id) {
     if (!_save.Tutorials.emplace(id, true).second) return;
-    if (PlayModel::Type == PlayModelType::Player) RecordManager::Instance().SaveRecord();
-    else SaveData();
+    const UserPort* user = UserPort::Find();
+    if (user && !user->IsFootballer()) SaveData(); // a coach has a file for it
+    else RecordManager::Instance().SaveRecord();
 }
 
 bool TutorialManager::Check(TutorialId id) const {

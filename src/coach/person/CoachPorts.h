@@ -13,6 +13,7 @@ public:
 
     // Who he is.
     int GetID() const override;
+    bool IsFootballer() const override { return false; }
     std::string Name() const override;
     std::string Icon() const override;
     int GetClubId() const override;

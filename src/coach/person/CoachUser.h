@@ -80,7 +80,6 @@ public:
     void SetClub(ClubBase* club) override { _club = static_cast<CoachClub*>(club); }
     void ClearClub() override { _club = nullptr; }
     int GetClubId() const { return _club ? _club->Id : 0; }
-    int GetAge() const;
     void SetDevFlag(bool flag) { _devFlag = flag; } // the developer lets his matches be played for him
 
     // His honours follow from his statistics, so they have no file.
@@ -89,6 +88,7 @@ public:
     // As a person.
     int Career() const override { return PlayModelType::Coach; }
     std::string Name() const override { return GetName(); }
+    int GetAge() const override;
     void AddMessage(UserMessage message) override;
     void SaveData() override { SaveAll(); }
     std::vector<int> GetAbilitys() const override;

@@ -40,6 +40,7 @@ public:
     int CLGroupWinCount = 0; // of its wins in the continental cup; the cup sets it when the groups have ended
 
     const ClubTargetConfig* GetSeasonTarget() const override;
+    int GetSalaryBase() const override { return GetConfig()->CoachSalaryBase; }
     int GetUserPlayerAdd() const override { return 0; }
 
     // Time, for the user's club only.

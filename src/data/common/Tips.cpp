@@ -1,10 +1,8 @@
 #include "data/common/Tips.h"
 
-#include "data/common/PlayModel.h"
 #include "data/common/ScreenProperties.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
-#include "data/constants/Vocabulary.h"
 #include "engine/core/Application.h"
 #include "framework/EventManager.h"
 #include "framework/Globalizer.h"
@@ -29,13 +27,7 @@ void ErrorTips::DiamondNotEnoughError() {
     if (!Tavo::InternationalLogic::IsInternationalVersion()) return Show(LangID::ErrorDiamondNotEnough2);
     SecondaryConfirmationProperties properties;
     properties.description = Lang::Get(LangID::ErrorDiamondNotEnough);
-    properties.confirmAction = [] {
-        if (PlayModel::Type == PlayModelType::Versus)
-            EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusSponsorUI);
-        else
-            EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ShopUI,
-                                   ShopProperties{ShopProperties::Page::Diamond});
-    };
+    properties.confirmAction = [] { EventManager::Dispatch(EventConfig::OpenDiamondShop); };
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, properties);
 }
 

@@ -1,16 +1,12 @@
 #include "data/tables/ClubConfig.h"
 
-#include "data/common/PlayModel.h"
+#include "data/constants/Vocabulary.h"
 #include "framework/Globalizer.h"
 
 namespace Kickvale {
 
 const std::string& ClubConfig::name() const {
     return Tavo::Globalizer::GetCurLanguageType() == Tavo::LanguageType::Korean ? name_kr : LocalName(name_cn, name_en);
-}
-
-int ClubConfig::GetSalaryBase() const {
-    return PlayModel::Type == PlayModelType::Player ? SalaryBase : CoachSalaryBase;
 }
 
 int ClubTargetConfig::GetTargetRank(int lastSeasonRank) const {

@@ -20,7 +20,6 @@ struct ClubConfig : BaseConfig {
 
     const std::string& name() const;
     const std::vector<uint8_t>& GetFormations() const { return Formations; }
-    int GetSalaryBase() const; // of the career that is played
 
     void Describe(auto& row) {
         row("id", id)("name_cn", name_cn)("name_en", name_en)("name_kr", name_kr)("icon", icon);

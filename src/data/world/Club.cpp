@@ -57,7 +57,7 @@ int ClubBase::Country() const {
 
 int ClubBase::GetSalaryBase() const {
     const ClubConfig* config = GetConfig();
-    return config ? config->GetSalaryBase() : 0;
+    return config ? config->SalaryBase : 0;
 }
 
 double ClubBase::GetPrestige() const {

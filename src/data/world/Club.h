@@ -74,7 +74,7 @@ public:
     // His table row, and what follows from it.
     const ClubConfig* GetConfig() const;
     int Country() const;
-    int GetSalaryBase() const;
+    virtual int GetSalaryBase() const; // what its first offers are reckoned on
     virtual double GetPrestige() const;
 
     // By how many percent the user's footballer lifts his side.

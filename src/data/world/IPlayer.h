@@ -50,7 +50,8 @@ public:
     // For comparisons outside matches.
     virtual int GetAtkAndDef() const = 0;
 
-    virtual int GetPositionAbilityScore(int /*positionId*/) const { return 0; } // where coaches choose by it
+    // How good he would be at a position, from 1 to about 100; 0 where nobody asks.
+    virtual int GetPositionAbilityScore(int /*positionId*/) const { return 0; }
 
     virtual int GetAbilityLevel(int abilityId) const = 0; // 0 when he lacks it
     virtual std::vector<AbilityMin> GetAbilitysByPosition(int positionId) const = 0;

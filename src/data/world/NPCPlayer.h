@@ -29,6 +29,9 @@ public:
     const std::vector<AbilityMin>& Abilitys() const { return _abilitys; }
     int GetAbilityLevel(int abilityId) const override;
     std::vector<AbilityMin> GetAbilitysByPosition(int positionId) const override;
+    int GetPositionAbilityScore(int positionId) const override {
+        return PlayerConfig::GetAbilityScoreByPosition(positionId, Config.GetAllAbilitys());
+    }
 
     // Two yellow cards in a match, or the third in all, cost the next match of his club.
     virtual void SetYellowCard(int battleType, int count);

@@ -18,8 +18,34 @@ std::string Escape(const std::string& value) {
     return value.empty() || !text ? "" : text.get(); // the library takes a length of 0 for none
 }
 
+constexpr std::string_view JoinedKey = "versus_service", UsualPort = ":8127";
+constexpr std::string_view VersusPaths[] = {"/versus/", "/football/rank/versus_"};
+
+// Players write addresses as they say them. Empty when this is none.
+std::string ToHost(std::string_view address) {
+    std::unique_ptr<CURLU, decltype(&curl_url_cleanup)> url(curl_url(), curl_url_cleanup);
+    bool isShort = address.find("://") == address.npos;
+    std::string whole = (isShort ? "http://" : "") + std::string(address);
+    auto part = [&](CURLUPart name) {
+        char* text = nullptr;
+        bool ok = curl_url_get(url.get(), name, &text, 0) == CURLUE_OK;
+        std::string value = ok ? text : "";
+        curl_free(text);
+        return value;
+    };
+    if (curl_url_set(url.get(), CURLUPART_URL, whole.c_str(), 0) != CURLUE_OK) return "";
+    std::string scheme = part(CURLUPART_SCHEME), port = part(CURLUPART_PORT);
+    if (scheme != "http" && scheme != "https") return "";
+    std::string host = scheme + "://" + part(CURLUPART_HOST), path = part(CURLUPART_PATH);
+    host += !port.empty() ? ":" + port : std::string(isShort ? UsualPort : "");
+    return host + path.substr(0, path.find_last_not_of('/') + 1);
+}
+
 // The host that the player or the build has set.
-std::string OtherHost() { return engine::Settings::GetText("backend", KICKVALE_BACKEND); }
+std::string OtherHost() {
+    std::string host = engine::Settings::GetText("backend", KICKVALE_BACKEND);
+    return host.empty() ? "" : ToHost(host);
+}
 
 std::string& OwnService() {
     static std::string host;
@@ -29,9 +55,20 @@ std::string& OwnService() {
 } // namespace
 
 std::string Url::Backend(std::string_view path) {
-    std::string host = HasOtherHost() ? OtherHost() : OwnService();
+    auto isFor = [path](std::string_view start) { return path.starts_with(start); };
+    std::string host = std::ranges::any_of(VersusPaths, isFor) ? JoinedService() : "";
+    if (host.empty()) host = HasOtherHost() ? OtherHost() : OwnService();
     return host.append(path);
 }
+
+bool Url::JoinService(std::string_view address) {
+    std::string host = address.empty() ? "" : ToHost(address);
+    if (host.empty() && !address.empty()) return false;
+    engine::Settings::SetText(JoinedKey, host);
+    return true;
+}
+
+std::string Url::JoinedService() { return engine::Settings::GetText(JoinedKey); }
 
 bool Url::HasOtherHost() { return !OtherHost().empty(); }
 

@@ -15,6 +15,11 @@ public:
     static std::string Backend(std::string_view path);
     static void SetBackend(std::string host);
 
+    // The versus mode can be played at another player's service: its requests go there and all else stays at home. An
+    // address may lack what is always the same ("ada-pc" is "http://ada-pc:8127"); false when it is none. "" leaves.
+    static bool JoinService(std::string_view address);
+    static std::string JoinedService();
+
     // Whether a host is named: then what is sent leaves this machine.
     static bool HasOtherHost();
 

@@ -1,7 +1,6 @@
 #include "persistence/records/BattleStatistics.h"
 
 #include "data/common/Lang.h"
-#include "data/common/PlayModel.h"
 #include "persistence/Ports.h"
 
 namespace Kickvale {
@@ -13,8 +12,8 @@ namespace {
 constexpr int RowsThatCount = 20;
 
 bool IsUserPlayer(int playerId) {
-    UserPort* user = UserPort::Find();
-    return PlayModel::Type == PlayModelType::Player && user && user->GetID() == playerId;
+    const UserPort* user = UserPort::Find();
+    return user && user->IsFootballer() && user->GetID() == playerId;
 }
 
 } // namespace

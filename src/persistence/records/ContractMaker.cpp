@@ -1,7 +1,6 @@
 #include "persistence/records/ContractMaker.h"
 
 #include "data/common/GameTime.h"
-#include "data/common/PlayModel.h"
 #include "data/common/XShake.h"
 #include "data/constants/GameConst.h"
 #include "data/constants/LangID.h"
@@ -55,8 +54,9 @@ Contract ContractMaker::Make(int id, int type, int clubId, int clubSalaryBase) {
 }
 
 int ContractMaker::GetContractSalary(int type, int clubSalaryBase) {
-    return PlayModel::Type == PlayModelType::Player ? GetUserContractSalary(type, clubSalaryBase)
-                                                    : GetCoachContractSalary(type, clubSalaryBase);
+    const UserPort* user = UserPort::Find();
+    return user && !user->IsFootballer() ? GetCoachContractSalary(type, clubSalaryBase)
+                                         : GetUserContractSalary(type, clubSalaryBase);
 }
 
 int ContractMaker::GetUserContractSalary(int type, int clubSalaryBase) {

@@ -6,6 +6,7 @@
 #include "engine/core/Log.h"
 #include "framework/EventManager.h"
 #include "framework/net/TavoHttpService.h"
+#include "framework/net/Url.h"
 #include "persistence/RecordManager.h"
 #include "platform/LocalNotificationManager.h"
 #include "platform/Ports.h"
@@ -14,6 +15,9 @@
 #include "platform/wallet/DiamondServiceManager.h"
 
 namespace Kickvale {
+
+using Tavo::TavoHttpService;
+using Tavo::Url;
 
 namespace {
 
@@ -77,8 +81,10 @@ void GameAccount::DeleteLocalStorage() {
 
 engine::Routine<int> GameAccount::DeleteAtBackend() {
     AccountService& account = AccountServiceManager::Instance().Local();
+    // A service that has gone for good must not keep him from it.
+    if (!Url::JoinedService().empty()) co_await TavoHttpService::SyncRequestVersus(Url::Backend("/versus/User/delete"));
     int state = co_await ThirdAccountManager::RemoteDelete(account.AccountId());
-    if (state != Tavo::TavoHttpService::Error::SUCC) co_return state;
+    if (state != TavoHttpService::Error::SUCC) co_return state;
     account.DeleteAccount();
     RecordManager::Instance().SetAccountId("");
     co_return state;

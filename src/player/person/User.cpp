@@ -178,6 +178,7 @@ PersonState& User::State() { return *Model; }
 const PersonState& User::State() const { return *Model; }
 SeasonRest& User::Rest() { return *BattleManager; }
 
+int User::GetAge() const { return Model->GetAge(); }
 std::string User::Name() const { return Model->Name(); }
 void User::AddMessage(UserMessage message) { MessageManager->AddMessage(std::move(message)); }
 void User::SaveData() { RecordManager::Instance().SaveRecord(); }

@@ -54,6 +54,7 @@ public:
     // As a person.
     int Career() const override { return PlayModelType::Player; }
     std::string Name() const override;
+    int GetAge() const override;
     void AddMessage(UserMessage message) override;
     void SaveData() override;
     bool NeedsTutorial(TutorialEnums::TutorialId id) const override;

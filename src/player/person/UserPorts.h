@@ -14,6 +14,7 @@ public:
 
     // Who he is.
     int GetID() const override;
+    bool IsFootballer() const override { return true; }
     std::string Name() const override;
     std::string Icon() const override;
     int GetClubId() const override;

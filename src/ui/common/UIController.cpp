@@ -3,6 +3,7 @@
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
 #include "engine/core/Log.h"
+#include "ui/modes/PlayMode.h"
 #include "ui/widgets/ScreenUtil.h"
 
 namespace Kickvale {
@@ -29,6 +30,7 @@ void UIController::OnCreate() {
     SceneSingleton::OnCreate();
     if (&Instance() != this) return;
     _events.On(EventConfig::UIOpenPanel, [this](const Tavo::EventArgs& args) { Open(ScreenOf(args), args.At(1)); });
+    _events.On(EventConfig::OpenDiamondShop, [] { PlayMode::Current().OpenDiamondShop(); });
     _events.On(EventConfig::UIClosePanel, [this](const Tavo::EventArgs& args) { uiFrame.HideScreen(ScreenOf(args)); });
     _events.On(EventConfig::UICloseAll, [this] { uiFrame.HideAll(); });
 }

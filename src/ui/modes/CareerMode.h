@@ -15,6 +15,7 @@
 namespace Kickvale {
 
 class Calendar;
+class Inbox;
 struct ClubTargetConfig;
 
 // A footballer of his world; without a club it has no icon.
@@ -66,6 +67,7 @@ public:
     virtual FootballerText FindFootballer(int id) const = 0; // no name when there is none
     virtual std::string WinnerOf(int id) const = 0;          // whom the world honours: footballers, or coaches
     virtual Calendar& Days() const = 0;
+    virtual Inbox& Mail() const = 0;
 
     // His clubs, their offers and their targets.
     virtual ClubRelation& Clubs() const = 0;

@@ -2,12 +2,13 @@
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/competitions/CoachLeagueManager.h"
 #include "coach/events/CoachGameEventManager.h"
+#include "coach/inbox/CoachUserMessageManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/training/CoachUserTrainManager.h"
 #include "coach/turn/CoachTimeManager.h"
 #include "coach/world/CoachClubManager.h"
 #include "coach/world/CoachPlayerManager.h"
-#include "data/common/StringUtil.h"
+#include "data/common/Lang.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/CoachConfig.h"
@@ -27,6 +28,13 @@ TrainerLine LineOf(const CoachPersonalTrainerConfig& row) {
     return {row.id, row.Type, row.Name(), row.Desc(), row.Icon, row.IconBack, row.Ratio, row.WeekCost};
 }
 
+// Whole words: nobody would guess what six pairs of letters stand for.
+std::array<std::string, 6> Axes() {
+    std::array<std::string, 6> names;
+    for (size_t axis = 0; axis < names.size(); ++axis) names[axis] = Lang::Get(int(LangID::ProFormation) + int(axis));
+    return names;
+}
+
 class CoachMode : public CareerMode {
 public:
     CoachMode()
@@ -44,13 +52,14 @@ public:
                       .restNotice = "Coach_Cd",
                       .restList = {},
                       .summary = {},
-                      .axes = PropertyNamesLogic::GetCoachPropertyNames,
+                      .axes = Axes,
                       .helps = 3000}) {}
 
     std::optional<HonorText> FindHonor(int id) const override { return HonorOf(FindConfig<CoachHonorConfigTable>(id)); }
 
     const LeagueManagerBase& World() const override { return CoachLeagueManager::Instance(); }
     Calendar& Days() const override { return CoachTimeManager::Instance(); }
+    Inbox& Mail() const override { return *CoachUser::Instance().MessageManager; }
     FootballerText FindFootballer(int id) const override {
         return TextOf(CoachPlayerManager::Instance().GetNpcPlayer(id));
     }

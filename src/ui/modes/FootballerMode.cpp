@@ -12,6 +12,7 @@
 #include "framework/EventManager.h"
 #include "player/club/UserClubManager.h"
 #include "player/events/GameEventManager.h"
+#include "player/inbox/UserMessageManager.h"
 #include "player/person/User.h"
 #include "player/training/UserTrainManager.h"
 #include "player/turn/TimeManager.h"
@@ -51,6 +52,7 @@ public:
 
     const LeagueManagerBase& World() const override { return LeagueManager::Instance(); }
     Calendar& Days() const override { return TimeManager::Instance(); }
+    Inbox& Mail() const override { return *User::Instance().MessageManager; }
     FootballerText FindFootballer(int id) const override {
         return TextOf(NpcPlayerManager::Instance().GetNpcPlayer(id));
     }

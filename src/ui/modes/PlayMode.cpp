@@ -1,6 +1,10 @@
 #include "ui/modes/CareerMode.h"
 
 #include "data/common/PlayModel.h"
+#include "data/common/ScreenProperties.h"
+#include "data/constants/EventConfig.h"
+#include "data/constants/ScreenIds.h"
+#include "framework/EventManager.h"
 
 #include <fmt/format.h>
 
@@ -21,6 +25,11 @@ const PlayMode& PlayMode::Current() {
     const PlayMode* mode = modes.at(size_t(PlayModel::Type));
     if (!mode) throw std::logic_error(fmt::format("Nobody has said how mode {} looks", PlayModel::Type));
     return *mode;
+}
+
+void PlayMode::OpenDiamondShop() const {
+    Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ShopUI,
+                                 ShopProperties{ShopProperties::Page::Diamond});
 }
 
 const CareerMode& CareerMode::Current() {

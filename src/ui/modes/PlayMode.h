@@ -31,6 +31,8 @@ public:
     };
     const Ways ways;
 
+    virtual void OpenDiamondShop() const;
+
     // Nothing when there is no such honour.
     virtual std::optional<HonorText> FindHonor(int id) const = 0;
 

@@ -1,6 +1,7 @@
 #include "ui/modes/SaveSlots.h"
 
 #include "data/common/Lang.h"
+#include "data/common/Tips.h"
 #include "persistence/SaveConst.h"
 
 #include <algorithm>
@@ -20,6 +21,16 @@ std::vector<SaveModel> SaveSlots::All(int selectedId) const {
     if (int(slots.size()) < SaveConst::MaxSaveCount)
         slots.push_back({.isExtra = true, .name = Lang::Get(LangID::OneMoreSlot), .about = {}, .picture = {}});
     return slots;
+}
+
+bool SaveSlots::FindPlace() const {
+    int taken = int(Ids().size());
+    if (taken >= SaveConst::MaxSaveCount) {
+        ErrorTips::Show(LangID::NoFreeSlot);
+        return false;
+    }
+    if (taken >= SaveConst::InitialSaveCount + Unlocked()) MakeRoom();
+    return true;
 }
 
 } // namespace Kickvale

@@ -40,6 +40,7 @@ public:
 
     virtual void Delete(int recordId) const = 0;
     virtual void MakeRoom() const = 0;
+    bool FindPlace() const; // for one more; makes room for it, or says that there is none left
     virtual engine::Routine<bool> Enter(int recordId) const = 0; // false when it cannot be read
 
 protected:

@@ -113,7 +113,7 @@ Routine<bool> CopySeasonDataFrom(VersusSeason& season, const Schedule& schedule)
 
 Routine<bool> CopySeasonDataFrom(VersusSeason& season, const Json& answer) {
     auto text = answer.find("scheduleData");
-    if (text == answer.end() || !text->is_string() || text->get_ref<const std::string&>().empty()) co_return false;
+    if (text == answer.end() || !text->is_string()) co_return false;
     std::string blob = text->get<std::string>();
     std::optional<Schedule> schedule = co_await VersusBlob::DecryInBackground<Schedule>(std::move(blob));
     if (!schedule) co_return false;
@@ -161,6 +161,7 @@ Routine<Schedule> TryOut(const VersusSeason& season, int64_t sysTime) {
 // the next round; after the last one his own results count, or the season would never end.
 Routine<bool> Offer(VersusSeason& season, const Schedule& schedule) {
     Json request = RequestFor(season, schedule.CurrentRoundPlayed);
+    request["base"] = season.CurrentRoundPlayed;
     std::optional<std::string> blob = co_await VersusBlob::CloseInBackground(Tavo::PackRecord(schedule));
     request["scheduleData"] = blob.value_or("");
     VersusService::Answer answer = co_await VersusService::Ask("/versus/Season/saveSchedule", std::move(request));

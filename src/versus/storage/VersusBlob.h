@@ -17,13 +17,17 @@ public:
         return Tavo::UnpackRecord<T>(Open(rawData));
     }
 
-    // Seasons and schedules would cost a frame. None for what is no such text.
+    // Seasons and schedules would cost a frame. None for what is no such text, or empty.
     static auto CloseInBackground(std::string bytes) {
         return Tavo::InBackground([bytes = std::move(bytes)] { return Close(bytes); });
     }
     template <class T>
-    static auto DecryInBackground(std::string rawData) {
-        return Tavo::InBackground([rawData = std::move(rawData)] { return DecryVersusData<T>(rawData); });
+    static engine::Later<std::optional<T>> DecryInBackground(std::string rawData) {
+        if (!rawData.empty())
+            return Tavo::InBackground([rawData = std::move(rawData)] { return DecryVersusData<T>(rawData); });
+        engine::Later<std::optional<T>> nothing;
+        nothing.Resolve(std::nullopt);
+        return nothing;
     }
 
 private:

@@ -2,11 +2,11 @@
 
 #include "data/common/PlatformPorts.h"
 #include "data/constants/VersusConst.h"
-#include "engine/core/Log.h"
 #include "framework/ForeignJson.h"
 #include "framework/net/HttpService.h"
 #include "framework/net/TavoHttpService.h"
 #include "framework/net/Url.h"
+#include "framework/tasks/InBackground.h"
 
 #include <charconv>
 
@@ -19,16 +19,9 @@ namespace {
 
 constexpr int TimeLimit = 10;
 
-VersusService::Answer Read(const std::string& path, const VersusService::Json& reply) {
-    VersusService::Answer answer{TavoHttpService::State(reply)};
-    std::string message = TavoHttpService::Message(reply);
-    if (answer.state == TavoHttpService::Error::UNKNOWN || message.empty()) return answer;
-    try {
-        if (auto data = Tavo::ReadForeignJson(message); data.is_object()) answer.data = std::move(data);
-    } catch (const std::exception& error) {
-        engine::LogWarning("{} answered something strange: {}", path, error.what());
-    }
-    return answer;
+// Schedules are long.
+engine::Later<std::optional<VersusService::Json>> Parse(std::string message) {
+    return Tavo::InBackground([message = std::move(message)] { return Tavo::ReadForeignJson(message); });
 }
 
 } // namespace
@@ -39,7 +32,13 @@ engine::Routine<VersusService::Answer> VersusService::Ask(std::string path, Json
         bool isBack = co_await ServicePort::Find()->HasComeBack();
         if (isBack) reply = co_await TavoHttpService::SyncRequestVersus(Url::Backend(path), request);
     }
-    co_return Read(path, reply);
+    Answer answer{TavoHttpService::State(reply)};
+    std::string message = TavoHttpService::Message(reply);
+    if (!message.starts_with('{')) co_return answer; // a refusal says why, for people
+    std::optional<Json> data = co_await Parse(std::move(message));
+    if (data) answer.data = std::move(*data);
+    else answer.state = TavoHttpService::Error::UNKNOWN;
+    co_return answer;
 }
 
 engine::Routine<int64_t> VersusService::AskTime() {
@@ -48,7 +47,8 @@ engine::Routine<int64_t> VersusService::AskTime() {
     int64_t time = 0;
     const char* end = reply.text.data() + reply.text.size();
     auto [last, error] = std::from_chars(reply.text.data(), end, time);
-    co_return reply.ok&& error == std::errc() && last == end ? time : 0;
+    bool isTime = reply.ok && error == std::errc() && last == end;
+    co_return isTime ? time : 0;
 }
 
 } // namespace Kickvale

@@ -29,7 +29,7 @@ private:
     void ShowOnly(const View* part);
 
     View nextMatch{*this, "nextMatch"}, nextWeek{*this, "nextWeek"}, retirement{*this, "retirement"},
-        rebirth{*this, "rebirth"};
+        rebirth{*this, "nextLife"};
     View homeTeam{*this, "homeTeam"}, awayTeam{*this, "awayTeam"};
     Image competitionIcon{*this, "competitionIcon"};
     Text competitionName{*this, "competitionName"}, matchDate{*this, "matchDate"};

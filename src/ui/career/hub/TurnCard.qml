@@ -10,6 +10,13 @@ Card {
     property real rested: 1 // of the pause after a turn
     property bool isTall: true // there is room
 
+    // What a career says on the other days, and on its last ones.
+    property string weekWords
+    property string farewellWords
+    property string farewell
+    property string rebirthWords
+    property string rebirth
+
     readonly property real upper: isTall ? 132 : 112
     readonly property color about: nextMatch.visible && isFinal ? Theme.gold : nextMatch.visible && kind ? Theme[kind] : Theme.league
 
@@ -106,7 +113,7 @@ Card {
         anchors { fill: parent; margins: 16 }
         visible: false
 
-        Word { text: "No match this week. Train, sleep, answer your mail." }
+        Word { text: root.weekWords }
         PlayOn { id: nextWeekBtn; icon: "event"; text: "On to next week" }
     }
     Item {
@@ -114,20 +121,20 @@ Card {
         anchors { fill: parent; margins: 16 }
         visible: false
 
-        Word { text: "Your knees have asked for a word. They say that it was a good career." }
-        PlayOn { id: retireBtn; icon: "wb_twilight"; text: "Hang up your boots" }
+        Word { text: root.farewellWords }
+        PlayOn { id: retireBtn; icon: "wb_twilight"; text: root.farewell }
     }
     Item {
-        id: rebirth
+        id: nextLife
         anchors { fill: parent; margins: 16 }
         visible: false
 
-        Word { text: "You are retired. Somewhere a child is kicking a ball against your wall." }
-        PlayOn { id: rebornBtn; icon: "child_care"; text: "Start a new footballer" }
+        Word { text: root.rebirthWords }
+        PlayOn { id: rebornBtn; icon: "child_care"; text: root.rebirth }
     }
     Word {
         anchors { fill: parent; margins: 32 }
-        visible: !nextMatch.visible && !nextWeek.visible && !retirement.visible && !rebirth.visible
+        visible: !nextMatch.visible && !nextWeek.visible && !retirement.visible && !nextLife.visible
         text: "First things first."
     }
 }

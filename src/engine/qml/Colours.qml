@@ -1,0 +1,16 @@
+import QtQuick
+import Look
+
+// The colours of a side at the end of a card that is about it: `Colours { side: clubIcon.picture }`, first in the card.
+// No text crosses it; what stands beside it is anchored to it. With `atStart` it lies at the left end.
+Picture {
+    property string side // by the path of its badge or flag
+    property bool atStart: false
+
+    visible: side
+    x: atStart ? 2 : parent.width - width - 2
+    y: 2
+    width: Math.round(Math.min(height * 1.15, parent.width * 0.36)); height: parent.height - 4
+    fillMode: Image.Stretch
+    picture: side && width > 0 ? "Sprites/Colours/" + (atStart ? "start/" : "end/") + Math.round(Theme.round * 1000 / width) + "/" + side : ""
+}

@@ -1,0 +1,220 @@
+#include "ui/career/hub/CareerHub.h"
+
+#include "career/achievements/AchievementManager.h"
+#include "career/inbox/Inbox.h"
+#include "career/results/ScreenProperties.h"
+#include "career/turn/Calendar.h"
+#include "competitions/cups/CupBase.h"
+#include "data/common/GameTime.h"
+#include "data/common/StringUtil.h"
+#include "data/world/BattleMiniData.h"
+#include "data/world/CareerPort.h"
+#include "engine/screen/Clips.h"
+#include "platform/start/SDKConfigUploadLog.h"
+#include "platform/wallet/DiamondServiceManager.h"
+#include "shell/GameManager.h"
+#include "ui/common/AudioManager.h"
+#include "ui/hub/DiamondAnimUI.h"
+#include "ui/modes/CareerMode.h"
+#include "ui/widgets/LeagueLines.h"
+#include "ui/widgets/ScreenUtil.h"
+
+namespace Kickvale {
+
+namespace {
+
+const CareerMode& Mode() { return CareerMode::Current(); }
+Person& Me() { return *Person::Current(); }
+
+// The row of the competition that a match belongs to.
+int LeagueOf(const BattleMiniData& match) {
+    switch (match.LeagueType) {
+    case BattleType::WORLD_CUP: return LeagueType::WORLD_CUP;
+    case BattleType::CHAMPIONS_LEAGUE: return LeagueType::CHAMPIONS_LEAGUE;
+    default: return Mode().Clubs().GetClub()->LeagueId;
+    }
+}
+
+} // namespace
+
+CareerHub::CareerHub(std::string_view id) : Panel(id) {
+    Listen(EventConfig::TimeChange, [this] { SetDate(); });
+    Listen(EventConfig::Money, [this] { SetMoney(); });
+    Listen(DiamondServiceManager::DiamondChanged, [this] { SetDiamonds(); });
+    Listen(EventConfig::HP, [this] { SetHPProgress(); });
+    Listen(EventConfig::Club, [this] { SetClub(); });
+    Listen(EventConfig::RefreshMatchInfo, [this] { SetNextMatchInfo(); });
+    Listen(EventConfig::NewMessageAnimation, [this] { SetMessages(); });
+    Listen(EventConfig::RefreshMessage, [this] { SetMessages(); });
+    Listen(EventConfig::RemoveMessage, [this] { feed.ClearData(); });
+    Listen(EventConfig::NewWorldMessage, [this] { SetNews(); });
+    Listen(EventConfig::AchievementComplete,
+           [this] { achievementBtn.Set("news", AchievementManager::Instance().HasNew()); });
+    Listen(EventConfig::MainUIMask, [this] { MaskFlash(); });
+    Listen(EventConfig::EnterMainUI, [this] { CrownReveal(); });
+    Listen(EventConfig::TutorialCheckForBeginner, [this](const EventArgs& args) {
+        auto id = args.Get<TutorialId>(0);
+        if (id == TutorialId::TutorialEnd) OpenTutorial(id);
+        if (id == TutorialId::BattleStart) ShowTutorialArrow();
+    });
+
+    turn.nextMatchBtn.OnClick([this] {
+        if (BeginTurn(SoundId::NEXT_ROUND)) OnMatch();
+    });
+    turn.nextWeekBtn.OnClick([this] { BeginTurn(SoundId::NEXT_WEEK); });
+    turn.retireBtn.OnClick([this] {
+        AudioManager::Instance().PlaySound(SoundId::MAIN_BTN_SWITCH);
+        Open(ScreenIds::RetireUI);
+        OnRetire();
+        EventManager::Dispatch(EventConfig::RefreshMessage);
+        SetNextMatchInfo();
+    });
+    turn.rebornBtn.OnClick([this] {
+        AudioManager::Instance().PlaySound(SoundId::MAIN_BTN_SWITCH);
+        OnReborn();
+    });
+    shopBtn.OnClick([] { Open(ScreenIds::ShopUI); });
+    achievementBtn.OnClick(
+        [] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::AchievementUI, AchievementProperties()); });
+    setBtn.OnClick([] {
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserSetUI, UserSetProperties{.inGame = true});
+    });
+    devBtn.OnClick([] { Open(ScreenIds::DevUI); });
+}
+
+// --- What it shows ---------------------------------------------------------------------------------------------
+
+void CareerHub::OnPropertiesSet() {
+    devBtn.SetActive(GameManager::DebugModel);
+    arrow.SetActive(false);
+    mask.SetActive(false);
+    turn.nextMatchBtn.SetInteractable(true);
+    achievementBtn.Set("news", AchievementManager::Instance().HasNew());
+    diamondText.SetText(StringUtil::MoneyToString(DiamondServiceManager::Instance().Diamond()));
+    polygon.SetPropertyNames(Mode().words.axes());
+    SetUser();
+    SetMoney();
+    SetClub();
+    SetHPProgress();
+    SetNews();
+    SetDate();
+    SetMessages();
+    TutorialCheck();
+}
+
+void CareerHub::SetUser() {
+    portrait.SetPicture(ResPath::PORTRAIT, CareerPort::Current().Icon());
+    nameText.SetText(Me().Name());
+}
+
+void CareerHub::SetDate() {
+    dateText.SetText(GameTime::GetNowTimeDate());
+    ageText.SetText(Me().GetAge());
+    SetNextMatchInfo();
+    polygon.DrawPolygon(Abilities());
+}
+
+void CareerHub::SetMoney() { internationalCoinText.SetText(StringUtil::MoneyToString(Me().GetMoney())); }
+
+void CareerHub::SetDiamonds() {
+    if (DiamondAnimUI::Instance) return DiamondAnimUI::Instance->PlayFlyDiamond(diamondText, diamondObject);
+    diamondText.SetText(StringUtil::MoneyToString(DiamondServiceManager::Instance().Diamond()));
+}
+
+void CareerHub::SetClub() {
+    const ClubBase* club = Mode().Clubs().GetClub();
+    clubIcon.SetActive(club);
+    if (club) clubIcon.SetPicture(ResPath::CLUB_ICON, club->Icon);
+    clubText.SetText(club ? club->Name : Lang::Get(Mode().words.noClub));
+}
+
+void CareerHub::SetHPProgress() {
+    double part = Me().GetHP() / Me().GetMaxHP();
+    progress.SetFill(part);
+    powerText.SetText(fmt::format("{:.0f}%", part * 100));
+    bool isTired = Me().GetHP() < GameConst::HP_CHECK_FOR_VIDEO;
+    powerBtn.SetInteractable(isTired);
+    PlayClip(powerBtn, isTired ? engine::Clip::Beat : engine::Clip::Idle);
+}
+
+void CareerHub::SetNews() {
+    const auto& news = Mode().Mail().ShowWorldMessage;
+    worldMessageText.SetText(news ? news->Message : std::string());
+    _news.Show();
+}
+
+void CareerHub::SetMessages() {
+    feed.SetData(Mode().Mail());
+    emptyText.SetActive(feed.Count() == 0);
+}
+
+void CareerHub::SetNextMatchInfo() {
+    if (Me().HasRetired()) return turn.ShowRebirth();
+    if (IsTimeToRetire()) return turn.ShowRetirement();
+    ShowWeek(Mode().Days().GetUserNextBattleInfo());
+}
+
+bool CareerHub::IsTimeToRetire() const { return Mode().Days().IsTimeToRetire(); }
+
+void CareerHub::ShowWeek(const BattleMiniData* match) {
+    if (!match) return turn.ShowWeek();
+    int league = LeagueOf(*match);
+    turn.ShowMatch(FixtureOf(*match), league, IsFinal(FindLeague(league), *match));
+}
+
+// --- The guide -------------------------------------------------------------------------------------------------
+
+void CareerHub::OpenTutorial(TutorialId id) {
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TutorialUI, TutorialProperties{id});
+}
+
+void CareerHub::ShowTutorialArrow() {
+    arrow.SetActive(true);
+    arrowTween.Kill();
+    arrow.SetOffset({});
+    arrowTween = AnimationUtil::Arrow(arrow, 30, 10, 0.5);
+}
+
+// --- The turn --------------------------------------------------------------------------------------------------
+
+// The button rests for a moment afterwards, so that a nervous finger plays one turn and not two.
+bool CareerHub::BeginTurn(std::string_view cue) {
+    constexpr double Seconds = 2;
+    if (!MayPlayOn()) return false;
+    turn.Rest(Seconds);
+    arrowTween.Kill();
+    arrow.SetActive(false);
+    AudioManager::Instance().PlaySound(cue);
+    SDKConfigUploadLog::SendIfWanted();
+    Mode().Days().Next();
+    return true;
+}
+
+// The hub wakes up after the results of a turn.
+void CareerHub::MaskFlash() {
+    constexpr double Dark = 0.3, Seconds = 0.3;
+    _flash.Kill();
+    mask.SetActive(true);
+    mask.SetAlpha(Dark);
+    _flash = Fade(mask, 0, Seconds)
+                 .Call([this] {
+                     mask.SetActive(false);
+                     OnAwake();
+                 })
+                 .Play();
+}
+
+// His side plays for the continental cup next: the crown of it comes down, with some ado on the first day of a stage.
+void CareerHub::CrownReveal() {
+    constexpr int DaysOfAStage = 10;
+    const BattleMiniData* match = Mode().Days().GetUserNextBattleInfo();
+    const LeagueBase* cup = FindLeague(LeagueType::CHAMPIONS_LEAGUE);
+    if (!match || match->LeagueType != BattleType::CHAMPIONS_LEAGUE || !cup || !cup->GetNowSeason()) return;
+    turn.nextMatchBtn.SetInteractable(false);
+    _crown.Play(cup->GetNowSeason()->NowRoundId % DaysOfAStage == 0,
+                [this] { turn.nextMatchBtn.SetInteractable(true); });
+}
+
+void CareerHub::OnHidden() { _flash.Kill(); }
+
+} // namespace Kickvale

@@ -1,0 +1,79 @@
+#pragma once
+
+#include "career/tutorial/TutorialManager.h"
+#include "ui/career/hub/PersonalMessageOSA.h"
+#include "ui/career/hub/TurnCard.h"
+#include "ui/widgets/CrownTrigger.h"
+#include "ui/widgets/PropertyGraph.h"
+#include "ui/widgets/TrottingHorseLamp.h"
+
+namespace Kickvale {
+
+struct BattleMiniData;
+
+// The home of a career. At a glance it says who he is, how he is, what comes next and what wants him, and its largest
+// button plays on. What only one career has is added by its own hub.
+class CareerHub : public Panel<> {
+protected:
+    explicit CareerHub(std::string_view id);
+
+    void OnPropertiesSet() override;
+    void OnHidden() override;
+
+    // What it shows.
+    virtual void SetUser();
+    virtual void SetDate(); // and all that a day changes
+    void SetMoney();
+    void SetDiamonds();
+    void SetClub();
+    void SetHPProgress();
+    void SetNews();
+    void SetMessages();
+    virtual void SetNextMatchInfo();
+    virtual void ShowWeek(const BattleMiniData* match); // the days ahead, with his match among them or without one
+    virtual bool IsTimeToRetire() const;
+    virtual std::vector<float> Abilities() const = 0; // parts of 1, as the radar goes round
+
+    // The guide.
+    virtual void TutorialCheck() = 0; // the first step that he has not finished
+    static void OpenTutorial(TutorialId id);
+    void ShowTutorialArrow();
+
+    // What its buttons do.
+    virtual bool MayPlayOn() const { return true; } // says why not
+    virtual void OnMatch() {}                       // one begins
+    virtual void OnAwake() {}                       // after the results of a turn
+    virtual void OnRetire() = 0;
+    virtual void OnReborn() = 0;
+    static void Open(std::string_view screen) { EventManager::Dispatch(EventConfig::UIOpenPanel, screen); }
+
+    PropertyGraph polygon{*this, "polygon"};
+    Text roleText{*this, "roleText"};
+    TurnCard turn{*this, "turn"};
+    Button powerBtn{*this, "powerBtn"};
+    Tween _flash;
+
+private:
+    bool BeginTurn(std::string_view cue);
+    void MaskFlash();
+    void CrownReveal();
+
+    Image portrait{*this, "portrait"}, clubIcon{*this, "clubIcon"};
+    Text nameText{*this, "nameText"}, ageText{*this, "ageText"}, clubText{*this, "clubText"};
+    Text dateText{*this, "dateText"}, internationalCoinText{*this, "internationalCoinText"},
+        diamondText{*this, "diamondText"};
+    View diamondObject{*this, "diamondText/symbol"};
+    Bar progress{*this, "stamina"};
+    Text powerText{*this, "stamina"};
+    Text worldMessageText{*this, "worldMessageText"};
+    TrottingHorseLamp _news{{*this, "newsWindow"}, worldMessageText};
+    PersonalMessageOSA feed{*this, "feed"};
+    View emptyText{*this, "emptyText"};
+    CrownTrigger _crown{{turn.crown, turn.bubble, {*this, "spotlight"}}};
+    View arrow{*this, "arrow"}, mask{*this, "mask"};
+    Button shopBtn{*this, "shopBtn"}, achievementBtn{*this, "achievementBtn"}, setBtn{*this, "setBtn"},
+        devBtn{*this, "devBtn"};
+    Tween arrowTween;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,80 @@
+#include "ui/coach/hub/CoachMainUI.h"
+
+#include "coach/club/CoachUserClubManager.h"
+#include "coach/match/CoachUserBattleManager.h"
+#include "coach/person/CoachUser.h"
+#include "coach/person/CoachUserFormationManager.h"
+#include "coach/person/CoachUserModel.h"
+#include "data/tables/CoachConfig.h"
+#include "data/tables/ConfigManger.h"
+#include "persistence/RecordManager.h"
+#include "shell/GameManager.h"
+#include "ui/modes/SaveSlots.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<CoachMainUI> entry{ScreenIds::CoachMainUI};
+
+CoachUser& Me() { return CoachUser::Instance(); }
+bool IsJobless() { return Me().ClubManager->ContinueLostJob >= CoachConst::LOST_JOB_MAX; }
+
+// The hub ends on the way, so this belongs to nobody.
+engine::Routine<> BeginNextLife(int recordId) {
+    co_await GameManager::Instance().Logout();
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachCreateUI, CoachCreateProperties{recordId, true});
+}
+
+} // namespace
+
+CoachMainUI::CoachMainUI() : CareerHub(ScreenIds::CoachMainUI) {
+    Listen(EventConfig::CoachBattleEnd, [this] { SetFormation(); });
+    powerBtn.OnClick([] { Open(ScreenIds::CoachPowerRecoveryUI); });
+}
+
+void CoachMainUI::OnPropertiesSet() {
+    SetFormation();
+    CareerHub::OnPropertiesSet();
+}
+
+void CoachMainUI::SetFormation() {
+    int best = Me().FormationManager->GetMaxLevelFormation();
+    const auto* formation = FindConfig<CoachFormationConfigTable>(best);
+    if (!formation) return;
+    const auto* tactic = FindConfig<CoachTacticsConfigTable>(Me().BattleManager->GetCommonlyUsedTactics());
+    formationIcon.SetPicture(ResPath::FORMATION_ICON, best);
+    formationText.SetText(formation->Name());
+    tacticText.SetText(tactic ? tactic->name() : Lang::Get(LangID::None));
+}
+
+std::vector<float> CoachMainUI::Abilities() const {
+    std::vector<float> parts;
+    for (int id : {1, 2, 6, 4, 3, 5})
+        parts.push_back(float(Me().GetAbilityLevel(id)) / CoachConst::COACH_ABILITY_MAX_LEVEL);
+    return parts;
+}
+
+void CoachMainUI::TutorialCheck() {
+    if (TutorialManager::Instance().IsTutored(TutorialId::CoachStart)) return;
+    EventManager::Dispatch(EventConfig::UploadRecordQuickly);
+    OpenTutorial(TutorialId::CoachStart);
+}
+
+// --- The large button ------------------------------------------------------------------------------------------
+
+bool CoachMainUI::IsTimeToRetire() const {
+    Set("isJobless", IsJobless());
+    return IsJobless() || CareerHub::IsTimeToRetire();
+}
+
+void CoachMainUI::OnRetire() { Me().Retire(); }
+
+// Another coach begins with what this one leaves.
+void CoachMainUI::OnReborn() {
+    if (!SaveSlots::OfCoaches().FindPlace()) return;
+    Me().UserModel->AddReincarnation();
+    engine::Start(BeginNextLife(RecordManager::Instance().RecordId));
+}
+
+} // namespace Kickvale

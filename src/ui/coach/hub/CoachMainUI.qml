@@ -1,0 +1,35 @@
+import QtQuick
+import Look
+
+HubPage {
+    id: root
+
+    property bool isJobless: false // for too long
+
+    turn {
+        weekWords: "No match this week. Watch a training, answer your mail, sleep."
+        farewellWords: isJobless ? "Twelve weeks, and the phone has stopped pretending. It is time."
+                                 : "The bench has taken the shape of you. It is time to stand up."
+        farewell: "Fold up the bench"
+        rebirthWords: "You are retired. Somebody has kept your notebooks, and reads them."
+        rebirth: "Start a new coach"
+    }
+
+    // How his sides play.
+    troubles: Item {
+        width: parent.width; height: 72
+
+        Picture { id: formationIcon; anchors.verticalCenter: parent.verticalCenter; width: 72; height: 72 }
+        Column {
+            anchors { left: formationIcon.right; leftMargin: 14; right: parent.right; verticalCenter: parent.verticalCenter }
+            Caption { id: formationText; width: parent.width; height: 36; font.bold: true }
+            Caption { id: tacticText; width: parent.width; height: 32; rank: "small" }
+        }
+    }
+    shortcuts: [
+        Shortcut { id: shopBtn; icon: "local_pharmacy"; text: "Shop" },
+        Shortcut { id: achievementBtn; icon: "military_tech"; text: "Feats" },
+        Shortcut { id: setBtn; icon: "settings"; text: "Settings"; escapeKey: true },
+        Shortcut { id: devBtn; icon: "build"; text: "Developer" }
+    ]
+}

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "ui/hub/NavigationBar.h"
+
+namespace Kickvale {
+
+// The bar below the pages of the coach's career.
+class CoachNavigationUI : public NavigationBar {
+public:
+    CoachNavigationUI();
+};
+
+} // namespace Kickvale

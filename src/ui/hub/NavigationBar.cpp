@@ -1,0 +1,56 @@
+#include "ui/hub/NavigationBar.h"
+
+#include "data/common/Tips.h"
+#include "ui/common/AudioManager.h"
+#include "ui/modes/CareerMode.h"
+
+#include <algorithm>
+
+namespace Kickvale {
+
+NavigationBar::NavigationBar(std::string_view id, std::string_view home, std::vector<Tab> tabs)
+    : Panel(id), _home(home), _tabs(std::move(tabs)), curPanel(home) {
+    for (const Tab& tab : _tabs) Button(*this, tab.button).OnClick([this, &tab] { Press(tab); });
+    Listen(EventConfig::UIOpenFailed, [this](const EventArgs& args) {
+        if (args.Get<std::string>(0) == curPanel && curPanel != _home) Open(Find(_home));
+    });
+}
+
+void NavigationBar::OnPropertiesSet() {
+    curPanel = _home;
+    ShowCurrent();
+}
+
+void NavigationBar::Go(std::string_view screen) {
+    EventManager::Dispatch(EventConfig::UIClosePanel, curPanel);
+    Open(Find(screen));
+}
+
+bool NavigationBar::HasClub() {
+    if (CareerMode::Current().Clubs().GetClub()) return true;
+    AudioManager::Instance().PlaySound(SoundId::MAIN_BTN_SWITCH);
+    ErrorTips::Show(LangID::ErrorClubNull);
+    return false;
+}
+
+void NavigationBar::Press(const Tab& tab) {
+    if (tab.mayOpen && !tab.mayOpen()) return;
+    AudioManager::Instance().PlaySound(SoundId::MAIN_BTN_SWITCH);
+    Go(tab.screen);
+}
+
+void NavigationBar::Open(const Tab& tab) {
+    EventManager::Dispatch(EventConfig::UIOpenPanel, tab.screen, tab.properties ? tab.properties() : std::any());
+    curPanel = tab.screen;
+    ShowCurrent();
+}
+
+const NavigationBar::Tab& NavigationBar::Find(std::string_view screen) const {
+    return *std::ranges::find(_tabs, screen, &Tab::screen);
+}
+
+void NavigationBar::ShowCurrent() {
+    for (const Tab& tab : _tabs) View(*this, tab.button).Set("on", tab.screen == curPanel);
+}
+
+} // namespace Kickvale

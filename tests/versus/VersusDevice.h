@@ -1,0 +1,74 @@
+#pragma once
+
+#include "data/tables/GameTables.h"
+#include "engine/core/Application.h"
+#include "engine/core/Clock.h"
+#include "framework/Ports.h"
+#include "framework/Services.h"
+#include "framework/net/Url.h"
+#include "persistence/RecordManager.h"
+#include "versus/VersusSession.h"
+#include "versus/clock/VersusTimeManager.h"
+#include "versus/season/VersusUser.h"
+
+#include <thread>
+
+namespace Kickvale {
+
+// A device on which the mode is played: its files outlive it, and whoever makes it again goes on. Time passes as fast as
+// the service can follow.
+class VersusDevice : Tavo::AccountPort {
+public:
+    VersusDevice(const std::filesystem::path& folder, const std::string& name, const std::string& service,
+                 const std::function<void()>& begin = {})
+        : _id(name + std::string(36 - name.size(), '-')) {
+        engine::Application::SetDataDirectory(folder / name);
+        engine::Resources::SetDirectory({}); // the shipped tables
+        Tavo::StartServices();
+        Tavo::Url::SetBackend(service);
+        GameTables::LoadAll(PlayModelType::Versus);
+        RecordManager::Instance().SetAccountId(_id);
+        if (begin) begin();
+    }
+    ~VersusDevice() {
+        Tavo::EndServices();
+        Tavo::Url::SetBackend("");
+    }
+
+    VersusDevice(const VersusDevice&) = delete;
+    VersusDevice& operator=(const VersusDevice&) = delete;
+
+    std::string GetLocalDeviceId() override { return _id; }
+
+    // Frames until a routine has ended. They take a moment, so that the service can answer.
+    template <class T>
+    static T Run(engine::Routine<T> routine) {
+        std::optional<T> result;
+        auto wait = [](engine::Routine<T> inner, std::optional<T>& result) -> engine::Routine<> {
+            result = co_await inner;
+        };
+        engine::RoutineSet set;
+        set.Start(wait(std::move(routine), result));
+        Wait([&] { return result.has_value(); });
+        return result.value();
+    }
+
+    static bool Wait(const std::function<bool()>& done, double frame = 0.01) {
+        for (int frames = 0; frames < 20'000; ++frames) {
+            if (done()) return true;
+            engine::Step(frame);
+            std::this_thread::sleep_for(std::chrono::microseconds(500));
+        }
+        return false;
+    }
+
+    static void Pass(double seconds) {
+        double end = engine::Clock::RealTime() + seconds;
+        Wait([=] { return engine::Clock::RealTime() >= end; }, 0.1);
+    }
+
+private:
+    std::string _id;
+};
+
+} // namespace Kickvale

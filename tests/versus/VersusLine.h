@@ -1,0 +1,59 @@
+#pragma once
+
+#include "framework/net/HttpService.h"
+#include "tests/Servers.h"
+
+#include <map>
+
+// The line between devices and their service, on which things go wrong when a test wants it.
+class VersusLine {
+public:
+    explicit VersusLine(std::string service) : _service(std::move(service)) {
+        _server.Answer([this](const httplib::Request& request) { return Pass(request); });
+    }
+
+    std::string Address() const { return _server.Url(""); }
+
+    enum class Fault {
+        None,
+        LosesAnswer,  // the service has done it, and nobody hears of it
+        HoldsRequest, // it arrives when somebody else asks the same
+    };
+    void Spoil(const std::string& path, Fault fault) {
+        std::lock_guard guard(_lock);
+        _faults[path] = fault;
+    }
+
+private:
+    std::string Pass(const httplib::Request& request) {
+        auto [fault, held] = Take(request);
+        if (fault == Fault::HoldsRequest) return "HTTP 500";
+        if (!held.empty()) Send(request.path, held);
+        std::string answer = request.method == "GET" ? Get(request.path) : Send(request.path, request.body);
+        return fault == Fault::LosesAnswer ? "HTTP 500" : answer;
+    }
+
+    // What happens to a request, and what was held back before it.
+    std::pair<Fault, std::string> Take(const httplib::Request& request) {
+        std::lock_guard guard(_lock);
+        Fault fault = std::exchange(_faults[request.path], Fault::None);
+        std::string held = std::exchange(_held[request.path], "");
+        if (fault == Fault::HoldsRequest) _held[request.path] = request.body;
+        return {fault, held};
+    }
+
+    std::string Get(const std::string& path) const {
+        std::string answer;
+        return Tavo::HttpService::Get(_service + path, answer, 5) ? answer : "HTTP 500";
+    }
+    std::string Send(const std::string& path, const std::string& body) const {
+        std::string answer;
+        return Tavo::HttpService::Post(_service + path, body, answer, 5) ? answer : "HTTP 500";
+    }
+
+    std::string _service;
+    std::mutex _lock;
+    std::map<std::string, Fault> _faults;
+    std::map<std::string, std::string> _held;
+    WebServer _server;
+};

@@ -1,0 +1,173 @@
+#include "backend/Service.h"
+#include "data/constants/VersusConst.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/VersusConfig.h"
+#include "persistence/records/GameData.h"
+#include "tests/framework/TestRun.h"
+#include "tests/versus/VersusDevice.h"
+#include "tests/versus/VersusLine.h"
+#include "versus/season/VersusRounds.h"
+
+#include <numeric>
+
+using namespace Kickvale;
+using testing::SizeIs;
+
+namespace {
+
+constexpr int64_t Start = 1'760'000'000 / 900 * 900 + 10;              // ten seconds after a quarter of an hour
+constexpr int Round = 180, QuarterOfAnHour = 900, Month = 30 * 86'400; // seconds; beginners play every three minutes
+constexpr int Code = 123'456;
+
+VersusUser& User() { return VersusUser::Instance(); }
+VersusSession& Session() { return VersusSession::Instance(); }
+VersusSeason& Season() { return *User().GetCurrentSeason(); }
+
+class VersusRoadTest : public testing::Test {
+protected:
+    VersusRoadTest() { engine::Clock::SetByHand(Start * 1000); }
+    ~VersusRoadTest() override { engine::Clock::UseDevice(); }
+
+    static void Skip(int64_t seconds) { engine::Clock::SetByHand(engine::Clock::UnixMilliseconds() + seconds * 1000); }
+
+    VersusDevice Take(const std::string& device) { return VersusDevice(run.directory, device, line.Address()); }
+    VersusDevice Enter(const std::string& device) {
+        return VersusDevice(run.directory, device, line.Address(),
+                            [] { EXPECT_EQ(VersusDevice::Run(Session().Login()), VersusErrorCode::OK); });
+    }
+
+    void Found(const std::string& name) {
+        VersusDevice device = Take(name);
+        EXPECT_EQ(device.Run(Session().Login()), VersusErrorCode::CLUB_NOT_EXISTS);
+        ASSERT_EQ(device.Run(Session().Regist(name, 101101, 1)), VersusErrorCode::OK);
+        EXPECT_EQ(device.Run(Session().Enroll(Code)), VersusErrorCode::OK);
+        EXPECT_EQ(device.Run(Session().Enroll(Code)), VersusErrorCode::CLUB_ALREADY_INGAME);
+    }
+
+    // All that is due has happened.
+    static void Tick() {
+        VersusTimeManager::Instance().UpdateSysTime(engine::Clock::UnixMilliseconds() / 1000);
+        VersusDevice::Wait([] { return !Session().IsProcessing(); });
+    }
+
+    // Whatever went wrong on the way, each match counts once: in the purse, in the club's record, in its history and in
+    // the league's tables.
+    static void CheckBooks(int rounds) {
+        int id = User().ClubId(), money = VersusConst::INIT_MONEY, goals = 0, matches = 0;
+        for (const VersusBattleMiniData* battle : VersusRounds::GetLastBattle(Season().RoundSchedule, id, rounds)) {
+            money += std::max(battle->HomeId == id ? battle->HomeReward : battle->AwayReward, 0);
+            goals += battle->HomeId == id ? battle->HomeGoal : battle->AwayGoal;
+            ++matches;
+        }
+        EXPECT_EQ(matches, rounds);
+        EXPECT_EQ(Season().CurrentRoundPlayed, rounds);
+        const VersusClub& club = *Season().GetVersusClub(id);
+        EXPECT_EQ(club.WinCount + club.DrawCount + club.LostCount, rounds);
+        EXPECT_EQ(club.TotalGoal, goals);
+        EXPECT_EQ(club.GetTotalStatistics(StatisticsType::Goal),
+                  VersusCounts::GetTotal(User().ClubLegendStat.LegendStatistics, StatisticsType::Goal));
+        auto counts = User().MyClubBase->FormationStatistics[Season().LeagueId];
+        EXPECT_EQ(std::accumulate(counts.begin(), counts.end(), 0), rounds);
+        EXPECT_EQ(User().VersusMoney(), money);
+    }
+
+    static std::vector<std::string> Table() {
+        std::vector<std::string> table;
+        for (const VersusClub* club : Season().GetLeagueClubList())
+            table.push_back(fmt::format("{} {} {}:{}", club->Name, club->Score, club->TotalGoal, club->ToalGoalLost));
+        return table;
+    }
+
+    TestRun run;
+    backend::Service service{backend::ServiceOptions{run.directory / "service"}};
+    VersusLine line{service.Address()};
+};
+
+TEST_F(VersusRoadTest, EverythingCountsOnceWhateverHappensOnTheWay) {
+    Found("ada");
+    Found("bob");
+    int rounds = 0;
+    Skip(QuarterOfAnHour + 3 * Round); // the league has begun, and rounds are missed
+    {
+        VersusDevice ada = Enter("ada");
+        ASSERT_TRUE(User().IsInGameStatus());
+        EXPECT_THAT(Season().LeagueClubDict, SizeIs(20));
+        Tick();
+        rounds = Season().CurrentRoundPlayed;
+        EXPECT_GE(rounds, 3);
+        CheckBooks(rounds);
+
+        Skip(Round);
+        line.Spoil("/versus/Season/saveSchedule", VersusLine::Fault::LosesAnswer);
+        Tick();
+        CheckBooks(rounds);
+        Tick();
+        CheckBooks(++rounds);
+    }
+
+    // Both have computed the next round. Bob was first, and hears of it later than she does.
+    Skip(Round);
+    line.Spoil("/versus/Season/saveSchedule", VersusLine::Fault::HoldsRequest);
+    {
+        VersusDevice bob = Enter("bob");
+        Tick();
+        CheckBooks(rounds);
+    }
+    std::vector<std::string> table;
+    {
+        VersusDevice ada = Enter("ada");
+        Tick();
+        CheckBooks(++rounds);
+        table = Table();
+    }
+    {
+        VersusDevice bob = Enter("bob");
+        Tick();
+        CheckBooks(rounds);
+        EXPECT_EQ(Table(), table);
+    }
+
+    // The season ends while nobody plays.
+    Skip(Month);
+    int coins = 0;
+    {
+        VersusDevice ada = Enter("ada");
+        Tick();
+        EXPECT_TRUE(User().IsInGameOverStatus());
+        EXPECT_FALSE(User().IsRookie);
+        EXPECT_EQ(User().UserSaveData.VersusSeasonPlayed, 1);
+        int rank = Season().GetClubLeagueRank(User().ClubId());
+        const auto* award = FindConfig<VersusLeagueAwardConfigTable>(1);
+        EXPECT_GE(coins = User().VersusCoin(),
+                  VersusConst::INIT_COIN + award->leagueRankCoinAward.at(static_cast<size_t>(rank) - 1));
+        EXPECT_EQ(User().ClubGrade(), rank <= 3 ? 2 : 1);
+        Tick();
+        table = Table();
+    }
+    {
+        VersusDevice bob = Enter("bob");
+        Tick();
+        EXPECT_TRUE(User().IsInGameOverStatus());
+        EXPECT_EQ(Table(), table);
+    }
+
+    // The next one begins whatever screen is open.
+    {
+        VersusDevice ada = Enter("ada");
+        Tick();
+        EXPECT_TRUE(User().IsInGameOverStatus());
+        EXPECT_EQ(User().VersusCoin(), coins);
+        EXPECT_EQ(ada.Run(Session().Enroll()), VersusErrorCode::OK);
+        Skip(QuarterOfAnHour);
+        Tick();
+        ASSERT_TRUE(User().IsInGameStatus());
+        EXPECT_EQ(User().UserSaveData.GetUserSeasonCount(), 2);
+        EXPECT_LE(Season().CurrentRoundPlayed, 1);
+        EXPECT_EQ(ada.Run(Session().DeleteClub()), VersusErrorCode::OK);
+        Session().Logout();
+        EXPECT_EQ(ada.Run(Session().Login()), VersusErrorCode::CLUB_NOT_EXISTS);
+    }
+    for (const std::string& problem : run.problems) puts(problem.c_str());
+}
+
+} // namespace
