@@ -99,7 +99,7 @@ Routine<int> VersusSession::Enter(Json answer) {
     auto legend = co_await Storage().GetClubLegendData();
     bool isReady = legend.has_value();
     if (isReady) user.ClubLegendStat = std::move(*legend);
-    if (isReady && config) isReady = co_await StartSeason(*config);
+    if (isReady && config) isReady = co_await LoadCurrentSeason(*config);
     if (!isReady) {
         Logout();
         co_return VersusErrorCode::UNKNOWN;
@@ -160,7 +160,7 @@ Routine<int> VersusSession::Withdraw() {
 }
 
 // The league may have begun long ago, and on another device too.
-Routine<bool> VersusSession::StartSeason(VersusSeasonConfig config) {
+Routine<bool> VersusSession::LoadCurrentSeason(VersusSeasonConfig config) {
     VersusUser& user = User();
     user.CurSeasonCfg = config;
     int forgotten = user.UserSaveData.AddSeason(config.LeagueId, config.SeasonId);
@@ -170,15 +170,21 @@ Routine<bool> VersusSession::StartSeason(VersusSeasonConfig config) {
     }
     bool isKnown = co_await Storage().GetClubSeasonData(config.LeagueId);
     if (!isKnown) co_return false;
-    bool isNew = !user.GetCurrentSeason();
-    if (isNew) user.UserSaveData.SeasonDic[config.LeagueId] = VersusSeason(config, user.IsRookie);
+    if (!user.GetCurrentSeason()) NewSeasonStart(config);
     VersusSeason& season = *user.GetCurrentSeason();
     season.CreateOrUpdateVersusClub(user.ClubId());
-    if (isNew && user.MyClubBase->TreatEffectLeagueRound == 1)
-        season.GetVersusClub(user.ClubId())->RecoverPlayersConditionForNextRound(*user.MyClubBase);
     bool isComplete = co_await VersusRivals::GetCreateSavForOtherClubs(true);
     if (isComplete) season.SortLeagueClub();
     co_return isComplete;
+}
+
+// What he has bought since the last round of the season before is for the first one of this.
+void VersusSession::NewSeasonStart(const VersusSeasonConfig& config) {
+    VersusUser& user = User();
+    VersusSeason& season = user.UserSaveData.SeasonDic[config.LeagueId] = VersusSeason(config, user.IsRookie);
+    season.CreateOrUpdateVersusClub(user.ClubId());
+    if (user.MyClubBase->TreatEffectLeagueRound == 1)
+        season.GetVersusClub(user.ClubId())->RecoverPlayersConditionForNextRound(*user.MyClubBase);
 }
 
 Routine<> VersusSession::RefreshUserDataForEnroll() {
@@ -196,7 +202,7 @@ Routine<> VersusSession::RefreshUserDataForEnroll() {
         engine::LogError("The new league cannot be read: {}", error.what());
     }
     if (!config) co_return;
-    bool hasBegun = co_await StartSeason(*config);
+    bool hasBegun = co_await LoadCurrentSeason(*config);
     if (!hasBegun) co_return;
     user.UserSaveData.GameStatus = VersusUserStatus::GAME;
     SaveAll(*user.GetCurrentSeason());
@@ -216,10 +222,10 @@ Routine<> VersusSession::OnTimeChanged(int64_t sysTime) {
     Storage().CheckStorageSaveStatus();
     if (user.IsInEnrollStatus()) co_await RefreshUserDataForEnroll();
     if (VersusSeason* season = user.GetCurrentSeason(); season && user.IsInGameStatus())
-        co_await GoOn(*season, sysTime);
+        co_await ProcessGameProcedure(*season, sysTime);
 }
 
-Routine<> VersusSession::GoOn(VersusSeason& season, int64_t sysTime) {
+Routine<> VersusSession::ProcessGameProcedure(VersusSeason& season, int64_t sysTime) {
     int result = VersusRoundProcedure::NothingDue;
     if (season.IsHasLeagueMatch(sysTime)) {
         bool areKnown = co_await VersusRivals::GetCreateSavForOtherClubs(false);

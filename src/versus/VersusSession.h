@@ -43,9 +43,10 @@ private:
     using Json = nlohmann::ordered_json;
 
     engine::Routine<int> Enter(Json answer);
-    engine::Routine<bool> StartSeason(VersusSeasonConfig config);
+    engine::Routine<bool> LoadCurrentSeason(VersusSeasonConfig config);
+    static void NewSeasonStart(const VersusSeasonConfig& config);
     engine::Routine<> RefreshUserDataForEnroll();
-    engine::Routine<> GoOn(VersusSeason& season, int64_t sysTime);
+    engine::Routine<> ProcessGameProcedure(VersusSeason& season, int64_t sysTime);
     static void SaveAll(const VersusSeason& season);
 
     bool _isProcessing = false;

@@ -7,6 +7,7 @@
 #include "tests/versus/VersusDevice.h"
 #include "tests/versus/VersusLine.h"
 #include "versus/season/VersusRounds.h"
+#include "versus/storage/VersusStorageHelper.h"
 
 #include <numeric>
 
@@ -30,9 +31,9 @@ protected:
 
     static void Skip(int64_t seconds) { engine::Clock::SetByHand(engine::Clock::UnixMilliseconds() + seconds * 1000); }
 
-    VersusDevice Take(const std::string& device) { return VersusDevice(run.directory, device, line.Address()); }
-    VersusDevice Enter(const std::string& device) {
-        return VersusDevice(run.directory, device, line.Address(),
+    VersusDevice Take(const std::string& player) { return VersusDevice(run.directory, player, line.Address()); }
+    VersusDevice Enter(const std::string& player, const char* device = "") {
+        return VersusDevice(run.directory / device, player, line.Address(),
                             [] { EXPECT_EQ(VersusDevice::Run(Session().Login()), VersusErrorCode::OK); });
     }
 
@@ -167,7 +168,35 @@ TEST_F(VersusRoadTest, EverythingCountsOnceWhateverHappensOnTheWay) {
         Session().Logout();
         EXPECT_EQ(ada.Run(Session().Login()), VersusErrorCode::CLUB_NOT_EXISTS);
     }
-    for (const std::string& problem : run.problems) puts(problem.c_str());
+}
+
+// Two devices know the same account, and neither what the other has done since.
+TEST_F(VersusRoadTest, AClubIsTheSameOnAllDevicesOfItsOwner) {
+    Found("ada");
+    Skip(QuarterOfAnHour + 3 * Round);
+    int rounds = 0;
+    {
+        VersusDevice laptop = Enter("ada", "laptop");
+        Tick();
+        CheckBooks(rounds = Season().CurrentRoundPlayed);
+        EXPECT_TRUE(Session().ChangeName("Wanderers", 101102));
+        EXPECT_FALSE(Session().ChangeName("Rovers", 101102)); // he has spent his coins
+    }                                                         // the service has not heard of it
+    {
+        VersusDevice laptop = Enter("ada", "laptop");
+        EXPECT_EQ(User().ClubName(), "Wanderers");
+        EXPECT_EQ(User().VersusCoin(), 0);
+        EXPECT_TRUE(laptop.Run(VersusStorageHelper::Instance().SendAll(10)));
+    }
+    for (const char* device : {"phone", "laptop", "phone"}) {
+        Skip(Round);
+        VersusDevice next = Enter("ada", device);
+        EXPECT_EQ(User().ClubName(), "Wanderers");
+        EXPECT_EQ(User().VersusCoin(), 0);
+        Tick();
+        CheckBooks(++rounds);
+        EXPECT_TRUE(next.Run(VersusStorageHelper::Instance().SendAll(10)));
+    }
 }
 
 } // namespace

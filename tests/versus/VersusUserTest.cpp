@@ -8,10 +8,6 @@ namespace {
 
 TEST(VersusUserTest, TheRankingCountsFiveLeagues) {
     VersusUserSave save;
-    EXPECT_EQ(save.VersusProtectMoney, 500'000);
-    EXPECT_EQ(save.VersusMoney, 0);
-    save.CopyFromProtectMemory();
-    EXPECT_EQ(save.VersusCoin, 200);
     EXPECT_EQ(save.GetTotalRankScore(), 0);
     save.SeasonScoreDic = {{1, 60}};
     save.SeasonDiffGoalDic = {{1, 12}};

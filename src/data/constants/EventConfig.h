@@ -92,6 +92,7 @@ struct EventConfig {
     static constexpr std::string_view VersusEndTutorial = "VersusEndTutorial";
     static constexpr std::string_view VersusEnroll = "VersusEnroll";
     static constexpr std::string_view VersusEnrollResult = "VersusEnrollResult";
+    static constexpr std::string_view VersusServiceChange = "VersusServiceChange"; // it has fallen silent, or answers
     static constexpr std::string_view DeleteRecord = "DelectRecord";
     static constexpr std::string_view PrivacyConfirm = "PrivacyConfirm";
     static constexpr std::string_view BindStateChanged = "BindStateChanged";

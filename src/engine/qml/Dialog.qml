@@ -28,8 +28,11 @@ Overlay {
         width: root.cardWidth
         height: head.height + column.height + (buttonRow.visible ? buttonRow.height + Theme.inner : 0) + 2 * Theme.inner
 
-        Speaker { id: speaker }
-        Shadow { z: -1 }
+        Item {
+            z: -1; anchors.fill: parent
+            Speaker { id: speaker }
+            Shadow {}
+        }
 
         Head {
             id: head

@@ -31,8 +31,11 @@ Overlay {
         width: parent.width - 2 * Theme.margin
         height: Math.min(root.room, root.needed)
 
-        Speaker { id: speaker; visible: who && root.needed + 240 < root.room } // what he says comes first
-        Shadow { z: -1 }
+        Item {
+            z: -1; anchors.fill: parent
+            Speaker { id: speaker; visible: who && root.needed + 240 < root.room } // what he says comes first
+            Shadow {}
+        }
         Column {
             id: frame
             width: parent.width

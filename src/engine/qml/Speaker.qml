@@ -7,7 +7,6 @@ Picture {
     property string who
 
     visible: who
-    z: -1
     x: (parent.width - width) / 2
     y: 6 - height
     width: 288; height: width

@@ -28,12 +28,12 @@ TabPage {
         Card {
             id: clubCard
             width: parent.width; height: 164
-            accent: Theme.league
 
+            Colours { side: badge.picture }
             Picture { id: badge; x: Theme.inner; y: Theme.inner; width: 112; height: 112; picture: "Sprites/ClubIcon/101104" }
             Caption {
                 id: name
-                anchors { left: badge.right; leftMargin: 20; right: parent.right; top: badge.top }
+                anchors { left: badge.right; leftMargin: 20; right: parent.right; rightMargin: 180; top: badge.top }
                 height: 52
                 rank: "title"
                 text: "Saint Orme"
@@ -135,9 +135,9 @@ TabPage {
         Card {
             anchors.bottom: parent.bottom
             width: parent.width; height: 88
-            Speaker { who: "agent"; scale: 0.5; transformOrigin: Item.Bottom; x: 0 }
-            Speaker { who: "doctor"; scale: 0.5; transformOrigin: Item.Bottom; x: 180 }
-            Speaker { who: "board"; scale: 0.5; transformOrigin: Item.Bottom; x: 360 }
+            Speaker { who: "agent"; scale: 0.5; transformOrigin: Item.Bottom; x: 0; z: -1 }
+            Speaker { who: "doctor"; scale: 0.5; transformOrigin: Item.Bottom; x: 180; z: -1 }
+            Speaker { who: "board"; scale: 0.5; transformOrigin: Item.Bottom; x: 360; z: -1 }
             Paragraph { height: parent.height; text: "Dialog { speaker: \"agent\" }" }
         }
     }

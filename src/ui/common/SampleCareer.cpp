@@ -15,7 +15,7 @@ namespace Kickvale {
 namespace {
 
 const SampleLife& Find(int mode) {
-    for (const SampleLife* life : {&SampleLife::footballer, &SampleLife::coach})
+    for (const SampleLife* life : {&SampleLife::footballer, &SampleLife::coach, &SampleLife::versus})
         if (life->mode == mode) return *life;
     throw std::runtime_error(fmt::format("Mode {} has no sample", mode));
 }

@@ -12,7 +12,7 @@ struct SampleLife {
     void (*play)();
     void (*end)();
 
-    static const SampleLife footballer, coach;
+    static const SampleLife footballer, coach, versus;
 };
 
 } // namespace Kickvale

@@ -38,7 +38,7 @@ void CareerDesk::Show(const ClubRelation& clubs, LangID free, const Earnings& ea
     const ClubBase* club = clubs.GetClub();
     Set("free", !club);
     clubIcon.SetActive(club);
-    if (club) clubIcon.SetPicture(ResPath::CLUB_ICON, club->Icon);
+    clubIcon.SetPicture(club ? std::string(ResPath::CLUB_ICON) + club->Icon : "");
     clubNameText.SetText(club ? clubs.GetClubName() : Lang::Get(free));
     weeklySalaryText.SetText(Amount(earnings.salary) + Lang::Get(LangID::EveryWeek));
     coinText.SetText(Amount(int64_t(earnings.money)));

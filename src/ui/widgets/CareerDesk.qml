@@ -12,10 +12,10 @@ Column {
 
     Card {
         width: parent.width; height: 104
-        accent: Theme.league
 
+        Colours { id: colours; side: clubIcon.picture }
         Row {
-            anchors { fill: parent; leftMargin: 18; rightMargin: 18 }
+            anchors { fill: parent; leftMargin: 18; rightMargin: colours.visible ? colours.width + 8 : 18 }
             spacing: 16
 
             Picture { id: clubIcon; anchors.verticalCenter: parent.verticalCenter; width: 76; height: 76 }

@@ -16,7 +16,7 @@ namespace {
 constexpr int YoungestAge = 16, OldestAge = 35;
 constexpr int LastAttempts = 100; // among all, when the groups have too few
 
-int MostScore(const VersusDraw& draw) {
+int GetMaxMarketPlayerScore(const VersusDraw& draw) {
     auto seasons = static_cast<size_t>(VersusUser::Instance().UserSaveData.GetUserSeasonCount());
     return seasons < draw.mostScore.size() ? draw.mostScore[seasons] : std::numeric_limits<int>::max();
 }
@@ -25,7 +25,7 @@ int MostScore(const VersusDraw& draw) {
 
 VersusCandidates::VersusCandidates(const VersusDraw& draw) : _draw(draw) {
     const VersusClubBase* club = VersusUser::Instance().MyClubBase;
-    int mostScore = MostScore(draw);
+    int mostScore = GetMaxMarketPlayerScore(draw);
     for (const PlayerConfig& row : ConfigList<PlayerConfigTable>()) {
         bool isKnown = club && (club->defaultPlayerDict.contains(row.id) || club->RetiredPlayerDict.contains(row.id));
         if (row.tableIndex != 0 || isKnown) continue;

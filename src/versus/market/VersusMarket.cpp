@@ -33,7 +33,7 @@ constexpr VersusDraw Auctions = {{{{55, 70}, {65, 80}, {75, 95}}}, 40, 70, {70, 
 VersusUser& User() { return VersusUser::Instance(); }
 bool IsUsers(const VersusMarketPlayer& player) { return player.AuctionClubId == User().ClubId(); }
 
-void TellOutbid(const VersusMarketPlayer& player, bool isOver) {
+void ShowNpcAuctionOnMyPlayerTip(const VersusMarketPlayer& player, bool isOver) {
     const PlayerConfig* row = FindConfig<PlayerConfigTable>(player.PlayerId);
     SecondaryConfirmationProperties notice;
     notice.description = Lang::Get(isOver ? LangID::VersusMarketAutionTip2 : LangID::VersusMarketAutionTip,
@@ -81,14 +81,11 @@ void VersusMarket::OnUpdate() {
     if (!_isOpen || now < 1 || now == _time) return;
     SetClock(now);
     bool hasChanged = OnNpcAuctiton(now, false);
-    hasChanged |= TradePlayerExpired(now);
-    if (_isShown) {
-        VersusScouts::CheckDay(now);
-        bool isOld = now - _market.lastRefreshTradeListTimeInSec >= AuctionTime || _market.tradePlayerList.empty();
-        if (isOld) RefreshTradePlayerList(now);
-        hasChanged |= isOld;
-    }
-    if (hasChanged) Changed();
+    bool isOld = now - _market.lastRefreshTradeListTimeInSec >= AuctionTime || _market.tradePlayerList.empty();
+    if (_isShown && isOld) RefreshTradePlayerList(now);
+    else hasChanged |= TradePlayerExpired(now);
+    if (hasChanged || (_isShown && isOld)) Changed();
+    if (_isShown) VersusScouts::CheckDay(now);
     EventManager::Dispatch(EventConfig::VersusRefreshMarketCountDown);
 }
 
@@ -146,15 +143,18 @@ VersusMarket::Bid VersusMarket::MakeUserAuction(int playerId) {
     return Bid::Done;
 }
 
-// A club of the computer that has no other plan, if there is one.
-void VersusMarket::PlanBid(int playerId, int64_t time) {
+VersusMarketNpcClub* VersusMarket::GetARandNpcClub() {
     std::vector<VersusMarketNpcClub*> idle;
     for (auto club = _market.npcClubDic.begin(); club != _market.npcClubDic.end(); ++club)
         if (club->second.NextAuctionTime == 0) idle.push_back(&club.value());
-    if (idle.empty()) return;
-    VersusMarketNpcClub& club = *idle[static_cast<size_t>(Random::Range(0, static_cast<int>(idle.size())))];
-    club.NextAuctionTime = static_cast<int>(time);
-    club.NextAuctionPlayerID = playerId;
+    return idle.empty() ? nullptr : idle[static_cast<size_t>(Random::Range(0, static_cast<int>(idle.size())))];
+}
+
+void VersusMarket::PlanBid(int playerId, int64_t time) {
+    VersusMarketNpcClub* club = GetARandNpcClub();
+    if (!club) return;
+    club->NextAuctionTime = static_cast<int>(time);
+    club->NextAuctionPlayerID = playerId;
 }
 
 bool VersusMarket::OnNpcAuctiton(int64_t now, bool fromLoad) {
@@ -168,7 +168,7 @@ bool VersusMarket::OnNpcAuctiton(int64_t now, bool fromLoad) {
         auto player = std::ranges::find(_market.tradePlayerList, playerId, &VersusMarketPlayer::PlayerId);
         bool isThere = player != _market.tradePlayerList.end() && player->AuctionClubId != club.ClubId;
         if (!isThere || (now > player->EndTime && !fromLoad)) continue;
-        if (IsUsers(*player) && !_isShown) TellOutbid(*player, now > player->EndTime);
+        if (IsUsers(*player) && !_isShown) ShowNpcAuctionOnMyPlayerTip(*player, now > player->EndTime);
         player->MakeAuction(club.ClubId, now, false);
         if (playerId == previewTradePlayer) EventManager::Dispatch(EventConfig::VersusRefreshMarketPlayer);
     }
@@ -223,7 +223,8 @@ bool VersusMarket::OnSignMarketPlayer(const VersusMarketPlayer& player, bool isS
 void VersusMarket::RefreshTradePlayerList(int64_t now) {
     auto& list = _market.tradePlayerList;
     std::set<int> taken;
-    for (const VersusMarketPlayer& player : list) taken.insert(player.PlayerId);
+    for (const VersusMarketPlayer& player : list) taken.insert(player.PlayerId); // nobody comes back at once
+    TradePlayerExpired(now);
     InitNpcClub(NewClubs);
     auto added = VersusCandidates(Auctions).Draw(NewPlayers, DrawAttempts, taken, now + AuctionTime);
     list.insert(list.end(), added.begin(), added.end());

@@ -46,8 +46,9 @@ private:
 
     bool OnNpcAuctiton(int64_t now, bool fromLoad);
     bool TradePlayerExpired(int64_t now);
-    void RefreshTradePlayerList(int64_t now);
+    void RefreshTradePlayerList(int64_t now); // ends what is over, too
     void InitNpcClub(int count);
+    VersusMarketNpcClub* GetARandNpcClub(); // one without a plan; null when all have one
     void PlanBid(int playerId, int64_t time);
     bool DrawsBid(const VersusMarketPlayer& player) const;
 

@@ -36,7 +36,7 @@ struct Offers {
 };
 
 // False when there are not three to be found; then the old ones stay.
-bool Draw(const VersusDraw& draw, bool isSenior) {
+bool RefreshScoutPlayers(const VersusDraw& draw, bool isSenior) {
     std::set<int> taken;
     for (bool kind : {false, true})
         for (int id : Offers(kind).ids) taken.insert(id);
@@ -80,8 +80,8 @@ bool VersusScouts::IsSigned(const VersusMarketPlayer& player) {
 int VersusScouts::GetRefreshCount() { return Record().ScoutRefreshCount; }
 
 void VersusScouts::Init(int64_t time) {
-    bool hasFound = Record().ScoutPlayerIds[0] == 0 && Draw(Scouts, false);
-    hasFound |= Record().SeniorScoutPlayerIds[0] == 0 && Draw(SeniorsOfTheDay, true);
+    bool hasFound = Record().ScoutPlayerIds[0] == 0 && RefreshScoutPlayers(Scouts, false);
+    hasFound |= Record().SeniorScoutPlayerIds[0] == 0 && RefreshScoutPlayers(SeniorsOfTheDay, true);
     if (hasFound) Changed();
     CheckDay(time);
 }
@@ -93,8 +93,8 @@ void VersusScouts::CheckDay(int64_t time) {
     record.ScoutVersion = VersusMarketSave::CurrentVersion;
     record.ScoutDayOfYear = day;
     record.ScoutRefreshCount = RefreshesADay;
-    Draw(Scouts, false);
-    Draw(SeniorsOfTheDay, true);
+    RefreshScoutPlayers(Scouts, false);
+    RefreshScoutPlayers(SeniorsOfTheDay, true);
     Changed();
 }
 
@@ -102,7 +102,7 @@ void VersusScouts::CheckDay(int64_t time) {
 
 VersusScouts::Result VersusScouts::RefreshFree() {
     if (Record().ScoutRefreshCount < 1) return Result::NothingLeft;
-    if (!Draw(Scouts, false)) return Result::NobodyFound;
+    if (!RefreshScoutPlayers(Scouts, false)) return Result::NobodyFound;
     --Record().ScoutRefreshCount;
     Changed();
     return Result::Done;
@@ -110,7 +110,7 @@ VersusScouts::Result VersusScouts::RefreshFree() {
 
 VersusScouts::Result VersusScouts::RefreshForCoins() {
     if (VersusUser::Instance().ShowCoin() < ScoutRefreshCoinCost) return Result::TooFewCoins;
-    if (!Draw(SeniorsForCoins, true)) return Result::NobodyFound;
+    if (!RefreshScoutPlayers(SeniorsForCoins, true)) return Result::NobodyFound;
     VersusUser::Instance().AddCoin(-ScoutRefreshCoinCost, "scout");
     Changed();
     return Result::Done;
@@ -118,7 +118,7 @@ VersusScouts::Result VersusScouts::RefreshForCoins() {
 
 VersusScouts::Result VersusScouts::RefreshForMoney() {
     if (VersusUser::Instance().VersusMoney() < ScoutRefreshMoneyCost) return Result::TooLittleMoney;
-    if (!Draw(SeniorsForMoney, true)) return Result::NobodyFound;
+    if (!RefreshScoutPlayers(SeniorsForMoney, true)) return Result::NobodyFound;
     VersusUser::Instance().AddMoney(-ScoutRefreshMoneyCost, "scout");
     Changed();
     return Result::Done;
@@ -127,7 +127,7 @@ VersusScouts::Result VersusScouts::RefreshForMoney() {
 // The tables always have three more: the wallet is asked first, or a purchase that fails would show them for nothing.
 void VersusScouts::RefreshForDiamonds(std::function<void()> done) {
     auto pay = [done = std::move(done)] {
-        if (!VersusUser::Instance().MyClubBase || !Draw(Scouts, false)) {
+        if (!VersusUser::Instance().MyClubBase || !RefreshScoutPlayers(Scouts, false)) {
             WalletPort* wallet = WalletPort::Find();
             if (wallet) wallet->GiveBack(IAPOperation::VERSUS_REFRESH_SCOUT, ScoutRefreshDiamondCost);
             return;

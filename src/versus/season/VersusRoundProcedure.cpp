@@ -45,14 +45,17 @@ Json RequestFor(const VersusSeason& season, int round) {
 }
 
 // What the owners of the other clubs have bought for this round. His own squad had it at once.
-void Prepare(VersusSeason& season, const VersusCourseRound& round) {
-    VersusRoundProcedure::ProcessPlayerCondition(season, round.RoundTime, true);
+void SyncOtherClubBuyPlayerConditionInLeagueRound(VersusSeason& season, int round) {
     for (VersusClub* club : season.GetClubs()) {
         const VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(club->ClubId);
         bool isOwn = club->ClubId == VersusUser::Instance().ClubId();
-        if (sav && !isOwn && sav->TreatEffectLeagueRound == round.RoundId)
-            club->RecoverPlayersConditionForNextRound(*sav);
+        if (sav && !isOwn && sav->TreatEffectLeagueRound == round) club->RecoverPlayersConditionForNextRound(*sav);
     }
+}
+
+void Prepare(VersusSeason& season, const VersusCourseRound& round) {
+    VersusRoundProcedure::ProcessPlayerCondition(season, round.RoundTime, true);
+    SyncOtherClubBuyPlayerConditionInLeagueRound(season, round.RoundId);
 }
 
 // --- Taking over -------------------------------------------------------------------------------------------------

@@ -33,11 +33,11 @@ void VersusUser::Logout() {
 }
 
 void VersusUser::AddMoney(int amount, std::string_view reason) {
-    Change(UserSaveData.VersusProtectMoney, amount, "VERSUS_PROPERTY", reason);
+    Change(UserSaveData.VersusMoney, amount, "VERSUS_PROPERTY", reason);
 }
 
 void VersusUser::AddCoin(int amount, std::string_view reason) {
-    Change(UserSaveData.VersusProtectCoin, amount, "VERSUS_COIN", reason);
+    Change(UserSaveData.VersusCoin, amount, "VERSUS_COIN", reason);
     if (amount < 0) UserSaveData.CoinUsed -= amount;
 }
 

@@ -52,8 +52,8 @@ public:
 
     // His purse. The coins of open bids are still his, but he cannot spend them. What changes is told
     // ("VersusMoneyCoinChanged") and saved with the record: VersusStorageHelper::SaveVersusUserData.
-    int VersusMoney() const { return UserSaveData.VersusProtectMoney; }
-    int VersusCoin() const { return UserSaveData.VersusProtectCoin; }
+    int VersusMoney() const { return UserSaveData.VersusMoney; }
+    int VersusCoin() const { return UserSaveData.VersusCoin; }
     int TradeCoin = 0;
     int ShowCoin() const { return VersusCoin() - TradeCoin; }
     void AddMoney(int amount, std::string_view reason);

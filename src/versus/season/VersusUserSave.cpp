@@ -17,16 +17,6 @@ int ValueAt(const OrderedMap<int, int>& map, int key) {
 
 } // namespace
 
-void VersusUserSave::CopyToProtectMemory() {
-    VersusProtectMoney = std::exchange(VersusMoney, 0);
-    VersusProtectCoin = std::exchange(VersusCoin, 0);
-}
-
-void VersusUserSave::CopyFromProtectMemory() {
-    VersusMoney = VersusProtectMoney;
-    VersusCoin = VersusProtectCoin;
-}
-
 // --- Seasons -----------------------------------------------------------------------------------------------------
 
 int VersusUserSave::GetSeasonId(int leagueId) const { return ValueAt(SeasonIdDic, leagueId); }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/constants/VersusConst.h"
 #include "versus/club/VersusProgress.h"
 #include "versus/season/VersusSeason.h"
 
@@ -22,9 +23,7 @@ struct VersusUserSave {
     int64_t LastSysTime = 0; // with the season now
     VersusProgress Progress;
 
-    // The balances stay out of the stored members while the mode runs: two calls move them.
-    int VersusMoney = 0, VersusCoin = 0;
-    int VersusProtectMoney = 500'000, VersusProtectCoin = 200;
+    int VersusMoney = VersusConst::INIT_MONEY, VersusCoin = VersusConst::INIT_COIN;
     int CoinUsed = 0, DiamondUsedForCoin = 0;
     int ExchangeCoinNumThisWeek = 0;
     int64_t ExchangeWeekTime = 0;
@@ -35,9 +34,6 @@ struct VersusUserSave {
 
     int PrimarySponsorCount = 5, PrimarySponsorDayOfYear = 0;
     int64_t PrimarySponsorLastTime = 0;
-
-    void CopyToProtectMemory();   // after the record was read
-    void CopyFromProtectMemory(); // before it is written or sent
 
     // Seasons, by league id. Not all that are listed are loaded; they are not stored here.
     std::map<int, VersusSeason> SeasonDic;

@@ -1,7 +1,10 @@
 #include "versus/storage/VersusService.h"
 
 #include "data/common/PlatformPorts.h"
+#include "data/constants/EventConfig.h"
 #include "data/constants/VersusConst.h"
+#include "engine/core/Clock.h"
+#include "framework/EventManager.h"
 #include "framework/ForeignJson.h"
 #include "framework/net/HttpService.h"
 #include "framework/net/TavoHttpService.h"
@@ -27,14 +30,17 @@ engine::Later<std::optional<VersusService::Json>> Parse(std::string message) {
 } // namespace
 
 engine::Routine<VersusService::Answer> VersusService::Ask(std::string path, Json request) {
+    if (StandIn* standIn = StandIn::Find()) co_return standIn->Ask(path, request);
     Json reply = co_await TavoHttpService::SyncRequestVersus(Url::Backend(path), request);
     if (TavoHttpService::State(reply) == TavoHttpService::Error::UNKNOWN && ServicePort::Find()) {
         bool isBack = co_await ServicePort::Find()->HasComeBack();
         if (isBack) reply = co_await TavoHttpService::SyncRequestVersus(Url::Backend(path), request);
     }
     Answer answer{TavoHttpService::State(reply)};
+    SetAnswering(answer.state != TavoHttpService::Error::UNKNOWN);
     std::string message = TavoHttpService::Message(reply);
-    if (!message.starts_with('{')) co_return answer; // a refusal says why, for people
+    if (message.empty()) answer.data = std::move(reply); // of a ranking: it needs no envelope
+    if (!message.starts_with('{')) co_return answer;     // a refusal says why, for people
     std::optional<Json> data = co_await Parse(std::move(message));
     if (data) answer.data = std::move(*data);
     else answer.state = TavoHttpService::Error::UNKNOWN;
@@ -42,13 +48,20 @@ engine::Routine<VersusService::Answer> VersusService::Ask(std::string path, Json
 }
 
 engine::Routine<int64_t> VersusService::AskTime() {
+    if (StandIn::Find()) co_return engine::Clock::UnixMilliseconds() / 1000;
     Tavo::HttpResponse reply =
         co_await Tavo::HttpService::AsyncGet(Url::Backend(VersusConst::VersusSysTimeUrl), TimeLimit);
     int64_t time = 0;
     const char* end = reply.text.data() + reply.text.size();
     auto [last, error] = std::from_chars(reply.text.data(), end, time);
     bool isTime = reply.ok && error == std::errc() && last == end;
+    SetAnswering(isTime);
     co_return isTime ? time : 0;
+}
+
+void VersusService::SetAnswering(bool isAnswering) {
+    if (std::exchange(_isAnswering, isAnswering) != isAnswering)
+        Tavo::EventManager::Dispatch(EventConfig::VersusServiceChange);
 }
 
 } // namespace Kickvale

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/core/Routine.h"
+#include "framework/Ports.h"
 
 #include <string>
 
@@ -23,6 +24,23 @@ public:
 
     // Of the service's clock; 0 when it does not answer.
     static engine::Routine<int64_t> AskTime();
+
+    // Whether it answered when it was last asked. "VersusServiceChange" tells that this is no longer so, or is again.
+    static bool IsAnswering() { return _isAnswering; }
+
+    // Whoever looks at the mode by itself answers in the service's place.
+    class StandIn : public Tavo::Port<StandIn> {
+    public:
+        virtual Answer Ask(const std::string& path, const Json& request) = 0;
+
+    protected:
+        ~StandIn() = default;
+    };
+
+private:
+    static void SetAnswering(bool isAnswering);
+
+    static inline bool _isAnswering = true;
 };
 
 } // namespace Kickvale

@@ -198,7 +198,6 @@ void VersusStorageHelper::SaveVersusClubBase() {
 void VersusStorageHelper::SaveVersusUserData() {
     VersusUserSave& user = User().UserSaveData;
     ++user.Progress.Saves;
-    user.CopyFromProtectMemory();
     Write(UserDataFile, user);
     _missing.UserData = true;
     Changed(UserData);
@@ -279,10 +278,7 @@ VersusClubBase VersusStorageHelper::GetClubBase(const std::string& fromService, 
 }
 
 VersusUserSave VersusStorageHelper::GetUserData(const std::string& fromService) {
-    auto user = LaterOf<VersusUserSave>(UserDataFile, fromService, &VersusUploadSave::UserData);
-    if (!user) return {};
-    user->CopyToProtectMemory();
-    return std::move(*user);
+    return LaterOf<VersusUserSave>(UserDataFile, fromService, &VersusUploadSave::UserData).value_or(VersusUserSave());
 }
 
 Routine<std::optional<VersusClubLegendStat>> VersusStorageHelper::GetClubLegendData() {

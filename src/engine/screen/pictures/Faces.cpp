@@ -1,6 +1,7 @@
 #include "engine/screen/pictures/Family.h"
 #include "engine/screen/pictures/Palette.h"
 #include "engine/screen/pictures/Person.h"
+#include "engine/screen/pictures/Shapes.h"
 
 #include <charconv>
 
@@ -27,6 +28,12 @@ Painting Find(const PictureName& name) {
     std::optional<Person> person = Read<first>(name.text);
     if (!person) return {};
     return [person = *person](Canvas& canvas) { paint(canvas, person); };
+}
+
+// Without a wall behind him; his shoulders end where the card does.
+void PaintStanding(Canvas& canvas, const Person& person) {
+    Clip clip(canvas, shapes::Rounded({0, -20, 100, 120}, 13));
+    PaintBust(canvas, person);
 }
 
 // Who speaks in a dialog rises above it, in a light of his own. Small enough for his shoulders; what lies below hides
@@ -71,6 +78,7 @@ void PaintRole(Canvas& canvas, const Speaker& speaker) {
 
 constexpr PictureFamily families[] = {
     {"Sprites/Face/", {128, 128}, Find<0, PaintTile>},
+    {"Sprites/Bust/", {256, 256}, Find<0, PaintStanding>},
     {"Sprites/CoachFace/", {128, 128}, Find<firstElder, PaintTile>},
     {"Sprites/Speaker/", {256, 256}, ByName<speakers, PaintRole>},
     {"Sprites/Speaker/", {256, 256}, Find<firstElder, PaintSpeaker>},

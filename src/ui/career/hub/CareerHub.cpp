@@ -124,7 +124,7 @@ void CareerHub::SetDiamonds() {
 void CareerHub::SetClub() {
     const ClubBase* club = Mode().Clubs().GetClub();
     clubIcon.SetActive(club);
-    if (club) clubIcon.SetPicture(ResPath::CLUB_ICON, club->Icon);
+    clubIcon.SetPicture(club ? std::string(ResPath::CLUB_ICON) + club->Icon : "");
     clubText.SetText(club ? club->Name : Lang::Get(Mode().words.noClub));
 }
 

@@ -19,11 +19,10 @@ TabPage {
     Card {
         id: head
         width: parent.width; height: root.isTall ? 140 : 128
-        accent: Theme.gold
 
-        Picture { id: portrait; x: 12; y: 12; width: parent.height - 24; height: width }
+        Bust { id: portrait; side: clubIcon.picture }
         Column {
-            anchors { left: portrait.right; leftMargin: 16; right: purse.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
+            anchors { left: portrait.right; leftMargin: 4; right: purse.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
             spacing: 2
 
             Caption { id: nameText; width: parent.width; height: 44; rank: "title" }

@@ -24,27 +24,31 @@ Card {
     height: upper + 156
     accent: about
 
+    // One side at each end of the card, in its colours; their names stand between them, one above the other.
     component Side: Item {
         property alias name: nameText.text
-        property alias picture: badge.picture
+        property string picture
         property bool own: false
-        property bool mirrored: false
+        property bool isGuest: false
 
-        y: 44
-        width: parent.width / 2 - (root.isFinal ? 56 : 16); height: root.upper - 48
+        anchors { left: parent.left; right: parent.right; leftMargin: -16; rightMargin: -16 }
+        y: -16; height: root.upper + 16
 
-        Picture { id: badge; width: parent.height; height: width; x: parent.mirrored ? parent.width - width : 0 }
-        Paragraph {
+        Colours { id: colours; width: 148; atStart: !parent.isGuest; side: parent.picture }
+        Picture {
+            x: parent.isGuest ? parent.width - width - 16 : 16
+            anchors.verticalCenter: parent.verticalCenter
+            width: 84; height: 84
+            picture: parent.picture
+        }
+        Caption {
             id: nameText
-            x: parent.mirrored ? 0 : badge.width + 12
-            width: parent.width - badge.width - 12; height: badge.height
+            x: parent.isGuest ? 130 : 158
+            y: parent.isGuest ? root.upper - 24 : 52
+            width: parent.width - 130 - 158; height: 36
             color: parent.own ? Theme.own : Theme.text
             font.bold: true
-            fontSizeMode: Text.Fit
-            minimumPixelSize: 16
-            wrapMode: Text.WordWrap
-            lineHeight: 0.95
-            horizontalAlignment: parent.mirrored ? Text.AlignRight : Text.AlignLeft
+            horizontalAlignment: parent.isGuest ? Text.AlignRight : Text.AlignLeft
         }
     }
     component Word: Paragraph {
@@ -75,6 +79,8 @@ Card {
         anchors { fill: parent; margins: 16 }
         visible: false
 
+        Side { id: homeTeam }
+        Side { id: awayTeam; isGuest: true }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             height: 36
@@ -84,6 +90,13 @@ Card {
                 id: competitionIcon
                 width: 36; height: width
 
+                // What is played for.
+                Picture {
+                    visible: root.isFinal
+                    anchors.centerIn: parent
+                    width: 64; height: 64
+                    picture: "Sprites/HonorIcon/" + (root.kind === "worldCup" ? 201 : 102)
+                }
                 Picture {
                     id: crown
                     visible: false
@@ -102,10 +115,6 @@ Card {
             Caption { id: competitionName; width: Math.min(implicitWidth, 400); height: parent.height; rank: "small" }
             Caption { id: matchDate; height: parent.height; rank: "small"; font.bold: true; color: Theme.text }
         }
-        Side { id: homeTeam }
-        Caption { visible: !root.isFinal; anchors.horizontalCenter: parent.horizontalCenter; y: 44; height: root.upper - 48; color: Theme.textSoft; text: "–" }
-        Picture { visible: root.isFinal; anchors.horizontalCenter: parent.horizontalCenter; y: 36; width: root.upper - 30; height: width; picture: "Sprites/HonorIcon/" + (root.kind === "worldCup" ? 201 : 102) }
-        Side { id: awayTeam; mirrored: true; anchors.right: parent.right }
         PlayOn { id: nextMatchBtn; icon: "sports_soccer"; text: root.isFinal ? "Play the final" : "Play the match" }
     }
     Item {

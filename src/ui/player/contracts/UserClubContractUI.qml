@@ -35,17 +35,18 @@ LargeDialog {
         height: column.height + 2 * column.y
         edgeColor: offered ? Theme.good : Theme.edge
 
+        Colours { width: parent.width * 0.56; height: 148; side: terms.picture }
         Column {
             id: column
             x: 14; y: 16
             width: parent.width - 2 * x
             spacing: 2
 
-            Name { text: terms.heading }
             Item {
-                width: parent.width; height: 118
-                Picture { anchors.centerIn: parent; width: 104; height: 104; picture: terms.picture }
-                Icon { visible: terms.cup; anchors { right: parent.right; top: parent.top } name: "stars"; size: 40; color: Theme.continental }
+                width: parent.width; height: 142
+                Caption { y: -6; rank: "small"; text: terms.heading }
+                Picture { y: 30; width: 96; height: 96; picture: terms.picture }
+                Icon { visible: terms.cup; x: 78; y: 98; name: "stars"; size: 36; color: Theme.continental }
             }
             Paragraph { height: 68; rank: "strong"; text: terms.club; lineHeight: 0.95; maximumLineCount: 2; fontSizeMode: Text.Fit; verticalAlignment: Text.AlignVCenter }
             Name { text: terms.league }

@@ -1,0 +1,21 @@
+import QtQuick
+import Look
+
+// Somebody before the colours of his side, at the start of a card: `Bust { id: portrait; side: clubIcon.picture }`.
+Item {
+    id: root
+
+    property string picture // his portrait
+    property string side
+
+    x: 2
+    width: Math.round(height * 1.25); height: parent.height
+
+    Colours { atStart: true; side: root.side; x: 0; width: root.width }
+    Picture {
+        anchors.bottom: parent.bottom
+        anchors.bottomMargin: 2
+        width: root.height - 6; height: width
+        picture: root.picture ? "Sprites/Bust/" + root.picture.split("/").pop() + (root.side ? "/" + root.side : "") : ""
+    }
+}

@@ -1,0 +1,59 @@
+#include "data/constants/Vocabulary.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Frame.h"
+#include "engine/core/RoutineSet.h"
+#include "ui/common/SampleLife.h"
+#include "ui/common/SampleVersusService.h"
+#include "versus/VersusSession.h"
+#include "versus/clock/VersusTimeManager.h"
+#include "versus/club/VersusTutorialManager.h"
+#include "versus/results/VersusBattleResultUIManager.h"
+#include "versus/season/VersusUser.h"
+
+namespace Kickvale {
+
+namespace {
+
+std::optional<SampleVersusService> service;
+
+VersusUser& Me() { return VersusUser::Instance(); }
+
+// What was due at that moment has happened.
+void SkipTo(int64_t time) {
+    engine::Clock::SetByHand(time * 1000);
+    VersusTimeManager::Instance().ServerGameTime = time;
+    engine::RunToEnd(VersusSession::Instance().OnTimeChanged(time));
+}
+
+void PlaySeason(int rounds) {
+    engine::RunToEnd(VersusSession::Instance().Enroll());
+    SkipTo(service->NextLeague());
+    SkipTo(Me().GetCurrentSeason()->RoundSchedule.at(static_cast<size_t>(rounds) - 1).RoundTime + 1);
+}
+
+void Begin() {
+    constexpr int England = 101, Badge = 104211;
+    service.emplace();
+    engine::RunToEnd(VersusSession::Instance().Regist("Cobblestone Wanderers", Badge, England));
+}
+
+void Play() {
+    using TutorialId = VersusTutorialManager::TutorialId;
+    for (auto step :
+         {TutorialId::VersusStart, TutorialId::VersusEnroll, TutorialId::VersusOperateTip, TutorialId::VersusOperate})
+        VersusTutorialManager::Instance().Save(step);
+    PlaySeason(VersusScheduleHelper::Rounds);
+    PlaySeason(19);
+    VersusBattleResultUIManager::Instance().Init(); // its screens are looked at one by one
+}
+
+} // namespace
+
+const SampleLife SampleLife::versus{PlayModelType::Versus, [](int) { return SampleVersusService::FirstDay; }, Begin,
+                                    Play,
+                                    [] {
+                                        VersusSession::Instance().Logout();
+                                        service.reset();
+                                    }};
+
+} // namespace Kickvale

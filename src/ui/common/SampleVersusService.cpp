@@ -1,0 +1,90 @@
+#include "ui/common/SampleVersusService.h"
+
+#include "data/constants/VersusConst.h"
+#include "engine/core/Clock.h"
+#include "versus/season/VersusUser.h"
+
+#include <fmt/ranges.h>
+
+namespace Kickvale {
+
+namespace {
+
+int64_t Now() { return engine::Clock::UnixMilliseconds() / 1000; }
+
+// As services ship: beginners play every three minutes, all others every quarter of an hour.
+std::string Every(int minutes) {
+    std::vector<int> times;
+    for (int time = 0; time < 24 * 60; time += minutes) times.push_back(60 * time);
+    return fmt::to_string(fmt::join(times, "|"));
+}
+
+void Add(nlohmann::ordered_json& json, const nlohmann::ordered_json& more) { json.update(more); }
+
+} // namespace
+
+VersusService::Answer SampleVersusService::Ask(const std::string& path, const Json& request) {
+    auto is = [&](std::string_view end) { return path.ends_with(end); };
+    if (is("/Get")) return {0, Titles(path)};
+    if (is("/Club/create")) _club = {{"clubId", 205}, {"clubCreateTime", Now()}, {"clubGrade", 1}, {"userData", ""}};
+    if (is("/Enroll/enroll")) Enroll(request);
+    if (is("/Enroll/withdraw")) _league = {{"seasonId", 0}};
+    if (is("/create") || is("/save")) Add(_club, request);
+    if (request.contains("clubStatus")) _isOver = true;
+    if (_club.empty()) return {VersusErrorCode::CLUB_NOT_EXISTS};
+    if (is("/User/get") || is("/UserData/get")) return {0, User()};
+    return {0, {{"isNew", 1}, {"legendData", ""}}};
+}
+
+SampleVersusService::Json SampleVersusService::User() const {
+    bool hasLeague = _league["seasonId"] != 0, hasBegun = hasLeague && NextLeague() <= Now();
+    Json user = _club;
+    user["clubStatus"] = _isOver     ? VersusUserStatus::GAMEOVER
+                         : hasBegun  ? VersusUserStatus::GAME
+                         : hasLeague ? VersusUserStatus::ENEROLL
+                                     : VersusUserStatus::IDLE;
+    Add(user, {{"sysTime", Now()},
+               {"FirstLeagueTime", FirstDay},
+               {"isRookie", VersusUser::Instance().IsRookie},
+               {"GroupTime", Every(15)},
+               {"MatchTime", Every(15)},
+               {"RookieTime", Every(3)}});
+    if (hasBegun) Add(user, _league);
+    else user["seasonId"] = 0;
+    return user;
+}
+
+// All others in it are the computer's.
+void SampleVersusService::Enroll(const Json& request) {
+    int id = _league["seasonId"].get<int>() + 1, grade = _club["clubGrade"];
+    constexpr int Clubs = VersusConst::LEAGUE_TEAM_NUMBER;
+    std::vector<int> ids = {_club["clubId"]};
+    for (int club = (grade - 1) * Clubs + 1; std::ssize(ids) < Clubs; ++club) ids.push_back(club);
+    _isOver = false;
+    _league = {{"seasonId", id},
+               {"leagueId", id},
+               {"leagueGroupId", 1},
+               {"leagueGrade", grade},
+               {"leagueClubIds", fmt::to_string(fmt::join(ids, "|"))},
+               {"leagueCreateTime", VersusScheduleHelper::CalcNextGroupTime(Now(), request["isRookie"])}};
+}
+
+SampleVersusService::Json SampleVersusService::Titles(const std::string& path) {
+    static constexpr std::string_view names[] = {"Mudlark Rovers", "Real Tuesday", "Dynamo Pantry",
+                                                 "The Late Bus",   "AC Umbrella",  "<b>Bold</b> United",
+                                                 "Sporting Nap",   "Fog & Sons"};
+    Json rows = Json::array();
+    for (int place = 0; place < 60; ++place) {
+        int count = 40 - place / 2;
+        rows.push_back({{"ClubId", 300 + place},
+                        {"Name", std::string(names[static_cast<size_t>(place) % std::size(names)])},
+                        {"Icon", std::to_string(VersusConst::VERSUS_CLUB_ICONS[static_cast<size_t>(place) * 5])},
+                        {"Count", count},
+                        {"Time", FirstDay - place * 86'400}});
+        if (path.find("mvp") == path.npos) rows.back()["Score"] = count * (80 - place / 3);
+        else Add(rows.back(), {{"Goal", count * 25}, {"Assist", count * 11}, {"Block", count * 40}});
+    }
+    return {{"State", 0}, {"MyRankInfo", nullptr}, {"RankList", rows}};
+}
+
+} // namespace Kickvale

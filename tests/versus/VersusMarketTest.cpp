@@ -1,0 +1,115 @@
+#include "backend/Service.h"
+#include "data/constants/VersusConst.h"
+#include "engine/core/Random.h"
+#include "tests/framework/TestRun.h"
+#include "tests/versus/VersusDevice.h"
+#include "versus/market/VersusMarket.h"
+#include "versus/market/VersusScouts.h"
+
+using namespace Kickvale;
+using testing::SizeIs;
+
+namespace {
+
+using Bid = VersusMarket::Bid;
+using Found = VersusScouts::Result;
+
+VersusMarket& Market() { return VersusMarket::Instance(); }
+VersusUser& User() { return VersusUser::Instance(); }
+
+class VersusMarketTest : public testing::Test {
+protected:
+    VersusMarketTest() {
+        engine::Clock::SetByHand(1'760'000'000'000);
+        Restart();
+        EXPECT_EQ(device->Run(VersusSession::Instance().Regist("Rovers", 101101, 1)), VersusErrorCode::OK);
+        Market().SetShown(true);
+    }
+    ~VersusMarketTest() override {
+        device.reset();
+        engine::Clock::UseDevice();
+    }
+
+    void Restart() {
+        device.reset();
+        device = std::make_unique<VersusDevice>(run.directory, "ada", service.Address());
+    }
+    void Login() { ASSERT_EQ(device->Run(VersusSession::Instance().Login()), VersusErrorCode::OK); }
+
+    static const VersusMarketPlayer& Cheapest() {
+        return *std::ranges::min_element(Market().GetTradePlayerList(), {}, &VersusMarketPlayer::NextAuctionPrice);
+    }
+
+    TestRun run;
+    backend::Service service{backend::ServiceOptions{run.directory / "service"}};
+    std::unique_ptr<VersusDevice> device;
+};
+
+// Whoever wins, his coins and his squad agree: also when the game ends in the middle of an auction.
+TEST_F(VersusMarketTest, AFootballerIsPaidForOnce) {
+    EXPECT_THAT(Market().GetTradePlayerList(), SizeIs(10));
+    size_t squad = User().MyClubBase->defaultPlayerDict.size(), won = 0;
+    int spent = 0;
+    for (int auction = 0; auction < 30 && won < 2; ++auction) {
+        int id = Cheapest().PlayerId, price = Cheapest().NextAuctionPrice();
+        if (Bid refused = Market().CanBid(id); refused == Bid::TooFewCoins) break;
+        ASSERT_EQ(Market().MakeUserAuction(id), Bid::Done);
+        EXPECT_EQ(Market().CanBid(id), Bid::Leads);
+        EXPECT_EQ(User().ShowCoin(), VersusConst::INIT_COIN - spent - price);
+        if (auction % 3 == 0) {
+            Restart();
+            Login();
+            Market().SetShown(true);
+        }
+        while (const VersusMarketPlayer* player = Market().GetVersusTradePlayerById(id)) {
+            price = player->AuctionPrice;
+            device->Wait([now = Market().GetTime()] { return Market().GetTime() > now; }, 1);
+        }
+        if (!User().MyClubBase->defaultPlayerDict.contains(id)) continue;
+        ++won;
+        spent += price;
+    }
+    EXPECT_GT(won, 0u);
+    EXPECT_EQ(User().MyClubBase->defaultPlayerDict.size(), squad + won);
+    EXPECT_EQ(User().VersusCoin(), VersusConst::INIT_COIN - spent);
+    EXPECT_EQ(User().ShowCoin(), User().VersusCoin());
+}
+
+TEST_F(VersusMarketTest, ScoutsArePaidForWhatTheyFind) {
+    auto first = VersusScouts::GetPlayers(false);
+    EXPECT_GE(first[2].ScoutPrice, 10'000);
+    for (int i = 0; i < 5; ++i) EXPECT_EQ(VersusScouts::RefreshFree(), Found::Done);
+    EXPECT_EQ(VersusScouts::RefreshFree(), Found::NothingLeft);
+    EXPECT_NE(VersusScouts::GetPlayers(false)[0].PlayerId, first[0].PlayerId);
+
+    EXPECT_EQ(VersusScouts::RefreshForCoins(), Found::Done);
+    EXPECT_EQ(User().VersusCoin(), VersusConst::INIT_COIN - VersusScouts::ScoutRefreshCoinCost);
+    EXPECT_EQ(VersusScouts::RefreshForMoney(), Found::Done);
+    int money = VersusConst::INIT_MONEY - VersusScouts::ScoutRefreshMoneyCost;
+    EXPECT_EQ(User().VersusMoney(), money);
+
+    VersusMarketPlayer player = VersusScouts::GetPlayers(false)[0];
+    ASSERT_LT(player.ScoutPrice, money);
+    EXPECT_EQ(VersusScouts::SignScoutPlayer(false, 0), Found::Done);
+    EXPECT_TRUE(VersusScouts::IsSigned(player));
+    EXPECT_EQ(VersusScouts::SignScoutPlayer(false, 0), Found::Refused);
+    EXPECT_EQ(User().VersusMoney(), money - player.ScoutPrice);
+}
+
+TEST_F(VersusMarketTest, PricesFollowTheBids) {
+    VersusMarketPlayer player;
+    player.InitAuctionPrice = player.AuctionPrice = 400;
+    player.EndTime = 1'000;
+    player.TotalScore = 59;
+    player.MakeAuction(101, 910, true); // early enough
+    EXPECT_EQ(std::pair(player.AuctionPrice, player.EndTime), std::pair(420, int64_t{1'000}));
+    EXPECT_EQ(player.GetNpcAucPercent(), 20);
+    player.MakeAuction(101, 955, true);
+    EXPECT_EQ(std::pair(player.AuctionPrice, player.EndTime), std::pair(440, int64_t{1'015}));
+    player.TotalScore = 60;
+    EXPECT_EQ(player.GetNpcAucPercent(), 30);
+    for (int i = 0; i < 2; ++i) player.MakeAuction(101, 955, true);
+    EXPECT_EQ(player.GetNpcAucPercent(), 0);
+}
+
+} // namespace
