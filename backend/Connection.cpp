@@ -11,7 +11,7 @@ namespace {
 
 using namespace std::chrono_literals;
 
-constexpr std::chrono::milliseconds LongestRequest = 30s, LongestSilence = 5s, Nap = 100ms;
+constexpr std::chrono::milliseconds LongestRequest = 30s, LongestSilence = 5s, Nap = 20ms;
 constexpr size_t LongestHead = 32 << 10, FullBuffer = 16 << 10;
 
 void NameAddress(int (*ask)(int, sockaddr*, socklen_t*), int socket, std::string& ip, int& port) {
@@ -44,8 +44,12 @@ bool Connection::WaitForRequest() {
     auto now = std::chrono::steady_clock::now();
     _allowed = LongestHead;
     _deadline = now + LongestRequest;
+    if (_broken || _read < _received.size()) return !_broken;
+    auto enough = now + std::exchange(_patience, 0ms), end = now + LongestSilence;
     _isSilent = true;
-    bool comes = !_broken && (_read < _received.size() || WaitFor(POLLIN, now + LongestSilence));
+    bool comes = false;
+    for (; !comes && !_ending && now < end && (_waiting == 0 || now <= enough); now = std::chrono::steady_clock::now())
+        comes = WaitFor(POLLIN, now + Nap);
     _isSilent = false;
     return comes;
 }

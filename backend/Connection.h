@@ -11,10 +11,12 @@ namespace backend {
 // One client's line. It breaks when a request takes too long or grows beyond what it was allowed.
 class Connection : public httplib::Stream {
 public:
-    Connection(int socket, const std::atomic<bool>& ending) : _socket(socket), _ending(ending) {}
+    // `waiting` others have no line yet.
+    Connection(int socket, const std::atomic<bool>& ending, const std::atomic<int>& waiting)
+        : _socket(socket), _ending(ending), _waiting(waiting) {}
     ~Connection() override;
 
-    // False when none comes for a while. A request begins with a head; its body must be allowed.
+    // False when none comes for a while, or when others need the line more. A request begins with a head; its body must be allowed.
     bool WaitForRequest();
     void AllowBody(size_t size) { _allowed = size; }
 
@@ -40,6 +42,8 @@ private:
 
     int _socket;
     const std::atomic<bool>& _ending;
+    const std::atomic<int>& _waiting;
+    std::chrono::milliseconds _patience{1'000}; // for a new one, however many wait
     std::atomic<bool> _isSilent = true;
     bool _broken = false;
     size_t _allowed = 0;

@@ -16,12 +16,29 @@ namespace {
 
 constexpr int WaitingClients = 1024;
 
+// Knows how many clients wait for a thread.
+class Threads : public httplib::ThreadPool {
+public:
+    Threads(size_t count, std::atomic<int>& waiting) : ThreadPool(count), _waiting(waiting) {}
+
+    void enqueue(std::function<void()> talk) override {
+        ++_waiting;
+        ThreadPool::enqueue([this, talk = std::move(talk)] {
+            --_waiting;
+            talk();
+        });
+    }
+
+private:
+    std::atomic<int>& _waiting;
+};
+
 } // namespace
 
 HttpServer::HttpServer(const std::string& host, int port, int clients, LongestBody longestBody, Handler answer)
     : _longestBody(std::move(longestBody)) {
-    new_task_queue = [clients] {
-        return new httplib::ThreadPool(Visitors::LinesForEach + static_cast<size_t>(clients));
+    new_task_queue = [this, clients] {
+        return new Threads(Visitors::LinesForEach + static_cast<size_t>(clients), _waiting);
     };
     set_tcp_nodelay(true);
     // The library's own choice would let two services share a port.
@@ -52,7 +69,7 @@ HttpServer::~HttpServer() {
 }
 
 bool HttpServer::process_and_close_socket(socket_t socket) {
-    Connection connection(socket, _ending);
+    Connection connection(socket, _ending, _waiting);
     Visitors::Visit visit(_visitors, connection);
     bool isLast = !visit.IsWelcome();
     while (!isLast && connection.WaitForRequest()) {

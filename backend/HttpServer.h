@@ -30,6 +30,7 @@ private:
     LongestBody _longestBody;
     int _port = 0;
     std::atomic<bool> _ending = false;
+    std::atomic<int> _waiting = 0;
     Visitors _visitors;
     std::thread _listener;
 };

@@ -57,6 +57,9 @@ inline constexpr std::string_view VersusTables = R"(
     CREATE INDEX IF NOT EXISTS owned_clubs ON clubs (account);
     CREATE TABLE IF NOT EXISTS records (
         club INTEGER REFERENCES clubs ON DELETE CASCADE, kind INTEGER, text TEXT NOT NULL, PRIMARY KEY (club, kind));
+    CREATE TABLE IF NOT EXISTS seats (
+        club INTEGER REFERENCES clubs ON DELETE CASCADE, name TEXT, taken INTEGER NOT NULL DEFAULT 0,
+        behind INTEGER NOT NULL DEFAULT 0, PRIMARY KEY (club, name)) WITHOUT ROWID;
 
     CREATE TABLE IF NOT EXISTS leagues (
         id INTEGER PRIMARY KEY AUTOINCREMENT, created INTEGER NOT NULL, grade INTEGER NOT NULL,

@@ -10,10 +10,13 @@
 // a foreign one is 100. Every request may be sent again when its answer was lost: it counts once. Ids are whole numbers,
 // differ from service to service and never return; times are seconds; blobs are Base64 text, "" when there is none.
 //
+// A club is played on one device at a time. Each names itself as "seat" in every request; whoever asks for User/get sits
+// down, and all others hear 110 from then on. "isBehind" is true when another one has saved something since this one did.
+//
 //  GET /versus/GetSysTime/       no envelope; the answer is the time as plain digits
 //
 //  /versus/User/get              {}  ->  clubId clubCreateTime clubGrade clubData userData clubStatus FirstLeagueTime
-//                                        + times + league; 105: there is no club
+//                                        isBehind + times + league; 105: there is no club
 //  /versus/User/delete           {}  ->  the club is gone, its league goes on with what it last saved
 //  /versus/Club/create           clubData clubName accountId  ->  clubId (above 100) clubCreateTime FirstLeagueTime
 //                                        + times; 104: there is a club that has played already
@@ -40,7 +43,7 @@
 //                                        here is what it saved; 101: the round is not due yet
 //
 //  times:  sysTime, isRookie (bool) and the day tables "MatchTime" "GroupTime" "RookieTime": "0|180|360|...", seconds
-//          from local midnight
+//          from local midnight. Every league has a table of its own, which it keeps
 //  league: seasonId, 0 when the club is in none; else also leagueId leagueGroupId leagueGrade leagueCreateTime
 //          leagueClubIds "205|7|206|...", always 20. It stays until the next enrolment, also when the season is over
 //

@@ -51,9 +51,10 @@ Reply GetServiceTime(const Request&) { return {.members = Tavo::TimeUtils::Now()
 
 Reply GetVersusUser(const Request& request) {
     League::FormDue(request.world);
-    Club club(request);
+    Club club = Club::Enter(request);
     Json answer = Found(club);
-    answer.update({{"clubGrade", club.Grade()},
+    answer.update({{"isBehind", club.IsBehind()},
+                   {"clubGrade", club.Grade()},
                    {"clubStatus", club.Status()},
                    {"clubData", club.Load(Club::ClubData)},
                    {"userData", club.Load(Club::UserData)}});

@@ -14,6 +14,22 @@ Club::Club(World& world, const std::string& device) : _world(world) {
 Club::Club(const Request& request) : Club(request.world, request.Device()) {
     for (const char* name : {"clubId", "ClubId"})
         if (request.Has(name) && request.Number(name) != _id) throw BadInput("this is somebody else's club");
+    if (request.Has("seat")) _seat = request.Id("seat");
+    auto taken = _world.versus.Find<std::string>("SELECT name FROM seats WHERE club = ? AND taken", _id);
+    if (taken && *taken != _seat) throw BadInput("it is played on another device", VersusState::PlayedElsewhere);
+}
+
+Club Club::Enter(const Request& request) {
+    Club club(request.world, request.Device());
+    if (request.Has("seat")) club._seat = request.Id("seat");
+    Store& store = club._world.versus;
+    store.Run("INSERT INTO seats (club, name) VALUES (?, ?) ON CONFLICT DO NOTHING", club._id, club._seat);
+    store.Run("UPDATE seats SET taken = name = ? WHERE club = ?", club._seat, club._id);
+    return club;
+}
+
+bool Club::IsBehind() const {
+    return *_world.versus.Find<int64_t>("SELECT behind FROM seats WHERE club = ? AND name = ?", _id, _seat) != 0;
 }
 
 std::string Club::Load(Record record) const {
@@ -23,6 +39,7 @@ std::string Club::Load(Record record) const {
 
 void Club::Save(Record record, const std::string& blob) const {
     _world.versus.Run("REPLACE INTO records VALUES (?, ?, ?)", _id, record, blob);
+    _world.versus.Run("UPDATE seats SET behind = name <> ? WHERE club = ?", _seat, _id);
 }
 
 void Club::MoveTo(int64_t grade) const {

@@ -9,7 +9,7 @@ namespace backend {
 // The results that only the versus mode has.
 struct VersusState : State {
     static constexpr int TryLater = 101, ClubExists = 104, NoClub = 105, NoSuchLeague = 108, IsPlaying = 109,
-                         SavedBefore = 111, GameIsTooOld = 1102;
+                         PlayedElsewhere = 110, SavedBefore = 111, GameIsTooOld = 1102;
 };
 
 struct ClubStatus {
@@ -21,8 +21,11 @@ class Club {
 public:
     enum Record { ClubData, UserData, LegendData };
 
-    // Throws when there is none, or when the request names a foreign one.
+    // Throws when there is none, when the request names a foreign one, and when its owner has sat down at another device
+    // since. Devices that do not say which they are share a seat.
     explicit Club(const Request& request);
+    static Club Enter(const Request& request); // he sits down at this one
+    bool IsBehind() const;                     // another one has saved something since this one did
 
     int64_t Id() const { return _id; }
     int64_t Created() const { return _created; }
@@ -52,6 +55,7 @@ private:
     void LeaveLeague() const;
 
     World& _world;
+    std::string _seat;
     int64_t _id = 0, _created = 0, _firstLeague = 0, _grade = 0, _league = 0, _status = 0, _isBeginner = 0;
 };
 

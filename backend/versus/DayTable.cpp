@@ -23,6 +23,16 @@ DayTable::DayTable(std::string text) : _text(std::move(text)) {
 DayTable DayTable::Every(int minutes) {
     std::vector<int> slots;
     for (int slot = 0; slot < TimeUtils::Day; slot += minutes * TimeUtils::Min) slots.push_back(slot);
+    DayTable table(fmt::format("{}", fmt::join(slots, "|")));
+    table._spread = minutes * TimeUtils::Min;
+    return table;
+}
+
+DayTable DayTable::ForLeague(int64_t number) const {
+    constexpr int64_t betweenQuestions = 30; // of one game
+    std::vector<int64_t> slots = _slots;
+    for (int64_t& slot : slots) slot = (slot + number * betweenQuestions % _spread) % TimeUtils::Day;
+    std::ranges::sort(slots);
     return DayTable(fmt::format("{}", fmt::join(slots, "|")));
 }
 

@@ -17,6 +17,9 @@ public:
     static DayTable Every(int minutes);
     static DayTable At(const std::vector<std::string>& times); // "20:30"; throws when one is no time of day
 
+    // The same a little later, for one league of many: otherwise all games would ask for their round at once.
+    DayTable ForLeague(int64_t number) const;
+
     const std::string& Text() const { return _text; }
     int64_t Next(int64_t time) const; // the first one after that
 
@@ -26,6 +29,7 @@ public:
 private:
     std::string _text;
     std::vector<int64_t> _slots;
+    int64_t _spread = 60; // seconds over which leagues may be spread
 };
 
 } // namespace backend

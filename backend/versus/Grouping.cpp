@@ -44,13 +44,13 @@ std::vector<int64_t> Draw(std::span<const Entry> entries, int64_t grade) {
     return clubs;
 }
 
-void Form(World& world, const Party& party, std::span<const Entry> entries) {
+void Form(World& world, const Party& party, std::span<const Entry> entries, int64_t number) {
     // Robots are a match for the strongest: otherwise a weak friend would make him a champion.
     int64_t grade = std::ranges::max(entries, {}, &Entry::grade).grade;
     bool forBeginners = std::ranges::all_of(entries, [](const Entry& entry) { return entry.isBeginner != 0; });
     Store& store = world.versus;
     store.Run("INSERT INTO leagues (created, grade, beginners, times, clubs) VALUES (?, ?, ?, ?, ?)", party.moment,
-              grade, forBeginners, (forBeginners ? world.beginnerRounds : world.rounds).Text(),
+              grade, forBeginners, (forBeginners ? world.beginnerRounds : world.rounds).ForLeague(number).Text(),
               fmt::format("{}", fmt::join(Draw(entries, grade), "|")));
     int64_t league = *store.Find<int64_t>("SELECT last_insert_rowid()");
     for (const Entry& entry : entries) {
@@ -77,12 +77,13 @@ void League::FormDue(World& world, bool now) {
         parties[party].push_back({club, grade, isBeginner});
     }
     if (parties.empty()) return;
+    int64_t running = *world.versus.Find<int64_t>("SELECT count(DISTINCT league) FROM clubs WHERE league > 0");
     for (auto& [party, entries] : parties) {
         std::ranges::shuffle(entries, std::random_device());
         size_t leagues = (entries.size() + Clubs - 1) / Clubs; // of the same size, more or less
         for (size_t i = 0, begin = 0; i < leagues; ++i) {
             size_t end = entries.size() * (i + 1) / leagues;
-            Form(world, party, std::span(entries).subspan(begin, end - begin));
+            Form(world, party, std::span(entries).subspan(begin, end - begin), running++);
             begin = end;
         }
     }

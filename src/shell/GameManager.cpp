@@ -165,8 +165,15 @@ int GameManager::EnterVersus(int state) {
     }
     OpenHub(ScreenIds::VersusMainUI, ScreenIds::VersusNavigationUI);
     Enter(LeaveVersus);
+    _events.Clear();
+    _events.On(EventConfig::VersusLeave, [this] { Start(ReturnToMenu()); });
     AppEventManager::VersusLogin();
     return state;
+}
+
+engine::Routine<> GameManager::ReturnToMenu() {
+    co_await Logout();
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::LoadingUI);
 }
 
 void GameManager::Enter(void (*leave)()) {

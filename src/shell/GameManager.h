@@ -2,6 +2,7 @@
 
 #include "career/results/ScreenProperties.h"
 #include "engine/core/RoutineSet.h"
+#include "framework/EventManager.h"
 #include "framework/Singleton.h"
 #include "platform/Ports.h"
 
@@ -62,10 +63,12 @@ private:
     engine::Routine<> CountOnlineTime();
     void Inherit(const PlayerRebornData& former);
     int EnterVersus(int state);
+    engine::Routine<> ReturnToMenu();
     void Enter(void (*leave)());
     static bool Refuse();
 
     void (*_leave)() = nullptr; // the career that is played; null in the menus
+    Tavo::EventListeners _events;
     int64_t _onlineTime = 0;
     engine::RoutineId _counting = 0;
 };

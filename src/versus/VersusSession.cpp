@@ -1,6 +1,7 @@
 #include "versus/VersusSession.h"
 
 #include "data/common/PlayModel.h"
+#include "data/common/ScreenProperties.h"
 #include "data/common/Tips.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
@@ -77,9 +78,11 @@ Routine<int> VersusSession::Enter(Json answer) {
     Logout();
     VersusUser& user = User();
     std::optional<VersusSeasonConfig> config;
+    bool isBehind = false;
     try {
+        isBehind = answer.value("isBehind", false);
         int clubId = answer.at("clubId").get<int>();
-        Storage().Open(clubId);
+        Storage().Open(clubId, isBehind);
         VersusClubBase club =
             Storage().GetClubBase(answer.at("clubData").get<std::string>(), answer.at("clubGrade").get<int>());
         club.ClubId = clubId;
@@ -105,14 +108,30 @@ Routine<int> VersusSession::Enter(Json answer) {
         co_return VersusErrorCode::UNKNOWN;
     }
     PlayModel::Type = PlayModelType::Versus;
+    if (isBehind) Storage().SaveVersusUserData(); // from now on what is here counts again
     VersusTutorialManager::Instance().LoadData();
     VersusBattleResultUIManager::Instance().Init();
     VersusMarket::Instance().Open();
     VersusTimeManager::Instance().StartRequestSysTimeRoutine();
+    _events.On(EventConfig::VersusPlayedElsewhere, [this] { LeaveToOtherDevice(); });
     co_return VersusErrorCode::OK;
 }
 
+// Whatever the service has not heard from here is void: his club has gone on without it.
+void VersusSession::LeaveToOtherDevice() {
+    _events.Clear();
+    VersusTimeManager::Instance().StopRequestSysTimeRoutine();
+    VersusMarket::Instance().StopMarketTrade();
+    Storage().Close();
+    SecondaryConfirmationProperties notice;
+    notice.description = Lang::Get(LangID::VersusPlayedElsewhere);
+    notice.confirmAction = [] { EventManager::Dispatch(EventConfig::VersusLeave); };
+    notice.type = SecondaryConfirmationProperties::Type::NoCancel;
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(notice));
+}
+
 void VersusSession::Logout() {
+    _events.Clear();
     VersusTimeManager::Instance().StopRequestSysTimeRoutine();
     _isProcessing = false;
     VersusMarket::Instance().StopMarketTrade();

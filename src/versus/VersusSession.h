@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/core/Routine.h"
+#include "framework/EventManager.h"
 #include "framework/Singleton.h"
 #include "versus/season/VersusSeasonConfig.h"
 
@@ -49,7 +50,10 @@ private:
     engine::Routine<> ProcessGameProcedure(VersusSeason& season, int64_t sysTime);
     static void SaveAll(const VersusSeason& season);
 
+    void LeaveToOtherDevice();
+
     bool _isProcessing = false;
+    Tavo::EventListeners _events;
 };
 
 } // namespace Kickvale

@@ -123,8 +123,8 @@ TEST_F(HostileTest, NothingButARequestIsAnswered) {
 TEST_F(HostileTest, OneAddressKeepsNobodyElseWaiting) {
     const std::string request = "GET /time.php HTTP/1.1\r\nConnection: close\r\n\r\n";
     std::vector<int> lines;
-    auto open = [&](const char* bytes) {
-        lines.push_back(Connect(service->Address()));
+    auto open = [&](const char* bytes, const std::string& from = "127.0.0.1") {
+        lines.push_back(Connect(service->Address(), from.c_str()));
         EXPECT_GE(::send(lines.back(), bytes, strlen(bytes), MSG_NOSIGNAL), 0);
     };
     auto start = std::chrono::steady_clock::now();
@@ -133,7 +133,9 @@ TEST_F(HostileTest, OneAddressKeepsNobodyElseWaiting) {
     for (int i = 0; i < 100; ++i) open("GET /");
     EXPECT_EQ(SendRaw(service->Address(), request), 0);
     EXPECT_EQ(SendRaw(service->Address(), request, "127.0.0.2"), 200);
-    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(3));
+    for (int i = 3; i < 50; ++i) open("GET /time.php HTTP/1.1\r\n\r\n", fmt::format("127.0.0.{}", i)); // and stay
+    EXPECT_EQ(SendRaw(service->Address(), request, "127.0.0.2"), 200);
+    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(10));
     for (int line : lines) ::close(line);
 }
 

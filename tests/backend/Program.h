@@ -2,11 +2,13 @@
 
 #include <csignal>
 #include <filesystem>
+#include <fstream>
 #include <stdexcept>
 #include <string>
 #include <vector>
 
 #include <fcntl.h>
+#include <fmt/format.h>
 #include <spawn.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -14,13 +16,14 @@
 // The program, started as a game starts it or for many players.
 class Program {
 public:
-    explicit Program(const std::filesystem::path& folder, bool forGame = true) {
+    explicit Program(const std::filesystem::path& folder, bool forGame = true, bool isTest = false) {
         int input[2], output[2];
         if (::pipe2(input, O_CLOEXEC) != 0 || ::pipe2(output, O_CLOEXEC) != 0) throw std::runtime_error("pipe");
         std::string path = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "kickvale-service";
         std::vector<std::string> words = {path, "--data", folder};
         if (forGame) words.push_back("--for-game");
         else words.insert(words.end(), {"--port", "0"});
+        if (isTest) words.push_back("--test");
         std::vector<char*> arguments;
         for (std::string& word : words) arguments.push_back(word.data());
         arguments.push_back(nullptr);
@@ -50,6 +53,24 @@ public:
         ::waitpid(std::exchange(_process, 0), &status, 0);
         if (_input >= 0) CloseInput();
         return status;
+    }
+
+    // Megabytes of memory that it has.
+    double Memory() const {
+        std::ifstream status(fmt::format("/proc/{}/statm", _process));
+        double all = 0, held = 0;
+        status >> all >> held;
+        return held * static_cast<double>(::getpagesize()) / (1 << 20);
+    }
+
+    // Seconds that it has computed.
+    double Computed() const {
+        std::ifstream status(fmt::format("/proc/{}/stat", _process));
+        std::string word;
+        for (int i = 0; i < 13; ++i) status >> word;
+        double own = 0, system = 0;
+        status >> own >> system;
+        return (own + system) / static_cast<double>(::sysconf(_SC_CLK_TCK));
     }
 
     std::string address;

@@ -166,6 +166,35 @@ TEST_F(VersusTest, AClubPlaysOneLeagueAfterAnother) {
     EXPECT_EQ(ada.Season("get").at("scheduleData"), ""); // nobody plays there any more
 }
 
+TEST_F(VersusTest, WhoeverRunsItSetsThePace) {
+    using backend::DayTable;
+    Player ada = Player("ada").Found();
+    auto times = [&](const char* settings) {
+        Restart(settings);
+        return ada.League().at("MatchTime").get<std::string>();
+    };
+    EXPECT_EQ(times(R"({"versus_minutes": 360})"), "0|21600|43200|64800");
+    EXPECT_EQ(times(R"({"versus_times": ["21:30", "08:05"]})"), "29100|77400");
+    EXPECT_TRUE(run.problems.empty());
+    for (const char* nonsense :
+         {R"({"versus_minutes": 7})", R"({"versus_minutes": 0})", R"({"versus_times": ["24:00"]})",
+          R"({"versus_times": ["8"]})", R"({"versus_times": [20]})"})
+        EXPECT_TRUE(times(nonsense).starts_with("0|900|1800")) << nonsense;
+    EXPECT_EQ(run.problems.size(), 5u);
+
+    // Slots that divide a quarter of an hour are the same moments wherever somebody lives, also when clocks change.
+    for (const char* zone : {"UTC", "Asia/Kathmandu", "Europe/Berlin", "Australia/Lord_Howe"}) {
+        setenv("TZ", zone, 1);
+        tzset();
+        for (int64_t time = 1'774'600'000; time < 1'774'800'000; time += 1'000)
+            ASSERT_EQ(DayTable::Every(15).Next(time), time / 900 * 900 + 900) << zone << time;
+        EXPECT_EQ(DayTable::Every(3).Count(Start, Start + 86'400, 38), 38);
+        EXPECT_EQ(DayTable::Every(3).Count(Start, Start + 170, 38), 1);
+    }
+    unsetenv("TZ");
+    tzset();
+}
+
 TEST_F(VersusTest, WhoeverEnrolsInTimePlaysWithHisLike) {
     std::vector<Player> players;
     for (int i = 0; i < 26; ++i) players.push_back(Player(fmt::format("{}", i)).Found());
@@ -180,8 +209,14 @@ TEST_F(VersusTest, WhoeverEnrolsInTimePlaysWithHisLike) {
     for (int i = 22; i < 25; ++i) EXPECT_EQ(players[i].Enroll(i == 24 ? 1'777'777 : 1'123'456), 0);
     SetTime(400);
     std::map<int, int> sizes;
-    for (int i = 0; i < 21; ++i) ++sizes[leagueOf(i)];
+    std::set<std::string> times;
+    for (int i = 0; i < 21; ++i) {
+        Json league = players[i].League();
+        ++sizes[league.at("leagueId")];
+        times.insert(league.at("RookieTime"));
+    }
     EXPECT_THAT(sizes, SizeIs(2));
+    EXPECT_THAT(times, SizeIs(2)); // they do not all ask at once
     for (auto [league, size] : sizes) EXPECT_NEAR(size, 10.5, 1) << league;
     EXPECT_EQ(players[0].League().at("leagueCreateTime"), Start + 170); // whenever somebody asks
     EXPECT_EQ(leagueOf(22), 0);

@@ -256,6 +256,13 @@ TEST_F(LifeTest, AchievementsAreAnnouncedOneByOneAndForgottenWhenSeen) {
     book.Check(AchievementId::Money, Tavo::EventArgs(1e12));
     Pass(1);
     EXPECT_TRUE(book.PopList.empty()) << "it came late, and is told all the same";
+    book.HoldBack(); // a match begins
+    Pass(1);
+    EXPECT_FALSE(IsOpen(ScreenIds::AchievementPopUI));
+    book.PopList = {AchievementId::MVP};
+    book.GoOn();
+    Pass(1);
+    EXPECT_TRUE(book.PopList.empty() && IsOpen(ScreenIds::AchievementPopUI)) << "and is over";
     Pass(4);
     EXPECT_FALSE(IsOpen(ScreenIds::AchievementPopUI));
 

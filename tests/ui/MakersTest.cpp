@@ -1,6 +1,7 @@
 #include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
 
+#include "career/tutorial/TutorialManager.h"
 #include "coach/CoachSession.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/person/CoachUserAbilityManager.h"
@@ -128,6 +129,7 @@ TEST_F(MakersTest, ACoachHasHisOwnButtonsAndNoFansToCount) {
     CareerSession::Instance().Logout();
     GameTables::LoadAll(PlayModelType::Coach);
     CoachSession::Instance().Regist({.name = "Ada Brook", .icon = "1", .country = 101});
+    TutorialManager::Instance().Save(TutorialId::CoachStart); // he has been welcomed
     CoachUser& coach = CoachUser::Instance();
     double money = coach.GetMoney();
     Do("30", "Money + 20");

@@ -2,6 +2,7 @@
 #include "tests/screen/Stage.h"
 
 #include "career/achievements/AchievementManager.h"
+#include "career/tutorial/TutorialManager.h"
 #include "coach/CoachSession.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/person/CoachUserAbilityManager.h"
@@ -25,6 +26,7 @@ protected:
         RecordManager::Instance().Init();
         AchievementManager::Instance().Init();
         CoachSession::Instance().Regist({.name = "Ned Cole", .icon = "101", .position = PositionId::FW});
+        TutorialManager::Instance().Save(TutorialId::CoachStart); // he has been welcomed
     }
     ~RetireTest() override {
         CoachSession::Instance().Logout();

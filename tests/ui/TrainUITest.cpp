@@ -1,6 +1,7 @@
 #include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
 
+#include "career/tutorial/TutorialManager.h"
 #include "coach/CoachSession.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/person/CoachUser.h"
@@ -121,6 +122,7 @@ TEST_F(TrainUITest, ACoachHiresHisOwnTrainersAndReadsHisOwnOffers) {
                                      .position = PositionId::FW,
                                      .country = CountryType::Germany,
                                      .money = 2500});
+    TutorialManager::Instance().Save(TutorialId::CoachStart); // he has been welcomed
     UIController::Instance().OpenPanel(ScreenIds::PersonalTrainerUI, PersonalTrainProperties{PTType::COACH_TACTICS});
     Pass(0.5);
     EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"Tactics trainer", "Old Fenwick"}));

@@ -1,6 +1,8 @@
 #include "backend/Service.h"
 #include "data/constants/VersusConst.h"
 #include "data/tables/ConfigManger.h"
+#include "engine/core/Settings.h"
+#include "framework/Platform.h"
 #include "data/tables/VersusConfig.h"
 #include "persistence/records/GameData.h"
 #include "tests/framework/TestRun.h"
@@ -197,6 +199,20 @@ TEST_F(VersusRoadTest, AClubIsTheSameOnAllDevicesOfItsOwner) {
         CheckBooks(++rounds);
         EXPECT_TRUE(next.Run(VersusStorageHelper::Instance().SendAll(10)));
     }
+
+    // He has left the laptop on. What he does there after he has sat down at the phone does not count.
+    {
+        VersusDevice laptop = Enter("ada", "laptop");
+        std::string seat = Tavo::Platform::GetDeviceId();
+        engine::Settings::SetText("device_id", "phone");
+        EXPECT_TRUE(laptop.Run(VersusService::Ask("/versus/User/get")).IsDone());
+        engine::Settings::SetText("device_id", seat);
+        User().AddCoin(VersusConst::INIT_COIN, "");
+        VersusStorageHelper::Instance().SaveVersusUserData();
+        EXPECT_TRUE(laptop.Wait([] { return VersusTimeManager::Instance().ServerGameTime == 0; }));
+    }
+    VersusDevice phone = Enter("ada", "phone");
+    EXPECT_EQ(User().VersusCoin(), 0);
 }
 
 } // namespace

@@ -100,9 +100,18 @@ void AchievementManager::Complete(const AchievementData& achievement) {
 
 void AchievementManager::AddIntoPopList(int achievementId) {
     PopList.push_back(achievementId);
-    if (std::exchange(isPoping, true)) return;
+    Announce();
+}
+
+void AchievementManager::Announce() {
+    if (_isHeldBack || PopList.empty() || std::exchange(isPoping, true)) return;
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::AchievementPopUI);
     EventManager::Dispatch(EventConfig::AchievementComplete);
+}
+
+void AchievementManager::GoOn() {
+    _isHeldBack = false;
+    Announce();
 }
 
 void AchievementManager::ReportAll() {

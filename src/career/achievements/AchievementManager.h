@@ -42,6 +42,11 @@ public:
     std::deque<int> PopList;
     void ResetPoping() { isPoping = false; }
 
+    // Nobody looks at them while a turn runs or its match is told: what is completed then is announced after the whistle.
+    void HoldBack() { _isHeldBack = true; }
+    void GoOn();
+    bool IsHeldBack() const { return _isHeldBack; }
+
     // Sends everything again that the platform's game service has not taken yet, and the points.
     void ReportAll();
     void AccountLeaderBoardReport() const;
@@ -55,9 +60,10 @@ private:
     static void Run(AchievementData& achievement, const AchievementRule& rule, const Tavo::EventArgs& args);
     void Complete(const AchievementData& achievement);
     void AddIntoPopList(int achievementId);
+    void Announce();
     void AddSpecial(int achievementId, int key);
 
-    bool isPoping = false;
+    bool isPoping = false, _isHeldBack = false;
 };
 
 } // namespace Kickvale

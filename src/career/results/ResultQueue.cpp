@@ -1,5 +1,6 @@
 #include "career/results/ResultQueue.h"
 
+#include "career/achievements/AchievementManager.h"
 #include "career/person/Person.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
@@ -26,12 +27,14 @@ void ResultQueue::Logout() {
 void ResultQueue::Clear() {
     ResultReports::Instance().Clear();
     _queue.clear();
+    AchievementManager::Instance().GoOn();
 }
 
 void ResultQueue::MakeBattleResultUIList() {
     const ResultReports& reports = ResultReports::Instance();
     _queue.clear();
     AddBattle();
+    if (_queue.empty()) AchievementManager::Instance().GoOn(); // there is nothing to tell
     AddSlots(ResultSlot::WorldCupElimination, ResultSlot::SalaryAdjustment);
     _queue.insert(_queue.end(), reports.GetWorldHonors().begin(), reports.GetWorldHonors().end());
     if (!reports.GetHonors().empty()) Add(ScreenIds::HonorGetUI, HonorProperties{reports.GetHonors()});

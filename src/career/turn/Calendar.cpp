@@ -1,5 +1,6 @@
 #include "career/turn/Calendar.h"
 
+#include "career/achievements/AchievementManager.h"
 #include "career/person/Person.h"
 #include "career/results/ScreenProperties.h"
 #include "competitions/leagues/League.h"
@@ -78,6 +79,7 @@ engine::Routine<int> Calendar::StartNext() {
     _nextType = NextType::WEEK;
     _oldTime = GameTime::NowTime;
     PrepareTurn();
+    AchievementManager::Instance().HoldBack(); // until its results are shown
     for (int day = 1; day <= MostDays; ++day) {
         NewDay(day);
         co_await PlayDay();

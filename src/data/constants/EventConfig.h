@@ -91,6 +91,8 @@ struct EventConfig {
     static constexpr std::string_view VersusMarket = "VersusMarket";
     static constexpr std::string_view VersusEndTutorial = "VersusEndTutorial";
     static constexpr std::string_view VersusEnroll = "VersusEnroll";
+    static constexpr std::string_view VersusPlayedElsewhere = "VersusPlayedElsewhere"; // on another device, from now on
+    static constexpr std::string_view VersusLeave = "VersusLeave"; // the mode cannot go on
     static constexpr std::string_view VersusEnrollResult = "VersusEnrollResult";
     static constexpr std::string_view VersusServiceChange = "VersusServiceChange"; // it has fallen silent, or answers
     static constexpr std::string_view DeleteRecord = "DelectRecord";

@@ -141,6 +141,7 @@ enum class LangID : int {
 
     DeleteAccountInputTip = 10000, DeleteAccountWarning, DeleteConfirmWarning, SaveFailed, SaveDamaged, NoFreeSlot,
     SavesUnreadable, CareerUnreadable, ModeIsBeingBuilt, OneMoreSlot, ErrorRetired,
+    VersusPlayedElsewhere,
 };
 
 } // namespace Kickvale

@@ -1,10 +1,12 @@
 #include "ui/hub/TutorialUI.h"
 
+#include "coach/club/CoachUserClubManager.h"
+#include "coach/person/CoachUser.h"
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
 #include "player/turn/TimeManager.h"
 
-// What the guide says in the footballer's career, and where each talk leads.
+// What the guide says in both careers, and where each talk leads.
 namespace Kickvale {
 
 using enum LangID;
@@ -40,6 +42,11 @@ const std::vector<TutorialUI::Script> TutorialUI::scripts = {
      &TutorialUI::OfferTraining},
     {TutorialId::Train, "Train", "训练引导", {}, &TutorialUI::ShowTrain},
     {TutorialId::RoutineTrain, "RoutineTrain", "俱乐部加点引导", {}, &TutorialUI::ShowTrain},
+    {TutorialId::CoachStart,
+     "CoachStart",
+     "教练首次引导",
+     {{CoachTutorialLang1_1}, {CoachTutorialLang1_2}, {CoachTutorialLang1_3}},
+     &TutorialUI::CallClubs},
 };
 
 // The signing is a screen of its own, and leads on to what follows.
@@ -65,6 +72,13 @@ void TutorialUI::GoOnAtTheHub() {
 void TutorialUI::OfferTraining() {
     Hide();
     EventManager::Dispatch(EventConfig::TutorialCheckForTrigger, TutorialId::RoutineTrain);
+}
+
+// His first offers lie in his mail.
+void TutorialUI::CallClubs() {
+    Hide();
+    CoachUser::Instance().ClubManager->TriggerContractForNew();
+    EventManager::Dispatch(EventConfig::NewMessageAnimation);
 }
 
 // --- The first turn --------------------------------------------------------------------------------------------

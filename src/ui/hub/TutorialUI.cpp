@@ -1,10 +1,12 @@
 #include "ui/hub/TutorialUI.h"
 
+#include "data/tables/ConfigManger.h"
+#include "data/tables/PlayerConfig.h"
 #include "engine/core/Clock.h"
 #include "engine/screen/Clips.h"
 #include "platform/events/AppEventManager.h"
-#include "player/person/User.h"
 #include "ui/common/AudioManager.h"
+#include "ui/modes/CareerMode.h"
 #include "ui/widgets/ScreenUtil.h"
 
 #include <nlohmann/json.hpp>
@@ -24,7 +26,10 @@ constexpr double BandTime = 0.3;
 
 std::string Words(LangID text) {
     const Person* person = Person::Current();
-    return Lang::Get(text, {{"UserName", ColorString::GetColorString("#00FF00", person ? person->Name() : "")}});
+    if (!person) return Lang::Get(text);
+    const auto* position = FindConfig<PositionConfigTable>(CareerMode::Current().Position());
+    return Lang::Get(text, {{"UserName", ColorString::GetColorString("#00FF00", person->Name())},
+                            {"Position", position ? position->name() : std::string()}});
 }
 
 } // namespace

@@ -43,6 +43,7 @@ private:
     void LetAWeekPass();
     void GoOnAtTheHub();
     void OfferTraining();
+    void CallClubs(); // for a new coach
 
     View background{*this, "background"}, normalGo{*this, "normalGo"}, blueTextBack{*this, "blueTextBack"},
         continueText{*this, "continueText"}, messageArrow{*this, "messageArrow"};

@@ -76,7 +76,8 @@ public:
     virtual void Welcome(int clubId) const = 0;                                         // once he has signed there
     virtual Form GetForm() const = 0;
 
-    // His abilities, and who trains them.
+    // His place on the pitch, abilities, and who trains them.
+    virtual int Position() const = 0; // a coach had one too
     virtual std::string AbilityName(int id) const = 0;
     virtual int ExpBetween(int fromLevel, int toLevel) const = 0;
     virtual PersonalTrainers& Trainers() const = 0;
@@ -88,6 +89,7 @@ public:
     virtual void Answer(int id) const = 0;
 
     // From the slot that he lies in to his farewell.
+    bool HasBegun() const override { return Slots().LastPlayed() != 0; }
     virtual const SaveSlots& Slots() const = 0;
     virtual bool IsLastYear() const = 0; // he hangs up his boots within it
     virtual CareerEnd End() const = 0;

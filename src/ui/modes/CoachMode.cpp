@@ -3,6 +3,7 @@
 #include "coach/competitions/CoachLeagueManager.h"
 #include "coach/events/CoachGameEventManager.h"
 #include "coach/inbox/CoachUserMessageManager.h"
+#include "coach/person/CoachCreateModel.h"
 #include "coach/person/CoachUser.h"
 #include "coach/training/CoachUserTrainManager.h"
 #include "coach/turn/CoachTimeManager.h"
@@ -71,6 +72,7 @@ public:
     void Welcome(int clubId) const override;
     Form GetForm() const override;
 
+    int Position() const override { return CoachUser::Instance().CreateModel->PlayerPosition; }
     std::string AbilityName(int id) const override;
     int ExpBetween(int fromLevel, int toLevel) const override;
     PersonalTrainers& Trainers() const override { return *CoachUser::Instance().TrainManager; }

@@ -14,6 +14,7 @@
 #include "player/events/GameEventManager.h"
 #include "player/inbox/UserMessageManager.h"
 #include "player/person/User.h"
+#include "player/person/UserModel.h"
 #include "player/training/UserTrainManager.h"
 #include "player/turn/TimeManager.h"
 #include "ui/modes/CareerMode.h"
@@ -64,6 +65,7 @@ public:
     void Welcome(int clubId) const override;
     Form GetForm() const override;
 
+    int Position() const override { return User::Instance().Model->Position; }
     std::string AbilityName(int id) const override;
     int ExpBetween(int fromLevel, int toLevel) const override;
     PersonalTrainers& Trainers() const override { return *User::Instance().TrainManager; }

@@ -30,6 +30,7 @@ public:
         LangID leaving;             // what he is asked before
     };
     const Ways ways;
+    virtual bool HasBegun() const { return false; } // somebody plays it on this device already
 
     virtual void OpenDiamondShop() const;
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "career/results/ScreenProperties.h"
-#include "ui/widgets/NationalToggleGroup.h"
+#include "ui/start/CreationForm.h"
 
 namespace Kickvale {
 
@@ -14,19 +14,11 @@ public:
 private:
     void OnPropertiesSet() override;
     void OnHidden() override { Properties() = {}; } // whoever comes next is nobody's heir
-    void ShowHeir(const PlayerRebornData& heir);
     void OnRoleSelect(int position);
-    void OnRdUserName();
-    void OnReturn();
-    void OnCreate();
-    engine::Routine<> Regist(std::string name);
-    void SetBusy(bool busy);
 
-    InputField nameInputField{*this, "nameInputField"};
-    ToggleGroup portraits{*this, "portraits"}, positions{*this, "positions"};
-    NationalToggleGroup nationalGroup{*this, "nationalGroup"};
+    CreationForm _form;
+    ToggleGroup positions{*this, "positions"};
     Text roleText{*this, "roleText"}, roleDescription{*this, "roleDescription"};
-    Button rdNameBtn{*this, "rdNameBtn"}, createBtn{*this, "createBtn"}, returnBtn{*this, "returnBtn"};
 };
 
 } // namespace Kickvale

@@ -7,9 +7,9 @@ Item {
     property alias count: pips.count
 
     width: parent ? parent.width : 560
-    height: 52
+    height: parent && parent.itemHeight > 52 ? parent.itemHeight : 52
 
-    Caption { id: nameText; width: parent.width - pips.width - 110; height: parent.height }
-    Caption { id: levelText; anchors { right: pips.left; rightMargin: 16 } height: parent.height; rank: "small"; color: Theme.gold }
-    Pips { id: pips; anchors { right: parent.right; verticalCenter: parent.verticalCenter } count: 10 }
+    Caption { id: nameText; width: parent.width - pips.width - 84; height: parent.height }
+    Caption { id: levelText; anchors { right: pips.left; rightMargin: 12 } height: parent.height; rank: "small"; color: Theme.gold }
+    Pips { id: pips; anchors { right: parent.right; verticalCenter: parent.verticalCenter } count: 10; size: 17; spacing: 5 }
 }

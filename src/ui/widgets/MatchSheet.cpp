@@ -120,6 +120,7 @@ std::vector<SheetLine> SquadsOf(const BattleBase& battle, bool isOver) {
 Shootout ShootoutOf(const BattleBase& battle) {
     Shootout shootout;
     bool isNation = battle.Type == BattleType::WORLD_CUP;
+    shootout.ground = GroundOf(battle, isNation);
     for (int i = 0; i < 2; ++i) {
         BattleClubBase& club = i == 0 ? battle.Home() : battle.Away();
         MatchSide side = SideOf(club, isNation);

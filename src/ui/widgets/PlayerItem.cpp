@@ -6,17 +6,12 @@
 
 namespace Kickvale {
 
-namespace {
-
-// Letters keep their size: a long name gives up its first one, as on a shirt. "Abdelhak Ben Achour" is "A. Ben Achour".
-std::string Fitting(const std::string& name, int letters) {
+std::string FittingName(const std::string& name, int letters) {
     size_t first = 1, space = name.find(' ');
     if (space == std::string::npos || engine::CountLetters(name) <= letters) return name;
     while (first < name.size() && (name[first] & 0xC0) == 0x80) ++first; // the rest of a letter with an accent
     return name.substr(0, first) + "." + name.substr(space);
 }
-
-} // namespace
 
 std::vector<SheetLine> PairUp(std::vector<SheetMan> home, std::vector<SheetMan> away) {
     std::vector<SheetLine> lines(std::max(home.size(), away.size()));
@@ -33,7 +28,7 @@ void PlayerItem::SetData(const SheetMan& man) {
     Set("mvp", man.isMvp);
     Set("stayed", man.stayed);
     roleText.SetText(man.position);
-    nameText.SetText(Fitting(man.name, Most - EachMark * (man.isCaptain + (man.cards > 0) + (man.goals > 0))));
+    nameText.SetText(FittingName(man.name, Most - EachMark * (man.isCaptain + (man.cards > 0) + (man.goals > 0))));
     scoreText.SetText(man.rating);
     captainImg.SetActive(man.isCaptain);
     cardImg.SetActive(man.cards > 0);

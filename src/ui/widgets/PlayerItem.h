@@ -7,6 +7,9 @@
 
 namespace Kickvale {
 
+// Letters keep their size: a long name gives up its first one, as on a shirt. "Abdelhak Ben Achour" is "A. Ben Achour".
+std::string FittingName(const std::string& name, int letters);
+
 // A footballer on a match sheet.
 struct SheetMan {
     std::string position, name, rating; // no rating before the end

@@ -1,5 +1,7 @@
 #include "ui/widgets/ShootoutPanel.h"
 
+#include "ui/widgets/PlayerItem.h"
+
 #include <fmt/format.h>
 
 namespace Kickvale {
@@ -9,6 +11,7 @@ using namespace engine;
 namespace {
 
 constexpr double ShowTime = 0.2;
+constexpr double KickTime = 0.4; // from the run-up until it is known
 
 // The wait before a kick, by how the one before it went.
 double GetNextShootOutGoalTime(const Penalty* last) { return !last ? 1.5 : last->result == 1 ? 0.8 : 0.4; }
@@ -20,7 +23,7 @@ double LengthOf(const Penalty& kick) { return kick.result == 1 ? ShowTime : 0.6;
 void ShootPlayerItem::Show(const Penalty& kick, int) {
     _result = kick.result;
     roleText.SetText(kick.position);
-    nameText.SetText(kick.name);
+    nameText.SetText(FittingName(kick.name, 14));
     goalImage.SetActive(false);
     loseGoalImage.SetActive(false);
 }
@@ -46,6 +49,9 @@ void ShootoutPanel::SetData(Shootout shootout) {
     shootoutAwayClubIcon.SetPicture(_shootout.icons[1]);
     homeShootPlayer.SetData(_shootout.kicks[0]);
     awayShootPlayer.SetData(_shootout.kicks[1]);
+    Set("ground", _shootout.ground);
+    goal.Set("side", _shootout.icons[0]);
+    goal.Set("progress", 0.0);
     _shown = {};
     UpdateShootOutScore();
 }
@@ -62,6 +68,7 @@ void ShootoutPanel::Play() {
     for (size_t kick = 0; const Penalty* next = KickAt(kick); ++kick) { // who is missing does not kick
         if (next->result == 0) break;
         at += GetNextShootOutGoalTime(last);
+        motion.CallAt(at - KickTime, [this, kick] { RunUp(kick); });
         motion.CallAt(at, [this, kick] { TakeKick(kick); });
         at += LengthOf(*next);
         last = next;
@@ -73,6 +80,13 @@ void ShootoutPanel::Play() {
     });
     motion.CallAt(at + 1, [] {});
     _replay = motion.Play();
+}
+
+void ShootoutPanel::RunUp(size_t kick) {
+    goal.Set("side", _shootout.icons[kick % 2]);
+    goal.Set("kick", int(kick));
+    goal.Set("scored", KickAt(kick)->result == 1);
+    Count(goal, 0, 1, KickTime, [this](double progress) { goal.Set("progress", progress); }).With(Ease::Linear).Play();
 }
 
 void ShootoutPanel::TakeKick(size_t kick) {

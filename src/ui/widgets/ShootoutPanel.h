@@ -20,6 +20,7 @@ struct Shootout {
     std::array<std::string, 2> names, icons; // the icons by their path
     std::array<std::vector<Penalty>, 2> kicks;
     std::array<int, 2> goals{};
+    std::string ground; // where it happens, by the path of its picture
 };
 
 class ShootPlayerItem : public engine::Layout {
@@ -50,6 +51,7 @@ public:
 
 private:
     void UpdateShootOutScore();
+    void RunUp(size_t kick);
     void TakeKick(size_t kick);
     const Penalty* KickAt(size_t kick) const;
 
@@ -59,8 +61,8 @@ private:
         shootoutAwayClubIcon{*this, "shootoutAwayClubIcon"};
     engine::Several<ShootPlayerItem> homeShootPlayer{*this, "homeShootPlayer"},
         awayShootPlayer{*this, "awayShootPlayer"};
-    engine::View backGround{*this, "backGround"}, scorePanel{*this, "scorePanel"}, homePanel{*this, "homePanel"},
-        awayPanel{*this, "awayPanel"};
+    engine::View goal{*this, "goal"}, backGround{*this, "backGround"}, scorePanel{*this, "scorePanel"},
+        homePanel{*this, "homePanel"}, awayPanel{*this, "awayPanel"};
     Shootout _shootout;
     std::array<int, 2> _shown{};
     engine::Tween _replay;

@@ -1,33 +1,41 @@
 import QtQuick
 import Look
 
-// A shoot-out over the sheet of its match: the takers of both sides, and the score between them.
+// A shoot-out over the sheet of its match: the score in the sky, the goal before the stands, and the takers of both sides.
 Item {
-    // The rest of the ground goes quiet.
+    id: root
+
+    property string ground
+
+    readonly property real bar: 150 + Math.max(0, height - 1080) * 0.2 // the goal is as high as there is room
+    readonly property real horizon: 240 + bar
+
     Item {
         id: backGround
         anchors.fill: parent
-        Backdrop { place: "stadium"; dim: 0.5 }
+
+        Picture { width: parent.width; height: root.horizon; picture: root.ground; fillMode: Image.Stretch }
+        PenaltyGoal { id: goal; y: root.horizon - 0.94 * bar; width: parent.width; height: parent.height - y; bar: root.bar }
     }
 
     Item {
         id: scorePanel
-        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.verticalCenter; bottomMargin: 190 }
-        width: parent.width - 56; height: 220
+        width: parent.width; height: 220
 
-        component Side: Paragraph { y: 130; width: 220; height: 64; font.bold: true; lineHeight: 0.95; maximumLineCount: 2; elide: Text.ElideRight }
+        component Side: Paragraph { y: 142; width: 234; height: 72; font.bold: true; lineHeight: 0.9; maximumLineCount: 2; elide: Text.ElideRight }
 
-        Picture { id: shootoutHomeClubIcon; x: 54; width: 112; height: 112 }
-        Side { id: shootoutHomeClubName }
-        Plate { anchors.horizontalCenter: parent.horizontalCenter; y: 2; width: 226; height: 122; radius: 22; color: Theme.sunken; edge: 3; edgeColor: Theme.gold }
-        Caption { anchors.horizontalCenter: parent.horizontalCenter; y: -48; height: 44; rank: "title"; color: Theme.gold; text: "Penalties" }
-        Caption { id: shootoutScore; anchors.horizontalCenter: parent.horizontalCenter; y: 14; height: 96; rank: "huge" }
-        Picture { id: shootoutAwayClubIcon; x: parent.width - 166; width: 112; height: 112 }
-        Side { id: shootoutAwayClubName; x: parent.width - width }
+        Rectangle { y: 142; width: parent.width; height: 72; color: Theme.sunken; opacity: 0.84 }
+        Side { id: shootoutHomeClubName; x: 8 }
+        Picture { id: shootoutHomeClubIcon; x: 69; y: 30; width: 112; height: 112 }
+        Plate { anchors.horizontalCenter: parent.horizontalCenter; y: 62; width: 226; height: 122; radius: 22; color: Theme.sunken; edge: 3; edgeColor: Theme.gold }
+        Caption { anchors.horizontalCenter: parent.horizontalCenter; y: 12; height: 44; rank: "title"; color: Theme.gold; text: "Penalties" }
+        Caption { id: shootoutScore; anchors.horizontalCenter: parent.horizontalCenter; y: 74; height: 96; rank: "huge" }
+        Side { id: shootoutAwayClubName; x: parent.width - width - 8 }
+        Picture { id: shootoutAwayClubIcon; x: parent.width - 181; y: 30; width: 112; height: 112 }
     }
 
     component Takers: Card {
-        y: parent.height / 2 - 170
+        y: parent.height - height - 148
         width: parent.width / 2 - 36; height: 356
     }
     Takers {

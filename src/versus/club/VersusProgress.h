@@ -2,12 +2,11 @@
 
 namespace Kickvale {
 
-// How far one of a user's records has come: the last round that counts in it, and how often it was saved. So no round
-// counts twice, and of two copies the later one is known.
+// How far one of a user's records has come: the last round that counts in it. No round counts twice.
 struct VersusProgress {
     static constexpr int SeasonEnd = 39; // behind the last round
 
-    int LeagueId = 0, Round = 0, Saves = 0;
+    int LeagueId = 0, Round = 0;
 
     // False when it counts already.
     bool Advance(int leagueId, int round) {
@@ -17,7 +16,7 @@ struct VersusProgress {
         return true;
     }
 
-    void Describe(auto& record) { record(0, LeagueId)(1, Round)(2, Saves); }
+    void Describe(auto& record) { record(0, LeagueId)(1, Round); }
 };
 
 } // namespace Kickvale

@@ -16,8 +16,7 @@ struct VersusSeason {
     OrderedMap<int, VersusClub> LeagueClubDict;
     VersusBattleStatisticsHelper StatisticsHelper;
     int BestPlayerId = 0, BestPlayerClubId = 0; // once the season has ended
-    int Saves = 0;
-    int64_t LastSysTime = 0; // up to when the squads have recovered
+    int64_t LastSysTime = 0;                    // up to when the squads have recovered
 
     // A new one. Each club joins when its record is known, and follows it from then on.
     VersusSeason() = default;
@@ -42,15 +41,12 @@ struct VersusSeason {
     void AddBattles(const std::vector<VersusCourseRound>& rounds); // matches whose results alone are known here
     int GetRoundsWithBattles() const;                              // from the first one on
     bool IsSound() const { return CurrentRoundPlayed >= 0 && CurrentRoundPlayed <= std::ssize(RoundSchedule); }
-    bool IsOlderThan(const VersusSeason& copy) const {
-        return std::pair(CurrentRoundPlayed, Saves) < std::pair(copy.CurrentRoundPlayed, copy.Saves);
-    }
 
     void CalcSeasonBestPlayerAward(); // the best footballer of the three best clubs
 
     void Describe(auto& record) {
         record(0, LeagueId)(1, LeagueGrade)(2, CurrentRoundPlayed)(3, RoundSchedule)(4, LeagueClubDict)(
-            5, StatisticsHelper)(6, BestPlayerId)(7, BestPlayerClubId)(8, Saves)(9, LastSysTime);
+            5, StatisticsHelper)(6, BestPlayerId)(7, BestPlayerClubId)(8, LastSysTime);
     }
 };
 

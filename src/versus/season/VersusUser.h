@@ -17,8 +17,8 @@ struct VersusErrorCode {
     static constexpr int UNKNOWN = -1, OK = 0, INVALID_INPUT = 100, TRY_AGAIN_LATER = 101, REQUEST_ALREADY_SUCC = 102,
                          NOT_ENOUGH_RESOURCE = 103, CLUB_ALREADY_EXISTS = 104, CLUB_NOT_EXISTS = 105,
                          CLUB_NOT_ENROLL = 106, CLUB_ALREADY_ENROLL = 107, NO_AVAILABLE_SEASON = 108,
-                         CLUB_ALREADY_INGAME = 109, SCHEDULE_ALREADY_SAVED = 111, DATA_ERROR = 1101,
-                         ENROLL_VER_TOO_LOW = 1102;
+                         CLUB_ALREADY_INGAME = 109, PLAYED_ELSEWHERE = 110, SCHEDULE_ALREADY_SAVED = 111,
+                         DATA_ERROR = 1101, ENROLL_VER_TOO_LOW = 1102;
 };
 
 // Whoever plays the versus mode: his club, his purse, his league and what his club will be remembered for. VersusSession

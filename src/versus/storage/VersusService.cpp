@@ -6,10 +6,12 @@
 #include "engine/core/Clock.h"
 #include "framework/EventManager.h"
 #include "framework/ForeignJson.h"
+#include "framework/Platform.h"
 #include "framework/net/HttpService.h"
 #include "framework/net/TavoHttpService.h"
 #include "framework/net/Url.h"
 #include "framework/tasks/InBackground.h"
+#include "versus/season/VersusUser.h"
 
 #include <charconv>
 
@@ -31,6 +33,7 @@ engine::Later<std::optional<VersusService::Json>> Parse(std::string message) {
 
 engine::Routine<VersusService::Answer> VersusService::Ask(std::string path, Json request) {
     if (StandIn* standIn = StandIn::Find()) co_return standIn->Ask(path, request);
+    request["seat"] = Tavo::Platform::GetDeviceId();
     Json reply = co_await TavoHttpService::SyncRequestVersus(Url::Backend(path), request);
     if (TavoHttpService::State(reply) == TavoHttpService::Error::UNKNOWN && ServicePort::Find()) {
         bool isBack = co_await ServicePort::Find()->HasComeBack();
@@ -38,6 +41,8 @@ engine::Routine<VersusService::Answer> VersusService::Ask(std::string path, Json
     }
     Answer answer{TavoHttpService::State(reply)};
     SetAnswering(answer.state != TavoHttpService::Error::UNKNOWN);
+    if (answer.state == VersusErrorCode::PLAYED_ELSEWHERE)
+        Tavo::EventManager::Dispatch(EventConfig::VersusPlayedElsewhere);
     std::string message = TavoHttpService::Message(reply);
     if (message.empty()) answer.data = std::move(reply); // of a ranking: it needs no envelope
     if (!message.starts_with('{')) co_return answer;     // a refusal says why, for people

@@ -189,7 +189,6 @@ void VersusStorageHelper::Keep() const { Write(UploadFile, _missing); }
 
 void VersusStorageHelper::SaveVersusClubBase() {
     VersusClubBase& club = *User().MyClubBase;
-    ++club.Progress.Saves;
     Write(ClubBaseFile, club);
     _missing.ClubBase = true;
     Changed(ClubBase);
@@ -197,7 +196,6 @@ void VersusStorageHelper::SaveVersusClubBase() {
 
 void VersusStorageHelper::SaveVersusUserData() {
     VersusUserSave& user = User().UserSaveData;
-    ++user.Progress.Saves;
     Write(UserDataFile, user);
     _missing.UserData = true;
     Changed(UserData);
@@ -206,7 +204,6 @@ void VersusStorageHelper::SaveVersusUserData() {
 void VersusStorageHelper::SetSeasonIsOver() { _missing.SeasonIsOver = true; }
 
 void VersusStorageHelper::SaveClubLegendData() {
-    ++User().ClubLegendStat.Progress.Saves;
     Write(ClubLegendFile, User().ClubLegendStat);
     _missing.ClubLegend = true;
     Changed(ClubLegend);
@@ -215,7 +212,6 @@ void VersusStorageHelper::SaveClubLegendData() {
 void VersusStorageHelper::SaveClubSeasonData(int leagueId) {
     VersusSeason* season = User().UserSaveData.GetSeasonByLeagueId(leagueId);
     if (!season) return;
-    ++season->Saves;
     Write(FileOf(leagueId), *season);
     if (std::ranges::count(_missing.Seasons, leagueId) == 0) _missing.Seasons.push_back(leagueId);
     Changed(Season);
@@ -236,10 +232,11 @@ std::optional<VersusMarketSave> VersusStorageHelper::LoadCurrentMarketTradePlaye
 
 // --- Entering ----------------------------------------------------------------------------------------------------
 
-void VersusStorageHelper::Open(int clubId) {
+void VersusStorageHelper::Open(int clubId, bool isBehind) {
     Close();
     _dir = "Versus" + std::to_string(clubId);
-    _missing = Read<VersusUploadSave>(_dir, UploadFile).value_or(VersusUploadSave());
+    if (!isBehind) _missing = Read<VersusUploadSave>(_dir, UploadFile).value_or(VersusUploadSave());
+    _isBehind = isBehind;
 }
 
 void VersusStorageHelper::Close() {
@@ -256,19 +253,16 @@ void VersusStorageHelper::DeleteDir() {
     RecordLogic::DeleteDir(dir);
 }
 
-// Whoever played on another device has saved more often there.
 template <class T>
-std::optional<T> VersusStorageHelper::LaterOf(const char* file, const std::string& fromService,
-                                              bool VersusUploadSave::*missing) {
-    std::optional<T> local = Read<T>(_dir, file), remote = Decrypt<T>(fromService);
-    if (!local || (remote && remote->Progress.Saves >= local->Progress.Saves)) return remote;
-    _missing.*missing = true;
-    return local;
+std::optional<T> VersusStorageHelper::LaterOf(const char* file, const std::string& fromService, bool isMissing) const {
+    std::optional<T> record = isMissing ? Read<T>(_dir, file) : Decrypt<T>(fromService);
+    if (!record) record = isMissing ? Decrypt<T>(fromService) : Read<T>(_dir, file);
+    return record;
 }
 
 // The service decides about the grade, unless a season has ended that it has not heard of.
 VersusClubBase VersusStorageHelper::GetClubBase(const std::string& fromService, int grade) {
-    auto club = LaterOf<VersusClubBase>(ClubBaseFile, fromService, &VersusUploadSave::ClubBase);
+    auto club = LaterOf<VersusClubBase>(ClubBaseFile, fromService, _missing.ClubBase);
     if (!club) throw std::runtime_error("nobody has the club's record");
     if (!_missing.ClubBase) club->Grade = grade;
     club->FormationId = std::clamp(club->FormationId, VersusConst::DEFAULT_FORMATION, VersusConst::MAX_FORMATION_CNT);
@@ -278,15 +272,14 @@ VersusClubBase VersusStorageHelper::GetClubBase(const std::string& fromService, 
 }
 
 VersusUserSave VersusStorageHelper::GetUserData(const std::string& fromService) {
-    return LaterOf<VersusUserSave>(UserDataFile, fromService, &VersusUploadSave::UserData).value_or(VersusUserSave());
+    return LaterOf<VersusUserSave>(UserDataFile, fromService, _missing.UserData).value_or(VersusUserSave());
 }
 
 Routine<std::optional<VersusClubLegendStat>> VersusStorageHelper::GetClubLegendData() {
     Json request = {{"clubId", User().ClubId()}};
     VersusService::Answer answer = co_await VersusService::Ask("/versus/Legend/get", request);
     if (!answer.IsDone()) co_return std::nullopt;
-    auto legend =
-        LaterOf<VersusClubLegendStat>(ClubLegendFile, Text(answer.data, "legendData"), &VersusUploadSave::ClubLegend);
+    auto legend = LaterOf<VersusClubLegendStat>(ClubLegendFile, Text(answer.data, "legendData"), _missing.ClubLegend);
     co_return legend.value_or(VersusClubLegendStat());
 }
 
@@ -300,7 +293,8 @@ Routine<bool> VersusStorageHelper::GetClubSeasonData(int leagueId) {
         auto remote = co_await VersusBlob::DecryInBackground<VersusSeason>(Text(answer.data, "seasonData"));
         auto schedule =
             co_await VersusBlob::DecryInBackground<VersusSeasonRoundSchedule>(Text(answer.data, "scheduleData"));
-        if (remote && remote->LeagueId == leagueId && remote->IsSound() && (!local || local->IsOlderThan(*remote))) {
+        if (remote && remote->LeagueId == leagueId && remote->IsSound() &&
+            (!local || _isBehind || local->CurrentRoundPlayed < remote->CurrentRoundPlayed)) {
             if (schedule) remote->AddBattles(schedule->RoundSchedule);
             local = std::move(remote);
         }

@@ -31,8 +31,9 @@ public:
     void CheckStorageSaveStatus();
     engine::Routine<bool> SendAll(double seconds);
 
-    // A club that its user enters: of each record the later copy counts, that of the service or the one here.
-    void Open(int clubId);
+    // A club that its user enters. What the service has counts, unless it has not heard of the latest here, and of nothing
+    // newer from another device.
+    void Open(int clubId, bool isBehind);
     void Close();
     void DeleteDir(); // the club is gone
     VersusClubBase GetClubBase(const std::string& fromService, int grade);
@@ -69,7 +70,7 @@ private:
     Message SeasonMessage() const;
     Message RankMessage() const;
     template <class T>
-    std::optional<T> LaterOf(const char* file, const std::string& fromService, bool VersusUploadSave::*missing);
+    std::optional<T> LaterOf(const char* file, const std::string& fromService, bool isMissing) const;
 
     template <class T>
     void Write(const std::string& file, const T& record) const;
@@ -81,6 +82,7 @@ private:
 
     std::string _dir; // empty while nobody plays
     VersusUploadSave _missing;
+    bool _isBehind = false; // another device has saved since this one did
     std::array<Upload, Kinds> _uploads;
     bool _hasComplained = false;
     engine::RoutineSet _sending;

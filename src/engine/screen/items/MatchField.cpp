@@ -1,5 +1,6 @@
 #include "engine/screen/items/MatchField.h"
 
+#include "engine/screen/items/Figure.h"
 #include "engine/screen/pictures/Canvas.h"
 #include "engine/screen/pictures/Palette.h"
 
@@ -132,23 +133,17 @@ std::vector<MatchFieldItem::Man> MatchFieldItem::Men() const {
 }
 
 void MatchFieldItem::PaintMan(QPainter& painter, const Man& man) const {
-    QPointF feet = PlaceOf(man.along, man.across);
-    double size = 0.82 + 0.3 * man.across, stride = std::sin(man.along * 110 + man.across * 30) * 3.4;
+    double size = 0.82 + 0.3 * man.across;
     painter.save();
-    painter.translate(feet);
+    painter.translate(PlaceOf(man.along, man.across));
     painter.scale(size, size);
-    painter.setPen(Qt::NoPen);
-    painter.setBrush(QColor(4, 20, 14, 90));
-    painter.drawEllipse(QPointF(0, 0.5), 7, 2.6);
+    Figure::PaintShadow(painter);
     painter.translate(0, -man.leap);
-    painter.setPen(QPen(Darker(man.kit->second, 0.15), 2.6, Qt::SolidLine, Qt::RoundCap));
-    painter.drawLine(QPointF(-1.8, -7), QPointF(-1.8 - stride, -0.6));
-    painter.drawLine(QPointF(1.8, -7), QPointF(1.8 + stride, -0.6));
-    painter.setPen(QPen(QColor(5, 14, 24, 130), 0.9));
-    painter.setBrush(man.isKeeper ? QColor(palette::keeperLine) : man.kit->main);
-    painter.drawRoundedRect(QRectF(-4.6, -17.5, 9.2, 11), 2.6, 2.6);
-    painter.setBrush(QColor(0xD9, 0xA0, 0x78));
-    painter.drawEllipse(QPointF(0, -20.6), 3.5, 3.7);
+    Figure{.shirt = man.isKeeper ? QColor(palette::keeperLine) : man.kit->main,
+           .shorts = Darker(man.kit->second, 0.15),
+           .stride = std::sin(man.along * 110 + man.across * 30) * 3.4,
+           .reach = std::min(man.leap / 5, 1.0)}
+        .Paint(painter);
     if (man.isOwn) {
         painter.setPen(QPen(QColor(palette::ink), 1));
         painter.setBrush(QColor(0x5D, 0xF0, 0x8C));

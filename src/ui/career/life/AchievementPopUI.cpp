@@ -2,6 +2,7 @@
 
 #include "career/achievements/AchievementManager.h"
 #include "data/tables/ConfigManger.h"
+#include "engine/core/Clock.h"
 #include "ui/common/AudioManager.h"
 
 namespace Kickvale {
@@ -28,13 +29,14 @@ void AchievementPopUI::OnShown() {
 // An achievement that comes from now on opens this again, and with it comes what is left.
 void AchievementPopUI::OnHide() { AchievementManager::Instance().ResetPoping(); }
 
-// Those that come meanwhile are announced in the same run.
+// Those that come meanwhile are announced in the same run, unless a match comes first.
 engine::Routine<> AchievementPopUI::Announce() {
-    std::deque<int>& waiting = AchievementManager::Instance().PopList;
-    while (!waiting.empty()) {
-        Show(waiting.front());
-        waiting.pop_front();
-        co_await engine::Seconds(stayTime + fadeoutTime);
+    AchievementManager& book = AchievementManager::Instance();
+    while (!book.PopList.empty() && !book.IsHeldBack()) {
+        Show(book.PopList.front());
+        book.PopList.pop_front();
+        double end = engine::Clock::Time() + stayTime + fadeoutTime;
+        while (engine::Clock::Time() < end && !book.IsHeldBack()) co_await engine::NextFrame();
     }
     Hide();
 }

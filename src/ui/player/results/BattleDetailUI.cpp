@@ -1,5 +1,6 @@
 #include "ui/player/results/BattleDetailUI.h"
 
+#include "career/achievements/AchievementManager.h"
 #include "career/tutorial/TutorialManager.h"
 #include "competitions/LeagueManager.h"
 #include "competitions/cups/CupRules.h"
@@ -178,6 +179,7 @@ void BattleDetailUI::Whistle() {
     }
     AudioManager::Instance().PlaySound(Sounds[_battle->GetUserBattleResult() + 1]);
     skipBtn.SetActive(false);
+    AchievementManager::Instance().GoOn();
     own.ShowRating();
     ShowLineups(true);
     ShowExperience();

@@ -1,0 +1,154 @@
+#include "framework/net/TavoHttpService.h"
+#include "tests/backend/Program.h"
+
+#include <algorithm>
+#include <atomic>
+#include <chrono>
+#include <mutex>
+#include <thread>
+
+#include <benchmark/benchmark.h>
+#include <httplib.h>
+
+using Json = Tavo::TavoHttpService::Json;
+
+namespace {
+
+constexpr int Games = 16; // that talk at a time
+
+// As long as the game's own: a round adds so much to a schedule.
+const std::string Club(4'000, 'A'), User(2'000, 'A'), Season(160'000, 'A');
+std::string Schedule(int round) { return std::string(static_cast<size_t>(round) * 21'600, 'A'); }
+
+struct Folder {
+    ~Folder() { std::filesystem::remove_all(path); }
+    double Megabytes() const {
+        uintmax_t size = 0;
+        for (const auto& file : std::filesystem::directory_iterator(path)) size += file.file_size();
+        return static_cast<double>(size) / (1 << 20);
+    }
+    const std::filesystem::path path =
+        std::filesystem::temp_directory_path() / fmt::format("kickvale-versus-{}", getpid());
+};
+
+struct Player {
+    int64_t club = 0, league = 0;
+};
+
+// Everybody who has a club, at one service.
+class Crowd {
+public:
+    Crowd(const std::string& address, size_t size) : _address(address), _players(size) {}
+
+    // Each does the same once, as many at a time as there are games. Returns the milliseconds of all requests.
+    std::vector<double> All(const std::function<void(class Game&, Player&)>& act);
+
+    const std::string& Address() const { return _address; }
+
+private:
+    std::string _address;
+    std::vector<Player> _players;
+};
+
+class Game {
+public:
+    Game(const std::string& address, int number) : _client(address) {
+        _client.set_interface(fmt::format("127.0.1.{}", number + 1));
+        _client.set_keep_alive(true);
+        _client.set_tcp_nodelay(true);
+    }
+
+    void Play(size_t player) { _device = fmt::format("{:032}", player); }
+
+    Json Ask(const std::string& path, Json members) {
+        members["device_id"] = _device;
+        std::string text = members.dump();
+        Json body = {{"json", text}, {"sign", Tavo::TavoHttpService::Sign(text)}};
+        auto start = std::chrono::steady_clock::now();
+        auto answer = _client.Post("/versus/" + path, body.dump(), "text/plain");
+        times.push_back(std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count());
+        if (!answer || answer->status != 200) throw std::runtime_error(path + " was lost");
+        Json reply = Json::parse(answer->body);
+        std::string message = reply.value("message", "");
+        return message.starts_with('{') ? Json::parse(message) : Json::object();
+    }
+
+    std::vector<double> times;
+
+private:
+    httplib::Client _client;
+    std::string _device;
+};
+
+std::vector<double> Crowd::All(const std::function<void(Game&, Player&)>& act) {
+    std::atomic<size_t> next = 0;
+    std::mutex lock;
+    std::vector<double> times;
+    std::vector<std::jthread> games;
+    for (int number = 0; number < Games; ++number)
+        games.emplace_back([&, number] {
+            Game game(_address, number);
+            for (size_t player; (player = next++) < _players.size();) {
+                game.Play(player);
+                act(game, _players[player]);
+            }
+            std::lock_guard guard(lock);
+            times.insert(times.end(), game.times.begin(), game.times.end());
+        });
+    games.clear();
+    std::ranges::sort(times);
+    return times;
+}
+
+void Found(Game& game, Player& player) {
+    std::string account(32, 'a');
+    Json club = game.Ask("Club/create", {{"clubData", Club}, {"clubName", "Rovers"}, {"accountId", account}});
+    player.club = club.at("clubId");
+    game.Ask("UserData/save", {{"userData", User}});
+    game.Ask("Enroll/enroll", {{"isRookie", true}, {"version", "1.0.0"}, {"pswd", 0}});
+}
+
+void FindLeague(Game& game, Player& player) { player.league = game.Ask("UserData/get", {}).at("leagueId"); }
+
+// What a device asks for a round: the first of a league has played it for all.
+void PlayRound(Game& game, Player& player, int round) {
+    Json season = {{"leagueId", player.league}, {"seasonId", player.league}, {"round", round - 1}};
+    if (game.Ask("Season/getSchedule", season).at("scheduleData") == "") {
+        season.update({{"round", round}, {"scheduleData", Schedule(round)}});
+        game.Ask("Season/saveSchedule", season);
+    }
+    game.Ask("Club/save", {{"clubGrade", 1}, {"clubData", Club}});
+    game.Ask("UserData/save", {{"userData", User}});
+    game.Ask("Season/save", {{"leagueId", player.league}, {"seasonId", player.league}, {"seasonData", Season}});
+}
+
+// The first round and the last, as schedules grow from one to the other.
+void Clubs(benchmark::State& state) {
+    for (auto _ : state) {
+        Folder folder;
+        Program service(folder.path, false, true);
+        Crowd crowd(service.address, static_cast<size_t>(state.range(0)));
+        crowd.All(Found);
+        Game(service.address, 0).Ask("Robot/group", {});
+        crowd.All(FindLeague);
+        for (int round : {1, 38}) {
+            auto start = std::chrono::steady_clock::now();
+            double computed = service.Computed();
+            std::vector<double> times = crowd.All([&](Game& game, Player& player) { PlayRound(game, player, round); });
+            double seconds = std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
+            auto count = [&](const char* what, double value) {
+                state.counters[fmt::format("{}_{}", round, what)] = value;
+            };
+            count("seconds", seconds);
+            count("computed", service.Computed() - computed);
+            count("requests/s", static_cast<double>(times.size()) / seconds);
+            count("median_ms", times[times.size() / 2]);
+            count("99%_ms", times[times.size() * 99 / 100]);
+        }
+        state.counters["disk_MB"] = folder.Megabytes();
+        state.counters["memory_MB"] = service.Memory();
+    }
+}
+BENCHMARK(Clubs)->Arg(100)->Arg(1'000)->Arg(10'000)->Iterations(1)->UseRealTime()->Unit(benchmark::kSecond);
+
+} // namespace

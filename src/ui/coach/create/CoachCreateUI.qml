@@ -1,0 +1,70 @@
+import QtQuick
+import Look
+
+StartPage {
+    id: root
+
+    title: "A new coach"
+
+    Row {
+        id: nameRow
+        width: parent.width
+        spacing: 12
+        InputBox { id: nameInputField; width: parent.width - rdNameBtn.width - 12; placeholder: "Name on the office door"; maximumLength: 24 }
+        IconButton { id: rdNameBtn; icon: "casino"; label: "Another name"; sound: "" }
+    }
+    Choice {
+        id: portraits
+        anchors { top: nameRow.bottom; topMargin: 8 }
+        width: parent.width; height: 124
+        Row {
+            spacing: 16
+            Repeater {
+                model: 5
+                PictureChoice { required property int index; picture: "Sprites/Portrait/" + (index + 101); label: "Face " + (index + 1) }
+            }
+        }
+    }
+    NationalChoice { id: nationalGroup; anchors { top: portraits.bottom; topMargin: 4 } }
+
+    // What he knows on his first day.
+    Card {
+        id: gifts
+        anchors { top: nationalGroup.bottom; topMargin: 8 }
+        width: parent.width; height: Math.min(createBtn.y - 18 - y, 720)
+
+        Column {
+            id: abilities
+            readonly property real itemHeight: (parent.height - 124) / 6
+            anchors { top: parent.top; left: parent.left; right: parent.right; margins: 8; leftMargin: 20; rightMargin: 20 }
+        }
+        Row {
+            id: formations
+            anchors { left: parent.left; leftMargin: 20; bottom: parent.bottom; bottomMargin: 12 }
+            height: 88
+            spacing: 12
+        }
+        IconButton {
+            id: diceBtn
+            anchors { right: parent.right; rightMargin: 12; bottom: parent.bottom; bottomMargin: 12 }
+            icon: "casino"
+            label: "Other talents"
+            sound: ""
+        }
+        IconButton {
+            id: footballerBtn
+            anchors { right: diceBtn.left; bottom: diceBtn.bottom }
+            icon: "sports_soccer"
+            label: "One of your retired footballers"
+        }
+    }
+    ActionButton {
+        id: createBtn
+        anchors.bottom: parent.bottom
+        width: parent.width; height: 100
+        rank: "title"
+        text: "Take the whistle"
+        enterKey: true
+        sound: "start_btn"
+    }
+}

@@ -1,0 +1,65 @@
+#include "ui/coach/create/CoachTemplateUI.h"
+
+#include "coach/results/CoachScreenProperties.h"
+#include "data/common/StringUtil.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/PlayerConfig.h"
+#include "persistence/RecordManager.h"
+#include "ui/common/AudioManager.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<CoachTemplateUI> entry{CoachTemplateUI::ScreenId};
+
+} // namespace
+
+void CoachTemplateRow::Show(const CoachTemplate& retired, int) {
+    const UserMiniSaveData& footballer = *retired.footballer;
+    const auto* position = FindConfig<PositionConfigTable>(footballer.Position);
+    Set("own", retired.isSelected);
+    portrait.SetPicture(ResPath::PORTRAIT, footballer.Icon);
+    nameText.SetText(footballer.Name);
+    roleText.SetText(position ? position->name() : std::string());
+    fansText.SetText(StringUtil::MoneyToString(footballer.Fans));
+    honorText.SetText(fmt::format("{}/{}", footballer.GainHonorCount, footballer.TotalHonorCount));
+    btn.OnClick([id = retired.recordId] {
+        AudioManager::Instance().PlaySound(SoundId::SWITCH_SELECT);
+        EventManager::Dispatch(EventConfig::CoachTemplateSelect, id);
+    });
+}
+
+std::vector<CoachTemplate> CoachTemplateUI::Templates() {
+    std::vector<CoachTemplate> retired;
+    for (int id : RecordManager::Instance().GetRecords())
+        if (const auto* footballer = RecordManager::Instance().GetPlayerMiniSaveData(id);
+            footballer && footballer->IsRetire)
+            retired.push_back({id, footballer});
+    return retired;
+}
+
+CoachTemplateUI::CoachTemplateUI() : Panel(ScreenId) {
+    Listen(EventConfig::CoachTemplateSelect, [this](const EventArgs& args) { SetSelected(args.Get<int>(0)); });
+    createBtn.OnClick([this] {
+        Hide();
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachCreateUI, CoachCreateProperties{_selected});
+    });
+}
+
+void CoachTemplateUI::OnPropertiesSet() {
+    std::vector<CoachTemplate> retired = Templates();
+    emptyText.SetActive(retired.empty());
+    createBtn.SetInteractable(!retired.empty());
+    SetSelected(retired.empty() ? 0 : retired.front().recordId);
+    list.ScrollTo(0);
+}
+
+void CoachTemplateUI::SetSelected(int recordId) {
+    _selected = recordId;
+    std::vector<CoachTemplate> retired = Templates();
+    for (CoachTemplate& footballer : retired) footballer.isSelected = footballer.recordId == recordId;
+    list.UpdateData(std::move(retired));
+}
+
+} // namespace Kickvale

@@ -1,0 +1,46 @@
+#pragma once
+
+#include "persistence/records/MiniRecords.h"
+#include "ui/Screens.h"
+
+namespace Kickvale {
+
+struct CoachTemplate {
+    int recordId = 0;
+    const UserMiniSaveData* footballer = nullptr;
+    bool isSelected = false;
+};
+
+class CoachTemplateRow : public Layout {
+public:
+    static constexpr std::string_view File = "CoachTemplateRow";
+    using Layout::Layout;
+
+    void Show(const CoachTemplate& retired, int index);
+
+private:
+    Image portrait{*this, "portrait"};
+    Text nameText{*this, "nameText"}, roleText{*this, "roleText"}, fansText{*this, "fansText"},
+        honorText{*this, "honorText"};
+    Button btn{*this, "btn"};
+};
+
+// The retired footballers of this device: one of them becomes the new coach.
+class CoachTemplateUI : public Panel<> {
+public:
+    static constexpr std::string_view ScreenId = "Coach/CoachTemplateUI";
+    static std::vector<CoachTemplate> Templates();
+
+    CoachTemplateUI();
+
+private:
+    void OnPropertiesSet() override;
+    void SetSelected(int recordId);
+
+    List<CoachTemplateRow> list{*this, "list"};
+    Button createBtn{*this, "createBtn"};
+    View emptyText{*this, "emptyText"};
+    int _selected = 0;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,16 @@
+import QtQuick
+import Look
+
+ListPanel {
+    title: "Who changes sides?"
+
+    ListArea { id: list; anchors { fill: parent; bottomMargin: 112 } }
+    Empty { id: emptyText; icon: "sports_soccer"; text: "None of your footballers has retired yet" }
+    ActionButton {
+        id: createBtn
+        anchors.bottom: parent.bottom
+        width: parent.width; height: 96
+        text: "Give him the whistle"
+        enterKey: true
+    }
+}

@@ -1,0 +1,14 @@
+import QtQuick
+import Look
+
+// A formation that he knows, and how well.
+Row {
+    spacing: 10
+
+    Picture { id: icon; width: 80; height: 80; anchors.verticalCenter: parent.verticalCenter }
+    Column {
+        anchors.verticalCenter: parent.verticalCenter
+        Caption { id: nameText; height: 36; rank: "strong" }
+        Caption { id: levelText; height: 32; rank: "small"; color: Theme.gold }
+    }
+}

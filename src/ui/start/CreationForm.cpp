@@ -1,0 +1,69 @@
+#include "ui/start/CreationForm.h"
+
+#include "data/common/Names.h"
+#include "data/common/StringUtil.h"
+#include "data/common/Tips.h"
+#include "framework/Globalizer.h"
+#include "platform/TTContentVerify.h"
+#include "ui/common/AudioManager.h"
+#include "ui/modes/PlayMode.h"
+
+#include <QString>
+
+namespace Kickvale {
+
+CreationForm::CreationForm(engine::ScreenBase& screen, std::function<engine::Routine<>(std::string)> begin)
+    : _screen(screen), _begin(std::move(begin)) {
+    rdNameBtn.OnClick([this] { OnRdName(); });
+    returnBtn.OnClick([this] { OnReturn(); });
+    createBtn.OnClick([this] { OnCreate(); });
+}
+
+void CreationForm::Show(const std::string& name, int picture, int countryId) {
+    SetBusy(false);
+    nameInputField.SetText(name);
+    portraits.Select(picture);
+    nationalGroup.Init();
+    nationalGroup.SetCountry(countryId);
+}
+
+std::string CreationForm::NameOfHeir(const std::string& sourceName, int reborn) {
+    int number = std::min(reborn + 2, 10);
+    bool isChinese = Tavo::Globalizer::GetCurLanguageType() == Tavo::LanguageType::Chinese;
+    return Lang::Get(LangID::Generation, {{"Name", sourceName},
+                                          {"Count", isChinese ? XNum::ToChineseEasy(number) : XNum::ToRoman(number)}});
+}
+
+void CreationForm::OnRdName() {
+    AudioManager::Instance().PlaySound(SoundId::DICE_ROLL);
+    nameInputField.SetText(RandomNameLogic::GetOneName());
+}
+
+void CreationForm::OnReturn() {
+    const PlayMode& mode = PlayMode::Current();
+    _screen.Hide();
+    EventManager::Dispatch(EventConfig::UIOpenPanel, mode.HasBegun() ? mode.ways.exit : ScreenIds::LoadingUI);
+}
+
+void CreationForm::OnCreate() {
+    std::string name = QString::fromStdString(nameInputField.GetText()).simplified().toStdString();
+    if (name.empty()) return ErrorTips::Show(LangID::ErrorNameCanNotEmpty);
+    if (!IllegalCharacter::IsStringContainIllegalCharacter(name)) return ErrorTips::Show(LangID::ErrorNameIllegal);
+    SetBusy(true);
+    _routines.Start(Create(std::move(name)));
+}
+
+engine::Routine<> CreationForm::Create(std::string name) {
+    bool isRefused = co_await TTContentVerify::Refuses(name);
+    if (isRefused) {
+        SetBusy(false);
+        co_return ErrorTips::Show(LangID::ErrorNameIllegal);
+    }
+    co_await _begin(std::move(name));
+}
+
+void CreationForm::SetBusy(bool busy) {
+    for (const Button& button : {createBtn, returnBtn}) button.SetInteractable(!busy);
+}
+
+} // namespace Kickvale

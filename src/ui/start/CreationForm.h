@@ -1,0 +1,39 @@
+#pragma once
+
+#include "engine/core/RoutineSet.h"
+#include "ui/widgets/NationalToggleGroup.h"
+
+namespace Kickvale {
+
+// What every beginning asks for: a name, a picture, a country. From its large button there is no way back.
+class CreationForm {
+public:
+    // `begin` makes the career; it gets a name that nobody objects to.
+    CreationForm(engine::ScreenBase& screen, std::function<engine::Routine<>(std::string name)> begin);
+
+    // At every opening. The picture counts from 0; a country of 0 is his device's.
+    void Show(const std::string& name, int picture = 0, int countryId = 0);
+
+    int Picture() const { return portraits.Selected(); }
+    int Country() const { return nationalGroup.GetCountryId(); }
+
+    // "Sam Calloway II", the second of his line after `reborn` 0.
+    static std::string NameOfHeir(const std::string& sourceName, int reborn);
+
+private:
+    void OnRdName();
+    void OnReturn();
+    void OnCreate();
+    engine::Routine<> Create(std::string name);
+    void SetBusy(bool busy);
+
+    engine::ScreenBase& _screen;
+    const std::function<engine::Routine<>(std::string)> _begin;
+    InputField nameInputField{_screen, "nameInputField"};
+    ToggleGroup portraits{_screen, "portraits"};
+    NationalToggleGroup nationalGroup{_screen, "nationalGroup"};
+    Button rdNameBtn{_screen, "rdNameBtn"}, createBtn{_screen, "createBtn"}, returnBtn{_screen, "returnBtn"};
+    engine::RoutineSet _routines;
+};
+
+} // namespace Kickvale
