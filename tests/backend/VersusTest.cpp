@@ -293,6 +293,34 @@ TEST_F(VersusTest, RivalsAreKnownAlsoWhenTheyHaveGone) {
     EXPECT_EQ(rivals().at("count"), 1);
 }
 
+TEST_F(VersusTest, MakersPlayAheadAndOldLeaguesAreCleared) {
+    Restart(R"({"versus_oldest_game": "1.0.1"})", true);
+    Player ada = Player("ada").Found();
+    EXPECT_EQ(ada.Enroll(), 1102);
+    Restart("{}", true);
+    std::vector<int> leagues;
+    for (int season = 1; season <= 12; ++season) {
+        EXPECT_EQ(ada.State("Robot/addClubs", {{"num", season == 1 ? 19 : 1}}), 0);
+        EXPECT_EQ(ada.Enroll(), 0);
+        EXPECT_EQ(ada.State("Robot/group"), 0);
+        ada.Join();
+        leagues.push_back(ada.league);
+        if (season == 1) {
+            EXPECT_TRUE(std::ranges::all_of(ada.clubs, [](int club) { return club > 100; }));
+        }
+        EXPECT_EQ(ada.Offer(ada.Played(38)).at("state"), 0);
+        EXPECT_EQ(ada.Season("save", {{"seasonData", "U2Vhc29u"}}).at("state"), 0);
+    }
+    for (size_t i = 0; i < leagues.size(); ++i)
+        EXPECT_EQ(ada.Season("get", {{"leagueId", leagues[i]}}).at("state"), i < 2 ? 108 : 0) << i;
+    EXPECT_EQ(ada.State("Robot/clear"), 0);
+    EXPECT_EQ(ada.State("User/get"), 105);
+    backend::Store store(options.folder / "versus.db", "");
+    EXPECT_EQ(store.Find<int>("SELECT (SELECT count(*) FROM clubs) + (SELECT count(*) FROM records) + (SELECT count(*) "
+                              "FROM leagues) + (SELECT count(*) FROM seasons) + (SELECT count(*) FROM schedules)"),
+              0);
+}
+
 TEST_F(VersusTest, ATitleCountsOnceASeason) {
     Player ada = Player("ada").Found(), bob = Player("bob").Found();
     auto board = [&](const char* name) {
