@@ -134,6 +134,7 @@ void VersusSession::Logout() {
     _events.Clear();
     VersusTimeManager::Instance().StopRequestSysTimeRoutine();
     _isProcessing = false;
+    _announcedRound = 0;
     VersusMarket::Instance().StopMarketTrade();
     VersusBattleResultUIManager::Instance().Logout();
     VersusTutorialManager::Instance().Clear();
@@ -210,8 +211,7 @@ Routine<> VersusSession::RefreshUserDataForEnroll() {
     VersusUser& user = User();
     Json request = {{"clubId", user.ClubId()}};
     VersusService::Answer answer = co_await VersusService::Ask("/versus/UserData/get", std::move(request));
-    if (answer.state == VersusErrorCode::CLUB_NOT_EXISTS)
-        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusCreateUI);
+    if (answer.state == VersusErrorCode::CLUB_NOT_EXISTS) EventManager::Dispatch(EventConfig::VersusLeave);
     std::optional<VersusSeasonConfig> config;
     try {
         if (!answer.IsDone() || answer.data.at("clubStatus") != VersusUserStatus::GAME) co_return;
@@ -266,7 +266,8 @@ Routine<> VersusSession::ProcessGameProcedure(VersusSeason& season, int64_t sysT
         SaveAll(season);
         EventManager::Dispatch(EventConfig::VersusMatchChange);
     }
-    VersusNotices::Update(season, sysTime);
+    int64_t round = int64_t{season.LeagueId} * 100 + season.CurrentRoundPlayed;
+    if (std::exchange(_announcedRound, round) != round) VersusNotices::Update(season, sysTime);
 }
 
 void VersusSession::SaveAll(const VersusSeason& season) {
