@@ -312,6 +312,7 @@ Routine<bool> VersusStorageHelper::GetClubSeasonData(int leagueId) {
 void VersusStorageHelper::DeleteSeason(int leagueId) {
     User().UserSaveData.SeasonDic.erase(leagueId);
     std::erase(_missing.Seasons, leagueId);
+    ++_uploads[Season].changes; // it may be on its way
     RecordLogic::DeleteFile(_dir, FileOf(leagueId));
 }
 
