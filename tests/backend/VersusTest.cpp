@@ -160,8 +160,7 @@ TEST_F(VersusTest, AClubPlaysOneLeagueAfterAnother) {
 
     // The first round is due after three minutes less ten seconds.
     EXPECT_EQ(ada.Season("get").at("seasonData"), "");
-    EXPECT_EQ(ada.Season("getSchedule", {{"round", 0}}),
-              Json({{"isNew", 1}, {"saved", 0}, {"scheduleData", ""}, {"state", 0}}));
+    EXPECT_EQ(ada.Season("getSchedule", {{"round", 0}}), Json({{"isNew", 1}, {"scheduleData", ""}, {"state", 0}}));
     SetTime(100);
     Schedule first = ada.Played(1), other = ada.Played(1, 2);
     EXPECT_EQ(ada.Offer(first).at("state"), 101);
@@ -169,7 +168,7 @@ TEST_F(VersusTest, AClubPlaysOneLeagueAfterAnother) {
     EXPECT_EQ(ada.Offer(first).at("state"), 0);
     EXPECT_EQ(ada.Offer(first).at("state"), 0); // the answer was lost
     EXPECT_EQ(ada.Offer(other), Json({{"isNew", 1}, {"scheduleData", Blob(first)}, {"state", 111}}));
-    EXPECT_EQ(ada.Offer(ada.Played(2), {{"base", 0}}).at("state"), 111); // it would play the first round again
+    EXPECT_EQ(ada.Offer(ada.Played(2, 2)).at("state"), 111); // it would play the first round again
     EXPECT_EQ(ada.Season("getSchedule", {{"round", 1}}).at("scheduleData"), "");
     EXPECT_EQ(ada.Season("getSchedule", {{"round", 0}}).at("scheduleData"), Blob(first));
 
