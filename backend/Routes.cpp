@@ -51,7 +51,7 @@ constexpr Route Table[] = {
     {"POST", "/versus/Season/get", Envelopes::Versus, GetSeason, &World::versus},
     {"POST", "/versus/Season/save", Envelopes::Versus, SaveSeason, &World::versus, LongestSeason},
     {"POST", "/versus/Season/getSchedule", Envelopes::Versus, GetSchedule, &World::versus},
-    {"POST", "/versus/Season/saveSchedule", Envelopes::Versus, SaveSchedule, &World::versus, LongestSeason},
+    {"POST", "/versus/Season/saveSchedule", Envelopes::Versus, SaveSchedule, nullptr, LongestSeason},
     {"POST", "/versus/Robot/addClubs", Envelopes::Versus, AddRobots, &World::versus},
     {"POST", "/versus/Robot/group", Envelopes::Versus, GroupRobots, &World::versus},
     {"POST", "/versus/Robot/clear", Envelopes::Versus, ClearRobots, &World::versus},
@@ -92,7 +92,8 @@ std::string Route::Answer(Request& request) const {
     if (!envelope.data) return envelope.Close(answer(request));
     request.members = envelope.Open(request.body);
     try {
-        return envelope.Close((request.world.*store).Together([&] { return answer(request); }));
+        auto work = [&] { return answer(request); };
+        return envelope.Close(store ? (request.world.*store).Together(work) : work());
     } catch (const BadInput& fault) {
         return envelope.Close({fault.state, Json::object(), fault.what()});
     }

@@ -70,7 +70,7 @@ inline constexpr std::string_view VersusTables = R"(
     CREATE INDEX IF NOT EXISTS seasons_of_club ON seasons (club);
     CREATE TABLE IF NOT EXISTS schedules (
         league INTEGER PRIMARY KEY REFERENCES leagues ON DELETE CASCADE, round INTEGER NOT NULL,
-        saved INTEGER NOT NULL, text TEXT NOT NULL);
+        saved INTEGER NOT NULL, results TEXT NOT NULL, text TEXT NOT NULL);
     CREATE INDEX IF NOT EXISTS oldest_schedules ON schedules (saved);
     CREATE TRIGGER IF NOT EXISTS forget_league AFTER DELETE ON seasons
         WHEN NOT EXISTS (SELECT 1 FROM seasons WHERE league = old.league)
@@ -82,6 +82,9 @@ inline constexpr std::string_view VersusTables = R"(
         PRIMARY KEY (board, club)) WITHOUT ROWID;
     CREATE INDEX IF NOT EXISTS best_clubs ON titles (board, count DESC, first DESC, second DESC, third DESC);
     CREATE INDEX IF NOT EXISTS titles_of_club ON titles (club);
+
+    -- A league may be lost with a damaged page.
+    UPDATE clubs SET status = 0, league = 0 WHERE league > 0 AND league NOT IN (SELECT id FROM leagues);
 
     -- A game keeps files by these numbers, also of a club that it had elsewhere: every service has its own.
     INSERT INTO sqlite_sequence SELECT name, 1000 + abs(random() % 1000000000) FROM sqlite_master

@@ -3,6 +3,7 @@
 #include "backend/Settings.h"
 #include "backend/Store.h"
 #include "backend/versus/DayTable.h"
+#include "backend/versus/Schedule.h"
 
 namespace backend {
 
@@ -15,6 +16,7 @@ struct World {
     Store copies; // large ones, which keep nobody else waiting
     Store versus; // clubs and leagues, which know nothing of accounts
     const DayTable beginnerRounds, rounds;
+    const Fixtures fixtures;
     const bool trustsLogins, isTest;
 };
 

@@ -53,7 +53,7 @@ Reply GetSeason(const Request& request) {
                         {"leagueId", league.Id()},
                         {"isNew", CanOffer},
                         {"seasonData", league.LoadSeason(club)},
-                        {"scheduleData", league.LoadSchedule().text}}};
+                        {"scheduleData", league.LoadRounds().blob}}};
 }
 
 Reply SaveSeason(const Request& request) {
@@ -64,23 +64,29 @@ Reply SaveSeason(const Request& request) {
 
 // One that the game knows already would be played and counted twice.
 Reply GetSchedule(const Request& request) {
-    League::Schedule schedule = League(request, Club(request)).LoadSchedule();
-    if (schedule.round <= request.Number("round", 0, League::Rounds)) schedule.text.clear();
-    return {.members = {{"isNew", CanOffer}, {"scheduleData", std::move(schedule.text)}}};
+    League::Rounds known = League(request, Club(request)).LoadRounds();
+    if (known.last <= request.Number("round", 0, League::LastRound)) known.blob.clear();
+    return {.members = {{"isNew", CanOffer}, {"scheduleData", std::move(known.blob)}}};
 }
 
 // The first to save a round has played it for all: whoever offers several must have known all that were there. He may
 // have missed the answer and offer the same again.
 Reply SaveSchedule(const Request& request) {
-    League league(request, Club(request));
-    League::Schedule offer{request.Number("round", 1, League::Rounds), request.Blob("scheduleData")};
-    League::Schedule known = league.LoadSchedule();
-    int64_t base = request.Has("base") ? request.Number("base", 0, League::Rounds) : known.round;
-    if ((offer.round <= known.round || base < known.round) && offer.text != known.text)
-        return {VersusState::SavedBefore, {{"isNew", CanOffer}, {"scheduleData", std::move(known.text)}}};
-    if (!league.IsDue(offer.round)) throw BadInput("this round is still to come", VersusState::TryLater);
-    if (offer.round > known.round) league.SaveSchedule(offer);
-    return {.members = {{"isNew", CanOffer}}};
+    std::string blob = request.Blob("scheduleData");
+    Schedule schedule = Schedule::Read(blob); // takes a while, for which nobody waits
+    return request.world.versus.Together([&]() -> Reply {
+        League league(request, Club(request));
+        League::Rounds known = league.LoadRounds(),
+                       offer{request.Number("round", 1, League::LastRound), schedule.Results(), std::move(blob)};
+        bool follows = offer.last > known.last && offer.results.starts_with(known.results);
+        if (offer.blob == known.blob) return {.members = {{"isNew", CanOffer}}};
+        if (!follows) return {VersusState::SavedBefore, {{"isNew", CanOffer}, {"scheduleData", std::move(known.blob)}}};
+        if (!league.IsDue(offer.last)) throw BadInput("this round is still to come", VersusState::TryLater);
+        if (schedule.played != offer.last || !request.world.fixtures.Fit(schedule, league.ClubIds()))
+            throw BadInput("these are not the league's rounds");
+        league.SaveRounds(offer);
+        return {.members = {{"isNew", CanOffer}}};
+    });
 }
 
 } // namespace backend

@@ -2,7 +2,7 @@
 
 #include "framework/TimeUtils.h"
 
-#include <fmt/ranges.h>
+#include <sstream>
 
 namespace backend {
 
@@ -44,18 +44,29 @@ void League::SaveSeason(const Club& club, const std::string& blob) const {
 }
 
 bool League::IsDue(int64_t round) const {
-    return _world.isTest || DayTable(_times).Count(_created, TimeUtils::Now() + Haste, Rounds) >= round;
+    return _world.isTest || DayTable(_times).Count(_created, TimeUtils::Now() + Haste, LastRound) >= round;
 }
 
-League::Schedule League::LoadSchedule() const {
-    auto rows = _world.versus.Read<int64_t, std::string>("SELECT round, text FROM schedules WHERE league = ?", _id);
-    return rows.empty() ? Schedule() : Schedule{std::get<0>(rows[0]), std::move(std::get<1>(rows[0]))};
+std::vector<int> League::ClubIds() const {
+    std::vector<int> ids;
+    std::istringstream words(_clubs);
+    for (std::string word; std::getline(words, word, '|');) ids.push_back(std::stoi(word));
+    return ids;
 }
 
-void League::SaveSchedule(const Schedule& schedule) const {
+League::Rounds League::LoadRounds() const {
+    auto rows = _world.versus.Read<int64_t, std::string, std::string>(
+        "SELECT round, results, text FROM schedules WHERE league = ?", _id);
+    if (rows.empty()) return {};
+    auto& [last, results, blob] = rows[0];
+    return {last, std::move(results), std::move(blob)};
+}
+
+void League::SaveRounds(const Rounds& rounds) const {
     Store& store = _world.versus;
-    store.Run("REPLACE INTO schedules VALUES (?, ?, ?, ?)", _id, schedule.round, TimeUtils::Now(), schedule.text);
-    if (schedule.round < Rounds || _isOver) return;
+    store.Run("REPLACE INTO schedules VALUES (?, ?, ?, ?, ?)", _id, rounds.last, TimeUtils::Now(), rounds.results,
+              rounds.blob);
+    if (rounds.last < LastRound || _isOver) return;
     store.Run("UPDATE leagues SET over = 1 WHERE id = ?", _id);
     store.Run("UPDATE clubs SET beginner = 0, moves = moves + 1 WHERE league = ?", _id);
 }

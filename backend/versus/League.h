@@ -8,11 +8,12 @@ namespace backend {
 // a round can have been played.
 class League {
 public:
-    static constexpr int Clubs = 20, Rounds = 38, Robots = 100; // robots have the ids from 1 on, the weakest first
+    static constexpr int Clubs = 20, LastRound = 38, Robots = 100; // robots have the ids from 1 on, the weakest first
 
-    struct Schedule {
-        int64_t round = 0; // the last one that was played
-        std::string text;
+    // What the games have played, up to a round.
+    struct Rounds {
+        int64_t last = 0;
+        std::string results, blob;
     };
 
     League(World& world, int64_t id); // throws when there is none
@@ -26,6 +27,7 @@ public:
     int64_t Id() const { return _id; }
     bool IsForBeginners() const { return _forBeginners; }
     bool IsOver() const { return _isOver; }
+    std::vector<int> ClubIds() const;                   // in the order that decides who meets whom
     const std::string& Times() const { return _times; } // its day table
     void Describe(Json& answer) const;
 
@@ -34,8 +36,8 @@ public:
     void SaveSeason(const Club& club, const std::string& blob) const;
 
     bool IsDue(int64_t round) const;
-    Schedule LoadSchedule() const;
-    void SaveSchedule(const Schedule& schedule) const;
+    Rounds LoadRounds() const;
+    void SaveRounds(const Rounds& rounds) const;
     void Forget() const; // nobody plays here any more
 
 private:

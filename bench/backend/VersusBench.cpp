@@ -1,3 +1,6 @@
+#include "backend/versus/Schedule.h"
+#include "data/tables/LeagueConfig.h"
+#include "framework/Record.h"
 #include "framework/net/TavoHttpService.h"
 #include "tests/backend/Program.h"
 
@@ -5,6 +8,7 @@
 #include <atomic>
 #include <chrono>
 #include <mutex>
+#include <sstream>
 #include <thread>
 
 #include <benchmark/benchmark.h>
@@ -16,9 +20,46 @@ namespace {
 
 constexpr int Games = 16; // that talk at a time
 
-// As long as the game's own: a round adds so much to a schedule.
-const std::string Club(4'000, 'A'), User(2'000, 'A'), Season(160'000, 'A');
-std::string Schedule(int round) { return std::string(static_cast<size_t>(round) * 21'600, 'A'); }
+// As long as the game's own.
+const std::string Club(4'000, 'A'), User(2'000, 'A'), Season(160'000, 'A'), Battle(1'600, ' ');
+
+// A match with all that its players did; what the service reads is the same.
+struct LongMatch : backend::Schedule::Match {
+    std::string battle;
+    void Describe(auto& record) {
+        Match::Describe(record);
+        record(10, battle);
+    }
+};
+struct LongRound {
+    int id = 0, status = 0;
+    Tavo::OrderedMap<int, LongMatch> matches;
+    void Describe(auto& record) { record(0, id)(2, status)(3, matches); }
+};
+struct LongSchedule {
+    int played = 0;
+    std::vector<LongRound> rounds;
+    void Describe(auto& record) { record(0, played)(1, rounds); }
+};
+
+std::string Play(int last, const std::vector<int>& clubs) {
+    static const auto rules = [] {
+        Kickvale::RoundBattleRuleConfigTable table;
+        table.LoadData("config/cfg_roundBattleRule");
+        return table.GetConfigList();
+    }();
+    LongSchedule schedule{last};
+    for (const auto& rule : rules) {
+        if (rule.roundBattleRule != 2) continue;
+        bool isPlayed = rule.round <= last;
+        LongRound round{rule.round, isPlayed ? 3 : 1};
+        for (int place = 0; auto [home, away] : rule.battles)
+            round.matches[rule.round * 100 + ++place] = {{clubs[size_t(home) - 1], clubs[size_t(away) - 1]},
+                                                         isPlayed ? Battle : ""};
+        schedule.rounds.push_back(round);
+    }
+    return backend::Schedule::Close(Tavo::PackRecord(schedule));
+}
 
 struct Folder {
     ~Folder() { std::filesystem::remove_all(path); }
@@ -33,6 +74,7 @@ struct Folder {
 
 struct Player {
     int64_t club = 0, league = 0;
+    std::vector<int> clubs;
 };
 
 // Everybody who has a club, at one service.
@@ -108,13 +150,18 @@ void Found(Game& game, Player& player) {
     game.Ask("Enroll/enroll", {{"isRookie", true}, {"version", "1.0.0"}, {"pswd", 0}});
 }
 
-void FindLeague(Game& game, Player& player) { player.league = game.Ask("UserData/get", {}).at("leagueId"); }
+void FindLeague(Game& game, Player& player) {
+    Json league = game.Ask("UserData/get", {});
+    player.league = league.at("leagueId");
+    std::istringstream clubs(league.at("leagueClubIds").get<std::string>());
+    for (std::string club; std::getline(clubs, club, '|');) player.clubs.push_back(std::stoi(club));
+}
 
 // What a device asks for a round: the first of a league has played it for all.
 void PlayRound(Game& game, Player& player, int round) {
     Json season = {{"leagueId", player.league}, {"seasonId", player.league}, {"round", round - 1}};
     if (game.Ask("Season/getSchedule", season).at("scheduleData") == "") {
-        season.update({{"round", round}, {"scheduleData", Schedule(round)}});
+        season.update({{"round", round}, {"scheduleData", Play(round, player.clubs)}});
         game.Ask("Season/saveSchedule", season);
     }
     game.Ask("Club/save", {{"clubGrade", 1}, {"clubData", Club}});

@@ -23,7 +23,7 @@ const std::string_view Des::key = Keys::Data;
 
 namespace {
 
-constexpr size_t LargestUnpacked = 256 << 20, PieceToUnpack = 4096;
+constexpr size_t PieceToUnpack = 4096;
 
 const byte* Bytes(std::string_view text) { return reinterpret_cast<const byte*>(text.data()); }
 
@@ -132,12 +132,12 @@ std::string ZipUtils::Compress(std::string_view array) {
 }
 
 // A few bytes can stand for more than the memory holds, so the output is watched while it grows.
-std::string ZipUtils::Uncompress(std::string_view array) {
+std::string ZipUtils::Uncompress(std::string_view array, size_t largest) {
     std::string output;
     try {
         StringSource source(Bytes(array), array.size(), false, new Gunzip(new StringSink(output)));
         while (source.Pump(PieceToUnpack) > 0)
-            if (output.size() > LargestUnpacked) throw std::runtime_error("the unpacked data is too large");
+            if (output.size() > largest) throw std::runtime_error("the unpacked data is too large");
         source.PumpAll();
     } catch (const Exception& error) {
         throw std::runtime_error(error.what());

@@ -47,7 +47,7 @@ public:
 class ZipUtils {
 public:
     static std::string Compress(std::string_view array);
-    static std::string Uncompress(std::string_view array);
+    static std::string Uncompress(std::string_view array, size_t largest = 256 << 20); // more is an error
 };
 
 } // namespace Tavo

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "data/world/Club.h"
 #include "match/BattlePlayer.h"
 #include "persistence/records/BattleStatistics.h"
 
@@ -9,8 +8,6 @@
 #include <vector>
 
 namespace Kickvale {
-
-class PlayerBattle;
 
 // Who took a penalty: 0 no kick yet, 1 scored, -1 missed.
 struct ShootoutResult {
@@ -79,46 +76,6 @@ public:
 private:
     int _id;
     std::string _name, _icon;
-};
-
-// A side of the player career's world.
-class PlayerBattleClub : public BattleClubBase {
-public:
-    PlayerBattleClub(ClubBase& club, PlayerBattle& battle);
-
-    ClubBase& Club;
-    BattlePlayer* UserPlayer = nullptr;
-    bool UserIn() const override { return UserPlayer != nullptr; }
-
-    void ChoosePlayers(); // who starts, and who comes on
-
-    // The starters' sums, raised by the club's grade and, where he counts, by the user's footballer.
-    int GetPlayingAtk(int needUserBuff, int clubGradeAdd);
-    int GetPlayingDef(int needUserBuff, int clubGradeAdd);
-    int GetUserPlayerAdd();
-
-    // Percent on attack and defence, and prestige, by table.
-    int GetClubGradeAdd() const;
-    int GetNationalTeamGradeAdd() const;
-    double GetClubPrestige() const;
-    double GetNationalTeamPrestige() const;
-
-    // Spreads the match over the footballers once the goals are known.
-    void BattleResult();
-    void SendUserMessage(const std::string& opponentClubName);
-
-    std::string GetCoachName() const override;
-    int GetOpponentGoal() const;
-    std::string ToString(); // for developers
-
-private:
-    int Raise(int sum, int needUserBuff, int clubGradeAdd);
-    void CalculatePlayerGoal(class PlayerShowHelper& show);
-    int GiveUserGoals(int goal);
-    void CalculateUserPlayerBonus();
-
-    PlayerBattle& _battle;
-    int _userPlayerAdd = 0;
 };
 
 } // namespace Kickvale

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/world/Coach.h"
 #include "match/BattleClub.h"
 
 #include <string>
@@ -22,6 +23,8 @@ public:
 
     int GetAbilityEffect(int abilityId) const { return _coach.GetAbilityEffect(abilityId); }
     int GetFormationLevel(int formationId) const { return _coach.GetFormationLevel(formationId); }
+    int GetTrainerRatio(int type) const { return _coach.GetTrainerRatio(type); }
+    bool GetLockerRoomRiotBuff() const { return _coach.GetLockerRoomRiotBuff(); }
     bool CanPlay() const { return _coach.CanPlay(); }
 
     // Only the user is asked whether he is there.

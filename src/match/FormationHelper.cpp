@@ -202,8 +202,8 @@ void FormationHelper::PlayerFirstPlaying(BattlePlayer& player, int fakePosition)
 }
 
 BattlePlayer* FormationHelper::GetUserPlayer() {
-    auto* side = dynamic_cast<PlayerBattleClub*>(&_club);
-    return side ? side->UserPlayer : nullptr;
+    auto user = std::ranges::find_if(_club.Players, &BattlePlayer::IsUser);
+    return user == _club.Players.end() ? nullptr : &*user;
 }
 
 // A formation without the user's position lists him at another of his line.

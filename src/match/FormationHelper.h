@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/tables/ClubConfig.h"
 #include "match/BattleClub.h"
 
 #include <array>

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "match/BattleBase.h"
+#include "match/PlayerBattleClub.h"
 
 #include <string>
 

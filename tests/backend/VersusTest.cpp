@@ -1,5 +1,10 @@
+#include "backend/versus/Schedule.h"
+#include "data/tables/LeagueConfig.h"
+#include "engine/core/Application.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Files.h"
+#include "framework/Codecs.h"
+#include "framework/Record.h"
 #include "tests/backend/ServiceTest.h"
 
 #include <set>
@@ -8,6 +13,8 @@
 using testing::ElementsAre;
 using testing::IsSupersetOf;
 using testing::SizeIs;
+
+using backend::Schedule;
 
 namespace {
 
@@ -22,6 +29,15 @@ protected:
         bool ok = Tavo::HttpService::Post(Url::Backend(path), body.dump(), answer, 5);
         return ok ? Json::parse(answer) : Json::object();
     }
+
+    static std::vector<int> ClubsOf(const Json& league) {
+        std::vector<int> clubs;
+        std::istringstream ids(league.value("leagueClubIds", ""));
+        for (std::string id; std::getline(ids, id, '|');) clubs.push_back(std::stoi(id));
+        return clubs;
+    }
+
+    static std::string Blob(const Schedule& schedule) { return Schedule::Close(Tavo::PackRecord(schedule)); }
 
     // Somebody with a device. What he is answered comes with its state.
     class Player {
@@ -59,20 +75,46 @@ protected:
         // What he hears of his league, and what he says of its rounds.
         Json League() const { return Ask("User/get"); }
         Json Season(const char* what, Json members = Json::object()) const {
-            members.update({{"leagueId", league}, {"seasonId", league}});
+            if (!members.contains("leagueId")) members["leagueId"] = league;
             return Ask(std::string("Season/") + what, members);
         }
-        Json Offer(int round, const char* schedule) const {
-            return Season("saveSchedule", {{"round", round}, {"scheduleData", schedule}});
+        void Join() {
+            Json answer = League();
+            league = answer.at("leagueId");
+            clubs = ClubsOf(answer);
+        }
+
+        // The rounds of his league, as a game has played them.
+        Schedule Played(int last, int goals = 1) const {
+            Kickvale::RoundBattleRuleConfigTable rules;
+            rules.LoadData("config/cfg_roundBattleRule");
+            Schedule schedule{last};
+            for (const auto* rule : rules.Where(&Kickvale::RoundBattleRuleConfig::roundBattleRule, 2)) {
+                Schedule::Round round{rule->round, rule->round <= last ? 3 : 1};
+                for (int place = 0; auto [home, away] : rule->battles)
+                    round.matches[rule->round * 100 + ++place] = {clubs[home - 1], clubs[away - 1],
+                                                                  rule->round <= last ? goals : 0, 0};
+                schedule.rounds.push_back(round);
+            }
+            return schedule;
+        }
+        Json Offer(const Schedule& schedule, Json members = Json::object()) const {
+            members.update({{"round", schedule.played}, {"scheduleData", Blob(schedule)}});
+            return Season("saveSchedule", members);
         }
 
         int club = 0, league = 0;
+        std::vector<int> clubs; // of his league
 
     private:
         std::string _device;
     };
 
-    VersusTest() { SetTime(0); }
+    VersusTest() {
+        SetTime(0);
+        engine::Resources::SetDirectory({}); // the shipped tables say who meets whom
+        Restart("{}");
+    }
     ~VersusTest() override { engine::Clock::UseDevice(); }
 
     // Seconds after the start.
@@ -85,13 +127,6 @@ protected:
         service.reset();
         service = std::make_unique<backend::Service>(changed);
         Url::SetBackend(service->Address());
-    }
-
-    static std::vector<int> ClubsOf(const Json& league) {
-        std::vector<int> clubs;
-        std::istringstream ids(league.value("leagueClubIds", ""));
-        for (std::string id; std::getline(ids, id, '|');) clubs.push_back(std::stoi(id));
-        return clubs;
     }
 };
 
@@ -120,22 +155,22 @@ TEST_F(VersusTest, AClubPlaysOneLeagueAfterAnother) {
     EXPECT_EQ(std::ranges::count_if(clubs, [](int club) { return club >= 1 && club <= 20; }), 19);
     EXPECT_EQ(ada.Enroll(), 0); // once more, as the answer was lost
     EXPECT_EQ(ada.State("Enroll/withdraw"), 109);
-    ada.league = league.at("leagueId");
+    ada.Join();
     EXPECT_EQ(ada.League().at("leagueId"), ada.league);
 
     // The first round is due after three minutes less ten seconds.
     EXPECT_EQ(ada.Season("get").at("seasonData"), "");
     EXPECT_EQ(ada.Season("getSchedule", {{"round", 0}}), Json({{"isNew", 1}, {"scheduleData", ""}, {"state", 0}}));
     SetTime(100);
-    EXPECT_EQ(ada.Offer(1, "MQ==").at("state"), 101);
+    Schedule first = ada.Played(1), other = ada.Played(1, 2);
+    EXPECT_EQ(ada.Offer(first).at("state"), 101);
     SetTime(171);
-    EXPECT_EQ(ada.Offer(1, "MQ==").at("state"), 0);
-    EXPECT_EQ(ada.Offer(1, "MQ==").at("state"), 0); // the answer was lost
-    EXPECT_EQ(ada.Offer(1, "Mi4="), Json({{"isNew", 1}, {"scheduleData", "MQ=="}, {"state", 111}}));
-    Json blind = {{"round", 2}, {"base", 0}, {"scheduleData", "Mi4="}}; // it would play the first round again
-    EXPECT_EQ(ada.Season("saveSchedule", blind).at("state"), 111);
+    EXPECT_EQ(ada.Offer(first).at("state"), 0);
+    EXPECT_EQ(ada.Offer(first).at("state"), 0); // the answer was lost
+    EXPECT_EQ(ada.Offer(other), Json({{"isNew", 1}, {"scheduleData", Blob(first)}, {"state", 111}}));
+    EXPECT_EQ(ada.Offer(ada.Played(2, 2)).at("state"), 111); // it would play the first round again
     EXPECT_EQ(ada.Season("getSchedule", {{"round", 1}}).at("scheduleData"), "");
-    EXPECT_EQ(ada.Season("getSchedule", {{"round", 0}}).at("scheduleData"), "MQ==");
+    EXPECT_EQ(ada.Season("getSchedule", {{"round", 0}}).at("scheduleData"), Blob(first));
 
     // A month later he has missed all others.
     EXPECT_EQ(ada.State("Club/save", {{"clubGrade", 2}, {"clubData", "QUJE"}}), 0);
@@ -143,7 +178,7 @@ TEST_F(VersusTest, AClubPlaysOneLeagueAfterAnother) {
     EXPECT_EQ(ada.League().at("clubStatus"), 2);
     EXPECT_EQ(ada.League().at("clubGrade"), 1);
     SetTime(30 * 86'400);
-    EXPECT_EQ(ada.Offer(38, "Mzg=").at("state"), 0);
+    EXPECT_EQ(ada.Offer(ada.Played(38)).at("state"), 0);
     EXPECT_EQ(ada.Season("save", {{"seasonData", "U2Vhc29u"}}).at("state"), 0);
     EXPECT_EQ(ada.State("UserData/save", {{"userData", "VXNlcg=="}, {"clubStatus", 3}}), 0);
     EXPECT_EQ(ada.State("Club/save", {{"clubGrade", 3}, {"clubData", "QUJE"}}), 0); // two grades in one season
@@ -237,7 +272,7 @@ TEST_F(VersusTest, WhoeverEnrolsInTimePlaysWithHisLike) {
 TEST_F(VersusTest, RivalsAreKnownAlsoWhenTheyHaveGone) {
     Player ada = Player("ada").Found(), bob = Player("bob").Found();
     for (Player* player : {&ada, &bob}) EXPECT_EQ(player->Enroll(), 0);
-    ada.league = bob.league = ada.League().at("leagueId");
+    ada.Join();
     EXPECT_EQ(bob.State("Club/save", {{"clubGrade", 1}, {"clubData", "Qm9i"}}), 0);
     auto rivals = [&] { return ada.Ask("Club/getClubs", {{"clubs", fmt::format("{},{},7", ada.club, bob.club)}}); };
     Json clubs = rivals();
@@ -251,10 +286,38 @@ TEST_F(VersusTest, RivalsAreKnownAlsoWhenTheyHaveGone) {
 
     // Until the last one has left as well.
     SetTime(86'400);
-    EXPECT_EQ(ada.Offer(38, "Mzg=").at("state"), 0);
+    EXPECT_EQ(ada.Offer(ada.Played(38)).at("state"), 0);
     EXPECT_EQ(rivals().at("count"), 2);
     EXPECT_EQ(ada.Enroll(), 0);
     EXPECT_EQ(rivals().at("count"), 1);
+}
+
+TEST_F(VersusTest, MakersPlayAheadAndOldLeaguesAreCleared) {
+    Restart(R"({"versus_oldest_game": "1.0.1"})", true);
+    Player ada = Player("ada").Found();
+    EXPECT_EQ(ada.Enroll(), 1102);
+    Restart("{}", true);
+    std::vector<int> leagues;
+    for (int season = 1; season <= 12; ++season) {
+        EXPECT_EQ(ada.State("Robot/addClubs", {{"num", season == 1 ? 19 : 1}}), 0);
+        EXPECT_EQ(ada.Enroll(), 0);
+        EXPECT_EQ(ada.State("Robot/group"), 0);
+        ada.Join();
+        leagues.push_back(ada.league);
+        if (season == 1) {
+            EXPECT_TRUE(std::ranges::all_of(ada.clubs, [](int club) { return club > 100; }));
+        }
+        EXPECT_EQ(ada.Offer(ada.Played(38)).at("state"), 0);
+        EXPECT_EQ(ada.Season("save", {{"seasonData", "U2Vhc29u"}}).at("state"), 0);
+    }
+    for (size_t i = 0; i < leagues.size(); ++i)
+        EXPECT_EQ(ada.Season("get", {{"leagueId", leagues[i]}}).at("state"), i < 2 ? 108 : 0) << i;
+    EXPECT_EQ(ada.State("Robot/clear"), 0);
+    EXPECT_EQ(ada.State("User/get"), 105);
+    backend::Store store(options.folder / "versus.db", "");
+    EXPECT_EQ(store.Find<int>("SELECT (SELECT count(*) FROM clubs) + (SELECT count(*) FROM records) + (SELECT count(*) "
+                              "FROM leagues) + (SELECT count(*) FROM seasons) + (SELECT count(*) FROM schedules)"),
+              0);
 }
 
 TEST_F(VersusTest, ATitleCountsOnceASeason) {
@@ -265,9 +328,9 @@ TEST_F(VersusTest, ATitleCountsOnceASeason) {
     auto play = [&](Player& player, int64_t time) {
         EXPECT_EQ(player.Enroll(), 0);
         SetTime(time);
-        player.league = player.League().at("leagueId");
+        player.Join();
         SetTime(time + 86'400);
-        EXPECT_EQ(player.Offer(38, "Mzg=").at("state"), 0);
+        EXPECT_EQ(player.Offer(player.Played(38)).at("state"), 0);
     };
     EXPECT_EQ(ada.Sync("champion", {{"Score", 90}}).at("State"), 100);
     EXPECT_EQ(board("champion").at("MyRankInfo"), nullptr);
@@ -294,16 +357,55 @@ TEST_F(VersusTest, ATitleCountsOnceASeason) {
     EXPECT_THAT(board("cs").at("RankList"), SizeIs(0));
 }
 
+// Whatever one game sends, all others must be able to play on.
+TEST_F(VersusTest, NobodySpoilsALeague) {
+    Player eve = Player("eve").Found();
+    EXPECT_EQ(eve.Enroll(), 0);
+    eve.Join();
+    SetTime(800); // four rounds are due
+    EXPECT_EQ(eve.Offer(eve.Played(2)).at("state"), 0);
+    struct {
+        const char* what;
+        void (*spoil)(Schedule&);
+        int state;
+    } faults[] = {
+        {"a round less", [](Schedule& schedule) { schedule.rounds.pop_back(); }, 100},
+        {"two rounds the same", [](Schedule& schedule) { schedule.rounds[3].id = 3; }, 100},
+        {"a round too many", [](Schedule& schedule) { schedule.rounds[4].status = 3; }, 100},
+        {"a round left out", [](Schedule& schedule) { schedule.rounds[2].status = 1; }, 100},
+        {"a match less", [](Schedule& schedule) { schedule.rounds[2].matches.erase(301); }, 100},
+        {"a stranger", [](Schedule& schedule) { schedule.rounds[2].matches[301].home = 99; }, 100},
+        {"a match at the wrong ground",
+         [](Schedule& schedule) {
+             auto& match = schedule.rounds[20].matches[2101];
+             std::swap(match.home, match.away);
+         },
+         100},
+        {"goals below nothing", [](Schedule& schedule) { schedule.rounds[2].matches[301].awayGoals = -1; }, 100},
+        {"another past", [](Schedule& schedule) { schedule.rounds[0].matches[101].awayGoals = 5; }, 111},
+        {"nothing wrong", [](Schedule&) {}, 0},
+    };
+    for (const auto& [what, spoil, state] : faults) {
+        Schedule schedule = eve.Played(3);
+        spoil(schedule);
+        EXPECT_EQ(eve.Offer(schedule).at("state"), state) << what;
+    }
+    Json bomb = {{"round", 4},
+                 {"scheduleData", Tavo::CodecUtils::Base64(Tavo::ZipUtils::Compress(std::string(64 << 20, ' ')))}};
+    EXPECT_EQ(eve.Season("saveSchedule", bomb).at("state"), 100);
+    EXPECT_EQ(eve.Offer(eve.Played(4)).at("state"), 0);
+}
+
 // He has a club, knows the others' numbers, and signs as well as any game.
 TEST_F(VersusTest, ALiarGetsNothingButHisOwn) {
     Player ada = Player("ada").Found(), eve = Player("eve").Found(), bob = Player("bob").Found();
     EXPECT_EQ(ada.Enroll(), 0);
     EXPECT_EQ(bob.Enroll(1'123'456), 0); // so that Eve's league is another one
     SetTime(200);
-    ada.league = ada.League().at("leagueId");
+    ada.Join();
     EXPECT_EQ(eve.Enroll(), 0);
     SetTime(1'000);
-    eve.league = eve.League().at("leagueId");
+    eve.Join();
     EXPECT_NE(eve.league, ada.league);
     auto state = [&] {
         Json known = ada.League();
@@ -328,9 +430,7 @@ TEST_F(VersusTest, ALiarGetsNothingButHisOwn) {
         {"Season/get", R"({"leagueId": 2147483647})", 108},
         {"Season/save", R"({"leagueId": HERS, "seasonData": "QUJD"})", 108},
         {"Season/getSchedule", R"({"leagueId": HERS, "round": 0})", 108},
-        {"Season/saveSchedule", R"({"leagueId": HERS, "round": 1, "scheduleData": "QUJD"})", 108},
-        {"Season/saveSchedule", R"({"leagueId": MINE, "round": 38, "scheduleData": "QUJD"})", 101},
-        {"Season/saveSchedule", R"({"leagueId": MINE, "round": 39, "scheduleData": "QUJD"})", 100},
+        {"Season/saveSchedule", R"({"leagueId": MINE, "round": 1, "scheduleData": "QUJD"})", 100},
         {"Season/saveSchedule", R"({"leagueId": MINE, "round": 1, "scheduleData": ""})", 100},
         {"Season/saveSchedule", R"({"leagueId": MINE, "round": 1, "scheduleData": "Q<>="})", 100},
         {"Season/save", R"({"leagueId": MINE, "seasonData": "QUJ"})", 100},
@@ -350,6 +450,7 @@ TEST_F(VersusTest, ALiarGetsNothingButHisOwn) {
         EXPECT_EQ(eve.State(path, Json::parse(members)), expected) << path << members;
     }
     EXPECT_EQ(eve.Sync("champion", {{"ClubId", ada.club}, {"Score", 9}}).at("State"), 100);
+    EXPECT_EQ(eve.Offer(ada.Played(1), {{"leagueId", ada.league}}).at("state"), 108);
     EXPECT_EQ(state(), before);
     EXPECT_EQ(eve.State("Legend/save", {{"legendData", blob}}), -1); // only seasons are that long
     EXPECT_EQ(eve.Season("save", {{"seasonData", blob}}).at("state"), 0);

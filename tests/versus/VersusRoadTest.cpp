@@ -1,6 +1,7 @@
 #include "backend/Service.h"
 #include "data/constants/VersusConst.h"
 #include "data/tables/ConfigManger.h"
+#include "engine/core/Files.h"
 #include "engine/core/Settings.h"
 #include "framework/Platform.h"
 #include "data/tables/VersusConfig.h"
@@ -170,6 +171,40 @@ TEST_F(VersusRoadTest, EverythingCountsOnceWhateverHappensOnTheWay) {
         Session().Logout();
         EXPECT_EQ(ada.Run(Session().Login()), VersusErrorCode::CLUB_NOT_EXISTS);
     }
+}
+
+// Somebody's game is not what it should be. His league goes on, and so does whoever finds his own files damaged.
+TEST_F(VersusRoadTest, WhatIsSpoiltIsRepaired) {
+    Found("ada");
+    Found("eve");
+    Skip(QuarterOfAnHour + 2 * Round);
+    int rounds = 0;
+    {
+        VersusDevice ada = Enter("ada");
+        Tick();
+        CheckBooks(rounds = Season().CurrentRoundPlayed);
+        EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
+    }
+    Skip(Round);
+    {
+        VersusDevice eve = Enter("eve");
+        VersusService::Json offer = {{"clubId", User().ClubId()}, {"leagueId", Season().LeagueId}};
+        offer.update({{"seasonId", Season().LeagueId}, {"round", rounds + 1}, {"scheduleData", "QUJD"}});
+        EXPECT_EQ(eve.Run(VersusService::Ask("/versus/Season/saveSchedule", offer)).state,
+                  VersusErrorCode::INVALID_INPUT);
+        VersusService::Json club = {{"clubId", User().ClubId()}, {"clubGrade", 1}, {"clubData", "QUJD"}};
+        EXPECT_TRUE(eve.Run(VersusService::Ask("/versus/Club/save", club)).IsDone());
+    }
+    for (const auto& file : std::filesystem::recursive_directory_iterator(run.directory / "ada/GameSave"))
+        if (file.path().string().find("/Versus") != std::string::npos && file.is_regular_file())
+            engine::WriteFile(file.path(), "mud");
+    VersusDevice ada = Enter("ada");
+    CheckBooks(rounds);
+    Tick();
+    CheckBooks(rounds + 1);
+    Skip(Round);
+    Tick();
+    CheckBooks(rounds + 2);
 }
 
 // Two devices know the same account, and neither what the other has done since.

@@ -1,6 +1,5 @@
 #include "coach/match/CoachBattle.h"
 
-#include "coach/person/CoachUser.h"
 #include "data/world/CareerPort.h"
 #include "match/FormationHelper.h"
 
@@ -35,11 +34,6 @@ void CoachBattle::ApplyDeveloperBuffs(int BattleGoal::*half) {
         AwayClub.Goal.ClearGoal();
         --user.DrawBuffCount;
     }
-}
-
-void CoachBattle::BattleSummary() {
-    HalvesBattle::BattleSummary();
-    if (CoachBattleClub* own = GetUserClub()) own->SendUserMessage();
 }
 
 // --- Line-ups --------------------------------------------------------------------------------------------------
@@ -94,11 +88,6 @@ int CoachBattle::GetUserBattleResult() {
 int CoachBattle::GetUserCoachDiffGoal() {
     const CoachBattleClub* own = GetUserClub();
     return own ? own->Goal.GetTotal() - own->GetOpponentGoal() : 0;
-}
-
-int CoachBattle::GetAssignedExp() {
-    const BattleCoach* coach = GetUserCoach();
-    return coach && coach->Playing ? CoachUser::Instance().CalateExp(static_cast<float>(coach->Score)) : 0;
 }
 
 CoachBattleClub* CoachBattle::GetClub(int clubId) {

@@ -29,7 +29,6 @@ public:
     bool UserPlay(); // and he is not too tired to lead his side
     int GetUserBattleResult();
     int GetUserCoachDiffGoal();
-    int GetAssignedExp(); // experience for his abilities
 
     CoachBattleClub* GetClub(int clubId);
     CoachBattleClub* GetOpponentClub(int clubId);
@@ -44,7 +43,6 @@ private:
     const SubstituteRule& GetSubstituteRule() const override { return SubstituteRule::Coach; }
     bool NeedExtraTime() const override { return IsTieLevel(_fixture.RoundType, _fixture.LastResult); }
     void ApplyDeveloperBuffs(int BattleGoal::*half) override;
-    void BattleSummary() override;
 
     CoachFixture _fixture;
 };

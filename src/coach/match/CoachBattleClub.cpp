@@ -1,11 +1,6 @@
 #include "coach/match/CoachBattleClub.h"
 
-#include "coach/match/CoachBattleMessageHelpr.h"
-#include "coach/match/CoachUserBattleManager.h"
-#include "coach/person/CoachUser.h"
-#include "coach/training/CoachUserTrainManager.h"
 #include "data/common/XShake.h"
-#include "data/constants/LangID.h"
 #include "engine/core/Number.h"
 
 #include <algorithm>
@@ -32,7 +27,7 @@ int CoachBattleClub::GetTacticsId() {
 
 float CoachBattleClub::GetTacticsAddRatio(Property property) {
     if (LockerRoomRiot) return 0;
-    float assistant = UserIn() ? static_cast<float>(CoachUser::Instance().TrainManager->GetSkillPTBuff()) / 100 : 0;
+    float assistant = static_cast<float>(Coach.GetTrainerRatio(PTType::COACH_TACTICS)) / 100;
     return CoachBattlePropertyLogic::GetTacticsAddition(GetTacticsId(), FormationId, Opponent().GetTacticsId(),
                                                         Coach.GetAbilityEffect(CoachAbilityId::TACTICS), assistant,
                                                         property);
@@ -47,7 +42,7 @@ float CoachBattleClub::GetFormationAddRatio(Property property) const {
 
 // Whoever is better than his coach is respected does not always keep quiet.
 void CoachBattleClub::CheckLockerRoomRiot() {
-    if (!UserIn() || !Coach.Playing || CoachUser::Instance().BattleManager->GetLockerRoomRiotBuff()) return;
+    if (!UserIn() || !Coach.Playing || Coach.GetLockerRoomRiotBuff()) return;
     int respect = Coach.GetAbilityEffect(CoachAbilityId::LOCKER_ROOM_PRESTIGE) / 3 + 50;
     int stars = 0, sum = 0;
     XShakeBucket<BattlePlayer*> rander;
@@ -77,13 +72,6 @@ void CoachBattleClub::RateCoach() {
     double rating = GetCoachScoreBase() + 2.5 * (Club.LastRank - Opponent().Club.LastRank) +
                     5 * (Goal.GetTotal() - GetOpponentGoal() - 1);
     Coach.Score = std::sqrt(std::max(rating, 0.0));
-}
-
-void CoachBattleClub::SendUserMessage() {
-    CoachBattleMessageHelpr::MakeResultMessage(*this, Opponent());
-    CoachBattleMessageHelpr::MakePlayerStateMessage(*this);
-    if (!CoachBattleMessageHelpr::MakeLockerRoomRiotPlayerMessage(*this) && Coach.Playing)
-        CoachBattleMessageHelpr::MakeResultTacticsMessage(*this, Opponent());
 }
 
 // --- For the screens -------------------------------------------------------------------------------------------

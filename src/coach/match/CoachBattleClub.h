@@ -28,7 +28,6 @@ public:
 
     void PrepareHalf() override { CheckLockerRoomRiot(); }
     void BattleResult(int battleState) override;
-    void SendUserMessage(); // after the match
 
     // For the screens, and for the board.
     std::string GetCoachName() const override { return Coach.Name(); }
@@ -42,8 +41,9 @@ public:
     CoachHalfTimeSideSaveData PackHalfTime() const;
     void UnPackHalfTime(const CoachHalfTimeSideSaveData& data);
 
-private:
     CoachBattleClub& Opponent() const { return static_cast<CoachBattleClub&>(HalvesBattleClub::Opponent()); }
+
+private:
     bool IsForward(const BattlePlayer& player) const override { return player.FakePosition() <= PositionId::RW; }
     int GetCoachScoreBase() const;
     void RateCoach();

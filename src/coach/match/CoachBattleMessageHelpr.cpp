@@ -2,9 +2,9 @@
 
 #include "career/inbox/InboxMessages.h"
 #include "coach/inbox/CoachMessages.h"
-#include "coach/match/CoachUserBattleManager.h"
-#include "coach/person/CoachUser.h"
 #include "data/common/StringUtil.h"
+#include "data/world/BattleMiniData.h"
+#include "data/world/CareerPort.h"
 
 namespace Kickvale {
 
@@ -12,7 +12,7 @@ namespace {
 
 using Names = std::vector<std::string>;
 
-void Send(UserMessage message) { CoachUser::Instance().AddMessage(std::move(message)); }
+void Send(UserMessage message) { CareerPort::Current().AddMessage(std::move(message)); }
 
 } // namespace
 
@@ -45,7 +45,6 @@ void CoachBattleMessageHelpr::MakePlayerStateMessage(const CoachBattleClub& club
 
 bool CoachBattleMessageHelpr::MakeLockerRoomRiotPlayerMessage(const CoachBattleClub& club) {
     if (club.LockerRoomRiotPlayerIdList.empty()) return false;
-    CoachUser::Instance().BattleManager->TriggerLockerRoomRiot();
     Send(LockerRoomRiotMessage(club.LockerRoomRiotPlayerIdList.front()->GetName(), club.ResultType));
     return true;
 }

@@ -4,6 +4,7 @@
 #include "career/inbox/InboxMessages.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/competitions/CoachLeagueManager.h"
+#include "coach/match/CoachBattleMessageHelpr.h"
 #include "coach/match/CoachBattleResult.h"
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserFormationManager.h"
@@ -110,15 +111,16 @@ std::optional<CoachBattleMiniSaveData> CoachUserBattleManager::PlayBattle(const 
 void CoachUserBattleManager::EndBattle(const CoachBattleMiniSaveData& record) {
     if (!CurBattle || CurBattle->BattleID != record.BattleId) return;
     AddHistory(*CurBattle);
-    const BattleCoach* coach = CurBattle->GetUserCoach();
-    if (!coach) return;
+    CoachBattleClub* own = CurBattle->GetUserClub();
+    if (!own) return;
+    SendUserMessage(*own);
     SettleExp(*CurBattle);
-    if (coach->Playing) Me().DelHPByBattle();
+    if (own->Coach.Playing) Me().DelHPByBattle();
     Me().StatisticsManager->BattleEnd(*CurBattle);
     Me().ClubManager->BattleEnd(*CurBattle);
     --_lockRoomRiotBuffCount;
     ++TotalPlayTimes;
-    if (coach->Playing) ++PlayingTimes;
+    if (own->Coach.Playing) ++PlayingTimes;
     SaveData();
     EventManager::Dispatch(EventConfig::CoachBattleEnd);
     CheckAchievements(*CurBattle);
@@ -141,10 +143,22 @@ void CoachUserBattleManager::AddHistory(CoachBattle& battle) {
     if (_historyList.size() > HistoryLength) _historyList.resize(HistoryLength);
 }
 
+void CoachUserBattleManager::SendUserMessage(CoachBattleClub& own) {
+    using Messages = CoachBattleMessageHelpr;
+    Messages::MakeResultMessage(own, own.Opponent());
+    Messages::MakePlayerStateMessage(own);
+    if (Messages::MakeLockerRoomRiotPlayerMessage(own)) TriggerLockerRoomRiot();
+    else if (own.Coach.Playing) Messages::MakeResultTacticsMessage(own, own.Opponent());
+}
+
+int CoachUserBattleManager::GetAssignedExp(const BattleCoach& coach) const {
+    return coach.Playing ? Me().CalateExp(static_cast<float>(coach.Score)) : 0;
+}
+
 // Without him there is nothing to learn, and his potion stays in its bottle.
 void CoachUserBattleManager::SettleExp(CoachBattle& battle) {
     CoachUserModel& user = *Me().UserModel;
-    user.AssignedExp = battle.GetAssignedExp() / GameConst::ASSIGNED_EXP_COUNT;
+    user.AssignedExp = GetAssignedExp(*battle.GetUserCoach()) / GameConst::ASSIGNED_EXP_COUNT;
     user.AssignedExpCount = GameConst::ASSIGNED_EXP_COUNT;
     if (battle.GetUserCoach()->Playing) Me().AddMedicineExp(user.AssignedExp);
 }

@@ -58,6 +58,8 @@ private:
     void CountHalf();
     void FinishBattle();
     void AddHistory(CoachBattle& battle);
+    void SendUserMessage(CoachBattleClub& own);
+    int GetAssignedExp(const BattleCoach& coach) const; // experience for his abilities
     void SettleExp(CoachBattle& battle);
     void CheckAchievements(CoachBattle& battle);
 

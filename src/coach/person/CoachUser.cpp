@@ -135,6 +135,12 @@ std::string CoachUser::GetName() const { return CreateModel->Name; }
 int CoachUser::GetAge() const { return CreateModel->GetAge(); }
 int CoachUser::GetAbilityLevel(int abilityId) const { return AbilityManager->GetAbilityLevel(abilityId); }
 int CoachUser::GetFormationLevel(int formationId) const { return FormationManager->GetLevel(formationId); }
+int CoachUser::GetTrainerRatio(int type) const {
+    return type == PTType::COACH_POWER ? TrainManager->GetPowerPTBuff() : TrainManager->GetSkillPTBuff();
+}
+
+bool CoachUser::GetLockerRoomRiotBuff() const { return BattleManager->GetLockerRoomRiotBuff(); }
+
 int CoachUser::GetLastBattleFormation() const {
     int last = BattleManager->LastFormationId;
     return last != 0 ? last : FormationManager->GetMaxLevelFormation();

@@ -76,6 +76,8 @@ public:
     bool CanPlay() const override; // he is not too tired
     int GetFormationLevel(int formationId) const override;
     int GetLastBattleFormation() const override;
+    int GetTrainerRatio(int type) const override;
+    bool GetLockerRoomRiotBuff() const override;
     CoachClub* GetClub() const override { return _club; }
     void SetClub(ClubBase* club) override { _club = static_cast<CoachClub*>(club); }
     void ClearClub() override { _club = nullptr; }

@@ -2,8 +2,7 @@
 
 #include "coach/inbox/CoachMessages.h"
 #include "coach/market/MarketManager.h"
-#include "coach/person/CoachUser.h"
-#include "coach/training/CoachUserTrainManager.h"
+#include "coach/world/CoachClub.h"
 #include "coach/world/SeasonStatisticsPort.h"
 #include "competitions/LeagueBase.h"
 #include "data/common/GameTime.h"
@@ -85,7 +84,7 @@ void CoachNPCPlayer::InjuredRecovery() {
 void CoachNPCPlayer::BackHP(int days) {
     if (!IsUsers()) return;
     float training = static_cast<float>(Club->Coach->GetAbilityEffect(CoachAbilityId::TRAINING_LEVEL)) / 70;
-    float trainer = static_cast<float>(CoachUser::Instance().TrainManager->GetPowerPTBuff()) / 100;
+    float trainer = static_cast<float>(Club->Coach->GetTrainerRatio(PTType::COACH_POWER)) / 100;
     float endurance = static_cast<float>(GetAbilityLevel(AbilityId::ENDURANCE)) / 100;
     AddHP((double{training} + 2 + trainer + endurance - 0.5) * 0.5 * days, false);
 }

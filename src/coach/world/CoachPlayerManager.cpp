@@ -1,6 +1,5 @@
 #include "coach/world/CoachPlayerManager.h"
 
-#include "coach/person/CoachUser.h"
 #include "coach/world/CoachClubManager.h"
 
 namespace Kickvale {
@@ -42,8 +41,8 @@ bool CoachPlayerManager::LoadData() {
 // Everybody else is as fit as at the start.
 void CoachPlayerManager::Save() {
     CoachPlayerManagerSaveData save;
-    if (const CoachClub* club = CoachUser::Instance().GetClub())
-        for (const CoachNPCPlayer* player : club->CoachNpcPlayers) save.Players.push_back(player->Pack());
+    for (const CoachNPCPlayer& player : _players)
+        if (player.Club && player.Club->UserIn) save.Players.push_back(player.Pack());
     save.PlayerClubDic = _playerClubDic;
     ILoadExtension::SaveData(save, true);
 }

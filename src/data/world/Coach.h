@@ -23,6 +23,8 @@ public:
     virtual bool CanPlay() const = 0; // lead his club in a match
     virtual int GetFormationLevel(int formationId) const = 0;
     virtual int GetLastBattleFormation() const = 0;
+    virtual int GetTrainerRatio(int /*type*/) const { return 0; } // percent, from a PTType that he pays
+    virtual bool GetLockerRoomRiotBuff() const { return false; }  // nobody stirs up his dressing room
     virtual ClubBase* GetClub() const = 0;
     virtual void SetClub(ClubBase*) {}
     virtual void ClearClub() {}

@@ -1,137 +1,97 @@
 #include "ui/widgets/MatchSheet.h"
 
-#include "data/common/GameTime.h"
-#include "data/common/Lang.h"
-#include "data/common/TimeStamp.h"
-#include "data/constants/ResPath.h"
-#include "data/tables/ConfigManger.h"
-#include "data/tables/LeagueConfig.h"
-#include "data/tables/WorldCupConfig.h"
-#include "data/world/CareerPort.h"
-#include "match/BattleBase.h"
+#include "career/achievements/AchievementManager.h"
 
 namespace Kickvale {
 
-namespace {
+using namespace engine;
 
-MatchSide SideOf(const BattleClubBase& club, bool isNation) {
-    MatchSide side{.name = club.Name(),
-                   .icon = fmt::format("{}{}", ResPath::CLUB_ICON, club.Icon()),
-                   .coach = club.GetCoachName(),
-                   .goals = club.Goal.GetBattleGoal(),
-                   .penalties = club.Goal.ShootoutGoal};
-    const auto* team = isNation ? FindConfig<WorldCupNationalTeamConfigTable>(club.Id()) : nullptr;
-    if (!team) return side;
-    const auto* coach = FindConfig<WorldCupCoachConfigTable>(team->coach);
-    side.name = team->Name();
-    side.icon = fmt::format("{}{}", ResPath::NATIONALTEAM_ICON, team->id);
-    side.coach = coach ? coach->Name() : Lang::Get(LangID::None);
-    return side;
+void FiguresRow::Show(const std::array<SideFigures, 2>& sides, int) {
+    figures.SetData(sides[0], sides[1]);
+    figures.Play();
 }
 
-std::string FaceOf(const BattlePlayer& player) {
-    return fmt::format("{}{}", ResPath::PORTRAIT,
-                       player.IsUser() ? CareerPort::Current().Icon() : std::to_string(player.GetID()));
+MatchSheet::MatchSheet(const Layout& page)
+    : _page(page), titleText(page, "titleText"), noteText(page, "noteText"), flyScoreText(page, "flyScoreText"),
+      skipBtn(page, "skipBtn"), story(page, "story"), squads(page, "squads"), shootoutPanel(page, "shootoutPanel") {
+    skipBtn.OnClick([this] { GoOn(); });
 }
 
-// Where he belongs on the pitch, seen from his own goal.
-engine::Point PlaceOf(const BattlePlayer& player) {
-    constexpr double Lines[] = {0, 0.5, 0.33, 0.15, 0.02}; // by the type of the position
-    const auto* position = FindConfig<PositionConfigTable>(player.GetPositionId());
-    if (!position || position->type < 1 || position->type > 4) return {0.5, 0.5};
-    char side = position->abbreviation.empty() ? ' ' : position->abbreviation.front();
-    return {Lines[position->type], side == 'L' ? 0.1 : side == 'R' ? 0.9 : 0.4};
+void MatchSheet::Show(MatchReport report) {
+    _report = std::move(report);
+    _state = State::Waiting;
+    _page.Set("competition", _report.competition);
+    _page.Set("isFinal", _report.isFinal);
+    titleText.SetText(_report.title);
+    noteText.SetText(_report.note);
+    shootoutPanel.SetActive(false);
+    flyScoreText.SetActive(false);
+    skipBtn.SetActive(true);
+    story.Show(_report.tale);
+    squads.SetData(_report.lineups);
 }
 
-// How much of the play is the home side's: as much as its starters are worth.
-double PressureOf(const BattleBase& battle) {
-    auto strength = [](const BattleClubBase& club) {
-        double sum = 1;
-        for (const BattlePlayer* player : club.PlayingList)
-            if (player->state == BattlePlayerState::FIRST) sum += player->GetAtkAndDef();
-        return sum;
-    };
-    double home = strength(battle.Home());
-    return home / (home + strength(battle.Away()));
+void MatchSheet::KickOff() {
+    if (_state != State::Waiting) return;
+    _state = State::Told;
+    story.Play(
+        [this](int minute) {
+            if (onMinute) onMinute(minute);
+        },
+        [this] { FullTime(); });
 }
 
-// The better the division, the more stands; cups are played where there are most.
-std::string GroundOf(const BattleBase& battle, bool isNation) {
-    constexpr int MostStands = 3;
-    const auto* league = FindConfig<LeagueConfigTable>(battle.LeagueId);
-    int stands = league ? std::max(MostStands + 1 - league->Level, 1) : MostStands;
-    int month = TimeStamp::GetDateTime(GameTime::NowTime).month;
-    if (isNation) return fmt::format("Sprites/NationalGround/{}-{}-{}", battle.Home().Id(), stands, month);
-    return fmt::format("Sprites/ClubGround/{}-{}-{}", battle.Home().Icon(), stands, month);
+void MatchSheet::Leave() {
+    story.Stop();
+    _state = State::Empty;
 }
 
-SheetMan ManOf(const BattlePlayer& player, bool isOver) {
-    const auto* position = FindConfig<PositionConfigTable>(player.GetPositionId());
-    SheetMan man{.position = position ? position->abbreviation : std::string(),
-                 .name = player.GetName(),
-                 .isCaptain = player.IsPlaying() && player.IsCaptain,
-                 .own = player.IsUser(),
-                 .stayed = player.IsPlayingToEnd()};
-    if (!isOver) {
-        man.stayed = player.state == BattlePlayerState::FIRST;
-        return man;
-    }
-    man.rating = player.IsPlaying() ? player.GetScoreString() : "–";
-    man.goals = player.goal;
-    man.cards = player.yellowCard;
-    man.isMvp = player.mvp;
-    return man;
+void MatchSheet::FullTime() {
+    if (!_report.shootout) return ShowMarks();
+    shootoutPanel.SetActive(true);
+    shootoutPanel.SetData(*_report.shootout);
+    shootoutPanel.Play();
 }
 
-std::vector<SheetMan> SquadOf(BattleClubBase& club, bool isOver) {
-    std::vector<SheetMan> men;
-    for (const BattlePlayer* player : club.GetShowPlayerList()) men.push_back(ManOf(*player, isOver));
-    return men;
+void MatchSheet::ShowMarks() {
+    _state = State::Over;
+    skipBtn.SetActive(false);
+    AchievementManager::Instance().GoOn();
+    std::vector<decltype(squads)::Item> lines(_report.marks.begin(), _report.marks.end());
+    if (_report.figures) lines.insert(lines.begin(), *_report.figures);
+    squads.UpdateData(std::move(lines));
+    auto isOwn = [](const SheetLine& line) { return line.home.own || line.away.own; };
+    auto his = std::ranges::find_if(_report.marks, isOwn);
+    squads.Reveal(his == _report.marks.end() ? 0 : int(his - _report.marks.begin())); // his mark first
+    if (onWhistle) onWhistle();
 }
 
-} // namespace
-
-MatchTale TaleOf(const BattleBase& battle) {
-    bool isNation = battle.Type == BattleType::WORLD_CUP;
-    MatchTale tale{.home = SideOf(battle.Home(), isNation),
-                   .away = SideOf(battle.Away(), isNation),
-                   .pressure = PressureOf(battle),
-                   .ground = GroundOf(battle, isNation)};
-    for (const BattleClubBase* club : {&battle.Home(), &battle.Away()})
-        for (const BattlePlayer* player : club->PlayingList) {
-            for (int minute : player->GetGoalTime)
-                tale.goals.push_back(
-                    {minute, club == &battle.Home(), player->GetName(), FaceOf(*player), player->IsUser()});
-            if (player->IsUser()) tale.ownMan = {PlaceOf(*player), player->BeginBattleTime, player->EndBattleTime};
-            tale.minutes = std::max(tale.minutes, player->EndBattleTime);
-        }
-    std::ranges::stable_sort(tale.goals, {}, &MatchGoal::minute);
-    if (const BattleClubBase* own = battle.GetUserSide()) {
-        tale.own = own == &battle.Home() ? "home" : "away";
-        tale.result = own->ResultType > 0 ? "won" : own->ResultType < 0 ? "lost" : "drawn";
-    }
-    return tale;
+bool MatchSheet::GoOn() {
+    KickOff(); // he could not wait for the sheet
+    if (story.IsPlaying()) story.Finish();
+    else if (!shootoutPanel.IsActive()) return false;
+    else if (shootoutPanel.CanClose()) CloseShootout();
+    else shootoutPanel.Finish();
+    return true;
 }
 
-std::vector<SheetLine> SquadsOf(const BattleBase& battle, bool isOver) {
-    return PairUp(SquadOf(battle.Home(), isOver), SquadOf(battle.Away(), isOver));
-}
-
-Shootout ShootoutOf(const BattleBase& battle) {
-    Shootout shootout;
-    bool isNation = battle.Type == BattleType::WORLD_CUP;
-    shootout.ground = GroundOf(battle, isNation);
-    for (int i = 0; i < 2; ++i) {
-        BattleClubBase& club = i == 0 ? battle.Home() : battle.Away();
-        MatchSide side = SideOf(club, isNation);
-        shootout.names[i] = side.name;
-        shootout.icons[i] = side.icon;
-        shootout.goals[i] = side.penalties;
-        for (const ShootoutResult& kick : club.ShootoutResult)
-            if (const BattlePlayer* taker = club.GetPlayer(kick.PlayerId))
-                shootout.kicks[i].push_back({ManOf(*taker, false).position, taker->GetName(), kick.Result});
-    }
-    return shootout;
+// Its score flies to the board, where it is added.
+void MatchSheet::CloseShootout() {
+    constexpr double Time = 0.4;
+    flyScoreText.SetText(shootoutPanel.shootoutScore.GetText());
+    flyScoreText.SetActive(true);
+    flyScoreText.SetAlpha(1);
+    flyScoreText.MoveTo(shootoutPanel.shootoutScore.Center());
+    Point way{0, story.homeScoreText.Center().y - flyScoreText.Center().y + flyScoreText.Offset().y};
+    ShowMarks();
+    shootoutPanel.SetActive(false);
+    Move(flyScoreText, way, Time)
+        .Join(Fade(flyScoreText, 0, 0.15).After(0.25))
+        .Call([this] {
+            flyScoreText.SetActive(false);
+            story.AddPenalties();
+        })
+        .Play();
 }
 
 } // namespace Kickvale

@@ -1,19 +1,55 @@
 #pragma once
 
+#include "engine/screen/ListView.h"
+#include "ui/widgets/MatchReport.h"
 #include "ui/widgets/MatchStory.h"
-#include "ui/widgets/PlayerItem.h"
-#include "ui/widgets/ShootoutPanel.h"
 
 namespace Kickvale {
 
-class BattleBase;
-class BattleClubBase;
+// Both sides in five figures, between the result and the men who made it.
+class FiguresRow : public engine::Layout {
+public:
+    static constexpr std::string_view File = "FiguresRow";
+    using Layout::Layout;
 
-// What a match sheet shows, made of any match of any mode.
-MatchTale TaleOf(const BattleBase& battle);
-Shootout ShootoutOf(const BattleBase& battle);
+    void Show(const std::array<SideFigures, 2>& figures, int);
 
-// Until the end nobody knows what becomes of them.
-std::vector<SheetLine> SquadsOf(const BattleBase& battle, bool isOver);
+private:
+    HalftimeStatisticsContainer figures{*this, "figures"};
+};
+
+// The page of a match in any mode: it is told in less than four seconds, then it is read. A press in the meantime shows the
+// end at once. For a screen whose layout is made of MatchSheet:
+//
+//     MatchSheet sheet{*this};
+class MatchSheet {
+public:
+    explicit MatchSheet(const engine::Layout& page);
+
+    // What the screen has to add while the clock runs, and when all is over.
+    std::function<void(int minute)> onMinute;
+    std::function<void()> onWhistle;
+
+    void Show(MatchReport report);
+    void KickOff(); // once; nothing happens without a match
+    void Leave();
+
+    // Brings to its end whatever is under way. False when everything has been told.
+    bool GoOn();
+
+private:
+    void FullTime();
+    void ShowMarks();
+    void CloseShootout();
+
+    const engine::View _page;
+    engine::Text titleText, noteText, flyScoreText;
+    engine::Button skipBtn;
+    MatchStory story;
+    engine::List<FiguresRow, SheetRow> squads;
+    ShootoutPanel shootoutPanel;
+    MatchReport _report;
+    enum class State { Empty, Waiting, Told, Over } _state = State::Empty;
+};
 
 } // namespace Kickvale

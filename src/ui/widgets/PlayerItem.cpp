@@ -14,9 +14,11 @@ std::string FittingName(const std::string& name, int letters) {
 }
 
 std::vector<SheetLine> PairUp(std::vector<SheetMan> home, std::vector<SheetMan> away) {
+    constexpr size_t Starters = 11;
     std::vector<SheetLine> lines(std::max(home.size(), away.size()));
     for (size_t i = 0; i < home.size(); ++i) lines[i].home = std::move(home[i]);
     for (size_t i = 0; i < away.size(); ++i) lines[i].away = std::move(away[i]);
+    if (lines.size() > Starters) lines[Starters].isBench = true;
     return lines;
 }
 
@@ -37,9 +39,8 @@ void PlayerItem::SetData(const SheetMan& man) {
     if (man.goals > 0) goalImg.SetPicture("Sprites/Battle/goal_", std::min(man.goals, MostBalls));
 }
 
-void SheetRow::Show(const SheetLine& line, int index) {
-    constexpr int FirstSubstitute = 11;
-    Set("isBench", index == FirstSubstitute);
+void SheetRow::Show(const SheetLine& line, int) {
+    Set("isBench", line.isBench);
     home.SetData(line.home);
     away.SetData(line.away);
 }

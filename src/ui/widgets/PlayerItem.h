@@ -21,7 +21,8 @@ struct SheetMan {
 
 // The same place in both line-ups. The first eleven began.
 struct SheetLine {
-    SheetMan home, away; // without a name: nobody
+    SheetMan home, away;  // without a name: nobody
+    bool isBench = false; // the first who did not begin
 };
 
 std::vector<SheetLine> PairUp(std::vector<SheetMan> home, std::vector<SheetMan> away);
@@ -44,7 +45,7 @@ public:
     static constexpr std::string_view File = "SheetRow";
     using Layout::Layout;
 
-    void Show(const SheetLine& line, int index);
+    void Show(const SheetLine& line, int);
 
 private:
     PlayerItem home{*this, "home"}, away{*this, "away"};

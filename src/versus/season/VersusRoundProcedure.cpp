@@ -164,7 +164,6 @@ Routine<Schedule> TryOut(const VersusSeason& season, int64_t sysTime) {
 // the next round; after the last one his own results count, or the season would never end.
 Routine<bool> Offer(VersusSeason& season, const Schedule& schedule) {
     Json request = RequestFor(season, schedule.CurrentRoundPlayed);
-    request["base"] = season.CurrentRoundPlayed;
     std::optional<std::string> blob = co_await VersusBlob::CloseInBackground(Tavo::PackRecord(schedule));
     request["scheduleData"] = blob.value_or("");
     VersusService::Answer answer = co_await VersusService::Ask("/versus/Season/saveSchedule", std::move(request));

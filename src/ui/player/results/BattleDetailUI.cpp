@@ -1,9 +1,7 @@
 #include "ui/player/results/BattleDetailUI.h"
 
-#include "career/achievements/AchievementManager.h"
 #include "career/tutorial/TutorialManager.h"
 #include "competitions/LeagueManager.h"
-#include "competitions/cups/CupRules.h"
 #include "data/common/GameTime.h"
 #include "data/common/Tips.h"
 #include "data/constants/HelpTipsId.h"
@@ -16,8 +14,6 @@
 #include "player/person/UserModel.h"
 #include "shell/GameManager.h"
 #include "ui/common/AudioManager.h"
-#include "ui/widgets/LeagueLines.h"
-#include "ui/widgets/MatchSheet.h"
 #include "ui/widgets/ScreenUtil.h"
 
 namespace Kickvale {
@@ -112,7 +108,8 @@ MatchExperience ExperienceOf(const PlayerBattle& battle) {
 
 BattleDetailUI::BattleDetailUI() : QueuePanel(ScreenIds::BattleDetailUI) {
     nextBtn.OnClick([this] { OnNext(); });
-    skipBtn.OnClick([this] { OnNext(); });
+    sheet.onMinute = [this](int minute) { own.ShowMinute(minute); };
+    sheet.onWhistle = [this] { OnWhistle(); };
     own.performanceBtn.OnClick([] { HelpTips::Show(HelpTipsId::BATTLE_DETAIL_PERFOMANCE); });
     own.prestigeBtn.OnClick([] { HelpTips::Show(HelpTipsId::BATTLE_DETAIL_PRESTIGE); });
     for (const Button& potion : {own.medicineBtn, own.medicineUpgradeBtn})
@@ -131,57 +128,27 @@ BattleDetailUI::BattleDetailUI() : QueuePanel(ScreenIds::BattleDetailUI) {
 
 void BattleDetailUI::OnPropertiesSet() {
     _battle = Properties().battleData;
-    _hasBegun = false;
     _arrow.Kill();
-    for (const View& later : {arrow, testData, View(shootoutPanel), View(flyScoreText)}) later.SetActive(false);
+    arrow.SetActive(false);
+    testData.SetActive(false);
     testBtn.SetActive(GameManager::DebugModel);
-    skipBtn.SetActive(_battle);
     if (!_battle) return;
-    Set("competition", BackdropOf(_battle->Type));
-    const CourseBase* round = RoundOf(LeagueManager::Instance().GetLeague(_battle->LeagueId), _battle);
-    Set("isFinal", round && IsFinal(_battle->Type, *round));
-    titleText.SetText(round ? round->GetRoundTitle() : std::string());
-    std::string audience = std::to_string(_battle->GetSpectatorCount());
-    noteText.SetText(GameTime::GetNowTimeDate() + "  ·  " + Lang::Get(LangID::AudienceText, {{"Count", audience}}));
-    story.Show(TaleOf(*_battle));
+    sheet.Show(ReportOf(*_battle));
     own.Show(_battle->GetUserPlayer());
-    ShowLineups(false);
     nextBtn.SetText(Lang::Get(LangID::UINextStep));
 }
 
-void BattleDetailUI::KickOff() {
-    if (!_battle || std::exchange(_hasBegun, true)) return;
-    story.Play([this](int minute) { own.ShowMinute(minute); }, [this] { Whistle(); });
-}
-
 void BattleDetailUI::OnHide() {
-    story.Stop();
+    sheet.Leave();
     _battle = nullptr; // it ends with the next turn
     _arrow.Kill();
     AudioManager::Instance().StopSound(SoundId::EXPERIENCE_NUMBER);
 }
 
-void BattleDetailUI::ShowLineups(bool isOver) {
-    auto lines = SquadsOf(*_battle, isOver);
-    if (!isOver) return squads.SetData(std::move(lines));
-    auto his = std::ranges::find_if(lines, [](const SheetLine& line) { return line.home.own || line.away.own; });
-    int row = his == lines.end() ? 0 : int(his - lines.begin());
-    squads.UpdateData(std::move(lines));
-    squads.Reveal(row); // his mark first
-}
-
-void BattleDetailUI::Whistle() {
+void BattleDetailUI::OnWhistle() {
     constexpr std::string_view Sounds[] = {SoundId::LOSE_GAME, SoundId::DRAW_GAME, SoundId::WIN_GAME};
-    if (_battle->InShootoutTime && !shootoutPanel.IsActive()) {
-        shootoutPanel.SetActive(true);
-        shootoutPanel.SetData(ShootoutOf(*_battle));
-        return shootoutPanel.Play();
-    }
     AudioManager::Instance().PlaySound(Sounds[_battle->GetUserBattleResult() + 1]);
-    skipBtn.SetActive(false);
-    AchievementManager::Instance().GoOn();
     own.ShowRating();
-    ShowLineups(true);
     ShowExperience();
     CheckTutorial();
 }
@@ -193,30 +160,8 @@ void BattleDetailUI::ShowExperience() {
     nextBtn.SetText(Lang::Get(experience.total > 0 ? LangID::UIAssignedExp : LangID::UINextStep));
 }
 
-// Its score flies to the board, where it is added.
-void BattleDetailUI::CloseShootout() {
-    constexpr double Time = 0.4;
-    flyScoreText.SetText(shootoutPanel.shootoutScore.GetText());
-    flyScoreText.SetActive(true);
-    flyScoreText.SetAlpha(1);
-    flyScoreText.MoveTo(shootoutPanel.shootoutScore.Center());
-    engine::Point way{0, story.homeScoreText.Center().y - flyScoreText.Center().y + flyScoreText.Offset().y};
-    Whistle();
-    shootoutPanel.SetActive(false);
-    Move(flyScoreText, way, Time)
-        .Join(Fade(flyScoreText, 0, 0.15).After(0.25))
-        .Call([this] {
-            flyScoreText.SetActive(false);
-            story.AddPenalties();
-        })
-        .Play();
-}
-
-// Whatever is under way comes to its end first.
 void BattleDetailUI::OnNext() {
-    KickOff(); // he could not wait for the sheet
-    if (story.IsPlaying()) return story.Finish();
-    if (shootoutPanel.IsActive()) return shootoutPanel.CanClose() ? CloseShootout() : shootoutPanel.Finish();
+    if (sheet.GoOn()) return;
     if (TutorialManager::Instance().IsTutored(TutorialId::BattleEnd)) Finish();
     else CheckTutorial();
 }

@@ -1,0 +1,9 @@
+import QtQuick
+import Look
+
+// Both sides of a match in five figures, as a row of its sheet.
+Item {
+    width: parent ? parent.width : 648; height: figures.height + 20
+
+    HalftimeStatisticsContainer { id: figures; x: 12; y: 6; width: parent.width - 24 }
+}

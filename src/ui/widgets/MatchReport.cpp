@@ -1,0 +1,158 @@
+#include "ui/widgets/MatchReport.h"
+
+#include "data/common/GameTime.h"
+#include "data/common/Lang.h"
+#include "data/common/TimeStamp.h"
+#include "data/constants/ResPath.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/LeagueConfig.h"
+#include "data/tables/WorldCupConfig.h"
+#include "data/world/CareerPort.h"
+#include "competitions/CourseBase.h"
+#include "match/HalvesBattle.h"
+#include "ui/widgets/LeagueLines.h"
+
+namespace Kickvale {
+
+namespace {
+
+MatchSide SideOf(const BattleClubBase& club, bool isNation) {
+    MatchSide side{.name = club.Name(),
+                   .icon = fmt::format("{}{}", ResPath::CLUB_ICON, club.Icon()),
+                   .coach = club.GetCoachName(),
+                   .goals = club.Goal.GetBattleGoal(),
+                   .penalties = club.Goal.ShootoutGoal};
+    const auto* team = isNation ? FindConfig<WorldCupNationalTeamConfigTable>(club.Id()) : nullptr;
+    if (!team) return side;
+    const auto* coach = FindConfig<WorldCupCoachConfigTable>(team->coach);
+    side.name = team->Name();
+    side.icon = fmt::format("{}{}", ResPath::NATIONALTEAM_ICON, team->id);
+    side.coach = coach ? coach->Name() : Lang::Get(LangID::None);
+    return side;
+}
+
+std::string FaceOf(const BattlePlayer& player) {
+    return fmt::format("{}{}", ResPath::PORTRAIT,
+                       player.IsUser() ? CareerPort::Current().Icon() : std::to_string(player.GetID()));
+}
+
+// Where he belongs on the pitch, seen from his own goal.
+engine::Point PlaceOf(const BattlePlayer& player) {
+    constexpr double Lines[] = {0, 0.5, 0.33, 0.15, 0.02}; // by the type of the position
+    const auto* position = FindConfig<PositionConfigTable>(player.GetPositionId());
+    if (!position || position->type < 1 || position->type > 4) return {0.5, 0.5};
+    char side = position->abbreviation.empty() ? ' ' : position->abbreviation.front();
+    return {Lines[position->type], side == 'L' ? 0.1 : side == 'R' ? 0.9 : 0.4};
+}
+
+// How much of the play is the home side's: as much as its starters are worth.
+double PressureOf(const BattleBase& battle) {
+    auto strength = [](const BattleClubBase& club) {
+        double sum = 1;
+        for (const BattlePlayer* player : club.PlayingList)
+            if (player->state == BattlePlayerState::FIRST) sum += player->GetAtkAndDef();
+        return sum;
+    };
+    double home = strength(battle.Home());
+    return home / (home + strength(battle.Away()));
+}
+
+// The better the division, the more stands; cups are played where there are most.
+std::string GroundOf(const BattleBase& battle, bool isNation) {
+    constexpr int MostStands = 3;
+    const auto* league = FindConfig<LeagueConfigTable>(battle.LeagueId);
+    int stands = league ? std::max(MostStands + 1 - league->Level, 1) : MostStands;
+    int month = TimeStamp::GetDateTime(GameTime::NowTime).month;
+    if (isNation) return fmt::format("Sprites/NationalGround/{}-{}-{}", battle.Home().Id(), stands, month);
+    return fmt::format("Sprites/ClubGround/{}-{}-{}", battle.Home().Icon(), stands, month);
+}
+
+SheetMan ManOf(const BattlePlayer& player, bool isOver) {
+    const auto* position = FindConfig<PositionConfigTable>(player.GetPositionId());
+    SheetMan man{.position = position ? position->abbreviation : std::string(),
+                 .name = player.GetName(),
+                 .isCaptain = player.IsPlaying() && player.IsCaptain,
+                 .own = player.IsUser(),
+                 .stayed = player.IsPlayingToEnd()};
+    if (!isOver) {
+        man.stayed = player.state == BattlePlayerState::FIRST;
+        return man;
+    }
+    man.rating = player.IsPlaying() ? player.GetScoreString() : "–";
+    man.goals = player.goal;
+    man.cards = player.yellowCard;
+    man.isMvp = player.mvp;
+    return man;
+}
+
+std::vector<SheetMan> SquadOf(BattleClubBase& club, bool isOver) {
+    std::vector<SheetMan> men;
+    for (const BattlePlayer* player : club.GetShowPlayerList()) men.push_back(ManOf(*player, isOver));
+    return men;
+}
+
+MatchTale TaleOf(const BattleBase& battle) {
+    bool isNation = battle.Type == BattleType::WORLD_CUP;
+    MatchTale tale{.home = SideOf(battle.Home(), isNation),
+                   .away = SideOf(battle.Away(), isNation),
+                   .pressure = PressureOf(battle),
+                   .ground = GroundOf(battle, isNation)};
+    for (const BattleClubBase* club : {&battle.Home(), &battle.Away()})
+        for (const BattlePlayer* player : club->PlayingList) {
+            for (int minute : player->GetGoalTime)
+                tale.goals.push_back(
+                    {minute, club == &battle.Home(), player->GetName(), FaceOf(*player), player->IsUser()});
+            if (player->IsUser()) tale.ownMan = {PlaceOf(*player), player->BeginBattleTime, player->EndBattleTime};
+            tale.minutes = std::max(tale.minutes, player->EndBattleTime);
+        }
+    std::ranges::stable_sort(tale.goals, {}, &MatchGoal::minute);
+    if (const BattleClubBase* own = battle.GetUserSide()) {
+        tale.own = own == &battle.Home() ? "home" : "away";
+        tale.result = own->ResultType > 0 ? "won" : own->ResultType < 0 ? "lost" : "drawn";
+    }
+    return tale;
+}
+
+Shootout ShootoutOf(const BattleBase& battle) {
+    Shootout shootout;
+    bool isNation = battle.Type == BattleType::WORLD_CUP;
+    shootout.ground = GroundOf(battle, isNation);
+    for (int i = 0; i < 2; ++i) {
+        BattleClubBase& club = i == 0 ? battle.Home() : battle.Away();
+        MatchSide side = SideOf(club, isNation);
+        shootout.names[i] = side.name;
+        shootout.icons[i] = side.icon;
+        shootout.goals[i] = side.penalties;
+        for (const ShootoutResult& kick : club.ShootoutResult)
+            if (const BattlePlayer* taker = club.GetPlayer(kick.PlayerId))
+                shootout.kicks[i].push_back({ManOf(*taker, false).position, taker->GetName(), kick.Result});
+    }
+    return shootout;
+}
+
+std::optional<std::array<SideFigures, 2>> FiguresIn(const BattleBase& battle) {
+    auto* home = dynamic_cast<const HalvesBattleClub*>(&battle.Home());
+    auto* away = dynamic_cast<const HalvesBattleClub*>(&battle.Away());
+    if (!home || !away) return std::nullopt;
+    return std::array{FiguresOf(*home), FiguresOf(*away)};
+}
+
+} // namespace
+
+MatchReport ReportOf(const BattleBase& battle) {
+    const CourseBase* round = RoundOf(FindLeague(battle.LeagueId), &battle);
+    std::string audience = std::to_string(battle.GetSpectatorCount());
+    MatchReport report{.title = round ? round->GetRoundTitle() : std::string(),
+                       .note = GameTime::GetNowTimeDate() + "  ·  " +
+                               Lang::Get(LangID::AudienceText, {{"Count", audience}}),
+                       .competition = BackdropOf(battle.Type),
+                       .isFinal = round && IsFinal(battle.Type, *round),
+                       .tale = TaleOf(battle),
+                       .lineups = PairUp(SquadOf(battle.Home(), false), SquadOf(battle.Away(), false)),
+                       .marks = PairUp(SquadOf(battle.Home(), true), SquadOf(battle.Away(), true)),
+                       .figures = FiguresIn(battle)};
+    if (battle.InShootoutTime) report.shootout = ShootoutOf(battle);
+    return report;
+}
+
+} // namespace Kickvale

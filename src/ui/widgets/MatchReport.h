@@ -1,0 +1,28 @@
+#pragma once
+
+#include "ui/widgets/HalftimeStatisticsContainer.h"
+#include "ui/widgets/MatchTale.h"
+#include "ui/widgets/PlayerItem.h"
+#include "ui/widgets/ShootoutPanel.h"
+
+#include <optional>
+
+namespace Kickvale {
+
+class BattleBase;
+
+// All that the sheet of a match shows, in plain values.
+struct MatchReport {
+    std::string title, note;                 // the round; day and attendance
+    std::string_view competition = "league"; // the backdrop
+    bool isFinal = false;                    // a cup will be handed over
+    MatchTale tale;
+    std::vector<SheetLine> lineups, marks;             // until the end nobody knows what becomes of them
+    std::optional<std::array<SideFigures, 2>> figures; // home and away, where they are counted
+    std::optional<Shootout> shootout;
+};
+
+// Of any match that a career has just played.
+MatchReport ReportOf(const BattleBase& battle);
+
+} // namespace Kickvale

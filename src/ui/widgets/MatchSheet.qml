@@ -1,0 +1,31 @@
+import QtQuick
+import Look
+
+// The page of a match: how it went, something that only its mode has to say, and the two squads.
+ResultSheet {
+    id: root
+
+    default property alias extra: middle.data
+    property bool isFinal: false // a cup will be handed over
+    property alias whole: squads.whole
+
+    ground: story.ground
+    groundHeight: pageY + story.groundEnd
+    titleColor: isFinal ? Theme.gold : Theme.text
+
+    MatchStory { id: story; isFinal: root.isFinal; isTall: root.height > 1400 }
+    Item { id: middle; anchors { top: story.bottom; topMargin: 12 } width: parent.width; height: childrenRect.height }
+    Card {
+        anchors { left: parent.left; right: parent.right; top: middle.bottom; topMargin: middle.height > 0 ? 12 : 0; bottom: parent.bottom }
+        ListArea { id: squads; anchors { fill: parent; margins: 8 } spacing: 2 }
+    }
+
+    // A cup is won.
+    Confetti { parent: root; anchors.fill: parent; visible: root.isFinal && story.result === "won" }
+
+    // While the match is told, a touch anywhere shows the end.
+    Touchable { id: skipBtn; anchors.fill: parent; label: "Show the result"; sound: "" }
+
+    ShootoutPanel { id: shootoutPanel; parent: root; visible: false; anchors.fill: parent }
+    Caption { id: flyScoreText; parent: root; visible: false; rank: "huge" }
+}
