@@ -1,5 +1,6 @@
 #include "backend/Store.h"
 
+#include "backend/Rescue.h"
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
 
@@ -39,10 +40,15 @@ Store::Store(const std::filesystem::path& file, std::string_view tables, int meg
     } catch (const Damage& error) {
         _prepared.clear();
         _database.reset();
-        engine::LogError("{} is damaged and was set aside as {}: {}", file.string(), engine::SetAside(file).string(),
-                         error.what());
-        for (const char* ending : {"-wal", "-shm"}) std::filesystem::remove(file.string() + ending);
+        std::filesystem::path aside = engine::SetAside(file);
+        std::error_code none;
+        std::filesystem::rename(file.string() + "-wal", aside.string() + "-wal", none); // the latest changes
+        std::filesystem::remove(file.string() + "-shm");
         Open(file, tables, megabytes);
+        int64_t count = Rescue(aside, _database.get());
+        Execute(fmt::format(Manner, tables)); // once more, as some of it may have lost what it belongs to
+        engine::LogError("{} is damaged and was set aside as {}, from where {} rows came back: {}", file.string(),
+                         aside.string(), count, error.what());
     }
 }
 

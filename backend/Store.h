@@ -24,7 +24,7 @@ struct Bytes {
 // The database. Values only ever reach a statement as values, one for each "?". What fails throws.
 class Store {
 public:
-    // A damaged file is set aside. A file grows no longer than that, whoever fills it.
+    // A damaged file is set aside, and what can be read of it comes along. A file grows no longer than that, whoever fills it.
     Store(const std::filesystem::path& file, std::string_view tables, int megabytes = 1'000'000);
     ~Store();
 

@@ -83,6 +83,9 @@ inline constexpr std::string_view VersusTables = R"(
     CREATE INDEX IF NOT EXISTS best_clubs ON titles (board, count DESC, first DESC, second DESC, third DESC);
     CREATE INDEX IF NOT EXISTS titles_of_club ON titles (club);
 
+    -- A league may be lost with a damaged page.
+    UPDATE clubs SET status = 0, league = 0 WHERE league > 0 AND league NOT IN (SELECT id FROM leagues);
+
     -- A game keeps files by these numbers, also of a club that it had elsewhere: every service has its own.
     INSERT INTO sqlite_sequence SELECT name, 1000 + abs(random() % 1000000000) FROM sqlite_master
         WHERE name IN ('clubs', 'leagues') AND name NOT IN (SELECT name FROM sqlite_sequence);

@@ -37,12 +37,11 @@
 //  /versus/Season/get            clubId leagueId seasonId  ->  clubId leagueId isNew seasonData scheduleData; both may
 //                                        be "". 108: not a league of this club, or cleared long ago
 //  /versus/Season/save           clubId leagueId seasonId seasonData (up to 4 MiB, like the next)  ->  108
-//  /versus/Season/getSchedule    clubId leagueId seasonId round  ->  isNew saved (the last round that somebody has saved)
-//                                        scheduleData: "" unless it is of a later round
-//  /versus/Season/saveSchedule   clubId leagueId seasonId round base (what was "saved" when this was begun)
-//                                        scheduleData  ->  isNew; 111 with {isNew scheduleData}: another device was first,
-//                                        here is what it saved; 101: the round is not due yet; 100: these are not the
-//                                        league's fixtures, or a club does not play in each round up to the last
+//  /versus/Season/getSchedule    clubId leagueId seasonId round  ->  isNew scheduleData: "" unless it is of a later round
+//  /versus/Season/saveSchedule   clubId leagueId seasonId round scheduleData  ->  isNew; 111 with {isNew scheduleData}:
+//                                        another device was first, here is what it saved; 101: the round is not due yet;
+//                                        100: these are not the league's fixtures, or a club does not play in each round
+//                                        up to the last
 //
 //  times:  sysTime, isRookie (bool) and the day tables "MatchTime" "GroupTime" "RookieTime": "0|180|360|...", seconds
 //          from local midnight. Every league has a table of its own, which it keeps

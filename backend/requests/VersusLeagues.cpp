@@ -66,7 +66,7 @@ Reply SaveSeason(const Request& request) {
 Reply GetSchedule(const Request& request) {
     League::Rounds known = League(request, Club(request)).LoadRounds();
     if (known.last <= request.Number("round", 0, League::LastRound)) known.blob.clear();
-    return {.members = {{"isNew", CanOffer}, {"saved", known.last}, {"scheduleData", std::move(known.blob)}}};
+    return {.members = {{"isNew", CanOffer}, {"scheduleData", std::move(known.blob)}}};
 }
 
 // The first to save a round has played it for all: whoever offers several must have known all that were there. He may
@@ -78,8 +78,7 @@ Reply SaveSchedule(const Request& request) {
         League league(request, Club(request));
         League::Rounds known = league.LoadRounds(),
                        offer{request.Number("round", 1, League::LastRound), schedule.Results(), std::move(blob)};
-        bool follows = offer.last > known.last && offer.results.starts_with(known.results) &&
-                       (!request.Has("base") || request.Number("base", 0, League::LastRound) >= known.last);
+        bool follows = offer.last > known.last && offer.results.starts_with(known.results);
         if (offer.blob == known.blob) return {.members = {{"isNew", CanOffer}}};
         if (!follows) return {VersusState::SavedBefore, {{"isNew", CanOffer}, {"scheduleData", std::move(known.blob)}}};
         if (!league.IsDue(offer.last)) throw BadInput("this round is still to come", VersusState::TryLater);

@@ -2,6 +2,7 @@
 #include "backend/versus/League.h"
 
 #include "framework/Codecs.h"
+#include "framework/TimeUtils.h"
 
 namespace backend {
 
@@ -24,7 +25,7 @@ Reply AddRobots(const Request& request) {
         std::string device = Tavo::CodecUtils::Hex(Tavo::CodecUtils::RandomBytes(16));
         store.Run("INSERT INTO clubs (device, account, created, grade, beginner, status, due) "
                   "SELECT ?, '', created, grade, beginner, ?, ? FROM clubs WHERE id = ?",
-                  device, ClubStatus::Enrolled, request.world.rounds.Next(0), model.Id());
+                  device, ClubStatus::Enrolled, request.world.rounds.Next(Tavo::TimeUtils::Now()), model.Id());
         store.Run("INSERT INTO records VALUES (last_insert_rowid(), ?, ?)", Club::ClubData, model.Load(Club::ClubData));
     }
     return {};

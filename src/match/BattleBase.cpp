@@ -38,7 +38,9 @@ double BattleBase::GetPrestige() const { return _league ? _league->Prestige : 0;
 
 int BattleBase::GetSpectatorCount() const {
     if (!_league) return 100;
-    return _league->SpectatorBase + engine::ToInt(_league->Prestige * _league->GetSpectatorRound());
+    if (_spectators == 0)
+        _spectators = _league->SpectatorBase + engine::ToInt(_league->Prestige * _league->GetSpectatorRound());
+    return _spectators;
 }
 
 bool BattleBase::IsTieLevel(int roundType, const std::optional<CLEliminationBattleResult>& lastResult) const {

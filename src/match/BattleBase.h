@@ -33,7 +33,7 @@ public:
     // Where it is played.
     virtual double GetBattleTypeRatio() const; // the home side's advantage
     double GetPrestige() const;
-    int GetSpectatorCount() const;
+    int GetSpectatorCount() const; // whoever asks again hears the same
 
 protected:
     BattleBase(int type, int id, int leagueId, int seasonId, int roundId);
@@ -50,6 +50,7 @@ protected:
 
 private:
     BattleClubBase *_home = nullptr, *_away = nullptr;
+    mutable int _spectators = 0;
 };
 
 } // namespace Kickvale

@@ -38,6 +38,12 @@ int LineUp::GetPlayer(int slot) const {
     return found == _slots.end() ? 0 : found->second;
 }
 
+int LineUp::GetPosition(int slot) const {
+    for (auto [place, position] : SlotsOf(_formationId))
+        if (place == slot) return position;
+    return 0;
+}
+
 int LineUp::GetSlot(int playerId) const {
     auto found = std::ranges::find_if(_slots, [&](const auto& slot) { return slot.second == playerId; });
     return found == _slots.end() ? 0 : found->first;
@@ -55,6 +61,11 @@ std::vector<int> LineUp::GetBench() const {
     std::vector<int> ids;
     std::ranges::transform(bench, std::back_inserter(ids), &LineUpMan::id);
     return ids;
+}
+
+bool LineUp::IsSentOff(int playerId) const {
+    const LineUpMan* man = Find(playerId);
+    return man && man->isSentOff;
 }
 
 int LineUp::GetChangeCount() const {

@@ -33,8 +33,10 @@ public:
     int GetFormationId() const { return _formationId; }
     const FormationSlots& GetSlots() const { return _slots; }
     int GetPlayer(int slot) const;   // 0 for nobody
+    int GetPosition(int slot) const; // what is played there
     int GetSlot(int playerId) const; // 0 for the bench
     std::vector<int> GetBench() const;
+    bool IsSentOff(int playerId) const;
     int GetChangeCount() const; // men who are on and have not started
     int GetChangesLeft() const; // AnyNumber before the match
 

@@ -16,7 +16,6 @@ namespace Kickvale {
 using engine::Bar;
 using engine::Button;
 using engine::Count;
-using engine::DropBox;
 using engine::Dropdown;
 using engine::Ease;
 using engine::From;

@@ -53,7 +53,13 @@ void ReadTimes(const nlohmann::ordered_json& answer) {
 Routine<int> VersusSession::Login() {
     VersusService::Answer answer = co_await VersusService::Ask("/versus/User/get");
     if (!answer.IsDone()) co_return answer.state;
-    co_return co_await Enter(std::move(answer.data));
+    try {
+        co_return co_await Enter(std::move(answer.data));
+    } catch (const std::exception& error) {
+        engine::LogError("The versus club cannot be read: {}", error.what());
+    }
+    Logout();
+    co_return VersusErrorCode::DATA_ERROR;
 }
 
 Routine<int> VersusSession::Regist(std::string name, int icon, int country) {
@@ -77,28 +83,21 @@ Routine<int> VersusSession::Regist(std::string name, int icon, int country) {
 Routine<int> VersusSession::Enter(Json answer) {
     Logout();
     VersusUser& user = User();
-    std::optional<VersusSeasonConfig> config;
-    bool isBehind = false;
-    try {
-        isBehind = answer.value("isBehind", false);
-        int clubId = answer.at("clubId").get<int>();
-        Storage().Open(clubId, isBehind);
-        VersusClubBase club =
-            Storage().GetClubBase(answer.at("clubData").get<std::string>(), answer.at("clubGrade").get<int>());
-        club.ClubId = clubId;
-        club.CreateTime = answer.at("clubCreateTime").get<int64_t>();
-        user.MyClubBase = &VersusClubManager::Instance().CreateVersusSave(std::move(club));
-        user.UserSaveData = Storage().GetUserData(answer.at("userData").get<std::string>());
-        user.UserSaveData._ClubId = clubId;
-        user.UserSaveData.GameStatus = answer.at("clubStatus").get<int>();
-        user.FirstLeagueTime = answer.at("FirstLeagueTime").get<int64_t>();
-        ReadTimes(answer);
-        config = VersusSeasonConfig::Read(answer);
-    } catch (const std::exception& error) {
-        engine::LogError("The versus club cannot be read: {}", error.what());
-        Logout();
-        co_return VersusErrorCode::DATA_ERROR;
-    }
+    int clubId = answer.at("clubId").get<int>();
+    bool isBehind = answer.value("isBehind", false);
+    Storage().Open(clubId, isBehind);
+    VersusClubBase club =
+        Storage().GetClubBase(answer.at("clubData").get<std::string>(), answer.at("clubGrade").get<int>());
+    club.ClubId = clubId;
+    club.CreateTime = answer.at("clubCreateTime").get<int64_t>();
+    user.MyClubBase = &VersusClubManager::Instance().CreateVersusSave(std::move(club));
+    user.UserSaveData = Storage().GetUserData(answer.at("userData").get<std::string>());
+    user.UserSaveData._ClubId = clubId;
+    user.UserSaveData.GameStatus = answer.at("clubStatus").get<int>();
+    user.FirstLeagueTime = answer.at("FirstLeagueTime").get<int64_t>();
+    ReadTimes(answer);
+    std::optional<VersusSeasonConfig> config = VersusSeasonConfig::Read(answer);
+
     auto legend = co_await Storage().GetClubLegendData();
     bool isReady = legend.has_value();
     if (isReady) user.ClubLegendStat = std::move(*legend);
@@ -134,6 +133,7 @@ void VersusSession::Logout() {
     _events.Clear();
     VersusTimeManager::Instance().StopRequestSysTimeRoutine();
     _isProcessing = false;
+    _announcedRound = 0;
     VersusMarket::Instance().StopMarketTrade();
     VersusBattleResultUIManager::Instance().Logout();
     VersusTutorialManager::Instance().Clear();
@@ -210,8 +210,7 @@ Routine<> VersusSession::RefreshUserDataForEnroll() {
     VersusUser& user = User();
     Json request = {{"clubId", user.ClubId()}};
     VersusService::Answer answer = co_await VersusService::Ask("/versus/UserData/get", std::move(request));
-    if (answer.state == VersusErrorCode::CLUB_NOT_EXISTS)
-        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusCreateUI);
+    if (answer.state == VersusErrorCode::CLUB_NOT_EXISTS) EventManager::Dispatch(EventConfig::VersusLeave);
     std::optional<VersusSeasonConfig> config;
     try {
         if (!answer.IsDone() || answer.data.at("clubStatus") != VersusUserStatus::GAME) co_return;
@@ -266,7 +265,8 @@ Routine<> VersusSession::ProcessGameProcedure(VersusSeason& season, int64_t sysT
         SaveAll(season);
         EventManager::Dispatch(EventConfig::VersusMatchChange);
     }
-    VersusNotices::Update(season, sysTime);
+    int64_t round = int64_t{season.LeagueId} * 100 + season.CurrentRoundPlayed;
+    if (std::exchange(_announcedRound, round) != round) VersusNotices::Update(season, sysTime);
 }
 
 void VersusSession::SaveAll(const VersusSeason& season) {

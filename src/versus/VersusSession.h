@@ -53,6 +53,7 @@ private:
     void LeaveToOtherDevice();
 
     bool _isProcessing = false;
+    int64_t _announcedRound = 0; // after which he has heard of the next ones
     Tavo::EventListeners _events;
 };
 

@@ -160,8 +160,7 @@ TEST_F(VersusTest, AClubPlaysOneLeagueAfterAnother) {
 
     // The first round is due after three minutes less ten seconds.
     EXPECT_EQ(ada.Season("get").at("seasonData"), "");
-    EXPECT_EQ(ada.Season("getSchedule", {{"round", 0}}),
-              Json({{"isNew", 1}, {"saved", 0}, {"scheduleData", ""}, {"state", 0}}));
+    EXPECT_EQ(ada.Season("getSchedule", {{"round", 0}}), Json({{"isNew", 1}, {"scheduleData", ""}, {"state", 0}}));
     SetTime(100);
     Schedule first = ada.Played(1), other = ada.Played(1, 2);
     EXPECT_EQ(ada.Offer(first).at("state"), 101);
@@ -169,7 +168,7 @@ TEST_F(VersusTest, AClubPlaysOneLeagueAfterAnother) {
     EXPECT_EQ(ada.Offer(first).at("state"), 0);
     EXPECT_EQ(ada.Offer(first).at("state"), 0); // the answer was lost
     EXPECT_EQ(ada.Offer(other), Json({{"isNew", 1}, {"scheduleData", Blob(first)}, {"state", 111}}));
-    EXPECT_EQ(ada.Offer(ada.Played(2), {{"base", 0}}).at("state"), 111); // it would play the first round again
+    EXPECT_EQ(ada.Offer(ada.Played(2, 2)).at("state"), 111); // it would play the first round again
     EXPECT_EQ(ada.Season("getSchedule", {{"round", 1}}).at("scheduleData"), "");
     EXPECT_EQ(ada.Season("getSchedule", {{"round", 0}}).at("scheduleData"), Blob(first));
 
@@ -291,6 +290,34 @@ TEST_F(VersusTest, RivalsAreKnownAlsoWhenTheyHaveGone) {
     EXPECT_EQ(rivals().at("count"), 2);
     EXPECT_EQ(ada.Enroll(), 0);
     EXPECT_EQ(rivals().at("count"), 1);
+}
+
+TEST_F(VersusTest, MakersPlayAheadAndOldLeaguesAreCleared) {
+    Restart(R"({"versus_oldest_game": "1.0.1"})", true);
+    Player ada = Player("ada").Found();
+    EXPECT_EQ(ada.Enroll(), 1102);
+    Restart("{}", true);
+    std::vector<int> leagues;
+    for (int season = 1; season <= 12; ++season) {
+        EXPECT_EQ(ada.State("Robot/addClubs", {{"num", season == 1 ? 19 : 1}}), 0);
+        EXPECT_EQ(ada.Enroll(), 0);
+        EXPECT_EQ(ada.State("Robot/group"), 0);
+        ada.Join();
+        leagues.push_back(ada.league);
+        if (season == 1) {
+            EXPECT_TRUE(std::ranges::all_of(ada.clubs, [](int club) { return club > 100; }));
+        }
+        EXPECT_EQ(ada.Offer(ada.Played(38)).at("state"), 0);
+        EXPECT_EQ(ada.Season("save", {{"seasonData", "U2Vhc29u"}}).at("state"), 0);
+    }
+    for (size_t i = 0; i < leagues.size(); ++i)
+        EXPECT_EQ(ada.Season("get", {{"leagueId", leagues[i]}}).at("state"), i < 2 ? 108 : 0) << i;
+    EXPECT_EQ(ada.State("Robot/clear"), 0);
+    EXPECT_EQ(ada.State("User/get"), 105);
+    backend::Store store(options.folder / "versus.db", "");
+    EXPECT_EQ(store.Find<int>("SELECT (SELECT count(*) FROM clubs) + (SELECT count(*) FROM records) + (SELECT count(*) "
+                              "FROM leagues) + (SELECT count(*) FROM seasons) + (SELECT count(*) FROM schedules)"),
+              0);
 }
 
 TEST_F(VersusTest, ATitleCountsOnceASeason) {

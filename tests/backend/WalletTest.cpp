@@ -96,6 +96,7 @@ TEST_F(WalletTest, ACodeIsGoodOnceForEachAccount) {
 TEST_F(WalletTest, ADamagedPageEndsNoPurchases) {
     constexpr size_t Page = 4096;
     EXPECT_EQ(Cost(10, "a"), Result(0, 290));
+    int kept = 0;
     service.reset();
     std::string sound = engine::ReadFile(options.folder / "service.db");
     ASSERT_GT(sound.size(), 5 * Page);
@@ -106,11 +107,14 @@ TEST_F(WalletTest, ADamagedPageEndsNoPurchases) {
         engine::WriteFile(options.folder / "service.db", damaged);
         service = std::make_unique<backend::Service>(options);
         Url::SetBackend(service->Address());
-        EXPECT_EQ(Cost(10, "b").first, 0) << page / Page;
+        auto [state, diamonds] = Cost(10, "b");
+        EXPECT_EQ(state, 0) << page / Page;
+        kept += diamonds == 280;
         service.reset();
     }
     engine::SetTerminalLog(engine::LogType::Warning);
     EXPECT_TRUE(std::filesystem::exists(options.folder / "service.db.damaged"));
+    EXPECT_EQ(kept, std::ssize(sound) / Page - 2); // without the page that names all others, and his own
 }
 
 TEST_F(WalletTest, WhoeverRunsItDecidesWhatAWalletHolds) {

@@ -156,23 +156,22 @@ class DragTest : public ViewTest {
 protected:
     DragTest() {
         Show("Pitch", R"(Item { width: 720; height: 1280
-            DropBox { id: box; x: 500; y: 500; width: 100; height: 100 }
             Flickable { id: strip; y: 1000; width: 720; height: 100; contentWidth: 2000
                 Liftable { id: card; x: 100; width: 100; height: 100 } } })");
         card = Liftable(*layout, "card");
-        DropBox box(*layout, "box");
-        card.OnDown([this] { heard.push_back("down"); });
         card.OnLift([this](Point way) {
             heard.push_back("lift");
             return std::abs(way.y) > std::abs(way.x);
         });
         card.OnDrag([this](Point pointer) { card.MoveTo(pointer); });
-        card.OnUp([this, box](View over) { heard.push_back(over == box ? "up over box" : "up"); });
-        card.OnEnd([this] { heard.push_back("end"); });
+        card.OnDrop([this](std::optional<Point> at) {
+            heard.push_back(at ? fmt::format("drop {} {}", at->x, at->y) : "lost");
+        });
         card.OnTap([this] { heard.push_back("tap"); });
-        box.OnEnter([this] { heard.push_back("enter"); });
-        box.OnLeave([this] { heard.push_back("leave"); });
-        box.OnDrop([this](View dropped) { heard.push_back(dropped == card ? "drop" : "drop of a stranger"); });
+        card.OnKey([this](Key key) {
+            heard.push_back("key");
+            return key != Key::Enter;
+        });
     }
 
     void Drag(std::vector<Point> way) {
@@ -184,22 +183,32 @@ protected:
     Liftable card;
 };
 
-TEST_F(DragTest, ReleaseIsHeardByTheCardThenTheBoxThenTheCard) {
+TEST_F(DragTest, WhatIsLiftedFollowsThePointerUntilItIsDropped) {
     Drag({{150, 1050}, {150, 1020}, {550, 550}, {300, 300}, {550, 550}});
-    EXPECT_THAT(std::exchange(heard, {}),
-                ElementsAre("down", "lift", "enter", "leave", "enter", "up over box", "drop", "end"));
+    EXPECT_THAT(std::exchange(heard, {}), ElementsAre("lift", "drop 550 550"));
     EXPECT_EQ(card.Center(), (Point{550, 550}));
     card.SetOffset({});
-    Drag({{150, 1050}, {150, 1000}, {300, 300}});
-    EXPECT_THAT(std::exchange(heard, {}), ElementsAre("down", "lift", "up", "end"));
-    card.SetOffset({});
     Drag({{150, 1050}, {152, 1051}});
-    EXPECT_THAT(std::exchange(heard, {}), ElementsAre("down", "up", "tap"));
+    EXPECT_THAT(std::exchange(heard, {}), ElementsAre("tap"));
+}
+
+// Enter still presses the screen's main button.
+TEST_F(DragTest, KeysReachWhatHasTheFocus) {
+    int left = 0;
+    display.OnKey([&](int) { ++left; });
+    card.Focus();
+    for (int key : {Qt::Key_Space, Qt::Key_Left, Qt::Key_Return, Qt::Key_A}) {
+        QKeyEvent press(QEvent::KeyPress, key, Qt::NoModifier);
+        QCoreApplication::sendEvent(display.Canvas()->window(), &press);
+    }
+    EXPECT_THAT(heard, ElementsAre("key", "key", "key"));
+    EXPECT_EQ(left, 2);
+    display.OnKey({});
 }
 
 TEST_F(DragTest, AMovementThatTheCardDoesNotWantScrollsTheListAroundIt) {
     Drag({{150, 1050}, {130, 1050}, {100, 1050}, {50, 1050}, {20, 1050}});
-    EXPECT_THAT(heard, ElementsAre("down", "lift"));
+    EXPECT_THAT(heard, ElementsAre("lift"));
     EXPECT_GT(ScrollView(*layout, "strip").Position().x, 20);
 }
 

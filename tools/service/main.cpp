@@ -90,6 +90,7 @@ void ServeGame(backend::ServiceOptions options) {
     options.port = 0;
     options.clients = 8;
     options.trustsLogins = true;
+    options.isTest = KICKVALE_DEVELOPER;
     backend::Service service(options);
     std::printf("%s\n", service.Address().c_str());
     std::fflush(stdout);

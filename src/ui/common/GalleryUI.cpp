@@ -1,6 +1,8 @@
 #include "ui/common/GalleryUI.h"
 
 #include "data/common/Tips.h"
+#include "data/constants/Vocabulary.h"
+#include "data/tables/ConfigManger.h"
 #include "ui/widgets/Faces.h"
 
 namespace Kickvale {
@@ -19,18 +21,21 @@ constexpr std::string_view clubs[] = {"Harbour Rovers",   "Northgate",  "Port Ve
                                       "Westbridge",       "Ironfield",  "Kings Mere", "Ashcombe Town",
                                       "Millhaven",        "Brackwater", "Thornwick"};
 
-const std::vector<GalleryFootballer> eleven = {
-    {"Ivo Brandt", "GK", 0.5, 0.9, 71},      {"Leon Vasseur", "DL", 0.13, 0.66, 66},
-    {"Tom Achterberg", "DC", 0.38, 0.7, 74}, {"Rui Salgado", "DC", 0.62, 0.7, 70},
-    {"Ben Okafor", "DR", 0.87, 0.66, 69},    {"Jan Mirek", "MC", 0.25, 0.42, 73},
-    {"Sam Calloway", "DM", 0.5, 0.46, 78},   {"Ole Lindqvist", "MC", 0.75, 0.42, 72},
-    {"Pau Ferrer", "LW", 0.15, 0.16, 75},    {"Matteo Grossi", "CF", 0.5, 0.12, 80},
-    {"Kofi Adjei", "RW", 0.85, 0.16, 77}};
+struct GalleryFootballer {
+    std::string_view name;
+    int position, score;
+};
 
-const std::vector<GalleryFootballer> reserves = {{"Piet Maas", "GK", 0, 0, 61},   {"Dario Conti", "DC", 0, 0, 64},
-                                                 {"Will Turner", "MC", 0, 0, 67}, {"Aki Sato", "AMC", 0, 0, 70},
-                                                 {"Noah Weber", "LW", 0, 0, 62},  {"Luca Moretti", "CF", 0, 0, 68},
-                                                 {"Finn Doyle", "DR", 0, 0, 59}};
+// The first eleven play 4-3-3.
+constexpr GalleryFootballer squad[] = {{"Ivo Brandt", PositionId::GK, 71},     {"Leon Vasseur", PositionId::DL, 66},
+                                       {"Tom Achterberg", PositionId::DC, 74}, {"Rui Salgado", PositionId::DC, 70},
+                                       {"Ben Okafor", PositionId::DR, 69},     {"Jan Mirek", PositionId::MC, 73},
+                                       {"Sam Calloway", PositionId::DM, 78},   {"Ole Lindqvist", PositionId::MC, 72},
+                                       {"Pau Ferrer", PositionId::LW, 75},     {"Matteo Grossi", PositionId::CF, 80},
+                                       {"Kofi Adjei", PositionId::RW, 77},     {"Piet Maas", PositionId::GK, 61},
+                                       {"Dario Conti", PositionId::DC, 64},    {"Will Turner", PositionId::MC, 67},
+                                       {"Aki Sato", PositionId::AMC, 70},      {"Noah Weber", PositionId::LW, 62},
+                                       {"Luca Moretti", PositionId::CF, 68},   {"Finn Doyle", PositionId::DR, 59}};
 
 std::string Badge(int club) { return std::string(ResPath::CLUB_ICON) + std::to_string(101101 + club); }
 
@@ -48,15 +53,6 @@ void GalleryRow::Show(const GalleryClub& club, int) {
     clubName.SetText(club.name);
     differenceText.SetText((club.difference > 0 ? "+" : "") + std::to_string(club.difference));
     scoreText.SetText(club.points);
-}
-
-void GalleryCard::Show(const GalleryFootballer& man, int index) {
-    nameText.SetText(man.name);
-    positionText.SetText(man.position);
-    positionScoreText.SetText(man.score);
-    stateImage.SetPicture(ResPath::STATUS_ICON, 1 + index % 5);
-    hpProgress.SetFill(1 - 0.07 * index);
-    Set("own", man.name == "Sam Calloway");
 }
 
 GalleryUI::GalleryUI() : Panel("GalleryUI") {
@@ -81,7 +77,6 @@ void GalleryUI::OnPropertiesSet() {
     fixture.Show(next);
 
     FillPitch();
-    bench.SetData(reserves);
     FillPeople();
     tactic.SetOptions({{"Balanced", "Sprites/Dropdown/Dropdown0"},
                        {"Counter-attack", "Sprites/Dropdown/Dropdown1"},
@@ -103,56 +98,43 @@ void GalleryUI::FillTable() {
 
 // Faces wear the colours of the badge beside them.
 void GalleryUI::FillPeople() {
-    std::vector<SquadLine> squad;
+    std::vector<SquadLine> lines;
     std::vector<RankingLine> ranking;
     for (int i = 0; i < 4; ++i) {
-        const std::string& name = eleven[size_t(i) + 6].name;
+        std::string name(squad[i + 6].name);
         int id = 10110101 + i;
-        squad.push_back(
+        lines.push_back(
             {.num = i + 7, .name = name, .role = "On loan", .face = FaceOf(id, Badge(3)), .position = 9 - i});
-        squad.back().captain = squad.back().own = i == 0;
+        lines.back().captain = lines.back().own = i == 0;
         ranking.push_back({i + 1, name, std::string(clubs[i]), Badge(i), FaceOf(id, Badge(i)), 21 - 2 * i, i == 0});
     }
-    men.SetData(std::move(squad));
+    men.SetData(std::move(lines));
     scorers.SetData(std::move(ranking));
 }
 
-// A card follows the pointer, and changes places with the one on whose place it is dropped.
+// Men are numbered from 1, and stand where they stand in the list whatever is played.
 void GalleryUI::FillPitch() {
-    places.SetData(eleven);
-    team.SetData(eleven);
-    placeOf.clear();
-    for (size_t i = 0; i < eleven.size(); ++i) {
-        Point size = pitch.Size();
-        places[i].SetOffset({eleven[i].x * size.x - 54, eleven[i].y * size.y - 76});
-        placeOf.push_back(i);
-        team[i].MoveTo(places[i].Center());
-
-        engine::Liftable card(team[i].Item());
-        card.OnLift([card](Point) {
-            card.SetAlpha(0.7);
-            return true;
-        });
-        card.OnDrag([card](Point pointer) { card.MoveTo(pointer); });
-        card.OnEnd([this, i] { Drop(i, placeOf[i]); });
-        engine::DropBox place(places[i].Item());
-        place.OnEnter([place] { place.Set("hot", true); });
-        place.OnLeave([place] { place.Set("hot", false); });
-        place.OnDrop([this, i, place](const View& dropped) {
-            place.Set("hot", false);
-            for (size_t card = 0; card < team.Count(); ++card)
-                if (team[card] == dropped) Drop(card, i);
-        });
-    }
-}
-
-void GalleryUI::Drop(size_t card, size_t place) {
-    size_t other = size_t(std::find(placeOf.begin(), placeOf.end(), place) - placeOf.begin());
-    std::swap(placeOf[card], placeOf[other]);
-    for (size_t moved : {card, other}) {
-        team[moved].SetAlpha(1);
-        team[moved].MoveTo(places[placeOf[moved]].Center());
-    }
+    std::vector<LineUpMan> men;
+    for (const GalleryFootballer& man : squad) men.push_back({.id = int(men.size()) + 1, .score = man.score});
+    LineUp team(men, [](int, const std::vector<int>&) {
+        FormationSlots slots;
+        for (int slot = 1; slot <= 11; ++slot) slots[slot] = slot;
+        return slots;
+    });
+    team.SetFormation(2);
+    auto card = [](int player, int position) {
+        const GalleryFootballer& man = squad[player - 1];
+        const auto* row = FindConfig<PositionConfigTable>(position != 0 ? position : man.position);
+        bool isHome = position == 0 || position == man.position;
+        return FootballerCard{.face = FaceOf(10110101 + player, Badge(3)),
+                              .name = std::string(man.name),
+                              .position = row ? row->abbreviation : std::string(),
+                              .score = isHome ? man.score : man.score * 3 / 4,
+                              .ownScore = man.score,
+                              .status = 1 + player % 5,
+                              .hp = 1 - 0.05 * player};
+    };
+    lineUp.SetData({.lineUp = std::move(team), .card = card, .formations = {{1}, {2}, {3}}, .tacticsId = 1});
 }
 
 } // namespace Kickvale

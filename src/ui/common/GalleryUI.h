@@ -5,6 +5,7 @@
 #include "ui/widgets/LeagueRows.h"
 #include "ui/widgets/PropertyGraph.h"
 #include "ui/widgets/SquadRow.h"
+#include "ui/widgets/lineup/LineUpEditor.h"
 
 namespace Kickvale {
 
@@ -29,34 +30,6 @@ private:
     Text scoreText{*this, "scoreText"};
 };
 
-struct GalleryFootballer {
-    std::string name, position;
-    double x = 0, y = 0; // on the pitch, from 0 to 1
-    int score = 0;
-};
-
-class GalleryCard : public Layout {
-public:
-    static constexpr std::string_view File = "PlayerCard";
-    using Layout::Layout;
-
-    void Show(const GalleryFootballer& man, int index);
-
-private:
-    Text nameText{*this, "nameText"}, positionText{*this, "positionText"},
-        positionScoreText{*this, "positionScoreText"};
-    Image stateImage{*this, "stateImage"};
-    Bar hpProgress{*this, "hpProgress"};
-};
-
-class GalleryPlace : public Layout {
-public:
-    static constexpr std::string_view File = "PitchPlace";
-    using Layout::Layout;
-
-    void Show(const GalleryFootballer&, int) {}
-};
-
 struct GalleryProperties {
     int page = 0;
 };
@@ -72,7 +45,6 @@ private:
     void FillTable();
     void FillPitch();
     void FillPeople();
-    void Drop(size_t card, size_t place);
 
     ToggleGroup tabs{*this, "tabs"};
     View pages[5]{
@@ -81,15 +53,11 @@ private:
     TableHead tableHead{*this, "tableHead"};
     List<GalleryRow> table{*this, "table"};
     FixtureView match{*this, "match"}, result{*this, "result"}, other{*this, "other"}, fixture{*this, "fixture"};
-    View pitch{*this, "pitch"};
-    Several<GalleryPlace> places{*this, "pitch"};
-    Several<GalleryCard> team{*this, "pitch"};
-    List<GalleryCard> bench{*this, "bench"};
+    LineUpEditor lineUp{*this, "lineUp"};
     List<SquadRow> men{*this, "men"};
     List<RankingRow> scorers{*this, "scorers"};
     Dropdown tactic{*this, "tactic"};
     PropertyGraph graph{*this, "graph"};
-    std::vector<size_t> placeOf; // each card's
 };
 
 } // namespace Kickvale

@@ -110,11 +110,7 @@ TabPage {
         id: squadPage
         anchors { fill: parent; topMargin: 104 }
 
-        Pitch {
-            id: pitch
-            anchors { left: parent.left; right: parent.right; top: parent.top; bottom: bench.top; bottomMargin: Theme.gap }
-        }
-        ListArea { id: bench; anchors.bottom: parent.bottom; width: parent.width; height: 153; sideways: true }
+        LineUpEditor { id: lineUp; anchors.fill: parent }
     }
 
     // Faces before names, and one who speaks.

@@ -12,7 +12,7 @@ Column {
     readonly property var names: ["Possession, %", "Shots", "On target", "Corners", "Yellow cards"]
 
     width: parent ? parent.width : 600
-    spacing: 4
+    spacing: 3
 
     Repeater {
         model: 5
@@ -27,15 +27,15 @@ Column {
             readonly property bool isHomes: home >= away
 
             component Half: Item {
-                y: 32; width: row.width / 2 - 3; height: 10
+                y: 30; width: row.width / 2 - 3; height: 10
                 Plate { anchors.fill: parent; radius: 5; color: Theme.sunken }
             }
 
-            width: root.width; height: 46
+            width: root.width; height: 41
 
-            Caption { anchors.horizontalCenter: parent.horizontalCenter; height: 30; rank: "small"; text: root.names[row.index]; color: Theme.textSoft }
-            Caption { height: 30; rank: "strong"; text: Math.floor(row.home * root.grown); color: row.isHomes ? Theme.text : Theme.textSoft }
-            Caption { anchors.right: parent.right; height: 30; rank: "strong"; text: Math.floor(row.away * root.grown); color: row.isHomes ? Theme.textSoft : Theme.text }
+            Caption { anchors.horizontalCenter: parent.horizontalCenter; height: 29; rank: "small"; text: root.names[row.index]; color: Theme.textSoft }
+            Caption { height: 29; rank: "strong"; text: Math.floor(row.home * root.grown); color: row.isHomes ? Theme.text : Theme.textSoft }
+            Caption { anchors.right: parent.right; height: 29; rank: "strong"; text: Math.floor(row.away * root.grown); color: row.isHomes ? Theme.textSoft : Theme.text }
             Half {
                 Plate {
                     anchors.right: parent.right

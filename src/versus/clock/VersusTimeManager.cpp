@@ -3,6 +3,7 @@
 #include "data/constants/EventConfig.h"
 #include "data/constants/VersusConst.h"
 #include "engine/core/Clock.h"
+#include "engine/core/Log.h"
 #include "framework/EventManager.h"
 #include "framework/TimeUtils.h"
 #include "versus/VersusSession.h"
@@ -11,11 +12,11 @@
 namespace Kickvale {
 
 void VersusTimeManager::StartRequestSysTimeRoutine() {
-    if (!IsRunning(_asking)) _asking = Start(RequestSystemTime());
+    if (!_running.IsRunning(_asking)) _asking = _running.Start(RequestSystemTime());
 }
 
 void VersusTimeManager::StopRequestSysTimeRoutine() {
-    Stop(_asking);
+    _running.End();
     ServerGameTime = 0;
     _sinceAnswer = 0;
 }
@@ -32,7 +33,11 @@ engine::Routine<> VersusTimeManager::RequestSystemTime() {
 engine::Routine<> VersusTimeManager::GoOn(int64_t sysTime) {
     ServerGameTime = sysTime;
     _sinceAnswer = 0;
-    co_await VersusSession::Instance().OnTimeChanged(sysTime);
+    try {
+        co_await VersusSession::Instance().OnTimeChanged(sysTime);
+    } catch (const std::exception& error) { // the clock goes on, and with its next time the mode
+        engine::LogError("The versus mode could not go on: {}", error.what());
+    }
     Tavo::EventManager::Dispatch(EventConfig::VersusTimeChange, ServerGameTime);
 }
 

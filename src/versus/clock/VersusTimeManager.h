@@ -19,7 +19,7 @@ public:
     void StopRequestSysTimeRoutine();
 
     // For whoever has heard a time from the service, and for developers.
-    void UpdateSysTime(int64_t sysTime) { Start(GoOn(sysTime)); }
+    void UpdateSysTime(int64_t sysTime) { _running.Start(GoOn(sysTime)); }
 
 protected:
     void OnUpdate() override;
@@ -28,6 +28,7 @@ private:
     engine::Routine<> RequestSystemTime();
     engine::Routine<> GoOn(int64_t sysTime);
 
+    engine::RoutineSet _running; // they end with the mode
     engine::RoutineId _asking = 0;
     float _sinceAnswer = 0; // seconds that were counted
 };

@@ -126,14 +126,8 @@ Routine<bool> CopySeasonDataFrom(VersusSeason& season, const Json& answer) {
 
 // --- The three steps ---------------------------------------------------------------------------------------------
 
-// What the service says of a league.
-struct SyncState {
-    bool mayOffer = true; // results of this device
-    int savedRound = 0;   // the last one that somebody has saved, also when it cannot be read
-};
-
-// None without an answer.
-Routine<std::optional<SyncState>> SyncSeasonData(VersusSeason& season) {
+// Whether this device may offer results; none without an answer.
+Routine<std::optional<bool>> SyncSeasonData(VersusSeason& season) {
     for (int attempt = 1; attempt <= Attempts; ++attempt) {
         if (attempt > 1) co_await engine::Seconds(SecondsBetween);
         VersusService::Answer answer = co_await VersusService::Ask("/versus/Season/getSchedule",
@@ -141,10 +135,7 @@ Routine<std::optional<SyncState>> SyncSeasonData(VersusSeason& season) {
         engine::Log("The schedule of league {} was answered with {}", season.LeagueId, answer.state);
         if (!answer.IsDone()) continue;
         co_await CopySeasonDataFrom(season, answer.data);
-        auto saved = answer.data.find("saved");
-        bool isKnown = saved != answer.data.end() && saved->is_number_integer();
-        co_return SyncState{!(answer.data.contains("isNew") && answer.data["isNew"] == 0),
-                            isKnown ? saved->get<int>() : season.CurrentRoundPlayed};
+        co_return !(answer.data.contains("isNew") && answer.data["isNew"] == 0);
     }
     co_return std::nullopt;
 }
@@ -171,9 +162,8 @@ Routine<Schedule> TryOut(const VersusSeason& season, int64_t sysTime) {
 
 // False when the service has neither this schedule nor one of another device. What another has spoilt is repaired with
 // the next round; after the last one his own results count, or the season would never end.
-Routine<bool> Offer(VersusSeason& season, const Schedule& schedule, int savedRound) {
+Routine<bool> Offer(VersusSeason& season, const Schedule& schedule) {
     Json request = RequestFor(season, schedule.CurrentRoundPlayed);
-    request["base"] = savedRound;
     std::optional<std::string> blob = co_await VersusBlob::CloseInBackground(Tavo::PackRecord(schedule));
     request["scheduleData"] = blob.value_or("");
     VersusService::Answer answer = co_await VersusService::Ask("/versus/Season/saveSchedule", std::move(request));
@@ -196,12 +186,12 @@ Routine<int> VersusRoundProcedure::PlayLeagueMatch(VersusSeason& season, int64_t
     if (!season.IsHasLeagueMatch(sysTime)) co_return NothingDue;
     WaitScreen wait;
     int before = season.CurrentRoundPlayed;
-    std::optional<SyncState> sync = co_await SyncSeasonData(season);
-    if (!sync) co_return NotSynced;
+    std::optional<bool> mayOffer = co_await SyncSeasonData(season);
+    if (!mayOffer) co_return NotSynced;
     if (season.IsHasLeagueMatch(sysTime)) {
         Schedule schedule = co_await TryOut(season, sysTime);
         bool isSaved = true;
-        if (sync->mayOffer) isSaved = co_await Offer(season, schedule, sync->savedRound);
+        if (*mayOffer) isSaved = co_await Offer(season, schedule);
         else co_await CopySeasonDataFrom(season, schedule);
         if (!isSaved) co_return NotSaved;
     }

@@ -126,6 +126,7 @@ VersusStorageHelper::Message VersusStorageHelper::RankMessage() const {
 }
 
 void VersusStorageHelper::Changed(Kind kind) {
+    if (_dir.empty()) return;
     ++_uploads[kind].changes;
     Keep();
     _sending.Start(Send(_uploads[kind]));
@@ -133,7 +134,12 @@ void VersusStorageHelper::Changed(Kind kind) {
 
 // Not sent again at once when it fails: the next tick of the clock tries, and whoever has just changed something else.
 Routine<> VersusStorageHelper::Send(Upload& upload) {
+    struct Guard {
+        bool& isSending;
+        ~Guard() { isSending = false; }
+    };
     if (std::exchange(upload.isSending, true)) co_return;
+    Guard guard{upload.isSending};
     co_await engine::NextFrame(); // what else changes in this one goes along
     while (upload.isMissing()) {
         int changes = upload.changes;
@@ -152,7 +158,6 @@ Routine<> VersusStorageHelper::Send(Upload& upload) {
         upload.confirm();
         Keep();
     }
-    upload.isSending = false;
 }
 
 // One notice is enough until it answers again.
@@ -241,7 +246,6 @@ void VersusStorageHelper::Open(int clubId, bool isBehind) {
 
 void VersusStorageHelper::Close() {
     _sending.End();
-    for (Upload& upload : _uploads) upload.isSending = false;
     _missing = {};
     _dir.clear();
     _hasComplained = false;
@@ -308,6 +312,7 @@ Routine<bool> VersusStorageHelper::GetClubSeasonData(int leagueId) {
 void VersusStorageHelper::DeleteSeason(int leagueId) {
     User().UserSaveData.SeasonDic.erase(leagueId);
     std::erase(_missing.Seasons, leagueId);
+    ++_uploads[Season].changes; // it may be on its way
     RecordLogic::DeleteFile(_dir, FileOf(leagueId));
 }
 

@@ -10,8 +10,6 @@ namespace {
 
 constexpr double Threshold = 10; // units that a finger may tremble
 
-std::vector<DropBoxItem*> boxes;
-
 // The handler may end what it belongs to, and with that the handlers that would come next.
 template <class Result, class... Params, class... Args>
 Result Call(QQuickItem* owner, std::function<Result(Params...)> handle, Args&&... args) {
@@ -33,21 +31,13 @@ Point OnCanvas(QPointF scenePoint) { return Display::Instance().ToCanvas({sceneP
 
 } // namespace
 
-DropBoxItem::DropBoxItem(QQuickItem* parent) : QQuickItem(parent) { boxes.push_back(this); }
-
-DropBoxItem::~DropBoxItem() { std::erase(boxes, this); }
-
-DropBoxItem* DropBoxItem::At(QPointF scenePoint) {
-    for (auto box = boxes.rbegin(); box != boxes.rend(); ++box)
-        if ((*box)->_isOpen && View(*box).IsOnScreen() && (*box)->contains((*box)->mapFromScene(scenePoint)))
-            return *box;
-    return nullptr;
-}
-
 LiftableItem::LiftableItem(QQuickItem* parent) : QQuickItem(parent) {
     setAcceptedMouseButtons(Qt::LeftButton);
-    connect(this, &LiftableItem::liftableChanged, this,
-            [this] { setAcceptedMouseButtons(_liftable ? Qt::LeftButton : Qt::NoButton); });
+    setActiveFocusOnTab(true);
+    connect(this, &LiftableItem::liftableChanged, this, [this] {
+        setAcceptedMouseButtons(_liftable ? Qt::LeftButton : Qt::NoButton);
+        setActiveFocusOnTab(_liftable);
+    });
 }
 
 // A list around this would take the pointer away before anybody could say whose movement it is. So it is kept, and the
@@ -56,7 +46,6 @@ void LiftableItem::mousePressEvent(QMouseEvent* event) {
     setKeepMouseGrab(true);
     _state = State::Down;
     _start = event->scenePosition();
-    Call(this, onDown);
 }
 
 void LiftableItem::mouseMoveEvent(QMouseEvent* event) {
@@ -76,9 +65,7 @@ void LiftableItem::mouseMoveEvent(QMouseEvent* event) {
         _lastTime = event->timestamp();
         LeaveToList(way);
     }
-    if (_state != State::Lifted) return;
-    Call(this, onDrag, to);
-    PointAt(DropBoxItem::At(event->scenePosition()));
+    if (_state == State::Lifted) Call(this, onDrag, to);
 }
 
 void LiftableItem::LeaveToList(Point way) {
@@ -87,68 +74,52 @@ void LiftableItem::LeaveToList(Point way) {
     list.MoveTo({_listStart.x - way.x, _listStart.y - way.y});
 }
 
-void LiftableItem::PointAt(DropBoxItem* box) {
-    if (box == _over) return;
-    if (_over) Call(_over, _over->onLeave);
-    _over = box;
-    if (_over) Call(_over, _over->onEnter);
-}
-
 void LiftableItem::mouseReleaseEvent(QMouseEvent* event) {
     bool wasTapped = _state == State::Down;
-    Release(DropBoxItem::At(event->scenePosition()));
-    if (wasTapped) Call(this, onTap);
+    Release(OnCanvas(event->scenePosition()));
+    if (wasTapped) tap();
 }
 
-// Something else has taken the pointer: a list, or another window.
-void LiftableItem::mouseUngrabEvent() { Release(nullptr); }
-
-void LiftableItem::Release(DropBoxItem* box) {
+void LiftableItem::Release(std::optional<Point> at) {
     State state = std::exchange(_state, State::Idle);
     setKeepMouseGrab(false);
     if (_list) QMetaObject::invokeMethod(_list, "flick", Q_ARG(qreal, _speed.x), Q_ARG(qreal, _speed.y));
     _list = nullptr;
     _speed = {};
-    if (state == State::Idle || state == State::Left) return;
-    if (state == State::Down) return Call(this, onUp, View());
-    QPointer<DropBoxItem> target = box;
-    _over = nullptr;
-    Call(this, onUp, View(target));
-    if (target && View(this)) Call(target, target->onDrop, View(this));
-    Call(this, onEnd);
+    if (state == State::Lifted) Call(this, onDrop, at);
+}
+
+void LiftableItem::tap() { Call(this, onTap); }
+
+void LiftableItem::keyPressEvent(QKeyEvent* event) {
+    static const std::map<int, Key> keys = {{Qt::Key_Left, Key::Left},   {Qt::Key_Right, Key::Right},
+                                            {Qt::Key_Up, Key::Up},       {Qt::Key_Down, Key::Down},
+                                            {Qt::Key_Space, Key::Space}, {Qt::Key_Return, Key::Enter},
+                                            {Qt::Key_Enter, Key::Enter}, {Qt::Key_Escape, Key::Escape}};
+    auto key = keys.find(event->key());
+    event->setAccepted(key != keys.end() && Call(this, onKey, key->second));
 }
 
 LiftableItem* Liftable::Parts() const { return qobject_cast<LiftableItem*>(Item()); }
 
-void Liftable::OnDown(std::function<void()> handle) const {
-    if (auto* parts = Parts()) parts->onDown = std::move(handle);
-}
 void Liftable::OnLift(std::function<bool(Point)> handle) const {
     if (auto* parts = Parts()) parts->onLift = std::move(handle);
 }
 void Liftable::OnDrag(std::function<void(Point)> handle) const {
     if (auto* parts = Parts()) parts->onDrag = std::move(handle);
 }
-void Liftable::OnUp(std::function<void(View)> handle) const {
-    if (auto* parts = Parts()) parts->onUp = std::move(handle);
-}
-void Liftable::OnEnd(std::function<void()> handle) const {
-    if (auto* parts = Parts()) parts->onEnd = std::move(handle);
-}
 void Liftable::OnTap(std::function<void()> handle) const {
     if (auto* parts = Parts()) parts->onTap = std::move(handle);
 }
 
-DropBoxItem* DropBox::Parts() const { return qobject_cast<DropBoxItem*>(Item()); }
-
-void DropBox::OnEnter(std::function<void()> handle) const {
-    if (auto* parts = Parts()) parts->onEnter = std::move(handle);
-}
-void DropBox::OnLeave(std::function<void()> handle) const {
-    if (auto* parts = Parts()) parts->onLeave = std::move(handle);
-}
-void DropBox::OnDrop(std::function<void(View)> handle) const {
+void Liftable::OnDrop(std::function<void(std::optional<Point>)> handle) const {
     if (auto* parts = Parts()) parts->onDrop = std::move(handle);
+}
+void Liftable::OnKey(std::function<bool(Key)> handle) const {
+    if (auto* parts = Parts()) parts->onKey = std::move(handle);
+}
+void Liftable::Focus() const {
+    if (auto* parts = Parts()) parts->forceActiveFocus(Qt::TabFocusReason);
 }
 
 } // namespace engine

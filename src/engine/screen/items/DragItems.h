@@ -6,25 +6,6 @@
 
 namespace engine {
 
-class DropBoxItem : public QQuickItem {
-    Q_OBJECT
-    QML_NAMED_ELEMENT(DropBox)
-    Q_PROPERTY(bool dropBox MEMBER _isOpen)
-
-public:
-    explicit DropBoxItem(QQuickItem* parent = nullptr);
-    ~DropBoxItem() override;
-
-    // The uppermost one there.
-    static DropBoxItem* At(QPointF scenePoint);
-
-    std::function<void()> onEnter, onLeave;
-    std::function<void(View)> onDrop;
-
-private:
-    bool _isOpen = true;
-};
-
 class LiftableItem : public QQuickItem {
     Q_OBJECT
     QML_NAMED_ELEMENT(Liftable)
@@ -33,10 +14,13 @@ class LiftableItem : public QQuickItem {
 public:
     explicit LiftableItem(QQuickItem* parent = nullptr);
 
-    std::function<void()> onDown, onEnd, onTap;
+    Q_INVOKABLE void tap();
+
+    std::function<void()> onTap;
     std::function<bool(Point)> onLift;
     std::function<void(Point)> onDrag;
-    std::function<void(View)> onUp;
+    std::function<void(std::optional<Point>)> onDrop;
+    std::function<bool(Key)> onKey;
 
 Q_SIGNALS:
     void liftableChanged();
@@ -45,18 +29,17 @@ protected:
     void mousePressEvent(QMouseEvent* event) override;
     void mouseMoveEvent(QMouseEvent* event) override;
     void mouseReleaseEvent(QMouseEvent* event) override;
-    void mouseUngrabEvent() override;
+    void mouseUngrabEvent() override { Release({}); }
+    void keyPressEvent(QKeyEvent* event) override;
 
 private:
     enum class State { Idle, Down, Lifted, Left };
-    void PointAt(DropBoxItem* box);
-    void Release(DropBoxItem* box);
+    void Release(std::optional<Point> at);
     void LeaveToList(Point way);
 
     bool _liftable = true;
     State _state = State::Idle;
     QPointF _start;
-    QPointer<DropBoxItem> _over;
 
     // The list around it, while that is being scrolled.
     QPointer<QQuickItem> _list;

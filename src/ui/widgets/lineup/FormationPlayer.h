@@ -1,0 +1,33 @@
+#pragma once
+
+#include "engine/screen/Layout.h"
+
+#include <string>
+
+namespace Kickvale {
+
+// What the card of a footballer tells, where he stands now.
+struct FootballerCard {
+    std::string face, name, position; // the face is a picture
+    int score = 0, ownScore = 0; // here, and where he belongs
+    int status = 0;              // his form, from 1 to 5; 0 where nobody asks
+    double hp = 1;
+    std::string_view trouble = {}; // "banned", "hurt", "badlyHurt"
+
+    // What the match has brought him, once it runs.
+    std::string rating = {};
+    std::string_view rank = {}; // "best" or "worst" of his side
+    int goals = 0, cards = 0;
+
+    std::string_view Suits() const; // whether he is at home there: "there", "well", "badly", "never"
+};
+
+// The card: on the pitch, on the bench, or on its way between them.
+class FormationPlayer : public engine::Layout {
+public:
+    using Layout::Layout;
+
+    void SetData(const FootballerCard& man) const;
+};
+
+} // namespace Kickvale

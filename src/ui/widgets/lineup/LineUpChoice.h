@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/screen/Controls.h"
+#include "engine/screen/Layout.h"
+
+namespace Kickvale {
+
+// A formation that may be played, and how well it is known; 0 where everybody knows all of them.
+struct KnownFormation {
+    int id = 0, level = 0;
+};
+
+// One of the formations or tactics, and how it goes with what else is chosen.
+struct LineUpChoice {
+    int id = 0;
+    std::string name, picture = {}, note = {};
+    int attack = 0, defence = 0;  // of a tactic, from 0 to 3
+    std::string_view remark = {}; // "clash": not in this formation; "beats" and "beaten": by the opponent's
+    std::string opponent = {};    // his tactic
+    bool isChosen = false;
+    std::function<void(int id)> choose = {};
+};
+
+std::vector<LineUpChoice> FormationChoices(const std::vector<KnownFormation>& known, int formationId, int tacticsId);
+std::vector<LineUpChoice> TacticChoices(int tacticsId, int formationId, int opponentTacticsId);
+
+class LineUpChoiceItem : public engine::Layout {
+public:
+    static constexpr std::string_view File = "LineUpChoiceItem";
+    using Layout::Layout;
+
+    void Show(const LineUpChoice& choice, int);
+};
+
+} // namespace Kickvale

@@ -1,0 +1,87 @@
+import QtQuick
+import Look
+
+// A formation with its picture, or a tactic with what it does, to be chosen.
+Touchable {
+    id: root
+
+    property string name
+    property string picture
+    property string note
+    property int attack: 0
+    property int defence: 0
+    property string remark   // "clash", "beats", "beaten"
+    property string opponent
+    property bool chosen: false
+
+    readonly property bool isTactic: !picture
+    readonly property color letters: chosen ? Theme.ink : Theme.text
+
+    width: isTactic ? 218 : 128; height: 140
+    sound: "switch_select"
+
+    component Dots: Row {
+        property string icon
+        property int count
+        spacing: 2
+        Icon { name: parent.icon; size: 24; color: root.letters }
+        Repeater {
+            model: 3
+            Plate {
+                required property int index
+                anchors.verticalCenter: parent.verticalCenter
+                width: 14; height: 14; radius: 7
+                color: root.letters
+                opacity: index < parent.count ? 1 : 0.25
+            }
+        }
+    }
+    component Remark: Caption {
+        property string when
+        visible: root.remark === when
+        x: 12; width: parent.width - 24; height: 26
+        anchors { bottom: parent.bottom; bottomMargin: 10 }
+        rank: "tiny"
+        font.bold: true
+        horizontalAlignment: Text.AlignHCenter
+        color: root.chosen ? Theme.ink : when === "beats" ? Theme.good : Theme.lackingOnBlue
+    }
+
+    Plate {
+        anchors.fill: parent
+        radius: 18
+        color: root.chosen ? Qt.lighter(Theme.gold, 1.15) : root.hovered ? Theme.raised : Theme.panelLight
+        toColor: root.chosen ? Theme.gold : Theme.panel
+        edge: root.activeFocus ? 4 : 2
+        edgeColor: root.activeFocus ? Theme.text : Theme.edge
+    }
+    Picture { visible: !root.isTactic; anchors.horizontalCenter: parent.horizontalCenter; y: 8; width: 72; height: 72; picture: root.picture }
+    Caption {
+        x: 8; width: parent.width - 16
+        y: root.isTactic ? 10 : 80; height: 32
+        rank: root.isTactic ? "body" : "small"
+        font.bold: true
+        text: root.name
+        color: root.letters
+        horizontalAlignment: Text.AlignHCenter
+    }
+    Caption {
+        visible: !root.isTactic && root.remark !== "clash"
+        x: 8; y: 108; width: parent.width - 16; height: 24
+        rank: "tiny"
+        text: root.note
+        color: root.chosen ? Theme.ink : Theme.textSoft
+        horizontalAlignment: Text.AlignHCenter
+    }
+    Row {
+        visible: root.isTactic
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 52
+        spacing: 20
+        Dots { icon: "sports_soccer"; count: root.attack }
+        Dots { icon: "shield"; count: root.defence }
+    }
+    Remark { when: "clash"; text: root.isTactic ? "Not in this formation" : "Not with this tactic" }
+    Remark { when: "beats"; text: "Beats " + root.opponent }
+    Remark { when: "beaten"; text: "Loses to " + root.opponent }
+}

@@ -1,0 +1,363 @@
+#include "ui/widgets/lineup/LineUpEditor.h"
+
+#include "data/common/Tips.h"
+#include "data/constants/GameConst.h"
+#include "data/constants/SoundId.h"
+#include "data/tables/ConfigManger.h"
+#include "engine/screen/Controls.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+namespace Kickvale {
+
+using namespace engine;
+
+namespace {
+
+constexpr int Men = 11;
+constexpr double FlightTime = 0.25, Raised = 1.15;
+constexpr double CardWidth = 108, CardHeight = 124;
+
+double Distance(Point a, Point b) { return std::hypot(a.x - b.x, a.y - b.y); }
+
+void PlaySound(std::string_view cue) {
+    if (TouchSound::Play) TouchSound::Play(cue);
+}
+
+const CoachFormationPositionConfig* PlaceOf(int formationId, int slot) {
+    const auto* formation = FindConfig<CoachFormationConfigTable>(formationId);
+    if (!formation) return nullptr;
+    for (int id : formation->GetPositionList())
+        if (const auto* place = FindConfig<CoachFormationPositionConfigTable>(id);
+            place->FormationPositionIndex == slot)
+            return place;
+    return nullptr;
+}
+
+std::string ShortNameOf(int position) {
+    const auto* row = FindConfig<PositionConfigTable>(position);
+    return row ? row->abbreviation : std::string();
+}
+
+} // namespace
+
+LineUpEditor::LineUpEditor(const Layout& owner, std::string_view id) : Layout(owner, id) {
+    for (const char* size : {"width", "height"}) pitch.OnChange(size, [this] { SetFormationBoxes(false); });
+}
+
+void LineUpEditor::SetData(LineUpSheet sheet) {
+    Land();
+    _held = 0;
+    _sheet = std::move(sheet);
+    boxes.SetData(std::vector<int>(Men));
+    SetFormationBoxes(false);
+    SetBenchPlayers();
+    ShowChoices();
+    ShowBench();
+    Refresh();
+}
+
+void LineUpEditor::ShowBench() { tabs.Select(0); }
+
+// --- Places ----------------------------------------------------------------------------------------------------
+
+int LineUpEditor::PositionOf(int slot) const {
+    const auto* place = PlaceOf(_sheet.lineUp.GetFormationId(), slot);
+    return place ? place->PlayerPositionId : 0;
+}
+
+// The tables know a pitch that is 740 high, with the goalkeeper at 90.
+void LineUpEditor::SetFormationBoxes(bool isMoving) {
+    constexpr double Width = 720, Keeper = 90, Length = 610;
+    Point size = pitch.Size();
+    _scale = std::clamp(size.y / 700, 0.8, 1.2);
+    double below = _scale * CardHeight / 2 + 8, above = below + 12;
+    for (size_t i = 0; i < boxes.Count(); ++i) {
+        const auto* place = PlaceOf(_sheet.lineUp.GetFormationId(), int(i) + 1);
+        boxes[i].SetActive(place);
+        if (!place) continue;
+        Point center{size.x * (0.5 + place->X / Width),
+                     size.y - below - (size.y - below - above) * (place->Y - Keeper) / Length};
+        Point offset{center.x - CardWidth / 2, center.y - CardHeight / 2};
+        boxes[i].SetScale(_scale);
+        boxes[i].Set("z", 1000 - place->Y); // his rating lies over whoever stands before him
+        if (isMoving) Move(boxes[i], offset, FlightTime).Play();
+        else boxes[i].SetOffset(offset);
+    }
+}
+
+void LineUpEditor::SetBenchPlayers() {
+    std::vector<BenchSeat> seats;
+    for (int player : _sheet.lineUp.GetBench()) seats.push_back({this, player});
+    bench.UpdateData(seats);
+}
+
+std::vector<LineUpEditor::Spot> LineUpEditor::Spots() {
+    std::vector<Spot> spots;
+    for (int slot = 1; slot <= int(boxes.Count()); ++slot)
+        spots.push_back({Liftable(boxes[size_t(slot) - 1].Item()), slot, _sheet.lineUp.GetPlayer(slot)});
+    if (bench.IsOnScreen())
+        for (const View& row : bench.VisibleRows())
+            spots.push_back({Liftable(row.Item()), 0, bench.Data()[size_t(bench.IndexOf(row))].player});
+    return spots;
+}
+
+LineUpEditor::Spot LineUpEditor::Find(int slot, int player) {
+    for (const Spot& spot : Spots())
+        if (slot != 0 ? spot.slot == slot : spot.player == player) return spot;
+    return {};
+}
+
+// The nearest one, as a finger is not exact.
+LineUpEditor::Spot LineUpEditor::Find(Point onCanvas) {
+    Spot nearest;
+    double reach = 90 * _scale;
+    for (const Spot& spot : Spots())
+        if (double distance = Distance(spot.view.Center(), onCanvas); distance < reach)
+            std::tie(nearest, reach) = std::pair(spot, distance);
+    return nearest;
+}
+
+// --- What they show --------------------------------------------------------------------------------------------
+
+void FormationPlayerBox::Show(const BenchSeat& seat, int) { seat.editor->Fill(*this, 0, seat.player); }
+
+void LineUpEditor::Refresh() {
+    for (int slot = 1; slot <= int(boxes.Count()); ++slot)
+        Fill(boxes[size_t(slot) - 1], slot, _sheet.lineUp.GetPlayer(slot));
+    bench.Refresh();
+}
+
+void LineUpEditor::Fill(FormationPlayerBox& box, int slot, int player) {
+    bool isAway = player != 0 && (player == _held || std::ranges::count(_flying, player) > 0);
+    box.Set("position", ShortNameOf(PositionOf(slot)));
+    box.Set("isEmpty", player == 0);
+    box.Set("isHeld", isAway);
+    if (player != 0) box.card.SetData(_sheet.card(player, PositionOf(slot)));
+    ShowOffer(box, slot, player);
+
+    Spot spot{Liftable(box.Item()), slot, player};
+    spot.view.OnLift([=, this](Point way) {
+        constexpr double steepest = CoachConst::FORMATION_DRAG_CHECK * std::numbers::pi / 180;
+        bool scrolls = spot.slot == 0 && std::abs(way.y) < std::abs(way.x) * std::tan(steepest);
+        return !scrolls && PickUp(spot);
+    });
+    spot.view.OnDrag([this](Point pointer) { DrawTo(pointer); });
+    spot.view.OnDrop([this](std::optional<Point> at) { DropOn(at ? Find(*at) : Spot()); });
+    spot.view.OnTap([=, this] { Touch(spot); });
+    spot.view.OnKey([=, this](Key key) { return Press(spot, key); });
+}
+
+// While somebody is held, every place says how good he would be there, and every man on the bench how good he would be in
+// his.
+void LineUpEditor::ShowOffer(const View& box, int slot, int player) {
+    std::string offer;
+    std::string_view suits;
+    if (auto [mover, to] = MoveTo(slot, player); to != 0 && player != _held) {
+        FootballerCard there = _sheet.card(mover, PositionOf(to));
+        bool isFree = _sheet.lineUp.Check(mover, to) == LineUpRefusal::None;
+        suits = isFree ? there.Suits() : "no";
+        if (isFree) offer = std::to_string(there.score);
+    }
+    box.Set("offer", offer);
+    box.Set("suits", suits);
+}
+
+// The line at the back first.
+void LineUpEditor::TurnOver() {
+    for (size_t i = 0; i < boxes.Count(); ++i) {
+        const FormationPlayer& card = boxes[i].card;
+        Tween::KillAll(card);
+        card.SetScale({0, 1});
+        ScaleX(card, 1, 0.18).After(0.1 + 0.03 * double(i)).Play();
+    }
+    PlaySound(SoundId::FORMATION_TURN_OVER);
+}
+
+// --- By hand ---------------------------------------------------------------------------------------------------
+
+bool LineUpEditor::PickUp(const Spot& spot) {
+    Land();
+    if (spot.player == 0) return false;
+    if (_sheet.lineUp.IsSentOff(spot.player)) {
+        Refuse(LineUpRefusal::SentOff);
+        return false;
+    }
+    PutBack();
+    Land();
+    _held = spot.player;
+    held.SetData(_sheet.card(_held, PositionOf(spot.slot)));
+    held.SetActive(true);
+    held.SetScale(_scale * Raised);
+    held.MoveTo(spot.view.Center());
+    PlaySound(SoundId::FORMATION_CLICK_NUM);
+    Refresh();
+    return true;
+}
+
+// One after the other.
+void LineUpEditor::Touch(const Spot& spot) {
+    if (_held != 0) return DropOn(spot);
+    if (onPlayer && spot.player != 0) return onPlayer(spot.player);
+    PickUp(spot);
+}
+
+void LineUpEditor::DrawTo(Point pointer) {
+    if (_held == 0) return;
+    held.MoveTo(pointer);
+    View target = Find(pointer).view;
+    if (target == _target) return;
+    _target.Set("isTarget", false);
+    _target = target;
+    _target.Set("isTarget", true);
+}
+
+std::pair<int, int> LineUpEditor::MoveTo(int slot, int player) const {
+    if (_held == 0) return {};
+    return slot != 0 ? std::pair(_held, slot) : std::pair(player, _sheet.lineUp.GetSlot(_held));
+}
+
+void LineUpEditor::DropOn(const Spot& target) {
+    _target.Set("isTarget", false);
+    _target = {};
+    auto [player, slot] = target.view ? MoveTo(target.slot, target.player) : std::pair(0, 0);
+    if (slot == 0 || target.player == _held) return PutBack();
+    LineUpRefusal refusal = _sheet.lineUp.Check(player, slot);
+    if (refusal == LineUpRefusal::None) return Exchange(player, slot);
+    Refuse(refusal);
+    PutBack();
+}
+
+void LineUpEditor::PutBack() {
+    if (_held == 0) return;
+    int player = std::exchange(_held, 0);
+    _flying = {player};
+    Refresh();
+    _flight = Fly(held, player, held.Center()).Call([this] { Land(); }).Play();
+}
+
+// Whoever stood there goes where the other comes from.
+void LineUpEditor::Exchange(int player, int slot) {
+    int former = _sheet.lineUp.GetPlayer(slot);
+    Point from = Find(_sheet.lineUp.GetSlot(player), player).view.Center(), to = Find(slot, former).view.Center();
+    (player == _held ? from : to) = held.Center();
+    _sheet.lineUp.Move(player, slot);
+    _held = 0;
+    _flying = {player, former};
+    SetBenchPlayers();
+    Refresh();
+    if (std::vector<int> seats = _sheet.lineUp.GetBench(); std::ranges::count(seats, former) > 0)
+        bench.Reveal(int(std::ranges::find(seats, former) - seats.begin()));
+    Motion flight = Fly(held, player, from);
+    if (former != 0) flight.Join(Fly(other, former, to));
+    _flight = flight.Call([this] { Land(); }).Play();
+    PlaySound(SoundId::FORMATION_SUBSTITUTE_NUM);
+    if (onChange) onChange();
+}
+
+Motion LineUpEditor::Fly(const FormationPlayer& card, int player, Point from) {
+    int slot = _sheet.lineUp.GetSlot(player);
+    View seat = Find(slot, player).view;
+    card.SetData(_sheet.card(player, PositionOf(slot)));
+    card.SetActive(true);
+    card.MoveTo(seat ? seat.Center() : from);
+    Point end = card.Offset();
+    card.MoveTo(from);
+    return Move(card, end, FlightTime).Join(Scale(card, slot != 0 ? _scale : 1, FlightTime));
+}
+
+void LineUpEditor::Land() {
+    _flight.Kill();
+    if (_flying.empty()) return;
+    _flying.clear();
+    held.SetActive(false);
+    other.SetActive(false);
+    Refresh();
+}
+
+void LineUpEditor::Refuse(LineUpRefusal refusal) {
+    static const std::map<LineUpRefusal, LangID> reasons = {{LineUpRefusal::Banned, LangID::PlayerHasBeenBaned},
+                                                            {LineUpRefusal::Hurt, LangID::PlayerHasBeenHurt},
+                                                            {LineUpRefusal::SentOff, LangID::LineUpSentOff},
+                                                            {LineUpRefusal::ChangesMade, LangID::BattleFormationTips},
+                                                            {LineUpRefusal::NobodyInGoal, LangID::LineUpNobodyInGoal},
+                                                            {LineUpRefusal::PlacesEmpty, LangID::LineUpPlacesEmpty}};
+    if (auto reason = reasons.find(refusal); reason != reasons.end()) ErrorTips::Show(reason->second);
+}
+
+// --- By keys ---------------------------------------------------------------------------------------------------
+
+// Enter leaves the screen its main button, unless it says where somebody is put down.
+bool LineUpEditor::Press(const Spot& spot, Key key) {
+    switch (key) {
+    case Key::Space: _held != 0 ? DropOn(spot) : void(PickUp(spot)); return true;
+    case Key::Enter:
+        if (_held == 0 && !onPlayer) return false;
+        Touch(spot);
+        return true;
+    case Key::Escape:
+        if (_held == 0) return false;
+        PutBack();
+        return true;
+    default: Step(spot, key); return true;
+    }
+}
+
+// To the nearest one that way; along the bench also to those who are out of sight.
+void LineUpEditor::Step(const Spot& from, Key key) {
+    bool isAcross = key == Key::Left || key == Key::Right;
+    int way = key == Key::Right || key == Key::Down ? 1 : -1;
+    if (from.slot == 0 && isAcross) {
+        int seat = bench.IndexOf(from.view) + way;
+        if (seat < 0 || seat >= bench.Count()) return;
+        int player = bench.Data()[size_t(seat)].player;
+        bench.Reveal(seat);
+        return Find(0, player).view.Focus();
+    }
+    Point start = from.view.Center();
+    Spot nearest;
+    double least = 1e9;
+    for (const Spot& spot : Spots()) {
+        Point to = spot.view.Center();
+        double along = way * (isAcross ? to.x - start.x : to.y - start.y);
+        double aside = std::abs(isAcross ? to.y - start.y : to.x - start.x);
+        if (along > 20 && along + 2 * aside < least) std::tie(nearest, least) = std::pair(spot, along + 2 * aside);
+    }
+    nearest.view.Focus();
+}
+
+// --- Formations and tactics ------------------------------------------------------------------------------------
+
+void LineUpEditor::ShowChoices() {
+    int formationId = _sheet.lineUp.GetFormationId();
+    std::vector<LineUpChoice> forms = FormationChoices(_sheet.formations, formationId, _sheet.tacticsId);
+    std::vector<LineUpChoice> plans = TacticChoices(_sheet.tacticsId, formationId, _sheet.opponentTacticsId);
+    for (LineUpChoice& form : forms) form.choose = [this](int id) { Choose(id, _sheet.tacticsId); };
+    for (LineUpChoice& plan : plans) plan.choose = [this](int id) { Choose(_sheet.lineUp.GetFormationId(), id); };
+    auto nameTab = [](const View& tab, const std::vector<LineUpChoice>& choices) {
+        auto chosen = std::ranges::find(choices, true, &LineUpChoice::isChosen);
+        if (chosen != choices.end()) tab.Set("text", chosen->name);
+    };
+    nameTab(formationTab, forms);
+    nameTab(tacticTab, plans);
+    formations.UpdateData(forms);
+    tactics.UpdateData(plans);
+}
+
+// The same formation again lines them up anew.
+void LineUpEditor::Choose(int formationId, int tacticsId) {
+    PutBack();
+    Land();
+    if (std::exchange(_sheet.tacticsId, tacticsId) == tacticsId) {
+        _sheet.lineUp.SetFormation(formationId);
+        SetFormationBoxes(true);
+        SetBenchPlayers();
+        Refresh();
+    }
+    ShowChoices();
+    if (onChange) onChange();
+}
+
+} // namespace Kickvale

@@ -1,0 +1,95 @@
+#pragma once
+
+#include "engine/screen/ListView.h"
+#include "engine/screen/Several.h"
+#include "match/LineUp.h"
+#include "ui/widgets/lineup/FormationPlayerBox.h"
+#include "ui/widgets/lineup/LineUpChoice.h"
+
+namespace Kickvale {
+
+// A side before a half, as its mode gives it to the editor and finds it afterwards.
+struct LineUpSheet {
+    LineUp lineUp;
+    std::function<FootballerCard(int player, int position)> card; // as he would be there; position 0: where he belongs
+    std::vector<KnownFormation> formations;
+    int tacticsId = 1, opponentTacticsId = 0; // 0: nobody knows
+};
+
+// Eleven cards on a pitch, the others on a bench, and a choice of formations and tactics. A card is drawn to where it shall
+// go, or one is touched and then the other; keys do the same. The line-up says what may be done, and the player hears why
+// not.
+class LineUpEditor : public engine::Layout {
+public:
+    LineUpEditor(const Layout& owner, std::string_view id);
+
+    void SetData(LineUpSheet sheet);
+    const LineUpSheet& Sheet() const { return _sheet; }
+
+    void Refresh();   // how his men are has changed
+    void ShowBench(); // in place of formations and tactics
+    void TurnOver();  // the cards show their faces, one line after the other
+
+    engine::View GetCard(int player) { return Find(_sheet.lineUp.GetSlot(player), player).view; }
+
+    // While somebody is held nothing should be saved.
+    bool IsHeld() const { return _held != 0; }
+    void PutBack();
+
+    std::function<void()> onChange;           // after every change
+    std::function<void(int player)> onPlayer; // somebody was touched. Without it that picks him up
+
+    static void Refuse(LineUpRefusal refusal); // says why; false when there is no reason
+
+private:
+    friend class FormationPlayerBox;
+
+    // A place that can be seen: one of the eleven, or a seat on the bench. An empty one has no player.
+    struct Spot {
+        engine::Liftable view;
+        int slot = 0, player = 0;
+    };
+    std::vector<Spot> Spots();
+    Spot Find(int slot, int player);
+    Spot Find(engine::Point onCanvas);
+    int PositionOf(int slot) const; // 0 for the bench
+
+    void SetFormationBoxes(bool isMoving);
+    void Fill(FormationPlayerBox& box, int slot, int player);
+    void ShowOffer(const engine::View& box, int slot, int player);
+    void SetBenchPlayers();
+    void ShowChoices();
+    void Choose(int formationId, int tacticsId);
+
+    // Who is held, and what would happen if he were let go at a place: who goes where.
+    bool PickUp(const Spot& spot);
+    void Touch(const Spot& spot);
+    void DrawTo(engine::Point pointer);
+    void DropOn(const Spot& target);
+    std::pair<int, int> MoveTo(int slot, int player) const;
+    void Exchange(int player, int slot);
+
+    // Cards on their way.
+    engine::Motion Fly(const FormationPlayer& card, int player, engine::Point from);
+    void Land();
+
+    bool Press(const Spot& spot, engine::Key key);
+    void Step(const Spot& from, engine::Key key);
+
+    engine::View pitch{*this, "pitch"};
+    engine::Several<FormationPlayerBox> boxes{*this, "pitch"};
+    engine::List<FormationPlayerBox> bench{*this, "bench"};
+    engine::ToggleGroup tabs{*this, "tabs"};
+    engine::View formationTab{*this, "formationTab"}, tacticTab{*this, "tacticTab"};
+    engine::List<LineUpChoiceItem> formations{*this, "formations"}, tactics{*this, "tactics"};
+    FormationPlayer held{*this, "held"}, other{*this, "other"};
+
+    LineUpSheet _sheet;
+    double _scale = 1;        // of the cards on the pitch
+    int _held = 0;            // who has been picked up
+    std::vector<int> _flying; // their places wait for them
+    engine::View _target;     // over which he is held
+    engine::Tween _flight;
+};
+
+} // namespace Kickvale

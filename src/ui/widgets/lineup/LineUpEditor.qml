@@ -1,0 +1,40 @@
+import QtQuick
+import Look
+
+// Eleven places on a pitch, and below it the bench, the formations or the tactics.
+Item {
+    id: root
+
+    width: parent ? parent.width : 720
+
+    Pitch {
+        id: pitch
+        anchors { left: parent.left; right: parent.right; top: parent.top; bottom: tabs.top; bottomMargin: 10 }
+    }
+    Tabs {
+        id: tabs
+        anchors { bottom: strips.top; bottomMargin: 8 }
+        Tab { icon: "groups"; text: "Bench"; on: true }
+        Tab { id: formationTab; icon: "grid_on" }
+        Tab { id: tacticTab; icon: "route" }
+    }
+    Item {
+        id: strips
+        anchors.bottom: parent.bottom
+        width: parent.width; height: 140
+
+        component Strip: ListArea {
+            property int tab
+            anchors.fill: parent
+            visible: tabs.selected === tab
+            sideways: true
+        }
+        Strip { id: bench; tab: 0 }
+        Strip { id: formations; tab: 1 }
+        Strip { id: tactics; tab: 2 }
+    }
+
+    // On their way.
+    FormationPlayer { id: other; visible: false }
+    FormationPlayer { id: held; visible: false }
+}

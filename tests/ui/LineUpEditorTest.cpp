@@ -1,0 +1,131 @@
+#include "tests/screen/Reader.h"
+#include "tests/screen/Stage.h"
+
+#include "data/constants/EventConfig.h"
+#include "data/constants/Vocabulary.h"
+#include "data/tables/GameTables.h"
+#include "ui/widgets/lineup/LineUpEditor.h"
+
+#include <QKeyEvent>
+#include <gmock/gmock.h>
+
+using namespace Kickvale;
+
+namespace {
+
+// Sixteen men, numbered from 1: who starts stands in the slot of his number. The others sit on the bench by number.
+class LineUpEditorTest : public StageTest {
+protected:
+    static constexpr int Banned = 15, Squad = 16;
+
+    LineUpEditorTest() {
+        GameTables::LoadAll();
+        WriteLayout("EditorStage", R"(import Screens
+            Item { width: 720; height: 1080
+            LineUpEditor { id: editor; anchors.fill: parent } })");
+        layout.emplace("EditorStage");
+        layout->SetParent(engine::View(display.Canvas()));
+        editor.emplace(*layout, "editor");
+        engine::Layout::Demand();
+        SetData();
+    }
+
+    void SetData(int changes = LineUp::AnyNumber) {
+        std::vector<LineUpMan> men;
+        FormationSlots slots;
+        for (int id = 1; id <= Squad; ++id)
+            men.push_back({.id = id, .score = 50 - id, .isBanned = id == Banned, .hasStarted = id <= 11});
+        for (int id = 1; id <= 11; ++id) slots[id] = id;
+        LineUp lineUp(
+            men, [=](int, const std::vector<int>&) { return slots; }, changes);
+        lineUp.Restore(1, slots);
+        auto card = [](int id, int position) {
+            return FootballerCard{.name = "Man" + std::to_string(id), .score = 50 - position, .ownScore = 50};
+        };
+        editor->SetData({.lineUp = lineUp, .card = card, .formations = {{1, 3}, {2, 1}}});
+        Pass(0.1);
+    }
+
+    void Drag(int player, engine::Point to) {
+        engine::Point from = editor->GetCard(player).Center();
+        Mouse(QEvent::MouseButtonPress, from);
+        Mouse(QEvent::MouseMove, {from.x, from.y - 20});
+        Mouse(QEvent::MouseMove, to);
+        Mouse(QEvent::MouseButtonRelease, to);
+        Pass(0.5);
+    }
+    void Drag(int player, int onto) { Drag(player, editor->GetCard(onto).Center()); }
+    void Press(Qt::Key key) {
+        QKeyEvent press(QEvent::KeyPress, key, Qt::NoModifier);
+        QCoreApplication::sendEvent(display.Canvas()->window(), &press);
+        Pass(0.4);
+    }
+    int At(int slot) const { return editor->Sheet().lineUp.GetPlayer(slot); }
+
+    std::optional<engine::Layout> layout;
+    std::optional<LineUpEditor> editor;
+};
+
+TEST_F(LineUpEditorTest, ACardIsDrawnToWhereItShallGo) {
+    int changes = 0;
+    editor->onChange = [&] { ++changes; };
+    Drag(12, 9);
+    EXPECT_EQ(At(9), 12) << "from the bench";
+    Drag(2, 3);
+    EXPECT_EQ(std::pair(At(2), At(3)), std::pair(3, 2)) << "they change places";
+    Drag(9, 12);
+    EXPECT_EQ(At(9), 9) << "who comes on may also be pointed at";
+    EXPECT_EQ(changes, 3);
+
+    Drag(4, engine::Point{360, 1070});
+    Drag(4, engine::Point{30, 20});
+    Drag(4, 4);
+    EXPECT_EQ(At(4), 4) << "beside everybody he goes back";
+    EXPECT_EQ(changes, 3);
+}
+
+TEST_F(LineUpEditorTest, OneIsTouchedAndThenTheOther) {
+    Tap(editor->GetCard(13));
+    EXPECT_TRUE(editor->IsHeld());
+    Tap(editor->GetCard(5));
+    Pass(0.5);
+    EXPECT_EQ(At(5), 13);
+    EXPECT_FALSE(editor->IsHeld());
+    Tap(editor->GetCard(6));
+    Tap(editor->GetCard(6));
+    EXPECT_FALSE(editor->IsHeld()) << "he thinks better of it";
+
+    std::vector<int> told;
+    editor->onPlayer = [&](int player) { told.push_back(player); };
+    Tap(editor->GetCard(6));
+    EXPECT_THAT(told, testing::ElementsAre(6));
+    EXPECT_FALSE(editor->IsHeld()) << "where a touch tells more about him";
+}
+
+TEST_F(LineUpEditorTest, KeysDoTheSame) {
+    engine::Liftable(editor->GetCard(12).Item()).Focus();
+    for (Qt::Key key : {Qt::Key_Right, Qt::Key_Space, Qt::Key_Escape}) Press(key);
+    EXPECT_EQ(editor->Sheet().lineUp.GetSlot(13), 0);
+    EXPECT_FALSE(editor->IsHeld());
+    for (Qt::Key key : {Qt::Key_Space, Qt::Key_Up, Qt::Key_Space}) Press(key);
+    EXPECT_NE(editor->Sheet().lineUp.GetSlot(13), 0);
+
+    engine::Liftable(editor->GetCard(1).Item()).Focus();
+    for (Qt::Key key : {Qt::Key_Space, Qt::Key_Up, Qt::Key_Space}) Press(key);
+    EXPECT_NE(At(1), 1) << "the goalkeeper has changed places with a back";
+}
+
+TEST_F(LineUpEditorTest, WhatCannotBeSaysWhy) {
+    std::vector<std::string> tips;
+    Tavo::EventListeners events;
+    events.On(EventConfig::UIOpenPanel, [&](const Tavo::EventArgs& args) { tips.push_back(args.Get<std::string>(0)); });
+    SetData(1);
+    Drag(Banned, 5);
+    EXPECT_EQ(At(5), 5);
+    Drag(12, 5);
+    Drag(13, 6);
+    EXPECT_EQ(std::pair(At(5), At(6)), std::pair(12, 6)) << "one change was allowed";
+    EXPECT_EQ(tips.size(), 2u);
+}
+
+} // namespace
