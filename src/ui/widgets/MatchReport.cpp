@@ -137,6 +137,18 @@ std::optional<std::array<SideFigures, 2>> FiguresIn(const BattleBase& battle) {
     return std::array{FiguresOf(*home), FiguresOf(*away)};
 }
 
+// Of a match by halves each is told when it has been played.
+void TellHalf(const BattleBase& battle, MatchTale& tale) {
+    auto* halves = dynamic_cast<const HalvesBattle*>(&battle);
+    if (!halves) return;
+    if (halves->State != BattleState::FIRST_HALF_END) {
+        tale.from = BattleTime::FIRST_HALF_TIME;
+        return;
+    }
+    tale.minutes = BattleTime::FIRST_HALF_TIME;
+    tale.result = "half";
+}
+
 } // namespace
 
 MatchReport ReportOf(const BattleBase& battle) {
@@ -151,6 +163,7 @@ MatchReport ReportOf(const BattleBase& battle) {
                        .lineups = PairUp(SquadOf(battle.Home(), false), SquadOf(battle.Away(), false)),
                        .marks = PairUp(SquadOf(battle.Home(), true), SquadOf(battle.Away(), true)),
                        .figures = FiguresIn(battle)};
+    TellHalf(battle, report.tale);
     if (battle.InShootoutTime) report.shootout = ShootoutOf(battle);
     return report;
 }

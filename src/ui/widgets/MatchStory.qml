@@ -8,7 +8,7 @@ Item {
 
     property string ground    // what its page shows behind the upper end, down to `groundEnd`
     property string own       // "home" or "away"
-    property string result    // "won", "drawn", "lost", once it is over; "over" when it was not his
+    property string result    // "won", "drawn", "lost", once it is over; "over" when it was not his, "half" before the second one
     property real minute: 0
     property int length: 90
     property int lines: 1     // of scorers, on the side that has more
@@ -97,6 +97,7 @@ Item {
     Ending { when: "drawn"; text: "Drawn" }
     Ending { when: "lost"; text: "Lost" }
     Ending { when: "over"; text: "Full time" }
+    Ending { when: "half"; text: "Half time" }
 
     MatchField {
         id: field
@@ -158,7 +159,7 @@ Item {
             visible: root.lines === 0
             anchors.fill: parent
             color: Theme.text
-            text: "No goals. Both goalkeepers slept well."
+            text: root.result === "half" ? "No goals yet" : "No goals. Both goalkeepers slept well."
             horizontalAlignment: Text.AlignHCenter
         }
     }

@@ -28,7 +28,7 @@ struct MatchTale {
     double pressure = 0.5;        // how much of the play is the home side's, from 0 to 1
     std::string ground;           // where it is played, by the path of its picture
     std::string_view own = {};    // "home" or "away"
-    std::string_view result = {}; // the player's: "won", "drawn", "lost"
+    std::string_view result = {}; // the player's: "won", "drawn", "lost"; "half" when there is more to come
 
     // The player's footballer: where he belongs on the pitch, seen from his own goal, and when he is there.
     struct {

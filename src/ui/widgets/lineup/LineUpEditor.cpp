@@ -3,6 +3,7 @@
 #include "data/common/Tips.h"
 #include "data/constants/GameConst.h"
 #include "data/constants/SoundId.h"
+#include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "engine/screen/Controls.h"
 

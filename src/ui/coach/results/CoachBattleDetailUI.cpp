@@ -1,0 +1,61 @@
+#include "ui/coach/results/CoachBattleDetailUI.h"
+
+#include "coach/match/CoachUserBattleManager.h"
+#include "coach/person/CoachUser.h"
+#include "coach/person/CoachUserModel.h"
+#include "data/common/Tips.h"
+#include "data/constants/HelpTipsId.h"
+#include "ui/common/AudioManager.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<CoachBattleDetailUI> entry{
+    ScreenIds::CoachBattleDetailUI,
+    [] { return CoachBattleDetailProperties{CoachUser::Instance().BattleManager->CurBattle.get()}; }};
+
+} // namespace
+
+CoachBattleDetailUI::CoachBattleDetailUI() : QueuePanel(ScreenIds::CoachBattleDetailUI) {
+    nextBtn.OnClick([this] {
+        if (!sheet.GoOn()) Finish();
+    });
+    sheet.onWhistle = [this] { OnWhistle(); };
+    own.ratingBtn.OnClick([] { HelpTips::Show(HelpTipsId::BATTLE_DETAIL_PERFOMANCE); });
+    own.potionBtn.OnClick(
+        [] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ShopUI, ShopProperties{}); });
+    Listen(EventConfig::BuyExpMedicineWhenBattleEnd, [this] { ShowExperience(); });
+    Listen(EventConfig::UpgradeExpMedicineWhenBattleEnd, [this] { ShowExperience(); });
+}
+
+void CoachBattleDetailUI::OnPropertiesSet() {
+    _battle = Properties().battleData;
+    if (!_battle || !_battle->GetUserCoach()) return;
+    sheet.Show(ReportOf(*_battle));
+    own.Show(*_battle->GetUserCoach());
+    nextBtn.SetText(Lang::Get(LangID::UINextStep));
+}
+
+void CoachBattleDetailUI::OnHide() {
+    sheet.Leave();
+    _battle = nullptr; // it ends with the next turn
+    AudioManager::Instance().StopSound(SoundId::EXPERIENCE_NUMBER);
+}
+
+void CoachBattleDetailUI::OnWhistle() {
+    constexpr std::string_view Sounds[] = {SoundId::LOSE_GAME_COACH, SoundId::DRAW_GAME_COACH, SoundId::WIN_GAME_COACH};
+    AudioManager::Instance().PlaySound(Sounds[_battle->GetUserBattleResult() + 1]);
+    own.ShowRating(*_battle->GetUserCoach());
+    ShowExperience();
+}
+
+void CoachBattleDetailUI::ShowExperience() {
+    if (!_battle) return; // a potion that arrived too late
+    const CoachUserModel& coach = *CoachUser::Instance().UserModel;
+    int experience = coach.AssignedExp * coach.AssignedExpCount;
+    own.ShowExperience(experience, coach.MedicineExp * coach.AssignedExpCount);
+    nextBtn.SetText(Lang::Get(experience > 0 ? LangID::UIAssignedExp : LangID::UINextStep));
+}
+
+} // namespace Kickvale

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "coach/results/CoachScreenProperties.h"
+#include "ui/coach/results/CoachMatchCard.h"
+#include "ui/common/QueuePanel.h"
+#include "ui/widgets/MatchSheet.h"
+
+namespace Kickvale {
+
+// The sheet of the match that the coach has just led, or that was played without him.
+class CoachBattleDetailUI : public QueuePanel<CoachBattleDetailProperties> {
+public:
+    CoachBattleDetailUI();
+
+private:
+    void OnPropertiesSet() override;
+    void OnShown() override { sheet.KickOff(); }
+    void OnHide() override;
+    void OnWhistle();
+    void ShowExperience();
+
+    MatchSheet sheet{*this};
+    CoachMatchCard own{*this, "own"};
+    Button nextBtn{*this, "nextBtn"};
+    CoachBattle* _battle = nullptr;
+};
+
+} // namespace Kickvale

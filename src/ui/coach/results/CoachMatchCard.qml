@@ -1,0 +1,52 @@
+import QtQuick
+import Look
+
+// What the coach was worth in a match, and what it has taught him.
+Card {
+    id: root
+
+    property string verdict
+    property string grade // of his rating: "good", "fair", "poor", nothing before the end
+    property bool hasBonus: false
+
+    width: parent ? parent.width : 664; height: 112
+    accent: Theme.own
+
+    component Verdict: Caption {
+        property string when
+        visible: root.verdict === when
+        x: 136; y: 12; width: root.width - x - (potionBtn.visible ? 190 : 16); height: 40
+        font.bold: true
+    }
+    Verdict { when: "leads"; text: "You are on the touchline" }
+    Verdict { when: "away"; text: "You are in bed. Your assistant waves." }
+    Verdict { when: "won"; text: "They will say it was you" }
+    Verdict { when: "drawn"; text: "Half a plan, half a point" }
+    Verdict { when: "lost"; text: "They will say it was you" }
+
+    Touchable {
+        id: ratingBtn
+        x: 12; y: 12; width: 110; height: 88
+        label: "What the rating means"
+        sound: ""
+
+        Plate {
+            anchors.fill: parent
+            radius: 18
+            color: root.grade ? Theme[root.grade] : Theme.sunken
+            toColor: root.grade ? Qt.darker(Theme[root.grade], 1.3) : Theme.sunken
+        }
+        Caption { id: scoreText; width: parent.width; height: 66; rank: "huge"; font.pixelSize: 50; color: root.grade ? Theme.ink : Theme.textSoft; horizontalAlignment: Text.AlignHCenter }
+        Caption { y: 58; width: parent.width; height: 26; rank: "tiny"; color: root.grade ? Theme.ink : Theme.textSoft; text: "Rating"; horizontalAlignment: Text.AlignHCenter }
+    }
+    Caption { visible: !experienceGo.visible && !benchText.visible; x: 136; y: 54; width: parent.width - x - 16; height: 40; rank: "small"; text: "The marks come after the whistle" }
+    Row {
+        id: experienceGo
+        x: 136; y: 50
+        spacing: 10
+        Caption { id: experienceText; height: 48; rank: "title"; color: root.hasBonus ? Theme.gold : Theme.own }
+        Caption { height: 48; text: "experience" }
+    }
+    Caption { id: benchText; x: 136; y: 54; width: parent.width - x - 16; height: 40; color: Theme.textSoft }
+    ActionButton { id: potionBtn; anchors { right: parent.right; rightMargin: 12 } y: 12; width: 166; kind: "plain"; picture: "Sprites/Medicine/1"; text: "Boost" }
+}
