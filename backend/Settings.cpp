@@ -29,7 +29,7 @@ void Check(const Settings& settings) {
     for (int minutes : {settings.versus_beginner_minutes, settings.versus_minutes})
         if (minutes < 1 || DayTable::MinutesOfDay % minutes != 0)
             throw std::invalid_argument(fmt::format("a day cannot be divided by {} minutes", minutes));
-    DayTable::At(settings.versus_times);
+    if (!settings.versus_times.empty()) DayTable::At(settings.versus_times);
     Tavo::Utils::VersionToInt(settings.versus_oldest_game);
     if (settings.largest_store < 1) throw std::invalid_argument("a store needs a megabyte");
 }
