@@ -96,6 +96,8 @@ std::string Route::Answer(Request& request) const {
         return envelope.Close(store ? (request.world.*store).Together(work) : work());
     } catch (const BadInput& fault) {
         return envelope.Close({fault.state, Json::object(), fault.what()});
+    } catch (const std::invalid_argument& fault) {
+        return envelope.Close({State::BadInput, Json::object(), fault.what()});
     }
 }
 

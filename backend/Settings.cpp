@@ -3,6 +3,7 @@
 #include "backend/versus/DayTable.h"
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
+#include "framework/StringUtils.h"
 
 namespace backend {
 
@@ -28,7 +29,8 @@ void Check(const Settings& settings) {
     for (int minutes : {settings.versus_beginner_minutes, settings.versus_minutes})
         if (minutes < 1 || DayTable::MinutesOfDay % minutes != 0)
             throw std::invalid_argument(fmt::format("a day cannot be divided by {} minutes", minutes));
-    DayTable::At(settings.versus_times);
+    if (!settings.versus_times.empty()) DayTable::At(settings.versus_times);
+    Tavo::Utils::VersionToInt(settings.versus_oldest_game);
     if (settings.largest_store < 1) throw std::invalid_argument("a store needs a megabyte");
 }
 

@@ -1,10 +1,8 @@
 #include "backend/requests/Versus.h"
 #include "backend/versus/League.h"
 
+#include "framework/StringUtils.h"
 #include "framework/TimeUtils.h"
-
-#include <charconv>
-#include <sstream>
 
 namespace backend {
 
@@ -31,17 +29,10 @@ Json Found(const Club& club) {
     return {{"clubId", club.Id()}, {"clubCreateTime", club.Created()}, {"FirstLeagueTime", club.FirstLeague()}};
 }
 
-// "205,206"; each is asked for once a league at most.
+// Rivals are asked for once a league.
 std::vector<int64_t> ReadIds(const std::string& text) {
-    std::vector<int64_t> ids;
-    std::istringstream words(text);
-    for (std::string word; std::getline(words, word, ',');) {
-        int64_t id = 0;
-        auto [end, error] = std::from_chars(word.data(), word.data() + word.size(), id);
-        if (error != std::errc() || end != word.data() + word.size() || ids.size() == League::Clubs)
-            throw BadInput("these are no clubs of a league");
-        ids.push_back(id);
-    }
+    auto ids = Tavo::StringUtils::ReadNumbers(text, ',');
+    if (ids.size() > League::Clubs) throw std::invalid_argument("a league has fewer clubs");
     return ids;
 }
 

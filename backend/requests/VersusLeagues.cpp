@@ -11,9 +11,11 @@ namespace {
 
 constexpr int CanOffer = 1; // "isNew": every device may, and the first one counts
 
-bool IsTooOld(const Request& request) {
+bool IsTooOld(const Request& request) try {
     auto number = [](const std::string& version) { return Tavo::Utils::VersionToInt(version); };
     return number(request.Text("version")) < number(request.world.settings.versus_oldest_game);
+} catch (const std::exception& fault) {
+    throw BadInput(fault.what());
 }
 
 // Friends need time to type their code. Strangers wait for each other only while there is one who could still come.

@@ -1,29 +1,23 @@
 #include "backend/versus/DayTable.h"
 
+#include "framework/StringUtils.h"
 #include "framework/TimeUtils.h"
 
 #include <algorithm>
 #include <cstdio>
 #include <set>
-#include <sstream>
 #include <stdexcept>
-
-#include <fmt/format.h>
-#include <fmt/ranges.h>
 
 namespace backend {
 
 using Tavo::TimeUtils;
 
-DayTable::DayTable(std::string text) : _text(std::move(text)) {
-    std::istringstream slots(_text);
-    for (std::string slot; std::getline(slots, slot, '|');) _slots.push_back(std::stoll(slot));
-}
+DayTable::DayTable(std::string text) : _text(std::move(text)), _slots(Tavo::StringUtils::ReadNumbers(_text)) {}
 
 DayTable DayTable::Every(int minutes) {
     std::vector<int> slots;
     for (int slot = 0; slot < TimeUtils::Day; slot += minutes * TimeUtils::Min) slots.push_back(slot);
-    DayTable table(fmt::format("{}", fmt::join(slots, "|")));
+    DayTable table(Tavo::StringUtils::CollectionToString(slots, "|"));
     table._spread = minutes * TimeUtils::Min;
     return table;
 }
@@ -33,7 +27,7 @@ DayTable DayTable::ForLeague(int64_t number) const {
     std::vector<int64_t> slots = _slots;
     for (int64_t& slot : slots) slot = (slot + number * betweenQuestions % _spread) % TimeUtils::Day;
     std::ranges::sort(slots);
-    return DayTable(fmt::format("{}", fmt::join(slots, "|")));
+    return DayTable(Tavo::StringUtils::CollectionToString(slots, "|"));
 }
 
 DayTable DayTable::At(const std::vector<std::string>& times) {
@@ -46,7 +40,7 @@ DayTable DayTable::At(const std::vector<std::string>& times) {
             throw std::invalid_argument(fmt::format("\"{}\" is no time of day", time));
         slots.insert(hour * TimeUtils::Hour + minute * TimeUtils::Min);
     }
-    return DayTable(fmt::format("{}", fmt::join(slots, "|")));
+    return DayTable(Tavo::StringUtils::CollectionToString(slots, "|"));
 }
 
 int64_t DayTable::Next(int64_t time) const {

@@ -1,13 +1,12 @@
 #include "backend/versus/League.h"
 
+#include "framework/StringUtils.h"
 #include "framework/TimeUtils.h"
 
 #include <algorithm>
 #include <map>
 #include <numeric>
 #include <random>
-
-#include <fmt/ranges.h>
 
 namespace backend {
 
@@ -51,7 +50,7 @@ void Form(World& world, const Party& party, std::span<const Entry> entries, int6
     Store& store = world.versus;
     store.Run("INSERT INTO leagues (created, grade, beginners, times, clubs) VALUES (?, ?, ?, ?, ?)", party.moment,
               grade, forBeginners, (forBeginners ? world.beginnerRounds : world.rounds).ForLeague(number).Text(),
-              fmt::format("{}", fmt::join(Draw(entries, grade), "|")));
+              Tavo::StringUtils::CollectionToString(Draw(entries, grade), "|"));
     int64_t league = *store.Find<int64_t>("SELECT last_insert_rowid()");
     for (const Entry& entry : entries) {
         store.Run("UPDATE clubs SET status = ?1, league = ?2, first_league = iif(first_league = 0, ?3, first_league) "

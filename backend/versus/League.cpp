@@ -1,8 +1,7 @@
 #include "backend/versus/League.h"
 
+#include "framework/StringUtils.h"
 #include "framework/TimeUtils.h"
-
-#include <sstream>
 
 namespace backend {
 
@@ -47,12 +46,7 @@ bool League::IsDue(int64_t round) const {
     return _world.isTest || DayTable(_times).Count(_created, TimeUtils::Now() + Haste, LastRound) >= round;
 }
 
-std::vector<int> League::ClubIds() const {
-    std::vector<int> ids;
-    std::istringstream words(_clubs);
-    for (std::string word; std::getline(words, word, '|');) ids.push_back(std::stoi(word));
-    return ids;
-}
+std::vector<int64_t> League::ClubIds() const { return Tavo::StringUtils::ReadNumbers(_clubs); }
 
 League::Rounds League::LoadRounds() const {
     auto rows = _world.versus.Read<int64_t, std::string, std::string>(

@@ -27,7 +27,7 @@ public:
     int64_t Id() const { return _id; }
     bool IsForBeginners() const { return _forBeginners; }
     bool IsOver() const { return _isOver; }
-    std::vector<int> ClubIds() const;                   // in the order that decides who meets whom
+    std::vector<int64_t> ClubIds() const;               // in the order that decides who meets whom
     const std::string& Times() const { return _times; } // its day table
     void Describe(Json& answer) const;
 

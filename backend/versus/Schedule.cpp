@@ -54,14 +54,14 @@ Fixtures::Fixtures() {
         if (row.roundBattleRule == Rule) _rounds.emplace_back(row.battles.begin(), row.battles.end());
 }
 
-bool Fixtures::Fit(const Schedule& schedule, const std::vector<int>& clubs) const {
+bool Fixtures::Fit(const Schedule& schedule, const std::vector<int64_t>& clubs) const {
     size_t count = 2 * (clubs.size() - 1);
     if (schedule.rounds.size() != count || (!_rounds.empty() && _rounds.size() != count)) return false;
     for (size_t i = 0; i < count; ++i) {
         const Schedule::Round& round = schedule.rounds[i];
         bool isPlayed = round.status == Schedule::Played;
         if (round.id != static_cast<int>(i) + 1 || isPlayed != (round.id <= schedule.played)) return false;
-        std::set<int> playing;
+        std::set<int64_t> playing;
         for (size_t place = 0; const auto& [id, match] : round.matches) {
             auto isCount = [](int goals) { return goals >= 0 && goals <= MostGoals; };
             if (!isCount(match.homeGoals) || !isCount(match.awayGoals)) return false;

@@ -42,7 +42,7 @@ public:
     Fixtures();
 
     // Whether all rounds are there, each with its matches, and those up to the last one are played.
-    bool Fit(const Schedule& schedule, const std::vector<int>& clubs) const;
+    bool Fit(const Schedule& schedule, const std::vector<int64_t>& clubs) const;
 
 private:
     std::vector<std::vector<std::pair<int, int>>> _rounds; // empty when the service has been moved away from its tables

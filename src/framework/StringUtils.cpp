@@ -2,7 +2,9 @@
 
 #include "framework/TableRow.h"
 
+#include <charconv>
 #include <limits>
+#include <stdexcept>
 
 namespace Tavo {
 
@@ -22,6 +24,20 @@ void StringUtils::ReplaceAll(std::string& text, std::string_view from, std::stri
 std::string StringUtils::ShortId(std::string_view id) {
     if (id.empty()) return {};
     return std::string(id.substr(0, std::min<size_t>(4, id.size() / 2))) + "...";
+}
+
+std::vector<int64_t> StringUtils::ReadNumbers(std::string_view text, char separator) {
+    std::vector<int64_t> numbers;
+    for (size_t at = 0; at <= text.size(); ++at) {
+        const char* end = text.data() + text.size();
+        int64_t number = 0;
+        auto [next, error] = std::from_chars(text.data() + at, end, number);
+        if (error != std::errc() || (next != end && *next != separator))
+            throw std::invalid_argument("this is no list of numbers");
+        numbers.push_back(number);
+        at = static_cast<size_t>(next - text.data());
+    }
+    return numbers;
 }
 
 int Utils::VersionToInt(std::string_view versionStr) {

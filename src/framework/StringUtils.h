@@ -2,6 +2,7 @@
 
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include <fmt/format.h>
 #include <fmt/ranges.h>
@@ -18,6 +19,9 @@ public:
     static std::string CollectionToString(const Collection& collection, std::string_view delimiter) {
         return fmt::format("{}", fmt::join(collection, delimiter));
     }
+
+    // "205|7|206"; throws std::invalid_argument for anything else.
+    static std::vector<int64_t> ReadNumbers(std::string_view text, char separator = '|');
 
     // Every occurrence; an empty `from` changes nothing.
     static void ReplaceAll(std::string& text, std::string_view from, std::string_view to);

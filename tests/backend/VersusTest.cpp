@@ -439,6 +439,7 @@ TEST_F(VersusTest, ALiarGetsNothingButHisOwn) {
         {"Club/getClubs", R"({"clubs": "1,2,3,4,5,6,7,8,9,10,11,12,13,14,15,16,17,18,19,20,21"})", 100},
         {"Club/create", R"({"clubData": "QUJD", "clubName": "Rovers", "accountId": "me"})", 100},
         {"Enroll/enroll", R"({"version": "1.0.0", "pswd": 123456})", 100},
+        {"Enroll/enroll", R"({"version": "new", "pswd": 0})", 100},
         {"Robot/addClubs", R"({"num": 1000})", -1},
         {"Robot/clear", R"({})", -1},
     };

@@ -55,7 +55,8 @@ TEST_P(ScreensTest, EveryScreenOpensWithEachOfItsSamplesWithoutAWarning) {
 INSTANTIATE_TEST_SUITE_P(
     Careers, ScreensTest,
     testing::Combine(testing::Values(SampleCareer::Stage::FirstDay, SampleCareer::Stage::MidSeason),
-                     testing::Values(Kickvale::PlayModelType::Player, Kickvale::PlayModelType::Coach)));
+                     testing::Values(Kickvale::PlayModelType::Player, Kickvale::PlayModelType::Coach,
+                                     Kickvale::PlayModelType::Versus)));
 
 // --- Other languages -------------------------------------------------------------------------------------------
 

@@ -13,21 +13,17 @@ namespace Kickvale {
 
 using Tavo::EventManager;
 
-namespace {
-
 // The screen that asked ends on the way, so this belongs to nobody.
-engine::Routine<> Return() {
+engine::Routine<> ReturnToSaves() {
     std::string_view exit = PlayMode::Current().ways.exit;
     co_await GameManager::Instance().Logout();
     EventManager::Dispatch(EventConfig::UIOpenPanel, exit);
 }
 
-} // namespace
-
 void AskToReturnToSaves() {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
                            SecondaryConfirmationProperties{.description = Lang::Get(PlayMode::Current().ways.leaving),
-                                                           .confirmAction = [] { engine::Start(Return()); }});
+                                                           .confirmAction = [] { engine::Start(ReturnToSaves()); }});
 }
 
 } // namespace Kickvale

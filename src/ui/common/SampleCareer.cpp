@@ -2,6 +2,7 @@
 
 #include "career/achievements/AchievementManager.h"
 #include "data/constants/GameConst.h"
+#include "data/constants/ScreenIds.h"
 #include "data/tables/GameTables.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Frame.h"
@@ -39,6 +40,8 @@ SampleCareer::SampleCareer(Stage stage, int mode) : _life(Find(mode)) {
 SampleCareer::~SampleCareer() { _life.end(); }
 
 bool SampleCareer::CanShow(const engine::ScreenEntryBase& screen) const {
+    bool isOfCareers = screen.LiesIn("ui/career") || screen.LiesIn("ui/shop") || screen.id == ScreenIds::SaveUI;
+    if (isOfCareers && _life.mode == PlayModelType::Versus) return false;
     int mode = ModeOf(screen);
     return mode == 0 || mode == _life.mode;
 }

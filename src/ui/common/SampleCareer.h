@@ -20,7 +20,7 @@ public:
         MidSeason, // his second winter: with a club, his last match, offers, honours, trouble and a full inbox
     };
 
-    explicit SampleCareer(Stage stage, int mode = PlayModelType::Player); // or Coach
+    explicit SampleCareer(Stage stage, int mode = PlayModelType::Player); // or any other
     ~SampleCareer();
     SampleCareer(const SampleCareer&) = delete;
     SampleCareer& operator=(const SampleCareer&) = delete;

@@ -18,11 +18,16 @@ std::optional<SampleVersusService> service;
 
 VersusUser& Me() { return VersusUser::Instance(); }
 
-// What was due at that moment has happened.
-void SkipTo(int64_t time) {
+void SetClock(int64_t time) {
     engine::Clock::SetByHand(time * 1000);
     VersusTimeManager::Instance().ServerGameTime = time;
+}
+
+// What was due at that moment has happened. The frames until then take minutes of it.
+void SkipTo(int64_t time) {
+    SetClock(time);
     engine::RunToEnd(VersusSession::Instance().OnTimeChanged(time));
+    SetClock(time);
 }
 
 void PlaySeason(int rounds) {

@@ -1,6 +1,7 @@
 #include "versus/season/VersusScheduleHelper.h"
 
 #include "data/constants/Vocabulary.h"
+#include "framework/StringUtils.h"
 #include "framework/TimeUtils.h"
 #include "match/RoundHelp.h"
 #include "versus/season/VersusSeasonConfig.h"
@@ -37,7 +38,7 @@ private:
 };
 
 std::vector<int64_t> ReadTimes(std::string_view text) {
-    std::vector<int64_t> times = VersusSeasonConfig::ReadNumbers(text);
+    std::vector<int64_t> times = Tavo::StringUtils::ReadNumbers(text);
     for (int64_t time : times)
         if (time < 0 || time >= TimeUtils::Day) throw std::invalid_argument("no time of a day");
     return times;

@@ -3,25 +3,11 @@
 #include "data/constants/VersusConst.h"
 #include "framework/StringUtils.h"
 
-#include <charconv>
 #include <stdexcept>
 
 #include <nlohmann/json.hpp>
 
 namespace Kickvale {
-
-std::vector<int64_t> VersusSeasonConfig::ReadNumbers(std::string_view text) {
-    std::vector<int64_t> numbers;
-    for (size_t at = 0; at <= text.size(); ++at) {
-        const char* end = text.data() + text.size();
-        int64_t number = 0;
-        auto [next, error] = std::from_chars(text.data() + at, end, number);
-        if (error != std::errc() || (next != end && *next != '|')) throw std::invalid_argument("no list of numbers");
-        numbers.push_back(number);
-        at = static_cast<size_t>(next - text.data());
-    }
-    return numbers;
-}
 
 std::optional<VersusSeasonConfig> VersusSeasonConfig::Read(const nlohmann::ordered_json& answer) {
     VersusSeasonConfig config;
@@ -39,7 +25,7 @@ std::optional<VersusSeasonConfig> VersusSeasonConfig::Read(const nlohmann::order
 
 std::vector<int> VersusSeasonConfig::GetClubIds() const {
     std::vector<int> ids;
-    for (int64_t id : ReadNumbers(GroupClubIds)) ids.push_back(static_cast<int>(id));
+    for (int64_t id : Tavo::StringUtils::ReadNumbers(GroupClubIds)) ids.push_back(static_cast<int>(id));
     return ids;
 }
 

@@ -22,9 +22,6 @@ struct VersusSeasonConfig {
 
     std::vector<int> GetClubIds() const;
 
-    // "3|17|205", as the service writes its lists. Anything else throws.
-    static std::vector<int64_t> ReadNumbers(std::string_view text);
-
     // The others in it: those of people as the service wants to hear them ("101,205"), and those of the computer.
     struct OtherClubs {
         std::string clubIds;

@@ -1,0 +1,74 @@
+#include "ui/versus/VersusLines.h"
+
+#include "data/common/Tips.h"
+#include "data/constants/ResPath.h"
+#include "framework/TimeUtils.h"
+#include "versus/clock/VersusTimeManager.h"
+#include "versus/season/VersusUser.h"
+
+namespace Kickvale {
+
+using Tavo::TimeUtils;
+
+namespace {
+
+std::string BadgeOf(int icon) { return fmt::format("{}{}", ResPath::CLUB_ICON, icon); }
+
+// Three go up. Four go down, but not from the lowest grade.
+std::string_view ProspectOf(const VersusSeason& season, int rank) {
+    constexpr int Up = 3, Down = 4;
+    if (rank <= Up) return "up";
+    return season.LeagueGrade > 1 && rank > std::ssize(season.LeagueClubDict) - Down ? "down" : "";
+}
+
+} // namespace
+
+std::vector<TableLine> TableOf(const VersusSeason& season) {
+    std::vector<TableLine> lines;
+    for (const VersusClub* club : season.GetLeagueClubList())
+        lines.push_back({.rank = club->Rank,
+                         .lastRank = club->LastRank,
+                         .name = club->Name,
+                         .icon = BadgeOf(club->Icon),
+                         .played = club->WinCount + club->DrawCount + club->LostCount,
+                         .won = club->WinCount,
+                         .drawn = club->DrawCount,
+                         .lost = club->LostCount,
+                         .goalDifference = club->DiffGoal(),
+                         .points = club->Score,
+                         .prospect = ProspectOf(season, club->Rank),
+                         .own = club->ClubId == VersusUser::Instance().ClubId()});
+    return lines;
+}
+
+FixtureLine FixtureOf(const VersusSeason& season, const VersusBattleMiniData& fixture) {
+    int own = VersusUser::Instance().ClubId();
+    FixtureLine line{.played = fixture.State == VersusRoundStatus::Played,
+                     .own = fixture.HomeId == own   ? "home"
+                            : fixture.AwayId == own ? "away"
+                                                    : ""};
+    auto show = [&](int id, std::string& name, std::string& icon) {
+        const VersusClub* club = season.GetVersusClub(id);
+        name = club ? club->Name : "";
+        icon = club ? BadgeOf(club->Icon) : "";
+    };
+    show(fixture.HomeId, line.homeName, line.homeIcon);
+    show(fixture.AwayId, line.awayName, line.awayIcon);
+    line.score = line.played ? fmt::format("{}:{}", fixture.HomeGoal, fixture.AwayGoal) : MomentOf(fixture.Time);
+    if (line.played && fixture.HomeGoal != fixture.AwayGoal)
+        line.winner = fixture.HomeGoal > fixture.AwayGoal ? "home" : "away";
+    return line;
+}
+
+std::string MomentOf(int64_t time) {
+    bool isToday =
+        TimeUtils::TimeOfStartDate(time) == TimeUtils::TimeOfStartDate(VersusTimeManager::Instance().ServerGameTime);
+    return TimeUtils::ToTimeStr(time, isToday ? "HH:mm" : "MM/dd HH:mm");
+}
+
+void ShowVersusError(int state) {
+    if (state == VersusErrorCode::UNKNOWN) ErrorTips::Show(LangID::RequireNetworkError);
+    else ErrorTips::Show(fmt::format("{} ({})", Lang::GetSystemError(), state));
+}
+
+} // namespace Kickvale

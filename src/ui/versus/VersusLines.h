@@ -1,0 +1,22 @@
+#pragma once
+
+#include "ui/widgets/FixtureView.h"
+#include "ui/widgets/LeagueRows.h"
+#include "versus/season/VersusSeason.h"
+
+namespace Kickvale {
+
+// The leagues of the versus mode as the lines of lists, like those of the careers in LeagueLines.h.
+
+std::vector<TableLine> TableOf(const VersusSeason& season);
+
+// A fixture with its result, or the moment at which it is played.
+FixtureLine FixtureOf(const VersusSeason& season, const VersusBattleMiniData& fixture);
+
+// "18:30" today, "12/14 18:30" on another day; on the device's clock.
+std::string MomentOf(int64_t time);
+
+// What went wrong between the game and its service, in words.
+void ShowVersusError(int state);
+
+} // namespace Kickvale

@@ -1,0 +1,200 @@
+#include "ui/versus/home/VersusMainUI.h"
+
+#include "career/results/ScreenProperties.h"
+#include "data/common/PlatformPorts.h"
+#include "data/common/StringUtil.h"
+#include "data/common/Tips.h"
+#include "engine/core/RoutineSet.h"
+#include "platform/start/SDKEvent.h"
+#include "platform/wallet/DiamondServiceManager.h"
+#include "shell/GameManager.h"
+#include "ui/common/ReturnToSaves.h"
+#include "ui/hub/DiamondAnimUI.h"
+#include "ui/versus/VersusLines.h"
+#include "versus/VersusSession.h"
+#include "versus/clock/VersusTimeManager.h"
+#include "versus/club/VersusFunctionHelper.h"
+#include "versus/season/VersusMatchProperties.h"
+#include "versus/season/VersusRounds.h"
+#include "versus/season/VersusUser.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<VersusMainUI> entry{ScreenIds::VersusMainUI};
+
+VersusUser& Me() { return VersusUser::Instance(); }
+void Open(std::string_view screen) { EventManager::Dispatch(EventConfig::UIOpenPanel, screen); }
+
+// What is to be seen of a league, or a word that there is none yet.
+void OpenOfSeason(std::string_view screen) {
+    if (Me().GetCurrentSeason()) Open(screen);
+    else ErrorTips::Show(LangID::VersusWaitSeason);
+}
+
+// The service's time on the clock that countdowns run by.
+int64_t OnCountdown(int64_t time) {
+    return TrustedTimePort::Now() + time - VersusTimeManager::Instance().ServerGameTime;
+}
+
+} // namespace
+
+VersusMainUI::VersusMainUI() : Panel(ScreenIds::VersusMainUI) {
+    Listen(DiamondServiceManager::DiamondChanged, [this] { SetDiamondText(); });
+    Listen(EventConfig::VersusMoneyCoinChanged, [this] { SetMoneyCoinText(); });
+    for (std::string_view change :
+         {EventConfig::VersusNameAndIconChanged, EventConfig::VersusTimeChange, EventConfig::VersusMatchChange})
+        Listen(change, [this] { UpdateCurrentUI(); });
+    Listen(EventConfig::VersusEnroll, [this](const EventArgs& args) {
+        const int64_t* code = args.Find<int64_t>(0);
+        Start(Enroll(code ? static_cast<int>(*code) : 0));
+    });
+
+    nameIconBtn.OnClick([] { Open(ScreenIds::VersusChangeNameUI); });
+    for (const Button& button : {coinBtn, sponsorBtn}) button.OnClick([] { Open(ScreenIds::VersusSponsorUI); });
+    moreScheduleBtn.OnClick([] { OpenOfSeason(ScreenIds::VersusScheduleUI); });
+    moreRankBtn.OnClick([] { OpenOfSeason(ScreenIds::VersusLeagueRankUI); });
+    awardBtn.OnClick([] { OpenOfSeason(ScreenIds::VersusLeagueAwardUI); });
+    rookieBtn.OnClick([] { Open(ScreenIds::VersusRookieUI); });
+    setBtn.OnClick([] {
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserSetUI, UserSetProperties{.inGame = true});
+    });
+    devBtn.OnClick([] { Open(ScreenIds::VersusDevUI); });
+    enrollBtn.OnClick([this] { Start(Enroll(0)); });
+    enrollByPswdBtn.OnClick([] { Open(ScreenIds::VersusEnrollPswdUI); });
+    enrollGrayBtn.OnClick([this] { OnBtnWithdrawEnroll(); });
+}
+
+void VersusMainUI::OnPropertiesSet() {
+    _withdrawTouches = 0;
+    devBtn.SetActive(GameManager::DebugModel);
+    diamondText.SetText(StringUtil::MoneyToString(DiamondServiceManager::Instance().Diamond()));
+    UpdateCurrentUI();
+}
+
+// --- What it shows -----------------------------------------------------------------------------------------------
+
+void VersusMainUI::UpdateCurrentUI() {
+    const VersusSeason* season = Me().GetCurrentSeason();
+    SetClubIconAndName();
+    SetMoneyCoinText();
+    UpdateEnrollUI();
+    SetRank(season);
+    if (!season) return;
+    SetNextMatch(*season);
+    SetLastMatch(*season);
+}
+
+void VersusMainUI::SetClubIconAndName() {
+    clubIcon.SetPicture(ResPath::CLUB_ICON, Me().ClubIcon());
+    clubName.SetText(Me().ClubName());
+    gradeText.SetText(VersusFunctionHelper::GetLeagueGradeInShow(Me().ClubGrade(), true));
+    rookieBtn.SetActive(Me().IsRookie);
+}
+
+void VersusMainUI::SetMoneyCoinText() {
+    moneyText.SetText(StringUtil::MoneyToString2(Me().VersusMoney()));
+    coinText.SetText(StringUtil::MoneyToString2(Me().ShowCoin()));
+}
+
+void VersusMainUI::SetDiamondText() {
+    if (DiamondAnimUI::Instance) return DiamondAnimUI::Instance->PlayFlyDiamond(diamondText, diamondObject);
+    diamondText.SetText(StringUtil::MoneyToString(DiamondServiceManager::Instance().Diamond()));
+}
+
+void VersusMainUI::UpdateEnrollUI() {
+    int64_t now = VersusTimeManager::Instance().ServerGameTime;
+    bool isPlaying = Me().IsInGameStatus(), isEnrolled = Me().IsInEnrollStatus();
+    centerNextMatch.SetActive(isPlaying);
+    centerEnroll.SetActive(!isPlaying);
+    Set("isEnrolled", isEnrolled);
+    if (isPlaying) return;
+    int64_t grouping = VersusScheduleHelper::CalcNextGroupTime(now, Me().IsRookie);
+    _grouping.Start(OnCountdown(grouping));
+    std::string grade = VersusFunctionHelper::GetLeagueGradeInShow(Me().ClubGrade(), true),
+                season = VersusScheduleHelper::MakeSeasonTitle(grouping + 1, Me().IsRookie);
+    enrollGroupTip.SetText(season.empty() ? grade : season + " · " + grade);
+}
+
+void VersusMainUI::SetNextMatch(const VersusSeason& season) {
+    const VersusBattleMiniData* battle = VersusRounds::GetNextBattle(season.RoundSchedule, Me().ClubId());
+    nextMatch.SetActive(battle);
+    nextMatchBtn.SetActive(battle);
+    if (!battle) return;
+    nextMatch.Show(FixtureOf(season, *battle));
+    Set("kickOff", MomentOf(battle->Time));
+    Set("round", battle->BattleID / 100);
+    Set("homeRank", season.GetClubLeagueRank(battle->HomeId));
+    Set("awayRank", season.GetClubLeagueRank(battle->AwayId));
+    _countdown.Start(OnCountdown(battle->Time));
+    nextMatchBtn.OnClick([&season, battle] {
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusMatchPreviewUI,
+                               VersusMatchPreviewProperties(season, *battle));
+    });
+}
+
+void VersusMainUI::SetLastMatch(const VersusSeason& season) {
+    VersusRounds::Battles last = VersusRounds::GetLastBattle(season.RoundSchedule, Me().ClubId(), 1);
+    lastMatchBtn.SetActive(!last.empty());
+    lastMatchNone.SetActive(last.empty());
+    if (last.empty()) return;
+    const VersusBattleMiniData& battle = *last.front();
+    lastMatch.Show(FixtureOf(season, battle));
+    lastAwardText.SetText(battle.HomeId == Me().ClubId() ? battle.HomeReward : battle.AwayReward);
+    lastMatchBtn.OnClick([&season, &battle] {
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusBattleDetailUI,
+                               VersusBattleDetailProperties(season, battle));
+    });
+}
+
+void VersusMainUI::SetRank(const VersusSeason* season) {
+    Set("hasSeason", season != nullptr);
+    if (!season) return;
+    std::vector<TableLine> table = TableOf(*season);
+    int own = season->GetClubLeagueRank(Me().ClubId());
+    rankList.SetData(std::move(table));
+    rankList.ScrollTo(std::max(own - 1 - rankList.RowsThatFit() / 2, 0));
+}
+
+// --- Into a league -----------------------------------------------------------------------------------------------
+
+engine::Routine<> VersusMainUI::Enroll(int code) {
+    _withdrawTouches = 0;
+    auto allow = [this](bool isAllowed) {
+        enrollBtn.SetInteractable(isAllowed);
+        enrollByPswdBtn.SetInteractable(isAllowed);
+    };
+    allow(false);
+    int state = co_await VersusSession::Instance().Enroll(code);
+    allow(true);
+    UpdateEnrollUI();
+    if (state == VersusErrorCode::ENROLL_VER_TOO_LOW) AskForUpdate();
+    else if (state != VersusErrorCode::OK) ShowVersusError(state);
+}
+
+void VersusMainUI::AskForUpdate() {
+    EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::TutorialUI);
+    SecondaryConfirmationProperties question{.description = Lang::Get(LangID::VersusEntrollVersionLowError)};
+    question.type = SecondaryConfirmationProperties::Type::NoCancel;
+    question.confirmAction = [] {
+        EventManager::Dispatch(SDKEvent::ForceUpdate);
+        engine::Start(ReturnToSaves());
+    };
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(question));
+}
+
+// Whoever really wants it touches often enough.
+void VersusMainUI::OnBtnWithdrawEnroll() {
+    constexpr int Touches = 10;
+    if (++_withdrawTouches < Touches) return;
+    _withdrawTouches = 0;
+    Start(Withdraw());
+}
+
+engine::Routine<> VersusMainUI::Withdraw() {
+    int state = co_await VersusSession::Instance().Withdraw();
+    if (state == VersusErrorCode::OK) UpdateEnrollUI();
+}
+
+} // namespace Kickvale

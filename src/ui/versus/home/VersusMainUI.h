@@ -1,0 +1,62 @@
+#pragma once
+
+#include "ui/Screens.h"
+#include "ui/widgets/Countdown.h"
+#include "ui/widgets/LeagueLines.h"
+
+namespace Kickvale {
+
+struct VersusSeason;
+struct VersusBattleMiniData;
+
+// The home of the versus mode. Between seasons it leads into the next league; while one runs it tells when the next match
+// begins, how the last one ended and where the club stands.
+class VersusMainUI : public Panel<> {
+public:
+    VersusMainUI();
+
+private:
+    void OnPropertiesSet() override;
+
+    // What it shows.
+    void UpdateCurrentUI();
+    void SetClubIconAndName();
+    void SetMoneyCoinText();
+    void SetDiamondText();
+    void UpdateEnrollUI();
+    void SetNextMatch(const VersusSeason& season);
+    void SetLastMatch(const VersusSeason& season);
+    void SetRank(const VersusSeason* season);
+
+    // The way into a league, and out again as long as it has not begun.
+    engine::Routine<> Enroll(int code);
+    engine::Routine<> Withdraw();
+    void OnBtnWithdrawEnroll();
+    static void AskForUpdate();
+
+    Image clubIcon{*this, "clubIcon"};
+    Text clubName{*this, "clubName"}, gradeText{*this, "gradeText"}, moneyText{*this, "moneyText"},
+        coinText{*this, "coinText"}, diamondText{*this, "diamondText"};
+    View diamondObject{*this, "diamondText/symbol"};
+    Button nameIconBtn{*this, "nameIconBtn"}, coinBtn{*this, "coinBtn"}, moreScheduleBtn{*this, "moreScheduleBtn"},
+        moreRankBtn{*this, "moreRankBtn"}, awardBtn{*this, "awardBtn"}, sponsorBtn{*this, "sponsorBtn"},
+        rookieBtn{*this, "rookieBtn"}, setBtn{*this, "setBtn"}, devBtn{*this, "devBtn"};
+
+    View centerEnroll{*this, "centerEnroll"}, centerNextMatch{*this, "centerNextMatch"};
+    Text enrollGroupTip{*this, "enrollGroupTip"}, groupTime{*this, "groupTime"};
+    Button enrollBtn{*this, "enrollBtn"}, enrollByPswdBtn{*this, "enrollByPswdBtn"},
+        enrollGrayBtn{*this, "enrollGrayBtn"};
+
+    FixtureView nextMatch{*this, "nextMatch"};
+    Text nextMatchTime{*this, "nextMatch/scoreText"};
+    Button nextMatchBtn{*this, "nextMatchBtn"}, lastMatchBtn{*this, "lastMatchBtn"};
+    View lastMatchNone{*this, "lastMatchNone"};
+    FixtureView lastMatch{*this, "lastMatch"};
+    Text lastAwardText{*this, "lastAwardText"};
+    List<LeagueRow> rankList{*this, "rankList"};
+
+    Countdown _countdown{nextMatchTime}, _grouping{groupTime};
+    int _withdrawTouches = 0;
+};
+
+} // namespace Kickvale
