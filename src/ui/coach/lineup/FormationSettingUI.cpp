@@ -36,9 +36,9 @@ const ScreenEntry<FormationSettingUI> entry{ScreenIds::FormationSettingUI, [] { 
 
 std::string_view TroubleOf(const CoachNPCPlayer& man) {
     if (man.IsBanned()) return "banned";
-    return man.InjuredType == InjuryType::NORMAL          ? ""
-           : man.InjuredType == InjuryType::SLIGHT_INJURY ? "hurt"
-                                                          : "badlyHurt";
+    if (man.InjuredType != InjuryType::NORMAL)
+        return man.InjuredType == InjuryType::SLIGHT_INJURY ? "hurt" : "badlyHurt";
+    return man.HP() <= PlayerHPStatus::EXHAUSTED ? "exhausted" : "";
 }
 
 // What a side is worth today, where everybody stands: as one man.
