@@ -55,7 +55,11 @@ int StrengthOf(const CoachClub& club, int formationId, const FormationSlots& slo
 } // namespace
 
 FormationSettingUI::FormationSettingUI() : Panel(ScreenIds::FormationSettingUI) {
-    Listen(EventConfig::CoachBattleHalfEnd, [this] { OnBattleHalfEnd(); });
+    Listen(EventConfig::CoachBattleHalfEnd, [this] {
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachFirstHalfUI,
+                               CoachBattleDetailProperties{&Battle()});
+        OnBattleHalfEnd();
+    });
     editor.onChange = [this] { ShowStrength(); };
     nextBtn.OnClick([this] { OnNext(); });
     halfBtn.OnClick([this] { OnHalf(); });
