@@ -35,11 +35,10 @@ private:
 
 } // namespace
 
-HttpServer::HttpServer(const std::string& host, int port, int clients, LongestBody longestBody, Handler answer)
-    : _longestBody(std::move(longestBody)) {
-    new_task_queue = [this, clients] {
-        return new Threads(Visitors::LinesForEach + static_cast<size_t>(clients), _waiting);
-    };
+HttpServer::HttpServer(const std::string& host, int port, int clients, int linesForEach, LongestBody longestBody,
+                       Handler answer)
+    : _longestBody(std::move(longestBody)), _visitors(linesForEach) {
+    new_task_queue = [this, clients] { return new Threads(static_cast<size_t>(clients), _waiting); };
     set_tcp_nodelay(true);
     // The library's own choice would let two services share a port.
     set_socket_options([](socket_t socket) {

@@ -18,8 +18,9 @@ public:
     using LongestBody = std::function<size_t(const httplib::Request&)>;
 
     // Listens when this returns; port 0 is any that is free. Throws when the address cannot be had. So many clients are
-    // heard at a time, others wait.
-    HttpServer(const std::string& host, int port, int clients, LongestBody longestBody, Handler answer);
+    // heard at a time, others wait; and so many lines lead to one address.
+    HttpServer(const std::string& host, int port, int clients, int linesForEach, LongestBody longestBody,
+               Handler answer);
     ~HttpServer() override;
 
     int Port() const { return _port; }

@@ -38,7 +38,7 @@ void Answer(World& world, const httplib::Request& request, httplib::Response& re
 
 Service::Service(const ServiceOptions& options)
     : _host(options.host), _world(options.folder, options.trustsLogins, options.isTest),
-      _server(options.host, options.port, options.clients, LongestBody,
+      _server(options.host, options.port, options.clients, _world.settings.most_connections, LongestBody,
               [this](const auto& request, auto& response) { Answer(_world, request, response); }) {}
 
 std::string Service::Address() const { return fmt::format("http://{}:{}", _host, _server.Port()); }

@@ -28,8 +28,8 @@ namespace backend {
 struct ServiceOptions {
     std::filesystem::path folder;
     std::string host = "127.0.0.1";
-    int port = 0;    // 0: any that is free
-    int clients = 8; // heard at a time
+    int port = 0;     // 0: any that is free
+    int clients = 16; // heard at a time, of whom one address has no more than a few
 
     // A login tells nothing but the id that a player has at an outside platform. Among strangers that proves nothing.
     bool trustsLogins = false;

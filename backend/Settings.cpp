@@ -32,6 +32,7 @@ void Check(const Settings& settings) {
     if (!settings.versus_times.empty()) DayTable::At(settings.versus_times);
     Tavo::Utils::VersionToInt(settings.versus_oldest_game);
     if (settings.largest_store < 1) throw std::invalid_argument("a store needs a megabyte");
+    if (settings.most_connections < 1) throw std::invalid_argument("nobody could connect");
 }
 
 } // namespace

@@ -19,6 +19,9 @@ struct Settings {
     // What strangers can fill: megabytes of each of the three databases, and of one account's copies.
     int largest_store = 20'000, largest_account = 100;
 
+    // Of one address at a time. Behind a proxy everybody has the same.
+    int most_connections = 8;
+
     // The versus mode: minutes between two rounds, and between two moments at which leagues are formed. Those that divide
     // a quarter of an hour are the same moments for everybody; times of day ("20:30") are for people of one time zone.
     int versus_beginner_minutes = 3, versus_minutes = 15;
@@ -35,6 +38,7 @@ struct Settings {
     void Describe(auto& setting) {
         setting("new_wallet", new_wallet)("every_day", every_day)("every_day_until", every_day_until);
         setting("added_a_day", added_a_day)("largest_store", largest_store)("largest_account", largest_account);
+        setting("most_connections", most_connections);
         setting("versus_beginner_minutes", versus_beginner_minutes)("versus_minutes", versus_minutes);
         setting("versus_times", versus_times)("versus_oldest_game", versus_oldest_game);
         setting("environment", environment)("recruit", recruit);

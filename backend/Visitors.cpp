@@ -19,7 +19,7 @@ Visitors::Visit::~Visit() {
 bool Visitors::Enter(const std::string& address, Connection& line) {
     std::lock_guard guard(_lock);
     std::vector<Connection*>& lines = _lines[address];
-    if (lines.size() >= LinesForEach) {
+    if (lines.size() >= _linesForEach) {
         auto silent = std::ranges::find_if(lines, &Connection::IsSilent);
         if (silent == lines.end()) return false;
         (*silent)->HangUp();

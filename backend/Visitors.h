@@ -12,7 +12,7 @@ class Connection;
 // Who is talking to the service, so that no single address takes all its lines.
 class Visitors {
 public:
-    static constexpr size_t LinesForEach = 8;
+    explicit Visitors(int linesForEach) : _linesForEach(static_cast<size_t>(linesForEach)) {}
 
     // A line is an address' own for as long as this lives.
     class Visit {
@@ -35,6 +35,7 @@ private:
     bool Enter(const std::string& address, Connection& line);
     void Leave(const std::string& address, Connection& line);
 
+    const size_t _linesForEach;
     std::mutex _lock;
     std::map<std::string, std::vector<Connection*>> _lines; // of each address, the oldest first
 };

@@ -100,13 +100,12 @@ void LineUp::Restore(int formationId, const FormationSlots& slots) {
             _slots[slot] = man->second;
 }
 
-// Whom the draft forgets at half time, because he was hurt or sent off, takes what is left: a change is never made for the
-// coach.
+// Who was sent off takes the place that nobody else needs: at half time a change is never made for the coach.
 void LineUp::SetFormation(int formationId) {
     bool isKickOff = _changes == AnyNumber;
     std::vector<int> men, others;
     for (const LineUpMan& man : _squad)
-        if (isKickOff || IsThere(man.id)) men.push_back(man.id);
+        if (isKickOff ? !man.isBanned && !man.isHurt : IsThere(man.id)) men.push_back(man.id);
         else if (GetSlot(man.id) != 0) others.push_back(man.id);
     Restore(formationId, _draft(formationId, men));
     if (isKickOff) return;

@@ -21,7 +21,7 @@ struct LineUpMan {
 // One side before a half, while its coach moves his men. What he may do is decided here, in every mode.
 class LineUp {
 public:
-    // Who would stand where, if only these men could play.
+    // Where these men would stand, if they were all there were.
     using Draft = std::function<FormationSlots(int formationId, const std::vector<int>& men)>;
 
     static constexpr int AnyNumber = -1; // of changes: the match has not begun

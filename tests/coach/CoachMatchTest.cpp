@@ -91,7 +91,8 @@ TEST_F(CoachMatchTest, AMatchThatWaitsAtHalfTimeSurvivesTheEndOfTheProgram) {
         NextBattle(type);
         FirstHalf();
         engine::Step(0);
-        double hp = coach().GetHP();
+        auto lineUp = [] { return Match().GetLineUp(coach().GetClubId()).GetSlots(); };
+        FormationSlots before = lineUp();
         std::string end;
         {
             SaveHold lost;
@@ -100,11 +101,12 @@ TEST_F(CoachMatchTest, AMatchThatWaitsAtHalfTimeSurvivesTheEndOfTheProgram) {
             end = Describe() + DescribeTraces();
             Kill();
         }
-        ASSERT_TRUE(desk().CurBattle);
-        EXPECT_EQ(Match().State, BattleState::BATTLE_END);
+        ASSERT_TRUE(desk().IsWaiting());
+        EXPECT_EQ(lineUp(), before);
+        engine::Random::Seed(Luck);
+        SecondHalf();
         EXPECT_EQ(Describe() + DescribeTraces(), end);
         EXPECT_EQ(Match().Type, type);
-        EXPECT_EQ(coach().GetHP(), hp - CoachConst::BATTLE_COACH_HP_CONSUME);
         EXPECT_FALSE(leagues().GetFixture(Match().PackData())) << "it counts";
     }
 }

@@ -56,10 +56,13 @@ TEST_F(CoachLineUpTest, BeforeTheMatchWhoIsFitGoesWhereHisCoachWantsHim) {
     EXPECT_EQ(sheet.Move(bench[6], 2), Refusal::Banned);
     EXPECT_EQ(sheet.GetSlots(), before.GetSlots());
 
+    int star = sheet.GetPlayer(9);
+    Man(star).DelHP(CoachConst::NPC_FULL_HP);
     for (const CoachFormationConfig& formation : ConfigList<CoachFormationConfigTable>()) {
         sheet.SetFormation(formation.id);
-        EXPECT_EQ(sheet.GetSlots(), club.GetFormationById(formation.id)) << formation.id;
-        EXPECT_EQ(sheet.Check(), Refusal::None);
+        EXPECT_EQ(sheet.GetSlots().size(), 11u) << formation.id;
+        EXPECT_EQ(sheet.Check(), Refusal::None) << formation.id;
+        EXPECT_EQ(sheet.GetSlot(star), 0) << "he cannot run any more";
     }
 }
 

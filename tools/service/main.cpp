@@ -38,7 +38,7 @@ The folder may hold a file settings.json. Its values, as they are without one ("
 "versus_times": ["20:00", "21:30"] in their place suits people of one time zone):
 
     {"new_wallet": 300, "every_day": 100, "every_day_until": 1000, "added_a_day": 500,
-     "largest_store": 20000, "largest_account": 100,
+     "largest_store": 20000, "largest_account": 100, "most_connections": 8,
      "versus_beginner_minutes": 3, "versus_minutes": 15, "versus_times": [], "versus_oldest_game": "0.0.0",
      "environment": {}, "recruit": {}, "closed_to": [], "minors_from": 0, "minors_until": 24}
 )";
@@ -88,7 +88,7 @@ private:
 void ServeGame(backend::ServiceOptions options) {
     std::signal(SIGINT, SIG_IGN);
     options.port = 0;
-    options.clients = 8;
+    options.clients = 16;
     options.trustsLogins = true;
     options.isTest = KICKVALE_DEVELOPER;
     backend::Service service(options);

@@ -1,6 +1,7 @@
 #include "coach/match/CoachBattle.h"
 
 #include "data/world/CareerPort.h"
+#include "engine/core/Number.h"
 #include "match/FormationHelper.h"
 
 namespace Kickvale {
@@ -38,7 +39,8 @@ void CoachBattle::ApplyDeveloperBuffs(int BattleGoal::*half) {
 
 // --- Line-ups --------------------------------------------------------------------------------------------------
 
-// At half time those are on who were on, also who has been hurt: whether he goes off is up to the coach.
+// At half time those are on who were on, also who has been hurt: whether he goes off is up to the coach. A new formation is
+// drawn for today: a fresh reserve comes before a star who cannot run.
 LineUp CoachBattle::GetLineUp(int clubId) {
     CoachBattleClub* side = GetClub(clubId);
     if (!side) return {};
@@ -54,9 +56,16 @@ LineUp CoachBattle::GetLineUp(int clubId) {
                          .hasStarted = player.state == BattlePlayerState::FIRST});
     }
     auto draft = [&club](int formationId, const std::vector<int>& men) {
-        std::vector<CoachNPCPlayer*> players;
-        for (int id : men) players.push_back(club.GetCoachNpcPlayer(id));
-        return CoachClub::GetFormationById(formationId, players);
+        AutoFormationMaker::Candidates candidates;
+        for (int id : men) {
+            const CoachNPCPlayer* man = club.GetCoachNpcPlayer(id);
+            candidates.push_back({.Id = id, .ScoreAt = [man](int positionId) {
+                                      return engine::ToInt(
+                                          10 * man->GetPropertyRatio() *
+                                          static_cast<float>(man->GetPositionAbilityScore(positionId)));
+                                  }});
+        }
+        return AutoFormationMaker::MakeFormation(formationId, candidates);
     };
     bool isKickOff = State == BattleState::INIT;
     LineUp lineUp(std::move(squad), draft, isKickOff ? LineUp::AnyNumber : CoachConst::FORMATION_CHANCE);

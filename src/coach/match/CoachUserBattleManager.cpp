@@ -79,19 +79,6 @@ void CoachUserBattleManager::CountHalf() {
     if (const CoachBattleClub* own = CurBattle->GetUserClub()) Me().FormationManager->AddTimes(own->FormationId, 1);
 }
 
-// At half time his men go on as he had set them. Before the first half nobody led them.
-void CoachUserBattleManager::RePlayBattle() {
-    if (!IsWaiting()) return;
-    CoachClub* club = Me().GetClub();
-    if (CurBattle->State == BattleState::INIT) CurBattle->BeginBattle();
-    else {
-        if (club) SetCurBattleFormation(club->Id, LastFormationId, LastTacticId, club->GetLastFormationPlayers());
-        CurBattle->BeginSecondHalf();
-        CountHalf();
-    }
-    FinishBattle();
-}
-
 void CoachUserBattleManager::FinishBattle() {
     CoachLeagueManager::Instance().EndBattle(CurBattle->PackData());
     CoachTimeManager::Instance().OnTimeChange();

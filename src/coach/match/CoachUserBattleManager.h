@@ -22,7 +22,6 @@ public:
     void SetCurBattleFormation(int clubId, int formationId, int tacticId, const FormationSlots& indexPlayerIdMap);
     void StartCurBattleFirstHalf();
     void StartCurBattleSecondHalf();
-    void RePlayBattle();                       // the game was closed in it: when he is back, it is over
     int LastFormationId = 0, LastTacticId = 0; // that he set
 
     // What the competitions ask of him.

@@ -56,7 +56,7 @@ void CoachBattleResultUIManager::ShowBattleEndUI() {
 }
 
 void CoachBattleResultUIManager::ShowMissed() {
-    if (CoachUser::Instance().BattleManager->CurBattle) ShowBattleEndUI();
+    if (CoachUser::Instance().BattleManager->IsWaiting()) CoachTimeManager::Instance().ShowBattleUI();
     else OfferAssignedExp();
 }
 

@@ -21,8 +21,7 @@ public:
     // Makes the queue, and begins.
     void ShowBattleEndUI();
 
-    // After his career was entered: how the match went on that he had left, or else only what he can still learn from the
-    // last one.
+    // After his career was entered: the match that he had left, or what he can still learn from the last one.
     void ShowMissed();
 
 protected:

@@ -78,10 +78,11 @@ void MatchStory::Show(MatchTale tale) {
     ShowMinute(_tale.from);
 }
 
-void MatchStory::Play(std::function<void(int minute)> minute, std::function<void()> end) {
+void MatchStory::Play(std::function<void(int minute)> minute, std::function<void()> end, double after) {
     _tellMinute = std::move(minute);
     double joy = std::min(LongestJoy, AllJoy / double(std::max<size_t>(_tale.goals.size() - _goals, 1)));
     Motion motion(*this);
+    motion.Pause(after);
     int now = _tale.from;
     for (size_t i = _goals; i < _tale.goals.size(); ++i) {
         int next = std::clamp(_tale.goals[i].minute, now, _tale.minutes);

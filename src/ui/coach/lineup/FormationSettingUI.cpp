@@ -36,9 +36,9 @@ const ScreenEntry<FormationSettingUI> entry{ScreenIds::FormationSettingUI, [] { 
 
 std::string_view TroubleOf(const CoachNPCPlayer& man) {
     if (man.IsBanned()) return "banned";
-    return man.InjuredType == InjuryType::NORMAL          ? ""
-           : man.InjuredType == InjuryType::SLIGHT_INJURY ? "hurt"
-                                                          : "badlyHurt";
+    if (man.InjuredType != InjuryType::NORMAL)
+        return man.InjuredType == InjuryType::SLIGHT_INJURY ? "hurt" : "badlyHurt";
+    return man.HP() <= PlayerHPStatus::EXHAUSTED ? "exhausted" : "";
 }
 
 // What a side is worth today, where everybody stands: as one man.
@@ -55,7 +55,11 @@ int StrengthOf(const CoachClub& club, int formationId, const FormationSlots& slo
 } // namespace
 
 FormationSettingUI::FormationSettingUI() : Panel(ScreenIds::FormationSettingUI) {
-    Listen(EventConfig::CoachBattleHalfEnd, [this] { OnBattleHalfEnd(); });
+    Listen(EventConfig::CoachBattleHalfEnd, [this] {
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachFirstHalfUI,
+                               CoachBattleDetailProperties{&Battle()});
+        OnBattleHalfEnd();
+    });
     editor.onChange = [this] { ShowStrength(); };
     nextBtn.OnClick([this] { OnNext(); });
     halfBtn.OnClick([this] { OnHalf(); });

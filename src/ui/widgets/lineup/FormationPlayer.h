@@ -9,10 +9,10 @@ namespace Kickvale {
 // What the card of a footballer tells, where he stands now.
 struct FootballerCard {
     std::string face, name, position; // the face is a picture
-    int score = 0, ownScore = 0; // here, and where he belongs
-    int status = 0;              // his form, from 1 to 5; 0 where nobody asks
+    int score = 0, ownScore = 0;      // here, and where he belongs
+    int status = 0;                   // his form, from 1 to 5; 0 where nobody asks
     double hp = 1;
-    std::string_view trouble = {}; // "banned", "hurt", "badlyHurt"
+    std::string_view trouble = {}; // "banned", "hurt", "badlyHurt", "exhausted"
 
     // What the match has brought him, once it runs.
     std::string rating = {};

@@ -12,7 +12,7 @@ Item {
     property string suits            // whether he is at home there: "there", "well", "badly" or "never"
     property int status: 0           // his form, from 1 to 5
     property real hp: 1
-    property string trouble          // "banned", "hurt", "badlyHurt"
+    property string trouble          // "banned", "hurt", "badlyHurt", "exhausted"
 
     // What the match has brought him.
     property string rating
@@ -23,7 +23,7 @@ Item {
     property string edge             // a colour around him
 
     readonly property var suitColors: ({ there: Theme.text, well: Theme.text, badly: Theme.fair, never: Theme.lackingOnBlue })
-    readonly property var troubles: ({ banned: "block", hurt: "medical_services", badlyHurt: "local_hospital" })
+    readonly property var troubles: ({ banned: "block", hurt: "medical_services", badlyHurt: "local_hospital", exhausted: "battery_alert" })
 
     width: 108; height: 124
 

@@ -18,6 +18,7 @@ Liftable {
 
     width: 108; height: 124
 
+    Accessible.ignored: !enabled // another screen lies over it
     Accessible.role: Accessible.Button
     Accessible.name: isEmpty ? position : [card.name, card.position, card.score].join(", ")
     Accessible.focusable: liftable

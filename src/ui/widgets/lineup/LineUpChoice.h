@@ -6,7 +6,7 @@
 namespace Kickvale {
 
 // A formation that may be played, and how well it is known; 0 where everybody knows all of them.
-struct KnownFormation {
+struct PlayableFormation {
     int id = 0, level = 0;
 };
 
@@ -21,7 +21,7 @@ struct LineUpChoice {
     std::function<void(int id)> choose = {};
 };
 
-std::vector<LineUpChoice> FormationChoices(const std::vector<KnownFormation>& known, int formationId, int tacticsId);
+std::vector<LineUpChoice> FormationChoices(const std::vector<PlayableFormation>& known, int formationId, int tacticsId);
 std::vector<LineUpChoice> TacticChoices(int tacticsId, int formationId, int opponentTacticsId);
 
 class LineUpChoiceItem : public engine::Layout {

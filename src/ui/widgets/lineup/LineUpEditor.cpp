@@ -46,6 +46,7 @@ std::string ShortNameOf(int position) {
 
 LineUpEditor::LineUpEditor(const Layout& owner, std::string_view id) : Layout(owner, id) {
     for (const char* size : {"width", "height"}) pitch.OnChange(size, [this] { SetFormationBoxes(false); });
+    bestBtn.OnClick([this] { Choose(_sheet.lineUp.GetFormationId(), _sheet.tacticsId); });
 }
 
 void LineUpEditor::SetData(LineUpSheet sheet) {
@@ -126,6 +127,10 @@ LineUpEditor::Spot LineUpEditor::Find(Point onCanvas) {
 void FormationPlayerBox::Show(const BenchSeat& seat, int) { seat.editor->Fill(*this, 0, seat.player); }
 
 void LineUpEditor::Refresh() {
+    Set("changes", _sheet.lineUp.GetChangesLeft());
+    bestBtn.Set("news", std::ranges::any_of(_sheet.lineUp.GetSlots(), [this](const auto& slot) {
+                    return !_sheet.card(slot.second, 0).trouble.empty();
+                }));
     for (int slot = 1; slot <= int(boxes.Count()); ++slot)
         Fill(boxes[size_t(slot) - 1], slot, _sheet.lineUp.GetPlayer(slot));
     bench.Refresh();

@@ -12,7 +12,7 @@ namespace Kickvale {
 struct LineUpSheet {
     LineUp lineUp;
     std::function<FootballerCard(int player, int position)> card; // as he would be there; position 0: where he belongs
-    std::vector<KnownFormation> formations;
+    std::vector<PlayableFormation> formations;
     int tacticsId = 1, opponentTacticsId = 0; // 0: nobody knows
 };
 
@@ -79,6 +79,7 @@ private:
     engine::View pitch{*this, "pitch"};
     engine::Several<FormationPlayerBox> boxes{*this, "pitch"};
     engine::List<FormationPlayerBox> bench{*this, "bench"};
+    engine::Button bestBtn{*this, "bestBtn"};
     engine::ToggleGroup tabs{*this, "tabs"};
     engine::View formationTab{*this, "formationTab"}, tacticTab{*this, "tacticTab"};
     engine::List<LineUpChoiceItem> formations{*this, "formations"}, tactics{*this, "tactics"};

@@ -5,11 +5,28 @@ import Look
 Item {
     id: root
 
+    property int changes: -1 // that are left; before the match nobody counts them
+
     width: parent ? parent.width : 720
 
     Pitch {
         id: pitch
         anchors { left: parent.left; right: parent.right; top: parent.top; bottom: tabs.top; bottomMargin: 10 }
+    }
+    Chip {
+        visible: root.changes >= 0
+        anchors { left: pitch.left; bottom: pitch.bottom; margins: 14 }
+        icon: "swap_vert"
+        text: root.changes + " left"
+        textColor: root.changes > 0 ? Theme.text : Theme.lackingOnBlue
+        color: Theme.sunken
+    }
+    IconButton {
+        id: bestBtn
+        visible: root.changes < 0
+        anchors { right: pitch.right; bottom: pitch.bottom; margins: 4 }
+        icon: "auto_fix_high"
+        label: "The best eleven of today"
     }
     Tabs {
         id: tabs

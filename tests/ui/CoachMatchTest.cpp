@@ -1,0 +1,93 @@
+#include "tests/screen/Reader.h"
+#include "tests/screen/Stage.h"
+
+#include "career/tutorial/TutorialManager.h"
+#include "coach/club/CoachUserClubManager.h"
+#include "coach/match/CoachUserBattleManager.h"
+#include "coach/person/CoachUser.h"
+#include "coach/turn/CoachTimeManager.h"
+#include "data/constants/ScreenIds.h"
+#include "data/tables/GameTables.h"
+#include "engine/core/Application.h"
+#include "engine/core/Random.h"
+#include "persistence/RecordManager.h"
+#include "persistence/records/InheritLogic.h"
+#include "shell/GameManager.h"
+#include "ui/common/UIController.h"
+
+#include <gmock/gmock.h>
+
+using namespace Kickvale;
+using testing::Contains;
+
+namespace {
+
+// A new coach with a club, on the day of his first match, as he sees it.
+class CoachMatchUITest : public StageTest {
+protected:
+    CoachMatchUITest() {
+        GameTables::LoadAll();
+        engine::Clock::SetByHand(CoachConst::FIRST_DAY_TICK(GameTables::Csv_Version) * 1000);
+        engine::Random::Seed(5);
+        RecordManager::Instance().Init();
+        UIController::Instance();
+        NewCoach coach{.name = "Ned Cole", .icon = "101", .position = PositionId::FW, .country = 101, .money = 50'000};
+        coach.abilityData = InheritLogic::NewCoachAbility();
+        coach.formationData = InheritLogic::NewCoachFormation();
+        engine::RunToEnd(GameManager::Instance().RegistCoach(coach));
+        TutorialManager::Instance().Save(TutorialId::CoachStart); // he needs no guide
+        Clubs().TriggerContractForNew();
+        Clubs().AgreeContract(Clubs().ContractDic.begin()->first);
+        while (!Desk().IsWaiting()) {
+            CoachTimeManager::Instance().Next();
+            engine::StepUntil([] { return !CoachTimeManager::Instance().IsRunning(); });
+        }
+        Pass(1);
+    }
+    ~CoachMatchUITest() override {
+        engine::RunToEnd(GameManager::Instance().Logout());
+        RecordManager::Instance().DeleteStorage();
+    }
+
+    static CoachUserClubManager& Clubs() { return *CoachUser::Instance().ClubManager; }
+    static CoachUserBattleManager& Desk() { return *CoachUser::Instance().BattleManager; }
+    static bool IsOpen(std::string_view id) { return UIController::Instance().IsPanelShow(id); }
+    void Press(std::string_view words) {
+        EXPECT_TRUE(reader.Press(words)) << words << " of " << testing::PrintToString(reader.Buttons());
+        Pass(2);
+    }
+
+    Reader reader{display.Canvas()->window()};
+};
+
+TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalvesAlsoWhenHeHasToLeaveBetweenThem) {
+    ASSERT_TRUE(IsOpen(ScreenIds::FormationSettingUI));
+    int usual = CoachUser::Instance().GetClub()->GetLastBattleFormation();
+    Press("4-2-3-1");
+    std::vector<std::string> known = reader.Buttons();
+    std::erase_if(known, [](const std::string& words) { return words.find(", Lv") == words.npos; });
+    ASSERT_GE(known.size(), 2u);
+    Press(known.front().starts_with("4-2-3-1") ? known.back() : known.front());
+    Press("Kick off");
+    EXPECT_NE(Desk().CurBattle->GetUserClub()->FormationId, usual);
+    EXPECT_EQ(Desk().CurBattle->State, BattleState::FIRST_HALF_END);
+    Press("To the dressing room"); // he does not watch it to its end, and is there by himself
+    EXPECT_FALSE(IsOpen(ScreenIds::CoachFirstHalfUI));
+    EXPECT_THAT(reader.Texts(), Contains("Possession, %"));
+
+    int id = CoachUser::Instance().Id;
+    engine::RunToEnd(GameManager::Instance().Logout());
+    EXPECT_FALSE(IsOpen(ScreenIds::FormationSettingUI));
+    EXPECT_TRUE(engine::RunToEnd(GameManager::Instance().LoginCoach(id)));
+    Pass(2);
+    ASSERT_TRUE(IsOpen(ScreenIds::FormationSettingUI));
+    EXPECT_THAT(reader.Texts(), Contains("Possession, %"));
+    Press("Talk to your men");
+    EXPECT_THAT(reader.Texts(), Contains("3 left"));
+    Press("Play on");
+    EXPECT_EQ(Desk().CurBattle->State, BattleState::BATTLE_END);
+    EXPECT_FALSE(IsOpen(ScreenIds::FormationSettingUI));
+    EXPECT_TRUE(IsOpen(ScreenIds::CoachBattleDetailUI));
+}
+
+} // namespace
