@@ -140,7 +140,7 @@ enum class LangID : int {
     VersusCoinNotEnough2, VersusMoneyNotEnough2,
 
     DeleteAccountInputTip = 10000, DeleteAccountWarning, DeleteConfirmWarning, SaveFailed, SaveDamaged, NoFreeSlot,
-    SavesUnreadable, CareerUnreadable, ModeIsBeingBuilt, OneMoreSlot, ErrorRetired,
+    SavesUnreadable, CareerUnreadable, VersusNoAnswer, OneMoreSlot, ErrorRetired,
     VersusPlayedElsewhere,
 };
 

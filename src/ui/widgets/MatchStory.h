@@ -46,7 +46,7 @@ private:
     void ShowMinute(double minute);
     void ShowBall(engine::Point ball) const;
     void Score(size_t goals);
-    void ShowScorer(const MatchGoal& goal, double seconds);
+    void ShowScorer(const MatchGoal& goal);
     void ShowResult();
 
     engine::Text homeTeamName{*this, "homeTeamName"}, awayTeamName{*this, "awayTeamName"},
