@@ -127,7 +127,7 @@ Item {
         property bool own: false
 
         readonly property color cloth: isHome ? field.homeColor : field.awayColor
-        readonly property color letters: cloth.hslLightness > 0.55 ? Theme.ink : "#FFFFFF"
+        readonly property color letters: Theme.lettersOn(color)
 
         visible: false
         anchors { horizontalCenter: field.horizontalCenter; bottom: field.bottom; bottomMargin: 20 }
