@@ -54,7 +54,7 @@ QtObject {
     // Dark letters or light ones, whichever can be read on a ground of any colour.
     function lettersOn(color) {
         let part = value => value <= 0.04 ? value / 12.9 : Math.pow((value + 0.055) / 1.055, 2.4)
-        return 0.213 * part(color.r) + 0.715 * part(color.g) + 0.072 * part(color.b) > 0.17 ? ink : text
+        return 0.213 * part(color.r) + 0.715 * part(color.g) + 0.072 * part(color.b) > 0.179 ? "#000000" : "#FFFFFF"
     }
 
     // Letters are this high.

@@ -133,8 +133,7 @@ Item {
         anchors { horizontalCenter: field.horizontalCenter; bottom: field.bottom; bottomMargin: 20 }
         width: 470; height: 92
         radius: 18
-        color: Qt.lighter(cloth, 1.12)
-        toColor: cloth
+        color: cloth
         edge: 3
         edgeColor: own ? Theme.own : Theme.text
 
