@@ -51,12 +51,6 @@ QtObject {
         return Qt.rgba(color.r + (panel.r - color.r) * part, color.g + (panel.g - color.g) * part, color.b + (panel.b - color.b) * part, 1)
     }
 
-    // Dark letters or light ones, whichever can be read on a ground of any colour.
-    function lettersOn(color) {
-        let part = value => value <= 0.04 ? value / 12.9 : Math.pow((value + 0.055) / 1.055, 2.4)
-        return 0.213 * part(color.r) + 0.715 * part(color.g) + 0.072 * part(color.b) > 0.179 ? "#000000" : "#FFFFFF"
-    }
-
     // Letters are this high.
     readonly property int least: 15 // only what is too long in another language
     readonly property int tiny: 22

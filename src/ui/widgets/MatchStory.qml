@@ -126,14 +126,18 @@ Item {
         property bool isHome: true
         property bool own: false
 
+        // On what is neither light nor dark nobody could read: then the cloth is a little darker.
         readonly property color cloth: isHome ? field.homeColor : field.awayColor
-        readonly property color letters: Theme.lettersOn(color)
+        readonly property real light: 0.21 * Math.pow(cloth.r, 2.2) + 0.72 * Math.pow(cloth.g, 2.2) + 0.07 * Math.pow(cloth.b, 2.2)
+        readonly property bool isLight: light > 0.235
+        readonly property color letters: isLight ? Theme.ink : "#FFFFFF"
 
         visible: false
         anchors { horizontalCenter: field.horizontalCenter; bottom: field.bottom; bottomMargin: 20 }
         width: 470; height: 92
         radius: 18
-        color: cloth
+        color: isLight ? Qt.lighter(cloth, 1.12) : toColor
+        toColor: isLight ? cloth : Qt.darker(cloth, 1 + Math.max(0, light - 0.13) * 3)
         edge: 3
         edgeColor: own ? Theme.own : Theme.text
 
