@@ -67,6 +67,8 @@ TEST(TimeTest, ALeapDaysBirthdayExistsOnlyInLeapYears) {
 TEST(TextTest, NumbersAndMoneyAsWords) {
     GameTables::LoadAll();
     EXPECT_EQ(StringUtil::MoneyToString(99'999), "99999");
+    EXPECT_EQ(BigMoneyLogic::Show(999), "999");
+    EXPECT_EQ(BigMoneyLogic::Show(152'355), "152K");
     EXPECT_EQ(BigMoneyLogic::Show(2'500'000), "2.5M");
     EXPECT_EQ(BigMoneyLogic::Show(123'456'789), "124M");
     EXPECT_EQ(XNum::ToChineseEasy(15), "十五");
