@@ -11,6 +11,10 @@ VersusUser& Me() { return VersusUser::Instance(); }
 // The versus mode as whoever opens it meets it, with the game's own service.
 class VersusTest : public StartTest {
 protected:
+    // To the guide, until he shows what to press.
+    bool Listen(std::string_view button) {
+        return Wait([&] { return reader.Press(button) || (reader.Press("Go on"), false); });
+    }
     bool PressBadge() {
         return Wait([this] {
             std::vector<std::string> buttons = reader.Buttons();
@@ -27,7 +31,7 @@ TEST_F(VersusTest, AStrangerFoundsAClubAndComesBackToIt) {
     ASSERT_TRUE(PressUntil("Found the club", ScreenIds::VersusMainUI));
     const std::string name = Me().ClubName();
     EXPECT_TRUE(Wait([&] { return Reads(name); }));
-    ASSERT_TRUE(Press("Enrol your club"));
+    EXPECT_TRUE(Listen("Enrol your club")) << testing::PrintToString(reader.Texts());
     ASSERT_TRUE(Wait([] { return Me().UserGameStatus() != VersusUserStatus::IDLE; }));
     Start();
     ASSERT_TRUE(PressUntil("Versus", ScreenIds::VersusMainUI));
