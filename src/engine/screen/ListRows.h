@@ -62,6 +62,7 @@ private:
     void Fit(const Row& row, Keeps edge);
     void OnResized(const QQuickItem* item);
     void ShareRoom();
+    double StretchToWhole() const;
     void SetPlace(const Row& row) const;
 
     // All of them.

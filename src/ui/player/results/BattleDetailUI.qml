@@ -4,8 +4,6 @@ import Look
 MatchSheet {
     id: root
 
-    whole: true
-
     OwnMatchCard { id: own }
 
     // Something that he will tell his grandchildren.
