@@ -106,6 +106,12 @@ void Person::DelHP(double delon) { SetHP(std::max(GetHP() - delon, 0.0)); }
 
 // --- The experience of a match ---------------------------------------------------------------------------------
 
+void Person::LearnFromMatch(int exp, bool wasThere) {
+    State().AssignedExp = exp / GameConst::ASSIGNED_EXP_COUNT;
+    State().AssignedExpCount = GameConst::ASSIGNED_EXP_COUNT;
+    if (wasThere) AddMedicineExp(State().AssignedExp);
+}
+
 bool Person::CheckCanAssignExpOnce() const { return State().AssignedExpCount >= 1 && State().AssignedExp > 0; }
 
 // What is spent is saved at once: a match gives most of what he ever learns.

@@ -5,6 +5,7 @@
 #include "competitions/LeagueManagerBase.h"
 #include "data/tables/ConfigManger.h"
 #include "persistence/records/Contract.h"
+#include "ui/modes/AbilityLine.h"
 #include "ui/modes/CareerEnd.h"
 #include "ui/modes/PlayMode.h"
 #include "ui/modes/SaveSlots.h"
@@ -14,6 +15,7 @@
 
 namespace Kickvale {
 
+class BattleBase;
 class Calendar;
 class Inbox;
 struct ClubTargetConfig;
@@ -67,6 +69,7 @@ public:
     virtual FootballerText FindFootballer(int id) const = 0; // no name when there is none
     virtual std::string WinnerOf(int id) const = 0;          // whom the world honours: footballers, or coaches
     virtual Calendar& Days() const = 0;
+    virtual BattleBase* Match() const = 0; // of the last turn; null when there was none
     virtual Inbox& Mail() const = 0;
 
     // His clubs, their offers and their targets.
@@ -77,7 +80,8 @@ public:
     virtual Form GetForm() const = 0;
 
     // His place on the pitch, abilities, and who trains them.
-    virtual int Position() const = 0; // a coach had one too
+    virtual int Position() const = 0;                       // a coach had one too
+    virtual std::vector<AbilityLine> Abilities() const = 0; // those that he can improve
     virtual std::string AbilityName(int id) const = 0;
     virtual int ExpBetween(int fromLevel, int toLevel) const = 0;
     virtual PersonalTrainers& Trainers() const = 0;

@@ -27,10 +27,14 @@ ResultSheet {
     Grid {
         id: content
 
-        readonly property real itemHeight: Math.min((parent.height - y - 5 * spacing) / 6, 196)
+        // A coach has few of them, with long names.
+        columns: visibleChildren.length > 6 ? 2 : 1
+
+        readonly property int lines: Math.max(Math.ceil(visibleChildren.length / columns), 1)
+        readonly property real itemHeight: Math.min((parent.height - y + spacing) / lines - spacing, 196)
 
         anchors { top: purse.bottom; topMargin: 12 }
-        columns: 2
+        width: parent.width
         spacing: 10
     }
 }
