@@ -3,6 +3,7 @@
 #include "coach/results/CoachScreenProperties.h"
 #include "ui/Screens.h"
 #include "ui/widgets/HalftimeStatisticsContainer.h"
+#include "ui/widgets/lineup/LineUpBar.h"
 #include "ui/widgets/lineup/LineUpEditor.h"
 
 namespace Kickvale {
@@ -35,13 +36,10 @@ private:
     CoachBattle& Battle() { return *Properties().battle; }
     CoachBattleClub& Own();
     CoachBattleClub& Opponent();
+    bool IsHome();
     FootballerCard CardInMatch(int player, int position);
 
-    Text homeName{*this, "homeName"}, awayName{*this, "awayName"};
-    Image homeIcon{*this, "homeIcon"}, awayIcon{*this, "awayIcon"};
-    Text homeNote{*this, "homeNote"}, awayNote{*this, "awayNote"}; // who has scored
-    Text scoreText{*this, "scoreText"};
-    Button opponentBtn{*this, "opponentBtn"};
+    LineUpBar bar{*this, "bar"};
     LineUpEditor editor{*this, "editor"};
     Button nextBtn{*this, "nextBtn"};
     View halfPanel{*this, "halfPanel"};
