@@ -50,6 +50,9 @@ class CareerMode : public PlayMode {
 public:
     static const CareerMode& Current();
 
+    std::string Engraving() const override;
+    std::string SeasonDates() const override;
+
     // Its words and pictures.
     struct Words {
         LangID noClub, powerTrainer, skillTrainer;

@@ -1,8 +1,6 @@
-#include "ui/career/season/HonorGetUI.h"
+#include "ui/hub/HonorGetUI.h"
 
-#include "data/common/GameTime.h"
 #include "data/constants/HonorId.h"
-#include "data/world/CareerPort.h"
 #include "engine/screen/Clips.h"
 #include "ui/common/AudioManager.h"
 #include "ui/common/UIController.h"
@@ -12,22 +10,22 @@ namespace Kickvale {
 
 namespace {
 
-const ScreenEntry<HonorGetUI> entry{
-    ScreenIds::HonorGetUI, [] { return HonorProperties{{HonorId::CHAMPIONS_LEAGUE_CHAMPION}}; },
-    [] {
-        return HonorProperties{{HonorId::EUROPE_GOLDEN_BOOT_AWARD, HonorId::LEAGUE_CHAMPION}};
-    }};
+// Each mode has its own.
+template <int... ids>
+std::optional<HonorProperties> Sample() {
+    bool areKnown = (PlayMode::Current().FindHonor(ids).has_value() && ...);
+    return areKnown ? std::optional(HonorProperties{{ids...}}) : std::nullopt;
+}
+
+const ScreenEntry<HonorGetUI> entry{ScreenIds::HonorGetUI, Sample<HonorId::CHAMPIONS_LEAGUE_CHAMPION>,
+                                    Sample<HonorId::EUROPE_GOLDEN_BOOT_AWARD, HonorId::LEAGUE_CHAMPION>,
+                                    Sample<HonorId::VERSUS_LEAGUE_CHAMPION, HonorId::VERSUS_MOST_GOAL>};
 
 // Where the honours have their page. It is not there when the bar is closed.
 View HonourTab() {
-    static constexpr std::pair<std::string_view, const char*> tabs[] = {{ScreenIds::NavigationUI, "honorBtn"},
-                                                                        {ScreenIds::CoachNavigationUI, "honorBtn"},
-                                                                        {"Versus/VersusNavigationUI", "clubBtn"}};
-    for (auto [bar, tab] : tabs) {
-        const engine::ScreenBase* screen = UIController::Instance().GetScreenById(bar);
-        if (screen && screen->IsVisible() && screen->Has(tab)) return View(*screen, tab);
-    }
-    return {};
+    const engine::ScreenBase* bar = UIController::Instance().GetScreenById(PlayMode::Current().ways.bar);
+    if (!bar || !bar->IsVisible()) return {};
+    return View(*bar, bar->Has("honorBtn") ? "honorBtn" : "clubBtn");
 }
 
 } // namespace
@@ -39,8 +37,7 @@ HonorGetUI::HonorGetUI() : QueuePanel(ScreenIds::HonorGetUI) {
 
 void HonorGetUI::OnPropertiesSet() {
     _pocket.Kill();
-    std::string name = CareerPort::Current().Name();
-    plaque.Set("text", name.empty() ? name : fmt::format("{} · {}", name, GameTime::GetYearInt()));
+    plaque.Set("text", PlayMode::Current().Engraving());
     _ids = Properties().ids;
     std::erase_if(_ids, [](int id) { return !PlayMode::Current().FindHonor(id); });
     if (_ids.empty()) engine::Motion(*this).Call([this] { Finish(); }).Play(); // nothing to celebrate

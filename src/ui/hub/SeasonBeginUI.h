@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// A season begins, or winter, or a world cup. In whichever career is played.
+// A season begins, or winter, or a world cup. In whichever mode is played.
 class SeasonBeginUI : public QueuePanel<SeasonBeginProperties> {
 public:
     SeasonBeginUI();
