@@ -32,6 +32,13 @@ struct TrainerLine {
     int weekCost = 0;
 };
 
+// An honour that he can win, and how often he has.
+struct HonorGain {
+    HonorText text;
+    int type = 0, count = 0;
+    bool isWon = false; // some ask for more than one
+};
+
 // Something that has happened to him and waits for his answer.
 struct Happening {
     struct Answer {
@@ -87,6 +94,9 @@ public:
     virtual std::vector<TrainerLine> TrainersOf(int type) const = 0; // PTType
     virtual TrainerLine FindTrainer(int id) const = 0;               // an id of 0 when there is none
 
+    // His honours, won or not. Whoever looks at them has seen what is new.
+    virtual std::vector<HonorGain> LookAtHonours() const = 0;
+
     // What happens to him; no answers when nothing does.
     virtual Happening GetEvent() const = 0;
     virtual void Answer(int id) const = 0;
@@ -101,7 +111,14 @@ protected:
     CareerMode(int type, const Ways& ways, const Words& words) : PlayMode(type, ways), words(words) {}
     ~CareerMode() = default;
 
-    // A footballer of either world; what happened, by the table of its kind.
+    // What both have in classes and tables of their own.
+    static std::vector<HonorGain> HonoursOf(auto& manager) {
+        manager.ChangeRedPointNotice(false);
+        std::vector<HonorGain> honours;
+        for (const auto& row : manager.GetAllHonor())
+            honours.push_back({*HonorOf(&row), row.Type, manager.GetGainCount(row), manager.CheckGain(row)});
+        return honours;
+    }
     static FootballerText TextOf(const auto* player) {
         if (!player) return {};
         return {player->Name(), player->GetClubName(), player->Club ? player->Club->Icon : std::string()};

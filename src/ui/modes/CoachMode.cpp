@@ -2,6 +2,7 @@
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/competitions/CoachLeagueManager.h"
 #include "coach/events/CoachGameEventManager.h"
+#include "coach/honours/CoachUserHonorManager.h"
 #include "coach/inbox/CoachUserMessageManager.h"
 #include "coach/person/CoachCreateModel.h"
 #include "coach/person/CoachUser.h"
@@ -79,6 +80,8 @@ public:
     std::vector<TrainerLine> TrainersOf(int type) const override;
     TrainerLine FindTrainer(int id) const override;
 
+    std::vector<HonorGain> LookAtHonours() const override { return HonoursOf(*CoachUser::Instance().HonorManager); }
+
     Happening GetEvent() const override {
         return HappeningOf<CoachGameEventUserConfigTable>(CoachGameEventManager::Instance().UserGameEvent.get());
     }
@@ -97,7 +100,7 @@ std::string CoachMode::WinnerOf(int id) const {
 
 void CoachMode::OpenContract(const Contract& offer, std::string_view entry) const {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachUserClubContractUI,
-                           CoachUserClubContractProperties{{offer, std::string(entry)}});
+                           CoachUserClubContractProperties{offer, std::string(entry)});
 }
 
 // He hears at once what is expected of him.

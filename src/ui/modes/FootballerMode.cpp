@@ -12,6 +12,7 @@
 #include "framework/EventManager.h"
 #include "player/club/UserClubManager.h"
 #include "player/events/GameEventManager.h"
+#include "player/honours/UserHonorManager.h"
 #include "player/inbox/UserMessageManager.h"
 #include "player/person/User.h"
 #include "player/person/UserModel.h"
@@ -71,6 +72,8 @@ public:
     PersonalTrainers& Trainers() const override { return *User::Instance().TrainManager; }
     std::vector<TrainerLine> TrainersOf(int type) const override;
     TrainerLine FindTrainer(int id) const override;
+
+    std::vector<HonorGain> LookAtHonours() const override { return HonoursOf(*User::Instance().HonorManager); }
 
     Happening GetEvent() const override {
         return HappeningOf<GameEventUserConfigTable>(GameEventManager::Instance().UserGameEvent.get());
