@@ -8,6 +8,7 @@
 #include "ui/modes/CareerEnd.h"
 #include "ui/modes/PlayMode.h"
 #include "ui/modes/SaveSlots.h"
+#include "ui/modes/SquadCondition.h"
 
 #include <array>
 #include <vector>
@@ -62,7 +63,8 @@ public:
 
     // Its words and pictures.
     struct Words {
-        LangID noClub, powerTrainer, skillTrainer;
+        LangID noClub, noRise, noMove; // without a club: what he is called, and why he cannot ask for more or leave
+        LangID powerTrainer, skillTrainer, noPowerTrainer, noSkillTrainer;
         LangID atTraining, meeting;                          // of the board, before a season
         std::string_view board, targetReached, targetMissed; // pictures of it
         std::string_view restNotice, restList;               // the notice that a summer is over; the list of them
@@ -74,8 +76,9 @@ public:
 
     // His world.
     virtual const LeagueManagerBase& World() const = 0;
-    virtual FootballerText FindFootballer(int id) const = 0; // no name when there is none
-    virtual std::string WinnerOf(int id) const = 0;          // whom the world honours: footballers, or coaches
+    virtual FootballerText FindFootballer(int id) const = 0;                            // no name when there is none
+    virtual std::optional<SquadCondition> ConditionOf(const IPlayer& player) const = 0; // of men whom he leads
+    virtual std::string WinnerOf(int id) const = 0; // whom the world honours: footballers, or coaches
     virtual Calendar& Days() const = 0;
     virtual Inbox& Mail() const = 0;
 

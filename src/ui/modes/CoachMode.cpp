@@ -44,8 +44,12 @@ public:
                      {ScreenIds::CoachCreateUI, ScreenIds::CoachMainUI, ScreenIds::CoachNavigationUI, ScreenIds::SaveUI,
                       LangID::ReturnToSaveUI},
                      {.noClub = LangID::FreeCoach,
+                      .noRise = LangID::ErrorCoachSalaryAdjustmentClub,
+                      .noMove = LangID::ErrorCoachClubNull,
                       .powerTrainer = LangID::UICoachPowerTrainer,
                       .skillTrainer = LangID::UICoachTacticsTrainer,
+                      .noPowerTrainer = LangID::NoCoachPowerTrainer,
+                      .noSkillTrainer = LangID::NoCoachTacticsTrainer,
                       .atTraining = LangID::ManagerTrainingTheTeam,
                       .meeting = LangID::ManagerMakeClubTarget,
                       .board = "event_13",
@@ -65,6 +69,7 @@ public:
     FootballerText FindFootballer(int id) const override {
         return TextOf(CoachPlayerManager::Instance().GetNpcPlayer(id));
     }
+    std::optional<SquadCondition> ConditionOf(const IPlayer& player) const override;
     std::string WinnerOf(int id) const override;
 
     ClubRelation& Clubs() const override { return *CoachUser::Instance().ClubManager; }
@@ -92,6 +97,12 @@ public:
     CareerEnd End() const override { return CareerEnd::OfCoach(); }
 };
 const CoachMode mode;
+
+std::optional<SquadCondition> CoachMode::ConditionOf(const IPlayer& player) const {
+    const auto& man = static_cast<const CoachNPCPlayer&>(player); // everybody in his world is one
+    return SquadCondition{man.GetPositionAbilityScore(), man.HP(), man.YellowCard, man.Status,
+                          man.InjuredType != InjuryType::NORMAL};
+}
 
 std::string CoachMode::WinnerOf(int id) const {
     const CoachBase* coach = CoachManager::Instance().GetCoach(id);

@@ -37,8 +37,12 @@ public:
                      {ScreenIds::CreateUI, ScreenIds::MainUI, ScreenIds::NavigationUI, ScreenIds::SaveUI,
                       LangID::ReturnToSaveUI},
                      {.noClub = LangID::UIFreeClubPlayer,
+                      .noRise = LangID::ErrorSalaryAdjustmentClub,
+                      .noMove = LangID::ErrorClubNull,
                       .powerTrainer = LangID::UIPowerTrainer,
                       .skillTrainer = LangID::UISkillTrainer,
+                      .noPowerTrainer = LangID::NoPowerTrainer,
+                      .noSkillTrainer = LangID::NoSkillTrainer,
                       .atTraining = LangID::CoachTrainingTheTeam,
                       .meeting = LangID::CoachMakeClubTarget,
                       .board = "event_6",
@@ -58,6 +62,7 @@ public:
     FootballerText FindFootballer(int id) const override {
         return TextOf(NpcPlayerManager::Instance().GetNpcPlayer(id));
     }
+    std::optional<SquadCondition> ConditionOf(const IPlayer&) const override { return std::nullopt; }
     std::string WinnerOf(int id) const override { return FindFootballer(id).name; }
 
     ClubRelation& Clubs() const override { return *User::Instance().ClubManager; }
