@@ -35,11 +35,11 @@ protected:
         engine::Random::Seed(4);
         Begin();
         EXPECT_EQ(engine::RunToEnd(GameManager::Instance().RegistVersus("Rovers", 101101, 101)), 0);
-        Pass(1);
         using TutorialId = VersusTutorialManager::TutorialId;
         for (auto step : {TutorialId::VersusStart, TutorialId::VersusEnroll, TutorialId::VersusOperateTip,
                           TutorialId::VersusOperate})
             VersusTutorialManager::Instance().Save(step);
+        Pass(1);
         Press("Market");
     }
     ~VersusMarketUITest() override { engine::RunToEnd(GameManager::Instance().Logout()); }
