@@ -37,10 +37,6 @@ void AbilityLearnItem::Show(const AbilityLine& ability, int) {
 
 void AbilityLearnItem::ShowLevel(int level) const { levelText.SetText(fmt::format("Lv{}", level)); }
 
-void AbilityLearnItem::ShowShare(int exp) const {
-    Set("share", exp > 0 && lastLevel < MaxLevel ? fmt::format("+{}", exp) : std::string());
-}
-
 void AbilityLearnItem::Refresh(int targetLevel, int targetExp, int upExp) {
     _run.Complete(); // the next press does not wait for it
     double target = upExp > 0 ? double(targetExp) / upExp : 0;

@@ -17,7 +17,6 @@ public:
 
     void Show(const AbilityLine& ability, int);
     void Refresh(int targetLevel, int targetExp, int upExp); // the bar runs there, over every level on the way
-    void ShowShare(int exp) const; // that a press adds; 0 when nothing is left
 
 private:
     void OnAdd() const;

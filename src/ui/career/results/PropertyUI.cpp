@@ -61,9 +61,8 @@ void PropertyUI::ShowPoints() {
         expPoint[i].SetScale(1);
         expPoint[i].SetAlpha(i < left ? 1 : 0.2);
     }
-    for (size_t i = 0; i < content.Count(); ++i)
-        content[i].ShowShare(person.CheckCanAssignExpOnce() ? person.GetExpShare() : 0);
-    nextBtn.Set("kind", MayLeave() ? "main" : "plain");
+    Set("gain", person.CheckCanAssignExpOnce() ? person.GetExpShare() : 0);
+    nextBtn.Set("kind", MayLeave() ? "main" : "off"); // the way on is golden when it is open
 }
 
 bool PropertyUI::MayLeave() const {
