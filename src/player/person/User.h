@@ -1,6 +1,7 @@
 #pragma once
 
 #include "career/person/Person.h"
+#include "data/constants/GameConst.h"
 #include "framework/Singleton.h"
 #include "persistence/records/MiniRecords.h"
 #include "persistence/records/UserSaveData.h"
@@ -76,7 +77,7 @@ public:
     // Stamina.
     int GetMaxHP() const override;
     double GetDayHPBack() const;
-    void AddHPByAD();
+    int GetHPByAD() const override { return GameConst::ADD_HP_BY_AD; }
     void AddHPByDiamond(double addon);
     void DelHPByBattle();
 

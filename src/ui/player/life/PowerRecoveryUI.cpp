@@ -1,7 +1,6 @@
 #include "ui/player/life/PowerRecoveryUI.h"
 
 #include "persistence/RecordManager.h"
-#include "platform/ads/RewardVideoAdManager.h"
 #include "platform/events/AppEventManager.h"
 #include "platform/wallet/DiamondServiceManager.h"
 #include "player/person/User.h"
@@ -19,10 +18,10 @@ const ScreenEntry<PowerRecoveryUI> entry{ScreenIds::PowerRecoveryUI};
 
 PowerRecoveryUI::PowerRecoveryUI() : Panel(ScreenIds::PowerRecoveryUI) {
     confirmBtn.OnClick([this] { OnConfirm(); });
-    napBtn.OnClick(RewardVideoAdManager::VideoBtn(VideoId::PowerRecovery, [this] {
+    napBtn.OnFavour(VideoId::PowerRecovery, [this] {
         User::Instance().AddHPByAD();
         OnRecovered();
-    }));
+    });
     Listen(DiamondServiceManager::DiamondChanged, [this] { confirmBtn.SetPrice(IAPConst::POWER); });
     Listen(EventConfig::HP, [this] { ShowStamina(); });
 }
@@ -31,6 +30,7 @@ void PowerRecoveryUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     AppEventManager::RewardVideoAdButtonShowed(VideoId::PowerRecovery);
     confirmBtn.SetPrice(IAPConst::POWER);
+    napBtn.ShowFavours();
     ShowStamina();
 }
 
