@@ -1,4 +1,5 @@
 #include "data/constants/ScreenIds.h"
+#include "data/constants/Vocabulary.h"
 #include "data/tables/GameTables.h"
 #include "engine/core/Application.h"
 #include "engine/screen/Display.h"
@@ -40,7 +41,8 @@ kickvale --service ada-pc   plays, and from now on the versus mode with all who 
 kickvale --show HelpTipsUI  shows one screen by itself, or a layout file without its class
     --sample 2              with the second of its sample properties
     --first-day             on the first day of a career, not in the middle of one
-    --coach                 in a coach's career, when both careers have that screen
+    --coach                 in a coach's career, when several modes have that screen
+    --versus                in the versus mode
     --shot help.png         as a picture, in three sizes side by side, or in that of --size
     --after 0.1             taken so many seconds after it was opened
 
@@ -62,7 +64,8 @@ struct Arguments {
         const char* value = rest.size() > 1 && std::string_view(rest[1]).substr(0, 2) != "--" ? rest[1] : nullptr;
         if (name == "--start") return onlyStarts = true;
         if (name == "--first-day") return showcase.onFirstDay = true;
-        if (name == "--coach") return showcase.ofCoach = true;
+        if (name == "--coach") return showcase.mode = PlayModelType::Coach, 1;
+        if (name == "--versus") return showcase.mode = PlayModelType::Versus, 1;
         if (name == "--screens") {
             showsMany = true;
             if (value) showcase.screen = value;

@@ -75,6 +75,8 @@ TEST(TextTest, NumbersAndMoneyAsWords) {
         EXPECT_EQ(StringUtil::MoneyToString(money), text);
     EXPECT_EQ(StringUtil::Grouped(1'825'000), "1,825,000");
     EXPECT_EQ(StringUtil::Grouped(-100), "-100");
+    EXPECT_EQ(BigMoneyLogic::Show(999), "999");
+    EXPECT_EQ(BigMoneyLogic::Show(152'355), "152K");
     EXPECT_EQ(BigMoneyLogic::Show(2'500'000), "2.5M");
     EXPECT_EQ(BigMoneyLogic::Show(123'456'789), "124M");
     EXPECT_EQ(XNum::ToChineseEasy(15), "十五");

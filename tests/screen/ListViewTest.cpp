@@ -272,6 +272,27 @@ TEST_F(MessagesTest, ARowThatGrowsByItselfTakesTheOthersAlong) {
     EXPECT_EQ(StartOf(2), 40 + 160);
 }
 
+class BadgesRow : public Layout {
+public:
+    static constexpr std::string_view File = "BadgesRow";
+    using Layout::Layout;
+    void Show(const int&, int) {}
+};
+
+TEST_F(ListViewTest, RowsOfPicturesGrowWithTheirList) {
+    WriteLayout("BadgesRow", "Item { width: parent ? parent.width : 600; height: width / 6 }");
+    WriteLayout("WallPage", R"(Item { width: 60; height: 900
+        ListArea { id: list; anchors.fill: parent; spacing: 0 } })");
+    Layout place("WallPage");
+    place.SetParent(View(display.Canvas()));
+    List<BadgesRow> wall(place, "list");
+    wall.SetData(std::vector<int>(100));
+    EXPECT_EQ(wall.VisibleRows().size(), 90u);
+    place.SetSize({600, 900});
+    ASSERT_EQ(wall.VisibleRows().size(), 9u);
+    EXPECT_EQ(wall.VisibleRows()[8].Center().y, 850);
+}
+
 class BenchCard : public Layout {
 public:
     static constexpr std::string_view File = "BenchCard";

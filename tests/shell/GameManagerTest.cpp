@@ -85,7 +85,7 @@ private:
     Tavo::EventListeners _events;
 };
 
-TEST_F(GameManagerTest, ACoachIsLeftAndMeetsHisCareerAgainWithTheMatchThatHeMissed) {
+TEST_F(GameManagerTest, ACoachIsLeftAndMeetsHisCareerAgainWithTheMatchThatWaits) {
     int id = BeginCoach(), clubId = coach().GetClubId();
     std::string today = GameTime::GetNowTimeDate();
     EXPECT_TRUE(game().IsPlaying());
@@ -103,20 +103,10 @@ TEST_F(GameManagerTest, ACoachIsLeftAndMeetsHisCareerAgainWithTheMatchThatHeMiss
     EXPECT_EQ(std::tuple(coach().GetName(), coach().GetClubId(), GameTime::GetNowTimeDate()),
               std::tuple("Ned Cole", clubId, today));
     EXPECT_FALSE(User::Instance().IsPlayed());
-    ASSERT_EQ(desk().GetHistory().size(), 1u);
-    EXPECT_EQ(desk().PlayingTimes, 0) << "his men played without him";
+    EXPECT_TRUE(desk().IsWaiting()) << "his men played without him";
     for (int frame = 0; frame < 20; ++frame) engine::Step(0);
-    std::erase(opened, ScreenIds::AchievementPopUI);
-    opened.resize(5); // what else the week has brought is a matter of luck
-    EXPECT_THAT(opened,
-                ElementsAre(ScreenIds::CoachMainUI, ScreenIds::CoachNavigationUI, ScreenIds::CoachBattleDetailUI,
-                            ScreenIds::LeagueResultUI, ScreenIds::CoachFullScreenLeagueRankUI));
-
-    // Nothing was missed this time.
-    Restart();
-    ASSERT_TRUE(engine::RunToEnd(game().LoginCoach(id)));
-    for (int frame = 0; frame < 20; ++frame) engine::Step(0);
-    EXPECT_THAT(opened, ElementsAre(ScreenIds::CoachMainUI, ScreenIds::CoachNavigationUI));
+    EXPECT_THAT(opened, ElementsAre(ScreenIds::CoachMainUI, ScreenIds::CoachNavigationUI,
+                                    ScreenIds::FormationSettingUI));
 }
 
 TEST_F(GameManagerTest, ADamagedCoachIsRefusedAndStaysAsHeIs) {

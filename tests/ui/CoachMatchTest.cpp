@@ -71,6 +71,8 @@ TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalvesAlsoWhenHeHasToLeave
     Press("Kick off");
     EXPECT_NE(Desk().CurBattle->GetUserClub()->FormationId, usual);
     EXPECT_EQ(Desk().CurBattle->State, BattleState::FIRST_HALF_END);
+    Press("To the dressing room"); // he does not watch it to its end, and is there by himself
+    EXPECT_FALSE(IsOpen(ScreenIds::CoachFirstHalfUI));
     EXPECT_THAT(reader.Texts(), Contains("Possession, %"));
 
     int id = CoachUser::Instance().Id;

@@ -268,7 +268,7 @@ TEST_F(LifeTest, AchievementsAreAnnouncedOneByOneAndForgottenWhenSeen) {
     book.HoldBack(); // a match begins
     Pass(1);
     EXPECT_FALSE(IsOpen(ScreenIds::AchievementPopUI));
-    book.PopList = {AchievementId::MVP};
+    EXPECT_EQ(book.PopList.size(), 1u) << "he has not had the time to read it";
     book.GoOn();
     Pass(1);
     EXPECT_TRUE(book.PopList.empty() && IsOpen(ScreenIds::AchievementPopUI)) << "and is over";

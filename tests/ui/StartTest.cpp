@@ -20,7 +20,8 @@ namespace {
 TEST_F(StartTest, FromTheFirstStartToACareerAndBackToItTheNextDay) {
     Start();
     EXPECT_TRUE(Reads("Start here"));
-    ASSERT_TRUE(PressUntil("Versus", ScreenIds::TipsUI)); // is not there yet, and says so
+    ASSERT_TRUE(PressUntil("Versus", ScreenIds::VersusCreateUI));
+    ASSERT_TRUE(PressUntil("Back", ScreenIds::LoadingUI));
     ASSERT_TRUE(PressUntil("Coach", ScreenIds::WarningUI));
     ASSERT_TRUE(Press("All right"));
     ASSERT_TRUE(PressUntil("Play", ScreenIds::CreateUI));

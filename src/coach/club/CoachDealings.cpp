@@ -14,9 +14,7 @@ bool CoachUserClubManager::CanBuy(int64_t price) const {
     return GetClub() && GetClubAsset() >= price && GetClub()->GetPlayerTotalCount() < PlayerDealConst::CLUB_PLAYER_MAX;
 }
 
-void CoachUserClubManager::DoPlayerDeal(PlayerDeal& deal) {
-    if (CanBuy(deal.Price)) GetClub()->DoDeal(deal);
-}
+bool CoachUserClubManager::DoPlayerDeal(PlayerDeal& deal) { return CanBuy(deal.Price) && GetClub()->DoDeal(deal); }
 
 // --- Scouts ----------------------------------------------------------------------------------------------------
 
@@ -67,12 +65,12 @@ int CoachUserClubManager::GetMarketTalkSuccessP(const CoachNPCPlayer* player, in
     return type == 0 ? 0 : engine::ToInt(std::trunc(GetClubPrestige() * 10 + offer) + bonus[type]);
 }
 
-void CoachUserClubManager::MarketTalkSuccess(PlayerDeal& deal, int64_t talkPrice) {
-    if (!GetClub()) return;
+bool CoachUserClubManager::MarketTalkSuccess(PlayerDeal& deal, int64_t talkPrice) {
     deal.Price = talkPrice;
-    if (!CanBuy(talkPrice) || !GetClub()->DoDeal(deal)) return;
+    if (!DoPlayerDeal(deal)) return false;
     ++playersSignedByScout;
     SaveData();
+    return true;
 }
 
 void CoachUserClubManager::MarketTalkFail(const PlayerDeal& deal) {

@@ -20,6 +20,8 @@ namespace Kickvale {
 
 using Tavo::EventManager;
 
+constexpr int TooFewMen = 10; // for a match
+
 // --- What it wants ---------------------------------------------------------------------------------------------
 
 void CoachUserClubManager::DoClubTarget() {
@@ -97,12 +99,18 @@ void CoachUserClubManager::AllClubToBlack() {
 
 // --- Selling ---------------------------------------------------------------------------------------------------
 
+bool CoachUserClubManager::IsOneTooMany(int playerId) const {
+    const CoachNPCPlayer* player = GetClub() ? GetClub()->GetCoachNpcPlayer(playerId) : nullptr;
+    const PlayerDeal* deal = player ? player->GetMarketDeal() : nullptr;
+    bool isOnSale = deal && deal->Type == PlayerDealType::Normal && deal->State == PlayerDealState::SHELVES;
+    return player && GetClub()->GetPlayerLeftCount() - (isOnSale ? 0 : 1) <= TooFewMen;
+}
+
 void CoachUserClubManager::SellPlayer(int playerId, int64_t price) {
-    constexpr int TooFew = 10;
     CoachNPCPlayer* player = GetClub() ? GetClub()->GetCoachNpcPlayer(playerId) : nullptr;
     if (!player) return;
     GetClub()->SellOnePlayer(*player, price);
-    if (GetClub()->GetPlayerLeftCount() <= TooFew) SellPlayerTooMuch();
+    if (GetClub()->GetPlayerLeftCount() <= TooFewMen) SellPlayerTooMuch();
     MarketManager::Instance().SaveData();
 }
 

@@ -65,11 +65,12 @@ public:
 
     // The transfer market.
     void SellPlayer(int playerId, int64_t price); // who sells too many is dismissed
-    void DoPlayerDeal(PlayerDeal& deal);
+    bool IsOneTooMany(int playerId) const;        // to sell
+    bool DoPlayerDeal(PlayerDeal& deal);          // false when the club cannot buy him, or his own does not let him go
     void DoScoutsSearch(int position, int scoreMin, int scoreMax, int64_t priceMax, int showType); // 0: any
     int GetMarketTalkSuccessProbabilityType(const CoachNPCPlayer* player) const; // MarketTalkSuccessProbabilityType
     int GetMarketTalkSuccessP(const CoachNPCPlayer* player, int64_t talkPrice) const;
-    void MarketTalkSuccess(PlayerDeal& deal, int64_t talkPrice);
+    bool MarketTalkSuccess(PlayerDeal& deal, int64_t talkPrice); // he said yes; false when his club does not
     void MarketTalkFail(const PlayerDeal& deal);
     int playersSignedByScout = 0;
 

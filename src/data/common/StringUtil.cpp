@@ -91,7 +91,9 @@ std::string StringUtil::NumberToChar(int number) {
 
 namespace {
 
-std::string InMillions(int64_t money) {
+std::string InShort(int64_t money) {
+    if (money < 1'000) return std::to_string(money);
+    if (money < 1'000'000) return std::to_string(money / 1'000) + "K";
     double millions = static_cast<double>(money) / 1'000'000;
     auto rounded = [&](double steps) { return std::nearbyint(millions * steps) / steps; };
     double shown = money < 10'000'000 ? rounded(100) : money < 100'000'000 ? rounded(10) : std::ceil(millions);
@@ -102,7 +104,7 @@ std::string InMillions(int64_t money) {
 
 std::string BigMoneyLogic::Show(int64_t money) {
     constexpr int64_t tenThousand = 10'000, million = 1'000'000, hundredMillion = 100'000'000;
-    if (Globalizer::GetCurLanguageType() == LanguageType::English) return InMillions(money);
+    if (Globalizer::GetCurLanguageType() == LanguageType::English) return InShort(money);
     if (money < million) return std::to_string(money);
     if (money < hundredMillion) return std::to_string(money / tenThousand) + Lang::Get(LangID::NumWan);
     std::string text = std::to_string(money / hundredMillion) + Lang::Get(LangID::NumYi);

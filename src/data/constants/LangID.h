@@ -105,7 +105,7 @@ enum class LangID : int {
 
     LogSent = 5260, LogNotSent, AccountNotDeleted,
 
-    LineUpSentOff = 5270, LineUpNobodyInGoal, LineUpPlacesEmpty,
+    LineUpSentOff = 5270, LineUpNobodyInGoal, LineUpPlacesEmpty, MarketDealFailed, MarketTooFewMen,
 
     TutorialLang1_1 = 9001, TutorialLang1_2_1, TutorialLang1_2_2, TutorialLang1_3, TutorialLang1_4,
     TutorialLang2_1_1, TutorialLang2_1_2, TutorialLang2_2_1, TutorialLang2_2_2, TutorialLang2_3,
@@ -140,7 +140,7 @@ enum class LangID : int {
     VersusCoinNotEnough2, VersusMoneyNotEnough2,
 
     DeleteAccountInputTip = 10000, DeleteAccountWarning, DeleteConfirmWarning, SaveFailed, SaveDamaged, NoFreeSlot,
-    SavesUnreadable, CareerUnreadable, ModeIsBeingBuilt, OneMoreSlot, ErrorRetired,
+    SavesUnreadable, CareerUnreadable, VersusNoAnswer, OneMoreSlot, ErrorRetired,
     VersusPlayedElsewhere,
 };
 

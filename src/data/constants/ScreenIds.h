@@ -103,6 +103,7 @@ struct ScreenIds : VersusScreenIds {
     static constexpr std::string_view CoachClubBattleInfoUI = "Coach/CoachClubBattleInfoUI";
     static constexpr std::string_view CoachNextMatchUI = "Coach/CoachNextMatchUI";
     static constexpr std::string_view CoachUserClubContractUI = "Coach/CoachUserClubContractUI";
+    static constexpr std::string_view CoachFirstHalfUI = "Coach/CoachFirstHalfUI";
     static constexpr std::string_view CoachBattleDetailUI = "Coach/CoachBattleDetailUI";
     static constexpr std::string_view CoachPropertyUI = "Coach/CoachPropertyUI";
     static constexpr std::string_view CoachFullScreenLeagueRankUI = "Coach/CoachFullScreenLeagueRankUI";

@@ -6,6 +6,7 @@ Item {
     id: root
 
     property alias title: name.title
+    property alias sort: name.sort
     property alias text: name.text
     property alias textFormat: name.textFormat
     property alias note: noteText.text

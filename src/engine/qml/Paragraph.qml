@@ -6,28 +6,16 @@ import Look
 Caption {
     id: root
 
-    property bool isBalancing: false
-
-    // The narrowest lines that need no further one.
-    function balance() {
-        if (isBalancing || horizontalAlignment !== Text.AlignHCenter) return
-        isBalancing = true
-        leftPadding = rightPadding = 0
-        let lines = lineCount, whole = implicitWidth
-        for (let spare of lines < 2 || lines > 6 || text.includes("\n") ? [] : [1, 1.8, 3, 5]) {
-            leftPadding = rightPadding = Math.max(width - whole / lines - spare * font.pixelSize, 0) / 2
-            if (lineCount <= lines && !truncated) break
-            leftPadding = rightPadding = 0
-        }
-        isBalancing = false
-    }
-
-    onImplicitWidthChanged: balance()
-    onLineCountChanged: balance()
-    onWidthChanged: balance()
+    property real even
 
     width: parent ? parent.width : implicitWidth
     wrapMode: Text.Wrap
     lineHeight: 1.1
     horizontalAlignment: Text.AlignHCenter
+    onLineLaidOut: line => {
+        if (horizontalAlignment !== Text.AlignHCenter || textFormat !== Text.PlainText) return
+        if (line.number === 0) even = Typesetter.evenWidth(text, font, line.width)
+        line.x += (line.width - even) / 2
+        line.width = even
+    }
 }

@@ -12,6 +12,7 @@ Item {
     property color mark: "transparent" // at its start: promoted, relegated, qualified
     property string sortedBy // a head's column, by what its cell says in `sort`
     property bool descending: true
+    property bool rises: false // the first touch of a column sorts upwards
     property alias spacing: row.spacing
     default property alias cells: row.data
 

@@ -9,7 +9,7 @@ Item {
     property var cells: []
 
     function sortBy(column) {
-        line.descending = column === line.sortedBy ? !line.descending : true
+        line.descending = column === line.sortedBy ? !line.descending : !line.rises
         line.sortedBy = column
         line.sorted()
     }

@@ -117,11 +117,14 @@ void ListRows::ArrangeOnce() {
 
 void ListRows::Stretch() {
     ShareRoom();
-    for (const Row& row : _visible) {
-        if (_isSideways) row.layout->Item()->setHeight(_list->height());
-        else row.layout->Item()->setWidth(_list->width());
-        FinishLayout(row.layout->Item());
-        Fit(row, Keeps::Start);
+    {
+        QScopedValueRollback arranging(_isArranging, true); // a row that grows with the list makes no others yet
+        for (const Row& row : _visible) {
+            if (_isSideways) row.layout->Item()->setHeight(_list->height());
+            else row.layout->Item()->setWidth(_list->width());
+            FinishLayout(row.layout->Item());
+            Fit(row, Keeps::Start);
+        }
     }
     Arrange();
 }

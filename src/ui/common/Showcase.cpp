@@ -129,13 +129,10 @@ void Save(const Showcase& showcase, Stage& stage, const std::function<void()>& o
 
 } // namespace
 
-// For those that several modes show.
-int Showcase::UsualMode() const { return ofCoach ? PlayModelType::Coach : PlayModelType::Player; }
-
 void Showcase::Show() const {
     const ScreenEntryBase* entry = ScreenEntryBase::Find(screen);
-    int mode = entry ? SampleCareer::ModeOf(*entry) : 0;
-    Stage stage(*this, mode ? mode : UsualMode());
+    int ownMode = entry ? SampleCareer::ModeOf(*entry) : 0;
+    Stage stage(*this, ownMode ? ownMode : mode);
     std::function<void()> open = [&] { stage.Open(fs::path(screen)); };
     if (fs::path(screen).extension() != ".qml") {
         if (!entry) throw std::runtime_error("There is no screen " + screen + "; --screens names them all");
@@ -151,7 +148,7 @@ void Showcase::Show() const {
 }
 
 bool Showcase::DrawAll() const {
-    Stage stage(*this, UsualMode());
+    Stage stage(*this, mode);
     fs::create_directories(picture);
     bool allDrawn = true;
     for (const ScreenEntryBase* entry : ScreenEntryBase::All()) {

@@ -11,7 +11,7 @@ struct Showcase {
     std::string picture;     // where to keep it; a window opens when this is empty
     double after = 3;        // seconds that pass before the picture
     bool onFirstDay = false; // of the career
-    bool ofCoach = false;    // screens that both careers show
+    int mode = 1;            // a PlayModelType: for screens that several modes show, and for many
     int width = 0, height = 0; // of the window; 0 for pictures of the three usual sizes side by side
 
     // Throws when there is no such screen or its layout is wrong.
@@ -21,9 +21,6 @@ struct Showcase {
     bool DrawAll() const;
 
     void ListScreens() const;
-
-private:
-    int UsualMode() const;
 };
 
 } // namespace Kickvale

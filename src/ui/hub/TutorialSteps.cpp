@@ -6,7 +6,7 @@
 #include "player/person/User.h"
 #include "player/turn/TimeManager.h"
 
-// What the guide says in both careers, and where each talk leads.
+// What the guide says in each mode, and where each talk leads.
 namespace Kickvale {
 
 using enum LangID;
@@ -47,6 +47,18 @@ const std::vector<TutorialUI::Script> TutorialUI::scripts = {
      "教练首次引导",
      {{CoachTutorialLang1_1}, {CoachTutorialLang1_2}, {CoachTutorialLang1_3}},
      &TutorialUI::CallClubs},
+    {TutorialId::VersusStart,
+     "VersusStart",
+     "",
+     {{VersusTutorial_1}, {VersusTutorial_2}, {VersusTutorial_3}},
+     &TutorialUI::GoOnWithVersus},
+    {TutorialId::VersusEnroll, "VersusEnroll", "", {}, &TutorialUI::ShowVersusEnroll},
+    {TutorialId::VersusOperateTip,
+     "VersusOperateTip",
+     "",
+     {{VersusTutorial_4}, {VersusTutorial_5}, {VersusTutorial_6}},
+     &TutorialUI::GoOnWithVersus},
+    {TutorialId::VersusOperate, "VersusOperate", "", {}, &TutorialUI::ShowVersusMarket},
 };
 
 // The signing is a screen of its own, and leads on to what follows.

@@ -8,6 +8,7 @@
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/ScreenUtil.h"
+#include "versus/club/VersusTutorialManager.h"
 
 #include <nlohmann/json.hpp>
 
@@ -38,6 +39,9 @@ TutorialUI::TutorialUI() : Panel(ScreenIds::TutorialUI) {
     btn.OnClick([this] { OnClick(); });
     nextBtn.OnClick([this] { OnNext(); });
     trainBtn.OnClick([this] { OnTrainUIOpen(); });
+    versusEnrollBtn.OnClick([this] { OnVersusEnroll(); });
+    versusMarketBtn.OnClick([this] { EndVersusTutorial(true); });
+    Listen(EventConfig::VersusEnrollResult, [this](const EventArgs& args) { OnVersusEnrollResult(args.Get<bool>(0)); });
 }
 
 void TutorialUI::OnPropertiesSet() {
@@ -71,6 +75,7 @@ void TutorialUI::StartTutorial() {
 void TutorialUI::OnClick() {
     constexpr double DoubleClick = 0.5;
     if (_scene.IsRunning()) return _scene.Complete();
+    if (_target == versusMarketBtn) return EndVersusTutorial(false);
     if (_target) {
         PlayClip(_target, engine::Clip::Flash);
         return;
@@ -84,7 +89,7 @@ void TutorialUI::OnClick() {
 
 void TutorialUI::Say(const std::vector<LangID>& texts) {
     constexpr double Letter = 0.05, BetweenTexts = 0.2, Hint = 0.8, HintTime = 2;
-    for (const View& part : {nextBtnGo, trainGo, dateRT}) part.SetActive(false);
+    for (const View& part : {nextBtnGo, trainGo, dateRT, versusEnrollPanel, versusMarketPanel}) part.SetActive(false);
     _target = {};
     _hint.Kill();
     continueText.SetAlpha(0);
@@ -113,15 +118,21 @@ void TutorialUI::End(const Script& script) {
                  .With(Ease::OutQuint)
                  .Call([this, &script] {
                      normalGo.SetActive(false);
-                     TutorialManager::Instance().Save(script.id);
+                     Save(script.id);
                      (this->*script.then)();
                  })
                  .Play();
 }
 
+void TutorialUI::Save(TutorialId id) {
+    if (id < TutorialId::VersusStart) TutorialManager::Instance().Save(id);
+    else VersusTutorialManager::Instance().Save(id);
+}
+
 // From now on only one thing can be pressed.
 void TutorialUI::PointAt(const Button& target, const View& part, const View& arrow) {
-    for (const View& each : {normalGo, nextBtnGo, trainGo, dateRT}) each.SetActive(each == part);
+    for (const View& each : {normalGo, nextBtnGo, trainGo, dateRT, versusEnrollPanel, versusMarketPanel})
+        each.SetActive(each == part);
     _target = target;
     _bob.Kill();
     arrow.SetOffset({});

@@ -30,6 +30,7 @@ private:
     void OnClick();
     void Say(const std::vector<LangID>& texts);
     void End(const Script& script);
+    static void Save(TutorialId id);
     void PointAt(const Button& target, const View& part, const View& arrow);
 
     // The steps that let him press something.
@@ -45,6 +46,14 @@ private:
     void OfferTraining();
     void CallClubs(); // for a new coach
 
+    // The versus mode: into the first league, and to the market.
+    void GoOnWithVersus();
+    void ShowVersusEnroll();
+    void OnVersusEnroll();
+    void OnVersusEnrollResult(bool isEnrolled);
+    void ShowVersusMarket();
+    void EndVersusTutorial(bool opensMarket);
+
     View background{*this, "background"}, normalGo{*this, "normalGo"}, blueTextBack{*this, "blueTextBack"},
         continueText{*this, "continueText"}, messageArrow{*this, "messageArrow"};
     Text tutorialText{*this, "tutorialText"};
@@ -53,6 +62,9 @@ private:
     Text dateText{*this, "dateText"};
     View trainGo{*this, "trainGo"}, trainTextGo{*this, "trainTextGo"}, trainRoutineTextGo{*this, "trainRoutineTextGo"},
         trainArrow{*this, "trainArrow"};
+    View versusEnrollPanel{*this, "versusEnrollPanel"}, versusEnrollArrow{*this, "versusEnrollArrow"},
+        versusMarketPanel{*this, "versusMarketPanel"}, versusMarketArrow{*this, "versusMarketArrow"};
+    Button versusEnrollBtn{*this, "versusEnrollBtn"}, versusMarketBtn{*this, "versusMarketBtn"};
     Button btn{*this, "btn"}, nextBtn{*this, "nextBtn"}, trainBtn{*this, "trainBtn"};
 
     int index = 1;

@@ -10,7 +10,7 @@ Overlay {
     readonly property real barHeight: 124
 
     Rectangle { id: background; anchors.fill: parent; color: "#050A14"; opacity: 0 }
-    Touchable { id: btn; anchors.fill: parent; label: "Go on"; sound: ""; enterKey: !nextBtnGo.visible && !trainGo.visible }
+    Touchable { id: btn; anchors.fill: parent; label: "Go on"; sound: ""; enterKey: normalGo.visible }
 
     component Pointer: Icon {
         width: 96; height: 96
@@ -121,6 +121,53 @@ Overlay {
             label: "Training"
             enterKey: true
             sound: ""
+            Plate { anchors { fill: parent; margins: 4 } radius: 20; color: "#33F5B52E"; edge: 4; edgeColor: Theme.gold }
+        }
+    }
+
+    // Where the home of the versus mode has its own.
+    Item {
+        id: versusEnrollPanel
+        property real buttonY
+        anchors.fill: parent
+        visible: false
+
+        Card {
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: versusEnrollArrow.top; bottomMargin: 8 }
+            width: 560; height: enrollText.implicitHeight + 48
+            accent: Theme.gold
+            Paragraph { id: enrollText; anchors.centerIn: parent; width: parent.width - 48; rank: "strong"; text: "Put your name down. The league begins by itself." }
+        }
+        Pointer { id: versusEnrollArrow; anchors { horizontalCenter: parent.horizontalCenter; bottom: versusEnrollBtn.top; bottomMargin: 44 } }
+        ActionButton {
+            id: versusEnrollBtn
+            x: 44; y: parent.buttonY; width: parent.width - 88; height: 96
+            rank: "title"
+            icon: "how_to_reg"
+            text: "Enrol your club"
+            enterKey: true
+            sound: ""
+        }
+    }
+    Item {
+        id: versusMarketPanel
+        anchors.fill: parent
+        visible: false
+
+        Card {
+            x: 28; anchors { bottom: versusMarketArrow.top; bottomMargin: 8 }
+            width: 560; height: marketText.implicitHeight + 48
+            accent: Theme.gold
+            Paragraph { id: marketText; anchors.centerIn: parent; width: parent.width - 48; rank: "strong"; text: "Have a look at the market. Looking costs nothing." }
+        }
+        Pointer { id: versusMarketArrow; x: versusMarketBtn.width / 2 - width / 2; anchors { bottom: versusMarketBtn.top; bottomMargin: 44 } }
+        Touchable {
+            id: versusMarketBtn
+            width: 144; height: root.barHeight
+            anchors.bottom: parent.bottom
+            label: "Market"
+            enterKey: true
+            sound: "main_btn_switch"
             Plate { anchors { fill: parent; margins: 4 } radius: 20; color: "#33F5B52E"; edge: 4; edgeColor: Theme.gold }
         }
     }

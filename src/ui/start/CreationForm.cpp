@@ -1,6 +1,5 @@
 #include "ui/start/CreationForm.h"
 
-#include "data/common/Names.h"
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
 #include "framework/Globalizer.h"
@@ -12,8 +11,9 @@
 
 namespace Kickvale {
 
-CreationForm::CreationForm(engine::ScreenBase& screen, std::function<engine::Routine<>(std::string)> begin)
-    : _screen(screen), _begin(std::move(begin)) {
+CreationForm::CreationForm(engine::ScreenBase& screen, std::function<engine::Routine<>(std::string)> begin,
+                           std::string (*randomName)())
+    : _screen(screen), _begin(std::move(begin)), _randomName(randomName) {
     rdNameBtn.OnClick([this] { OnRdName(); });
     returnBtn.OnClick([this] { OnReturn(); });
     createBtn.OnClick([this] { OnCreate(); });
@@ -36,7 +36,7 @@ std::string CreationForm::NameOfHeir(const std::string& sourceName, int reborn) 
 
 void CreationForm::OnRdName() {
     AudioManager::Instance().PlaySound(SoundId::DICE_ROLL);
-    nameInputField.SetText(RandomNameLogic::GetOneName());
+    nameInputField.SetText(_randomName());
 }
 
 void CreationForm::OnReturn() {
@@ -45,10 +45,16 @@ void CreationForm::OnReturn() {
     EventManager::Dispatch(EventConfig::UIOpenPanel, mode.HasBegun() ? mode.ways.exit : ScreenIds::LoadingUI);
 }
 
+std::string CreationForm::ReadName(const InputField& field) {
+    std::string name = QString::fromStdString(field.GetText()).simplified().toStdString();
+    if (!name.empty() && IllegalCharacter::IsStringContainIllegalCharacter(name)) return name;
+    ErrorTips::Show(name.empty() ? LangID::ErrorNameCanNotEmpty : LangID::ErrorNameIllegal);
+    return {};
+}
+
 void CreationForm::OnCreate() {
-    std::string name = QString::fromStdString(nameInputField.GetText()).simplified().toStdString();
-    if (name.empty()) return ErrorTips::Show(LangID::ErrorNameCanNotEmpty);
-    if (!IllegalCharacter::IsStringContainIllegalCharacter(name)) return ErrorTips::Show(LangID::ErrorNameIllegal);
+    std::string name = ReadName(nameInputField);
+    if (name.empty()) return;
     SetBusy(true);
     _routines.Start(Create(std::move(name)));
 }

@@ -1,21 +1,28 @@
 #pragma once
 
+#include "data/common/Names.h"
 #include "engine/core/RoutineSet.h"
 #include "ui/widgets/NationalToggleGroup.h"
 
 namespace Kickvale {
 
-// What every beginning asks for: a name, a picture, a country. From its large button there is no way back.
+// What every beginning asks for: a name, a picture, a country. From its large button there is no way back, unless nothing
+// has begun.
 class CreationForm {
 public:
     // `begin` makes the career; it gets a name that nobody objects to.
-    CreationForm(engine::ScreenBase& screen, std::function<engine::Routine<>(std::string name)> begin);
+    CreationForm(engine::ScreenBase& screen, std::function<engine::Routine<>(std::string name)> begin,
+                 std::string (*randomName)() = RandomNameLogic::GetOneName);
 
     // At every opening. The picture counts from 0; a country of 0 is his device's.
     void Show(const std::string& name, int picture = 0, int countryId = 0);
 
     int Picture() const { return portraits.Selected(); }
     int Country() const { return nationalGroup.GetCountryId(); }
+    void SetBusy(bool busy);
+
+    // What was typed, without blanks around it. Whoever typed no name, or one that cannot be used, is told so and gets none.
+    static std::string ReadName(const InputField& field);
 
     // "Sam Calloway II", the second of his line after `reborn` 0.
     static std::string NameOfHeir(const std::string& sourceName, int reborn);
@@ -25,12 +32,12 @@ private:
     void OnReturn();
     void OnCreate();
     engine::Routine<> Create(std::string name);
-    void SetBusy(bool busy);
 
     engine::ScreenBase& _screen;
     const std::function<engine::Routine<>(std::string)> _begin;
+    std::string (*const _randomName)();
     InputField nameInputField{_screen, "nameInputField"};
-    ToggleGroup portraits{_screen, "portraits"};
+    ToggleGroup portraits = _screen.Has("portraits") ? ToggleGroup(_screen, "portraits") : ToggleGroup();
     NationalToggleGroup nationalGroup{_screen, "nationalGroup"};
     Button rdNameBtn{_screen, "rdNameBtn"}, createBtn{_screen, "createBtn"}, returnBtn{_screen, "returnBtn"};
     engine::RoutineSet _routines;

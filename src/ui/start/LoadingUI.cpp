@@ -22,6 +22,7 @@
 #include "ui/common/AudioManager.h"
 #include "ui/common/PictureFacts.h"
 #include "ui/start/StartDialogs.h"
+#include "versus/season/VersusUser.h"
 
 namespace Kickvale {
 
@@ -162,23 +163,40 @@ void LoadingUI::OnCoachGame() {
 
 void LoadingUI::OnVersusGame() {
     AudioManager::Instance().PlaySound(SoundId::START_BTN);
-    Enter(PlayModelType::Versus, 0, ScreenIds::VersusCreateUI);
+    if (Begin(PlayModelType::Versus)) Start(EnterVersus());
 }
 
-// To the careers that there are, or to a new one. A mode without screens is still being built. Without an account the
-// disk has told nothing, and would keep nothing.
+// The service knows whether he has a club, and holds all that belongs to it.
+engine::Routine<> LoadingUI::EnterVersus() {
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::NetworkDelayUI, NetworkDelayProperties());
+    int state = co_await GameManager::Instance().LoginVersus();
+    EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::NetworkDelayUI);
+    if (state == VersusErrorCode::CLUB_NOT_EXISTS) Open(ScreenIds::VersusCreateUI);
+    else if (state != VersusErrorCode::OK) co_return ErrorTips::Show(LangID::VersusNoAnswer);
+    Hide();
+}
+
+// To the careers that there are, or to a new one.
 void LoadingUI::Enter(int mode, int lastPlayed, std::string_view creation) {
-    if (!engine::ScreenEntryBase::Find(creation)) return ErrorTips::Show(LangID::ModeIsBeingBuilt);
+    if (!Begin(mode)) return;
+    Hide();
+    Open(lastPlayed ? ScreenIds::SaveUI : creation);
+}
+
+// Without an account the disk has told nothing, and would keep nothing.
+bool LoadingUI::Begin(int mode) {
     bool canBeRead = false;
     engine::Guarded("Reading the careers", [&] {
         RecordManager::Instance().InitMiniRecords();
         canBeRead = AccountServiceManager::Instance().Local().IsLogined();
     });
-    if (!canBeRead) return ErrorTips::Show(LangID::SavesUnreadable);
+    if (!canBeRead) {
+        ErrorTips::Show(LangID::SavesUnreadable);
+        return false;
+    }
     AppEventManager::Login();
     PlayModel::Type = mode;
-    Hide();
-    Open(lastPlayed ? ScreenIds::SaveUI : creation);
+    return true;
 }
 
 // For the makers: 21 touches on the name of the game, none of them later than ten seconds after the last.

@@ -27,7 +27,9 @@ private:
     void OnEnterGame();
     void OnCoachGame();
     void OnVersusGame();
+    engine::Routine<> EnterVersus();
     void Enter(int mode, int lastPlayed, std::string_view creation);
+    static bool Begin(int mode); // says why not
 
     void OnShowGM();
 

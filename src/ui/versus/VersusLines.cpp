@@ -67,7 +67,7 @@ std::string MomentOf(int64_t time) {
 }
 
 void ShowVersusError(int state) {
-    if (state == VersusErrorCode::UNKNOWN) ErrorTips::Show(LangID::RequireNetworkError);
+    if (state == VersusErrorCode::UNKNOWN) ErrorTips::Show(LangID::VersusNoAnswer);
     else ErrorTips::Show(fmt::format("{} ({})", Lang::GetSystemError(), state));
 }
 

@@ -26,7 +26,7 @@ std::string FaceOf(int footballer, std::string_view icon) { return PictureOf(Res
 std::string CoachFaceOf(int coach, std::string_view icon) { return PictureOf(ResPath::COACH_FACE, coach, icon); }
 
 std::string SpeakerOf(int coach, std::string_view icon) {
-    return Dressed(ResPath::SPEAKER, std::to_string(coach), icon);
+    return Dressed({}, std::to_string(coach), icon); // its dialog knows the folder
 }
 
 } // namespace Kickvale

@@ -12,7 +12,7 @@ struct FixtureLine {
     std::string_view own = {}; // "home" or "away" when one of them is the player's
 
     // Lists also tell these.
-    bool marked = true; // his own stands out; not where every match is his
+    bool marked = true;           // his own stands out; not where every match is his
     std::string_view winner = {}; // "home" or "away"
     std::string note = {};        // below the score: its date
     bool shootout = false;        // penalties decided
@@ -37,6 +37,26 @@ public:
 private:
     engine::Text homeName{*this, "homeName"}, awayName{*this, "awayName"};
     engine::Image homeIcon{*this, "homeIcon"}, awayIcon{*this, "awayIcon"};
+};
+
+// Its two sides alone, at the ends of a card: `MatchSide { id: homeTeam }` and `MatchSide { id: awayTeam; isGuest: true }`.
+class MatchSides {
+public:
+    explicit MatchSides(const engine::Layout& card) : homeTeam(card, "homeTeam"), awayTeam(card, "awayTeam") {}
+
+    void Show(const FixtureLine& match) const {
+        Show(homeTeam, match.homeName, match.homeIcon, match.own == "home");
+        Show(awayTeam, match.awayName, match.awayIcon, match.own == "away");
+    }
+
+private:
+    static void Show(const engine::View& side, const std::string& name, const std::string& icon, bool isOwn) {
+        side.Set("name", name);
+        side.Set("picture", icon);
+        side.Set("own", isOwn);
+    }
+
+    engine::View homeTeam, awayTeam;
 };
 
 // The same as the row of a list: `List<FixtureRow> fixtures{*this, "fixtures"};`

@@ -7,9 +7,9 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LeagueConfig.h"
 #include "data/tables/WorldCupConfig.h"
-#include "data/world/CareerPort.h"
 #include "competitions/CourseBase.h"
 #include "match/HalvesBattle.h"
+#include "ui/widgets/Faces.h"
 #include "ui/widgets/LeagueLines.h"
 
 namespace Kickvale {
@@ -29,11 +29,6 @@ MatchSide SideOf(const BattleClubBase& club, bool isNation) {
     side.icon = fmt::format("{}{}", ResPath::NATIONALTEAM_ICON, team->id);
     side.coach = coach ? coach->Name() : Lang::Get(LangID::None);
     return side;
-}
-
-std::string FaceOf(const BattlePlayer& player) {
-    return fmt::format("{}{}", ResPath::PORTRAIT,
-                       player.IsUser() ? CareerPort::Current().Icon() : std::to_string(player.GetID()));
 }
 
 // Where he belongs on the pitch, seen from his own goal.
@@ -97,11 +92,11 @@ MatchTale TaleOf(const BattleBase& battle) {
                    .away = SideOf(battle.Away(), isNation),
                    .pressure = PressureOf(battle),
                    .ground = GroundOf(battle, isNation)};
-    for (const BattleClubBase* club : {&battle.Home(), &battle.Away()})
-        for (const BattlePlayer* player : club->PlayingList) {
+    for (bool isHome : {true, false})
+        for (const BattlePlayer* player : (isHome ? battle.Home() : battle.Away()).PlayingList) {
+            std::string face = FaceOf(player->GetID(), (isHome ? tale.home : tale.away).icon);
             for (int minute : player->GetGoalTime)
-                tale.goals.push_back(
-                    {minute, club == &battle.Home(), player->GetName(), FaceOf(*player), player->IsUser()});
+                tale.goals.push_back({minute, isHome, player->GetName(), face, player->IsUser()});
             if (player->IsUser()) tale.ownMan = {PlaceOf(*player), player->BeginBattleTime, player->EndBattleTime};
             tale.minutes = std::max(tale.minutes, player->EndBattleTime);
         }

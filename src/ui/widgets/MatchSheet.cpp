@@ -20,6 +20,7 @@ MatchSheet::MatchSheet(const Layout& page)
 void MatchSheet::Show(MatchReport report) {
     _report = std::move(report);
     _state = State::Waiting;
+    AchievementManager::Instance().HoldBack();
     _page.Set("competition", _report.competition);
     _page.Set("isFinal", _report.isFinal);
     titleText.SetText(_report.title);
@@ -31,19 +32,20 @@ void MatchSheet::Show(MatchReport report) {
     squads.SetData(_report.lineups);
 }
 
-void MatchSheet::KickOff() {
+void MatchSheet::KickOff(double after) {
     if (_state != State::Waiting) return;
     _state = State::Told;
     story.Play(
         [this](int minute) {
             if (onMinute) onMinute(minute);
         },
-        [this] { FullTime(); });
+        [this] { FullTime(); }, after);
 }
 
 void MatchSheet::Leave() {
     story.Stop();
     _state = State::Empty;
+    AchievementManager::Instance().GoOn();
 }
 
 void MatchSheet::FullTime() {

@@ -24,6 +24,8 @@ private:
 //     MatchSheet sheet{*this};
 class MatchSheet {
 public:
+    static constexpr double CurtainTime = 0.5; // until it has opened on a half that was played behind it
+
     explicit MatchSheet(const engine::Layout& page);
 
     // What the screen has to add while the clock runs, and when all is over.
@@ -31,7 +33,7 @@ public:
     std::function<void()> onWhistle;
 
     void Show(MatchReport report);
-    void KickOff(); // once; nothing happens without a match
+    void KickOff(double after = 0); // once; nothing happens without a match
     void Leave();
 
     // Brings to its end whatever is under way. False when everything has been told.

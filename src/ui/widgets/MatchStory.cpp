@@ -78,17 +78,18 @@ void MatchStory::Show(MatchTale tale) {
     ShowMinute(_tale.from);
 }
 
-void MatchStory::Play(std::function<void(int minute)> minute, std::function<void()> end) {
+void MatchStory::Play(std::function<void(int minute)> minute, std::function<void()> end, double after) {
     _tellMinute = std::move(minute);
     double joy = std::min(LongestJoy, AllJoy / double(std::max<size_t>(_tale.goals.size() - _goals, 1)));
     Motion motion(*this);
+    motion.Pause(after);
     int now = _tale.from;
     for (size_t i = _goals; i < _tale.goals.size(); ++i) {
         int next = std::clamp(_tale.goals[i].minute, now, _tale.minutes);
-        motion.Append(Clock(now, next)).Call([this, i, joy] {
+        motion.Append(Clock(now, next)).Call([this, i] {
             Score(i + 1);
             Drop(_tale.goals[i].isHome ? homeScoreText : awayScoreText);
-            ShowScorer(_tale.goals[i], joy);
+            ShowScorer(_tale.goals[i]);
         });
         motion.Append(Celebrate(_tale.goals[i], joy));
         now = next;
@@ -144,9 +145,10 @@ void MatchStory::Score(size_t goals) {
     awayScoreText.SetText(int(goals) - home);
 }
 
-// He comes running from the side that he plays for.
-void MatchStory::ShowScorer(const MatchGoal& goal, double seconds) {
-    constexpr double Entry = 0.12, Leave = 0.1;
+// He comes running from the side that he plays for, and is seen until the next one comes.
+void MatchStory::ShowScorer(const MatchGoal& goal) {
+    constexpr double Entry = 0.12, Stay = 0.7, Leave = 0.1;
+    Tween::KillAll(goalCard);
     for (const auto& [name, value] : {std::pair("name", goal.scorer), std::pair("face", goal.face)})
         goalCard.Set(name, value);
     for (const View& colored : {goalCard, flash}) colored.Set("isHome", goal.isHome);
@@ -155,7 +157,7 @@ void MatchStory::ShowScorer(const MatchGoal& goal, double seconds) {
     goalCard.SetActive(true);
     goalCard.SetAlpha(1);
     Move(goalCard, From(Point{goal.isHome ? -400. : 400., 0}), Entry).Play();
-    Fade(goalCard, 0, Leave).After(seconds - Leave).Play();
+    Fade(goalCard, 0, Leave).After(Stay).Play();
     Fade(flash, From(0.75), 0.4).Play();
 }
 

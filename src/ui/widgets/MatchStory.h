@@ -30,7 +30,7 @@ public:
     void Show(MatchTale tale); // before the first minute
 
     // Under four seconds, however many goals there are. `minute` hears the clock, `end` the final whistle.
-    void Play(std::function<void(int minute)> minute, std::function<void()> end);
+    void Play(std::function<void(int minute)> minute, std::function<void()> end, double after = 0);
     void Finish() { _telling.Complete(); } // at once, with the whistle
     void Stop() { _telling.Kill(); }
     bool IsPlaying() const { return _telling.IsRunning(); }
@@ -46,7 +46,7 @@ private:
     void ShowMinute(double minute);
     void ShowBall(engine::Point ball) const;
     void Score(size_t goals);
-    void ShowScorer(const MatchGoal& goal, double seconds);
+    void ShowScorer(const MatchGoal& goal);
     void ShowResult();
 
     engine::Text homeTeamName{*this, "homeTeamName"}, awayTeamName{*this, "awayTeamName"},

@@ -126,19 +126,22 @@ Item {
         property bool isHome: true
         property bool own: false
 
+        // On what is neither light nor dark nobody could read: then the cloth is a little darker.
         readonly property color cloth: isHome ? field.homeColor : field.awayColor
-        readonly property color letters: cloth.hslLightness > 0.55 ? Theme.ink : "#FFFFFF"
+        readonly property real light: 0.21 * Math.pow(cloth.r, 2.2) + 0.72 * Math.pow(cloth.g, 2.2) + 0.07 * Math.pow(cloth.b, 2.2)
+        readonly property bool isLight: light > 0.235
+        readonly property color letters: isLight ? Theme.ink : "#FFFFFF"
 
         visible: false
         anchors { horizontalCenter: field.horizontalCenter; bottom: field.bottom; bottomMargin: 20 }
         width: 470; height: 92
         radius: 18
-        color: Qt.lighter(cloth, 1.12)
-        toColor: cloth
+        color: isLight ? Qt.lighter(cloth, 1.12) : toColor
+        toColor: isLight ? cloth : Qt.darker(cloth, 1 + Math.max(0, light - 0.13) * 3)
         edge: 3
         edgeColor: own ? Theme.own : Theme.text
 
-        Picture { x: 6; anchors { bottom: parent.bottom; bottomMargin: 4 } width: 116; height: 116; picture: goalCard.face }
+        Picture { x: 6; anchors { bottom: parent.bottom; bottomMargin: 4 } width: 116; height: 116; picture: goalCard.face.replace("/Face/", "/Bust/") }
         Caption { x: 134; y: 6; width: parent.width - 220; height: 34; rank: "small"; font.bold: true; color: goalCard.letters; text: goalCard.own ? "You have scored!" : "Goal!" }
         Caption { x: 134; y: 38; width: parent.width - 220; height: 44; rank: "strong"; color: goalCard.letters; text: goalCard.name }
         Caption { anchors { right: parent.right; rightMargin: 14 } width: 80; height: parent.height; rank: "title"; color: goalCard.letters; text: goalCard.minute + "'"; horizontalAlignment: Text.AlignRight }

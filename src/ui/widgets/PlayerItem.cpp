@@ -24,7 +24,7 @@ std::vector<SheetLine> PairUp(std::vector<SheetMan> home, std::vector<SheetMan> 
 
 void PlayerItem::SetData(const SheetMan& man) {
     constexpr int MostBalls = 5; // the last picture stands for all higher numbers
-    constexpr int Most = 18, EachMark = 3;
+    constexpr int Most = 16, EachMark = 3;
     SetActive(!man.name.empty());
     Set("own", man.own);
     Set("mvp", man.isMvp);

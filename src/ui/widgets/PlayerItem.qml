@@ -22,8 +22,8 @@ Item {
         Caption { id: roleText; width: 36; height: parent.height; rank: "tiny"; color: root.own ? Theme.own : Theme.textFaint; horizontalAlignment: root.mirrored ? Text.AlignRight : Text.AlignLeft }
         Caption {
             id: nameText
-            width: parent.width - 36 - 48 - 8 - (marks.width ? marks.width + 4 : 0); height: parent.height
-            rank: "small"; font.bold: root.own || root.mvp
+            width: parent.width - 36 - 44 - 8 - (marks.width ? marks.width + 4 : 0); height: parent.height
+            rank: "tiny"; font.bold: root.own || root.mvp
             color: root.letters
             horizontalAlignment: root.mirrored ? Text.AlignRight : Text.AlignLeft
         }
@@ -36,6 +36,6 @@ Item {
             Picture { id: goalImg; visible: false; width: 26; height: 26 }
             Picture { id: captainImg; visible: false; width: 24; height: 24; picture: "Sprites/Mark/captain" }
         }
-        Caption { id: scoreText; width: 48; height: parent.height; rank: "body"; font.bold: true; color: root.letters; horizontalAlignment: Text.AlignHCenter }
+        Caption { id: scoreText; width: 44; height: parent.height; rank: "body"; font.bold: true; color: root.letters; horizontalAlignment: Text.AlignHCenter }
     }
 }

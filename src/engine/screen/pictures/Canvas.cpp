@@ -126,7 +126,10 @@ void Canvas::Outlined(const QImage& image, QPoint at, QColor rim, double width) 
 }
 
 void Canvas::Engraving(std::string_view emoji, QRectF place, const Tones& tones) {
-    QImage grey = glyphs::Engraving(emoji);
+    Engraving(glyphs::Engraving(emoji), place, tones);
+}
+
+void Canvas::Engraving(const QImage& grey, QRectF place, const Tones& tones) {
     if (grey.isNull()) return;
     std::array<QRgb, 256> inks;
     for (size_t i = 0; i < inks.size(); ++i) {

@@ -57,19 +57,20 @@ struct Speaker {
     Wear wear;
     Mouth mouth;
     QColor cloth, trim;
+    bool isWoman = false;
 };
 
 constexpr Speaker speakers[] = {
     {"agent", 11, Wear::Suit, Mouth::Grin, Rgb(0x2B4A6F), Rgb(0xF0B23A)},
-    {"doctor", 12, Wear::Coat, Mouth::Grin, Rgb(0xF4F7FA), Rgb(0x2FA3A0)},
+    {"doctor", 23, Wear::Coat, Mouth::Grin, Rgb(0xF4F7FA), Rgb(0x2FA3A0), true},
     {"board", 13, Wear::Suit, Mouth::Calm, Rgb(0x20293C), Rgb(0xB3303A)},
-    {"lawyer", 14, Wear::Suit, Mouth::Smile, Rgb(0x17181C), Rgb(0x8496A9)},
+    {"lawyer", 14, Wear::Suit, Mouth::Smile, Rgb(0x17181C), Rgb(0x8496A9), true},
     {"groundsman", 25, Wear::Sweater, Mouth::Smile, Rgb(0x4C6B3A), Rgb(0xF4F2EA)},
     {"coach", 15, Wear::Track, Mouth::Smile, Rgb(0x1F4FA8), Rgb(0xFFFFFF)},
 };
 
 void PaintRole(Canvas& canvas, const Speaker& speaker) {
-    Person person = PersonOf(firstElder + speaker.number);
+    Person person = speaker.isWoman ? WomanOf(firstElder + speaker.number) : PersonOf(firstElder + speaker.number);
     person.wear = speaker.wear;
     person.mouth = speaker.mouth;
     person.cloth = speaker.cloth;

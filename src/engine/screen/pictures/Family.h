@@ -31,6 +31,7 @@ std::span<const PictureFamily> BadgeFamilies();
 std::span<const PictureFamily> PortraitFamilies();
 std::span<const PictureFamily> FaceFamilies();
 std::span<const PictureFamily> ColoursFamilies();
+std::span<const PictureFamily> ObjectFamilies();
 std::span<const PictureFamily> TrainerFamilies();
 std::span<const PictureFamily> IconFamilies();
 std::span<const PictureFamily> MarkFamilies();

@@ -83,8 +83,20 @@ QImage MakeEmoji(const QString& text) {
     return {};
 }
 
-QImage MakeEngraving(const QString& text) {
-    QImage image = MakeEmoji(text).convertToFormat(QImage::Format_ARGB32);
+QImage MakeEngraving(const QString& text) { return Engraved(MakeEmoji(text)); }
+
+} // namespace
+
+QPainterPath Symbol(std::string_view name) { return Remember<MakeSymbol>(name); }
+
+QPainterPath Word(std::string_view text) { return Remember<MakeWord>(text); }
+
+QImage Emoji(std::string_view text) { return Remember<MakeEmoji>(text); }
+
+QImage Engraving(std::string_view text) { return Remember<MakeEngraving>(text); }
+
+QImage Engraved(const QImage& picture) {
+    QImage image = picture.convertToFormat(QImage::Format_ARGB32);
     std::array<int, 256> tones{};
     int count = 0;
     auto eachPixel = [&](auto&& use) {
@@ -112,15 +124,5 @@ QImage MakeEngraving(const QString& text) {
     });
     return image;
 }
-
-} // namespace
-
-QPainterPath Symbol(std::string_view name) { return Remember<MakeSymbol>(name); }
-
-QPainterPath Word(std::string_view text) { return Remember<MakeWord>(text); }
-
-QImage Emoji(std::string_view text) { return Remember<MakeEmoji>(text); }
-
-QImage Engraving(std::string_view text) { return Remember<MakeEngraving>(text); }
 
 } // namespace engine::glyphs

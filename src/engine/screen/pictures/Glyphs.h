@@ -19,5 +19,6 @@ QImage Emoji(std::string_view text);
 
 // The same as an engraving: grey, with the darkest part black and the lightest white.
 QImage Engraving(std::string_view text);
+QImage Engraved(const QImage& picture);
 
 } // namespace engine::glyphs

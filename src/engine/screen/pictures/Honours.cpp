@@ -1,4 +1,5 @@
 #include "engine/screen/pictures/Family.h"
+#include "engine/screen/pictures/Objects.h"
 #include "engine/screen/pictures/Palette.h"
 #include "engine/screen/pictures/Shapes.h"
 
@@ -15,7 +16,7 @@ struct Cup {
     std::vector<Curve> side;
     QPointF grip;
     std::vector<Curve> handle;
-    std::string_view sign = "⭐"; // on its front
+    std::string_view sign = "star"; // on its front
 };
 
 // clang-format off
@@ -34,7 +35,7 @@ const Cup urn{{50, 6}, {{53, 6, 54, 9, 53, 12}, {60, 13, 66, 16, 68, 22}, {72, 3
                         {54, 60, 55, 66, 62, 71}, {57, 72, 53, 72, 50, 72}},
               {66, 22}, {{68, 22, 86, 18, 86, 32}, {86, 42, 76, 46, 68, 46}}};
 const Cup globe{{50, 10}, {{64, 10, 74, 20, 74, 32}, {74, 44, 66, 50, 60, 53}, {58, 60, 60, 66, 66, 71},
-                           {58, 72, 54, 72, 50, 72}}, {}, {}, "🌐"};
+                           {58, 72, 54, 72, 50, 72}}, {}, {}, "globe"};
 // clang-format on
 
 // What is won: a cup, or a thing of metal on a base. The base tells the competition.
@@ -47,15 +48,15 @@ struct Honour {
 };
 
 const Honour honours[] = {
-    {1, nullptr, "⚽", trophyGold, nightBlue, "WORLD PLAYER"},
-    {2, nullptr, "⭐", trophySilver, continentalCup, "CONTINENTAL PLAYER"},
-    {3, nullptr, "👟", trophyGold, continentalCup, "CONTINENTAL GOLDEN BOOT"},
-    {4, nullptr, "👑", trophyGold, league, "PLAYER OF THE LEAGUE"},
-    {5, nullptr, "👟", trophyGold, league, "GOLDEN BOOT"},
-    {6, nullptr, "👕", trophyGold, pitchDeep, "TEAM OF THE SEASON"},
-    {7, nullptr, "⭐", trophyGold, ink, "PLAYER OF THE MATCH"},
-    {13, nullptr, "🌍", trophyGold, worldCup, "WORLD CUP PLAYER"},
-    {14, nullptr, "👟", trophyGold, worldCup, "WORLD CUP GOLDEN BOOT"},
+    {1, nullptr, "ball", trophyGold, nightBlue, "WORLD PLAYER"},
+    {2, nullptr, "star", trophySilver, continentalCup, "CONTINENTAL PLAYER"},
+    {3, nullptr, "boot", trophyGold, continentalCup, "CONTINENTAL GOLDEN BOOT"},
+    {4, nullptr, "crown", trophyGold, league, "PLAYER OF THE LEAGUE"},
+    {5, nullptr, "boot", trophyGold, league, "GOLDEN BOOT"},
+    {6, nullptr, "shirt", trophyGold, pitchDeep, "TEAM OF THE SEASON"},
+    {7, nullptr, "star", trophyGold, ink, "PLAYER OF THE MATCH"},
+    {13, nullptr, "globe", trophyGold, worldCup, "WORLD CUP PLAYER"},
+    {14, nullptr, "boot", trophyGold, worldCup, "WORLD CUP GOLDEN BOOT"},
     {101, &chalice, "", trophySilver, steel, "LEAGUE CHAMPIONS"},
     {102, &urn, "", trophySilver, continentalCup, "CONTINENTAL CHAMPIONS"},
     {103, &classic, "", trophyGold, cardRed, "CHAMPIONS"},
@@ -64,17 +65,17 @@ const Honour honours[] = {
     {106, &tall, "", trophyGold, ink, "CHAMPIONS"},
     {107, &chalice, "", trophyGold, continentalCup, "CHAMPIONS"},
     {201, &globe, "", trophyGold, nightBlue, "WORLD CHAMPIONS"},
-    {1001, nullptr, "📋", trophyGold, ink, "COACH OF THE MATCH"},
-    {1002, nullptr, "📋", trophyBronze, pitchGreen, "COACH OF THE MONTH"},
-    {1003, nullptr, "📋", trophySilver, league, "COACH OF THE LEAGUE"},
-    {1004, nullptr, "📋", trophyGold, continentalCup, "CONTINENTAL COACH"},
-    {1005, nullptr, "📋", trophyGold, worldCup, "WORLD COACH"},
+    {1001, nullptr, "board", trophyGold, ink, "COACH OF THE MATCH"},
+    {1002, nullptr, "board", trophyBronze, pitchGreen, "COACH OF THE MONTH"},
+    {1003, nullptr, "board", trophySilver, league, "COACH OF THE LEAGUE"},
+    {1004, nullptr, "board", trophyGold, continentalCup, "CONTINENTAL COACH"},
+    {1005, nullptr, "board", trophyGold, worldCup, "WORLD COACH"},
     {2001, &classic, "", trophyGold, versus, "VERSUS CHAMPIONS"},
-    {2002, nullptr, "👑", trophyGold, versus, "BEST PLAYER"},
-    {2003, nullptr, "👟", trophyGold, versus, "TOP SCORER"},
-    {2004, nullptr, "🎯", trophyGold, versus, "MOST ASSISTS"},
-    {2005, nullptr, "🛡️", trophySilver, versus, "MOST TACKLES"},
-    {2006, nullptr, "🧤", trophyGold, versus, "MOST CLEAN SHEETS"},
+    {2002, nullptr, "crown", trophyGold, versus, "BEST PLAYER"},
+    {2003, nullptr, "boot", trophyGold, versus, "TOP SCORER"},
+    {2004, nullptr, "target", trophyGold, versus, "MOST ASSISTS"},
+    {2005, nullptr, "shield", trophySilver, versus, "MOST TACKLES"},
+    {2006, nullptr, "glove", trophyGold, versus, "MOST CLEAN SHEETS"},
 };
 
 // Polished metal shows the light from the left and a dark edge on the right.
@@ -116,8 +117,8 @@ void PaintCup(Canvas& canvas, const Cup& cup, QColor metal) {
         QRectF rim(98.5 - cup.side[0].x, cup.top.y() - 1, cup.side[0].x * 2 - 97, 4);
         canvas.Flat(shapes::Rounded(rim, 2), Polish(Lighter(metal, 0.2), rim));
     }
-    double size = cup.sign == "⭐" ? 17 : 42;
-    canvas.Engraving(cup.sign, {50 - size / 2, 32 - size / 2, size, size}, Cast(metal));
+    double size = cup.sign == "star" ? 17 : 42;
+    CastObject(canvas, {50 - size / 2, 32 - size / 2, size, size}, Cast(metal), FindObject(cup.sign));
 }
 
 void PaintHonour(Canvas& canvas, const Honour& honour) {
@@ -128,7 +129,7 @@ void PaintHonour(Canvas& canvas, const Honour& honour) {
     PaintBase(canvas, honour);
     if (honour.cup) return PaintCup(canvas, *honour.cup, honour.metal);
     // Flat things stand on the base too.
-    canvas.Engraving(honour.thing, {20, honour.thing == "👟" ? 20.0 : 9.0, 60, 60}, Cast(honour.metal));
+    CastObject(canvas, {20, honour.thing == "boot" ? 20.0 : 9.0, 60, 60}, Cast(honour.metal), FindObject(honour.thing));
 }
 
 void PaintTitle(Canvas& canvas, const Honour& honour) {

@@ -8,6 +8,7 @@ namespace {
 
 using palette::Rgb;
 
+constexpr Head softHead{16.4, 10, 65.6};
 constexpr Head heads[] = {{17, 11.5, 66}, {17.6, 12.6, 65.2}, {16.3, 10.4, 67.4}, {17.9, 13.6, 66.4}, {16.8, 10, 65.6}};
 
 // Dark skins come with dark hair, so both lists run from light to dark and from dark to light.
@@ -100,6 +101,18 @@ Person PersonOf(int number) {
     person.cloth = kit.cloth, person.trim = kit.trim;
     person.wear = Wear(dice(int(Wear::Suit)));
     if (coach) DressCoach(person, dice);
+    return person;
+}
+
+Person WomanOf(int number) {
+    constexpr int longCuts[] = {13, 9, 13, 8, 10};
+    Person person = PersonOf(number);
+    person.head = &softHead;
+    person.cut = &Haircuts()[size_t(Pick(longCuts, number))];
+    person.beard = Beard::None;
+    person.brows = 1.1;
+    person.wrinkles = false;
+    person.lips = true;
     return person;
 }
 

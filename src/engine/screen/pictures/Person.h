@@ -38,12 +38,16 @@ struct Person {
     Wear wear = Wear::Plain;
     double brows = 1.6; // their width
     bool glasses = false, wrinkles = false;
+    bool lips = false; // painted
 };
 
 // Always the same person for a number. 101 to 199 and all from `firstElder` on are older, and dressed for the touchline:
 // coaches, agents, boards. Trainers are people whom no footballer's or coach's number gives.
 constexpr int firstElder = 600000000, firstTrainer = 700000000;
 Person PersonOf(int number);
+
+// A woman, for the people around the game.
+Person WomanOf(int number);
 
 // The same in the colours of his side; all its men wear one cut.
 Person PersonOf(int number, const Livery& livery);

@@ -35,7 +35,7 @@ Picture Find(std::string_view path) {
     if (isGrey) path.remove_prefix(grey.size());
     for (auto families : {BadgeFamilies(), PortraitFamilies(), FaceFamilies(), TrainerFamilies(), IconFamilies(),
                           MarkFamilies(), PitchFamilies(), NationFamilies(), HonourFamilies(), SceneFamilies(),
-                          GroundFamilies(), ColoursFamilies()})
+                          GroundFamilies(), ColoursFamilies(), ObjectFamilies()})
         for (const PictureFamily& family : families) {
             if (!path.starts_with(family.path)) continue;
             std::string_view name = path.substr(family.path.size());

@@ -157,7 +157,7 @@ void PaintMouth(Canvas& canvas, const Person& person, const Shades& shades) {
         lips.quadTo(50, 57.6, 50 - width, 56.4);
         canvas.Flat(lips, Rgb(0xFEFBF6));
     }
-    canvas.Line(lips, Mix(shades.deep, Rgb(0x9A3232), 0.45), 0.95);
+    canvas.Line(lips, person.lips ? Rgb(0xB8404E) : Mix(shades.deep, Rgb(0x9A3232), 0.45), person.lips ? 1.7 : 0.95);
     QPainterPath below(QPointF(47.4, 60.6 + depth * 0.2));
     below.quadTo(50, 61.6 + depth * 0.2, 52.6, 60.6 + depth * 0.2);
     canvas.Line(below, Faded(shades.deep, 0.28), 0.9);

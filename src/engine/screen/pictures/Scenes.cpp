@@ -1,5 +1,7 @@
 #include "engine/screen/pictures/Backdrops.h"
 #include "engine/screen/pictures/Family.h"
+#include "engine/screen/pictures/Objects.h"
+#include "engine/screen/pictures/Person.h"
 
 namespace engine {
 
@@ -17,16 +19,16 @@ constexpr Scene scenes[] = {
     {"family", "home", "🏡", "❤️"},
     {"fans", "stadium", "📣", "🧣"},
     {"charity", "training", "🎁", "🤝"},
-    {"target", "office", "🎯", "📈"},
-    {"target_reached", "stage", "🎯", "✅"},
-    {"target_missed", "stadium", "📉", "🌧️"},
-    {"night_training", "city", "👟", "🌙"},
+    {"target", "office", "target", "📈"},
+    {"target_reached", "stage", "target", "✅"},
+    {"target_missed", "stadium", "miss", "🌧️"},
+    {"night_training", "city", "boot", "🌙"},
     {"sponsor", "office", "💼", "🤝"},
     {"car", "city", "🏎️", "💨"},
     {"music", "stage", "🎸", "🎶"},
-    {"coach_target", "locker_room", "📋", "🎯"},
-    {"coach_target_reached", "stadium", "🎯", "🎉"},
-    {"coach_target_missed", "press", "📰", "📉"},
+    {"coach_target", "locker_room", "board", "📈"},
+    {"coach_target_reached", "stadium", "target", "🎉"},
+    {"coach_target_missed", "press", "miss", "📉"},
     {"injury", "clinic", "🩹", "🦵"},
     {"doctor", "clinic", "🩺", "💊"},
     {"healthy_food", "home", "🥗", "🍎"},
@@ -42,7 +44,7 @@ constexpr Scene scenes[] = {
     {"holiday", "beach", "🏖️", "🍹"},
     {"winter", "winter", "⛄", "🧣"},
     {"money", "office", "💰", "📈"},
-    {"agent", "office", "📞", "✍️"},
+    {"agent", "office", "phone", "✍️"},
     {"newspaper", "press", "📰", "👀"},
     {"photo", "stage", "📸", "✨"},
     {"social_media", "home", "📱", "💬"},
@@ -50,50 +52,74 @@ constexpr Scene scenes[] = {
     {"team_talk", "locker_room", "🗣️", "💬"},
     {"quarrel", "locker_room", "💥", "💢"},
     {"strength", "locker_room", "💪", "🏋️"},
-    {"boots", "locker_room", "👟", "✨"},
-    {"extra_training", "training", "⚽", "⏱️"},
+    {"boots", "locker_room", "boot", "✨"},
+    {"extra_training", "training", "ball", "⏱️"},
     {"rain", "training", "🌧️", "☂️"},
     {"book", "home", "📖", "☕"},
     {"garden", "home", "🌻", "🪴"},
     {"tax", "office", "🧾", "💸"},
-    {"television", "stage", "📺", "🎬"},
-    {"award", "stage", "🏅", "✨"},
+    {"television", "stage", "television", "🎬"},
+    {"award", "stage", "star", "✨"},
     {"farewell", "stadium", "👋", "❤️"},
     {"thief", "city", "🕵️", "💎"},
     // For screens.
-    {"season", "stadium", "⚽", "📣"},
-    {"world_cup", "stadium", "🌍", "🏆"},
-    {"continental", "stage", "🏆", "⭐"},
-    {"knockout", "stadium", "⚔️", "🔥"},
-    {"no_call", "home", "📞", "💤"},
-    {"not_there", "home", "📺", "🍿"},
+    {"season", "stadium", "ball", "📣"},
+    {"world_cup", "stadium", "globe", "🏆"},
+    {"continental", "stage", "star", "🏆"},
+    {"knockout", "stadium", "whistle", "🔥"},
+    {"no_call", "home", "phone", "💤"},
+    {"not_there", "home", "television", "🍿"},
     {"shop", "clinic", "🧪", "✨"},
     {"signing", "press", "✍️", "🤝"},
-    {"called_up", "journey", "📞", "🏅"},
+    {"called_up", "journey", "phone", "🏅"},
     {"promotion", "stadium", "🚀", "🎉"},
     {"relegation", "winter", "📉", "🌧️"},
     {"dismissed", "office", "📦", "🚪"},
     {"unrest", "locker_room", "🔥", "💢"},
     {"tired", "home", "😴", "🔋"},
     {"operation", "clinic", "🏥", "❤️‍🩹"},
-    {"scout", "journey", "🔭", "⚽"},
+    {"scout", "journey", "ball", "🔭"},
     {"retirement", "beach", "🌅", "⚽"},
-    {"versus", "stadium", "🛡️", "⚡"},
+    {"versus", "stadium", "shield", "⚡"},
 };
+
+// Emoji are small things: larger ones are painted.
+constexpr double LargestEmoji = 27;
+
+void PaintThing(Canvas& canvas, std::string_view thing, QRectF place) {
+    if (Object object = FindObject(thing)) PlaceObject(canvas, place, object);
+    else canvas.Sticker(thing, place);
+}
+
+// Whose story it is: always the same person for a scene, dressed for where it happens.
+void PaintSomebody(Canvas& canvas, const Scene& scene, QRectF place) {
+    bool isAtWork = scene.place == "office" || scene.place == "press" || scene.place == "clinic";
+    int number = int(&scene - scenes) + (isAtWork ? firstElder : 0) + 240;
+    Person person = number % 2 ? WomanOf(number) : PersonOf(number);
+    PlaceObject(canvas, place, [&](Canvas& part) { PaintBust(part, person); });
+}
 
 void PaintScene(Canvas& canvas, const Scene& scene) {
     FindBackdrop(scene.place)(canvas);
-    double height = canvas.box.height(), size = std::min(52.0, height * 0.62), y = height * 0.52;
-    canvas.Sticker(scene.thing, {50 - size / 2, y - size / 2, size, size});
-    canvas.Sticker(scene.aside, {50 + size * 0.32, y + size * 0.12, size * 0.42, size * 0.42});
+    double height = canvas.box.height();
+    if (FindObject(scene.thing)) {
+        double size = std::min(52.0, height * 0.76);
+        PaintThing(canvas, scene.thing, {50 - size / 2, (height - size) / 2, size, size});
+        PaintThing(canvas, scene.aside, {50 + size * 0.34, height / 2 + size * 0.1, size * 0.42, size * 0.42});
+        return;
+    }
+    double size = height * 0.94;
+    PaintSomebody(canvas, scene, {38 - size / 2, height - size, size, size});
+    PaintThing(canvas, scene.thing, {62, height * 0.22, LargestEmoji, LargestEmoji});
+    PaintThing(canvas, scene.aside, {80, height * 0.6, 14, 14});
 }
 
 // Taken apart for the great moments, where one moves before the other.
 void PaintPlace(Canvas& canvas, const Scene& scene) { FindBackdrop(scene.place)(canvas); }
 
 void PaintStickers(Canvas& canvas, const Scene& scene) {
-    canvas.Sticker(scene.thing, {6, 4, 80, 80});
-    canvas.Sticker(scene.aside, {62, 60, 34, 34});
+    PaintThing(canvas, scene.thing, {6, 4, 80, 80});
+    PaintThing(canvas, scene.aside, {62, 62, 32, 32});
 }
 
 Painting FindPlace(const PictureName& name) {

@@ -37,13 +37,7 @@ void TurnCard::ShowMatch(const FixtureLine& match, int leagueId, bool isFinal) {
     Set("isFinal", isFinal);
     crown.SetActive(false);
     bubble.SetActive(false);
-    auto show = [&](const View& team, const std::string& name, const std::string& icon, std::string_view side) {
-        team.Set("name", name);
-        team.Set("picture", icon);
-        team.Set("own", match.own == side);
-    };
-    show(homeTeam, match.homeName, match.homeIcon, "home");
-    show(awayTeam, match.awayName, match.awayIcon, "away");
+    _sides.Show(match);
     matchDate.SetText(match.score);
 
     const auto* league = FindConfig<LeagueConfigTable>(leagueId);

@@ -30,7 +30,7 @@ private:
 
     View nextMatch{*this, "nextMatch"}, nextWeek{*this, "nextWeek"}, retirement{*this, "retirement"},
         rebirth{*this, "nextLife"};
-    View homeTeam{*this, "homeTeam"}, awayTeam{*this, "awayTeam"};
+    MatchSides _sides{*this};
     Image competitionIcon{*this, "competitionIcon"};
     Text competitionName{*this, "competitionName"}, matchDate{*this, "matchDate"};
 };

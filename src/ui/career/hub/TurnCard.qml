@@ -24,33 +24,6 @@ Card {
     height: upper + 156
     accent: about
 
-    // One side at each end of the card, in its colours; their names stand between them, one above the other.
-    component Side: Item {
-        property alias name: nameText.text
-        property string picture
-        property bool own: false
-        property bool isGuest: false
-
-        anchors { left: parent.left; right: parent.right; leftMargin: -16; rightMargin: -16 }
-        y: -16; height: root.upper + 16
-
-        Colours { id: colours; width: 148; atStart: !parent.isGuest; side: parent.picture }
-        Picture {
-            x: parent.isGuest ? parent.width - width - 16 : 16
-            anchors.verticalCenter: parent.verticalCenter
-            width: 84; height: 84
-            picture: parent.picture
-        }
-        Caption {
-            id: nameText
-            x: parent.isGuest ? 130 : 158
-            y: parent.isGuest ? root.upper - 24 : 52
-            width: parent.width - 130 - 158; height: 36
-            color: parent.own ? Theme.own : Theme.text
-            font.bold: true
-            horizontalAlignment: parent.isGuest ? Text.AlignRight : Text.AlignLeft
-        }
-    }
     component Word: Paragraph {
         height: root.upper
         verticalAlignment: Text.AlignVCenter
@@ -79,8 +52,8 @@ Card {
         anchors { fill: parent; margins: 16 }
         visible: false
 
-        Side { id: homeTeam }
-        Side { id: awayTeam; isGuest: true }
+        MatchSide { id: homeTeam; y: -16; height: root.upper + 16; nameY: 52 }
+        MatchSide { id: awayTeam; y: -16; height: root.upper + 16; nameY: root.upper - 24; isGuest: true }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             height: 36

@@ -29,14 +29,16 @@ void AchievementPopUI::OnShown() {
 // An achievement that comes from now on opens this again, and with it comes what is left.
 void AchievementPopUI::OnHide() { AchievementManager::Instance().ResetPoping(); }
 
-// Those that come meanwhile are announced in the same run, unless a match comes first.
+// Those that come meanwhile are announced in the same run, unless a match comes first: then all wait for its end.
 engine::Routine<> AchievementPopUI::Announce() {
     AchievementManager& book = AchievementManager::Instance();
     while (!book.PopList.empty() && !book.IsHeldBack()) {
-        Show(book.PopList.front());
+        int achievement = book.PopList.front();
         book.PopList.pop_front();
+        Show(achievement);
         double end = engine::Clock::Time() + stayTime + fadeoutTime;
         while (engine::Clock::Time() < end && !book.IsHeldBack()) co_await engine::NextFrame();
+        if (engine::Clock::Time() < end) book.PopList.push_front(achievement);
     }
     Hide();
 }

@@ -5,9 +5,8 @@
 #include "coach/person/CoachUserFormationManager.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
+#include "ui/coach/lineup/CoachCard.h"
 #include "ui/common/ScreenCurtainUI.h"
-#include "ui/widgets/Faces.h"
-#include "ui/widgets/Shirt.h"
 
 #include <cmath>
 
@@ -34,13 +33,6 @@ std::optional<FormationSettingProperties> SampleMatch(int halves) {
 const ScreenEntry<FormationSettingUI> entry{ScreenIds::FormationSettingUI, [] { return SampleMatch(0); },
                                             [] { return SampleMatch(1); }};
 
-std::string_view TroubleOf(const CoachNPCPlayer& man) {
-    if (man.IsBanned()) return "banned";
-    if (man.InjuredType != InjuryType::NORMAL)
-        return man.InjuredType == InjuryType::SLIGHT_INJURY ? "hurt" : "badlyHurt";
-    return man.HP() <= PlayerHPStatus::EXHAUSTED ? "exhausted" : "";
-}
-
 // What a side is worth today, where everybody stands: as one man.
 int StrengthOf(const CoachClub& club, int formationId, const FormationSlots& slots) {
     const auto* formation = FindConfig<CoachFormationConfigTable>(formationId);
@@ -55,7 +47,11 @@ int StrengthOf(const CoachClub& club, int formationId, const FormationSlots& slo
 } // namespace
 
 FormationSettingUI::FormationSettingUI() : Panel(ScreenIds::FormationSettingUI) {
-    Listen(EventConfig::CoachBattleHalfEnd, [this] { OnBattleHalfEnd(); });
+    Listen(EventConfig::CoachBattleHalfEnd, [this] {
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachFirstHalfUI,
+                               CoachBattleDetailProperties{&Battle()});
+        OnBattleHalfEnd();
+    });
     editor.onChange = [this] { ShowStrength(); };
     nextBtn.OnClick([this] { OnNext(); });
     halfBtn.OnClick([this] { OnHalf(); });
@@ -83,7 +79,7 @@ void FormationSettingUI::OnHide() { editor.PutBack(); }
 
 void FormationSettingUI::SetSide() {
     LineUpSheet sheet{.lineUp = Battle().GetLineUp(Own().Id()),
-                      .card = [this](int player, int position) { return CardOf(player, position); },
+                      .card = [this](int player, int position) { return CardInMatch(player, position); },
                       .tacticsId = std::max(Desk().LastTacticId, 1),
                       .opponentTacticsId = Opponent().GetTacticsId()};
     for (const auto& [id, formation] : CoachUser::Instance().FormationManager->FormationDic)
@@ -91,21 +87,12 @@ void FormationSettingUI::SetSide() {
     editor.SetData(std::move(sheet));
 }
 
-FootballerCard FormationSettingUI::CardOf(int player, int position) {
+FootballerCard FormationSettingUI::CardInMatch(int player, int position) {
     BattlePlayer* inMatch = Own().GetPlayer(player);
     if (!inMatch) return {};
-    const CoachNPCPlayer& man = CoachBattleClub::GetNpcPlayer(*inMatch);
-    const auto* row = FindConfig<PositionConfigTable>(position != 0 ? position : man.GetPositionId());
-    FootballerCard card{.face = FaceOf(player, Own().Icon()),
-                        .name = Shirt::NameOn(man.Name()),
-                        .position = row ? row->abbreviation : std::string(),
-                        .score = man.GetPositionAbilityScore(position),
-                        .ownScore = man.GetPositionAbilityScore(),
-                        .status = man.Status,
-                        .hp = double(man.HP()) / CoachConst::NPC_FULL_HP,
-                        .trouble = TroubleOf(man),
-                        .goals = inMatch->goal,
-                        .cards = inMatch->yellowCard};
+    FootballerCard card = CardOf(CoachBattleClub::GetNpcPlayer(*inMatch), position);
+    card.goals = inMatch->goal;
+    card.cards = inMatch->yellowCard;
     if (Battle().State == BattleState::INIT || inMatch->state != BattlePlayerState::FIRST) return card;
     constexpr std::string_view ranks[] = {"", "best", "worst", ""};
     card.rating = inMatch->GetScoreString();

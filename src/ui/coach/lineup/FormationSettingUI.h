@@ -35,7 +35,7 @@ private:
     CoachBattle& Battle() { return *Properties().battle; }
     CoachBattleClub& Own();
     CoachBattleClub& Opponent();
-    FootballerCard CardOf(int player, int position);
+    FootballerCard CardInMatch(int player, int position);
 
     Text homeName{*this, "homeName"}, awayName{*this, "awayName"};
     Image homeIcon{*this, "homeIcon"}, awayIcon{*this, "awayIcon"};

@@ -14,7 +14,7 @@ public:
 
 private:
     void OnPropertiesSet() override;
-    void OnShown() override { sheet.KickOff(); }
+    void OnShown() override { sheet.KickOff(MatchSheet::CurtainTime); }
     void OnHide() override;
     void OnWhistle();
     void ShowExperience();

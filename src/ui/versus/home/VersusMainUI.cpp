@@ -1,6 +1,7 @@
 #include "ui/versus/home/VersusMainUI.h"
 
 #include "career/results/ScreenProperties.h"
+#include "career/tutorial/TutorialManager.h"
 #include "data/common/PlatformPorts.h"
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
@@ -9,11 +10,13 @@
 #include "platform/wallet/DiamondServiceManager.h"
 #include "shell/GameManager.h"
 #include "ui/common/ReturnToSaves.h"
+#include "ui/common/UIController.h"
 #include "ui/hub/DiamondAnimUI.h"
 #include "ui/versus/VersusLines.h"
 #include "versus/VersusSession.h"
 #include "versus/clock/VersusTimeManager.h"
 #include "versus/club/VersusFunctionHelper.h"
+#include "versus/club/VersusTutorialManager.h"
 #include "versus/season/VersusMatchProperties.h"
 #include "versus/season/VersusRounds.h"
 #include "versus/season/VersusUser.h"
@@ -38,13 +41,22 @@ int64_t OnCountdown(int64_t time) {
     return TrustedTimePort::Now() + time - VersusTimeManager::Instance().ServerGameTime;
 }
 
+// In his first league. It begins at once when nobody else could come; so the guide goes on while it is played.
+TutorialId CheckCurrentTutorial() {
+    if (Me().IsRookie && !Me().IsInGameOverStatus())
+        for (TutorialId step : {TutorialId::VersusStart, TutorialId::VersusEnroll, TutorialId::VersusOperateTip,
+                                TutorialId::VersusOperate})
+            if (!VersusTutorialManager::Instance().IsTutored(step)) return step;
+    return TutorialId::VersusEnded;
+}
+
 } // namespace
 
 VersusMainUI::VersusMainUI() : Panel(ScreenIds::VersusMainUI) {
     Listen(DiamondServiceManager::DiamondChanged, [this] { SetDiamondText(); });
     Listen(EventConfig::VersusMoneyCoinChanged, [this] { SetMoneyCoinText(); });
-    for (std::string_view change :
-         {EventConfig::VersusNameAndIconChanged, EventConfig::VersusTimeChange, EventConfig::VersusMatchChange})
+    for (std::string_view change : {EventConfig::VersusNameAndIconChanged, EventConfig::VersusTimeChange,
+                                    EventConfig::VersusMatchChange, EventConfig::ShowNextBattleEndUI})
         Listen(change, [this] { UpdateCurrentUI(); });
     Listen(EventConfig::VersusEnroll, [this](const EventArgs& args) {
         const int64_t* code = args.Find<int64_t>(0);
@@ -68,6 +80,7 @@ VersusMainUI::VersusMainUI() : Panel(ScreenIds::VersusMainUI) {
 
 void VersusMainUI::OnPropertiesSet() {
     _withdrawTouches = 0;
+    _shownRound = -1;
     devBtn.SetActive(GameManager::DebugModel);
     diamondText.SetText(StringUtil::MoneyToString(DiamondServiceManager::Instance().Diamond()));
     UpdateCurrentUI();
@@ -81,9 +94,11 @@ void VersusMainUI::UpdateCurrentUI() {
     SetMoneyCoinText();
     UpdateEnrollUI();
     SetRank(season);
-    if (!season) return;
-    SetNextMatch(*season);
-    SetLastMatch(*season);
+    if (season) {
+        SetNextMatch(*season);
+        SetLastMatch(*season);
+    }
+    ShowTutorial();
 }
 
 void VersusMainUI::SetClubIconAndName() {
@@ -109,12 +124,14 @@ void VersusMainUI::UpdateEnrollUI() {
     centerNextMatch.SetActive(isPlaying);
     centerEnroll.SetActive(!isPlaying);
     Set("isEnrolled", isEnrolled);
+    const VersusSeason* season = Me().GetCurrentSeason();
+    Set("finalRank", season && season->IsEnd() ? season->GetClubLeagueRank(Me().ClubId()) : 0);
     if (isPlaying) return;
     int64_t grouping = VersusScheduleHelper::CalcNextGroupTime(now, Me().IsRookie);
     _grouping.Start(OnCountdown(grouping));
     std::string grade = VersusFunctionHelper::GetLeagueGradeInShow(Me().ClubGrade(), true),
-                season = VersusScheduleHelper::MakeSeasonTitle(grouping + 1, Me().IsRookie);
-    enrollGroupTip.SetText(season.empty() ? grade : season + " · " + grade);
+                days = VersusScheduleHelper::MakeSeasonTitle(grouping + 1, Me().IsRookie);
+    enrollGroupTip.SetText(days.empty() ? grade : days + " · " + grade);
 }
 
 void VersusMainUI::SetNextMatch(const VersusSeason& season) {
@@ -122,11 +139,12 @@ void VersusMainUI::SetNextMatch(const VersusSeason& season) {
     nextMatch.SetActive(battle);
     nextMatchBtn.SetActive(battle);
     if (!battle) return;
-    nextMatch.Show(FixtureOf(season, *battle));
+    FixtureLine line = FixtureOf(season, *battle);
+    line.homeName += fmt::format(" · {}", season.GetClubLeagueRank(battle->HomeId));
+    line.awayName += fmt::format(" · {}", season.GetClubLeagueRank(battle->AwayId));
+    _sides.Show(line);
     Set("kickOff", MomentOf(battle->Time));
     Set("round", battle->BattleID / 100);
-    Set("homeRank", season.GetClubLeagueRank(battle->HomeId));
-    Set("awayRank", season.GetClubLeagueRank(battle->AwayId));
     _countdown.Start(OnCountdown(battle->Time));
     nextMatchBtn.OnClick([&season, battle] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusMatchPreviewUI,
@@ -140,8 +158,10 @@ void VersusMainUI::SetLastMatch(const VersusSeason& season) {
     lastMatchNone.SetActive(last.empty());
     if (last.empty()) return;
     const VersusBattleMiniData& battle = *last.front();
-    lastMatch.Show(FixtureOf(season, battle));
-    lastAwardText.SetText(battle.HomeId == Me().ClubId() ? battle.HomeReward : battle.AwayReward);
+    FixtureLine line = FixtureOf(season, battle);
+    line.marked = false;
+    line.note = "+" + StringUtil::MoneyToString(battle.HomeId == Me().ClubId() ? battle.HomeReward : battle.AwayReward);
+    lastMatch.Show(line, 0);
     lastMatchBtn.OnClick([&season, &battle] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusBattleDetailUI,
                                VersusBattleDetailProperties(season, battle));
@@ -151,10 +171,18 @@ void VersusMainUI::SetLastMatch(const VersusSeason& season) {
 void VersusMainUI::SetRank(const VersusSeason* season) {
     Set("hasSeason", season != nullptr);
     if (!season) return;
-    std::vector<TableLine> table = TableOf(*season);
+    rankList.UpdateData(TableOf(*season));
+    if (std::exchange(_shownRound, season->CurrentRoundPlayed) == season->CurrentRoundPlayed) return;
     int own = season->GetClubLeagueRank(Me().ClubId());
-    rankList.SetData(std::move(table));
-    rankList.ScrollTo(std::max(own - 1 - rankList.RowsThatFit() / 2, 0));
+    rankList.ScrollTo(std::max(own - 1 - rankList.RowsThatFit() / 2, 0)); // in the middle
+}
+
+// As soon as nothing else lies over the home screen.
+void VersusMainUI::ShowTutorial() {
+    TutorialId step = CheckCurrentTutorial();
+    if (step == TutorialId::VersusEnded || UIController::Instance().IsHubCovered()) return;
+    EventManager::Dispatch(EventConfig::VersusStartTutorial);
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TutorialUI, TutorialProperties{step});
 }
 
 // --- Into a league -----------------------------------------------------------------------------------------------

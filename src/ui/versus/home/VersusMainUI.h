@@ -28,6 +28,8 @@ private:
     void SetLastMatch(const VersusSeason& season);
     void SetRank(const VersusSeason* season);
 
+    static void ShowTutorial();
+
     // The way into a league, and out again as long as it has not begun.
     engine::Routine<> Enroll(int code);
     engine::Routine<> Withdraw();
@@ -47,16 +49,17 @@ private:
     Button enrollBtn{*this, "enrollBtn"}, enrollByPswdBtn{*this, "enrollByPswdBtn"},
         enrollGrayBtn{*this, "enrollGrayBtn"};
 
-    FixtureView nextMatch{*this, "nextMatch"};
-    Text nextMatchTime{*this, "nextMatch/scoreText"};
+    View nextMatch{*this, "nextMatch"};
+    MatchSides _sides{*this};
+    Text nextMatchTime{*this, "nextMatchTime"};
     Button nextMatchBtn{*this, "nextMatchBtn"}, lastMatchBtn{*this, "lastMatchBtn"};
     View lastMatchNone{*this, "lastMatchNone"};
-    FixtureView lastMatch{*this, "lastMatch"};
-    Text lastAwardText{*this, "lastAwardText"};
+    FixtureRow lastMatch{*this, "lastMatch"};
     List<LeagueRow> rankList{*this, "rankList"};
 
     Countdown _countdown{nextMatchTime}, _grouping{groupTime};
     int _withdrawTouches = 0;
+    int _shownRound = -1; // by the table
 };
 
 } // namespace Kickvale

@@ -8,8 +8,7 @@ TabPage {
     property bool hasSeason: false
     property string kickOff
     property int round
-    property int homeRank
-    property int awayRank
+    property int finalRank // of a season that is over
 
     readonly property bool isTall: height > 1200
 
@@ -71,77 +70,72 @@ TabPage {
     }
 
     // While a league is played.
-    Column {
+    Item {
         id: centerNextMatch
         anchors { top: shortcuts.bottom; topMargin: 10 }
-        width: parent.width
-        spacing: 10
+        width: parent.width; height: 424
 
         Card {
             width: parent.width; height: 326
             accent: Theme.versus
 
-            Colours { width: 170; atStart: true; side: nextMatch.homeSide }
-            Colours { width: 170; side: nextMatch.awaySide }
-            MatchHead {
-                id: nextMatch
-                x: 12; y: 16
-                width: parent.width - 24
-                note: "Round " + root.round + " · " + root.kickOff
-            }
-            ActionButton {
-                id: nextMatchBtn
-                anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 16 }
-                icon: "visibility"
-                text: "Your next opponent"
-                enterKey: true
+            Item {
+                anchors { fill: parent; margins: 16 }
+
+                Item {
+                    id: nextMatch
+                    width: parent.width; height: 190
+                    MatchSide { id: homeTeam; y: -16; height: 206; nameY: 54 }
+                    MatchSide { id: awayTeam; y: -16; height: 206; nameY: 162; isGuest: true }
+                    Caption { anchors.horizontalCenter: parent.horizontalCenter; height: 32; rank: "small"; text: "Round " + root.round + " · " + root.kickOff }
+                    Caption { id: nextMatchTime; anchors.horizontalCenter: parent.horizontalCenter; y: 68; height: 80; rank: "huge"; color: Theme.gold }
+                }
+                ActionButton {
+                    id: nextMatchBtn
+                    anchors.bottom: parent.bottom
+                    width: parent.width; height: 92
+                    icon: "visibility"
+                    text: "Look at your opponent"
+                    enterKey: true
+                }
             }
         }
         Touchable {
             id: lastMatchBtn
+            anchors.bottom: parent.bottom
             width: parent.width; height: 88
             label: "The last match"
 
             Card {
                 anchors.fill: parent
                 MatchLine { id: lastMatch; x: 4; y: 4; width: parent.width - 8; height: 80; marked: false }
-                Caption { id: lastAwardText; visible: false }
             }
         }
         Card {
             id: lastMatchNone
+            anchors.bottom: parent.bottom
             width: parent.width; height: 88
             Paragraph { anchors.fill: parent; verticalAlignment: Text.AlignVCenter; color: Theme.textSoft; text: "No match played yet. Everybody is still undefeated." }
         }
     }
 
     // Between two leagues.
-    Card {
+    Sheet {
         id: centerEnroll
         anchors { top: shortcuts.bottom; topMargin: 10 }
-        width: parent.width; height: 424
         accent: Theme.versus
 
-        Column {
-            x: Theme.inner; y: Theme.inner
-            width: parent.width - 2 * x
-            spacing: 12
-
-            Paragraph { rank: "strong"; text: root.isEnrolled ? "Your league begins in" : "The next league begins in" }
-            Paragraph { id: groupTime; rank: "huge"; color: Theme.gold }
-            Paragraph { id: enrollGroupTip; color: Theme.textSoft }
-        }
-        Column {
-            anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 16 }
-            spacing: 8
-            ActionButton { id: enrollBtn; visible: !root.isEnrolled; width: parent.width; height: 96; rank: "title"; icon: "how_to_reg"; text: "Enrol your club"; enterKey: true }
-            ActionButton { id: enrollByPswdBtn; visible: !root.isEnrolled; width: parent.width; kind: "plain"; icon: "vpn_key"; text: "Play with friends: league code" }
-            Touchable {
-                id: enrollGrayBtn
-                visible: root.isEnrolled
-                width: parent.width; height: 96
-                Paragraph { anchors.fill: parent; verticalAlignment: Text.AlignVCenter; color: Theme.textSoft; text: "You are enrolled. It begins by itself, also when you leave." }
-            }
+        Paragraph { visible: root.finalRank > 0; rank: "strong"; color: Theme.own; text: "The season is over. You came in " + root.finalRank + "." }
+        Paragraph { text: root.isEnrolled ? "Your league begins in" : "The next league begins in" }
+        Paragraph { id: groupTime; height: 84; rank: "huge"; color: Theme.gold }
+        Paragraph { id: enrollGroupTip; rank: "small" }
+        ActionButton { id: enrollBtn; visible: !root.isEnrolled; width: parent.width; height: 96; rank: "title"; icon: "how_to_reg"; text: "Enrol your club"; enterKey: true }
+        ActionButton { id: enrollByPswdBtn; visible: !root.isEnrolled; width: parent.width; kind: "plain"; icon: "vpn_key"; text: "Play with friends" }
+        Touchable {
+            id: enrollGrayBtn
+            visible: root.isEnrolled
+            width: parent.width; height: 96
+            Paragraph { anchors.fill: parent; verticalAlignment: Text.AlignVCenter; color: Theme.textSoft; text: "You are enrolled. It begins by itself, also when you leave." }
         }
     }
 

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/screen/pictures/Canvas.h"
+
+#include <functional>
+
+namespace engine {
+
+// A painted thing by its name: "ball", "boot", "whistle", "board", "phone", "target", "miss", "television", "star", "crown",
+// "shirt", "globe", "shield", "glove". It fills a square of 100 units. Null when nobody has painted it yet.
+using Object = void (*)(Canvas& canvas);
+Object FindObject(std::string_view name);
+
+// Into a square of another picture: in its own colours, or cast in metal.
+void PlaceObject(Canvas& canvas, QRectF place, const std::function<void(Canvas&)>& object);
+void CastObject(Canvas& canvas, QRectF place, const Tones& tones, Object object);
+
+} // namespace engine

@@ -1,0 +1,49 @@
+#include "ui/coach/market/CoachMarketBuyUI.h"
+
+#include "coach/club/CoachUserClubManager.h"
+#include "coach/market/MarketManager.h"
+#include "coach/person/CoachUser.h"
+#include "coach/world/CoachPlayerManager.h"
+#include "data/common/StringUtil.h"
+#include "data/common/Tips.h"
+
+namespace Kickvale {
+
+namespace {
+
+CoachUserClubManager& Clubs() { return *CoachUser::Instance().ClubManager; }
+
+std::optional<CoachMarketBuyProperties> AnyOffer() {
+    for (const PlayerDeal* deal : MarketManager::Instance().GetDealList())
+        if (deal->SellerClubId != CoachUser::Instance().GetClubId()) return CoachMarketBuyProperties{deal->Id};
+    return std::nullopt;
+}
+
+const ScreenEntry<CoachMarketBuyUI> entry{ScreenIds::CoachMarketBuyUI, AnyOffer};
+
+} // namespace
+
+CoachMarketBuyUI::CoachMarketBuyUI() : Panel(ScreenIds::CoachMarketBuyUI) {
+    confirmBtn.OnClick([this] { OnClickBuy(); });
+    cancelBtn.OnClick([this] { Hide(); });
+}
+
+void CoachMarketBuyUI::OnPropertiesSet() {
+    const PlayerDeal* deal = MarketManager::Instance().GetDeal(Properties().dealId);
+    const CoachNPCPlayer* player = deal ? CoachPlayerManager::Instance().GetNpcPlayer(deal->PlayerId) : nullptr;
+    confirmBtn.SetInteractable(player);
+    if (!player) return;
+    head.Show(*player);
+    priceText.SetText(BigMoneyLogic::Show(deal->Price));
+    assetText.SetText(BigMoneyLogic::Show(Clubs().GetClubAsset() - deal->Price));
+}
+
+void CoachMarketBuyUI::OnClickBuy() {
+    PlayerDeal* deal = MarketManager::Instance().GetDeal(Properties().dealId);
+    if (!deal || !Clubs().DoPlayerDeal(*deal)) return ErrorTips::Show(LangID::MarketDealFailed);
+    Hide();
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachMarketUI,
+                           CoachMarketProperties{MarketShowType::TRADING_CENTER});
+}
+
+} // namespace Kickvale

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "ui/coach/market/MarketHead.h"
+
+namespace Kickvale {
+
+struct CoachMarketBuyProperties {
+    int dealId = 0;
+};
+
+// Somebody is for sale, and his club has named its price.
+class CoachMarketBuyUI : public Panel<CoachMarketBuyProperties> {
+public:
+    CoachMarketBuyUI();
+
+private:
+    void OnPropertiesSet() override;
+    void OnClickBuy();
+
+    MarketHead head{*this, "head"};
+    Text priceText{*this, "priceText"}, assetText{*this, "assetText"};
+    Button confirmBtn{*this, "confirmBtn"}, cancelBtn{*this, "cancelBtn"};
+};
+
+} // namespace Kickvale

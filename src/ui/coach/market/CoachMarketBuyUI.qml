@@ -1,0 +1,16 @@
+import QtQuick
+import Look
+
+LargeDialog {
+    title: "Sign him?"
+    accent: Theme.good
+
+    MarketHead { id: head }
+    Fact { id: priceText; icon: "sell"; label: "Price" }
+    Fact { id: assetText; icon: "savings"; label: "Left for others" }
+
+    buttons: [
+        ActionButton { id: cancelBtn; kind: "plain"; text: "Not today"; escapeKey: true },
+        ActionButton { id: confirmBtn; icon: "handshake"; text: "Sign him"; enterKey: true }
+    ]
+}

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "ui/coach/market/MarketRow.h"
+
+namespace Kickvale {
+
+// Who changes between the other clubs.
+class CoachMarketOtherTradingUI : public Panel<> {
+public:
+    CoachMarketOtherTradingUI() : Panel(ScreenIds::CoachMarketOtherTradingUI) {}
+
+private:
+    void OnPropertiesSet() override;
+
+    List<MarketRow> list{*this, "list"};
+    View emptyText{*this, "emptyText"};
+};
+
+} // namespace Kickvale

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "ui/Screens.h"
+
+namespace Kickvale {
+
+// Whom his scouts shall look for. The more he asks of them, the more they cost.
+class CoachMarketScoutsUI : public Panel<> {
+public:
+    CoachMarketScoutsUI();
+
+private:
+    void OnPropertiesSet() override;
+    void OnConfirm();
+    int CalculateCostMoney() const;
+    void UpdateCostMoney();
+
+    int selectedPositionId = 0, scoreMin = 0, scoreMax = 0, priceMax = 0, showType = 0; // 0: any
+
+    Dropdown positionDropdown{*this, "positionDropdown"}, scoreMinDropdown{*this, "scoreMinDropdown"},
+        scoreMaxDropdown{*this, "scoreMaxDropdown"}, priceMaxDropdown{*this, "priceMaxDropdown"},
+        showDropdown{*this, "showDropdown"};
+    Button confirmBtn{*this, "confirmBtn"};
+};
+
+} // namespace Kickvale

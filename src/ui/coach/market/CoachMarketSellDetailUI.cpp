@@ -1,0 +1,61 @@
+#include "ui/coach/market/CoachMarketSellDetailUI.h"
+
+#include "career/achievements/AchievementManager.h"
+#include "coach/club/CoachUserClubManager.h"
+#include "coach/person/CoachUser.h"
+#include "data/common/StringUtil.h"
+#include "data/common/Tips.h"
+#include "data/constants/AchievementConst.h"
+
+namespace Kickvale {
+
+namespace {
+
+CoachUserClubManager& Clubs() { return *CoachUser::Instance().ClubManager; }
+
+std::optional<CoachMarketSellProperties> AnyMan() {
+    const CoachClub* club = CoachUser::Instance().GetClub();
+    if (!club) return std::nullopt;
+    return CoachMarketSellProperties{club->CoachNpcPlayers.front()->GetID()};
+}
+
+const ScreenEntry<CoachMarketSellDetailUI> entry{ScreenIds::CoachMarketSellDetailUI, AnyMan};
+
+} // namespace
+
+CoachMarketSellDetailUI::CoachMarketSellDetailUI() : Panel(ScreenIds::CoachMarketSellDetailUI) {
+    price.onChange = [this] {
+        Set("offer", price.Price() ? BigMoneyLogic::Show(*price.Price()) : std::string());
+        confirmBtn.SetInteractable(price.Price().has_value());
+    };
+    confirmBtn.OnClick([this] { OnConfirm(); });
+}
+
+void CoachMarketSellDetailUI::OnPropertiesSet() {
+    const CoachNPCPlayer* player =
+        Clubs().GetClub() ? Clubs().GetClub()->GetCoachNpcPlayer(Properties().playerId) : nullptr;
+    if (!player) return Hide();
+    int64_t worth = player->GetSystemSellPrice();
+    head.Show(*player);
+    priceText.SetText(BigMoneyLogic::Show(worth));
+    price.Show(worth, static_cast<int64_t>(static_cast<float>(worth) * 0.1f));
+    Set("isLast", Clubs().IsOneTooMany(player->GetID()));
+}
+
+// Whoever sells his eleven loses his club: that is asked before.
+void CoachMarketSellDetailUI::OnConfirm() {
+    if (!price.Price() || *price.Price() < 0) return ErrorTips::Show(LangID::ErrorPriceError);
+    if (!Clubs().IsOneTooMany(Properties().playerId)) return Sell();
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
+                           SecondaryConfirmationProperties{.description = Lang::Get(LangID::MarketTooFewMen),
+                                                           .confirmAction = [this] { Sell(); }});
+}
+
+void CoachMarketSellDetailUI::Sell() {
+    Clubs().SellPlayer(Properties().playerId, *price.Price());
+    AchievementManager::Instance().Check(AchievementId::CoachPlayersSoldout);
+    Hide();
+    EventManager::Dispatch(EventConfig::UpdateSellPlayerList);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,23 @@
+import QtQuick
+import Look
+
+LargeDialog {
+    id: root
+
+    property bool isLast: false // one more, and there is no team
+
+    property string offer
+
+    title: "Put him up for sale"
+    accent: Theme.gold
+
+    MarketHead { id: head }
+    Fact { id: priceText; icon: "sell"; label: "What he is worth" }
+    PriceField { id: price }
+    Paragraph { rank: "small"; text: "The dearer, the longer it takes. He will not like to see himself on the list." }
+    Paragraph { visible: root.isLast; color: Theme.lackingOnBlue; text: "Without him there are not enough men for a match." }
+
+    buttons: [
+        ActionButton { id: confirmBtn; icon: "sell"; text: "Ask " + root.offer; enterKey: true }
+    ]
+}

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "ui/coach/market/MarketRow.h"
+
+namespace Kickvale {
+
+// His own men, and who of them may go.
+class CoachMarketSellPlayerUI : public Panel<> {
+public:
+    CoachMarketSellPlayerUI();
+
+private:
+    void OnPropertiesSet() override;
+    void UpdateSellPlayerList();
+
+    TableHead head{*this, "head"};
+    List<MarketRow> list{*this, "list"};
+};
+
+} // namespace Kickvale

@@ -1,0 +1,13 @@
+import QtQuick
+import Look
+
+ListPanel {
+    title: "Who may go?"
+    accent: Theme.gold
+
+    Table {
+        anchors.fill: parent
+        head: MarketRow { id: head; heading: true; isOwnSquad: true }
+        ListArea { id: list; anchors.fill: parent; spacing: 4 }
+    }
+}

@@ -1,0 +1,90 @@
+#include "ui/coach/market/CoachMarketTalkUI.h"
+
+#include "career/achievements/AchievementManager.h"
+#include "coach/club/CoachUserClubManager.h"
+#include "coach/market/MarketManager.h"
+#include "coach/person/CoachUser.h"
+#include "coach/world/CoachPlayerManager.h"
+#include "data/common/StringUtil.h"
+#include "data/common/XShake.h"
+#include "data/constants/AchievementConst.h"
+
+namespace Kickvale {
+
+namespace {
+
+CoachUserClubManager& Clubs() { return *CoachUser::Instance().ClubManager; }
+
+std::optional<CoachMarketTalkProperties> AnyFind() {
+    if (!CoachUser::Instance().GetClub()) return std::nullopt;
+    if (MarketManager::Instance().GetScoutsList().empty()) Clubs().DoScoutsSearch(0, 0, 0, 0, 0);
+    return CoachMarketTalkProperties{MarketManager::Instance().GetScoutsList().front()->Id};
+}
+
+const ScreenEntry<CoachMarketTalkUI> entry{ScreenIds::CoachMarketTalkUI, AnyFind};
+
+constexpr LangID reputations[] = {LangID::None, LangID::Weak, LangID::Middle, LangID::Strong, LangID::ExtremelyStrong};
+
+// Why the club cannot even ask.
+std::string RefusalOf(std::optional<int64_t> price) {
+    if (!price || *price < 1 || *price > PriceField::Most) return Lang::Get(LangID::ErrorPriceError);
+    if (Clubs().GetClubAsset() < *price) return Lang::Get(LangID::ErrorClubAssetNotEnough);
+    bool isFull = Clubs().GetClub()->GetPlayerTotalCount() >= PlayerDealConst::CLUB_PLAYER_MAX;
+    return isFull ? Lang::Get(LangID::ErrorClubPlayerMax) : std::string();
+}
+
+} // namespace
+
+CoachMarketTalkUI::CoachMarketTalkUI() : Panel(ScreenIds::CoachMarketTalkUI) {
+    price.onChange = [this] { ShowChance(); };
+    confirmBtn.OnClick([this] { OnClickBuy(); });
+}
+
+PlayerDeal* CoachMarketTalkUI::Deal() { return MarketManager::Instance().GetDeal(Properties().dealId); }
+
+void CoachMarketTalkUI::OnPropertiesSet() {
+    const PlayerDeal* deal = Deal();
+    _player = deal ? CoachPlayerManager::Instance().GetNpcPlayer(deal->PlayerId) : nullptr;
+    if (!_player || !Clubs().GetClub()) return Hide();
+    head.Show(*_player);
+    priceText.SetText(BigMoneyLogic::Show(deal->Price));
+    assetText.SetText(BigMoneyLogic::Show(Clubs().GetClubAsset()));
+    Set("reputation", Lang::Get(reputations[Clubs().GetMarketTalkSuccessProbabilityType(_player)]));
+    price.Show(deal->Price, static_cast<int64_t>(static_cast<float>(_player->GetSystemSellPrice()) * 0.1f));
+    ShowChance();
+}
+
+void CoachMarketTalkUI::ShowChance() {
+    std::string refusal = RefusalOf(price.Price());
+    Set("refusal", refusal);
+    Set("offer", price.Price() ? BigMoneyLogic::Show(*price.Price()) : std::string());
+    if (refusal.empty()) Set("chance", std::clamp(Clubs().GetMarketTalkSuccessP(_player, *price.Price()), 0, 100));
+}
+
+void CoachMarketTalkUI::OnClickBuy() {
+    PlayerDeal* deal = Deal();
+    if (!deal || !RefusalOf(price.Price()).empty()) return;
+    int type = Clubs().GetMarketTalkSuccessProbabilityType(_player);
+    if (!XShake::PercentageResult(Clubs().GetMarketTalkSuccessP(_player, *price.Price()))) {
+        Clubs().MarketTalkFail(*deal);
+        return End(LangID::TalkResultFail);
+    }
+    if (!Clubs().MarketTalkSuccess(*deal, *price.Price())) return End(LangID::MarketDealFailed);
+    AchievementManager::Instance().Check(AchievementId::CoachSignPlayer, Tavo::EventArgs(type));
+    AchievementManager::Instance().Check(AchievementId::CoachSignPlayerByScout);
+    End(LangID::TalkResultSuccess);
+}
+
+void CoachMarketTalkUI::End(LangID result) {
+    auto leave = [] {
+        EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::CoachMarketTalkUI);
+        EventManager::Dispatch(EventConfig::FindScouts);
+    };
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
+                           SecondaryConfirmationProperties{.title = Lang::Get(LangID::TalkResultTitle),
+                                                           .description = Lang::Get(result),
+                                                           .confirmAction = leave,
+                                                           .type = SecondaryConfirmationProperties::Type::NoCancel});
+}
+
+} // namespace Kickvale

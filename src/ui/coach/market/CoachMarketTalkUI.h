@@ -1,0 +1,34 @@
+#pragma once
+
+#include "ui/coach/market/MarketHead.h"
+#include "ui/widgets/PriceField.h"
+
+namespace Kickvale {
+
+struct PlayerDeal;
+
+struct CoachMarketTalkProperties {
+    int dealId = 0;
+};
+
+// His scouts have found somebody. What he offers decides whether that one comes.
+class CoachMarketTalkUI : public Panel<CoachMarketTalkProperties> {
+public:
+    CoachMarketTalkUI();
+
+private:
+    void OnPropertiesSet() override;
+    void ShowChance();
+    void OnClickBuy();
+    void End(LangID result);
+
+    PlayerDeal* Deal();
+    const CoachNPCPlayer* _player = nullptr;
+
+    MarketHead head{*this, "head"};
+    Text priceText{*this, "priceText"}, assetText{*this, "assetText"};
+    PriceField price{*this, "price"};
+    Button confirmBtn{*this, "confirmBtn"};
+};
+
+} // namespace Kickvale

@@ -1,0 +1,32 @@
+import QtQuick
+import Look
+
+LargeDialog {
+    id: root
+
+    property int chance: 0       // percent
+    property string reputation   // how easily one like him is won, in a word
+    property string refusal      // why this price cannot be offered
+
+    property string offer
+
+    title: "Talk to him"
+    accent: Theme.good
+
+    MarketHead { id: head }
+    Fact { id: priceText; icon: "sell"; label: "His club thinks of" }
+    Fact { id: assetText; icon: "savings"; label: "Yours can spend" }
+    PriceField { id: price }
+    Gauge {
+        visible: !root.refusal
+        label: "He says yes (" + root.reputation + ")"
+        text: root.chance + " %"
+        fill: root.chance / 100
+        color: root.chance >= 60 ? Theme.good : root.chance >= 25 ? Theme.fair : Theme.poor
+    }
+    Paragraph { visible: root.refusal; height: 64; text: root.refusal; color: Theme.lackingOnBlue; verticalAlignment: Text.AlignVCenter }
+
+    buttons: [
+        ActionButton { id: confirmBtn; icon: "record_voice_over"; text: "Offer " + root.offer; interactable: !root.refusal && root.chance > 0; enterKey: true }
+    ]
+}

@@ -1,0 +1,121 @@
+#include "ui/coach/market/CoachMarketUI.h"
+
+#include "coach/club/CoachUserClubManager.h"
+#include "coach/market/MarketManager.h"
+#include "coach/person/CoachUser.h"
+#include "data/common/StringUtil.h"
+#include "data/common/TimeStamp.h"
+#include "data/common/Tips.h"
+#include "ui/coach/market/CoachMarketBuyUI.h"
+#include "ui/coach/market/CoachMarketTalkUI.h"
+
+namespace Kickvale {
+
+namespace {
+
+MarketManager& Market() { return MarketManager::Instance(); }
+CoachClub* Own() { return CoachUser::Instance().GetClub(); }
+
+// With something to see on every page.
+CoachMarketProperties SamplePage(int showType) {
+    if (Own() && Market().GetScoutsList().empty()) {
+        Own()->AddClubAsset(1'000'000'000);
+        CoachUser::Instance().ClubManager->DoScoutsSearch(0, 60, 0, 0, 0);
+        CoachUser::Instance().ClubManager->DoPlayerDeal(*Market().GetScoutsList().front());
+        Own()->DelClubAsset(1'000'000'000);
+    }
+    return {showType};
+}
+
+const ScreenEntry<CoachMarketUI> entry{ScreenIds::CoachMarketUI, [] { return SamplePage(MarketShowType::MARKET); },
+                                       [] { return SamplePage(MarketShowType::SCOUTS); },
+                                       [] { return SamplePage(MarketShowType::TRADING_CENTER); }};
+
+// Why the club cannot buy him, or the way to do it.
+void Buy(int dealId) {
+    const PlayerDeal* deal = Market().GetDeal(dealId);
+    if (!deal || !Own()) return;
+    if (Own()->GetPlayerTotalCount() >= PlayerDealConst::CLUB_PLAYER_MAX) ErrorTips::Show(LangID::ErrorClubPlayerMax);
+    else if (Own()->GetAsset() < deal->Price) ErrorTips::Show(LangID::ErrorClubAssetNotEnough);
+    else
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachMarketBuyUI, CoachMarketBuyProperties{dealId});
+}
+
+void Talk(int dealId) {
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachMarketTalkUI, CoachMarketTalkProperties{dealId});
+}
+
+MarketLine ForSale(const PlayerDeal& deal) {
+    MarketLine line(deal);
+    if (line.own) return line;
+    line.action = "buy";
+    line.act = [id = deal.Id] { Buy(id); };
+    return line;
+}
+
+MarketLine Found(const PlayerDeal& deal) {
+    MarketLine line(deal);
+    line.action = deal.State == PlayerDealState::SHELVES   ? "talk"
+                  : deal.State == PlayerDealState::IN_DEAL ? "yes"
+                                                           : "no";
+    line.act = [id = deal.Id] { Talk(id); };
+    return line;
+}
+
+MarketLine OnTheWay(const PlayerDeal& deal) {
+    MarketLine line(deal);
+    bool comes = Own() && deal.BuyerClubId == Own()->Id;
+    line.note = fmt::format("{} · {}", Lang::Get(comes ? LangID::InDeal : LangID::SellOut),
+                            TimeStamp::GetUnixTimeString(deal.ExpectComeTime(), "yyyy/MM/dd"));
+    line.own = comes;
+    line.isShort = false;
+    return line;
+}
+
+struct Tab {
+    std::vector<PlayerDeal*> (*deals)();
+    MarketLine (*line)(const PlayerDeal& deal);
+};
+const Tab pages[] = {{[] { return Market().GetDealList(); }, ForSale},
+                     {[] { return Market().GetScoutsList(); }, Found},
+                     {[] { return Market().GetClubInDealList(CoachUser::Instance().GetClubId()); }, OnTheWay}};
+
+} // namespace
+
+CoachMarketUI::CoachMarketUI() : Panel(ScreenIds::CoachMarketUI) {
+    Listen(EventConfig::FindScouts, [this] { Refresh(); });
+    Listen(EventConfig::UpdateSellPlayerList, [this] { Refresh(); });
+    tabs.OnSelect([this](int) { Refresh(); });
+    head.OnSort([this] { Refresh(); });
+    auto opens = [](const Button& button, std::string_view id) {
+        button.OnClick([id] {
+            if (Own()) EventManager::Dispatch(EventConfig::UIOpenPanel, id);
+        });
+    };
+    opens(sellBtn, ScreenIds::CoachMarketSellPlayerUI);
+    opens(findBtn, ScreenIds::CoachMarketScoutsUI);
+    opens(otherBtn, ScreenIds::CoachMarketOtherTradingUI);
+}
+
+void CoachMarketUI::OnPropertiesSet() {
+    Market().CheckShelvePlayerList();
+    tabs.Select(Properties().ShowType - 1);
+    Refresh();
+}
+
+void CoachMarketUI::Refresh() {
+    if (tabs.Selected() < 0) return;
+    const Tab& page = pages[tabs.Selected()];
+    std::vector<MarketLine> lines;
+    for (const PlayerDeal* deal : page.deals()) lines.push_back(page.line(*deal));
+    SortBy(head, lines);
+    list.SetData(lines);
+    emptyText.SetActive(lines.empty());
+    Set("showType", tabs.Selected() + 1);
+    int men = Own() ? Own()->GetPlayerTotalCount() : 0;
+    Set("asset", BigMoneyLogic::Show(Own() ? Own()->GetAsset() : 0));
+    Set("squad", fmt::format("{}/{}", men, PlayerDealConst::CLUB_PLAYER_MAX));
+    Set("isFull", men >= PlayerDealConst::CLUB_PLAYER_MAX);
+}
+
+} // namespace Kickvale

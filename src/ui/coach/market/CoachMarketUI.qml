@@ -1,0 +1,50 @@
+import QtQuick
+import Look
+
+TabPage {
+    id: root
+
+    property int showType: 1 // who is for sale, whom the scouts found, who is on his way
+    property string asset    // what the club can spend
+    property string squad    // so many of so many
+    property bool isFull: false
+
+    readonly property var empty: [
+        "Nobody is for sale today. Come back next week.",
+        "Your scouts sit at home. Send them out.",
+        "Nobody comes, nobody goes."
+    ]
+
+    title: "Market"
+    place: "office"
+    head: [
+        Chip { icon: "savings"; text: root.asset; textColor: Theme.gold; color: Theme.sunken },
+        Chip { icon: "groups"; text: root.squad; textColor: root.isFull ? Theme.lackingOnBlue : Theme.text; color: Theme.sunken }
+    ]
+
+    Tabs {
+        id: tabs
+        Tab { text: "For sale" }
+        Tab { text: "Scouts" }
+        Tab { text: "On the way" }
+    }
+    Card {
+        anchors { left: parent.left; right: parent.right; top: tabs.bottom; bottom: actions.top; topMargin: Theme.gap; bottomMargin: Theme.gap }
+
+        Table {
+            anchors { fill: parent; margins: 8 }
+            head: MarketRow { id: head; heading: true }
+            ListArea { id: list; anchors.fill: parent; spacing: 4 }
+        }
+        Empty { id: emptyText; icon: "storefront"; text: root.empty[root.showType - 1] }
+    }
+    EvenRow {
+        id: actions
+        anchors.bottom: parent.bottom
+        width: parent.width; height: 96
+
+        ActionButton { id: sellBtn; height: 96; visible: root.showType === 1; icon: "sell"; text: "Sell footballers" }
+        ActionButton { id: findBtn; height: 96; visible: root.showType === 2; icon: "travel_explore"; text: "Send out the scouts" }
+        ActionButton { id: otherBtn; height: 96; visible: root.showType === 3; kind: "plain"; icon: "sync_alt"; text: "Deals of others" }
+    }
+}

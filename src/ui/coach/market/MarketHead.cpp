@@ -1,0 +1,17 @@
+#include "ui/coach/market/MarketHead.h"
+
+#include "coach/world/CoachClub.h"
+#include "ui/coach/lineup/CoachCard.h"
+
+namespace Kickvale {
+
+void MarketHead::Show(const CoachNPCPlayer& player) {
+    card.SetData(CardOf(player));
+    nameText.SetText(player.Name());
+    positionText.SetText(player.GetPositionName());
+    clubText.SetText(player.GetClubName());
+    clubIcon.SetPicture(player.Club ? fmt::format("{}{}", ResPath::CLUB_ICON, player.Club->Icon) : std::string());
+    formText.SetText(player.GetSeasonShowText());
+}
+
+} // namespace Kickvale

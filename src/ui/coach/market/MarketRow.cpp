@@ -1,0 +1,77 @@
+#include "ui/coach/market/MarketRow.h"
+
+#include "coach/person/CoachUser.h"
+#include "coach/world/CoachClubManager.h"
+#include "coach/world/CoachPlayerManager.h"
+#include "data/common/StringUtil.h"
+#include "data/tables/ConfigManger.h"
+#include "ui/widgets/Faces.h"
+
+#include <algorithm>
+
+namespace Kickvale {
+
+namespace {
+
+const CoachNPCPlayer& PlayerOf(const PlayerDeal& deal) {
+    const CoachNPCPlayer* player = CoachPlayerManager::Instance().GetNpcPlayer(deal.PlayerId);
+    return player ? *player : throw std::runtime_error("nobody knows who is for sale");
+}
+
+struct Column {
+    std::string_view name;
+    int64_t (*value)(const MarketLine& line);
+};
+constexpr Column columns[] = {{"position", [](const MarketLine& line) -> int64_t { return line.position; }},
+                              {"player", [](const MarketLine& line) -> int64_t { return line.player; }},
+                              {"score", [](const MarketLine& line) -> int64_t { return line.score; }},
+                              {"club", [](const MarketLine& line) -> int64_t { return line.club; }},
+                              {"form", [](const MarketLine& line) -> int64_t { return line.form; }},
+                              {"price", [](const MarketLine& line) { return line.price; }}};
+
+} // namespace
+
+MarketLine::MarketLine(const CoachNPCPlayer& player)
+    : player(player.GetID()), position(player.GetPositionId()), score(player.GetPositionAbilityScore()),
+      form(player.GetSeasonShowType()), price(player.GetSystemSellPrice()), name(player.Name()) {
+    const auto* row = FindConfig<PositionConfigTable>(position);
+    positionName = row ? row->abbreviation : std::string();
+    const CoachClub* home = player.Club;
+    if (!home) return;
+    club = home->Id;
+    note = home->Name;
+    clubIcon = fmt::format("{}{}", ResPath::CLUB_ICON, home->Icon);
+    face = FaceOf(player.GetID(), home->Icon);
+    own = home->UserIn;
+}
+
+MarketLine::MarketLine(const PlayerDeal& deal) : MarketLine(PlayerOf(deal)) {
+    price = deal.Price;
+    isShort = !own && CoachUser::Instance().GetClub() && CoachUser::Instance().GetClub()->GetAsset() < price;
+}
+
+void SortBy(const TableHead& head, std::vector<MarketLine>& lines) {
+    std::ranges::stable_sort(lines, {}, &MarketLine::player);
+    auto column = std::ranges::find(columns, head.SortedBy(), &Column::name);
+    if (column == std::end(columns)) return;
+    if (head.IsDescending()) std::ranges::stable_sort(lines, std::greater(), column->value);
+    else std::ranges::stable_sort(lines, {}, column->value);
+}
+
+void MarketRow::Show(const MarketLine& line, int) {
+    Set("own", line.own);
+    Set("action", line.action);
+    Set("isShort", line.isShort);
+    face.SetPicture(line.face);
+    clubIcon.SetPicture(line.clubIcon);
+    positionText.SetText(line.positionName);
+    nameText.SetText(line.name);
+    nameText.Set("note", line.note);
+    scoreText.SetText(line.score);
+    priceText.SetText(BigMoneyLogic::Show(line.price));
+    btn.OnClick([act = line.act] {
+        if (act) act();
+    });
+}
+
+} // namespace Kickvale

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "ui/Screens.h"
+
+namespace Kickvale {
+
+class CoachNPCPlayer;
+struct PlayerDeal;
+
+// A footballer on the market, as its lists show him.
+struct MarketLine {
+    explicit MarketLine(const CoachNPCPlayer& player);
+    explicit MarketLine(const PlayerDeal& deal); // with the price that is asked
+
+    int player = 0, club = 0, position = 0, score = 0, form = 0;
+    int64_t price = 0;
+    std::string face, name, note, clubIcon, positionName; // the note is his club, unless there is more to say
+    bool own = false;
+
+    std::string_view action = {}; // what a touch leads to: "buy", "talk", "sell", "keep"; or how it went: "yes", "no"
+    bool isShort = false;         // the club cannot pay him
+    std::function<void()> act = {};
+};
+
+// By the column that the head is sorted by, and within it by their ids.
+void SortBy(const TableHead& head, std::vector<MarketLine>& lines);
+
+class MarketRow : public Layout {
+public:
+    static constexpr std::string_view File = "MarketRow";
+    using Layout::Layout;
+
+    void Show(const MarketLine& line, int);
+
+private:
+    Image face{*this, "face"}, clubIcon{*this, "clubIcon"};
+    Text positionText{*this, "positionText"}, nameText{*this, "nameText"}, scoreText{*this, "scoreText"},
+        priceText{*this, "priceText"};
+    Button btn{*this, "btn"};
+};
+
+} // namespace Kickvale

@@ -1,0 +1,48 @@
+import QtQuick
+import Look
+
+// A footballer on the market: where he plays, how good he is, and what he costs. A touch deals with him.
+TableRow {
+    id: root
+
+    property string action
+    property bool isShort: false
+    property bool isOwnSquad: false // its form matters, its club does not
+
+    readonly property var icons: ({ buy: "chevron_right", talk: "record_voice_over", sell: "sell", keep: "undo", yes: "check_circle", no: "cancel" })
+
+    rises: true
+    height: heading ? 44 : Theme.rowHeight(root, 84)
+    spacing: 10
+
+    Cell { id: positionText; title: "Pos."; sort: "position"; width: 50; rank: "small"; color: isHead ? Theme.textSoft : Theme.gold }
+    Face { id: face }
+    NameCell { id: nameText; title: "Footballer"; sort: "player" }
+    Cell {
+        id: clubCell
+        title: root.isOwnSquad ? "Form" : "Club"; sort: root.isOwnSquad ? "form" : "club"; width: 52
+        Picture { id: clubIcon; anchors.centerIn: parent; width: 46; height: 46 }
+    }
+    Cell { id: scoreText; title: "Skill"; sort: "score"; width: 50; rank: "strong" }
+    Cell {
+        id: priceText
+        title: "Price"; sort: "price"; width: 92
+        font.bold: !isHead
+        color: isHead ? Theme.textSoft : root.isShort ? Theme.lackingOnBlue : Theme.text
+    }
+    Icon {
+        anchors.verticalCenter: parent.verticalCenter
+        width: 32
+        name: root.icons[root.action] || ""; size: 30
+        color: root.action === "yes" ? Theme.good : root.action === "no" ? Theme.poor : Theme.textSoft
+    }
+    Touchable {
+        id: btn
+        parent: root
+        visible: !root.heading
+        anchors.fill: parent
+        label: nameText.text
+        interactable: root.action && root.action !== "yes" && root.action !== "no"
+        Plate { visible: parent.activeFocus || parent.hovered && parent.interactable; anchors.fill: parent; color: "transparent"; edge: 2; edgeColor: parent.activeFocus ? Theme.text : Theme.edge; radius: 12 }
+    }
+}

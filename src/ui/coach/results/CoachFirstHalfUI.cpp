@@ -1,0 +1,50 @@
+#include "ui/coach/results/CoachFirstHalfUI.h"
+
+#include "coach/match/CoachUserBattleManager.h"
+#include "coach/person/CoachUser.h"
+#include "ui/common/AudioManager.h"
+
+namespace Kickvale {
+
+namespace {
+
+// The first half of his last match, as it might have been.
+std::optional<CoachBattleDetailProperties> Sample() {
+    static std::unique_ptr<CoachBattle> match;
+    CoachBattle* last = CoachUser::Instance().BattleManager->CurBattle.get();
+    if (!last) return std::nullopt;
+    match = std::make_unique<CoachBattle>(
+        CoachFixture{.LeagueId = last->LeagueId, .Home = &last->HomeClub.Club, .Away = &last->AwayClub.Club});
+    match->BeginFirstHalf();
+    return CoachBattleDetailProperties{match.get()};
+}
+
+const ScreenEntry<CoachFirstHalfUI> entry{ScreenIds::CoachFirstHalfUI, &Sample};
+
+} // namespace
+
+CoachFirstHalfUI::CoachFirstHalfUI() : Panel(ScreenIds::CoachFirstHalfUI) {
+    nextBtn.OnClick([this] {
+        if (!sheet.GoOn()) Hide();
+    });
+    sheet.onWhistle = [this] { OnWhistle(); };
+}
+
+void CoachFirstHalfUI::OnPropertiesSet() {
+    _leaving.Kill();
+    if (Properties().battleData) sheet.Show(ReportOf(*Properties().battleData));
+}
+
+void CoachFirstHalfUI::OnHide() {
+    sheet.Leave();
+    _leaving.Kill();
+    Properties() = {}; // the match ends with the turn
+}
+
+void CoachFirstHalfUI::OnWhistle() {
+    constexpr double Rest = 1.2;
+    AudioManager::Instance().PlaySound(SoundId::FORMATION_HALF_PERFORMANCE);
+    _leaving = Motion(*this).Pause(Rest).Call([this] { Hide(); }).Play();
+}
+
+} // namespace Kickvale

@@ -1,0 +1,50 @@
+#include "ui/common/UIController.h"
+#include "ui/hub/TutorialUI.h"
+#include "versus/club/VersusTutorialManager.h"
+#include "versus/season/VersusUser.h"
+
+// The steps of the versus mode in which something is pressed.
+namespace Kickvale {
+
+// Each talk leads to one of them.
+void TutorialUI::GoOnWithVersus() {
+    Properties().tutorialId = TutorialId(int(Properties().tutorialId) + 1);
+    index = 1;
+    StartTutorial();
+}
+
+void TutorialUI::ShowVersusEnroll() {
+    const engine::ScreenBase* home = UIController::Instance().GetScreenById(ScreenIds::VersusMainUI);
+    if (!home) return Hide();
+    Button enrollBtn(*home, "enrollBtn");
+    versusEnrollPanel.Set("buttonY", enrollBtn.Center().y - enrollBtn.Size().y / 2);
+    versusEnrollBtn.SetInteractable(true);
+    PointAt(versusEnrollBtn, versusEnrollPanel, versusEnrollArrow);
+}
+
+// The home screen enrols and tells how it went. What follows waits until nothing lies over it.
+void TutorialUI::OnVersusEnroll() {
+    versusEnrollBtn.SetInteractable(false);
+    if (VersusUser::Instance().UserGameStatus() == VersusUserStatus::IDLE)
+        EventManager::Dispatch(EventConfig::VersusEnroll);
+    else OnVersusEnrollResult(true);
+}
+
+void TutorialUI::OnVersusEnrollResult(bool isEnrolled) {
+    if (Properties().tutorialId != TutorialId::VersusEnroll) return;
+    versusEnrollBtn.SetInteractable(true);
+    if (!isEnrolled) return;
+    Save(TutorialId::VersusEnroll);
+    Hide();
+}
+
+void TutorialUI::ShowVersusMarket() { PointAt(versusMarketBtn, versusMarketPanel, versusMarketArrow); }
+
+void TutorialUI::EndVersusTutorial(bool opensMarket) {
+    Save(TutorialId::VersusOperate);
+    EventManager::Dispatch(EventConfig::VersusEndTutorial);
+    if (opensMarket) EventManager::Dispatch(EventConfig::VersusMarket);
+    Hide();
+}
+
+} // namespace Kickvale

@@ -1,0 +1,49 @@
+#include "ui/versus/home/VersusChangeNameUI.h"
+
+#include "data/common/Tips.h"
+#include "ui/common/AudioManager.h"
+#include "ui/start/CreationForm.h"
+#include "versus/VersusSession.h"
+#include "versus/season/VersusUser.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<VersusChangeNameUI> entry{ScreenIds::VersusChangeNameUI};
+
+VersusUser& Me() { return VersusUser::Instance(); }
+
+} // namespace
+
+VersusChangeNameUI::VersusChangeNameUI() : Panel(ScreenIds::VersusChangeNameUI) {
+    Button(*this, "rdNameBtn").OnClick([this] {
+        AudioManager::Instance().PlaySound(SoundId::DICE_ROLL);
+        nameInputField.SetText(RandomNameLogic::GetOneClubName());
+    });
+    nameInputField.OnChange("text", [this] { UpdateConfirm(); });
+    _badges.OnSelect([this] { UpdateConfirm(); });
+    confirmBtn.OnClick([this] { OnConfirm(); });
+}
+
+void VersusChangeNameUI::OnPropertiesSet() {
+    nameInputField.SetText(Me().ClubName());
+    _badges.Show(Me().ClubIconAsInt());
+}
+
+// Nobody pays for what he has.
+void VersusChangeNameUI::UpdateConfirm() {
+    bool isChanged = nameInputField.GetText() != Me().ClubName() || _badges.Icon() != Me().ClubIconAsInt();
+    confirmBtn.Set("price", VersusSession::ChangeNamePrice);
+    confirmBtn.SetInteractable(isChanged);
+    confirmBtn.Set("lacking", Me().ShowCoin() < VersusSession::ChangeNamePrice);
+}
+
+void VersusChangeNameUI::OnConfirm() {
+    std::string name = CreationForm::ReadName(nameInputField);
+    if (name.empty()) return;
+    if (Me().ShowCoin() < VersusSession::ChangeNamePrice) return ErrorTips::Show(LangID::VersusCoinNotEnough2);
+    if (VersusSession::Instance().ChangeName(name, _badges.Icon())) Hide();
+}
+
+} // namespace Kickvale

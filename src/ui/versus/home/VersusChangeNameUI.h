@@ -1,0 +1,23 @@
+#pragma once
+
+#include "ui/Screens.h"
+#include "ui/versus/club/VersusClubToggle.h"
+
+namespace Kickvale {
+
+// Another name or badge for the user's club, for coins.
+class VersusChangeNameUI : public Panel<> {
+public:
+    VersusChangeNameUI();
+
+private:
+    void OnPropertiesSet() override;
+    void UpdateConfirm();
+    void OnConfirm();
+
+    InputField nameInputField{*this, "nameInputField"};
+    ClubBadges _badges{*this};
+    Button confirmBtn{*this, "confirmBtn"};
+};
+
+} // namespace Kickvale

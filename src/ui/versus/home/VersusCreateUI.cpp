@@ -1,0 +1,40 @@
+#include "ui/versus/home/VersusCreateUI.h"
+
+#include "data/constants/VersusConst.h"
+#include "shell/GameManager.h"
+#include "ui/versus/VersusLines.h"
+#include "versus/season/VersusUser.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<VersusCreateUI> entry{ScreenIds::VersusCreateUI, [] { return VersusProperties(); },
+                                        [] {
+                                            return VersusProperties{VersusClubData{105, 200, "Sporting Nap"}};
+                                        }};
+
+} // namespace
+
+VersusCreateUI::VersusCreateUI()
+    : Panel(ScreenIds::VersusCreateUI),
+      _form(
+          *this, [this](std::string name) { return Found(std::move(name)); }, RandomNameLogic::GetOneClubName) {}
+
+void VersusCreateUI::OnPropertiesSet() {
+    const std::optional<VersusClubData>& data = Properties().data;
+    _form.Show(data ? data->name : RandomNameLogic::GetOneClubName(), 0, data ? data->countryId : 0);
+    _badges.ShowAnyOne();
+    if (data) _badges.Select(data->clubID);
+}
+
+engine::Routine<> VersusCreateUI::Found(std::string name) {
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::NetworkDelayUI, NetworkDelayProperties());
+    int state = co_await GameManager::Instance().RegistVersus(std::move(name), _badges.Icon(), _form.Country());
+    EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::NetworkDelayUI);
+    if (state == VersusErrorCode::OK) co_return Hide();
+    _form.SetBusy(false);
+    ShowVersusError(state);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,68 @@
+#include "ui/versus/home/VersusDialogs.h"
+
+#include "data/common/Tips.h"
+#include "ui/common/AudioManager.h"
+#include "versus/VersusSession.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<VersusEnrollPswdUI> code{ScreenIds::VersusEnrollPswdUI};
+const ScreenEntry<VersusRookieUI> rookie{ScreenIds::VersusRookieUI};
+const ScreenEntry<VersusLeagueIntroductionUI> introduction{ScreenIds::VersusLeagueIntroductionUI};
+const ScreenEntry<VersusScrollTextTipUI> notice{
+    ScreenIds::VersusScrollTextTipUI, [] {
+        return VersusScrollTextTipProperties{Lang::Get(LangID::VersusPlayerRetireTipTitle),
+                                             Lang::Get(LangID::VersusPlayerRetireTip, {{"PlayerName", "Kofi Mensah"}})};
+    }};
+
+} // namespace
+
+VersusEnrollPswdUI::VersusEnrollPswdUI() : Panel(ScreenIds::VersusEnrollPswdUI) {
+    Button(*this, "confirmBtn").OnClick([this] { OnConfirm(); });
+}
+
+void VersusEnrollPswdUI::OnPropertiesSet() { AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP); }
+
+// The home screen enrols with it.
+void VersusEnrollPswdUI::OnConfirm() {
+    int64_t digits = pswdText.Number().value_or(0);
+    if (digits < VersusSession::LeastCode || digits > VersusSession::MostCode)
+        return ErrorTips::Show(LangID::VersusEnrollPswdError);
+    EventManager::Dispatch(EventConfig::VersusEnroll, digits);
+    Hide();
+}
+
+VersusRookieUI::VersusRookieUI() : Panel(ScreenIds::VersusRookieUI) {
+    Button(*this, "confirmBtn").OnClick([this] { Hide(); });
+}
+
+VersusLeagueIntroductionUI::VersusLeagueIntroductionUI() : Panel(ScreenIds::VersusLeagueIntroductionUI) {
+    Text(*this, "titleText").SetText(Lang::Get(LangID::VersusLeagueIntroTitle));
+    constexpr std::pair<LangID, LangID> paragraphs[] = {
+        {LangID::VersusLeagueIntroTitle1, LangID::VersusLeagueIntroContent1},
+        {LangID::VersusLeagueIntroTitle2, LangID::VersusLeagueIntroContent2},
+        {LangID::VersusLeagueIntroTitle3, LangID::VersusLeagueIntroContent3},
+        {LangID::VersusLeagueIntroTitle4, LangID::VersusLeagueIntroContent4}};
+    for (int number = 0; auto [title, content] : paragraphs) {
+        ++number;
+        Text(*this, fmt::format("leagueTitle{}", number)).SetText(Lang::Get(title));
+        Text(*this, fmt::format("leagueContent{}", number)).SetText(Lang::Get(content));
+    }
+}
+
+VersusScrollTextTipUI::VersusScrollTextTipUI() : Panel(ScreenIds::VersusScrollTextTipUI) {
+    Button(*this, "confirmBtn").OnClick([this] {
+        Hide();
+        if (Properties().confirmAction) Properties().confirmAction();
+    });
+}
+
+void VersusScrollTextTipUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    titleText.SetText(Properties().title);
+    desText.SetText(Properties().description);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "ui/Screens.h"
+#include "versus/club/VersusScreenProperties.h"
+
+namespace Kickvale {
+
+// A league among friends: all who enrol with the same six digits meet in it.
+class VersusEnrollPswdUI : public Panel<> {
+public:
+    VersusEnrollPswdUI();
+
+private:
+    void OnPropertiesSet() override;
+    void OnConfirm();
+
+    InputField pswdText{*this, "pswdText"};
+};
+
+// What a beginner wants to know of his first league.
+class VersusRookieUI : public Panel<> {
+public:
+    VersusRookieUI();
+};
+
+// How leagues work.
+class VersusLeagueIntroductionUI : public Panel<> {
+public:
+    VersusLeagueIntroductionUI();
+};
+
+// A notice of any length.
+class VersusScrollTextTipUI : public Panel<VersusScrollTextTipProperties> {
+public:
+    VersusScrollTextTipUI();
+
+private:
+    void OnPropertiesSet() override;
+
+    Text titleText{*this, "titleText"}, desText{*this, "desText"};
+};
+
+} // namespace Kickvale

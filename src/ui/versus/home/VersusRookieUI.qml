@@ -1,0 +1,29 @@
+import QtQuick
+import Look
+
+LargeDialog {
+    title: "Your first league"
+    accent: Theme.versus
+
+    component Rule: Item {
+        id: rule
+        property alias icon: symbol.name
+        property alias text: words.text
+        width: parent.width; height: Math.max(64, words.height)
+        Icon { id: symbol; width: 64; height: 64; size: 44; color: Theme.gold }
+        Paragraph { id: words; x: 80; width: parent.width - x; anchors.verticalCenter: parent.verticalCenter; horizontalAlignment: Text.AlignLeft }
+    }
+
+    Column {
+        width: parent.width
+        spacing: Theme.gap
+
+        Rule { icon: "groups"; text: "Twenty clubs play each other twice. Some belong to people, the others to a computer that means well." }
+        Rule { icon: "schedule"; text: "Rounds are played by the clock, whether you watch or not. Your club goes out in the line-up that you left." }
+        Rule { icon: "bolt"; text: "Beginners play one round after the other, and their men recover as fast. Later leagues leave you time for work." }
+        Rule { icon: "trending_up"; text: "The first three go up. From your first grade nobody goes down, so be bold." }
+        Rule { icon: "paid"; text: "Every match brings money, and the end of the season coins. The market takes both." }
+    }
+
+    buttons: ActionButton { id: confirmBtn; text: "All right"; enterKey: true }
+}

@@ -1,0 +1,33 @@
+import QtQuick
+import Look
+
+// One side of a match at its end of a card, in its colours. Two of them stand in a part that is 16 units smaller than the
+// card all around; their names lie between them, one above the other.
+Item {
+    id: root
+
+    property alias name: nameText.text
+    property string picture
+    property bool own: false
+    property bool isGuest: false
+    property real nameY
+
+    anchors { left: parent.left; right: parent.right; leftMargin: -16; rightMargin: -16 }
+
+    Colours { width: 148; atStart: !root.isGuest; side: root.picture }
+    Picture {
+        x: root.isGuest ? parent.width - width - 16 : 16
+        anchors.verticalCenter: parent.verticalCenter
+        width: 84; height: 84
+        picture: root.picture
+    }
+    Caption {
+        id: nameText
+        x: root.isGuest ? 130 : 158
+        y: root.nameY
+        width: parent.width - 130 - 158; height: 36
+        color: root.own ? Theme.own : Theme.text
+        font.bold: true
+        horizontalAlignment: root.isGuest ? Text.AlignRight : Text.AlignLeft
+    }
+}

@@ -1,0 +1,34 @@
+#include "ui/widgets/PriceField.h"
+
+#include "data/common/Tips.h"
+
+#include <algorithm>
+
+namespace Kickvale {
+
+PriceField::PriceField(const Layout& owner, std::string_view id) : Layout(owner, id) {
+    downBtn.OnClick([this] { Move(-1); });
+    upBtn.OnClick([this] { Move(1); });
+    priceField.OnEdit([this](const std::string&) {
+        if (onChange) onChange();
+    });
+}
+
+void PriceField::Show(int64_t price, int64_t step) {
+    _step = step;
+    priceField.SetText(std::to_string(price));
+}
+
+// Nobody sells for less than one step.
+void PriceField::Move(int steps) {
+    std::optional<int64_t> price = Price();
+    if (!price) return;
+    int64_t next = *price + steps * _step;
+    if (steps < 0 && next <= _step) {
+        ErrorTips::Show(LangID::ErrorPriceTooLow);
+        next = _step;
+    }
+    priceField.SetText(std::to_string(std::clamp<int64_t>(next, 0, Most)));
+}
+
+} // namespace Kickvale

@@ -1,0 +1,95 @@
+#include "tests/screen/Reader.h"
+#include "tests/screen/Stage.h"
+
+#include "coach/club/CoachUserClubManager.h"
+#include "coach/market/MarketManager.h"
+#include "coach/person/CoachUser.h"
+#include "coach/world/CoachPlayerManager.h"
+#include "data/constants/ScreenIds.h"
+#include "ui/coach/market/CoachMarketBuyUI.h"
+#include "ui/coach/market/CoachMarketSellDetailUI.h"
+#include "ui/coach/market/CoachMarketTalkUI.h"
+#include "ui/common/SampleCareer.h"
+#include "ui/common/UIController.h"
+
+#include <gmock/gmock.h>
+
+using namespace Kickvale;
+using testing::Contains;
+using testing::HasSubstr;
+using testing::Not;
+
+namespace {
+
+// In the middle of a coach's career, with money to spend.
+class CoachMarketUITest : public StageTest {
+protected:
+    CoachMarketUITest() {
+        UIController::Instance();
+        Pass(0.1);
+        Own().AddClubAsset(100'000'000);
+    }
+    ~CoachMarketUITest() override { engine::RunToEnd(UIController::Instance().CloseScreens()); }
+
+    static CoachUserClubManager& Clubs() { return *CoachUser::Instance().ClubManager; }
+    static CoachClub& Own() { return *Clubs().GetClub(); }
+    static MarketManager& Market() { return MarketManager::Instance(); }
+    static bool IsOpen(std::string_view id) { return UIController::Instance().IsPanelShow(id); }
+
+    template <class P>
+    void Open(std::string_view id, P properties) {
+        ASSERT_TRUE(UIController::Instance().OpenPanel(id, std::any(properties)));
+        Pass(0.5);
+    }
+    void Press(std::string_view words) {
+        std::vector<std::string> buttons = reader.Buttons();
+        auto found =
+            std::ranges::find_if(buttons, [&](const auto& button) { return button.find(words) != button.npos; });
+        ASSERT_NE(found, buttons.end()) << words << " of " << testing::PrintToString(buttons);
+        reader.Press(*found);
+        Pass(0.6);
+    }
+    static CoachNPCPlayer& Stranger() {
+        Clubs().DoScoutsSearch(0, 0, 60, 0, 0);
+        return *CoachPlayerManager::Instance().GetNpcPlayer(Market().GetScoutsList().front()->PlayerId);
+    }
+
+    SampleCareer career{SampleCareer::Stage::MidSeason, PlayModelType::Coach};
+    Reader reader{display.Canvas()->window()};
+};
+
+TEST_F(CoachMarketUITest, WhatIsBoughtIsOnTheWayAndWhatCannotBeIsSaidBefore) {
+    PlayerDeal& offer = Market().CreateDeal(PlayerDealType::Normal, Stranger(), 1'200'000);
+    int id = offer.Id, men = Own().GetPlayerTotalCount();
+    int64_t asset = Own().GetAsset();
+    Open(ScreenIds::CoachMarketBuyUI, CoachMarketBuyProperties{id});
+    EXPECT_THAT(reader.Texts(), Contains("1.2M"));
+    Press("Sign him");
+    EXPECT_EQ(Market().GetDeal(id)->State, PlayerDealState::IN_DEAL);
+    EXPECT_EQ(Own().GetAsset(), asset - 1'200'000);
+    EXPECT_EQ(Own().GetPlayerTotalCount(), men + 1);
+    EXPECT_TRUE(IsOpen(ScreenIds::CoachMarketUI)) << "where he can be seen coming";
+
+    Clubs().DoScoutsSearch(0, 0, 60, 0, 0);
+    Own().DelClubAsset(Own().GetAsset());
+    Open(ScreenIds::CoachMarketTalkUI, CoachMarketTalkProperties{Market().GetScoutsList().front()->Id});
+    EXPECT_THAT(reader.Texts(), Contains(Lang::Get(LangID::ErrorClubAssetNotEnough)));
+    EXPECT_THAT(reader.Buttons(), Not(Contains(HasSubstr("Offer"))));
+}
+
+TEST_F(CoachMarketUITest, SellingTheLastElevenIsAskedBefore) {
+    while (Own().GetPlayerLeftCount() > 11) {
+        auto& men = Own().CoachNpcPlayers;
+        Clubs().SellPlayer((*std::ranges::find_if(men, [](auto* man) { return !man->GetMarketDeal(); }))->GetID(), 1);
+    }
+    int last = (*std::ranges::find_if(Own().CoachNpcPlayers, [](auto* man) { return !man->GetMarketDeal(); }))->GetID();
+    Open(ScreenIds::CoachMarketSellDetailUI, CoachMarketSellProperties{last});
+    Press("Ask ");
+    ASSERT_TRUE(IsOpen(ScreenIds::SecondaryConfirmationUI));
+    ASSERT_TRUE(Clubs().GetClub()) << "nothing has happened yet";
+    Press("Not now");
+    EXPECT_TRUE(Clubs().GetClub());
+    EXPECT_EQ(Own().GetPlayerLeftCount(), 11);
+}
+
+} // namespace

@@ -1,0 +1,42 @@
+#include "tests/ui/StartTest.h"
+
+#include "versus/season/VersusUser.h"
+
+using namespace Kickvale;
+
+namespace {
+
+VersusUser& Me() { return VersusUser::Instance(); }
+
+// The versus mode as whoever opens it meets it, with the game's own service.
+class VersusTest : public StartTest {
+protected:
+    // To the guide, until he shows what to press.
+    bool Listen(std::string_view button) {
+        return Wait([&] { return reader.Press(button) || (reader.Press("Go on"), false); });
+    }
+    bool PressBadge() {
+        return Wait([this] {
+            std::vector<std::string> buttons = reader.Buttons();
+            return std::ranges::any_of(buttons,
+                                       [this](auto& name) { return name.starts_with("Badge") && reader.Press(name); });
+        });
+    }
+};
+
+TEST_F(VersusTest, AStrangerFoundsAClubAndComesBackToIt) {
+    Start();
+    ASSERT_TRUE(PressUntil("Versus", ScreenIds::VersusCreateUI));
+    ASSERT_TRUE(PressBadge());
+    ASSERT_TRUE(PressUntil("Found the club", ScreenIds::VersusMainUI));
+    const std::string name = Me().ClubName();
+    EXPECT_TRUE(Wait([&] { return Reads(name); }));
+    EXPECT_TRUE(Listen("Enrol your club")) << testing::PrintToString(reader.Texts());
+    ASSERT_TRUE(Wait([] { return Me().UserGameStatus() != VersusUserStatus::IDLE; }));
+    Start();
+    ASSERT_TRUE(PressUntil("Versus", ScreenIds::VersusMainUI));
+    EXPECT_EQ(Me().ClubName(), name);
+    EXPECT_NE(Me().UserGameStatus(), VersusUserStatus::IDLE);
+}
+
+} // namespace
