@@ -5,6 +5,7 @@
 #include "data/tables/ConfigManger.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace Kickvale {
 
@@ -22,6 +23,15 @@ std::vector<std::pair<int, int>> SlotsOf(int formationId) {
 }
 
 } // namespace
+
+int StrengthOf(int formationId, const FormationSlots& slots, const std::function<const IPlayer*(int id)>& find) {
+    double sum = 0;
+    for (auto [slot, position] : SlotsOf(formationId))
+        if (auto man = slots.find(slot); man != slots.end())
+            if (const IPlayer* player = find(man->second))
+                sum += player->GetPositionAbilityScore(position) * double{player->GetPropertyRatio()};
+    return static_cast<int>(std::lround(sum / 11));
+}
 
 LineUp::LineUp(std::vector<LineUpMan> squad, Draft draft, int changes)
     : _squad(std::move(squad)), _draft(std::move(draft)), _changes(changes) {}
@@ -90,28 +100,31 @@ int LineUp::GetGoal() const {
     return 0;
 }
 
+void LineUp::Remove(int playerId) {
+    if (int slot = GetSlot(playerId)) _slots.erase(slot);
+    std::erase_if(_squad, [=](const LineUpMan& man) { return man.id == playerId; });
+}
+
 // --- Formations ------------------------------------------------------------------------------------------------
 
-void LineUp::Restore(int formationId, const FormationSlots& slots) {
+void LineUp::Restore(int formationId, const FormationSlots& slots, const std::vector<int>& men) {
     _formationId = formationId;
     _slots.clear();
     for (auto [slot, position] : SlotsOf(formationId))
         if (auto man = slots.find(slot); man != slots.end() && Find(man->second) && GetSlot(man->second) == 0)
             _slots[slot] = man->second;
+    for (int id : men)
+        if (std::vector<int> empty = GetEmptySlots(); GetSlot(id) == 0 && !empty.empty()) _slots[empty.front()] = id;
 }
 
-// Who was sent off takes the place that nobody else needs: at half time a change is never made for the coach.
+// At half time a change is never made for the coach: who was sent off takes the place that nobody else needs.
 void LineUp::SetFormation(int formationId) {
     bool isKickOff = _changes == AnyNumber;
     std::vector<int> men, others;
     for (const LineUpMan& man : _squad)
         if (isKickOff ? !man.isBanned && !man.isHurt : IsThere(man.id)) men.push_back(man.id);
-        else if (GetSlot(man.id) != 0) others.push_back(man.id);
-    Restore(formationId, _draft(formationId, men));
-    if (isKickOff) return;
-    men.insert(men.end(), others.begin(), others.end());
-    for (int id : men)
-        if (std::vector<int> empty = GetEmptySlots(); GetSlot(id) == 0 && !empty.empty()) _slots[empty.front()] = id;
+        else if (!isKickOff && GetSlot(man.id) != 0) others.push_back(man.id);
+    Restore(formationId, _draft(formationId, men), others);
 }
 
 // --- Moves -----------------------------------------------------------------------------------------------------

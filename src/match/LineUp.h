@@ -18,6 +18,9 @@ struct LineUpMan {
     bool hasStarted = true;                // or he is one of the changes while he is on
 };
 
+// What a side is worth today, where everybody stands: as one man.
+int StrengthOf(int formationId, const FormationSlots& slots, const std::function<const IPlayer*(int id)>& find);
+
 // One side before a half, while its coach moves his men. What he may do is decided here, in every mode.
 class LineUp {
 public:
@@ -40,8 +43,11 @@ public:
     int GetChangeCount() const; // men who are on and have not started
     int GetChangesLeft() const; // AnyNumber before the match
 
-    // Everybody as he stood. Who is named twice stands where he was named first.
-    void Restore(int formationId, const FormationSlots& slots);
+    // Everybody as he stood. Who is named twice stands where he was named first; of `men` nobody is left out, as long as
+    // there are places.
+    void Restore(int formationId, const FormationSlots& slots, const std::vector<int>& men = {});
+
+    void Remove(int playerId); // he has left the squad
 
     // Another formation: before the match for the best of the squad, at half time for those who are on.
     void SetFormation(int formationId);

@@ -21,7 +21,7 @@ TEST(RecordTypesTest, EveryTypeKeepsItsLengthAndComesBackWhole) {
     // clang-format off
     CHECK(AbilityMin, 2); CHECK(AbilitySaveData, 1); CHECK(AchievementSave, 4); CHECK(AchievementSaveConfig, 2);
     CHECK(BattleGoal, 4); CHECK(BattleSaveData, 8); CHECK(BattleStatisticsHelper, 4); CHECK(CLClubSaveData, 7);
-    CHECK(CLCourseRoundBattleMiniSaveData, 6); CHECK(CLCourseRoundSaveData, 7); CHECK(CLEliminationStageSaveData, 3);
+    CHECK(CLCourseRoundBattleMiniSaveData, 7); CHECK(CLCourseRoundSaveData, 7); CHECK(CLEliminationStageSaveData, 3);
     CHECK(CLGroupStageSaveData, 3); CHECK(CLSeasonSaveData, 9); CHECK(ChampionsLeagueSaveData, 4);
     CHECK(ClubManagerSaveData, 1); CHECK(ClubSaveData, 10); CHECK(CoachAbilityManagerSave, 1);
     CHECK(CoachHalfTimePlayerSaveData, 4); CHECK(CoachHalfTimeSideSaveData, 9); CHECK(CoachHalfTimeSaveData, 2);
@@ -49,7 +49,7 @@ TEST(RecordTypesTest, EveryTypeKeepsItsLengthAndComesBackWhole) {
     CHECK(UserBattleHistory, 8); CHECK(UserClubSaveData, 15); CHECK(UserMiniSaveData, 22);
     CHECK(UserPlayerStatisticsData, 3); CHECK(UserSaveData, 55);
     CHECK(VersusTutorialSaveData, 1);
-    CHECK(WCLCourseRoundBattleMiniSaveData, 6); CHECK(WCLCourseRoundSaveData, 6);
+    CHECK(WCLCourseRoundBattleMiniSaveData, 7); CHECK(WCLCourseRoundSaveData, 6);
     CHECK(WCLEliminationStageSaveData, 3); CHECK(WCLGroupStageSaveData, 3); CHECK(WCLSaveData, 1);
     CHECK(WCLSeasonSaveData, 9); CHECK(WCLTeamSaveData, 4); CHECK(WorldCupLeagueSaveData, 5); CHECK(YearGameData, 2);
     CHECK(YearLogData, 14);

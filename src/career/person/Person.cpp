@@ -136,7 +136,7 @@ bool Person::UseFavour() {
 
 bool Person::AddHPByAD() {
     bool helped = UseFavour();
-    if (helped) AddHP(GetHPByAD(), true);
+    if (helped) AddHPByDiamond(GetRestHP());
     return helped;
 }
 

@@ -69,7 +69,18 @@ LineUp CoachBattle::GetLineUp(int clubId) {
     };
     bool isKickOff = State == BattleState::INIT;
     LineUp lineUp(std::move(squad), draft, isKickOff ? LineUp::AnyNumber : CoachConst::FORMATION_CHANCE);
-    lineUp.Restore(club.GetLastBattleFormation(), isKickOff ? club.GetLastFormationPlayers() : club.GetLastLineUp());
+    int formationId = club.GetLastBattleFormation();
+    if (isKickOff) {
+        lineUp.Restore(formationId, club.GetLastFormationPlayers());
+        return lineUp;
+    }
+    FormationSlots slots;
+    std::vector<int> men;
+    for (const BattlePlayer* player : side->PlayingList)
+        if (player->IsPlayingToEnd() || player->HaveRedCard()) men.push_back(player->GetID());
+    for (auto [slot, id] : club.GetLastLineUp())
+        if (std::ranges::count(men, id) > 0) slots[slot] = id;
+    lineUp.Restore(formationId, slots, men);
     return lineUp;
 }
 

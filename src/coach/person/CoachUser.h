@@ -104,7 +104,7 @@ public:
     void AddGoodFeeling(int addon) override;
     void DelGoodFeeling(int delon) override;
     int GetMaxHP() const override { return GameConst::INIT_MAX_HP; }
-    int GetHPByAD() const override { return GameConst::COACH_ADD_HP_BY_AD; }
+    int GetRestHP() const override { return GameConst::COACH_ADD_HP_BY_AD; }
     void DelHPByBattle();
 
     // The club that he leads.

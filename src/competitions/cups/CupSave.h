@@ -60,8 +60,8 @@ private:
     static void PackRound(const CupRound& round, auto& data) {
         CopyRound(round, data);
         for (const auto& [id, battle] : round.BattleDic)
-            data.BattleList.push_back(
-                {id, battle.HomeGoal, battle.AwayGoal, battle.HomeId, battle.AwayId, battle.State});
+            data.BattleList.push_back({id, battle.HomeGoal, battle.AwayGoal, battle.HomeId, battle.AwayId, battle.State,
+                                       battle.InShootoutTime});
     }
 
     static CupRound LoadRound(const CupRules& rules, const auto& data) {
@@ -70,7 +70,7 @@ private:
         for (const auto& saved : data.BattleList) {
             round.AddBattle(saved.BattleId, saved.HomeId, saved.AwayId);
             if (saved.State == BattleState::BATTLE_END)
-                round.BattleDic[saved.BattleId].BattleEnd(saved.HomeGoal, saved.AwayGoal, false);
+                round.BattleDic[saved.BattleId].BattleEnd(saved.HomeGoal, saved.AwayGoal, saved.InShootoutTime);
         }
         return round;
     }

@@ -65,16 +65,22 @@ void ListRows::Reset(int count, const std::function<int(int)>& kindOf) {
     ShareRoom();
 }
 
-// What a few rows leave of the list makes each of them higher, as far as their layout wants it. Of many it may show whole
-// ones only.
+// What a few rows leave of the list makes each of them higher, as far as their layout wants it.
 void ListRows::ShareRoom() {
     if (_isSideways) return;
-    double room = Size() - _spacing * (Count() - 1), most = _list->property("most").toDouble();
-    if (_length > room && _list->property("whole").toBool()) {
-        double length = _length / Count(), fitting = std::floor((Size() + _spacing) / (length + _spacing));
-        room = fitting < 1 ? room : (Size() + _spacing - fitting * _spacing) / fitting * Count();
-    }
-    _list->setProperty("stretch", _length > 0 && most > 1 ? std::clamp(room / _length, 1.0, most) : 1.0);
+    double room = Size() - _spacing * (Count() - 1), most = _list->property("most").toDouble(), stretch = 1;
+    if (_length > room && _list->property("whole").toBool()) stretch = StretchToWhole();
+    else if (_length > 0 && most > 1) stretch = std::clamp(room / _length, 1.0, most);
+    _list->setProperty("stretch", stretch);
+}
+
+// So that the list ends with the end of a row. Something else may stand above them.
+double ListRows::StretchToWhole() const {
+    int first = _kindOfItem.front(), rest = _kindOfItem.back();
+    double length = _kinds[size_t(rest)].length, room = Size() + _spacing;
+    if (first != rest) room -= _kinds[size_t(first)].length + _spacing;
+    double fitting = std::floor(room / (length + _spacing));
+    return fitting < 1 ? 1 : (room / fitting - _spacing) / length;
 }
 
 void ListRows::Refresh() {

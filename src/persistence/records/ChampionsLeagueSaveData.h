@@ -8,8 +8,9 @@ namespace Kickvale {
 
 struct CLCourseRoundBattleMiniSaveData {
     int BattleId = 0, HomeGoal = 0, AwayGoal = 0, HomeId = 0, AwayId = 0, State = 0;
+    bool InShootoutTime = false; // it was decided there
 
-    NAMED_RECORD((0, BattleId)(1, HomeGoal)(2, AwayGoal)(3, HomeId)(4, AwayId)(5, State))
+    NAMED_RECORD((0, BattleId)(1, HomeGoal)(2, AwayGoal)(3, HomeId)(4, AwayId)(5, State)(6, InShootoutTime))
 };
 
 struct CLCourseRoundSaveData {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "career/person/Person.h"
-#include "data/constants/GameConst.h"
 #include "framework/Singleton.h"
 #include "persistence/records/MiniRecords.h"
 #include "persistence/records/UserSaveData.h"
@@ -77,8 +76,7 @@ public:
     // Stamina.
     int GetMaxHP() const override;
     double GetDayHPBack() const;
-    int GetHPByAD() const override { return GameConst::ADD_HP_BY_AD; }
-    void AddHPByDiamond(double addon);
+    int GetRestHP() const override;
     void DelHPByBattle();
 
     // The calendar, after every turn and every week.

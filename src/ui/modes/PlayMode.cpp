@@ -1,9 +1,13 @@
 #include "ui/modes/CareerMode.h"
 
+#include "competitions/leagues/League.h"
+#include "data/common/GameTime.h"
 #include "data/common/PlayModel.h"
 #include "data/common/ScreenProperties.h"
+#include "data/common/TimeStamp.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
+#include "data/world/CareerPort.h"
 #include "framework/EventManager.h"
 
 #include <fmt/format.h>
@@ -32,10 +36,28 @@ void PlayMode::OpenDiamondShop() const {
                                  ShopProperties{ShopProperties::Page::Diamond});
 }
 
+// --- Careers -----------------------------------------------------------------------------------------------------
+
 const CareerMode& CareerMode::Current() {
     auto* career = dynamic_cast<const CareerMode*>(&PlayMode::Current());
     if (!career) throw std::logic_error("A screen of careers is open in a mode without one");
     return *career;
+}
+
+std::string CareerMode::Engraving() const {
+    std::string name = CareerPort::Current().Name();
+    return name.empty() ? name : fmt::format("{} · {}", name, GameTime::GetYearInt());
+}
+
+// From its first month to the one of its last match.
+std::string CareerMode::SeasonDates() const {
+    const ClubBase* club = World().FindClub(CareerPort::Current().GetClubId());
+    const auto* league = club ? dynamic_cast<const League*>(World().GetLeague(club->LeagueId)) : nullptr;
+    if (!league || !league->NowSeason || league->NowSeason->Courses.empty()) return {};
+    int64_t end = -1;
+    for (const auto& [id, round] : league->NowSeason->Courses) end = std::max(end, round.Time);
+    return fmt::format("{} — {}", TimeStamp::GetUnixTimeString(league->NowSeason->BeginTime, "yyyy.MM"),
+                       TimeStamp::GetUnixTimeString(end, "yyyy.MM"));
 }
 
 } // namespace Kickvale

@@ -34,6 +34,11 @@ public:
 
     virtual void OpenDiamondShop() const;
 
+    // What his honours are engraved with: "Sam Calloway · 2026". And from when to when the season is played; empty when
+    // he has none.
+    virtual std::string Engraving() const = 0;
+    virtual std::string SeasonDates() const = 0;
+
     // Nothing when there is no such honour.
     virtual std::optional<HonorText> FindHonor(int id) const = 0;
 

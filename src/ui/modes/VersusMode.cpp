@@ -4,11 +4,18 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/HonorConfig.h"
 #include "framework/EventManager.h"
+#include "framework/TimeUtils.h"
 #include "ui/modes/PlayMode.h"
+#include "versus/clock/VersusTimeManager.h"
+#include "versus/season/VersusUser.h"
 
 namespace Kickvale {
 
+using Tavo::TimeUtils;
+
 namespace {
+
+int64_t Now() { return VersusTimeManager::Instance().ServerGameTime; }
 
 class VersusMode : public PlayMode {
 public:
@@ -19,6 +26,14 @@ public:
 
     void OpenDiamondShop() const override {
         Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusSponsorUI);
+    }
+
+    std::string Engraving() const override {
+        return fmt::format("{} · {}", VersusUser::Instance().ClubName(), TimeUtils::ToTimeStr(Now(), "yyyy"));
+    }
+    std::string SeasonDates() const override {
+        const VersusSeason* season = VersusUser::Instance().GetCurrentSeason();
+        return season ? season->GetSeasonName() : std::string();
     }
 
     std::optional<HonorText> FindHonor(int id) const override {

@@ -16,6 +16,8 @@ namespace Kickvale {
 
 namespace {
 
+constexpr int MostStands = 3;
+
 MatchSide SideOf(const BattleClubBase& club, bool isNation) {
     MatchSide side{.name = club.Name(),
                    .icon = fmt::format("{}{}", ResPath::CLUB_ICON, club.Icon()),
@@ -53,13 +55,13 @@ double PressureOf(const BattleBase& battle) {
 }
 
 // The better the division, the more stands; cups are played where there are most.
-std::string GroundOf(const BattleBase& battle, bool isNation) {
-    constexpr int MostStands = 3;
+int StandsAt(const BattleBase& battle) {
     const auto* league = FindConfig<LeagueConfigTable>(battle.LeagueId);
-    int stands = league ? std::max(MostStands + 1 - league->Level, 1) : MostStands;
-    int month = TimeStamp::GetDateTime(GameTime::NowTime).month;
-    if (isNation) return fmt::format("Sprites/NationalGround/{}-{}-{}", battle.Home().Id(), stands, month);
-    return fmt::format("Sprites/ClubGround/{}-{}-{}", battle.Home().Icon(), stands, month);
+    return league ? std::clamp(MostStands + 1 - league->Level, 1, MostStands) : MostStands;
+}
+
+std::string GroundOf(const BattleBase& battle, const MatchSide& home) {
+    return Kickvale::GroundOf(home.icon, StandsAt(battle), TimeStamp::GetDateTime(GameTime::NowTime).month);
 }
 
 SheetMan ManOf(const BattlePlayer& player, bool isOver) {
@@ -90,8 +92,8 @@ MatchTale TaleOf(const BattleBase& battle) {
     bool isNation = battle.Type == BattleType::WORLD_CUP;
     MatchTale tale{.home = SideOf(battle.Home(), isNation),
                    .away = SideOf(battle.Away(), isNation),
-                   .pressure = PressureOf(battle),
-                   .ground = GroundOf(battle, isNation)};
+                   .pressure = PressureOf(battle)};
+    tale.ground = GroundOf(battle, tale.home);
     for (bool isHome : {true, false})
         for (const BattlePlayer* player : (isHome ? battle.Home() : battle.Away()).PlayingList) {
             std::string face = FaceOf(player->GetID(), (isHome ? tale.home : tale.away).icon);
@@ -111,7 +113,7 @@ MatchTale TaleOf(const BattleBase& battle) {
 Shootout ShootoutOf(const BattleBase& battle) {
     Shootout shootout;
     bool isNation = battle.Type == BattleType::WORLD_CUP;
-    shootout.ground = GroundOf(battle, isNation);
+    shootout.ground = GroundOf(battle, SideOf(battle.Home(), isNation));
     for (int i = 0; i < 2; ++i) {
         BattleClubBase& club = i == 0 ? battle.Home() : battle.Away();
         MatchSide side = SideOf(club, isNation);
@@ -145,6 +147,12 @@ void TellHalf(const BattleBase& battle, MatchTale& tale) {
 }
 
 } // namespace
+
+std::string GroundOf(std::string_view icon, int stands, int month) {
+    std::string_view folder = icon.starts_with(ResPath::CLUB_ICON) ? "Sprites/ClubGround" : "Sprites/NationalGround";
+    return fmt::format("{}/{}-{}-{}", folder, icon.substr(icon.rfind('/') + 1), std::clamp(stands, 1, MostStands),
+                       month);
+}
 
 MatchReport ReportOf(const BattleBase& battle) {
     const CourseBase* round = RoundOf(FindLeague(battle.LeagueId), &battle);

@@ -25,4 +25,7 @@ struct MatchReport {
 // Of any match that a career has just played.
 MatchReport ReportOf(const BattleBase& battle);
 
+// The ground of a side, by the path of its icon: one to three stands under the sky of a month.
+std::string GroundOf(std::string_view icon, int stands, int month);
+
 } // namespace Kickvale

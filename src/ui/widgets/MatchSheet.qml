@@ -7,7 +7,6 @@ ResultSheet {
 
     default property alias extra: middle.data
     property bool isFinal: false // a cup will be handed over
-    property alias whole: squads.whole
 
     ground: story.ground
     groundHeight: pageY + story.groundEnd
@@ -17,11 +16,11 @@ ResultSheet {
     Item { id: middle; anchors { top: story.bottom; topMargin: 12 } width: parent.width; height: childrenRect.height }
     Card {
         anchors { left: parent.left; right: parent.right; top: middle.bottom; topMargin: middle.height > 0 ? 12 : 0; bottom: parent.bottom }
-        ListArea { id: squads; anchors { fill: parent; margins: 8 } spacing: 2 }
+        ListArea { id: squads; anchors { fill: parent; margins: 8 } spacing: 2; whole: true }
     }
 
     // A cup is won.
-    Confetti { parent: root; anchors.fill: parent; visible: root.isFinal && story.result === "won" }
+    air: Confetti { anchors.fill: parent; visible: root.isFinal && story.result === "won" }
 
     // While the match is told, a touch anywhere shows the end.
     Touchable { id: skipBtn; anchors.fill: parent; label: "Show the result"; sound: "" }

@@ -16,7 +16,7 @@ Item {
     property bool isFinal: false
 
     readonly property bool isOver: result
-    readonly property color mood: result === "won" ? Theme.good : result === "drawn" ? Theme.fair : result === "lost" ? Theme.poor : Theme.gold
+    readonly property color mood: result === "won" ? Theme.good : result === "drawn" ? Theme.fair : result === "lost" ? Theme.low : Theme.gold
     readonly property real badge: isTall ? 144 : 112
     readonly property real groundEnd: field.y
 

@@ -13,4 +13,9 @@ struct VersusScrollTextTipProperties {
     std::function<void()> confirmAction = {};
 };
 
+// One of his footballers, with all that can be done for him.
+struct VersusPlayerDetailInfoProperties {
+    int playerId = 0;
+};
+
 } // namespace Kickvale

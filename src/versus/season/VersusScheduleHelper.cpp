@@ -99,10 +99,12 @@ std::string VersusScheduleHelper::MakeSeasonTitle(int64_t CreateTime, bool isRoo
     return rounds.empty() ? "" : MakeSeasonTitle({rounds.front(), rounds.back()});
 }
 
+// A quick league is over on the same day.
 std::string VersusScheduleHelper::MakeSeasonTitle(const SeasonTimes& times) {
-    constexpr std::string_view DateFormat = "MM/dd";
-    return TimeUtils::ToTimeStr(times.firstRoundTime, DateFormat) + " — " +
-           TimeUtils::ToTimeStr(times.lastRoundTime, DateFormat);
+    auto [first, last] = times;
+    bool isOneDay = TimeUtils::TimeOfStartDate(first) == TimeUtils::TimeOfStartDate(last);
+    return TimeUtils::ToTimeStr(first, isOneDay ? "MM/dd HH:mm" : "MM/dd") + " — " +
+           TimeUtils::ToTimeStr(last, isOneDay ? "HH:mm" : "MM/dd");
 }
 
 std::vector<VersusCourseRound> VersusScheduleHelper::InitBattleCourse(const VersusSeasonConfig& seasonConfig,

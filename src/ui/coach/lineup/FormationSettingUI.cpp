@@ -6,6 +6,7 @@
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "ui/coach/lineup/CoachCard.h"
+#include "ui/common/AudioManager.h"
 #include "ui/common/ScreenCurtainUI.h"
 
 #include <cmath>
@@ -33,15 +34,12 @@ std::optional<FormationSettingProperties> SampleMatch(int halves) {
 const ScreenEntry<FormationSettingUI> entry{ScreenIds::FormationSettingUI, [] { return SampleMatch(0); },
                                             [] { return SampleMatch(1); }};
 
-// What a side is worth today, where everybody stands: as one man.
-int StrengthOf(const CoachClub& club, int formationId, const FormationSlots& slots) {
-    const auto* formation = FindConfig<CoachFormationConfigTable>(formationId);
-    if (!formation) return 0;
-    double sum = 0;
-    for (auto [slot, id] : slots)
-        if (const CoachNPCPlayer* man = club.GetCoachNpcPlayer(id))
-            sum += man->GetPositionAbilityScore(formation->GetIndexPosition(slot)) * double{man->GetPropertyRatio()};
-    return static_cast<int>(std::lround(sum / 11));
+LineUpSide SideOf(const BattleClubBase& side) {
+    return {side.Name(), fmt::format("{}{}", ResPath::CLUB_ICON, side.Icon())};
+}
+
+int StrengthOfClub(const CoachClub& club, int formationId, const FormationSlots& slots) {
+    return StrengthOf(formationId, slots, [&](int id) { return club.GetCoachNpcPlayer(id); });
 }
 
 } // namespace
@@ -55,13 +53,14 @@ FormationSettingUI::FormationSettingUI() : Panel(ScreenIds::FormationSettingUI) 
     editor.onChange = [this] { ShowStrength(); };
     nextBtn.OnClick([this] { OnNext(); });
     halfBtn.OnClick([this] { OnHalf(); });
-    opponentBtn.OnClick([this] {
+    bar.opponentBtn.OnClick([this] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachClubBattleInfoUI,
                                CoachClubBattleInfoProperties(Opponent().Club));
     });
 }
 
 CoachBattleClub& FormationSettingUI::Own() { return *Battle().GetUserClub(); }
+bool FormationSettingUI::IsHome() { return &Own() == &Battle().HomeClub; }
 CoachBattleClub& FormationSettingUI::Opponent() { return *Battle().GetOpponentClub(Own().Id()); }
 
 // A match that was left at half time goes on with what he saw there.
@@ -70,7 +69,7 @@ void FormationSettingUI::OnPropertiesSet() {
     SetSide();
     editor.TurnOver();
     if (Battle().State == BattleState::INIT) return OnHalf();
-    OnBattleHalfEnd();
+    ShowHalf();
 }
 
 void FormationSettingUI::OnHide() { editor.PutBack(); }
@@ -101,15 +100,9 @@ FootballerCard FormationSettingUI::CardInMatch(int player, int position) {
 }
 
 void FormationSettingUI::ShowSides() {
-    auto show = [](const BattleClubBase& side, const Text& name, const Image& icon) {
-        name.SetText(side.Name());
-        icon.SetPicture(ResPath::CLUB_ICON, side.Icon());
-    };
-    show(Battle().HomeClub, homeName, homeIcon);
-    show(Battle().AwayClub, awayName, awayIcon);
-    Set("own", &Own() == &Battle().HomeClub ? "home" : "away");
     bool isKickOff = Battle().State == BattleState::INIT;
-    scoreText.SetText(isKickOff ? "" : fmt::format("{} : {}", Battle().HomeGoalTotal(), Battle().AwayGoalTotal()));
+    bar.Show(SideOf(Battle().HomeClub), SideOf(Battle().AwayClub), IsHome() ? "home" : "away");
+    bar.scoreText.SetText(isKickOff ? "" : fmt::format("{} : {}", Battle().HomeGoalTotal(), Battle().AwayGoalTotal()));
     nextBtn.SetText(Lang::Get(isKickOff ? LangID::BeginBattle : LangID::KeepPlaying));
 }
 
@@ -117,34 +110,58 @@ void FormationSettingUI::ShowStrength() {
     const LineUp& lineUp = editor.Sheet().lineUp;
     const CoachClub& opponent = Opponent().Club;
     int formationId = CoachClubBattleInfoProperties(opponent).defaultFormationId;
-    int own = StrengthOf(*CoachUser::Instance().GetClub(), lineUp.GetFormationId(), lineUp.GetSlots());
-    int theirs = StrengthOf(opponent, formationId, opponent.GetFormationById(formationId));
-    bool isHome = &Own() == &Battle().HomeClub;
-    Set("homeStrength", isHome ? own : theirs);
-    Set("awayStrength", isHome ? theirs : own);
+    int own = StrengthOfClub(Own().Club, lineUp.GetFormationId(), lineUp.GetSlots());
+    int theirs = StrengthOfClub(opponent, formationId, opponent.GetFormationById(formationId));
+    if (IsHome()) bar.ShowStrength(own, theirs);
+    else bar.ShowStrength(theirs, own);
 }
 
 // --- Half time -------------------------------------------------------------------------------------------------
 
+// The curtain still opens: what moves waits for it.
 void FormationSettingUI::OnBattleHalfEnd() {
+    constexpr double Curtain = 0.6;
+    ShowHalf();
+    halfTitle.SetActive(true);
+    halfTitle.SetOffset({-800, 0});
+    halfTitle.SetAlpha(1);
+    Motion(halfTitle)
+        .Pause(Curtain)
+        .Call([] { AudioManager::Instance().PlaySound(SoundId::FORMATION_HALF_PERFORMANCE); })
+        .Append(Move(halfTitle, {0, 0}, 0.25))
+        .Pause(0.5)
+        .Append(Fade(halfTitle, 0, 0.25))
+        .Call([this] { halfTitle.SetActive(false); })
+        .Play();
+}
+
+void FormationSettingUI::ShowHalf() {
     ShowSides();
     SetSide();
     figures.SetData(FiguresOf(Battle().HomeClub), FiguresOf(Battle().AwayClub));
-    figures.Play();
     Set("isHalf", true);
+    Start(TellFigures());
     Start(TellScorers());
 }
 
 void FormationSettingUI::OnHalf() {
     Set("isHalf", false);
+    halfTitle.SetActive(false);
     ShowStrength();
 }
 
+engine::Routine<> FormationSettingUI::TellFigures() {
+    co_await engine::Seconds(0.8);
+    AudioManager::Instance().PlaySound(SoundId::FORMATION_TECH_SCORE);
+    figures.Play();
+}
+
+// Two of them at a time, from the first again after the last.
 engine::Routine<> FormationSettingUI::TellScorers() {
-    for (int first = 0; Is("isHalf"); first += 2) {
-        for (auto [side, note] : {std::pair(&Battle().HomeClub, &homeNote), {&Battle().AwayClub, &awayNote}}) {
-            std::string names = side->GetGoalPlayerNames(first);
-            if (!names.empty() || first == 0) note->SetText(names);
+    for (int page = 0; Is("isHalf"); ++page) {
+        for (auto [side, note] : {std::pair(&Battle().HomeClub, &bar.homeNote), {&Battle().AwayClub, &bar.awayNote}}) {
+            int pages = std::max((side->GetGoalPlayerCount() + 1) / 2, 1);
+            note->SetText(side->GetGoalPlayerNames(page % pages * 2));
         }
         co_await engine::Seconds(ScorersTime);
     }

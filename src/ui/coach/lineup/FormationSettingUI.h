@@ -3,6 +3,7 @@
 #include "coach/results/CoachScreenProperties.h"
 #include "ui/Screens.h"
 #include "ui/widgets/HalftimeStatisticsContainer.h"
+#include "ui/widgets/lineup/LineUpBar.h"
 #include "ui/widgets/lineup/LineUpEditor.h"
 
 namespace Kickvale {
@@ -24,7 +25,9 @@ private:
     void ShowSides();
     void ShowStrength();
     void OnBattleHalfEnd();
+    void ShowHalf();
     void OnHalf();
+    engine::Routine<> TellFigures();
     engine::Routine<> TellScorers();
 
     // A half is played behind a curtain.
@@ -35,16 +38,13 @@ private:
     CoachBattle& Battle() { return *Properties().battle; }
     CoachBattleClub& Own();
     CoachBattleClub& Opponent();
+    bool IsHome();
     FootballerCard CardInMatch(int player, int position);
 
-    Text homeName{*this, "homeName"}, awayName{*this, "awayName"};
-    Image homeIcon{*this, "homeIcon"}, awayIcon{*this, "awayIcon"};
-    Text homeNote{*this, "homeNote"}, awayNote{*this, "awayNote"}; // who has scored
-    Text scoreText{*this, "scoreText"};
-    Button opponentBtn{*this, "opponentBtn"};
+    LineUpBar bar{*this, "bar"};
     LineUpEditor editor{*this, "editor"};
     Button nextBtn{*this, "nextBtn"};
-    View halfPanel{*this, "halfPanel"};
+    Text halfTitle{*this, "halfTitle"};
     HalftimeStatisticsContainer figures{*this, "figures"};
     Button halfBtn{*this, "halfBtn"};
 };

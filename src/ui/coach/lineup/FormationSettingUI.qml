@@ -5,10 +5,7 @@ import Look
 Overlay {
     id: root
 
-    property string own        // "home" or "away"
     property bool isHalf: false
-    property int homeStrength: 0 // of a man, on average
-    property int awayStrength: 0
 
     Accessible.name: "Line-up"
 
@@ -18,51 +15,7 @@ Overlay {
     Backdrop { place: "stadium"; dim: 0.55 }
     MouseArea { anchors.fill: parent }
 
-    // Who plays whom. The opponent can be looked at.
-    Item {
-        id: bar
-        x: 20; y: 12
-        width: parent.width - 2 * x; height: 104
-
-        component Name: Caption { y: 14; width: 186; height: 34; rank: "small"; font.bold: true; color: Theme.text }
-        component Note: Caption { y: 50; width: 186; height: 44; rank: "tiny"; wrapMode: Text.Wrap; lineHeight: 0.9; verticalAlignment: Text.AlignTop; elide: Text.ElideRight }
-        component Strength: Row {
-            property int value
-            property bool isBetter
-            visible: !root.isHalf && value > 0
-            y: 50
-            spacing: 8
-            Caption { height: 40; rank: "small"; text: "Strength" }
-            Caption { height: 40; rank: "strong"; text: parent.value; color: parent.isBetter ? Theme.good : Theme.text }
-        }
-
-        Card { anchors.fill: parent }
-        Picture { id: homeIcon; x: 12; y: 16; width: 72; height: 72 }
-        Name { id: homeName; x: 94; color: root.own === "home" ? Theme.own : Theme.text }
-        Note { id: homeNote; visible: root.isHalf; x: 94 }
-        Strength { x: 94; value: root.homeStrength; isBetter: value > root.awayStrength }
-
-        Picture { id: awayIcon; x: parent.width - 84; y: 16; width: 72; height: 72 }
-        Name { id: awayName; x: parent.width - 94 - width; color: root.own === "away" ? Theme.own : Theme.text; horizontalAlignment: Text.AlignRight }
-        Note { id: awayNote; visible: root.isHalf; x: parent.width - 94 - width; horizontalAlignment: Text.AlignRight }
-        Strength { x: parent.width - 94 - width; value: root.awayStrength; isBetter: value > root.homeStrength }
-
-        Caption { id: scoreText; anchors.centerIn: parent; width: 112; height: 80; rank: "title"; horizontalAlignment: Text.AlignHCenter }
-
-        Touchable {
-            id: opponentBtn
-            label: "The opponent"
-            x: root.own === "home" ? parent.width / 2 : 0
-            width: parent.width / 2; height: parent.height
-            Icon {
-                x: root.own === "home" ? parent.width - width - 8 : 8
-                y: 6
-                name: "info"; size: 26
-                color: Theme.gold
-            }
-        }
-    }
-
+    LineUpBar { id: bar; x: 20; y: 12; width: parent.width - 2 * x; hasNotes: root.isHalf }
     LineUpEditor {
         id: editor
         anchors { left: parent.left; right: parent.right; top: bar.bottom; bottom: nextBtn.top; leftMargin: 20; rightMargin: 20; topMargin: 10; bottomMargin: 12 }
@@ -76,11 +29,22 @@ Overlay {
         sound: "scene_cut"
     }
 
+    Caption {
+        id: halfTitle
+        visible: false
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: halfPanel.top; bottomMargin: 220 }
+        height: 110
+        rank: "huge"
+        font.pixelSize: 92
+        text: "Half time"
+        style: Text.Outline
+        styleColor: Theme.night
+    }
     Card {
         id: halfPanel
         visible: root.isHalf
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom; leftMargin: 20; rightMargin: 20; bottomMargin: 12 }
-        height: 340
+        height: 346
         accent: Theme.gold
 
         MouseArea { anchors.fill: parent }

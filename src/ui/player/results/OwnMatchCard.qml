@@ -9,6 +9,8 @@ Card {
     property string grade // of the rating: "good", "fair", "poor", nothing before the end
     property bool isThere: true
 
+    readonly property color mood: grade === "poor" ? Theme.low : Theme[grade] || Theme.sunken
+
     width: parent ? parent.width : 664
     height: isThere ? 232 : 104
     accent: Theme.own
@@ -43,8 +45,8 @@ Card {
         Plate {
             anchors.fill: parent
             radius: 18
-            color: root.grade ? Theme[root.grade] : Theme.sunken
-            toColor: root.grade ? Qt.darker(Theme[root.grade], 1.3) : Theme.sunken
+            color: root.grade ? root.mood : Theme.sunken
+            toColor: root.grade ? Qt.darker(root.mood, 1.1) : Theme.sunken
         }
         Caption { id: scoreText; width: parent.width; height: 88; rank: "huge"; font.pixelSize: 62; color: root.grade ? Theme.ink : Theme.textSoft; horizontalAlignment: Text.AlignHCenter }
         Caption { y: 80; width: parent.width; height: 26; rank: "tiny"; color: root.grade ? Theme.ink : Theme.textSoft; text: "Rating"; horizontalAlignment: Text.AlignHCenter }

@@ -35,7 +35,8 @@ std::string_view Remark(int tacticsId, int formationId, int opponentTacticsId) {
 
 } // namespace
 
-std::vector<LineUpChoice> FormationChoices(const std::vector<PlayableFormation>& known, int formationId, int tacticsId) {
+std::vector<LineUpChoice> FormationChoices(const std::vector<PlayableFormation>& known, int formationId,
+                                           int tacticsId) {
     std::vector<LineUpChoice> choices;
     for (auto [id, level] : known) {
         const auto* row = FindConfig<CoachFormationConfigTable>(id);

@@ -17,7 +17,7 @@ using namespace engine;
 
 namespace {
 
-constexpr int Men = 11;
+constexpr int Men = 11, BenchPage = 5;
 constexpr double FlightTime = 0.25, Raised = 1.15;
 constexpr double CardWidth = 108, CardHeight = 124;
 
@@ -46,6 +46,8 @@ std::string ShortNameOf(int position) {
 
 LineUpEditor::LineUpEditor(const Layout& owner, std::string_view id) : Layout(owner, id) {
     for (const char* size : {"width", "height"}) pitch.OnChange(size, [this] { SetFormationBoxes(false); });
+    benchLeftBtn.OnClick([this] { TurnBench(-BenchPage); });
+    benchRightBtn.OnClick([this] { TurnBench(BenchPage); });
     bestBtn.OnClick([this] { Choose(_sheet.lineUp.GetFormationId(), _sheet.tacticsId); });
 }
 
@@ -94,6 +96,11 @@ void LineUpEditor::SetBenchPlayers() {
     std::vector<BenchSeat> seats;
     for (int player : _sheet.lineUp.GetBench()) seats.push_back({this, player});
     bench.UpdateData(seats);
+}
+
+void LineUpEditor::TurnBench(int cards) {
+    std::vector<View> seats = bench.VisibleRows();
+    if (!seats.empty()) bench.GlideTo(std::clamp(bench.IndexOf(seats.front()) + cards, 0, bench.Count() - 1));
 }
 
 std::vector<LineUpEditor::Spot> LineUpEditor::Spots() {
@@ -173,13 +180,13 @@ void LineUpEditor::ShowOffer(const View& box, int slot, int player) {
 
 // The line at the back first.
 void LineUpEditor::TurnOver() {
+    PlaySound(SoundId::FORMATION_UI_IN);
     for (size_t i = 0; i < boxes.Count(); ++i) {
         const FormationPlayer& card = boxes[i].card;
         Tween::KillAll(card);
         card.SetScale({0, 1});
         ScaleX(card, 1, 0.18).After(0.1 + 0.03 * double(i)).Play();
     }
-    PlaySound(SoundId::FORMATION_TURN_OVER);
 }
 
 // --- By hand ---------------------------------------------------------------------------------------------------

@@ -58,6 +58,7 @@ private:
     void Fill(FormationPlayerBox& box, int slot, int player);
     void ShowOffer(const engine::View& box, int slot, int player);
     void SetBenchPlayers();
+    void TurnBench(int cards);
     void ShowChoices();
     void Choose(int formationId, int tacticsId);
 
@@ -79,7 +80,8 @@ private:
     engine::View pitch{*this, "pitch"};
     engine::Several<FormationPlayerBox> boxes{*this, "pitch"};
     engine::List<FormationPlayerBox> bench{*this, "bench"};
-    engine::Button bestBtn{*this, "bestBtn"};
+    engine::Button bestBtn{*this, "bestBtn"}, benchLeftBtn{*this, "benchLeftBtn"},
+        benchRightBtn{*this, "benchRightBtn"};
     engine::ToggleGroup tabs{*this, "tabs"};
     engine::View formationTab{*this, "formationTab"}, tacticTab{*this, "tacticTab"};
     engine::List<LineUpChoiceItem> formations{*this, "formations"}, tactics{*this, "tactics"};

@@ -1,0 +1,78 @@
+#include "ui/career/club/FullScreenLeagueRankUI.h"
+
+#include "competitions/cups/CupBase.h"
+#include "competitions/leagues/League.h"
+#include "ui/common/AudioManager.h"
+#include "ui/widgets/LeagueLines.h"
+
+namespace Kickvale {
+
+namespace {
+
+std::optional<LeagueRankProperties> OwnLeague() {
+    const ClubBase* club = OwnClub();
+    return club ? std::optional(LeagueRankProperties{club->LeagueId}) : std::nullopt;
+}
+template <int id>
+std::optional<LeagueRankProperties> Cup() {
+    const LeagueBase* cup = FindLeague(id);
+    return cup && cup->GetNowSeason() ? std::optional(LeagueRankProperties{id}) : std::nullopt;
+}
+
+const ScreenEntry<FullScreenLeagueRankUI> footballer{ScreenIds::FullScreenLeagueRankUI, OwnLeague,
+                                                     Cup<LeagueType::CHAMPIONS_LEAGUE>, Cup<LeagueType::WORLD_CUP>},
+    coach{ScreenIds::CoachFullScreenLeagueRankUI, OwnLeague, Cup<LeagueType::CHAMPIONS_LEAGUE>};
+
+} // namespace
+
+FullScreenLeagueRankUI::FullScreenLeagueRankUI(std::string_view id) : QueuePanel(id, "FullScreenLeagueRankUI") {
+    _turn.showTime = 0.3;
+    _turn.gap = 0.02;
+    Button(*this, "nextBtn").OnClick([this] { matchMap.IsPlaying() ? matchMap.End() : Finish(); });
+}
+
+void FullScreenLeagueRankUI::OnPropertiesSet() {
+    for (const View& part : {normalLeague, groupStage, eliminationStage}) part.SetActive(false);
+    const LeagueBase* league = FindLeague(Properties().LeagueId);
+    titleText.SetText(league ? league->GetName() : std::string());
+    noteText.SetText("");
+    if (auto* domestic = dynamic_cast<const League*>(league)) return ShowLeague(*domestic);
+    auto* cup = dynamic_cast<const CupBase*>(league);
+    if (!cup || !cup->NowSeason) return;
+    Set("competition", cup->Type == LeagueType::WORLD_CUP ? "world_cup" : "continental");
+    cup->NowSeason->State == CLSeasonState::GROUP_STAGE ? ShowGroups(*cup) : ShowKnockouts(*cup);
+}
+
+void FullScreenLeagueRankUI::ShowLeague(const League& league) {
+    AudioManager::Instance().PlaySound(SoundId::SCORE_TABLE_LIST);
+    Set("competition", "league");
+    normalLeague.SetActive(true);
+    std::vector<TableLine> lines = TableOf(league);
+    auto own = std::ranges::find(lines, true, &TableLine::own);
+    int ownRow = own == lines.end() ? 0 : int(own - lines.begin());
+    legend.Show(lines);
+    table.SetData(std::move(lines));
+    table.Reveal(ownRow);
+    _turn.Show(table);
+}
+
+void FullScreenLeagueRankUI::ShowGroups(const CupBase& cup) {
+    AudioManager::Instance().PlaySound(SoundId::LEAGUE_RESULT_SHOW);
+    groupStage.SetActive(true);
+    GroupTables tables = GroupsOf(cup);
+    groups.SetData(std::move(tables.rows));
+    if (tables.own) groups.Reveal(tables.own);
+}
+
+void FullScreenLeagueRankUI::ShowKnockouts(const CupBase& cup) {
+    eliminationStage.SetActive(true);
+    EliminationRounds rounds = KnockoutsOf(cup);
+    noteText.SetText(rounds.nowTitle);
+    matchMap.Show(std::move(rounds));
+}
+
+void FullScreenLeagueRankUI::OnShown() {
+    if (eliminationStage.IsActive()) matchMap.Play();
+}
+
+} // namespace Kickvale

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "career/results/ScreenProperties.h"
+#include "ui/common/QueuePanel.h"
+#include "ui/widgets/LeagueRows.h"
+#include "ui/widgets/MatchMapComponent.h"
+#include "ui/widgets/ReverseFX.h"
+
+namespace Kickvale {
+
+class CupBase;
+class League;
+
+// Where the user's match has left everybody: the table of a league, the groups of a cup, or its knockout rounds.
+class FullScreenLeagueRankUI : public QueuePanel<LeagueRankProperties> {
+public:
+    explicit FullScreenLeagueRankUI(std::string_view id);
+
+private:
+    void OnPropertiesSet() override;
+    void OnShown() override;
+    void ShowLeague(const League& league);
+    void ShowGroups(const CupBase& cup);
+    void ShowKnockouts(const CupBase& cup);
+
+    Text titleText{*this, "titleText"}, noteText{*this, "noteText"};
+    View normalLeague{*this, "normalLeague"}, groupStage{*this, "groupStage"},
+        eliminationStage{*this, "eliminationStage"};
+    List<LeagueRow> table{*this, "table"};
+    LeagueLegend legend{*this, "legend"};
+    List<HeadRow, LeagueRow> groups{*this, "groups"};
+    MatchMapComponent matchMap{*this, "matchMap"};
+    ReverseFX _turn{table};
+};
+
+} // namespace Kickvale

@@ -1,0 +1,48 @@
+#include "ui/career/honours/HonorUI.h"
+
+#include "data/constants/HonorId.h"
+
+#include <algorithm>
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<HonorUI> footballer{ScreenIds::HonorUI}, coach{ScreenIds::CoachHonorUI};
+
+// How it is won.
+void Explain(const HonorText& honour) {
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
+                           SecondaryConfirmationProperties{
+                               honour.name, honour.desc, {}, {}, SecondaryConfirmationProperties::Type::NoCancel});
+}
+
+} // namespace
+
+HonorUI::HonorUI(std::string_view id) : Panel(id, "HonorUI") {
+    tabs.OnSelect([this](int index) {
+        if (index >= 0) UpdateHonors(HonorType::Personal + index);
+    });
+}
+
+void HonorUI::OnPropertiesSet() {
+    _honours = CareerMode::Current().LookAtHonours();
+    gainText.SetText(int(std::ranges::count(_honours, true, &HonorGain::isWon)));
+    gainText.Set("total", int(_honours.size()));
+    Set("hasCountry", std::ranges::count(_honours, HonorType::Country, &HonorGain::type) > 0);
+    tabs.SetAllOff();
+    tabs.Select(0);
+}
+
+void HonorUI::UpdateHonors(int type) {
+    std::vector<HonorLine> lines;
+    for (const HonorGain& honour : _honours)
+        if (honour.type == type)
+            lines.push_back({honour.text, honour.count, honour.isWon, [text = honour.text] { Explain(text); }});
+    std::vector<HonorRowItem::Row> shelves = HonorRowItem::RowsOf(lines);
+    size_t wall = size_t(newHonorScroll.RowsThatFit());
+    if (shelves.size() < wall) shelves.resize(wall); // he may still need them
+    newHonorScroll.SetData(shelves);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,29 @@
+import QtQuick
+import Look
+
+TabPage {
+    id: root
+
+    property bool hasCountry: true // a coach belongs to clubs
+
+    title: "Honours"
+    place: "locker_room"
+    dim: 0.82
+    head: Tally { id: gainText; label: "Won" }
+
+    Tabs {
+        id: tabs
+        Tab { text: "Yours"; icon: "person"; sound: "glory_switch" }
+        Tab { text: "Club"; icon: "shield"; sound: "glory_switch" }
+        Tab { visible: root.hasCountry; text: "Country"; icon: "flag"; sound: "glory_switch" }
+    }
+    Paragraph {
+        id: note
+        anchors { top: tabs.bottom; topMargin: 14 }
+        rank: "small"
+        text: tabs.selected === 2 ? "One cup, every four years. Bring a strong shelf."
+            : tabs.selected === 1 ? "Won with your friends, polished by the kit man."
+                                  : "For you alone. Your mother has cleared the sideboard."
+    }
+    ListArea { id: newHonorScroll; spacing: 14; anchors { fill: parent; topMargin: tabs.height + note.height + 32 } }
+}

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "ui/Screens.h"
+#include "ui/widgets/FavourButton.h"
+#include "ui/widgets/PriceButton.h"
+
+namespace Kickvale {
+
+// Stamina for diamonds, or for a nap.
+class PowerRecoveryUI : public Panel<> {
+public:
+    explicit PowerRecoveryUI(std::string_view id);
+
+private:
+    void OnPropertiesSet() override;
+    void ShowStamina();
+    void OnConfirm();
+    void OnRecovered();
+
+    View stamina{*this, "stamina"};
+    PriceButton confirmBtn{*this, "confirmBtn"};
+    FavourButton napBtn{*this, "napBtn"};
+};
+
+} // namespace Kickvale

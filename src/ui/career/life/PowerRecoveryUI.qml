@@ -1,0 +1,31 @@
+import QtQuick
+import Look
+
+// His legs are empty. Two ways to fill them.
+LargeDialog {
+    id: root
+
+    property string gain
+
+    title: "Tired legs"
+    accent: Theme.fair
+    speaker: "doctor"
+
+    Gauge { id: stamina; label: "Stamina"; color: fill < 0.3 ? Theme.low : fill < 0.6 ? Theme.fair : Theme.good }
+    Remedy {
+        icon: "hotel"
+        title: "An afternoon nap"
+        gain: root.gain
+        note: "Free. A cat shows you how."
+        buttonWidth: 300
+        FavourButton { id: napBtn; anchors.fill: parent; text: "Lie down"; enterKey: true }
+    }
+    Remedy {
+        icon: "local_drink"
+        color: Theme.league
+        title: "The blue drink"
+        gain: root.gain
+        note: "Nobody knows what is in it. It glows."
+        ActionButton { id: confirmBtn; anchors.fill: parent; kind: "plain"; picture: "Sprites/Mark/diamond"; label: "Drink it for diamonds"; sound: "" }
+    }
+}

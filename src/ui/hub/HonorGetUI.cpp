@@ -1,0 +1,85 @@
+#include "ui/hub/HonorGetUI.h"
+
+#include "data/constants/HonorId.h"
+#include "engine/screen/Clips.h"
+#include "ui/common/AudioManager.h"
+#include "ui/common/UIController.h"
+#include "ui/modes/PlayMode.h"
+
+namespace Kickvale {
+
+namespace {
+
+// Each mode has its own.
+template <int... ids>
+std::optional<HonorProperties> Sample() {
+    bool areKnown = (PlayMode::Current().FindHonor(ids).has_value() && ...);
+    return areKnown ? std::optional(HonorProperties{{ids...}}) : std::nullopt;
+}
+
+const ScreenEntry<HonorGetUI> entry{ScreenIds::HonorGetUI, Sample<HonorId::CHAMPIONS_LEAGUE_CHAMPION>,
+                                    Sample<HonorId::EUROPE_GOLDEN_BOOT_AWARD, HonorId::LEAGUE_CHAMPION>,
+                                    Sample<HonorId::VERSUS_LEAGUE_CHAMPION, HonorId::VERSUS_MOST_GOAL>};
+
+// Where the honours have their page. It is not there when the bar is closed.
+View HonourTab() {
+    const engine::ScreenBase* bar = UIController::Instance().GetScreenById(PlayMode::Current().ways.bar);
+    if (!bar || !bar->IsVisible()) return {};
+    return View(*bar, bar->Has("honorBtn") ? "honorBtn" : "clubBtn");
+}
+
+} // namespace
+
+HonorGetUI::HonorGetUI() : QueuePanel(ScreenIds::HonorGetUI) {
+    _honour.EnableHalo();
+    Button(*this, "btn").OnClick([this] { OnClose(); });
+}
+
+void HonorGetUI::OnPropertiesSet() {
+    _pocket.Kill();
+    plaque.Set("text", PlayMode::Current().Engraving());
+    _ids = Properties().ids;
+    std::erase_if(_ids, [](int id) { return !PlayMode::Current().FindHonor(id); });
+    if (_ids.empty()) engine::Motion(*this).Call([this] { Finish(); }).Play(); // nothing to celebrate
+    else ShowHonor(0);
+}
+
+void HonorGetUI::ShowHonor(size_t index) {
+    _index = index;
+    HonorText honour = *PlayMode::Current().FindHonor(_ids[index]);
+    nameText.SetText(honour.name);
+    honorImg.SetPicture(honour.icon);
+    Set("count", _ids.size() > 1 ? fmt::format("{} / {}", index + 1, _ids.size()) : std::string());
+    stage.SetOffset({});
+    stage.SetScale(1);
+    stage.SetAlpha(1);
+    words.SetAlpha(1);
+    _honour.Play();
+    AudioManager::Instance().PlaySound(SoundId::MVP);
+}
+
+// A second touch does not wait until it is put away.
+void HonorGetUI::OnClose() {
+    constexpr double Way = 0.6;
+    if (_ids.empty()) return;
+    if (_pocket.IsRunning()) return _pocket.Complete();
+    View tab = HonourTab();
+    engine::Point from = stage.Center(), to = tab ? tab.Center() : engine::Point{from.x, from.y + 900};
+    _pocket = Move(stage, {to.x - from.x, to.y - from.y}, Way)
+                  .With(Ease::InCirc)
+                  .Join(Scale(stage, 0.1, Way))
+                  .Join(Fade(words, 0, Way / 2))
+                  .Call([this, tab] {
+                      if (tab) engine::PlayClip(tab, engine::Clip::Flash);
+                      ShowNext();
+                  })
+                  .Play();
+}
+
+void HonorGetUI::ShowNext() {
+    if (_index + 1 < _ids.size()) return ShowHonor(_index + 1);
+    stage.SetAlpha(0);
+    Finish();
+}
+
+} // namespace Kickvale

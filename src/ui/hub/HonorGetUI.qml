@@ -1,0 +1,62 @@
+import QtQuick
+import Look
+
+// The bar of the pages stays in sight below: there the honour goes.
+Overlay {
+    id: root
+
+    property string count // "2 of 3" when there are several
+
+    readonly property real barHeight: 124
+
+    level: "results"
+    Accessible.name: nameText.text
+
+    entry: FadeInTransition {}
+    exit: FadeOutTransition { duration: 0.15 }
+
+    Item {
+        anchors { fill: parent; bottomMargin: root.barHeight }
+        Rectangle { anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side } color: Theme.night }
+        Picture { id: place; x: -Theme.side; width: parent.width + 2 * Theme.side; height: parent.height * 0.8; fillMode: Image.PreserveAspectCrop; picture: "Sprites/Background/stage" }
+        Rectangle {
+            anchors { left: place.left; right: place.right; bottom: place.bottom; bottomMargin: -1 }
+            height: parent.height * 0.3
+            gradient: Gradient {
+                GradientStop { position: 0; color: "#000E1A30" }
+                GradientStop { position: 1; color: Theme.night }
+            }
+        }
+    }
+    Touchable { id: btn; anchors.fill: parent; label: "Continue"; enterKey: true; escapeKey: true; sound: "" }
+    Confetti { anchors.fill: parent; ground: words.y }
+
+    Item {
+        id: stage
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: parent.height * 0.34 - height / 2
+        width: Math.min(parent.height * 0.36, 480); height: width
+
+        Item {
+            id: haloGroup
+            anchors.centerIn: parent
+            width: 10; height: 10
+            component Light: Picture { anchors.centerIn: parent; width: 640; height: width; picture: "Sprites/Light/gold"; smooth: true }
+            Light {}
+            Light { rotation: 15 }
+        }
+        Picture { id: halo; anchors.centerIn: parent; width: 220; height: 220; picture: "Sprites/Light/burst" }
+        Picture { id: honorImg; anchors.fill: parent }
+    }
+    Column {
+        id: words
+        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 48; bottomMargin: root.barHeight + parent.height * 0.05 }
+        spacing: 14
+        Paragraph { rank: "strong"; color: Theme.textSoft; text: "This one is yours" }
+        Paragraph { id: nameText; rank: "huge"; color: Theme.gold; font.pixelSize: 60; lineHeight: 0.95 }
+        // As it is engraved.
+        Chip { id: plaque; visible: text; anchors.horizontalCenter: parent.horizontalCenter; height: 52; color: Theme.sunken; edge: 2; edgeColor: Theme.gold; textColor: Theme.gold }
+        Item { width: 1; height: 8 }
+        Caption { anchors.horizontalCenter: parent.horizontalCenter; rank: "small"; text: root.count || "Touch to put it on the shelf" }
+    }
+}

@@ -1,0 +1,51 @@
+#include "ui/versus/match/VersusBattleDetailUI.h"
+
+#include "ui/common/AudioManager.h"
+#include "ui/versus/match/VersusReport.h"
+#include "versus/season/VersusRounds.h"
+#include "versus/season/VersusUser.h"
+
+namespace Kickvale {
+
+namespace {
+
+// His last match, and the first of that round between others.
+std::optional<VersusBattleDetailProperties> LastMatch(bool isOwn) {
+    const VersusSeason* season = VersusUser::Instance().GetCurrentSeason();
+    if (!season || season->CurrentRoundPlayed < 1) return std::nullopt;
+    int own = VersusUser::Instance().ClubId();
+    for (const auto& [id, fixture] : season->RoundSchedule[size_t(season->CurrentRoundPlayed) - 1].BattleDic)
+        if (fixture.BattleData && (fixture.HomeId == own || fixture.AwayId == own) == isOwn)
+            return VersusBattleDetailProperties(*season, fixture);
+    return std::nullopt;
+}
+
+const ScreenEntry<VersusBattleDetailUI> entry{ScreenIds::VersusBattleDetailUI, [] { return LastMatch(true); },
+                                              [] { return LastMatch(false); }};
+
+} // namespace
+
+VersusBattleDetailUI::VersusBattleDetailUI() : Panel(ScreenIds::VersusBattleDetailUI) {
+    nextBtn.OnClick([this] {
+        if (!sheet.GoOn()) Hide();
+    });
+    sheet.onWhistle = [this] { OnWhistle(); };
+}
+
+// Of some matches only the result is known here.
+void VersusBattleDetailUI::OnPropertiesSet() {
+    const VersusBattleDetailProperties& match = Properties();
+    if (match.battleData->BattleData) sheet.Show(ReportOf(*match.season, *match.battleData));
+}
+
+void VersusBattleDetailUI::OnWhistle() {
+    const VersusBattleMiniData& match = *Properties().battleData;
+    int own = VersusUser::Instance().ClubId(), difference = match.HomeGoal - match.AwayGoal;
+    if (own != match.HomeId && own != match.AwayId) return;
+    if (own == match.AwayId) difference = -difference;
+    AudioManager::Instance().PlaySound(difference > 0   ? SoundId::WIN_GAME_COACH
+                                       : difference < 0 ? SoundId::LOSE_GAME_COACH
+                                                        : SoundId::DRAW_GAME_COACH);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,6 @@
+import QtQuick
+import Look
+
+MatchSheet {
+    buttonText: "Close"
+}

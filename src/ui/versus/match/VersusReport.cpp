@@ -1,0 +1,85 @@
+#include "ui/versus/match/VersusReport.h"
+
+#include "data/common/Lang.h"
+#include "data/constants/ResPath.h"
+#include "data/tables/ConfigManger.h"
+#include "framework/TimeUtils.h"
+#include "match/BattlePlayer.h"
+#include "ui/versus/VersusLines.h"
+#include "ui/widgets/Faces.h"
+#include "versus/club/VersusFunctionHelper.h"
+#include "versus/season/VersusUser.h"
+
+namespace Kickvale {
+
+namespace {
+
+constexpr int RoundOfId = 100; // a fixture's id begins with its round
+
+MatchSide SideOf(const VersusClub* club, int goals) {
+    if (!club) return {.name = Lang::Get(LangID::None), .icon = fmt::format("{}0", ResPath::CLUB_ICON), .goals = goals};
+    return {.name = club->Name, .icon = fmt::format("{}{}", ResPath::CLUB_ICON, club->Icon), .goals = goals};
+}
+
+SheetMan ManOf(const VersusBattlePlayer& player, bool isOver) {
+    const auto* position = FindConfig<PositionConfigTable>(player.FakePosition);
+    SheetMan man{.position = position ? position->abbreviation : std::string(),
+                 .name = player.GetName(),
+                 .isCaptain = player.IsCaptain && player.IsPlaying(),
+                 .stayed = isOver ? player.IsPlayingToEnd() : player.State == BattlePlayerState::FIRST};
+    if (!isOver) return man;
+    man.rating = player.IsPlaying() ? player.GetScoreString() : "–";
+    man.goals = static_cast<int>(player.GetGoalTime.size());
+    man.cards = player.yellowCard;
+    man.isMvp = player.mvp;
+    return man;
+}
+
+std::vector<SheetMan> SquadOf(const VersusBattleClub& club, bool isOver) {
+    std::vector<SheetMan> men;
+    for (const VersusBattlePlayer* player : club.GetShowPlayerList()) men.push_back(ManOf(*player, isOver));
+    return men;
+}
+
+void AddGoals(MatchTale& tale, const VersusBattleClub& club, bool isHome) {
+    for (const VersusBattlePlayer& player : club.PlayingList) {
+        std::string face = FaceOf(player.Id, (isHome ? tale.home : tale.away).icon);
+        for (int minute : player.GetGoalTime) tale.goals.push_back({minute, isHome, player.GetName(), face});
+    }
+}
+
+MatchTale TaleOf(const VersusSeason& season, const VersusBattleMiniData& fixture) {
+    const VersusBattle& battle = *fixture.BattleData;
+    double home = battle.HomeClub.BallControl, all = home + battle.AwayClub.BallControl;
+    MatchTale tale{.home = SideOf(season.GetVersusClub(fixture.HomeId), fixture.HomeGoal),
+                   .away = SideOf(season.GetVersusClub(fixture.AwayId), fixture.AwayGoal),
+                   .minutes = BattleTime::TOTAL_TIME,
+                   .pressure = all > 0 ? home / all : 0.5};
+    tale.ground = GroundOf(tale.home.icon, season.LeagueGrade, Tavo::TimeUtils::ToDateTime(fixture.Time).month);
+    AddGoals(tale, battle.HomeClub, true);
+    AddGoals(tale, battle.AwayClub, false);
+    std::ranges::stable_sort(tale.goals, {}, &MatchGoal::minute);
+    int own = VersusUser::Instance().ClubId(), difference = fixture.HomeGoal - fixture.AwayGoal;
+    if (own != fixture.HomeId && own != fixture.AwayId) return tale;
+    if (own == fixture.AwayId) difference = -difference;
+    tale.own = own == fixture.HomeId ? "home" : "away";
+    tale.result = difference > 0 ? "won" : difference < 0 ? "lost" : "drawn";
+    return tale;
+}
+
+} // namespace
+
+MatchReport ReportOf(const VersusSeason& season, const VersusBattleMiniData& fixture) {
+    const VersusBattle& battle = *fixture.BattleData;
+    std::string league = VersusFunctionHelper::GetLeagueGradeInShow(season.LeagueGrade, true);
+    std::string round = std::to_string(fixture.BattleID / RoundOfId);
+    return {.title = Lang::Get(LangID::LeagueRoundName, {{"LeagueShortName", league}, {"RoundName", round}}),
+            .note = MomentOf(fixture.Time),
+            .competition = "versus",
+            .tale = TaleOf(season, fixture),
+            .lineups = PairUp(SquadOf(battle.HomeClub, false), SquadOf(battle.AwayClub, false)),
+            .marks = PairUp(SquadOf(battle.HomeClub, true), SquadOf(battle.AwayClub, true)),
+            .figures = std::array{FiguresOf(battle.HomeClub), FiguresOf(battle.AwayClub)}};
+}
+
+} // namespace Kickvale

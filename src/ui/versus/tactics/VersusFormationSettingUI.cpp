@@ -1,0 +1,176 @@
+#include "ui/versus/tactics/VersusFormationSettingUI.h"
+
+#include "data/constants/Vocabulary.h"
+#include "data/tables/CoachConfig.h"
+#include "data/tables/ConfigManger.h"
+#include "ui/versus/VersusLines.h"
+#include "ui/widgets/Faces.h"
+#include "ui/widgets/Shirt.h"
+#include "versus/club/VersusClubManager.h"
+#include "versus/club/VersusScreenProperties.h"
+#include "versus/season/VersusMatchProperties.h"
+#include "versus/season/VersusRounds.h"
+#include "versus/season/VersusUser.h"
+#include "versus/storage/VersusStorageHelper.h"
+
+#include <map>
+
+namespace Kickvale {
+
+namespace {
+
+constexpr double SaveTime = 3; // seconds
+
+const ScreenEntry<VersusFormationSettingUI> entry{ScreenIds::VersusFormationSettingUI};
+
+VersusUser& Me() { return VersusUser::Instance(); }
+
+std::string_view TroubleOf(const VersusPlayer& man) {
+    if (man.BeBan()) return "banned";
+    return man.InjuredType == InjuryType::NORMAL          ? ""
+           : man.InjuredType == InjuryType::SLIGHT_INJURY ? "hurt"
+                                                          : "badlyHurt";
+}
+
+LineUpSide SideOf(const VersusClub& club, const VersusClubBase* record) {
+    auto find = [&](int id) { return club.GetVersusPlayer(id); };
+    int formationId = record ? record->FormationId : 0;
+    return {club.Name, fmt::format("{}{}", ResPath::CLUB_ICON, club.Icon),
+            StrengthOf(formationId, club.GetBattleFormationPlayers(), find)};
+}
+
+bool IsSame(const FormationSlots& a, const FormationSlots& b) {
+    return std::map(a.begin(), a.end()) == std::map(b.begin(), b.end());
+}
+
+} // namespace
+
+VersusFormationSettingUI::VersusFormationSettingUI() : Panel(ScreenIds::VersusFormationSettingUI) {
+    for (std::string_view change : {EventConfig::VersusPlayerHpChanged, EventConfig::VersusPlayerInjuredChanged,
+                                    EventConfig::VersusPlayerStatusChanged})
+        Listen(change, [this] { editor.Refresh(); });
+    Listen(EventConfig::VersusPlayerDismissed, [this](const EventArgs& args) { OnPlayerDismissed(args.Get<int>(0)); });
+    Listen(EventConfig::VersusPlayerJoined, [this] {
+        Save();
+        SetSide();
+    });
+    Listen(EventConfig::VersusMatchChange, [this] { OnPropertiesSet(); });
+    Listen(EventConfig::VersusNameAndIconChanged, [this] { ShowSides(); });
+    editor.onChange = [this] { ShowSides(); };
+    editor.onPlayer = [](int player) {
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusPlayerDetailInfoUI,
+                               VersusPlayerDetailInfoProperties{player});
+    };
+    bar.opponentBtn.OnClick([this] {
+        if (const VersusBattleMiniData* battle = NextBattle())
+            EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusMatchPreviewUI,
+                                   VersusMatchPreviewProperties(*Me().GetCurrentSeason(), *battle));
+    });
+}
+
+void VersusFormationSettingUI::OnPropertiesSet() {
+    SetSide();
+    editor.TurnOver();
+    Stop(_saving);
+    _saving = Start(SaveNowAndThen());
+}
+
+void VersusFormationSettingUI::OnHide() {
+    editor.PutBack();
+    Save();
+}
+
+// --- His side --------------------------------------------------------------------------------------------------
+
+VersusClub& VersusFormationSettingUI::Club() {
+    VersusSeason* season = Me().GetCurrentSeason();
+    VersusClub* club = season ? season->GetVersusClub(Me().ClubId()) : nullptr;
+    return club ? *club : _resting;
+}
+
+const VersusBattleMiniData* VersusFormationSettingUI::NextBattle() const {
+    const VersusSeason* season = Me().GetCurrentSeason();
+    return season ? VersusRounds::GetNextBattle(season->RoundSchedule, Me().ClubId()) : nullptr;
+}
+
+// Who is banned has been replaced already.
+void VersusFormationSettingUI::SetSide() {
+    if (!Me().MyClubBase) return;
+    const VersusClubBase& record = *Me().MyClubBase;
+    if (&Club() == &_resting) _resting.Init(record);
+    else Club().UpdateFromClubBase(record);
+    std::vector<LineUpMan> squad; // who is hurt may play here, at his owner's risk
+    for (const VersusPlayer* man : Club().GetVersusPlayers())
+        squad.push_back({.id = man->id, .score = man->GetPositionAbilityScore(0), .isBanned = man->BeBan()});
+    auto draft = [this](int formationId, const std::vector<int>&) { return Club().GetFormationById(formationId); };
+    LineUpSheet sheet{.lineUp = LineUp(std::move(squad), draft),
+                      .card = [this](int player, int position) { return CardOf(player, position); },
+                      .tacticsId = record.TacticId};
+    sheet.lineUp.Restore(record.FormationId, Club().GetBattleFormationPlayers());
+    for (const CoachFormationConfig& formation : ConfigList<CoachFormationConfigTable>())
+        sheet.formations.push_back({formation.id});
+    editor.SetData(std::move(sheet));
+    ShowSides();
+}
+
+FootballerCard VersusFormationSettingUI::CardOf(int player, int position) {
+    const VersusPlayer* man = Club().GetVersusPlayer(player);
+    if (!man) return {};
+    const auto* row = FindConfig<PositionConfigTable>(position != 0 ? position : man->Position);
+    return {.face = FaceOf(player, std::to_string(Club().Icon)),
+            .name = Shirt::NameOn(man->Name()),
+            .position = row ? row->abbreviation : std::string(),
+            .score = man->GetPositionAbilityScore(position),
+            .ownScore = man->GetPositionAbilityScore(0),
+            .status = man->Status,
+            .hp = double{man->_hp} / 200,
+            .trouble = TroubleOf(*man)};
+}
+
+// His own strength is that of the board, which may not be saved yet.
+void VersusFormationSettingUI::ShowSides() {
+    const LineUp& lineUp = editor.Sheet().lineUp;
+    auto find = [this](int id) { return Club().GetVersusPlayer(id); };
+    LineUpSide own{Me().ClubName(), fmt::format("{}{}", ResPath::CLUB_ICON, Me().ClubIcon()),
+                   StrengthOf(lineUp.GetFormationId(), lineUp.GetSlots(), find)};
+    const VersusBattleMiniData* battle = NextBattle();
+    bool isHome = !battle || battle->HomeId == Me().ClubId();
+    const VersusClub* opponent =
+        battle ? Me().GetCurrentSeason()->GetVersusClub(isHome ? battle->AwayId : battle->HomeId) : nullptr;
+    bar.scoreText.SetText(opponent ? MomentOf(battle->Time) : std::string());
+    if (!opponent) return bar.Show(own, {}, "home");
+    LineUpSide theirs = SideOf(*opponent, VersusClubManager::Instance().GetVersusClubBase(opponent->ClubId));
+    if (isHome) bar.Show(own, theirs, "home");
+    else bar.Show(theirs, own, "away");
+}
+
+void VersusFormationSettingUI::OnPlayerDismissed(int player) {
+    LineUpSheet sheet = editor.Sheet();
+    sheet.lineUp.Remove(player);
+    editor.SetData(std::move(sheet));
+    ShowSides();
+}
+
+// --- His record ------------------------------------------------------------------------------------------------
+
+engine::Routine<> VersusFormationSettingUI::SaveNowAndThen() {
+    for (;;) {
+        co_await engine::Seconds(SaveTime);
+        if (!editor.IsHeld()) Save();
+    }
+}
+
+// Whoever changes nothing sends nothing.
+void VersusFormationSettingUI::Save() {
+    if (!Me().MyClubBase) return;
+    VersusClubBase& record = *Me().MyClubBase;
+    const LineUpSheet& sheet = editor.Sheet();
+    int formationId = sheet.lineUp.GetFormationId();
+    if (record.FormationId == formationId && record.TacticId == sheet.tacticsId &&
+        IsSame(record.FormationPosition, sheet.lineUp.GetSlots()))
+        return;
+    record.SaveTatics(formationId, sheet.tacticsId, sheet.lineUp.GetSlots());
+    VersusStorageHelper::Instance().SaveVersusClubBase();
+}
+
+} // namespace Kickvale

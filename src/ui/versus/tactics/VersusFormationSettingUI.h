@@ -1,0 +1,39 @@
+#pragma once
+
+#include "ui/Screens.h"
+#include "ui/widgets/lineup/LineUpBar.h"
+#include "ui/widgets/lineup/LineUpEditor.h"
+#include "versus/season/VersusSeason.h"
+
+namespace Kickvale {
+
+// How his club plays its next matches. There is no button for it: what he sets is saved while he looks at it, and at the
+// latest when he goes.
+class VersusFormationSettingUI : public Panel<> {
+public:
+    VersusFormationSettingUI();
+
+private:
+    void OnPropertiesSet() override;
+    void OnHide() override;
+
+    // His men as the season has them; without one, as they are in the club's record.
+    VersusClub& Club();
+    VersusClub _resting;
+    const VersusBattleMiniData* NextBattle() const;
+
+    void SetSide();
+    void ShowSides();
+    FootballerCard CardOf(int player, int position);
+
+    engine::Routine<> SaveNowAndThen();
+    engine::RoutineId _saving = 0;
+    void Save();
+
+    void OnPlayerDismissed(int player);
+
+    LineUpBar bar{*this, "bar"};
+    LineUpEditor editor{*this, "editor"};
+};
+
+} // namespace Kickvale

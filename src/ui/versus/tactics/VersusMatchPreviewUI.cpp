@@ -1,0 +1,87 @@
+#include "ui/versus/tactics/VersusMatchPreviewUI.h"
+
+#include "data/tables/CoachConfig.h"
+#include "data/tables/ConfigManger.h"
+#include "ui/versus/VersusLines.h"
+#include "ui/widgets/Shirt.h"
+#include "versus/club/VersusClubManager.h"
+#include "versus/season/VersusRounds.h"
+#include "versus/season/VersusUser.h"
+
+namespace Kickvale {
+
+namespace {
+
+constexpr int Results = 5, Stars = 3;
+
+std::optional<VersusMatchPreviewProperties> HisNext() {
+    const VersusSeason* season = VersusUser::Instance().GetCurrentSeason();
+    const VersusBattleMiniData* battle =
+        season ? VersusRounds::GetNextBattle(season->RoundSchedule, VersusUser::Instance().ClubId()) : nullptr;
+    return battle ? std::optional(VersusMatchPreviewProperties(*season, *battle)) : std::nullopt;
+}
+
+const ScreenEntry<VersusMatchPreviewUI> entry{ScreenIds::VersusMatchPreviewUI, HisNext};
+
+ComparisonLine Compare(int home, int away) {
+    return {std::to_string(home), std::to_string(away), home + away > 0 ? double(home) / (home + away) : 0.5};
+}
+
+} // namespace
+
+void ComparisonRow::Show(const ComparisonLine& line, int) {
+    Set("home", line.home);
+    Set("away", line.away);
+    Set("part", line.part);
+}
+
+// Once the match has been played there is nothing to look forward to.
+VersusMatchPreviewUI::VersusMatchPreviewUI() : Panel(ScreenIds::VersusMatchPreviewUI) {
+    Listen(EventConfig::VersusMatchChange, [this] { Hide(); });
+    Button(*this, "returnBtn").OnClick([this] { Hide(); });
+}
+
+void VersusMatchPreviewUI::OnPropertiesSet() {
+    const auto& [season, battle, home, away] = Properties();
+    if (!home || !away) return Hide();
+    match.Show(FixtureOf(*season, *battle));
+    ShowHabits(*home, "home");
+    ShowHabits(*away, "away");
+    strength.Show(Compare(home->GetClubStrength(), away->GetClubStrength()));
+    attack.Show(Compare(home->GetAttackStrength(), away->GetAttackStrength()));
+    defence.Show(Compare(home->GetDefenceStrength(), away->GetDefenceStrength()));
+    std::vector<const VersusPlayer*> ours = home->GetTopClubPlayer(Stars), theirs = away->GetTopClubPlayer(Stars);
+    std::vector<ComparisonLine> lines;
+    for (size_t i = 0; i < std::min(ours.size(), theirs.size()); ++i) {
+        lines.push_back(Compare(ours[i]->GetPositionAbilityScore(0), theirs[i]->GetPositionAbilityScore(0)));
+        lines.back().home += " " + Shirt::NameOn(ours[i]->Name());
+        lines.back().away = Shirt::NameOn(theirs[i]->Name()) + " " + lines.back().away;
+    }
+    stars.SetData(lines);
+}
+
+// What he has played most in this league counts, not what he plays today.
+void VersusMatchPreviewUI::ShowHabits(const VersusClub& club, std::string_view side) {
+    auto of = [side](std::string_view what) { return std::string(side).append(what); };
+    const VersusSeason& season = *Properties().season;
+    int rank = season.GetClubLeagueRank(club.ClubId);
+    Set(of("Rank"), std::to_string(rank) + ".");
+    Set(of("Results"), ResultsOf(club, side == "home"));
+    const VersusClubBase* record = VersusClubManager::Instance().GetVersusClubBase(club.ClubId);
+    if (!record) return;
+    const auto* tactic = FindConfig<CoachTacticsConfigTable>(record->GetMostUsedTaticId(season.LeagueId));
+    Set(of("Formation"), record->GetMostUsedFormationId(season.LeagueId));
+    Set(of("Tactic"), tactic ? std::string(tactic->name()) : std::string());
+}
+
+// The latest one beside the middle on the left, and at the end on the right; what is missing is empty.
+std::vector<double> VersusMatchPreviewUI::ResultsOf(const VersusClub& club, bool isHome) {
+    constexpr int Drawn = 394, NotPlayed = 392;
+    auto battles = VersusRounds::GetLastBattle(Properties().season->RoundSchedule, club.ClubId, Results);
+    std::vector<double> icons;
+    for (int result : VersusRounds::GetBattleResult(battles, club.ClubId)) icons.push_back(Drawn - result);
+    icons.insert(isHome ? icons.begin() : icons.end(), Results - icons.size(), NotPlayed);
+    return icons;
+}
+
+} // namespace Kickvale

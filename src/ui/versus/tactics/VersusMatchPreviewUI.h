@@ -1,0 +1,38 @@
+#pragma once
+
+#include "ui/Screens.h"
+#include "ui/widgets/FixtureView.h"
+#include "versus/season/VersusMatchProperties.h"
+
+namespace Kickvale {
+
+// Both sides in one line.
+struct ComparisonLine {
+    std::string home, away;
+    double part = 0.5; // the home side's
+};
+
+class ComparisonRow : public Layout {
+public:
+    static constexpr std::string_view File = "Duel";
+    using Layout::Layout;
+
+    void Show(const ComparisonLine& line, int = 0);
+};
+
+// Two clubs before their match: how they have played lately, how they play, and who is to be feared.
+class VersusMatchPreviewUI : public Panel<VersusMatchPreviewProperties> {
+public:
+    VersusMatchPreviewUI();
+
+private:
+    void OnPropertiesSet() override;
+    void ShowHabits(const VersusClub& club, std::string_view side);
+    std::vector<double> ResultsOf(const VersusClub& club, bool isHome);
+
+    FixtureView match{*this, "match"};
+    ComparisonRow strength{*this, "strength"}, attack{*this, "attack"}, defence{*this, "defence"};
+    Several<ComparisonRow> stars{*this, "stars"};
+};
+
+} // namespace Kickvale

@@ -1,0 +1,49 @@
+import QtQuick
+import Look
+
+// Two sides and what is known of both.
+Item {
+    id: root
+
+    property string own             // "home" or "away"
+    property bool isAlone: false    // nobody waits for them
+    property bool hasNotes: false   // in place of their strength
+    property int homeStrength: 0    // of a man, on average
+    property int awayStrength: 0
+
+    width: parent ? parent.width : 680; height: 104
+
+    component Name: Caption { y: 14; width: 186; height: 34; rank: "small"; font.bold: true; color: Theme.text }
+    component Note: Caption { visible: root.hasNotes; y: 50; width: 186; height: 44; rank: "tiny"; wrapMode: Text.Wrap; lineHeight: 0.9; verticalAlignment: Text.AlignTop }
+    component Strength: Row {
+        property int value
+        property bool isBetter
+        visible: !root.hasNotes && value > 0
+        y: 50
+        spacing: 8
+        Caption { height: 40; rank: "small"; text: "Strength" }
+        Caption { height: 40; rank: "strong"; text: parent.value; color: parent.isBetter ? Theme.good : Theme.text }
+    }
+
+    Card { anchors.fill: parent }
+    Picture { id: homeIcon; x: 12; y: 16; width: 72; height: 72 }
+    Name { id: homeName; x: 94; width: root.isAlone ? 460 : 186; color: root.own === "home" ? Theme.own : Theme.text }
+    Note { id: homeNote; x: 94 }
+    Strength { x: 94; value: root.homeStrength; isBetter: value > root.awayStrength }
+
+    Picture { id: awayIcon; x: parent.width - 84; y: 16; width: 72; height: 72 }
+    Name { id: awayName; x: parent.width - 94 - width; color: root.own === "away" ? Theme.own : Theme.text; horizontalAlignment: Text.AlignRight }
+    Note { id: awayNote; x: parent.width - 94 - width; horizontalAlignment: Text.AlignRight }
+    Strength { x: parent.width - 94 - width; value: root.awayStrength; isBetter: value > root.homeStrength }
+
+    Caption { id: scoreText; anchors.centerIn: parent; width: 104; height: 80; rank: "title"; horizontalAlignment: Text.AlignHCenter }
+
+    Touchable {
+        id: opponentBtn
+        visible: !root.isAlone
+        label: "The opponent"
+        x: root.own === "home" ? parent.width / 2 : 0
+        width: parent.width / 2; height: parent.height
+        Icon { x: root.own === "home" ? parent.width - width - 8 : 8; y: 6; name: "info"; size: 26; color: Theme.gold }
+    }
+}

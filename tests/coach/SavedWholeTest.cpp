@@ -1,0 +1,84 @@
+#include "coach/events/CoachGameEventManager.h"
+#include "persistence/records/CoachClubSaveData.h"
+#include "persistence/records/CoachLeagueSaveData.h"
+#include "persistence/records/CoachSaveData.h"
+#include "persistence/records/CoachWorldSaveData.h"
+#include "tests/coach/CoachCareerTest.h"
+#include "tests/persistence/ChangeRecord.h"
+
+using namespace Kickvale;
+
+namespace {
+
+class SavedWholeTest : public CoachCareerTest {
+protected:
+    using Paths = ChangeRecord::Paths;
+
+    // The career is left, one of its files is another one, and the career is entered and saved again. `kept` has to fit the
+    // world; `reckoned` is made anew with each save.
+    template <class Save>
+    void Check(Paths kept = {}, Paths reckoned = {}) {
+        SCOPED_TRACE(Save().GetFileName());
+        SaveAndWait();
+        std::optional<Save> saved = ILoadExtension::LoadData<Save>();
+        ASSERT_TRUE(saved);
+        Save before = *saved;
+        ChangeRecord(std::move(kept)).Change(*saved);
+        ILoadExtension::SaveData(*saved, false);
+        Enter();
+        SaveAndWait();
+        std::optional<Save> back = ILoadExtension::LoadData<Save>();
+        EXPECT_EQ(ChangeRecord::Compare(*saved, *back), reckoned);
+        ILoadExtension::SaveData(before, false);
+        Enter();
+    }
+
+private:
+    static void SaveAndWait() {
+        CoachSession::Instance().SaveAll();
+        engine::Step(0);
+    }
+    static void Enter() {
+        int id = coach().Id;
+        CoachSession::Instance().Logout();
+        ASSERT_TRUE(engine::RunToEnd(CoachSession::Instance().Login(id)));
+    }
+};
+
+TEST_F(SavedWholeTest, NothingOfACoachsCareerIsForgotten) {
+    leagues().GetChampionsLeague()->NewSeason();
+    while (GameTime::GetNowTimeDate() < "2046/06/20") { // all has been played
+        Next();
+        coach().ForceClearSeasonCd();
+        if (!coach().GetClub()) Hire(1021); // after too many defeats
+        if (!desk().IsWaiting()) continue;
+        FirstHalf();
+        SecondHalf();
+    }
+    ASSERT_TRUE(coach().GetClub());
+    market().CreateDeal(PlayerDealType::Scouts, *Clubs()[9]->CoachNpcPlayers.front(), 1);
+    CoachGameEventManager::Instance().AddClubChangeLeagueEvent(Clubs().back()->Id, 1011);
+
+    Check<CoachCreateSave>({"0", "8"});                       // his number, and whose tables he plays with
+    Check<CoachUserSave>({}, {"3"});                          // honours follow from statistics
+    Check<CoachUserClubManagerSaveData>({"0"}, {"25", "26"}); // his club, with its name and badge for the save slots
+    Check<CoachUserBattleManagerSaveData>({"8", "11"});       // a match that waits
+    Check<CoachAbilityManagerSave>();
+    Check<CoachFormationManagerSave>();
+    Check<CoachTacticsManagerSave>();
+    Check<CoachUserTrainManagerSaveData>();
+    Check<CoachUserMessageSaveData>();
+    Check<CoachUserStatisticsSaveData>();
+    Check<CoachTimeSave>();
+    Check<CoachTutorialSaveData>();
+    Check<CoachGameEventSaveData>({"3"});
+    Check<MarketManagerSaveData>({"1.0", "2.0"});
+    Check<CoachPlayerManagerSaveData>({"0.0", "1"});
+    Check<CoachClubManagerSaveData>({"0.0"});
+    // The rounds have files of their own, which tell what was played.
+    Check<CoachLeagueManagerSaveData>({"0.0", "0.4.0", "0.4.6", "1.0", "1.1", "1.3.6.1.0", "1.3.6.1.1", "1.3.6.2.1",
+                                       "1.3.6.2.6", "1.3.7.1.0", "1.3.7.1.1", "1.3.7.2.1", "1.3.7.2.6"},
+                                      {"1.3.6.1.6", "1.3.6.2.0", "1.3.7.2.0"});
+}
+
+} // namespace

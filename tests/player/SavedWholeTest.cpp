@@ -1,0 +1,60 @@
+#include "data/common/TimeStamp.h"
+#include "persistence/records/PlayerRecord.h"
+#include "tests/persistence/ChangeRecord.h"
+#include "tests/player/CareerRun.h"
+
+using namespace Kickvale;
+
+namespace {
+
+class SavedWholeTest : public CareerRun {
+protected:
+    using Paths = ChangeRecord::Paths;
+
+    // The career is left, a part of its record is another one, and the career is entered and saved again.
+    template <class Part>
+    void Check(const char* what, Part Record::*part, Paths kept = {}, Paths reckoned = {}) {
+        SCOPED_TRACE(what);
+        Record before = Read(), changed = before;
+        ChangeRecord(std::move(kept)).Change(changed.*part);
+        Enter(changed);
+        Record back = Read();
+        EXPECT_EQ(ChangeRecord::Compare(changed.*part, back.*part), reckoned);
+        Enter(before);
+    }
+
+private:
+    static Record Read() {
+        RecordManager::Instance().SaveRecord();
+        engine::Step(0);
+        return *RecordLogic::GetData<Record>("Player", "Save1");
+    }
+    static void Enter(const Record& record) {
+        RecordLogic::SaveData("Player", "Save1", record);
+        ASSERT_TRUE(CareerSession::Instance().Login(1));
+    }
+};
+
+TEST_F(SavedWholeTest, NothingOfAFootballersCareerIsForgotten) {
+    while (Today() < "2027/06/20") { // all has been played
+        Turn();
+        if (int64_t rest = me().BattleManager->SeasonCdEndTime - TimeStamp::GetNowUnixTime(); rest > 0)
+            engine::Step(static_cast<double>(rest));
+    }
+    // Sides, groups and days have to be there, and a match has to be over to have a result.
+    const Paths cup = {"0.0",         "0.1",       "0.3.7.1.0", "0.3.7.1.1", "0.3.7.2.1",
+                       "0.3.7.2.6.5", "0.3.8.1.0", "0.3.8.1.1", "0.3.8.2.1", "0.3.8.2.6.5"};
+    const Paths worldCup = {"0.0",       "0.3.7.1.0", "0.3.7.1.1", "0.3.7.1.3", "0.3.7.2.1",  "0.3.7.2.5.5",
+                            "0.3.8.1.0", "0.3.8.1.1", "0.3.8.1.3", "0.3.8.2.1", "0.3.8.2.5.5"};
+    Check("user", &Record::User, {"4", "34.11"}, {"47"}); // both are no more than remembered
+    Check("time", &Record::Time);
+    Check("events", &Record::GameEvent, {"3"});
+    Check("tutorial", &Record::TutorialData);
+    Check("clubs", &Record::ClubManagerData, {"0.0"});
+    Check("teams", &Record::NationalTeamManagerData, {"0.0"});
+    Check("cup", &Record::LeagueManagerSaveData, cup, {"0.3.7.1.6"}); // the table tells who is where
+    Check("world cup", &Record::WCLSaveData, worldCup);
+    Check("leagues", &Record::Leagues, {"0", "1", "4.0", "4.1", "4.7", "4.8.1.0"});
+}
+
+} // namespace

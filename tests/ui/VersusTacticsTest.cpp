@@ -1,0 +1,66 @@
+#include "tests/screen/Reader.h"
+#include "tests/screen/Stage.h"
+
+#include "data/constants/EventConfig.h"
+#include "data/constants/ScreenIds.h"
+#include "data/constants/Vocabulary.h"
+#include "ui/common/SampleCareer.h"
+#include "ui/common/UIController.h"
+#include "versus/club/VersusClubBase.h"
+#include "versus/season/VersusUser.h"
+
+#include <gmock/gmock.h>
+
+using namespace Kickvale;
+
+namespace {
+
+// The tactics board in the middle of a season.
+class VersusTacticsTest : public StageTest {
+protected:
+    VersusTacticsTest() {
+        UIController::Instance().OpenPanel(ScreenIds::VersusFormationSettingUI);
+        Pass(4);
+    }
+    ~VersusTacticsTest() override { engine::RunToEnd(UIController::Instance().CloseScreens()); }
+
+    static VersusClubBase& Record() { return *VersusUser::Instance().MyClubBase; }
+    void Press(std::string_view words) {
+        std::vector<std::string> buttons = reader.Buttons();
+        auto found = std::ranges::find_if(buttons, [&](const auto& button) { return button.starts_with(words); });
+        ASSERT_NE(found, buttons.end()) << words << " of " << testing::PrintToString(buttons);
+        reader.Press(*found);
+        Pass(0.4);
+    }
+
+    SampleCareer career{SampleCareer::Stage::MidSeason, PlayModelType::Versus};
+    Reader reader{display.Canvas()->window()};
+};
+
+TEST_F(VersusTacticsTest, WhatHeSetsIsSavedWithoutAButton) {
+    ASSERT_EQ(Record().FormationPosition.size(), 11u) << "also a line-up that he has never touched";
+    int formation = Record().FormationId, tactic = Record().TacticId;
+    Press("4-4-2");
+    Press("3-5-2, ");
+    EXPECT_EQ(Record().FormationId, formation);
+    Pass(3);
+    EXPECT_EQ(Record().FormationId, 5);
+    EXPECT_EQ(Record().TacticId, tactic);
+
+    Press("Possession");
+    Press("High press");
+    Tavo::EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::VersusFormationSettingUI);
+    Pass(0.5);
+    EXPECT_EQ(Record().TacticId, 2) << "at the latest when he goes";
+}
+
+TEST_F(VersusTacticsTest, WhoIsDismissedLeavesAGap) {
+    int slot = 9, player = Record().FormationPosition.at(slot);
+    Record().RemoveVersusDefaultPlayer(player);
+    Tavo::EventManager::Dispatch(EventConfig::VersusPlayerDismissed, player);
+    Pass(3.5);
+    EXPECT_FALSE(Record().FormationPosition.contains(slot)) << "until he puts somebody there";
+    EXPECT_EQ(Record().FormationPosition.size(), 10u);
+}
+
+} // namespace
