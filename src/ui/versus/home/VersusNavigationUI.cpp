@@ -1,5 +1,6 @@
 #include "ui/versus/home/VersusNavigationUI.h"
 
+#include "ui/common/UIController.h"
 #include "versus/season/VersusUser.h"
 
 namespace Kickvale {
@@ -18,12 +19,20 @@ VersusNavigationUI::VersusNavigationUI()
                      {"clubBtn", ScreenIds::VersusClubUI},
                      {"totalRankBtn", ScreenIds::VersusRankListUI}}) {
     Listen(EventConfig::VersusMainUIRedPoint, [this] { RefreshRedPoint(); });
-    Listen(EventConfig::VersusMarket, [this] { Go(ScreenIds::VersusMarketUI); });
+    Listen(EventConfig::VersusMarket, [this] { OnVersusMarketPanelOpen(); });
 }
 
 void VersusNavigationUI::OnPropertiesSet() {
     NavigationBar::OnPropertiesSet();
     RefreshRedPoint();
+}
+
+// From wherever he is. What the season has brought stays until he has seen it.
+void VersusNavigationUI::OnVersusMarketPanelOpen() {
+    UIController& screens = UIController::Instance();
+    if (screens.IsPanelShow(ScreenIds::VersusMarketUI)) return;
+    screens.HidePanels();
+    Go(ScreenIds::VersusMarketUI);
 }
 
 // The honours have their page at the club.

@@ -60,11 +60,13 @@ private:
     void SetBenchPlayers();
     void TurnBench(int cards);
     void ShowChoices();
+    bool HasFresher() const;
     void Choose(int formationId, int tacticsId);
 
     // Who is held, and what would happen if he were let go at a place: who goes where.
     bool PickUp(const Spot& spot);
     void Touch(const Spot& spot);
+    void Pick(const Spot& spot);
     void DrawTo(engine::Point pointer);
     void DropOn(const Spot& target);
     std::pair<int, int> MoveTo(int slot, int player) const;
