@@ -1,6 +1,7 @@
 #include "ui/versus/home/VersusNavigationUI.h"
 
 #include "versus/season/VersusUser.h"
+#include "versus/storage/VersusService.h"
 
 namespace Kickvale {
 
@@ -18,12 +19,14 @@ VersusNavigationUI::VersusNavigationUI()
                      {"clubBtn", ScreenIds::VersusClubUI},
                      {"totalRankBtn", ScreenIds::VersusRankListUI}}) {
     Listen(EventConfig::VersusMainUIRedPoint, [this] { RefreshRedPoint(); });
+    Listen(EventConfig::VersusServiceChange, [this] { Set("isSilent", !VersusService::IsAnswering()); });
     Listen(EventConfig::VersusMarket, [this] { Go(ScreenIds::VersusMarketUI); });
 }
 
 void VersusNavigationUI::OnPropertiesSet() {
     NavigationBar::OnPropertiesSet();
     RefreshRedPoint();
+    Set("isSilent", !VersusService::IsAnswering());
 }
 
 // The honours have their page at the club.
