@@ -104,6 +104,7 @@ struct Coach : Person, PersonState {
     int Career() const override { return PlayModelType::Coach; }
     std::string Name() const override { return "Coach"; }
     int GetAge() const override { return 40; }
+    int GetRestHP() const override { return 0; }
     void AddMessage(UserMessage) override {}
     void SaveData() override {}
     PersonState& State() override { return *this; }

@@ -94,6 +94,9 @@ TEST_F(LineUpEditorTest, OneIsTouchedAndThenTheOther) {
     Tap(editor->GetCard(6));
     Tap(editor->GetCard(6));
     EXPECT_FALSE(editor->IsHeld()) << "he thinks better of it";
+    for (int player : {12, 14, 7}) Tap(editor->GetCard(player));
+    Pass(0.5);
+    EXPECT_EQ(At(7), 14) << "of two on the bench the second one is meant";
 
     std::vector<int> told;
     editor->onPlayer = [&](int player) { told.push_back(player); };

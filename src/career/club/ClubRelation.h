@@ -31,6 +31,7 @@ public:
     // Offers by their id, until they lapse. For as long as one is here its club makes no other.
     Tavo::OrderedMap<int, Contract> ContractDic;
     const Contract* GetContract(int cid) const { return Tavo::Find(ContractDic, cid); }
+    virtual void AgreeContract(int cid) = 0;
     void RefuseContract(int cid);
     void RefuseAllContract(int signedId = 0); // but the signed one
     bool RedPointNotice = false;              // one waits for his answer

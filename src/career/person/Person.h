@@ -47,6 +47,9 @@ public:
     double GetHP() const { return State().HP; }
     virtual int GetMaxHP() const = 0;
     void AddHP(double addon, bool canOverFlow);
+    virtual int GetRestHP() const = 0; // what a good rest is worth
+    void AddHPByAD() { AddHPByDiamond(GetRestHP()); }
+    void AddHPByDiamond(double addon) { AddHP(addon, true); }
     void DelHP(double delon);
 
     // A match's experience, handed out in a few equal shares to abilities of his choice.

@@ -117,7 +117,7 @@ struct UserClubContractProperties {
     Contract data;
     std::string entry;
 };
-struct CoachUserClubContractProperties : UserClubContractProperties {};
+using CoachUserClubContractProperties = UserClubContractProperties;
 
 struct TutorialProperties {
     TutorialEnums::TutorialId tutorialId = TutorialEnums::TutorialId::GameStart;

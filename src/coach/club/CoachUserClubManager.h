@@ -44,7 +44,7 @@ public:
     Tavo::OrderedMap<int, int> BlackClubDic;
 
     // Offers.
-    void AgreeContract(int cid);
+    void AgreeContract(int cid) override;
     void TriggerContractForNew(); // his first ones
     void TriggerContractJobHopping() override;
     int GetClubGradeByLevel() const; // of the clubs that are interested in him; 0 for none

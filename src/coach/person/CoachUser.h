@@ -104,7 +104,7 @@ public:
     void AddGoodFeeling(int addon) override;
     void DelGoodFeeling(int delon) override;
     int GetMaxHP() const override { return GameConst::INIT_MAX_HP; }
-    void AddHPByAD() { AddHP(GameConst::COACH_ADD_HP_BY_AD, true); }
+    int GetRestHP() const override { return GameConst::COACH_ADD_HP_BY_AD; }
     void DelHPByBattle();
 
     // The club that he leads.

@@ -7,7 +7,7 @@ Image {
     property string place: "league"
     property real dim: 0.35
 
-    anchors.fill: parent
+    anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side }
     source: width > 0 ? "image://pictures/Sprites/Background/" + place : ""
     sourceSize: Qt.size(Math.round(width * Theme.pixels), Math.round(height * Theme.pixels))
 

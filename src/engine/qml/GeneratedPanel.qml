@@ -12,7 +12,7 @@ Overlay {
 
     Accessible.name: titleText.text
 
-    Rectangle { anchors.fill: parent; color: Theme.night }
+    Rectangle { anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side } color: Theme.night }
     MouseArea { anchors.fill: parent }
     Head {
         id: head

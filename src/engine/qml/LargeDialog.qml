@@ -10,6 +10,7 @@ Overlay {
     property bool closable: true
     property alias picture: banner.picture
     property alias speaker: speaker.who
+    property alias air: air.data // behind the card
     default property alias body: area.body
     property alias buttons: buttonRow.data
 
@@ -24,6 +25,7 @@ Overlay {
     content: card
 
     Scrim {}
+    Item { id: air; anchors.fill: parent }
 
     Card {
         id: card

@@ -16,6 +16,7 @@ Overlay {
     property alias titleColor: titleText.color
     property alias note: noteText.text // below the title
     property alias buttonText: nextBtn.text
+    property alias air: air.data // behind all that is written
     default property alias body: page.data
 
     Accessible.name: titleText.text
@@ -25,9 +26,10 @@ Overlay {
     exit: FadeOutTransition { duration: 0.25 }
 
     Backdrop { place: root.competition; dim: 0.34 }
-    Picture { visible: root.place; opacity: 0.6; width: parent.width; height: 400; picture: root.place ? "Sprites/Horizon/" + root.place : "" }
+    Picture { visible: root.place; opacity: 0.6; x: -Theme.side; width: parent.width + 2 * Theme.side; height: 400; picture: root.place ? "Sprites/Horizon/" + root.place : "" }
     Picture { visible: root.ground; width: parent.width; height: root.groundHeight; picture: root.ground; fillMode: Image.Stretch }
     MouseArea { anchors.fill: parent }
+    Item { id: air; anchors.fill: parent }
 
     Caption {
         id: titleText

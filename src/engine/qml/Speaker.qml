@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// Who speaks in a dialog rises above its card: "agent", "doctor", "board", "lawyer", "coach", "groundsman", or what SpeakerOf says of a
+// Who speaks in a dialog rises above its card: "agent", "doctor", "chemist", "board", "lawyer", "coach", "groundsman", or what SpeakerOf says of a
 // real coach.
 Picture {
     property string who

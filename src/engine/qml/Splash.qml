@@ -16,6 +16,7 @@ Overlay {
     property bool snow: false
     property alias picture: image.picture
     property alias stage: stage
+    readonly property real wordsY: words.y
     property alias title: words.title
     property alias text: words.text
     default property alias body: page.data
@@ -25,11 +26,11 @@ Overlay {
     entry: RevealTransition { thing: stage }
     exit: FadeOutTransition {}
 
-    Rectangle { anchors.fill: parent; color: Theme.night }
-    Picture { id: image; width: parent.width; height: parent.height * 0.8; picture: root.scene ? "Sprites/Splash/" + root.scene : ""; fillMode: Image.PreserveAspectCrop }
+    Rectangle { anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side } color: Theme.night }
+    Picture { id: image; x: -Theme.side; width: parent.width + 2 * Theme.side; height: parent.height * 0.8; picture: root.scene ? "Sprites/Splash/" + root.scene : ""; fillMode: Image.PreserveAspectCrop }
     Confetti { visible: root.snow; anchors.fill: image; snow: true }
     Rectangle {
-        anchors { left: parent.left; right: parent.right; bottom: image.bottom; bottomMargin: -1 }
+        anchors { left: image.left; right: image.right; bottom: image.bottom; bottomMargin: -1 }
         height: parent.height * 0.28
         gradient: Gradient {
             GradientStop { position: 0; color: "#000E1A30" }
@@ -47,7 +48,7 @@ Overlay {
         Picture { visible: root.lit; anchors.centerIn: parent; width: parent.width * 1.35; height: width; picture: "Sprites/Light/gold" }
         Picture { visible: picture; anchors.fill: parent; picture: root.thing || (root.scene ? "Sprites/Sticker/" + root.scene : "") }
     }
-    Confetti { visible: root.joy || root.coins; anchors.fill: parent; coins: root.coins }
+    Confetti { visible: root.joy || root.coins; anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side } coins: root.coins; ground: words.visible ? words.y : 0 }
     Item { id: page; anchors.fill: parent }
 
     SplashWords { id: words; visible: title }

@@ -83,4 +83,7 @@ QtObject {
 
     // Pictures are painted as sharp as the window shows them.
     readonly property real pixels: Shared.pixels
+
+    // How far the window reaches beyond the canvas at each side. Backdrops and whatever covers them go that far.
+    readonly property real side: Shared.side
 }

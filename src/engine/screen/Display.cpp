@@ -55,8 +55,7 @@ void LogQt(QtMsgType type, const QMessageLogContext&, const QString& text) {
 }
 
 void KeepPlace(const QRect& place) {
-    Settings::SetText(PlaceKey,
-                      fmt::format("{} {} {} {}", place.x(), place.y(), place.width(), place.height()));
+    Settings::SetText(PlaceKey, fmt::format("{} {} {} {}", place.x(), place.y(), place.width(), place.height()));
 }
 
 // A screen may have gone since, or the desktop may have become smaller.
@@ -106,7 +105,7 @@ struct Display::Parts {
         QObject::connect(window.get(), &QWindow::heightChanged, canvas, [this] { Fit(); });
     }
 
-    // A window flatter than a phone ever is gets dark sides.
+    // In a window flatter than a phone ever is, the canvas stands in the middle; backdrops reach beyond its sides.
     void Fit() {
         double width = std::min<double>(window->width(), window->height() / FlattestAspect);
         canvas->setScale(width / Width);
@@ -116,7 +115,10 @@ struct Display::Parts {
     }
 
     // While the window is being resized, pictures are stretched; then they are painted anew.
-    void Sharpen() { files.shared.insert("pixels", canvas->scale() * window->devicePixelRatio()); }
+    void Sharpen() {
+        files.shared.insert("side", std::ceil(canvas->x() / canvas->scale()));
+        files.shared.insert("pixels", canvas->scale() * window->devicePixelRatio());
+    }
 
     // Qt's own command line stays empty: the program reads its arguments itself.
     int argumentCount = 1;

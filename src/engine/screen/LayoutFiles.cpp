@@ -75,6 +75,7 @@ LayoutFiles::LayoutFiles() {
     engine.addImageProvider("web", new WebPictures);
     for (const auto& [name, color] : colors) shared.insert(name, color);
     shared.insert("pixels", 1.0);
+    shared.insert("side", 0.0);
     engine.rootContext()->setContextProperty("Shared", &shared);
 }
 

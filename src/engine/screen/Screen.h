@@ -43,7 +43,7 @@ public:
     void Hide();
 
 protected:
-    explicit ScreenBase(std::string_view id);
+    explicit ScreenBase(std::string_view id, std::string_view file = {}); // the layout, when another screen has it too
 
     virtual void OnPropertiesSet() {} // opened; again when it is opened while it is open
     virtual void OnShown() {}         // fully there
@@ -96,7 +96,7 @@ struct NoProperties {};
 template <class P = NoProperties>
 class Panel : public ScreenBase {
 protected:
-    explicit Panel(std::string_view id) : ScreenBase(id) {}
+    explicit Panel(std::string_view id, std::string_view file = {}) : ScreenBase(id, file) {}
 
     P& Properties() { return *_properties; }
 

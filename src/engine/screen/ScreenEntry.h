@@ -45,9 +45,14 @@ class ScreenEntry : public ScreenEntryBase {
 public:
     template <class... Samples>
     explicit ScreenEntry(const ScreenName& name, Samples... samples)
-        : ScreenEntryBase(name, [] { return std::make_unique<T>(); }, {Normal(samples)...}) {}
+        : ScreenEntryBase(name, [id = std::string(name.id)] { return Make(id); }, {Normal(samples)...}) {}
 
 private:
+    // A class that serves several ids is told which one it has.
+    static std::unique_ptr<T> Make(std::string_view id) {
+        if constexpr (std::constructible_from<T, std::string_view>) return std::make_unique<T>(id);
+        else return std::make_unique<T>();
+    }
     template <class P>
     static std::optional<std::any> Given(std::optional<P> properties) {
         return properties ? std::optional<std::any>(std::move(*properties)) : std::nullopt;

@@ -32,7 +32,7 @@ public:
 
     // What he decides.
     void FirstGiveClub(); // at the end of the guided first steps
-    void AgreeContract(int cid);
+    void AgreeContract(int cid) override;
     void TriggerContractJobHopping() override;
 
     // The rise that he asks for follows from his last ratings, the one at a season's end from all of it.

@@ -247,9 +247,7 @@ double User::GetDayHPBack() const {
     return static_cast<float>(GameConst::ADD_HP_ONE_DAY * (100 + TrainManager->GetPowerPTBuff())) / 100;
 }
 
-void User::AddHPByAD() { AddHP(GameConst::ADD_HP_BY_AD, true); }
-
-void User::AddHPByDiamond(double addon) { AddHP(addon, true); }
+int User::GetRestHP() const { return GameConst::ADD_HP_BY_AD; }
 
 void User::DelHPByBattle() { DelHP(Model->GetBattleHPSpend()); }
 

@@ -76,8 +76,7 @@ public:
     // Stamina.
     int GetMaxHP() const override;
     double GetDayHPBack() const;
-    void AddHPByAD();
-    void AddHPByDiamond(double addon);
+    int GetRestHP() const override;
     void DelHPByBattle();
 
     // The calendar, after every turn and every week.

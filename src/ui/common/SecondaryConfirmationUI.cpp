@@ -34,11 +34,21 @@ SecondaryConfirmationUI::SecondaryConfirmationUI() : Panel(ScreenIds::SecondaryC
 }
 
 void SecondaryConfirmationUI::OnPropertiesSet() {
+    const SecondaryConfirmationProperties& question = Properties();
+    bool isRepeated = !_questions.empty() && _questions.back().title == question.title &&
+                      _questions.back().description == question.description;
+    if (isRepeated) _questions.back() = question;
+    else _questions.push_back(question);
+    if (_questions.size() == 1) ShowQuestion();
+}
+
+void SecondaryConfirmationUI::ShowQuestion() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     ConfirmState = None;
-    titleText.SetText(Properties().title);
-    desText.SetText(Properties().description);
-    bool isNormal = Properties().type == SecondaryConfirmationProperties::Type::Normal;
+    const SecondaryConfirmationProperties& question = _questions.front();
+    titleText.SetText(question.title);
+    desText.SetText(question.description);
+    bool isNormal = question.type == SecondaryConfirmationProperties::Type::Normal;
     confirmBtn.SetActive(isNormal);
     cancelBtn.SetActive(isNormal);
     closeBtn.SetActive(isNormal);
@@ -56,10 +66,14 @@ void SecondaryConfirmationUI::OnClose() {
 }
 
 void SecondaryConfirmationUI::OnHidden() {
+    SecondaryConfirmationProperties answered = std::move(_questions.front());
+    _questions.pop_front();
     std::function<void()> action;
-    if (ConfirmState == Confirmed) action = Properties().confirmAction;
-    if (ConfirmState == Cancelled) action = Properties().cancelAction;
+    if (ConfirmState == Confirmed) action = answered.confirmAction;
+    if (ConfirmState == Cancelled) action = answered.cancelAction;
     ConfirmState = None;
+    for (SecondaryConfirmationProperties& waiting : std::exchange(_questions, {}))
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(waiting));
     if (action) action();
 }
 

@@ -59,6 +59,11 @@ engine::Routine<> UIController::CloseScreens() {
     uiFrame.Forget(CoversNothing);
 }
 
+void UIController::HidePanels() {
+    for (engine::ScreenBase* screen : uiFrame.Visible())
+        if (screen->GetLayer() == engine::Layer::Panels) screen->Hide();
+}
+
 bool UIController::IsHubCovered() const {
     for (const engine::ScreenBase* screen : uiFrame.Visible())
         if (screen->GetLayer() > engine::Layer::Bars && !CoversNothing(*screen)) return true;

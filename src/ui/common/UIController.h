@@ -24,6 +24,9 @@ public:
     engine::ScreenBase* GetScreenById(std::string_view screenId) const { return uiFrame.GetScreenById(screenId); }
     bool IsPanelShow(std::string_view screenId) const { return uiFrame.IsPanelShow(screenId); }
 
+    // Closes what the player has opened over the hub, but nothing that he still has to see or to answer.
+    void HidePanels();
+
     // Whether something lies over the hub and its bar.
     bool IsHubCovered() const;
 

@@ -17,10 +17,10 @@ Overlay {
 
     Item {
         anchors { fill: parent; bottomMargin: root.barHeight }
-        Rectangle { anchors.fill: parent; color: Theme.night }
-        Picture { id: place; width: parent.width; height: parent.height * 0.8; fillMode: Image.PreserveAspectCrop; picture: "Sprites/Background/stage" }
+        Rectangle { anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side } color: Theme.night }
+        Picture { id: place; x: -Theme.side; width: parent.width + 2 * Theme.side; height: parent.height * 0.8; fillMode: Image.PreserveAspectCrop; picture: "Sprites/Background/stage" }
         Rectangle {
-            anchors { left: parent.left; right: parent.right; bottom: place.bottom; bottomMargin: -1 }
+            anchors { left: place.left; right: place.right; bottom: place.bottom; bottomMargin: -1 }
             height: parent.height * 0.3
             gradient: Gradient {
                 GradientStop { position: 0; color: "#000E1A30" }
@@ -29,7 +29,7 @@ Overlay {
         }
     }
     Touchable { id: btn; anchors.fill: parent; label: "Continue"; enterKey: true; escapeKey: true; sound: "" }
-    Confetti { anchors { fill: parent; bottomMargin: root.barHeight } }
+    Confetti { anchors.fill: parent; ground: words.y }
 
     Item {
         id: stage

@@ -8,6 +8,7 @@
 #include "ui/modes/CareerEnd.h"
 #include "ui/modes/PlayMode.h"
 #include "ui/modes/SaveSlots.h"
+#include "ui/modes/SquadCondition.h"
 
 #include <array>
 #include <vector>
@@ -30,6 +31,13 @@ struct TrainerLine {
     std::string icon, iconBack; // names of pictures
     int ratio = 0;              // percent on his kind of training
     int weekCost = 0;
+};
+
+// An honour that he can win, and how often he has.
+struct HonorGain {
+    HonorText text;
+    int type = 0, count = 0;
+    bool isWon = false; // some ask for more than one
 };
 
 // Something that has happened to him and waits for his answer.
@@ -55,7 +63,8 @@ public:
 
     // Its words and pictures.
     struct Words {
-        LangID noClub, powerTrainer, skillTrainer;
+        LangID noClub, noRise, noMove; // without a club: what he is called, and why he cannot ask for more or leave
+        LangID powerTrainer, skillTrainer, noPowerTrainer, noSkillTrainer;
         LangID atTraining, meeting;                          // of the board, before a season
         std::string_view board, targetReached, targetMissed; // pictures of it
         std::string_view restNotice, restList;               // the notice that a summer is over; the list of them
@@ -67,8 +76,9 @@ public:
 
     // His world.
     virtual const LeagueManagerBase& World() const = 0;
-    virtual FootballerText FindFootballer(int id) const = 0; // no name when there is none
-    virtual std::string WinnerOf(int id) const = 0;          // whom the world honours: footballers, or coaches
+    virtual FootballerText FindFootballer(int id) const = 0;                            // no name when there is none
+    virtual std::optional<SquadCondition> ConditionOf(const IPlayer& player) const = 0; // of men whom he leads
+    virtual std::string WinnerOf(int id) const = 0; // whom the world honours: footballers, or coaches
     virtual Calendar& Days() const = 0;
     virtual Inbox& Mail() const = 0;
 
@@ -87,6 +97,9 @@ public:
     virtual std::vector<TrainerLine> TrainersOf(int type) const = 0; // PTType
     virtual TrainerLine FindTrainer(int id) const = 0;               // an id of 0 when there is none
 
+    // His honours, won or not. Whoever looks at them has seen what is new.
+    virtual std::vector<HonorGain> LookAtHonours() const = 0;
+
     // What happens to him; no answers when nothing does.
     virtual Happening GetEvent() const = 0;
     virtual void Answer(int id) const = 0;
@@ -101,7 +114,14 @@ protected:
     CareerMode(int type, const Ways& ways, const Words& words) : PlayMode(type, ways), words(words) {}
     ~CareerMode() = default;
 
-    // A footballer of either world; what happened, by the table of its kind.
+    // What both have in classes and tables of their own.
+    static std::vector<HonorGain> HonoursOf(auto& manager) {
+        manager.ChangeRedPointNotice(false);
+        std::vector<HonorGain> honours;
+        for (const auto& row : manager.GetAllHonor())
+            honours.push_back({*HonorOf(&row), row.Type, manager.GetGainCount(row), manager.CheckGain(row)});
+        return honours;
+    }
     static FootballerText TextOf(const auto* player) {
         if (!player) return {};
         return {player->Name(), player->GetClubName(), player->Club ? player->Club->Icon : std::string()};

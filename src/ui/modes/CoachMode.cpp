@@ -2,6 +2,7 @@
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/competitions/CoachLeagueManager.h"
 #include "coach/events/CoachGameEventManager.h"
+#include "coach/honours/CoachUserHonorManager.h"
 #include "coach/inbox/CoachUserMessageManager.h"
 #include "coach/person/CoachCreateModel.h"
 #include "coach/person/CoachUser.h"
@@ -43,8 +44,12 @@ public:
                      {ScreenIds::CoachCreateUI, ScreenIds::CoachMainUI, ScreenIds::CoachNavigationUI, ScreenIds::SaveUI,
                       LangID::ReturnToSaveUI},
                      {.noClub = LangID::FreeCoach,
+                      .noRise = LangID::ErrorCoachSalaryAdjustmentClub,
+                      .noMove = LangID::ErrorCoachClubNull,
                       .powerTrainer = LangID::UICoachPowerTrainer,
                       .skillTrainer = LangID::UICoachTacticsTrainer,
+                      .noPowerTrainer = LangID::NoCoachPowerTrainer,
+                      .noSkillTrainer = LangID::NoCoachTacticsTrainer,
                       .atTraining = LangID::ManagerTrainingTheTeam,
                       .meeting = LangID::ManagerMakeClubTarget,
                       .board = "event_13",
@@ -64,6 +69,7 @@ public:
     FootballerText FindFootballer(int id) const override {
         return TextOf(CoachPlayerManager::Instance().GetNpcPlayer(id));
     }
+    std::optional<SquadCondition> ConditionOf(const IPlayer& player) const override;
     std::string WinnerOf(int id) const override;
 
     ClubRelation& Clubs() const override { return *CoachUser::Instance().ClubManager; }
@@ -79,6 +85,8 @@ public:
     std::vector<TrainerLine> TrainersOf(int type) const override;
     TrainerLine FindTrainer(int id) const override;
 
+    std::vector<HonorGain> LookAtHonours() const override { return HonoursOf(*CoachUser::Instance().HonorManager); }
+
     Happening GetEvent() const override {
         return HappeningOf<CoachGameEventUserConfigTable>(CoachGameEventManager::Instance().UserGameEvent.get());
     }
@@ -90,6 +98,12 @@ public:
 };
 const CoachMode mode;
 
+std::optional<SquadCondition> CoachMode::ConditionOf(const IPlayer& player) const {
+    const auto& man = static_cast<const CoachNPCPlayer&>(player); // everybody in his world is one
+    return SquadCondition{man.GetPositionAbilityScore(), man.HP(), man.YellowCard, man.Status,
+                          man.InjuredType != InjuryType::NORMAL};
+}
+
 std::string CoachMode::WinnerOf(int id) const {
     const CoachBase* coach = CoachManager::Instance().GetCoach(id);
     return coach ? coach->GetName() : std::string();
@@ -97,7 +111,7 @@ std::string CoachMode::WinnerOf(int id) const {
 
 void CoachMode::OpenContract(const Contract& offer, std::string_view entry) const {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachUserClubContractUI,
-                           CoachUserClubContractProperties{{offer, std::string(entry)}});
+                           CoachUserClubContractProperties{offer, std::string(entry)});
 }
 
 // He hears at once what is expected of him.

@@ -12,6 +12,7 @@
 #include "framework/EventManager.h"
 #include "player/club/UserClubManager.h"
 #include "player/events/GameEventManager.h"
+#include "player/honours/UserHonorManager.h"
 #include "player/inbox/UserMessageManager.h"
 #include "player/person/User.h"
 #include "player/person/UserModel.h"
@@ -36,8 +37,12 @@ public:
                      {ScreenIds::CreateUI, ScreenIds::MainUI, ScreenIds::NavigationUI, ScreenIds::SaveUI,
                       LangID::ReturnToSaveUI},
                      {.noClub = LangID::UIFreeClubPlayer,
+                      .noRise = LangID::ErrorSalaryAdjustmentClub,
+                      .noMove = LangID::ErrorClubNull,
                       .powerTrainer = LangID::UIPowerTrainer,
                       .skillTrainer = LangID::UISkillTrainer,
+                      .noPowerTrainer = LangID::NoPowerTrainer,
+                      .noSkillTrainer = LangID::NoSkillTrainer,
                       .atTraining = LangID::CoachTrainingTheTeam,
                       .meeting = LangID::CoachMakeClubTarget,
                       .board = "event_6",
@@ -57,6 +62,7 @@ public:
     FootballerText FindFootballer(int id) const override {
         return TextOf(NpcPlayerManager::Instance().GetNpcPlayer(id));
     }
+    std::optional<SquadCondition> ConditionOf(const IPlayer&) const override { return std::nullopt; }
     std::string WinnerOf(int id) const override { return FindFootballer(id).name; }
 
     ClubRelation& Clubs() const override { return *User::Instance().ClubManager; }
@@ -71,6 +77,8 @@ public:
     PersonalTrainers& Trainers() const override { return *User::Instance().TrainManager; }
     std::vector<TrainerLine> TrainersOf(int type) const override;
     TrainerLine FindTrainer(int id) const override;
+
+    std::vector<HonorGain> LookAtHonours() const override { return HonoursOf(*User::Instance().HonorManager); }
 
     Happening GetEvent() const override {
         return HappeningOf<GameEventUserConfigTable>(GameEventManager::Instance().UserGameEvent.get());

@@ -1,5 +1,9 @@
 #include "ui/shop/HotShopUI.h"
 
+#include "career/person/Person.h"
+
+#include <cmath>
+
 namespace Kickvale {
 
 namespace {
@@ -13,6 +17,19 @@ HotShopUI::HotShopUI() : QueuePanel(ScreenIds::HotShopUI) {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ShopUI, ShopProperties{});
         Finish();
     });
+}
+
+// Whoever takes one already pays by what is left of it: the shop tells him.
+void HotShopUI::OnPropertiesSet() {
+    const Person* person = Person::Current();
+    bool isFirst = !person || !person->HasExpBuff();
+    for (const ExpMedicine& medicine : IAPConst::medicineDic) {
+        View bottle(*this, fmt::format("bottle{}", medicine.id));
+        bottle.Set("picture", medicine.icon);
+        bottle.Set("name", Lang::Get(medicine.name));
+        bottle.Set("gain", fmt::format("+{}%", std::lround(medicine.expAddition * 100)));
+        bottle.Set("price", isFirst ? medicine.cost : 0);
+    }
 }
 
 } // namespace Kickvale

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/constants/IAPConst.h"
 #include "ui/common/QueuePanel.h"
 
 namespace Kickvale {
@@ -8,6 +9,9 @@ namespace Kickvale {
 class HotShopUI : public QueuePanel<> {
 public:
     HotShopUI();
+
+private:
+    void OnPropertiesSet() override;
 };
 
 } // namespace Kickvale

@@ -7,7 +7,7 @@ LargeDialog {
 
     title: "The chemist"
     accent: Theme.versus
-    picture: "Sprites/GameEventIcon/shop"
+    speaker: "chemist"
 
     Fact { id: diamondTxt; icon: "diamond"; label: "Your diamonds"; color: Theme.gold }
     Paragraph { id: medicineDes; visible: text }

@@ -1,10 +1,12 @@
 import QtQuick
 import Look
 
-// An ability with its level, and the button that spends a share of experience on it. Touching the rest tells what it is
-// good for.
+// An ability with its level, and the button that spends a share of experience on it, as much as its grid says in `gain`.
+// Touching the rest tells what it is good for.
 Item {
     id: root
+
+    readonly property int gain: parent && parent.gain || 0
 
     width: 326
     height: parent ? parent.itemHeight : 104
@@ -12,16 +14,15 @@ Item {
     Plate {
         anchors.fill: parent
         radius: 18
-        color: Theme.panelLight
-        toColor: Theme.panel
+        color: Theme.panel
         edge: 2
-        edgeColor: Theme.edge
+        edgeColor: Theme.rim
     }
     Plate { id: flash; anchors.fill: parent; radius: 18; color: Theme.gold; opacity: 0 }
 
     Touchable {
         id: tipBtn
-        width: parent.width - addBtn.width - 4; height: parent.height
+        width: parent.width - addBtn.width - 14; height: parent.height
         sound: ""
 
         Caption {
@@ -36,11 +37,13 @@ Item {
         Caption { id: levelText; anchors { right: parent.right; rightMargin: 2 } y: abilityText.y; height: 50; rank: "small"; font.bold: true; color: Theme.gold }
         FillBar { id: progress; x: 16; y: parent.height / 2 + 16; width: parent.width - 18 }
     }
-    IconButton {
+    ActionButton {
         id: addBtn
-        anchors { right: parent.right; verticalCenter: parent.verticalCenter }
-        icon: "add"
-        plate: Theme.gold; color: Theme.ink
+        anchors { right: parent.right; rightMargin: 8; verticalCenter: parent.verticalCenter }
+        width: 92
+        slim: true
+        kind: root.gain ? "main" : "off"
+        text: "+" + (root.gain || "")
         sound: ""
     }
 }

@@ -13,6 +13,8 @@ namespace {
 void Open(std::string_view screen) { EventManager::Dispatch(EventConfig::UIOpenPanel, screen); }
 
 void AskForMore(const ClubRelation& clubs) {
+    if (!clubs.GetClub() && Person::Current()->CheckNotRetired())
+        return ErrorTips::Show(CareerMode::Current().words.noRise);
     if (clubs.CheckCanSalaryAdjustment()) Open(ScreenIds::SalaryAskUI);
 }
 
@@ -21,7 +23,7 @@ void AskToLeave(const ClubRelation& clubs) {
     case 0: return Open(ScreenIds::UserTransferUI);
     case Reason::JOBHOPPING_ERROR_TODAY: return ErrorTips::Show(LangID::ErrorJobHoppingToday);
     case Reason::JOBHOPPING_ERROR_RETIRED: return ErrorTips::Show(LangID::ErrorRetired);
-    case Reason::JOBHOPPING_ERROR_CLUB_NULL: return ErrorTips::Show(LangID::ErrorClubNull);
+    case Reason::JOBHOPPING_ERROR_CLUB_NULL: return ErrorTips::Show(CareerMode::Current().words.noMove);
     default: return ErrorTips::Show(LangID::ErrorJobHopping12Week);
     }
 }

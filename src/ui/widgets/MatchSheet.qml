@@ -20,7 +20,7 @@ ResultSheet {
     }
 
     // A cup is won.
-    Confetti { parent: root; anchors.fill: parent; visible: root.isFinal && story.result === "won" }
+    air: Confetti { anchors.fill: parent; visible: root.isFinal && story.result === "won" }
 
     // While the match is told, a touch anywhere shows the end.
     Touchable { id: skipBtn; anchors.fill: parent; label: "Show the result"; sound: "" }

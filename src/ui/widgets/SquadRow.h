@@ -2,9 +2,11 @@
 
 #include "data/constants/ResPath.h"
 #include "engine/screen/Layout.h"
+#include "ui/modes/SquadCondition.h"
 
 #include <fmt/format.h>
 
+#include <optional>
 #include <string>
 
 namespace Kickvale {
@@ -17,6 +19,7 @@ struct SquadLine {
     int position = 0;      // its id
     bool captain = false;
     bool own = false;
+    std::optional<SquadCondition> condition = {}; // the columns for it are empty without
 };
 
 // The row that shows him: `List<SquadRow> squad{*this, "squad"};`, below `SquadRow { heading: true }`.
@@ -29,15 +32,26 @@ public:
         Set("own", man.own);
         Set("captain", man.captain);
         numberText.SetText(man.num);
-        nameText.SetText(man.name);
-        nameText.Set("note", man.role);
+        nameText.SetText(man.condition && man.captain ? man.name + " (C)" : man.name);
+        nameText.Set("note", man.condition ? "" : man.role); // his place says enough where room is short
         face.SetPicture(man.face);
+        if (man.condition) ShowCondition(*man.condition);
         positionIcon.SetPicture(man.position ? fmt::format("{}{}", ResPath::POSITION_ICON, man.position) : "");
     }
 
 private:
-    engine::Text numberText{*this, "numberText"}, nameText{*this, "nameText"};
-    engine::Image face{*this, "face"}, positionIcon{*this, "positionIcon"};
+    void ShowCondition(const SquadCondition& man) {
+        Set("condition", true);
+        Set("cards", man.cards);
+        Set("injured", man.injured);
+        abilityText.SetText(man.ability);
+        powerText.SetText(man.stamina);
+        arrow.SetPicture(fmt::format("Sprites/PlayerStatus/{}", man.status));
+    }
+
+    engine::Text numberText{*this, "numberText"}, nameText{*this, "nameText"}, abilityText{*this, "abilityText"},
+        powerText{*this, "powerText"};
+    engine::Image face{*this, "face"}, positionIcon{*this, "positionIcon"}, arrow{*this, "arrow"};
 };
 
 } // namespace Kickvale

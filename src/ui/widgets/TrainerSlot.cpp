@@ -35,7 +35,7 @@ void TrainerSlot::Refresh() {
         icon.SetPicture(ResPath::TRAINER_ICON, trainer.icon);
         iconBack.SetPicture(ResPath::TRAINER_ICON_BACK, trainer.iconBack);
     } else {
-        nameText.SetText(Lang::Get(isPower ? LangID::NoPowerTrainer : LangID::NoSkillTrainer));
+        nameText.SetText(Lang::Get(isPower ? career.words.noPowerTrainer : career.words.noSkillTrainer));
         icon.SetPicture(ResPath::TRAINER_PLUS);
         iconBack.SetPicture(ResPath::TRAINER_ICON_BACK, 1);
     }

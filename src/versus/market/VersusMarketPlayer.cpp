@@ -54,12 +54,11 @@ int VersusMarketPlayer::GetNpcAucPercent() const {
     return TotalScore < GoodScore ? percent / 3 : percent;
 }
 
+// By the same rule as on his first day: whoever bid for him pays what he bid.
 void VersusMarketPlayer::PriceAgain() {
-    const PlayerConfig* row = FindConfig<PlayerConfigTable>(PlayerId);
-    const PlayerGrowConfig* grow = row ? FindConfig<PlayerGrowConfigTable>(row->GrowType) : nullptr;
-    if (!grow) return;
-    float ratio = grow->GetGrowRatio(Age, row->InitAge);
-    InitAuctionPrice = std::max(engine::ToInt(ratio * static_cast<float>(row->AuctionValue)), LeastAuctionPrice);
+    VersusMarketPlayer today(PlayerId, Age, EndTime);
+    if (today.InitAuctionPrice == 0) return;
+    InitAuctionPrice = today.InitAuctionPrice;
     if (AuctionPrice < InitAuctionPrice || AuctionPrice > 3 * InitAuctionPrice) AuctionPrice = 3 * InitAuctionPrice / 2;
 }
 

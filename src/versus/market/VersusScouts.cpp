@@ -20,8 +20,8 @@ constexpr int RefreshesADay = 5, DrawAttempts = 100;
 constexpr std::array BeginnersCaps = {70, 75, 80, 85, 90}, SeniorCaps = {75, 80, 85, 90, 95};
 constexpr std::array<VersusDraw::Band, 3> SeniorBands = {{{55, 75}, {65, 85}, {75, 95}}};
 constexpr VersusDraw Scouts = {{{{55, 70}, {65, 80}, {75, 90}}}, 70, 95, BeginnersCaps},
-                     SeniorsForCoins = {SeniorBands, 25, 80, SeniorCaps},
-                     SeniorsForMoney = {SeniorBands, 45, 95, SeniorCaps},
+                     SeniorsForCoins = {SeniorBands, 25, 100 - 100 / VersusScouts::BestForCoins, SeniorCaps},
+                     SeniorsForMoney = {SeniorBands, 45, 100 - 100 / VersusScouts::BestForMoney, SeniorCaps},
                      SeniorsOfTheDay = {SeniorBands, 40, 90, SeniorCaps};
 
 VersusUserSave& Record() { return VersusUser::Instance().UserSaveData; }

@@ -12,6 +12,7 @@ namespace Kickvale {
 class VersusScouts {
 public:
     static constexpr int ScoutRefreshDiamondCost = 30, ScoutRefreshCoinCost = 60, ScoutRefreshMoneyCost = 150'000;
+    static constexpr int BestForCoins = 5, BestForMoney = 20; // one of so many senior finds is of the best group
 
     static std::array<VersusMarketPlayer, 3> GetPlayers(bool isSenior);
     static bool IsSigned(const VersusMarketPlayer& player); // he is in the squad

@@ -76,8 +76,11 @@ void ConfettiItem::PaintPaper(QPainter& painter, int index) const {
     }
     double fall = Any(index, 4, 150, 290);
     y += fall * time - (isShot ? Glide(fall, time) : 0);
-    if (y > height() + 20) return;
+    constexpr double Fading = 130;
+    double left = _ground > 0 ? std::min((_ground - y) / Fading, 1.0) : y < height() + 20;
+    if (left <= 0) return;
     painter.save();
+    painter.setOpacity(painter.opacity() * left);
     painter.translate(x + 16 * std::sin(time * 2.2 + index), y);
     painter.rotate(index * 47 + time * Any(index, 5, -220, 220));
     painter.scale(1, std::cos(time * Any(index, 6, 4, 9) + index)); // it tumbles

@@ -16,6 +16,7 @@ class ConfettiItem : public PaintedItem {
     Q_PROPERTY(bool snow MEMBER _snow NOTIFY changed)
     Q_PROPERTY(bool coins MEMBER _coins NOTIFY changed) // in place of paper
     Q_PROPERTY(QList<QColor> colors MEMBER _colors NOTIFY changed)
+    Q_PROPERTY(double ground MEMBER _ground NOTIFY changed) // it is gone before it gets there: words stay free
 
 public:
     explicit ConfettiItem(QQuickItem* parent = nullptr);
@@ -33,6 +34,7 @@ private:
 
     bool _thrown = true, _snow = false, _coins = false;
     QList<QColor> _colors;
+    double _ground = 0;
     double _time = 0; // since it began
     std::optional<FrameHook> _falling;
 };

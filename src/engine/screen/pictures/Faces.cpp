@@ -63,6 +63,7 @@ struct Speaker {
 constexpr Speaker speakers[] = {
     {"agent", 11, Wear::Suit, Mouth::Grin, Rgb(0x2B4A6F), Rgb(0xF0B23A)},
     {"doctor", 23, Wear::Coat, Mouth::Grin, Rgb(0xF4F7FA), Rgb(0x2FA3A0), true},
+    {"chemist", 26, Wear::Coat, Mouth::Grin, Rgb(0xF4F7FA), Rgb(0x7C4DDB)},
     {"board", 13, Wear::Suit, Mouth::Calm, Rgb(0x20293C), Rgb(0xB3303A)},
     {"lawyer", 14, Wear::Suit, Mouth::Smile, Rgb(0x17181C), Rgb(0x8496A9), true},
     {"groundsman", 25, Wear::Sweater, Mouth::Smile, Rgb(0x4C6B3A), Rgb(0xF4F2EA)},

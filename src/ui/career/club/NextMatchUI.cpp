@@ -8,11 +8,11 @@ namespace Kickvale {
 
 namespace {
 
-const ScreenEntry<NextMatchUI> entry{ScreenIds::DetailMatchUI};
+const ScreenEntry<NextMatchUI> footballer{ScreenIds::DetailMatchUI}, coach{ScreenIds::CoachNextMatchUI};
 
 } // namespace
 
-NextMatchUI::NextMatchUI() : Panel(ScreenIds::DetailMatchUI) {
+NextMatchUI::NextMatchUI(std::string_view id) : Panel(id, "NextMatchUI") {
     Button(*this, "preBtn").OnClick([this] { ShowLeague(LeagueBefore(_leagueId)); });
     Button(*this, "nextBtn").OnClick([this] { ShowLeague(LeagueAfter(_leagueId)); });
 }

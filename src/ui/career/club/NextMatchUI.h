@@ -11,7 +11,7 @@ class League;
 // All matches of a league's season, round by round. Begins with his own league and leafs through the others.
 class NextMatchUI : public Panel<> {
 public:
-    NextMatchUI();
+    explicit NextMatchUI(std::string_view id);
 
 private:
     void OnPropertiesSet() override;

@@ -23,17 +23,7 @@ const ScreenEntry<UserClubSignUI> entry{ScreenIds::UserClubSignUI,
 
 } // namespace
 
-// The rays of the picture repeat: after a quarter turn it looks as it did.
-UserClubSignUI::UserClubSignUI() : Panel(ScreenIds::UserClubSignUI) {
-    constexpr double Quarter = 90, Seconds = 1.5;
-    auto turn = [](const View& light, double degrees) {
-        Tween tween = Turn(light, degrees, Seconds).With(Ease::Linear).Loop().Play();
-        tween.Pause();
-        return tween;
-    };
-    lightTween1 = turn(light1, Quarter);
-    lightTween2 = turn(light2, -Quarter);
-}
+UserClubSignUI::UserClubSignUI() : Panel(ScreenIds::UserClubSignUI) {}
 
 void UserClubSignUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
@@ -52,8 +42,7 @@ void UserClubSignUI::OnPropertiesSet() {
 }
 
 void UserClubSignUI::OnShown() {
-    lightTween1.Resume();
-    lightTween2.Resume();
+    lights.Resume();
     engine::Motion(clubIcon)
         .Pause(0.5)
         .Call([this] {
@@ -65,8 +54,7 @@ void UserClubSignUI::OnShown() {
 }
 
 void UserClubSignUI::OnHide() {
-    lightTween1.Pause();
-    lightTween2.Pause();
+    lights.Pause();
     continueText.SetAlpha(0);
 }
 

@@ -3,6 +3,7 @@
 #include "career/results/ScreenProperties.h"
 #include "ui/Screens.h"
 #include "ui/widgets/Shirt.h"
+#include "ui/widgets/TurningLights.h"
 
 namespace Kickvale {
 
@@ -20,8 +21,7 @@ private:
     Image clubIcon{*this, "clubIcon"};
     Text clubName{*this, "clubName"}, continueText{*this, "continueText"};
     Shirt shirt{*this, "shirt"};
-    View light1{*this, "light1"}, light2{*this, "light2"};
-    Tween lightTween1, lightTween2;
+    TurningLights lights{{*this, "light1"}, {*this, "light2"}};
 };
 
 } // namespace Kickvale

@@ -142,5 +142,5 @@ TabPage {
         styleColor: Theme.night
     }
     Spotlight { id: spotlight; parent: root; anchors.fill: parent; z: 1; visible: false; color: "#80000000" }
-    Rectangle { id: mask; parent: root; anchors.fill: parent; z: 1; visible: false; color: "black" }
+    Rectangle { id: mask; parent: root; anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side } z: 1; visible: false; color: "black" }
 }

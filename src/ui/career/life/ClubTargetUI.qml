@@ -13,49 +13,54 @@ Overlay {
     entry: FadeInTransition { duration: 0.35 }
     exit: FadeOutTransition {}
 
-    Rectangle { anchors.fill: parent; color: Theme.night }
-    Picture { id: desImage; width: parent.width; height: parent.height * 0.5; fillMode: Image.PreserveAspectCrop }
+    Rectangle { anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side } color: Theme.night }
+    Picture { id: desImage; x: -Theme.side; width: parent.width + 2 * Theme.side; height: parent.height * 0.66; fillMode: Image.PreserveAspectCrop }
+    Rectangle {
+        anchors { left: desImage.left; right: desImage.right; bottom: desImage.bottom; bottomMargin: -1 }
+        height: parent.height * 0.3
+        gradient: Gradient {
+            GradientStop { position: 0; color: "#000E1A30" }
+            GradientStop { position: 1; color: Theme.night }
+        }
+    }
     Touchable { id: hidden; anchors.fill: parent; label: "Go on"; enterKey: true; escapeKey: true; sound: "" }
 
     Card {
-        id: speech
-        anchors { left: parent.left; right: parent.right; top: desImage.bottom; margins: Theme.margin; topMargin: -48 }
-        height: words.height + 2 * Theme.inner
+        anchors { left: parent.left; right: parent.right; bottom: closeBtn.top; margins: Theme.margin; bottomMargin: 24 }
+        height: Math.max(words.height + 2 * Theme.inner, 240)
         accent: Theme.gold
 
+        Speaker { z: -1; who: "board" }
         Column {
             id: words
-            x: Theme.inner; y: Theme.inner
+            x: Theme.inner
+            anchors.verticalCenter: parent.verticalCenter
             width: parent.width - 2 * x
             spacing: Theme.gap
-            Paragraph { id: desText; height: Math.max(implicitHeight, 40); rank: "strong"; color: Theme.textSoft }
+            Paragraph { id: desText; height: Math.max(implicitHeight, 40); color: Theme.textSoft }
             Paragraph { id: lectureText; visible: text; lineHeight: 1.25 }
-        }
-    }
-    // What it comes to, beside what there was.
-    Column {
-        anchors { left: parent.left; right: parent.right; margins: 48 }
-        y: speech.y + speech.height + Math.max((closeBtn.y - speech.y - speech.height - height) / 2, 24)
-        spacing: 14
 
-        Paragraph {
-            id: targetText
-            property bool large: false
-            rank: large ? "title" : "strong"
-            font.pixelSize: large ? 44 : Theme.strong
-            lineHeight: large ? 1 : 1.1
-        }
-        Row {
-            visible: root.before && closeBtn.interactable
-            anchors.horizontalCenter: parent.horizontalCenter
-            spacing: 8
-            Caption { height: 36; color: Theme.textSoft; text: "Last season:" }
-            Caption { height: 36; font.bold: true; text: root.before }
+            // What it comes to, beside what there was.
+            Paragraph {
+                id: targetText
+                property bool large: false
+                rank: large ? "title" : "strong"
+                font.pixelSize: large ? 44 : Theme.strong
+                color: large ? Theme.gold : Theme.text
+                lineHeight: large ? 1 : 1.1
+            }
+            Row {
+                visible: root.before && closeBtn.interactable
+                anchors.horizontalCenter: parent.horizontalCenter
+                spacing: 8
+                Caption { height: 36; color: Theme.textSoft; text: "Last season:" }
+                Caption { height: 36; font.bold: true; text: root.before }
+            }
         }
     }
     Caption {
         visible: hidden.interactable
-        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: parent.height * 0.06 }
+        anchors.centerIn: closeBtn
         rank: "small"
         text: "Touch to go on"
     }

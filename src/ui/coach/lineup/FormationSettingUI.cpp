@@ -6,6 +6,7 @@
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "ui/coach/lineup/CoachCard.h"
+#include "ui/common/AudioManager.h"
 #include "ui/common/ScreenCurtainUI.h"
 
 #include <cmath>
@@ -68,7 +69,7 @@ void FormationSettingUI::OnPropertiesSet() {
     SetSide();
     editor.TurnOver();
     if (Battle().State == BattleState::INIT) return OnHalf();
-    OnBattleHalfEnd();
+    ShowHalf();
 }
 
 void FormationSettingUI::OnHide() { editor.PutBack(); }
@@ -117,25 +118,50 @@ void FormationSettingUI::ShowStrength() {
 
 // --- Half time -------------------------------------------------------------------------------------------------
 
+// The curtain still opens: what moves waits for it.
 void FormationSettingUI::OnBattleHalfEnd() {
+    constexpr double Curtain = 0.6;
+    ShowHalf();
+    halfTitle.SetActive(true);
+    halfTitle.SetOffset({-800, 0});
+    halfTitle.SetAlpha(1);
+    Motion(halfTitle)
+        .Pause(Curtain)
+        .Call([] { AudioManager::Instance().PlaySound(SoundId::FORMATION_HALF_PERFORMANCE); })
+        .Append(Move(halfTitle, {0, 0}, 0.25))
+        .Pause(0.5)
+        .Append(Fade(halfTitle, 0, 0.25))
+        .Call([this] { halfTitle.SetActive(false); })
+        .Play();
+}
+
+void FormationSettingUI::ShowHalf() {
     ShowSides();
     SetSide();
     figures.SetData(FiguresOf(Battle().HomeClub), FiguresOf(Battle().AwayClub));
-    figures.Play();
     Set("isHalf", true);
+    Start(TellFigures());
     Start(TellScorers());
 }
 
 void FormationSettingUI::OnHalf() {
     Set("isHalf", false);
+    halfTitle.SetActive(false);
     ShowStrength();
 }
 
+engine::Routine<> FormationSettingUI::TellFigures() {
+    co_await engine::Seconds(0.8);
+    AudioManager::Instance().PlaySound(SoundId::FORMATION_TECH_SCORE);
+    figures.Play();
+}
+
+// Two of them at a time, from the first again after the last.
 engine::Routine<> FormationSettingUI::TellScorers() {
-    for (int first = 0; Is("isHalf"); first += 2) {
+    for (int page = 0; Is("isHalf"); ++page) {
         for (auto [side, note] : {std::pair(&Battle().HomeClub, &bar.homeNote), {&Battle().AwayClub, &bar.awayNote}}) {
-            std::string names = side->GetGoalPlayerNames(first);
-            if (!names.empty() || first == 0) note->SetText(names);
+            int pages = std::max((side->GetGoalPlayerCount() + 1) / 2, 1);
+            note->SetText(side->GetGoalPlayerNames(page % pages * 2));
         }
         co_await engine::Seconds(ScorersTime);
     }

@@ -25,7 +25,9 @@ private:
     void ShowSides();
     void ShowStrength();
     void OnBattleHalfEnd();
+    void ShowHalf();
     void OnHalf();
+    engine::Routine<> TellFigures();
     engine::Routine<> TellScorers();
 
     // A half is played behind a curtain.
@@ -42,7 +44,7 @@ private:
     LineUpBar bar{*this, "bar"};
     LineUpEditor editor{*this, "editor"};
     Button nextBtn{*this, "nextBtn"};
-    View halfPanel{*this, "halfPanel"};
+    Text halfTitle{*this, "halfTitle"};
     HalftimeStatisticsContainer figures{*this, "figures"};
     Button halfBtn{*this, "halfBtn"};
 };

@@ -29,6 +29,17 @@ Overlay {
         sound: "scene_cut"
     }
 
+    Caption {
+        id: halfTitle
+        visible: false
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: halfPanel.top; bottomMargin: 220 }
+        height: 110
+        rank: "huge"
+        font.pixelSize: 92
+        text: "Half time"
+        style: Text.Outline
+        styleColor: Theme.night
+    }
     Card {
         id: halfPanel
         visible: root.isHalf

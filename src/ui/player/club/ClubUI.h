@@ -1,29 +1,22 @@
 #pragma once
 
-#include "ui/Screens.h"
-#include "ui/widgets/ClubCard.h"
-#include "ui/widgets/FixtureView.h"
+#include "ui/career/club/ClubPage.h"
 
 namespace Kickvale {
 
-class ClubBase;
-
-// The page of the footballer's club: how its season goes, who plays for it, and the way to every table.
-class ClubUI : public Panel<> {
+// The page of the footballer's club.
+class ClubUI : public ClubPage {
 public:
     ClubUI();
 
 private:
     void OnPropertiesSet() override;
-    void ShowSquad(const ClubBase& club);
+    void ShowSquad(const ClubBase& club) override;
+    bool HasTable(const CupBase& cup) const override;
 
-    ClubCard clubCard{*this, "clubCard"};
-    Text captainText{*this, "captainText"}, forwardText{*this, "forwardText"}, midfieldText{*this, "midfieldText"},
-        backText{*this, "backText"}, goalkeeperText{*this, "goalkeeperText"};
-    List<FixtureRow> list{*this, "list"};
-    View emptyText{*this, "emptyText"};
-    Button rankBtn{*this, "rankBtn"}, clRankBtn{*this, "clRankBtn"}, wclRankBtn{*this, "wclRankBtn"},
-        listBtn{*this, "listBtn"}, matchBtn{*this, "matchBtn"};
+    Text forwardText{*this, "forwardText"}, midfieldText{*this, "midfieldText"}, backText{*this, "backText"},
+        goalkeeperText{*this, "goalkeeperText"};
+    Button wclRankBtn{*this, "wclRankBtn"};
 };
 
 } // namespace Kickvale

@@ -7,7 +7,7 @@ LargeDialog {
     level: "results"
     accent: Theme.good
 
-    Confetti { parent: root; anchors.fill: parent }
+    air: Confetti { anchors.fill: parent }
     Picture { id: skillIconImage; anchors.horizontalCenter: parent.horizontalCenter; width: 180; height: 180 }
     Paragraph { text: "Months of it, and now your feet know something that you do not." }
     SkillResult { id: result }

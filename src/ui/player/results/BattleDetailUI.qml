@@ -7,7 +7,7 @@ MatchSheet {
     OwnMatchCard { id: own }
 
     // Something that he will tell his grandchildren.
-    Confetti { parent: root; anchors.fill: parent; visible: own.verdict === "firstGoal" || own.verdict === "hatTrick" }
+    air: Confetti { anchors.fill: parent; visible: own.verdict === "firstGoal" || own.verdict === "hatTrick" }
 
     Icon {
         id: arrow

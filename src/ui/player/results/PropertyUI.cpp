@@ -34,6 +34,11 @@ std::vector<AbilityLine> AbilityLines() {
     return lines;
 }
 
+bool CanLearn() {
+    return User::Instance().CheckCanAssignExpOnce() &&
+           std::ranges::any_of(AbilityLines(), [](const AbilityLine& ability) { return ability.level < MaxLevel; });
+}
+
 } // namespace
 
 PropertyUI::PropertyUI() : QueuePanel(ScreenIds::PropertyUI) {
@@ -68,7 +73,10 @@ void PropertyUI::OnAddAbility(int id, int level, int exp) {
     AudioManager::Instance().PlaySound(SoundId::USE_EXP);
 }
 
+// The way on is golden when it is open.
 void PropertyUI::ShowPoints(int count) {
+    Set("gain", count > 0 ? PointValue() : 0);
+    nextBtn.Set("kind", CanLearn() ? "off" : "main");
     for (int i = 0; i < int(std::size(expPoint)); ++i) {
         Tween::KillAll(expPoint[i]);
         expPoint[i].SetScale(1);
@@ -76,11 +84,6 @@ void PropertyUI::ShowPoints(int count) {
     }
 }
 
-void PropertyUI::OnNext() {
-    std::vector<AbilityLine> abilities = AbilityLines();
-    bool canGrow = std::ranges::any_of(abilities, [](const AbilityLine& ability) { return ability.level < MaxLevel; });
-    if (User::Instance().CheckCanAssignExpOnce() && canGrow) return ErrorTips::Show(LangID::ExpNotAssigned);
-    Finish();
-}
+void PropertyUI::OnNext() { CanLearn() ? ErrorTips::Show(LangID::ExpNotAssigned) : Finish(); }
 
 } // namespace Kickvale

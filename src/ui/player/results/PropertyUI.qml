@@ -2,6 +2,10 @@ import QtQuick
 import Look
 
 ResultSheet {
+    id: root
+
+    property int gain: 0 // of one point; 0 when none is left
+
     title: "What have you learnt?"
 
     Card {
@@ -9,7 +13,7 @@ ResultSheet {
         width: parent.width; height: 96
         accent: Theme.gold
 
-        component Point: Icon { width: 52; height: 52; name: "sports_soccer"; size: 48; color: Theme.gold }
+        component Point: Picture { width: 60; height: 60; picture: "Sprites/Object/ball" }
         Row {
             x: 20; anchors.verticalCenter: parent.verticalCenter
             spacing: 8
@@ -27,6 +31,7 @@ ResultSheet {
     Grid {
         id: content
 
+        readonly property int gain: root.gain
         readonly property real itemHeight: Math.min((parent.height - y - 5 * spacing) / 6, 196)
 
         anchors { top: purse.bottom; topMargin: 12 }

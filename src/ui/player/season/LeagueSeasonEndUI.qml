@@ -33,7 +33,7 @@ ResultSheet {
         Caption { id: numberText; anchors { right: parent.right; rightMargin: 20 } width: 150; height: parent.height; rank: "title"; horizontalAlignment: Text.AlignRight }
     }
 
-    Confetti { visible: root.own; parent: root; anchors.fill: parent }
+    air: Confetti { visible: root.own; anchors.fill: parent }
 
     // The winners have the stage.
     Item {

@@ -1,5 +1,6 @@
 #include "ui/versus/home/VersusNavigationUI.h"
 
+#include "ui/common/UIController.h"
 #include "versus/season/VersusUser.h"
 #include "versus/storage/VersusService.h"
 
@@ -20,13 +21,21 @@ VersusNavigationUI::VersusNavigationUI()
                      {"totalRankBtn", ScreenIds::VersusRankListUI}}) {
     Listen(EventConfig::VersusMainUIRedPoint, [this] { RefreshRedPoint(); });
     Listen(EventConfig::VersusServiceChange, [this] { Set("isSilent", !VersusService::IsAnswering()); });
-    Listen(EventConfig::VersusMarket, [this] { Go(ScreenIds::VersusMarketUI); });
+    Listen(EventConfig::VersusMarket, [this] { OnVersusMarketPanelOpen(); });
 }
 
 void VersusNavigationUI::OnPropertiesSet() {
     NavigationBar::OnPropertiesSet();
     RefreshRedPoint();
     Set("isSilent", !VersusService::IsAnswering());
+}
+
+// From wherever he is. What the season has brought stays until he has seen it.
+void VersusNavigationUI::OnVersusMarketPanelOpen() {
+    UIController& screens = UIController::Instance();
+    if (screens.IsPanelShow(ScreenIds::VersusMarketUI)) return;
+    screens.HidePanels();
+    Go(ScreenIds::VersusMarketUI);
 }
 
 // The honours have their page at the club.

@@ -12,6 +12,7 @@ public:
 
 private:
     void OnPropertiesSet() override;
+    void OnVersusMarketPanelOpen();
     void RefreshRedPoint();
 
     RedPointTrigger honorRedPoint{{*this, "clubBtn/badge"}};

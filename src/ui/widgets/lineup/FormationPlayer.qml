@@ -63,7 +63,7 @@ Item {
         x: 76; y: 38
         spacing: -6
         Picture { visible: root.goals > 0; width: 28; height: 28; picture: root.goals > 0 ? "Sprites/Battle/goal_" + Math.min(root.goals, 5) : "" }
-        Picture { visible: root.cards > 0; width: 28; height: 26; picture: root.cards > 1 ? "Sprites/Battle/red" : "Sprites/Battle/yellow" }
+        Picture { visible: root.cards === 1; width: 28; height: 26; picture: "Sprites/Battle/yellow" }
     }
 
     Plate {
@@ -71,10 +71,10 @@ Item {
         radius: 14
         color: Theme.sunken
         Caption {
-            x: 5; y: 0; width: parent.width - 10; height: 28
+            x: 3; y: 0; width: parent.width - 6; height: 28
             rank: "tiny"
             font.bold: true
-            minimumPixelSize: 15
+            minimumPixelSize: Theme.least
             text: root.name
             color: Theme.text
             horizontalAlignment: Text.AlignHCenter
@@ -86,6 +86,16 @@ Item {
             color: root.hp > 0.25 ? Theme.good : root.hp > 0.05 ? Theme.fair : Theme.poor
         }
     }
+
+    // Sent off: he is only there to be missed.
+    Plate {
+        visible: root.cards > 1
+        anchors.fill: parent
+        radius: 16
+        color: Theme.sunken
+        opacity: 0.72
+    }
+    Picture { visible: root.cards > 1; anchors.horizontalCenter: parent.horizontalCenter; y: 14; width: 54; height: 72; picture: "Sprites/Battle/red" }
 
     // His rating, where the world can see it.
     Plate {

@@ -42,7 +42,7 @@ Liftable {
             radius: 16
             color: "#A00B1526"
             edge: 2
-            edgeColor: "#A0FFFFFF"
+            edgeColor: root.activeFocus ? Theme.gold : "#A0FFFFFF"
             Caption { anchors.fill: parent; rank: "strong"; text: root.position; horizontalAlignment: Text.AlignHCenter }
         }
         FormationPlayer {

@@ -17,7 +17,7 @@ using namespace engine;
 
 namespace {
 
-constexpr int Men = 11;
+constexpr int Men = 11, BenchPage = 5;
 constexpr double FlightTime = 0.25, Raised = 1.15;
 constexpr double CardWidth = 108, CardHeight = 124;
 
@@ -46,6 +46,8 @@ std::string ShortNameOf(int position) {
 
 LineUpEditor::LineUpEditor(const Layout& owner, std::string_view id) : Layout(owner, id) {
     for (const char* size : {"width", "height"}) pitch.OnChange(size, [this] { SetFormationBoxes(false); });
+    benchLeftBtn.OnClick([this] { TurnBench(-BenchPage); });
+    benchRightBtn.OnClick([this] { TurnBench(BenchPage); });
     bestBtn.OnClick([this] { Choose(_sheet.lineUp.GetFormationId(), _sheet.tacticsId); });
 }
 
@@ -96,6 +98,11 @@ void LineUpEditor::SetBenchPlayers() {
     bench.UpdateData(seats);
 }
 
+void LineUpEditor::TurnBench(int cards) {
+    std::vector<View> seats = bench.VisibleRows();
+    if (!seats.empty()) bench.GlideTo(std::clamp(bench.IndexOf(seats.front()) + cards, 0, bench.Count() - 1));
+}
+
 std::vector<LineUpEditor::Spot> LineUpEditor::Spots() {
     std::vector<Spot> spots;
     for (int slot = 1; slot <= int(boxes.Count()); ++slot)
@@ -128,12 +135,19 @@ void FormationPlayerBox::Show(const BenchSeat& seat, int) { seat.editor->Fill(*t
 
 void LineUpEditor::Refresh() {
     Set("changes", _sheet.lineUp.GetChangesLeft());
-    bestBtn.Set("news", std::ranges::any_of(_sheet.lineUp.GetSlots(), [this](const auto& slot) {
-                    return !_sheet.card(slot.second, 0).trouble.empty();
-                }));
+    bestBtn.Set("news", HasFresher());
     for (int slot = 1; slot <= int(boxes.Count()); ++slot)
         Fill(boxes[size_t(slot) - 1], slot, _sheet.lineUp.GetPlayer(slot));
     bench.Refresh();
+}
+
+// Somebody is on who should not be, and would not be.
+bool LineUpEditor::HasFresher() const {
+    LineUp fresh = _sheet.lineUp;
+    fresh.SetFormation(fresh.GetFormationId());
+    return std::ranges::any_of(_sheet.lineUp.GetSlots(), [&](const auto& slot) {
+        return fresh.GetSlot(slot.second) == 0 && !_sheet.card(slot.second, 0).trouble.empty();
+    });
 }
 
 void LineUpEditor::Fill(FormationPlayerBox& box, int slot, int player) {
@@ -173,13 +187,13 @@ void LineUpEditor::ShowOffer(const View& box, int slot, int player) {
 
 // The line at the back first.
 void LineUpEditor::TurnOver() {
+    PlaySound(SoundId::FORMATION_UI_IN);
     for (size_t i = 0; i < boxes.Count(); ++i) {
         const FormationPlayer& card = boxes[i].card;
         Tween::KillAll(card);
         card.SetScale({0, 1});
         ScaleX(card, 1, 0.18).After(0.1 + 0.03 * double(i)).Play();
     }
-    PlaySound(SoundId::FORMATION_TURN_OVER);
 }
 
 // --- By hand ---------------------------------------------------------------------------------------------------
@@ -203,11 +217,16 @@ bool LineUpEditor::PickUp(const Spot& spot) {
     return true;
 }
 
-// One after the other.
 void LineUpEditor::Touch(const Spot& spot) {
-    if (_held != 0) return DropOn(spot);
-    if (onPlayer && spot.player != 0) return onPlayer(spot.player);
-    PickUp(spot);
+    if (_held == 0 && onPlayer && spot.player != 0) onPlayer(spot.player);
+    else Pick(spot);
+}
+
+// One after the other. Of two on the bench the second one is meant.
+void LineUpEditor::Pick(const Spot& spot) {
+    bool isOther = _held == 0 || (spot.slot == 0 && spot.player != _held && _sheet.lineUp.GetSlot(_held) == 0);
+    if (isOther) PickUp(spot);
+    else DropOn(spot);
 }
 
 void LineUpEditor::DrawTo(Point pointer) {
@@ -298,7 +317,7 @@ void LineUpEditor::Refuse(LineUpRefusal refusal) {
 // Enter leaves the screen its main button, unless it says where somebody is put down.
 bool LineUpEditor::Press(const Spot& spot, Key key) {
     switch (key) {
-    case Key::Space: _held != 0 ? DropOn(spot) : void(PickUp(spot)); return true;
+    case Key::Space: Pick(spot); return true;
     case Key::Enter:
         if (_held == 0 && !onPlayer) return false;
         Touch(spot);

@@ -58,12 +58,15 @@ private:
     void Fill(FormationPlayerBox& box, int slot, int player);
     void ShowOffer(const engine::View& box, int slot, int player);
     void SetBenchPlayers();
+    void TurnBench(int cards);
     void ShowChoices();
+    bool HasFresher() const;
     void Choose(int formationId, int tacticsId);
 
     // Who is held, and what would happen if he were let go at a place: who goes where.
     bool PickUp(const Spot& spot);
     void Touch(const Spot& spot);
+    void Pick(const Spot& spot);
     void DrawTo(engine::Point pointer);
     void DropOn(const Spot& target);
     std::pair<int, int> MoveTo(int slot, int player) const;
@@ -79,7 +82,8 @@ private:
     engine::View pitch{*this, "pitch"};
     engine::Several<FormationPlayerBox> boxes{*this, "pitch"};
     engine::List<FormationPlayerBox> bench{*this, "bench"};
-    engine::Button bestBtn{*this, "bestBtn"};
+    engine::Button bestBtn{*this, "bestBtn"}, benchLeftBtn{*this, "benchLeftBtn"},
+        benchRightBtn{*this, "benchRightBtn"};
     engine::ToggleGroup tabs{*this, "tabs"};
     engine::View formationTab{*this, "formationTab"}, tacticTab{*this, "tacticTab"};
     engine::List<LineUpChoiceItem> formations{*this, "formations"}, tactics{*this, "tactics"};

@@ -47,6 +47,24 @@ Item {
             sideways: true
         }
         Strip { id: bench; tab: 0 }
+        component Page: Touchable {
+            visible: bench.visible && interactable
+            width: 52; height: parent.height
+            Plate { anchors { fill: parent; topMargin: 24; bottomMargin: 24 } radius: 16; color: Theme.sunken; opacity: 0.85; edge: parent.activeFocus ? 2 : 0; edgeColor: Theme.text }
+        }
+        Page {
+            id: benchLeftBtn
+            label: "Better men"
+            interactable: bench.contentX > 4
+            Icon { anchors.centerIn: parent; name: "chevron_left"; size: 44 }
+        }
+        Page {
+            id: benchRightBtn
+            anchors.right: parent.right
+            label: "More men"
+            interactable: bench.contentX < bench.contentWidth - bench.width - 4
+            Icon { anchors.centerIn: parent; name: "chevron_right"; size: 44 }
+        }
         Strip { id: formations; tab: 1 }
         Strip { id: tactics; tab: 2 }
     }

@@ -1,16 +1,14 @@
-#include "ui/player/honours/HonorUI.h"
+#include "ui/career/honours/HonorUI.h"
 
 #include "data/constants/HonorId.h"
-#include "player/honours/UserHonorManager.h"
-#include "player/person/User.h"
+
+#include <algorithm>
 
 namespace Kickvale {
 
 namespace {
 
-const ScreenEntry<HonorUI> entry{ScreenIds::HonorUI};
-
-UserHonorManager& Honours() { return *User::Instance().HonorManager; }
+const ScreenEntry<HonorUI> footballer{ScreenIds::HonorUI}, coach{ScreenIds::CoachHonorUI};
 
 // How it is won.
 void Explain(const HonorText& honour) {
@@ -21,27 +19,26 @@ void Explain(const HonorText& honour) {
 
 } // namespace
 
-HonorUI::HonorUI() : Panel(ScreenIds::HonorUI) {
+HonorUI::HonorUI(std::string_view id) : Panel(id, "HonorUI") {
     tabs.OnSelect([this](int index) {
         if (index >= 0) UpdateHonors(HonorType::Personal + index);
     });
 }
 
 void HonorUI::OnPropertiesSet() {
-    Honours().ChangeRedPointNotice(false);
-    gainText.SetText(Honours().GetGainCount());
-    gainText.Set("total", int(Honours().GetAllHonor().size()));
+    _honours = CareerMode::Current().LookAtHonours();
+    gainText.SetText(int(std::ranges::count(_honours, true, &HonorGain::isWon)));
+    gainText.Set("total", int(_honours.size()));
+    Set("hasCountry", std::ranges::count(_honours, HonorType::Country, &HonorGain::type) > 0);
     tabs.SetAllOff();
     tabs.Select(0);
 }
 
 void HonorUI::UpdateHonors(int type) {
     std::vector<HonorLine> lines;
-    for (const HonorConfig& honour : Honours().GetAllHonor()) {
-        if (honour.Type != type) continue;
-        HonorText text = *PlayMode::Current().FindHonor(honour.id);
-        lines.push_back({text, Honours().GetGainCount(honour), Honours().CheckGain(honour), [text] { Explain(text); }});
-    }
+    for (const HonorGain& honour : _honours)
+        if (honour.type == type)
+            lines.push_back({honour.text, honour.count, honour.isWon, [text = honour.text] { Explain(text); }});
     std::vector<HonorRowItem::Row> shelves = HonorRowItem::RowsOf(lines);
     size_t wall = size_t(newHonorScroll.RowsThatFit());
     if (shelves.size() < wall) shelves.resize(wall); // he may still need them

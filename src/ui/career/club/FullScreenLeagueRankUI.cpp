@@ -1,8 +1,7 @@
-#include "ui/player/results/FullScreenLeagueRankUI.h"
+#include "ui/career/club/FullScreenLeagueRankUI.h"
 
-#include "competitions/LeagueManager.h"
-#include "player/club/UserClubManager.h"
-#include "player/person/User.h"
+#include "competitions/cups/CupBase.h"
+#include "competitions/leagues/League.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/LeagueLines.h"
 
@@ -11,25 +10,22 @@ namespace Kickvale {
 namespace {
 
 std::optional<LeagueRankProperties> OwnLeague() {
-    const League* league = User::Instance().ClubManager->GetLeague();
-    return league ? std::optional(LeagueRankProperties{league->Lid}) : std::nullopt;
+    const ClubBase* club = OwnClub();
+    return club ? std::optional(LeagueRankProperties{club->LeagueId}) : std::nullopt;
+}
+template <int id>
+std::optional<LeagueRankProperties> Cup() {
+    const LeagueBase* cup = FindLeague(id);
+    return cup && cup->GetNowSeason() ? std::optional(LeagueRankProperties{id}) : std::nullopt;
 }
 
-std::optional<LeagueRankProperties> ContinentalCup() {
-    const CupBase* cup = LeagueManager::Instance().GetChampionsLeague();
-    return cup && cup->NowSeason ? std::optional(LeagueRankProperties{cup->Lid}) : std::nullopt;
-}
-
-std::optional<LeagueRankProperties> WorldCup() {
-    const CupBase* cup = LeagueManager::Instance().GetWorldCupLeague();
-    return cup && cup->NowSeason ? std::optional(LeagueRankProperties{cup->Lid}) : std::nullopt;
-}
-
-const ScreenEntry<FullScreenLeagueRankUI> entry{ScreenIds::FullScreenLeagueRankUI, OwnLeague, ContinentalCup, WorldCup};
+const ScreenEntry<FullScreenLeagueRankUI> footballer{ScreenIds::FullScreenLeagueRankUI, OwnLeague,
+                                                     Cup<LeagueType::CHAMPIONS_LEAGUE>, Cup<LeagueType::WORLD_CUP>},
+    coach{ScreenIds::CoachFullScreenLeagueRankUI, OwnLeague, Cup<LeagueType::CHAMPIONS_LEAGUE>};
 
 } // namespace
 
-FullScreenLeagueRankUI::FullScreenLeagueRankUI() : QueuePanel(ScreenIds::FullScreenLeagueRankUI) {
+FullScreenLeagueRankUI::FullScreenLeagueRankUI(std::string_view id) : QueuePanel(id, "FullScreenLeagueRankUI") {
     _turn.showTime = 0.3;
     _turn.gap = 0.02;
     Button(*this, "nextBtn").OnClick([this] { matchMap.IsPlaying() ? matchMap.End() : Finish(); });
@@ -37,7 +33,7 @@ FullScreenLeagueRankUI::FullScreenLeagueRankUI() : QueuePanel(ScreenIds::FullScr
 
 void FullScreenLeagueRankUI::OnPropertiesSet() {
     for (const View& part : {normalLeague, groupStage, eliminationStage}) part.SetActive(false);
-    const LeagueBase* league = LeagueManager::Instance().GetLeague(Properties().LeagueId);
+    const LeagueBase* league = FindLeague(Properties().LeagueId);
     titleText.SetText(league ? league->GetName() : std::string());
     noteText.SetText("");
     if (auto* domestic = dynamic_cast<const League*>(league)) return ShowLeague(*domestic);

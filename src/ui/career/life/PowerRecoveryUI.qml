@@ -5,6 +5,8 @@ import Look
 LargeDialog {
     id: root
 
+    property string gain
+
     title: "Tired legs"
     accent: Theme.fair
     speaker: "doctor"
@@ -13,7 +15,7 @@ LargeDialog {
     Remedy {
         icon: "hotel"
         title: "An afternoon nap"
-        gain: "+180 stamina"
+        gain: root.gain
         note: "Free, and recommended by every cat."
         ActionButton { id: napBtn; anchors.fill: parent; text: "Lie down"; enterKey: true; sound: "" }
     }
@@ -21,7 +23,7 @@ LargeDialog {
         icon: "local_drink"
         color: Theme.league
         title: "The blue drink"
-        gain: "+180 stamina"
+        gain: root.gain
         note: "Nobody knows what is in it. It glows."
         ActionButton { id: confirmBtn; anchors.fill: parent; kind: "plain"; picture: "Sprites/Mark/diamond"; label: "Drink it for diamonds"; sound: "" }
     }

@@ -1,17 +1,17 @@
-#include "ui/player/club/ClubPlayerUI.h"
+#include "ui/career/club/ClubPlayerUI.h"
 
 #include "data/tables/ConfigManger.h"
 #include "data/world/CareerPort.h"
-#include "player/club/UserClubManager.h"
-#include "player/person/User.h"
 #include "ui/common/AudioManager.h"
+#include "ui/modes/CareerMode.h"
 #include "ui/widgets/Faces.h"
+#include "ui/widgets/LeagueLines.h"
 
 namespace Kickvale {
 
 namespace {
 
-const ScreenEntry<ClubPlayerUI> entry{ScreenIds::ClubPlayerUI};
+const ScreenEntry<ClubPlayerUI> footballer{ScreenIds::ClubPlayerUI}, coach{ScreenIds::CoachClubPlayerUI};
 
 SquadLine LineOf(const IPlayer& player, const ClubBase& club) {
     const PositionConfig* position = FindConfig<PositionConfigTable>(player.GetPositionId());
@@ -21,21 +21,23 @@ SquadLine LineOf(const IPlayer& player, const ClubBase& club) {
             .face = FaceOf(player.GetID(), fmt::format("{}{}", ResPath::CLUB_ICON, club.Icon)),
             .position = player.GetPositionId(),
             .captain = player.IsCaptain,
-            .own = player.GetID() == CareerPort::Current().GetID()};
+            .own = player.GetID() == CareerPort::Current().GetID(),
+            .condition = CareerMode::Current().ConditionOf(player)};
 }
 
 } // namespace
 
-ClubPlayerUI::ClubPlayerUI() : Panel(ScreenIds::ClubPlayerUI) {}
+ClubPlayerUI::ClubPlayerUI(std::string_view id) : Panel(id, "ClubPlayerUI") {}
 
 void ClubPlayerUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
-    const ClubBase* club = User::Instance().ClubManager->Club;
+    const ClubBase* club = OwnClub();
     const CoachBase* coach = club ? club->GetCoach() : nullptr;
     coachNameText.SetText(coach ? coach->GetName() : Lang::Get(LangID::None));
     std::vector<SquadLine> men;
     if (club)
         for (const IPlayer* player : club->GetPlayers()) men.push_back(LineOf(*player, *club));
+    Set("condition", !men.empty() && men.front().condition);
     emptyText.SetActive(men.empty());
     squad.SetData(std::move(men));
 }

@@ -14,7 +14,7 @@ class League;
 // Where the user's match has left everybody: the table of a league, the groups of a cup, or its knockout rounds.
 class FullScreenLeagueRankUI : public QueuePanel<LeagueRankProperties> {
 public:
-    FullScreenLeagueRankUI();
+    explicit FullScreenLeagueRankUI(std::string_view id);
 
 private:
     void OnPropertiesSet() override;

@@ -1,8 +1,7 @@
-#include "ui/player/club/LeagueRankUI.h"
+#include "ui/career/club/LeagueRankUI.h"
 
-#include "competitions/LeagueManager.h"
-#include "player/club/UserClubManager.h"
-#include "player/person/User.h"
+#include "competitions/cups/CupBase.h"
+#include "competitions/leagues/League.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/LeagueLines.h"
 
@@ -11,13 +10,17 @@ namespace Kickvale {
 namespace {
 
 std::optional<ClubLeagueRankProperties> OwnLeague() {
-    const League* league = User::Instance().ClubManager->GetLeague();
-    return league ? std::optional(ClubLeagueRankProperties{league->Lid}) : std::nullopt;
+    const ClubBase* club = OwnClub();
+    return club ? std::optional(ClubLeagueRankProperties{club->LeagueId}) : std::nullopt;
+}
+template <int id>
+std::optional<ClubLeagueRankProperties> Cup() {
+    return FindLeague(id) ? std::optional(ClubLeagueRankProperties{id}) : std::nullopt;
 }
 
-const ScreenEntry<LeagueRankUI> entry{ScreenIds::LeagueRankUI, OwnLeague,
-                                      [] { return ClubLeagueRankProperties{LeagueType::CHAMPIONS_LEAGUE}; },
-                                      [] { return ClubLeagueRankProperties{LeagueType::WORLD_CUP}; }};
+const ScreenEntry<LeagueRankUI> footballer{ScreenIds::LeagueRankUI, OwnLeague, Cup<LeagueType::CHAMPIONS_LEAGUE>,
+                                           Cup<LeagueType::WORLD_CUP>},
+    coach{ScreenIds::CoachLeagueRankUI, OwnLeague, Cup<LeagueType::CHAMPIONS_LEAGUE>};
 
 // Behind the first tab, the table, the best by what they did.
 struct Ranking {
@@ -31,7 +34,7 @@ constexpr Ranking rankings[] = {{StatisticsType::Goal, LangID::GoalText},
 
 } // namespace
 
-LeagueRankUI::LeagueRankUI() : Panel(ScreenIds::LeagueRankUI) {
+LeagueRankUI::LeagueRankUI(std::string_view id) : Panel(id, "LeagueRankUI") {
     tabs.OnSelect([this](int) { ShowRank(); });
     Button(*this, "preBtn").OnClick([this] {
         if (_league) ShowLeague(LeagueBefore(_league->Lid));

@@ -18,7 +18,7 @@ struct ClubLeagueRankProperties {
 // Leagues can be leafed through.
 class LeagueRankUI : public Panel<ClubLeagueRankProperties> {
 public:
-    LeagueRankUI();
+    explicit LeagueRankUI(std::string_view id);
 
 private:
     void OnPropertiesSet() override;

@@ -1,19 +1,21 @@
 #pragma once
 
 #include "ui/Screens.h"
+#include "ui/modes/CareerMode.h"
 #include "ui/widgets/HonorRowItem.h"
 
 namespace Kickvale {
 
-// All that a footballer can win, and what he has won of it.
+// All that he can win, and what he has won of it.
 class HonorUI : public Panel<> {
 public:
-    HonorUI();
+    explicit HonorUI(std::string_view id);
 
 private:
     void OnPropertiesSet() override;
     void UpdateHonors(int type);
 
+    std::vector<HonorGain> _honours;
     Text gainText{*this, "gainText"};
     ToggleGroup tabs{*this, "tabs"};
     List<HonorRowItem> newHonorScroll{*this, "newHonorScroll"};

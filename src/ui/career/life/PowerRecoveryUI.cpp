@@ -1,26 +1,25 @@
-#include "ui/player/life/PowerRecoveryUI.h"
+#include "ui/career/life/PowerRecoveryUI.h"
 
-#include "persistence/RecordManager.h"
+#include "career/person/Person.h"
 #include "platform/ads/RewardVideoAdManager.h"
 #include "platform/events/AppEventManager.h"
 #include "platform/wallet/DiamondServiceManager.h"
-#include "player/person/User.h"
 #include "ui/common/AudioManager.h"
 
 namespace Kickvale {
 
 namespace {
 
-constexpr int PowerGain = 180;
+const ScreenEntry<PowerRecoveryUI> footballer{ScreenIds::PowerRecoveryUI}, coach{ScreenIds::CoachPowerRecoveryUI};
 
-const ScreenEntry<PowerRecoveryUI> entry{ScreenIds::PowerRecoveryUI};
+Person& Me() { return *Person::Current(); }
 
 } // namespace
 
-PowerRecoveryUI::PowerRecoveryUI() : Panel(ScreenIds::PowerRecoveryUI) {
+PowerRecoveryUI::PowerRecoveryUI(std::string_view id) : Panel(id, "PowerRecoveryUI") {
     confirmBtn.OnClick([this] { OnConfirm(); });
     napBtn.OnClick(RewardVideoAdManager::VideoBtn(VideoId::PowerRecovery, [this] {
-        User::Instance().AddHPByAD();
+        Me().AddHPByAD();
         OnRecovered();
     }));
     Listen(DiamondServiceManager::DiamondChanged, [this] { confirmBtn.SetPrice(IAPConst::POWER); });
@@ -31,27 +30,27 @@ void PowerRecoveryUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     AppEventManager::RewardVideoAdButtonShowed(VideoId::PowerRecovery);
     confirmBtn.SetPrice(IAPConst::POWER);
+    Set("gain", fmt::format("+{}", Me().GetRestHP()));
     ShowStamina();
 }
 
 void PowerRecoveryUI::ShowStamina() {
-    const User& user = User::Instance();
-    stamina.Set("text", fmt::format("{} / {}", int(user.GetHP()), user.GetMaxHP()));
-    stamina.Set("fill", user.GetHP() / user.GetMaxHP());
+    stamina.Set("text", fmt::format("{} / {}", int(Me().GetHP()), Me().GetMaxHP()));
+    stamina.Set("fill", Me().GetHP() / Me().GetMaxHP());
 }
 
 void PowerRecoveryUI::OnConfirm() {
-    User::Instance().Buy(IAPOperation::COACH_POWER, IAPConst::POWER, [this] {
-        User::Instance().AddHPByDiamond(PowerGain);
+    Me().Buy(IAPOperation::COACH_POWER, IAPConst::POWER, [this] {
+        Me().AddHPByDiamond(Me().GetRestHP());
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TipsUI,
-                               TipProperties(fmt::format("{}+{}", Lang::Get(LangID::ThingHP), PowerGain)));
+                               TipProperties(fmt::format("{}+{}", Lang::Get(LangID::ThingHP), Me().GetRestHP())));
         AudioManager::Instance().PlaySound(SoundId::NORMAL_BTN_CLICK);
         OnRecovered();
     });
 }
 
 void PowerRecoveryUI::OnRecovered() {
-    RecordManager::Instance().SaveRecord();
+    Me().SaveData();
     Hide();
 }
 

@@ -8,7 +8,7 @@ namespace Kickvale {
 // Stamina for diamonds, or for a nap.
 class PowerRecoveryUI : public Panel<> {
 public:
-    PowerRecoveryUI();
+    explicit PowerRecoveryUI(std::string_view id);
 
 private:
     void OnPropertiesSet() override;

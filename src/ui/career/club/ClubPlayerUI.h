@@ -5,10 +5,10 @@
 
 namespace Kickvale {
 
-// The men of the footballer's club, and who shouts at them.
+// The men of his club, and who shouts at them.
 class ClubPlayerUI : public Panel<> {
 public:
-    ClubPlayerUI();
+    explicit ClubPlayerUI(std::string_view id);
 
 private:
     void OnPropertiesSet() override;

@@ -2,6 +2,10 @@ import QtQuick
 import Look
 
 TabPage {
+    id: root
+
+    property bool hasCountry: true // a coach belongs to clubs
+
     title: "Honours"
     place: "locker_room"
     dim: 0.82
@@ -11,7 +15,7 @@ TabPage {
         id: tabs
         Tab { text: "Yours"; icon: "person"; sound: "glory_switch" }
         Tab { text: "Club"; icon: "shield"; sound: "glory_switch" }
-        Tab { text: "Country"; icon: "flag"; sound: "glory_switch" }
+        Tab { visible: root.hasCountry; text: "Country"; icon: "flag"; sound: "glory_switch" }
     }
     Paragraph {
         id: note

@@ -1,0 +1,63 @@
+#include "ui/career/club/ClubPage.h"
+
+#include "competitions/cups/CupBase.h"
+#include "ui/career/club/LeagueRankUI.h"
+#include "ui/modes/CareerMode.h"
+#include "ui/widgets/LeagueLines.h"
+
+namespace Kickvale {
+
+namespace {
+
+ClubLine LineOf(const ClubBase& club) {
+    const LeagueConfig* league = FindConfig<LeagueConfigTable>(club.LeagueId);
+    const ClubTargetConfig* target = club.GetSeasonTarget();
+    return {.name = club.Name,
+            .icon = std::string(ResPath::CLUB_ICON) + club.Icon,
+            .league = league ? league->Name() : std::string(),
+            .rank = club.Rank,
+            .won = club.WinCount,
+            .drawn = club.DrawCount,
+            .lost = club.LoseCount,
+            .target = target ? target->GetTargetContent(club.LastSeasonRank) : Lang::Get(LangID::None),
+            .targetRank = target ? target->GetTargetRank(club.LastSeasonRank) : 0};
+}
+
+} // namespace
+
+ClubPage::ClubPage(std::string_view id, const Ways& ways) : Panel(id), _ways(ways) {
+    auto open = [](std::string_view screen) {
+        return [=] { EventManager::Dispatch(EventConfig::UIOpenPanel, screen); };
+    };
+    Button(*this, "listBtn").OnClick(open(ways.squad));
+    Button(*this, "matchBtn").OnClick(open(ways.schedule));
+}
+
+void ClubPage::OpenTable(int leagueId) const {
+    EventManager::Dispatch(EventConfig::UIOpenPanel, _ways.table, ClubLeagueRankProperties{leagueId});
+}
+
+void ClubPage::LinkCup(const Button& button, int id) const {
+    auto* cup = dynamic_cast<const CupBase*>(FindLeague(id));
+    button.SetActive(cup && cup->NowSeason && HasTable(*cup));
+    button.OnClick([this, id] { OpenTable(id); });
+}
+
+void ClubPage::OnPropertiesSet() {
+    const ClubBase* club = OwnClub();
+    Set("hasClub", club != nullptr);
+    if (!club) return;
+    clubCard.Show(LineOf(*club));
+    rankBtn.OnClick([this, league = club->LeagueId] { OpenTable(league); });
+    LinkCup(clRankBtn, LeagueType::CHAMPIONS_LEAGUE);
+    captainText.SetText(club->GetCaptainName());
+    ShowSquad(*club);
+
+    std::vector<FixtureLine> fixtures = FixturesOf(CareerMode::Current().World().GetSeasonCourse(*club));
+    emptyText.SetActive(fixtures.empty());
+    int begin = LastPlayedOf(fixtures);
+    list.SetData(std::move(fixtures));
+    list.ScrollTo(begin);
+}
+
+} // namespace Kickvale

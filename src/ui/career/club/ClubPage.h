@@ -1,0 +1,37 @@
+#pragma once
+
+#include "ui/Screens.h"
+#include "ui/widgets/ClubCard.h"
+#include "ui/widgets/FixtureView.h"
+
+namespace Kickvale {
+
+class ClubBase;
+class CupBase;
+
+// The page of his club: how its season goes, who plays for it, and the way to every table. Each career counts the men in
+// its own way.
+class ClubPage : public Panel<> {
+protected:
+    struct Ways {
+        std::string_view table, squad, schedule; // screens
+    };
+    ClubPage(std::string_view id, const Ways& ways);
+
+    void OnPropertiesSet() override;
+    virtual void ShowSquad(const ClubBase& club) = 0;
+    virtual bool HasTable(const CupBase& cup) const = 0; // one that is worth a look
+    void LinkCup(const Button& button, int id) const;
+
+private:
+    void OpenTable(int leagueId) const;
+
+    const Ways _ways;
+    ClubCard clubCard{*this, "clubCard"};
+    Text captainText{*this, "captainText"};
+    List<FixtureRow> list{*this, "list"};
+    View emptyText{*this, "emptyText"};
+    Button rankBtn{*this, "rankBtn"}, clRankBtn{*this, "clRankBtn"};
+};
+
+} // namespace Kickvale

@@ -1,0 +1,60 @@
+import QtQuick
+import Look
+
+// A club in its season: how it stands, who plays for it, its matches, and the way to every table.
+TabPage {
+    id: root
+
+    property alias shortcuts: buttons.data
+    property alias squad: squadPlace.data // below the captain
+    property alias besideCaptain: besideCaptain.data
+
+    property bool hasClub: true
+
+    place: "stadium"
+
+    Item {
+        visible: root.hasClub
+        anchors.fill: parent
+
+        ClubCard { id: clubCard }
+
+        EvenRow {
+            id: buttons
+            anchors { top: clubCard.bottom; topMargin: 10 }
+            width: parent.width; height: Theme.touch
+            spacing: 10
+        }
+
+        // Who plays for it, line by line.
+        Card {
+            id: squad
+            anchors { top: buttons.bottom; topMargin: 10 }
+            width: parent.width; height: 124
+
+            Row {
+                x: 20; y: 8
+                spacing: 10
+                Icon { width: 32; height: 40; name: "copyright"; size: 28; color: Theme.gold }
+                Caption { height: 40; color: Theme.textSoft; text: "Captain" }
+                Caption { id: captainText; width: 400 - besideCaptain.width; height: 40; font.bold: true }
+            }
+            Row { id: besideCaptain; anchors { right: parent.right; rightMargin: 20 } y: 8; height: 40; spacing: 10 }
+            Item { id: squadPlace; x: 12; y: 52; width: parent.width - 2 * x; height: parent.height - y }
+        }
+
+        Card {
+            anchors { top: squad.bottom; topMargin: 10; bottom: parent.bottom }
+            width: parent.width
+
+            Heading { id: heading; x: 20; y: 4; width: parent.width - 2 * x; text: "This season" }
+            ListArea {
+                id: list
+                anchors { left: parent.left; right: parent.right; top: heading.bottom; bottom: parent.bottom; margins: 8; topMargin: 4 }
+                spacing: 2
+            }
+            Empty { id: emptyText; icon: "event"; text: "The fixtures have not been drawn yet" }
+        }
+    }
+    Empty { visible: !root.hasClub; icon: "shield"; text: "You have no club. Somewhere a shirt is waiting." }
+}

@@ -1,0 +1,83 @@
+import QtQuick
+import Look
+
+// An offer beside what he has. `demand` names what a career looks at last.
+LargeDialog {
+    id: root
+
+    property string demand
+    property bool isSentence: false // it takes more than a number
+
+    accent: Theme.good
+    speaker: "agent"
+
+    component Value: Paragraph {
+        property int gain // compared with what he has: more, less or the same
+        rank: "strong"
+        color: gain > 0 ? Theme.own : gain < 0 ? Theme.poor : Theme.text
+    }
+    component Name: Paragraph { rank: "tiny"; color: Theme.textSoft }
+
+    component Terms: Card {
+        id: terms
+
+        property string heading
+        property string club
+        property string picture
+        property string league
+        property string rank
+        property string salary
+        property string demand
+        property string remark
+        property bool cup: false
+        property bool offered: false
+        property int higher: 0
+        property int moreMoney: 0
+        property int lighter: 0
+
+        height: column.height + 2 * column.y
+        edgeColor: offered ? Theme.good : Theme.edge
+
+        Colours { width: parent.width * 0.56; height: 148; side: terms.picture }
+        Column {
+            id: column
+            x: 14; y: 16
+            width: parent.width - 2 * x
+            spacing: 2
+
+            Item {
+                width: parent.width; height: 142
+                Caption { y: -6; rank: "small"; text: terms.heading }
+                Picture { y: 30; width: 96; height: 96; picture: terms.picture }
+                Icon { visible: terms.cup; x: 78; y: 98; name: "stars"; size: 36; color: Theme.continental }
+            }
+            Paragraph { height: 68; rank: "strong"; text: terms.club; lineHeight: 0.95; maximumLineCount: 2; fontSizeMode: Text.Fit; verticalAlignment: Text.AlignVCenter }
+            Name { text: terms.league }
+            Item { width: 1; height: 10 }
+            Value { gain: terms.higher; text: terms.rank }
+            Name { text: "in the table" }
+            Item { width: 1; height: 10 }
+            Value { gain: terms.moreMoney; text: terms.salary }
+            Name { text: "a week for you" }
+            Item { width: 1; height: 10 }
+            Value { gain: terms.lighter; text: terms.demand; rank: root.isSentence ? "body" : "strong" }
+            Name { text: root.demand }
+            Name { visible: text; text: terms.remark }
+        }
+    }
+
+    Paragraph { id: questionContentText; rank: "strong" }
+    EvenRow {
+        width: parent.width
+        spacing: Theme.gap
+
+        Terms { id: present; heading: "Today" }
+        Terms { id: offer; heading: "The offer"; offered: true }
+    }
+    Paragraph { id: timeTipsText; rank: "small" }
+
+    buttons: [
+        ActionButton { id: cancelBtn; kind: "plain"; text: "Decline" },
+        ActionButton { id: confirmBtn; icon: "edit"; enterKey: true }
+    ]
+}

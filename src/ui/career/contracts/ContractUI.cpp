@@ -1,0 +1,99 @@
+#include "ui/career/contracts/ContractUI.h"
+
+#include "data/common/TimeStamp.h"
+#include "data/tables/LeagueConfig.h"
+#include "ui/common/AudioManager.h"
+#include "ui/modes/CareerMode.h"
+#include "ui/widgets/Amount.h"
+
+namespace Kickvale {
+
+namespace {
+
+ClubRelation& Clubs() { return CareerMode::Current().Clubs(); }
+
+// A club without a table yet plays for nothing continental.
+bool PlaysForTheCup(const ClubBase& club, const LeagueConfig& league) {
+    return league.Level == 1 && club.Rank > 0 && club.Rank <= league.ChampionsLeaguePlaces;
+}
+
+// Less is better: first the division, then the place in it.
+int StandingOf(const ClubBase& club) {
+    constexpr int Division = 100;
+    const auto* league = FindConfig<LeagueConfigTable>(club.LeagueId);
+    return (league ? league->Level : 0) * Division + club.Rank;
+}
+
+} // namespace
+
+std::optional<UserClubContractProperties> ContractUI::Offer() {
+    const auto& offers = Clubs().ContractDic;
+    if (offers.empty()) return {};
+    return UserClubContractProperties{offers.begin()->second, {}};
+}
+
+std::optional<UserClubContractProperties> ContractUI::Renewal() {
+    auto offer = Clubs().GetClub() ? Offer() : std::nullopt;
+    if (offer) offer->data.ClubId = Clubs().GetClubId(), offer->data.Type = ContractType::RENEWAL;
+    return offer;
+}
+
+ContractUI::ContractUI(std::string_view id) : Panel(id) {
+    Listen(EventConfig::AgreeContract, [this](const EventArgs& args) {
+        Hide();
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserClubSignUI,
+                               UserClubSignProperties{args.Get<int>(0)});
+    });
+    confirmBtn.OnClick([this] { Clubs().AgreeContract(Properties().data.Id); });
+    cancelBtn.OnClick([this] { Refuse(); });
+}
+
+void ContractUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    const Contract& contract = Properties().data;
+    bool isRenewal = contract.Type == ContractType::RENEWAL;
+    titleText.SetText(Lang::Get(isRenewal ? LangID::RenewalContractTitle : LangID::NormalContractTitle));
+    confirmBtn.SetText(Lang::Get(isRenewal ? LangID::Renewal : LangID::Join));
+    timeTipsText.SetText(
+        Lang::Get(LangID::UIContractTimeTips,
+                  {{"EndTime", TimeStamp::GetUnixTimeString(contract.EndTime, Lang::Get(LangID::TimeTemplate))}}));
+
+    const ClubBase *club = CareerMode::Current().World().FindClub(contract.ClubId), *own = Clubs().GetClub();
+    questionContentText.SetText(
+        club ? Lang::Get(isRenewal ? LangID::RenewalContractShow : LangID::ContractShow, {{"ClubName", club->Name}})
+             : std::string());
+    int salary = Person::Current()->GetSalary();
+    offer.SetActive(club);
+    if (club) ShowTerms(offer, *club, contract.Salary);
+    present.SetActive(own);
+    if (own) ShowTerms(present, *own, salary);
+    auto sign = [](int64_t difference) { return int(difference > 0) - int(difference < 0); };
+    bool canCompare = own && club;
+    bool haveTables = canCompare && own->Rank > 0 && club->Rank > 0;
+    offer.Set("higher", haveTables ? sign(StandingOf(*own) - StandingOf(*club)) : 0);
+    offer.Set("moreMoney", canCompare ? sign(int64_t(contract.Salary) - salary) : 0);
+    offer.Set("lighter", canCompare ? sign(DemandOf(*own).weight - DemandOf(*club).weight) : 0);
+}
+
+void ContractUI::ShowTerms(const View& side, const ClubBase& club, int salary) {
+    const auto* league = FindConfig<LeagueConfigTable>(club.LeagueId);
+    Demand demand = DemandOf(club);
+    side.Set("club", club.Name);
+    side.Set("picture", fmt::format("{}{}", ResPath::CLUB_ICON, club.Icon));
+    side.Set("league", league ? league->Name() : std::string());
+    side.Set("cup", league && PlaysForTheCup(club, *league));
+    side.Set("rank", club.Rank == -1 ? Lang::Get(LangID::NotYet)
+                                     : Lang::Get(LangID::RankText, {{"Rank", std::to_string(club.Rank)}}));
+    side.Set("salary", Amount(salary));
+    side.Set("demand", demand.words);
+    side.Set("remark", demand.remark);
+}
+
+void ContractUI::Refuse() {
+    Clubs().RefuseContract(Properties().data.Id);
+    Hide();
+    if (Properties().entry == ScreenIds::UserTalksUI)
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserTalksUI);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,18 @@
+import QtQuick
+import Look
+
+// A place on the pitch, and how many of his men know it.
+Column {
+    property bool isMissing: false
+
+    width: 49
+
+    Picture { id: icon; anchors.horizontalCenter: parent.horizontalCenter; width: 38; height: 38 }
+    Caption {
+        id: countText
+        width: parent.width; height: 30
+        font.bold: true
+        color: parent.isMissing ? Theme.poor : Theme.text
+        horizontalAlignment: Text.AlignHCenter
+    }
+}

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "ui/career/club/ClubPage.h"
+
+namespace Kickvale {
+
+// How many men of the club play a position.
+class CoachClubPlayerItem : public Layout {
+public:
+    static constexpr std::string_view File = "CoachClubPlayerItem";
+    using Layout::Layout;
+
+    struct Line {
+        int position = 0, count = 0;
+    };
+    void Show(const Line& line, int index);
+
+private:
+    Image icon{*this, "icon"};
+    Text countText{*this, "countText"};
+};
+
+// The page of the coach's club. He counts the men by the place that they play, and the money.
+class CoachClubUI : public ClubPage {
+public:
+    CoachClubUI();
+
+private:
+    void ShowSquad(const ClubBase& club) override;
+    bool HasTable(const CupBase&) const override { return true; }
+
+    Text assetText{*this, "assetText"};
+    Several<CoachClubPlayerItem> positions{*this, "positions"};
+};
+
+} // namespace Kickvale

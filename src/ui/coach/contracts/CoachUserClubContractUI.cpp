@@ -1,0 +1,22 @@
+#include "ui/coach/contracts/CoachUserClubContractUI.h"
+
+#include "data/tables/ClubConfig.h"
+#include "data/world/Club.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<CoachUserClubContractUI> entry{ScreenIds::CoachUserClubContractUI, ContractUI::Offer,
+                                                 ContractUI::Renewal};
+
+} // namespace
+
+CoachUserClubContractUI::CoachUserClubContractUI() : ContractUI(ScreenIds::CoachUserClubContractUI) {}
+
+ContractUI::Demand CoachUserClubContractUI::DemandOf(const ClubBase& club) const {
+    const ClubTargetConfig* target = club.GetSeasonTarget();
+    return {target ? target->GetTargetContent(club.LastSeasonRank) : Lang::Get(LangID::NotYet)};
+}
+
+} // namespace Kickvale

@@ -1,0 +1,7 @@
+import QtQuick
+import Look
+
+ContractDialog {
+    demand: "is what the board wants"
+    isSentence: true
+}

@@ -1,0 +1,45 @@
+#include "ui/coach/profile/CoachUserUI.h"
+
+#include "coach/club/CoachUserClubManager.h"
+#include "coach/person/CoachUser.h"
+#include "coach/person/CoachUserAbilityManager.h"
+#include "coach/person/CoachUserModel.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<CoachUserUI> entry{ScreenIds::CoachUserUI};
+
+CoachUser& Me() { return CoachUser::Instance(); }
+
+} // namespace
+
+CoachUserUI::CoachUserUI() : Panel(ScreenIds::CoachUserUI) {
+    for (std::string_view change : {EventConfig::MainUIRedPoint, EventConfig::Money, EventConfig::Club})
+        Listen(change, [this] { ShowDesk(); });
+    Listen(EventConfig::PTTrain, [this](const EventArgs& args) {
+        (args.Get<int>(0) == PTType::COACH_POWER ? powerTrainer : tacticsTrainer).Refresh();
+        ShowDesk();
+    });
+}
+
+void CoachUserUI::OnPropertiesSet() {
+    ShowDesk();
+    powerTrainer.Refresh();
+    tacticsTrainer.Refresh();
+    std::vector<AbilityLine> abilities;
+    for (const auto& [id, ability] : Me().AbilityManager->AbilityDic)
+        abilities.push_back({id, ability.GetName(), ability.Level, ability.Cur, ability.GetUpExp()});
+    content.SetData(abilities);
+}
+
+void CoachUserUI::ShowDesk() {
+    desk.Show(*Me().ClubManager, LangID::FreeCoach,
+              {.salary = Me().UserModel->Salary,
+               .money = Me().GetMoney(),
+               .weeklyIncome = Me().GetWeekSalary(),
+               .weeklyExpenses = Me().GetWeekMoneyCost()});
+}
+
+} // namespace Kickvale

@@ -1,0 +1,46 @@
+#include "ui/coach/squad/CoachCollectiveTalkUI.h"
+
+#include "career/achievements/AchievementManager.h"
+#include "coach/club/CoachUserClubManager.h"
+#include "coach/match/CoachUserBattleManager.h"
+#include "coach/person/CoachUser.h"
+#include "platform/ads/RewardVideoAdManager.h"
+#include "platform/events/AppEventManager.h"
+#include "ui/common/AudioManager.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<CoachCollectiveTalkUI> talk{ScreenIds::CoachCollectiveTalkUI};
+const ScreenEntry<LockerRoomRiotUI> riot{ScreenIds::LockerRoomRiotUI};
+
+} // namespace
+
+CoachCollectiveTalkUI::CoachCollectiveTalkUI() : Panel(ScreenIds::CoachCollectiveTalkUI) {
+    confirmBtn.OnClick(RewardVideoAdManager::VideoBtn(VideoId::CoachCollectiveTalk, [this] {
+        CoachUser::Instance().ClubManager->DoCollectiveTalk();
+        Hide();
+    }));
+}
+
+void CoachCollectiveTalkUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    AppEventManager::RewardVideoAdButtonShowed(VideoId::CoachCollectiveTalk);
+}
+
+LockerRoomRiotUI::LockerRoomRiotUI() : Panel(ScreenIds::LockerRoomRiotUI) {
+    confirmBtn.OnClick(RewardVideoAdManager::VideoBtn(VideoId::CoachLockerRoomRiot, [this] {
+        CoachUser::Instance().BattleManager->DoLockerRoomRiot();
+        AchievementManager::Instance().Check(AchievementId::CoachPrestige);
+        Hide();
+    }));
+}
+
+void LockerRoomRiotUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    AppEventManager::RewardVideoAdButtonShowed(VideoId::CoachLockerRoomRiot);
+    descriptionText.SetText(Lang::Get(LangID::UILockerRoomRiotDesc));
+}
+
+} // namespace Kickvale

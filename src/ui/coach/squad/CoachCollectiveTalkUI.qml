@@ -1,0 +1,13 @@
+import QtQuick
+import Look
+
+LargeDialog {
+    title: "They sit and look at their boots"
+    accent: Theme.league
+
+    Paragraph { rank: "strong"; text: "A few words from you would help." }
+    Fact { icon: "trending_up"; label: "Form"; text: "recovers faster" }
+    Fact { icon: "event"; label: "It lasts"; text: "a week" }
+
+    buttons: ActionButton { id: confirmBtn; icon: "campaign"; text: "Talk to them"; enterKey: true; sound: "" }
+}

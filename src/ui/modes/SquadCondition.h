@@ -1,0 +1,14 @@
+#pragma once
+
+namespace Kickvale {
+
+// How a footballer is, for whoever leads him.
+struct SquadCondition {
+    int ability = 0; // at his own place, out of 100 or so
+    int stamina = 0;
+    int cards = 0;  // yellow ones since his last ban; more than 2 are a red one
+    int status = 0; // PlayerStatus: how he has played of late
+    bool injured = false;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "data/constants/EventConfig.h"
+#include "engine/screen/Layout.h"
+#include "framework/EventManager.h"
+#include "versus/storage/VersusService.h"
+
+namespace Kickvale {
+
+// Tells on a page of the versus mode that the service does not answer: `ServiceNote service{*this, "serviceNote"};`
+class ServiceNote : public engine::Layout {
+public:
+    ServiceNote(const Layout& owner, std::string_view id) : Layout(owner, id) {
+        _events.On(EventConfig::VersusServiceChange, [this] { Update(); });
+        Update();
+    }
+
+private:
+    void Update() { Set("silent", !VersusService::IsAnswering()); }
+
+    Tavo::EventListeners _events;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,27 @@
+import QtQuick
+import Look
+
+// Says that the service is silent, for as long as it is, and takes no room otherwise. `text` tells what that means here.
+Plate {
+    id: root
+
+    property string text: "Nobody answers at the league's office. What you do is kept here and sent later."
+    property bool silent: false
+
+    visible: silent
+    width: parent ? parent.width : 664
+    height: silent ? words.height + 20 : 0
+    radius: 16
+    color: Theme.deep(Theme.alarm, 0.35)
+
+    Icon { id: symbol; x: 14; width: 36; height: parent.height; name: "cloud_off"; size: 32 }
+    Paragraph {
+        id: words
+        anchors { left: symbol.right; leftMargin: 10; right: parent.right; rightMargin: 16; verticalCenter: parent.verticalCenter }
+        rank: "small"
+        color: Theme.text
+        lineHeight: 1
+        horizontalAlignment: Text.AlignLeft
+        text: root.text
+    }
+}

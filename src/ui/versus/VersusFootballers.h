@@ -1,0 +1,23 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+namespace Kickvale {
+
+struct VersusPlayer;
+
+// A footballer as the versus mode's rows and cards begin.
+struct FootballerLine {
+    std::string name, note; // "Striker · 24"
+    std::string face;       // in the colours of a badge
+};
+
+FootballerLine FootballerOf(int playerId, int age, std::string_view badge); // by the tables
+FootballerLine FootballerOf(const VersusPlayer& player, std::string_view badge);
+
+std::string BadgePath(int icon);
+std::string OwnBadge(); // the user's
+std::string PositionName(int position);
+
+} // namespace Kickvale

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "ui/Screens.h"
+
+namespace Kickvale {
+
+// Money, coins and diamonds of the versus mode, as they are: `VersusPurse purse{*this, "purse"};`
+class VersusPurse : public Layout {
+public:
+    VersusPurse(const Layout& owner, std::string_view id);
+
+private:
+    void Update();
+
+    Text moneyText{*this, "moneyText"}, coinText{*this, "coinText"}, diamondText{*this, "diamondText"};
+    Tavo::EventListeners _events;
+};
+
+} // namespace Kickvale

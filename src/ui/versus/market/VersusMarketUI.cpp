@@ -1,0 +1,146 @@
+#include "ui/versus/market/VersusMarketUI.h"
+
+#include "data/common/StringUtil.h"
+#include "data/common/Tips.h"
+#include "platform/wallet/DiamondServiceManager.h"
+#include "ui/common/AudioManager.h"
+#include "ui/versus/VersusFootballers.h"
+#include "versus/market/VersusMarket.h"
+#include "versus/season/VersusUser.h"
+
+namespace Kickvale {
+
+namespace {
+
+VersusMarket& Market() { return VersusMarket::Instance(); }
+
+void Ask(LangID question, const TextMap& names, std::function<void()> yes) {
+    SecondaryConfirmationProperties properties{.description = Lang::Get(question, names)};
+    properties.confirmAction = std::move(yes);
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(properties));
+}
+
+// In the sample he bids for two men, and loses one of them.
+VersusMarketProperties Bid() {
+    Market().SetShown(true);
+    std::vector<VersusMarketPlayer> offers = Market().GetTradePlayerList();
+    std::ranges::sort(offers, {}, &VersusMarketPlayer::NextAuctionPrice);
+    for (size_t i = 0; i < std::min<size_t>(offers.size(), 2); ++i) Market().MakeUserAuction(offers[i].PlayerId);
+    return {};
+}
+
+const ScreenEntry<VersusMarketUI> entry{ScreenIds::VersusMarketUI, Bid, [] { return VersusMarketProperties{1}; },
+                                        [] { return VersusMarketProperties{2}; }};
+
+} // namespace
+
+VersusMarketUI::VersusMarketUI() : Panel(ScreenIds::VersusMarketUI) {
+    tabs.OnSelect([this](int tab) {
+        Set("hasNobody", false);
+        tradeTransform.SetActive(tab == Auctions);
+        scountTransform.SetActive(tab != Auctions);
+        if (tab != Auctions) ShowScoutCenter();
+    });
+    Listen(EventConfig::VersusMarketChanged, [this] {
+        ShowTradeCenter();
+        ShowScoutCenter();
+    });
+    Listen(EventConfig::VersusRefreshMarketCountDown, [this] { tradeOSA.Refresh(); });
+    for (std::string_view change : {EventConfig::VersusMoneyCoinChanged, DiamondServiceManager::DiamondChanged})
+        Listen(change, [this] { ShowScoutCenter(); });
+    Listen(EventConfig::VersusMarketPlayer, [this](const EventArgs& args) {
+        if (const int64_t* id = args.Find<int64_t>(0)) ShowTradePlayerPreview(static_cast<int>(*id));
+    });
+
+    normalRefreshBtn.OnClick([this] { Refreshed(VersusScouts::RefreshFree()); });
+    coinRefreshBtn.OnClick([this] { Refreshed(VersusScouts::RefreshForCoins()); });
+    moneyRefreshBtn.OnClick([this] { Refreshed(VersusScouts::RefreshForMoney()); });
+    diamondRefreshBtn.OnClick([] { VersusScouts::RefreshForDiamonds(); });
+    Set("bestForCoins", int64_t{VersusScouts::BestForCoins});
+    Set("bestForMoney", int64_t{VersusScouts::BestForMoney});
+}
+
+void VersusMarketUI::OnPropertiesSet() {
+    Market().SetShown(true);
+    tabs.SetAllOff();
+    tabs.Select(std::exchange(Properties().tab, Auctions)); // the next time he comes to the auctions again
+    ShowTradeCenter();
+}
+
+void VersusMarketUI::OnHide() { Market().SetShown(false); }
+
+// --- Auctions ----------------------------------------------------------------------------------------------------
+
+void VersusMarketUI::ShowTradeCenter() {
+    const std::vector<VersusMarketPlayer>& players = Market().GetTradePlayerList();
+    int own = VersusUser::Instance().ClubId();
+    Set("leads", int64_t{std::ranges::count(players, own, &VersusMarketPlayer::AuctionClubId)});
+    Set("bound", StringUtil::MoneyToString(VersusUser::Instance().TradeCoin));
+    Set("isFull", Market().IsSquadFull());
+    tradeNone.SetActive(players.empty());
+    tradeOSA.UpdateData(players);
+}
+
+void VersusMarketUI::ShowTradePlayerPreview(int playerId) {
+    const VersusMarketPlayer* player = Market().GetVersusTradePlayerById(playerId);
+    if (!player || player->EndTime <= Market().GetTime() || VersusScouts::IsSigned(*player)) return;
+    Market().previewTradePlayer = playerId;
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusTradePlayerPreview);
+}
+
+// --- Scouts ------------------------------------------------------------------------------------------------------
+
+void VersusMarketUI::ShowScoutCenter() {
+    if (tabs.Selected() <= Auctions) return;
+    std::vector<ScoutOfferLine> offers;
+    for (const VersusMarketPlayer& player : VersusScouts::GetPlayers(IsSenior()))
+        offers.push_back({player, [this, index = int(offers.size())] { AskToSign(index); }});
+    scountPlayers.SetData(offers);
+    UpdateRefreshBtns();
+}
+
+void VersusMarketUI::UpdateRefreshBtns() {
+    const VersusUser& user = VersusUser::Instance();
+    struct Way {
+        const Button& button;
+        bool ofSeniors;
+        int cost, balance;
+    };
+    const Way ways[] = {
+        {diamondRefreshBtn, false, VersusScouts::ScoutRefreshDiamondCost, DiamondServiceManager::Instance().Diamond()},
+        {coinRefreshBtn, true, VersusScouts::ScoutRefreshCoinCost, user.ShowCoin()},
+        {moneyRefreshBtn, true, VersusScouts::ScoutRefreshMoneyCost, user.VersusMoney()}};
+    for (const auto& [button, ofSeniors, cost, balance] : ways) {
+        button.SetActive(ofSeniors == IsSenior());
+        button.SetText(StringUtil::MoneyToString(cost));
+        button.SetInteractable(balance >= cost);
+    }
+    normalRefreshBtn.SetActive(!IsSenior());
+    normalRefreshBtn.SetInteractable(VersusScouts::GetRefreshCount() > 0);
+    Set("refreshesLeft", int64_t{VersusScouts::GetRefreshCount()});
+}
+
+void VersusMarketUI::Refreshed(VersusScouts::Result result) {
+    Set("hasNobody", result == VersusScouts::Result::NobodyFound);
+}
+
+void VersusMarketUI::AskToSign(int index) {
+    bool isSenior = IsSenior();
+    VersusMarketPlayer player = VersusScouts::GetPlayers(isSenior)[size_t(index)];
+    Ask(LangID::VersusSignTip,
+        {{"Price", StringUtil::MoneyToString(player.ScoutPrice)},
+         {"Name", FootballerOf(player.PlayerId, player.Age, "").name}},
+        [=, this] { SignScoutPlayer(isSenior, index, player); });
+}
+
+// While he thought about it the day may have changed, and with it who is on offer.
+void VersusMarketUI::SignScoutPlayer(bool isSenior, int index, const VersusMarketPlayer& asked) {
+    if (VersusScouts::GetPlayers(isSenior)[size_t(index)].PlayerId != asked.PlayerId) return;
+    VersusScouts::Result result = VersusScouts::SignScoutPlayer(isSenior, index);
+    if (result == VersusScouts::Result::SquadIsFull) ErrorTips::Show(LangID::ErrorClubPlayerMax);
+    if (result == VersusScouts::Result::TooLittleMoney)
+        Ask(LangID::VersusPropertyNotEnough, {},
+            [] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusSponsorUI); });
+}
+
+} // namespace Kickvale

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "ui/Screens.h"
+#include "ui/versus/ServiceNote.h"
+#include "ui/versus/VersusPurse.h"
+#include "ui/versus/market/VersusScoutOffer.h"
+#include "ui/versus/market/VersusTradeOSA.h"
+#include "versus/market/VersusScouts.h"
+
+namespace Kickvale {
+
+struct VersusMarketProperties {
+    int tab = 0; // where he begins: auctions, scouts, senior scouts
+};
+
+// The market: auctions that run by themselves, and what the scouts have found.
+class VersusMarketUI : public Panel<VersusMarketProperties> {
+public:
+    VersusMarketUI();
+
+private:
+    void OnPropertiesSet() override;
+    void OnHide() override;
+
+    void ShowTradeCenter();
+    void ShowTradePlayerPreview(int playerId);
+
+    void ShowScoutCenter();
+    void UpdateRefreshBtns();
+    void Refreshed(VersusScouts::Result result); // others were looked for
+    void AskToSign(int index);
+    void SignScoutPlayer(bool isSenior, int index, const VersusMarketPlayer& asked);
+
+    bool IsSenior() const { return tabs.Selected() == Seniors; }
+
+    enum { Auctions, Scouts, Seniors };
+    VersusPurse purse{*this, "purse"};
+    ServiceNote serviceNote{*this, "serviceNote"};
+    ToggleGroup tabs{*this, "tabs"};
+
+    View tradeTransform{*this, "tradeTransform"}, tradeNone{*this, "tradeNone"};
+    List<VersusTradeOSA> tradeOSA{*this, "tradeOSA"};
+
+    View scountTransform{*this, "scountTransform"};
+    Several<VersusScoutOffer> scountPlayers{*this, "scountPlayers"};
+    Button normalRefreshBtn{*this, "normalRefreshBtn"}, diamondRefreshBtn{*this, "diamondRefreshBtn"},
+        coinRefreshBtn{*this, "coinRefreshBtn"}, moneyRefreshBtn{*this, "moneyRefreshBtn"};
+};
+
+} // namespace Kickvale

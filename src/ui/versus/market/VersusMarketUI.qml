@@ -1,0 +1,82 @@
+import QtQuick
+import Look
+
+TabPage {
+    id: root
+
+    property int leads // auctions in which his club bids most
+    property string bound // the coins of those bids
+    property bool isFull: false // the squad
+    property bool hasNobody: false // the scouts came home without a name
+    property int refreshesLeft
+    property int bestForCoins
+    property int bestForMoney
+
+    title: "Market"
+    place: "stadium"
+    dim: 0.82
+    head: VersusPurse { id: purse }
+
+    ServiceNote { id: serviceNote }
+    Tabs {
+        id: tabs
+        anchors { top: serviceNote.bottom; topMargin: serviceNote.silent ? 10 : 0 }
+        Tab { text: "Auctions"; icon: "gavel"; sound: "normal_btn_click" }
+        Tab { text: "Scouts"; icon: "person_search"; sound: "normal_btn_click" }
+        Tab { text: "Senior scouts"; sound: "normal_btn_click" }
+    }
+    Paragraph {
+        id: note
+        anchors { top: tabs.bottom; topMargin: 8 }
+        height: 60
+        rank: "small"
+        lineHeight: 1
+        color: root.isFull || root.hasNobody ? Theme.fair : Theme.textSoft
+        text: root.isFull ? "Your squad is full. Somebody has to go before anybody can come."
+            : root.hasNobody ? "The scouts found nobody. They keep their sandwiches, you keep what you had."
+            : tabs.selected === 1 ? "Three new names every day. Touch a price, and he is yours."
+            : tabs.selected === 2 ? "They find better men. One in " + root.bestForCoins + " is of the best class for coins, one in " + root.bestForMoney + " for money."
+            : root.leads === 1 ? "You lead one auction. Its " + root.bound + " coins are held until it ends."
+            : root.leads > 1 ? "You lead " + root.leads + " auctions. Their " + root.bound + " coins are held until they end."
+                             : "Whoever bids most when the time is up takes him home."
+    }
+
+    Card {
+        id: tradeTransform
+        anchors { left: parent.left; right: parent.right; top: note.bottom; topMargin: 8; bottom: parent.bottom }
+
+        Table {
+            anchors { fill: parent; margins: 8 }
+            head: VersusTradeOSA { heading: true }
+            ListArea { id: tradeOSA; anchors.fill: parent; spacing: 2 }
+        }
+        Empty { id: tradeNone; icon: "gavel"; text: "Nobody is for sale. New men come every five minutes." }
+    }
+
+    Item {
+        id: scountTransform
+        anchors { left: parent.left; right: parent.right; top: note.bottom; topMargin: 8; bottom: parent.bottom }
+
+        Column {
+            id: scountPlayers
+            readonly property real cardHeight: Math.min((scountTransform.height - refresh.height) / 3 - 12, 230)
+            width: parent.width
+            spacing: 12
+        }
+        Column {
+            id: refresh
+            anchors { top: scountPlayers.bottom; topMargin: 12 }
+            width: parent.width
+
+            Caption { width: parent.width; height: 36; rank: "small"; text: "Send them out again"; horizontalAlignment: Text.AlignHCenter }
+            EvenRow {
+                width: parent.width
+                spacing: 12
+                ActionButton { id: normalRefreshBtn; kind: "plain"; sound: "normal_btn_click"; text: "Free: " + root.refreshesLeft + " left" }
+                ActionButton { id: diamondRefreshBtn; kind: "plain"; picture: "Sprites/Mark/diamond"; label: "Send them out for " + text + " diamonds"; sound: "normal_btn_click" }
+                ActionButton { id: coinRefreshBtn; kind: "plain"; icon: "paid"; label: "Send them out for " + text + " coins"; sound: "normal_btn_click" }
+                ActionButton { id: moneyRefreshBtn; kind: "plain"; icon: "payments"; label: "Send them out for " + text; sound: "normal_btn_click" }
+            }
+        }
+    }
+}

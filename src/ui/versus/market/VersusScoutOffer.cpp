@@ -1,0 +1,21 @@
+#include "ui/versus/market/VersusScoutOffer.h"
+
+#include "data/common/StringUtil.h"
+#include "versus/market/VersusMarket.h"
+#include "versus/market/VersusScouts.h"
+#include "versus/season/VersusUser.h"
+
+namespace Kickvale {
+
+void VersusScoutOffer::Show(const ScoutOfferLine& offer, int) {
+    SetPlayer(offer.player);
+    int price = offer.player.ScoutPrice;
+    bool isSigned = VersusScouts::IsSigned(offer.player);
+    signedLabel.SetActive(isSigned);
+    signBtn.SetActive(!isSigned);
+    signBtn.SetText(StringUtil::MoneyToString(price));
+    signBtn.SetInteractable(VersusUser::Instance().VersusMoney() >= price && !VersusMarket::Instance().IsSquadFull());
+    signBtn.OnClick(offer.sign);
+}
+
+} // namespace Kickvale

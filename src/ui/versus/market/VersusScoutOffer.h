@@ -1,0 +1,25 @@
+#pragma once
+
+#include "ui/versus/market/VersusScountPlayerItem.h"
+
+namespace Kickvale {
+
+struct ScoutOfferLine {
+    VersusMarketPlayer player;
+    std::function<void()> sign;
+};
+
+// Whom a scout has found, with the way to sign him.
+class VersusScoutOffer : public VersusScountPlayerItem {
+public:
+    static constexpr std::string_view File = "VersusScoutOffer";
+    using VersusScountPlayerItem::VersusScountPlayerItem;
+
+    void Show(const ScoutOfferLine& offer, int index);
+
+private:
+    Button signBtn{*this, "signBtn"};
+    View signedLabel{*this, "signedLabel"};
+};
+
+} // namespace Kickvale

@@ -1,0 +1,14 @@
+import QtQuick
+import Look
+
+// Whom a scout has found, and what he wants to sign.
+VersusScountPlayerItem {
+    id: player
+
+    width: parent ? parent.width : 664
+    height: parent ? parent.cardHeight : 150
+    endWidth: 200
+
+    ActionButton { id: signBtn; anchors.fill: parent; icon: "payments"; label: "Sign him for " + text; sound: "normal_btn_click" }
+    Chip { id: signedLabel; anchors.centerIn: parent; icon: "check"; text: "Signed"; color: Theme.sunken; textColor: Theme.own }
+}

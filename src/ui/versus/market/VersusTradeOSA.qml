@@ -1,0 +1,53 @@
+import QtQuick
+import Look
+
+// A footballer at an auction: who leads, what the next bid costs, how long it takes.
+Touchable {
+    id: root
+
+    property bool heading: false
+    property bool odd: false
+    property bool own: false // the user leads
+    property bool lacking: false // the next bid costs more than he has
+    property bool late: false
+
+    width: parent ? parent.width : 640
+    height: heading ? 40 : Theme.rowHeight(root, 84)
+    interactable: !heading
+
+    TableRow {
+        id: stripe
+        anchors.fill: parent
+        heading: root.heading
+        odd: root.odd
+        own: root.own
+        spacing: 8
+
+        Face { id: face }
+        NameCell { id: nameText; title: "Footballer" }
+        Cell { id: scoreText; title: "Strength"; width: 84; rank: "strong" }
+        Picture { id: clubIcon; width: 42; height: 42; anchors.verticalCenter: parent.verticalCenter }
+        Item {
+            readonly property TableRow line: stripe
+            readonly property string title: priceText.title
+            width: 84; height: parent ? parent.height : 84
+
+            Cell {
+                id: priceText
+                title: "Next bid"
+                y: nowText.visible ? 12 : 0
+                width: parent.width; height: parent.height - (nowText.visible ? 38 : 0)
+                rank: "strong"
+                color: isHead ? Theme.textSoft : root.own ? Theme.own : root.lacking ? Theme.poor : Theme.fair
+            }
+            Caption {
+                id: nowText
+                visible: text && !root.heading
+                y: parent.height - 38; width: parent.width; height: 26
+                rank: "tiny"
+                horizontalAlignment: Text.AlignHCenter
+            }
+        }
+        Cell { id: endTimeText; title: "Ends in"; width: 76; font.bold: root.late; color: isHead ? Theme.textSoft : root.late ? Theme.fair : Theme.text }
+    }
+}

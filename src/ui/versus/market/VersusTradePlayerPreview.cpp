@@ -1,0 +1,103 @@
+#include "ui/versus/market/VersusTradePlayerPreview.h"
+
+#include "data/common/StringUtil.h"
+#include "data/common/Tips.h"
+#include "ui/versus/VersusFootballers.h"
+#include "ui/versus/market/VersusTradeOSA.h"
+#include "ui/widgets/Countdown.h"
+#include "versus/market/VersusMarket.h"
+#include "versus/season/VersusUser.h"
+
+namespace Kickvale {
+
+namespace {
+
+using Bid = VersusMarket::Bid;
+
+VersusMarket& Market() { return VersusMarket::Instance(); }
+const VersusMarketPlayer* Player() { return Market().GetVersusTradePlayerById(Market().previewTradePlayer); }
+
+std::string_view NameOf(Bid refusal) {
+    if (refusal == Bid::Leads) return "leads";
+    if (refusal == Bid::SquadIsFull) return "full";
+    return refusal == Bid::TooFewCoins ? "coins" : "";
+}
+
+std::optional<engine::NoProperties> Look(bool bids) {
+    Market().SetShown(true);
+    const auto& players = Market().GetTradePlayerList();
+    if (players.empty()) return std::nullopt;
+    Market().previewTradePlayer = std::ranges::min(players, {}, &VersusMarketPlayer::NextAuctionPrice).PlayerId;
+    if (bids) Market().MakeUserAuction(Market().previewTradePlayer);
+    return engine::NoProperties();
+}
+
+const ScreenEntry<VersusTradePlayerPreview> entry{ScreenIds::VersusTradePlayerPreview, [] { return Look(false); },
+                                                  [] { return Look(true); }};
+
+} // namespace
+
+VersusTradePlayerPreview::VersusTradePlayerPreview() : Panel(ScreenIds::VersusTradePlayerPreview) {
+    for (std::string_view change : {EventConfig::VersusRefreshMarketPlayer, EventConfig::VersusMoneyCoinChanged})
+        Listen(change, [this] { ShowTradePlayerPreview(); });
+    Listen(EventConfig::VersusRefreshMarketCountDown, [this] { RefreshPreviewPlayerCountDownTime(); });
+    previewAuctionBtn.OnClick([this] { OnBtnUserMakeAuction(); });
+    sponsorBtn.OnClick([] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusSponsorUI); });
+}
+
+// The question goes with what it is about.
+void VersusTradePlayerPreview::OnHide() {
+    Market().previewTradePlayer = 0;
+    if (std::exchange(isQueryAuction, false))
+        EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::SecondaryConfirmationUI);
+}
+
+void VersusTradePlayerPreview::ShowTradePlayerPreview() {
+    const VersusMarketPlayer* offer = Player();
+    if (!offer) return;
+    VersusBidder bidder(*offer);
+    player.SetPlayer(*offer);
+    previewPlayerPrice.SetText(StringUtil::MoneyToString(offer->InitAuctionPrice));
+    previewCurClubInfo.SetText(bidder.name.empty() ? Lang::Get(LangID::None)
+                                                   : StringUtil::MoneyToString(offer->AuctionPrice));
+    previewCurClubIcon.SetPicture(bidder.icon);
+    leader.SetText(bidder.name);
+    Set("price", StringUtil::MoneyToString(offer->NextAuctionPrice()));
+    Set("coins", StringUtil::MoneyToString(VersusUser::Instance().ShowCoin()));
+    Set("refusal", NameOf(Market().CanBid(offer->PlayerId)));
+    RefreshPreviewPlayerCountDownTime();
+}
+
+void VersusTradePlayerPreview::RefreshPreviewPlayerCountDownTime() {
+    const VersusMarketPlayer* offer = Player();
+    int64_t left = offer ? offer->EndTime - Market().GetTime() : 0;
+    previewEndTimeText.Set("text", Countdown::Format(std::max<int64_t>(left, 0)));
+}
+
+void VersusTradePlayerPreview::OnBtnUserMakeAuction() {
+    const VersusMarketPlayer* offer = Player();
+    if (!offer) return;
+    int price = offer->NextAuctionPrice();
+    SecondaryConfirmationProperties question{
+        .description =
+            Lang::Get(LangID::VersusAuctionTip, {{"Price", StringUtil::MoneyToString(price)},
+                                                 {"Name", FootballerOf(offer->PlayerId, offer->Age, "").name}})};
+    question.confirmAction = [this, price] { UserMakeAuction(price); };
+    question.cancelAction = [this] { isQueryAuction = false; };
+    isQueryAuction = true;
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(question));
+}
+
+// Nobody pays more than he was told: when another club was faster he is asked again.
+void VersusTradePlayerPreview::UserMakeAuction(int price) {
+    const VersusMarketPlayer* offer = Player();
+    if (!std::exchange(isQueryAuction, false) || !offer) return;
+    if (Market().CanBid(offer->PlayerId) == Bid::Done && offer->NextAuctionPrice() != price)
+        return OnBtnUserMakeAuction();
+    Bid result = Market().MakeUserAuction(offer->PlayerId);
+    if (result == Bid::SquadIsFull) ErrorTips::Show(LangID::ErrorClubPlayerMax);
+    if (result == Bid::TooFewCoins) ErrorTips::Show(LangID::VersusCoinNotEnough2);
+    if (result == Bid::Done) Hide();
+}
+
+} // namespace Kickvale

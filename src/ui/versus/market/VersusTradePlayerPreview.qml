@@ -1,0 +1,51 @@
+import QtQuick
+import Look
+
+// One footballer of the auctions, and the next bid.
+Dialog {
+    id: root
+
+    property string refusal // why he cannot bid: "leads", "full", "coins"
+    property string coins // that he can spend
+    property string price // of the next bid
+
+    title: "Auction"
+    accent: Theme.versus
+
+    VersusScountPlayerItem {
+        id: player
+        width: parent.width
+        endWidth: 120
+        Figure { id: previewEndTimeText; anchors.centerIn: parent; width: 120; label: "left" }
+    }
+    Column {
+        width: parent.width
+
+        Fact { id: previewPlayerPrice; icon: "sell"; label: "Began at" }
+        Fact { id: previewCurClubInfo; icon: "trending_up"; label: "Highest bid" }
+        Item {
+            width: parent.width; height: leader.visible ? 64 : 0
+            Picture { id: previewCurClubIcon; x: -4; anchors.verticalCenter: parent.verticalCenter; width: 52; height: 52 }
+            Caption {
+                id: leader
+                visible: text
+                anchors { left: previewCurClubIcon.right; leftMargin: 12; right: parent.right }
+                height: parent.height
+                font.bold: true
+                color: root.refusal === "leads" ? Theme.own : Theme.text
+            }
+        }
+    }
+    Paragraph {
+        rank: "small"
+        text: root.refusal === "leads" ? "You lead. Now sit on your hands and watch the clock."
+            : root.refusal === "full" ? "Your squad is full. Somebody has to go first."
+            : root.refusal === "coins" ? "You can spend " + root.coins + " coins. That is not enough for the next bid."
+                                       : "You can spend " + root.coins + " coins. A bid is held until somebody bids more."
+    }
+
+    buttons: [
+        ActionButton { id: sponsorBtn; kind: "plain"; visible: root.refusal === "coins"; text: "Get coins"; sound: "normal_btn_click" },
+        ActionButton { id: previewAuctionBtn; icon: "gavel"; text: "Bid " + root.price + " coins"; interactable: !root.refusal; enterKey: true; sound: "normal_btn_click" }
+    ]
+}

@@ -1,0 +1,30 @@
+#include "ui/versus/market/VersusTradeSuccUI.h"
+
+#include "ui/versus/VersusFootballers.h"
+#include "versus/market/VersusScouts.h"
+#include "versus/season/VersusUser.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<VersusTradeSuccUI> entry{
+    ScreenIds::VersusTradeSuccUI, [] { return VersusTradeSuccessProperties{VersusScouts::GetPlayers(true)[0]}; }};
+
+} // namespace
+
+VersusTradeSuccUI::VersusTradeSuccUI() : QueuePanel(ScreenIds::VersusTradeSuccUI) {}
+
+void VersusTradeSuccUI::OnPropertiesSet() {
+    const VersusMarketPlayer& player = Properties().tradePlayer;
+    const VersusUser& user = VersusUser::Instance();
+    const VersusDefaultPlayer* member =
+        user.MyClubBase ? user.MyClubBase->GetVersusDefaultPlayer(player.PlayerId) : nullptr;
+    FootballerLine footballer = FootballerOf(player.PlayerId, player.Age, "");
+    Set("name", footballer.name);
+    Set("note", footballer.note);
+    Set("score", int64_t{player.TotalScore});
+    shirt.Show("Sprites/ClubShirt/" + user.ClubIcon(), footballer.name, member ? member->Num : 0);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "ui/common/QueuePanel.h"
+#include "ui/widgets/Shirt.h"
+#include "ui/widgets/TurningLights.h"
+#include "versus/results/VersusBattleResultUIManager.h"
+
+namespace Kickvale {
+
+// Somebody has joined the squad, from an auction or from a scout.
+class VersusTradeSuccUI : public QueuePanel<VersusTradeSuccessProperties> {
+public:
+    VersusTradeSuccUI();
+
+private:
+    void OnPropertiesSet() override;
+    void OnShown() override { lights.Resume(); }
+    void OnHide() override { lights.Pause(); }
+
+    Shirt shirt{*this, "shirt"};
+    TurningLights lights{{*this, "light1"}, {*this, "light2"}};
+};
+
+} // namespace Kickvale

@@ -1,0 +1,20 @@
+import QtQuick
+import Look
+
+// He has come: his shirt hangs there already.
+Splash {
+    id: root
+
+    property string name
+    property string note
+    property int score
+
+    picture: "Sprites/Background/press"
+    joy: true
+    title: root.name
+    text: root.note + "\nStrength " + root.score
+
+    Picture { id: light1; parent: root.stage; z: -1; anchors { fill: parent; margins: -60 } picture: "Sprites/Light/gold" }
+    Picture { id: light2; parent: root.stage; z: -1; anchors { fill: parent; margins: -10 } picture: "Sprites/Light/white" }
+    Shirt { id: shirt; parent: root.stage; anchors.centerIn: parent; width: parent.width * 0.9 }
+}

@@ -1,0 +1,173 @@
+#include "tests/screen/Reader.h"
+#include "tests/screen/Stage.h"
+
+#include "data/constants/EventConfig.h"
+#include "data/constants/ScreenIds.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/GameTables.h"
+#include "data/tables/PlayerConfig.h"
+#include "engine/core/Application.h"
+#include "engine/core/Random.h"
+#include "shell/GameManager.h"
+#include "ui/common/SampleVersusService.h"
+#include "ui/common/UIController.h"
+#include "versus/clock/VersusTimeManager.h"
+#include "versus/club/VersusTutorialManager.h"
+#include "versus/market/VersusMarket.h"
+#include "versus/market/VersusScouts.h"
+#include "versus/season/VersusUser.h"
+#include "versus/storage/VersusStorageHelper.h"
+
+#include <gmock/gmock.h>
+
+using namespace Kickvale;
+using testing::Contains;
+using testing::HasSubstr;
+
+namespace {
+
+// A new versus club, whose owner goes to the market.
+class VersusMarketUITest : public StageTest {
+protected:
+    VersusMarketUITest() {
+        std::filesystem::remove_all(folder);
+        engine::Application::SetDataDirectory(folder);
+        engine::Random::Seed(4);
+        Begin();
+        EXPECT_EQ(engine::RunToEnd(GameManager::Instance().RegistVersus("Rovers", 101101, 101)), 0);
+        using TutorialId = VersusTutorialManager::TutorialId;
+        for (auto step : {TutorialId::VersusStart, TutorialId::VersusEnroll, TutorialId::VersusOperateTip,
+                          TutorialId::VersusOperate})
+            VersusTutorialManager::Instance().Save(step);
+        Pass(1);
+        Press("Market");
+    }
+    ~VersusMarketUITest() override { engine::RunToEnd(GameManager::Instance().Logout()); }
+
+    void Begin() {
+        GameTables::LoadAll(PlayModelType::Versus);
+        UIController::Instance();
+        Wait(0);
+    }
+
+    // The program is killed, and started again so many seconds later.
+    void Kill(int seconds) {
+        Tavo::EndServices();
+        Tavo::StartServices();
+        now += seconds;
+        Begin();
+        EXPECT_EQ(engine::RunToEnd(GameManager::Instance().LoginVersus()), 0);
+        Pass(1);
+    }
+
+    // All in one frame.
+    void Wait(int seconds) {
+        now = std::max(now, VersusMarket::GetTime()) + seconds;
+        engine::Clock::SetByHand(now * 1000);
+        VersusTimeManager::Instance().ServerGameTime = now;
+        engine::Step(0);
+    }
+
+    static VersusUser& Me() { return VersusUser::Instance(); }
+    static const std::vector<VersusMarketPlayer>& Offers() { return VersusMarket::Instance().GetTradePlayerList(); }
+    static bool IsOpen(std::string_view id) { return UIController::Instance().IsPanelShow(id); }
+
+    static std::vector<int> Led() {
+        std::vector<int> led;
+        for (const VersusMarketPlayer& offer : Offers())
+            if (offer.AuctionClubId == Me().ClubId()) led.push_back(offer.PlayerId);
+        return led;
+    }
+
+    // By the beginning of what is written there.
+    void Press(const std::string& words) {
+        std::vector<std::string> buttons = reader.Buttons();
+        auto button = std::ranges::find_if(buttons, [&](const auto& name) { return name.starts_with(words); });
+        ASSERT_NE(button, buttons.end()) << words << " of " << testing::PrintToString(buttons);
+        EXPECT_TRUE(reader.Press(*button));
+        Pass(0.5);
+    }
+
+    void BidForTheCheapest() {
+        auto isOpen = [](const VersusMarketPlayer& offer) { return offer.AuctionClubId != Me().ClubId(); };
+        auto price = [](const VersusMarketPlayer* offer) { return offer->NextAuctionPrice(); };
+        std::vector<const VersusMarketPlayer*> open;
+        for (const VersusMarketPlayer& offer : Offers())
+            if (isOpen(offer)) open.push_back(&offer);
+        int id = (*std::ranges::min_element(open, {}, price))->PlayerId;
+        Tavo::EventManager::Dispatch(EventConfig::VersusMarketPlayer, id);
+        Pass(0.5);
+        Press("Bid ");
+        Press("Yes");
+        EXPECT_THAT(Led(), Contains(id));
+    }
+
+    const std::filesystem::path folder = std::filesystem::path(testing::TempDir()) / "kickvale-versus-market";
+    SampleVersusService service;
+    int64_t now = SampleVersusService::FirstDay;
+    Reader reader{display.Canvas()->window()};
+};
+
+TEST_F(VersusMarketUITest, WhoeverIsOutbidHearsOfEachManAndPaysForThoseWhoCome) {
+    for (int draw = 0; draw < 12; ++draw) Wait(301); // until enough clubs bid
+    Me().AddCoin(2'000, "test");
+    VersusStorageHelper::Instance().SaveVersusUserData();
+    int coins = Me().VersusCoin();
+    size_t most = 0; // whom others took from him in one frame
+    for (int round = 0; round < 20 && most < 2; ++round) {
+        while (Led().size() < 5) BidForTheCheapest();
+        Press("Today");
+        std::vector<int> before = Led();
+        Wait(31);
+        size_t lost = before.size() - Led().size();
+        most = std::max(most, lost);
+        Pass(0.5);
+        for (size_t told = 0; told < lost; ++told) {
+            ASSERT_TRUE(IsOpen(ScreenIds::SecondaryConfirmationUI)) << told << " of " << lost;
+            EXPECT_THAT(reader.Texts(), Contains(HasSubstr("bid more than you")));
+            Press(told + 1 < lost ? "Not now" : "Yes");
+        }
+        EXPECT_FALSE(IsOpen(ScreenIds::SecondaryConfirmationUI));
+        if (lost == 0) Press("Market");
+        EXPECT_TRUE(IsOpen(ScreenIds::VersusMarketUI));
+    }
+    ASSERT_GE(most, 2u);
+
+    int held = 0, paid = 0;
+    std::vector<VersusMarketPlayer> offers = Offers();
+    for (const VersusMarketPlayer& offer : offers)
+        held += offer.AuctionClubId == Me().ClubId() ? offer.AuctionPrice : 0;
+    EXPECT_GT(held, 0);
+    EXPECT_EQ(Me().ShowCoin(), coins - held);
+    Kill(400);
+    while (IsOpen(ScreenIds::SecondaryConfirmationUI)) Press("Not now"); // others were faster meanwhile
+    for (const VersusMarketPlayer& offer : offers) {
+        if (offer.AuctionClubId != Me().ClubId() || !Me().MyClubBase->GetVersusDefaultPlayer(offer.PlayerId)) continue;
+        paid += offer.AuctionPrice;
+        EXPECT_TRUE(IsOpen(ScreenIds::VersusTradeSuccUI));
+        Press("Continue");
+    }
+    EXPECT_GT(paid, 0);
+    EXPECT_FALSE(IsOpen(ScreenIds::VersusTradeSuccUI));
+    EXPECT_EQ(Me().VersusCoin(), coins - paid);
+    EXPECT_EQ(Me().ShowCoin(), Me().VersusCoin());
+}
+
+TEST_F(VersusMarketUITest, ScoutsWhoFindNobodyCostNothing) {
+    Press("Senior scouts");
+    int money = Me().VersusMoney();
+    VersusMarketPlayer found = VersusScouts::GetPlayers(true)[0];
+    for (const PlayerConfig& row : ConfigList<PlayerConfigTable>()) Me().MyClubBase->RetiredPlayerDict[row.id] = true;
+    Press("Send them out for 150K");
+    EXPECT_THAT(reader.Texts(), Contains(HasSubstr("found nobody")));
+    EXPECT_EQ(Me().VersusMoney(), money);
+    EXPECT_EQ(VersusScouts::GetPlayers(true)[0].PlayerId, found.PlayerId);
+
+    Press("Sign him for");
+    Press("Yes");
+    EXPECT_TRUE(IsOpen(ScreenIds::VersusTradeSuccUI));
+    Press("Continue");
+    EXPECT_THAT(reader.Texts(), Contains("Signed"));
+}
+
+} // namespace
