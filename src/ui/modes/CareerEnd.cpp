@@ -62,6 +62,11 @@ void Count(CareerEnd& end, const auto& battles, const auto& statistics, const au
     end.allHonors = int(honors.GetAllHonor().size());
     end.mostLastingClub = clubs.GetMostLastingClubName();
     end.clubs = clubs.GetAllStayTimes();
+    auto longest = std::ranges::max_element(end.clubs, {}, [](const auto& stay) { return stay.second; });
+    if (longest != end.clubs.end())
+        if (const auto* club = FindConfig<ClubConfigTable>(longest->first)) end.badge = club->icon;
+    for (const auto& honor : honors.GetAllHonor())
+        if (honors.CheckGain(honor)) end.trophies.push_back(std::string(ResPath::HONOR_ICON) + honor.GainIcon);
 }
 
 } // namespace

@@ -24,7 +24,9 @@ struct CareerEnd {
     int playTimes = 0, championTimes = 0, ogChampionTimes = 0, worldAwards = 0;
     int honors = 0, allHonors = 0;
     std::string mostLastingClub = {};
-    Tavo::OrderedMap<int, int> clubs = {}; // seconds that he served each
+    Tavo::OrderedMap<int, int> clubs = {};  // seconds that he served each
+    int badge = 0;                          // of the one that he served longest
+    std::vector<std::string> trophies = {}; // pictures of what he has won
 
     // What a footballer hands on to the next of his line: percent of his abilities, and his money.
     int heritage = 0;

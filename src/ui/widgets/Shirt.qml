@@ -17,6 +17,7 @@ Item {
         color: root.pale ? Theme.ink : Theme.text
         style: root.pale ? Text.Normal : Text.Outline
         styleColor: Theme.ink
+        minimumPixelSize: 6 // it is part of a picture
         horizontalAlignment: Text.AlignHCenter
     }
 

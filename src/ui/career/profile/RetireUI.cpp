@@ -15,6 +15,13 @@ const ScreenEntry<RetireUI> entry{ScreenIds::RetireUI};
 
 std::string Years(const CareerEnd& end) { return fmt::format("{} – {}", end.firstYear, end.lastYear); }
 
+// As he stood before the stands, in the shirt of the club that he served longest.
+std::string InHisColours(const CareerEnd& end) {
+    std::string number = end.portrait.substr(end.portrait.rfind('/') + 1);
+    return end.badge ? fmt::format("Sprites/Bust/{}/{}{}", number, ResPath::CLUB_ICON, end.badge)
+                     : "Sprites/Bust/" + number;
+}
+
 } // namespace
 
 void ClubYearsItem::Show(const ClubYears& stay, int) {
@@ -41,7 +48,7 @@ void RetireUI::OnPropertiesSet() {
     skipBtn.SetActive(true);
     bgBtn.SetInteractable(false);
     scene.SetPicture(_end.picture);
-    speaker.SetPicture(_end.portrait);
+    speaker.SetPicture(InHisColours(_end));
     speakerName.SetText(_end.name);
     speakerYears.SetText(Years(_end));
     scene.SetScale(1);
@@ -61,7 +68,8 @@ void RetireUI::ShowSummary() {
     retirePanel.SetActive(true);
     AudioManager::Instance().PlaySound(SoundId::TAKE_AWARD);
 
-    portrait.SetPicture(_end.portrait);
+    shirt.Show(fmt::format("Sprites/ClubShirt/{}", std::max(_end.badge, 1)), _end.name, 0);
+    Set("trophies", fmt::format("{}", fmt::join(_end.trophies, " ")));
     nameText.SetText(_end.name);
     yearsText.SetText(Years(_end));
     skillsText.SetText(_end.skills);

@@ -2,6 +2,7 @@
 
 #include "ui/Screens.h"
 #include "ui/modes/CareerEnd.h"
+#include "ui/widgets/Shirt.h"
 #include "ui/widgets/TalkDialog.h"
 
 namespace Kickvale {
@@ -45,7 +46,7 @@ private:
     // The figures.
     View retirePanel{*this, "retirePanel"};
     Tween _appearing;
-    Image portrait{*this, "portrait"};
+    Shirt shirt{*this, "shirt"};
     Text nameText{*this, "nameText"}, yearsText{*this, "yearsText"}, skillsText{*this, "skillsText"};
     Text mostLastingClubText{*this, "mostLastingClubText"}, honorsText{*this, "honorsText"},
         heritageText{*this, "heritageText"}, moneyText{*this, "moneyText"};

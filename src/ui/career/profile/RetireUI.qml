@@ -5,6 +5,7 @@ Overlay {
     id: root
 
     property bool coach: false
+    property string trophies // pictures, with spaces between them
 
     readonly property bool isTall: height > 1200
 
@@ -13,7 +14,7 @@ Overlay {
     entry: FadeInTransition { duration: 0.8 }
     exit: FadeOutTransition { duration: 0.4 }
 
-    Rectangle { anchors.fill: parent; color: Theme.night }
+    Rectangle { anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side } color: Theme.night }
     MouseArea { anchors.fill: parent }
 
     // Somebody says a few words.
@@ -24,7 +25,7 @@ Overlay {
         // The floodlights go out while he is spoken of.
         Item {
             id: view
-            width: parent.width; height: parent.height - 430 // for what is said
+            x: -Theme.side; width: parent.width + 2 * Theme.side; height: parent.height - 430 // for what is said
             clip: true
             Picture { id: scene; anchors.fill: parent; fillMode: Image.PreserveAspectCrop }
             Rectangle {
@@ -40,7 +41,7 @@ Overlay {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: view.bottom }
             width: parent.width - 2 * Theme.margin
             spacing: 4
-            Picture { id: speaker; anchors.horizontalCenter: parent.horizontalCenter; width: root.isTall ? 300 : 240; height: width }
+            Picture { id: speaker; anchors.horizontalCenter: parent.horizontalCenter; width: root.isTall ? 440 : 360; height: width }
             Item { width: 1; height: 12 }
             Caption { id: speakerName; width: parent.width; height: 60; rank: "huge"; font.pixelSize: 48; horizontalAlignment: Text.AlignHCenter }
             Caption { id: speakerYears; width: parent.width; height: 44; rank: "title"; color: Theme.gold; horizontalAlignment: Text.AlignHCenter }
@@ -74,61 +75,76 @@ Overlay {
         anchors.fill: parent
 
         Backdrop { place: "stage"; dim: 0.45 }
-        Picture { x: (parent.width - width) / 2; y: page.y + hero.y + portrait.y + (portrait.height - height) / 2; visible: root.isTall; width: portrait.width * 2.3; height: width; picture: "Sprites/Light/gold" }
-        Confetti { anchors.fill: parent; colors: [Theme.gold, Theme.text, Theme.gold] }
+        Confetti { anchors.fill: parent; colors: [Theme.gold, Theme.text, Theme.gold]; ground: page.y + hero.height }
 
         Column {
             id: page
-            x: Theme.margin; y: Math.max(28, (leaveBtn.y - height) * 0.5)
+            x: Theme.margin; y: Math.max(20, (leaveBtn.y - height) * 0.5)
             width: parent.width - 2 * x
-            spacing: root.isTall ? 18 : 14
+            spacing: root.isTall ? 16 : 10
 
-            // In the middle of the stage, where there is room for it.
+            // The shirt that he wore longest, in the light.
             Item {
                 id: hero
-                width: parent.width; height: root.isTall ? portrait.height + names.height + 8 : 160
-                Picture {
-                    id: portrait
-                    x: root.isTall ? (parent.width - width) / 2 : 0
-                    width: root.isTall ? Math.min(root.height - 1052, 400) : 160; height: width
-                }
-                Column {
-                    id: names
 
-                    component Line: Caption { width: parent.width; horizontalAlignment: root.isTall ? Text.AlignHCenter : Text.AlignLeft }
+                readonly property real room: leaveBtn.y - 40 - (root.isTall ? 912 : 738) // what the rest leaves
 
-                    x: root.isTall ? 0 : portrait.width + 22
-                    y: root.isTall ? portrait.height + 8 : (parent.height - height) / 2
-                    width: parent.width - x - (root.isTall ? 0 : 60)
-                    Line { id: nameText; height: 60; rank: "huge"; font.pixelSize: 48 }
-                    Line { id: yearsText; height: 44; rank: "title"; color: Theme.gold }
+                width: parent.width; height: Math.max(Math.min(room, 420), 168)
+                Picture { anchors.centerIn: shirt; width: shirt.width * 1.7; height: width; picture: "Sprites/Light/gold" }
+                Shirt { id: shirt; anchors.horizontalCenter: parent.horizontalCenter; width: parent.height }
+            }
+            Column {
+                width: parent.width
+                Caption { id: nameText; width: parent.width; height: 60; rank: "huge"; font.pixelSize: 48; horizontalAlignment: Text.AlignHCenter }
+                Caption { id: yearsText; width: parent.width; height: 40; rank: "title"; color: Theme.gold; horizontalAlignment: Text.AlignHCenter }
+            }
+            Paragraph { id: skillsText; rank: "small"; color: Theme.text }
+
+            // What he takes home.
+            Item {
+                visible: root.trophies
+                width: parent.width; height: 122
+                Plate { y: 104; width: parent.width; height: 16; radius: 5; color: "#A8703F"; toColor: "#6B4226"; edge: 1; edgeColor: "#C99460" }
+                Row {
+                    id: shelf
+                    readonly property var won: root.trophies ? root.trophies.split(" ") : []
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    spacing: Math.min(12, (parent.width - won.length * 112) / Math.max(won.length - 1, 1))
+                    Repeater {
+                        model: shelf.won
+                        Picture { required property string modelData; width: 112; height: 112; picture: modelData }
+                    }
                 }
             }
-            Paragraph { id: skillsText; horizontalAlignment: root.isTall ? Text.AlignHCenter : Text.AlignLeft; color: Theme.text }
             Card {
-                width: parent.width; height: 112
+                width: parent.width; height: 132
                 accent: Theme.gold
+
+                component Large: Item {
+                    property alias text: number.text
+                    property alias label: name.text
+                    height: 116
+                    Caption { id: number; width: parent.width; height: 78; rank: "huge"; font.pixelSize: 64; color: Theme.gold; horizontalAlignment: Text.AlignHCenter }
+                    Caption { id: name; y: 78; width: parent.width; height: 30; rank: "small"; color: Theme.text; horizontalAlignment: Text.AlignHCenter }
+                }
                 EvenRow {
-                    anchors { fill: parent; margins: 12 }
-                    Figure { id: playTimesText; label: "matches" }
-                    Figure { id: championTimesText; label: "titles"; color: Theme.gold }
-                    Figure { id: ogChampionTimesText; label: "continental cups"; color: Theme.gold }
-                    Figure { id: worldPlayerText; visible: !root.coach; label: "times best player"; color: Theme.gold }
-                    Figure { id: worldCoachText; visible: root.coach; label: "times best coach"; color: Theme.gold }
+                    anchors { fill: parent; margins: 8 }
+                    Large { id: playTimesText; label: "matches" }
+                    Large { id: championTimesText; label: "titles" }
+                    Large { id: worldPlayerText; visible: !root.coach; label: "times best player" }
+                    Large { id: worldCoachText; visible: root.coach; label: "times best coach" }
                 }
             }
             Sheet {
                 spacing: 0
-                Fact { id: honorsText; icon: "emoji_events"; label: "Honours" }
-                Fact { id: mostLastingClubText; icon: "favorite"; label: "Your longest love" }
-                Fact { id: heritageText; icon: "child_care"; label: "Skill for the next of your line" }
-                Fact { id: moneyText; icon: "savings"; label: "Money for the next of your line" }
+                component Line: Fact { height: 44 }
+                Line { id: ogChampionTimesText; icon: "stars"; label: "Continental cups" }
+                Line { id: honorsText; icon: "emoji_events"; label: "Honours" }
+                Line { id: mostLastingClubText; icon: "favorite"; label: "Your longest love" }
+                Line { id: heritageText; icon: "child_care"; label: "Skill for the next of your line" }
+                Line { id: moneyText; icon: "savings"; label: "Money for the next of your line" }
             }
-            Card {
-                width: parent.width; height: 196
-                Heading { x: Theme.inner; y: 6; text: "Your clubs" }
-                ListArea { id: clubs; x: 12; y: 54; width: parent.width - 24; height: 134; sideways: true }
-            }
+            ListArea { id: clubs; visible: root.isTall; width: parent.width; height: 134; sideways: true }
         }
         ActionButton {
             id: leaveBtn

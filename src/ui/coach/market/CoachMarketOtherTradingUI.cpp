@@ -3,7 +3,7 @@
 #include "coach/market/MarketManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/world/CoachClubManager.h"
-#include "data/common/TimeStamp.h"
+#include "data/common/GameTime.h"
 
 namespace Kickvale {
 
@@ -11,23 +11,27 @@ namespace {
 
 const ScreenEntry<CoachMarketOtherTradingUI> entry{ScreenIds::CoachMarketOtherTradingUI};
 
-// In front of the club that he joins.
+// From the club on the badge to the one below his name.
 MarketLine LineOf(const PlayerDeal& deal) {
     MarketLine line(deal);
     line.isShort = false;
+    line.position = -deal.Id; // the latest first
+    line.positionName = GameTime::GetDateString(deal.DealTime);
     const CoachClub* buyer = CoachClubManager::Instance().GetClub(deal.BuyerClubId);
-    if (!buyer) return line;
-    line.note += " → " + buyer->Name;
-    line.clubIcon = fmt::format("{}{}", ResPath::CLUB_ICON, buyer->Icon);
+    line.note = buyer ? "→ " + buyer->Name : std::string();
     return line;
 }
 
 } // namespace
 
+CoachMarketOtherTradingUI::CoachMarketOtherTradingUI() : Panel(ScreenIds::CoachMarketOtherTradingUI) {
+    head.OnSort([this] { OnPropertiesSet(); });
+}
+
 void CoachMarketOtherTradingUI::OnPropertiesSet() {
-    std::vector<MarketLine> lines;
-    for (const PlayerDeal* deal : MarketManager::Instance().GetOtherClubInDealList(CoachUser::Instance().GetClubId()))
-        lines.push_back(LineOf(*deal));
+    int own = CoachUser::Instance().GetClubId();
+    std::vector<MarketLine> lines = LinesOf(MarketManager::Instance().GetOtherClubInDealList(own), LineOf);
+    SortBy(head, lines);
     list.SetData(lines);
     emptyText.SetActive(lines.empty());
 }

@@ -7,11 +7,12 @@ namespace Kickvale {
 // Who changes between the other clubs.
 class CoachMarketOtherTradingUI : public Panel<> {
 public:
-    CoachMarketOtherTradingUI() : Panel(ScreenIds::CoachMarketOtherTradingUI) {}
+    CoachMarketOtherTradingUI();
 
 private:
     void OnPropertiesSet() override;
 
+    TableHead head{*this, "head"};
     List<MarketRow> list{*this, "list"};
     View emptyText{*this, "emptyText"};
 };

@@ -6,7 +6,7 @@ ListPanel {
 
     Table {
         anchors.fill: parent
-        head: MarketRow { heading: true }
+        head: MarketRow { id: head; heading: true; kind: "deals" }
         ListArea { id: list; anchors.fill: parent; spacing: 4 }
     }
     Empty { id: emptyText; icon: "sync_alt"; text: "The other clubs keep who they have." }

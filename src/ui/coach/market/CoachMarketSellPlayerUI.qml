@@ -7,7 +7,7 @@ ListPanel {
 
     Table {
         anchors.fill: parent
-        head: MarketRow { id: head; heading: true; isOwnSquad: true }
+        head: MarketRow { id: head; heading: true; kind: "squad" }
         ListArea { id: list; anchors.fill: parent; spacing: 4 }
     }
 }

@@ -106,8 +106,7 @@ void CoachMarketUI::OnPropertiesSet() {
 void CoachMarketUI::Refresh() {
     if (tabs.Selected() < 0) return;
     const Tab& page = pages[tabs.Selected()];
-    std::vector<MarketLine> lines;
-    for (const PlayerDeal* deal : page.deals()) lines.push_back(page.line(*deal));
+    std::vector<MarketLine> lines = LinesOf(page.deals(), page.line);
     SortBy(head, lines);
     list.SetData(lines);
     emptyText.SetActive(lines.empty());

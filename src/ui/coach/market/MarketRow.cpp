@@ -13,9 +13,8 @@ namespace Kickvale {
 
 namespace {
 
-const CoachNPCPlayer& PlayerOf(const PlayerDeal& deal) {
-    const CoachNPCPlayer* player = CoachPlayerManager::Instance().GetNpcPlayer(deal.PlayerId);
-    return player ? *player : throw std::runtime_error("nobody knows who is for sale");
+const CoachNPCPlayer* PlayerOf(const PlayerDeal& deal) {
+    return CoachPlayerManager::Instance().GetNpcPlayer(deal.PlayerId);
 }
 
 struct Column {
@@ -45,9 +44,16 @@ MarketLine::MarketLine(const CoachNPCPlayer& player)
     own = home->UserIn;
 }
 
-MarketLine::MarketLine(const PlayerDeal& deal) : MarketLine(PlayerOf(deal)) {
+MarketLine::MarketLine(const PlayerDeal& deal) : MarketLine(*PlayerOf(deal)) {
     price = deal.Price;
     isShort = !own && CoachUser::Instance().GetClub() && CoachUser::Instance().GetClub()->GetAsset() < price;
+}
+
+std::vector<MarketLine> LinesOf(const std::vector<PlayerDeal*>& deals, MarketLine (*line)(const PlayerDeal& deal)) {
+    std::vector<MarketLine> lines;
+    for (const PlayerDeal* deal : deals)
+        if (PlayerOf(*deal)) lines.push_back(line(*deal));
+    return lines;
 }
 
 void SortBy(const TableHead& head, std::vector<MarketLine>& lines) {

@@ -22,6 +22,9 @@ struct MarketLine {
     std::function<void()> act = {};
 };
 
+// A line for each deal, unless nobody knows any more whom it is about.
+std::vector<MarketLine> LinesOf(const std::vector<PlayerDeal*>& deals, MarketLine (*line)(const PlayerDeal& deal));
+
 // By the column that the head is sorted by, and within it by their ids.
 void SortBy(const TableHead& head, std::vector<MarketLine>& lines);
 

@@ -2,7 +2,7 @@
 
 #include "ui/Screens.h"
 #include "ui/versus/ServiceNote.h"
-#include "ui/versus/VersusPurse.h"
+#include "ui/versus/purse/VersusPurse.h"
 #include "ui/versus/market/VersusScoutOffer.h"
 #include "ui/versus/market/VersusTradeOSA.h"
 #include "versus/market/VersusScouts.h"

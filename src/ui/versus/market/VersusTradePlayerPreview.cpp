@@ -4,6 +4,7 @@
 #include "data/common/Tips.h"
 #include "ui/versus/VersusFootballers.h"
 #include "ui/versus/market/VersusTradeOSA.h"
+#include "ui/versus/purse/VersusSponsorUI.h"
 #include "ui/widgets/Countdown.h"
 #include "versus/market/VersusMarket.h"
 #include "versus/season/VersusUser.h"
@@ -42,7 +43,10 @@ VersusTradePlayerPreview::VersusTradePlayerPreview() : Panel(ScreenIds::VersusTr
         Listen(change, [this] { ShowTradePlayerPreview(); });
     Listen(EventConfig::VersusRefreshMarketCountDown, [this] { RefreshPreviewPlayerCountDownTime(); });
     previewAuctionBtn.OnClick([this] { OnBtnUserMakeAuction(); });
-    sponsorBtn.OnClick([] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusSponsorUI); });
+    sponsorBtn.OnClick([] {
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusSponsorUI,
+                               VersusSponsorProperties{VersusSponsorProperties::Exchange});
+    });
 }
 
 // The question goes with what it is about.

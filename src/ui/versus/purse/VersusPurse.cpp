@@ -1,4 +1,4 @@
-#include "ui/versus/VersusPurse.h"
+#include "ui/versus/purse/VersusPurse.h"
 
 #include "data/common/StringUtil.h"
 #include "platform/wallet/DiamondServiceManager.h"

@@ -1,0 +1,85 @@
+#include "ui/versus/club/VersusCareUI.h"
+
+#include "data/common/Tips.h"
+#include "data/constants/VersusConst.h"
+#include "ui/common/AudioManager.h"
+#include "ui/widgets/Countdown.h"
+#include "versus/season/VersusUser.h"
+#include "versus/user/VersusCare.h"
+
+namespace Kickvale {
+
+namespace {
+
+int Somebody() {
+    const VersusClubBase* club = VersusUser::Instance().MyClubBase;
+    return club ? club->defaultPlayerDict.begin()->first : 0;
+}
+
+std::optional<VersusTreatmentUIProperties> Injured() {
+    VersusPlayer* player = VersusCare::FindPlayer(Somebody());
+    if (!player) return std::nullopt;
+    player->SetHurt(200'000);
+    return VersusTreatmentUIProperties{player->id};
+}
+
+std::optional<VersusPowerRecoveryUIProperties> Tired() {
+    VersusPlayer* player = VersusCare::FindPlayer(Somebody());
+    if (!player) return std::nullopt;
+    player->DelHP(110);
+    return VersusPowerRecoveryUIProperties{player->id};
+}
+
+const ScreenEntry<VersusTreatmentUI> treatment{ScreenIds::VersusTreatmentUI, Injured};
+const ScreenEntry<VersusPowerRecoveryUI> recovery{ScreenIds::VersusPowerRecoveryUI, Tired};
+
+} // namespace
+
+VersusTreatmentUI::VersusTreatmentUI() : Panel(ScreenIds::VersusTreatmentUI) {
+    treatBtn.OnClick([this] { OnBtnTreat(); });
+}
+
+void VersusTreatmentUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    _price = -1;
+    ShowCostCoin();
+}
+
+void VersusTreatmentUI::ShowCostCoin() {
+    const VersusPlayer* player = VersusCare::FindPlayer(Properties().playerId);
+    int64_t left = player ? VersusCare::GetInjuredTime(*player) : 0;
+    if (left < 1) return Hide(); // he got up by himself
+    countDown.SetText(Countdown::Format(VersusCare::GetTimeUntilFit(*player)));
+    int price = VersusCare::GetTreatCost(left);
+    if (std::exchange(_price, price) == price) return;
+    Set("price", std::to_string(price));
+    Set("lacks", VersusUser::Instance().ShowCoin() < price);
+}
+
+void VersusTreatmentUI::OnBtnTreat() {
+    VersusCare::Result result = VersusCare::Treat(Properties().playerId);
+    if (result == VersusCare::Result::Done) ErrorTips::Show(LangID::VersusPlayerHeathyAgain);
+    if (result == VersusCare::Result::TooFewCoins) ErrorTips::Show(LangID::VersusCoinNotEnough2);
+    Hide();
+}
+
+VersusPowerRecoveryUI::VersusPowerRecoveryUI() : Panel(ScreenIds::VersusPowerRecoveryUI) {
+    recoverBtn.OnClick([this] { OnRecover(); });
+}
+
+void VersusPowerRecoveryUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    const VersusPlayer* player = VersusCare::FindPlayer(Properties().playerId);
+    if (!player) return Hide();
+    playerName.SetText(player->Name());
+    stamina.Set("text", fmt::format("{} / {}", int(player->_hp), VersusConst::INIT_HP));
+    stamina.Set("fill", double(player->_hp) / VersusConst::INIT_HP);
+}
+
+void VersusPowerRecoveryUI::OnRecover() {
+    if (VersusCare::RestoreHp(Properties().playerId) == VersusCare::Result::Done)
+        ErrorTips::Show(Lang::Get(LangID::VersusPlayerAddHp, {{"PlayerName", playerName.GetText()}}));
+    Hide();
+}
+
+} // namespace Kickvale

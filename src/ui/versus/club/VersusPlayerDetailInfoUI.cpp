@@ -1,0 +1,150 @@
+#include "ui/versus/club/VersusPlayerDetailInfoUI.h"
+
+#include "data/common/StringUtil.h"
+#include "data/common/Tips.h"
+#include "data/constants/VersusConst.h"
+#include "data/constants/Vocabulary.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/PlayerConfig.h"
+#include "ui/common/AudioManager.h"
+#include "ui/versus/VersusFootballers.h"
+#include "ui/versus/club/VersusCareUI.h"
+#include "ui/widgets/Countdown.h"
+#include "versus/clock/VersusTimeManager.h"
+#include "versus/season/VersusUser.h"
+#include "versus/user/VersusCare.h"
+
+namespace Kickvale {
+
+namespace {
+
+VersusUser& Me() { return VersusUser::Instance(); }
+
+// The one of the season; between seasons the one of the squad, rested.
+std::optional<VersusPlayer> FindPlayer(int id) {
+    if (VersusPlayer* player = VersusCare::FindPlayer(id)) {
+        VersusCare::CheckInjury(*player);
+        return *player;
+    }
+    const VersusDefaultPlayer* member = Me().MyClubBase ? Me().MyClubBase->GetVersusDefaultPlayer(id) : nullptr;
+    if (!member) return std::nullopt;
+    VersusPlayer player;
+    player.Init(*member);
+    return player;
+}
+
+std::optional<VersusPlayerDetailInfoProperties> Sample(int place, int64_t injury) {
+    if (!Me().MyClubBase) return std::nullopt;
+    int id = Me().MyClubBase->defaultPlayerDict.nth(size_t(place))->first;
+    if (VersusPlayer* player = VersusCare::FindPlayer(id); player && injury > 0) player->SetHurt(injury);
+    return VersusPlayerDetailInfoProperties{id};
+}
+
+const ScreenEntry<VersusPlayerDetailInfoUI> entry{ScreenIds::VersusPlayerDetailInfoUI, [] { return Sample(4, 0); },
+                                                  [] { return Sample(15, 200'000); }};
+
+} // namespace
+
+VersusPlayerDetailInfoUI::VersusPlayerDetailInfoUI() : Panel(ScreenIds::VersusPlayerDetailInfoUI) {
+    for (std::string_view change :
+         {EventConfig::VersusPlayerHpChanged, EventConfig::VersusPlayerInjuredChanged,
+          EventConfig::VersusPlayerStatusChanged, EventConfig::VersusMoneyCoinChanged, EventConfig::VersusMatchChange})
+        Listen(change, [this] { ShowPlayer(); });
+    statusUpBtn.OnClick([this] { OnBtnStatusUp(); });
+    hpBtn.OnClick([this] {
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusPowerRecoveryUI,
+                               VersusPowerRecoveryUIProperties{Properties().playerId});
+    });
+    treatBtn.OnClick([this] {
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusTreatmentUI,
+                               VersusTreatmentUIProperties{Properties().playerId});
+    });
+    dismissBtn.OnClick([this] { OnBtnDismiss(); });
+}
+
+void VersusPlayerDetailInfoUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    ShowPlayer();
+}
+
+void VersusPlayerDetailInfoUI::OnUpdate() {
+    int64_t now = VersusTimeManager::Instance().ServerGameTime;
+    if (std::exchange(LastServerTime, now) == now) return;
+    if (auto player = FindPlayer(Properties().playerId)) ShowPlayerInjuredInfo(*player);
+}
+
+void VersusPlayerDetailInfoUI::ShowPlayer() {
+    std::optional<VersusPlayer> player = FindPlayer(Properties().playerId);
+    if (!player) return Hide(); // he has retired
+    Set("plays", VersusCare::FindPlayer(player->id) != nullptr);
+    ShowPlayerBaseInfo(*player);
+    ShowPlayerStatusInfo(*player);
+    ShowPlayerHpInfo(*player);
+    ShowPlayerInjuredInfo(*player);
+    ShowDismissal();
+}
+
+void VersusPlayerDetailInfoUI::ShowPlayerBaseInfo(const VersusPlayer& player) {
+    titleText.SetText(player.Name());
+    clubIcon.SetPicture(OwnBadge());
+    face.Set("picture", FootballerOf(player, "").face);
+    positionText.SetText(PositionName(player.Position));
+    score.Set("text", std::to_string(player.GetPositionAbilityScore(0)));
+    Set("age", int64_t{player.CurAge});
+    const PlayerGrowConfig* grow = FindConfig<PlayerGrowConfigTable>(player.GrowType);
+    Set("bestAge", int64_t{grow ? grow->GetBestAge() : player.CurAge});
+    const VersusDefaultPlayer* member = Me().MyClubBase->GetVersusDefaultPlayer(player.id);
+    valueText.SetText(StringUtil::MoneyToString(member ? member->GetValue() : 0));
+    Set("yellowCards", int64_t{player.YellowCard});
+    Set("banned", player.BeBan());
+}
+
+void VersusPlayerDetailInfoUI::ShowPlayerStatusInfo(const VersusPlayer& player) {
+    constexpr int BestForm = 5;
+    Set("form", int64_t{player.Status});
+    statusText.SetText(Lang::Get(LangID(int(LangID::VersusPlayerStatusVeryDown) + player.Status - 1)));
+    Set("price", std::to_string(VersusCare::StatusPrice));
+    statusUpBtn.SetActive(player.Status < BestForm && VersusCare::FindPlayer(player.id));
+    statusUpBtn.SetInteractable(Me().ShowCoin() >= VersusCare::StatusPrice);
+}
+
+void VersusPlayerDetailInfoUI::ShowPlayerHpInfo(const VersusPlayer& player) {
+    hpText.SetText(fmt::format("{} / {}", int(player._hp), VersusConst::INIT_HP));
+    Set("stamina", double(player._hp) / VersusConst::INIT_HP);
+    hpBtn.SetActive(player._hp < VersusConst::INIT_HP);
+}
+
+void VersusPlayerDetailInfoUI::ShowPlayerInjuredInfo(const VersusPlayer& player) {
+    bool isInjured = player.InjuredType != InjuryType::NORMAL;
+    Set("injury", !isInjured ? "" : player.InjuredType == InjuryType::SERIOUS_INJURY ? "serious" : "light");
+    countDown.SetText(Countdown::Format(VersusCare::GetTimeUntilFit(player)));
+    treatBtn.SetActive(isInjured);
+}
+
+void VersusPlayerDetailInfoUI::ShowDismissal() {
+    VersusCare::Refusal refusal = VersusCare::CanDismiss(Properties().playerId);
+    Set("refusal", refusal == VersusCare::Refusal::SquadIsSmall       ? "few"
+                   : refusal == VersusCare::Refusal::PlaysInFirstTeam ? "team"
+                                                                      : "");
+    dismissBtn.SetInteractable(refusal == VersusCare::Refusal::None);
+}
+
+// --- What is done for him ----------------------------------------------------------------------------------------
+
+void VersusPlayerDetailInfoUI::OnBtnStatusUp() {
+    if (VersusCare::RaiseStatus(Properties().playerId) == VersusCare::Result::Done)
+        ErrorTips::Show(Lang::Get(LangID::VersusPlayerAddStatus, {{"PlayerName", titleText.GetText()}}));
+}
+
+void VersusPlayerDetailInfoUI::OnBtnDismiss() {
+    SecondaryConfirmationProperties question{
+        Lang::Get(LangID::VersusPlayerFiredConfirmTitle),
+        Lang::Get(LangID::VersusPlayerFiredConfirmContent, {{"PlayerName", titleText.GetText()}})};
+    question.confirmAction = [this, id = Properties().playerId] {
+        VersusCare::Dismiss(id);
+        Hide();
+    };
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(question));
+}
+
+} // namespace Kickvale

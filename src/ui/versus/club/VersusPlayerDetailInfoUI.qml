@@ -1,0 +1,91 @@
+import QtQuick
+import Look
+
+// A footballer of the own squad: how he is, and what can be done for him.
+LargeDialog {
+    id: root
+
+    property bool plays: true // a season runs
+    property int age
+    property int bestAge
+    property int yellowCards
+    property bool banned: false
+    property int form: 3
+    property real stamina: 1
+    property string injury // "light", "serious"
+    property string refusal // why he cannot go: "few", "team"
+    property string price // of better form
+
+    readonly property var forms: [Theme.poor, Theme.poor, Theme.fair, Theme.text, Theme.good, Theme.good]
+
+    accent: Theme.versus
+
+    Card {
+        width: parent.width; height: 176
+        lit: true
+
+        Bust { id: face; side: clubIcon.picture }
+        Picture { id: clubIcon; visible: false; width: 1; height: 1 }
+        Column {
+            anchors { left: face.right; leftMargin: 8; right: score.left; rightMargin: 8; verticalCenter: parent.verticalCenter }
+            spacing: 4
+            Caption { id: positionText; width: parent.width; rank: "strong" }
+            Caption { width: parent.width; rank: "small"; text: root.age + " years old, best at " + root.bestAge }
+            Row {
+                spacing: 8
+                Caption { height: 40; rank: "small"; text: "Worth" }
+                Caption { id: valueText; height: 40; font.bold: true; color: Theme.good }
+            }
+        }
+        Figure { id: score; anchors { right: parent.right; rightMargin: 16; verticalCenter: parent.verticalCenter } width: 116; label: "Strength"; color: Theme.gold }
+    }
+    Remedy {
+        icon: root.form > 3 ? "trending_up" : root.form < 3 ? "trending_down" : "trending_flat"
+        color: root.forms[root.form]
+        title: "Form"
+        gain: statusText.text
+        Caption { id: statusText; visible: false }
+        ActionButton { id: statusUpBtn; anchors.fill: parent; icon: "paid"; text: root.price; label: "Better form for " + root.price + " coins"; sound: "normal_btn_click" }
+    }
+    Remedy {
+        icon: "battery_charging_full"
+        color: root.stamina < 0.5 ? Theme.poor : root.stamina < 0.8 ? Theme.fair : Theme.good
+        title: "Stamina"
+        gain: hpText.text
+        Caption { id: hpText; visible: false }
+        ActionButton { id: hpBtn; anchors.fill: parent; kind: "plain"; text: "Let him rest"; sound: "normal_btn_click" }
+    }
+    Remedy {
+        icon: root.injury ? "personal_injury" : "health_and_safety"
+        color: root.injury === "serious" ? Theme.poor : root.injury ? Theme.fair : Theme.good
+        title: root.injury === "serious" ? "Seriously injured" : root.injury ? "Slightly injured" : "Healthy"
+        gain: root.injury ? "Fit in " + countDown.text : ""
+        Caption { id: countDown; visible: false }
+        ActionButton { id: treatBtn; anchors.fill: parent; kind: "plain"; text: "Treat him"; sound: "normal_btn_click" }
+    }
+    Card {
+        width: parent.width; height: 72
+        Row {
+            x: 20; height: parent.height
+            spacing: 14
+            component Mark: Rectangle { anchors.verticalCenter: parent.verticalCenter; width: 26; height: 36; radius: 4 }
+            Mark { visible: root.yellowCards === 1 || root.yellowCards === 2; color: Theme.gold }
+            Mark { visible: root.yellowCards === 2; color: Theme.gold }
+            Mark { visible: root.yellowCards > 2; color: Theme.low }
+            Caption {
+                height: parent.height
+                text: root.banned ? "Banned from the next match" : root.yellowCards ? "The third yellow card costs him a match" : "No cards. The referees like him."
+                color: root.banned ? Theme.poor : Theme.textSoft
+            }
+        }
+    }
+    Paragraph {
+        visible: text
+        rank: "small"
+        text: !root.plays ? "Between two seasons everybody rests."
+            : root.refusal === "few" ? "You need eighteen men, so nobody can go."
+            : root.refusal === "team" ? "He is in your first team, so he cannot go." : ""
+    }
+
+    buttons: ActionButton { id: dismissBtn; kind: "danger"; icon: "logout"; text: "Release"; sound: "normal_btn_click" }
+}

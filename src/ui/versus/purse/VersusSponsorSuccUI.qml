@@ -1,0 +1,23 @@
+import QtQuick
+import Look
+
+Dialog {
+    id: root
+
+    property string amount
+    property bool ofCoins: false
+
+    title: "A handshake"
+    accent: Theme.gold
+    speaker: "agent"
+
+    Row {
+        anchors.horizontalCenter: parent.horizontalCenter
+        spacing: 16
+        Icon { height: 88; name: root.ofCoins ? "paid" : "payments"; size: 64; color: root.ofCoins ? Theme.fair : Theme.good }
+        Caption { height: 88; rank: "huge"; color: Theme.gold; text: root.amount }
+    }
+    Paragraph { color: Theme.textSoft; text: root.ofCoins ? "They jingle when you walk." : "All they want is a nice word about their sausages." }
+
+    buttons: ActionButton { id: confirmBtn; text: "All right"; enterKey: true }
+}

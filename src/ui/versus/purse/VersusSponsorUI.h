@@ -1,0 +1,56 @@
+#pragma once
+
+#include "ui/Screens.h"
+#include "ui/versus/purse/VersusPurse.h"
+
+namespace Kickvale {
+
+struct VersusSponsorProperties {
+    enum { Sponsors, Exchange };
+
+    int tab = Sponsors;
+};
+
+// Sponsors give money and coins, and the exchange makes coins of money.
+class VersusSponsorUI : public Panel<VersusSponsorProperties> {
+public:
+    VersusSponsorUI();
+
+private:
+    void OnPropertiesSet() override;
+    void OnUpdate() override;
+
+    void UpdateSponsors();
+    void ShowGain(int type, int amount);
+
+    void UpdateExchange();
+    void Choose(int coins); // as many as he can have
+    void OnBtnExchange();
+
+    ToggleGroup tabs{*this, "tabs"};
+    VersusPurse purse{*this, "purse"};
+    Button primaryBtn{*this, "primaryBtn"}, mediumBtn{*this, "mediumBtn"}, highBtn{*this, "highBtn"};
+    View numberStepper{*this, "numberStepper"};
+    Button minBtn{*this, "minBtn"}, minusBtn{*this, "numberStepper/minusBtn"}, plusBtn{*this, "numberStepper/plusBtn"},
+        maxBtn{*this, "maxBtn"}, exchangeBtn{*this, "exchangeBtn"};
+    int exchangeCoinNum = 0;
+    int64_t _shown = 0; // the service's time that the page tells of
+};
+
+struct VersusSponsorSuccProperties {
+    enum { Money, Coins };
+
+    int type = Money;
+    int sponsorNum = 0;
+};
+
+// What a sponsor has given.
+class VersusSponsorSuccUI : public Panel<VersusSponsorSuccProperties> {
+public:
+    VersusSponsorSuccUI();
+
+private:
+    void OnPropertiesSet() override;
+};
+
+} // namespace Kickvale

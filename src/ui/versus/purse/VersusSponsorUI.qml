@@ -1,0 +1,88 @@
+import QtQuick
+import Look
+
+// Where money and coins come from.
+LargeDialog {
+    id: root
+
+    property int count // of small sponsors that are left today
+    property string wait // until the next one; empty when he is there
+    property string primaryAmount
+    property string mediumAmount
+    property string highAmount
+
+    property string number // of coins that he wants
+    property string moneyCost
+    property int used // coins of this week
+    property int weeklyMax
+    property string pricePerCoin
+    property string refusal // why he can have none: "week", "money"
+
+    title: "Money and coins"
+    accent: Theme.gold
+
+    VersusPurse { id: purse; anchors.horizontalCenter: parent.horizontalCenter; interactable: false }
+    Tabs {
+        id: tabs
+        Tab { text: "Sponsors"; icon: "handshake"; sound: "normal_btn_click" }
+        Tab { text: "Exchange"; icon: "currency_exchange"; sound: "normal_btn_click" }
+    }
+    Column {
+        visible: tabs.selected === 0
+        width: parent.width
+        spacing: 12
+
+        Remedy {
+            icon: "storefront"
+            title: "The corner shop"
+            gain: "+" + root.primaryAmount
+            note: root.count > 0 ? root.count + " of 5 left today" : "That was all for today. They open tomorrow."
+            ActionButton {
+                id: primaryBtn
+                anchors.fill: parent
+                text: root.wait || (root.count > 0 ? "Take it" : "Closed")
+                interactable: root.count > 0 && !root.wait
+                sound: "normal_btn_click"
+            }
+        }
+        Remedy {
+            icon: "account_balance"
+            color: Theme.league
+            title: "The bank"
+            gain: "+" + root.mediumAmount
+            note: "They want their name on the goalposts."
+            ActionButton { id: mediumBtn; anchors.fill: parent; kind: "plain"; picture: "Sprites/Mark/diamond"; label: "The bank, for " + text + " diamonds"; sound: "normal_btn_click" }
+        }
+        Remedy {
+            icon: "paid"
+            color: Theme.fair
+            title: "The mint"
+            gain: "+" + root.highAmount + " coins"
+            note: "Still warm."
+            ActionButton { id: highBtn; anchors.fill: parent; kind: "plain"; picture: "Sprites/Mark/diamond"; label: "The mint, for " + text + " diamonds"; sound: "normal_btn_click" }
+        }
+    }
+    Column {
+        visible: tabs.selected === 1
+        width: parent.width
+        spacing: 12
+
+        Paragraph { text: "A coin costs " + root.pricePerCoin + "." }
+        Row {
+            anchors.horizontalCenter: parent.horizontalCenter
+            spacing: 10
+            ActionButton { id: minBtn; width: 112; kind: "plain"; text: "None"; interactable: !numberStepper.least; sound: "normal_btn_click" }
+            Stepper { id: numberStepper; width: 330; text: root.number }
+            ActionButton { id: maxBtn; width: 112; kind: "plain"; text: "Most"; interactable: !numberStepper.most; sound: "normal_btn_click" }
+        }
+        Fact { icon: "payments"; label: "You pay"; text: root.moneyCost }
+        Fact { icon: "date_range"; label: "This week"; text: root.used + " of " + root.weeklyMax }
+        Paragraph {
+            visible: root.refusal
+            rank: "small"
+            color: Theme.fair
+            text: root.refusal === "week" ? "No more this week. The next one begins on Sunday." : "You have too little money for a coin."
+        }
+        ActionButton { id: exchangeBtn; anchors.horizontalCenter: parent.horizontalCenter; width: 360; icon: "currency_exchange"; text: "Exchange"; enterKey: true; sound: "normal_btn_click" }
+    }
+}

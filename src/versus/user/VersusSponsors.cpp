@@ -1,0 +1,102 @@
+#include "versus/user/VersusSponsors.h"
+
+#include "data/common/PlatformPorts.h"
+#include "framework/TimeUtils.h"
+#include "versus/clock/VersusTimeManager.h"
+#include "versus/season/VersusUser.h"
+#include "versus/storage/VersusStorageHelper.h"
+
+namespace Kickvale {
+
+namespace {
+
+VersusUserSave& Record() { return VersusUser::Instance().UserSaveData; }
+int64_t Now() { return VersusTimeManager::Instance().ServerGameTime; }
+void Save() { VersusStorageHelper::Instance().SaveVersusUserData(); }
+
+void CheckNewStartOfDay() {
+    int day = Tavo::TimeUtils::ToDateTime(Now()).DayOfYear();
+    if (day == Record().PrimarySponsorDayOfYear) return;
+    Record().PrimarySponsorDayOfYear = day;
+    Record().PrimarySponsorCount = VersusSponsors::PrimarySponsorsADay;
+    Record().PrimarySponsorLastTime = 0;
+}
+
+int64_t TimeOfWeek() {
+    constexpr int64_t Day = 86'400, Week = 7 * Day, FirstSunday = 3 * Day; // of 1970
+    return Now() - (Now() - FirstSunday) % Week;
+}
+
+// Diamonds that are paid after he has left the mode come back.
+void Buy(int diamonds, std::function<void()> take, std::function<void()> done) {
+    auto pay = [=, take = std::move(take), done = std::move(done)] {
+        WalletPort* wallet = WalletPort::Find();
+        if (!VersusUser::Instance().MyClubBase) {
+            if (wallet) wallet->GiveBack(IAPOperation::VERSUS_SPONSOR, diamonds);
+            return;
+        }
+        take();
+        Save();
+        if (done) done();
+    };
+    WalletPort::Spend(IAPOperation::VERSUS_SPONSOR, diamonds, std::move(pay), {});
+}
+
+} // namespace
+
+// --- Sponsors ----------------------------------------------------------------------------------------------------
+
+int VersusSponsors::GetPrimaryCount() {
+    CheckNewStartOfDay();
+    return Record().PrimarySponsorCount;
+}
+
+int64_t VersusSponsors::GetPrimaryWait() {
+    if (GetPrimaryCount() < 1) return 0;
+    return std::clamp<int64_t>(Record().PrimarySponsorLastTime + SPONSOR_FREEZE_TIME - Now(), 0, SPONSOR_FREEZE_TIME);
+}
+
+bool VersusSponsors::TakePrimary() {
+    if (GetPrimaryCount() < 1 || GetPrimaryWait() > 0) return false;
+    --Record().PrimarySponsorCount;
+    Record().PrimarySponsorLastTime = Now();
+    VersusUser::Instance().AddMoney(PrimaryPropertySponsor, "sponsor");
+    Save();
+    return true;
+}
+
+void VersusSponsors::BuyMedium(std::function<void()> done) {
+    Buy(
+        MediumDiamondConst, [] { VersusUser::Instance().AddMoney(MediumPropertySponsor, "sponsor"); }, std::move(done));
+}
+
+void VersusSponsors::BuyHigh(std::function<void()> done) {
+    auto take = [] {
+        Record().DiamondUsedForCoin += HighDiamondConst;
+        VersusUser::Instance().AddCoin(HighPropertySponsor, "sponsor");
+    };
+    Buy(HighDiamondConst, take, std::move(done));
+}
+
+// --- The exchange ------------------------------------------------------------------------------------------------
+
+int VersusSponsors::GetExchanged() {
+    return Record().ExchangeWeekTime == TimeOfWeek() ? Record().ExchangeCoinNumThisWeek : 0;
+}
+
+int VersusSponsors::GetExchangeMax() {
+    int affordable = VersusUser::Instance().VersusMoney() / ExchangeMoneyPricePerCoin;
+    return std::max(std::min(WeeklyExchangeCoinMax - GetExchanged(), affordable), 0);
+}
+
+bool VersusSponsors::Exchange(int coins) {
+    if (coins < 1 || coins > GetExchangeMax()) return false;
+    Record().ExchangeCoinNumThisWeek = GetExchanged() + coins;
+    Record().ExchangeWeekTime = TimeOfWeek();
+    VersusUser::Instance().AddCoin(coins, "exchange");
+    VersusUser::Instance().AddMoney(-coins * ExchangeMoneyPricePerCoin, "exchange");
+    Save();
+    return true;
+}
+
+} // namespace Kickvale

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <cstdint>
+#include <functional>
+
+namespace Kickvale {
+
+// Where money and coins of the versus mode come from. All of it is saved with the purse.
+class VersusSponsors {
+public:
+    // A small one, for nothing: five times a day, with half an hour between.
+    static constexpr int PrimaryPropertySponsor = 50'000, PrimarySponsorsADay = 5;
+    static constexpr int64_t SPONSOR_FREEZE_TIME = 1'800;
+    static int GetPrimaryCount();    // that are left today
+    static int64_t GetPrimaryWait(); // seconds until the next one
+    static bool TakePrimary();       // false when he has to wait
+
+    // Larger ones, for diamonds. `done` runs once they are paid; the wallet tells why not.
+    static constexpr int MediumPropertySponsor = 200'000, MediumDiamondConst = 100; // money
+    static constexpr int HighPropertySponsor = 200, HighDiamondConst = 200;         // coins
+    static void BuyMedium(std::function<void()> done);
+    static void BuyHigh(std::function<void()> done);
+
+    // Money for coins. The week begins on Sunday, in Greenwich.
+    static constexpr int ExchangeMoneyPricePerCoin = 200'000, WeeklyExchangeCoinMax = 100;
+    static int GetExchanged();   // coins, this week
+    static int GetExchangeMax(); // that he could have now
+    static bool Exchange(int coins);
+};
+
+} // namespace Kickvale

@@ -1,0 +1,114 @@
+#include "backend/Service.h"
+#include "data/constants/VersusConst.h"
+#include "data/constants/Vocabulary.h"
+#include "data/tables/ConfigManger.h"
+#include "tests/framework/TestRun.h"
+#include "tests/versus/VersusDevice.h"
+#include "versus/user/VersusCare.h"
+#include "versus/user/VersusSponsors.h"
+
+using namespace Kickvale;
+using Result = VersusCare::Result;
+using Refusal = VersusCare::Refusal;
+
+namespace {
+
+VersusUser& Me() { return VersusUser::Instance(); }
+
+// The owner of a club that plays a season.
+class VersusOwnerTest : public testing::Test {
+protected:
+    VersusOwnerTest() {
+        engine::Clock::SetByHand(1'760'000'000'000); // a Thursday
+        EXPECT_EQ(device.Run(VersusSession::Instance().Regist("Rovers", 101101, 1)), VersusErrorCode::OK);
+        VersusSeason& season = Me().UserSaveData.SeasonDic[League];
+        season.LeagueId = Me().UserSaveData.CurLeagueId = League;
+        season.CurrentRoundPlayed = 5;
+        season.RoundSchedule.resize(38);
+        season.CreateOrUpdateVersusClub(Me().ClubId());
+        season.LastSysTime = Now();
+    }
+    ~VersusOwnerTest() override { engine::Clock::UseDevice(); }
+
+    static int64_t& Now() { return VersusTimeManager::Instance().ServerGameTime; }
+    static VersusPlayer& Man(int place) {
+        return *VersusCare::FindPlayer(Me().MyClubBase->defaultPlayerDict.nth(size_t(place))->first);
+    }
+
+    static constexpr int League = 7;
+    TestRun run;
+    backend::Service service{backend::ServiceOptions{run.directory / "service"}};
+    VersusDevice device{run.directory, "ada", service.Address()};
+};
+
+TEST_F(VersusOwnerTest, SponsorsComeFiveTimesADayAndTheExchangeClosesForTheWeek) {
+    int money = Me().VersusMoney(), coins = Me().VersusCoin();
+    Now() -= Now() % 86'400; // a day has room for five
+    for (int taken = 1; taken <= 5; ++taken) {
+        EXPECT_TRUE(VersusSponsors::TakePrimary());
+        EXPECT_FALSE(VersusSponsors::TakePrimary());
+        EXPECT_EQ(VersusSponsors::GetPrimaryWait(), taken < 5 ? 1'800 : 0);
+        Now() += 1'800;
+    }
+    EXPECT_FALSE(VersusSponsors::TakePrimary());
+    EXPECT_EQ(Me().VersusMoney(), money + 5 * 50'000);
+    Now() += 86'400;
+    EXPECT_EQ(VersusSponsors::GetPrimaryCount(), 5);
+
+    Me().AddMoney(30'000'000, "test");
+    EXPECT_FALSE(VersusSponsors::Exchange(101));
+    EXPECT_TRUE(VersusSponsors::Exchange(95));
+    EXPECT_EQ(VersusSponsors::GetExchangeMax(), 5);
+    Now() += 86'400; // Saturday
+    EXPECT_EQ(VersusSponsors::GetExchanged(), 95);
+    Now() += 86'400;
+    EXPECT_EQ(VersusSponsors::GetExchangeMax(), 58);
+    EXPECT_TRUE(VersusSponsors::Exchange(1));
+    EXPECT_EQ(VersusSponsors::GetExchanged(), 1);
+    EXPECT_EQ(Me().VersusCoin(), coins + 96);
+    EXPECT_EQ(Me().VersusMoney(), money + 250'000 + 30'000'000 - 96 * 200'000);
+}
+
+TEST_F(VersusOwnerTest, WhatIsDoneForAManHelpsAtOnceAndWaitsForTheComingRound) {
+    int coins = Me().VersusCoin(), id = Man(3).id;
+    const VersusDefaultPlayer& member = *Me().MyClubBase->GetVersusDefaultPlayer(id);
+    EXPECT_EQ(VersusCare::RaiseStatus(id), Result::Done);
+    EXPECT_EQ(VersusCare::RaiseStatus(id), Result::Done);
+    EXPECT_EQ(VersusCare::RaiseStatus(id), Result::NotNeeded);
+    EXPECT_EQ(std::pair(Man(3).Status, member.AddStatus), std::pair(5, 2));
+    EXPECT_EQ(Me().VersusCoin(), coins - 40);
+
+    EXPECT_EQ(VersusCare::RestoreHp(id), Result::NotNeeded);
+    Man(3).DelHP(50);
+    EXPECT_EQ(VersusCare::RestoreHp(id), Result::Done);
+    EXPECT_EQ(Man(3)._hp, VersusConst::INIT_HP);
+
+    Man(3).SetHurt(3'600 * 30 + 1);
+    EXPECT_EQ(VersusCare::GetTreatCost(VersusCare::GetInjuredTime(Man(3))), 31);
+    int speed = Me().GetRecoverySpeed();
+    Now() += 3'600 * 20 / speed; // time heals, and the price falls
+    EXPECT_NEAR(VersusCare::GetTreatCost(VersusCare::GetInjuredTime(Man(3))), 11, 1);
+    Me().TradeCoin = Me().VersusCoin() - 5; // in the bids
+    EXPECT_EQ(VersusCare::Treat(id), Result::TooFewCoins);
+    Me().TradeCoin = 0;
+    EXPECT_EQ(VersusCare::Treat(id), Result::Done);
+    EXPECT_EQ(Man(3).InjuredType, InjuryType::NORMAL);
+    EXPECT_GT(member.AddInjuredRecoverTime, 0);
+    EXPECT_EQ(Me().MyClubBase->TreatEffectLeagueRound, 6);
+}
+
+TEST_F(VersusOwnerTest, NobodyGoesWhomTheClubNeeds) {
+    VersusClubBase& club = *Me().MyClubBase;
+    int id = Man(0).id, star = Man(1).id;
+    while (club.defaultPlayerDict.size() > 18) club.RemoveVersusDefaultPlayer(club.defaultPlayerDict.back().first);
+    EXPECT_EQ(VersusCare::CanDismiss(id), Refusal::SquadIsSmall);
+    for (const PlayerConfig& row : ConfigList<PlayerConfigTable>())
+        if (club.defaultPlayerDict.size() < 19) club.AddVersusDefaultPlayer(row.id, 20);
+    club.FormationPosition[1] = star;
+    EXPECT_EQ(VersusCare::CanDismiss(star), Refusal::PlaysInFirstTeam);
+    EXPECT_TRUE(VersusCare::Dismiss(id));
+    EXPECT_EQ(VersusCare::FindPlayer(id), nullptr);
+    EXPECT_EQ(VersusCare::CanDismiss(id), Refusal::IsGone);
+}
+
+} // namespace
