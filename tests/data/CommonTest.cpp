@@ -66,7 +66,15 @@ TEST(TimeTest, ALeapDaysBirthdayExistsOnlyInLeapYears) {
 
 TEST(TextTest, NumbersAndMoneyAsWords) {
     GameTables::LoadAll();
-    EXPECT_EQ(StringUtil::MoneyToString(99'999), "99999");
+    for (auto [money, text] : {std::pair(999.9, "999"),
+                               {99'999, "99,999"},
+                               {108'900, "108K"},
+                               {1'999'999, "1.9M"},
+                               {3'000'000, "3M"},
+                               {50'900'000, "50M"}})
+        EXPECT_EQ(StringUtil::MoneyToString(money), text);
+    EXPECT_EQ(StringUtil::Grouped(1'825'000), "1,825,000");
+    EXPECT_EQ(StringUtil::Grouped(-100), "-100");
     EXPECT_EQ(BigMoneyLogic::Show(999), "999");
     EXPECT_EQ(BigMoneyLogic::Show(152'355), "152K");
     EXPECT_EQ(BigMoneyLogic::Show(2'500'000), "2.5M");
@@ -107,7 +115,7 @@ TEST(GlobalizationResourceTest, AMissingPictureFallsBackToTheEnglishOne) {
     GlobalizationResource::HasPicture = [](const std::string& path) { return path == "Title_en"; };
     EXPECT_EQ(GlobalizationResource::GetSprite("", "Title"), "Title_en");
     EXPECT_EQ(GlobalizationResource::GetSprite("", "Other"), "");
-    EXPECT_EQ(GlobalizationResource::GetDateString(1627747200 - 3600), "7-31");
+    EXPECT_EQ(GlobalizationResource::GetDateString(1627747200 - 3600), "31 Jul");
     GlobalizationResource::HasPicture = nullptr;
 }
 

@@ -4,6 +4,7 @@
 #include "career/achievements/AchievementManager.h"
 #include "career/achievements/AchievementService.h"
 #include "career/results/ScreenProperties.h"
+#include "data/common/GlobalizationResource.h"
 #include "data/common/PlatformPorts.h"
 #include "data/common/ScreenProperties.h"
 #include "data/constants/EventConfig.h"
@@ -70,8 +71,11 @@ protected:
 };
 
 TEST(ShirtTest, ItNamesTheFamilyAndWhichOfThemHeIs) {
-    for (auto [name, onShirt] : {std::pair("Ada Brook", "Brook"), {"Ada Brook II", "Brook II"}, {"Ada IV", "Ada IV"},
-                                 {"Ada", "Ada"}, {"小明", "小明"}})
+    for (auto [name, onShirt] : {std::pair("Ada Brook", "Brook"),
+                                 {"Ada Brook II", "Brook II"},
+                                 {"Ada IV", "Ada IV"},
+                                 {"Ada", "Ada"},
+                                 {"小明", "小明"}})
         EXPECT_EQ(Shirt::NameOn(name), onShirt);
 }
 
@@ -80,12 +84,10 @@ TEST_F(LifeTest, AnInjuryIsTreatedForWhatHeHas) {
     Body().Money = 0;
     Open(ScreenIds::TreatmentUI);
     ASSERT_GT(Me().GetOperationCost(), 0);
-    Press("Operation");
-    EXPECT_TRUE(IsOpen(ScreenIds::TreatmentUI)) << "he cannot pay";
-    EXPECT_NE(Body().InjuredType, InjuryType::NORMAL);
+    EXPECT_FALSE(reader.Press("Operation")) << "he cannot pay";
 
-    double cost = Me().GetOperationCost();
-    Body().Money = cost;
+    Body().Money = Me().GetOperationCost();
+    Open(ScreenIds::TreatmentUI);
     Press("Operation");
     EXPECT_FALSE(IsOpen(ScreenIds::TreatmentUI));
     EXPECT_EQ(Body().InjuredType, InjuryType::NORMAL);
@@ -93,9 +95,16 @@ TEST_F(LifeTest, AnInjuryIsTreatedForWhatHeHas) {
 
     Body().SetHurt();
     Open(ScreenIds::TreatmentUI);
-    Press("Rest at home");
+    Press("Rest at home, 3 left");
     EXPECT_FALSE(IsOpen(ScreenIds::TreatmentUI));
     EXPECT_EQ(Body().InjuredType, InjuryType::NORMAL);
+
+    Body().SetHurt();
+    while (Me().UseFavour()) {
+    }
+    Open(ScreenIds::TreatmentUI);
+    EXPECT_FALSE(
+        reader.Press("Rest at home, Ask again on " + GlobalizationResource::GetDateString(Me().GetNextFavourTime())));
 }
 
 // What costs nothing counts as a video that was watched: nobody brings one here.
@@ -103,7 +112,7 @@ TEST_F(LifeTest, ANapAndAnEarlyMorningHelp) {
     GameManager::Instance();
     double before = Me().GetHP();
     Open(ScreenIds::PowerRecoveryUI);
-    Press("Lie down");
+    Press("Lie down, 3 left");
     EXPECT_EQ(Me().GetHP(), before + 180);
     EXPECT_FALSE(IsOpen(ScreenIds::PowerRecoveryUI));
 

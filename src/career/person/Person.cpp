@@ -4,6 +4,7 @@
 #include "career/person/SeasonCdTimeLogic.h"
 #include "career/results/ResultReports.h"
 #include "competitions/LeagueBase.h"
+#include "data/common/GameTime.h"
 #include "data/common/PlatformPorts.h"
 #include "data/common/Tips.h"
 #include "data/constants/EventConfig.h"
@@ -103,6 +104,41 @@ void Person::AddHP(double addon, bool canOverFlow) {
 }
 
 void Person::DelHP(double delon) { SetHP(std::max(GetHP() - delon, 0.0)); }
+
+// --- Favours ---------------------------------------------------------------------------------------------------
+
+namespace {
+
+constexpr int MostFavours = 3;
+constexpr int64_t FavourTime = 10 * GameConst::WEEK;
+
+// How many he has used that have not come back.
+int64_t MissingFavours(int64_t full) {
+    int64_t wait = std::clamp<int64_t>(full - GameTime::NowTime, 0, MostFavours * FavourTime);
+    return (wait + FavourTime - 1) / FavourTime;
+}
+
+} // namespace
+
+int Person::GetFavourCount() const { return MostFavours - static_cast<int>(MissingFavours(State().FavoursFull)); }
+
+int64_t Person::GetNextFavourTime() const {
+    int64_t missing = MissingFavours(State().FavoursFull);
+    return missing == 0 ? 0 : State().FavoursFull - (missing - 1) * FavourTime;
+}
+
+bool Person::UseFavour() {
+    if (GetFavourCount() == 0) return false;
+    State().FavoursFull = std::max(State().FavoursFull, GameTime::NowTime) + FavourTime;
+    StateChanged();
+    return true;
+}
+
+bool Person::AddHPByAD() {
+    bool helped = UseFavour();
+    if (helped) AddHPByDiamond(GetRestHP());
+    return helped;
+}
 
 // --- The experience of a match ---------------------------------------------------------------------------------
 

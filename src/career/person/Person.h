@@ -48,9 +48,15 @@ public:
     virtual int GetMaxHP() const = 0;
     void AddHP(double addon, bool canOverFlow);
     virtual int GetRestHP() const = 0; // what a good rest is worth
-    void AddHPByAD() { AddHPByDiamond(GetRestHP()); }
+    bool AddHPByAD();                  // takes a favour
     void AddHPByDiamond(double addon) { AddHP(addon, true); }
     void DelHP(double delon);
+
+    // Favours: with an injury or empty legs somebody helps him for nothing. Three are ready at most, and one comes back
+    // every ten weeks of his career.
+    int GetFavourCount() const;
+    int64_t GetNextFavourTime() const; // when one comes back; 0 while none is missing
+    bool UseFavour();                  // false when none is ready
 
     // A match's experience, handed out in a few equal shares to abilities of his choice.
     bool CheckCanAssignExpOnce() const;

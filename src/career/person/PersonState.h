@@ -14,6 +14,8 @@ struct PersonState {
     // His potion, 0 for none, and the matches that it still lasts.
     int ExperienceBuff = 0, ExperienceBuffCount = 0;
 
+    int64_t FavoursFull = 0; // when nobody will have a favour outstanding any more; a past time says so now
+
     bool IsRetire = false; // his career is over
     bool CreateCd = true;  // false while the rest after a season still has to be set up
 };

@@ -4,6 +4,10 @@
 #include "data/common/TimeStamp.h"
 #include "framework/Globalizer.h"
 
+#include <array>
+
+#include <fmt/format.h>
+
 namespace Kickvale {
 
 using Tavo::Globalizer;
@@ -21,7 +25,10 @@ std::string GlobalizationResource::GetSprite(std::string_view path, std::string_
 std::string GlobalizationResource::GetServerString() { return Lang::Get(LangID::ServerMail); }
 
 std::string GlobalizationResource::GetDateString(int64_t time) {
+    constexpr std::array months = {"Jan", "Feb", "Mar", "Apr", "May", "Jun", "Jul", "Aug", "Sep", "Oct", "Nov", "Dec"};
+    engine::Date day = TimeStamp::GetDateTime(time);
     switch (Globalizer::GetCurLanguageType()) {
+    case LanguageType::English: return fmt::format("{} {}", day.day, months[static_cast<size_t>(day.month - 1)]);
     case LanguageType::Chinese: return TimeStamp::GetUnixTimeString(time, "M月dd号");
     case LanguageType::TraditionalChinese: return TimeStamp::GetUnixTimeString(time, "M月dd日");
     default: return TimeStamp::GetUnixTimeString(time, "M-dd");

@@ -15,7 +15,7 @@ public:
     // The sender of server mail.
     static std::string GetServerString();
 
-    // Month and day.
+    // Month and day: "14 Dec".
     static std::string GetDateString(int64_t time);
 
     // Tells whether there is such a picture. Whoever draws pictures sets it.

@@ -59,10 +59,23 @@ std::string StringUtil::replaceAll(std::string_view text, const TextMap& replace
     return FillPlaces(text, plain, true);
 }
 
+// Nobody is told of more than he has.
 std::string StringUtil::MoneyToString(double money) {
+    constexpr int64_t thousand = 1'000, tenThousand = 10'000, hundredThousand = 100'000, million = 1'000'000;
     auto whole = engine::ToInt<int64_t>(money);
-    if (whole < 100'000) return std::to_string(whole);
-    return std::to_string(whole / 10'000) + Lang::Get(LangID::NumWan);
+    if (whole < hundredThousand) return Grouped(whole);
+    if (Globalizer::GetCurLanguageType() != LanguageType::English)
+        return std::to_string(whole / tenThousand) + Lang::Get(LangID::NumWan);
+    if (whole < million) return fmt::format("{}K", whole / thousand);
+    int64_t tenths = whole < 10 * million ? whole / hundredThousand % 10 : 0;
+    return fmt::format("{}{}M", whole / million, tenths ? fmt::format(".{}", tenths) : "");
+}
+
+std::string StringUtil::Grouped(int64_t number) {
+    std::string digits = std::to_string(number);
+    size_t first = number < 0;
+    for (size_t place = digits.size(); place > first + 3;) digits.insert(place -= 3, 1, ',');
+    return digits;
 }
 
 std::string StringUtil::List(const std::vector<std::string>& names) {

@@ -18,9 +18,12 @@ public:
     // Fills every place, with plain text: tags that somebody typed into his name are shown as he typed them.
     static std::string replaceAll(std::string_view text, const TextMap& replace);
 
-    // From a hundred thousand on in units of ten thousand.
+    // Large sums, where there is little room: "108K" and "50M", elsewhere in units of ten thousand.
     static std::string MoneyToString(double money);
     static std::string MoneyToString2(double money) { return MoneyToString(money); }
+
+    // To the last digit: "1,825,000".
+    static std::string Grouped(int64_t number);
 
     // Names in a row, with the language's own comma.
     static std::string List(const std::vector<std::string>& names);

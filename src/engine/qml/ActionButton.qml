@@ -11,13 +11,15 @@ Touchable {
     property string icon
     property alias picture: pictureItem.picture
     property alias rank: label.rank
-    property bool lacking: false // the player has less than it costs
+    property string note // what it takes or leaves, below the words
+    property bool lacking: false // the player has less than it costs: it is off
     property bool slim: false // it looks lower than what can be touched, for rows
 
     readonly property var look: Theme.buttons[interactable ? kind : "off"]
     readonly property real lip: 8
     readonly property real spare: slim ? 9 : 0
 
+    interactable: !lacking
     implicitWidth: Math.max(200, content.implicitWidth + 2 * Theme.inner + 8)
     implicitHeight: Theme.touch
 
@@ -55,13 +57,33 @@ Touchable {
                 color: root.look.letters
                 anchors.verticalCenter: parent.verticalCenter
             }
-            Caption {
-                id: label
-                rank: "strong"
-                text: root.text
-                color: root.lacking ? root.kind === "plain" ? Theme.lackingOnBlue : Theme.lacking : root.look.letters
-                width: Math.min(implicitWidth, root.width - 2 * Theme.inner - (root.icon || pictureItem.picture ? 52 : 0))
+            Column {
+                readonly property color letters: !root.lacking ? root.look.letters
+                                                 : root.interactable && root.kind !== "plain" ? Theme.lacking
+                                                                                              : Theme.lackingOnBlue
+                readonly property real room: root.width - 2 * Theme.inner - (root.icon || pictureItem.picture ? 52 : 0)
+
                 anchors.verticalCenter: parent.verticalCenter
+
+                Caption {
+                    id: label
+                    rank: "strong"
+                    text: root.text
+                    color: root.note ? root.look.letters : parent.letters
+                    width: Math.min(Math.max(implicitWidth, noteLabel.width), parent.room)
+                    height: root.note ? 36 : implicitHeight
+                    horizontalAlignment: Text.AlignHCenter
+                }
+                Caption {
+                    id: noteLabel
+                    visible: root.note
+                    rank: "tiny"
+                    text: root.note
+                    color: parent.letters
+                    width: Math.min(implicitWidth, parent.room)
+                    height: 26
+                    anchors.horizontalCenter: parent.horizontalCenter
+                }
             }
         }
     }

@@ -78,7 +78,7 @@ private:
     double _spacing;
     std::vector<Kind> _kinds;
     std::vector<int> _kindOfItem;
-    double _length = 0; // of all items as their layouts have them
+    double _length = 0;             // of all items as their layouts have them
     std::vector<double> _starts{0}; // and the end of the last; the first may lie below zero
     std::deque<Row> _visible;
     bool _isArranging = false, _hasMoved = false;

@@ -34,12 +34,13 @@ struct CoachUserSave : SaveBase {
     bool CreateCd = true;       // false while the rest after the season still has to be set up
     int ExperienceBuff = 0, ExperienceBuffCount = 0;
     int AssignedExp = 0, AssignedExpCount = 0, MedicineExp = 0; // shares of a match that he has not spent
+    int64_t FavoursFull = 0;                                    // when all his favours are ready again
 
     std::string GetFileName() const { return SaveFileName::UserData; }
     void Describe(auto& record) {
         record(0, Money)(1, HP)(2, Salary)(3, Honor)(4, IsRetire)(5, ReincarnationCount)(6, CreateCd)
             (7, ExperienceBuff)(8, ExperienceBuffCount)(9, SalaryBase)(10, AssignedExp)(11, AssignedExpCount)
-            (12, MedicineExp);
+            (12, MedicineExp)(13, FavoursFull);
     }
 };
 

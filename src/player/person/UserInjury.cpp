@@ -49,7 +49,8 @@ bool User::Treatment(int type) {
     if (Model->IsTreatedEnd || (Model->TreatedType != 0 && Model->TreatedType != type)) return false;
     bool treated = true;
     if (type == TreatmentType::CONSERVATIVE) {
-        InjuredRecovery(Reason::RECOVERY_CONSERVATIVE);
+        treated = UseFavour();
+        if (treated) InjuredRecovery(Reason::RECOVERY_CONSERVATIVE);
     } else if (type == TreatmentType::OPERATION) {
         treated = CheckNotRetired() && DelMoney(GetOperationCost(), true);
         if (treated) InjuredRecovery(Reason::RECOVERY_OPERATION);

@@ -5,14 +5,15 @@
 
 namespace Kickvale {
 
-// An ActionButton that costs diamonds; the price is red while he has fewer.
+// An ActionButton that costs diamonds. It is off while he has fewer; until the service has told how many, he may try.
 class PriceButton : public engine::Button {
 public:
     using Button::Button;
 
     void SetPrice(int cost) const {
+        const DiamondServiceManager& wallet = DiamondServiceManager::Instance();
         SetText(std::to_string(cost));
-        Set("lacking", !DiamondServiceManager::Instance().CanCost(cost));
+        Set("lacking", wallet.IsKnown() && !wallet.CanCost(cost));
     }
 };
 

@@ -18,4 +18,20 @@ struct VersusPlayerDetailInfoProperties {
     int playerId = 0;
 };
 
+// All fixtures of a club in one of the user's seasons.
+struct VersusScheduleUIProperties {
+    int leagueId = 0; // 0: the running one
+    int clubId = 0;   // 0: his own
+};
+
+// An honour of the versus mode, and each time that it was won.
+struct VersusHonorDetailProperties {
+    int honorId = 0;
+};
+
+// The squad with its condition, and with what it has done in a season; without one as it is.
+struct VersusClubPlayerListUIProperties {
+    int leagueId = 0;
+};
+
 } // namespace Kickvale

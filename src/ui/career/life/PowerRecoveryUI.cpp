@@ -1,7 +1,6 @@
 #include "ui/career/life/PowerRecoveryUI.h"
 
 #include "career/person/Person.h"
-#include "platform/ads/RewardVideoAdManager.h"
 #include "platform/events/AppEventManager.h"
 #include "platform/wallet/DiamondServiceManager.h"
 #include "ui/common/AudioManager.h"
@@ -18,10 +17,10 @@ Person& Me() { return *Person::Current(); }
 
 PowerRecoveryUI::PowerRecoveryUI(std::string_view id) : Panel(id, "PowerRecoveryUI") {
     confirmBtn.OnClick([this] { OnConfirm(); });
-    napBtn.OnClick(RewardVideoAdManager::VideoBtn(VideoId::PowerRecovery, [this] {
+    napBtn.OnFavour(VideoId::PowerRecovery, [this] {
         Me().AddHPByAD();
         OnRecovered();
-    }));
+    });
     Listen(DiamondServiceManager::DiamondChanged, [this] { confirmBtn.SetPrice(IAPConst::POWER); });
     Listen(EventConfig::HP, [this] { ShowStamina(); });
 }
@@ -30,6 +29,7 @@ void PowerRecoveryUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     AppEventManager::RewardVideoAdButtonShowed(VideoId::PowerRecovery);
     confirmBtn.SetPrice(IAPConst::POWER);
+    napBtn.ShowFavours();
     Set("gain", fmt::format("+{}", Me().GetRestHP()));
     ShowStamina();
 }

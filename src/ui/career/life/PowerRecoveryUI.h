@@ -1,6 +1,7 @@
 #pragma once
 
 #include "ui/Screens.h"
+#include "ui/widgets/FavourButton.h"
 #include "ui/widgets/PriceButton.h"
 
 namespace Kickvale {
@@ -18,7 +19,7 @@ private:
 
     View stamina{*this, "stamina"};
     PriceButton confirmBtn{*this, "confirmBtn"};
-    Button napBtn{*this, "napBtn"};
+    FavourButton napBtn{*this, "napBtn"};
 };
 
 } // namespace Kickvale

@@ -16,8 +16,9 @@ LargeDialog {
         icon: "hotel"
         title: "An afternoon nap"
         gain: root.gain
-        note: "Free, and recommended by every cat."
-        ActionButton { id: napBtn; anchors.fill: parent; text: "Lie down"; enterKey: true; sound: "" }
+        note: "Free. A cat shows you how."
+        buttonWidth: 300
+        FavourButton { id: napBtn; anchors.fill: parent; text: "Lie down"; enterKey: true }
     }
     Remedy {
         icon: "local_drink"

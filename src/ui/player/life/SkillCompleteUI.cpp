@@ -61,7 +61,7 @@ void SkillCompleteUI::OnDouble() {
 
 void SkillCompleteUI::SetAnswered(bool isAnswered) const {
     for (const Button* button : std::initializer_list<const Button*>{&diamondBtn, &btn, &closeBtn})
-        button->SetInteractable(isAnswered);
+        button->SetInteractable(isAnswered && !button->Is("lacking"));
 }
 
 SkillCompleteDoubleUI::SkillCompleteDoubleUI() : QueuePanel(ScreenIds::SkillCompleteDoubleUI) {}

@@ -4,7 +4,6 @@
 #include "data/common/GameTime.h"
 #include "data/common/TimeStamp.h"
 #include "engine/core/Log.h"
-#include "platform/ads/RewardVideoAdManager.h"
 #include "platform/events/AppEventManager.h"
 #include "player/person/User.h"
 #include "player/person/UserModel.h"
@@ -34,8 +33,7 @@ const ScreenEntry<TreatmentUI> entry{ScreenIds::TreatmentUI,
 
 TreatmentUI::TreatmentUI() : Panel(ScreenIds::TreatmentUI) {
     operationBtn.OnClick([this] { OnTreat(); });
-    conservativeBtn.OnClick(RewardVideoAdManager::VideoBtn(
-        VideoId::Treatment, [] { User::Instance().Treatment(TreatmentType::CONSERVATIVE); }));
+    conservativeBtn.OnFavour(VideoId::Treatment, [] { User::Instance().Treatment(TreatmentType::CONSERVATIVE); });
     diamondBtn.OnClick([] {
         AudioManager::Instance().PlaySound(SoundId::NORMAL_BTN_CLICK);
         User::Instance().TreatmentWithDiamond();
@@ -64,6 +62,7 @@ void TreatmentUI::ShowInjury() {
         Lang::Get(LangID::ConservativeTreatmentMessage, {{"Time", ColorString::GetColorString("#0EDE35", left)}}));
     healingTime.SetText(left);
     conservativeBtn.SetText(Lang::Get(isTreated ? LangID::ContinueTreatment : LangID::ConservativeTreatment));
+    conservativeBtn.ShowFavours();
 
     int cost = User::Instance().GetOperationCost();
     operationBtn.SetText(Amount(cost));

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "ui/Screens.h"
+#include "ui/widgets/FavourButton.h"
 #include "ui/widgets/PriceButton.h"
 
 namespace Kickvale {
@@ -18,8 +19,8 @@ private:
     void OnGoHome();
 
     Text titleText{*this, "titleText"}, remainTimeText{*this, "remainTimeText"}, healingTime{*this, "healingTime"};
-    Button operationBtn{*this, "operationBtn"}, conservativeBtn{*this, "conservativeBtn"},
-        goBackBtn{*this, "goBackBtn"};
+    Button operationBtn{*this, "operationBtn"}, goBackBtn{*this, "goBackBtn"};
+    FavourButton conservativeBtn{*this, "conservativeBtn"};
     PriceButton diamondBtn{*this, "diamondBtn"};
 };
 

@@ -23,8 +23,8 @@ LargeDialog {
         icon: "spa"
         title: "Grandmother"
         note: "Fit at once, free, with soup."
-        buttonWidth: root.treated ? 300 : 232
-        ActionButton { id: conservativeBtn; anchors.fill: parent; enterKey: true; sound: "" }
+        buttonWidth: 300
+        FavourButton { id: conservativeBtn; anchors.fill: parent; enterKey: true }
     }
     Remedy {
         visible: !root.treated

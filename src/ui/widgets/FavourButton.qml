@@ -1,0 +1,12 @@
+import QtQuick
+import Look
+
+// Asks for a favour. It says how many are left and when the next one comes back.
+ActionButton {
+    property int favours: 0
+    property string next // a day; none while all are there
+
+    interactable: favours > 0
+    sound: ""
+    note: !next ? favours + " left" : favours ? favours + " left, next " + next : "Ask again on " + next
+}
