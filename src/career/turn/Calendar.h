@@ -27,6 +27,7 @@ public:
 
     // For the developer: turns until the last match day of the season, or eleven of them.
     void Dev_Next();
+    virtual void DevSetNowTime(int64_t now) = 0;
 
     // What lies ahead: the user's match within a week, null when there is none.
     const BattleMiniData* GetUserNextBattleInfo() const;

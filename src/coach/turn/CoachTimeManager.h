@@ -26,7 +26,7 @@ public:
     bool LoadData() override;
     void Save() override;
 
-    void DevSetNowTime(int64_t now); // for the developer
+    void DevSetNowTime(int64_t now) override;
 
 private:
     engine::Routine<> DoNext() override;

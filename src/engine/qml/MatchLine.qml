@@ -14,6 +14,7 @@ Item {
     property string note       // below the score
     property bool shootout: false
     property bool isCup: false
+    property bool opens: false // a touch leads to the match itself
     property alias odd: stripe.odd
 
     width: parent ? parent.width : 640
@@ -50,4 +51,5 @@ Item {
     }
     Picture { id: awayIcon; anchors { right: awayName.left; rightMargin: 8; verticalCenter: parent.verticalCenter } width: 44; height: 44 }
     Name { id: awayName; anchors { right: parent.right; rightMargin: 12 } side: "away" }
+    Touchable { id: btn; visible: root.opens; anchors.fill: parent; label: homeName.text + " " + scoreText.text + " " + awayName.text }
 }

@@ -21,7 +21,7 @@ public:
     void LoadData(const TimeSaveData& data);
     TimeSaveData PackData() const;
 
-    void DevSetNowTime(int64_t time); // for the developer
+    void DevSetNowTime(int64_t time) override;
 
 private:
     engine::Routine<> DoNext() override;

@@ -196,15 +196,12 @@ void DevUI::OnAbilityUp() {
 // As if the club had made him an offer, and he had taken it.
 void DevUI::OnChangeClub() {
     int id = GetInputInt();
-    const ClubBase* club = nullptr;
-    if (IsCoach()) club = CoachClubManager::Instance().GetClub(id);
-    else club = ClubManager::Instance().GetClub(id);
+    const ClubBase* club = CareerMode::Current().World().FindClub(id);
     if (!club) return engine::LogError("Club Id {} not exist.", id);
     int type = Clubs().GetClubId() != 0 ? ContractType::POACHING : ContractType::IN_FREE;
     int contract = ++contractId;
     if (!Clubs().ContractDic.try_emplace(contract, ContractMaker::Make(contract, type, *club)).second) return;
-    if (IsCoach()) TheCoach().ClubManager->AgreeContract(contract);
-    else Footballer().ClubManager->AgreeContract(contract);
+    Clubs().AgreeContract(contract);
 }
 
 void DevUI::OnDevClearClub() {
@@ -223,8 +220,7 @@ void DevUI::OnDevTimeChange() {
     std::string day = GetInputString();
     int64_t time = TimeStamp::GetUnixTime(day);
     if (time == 0) return engine::LogError("\"{}\" is no date", day);
-    if (IsCoach()) CoachTimeManager::Instance().DevSetNowTime(time);
-    else TimeManager::Instance().DevSetNowTime(time);
+    Days().DevSetNowTime(time);
     OnSuccess();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/screen/Controls.h"
 #include "engine/screen/Layout.h"
 
 namespace Kickvale {
@@ -12,11 +13,12 @@ struct FixtureLine {
     std::string_view own = {}; // "home" or "away" when one of them is the player's
 
     // Lists also tell these.
-    bool marked = true;           // his own stands out; not where every match is his
-    std::string_view winner = {}; // "home" or "away"
-    std::string note = {};        // below the score: its date
-    bool shootout = false;        // penalties decided
-    bool isCup = false;           // of the continental cup, among league matches
+    bool marked = true;              // his own stands out; not where every match is his
+    std::string_view winner = {};    // "home" or "away"
+    std::string note = {};           // below the score: its date
+    bool shootout = false;           // penalties decided
+    bool isCup = false;              // of the continental cup, among league matches
+    std::function<void()> open = {}; // where a touch leads; nowhere when it is empty
 };
 
 // A match on a page or a card, drawn by MatchHead or MatchLine: `FixtureView match{*this, "match"};`
@@ -72,7 +74,12 @@ public:
         Set("note", fixture.note);
         Set("shootout", fixture.shootout);
         Set("isCup", fixture.isCup);
+        Set("opens", fixture.open != nullptr);
+        btn.OnClick(fixture.open);
     }
+
+private:
+    engine::Button btn{*this, "btn"};
 };
 
 } // namespace Kickvale
