@@ -13,8 +13,9 @@ namespace {
 
 class LegibleTest : public StageTest, public testing::WithParamInterface<int> {};
 
-// Eleven cards share a pitch there, and their letters are still too small.
-constexpr std::string_view unfinished[] = {"Coach/FormationSettingUI", "GalleryUI"};
+// Eleven cards share a pitch there, and their letters are still too small; or a goal is just being told.
+constexpr std::string_view unfinished[] = {"Coach/FormationSettingUI", "GalleryUI", "Versus/VersusFormationSettingUI",
+                                           "Versus/VersusBattleDetailUI"};
 
 // By whoever holds the game at arm's length, on a bus.
 TEST_P(LegibleTest, LettersCanBeReadAndButtonsCanBeHit) {
@@ -37,6 +38,7 @@ TEST_P(LegibleTest, LettersCanBeReadAndButtonsCanBeHit) {
     }
 }
 
-INSTANTIATE_TEST_SUITE_P(Careers, LegibleTest, testing::Values(PlayModelType::Player, PlayModelType::Coach));
+INSTANTIATE_TEST_SUITE_P(Careers, LegibleTest,
+                         testing::Values(PlayModelType::Player, PlayModelType::Coach, PlayModelType::Versus));
 
 } // namespace

@@ -1,7 +1,11 @@
 #include "tests/ui/StartTest.h"
 
 #include "career/results/ScreenProperties.h"
+#include "coach/person/CoachCreateModel.h"
+#include "coach/person/CoachUser.h"
 #include "data/constants/EventConfig.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/PlayerConfig.h"
 #include "engine/core/Files.h"
 #include "platform/account/AccountServiceManager.h"
 #include "platform/wallet/DiamondServiceManager.h"
@@ -90,6 +94,30 @@ TEST_F(StartTest, WhoGoesBackFromTheNextOfHisLineToTheGateBeginsAnew) {
     ASSERT_TRUE(PressUntil("Sign the form", ScreenIds::MainUI));
     EXPECT_EQ(User::Instance().Model->Reborn, 0);
     EXPECT_EQ(User::Instance().Model->SourceName, "Cy Denholm");
+}
+
+TEST_F(StartTest, ARetiredFootballerChangesSidesWithHisFaceAndWhatHisPlaceHasTaughtHim) {
+    Start();
+    engine::RunToEnd(GameManager::Instance().Regist("Ada Brook", "4", PositionId::GK, 103));
+    User::Instance().Retire();
+    RecordManager::Instance().SavePlayerSeasonFinished();
+    RecordManager::Instance().SaveRecordImpl();
+    engine::RunToEnd(GameManager::Instance().Logout());
+    Start();
+    ASSERT_TRUE(PressUntil("Coach", ScreenIds::CoachCreateUI));
+    EXPECT_TRUE(Wait([&] { return Reads("Tactical thinking"); }));
+    ASSERT_TRUE(PressUntil("One of your retired footballers", "Coach/CoachTemplateUI"));
+    ASSERT_TRUE(Press("Give him the whistle"));
+    ASSERT_TRUE(Wait([] { return !IsOpen("Coach/CoachTemplateUI"); }));
+    ASSERT_TRUE(PressUntil("Take the whistle", ScreenIds::CoachMainUI));
+    const CoachUser& coach = CoachUser::Instance();
+    EXPECT_EQ(coach.GetName(), "Ada Brook");
+    EXPECT_EQ(coach.CreateModel->Icon, "104");
+    EXPECT_EQ(coach.CreateModel->Country, 103);
+    EXPECT_EQ(coach.CreateModel->PlayerPosition, PositionId::GK);
+    const auto* keeper = FindConfig<PositionConfigTable>(PositionId::GK);
+    for (auto [ability, level] : keeper->coachAbility) EXPECT_EQ(coach.GetAbilityLevel(ability), level) << ability;
+    for (auto [formation, level] : keeper->coachFormation) EXPECT_EQ(coach.GetFormationLevel(formation), level);
 }
 
 // The results of a turn open a moment after it: whenever he leaves, they do not follow him out.

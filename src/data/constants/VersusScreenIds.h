@@ -9,6 +9,7 @@ struct VersusScreenIds {
     static constexpr std::string_view VersusCreateUI = "Versus/VersusCreateUI";
     static constexpr std::string_view VersusNavigationUI = "Versus/VersusNavigationUI";
     static constexpr std::string_view VersusMainUI = "Versus/VersusMainUI";
+    static constexpr std::string_view VersusNewsUI = "Versus/VersusNewsUI";
     static constexpr std::string_view VersusMarketUI = "Versus/VersusMarketUI";
     static constexpr std::string_view VersusClubUI = "Versus/VersusClubUI";
     static constexpr std::string_view VersusFormationSettingUI = "Versus/VersusFormationSettingUI";

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// Shows where a scrolled area stands, while it moves.
+// Shows where a scrolled area stands, while it moves; its lower end fades where there is more.
 Plate {
     property Flickable area: parent
     readonly property real part: area.height / Math.max(area.contentHeight, 1)
@@ -15,4 +15,15 @@ Plate {
     color: Theme.textSoft
     opacity: area.moving ? 0.8 : 0.25
     Behavior on opacity { NumberAnimation { duration: 200 } }
+
+    Rectangle {
+        parent: area.parent
+        opacity: part < 1 && !area.atYEnd && area.visible ? 1 : 0
+        x: area.x; y: area.y + area.height - height
+        width: area.width; height: 56
+        gradient: Gradient {
+            GradientStop { position: 0; color: Qt.rgba(Theme.panel.r, Theme.panel.g, Theme.panel.b, 0) }
+            GradientStop { position: 1; color: Theme.panel }
+        }
+    }
 }

@@ -96,7 +96,7 @@ void Begin() {
 }
 
 void Play() {
-    TutorialManager::Instance().Save(TutorialId::CoachStart);
+    for (TutorialId step : {TutorialId::CoachStart, TutorialId::BattleEnd}) TutorialManager::Instance().Save(step);
     Me().ClubManager->TriggerContractForNew();
     PlayUntil(2, 19);
     FillHonours();

@@ -4,6 +4,8 @@
 #include "data/tables/LangConfig.h"
 #include "engine/core/Log.h"
 
+#include <QString>
+
 namespace Kickvale {
 
 namespace {
@@ -12,28 +14,42 @@ const ScreenEntry<SelectCountryUI> entry{ScreenIds::SelectCountryUI, [] { return
 
 } // namespace
 
-void SelectCountryRow::Show(const CountryCodeConfig* country, int) {
-    nameText.SetText(country->Name());
-    flag.SetPicture(ResPath::NATIONAL_FLAG, country->id);
-    btn.OnClick([id = country->id] {
+void SelectCountryRow::Show(const Line& line, int) {
+    nameText.SetText(line.country->Name());
+    flag.SetPicture(ResPath::NATIONAL_FLAG, line.country->id);
+    Set("chosen", line.chosen);
+    btn.OnClick([id = line.country->id] {
         engine::Log("OnClick: {}", id);
         EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::SelectCountryUI);
         EventManager::Dispatch(EventConfig::SelectOtherCountry, id);
     });
 }
 
-SelectCountryUI::SelectCountryUI() : Panel(ScreenIds::SelectCountryUI) { View(*this, "closeBtn").Set("sound", ""); }
+SelectCountryUI::SelectCountryUI() : Panel(ScreenIds::SelectCountryUI) {
+    View(*this, "closeBtn").Set("sound", "");
+    searchField.OnEdit([this](const std::string& text) { ShowCountries(text); });
+}
 
 void SelectCountryUI::OnPropertiesSet() {
     engine::Log("Open:{}", Properties().codeId);
-    std::vector<const CountryCodeConfig*> rows;
-    int last = 0;
+    searchField.SetText("");
+    ShowCountries("");
+}
+
+// Those whose names hold what was typed, from the one that he has.
+void SelectCountryUI::ShowCountries(std::string_view search) {
+    QString wanted = QString::fromUtf8(search.data(), qsizetype(search.size())).trimmed();
+    std::vector<SelectCountryRow::Line> lines;
+    int chosen = 0;
     for (const CountryCodeConfig& country : ConfigList<CountryCodeConfigTable>()) {
-        if (country.id == Properties().codeId) last = int(rows.size());
-        rows.push_back(&country);
+        if (!QString::fromStdString(country.Name()).contains(wanted, Qt::CaseInsensitive)) continue;
+        bool isChosen = country.id == Properties().codeId;
+        if (isChosen) chosen = int(lines.size());
+        lines.push_back({&country, isChosen});
     }
-    countries.SetData(rows);
-    countries.ScrollTo(last);
+    emptyText.SetActive(lines.empty());
+    countries.SetData(lines);
+    countries.ScrollTo(chosen);
 }
 
 } // namespace Kickvale

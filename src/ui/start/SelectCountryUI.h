@@ -15,7 +15,11 @@ public:
     static constexpr std::string_view File = "SelectCountryRow";
     using Layout::Layout;
 
-    void Show(const CountryCodeConfig* country, int index);
+    struct Line {
+        const CountryCodeConfig* country;
+        bool chosen;
+    };
+    void Show(const Line& line, int index);
 
 private:
     Button btn{*this, "btn"};
@@ -30,7 +34,10 @@ public:
 
 private:
     void OnPropertiesSet() override;
+    void ShowCountries(std::string_view search);
 
+    InputField searchField{*this, "searchField"};
+    View emptyText{*this, "emptyText"};
     List<SelectCountryRow> countries{*this, "countries"};
 };
 

@@ -4,5 +4,7 @@ import Look
 ListPanel {
     title: "Where were you born?"
 
+    tabs: InputBox { id: searchField; width: parent.width; placeholder: "Search" }
     ListArea { id: countries; anchors.fill: parent; spacing: 4 }
+    Empty { id: emptyText; icon: "public"; text: "There is no such country yet" }
 }

@@ -25,6 +25,10 @@ std::string FaceOf(int footballer, std::string_view icon) { return PictureOf(Res
 
 std::string CoachFaceOf(int coach, std::string_view icon) { return PictureOf(ResPath::COACH_FACE, coach, icon); }
 
+std::string BustOf(std::string_view portrait, std::string_view icon) {
+    return Dressed("Sprites/Bust/", portrait.substr(portrait.rfind('/') + 1), icon);
+}
+
 std::string SpeakerOf(int coach, std::string_view icon) {
     return Dressed({}, std::to_string(coach), icon); // its dialog knows the folder
 }

@@ -8,6 +8,7 @@ namespace Kickvale {
 // The pictures of people by their ids, in the colours of the side whose icon is given. The user looks as he chose to.
 std::string FaceOf(int footballer, std::string_view icon);
 std::string CoachFaceOf(int coach, std::string_view icon);
-std::string SpeakerOf(int coach, std::string_view icon); // in a dialog
+std::string BustOf(std::string_view portrait, std::string_view icon); // without a wall behind him
+std::string SpeakerOf(int coach, std::string_view icon);              // in a dialog
 
 } // namespace Kickvale

@@ -61,6 +61,12 @@ Tie Begin(const CupBase& cup, const BattleMiniData& fixture) {
     return tie;
 }
 
+EliminationItemData Unplayed(EliminationItemData tie) {
+    tie.home.score = tie.away.score = {};
+    tie.winner = {};
+    return tie;
+}
+
 } // namespace
 
 EliminationRounds KnockoutsOf(const CupBase& cup) {
@@ -110,7 +116,7 @@ void FullScreenCLEliminationItem::Show(const EliminationItemData& tie, int) {
     Set("winner", tie.winner);
 }
 
-void MatchMapComponent::Show(EliminationRounds rounds) {
+void MatchMapComponent::Show(EliminationRounds rounds, bool isTold) {
     _telling.Complete();
     _data = std::move(rounds);
     for (size_t place = 0; place < _rounds.size(); ++place) {
@@ -119,20 +125,28 @@ void MatchMapComponent::Show(EliminationRounds rounds) {
     }
     cup.SetPicture(_data.cup);
     championText.SetText(_data.champion);
+    championText.SetAlpha(isTold ? 0 : 1);
+    for (const Round& round : _rounds) round.place.SetAlpha(isTold ? 0 : 1);
     BeatOwnBadge();
 }
 
 void MatchMapComponent::Play() {
     constexpr double OneAfterAnother = 0.1, Told = 0.5, Lit = 0.4;
     _telling.Complete();
+    for (const Round& round : _rounds) round.place.SetAlpha(0);
     Motion telling;
     for (size_t place = 0; place < _rounds.size(); ++place)
-        telling.Insert(OneAfterAnother * double(place), Fade(_rounds[place].place, From(0), 0.2));
+        telling.Insert(OneAfterAnother * double(place), Fade(_rounds[place].place, 1, 0.2));
     bool isDecided = false;
     if (_data.now >= 0) {
         Round& now = _rounds[size_t(_data.now)];
-        for (size_t i = 0; i < now.ties.Count(); ++i)
-            telling.Insert(Told, Scale(now.ties[i], 1.08, Lit / 2).Append(Scale(now.ties[i], 1, Lit / 2)));
+        for (size_t i = 0; i < now.ties.Count(); ++i) {
+            const EliminationItemData& tie = _data.rounds[size_t(_data.now)].ties[i];
+            now.ties[i].Show(Unplayed(tie), int(i));
+            telling.Insert(Told, Scale(now.ties[i], 1.08, Lit / 2)
+                                     .Call([&part = now.ties[i], tie, i] { part.Show(tie, int(i)); })
+                                     .Append(Scale(now.ties[i], 1, Lit / 2)));
+        }
         isDecided = !_data.rounds[size_t(_data.now)].ties.front().winner.empty();
     }
     if (isDecided) MoveOn(telling, Told + Lit);
@@ -151,8 +165,8 @@ void MatchMapComponent::MoveOn(Motion& telling, double at) {
     };
     size_t now = size_t(_data.now), next = now + 1;
     if (next == _rounds.size()) {
-        telling.Insert(at, Scale(cup, From(2.2), Flight).With(Ease::OutBack));
-        telling.Insert(at, Fade(championText, From(0), Flight));
+        telling.Insert(at, Scale(cup, 1.35, Flight / 2).Append(Scale(cup, 1, Flight / 2)));
+        telling.Insert(at, Fade(championText, 1, Flight));
         return;
     }
     for (size_t i = 0; i < _rounds[now].ties.Count(); ++i) {

@@ -57,7 +57,8 @@ class MatchMapComponent : public engine::Layout {
 public:
     using Layout::Layout;
 
-    void Show(EliminationRounds rounds);
+    // One that is going to be told keeps the results of its last round to itself until then.
+    void Show(EliminationRounds rounds, bool isTold = false);
 
     // The round that was played last is told: the bracket builds up, its ties light up, the winners move on. It can be cut
     // short, and is over then.

@@ -21,6 +21,8 @@ void VersusBattleResultUIManager::Logout() {
     _opened = {};
 }
 
+void VersusBattleResultUIManager::ShowNews(const VersusNewsProperties& seen) { Add(ScreenIds::VersusNewsUI, seen); }
+
 void VersusBattleResultUIManager::ShowHonorGetUI(std::vector<int> honorIdList) {
     Add(ScreenIds::HonorGetUI, HonorProperties{std::move(honorIdList)});
 }

@@ -14,6 +14,11 @@ struct VersusTradeSuccessProperties {
     VersusMarketPlayer tradePlayer;
 };
 
+// What the user of the mode saw of his season last.
+struct VersusNewsProperties {
+    int round = 0, rank = 0;
+};
+
 // What has happened in the versus mode is shown one screen after another. Each raises "ShowNextBattleEndUI" when it is
 // closed.
 class VersusBattleResultUIManager : public Tavo::Singleton<VersusBattleResultUIManager> {
@@ -22,6 +27,7 @@ public:
     void Init();
     void Logout();
 
+    void ShowNews(const VersusNewsProperties& seen); // several rounds were played without him
     void ShowHonorGetUI(std::vector<int> honorIdList);
     void AddSeasonBegin(SeasonBeginType type);
     void ShowTradePlayer(const VersusMarketPlayer& player); // he has joined the squad

@@ -19,7 +19,8 @@ using Tavo::TimeUtils;
 namespace {
 
 constexpr const char *SeasonStart = "Versus_SeasonStart", *SeasonEnd = "Versus_SeasonEnd",
-                     *Round = "Versus_SeasonRound_", *ShownSeason = "SEASON_START_ANIM_DATE";
+                     *Round = "Versus_SeasonRound_", *ShownSeason = "SEASON_START_ANIM_DATE",
+                     *SeenLeague = "VersusSeenLeague", *SeenRound = "VersusSeenRound", *SeenRank = "VersusSeenRank";
 constexpr int RoundsAhead = 3, LastRoundToShowStart = 3;
 constexpr int FirstHour = 9; // nobody is woken
 constexpr int64_t LeastWarning = 180;
@@ -45,6 +46,19 @@ void AnnounceRounds(const VersusSeason& season, int64_t sysTime) {
     }
 }
 
+// Of one round the home screen tells enough.
+void ShowMissedRounds(const VersusSeason& season) {
+    VersusNewsProperties seen;
+    if (engine::Settings::GetInt(SeenLeague) == season.LeagueId)
+        seen = {static_cast<int>(engine::Settings::GetInt(SeenRound)),
+                static_cast<int>(engine::Settings::GetInt(SeenRank))};
+    if (!season.IsEnd() && season.CurrentRoundPlayed > seen.round + 1)
+        VersusBattleResultUIManager::Instance().ShowNews(seen);
+    engine::Settings::SetInt(SeenLeague, season.LeagueId);
+    engine::Settings::SetInt(SeenRound, season.CurrentRoundPlayed);
+    engine::Settings::SetInt(SeenRank, season.GetClubLeagueRank(VersusUser::Instance().ClubId()));
+}
+
 void ShowSeasonStart(const VersusSeason& season) {
     std::string date = TimeUtils::ToTimeStr(season.GetFirstRoundTime(), "MM-dd");
     if (season.IsEnd() || season.CurrentRoundPlayed > LastRoundToShowStart) return;
@@ -68,6 +82,7 @@ void VersusNotices::ForgetSeason() {
 void VersusNotices::Update(const VersusSeason& season, int64_t sysTime) {
     AnnounceRounds(season, sysTime);
     ShowSeasonStart(season);
+    ShowMissedRounds(season);
 }
 
 } // namespace Kickvale

@@ -11,7 +11,7 @@ public:
     static void AnnounceSeason(int64_t sysTime);
     static void ForgetSeason();
 
-    // Whenever time has passed. A season that has just begun is shown once.
+    // Whenever time has passed. A season that has just begun is shown once, and rounds that were played without him.
     static void Update(const VersusSeason& season, int64_t sysTime);
 };
 

@@ -68,7 +68,7 @@ void FullScreenLeagueRankUI::ShowKnockouts(const CupBase& cup) {
     eliminationStage.SetActive(true);
     EliminationRounds rounds = KnockoutsOf(cup);
     noteText.SetText(rounds.nowTitle);
-    matchMap.Show(std::move(rounds));
+    matchMap.Show(std::move(rounds), true);
 }
 
 void FullScreenLeagueRankUI::OnShown() {

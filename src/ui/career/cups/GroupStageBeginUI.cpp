@@ -40,11 +40,8 @@ void GroupStageBeginUI::OnPropertiesSet() {
     groupClubsName.SetText(
         Lang::Get(LangID::GroupTextSameGroup, {{"Names", group ? group->GetNames() : std::string()}}));
 
-    std::vector<FixtureLine> fixtures;
-    if (group)
-        for (const BattleMiniData* fixture : cup->NowSeason->GetGroupStage().GetCourse(cup->GetUserTeam()->Id()))
-            fixtures.push_back(FixtureOf(*fixture));
-    courseItemList.SetData(fixtures);
+    courseItemList.SetData(group ? FixturesOf(cup->NowSeason->GetGroupStage().GetCourse(cup->GetUserTeam()->Id()))
+                                 : std::vector<FixtureLine>());
     engine::PlayClip(letterPlate, engine::Clip::Crown);
 }
 

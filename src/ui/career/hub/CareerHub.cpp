@@ -35,6 +35,26 @@ int LeagueOf(const BattleMiniData& match) {
     }
 }
 
+WeekLine WeekOf(const ClubBase* club) {
+    constexpr size_t Remembered = 5;
+    WeekLine week;
+    if (!club) return week;
+    std::vector<std::string_view> results;
+    for (const FixtureLine& match : FixturesOf(Mode().World().GetSeasonCourse(*club))) {
+        if (!match.played) {
+            bool isHome = match.own == "home";
+            week.opponent = isHome ? match.awayName : match.homeName;
+            week.opponentIcon = isHome ? match.awayIcon : match.homeIcon;
+            week.date = match.score;
+            break;
+        }
+        results.push_back(match.winner.empty() ? "drawn" : match.winner == match.own ? "won" : "lost");
+    }
+    week.results.assign(results.end() - ptrdiff_t(std::min(results.size(), Remembered)), results.end());
+    if (!results.empty()) week.place = std::max(club->Rank, 0);
+    return week;
+}
+
 } // namespace
 
 CareerHub::CareerHub(std::string_view id) : Panel(id) {
@@ -157,7 +177,7 @@ void CareerHub::SetNextMatchInfo() {
 bool CareerHub::IsTimeToRetire() const { return Mode().Days().IsTimeToRetire(); }
 
 void CareerHub::ShowWeek(const BattleMiniData* match) {
-    if (!match) return turn.ShowWeek();
+    if (!match) return turn.ShowWeek(WeekOf(OwnClub()));
     int league = LeagueOf(*match);
     turn.ShowMatch(FixtureOf(*match), league, IsFinal(FindLeague(league), *match));
 }

@@ -32,6 +32,15 @@ void TurnCard::Rest(double seconds) {
         .Play();
 }
 
+void TurnCard::ShowWeek(const WeekLine& week) {
+    ShowOnly(&nextWeek);
+    nextWeek.Set("opponent", week.opponent);
+    nextWeek.Set("picture", week.opponentIcon);
+    nextWeek.Set("date", week.date);
+    nextWeek.Set("place", week.place);
+    nextWeek.Set("results", fmt::format("{}", fmt::join(week.results, " ")));
+}
+
 void TurnCard::ShowMatch(const FixtureLine& match, int leagueId, bool isFinal) {
     ShowOnly(&nextMatch);
     Set("isFinal", isFinal);

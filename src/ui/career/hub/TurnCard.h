@@ -5,6 +5,13 @@
 
 namespace Kickvale {
 
+// His club in a week without a match.
+struct WeekLine {
+    std::string opponent, opponentIcon, date;   // of its next match; empty after the last one
+    int place = 0;                              // in the table; 0 before there is one
+    std::vector<std::string_view> results = {}; // of its last matches: "won", "drawn", "lost"
+};
+
 // What lies ahead on the hub, and the one button that goes there: a match, a week without one, the end of the career or
 // what comes after it.
 class TurnCard : public Layout {
@@ -12,7 +19,7 @@ public:
     using Layout::Layout;
 
     void ShowMatch(const FixtureLine& match, int leagueId, bool isFinal = false);
-    void ShowWeek() { ShowOnly(&nextWeek); }
+    void ShowWeek(const WeekLine& week);
     void ShowRetirement() { ShowOnly(&retirement); }
     void ShowRebirth() { ShowOnly(&rebirth); }
     void ShowNothing() { ShowOnly(nullptr); }

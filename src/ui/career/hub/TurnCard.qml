@@ -95,7 +95,48 @@ Card {
         anchors { fill: parent; margins: 16 }
         visible: false
 
-        Word { text: root.weekWords }
+        property string opponent
+        property string picture
+        property string date
+        property int place: 0
+        property string results
+
+        Word { visible: !parent.opponent; text: root.weekWords }
+        Item {
+            visible: parent.opponent
+            width: parent.width; height: root.upper - 10
+
+            Picture { id: opponentIcon; width: 84; height: 84; anchors.verticalCenter: parent.verticalCenter; picture: nextWeek.picture }
+            Column {
+                anchors { left: opponentIcon.right; leftMargin: 14; right: record.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
+                Row {
+                    spacing: 8
+                    Caption { height: 32; rank: "small"; text: "Next match" }
+                    Caption { height: 32; rank: "small"; font.bold: true; color: Theme.gold; text: nextWeek.date }
+                }
+                ClubName { width: parent.width; font.bold: true; text: nextWeek.opponent }
+            }
+            Column {
+                id: record
+                anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+                width: 178
+                Row {
+                    visible: nextWeek.place > 0
+                    anchors.right: parent.right
+                    spacing: 8
+                    Caption { height: 52; rank: "small"; text: "Place" }
+                    Caption { height: 52; rank: "title"; font.pixelSize: 46; text: nextWeek.place }
+                }
+                Row {
+                    anchors.right: parent.right
+                    spacing: 4
+                    Repeater {
+                        model: nextWeek.results ? nextWeek.results.split(" ") : []
+                        Picture { required property string modelData; width: 32; height: 32; picture: "Sprites/VersusImg/img_" + ({ won: 393, drawn: 394, lost: 395 })[modelData] }
+                    }
+                }
+            }
+        }
         PlayOn { id: nextWeekBtn; icon: "event"; text: "On to next week" }
     }
     Item {

@@ -6,6 +6,7 @@
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Amount.h"
+#include "ui/widgets/Faces.h"
 
 namespace Kickvale {
 
@@ -14,13 +15,6 @@ namespace {
 const ScreenEntry<RetireUI> entry{ScreenIds::RetireUI};
 
 std::string Years(const CareerEnd& end) { return fmt::format("{} – {}", end.firstYear, end.lastYear); }
-
-// As he stood before the stands, in the shirt of the club that he served longest.
-std::string InHisColours(const CareerEnd& end) {
-    std::string number = end.portrait.substr(end.portrait.rfind('/') + 1);
-    return end.badge ? fmt::format("Sprites/Bust/{}/{}{}", number, ResPath::CLUB_ICON, end.badge)
-                     : "Sprites/Bust/" + number;
-}
 
 } // namespace
 
@@ -48,7 +42,7 @@ void RetireUI::OnPropertiesSet() {
     skipBtn.SetActive(true);
     bgBtn.SetInteractable(false);
     scene.SetPicture(_end.picture);
-    speaker.SetPicture(InHisColours(_end));
+    speaker.SetPicture(BustOf(_end.portrait, _end.badge ? fmt::format("{}{}", ResPath::CLUB_ICON, _end.badge) : ""));
     speakerName.SetText(_end.name);
     speakerYears.SetText(Years(_end));
     scene.SetScale(1);

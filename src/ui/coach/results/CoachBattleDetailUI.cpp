@@ -1,5 +1,6 @@
 #include "ui/coach/results/CoachBattleDetailUI.h"
 
+#include "career/tutorial/TutorialManager.h"
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserModel.h"
@@ -48,6 +49,9 @@ void CoachBattleDetailUI::OnWhistle() {
     AudioManager::Instance().PlaySound(Sounds[_battle->GetUserBattleResult() + 1]);
     own.ShowRating(*_battle->GetUserCoach());
     ShowExperience();
+    if (!TutorialManager::Instance().IsTutored(TutorialId::BattleEnd)) // his first match
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TutorialUI,
+                               TutorialProperties{TutorialId::BattleEnd});
 }
 
 void CoachBattleDetailUI::ShowExperience() {

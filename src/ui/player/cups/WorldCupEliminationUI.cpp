@@ -19,7 +19,7 @@ void WorldCupEliminationUI::OnPropertiesSet() {
     EliminationRounds rounds = cup ? KnockoutsOf(*cup) : EliminationRounds{};
     titleText.SetText(cup ? cup->GetName() : std::string());
     noteText.SetText(rounds.nowTitle);
-    matchMap.Show(std::move(rounds));
+    matchMap.Show(std::move(rounds), true);
 }
 
 } // namespace Kickvale

@@ -12,11 +12,17 @@ const ScreenEntry<AdvocateUI> entry{ScreenIds::AdvocateUI};
 } // namespace
 
 AdvocateUI::AdvocateUI() : Panel(ScreenIds::AdvocateUI) {
-    lowLevel.OnClick([] { AdvocateLogic::Cost(AdvocateType::Low); });
-    midLevel.OnClick([] { AdvocateLogic::Cost(AdvocateType::Mid); });
-    highLevel.OnClick([] { AdvocateLogic::Cost(AdvocateType::High); });
+    for (auto [deal, type] : Deals()) deal->OnClick([type = type] { AdvocateLogic::Cost(type); });
+    Listen(DiamondServiceManager::DiamondChanged, [this] { ShowPrices(); });
 }
 
-void AdvocateUI::OnPropertiesSet() { AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP); }
+void AdvocateUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    ShowPrices();
+}
+
+void AdvocateUI::ShowPrices() {
+    for (auto [deal, type] : Deals()) deal->SetPrice(IAPConst::FindAdvocate(type)->cost);
+}
 
 } // namespace Kickvale

@@ -1,6 +1,8 @@
 #pragma once
 
+#include "data/constants/IAPConst.h"
 #include "ui/Screens.h"
+#include "ui/widgets/PriceButton.h"
 
 namespace Kickvale {
 
@@ -11,8 +13,13 @@ public:
 
 private:
     void OnPropertiesSet() override;
+    void ShowPrices();
 
-    Button lowLevel{*this, "lowLevel"}, midLevel{*this, "midLevel"}, highLevel{*this, "highLevel"};
+    std::array<std::pair<const PriceButton*, int>, 3> Deals() const { // by AdvocateType
+        return {{{&lowLevel, AdvocateType::Low}, {&midLevel, AdvocateType::Mid}, {&highLevel, AdvocateType::High}}};
+    }
+
+    PriceButton lowLevel{*this, "lowLevel"}, midLevel{*this, "midLevel"}, highLevel{*this, "highLevel"};
 };
 
 } // namespace Kickvale

@@ -6,6 +6,8 @@ Item {
     id: root
 
     property string phase: "" // "training", "complete", "open", "closed"
+    property int needed: 0    // the level that opens it, and how far he is
+    property int reached: 0
     property alias odd: stripe.odd
 
     width: parent ? parent.width : 640
@@ -24,9 +26,23 @@ Item {
     Item {
         id: end
         anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter }
-        width: 140; height: 80
+        width: 140; height: Theme.touch
 
-        ActionButton { id: btn; anchors.fill: parent; kind: "good"; visible: root.phase === "open" || root.phase === "closed"; interactable: root.phase === "open"; sound: "" }
+        ActionButton { id: btn; anchors.fill: parent; kind: "good"; visible: root.phase === "open"; sound: "" }
+        Column {
+            anchors.verticalCenter: parent.verticalCenter
+            visible: root.phase === "closed"
+            width: parent.width
+            spacing: 6
+            Row {
+                anchors.horizontalCenter: parent.horizontalCenter
+                spacing: 6
+                Caption { height: 34; rank: "strong"; text: root.reached }
+                Caption { height: 34; rank: "small"; text: "of" }
+                Caption { height: 34; rank: "small"; font.bold: true; text: root.needed }
+            }
+            FillBar { width: parent.width; height: 14; color: Theme.gold; fill: root.needed ? root.reached / root.needed : 0 }
+        }
         Chip { anchors.centerIn: parent; visible: root.phase === "training"; icon: "fitness_center"; text: "At it"; textColor: Theme.own }
         Chip { anchors.centerIn: parent; visible: root.phase === "complete"; icon: "check"; text: "Done"; textColor: Theme.gold }
     }

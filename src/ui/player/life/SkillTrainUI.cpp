@@ -19,14 +19,10 @@ const ScreenEntry<SkillTrainUI> entry{ScreenIds::SkillTrainUI};
 
 UserTrainManager& Training() { return *User::Instance().TrainManager; }
 
-// The first requirement that he does not meet.
-std::string WhatIsMissing(const SkillTrainConfig& row) {
+// The first requirement that he does not meet; a level of 0 when there is none.
+AbilityMin WhatIsMissing(const SkillTrainConfig& row) {
     for (const auto& [ability, level] : row.GetRequires())
-        if (User::Instance().Model->GetAbilityLevel(ability) < level)
-            return Lang::Get(
-                LangID::AbilityOpenDescText,
-                {{"AbilityName", AbilityMin{ability}.GetName()},
-                 {"Level", BoldString::GetBoldString(ColorString::GetColorString("#FF6B6B", std::to_string(level)))}});
+        if (User::Instance().Model->GetAbilityLevel(ability) < level) return {ability, level};
     return {};
 }
 
@@ -49,7 +45,12 @@ void SkillTrainRow::Show(const SkillTrain* skill, int) {
                                                             : "complete");
     nameText.SetText(row->name());
     icon.SetPicture(ResPath::SKILL_ICON, row->icon);
-    desText.SetText(isNew && !isOpen ? WhatIsMissing(*row) : row->desc());
+    AbilityMin missing = isNew && !isOpen ? WhatIsMissing(*row) : AbilityMin();
+    Set("needed", missing.Level);
+    Set("reached", missing.Level ? User::Instance().Model->GetAbilityLevel(missing.Id) : 0);
+    desText.SetText(missing.Level ? Lang::Get(LangID::AbilityOpenDescText, {{"AbilityName", missing.GetName()},
+                                                                            {"Level", std::to_string(missing.Level)}})
+                                  : row->desc());
     gainText.SetText(fmt::format("{} +{}", AbilityMin{row->abilitys}.GetName(), row->expBase * row->trainTime));
     btn.SetText(Lang::Get(LangID::TextTrain));
     auto begin = [id = skill->Id] { Training().BeginSkill(id); };

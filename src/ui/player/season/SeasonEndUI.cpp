@@ -7,6 +7,7 @@
 #include "player/person/UserModel.h"
 #include "player/person/UserStatisticsManager.h"
 #include "ui/common/AudioManager.h"
+#include "ui/widgets/Faces.h"
 #include "ui/widgets/SeasonEndAbilityData.h"
 
 namespace Kickvale {
@@ -56,7 +57,12 @@ void SeasonEndUI::OnPropertiesSet() {
     titleText.SetText(years + Lang::Get(kind.title));
     Set("competition", kind.place);
     AudioManager::Instance().PlaySound(SoundId::OTHER_BATTLE_RESULT_UI_1);
-    portrait.SetPicture(ResPath::PORTRAIT, User::Instance().Model->Icon);
+    const ClubBase* club = User::Instance().ClubManager->Club;
+    portrait.SetPicture(
+        BustOf(User::Instance().Model->Icon,
+               kind.isOneYear ? fmt::format("{}{}", ResPath::NATIONALTEAM_ICON, User::Instance().Model->NationTeamId)
+               : club         ? fmt::format("{}{}", ResPath::CLUB_ICON, club->Icon)
+                              : std::string()));
     nameText.SetText(User::Instance().Name());
     ShowCounts();
     abilityGo.SetActive(!kind.isOneYear);
@@ -83,6 +89,7 @@ void SeasonEndUI::ShowCounts() {
                                    {"hurtCountText", &GameData::HurtCount}};
     GameData season = (Statistics().*KindOf(Properties().Type).figures).GetYearAllRecord(Properties().BeginYear);
     Who he = User::Instance().Model->GetPositionType() == PlayerPositionType::GOAL_KEEPER ? Keeper : Others;
+    Set("idle", season.PlayingCount == 0);
     for (const Row& row : rows) {
         Text text(*this, row.id);
         text.SetActive(row.who == All || row.who == he);

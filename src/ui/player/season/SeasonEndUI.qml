@@ -4,6 +4,7 @@ import Look
 ResultSheet {
     id: root
 
+    property bool idle: false // he has not played
     readonly property bool isTall: height > 1200
 
     place: "stage"
@@ -29,14 +30,22 @@ ResultSheet {
             Caption { id: nameText; width: parent.width; height: 60; rank: "huge"; font.pixelSize: 46; horizontalAlignment: hero.isAlone ? Text.AlignHCenter : Text.AlignLeft }
             Row {
                 x: hero.isAlone ? (parent.width - width) / 2 : 0
+                visible: !root.idle
                 spacing: 10
                 Caption { id: playingCountText; height: 46; rank: "title"; color: Theme.gold }
                 Caption { height: 46; color: Theme.text; text: "matches" }
             }
         }
     }
+    Card {
+        visible: root.idle
+        anchors { fill: counts }
+        accent: Theme.gold
+        Paragraph { height: parent.height; anchors.centerIn: parent; width: parent.width - 80; rank: "strong"; font.bold: false; verticalAlignment: Text.AlignVCenter; text: "Not a minute. You know every crack of that bench by now, and next year it can do without you." }
+    }
     Column {
         id: counts
+        opacity: root.idle ? 0 : 1
         anchors { top: hero.bottom; topMargin: 12 }
         width: parent.width
         spacing: 12

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "ui/Screens.h"
+
+namespace Kickvale {
+
+struct TopMan {
+    std::string name;
+    int count = 0;
+};
+
+// One of the best of a club in a few words: `Several<TopManItem> scorers{*this, "scorers"};`
+class TopManItem : public Layout {
+public:
+    static constexpr std::string_view File = "TopManItem";
+    using Layout::Layout;
+
+    void Show(const TopMan& man, int) {
+        Set("name", man.name);
+        Set("count", std::to_string(man.count));
+    }
+};
+
+} // namespace Kickvale

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "ui/Screens.h"
+
+namespace Kickvale {
+
+struct VersusLegendLine {
+    int rank = 0, playerId = 0;
+    std::string name;
+    int played = 0, count = 0; // 0 where only matches are counted
+};
+
+class VersusLegendPlayerOSA : public Layout {
+public:
+    static constexpr std::string_view File = "VersusLegendPlayerOSA";
+    using Layout::Layout;
+
+    void Show(const VersusLegendLine& legend, int index);
+
+private:
+    Image face{*this, "face"};
+    Text rankText{*this, "rankText"}, nameText{*this, "nameText"}, playCountText{*this, "playCountText"},
+        countText{*this, "countText"};
+};
+
+// The best that the club ever had, by what they did for it.
+class VersusClubLegendUI : public Panel<> {
+public:
+    VersusClubLegendUI();
+
+private:
+    void OnPropertiesSet() override;
+    void ShowPlayerRank();
+
+    ToggleGroup tabs{*this, "tabs"};
+    List<VersusLegendPlayerOSA> legends{*this, "legends"};
+    View emptyText{*this, "emptyText"};
+};
+
+} // namespace Kickvale

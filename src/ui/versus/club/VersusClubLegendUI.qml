@@ -1,0 +1,26 @@
+import QtQuick
+import Look
+
+ListPanel {
+    id: root
+
+    readonly property var kinds: ["Goals", "Assists", "Steals", "Clean sheets", ""]
+
+    title: "Legends"
+    accent: Theme.gold
+    tabs: Tabs {
+        id: tabs
+        Tab { text: "Goals"; sound: "normal_btn_click" }
+        Tab { text: "Assists"; sound: "normal_btn_click" }
+        Tab { text: "Steals"; sound: "normal_btn_click" }
+        Tab { text: "Sheets"; sound: "normal_btn_click" }
+        Tab { text: "Matches"; sound: "normal_btn_click" }
+    }
+
+    Table {
+        anchors.fill: parent
+        head: VersusLegendPlayerOSA { heading: true; what: root.kinds[Math.max(tabs.selected, 0)] }
+        ListArea { id: legends; anchors.fill: parent; spacing: 2 }
+    }
+    Empty { id: emptyText; icon: "stars"; text: "Nobody yet. Legends take a season, and a good barber." }
+}

@@ -1,0 +1,46 @@
+import QtQuick
+import Look
+
+// A footballer of the squad as he is now. A touch opens his card.
+Touchable {
+    id: root
+
+    property bool heading: false
+    property bool odd: false
+    property string growth // "up", "best", "down"
+    property real stamina: 1
+    property int yellowCards
+    property int injury: 1 // InjuryType
+
+    width: parent ? parent.width : 640
+    height: heading ? 40 : Theme.rowHeight(root, 88)
+    interactable: !heading
+
+    TableRow {
+        anchors.fill: parent
+        heading: root.heading
+        odd: root.odd
+        spacing: 8
+
+        Face { id: face }
+        NameCell { id: nameText; title: "Footballer" }
+        Item {
+            width: 34; height: parent ? parent.height : 88
+            Rectangle { visible: root.yellowCards === 2; x: 4; anchors { verticalCenter: parent.verticalCenter; verticalCenterOffset: -5 } width: 18; height: 26; radius: 3; color: Theme.gold; border.color: Theme.ink }
+            Rectangle { visible: root.yellowCards > 0; x: 10; anchors.verticalCenter: parent.verticalCenter; width: 18; height: 26; radius: 3; color: root.yellowCards > 2 ? Theme.low : Theme.gold; border.color: Theme.ink }
+        }
+        Item {
+            width: 40; height: parent ? parent.height : 88
+            Picture { id: arrow; visible: root.injury === 1; anchors.centerIn: parent; width: 38; height: 38 }
+            Icon { visible: root.injury !== 1; anchors.centerIn: parent; name: "personal_injury"; size: 36; color: root.injury === 3 ? Theme.poor : Theme.fair }
+        }
+        Cell { id: powerText; title: "Stamina"; width: 84; font.bold: !isHead; color: isHead ? Theme.textSoft : root.stamina < 0.5 ? Theme.poor : root.stamina < 0.8 ? Theme.fair : Theme.good }
+        Cell { id: abilityText; title: "Strength"; width: 84; rank: "strong" }
+        Icon {
+            width: 28; height: parent ? parent.height : 88
+            name: root.growth === "best" ? "star" : root.growth === "down" ? "arrow_downward" : root.growth ? "arrow_upward" : ""
+            size: 26
+            color: root.growth === "best" ? Theme.gold : root.growth === "down" ? Theme.poor : Theme.good
+        }
+    }
+}

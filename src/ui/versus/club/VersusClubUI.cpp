@@ -1,0 +1,198 @@
+#include "ui/versus/club/VersusClubUI.h"
+
+#include "data/common/StringUtil.h"
+#include "data/common/Tips.h"
+#include "data/tables/CoachConfig.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/HonorConfig.h"
+#include "persistence/records/GameData.h"
+#include "ui/versus/VersusFootballers.h"
+#include "ui/versus/VersusLines.h"
+#include "ui/widgets/LeagueLines.h"
+#include "versus/club/VersusFunctionHelper.h"
+#include "versus/club/VersusScreenProperties.h"
+#include "versus/season/VersusRounds.h"
+#include "versus/season/VersusUser.h"
+#include "versus/storage/VersusStorageHelper.h"
+
+#include <fmt/ranges.h>
+
+namespace Kickvale {
+
+namespace {
+
+constexpr int HonorsOfClub = 10; // the Type of their rows
+
+const ScreenEntry<VersusClubUI> entry{ScreenIds::VersusClubUI};
+
+VersusUser& Me() { return VersusUser::Instance(); }
+
+const VersusClub* ClubIn(const VersusSeason* season) { return season ? season->GetVersusClub(Me().ClubId()) : nullptr; }
+
+std::string RecordOf(const VersusRounds::WinLost& record) {
+    return Lang::Get(LangID::VersusLastFive, {{"Win", std::to_string(record.winCount)},
+                                              {"Draw", std::to_string(record.drawCount)},
+                                              {"Lost", std::to_string(record.lostCount)}});
+}
+
+} // namespace
+
+VersusClubUI::VersusClubUI() : Panel(ScreenIds::VersusClubUI) {
+    tabs.OnSelect([](int tab) {
+        if (tab == 2) Me().HonorManager.ChangeRedPointNotice(false);
+    });
+    leftArrow.OnClick([this] { Leaf(Me().UserSaveData.GetLastLeagueId(CurSeason)); });
+    rightArrow.OnClick([this] { Leaf(Me().UserSaveData.GetNextLeagueId(CurSeason)); });
+    squadBtn.OnClick([this] {
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusClubPlayerListUI,
+                               VersusClubPlayerListUIProperties{CurSeason});
+    });
+    legendBtn.OnClick([] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusClubLegendUI); });
+    scheduleBtn.OnClick([this] {
+        if (CurSeason == 0) return ErrorTips::Show(LangID::VersusWaitSeason);
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusScheduleUI,
+                               VersusScheduleUIProperties{CurSeason, Me().ClubId()});
+    });
+    Listen(EventConfig::VersusMatchChange, [this] {
+        if (CurSeason == Me().UserSaveData.CurLeagueId) ShowClubInfo();
+    });
+    for (std::string_view change : {EventConfig::VersusNameAndIconChanged, EventConfig::VersusPlayerJoined,
+                                    EventConfig::VersusPlayerDismissed, EventConfig::VersusMainUIRedPoint})
+        Listen(change, [this] { ShowClubInfo(); });
+}
+
+void VersusClubUI::OnPropertiesSet() {
+    CurSeason = Me().GetCurrentSeason() ? Me().UserSaveData.CurLeagueId : 0;
+    tabs.SetAllOff();
+    tabs.Select(0);
+    ShowClubInfo();
+}
+
+void VersusClubUI::ShowClubInfo() {
+    if (!Me().MyClubBase) return;
+    const VersusSeason* season = Me().UserSaveData.GetSeasonByLeagueId(CurSeason);
+    if (!season) CurSeason = 0;
+    Set("hasSeason", season != nullptr);
+    Set("hasPlayed", season && season->CurrentRoundPlayed > 0);
+    ShowTopInfo(season);
+    ShowStatistics(season);
+    ShowFixtures(season);
+    UpdateHonors();
+}
+
+void VersusClubUI::ShowTopInfo(const VersusSeason* season) {
+    constexpr int Results = 5;
+    const VersusUserSave& record = Me().UserSaveData;
+    clubIcon.SetPicture(OwnBadge());
+    clubName.SetText(Me().ClubName());
+    clubValue.SetText(StringUtil::MoneyToString(Me().MyClubBase->GetClubTotalValue()));
+    Set("season", season ? season->GetSeasonName() : "");
+    Set("first", _isLoading || record.GetLastLeagueId(CurSeason) == 0);
+    Set("last", _isLoading || record.GetNextLeagueId(CurSeason) == 0);
+
+    const VersusClub* club = ClubIn(season);
+    rankText.SetText(club && club->Rank > 0 ? fmt::format("#{}", club->Rank) : "");
+    std::vector<std::string> results;
+    VersusRounds::WinLost played;
+    if (club) {
+        played = VersusRounds::GetWinLostResult(season->RoundSchedule, club->ClubId);
+        auto last = VersusRounds::GetLastBattle(season->RoundSchedule, club->ClubId, Results);
+        for (int result : VersusRounds::GetBattleResult(last, club->ClubId))
+            results.push_back(VersusFunctionHelper::GetBattleResultIcon(result));
+    }
+    results.resize(Results, VersusFunctionHelper::GetEmptyBattleResultIcon());
+    Set("results", fmt::to_string(fmt::join(results, " ")));
+    winDrawLost.SetText(RecordOf(played));
+}
+
+// --- A season ----------------------------------------------------------------------------------------------------
+
+void VersusClubUI::ShowStatistics(const VersusSeason* season) {
+    const VersusClub* club = ClubIn(season);
+    auto total = [&](int type) { return club ? club->GetTotalStatistics(type) : 0; };
+    const std::pair<const char*, int> figures[] = {{"goals", club ? club->TotalGoal : 0},
+                                                   {"goalsLost", club ? club->ToalGoalLost : 0},
+                                                   {"assists", total(StatisticsType::Assists)},
+                                                   {"steals", total(StatisticsType::StealsStls)},
+                                                   {"zeroKeeper", total(StatisticsType::ZeroKeeper)},
+                                                   {"yellowCards", total(StatisticsType::YellowCard)},
+                                                   {"redCards", total(StatisticsType::RedCard)}};
+    for (auto [figure, count] : figures) View(*this, figure).Set("text", std::to_string(count));
+
+    const VersusClubBase& sav = *Me().MyClubBase;
+    int formation = club ? sav.GetMostUsedFormationId(CurSeason) : sav.FormationId;
+    const auto* tactic = FindConfig<CoachTacticsConfigTable>(club ? sav.GetMostUsedTaticId(CurSeason) : sav.TacticId);
+    formationIcon.SetPicture(ResPath::FORMATION_ICON, formation);
+    tacticName.SetText(tactic ? tactic->name() : "");
+    if (club) ShowPlayerStatistics(*club);
+}
+
+void VersusClubUI::ShowPlayerStatistics(const VersusClub& club) {
+    constexpr int Best = 3;
+    const std::pair<int, Several<TopManItem>*> blocks[] = {{StatisticsType::Goal, &goalRows},
+                                                           {StatisticsType::Assists, &assistRows},
+                                                           {StatisticsType::StealsStls, &stealRows},
+                                                           {StatisticsType::ZeroKeeper, &keeperRows},
+                                                           {StatisticsType::PlayingCount, &playedRows}};
+    for (auto [type, rows] : blocks) {
+        std::vector<TopMan> men;
+        for (auto [id, count] : club.GetTopStatisticRank(type, Best)) {
+            const VersusPlayer* player = club.GetVersusPlayer(id);
+            men.push_back({player ? player->Name() : club.GetStatisticPlayerName(id), count});
+        }
+        rows->SetData(men);
+    }
+}
+
+void VersusClubUI::ShowFixtures(const VersusSeason* season) {
+    std::vector<FixtureLine> lines;
+    if (season)
+        for (const VersusBattleMiniData* battle : VersusRounds::GetClubSchedule(season->RoundSchedule, Me().ClubId()))
+            lines.push_back(FixtureOf(*season, *battle));
+    for (FixtureLine& line : lines) line.marked = false;
+    int begin = LastPlayedOf(lines);
+    fixtures.SetData(std::move(lines));
+    fixtures.ScrollTo(begin);
+}
+
+void VersusClubUI::Leaf(int leagueId) {
+    if (leagueId == 0 || _isLoading) return;
+    if (!Me().UserSaveData.GetSeasonByLeagueId(leagueId)) {
+        Start(Load(leagueId));
+        return;
+    }
+    CurSeason = leagueId;
+    ShowClubInfo();
+}
+
+engine::Routine<> VersusClubUI::Load(int leagueId) {
+    _isLoading = true;
+    Set("first", true);
+    Set("last", true);
+    bool isKnown = co_await VersusStorageHelper::Instance().GetClubSeasonData(leagueId);
+    _isLoading = false;
+    if (isKnown) CurSeason = leagueId;
+    else ShowVersusError(VersusErrorCode::UNKNOWN);
+    ShowClubInfo();
+}
+
+// --- Honours -----------------------------------------------------------------------------------------------------
+
+void VersusClubUI::UpdateHonors() {
+    honorTab.Set("news", Me().HonorManager.RedPointNotice);
+    std::vector<HonorLine> lines;
+    for (const VersusHonorConfig& honor : ConfigList<VersusHonorConfigTable>()) {
+        if (honor.Type != HonorsOfClub) continue;
+        int count = Me().GetHornorGainCount(honor.id);
+        HonorLine line{*PlayMode::Current().FindHonor(honor.id), count, count > 0};
+        if (count > 0)
+            line.open = [id = honor.id] {
+                EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusHonorDetail,
+                                       VersusHonorDetailProperties{id});
+            };
+        lines.push_back(std::move(line));
+    }
+    honorScroll.SetData(HonorRowItem::RowsOf(lines));
+}
+
+} // namespace Kickvale

@@ -1,0 +1,49 @@
+#pragma once
+
+#include "ui/Screens.h"
+#include "ui/versus/ServiceNote.h"
+#include "ui/versus/club/TopManItem.h"
+#include "ui/widgets/FixtureView.h"
+#include "ui/widgets/HonorRowItem.h"
+
+namespace Kickvale {
+
+struct VersusClub;
+struct VersusSeason;
+
+// The page of the user's club: how a season went or goes, and all that it has won. He can leaf through his seasons.
+class VersusClubUI : public Panel<> {
+public:
+    VersusClubUI();
+
+private:
+    void OnPropertiesSet() override;
+
+    void ShowClubInfo();
+    void ShowTopInfo(const VersusSeason* season);
+    void ShowStatistics(const VersusSeason* season);
+    void ShowPlayerStatistics(const VersusClub& club);
+    void ShowFixtures(const VersusSeason* season);
+    void UpdateHonors();
+
+    // Seasons by their league's id. One that is not here has to be fetched.
+    void Leaf(int leagueId);
+    engine::Routine<> Load(int leagueId);
+    int CurSeason = 0; // 0 for none
+    bool _isLoading = false;
+
+    ServiceNote serviceNote{*this, "serviceNote"};
+    ToggleGroup tabs{*this, "tabs"};
+    View honorTab{*this, "honorTab"};
+    Image clubIcon{*this, "clubIcon"}, formationIcon{*this, "formationIcon"};
+    Text clubName{*this, "clubName"}, clubValue{*this, "clubValue"}, rankText{*this, "rankText"},
+        winDrawLost{*this, "winDrawLost"}, tacticName{*this, "tacticName"};
+    Button leftArrow{*this, "seasons/preBtn"}, rightArrow{*this, "seasons/nextBtn"}, squadBtn{*this, "squadBtn"},
+        legendBtn{*this, "legendBtn"}, scheduleBtn{*this, "scheduleBtn"};
+    Several<TopManItem> goalRows{*this, "goalRows"}, assistRows{*this, "assistRows"}, stealRows{*this, "stealRows"},
+        keeperRows{*this, "keeperRows"}, playedRows{*this, "playedRows"};
+    List<FixtureRow> fixtures{*this, "fixtures"};
+    List<HonorRowItem> honorScroll{*this, "honorScroll"};
+};
+
+} // namespace Kickvale

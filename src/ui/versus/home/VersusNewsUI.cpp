@@ -1,0 +1,65 @@
+#include "ui/versus/home/VersusNewsUI.h"
+
+#include "data/common/StringUtil.h"
+#include "data/world/BattleMiniData.h"
+#include "versus/club/VersusFunctionHelper.h"
+#include "versus/season/VersusRounds.h"
+#include "versus/season/VersusUser.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<VersusNewsUI> entry{ScreenIds::VersusNewsUI, []() -> std::optional<VersusNewsProperties> {
+                                          const VersusSeason* season = VersusUser::Instance().GetCurrentSeason();
+                                          if (!season || season->CurrentRoundPlayed < 7) return std::nullopt;
+                                          return VersusNewsProperties{season->CurrentRoundPlayed - 7, 17};
+                                      }};
+
+struct Yield {
+    int points = 0, money = 0;
+};
+
+Yield YieldOf(const VersusRounds::Battles& battles, int clubId) {
+    Yield yield;
+    for (const VersusBattleMiniData* battle : battles) {
+        bool isHome = battle->HomeId == clubId;
+        int difference = isHome ? battle->HomeGoal - battle->AwayGoal : battle->AwayGoal - battle->HomeGoal;
+        yield.points += VersusFunctionHelper::GetLeagueScore(difference);
+        yield.money += isHome ? battle->HomeReward : battle->AwayReward;
+    }
+    return yield;
+}
+
+std::vector<std::string> WhoCannotPlay(const VersusClub& club) {
+    std::vector<std::string> names;
+    for (const auto& [id, player] : club.clubPlayersDic)
+        if (player.CanPlay(BattleType::LEAGUE) != 0) names.push_back(player.Name());
+    return names;
+}
+
+} // namespace
+
+VersusNewsUI::VersusNewsUI() : QueuePanel(ScreenIds::VersusNewsUI) {}
+
+void VersusNewsUI::OnPropertiesSet() {
+    const VersusSeason* season = VersusUser::Instance().GetCurrentSeason();
+    const VersusClub* club = season ? season->GetVersusClub(VersusUser::Instance().ClubId()) : nullptr;
+    if (!club) return;
+    int rounds = season->CurrentRoundPlayed - Properties().round;
+    VersusRounds::Battles battles = VersusRounds::GetLastBattle(season->RoundSchedule, club->ClubId, rounds);
+    Yield yield = YieldOf(battles, club->ClubId);
+    Set("rounds", rounds);
+    Set("climbed", Properties().rank > 0 ? Properties().rank - club->Rank : 0);
+    rankText.SetText(club->Rank);
+    pointsText.SetText(yield.points);
+    moneyText.SetText(StringUtil::MoneyToString(yield.money));
+    hurtText.SetText(StringUtil::List(WhoCannotPlay(*club)));
+
+    std::vector<VersusMatchLine> lines;
+    for (const VersusBattleMiniData* battle : battles) lines.push_back({season, battle, true});
+    matches.SetData(std::move(lines));
+    matches.ScrollTo(rounds - 1); // the latest is seen
+}
+
+} // namespace Kickvale

@@ -1,0 +1,50 @@
+import QtQuick
+import Look
+
+ResultSheet {
+    id: root
+
+    property int rounds
+    property int climbed // places in the table
+
+    competition: "versus"
+    title: "While you were away"
+    note: rounds + " rounds were played"
+    buttonText: "What comes next?"
+
+    Card {
+        id: figures
+        width: parent.width; height: 116
+        accent: Theme.versus
+
+        EvenRow {
+            anchors { fill: parent; margins: 16 }
+            Item {
+                height: parent.height
+                Figure { id: rankText; width: parent.width; label: "Place"; color: root.climbed > 0 ? Theme.good : root.climbed < 0 ? Theme.poor : Theme.text }
+                Icon {
+                    visible: root.climbed !== 0
+                    x: parent.width / 2 + 24; height: 50
+                    name: root.climbed > 0 ? "arrow_drop_up" : "arrow_drop_down"
+                    size: 52
+                    color: rankText.color
+                }
+            }
+            Figure { id: pointsText; label: "Points won" }
+            Figure { id: moneyText; label: "Money earned"; color: Theme.good }
+        }
+    }
+    Card {
+        anchors { top: figures.bottom; topMargin: 10; bottom: hurt.visible ? hurt.top : parent.bottom; bottomMargin: hurt.visible ? 10 : 0 }
+        width: parent.width
+        ListArea { id: matches; anchors { fill: parent; margins: 8 } spacing: 4 }
+    }
+    Card {
+        id: hurt
+        visible: hurtText.text
+        anchors.bottom: parent.bottom
+        width: parent.width; height: hurtText.height + 32
+        Icon { x: 16; height: parent.height; name: "healing"; size: 40; color: Theme.poor }
+        Paragraph { id: hurtText; x: 72; width: parent.width - x - 16; anchors.verticalCenter: parent.verticalCenter; horizontalAlignment: Text.AlignLeft }
+    }
+}

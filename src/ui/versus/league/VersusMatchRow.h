@@ -1,0 +1,27 @@
+#pragma once
+
+#include "ui/Screens.h"
+#include "ui/widgets/FixtureView.h"
+#include "versus/season/VersusSeason.h"
+
+namespace Kickvale {
+
+// A fixture of a versus league. Once it was played a touch leads to its sheet.
+struct VersusMatchLine {
+    const VersusSeason* season = nullptr;
+    const VersusBattleMiniData* battle = nullptr;
+    bool isOneClubs = false; // among those of the user's club, so that none has to stand out
+};
+
+class VersusMatchRow : public FixtureRow {
+public:
+    static constexpr std::string_view File = "VersusMatchRow";
+    using FixtureRow::FixtureRow;
+
+    void Show(const VersusMatchLine& match, int index);
+
+private:
+    Button btn{*this, "btn"};
+};
+
+} // namespace Kickvale

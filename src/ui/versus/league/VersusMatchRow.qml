@@ -1,0 +1,15 @@
+import QtQuick
+import Look
+
+MatchLine {
+    id: root
+
+    property string outcome // of the user's club: "won", "drawn", "lost"
+
+    Plate {
+        visible: root.outcome
+        x: 2; y: 12; width: 6; height: parent.height - 24; radius: 3
+        color: root.outcome === "won" ? Theme.good : root.outcome === "drawn" ? Theme.fair : Theme.poor
+    }
+    Touchable { id: btn; anchors.fill: parent }
+}

@@ -1,0 +1,97 @@
+#include "tests/screen/Reader.h"
+#include "tests/screen/Stage.h"
+
+#include "coach/club/CoachUserClubManager.h"
+#include "coach/match/CoachUserBattleManager.h"
+#include "coach/person/CoachUser.h"
+#include "coach/person/CoachUserModel.h"
+#include "data/constants/ScreenIds.h"
+#include "engine/core/RoutineSet.h"
+#include "persistence/RecordManager.h"
+#include "shell/GameManager.h"
+#include "ui/common/SampleCareer.h"
+#include "ui/common/UIController.h"
+
+using namespace Kickvale;
+
+namespace {
+
+// A coach in his second winter, entered as a save.
+class CoachHubTest : public StageTest {
+protected:
+    CoachHubTest() {
+        GameManager::Instance();
+        UIController::Instance();
+        while (Me().CheckCanAssignExpOnce()) Me().AssignExpOnce(Me().GetAbilitys().front());
+        Enter(Me().Id);
+    }
+    ~CoachHubTest() override {
+        engine::RunToEnd(GameManager::Instance().Logout());
+        RecordManager::Instance().DeleteStorage();
+    }
+
+    static CoachUser& Me() { return CoachUser::Instance(); }
+    static bool IsOpen(std::string_view id) { return UIController::Instance().IsPanelShow(id); }
+    void Enter(int record) {
+        RecordManager::Instance().Flush();
+        ASSERT_TRUE(engine::RunToEnd(GameManager::Instance().LoginCoach(record)));
+        while (!IsOpen(ScreenIds::CoachMainUI)) Pass(0.1);
+        Pass(1);
+        Tavo::EventManager::Dispatch("UICloseAll"); // what the last match has left to tell
+        Pass(1);
+        UIController::Instance().OpenPanel(ScreenIds::CoachMainUI);
+        UIController::Instance().OpenPanel(ScreenIds::CoachNavigationUI);
+        Pass(0.5);
+    }
+    void Press(const std::string& words) {
+        EXPECT_TRUE(reader.Press(words)) << words << " is not there; " << testing::PrintToString(reader.Texts());
+        Pass(0.6);
+    }
+
+    SampleCareer career{SampleCareer::Stage::MidSeason, PlayModelType::Coach};
+    Reader reader{display.Canvas()->window()};
+};
+
+TEST_F(CoachHubTest, WithoutAClubTwoPagesStayShutAndAfterTwelveWeeksHeMayOnlyGo) {
+    Me().ClubManager->ClearClub();
+    for (auto [tab, page, opens] : {std::tuple("Market", ScreenIds::CoachMarketUI, false),
+                                    {"Club", ScreenIds::CoachClubUI, false},
+                                    {"Honours", ScreenIds::CoachHonorUI, true},
+                                    {"Profile", ScreenIds::CoachUserUI, true}}) {
+        Press(tab);
+        EXPECT_EQ(IsOpen(page), opens) << tab;
+    }
+    Press("Today");
+    EXPECT_TRUE(IsOpen(ScreenIds::CoachMainUI));
+    Me().ClubManager->ContinueLostJob = CoachConst::LOST_JOB_MAX;
+    Tavo::EventManager::Dispatch("RefreshMatchInfo");
+    Pass(0.1);
+    EXPECT_FALSE(reader.Press("On to next week"));
+    EXPECT_THAT(reader.Texts(), testing::Contains("Fold up the bench"));
+}
+
+TEST_F(CoachHubTest, WhoRetiresLeavesHisNotebooksToTheNext) {
+    const std::string name = Me().GetName();
+    const double money = Me().GetMoney();
+    std::map<int, int> levels;
+    for (int ability : Me().GetAbilitys()) levels[ability] = std::max(Me().GetAbilityLevel(ability) / 10, 1);
+    Me().ClubManager->ContinueLostJob = CoachConst::LOST_JOB_MAX;
+    Tavo::EventManager::Dispatch("RefreshMatchInfo");
+    Pass(0.1);
+    Press("Fold up the bench");
+    EXPECT_TRUE(IsOpen(ScreenIds::RetireUI));
+    UIController::Instance().GetScreenById(ScreenIds::RetireUI)->Hide();
+    Pass(1);
+    Press("Start a new coach");
+    Pass(1);
+    ASSERT_TRUE(IsOpen(ScreenIds::CoachCreateUI));
+    Press("Take the whistle");
+    Pass(1);
+    EXPECT_TRUE(IsOpen(ScreenIds::CoachMainUI));
+    EXPECT_EQ(Me().GetName(), name + " II");
+    EXPECT_EQ(Me().GetMoney(), money);
+    EXPECT_EQ(Me().UserModel->ReincarnationCount, 1);
+    for (auto [ability, level] : levels) EXPECT_EQ(Me().GetAbilityLevel(ability), level) << ability;
+}
+
+} // namespace
