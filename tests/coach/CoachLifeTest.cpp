@@ -79,7 +79,9 @@ TEST_F(CoachLifeTest, TheBoardLosesItsPatienceForAReason) {
         board().OnTimeChange(0);
         EXPECT_EQ(coach().GetClub() == nullptr, c.reason != Stays);
         EXPECT_EQ(Fire().CheckUIItem(), c.reason != Stays);
-        if (Fire().CheckUIItem()) { EXPECT_EQ(std::any_cast<ClubFireProperties>(Fire().Data).Reason, c.reason); }
+        if (Fire().CheckUIItem()) {
+            EXPECT_EQ(std::any_cast<ClubFireProperties>(Fire().Data).Reason, c.reason);
+        }
         EXPECT_EQ(board().BlackClubDic.contains(clubId), c.reason != Stays && c.feeling < 30);
         board().BlackClubDic.clear();
     }
@@ -153,6 +155,20 @@ TEST_F(CoachLifeTest, AContractIsRenewedOnceItsTimeHasNearlyCome) {
         board().OnWeekChange();
     }
     EXPECT_FALSE(board().GetContract(letter));
+}
+
+// Whatever went wrong before: another season, another club.
+TEST_F(CoachLifeTest, ANewBeginningIsNotHeldAgainstHim) {
+    EXPECT_TRUE(board().LastSeasonTargetAchieve) << "nobody has set him a target yet";
+    coach().GetClub()->CoachLeave();
+    board().FireTimes = 6;
+    board().OnWeekChange();
+    EXPECT_EQ(board().ContinueLostJob, 1);
+    EXPECT_TRUE(board().ContractDic.empty());
+    board().DoClubTarget(); // the first of August
+    board().OnWeekChange();
+    EXPECT_EQ(board().ContinueLostJob, 0);
+    EXPECT_FALSE(board().ContractDic.empty());
 }
 
 TEST_F(CoachLifeTest, OfTwentyMatchesOneBringsAnEventThatCanBeAnswered) {

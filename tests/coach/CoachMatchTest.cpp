@@ -181,6 +181,27 @@ TEST_F(CoachMatchTest, ATacticsTrainerIsWorthHisMoney) {
     EXPECT_EQ(ratio(opponent), theirs);
 }
 
+// Who leads the best side has more to win than to explain.
+TEST_F(CoachMatchTest, OnlySurprisesMakeACoachBetterOrWorseThanTheResult) {
+    constexpr int Top = 1, Bottom = 20;
+    CoachClub &first = *Clubs()[1], &second = *Clubs()[2];
+    std::map<std::array<int, 3>, double> ratings; // result, his place and the other's: with one goal between them
+    for (int i = 0; i < 2000; ++i) {
+        first.LastRank = i % 2 ? Top : Bottom;
+        second.LastRank = i % 2 ? Bottom : Top;
+        CoachBattle battle({.LeagueId = 1011, .Home = &first, .Away = &second});
+        battle.BeginBattle();
+        if (std::abs(battle.HomeGoalTotal() - battle.AwayGoalTotal()) > 1) continue;
+        for (const CoachBattleClub* side : {&battle.HomeClub, &battle.AwayClub})
+            ratings[{side->ResultType, side->Club.LastRank, side->Opponent().Club.LastRank}] = side->Coach.Score;
+    }
+    auto rating = [&](int result, int place) { return ratings.at({result, place, Top + Bottom - place}); };
+    EXPECT_GT(rating(1, Bottom), rating(1, Top));
+    EXPECT_GT(rating(0, Bottom), rating(0, Top));
+    EXPECT_GT(rating(-1, Bottom), rating(-1, Top));
+    EXPECT_GT(rating(1, Top), rating(-1, Bottom) + 2) << "whatever was expected";
+}
+
 TEST_F(CoachMatchTest, TheBoardReadsHisHistory) {
     constexpr int Here = 1, There = 2, Now = 7, Before = 6;
     CoachUserBattleManagerSaveData data;

@@ -183,6 +183,7 @@ TEST_F(MarketTest, YearsOfTradeLeaveEveryClubWithASquad) {
             ASSERT_LE(each->Players.size(), 40u) << each->Name << " in week " << week;
             ASSERT_GE(each->GetPlayerTotalCount(), 11) << each->Name << " in week " << week;
             ASSERT_LE(each->GetPlayerTotalCount(), 40) << each->Name << " in week " << week;
+            ASSERT_TRUE(each->UserIn || !each->GetPlayerByPositionId(PositionId::GK).empty()) << each->Name;
             for (CoachNPCPlayer* player : each->CoachNpcPlayers) arrivals += std::exchange(where[player], each) != each;
         }
         ASSERT_GE(club.GetAsset(), 0);

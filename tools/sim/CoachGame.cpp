@@ -2,7 +2,6 @@
 #include "Game.h"
 #include "career/achievements/AchievementManager.h"
 #include "coach/CoachSession.h"
-#include "coach/club/CoachUserClubManager.h"
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/results/CoachBattleResultUIManager.h"
 #include "coach/turn/CoachTimeManager.h"
@@ -38,21 +37,12 @@ CoachGame::CoachGame(uint64_t seed) {
 
 CoachGame::~CoachGame() { CoachSession::Instance().Logout(); }
 
-// Nobody plays two seasons at a sitting. Whenever a career is entered again, clubs have forgotten how the last ones ended.
-void CoachGame::StartAgain() {
-    CoachUserClubManager& clubs = *CoachUser::Instance().ClubManager;
-    clubs.FireTimes = clubs.TargetAchieveTimes = clubs.TargetNotAchieveTimes = 0;
-}
-
 std::deque<BattleResultUIItem> CoachGame::Next(CoachAgent& agent) {
     constexpr double UntilResults = 0.5;
     Game::CheckInterrupted();
     CoachUserBattleManager& desk = *CoachUser::Instance().BattleManager;
     int64_t rest = desk.SeasonCdEndTime - TrustedTimePort::Now();
-    if (rest > 0) {
-        engine::Step(static_cast<double>(rest));
-        StartAgain();
-    }
+    if (rest > 0) engine::Step(static_cast<double>(rest));
     CoachTimeManager& calendar = CoachTimeManager::Instance();
     calendar.Next();
     engine::StepUntil([&] { return !calendar.IsRunning(); });

@@ -16,9 +16,6 @@ public:
 
     // One turn, with his match. Returns the screens that would follow it.
     std::deque<BattleResultUIItem> Next(CoachAgent& agent);
-
-private:
-    static void StartAgain();
 };
 
 } // namespace Kickvale::sim

@@ -1,4 +1,5 @@
 #include "CoachStory.h"
+#include "CoachChoices.h"
 #include "Leagues.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/competitions/CoachLeagueManager.h"
@@ -155,10 +156,21 @@ Json CoachStory::DescribeWorld() {
     std::vector<size_t> squads;
     for (const CoachClub* club : CoachClubManager::Instance().GetClubs()) squads.push_back(club->Players.size());
     auto [smallest, largest] = std::ranges::minmax(squads);
-    return {{"transfers", moves}, {"smallestSquad", smallest}, {"largestSquad", largest}};
+    auto hasNoKeeper = [](const CoachClub* club) { return club->GetPlayerByPositionId(PositionId::GK).empty(); };
+    Json coaches = Json::array(); // where the coaches of the last season had led their clubs
+    for (const League* league : CoachLeagueManager::Instance().GetNormalLeagues())
+        if (const CoachBase* coach = CoachManager::Instance().GetCoach(league->MvpCoachId); coach && coach->GetClub())
+            coaches.push_back(coach->GetClub()->LastSeasonRank);
+    return {{"transfers", moves},
+            {"smallestSquad", smallest},
+            {"largestSquad", largest},
+            {"withoutGoalkeeper", std::ranges::count_if(CoachClubManager::Instance().GetClubs(), hasNoKeeper)},
+            {"coachesOfTheSeason", std::move(coaches)}};
 }
 
 void CoachStory::End() {
+    const CoachUserBattleHistory* last = Me().BattleManager->GetLastBattle();
+    CoachClub* club = last ? CoachClubManager::Instance().GetClub(last->UserClubId) : nullptr;
     if (CoachTimeManager::Instance().IsTimeToRetire()) Me().Retire();
     if (!_season.is_null()) Answer::document["seasons"].push_back(std::move(_season));
     const CoachUserStatisticsSaveData& life = Me().StatisticsManager->PackData();
@@ -173,6 +185,8 @@ void CoachStory::End() {
         Count(Me().BattleManager->TotalPlayTimes, "game"), Count(life.WinCount, "win"), Count(life.Mvp, "time"),
         Money(Me().GetMoney()));
     honours.Print();
+    Say("\n");
+    if (club) CoachChoices(*club).Print();
     Say("\n");
 }
 

@@ -98,7 +98,7 @@ std::vector<SeasonCDConfig> Breaks(int firstYear, int seasons) {
         int year = firstYear + season - 1;
         row.id = season;
         row.SeasonName.key = fmt::format("{}/{:02}", year, (year + 1) % 100);
-        row.CDName.key = "Summer break";
+        row.CDName.key = fmt::format("{} minutes", balance::seasonBreakSeconds / 60); // as a list of summers reads it
         row.CD = balance::seasonBreakSeconds;
         row.CanClear = 1;
     }

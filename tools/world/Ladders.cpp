@@ -108,12 +108,12 @@ std::vector<MatchClubGradeConfig> FootballersGrades() {
     return GradesBySum(limits, static_cast<int>(balance::gradeLevel.size()) + 1);
 }
 
-std::vector<CoachMatchClubGradeConfig> CoachesGrades() { return GradesBySum({65, 130, 205, 300}, 5); }
+std::vector<CoachMatchClubGradeConfig> CoachesGrades() {
+    return GradesBySum({balance::coachesGrades.begin(), balance::coachesGrades.end()}, 5);
+}
 
 std::vector<CoachFormationUpgradeConfig> FormationUpgrades() {
     constexpr int highest = 30, never = 2'000'000'000;
-    constexpr double attack = 0.11, defence = 0.1; // added by every formation: the better the coach, the more of it
-    constexpr double first = 0.01, last = 0.02;    // and by its own ways, on average
     // Some formations give more in front, others at the back: the share of attack in what they add.
     constexpr std::array<double, 10> boldness{1.0, 1.3, 1.1, 0.8, 1.1, 1.5, 0.6, 1.2, 0.9, 0.5};
     std::vector<CoachFormationUpgradeConfig> rows;
@@ -121,11 +121,12 @@ std::vector<CoachFormationUpgradeConfig> FormationUpgrades() {
         CoachFormationUpgradeConfig& row = rows.emplace_back();
         row.id = row.Level = level;
         row.UpTimes = level == highest ? never : 3 + level;
-        double added = first + (last - first) * (level - 1) / (highest - 1);
+        double added =
+            balance::formationNew + (balance::formationKnown - balance::formationNew) * (level - 1) / (highest - 1);
         auto cell = [](double value) { return static_cast<float>(std::round(value * 10'000) / 10'000); };
         for (size_t i = 0; i < boldness.size(); ++i) {
-            row.FAtk[i] = cell(attack + added * boldness[i]);
-            row.FDef[i] = cell(defence + added * (2 - boldness[i]));
+            row.FAtk[i] = cell(balance::formationAttack + added * boldness[i]);
+            row.FDef[i] = cell(balance::formationDefence + added * (2 - boldness[i]));
         }
     }
     return rows;

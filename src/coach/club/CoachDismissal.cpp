@@ -24,7 +24,9 @@ constexpr int TooFewMen = 10; // for a match
 
 // --- What it wants ---------------------------------------------------------------------------------------------
 
+// A new season, and the last one is no reason any more to make him no offer.
 void CoachUserClubManager::DoClubTarget() {
+    FireTimes = TargetAchieveTimes = TargetNotAchieveTimes = 0;
     const CoachClub* club = GetClub();
     if (const ClubTargetConfig* target = club ? club->GetSeasonTarget() : nullptr)
         ResultReports::Instance().AddClubTarget(*target, target->GetTargetContent(club->LastSeasonRank));

@@ -10,6 +10,7 @@
 #include "data/common/XShake.h"
 #include "data/constants/EventConfig.h"
 #include "data/tables/ConfigManger.h"
+#include "data/tables/LeagueConfig.h"
 #include "engine/core/Number.h"
 #include "framework/EventManager.h"
 
@@ -34,12 +35,13 @@ int CoachUserClubManager::GetClubGradeByLevel() const {
 }
 
 // Clubs at home are keen on a free coach, clubs of his league on one who has a job.
-int CoachUserClubManager::TriggerContract(int type, int grade, int count) {
+int CoachUserClubManager::TriggerContract(int type, int grade, int count, int leagueLevel) {
     constexpr int Usual = 100, Keen = 200, Patriotic = 300;
     int leagueId = GetClub() ? GetClub()->LeagueId : 0;
     XShakeBucket<CoachClub*> interested;
     for (CoachClub* club : CoachClubManager::Instance().GetPlayerContractClubList(GetClubId(), grade, BlackClubDic)) {
-        if (HasOfferOf(club->Id)) continue;
+        const LeagueConfig* league = FindConfig<LeagueConfigTable>(club->LeagueId);
+        if (HasOfferOf(club->Id) || (leagueLevel != 0 && league && league->Level != leagueLevel)) continue;
         bool isNear =
             type == ContractType::IN_FREE ? club->Country() == Me().CreateModel->Country : club->LeagueId == leagueId;
         interested.AddItem(!isNear ? Usual : type == ContractType::IN_FREE ? Patriotic : Keen, club);
@@ -49,10 +51,11 @@ int CoachUserClubManager::TriggerContract(int type, int grade, int count) {
     return static_cast<int>(clubs.size());
 }
 
+// Small clubs of the higher divisions lose most of their matches: nobody should begin there.
 void CoachUserClubManager::TriggerContractForNew() {
-    constexpr int Smallest = 5, Offers = 3;
+    constexpr int Smallest = 5, Offers = 3, LowestDivision = 3;
     if (GetClub()) return;
-    TriggerContract(ContractType::IN_FREE, Smallest, Offers);
+    TriggerContract(ContractType::IN_FREE, Smallest, Offers, LowestDivision);
     SaveData();
 }
 

@@ -32,14 +32,15 @@ public:
     void BattleEnd(CoachBattle& battle);
     void DoClubTarget();
 
-    // The target of a season, met or not. The flag is about his last season here; the counts are about his career.
+    // The target of a season, met or not. The flag is about his last season here: who is new has missed none. The first two
+    // counts are forgotten when the next season begins.
     void ClubSeasonTargetAchieve(bool targetAchieve);
-    bool LastSeasonTargetAchieve = false;
+    bool LastSeasonTargetAchieve = true;
     int TargetAchieveTimes = 0, TargetNotAchieveTimes = 0, ContinuousTargetAchieveCount = 0;
 
     // Dismissals. Clubs on the blacklist make him no offer any more.
     int64_t GetFireDamage() const;
-    int FireTimes = 0;     // since he was last entered: clubs forget
+    int FireTimes = 0;     // in this season: clubs forget
     bool WasFired = false; // ever
     Tavo::OrderedMap<int, int> BlackClubDic;
 
@@ -90,7 +91,7 @@ private:
     void AddToBlack(int clubId);
     void AllClubToBlack();
 
-    int TriggerContract(int type, int grade, int count); // the number of offers
+    int TriggerContract(int type, int grade, int count, int leagueLevel = 0); // the number of offers; 0 for any league
     int TriggerContractInFree(int type);
     void TriggerContractWeek();
     void TriggerContractPoaching();

@@ -14,6 +14,11 @@ namespace {
 
 MarketManager& Market() { return MarketManager::Instance(); }
 
+bool IsGoalkeeper(const PlayerDeal& deal) {
+    const CoachNPCPlayer* player = CoachPlayerManager::Instance().GetNpcPlayer(deal.PlayerId);
+    return player && player->GetPositionId() == PositionId::GK;
+}
+
 } // namespace
 
 int CoachClub::GetPlayerTotalCount() const {
@@ -27,8 +32,13 @@ int CoachClub::GetPlayerLeftCount() const { return GetPlayerTotalCount() - Marke
 void CoachClub::SellPlayers(int count) {
     XShakeBucket<CoachNPCPlayer*> candidates;
     for (CoachNPCPlayer* player : CoachNpcPlayers)
-        if (!player->IsSold()) candidates.AddItem(1, player);
+        if (!player->IsSold() && !IsLastGoalkeeper(*player)) candidates.AddItem(1, player);
     for (CoachNPCPlayer* player : candidates.GetN(count)) SellOnePlayer(*player, player->MakeMarketPrice());
+}
+
+bool CoachClub::IsLastGoalkeeper(const CoachNPCPlayer& player) const {
+    auto stays = [](const CoachNPCPlayer* man) { return man->GetPositionId() == PositionId::GK && !man->IsSold(); };
+    return stays(&player) && std::ranges::count_if(CoachNpcPlayers, stays) == 1;
 }
 
 // One of the user's men sulks when he sees himself on the list.
@@ -53,9 +63,10 @@ bool CoachClub::DoDeal(PlayerDeal& deal) {
         return false;
     }
     CoachClub* seller = CoachClubManager::Instance().GetClub(deal.SellerClubId);
+    const CoachNPCPlayer* player = CoachPlayerManager::Instance().GetNpcPlayer(deal.PlayerId);
     bool possible = GetPlayerTotalCount() < PlayerDealConst::CLUB_PLAYER_MAX && seller && seller != this &&
                     seller->GetPlayerTotalCount() > PlayerDealConst::CLUB_PLAYER_MIN;
-    if (!possible) return false;
+    if (!possible || (player && !seller->UserIn && seller->IsLastGoalkeeper(*player))) return false;
     if (UserIn) DelClubAsset(deal.Price);
     if (seller->UserIn) seller->DealBeBuySuccess(deal);
     deal.BuyerClubId = Id;
@@ -70,9 +81,15 @@ void CoachClub::DealBeBuySuccess(const PlayerDeal& deal) {
     SellSuccessList.push_back(deal);
 }
 
+bool CoachClub::NeedsGoalkeeper() const {
+    return GetPlayerByPositionId(PositionId::GK).empty() &&
+           std::ranges::none_of(Market().GetClubInDealList(Id),
+                                [](const PlayerDeal* deal) { return IsGoalkeeper(*deal); });
+}
+
 void CoachClub::TriggerBuyPlayer() {
     constexpr int percentForEach = 20;
-    int missing = UserIn ? 0 : InitPlayerCount - GetPlayerTotalCount();
+    int missing = UserIn ? 0 : std::max(InitPlayerCount - GetPlayerTotalCount(), NeedsGoalkeeper() ? 1 : 0);
     if (missing < 1 || !XShake::PercentageResult(missing * percentForEach)) return;
     for (int i = 0; i < missing; ++i) AutoBuyOnePlayer();
 }
@@ -81,10 +98,13 @@ void CoachClub::TriggerBuyPlayer() {
 void CoachClub::AutoBuyOnePlayer() {
     constexpr int64_t mostTimesValue = 3;
     auto [weakest, best] = GetPlayerScoreMaxAndMin();
+    bool needsGoalkeeper = NeedsGoalkeeper();
     std::vector<PlayerDeal*> offers;
     for (auto [from, to] : {std::pair(weakest, best + 5), std::pair(weakest - 10, best + 10), std::pair(1, 120)}) {
         offers = Market().GetRandDealByScoreRange(from, to);
-        std::erase_if(offers, [&](const PlayerDeal* deal) { return deal->SellerClubId == Id; });
+        std::erase_if(offers, [&](const PlayerDeal* deal) {
+            return deal->SellerClubId == Id || (needsGoalkeeper && !IsGoalkeeper(*deal));
+        });
         if (!offers.empty()) break;
     }
     if (offers.empty()) return;

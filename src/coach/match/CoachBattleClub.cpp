@@ -1,6 +1,7 @@
 #include "coach/match/CoachBattleClub.h"
 
 #include "data/common/XShake.h"
+#include "data/world/BattleMiniData.h"
 #include "engine/core/Number.h"
 
 #include <algorithm>
@@ -67,10 +68,14 @@ void CoachBattleClub::BattleResult(int battleState) {
 
 int CoachBattleClub::GetCoachScoreBase() const { return 20 * ResultType + 60; }
 
-// It is worth more against a club that stood higher.
+// Points against a club that stood higher are worth more, and a defeat by one that stood lower costs more. To lose or to win
+// as everybody expected is nothing special.
 void CoachBattleClub::RateCoach() {
-    double rating = GetCoachScoreBase() + 2.5 * (Club.LastRank - Opponent().Club.LastRank) +
-                    5 * (Goal.GetTotal() - GetOpponentGoal() - 1);
+    int higher = Club.LastRank - Opponent().Club.LastRank;
+    int surprise = ResultType == BattleResultType::WIN    ? std::max(higher, 0)
+                   : ResultType == BattleResultType::LOSE ? std::min(higher, 0)
+                                                          : higher / 2;
+    double rating = GetCoachScoreBase() + 2.5 * surprise + 5 * (Goal.GetTotal() - GetOpponentGoal() - 1);
     Coach.Score = std::sqrt(std::max(rating, 0.0));
 }
 

@@ -151,13 +151,14 @@ void CoachClub::OnWeekChange(int extraChance) {
 
 namespace {
 
-// Nobody who is banned or hurt.
+// Nobody who is banned or hurt, and a tired man counts for what is left of him.
 AutoFormationMaker::Candidates CandidatesOf(const std::vector<CoachNPCPlayer*>& players) {
     AutoFormationMaker::Candidates candidates;
     for (const CoachNPCPlayer* player : players)
         if (player->CanPlay(BattleType::LEAGUE) == 0)
             candidates.push_back({.Id = player->GetID(), .ScoreAt = [player](int positionId) {
-                                      return player->GetPositionAbilityScore(positionId);
+                                      return engine::ToInt(player->GetPositionAbilityScore(positionId) *
+                                                           player->GetPropertyRatio());
                                   }});
     return candidates;
 }

@@ -61,6 +61,7 @@ public:
     int GetPlayerLeftCount() const;
     void SellPlayers(int count);
     void SellOnePlayer(CoachNPCPlayer& player, int64_t price);
+    bool IsLastGoalkeeper(const CoachNPCPlayer& player) const; // clubs of the computer keep him
     bool DoDeal(PlayerDeal& deal); // buys; false when it is too late, or one of both squads would become impossible
     std::vector<PlayerDeal> SellSuccessList; // what the user's club sold in this turn
 
@@ -73,6 +74,7 @@ public:
     void LoadData(const CoachClubSaveData& data);
 
 private:
+    bool NeedsGoalkeeper() const;                        // and none is on his way
     std::pair<int, int> GetPlayerScoreMaxAndMin() const; // the weakest and the best
     int64_t GetMaxPlayerPrice() const;
     void UserChanged();

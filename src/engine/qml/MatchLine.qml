@@ -21,6 +21,7 @@ Item {
     height: Theme.rowHeight(root, 72)
 
     component Name: ClubName {
+        font.pixelSize: 24
         property string side
         readonly property bool isOwn: root.own === side
         width: (root.width - middle.width) / 2 - 70; height: parent.height

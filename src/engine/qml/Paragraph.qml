@@ -13,6 +13,7 @@ Caption {
     lineHeight: 1.1
     horizontalAlignment: Text.AlignHCenter
     onLineLaidOut: line => {
+        line.y -= (lineHeight - 1) * 1.36 * font.pixelSize // what a line has more than its letters lies below them
         if (horizontalAlignment !== Text.AlignHCenter || textFormat !== Text.PlainText) return
         if (line.number === 0) even = Typesetter.evenWidth(text, font, line.width)
         line.x += (line.width - even) / 2

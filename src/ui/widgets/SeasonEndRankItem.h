@@ -10,14 +10,17 @@ public:
     static constexpr std::string_view File = "SeasonEndRankItem";
     using Layout::Layout;
 
-    void Show(const RankingLine& line, int) {
+    void Show(const RankingLine& line, int index) {
         Set("own", line.own);
+        Set("first", index == 0);
+        face.SetPicture(line.face);
         nameText.SetText(line.name);
         numText.SetText(line.count);
     }
 
 private:
     engine::Text nameText{*this, "nameText"}, numText{*this, "numText"};
+    engine::Image face{*this, "face"};
 };
 
 } // namespace Kickvale

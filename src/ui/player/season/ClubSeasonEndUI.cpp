@@ -9,6 +9,7 @@
 #include "player/person/User.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
+#include "ui/widgets/Faces.h"
 #include "ui/widgets/LeagueLines.h"
 
 #include <cmath>
@@ -57,13 +58,14 @@ const ClubBase* SideIn(const LeagueBase& league, int clubId) {
 }
 
 // The most first, and of equals the lower id.
-std::vector<RankingLine> Best(std::vector<PlayerStatisticsMin> counts, const ClubBase& club) {
+std::vector<RankingLine> Best(std::vector<PlayerStatisticsMin> counts, const ClubBase& club, const std::string& icon) {
     constexpr size_t Shown = 3;
     std::ranges::sort(counts, {}, [](const PlayerStatisticsMin& man) { return std::pair(-man.Count, man.Id); });
     counts.resize(std::min(counts.size(), Shown));
     std::vector<RankingLine> lines;
     for (const PlayerStatisticsMin& man : counts)
         lines.push_back({.name = club.GetPlayer(man.Id)->Name(),
+                         .face = FaceOf(man.Id, icon),
                          .count = man.Count,
                          .own = man.Id == CareerPort::Current().GetID()});
     return lines;
@@ -102,7 +104,7 @@ void ClubSeasonEndUI::ShowStanding(const LeagueBase& league, const ClubBase& clu
     bool hasPlace = row && row->Level == LeagueLevel::S && club.Rank > 0 && club.Rank <= CupPlaces;
     championsLeagueRankText.SetActive(isDomestic);
     championsLeagueRankText.SetText(Lang::Get(hasPlace ? LangID::Get : LangID::NoGet));
-    championsLeagueRankText.SetColor(hasPlace ? "#31BF70" : "#A9BDDA");
+    championsLeagueRankText.SetColor(hasPlace ? "#31BF70" : "#B6C8E4");
 
     int won = club.*record.won, drawn = club.*record.drawn, lost = club.*record.lost, all = won + drawn + lost;
     winRatioText.SetText(fmt::format("{}%", all ? std::lround(100.0 * won / all) : 0));
@@ -112,6 +114,8 @@ void ClubSeasonEndUI::ShowStanding(const LeagueBase& league, const ClubBase& clu
 
 void ClubSeasonEndUI::ShowFigures(const LeagueBase& league, const ClubBase& club) {
     const BattleStatisticsHelper& statistics = league.GetNowSeason()->StatisticsHelper;
+    bool isNation = league.Type == LeagueType::WORLD_CUP;
+    std::string icon = fmt::format("{}{}", isNation ? ResPath::NATIONALTEAM_ICON : ResPath::CLUB_ICON, club.Icon);
     struct Sum {
         int type;
         Several<SeasonEndRankItem>* best;
@@ -128,7 +132,7 @@ void ClubSeasonEndUI::ShowFigures(const LeagueBase& league, const ClubBase& club
                 counts.push_back({player->GetID(), count});
                 total += count;
             }
-        sum.best->SetData(Best(std::move(counts), club));
+        sum.best->SetData(Best(std::move(counts), club, icon));
         if (sum.total) sum.total->SetData(total);
     }
     int cards = 0;

@@ -13,7 +13,7 @@ ResultSheet {
     component Best: Card {
         property alias label: heading.text
         property alias rows: rows
-        height: 306
+        height: 322
         Heading { id: heading; x: 12; width: parent.width - 16 }
         Column { id: rows; x: 6; y: 52; width: parent.width - 12 }
         Caption { visible: rows.height === 0; anchors.centerIn: parent; rank: "small"; text: "Nobody" }

@@ -110,7 +110,8 @@ void LeagueSeasonEndUI::ShowAwards(const LeagueBase& league) {
 void LeagueSeasonEndUI::ShowAward(const char* id, const RankingLine& line, const std::string& number) {
     View award(*this, id);
     award.Set("name", line.name.empty() ? Lang::Get(LangID::None) : line.name);
-    award.Set("club", line.team);
+    award.Set("face", line.face);
+    award.Set("badge", line.icon);
     award.Set("number", number);
     award.Set("own", line.own);
 }

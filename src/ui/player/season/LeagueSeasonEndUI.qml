@@ -13,24 +13,29 @@ ResultSheet {
         property alias icon: symbol.name
         property alias title: titleText.text
         property alias name: nameText.text
-        property alias club: clubText.text
+        property alias face: faceImage.picture
+        property alias badge: badgeImage.picture
         property alias number: numberText.text
         property alias own: stripe.own
         property alias odd: stripe.odd
-        property real room: numberText.text ? 172 : 20 // for what stands at the end
+        property real room: numberText.text ? 118 : 20 // for what stands at the end
 
         width: parent ? parent.width : 640; height: root.height > 1400 ? 116 : 92
 
         Stripe { id: stripe; anchors.fill: parent }
-        Icon { id: symbol; x: 16; height: parent.height; size: 44; color: Theme.gold }
+        Picture { id: faceImage; x: 10; anchors.verticalCenter: parent.verticalCenter; width: 76; height: 76 }
         Column {
-            x: 78; anchors.verticalCenter: parent.verticalCenter
-            width: parent.width - x - parent.room
-            Caption { id: titleText; rank: "tiny" }
-            Caption { id: nameText; width: parent.width; height: 34; rank: "strong"; color: stripe.own ? Theme.own : Theme.text }
-            Caption { id: clubText; width: parent.width; height: 24; rank: "tiny" }
+            x: 100; anchors.verticalCenter: parent.verticalCenter
+            width: parent.width - x - parent.room - badgeImage.width - 12
+            Row {
+                spacing: 8
+                Icon { id: symbol; height: 32; size: 26; color: Theme.gold }
+                Caption { id: titleText; height: 32; rank: "small" }
+            }
+            Caption { id: nameText; width: parent.width; height: 40; rank: "strong"; color: stripe.own ? Theme.own : Theme.text }
         }
-        Caption { id: numberText; anchors { right: parent.right; rightMargin: 20 } width: 150; height: parent.height; rank: "title"; horizontalAlignment: Text.AlignRight }
+        Picture { id: badgeImage; anchors { right: parent.right; rightMargin: parent.room; verticalCenter: parent.verticalCenter } width: 56; height: 56 }
+        Caption { id: numberText; anchors { right: parent.right; rightMargin: 20 } width: 90; height: parent.height; rank: "title"; horizontalAlignment: Text.AlignRight }
     }
 
     air: Confetti { visible: root.own; anchors.fill: parent }
