@@ -3,6 +3,8 @@
 #include "data/common/Tips.h"
 #include "data/constants/ResPath.h"
 #include "framework/TimeUtils.h"
+#include "ui/versus/VersusFootballers.h"
+#include "ui/widgets/Faces.h"
 #include "versus/clock/VersusTimeManager.h"
 #include "versus/season/VersusUser.h"
 
@@ -11,8 +13,6 @@ namespace Kickvale {
 using Tavo::TimeUtils;
 
 namespace {
-
-std::string BadgeOf(int icon) { return fmt::format("{}{}", ResPath::CLUB_ICON, icon); }
 
 // Three go up. Four go down, but not from the lowest grade.
 std::string_view ProspectOf(const VersusSeason& season, int rank) {
@@ -29,7 +29,7 @@ std::vector<TableLine> TableOf(const VersusSeason& season) {
         lines.push_back({.rank = club->Rank,
                          .lastRank = club->LastRank,
                          .name = club->Name,
-                         .icon = BadgeOf(club->Icon),
+                         .icon = BadgePath(club->Icon),
                          .played = club->WinCount + club->DrawCount + club->LostCount,
                          .won = club->WinCount,
                          .drawn = club->DrawCount,
@@ -38,6 +38,22 @@ std::vector<TableLine> TableOf(const VersusSeason& season) {
                          .points = club->Score,
                          .prospect = ProspectOf(season, club->Rank),
                          .own = club->ClubId == VersusUser::Instance().ClubId()});
+    return lines;
+}
+
+std::vector<RankingLine> RankingOf(const VersusSeason& season, int type) {
+    constexpr int Shown = 20;
+    std::vector<RankingLine> lines;
+    for (const VersusPlayerStatisticsMin* entry : season.StatisticsHelper.GetRank(type, Shown)) {
+        std::string badge = std::string(ResPath::CLUB_ICON) + entry->ClubIcon;
+        lines.push_back({.rank = static_cast<int>(lines.size()) + 1,
+                         .name = entry->PlayerName,
+                         .team = entry->ClubName,
+                         .icon = badge,
+                         .face = FaceOf(entry->Id, badge),
+                         .count = entry->Count,
+                         .own = entry->ClubId == VersusUser::Instance().ClubId()});
+    }
     return lines;
 }
 
@@ -50,7 +66,7 @@ FixtureLine FixtureOf(const VersusSeason& season, const VersusBattleMiniData& fi
     auto show = [&](int id, std::string& name, std::string& icon) {
         const VersusClub* club = season.GetVersusClub(id);
         name = club ? club->Name : "";
-        icon = club ? BadgeOf(club->Icon) : "";
+        icon = club ? BadgePath(club->Icon) : "";
     };
     show(fixture.HomeId, line.homeName, line.homeIcon);
     show(fixture.AwayId, line.awayName, line.awayIcon);

@@ -10,6 +10,9 @@ namespace Kickvale {
 
 std::vector<TableLine> TableOf(const VersusSeason& season);
 
+// The twenty best of a StatisticsType.
+std::vector<RankingLine> RankingOf(const VersusSeason& season, int type);
+
 // A fixture with its result, or the moment at which it is played.
 FixtureLine FixtureOf(const VersusSeason& season, const VersusBattleMiniData& fixture);
 
