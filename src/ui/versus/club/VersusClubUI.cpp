@@ -8,9 +8,11 @@
 #include "persistence/records/GameData.h"
 #include "ui/versus/VersusFootballers.h"
 #include "ui/versus/VersusLines.h"
+#include "ui/versus/club/VersusTipList.h"
 #include "ui/widgets/LeagueLines.h"
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/club/VersusScreenProperties.h"
+#include "versus/season/VersusMatchProperties.h"
 #include "versus/season/VersusRounds.h"
 #include "versus/season/VersusUser.h"
 #include "versus/storage/VersusStorageHelper.h"
@@ -35,6 +37,21 @@ std::string RecordOf(const VersusRounds::WinLost& record) {
                                               {"Lost", std::to_string(record.lostCount)}});
 }
 
+// Every match is his. One that was played is told, the others are looked forward to.
+FixtureLine RowOf(const VersusSeason& season, const VersusBattleMiniData& battle) {
+    FixtureLine line = FixtureOf(season, battle);
+    line.marked = false;
+    line.open = [&season, &battle] {
+        if (battle.State == VersusRoundStatus::Played)
+            EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusBattleDetailUI,
+                                   VersusBattleDetailProperties(season, battle));
+        else
+            EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusMatchPreviewUI,
+                                   VersusMatchPreviewProperties(season, battle));
+    };
+    return line;
+}
+
 } // namespace
 
 VersusClubUI::VersusClubUI() : Panel(ScreenIds::VersusClubUI) {
@@ -48,6 +65,9 @@ VersusClubUI::VersusClubUI() : Panel(ScreenIds::VersusClubUI) {
                                VersusClubPlayerListUIProperties{CurSeason});
     });
     legendBtn.OnClick([] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusClubLegendUI); });
+    usageBtn.OnClick([this] {
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusTipList, VersusTipListProperties{CurSeason});
+    });
     scheduleBtn.OnClick([this] {
         if (CurSeason == 0) return ErrorTips::Show(LangID::VersusWaitSeason);
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusScheduleUI,
@@ -62,6 +82,7 @@ VersusClubUI::VersusClubUI() : Panel(ScreenIds::VersusClubUI) {
 }
 
 void VersusClubUI::OnPropertiesSet() {
+    _isLoading = false; // it ended with the page
     CurSeason = Me().GetCurrentSeason() ? Me().UserSaveData.CurLeagueId : 0;
     tabs.SetAllOff();
     tabs.Select(0);
@@ -148,8 +169,7 @@ void VersusClubUI::ShowFixtures(const VersusSeason* season) {
     std::vector<FixtureLine> lines;
     if (season)
         for (const VersusBattleMiniData* battle : VersusRounds::GetClubSchedule(season->RoundSchedule, Me().ClubId()))
-            lines.push_back(FixtureOf(*season, *battle));
-    for (FixtureLine& line : lines) line.marked = false;
+            lines.push_back(RowOf(*season, *battle));
     int begin = LastPlayedOf(lines);
     fixtures.SetData(std::move(lines));
     fixtures.ScrollTo(begin);

@@ -39,7 +39,7 @@ private:
     Text clubName{*this, "clubName"}, clubValue{*this, "clubValue"}, rankText{*this, "rankText"},
         winDrawLost{*this, "winDrawLost"}, tacticName{*this, "tacticName"};
     Button leftArrow{*this, "seasons/preBtn"}, rightArrow{*this, "seasons/nextBtn"}, squadBtn{*this, "squadBtn"},
-        legendBtn{*this, "legendBtn"}, scheduleBtn{*this, "scheduleBtn"};
+        legendBtn{*this, "legendBtn"}, scheduleBtn{*this, "scheduleBtn"}, usageBtn{*this, "usageBtn"};
     Several<TopManItem> goalRows{*this, "goalRows"}, assistRows{*this, "assistRows"}, stealRows{*this, "stealRows"},
         keeperRows{*this, "keeperRows"}, playedRows{*this, "playedRows"};
     List<FixtureRow> fixtures{*this, "fixtures"};
