@@ -9,10 +9,8 @@
 #include "ui/versus/VersusFootballers.h"
 #include "ui/versus/VersusLines.h"
 #include "ui/versus/club/VersusTipList.h"
-#include "ui/widgets/LeagueLines.h"
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/club/VersusScreenProperties.h"
-#include "versus/season/VersusMatchProperties.h"
 #include "versus/season/VersusRounds.h"
 #include "versus/season/VersusUser.h"
 #include "versus/storage/VersusStorageHelper.h"
@@ -35,21 +33,6 @@ std::string RecordOf(const VersusRounds::WinLost& record) {
     return Lang::Get(LangID::VersusLastFive, {{"Win", std::to_string(record.winCount)},
                                               {"Draw", std::to_string(record.drawCount)},
                                               {"Lost", std::to_string(record.lostCount)}});
-}
-
-// Every match is his. One that was played is told, the others are looked forward to.
-FixtureLine RowOf(const VersusSeason& season, const VersusBattleMiniData& battle) {
-    FixtureLine line = FixtureOf(season, battle);
-    line.marked = false;
-    line.open = [&season, &battle] {
-        if (battle.State == VersusRoundStatus::Played)
-            EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusBattleDetailUI,
-                                   VersusBattleDetailProperties(season, battle));
-        else
-            EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusMatchPreviewUI,
-                                   VersusMatchPreviewProperties(season, battle));
-    };
-    return line;
 }
 
 } // namespace
@@ -166,13 +149,12 @@ void VersusClubUI::ShowPlayerStatistics(const VersusClub& club) {
 }
 
 void VersusClubUI::ShowFixtures(const VersusSeason* season) {
-    std::vector<FixtureLine> lines;
+    std::vector<VersusMatchLine> lines;
     if (season)
         for (const VersusBattleMiniData* battle : VersusRounds::GetClubSchedule(season->RoundSchedule, Me().ClubId()))
-            lines.push_back(RowOf(*season, *battle));
-    int begin = LastPlayedOf(lines);
+            lines.push_back({season, battle, true});
     fixtures.SetData(std::move(lines));
-    fixtures.ScrollTo(begin);
+    fixtures.ScrollTo(season ? std::max(season->CurrentRoundPlayed - 1, 0) : 0);
 }
 
 void VersusClubUI::Leaf(int leagueId) {

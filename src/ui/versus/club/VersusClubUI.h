@@ -3,7 +3,7 @@
 #include "ui/Screens.h"
 #include "ui/versus/ServiceNote.h"
 #include "ui/versus/club/TopManItem.h"
-#include "ui/widgets/FixtureView.h"
+#include "ui/versus/league/VersusMatchRow.h"
 #include "ui/widgets/HonorRowItem.h"
 
 namespace Kickvale {
@@ -42,7 +42,7 @@ private:
         legendBtn{*this, "legendBtn"}, scheduleBtn{*this, "scheduleBtn"}, usageBtn{*this, "usageBtn"};
     Several<TopManItem> goalRows{*this, "goalRows"}, assistRows{*this, "assistRows"}, stealRows{*this, "stealRows"},
         keeperRows{*this, "keeperRows"}, playedRows{*this, "playedRows"};
-    List<FixtureRow> fixtures{*this, "fixtures"};
+    List<VersusMatchRow> fixtures{*this, "fixtures"};
     List<HonorRowItem> honorScroll{*this, "honorScroll"};
 };
 
