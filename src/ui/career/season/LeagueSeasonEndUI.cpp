@@ -1,12 +1,12 @@
-#include "ui/player/season/LeagueSeasonEndUI.h"
+#include "ui/career/season/LeagueSeasonEndUI.h"
 
 #include "competitions/LeagueManager.h"
 #include "data/tables/LeagueConfig.h"
 #include "engine/core/Settings.h"
 #include "platform/events/AppEventManager.h"
-#include "player/club/UserClubManager.h"
-#include "player/person/User.h"
 #include "ui/common/AudioManager.h"
+#include "ui/modes/CareerMode.h"
+#include "ui/widgets/Faces.h"
 #include "ui/widgets/LeagueLines.h"
 
 namespace Kickvale {
@@ -14,13 +14,18 @@ namespace Kickvale {
 namespace {
 
 LeagueSeasonEndProperties OwnLeague() {
-    const League* league = User::Instance().ClubManager->GetLeague();
-    return {league ? league->Lid : LeagueManager::Instance().GetNormalLeagues().front()->Lid};
+    const ClubBase* club = CareerMode::Current().Clubs().GetClub();
+    return {club ? club->LeagueId : CareerMode::Current().World().GetNormalLeagues().front()->Lid};
 }
 
-const ScreenEntry<LeagueSeasonEndUI> entry{ScreenIds::LeagueSeasonEndUI, OwnLeague,
-                                           [] { return LeagueSeasonEndProperties{LeagueType::WORLD_CUP}; },
-                                           [] { return LeagueSeasonEndProperties{LeagueType::CHAMPIONS_LEAGUE}; }};
+template <int Cup>
+std::optional<LeagueSeasonEndProperties> Of() {
+    return FindLeague(Cup) ? std::optional(LeagueSeasonEndProperties{Cup}) : std::nullopt;
+}
+
+const ScreenEntry<LeagueSeasonEndUI> footballer{ScreenIds::LeagueSeasonEndUI, OwnLeague, Of<LeagueType::WORLD_CUP>,
+                                                Of<LeagueType::CHAMPIONS_LEAGUE>},
+    coach{ScreenIds::CoachLeagueSeasonEndUI, OwnLeague, Of<LeagueType::CHAMPIONS_LEAGUE>};
 
 // Of a running season, whoever leads.
 const ClubBase* ChampionOf(const LeagueBase& league) {
@@ -46,7 +51,9 @@ void Report(const LeagueBase& league) {
 
 } // namespace
 
-LeagueSeasonEndUI::LeagueSeasonEndUI() : QueuePanel(ScreenIds::LeagueSeasonEndUI) { _honour.EnableHalo(); }
+LeagueSeasonEndUI::LeagueSeasonEndUI(std::string_view id) : QueuePanel(id, "LeagueSeasonEndUI") {
+    _honour.EnableHalo();
+}
 
 void LeagueSeasonEndUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::OTHER_BATTLE_RESULT_UI_2);
@@ -105,6 +112,29 @@ void LeagueSeasonEndUI::ShowAwards(const LeagueBase& league) {
         all += count;
     }
     mvp.Set("hasDeeds", all > 0);
+    ShowBestCoach(league.MvpCoachId);
+}
+
+// Where coaches are honoured.
+void LeagueSeasonEndUI::ShowBestCoach(int id) {
+    const CoachBase* coach = CoachManager::Instance().GetCoach(id);
+    View(*this, "bestCoach").SetActive(coach);
+    if (!coach) return;
+    const ClubBase* club = coach->GetClub();
+    std::string icon = club ? fmt::format("{}{}", ResPath::CLUB_ICON, club->Icon) : std::string();
+    auto count = [&](int ClubBase::*matches, LangID word) {
+        return std::to_string(club ? club->*matches : 0) + Lang::Get(word);
+    };
+    ShowAward("bestCoach",
+              {.name = coach->GetName(),
+               .team = club ? club->Name : Lang::Get(LangID::None),
+               .icon = icon,
+               .face = CoachFaceOf(id, icon),
+               .own = coach->IsUser()},
+              "");
+    View(*this, "bestCoach")
+        .Set("record", count(&ClubBase::WinCount, LangID::Win) + count(&ClubBase::DrawCount, LangID::Draw) +
+                           count(&ClubBase::LoseCount, LangID::Lose));
 }
 
 void LeagueSeasonEndUI::ShowAward(const char* id, const RankingLine& line, const std::string& number) {

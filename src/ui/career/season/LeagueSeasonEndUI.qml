@@ -110,6 +110,15 @@ ResultSheet {
                     Deed { icon: stealsStlsKing.icon; text: mvp.tackles }
                 }
             }
+            Award {
+                id: bestCoach
+
+                property alias record: recordText.text
+
+                icon: "sports"; title: "Coach of the season"; odd: true
+                room: recordText.width + 32
+                Caption { id: recordText; anchors { right: parent.right; rightMargin: 20 } height: parent.height; font.bold: true }
+            }
         }
     }
 }

@@ -1,12 +1,10 @@
-#include "ui/player/season/ClubSeasonEndUI.h"
+#include "ui/career/season/ClubSeasonEndUI.h"
 
 #include "competitions/LeagueManager.h"
 #include "competitions/worldcup/NationalTeam.h"
 #include "data/tables/LeagueConfig.h"
 #include "data/world/CareerPort.h"
 #include "engine/core/Number.h"
-#include "player/club/UserClubManager.h"
-#include "player/person/User.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Faces.h"
@@ -20,16 +18,18 @@ namespace {
 
 constexpr int CupPlaces = 4;
 
-std::optional<ClubSeasonEndProperties> In(int competition) {
-    const League* league = User::Instance().ClubManager->GetLeague();
-    int club = User::Instance().ClubManager->GetClubId();
-    if (!club || !league) return std::nullopt;
-    return ClubSeasonEndProperties{competition ? competition : league->Lid, club};
+// His club in the league that it plays in, or in a cup.
+template <int Cup>
+std::optional<ClubSeasonEndProperties> In() {
+    const ClubBase* club = CareerMode::Current().Clubs().GetClub();
+    const LeagueBase* league = club ? FindLeague(Cup ? Cup : club->LeagueId) : nullptr;
+    return league && league->GetNowSeason() ? std::optional(ClubSeasonEndProperties{league->Lid, club->Id})
+                                            : std::nullopt;
 }
 
-const ScreenEntry<ClubSeasonEndUI> entry{ScreenIds::ClubSeasonEndUI, [] { return In(0); },
-                                         [] { return In(LeagueType::CHAMPIONS_LEAGUE); },
-                                         [] { return In(LeagueType::WORLD_CUP); }};
+const ScreenEntry<ClubSeasonEndUI> footballer{ScreenIds::ClubSeasonEndUI, In<0>, In<LeagueType::CHAMPIONS_LEAGUE>,
+                                              In<LeagueType::WORLD_CUP>},
+    coach{ScreenIds::CoachClubSeasonEndUI, In<0>, In<LeagueType::CHAMPIONS_LEAGUE>};
 
 // What a side did in a kind of competition.
 struct Record {
@@ -73,7 +73,7 @@ std::vector<RankingLine> Best(std::vector<PlayerStatisticsMin> counts, const Clu
 
 } // namespace
 
-ClubSeasonEndUI::ClubSeasonEndUI() : QueuePanel(ScreenIds::ClubSeasonEndUI) {}
+ClubSeasonEndUI::ClubSeasonEndUI(std::string_view id) : QueuePanel(id, "ClubSeasonEndUI") {}
 
 void ClubSeasonEndUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::OTHER_BATTLE_RESULT_UI_2);

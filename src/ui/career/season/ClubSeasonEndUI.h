@@ -10,10 +10,10 @@ namespace Kickvale {
 class ClubBase;
 class LeagueBase;
 
-// What the season was for the user's club, or for his country in a world cup.
+// What the season was for the user's club, or for his country in a world cup. In whichever career is played.
 class ClubSeasonEndUI : public QueuePanel<ClubSeasonEndProperties> {
 public:
-    ClubSeasonEndUI();
+    explicit ClubSeasonEndUI(std::string_view id);
 
 private:
     void OnPropertiesSet() override;
