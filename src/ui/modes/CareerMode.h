@@ -5,6 +5,7 @@
 #include "competitions/LeagueManagerBase.h"
 #include "data/tables/ConfigManger.h"
 #include "persistence/records/Contract.h"
+#include "ui/modes/AbilityLine.h"
 #include "ui/modes/CareerEnd.h"
 #include "ui/modes/PlayMode.h"
 #include "ui/modes/SaveSlots.h"
@@ -15,6 +16,7 @@
 
 namespace Kickvale {
 
+class BattleBase;
 class Calendar;
 class Inbox;
 struct ClubTargetConfig;
@@ -80,6 +82,7 @@ public:
     virtual std::optional<SquadCondition> ConditionOf(const IPlayer& player) const = 0; // of men whom he leads
     virtual std::string WinnerOf(int id) const = 0; // whom the world honours: footballers, or coaches
     virtual Calendar& Days() const = 0;
+    virtual BattleBase* Match() const = 0; // of the last turn; null when there was none
     virtual Inbox& Mail() const = 0;
 
     // His clubs, their offers and their targets.
@@ -90,7 +93,8 @@ public:
     virtual Form GetForm() const = 0;
 
     // His place on the pitch, abilities, and who trains them.
-    virtual int Position() const = 0; // a coach had one too
+    virtual int Position() const = 0;                       // a coach had one too
+    virtual std::vector<AbilityLine> Abilities() const = 0; // those that he can improve
     virtual std::string AbilityName(int id) const = 0;
     virtual int ExpBetween(int fromLevel, int toLevel) const = 0;
     virtual PersonalTrainers& Trainers() const = 0;

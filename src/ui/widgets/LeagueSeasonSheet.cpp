@@ -39,6 +39,7 @@ void LeagueSeasonSheet::ShowAward(const char* id, const RankingLine& line, const
     award.Set("name", line.name.empty() ? Lang::Get(LangID::None) : line.name);
     award.Set("face", line.face);
     award.Set("badge", line.icon);
+    award.Set("club", line.team);
     award.Set("number", number);
     award.Set("own", line.own);
 }

@@ -15,6 +15,7 @@ ResultSheet {
         property alias name: nameText.text
         property alias face: faceImage.picture
         property alias badge: badgeImage.picture
+        property string club // a badge is read out by its name
         property alias number: numberText.text
         property alias own: stripe.own
         property alias odd: stripe.odd
@@ -34,7 +35,7 @@ ResultSheet {
             }
             Caption { id: nameText; width: parent.width; height: 40; rank: "strong"; color: stripe.own ? Theme.own : Theme.text }
         }
-        Picture { id: badgeImage; anchors { right: parent.right; rightMargin: parent.room; verticalCenter: parent.verticalCenter } width: 56; height: 56 }
+        Picture { id: badgeImage; anchors { right: parent.right; rightMargin: parent.room; verticalCenter: parent.verticalCenter } width: 56; height: 56; Accessible.role: Accessible.Graphic; Accessible.name: parent.club }
         Caption { id: numberText; anchors { right: parent.right; rightMargin: 20 } width: 90; height: parent.height; rank: "title"; horizontalAlignment: Text.AlignRight }
     }
 

@@ -131,6 +131,7 @@ void VersusLeagueSeasonEndUI::OnPropertiesSet() {
     if (const VersusClub* club = season->GetVersusClub(season->BestPlayerClubId)) {
         int id = season->BestPlayerId;
         end.mvp = {.name = club->GetStatisticPlayerName(id),
+                   .team = club->Name,
                    .icon = BadgePath(club->Icon),
                    .face = FootballerOf(id, 0, BadgePath(club->Icon)).face,
                    .own = club->ClubId == VersusUser::Instance().ClubId()};
