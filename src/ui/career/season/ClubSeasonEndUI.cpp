@@ -4,13 +4,10 @@
 #include "competitions/worldcup/NationalTeam.h"
 #include "data/tables/LeagueConfig.h"
 #include "data/world/CareerPort.h"
-#include "engine/core/Number.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Faces.h"
 #include "ui/widgets/LeagueLines.h"
-
-#include <cmath>
 
 namespace Kickvale {
 
@@ -71,6 +68,68 @@ std::vector<RankingLine> Best(std::vector<PlayerStatisticsMin> counts, const Clu
     return lines;
 }
 
+std::string TitleOf(const LeagueBase& league) {
+    std::string years = SeasonYearsOf(league);
+    LangID title = RecordOf(league).title;
+    return league.Type == LeagueType::WORLD_CUP ? Lang::Get(title, {{"Year", years}}) : years + Lang::Get(title);
+}
+
+std::string RankOf(const LeagueBase& league, const ClubBase& club) {
+    if (auto* team = dynamic_cast<const NationalTeam*>(&club)) return team->GetRankName();
+    if (league.Type == LeagueType::CHAMPIONS_LEAGUE) return CareerMode::Current().World().MakeChampionsLeagueRank(club);
+    return Lang::Get(LangID::RankText, {{"Rank", std::to_string(club.Rank)}});
+}
+
+std::optional<bool> ReachesCup(const LeagueBase& league, const ClubBase& club) {
+    if (&RecordOf(league) != &records[0]) return std::nullopt;
+    const LeagueConfig* row = league.GetConfig();
+    return row && row->Level == LeagueLevel::S && club.Rank > 0 && club.Rank <= CupPlaces;
+}
+
+// What its men did, and who did most of it.
+void Count(ClubSeason& season, const LeagueBase& league, const ClubBase& club) {
+    const BattleStatisticsHelper& statistics = league.GetNowSeason()->StatisticsHelper;
+    struct Sum {
+        int type;
+        std::vector<RankingLine> ClubSeason::*best;
+        int ClubSeason::*total; // null: the club's own figure stands there
+    };
+    constexpr Sum sums[] = {{StatisticsType::Goal, &ClubSeason::scorers, nullptr},
+                            {StatisticsType::Assists, &ClubSeason::assistants, &ClubSeason::assists},
+                            {StatisticsType::StealsStls, &ClubSeason::stealers, &ClubSeason::steals}};
+    for (const Sum& sum : sums) {
+        std::vector<PlayerStatisticsMin> counts;
+        for (const IPlayer* player : club.Players)
+            if (int count = statistics.GetClubPlayerCount(sum.type, player->GetID(), club.Id); count > 0) {
+                counts.push_back({player->GetID(), count});
+                if (sum.total) season.*sum.total += count;
+            }
+        season.*sum.best = Best(std::move(counts), club, season.icon);
+    }
+    for (const IPlayer* player : club.Players)
+        season.cards += statistics.GetPlayerCount(StatisticsType::YellowCard, player->GetID());
+}
+
+ClubSeason SeasonOf(const LeagueBase& league, const ClubBase& club) {
+    const Record& record = RecordOf(league);
+    bool isNation = league.Type == LeagueType::WORLD_CUP;
+    ClubSeason season{.title = TitleOf(league),
+                      .competition = BackdropOf(league),
+                      .name = club.Name,
+                      .icon =
+                          fmt::format("{}{}", isNation ? ResPath::NATIONALTEAM_ICON : ResPath::CLUB_ICON, club.Icon),
+                      .place = Lang::Get(record.place),
+                      .rank = RankOf(league, club),
+                      .reachesCup = ReachesCup(league, club),
+                      .won = club.*record.won,
+                      .drawn = club.*record.drawn,
+                      .lost = club.*record.lost,
+                      .goals = club.*record.scored,
+                      .conceded = club.*record.conceded};
+    Count(season, league, club);
+    return season;
+}
+
 } // namespace
 
 ClubSeasonEndUI::ClubSeasonEndUI(std::string_view id) : QueuePanel(id, "ClubSeasonEndUI") {}
@@ -79,68 +138,7 @@ void ClubSeasonEndUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::OTHER_BATTLE_RESULT_UI_2);
     const LeagueBase* league = FindLeague(Properties().LeagueId);
     const ClubBase* club = league && league->GetNowSeason() ? SideIn(*league, Properties().ClubId) : nullptr;
-    if (!club) return;
-    std::string years = SeasonYearsOf(*league);
-    bool isWorldCup = league->Type == LeagueType::WORLD_CUP;
-    LangID title = RecordOf(*league).title;
-    titleText.SetText(isWorldCup ? Lang::Get(title, {{"Year", years}}) : years + Lang::Get(title));
-    Set("competition", BackdropOf(*league));
-    clubIcon.SetPicture(isWorldCup ? ResPath::NATIONALTEAM_ICON : ResPath::CLUB_ICON, club->Icon);
-    clubName.SetText(club->Name);
-    ShowStanding(*league, *club);
-    ShowFigures(*league, *club);
-}
-
-void ClubSeasonEndUI::ShowStanding(const LeagueBase& league, const ClubBase& club) {
-    const Record& record = RecordOf(league);
-    rankName.SetText(Lang::Get(record.place));
-    if (auto* team = dynamic_cast<const NationalTeam*>(&club)) rankText.SetText(team->GetRankName());
-    else if (league.Type == LeagueType::CHAMPIONS_LEAGUE)
-        rankText.SetText(CareerMode::Current().World().MakeChampionsLeagueRank(club));
-    else rankText.SetText(Lang::Get(LangID::RankText, {{"Rank", std::to_string(club.Rank)}}));
-
-    const LeagueConfig* row = league.GetConfig();
-    bool isDomestic = &record == &records[0];
-    bool hasPlace = row && row->Level == LeagueLevel::S && club.Rank > 0 && club.Rank <= CupPlaces;
-    championsLeagueRankText.SetActive(isDomestic);
-    championsLeagueRankText.SetText(Lang::Get(hasPlace ? LangID::Get : LangID::NoGet));
-    championsLeagueRankText.SetColor(hasPlace ? "#31BF70" : "#B6C8E4");
-
-    int won = club.*record.won, drawn = club.*record.drawn, lost = club.*record.lost, all = won + drawn + lost;
-    winRatioText.SetText(fmt::format("{}%", all ? std::lround(100.0 * won / all) : 0));
-    resultText.SetText(fmt::format("{}{}{}{}{}{}", won, Lang::Get(LangID::Win), drawn, Lang::Get(LangID::Draw), lost,
-                                   Lang::Get(LangID::Lose)));
-}
-
-void ClubSeasonEndUI::ShowFigures(const LeagueBase& league, const ClubBase& club) {
-    const BattleStatisticsHelper& statistics = league.GetNowSeason()->StatisticsHelper;
-    bool isNation = league.Type == LeagueType::WORLD_CUP;
-    std::string icon = fmt::format("{}{}", isNation ? ResPath::NATIONALTEAM_ICON : ResPath::CLUB_ICON, club.Icon);
-    struct Sum {
-        int type;
-        Several<SeasonEndRankItem>* best;
-        ClubSeasonEndDataItem* total; // null: the club's own figure stands there
-    };
-    const Sum sums[] = {{StatisticsType::Goal, &goalRankList, nullptr},
-                        {StatisticsType::Assists, &assistsRankList, &assists},
-                        {StatisticsType::StealsStls, &stealsStlsRankList, &stealsStls}};
-    for (const Sum& sum : sums) {
-        std::vector<PlayerStatisticsMin> counts;
-        int total = 0;
-        for (const IPlayer* player : club.Players)
-            if (int count = statistics.GetClubPlayerCount(sum.type, player->GetID(), club.Id); count > 0) {
-                counts.push_back({player->GetID(), count});
-                total += count;
-            }
-        sum.best->SetData(Best(std::move(counts), club, icon));
-        if (sum.total) sum.total->SetData(total);
-    }
-    int cards = 0;
-    for (const IPlayer* player : club.Players)
-        cards += statistics.GetPlayerCount(StatisticsType::YellowCard, player->GetID());
-    yellowCard.SetData(cards);
-    goal.SetData(club.*RecordOf(league).scored);
-    loseGoal.SetData(club.*RecordOf(league).conceded);
+    if (club) _sheet.Show(SeasonOf(*league, *club));
 }
 
 } // namespace Kickvale

@@ -2,13 +2,9 @@
 
 #include "career/results/ScreenProperties.h"
 #include "ui/common/QueuePanel.h"
-#include "ui/widgets/SeasonEndRankItem.h"
-#include "ui/widgets/TextFX.h"
+#include "ui/widgets/ClubSeasonSheet.h"
 
 namespace Kickvale {
-
-class ClubBase;
-class LeagueBase;
 
 // What the season was for the user's club, or for his country in a world cup. In whichever career is played.
 class ClubSeasonEndUI : public QueuePanel<ClubSeasonEndProperties> {
@@ -17,28 +13,8 @@ public:
 
 private:
     void OnPropertiesSet() override;
-    void ShowStanding(const LeagueBase& league, const ClubBase& club);
-    void ShowFigures(const LeagueBase& league, const ClubBase& club);
 
-    // A number that counts up when it appears.
-    struct ClubSeasonEndDataItem {
-        Text text;
-        TextFX effect{text};
-
-        void SetData(int number) {
-            text.SetText(number);
-            if (effect.Init()) effect.Show();
-        }
-    };
-
-    Text titleText{*this, "titleText"}, clubName{*this, "clubName"}, rankName{*this, "rankName"},
-        rankText{*this, "rankText"}, championsLeagueRankText{*this, "championsLeagueRankText"},
-        winRatioText{*this, "winRatioText"}, resultText{*this, "resultText"};
-    Image clubIcon{*this, "clubIcon"};
-    ClubSeasonEndDataItem goal{{*this, "goal"}}, loseGoal{{*this, "loseGoal"}}, assists{{*this, "assists"}},
-        stealsStls{{*this, "stealsStls"}}, yellowCard{{*this, "yellowCard"}};
-    Several<SeasonEndRankItem> goalRankList{*this, "goalRankList/rows"}, assistsRankList{*this, "assistsRankList/rows"},
-        stealsStlsRankList{*this, "stealsStlsRankList/rows"};
+    ClubSeasonSheet _sheet{*this};
 };
 
 } // namespace Kickvale

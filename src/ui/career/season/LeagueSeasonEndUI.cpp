@@ -49,102 +49,77 @@ void Report(const LeagueBase& league) {
         AppEventManager::CupFinish(league.Type == LeagueType::WORLD_CUP, round, cup->GetUserTeam()->GetRank());
 }
 
+std::string TitleOf(const LeagueBase& league) {
+    return SeasonYearsOf(league) + Lang::Get(league.Type == LeagueType::WORLD_CUP ? LangID::WorldCup
+                                             : league.Type == LeagueType::CHAMPIONS_LEAGUE
+                                                 ? LangID::CLSeasonEndTitle
+                                                 : LangID::SeasonClubEndTitle);
+}
+
+RankingLine LineOf(const CoachBase& coach) {
+    const ClubBase* club = coach.GetClub();
+    std::string icon = club ? fmt::format("{}{}", ResPath::CLUB_ICON, club->Icon) : std::string();
+    return {.name = coach.GetName(),
+            .team = club ? club->Name : Lang::Get(LangID::None),
+            .icon = icon,
+            .face = CoachFaceOf(coach.Id, icon),
+            .own = coach.IsUser()};
+}
+
+std::string RecordOf(const ClubBase* club) {
+    auto count = [&](int ClubBase::*matches, LangID word) {
+        return std::to_string(club ? club->*matches : 0) + Lang::Get(word);
+    };
+    return count(&ClubBase::WinCount, LangID::Win) + count(&ClubBase::DrawCount, LangID::Draw) +
+           count(&ClubBase::LoseCount, LangID::Lose);
+}
+
+LeagueSeason SeasonOf(const LeagueBase& league) {
+    const ClubBase* champion = ChampionOf(league);
+    bool isNation = league.Type == LeagueType::WORLD_CUP;
+    auto best = [&](int type) {
+        std::vector<RankingLine> ranking = RankingOf(league, type);
+        return ranking.empty() ? RankingLine() : ranking.front();
+    };
+    auto ofMvp = [&](int type) {
+        return league.GetNowSeason()->StatisticsHelper.GetPlayerCount(type, league.MvpPlayerId);
+    };
+    const CoachBase* coach = CoachManager::Instance().GetCoach(league.MvpCoachId);
+    return {.title = TitleOf(league),
+            .league = league.GetName(),
+            .competition = BackdropOf(league),
+            .champion = champion ? champion->Name : std::string(),
+            .icon = std::string(isNation ? ResPath::NATIONALTEAM_ICON : ResPath::CLUB_ICON) +
+                    (champion ? champion->Icon : "0"),
+            .isOwn = champion && champion->UserIn,
+            .scorer = best(StatisticsType::Goal),
+            .assistant = best(StatisticsType::Assists),
+            .stealer = best(StatisticsType::StealsStls),
+            .keeper = best(StatisticsType::ZeroKeeper),
+            .mvp = FootballerOf(league, league.MvpPlayerId),
+            .mvpGoals = ofMvp(StatisticsType::Goal),
+            .mvpAssists = ofMvp(StatisticsType::Assists),
+            .mvpSteals = ofMvp(StatisticsType::StealsStls),
+            .coach = coach ? LineOf(*coach) : RankingLine(),
+            .coachRecord = coach ? RecordOf(coach->GetClub()) : std::string()};
+}
+
 } // namespace
 
-LeagueSeasonEndUI::LeagueSeasonEndUI(std::string_view id) : QueuePanel(id, "LeagueSeasonEndUI") {
-    _honour.EnableHalo();
-}
+LeagueSeasonEndUI::LeagueSeasonEndUI(std::string_view id) : QueuePanel(id, "LeagueSeasonEndUI") {}
 
 void LeagueSeasonEndUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::OTHER_BATTLE_RESULT_UI_2);
     const LeagueBase* league = FindLeague(Properties().LeagueId);
     if (!league || !league->GetNowSeason()) return;
-    titleText.SetText(SeasonYearsOf(*league) + Lang::Get(league->Type == LeagueType::WORLD_CUP ? LangID::WorldCup
-                                                         : league->Type == LeagueType::CHAMPIONS_LEAGUE
-                                                             ? LangID::CLSeasonEndTitle
-                                                             : LangID::SeasonClubEndTitle));
-    Set("competition", BackdropOf(*league));
-    ShowChampion(*league);
-    ShowAwards(*league);
+    _sheet.Show(SeasonOf(*league));
     Report(*league);
 }
 
 // Theirs are applauded, his are sung for.
 void LeagueSeasonEndUI::OnShown() {
-    _honour.Play();
+    _sheet.Celebrate();
     if (Is("own")) AudioManager::Instance().PlaySound(SoundId::SFX_WIN);
-}
-
-void LeagueSeasonEndUI::ShowChampion(const LeagueBase& league) {
-    const ClubBase* champion = ChampionOf(league);
-    bool isNation = league.Type == LeagueType::WORLD_CUP;
-    leagueNameText.SetText(league.GetName());
-    clubNameText.SetText(champion ? champion->Name : Lang::Get(LangID::None));
-    clubIcon.SetPicture(isNation ? ResPath::NATIONALTEAM_ICON : ResPath::CLUB_ICON, champion ? champion->Icon : "0");
-    Set("own", champion && champion->UserIn);
-}
-
-void LeagueSeasonEndUI::ShowAwards(const LeagueBase& league) {
-    struct Award {
-        const char* id;
-        int type;
-        LangID number;
-    };
-    static constexpr Award awards[] = {{"goalKing", StatisticsType::Goal, LangID::GetBallCountText},
-                                       {"assistsKing", StatisticsType::Assists, LangID::GetBallCountText},
-                                       {"stealsStlsKing", StatisticsType::StealsStls, LangID::CountText},
-                                       {"zeroKeeperKing", StatisticsType::ZeroKeeper, LangID::ZeroKeeperCountText}};
-    for (const Award& award : awards) {
-        std::vector<RankingLine> best = RankingOf(league, award.type);
-        if (best.empty()) ShowAward(award.id, {}, "");
-        else
-            ShowAward(award.id, best.front(), Lang::Get(award.number, {{"Count", std::to_string(best.front().count)}}));
-    }
-    ShowAward("mvp", FootballerOf(league, league.MvpPlayerId), "");
-    const BattleStatisticsHelper& counts = league.GetNowSeason()->StatisticsHelper;
-    View mvp(*this, "mvp");
-    int all = 0;
-    for (auto [deed, type] : {std::pair("goals", StatisticsType::Goal),
-                              {"assists", StatisticsType::Assists},
-                              {"tackles", StatisticsType::StealsStls}}) {
-        int count = counts.GetPlayerCount(type, league.MvpPlayerId);
-        mvp.Set(deed, count);
-        all += count;
-    }
-    mvp.Set("hasDeeds", all > 0);
-    ShowBestCoach(league.MvpCoachId);
-}
-
-// Where coaches are honoured.
-void LeagueSeasonEndUI::ShowBestCoach(int id) {
-    const CoachBase* coach = CoachManager::Instance().GetCoach(id);
-    View(*this, "bestCoach").SetActive(coach);
-    if (!coach) return;
-    const ClubBase* club = coach->GetClub();
-    std::string icon = club ? fmt::format("{}{}", ResPath::CLUB_ICON, club->Icon) : std::string();
-    auto count = [&](int ClubBase::*matches, LangID word) {
-        return std::to_string(club ? club->*matches : 0) + Lang::Get(word);
-    };
-    ShowAward("bestCoach",
-              {.name = coach->GetName(),
-               .team = club ? club->Name : Lang::Get(LangID::None),
-               .icon = icon,
-               .face = CoachFaceOf(id, icon),
-               .own = coach->IsUser()},
-              "");
-    View(*this, "bestCoach")
-        .Set("record", count(&ClubBase::WinCount, LangID::Win) + count(&ClubBase::DrawCount, LangID::Draw) +
-                           count(&ClubBase::LoseCount, LangID::Lose));
-}
-
-void LeagueSeasonEndUI::ShowAward(const char* id, const RankingLine& line, const std::string& number) {
-    View award(*this, id);
-    award.Set("name", line.name.empty() ? Lang::Get(LangID::None) : line.name);
-    award.Set("face", line.face);
-    award.Set("badge", line.icon);
-    award.Set("club", line.team);
-    award.Set("number", number);
-    award.Set("own", line.own);
 }
 
 } // namespace Kickvale

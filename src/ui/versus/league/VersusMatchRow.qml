@@ -4,6 +4,8 @@ import Look
 MatchLine {
     id: root
 
+    height: Theme.rowHeight(root, Theme.touch)
+
     property string outcome // of the user's club: "won", "drawn", "lost"
 
     Plate {
