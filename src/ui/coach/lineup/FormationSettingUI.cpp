@@ -72,7 +72,7 @@ void FormationSettingUI::OnPropertiesSet() {
     ShowHalf();
 }
 
-void FormationSettingUI::OnHide() { editor.PutBack(); }
+void FormationSettingUI::OnHide() { editor.ResetPlayer(); }
 
 // --- His side --------------------------------------------------------------------------------------------------
 
@@ -170,7 +170,7 @@ engine::Routine<> FormationSettingUI::TellScorers() {
 // --- The halves ------------------------------------------------------------------------------------------------
 
 void FormationSettingUI::OnNext() {
-    editor.PutBack();
+    editor.ResetPlayer();
     LineUpRefusal refusal = editor.Sheet().lineUp.Check();
     if (refusal != LineUpRefusal::None) return LineUpEditor::Refuse(refusal);
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ScreenCurtainUI,

@@ -76,7 +76,7 @@ void VersusFormationSettingUI::OnPropertiesSet() {
 }
 
 void VersusFormationSettingUI::OnHide() {
-    editor.PutBack();
+    editor.ResetPlayer();
     Save();
 }
 
@@ -156,7 +156,7 @@ void VersusFormationSettingUI::OnPlayerDismissed(int player) {
 engine::Routine<> VersusFormationSettingUI::SaveNowAndThen() {
     for (;;) {
         co_await engine::Seconds(SaveTime);
-        if (!editor.IsHeld()) Save();
+        if (!editor.IsDraggingPlayer()) Save();
     }
 }
 
