@@ -368,6 +368,9 @@ void LineUpEditor::ShowChoices() {
     };
     nameTab(formationTab, forms);
     nameTab(tacticTab, plans);
+    Set("isOutwitted", std::ranges::any_of(plans, [](const LineUpChoice& plan) {
+            return plan.isChosen && (plan.remark == "clash" || plan.remark == "beaten");
+        }));
     formations.UpdateData(forms);
     tactics.UpdateData(plans);
 }
