@@ -39,7 +39,8 @@ protected:
         LineUp lineUp(
             men, [=](int, const std::vector<int>&) { return slots; }, changes);
         lineUp.Restore(1, slots);
-        auto card = [](int id, int position) {
+        auto card = [this](int id, int position) {
+            ++asked;
             return FootballerCard{.name = "Man" + std::to_string(id), .score = 50 - position, .ownScore = 50};
         };
         editor->SetData({.lineUp = lineUp, .card = card, .formations = {{1, 3}, {2, 1}}});
@@ -62,6 +63,7 @@ protected:
     }
     int At(int slot) const { return editor->Sheet().lineUp.GetPlayer(slot); }
 
+    int asked = 0; // for a card
     std::optional<engine::Layout> layout;
     std::optional<LineUpEditor> editor;
 };
@@ -116,6 +118,19 @@ TEST_F(LineUpEditorTest, KeysDoTheSame) {
     engine::Liftable(editor->GetCard(1).Item()).Focus();
     for (Qt::Key key : {Qt::Key_Space, Qt::Key_Up, Qt::Key_Space}) Press(key);
     EXPECT_NE(At(1), 1) << "the goalkeeper has changed places with a back";
+}
+
+// The match may be gone by then.
+TEST_F(LineUpEditorTest, WhoIsNotShownIsNotAskedFor) {
+    Tap(editor->GetCard(13));
+    editor->Clear();
+    asked = 0;
+    for (int width : {1600, 720}) {
+        display.Open(width, 1080);
+        Pass(0.5);
+    }
+    EXPECT_EQ(asked, 0);
+    display.Open(720, 1280);
 }
 
 TEST_F(LineUpEditorTest, WhatCannotBeSaysWhy) {

@@ -72,8 +72,6 @@ void FormationSettingUI::OnPropertiesSet() {
     ShowHalf();
 }
 
-void FormationSettingUI::OnHide() { editor.ResetPlayer(); }
-
 // --- His side --------------------------------------------------------------------------------------------------
 
 void FormationSettingUI::SetSide() {

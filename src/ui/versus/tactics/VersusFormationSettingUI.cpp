@@ -76,7 +76,6 @@ void VersusFormationSettingUI::OnPropertiesSet() {
 }
 
 void VersusFormationSettingUI::OnHide() {
-    editor.ResetPlayer();
     Save();
 }
 

@@ -52,8 +52,7 @@ LineUpEditor::LineUpEditor(const Layout& owner, std::string_view id) : Layout(ow
 }
 
 void LineUpEditor::SetData(LineUpSheet sheet) {
-    Land();
-    _draggingPlayer = 0;
+    Clear();
     _sheet = std::move(sheet);
     boxes.SetData(std::vector<int>(Men));
     SetFormationBoxes(false);
@@ -61,6 +60,16 @@ void LineUpEditor::SetData(LineUpSheet sheet) {
     ShowChoices();
     ShowBench();
     Refresh();
+}
+
+void LineUpEditor::Clear() {
+    _flight.Kill();
+    _draggingPlayer = 0;
+    _flying.clear();
+    held.SetActive(false);
+    other.SetActive(false);
+    bench.SetData(std::vector<BenchSeat>());
+    _sheet = {};
 }
 
 void LineUpEditor::ShowBench() { tabs.Select(0); }

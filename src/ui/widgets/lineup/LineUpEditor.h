@@ -25,6 +25,7 @@ public:
 
     void SetData(LineUpSheet sheet);
     const LineUpSheet& Sheet() const { return _sheet; }
+    void Clear(); // when its screen has gone: the match behind the cards may end before the next one
 
     void Refresh();   // how his men are has changed
     void ShowBench(); // in place of formations and tactics
