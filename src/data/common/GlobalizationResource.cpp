@@ -24,14 +24,15 @@ std::string GlobalizationResource::GetSprite(std::string_view path, std::string_
 
 std::string GlobalizationResource::GetServerString() { return Lang::Get(LangID::ServerMail); }
 
-std::string GlobalizationResource::GetDateString(int64_t time) {
+std::string GlobalizationResource::GetDateString(int64_t time) { return GetDateString(TimeStamp::GetDateTime(time)); }
+
+std::string GlobalizationResource::GetDateString(const engine::Date& day) {
     constexpr std::array months = {"Jan", "Feb", "Mar", "Apr", "May", "Jun", "Jul", "Aug", "Sep", "Oct", "Nov", "Dec"};
-    engine::Date day = TimeStamp::GetDateTime(time);
     switch (Globalizer::GetCurLanguageType()) {
     case LanguageType::English: return fmt::format("{} {}", day.day, months[static_cast<size_t>(day.month - 1)]);
-    case LanguageType::Chinese: return TimeStamp::GetUnixTimeString(time, "M月dd号");
-    case LanguageType::TraditionalChinese: return TimeStamp::GetUnixTimeString(time, "M月dd日");
-    default: return TimeStamp::GetUnixTimeString(time, "M-dd");
+    case LanguageType::Chinese: return day.Format("M月dd号");
+    case LanguageType::TraditionalChinese: return day.Format("M月dd日");
+    default: return day.Format("M-dd");
     }
 }
 

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/core/Date.h"
+
 #include <cstdint>
 #include <string>
 #include <string_view>
@@ -17,6 +19,7 @@ public:
 
     // Month and day: "14 Dec".
     static std::string GetDateString(int64_t time);
+    static std::string GetDateString(const engine::Date& day);
 
     // Tells whether there is such a picture. Whoever draws pictures sets it.
     static inline bool (*HasPicture)(const std::string& path) = nullptr;

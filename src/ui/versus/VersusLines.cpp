@@ -1,5 +1,6 @@
 #include "ui/versus/VersusLines.h"
 
+#include "data/common/GlobalizationResource.h"
 #include "data/common/Tips.h"
 #include "data/constants/ResPath.h"
 #include "framework/TimeUtils.h"
@@ -76,10 +77,13 @@ FixtureLine FixtureOf(const VersusSeason& season, const VersusBattleMiniData& fi
     return line;
 }
 
+std::string DayOf(int64_t time) { return GlobalizationResource::GetDateString(TimeUtils::ToDateTime(time)); }
+
 std::string MomentOf(int64_t time) {
-    bool isToday =
-        TimeUtils::TimeOfStartDate(time) == TimeUtils::TimeOfStartDate(VersusTimeManager::Instance().ServerGameTime);
-    return TimeUtils::ToTimeStr(time, isToday ? "HH:mm" : "MM/dd HH:mm");
+    int64_t now = VersusTimeManager::Instance().ServerGameTime;
+    std::string moment = TimeUtils::ToTimeStr(time, "HH:mm");
+    bool isToday = TimeUtils::TimeOfStartDate(time) == TimeUtils::TimeOfStartDate(now);
+    return isToday ? moment : fmt::format("{}, {}", DayOf(time), moment);
 }
 
 void ShowVersusError(int state) {

@@ -1,5 +1,6 @@
 #include "versus/season/VersusScheduleHelper.h"
 
+#include "data/common/GlobalizationResource.h"
 #include "data/constants/Vocabulary.h"
 #include "framework/StringUtils.h"
 #include "framework/TimeUtils.h"
@@ -102,9 +103,11 @@ std::string VersusScheduleHelper::MakeSeasonTitle(int64_t CreateTime, bool isRoo
 // A quick league is over on the same day.
 std::string VersusScheduleHelper::MakeSeasonTitle(const SeasonTimes& times) {
     auto [first, last] = times;
-    bool isOneDay = TimeUtils::TimeOfStartDate(first) == TimeUtils::TimeOfStartDate(last);
-    return TimeUtils::ToTimeStr(first, isOneDay ? "MM/dd HH:mm" : "MM/dd") + " — " +
-           TimeUtils::ToTimeStr(last, isOneDay ? "HH:mm" : "MM/dd");
+    auto dayOf = [](int64_t time) { return GlobalizationResource::GetDateString(TimeUtils::ToDateTime(time)); };
+    if (TimeUtils::TimeOfStartDate(first) != TimeUtils::TimeOfStartDate(last))
+        return dayOf(first) + " — " + dayOf(last);
+    return fmt::format("{}, {} — {}", dayOf(first), TimeUtils::ToTimeStr(first, "HH:mm"),
+                       TimeUtils::ToTimeStr(last, "HH:mm"));
 }
 
 std::vector<VersusCourseRound> VersusScheduleHelper::InitBattleCourse(const VersusSeasonConfig& seasonConfig,

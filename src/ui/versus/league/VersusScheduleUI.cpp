@@ -1,7 +1,7 @@
 #include "ui/versus/league/VersusScheduleUI.h"
 
-#include "framework/TimeUtils.h"
 #include "ui/common/AudioManager.h"
+#include "ui/versus/VersusLines.h"
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/season/VersusRounds.h"
 #include "versus/season/VersusUser.h"
@@ -13,8 +13,6 @@ namespace {
 const ScreenEntry<VersusScheduleUI> entry{ScreenIds::VersusScheduleUI};
 
 using Rows = std::vector<std::variant<HeadLine, VersusMatchLine>>;
-
-std::string DayOf(int64_t time) { return Tavo::TimeUtils::ToTimeStr(time, "MM/dd"); }
 
 } // namespace
 
