@@ -45,8 +45,9 @@ struct HonorGain {
 // Something that has happened to him and waits for his answer.
 struct Happening {
     struct Answer {
-        int id = 0; // its row
-        std::string words;
+        int id = 0;               // its row
+        std::string words, price; // no price: it is free
+        bool canPay = true;
     };
     std::string title, story, icon;
     std::vector<Answer> answers;
@@ -130,12 +131,18 @@ protected:
         if (!player) return {};
         return {player->Name(), player->GetClubName(), player->Club ? player->Club->Icon : std::string()};
     }
+    static std::string PriceOf(const auto& costs) {
+        std::string price;
+        for (const auto& cost : costs) price += (price.empty() ? "" : ", ") + cost->GetPriceText();
+        return price;
+    }
     template <class Table>
     static Happening HappeningOf(const auto* event) {
         const auto* row = event ? FindConfig<Table>(event->ConfigId) : nullptr;
         if (!row) return {};
         Happening happening{row->Name(), row->Desc(), row->Icon, {}};
-        for (const auto* choice : event->GetChooseList()) happening.answers.push_back({choice->id, choice->desc()});
+        for (const auto* choice : event->GetChooseList())
+            happening.answers.push_back({choice->id, choice->desc(), PriceOf(choice->GetCostList()), choice->CanPay()});
         return happening;
     }
 };
