@@ -52,6 +52,16 @@ TEST(VersusClubTest, AYearRetiresTheOldAndFillsTheSquadUp) {
     EXPECT_TRUE(club.AdjustClubPlayerAge(0).empty());
 }
 
+TEST(VersusClubTest, TagsInAClubsNameStayWhatSomebodyTyped) {
+    VersusClubBase club;
+    club.Name = "<b>Rot</b> <color=red>";
+    club.CheckPlayerExtraData();
+    for (std::string_view tag : {"<b>", "</b>", "<color"}) EXPECT_EQ(club.Name.find(tag), std::string::npos) << tag;
+    std::string name = club.Name;
+    club.CheckPlayerExtraData();
+    EXPECT_EQ(club.Name, name) << "a name grows with each reading";
+}
+
 TEST(VersusClubTest, ShirtsFormationsAndLevelsComeFromWhatWasUsed) {
     VersusClubBase club;
     for (int num : {1, 2, 4}) club.defaultPlayerDict[num].Num = num;

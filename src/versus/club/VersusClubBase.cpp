@@ -1,6 +1,7 @@
 #include "versus/club/VersusClubBase.h"
 
 #include "data/common/Lang.h"
+#include "data/common/StringUtil.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/VersusConst.h"
 #include "data/constants/VersusScreenIds.h"
@@ -100,6 +101,7 @@ int VersusClubBase::GetClubTotalValue() const {
 }
 
 void VersusClubBase::CheckPlayerExtraData() {
+    Name = StringUtil::Plain(std::move(Name));
     const auto* table = ConfigManger::Instance().GetTable<PlayerConfigTable>();
     ForEachPlayer([&](VersusDefaultPlayer& player) {
         if (player.Version > 0) return;
