@@ -15,10 +15,10 @@ public:
     // Fills the first place of every key, in the map's order; what was filled in is not searched again.
     static std::string replace(std::string_view text, const TextMap& replace);
 
-    // What somebody typed, whatever shows it: tags in it stay as he typed them.
+    // What somebody else has written: its tags are letters.
     static std::string Plain(std::string text);
 
-    // Fills every place, with plain text.
+    // Fills every place, with plain text: tags that somebody typed into his name are shown as he typed them.
     static std::string replaceAll(std::string_view text, const TextMap& replace);
 
     // Large sums, where there is little room: "108K" and "50M", elsewhere in units of ten thousand.

@@ -39,10 +39,11 @@ void JoinNpcClub(int id) {
 }
 
 bool IsSound(const VersusClubBase& club) {
+    constexpr size_t LongestName = 100; // as the service has it
     auto isWithin = [](int id, int most) { return id >= 1 && id <= most; };
     return isWithin(club.FormationId, VersusConst::MAX_FORMATION_CNT) &&
            isWithin(club.TacticId, VersusConst::MAX_TATICS_CNT) && !club.defaultPlayerDict.empty() &&
-           club.defaultPlayerDict.size() <= VersusConst::MAX_PLAYER_NUMBER;
+           club.defaultPlayerDict.size() <= VersusConst::MAX_PLAYER_NUMBER && club.Name.size() <= LongestName;
 }
 
 // Another player's game made it. The league must go on whatever it is: then a squad of the table plays.
