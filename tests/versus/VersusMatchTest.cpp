@@ -109,6 +109,23 @@ TEST(VersusMatchTest, ATiredClubFadesAndItsOwnerCanWishForWins) {
     EXPECT_EQ(points(), 180);
 }
 
+TEST(VersusMatchTest, NobodyIsYoungAgainAwayFromHisPlace) {
+    VersusLeague league;
+    VersusClub& club = league.Clubs[VersusLeague::Own];
+    auto strength = [&](int positionId) {
+        VersusMatchClub side(club);
+        side.Players.front().SetFakePositionId(positionId);
+        return side.Players.front().GetAtk() + side.Players.front().GetDef();
+    };
+    VersusPlayer& man = *club.GetVersusPlayers().front();
+    for (int positionId : {man.Position, man.Position == PositionId::DC ? PositionId::MC : PositionId::DC}) {
+        man.CurAge = 28;
+        int atHisBest = strength(positionId);
+        man.CurAge = 55;
+        EXPECT_LT(strength(positionId), atHisBest * 8 / 10) << positionId;
+    }
+}
+
 TEST(VersusMatchTest, OwnersArePaidByGoalDifference) {
     for (auto [base, difference, award] : std::initializer_list<std::array<int, 3>>{{1000, 1, 1400},
                                                                                     {1000, 3, 1599},
