@@ -82,6 +82,10 @@ TEST(VersusMatchTest, WhoIsMissingIsReplacedUntilHeIsBack) {
     EXPECT_FALSE(club.GetVersusPlayer(keeper)->BeBan()) << "he has missed his match";
     EXPECT_EQ(WhoIsInGoal(Play(league)), keeper);
 
+    club.GetVersusPlayer(keeper)->SetHurt(36'000);
+    EXPECT_EQ(WhoIsInGoal(Play(league)), other) << "the better man is in bed";
+    club.GetVersusPlayer(keeper)->RecoverInjury(36'000);
+
     for (VersusPlayer* man : club.GetVersusPlayers())
         if (man->Position == PositionId::GK) man->SetYellowCard(2);
     int helper = WhoIsInGoal(Play(league));
