@@ -88,7 +88,7 @@ void VersusClub::UpdateGoalAndScore(int winGoal, int lostGoal) {
 
 void VersusClub::SetClubRank(int v) { LastRank = std::exchange(Rank, v); }
 
-void VersusClub::AdjustLeagueGradeWithRank(int rank) {
+void VersusClub::AdjustLeagueGradeWithRank(int rank) const {
     VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(ClubId);
     if (!sav) return;
     if (rank <= LastToRise) ++sav->Grade;
