@@ -19,6 +19,7 @@
 
 #include <cstdio>
 #include <optional>
+#include <set>
 #include <stdexcept>
 
 #include <unistd.h>
@@ -148,7 +149,7 @@ void Showcase::Show() const {
 }
 
 bool Showcase::DrawAll() const {
-    Stage stage(*this, mode);
+    Stage stage(*this, ModeOfAll());
     fs::create_directories(picture);
     bool allDrawn = true;
     for (const ScreenEntryBase* entry : ScreenEntryBase::All()) {
@@ -166,6 +167,15 @@ bool Showcase::DrawAll() const {
         }
     }
     return allDrawn;
+}
+
+// Screens of one mode only are drawn in it, without being asked.
+int Showcase::ModeOfAll() const {
+    std::set<int> modes;
+    for (const ScreenEntryBase* entry : ScreenEntryBase::All())
+        if (entry->id.find(screen) != std::string::npos) modes.insert(SampleCareer::ModeOf(*entry));
+    modes.erase(0);
+    return modes.size() == 1 ? *modes.begin() : mode;
 }
 
 void Showcase::ListScreens() const {

@@ -21,6 +21,9 @@ struct Showcase {
     bool DrawAll() const;
 
     void ListScreens() const;
+
+private:
+    int ModeOfAll() const;
 };
 
 } // namespace Kickvale

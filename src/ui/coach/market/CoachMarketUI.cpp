@@ -66,7 +66,7 @@ MarketLine OnTheWay(const PlayerDeal& deal) {
     MarketLine line(deal);
     bool comes = Own() && deal.BuyerClubId == Own()->Id;
     line.note = fmt::format("{} · {}", Lang::Get(comes ? LangID::InDeal : LangID::SellOut),
-                            TimeStamp::GetUnixTimeString(deal.ExpectComeTime(), "yyyy/MM/dd"));
+                            TimeStamp::GetUnixTimeString(deal.ExpectComeTime(), "MM/dd"));
     line.own = comes;
     line.isShort = false;
     return line;
