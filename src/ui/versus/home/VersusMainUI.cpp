@@ -144,7 +144,7 @@ void VersusMainUI::SetLastMatch(const VersusSeason& season) {
     const VersusBattleMiniData& battle = *last.front();
     FixtureLine line = FixtureOf(season, battle);
     line.marked = false;
-    line.note = "+" + StringUtil::MoneyToString(battle.HomeId == Me().ClubId() ? battle.HomeReward : battle.AwayReward);
+    line.note = "+" + StringUtil::MoneyToString(battle.GetReward(Me().ClubId()));
     lastMatch.Show(line, 0);
     lastMatchBtn.OnClick([&season, &battle] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusBattleDetailUI,
