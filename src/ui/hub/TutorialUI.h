@@ -50,6 +50,7 @@ private:
     void GoOnWithVersus();
     void ShowVersusEnroll();
     void OnVersusEnroll();
+    void OnVersusFriends();
     void OnVersusEnrollResult(bool isEnrolled);
     void ShowVersusMarket();
     void EndVersusTutorial(bool opensMarket);
@@ -64,7 +65,8 @@ private:
         trainArrow{*this, "trainArrow"};
     View versusEnrollPanel{*this, "versusEnrollPanel"}, versusEnrollArrow{*this, "versusEnrollArrow"},
         versusMarketPanel{*this, "versusMarketPanel"}, versusMarketArrow{*this, "versusMarketArrow"};
-    Button versusEnrollBtn{*this, "versusEnrollBtn"}, versusMarketBtn{*this, "versusMarketBtn"};
+    Button versusEnrollBtn{*this, "versusEnrollBtn"}, versusFriendsBtn{*this, "versusFriendsBtn"},
+        versusMarketBtn{*this, "versusMarketBtn"};
     Button btn{*this, "btn"}, nextBtn{*this, "nextBtn"}, trainBtn{*this, "trainBtn"};
 
     int index = 1;

@@ -30,6 +30,12 @@ void TutorialUI::OnVersusEnroll() {
     else OnVersusEnrollResult(true);
 }
 
+// Newcomers who know each other need not wait a season. Whoever thinks better of it is shown the way once more.
+void TutorialUI::OnVersusFriends() {
+    Hide();
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusEnrollPswdUI);
+}
+
 void TutorialUI::OnVersusEnrollResult(bool isEnrolled) {
     if (Properties().tutorialId != TutorialId::VersusEnroll) return;
     versusEnrollBtn.SetInteractable(true);
