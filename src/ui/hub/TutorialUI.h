@@ -53,6 +53,7 @@ private:
     void OnVersusFriends();
     void OnVersusEnrollResult(bool isEnrolled);
     void ShowVersusMarket();
+    void GiveWayTo(std::string_view screen);
     void EndVersusTutorial(bool opensMarket);
 
     View background{*this, "background"}, normalGo{*this, "normalGo"}, blueTextBack{*this, "blueTextBack"},

@@ -46,6 +46,11 @@ void TutorialUI::OnVersusEnrollResult(bool isEnrolled) {
 
 void TutorialUI::ShowVersusMarket() { PointAt(versusMarketBtn, versusMarketPanel, versusMarketArrow); }
 
+// The league begins by the clock, also while he is still being told about it. The home screen takes the talk up again.
+void TutorialUI::GiveWayTo(std::string_view screen) {
+    if (Properties().tutorialId >= TutorialId::VersusStart && screen == ScreenIds::SeasonBeginUI) Hide();
+}
+
 void TutorialUI::EndVersusTutorial(bool opensMarket) {
     Save(TutorialId::VersusOperate);
     EventManager::Dispatch(EventConfig::VersusEndTutorial);
