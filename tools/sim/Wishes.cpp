@@ -45,4 +45,10 @@ double Worth(const GameEventChoose& choice) {
     return worth;
 }
 
+double Price(const GameEventChoose& choice) {
+    double price = 0;
+    for (const auto& thing : choice.GetCostList()) price += Worth(*thing);
+    return choice.CanPay() ? price : -1;
+}
+
 } // namespace Kickvale::sim
