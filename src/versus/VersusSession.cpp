@@ -2,6 +2,7 @@
 
 #include "data/common/PlayModel.h"
 #include "data/common/ScreenProperties.h"
+#include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
@@ -287,7 +288,8 @@ void VersusSession::SaveAll(const VersusSeason& season) {
 
 // --- The club ----------------------------------------------------------------------------------------------------
 
-bool VersusSession::ChangeName(const std::string& name, int icon) {
+bool VersusSession::ChangeName(std::string name, int icon) {
+    name = StringUtil::Plain(std::move(name));
     VersusUser& user = User();
     VersusClubBase& club = *user.MyClubBase;
     bool isSame = name == club.Name && icon == club.Icon;

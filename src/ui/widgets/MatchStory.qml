@@ -11,6 +11,7 @@ Item {
     property string result    // "won", "drawn", "lost", once it is over; "over" when it was not his, "half" before the second one
     property real minute: 0
     property int length: 90
+    property int goals: 0     // that fall in it
     property int lines: 1     // of scorers, on the side that has more
     property bool isTall: false // there is room
     property bool isFinal: false
@@ -40,15 +41,15 @@ Item {
     // The ribbon between two ranks.
     Rectangle {
         id: ribbon
-        y: root.badge - 8; width: parent.width; height: 96
+        x: -Theme.side; y: root.badge - 8; width: parent.width + 2 * Theme.side; height: 96
         color: Theme.sunken
         opacity: 0.84
     }
-    component Stripe: Rectangle { y: ribbon.y; width: root.width / 2; height: 4 }
-    Stripe { color: field.homeColor }
+    component Stripe: Rectangle { y: ribbon.y; width: root.width / 2 + Theme.side; height: 4 }
+    Stripe { x: -Theme.side; color: field.homeColor }
     Stripe { x: root.width / 2; color: field.awayColor }
     Item {
-        anchors.fill: ribbon
+        y: ribbon.y; width: parent.width; height: ribbon.height
         TeamName { id: homeTeamName; x: 10; side: "home" }
         Coach { id: homeTeamCoachName; x: 10 }
         TeamName { id: awayTeamName; x: parent.width - width - 10; side: "away" }
@@ -101,7 +102,8 @@ Item {
 
     MatchField {
         id: field
-        y: ribbon.y + ribbon.height + 28; width: parent.width
+        x: -Theme.side; side: Theme.side
+        y: ribbon.y + ribbon.height + 28; width: parent.width + 2 * Theme.side
         height: Math.max(root.isTall ? 190 : 140, root.lines * 30 + 16)
         isEmpty: root.isOver
     }
@@ -162,7 +164,7 @@ Item {
             visible: root.lines === 0
             anchors.fill: parent
             color: Theme.text
-            text: root.result === "half" ? "No goals yet" : "No goals. Both goalkeepers slept well."
+            text: root.goals > 0 ? "Nobody has written down who scored." : root.result === "half" ? "No goals yet" : "No goals. Both goalkeepers slept well."
             horizontalAlignment: Text.AlignHCenter
         }
     }
