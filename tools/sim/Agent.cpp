@@ -31,6 +31,8 @@ constexpr Character characters[] = {
     {"careless", 8, true, 1.05, true, false},
 };
 
+constexpr int Confident = 70; // percent, when he asks for more money
+
 User& Me() { return User::Instance(); }
 
 // How high up a club plays, and how well.
@@ -83,7 +85,7 @@ void Agent::Decide() {
     LookAfterBody();
     AnswerOffers();
     LookForBetterClub();
-    AskForMoney();
+    AskForMoney(*Me().ClubManager, Confident, _tell);
     Train();
     HireTrainers();
     SpendDiamonds();
@@ -133,14 +135,6 @@ void Agent::LookForBetterClub() {
     _tell("Asks for a transfer.");
     clubs.TriggerContractJobHopping();
     AnswerOffers();
-}
-
-void Agent::AskForMoney() {
-    constexpr int Confident = 70, Loved = 100; // a refusal costs a fifth of the club's good feeling
-    UserClubManager& clubs = *Me().ClubManager;
-    if (clubs.ClubGoodFeeling < Loved || clubs.ApplySalaryAdjustmentSuccessPercentage() < Confident) return;
-    if (int salary = clubs.ApplySalaryAdjustment())
-        _tell(fmt::format("Asks for a rise and gets it: {} a week.", Money(salary)));
 }
 
 // --- Trainings -------------------------------------------------------------------------------------------------

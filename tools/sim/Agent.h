@@ -39,7 +39,6 @@ private:
     void LookAfterBody();
     void AnswerOffers();
     void LookForBetterClub();
-    void AskForMoney();
     void Train();
     void HireTrainers();
     void SpendDiamonds();
