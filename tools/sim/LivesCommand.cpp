@@ -72,9 +72,6 @@ void Live(uint64_t seed, const Character& character, Sum& sum) {
         }
         Read(sentences);
         agent.Decide();
-        fprintf(stderr, "HP %s %d %.0f %.0f %d %d %d\n", character.careful ? "careful" : "careless", Me().GetAge(),
-                Me().GetHP(), Me().GetMoney(), int(Me().GetWeekSalary()), Me().GetWeekMoneyCost(),
-                Me().GetFavourCount());
     }
     sum.Add(agent);
     if (sentences.GetMost().second > sum.sentence.second) sum.sentence = sentences.GetMost();
