@@ -30,7 +30,7 @@ Touchable {
         Item {
             readonly property TableRow line: stripe
             readonly property string title: priceText.title
-            width: 80; height: parent ? parent.height : 88
+            width: 92; height: parent ? parent.height : 88
 
             Cell {
                 id: priceText
