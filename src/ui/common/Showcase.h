@@ -21,9 +21,6 @@ struct Showcase {
     bool DrawAll() const;
 
     void ListScreens() const;
-
-private:
-    int ModeOfAll() const;
 };
 
 } // namespace Kickvale

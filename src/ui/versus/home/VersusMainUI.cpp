@@ -39,12 +39,18 @@ int64_t OnCountdown(int64_t time) {
     return TrustedTimePort::Now() + time - VersusTimeManager::Instance().ServerGameTime;
 }
 
+// Also among friends: that way the guide does not lead.
+bool IsDone(TutorialId step) {
+    if (VersusTutorialManager::Instance().IsTutored(step)) return true;
+    return step == TutorialId::VersusEnroll && (Me().IsInEnrollStatus() || Me().IsInGameStatus());
+}
+
 // In his first league. It begins at once when nobody else could come; so the guide goes on while it is played.
 TutorialId CheckCurrentTutorial() {
     if (Me().IsRookie && !Me().IsInGameOverStatus())
         for (TutorialId step : {TutorialId::VersusStart, TutorialId::VersusEnroll, TutorialId::VersusOperateTip,
                                 TutorialId::VersusOperate})
-            if (!VersusTutorialManager::Instance().IsTutored(step)) return step;
+            if (!IsDone(step)) return step;
     return TutorialId::VersusEnded;
 }
 
@@ -112,10 +118,15 @@ void VersusMainUI::UpdateEnrollUI() {
     Set("finalRank", season && season->IsEnd() ? season->GetClubLeagueRank(Me().ClubId()) : 0);
     if (isPlaying) return;
     int64_t grouping = VersusScheduleHelper::CalcNextGroupTime(now, Me().IsRookie);
-    _grouping.Start(OnCountdown(grouping));
+    CountDown(_grouping, grouping);
     std::string grade = VersusFunctionHelper::GetLeagueGradeInShow(Me().ClubGrade(), true),
                 days = VersusScheduleHelper::MakeSeasonTitle(grouping + 1, Me().IsRookie);
     enrollGroupTip.SetText(days.empty() ? grade : days + " · " + grade);
+}
+
+void VersusMainUI::CountDown(Countdown& countdown, int64_t time) {
+    Set("isDue", time <= VersusTimeManager::Instance().ServerGameTime);
+    countdown.Start(OnCountdown(time), [this] { Set("isDue", true); });
 }
 
 void VersusMainUI::SetNextMatch(const VersusSeason& season) {
@@ -129,7 +140,7 @@ void VersusMainUI::SetNextMatch(const VersusSeason& season) {
     _sides.Show(line);
     Set("kickOff", MomentOf(battle->Time));
     Set("round", battle->BattleID / 100);
-    _countdown.Start(OnCountdown(battle->Time));
+    CountDown(_countdown, battle->Time);
     nextMatchBtn.OnClick([&season, battle] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusMatchPreviewUI,
                                VersusMatchPreviewProperties(season, *battle));
@@ -144,7 +155,7 @@ void VersusMainUI::SetLastMatch(const VersusSeason& season) {
     const VersusBattleMiniData& battle = *last.front();
     FixtureLine line = FixtureOf(season, battle);
     line.marked = false;
-    line.note = "+" + StringUtil::MoneyToString(battle.HomeId == Me().ClubId() ? battle.HomeReward : battle.AwayReward);
+    line.note = "+" + StringUtil::MoneyToString(battle.GetReward(Me().ClubId()));
     lastMatch.Show(line, 0);
     lastMatchBtn.OnClick([&season, &battle] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusBattleDetailUI,
