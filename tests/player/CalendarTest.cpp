@@ -214,6 +214,19 @@ TEST_F(CalendarTest, ResultScreensFollowInAFixedOrderOneOfAKind) {
     EXPECT_NE(QueuedScreens().back(), Ids::EvaluateUI);
 }
 
+TEST_F(CalendarTest, OfTheWorldsHonoursHeSeesHisOwnAndTheGreatest) {
+    constexpr int WorldPlayer = 1, GoldenBoot = 2; // rows of the first year
+    ResultReports& reports = ResultReports::Instance();
+    for (int honor : {WorldPlayer, GoldenBoot})
+        for (bool isHis : {false, true}) {
+            reports.Clear();
+            reports.AddWorldHonorNotice(honor, isHis, {"Somebody"}, {1});
+            reports.AddWorldHonorReward(honor, isHis, 5);
+            BattleResultUIManager::Instance().MakeBattleResultUIList();
+            EXPECT_EQ(QueuedScreens().size(), isHis ? 2u : honor == WorldPlayer ? 1u : 0u);
+        }
+}
+
 TEST_F(CalendarTest, TheScreensOfAMatchAreShownOneAfterAnotherAndLeadBackToTheHub) {
     std::vector<std::string> shown;
     int hub = 0, uploads = 0;

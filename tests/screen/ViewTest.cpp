@@ -195,7 +195,7 @@ TEST_F(DragTest, WhatIsLiftedFollowsThePointerUntilItIsDropped) {
 // Enter still presses the screen's main button.
 TEST_F(DragTest, KeysReachWhatHasTheFocus) {
     int left = 0;
-    display.OnKey([&](int) { ++left; });
+    display.OnKey([&](int, bool) { ++left; });
     card.Focus();
     for (int key : {Qt::Key_Space, Qt::Key_Left, Qt::Key_Return, Qt::Key_A}) {
         QKeyEvent press(QEvent::KeyPress, key, Qt::NoModifier);

@@ -51,6 +51,11 @@ protected:
         QCoreApplication::sendEvent(display.Canvas()->window(), &up);
         Pass(0.1);
     }
+    void Hold(Qt::Key key) { // as a key does that stays down
+        QKeyEvent held(QEvent::KeyPress, key, Qt::NoModifier, QString(), true);
+        QCoreApplication::sendEvent(display.Canvas()->window(), &held);
+        Pass(0.1);
+    }
     bool Press(std::string_view words) {
         bool isThere = reader.Press(words);
         Pass(0.5);
@@ -149,6 +154,22 @@ TEST_F(BusyHubTest, KeysChangeThePagesAndLeadBackToTheHub) {
     EXPECT_THAT(opened, testing::IsEmpty());
     Press(Qt::Key_Escape);
     EXPECT_THAT(opened, testing::ElementsAre("UserSetCnUI"));
+}
+
+// Around Christmas nobody plays. Whatever asks him something, he is asked.
+TEST_F(BusyHubTest, AHeldKeyPassesTheEmptyWeeksAndNoMatch) {
+    auto nextMatch = [] { return TimeManager::Instance().GetUserNextBattleInfo(); };
+    ASSERT_FALSE(nextMatch());
+    int64_t before = GameTime::NowTime;
+    int matches = User::Instance().BattleManager->TotalPlayTimes;
+    for (int repeat = 0; repeat < 300 && !nextMatch(); ++repeat) {
+        if (UIController::Instance().IsHubCovered()) Press(Qt::Key_Return);
+        Hold(Qt::Key_Return);
+    }
+    EXPECT_GE(GameTime::NowTime, before + 2 * GameConst::WEEK);
+    EXPECT_TRUE(nextMatch());
+    for (int repeat = 0; repeat < 30; ++repeat) Hold(Qt::Key_Return);
+    EXPECT_EQ(User::Instance().BattleManager->TotalPlayTimes, matches);
 }
 
 TEST_F(BusyHubTest, OneLifeEndsAndTheNextBegins) {

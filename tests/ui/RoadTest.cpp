@@ -319,7 +319,7 @@ private:
         }
     }
 
-    std::mt19937 _choice{Number("KICKVALE_SEED", 7)};
+    std::mt19937 _choice{Number("KICKVALE_SEED", 8)};
     std::map<std::string, int> _known; // how often he has pressed it
     std::deque<std::string> _pressed;  // lately
     std::map<std::string_view, int64_t> _contentUntil;

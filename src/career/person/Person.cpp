@@ -145,6 +145,7 @@ bool Person::AddHPByAD() {
 void Person::LearnFromMatch(int exp, bool wasThere) {
     State().AssignedExp = exp / GameConst::ASSIGNED_EXP_COUNT;
     State().AssignedExpCount = GameConst::ASSIGNED_EXP_COUNT;
+    State().MedicineExp = 0; // of the match before
     if (wasThere) AddMedicineExp(State().AssignedExp);
 }
 

@@ -3,11 +3,30 @@
 #include "career/achievements/AchievementManager.h"
 #include "career/person/Person.h"
 #include "data/constants/EventConfig.h"
+#include "data/constants/HonorId.h"
 #include "data/constants/ScreenIds.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/HonorConfig.h"
+
+#include <algorithm>
+#include <iterator>
 
 namespace Kickvale {
 
 using Tavo::EventManager;
+
+namespace {
+
+// Of the world's honours he sees those in which he has a part, and once a year the greatest. The news tell all others.
+bool HasScreen(const BattleResultUIItem& honor) {
+    if (const auto* notice = std::any_cast<WorldHonorNoticeProperties>(&honor.Data)) return notice->UserIn;
+    const auto* reward = std::any_cast<WorldHonorRewardProperties>(&honor.Data);
+    if (!reward || reward->UserIn) return true;
+    const WorldHonorConfig* row = FindConfig<WorldHonorConfigTable>(reward->ConfigId);
+    return row && row->HonorId != HonorId::EUROPE_MVP && row->HonorId != HonorId::EUROPE_GOLDEN_BOOT_AWARD;
+}
+
+} // namespace
 
 void ResultQueue::Init() {
     Clear();
@@ -36,7 +55,7 @@ void ResultQueue::MakeBattleResultUIList() {
     AddBattle();
     if (_queue.empty()) AchievementManager::Instance().GoOn(); // there is nothing to tell
     AddSlots(ResultSlot::WorldCupElimination, ResultSlot::SalaryAdjustment);
-    _queue.insert(_queue.end(), reports.GetWorldHonors().begin(), reports.GetWorldHonors().end());
+    std::ranges::copy_if(reports.GetWorldHonors(), std::back_inserter(_queue), HasScreen);
     if (!reports.GetHonors().empty()) Add(ScreenIds::HonorGetUI, HonorProperties{reports.GetHonors()});
     AddSlots(ResultSlot::SkillComplete, ResultSlot::HotShop);
     AddLast();

@@ -11,6 +11,8 @@ void Button::Click() const {
     if (auto* button = qobject_cast<ButtonItem*>(Item())) button->Click();
 }
 
+void Button::Focus() const { Item()->forceActiveFocus(Qt::TabFocusReason); }
+
 void Toggle::OnChange(std::function<void(bool on)> handle) const {
     On("onChanged()", [toggle = *this, handle = std::move(handle)] { handle(toggle.IsOn()); });
 }

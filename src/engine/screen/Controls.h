@@ -26,6 +26,9 @@ public:
 
     // As if it were touched.
     void Click() const;
+
+    // From now on the Enter key means this one.
+    void Focus() const;
 };
 
 // On or off. The handler hears every change of the value, whoever made it.

@@ -71,7 +71,7 @@ bool FindPlace(QRect& place) {
 
 class GameWindow : public QQuickWindow {
 public:
-    std::function<void(int key)> onKey;
+    std::function<void(int key, bool isHeld)> onKey;
 
 protected:
     bool event(QEvent* event) override {
@@ -83,11 +83,11 @@ protected:
     void keyPressEvent(QKeyEvent* event) override {
         event->ignore(); // until something that has the focus takes it
         QQuickWindow::keyPressEvent(event);
-        bool isStep =
-            event->key() >= Qt::Key_Home && event->key() <= Qt::Key_PageDown; // arrows too: a held one goes on
-        if (event->isAccepted() || (event->isAutoRepeat() && !isStep)) return;
-        if (event->key() == Qt::Key_F11) setVisibility(visibility() == FullScreen ? Windowed : FullScreen);
-        else if (onKey) onKey(event->key());
+        if (event->isAccepted()) return;
+        bool isFullScreenKey = event->key() == Qt::Key_F11;
+        if (isFullScreenKey && !event->isAutoRepeat())
+            setVisibility(visibility() == FullScreen ? Windowed : FullScreen);
+        if (!isFullScreenKey && onKey) onKey(event->key(), event->isAutoRepeat());
     }
 };
 
@@ -211,6 +211,6 @@ void Display::OnFirstPicture(std::function<void()> handle) {
                      Qt::SingleShotConnection);
 }
 
-void Display::OnKey(std::function<void(int key)> handle) { _parts->window->onKey = std::move(handle); }
+void Display::OnKey(std::function<void(int key, bool isHeld)> handle) { _parts->window->onKey = std::move(handle); }
 
 } // namespace engine

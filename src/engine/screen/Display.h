@@ -36,7 +36,7 @@ public:
     void OnFirstPicture(std::function<void()> handle);
 
     // Keys that nothing on the screen wanted.
-    void OnKey(std::function<void(int key)> handle);
+    void OnKey(std::function<void(int key, bool isHeld)> handle);
 
 private:
     struct Parts;

@@ -26,7 +26,7 @@ void Collect(QQuickItem* item, int key, std::vector<ButtonItem*>& buttons) {
 } // namespace
 
 ScreenFrame::ScreenFrame() {
-    Display::Instance().OnKey([this](int key) { PressKey(key); });
+    Display::Instance().OnKey([this](int key, bool isHeld) { PressKey(key, isHeld); });
 }
 
 ScreenFrame::~ScreenFrame() { Display::Instance().OnKey({}); }
@@ -109,17 +109,19 @@ std::vector<ScreenBase*> ScreenFrame::Visible() const {
 }
 
 // The uppermost screen answers.
-void ScreenFrame::PressKey(int key) const {
+// Of the keys that are held down the steps go on, and a button that repeats.
+void ScreenFrame::PressKey(int key, bool isHeld) const {
     std::vector<ScreenBase*> visible = Visible();
     std::vector<QQuickItem*> asked;
     for (auto screen = visible.rbegin(); screen != visible.rend(); ++screen) {
         std::vector<ButtonItem*> buttons;
         Collect((*screen)->Item(), key, buttons);
-        if (!buttons.empty()) return buttons.front()->Click();
+        if (!buttons.empty()) return buttons.front()->PressByKey(isHeld);
         asked.push_back((*screen)->Item());
         if (qobject_cast<ScreenItem*>((*screen)->Item())->StopsKeys()) break;
     }
-    StepByKey(asked, key);
+    bool isStep = key >= Qt::Key_Home && key <= Qt::Key_PageDown; // arrows too
+    if (isStep || !isHeld) StepByKey(asked, key);
 }
 
 } // namespace engine

@@ -17,6 +17,7 @@ public:
 
     void Show(const AbilityLine& ability, int);
     void Refresh(int targetLevel, int targetExp, int upExp); // the bar runs there, over every level on the way
+    void Focus() const { addBtn.Focus(); }
 
 private:
     void OnAdd() const;

@@ -90,15 +90,26 @@ void ButtonItem::SetHovered(bool hovered) {
 }
 
 void ButtonItem::mousePressEvent(QMouseEvent* event) {
+    constexpr int Patience = 500; // milliseconds
     SetPressed(_interactable);
+    _held = false;
+    if (_repeats && _pressed) _holding.start(Patience, this);
     event->accept();
 }
 
 void ButtonItem::mouseReleaseEvent(QMouseEvent* event) {
-    bool clicked = _pressed && contains(event->position());
+    bool clicked = _pressed && !std::exchange(_held, false) && contains(event->position());
     SetPressed(false);
     if (!clicked) return;
     _clickedLast = this;
+    Click();
+}
+
+// It says itself when it may be clicked again.
+void ButtonItem::timerEvent(QTimerEvent* event) {
+    if (event->timerId() != _holding.timerId()) return QQuickItem::timerEvent(event);
+    if (!_pressed) return _holding.stop();
+    _held = true;
     Click();
 }
 
@@ -114,7 +125,12 @@ void ButtonItem::hoverLeaveEvent(QHoverEvent*) { SetHovered(false); }
 void ButtonItem::keyPressEvent(QKeyEvent* event) {
     bool presses = event->key() == Qt::Key_Space || event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
     event->setAccepted(presses);
-    if (presses && !event->isAutoRepeat()) Click();
+    if (presses) PressByKey(event->isAutoRepeat());
+}
+
+void ButtonItem::PressByKey(bool isHeld) {
+    _held = isHeld;
+    if (!isHeld || _repeats) Click();
 }
 
 void ToggleItem::Click() {

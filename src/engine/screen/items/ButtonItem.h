@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QBasicTimer>
 #include <QQuickItem>
 
 namespace engine {
@@ -16,6 +17,8 @@ class ButtonItem : public QQuickItem {
     Q_PROPERTY(bool enterKey MEMBER _enterKey NOTIFY keysChanged)   // Enter presses it, wherever the focus is
     Q_PROPERTY(bool escapeKey MEMBER _escapeKey NOTIFY keysChanged) // and Escape
     Q_PROPERTY(int ownKey MEMBER _ownKey NOTIFY keysChanged)        // and a key of its own: Qt.Key_1
+    Q_PROPERTY(bool repeats MEMBER _repeats)                        // held down it clicks again and again
+    Q_PROPERTY(bool held MEMBER _held)                              // this click is such a one
     Q_PROPERTY(QString words READ Words NOTIFY wordsChanged)        // what is written on it
 
 public:
@@ -24,6 +27,7 @@ public:
     Q_INVOKABLE void press() { Click(); }
     virtual void Click();
     bool TakesKey(int key) const;
+    void PressByKey(bool isHeld);
     QString Words() const;
 
 Q_SIGNALS:
@@ -46,6 +50,7 @@ protected:
     void hoverEnterEvent(QHoverEvent* event) override;
     void hoverLeaveEvent(QHoverEvent* event) override;
     void keyPressEvent(QKeyEvent* event) override;
+    void timerEvent(QTimerEvent* event) override;
     void componentComplete() override;
 
 private:
@@ -53,6 +58,8 @@ private:
     void SetHovered(bool hovered);
 
     bool _interactable = true, _pressed = false, _hovered = false, _enterKey = false, _escapeKey = false;
+    bool _repeats = false, _held = false;
+    QBasicTimer _holding;
     int _ownKey = 0;
     static inline const ButtonItem* _clickedLast = nullptr; // to compare with, no more
     QString _sound = "normal_btn_click";

@@ -81,7 +81,10 @@ CareerHub::CareerHub(std::string_view id) : Panel(id) {
     turn.nextMatchBtn.OnClick([this] {
         if (BeginTurn(SoundId::NEXT_ROUND)) OnMatch();
     });
-    turn.nextWeekBtn.OnClick([this] { BeginTurn(SoundId::NEXT_WEEK); });
+    turn.nextWeekBtn.OnClick([this] {
+        bool isHeld = turn.nextWeekBtn.Is("held");
+        if (!isHeld || !IsAsked()) BeginTurn(SoundId::NEXT_WEEK, isHeld);
+    });
     turn.retireBtn.OnClick([this] {
         AudioManager::Instance().PlaySound(SoundId::MAIN_BTN_SWITCH);
         Open(ScreenIds::RetireUI);
@@ -109,6 +112,7 @@ void CareerHub::OnPropertiesSet() {
     arrow.SetActive(false);
     mask.SetActive(false);
     turn.nextMatchBtn.SetInteractable(true);
+    _turnTime = GameTime::NowTime;
     achievementBtn.Set("news", AchievementManager::Instance().HasNew());
     diamondText.SetText(StringUtil::MoneyToString(DiamondServiceManager::Instance().Diamond()));
     polygon.SetPropertyNames(Mode().words.axes());
@@ -197,17 +201,28 @@ void CareerHub::ShowTutorialArrow() {
 
 // --- The turn --------------------------------------------------------------------------------------------------
 
-// The button rests for a moment afterwards, so that a nervous finger plays one turn and not two.
-bool CareerHub::BeginTurn(std::string_view cue) {
-    constexpr double Seconds = 2;
+// The button rests for a moment afterwards, so that a nervous finger plays one turn and not two. A finger that stays
+// there means it.
+bool CareerHub::BeginTurn(std::string_view cue, bool isHeld) {
+    constexpr double Seconds = 2, SecondsHeld = 0.7;
     if (!MayPlayOn()) return false;
-    turn.Rest(Seconds);
+    _turnTime = GameTime::NowTime;
+    turn.Rest(isHeld ? SecondsHeld : Seconds);
     arrowTween.Kill();
     arrow.SetActive(false);
     AudioManager::Instance().PlaySound(cue);
     SDKConfigUploadLog::SendIfWanted();
     Mode().Days().Next();
     return true;
+}
+
+// The last turn has brought a message that wants an answer: then nobody hurries past it.
+bool CareerHub::IsAsked() const {
+    const Inbox& mail = Mode().Mail();
+    return std::ranges::any_of(mail.MessageList, [&](const UserMessage& message) {
+        return message.Ctime > _turnTime && message.GetShowType() == MessageShowType::FUNCTION &&
+               mail.GetState(message) == MessageState::INIT;
+    });
 }
 
 // The hub wakes up after the results of a turn.

@@ -52,9 +52,11 @@ protected:
     TurnCard turn{*this, "turn"};
     Button powerBtn{*this, "powerBtn"};
     Tween _flash;
+    int64_t _turnTime = 0; // when the last turn began, by the career's calendar
 
 private:
-    bool BeginTurn(std::string_view cue);
+    bool BeginTurn(std::string_view cue, bool isHeld = false);
+    bool IsAsked() const;
     void MaskFlash();
     void CrownReveal();
 

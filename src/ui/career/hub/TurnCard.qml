@@ -137,7 +137,7 @@ Card {
                 }
             }
         }
-        PlayOn { id: nextWeekBtn; icon: "event"; text: "On to next week" }
+        PlayOn { id: nextWeekBtn; icon: "event"; text: "On to next week"; repeats: true }
     }
     Item {
         id: retirement

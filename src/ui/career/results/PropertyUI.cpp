@@ -45,6 +45,8 @@ void PropertyUI::OnAddAbility(int id) {
                     experienceText.SetText(int(value));
                 }).Play();
     ShowPoints();
+    _learnt = id;
+    FocusNext();
     if (left < int(std::size(expPoint))) { // the one that was spent says goodbye
         const View& spent = expPoint[left];
         spent.SetAlpha(1);
@@ -63,6 +65,13 @@ void PropertyUI::ShowPoints() {
     }
     Set("gain", person.CheckCanAssignExpOnce() ? person.GetExpShare() : 0);
     nextBtn.Set("kind", MayLeave() ? "main" : "off"); // the way on is golden when it is open
+}
+
+void PropertyUI::FocusNext() {
+    if (MayLeave()) return nextBtn.Focus();
+    std::vector<AbilityLine> abilities = CareerMode::Current().Abilities();
+    auto learnt = std::ranges::find(abilities, _learnt, &AbilityLine::id);
+    if (learnt != abilities.end()) content[size_t(learnt - abilities.begin())].Focus();
 }
 
 bool PropertyUI::MayLeave() const {

@@ -13,8 +13,10 @@ public:
 
 private:
     void OnPropertiesSet() override;
+    void OnShown() override { FocusNext(); }
     void OnAddAbility(int id);
     void ShowPoints();
+    void FocusNext();
     bool MayLeave() const;
     void OnNext();
 
@@ -23,6 +25,7 @@ private:
     View expPoint[4]{{*this, "expPoint1"}, {*this, "expPoint2"}, {*this, "expPoint3"}, {*this, "expPoint4"}};
     Button nextBtn{*this, "nextBtn"};
     Tween _counting;
+    int _learnt = 0; // the ability that he spent experience on last, mostly the next one too
 };
 
 } // namespace Kickvale

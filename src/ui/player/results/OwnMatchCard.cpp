@@ -3,6 +3,7 @@
 #include "data/constants/Vocabulary.h"
 #include "match/BattlePlayer.h"
 #include "player/person/User.h"
+#include "player/person/UserBattleManager.h"
 #include "player/person/UserStatisticsManager.h"
 #include "ui/common/AudioManager.h"
 
@@ -32,6 +33,7 @@ void OwnMatchCard::Show(const BattlePlayer* player) {
     _player = isPlaying ? player : nullptr;
     scoreText.SetText("–");
     Set("grade", "");
+    Set("match", User::Instance().BattleManager->TotalPlayTimes);
     Set("verdict", !isPlaying ? "" : player->state == BattlePlayerState::FIRST ? "starts" : "comesOn");
     for (const Text& figure : {playTimeText, goalText, assistText}) figure.SetActive(isPlaying);
     stealText.SetActive(isPlaying && !isKeeper);

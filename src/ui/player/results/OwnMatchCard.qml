@@ -15,25 +15,43 @@ Card {
     height: isThere ? 232 : 104
     accent: Theme.own
 
-    component Verdict: Caption {
-        property string when
-        visible: root.verdict === when
+    // Several ways to say it, for somebody who plays for twenty years.
+    readonly property var verdicts: ({
+        starts: ["You are in the first eleven", "Your shirt, your peg, your afternoon", "The coach read your name out first",
+                 "Laces tied. You start.", "Your name is on the board, spelt correctly", "From the first minute, if you please",
+                 "No bench for you today"],
+        comesOn: ["You wait on the bench, for now", "A warm seat, and a warm coat", "Tracksuit on, ears open",
+                  "The bench has the best view", "Keep moving. It may be you."],
+        firstMatch: ["★ Your first match. Never wash that shirt."],
+        firstGoal: ["★ Your first goal. Frame the net."],
+        best: ["★ Man of the match. Carry no bags today.", "★ The best of twenty-two", "★ They sang your name, nearly right",
+               "★ Best on the pitch. Your bath is run.", "★ The photographer asked for your good side"],
+        hatTrick: ["Three goals. The ball is yours to keep.", "Three. Your mother has stopped counting.",
+                   "A hat-trick. Somebody find him a shelf."],
+        scorer: ["On the scoresheet. Somebody call home.", "The net moved, and it was you", "One for the scrapbook",
+                 "You owe the whole bench a drink", "A goal. The rest was decoration."],
+        cleanSheet: ["Nothing got past you. Not even a joke.", "The net is as good as new", "They knocked. You were in.",
+                     "A nought to be proud of", "Shut, locked, and the key in your sock"],
+        sentOff: ["Sent off. The shower was still warm.", "Sent off, with time to read the programme",
+                  "You left early. The referee insisted."],
+        great: ["They will talk about this until Wednesday", "You made it look easy. It was not.", "Even the grass stood up",
+                "The bus driver asked for your autograph", "Somebody will name a dog after you"],
+        good: ["A good day at the office", "The coach nodded. Twice.", "Tidy work. Supper is earned.",
+               "That will do nicely", "Your mother saw all of it"],
+        fair: ["Solid. Nobody noticed a thing.", "Neither hero nor headline", "You were there. There are witnesses.",
+               "Toast without butter", "The ball knew you slightly"],
+        poor: ["Let us never speak of it again", "Luckily the film of it is lost", "Your shirt played well",
+               "Tomorrow there is training", "The ball has filed a complaint"]
+    })
+    property int match: 0 // in his life
+
+    Caption {
+        readonly property var words: root.verdicts[root.verdict] || [""]
         x: 160; y: 10; width: root.width - x - 16; height: 40
         font.bold: true
+        text: words[root.match % words.length]
+        color: text[0] === "★" || root.verdict === "hatTrick" ? Theme.gold : root.verdict === "sentOff" ? Theme.poor : Theme.text
     }
-    Verdict { when: "starts"; text: "You are in the first eleven" }
-    Verdict { when: "comesOn"; text: "You wait on the bench, for now" }
-    Verdict { when: "firstMatch"; color: Theme.gold; text: "★ Your first match. Never wash that shirt." }
-    Verdict { when: "firstGoal"; color: Theme.gold; text: "★ Your first goal. Frame the net." }
-    Verdict { when: "best"; color: Theme.gold; text: "★ Man of the match. Carry no bags today." }
-    Verdict { when: "hatTrick"; color: Theme.gold; text: "Three goals. The ball is yours to keep." }
-    Verdict { when: "scorer"; text: "On the scoresheet. Somebody call home." }
-    Verdict { when: "cleanSheet"; text: "Nothing got past you. Not even a joke." }
-    Verdict { when: "sentOff"; color: Theme.poor; text: "Sent off. The shower was still warm." }
-    Verdict { when: "great"; text: "They will talk about this until Wednesday" }
-    Verdict { when: "good"; text: "A good day at the office" }
-    Verdict { when: "fair"; text: "Solid. Nobody noticed a thing." }
-    Verdict { when: "poor"; text: "Let us never speak of it again" }
 
     Touchable {
         id: performanceBtn
