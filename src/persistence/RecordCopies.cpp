@@ -9,6 +9,7 @@
 #include "framework/net/TavoHttpService.h"
 #include "framework/net/Url.h"
 #include "persistence/AccountCopies.h"
+#include "persistence/CareerCopies.h"
 #include "persistence/Ports.h"
 #include "persistence/SaveFolder.h"
 
@@ -163,6 +164,9 @@ void RecordCopies::UploadFiles() {
     if (openId.empty()) return;
     Files archive;
     size_t size = 0;
+    for (const auto& [dir, file] : changed)
+        if (fs::path career = *fs::path(dir + "/").begin(); !dir.empty() && career != "Player")
+            archive[Md5FilePath(openId, career.native(), CareerCopies::ListName)] = CareerCopies::ListOf(career);
     for (const auto& [dir, file] : changed) {
         std::optional<std::string> data = ReadSaved(SaveFolder::PathOf(dir, file));
         if (!data) continue;

@@ -160,13 +160,12 @@ TEST_F(WalletTest, WhatIsBoughtDuringATurnIsDeliveredAfterIt) {
 
 TEST_F(WalletTest, WhatComesTooLateIsGivenBackAndTheNextOneIsPaid) {
     bool isLate = false;
-    WalletPort::Spend(
-        Operation, Price,
-        [&] {
-            WalletPort::Find()->GiveBack(Operation, Price);
-            isLate = true;
-        },
-        {});
+    WalletPort::Spend(Operation, Price,
+                      [&] {
+                          WalletPort::Find()->GiveBack(Operation, Price);
+                          isLate = true;
+                      },
+                      {});
     EXPECT_TRUE(Wait([&] { return isLate; }));
     EXPECT_EQ(Diamonds(), Full - Price);
     EXPECT_TRUE(Wait([] { return Diamonds() == Full; }));
@@ -207,8 +206,7 @@ TEST_F(WalletTest, WhatIsAddedArrivesOnceAndIfNeedBeLater) {
     EXPECT_TRUE(Wait([] { return Diamonds() == Full + 20; }));
     add();
     EXPECT_TRUE(Wait([&] { return answers.size() == 2; }));
-    EXPECT_THAT(answers,
-                ElementsAre(DiamondServiceManager::Error::Unknown, DiamondServiceManager::Error::AlreadyAdded));
+    EXPECT_THAT(answers, ElementsAre(DiamondServiceManager::Error::Unknown, DiamondServiceManager::Error::AlreadyDone));
     EXPECT_EQ(Diamonds(), Full + 20);
 }
 

@@ -39,6 +39,14 @@ void Calendar::End() {
     _weekSettleTime = 0;
 }
 
+void Calendar::GoOnFrom(int64_t now, int64_t weekSettled) {
+    bool isOfThisLife =
+        now >= _terms.firstDay() - GameConst::YEAR && now <= _terms.retireDay() + GameConst::YEAR && weekSettled <= now;
+    if (!isOfThisLife) throw std::runtime_error("its calendar shows a day that never comes");
+    GameTime::SetTime(now);
+    _weekSettleTime = weekSettled;
+}
+
 // --- Whether there is a turn -----------------------------------------------------------------------------------
 
 bool Calendar::IsTimeToRetire() const { return GameTime::NowTime >= _terms.retireDay(); }

@@ -1,7 +1,7 @@
+#include "data/common/GlobalizationResource.h"
 #include "data/common/Lang.h"
 #include "data/common/Names.h"
 #include "data/common/StringUtil.h"
-#include "data/common/TimeStamp.h"
 #include "data/constants/GameConst.h"
 #include "data/constants/ResPath.h"
 #include "data/tables/ConfigManger.h"
@@ -79,7 +79,7 @@ SaveDetails CoachSlots::DetailsOf(int recordId) const {
                         .money = StringUtil::MoneyToString(user.Money),
                         .honours =
                             ColorString::GetGainString(user.Honor, int(ConfigList<CoachHonorConfigTable>().size())),
-                        .begun = TimeStamp::GetUnixTimeString(coach.CreateTime, "yyyy/MM/dd"),
+                        .begun = GlobalizationResource::GetDayString(coach.CreateTime),
                         .age = files.Age(coach),
                         .version = coach.Version};
     int level = 0;

@@ -85,10 +85,7 @@ AskUpdateUI::AskUpdateUI() : Panel(ScreenIds::AskUpdateUI) {
 void AskUpdateUI::OnPropertiesSet() { Pop(); }
 
 ForceUpdateUI::ForceUpdateUI() : Panel(ScreenIds::ForceUpdateUI) {
-    updateBtn.OnClick([this] {
-        Hide();
-        Run(Properties().action);
-    });
+    updateBtn.OnClick([this] { Run(Properties().action); }); // it stays: behind it nothing goes on
 }
 
 void ForceUpdateUI::OnPropertiesSet() { Pop(); }

@@ -1,5 +1,6 @@
 #include "ui/versus/VersusLines.h"
 
+#include "data/common/GlobalizationResource.h"
 #include "data/common/Tips.h"
 #include "data/constants/ResPath.h"
 #include "framework/TimeUtils.h"
@@ -63,7 +64,8 @@ FixtureLine FixtureOf(const VersusSeason& season, const VersusBattleMiniData& fi
 std::string MomentOf(int64_t time) {
     bool isToday =
         TimeUtils::TimeOfStartDate(time) == TimeUtils::TimeOfStartDate(VersusTimeManager::Instance().ServerGameTime);
-    return TimeUtils::ToTimeStr(time, isToday ? "HH:mm" : "MM/dd HH:mm");
+    std::string hour = TimeUtils::ToTimeStr(time, "HH:mm");
+    return isToday ? hour : GlobalizationResource::GetDateString(TimeUtils::ToDateTime(time)) + " " + hour;
 }
 
 void ShowVersusError(int state) {

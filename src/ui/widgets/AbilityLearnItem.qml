@@ -42,6 +42,7 @@ Item {
         anchors { right: parent.right; rightMargin: 8; verticalCenter: parent.verticalCenter }
         width: 92
         slim: true
+        interactable: root.gain > 0 // then Enter is for the way on
         kind: root.gain ? "main" : "off"
         text: "+" + (root.gain || "")
         sound: ""

@@ -1,5 +1,6 @@
 #include "versus/season/VersusScheduleHelper.h"
 
+#include "data/common/GlobalizationResource.h"
 #include "data/constants/Vocabulary.h"
 #include "framework/StringUtils.h"
 #include "framework/TimeUtils.h"
@@ -103,8 +104,9 @@ std::string VersusScheduleHelper::MakeSeasonTitle(int64_t CreateTime, bool isRoo
 std::string VersusScheduleHelper::MakeSeasonTitle(const SeasonTimes& times) {
     auto [first, last] = times;
     bool isOneDay = TimeUtils::TimeOfStartDate(first) == TimeUtils::TimeOfStartDate(last);
-    return TimeUtils::ToTimeStr(first, isOneDay ? "MM/dd HH:mm" : "MM/dd") + " — " +
-           TimeUtils::ToTimeStr(last, isOneDay ? "HH:mm" : "MM/dd");
+    auto day = [](int64_t time) { return GlobalizationResource::GetDateString(TimeUtils::ToDateTime(time)); };
+    auto hour = [](int64_t time) { return TimeUtils::ToTimeStr(time, "HH:mm"); };
+    return isOneDay ? fmt::format("{} {} — {}", day(first), hour(first), hour(last)) : day(first) + " — " + day(last);
 }
 
 std::vector<VersusCourseRound> VersusScheduleHelper::InitBattleCourse(const VersusSeasonConfig& seasonConfig,

@@ -57,7 +57,8 @@ void ButtonItem::Click() {
 
 void ButtonItem::componentComplete() {
     QQuickItem::componentComplete();
-    ForEachText(this, [this](QQuickItem* text) { connect(text, SIGNAL(textChanged(QString)), SIGNAL(wordsChanged())); });
+    ForEachText(this,
+                [this](QQuickItem* text) { connect(text, SIGNAL(textChanged(QString)), SIGNAL(wordsChanged())); });
     Q_EMIT wordsChanged();
 }
 
@@ -112,7 +113,7 @@ void ButtonItem::hoverLeaveEvent(QHoverEvent*) { SetHovered(false); }
 
 void ButtonItem::keyPressEvent(QKeyEvent* event) {
     bool presses = event->key() == Qt::Key_Space || event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
-    event->setAccepted(presses);
+    event->setAccepted(presses && _interactable); // what is off leaves Enter to the screen
     if (presses && !event->isAutoRepeat()) Click();
 }
 

@@ -1,7 +1,7 @@
 #include "ui/player/results/LeagueResultUI.h"
 
 #include "competitions/CourseBase.h"
-#include "data/common/TimeStamp.h"
+#include "data/common/GlobalizationResource.h"
 #include "player/person/User.h"
 #include "player/person/UserBattleManager.h"
 #include "ui/common/AudioManager.h"
@@ -31,7 +31,7 @@ void LeagueResultUI::OnPropertiesSet() {
     int ownRow = own == lines.end() ? 0 : int(own - lines.begin());
     Set("competition", BackdropOf(battle ? battle->Type : 0));
     titleText.SetText(round ? round->GetRoundTitle() : std::string());
-    timeText.SetText(round ? TimeStamp::GetUnixTimeString(round->Time, "yyyy/MM/dd") : std::string());
+    timeText.SetText(round ? GlobalizationResource::GetDayString(round->Time) : std::string());
     emptyText.SetActive(lines.empty());
     fixtures.SetData(std::move(lines));
     fixtures.Reveal(ownRow);
