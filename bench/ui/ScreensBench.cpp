@@ -141,3 +141,10 @@ static void PaintAFace(benchmark::State& state) {
         benchmark::DoNotOptimize(pictures::Paint(QString("Sprites/Face/%1_101101").arg(10110101 + man++), {48, 48}));
 }
 BENCHMARK(PaintAFace)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime();
+
+// Once a match: the stands of its ground with everybody in them.
+static void PaintAGround(benchmark::State& state) {
+    for (auto _ : state)
+        benchmark::DoNotOptimize(pictures::Paint("Sprites/ClubGround/101101-3-12", {720, 326}));
+}
+BENCHMARK(PaintAGround)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime();

@@ -78,13 +78,13 @@ bool LineUp::IsSentOff(int playerId) const {
     return man && man->isSentOff;
 }
 
-int LineUp::GetChangeCount() const {
+int LineUp::GetHalfFormationChance() const {
     return static_cast<int>(
         std::ranges::count_if(_squad, [&](const LineUpMan& man) { return !man.hasStarted && GetSlot(man.id) != 0; }));
 }
 
 int LineUp::GetChangesLeft() const {
-    return _changes == AnyNumber ? AnyNumber : std::max(_changes - GetChangeCount(), 0);
+    return _changes == AnyNumber ? AnyNumber : std::max(_changes - GetHalfFormationChance(), 0);
 }
 
 std::vector<int> LineUp::GetEmptySlots() const {

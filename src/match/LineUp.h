@@ -40,8 +40,8 @@ public:
     int GetSlot(int playerId) const; // 0 for the bench
     std::vector<int> GetBench() const;
     bool IsSentOff(int playerId) const;
-    int GetChangeCount() const; // men who are on and have not started
-    int GetChangesLeft() const; // AnyNumber before the match
+    int GetHalfFormationChance() const; // men who are on and have not started
+    int GetChangesLeft() const;         // AnyNumber before the match
 
     // Everybody as he stood. Who is named twice stands where he was named first; of `men` nobody is left out, as long as
     // there are places.

@@ -61,7 +61,7 @@ protected:
         change(changed);
         ConfigManger::Instance().SetTable<Table>(changed);
         Faults faults;
-        for (auto check : {CheckReferences, CheckCounts, CheckLimits, CheckCalendar, CheckPlay})
+        for (auto check : {CheckReferences, CheckCounts, CheckLimits, CheckEvents, CheckCalendar, CheckPlay})
             if (faults.IsEmpty()) check(faults);
         ConfigManger::Instance().SetTable<Table>(rows);
         return faults.Report();
@@ -107,18 +107,52 @@ TEST_F(RulesTest, WhatWouldBreakAGameIsFound) {
                 HasSubstr("cannot be drawn"));
 }
 
+// Answers keep what they have made of their effects, so the table is read again afterwards.
+template <class Choices>
+std::string WithAnswers(std::vector<typename Choices::Row> rows, void (*check)(Faults&)) {
+    ConfigManger::Instance().SetTable<Choices>(std::move(rows));
+    Faults faults;
+    check(faults);
+    ConfigManger::Instance().RemoveTable<Choices>();
+    ConfigManger::Instance().LoadTable<Choices>(std::string(NameOf<Choices>()));
+    return faults.Report();
+}
+
+TEST_F(RulesTest, EverybodyCanAnswerWhatHappensToHim) {
+    using Answers = GameEventUserChooseConfigTable;
+    int event = ConfigList<GameEventUserConfigTable>()[1].id;
+    auto report = [&](void (*change)(GameEventChoose&)) {
+        std::vector<Answers::Row> rows(ConfigList<Answers>().size());
+        for (size_t i = 0; i < rows.size(); ++i) {
+            const Answers::Row& from = ConfigList<Answers>()[i];
+            std::tie(rows[i].id, rows[i].gameEventId, rows[i].cost, rows[i].reward, rows[i].message) =
+                std::tie(from.id, from.gameEventId, from.cost, from.reward, from.message);
+            if (from.gameEventId == event) change(rows[i]);
+        }
+        return WithAnswers<Answers>(std::move(rows), CheckEvents);
+    };
+    EXPECT_THAT(report([](auto& row) { ++row.gameEventId; }), HasSubstr("nobody can answer it"));
+    EXPECT_THAT(report([](auto& row) { row.cost = {{ThingType::HP_ABSOLUTE, 3}}; }), HasSubstr("he may have none"));
+    EXPECT_THAT(report([](auto& row) { row.message.key = "{abilty} came easily."; }),
+                HasSubstr("there is no {abilty}"));
+    EXPECT_THAT(report([](auto& row) {
+                    row.message.key = "It cost {cost_money}.";
+                    row.cost = {};
+                }),
+                HasSubstr("nothing fills {cost_money}"));
+    EXPECT_THAT(With<CoachGameEventUserConfigTable>([](auto& rows) { rows[0].Library = 4; }),
+                HasSubstr("there is no library 4"));
+    EXPECT_THAT(With<BattleMessageConfigTable>([](auto& rows) { rows[0].Lang.key = "{Name} scored."; }),
+                HasSubstr("there is no {Name}"));
+}
+
 // An event with this effect alone.
 template <class Choices, class Events>
 std::string WithEffect(int type) {
     std::vector<typename Choices::Row> rows(1);
     rows[0].gameEventId = ConfigList<Events>()[0].id;
     rows[0].cost = {{type, 1}};
-    ConfigManger::Instance().SetTable<Choices>(std::move(rows));
-    Faults faults;
-    CheckReferences(faults);
-    ConfigManger::Instance().RemoveTable<Choices>();
-    ConfigManger::Instance().LoadTable<Choices>(std::string(NameOf<Choices>())); // as it was
-    return faults.Report();
+    return WithAnswers<Choices>(std::move(rows), CheckReferences);
 }
 
 TEST_F(RulesTest, EachCareerHasItsOwnEffects) {

@@ -176,14 +176,11 @@ TEST_F(GameEventTest, EveryEventCanHappenAndEveryChoiceBeMade) {
     const auto& table = *ConfigManger::Instance().GetTable<GameEventUserConfigTable>();
     const auto& rows = table.GetConfigList();
     std::set<int> drawn, chosen;
-    constexpr int LastAge = 36, Draws = 800;
+    constexpr int LastAge = 36;
     for (int age = GameConst::USER_BEGIN_AGE; age <= LastAge; ++age)
         for (int library : {UserGameEventLibrary::BATTLE_END, UserGameEventLibrary::WEEK_END})
-            for (int draw = 0; draw < Draws; ++draw) {
-                const GameEventUserConfig* row = GameEvent::Pick(table, age, {UserGameEventLibrary::PUBLIC, library});
-                ASSERT_TRUE(row) << "nothing happens at the age of " << age;
+            for (const auto* row : GameEvent::FindAll(table, age, {UserGameEventLibrary::PUBLIC, library}))
                 drawn.insert(row->id);
-            }
     for (const GameEventUserConfig& row : rows) {
         EXPECT_TRUE(drawn.contains(row.id) || row.Library == UserGameEventLibrary::NULL_CLUB)
             << row.id << " never happens";
@@ -192,6 +189,8 @@ TEST_F(GameEventTest, EveryEventCanHappenAndEveryChoiceBeMade) {
         for (const GameEventUserChooseConfig* choice : event.GetChooseList()) {
             SCOPED_TRACE(choice->id);
             user.MessageManager->MessageList.clear();
+            footballer.Money = 1e6;
+            footballer.HP = 200;
             events.UserGameEvent = std::make_unique<UserGameEvent>(event);
             events.ChooseUserGameEvent(choice->id);
             EXPECT_FALSE(events.UserGameEvent);
@@ -204,6 +203,52 @@ TEST_F(GameEventTest, EveryEventCanHappenAndEveryChoiceBeMade) {
     }
     EXPECT_EQ(chosen.size(), ConfigList<GameEventUserChooseConfigTable>().size()) << "a choice belongs to no event";
     EXPECT_TRUE(run.problems.empty()) << run.problems.front();
+}
+
+// He reads the price first, and is told afterwards what he gave and got.
+TEST_F(GameEventTest, NobodyPaysWhatHeDoesNotHave) {
+    constexpr int TalkingBoot = 102, NewBoots = 1021,
+                  Tape = 1022; // the boots cost a week's wages, the tape some stamina
+    user.ClubManager->FirstGiveClub();
+    footballer.Salary = 1'500;
+    footballer.Money = 1'499;
+    footballer.HP = 2;
+    engine::Step(0);
+    Listen(EventConfig::UIOpenPanel);
+    events.UserGameEvent = std::make_unique<UserGameEvent>(1, TalkingBoot);
+    events.ChooseUserGameEvent(NewBoots);
+    EXPECT_TRUE(events.UserGameEvent) << "he has to think of something else";
+    EXPECT_EQ(footballer.Money, 1'499);
+
+    auto priceOf = [](int choice) {
+        return FindConfig<GameEventUserChooseConfigTable>(choice)->GetCostList().front()->GetPriceText();
+    };
+    EXPECT_EQ(priceOf(NewBoots), Lang::Get(LangID::ThingMoney) + "−1,500");
+    EXPECT_EQ(priceOf(Tape), Lang::Get(LangID::ThingHP) + "−2") << "more he has not";
+    events.ChooseUserGameEvent(Tape);
+    EXPECT_FALSE(events.UserGameEvent);
+    EXPECT_EQ(footballer.HP, 0);
+    EXPECT_EQ(Count(EventConfig::UIOpenPanel), 1);
+}
+
+TEST_F(GameEventTest, WhatHeKnowsComesLast) {
+    TutorialManager::Instance().Save(TutorialId::TutorialEnd);
+    auto suiting = GameEvent::FindAll(*ConfigManger::Instance().GetTable<GameEventUserConfigTable>(), user.GetAge(),
+                                      {UserGameEventLibrary::PUBLIC, UserGameEventLibrary::WEEK_END});
+    std::vector<int> told;
+    while (told.size() < 2 * suiting.size()) {
+        events.TriggerUserGameEventWeek();
+        if (!events.UserGameEvent) continue;
+        told.push_back(events.UserGameEvent->ConfigId);
+        events.ClearUserGameEvent();
+        events.LoadData(events.PackData()); // he sleeps over it
+    }
+    size_t all = suiting.size();
+    EXPECT_EQ(std::set(told.begin(), told.begin() + ptrdiff_t(all)).size(), all);
+    for (size_t i = all; i < told.size(); ++i) {
+        auto before = std::find(told.rend() - ptrdiff_t(i), told.rend(), told[i]);
+        EXPECT_GT(before - (told.rend() - ptrdiff_t(i)), ptrdiff_t(all / 2)) << "he still remembers it";
+    }
 }
 
 TEST_F(GameEventTest, AnEventComesAfterTwentyMatchesAtTheLatestAndNoneDuringTheFirstSteps) {

@@ -35,7 +35,8 @@ protected:
         coach.abilityData = InheritLogic::NewCoachAbility();
         coach.formationData = InheritLogic::NewCoachFormation();
         engine::RunToEnd(GameManager::Instance().RegistCoach(coach));
-        TutorialManager::Instance().Save(TutorialId::CoachStart); // he needs no guide
+        for (TutorialId step : {TutorialId::CoachStart, TutorialId::BattleEnd})
+            TutorialManager::Instance().Save(step); // he needs no guide
         Clubs().TriggerContractForNew();
         Clubs().AgreeContract(Clubs().ContractDic.begin()->first);
         while (!Desk().IsWaiting()) {
@@ -88,6 +89,18 @@ TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalvesAlsoWhenHeHasToLeave
     EXPECT_EQ(Desk().CurBattle->State, BattleState::BATTLE_END);
     EXPECT_FALSE(IsOpen(ScreenIds::FormationSettingUI));
     EXPECT_TRUE(IsOpen(ScreenIds::CoachBattleDetailUI));
+
+    // What it has brought, one screen after another.
+    Press("Show the result");
+    Press("Assign experience");
+    ASSERT_TRUE(IsOpen(ScreenIds::CoachPropertyUI));
+    Press("Continue");
+    EXPECT_TRUE(IsOpen(ScreenIds::CoachPropertyUI)) << "not before he has spent all of it";
+    while (CoachUser::Instance().CheckCanAssignExpOnce()) Press("Improve Tactical thinking");
+    for (std::string_view next : {ScreenIds::LeagueResultUI, ScreenIds::CoachFullScreenLeagueRankUI}) {
+        Press("Continue");
+        EXPECT_TRUE(IsOpen(next)) << next;
+    }
 }
 
 } // namespace

@@ -130,11 +130,14 @@ TEST_F(LifeTest, AnEventWantsOneAnswerAndWithoutAnEventNobodyIsStuck) {
     constexpr int FirstCar = 201;
     auto& pending = GameEventManager::Instance().UserGameEvent;
     pending = std::make_unique<UserGameEvent>(1, FirstCar);
+    Body().Money = 0;
     std::vector<std::string> answers;
-    for (const auto* choice : pending->GetChooseList()) answers.push_back(choice->desc());
+    for (const auto* choice : pending->GetChooseList())
+        answers.push_back(choice->desc() + ", " + choice->GetCostList().front()->GetPriceText());
     ASSERT_GE(answers.size(), 2u);
     Open(ScreenIds::UserRandomEventUI);
     EXPECT_THAT(reader.Texts(), testing::IsSupersetOf(answers));
+    EXPECT_FALSE(reader.Press(answers.front())) << "he has no money for that car";
     PressKey(Qt::Key_Escape);
     EXPECT_TRUE(pending) << "nobody answers by trying to leave";
     EXPECT_EQ(next, 0);

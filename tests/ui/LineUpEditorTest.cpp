@@ -39,7 +39,8 @@ protected:
         LineUp lineUp(
             men, [=](int, const std::vector<int>&) { return slots; }, changes);
         lineUp.Restore(1, slots);
-        auto card = [](int id, int position) {
+        auto card = [this](int id, int position) {
+            ++asked;
             return FootballerCard{.name = "Man" + std::to_string(id), .score = 50 - position, .ownScore = 50};
         };
         editor->SetData({.lineUp = lineUp, .card = card, .formations = {{1, 3}, {2, 1}}});
@@ -62,6 +63,7 @@ protected:
     }
     int At(int slot) const { return editor->Sheet().lineUp.GetPlayer(slot); }
 
+    int asked = 0; // for a card
     std::optional<engine::Layout> layout;
     std::optional<LineUpEditor> editor;
 };
@@ -86,14 +88,14 @@ TEST_F(LineUpEditorTest, ACardIsDrawnToWhereItShallGo) {
 
 TEST_F(LineUpEditorTest, OneIsTouchedAndThenTheOther) {
     Tap(editor->GetCard(13));
-    EXPECT_TRUE(editor->IsHeld());
+    EXPECT_TRUE(editor->IsDraggingPlayer());
     Tap(editor->GetCard(5));
     Pass(0.5);
     EXPECT_EQ(At(5), 13);
-    EXPECT_FALSE(editor->IsHeld());
+    EXPECT_FALSE(editor->IsDraggingPlayer());
     Tap(editor->GetCard(6));
     Tap(editor->GetCard(6));
-    EXPECT_FALSE(editor->IsHeld()) << "he thinks better of it";
+    EXPECT_FALSE(editor->IsDraggingPlayer()) << "he thinks better of it";
     for (int player : {12, 14, 7}) Tap(editor->GetCard(player));
     Pass(0.5);
     EXPECT_EQ(At(7), 14) << "of two on the bench the second one is meant";
@@ -102,20 +104,33 @@ TEST_F(LineUpEditorTest, OneIsTouchedAndThenTheOther) {
     editor->onPlayer = [&](int player) { told.push_back(player); };
     Tap(editor->GetCard(6));
     EXPECT_THAT(told, testing::ElementsAre(6));
-    EXPECT_FALSE(editor->IsHeld()) << "where a touch tells more about him";
+    EXPECT_FALSE(editor->IsDraggingPlayer()) << "where a touch tells more about him";
 }
 
 TEST_F(LineUpEditorTest, KeysDoTheSame) {
     engine::Liftable(editor->GetCard(12).Item()).Focus();
     for (Qt::Key key : {Qt::Key_Right, Qt::Key_Space, Qt::Key_Escape}) Press(key);
     EXPECT_EQ(editor->Sheet().lineUp.GetSlot(13), 0);
-    EXPECT_FALSE(editor->IsHeld());
+    EXPECT_FALSE(editor->IsDraggingPlayer());
     for (Qt::Key key : {Qt::Key_Space, Qt::Key_Up, Qt::Key_Space}) Press(key);
     EXPECT_NE(editor->Sheet().lineUp.GetSlot(13), 0);
 
     engine::Liftable(editor->GetCard(1).Item()).Focus();
     for (Qt::Key key : {Qt::Key_Space, Qt::Key_Up, Qt::Key_Space}) Press(key);
     EXPECT_NE(At(1), 1) << "the goalkeeper has changed places with a back";
+}
+
+// The match may be gone by then.
+TEST_F(LineUpEditorTest, WhoIsNotShownIsNotAskedFor) {
+    Tap(editor->GetCard(13));
+    editor->Clear();
+    asked = 0;
+    for (int width : {1600, 720}) {
+        display.Open(width, 1080);
+        Pass(0.5);
+    }
+    EXPECT_EQ(asked, 0);
+    display.Open(720, 1280);
 }
 
 TEST_F(LineUpEditorTest, WhatCannotBeSaysWhy) {

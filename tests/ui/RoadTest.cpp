@@ -1,6 +1,9 @@
 #include "tests/ui/StartTest.h"
 
+#include "career/turn/Calendar.h"
+#include "coach/person/CoachUser.h"
 #include "data/common/GameTime.h"
+#include "data/common/StringUtil.h"
 #include "data/constants/EventConfig.h"
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
@@ -13,6 +16,8 @@
 #include "player/person/UserModel.h"
 #include "player/training/UserTrainManager.h"
 #include "player/turn/TimeManager.h"
+#include "ui/common/SampleCareer.h"
+#include "ui/modes/CareerMode.h"
 #include "ui/widgets/Amount.h"
 #include "ui/widgets/TrainerSlot.h"
 
@@ -32,7 +37,36 @@ unsigned Number(const char* variable, unsigned usual) {
     return text ? unsigned(std::atoi(text)) : usual;
 }
 
-// What a footballer wants, and for how many days he is content when he has had it. Words with a blank at their end are
+// The two ways through the game, by what is written on them.
+struct Road {
+    std::string_view card, creation, sign, home, contract, farewell, rebirth;
+    int mode;
+    unsigned years;                           // that each check plays
+    std::set<std::string, std::less<>> early; // screens that the first season leads to
+};
+const Road roads[] = {{"Play",
+                       ScreenIds::CreateUI,
+                       "Sign the form",
+                       ScreenIds::MainUI,
+                       ScreenIds::UserClubContractUI,
+                       "Hang up your boots",
+                       "Start a new footballer",
+                       PlayModelType::Player,
+                       2,
+                       {"UserClubSignUI", "BattleDetailUI", "PropertyUI", "SeasonEndUI", "SeasonBeginUI"}},
+                      {"Coach",
+                       ScreenIds::CoachCreateUI,
+                       "Take the whistle",
+                       ScreenIds::CoachMainUI,
+                       ScreenIds::CoachUserClubContractUI,
+                       "Fold up the bench",
+                       "Start a new coach",
+                       PlayModelType::Coach,
+                       1,
+                       {"UserClubSignUI", "Coach/FormationSettingUI", "Coach/CoachBattleDetailUI",
+                        "Coach/CoachPropertyUI", "Coach/CoachSeasonEndUI", "SeasonBeginUI"}}};
+
+// What somebody wants, and for how many days he is content when he has had it. Words with a blank at their end are
 // the beginning of what he reads.
 struct Wish {
     std::string_view words;
@@ -55,6 +89,14 @@ constexpr Wish wishes[] = {
     {"Knock"},
     {"Endorse", 200},
     {"Buy large potion: ", 1000},
+    // a coach
+    {"Talk to them"},
+    {"Go in"},
+    {"Lie down"},
+    {"No power trainer, +0%, their stamina", 100},
+    {"No tactics trainer, +0%, your tactics", 100},
+    {"Market", 60},
+    {"Squad", 200},
 };
 bool IsMeant(std::string_view words, std::string_view button) {
     return words.ends_with(' ') ? button.starts_with(words) : button == words;
@@ -86,23 +128,24 @@ constexpr std::string_view byLuck[] = {
 
 // Somebody who knows nothing of the game, but wants to get on. Enter leads on; and he is curious, and presses what he
 // reads.
-class RoadTest : public StartTest {
+class RoadTest : public StartTest, public testing::WithParamInterface<Road> {
 protected:
     void Begin() {
         SitDown();
-        ASSERT_TRUE(PressUntil("Play", ScreenIds::CreateUI));
+        RecordManager::Instance().SavePlayerSeasonFinished(); // or nobody lets him coach
+        ASSERT_TRUE(PressUntil(GetParam().card, GetParam().creation));
         SignTheForm();
     }
 
     // Whatever he has, he has it still.
     void GoOnTheNextDay() {
-        while (TimeManager::Instance().IsRunning()) PassAMoment();
+        while (IsTurning()) PassAMoment();
         const int64_t day = GameTime::NowTime;
         const double money = Me().GetMoney();
         const int diamonds = DiamondServiceManager::Instance().Diamond();
         SitDown();
-        ASSERT_TRUE(PressUntil("Play", ScreenIds::SaveUI));
-        ASSERT_TRUE(PressUntil("Play on", ScreenIds::MainUI));
+        ASSERT_TRUE(PressUntil(GetParam().card, ScreenIds::SaveUI));
+        ASSERT_TRUE(PressUntil("Play on", GetParam().home));
         EXPECT_EQ(GameTime::NowTime, day);
         EXPECT_EQ(Me().GetMoney(), money);
         EXPECT_GE(DiamondServiceManager::Instance().Diamond(), diamonds); // a new day may bring some
@@ -124,29 +167,33 @@ protected:
         constexpr int Calm = 60; // frames in which nothing more of his last week is told
         ASSERT_TRUE(Wait([this, calm = 0]() mutable {
             if (!IsHome()) PressOnce();
-            calm = IsHome() && !TimeManager::Instance().IsRunning() ? calm + 1 : 0;
+            calm = IsHome() && !IsTurning() ? calm + 1 : 0;
             return calm == Calm;
         }));
-        ASSERT_TRUE(PressUntil("Hang up your boots", ScreenIds::RetireUI));
+        ASSERT_TRUE(PressUntil(GetParam().farewell, ScreenIds::RetireUI));
         ASSERT_TRUE(Press("Skip the speech")); // after a long career it is a long one
         ASSERT_TRUE(Wait([&] { return !IsOpen(ScreenIds::RetireUI) || (reader.Press("Close the book"), false); }));
         const std::string name = Me().Name();
         const double money = Me().GetMoney();
         std::map<int, int> abilities;
-        for (int ability : Me().GetAbilitys())
-            abilities[ability] = std::max(Me().Model->GetAbilityLevel(ability) / 10, 1);
-        ASSERT_TRUE(PressUntil("Start a new footballer", ScreenIds::CreateUI));
+        for (int ability : Me().GetAbilitys()) abilities[ability] = std::max(LevelOf(ability) / 10, 1);
+        ASSERT_TRUE(PressUntil(GetParam().rebirth, GetParam().creation));
         SignTheForm();
         EXPECT_EQ(Me().Name(), name + " II");
         EXPECT_EQ(Me().GetMoney(), money);
-        for (auto [ability, level] : abilities) EXPECT_EQ(Me().Model->GetAbilityLevel(ability), level) << ability;
+        for (auto [ability, level] : abilities) EXPECT_EQ(LevelOf(ability), level) << ability;
     }
 
     std::set<std::string, std::less<>> seen;
 
 private:
-    static User& Me() { return User::Instance(); }
-    static bool IsHome() { return IsOpen(ScreenIds::MainUI) && !UIController::Instance().IsHubCovered(); }
+    static Person& Me() { return *Person::Current(); }
+    static int LevelOf(int ability) {
+        CoachUser& coach = CoachUser::Instance();
+        return coach.IsPlayed() ? coach.GetAbilityLevel(ability) : User::Instance().Model->GetAbilityLevel(ability);
+    }
+    static bool IsTurning() { return Person::Current() && CareerMode::Current().Days().IsRunning(); }
+    bool IsHome() const { return IsOpen(GetParam().home) && !UIController::Instance().IsHubCovered(); }
 
     // The game starts in its own time, and then waits for him.
     void SitDown() {
@@ -162,18 +209,19 @@ private:
     void SignTheForm() {
         _money = 0;
         engine::Random::Seed(_choice());
-        ASSERT_TRUE(PressUntil("Sign the form", ScreenIds::MainUI));
+        ASSERT_TRUE(PressUntil(GetParam().sign, GetParam().home));
     }
 
     // While the days go by only his trainers cost him anything, and for all else he reads the price first.
     void CountMoney() {
-        if (!Me().IsPlayed()) return;
+        if (!Person::Current()) return;
         double before = std::exchange(_money, Me().GetMoney()), spent = before - _money;
         EXPECT_GE(_money, 0);
         if (spent <= 0 || IsOpen(ScreenIds::UserRandomEventUI)) return; // what an adventure costs nobody knows
-        if (TimeManager::Instance().IsRunning() && spent <= Me().TrainManager->GetWeekCost()) return;
-        std::string price = Amount(int64_t(spent)), ofTrainer = WeekCostText(int(spent));
-        EXPECT_THAT(reader.Texts(), testing::Contains(testing::AnyOf(testing::HasSubstr(price), ofTrainer)))
+        if (spent <= CareerMode::Current().Trainers().GetWeekCost() && !IsOpen(ScreenIds::PersonalTrainerUI)) return;
+        std::string price = Amount(int64_t(spent)), inShort = StringUtil::MoneyToString(spent),
+                    ofTrainer = WeekCostText(int(spent));
+        EXPECT_THAT(reader.Texts(), testing::Contains(testing::AnyOf(testing::HasSubstr(price), inShort, ofTrainer)))
             << "after " << PrintToString(_pressed);
     }
 
@@ -191,10 +239,10 @@ private:
     bool KeepsHisCareer() {
         for (const char* question : {"Delete this career for good?", "Log out?"})
             if (IsOpen(ScreenIds::SecondaryConfirmationUI) && Reads(question)) return PressThis("Not now");
-        if (Me().IsPlayed()) return false;
-        if (IsOpen(ScreenIds::LoadingUI)) return PressThis("Play");
+        if (Person::Current()) return _isOver = Me().HasRetired(), false;
+        if (IsOpen(ScreenIds::LoadingUI)) return PressThis(std::string(GetParam().card));
         if (IsOpen(ScreenIds::SaveUI)) return PressThis("Play on");
-        return IsOpen(ScreenIds::CreateUI) && PressThis("Back");
+        return IsOpen(GetParam().creation) && PressThis(_isOver ? std::string(GetParam().sign) : "Back");
     }
     std::vector<std::string> WhatHeMayPress() const {
         std::vector<std::string> buttons = reader.Buttons();
@@ -202,7 +250,7 @@ private:
         return buttons;
     }
     bool GetsWhatHeWants() {
-        if (IsOpen(ScreenIds::UserClubContractUI) && !IsPaidMoreThere()) return PressThis("Decline");
+        if (IsOpen(GetParam().contract) && !IsPaidMoreThere()) return PressThis("Decline");
         std::vector<std::string> buttons = WhatHeMayPress();
         std::ranges::shuffle(buttons, _choice);
         for (const std::string& button : buttons)
@@ -252,7 +300,7 @@ private:
     void LetItHappen() {
         constexpr unsigned Patience = 10;
         do PassAMoment();
-        while (TimeManager::Instance().IsRunning() && _choice() % Patience != 0);
+        while (IsTurning() && _choice() % Patience != 0);
     }
 
     // The service and the disk take none of his time: the same seed is the same life.
@@ -271,33 +319,37 @@ private:
     std::deque<std::string> _pressed;  // lately
     std::map<std::string_view, int64_t> _contentUntil;
     double _money = 0;
+    bool _isOver = false; // whoever he played last has retired
     Tavo::EventListeners _events;
     engine::LogListener _log{[this](const engine::LogEntry& entry) {
         if (entry.type != engine::LogType::Log) ADD_FAILURE() << entry.text << " after " << PrintToString(_pressed);
     }};
 };
 
-// Each check plays the first two years; KICKVALE_YEARS=20 plays a whole life, and the beginning of the next one.
-TEST_F(RoadTest, ACareerIsPlayedThroughItsScreensWithRestarts) {
+// Each check plays the beginning; KICKVALE_YEARS=20 plays a whole life, and the beginning of the next one.
+TEST_P(RoadTest, ACareerIsPlayedThroughItsScreensWithRestarts) {
     constexpr unsigned WholeCareer = 20;
-    const unsigned years = Number("KICKVALE_YEARS", 2);
+    const unsigned years = Number("KICKVALE_YEARS", GetParam().years);
     Begin();
     const int64_t firstDay = GameTime::NowTime;
     for (unsigned year = 1; year <= years && !HasFailure(); ++year) {
         PlayUntil([&] { return GameTime::NowTime >= firstDay + year * GameConst::YEAR; });
         if (year % 3 == 1) GoOnTheNextDay();
     }
-    EXPECT_THAT(seen, testing::IsSupersetOf(
-                          {"UserClubSignUI", "BattleDetailUI", "PropertyUI", "SeasonEndUI", "SeasonBeginUI"}));
+    for (const std::string& screen : GetParam().early) EXPECT_TRUE(seen.contains(screen)) << screen;
     if (years < WholeCareer || HasFailure()) return;
-    PlayUntil([] { return TimeManager::Instance().IsTimeToRetire(); });
+    PlayUntil([] { return Person::Current() && CareerMode::Current().Days().IsTimeToRetire(); });
     EndThisLifeAndBeginTheNext();
     for (const auto* entry : engine::ScreenEntryBase::All()) {
-        if (seen.contains(entry->id) || entry->id.starts_with("Coach/") || std::ranges::count(elsewhere, entry->id))
-            continue;
+        int mode = SampleCareer::ModeOf(*entry);
+        bool isElsewhere = (mode != 0 && mode != GetParam().mode) || std::ranges::count(elsewhere, entry->id);
+        if (isElsewhere || seen.contains(entry->id)) continue;
         EXPECT_TRUE(std::ranges::count(byLuck, entry->id)) << entry->id << " was never seen";
         std::cout << "not seen: " << entry->id << "\n";
     }
 }
+
+INSTANTIATE_TEST_SUITE_P(Careers, RoadTest, testing::ValuesIn(roads),
+                         [](const auto& road) { return std::string(road.param.card); });
 
 } // namespace

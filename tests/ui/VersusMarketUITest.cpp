@@ -30,7 +30,6 @@ namespace {
 class VersusMarketUITest : public StageTest {
 protected:
     VersusMarketUITest() {
-        std::filesystem::remove_all(folder);
         engine::Application::SetDataDirectory(folder);
         engine::Random::Seed(4);
         Begin();
@@ -42,7 +41,11 @@ protected:
         Pass(1);
         Press("Market");
     }
-    ~VersusMarketUITest() override { engine::RunToEnd(GameManager::Instance().Logout()); }
+    ~VersusMarketUITest() override {
+        engine::RunToEnd(GameManager::Instance().Logout());
+        Tavo::EndServices(); // they write until then
+        std::filesystem::remove_all(folder);
+    }
 
     void Begin() {
         GameTables::LoadAll(PlayModelType::Versus);
@@ -102,7 +105,8 @@ protected:
         EXPECT_THAT(Led(), Contains(id));
     }
 
-    const std::filesystem::path folder = std::filesystem::path(testing::TempDir()) / "kickvale-versus-market";
+    const std::filesystem::path folder =
+        std::filesystem::path(testing::TempDir()) / ("kickvale-versus-market-" + std::to_string(getpid()));
     SampleVersusService service;
     int64_t now = SampleVersusService::FirstDay;
     Reader reader{display.Canvas()->window()};
@@ -115,7 +119,7 @@ TEST_F(VersusMarketUITest, WhoeverIsOutbidHearsOfEachManAndPaysForThoseWhoCome) 
     int coins = Me().VersusCoin();
     size_t most = 0; // whom others took from him in one frame
     for (int round = 0; round < 20 && most < 2; ++round) {
-        while (Led().size() < 5) BidForTheCheapest();
+        for (int bid = 0; bid < 5 && Led().size() < 5; ++bid) BidForTheCheapest();
         Press("Today");
         std::vector<int> before = Led();
         Wait(31);

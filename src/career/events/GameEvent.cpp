@@ -4,11 +4,11 @@
 #include "career/inbox/InboxMessages.h"
 #include "career/person/Person.h"
 #include "data/common/ScreenProperties.h"
+#include "data/common/StringUtil.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
 #include "data/constants/SoundId.h"
 #include "data/tables/ConfigManger.h"
-#include "engine/core/Log.h"
 #include "framework/EventManager.h"
 
 #include <algorithm>
@@ -17,28 +17,40 @@ namespace Kickvale {
 
 using Tavo::EventManager;
 
-const GameEventUserConfig* GameEvent::Pick(const CsvConfigTable<GameEventUserConfig>& events, int age,
-                                           std::initializer_list<int> librarys) {
-    return events.Draw([&](const GameEventUserConfig& row) {
-        return row.MINAge <= age && age <= row.MAXAge && std::ranges::find(librarys, row.Library) != librarys.end();
-    });
+std::vector<const GameEventUserConfig*> GameEvent::FindAll(const CsvConfigTable<GameEventUserConfig>& events, int age,
+                                                           std::initializer_list<int> librarys) {
+    std::vector<const GameEventUserConfig*> found;
+    for (const GameEventUserConfig& row : events.GetConfigList())
+        if (row.MINAge <= age && age <= row.MAXAge && std::ranges::find(librarys, row.Library) != librarys.end())
+            found.push_back(&row);
+    return found;
+}
+
+bool GameEvent::Settle(const GameEventChoose& choice) {
+    if (!choice.CanPay()) return false;
+    std::string rewards = DoReward(choice.GetRewardList()), tips = rewards + DoCost(choice.GetCostList());
+    if (!rewards.empty()) EventManager::Dispatch(EventConfig::PlaySound, SoundId::TAKE_AWARD);
+    if (!tips.empty()) EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TipsUI, TipProperties(tips));
+    return true;
 }
 
 // Names and amounts are those of this time: some effects draw an ability, or follow his salary.
-void GameEvent::DoReward(const ThingList& rewards) {
-    if (rewards.empty()) return;
+std::string GameEvent::DoReward(const ThingList& rewards) {
     std::string tips;
     for (const auto& reward : rewards) {
         reward->Give();
-        tips += fmt::format("{}+{}\n", reward->Name, reward->GetNum());
+        tips += fmt::format("{}+{}\n", reward->Name, StringUtil::Grouped(reward->GetNum()));
     }
-    engine::Log("tips = {}", tips);
-    EventManager::Dispatch(EventConfig::PlaySound, SoundId::TAKE_AWARD);
-    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TipsUI, TipProperties(tips));
+    return tips;
 }
 
-void GameEvent::DoCost(const ThingList& costs) {
-    for (const auto& cost : costs) cost->Cost();
+std::string GameEvent::DoCost(const ThingList& costs) {
+    std::string tips;
+    for (const auto& cost : costs) {
+        tips += cost->GetPriceText() + "\n";
+        cost->Cost();
+    }
+    return tips;
 }
 
 std::vector<const GameEventUserChooseConfig*> UserGameEvent::GetChooseList() const {
@@ -46,13 +58,13 @@ std::vector<const GameEventUserChooseConfig*> UserGameEvent::GetChooseList() con
     return choices ? choices->GetChooseList(ConfigId) : std::vector<const GameEventUserChooseConfig*>();
 }
 
-void UserGameEvent::DoChoose(int chooseIndex) {
+bool UserGameEvent::DoChoose(int chooseIndex) {
     const GameEventUserChooseConfig* choice = FindConfig<GameEventUserChooseConfigTable>(chooseIndex);
-    if (!choice) return;
-    DoReward(choice->GetRewardList());
-    DoCost(choice->GetCostList());
+    if (!choice) return true;
+    if (!Settle(*choice)) return false;
     Person::Current()->AddMessage(UserGameEventMessage(choice->GetMessage()));
     AchievementManager::Instance().Check(AchievementId::ChattingUpWithFemaleSinger, Tavo::EventArgs(chooseIndex));
+    return true;
 }
 
 } // namespace Kickvale

@@ -25,13 +25,18 @@ public:
     int Id;       // counts the events of a career
     int ConfigId; // its row
 
-    // Any row for his age from one of these libraries; null when there is none.
-    static const GameEventUserConfig* Pick(const CsvConfigTable<GameEventUserConfig>& events, int age,
-                                           std::initializer_list<int> librarys);
+    // The rows for his age from these libraries.
+    static std::vector<const GameEventUserConfig*> FindAll(const CsvConfigTable<GameEventUserConfig>& events, int age,
+                                                           std::initializer_list<int> librarys);
 
-    // What a choice gives him, with a notice of it, and what it takes, as far as he has it.
-    static void DoReward(const ThingList& rewards);
-    static void DoCost(const ThingList& costs);
+protected:
+    // What an answer gives him and what it takes, with one notice of both. False when he cannot pay.
+    static bool Settle(const GameEventChoose& choice);
+
+private:
+    // Each returns a line for everything that it has changed.
+    static std::string DoReward(const ThingList& rewards);
+    static std::string DoCost(const ThingList& costs);
 };
 
 // One of the player career.
@@ -40,7 +45,7 @@ public:
     using GameEvent::GameEvent;
 
     std::vector<const GameEventUserChooseConfig*> GetChooseList() const;
-    void DoChoose(int chooseIndex); // the id of a row
+    bool DoChoose(int chooseIndex); // the id of a row; false when he cannot pay
 };
 
 } // namespace Kickvale

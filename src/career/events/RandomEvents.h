@@ -3,11 +3,13 @@
 #include "career/events/ClubLeagueRecord.h"
 #include "career/events/GameEvent.h"
 #include "career/events/Things.h"
+#include "career/events/ToldEvents.h"
 #include "career/results/ResultReports.h"
 #include "competitions/LeagueManagerBase.h"
 #include "data/common/XShake.h"
 #include "persistence/records/CareerSaveData.h"
 
+#include <algorithm>
 #include <memory>
 
 namespace Kickvale {
@@ -32,10 +34,10 @@ protected:
     virtual ~RandomEvents() = default;
 
     virtual bool CanHappen() const { return true; }
-    virtual const GameEventUserConfig* PickOneUserEvent(int library) const = 0; // null when none fits
-    virtual void TriggerNothingHappened() {}                                    // in a week without one
+    virtual std::vector<const GameEventUserConfig*> GetUserEvents(int library) const = 0; // that suit him now
+    virtual void TriggerNothingHappened() {}                                              // in a week without one
 
-    bool Choose(int chooseIndex); // false when there was nothing to choose
+    bool Choose(int chooseIndex); // false when there was nothing to choose, or he cannot pay for it
 
     // The leagues must not have their seasons yet: this moves their clubs.
     void Load(const GameEventSaveData& data, LeagueManagerBase& leagues);
@@ -45,7 +47,9 @@ protected:
 
 private:
     void TriggerUserGameEvent(int library);
+    const GameEventUserConfig* PickOneUserEvent(int library) const { return _told.Draw(GetUserEvents(library)); }
 
+    ToldEvents _told;
     int _eventIndex = 0;
     int _battleEndTriggerRatio = 0; // percent
     int64_t _clubEventTriggerTime = 0;
@@ -64,6 +68,7 @@ void RandomEvents<Event>::Dispose() {
     _eventIndex = _battleEndTriggerRatio = 0;
     _clubEventTriggerTime = 0;
     _clubLeagueDic.Clear();
+    _told = {};
 }
 
 template <class Event>
@@ -84,19 +89,23 @@ void RandomEvents<Event>::TriggerUserGameEventBattleEnd() {
     TriggerUserGameEvent(UserGameEventLibrary::BATTLE_END);
 }
 
-// Its screen has no way out but a choice, so it is shown only when there is one.
+// Its screen has no way out but an answer, so it is shown only when he can give one.
 template <class Event>
 void RandomEvents<Event>::TriggerUserGameEvent(int library) {
+    ClearUserGameEvent();
     const GameEventUserConfig* row = PickOneUserEvent(library);
-    UserGameEvent = row ? std::make_unique<Event>(_eventIndex++, row->id) : nullptr;
-    if (UserGameEvent && UserGameEvent->GetChooseList().empty()) ClearUserGameEvent();
-    if (UserGameEvent) ResultReports::Instance().AddGameEventUI();
+    if (!row) return;
+    auto event = std::make_unique<Event>(_eventIndex++, row->id);
+    _told.Add(row->id);
+    auto canPay = [](const GameEventChoose* choice) { return choice->CanPay(); };
+    if (std::ranges::none_of(event->GetChooseList(), canPay)) return;
+    UserGameEvent = std::move(event);
+    ResultReports::Instance().AddGameEventUI();
 }
 
 template <class Event>
 bool RandomEvents<Event>::Choose(int chooseIndex) {
-    if (!UserGameEvent) return false;
-    UserGameEvent->DoChoose(chooseIndex);
+    if (!UserGameEvent || !UserGameEvent->DoChoose(chooseIndex)) return false;
     ClearUserGameEvent();
     return true;
 }
@@ -107,6 +116,7 @@ void RandomEvents<Event>::Load(const GameEventSaveData& data, LeagueManagerBase&
     _eventIndex = data.EventIndex;
     _battleEndTriggerRatio = data.BattleEndTriggerRatio;
     _clubEventTriggerTime = data.ClubEventTriggerTime;
+    _told.SetIds(data.ToldEvents);
     for (const auto& [clubId, leagueId] : data.ClubLeagueDic) {
         ClubBase* club = leagues.FindClub(clubId);
         League* from = club ? leagues.GetDomesticLeague(club->LeagueId) : nullptr;
@@ -117,7 +127,7 @@ void RandomEvents<Event>::Load(const GameEventSaveData& data, LeagueManagerBase&
 
 template <class Event>
 GameEventSaveData RandomEvents<Event>::Pack() const {
-    return {_eventIndex, _battleEndTriggerRatio, _clubEventTriggerTime, _clubLeagueDic.GetLeagues()};
+    return {_eventIndex, _battleEndTriggerRatio, _clubEventTriggerTime, _clubLeagueDic.GetLeagues(), _told.GetIds()};
 }
 
 } // namespace Kickvale

@@ -2,7 +2,7 @@
 
 #include "career/achievements/AchievementManager.h"
 #include "career/person/Person.h"
-#include "data/common/Lang.h"
+#include "data/common/StringUtil.h"
 #include "data/common/XShake.h"
 #include "data/constants/GameConst.h"
 #include "data/tables/CoachConfig.h"
@@ -137,6 +137,13 @@ public:
     }
     void Cost() override { Apply(_row.cost); }
     bool Check() const override { return Whose() && _row.check(*Whose(), GetNum()); }
+
+    // Tired legs give what they have.
+    std::string GetPriceText() const override {
+        int price = GetNum();
+        if (Whose() && _row.cost == DelHP) price = std::min(price, ToInt(Whose()->GetHP()));
+        return fmt::format("{}−{}", Lang::Get(_row.name), StringUtil::Grouped(price));
+    }
 
 private:
     void Apply(Change change) {

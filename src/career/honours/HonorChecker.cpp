@@ -56,7 +56,9 @@ bool HonorCheckerBase::IsTimeToReward(int64_t beforeTime, int64_t nowTime) const
 
 void HonorCheckerBase::DoNotice() {
     bool userIn = IsUserIn();
-    ResultReports::Instance().AddWorldHonorNotice(_config.id, userIn, MakeNameList(userIn));
+    std::vector<std::string> names = MakeNameList(userIn);
+    std::vector<int> ids = MakeIdList(names);
+    ResultReports::Instance().AddWorldHonorNotice(_config.id, userIn, std::move(names), std::move(ids));
 }
 
 void HonorCheckerBase::DoReward() {
@@ -83,6 +85,15 @@ std::vector<std::string> HonorCheckerBase::MakeNameList(bool userIn) {
     auto place = std::min<size_t>(static_cast<size_t>(XShake::GetPoint(MAX_PLAYER_IN - 1)), names.size());
     names.insert(names.begin() + static_cast<ptrdiff_t>(place), CareerPort::Current().Name());
     return names;
+}
+
+std::vector<int> HonorCheckerBase::MakeIdList(const std::vector<std::string>& names) const {
+    std::vector<int> ids;
+    for (const std::string& name : names) {
+        auto player = std::ranges::find(_list, name, &HonorCheckerNpcPlayer::GetName);
+        ids.push_back(player == _list.end() ? CareerPort::Current().GetID() : player->Id);
+    }
+    return ids;
 }
 
 const std::vector<HonorCheckerNpcPlayer>& HonorCheckerBase::MakeNpcInList(bool userIn) {

@@ -41,6 +41,7 @@ protected:
     // The strongest first; with the user among the candidates one fewer.
     const std::vector<HonorCheckerNpcPlayer>& MakeNpcInList(bool userIn);
     std::vector<std::string> MakeNameList(bool userIn);
+    std::vector<int> MakeIdList(const std::vector<std::string>& names) const; // of the same people
 
     // Tells the world.
     void Announce(bool userIn, int winnerId) const;

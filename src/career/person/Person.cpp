@@ -142,6 +142,12 @@ bool Person::AddHPByAD() {
 
 // --- The experience of a match ---------------------------------------------------------------------------------
 
+void Person::LearnFromMatch(int exp, bool wasThere) {
+    State().AssignedExp = exp / GameConst::ASSIGNED_EXP_COUNT;
+    State().AssignedExpCount = GameConst::ASSIGNED_EXP_COUNT;
+    if (wasThere) AddMedicineExp(State().AssignedExp);
+}
+
 bool Person::CheckCanAssignExpOnce() const { return State().AssignedExpCount >= 1 && State().AssignedExp > 0; }
 
 // What is spent is saved at once: a match gives most of what he ever learns.

@@ -59,6 +59,9 @@ public:
     bool UseFavour();                  // false when none is ready
 
     // A match's experience, handed out in a few equal shares to abilities of his choice.
+    void LearnFromMatch(int exp, bool wasThere); // who was not keeps his potion for the next one
+    int GetExpShares() const { return State().AssignedExpCount; }
+    int GetExpShare() const { return State().AssignedExp + State().MedicineExp; } // each
     bool CheckCanAssignExpOnce() const;
     void AssignExpOnce(int id);
 

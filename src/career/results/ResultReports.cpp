@@ -15,9 +15,10 @@ void ResultReports::Put(ResultSlot slot, std::string_view screenId, std::any pro
     _slots[static_cast<size_t>(slot)] = {screenId, std::move(properties)};
 }
 
-void ResultReports::AddWorldHonorNotice(int configID, bool userIn, std::vector<std::string> names) {
-    _worldHonors.push_back(
-        {ScreenIds::WorldHonorNoticeUI, WorldHonorNoticeProperties{configID, userIn, std::move(names)}});
+void ResultReports::AddWorldHonorNotice(int configID, bool userIn, std::vector<std::string> names,
+                                        std::vector<int> ids) {
+    _worldHonors.push_back({ScreenIds::WorldHonorNoticeUI,
+                            WorldHonorNoticeProperties{configID, userIn, std::move(names), std::move(ids)}});
 }
 
 void ResultReports::AddWorldHonorReward(int configID, bool userIn, int playerId) {

@@ -50,7 +50,7 @@ public:
 
     // Honours.
     void AddHonorUI(int honorId) { _honors.push_back(honorId); }
-    void AddWorldHonorNotice(int configID, bool userIn, std::vector<std::string> names);
+    void AddWorldHonorNotice(int configID, bool userIn, std::vector<std::string> names, std::vector<int> ids);
     void AddWorldHonorReward(int configID, bool userIn, int playerId);
 
     // Ends of seasons.

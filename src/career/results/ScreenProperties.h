@@ -68,6 +68,7 @@ struct WorldHonorNoticeProperties {
     int ConfigId = 0;
     bool UserIn = false;
     std::vector<std::string> NameList;
+    std::vector<int> IdList = {}; // of the same people
 };
 
 struct WorldHonorRewardProperties {

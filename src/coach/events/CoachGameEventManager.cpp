@@ -19,23 +19,23 @@ std::vector<const CoachGameEventUserChooseConfig*> CoachUserGameEvent::GetChoose
     return choices ? choices->GetChooseList(ConfigId) : std::vector<const CoachGameEventUserChooseConfig*>();
 }
 
-void CoachUserGameEvent::DoChoose(int chooseIndex) {
+bool CoachUserGameEvent::DoChoose(int chooseIndex) {
     const auto* choice = FindConfig<CoachGameEventUserChooseConfigTable>(chooseIndex);
-    if (!choice) return;
-    DoReward(choice->GetRewardList());
-    DoCost(choice->GetCostList());
+    if (!choice) return true;
+    if (!Settle(*choice)) return false;
     Me().AddMessage(UserGameEventMessage(choice->GetMessage()));
+    return true;
 }
 
 void CoachGameEventManager::ChooseUserGameEvent(int chooseIndex) {
     if (Choose(chooseIndex)) SaveData();
 }
 
-const GameEventUserConfig* CoachGameEventManager::PickOneUserEvent(int library) const {
+std::vector<const GameEventUserConfig*> CoachGameEventManager::GetUserEvents(int library) const {
     const auto* events = ConfigManger::Instance().GetTable<CoachGameEventUserConfigTable>();
-    if (!events) return nullptr;
-    if (!Me().GetClub()) return GameEvent::Pick(*events, Me().GetAge(), {UserGameEventLibrary::NULL_CLUB});
-    return GameEvent::Pick(*events, Me().GetAge(), {UserGameEventLibrary::PUBLIC, library});
+    if (!events) return {};
+    if (!Me().GetClub()) return GameEvent::FindAll(*events, Me().GetAge(), {UserGameEventLibrary::NULL_CLUB});
+    return GameEvent::FindAll(*events, Me().GetAge(), {UserGameEventLibrary::PUBLIC, library});
 }
 
 // Older coaches learn more from a quiet week.

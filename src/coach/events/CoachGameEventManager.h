@@ -12,7 +12,7 @@ public:
     using GameEvent::GameEvent;
 
     std::vector<const CoachGameEventUserChooseConfig*> GetChooseList() const;
-    void DoChoose(int chooseIndex); // the id of a row
+    bool DoChoose(int chooseIndex); // the id of a row; false when he cannot pay
 };
 
 // The random events of the coach's career, and the clubs that moved between its leagues. A week without an event teaches
@@ -30,7 +30,7 @@ public:
     void Save() override;
 
 private:
-    const GameEventUserConfig* PickOneUserEvent(int library) const override;
+    std::vector<const GameEventUserConfig*> GetUserEvents(int library) const override;
     void TriggerNothingHappened() override;
 };
 

@@ -72,10 +72,13 @@ void CoachWorldYearMvpChecker::DoNotice() {
     else Statistics().Miss(&Stats::ContinuousCandidateWorldYearMvp);
     MakeRuweiCoachList(userIn);
     std::vector<std::string> names;
+    std::vector<int> ids;
     for (int id : _list)
-        if (const CoachBase* coach = CoachManager::Instance().GetCoach(id); coach && names.size() < NamesShown)
+        if (const CoachBase* coach = CoachManager::Instance().GetCoach(id); coach && names.size() < NamesShown) {
             names.push_back(coach->GetName());
-    ResultReports::Instance().AddWorldHonorNotice(_config.id, userIn, std::move(names));
+            ids.push_back(id);
+        }
+    ResultReports::Instance().AddWorldHonorNotice(_config.id, userIn, std::move(names), std::move(ids));
     AchievementManager::Instance().Check(AchievementId::CoachContinuousCandidateInWorldYearMVP);
 }
 

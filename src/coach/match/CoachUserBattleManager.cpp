@@ -142,12 +142,9 @@ int CoachUserBattleManager::GetAssignedExp(const BattleCoach& coach) const {
     return coach.Playing ? Me().CalateExp(static_cast<float>(coach.Score)) : 0;
 }
 
-// Without him there is nothing to learn, and his potion stays in its bottle.
 void CoachUserBattleManager::SettleExp(CoachBattle& battle) {
-    CoachUserModel& user = *Me().UserModel;
-    user.AssignedExp = GetAssignedExp(*battle.GetUserCoach()) / GameConst::ASSIGNED_EXP_COUNT;
-    user.AssignedExpCount = GameConst::ASSIGNED_EXP_COUNT;
-    if (battle.GetUserCoach()->Playing) Me().AddMedicineExp(user.AssignedExp);
+    const BattleCoach& coach = *battle.GetUserCoach();
+    Me().LearnFromMatch(GetAssignedExp(coach), coach.Playing);
 }
 
 void CoachUserBattleManager::CheckAchievements(CoachBattle& battle) {

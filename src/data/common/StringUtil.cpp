@@ -40,17 +40,18 @@ std::string FillPlaces(std::string_view text, const TextMap& replace, bool every
     return filled.append(text.substr(done));
 }
 
-// A word joiner is not seen, and no tag begins with one.
-std::string Plain(std::string text) {
-    constexpr std::string_view joiner = "\u2060";
-    for (size_t at = text.find('<'); at != text.npos; at = text.find('<', at + 1)) text.insert(at + 1, joiner);
-    return text;
-}
-
 } // namespace
 
 std::string StringUtil::replace(std::string_view text, const TextMap& replace) {
     return FillPlaces(text, replace, false);
+}
+
+// A word joiner is not seen, and no tag begins with one.
+std::string StringUtil::Plain(std::string text) {
+    constexpr std::string_view joiner = "\u2060";
+    for (size_t at = text.find('<'); at != text.npos; at = text.find('<', at + 1))
+        if (text.compare(at + 1, joiner.size(), joiner) != 0) text.insert(at + 1, joiner);
+    return text;
 }
 
 std::string StringUtil::replaceAll(std::string_view text, const TextMap& replace) {

@@ -15,6 +15,9 @@ public:
     // Fills the first place of every key, in the map's order; what was filled in is not searched again.
     static std::string replace(std::string_view text, const TextMap& replace);
 
+    // What somebody else has written: its tags are letters.
+    static std::string Plain(std::string text);
+
     // Fills every place, with plain text: tags that somebody typed into his name are shown as he typed them.
     static std::string replaceAll(std::string_view text, const TextMap& replace);
 

@@ -52,17 +52,6 @@ struct EventConfig {
     static constexpr std::string_view CoachBattleHalfEnd = "CoachBattleHalfEnd";
     static constexpr std::string_view GoToMainUI = "GoToMainUI";
     static constexpr std::string_view CoachFormationLevelRefresh = "CoachFormationLevelRefresh";
-    static constexpr std::string_view CoachFormationSelect = "CoachFormationSelect";
-    static constexpr std::string_view CoachFormationPlayerPointerDown = "CoachFormationPlayerPointerDown";
-    static constexpr std::string_view CoachFormationPlayerDragging = "CoachFormationPlayerDragging";
-    static constexpr std::string_view CoachFormationPlayerPointerUp = "CoachFormationPlayerPointerUp";
-    static constexpr std::string_view CoachFormationPlayerDrop = "CoachFormationPlayerDrop";
-    static constexpr std::string_view CoachFormationPlayerReset = "CoachFormationPlayerReset";
-    static constexpr std::string_view CoachFormationPlayerDraggingInBox = "CoachFormationPlayerDraggingInBox";
-    static constexpr std::string_view CoachFormationPlayerDraggingOutBox = "CoachFormationPlayerDraggingOutBox";
-    static constexpr std::string_view CoachFormationBenchScrollBtn = "CoachFormationBenchScrollBtn";
-    static constexpr std::string_view CoachFormationBenchPlayerInField = "CoachFormationBenchPlayerInField";
-    static constexpr std::string_view VersusFormationPlayerClicked = "VersusFormationPlayerClicked";
     static constexpr std::string_view VersusMarketPlayer = "VersusMarketPlayer";
     static constexpr std::string_view CreateRoleSelect = "CreateRoleSelect";
     static constexpr std::string_view CreatePortraitSelect = "CreatePortraitSelect";

@@ -31,6 +31,10 @@ const ThingList& GameEventChoose::GetCostList() const { return Made(_costList, c
 
 const ThingList& GameEventChoose::GetRewardList() const { return Made(_rewardList, reward); }
 
+bool GameEventChoose::CanPay() const {
+    return std::ranges::all_of(GetCostList(), [](const auto& cost) { return cost->Check(); });
+}
+
 std::string GameEventChoose::FilledMessage(std::initializer_list<Placeholder> placeholders) const {
     std::string text = message();
     if (text == "0") return {};

@@ -32,6 +32,7 @@ struct GameEventChoose : BaseConfig {
     // Made on first use and kept: a thing remembers what it drew.
     const ThingList& GetCostList() const;
     const ThingList& GetRewardList() const;
+    bool CanPay() const;
 
     void Describe(auto& row) {
         row("id", id)("gameEventId", gameEventId)("desc", desc)("cost", cost)("reward", reward);

@@ -38,6 +38,9 @@ public:
     // The amount that is really applied: some kinds depend on salary, stamina or club.
     virtual int GetNum() const { return Num; }
 
+    // What Cost takes, as a player reads it: "Money −300".
+    virtual std::string GetPriceText() const { return {}; }
+
     // The ability that the last Give drew; empty for all other kinds.
     virtual std::string GetRandAbilityName() const { return {}; }
 

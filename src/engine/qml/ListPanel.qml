@@ -9,6 +9,7 @@ Overlay {
     property alias title: titleText.text
     property color accent: Theme.league
     property bool paged: false
+    property bool explained: false // by whatever its helpBtn opens
     property real bodyHeight: 0
     property alias tabs: tabPlace.data
     default property alias body: page.data
@@ -34,7 +35,7 @@ Overlay {
             Caption {
                 id: titleText
                 rank: "title"
-                anchors { fill: parent; leftMargin: root.paged ? Theme.touch : Theme.inner; rightMargin: root.paged ? 2 * Theme.touch : Theme.touch }
+                anchors { fill: parent; leftMargin: root.paged ? Theme.touch : Theme.inner; rightMargin: root.paged || root.explained ? 2 * Theme.touch : Theme.touch }
                 horizontalAlignment: root.paged ? Text.AlignHCenter : Text.AlignLeft
             }
             IconButton {
@@ -51,6 +52,14 @@ Overlay {
                 plate: "#33000000"
                 icon: "chevron_right"
                 label: "Next"
+            }
+            IconButton {
+                id: helpBtn
+                visible: root.explained
+                anchors { right: parent.right; rightMargin: Theme.touch }
+                plate: "#33000000"
+                icon: "help_outline"
+                label: "How it works"
             }
             CloseButton { id: closeBtn }
         }

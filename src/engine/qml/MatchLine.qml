@@ -18,7 +18,7 @@ Item {
     property alias odd: stripe.odd
 
     width: parent ? parent.width : 640
-    height: Theme.rowHeight(root, 72)
+    height: Theme.rowHeight(root, opens ? Theme.touch : 72)
 
     component Name: ClubName {
         font.pixelSize: 24

@@ -32,8 +32,9 @@ struct GameEventSaveData {
     int BattleEndTriggerRatio = 0; // percent
     int64_t ClubEventTriggerTime = 0;
     OrderedMap<int, int> ClubLeagueDic; // club to league, for every club that left the league of its table row
+    std::vector<int> ToldEvents;           // rows that have happened, each once, the last one at the end
 
-    NAMED_RECORD((0, EventIndex)(1, BattleEndTriggerRatio)(2, ClubEventTriggerTime)(3, ClubLeagueDic))
+    NAMED_RECORD((0, EventIndex)(1, BattleEndTriggerRatio)(2, ClubEventTriggerTime)(3, ClubLeagueDic)(4, ToldEvents))
 };
 
 } // namespace Kickvale

@@ -10,10 +10,10 @@ namespace Kickvale {
 
 bool GameEventManager::CanHappen() const { return TutorialManager::Instance().IsTutored(TutorialId::TutorialEnd); }
 
-const GameEventUserConfig* GameEventManager::PickOneUserEvent(int library) const {
+std::vector<const GameEventUserConfig*> GameEventManager::GetUserEvents(int library) const {
     const auto* events = ConfigManger::Instance().GetTable<GameEventUserConfigTable>();
-    int age = User::Instance().Model->GetAge();
-    return events ? GameEvent::Pick(*events, age, {UserGameEventLibrary::PUBLIC, library}) : nullptr;
+    if (!events) return {};
+    return GameEvent::FindAll(*events, User::Instance().GetAge(), {UserGameEventLibrary::PUBLIC, library});
 }
 
 void GameEventManager::LoadData(const GameEventSaveData& data) { Load(data, LeagueManager::Instance()); }

@@ -17,7 +17,7 @@ public:
 
 private:
     bool CanHappen() const override;
-    const GameEventUserConfig* PickOneUserEvent(int library) const override;
+    std::vector<const GameEventUserConfig*> GetUserEvents(int library) const override;
 };
 
 } // namespace Kickvale

@@ -46,8 +46,8 @@ int WorldCupMerits() {
 
 // It goes to the year of its notice, also when it is given in January.
 bool WorldPlayerChecker::IsUserIn() {
-    return (GameTime::IsWorldCupYear(_config.YearTitle) && WorldCupMerits() > 0) || IsUserMvpOf(LeagueType::CHAMPIONS_LEAGUE) ||
-           IsUserMvpOfSLeague();
+    return (GameTime::IsWorldCupYear(_config.YearTitle) && WorldCupMerits() > 0) ||
+           IsUserMvpOf(LeagueType::CHAMPIONS_LEAGUE) || IsUserMvpOfSLeague();
 }
 
 // Only the notice counts: it is what the user sees, once a year.
@@ -120,12 +120,14 @@ void EuropeGoldenChecker::DoNotice() {
     MakeRuweiPlayerList();
     if (_shortlist.empty()) return;
     std::vector<std::string> names;
+    std::vector<int> ids;
     for (const PlayerStatisticsMin& player : std::span(_shortlist).first(std::min(NamesShown, _shortlist.size()))) {
-        if (player.Id == UserId()) names.push_back(User::Instance().Model->Name());
-        else if (const NPCPlayer* npc = NpcPlayerManager::Instance().GetNpcPlayer(player.Id))
-            names.push_back(npc->Name());
+        const NPCPlayer* npc = NpcPlayerManager::Instance().GetNpcPlayer(player.Id);
+        if (!npc && player.Id != UserId()) continue;
+        names.push_back(npc ? npc->Name() : User::Instance().Model->Name());
+        ids.push_back(player.Id);
     }
-    ResultReports::Instance().AddWorldHonorNotice(_config.id, IsUserIn(), std::move(names));
+    ResultReports::Instance().AddWorldHonorNotice(_config.id, IsUserIn(), std::move(names), std::move(ids));
 }
 
 void EuropeGoldenChecker::DoReward() {

@@ -68,11 +68,8 @@ void UserBattleManager::AddHistory(PlayerBattle& battle) {
 }
 
 void UserBattleManager::SettleExp(PlayerBattle& battle) {
-    UserModel& user = *User::Instance().Model;
-    user.AssignedExp = battle.GetAssignedExp() / GameConst::ASSIGNED_EXP_COUNT;
-    user.AssignedExpCount = GameConst::ASSIGNED_EXP_COUNT;
     const BattlePlayer* player = battle.GetUserPlayer();
-    if (player && player->IsPlaying()) User::Instance().AddMedicineExp(user.AssignedExp);
+    User::Instance().LearnFromMatch(battle.GetAssignedExp(), player && player->IsPlaying());
 }
 
 void UserBattleManager::SettleFans(const PlayerBattle& battle, const BattlePlayer& player) {
@@ -158,8 +155,8 @@ void UserBattleManager::LoadData(const BattleSaveData& data) {
 }
 
 BattleSaveData UserBattleManager::PackData() const {
-    return {_history, SeasonCdEndTime, SeasonEndRoundId, _updateTime, PlayingTimes,
-            TotalPlayTimes, FirstMvpFlag, _notSelectedTimes};
+    return {_history,     SeasonCdEndTime, SeasonEndRoundId, _updateTime,
+            PlayingTimes, TotalPlayTimes,  FirstMvpFlag,     _notSelectedTimes};
 }
 
 } // namespace Kickvale

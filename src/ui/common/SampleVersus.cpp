@@ -1,3 +1,4 @@
+#include "data/constants/HonorId.h"
 #include "data/constants/Vocabulary.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Frame.h"
@@ -36,6 +37,14 @@ void PlaySeason(int rounds) {
     SkipTo(Me().GetCurrentSeason()->RoundSchedule.at(static_cast<size_t>(rounds) - 1).RoundTime + 1);
 }
 
+void FillHonours() {
+    int64_t time = SampleVersusService::FirstDay;
+    VersusClubLegendStat& legend = Me().ClubLegendStat;
+    legend.AddHornorStatistics(HonorId::VERSUS_LEAGUE_CHAMPION, 1, time, 0, "", "");
+    for (int goals : {19, 24})
+        legend.AddHornorStatistics(HonorId::VERSUS_MOST_GOAL, 1, time, 0, "Kofi Mensah", fmt::format(":{}", goals));
+}
+
 void Begin() {
     constexpr int England = 101, Badge = 104211;
     service.emplace();
@@ -49,6 +58,7 @@ void Play() {
         VersusTutorialManager::Instance().Save(step);
     PlaySeason(VersusScheduleHelper::Rounds);
     PlaySeason(19);
+    FillHonours();
     VersusBattleResultUIManager::Instance().Init(); // its screens are looked at one by one
 }
 

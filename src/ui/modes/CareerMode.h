@@ -5,6 +5,7 @@
 #include "competitions/LeagueManagerBase.h"
 #include "data/tables/ConfigManger.h"
 #include "persistence/records/Contract.h"
+#include "ui/modes/AbilityLine.h"
 #include "ui/modes/CareerEnd.h"
 #include "ui/modes/PlayMode.h"
 #include "ui/modes/SaveSlots.h"
@@ -15,6 +16,7 @@
 
 namespace Kickvale {
 
+class BattleBase;
 class Calendar;
 class Inbox;
 struct ClubTargetConfig;
@@ -43,8 +45,9 @@ struct HonorGain {
 // Something that has happened to him and waits for his answer.
 struct Happening {
     struct Answer {
-        int id = 0; // its row
-        std::string words;
+        int id = 0;               // its row
+        std::string words, price; // no price: it is free
+        bool canPay = true;
     };
     std::string title, story, icon;
     std::vector<Answer> answers;
@@ -80,6 +83,7 @@ public:
     virtual std::optional<SquadCondition> ConditionOf(const IPlayer& player) const = 0; // of men whom he leads
     virtual std::string WinnerOf(int id) const = 0; // whom the world honours: footballers, or coaches
     virtual Calendar& Days() const = 0;
+    virtual BattleBase* Match() const = 0; // of the last turn; null when there was none
     virtual Inbox& Mail() const = 0;
 
     // His clubs, their offers and their targets.
@@ -90,7 +94,8 @@ public:
     virtual Form GetForm() const = 0;
 
     // His place on the pitch, abilities, and who trains them.
-    virtual int Position() const = 0; // a coach had one too
+    virtual int Position() const = 0;                       // a coach had one too
+    virtual std::vector<AbilityLine> Abilities() const = 0; // those that he can improve
     virtual std::string AbilityName(int id) const = 0;
     virtual int ExpBetween(int fromLevel, int toLevel) const = 0;
     virtual PersonalTrainers& Trainers() const = 0;
@@ -126,12 +131,18 @@ protected:
         if (!player) return {};
         return {player->Name(), player->GetClubName(), player->Club ? player->Club->Icon : std::string()};
     }
+    static std::string PriceOf(const auto& costs) {
+        std::string price;
+        for (const auto& cost : costs) price += (price.empty() ? "" : ", ") + cost->GetPriceText();
+        return price;
+    }
     template <class Table>
     static Happening HappeningOf(const auto* event) {
         const auto* row = event ? FindConfig<Table>(event->ConfigId) : nullptr;
         if (!row) return {};
         Happening happening{row->Name(), row->Desc(), row->Icon, {}};
-        for (const auto* choice : event->GetChooseList()) happening.answers.push_back({choice->id, choice->desc()});
+        for (const auto* choice : event->GetChooseList())
+            happening.answers.push_back({choice->id, choice->desc(), PriceOf(choice->GetCostList()), choice->CanPay()});
         return happening;
     }
 };

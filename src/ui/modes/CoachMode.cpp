@@ -4,8 +4,10 @@
 #include "coach/events/CoachGameEventManager.h"
 #include "coach/honours/CoachUserHonorManager.h"
 #include "coach/inbox/CoachUserMessageManager.h"
+#include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachCreateModel.h"
 #include "coach/person/CoachUser.h"
+#include "coach/person/CoachUserAbilityManager.h"
 #include "coach/training/CoachUserTrainManager.h"
 #include "coach/turn/CoachTimeManager.h"
 #include "coach/world/CoachClubManager.h"
@@ -65,6 +67,7 @@ public:
 
     const LeagueManagerBase& World() const override { return CoachLeagueManager::Instance(); }
     Calendar& Days() const override { return CoachTimeManager::Instance(); }
+    BattleBase* Match() const override { return CoachUser::Instance().BattleManager->CurBattle.get(); }
     Inbox& Mail() const override { return *CoachUser::Instance().MessageManager; }
     FootballerText FindFootballer(int id) const override {
         return TextOf(CoachPlayerManager::Instance().GetNpcPlayer(id));
@@ -79,6 +82,7 @@ public:
     Form GetForm() const override;
 
     int Position() const override { return CoachUser::Instance().CreateModel->PlayerPosition; }
+    std::vector<AbilityLine> Abilities() const override;
     std::string AbilityName(int id) const override;
     int ExpBetween(int fromLevel, int toLevel) const override;
     PersonalTrainers& Trainers() const override { return *CoachUser::Instance().TrainManager; }
@@ -127,6 +131,13 @@ void CoachMode::Welcome(int clubId) const {
 Form CoachMode::GetForm() const {
     int wins = CoachUser::Instance().ClubManager->ApplySalaryAdjustmentPerformance();
     return wins >= 5 ? Form::Excellent : wins == 4 ? Form::Good : Form::Common;
+}
+
+std::vector<AbilityLine> CoachMode::Abilities() const {
+    std::vector<AbilityLine> lines;
+    for (const auto& [id, ability] : CoachUser::Instance().AbilityManager->AbilityDic)
+        lines.push_back({id, ability.GetName(), ability.Level, ability.Cur, ability.GetUpExp()});
+    return lines;
 }
 
 std::string CoachMode::AbilityName(int id) const {

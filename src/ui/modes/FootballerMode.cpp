@@ -15,6 +15,8 @@
 #include "player/honours/UserHonorManager.h"
 #include "player/inbox/UserMessageManager.h"
 #include "player/person/User.h"
+#include "player/person/UserAbilityManager.h"
+#include "player/person/UserBattleManager.h"
 #include "player/person/UserModel.h"
 #include "player/training/UserTrainManager.h"
 #include "player/turn/TimeManager.h"
@@ -58,6 +60,7 @@ public:
 
     const LeagueManagerBase& World() const override { return LeagueManager::Instance(); }
     Calendar& Days() const override { return TimeManager::Instance(); }
+    BattleBase* Match() const override { return User::Instance().BattleManager->CurBattle.get(); }
     Inbox& Mail() const override { return *User::Instance().MessageManager; }
     FootballerText FindFootballer(int id) const override {
         return TextOf(NpcPlayerManager::Instance().GetNpcPlayer(id));
@@ -72,6 +75,7 @@ public:
     Form GetForm() const override;
 
     int Position() const override { return User::Instance().Model->Position; }
+    std::vector<AbilityLine> Abilities() const override;
     std::string AbilityName(int id) const override;
     int ExpBetween(int fromLevel, int toLevel) const override;
     PersonalTrainers& Trainers() const override { return *User::Instance().TrainManager; }
@@ -106,6 +110,17 @@ void FootballerMode::Welcome(int) const {
 Form FootballerMode::GetForm() const {
     double rating = User::Instance().ClubManager->ApplySalaryAdjustmentPerformance();
     return rating >= 9 ? Form::Excellent : rating > 8 ? Form::Good : Form::Common;
+}
+
+// In the order of his position.
+std::vector<AbilityLine> FootballerMode::Abilities() const {
+    std::vector<AbilityLine> lines;
+    const auto* position = FindConfig<PositionConfigTable>(Position());
+    if (!position) return lines;
+    for (int id : position->GetInitAbilitys())
+        if (const UserAbility* ability = User::Instance().AbilityManager->GetAbility(id))
+            lines.push_back({id, ability->GetName(), ability->Level(), ability->CurExp(), ability->GetUpExp()});
+    return lines;
 }
 
 std::string FootballerMode::AbilityName(int id) const {

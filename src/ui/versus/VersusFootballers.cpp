@@ -12,18 +12,21 @@ namespace Kickvale {
 
 namespace {
 
-std::string NoteOf(int position, int age) { return fmt::format("{} · {}", PositionName(position), age); }
+FootballerLine LineOf(std::string name, int position, int age, std::string face) {
+    const PositionConfig* row = FindConfig<PositionConfigTable>(position);
+    return {std::move(name), fmt::format("{} · {}", PositionName(position), age),
+            fmt::format("{} · {}", row ? row->abbreviation : std::string(), age), std::move(face)};
+}
 
 } // namespace
 
 FootballerLine FootballerOf(int playerId, int age, std::string_view badge) {
     const PlayerConfig* row = FindConfig<PlayerConfigTable>(playerId);
-    if (!row) return {};
-    return {row->name(), NoteOf(row->position, age), FaceOf(playerId, badge)};
+    return row ? LineOf(row->name(), row->position, age, FaceOf(playerId, badge)) : FootballerLine();
 }
 
 FootballerLine FootballerOf(const VersusPlayer& player, std::string_view badge) {
-    return {player.Name(), NoteOf(player.Position, player.CurAge), FaceOf(player.id, badge)};
+    return LineOf(player.Name(), player.Position, player.CurAge, FaceOf(player.id, badge));
 }
 
 std::string BadgePath(int icon) { return fmt::format("{}{}", ResPath::CLUB_ICON, icon); }

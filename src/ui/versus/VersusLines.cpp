@@ -4,6 +4,8 @@
 #include "data/common/Tips.h"
 #include "data/constants/ResPath.h"
 #include "framework/TimeUtils.h"
+#include "ui/versus/VersusFootballers.h"
+#include "ui/widgets/Faces.h"
 #include "versus/clock/VersusTimeManager.h"
 #include "versus/season/VersusUser.h"
 
@@ -12,8 +14,6 @@ namespace Kickvale {
 using Tavo::TimeUtils;
 
 namespace {
-
-std::string BadgeOf(int icon) { return fmt::format("{}{}", ResPath::CLUB_ICON, icon); }
 
 // Three go up. Four go down, but not from the lowest grade.
 std::string_view ProspectOf(const VersusSeason& season, int rank) {
@@ -30,7 +30,7 @@ std::vector<TableLine> TableOf(const VersusSeason& season) {
         lines.push_back({.rank = club->Rank,
                          .lastRank = club->LastRank,
                          .name = club->Name,
-                         .icon = BadgeOf(club->Icon),
+                         .icon = BadgePath(club->Icon),
                          .played = club->WinCount + club->DrawCount + club->LostCount,
                          .won = club->WinCount,
                          .drawn = club->DrawCount,
@@ -39,6 +39,22 @@ std::vector<TableLine> TableOf(const VersusSeason& season) {
                          .points = club->Score,
                          .prospect = ProspectOf(season, club->Rank),
                          .own = club->ClubId == VersusUser::Instance().ClubId()});
+    return lines;
+}
+
+std::vector<RankingLine> RankingOf(const VersusSeason& season, int type) {
+    constexpr int Shown = 20;
+    std::vector<RankingLine> lines;
+    for (const VersusPlayerStatisticsMin* entry : season.StatisticsHelper.GetRank(type, Shown)) {
+        std::string badge = std::string(ResPath::CLUB_ICON) + entry->ClubIcon;
+        lines.push_back({.rank = static_cast<int>(lines.size()) + 1,
+                         .name = entry->PlayerName,
+                         .team = entry->ClubName,
+                         .icon = badge,
+                         .face = FaceOf(entry->Id, badge),
+                         .count = entry->Count,
+                         .own = entry->ClubId == VersusUser::Instance().ClubId()});
+    }
     return lines;
 }
 
@@ -51,7 +67,7 @@ FixtureLine FixtureOf(const VersusSeason& season, const VersusBattleMiniData& fi
     auto show = [&](int id, std::string& name, std::string& icon) {
         const VersusClub* club = season.GetVersusClub(id);
         name = club ? club->Name : "";
-        icon = club ? BadgeOf(club->Icon) : "";
+        icon = club ? BadgePath(club->Icon) : "";
     };
     show(fixture.HomeId, line.homeName, line.homeIcon);
     show(fixture.AwayId, line.awayName, line.awayIcon);
@@ -61,11 +77,13 @@ FixtureLine FixtureOf(const VersusSeason& season, const VersusBattleMiniData& fi
     return line;
 }
 
+std::string DayOf(int64_t time) { return GlobalizationResource::GetDateString(TimeUtils::ToDateTime(time)); }
+
 std::string MomentOf(int64_t time) {
-    bool isToday =
-        TimeUtils::TimeOfStartDate(time) == TimeUtils::TimeOfStartDate(VersusTimeManager::Instance().ServerGameTime);
-    std::string hour = TimeUtils::ToTimeStr(time, "HH:mm");
-    return isToday ? hour : GlobalizationResource::GetDateString(TimeUtils::ToDateTime(time)) + " " + hour;
+    int64_t now = VersusTimeManager::Instance().ServerGameTime;
+    std::string moment = TimeUtils::ToTimeStr(time, "HH:mm");
+    bool isToday = TimeUtils::TimeOfStartDate(time) == TimeUtils::TimeOfStartDate(now);
+    return isToday ? moment : fmt::format("{}, {}", DayOf(time), moment);
 }
 
 void ShowVersusError(int state) {

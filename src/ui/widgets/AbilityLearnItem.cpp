@@ -22,20 +22,12 @@ AbilityLearnItem::AbilityLearnItem(std::string_view file) : Layout(file) {
     tipBtn.OnClick([this] { OnTip(); });
 }
 
-std::string AbilityLearnItem::MakeAbilityName(const std::string& name) {
-    constexpr size_t Fits = 10;
-    if (CountLetters(name) <= int(Fits)) return name;
-    size_t space = name.rfind(' ', Fits - 1);
-    if (space == std::string::npos) space = name.find(' ');
-    return space == std::string::npos ? name : std::string(name).replace(space, 1, "\n");
-}
-
 void AbilityLearnItem::Show(const AbilityLine& ability, int) {
     _run.Kill();
     id = ability.id;
     lastLevel = ability.level;
     lastFillAmount = ability.Fill();
-    abilityText.SetText(MakeAbilityName(ability.name));
+    abilityText.SetText(ability.name);
     addBtn.Set("label", fmt::format("Improve {}", ability.name));
     tipBtn.Set("label", ability.name);
     flash.SetAlpha(0);

@@ -3,19 +3,11 @@
 #include "engine/screen/Controls.h"
 #include "engine/screen/Layout.h"
 #include "engine/screen/Tween.h"
+#include "ui/modes/AbilityLine.h"
 
 #include <string>
 
 namespace Kickvale {
-
-// An ability and how far it is on its way to the next level.
-struct AbilityLine {
-    int id = 0;
-    std::string name;
-    int level = 0, exp = 0, upExp = 1;
-
-    double Fill() const { return upExp > 0 ? double(exp) / upExp : 0; }
-};
 
 // An ability that experience is spent on. In whichever career is played.
 class AbilityLearnItem : public engine::Layout {
@@ -25,10 +17,6 @@ public:
 
     void Show(const AbilityLine& ability, int);
     void Refresh(int targetLevel, int targetExp, int upExp); // the bar runs there, over every level on the way
-    int GetId() const { return id; }
-
-    // Enough for half a row; a long name takes two lines.
-    static std::string MakeAbilityName(const std::string& name);
 
 private:
     void OnAdd() const;

@@ -8,7 +8,7 @@ Item {
 
     readonly property int gain: parent && parent.gain || 0
 
-    width: 326
+    width: parent && parent.columns === 1 ? parent.width : 326
     height: parent ? parent.itemHeight : 104
 
     Plate {
@@ -29,10 +29,10 @@ Item {
             id: abilityText
             x: 16; y: parent.height / 2 - 42
             width: parent.width - levelText.width - 24; height: 50
-            font.bold: true
-            elide: Text.ElideNone
+            rank: "small"; font.bold: true
+            color: Theme.text
+            wrapMode: Text.Wrap // a long name takes two lines
             lineHeight: 0.85
-            font.pixelSize: text.indexOf("\n") < 0 ? Theme.body : Theme.small
         }
         Caption { id: levelText; anchors { right: parent.right; rightMargin: 2 } y: abilityText.y; height: 50; rank: "small"; font.bold: true; color: Theme.gold }
         FillBar { id: progress; x: 16; y: parent.height / 2 + 16; width: parent.width - 18 }

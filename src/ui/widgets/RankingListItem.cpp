@@ -23,8 +23,9 @@ std::string RankingListItem::PictureOf(std::string_view folder, const std::strin
 
 void RankingListItem::Show(const RankingListItemData& entry, int) {
     Set("own", entry.IsOwn);
-    Set("medal", entry.Rank <= 3 ? std::max(entry.Rank, 0) : 0);
-    rankTxt.SetText(PlaceOf(entry.Rank));
+    bool hasMedal = entry.Rank >= 1 && entry.Rank <= 3;
+    Set("medal", hasMedal ? entry.Rank : 0);
+    rankTxt.SetText(hasMedal ? "" : PlaceOf(entry.Rank));
     profileImg.SetPicture(entry.ProfileUri);
     nameTxt.SetText(entry.Name);
     bool hasFlag = entry.ShowNationFlag && FindConfig<WorldCupNationalTeamConfigTable>(entry.Nation);

@@ -7,7 +7,10 @@ TableRow {
 
     property int medal: 0
     property bool showsFlag: true
+    property string who: "Footballer"
     property var columns: ["Titles", "Goals", "Assists"]
+    property var widths: [66, 66, 76] // of these columns
+    property string lesser: "body"    // the rank of the last two
 
     height: heading ? 36 : 76
     spacing: 10
@@ -23,8 +26,8 @@ TableRow {
         WebPicture { id: profileImg; visible: true; width: 60; height: 60; anchors.verticalCenter: parent.verticalCenter }
         Picture { id: nationFlag; visible: root.showsFlag; x: 36; y: parent.height / 2 + 4; width: 30; height: 30 }
     }
-    Cell { id: nameTxt; title: "Footballer"; fills: true; font.bold: !root.heading; wrapMode: Text.Wrap; maximumLineCount: 2; lineHeight: 0.86; elide: Text.ElideRight }
-    Cell { id: valueTxt1; title: root.columns[0]; width: 66; rank: "strong" }
-    Cell { id: valueTxt2; title: root.columns[1]; width: 66 }
-    Cell { id: valueTxt3; title: root.columns[2]; width: 76 }
+    Cell { id: nameTxt; title: root.who; fills: true; font.bold: !root.heading; wrapMode: Text.Wrap; maximumLineCount: 2; lineHeight: 0.86; elide: Text.ElideRight }
+    Cell { id: valueTxt1; title: root.columns[0]; width: root.widths[0]; rank: "strong" }
+    Cell { id: valueTxt2; title: root.columns[1]; width: root.widths[1]; rank: root.lesser }
+    Cell { id: valueTxt3; title: root.columns[2]; width: root.widths[2]; rank: root.lesser }
 }

@@ -1,5 +1,6 @@
 #include "versus/season/VersusRivals.h"
 
+#include "data/common/StringUtil.h"
 #include "data/constants/VersusConst.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/VersusConfig.h"
@@ -39,10 +40,11 @@ void JoinNpcClub(int id) {
 }
 
 bool IsSound(const VersusClubBase& club) {
+    constexpr size_t LongestName = 100; // as the service has it
     auto isWithin = [](int id, int most) { return id >= 1 && id <= most; };
     return isWithin(club.FormationId, VersusConst::MAX_FORMATION_CNT) &&
            isWithin(club.TacticId, VersusConst::MAX_TATICS_CNT) && !club.defaultPlayerDict.empty() &&
-           club.defaultPlayerDict.size() <= VersusConst::MAX_PLAYER_NUMBER;
+           club.defaultPlayerDict.size() <= VersusConst::MAX_PLAYER_NUMBER && club.Name.size() <= LongestName;
 }
 
 // Another player's game made it. The league must go on whatever it is: then a squad of the table plays.
@@ -50,6 +52,7 @@ VersusClubBase ReadClub(int id, const std::string& blob) {
     try {
         auto club = VersusBlob::DecryVersusData<VersusClubBase>(blob);
         club.CheckPlayerExtraData();
+        club.Name = StringUtil::Plain(club.Name);
         if (IsSound(club)) return club;
     } catch (const std::exception& error) {
         engine::LogWarning("Club {} cannot be read: {}", id, error.what());

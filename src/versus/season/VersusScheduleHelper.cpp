@@ -103,10 +103,11 @@ std::string VersusScheduleHelper::MakeSeasonTitle(int64_t CreateTime, bool isRoo
 // A quick league is over on the same day.
 std::string VersusScheduleHelper::MakeSeasonTitle(const SeasonTimes& times) {
     auto [first, last] = times;
-    bool isOneDay = TimeUtils::TimeOfStartDate(first) == TimeUtils::TimeOfStartDate(last);
-    auto day = [](int64_t time) { return GlobalizationResource::GetDateString(TimeUtils::ToDateTime(time)); };
-    auto hour = [](int64_t time) { return TimeUtils::ToTimeStr(time, "HH:mm"); };
-    return isOneDay ? fmt::format("{} {} — {}", day(first), hour(first), hour(last)) : day(first) + " — " + day(last);
+    auto dayOf = [](int64_t time) { return GlobalizationResource::GetDateString(TimeUtils::ToDateTime(time)); };
+    if (TimeUtils::TimeOfStartDate(first) != TimeUtils::TimeOfStartDate(last))
+        return dayOf(first) + " — " + dayOf(last);
+    return fmt::format("{}, {} — {}", dayOf(first), TimeUtils::ToTimeStr(first, "HH:mm"),
+                       TimeUtils::ToTimeStr(last, "HH:mm"));
 }
 
 std::vector<VersusCourseRound> VersusScheduleHelper::InitBattleCourse(const VersusSeasonConfig& seasonConfig,

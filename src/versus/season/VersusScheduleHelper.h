@@ -29,7 +29,7 @@ public:
     };
     static SeasonTimes CalcNextSeasonStartAndEndTime(int64_t sysTime, bool isRookie);
 
-    // "03/12 — 03/17" or "03/12 14:15 — 23:30" for a league of that moment; empty while no times are known.
+    // "12 Mar — 17 Mar" or "12 Mar, 14:15 — 23:30" for a league of that moment; empty while no times are known.
     static std::string MakeSeasonTitle(int64_t CreateTime, bool isRookie);
     static std::string MakeSeasonTitle(const SeasonTimes& times);
 

@@ -36,7 +36,7 @@ struct VersusSeason {
     bool IsEnd() const { return !RoundSchedule.empty() && CurrentRoundPlayed >= std::ssize(RoundSchedule); }
     int64_t GetFirstRoundTime() const { return RoundSchedule.empty() ? 0 : RoundSchedule.front().RoundTime; }
     int64_t GetLastRoundTime() const { return RoundSchedule.empty() ? 0 : RoundSchedule.back().RoundTime; }
-    std::string GetSeasonName() const;                             // "03/12 — 03/17"
+    std::string GetSeasonName() const;                             // "12 Mar — 17 Mar"
     int GetLastRoundGoalDiff(int clubId) const;                    // of the club's last match
     void AddBattles(const std::vector<VersusCourseRound>& rounds); // matches whose results alone are known here
     int GetRoundsWithBattles() const;                              // from the first one on

@@ -36,6 +36,11 @@ int OfRank(const std::vector<int>& awards, int rank) {
     return rank >= 1 && rank <= std::ssize(awards) ? awards[static_cast<size_t>(rank) - 1] : 0;
 }
 
+const VersusPlayerStatisticsMin* WinnerOf(const Title& title, const VersusSeason& season, const VersusClub& club) {
+    const VersusPlayerStatisticsMin* best = season.StatisticsHelper.GetRankTop(title.type);
+    return best && best->ClubId == club.ClubId ? best : nullptr;
+}
+
 // One season's end, booked in each of his records that does not know it yet.
 class Ending {
 public:
@@ -72,8 +77,8 @@ private:
 
     void SeasonEndOtherAward() {
         for (const Title& title : Titles) {
-            const VersusPlayerStatisticsMin* best = _season.StatisticsHelper.GetRankTop(title.type);
-            if (!best || best->ClubId != _club.ClubId) continue;
+            const VersusPlayerStatisticsMin* best = WinnerOf(title, _season, _club);
+            if (!best) continue;
             AddCoins(title.coins, title.reason);
             AddHonor(title.honor, best->Id, best->PlayerName, fmt::format(":{}", best->Count));
             Report({title.route, _season.LeagueId, best->Count});
@@ -115,6 +120,16 @@ void VersusSeasonEnd::SeasonEnd(VersusSeason& season) {
     if (club) Ending(season, *club).Book();
     User().UserSaveData.GameStatus = VersusUserStatus::GAMEOVER;
     User().IsRookie = false;
+}
+
+VersusSeasonEnd::Awards VersusSeasonEnd::GetAwards(const VersusSeason& season, const VersusClub& club) {
+    const Award* award = FindConfig<VersusLeagueAwardConfigTable>(club.Grade);
+    if (!award) return {};
+    Awards awards{OfRank(award->leagueRankMoneyAward, club.Rank), OfRank(award->leagueRankCoinAward, club.Rank)};
+    for (const Title& title : Titles)
+        if (WinnerOf(title, season, club)) awards.coins += award->*title.coins;
+    if (season.BestPlayerClubId == club.ClubId) awards.coins += award->bestPlayer;
+    return awards;
 }
 
 } // namespace Kickvale

@@ -9,6 +9,12 @@ class VersusSeasonEnd {
 public:
     // Once for each season, however often it is called and on however many devices he plays.
     static void SeasonEnd(VersusSeason& season);
+
+    // What it pays to a club: for its place, and coins for the titles of its footballers.
+    struct Awards {
+        int money = 0, coins = 0;
+    };
+    static Awards GetAwards(const VersusSeason& season, const VersusClub& club);
 };
 
 } // namespace Kickvale

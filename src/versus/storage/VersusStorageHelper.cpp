@@ -1,9 +1,11 @@
 #include "versus/storage/VersusStorageHelper.h"
 
 #include "data/common/Tips.h"
+#include "data/constants/EventConfig.h"
 #include "data/constants/VersusConst.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
+#include "framework/EventManager.h"
 #include "persistence/RecordLogic.h"
 #include "versus/market/VersusMarketPlayer.h"
 #include "versus/season/VersusUser.h"
@@ -101,7 +103,11 @@ VersusStorageHelper::VersusStorageHelper() {
                         [this] { _missing.Seasons.erase(_missing.Seasons.begin()); },
                         VersusErrorCode::NO_AVAILABLE_SEASON};
     _uploads[Rank] = {[this] { return !_missing.Ranks.empty(); }, [this] { return RankMessage(); },
-                      [this] { _missing.Ranks.erase(_missing.Ranks.begin()); }, VersusErrorCode::INVALID_INPUT};
+                      [this] {
+                          _missing.Ranks.erase(_missing.Ranks.begin());
+                          Tavo::EventManager::Dispatch(EventConfig::RankDataChanged);
+                      },
+                      VersusErrorCode::INVALID_INPUT};
 }
 
 VersusStorageHelper::Message VersusStorageHelper::SeasonMessage() const {

@@ -117,6 +117,7 @@ Faults AuthoredTables::Check() const {
     if (!faults.IsEmpty()) return faults;
     CheckCounts(faults);
     CheckLimits(faults);
+    CheckEvents(faults);
     CheckCalendar(faults);
     if (faults.IsEmpty()) CheckPlay(faults);
     return faults;

@@ -32,6 +32,7 @@ private:
 void CheckReferences(Faults& faults); // ids that lead nowhere
 void CheckCounts(Faults& faults);     // rows and lists that the rules count on
 void CheckLimits(Faults& faults);     // values and rows without which something fails
+void CheckEvents(Faults& faults);     // what happens to somebody without an answer that he can give
 void CheckCalendar(Faults& faults);   // match days that get in each other's way
 void CheckPlay(Faults& faults);       // squads and draws that cannot work
 

@@ -38,22 +38,6 @@ void CheckLevelRanges(Faults& faults, int least, int most) {
     Expect<Table>(faults, next > most, fmt::format("nobody wants somebody with {}", next));
 }
 
-// At any age something can happen on each of these occasions. Events of library 0 fit all but the time
-// without a club.
-template <class Table>
-void CheckEvents(Faults& faults, int youngest, int oldest, std::initializer_list<int> libraries) {
-    constexpr int withoutClub = 3;
-    for (int age = youngest; age <= oldest; ++age)
-        for (int library : libraries) {
-            auto fits = [=](const GameEventUserConfig& event) {
-                return event.MINAge <= age && age <= event.MAXAge &&
-                       (event.Library == library || (event.Library == 0 && library != withoutClub));
-            };
-            Expect<Table>(faults, ConfigManger::Instance().GetTable<Table>()->First(fits),
-                          fmt::format("nothing can happen at the age of {} in library {}", age, library));
-        }
-}
-
 // The last place that these words allow; 0 when they name none.
 int PlaceIn(std::string_view target) {
     constexpr std::pair<std::string_view, int> phrases[] = {
@@ -134,8 +118,6 @@ void CheckLimits(Faults& faults) {
 
     CheckLevelRanges<MatchClubGradeConfigTable>(faults, 12, 12 * GameConst::ABILITY_MAX_LEVEL);
     CheckLevelRanges<CoachMatchClubGradeConfigTable>(faults, 15, 6 * CoachConst::COACH_ABILITY_MAX_LEVEL);
-    CheckEvents<GameEventUserConfigTable>(faults, GameConst::USER_BEGIN_AGE, 35, {1, 2});
-    CheckEvents<CoachGameEventUserConfigTable>(faults, CoachConst::USER_BEGIN_AGE, 76, {1, 2, 3});
     CheckTargets<ClubTargetConfigTable>(faults);
     CheckTargets<CoachClubTargetConfigTable>(faults);
     CheckShirts<PlayerConfigTable>(faults, &PlayerConfig::club, &PlayerConfig::Num,

@@ -22,20 +22,10 @@ const ScreenEntry<LeagueRankUI> footballer{ScreenIds::LeagueRankUI, OwnLeague, C
                                            Cup<LeagueType::WORLD_CUP>},
     coach{ScreenIds::CoachLeagueRankUI, OwnLeague, Cup<LeagueType::CHAMPIONS_LEAGUE>};
 
-// Behind the first tab, the table, the best by what they did.
-struct Ranking {
-    int type;
-    LangID what;
-};
-constexpr Ranking rankings[] = {{StatisticsType::Goal, LangID::GoalText},
-                                {StatisticsType::Assists, LangID::AssistText},
-                                {StatisticsType::StealsStls, LangID::StealstlText},
-                                {StatisticsType::ZeroKeeper, LangID::ZeroKeeperText}};
-
 } // namespace
 
 LeagueRankUI::LeagueRankUI(std::string_view id) : Panel(id, "LeagueRankUI") {
-    tabs.OnSelect([this](int) { ShowRank(); });
+    _pages.OnSelect([this] { ShowRank(); });
     Button(*this, "preBtn").OnClick([this] {
         if (_league) ShowLeague(LeagueBefore(_league->Lid));
     });
@@ -47,7 +37,7 @@ LeagueRankUI::LeagueRankUI(std::string_view id) : Panel(id, "LeagueRankUI") {
 void LeagueRankUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     _league = nullptr; // the tabs have nothing to show yet
-    tabs.Select(0);
+    _pages.Begin();
     if (const LeagueBase* league = FindLeague(Properties().LeagueId)) ShowLeague(*league);
 }
 
@@ -59,18 +49,12 @@ void LeagueRankUI::ShowLeague(const LeagueBase& league) {
 }
 
 void LeagueRankUI::ShowRank() {
-    for (const View& page : {clubRank, groupStage, eliminationStage, playerRank}) page.SetActive(false);
+    for (const View& page : {groupStage, eliminationStage}) page.SetActive(false);
+    _pages.Hide();
     if (!_league) return;
-    if (tabs.Selected() > 0) ShowPlayers(*_league, tabs.Selected());
-    else if (auto* domestic = dynamic_cast<const League*>(_league)) ShowTable(*domestic);
+    if (!_pages.IsOnTable()) _pages.ShowPlayers([this](int type) { return RankingOf(*_league, type); });
+    else if (auto* domestic = dynamic_cast<const League*>(_league)) _pages.ShowTable(TableOf(*domestic));
     else if (auto* cup = dynamic_cast<const CupBase*>(_league); cup && cup->NowSeason) ShowCup(*cup);
-}
-
-void LeagueRankUI::ShowTable(const League& league) {
-    clubRank.SetActive(true);
-    std::vector<TableLine> lines = TableOf(league);
-    legend.Show(lines);
-    clubRankList.SetData(std::move(lines));
 }
 
 void LeagueRankUI::ShowCup(const CupBase& cup) {
@@ -79,15 +63,6 @@ void LeagueRankUI::ShowCup(const CupBase& cup) {
     eliminationStage.SetActive(!isGroupStage);
     if (isGroupStage) groups.SetData(GroupsOf(cup).rows);
     else matchMap.Show(KnockoutsOf(cup));
-}
-
-void LeagueRankUI::ShowPlayers(const LeagueBase& league, int tab) {
-    const Ranking& ranking = rankings[tab - 1];
-    playerRank.SetActive(true);
-    playerTitle.Set("what", Lang::Get(ranking.what));
-    std::vector<RankingLine> lines = RankingOf(league, ranking.type);
-    emptyText.SetActive(lines.empty());
-    playerRankList.SetData(std::move(lines));
 }
 
 } // namespace Kickvale

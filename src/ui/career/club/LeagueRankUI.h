@@ -1,13 +1,12 @@
 #pragma once
 
 #include "ui/Screens.h"
-#include "ui/widgets/LeagueRows.h"
+#include "ui/widgets/LeaguePages.h"
 #include "ui/widgets/MatchMapComponent.h"
 
 namespace Kickvale {
 
 class CupBase;
-class League;
 class LeagueBase;
 
 struct ClubLeagueRankProperties {
@@ -24,21 +23,15 @@ private:
     void OnPropertiesSet() override;
     void ShowLeague(const LeagueBase& league);
     void ShowRank(); // what the tabs say of it
-    void ShowTable(const League& league);
     void ShowCup(const CupBase& cup);
-    void ShowPlayers(const LeagueBase& league, int tab);
 
     const LeagueBase* _league = nullptr;
 
     Text leagueNameText{*this, "titleText"};
-    ToggleGroup tabs{*this, "tabs"};
-    View clubRank{*this, "clubRank"}, groupStage{*this, "groupStage"}, eliminationStage{*this, "eliminationStage"},
-        playerRank{*this, "playerRank"}, playerTitle{*this, "playerTitle"}, emptyText{*this, "emptyText"};
-    List<LeagueRow> clubRankList{*this, "clubRankList"};
-    LeagueLegend legend{*this, "legend"};
+    LeaguePages _pages{*this};
+    View groupStage{*this, "groupStage"}, eliminationStage{*this, "eliminationStage"};
     List<HeadRow, LeagueRow> groups{*this, "groups"};
     MatchMapComponent matchMap{*this, "matchMap"};
-    List<RankingRow> playerRankList{*this, "playerRankList"};
 };
 
 } // namespace Kickvale

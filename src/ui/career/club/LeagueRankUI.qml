@@ -4,10 +4,12 @@ import Look
 ListPanel {
     id: root
 
-    property string competition: "league" // or continental, world_cup
+    property string competition: "league" // or continental, world_cup, versus
 
     paged: competition === "league"
-    accent: competition === "continental" ? Theme.continental : competition === "world_cup" ? Theme.worldCup : Theme.league
+    explained: competition === "versus"
+    accent: competition === "continental" ? Theme.continental : competition === "world_cup" ? Theme.worldCup
+        : competition === "versus" ? Theme.versus : Theme.league
 
     tabs: Tabs {
         id: tabs

@@ -13,6 +13,7 @@ TabPage {
     property alias shortcuts: shortcuts.data
     property alias turn: turn
     property bool isDense: false // three of them
+    property real words: 312       // beside the radar: long names of abilities leave less
     readonly property bool isTall: height > 1200
 
     // Who he is, and what he owns.
@@ -60,7 +61,7 @@ TabPage {
 
         Column {
             anchors { left: parent.left; leftMargin: 20; verticalCenter: parent.verticalCenter }
-            width: 312
+            width: root.words
             spacing: root.isTall && !root.isDense ? 20 : 2
 
             Item {

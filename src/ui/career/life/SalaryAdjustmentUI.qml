@@ -14,6 +14,7 @@ LargeDialog {
         width: parent.width
         Figure { id: playingCount; label: "matches" }
         Figure { id: mvpCount; label: "star man" }
+        Figure { id: winRatio; visible: false; label: "won" } // a coach's
         Figure { id: clubRank; label: "place of your club" }
     }
     EvenRow {

@@ -3,7 +3,6 @@
 #include "career/person/Person.h"
 #include "player/events/GameEventManager.h"
 #include "ui/common/AudioManager.h"
-#include "ui/modes/CareerMode.h"
 
 namespace Kickvale {
 
@@ -27,7 +26,7 @@ UserRandomEventUI::UserRandomEventUI() : QueuePanel(ScreenIds::UserRandomEventUI
 void UserRandomEventUI::OnPropertiesSet() {
     Happening event = CareerMode::Current().GetEvent();
     std::vector<EventChoice> choices;
-    for (const auto& [id, words] : event.answers) choices.push_back({id, words, [this] { OnChoose(); }});
+    for (const Happening::Answer& answer : event.answers) choices.push_back({answer, [this] { OnChoose(); }});
     optionBtns.SetData(choices);
     if (choices.empty()) return Finish(); // nobody could ever answer
     AudioManager::Instance().PlaySound(SoundId::EVENT_POPUP);

@@ -1,13 +1,13 @@
 #pragma once
 
 #include "ui/common/QueuePanel.h"
+#include "ui/modes/CareerMode.h"
 #include "ui/widgets/OptionBtn.h"
 
 namespace Kickvale {
 
 struct EventChoice {
-    int id = 0; // its row
-    std::string desc;
+    Happening::Answer answer;
     std::function<void()> whenChosen;
 };
 
@@ -19,7 +19,9 @@ public:
 
     void Show(const EventChoice& choice, int index) {
         Set("enterKey", index == 0);
-        option.SetData(choice.id, choice.desc, choice.whenChosen);
+        Set("note", choice.answer.price);
+        Set("lacking", !choice.answer.canPay);
+        option.SetData(choice.answer.id, choice.answer.words, choice.whenChosen);
     }
 
 private:

@@ -13,10 +13,12 @@ ResultSheet {
     component Name: Card {
         property alias text: name.text
         property alias color: name.color
+        property alias face: portrait.picture
         width: parent ? parent.width : 600; height: root.isLow ? 72 : root.free > 0 ? 104 : 84
         visible: text
         accent: color == Theme.own ? Theme.own : "transparent"
-        Caption { id: name; anchors { fill: parent; leftMargin: 20; rightMargin: 20 } rank: root.free > 0 ? "title" : "strong"; horizontalAlignment: Text.AlignHCenter }
+        Picture { id: portrait; x: 12; anchors.verticalCenter: parent.verticalCenter; width: parent.height - 12; height: width }
+        Caption { id: name; anchors { fill: parent; leftMargin: parent.height + 20; rightMargin: 20 } rank: root.free > 0 ? "title" : "strong" }
     }
 
     Column {

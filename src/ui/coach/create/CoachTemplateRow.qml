@@ -1,16 +1,17 @@
 import QtQuick
 import Look
 
+// A retired footballer of this device.
 TableRow {
     id: root
 
-    height: 104
+    height: heading ? 36 : 104
 
-    Picture { id: portrait; width: 84; height: 84; anchors.verticalCenter: parent.verticalCenter }
-    Cell { id: nameText; fills: true; rank: "strong" }
-    Cell { id: roleText; width: 150; rank: "small" }
-    Cell { id: fansText; width: 90 }
-    Cell { id: honorText; width: 80; color: Theme.gold }
+    Picture { id: portrait; width: 84; height: root.heading ? 1 : 84; anchors.verticalCenter: parent.verticalCenter }
+    NameCell { id: nameText; title: "Footballer" }
+    Cell { id: fansText; title: "Fans"; width: 92 }
+    Cell { id: moneyText; title: "Money"; width: 92 }
+    Cell { id: honorText; title: "Honours"; width: 92 }
 
-    data: Touchable { id: btn; anchors.fill: parent; label: "Choose"; sound: "" }
+    data: Touchable { id: btn; visible: !root.heading; anchors.fill: parent; label: "Choose " + nameText.text; sound: "" }
 }

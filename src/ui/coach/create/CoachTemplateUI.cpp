@@ -21,7 +21,8 @@ void CoachTemplateRow::Show(const CoachTemplate& retired, int) {
     Set("own", retired.isSelected);
     portrait.SetPicture(ResPath::PORTRAIT, footballer.Icon);
     nameText.SetText(footballer.Name);
-    roleText.SetText(position ? position->name() : std::string());
+    nameText.Set("note", position ? position->name() : std::string());
+    moneyText.SetText(StringUtil::MoneyToString(footballer.Money));
     fansText.SetText(StringUtil::MoneyToString(footballer.Fans));
     honorText.SetText(fmt::format("{}/{}", footballer.GainHonorCount, footballer.TotalHonorCount));
     btn.OnClick([id = retired.recordId] {

@@ -20,7 +20,7 @@ public:
 
 private:
     Image portrait{*this, "portrait"};
-    Text nameText{*this, "nameText"}, roleText{*this, "roleText"}, fansText{*this, "fansText"},
+    Text nameText{*this, "nameText"}, fansText{*this, "fansText"}, moneyText{*this, "moneyText"},
         honorText{*this, "honorText"};
     Button btn{*this, "btn"};
 };

@@ -4,8 +4,12 @@ import Look
 ListPanel {
     title: "Who changes sides?"
 
-    ListArea { id: list; anchors { fill: parent; bottomMargin: 112 } }
-    Empty { id: emptyText; icon: "sports_soccer"; text: "None of your footballers has retired yet" }
+    Table {
+        anchors { fill: parent; bottomMargin: 112 }
+        head: CoachTemplateRow { heading: true }
+        ListArea { id: list; anchors.fill: parent; spacing: 2 }
+        Empty { id: emptyText; icon: "sports_soccer"; text: "None of your footballers has retired yet" }
+    }
     ActionButton {
         id: createBtn
         anchors.bottom: parent.bottom

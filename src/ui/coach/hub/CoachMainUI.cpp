@@ -48,11 +48,15 @@ void CoachMainUI::SetFormation() {
     tacticText.SetText(tactic ? tactic->name() : Lang::Get(LangID::None));
 }
 
+// The rim is the next mark above his best one: on the whole way to 150 a beginner would be a dot for years.
 std::vector<float> CoachMainUI::Abilities() const {
-    std::vector<float> parts;
-    for (int id : {1, 2, 6, 4, 3, 5})
-        parts.push_back(float(Me().GetAbilityLevel(id)) / CoachConst::COACH_ABILITY_MAX_LEVEL);
-    return parts;
+    constexpr int rims[] = {10, 25, 50, 100, CoachConst::COACH_ABILITY_MAX_LEVEL};
+    std::vector<float> levels;
+    for (int id : {1, 2, 6, 4, 3, 5}) levels.push_back(float(Me().GetAbilityLevel(id)));
+    float best = std::ranges::max(levels);
+    int rim = *std::ranges::find_if(rims, [&](int rim) { return float(rim) >= best || rim == rims[4]; });
+    for (float& level : levels) level /= float(rim);
+    return levels;
 }
 
 void CoachMainUI::TutorialCheck() {
@@ -63,10 +67,13 @@ void CoachMainUI::TutorialCheck() {
 
 // --- The large button ------------------------------------------------------------------------------------------
 
-bool CoachMainUI::IsTimeToRetire() const {
+void CoachMainUI::SetNextMatchInfo() {
+    Set("isFree", !Me().GetClub());
     Set("isJobless", IsJobless());
-    return IsJobless() || CareerHub::IsTimeToRetire();
+    CareerHub::SetNextMatchInfo();
 }
+
+bool CoachMainUI::IsTimeToRetire() const { return IsJobless() || CareerHub::IsTimeToRetire(); }
 
 void CoachMainUI::OnRetire() { Me().Retire(); }
 

@@ -4,10 +4,13 @@ import Look
 HubPage {
     id: root
 
-    property bool isJobless: false // for too long
+    property bool isFree: false    // he has no club
+    property bool isJobless: false // and has had none for too long
 
+    words: 270
     turn {
-        weekWords: "No match this week. Watch a training, answer your mail, sleep."
+        weekWords: isFree ? "No club, no match. Sign somewhere: your mail knows who has called."
+                          : "No match this week. Watch a training, answer your mail, sleep."
         farewellWords: isJobless ? "Twelve weeks, and the phone has stopped pretending. It is time."
                                  : "The bench has taken the shape of you. It is time to stand up."
         farewell: "Fold up the bench"

@@ -72,8 +72,6 @@ void FormationSettingUI::OnPropertiesSet() {
     ShowHalf();
 }
 
-void FormationSettingUI::OnHide() { editor.PutBack(); }
-
 // --- His side --------------------------------------------------------------------------------------------------
 
 void FormationSettingUI::SetSide() {
@@ -170,7 +168,7 @@ engine::Routine<> FormationSettingUI::TellScorers() {
 // --- The halves ------------------------------------------------------------------------------------------------
 
 void FormationSettingUI::OnNext() {
-    editor.PutBack();
+    editor.ResetPlayer();
     LineUpRefusal refusal = editor.Sheet().lineUp.Check();
     if (refusal != LineUpRefusal::None) return LineUpEditor::Refuse(refusal);
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ScreenCurtainUI,

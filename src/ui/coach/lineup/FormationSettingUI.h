@@ -18,7 +18,7 @@ public:
 
 private:
     void OnPropertiesSet() override;
-    void OnHide() override;
+    void OnHidden() override { editor.Clear(); }
 
     // Before the match, and between its halves.
     void SetSide();

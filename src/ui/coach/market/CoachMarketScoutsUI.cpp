@@ -8,6 +8,7 @@
 #include "data/tables/ConfigManger.h"
 #include "engine/core/Number.h"
 #include "persistence/records/PlayerDeal.h"
+#include "ui/widgets/Amount.h"
 
 namespace Kickvale {
 
@@ -53,7 +54,7 @@ int CoachMarketScoutsUI::CalculateCostMoney() const {
 
 void CoachMarketScoutsUI::UpdateCostMoney() {
     int cost = CalculateCostMoney();
-    confirmBtn.SetText(BigMoneyLogic::Show(cost));
+    confirmBtn.SetText(Amount(cost)); // to the last coin: this one leaves his own purse
     confirmBtn.Set("lacking", Me().GetMoney() < cost);
     confirmBtn.SetInteractable(Me().GetMoney() >= cost);
 }

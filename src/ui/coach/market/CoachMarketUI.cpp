@@ -19,10 +19,10 @@ CoachClub* Own() { return CoachUser::Instance().GetClub(); }
 // With something to see on every page.
 CoachMarketProperties SamplePage(int showType) {
     if (Own() && Market().GetScoutsList().empty()) {
-        Own()->AddClubAsset(1'000'000'000);
         CoachUser::Instance().ClubManager->DoScoutsSearch(0, 60, 0, 0, 0);
-        CoachUser::Instance().ClubManager->DoPlayerDeal(*Market().GetScoutsList().front());
-        Own()->DelClubAsset(1'000'000'000);
+        PlayerDeal& first = *Market().GetScoutsList().front();
+        Own()->AddClubAsset(first.Price);
+        CoachUser::Instance().ClubManager->DoPlayerDeal(first);
     }
     return {showType};
 }

@@ -4,6 +4,7 @@ import Look
 LargeDialog {
     title: "A boot has left the dressing room"
     accent: Theme.poor
+    picture: "Sprites/GameEventIcon/quarrel"
 
     Paragraph { id: descriptionText; rank: "strong" }
     Fact { icon: "handshake"; label: "Peace"; text: "for three matches" }

@@ -8,7 +8,7 @@
 #include "persistence/records/GameData.h"
 #include "ui/versus/VersusFootballers.h"
 #include "ui/versus/VersusLines.h"
-#include "ui/widgets/LeagueLines.h"
+#include "ui/versus/club/VersusTipList.h"
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/club/VersusScreenProperties.h"
 #include "versus/season/VersusRounds.h"
@@ -48,6 +48,9 @@ VersusClubUI::VersusClubUI() : Panel(ScreenIds::VersusClubUI) {
                                VersusClubPlayerListUIProperties{CurSeason});
     });
     legendBtn.OnClick([] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusClubLegendUI); });
+    usageBtn.OnClick([this] {
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusTipList, VersusTipListProperties{CurSeason});
+    });
     scheduleBtn.OnClick([this] {
         if (CurSeason == 0) return ErrorTips::Show(LangID::VersusWaitSeason);
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusScheduleUI,
@@ -62,6 +65,7 @@ VersusClubUI::VersusClubUI() : Panel(ScreenIds::VersusClubUI) {
 }
 
 void VersusClubUI::OnPropertiesSet() {
+    _isLoading = false; // it ended with the page
     CurSeason = Me().GetCurrentSeason() ? Me().UserSaveData.CurLeagueId : 0;
     tabs.SetAllOff();
     tabs.Select(0);
@@ -145,14 +149,12 @@ void VersusClubUI::ShowPlayerStatistics(const VersusClub& club) {
 }
 
 void VersusClubUI::ShowFixtures(const VersusSeason* season) {
-    std::vector<FixtureLine> lines;
+    std::vector<VersusMatchLine> lines;
     if (season)
         for (const VersusBattleMiniData* battle : VersusRounds::GetClubSchedule(season->RoundSchedule, Me().ClubId()))
-            lines.push_back(FixtureOf(*season, *battle));
-    for (FixtureLine& line : lines) line.marked = false;
-    int begin = LastPlayedOf(lines);
+            lines.push_back({season, battle, true});
     fixtures.SetData(std::move(lines));
-    fixtures.ScrollTo(begin);
+    fixtures.ScrollTo(season ? std::max(season->CurrentRoundPlayed - 1, 0) : 0);
 }
 
 void VersusClubUI::Leaf(int leagueId) {

@@ -3,7 +3,7 @@
 #include "ui/Screens.h"
 #include "ui/versus/ServiceNote.h"
 #include "ui/versus/club/TopManItem.h"
-#include "ui/widgets/FixtureView.h"
+#include "ui/versus/league/VersusMatchRow.h"
 #include "ui/widgets/HonorRowItem.h"
 
 namespace Kickvale {
@@ -39,10 +39,10 @@ private:
     Text clubName{*this, "clubName"}, clubValue{*this, "clubValue"}, rankText{*this, "rankText"},
         winDrawLost{*this, "winDrawLost"}, tacticName{*this, "tacticName"};
     Button leftArrow{*this, "seasons/preBtn"}, rightArrow{*this, "seasons/nextBtn"}, squadBtn{*this, "squadBtn"},
-        legendBtn{*this, "legendBtn"}, scheduleBtn{*this, "scheduleBtn"};
+        legendBtn{*this, "legendBtn"}, scheduleBtn{*this, "scheduleBtn"}, usageBtn{*this, "usageBtn"};
     Several<TopManItem> goalRows{*this, "goalRows"}, assistRows{*this, "assistRows"}, stealRows{*this, "stealRows"},
         keeperRows{*this, "keeperRows"}, playedRows{*this, "playedRows"};
-    List<FixtureRow> fixtures{*this, "fixtures"};
+    List<VersusMatchRow> fixtures{*this, "fixtures"};
     List<HonorRowItem> honorScroll{*this, "honorScroll"};
 };
 

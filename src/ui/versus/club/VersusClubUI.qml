@@ -94,12 +94,20 @@ TabPage {
                     Figure { id: yellowCards; label: "Yellow cards"; color: Theme.gold }
                     Figure { id: redCards; label: "Red cards"; color: Theme.poor }
                 }
-                Row {
-                    width: parent.width
-                    spacing: 16
-                    Picture { id: formationIcon; width: 64; height: 64 }
-                    Caption { height: 64; color: Theme.textSoft; text: "Played most" }
-                    Caption { id: tacticName; height: 64; font.bold: true }
+                Touchable {
+                    id: usageBtn
+                    width: parent.width; height: Theme.touch
+                    label: "Formations and tactics"
+                    sound: "normal_btn_click"
+
+                    Row {
+                        anchors.verticalCenter: parent.verticalCenter
+                        spacing: 16
+                        Picture { id: formationIcon; width: 64; height: 64 }
+                        Caption { height: 64; color: Theme.textSoft; text: "Played most" }
+                        Caption { id: tacticName; height: 64; font.bold: true }
+                    }
+                    Icon { anchors.right: parent.right; height: parent.height; name: "chevron_right"; size: 36; color: Theme.textSoft }
                 }
             }
             Sheet {

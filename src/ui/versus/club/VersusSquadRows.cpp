@@ -35,7 +35,7 @@ void VersusClubPlayerOSA::Show(const VersusPlayer& player, int) {
     FootballerLine footballer = FootballerOf(player, OwnBadge());
     face.SetPicture(footballer.face);
     nameText.SetText(footballer.name);
-    nameText.Set("note", footballer.note);
+    nameText.Set("note", footballer.brief);
     Set("yellowCards", player.YellowCard);
     Set("injury", player.InjuredType);
     Set("growth", GrowthOf(player));

@@ -2,7 +2,6 @@
 
 #include "ui/common/UIController.h"
 #include "versus/season/VersusUser.h"
-#include "versus/storage/VersusService.h"
 
 namespace Kickvale {
 
@@ -20,14 +19,12 @@ VersusNavigationUI::VersusNavigationUI()
                      {"clubBtn", ScreenIds::VersusClubUI},
                      {"totalRankBtn", ScreenIds::VersusRankListUI}}) {
     Listen(EventConfig::VersusMainUIRedPoint, [this] { RefreshRedPoint(); });
-    Listen(EventConfig::VersusServiceChange, [this] { Set("isSilent", !VersusService::IsAnswering()); });
     Listen(EventConfig::VersusMarket, [this] { OnVersusMarketPanelOpen(); });
 }
 
 void VersusNavigationUI::OnPropertiesSet() {
     NavigationBar::OnPropertiesSet();
     RefreshRedPoint();
-    Set("isSilent", !VersusService::IsAnswering());
 }
 
 // From wherever he is. What the season has brought stays until he has seen it.

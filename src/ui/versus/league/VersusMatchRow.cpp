@@ -5,18 +5,30 @@
 
 namespace Kickvale {
 
+namespace {
+
+std::function<void()> WayTo(const VersusMatchLine& match, const FixtureLine& line) {
+    if (match.battle->BattleData)
+        return [season = match.season, battle = match.battle] {
+            EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusBattleDetailUI,
+                                   VersusBattleDetailProperties(*season, *battle));
+        };
+    if (line.played || line.own.empty()) return {};
+    return [season = match.season, battle = match.battle] {
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusMatchPreviewUI,
+                               VersusMatchPreviewProperties(*season, *battle));
+    };
+}
+
+} // namespace
+
 void VersusMatchRow::Show(const VersusMatchLine& match, int index) {
     FixtureLine line = FixtureOf(*match.season, *match.battle);
     line.marked = !match.isOneClubs;
-    FixtureRow::Show(line, index);
+    line.open = WayTo(match, line);
     bool isSettled = line.played && !line.own.empty();
     Set("outcome", !isSettled ? "" : line.winner.empty() ? "drawn" : line.winner == line.own ? "won" : "lost");
-    btn.SetActive(match.battle->BattleData.has_value());
-    btn.Set("label", fmt::format("{} {} {}", line.homeName, line.score, line.awayName));
-    btn.OnClick([season = match.season, battle = match.battle] {
-        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusBattleDetailUI,
-                               VersusBattleDetailProperties(*season, *battle));
-    });
+    FixtureRow::Show(line, index);
 }
 
 } // namespace Kickvale

@@ -6,7 +6,7 @@
 
 namespace Kickvale {
 
-// A fixture of a versus league. Once it was played a touch leads to its sheet.
+// A fixture of a versus league. Once it was played a touch leads to its sheet, before that to the opponent.
 struct VersusMatchLine {
     const VersusSeason* season = nullptr;
     const VersusBattleMiniData* battle = nullptr;
@@ -19,9 +19,6 @@ public:
     using FixtureRow::FixtureRow;
 
     void Show(const VersusMatchLine& match, int index);
-
-private:
-    Button btn{*this, "btn"};
 };
 
 } // namespace Kickvale

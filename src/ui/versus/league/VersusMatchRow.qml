@@ -4,6 +4,8 @@ import Look
 MatchLine {
     id: root
 
+    height: Theme.rowHeight(root, Theme.touch)
+
     property string outcome // of the user's club: "won", "drawn", "lost"
 
     Plate {
@@ -11,5 +13,4 @@ MatchLine {
         x: 2; y: 12; width: 6; height: parent.height - 24; radius: 3
         color: root.outcome === "won" ? Theme.good : root.outcome === "drawn" ? Theme.fair : Theme.poor
     }
-    Touchable { id: btn; anchors.fill: parent }
 }

@@ -26,7 +26,7 @@ void VersusTradeOSA::Show(const VersusMarketPlayer& player, int) {
     Set("late", left < LastMinute);
     face.SetPicture(footballer.face);
     nameText.SetText(footballer.name);
-    nameText.Set("note", footballer.note);
+    nameText.Set("note", footballer.brief);
     scoreText.SetText(player.TotalScore);
     clubIcon.SetPicture(bidder.icon);
     priceText.SetText(StringUtil::MoneyToString(bidder.isUser ? player.AuctionPrice : player.NextAuctionPrice()));

@@ -12,7 +12,7 @@ Touchable {
     property bool late: false
 
     width: parent ? parent.width : 640
-    height: heading ? 40 : Theme.rowHeight(root, 84)
+    height: heading ? 40 : Theme.rowHeight(root, 88)
     interactable: !heading
 
     TableRow {
@@ -25,12 +25,12 @@ Touchable {
 
         Face { id: face }
         NameCell { id: nameText; title: "Footballer" }
-        Cell { id: scoreText; title: "Strength"; width: 84; rank: "strong" }
+        Cell { id: scoreText; title: "Strength"; width: 92; rank: "strong" }
         Picture { id: clubIcon; width: 42; height: 42; anchors.verticalCenter: parent.verticalCenter }
         Item {
             readonly property TableRow line: stripe
             readonly property string title: priceText.title
-            width: 84; height: parent ? parent.height : 84
+            width: 92; height: parent ? parent.height : 88
 
             Cell {
                 id: priceText

@@ -76,7 +76,6 @@ void VersusFormationSettingUI::OnPropertiesSet() {
 }
 
 void VersusFormationSettingUI::OnHide() {
-    editor.PutBack();
     Save();
 }
 
@@ -156,7 +155,7 @@ void VersusFormationSettingUI::OnPlayerDismissed(int player) {
 engine::Routine<> VersusFormationSettingUI::SaveNowAndThen() {
     for (;;) {
         co_await engine::Seconds(SaveTime);
-        if (!editor.IsHeld()) Save();
+        if (!editor.IsDraggingPlayer()) Save();
     }
 }
 

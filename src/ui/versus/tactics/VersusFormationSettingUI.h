@@ -16,6 +16,7 @@ public:
 private:
     void OnPropertiesSet() override;
     void OnHide() override;
+    void OnHidden() override { editor.Clear(); }
 
     // His men as the season has them; without one, as they are in the club's record.
     VersusClub& Club();

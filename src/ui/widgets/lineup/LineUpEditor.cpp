@@ -52,8 +52,7 @@ LineUpEditor::LineUpEditor(const Layout& owner, std::string_view id) : Layout(ow
 }
 
 void LineUpEditor::SetData(LineUpSheet sheet) {
-    Land();
-    _held = 0;
+    Clear();
     _sheet = std::move(sheet);
     boxes.SetData(std::vector<int>(Men));
     SetFormationBoxes(false);
@@ -61,6 +60,16 @@ void LineUpEditor::SetData(LineUpSheet sheet) {
     ShowChoices();
     ShowBench();
     Refresh();
+}
+
+void LineUpEditor::Clear() {
+    _flight.Kill();
+    _draggingPlayer = 0;
+    _flying.clear();
+    held.SetActive(false);
+    other.SetActive(false);
+    bench.SetData(std::vector<BenchSeat>());
+    _sheet = {};
 }
 
 void LineUpEditor::ShowBench() { tabs.Select(0); }
@@ -151,7 +160,7 @@ bool LineUpEditor::HasFresher() const {
 }
 
 void LineUpEditor::Fill(FormationPlayerBox& box, int slot, int player) {
-    bool isAway = player != 0 && (player == _held || std::ranges::count(_flying, player) > 0);
+    bool isAway = player != 0 && (player == _draggingPlayer || std::ranges::count(_flying, player) > 0);
     box.Set("position", ShortNameOf(PositionOf(slot)));
     box.Set("isEmpty", player == 0);
     box.Set("isHeld", isAway);
@@ -162,10 +171,10 @@ void LineUpEditor::Fill(FormationPlayerBox& box, int slot, int player) {
     spot.view.OnLift([=, this](Point way) {
         constexpr double steepest = CoachConst::FORMATION_DRAG_CHECK * std::numbers::pi / 180;
         bool scrolls = spot.slot == 0 && std::abs(way.y) < std::abs(way.x) * std::tan(steepest);
-        return !scrolls && PickUp(spot);
+        return !scrolls && PickUpPlayer(spot);
     });
-    spot.view.OnDrag([this](Point pointer) { DrawTo(pointer); });
-    spot.view.OnDrop([this](std::optional<Point> at) { DropOn(at ? Find(*at) : Spot()); });
+    spot.view.OnDrag([this](Point pointer) { OnFormationPlayerDragging(pointer); });
+    spot.view.OnDrop([this](std::optional<Point> at) { OnFormationPlayerDrop(at ? Find(*at) : Spot()); });
     spot.view.OnTap([=, this] { Touch(spot); });
     spot.view.OnKey([=, this](Key key) { return Press(spot, key); });
 }
@@ -175,7 +184,7 @@ void LineUpEditor::Fill(FormationPlayerBox& box, int slot, int player) {
 void LineUpEditor::ShowOffer(const View& box, int slot, int player) {
     std::string offer;
     std::string_view suits;
-    if (auto [mover, to] = MoveTo(slot, player); to != 0 && player != _held) {
+    if (auto [mover, to] = MoveTo(slot, player); to != 0 && player != _draggingPlayer) {
         FootballerCard there = _sheet.card(mover, PositionOf(to));
         bool isFree = _sheet.lineUp.Check(mover, to) == LineUpRefusal::None;
         suits = isFree ? there.Suits() : "no";
@@ -198,17 +207,17 @@ void LineUpEditor::TurnOver() {
 
 // --- By hand ---------------------------------------------------------------------------------------------------
 
-bool LineUpEditor::PickUp(const Spot& spot) {
+bool LineUpEditor::PickUpPlayer(const Spot& spot) {
     Land();
     if (spot.player == 0) return false;
     if (_sheet.lineUp.IsSentOff(spot.player)) {
         Refuse(LineUpRefusal::SentOff);
         return false;
     }
-    PutBack();
+    ResetPlayer();
     Land();
-    _held = spot.player;
-    held.SetData(_sheet.card(_held, PositionOf(spot.slot)));
+    _draggingPlayer = spot.player;
+    held.SetData(_sheet.card(_draggingPlayer, PositionOf(spot.slot)));
     held.SetActive(true);
     held.SetScale(_scale * Raised);
     held.MoveTo(spot.view.Center());
@@ -218,19 +227,20 @@ bool LineUpEditor::PickUp(const Spot& spot) {
 }
 
 void LineUpEditor::Touch(const Spot& spot) {
-    if (_held == 0 && onPlayer && spot.player != 0) onPlayer(spot.player);
+    if (_draggingPlayer == 0 && onPlayer && spot.player != 0) onPlayer(spot.player);
     else Pick(spot);
 }
 
 // One after the other. Of two on the bench the second one is meant.
 void LineUpEditor::Pick(const Spot& spot) {
-    bool isOther = _held == 0 || (spot.slot == 0 && spot.player != _held && _sheet.lineUp.GetSlot(_held) == 0);
-    if (isOther) PickUp(spot);
-    else DropOn(spot);
+    bool isOther = _draggingPlayer == 0 ||
+                   (spot.slot == 0 && spot.player != _draggingPlayer && _sheet.lineUp.GetSlot(_draggingPlayer) == 0);
+    if (isOther) PickUpPlayer(spot);
+    else OnFormationPlayerDrop(spot);
 }
 
-void LineUpEditor::DrawTo(Point pointer) {
-    if (_held == 0) return;
+void LineUpEditor::OnFormationPlayerDragging(Point pointer) {
+    if (_draggingPlayer == 0) return;
     held.MoveTo(pointer);
     View target = Find(pointer).view;
     if (target == _target) return;
@@ -240,24 +250,24 @@ void LineUpEditor::DrawTo(Point pointer) {
 }
 
 std::pair<int, int> LineUpEditor::MoveTo(int slot, int player) const {
-    if (_held == 0) return {};
-    return slot != 0 ? std::pair(_held, slot) : std::pair(player, _sheet.lineUp.GetSlot(_held));
+    if (_draggingPlayer == 0) return {};
+    return slot != 0 ? std::pair(_draggingPlayer, slot) : std::pair(player, _sheet.lineUp.GetSlot(_draggingPlayer));
 }
 
-void LineUpEditor::DropOn(const Spot& target) {
+void LineUpEditor::OnFormationPlayerDrop(const Spot& target) {
     _target.Set("isTarget", false);
     _target = {};
     auto [player, slot] = target.view ? MoveTo(target.slot, target.player) : std::pair(0, 0);
-    if (slot == 0 || target.player == _held) return PutBack();
+    if (slot == 0 || target.player == _draggingPlayer) return ResetPlayer();
     LineUpRefusal refusal = _sheet.lineUp.Check(player, slot);
     if (refusal == LineUpRefusal::None) return Exchange(player, slot);
     Refuse(refusal);
-    PutBack();
+    ResetPlayer();
 }
 
-void LineUpEditor::PutBack() {
-    if (_held == 0) return;
-    int player = std::exchange(_held, 0);
+void LineUpEditor::ResetPlayer() {
+    if (_draggingPlayer == 0) return;
+    int player = std::exchange(_draggingPlayer, 0);
     _flying = {player};
     Refresh();
     _flight = Fly(held, player, held.Center()).Call([this] { Land(); }).Play();
@@ -267,9 +277,9 @@ void LineUpEditor::PutBack() {
 void LineUpEditor::Exchange(int player, int slot) {
     int former = _sheet.lineUp.GetPlayer(slot);
     Point from = Find(_sheet.lineUp.GetSlot(player), player).view.Center(), to = Find(slot, former).view.Center();
-    (player == _held ? from : to) = held.Center();
+    (player == _draggingPlayer ? from : to) = held.Center();
     _sheet.lineUp.Move(player, slot);
-    _held = 0;
+    _draggingPlayer = 0;
     _flying = {player, former};
     SetBenchPlayers();
     Refresh();
@@ -319,12 +329,12 @@ bool LineUpEditor::Press(const Spot& spot, Key key) {
     switch (key) {
     case Key::Space: Pick(spot); return true;
     case Key::Enter:
-        if (_held == 0 && !onPlayer) return false;
+        if (_draggingPlayer == 0 && !onPlayer) return false;
         Touch(spot);
         return true;
     case Key::Escape:
-        if (_held == 0) return false;
-        PutBack();
+        if (_draggingPlayer == 0) return false;
+        ResetPlayer();
         return true;
     default: Step(spot, key); return true;
     }
@@ -367,13 +377,16 @@ void LineUpEditor::ShowChoices() {
     };
     nameTab(formationTab, forms);
     nameTab(tacticTab, plans);
+    Set("isOutwitted", std::ranges::any_of(plans, [](const LineUpChoice& plan) {
+            return plan.isChosen && (plan.remark == "clash" || plan.remark == "beaten");
+        }));
     formations.UpdateData(forms);
     tactics.UpdateData(plans);
 }
 
 // The same formation again lines them up anew.
 void LineUpEditor::Choose(int formationId, int tacticsId) {
-    PutBack();
+    ResetPlayer();
     Land();
     if (std::exchange(_sheet.tacticsId, tacticsId) == tacticsId) {
         _sheet.lineUp.SetFormation(formationId);

@@ -25,6 +25,7 @@ public:
 
     void SetData(LineUpSheet sheet);
     const LineUpSheet& Sheet() const { return _sheet; }
+    void Clear(); // when its screen has gone: the match behind the cards may end before the next one
 
     void Refresh();   // how his men are has changed
     void ShowBench(); // in place of formations and tactics
@@ -33,8 +34,8 @@ public:
     engine::View GetCard(int player) { return Find(_sheet.lineUp.GetSlot(player), player).view; }
 
     // While somebody is held nothing should be saved.
-    bool IsHeld() const { return _held != 0; }
-    void PutBack();
+    bool IsDraggingPlayer() const { return _draggingPlayer != 0; }
+    void ResetPlayer();
 
     std::function<void()> onChange;           // after every change
     std::function<void(int player)> onPlayer; // somebody was touched. Without it that picks him up
@@ -64,11 +65,11 @@ private:
     void Choose(int formationId, int tacticsId);
 
     // Who is held, and what would happen if he were let go at a place: who goes where.
-    bool PickUp(const Spot& spot);
+    bool PickUpPlayer(const Spot& spot);
     void Touch(const Spot& spot);
     void Pick(const Spot& spot);
-    void DrawTo(engine::Point pointer);
-    void DropOn(const Spot& target);
+    void OnFormationPlayerDragging(engine::Point pointer);
+    void OnFormationPlayerDrop(const Spot& target);
     std::pair<int, int> MoveTo(int slot, int player) const;
     void Exchange(int player, int slot);
 
@@ -91,7 +92,7 @@ private:
 
     LineUpSheet _sheet;
     double _scale = 1;        // of the cards on the pitch
-    int _held = 0;            // who has been picked up
+    int _draggingPlayer = 0;  // who has been picked up
     std::vector<int> _flying; // their places wait for them
     engine::View _target;     // over which he is held
     engine::Tween _flight;

@@ -5,6 +5,7 @@ import Look
 Item {
     id: root
 
+    property bool isOutwitted: false // the chosen tactic does nothing in this match
     property int changes: -1 // that are left; before the match nobody counts them
 
     width: parent ? parent.width : 720
@@ -35,6 +36,7 @@ Item {
         Tab { id: formationTab; icon: "grid_on" }
         Tab { id: tacticTab; icon: "route" }
     }
+    Badge { visible: root.isOutwitted; anchors { right: tabs.right; top: tabs.top; topMargin: -6; rightMargin: -2 } }
     Item {
         id: strips
         anchors.bottom: parent.bottom

@@ -32,10 +32,12 @@ ResultSheet {
         id: content
 
         readonly property int gain: root.gain
-        readonly property real itemHeight: Math.min((parent.height - y - 5 * spacing) / 6, 196)
+        readonly property int lines: Math.max(Math.ceil(visibleChildren.length / columns), 1)
+        readonly property real itemHeight: Math.min((parent.height - y + spacing) / lines - spacing, 196)
 
         anchors { top: purse.bottom; topMargin: 12 }
-        columns: 2
+        columns: visibleChildren.length > 6 ? 2 : 1 // a coach has few, with long names
+        width: parent.width
         spacing: 10
     }
 }

@@ -5,15 +5,17 @@
 
 namespace Kickvale {
 
-// The footballer spends what he has learnt in his match. He leaves when nothing is left, or nothing can be learnt.
+// He spends what he has learnt in his match, and leaves when nothing is left or nothing can be learnt. In whichever career
+// is played.
 class PropertyUI : public QueuePanel<> {
 public:
-    PropertyUI();
+    explicit PropertyUI(std::string_view id);
 
 private:
     void OnPropertiesSet() override;
-    void OnAddAbility(int id, int level, int exp);
-    void ShowPoints(int count);
+    void OnAddAbility(int id);
+    void ShowPoints();
+    bool MayLeave() const;
     void OnNext();
 
     Several<AbilityLearnItem> content{*this, "content"};

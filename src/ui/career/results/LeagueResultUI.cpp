@@ -1,18 +1,17 @@
-#include "ui/player/results/LeagueResultUI.h"
+#include "ui/career/results/LeagueResultUI.h"
 
 #include "competitions/CourseBase.h"
 #include "data/common/GlobalizationResource.h"
-#include "player/person/User.h"
-#include "player/person/UserBattleManager.h"
 #include "ui/common/AudioManager.h"
+#include "ui/modes/CareerMode.h"
 #include "ui/widgets/LeagueLines.h"
 
 namespace Kickvale {
 
 namespace {
 
-const ScreenEntry<LeagueResultUI> entry{
-    ScreenIds::LeagueResultUI, [] { return LeagueResultProperties{User::Instance().BattleManager->CurBattle.get()}; }};
+const ScreenEntry<LeagueResultUI> entry{ScreenIds::LeagueResultUI,
+                                        [] { return LeagueResultProperties{CareerMode::Current().Match()}; }};
 
 } // namespace
 

@@ -15,6 +15,7 @@ ResultSheet {
         property alias name: nameText.text
         property alias face: faceImage.picture
         property alias badge: badgeImage.picture
+        property string club // a badge is read out by its name
         property alias number: numberText.text
         property alias own: stripe.own
         property alias odd: stripe.odd
@@ -34,7 +35,7 @@ ResultSheet {
             }
             Caption { id: nameText; width: parent.width; height: 40; rank: "strong"; color: stripe.own ? Theme.own : Theme.text }
         }
-        Picture { id: badgeImage; anchors { right: parent.right; rightMargin: parent.room; verticalCenter: parent.verticalCenter } width: 56; height: 56 }
+        Picture { id: badgeImage; anchors { right: parent.right; rightMargin: parent.room; verticalCenter: parent.verticalCenter } width: 56; height: 56; Accessible.role: Accessible.Graphic; Accessible.name: parent.club }
         Caption { id: numberText; anchors { right: parent.right; rightMargin: 20 } width: 90; height: parent.height; rank: "title"; horizontalAlignment: Text.AlignRight }
     }
 
@@ -108,6 +109,15 @@ ResultSheet {
                     Deed { icon: assistsKing.icon; text: mvp.assists }
                     Deed { icon: stealsStlsKing.icon; text: mvp.tackles }
                 }
+            }
+            Award {
+                id: bestCoach
+
+                property alias record: recordText.text
+
+                icon: "sports"; title: "Coach of the season"; odd: true
+                room: recordText.width + 32
+                Caption { id: recordText; anchors { right: parent.right; rightMargin: 20 } height: parent.height; font.bold: true }
             }
         }
     }

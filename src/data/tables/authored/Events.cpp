@@ -1,0 +1,120 @@
+#include "data/constants/GameConst.h"
+#include "data/tables/authored/Rules.h"
+
+#include <set>
+
+namespace Kickvale {
+
+namespace {
+
+// At any age something can happen on each of these occasions. Events of library 0 fit all but the time
+// without a club.
+template <class Table>
+void CheckOccasions(Faults& faults, int youngest, int oldest, std::initializer_list<int> libraries) {
+    constexpr int withoutClub = 3;
+    for (int age = youngest; age <= oldest; ++age)
+        for (int library : libraries) {
+            auto fits = [=](const GameEventUserConfig& event) {
+                return event.MINAge <= age && age <= event.MAXAge &&
+                       (event.Library == library || (event.Library == 0 && library != withoutClub));
+            };
+            Expect<Table>(faults, ConfigManger::Instance().GetTable<Table>()->First(fits),
+                          fmt::format("nothing can happen at the age of {} in library {}", age, library));
+        }
+}
+
+// The names between braces.
+std::set<std::string_view> MarksIn(std::string_view text) {
+    std::set<std::string_view> marks;
+    for (size_t begin = text.find('{'); begin != text.npos; begin = text.find('{', begin + 1))
+        marks.insert(text.substr(begin + 1, text.find('}', begin) - begin - 1));
+    return marks;
+}
+
+// A mark that nobody fills would be read by the player.
+template <class Table>
+void CheckMarks(Faults& faults, TextKey Table::Row::*text, const std::set<std::string_view>& known) {
+    for (const auto& row : ConfigList<Table>())
+        for (std::string_view mark : MarksIn((row.*text).key))
+            Expect<Table>(faults, known.contains(mark), row, text, fmt::format("there is no {{{}}}", mark));
+}
+
+// What stands for a number or a name in the message after an answer, and what fills it.
+struct Mark {
+    std::string_view name;
+    PairList GameEventChoose::*filledBy;
+    std::vector<int> types;
+
+    bool IsFilled(const GameEventChoose& choice) const {
+        return std::ranges::any_of(
+            choice.*filledBy, [&](const auto& thing) { return std::ranges::find(types, thing.first) != types.end(); });
+    }
+};
+
+using Type = ThingType;
+const std::vector<Mark> footballersMarks = {
+    {"energy", &GameEventChoose::reward, {Type::HP_ABSOLUTE, Type::HP_RATIO}},
+    {"add_money", &GameEventChoose::reward, {Type::MONEY_ABSOLUTE, Type::SALARY_RATIO}},
+    {"cost_money", &GameEventChoose::cost, {Type::MONEY_ABSOLUTE, Type::SALARY_RATIO}},
+    {"ability", &GameEventChoose::reward, {Type::RAND_ABILITY_EXP}},
+};
+const std::vector<Mark> coachsMarks = {
+    {"energy", &GameEventChoose::reward, {Type::COACH_HP_ABSOLUTE, Type::COACH_HP_RATIO}},
+    {"ability",
+     &GameEventChoose::reward,
+     {Type::COACH_RAND_ABILITY_EXP_ABSOLUTE, Type::COACH_RAND_ABILITY_EXP_SCORE_100X}},
+};
+
+// Only one kind of mark is filled in a message.
+std::string FindFault(const GameEventChoose& choice, const std::vector<Mark>& marks) {
+    std::set<std::string_view> found = MarksIn(choice.message.key);
+    if (found.size() > 1) return "only one kind of {placeholder} is filled in";
+    if (found.empty()) return {};
+    auto mark = std::ranges::find(marks, *found.begin(), &Mark::name);
+    if (mark == marks.end()) return fmt::format("there is no {{{}}}", *found.begin());
+    return mark->IsFilled(choice) ? "" : fmt::format("nothing fills {{{}}}", mark->name);
+}
+
+// What somebody without a coin and on his last legs can give too.
+bool IsFree(const GameEventChoose& choice) {
+    constexpr int scarce[] = {Type::MONEY_ABSOLUTE,       Type::SALARY_RATIO,        Type::HP_ABSOLUTE,
+                              Type::COACH_MONEY_ABSOLUTE, Type::COACH_SALARY_RATION, Type::COACH_HP_ABSOLUTE,
+                              Type::COACH_CLUB_BUDGET};
+    return std::ranges::none_of(
+        choice.cost, [&](const auto& thing) { return std::ranges::find(scarce, thing.first) != std::end(scarce); });
+}
+
+template <class Events, class Choices>
+void CheckAnswers(Faults& faults, const std::vector<Mark>& marks) {
+    constexpr int lastLibrary = 3;
+    const Choices& choices = *ConfigManger::Instance().GetTable<Choices>();
+    for (const GameEventUserConfig& event : ConfigList<Events>()) {
+        Expect<Events>(faults, event.Library >= 0 && event.Library <= lastLibrary, event, &GameEventUserConfig::Library,
+                       fmt::format("there is no library {}", event.Library));
+        auto answers = choices.GetChooseList(event.id);
+        Expect<Events>(faults, std::ranges::any_of(answers, [](const auto* answer) { return IsFree(*answer); }), event,
+                       &GameEventUserConfig::id,
+                       answers.empty() ? "nobody can answer it"
+                                       : "every answer costs money or stamina: he may have none");
+    }
+    for (const auto& choice : ConfigList<Choices>()) {
+        std::string fault = FindFault(choice, marks);
+        Expect<Choices>(faults, fault.empty(), choice, &GameEventChoose::message, fault);
+    }
+}
+
+} // namespace
+
+void CheckEvents(Faults& faults) {
+    CheckOccasions<GameEventUserConfigTable>(faults, GameConst::USER_BEGIN_AGE, 35, {1, 2});
+    CheckOccasions<CoachGameEventUserConfigTable>(faults, CoachConst::USER_BEGIN_AGE, 76, {1, 2, 3});
+    CheckMarks<BattleMessageConfigTable>(faults, &BattleMessageConfig::Lang,
+                                         {"name", "names", "club", "coach", "goal_type", "score", "N", "n"});
+    CheckMarks<ContractMessageConfigTable>(faults, &ContractMessageConfig::Lang, {"name", "club", "coach"});
+    CheckMarks<ChampionsLeagueMessageConfigTable>(faults, &ChampionsLeagueMessageConfig::Lang, {"name", "club"});
+    CheckMarks<WorldMessageConfigTable>(faults, &WorldMessageConfig::Content, {"username"});
+    CheckAnswers<GameEventUserConfigTable, GameEventUserChooseConfigTable>(faults, footballersMarks);
+    CheckAnswers<CoachGameEventUserConfigTable, CoachGameEventUserChooseConfigTable>(faults, coachsMarks);
+}
+
+} // namespace Kickvale

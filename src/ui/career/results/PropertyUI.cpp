@@ -1,0 +1,76 @@
+#include "ui/career/results/PropertyUI.h"
+
+#include "career/person/Person.h"
+#include "data/common/Tips.h"
+#include "ui/common/AudioManager.h"
+#include "ui/modes/CareerMode.h"
+
+namespace Kickvale {
+
+namespace {
+
+constexpr int MaxLevel = 150;
+
+engine::NoProperties AfterAMatch() {
+    Person::Current()->LearnFromMatch(124, true);
+    return {};
+}
+
+const ScreenEntry<PropertyUI> footballer{ScreenIds::PropertyUI, &AfterAMatch},
+    coach{ScreenIds::CoachPropertyUI, &AfterAMatch};
+
+} // namespace
+
+PropertyUI::PropertyUI(std::string_view id) : QueuePanel(id, "PropertyUI") {
+    nextBtn.OnClick([this] { OnNext(); });
+    Listen(EventConfig::AddAbility, [this](const EventArgs& args) { OnAddAbility(args.Get<int>(0)); });
+}
+
+void PropertyUI::OnPropertiesSet() {
+    const Person& person = *Person::Current();
+    _counting.Kill();
+    content.SetData(CareerMode::Current().Abilities());
+    experienceText.SetText(person.GetExpShares() * person.GetExpShare());
+    ShowPoints();
+}
+
+void PropertyUI::OnAddAbility(int id) {
+    constexpr double Time = 0.5;
+    std::vector<AbilityLine> abilities = CareerMode::Current().Abilities();
+    for (size_t i = 0; i < content.Count() && i < abilities.size(); ++i)
+        if (abilities[i].id == id) content[i].Refresh(abilities[i].level, abilities[i].exp, abilities[i].upExp);
+    int left = Person::Current()->GetExpShares(), share = Person::Current()->GetExpShare();
+    _counting.Kill();
+    _counting = Count(experienceText, (left + 1) * share, left * share, Time, [this](double value) {
+                    experienceText.SetText(int(value));
+                }).Play();
+    ShowPoints();
+    if (left < int(std::size(expPoint))) { // the one that was spent says goodbye
+        const View& spent = expPoint[left];
+        spent.SetAlpha(1);
+        Scale(spent, From(2), 0.3).Join(Fade(spent, 0.2, 0.3)).Play();
+    }
+    AudioManager::Instance().PlaySound(SoundId::USE_EXP);
+}
+
+void PropertyUI::ShowPoints() {
+    const Person& person = *Person::Current();
+    int left = person.GetExpShares();
+    for (int i = 0; i < int(std::size(expPoint)); ++i) {
+        Tween::KillAll(expPoint[i]);
+        expPoint[i].SetScale(1);
+        expPoint[i].SetAlpha(i < left ? 1 : 0.2);
+    }
+    Set("gain", person.CheckCanAssignExpOnce() ? person.GetExpShare() : 0);
+    nextBtn.Set("kind", MayLeave() ? "main" : "off"); // the way on is golden when it is open
+}
+
+bool PropertyUI::MayLeave() const {
+    return !Person::Current()->CheckCanAssignExpOnce() ||
+           std::ranges::all_of(CareerMode::Current().Abilities(),
+                               [](const AbilityLine& ability) { return ability.level >= MaxLevel; });
+}
+
+void PropertyUI::OnNext() { MayLeave() ? Finish() : ErrorTips::Show(LangID::ExpNotAssigned); }
+
+} // namespace Kickvale

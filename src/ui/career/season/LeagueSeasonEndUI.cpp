@@ -1,0 +1,125 @@
+#include "ui/career/season/LeagueSeasonEndUI.h"
+
+#include "competitions/LeagueManager.h"
+#include "data/tables/LeagueConfig.h"
+#include "engine/core/Settings.h"
+#include "platform/events/AppEventManager.h"
+#include "ui/common/AudioManager.h"
+#include "ui/modes/CareerMode.h"
+#include "ui/widgets/Faces.h"
+#include "ui/widgets/LeagueLines.h"
+
+namespace Kickvale {
+
+namespace {
+
+LeagueSeasonEndProperties OwnLeague() {
+    const ClubBase* club = CareerMode::Current().Clubs().GetClub();
+    return {club ? club->LeagueId : CareerMode::Current().World().GetNormalLeagues().front()->Lid};
+}
+
+template <int Cup>
+std::optional<LeagueSeasonEndProperties> Of() {
+    return FindLeague(Cup) ? std::optional(LeagueSeasonEndProperties{Cup}) : std::nullopt;
+}
+
+const ScreenEntry<LeagueSeasonEndUI> footballer{ScreenIds::LeagueSeasonEndUI, OwnLeague, Of<LeagueType::WORLD_CUP>,
+                                                Of<LeagueType::CHAMPIONS_LEAGUE>},
+    coach{ScreenIds::CoachLeagueSeasonEndUI, OwnLeague, Of<LeagueType::CHAMPIONS_LEAGUE>};
+
+// Of a running season, whoever leads.
+const ClubBase* ChampionOf(const LeagueBase& league) {
+    if (auto* cup = dynamic_cast<const CupBase*>(&league)) {
+        const CupTeam* team = cup->NowSeason->GetChampion();
+        return team ? team->Club : nullptr;
+    }
+    const Season& season = *dynamic_cast<const League&>(league).NowSeason;
+    return season.Champion || season.ClubList.empty() ? season.Champion : season.ClubList.front();
+}
+
+// Those who make the game hear how far its players come.
+void Report(const LeagueBase& league) {
+    constexpr std::string_view Seasons = "Stage_Pass";
+    int round = league.GetNowSeason()->SeasonRound;
+    auto* cup = dynamic_cast<const CupBase*>(&league);
+    if (!cup) {
+        engine::Settings::SetInt(Seasons, engine::Settings::GetInt(Seasons) + 1);
+        AppEventManager::StagePass(round);
+    } else if (cup->UserIn())
+        AppEventManager::CupFinish(league.Type == LeagueType::WORLD_CUP, round, cup->GetUserTeam()->GetRank());
+}
+
+std::string TitleOf(const LeagueBase& league) {
+    return SeasonYearsOf(league) + Lang::Get(league.Type == LeagueType::WORLD_CUP ? LangID::WorldCup
+                                             : league.Type == LeagueType::CHAMPIONS_LEAGUE
+                                                 ? LangID::CLSeasonEndTitle
+                                                 : LangID::SeasonClubEndTitle);
+}
+
+RankingLine LineOf(const CoachBase& coach) {
+    const ClubBase* club = coach.GetClub();
+    std::string icon = club ? fmt::format("{}{}", ResPath::CLUB_ICON, club->Icon) : std::string();
+    return {.name = coach.GetName(),
+            .team = club ? club->Name : Lang::Get(LangID::None),
+            .icon = icon,
+            .face = CoachFaceOf(coach.Id, icon),
+            .own = coach.IsUser()};
+}
+
+std::string RecordOf(const ClubBase* club) {
+    auto count = [&](int ClubBase::*matches, LangID word) {
+        return std::to_string(club ? club->*matches : 0) + Lang::Get(word);
+    };
+    return count(&ClubBase::WinCount, LangID::Win) + count(&ClubBase::DrawCount, LangID::Draw) +
+           count(&ClubBase::LoseCount, LangID::Lose);
+}
+
+LeagueSeason SeasonOf(const LeagueBase& league) {
+    const ClubBase* champion = ChampionOf(league);
+    bool isNation = league.Type == LeagueType::WORLD_CUP;
+    auto best = [&](int type) {
+        std::vector<RankingLine> ranking = RankingOf(league, type);
+        return ranking.empty() ? RankingLine() : ranking.front();
+    };
+    auto ofMvp = [&](int type) {
+        return league.GetNowSeason()->StatisticsHelper.GetPlayerCount(type, league.MvpPlayerId);
+    };
+    const CoachBase* coach = CoachManager::Instance().GetCoach(league.MvpCoachId);
+    return {.title = TitleOf(league),
+            .league = league.GetName(),
+            .competition = BackdropOf(league),
+            .champion = champion ? champion->Name : std::string(),
+            .icon = std::string(isNation ? ResPath::NATIONALTEAM_ICON : ResPath::CLUB_ICON) +
+                    (champion ? champion->Icon : "0"),
+            .isOwn = champion && champion->UserIn,
+            .scorer = best(StatisticsType::Goal),
+            .assistant = best(StatisticsType::Assists),
+            .stealer = best(StatisticsType::StealsStls),
+            .keeper = best(StatisticsType::ZeroKeeper),
+            .mvp = FootballerOf(league, league.MvpPlayerId),
+            .mvpGoals = ofMvp(StatisticsType::Goal),
+            .mvpAssists = ofMvp(StatisticsType::Assists),
+            .mvpSteals = ofMvp(StatisticsType::StealsStls),
+            .coach = coach ? LineOf(*coach) : RankingLine(),
+            .coachRecord = coach ? RecordOf(coach->GetClub()) : std::string()};
+}
+
+} // namespace
+
+LeagueSeasonEndUI::LeagueSeasonEndUI(std::string_view id) : QueuePanel(id, "LeagueSeasonEndUI") {}
+
+void LeagueSeasonEndUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::OTHER_BATTLE_RESULT_UI_2);
+    const LeagueBase* league = FindLeague(Properties().LeagueId);
+    if (!league || !league->GetNowSeason()) return;
+    _sheet.Show(SeasonOf(*league));
+    Report(*league);
+}
+
+// Theirs are applauded, his are sung for.
+void LeagueSeasonEndUI::OnShown() {
+    _sheet.Celebrate();
+    if (Is("own")) AudioManager::Instance().PlaySound(SoundId::SFX_WIN);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,38 @@
+#include "ui/coach/results/CoachNotices.h"
+
+#include "ui/common/AudioManager.h"
+#include "ui/widgets/Amount.h"
+
+#include <cmath>
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<CoachSalaryAdjustmentUI> rise{
+    ScreenIds::CoachSalaryAdjustmentUI, [] {
+        return CoachSalaryAdjustmentProperties{.winCount = 19, .clubRank = 3, .oldSalary = 9'500, .newSalary = 12'350};
+    }};
+const ScreenEntry<LostJobUI> lostJob{ScreenIds::LostJobUI};
+
+} // namespace
+
+CoachSalaryAdjustmentUI::CoachSalaryAdjustmentUI()
+    : QueuePanel(ScreenIds::CoachSalaryAdjustmentUI, "SalaryAdjustmentUI") {
+    for (const char* id : {"playingCount", "mvpCount"}) View(*this, id).SetActive(false);
+    View(*this, "winRatio").SetActive(true);
+}
+
+// The board counts by a whole season, however much of it was played.
+void CoachSalaryAdjustmentUI::OnPropertiesSet() {
+    constexpr double Rounds = 38;
+    const CoachSalaryAdjustmentProperties& told = Properties();
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    auto show = [this](const char* id, const std::string& text) { View(*this, id).Set("text", text); };
+    show("winRatio", fmt::format("{}%", std::lround(100 * told.winCount / Rounds)));
+    show("clubRank", std::to_string(told.clubRank));
+    show("oldSalary", Amount(told.oldSalary));
+    show("newSalary", Amount(told.newSalary));
+}
+
+} // namespace Kickvale

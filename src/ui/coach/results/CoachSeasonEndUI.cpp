@@ -1,0 +1,113 @@
+#include "ui/coach/results/CoachSeasonEndUI.h"
+
+#include "coach/competitions/CoachLeagueManager.h"
+#include "coach/match/CoachUserBattleManager.h"
+#include "coach/person/CoachUser.h"
+#include "coach/person/CoachUserFormationManager.h"
+#include "coach/person/CoachUserStatisticsManager.h"
+#include "coach/world/CoachPlayerManager.h"
+#include "ui/common/AudioManager.h"
+#include "ui/widgets/Faces.h"
+#include "ui/widgets/SeasonEndAbilityData.h"
+
+namespace Kickvale {
+
+namespace {
+
+CoachUser& Me() { return CoachUser::Instance(); }
+
+// The season of his last match.
+std::optional<CoachSeasonEndProperties> Sample() {
+    const CoachUserBattleHistory* last = Me().BattleManager->GetLastBattle();
+    const LeagueBase* league = last ? CoachLeagueManager::Instance().GetLeague(last->LeagueId) : nullptr;
+    if (!league || !league->GetNowSeason()) return std::nullopt;
+    return CoachSeasonEndProperties{league->Type, league->GetNowSeason()->GetBeginYear(), last->SeasonId};
+}
+
+const ScreenEntry<CoachSeasonEndUI> entry{ScreenIds::CoachSeasonEndUI, &Sample};
+
+// How often he used what, in the order of its first use.
+using Uses = Tavo::OrderedMap<int, int>;
+
+// Of two that he used equally often, the one that came later.
+int Favourite(const Uses& uses) {
+    int favourite = 0, most = 0;
+    for (const auto& [id, count] : uses)
+        if (count >= most) {
+            favourite = id;
+            most = count;
+        }
+    return favourite;
+}
+
+RegularPlayer RegularOf(int id) {
+    const CoachNPCPlayer* player = CoachPlayerManager::Instance().GetNpcPlayer(id);
+    if (!player) return {};
+    const ClubBase* club = player->Club;
+    RegularPlayer regular{player->Name(),
+                          FaceOf(id, club ? fmt::format("{}{}", ResPath::CLUB_ICON, club->Icon) : std::string())};
+    const LeagueBase* league = club ? CoachLeagueManager::Instance().GetLeague(club->LeagueId) : nullptr;
+    if (!league || !league->GetNowSeason()) return regular;
+    const BattleStatisticsHelper& counts = league->GetNowSeason()->StatisticsHelper;
+    regular.goals = counts.GetPlayerCount(StatisticsType::Goal, id);
+    regular.assists = counts.GetPlayerCount(StatisticsType::Assists, id);
+    regular.steals = counts.GetPlayerCount(StatisticsType::StealsStls, id);
+    return regular;
+}
+
+std::vector<RegularPlayer> Regulars(const Uses& uses) {
+    constexpr size_t Shown = 3;
+    std::vector<std::pair<int, int>> sorted(uses.begin(), uses.end());
+    std::ranges::stable_sort(sorted, std::greater(), &std::pair<int, int>::second);
+    std::vector<RegularPlayer> regulars;
+    for (size_t i = 0; i < std::min(sorted.size(), Shown); ++i) regulars.push_back(RegularOf(sorted[i].first));
+    return regulars;
+}
+
+} // namespace
+
+void RegularPlayerItem::Show(const RegularPlayer& player, int) {
+    nameText.SetText(player.name);
+    face.SetPicture(player.face);
+    Set("goals", player.goals);
+    Set("assists", player.assists);
+    Set("steals", player.steals);
+}
+
+CoachSeasonEndUI::CoachSeasonEndUI() : QueuePanel(ScreenIds::CoachSeasonEndUI) {}
+
+void CoachSeasonEndUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::OTHER_BATTLE_RESULT_UI_1);
+    const CoachSeasonEndProperties& season = Properties();
+    bool isLeague = season.Type == LeagueType::NORMAL;
+    titleText.SetText(fmt::format("{}~{}", season.BeginYear, season.BeginYear + 1) +
+                      Lang::Get(isLeague ? LangID::SeasonEndTitle : LangID::CLSeasonEndTitle));
+    Set("competition", isLeague ? "league" : "continental");
+    ShowHabits();
+    ShowAbilities();
+}
+
+void CoachSeasonEndUI::ShowHabits() {
+    Uses formations, tactics, players;
+    for (const CoachUserBattleHistory& match : Me().BattleManager->GetHistory()) {
+        if (match.SeasonId != Properties().SeasonId) continue;
+        if (match.FormationId != 0) ++formations[match.FormationId];
+        if (match.TacticsId != 0) ++tactics[match.TacticsId];
+        for (int id : match.PlayerList) ++players[id];
+    }
+    int formation = Favourite(formations);
+    formationIcon.SetPicture(formation ? fmt::format("{}{}", ResPath::FORMATION_ICON, formation) : std::string());
+    levelText.SetText(fmt::format("Lv {}", Me().FormationManager->GetLevel(formation)));
+    const auto* tactic = FindConfig<CoachTacticsConfigTable>(Favourite(tactics));
+    tacticText.SetText(tactic ? tactic->name() : Lang::Get(LangID::None));
+    regulars.SetData(Regulars(players));
+}
+
+void CoachSeasonEndUI::ShowAbilities() {
+    std::vector<SeasonEndAbilityData> year;
+    for (const AbilityMin& before : Me().StatisticsManager->PackData().NewYearLogData.AbilityList)
+        year.push_back({before.Id, before.Level, Me().GetAbilityLevel(before.Id)});
+    abilities.SetData(GrowthOf(year));
+}
+
+} // namespace Kickvale

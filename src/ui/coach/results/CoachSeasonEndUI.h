@@ -1,0 +1,43 @@
+#pragma once
+
+#include "coach/results/CoachScreenProperties.h"
+#include "ui/common/QueuePanel.h"
+#include "ui/widgets/AbilityRows.h"
+
+namespace Kickvale {
+
+// One of those whom he sent out most often, and what they did in the league.
+struct RegularPlayer {
+    std::string name, face;
+    int goals = 0, assists = 0, steals = 0;
+};
+
+class RegularPlayerItem : public Layout {
+public:
+    static constexpr std::string_view File = "RegularPlayerItem";
+    using Layout::Layout;
+
+    void Show(const RegularPlayer& player, int);
+
+private:
+    Text nameText{*this, "nameText"};
+    Image face{*this, "face"};
+};
+
+// The coach's own season in a competition: how he played, with whom, and what the year has made of his abilities.
+class CoachSeasonEndUI : public QueuePanel<CoachSeasonEndProperties> {
+public:
+    CoachSeasonEndUI();
+
+private:
+    void OnPropertiesSet() override;
+    void ShowHabits();
+    void ShowAbilities();
+
+    Text titleText{*this, "titleText"}, levelText{*this, "levelText"}, tacticText{*this, "tacticText"};
+    Image formationIcon{*this, "formationIcon"};
+    Several<RegularPlayerItem> regulars{*this, "regulars"};
+    List<AbilityGrowthRow> abilities{*this, "abilities"};
+};
+
+} // namespace Kickvale

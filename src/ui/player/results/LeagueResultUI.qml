@@ -1,7 +1,0 @@
-import QtQuick
-import Look
-
-ResultSheet {
-    ListArea { id: fixtures; anchors.fill: parent }
-    Empty { id: emptyText; text: "Nobody else has played" }
-}

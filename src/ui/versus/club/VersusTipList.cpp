@@ -1,0 +1,59 @@
+#include "ui/versus/club/VersusTipList.h"
+
+#include "data/tables/CoachConfig.h"
+#include "data/tables/ConfigManger.h"
+#include "versus/season/VersusUser.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<VersusTipList> entry{ScreenIds::VersusTipList};
+
+// Counts are kept by id - 1. What was never played is left out.
+std::vector<VersusUsageLine> UsageOf(const auto* counts, const auto& describe) {
+    std::vector<VersusUsageLine> lines;
+    if (!counts) return lines;
+    for (int id = 1; int count : *counts) {
+        if (count > 0) lines.push_back(describe(id, count));
+        ++id;
+    }
+    std::ranges::stable_sort(lines, std::greater(), &VersusUsageLine::count);
+    return lines;
+}
+
+VersusUsageLine Formation(int id, int count) {
+    const auto* row = FindConfig<CoachFormationConfigTable>(id);
+    return {row ? row->Name() : std::string(), id, count};
+}
+
+VersusUsageLine Tactic(int id, int count) {
+    const auto* row = FindConfig<CoachTacticsConfigTable>(id);
+    return {row ? row->name() : std::string(), 0, count};
+}
+
+} // namespace
+
+void VersusTipUIOSA::Show(const VersusUsageLine& usage, int) {
+    imageIcon.SetPicture(usage.formation > 0 ? fmt::format("{}{}", ResPath::FORMATION_ICON, usage.formation) : "");
+    nameText.SetText(usage.name);
+    countText.SetText(usage.count);
+}
+
+VersusTipList::VersusTipList() : Panel(ScreenIds::VersusTipList) {
+    Listen(EventConfig::VersusMatchChange, [this] { OnPropertiesSet(); });
+}
+
+void VersusTipList::OnPropertiesSet() {
+    const VersusUser& user = VersusUser::Instance();
+    int league = Properties().leagueId != 0 ? Properties().leagueId : user.UserSaveData.CurLeagueId;
+    std::vector<VersusUsageLine> lines;
+    if (const VersusClubBase* club = user.MyClubBase) {
+        lines = UsageOf(Tavo::Find(club->FormationStatistics, league), Formation);
+        std::ranges::copy(UsageOf(Tavo::Find(club->TaticsStatistics, league), Tactic), std::back_inserter(lines));
+    }
+    emptyText.SetActive(lines.empty());
+    rows.SetData(std::move(lines));
+}
+
+} // namespace Kickvale

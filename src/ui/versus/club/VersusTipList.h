@@ -1,0 +1,41 @@
+#pragma once
+
+#include "ui/Screens.h"
+
+namespace Kickvale {
+
+struct VersusUsageLine {
+    std::string name;
+    int formation = 0; // 0 for a tactic
+    int count = 0;
+};
+
+class VersusTipUIOSA : public Layout {
+public:
+    static constexpr std::string_view File = "VersusTipUIOSA";
+    using Layout::Layout;
+
+    void Show(const VersusUsageLine& usage, int index);
+
+private:
+    Image imageIcon{*this, "imageIcon"};
+    Text nameText{*this, "nameText"}, countText{*this, "countText"};
+};
+
+struct VersusTipListProperties {
+    int leagueId = 0; // 0: the running season
+};
+
+// Which formations and tactics the user's club has played in a season, the usual ones first.
+class VersusTipList : public Panel<VersusTipListProperties> {
+public:
+    VersusTipList();
+
+private:
+    void OnPropertiesSet() override;
+
+    List<VersusTipUIOSA> rows{*this, "rows"};
+    View emptyText{*this, "emptyText"};
+};
+
+} // namespace Kickvale

@@ -1,0 +1,47 @@
+#include "ui/versus/league/VersusHonorDetail.h"
+
+#include "data/constants/HonorId.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/PlayerConfig.h"
+#include "framework/TimeUtils.h"
+#include "ui/modes/PlayMode.h"
+#include "ui/versus/VersusLines.h"
+#include "versus/club/VersusFunctionHelper.h"
+#include "versus/season/VersusUser.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<VersusHonorDetail> entry{ScreenIds::VersusHonorDetail,
+                                           [] { return VersusHonorDetailProperties{HonorId::VERSUS_MOST_GOAL}; }};
+
+// "Kofi Mensah: 21"
+std::string WinnerOf(const VersusHonor& honor) {
+    const PlayerConfig* row = honor.PlayerId > 0 ? FindConfig<PlayerConfigTable>(honor.PlayerId) : nullptr;
+    std::string name = honor.Title.empty() && row ? row->name() : honor.Title;
+    return honor.PlayerName.starts_with(':') ? fmt::format("{}: {}", name, honor.PlayerName.substr(1))
+                                             : name + honor.PlayerName;
+}
+
+} // namespace
+
+void VersusHonorItem::Show(const VersusHonor& honor, int) {
+    hornorTitle.SetText(WinnerOf(honor));
+    hornorTitle.Set("note", VersusFunctionHelper::GetLeagueGradeInShow(honor.LeagueGrade, true));
+    hornorTime.SetText(fmt::format("{} {}", DayOf(honor.Time), Tavo::TimeUtils::ToTimeStr(honor.Time, "yyyy")));
+}
+
+VersusHonorDetail::VersusHonorDetail() : Panel(ScreenIds::VersusHonorDetail) {}
+
+void VersusHonorDetail::OnPropertiesSet() {
+    std::optional<HonorText> text = PlayMode::Current().FindHonor(Properties().honorId);
+    if (!text) return;
+    tropyTitle.SetText(text->name);
+    tropyImage.SetPicture(text->icon);
+    description.SetText(text->desc);
+    const std::vector<VersusHonor>* won = VersusUser::Instance().GetHornorList(Properties().honorId);
+    honors.SetData(won ? *won : std::vector<VersusHonor>());
+}
+
+} // namespace Kickvale

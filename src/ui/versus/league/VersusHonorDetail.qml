@@ -1,0 +1,16 @@
+import QtQuick
+import Look
+
+ListPanel {
+    accent: Theme.versus
+    bodyHeight: top.height + 16 + Math.max(honors.contentHeight, 180)
+
+    Item {
+        id: top
+        width: parent.width; height: 360
+        Picture { anchors.centerIn: tropyImage; width: 440; height: 440; picture: "Sprites/Light/gold" }
+        Picture { id: tropyImage; anchors.horizontalCenter: parent.horizontalCenter; y: 8; width: 260; height: 260 }
+        Paragraph { id: description; anchors.bottom: parent.bottom; color: Theme.textSoft }
+    }
+    ListArea { id: honors; anchors { left: parent.left; right: parent.right; top: top.bottom; topMargin: 16; bottom: parent.bottom } spacing: 2 }
+}

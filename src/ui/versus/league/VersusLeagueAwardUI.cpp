@@ -1,0 +1,65 @@
+#include "ui/versus/league/VersusLeagueAwardUI.h"
+
+#include "data/common/StringUtil.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/VersusConfig.h"
+#include "versus/club/VersusFunctionHelper.h"
+#include "versus/season/VersusUser.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<VersusLeagueAwardUI> entry{ScreenIds::VersusLeagueAwardUI};
+
+std::vector<VersusAwardLine> OfPlaces(const VersusLeagueAwardConfig& row, int ownRank) {
+    std::vector<VersusAwardLine> lines;
+    for (size_t i = 0; i < std::min(row.leagueRankCoinAward.size(), row.leagueRankMoneyAward.size()); ++i) {
+        int rank = static_cast<int>(i) + 1;
+        lines.push_back({.rank = rank,
+                         .coins = row.leagueRankCoinAward[i],
+                         .money = row.leagueRankMoneyAward[i],
+                         .own = rank == ownRank});
+    }
+    return lines;
+}
+
+std::vector<VersusAwardLine> OfTitles(const VersusLeagueAwardConfig& row) {
+    return {{.name = Lang::Get(LangID::VersusAwardGoal), .coins = row.topScorer},
+            {.name = Lang::Get(LangID::VersusAwardAssist), .coins = row.topAssist},
+            {.name = Lang::Get(LangID::VersusAwardSteal), .coins = row.topStealer},
+            {.name = Lang::Get(LangID::VersusAwardZeroKeeper), .coins = row.topZeroKeeper}};
+}
+
+} // namespace
+
+void VersusLeagueAwardItem::Show(const VersusAwardLine& award, int) {
+    Set("own", award.own);
+    Set("medal", award.rank <= 3 ? award.rank : 0);
+    Set("isTitle", award.rank == 0);
+    awardName.SetText(award.rank > 0 ? std::to_string(award.rank) : award.name);
+    coinText.SetText(award.coins);
+    moneyText.SetText(StringUtil::MoneyToString(award.money));
+}
+
+VersusLeagueAwardUI::VersusLeagueAwardUI() : Panel(ScreenIds::VersusLeagueAwardUI) {
+    tabs.OnSelect([this](int) { ShowAwards(); });
+}
+
+void VersusLeagueAwardUI::OnPropertiesSet() {
+    tabs.Select(0);
+    ShowAwards();
+}
+
+void VersusLeagueAwardUI::ShowAwards() {
+    const VersusUser& user = VersusUser::Instance();
+    const auto* row = FindConfig<VersusLeagueAwardConfigTable>(user.ClubGrade());
+    if (!row) return;
+    const VersusSeason* season = VersusUser::Instance().GetCurrentSeason();
+    int rank = season ? season->GetClubLeagueRank(user.ClubId()) : 0;
+    bool isOfPlaces = tabs.Selected() <= 0;
+    awards.SetData(isOfPlaces ? OfPlaces(*row, rank) : OfTitles(*row));
+    if (isOfPlaces) awards.Reveal(rank - 1);
+}
+
+} // namespace Kickvale

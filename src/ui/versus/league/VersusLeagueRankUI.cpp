@@ -1,0 +1,42 @@
+#include "ui/versus/league/VersusLeagueRankUI.h"
+
+#include "ui/common/AudioManager.h"
+#include "ui/versus/VersusLines.h"
+#include "versus/club/VersusFunctionHelper.h"
+#include "versus/season/VersusUser.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<VersusLeagueRankUI> entry{ScreenIds::VersusLeagueRankUI};
+
+} // namespace
+
+VersusLeagueRankUI::VersusLeagueRankUI() : Panel(ScreenIds::VersusLeagueRankUI, "LeagueRankUI") {
+    Set("competition", "versus");
+    for (const char* page : {"groupStage", "eliminationStage"}) View(*this, page).SetActive(false);
+    _pages.OnSelect([this] { ShowRank(); });
+    Listen(EventConfig::VersusMatchChange, [this] { ShowRank(); });
+    Button(*this, "helpBtn").OnClick([] {
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusLeagueIntroductionUI);
+    });
+}
+
+void VersusLeagueRankUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::LEAGUE_RANK_SHOW);
+    int grade = VersusUser::Instance().GetLeagueGrade();
+    Text(*this, "titleText").SetText(VersusFunctionHelper::GetLeagueGradeInShow(grade, true));
+    _pages.Begin();
+    ShowRank();
+}
+
+void VersusLeagueRankUI::ShowRank() {
+    _pages.Hide();
+    const VersusSeason* season = VersusUser::Instance().GetCurrentSeason();
+    if (!season) return;
+    if (_pages.IsOnTable()) _pages.ShowTable(TableOf(*season));
+    else _pages.ShowPlayers([season](int type) { return RankingOf(*season, type); });
+}
+
+} // namespace Kickvale

@@ -1,0 +1,87 @@
+#include "ui/versus/league/VersusScheduleUI.h"
+
+#include "ui/common/AudioManager.h"
+#include "ui/versus/VersusLines.h"
+#include "versus/club/VersusFunctionHelper.h"
+#include "versus/season/VersusRounds.h"
+#include "versus/season/VersusUser.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<VersusScheduleUI> entry{ScreenIds::VersusScheduleUI};
+
+using Rows = std::vector<std::variant<HeadLine, VersusMatchLine>>;
+
+} // namespace
+
+VersusScheduleUI::VersusScheduleUI() : Panel(ScreenIds::VersusScheduleUI) {
+    tabs.OnSelect([this](int) { Show(); });
+    Listen(EventConfig::VersusMatchChange, [this] {
+        if (Properties().leagueId == VersusUser::Instance().UserSaveData.CurLeagueId) Show();
+    });
+}
+
+void VersusScheduleUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    auto& [leagueId, clubId] = Properties();
+    if (leagueId == 0) leagueId = VersusUser::Instance().UserSaveData.CurLeagueId;
+    if (clubId == 0) clubId = VersusUser::Instance().ClubId();
+    tabs.Select(0);
+    Show();
+}
+
+void VersusScheduleUI::Show() {
+    bool isOfClub = tabs.Selected() <= 0;
+    clubHead.SetActive(isOfClub);
+    const VersusSeason* season = VersusUser::Instance().UserSaveData.GetSeasonByLeagueId(Properties().leagueId);
+    if (!season) return list.SetData(Rows());
+    if (isOfClub) ShowClub(*season);
+    else ShowAll(*season);
+}
+
+// Day by day; it opens at the present.
+void VersusScheduleUI::ShowClub(const VersusSeason& season) {
+    int clubId = Properties().clubId;
+    const VersusClub* club = season.GetVersusClub(clubId);
+    if (!club) return;
+    clubIcon.SetPicture(ResPath::CLUB_ICON, club->Icon);
+    clubName.SetText(club->Name);
+    clubRank.SetText(club->Rank);
+    VersusRounds::WinLost record = VersusRounds::GetWinLostResult(season.RoundSchedule, clubId);
+    resultText.SetText(Lang::Get(LangID::VersusLastFive, {{"Win", std::to_string(record.winCount)},
+                                                          {"Draw", std::to_string(record.drawCount)},
+                                                          {"Lost", std::to_string(record.lostCount)}}));
+    std::vector<int> last = VersusRounds::GetBattleResult(
+        VersusRounds::GetLastBattle(season.RoundSchedule, clubId, static_cast<int>(winLostImg.size())), clubId);
+    for (size_t i = 0; i < winLostImg.size(); ++i)
+        winLostImg[i].SetPicture("Sprites/VersusImg/", i < last.size()
+                                                           ? VersusFunctionHelper::GetBattleResultIcon(last[i])
+                                                           : VersusFunctionHelper::GetEmptyBattleResultIcon());
+    Rows rows;
+    size_t next = 0;
+    std::string day;
+    for (const VersusBattleMiniData* battle : VersusRounds::GetClubSchedule(season.RoundSchedule, clubId)) {
+        if (std::exchange(day, DayOf(battle->Time)) != DayOf(battle->Time)) rows.push_back(HeadLine{day});
+        if (battle->State == VersusRoundStatus::Played) next = rows.size();
+        rows.push_back(VersusMatchLine{&season, battle, true});
+    }
+    list.SetData(std::move(rows));
+    list.ScrollTo(static_cast<int>(next));
+}
+
+void VersusScheduleUI::ShowAll(const VersusSeason& season) {
+    Rows rows;
+    size_t next = 0;
+    for (const VersusCourseRound& round : season.RoundSchedule) {
+        if (!round.IsPlayed() && next == 0) next = rows.size();
+        rows.push_back(HeadLine{Lang::Get(LangID::RoundNameText, {{"Round", std::to_string(round.RoundId)}}),
+                                DayOf(round.RoundTime)});
+        for (const auto& [id, battle] : round.BattleDic) rows.push_back(VersusMatchLine{&season, &battle});
+    }
+    list.SetData(std::move(rows));
+    list.ScrollTo(static_cast<int>(next));
+}
+
+} // namespace Kickvale

@@ -1,0 +1,37 @@
+import QtQuick
+import Look
+
+ListPanel {
+    id: root
+
+    title: "Matches"
+    accent: Theme.versus
+
+    tabs: Tabs {
+        id: tabs
+        Tab { icon: "shield"; text: "One club"; sound: "normal_btn_click" }
+        Tab { icon: "groups"; text: "All clubs"; sound: "normal_btn_click" }
+    }
+
+    Item {
+        id: clubHead
+        width: parent.width; height: visible ? 108 : 0
+
+        Picture { id: clubIcon; width: 92; height: 92 }
+        Caption { id: clubRank; x: 104; width: 52; height: 48; rank: "title"; color: Theme.gold }
+        Caption { id: clubName; x: 104 + (clubRank.implicitWidth + 14); width: parent.width - x; height: 48; rank: "strong" }
+        Caption { id: resultText; x: 104; y: 48; width: 260; height: 44; color: Theme.textSoft }
+        Row {
+            anchors { right: parent.right; rightMargin: 8 }
+            y: 50
+            spacing: 6
+            component Result: Picture { width: 40; height: 40 }
+            Result { id: result1 }
+            Result { id: result2 }
+            Result { id: result3 }
+            Result { id: result4 }
+            Result { id: result5 }
+        }
+    }
+    ListArea { id: list; anchors { left: parent.left; right: parent.right; top: clubHead.bottom; bottom: parent.bottom } spacing: 2 }
+}

@@ -1,0 +1,9 @@
+import Look
+
+RankingListItem {
+    who: "Club"
+    columns: ["Titles", "Each", "Founded"]
+    showsFlag: false
+    widths: [56, 96, 126]
+    lesser: "small"
+}

@@ -1,0 +1,49 @@
+import QtQuick
+import Look
+
+TabPage {
+    id: root
+
+    property int board: 0
+    readonly property var names: ["League titles", "Players of the season", "Top scorers", "Most assists", "Most tackles", "Clean sheets"]
+    readonly property var columns: ["Titles", board === 1 ? "G/A/T" : board === 0 ? "Points" : "Each", "Founded"]
+
+    place: "stage"
+    title: names[board]
+    head: Row {
+        spacing: 8
+        Icon { height: 40; name: "schedule"; size: 28; color: Theme.textSoft }
+        Caption { id: nextRefreshTime; height: 40; color: Theme.textSoft }
+    }
+
+    ServiceNote { id: serviceNote; text: "Nobody answers at the league's office. The boards come back as soon as it does." }
+    Tabs {
+        id: toggleGroup
+        anchors { top: serviceNote.bottom; topMargin: serviceNote.silent ? 10 : 0 }
+        width: parent.width
+        component Board: Tab { property string name; label: name }
+        Board { icon: "emoji_events"; name: root.names[0] }
+        Board { icon: "star"; name: root.names[1] }
+        Board { icon: "sports_soccer"; name: root.names[2] }
+        Board { icon: "switch_access_shortcut"; name: root.names[3] }
+        Board { icon: "front_hand"; name: root.names[4] }
+        Board { icon: "lock"; name: root.names[5] }
+    }
+    Card {
+        anchors { top: toggleGroup.bottom; topMargin: 10; bottom: own.top; bottomMargin: 10 }
+        width: parent.width
+        Table {
+            anchors { fill: parent; margins: 8 }
+            head: VersusRankListItem { heading: true; columns: root.columns }
+            ListArea { id: list; anchors.fill: parent }
+            Empty { id: waiting; icon: "hourglass_top"; text: "Counting everybody's cups" }
+            Empty { id: nobodyYet; icon: "emoji_events"; text: "No club has won this yet. The first line is free." }
+        }
+    }
+    Card {
+        id: own
+        anchors.bottom: parent.bottom
+        width: parent.width; height: 92
+        VersusRankListItem { id: myRankItem; x: 8; y: 8; width: parent.width - 16 }
+    }
+}

@@ -1,0 +1,145 @@
+#include "ui/versus/season/VersusSeasonEndUI.h"
+
+#include "data/common/StringUtil.h"
+#include "data/tables/CoachConfig.h"
+#include "data/tables/ConfigManger.h"
+#include "persistence/records/GameData.h"
+#include "ui/common/AudioManager.h"
+#include "ui/versus/VersusFootballers.h"
+#include "ui/versus/VersusLines.h"
+#include "versus/club/VersusFunctionHelper.h"
+#include "versus/season/VersusSeasonEnd.h"
+#include "versus/season/VersusUser.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<VersusSeasonEndUI> end{ScreenIds::VersusSeasonEndUI};
+const ScreenEntry<VersusClubSeasonEndUI> clubEnd{ScreenIds::VersusClubSeasonEndUI};
+const ScreenEntry<VersusLeagueSeasonEndUI> leagueEnd{ScreenIds::VersusLeagueSeasonEndUI};
+
+const VersusClub* OwnClubIn(const VersusSeason* season) {
+    return season ? season->GetVersusClub(VersusUser::Instance().ClubId()) : nullptr;
+}
+
+std::string TitleOf(const VersusSeason& season) { return season.GetSeasonName() + Lang::Get(LangID::SeasonTitle); }
+
+std::string PlaceOf(const VersusClub& club) {
+    return Lang::Get(LangID::RankText, {{"Rank", std::to_string(club.Rank)}});
+}
+
+// The three best, as the club names them: also those who have left it.
+std::vector<RankingLine> Best(const VersusClub& club, int type) {
+    constexpr int Shown = 3;
+    std::vector<RankingLine> lines;
+    for (auto [id, count] : club.GetTopStatisticRank(type, Shown))
+        lines.push_back({.name = club.GetStatisticPlayerName(id),
+                         .face = FootballerOf(id, 0, BadgePath(club.Icon)).face,
+                         .count = count});
+    return lines;
+}
+
+std::string HabitOf(int leagueId) {
+    const VersusClubBase& club = *VersusUser::Instance().MyClubBase;
+    const auto* formation = FindConfig<CoachFormationConfigTable>(club.GetMostUsedFormationId(leagueId));
+    const auto* tactic = FindConfig<CoachTacticsConfigTable>(club.GetMostUsedTaticId(leagueId));
+    return formation && tactic ? fmt::format("{} · {}", formation->Name(), tactic->name()) : std::string();
+}
+
+RankingLine LeaderOf(const VersusSeason& season, int type) {
+    std::vector<RankingLine> ranking = RankingOf(season, type);
+    return ranking.empty() ? RankingLine() : ranking.front();
+}
+
+} // namespace
+
+// --- What it brings ----------------------------------------------------------------------------------------------
+
+VersusSeasonEndUI::VersusSeasonEndUI() : QueuePanel(ScreenIds::VersusSeasonEndUI) {}
+
+void VersusSeasonEndUI::OnPropertiesSet() {
+    const VersusSeason* season = VersusUser::Instance().GetCurrentSeason();
+    const VersusClub* club = OwnClubIn(season);
+    if (!club) return;
+    VersusClub next = *club;
+    next.AdjustLeagueGradeWithRank(club->Rank);
+    int change = next.Grade - club->Grade;
+    if (change != 0) AudioManager::Instance().PlaySound(change > 0 ? SoundId::TEAM_PROMOTE : SoundId::TEAM_RELEGATE);
+    std::string grade = VersusFunctionHelper::GetLeagueGradeInShow(next.Grade, false);
+    Set("outcome", change > 0 ? "up" : change < 0 ? "down" : "");
+    Set("text", change == 0 ? PlaceOf(*club)
+                            : fmt::format("{}. {}", PlaceOf(*club),
+                                          Lang::Get(change > 0 ? LangID::VersusSeasonEndUpGrade
+                                                               : LangID::VersusSeasonEndDownGrade,
+                                                    {{"LeagueGrade", grade}})));
+    clubIcon.SetPicture(BadgePath(club->Icon));
+    auto [money, coins] = VersusSeasonEnd::GetAwards(*season, *club);
+    moneyText.SetText("+" + StringUtil::MoneyToString(money));
+    coinText.SetText(fmt::format("+{}", coins));
+}
+
+// --- How the club has played -------------------------------------------------------------------------------------
+
+VersusClubSeasonEndUI::VersusClubSeasonEndUI() : QueuePanel(ScreenIds::VersusClubSeasonEndUI, "ClubSeasonEndUI") {}
+
+void VersusClubSeasonEndUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::OTHER_BATTLE_RESULT_UI_2);
+    const VersusSeason* season = VersusUser::Instance().GetCurrentSeason();
+    const VersusClub* club = OwnClubIn(season);
+    if (!club) return;
+    _sheet.Show({.title = TitleOf(*season),
+                 .competition = "versus",
+                 .name = club->Name,
+                 .icon = BadgePath(club->Icon),
+                 .place = Lang::Get(LangID::LeagueRank),
+                 .rank = PlaceOf(*club),
+                 .habit = HabitOf(season->LeagueId),
+                 .won = club->WinCount,
+                 .drawn = club->DrawCount,
+                 .lost = club->LostCount,
+                 .goals = club->TotalGoal,
+                 .conceded = club->ToalGoalLost,
+                 .assists = club->GetTotalStatistics(StatisticsType::Assists),
+                 .steals = club->GetTotalStatistics(StatisticsType::StealsStls),
+                 .cards = club->GetTotalStatistics(StatisticsType::YellowCard),
+                 .scorers = Best(*club, StatisticsType::Goal),
+                 .assistants = Best(*club, StatisticsType::Assists),
+                 .stealers = Best(*club, StatisticsType::StealsStls)});
+}
+
+// --- Who has won what --------------------------------------------------------------------------------------------
+
+VersusLeagueSeasonEndUI::VersusLeagueSeasonEndUI()
+    : QueuePanel(ScreenIds::VersusLeagueSeasonEndUI, "LeagueSeasonEndUI") {}
+
+void VersusLeagueSeasonEndUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::OTHER_BATTLE_RESULT_UI_2);
+    const VersusSeason* season = VersusUser::Instance().GetCurrentSeason();
+    if (!season || season->LeagueClubDict.empty()) return;
+    const VersusClub& champion = *season->GetLeagueClubList().front();
+    LeagueSeason end{.title = TitleOf(*season),
+                     .league = VersusFunctionHelper::GetLeagueGradeInShow(season->LeagueGrade, true),
+                     .competition = "versus",
+                     .champion = champion.Name,
+                     .icon = BadgePath(champion.Icon),
+                     .isOwn = champion.ClubId == VersusUser::Instance().ClubId(),
+                     .scorer = LeaderOf(*season, StatisticsType::Goal),
+                     .assistant = LeaderOf(*season, StatisticsType::Assists),
+                     .stealer = LeaderOf(*season, StatisticsType::StealsStls),
+                     .keeper = LeaderOf(*season, StatisticsType::ZeroKeeper)};
+    if (const VersusClub* club = season->GetVersusClub(season->BestPlayerClubId)) {
+        int id = season->BestPlayerId;
+        end.mvp = {.name = club->GetStatisticPlayerName(id),
+                   .team = club->Name,
+                   .icon = BadgePath(club->Icon),
+                   .face = FootballerOf(id, 0, BadgePath(club->Icon)).face,
+                   .own = club->ClubId == VersusUser::Instance().ClubId()};
+        end.mvpGoals = club->GetPlayerStatistics(StatisticsType::Goal, id);
+        end.mvpAssists = club->GetPlayerStatistics(StatisticsType::Assists, id);
+        end.mvpSteals = club->GetPlayerStatistics(StatisticsType::StealsStls, id);
+    }
+    _sheet.Show(end);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,29 @@
+import QtQuick
+import Look
+
+Splash {
+    id: root
+
+    property string outcome // "up", "down"; none for a club that stays
+
+    picture: "Sprites/Background/" + (outcome === "down" ? "winter" : "stadium")
+    title: outcome === "up" ? "Going up!" : outcome === "down" ? "Going down" : "The season is over"
+    joy: outcome === "up"
+    snow: outcome === "down"
+
+    Item {
+        id: place
+        x: (parent.width - width) / 2; y: root.stage.y + (root.stage.height - height) / 2
+        width: root.stage.width * 1.25; height: width
+
+        Picture { anchors.fill: parent; visible: root.outcome !== "down"; picture: "Sprites/Light/gold" }
+        Picture { id: clubIcon; anchors.centerIn: parent; width: parent.width * 0.5; height: width }
+    }
+    Row {
+        anchors { horizontalCenter: parent.horizontalCenter; top: place.bottom; topMargin: -72 }
+        spacing: 12
+        component Award: Chip { height: 56; color: Theme.sunken }
+        Award { id: moneyText; icon: "payments"; textColor: Theme.good }
+        Award { id: coinText; icon: "paid"; textColor: Theme.gold }
+    }
+}

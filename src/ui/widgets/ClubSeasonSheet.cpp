@@ -1,0 +1,37 @@
+#include "ui/widgets/ClubSeasonSheet.h"
+
+#include "data/common/Lang.h"
+
+#include <cmath>
+
+namespace Kickvale {
+
+void ClubSeasonSheet::Show(const ClubSeason& season) {
+    _screen.Set("competition", season.competition);
+    titleText.SetText(season.title);
+    clubIcon.SetPicture(season.icon);
+    clubName.SetText(season.name);
+    rankName.SetText(season.place);
+    rankText.SetText(season.rank);
+    championsLeagueRankText.SetActive(season.reachesCup.has_value());
+    bool reachesCup = season.reachesCup.value_or(false);
+    championsLeagueRankText.SetText(Lang::Get(reachesCup ? LangID::Get : LangID::NoGet));
+    championsLeagueRankText.SetColor(reachesCup ? "#31BF70" : "#B6C8E4");
+    habitText.SetActive(!season.habit.empty());
+    habitText.SetText(season.habit);
+
+    int all = season.won + season.drawn + season.lost;
+    winRatioText.SetText(fmt::format("{}%", all ? std::lround(100.0 * season.won / all) : 0));
+    resultText.SetText(fmt::format("{}{}{}{}{}{}", season.won, Lang::Get(LangID::Win), season.drawn,
+                                   Lang::Get(LangID::Draw), season.lost, Lang::Get(LangID::Lose)));
+    goal.SetData(season.goals);
+    loseGoal.SetData(season.conceded);
+    assists.SetData(season.assists);
+    stealsStls.SetData(season.steals);
+    yellowCard.SetData(season.cards);
+    goalRankList.SetData(season.scorers);
+    assistsRankList.SetData(season.assistants);
+    stealsStlsRankList.SetData(season.stealers);
+}
+
+} // namespace Kickvale

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "engine/screen/Several.h"
+#include "ui/widgets/SeasonEndRankItem.h"
+#include "ui/widgets/TextFX.h"
+
+#include <optional>
+
+namespace Kickvale {
+
+// What a season was for a club, in whichever mode.
+struct ClubSeason {
+    std::string title;
+    std::string_view competition = "league"; // the backdrop
+    std::string name, icon;                  // by its path
+    std::string place, rank;                 // what the rank is called, and the rank
+    std::optional<bool> reachesCup = {};     // where that is asked
+    std::string habit = {};                  // how it played most often, where that is known
+    int won = 0, drawn = 0, lost = 0;
+    int goals = 0, conceded = 0, assists = 0, steals = 0, cards = 0;
+    std::vector<RankingLine> scorers = {}, assistants = {}, stealers = {}; // the three best
+};
+
+// Fills the layout ClubSeasonEndUI with it.
+class ClubSeasonSheet {
+public:
+    explicit ClubSeasonSheet(const engine::Layout& screen) : _screen(screen) {}
+
+    void Show(const ClubSeason& season);
+
+private:
+    // A number that counts up when it appears.
+    struct ClubSeasonEndDataItem {
+        engine::Text text;
+        TextFX effect{text};
+
+        void SetData(int number) {
+            text.SetText(number);
+            if (effect.Init()) effect.Show();
+        }
+    };
+
+    const engine::Layout& _screen;
+    engine::Text titleText{_screen, "titleText"}, clubName{_screen, "clubName"}, rankName{_screen, "rankName"},
+        rankText{_screen, "rankText"}, championsLeagueRankText{_screen, "championsLeagueRankText"},
+        habitText{_screen, "habitText"}, winRatioText{_screen, "winRatioText"}, resultText{_screen, "resultText"};
+    engine::Image clubIcon{_screen, "clubIcon"};
+    ClubSeasonEndDataItem goal{{_screen, "goal"}}, loseGoal{{_screen, "loseGoal"}}, assists{{_screen, "assists"}},
+        stealsStls{{_screen, "stealsStls"}}, yellowCard{{_screen, "yellowCard"}};
+    engine::Several<SeasonEndRankItem> goalRankList{_screen, "goalRankList/rows"},
+        assistsRankList{_screen, "assistsRankList/rows"}, stealsStlsRankList{_screen, "stealsStlsRankList/rows"};
+};
+
+} // namespace Kickvale

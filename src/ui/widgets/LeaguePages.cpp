@@ -1,0 +1,51 @@
+#include "ui/widgets/LeaguePages.h"
+
+#include "data/common/Lang.h"
+#include "persistence/records/GameData.h"
+
+namespace Kickvale {
+
+namespace {
+
+// Behind the tabs from the second one on.
+struct Ranking {
+    int type;
+    LangID what;
+};
+constexpr Ranking rankings[] = {{StatisticsType::Goal, LangID::GoalText},
+                                {StatisticsType::Assists, LangID::AssistText},
+                                {StatisticsType::StealsStls, LangID::StealstlText},
+                                {StatisticsType::ZeroKeeper, LangID::ZeroKeeperText}};
+
+} // namespace
+
+LeaguePages::LeaguePages(const engine::Layout& screen)
+    : tabs(screen, "tabs"), clubRank(screen, "clubRank"), playerRank(screen, "playerRank"),
+      playerTitle(screen, "playerTitle"), emptyText(screen, "emptyText"), clubRankList(screen, "clubRankList"),
+      legend(screen, "legend"), playerRankList(screen, "playerRankList") {}
+
+void LeaguePages::Hide() const {
+    clubRank.SetActive(false);
+    playerRank.SetActive(false);
+}
+
+void LeaguePages::ShowTable(std::vector<TableLine> lines) {
+    clubRank.SetActive(true);
+    playerRank.SetActive(false);
+    legend.Show(lines);
+    auto own = std::ranges::find_if(lines, &TableLine::own) - lines.begin();
+    clubRankList.SetData(std::move(lines));
+    clubRankList.Reveal(static_cast<int>(own));
+}
+
+void LeaguePages::ShowPlayers(const std::function<std::vector<RankingLine>(int type)>& ranking) {
+    const Ranking& shown = rankings[tabs.Selected() - 1];
+    clubRank.SetActive(false);
+    playerRank.SetActive(true);
+    playerTitle.Set("what", Lang::Get(shown.what));
+    std::vector<RankingLine> lines = ranking(shown.type);
+    emptyText.SetActive(lines.empty());
+    playerRankList.SetData(std::move(lines));
+}
+
+} // namespace Kickvale
