@@ -198,7 +198,7 @@ Routine<bool> RecordCopies::AsyncSaveBinary(std::string dir, std::string file, s
     std::string key = name; // when it went out last, and what it was
     std::string last = engine::Settings::GetText(key);
     int64_t now = Tavo::TimeUtils::Now();
-    if (last.ends_with(digest) && now - std::atoll(last.c_str()) < SecondsBetweenCopies) co_return true;
+    if (last.ends_with(digest) && std::abs(now - std::atoll(last.c_str())) < SecondsBetweenCopies) co_return true;
 
     std::string url = isZip ? Address("saveZip", "", data) : Address("save", name, data);
     bool sent = co_await Send(url, data, file);

@@ -3,6 +3,7 @@
 #include "platform/LocalService.h"
 #include "platform/Ports.h"
 #include "platform/wallet/DiamondServiceManager.h"
+#include "platform/wallet/IAPManager.h"
 #include "platform/wallet/RedeemService.h"
 #include "tests/platform/PlatformTest.h"
 
@@ -169,6 +170,29 @@ TEST_F(WalletTest, WhatComesTooLateIsGivenBackAndTheNextOneIsPaid) {
     EXPECT_TRUE(Wait([&] { return isLate; }));
     EXPECT_EQ(Diamonds(), Full - Price);
     EXPECT_TRUE(Wait([] { return Diamonds() == Full; }));
+    EXPECT_TRUE(Buy());
+    EXPECT_EQ(Diamonds(), Full - Price);
+}
+
+// Killed so many frames after it bought what came too late.
+TEST_F(WalletTest, AGameThatIsKilledWhileItGivesBackLosesNothing) {
+    for (int frames = 1; frames < 200; frames += 2 + frames / 3) {
+        End();
+        if (pid_t game = ::fork()) {
+            ::waitpid(game, nullptr, 0);
+        } else {
+            Enter();
+            WalletPort::Spend(Operation, Price, [] { WalletPort::Find()->GiveBack(Operation, Price); }, {});
+            for (int frame = 0; frame < frames; ++frame) {
+                engine::Step(0.01);
+                std::this_thread::sleep_for(std::chrono::microseconds(300));
+            }
+            ::raise(SIGKILL);
+        }
+        Enter();
+        IAPManager::Instance().EnterCareer();
+        EXPECT_TRUE(Wait([] { return Diamonds() == Full; })) << frames << ": " << Diamonds();
+    }
     EXPECT_TRUE(Buy());
     EXPECT_EQ(Diamonds(), Full - Price);
 }

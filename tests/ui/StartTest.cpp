@@ -200,7 +200,7 @@ TEST_F(StartTest, ADamagedCareerAndALostFolderComeBackFromTheirCopies) {
 }
 
 // The service thinks until he has left the career and come back to it.
-TEST_F(StartTest, WhatWasPaidWhenACareerWasLeftComesWithTheNextPurchase) {
+TEST_F(StartTest, WhatWasPaidWhenACareerWasLeftIsGivenBackWhenTheNextOneOpens) {
     Start();
     engine::RunToEnd(GameManager::Instance().Regist("Ada Brook", "1", PositionId::FW, 101));
     const DiamondServiceManager& wallet = DiamondServiceManager::Instance();

@@ -2,6 +2,7 @@
 
 #include "career/achievements/AchievementManager.h"
 #include "career/person/Person.h"
+#include "career/person/SeasonCdTimeLogic.h"
 #include "career/results/ScreenProperties.h"
 #include "competitions/leagues/League.h"
 #include "data/common/GameTime.h"
@@ -61,10 +62,13 @@ bool Calendar::CheckCDCreate() {
 }
 
 bool Calendar::CheckSeasonCd() {
-    int64_t& end = Person::Current()->Rest().SeasonCdEndTime;
+    Person& user = *Person::Current();
+    int64_t& end = user.Rest().SeasonCdEndTime;
     if (end == 0) return true;
     int64_t now = TrustedTimePort::Now();
     if (now == TrustedTimePort::Unknown) return NoServerTime(_terms.noTimeToEnd);
+    // Where a clock was ahead when the season ended, the rest would last for years.
+    end = std::min<int64_t>(end, now + SeasonCdTimeLogic::Get(user.Career(), user.Rest().SeasonEndRoundId).seconds);
     if (now >= end) {
         end = 0;
         return true;

@@ -105,7 +105,8 @@ void GameAccount::UserSessionExpired1() {
                  DeleteSaves();
                  engine::Start(RenewSession());
              },
-         .cancelAction = UserSessionExpired2});
+         .cancelAction = UserSessionExpired2,
+         .destroys = true});
 }
 
 void GameAccount::UserSessionExpired2() {

@@ -30,7 +30,7 @@ const ScreenEntry<SecondaryConfirmationUI> entry{ScreenIds::SecondaryConfirmatio
 
 } // namespace
 
-SecondaryConfirmationUI::SecondaryConfirmationUI() : Panel(ScreenIds::SecondaryConfirmationUI) {
+SecondaryConfirmationUI::SecondaryConfirmationUI() {
     confirmBtn.OnClick([this] { OnConfirm(); });
     confirmBtn2.OnClick([this] { OnConfirm(); });
     cancelBtn.OnClick([this] { OnClose(); });

@@ -88,7 +88,7 @@ void DevGroup::Show(const DevCommands& group, int) {
     for (size_t i = 0; i < buttons.Count(); ++i) buttons[i].SetWorks(works && group.commands[i].run);
 }
 
-DevUI::DevUI() : Panel(ScreenIds::DevUI) {
+DevUI::DevUI() {
     auto on = [this](void (DevUI::*run)()) { return [this, run] { (this->*run)(); }; };
     _commands = {
         {"Whoever is played",

@@ -82,7 +82,8 @@ void Ask(std::string question, std::function<void()> yes, std::function<void()> 
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
                            SecondaryConfirmationProperties{.description = std::move(question),
                                                            .confirmAction = std::move(yes),
-                                                           .cancelAction = std::move(no)});
+                                                           .cancelAction = std::move(no),
+                                                           .destroys = true}); // the saves leave this device
 }
 
 } // namespace

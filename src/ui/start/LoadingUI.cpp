@@ -40,7 +40,7 @@ void Open(std::string_view screen) { EventManager::Dispatch(EventConfig::UIOpenP
 
 } // namespace
 
-LoadingUI::LoadingUI() : Panel(ScreenIds::LoadingUI) {
+LoadingUI::LoadingUI() {
     Listen(EventConfig::GameManagerInitOK, [this] { OnLoaded(true); });
     Listen(EventConfig::GameManagerInitOkWithoutAccountId, [this] { OnLoaded(false); });
     Listen(SDKEvent::ShowForceUpdateTip, [] {

@@ -37,7 +37,7 @@ void SaveItem::Show(const SaveModel& slot, int) {
     });
 }
 
-SaveUI::SaveUI() : Panel(ScreenIds::SaveUI) {
+SaveUI::SaveUI() {
     Listen(EventConfig::SaveSelect, [this](const EventArgs& args) { OnSaveSelect(args.Get<int>(0)); });
     Listen(EventConfig::DeleteRecord, [this] { OnDeleteRecord(); });
     returnBtn.OnClick([this] { OnReturn(); });

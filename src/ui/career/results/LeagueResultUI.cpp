@@ -15,7 +15,7 @@ const ScreenEntry<LeagueResultUI> entry{ScreenIds::LeagueResultUI,
 
 } // namespace
 
-LeagueResultUI::LeagueResultUI() : QueuePanel(ScreenIds::LeagueResultUI) {
+LeagueResultUI::LeagueResultUI() {
     _slide.mode = ShiftFX::FromOneSide;
     _slide.showTime = 0.3;
     _slide.gap = 0.03;

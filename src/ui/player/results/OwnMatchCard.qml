@@ -25,7 +25,7 @@ Card {
     Verdict { when: "comesOn"; text: "You wait on the bench, for now" }
     Verdict { when: "firstMatch"; color: Theme.gold; text: "★ Your first match. Never wash that shirt." }
     Verdict { when: "firstGoal"; color: Theme.gold; text: "★ Your first goal. Frame the net." }
-    Verdict { when: "best"; color: Theme.gold; text: "★ Man of the match. Carry no bags today." }
+    Verdict { when: "best"; color: Theme.gold; text: "★ Star man. Carry no bags today." }
     Verdict { when: "hatTrick"; color: Theme.gold; text: "Three goals. The ball is yours to keep." }
     Verdict { when: "scorer"; text: "On the scoresheet. Somebody call home." }
     Verdict { when: "cleanSheet"; text: "Nothing got past you. Not even a joke." }

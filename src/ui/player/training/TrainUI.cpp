@@ -45,7 +45,7 @@ std::string AbilitiesOf(const RoutineTrainConfig& routine) {
 
 } // namespace
 
-TrainUI::TrainUI() : Panel(ScreenIds::TrainUI) {
+TrainUI::TrainUI() {
     skillBtn.OnClick([] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SkillTrainUI); });
     speedupBtn.OnClick([] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SkillSpeedUpUI); });
 
