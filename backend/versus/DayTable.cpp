@@ -45,10 +45,10 @@ DayTable DayTable::At(const std::vector<std::string>& times) {
 
 int64_t DayTable::Next(int64_t time) const {
     int64_t midnight = TimeUtils::TimeOfStartDate(time);
+    midnight += (time - midnight) / TimeUtils::Day * TimeUtils::Day; // the 25th hour of a day belongs to the next
     auto slot = std::ranges::upper_bound(_slots, time - midnight);
     if (slot != _slots.end()) return midnight + *slot;
-    constexpr int64_t dayAndHalf = TimeUtils::Day * 3 / 2; // not every day has 24 hours
-    return TimeUtils::TimeOfStartDate(midnight + dayAndHalf) + _slots.front();
+    return midnight + TimeUtils::Day + _slots.front();
 }
 
 int DayTable::Count(int64_t after, int64_t until, int most) const {

@@ -117,7 +117,9 @@ std::string ZipDirectory(const std::string& dir, const std::string& openId) {
         files[RecordCopies::Md5FilePath(openId, path.parent_path().native(), path.stem().native())] =
             SaveFolder::Instance().Read(file).value_or("");
     }
-    return files.empty() ? "" : Pack(files);
+    if (files.empty()) return "";
+    files[RecordCopies::Md5FilePath(openId, dir, CareerCopies::ListName)] = CareerCopies::ListOf(dir);
+    return Pack(files);
 }
 
 void StartSending(Routine<bool> sending) {
@@ -164,9 +166,12 @@ void RecordCopies::UploadFiles() {
     if (openId.empty()) return;
     Files archive;
     size_t size = 0;
-    for (const auto& [dir, file] : changed)
-        if (fs::path career = *fs::path(dir + "/").begin(); !dir.empty() && career != "Player")
-            archive[Md5FilePath(openId, career.native(), CareerCopies::ListName)] = CareerCopies::ListOf(career);
+    for (const auto& [dir, file] : changed) {
+        std::string career = *fs::path(dir + "/").begin(), list;
+        if (!dir.empty() && career != "Player") list = CareerCopies::ListOf(career);
+        if (!list.empty())
+            archive[Md5FilePath(openId, career, CareerCopies::ListName)] = std::move(list); // not deleted
+    }
     for (const auto& [dir, file] : changed) {
         std::optional<std::string> data = ReadSaved(SaveFolder::PathOf(dir, file));
         if (!data) continue;

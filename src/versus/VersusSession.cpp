@@ -2,6 +2,7 @@
 
 #include "data/common/PlayModel.h"
 #include "data/common/ScreenProperties.h"
+#include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
@@ -35,9 +36,20 @@ using Tavo::EventManager;
 namespace {
 
 constexpr double WaitForService = 3; // seconds
+constexpr int RivalsUnknown = 109;
 
 VersusUser& User() { return VersusUser::Instance(); }
 VersusStorageHelper& Storage() { return VersusStorageHelper::Instance(); }
+
+// Of a round that cannot be played. That the service is silent has been told already.
+void Complain(int reason) {
+    if (VersusService::IsAnswering())
+        ErrorTips::Show(fmt::format("{} [{}]", Lang::Get(LangID::RequireNetworkError), reason));
+}
+
+void TellOfSilence() {
+    if (!VersusService::IsAnswering()) ErrorTips::Show(LangID::VersusNoAnswer);
+}
 
 void ReadTimes(const nlohmann::ordered_json& answer) {
     auto text = [&](const char* name) { return answer.at(name).get<std::string>(); };
@@ -113,6 +125,8 @@ Routine<int> VersusSession::Enter(Json answer) {
     VersusMarket::Instance().Open();
     VersusTimeManager::Instance().StartRequestSysTimeRoutine();
     _events.On(EventConfig::VersusPlayedElsewhere, [this] { LeaveToOtherDevice(); });
+    _events.On(EventConfig::VersusServiceChange, TellOfSilence);
+    EventManager::Dispatch(EventConfig::VersusMoneyCoinChanged); // another purse than before
     co_return VersusErrorCode::OK;
 }
 
@@ -247,13 +261,9 @@ Routine<> VersusSession::ProcessGameProcedure(VersusSeason& season, int64_t sysT
     int result = VersusRoundProcedure::NothingDue;
     if (season.IsHasLeagueMatch(sysTime)) {
         bool areKnown = co_await VersusRivals::GetCreateSavForOtherClubs(false);
-        if (!areKnown) {
-            ErrorTips::NetwordErrorReason = "109";
-            co_return ErrorTips::Show(Lang::Get(LangID::RequireNetworkError) + " [109]");
-        }
+        if (!areKnown) co_return Complain(RivalsUnknown);
         result = co_await VersusRoundProcedure::PlayLeagueMatch(season, sysTime);
-        if (result < 0)
-            co_return ErrorTips::Show(fmt::format("{} - {}", Lang::Get(LangID::RequireNetworkError), result));
+        if (result < 0) co_return Complain(result);
     }
     VersusRoundProcedure::ProcessPlayerCondition(season, sysTime, false);
     bool isOver = season.IsEnd();
@@ -278,7 +288,8 @@ void VersusSession::SaveAll(const VersusSeason& season) {
 
 // --- The club ----------------------------------------------------------------------------------------------------
 
-bool VersusSession::ChangeName(const std::string& name, int icon) {
+bool VersusSession::ChangeName(std::string name, int icon) {
+    name = StringUtil::Plain(std::move(name));
     VersusUser& user = User();
     VersusClubBase& club = *user.MyClubBase;
     bool isSame = name == club.Name && icon == club.Icon;

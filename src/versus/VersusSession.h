@@ -30,7 +30,7 @@ public:
 
     // Costs coins. False when he has too few of them, or when nothing would change.
     static constexpr int ChangeNamePrice = 200;
-    bool ChangeName(const std::string& name, int icon);
+    bool ChangeName(std::string name, int icon);
 
     // The club and all that he has in this mode. Afterwards the mode has to be left.
     engine::Routine<int> DeleteClub();

@@ -221,8 +221,9 @@ TEST_F(VersusTest, WhoeverRunsItSetsThePace) {
     for (const char* zone : {"UTC", "Asia/Kathmandu", "Europe/Berlin", "Australia/Lord_Howe"}) {
         setenv("TZ", zone, 1);
         tzset();
-        for (int64_t time = 1'774'600'000; time < 1'774'800'000; time += 1'000)
-            ASSERT_EQ(DayTable::Every(15).Next(time), time / 900 * 900 + 900) << zone << time;
+        for (int64_t change : {1'774'600'000, 1'792'800'000}) // in spring, and in autumn
+            for (int64_t time = change; time < change + 200'000; time += 1'000)
+                ASSERT_EQ(DayTable::Every(15).Next(time), time / 900 * 900 + 900) << zone << time;
         EXPECT_EQ(DayTable::Every(3).Count(Start, Start + 86'400, 38), 38);
         EXPECT_EQ(DayTable::Every(3).Count(Start, Start + 170, 38), 1);
     }

@@ -237,6 +237,43 @@ TEST_F(ScreenTest, AKeyIsAnsweredByTheUppermostScreenOnly) {
     EXPECT_THAT(Heard(), IsEmpty()) << "a panel lies over it, wherever the focus has stayed";
 }
 
+// A list too long for its place, a button below it: all of it is reached without a mouse.
+TEST_F(ScreenTest, ArrowsLeadToWhatLiesBeyondAnEdge) {
+    class GridUI : public Panel<> {
+    public:
+        GridUI() : Panel("GridUI") {}
+        ScrollView area{*this, "area"};
+        View below{*this, "below"};
+    };
+    WriteLayout("GridUI", R"(Overlay {
+        ScrollArea { id: area; width: 600; height: 400; Grid {
+            columns: 3
+            Repeater { model: 60; Touchable { width: 200; height: 100; property int number: index } }
+        } }
+        Touchable { id: below; y: 500; width: 600; height: 100 }
+    })");
+    const ScreenEntry<GridUI> entry{"GridUI"};
+    QQuickWindow* window = display.Canvas()->window();
+    window->requestActivate();
+    QCoreApplication::processEvents();
+    frame.ShowScreen("GridUI");
+    Pass(0.1);
+    auto& grid = static_cast<GridUI&>(*frame.GetScreenById("GridUI"));
+    auto reached = [&] { return window->activeFocusItem()->property("number").toInt(); };
+
+    for (int key : {Qt::Key_Down, Qt::Key_Down, Qt::Key_Left, Qt::Key_Left, Qt::Key_Right}) Press(key);
+    EXPECT_EQ(reached(), 4);
+    for (int row = 2; row < 20; ++row) Press(Qt::Key_Down);
+    EXPECT_EQ(reached(), 58);
+    EXPECT_EQ(grid.area.Position().y, 1600) << "it is seen whole";
+    Press(Qt::Key_Down);
+    EXPECT_EQ(window->activeFocusItem(), grid.below.Item());
+    Press(Qt::Key_Up);
+    EXPECT_GE(reached(), 57);
+    Press(Qt::Key_Home);
+    EXPECT_EQ(grid.area.Position().y, 0);
+}
+
 TEST_F(ScreenTest, AClassThatItsLayoutDoesNotServeFailsWithAllNames) {
     try {
         frame.ShowScreen("BrokenUI");

@@ -23,6 +23,10 @@
 #include "player/training/UserTrainManager.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
+#include "versus/VersusSession.h"
+#include "versus/season/VersusUser.h"
+
+#include <thread>
 
 using namespace Kickvale;
 using testing::Contains;
@@ -33,13 +37,16 @@ namespace {
 // The panels of those who make the game, as they press their way through them.
 class MakersTest : public StageTest {
 protected:
-    MakersTest() { UIController::Instance(); }
+    explicit MakersTest(int mode = PlayModelType::Player, std::string_view panel = ScreenIds::DevUI)
+        : career(SampleCareer::Stage::MidSeason, mode), panel(panel) {
+        UIController::Instance();
+    }
 
     static bool IsOpen(std::string_view id) { return UIController::Instance().IsPanelShow(id); }
     void Do(const std::string& typed, const std::string& button) {
-        if (!IsOpen(ScreenIds::DevUI)) UIController::Instance().OpenPanel(ScreenIds::DevUI);
+        if (!IsOpen(panel)) UIController::Instance().OpenPanel(panel);
         Pass(0.3);
-        engine::InputField(*UIController::Instance().GetScreenById(ScreenIds::DevUI), "inputText").SetText(typed);
+        engine::InputField(*UIController::Instance().GetScreenById(panel), "inputText").SetText(typed);
         EXPECT_TRUE(reader.Press(button)) << button << " is not there; " << testing::PrintToString(reader.Texts());
         Pass(0.3);
     }
@@ -50,7 +57,8 @@ protected:
         return open;
     }
 
-    SampleCareer career{SampleCareer::Stage::MidSeason};
+    SampleCareer career;
+    std::string_view panel;
     Reader reader{display.Canvas()->window()};
 };
 
@@ -146,6 +154,49 @@ TEST_F(MakersTest, ACoachHasHisOwnButtonsAndNoFansToCount) {
     EXPECT_THAT(reader.Texts(), Contains("Fans + 20"));
     EXPECT_FALSE(reader.Press("Fans + 20")) << "a coach has none";
     CoachSession::Instance().Logout();
+}
+
+struct VersusMakersTest : MakersTest {
+    VersusMakersTest() : MakersTest(PlayModelType::Versus, ScreenIds::VersusDevUI) {}
+};
+
+TEST_F(VersusMakersTest, AClubAndItsLeagueAreChangedToo) {
+    VersusUser& me = VersusUser::Instance();
+    VersusSeason& season = *me.GetCurrentSeason();
+    Do("", "Always win");
+    EXPECT_EQ(me.AlwaysWinStatus, 1);
+    int rounds = season.CurrentRoundPlayed, wins = season.GetVersusClub(me.ClubId())->WinCount;
+    Do("3", "Play this many");
+    while (VersusSession::Instance().IsProcessing()) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        Pass(0.1);
+    }
+    EXPECT_EQ(season.CurrentRoundPlayed, rounds + 3);
+    EXPECT_EQ(season.GetVersusClub(me.ClubId())->WinCount, wins + 3);
+    Pass(1);
+    EXPECT_THAT(reader.Texts(), Contains("3 rounds were played"));
+    EXPECT_TRUE(reader.Press("What comes next?"));
+    Pass(1);
+    Do("", "Always lose");
+    EXPECT_EQ(me.AlwaysWinStatus, 2);
+    Do("", "Always lose");
+    EXPECT_EQ(me.AlwaysWinStatus, 0);
+
+    Do("", "Rest the league");
+    for (VersusClub* club : season.GetClubs())
+        for (const VersusPlayer* player : club->GetVersusPlayers()) EXPECT_EQ(player->_hp, 200);
+    auto oldest = [&] {
+        int age = 0;
+        for (const auto& [id, member] : me.MyClubBase->defaultPlayerDict) age = std::max(age, member.Age);
+        return age;
+    };
+    int age = oldest();
+    Do("2", "Years + 1");
+    EXPECT_EQ(oldest(), age + 2);
+    Do("-999999", "Coins");
+    EXPECT_EQ(me.VersusCoin(), 0);
+    Do("4", "Grade");
+    EXPECT_EQ(me.ClubGrade(), 4);
 }
 
 TEST_F(MakersTest, TheDiagnosticsTellWhatIsSetNow) {

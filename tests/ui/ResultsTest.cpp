@@ -64,7 +64,8 @@ TEST_F(ResultsTest, EachMatchLeadsToPointsResultsAndTableOnce) {
     std::vector<std::string> opened;
     Tavo::EventListeners listeners;
     listeners.On("UIOpenPanel", [&](const Tavo::EventArgs& args) {
-        if (*args.Find<std::string>(0) != ScreenIds::TipsUI) opened.push_back(*args.Find<std::string>(0));
+        std::string id = *args.Find<std::string>(0);
+        if (id != ScreenIds::TipsUI && id != ScreenIds::AchievementPopUI) opened.push_back(id); // those come and go
     });
     for (int match = 0; match < 3; ++match) {
         PlayUntil([](const BattlePlayer& player) { return player.GetBattleTime() > 45; });

@@ -1,6 +1,10 @@
 #include "tests/ui/StartTest.h"
 
+#include "ui/common/SampleCareer.h"
+#include "versus/club/VersusFunctionHelper.h"
 #include "versus/season/VersusUser.h"
+
+#include <gmock/gmock.h>
 
 using namespace Kickvale;
 
@@ -37,6 +41,26 @@ TEST_F(VersusTest, AStrangerFoundsAClubAndComesBackToIt) {
     ASSERT_TRUE(PressUntil("Versus", ScreenIds::VersusMainUI));
     EXPECT_EQ(Me().ClubName(), name);
     EXPECT_NE(Me().UserGameStatus(), VersusUserStatus::IDLE);
+}
+
+class VersusSeasonEndTest : public StageTest {
+protected:
+    ~VersusSeasonEndTest() override { engine::RunToEnd(UIController::Instance().CloseScreens()); }
+
+    SampleCareer career{SampleCareer::Stage::MidSeason, PlayModelType::Versus};
+    Reader reader{display.Canvas()->window()};
+};
+
+TEST_F(VersusSeasonEndTest, TheNextGradeIsToldAndNotGivenAgain) {
+    VersusClub& club = *Me().GetCurrentSeason()->GetVersusClub(Me().ClubId());
+    club.Rank = 1;
+    int grade = Me().ClubGrade();
+    UIController::Instance().OpenPanel(ScreenIds::VersusSeasonEndUI);
+    Pass(4);
+    std::string next = VersusFunctionHelper::GetLeagueGradeInShow(club.Grade + 1, false);
+    EXPECT_THAT(reader.Texts(), testing::Contains(testing::HasSubstr(
+                                    Lang::Get(LangID::VersusSeasonEndUpGrade, {{"LeagueGrade", next}}))));
+    EXPECT_EQ(Me().ClubGrade(), grade);
 }
 
 } // namespace

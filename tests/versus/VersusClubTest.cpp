@@ -20,8 +20,10 @@ TEST(VersusClubTest, AYearRetiresTheOldAndFillsTheSquadUp) {
     VersusLeague league;
     VersusClubBase& club = league.Record();
     std::vector<int> old;
-    for (const auto& [id, player] : club.defaultPlayerDict)
-        if (old.size() < 5) old.push_back(id);
+    auto isKeeper = [](const auto& entry) { return entry.second.position == PositionId::GK; };
+    for (bool keepers : {true, false})
+        for (const auto& entry : club.defaultPlayerDict)
+            if (old.size() < 5 && isKeeper(entry) == keepers) old.push_back(entry.first);
     for (int id : old) club.GetVersusDefaultPlayer(id)->Age = 59;
     for (int id = 1; id <= 18; ++id) club.RetiredPlayerDict[id] = true;
     engine::SceneObject& services = engine::SceneObject::Create("services");
@@ -40,6 +42,7 @@ TEST(VersusClubTest, AYearRetiresTheOldAndFillsTheSquadUp) {
 
     EXPECT_EQ(reborn.size(), 18 - (before - old.size()));
     EXPECT_EQ(club.defaultPlayerDict.size(), 18u);
+    EXPECT_TRUE(std::ranges::any_of(club.defaultPlayerDict, isKeeper));
     EXPECT_EQ(club.RetiredPlayerDict.size(), 20u) << "23 were retired, and three of them are forgotten";
     for (int id : old) {
         EXPECT_FALSE(club.GetVersusDefaultPlayer(id));
@@ -50,6 +53,16 @@ TEST(VersusClubTest, AYearRetiresTheOldAndFillsTheSquadUp) {
     EXPECT_EQ(shirts.size(), 18u);
     for (int id : reborn) EXPECT_LE(club.GetVersusDefaultPlayer(id)->GetValue(), 99'999);
     EXPECT_TRUE(club.AdjustClubPlayerAge(0).empty());
+}
+
+TEST(VersusClubTest, TagsInAClubsNameStayWhatSomebodyTyped) {
+    VersusClubBase club;
+    club.Name = "<b>Rot</b> <color=red>";
+    club.CheckPlayerExtraData();
+    for (std::string_view tag : {"<b>", "</b>", "<color"}) EXPECT_EQ(club.Name.find(tag), std::string::npos) << tag;
+    std::string name = club.Name;
+    club.CheckPlayerExtraData();
+    EXPECT_EQ(club.Name, name) << "a name grows with each reading";
 }
 
 TEST(VersusClubTest, ShirtsFormationsAndLevelsComeFromWhatWasUsed) {

@@ -82,6 +82,10 @@ TEST(VersusMatchTest, WhoIsMissingIsReplacedUntilHeIsBack) {
     EXPECT_FALSE(club.GetVersusPlayer(keeper)->BeBan()) << "he has missed his match";
     EXPECT_EQ(WhoIsInGoal(Play(league)), keeper);
 
+    club.GetVersusPlayer(keeper)->SetHurt(36'000);
+    EXPECT_EQ(WhoIsInGoal(Play(league)), other) << "the better man is in bed";
+    club.GetVersusPlayer(keeper)->RecoverInjury(36'000);
+
     for (VersusPlayer* man : club.GetVersusPlayers())
         if (man->Position == PositionId::GK) man->SetYellowCard(2);
     int helper = WhoIsInGoal(Play(league));
@@ -107,6 +111,23 @@ TEST(VersusMatchTest, ATiredClubFadesAndItsOwnerCanWishForWins) {
     EXPECT_LT(tired, 20);
     league.AlwaysWinStatus = 1;
     EXPECT_EQ(points(), 180);
+}
+
+TEST(VersusMatchTest, NobodyIsYoungAgainAwayFromHisPlace) {
+    VersusLeague league;
+    VersusClub& club = league.Clubs[VersusLeague::Own];
+    auto strength = [&](int positionId) {
+        VersusMatchClub side(club);
+        side.Players.front().SetFakePositionId(positionId);
+        return side.Players.front().GetAtk() + side.Players.front().GetDef();
+    };
+    VersusPlayer& man = *club.GetVersusPlayers().front();
+    for (int positionId : {man.Position, man.Position == PositionId::DC ? PositionId::MC : PositionId::DC}) {
+        man.CurAge = 28;
+        int atHisBest = strength(positionId);
+        man.CurAge = 55;
+        EXPECT_LT(strength(positionId), atHisBest * 8 / 10) << positionId;
+    }
 }
 
 TEST(VersusMatchTest, OwnersArePaidByGoalDifference) {

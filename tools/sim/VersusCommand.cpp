@@ -1,6 +1,7 @@
 #include "Commands.h"
 #include "Figures.h"
 #include "Terminal.h"
+#include "VersusChoices.h"
 #include "VersusGame.h"
 #include "VersusOwner.h"
 #include "data/tables/ConfigManger.h"
@@ -22,10 +23,11 @@ std::string Grade(int grade) { return VersusFunctionHelper::GetLeagueGradeInShow
 
 // How a club did in the leagues of one grade.
 struct Record {
-    int seasons = 0, ranks = 0, titles = 0, promotions = 0;
+    int seasons = 0, points = 0, ranks = 0, titles = 0, promotions = 0;
 
-    void Add(int rank) {
+    void Add(int score, int rank) {
         ++seasons;
+        points += score;
         ranks += rank;
         titles += rank == 1;
         promotions += rank <= 3;
@@ -44,7 +46,8 @@ struct Study {
                 figures.Add(season.GetVersusClub(battle.HomeId)->Name, battle.HomeGoal, battle.AwayGoal,
                             season.GetVersusClub(battle.AwayId)->Name);
         points.Add(season.GetLeagueClubList().front()->Score);
-        grades[season.LeagueGrade].Add(season.GetClubLeagueRank(User().ClubId()));
+        const VersusClub& own = *season.GetVersusClub(User().ClubId());
+        grades[season.LeagueGrade].Add(own.Score, own.Rank);
     }
 };
 
@@ -109,6 +112,7 @@ void TellClub(const Options& options, const Character& character, int seasons) {
         Say("\n");
         TellAwards(season);
         TellDeeds(owner.Tell());
+        if (i + 1 == seasons) VersusChoices(season).Print();
     }
     Say("\n");
     study.figures.Print("figures", "league");
@@ -119,7 +123,7 @@ void TellClub(const Options& options, const Character& character, int seasons) {
 // Every grade should be won by those who care, and by nobody else.
 void CompareOwners(const Options& options, int seasons) {
     constexpr uint64_t ClubsOfAKind = 8;
-    Grid grid("owners", {"Owner", "Grade", ">Seasons", ">Rank", ">Titles", ">Went up"});
+    Grid grid("owners", {"Owner", "Grade", ">Seasons", ">Points", ">Rank", ">Titles", ">Went up"});
     Study all;
     for (const Character& character : VersusOwner::Characters) {
         Study study;
@@ -135,9 +139,10 @@ void CompareOwners(const Options& options, int seasons) {
         for (const auto& [grade, record] : study.grades) {
             double count = record.seasons;
             auto percent = [&](int part) { return Cell(part / count, fmt::format("{:.0f} %", 100 * part / count)); };
-            double rank = record.ranks / count;
+            double points = record.points / count, rank = record.ranks / count;
             grid.Add({std::string(character.name), Grade(grade), record.seasons,
-                      Cell(rank, fmt::format("{:.1f}", rank)), percent(record.titles), percent(record.promotions)});
+                      Cell(points, fmt::format("{:.0f}", points)), Cell(rank, fmt::format("{:.1f}", rank)),
+                      percent(record.titles), percent(record.promotions)});
         }
     }
     Say("\n");

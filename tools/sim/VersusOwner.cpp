@@ -1,6 +1,5 @@
 #include "VersusOwner.h"
 #include "VersusGame.h"
-#include "data/constants/GameConst.h"
 #include "data/constants/VersusConst.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/CoachConfig.h"
@@ -11,8 +10,11 @@
 #include "versus/club/VersusClubManager.h"
 #include "versus/market/VersusMarket.h"
 #include "versus/market/VersusScouts.h"
+#include "versus/match/VersusMatchClub.h"
 #include "versus/season/VersusRounds.h"
 #include "versus/season/VersusUser.h"
+#include "versus/user/VersusCare.h"
+#include "versus/user/VersusSponsors.h"
 
 #include <algorithm>
 
@@ -26,6 +28,7 @@ constexpr int Tired = 100; // of 200
 VersusUser& User() { return VersusUser::Instance(); }
 VersusClubBase& Record() { return *User().MyClubBase; }
 VersusClub& Club() { return *User().GetCurrentSeason()->GetVersusClub(User().ClubId()); }
+bool IsDone(VersusCare::Result result) { return result == VersusCare::Result::Done; }
 
 // The fit men in a formation, and what it is worth: goals need attack and defence.
 struct Draft {
@@ -39,14 +42,16 @@ struct Draft {
                                        man->GetPropertyRatio());
                                }});
         slots = AutoFormationMaker::MakeFormation(formationId, men);
+        VersusMatchClub side(Club());
+        ManualFormationHelper::MakeFormation(side, BattleState::INIT, formationId, slots);
+        side.FormationId = formationId;
         double atk = 0, def = 0;
-        for (auto [slot, id] : slots) {
-            const VersusPlayer* man = Club().GetVersusPlayer(id);
-            if (!man) continue;
-            atk += man->GetAtk() * man->GetPropertyRatio();
-            def += man->GetDef() * man->GetPropertyRatio();
+        for (const BattlePlayer* player : side.PlayingList) {
+            atk += player->GetAtk();
+            def += player->GetDef();
         }
-        worth = atk * def;
+        worth = atk * (1 + side.GetFormationAddRatio(CoachBattleProperty::ATK)) * def *
+                (1 + side.GetFormationAddRatio(CoachBattleProperty::DEF));
     }
 
     int formationId;
@@ -58,47 +63,26 @@ struct Draft {
 
 void VersusOwner::Decide(const VersusSeason& season) {
     if (_character.rounds == 0 || season.CurrentRoundPlayed % _character.rounds != 0) return;
-    TakeSponsors();
+    VersusSponsors::TakePrimary();
     GoToMarket();
     Heal();
     PickTeam(season);
 }
 
-// The one that costs nothing: five times a day, half an hour apart.
-void VersusOwner::TakeSponsors() {
-    constexpr int Money = 50'000, Freeze = 1'800, ADay = 5;
-    VersusUserSave& save = User().UserSaveData;
-    int64_t now = VersusMarket::GetTime();
-    int day = static_cast<int>(now / GameConst::DAY);
-    if (std::exchange(save.PrimarySponsorDayOfYear, day) != day) save.PrimarySponsorCount = ADay;
-    if (save.PrimarySponsorCount < 1 || now - save.PrimarySponsorLastTime < Freeze) return;
-    --save.PrimarySponsorCount;
-    save.PrimarySponsorLastTime = now;
-    User().AddMoney(Money, "sponsor");
-}
-
 // Stamina costs nothing, the doctor an hour's coin, and a word that lifts a man's form twenty.
 void VersusOwner::Heal() {
-    constexpr int Full = VersusConst::INIT_HP, CoinsKept = 60, FormPrice = 20;
-    auto pay = [this](int coins, std::string_view reason) {
-        if (User().ShowCoin() < coins + CoinsKept) return false;
-        User().AddCoin(-coins, reason);
-        _deeds.coins += coins;
-        return true;
-    };
+    constexpr int CoinsKept = 60;
+    int coins = User().VersusCoin();
+    auto canPay = [](int price) { return User().ShowCoin() >= price + CoinsKept; };
     for (VersusPlayer* man : Club().GetVersusPlayers()) {
-        if (man->_hp < Tired && man->AddHp(Full)) ++_deeds.rested;
+        if (man->_hp < Tired) _deeds.rested += IsDone(VersusCare::RestoreHp(man->id));
         if (!Record().IsPlayerInFirstTeam(man->id)) continue;
-        int hours = static_cast<int>((man->InjuredEndTime + GameConst::HOUR - 1) / GameConst::HOUR);
-        if (hours > 0 && pay(hours, "injured")) {
-            man->RecoverInjury(man->InjuredEndTime);
-            ++_deeds.treated;
-        }
-        if (man->Status < PlayerStatus::NORMAL && pay(FormPrice, "status")) {
-            man->ChangeStatus(1);
-            ++_deeds.encouraged;
-        }
+        if (canPay(VersusCare::GetTreatCost(VersusCare::GetInjuredTime(*man))))
+            _deeds.treated += IsDone(VersusCare::Treat(man->id));
+        if (man->Status < PlayerStatus::NORMAL && canPay(VersusCare::StatusPrice))
+            _deeds.encouraged += IsDone(VersusCare::RaiseStatus(man->id));
     }
+    _deeds.coins += coins - User().VersusCoin();
 }
 
 // --- Market ----------------------------------------------------------------------------------------------------
@@ -163,7 +147,19 @@ void VersusOwner::Bid() {
 
 // --- Team ------------------------------------------------------------------------------------------------------
 
-// The formation that his men play best, and the tactic that suits it and the next opponent least.
+// By what it gives him and takes from the other.
+int VersusOwner::ChooseTactic(int formationId, const VersusClubBase& opponent, bool best) {
+    auto gain = [&](const CoachTacticsConfig& row) {
+        using Logic = CoachBattlePropertyLogic;
+        float sum = 0;
+        for (CoachBattleProperty property : {CoachBattleProperty::ATK, CoachBattleProperty::DEF})
+            sum += Logic::GetTacticsAddition(row.id, formationId, opponent.TacticId, 0, 0, property) -
+                   Logic::GetTacticsAddition(opponent.TacticId, opponent.FormationId, row.id, 0, 0, property);
+        return best ? sum : -sum;
+    };
+    return std::ranges::max_element(ConfigList<CoachTacticsConfigTable>(), {}, gain)->id;
+}
+
 void VersusOwner::PickTeam(const VersusSeason& season) {
     std::vector<Draft> drafts;
     for (int id = 1; id <= VersusConst::MAX_FORMATION_CNT; ++id) drafts.emplace_back(id);
@@ -171,16 +167,7 @@ void VersusOwner::PickTeam(const VersusSeason& season) {
     const VersusBattleMiniData* next = VersusRounds::GetNextBattle(season.RoundSchedule, User().ClubId());
     int opponent = !next ? 0 : next->HomeId == User().ClubId() ? next->AwayId : next->HomeId;
     const VersusClubBase* other = VersusClubManager::Instance().GetVersusClubBase(opponent);
-    float most = -1;
-    int tacticId = Record().TacticId;
-    for (int id = 1; id <= VersusConst::MAX_TATICS_CNT; ++id) {
-        auto add = [&](CoachBattleProperty property) {
-            return CoachBattlePropertyLogic::GetTacticsAddition(id, best.formationId, other ? other->TacticId : 0, 0, 0,
-                                                                property);
-        };
-        float sum = add(CoachBattleProperty::ATK) + add(CoachBattleProperty::DEF);
-        if (sum > most) std::tie(most, tacticId) = std::pair(sum, id);
-    }
+    int tacticId = other ? ChooseTactic(best.formationId, *other, true) : Record().TacticId;
     Record().SaveTatics(best.formationId, tacticId, std::move(best.slots));
 }
 

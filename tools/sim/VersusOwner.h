@@ -27,6 +27,10 @@ public:
     // Before a round.
     void Decide(const VersusSeason& season);
 
+    // The formation that his men play best, and the tactic that suits it and the next opponent least.
+    static void PickTeam(const VersusSeason& season);
+    static int ChooseTactic(int formationId, const VersusClubBase& opponent, bool best); // or the worst
+
     // What he did since he was asked last.
     struct Deeds {
         std::vector<VersusMarketPlayer> signings;
@@ -36,13 +40,11 @@ public:
     Deeds Tell() { return std::exchange(_deeds, {}); }
 
 private:
-    void TakeSponsors();
     void Heal();
     void GoToMarket();
     void SignScouted(bool isSenior);
     bool IsBetter(const VersusMarketPlayer& player) const;
     void Bid();
-    void PickTeam(const VersusSeason& season);
 
     const Character& _character;
     Deeds _deeds;

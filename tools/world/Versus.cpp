@@ -17,7 +17,7 @@ constexpr int robotBadges = 111'000; // beyond those of all clubs
 
 // The first squad is every new club's, the others are the robots', grade by grade; the level is a footballer's score on
 // the market.
-constexpr std::array<double, squads> squadLevel{54, 58, 58, 62, 62, 63, 68, 68, 71, 72, 76, 77};
+constexpr std::array<double, squads> squadLevel{54, 58, 59, 64, 64, 65, 69, 70, 74, 75, 79, 80};
 constexpr std::array<std::pair<int, int>, 5> squadsOfGrade{{{2, 3}, {4, 6}, {7, 8}, {9, 10}, {11, 12}}};
 
 // Enough for every formation.

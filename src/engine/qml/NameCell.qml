@@ -30,5 +30,6 @@ Item {
         y: name.y + name.height
         width: root.width; height: root.noteHeight
         rank: "small"
+        fontSizeMode: Text.FixedSize
     }
 }

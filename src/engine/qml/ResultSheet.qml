@@ -27,7 +27,7 @@ Overlay {
 
     Backdrop { place: root.competition; dim: 0.34 }
     Picture { visible: root.place; opacity: 0.6; x: -Theme.side; width: parent.width + 2 * Theme.side; height: 400; picture: root.place ? "Sprites/Horizon/" + root.place : "" }
-    Picture { visible: root.ground; width: parent.width; height: root.groundHeight; picture: root.ground; fillMode: Image.Stretch }
+    Ground { visible: root.ground; height: root.groundHeight; picture: root.ground }
     MouseArea { anchors.fill: parent }
     Item { id: air; anchors.fill: parent }
 

@@ -18,7 +18,7 @@ Plate {
 
     Rectangle {
         parent: area.parent
-        opacity: part < 1 && !area.atYEnd && area.visible ? 1 : 0
+        opacity: part < 1 && !area.atYEnd && area.visible && !area.whole ? 1 : 0 // whole rows stay as they are
         x: area.x; y: area.y + area.height - height
         width: area.width; height: 56
         gradient: Gradient {

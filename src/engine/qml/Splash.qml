@@ -30,11 +30,13 @@ Overlay {
     Picture { id: image; x: -Theme.side; width: parent.width + 2 * Theme.side; height: parent.height * 0.8; picture: root.scene ? "Sprites/Splash/" + root.scene : ""; fillMode: Image.PreserveAspectCrop }
     Confetti { visible: root.snow; anchors.fill: image; snow: true }
     Rectangle {
+        id: dusk
+        readonly property real untilWords: words.visible ? (words.y + 20 - y) / height : 1 // long names begin higher
         anchors { left: image.left; right: image.right; bottom: image.bottom; bottomMargin: -1 }
         height: parent.height * 0.28
         gradient: Gradient {
             GradientStop { position: 0; color: "#000E1A30" }
-            GradientStop { position: 1; color: Theme.night }
+            GradientStop { position: Math.max(0.2, Math.min(dusk.untilWords, 1)); color: Theme.night }
         }
     }
     Touchable { id: btn; anchors.fill: parent; label: "Continue"; enterKey: true; escapeKey: true; sound: "next_step" }

@@ -83,7 +83,9 @@ protected:
     void keyPressEvent(QKeyEvent* event) override {
         event->ignore(); // until something that has the focus takes it
         QQuickWindow::keyPressEvent(event);
-        if (event->isAccepted() || event->isAutoRepeat()) return;
+        bool isStep =
+            event->key() >= Qt::Key_Home && event->key() <= Qt::Key_PageDown; // arrows too: a held one goes on
+        if (event->isAccepted() || (event->isAutoRepeat() && !isStep)) return;
         if (event->key() == Qt::Key_F11) setVisibility(visibility() == FullScreen ? Windowed : FullScreen);
         else if (onKey) onKey(event->key());
     }

@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/screen/Display.h"
+#include "engine/screen/KeySteps.h"
 #include "engine/screen/ScreenEntry.h"
 #include "engine/screen/items/ButtonItem.h"
 #include "engine/screen/items/ScreenItem.h"
@@ -110,12 +111,15 @@ std::vector<ScreenBase*> ScreenFrame::Visible() const {
 // The uppermost screen answers.
 void ScreenFrame::PressKey(int key) const {
     std::vector<ScreenBase*> visible = Visible();
+    std::vector<QQuickItem*> asked;
     for (auto screen = visible.rbegin(); screen != visible.rend(); ++screen) {
         std::vector<ButtonItem*> buttons;
         Collect((*screen)->Item(), key, buttons);
         if (!buttons.empty()) return buttons.front()->Click();
-        if (qobject_cast<ScreenItem*>((*screen)->Item())->StopsKeys()) return;
+        asked.push_back((*screen)->Item());
+        if (qobject_cast<ScreenItem*>((*screen)->Item())->StopsKeys()) break;
     }
+    StepByKey(asked, key);
 }
 
 } // namespace engine

@@ -4,8 +4,10 @@ import Look
 ActionButton {
     id: btn
 
+    property bool isOn: false // a switch
+
     width: parent ? (parent.width - parent.spacing) / 2 : 300; height: 76
-    kind: "plain"
+    kind: isOn ? "danger" : "plain"
     rank: "body"
     sound: ""
 }

@@ -14,7 +14,6 @@
 #include "engine/core/Log.h"
 #include "engine/core/Number.h"
 #include "framework/Platform.h"
-#include "framework/TableRow.h"
 #include "persistence/RecordManager.h"
 #include "persistence/records/ContractMaker.h"
 #include "platform/LocalNotificationManager.h"
@@ -28,9 +27,6 @@
 #include "ui/common/UIController.h"
 #include "ui/hub/DiamondAnimUI.h"
 #include "ui/modes/CareerMode.h"
-
-#include <charconv>
-#include <cmath>
 
 namespace Kickvale {
 
@@ -54,41 +50,9 @@ void Open(std::string_view screen, Properties properties) {
     EventManager::Dispatch(EventConfig::UIOpenPanel, screen, std::move(properties));
 }
 
-// All of the text; absent when it is no number.
-template <class Number>
-std::optional<Number> Parse(std::string_view text) {
-    Number number{};
-    text = Tavo::TrimCell(text);
-    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    bool isNumber = error == std::errc() && end == text.data() + text.size() && std::isfinite(double(number));
-    return isNumber ? std::optional(number) : std::nullopt;
-}
-
-// For what has no usual amount: without a number nothing happens, and the log says why.
-template <class Number>
-std::optional<Number> NumberIn(std::string_view text) {
-    std::optional<Number> number = Parse<Number>(text);
-    if (!number) engine::LogError("\"{}\" is no number", text);
-    return number;
-}
-
 } // namespace
 
-// --- The panel -------------------------------------------------------------------------------------------------
-
-void DevButton::Show(const DevCommand& command, int) {
-    btn.SetText(command.name);
-    btn.OnClick(command.run);
-}
-
-void DevGroup::Show(const DevCommands& group, int) {
-    titleText.SetText(group.title);
-    buttons.SetData(group.commands);
-    bool works = Person::Current() && (group.career == 0 || Me().Career() == group.career);
-    for (size_t i = 0; i < buttons.Count(); ++i) buttons[i].SetWorks(works && group.commands[i].run);
-}
-
-DevUI::DevUI() {
+DevUI::DevUI() : DevPanel(ScreenIds::DevUI) {
     auto on = [this](void (DevUI::*run)()) { return [this, run] { (this->*run)(); }; };
     _commands = {
         {"Whoever is played",
@@ -139,13 +103,6 @@ int DevUI::GetInputInt() const {
 float DevUI::GetInputFloat() const {
     constexpr float Usual = 180;
     return Parse<float>(GetInputString()).value_or(Usual);
-}
-
-void DevUI::OnSuccess() { ErrorTips::Show("success！"); }
-
-void DevUI::Finish() {
-    OnSuccess();
-    Hide();
 }
 
 // --- Whoever is played -----------------------------------------------------------------------------------------

@@ -9,7 +9,7 @@ Splash {
     thing: "Sprites/Speaker/chemist"
     lit: false
     title: "Psst"
-    text: "The chemist behind the stadium has restocked. What he sells makes a match teach you more."
+    text: "The chemist behind the stadium has restocked. A match can teach you more."
 
     component Bottle: Card {
         property alias picture: image.picture

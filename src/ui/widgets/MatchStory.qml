@@ -40,15 +40,15 @@ Item {
     // The ribbon between two ranks.
     Rectangle {
         id: ribbon
-        y: root.badge - 8; width: parent.width; height: 96
+        x: -Theme.side; y: root.badge - 8; width: parent.width + 2 * Theme.side; height: 96
         color: Theme.sunken
         opacity: 0.84
     }
-    component Stripe: Rectangle { y: ribbon.y; width: root.width / 2; height: 4 }
-    Stripe { color: field.homeColor }
+    component Stripe: Rectangle { y: ribbon.y; width: root.width / 2 + Theme.side; height: 4 }
+    Stripe { x: -Theme.side; color: field.homeColor }
     Stripe { x: root.width / 2; color: field.awayColor }
     Item {
-        anchors.fill: ribbon
+        y: ribbon.y; width: parent.width; height: ribbon.height
         TeamName { id: homeTeamName; x: 10; side: "home" }
         Coach { id: homeTeamCoachName; x: 10 }
         TeamName { id: awayTeamName; x: parent.width - width - 10; side: "away" }
@@ -101,7 +101,8 @@ Item {
 
     MatchField {
         id: field
-        y: ribbon.y + ribbon.height + 28; width: parent.width
+        x: -Theme.side; side: Theme.side
+        y: ribbon.y + ribbon.height + 28; width: parent.width + 2 * Theme.side
         height: Math.max(root.isTall ? 190 : 140, root.lines * 30 + 16)
         isEmpty: root.isOver
     }

@@ -19,10 +19,10 @@ Item {
         layoutDirection: root.mirrored ? Qt.RightToLeft : Qt.LeftToRight
         spacing: 4
 
-        Caption { id: roleText; width: 36; height: parent.height; rank: "tiny"; color: root.own ? Theme.own : Theme.textFaint; horizontalAlignment: root.mirrored ? Text.AlignRight : Text.AlignLeft }
+        Caption { id: roleText; width: 42; height: parent.height; rank: "tiny"; color: root.own ? Theme.own : Theme.textFaint; horizontalAlignment: root.mirrored ? Text.AlignRight : Text.AlignLeft }
         Caption {
             id: nameText
-            width: parent.width - 36 - 44 - 8 - (marks.width ? marks.width + 4 : 0); height: parent.height
+            width: parent.width - 42 - 44 - 8 - (marks.width ? marks.width + 4 : 0); height: parent.height
             rank: "tiny"; font.bold: root.own || root.mvp
             color: root.letters
             horizontalAlignment: root.mirrored ? Text.AlignRight : Text.AlignLeft

@@ -14,8 +14,8 @@ Item {
         id: backGround
         anchors.fill: parent
 
-        Picture { width: parent.width; height: root.horizon; picture: root.ground; fillMode: Image.Stretch }
-        PenaltyGoal { id: goal; y: root.horizon - 0.94 * bar; width: parent.width; height: parent.height - y; bar: root.bar }
+        Ground { height: root.horizon; picture: root.ground }
+        PenaltyGoal { id: goal; x: -Theme.side; y: root.horizon - 0.94 * bar; width: parent.width + 2 * Theme.side; height: parent.height - y; bar: root.bar }
     }
 
     Item {
@@ -24,7 +24,7 @@ Item {
 
         component Side: Paragraph { y: 142; width: 234; height: 72; font.bold: true; lineHeight: 0.9; maximumLineCount: 2; elide: Text.ElideRight }
 
-        Rectangle { y: 142; width: parent.width; height: 72; color: Theme.sunken; opacity: 0.84 }
+        Rectangle { x: -Theme.side; y: 142; width: parent.width + 2 * Theme.side; height: 72; color: Theme.sunken; opacity: 0.84 }
         Side { id: shootoutHomeClubName; x: 8 }
         Picture { id: shootoutHomeClubIcon; x: 69; y: 30; width: 112; height: 112 }
         Plate { anchors.horizontalCenter: parent.horizontalCenter; y: 62; width: 226; height: 122; radius: 22; color: Theme.sunken; edge: 3; edgeColor: Theme.gold }

@@ -13,20 +13,22 @@ TableRow {
     property bool injured: false
 
     height: heading ? 36 : Theme.rowHeight(root, 72)
+    spacing: 8
 
-    Cell { id: numberText; title: "No."; width: 52; rank: "strong" }
+    Cell { id: numberText; title: "No."; width: 42; rank: "strong" }
     Face { id: face }
     NameCell { id: nameText; title: "Footballer" }
     Chip { visible: root.captain && !root.condition; anchors.verticalCenter: parent.verticalCenter; text: "C"; color: Theme.gold; textColor: Theme.ink }
-    Picture { id: positionIcon; width: 48; height: 48; anchors.verticalCenter: parent.verticalCenter }
     Item {
-        visible: root.condition
-        width: 40; height: parent.height
-        Picture { visible: root.cards > 1 && root.cards < 3; x: 2; anchors.verticalCenter: parent.verticalCenter; width: 24; height: 32; picture: "Sprites/Battle/yellow" }
-        Picture { visible: root.cards > 0 && !root.injured; x: root.cards === 2 ? 14 : 8; anchors.verticalCenter: parent.verticalCenter; width: 24; height: 32; picture: root.cards > 2 ? "Sprites/Battle/red" : "Sprites/Battle/yellow" }
-        Icon { visible: root.injured; anchors.centerIn: parent; name: "healing"; size: 34; color: Theme.poor }
+        width: 60; height: parent.height
+
+        component Card: Picture { y: parent.height / 2 - 2; width: 20; height: 27 }
+        Picture { id: positionIcon; width: 46; height: 46; anchors.verticalCenter: parent.verticalCenter }
+        Card { visible: root.cards === 2; x: 30; picture: "Sprites/Battle/yellow" }
+        Card { visible: root.cards > 0; x: 38; picture: root.cards > 2 ? "Sprites/Battle/red" : "Sprites/Battle/yellow" }
+        Icon { visible: root.injured; x: 32; y: parent.height / 2 - 30; name: "healing"; size: 30; color: Theme.poor }
     }
-    Cell { id: abilityText; visible: root.condition; title: "Skill"; width: 62; rank: "strong" }
-    Cell { id: powerText; visible: root.condition; title: "Fit"; width: 62; color: root.heading ? Theme.textSoft : Number(text) < 60 ? Theme.poor : Theme.text }
-    Picture { id: arrow; visible: root.condition; width: 40; height: 40; anchors.verticalCenter: parent.verticalCenter }
+    Cell { id: abilityText; visible: root.condition; title: "Skill"; width: 50; rank: "strong" }
+    Cell { id: powerText; visible: root.condition; title: "Fit"; width: 50; color: root.heading ? Theme.textSoft : Number(text) < 60 ? Theme.poor : Theme.text }
+    Picture { id: arrow; visible: root.condition; width: 34; height: 34; anchors.verticalCenter: parent.verticalCenter }
 }

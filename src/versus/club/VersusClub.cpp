@@ -88,11 +88,14 @@ void VersusClub::UpdateGoalAndScore(int winGoal, int lostGoal) {
 
 void VersusClub::SetClubRank(int v) { LastRank = std::exchange(Rank, v); }
 
-void VersusClub::AdjustLeagueGradeWithRank(int rank) {
-    VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(ClubId);
-    if (!sav) return;
-    if (rank <= LastToRise) ++sav->Grade;
-    if (rank >= FirstToFall && sav->Grade > 1) --sav->Grade;
+int VersusClub::GetNextGrade(int grade, int rank) {
+    if (rank <= LastToRise) return grade + 1;
+    return rank >= FirstToFall && grade > 1 ? grade - 1 : grade;
+}
+
+void VersusClub::AdjustLeagueGradeWithRank(int rank) const {
+    if (VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(ClubId))
+        sav->Grade = GetNextGrade(sav->Grade, rank);
 }
 
 // --- Statistics ------------------------------------------------------------------------------------------------

@@ -32,7 +32,8 @@ struct VersusClub {
     int DiffGoal() const { return TotalGoal - ToalGoalLost; }
     void UpdateGoalAndScore(int winGoal, int lostGoal);
     void SetClubRank(int v);
-    void AdjustLeagueGradeWithRank(int rank); // the season is over: three go up, four go down
+    static int GetNextGrade(int grade, int rank);   // the season is over: three go up, four go down
+    void AdjustLeagueGradeWithRank(int rank) const; // in the club's record
 
     // What its footballers did.
     void AddPlayerStatistics(int type, int playerid, const std::string& playerName, int count);

@@ -1,9 +1,11 @@
 #include "versus/club/VersusClubBase.h"
 
 #include "data/common/Lang.h"
+#include "data/common/StringUtil.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/VersusConst.h"
 #include "data/constants/VersusScreenIds.h"
+#include "data/constants/Vocabulary.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "framework/EventManager.h"
@@ -30,6 +32,7 @@ constexpr int YoungestAge = 16, OldestAge = 40, DearestValue = 99'999, DrawsWith
 
 struct Candidate {
     int playerId, age;
+    bool isKeeper;
 };
 
 std::vector<Candidate> FindCandidates(const VersusClubBase& club) {
@@ -38,7 +41,7 @@ std::vector<Candidate> FindCandidates(const VersusClubBase& club) {
         if (row.tableIndex > 0 || club.GetVersusDefaultPlayer(row.id)) continue;
         int age = XShake::GetPointBetween(YoungestAge, OldestAge);
         if (VersusDefaultPlayer::GetValueAt(age, row.InitAge, row.GrowType, row.NormalValue) <= DearestValue)
-            found.push_back({row.id, age});
+            found.push_back({row.id, age, row.position == PositionId::GK});
     }
     return found;
 }
@@ -100,6 +103,7 @@ int VersusClubBase::GetClubTotalValue() const {
 }
 
 void VersusClubBase::CheckPlayerExtraData() {
+    Name = StringUtil::Plain(std::move(Name));
     const auto* table = ConfigManger::Instance().GetTable<PlayerConfigTable>();
     ForEachPlayer([&](VersusDefaultPlayer& player) {
         if (player.Version > 0) return;
@@ -143,9 +147,13 @@ std::vector<int> VersusClubBase::RebornPlayersIfNecessary() {
     std::vector<int> added;
     if (need < 1) return added;
     std::vector<Candidate> candidates = FindCandidates(*this);
+    bool hasKeeper = std::ranges::any_of(defaultPlayerDict,
+                                         [](const auto& entry) { return entry.second.position == PositionId::GK; });
     auto drawOne = [&](bool alsoRetired) {
         auto drawn = candidates.begin() + XShake::GetPoint(static_cast<int>(candidates.size()) - 1);
         if (!alsoRetired && RetiredPlayerDict.contains(drawn->playerId)) return;
+        hasKeeper |= drawn->isKeeper;
+        if (need == 1 && !hasKeeper) return void(candidates.erase(drawn)); // the last place is the one in goal
         AddVersusDefaultPlayer(drawn->playerId, drawn->age);
         added.push_back(drawn->playerId);
         candidates.erase(drawn);

@@ -54,12 +54,14 @@ const AbilityLevels& VersusPlayer::Levels() const {
 }
 
 const std::vector<AbilityMin>& VersusPlayer::GetAbilitys() const {
-    if (_abilitys.empty()) _abilitys = GetAbilitysByPosition(Position);
+    if (_abilitys.empty()) _abilitys = PlayerConfig::GetAbilitysByPosition(Position, Levels());
     return _abilitys;
 }
 
 std::vector<AbilityMin> VersusPlayer::GetAbilitysByPosition(int position) const {
-    return PlayerConfig::GetAbilitysByPosition(position, Levels());
+    std::vector<AbilityMin> abilitys = PlayerConfig::GetAbilitysByPosition(position, Levels());
+    for (AbilityMin& ability : abilitys) ability.Level = engine::ToInt(static_cast<float>(ability.Level) * AgeRatio());
+    return abilitys;
 }
 
 int VersusPlayer::GetAbilityLevel(int abilityId) const {

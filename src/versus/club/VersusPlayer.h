@@ -31,7 +31,8 @@ struct VersusPlayer : IPlayer {
     int GetPositionId() const override { return Position; }
     int GetPositionType() const; // 0 without a row
 
-    // His abilities: those of his own position, which decide about attack and defence; those of another; any.
+    // His abilities: those of his own position, which decide about attack and defence; those that count at another,
+    // at his age; any.
     const std::vector<AbilityMin>& GetAbilitys() const;
     std::vector<AbilityMin> GetAbilitysByPosition(int position) const override;
     int GetAbilityLevel(int abilityId) const override; // 0 when his position has no use for it

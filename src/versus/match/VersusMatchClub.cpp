@@ -69,7 +69,7 @@ int VersusMatchClub::FindFor(int positionId, bool ofHisPosition, const Formation
         const auto& man = static_cast<const VersusPlayer&>(player.GetPlayer());
         bool isTaken = std::ranges::any_of(taken, [&](const auto& slot) { return slot.second == man.id; });
         if (isTaken || man.BeBan() || (ofHisPosition && man.Position != positionId)) continue;
-        int score = ofHisPosition ? man.GetAtkAndDef() : player.GetAtkAndDefByPosotion(positionId);
+        int score = ofHisPosition ? player.GetAtk() + player.GetDef() : player.GetAtkAndDefByPosotion(positionId);
         if (score > bestScore) std::tie(best, bestScore) = std::pair(man.id, score);
     }
     return best;

@@ -1,6 +1,5 @@
 #include "versus/season/VersusRivals.h"
 
-#include "data/common/StringUtil.h"
 #include "data/constants/VersusConst.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/VersusConfig.h"
@@ -52,7 +51,6 @@ VersusClubBase ReadClub(int id, const std::string& blob) {
     try {
         auto club = VersusBlob::DecryVersusData<VersusClubBase>(blob);
         club.CheckPlayerExtraData();
-        club.Name = StringUtil::Plain(club.Name);
         if (IsSound(club)) return club;
     } catch (const std::exception& error) {
         engine::LogWarning("Club {} cannot be read: {}", id, error.what());

@@ -21,6 +21,7 @@ constexpr int LeagueRule = 2; // of the round rules: twenty clubs, home and away
 class Slots {
 public:
     Slots(const std::vector<int64_t>& times, int64_t after) : _times(times), _day(TimeUtils::TimeOfStartDate(after)) {
+        _day += (after - _day) / TimeUtils::Day * TimeUtils::Day; // the 25th hour of a day belongs to the next
         while (_slot < _times.size() && _day + _times[_slot] <= after) ++_slot;
     }
 

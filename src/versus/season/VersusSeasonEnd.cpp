@@ -58,7 +58,7 @@ public:
         SeasonBestPlayerAward();
         if (!_booking.countsForClub) return;
         User().MyClubBase->CheckResetNextRoundData(0);
-        VersusClub(_club).AdjustLeagueGradeWithRank(_club.Rank);
+        _club.AdjustLeagueGradeWithRank(_club.Rank);
         User().MyClubBase->AdjustClubPlayerAge(1);
     }
 

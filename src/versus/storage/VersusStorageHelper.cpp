@@ -166,10 +166,10 @@ Routine<> VersusStorageHelper::Send(Upload& upload) {
     }
 }
 
-// One notice is enough until it answers again.
+// One notice is enough until it takes everything again. Its silence is told by the session.
 void VersusStorageHelper::Complain(const std::string& path, int state) {
     engine::LogWarning("{} was answered with {}", path, state);
-    if (std::exchange(_hasComplained, true)) return;
+    if (!VersusService::IsAnswering() || std::exchange(_hasComplained, true)) return;
     ErrorTips::Show(fmt::format("{}({})", Lang::GetSystemError(), state));
 }
 

@@ -134,6 +134,13 @@ void ToggleItem::SetOn(bool on) {
     if (group && (on || group->Selected() < 0)) Q_EMIT group->selectedChanged();
 }
 
+// Enter on what is chosen already leads on, past the hundred other choices.
+void ToggleItem::keyPressEvent(QKeyEvent* event) {
+    bool isEnter = event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
+    if (_on && isEnter && GroupOf()) event->ignore();
+    else ButtonItem::keyPressEvent(event);
+}
+
 ToggleGroupItem* ToggleItem::GroupOf() const { return Around<ToggleGroupItem>(this); }
 
 QList<ToggleItem*> ToggleGroupItem::Toggles() const {

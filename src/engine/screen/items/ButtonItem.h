@@ -75,6 +75,7 @@ Q_SIGNALS:
     void onChanged();
 
 private:
+    void keyPressEvent(QKeyEvent* event) override;
     class ToggleGroupItem* GroupOf() const;
     bool _on = false;
 };

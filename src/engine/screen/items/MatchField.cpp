@@ -56,7 +56,7 @@ void MatchFieldItem::Dress() {
 // The far side is narrower.
 QPointF MatchFieldItem::PlaceOf(double along, double across) const {
     constexpr double Far = 92, Near = 46, Top = 14, Bottom = 10;
-    double edge = Far + (Near - Far) * across;
+    double edge = _side + Far + (Near - Far) * across;
     return {edge + along * (width() - 2 * edge), Top + across * (height() - Top - Bottom)};
 }
 
@@ -68,7 +68,7 @@ void MatchFieldItem::PaintGrass(QPainter& painter) const {
     painter.fillRect(boundingRect(), light);
     painter.setPen(Qt::NoPen);
     painter.setBrush(QColor(255, 255, 255, 15));
-    for (int i = -2; i < 12; i += 2)
+    for (int i = -12; i < 22; i += 2)
         painter.drawPolygon(QPolygonF{PlaceOf(i / 10.0, -0.2), PlaceOf((i + 1) / 10.0, -0.2),
                                       PlaceOf((i + 1) / 10.0, 1.2), PlaceOf(i / 10.0, 1.2)});
     painter.setPen(QPen(QColor(255, 255, 255, 110), 2));
@@ -81,7 +81,7 @@ void MatchFieldItem::PaintGrass(QPainter& painter) const {
     box(0, 0.15, 0.32);
     box(1, 0.85, 0.32);
     painter.drawLine(PlaceOf(0.5, 0), PlaceOf(0.5, 1));
-    painter.drawEllipse(PlaceOf(0.5, 0.5), width() * 0.075, height() * 0.17);
+    painter.drawEllipse(PlaceOf(0.5, 0.5), (width() - 2 * _side) * 0.075, height() * 0.17);
 }
 
 void MatchFieldItem::PaintGoal(QPainter& painter, double line, double behind) const {

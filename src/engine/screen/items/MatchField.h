@@ -22,6 +22,7 @@ class MatchFieldItem : public PaintedItem {
 
     Q_PROPERTY(double joy MEMBER _joy NOTIFY changed)       // after a goal, from 0 to 1
     Q_PROPERTY(bool homeJoy MEMBER _homeJoy NOTIFY changed) // whose
+    Q_PROPERTY(double side MEMBER _side NOTIFY changed)     // grass beyond the pitch, left and right
     Q_PROPERTY(bool isEmpty MEMBER _isEmpty NOTIFY changed) // they are under the shower
 
     // Where the user's man belongs, on the same scale; he has a mark over him. Nobody does below 0.
@@ -52,7 +53,7 @@ private:
 
     QString _homeIcon, _awayIcon;
     Livery _homeKit, _awayKit;
-    double _ballX = 0.5, _ballY = 0.5, _joy = 0, _ownX = -1, _ownY = 0;
+    double _ballX = 0.5, _ballY = 0.5, _joy = 0, _ownX = -1, _ownY = 0, _side = 0;
     bool _homeJoy = true, _isEmpty = false;
 };
 

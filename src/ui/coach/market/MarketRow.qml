@@ -12,15 +12,15 @@ TableRow {
     readonly property var icons: ({ buy: "chevron_right", talk: "record_voice_over", sell: "sell", keep: "undo", yes: "check_circle", no: "cancel" })
 
     rises: true
-    height: heading ? 44 : Theme.rowHeight(root, 84)
-    spacing: 10
+    height: heading ? 44 : Theme.rowHeight(root, Theme.touch)
+    spacing: 8
 
-    Cell { id: positionText; title: root.kind === "deals" ? "Date" : "Pos."; sort: "position"; width: 56; rank: "tiny"; fontSizeMode: Text.HorizontalFit; minimumPixelSize: Theme.least; color: isHead ? Theme.textSoft : Theme.gold }
+    Cell { id: positionText; title: root.kind === "deals" ? "Date" : "Pos."; sort: "position"; width: 62; rank: "tiny"; color: isHead ? Theme.textSoft : Theme.gold }
     Face { id: face }
     NameCell { id: nameText; title: "Footballer"; sort: "player" }
     Cell {
         id: clubCell
-        title: root.kind === "squad" ? "Form" : "Club"; sort: root.kind === "squad" ? "form" : "club"; width: 52
+        title: root.kind === "squad" ? "Form" : "Club"; sort: root.kind === "squad" ? "form" : "club"; width: 56
         Picture { id: clubIcon; anchors.centerIn: parent; width: 46; height: 46 }
     }
     Cell { id: scoreText; title: "Skill"; sort: "score"; width: 50; rank: "strong" }

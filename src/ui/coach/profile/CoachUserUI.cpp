@@ -2,8 +2,8 @@
 
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/person/CoachUser.h"
-#include "coach/person/CoachUserAbilityManager.h"
 #include "coach/person/CoachUserModel.h"
+#include "ui/modes/CareerMode.h"
 
 namespace Kickvale {
 
@@ -28,10 +28,7 @@ void CoachUserUI::OnPropertiesSet() {
     ShowDesk();
     powerTrainer.Refresh();
     tacticsTrainer.Refresh();
-    std::vector<AbilityLine> abilities;
-    for (const auto& [id, ability] : Me().AbilityManager->AbilityDic)
-        abilities.push_back({id, ability.GetName(), ability.Level, ability.Cur, ability.GetUpExp()});
-    content.SetData(abilities);
+    content.SetData(CareerMode::Current().Abilities());
 }
 
 void CoachUserUI::ShowDesk() {

@@ -45,7 +45,7 @@ LargeDialog {
         title: "Form"
         gain: statusText.text
         Caption { id: statusText; visible: false }
-        ActionButton { id: statusUpBtn; anchors.fill: parent; icon: "paid"; text: root.price; label: "Better form for " + root.price + " coins"; sound: "normal_btn_click" }
+        ActionButton { id: statusUpBtn; anchors.fill: parent; icon: "paid"; text: "Praise: " + root.price; label: "Better form for " + root.price + " coins"; sound: "normal_btn_click" }
     }
     Remedy {
         icon: "battery_charging_full"

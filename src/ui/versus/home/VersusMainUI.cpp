@@ -7,11 +7,9 @@
 #include "data/common/Tips.h"
 #include "engine/core/RoutineSet.h"
 #include "platform/start/SDKEvent.h"
-#include "platform/wallet/DiamondServiceManager.h"
 #include "shell/GameManager.h"
 #include "ui/common/ReturnToSaves.h"
 #include "ui/common/UIController.h"
-#include "ui/hub/DiamondAnimUI.h"
 #include "ui/versus/VersusLines.h"
 #include "versus/VersusSession.h"
 #include "versus/clock/VersusTimeManager.h"
@@ -53,8 +51,6 @@ TutorialId CheckCurrentTutorial() {
 } // namespace
 
 VersusMainUI::VersusMainUI() : Panel(ScreenIds::VersusMainUI) {
-    Listen(DiamondServiceManager::DiamondChanged, [this] { SetDiamondText(); });
-    Listen(EventConfig::VersusMoneyCoinChanged, [this] { SetMoneyCoinText(); });
     for (std::string_view change : {EventConfig::VersusNameAndIconChanged, EventConfig::VersusTimeChange,
                                     EventConfig::VersusMatchChange, EventConfig::ShowNextBattleEndUI})
         Listen(change, [this] { UpdateCurrentUI(); });
@@ -64,7 +60,7 @@ VersusMainUI::VersusMainUI() : Panel(ScreenIds::VersusMainUI) {
     });
 
     nameIconBtn.OnClick([] { Open(ScreenIds::VersusChangeNameUI); });
-    for (const Button& button : {coinBtn, sponsorBtn}) button.OnClick([] { Open(ScreenIds::VersusSponsorUI); });
+    sponsorBtn.OnClick([] { Open(ScreenIds::VersusSponsorUI); });
     moreScheduleBtn.OnClick([] { OpenOfSeason(ScreenIds::VersusScheduleUI); });
     moreRankBtn.OnClick([] { OpenOfSeason(ScreenIds::VersusLeagueRankUI); });
     awardBtn.OnClick([] { OpenOfSeason(ScreenIds::VersusLeagueAwardUI); });
@@ -82,7 +78,6 @@ void VersusMainUI::OnPropertiesSet() {
     _withdrawTouches = 0;
     _shownRound = -1;
     devBtn.SetActive(GameManager::DebugModel);
-    diamondText.SetText(StringUtil::MoneyToString(DiamondServiceManager::Instance().Diamond()));
     UpdateCurrentUI();
 }
 
@@ -91,7 +86,6 @@ void VersusMainUI::OnPropertiesSet() {
 void VersusMainUI::UpdateCurrentUI() {
     const VersusSeason* season = Me().GetCurrentSeason();
     SetClubIconAndName();
-    SetMoneyCoinText();
     UpdateEnrollUI();
     SetRank(season);
     if (season) {
@@ -106,16 +100,6 @@ void VersusMainUI::SetClubIconAndName() {
     clubName.SetText(Me().ClubName());
     gradeText.SetText(VersusFunctionHelper::GetLeagueGradeInShow(Me().ClubGrade(), true));
     rookieBtn.SetActive(Me().IsRookie);
-}
-
-void VersusMainUI::SetMoneyCoinText() {
-    moneyText.SetText(StringUtil::MoneyToString2(Me().VersusMoney()));
-    coinText.SetText(StringUtil::MoneyToString2(Me().ShowCoin()));
-}
-
-void VersusMainUI::SetDiamondText() {
-    if (DiamondAnimUI::Instance) return DiamondAnimUI::Instance->PlayFlyDiamond(diamondText, diamondObject);
-    diamondText.SetText(StringUtil::MoneyToString(DiamondServiceManager::Instance().Diamond()));
 }
 
 void VersusMainUI::UpdateEnrollUI() {

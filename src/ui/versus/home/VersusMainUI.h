@@ -1,6 +1,8 @@
 #pragma once
 
 #include "ui/Screens.h"
+#include "ui/versus/ServiceNote.h"
+#include "ui/versus/purse/VersusPurse.h"
 #include "ui/widgets/Countdown.h"
 #include "ui/widgets/LeagueLines.h"
 
@@ -21,8 +23,6 @@ private:
     // What it shows.
     void UpdateCurrentUI();
     void SetClubIconAndName();
-    void SetMoneyCoinText();
-    void SetDiamondText();
     void UpdateEnrollUI();
     void SetNextMatch(const VersusSeason& season);
     void SetLastMatch(const VersusSeason& season);
@@ -37,10 +37,10 @@ private:
     static void AskForUpdate();
 
     Image clubIcon{*this, "clubIcon"};
-    Text clubName{*this, "clubName"}, gradeText{*this, "gradeText"}, moneyText{*this, "moneyText"},
-        coinText{*this, "coinText"}, diamondText{*this, "diamondText"};
-    View diamondObject{*this, "diamondText/symbol"};
-    Button nameIconBtn{*this, "nameIconBtn"}, coinBtn{*this, "coinBtn"}, moreScheduleBtn{*this, "moreScheduleBtn"},
+    Text clubName{*this, "clubName"}, gradeText{*this, "gradeText"};
+    VersusPurse purse{*this, "purse"};
+    ServiceNote serviceNote{*this, "serviceNote"};
+    Button nameIconBtn{*this, "nameIconBtn"}, moreScheduleBtn{*this, "moreScheduleBtn"},
         moreRankBtn{*this, "moreRankBtn"}, awardBtn{*this, "awardBtn"}, sponsorBtn{*this, "sponsorBtn"},
         rookieBtn{*this, "rookieBtn"}, setBtn{*this, "setBtn"}, devBtn{*this, "devBtn"};
 

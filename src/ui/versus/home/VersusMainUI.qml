@@ -24,7 +24,7 @@ TabPage {
         Picture { id: clubIcon; x: 20; anchors.verticalCenter: parent.verticalCenter; width: 96; height: 96 }
         Touchable {
             id: nameIconBtn
-            anchors { left: colours.right; leftMargin: 8; right: coinBtn.left; rightMargin: 8; verticalCenter: parent.verticalCenter }
+            anchors { left: colours.right; leftMargin: 8; right: purse.left; rightMargin: 8; verticalCenter: parent.verticalCenter }
             height: 104
             label: "Change name and badge"
             sound: ""
@@ -37,26 +37,17 @@ TabPage {
                 Icon { name: "edit"; height: 40; size: 26; color: Theme.textSoft }
             }
         }
-        Touchable {
-            id: coinBtn
-            anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter }
-            width: 172; height: purse.height
-            label: "Get money and coins"
-
-            Column {
-                id: purse
-                spacing: 6
-                component Value: Chip { width: 172; height: 34; color: Theme.sunken }
-                Value { id: moneyText; icon: "payments"; textColor: Theme.good }
-                Value { id: coinText; icon: "paid"; textColor: Theme.fair }
-                Value { id: diamondText; icon: "diamond"; textColor: Theme.gold }
-            }
-        }
+        VersusPurse { id: purse; stacked: true; anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter } }
+    }
+    ServiceNote {
+        id: serviceNote
+        anchors { top: head.bottom; topMargin: silent ? 10 : 0 }
+        text: "Nobody answers at the league's office. Your matches wait for it, and what you change is kept here."
     }
 
     EvenRow {
         id: shortcuts
-        anchors { top: head.bottom; topMargin: 10 }
+        anchors { top: serviceNote.bottom; topMargin: 10 }
         width: parent.width; height: Theme.touch
         spacing: 10
 

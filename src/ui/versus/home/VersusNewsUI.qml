@@ -43,8 +43,9 @@ ResultSheet {
         id: hurt
         visible: hurtText.text
         anchors.bottom: parent.bottom
-        width: parent.width; height: hurtText.height + 32
+        width: parent.width; height: hurtText.height + 62
         Icon { x: 16; height: parent.height; name: "healing"; size: 40; color: Theme.poor }
-        Paragraph { id: hurtText; x: 72; width: parent.width - x - 16; anchors.verticalCenter: parent.verticalCenter; horizontalAlignment: Text.AlignLeft }
+        Caption { x: 72; y: 12; height: 32; rank: "small"; text: "Missing the next match" }
+        Paragraph { id: hurtText; x: 72; y: 46; width: parent.width - x - 16; horizontalAlignment: Text.AlignLeft }
     }
 }

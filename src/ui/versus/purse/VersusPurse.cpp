@@ -2,13 +2,14 @@
 
 #include "data/common/StringUtil.h"
 #include "platform/wallet/DiamondServiceManager.h"
+#include "ui/hub/DiamondAnimUI.h"
 #include "versus/season/VersusUser.h"
 
 namespace Kickvale {
 
 VersusPurse::VersusPurse(const Layout& owner, std::string_view id) : Layout(owner, id) {
-    for (std::string_view change : {EventConfig::VersusMoneyCoinChanged, DiamondServiceManager::DiamondChanged})
-        _events.On(change, [this] { Update(); });
+    _events.On(EventConfig::VersusMoneyCoinChanged, [this] { Update(); });
+    _events.On(DiamondServiceManager::DiamondChanged, [this] { UpdateDiamonds(); });
     Button(Item()).OnClick([] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusSponsorUI); });
     Update();
 }
@@ -18,6 +19,11 @@ void VersusPurse::Update() {
     moneyText.SetText(StringUtil::MoneyToString(user.VersusMoney()));
     coinText.SetText(StringUtil::MoneyToString(user.ShowCoin()));
     diamondText.SetText(StringUtil::MoneyToString(DiamondServiceManager::Instance().Diamond()));
+}
+
+void VersusPurse::UpdateDiamonds() {
+    if (DiamondAnimUI::Instance && IsActive()) DiamondAnimUI::Instance->PlayFlyDiamond(diamondText, diamondObject);
+    else Update();
 }
 
 } // namespace Kickvale

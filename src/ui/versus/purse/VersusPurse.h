@@ -11,8 +11,10 @@ public:
 
 private:
     void Update();
+    void UpdateDiamonds();
 
     Text moneyText{*this, "moneyText"}, coinText{*this, "coinText"}, diamondText{*this, "diamondText"};
+    View diamondObject{*this, "diamondText/symbol"};
     Tavo::EventListeners _events;
 };
 

@@ -5,15 +5,20 @@ import Look
 Touchable {
     id: root
 
-    width: row.width; height: Theme.touch
+    property bool stacked: false
+
+    width: coins.width; height: Math.max(coins.height, Theme.touch)
     label: "Get money and coins"
 
-    Row {
-        id: row
+    Grid {
+        id: coins
+        component Value: Chip { width: root.stacked ? 172 : implicitWidth; height: root.stacked ? 34 : 40; color: Theme.sunken }
+
         anchors.verticalCenter: parent.verticalCenter
-        spacing: 8
-        Chip { id: moneyText; icon: "payments"; textColor: Theme.good; color: Theme.sunken }
-        Chip { id: coinText; icon: "paid"; textColor: Theme.fair; color: Theme.sunken }
-        Chip { id: diamondText; icon: "diamond"; textColor: Theme.gold; color: Theme.sunken }
+        columns: root.stacked ? 1 : 3
+        spacing: root.stacked ? 6 : 8
+        Value { id: moneyText; icon: "payments"; textColor: Theme.good }
+        Value { id: coinText; icon: "paid"; textColor: Theme.fair }
+        Value { id: diamondText; icon: "diamond"; textColor: Theme.gold }
     }
 }

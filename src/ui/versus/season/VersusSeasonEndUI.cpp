@@ -62,11 +62,9 @@ void VersusSeasonEndUI::OnPropertiesSet() {
     const VersusSeason* season = VersusUser::Instance().GetCurrentSeason();
     const VersusClub* club = OwnClubIn(season);
     if (!club) return;
-    VersusClub next = *club;
-    next.AdjustLeagueGradeWithRank(club->Rank);
-    int change = next.Grade - club->Grade;
+    int next = VersusClub::GetNextGrade(club->Grade, club->Rank), change = next - club->Grade;
     if (change != 0) AudioManager::Instance().PlaySound(change > 0 ? SoundId::TEAM_PROMOTE : SoundId::TEAM_RELEGATE);
-    std::string grade = VersusFunctionHelper::GetLeagueGradeInShow(next.Grade, false);
+    std::string grade = VersusFunctionHelper::GetLeagueGradeInShow(next, false);
     Set("outcome", change > 0 ? "up" : change < 0 ? "down" : "");
     Set("text", change == 0 ? PlaceOf(*club)
                             : fmt::format("{}. {}", PlaceOf(*club),

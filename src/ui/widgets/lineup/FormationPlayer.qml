@@ -46,7 +46,7 @@ Item {
         opacity: 0.88
     }
     Caption { x: 2; y: 1; width: 38; height: 30; rank: "small"; font.bold: true; text: root.score || ""; color: root.suitColors[root.suits] || Theme.text; horizontalAlignment: Text.AlignHCenter }
-    Caption { x: 2; y: 26; width: 38; height: 22; rank: "tiny"; font.pixelSize: 16; text: root.position; color: Theme.gold; horizontalAlignment: Text.AlignHCenter }
+    Caption { x: 2; y: 26; width: 38; height: 22; rank: "tiny"; text: root.position; color: Theme.gold; horizontalAlignment: Text.AlignHCenter }
 
     // How he is.
     Picture { visible: root.status > 0 && !root.trouble; x: 74; y: 4; width: 30; height: 30; picture: root.status > 0 ? "Sprites/PlayerStatus/" + root.status : "" }
@@ -54,7 +54,7 @@ Item {
         visible: root.trouble
         x: 68; y: 2; width: 38; height: 38
         radius: 14
-        color: Theme.poor
+        color: Theme.alarm
         Icon { anchors.centerIn: parent; name: root.troubles[root.trouble] || ""; size: 28 }
     }
 
@@ -103,7 +103,7 @@ Item {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.top; bottomMargin: -14 }
         width: Math.max(56, ratingText.implicitWidth + 20); height: 32
         radius: 16
-        color: root.rank === "best" ? Theme.good : root.rank === "worst" ? Theme.poor : Theme.sunken
+        color: root.rank === "best" ? Theme.good : root.rank === "worst" ? Theme.alarm : Theme.sunken
         edge: 2
         edgeColor: Theme.edge
         Caption { id: ratingText; anchors.centerIn: parent; rank: "small"; font.bold: true; text: root.rating; color: root.rank === "best" ? Theme.ink : Theme.text }

@@ -1,0 +1,106 @@
+#include "VersusChoices.h"
+#include "Terminal.h"
+#include "VersusOwner.h"
+#include "data/constants/VersusConst.h"
+#include "data/constants/Vocabulary.h"
+#include "engine/core/Random.h"
+#include "versus/club/VersusClubManager.h"
+#include "versus/club/VersusFunctionHelper.h"
+#include "versus/match/VersusMatch.h"
+#include "versus/season/VersusUser.h"
+
+#include <algorithm>
+
+namespace Kickvale::sim {
+
+namespace {
+
+constexpr int Times = 100; // he plays each of them, at home and away
+
+VersusClubBase& Record() { return *VersusUser::Instance().MyClubBase; }
+
+// Some of the eleven.
+void ForEachOf(int count, VersusClub& club, const auto& change) {
+    for (auto [slot, id] : Record().FormationPosition)
+        if (VersusPlayer* man = club.GetVersusPlayer(id); man && count-- > 0) change(*man);
+}
+
+} // namespace
+
+VersusChoices::VersusChoices(const VersusSeason& season)
+    : _season(season), _club(*season.GetVersusClub(VersusUser::Instance().ClubId())) {}
+
+// The same luck for every plan.
+double VersusChoices::GetPoints(const Plan& plan) const {
+    engine::Random::Seed(1);
+    VersusClubBase record = Record();
+    int points = 0;
+    for (const auto& [id, other] : _season.LeagueClubDict)
+        for (int time = 0; time < 2 * Times && id != _club.ClubId; ++time) {
+            VersusClub own = _club, opponent = other;
+            for (VersusClub* club : {&own, &opponent})
+                for (VersusPlayer* man : club->GetVersusPlayers()) {
+                    man->AddHp(VersusConst::INIT_HP);
+                    man->RecoverInjury(man->InjuredEndTime);
+                    man->ClearBanState();
+                    man->Status = PlayerStatus::NORMAL;
+                }
+            plan(own, *VersusClubManager::Instance().GetVersusClubBase(id));
+            bool isHome = time % 2 == 0;
+            VersusMatch match(isHome ? own : opponent, isHome ? opponent : own);
+            int difference = match.HomeGoalTotal - match.AwayGoalTotal;
+            points += VersusFunctionHelper::GetLeagueScore(isHome ? difference : -difference);
+        }
+    Record() = std::move(record);
+    return static_cast<double>(points) / Times;
+}
+
+void VersusChoices::Print() {
+    VersusOwner::PickTeam(_season);
+    std::vector<std::pair<double, int>> formations;
+    auto formation = [](int id) {
+        return [id](VersusClub& own, const VersusClubBase&) {
+            if (Record().FormationId != id) Record().SaveTatics(id, Record().TacticId, own.GetFormationById(id));
+        };
+    };
+    for (int id = 1; id <= VersusConst::MAX_FORMATION_CNT; ++id) formations.emplace_back(GetPoints(formation(id)), id);
+    auto [worst, best] = std::ranges::minmax(formations);
+    auto tactic = [](bool best) {
+        return [best](VersusClub&, const VersusClubBase& opponent) {
+            Record().TacticId = VersusOwner::ChooseTactic(Record().FormationId, opponent, best);
+        };
+    };
+    Plan nothing = [](VersusClub&, const VersusClubBase&) {};
+    struct Row {
+        const char* what;
+        Plan without, with;
+    } rows[] = {
+        {"The tactic that suits the opponent", tactic(false), tactic(true)},
+        {"The formation that suits the men", formation(worst.second), formation(best.second)},
+        {"A formation that they know by heart", nothing,
+         [](VersusClub&, const VersusClubBase&) { Record().FormationStatistics[0].fill(500); }},
+        {"The doctor for one of the eleven",
+         [](VersusClub& own, const VersusClubBase&) {
+             ForEachOf(1, own, [](VersusPlayer& man) { man.SetHurt(20 * 3600); });
+         },
+         nothing},
+        {"Three tired men rested",
+         [](VersusClub& own, const VersusClubBase&) { ForEachOf(3, own, [](VersusPlayer& man) { man._hp = 50; }); },
+         nothing},
+        {"A kind word for three men",
+         [](VersusClub& own, const VersusClubBase&) {
+             ForEachOf(3, own, [](VersusPlayer& man) { man.ChangeStatus(-1); });
+         },
+         nothing},
+    };
+    Say("\n  What it is worth to {}, in points of a season\n\n", _club.Name);
+    Grid grid("choices", {"Choice", ">Without", ">With", ">Worth"});
+    auto cell = [](double points) { return Cell(points, fmt::format("{:.1f}", points)); };
+    for (const Row& row : rows) {
+        double without = GetPoints(row.without), with = GetPoints(row.with);
+        grid.Add({row.what, cell(without), cell(with), cell(with - without)});
+    }
+    grid.Print();
+}
+
+} // namespace Kickvale::sim

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "versus/season/VersusSeason.h"
+
+#include <functional>
+
+namespace Kickvale::sim {
+
+// What an owner's choices are worth to his club, in points of a season against the clubs of its league as they are now.
+class VersusChoices {
+public:
+    explicit VersusChoices(const VersusSeason& season);
+
+    void Print();
+
+private:
+    using Plan = std::function<void(VersusClub& own, const VersusClubBase& opponent)>;
+    double GetPoints(const Plan& plan) const;
+
+    const VersusSeason& _season;
+    const VersusClub& _club;
+};
+
+} // namespace Kickvale::sim
