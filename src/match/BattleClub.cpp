@@ -122,4 +122,10 @@ void BattleClubBase::DoBattleSummary(int battleType) {
     for (BattlePlayer& player : Players) player.BattleSummary(battleType, ResultType);
 }
 
+std::string BattleClubBase::ToString(int attack, int defence) const {
+    std::string text = fmt::format("{} Atk = {} Def = {}\n\n", Name(), attack, defence);
+    for (const BattlePlayer* player : PlayingList) text += player->ToString() + "\n";
+    return text;
+}
+
 } // namespace Kickvale

@@ -73,6 +73,11 @@ public:
     void PlayExtraTime(); // for whoever is still there
     void DoBattleSummary(int battleType);
 
+    virtual std::string ToString() { return {}; } // for developers: how strong it is, and each of its men
+
+protected:
+    std::string ToString(int attack, int defence) const;
+
 private:
     int _id;
     std::string _name, _icon;

@@ -33,6 +33,8 @@ public:
     virtual void BattleResult(int battleState);
     void HalfBattleSummary(int battleType);
 
+    std::string ToString() override { return BattleClubBase::ToString(GetPlayingAtk(), GetPlayingDef()); }
+
     int GetOpponentGoal() const { return _opponent->Goal.GetTotal(); }
 
 protected:

@@ -144,10 +144,4 @@ int PlayerBattleClub::GetOpponentGoal() const {
     return (this == &_battle.HomeClub ? _battle.AwayClub : _battle.HomeClub).Goal.GetBattleGoal();
 }
 
-std::string PlayerBattleClub::ToString() {
-    std::string text = fmt::format("{} Atk = {} Def = {}\n\n", Name(), GetPlayingAtk(1, 0), GetPlayingDef(1, 0));
-    for (const BattlePlayer* player : PlayingList) text += player->ToString() + "\n";
-    return text;
-}
-
 } // namespace Kickvale

@@ -36,7 +36,7 @@ public:
 
     std::string GetCoachName() const override;
     int GetOpponentGoal() const;
-    std::string ToString(); // for developers
+    std::string ToString() override { return BattleClubBase::ToString(GetPlayingAtk(1, 0), GetPlayingDef(1, 0)); }
 
 private:
     int Raise(int sum, int needUserBuff, int clubGradeAdd);

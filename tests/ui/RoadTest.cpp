@@ -96,6 +96,8 @@ constexpr Wish wishes[] = {
     {"No power trainer, +0%, their stamina", 100},
     {"No tactics trainer, +0%, your tactics", 100},
     {"Market", 60},
+    {"Scouts", 60},
+    {"Send out the scouts", 200},
     {"Squad", 200},
 };
 bool IsMeant(std::string_view words, std::string_view button) {
@@ -110,8 +112,9 @@ bool CostsDiamonds(std::string_view button) {
 // What a career does not lead to.
 constexpr std::string_view elsewhere[] = {
     // before it
-    ScreenIds::LoadingUI, ScreenIds::SelectCountryUI, ScreenIds::UserPrivacyUI, ScreenIds::UserPrivacyDetailUI,
-    ScreenIds::AskUpdateUI, ScreenIds::ForceUpdateUI, ScreenIds::RecruitUI, ScreenIds::WarningUI,
+    ScreenIds::CreateUI, "Coach/CoachTemplateUI", ScreenIds::LoadingUI, ScreenIds::SelectCountryUI,
+    ScreenIds::UserPrivacyUI, ScreenIds::UserPrivacyDetailUI, ScreenIds::AskUpdateUI, ScreenIds::ForceUpdateUI,
+    ScreenIds::RecruitUI, ScreenIds::WarningUI,
     // in other editions, and with a service far away
     ScreenIds::AntiAddictionUI, ScreenIds::RealnameVerifyUI, ScreenIds::RedeemUI, ScreenIds::NetworkDelayUI,
     // for those who make the game
@@ -124,7 +127,9 @@ constexpr std::string_view byLuck[] = {
     ScreenIds::EliminationStageBeginUI, ScreenIds::ClubLevelChangeUI,
     // he was never that tired, had no diamonds left, or did not look into every drawer
     ScreenIds::PowerRecoveryUI, ScreenIds::SkillCompleteDoubleUI, ScreenIds::AdvocateSucceedUI, ScreenIds::LanguageUI,
-    ScreenIds::DeleteAccountConfirmationUI};
+    ScreenIds::DeleteAccountConfirmationUI,
+    // somebody always wanted him
+    ScreenIds::LostJobUI};
 
 // Somebody who knows nothing of the game, but wants to get on. Enter leads on; and he is curious, and presses what he
 // reads.

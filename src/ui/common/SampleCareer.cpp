@@ -51,7 +51,13 @@ int SampleCareer::ModeOf(const engine::ScreenEntryBase& screen) {
         {"ui/player", PlayModelType::Player}, {"ui/coach", PlayModelType::Coach}, {"ui/versus", PlayModelType::Versus}};
     for (auto [folder, mode] : folders)
         if (screen.LiesIn(folder)) return mode;
-    return 0;
+    // A screen of both careers that has an id in each.
+    auto isCoachs = [](const engine::ScreenEntryBase& entry) { return entry.id.starts_with("Coach/"); };
+    if (isCoachs(screen)) return PlayModelType::Coach;
+    bool hasTwin = std::ranges::any_of(engine::ScreenEntryBase::All(), [&](const auto* other) {
+        return other->file == screen.file && isCoachs(*other);
+    });
+    return hasTwin ? PlayModelType::Player : 0;
 }
 
 } // namespace Kickvale

@@ -25,7 +25,7 @@ public:
     SampleCareer(const SampleCareer&) = delete;
     SampleCareer& operator=(const SampleCareer&) = delete;
 
-    // The mode that a screen belongs to, by the folder that it lies in; 0 when several show it.
+    // The mode that a screen belongs to, by its id and the folder that it lies in; 0 when several show it.
     static int ModeOf(const engine::ScreenEntryBase& screen);
     bool CanShow(const engine::ScreenEntryBase& screen) const;
 

@@ -11,6 +11,7 @@
 #include "data/tables/WorldCupConfig.h"
 #include "competitions/CourseBase.h"
 #include "match/HalvesBattle.h"
+#include "shell/GameManager.h"
 #include "ui/widgets/Faces.h"
 #include "ui/widgets/LeagueLines.h"
 
@@ -168,6 +169,7 @@ MatchReport ReportOf(const BattleBase& battle) {
                        .lineups = PairUp(SquadOf(battle.Home(), false), SquadOf(battle.Away(), false)),
                        .marks = PairUp(SquadOf(battle.Home(), true), SquadOf(battle.Away(), true)),
                        .figures = FiguresIn(battle)};
+    if (GameManager::DebugModel) report.strengths = {battle.Home().ToString(), battle.Away().ToString()};
     TellHalf(battle, report.tale);
     if (battle.InShootoutTime) report.shootout = ShootoutOf(battle);
     return report;

@@ -20,6 +20,7 @@ struct MatchReport {
     std::vector<SheetLine> lineups, marks;             // until the end nobody knows what becomes of them
     std::optional<std::array<SideFigures, 2>> figures; // home and away, where they are counted
     std::optional<Shootout> shootout;
+    std::array<std::string, 2> strengths; // of both sides, for developers
 };
 
 // Of any match that a career has just played.

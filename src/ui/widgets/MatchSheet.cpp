@@ -13,8 +13,10 @@ void FiguresRow::Show(const std::array<SideFigures, 2>& sides, int) {
 
 MatchSheet::MatchSheet(const Layout& page)
     : _page(page), titleText(page, "titleText"), noteText(page, "noteText"), flyScoreText(page, "flyScoreText"),
-      skipBtn(page, "skipBtn"), story(page, "story"), squads(page, "squads"), shootoutPanel(page, "shootoutPanel") {
+      homeInfo(page, "homeInfo"), awayInfo(page, "awayInfo"), skipBtn(page, "skipBtn"), testBtn(page, "testBtn"),
+      testData(page, "testData"), story(page, "story"), squads(page, "squads"), shootoutPanel(page, "shootoutPanel") {
     skipBtn.OnClick([this] { GoOn(); });
+    testBtn.OnClick([this] { testData.SetActive(!testData.IsActive()); });
 }
 
 void MatchSheet::Show(MatchReport report) {
@@ -25,6 +27,10 @@ void MatchSheet::Show(MatchReport report) {
     _page.Set("isFinal", _report.isFinal);
     titleText.SetText(_report.title);
     noteText.SetText(_report.note);
+    homeInfo.SetText(_report.strengths[0]);
+    awayInfo.SetText(_report.strengths[1]);
+    testBtn.SetActive(!_report.strengths[0].empty());
+    testData.SetActive(false);
     shootoutPanel.SetActive(false);
     flyScoreText.SetActive(false);
     skipBtn.SetActive(true);

@@ -45,8 +45,9 @@ private:
     void CloseShootout();
 
     const engine::View _page;
-    engine::Text titleText, noteText, flyScoreText;
-    engine::Button skipBtn;
+    engine::Text titleText, noteText, flyScoreText, homeInfo, awayInfo;
+    engine::Button skipBtn, testBtn;
+    engine::View testData;
     MatchStory story;
     engine::List<FiguresRow, SheetRow> squads;
     ShootoutPanel shootoutPanel;

@@ -66,6 +66,7 @@ void MatchStory::Show(MatchTale tale) {
     Set("own", _tale.own);
     Set("result", "");
     Set("length", _tale.minutes);
+    Set("goals", _tale.home.goals + _tale.away.goals);
     field.Set("home", _tale.home.icon);
     field.Set("away", _tale.away.icon);
     field.Set("joy", 0.0);

@@ -11,6 +11,7 @@ Item {
     property string result    // "won", "drawn", "lost", once it is over; "over" when it was not his, "half" before the second one
     property real minute: 0
     property int length: 90
+    property int goals: 0     // that fall in it
     property int lines: 1     // of scorers, on the side that has more
     property bool isTall: false // there is room
     property bool isFinal: false
@@ -163,7 +164,7 @@ Item {
             visible: root.lines === 0
             anchors.fill: parent
             color: Theme.text
-            text: root.result === "half" ? "No goals yet" : "No goals. Both goalkeepers slept well."
+            text: root.goals > 0 ? "Nobody has written down who scored." : root.result === "half" ? "No goals yet" : "No goals. Both goalkeepers slept well."
             horizontalAlignment: Text.AlignHCenter
         }
     }

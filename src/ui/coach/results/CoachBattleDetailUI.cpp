@@ -24,6 +24,7 @@ CoachBattleDetailUI::CoachBattleDetailUI() : QueuePanel(ScreenIds::CoachBattleDe
     });
     sheet.onWhistle = [this] { OnWhistle(); };
     own.ratingBtn.OnClick([] { HelpTips::Show(HelpTipsId::BATTLE_DETAIL_PERFOMANCE); });
+    own.experienceGo.OnClick([] { HelpTips::Show(HelpTipsId::BATTLE_DETAIL_PRESTIGE); });
     own.potionBtn.OnClick(
         [] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ShopUI, ShopProperties{}); });
     Listen(EventConfig::BuyExpMedicineWhenBattleEnd, [this] { ShowExperience(); });

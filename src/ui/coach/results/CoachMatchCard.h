@@ -17,11 +17,10 @@ public:
     // What a potion has added turns it to gold.
     void ShowExperience(int experience, int bonus);
 
-    Button ratingBtn{*this, "ratingBtn"}, potionBtn{*this, "potionBtn"};
+    Button ratingBtn{*this, "ratingBtn"}, experienceGo{*this, "experienceGo"}, potionBtn{*this, "potionBtn"};
 
 private:
     Text scoreText{*this, "scoreText"}, experienceText{*this, "experienceText"}, benchText{*this, "benchText"};
-    View experienceGo{*this, "experienceGo"};
     Tween _counting;
 };
 

@@ -42,12 +42,18 @@ Card {
         Caption { y: 58; width: parent.width; height: 26; rank: "tiny"; color: root.grade ? Theme.ink : Theme.textSoft; text: "Rating"; horizontalAlignment: Text.AlignHCenter }
     }
     Caption { visible: !experienceGo.visible && !benchText.visible; x: 136; y: 54; width: parent.width - x - 16; height: 40; rank: "small"; text: "The marks come after the whistle" }
-    Row {
+    Touchable {
         id: experienceGo
-        x: 136; y: 50
-        spacing: 10
-        Caption { id: experienceText; height: 48; rank: "title"; color: root.hasBonus ? Theme.gold : Theme.own }
-        Caption { height: 48; text: "experience" }
+        x: 136; y: 12; width: parent.width - x - 190; height: Theme.touch
+        label: "Where the experience comes from"
+        sound: ""
+
+        Row {
+            y: 38
+            spacing: 10
+            Caption { id: experienceText; height: 48; rank: "title"; color: root.hasBonus ? Theme.gold : Theme.own }
+            Caption { height: 48; text: "experience" }
+        }
     }
     Caption { id: benchText; x: 136; y: 54; width: parent.width - x - 16; height: 40; color: Theme.textSoft }
     ActionButton { id: potionBtn; anchors { right: parent.right; rightMargin: 12 } y: 12; width: 166; kind: "plain"; picture: "Sprites/Medicine/1"; text: "Boost" }

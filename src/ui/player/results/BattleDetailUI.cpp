@@ -12,7 +12,6 @@
 #include "player/person/User.h"
 #include "player/person/UserBattleManager.h"
 #include "player/person/UserModel.h"
-#include "shell/GameManager.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/ScreenUtil.h"
 
@@ -114,11 +113,6 @@ BattleDetailUI::BattleDetailUI() {
     own.prestigeBtn.OnClick([] { HelpTips::Show(HelpTipsId::BATTLE_DETAIL_PRESTIGE); });
     for (const Button& potion : {own.medicineBtn, own.medicineUpgradeBtn})
         potion.OnClick([] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ShopUI); });
-    testBtn.OnClick([this] {
-        homeInfo.SetText(_battle->HomeClub.ToString());
-        awayInfo.SetText(_battle->AwayClub.ToString());
-        testData.SetActive(!testData.IsActive());
-    });
     Listen(EventConfig::BuyExpMedicineWhenBattleEnd, [this] { ShowExperience(); });
     Listen(EventConfig::UpgradeExpMedicineWhenBattleEnd, [this] { ShowExperience(); });
     Listen(EventConfig::TutorialCheckForBeginner, [this](const EventArgs& args) {
@@ -130,8 +124,6 @@ void BattleDetailUI::OnPropertiesSet() {
     _battle = Properties().battleData;
     _arrow.Kill();
     arrow.SetActive(false);
-    testData.SetActive(false);
-    testBtn.SetActive(GameManager::DebugModel);
     if (!_battle) return;
     sheet.Show(ReportOf(*_battle));
     own.Show(_battle->GetUserPlayer());

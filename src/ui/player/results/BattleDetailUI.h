@@ -27,9 +27,6 @@ private:
     OwnMatchCard own{*this, "own"};
     Button nextBtn{*this, "nextBtn"};
     View arrow{*this, "arrow"};
-    Button testBtn{*this, "testBtn"};
-    View testData{*this, "testData"};
-    Text homeInfo{*this, "homeInfo"}, awayInfo{*this, "awayInfo"};
     PlayerBattle* _battle = nullptr;
     Tween _arrow;
 };

@@ -32,11 +32,7 @@ VersusBattleDetailUI::VersusBattleDetailUI() : Panel(ScreenIds::VersusBattleDeta
     sheet.onWhistle = [this] { OnWhistle(); };
 }
 
-// Of some matches only the result is known here.
-void VersusBattleDetailUI::OnPropertiesSet() {
-    const VersusBattleDetailProperties& match = Properties();
-    if (match.battleData->BattleData) sheet.Show(ReportOf(*match.season, *match.battleData));
-}
+void VersusBattleDetailUI::OnPropertiesSet() { sheet.Show(ReportOf(*Properties().season, *Properties().battleData)); }
 
 void VersusBattleDetailUI::OnWhistle() {
     const VersusBattleMiniData& match = *Properties().battleData;

@@ -48,17 +48,23 @@ void AddGoals(MatchTale& tale, const VersusBattleClub& club, bool isHome) {
     }
 }
 
+// What is only known where the match was computed, or where it was fetched whole.
+void AddBattle(MatchReport& report, const VersusBattle& battle) {
+    const VersusBattleClub &home = battle.HomeClub, &away = battle.AwayClub;
+    if (int all = home.BallControl + away.BallControl; all > 0) report.tale.pressure = double(home.BallControl) / all;
+    AddGoals(report.tale, home, true);
+    AddGoals(report.tale, away, false);
+    std::ranges::stable_sort(report.tale.goals, {}, &MatchGoal::minute);
+    report.lineups = PairUp(SquadOf(home, false), SquadOf(away, false));
+    report.marks = PairUp(SquadOf(home, true), SquadOf(away, true));
+    report.figures = std::array{FiguresOf(home), FiguresOf(away)};
+}
+
 MatchTale TaleOf(const VersusSeason& season, const VersusBattleMiniData& fixture) {
-    const VersusBattle& battle = *fixture.BattleData;
-    double home = battle.HomeClub.BallControl, all = home + battle.AwayClub.BallControl;
     MatchTale tale{.home = SideOf(season.GetVersusClub(fixture.HomeId), fixture.HomeGoal),
                    .away = SideOf(season.GetVersusClub(fixture.AwayId), fixture.AwayGoal),
-                   .minutes = BattleTime::TOTAL_TIME,
-                   .pressure = all > 0 ? home / all : 0.5};
+                   .minutes = BattleTime::TOTAL_TIME};
     tale.ground = GroundOf(tale.home.icon, season.LeagueGrade, Tavo::TimeUtils::ToDateTime(fixture.Time).month);
-    AddGoals(tale, battle.HomeClub, true);
-    AddGoals(tale, battle.AwayClub, false);
-    std::ranges::stable_sort(tale.goals, {}, &MatchGoal::minute);
     int own = VersusUser::Instance().ClubId(), difference = fixture.HomeGoal - fixture.AwayGoal;
     if (own != fixture.HomeId && own != fixture.AwayId) return tale;
     if (own == fixture.AwayId) difference = -difference;
@@ -70,16 +76,14 @@ MatchTale TaleOf(const VersusSeason& season, const VersusBattleMiniData& fixture
 } // namespace
 
 MatchReport ReportOf(const VersusSeason& season, const VersusBattleMiniData& fixture) {
-    const VersusBattle& battle = *fixture.BattleData;
     std::string league = VersusFunctionHelper::GetLeagueGradeInShow(season.LeagueGrade, true);
     std::string round = std::to_string(fixture.BattleID / RoundOfId);
-    return {.title = Lang::Get(LangID::LeagueRoundName, {{"LeagueShortName", league}, {"RoundName", round}}),
-            .note = MomentOf(fixture.Time),
-            .competition = "versus",
-            .tale = TaleOf(season, fixture),
-            .lineups = PairUp(SquadOf(battle.HomeClub, false), SquadOf(battle.AwayClub, false)),
-            .marks = PairUp(SquadOf(battle.HomeClub, true), SquadOf(battle.AwayClub, true)),
-            .figures = std::array{FiguresOf(battle.HomeClub), FiguresOf(battle.AwayClub)}};
+    MatchReport report{.title = Lang::Get(LangID::LeagueRoundName, {{"LeagueShortName", league}, {"RoundName", round}}),
+                       .note = MomentOf(fixture.Time),
+                       .competition = "versus",
+                       .tale = TaleOf(season, fixture)};
+    if (fixture.BattleData) AddBattle(report, *fixture.BattleData);
+    return report;
 }
 
 } // namespace Kickvale

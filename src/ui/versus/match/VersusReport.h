@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// A fixture of a versus league as the sheet of a match shows it. It needs the full record of the match.
+// A fixture of a versus league as the sheet of a match shows it. Of some only the result is known here.
 MatchReport ReportOf(const VersusSeason& season, const VersusBattleMiniData& fixture);
 
 } // namespace Kickvale

@@ -1,4 +1,4 @@
-#include "ui/career/life/EvaluateUI.h"
+#include "ui/player/life/EvaluateUI.h"
 
 #include "persistence/RecordManager.h"
 #include "platform/ReviewServiceManager.h"

@@ -1,4 +1,4 @@
-#include "ui/career/life/SeasonCdListUI.h"
+#include "ui/player/life/SeasonCdListUI.h"
 
 #include "data/tables/ConfigManger.h"
 #include "ui/common/AudioManager.h"

@@ -1,4 +1,4 @@
-#include "ui/career/life/SalaryAdjustmentUI.h"
+#include "ui/player/life/SalaryAdjustmentUI.h"
 
 #include "ui/common/AudioManager.h"
 
