@@ -145,10 +145,10 @@ TEST_F(ListViewTest, NewDataBeginsAtTheTopAndAChangeKeepsThePlace) {
     EXPECT_EQ(TextAt(29), "c29");
     page->list.SetData(clubs(80));
     EXPECT_EQ(page->list.Position().y, 0);
-    page->list.Reveal(19);
+    page->list.Reveal(17);
     EXPECT_EQ(page->list.Position().y, 0) << "seen already";
     page->list.Reveal(50);
-    EXPECT_EQ(page->list.Position().y, 51 * 50 - 1000) << "the own row is the last that is seen";
+    EXPECT_EQ(page->list.Position().y, 51 * 50 - 1000 + 56) << "the own row is the last above the fading end";
     page->list.SetData(clubs(0));
     EXPECT_EQ(page->list.Position().y, 0);
     EXPECT_TRUE(page->list.VisibleRows().empty());

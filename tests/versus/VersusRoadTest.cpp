@@ -59,7 +59,7 @@ protected:
     static void CheckBooks(int rounds) {
         int id = User().ClubId(), money = VersusConst::INIT_MONEY, goals = 0, matches = 0;
         for (const VersusBattleMiniData* battle : VersusRounds::GetLastBattle(Season().RoundSchedule, id, rounds)) {
-            money += std::max(battle->HomeId == id ? battle->HomeReward : battle->AwayReward, 0);
+            money += battle->GetReward(id);
             goals += battle->HomeId == id ? battle->HomeGoal : battle->AwayGoal;
             ++matches;
         }

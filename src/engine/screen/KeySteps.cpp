@@ -13,7 +13,7 @@ namespace {
 
 constexpr double Aside = 3;   // what lies straight ahead is meant before what is nearer, but aside
 constexpr double Overlap = 4; // units that neighbours may reach into each other
-constexpr double Margin = 24; // of the next row is seen that there is one
+constexpr double Margin = 56; // of the next row is seen that there is one
 constexpr double Line = 88;   // scrolled where nothing can be pressed
 
 struct Direction {

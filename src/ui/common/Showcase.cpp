@@ -78,7 +78,6 @@ public:
 
 private:
     SampleCareer _career;
-    LayoutSources _sources{fs::current_path()};
     Layout _behind{"Backdrop"}; // what is seen through a dialog
     std::optional<Layout> _layout;
     std::string _id;
@@ -127,11 +126,28 @@ void Save(const Showcase& showcase, Stage& stage, const std::function<void()>& o
     if (!SideBySide(pictures).save(QString::fromStdString(file))) throw std::runtime_error(file + " cannot be written");
 }
 
+bool DrawSamples(const Showcase& showcase, Stage& stage, const ScreenEntryBase& entry) {
+    bool allDrawn = true;
+    for (size_t sample = 0; sample < entry.samples.size(); ++sample) {
+        if (!entry.samples[sample]()) continue;
+        std::string name = fmt::format("{}-{}.png", entry.id.substr(entry.id.rfind('/') + 1), sample + 1);
+        bool isDrawn = false;
+        Guarded(name, [&] {
+            Save(
+                showcase, stage, [&] { stage.Open(entry, sample); }, fs::path(showcase.picture) / name);
+            isDrawn = true;
+        });
+        allDrawn &= isDrawn;
+    }
+    return allDrawn;
+}
+
 } // namespace
 
 void Showcase::Show() const {
     const ScreenEntryBase* entry = ScreenEntryBase::Find(screen);
     int ownMode = entry ? SampleCareer::ModeOf(*entry) : 0;
+    LayoutSources sources(fs::current_path());
     Stage stage(*this, ownMode ? ownMode : mode);
     std::function<void()> open = [&] { stage.Open(fs::path(screen)); };
     if (fs::path(screen).extension() != ".qml") {
@@ -147,23 +163,21 @@ void Showcase::Show() const {
     Display::Instance().Run();
 }
 
+// Each in the mode that it belongs to; those of several modes in the chosen one.
 bool Showcase::DrawAll() const {
-    Stage stage(*this, mode);
     fs::create_directories(picture);
+    LayoutSources sources(fs::current_path());
     bool allDrawn = true;
-    for (const ScreenEntryBase* entry : ScreenEntryBase::All()) {
-        if (entry->id.find(screen) == std::string::npos || !stage.CanShow(*entry)) continue;
-        for (size_t sample = 0; sample < entry->samples.size(); ++sample) {
-            if (!entry->samples[sample]()) continue;
-            std::string name = fmt::format("{}-{}.png", entry->id.substr(entry->id.rfind('/') + 1), sample + 1);
-            bool isDrawn = false;
-            Guarded(name, [&] {
-                Save(
-                    *this, stage, [&] { stage.Open(*entry, sample); }, fs::path(picture) / name);
-                isDrawn = true;
-            });
-            allDrawn &= isDrawn;
+    for (int type : {PlayModelType::Player, PlayModelType::Coach, PlayModelType::Versus}) {
+        std::vector<const ScreenEntryBase*> screens;
+        for (const ScreenEntryBase* entry : ScreenEntryBase::All()) {
+            int own = SampleCareer::ModeOf(*entry);
+            if (entry->id.find(screen) != std::string::npos && (own ? own : mode) == type) screens.push_back(entry);
         }
+        if (screens.empty()) continue;
+        Stage stage(*this, type);
+        for (const ScreenEntryBase* entry : screens)
+            allDrawn &= !stage.CanShow(*entry) || DrawSamples(*this, stage, *entry);
     }
     return allDrawn;
 }

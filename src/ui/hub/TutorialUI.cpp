@@ -40,7 +40,9 @@ TutorialUI::TutorialUI() {
     nextBtn.OnClick([this] { OnNext(); });
     trainBtn.OnClick([this] { OnTrainUIOpen(); });
     versusEnrollBtn.OnClick([this] { OnVersusEnroll(); });
+    versusFriendsBtn.OnClick([this] { OnVersusFriends(); });
     versusMarketBtn.OnClick([this] { EndVersusTutorial(true); });
+    Listen(EventConfig::UIOpenPanel, [this](const EventArgs& args) { GiveWayTo(args.Get<std::string>(0)); });
     Listen(EventConfig::VersusEnrollResult, [this](const EventArgs& args) { OnVersusEnrollResult(args.Get<bool>(0)); });
 }
 

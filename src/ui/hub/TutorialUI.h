@@ -50,8 +50,10 @@ private:
     void GoOnWithVersus();
     void ShowVersusEnroll();
     void OnVersusEnroll();
+    void OnVersusFriends();
     void OnVersusEnrollResult(bool isEnrolled);
     void ShowVersusMarket();
+    void GiveWayTo(std::string_view screen);
     void EndVersusTutorial(bool opensMarket);
 
     View background{*this, "background"}, normalGo{*this, "normalGo"}, blueTextBack{*this, "blueTextBack"},
@@ -64,7 +66,8 @@ private:
         trainArrow{*this, "trainArrow"};
     View versusEnrollPanel{*this, "versusEnrollPanel"}, versusEnrollArrow{*this, "versusEnrollArrow"},
         versusMarketPanel{*this, "versusMarketPanel"}, versusMarketArrow{*this, "versusMarketArrow"};
-    Button versusEnrollBtn{*this, "versusEnrollBtn"}, versusMarketBtn{*this, "versusMarketBtn"};
+    Button versusEnrollBtn{*this, "versusEnrollBtn"}, versusFriendsBtn{*this, "versusFriendsBtn"},
+        versusMarketBtn{*this, "versusMarketBtn"};
     Button btn{*this, "btn"}, nextBtn{*this, "nextBtn"}, trainBtn{*this, "trainBtn"};
 
     int index = 1;

@@ -148,6 +148,15 @@ Overlay {
             enterKey: true
             sound: ""
         }
+        ActionButton {
+            id: versusFriendsBtn
+            anchors { top: versusEnrollBtn.bottom; topMargin: 10; horizontalCenter: parent.horizontalCenter }
+            width: versusEnrollBtn.width
+            kind: "plain"
+            icon: "vpn_key"
+            text: "Play with friends"
+            sound: ""
+        }
     }
     Item {
         id: versusMarketPanel

@@ -30,6 +30,12 @@ void TutorialUI::OnVersusEnroll() {
     else OnVersusEnrollResult(true);
 }
 
+// Newcomers who know each other need not wait a season. Whoever thinks better of it is shown the way once more.
+void TutorialUI::OnVersusFriends() {
+    Hide();
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusEnrollPswdUI);
+}
+
 void TutorialUI::OnVersusEnrollResult(bool isEnrolled) {
     if (Properties().tutorialId != TutorialId::VersusEnroll) return;
     versusEnrollBtn.SetInteractable(true);
@@ -39,6 +45,11 @@ void TutorialUI::OnVersusEnrollResult(bool isEnrolled) {
 }
 
 void TutorialUI::ShowVersusMarket() { PointAt(versusMarketBtn, versusMarketPanel, versusMarketArrow); }
+
+// The league begins by the clock, also while he is still being told about it. The home screen takes the talk up again.
+void TutorialUI::GiveWayTo(std::string_view screen) {
+    if (Properties().tutorialId >= TutorialId::VersusStart && screen == ScreenIds::SeasonBeginUI) Hide();
+}
 
 void TutorialUI::EndVersusTutorial(bool opensMarket) {
     Save(TutorialId::VersusOperate);

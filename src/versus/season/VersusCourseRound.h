@@ -2,6 +2,7 @@
 
 #include "versus/match/VersusBattle.h"
 
+#include <algorithm>
 #include <optional>
 
 namespace Kickvale {
@@ -20,6 +21,7 @@ struct VersusBattleMiniData {
 
     void BattleEnd(int homeGoal, int awayGoal, VersusBattle battle);
     void TakeResult(const VersusBattleMiniData& played); // of the same fixture
+    int GetReward(int clubId) const { return std::max(clubId == HomeId ? HomeReward : AwayReward, 0); } // what was paid
     bool IsSameFixture(const VersusBattleMiniData& other) const {
         return BattleID == other.BattleID && HomeId == other.HomeId && AwayId == other.AwayId;
     }

@@ -60,7 +60,7 @@ void ShowMissedRounds(const VersusSeason& season) {
 }
 
 void ShowSeasonStart(const VersusSeason& season) {
-    std::string date = TimeUtils::ToTimeStr(season.GetFirstRoundTime(), "MM-dd");
+    std::string date = TimeUtils::ToTimeStr(season.GetFirstRoundTime(), "MM-dd HH:mm");
     if (season.IsEnd() || season.CurrentRoundPlayed > LastRoundToShowStart) return;
     if (engine::Settings::GetText(ShownSeason) == date) return;
     engine::Settings::SetText(ShownSeason, date);

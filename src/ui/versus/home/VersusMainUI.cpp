@@ -39,12 +39,18 @@ int64_t OnCountdown(int64_t time) {
     return TrustedTimePort::Now() + time - VersusTimeManager::Instance().ServerGameTime;
 }
 
+// Also among friends: that way the guide does not lead.
+bool IsDone(TutorialId step) {
+    if (VersusTutorialManager::Instance().IsTutored(step)) return true;
+    return step == TutorialId::VersusEnroll && (Me().IsInEnrollStatus() || Me().IsInGameStatus());
+}
+
 // In his first league. It begins at once when nobody else could come; so the guide goes on while it is played.
 TutorialId CheckCurrentTutorial() {
     if (Me().IsRookie && !Me().IsInGameOverStatus())
         for (TutorialId step : {TutorialId::VersusStart, TutorialId::VersusEnroll, TutorialId::VersusOperateTip,
                                 TutorialId::VersusOperate})
-            if (!VersusTutorialManager::Instance().IsTutored(step)) return step;
+            if (!IsDone(step)) return step;
     return TutorialId::VersusEnded;
 }
 
@@ -144,7 +150,7 @@ void VersusMainUI::SetLastMatch(const VersusSeason& season) {
     const VersusBattleMiniData& battle = *last.front();
     FixtureLine line = FixtureOf(season, battle);
     line.marked = false;
-    line.note = "+" + StringUtil::MoneyToString(battle.HomeId == Me().ClubId() ? battle.HomeReward : battle.AwayReward);
+    line.note = "+" + StringUtil::MoneyToString(battle.GetReward(Me().ClubId()));
     lastMatch.Show(line, 0);
     lastMatchBtn.OnClick([&season, &battle] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusBattleDetailUI,

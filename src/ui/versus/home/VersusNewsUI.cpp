@@ -26,7 +26,7 @@ Yield YieldOf(const VersusRounds::Battles& battles, int clubId) {
         bool isHome = battle->HomeId == clubId;
         int difference = isHome ? battle->HomeGoal - battle->AwayGoal : battle->AwayGoal - battle->HomeGoal;
         yield.points += VersusFunctionHelper::GetLeagueScore(difference);
-        yield.money += isHome ? battle->HomeReward : battle->AwayReward;
+        yield.money += battle->GetReward(clubId);
     }
     return yield;
 }

@@ -52,11 +52,13 @@ void VersusLeagueAwardUI::OnPropertiesSet() {
 }
 
 void VersusLeagueAwardUI::ShowAwards() {
-    const VersusUser& user = VersusUser::Instance();
-    const auto* row = FindConfig<VersusLeagueAwardConfigTable>(user.ClubGrade());
+    VersusUser& user = VersusUser::Instance();
+    const VersusSeason* season = user.GetCurrentSeason();
+    const VersusClub* club = season ? season->GetVersusClub(user.ClubId()) : nullptr;
+    // After the last round his club has another grade already, but was paid for this one.
+    const auto* row = FindConfig<VersusLeagueAwardConfigTable>(club ? club->Grade : user.ClubGrade());
     if (!row) return;
-    const VersusSeason* season = VersusUser::Instance().GetCurrentSeason();
-    int rank = season ? season->GetClubLeagueRank(user.ClubId()) : 0;
+    int rank = club ? club->Rank : 0;
     bool isOfPlaces = tabs.Selected() <= 0;
     awards.SetData(isOfPlaces ? OfPlaces(*row, rank) : OfTitles(*row));
     if (isOfPlaces) awards.Reveal(rank - 1);
