@@ -30,6 +30,8 @@ constexpr Character characters[] = {
     {"easy-going", 3, false, 1.1, false},
 };
 
+constexpr int Confident = 70; // percent, when he asks for more money
+
 User& Me() { return User::Instance(); }
 
 // How high up a club plays, and how well.
@@ -77,7 +79,7 @@ void Agent::Decide() {
     Heal();
     AnswerOffers();
     LookForBetterClub();
-    AskForMoney();
+    AskForMoney(*Me().ClubManager, Confident, _tell);
     Train();
     HireTrainers();
 }
@@ -124,14 +126,6 @@ void Agent::LookForBetterClub() {
     _tell("Asks for a transfer.");
     clubs.TriggerContractJobHopping();
     AnswerOffers();
-}
-
-void Agent::AskForMoney() {
-    constexpr int Confident = 70, Loved = 100; // a refusal costs a fifth of the club's good feeling
-    UserClubManager& clubs = *Me().ClubManager;
-    if (clubs.ClubGoodFeeling < Loved || clubs.ApplySalaryAdjustmentSuccessPercentage() < Confident) return;
-    if (int salary = clubs.ApplySalaryAdjustment())
-        _tell(fmt::format("Asks for a rise and gets it: {} a week.", Money(salary)));
 }
 
 // --- Trainings -------------------------------------------------------------------------------------------------

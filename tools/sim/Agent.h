@@ -33,7 +33,6 @@ private:
     void Heal();
     void AnswerOffers();
     void LookForBetterClub();
-    void AskForMoney();
     void Train();
     void HireTrainers();
 

@@ -31,6 +31,8 @@ constexpr CoachCharacter characters[] = {
     {"content with the squad he has", 1.2, 1, false},
 };
 
+constexpr int Confident = 80; // percent, when he asks for more money
+
 CoachUser& Me() { return CoachUser::Instance(); }
 
 // How high up a club plays, and how well.
@@ -128,7 +130,7 @@ void CoachAgent::Decide() {
     TalkToSquad();
     AnswerOffers();
     LookForBetterClub();
-    AskForMoney();
+    AskForMoney(*Me().ClubManager, Confident, _tell);
     HireTrainers();
     Trade();
 }
@@ -193,14 +195,6 @@ void CoachAgent::LookForBetterClub() {
     _tell("Looks for a bigger club.");
     clubs.TriggerContractJobHopping();
     AnswerOffers();
-}
-
-void CoachAgent::AskForMoney() {
-    constexpr int Confident = 80, Loved = 100; // a refusal costs a fifth of the club's good feeling
-    CoachUserClubManager& clubs = *Me().ClubManager;
-    if (clubs.ClubGoodFeeling < Loved || clubs.ApplySalaryAdjustmentSuccessPercentage() < Confident) return;
-    if (int salary = clubs.ApplySalaryAdjustment())
-        _tell(fmt::format("Asks for a rise and gets it: {} a week.", Money(salary)));
 }
 
 // --- Transfers -------------------------------------------------------------------------------------------------

@@ -35,7 +35,6 @@ private:
     void Rest();
     void AnswerOffers();
     void LookForBetterClub();
-    void AskForMoney();
     void TalkToSquad();
     void HireTrainers();
     void Trade();

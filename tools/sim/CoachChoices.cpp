@@ -1,5 +1,5 @@
 #include "CoachChoices.h"
-#include "Terminal.h"
+#include "Figures.h"
 #include "coach/world/CoachClubManager.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
@@ -96,14 +96,9 @@ void CoachChoices::Print() {
         {"A chess club", {formation}, {formation, Best, 1, 0, 100}},
         {"Three tired men left at home", {formation, Best, 1, 0, 0, 3}, {formation}},
     };
-    Say("  What it is worth to {}, in points of a season\n\n", _club.Name);
-    Grid grid("choices", {"Choice", ">Without", ">With", ">Worth"});
-    auto cell = [](double points) { return Cell(points, fmt::format("{:.1f}", points)); };
-    for (const Row& row : rows) {
-        double without = GetPoints(row.without), with = GetPoints(row.with);
-        grid.Add({row.what, cell(without), cell(with), cell(with - without)});
-    }
-    grid.Print();
+    std::vector<Choice> choices;
+    for (const Row& row : rows) choices.push_back({row.what, GetPoints(row.without), GetPoints(row.with)});
+    PrintChoices(_club.Name, choices);
 }
 
 } // namespace Kickvale::sim

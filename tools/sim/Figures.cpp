@@ -41,4 +41,13 @@ void Points::Print(std::string_view leagues) {
     Answer::document["championsPoints"] = {{"low", low}, {"middle", middle}, {"high", high}};
 }
 
+void PrintChoices(std::string_view club, const std::vector<Choice>& choices) {
+    Say("  What it is worth to {}, in points of a season\n\n", club);
+    Grid grid("choices", {"Choice", ">Without", ">With", ">Worth"});
+    auto cell = [](double points) { return Cell(points, fmt::format("{:.1f}", points)); };
+    for (const Choice& choice : choices)
+        grid.Add({choice.what, cell(choice.without), cell(choice.with), cell(choice.with - choice.without)});
+    grid.Print();
+}
+
 } // namespace Kickvale::sim

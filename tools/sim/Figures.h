@@ -28,4 +28,11 @@ private:
     std::vector<int> _champions;
 };
 
+// What a choice brings a club, in points of a season.
+struct Choice {
+    std::string what;
+    double without = 0, with = 0;
+};
+void PrintChoices(std::string_view club, const std::vector<Choice>& choices);
+
 } // namespace Kickvale::sim

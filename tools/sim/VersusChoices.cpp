@@ -1,4 +1,5 @@
 #include "VersusChoices.h"
+#include "Figures.h"
 #include "Terminal.h"
 #include "VersusOwner.h"
 #include "data/constants/VersusConst.h"
@@ -93,14 +94,10 @@ void VersusChoices::Print() {
          },
          nothing},
     };
-    Say("\n  What it is worth to {}, in points of a season\n\n", _club.Name);
-    Grid grid("choices", {"Choice", ">Without", ">With", ">Worth"});
-    auto cell = [](double points) { return Cell(points, fmt::format("{:.1f}", points)); };
-    for (const Row& row : rows) {
-        double without = GetPoints(row.without), with = GetPoints(row.with);
-        grid.Add({row.what, cell(without), cell(with), cell(with - without)});
-    }
-    grid.Print();
+    Say("\n");
+    std::vector<Choice> choices;
+    for (const Row& row : rows) choices.push_back({row.what, GetPoints(row.without), GetPoints(row.with)});
+    PrintChoices(_club.Name, choices);
 }
 
 } // namespace Kickvale::sim

@@ -1,4 +1,5 @@
 #include "Wishes.h"
+#include "Terminal.h"
 #include "data/constants/Vocabulary.h"
 
 namespace Kickvale::sim {
@@ -43,6 +44,13 @@ double Worth(const GameEventChoose& choice) {
     for (const auto& thing : choice.GetRewardList()) worth += Worth(*thing);
     for (const auto& thing : choice.GetCostList()) worth -= thing->Check() ? Worth(*thing) : 1000;
     return worth;
+}
+
+void AskForMoney(ClubRelation& club, int confident, const std::function<void(const std::string&)>& tell) {
+    constexpr int Loved = 100; // a refusal costs a fifth of the club's good feeling
+    if (club.ClubGoodFeeling < Loved || club.ApplySalaryAdjustmentSuccessPercentage() < confident) return;
+    if (int salary = club.ApplySalaryAdjustment())
+        tell(fmt::format("Asks for a rise and gets it: {} a week.", Money(salary)));
 }
 
 } // namespace Kickvale::sim

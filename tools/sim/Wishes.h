@@ -1,8 +1,11 @@
 #pragma once
 
+#include "career/club/ClubRelation.h"
 #include "data/tables/GameEventConfig.h"
 
 #include <algorithm>
+#include <functional>
+#include <string>
 #include <vector>
 
 namespace Kickvale::sim {
@@ -15,5 +18,8 @@ const Choice* FindBest(const std::vector<const Choice*>& choices) {
     auto best = std::ranges::max_element(choices, {}, [](const Choice* choice) { return Worth(*choice); });
     return best == choices.end() ? nullptr : *best;
 }
+
+// Once a rise is so many percent sure.
+void AskForMoney(ClubRelation& club, int confident, const std::function<void(const std::string&)>& tell);
 
 } // namespace Kickvale::sim

@@ -47,7 +47,11 @@ public:
         _behind.Set("place", "stadium");
         _behind.SetParent(View(Display::Instance().Canvas()));
     }
-    ~Stage() { Clear(); }
+    ~Stage() {
+        Clear();
+        UIController::Instance().Object().Destroy(); // the next career is played without screens, like the first
+        Step(0);
+    }
 
     // A page stands above its bar, as in the game.
     void Open(const ScreenEntryBase& entry, size_t sample) {

@@ -2,7 +2,7 @@
 
 #include "data/common/Names.h"
 #include "engine/core/RoutineSet.h"
-#include "ui/widgets/NationalToggleGroup.h"
+#include "ui/start/NationalToggleGroup.h"
 
 namespace Kickvale {
 

@@ -118,10 +118,15 @@ void VersusMainUI::UpdateEnrollUI() {
     Set("finalRank", season && season->IsEnd() ? season->GetClubLeagueRank(Me().ClubId()) : 0);
     if (isPlaying) return;
     int64_t grouping = VersusScheduleHelper::CalcNextGroupTime(now, Me().IsRookie);
-    _grouping.Start(OnCountdown(grouping));
+    CountDown(_grouping, grouping);
     std::string grade = VersusFunctionHelper::GetLeagueGradeInShow(Me().ClubGrade(), true),
                 days = VersusScheduleHelper::MakeSeasonTitle(grouping + 1, Me().IsRookie);
     enrollGroupTip.SetText(days.empty() ? grade : days + " · " + grade);
+}
+
+void VersusMainUI::CountDown(Countdown& countdown, int64_t time) {
+    Set("isDue", time <= VersusTimeManager::Instance().ServerGameTime);
+    countdown.Start(OnCountdown(time), [this] { Set("isDue", true); });
 }
 
 void VersusMainUI::SetNextMatch(const VersusSeason& season) {
@@ -135,7 +140,7 @@ void VersusMainUI::SetNextMatch(const VersusSeason& season) {
     _sides.Show(line);
     Set("kickOff", MomentOf(battle->Time));
     Set("round", battle->BattleID / 100);
-    _countdown.Start(OnCountdown(battle->Time));
+    CountDown(_countdown, battle->Time);
     nextMatchBtn.OnClick([&season, battle] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusMatchPreviewUI,
                                VersusMatchPreviewProperties(season, *battle));

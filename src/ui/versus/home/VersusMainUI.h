@@ -24,6 +24,7 @@ private:
     void UpdateCurrentUI();
     void SetClubIconAndName();
     void UpdateEnrollUI();
+    void CountDown(Countdown& countdown, int64_t time); // until it is due
     void SetNextMatch(const VersusSeason& season);
     void SetLastMatch(const VersusSeason& season);
     void SetRank(const VersusSeason* season);

@@ -9,6 +9,7 @@ TabPage {
     property string kickOff
     property int round
     property int finalRank // of a season that is over
+    property bool isDue: false // the match, or the league; the service tells within half a minute
 
     readonly property bool isTall: height > 1200
 
@@ -79,7 +80,8 @@ TabPage {
                     MatchSide { id: homeTeam; y: -16; height: 206; nameY: 54 }
                     MatchSide { id: awayTeam; y: -16; height: 206; nameY: 162; isGuest: true }
                     Caption { anchors.horizontalCenter: parent.horizontalCenter; height: 32; rank: "small"; text: "Round " + root.round + " · " + root.kickOff }
-                    Caption { id: nextMatchTime; anchors.horizontalCenter: parent.horizontalCenter; y: 68; height: 80; rank: "huge"; color: Theme.gold }
+                    Caption { visible: root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: 68; height: 80; rank: "title"; color: Theme.gold; text: "They are playing" }
+                    Caption { id: nextMatchTime; visible: !root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: 68; height: 80; rank: "huge"; color: Theme.gold }
                 }
                 ActionButton {
                     id: nextMatchBtn
@@ -116,8 +118,8 @@ TabPage {
         anchors { top: shortcuts.bottom; topMargin: 10 }
         accent: Theme.versus
 
-        Paragraph { visible: root.finalRank > 0; rank: "strong"; color: Theme.own; text: "The season is over. You came in " + root.finalRank + "." }
-        Paragraph { text: root.isEnrolled ? "Your league begins in" : "The next league begins in" }
+        Paragraph { visible: root.finalRank > 0; rank: "strong"; color: Theme.own; text: "The season is over. You finished in place " + root.finalRank + "." }
+        Paragraph { text: root.isDue ? "Clubs are drawn into leagues" : root.isEnrolled ? "Your league begins in" : "The next league begins in" }
         Paragraph { id: groupTime; height: 84; rank: "huge"; color: Theme.gold }
         Paragraph { id: enrollGroupTip; rank: "small" }
         ActionButton { id: enrollBtn; visible: !root.isEnrolled; width: parent.width; height: 96; rank: "title"; icon: "how_to_reg"; text: "Enrol your club"; enterKey: true }
@@ -137,7 +139,7 @@ TabPage {
         ListArea { id: rankList; visible: root.hasSeason; anchors { fill: parent; margins: 10 } spacing: 4 }
         Item {
             anchors.fill: parent
-            Empty { visible: !root.hasSeason; icon: "format_list_numbered"; text: "Your first league table will stand here." }
+            Empty { visible: !root.hasSeason; icon: "format_list_numbered"; text: "The table of your league will stand here." }
         }
     }
 }

@@ -1,4 +1,4 @@
-#include "ui/widgets/NationalToggleGroup.h"
+#include "ui/start/NationalToggleGroup.h"
 
 #include "data/common/Names.h"
 #include "data/tables/ConfigManger.h"
