@@ -248,7 +248,7 @@ TEST_F(TrainingTest, ASponsorPaysOnceInAQuietWeek) {
     EXPECT_EQ(std::pair(wallet.spent, footballer.Money), std::pair(100, 0.0));
     wallet.deliver();
     AdvocateLogic::Cost(AdvocateType::Low);
-    EXPECT_EQ(std::pair(wallet.spent, footballer.Money), std::pair(100, 5e6));
+    EXPECT_EQ(std::pair(wallet.spent, footballer.Money), std::pair(100, 10.0 * user.GetSalary())) << "ten weeks' wages";
 }
 
 } // namespace

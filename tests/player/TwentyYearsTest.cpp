@@ -3,7 +3,9 @@
 #include "data/common/TimeStamp.h"
 #include "persistence/records/PlayerRecord.h"
 #include "player/person/UserAbilityManager.h"
+#include "player/inbox/UserMessageManager.h"
 #include "tests/player/CareerRun.h"
+#include "tools/sim/Sentences.h"
 
 #include <random>
 #include <set>
@@ -69,6 +71,15 @@ protected:
             EXPECT_EQ(team.Club->Players.size(), 23u);
     }
 
+    // New messages, and the news that lie beside them every week.
+    void Read() {
+        for (UserMessage& message : me().MessageManager->MessageList)
+            if (std::exchange(message.AnimatorState, MessageAnimatorState::Idle) == MessageAnimatorState::Show)
+                sentences.Read(message.Message);
+        if (const auto& news = me().MessageManager->ShowWorldMessage) sentences.Read(news->Message);
+    }
+    sim::Sentences sentences;
+
     void CheckFootballer() {
         const UserModel& man = *me().Model;
         EXPECT_TRUE(std::isfinite(man.Money) && man.Money >= 0 && man.Money < 1e12) << man.Money;
@@ -86,6 +97,7 @@ TEST_F(TwentyYearsTest, TheWorldStaysWhole) {
     TutorialManager::Instance().Save(TutorialId::TutorialEnd); // only then clubs look at him
     while (!calendar().IsTimeToRetire() && !HasFatalFailure()) {
         Turn();
+        Read();
         Live();
         employers.insert(me().ClubManager->GetClubId());
         engine::Date today = TimeStamp::GetDateTime(GameTime::NowTime);
@@ -104,6 +116,8 @@ TEST_F(TwentyYearsTest, TheWorldStaysWhole) {
     EXPECT_EQ(seasons, 20);
     EXPECT_EQ(worldCups, 5);
     EXPECT_GT(employers.size(), 1u);
+    auto [sentence, times] = sentences.GetMost();
+    EXPECT_LE(times, 100) << "he knows it by heart: " << sentence;
 }
 
 } // namespace

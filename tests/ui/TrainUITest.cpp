@@ -99,20 +99,20 @@ TEST_F(TrainUITest, TheEndOfALongTrainingComesNearerOnce) {
 }
 
 TEST_F(TrainUITest, ATrainerComesForAWeeksPay) {
-    User::Instance().Model->Money = 5999;
+    User::Instance().Model->Money = 7999;
     Open(ScreenIds::TrainUI);
     ASSERT_TRUE(Press("No power trainer, +0%, recovery"));
-    ASSERT_TRUE(Press("Hire: Ingrid Vass"));
-    EXPECT_TRUE(IsOpen(ScreenIds::PersonalTrainerUI)) << "a coin is missing";
-    EXPECT_EQ(Training().PowerPT, 0);
+    EXPECT_FALSE(Press("Hire: Ingrid Vass")) << "a coin is missing";
+    ASSERT_TRUE(Press("Close"));
 
-    User::Instance().Model->Money = 6000;
+    User::Instance().Model->Money = 8000;
+    ASSERT_TRUE(Press("No power trainer, +0%, recovery"));
     ASSERT_TRUE(Press("Hire: Ingrid Vass"));
     Pass(0.5);
     EXPECT_FALSE(IsOpen(ScreenIds::PersonalTrainerUI));
     EXPECT_EQ(User::Instance().GetMoney(), 0);
     EXPECT_THAT(reader.Texts(),
-                testing::IsSupersetOf({"Ingrid Vass", "+100%", "6000\u00A0a week", "No skill trainer"}));
+                testing::IsSupersetOf({"Ingrid Vass", "+100%", "8,000\u00A0a week", "No skill trainer"}));
 }
 
 TEST_F(TrainUITest, ACoachHiresHisOwnTrainersAndReadsHisOwnOffers) {

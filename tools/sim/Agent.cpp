@@ -1,4 +1,5 @@
 #include "Agent.h"
+#include "Purse.h"
 #include "Terminal.h"
 #include "Wishes.h"
 #include "career/tutorial/TutorialManager.h"
@@ -15,6 +16,7 @@
 #include "player/person/User.h"
 #include "player/person/UserAbilityManager.h"
 #include "player/person/UserModel.h"
+#include "player/training/AdvocateLogic.h"
 #include "player/training/UserTrainManager.h"
 
 #include <algorithm>
@@ -24,10 +26,9 @@ namespace Kickvale::sim {
 namespace {
 
 constexpr Character characters[] = {
-    {"hungry", 8, true, 1.05, true},
-    {"patient", 8, true, 1.3, true},
-    {"loyal", 8, true, 1.8, false},
-    {"easy-going", 3, false, 1.1, false},
+    {"hungry", 8, true, 1.05, true, true},    {"patient", 8, true, 1.3, true, true},
+    {"loyal", 8, true, 1.8, false, true},     {"easy-going", 3, false, 1.1, false, true},
+    {"careless", 8, true, 1.05, true, false},
 };
 
 constexpr int Confident = 70; // percent, when he asks for more money
@@ -52,8 +53,12 @@ int MostUsefulAbility() {
 
 } // namespace
 
-Agent::Agent(std::function<void(const std::string&)> tell)
-    : _tell(std::move(tell)), _character(characters[XShake::GetPoint(static_cast<int>(std::size(characters)) - 1)]) {}
+const Character *Character::Careful = &characters[0], *Character::Careless = std::end(characters) - 1;
+
+Agent::Agent(const Purse& purse, std::function<void(const std::string&)> tell, const Character* character)
+    : _tell(std::move(tell)),
+      _character(character ? *character : characters[XShake::GetPoint(static_cast<int>(std::size(characters)) - 1)]),
+      _purse(purse), _doctor(purse) {}
 
 void Agent::TakeFirstClub() {
     Me().ClubManager->FirstGiveClub();
@@ -68,7 +73,8 @@ void Agent::AssignExperience() {
 void Agent::AnswerEvent() {
     const UserGameEvent* event = GameEventManager::Instance().UserGameEvent.get();
     if (!event) return;
-    const GameEventUserChooseConfig* best = FindBest(event->GetChooseList());
+    auto answers = event->GetChooseList();
+    const GameEventUserChooseConfig* best = _character.careful ? FindBest(answers) : FindDearest(answers);
     if (!best) return GameEventManager::Instance().ClearUserGameEvent();
     const GameEventUserConfig* row = FindConfig<GameEventUserConfigTable>(event->ConfigId);
     _tell(fmt::format("{}: {}.", row ? row->Name() : "", best->desc()));
@@ -76,16 +82,19 @@ void Agent::AnswerEvent() {
 }
 
 void Agent::Decide() {
-    Heal();
+    LookAfterBody();
     AnswerOffers();
     LookForBetterClub();
     AskForMoney(*Me().ClubManager, Confident, _tell);
     Train();
     HireTrainers();
+    SpendDiamonds();
 }
 
-void Agent::Heal() {
-    if (Me().Model->InjuredType != InjuryType::NORMAL) Me().Treatment(TreatmentType::CONSERVATIVE);
+void Agent::LookAfterBody() {
+    if (!_character.careful) return _doctor.TreatAnyhow();
+    _doctor.TreatWell();
+    _doctor.LookAtLegs();
 }
 
 // --- Clubs -----------------------------------------------------------------------------------------------------
@@ -140,9 +149,10 @@ void Agent::Train() {
         return std::ranges::count_if(routine.GetAbilitys(),
                                      [](int id) { return Me().AbilityManager->GetAbility(id) != nullptr; });
     };
-    if (hp < Tired)
+    if (hp < Tired && _character.careful)
         for (const RoutineTrainConfig& routine : routines) training.DelRoutineTrainLevel(routine.id);
-    if (hp > Fresh && training.RoutineTrainPoint > GameConst::ROUTINE_TRAIN_POINT_MAX - _character.trainingPoints) {
+    if ((hp > Fresh || !_character.careful) &&
+        training.RoutineTrainPoint > GameConst::ROUTINE_TRAIN_POINT_MAX - _character.trainingPoints) {
         auto best = std::ranges::max_element(routines, {}, [&](const auto& routine) {
             return training.GetRoutineTrain(routine.id)->GetLevel() > 5 ? -1 : use(routine);
         });
@@ -152,7 +162,7 @@ void Agent::Train() {
         _tell("Left out again: trains at four in the morning.");
         training.DoLosAngeles4amTrain();
     }
-    if (!_character.trainsMore || training.GetTrainingSkill() || hp < Fresh) return;
+    if (!_character.trainsMore || training.GetTrainingSkill() || (hp < Fresh && _character.careful)) return;
     for (const SkillTrain* skill : training.GetSortedSkills()) {
         const SkillTrainConfig* row = FindConfig<SkillTrainConfigTable>(skill->Id);
         if (skill->State != UserSkillState::UNTRAINED || !training.CheckSkillCanTrain(row)) continue;
@@ -161,17 +171,34 @@ void Agent::Train() {
     }
 }
 
-// Whoever costs less than a quarter of what he earns.
+// A careful man keeps those whom his wage pays, and his savings must last until he retires. Others want to be better by
+// Friday, and forget that somebody has to look after their legs.
 void Agent::HireTrainers() {
     if (!_character.trainsMore) return;
     UserTrainManager& training = *Me().TrainManager;
+    int64_t weeksLeft = (GameConst::RETIRE_DAY_TICK(GameConst::NEW_CONFIG_VER) - GameTime::NowTime) / GameConst::WEEK;
+    double wage = static_cast<double>(Me().GetWeekSalary()), money = Me().GetMoney();
+    double budget = _character.careful ? wage * 0.8 + money / static_cast<double>(weeksLeft + 10) : money;
     for (const PersonalTrainerConfig& trainer : ConfigList<PersonalTrainerConfigTable>()) {
         int present = trainer.type == PTType::SKILL ? training.SkillPT : training.PowerPT;
-        bool affordable =
-            4 * int64_t{trainer.weekCost} < Me().GetWeekSalary() && Me().Model->Money > 10.0 * trainer.weekCost;
-        if (trainer.id <= present || !affordable) continue;
+        const PersonalTrainerConfig* before = FindConfig<PersonalTrainerConfigTable>(present);
+        int cost = training.GetWeekCost() - (before ? before->weekCost : 0) + trainer.weekCost;
+        if (!_character.careful && trainer.type == PTType::POWER) continue;
+        if (trainer.id <= present || cost > budget || trainer.weekCost > money) continue;
         if (training.BeginPT(trainer.id)) _tell(fmt::format("Hires {}.", trainer.name()));
     }
+}
+
+// The large potion serves a hundred matches. A face on a bus serves until Saturday.
+void Agent::SpendDiamonds() {
+    if (!_character.careful) {
+        AdvocateLogic::Status = AdvocateStatus::CanOpen;
+        if (_purse.Count() >= 100) AdvocateLogic::Cost(AdvocateType::Mid);
+        return;
+    }
+    const ExpMedicine& potion = *IAPConst::FindMedicine(ExpMedicineType::High);
+    if (!Me().HasExpBuff() && _purse.Count() >= potion.cost)
+        Me().Buy(potion.operatoinId, potion.cost, [&] { Me().AddExpBuff(potion); });
 }
 
 } // namespace Kickvale::sim

@@ -20,7 +20,7 @@ int PlayCareer(const Options& options) {
     Say("\n  {}", Paint(Ink::Quiet, fmt::format("seed {}", options.seed)));
     Answer::document["seed"] = options.seed;
 
-    Story story;
+    Story story(game.purse);
     story.Begin();
     int64_t end = GameTime::NowTime + int64_t{options.years} * GameConst::YEAR; // the next season would begin there
     while (!TimeManager::Instance().IsTimeToRetire() &&

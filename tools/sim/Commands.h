@@ -40,6 +40,7 @@ int WriteFormations(const Options&);
 int PlaySeason(const Options&);
 int PlayYears(const Options&);
 int PlayCareer(const Options&);
+int CompareLives(const Options&);
 int PlayCoach(const Options&);
 int PlayVersus(const Options&);
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Purse.h"
 #include "career/results/ResultReports.h"
 
 #include <csignal>
@@ -25,6 +26,8 @@ public:
     // Set by a signal: the next turn ends the program, and what it has opened.
     static inline volatile std::sig_atomic_t isInterrupted = 0;
     static void CheckInterrupted();
+
+    Purse purse;
 
 private:
     void WaitForSeason();

@@ -46,6 +46,12 @@ double Worth(const GameEventChoose& choice) {
     return worth;
 }
 
+double Price(const GameEventChoose& choice) {
+    double price = 0;
+    for (const auto& thing : choice.GetCostList()) price += Worth(*thing);
+    return choice.CanPay() ? price : -1;
+}
+
 void AskForMoney(ClubRelation& club, int confident, const std::function<void(const std::string&)>& tell) {
     constexpr int Loved = 100; // a refusal costs a fifth of the club's good feeling
     if (club.ClubGoodFeeling < Loved || club.ApplySalaryAdjustmentSuccessPercentage() < confident) return;

@@ -13,6 +13,15 @@ namespace Kickvale::sim {
 // What an answer to an event is worth to a sensible man: what it gives, less what it takes.
 double Worth(const GameEventChoose& choice);
 
+// What it takes, as far as he can pay it: what glitters has its price.
+double Price(const GameEventChoose& choice);
+
+template <class Choice>
+const Choice* FindDearest(const std::vector<const Choice*>& choices) {
+    auto dearest = std::ranges::max_element(choices, {}, [](const Choice* choice) { return Price(*choice); });
+    return dearest == choices.end() ? nullptr : *dearest;
+}
+
 template <class Choice>
 const Choice* FindBest(const std::vector<const Choice*>& choices) {
     auto best = std::ranges::max_element(choices, {}, [](const Choice* choice) { return Worth(*choice); });

@@ -26,6 +26,7 @@ namespace {
 
 constexpr Command commands[] = {
     {"career", "", "a footballer's life, told turn by turn", PlayCareer},
+    {"lives", "[N]", "what care is worth: N footballers, each once with it and once without", CompareLives},
     {"coach", "", "a coach's life, from his first club to his last", PlayCoach, MostCoachYears},
     {"versus", "[OWNER]", "a versus club with a keen, a busy or a careless owner; all compares them", PlayVersus},
     {"season", "[LEAGUE]", "a season of the world, with the table of one league", PlaySeason},

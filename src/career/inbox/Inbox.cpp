@@ -11,6 +11,8 @@
 #include "data/tables/MessageConfig.h"
 #include "framework/EventManager.h"
 
+#include <map>
+
 namespace Kickvale {
 
 using Tavo::EventManager;
@@ -49,14 +51,22 @@ void Inbox::CheckRemoveMessage() {
     if (std::erase_if(MessageList, IsOver) > 0) EventManager::Dispatch(EventConfig::RemoveMessage);
 }
 
+// First the kind, then the piece: a weekend has ten winning runs and one good story. What was read last is read last.
 void Inbox::CheckWordMessage() {
+    constexpr int StoryWeight = 3;
     std::erase_if(WorldMessageList, IsOver);
-    XShakeBucket<UserMessage> news;
-    for (const UserMessage& message : WorldMessageList) news.AddItem(1, message);
+    std::map<int, XShakeBucket<UserMessage>> kinds; // stories have no number
+    auto add = [&](const UserMessage& message) {
+        bool isKnown = ShowWorldMessage && ShowWorldMessage->Message == message.Message;
+        if (!isKnown) kinds[message.Param].AddItem(1, message);
+    };
+    for (const UserMessage& message : WorldMessageList) add(message);
     for (const WorldMessageConfig& row : ConfigList<WorldMessageConfigTable>())
         if (row.Time - NewsAhead <= GameTime::NowTime && GameTime::NowTime <= row.Time)
-            news.AddItem(1, ConfigWorldMessage(row.Content()));
-    if (news.GetCount() > 0) ShowWorldMessage = news.GetOne();
+            add(ConfigWorldMessage(row.Content()));
+    XShakeBucket<const XShakeBucket<UserMessage>*> news;
+    for (const auto& [kind, pieces] : kinds) news.AddItem(kind == 0 ? StoryWeight : 1, &pieces);
+    if (news.GetCount() > 0) ShowWorldMessage = news.GetOne()->GetOne();
     if (ShowWorldMessage) EventManager::Dispatch(EventConfig::NewWorldMessage, *ShowWorldMessage);
 }
 

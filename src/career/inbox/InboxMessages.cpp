@@ -69,7 +69,10 @@ UserMessage AgreeContractMessage(int type, const std::string& clubName, int rank
 // --- The footballer --------------------------------------------------------------------------------------------
 
 UserMessage HpNotEnoughMessage() {
-    return UserMessage::Make(MessageType::HP_NOT_ENOUGH, UserMessage::OneOf(LangID::HpNotEnoughMessage1));
+    return UserMessage::Make(
+        MessageType::HP_NOT_ENOUGH,
+        UserMessage::OneOf({LangID::HpNotEnoughMessage1, LangID::HpNotEnoughMessage2, LangID::HpNotEnoughMessage3,
+                            LangID::HpNotEnoughMessage4, LangID::HpNotEnoughMessage5}));
 }
 
 UserMessage TreatmentMessage(int type, int64_t time) {
@@ -97,16 +100,20 @@ UserMessage MedicineMessage(int count) {
     return UserMessage::Make(MessageType::MEDICINE_MESSAGE, text);
 }
 
-UserMessage TrainMessage(const std::vector<int>& abilitys, const std::vector<int>& levelUpAbilitys) {
+UserMessage TrainMessage(const std::vector<int>& abilitys, const std::vector<int>& levelUpAbilitys, bool isInjured) {
     if (levelUpAbilitys.empty())
         return UserMessage::Make(MessageType::TRAIN, LangID::TrainNotLevelUpMessage,
                                  {{"abilitys", GetNameListString(abilitys, 3)}});
-    return UserMessage::Make(MessageType::TRAIN, LangID::TrainLevelUpMessage,
+    LangID text =
+        UserMessage::OneOf({LangID::TrainLevelUpMessage, LangID::TrainLevelUpMessage2, LangID::TrainLevelUpMessage3,
+                            LangID::TrainLevelUpMessage4, LangID::TrainLevelUpMessage5});
+    return UserMessage::Make(MessageType::TRAIN, isInjured ? LangID::TrainInjuredMessage : text,
                              {{"abilitys", GetNameListString(levelUpAbilitys, 2)}});
 }
 
 UserMessage StopPTMessage(const std::string& name) {
-    return UserMessage::Make(MessageType::STOP_PT, LangID::StopPTMessage, {{"PTName", name}});
+    return UserMessage::Make(MessageType::STOP_PT, UserMessage::OneOf({LangID::StopPTMessage, LangID::StopPTMessage2}),
+                             {{"PTName", name}});
 }
 
 UserMessage LosAngeles4amMessage(const std::string& abilitys) {
@@ -218,6 +225,7 @@ UserMessage WorldHonorMessage(int honorId, int playerId) {
                                             {{"Name", isUser   ? CareerPort::Current().Name()
                                                       : player ? player->Name()
                                                                : std::string()}});
+    message.Param = honorId; // news of a kind of their own
     message.Lifetime = 28 * GameConst::DAY;
     return message;
 }

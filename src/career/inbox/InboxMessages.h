@@ -25,7 +25,8 @@ UserMessage InjuredRecoveryMessage(int reason);
 UserMessage MedicineMessage(int count); // matches for which the potion still lasts
 
 // Trainings.
-UserMessage TrainMessage(const std::vector<int>& abilitys, const std::vector<int>& levelUpAbilitys);
+UserMessage TrainMessage(const std::vector<int>& abilitys, const std::vector<int>& levelUpAbilitys,
+                         bool isInjured = false);
 UserMessage StopPTMessage(const std::string& name);
 UserMessage LosAngeles4amMessage(const std::string& abilitys); // the names of what he could train
 UserMessage LosAngeles4amTrainResultMessage(int id, int addon);

@@ -149,6 +149,7 @@ struct CreateProperties {
 
 struct AdvoacteSucceedProperties {
     int Money = 0;
+    int Type = 0; // AdvocateType
 };
 
 } // namespace Kickvale

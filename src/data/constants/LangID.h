@@ -107,6 +107,14 @@ enum class LangID : int {
 
     LineUpSentOff = 5270, LineUpNobodyInGoal, LineUpPlacesEmpty, MarketDealFailed, MarketTooFewMen,
 
+    // More wordings of what is read every week.
+    TrainLevelUpMessage2 = 5300, TrainLevelUpMessage3, TrainLevelUpMessage4, TrainLevelUpMessage5, TrainInjuredMessage,
+    StopPTMessage2,
+    HpNotEnoughMessage3 = 5310, HpNotEnoughMessage4, HpNotEnoughMessage5,
+    FiveWinMessage3 = 5320, FiveWinMessage4, FiveWinMessage5, FiveLoseMessage3, FiveLoseMessage4, FiveLoseMessage5,
+    BigGoalMessage3, BigGoalMessage4, BigGoalMessage5, LeagueChampionMessage2, LeagueChampionMessage3,
+    LeagueChampionMessage4, LeagueChampionMessage5,
+
     TutorialLang1_1 = 9001, TutorialLang1_2_1, TutorialLang1_2_2, TutorialLang1_3, TutorialLang1_4,
     TutorialLang2_1_1, TutorialLang2_1_2, TutorialLang2_2_1, TutorialLang2_2_2, TutorialLang2_3,
     TutorialLang4_1_1, TutorialLang4_1_2, TutorialLang4_2, TutorialLang6_1_1, TutorialLang6_1_2,

@@ -25,8 +25,10 @@ constexpr int functionTypes[] = {MessageType::CONTRACT,
                                  MessageType::LOCKER_ROOM_RIOT,
                                  MessageType::MEDICINE_MESSAGE};
 
-UserMessage News(LangID text, const TextMap& values, int64_t days) {
-    UserMessage message = UserMessage::Make(MessageType::WORLD, text, values);
+// News of a kind are known by the first of its texts.
+UserMessage News(std::initializer_list<LangID> texts, const TextMap& values, int64_t days) {
+    UserMessage message = UserMessage::Make(MessageType::WORLD, UserMessage::OneOf(texts), values);
+    message.Param = static_cast<int>(*texts.begin());
     message.Lifetime = days * GameConst::DAY;
     return message;
 }
@@ -49,6 +51,10 @@ UserMessage UserMessage::Make(int type, std::string_view text, const TextMap& va
 
 LangID UserMessage::OneOf(LangID first, int count) {
     return static_cast<LangID>(static_cast<int>(first) + XShake::GetPoint(count - 1));
+}
+
+LangID UserMessage::OneOf(std::initializer_list<LangID> texts) {
+    return texts.begin()[XShake::GetPoint(static_cast<int>(texts.size()) - 1)];
 }
 
 int UserMessage::GetShowType() const {
@@ -76,17 +82,24 @@ UserMessage ChampionsLeagueUpgradeMessage(int type, const std::string& clubName,
 UserMessage ChampionMessage(int clubid, int leagueid) {
     const ClubConfig* club = FindConfig<ClubConfigTable>(clubid);
     const LeagueConfig* league = FindConfig<LeagueConfigTable>(leagueid);
-    if (!club || !league) return News(LangID::Null, {}, 4);
-    return News(LangID::LeagueChampionMessage, {{"ClubName", club->name()}, {"LeagueName", league->Name()}}, 4);
+    if (!club || !league) return News({LangID::Null}, {}, 4);
+    return News({LangID::LeagueChampionMessage, LangID::LeagueChampionMessage2, LangID::LeagueChampionMessage3,
+                 LangID::LeagueChampionMessage4, LangID::LeagueChampionMessage5},
+                {{"ClubName", club->name()}, {"LeagueName", league->Name()}}, 4);
 }
 
 UserMessage ContinueMessage(int clubid, int leagueid, int count, int type) {
     const ClubConfig* club = FindConfig<ClubConfigTable>(clubid);
     const LeagueConfig* league = FindConfig<LeagueConfigTable>(leagueid);
-    if (!club || !league) return News(LangID::Null, {}, 1);
-    LangID text = UserMessage::OneOf(type == 1 ? LangID::FiveWinMessage1 : LangID::FiveLoseMessage1);
-    return News(text, {{"ClubName", club->name()}, {"LeagueName", league->Name()}, {"Count", XNum::CountText(count)}},
-                1);
+    if (!club || !league) return News({LangID::Null}, {}, 1);
+    TextMap values{{"ClubName", club->name()}, {"LeagueName", league->Name()}, {"Count", XNum::CountText(count)}};
+    if (type == 1)
+        return News({LangID::FiveWinMessage1, LangID::FiveWinMessage2, LangID::FiveWinMessage3, LangID::FiveWinMessage4,
+                     LangID::FiveWinMessage5},
+                    values, 1);
+    return News({LangID::FiveLoseMessage1, LangID::FiveLoseMessage2, LangID::FiveLoseMessage3, LangID::FiveLoseMessage4,
+                 LangID::FiveLoseMessage5},
+                values, 1);
 }
 
 UserMessage BigGoalMessage(int league, const std::string& winName, const std::string& loseName, int winGoal,
@@ -96,15 +109,19 @@ UserMessage BigGoalMessage(int league, const std::string& winName, const std::st
                    {"WinGoal", std::to_string(winGoal)},
                    {"LoseGoal", std::to_string(loseGoal)}};
     if (const LeagueConfig* row = FindConfig<LeagueConfigTable>(league)) values["LeagueName"] = row->Name();
-    return News(UserMessage::OneOf(LangID::BigGoalMessage1), values, 1);
+    return News({LangID::BigGoalMessage1, LangID::BigGoalMessage2, LangID::BigGoalMessage3, LangID::BigGoalMessage4,
+                 LangID::BigGoalMessage5},
+                values, 1);
 }
 
 UserMessage ChampionsLeagueChampionMessage(const std::string& chapionName) {
-    return News(UserMessage::OneOf(LangID::ChampionsLeagueChampionMessage1, 3), {{"ChampionName", chapionName}}, 28);
+    return News({LangID::ChampionsLeagueChampionMessage1, LangID::ChampionsLeagueChampionMessage2,
+                 LangID::ChampionsLeagueChampionMessage3},
+                {{"ChampionName", chapionName}}, 28);
 }
 
 UserMessage WorldCupChampionMessage(const std::string& championName) {
-    return News(LangID::WCLChampionMessage, {{"ChampionName", championName}}, 28);
+    return News({LangID::WCLChampionMessage}, {{"ChampionName", championName}}, 28);
 }
 
 } // namespace Kickvale

@@ -5,6 +5,7 @@
 #include "data/constants/MessageType.h"
 #include "persistence/records/MessageSaveData.h"
 
+#include <initializer_list>
 #include <string>
 
 namespace Kickvale {
@@ -23,8 +24,9 @@ struct UserMessage : MessageSaveData {
         return Make(type, Lang::Get(text), values);
     }
 
-    // One of several texts with successive ids.
+    // One of several texts: with successive ids, or of these.
     static LangID OneOf(LangID first, int count = 2);
+    static LangID OneOf(std::initializer_list<LangID> texts);
 
     int GetShowType() const; // MessageShowType
     int64_t GetRemoveTime() const { return Ctime + Lifetime; }

@@ -8,6 +8,7 @@
 #include "data/constants/GameConst.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/GameTables.h"
+#include "engine/core/Number.h"
 #include "framework/EventManager.h"
 #include "persistence/RecordManager.h"
 #include "player/person/User.h"
@@ -23,17 +24,22 @@ void AdvocateLogic::ShowButton() {
     EventManager::Dispatch(isWanted ? EventConfig::AdvocateShow : EventConfig::AdvocateHid);
 }
 
+int AdvocateLogic::GetMoney(int type) {
+    const AdvocateData* tier = IAPConst::FindAdvocate(type);
+    return tier ? engine::ToInt(static_cast<double>(tier->weeks) * User::Instance().GetSalary()) : 0;
+}
+
 void AdvocateLogic::Cost(int type) {
     if (Status == AdvocateStatus::MoreThanOne) return ErrorTips::Show(LangID::ErrorMoreThanOne);
     if (Status == AdvocateStatus::HasBattle) return ErrorTips::Show(LangID::ErrorCantAdvocate);
     const AdvocateData* tier = IAPConst::FindAdvocate(type);
     if (!tier) return;
-    auto sign = [money = tier->money] {
+    auto sign = [type, money = GetMoney(type)] {
         User::Instance().AddMoney(money);
         AchievementManager::Instance().Check(AchievementId::Money, Tavo::EventArgs(User::Instance().Model->Money));
         EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::AdvocateUI);
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::AdvocateSucceedUI,
-                               AdvoacteSucceedProperties{money});
+                               AdvoacteSucceedProperties{money, type});
         Status = AdvocateStatus::MoreThanOne;
         RecordManager::Instance().SaveRecord();
     };

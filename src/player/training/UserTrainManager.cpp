@@ -73,7 +73,8 @@ void UserTrainManager::UpdateRoutineTrainClubLevel() {
         if (RoutineTrain* routine = Tavo::Find(_routines, id)) routine->ClubAddLevel = level;
 }
 
-// The better the club, the more it brings. What he trains there without having that ability helps all others a little.
+// He hears of it when it has brought something, or when he trains something else. The better the club, the more it
+// brings. What he trains there without having that ability helps all others a little.
 void UserTrainManager::GiveRoutineTrainExp(int days) {
     UserAbilityManager& abilitys = *Me().AbilityManager;
     std::vector<int> trained, levelUp;
@@ -107,7 +108,9 @@ void UserTrainManager::GiveRoutineTrainExp(int days) {
         for (const auto& [id, ability] : abilitys.AbilityDic) give(id, leftOver / count);
     }
     Me().DelHP(hp * days / 7);
-    if (!trained.empty() || !levelUp.empty()) _user.AddMessage(TrainMessage(trained, levelUp));
+    bool isInjured = Me().Model->InjuredType != InjuryType::NORMAL;
+    bool isNew = std::exchange(_trained, trained) != trained && !isInjured;
+    if (isNew || !levelUp.empty()) _user.AddMessage(TrainMessage(trained, levelUp, isInjured));
 }
 
 // --- Personal trainers -----------------------------------------------------------------------------------------

@@ -69,6 +69,7 @@ private:
     std::string GetTitle(int type) const override;
 
     Tavo::OrderedMap<int, RoutineTrain> _routines;
+    std::vector<int> _trained;                 // the abilities that the last turn has trained
     Tavo::OrderedMap<int, SkillTrain> _skills; // those of his position
 };
 

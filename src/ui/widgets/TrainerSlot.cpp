@@ -1,19 +1,16 @@
 #include "ui/widgets/TrainerSlot.h"
 
-#include "data/common/Lang.h"
+#include "data/common/StringUtil.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ResPath.h"
 #include "data/constants/ScreenIds.h"
 #include "framework/EventManager.h"
-#include "ui/widgets/NumberConverter.h"
 
 #include <fmt/format.h>
 
 namespace Kickvale {
 
-std::string WeekCostText(int weekCost) {
-    return NumberConverter::Converter(weekCost, 10'000, Lang::Get(LangID::NumWan)) + Lang::Get(LangID::EveryWeek);
-}
+std::string WeekCostText(int weekCost) { return StringUtil::MoneyToString(weekCost) + Lang::Get(LangID::EveryWeek); }
 
 TrainerSlot::TrainerSlot(const Layout& owner, std::string_view id, int type) : Layout(owner, id), _type(type) {
     engine::Button(Item()).OnClick([type] {

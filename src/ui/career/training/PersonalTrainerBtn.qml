@@ -36,7 +36,7 @@ Card {
         anchors { right: parent.right; rightMargin: 16; verticalCenter: iconBack.verticalCenter }
         width: 184
         kind: root.hired ? "plain" : "good"
-        text: root.hired ? "Hire again" : "Hire"
+        text: root.hired ? "At work" : "Hire"
         label: text + ": " + nameText.text
     }
     Paragraph {

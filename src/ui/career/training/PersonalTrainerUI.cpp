@@ -23,7 +23,9 @@ PersonalTrainers& Hired() { return CareerMode::Current().Trainers(); }
 } // namespace
 
 void PersonalTrainerBtn::Show(const TrainerLine& trainer, int) {
-    Set("hired", trainer.id == Hired().PowerPT || trainer.id == Hired().SkillPT);
+    bool isHired = trainer.id == Hired().PowerPT || trainer.id == Hired().SkillPT;
+    bool canPay = Person::Current()->GetMoney() >= trainer.weekCost;
+    Set("hired", isHired);
     Set("power", trainer.type == PTType::POWER);
     icon.SetPicture(ResPath::TRAINER_ICON, trainer.icon);
     iconBack.SetPicture(ResPath::TRAINER_BACKGROUND, trainer.iconBack);
@@ -31,7 +33,8 @@ void PersonalTrainerBtn::Show(const TrainerLine& trainer, int) {
     rateText.SetText(fmt::format("+{}%", trainer.ratio));
     descText.SetText(trainer.desc);
     costText.SetText(WeekCostText(trainer.weekCost));
-    costText.Set("lacking", Person::Current()->GetMoney() < trainer.weekCost);
+    costText.Set("lacking", !canPay);
+    hireBtn.SetInteractable(!isHired && canPay);
     hireBtn.OnClick([id = trainer.id] {
         if (Hired().BeginPT(id)) EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::PersonalTrainerUI);
     });

@@ -1,21 +1,18 @@
 #include "ui/player/life/AdvocateSucceedUI.h"
 
 #include "data/common/StringUtil.h"
+#include "data/constants/IAPConst.h"
 #include "ui/common/AudioManager.h"
 
 namespace Kickvale {
 
 namespace {
 
-struct Words {
-    int money; // in units of ten thousand
-    LangID text;
-};
-constexpr Words words[] = {
-    {50, LangID::AdvocateSucceed1}, {500, LangID::AdvocateSucceed2}, {5000, LangID::AdvocateSucceed3}};
+constexpr LangID words[] = {LangID::AdvocateSucceed1, LangID::AdvocateSucceed2, LangID::AdvocateSucceed3};
 
-const ScreenEntry<AdvocateSucceedUI> entry{ScreenIds::AdvocateSucceedUI,
-                                           [] { return AdvoacteSucceedProperties{50'000'000}; }};
+const ScreenEntry<AdvocateSucceedUI> entry{ScreenIds::AdvocateSucceedUI, [] {
+                                               return AdvoacteSucceedProperties{20'000'000, AdvocateType::High};
+                                           }};
 
 } // namespace
 
@@ -24,11 +21,9 @@ AdvocateSucceedUI::AdvocateSucceedUI() {
 }
 
 void AdvocateSucceedUI::OnPropertiesSet() {
-    int money = Properties().Money;
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
-    result.SetText(StringUtil::MoneyToString(money));
-    for (const Words& deal : words)
-        if (deal.money == money / 10'000) contentText.SetText(Lang::Get(deal.text));
+    result.SetText("+" + StringUtil::MoneyToString(Properties().Money));
+    contentText.SetText(Lang::Get(words[Properties().Type - AdvocateType::Low]));
 }
 
 } // namespace Kickvale

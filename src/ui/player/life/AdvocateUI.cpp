@@ -1,5 +1,6 @@
 #include "ui/player/life/AdvocateUI.h"
 
+#include "data/common/StringUtil.h"
 #include "player/training/AdvocateLogic.h"
 #include "ui/common/AudioManager.h"
 
@@ -23,6 +24,9 @@ void AdvocateUI::OnPropertiesSet() {
 
 void AdvocateUI::ShowPrices() {
     for (auto [deal, type] : Deals()) deal->SetPrice(IAPConst::FindAdvocate(type)->cost);
+    constexpr std::pair<std::string_view, int> gains[] = {
+        {"yoghurt", AdvocateType::Low}, {"bus", AdvocateType::Mid}, {"blue", AdvocateType::High}};
+    for (auto [thing, type] : gains) Set(thing, "+" + StringUtil::MoneyToString(AdvocateLogic::GetMoney(type)));
 }
 
 } // namespace Kickvale

@@ -5,6 +5,10 @@ import Look
 LargeDialog {
     id: root
 
+    property string yoghurt // what each of them pays
+    property string bus
+    property string blue
+
     title: "Endorsements"
     accent: Theme.gold
     speaker: "agent"
@@ -12,19 +16,19 @@ LargeDialog {
     Paragraph { text: "The companies pay you in money. Their agents would like some diamonds first." }
     Remedy {
         icon: "icecream"; color: Theme.gold
-        title: "A yoghurt"; gain: "+500,000"
+        title: "A yoghurt"; gain: root.yoghurt
         buttonWidth: 190
         ActionButton { id: lowLevel; anchors.fill: parent; picture: "Sprites/Mark/diamond"; label: "A yoghurt for diamonds"; sound: "" }
     }
     Remedy {
         icon: "directions_bus"; color: Theme.gold
-        title: "The side of a bus"; gain: "+5,000,000"
+        title: "The side of a bus"; gain: root.bus
         buttonWidth: 190
         ActionButton { id: midLevel; anchors.fill: parent; picture: "Sprites/Mark/diamond"; label: "The side of a bus for diamonds"; sound: "" }
     }
     Remedy {
         icon: "palette"; color: Theme.gold
-        title: "A shade of blue"; gain: "+50,000,000"
+        title: "A shade of blue"; gain: root.blue
         buttonWidth: 190
         ActionButton { id: highLevel; anchors.fill: parent; picture: "Sprites/Mark/diamond"; label: "A shade of blue for diamonds"; sound: "" }
     }

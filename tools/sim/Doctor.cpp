@@ -1,0 +1,86 @@
+#include "Doctor.h"
+#include "Purse.h"
+#include "competitions/LeagueManager.h"
+#include "data/common/GameTime.h"
+#include "data/constants/GameConst.h"
+#include "player/person/User.h"
+#include "player/person/UserModel.h"
+
+#include <algorithm>
+#include <limits>
+
+namespace Kickvale::sim {
+
+namespace {
+
+constexpr double Impossible = std::numeric_limits<double>::max();
+constexpr double DiamondsAMatch = 9; // a potion teaches him as much for them as a match does
+
+User& Me() { return User::Instance(); }
+
+int CountMatches(int64_t until) {
+    int matches = 0;
+    for (int64_t day = GameTime::NowTime; day <= until; day += GameConst::DAY)
+        matches += LeagueManager::Instance().GetUserBattleByDate(day) != nullptr;
+    return matches;
+}
+
+// The weeks of his wage that he would give to play in a match. The more he has in the bank, the less he looks at money.
+double WeeksAMatch() {
+    constexpr double AtFirst = 1.5, WeeksAYear = 52;
+    return AtFirst + Me().GetMoney() / std::max(Me().GetSalary(), 1) / WeeksAYear;
+}
+
+} // namespace
+
+// The third one comes back by itself, the last one he may need tomorrow.
+double Doctor::GetFavourPrice() const {
+    constexpr double prices[] = {Impossible, 2, 1, 0};
+    return prices[Me().GetFavourCount()];
+}
+
+std::array<double, Doctor::Count> Doctor::GetPrices() const {
+    std::array<double, Count> prices{};
+    prices[Rest] = CountMatches(Me().Model->InjuredEndTime);
+    prices[Favour] = GetFavourPrice();
+    int diamonds = Me().GetDiamondCost();
+    prices[Clinic] = diamonds <= _purse.Count() ? diamonds / DiamondsAMatch : Impossible;
+    double operation = Me().GetOperationCost();
+    prices[Surgeon] =
+        operation <= Me().GetMoney() ? operation / std::max(Me().GetSalary(), 1) / WeeksAMatch() : Impossible;
+    return prices;
+}
+
+void Doctor::Take(Way way) {
+    ++_times[way];
+    switch (way) {
+    case Favour: Me().Treatment(TreatmentType::CONSERVATIVE); break;
+    case Clinic: Me().TreatmentWithDiamond(); break;
+    case Surgeon: Me().Treatment(TreatmentType::OPERATION); break;
+    default: Me().Treatment(TreatmentType::GIVE_UP);
+    }
+}
+
+void Doctor::TreatWell() {
+    if (Me().Model->InjuredType == InjuryType::NORMAL || Me().Model->IsTreatedEnd) return;
+    std::array<double, Count> prices = GetPrices();
+    Take(static_cast<Way>(std::ranges::min_element(prices) - prices.begin()));
+}
+
+void Doctor::TreatAnyhow() {
+    if (Me().GetHP() < Me().Model->GetBattleHPSpend()) Me().AddHPByAD();
+    if (Me().Model->InjuredType == InjuryType::NORMAL || Me().Model->IsTreatedEnd) return;
+    Take(Me().GetFavourCount() > 0 ? Favour : Rest);
+}
+
+void Doctor::LookAtLegs() {
+    constexpr double Tired = 45, WorthOfTraining = 3; // a season's quarter of it
+    if (Me().GetHP() >= Tired) return;
+    double drink = IAPConst::POWER <= _purse.Count() ? IAPConst::POWER / DiamondsAMatch : Impossible;
+    double favour = GetFavourPrice();
+    if (std::min(drink, favour) > WorthOfTraining) return;
+    if (favour <= drink) Me().AddHPByAD();
+    else Me().Buy(IAPOperation::USER_POWER, IAPConst::POWER, [] { Me().AddHPByDiamond(Me().GetRestHP()); });
+}
+
+} // namespace Kickvale::sim

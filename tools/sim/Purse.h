@@ -1,0 +1,21 @@
+#pragma once
+
+#include "data/common/PlatformPorts.h"
+
+namespace Kickvale::sim {
+
+// The diamonds of somebody who plays a career in the evenings of a fortnight, a little more than a year of it each.
+class Purse : public WalletPort {
+public:
+    void Buy(IAPOperation, int cost, std::function<void()> success, std::function<void()> failed) override {
+        bool canPay = Count() >= cost;
+        if (canPay) _spent += cost;
+        if (const auto& then = canPay ? success : failed) then();
+    }
+    int Count() const;
+
+private:
+    int _spent = 0;
+};
+
+} // namespace Kickvale::sim
