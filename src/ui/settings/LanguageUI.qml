@@ -14,7 +14,7 @@ Dialog {
             spacing: 10
         }
     }
-    Paragraph { id: onlyText; rank: "small"; text: "The other languages are still warming up on the touchline." }
+    Paragraph { id: onlyText; rank: "small"; text: "In this dressing room everybody speaks English." }
 
     buttons: ActionButton { id: confirmBtn; text: "Change"; enterKey: true }
 }

@@ -34,8 +34,8 @@ Touchable {
             Picture { id: arrow; visible: root.injury === 1; anchors.centerIn: parent; width: 38; height: 38 }
             Icon { visible: root.injury !== 1; anchors.centerIn: parent; name: "personal_injury"; size: 36; color: root.injury === 3 ? Theme.poor : Theme.fair }
         }
-        Cell { id: powerText; title: "Stamina"; width: 86; font.bold: !isHead; color: isHead ? Theme.textSoft : root.stamina < 0.5 ? Theme.poor : root.stamina < 0.8 ? Theme.fair : Theme.good }
-        Cell { id: abilityText; title: "Strength"; width: 92; rank: "strong" }
+        Cell { id: powerText; title: "Fit"; width: 54; font.bold: !isHead; color: isHead ? Theme.textSoft : root.stamina < 0.5 ? Theme.poor : root.stamina < 0.8 ? Theme.fair : Theme.good }
+        Cell { id: abilityText; title: "Skill"; width: 46; rank: "strong" }
         Icon {
             width: 28; height: parent ? parent.height : 88
             name: root.growth === "best" ? "star" : root.growth === "down" ? "arrow_downward" : root.growth ? "arrow_upward" : ""

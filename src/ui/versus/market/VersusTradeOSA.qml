@@ -25,7 +25,7 @@ Touchable {
 
         Face { id: face }
         NameCell { id: nameText; title: "Footballer" }
-        Cell { id: scoreText; title: "Strength"; width: 92; rank: "strong" }
+        Cell { id: scoreText; title: "Skill"; width: 46; rank: "strong" }
         Picture { id: clubIcon; width: 42; height: 42; anchors.verticalCenter: parent.verticalCenter }
         Item {
             readonly property TableRow line: stripe

@@ -1,0 +1,63 @@
+#include "tests/screen/Stage.h"
+
+#include "coach/match/CoachUserBattleManager.h"
+#include "coach/person/CoachUser.h"
+#include "ui/common/SampleCareer.h"
+#include "ui/versus/match/VersusReport.h"
+#include "versus/season/VersusUser.h"
+
+using namespace Kickvale;
+
+namespace {
+
+class MatchReportTest : public StageTest {};
+
+int GoalsOf(const MatchTale& tale, bool isHome) {
+    return int(std::ranges::count(tale.goals, isHome, &MatchGoal::isHome));
+}
+
+TEST_F(MatchReportTest, AMatchByHalvesIsToldInTwoPartsThatFit) {
+    SampleCareer career(SampleCareer::Stage::MidSeason, PlayModelType::Coach);
+    CoachBattle& last = *CoachUser::Instance().BattleManager->CurBattle;
+    for (int tries = 0; tries < 50; ++tries) {
+        CoachBattle battle({.LeagueId = last.LeagueId, .Home = &last.HomeClub.Club, .Away = &last.AwayClub.Club});
+        battle.BeginFirstHalf();
+        MatchReport first = ReportOf(battle);
+        EXPECT_EQ(first.tale.result, "half");
+        EXPECT_EQ(GoalsOf(first.tale, true), first.tale.home.goals);
+        EXPECT_EQ(GoalsOf(first.tale, false), first.tale.away.goals);
+        EXPECT_TRUE(first.figures && !first.shootout);
+
+        battle.BeginSecondHalf();
+        MatchReport second = ReportOf(battle);
+        EXPECT_EQ(second.tale.from, first.tale.minutes);
+        auto known = std::ranges::count_if(second.tale.goals,
+                                           [&](const MatchGoal& goal) { return goal.minute < second.tale.from; });
+        EXPECT_GE(second.tale.goals.size(), first.tale.goals.size());
+        if (first.tale.goals.empty() || second.tale.goals.size() == first.tale.goals.size()) continue;
+        EXPECT_EQ(size_t(known), first.tale.goals.size()) << "nothing is told twice, or not at all";
+        return;
+    }
+    FAIL() << "no match with goals in both halves";
+}
+
+TEST_F(MatchReportTest, AVersusResultNeedsNoRecordOfItsMatch) {
+    SampleCareer career(SampleCareer::Stage::MidSeason, PlayModelType::Versus);
+    const VersusSeason& season = *VersusUser::Instance().GetCurrentSeason();
+    int own = VersusUser::Instance().ClubId();
+    for (auto [id, fixture] : season.RoundSchedule.front().BattleDic) {
+        bool isHome = fixture.HomeId == own, isOwn = isHome || fixture.AwayId == own;
+        int difference = (fixture.HomeGoal - fixture.AwayGoal) * (isHome ? 1 : -1);
+        std::string_view result = !isOwn ? "" : difference > 0 ? "won" : difference < 0 ? "lost" : "drawn";
+        for (bool isKnown : {true, false}) {
+            if (!isKnown) fixture.BattleData.reset();
+            MatchReport report = ReportOf(season, fixture);
+            EXPECT_EQ(report.tale.result, result);
+            EXPECT_EQ(report.tale.home.goals, fixture.HomeGoal);
+            EXPECT_EQ(report.marks.empty(), !fixture.BattleData) << id;
+            EXPECT_EQ(GoalsOf(report.tale, true), fixture.BattleData ? fixture.HomeGoal : 0) << id;
+        }
+    }
+}
+
+} // namespace
