@@ -284,7 +284,7 @@ TEST_F(UserTest, AbilitiesRiseByExperienceUpToTheHighestLevel) {
 }
 
 TEST_F(UserTest, AgeDecidesWhatHisAbilitiesAreWorth) {
-    RaiseAll(50);
+    RaiseAll(60);
     EXPECT_EQ(footballer().GetAge(), 15);
     const AgeConfig& young = *FindConfig<AgeConfigTable>(15);
     int full = 0;

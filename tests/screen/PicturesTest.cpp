@@ -74,6 +74,8 @@ const std::vector<Folder> folders = {
      {}},
     {"Sprites/NationalShirt/", {{1001, 1002}}, {}},
     {"Sprites/NationalFlag/", {{1, 5}, {101, 105}, {1000168, 1000168}}, {"FR", "NL", "KR", "GB-SCT"}},
+    {"Sprites/ClubGround/", {}, {"105310-3-12", "101204-1-6"}},
+    {"Sprites/NationalGround/", {}, {"1002-3-7"}},
     {"Sprites/Portrait/", {{1, 60}, {101, 160}, {100000001, 100000003}}, {}},
     {"Sprites/Face/", {{10110101, 10110103}}, {"10110101/Sprites/ClubIcon/101101", "7/Sprites/NationalTeamIcon/1001"}},
     {"Sprites/Bust/", {{3, 3}}, {"3/Sprites/ClubIcon/101101"}},

@@ -68,8 +68,9 @@ std::vector<CoachAbilityLevelConfig> CoachLevels150() {
 }
 
 std::vector<AgeConfig> Ages() {
-    constexpr std::array best{Mark{15, 14},  Mark{18, 40},  Mark{21, 58}, Mark{25, 88},
-                              Mark{30, 125}, Mark{35, 145}, Mark{60, 145}};
+    // What fills his chart: the best whom care has made fill nine tenths of it, and only at thirty.
+    constexpr std::array best{Mark{15, 70},  Mark{16, 95},  Mark{18, 130}, Mark{24, 156},
+                              Mark{27, 177}, Mark{29, 182}, Mark{60, 182}};
     std::vector<AgeConfig> rows;
     for (int age = 15; age <= 60; ++age) {
         AgeConfig& row = rows.emplace_back();

@@ -238,8 +238,8 @@ double ListRows::Reachable(double place) const {
 }
 
 double ListRows::PlaceToSee(int index) const {
-    constexpr double Fading = 56; // the end of a list, while more follows
-    double start = _starts[size_t(index)], end = _starts[size_t(index) + 1] - _spacing + Fading;
+    double fading = _list->property("whole").toBool() ? 0 : 56; // the end of a list, while more follows
+    double start = _starts[size_t(index)], end = _starts[size_t(index) + 1] - _spacing + fading;
     return Reachable(std::min(start, std::max(Place(), end - Size())));
 }
 

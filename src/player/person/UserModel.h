@@ -6,6 +6,7 @@
 #include "data/world/IPlayer.h"
 #include "persistence/records/UserSaveData.h"
 
+#include <array>
 #include <string>
 #include <vector>
 
@@ -63,7 +64,9 @@ public:
     double GetAgeDiscount() const;
     int GetAgeMaxAttribute(int type) const;
 
-    // His attributes (AttributeType) from his abilities.
+    // His attributes (AttributeType) from his abilities; his chart shows these.
+    static constexpr std::array ChartAttributes = {AttributeType::Speed, AttributeType::Power, AttributeType::Technique,
+                                                   AttributeType::Def,   AttributeType::Atk,   AttributeType::Strength};
     int GetAbilityAttribute(int type, bool inBattle) const;
     float GetAttributePercent(int type) const; // of the best at his age
     int GetAtk() const { return GetAbilityAttribute(AttributeType::Atk, false); }

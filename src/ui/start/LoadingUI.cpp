@@ -127,6 +127,7 @@ void LoadingUI::ShowLoginButtons(bool ready) {
     barFrame.SetActive(!ready);
     for (const View& view : {modes, View(achievementBtn), View(settingBtn)}) view.SetActive(ready);
     hotImage.SetActive(!RecordManager::Instance().HadPlayer());
+    coachBtn.Set("locked", !RecordManager::Instance().IsCoachModeOpened());
     recruitBtn.SetActive(ready && SDKConfigRecruit::Available());
     ageBtn.SetActive(ready && !Tavo::Globalizer::IsInternationalVersion());
 }

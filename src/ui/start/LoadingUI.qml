@@ -17,8 +17,9 @@ Overlay {
         property string title
         property string text
         property color accent
+        property bool locked: false
 
-        height: 248
+        height: 264
         label: title
         sound: ""
 
@@ -31,7 +32,12 @@ Overlay {
             Column {
                 anchors { fill: parent; margins: 20 }
                 spacing: 6
-                Icon { anchors.horizontalCenter: parent.horizontalCenter; name: mode.icon; size: 60; color: mode.accent }
+                Icon {
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    name: mode.locked ? "lock" : mode.icon
+                    size: 60
+                    color: mode.locked ? Theme.textFaint : mode.accent
+                }
                 Caption { width: parent.width; rank: "strong"; text: mode.title; horizontalAlignment: Text.AlignHCenter }
                 Paragraph { rank: "small"; text: mode.text }
             }
@@ -115,7 +121,7 @@ Overlay {
                 icon: "sports"
                 accent: Theme.league
                 title: "Coach"
-                text: "Forty years on the bench, or forty days. The board decides."
+                text: locked ? "Opens after your first season as a footballer." : "Forty years on the bench, or forty days. The board decides."
             }
             Mode {
                 id: versusBtn

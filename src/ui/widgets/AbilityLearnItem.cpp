@@ -2,6 +2,8 @@
 
 #include "career/person/Person.h"
 #include "data/common/Tips.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/LangConfig.h"
 #include "ui/modes/CareerMode.h"
 
 #include <fmt/format.h>
@@ -28,6 +30,8 @@ void AbilityLearnItem::Show(const AbilityLine& ability, int) {
     lastLevel = ability.level;
     lastFillAmount = ability.Fill();
     abilityText.SetText(ability.name);
+    const HelpTipsConfig* help = FindConfig<HelpTipsConfigTable>(HelpId());
+    useText.SetText(help ? help->Content() : std::string());
     addBtn.Set("label", fmt::format("Improve {}", ability.name));
     tipBtn.Set("label", ability.name);
     flash.SetAlpha(0);
@@ -67,6 +71,8 @@ void AbilityLearnItem::OnAdd() const {
     person->AssignExpOnce(id);
 }
 
-void AbilityLearnItem::OnTip() const { HelpTips::Show(CareerMode::Current().words.helps + id); }
+void AbilityLearnItem::OnTip() const { HelpTips::Show(HelpId()); }
+
+int AbilityLearnItem::HelpId() const { return CareerMode::Current().words.helps + id; }
 
 } // namespace Kickvale

@@ -21,9 +21,10 @@ public:
 private:
     void OnAdd() const;
     void OnTip() const;
+    int HelpId() const;
     void ShowLevel(int level) const;
 
-    engine::Text abilityText{*this, "abilityText"}, levelText{*this, "levelText"};
+    engine::Text abilityText{*this, "abilityText"}, levelText{*this, "levelText"}, useText{*this, "useText"};
     engine::Bar progress{*this, "progress"};
     engine::Button addBtn{*this, "addBtn"}, tipBtn{*this, "tipBtn"};
     engine::View flash{*this, "flash"};

@@ -2,11 +2,13 @@ import QtQuick
 import Look
 
 // An ability with its level, and the button that spends a share of experience on it, as much as its grid says in `gain`.
-// Touching the rest tells what it is good for.
+// What it is good for stands below it where there is room; touching it tells it everywhere.
 Item {
     id: root
 
     readonly property int gain: parent && parent.gain || 0
+    readonly property bool explains: parent && parent.columns === 1 && height >= 136
+    readonly property real middle: explains ? 46 : height / 2
 
     width: parent && parent.columns === 1 ? parent.width : 326
     height: parent ? parent.itemHeight : 104
@@ -27,7 +29,7 @@ Item {
 
         Caption {
             id: abilityText
-            x: 16; y: parent.height / 2 - 42
+            x: 16; y: root.middle - 42
             width: parent.width - levelText.width - 24; height: 50
             rank: "small"; font.bold: true
             color: Theme.text
@@ -35,7 +37,17 @@ Item {
             lineHeight: 0.85
         }
         Caption { id: levelText; anchors { right: parent.right; rightMargin: 2 } y: abilityText.y; height: 50; rank: "small"; font.bold: true; color: Theme.gold }
-        FillBar { id: progress; x: 16; y: parent.height / 2 + 16; width: parent.width - 18 }
+        FillBar { id: progress; x: 16; y: root.middle + (root.explains ? 6 : 16); width: parent.width - 18 }
+        Caption {
+            id: useText
+            visible: root.explains
+            anchors { top: progress.bottom; bottom: parent.bottom; bottomMargin: 6 }
+            x: 16; width: parent.width - 18
+            rank: "tiny"
+            color: Theme.textSoft
+            wrapMode: Text.Wrap
+            lineHeight: 0.9
+        }
     }
     ActionButton {
         id: addBtn

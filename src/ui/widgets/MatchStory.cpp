@@ -20,7 +20,7 @@ std::vector<ScorerLine> ScorersOf(const MatchTale& tale, bool isHome) {
     for (const MatchGoal& goal : tale.goals) {
         if (goal.isHome != isHome) continue;
         auto known = std::ranges::find(scorers, goal.scorer, &ScorerLine::name);
-        if (known == scorers.end()) known = scorers.insert(known, {goal.scorer, "", goal.own});
+        if (known == scorers.end()) known = scorers.insert(known, {goal.scorer, goal.face, "", goal.own});
         known->minutes += fmt::format("{}{}'", known->minutes.empty() ? "" : " ", goal.minute);
     }
     return scorers;
@@ -48,6 +48,7 @@ void CountUp(const Text& text, int from, int to) {
 
 void ScorerRow::Show(const ScorerLine& scorer, int) {
     Set("name", scorer.name);
+    Set("face", scorer.face);
     Set("minutes", scorer.minutes);
     Set("own", scorer.own);
 }

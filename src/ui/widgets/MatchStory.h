@@ -9,7 +9,7 @@ namespace Kickvale {
 
 // Who scored, and when.
 struct ScorerLine {
-    std::string name, minutes;
+    std::string name, face, minutes;
     bool own = false;
 };
 

@@ -6,6 +6,7 @@ Item {
     id: root
 
     property string name
+    property string face
     property string minutes
     property bool own: false
     readonly property bool isHome: parent ? parent.isHome : true
@@ -21,9 +22,15 @@ Item {
         color: Theme.gold
         text: root.minutes
     }
+    Picture {
+        id: faceImage
+        x: root.isHome ? minutesText.x - width - 8 : minutesText.width + 8
+        width: 28; height: 28
+        picture: root.face
+    }
     Caption {
-        x: root.isHome ? 0 : minutesText.width + 8
-        width: root.width - minutesText.width - 8; height: parent.height
+        x: root.isHome ? 0 : faceImage.x + faceImage.width + 8
+        width: root.width - minutesText.width - faceImage.width - 24; height: parent.height
         rank: "small"; font.bold: root.own
         color: root.own ? Theme.own : Theme.text
         text: root.name

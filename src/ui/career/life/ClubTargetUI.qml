@@ -66,6 +66,7 @@ Overlay {
     }
     ActionButton {
         id: closeBtn
+        visible: interactable // else it would swallow the touches that the talk waits for
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 32 }
         width: 420; height: 96
         enterKey: true

@@ -20,6 +20,7 @@ private:
     Dropdown positionDropdown{*this, "positionDropdown"}, scoreMinDropdown{*this, "scoreMinDropdown"},
         scoreMaxDropdown{*this, "scoreMaxDropdown"}, priceMaxDropdown{*this, "priceMaxDropdown"},
         showDropdown{*this, "showDropdown"};
+    Text purseText{*this, "purseText"};
     Button confirmBtn{*this, "confirmBtn"};
 };
 

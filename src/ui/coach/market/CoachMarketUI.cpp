@@ -66,7 +66,7 @@ MarketLine OnTheWay(const PlayerDeal& deal) {
     MarketLine line(deal);
     bool comes = Own() && deal.BuyerClubId == Own()->Id;
     line.note = fmt::format("{} · {}", Lang::Get(comes ? LangID::InDeal : LangID::SellOut),
-                            GlobalizationResource::GetDayString(deal.ExpectComeTime()));
+                            GlobalizationResource::GetDateString(deal.ExpectComeTime()));
     line.own = comes;
     line.isShort = false;
     return line;

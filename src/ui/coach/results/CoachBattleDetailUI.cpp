@@ -49,6 +49,7 @@ void CoachBattleDetailUI::OnWhistle() {
     constexpr std::string_view Sounds[] = {SoundId::LOSE_GAME_COACH, SoundId::DRAW_GAME_COACH, SoundId::WIN_GAME_COACH};
     AudioManager::Instance().PlaySound(Sounds[_battle->GetUserBattleResult() + 1]);
     own.ShowRating(*_battle->GetUserCoach());
+    own.ShowReason(*_battle->GetUserClub());
     ShowExperience();
     if (!TutorialManager::Instance().IsTutored(TutorialId::BattleEnd)) // his first match
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TutorialUI,

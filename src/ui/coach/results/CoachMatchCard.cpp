@@ -1,14 +1,38 @@
 #include "ui/coach/results/CoachMatchCard.h"
 
-#include "match/BattleCoach.h"
+#include "coach/match/CoachBattleClub.h"
+#include "data/world/BattleMiniData.h"
 #include "ui/common/AudioManager.h"
 
 namespace Kickvale {
+
+namespace {
+
+int StrengthOf(CoachBattleClub& side) { return side.GetPlayingAtk() + side.GetPlayingDef(); }
+
+// A tactic counts for more than a slightly better eleven, and what he can change is said first.
+std::string_view ReasonOf(CoachBattleClub& side) {
+    using Logic = CoachBattlePropertyLogic;
+    constexpr double Clear = 1.04; // so much stronger decides a match
+    CoachBattleClub& opponent = side.Opponent();
+    int own = side.GetTacticsId(), theirs = opponent.GetTacticsId();
+    int strength = StrengthOf(side), theirStrength = StrengthOf(opponent);
+    if (side.ResultType == BattleResultType::WIN) {
+        if (!Logic::CheckRestictTacticsForTactics(theirs, own)) return "outwits";
+        return strength > theirStrength * Clear ? "stronger" : "lucky";
+    }
+    if (!Logic::CheckRestictTacticsForTactics(own, theirs)) return "outwitted";
+    if (!Logic::CheckFormationForTactics(own, side.FormationId)) return "unsuited";
+    return theirStrength > strength * Clear ? "weaker" : "unlucky";
+}
+
+} // namespace
 
 void CoachMatchCard::Show(const BattleCoach& coach) {
     _counting.Kill();
     scoreText.SetText("–");
     Set("grade", "");
+    Set("reason", "");
     Set("verdict", coach.Playing ? "leads" : "away");
     for (const View& later : {View(experienceGo), View(benchText), View(potionBtn)}) later.SetActive(false);
 }
@@ -21,6 +45,10 @@ void CoachMatchCard::ShowRating(const BattleCoach& coach) {
     Set("grade", coach.Score >= Good ? "good" : coach.Score >= Fair ? "fair" : "poor");
     Set("verdict", Verdicts[coach.Club.ResultType + 1]);
     Scale(scoreText, From(1.6), 0.3).Play();
+}
+
+void CoachMatchCard::ShowReason(CoachBattleClub& side) {
+    if (side.Coach.Playing) Set("reason", ReasonOf(side));
 }
 
 void CoachMatchCard::ShowExperience(int experience, int bonus) {

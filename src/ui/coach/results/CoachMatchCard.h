@@ -5,6 +5,7 @@
 namespace Kickvale {
 
 class BattleCoach;
+class CoachBattleClub;
 
 // What the coach was worth in a match, and what it has taught him.
 class CoachMatchCard : public Layout {
@@ -13,6 +14,7 @@ public:
 
     void Show(const BattleCoach& coach); // while the match is told
     void ShowRating(const BattleCoach& coach);
+    void ShowReason(CoachBattleClub& side); // what decided it, so that he plans the next one better
 
     // What a potion has added turns it to gold.
     void ShowExperience(int experience, int bonus);

@@ -7,11 +7,12 @@ Card {
 
     property string verdict
     property string grade // of his rating: "good", "fair", "poor", nothing before the end
+    property string reason // what decided the match
     property bool hasBonus: false
 
     readonly property color mood: grade === "poor" ? Theme.low : Theme[grade] || Theme.sunken
 
-    width: parent ? parent.width : 664; height: 112
+    width: parent ? parent.width : 664; height: reason ? 150 : 112
     accent: Theme.own
 
     component Verdict: Caption {
@@ -25,6 +26,20 @@ Card {
     Verdict { when: "won"; text: "They will say it was you" }
     Verdict { when: "drawn"; text: "Half a plan, half a point" }
     Verdict { when: "lost"; text: "They will say it was you" }
+
+    component Reason: Caption {
+        property string when
+        visible: root.reason === when
+        x: 16; y: 106; width: root.width - 2 * x; height: 36
+        rank: "small"
+    }
+    Reason { when: "outwits"; text: "Your tactic had the answer to theirs." }
+    Reason { when: "stronger"; text: "You had the better eleven." }
+    Reason { when: "lucky"; text: "Little between you. The ball was on your side." }
+    Reason { when: "outwitted"; text: "Their tactic had the answer to yours." }
+    Reason { when: "unsuited"; text: "Your tactic does not suit your formation." }
+    Reason { when: "weaker"; text: "They had the better eleven." }
+    Reason { when: "unlucky"; text: "The plan was right. The ball was not." }
 
     Touchable {
         id: ratingBtn

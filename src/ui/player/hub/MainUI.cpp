@@ -88,10 +88,8 @@ void MainUI::SetInjury() {
 }
 
 std::vector<float> MainUI::Abilities() const {
-    using Type = AttributeType;
     std::vector<float> parts;
-    for (int type : {Type::Speed, Type::Power, Type::Technique, Type::Def, Type::Atk, Type::Strength})
-        parts.push_back(Body().GetAttributePercent(type));
+    for (int type : UserModel::ChartAttributes) parts.push_back(Body().GetAttributePercent(type));
     return parts;
 }
 

@@ -1,5 +1,6 @@
 #include "ui/player/profile/UserUI.h"
 
+#include "data/common/StringUtil.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/TrainConfig.h"
 #include "player/club/UserClubManager.h"
@@ -60,6 +61,12 @@ void UserUI::ShowAbilities() {
     for (const auto& [id, ability] : Me().AbilityManager->AbilityDic)
         abilities.push_back({id, ability.GetName(), ability.Level(), ability.CurExp(), ability.GetUpExp()});
     content.SetData(abilities);
+
+    std::vector<std::pair<std::string, int>> sums;
+    std::array<std::string, 6> names = PropertyNamesLogic::GetPlayerPropertyNames();
+    for (size_t i = 0; i < names.size(); ++i)
+        sums.emplace_back(names[i], Me().Model->GetAbilityAttribute(UserModel::ChartAttributes[i], false));
+    attributes.SetData(sums);
 }
 
 } // namespace Kickvale

@@ -6,6 +6,7 @@ TabPage {
 
     place: "locker_room"
     title: "Profile"
+    head: Row { id: attributes }
 
     CareerDesk { id: desk }
 

@@ -25,7 +25,7 @@ Liftable {
     Accessible.onPressAction: tap()
 
     Item {
-        anchors.centerIn: parent // a list gives its rows its own height
+        anchors { centerIn: parent; verticalCenterOffset: root.height > 140 ? 6 : 0 } // a list gives its rows its own height
         width: 108; height: 124
 
         // Where he would stand is lit in the colour that says how well.

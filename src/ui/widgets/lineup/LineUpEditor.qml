@@ -40,7 +40,7 @@ Item {
     Item {
         id: strips
         anchors.bottom: parent.bottom
-        width: parent.width; height: 140
+        width: parent.width; height: 152 // a rating stands above its card
 
         component Strip: ListArea {
             property int tab

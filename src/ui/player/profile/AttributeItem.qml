@@ -1,0 +1,9 @@
+import QtQuick
+import Look
+
+Column {
+    width: 78
+
+    Caption { id: figureText; width: parent.width; height: 38; rank: "strong"; color: Theme.gold; horizontalAlignment: Text.AlignHCenter }
+    Caption { id: nameText; width: parent.width; height: 26; rank: "tiny"; horizontalAlignment: Text.AlignHCenter }
+}
