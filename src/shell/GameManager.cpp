@@ -176,14 +176,14 @@ int GameManager::EnterVersus(int state) {
     OpenHub(ScreenIds::VersusMainUI, ScreenIds::VersusNavigationUI);
     Enter(LeaveVersus);
     _events.Clear();
-    _events.On(EventConfig::VersusLeave, [this] { Start(ReturnToMenu()); });
+    _events.On(EventConfig::VersusLeave, [this] { LeaveTo(ScreenIds::LoadingUI); });
     AppEventManager::VersusLogin();
     return state;
 }
 
-engine::Routine<> GameManager::ReturnToMenu() {
+engine::Routine<> GameManager::LogoutTo(std::string_view screen) {
     co_await Logout();
-    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::LoadingUI);
+    EventManager::Dispatch(EventConfig::UIOpenPanel, screen);
 }
 
 void GameManager::Enter(void (*leave)()) {
