@@ -32,7 +32,6 @@ constexpr int UploadSeconds = 15, DownloadSeconds = 20;
 constexpr size_t LargestPlainFile = 102'399; // larger ones are packed
 constexpr size_t FullArchive = 512'000;
 constexpr int64_t SecondsBetweenCopies = 600;
-constexpr int NoSuchCopy = 499;
 constexpr zip_uint32_t Fastest = 1; // a career is packed within a frame, and no more than a seventh larger
 
 std::string HexMd5(std::string_view text) { return CodecUtils::Hex(CodecUtils::Md5(text)); }
@@ -217,7 +216,7 @@ Routine<RecordCopies::Download> RecordCopies::GetDataFromServerAsync(std::string
     std::string url = Address("load", Md5FilePath(openId, dir, file), "");
     Tavo::HttpResponse reply = co_await HttpService::AsyncGet(url, DownloadSeconds, {}, SaveFolder::LargestFile);
     if (reply.ok) co_return Download{true, std::move(reply.text)};
-    if (reply.status == NoSuchCopy) co_return Download{true, {}};
+    if (reply.status == Tavo::HttpResponse::NothingThere) co_return Download{true, {}};
     engine::LogError("Request Url {} Failed: {} {}", Url::ForLog(url), reply.error, reply.status);
     co_return Download();
 }
