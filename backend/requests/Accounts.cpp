@@ -87,6 +87,9 @@ Reply DeleteAccount(const Request& request) {
                                   "DELETE FROM careers WHERE account = ?", "DELETE FROM wanted_logs WHERE account = ?",
                                   "DELETE FROM events WHERE instr(text, ?) > 0"})
         request.world.store.Run(statement, account);
+    // Reports of how he plays name nothing but his device.
+    if (request.Has("DeviceId"))
+        request.world.store.Run("DELETE FROM events WHERE instr(text, ?) > 0", request.Id("DeviceId", 32));
     World& world = request.world;
     world.versus.Together([&] { return Club::DeleteOf(world, account), true; });
     Store& copies = world.copies;

@@ -8,7 +8,7 @@ using Tavo::TimeUtils;
 
 namespace {
 
-constexpr int TryLater = 101, NotEnough = 103, AlreadyAdded = 107, CodeIsUsed = 122;
+constexpr int TryLater = 101, NotEnough = 103, AlreadyDone = 107, CodeIsUsed = 122;
 
 // Operations of the service's own. No game can name one like that, as ids hold no blanks; nor has it such a reason.
 constexpr int OwnReason = -1;
@@ -54,14 +54,14 @@ public:
         Save();
     }
 
-    // A purchase that did not come about is paid back, whatever it cost. Whoever sends it again pays again.
-    bool PayBack(const std::string& operation, int64_t diamonds) {
-        if (!operation.ends_with(PaidBack)) return false;
+    // A purchase that did not come about is paid back, but never more than it cost. That ends it: a request for it that was
+    // lost on the way and comes now costs nothing any more.
+    int PayBack(const std::string& operation, int64_t diamonds) {
         std::string purchase = operation.substr(0, operation.size() - PaidBack.size());
-        if (-Find(purchase).value_or(0) < diamonds) return false;
-        Change(purchase, diamonds, OwnReason);
+        int64_t paid = -Find(purchase).value_or(0);
+        if (paid > 0) Change(purchase, std::min(paid, diamonds), OwnReason);
         Change(operation, 0, OwnReason);
-        return true;
+        return paid > 0 ? State::Done : AlreadyDone;
     }
 
     Reply Answer(int state = State::Done, const std::string& ext = "") const {
@@ -88,6 +88,7 @@ Reply CostDiamonds(const Request& request) {
     Wallet wallet(request);
     int64_t cost = request.Number("cost", 1), reason = request.Number("reason", 0);
     std::string operation = request.Id("operate_id");
+    if (wallet.Find(operation + std::string(PaidBack))) return wallet.Answer(AlreadyDone, operation);
     int64_t paid = -wallet.Find(operation).value_or(0);
     if (paid < 0) throw BadInput("this operation added diamonds");
     if (!wallet.Has(cost - paid)) return wallet.Answer(NotEnough, operation);
@@ -99,8 +100,8 @@ Reply AddDiamonds(const Request& request) {
     Wallet wallet(request);
     int64_t count = request.Number("count", 1), scene = request.Number("scene", 0);
     std::string operation = request.Id("operate_id");
-    if (wallet.Find(operation)) return wallet.Answer(AlreadyAdded);
-    if (wallet.PayBack(operation, count)) return wallet.Answer();
+    if (wallet.Find(operation)) return wallet.Answer(AlreadyDone);
+    if (operation.ends_with(PaidBack)) return wallet.Answer(wallet.PayBack(operation, count));
     if (!wallet.MayAdd(count)) return wallet.Answer(TryLater);
     wallet.Change(operation, count, scene);
     return wallet.Answer();

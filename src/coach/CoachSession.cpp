@@ -74,7 +74,8 @@ void CoachSession::Logout() {
 // Later parts build on earlier ones: the events move clubs to their divisions before these are filled with results, and a
 // match that waits at half time needs the squads and his club.
 engine::Routine<bool> CoachSession::LoadData() {
-    if (!GameTables::IsCareerLoaded()) throw std::runtime_error("the tables of its data version are not loaded");
+    if (!GameTables::FindDamaged(TableSet::Career).empty())
+        throw std::runtime_error("the tables of its data version are not loaded");
     CoachUser& coach = CoachUser::Instance();
     bool loaded = CoachTimeManager::Instance().LoadData() && CoachGameEventManager::Instance().LoadData() &&
                   CoachClubManager::Instance().LoadData() && CoachLeagueManager::Instance().LoadData() &&

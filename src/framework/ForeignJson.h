@@ -1,6 +1,9 @@
 #pragma once
 
+#include <string>
 #include <string_view>
+#include <type_traits>
+#include <utility>
 
 #include <nlohmann/json.hpp>
 
@@ -9,5 +12,20 @@ namespace Tavo {
 // Reads JSON that came from outside: a server's reply, an old save. Lists nested without end and objects with members
 // without number would end the game or make it wait for minutes; they throw, as broken text does.
 nlohmann::ordered_json ReadForeignJson(std::string_view text);
+
+// A member of such an answer; `absent` when it is missing, of another kind, or too large a number.
+template <class T>
+T MemberOf(const nlohmann::ordered_json& answer, const char* name, T absent) {
+    auto member = answer.is_object() ? answer.find(name) : answer.end();
+    if (member == answer.end()) return absent;
+    if constexpr (std::is_same_v<T, std::string>) return member->is_string() ? member->get<T>() : absent;
+    else if constexpr (std::is_same_v<T, bool>) return member->is_boolean() ? member->get<T>() : absent;
+    else {
+        bool fits = member->is_number_unsigned()
+                        ? std::in_range<T>(member->get<uint64_t>())
+                        : member->is_number_integer() && std::in_range<T>(member->get<int64_t>());
+        return fits ? member->get<T>() : absent;
+    }
+}
 
 } // namespace Tavo

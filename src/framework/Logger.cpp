@@ -7,6 +7,7 @@
 #include "framework/Ports.h"
 #include "framework/StringUtils.h"
 #include "framework/TimeUtils.h"
+#include "framework/Waiting.h"
 #include "framework/net/HttpService.h"
 #include "framework/net/Url.h"
 
@@ -144,7 +145,7 @@ engine::Routine<bool> Logger::UploadLocalRecords() {
     Log("UploadLocalRecords: {}", id.empty() ? "null" : StringUtils::ShortId(id));
     if (id.empty()) co_return true;
 
-    EventManager::Dispatch("UIOpenPanel", "NetworkDelayUI");
+    Waiting untilTheyAreSent;
     bool succeeded = false;
     try {
         succeeded = co_await records->UploadLocalRecords("Player");
@@ -152,7 +153,6 @@ engine::Routine<bool> Logger::UploadLocalRecords() {
         engine::LogError("The saves could not be sent: {}", error.what());
     }
     Log("UploadLocalRecords: {}", TrueOrFalse(succeeded));
-    EventManager::Dispatch("UIClosePanel", "NetworkDelayUI");
     co_return succeeded;
 }
 

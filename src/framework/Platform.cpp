@@ -56,6 +56,8 @@ std::string Platform::GetDeviceId() {
     return id;
 }
 
+void Platform::ForgetDeviceId() { Settings::Delete(DeviceIdKey); }
+
 std::string Platform::GetIDFA() {
     engine::LogError("Catch Exception: there is no advertising service");
     return "null";

@@ -21,6 +21,7 @@ public:
 
     // Made by chance at the first question and kept with the settings.
     static std::string GetDeviceId();
+    static void ForgetDeviceId(); // the next one has nothing to do with it
 
     // "null" when there is none.
     static std::string GetIDFA();

@@ -9,6 +9,7 @@
 #include "framework/net/TavoHttpService.h"
 #include "framework/net/Url.h"
 #include "persistence/AccountCopies.h"
+#include "persistence/CareerCopies.h"
 #include "persistence/Ports.h"
 #include "persistence/SaveFolder.h"
 
@@ -31,7 +32,6 @@ constexpr int UploadSeconds = 15, DownloadSeconds = 20;
 constexpr size_t LargestPlainFile = 102'399; // larger ones are packed
 constexpr size_t FullArchive = 512'000;
 constexpr int64_t SecondsBetweenCopies = 600;
-constexpr int NoSuchCopy = 499;
 constexpr zip_uint32_t Fastest = 1; // a career is packed within a frame, and no more than a seventh larger
 
 std::string HexMd5(std::string_view text) { return CodecUtils::Hex(CodecUtils::Md5(text)); }
@@ -116,7 +116,9 @@ std::string ZipDirectory(const std::string& dir, const std::string& openId) {
         files[RecordCopies::Md5FilePath(openId, path.parent_path().native(), path.stem().native())] =
             SaveFolder::Instance().Read(file).value_or("");
     }
-    return files.empty() ? "" : Pack(files);
+    if (files.empty()) return "";
+    files[RecordCopies::Md5FilePath(openId, dir, CareerCopies::ListName)] = CareerCopies::ListOf(dir);
+    return Pack(files);
 }
 
 void StartSending(Routine<bool> sending) {
@@ -164,6 +166,12 @@ void RecordCopies::UploadFiles() {
     Files archive;
     size_t size = 0;
     for (const auto& [dir, file] : changed) {
+        std::string career = *fs::path(dir + "/").begin(), list;
+        if (!dir.empty() && career != "Player") list = CareerCopies::ListOf(career);
+        if (!list.empty())
+            archive[Md5FilePath(openId, career, CareerCopies::ListName)] = std::move(list); // not deleted
+    }
+    for (const auto& [dir, file] : changed) {
         std::optional<std::string> data = ReadSaved(SaveFolder::PathOf(dir, file));
         if (!data) continue;
         std::string name = Md5FilePath(openId, dir, file);
@@ -194,7 +202,7 @@ Routine<bool> RecordCopies::AsyncSaveBinary(std::string dir, std::string file, s
     std::string key = name; // when it went out last, and what it was
     std::string last = engine::Settings::GetText(key);
     int64_t now = Tavo::TimeUtils::Now();
-    if (last.ends_with(digest) && now - std::atoll(last.c_str()) < SecondsBetweenCopies) co_return true;
+    if (last.ends_with(digest) && std::abs(now - std::atoll(last.c_str())) < SecondsBetweenCopies) co_return true;
 
     std::string url = isZip ? Address("saveZip", "", data) : Address("save", name, data);
     bool sent = co_await Send(url, data, file);
@@ -208,7 +216,7 @@ Routine<RecordCopies::Download> RecordCopies::GetDataFromServerAsync(std::string
     std::string url = Address("load", Md5FilePath(openId, dir, file), "");
     Tavo::HttpResponse reply = co_await HttpService::AsyncGet(url, DownloadSeconds, {}, SaveFolder::LargestFile);
     if (reply.ok) co_return Download{true, std::move(reply.text)};
-    if (reply.status == NoSuchCopy) co_return Download{true, {}};
+    if (reply.status == Tavo::HttpResponse::NothingThere) co_return Download{true, {}};
     engine::LogError("Request Url {} Failed: {} {}", Url::ForLog(url), reply.error, reply.status);
     co_return Download();
 }

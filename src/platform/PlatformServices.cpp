@@ -1,5 +1,6 @@
 #include "platform/PlatformServices.h"
 
+#include "framework/TimeUtils.h"
 #include "persistence/RecordManager.h"
 #include "platform/LocalNotificationManager.h"
 #include "platform/LocalService.h"
@@ -52,6 +53,20 @@ public:
     void OnNewRegister(const std::string&) override {}
 
     void GetDiamond(std::function<void(int)> done) override { DiamondServiceManager::Instance().Get(std::move(done)); }
+
+protected:
+    void OnCreate() override { Start(AskEachDay()); }
+
+private:
+    // A new day brings diamonds, also to whoever plays past midnight.
+    static engine::Routine<> AskEachDay() {
+        constexpr int OftenEnough = 60; // seconds
+        for (int64_t last = Tavo::TimeUtils::TimeOfToday();;) {
+            co_await engine::Seconds(OftenEnough);
+            int64_t today = Tavo::TimeUtils::TimeOfToday();
+            if (std::exchange(last, today) != today) DiamondServiceManager::Instance().Get();
+        }
+    }
 };
 
 } // namespace

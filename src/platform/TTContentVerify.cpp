@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 #include "framework/Codecs.h"
 #include "framework/Environment.h"
+#include "framework/ForeignJson.h"
 #include "framework/Globalizer.h"
 #include "framework/TimeUtils.h"
 #include "framework/net/HttpService.h"
@@ -32,7 +33,7 @@ std::string GetPostData(const std::string& content, int64_t time) {
 
 TTContentVerify::Result Read(const std::string& response) {
     using Result = TTContentVerify::Result;
-    auto reply = ordered_json::parse(response);
+    auto reply = Tavo::ReadForeignJson(response);
     if (reply.at("err_code") != 0) return Result::Error;
     const auto& result = reply.at("data").at("result");
     if (result.at("suggestion").value("suggestion_code", 0) != 0) return Result::Invalid;

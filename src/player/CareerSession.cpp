@@ -96,7 +96,7 @@ Record CareerSession::PackData() {
 // Later parts build on earlier ones: the events move clubs to their divisions before these are filled with results, and
 // the clubs' own figures come after their results were counted again.
 void CareerSession::LoadData(const Record& record) {
-    if (!GameTables::IsCareerLoaded() || record.UserMini.Version != GameTables::Csv_Version)
+    if (!GameTables::FindDamaged(TableSet::Career).empty() || record.UserMini.Version != GameTables::Csv_Version)
         throw std::runtime_error("the tables of its data version are not loaded");
     LeagueManager& leagues = LeagueManager::Instance();
     if (record.Time) TimeManager::Instance().LoadData(*record.Time);

@@ -55,6 +55,13 @@ void LeaveGame(const std::string& reason) {
                                                            .type = SecondaryConfirmationProperties::Type::NoCancel});
 }
 
+// Nobody begins in a world of which a part is missing.
+bool HasTables(TableSet set) {
+    std::string damaged = GameTables::FindDamaged(set);
+    if (!damaged.empty()) LeaveGame(Lang::Get(LangID::TableDamaged, {{"Table", damaged}}));
+    return damaged.empty();
+}
+
 void LeaveFootballer() { CareerSession::Instance().Logout(); }
 void LeaveCoach() { CoachSession::Instance().Logout(); }
 void LeaveVersus() { VersusSession::Instance().Logout(); }
@@ -83,6 +90,7 @@ void GameManager::StartLoad() { Start(Load()); }
 
 engine::Routine<> GameManager::Load() {
     co_await GameTables::LoadCommon();
+    if (!HasTables(TableSet::Common)) co_return;
     if (AccountServiceManager::Instance().Local().IsLogined()) LoadRecords();
     else EventManager::Dispatch(EventConfig::GameManagerInitOkWithoutAccountId);
 }
@@ -106,6 +114,7 @@ void GameManager::LoadRecords() {
 engine::Routine<> GameManager::Regist(std::string name, std::string portrait, int position, int country,
                                       std::optional<PlayerRebornData> former) {
     co_await GameTables::LoadSpecific(PlayModelType::Player, GameConst::NEW_CONFIG_VER);
+    if (!HasTables(TableSet::Career)) co_return;
     CareerSession::Instance().Regist(name, portrait, position, country);
     if (former) Inherit(*former);
     User::Instance().OnLogin();
@@ -132,6 +141,7 @@ engine::Routine<bool> GameManager::Login(int recordId) {
 
 engine::Routine<> GameManager::RegistCoach(NewCoach coach) {
     co_await GameTables::LoadSpecific(PlayModelType::Coach, GameConst::NEW_CONFIG_VER);
+    if (!HasTables(TableSet::Career)) co_return;
     CoachSession::Instance().Regist(std::move(coach));
     Enter(LeaveCoach);
 }
@@ -166,18 +176,19 @@ int GameManager::EnterVersus(int state) {
     OpenHub(ScreenIds::VersusMainUI, ScreenIds::VersusNavigationUI);
     Enter(LeaveVersus);
     _events.Clear();
-    _events.On(EventConfig::VersusLeave, [this] { Start(ReturnToMenu()); });
+    _events.On(EventConfig::VersusLeave, [this] { LeaveTo(ScreenIds::LoadingUI); });
     AppEventManager::VersusLogin();
     return state;
 }
 
-engine::Routine<> GameManager::ReturnToMenu() {
+engine::Routine<> GameManager::LogoutTo(std::string_view screen) {
     co_await Logout();
-    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::LoadingUI);
+    EventManager::Dispatch(EventConfig::UIOpenPanel, screen);
 }
 
 void GameManager::Enter(void (*leave)()) {
     _leave = leave;
+    IAPManager::Instance().EnterCareer();
     if (!IsRunning(_counting)) _counting = Start(CountOnlineTime());
 }
 

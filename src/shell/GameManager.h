@@ -47,6 +47,9 @@ public:
     engine::Routine<> Logout();
     bool IsPlaying() const { return _leave != nullptr; }
 
+    // The same for a screen, which ends on the way. Then another one opens.
+    void LeaveTo(std::string_view screen) { Start(LogoutTo(screen)); }
+
     // For whoever reviews the game: saves a footballer who has retired already, which opens the coach's career.
     static engine::Routine<> RegistByGM();
 
@@ -63,7 +66,7 @@ private:
     engine::Routine<> CountOnlineTime();
     void Inherit(const PlayerRebornData& former);
     int EnterVersus(int state);
-    engine::Routine<> ReturnToMenu();
+    engine::Routine<> LogoutTo(std::string_view screen);
     void Enter(void (*leave)());
     static bool Refuse();
 

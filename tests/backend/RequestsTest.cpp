@@ -163,7 +163,7 @@ TEST_F(RequestsTest, ADeletedAccountLeavesNoTraceAndTakesNobodyElseWithIt) {
     int ofAccount = TracesOf(options.folder, Account), ofOther = TracesOf(options.folder, Other);
     EXPECT_GE(ofAccount, 12);
     EXPECT_EQ(ofAccount, ofOther);
-    EXPECT_EQ(TracesOf(options.folder, owners[Account]), 2);
+    EXPECT_EQ(TracesOf(options.folder, owners[Account]), 3); // his career, his coach, and the list of the coach's files
 
     auto erase = [](const std::string& account, const std::string& owner) {
         return State(AskAccounts("/Account/Delete", {{"AccountId", account}, {"Copies", owner}}));

@@ -52,12 +52,10 @@ TEST_F(WalletTest, WhatAPurchaseHasCostComesBackOnceWhateverItWas) {
     backend::Service::AddCode(options.folder, "RICH", 2'000, 1);
     EXPECT_EQ(Do("redeem", {{"redeem", "RICH"}}), Result(0, 2300));
     EXPECT_EQ(Cost(1800, "SEASON_CD_1"), Result(0, 500));
-    EXPECT_EQ(Add(1801, "SEASON_CD_1_BACK"), Result(101, 500));
-    EXPECT_EQ(Add(1800, "SEASON_CD_2_BACK"), Result(101, 500)); // nobody has bought that
-    EXPECT_EQ(Add(1800, "SEASON_CD_1_BACK"), Result(0, 2300));
+    EXPECT_EQ(Add(30, "SEASON_CD_2_BACK"), Result(107, 500)); // nobody has bought that
+    EXPECT_EQ(Add(1801, "SEASON_CD_1_BACK"), Result(0, 2300));
     EXPECT_EQ(Add(1800, "SEASON_CD_1_BACK"), Result(107, 2300));
-    EXPECT_EQ(Cost(1800, "SEASON_CD_1"), Result(0, 500)); // it is no longer paid
-    EXPECT_EQ(Add(500, "gift"), Result(0, 1000));
+    for (const char* late : {"SEASON_CD_1", "SEASON_CD_2"}) EXPECT_EQ(Cost(30, late), Result(107, 2300));
 }
 
 TEST_F(WalletTest, EachNewDayBringsSomeUntilThereAreEnough) {

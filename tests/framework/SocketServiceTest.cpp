@@ -1,5 +1,6 @@
 #include "framework/net/SocketService.h"
 
+#include "engine/core/Clock.h"
 #include "engine/core/Frame.h"
 #include "framework/EventManager.h"
 #include "tests/Servers.h"
@@ -57,10 +58,14 @@ TEST_F(SocketServiceTest, AnswersFindTheirCallsAndNewsItsHandlerHoweverTheBytesA
                      0.001);
     SocketService& service = *SocketService::Instance();
     ASSERT_TRUE(service.Open("127.0.0.1", server.port, 5));
+    engine::Clock::SetByHand(1'760'000'000'000); // both in one moment, however busy the machine is
     service.Call<Word>("greet", Word{"hi"}, Hear());
     service.Send("greet", Word{"too soon"});
+    engine::Clock::UseDevice();
     WaitFor(5);
-    EXPECT_THAT(heard, ElementsAre("SendingLimit", "hello", "goal", "end", "Disconnected"));
+    // What the service refuses by itself may come before or after the first answer.
+    EXPECT_EQ(std::erase(heard, "SendingLimit"), 1);
+    EXPECT_THAT(heard, ElementsAre("hello", "goal", "end", "Disconnected"));
     EXPECT_THAT(run.problems, ElementsAre("greet sending limit", "Session Id: 9 Timeout", "Invalid Proc: other",
                                           "A message of the server is damaged"));
 }

@@ -3,6 +3,7 @@
 #include "platform/LocalService.h"
 #include "platform/Ports.h"
 #include "platform/wallet/DiamondServiceManager.h"
+#include "platform/wallet/IAPManager.h"
 #include "platform/wallet/RedeemService.h"
 #include "tests/platform/PlatformTest.h"
 
@@ -160,16 +161,38 @@ TEST_F(WalletTest, WhatIsBoughtDuringATurnIsDeliveredAfterIt) {
 
 TEST_F(WalletTest, WhatComesTooLateIsGivenBackAndTheNextOneIsPaid) {
     bool isLate = false;
-    WalletPort::Spend(
-        Operation, Price,
-        [&] {
-            WalletPort::Find()->GiveBack(Operation, Price);
-            isLate = true;
-        },
-        {});
+    WalletPort::Spend(Operation, Price,
+                      [&] {
+                          WalletPort::Find()->GiveBack(Operation, Price);
+                          isLate = true;
+                      },
+                      {});
     EXPECT_TRUE(Wait([&] { return isLate; }));
     EXPECT_EQ(Diamonds(), Full - Price);
     EXPECT_TRUE(Wait([] { return Diamonds() == Full; }));
+    EXPECT_TRUE(Buy());
+    EXPECT_EQ(Diamonds(), Full - Price);
+}
+
+// Killed so many frames after it bought what came too late.
+TEST_F(WalletTest, AGameThatIsKilledWhileItGivesBackLosesNothing) {
+    for (int frames = 1; frames < 200; frames += 2 + frames / 3) {
+        End();
+        if (pid_t game = ::fork()) {
+            ::waitpid(game, nullptr, 0);
+        } else {
+            Enter();
+            WalletPort::Spend(Operation, Price, [] { WalletPort::Find()->GiveBack(Operation, Price); }, {});
+            for (int frame = 0; frame < frames; ++frame) {
+                engine::Step(0.01);
+                std::this_thread::sleep_for(std::chrono::microseconds(300));
+            }
+            ::raise(SIGKILL);
+        }
+        Enter();
+        IAPManager::Instance().EnterCareer();
+        EXPECT_TRUE(Wait([] { return Diamonds() == Full; })) << frames << ": " << Diamonds();
+    }
     EXPECT_TRUE(Buy());
     EXPECT_EQ(Diamonds(), Full - Price);
 }
@@ -207,8 +230,7 @@ TEST_F(WalletTest, WhatIsAddedArrivesOnceAndIfNeedBeLater) {
     EXPECT_TRUE(Wait([] { return Diamonds() == Full + 20; }));
     add();
     EXPECT_TRUE(Wait([&] { return answers.size() == 2; }));
-    EXPECT_THAT(answers,
-                ElementsAre(DiamondServiceManager::Error::Unknown, DiamondServiceManager::Error::AlreadyAdded));
+    EXPECT_THAT(answers, ElementsAre(DiamondServiceManager::Error::Unknown, DiamondServiceManager::Error::AlreadyDone));
     EXPECT_EQ(Diamonds(), Full + 20);
 }
 

@@ -4,6 +4,7 @@
 #include "data/common/Tips.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
+#include "framework/Environment.h"
 #include "player/inbox/UserMessageManager.h"
 #include "tests/player/CareerRun.h"
 
@@ -204,6 +205,7 @@ TEST_F(CalendarTest, ResultScreensFollowInAFixedOrderOneOfAKind) {
     reports.AddClubTargetResult(true, "", 1);
     reports.AddSeasonEnd(1053, 105310);
     reports.AddUserSeasonEnd(1001, 2025);
+    Tavo::Environment::SetValue("review_url", std::string("https://example.org"));
     BattleResultUIManager::Instance().MakeBattleResultUIList();
     EXPECT_THAT(QueuedScreens(),
                 testing::ElementsAre(Ids::SeasonEndUI, Ids::ClubSeasonEndUI, Ids::LeagueSeasonEndUI,

@@ -1,3 +1,4 @@
+#include "data/common/GlobalizationResource.h"
 #include "tests/ui/StartTest.h"
 
 #include "career/tutorial/TutorialManager.h"
@@ -127,7 +128,7 @@ private:
         played[match.Type] += match.GetUserPlayer()->IsPlaying();
         goals[match.Type] += match.GetUserPlayer()->goal;
         if (number > drawn) return;
-        std::string day = number < drawn ? GameTime::GetDateString(GameTime::NowTime) : "–";
+        std::string day = number < drawn ? GlobalizationResource::GetDateString(GameTime::NowTime) : "–";
         Texts fixture = {match.HomeClub.Name(), day, match.AwayClub.Name()};
         EXPECT_FALSE(std::ranges::search(draws, fixture).empty()) << PrintToString(fixture) << PrintToString(draws);
     }

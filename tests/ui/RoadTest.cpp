@@ -1,15 +1,10 @@
-#include "tests/ui/StartTest.h"
+#include "tests/ui/Wanderer.h"
 
 #include "career/turn/Calendar.h"
 #include "coach/person/CoachUser.h"
 #include "data/common/GameTime.h"
 #include "data/common/StringUtil.h"
-#include "data/constants/EventConfig.h"
-#include "engine/core/Log.h"
-#include "engine/core/Random.h"
 #include "engine/screen/ScreenEntry.h"
-#include "framework/net/HttpService.h"
-#include "persistence/SaveFolder.h"
 #include "platform/wallet/DiamondServiceManager.h"
 #include "player/person/User.h"
 #include "player/person/UserAbilityManager.h"
@@ -21,21 +16,10 @@
 #include "ui/widgets/Amount.h"
 #include "ui/widgets/TrainerSlot.h"
 
-#include <QKeyEvent>
-#include <deque>
-#include <random>
-#include <set>
-
 using namespace Kickvale;
 using testing::PrintToString;
 
 namespace {
-
-// KICKVALE_SEED=8 plays another life, KICKVALE_YEARS=3 the beginning of one.
-unsigned Number(const char* variable, unsigned usual) {
-    const char* text = std::getenv(variable);
-    return text ? unsigned(std::atoi(text)) : usual;
-}
 
 // The two ways through the game, by what is written on them.
 struct Road {
@@ -66,12 +50,7 @@ const Road roads[] = {{"Play",
                        {"UserClubSignUI", "Coach/FormationSettingUI", "Coach/CoachBattleDetailUI",
                         "Coach/CoachPropertyUI", "Coach/CoachSeasonEndUI", "SeasonBeginUI"}}};
 
-// What somebody wants, and for how many days he is content when he has had it. Words with a blank at their end are
-// the beginning of what he reads.
-struct Wish {
-    std::string_view words;
-    int days = 0;
-};
+// Each with days for which he is content.
 constexpr Wish wishes[] = {
     {"Open"}, // his mail
     {"See the doctor"},
@@ -100,9 +79,6 @@ constexpr Wish wishes[] = {
     {"Send out the scouts", 200},
     {"Squad", 200},
 };
-bool IsMeant(std::string_view words, std::string_view button) {
-    return words.ends_with(' ') ? button.starts_with(words) : button == words;
-}
 
 // He keeps them until he is told what the chemist has.
 bool CostsDiamonds(std::string_view button) {
@@ -118,8 +94,8 @@ constexpr std::string_view elsewhere[] = {
     // in other editions, and with a service far away
     ScreenIds::AntiAddictionUI, ScreenIds::RealnameVerifyUI, ScreenIds::RedeemUI, ScreenIds::NetworkDelayUI,
     // for those who make the game
-    ScreenIds::DebugUI, ScreenIds::DevUI, ScreenIds::GMReviewUI, "GalleryUI", ScreenIds::DiamondGetUI,
-    ScreenIds::ScreenCurtainUI};
+    ScreenIds::DebugUI, ScreenIds::DevUI, ScreenIds::VersusDevUI, ScreenIds::GMReviewUI, "GalleryUI",
+    ScreenIds::DiamondGetUI, ScreenIds::ScreenCurtainUI};
 
 // What a good life may miss. One in fifteen never plays for a club that goes up, down or to the continental cup.
 constexpr std::string_view byLuck[] = {
@@ -131,9 +107,8 @@ constexpr std::string_view byLuck[] = {
     // somebody always wanted him
     ScreenIds::LostJobUI};
 
-// Somebody who knows nothing of the game, but wants to get on. Enter leads on; and he is curious, and presses what he
-// reads.
-class RoadTest : public StartTest, public testing::WithParamInterface<Road> {
+// He wants to get on. Enter leads on.
+class RoadTest : public Wanderer, public testing::WithParamInterface<Road> {
 protected:
     void Begin() {
         SitDown();
@@ -189,8 +164,6 @@ protected:
         for (auto [ability, level] : abilities) EXPECT_EQ(LevelOf(ability), level) << ability;
     }
 
-    std::set<std::string, std::less<>> seen;
-
 private:
     static Person& Me() { return *Person::Current(); }
     static int LevelOf(int ability) {
@@ -200,20 +173,13 @@ private:
     static bool IsTurning() { return Person::Current() && CareerMode::Current().Days().IsRunning(); }
     bool IsHome() const { return IsOpen(GetParam().home) && !UIController::Instance().IsHubCovered(); }
 
-    // The game starts in its own time, and then waits for him.
     void SitDown() {
-        engine::Clock::UseDevice();
-        Start();
-        engine::Clock::SetByHand(engine::Clock::UnixMilliseconds());
-        engine::Random::Seed(_choice());
-        _events.Clear();
-        _events.On(EventConfig::Money, [this] { CountMoney(); });
-        _events.On(EventConfig::UIOpenPanel,
-                   [this](const Tavo::EventArgs& args) { seen.insert(args.Get<std::string>(0)); });
+        Wanderer::SitDown();
+        events.On(EventConfig::Money, [this] { CountMoney(); });
     }
     void SignTheForm() {
         _money = 0;
-        engine::Random::Seed(_choice());
+        engine::Random::Seed(choice());
         ASSERT_TRUE(PressUntil(GetParam().sign, GetParam().home));
     }
 
@@ -227,7 +193,7 @@ private:
         std::string price = Amount(int64_t(spent)), inShort = StringUtil::MoneyToString(spent),
                     ofTrainer = WeekCostText(int(spent));
         EXPECT_THAT(reader.Texts(), testing::Contains(testing::AnyOf(testing::HasSubstr(price), inShort, ofTrainer)))
-            << "after " << PrintToString(_pressed);
+            << "after " << PrintToString(pressed);
     }
 
     // --- What he presses ---------------------------------------------------------------------------------------
@@ -235,9 +201,9 @@ private:
     // Who has left the straight way looks around there.
     void PressOnce() {
         constexpr unsigned AtHome = 12, Elsewhere = 2;
-        if (KeepsHisCareer() || (_choice() % 2 && GetsWhatHeWants())) return;
-        if (_choice() % (IsHome() ? AtHome : Elsewhere) == 0) PressSomething();
-        else PressKey(IsHome() || _choice() % 2 ? Qt::Key_Return : Qt::Key_Escape);
+        if (KeepsHisCareer() || (choice() % 2 && GetsWhatHeWants())) return;
+        if (choice() % (IsHome() ? AtHome : Elsewhere) == 0) PressSomething(WhatHeMayPress());
+        else PressKey(IsHome() || choice() % 2 ? Qt::Key_Return : Qt::Key_Escape);
     }
 
     // He likes his career: he destroys nothing, and comes back when he has left.
@@ -256,15 +222,7 @@ private:
     }
     bool GetsWhatHeWants() {
         if (IsOpen(GetParam().contract) && !IsPaidMoreThere()) return PressThis("Decline");
-        std::vector<std::string> buttons = WhatHeMayPress();
-        std::ranges::shuffle(buttons, _choice);
-        for (const std::string& button : buttons)
-            for (auto [words, days] : wishes) {
-                if (!IsMeant(words, button) || GameTime::NowTime < _contentUntil[words]) continue;
-                _contentUntil[words] = GameTime::NowTime + days * GameConst::DAY;
-                return PressThis(button);
-            }
-        return false;
+        return Wanderer::GetsWhatHeWants(wishes, WhatHeMayPress(), GameTime::NowTime / GameConst::DAY);
     }
     // The offer stands beside what he has.
     bool IsPaidMoreThere() const {
@@ -276,59 +234,16 @@ private:
         }
         return salaries.size() < 2 || salaries.back() > salaries.front();
     }
-    void PressSomething() {
-        std::vector<std::string> buttons = WhatHeMayPress();
-        if (buttons.empty()) return;
-        const std::string &one = buttons[_choice() % buttons.size()], &other = buttons[_choice() % buttons.size()];
-        PressThis(_known[one] <= _known[other] ? one : other); // he prefers what is new
-    }
-    bool PressThis(const std::string& name) {
-        ++_known[name];
-        Remember(name);
-        reader.Press(name);
-        return true;
-    }
-    void PressKey(Qt::Key which) {
-        Remember(which == Qt::Key_Return ? "(Enter)" : "(Escape)");
-        for (QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
-            QKeyEvent key(type, which, Qt::NoModifier);
-            QCoreApplication::sendEvent(display.Canvas()->window(), &key);
-        }
-    }
-    void Remember(const std::string& name) {
-        constexpr size_t Most = 12;
-        _pressed.push_back(name);
-        if (_pressed.size() > Most) _pressed.pop_front();
-    }
 
     // Mostly he waits while the days go by.
     void LetItHappen() {
         constexpr unsigned Patience = 10;
         do PassAMoment();
-        while (IsTurning() && _choice() % Patience != 0);
+        while (IsTurning() && choice() % Patience != 0);
     }
 
-    // The service and the disk take none of his time: the same seed is the same life.
-    static void PassAMoment() {
-        for (int frame = 0; frame < 4; ++frame) {
-            engine::Step(0.1);
-            while (Tavo::HttpService::IsBusy() || !SaveFolder::Instance().IsFlushed()) {
-                std::this_thread::sleep_for(std::chrono::microseconds(100));
-                engine::Step(0);
-            }
-        }
-    }
-
-    std::mt19937 _choice{Number("KICKVALE_SEED", 8)};
-    std::map<std::string, int> _known; // how often he has pressed it
-    std::deque<std::string> _pressed;  // lately
-    std::map<std::string_view, int64_t> _contentUntil;
     double _money = 0;
     bool _isOver = false; // whoever he played last has retired
-    Tavo::EventListeners _events;
-    engine::LogListener _log{[this](const engine::LogEntry& entry) {
-        if (entry.type != engine::LogType::Log) ADD_FAILURE() << entry.text << " after " << PrintToString(_pressed);
-    }};
 };
 
 // Each check plays the beginning; KICKVALE_YEARS=20 plays a whole life, and the beginning of the next one.

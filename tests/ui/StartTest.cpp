@@ -7,6 +7,7 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
 #include "engine/core/Files.h"
+#include "persistence/AccountCopies.h"
 #include "platform/account/AccountServiceManager.h"
 #include "platform/wallet/DiamondServiceManager.h"
 #include "player/club/UserClubManager.h"
@@ -163,14 +164,43 @@ TEST_F(StartTest, ADamagedCareerIsNamedAndTheOthersPlayOn) {
     ASSERT_TRUE(PressUntil("Play on", ScreenIds::TipsUI));
     EXPECT_TRUE(IsOpen(ScreenIds::SaveUI));
     EXPECT_FALSE(GameManager::Instance().IsPlaying());
-    ASSERT_TRUE(PressRow("Ada Brook"));
+    ASSERT_TRUE(Wait([&] { return PressRow("Ada Brook"); })); // once it is clear that there is no copy either
     Pass(0.1);
     ASSERT_TRUE(PressUntil("Play on", ScreenIds::MainUI));
     EXPECT_EQ(User::Instance().Name(), "Ada Brook");
 }
 
+TEST_F(StartTest, ADamagedCareerAndALostFolderComeBackFromTheirCopies) {
+    Start();
+    engine::RunToEnd(GameManager::Instance().Regist("Ada Brook", "1", PositionId::FW, 101));
+    engine::RunToEnd(GameManager::Instance().RegistCoach({.name = "Cy Denholm", .icon = "1", .country = 101}));
+    Leave();
+    RecordLogic::UploadFiles();
+    engine::RunToEnd(AccountCopies::WaitForAll());
+    engine::WriteFile(RecordLogic::MakeFileDir("Player", "Save1"), "not a save");
+
+    Start();
+    ASSERT_TRUE(PressUntil("Play", ScreenIds::SaveUI));
+    ASSERT_TRUE(PressUntil("Play on", ScreenIds::SecondaryConfirmationUI));
+    ASSERT_TRUE(Press("Yes"));
+    ASSERT_TRUE(PressUntil("Play on", ScreenIds::MainUI));
+    EXPECT_EQ(User::Instance().Name(), "Ada Brook");
+    Leave();
+    int coach = RecordManager::Instance().GetLastPlayedCoachId();
+    std::string saves = RecordLogic::MakeDir("");
+    Tavo::EndServices();
+    std::filesystem::remove_all(saves);
+
+    Start();
+    ASSERT_TRUE(Wait([] { return IsOpen(ScreenIds::SecondaryConfirmationUI); }));
+    ASSERT_TRUE(Press("Yes"));
+    EXPECT_TRUE(Wait([] { return RecordManager::Instance().HadCoach(); }));
+    EXPECT_TRUE(engine::RunToEnd(GameManager::Instance().Login(1)));
+    EXPECT_TRUE(engine::RunToEnd(GameManager::Instance().LoginCoach(coach)));
+}
+
 // The service thinks until he has left the career and come back to it.
-TEST_F(StartTest, WhatWasPaidWhenACareerWasLeftComesWithTheNextPurchase) {
+TEST_F(StartTest, WhatWasPaidWhenACareerWasLeftIsGivenBackWhenTheNextOneOpens) {
     Start();
     engine::RunToEnd(GameManager::Instance().Regist("Ada Brook", "1", PositionId::FW, 101));
     const DiamondServiceManager& wallet = DiamondServiceManager::Instance();

@@ -1,3 +1,4 @@
+#include "data/common/GlobalizationResource.h"
 #include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
 
@@ -8,7 +9,6 @@
 #include "data/common/GameTime.h"
 #include "data/common/PlatformPorts.h"
 #include "data/common/PlayModel.h"
-#include "data/common/TimeStamp.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/HonorId.h"
 #include "data/constants/ScreenIds.h"
@@ -85,7 +85,7 @@ TEST_F(TrainUITest, TheEndOfALongTrainingComesNearerOnce) {
     const SkillTrain& skill = *Training().GetSortedSkills().front();
     const_cast<SkillTrain&>(skill) = {skill.Id, GameTime::NowTime, GameTime::NowTime + 300 * GameConst::DAY,
                                       UserSkillState::TRAINING};
-    auto end = [&] { return TimeStamp::GetUnixTimeString(skill.EndTime, "yyyy/MM/dd"); };
+    auto end = [&] { return GlobalizationResource::GetDayString(skill.EndTime); };
     Open(ScreenIds::TrainUI);
     std::string before = end();
     EXPECT_THAT(reader.Texts(), Contains(before));

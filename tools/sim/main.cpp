@@ -117,6 +117,9 @@ int Run(const std::vector<std::string>& arguments) {
     Tavo::StartServices();
     Tavo::HttpService::EndRequests(); // nothing that happens here belongs on the ranking boards
     GameTables::LoadAll();
+    for (TableSet set : {TableSet::Common, TableSet::Career})
+        if (std::string table = GameTables::FindDamaged(set); !table.empty())
+            return Refuse("The table " + table + " is missing or damaged.");
     int result = command->run(options);
     Tavo::EndServices();
     if (Answer::isJson && result == 0) fmt::print("{}\n", Answer::document.dump(2));

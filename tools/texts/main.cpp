@@ -58,19 +58,12 @@ bool CanBeTranslated(const std::string& text) {
            std::any_of(text.begin(), text.end(), [](unsigned char letter) { return std::isalpha(letter); });
 }
 
-} // namespace
-
-int main(int count, char** arguments) {
-    if (count < 3) {
-        fmt::print(stderr, "{}", usage);
-        return 2;
-    }
+void Collect(const std::vector<std::string>& folders, TextTables& tables) {
     // What these properties hold, and whatever else is written like a sentence.
     static const std::regex text(R"re(\b(?:text|title|label|placeholder|buttonText): "([^"\\]+)")re"
                                  R"re(|(?:family: )"[^"]*"|"([A-Z0-9+“][^"\\/]*[a-z][^"\\/]*)")re");
-    TextTables tables(arguments[count - 1]);
-    for (int i = 1; i < count - 1; ++i)
-        for (const auto& file : fs::recursive_directory_iterator(arguments[i])) {
+    for (const std::string& folder : folders)
+        for (const auto& file : fs::recursive_directory_iterator(folder)) {
             if (file.path().extension() != ".qml" || file.path().stem().string().starts_with("Gallery")) continue;
             std::string layout = engine::ReadFile(file.path());
             if (layout.starts_with("pragma Singleton")) continue; // measures and fonts
@@ -78,5 +71,22 @@ int main(int count, char** arguments) {
                 for (int part : {1, 2})
                     if (CanBeTranslated((*found)[part])) tables.Add((*found)[part]);
         }
-    tables.Save();
+}
+
+} // namespace
+
+int main(int count, char** arguments) {
+    if (count < 3) {
+        fmt::print(stderr, "{}", usage);
+        return 2;
+    }
+    try {
+        TextTables tables(arguments[count - 1]);
+        Collect({arguments + 1, arguments + count - 1}, tables);
+        tables.Save();
+        return 0;
+    } catch (const std::exception& error) {
+        fmt::print(stderr, "kickvale-texts: {}\n", error.what());
+        return 1;
+    }
 }

@@ -15,9 +15,9 @@ constexpr std::array leagueCountries{101, 102, 103, 104, 105};
 constexpr int squads = 12, squadSize = 20, robots = 100, robotsPerGrade = 20;
 constexpr int robotBadges = 111'000; // beyond those of all clubs
 
-// The first squad is every new club's, the others are the robots', grade by grade; the level is a footballer's score on
-// the market.
-constexpr std::array<double, squads> squadLevel{54, 58, 59, 64, 64, 65, 69, 70, 74, 75, 79, 80};
+// The first squad is every new club's, level with the weakest robots: care has to pay. The others are the robots',
+// grade by grade; the level is a footballer's score on the market.
+constexpr std::array<double, squads> squadLevel{58, 58, 59, 64, 64, 65, 69, 70, 74, 75, 79, 80};
 constexpr std::array<std::pair<int, int>, 5> squadsOfGrade{{{2, 3}, {4, 6}, {7, 8}, {9, 10}, {11, 12}}};
 
 // Enough for every formation.

@@ -2,6 +2,7 @@
 
 #include "career/achievements/AchievementManager.h"
 #include "career/person/Person.h"
+#include "career/person/SeasonCdTimeLogic.h"
 #include "career/results/ScreenProperties.h"
 #include "competitions/leagues/League.h"
 #include "data/common/GameTime.h"
@@ -39,6 +40,14 @@ void Calendar::End() {
     _weekSettleTime = 0;
 }
 
+void Calendar::GoOnFrom(int64_t now, int64_t weekSettled) {
+    bool isOfThisLife =
+        now >= _terms.firstDay() - GameConst::YEAR && now <= _terms.retireDay() + GameConst::YEAR && weekSettled <= now;
+    if (!isOfThisLife) throw std::runtime_error("its calendar shows a day that never comes");
+    GameTime::SetTime(now);
+    _weekSettleTime = weekSettled;
+}
+
 // --- Whether there is a turn -----------------------------------------------------------------------------------
 
 bool Calendar::IsTimeToRetire() const { return GameTime::NowTime >= _terms.retireDay(); }
@@ -53,10 +62,13 @@ bool Calendar::CheckCDCreate() {
 }
 
 bool Calendar::CheckSeasonCd() {
-    int64_t& end = Person::Current()->Rest().SeasonCdEndTime;
+    Person& user = *Person::Current();
+    int64_t& end = user.Rest().SeasonCdEndTime;
     if (end == 0) return true;
     int64_t now = TrustedTimePort::Now();
     if (now == TrustedTimePort::Unknown) return NoServerTime(_terms.noTimeToEnd);
+    // Where a clock was ahead when the season ended, the rest would last for years.
+    end = std::min<int64_t>(end, now + SeasonCdTimeLogic::Get(user.Career(), user.Rest().SeasonEndRoundId).seconds);
     if (now >= end) {
         end = 0;
         return true;

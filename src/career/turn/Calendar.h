@@ -50,6 +50,9 @@ protected:
     void Begin();
     void End();
 
+    // Where a saved one stands. Throws when that is no day of this life: with a damaged one the days would never end.
+    void GoOnFrom(int64_t now, int64_t weekSettled);
+
     // The turn, from its first day to what is shown of it.
     virtual engine::Routine<> DoNext() = 0;
     engine::Routine<int> StartNext(); // the days that count

@@ -108,8 +108,7 @@ void CoachTimeManager::Save() {
 bool CoachTimeManager::LoadData() {
     std::optional<CoachTimeSave> save = ILoadExtension::LoadData<CoachTimeSave>();
     if (!save) return false;
-    GameTime::SetTime(save->NowTime);
-    _weekSettleTime = save->WeekSettleTime;
+    GoOnFrom(save->NowTime, save->WeekSettleTime);
     _changeDays = save->ChangeDays;
     _oldTime = save->OldTime;
     return true;

@@ -24,16 +24,36 @@ std::string GlobalizationResource::GetSprite(std::string_view path, std::string_
 
 std::string GlobalizationResource::GetServerString() { return Lang::Get(LangID::ServerMail); }
 
+namespace {
+
+bool IsEnglish() { return Globalizer::GetCurLanguageType() == LanguageType::English; }
+
+const char* MonthOf(const engine::Date& day) {
+    constexpr std::array months = {"Jan", "Feb", "Mar", "Apr", "May", "Jun", "Jul", "Aug", "Sep", "Oct", "Nov", "Dec"};
+    return months[static_cast<size_t>(day.month - 1)];
+}
+
+} // namespace
+
 std::string GlobalizationResource::GetDateString(int64_t time) { return GetDateString(TimeStamp::GetDateTime(time)); }
 
 std::string GlobalizationResource::GetDateString(const engine::Date& day) {
-    constexpr std::array months = {"Jan", "Feb", "Mar", "Apr", "May", "Jun", "Jul", "Aug", "Sep", "Oct", "Nov", "Dec"};
     switch (Globalizer::GetCurLanguageType()) {
-    case LanguageType::English: return fmt::format("{} {}", day.day, months[static_cast<size_t>(day.month - 1)]);
+    case LanguageType::English: return fmt::format("{} {}", day.day, MonthOf(day));
     case LanguageType::Chinese: return day.Format("M月dd号");
     case LanguageType::TraditionalChinese: return day.Format("M月dd日");
     default: return day.Format("M-dd");
     }
+}
+
+std::string GlobalizationResource::GetDayString(int64_t time) {
+    engine::Date day = TimeStamp::GetDateTime(time);
+    return IsEnglish() ? fmt::format("{} {}", GetDateString(day), day.year) : day.Format("yyyy/MM/dd");
+}
+
+std::string GlobalizationResource::GetMonthString(int64_t time) {
+    engine::Date day = TimeStamp::GetDateTime(time);
+    return IsEnglish() ? fmt::format("{} {}", MonthOf(day), day.year) : day.Format("yyyy.MM");
 }
 
 } // namespace Kickvale

@@ -17,9 +17,11 @@ public:
     // The sender of server mail.
     static std::string GetServerString();
 
-    // Month and day: "14 Dec".
+    // Dates of a career: "14 Dec", "14 Dec 2026" and "Dec 2026". Those of the device's own calendar come as a date.
     static std::string GetDateString(int64_t time);
     static std::string GetDateString(const engine::Date& day);
+    static std::string GetDayString(int64_t time);
+    static std::string GetMonthString(int64_t time);
 
     // Tells whether there is such a picture. Whoever draws pictures sets it.
     static inline bool (*HasPicture)(const std::string& path) = nullptr;

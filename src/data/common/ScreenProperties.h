@@ -27,6 +27,7 @@ struct SecondaryConfirmationProperties {
     std::function<void()> confirmAction = {};
     std::function<void()> cancelAction = {};
     Type type = Type::Normal;
+    bool destroys = false; // what a yes takes away nobody brings back: Enter means no
 };
 
 struct HelpTipProperties {

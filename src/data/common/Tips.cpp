@@ -4,6 +4,7 @@
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
 #include "engine/core/Application.h"
+#include "framework/Environment.h"
 #include "framework/EventManager.h"
 #include "framework/Globalizer.h"
 
@@ -24,7 +25,8 @@ void ErrorTips::RequireNetworkError() {
 }
 
 void ErrorTips::DiamondNotEnoughError() {
-    if (!Tavo::InternationalLogic::IsInternationalVersion()) return Show(LangID::ErrorDiamondNotEnough2);
+    bool areSold = Tavo::Environment::GetValue<bool>("sells_diamonds", false); // not by the game's own service
+    if (!areSold || !Tavo::InternationalLogic::IsInternationalVersion()) return Show(LangID::ErrorDiamondNotEnough2);
     SecondaryConfirmationProperties properties;
     properties.description = Lang::Get(LangID::ErrorDiamondNotEnough);
     properties.confirmAction = [] { EventManager::Dispatch(EventConfig::OpenDiamondShop); };

@@ -87,6 +87,7 @@ struct EventConfig {
     static constexpr std::string_view DeleteRecord = "DelectRecord";
     static constexpr std::string_view PrivacyConfirm = "PrivacyConfirm";
     static constexpr std::string_view BindStateChanged = "BindStateChanged";
+    static constexpr std::string_view TablesLoaded = "TablesLoaded"; // the common ones, or those of a mode
     static constexpr std::string_view GameManagerInitOK = "GameManagerInitOK";
     static constexpr std::string_view GameManagerInitOkWithoutAccountId = "GameManagerInitOkWithoutAccountId";
     static constexpr std::string_view RankDataChanged = "RankDataChanged"; // what the ranking screen keeps is old

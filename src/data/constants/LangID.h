@@ -149,7 +149,7 @@ enum class LangID : int {
 
     DeleteAccountInputTip = 10000, DeleteAccountWarning, DeleteConfirmWarning, SaveFailed, SaveDamaged, NoFreeSlot,
     SavesUnreadable, CareerUnreadable, VersusNoAnswer, OneMoreSlot, ErrorRetired,
-    VersusPlayedElsewhere,
+    VersusPlayedElsewhere, TableDamaged, LogIsHere, CareerFromCopy, CareersFromCopies,
 };
 
 } // namespace Kickvale

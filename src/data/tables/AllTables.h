@@ -4,6 +4,7 @@
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/GameEventConfig.h"
+#include "data/tables/GameTables.h"
 #include "data/tables/HonorConfig.h"
 #include "data/tables/LangConfig.h"
 #include "data/tables/LeagueConfig.h"
@@ -19,9 +20,8 @@
 
 namespace Kickvale {
 
-enum class TableSet { Start, Common, Career, Versus }; // when it is loaded
-enum class TableForm { Text, Binary };                 // how it is shipped
-enum class TableNaming { Plain, Versioned };           // whether there is one for every data version
+enum class TableForm { Text, Binary };       // how it is shipped
+enum class TableNaming { Plain, Versioned }; // whether there is one for every data version
 
 struct TableEntry {
     ConfigManger::TableClass table;

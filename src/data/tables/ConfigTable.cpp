@@ -36,6 +36,7 @@ std::string ReadBytes(const std::string& path) {
 
 void IConfigTable::LoadRows(const Read& read, std::string_view table) {
     _type.resize(_rows, 0);
+    _isDamaged = false;
     read(_type, _rows);
     FindIds(table);
 }
@@ -48,6 +49,7 @@ void IConfigTable::LoadData(const std::string& path) {
         } catch (const std::exception& error) {
             engine::LogError("load data table <{}> with exception:{}", path, error.what());
             type.resize(rows, 0);
+            _isDamaged = true;
         }
     };
     LoadRows(read, "table " + path);
@@ -62,6 +64,7 @@ void IConfigTable::ReadBinary(const std::string& path, std::string_view task, co
         Tavo::UnpackRows(ReadBytes(path), type, rows);
     } catch (const std::exception& error) {
         engine::LogError("{} <{}> with exception:{}", task, path, error.what());
+        _isDamaged = true;
     }
 }
 

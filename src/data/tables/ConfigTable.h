@@ -36,8 +36,8 @@ const std::string& LocalName(const std::string& chinese, const std::string& engl
 int DrawBetween(const std::vector<int>& range);
 std::string Fill(std::string text, std::string_view mark, std::string_view with);
 
-// What all tables do alike, whatever their rows are. One that cannot be read says so in the log and is empty; the game
-// goes on.
+// What all tables do alike, whatever their rows are. One that cannot be read says so in the log and to whoever asks
+// before the game goes on.
 class IConfigTable {
 public:
     virtual ~IConfigTable() = default;
@@ -54,6 +54,7 @@ public:
     // For those who look at all tables.
     const Tavo::RowType& GetRowType() const { return _type; }
     size_t GetRowCount() const { return _type.count(_rows); }
+    bool IsWhole() const { return !_isDamaged && GetRowCount() > 0; }
     const BaseConfig* GetRow(size_t place) const { return static_cast<BaseConfig*>(_type.row(_rows, place)); }
     std::string GetBinaryForm() const { return Tavo::PackRows(_type, _rows); }
 
@@ -61,7 +62,7 @@ protected:
     IConfigTable(const Tavo::RowType& type, void* rows) : _type(type), _rows(rows) {}
 
     // Adds the rows of a binary resource; `task` begins the line in the log if that fails.
-    static void ReadBinary(const std::string& path, std::string_view task, const Tavo::RowType& type, void* rows);
+    void ReadBinary(const std::string& path, std::string_view task, const Tavo::RowType& type, void* rows);
 
     int PlaceOf(int id) const {
         if (!_counted) return FindPlace(id);
@@ -80,6 +81,7 @@ private:
     const Tavo::RowType& _type;
     void* _rows;
     std::unordered_map<int, int> _places; // by id
+    bool _isDamaged = false;
     bool _counted = false; // the ids go up by one from row to row, as in most tables: they tell the place
     int _firstId = 0, _count = 0;
     mutable std::unordered_map<int, int> _lastDraws;

@@ -1,9 +1,11 @@
 #include "data/tables/GameTables.h"
 
+#include "data/constants/EventConfig.h"
 #include "data/tables/AllTables.h"
 #include "data/tables/ConfigManger.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
+#include "framework/EventManager.h"
 
 namespace Kickvale {
 
@@ -79,17 +81,22 @@ GameTables::Steps GameTables::SpecificSteps(int playModeType, int ver) {
     return steps;
 }
 
-engine::Routine<> GameTables::LoadCommon() { return InFrames(CommonSteps()); }
+engine::Routine<> GameTables::LoadCommon() {
+    co_await InFrames(CommonSteps());
+    Tavo::EventManager::Dispatch(EventConfig::TablesLoaded);
+}
 
 engine::Routine<> GameTables::LoadSpecific(int playModeType, int ver) {
     co_await InFrames(SpecificSteps(playModeType, ver));
+    Tavo::EventManager::Dispatch(EventConfig::TablesLoaded);
 }
 
-bool GameTables::IsCareerLoaded() {
-    return std::ranges::all_of(AllTables(), [](const TableEntry& entry) {
+std::string GameTables::FindDamaged(TableSet set) {
+    for (const TableEntry& entry : AllTables()) {
         const IConfigTable* table = ConfigManger::Instance().GetTable(entry.table.place);
-        return entry.set != TableSet::Career || (table && table->GetRowCount() > 0);
-    });
+        if (entry.set == set && (!table || !table->IsWhole())) return std::string(entry.name);
+    }
+    return "";
 }
 
 void GameTables::ReloadClubTable() {

@@ -10,6 +10,8 @@
 
 namespace Kickvale {
 
+enum class TableSet { Start, Common, Career, Versus }; // when it is loaded
+
 // When which tables are loaded. The common ones stay for the whole run; those of a mode belong to the data
 // version of the save that is played and replace each other.
 class GameTables {
@@ -27,8 +29,9 @@ public:
     // When it returns, the world can be built. Versus is without clubs, rounds and world cup.
     static engine::Routine<> LoadSpecific(int playModeType, int ver);
 
-    // Whether a career has all its tables: those of a newer data version may be missing here.
-    static bool IsCareerLoaded();
+    // The first table without which nobody should begin, as it is missing or damaged; empty when all are whole. A career
+    // of a newer data version has none here.
+    static std::string FindDamaged(TableSet set);
 
     // A mode was left: the menus show clubs of the plain table.
     static void ReloadClubTable();

@@ -10,6 +10,7 @@
 #include <fcntl.h>
 #include <sys/file.h>
 #include <system_error>
+#include <unistd.h>
 
 namespace engine {
 
@@ -19,7 +20,7 @@ namespace {
 
 fs::path dataDirectory;
 fs::path assetDirectory;
-std::atomic<bool> quitting = false;
+std::atomic<bool> quitting = false, startedAgain = false;
 
 fs::path FromEnvironment(const char* name) {
     const char* value = std::getenv(name);
@@ -51,8 +52,20 @@ void Application::SetDataDirectory(fs::path directory) { dataDirectory = std::mo
 bool Application::ClaimDataDirectory() {
     Guarded("Making the data folder", [] { MakeFolder(DataDirectory()); });
     int file = ::open((DataDirectory() / "running").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
-    return file < 0 || ::flock(file, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
+    if (file < 0) return true;
+    pid_t game = 0;
+    if (::flock(file, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK) {
+        if (::pread(file, &game, sizeof game, 0) == sizeof game && game > 0) ::kill(game, SIGUSR1);
+        ::close(file);
+        return false;
+    }
+    std::signal(SIGUSR1, [](int) { startedAgain = true; });
+    game = ::getpid();
+    if (::pwrite(file, &game, sizeof game, 0) != sizeof game) LogWarning("Another start will not find this window");
+    return true;
 }
+
+bool Application::WasStartedAgain() { return startedAgain.exchange(false); }
 
 void Application::Quit() { quitting = true; }
 

@@ -17,8 +17,10 @@ struct Application {
     static std::filesystem::path DataDirectory();
     static void SetDataDirectory(std::filesystem::path directory);
 
-    // One running game to a data directory, or two would overwrite each other's careers: false when there is another.
+    // One running game to a data directory, or two would overwrite each other's careers: false when there is another. That
+    // one hears of it, and shows itself.
     static bool ClaimDataDirectory();
+    static bool WasStartedAgain(); // since the last question
 
     // The running program ends after the current frame.
     static void Quit();

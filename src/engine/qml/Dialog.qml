@@ -8,6 +8,7 @@ Overlay {
     property alias title: titleText.text
     property color accent: Theme.league
     property bool closable: true
+    property bool onlyTells: false // there is nothing to press but the way out
     property real cardWidth: 620
     property alias speaker: speaker.who
     default property alias body: column.data
@@ -45,6 +46,7 @@ Overlay {
             CloseButton {
                 id: closeBtn
                 visible: root.closable
+                enterKey: root.onlyTells
             }
         }
 

@@ -20,6 +20,14 @@ Touchable {
         visible: root.on
         color: Theme.gold
     }
+    Plate {
+        anchors { fill: parent; margins: 8 }
+        radius: 16
+        visible: root.activeFocus
+        color: "transparent"
+        edge: 2
+        edgeColor: Theme.text
+    }
     Icon {
         id: symbol
         anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: root.pressed ? 24 : 20 }

@@ -46,6 +46,7 @@ Item {
         spacing: 12
         onWidthChanged: if (isReady) share()
         onVisibleChildrenChanged: if (isReady) share()
+        onImplicitWidthChanged: if (isReady) share() // a cell without a width is as wide as its text, once that is there
         Component.onCompleted: {
             isReady = true
             share()

@@ -122,6 +122,12 @@ struct Display::Parts {
         files.shared.insert("pixels", canvas->scale() * window->devicePixelRatio());
     }
 
+    void Raise() const {
+        if (window->visibility() == QWindow::Minimized) window->showNormal();
+        window->raise();
+        window->requestActivate();
+    }
+
     // Qt's own command line stays empty: the program reads its arguments itself.
     int argumentCount = 1;
     char name[9] = "kickvale";
@@ -176,6 +182,7 @@ void Display::Run() {
     QObject::connect(&frames, &QTimer::timeout, [&] {
         Step(std::min(double(passed.nsecsElapsed()) / 1e9, LongestFrame));
         passed.restart();
+        if (Application::WasStartedAgain()) _parts->Raise();
         if (Application::IsQuitting()) QCoreApplication::quit();
     });
     double rate = std::max(_parts->window->screen()->refreshRate(), 30.0);

@@ -18,7 +18,7 @@ ScreenItem* RootOf(const View& screen) { return qobject_cast<ScreenItem*>(screen
 } // namespace
 
 ScreenBase::ScreenBase(std::string_view id, std::string_view file)
-    : Layout(file.empty() ? LayoutOf(id) : file), _id(id) {
+    : Layout(!file.empty() ? file : LayoutOf(id.empty() ? _idOfNext : id)), _id(id.empty() ? _idOfNext : id) {
     ScreenItem* root = RootOf(*this);
     auto layer = std::find(std::begin(layers), std::end(layers), root ? root->level.toStdString() : "");
     if (layer == std::end(layers)) throw std::logic_error(_id + " has a layout that is no screen, or no such level");

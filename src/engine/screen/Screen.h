@@ -43,7 +43,9 @@ public:
     void Hide();
 
 protected:
-    explicit ScreenBase(std::string_view id, std::string_view file = {}); // the layout, when another screen has it too
+    // Its id is that of the entry that makes it, unless it has another one; `file` is its layout, when another screen has
+    // that too.
+    explicit ScreenBase(std::string_view id = {}, std::string_view file = {});
 
     virtual void OnPropertiesSet() {} // opened; again when it is opened while it is open
     virtual void OnShown() {}         // fully there
@@ -66,6 +68,7 @@ protected:
 
 private:
     friend class ScreenFrame;
+    friend class ScreenEntryBase;
     enum class ScreenState { Hidden, Entering, Shown, Leaving };
 
     virtual bool SetProperties(const std::any* properties) = 0;
@@ -75,6 +78,7 @@ private:
     void CutTransition(); // brings a running transition to its end
     void EndTransition();
 
+    static inline std::string_view _idOfNext; // while an entry makes it
     std::string _id;
     Layer _layer;
     ScreenState _state = ScreenState::Hidden;
@@ -96,7 +100,7 @@ struct NoProperties {};
 template <class P = NoProperties>
 class Panel : public ScreenBase {
 protected:
-    explicit Panel(std::string_view id, std::string_view file = {}) : ScreenBase(id, file) {}
+    explicit Panel(std::string_view id = {}, std::string_view file = {}) : ScreenBase(id, file) {}
 
     P& Properties() { return *_properties; }
 
@@ -116,7 +120,7 @@ private:
 template <class P = NoProperties>
 class Window : public Panel<P> {
 protected:
-    explicit Window(std::string_view id) : Panel<P>(id) {}
+    explicit Window(std::string_view id = {}) : Panel<P>(id) {}
 };
 
 } // namespace engine

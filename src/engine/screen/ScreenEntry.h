@@ -35,6 +35,8 @@ public:
 
     bool LiesIn(std::string_view folder) const; // "ui/coach"
 
+    static void Announce(std::string_view id) { ScreenBase::_idOfNext = id; } // of the screen that is made next
+
     const std::string id, file;
     const Maker make;
     const std::vector<Sample> samples; // never empty: a screen without properties has one that says nothing
@@ -50,6 +52,7 @@ public:
 private:
     // A class that serves several ids is told which one it has.
     static std::unique_ptr<T> Make(std::string_view id) {
+        Announce(id);
         if constexpr (std::constructible_from<T, std::string_view>) return std::make_unique<T>(id);
         else return std::make_unique<T>();
     }

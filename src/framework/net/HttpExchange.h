@@ -22,6 +22,8 @@ struct HttpRequest {
 };
 
 struct HttpResponse {
+    static constexpr int NothingThere = 499; // the service has looked, and found none: no fault
+
     bool ok = false;
     std::string text;  // empty unless ok
     int status = 0;    // 0 when no answer came

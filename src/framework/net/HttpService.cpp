@@ -70,7 +70,7 @@ void HttpService::Deliver() {
 
 // The log has one wording for both kinds of requests. What the end of the game cuts off is no fault.
 void HttpService::Finish(const Pending& request, HttpResponse response) {
-    if (!response.ok && !_ended)
+    if (!response.ok && response.status != HttpResponse::NothingThere && !_ended)
         LogError("Http Service Async Get {} Response Error: {}", Url::ForLog(request.url), response.error);
     RunTask([&] { request.done(std::move(response)); });
 }

@@ -5,6 +5,7 @@
 #include "data/constants/ScreenIds.h"
 #include "engine/core/Log.h"
 #include "framework/EventManager.h"
+#include "framework/Platform.h"
 #include "framework/net/TavoHttpService.h"
 #include "framework/net/Url.h"
 #include "persistence/RecordManager.h"
@@ -86,6 +87,7 @@ engine::Routine<int> GameAccount::DeleteAtBackend() {
     int state = co_await ThirdAccountManager::RemoteDelete(account.AccountId());
     if (state != TavoHttpService::Error::SUCC) co_return state;
     account.DeleteAccount();
+    Tavo::Platform::ForgetDeviceId();
     RecordManager::Instance().SetAccountId("");
     co_return state;
 }
@@ -103,7 +105,8 @@ void GameAccount::UserSessionExpired1() {
                  DeleteSaves();
                  engine::Start(RenewSession());
              },
-         .cancelAction = UserSessionExpired2});
+         .cancelAction = UserSessionExpired2,
+         .destroys = true});
 }
 
 void GameAccount::UserSessionExpired2() {

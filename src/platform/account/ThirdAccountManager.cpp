@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
 #include "framework/Environment.h"
+#include "framework/Platform.h"
 #include "framework/TimeUtils.h"
 #include "framework/net/TavoHttpService.h"
 #include "framework/net/Url.h"
@@ -86,7 +87,8 @@ Routine<ThirdAccountManager::LoginReply> ThirdAccountManager::RemoteResetSession
 Routine<int> ThirdAccountManager::RemoteDelete(std::string accountId) {
     AccountCopies::Hold nothingNew;
     co_await AccountCopies::WaitForAll();
-    Json request = {{"AccountId", accountId}, {"Copies", AccountCopies::GetOwner()}};
+    Json request = {
+        {"AccountId", accountId}, {"Copies", AccountCopies::GetOwner()}, {"DeviceId", Tavo::Platform::GetDeviceId()}};
     co_return co_await AskForState("Delete", request);
 }
 

@@ -6,11 +6,10 @@
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
 #include "framework/Environment.h"
+#include "framework/ForeignJson.h"
 #include "framework/net/HttpService.h"
 #include "framework/net/Url.h"
 #include "platform/start/SDKEvent.h"
-
-#include <nlohmann/json.hpp>
 
 namespace Kickvale {
 
@@ -25,9 +24,9 @@ namespace {
 constexpr const char* StatusKey = "realname_status";
 constexpr int timeout = 10;
 
-nlohmann::json Read(const Tavo::HttpResponse& reply) {
+nlohmann::ordered_json Read(const Tavo::HttpResponse& reply) {
     if (!reply.ok) throw std::runtime_error("Timeout");
-    return nlohmann::json::parse(reply.text);
+    return Tavo::ReadForeignJson(reply.text);
 }
 
 // The next full hour, give or take the seconds of this minute.
@@ -67,7 +66,7 @@ Routine<> SDKAntiAddiction::Verify(std::string name, std::string id) {
     Tavo::HttpResponse reply = co_await HttpService::AsyncGet(url, timeout);
     int result = RealnameVerifyErrorCode::NetworkError;
     try {
-        nlohmann::json answer = Read(reply);
+        nlohmann::ordered_json answer = Read(reply);
         bool valid = answer.at("valid").get<bool>(), isAdult = answer.at("is_adult").get<bool>();
         result = valid ? RealnameVerifyErrorCode::Succ : RealnameVerifyErrorCode::InputInvalid;
         if (valid) {
@@ -85,7 +84,7 @@ Routine<> SDKAntiAddiction::CheckAntiAddiction() {
     try {
         while (true) {
             Tavo::HttpResponse reply = co_await HttpService::AsyncGet(Url::Backend("/anti_addiction.php"), timeout);
-            nlohmann::json answer = Read(reply);
+            nlohmann::ordered_json answer = Read(reply);
             if (!answer.at("pass").get<bool>()) break;
             co_await engine::Seconds(SecondsToNextHour(answer.at("now").get<int64_t>()));
         }

@@ -7,11 +7,10 @@
 #include "engine/core/Log.h"
 #include "framework/Environment.h"
 #include "framework/EventManager.h"
+#include "framework/ForeignJson.h"
 #include "framework/Globalizer.h"
 #include "framework/net/HttpService.h"
 #include "framework/net/Url.h"
-
-#include <nlohmann/json.hpp>
 
 namespace Kickvale {
 
@@ -23,7 +22,7 @@ constexpr int timeout = 60;
 std::optional<bool> IsChinese(const Tavo::HttpResponse& reply) {
     try {
         if (!reply.ok) throw std::runtime_error("Network Error");
-        return nlohmann::json::parse(reply.text).at("is_chinese_ip").get<bool>();
+        return Tavo::ReadForeignJson(reply.text).at("is_chinese_ip").get<bool>();
     } catch (const std::exception& error) {
         engine::LogError("Check Chinese Ip Catch Exception: {}", error.what());
         return {};

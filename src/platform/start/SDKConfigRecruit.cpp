@@ -1,5 +1,6 @@
 #include "platform/start/SDKConfigRecruit.h"
 
+#include "framework/ForeignJson.h"
 #include "framework/Ports.h"
 #include "framework/net/TavoHttpService.h"
 #include "framework/net/Url.h"
@@ -17,7 +18,7 @@ engine::Routine<> SDKConfigRecruit::Ask() {
     Tavo::LocationPort* location = Tavo::LocationPort::Find();
     TavoHttpService::Json request = {{"country", location ? location->CountryCode() : ""}};
     auto reply = co_await TavoHttpService::AsyncRequest(Tavo::Url::Backend("/api/config/recruit"), request);
-    DescText = reply.value("text", "");
+    DescText = Tavo::MemberOf(reply, "text", std::string());
 }
 
 } // namespace Kickvale

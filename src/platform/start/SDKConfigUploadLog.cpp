@@ -1,6 +1,7 @@
 #include "platform/start/SDKConfigUploadLog.h"
 
 #include "engine/core/RoutineSet.h"
+#include "framework/ForeignJson.h"
 #include "framework/Logger.h"
 #include "framework/net/TavoHttpService.h"
 #include "framework/net/Url.h"
@@ -28,7 +29,7 @@ engine::Routine<> SDKConfigUploadLog::Work() {
 engine::Routine<> SDKConfigUploadLog::Ask() {
     while (RecordManager::Instance().GetAccountId().empty()) co_await engine::Seconds(SecondsBetweenLooks);
     auto reply = co_await TavoHttpService::AsyncRequest(Url::Backend("/api/config/upload_log"), Request());
-    Index = reply.value("index", 0);
+    Index = Tavo::MemberOf(reply, "index", 0);
 }
 
 void SDKConfigUploadLog::SendIfWanted() {

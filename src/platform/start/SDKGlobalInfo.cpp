@@ -3,12 +3,11 @@
 #include "engine/core/Application.h"
 #include "engine/core/Log.h"
 #include "framework/Environment.h"
+#include "framework/ForeignJson.h"
 #include "framework/Logger.h"
 #include "framework/Platform.h"
 #include "framework/net/HttpService.h"
 #include "framework/net/Url.h"
-
-#include <nlohmann/json.hpp>
 
 namespace Kickvale {
 
@@ -31,7 +30,7 @@ std::string Address() {
 int FailedPhase(const std::string& response) {
     int phase = 1;
     try {
-        auto settings = nlohmann::ordered_json::parse(response);
+        auto settings = Tavo::ReadForeignJson(response);
         ++phase;
         Environment::AddMembers(settings);
         return 0;

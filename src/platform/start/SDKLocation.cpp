@@ -2,11 +2,10 @@
 
 #include "engine/core/Log.h"
 #include "framework/Environment.h"
+#include "framework/ForeignJson.h"
 #include "framework/Platform.h"
 #include "framework/net/HttpService.h"
 #include "platform/start/SDKRequestPrivacy.h"
-
-#include <nlohmann/json.hpp>
 
 namespace Kickvale {
 
@@ -19,7 +18,7 @@ engine::Routine<> SDKLocation::Work() {
 engine::Routine<> SDKLocation::LookUp(std::string url) {
     Tavo::HttpResponse reply = co_await Tavo::HttpService::AsyncGet(url, 10);
     if (!reply.ok) co_return;
-    countryCode = nlohmann::json::parse(reply.text).at("country_code").get<std::string>();
+    countryCode = Tavo::ReadForeignJson(reply.text).at("country_code").get<std::string>();
     engine::Log("Country Code: {}", countryCode);
 }
 

@@ -4,13 +4,12 @@
 #include "engine/core/Log.h"
 #include "engine/core/Number.h"
 #include "framework/Environment.h"
+#include "framework/ForeignJson.h"
 #include "framework/TimeUtils.h"
 #include "framework/net/HttpService.h"
 #include "framework/net/Url.h"
 
 #include <cmath>
-
-#include <nlohmann/json.hpp>
 
 namespace Kickvale {
 
@@ -26,7 +25,7 @@ constexpr double Tolerance = 60, SecondsBetweenQuestions = 60;
 int64_t ReadSeconds(const Tavo::HttpResponse& reply) {
     if (!reply.ok) return 0;
     try {
-        return engine::ToInt<int64_t>(std::nearbyint(nlohmann::json::parse(reply.text).at("now").get<double>() / 1000));
+        return engine::ToInt<int64_t>(std::nearbyint(Tavo::ReadForeignJson(reply.text).at("now").get<double>() / 1000));
     } catch (const std::exception& error) {
         engine::LogError("The time cannot be read: {}", error.what());
         return 0;

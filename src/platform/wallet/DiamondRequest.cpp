@@ -2,6 +2,7 @@
 
 #include "data/common/PlatformPorts.h"
 #include "engine/core/Log.h"
+#include "framework/ForeignJson.h"
 #include "framework/Platform.h"
 #include "framework/TimeUtils.h"
 #include "framework/net/HttpService.h"
@@ -23,10 +24,10 @@ constexpr int timeout = 10;
 Json Open(const Tavo::HttpResponse& reply) {
     if (!reply.ok) return Json::object();
     try {
-        Json envelope = Json::parse(reply.text);
+        Json envelope = Tavo::ReadForeignJson(reply.text);
         std::string text = envelope.at("json").get<std::string>();
         if (envelope.at("sign") != TavoHttpService::Sign(text)) throw std::runtime_error("Check Sign Failed!");
-        Json answer = Json::parse(text);
+        Json answer = Tavo::ReadForeignJson(text);
         if (answer.is_object()) return answer;
     } catch (const std::exception& error) {
         engine::LogError("Catch Exception: {}", error.what());

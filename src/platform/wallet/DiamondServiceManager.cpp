@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
 #include "framework/EventManager.h"
+#include "framework/ForeignJson.h"
 #include "framework/StringUtils.h"
 #include "framework/net/TavoHttpService.h"
 #include "platform/wallet/DiamondRequest.h"
@@ -18,8 +19,8 @@ namespace {
 constexpr const char* DiamondReplaceKey = "___DiamondReplace__"; // additions that the backend may lack: "1:id:20|"
 
 int CountOf(const DiamondRequest::Json& reply, int before) {
-    auto count = reply.find("count");
-    return count != reply.end() && count->is_number_integer() ? count->get<int>() : before;
+    int count = Tavo::MemberOf(reply, "count", before);
+    return count < 0 ? before : count;
 }
 
 } // namespace
@@ -54,7 +55,7 @@ Routine<int> DiamondServiceManager::Cost(std::string operateId, int cost, int re
     DiamondRequest::Json request = {{"cost", cost}, {"reason", reason}, {"operate_id", operateId}, {"ext", operateId}};
     auto reply = co_await DiamondRequest::Send("/diamond/cost", request);
     int error = TavoHttpService::State(reply);
-    if (error == Error::Succ && reply.value("ext", "") != operateId) {
+    if (error == Error::Succ && Tavo::MemberOf(reply, "ext", std::string()) != operateId) {
         engine::LogError("Check Operate Id Failed!");
         error = Error::Unknown;
     }
@@ -66,16 +67,25 @@ void DiamondServiceManager::Add(int scene, std::string operationId, int count, C
     Start(DoAdd(scene, std::move(operationId), count), std::move(callback));
 }
 
+Routine<int> DiamondServiceManager::SendAddition(int scene, std::string operationId, int count) {
+    DiamondRequest::Json request = {{"count", count}, {"operate_id", operationId}, {"scene", scene}};
+    auto reply = co_await DiamondRequest::Send("/diamond/add", request);
+    int error = TavoHttpService::State(reply);
+    if (error == Error::Succ) SetDiamond(CountOf(reply, _diamond));
+    co_return error;
+}
+
+Routine<int> DiamondServiceManager::GiveBack(std::string operateId, int cost, int reason) {
+    return SendAddition(reason, operateId + "_BACK", cost);
+}
+
 Routine<int> DiamondServiceManager::DoAdd(int scene, std::string operationId, int count) {
     std::string entry = fmt::format("{}:{}:{}|", scene, operationId, count);
     std::string missing = Settings::GetText(DiamondReplaceKey);
     if (missing.find(entry) == missing.npos) Settings::SetText(DiamondReplaceKey, missing + entry);
 
-    DiamondRequest::Json request = {{"count", count}, {"operate_id", operationId}, {"scene", scene}};
-    auto reply = co_await DiamondRequest::Send("/diamond/add", request);
-    int error = TavoHttpService::State(reply);
-    if (error == Error::Succ) SetDiamond(CountOf(reply, _diamond));
-    if (error == Error::Succ || error == Error::AlreadyAdded) {
+    int error = co_await SendAddition(scene, operationId, count);
+    if (error == Error::Succ || error == Error::AlreadyDone) {
         missing = Settings::GetText(DiamondReplaceKey);
         Tavo::StringUtils::ReplaceAll(missing, entry, "");
         Settings::SetText(DiamondReplaceKey, missing);

@@ -19,7 +19,7 @@ public:
         static constexpr int Unknown = -1; // nobody answered
         static constexpr int Succ = 0;
         static constexpr int NoEnougnDiamond = 103;
-        static constexpr int AlreadyAdded = 107;
+        static constexpr int AlreadyDone = 107; // added, or given back
     };
     static constexpr std::string_view DiamondChanged = "__DiamondChanged";
 
@@ -34,11 +34,13 @@ public:
     // has it.
     engine::Routine<int> Cost(std::string operateId, int cost, int reason);
     void Add(int scene, std::string operationId, int count, Callback callback = {});
+    engine::Routine<int> GiveBack(std::string operateId, int cost, int reason); // and the purchase costs nothing later
     void SendMissingAdditions();
     void ForgetMissingAdditions(); // their account is deleted
 
 private:
     engine::Routine<int> DoGet();
+    engine::Routine<int> SendAddition(int scene, std::string operationId, int count);
     engine::Routine<int> DoAdd(int scene, std::string operationId, int count);
     void Start(engine::Routine<int> request, Callback callback);
     void SetDiamond(int diamond);

@@ -2,12 +2,10 @@
 
 #include "data/common/ScreenProperties.h"
 #include "data/common/Tips.h"
-#include "data/constants/EventConfig.h"
-#include "data/constants/ScreenIds.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "framework/Codecs.h"
-#include "framework/EventManager.h"
+#include "framework/Waiting.h"
 #include "persistence/RecordManager.h"
 #include "persistence/SaveFolder.h"
 #include "platform/Ports.h"
@@ -16,7 +14,6 @@
 namespace Kickvale {
 
 using engine::Routine;
-using Tavo::EventManager;
 
 namespace {
 
@@ -37,20 +34,44 @@ std::string GetOperationId(IAPOperation operation) {
     return fmt::format("{}_{}", OperationNames[static_cast<size_t>(operation)], Tavo::CodecUtils::NewGuid());
 }
 
-// The purchases that were sent and not yet delivered. They lie with the saves: what is bought and the end of its
-// purchase are written together.
+// The purchases that were sent and not yet delivered, and those that are to be given back. They lie with the saves: what
+// is bought and the end of its purchase are written together, and so are that end and the refund.
 class Journal {
 public:
+    struct Refund {
+        int operation = 0, cost = 0;
+        void Describe(auto& record) { record(0, operation)(1, cost); }
+    };
+    using Refunds = Tavo::OrderedMap<std::string, Refund>; // by the purchase's id
+
     static std::string Find(IAPOperation operation) {
         Content content = Read();
         const std::string* id = Tavo::Find(content.operationDic, static_cast<int>(operation));
         return id ? *id : "";
     }
-    static void Set(IAPOperation operation, const std::string& id) {
+    static void Begin(IAPOperation operation, const std::string& id, int cost) {
+        Change([&](Content& content) {
+            content.operationDic[static_cast<int>(operation)] = id;
+            content.costs[static_cast<int>(operation)] = cost;
+        });
+    }
+    static void End(IAPOperation operation) {
+        Change([=](Content& content) { content.Forget(static_cast<int>(operation)); });
+    }
+
+    static Refunds OpenRefunds() { return Read().refunds; }
+    static void BeginRefund(IAPOperation operation, int cost) {
+        Change([=](Content& content) { content.GiveBack(static_cast<int>(operation), cost); });
+    }
+    static void EndRefund(const std::string& id) {
+        Change([&](Content& content) { content.refunds.erase(id); });
+    }
+
+    // Purchases of earlier versions do not tell what they cost: they wait for the next of their kind.
+    static void GiveAllBack() {
         Content content = Read();
-        if (id.empty()) content.operationDic.erase(static_cast<int>(operation));
-        else content.operationDic[static_cast<int>(operation)] = id;
-        RecordLogic::SaveData("", File, content);
+        for (const auto& [operation, cost] : Tavo::OrderedMap(content.costs)) content.GiveBack(operation, cost);
+        if (!content.refunds.empty()) RecordLogic::SaveData("", File, content);
     }
 
     static Routine<bool> IsOnDisk() {
@@ -68,8 +89,19 @@ private:
     struct Content {
         std::string accountId;
         Tavo::OrderedMap<int, std::string> operationDic;
+        Tavo::OrderedMap<int, int> costs; // of these
+        Refunds refunds;
 
-        void Describe(auto& record) { record(0, accountId)(1, operationDic); }
+        void Describe(auto& record) { record(0, accountId)(1, operationDic)(2, costs)(3, refunds); }
+
+        void Forget(int operation) {
+            operationDic.erase(operation);
+            costs.erase(operation);
+        }
+        void GiveBack(int operation, int cost) {
+            if (const std::string* id = Tavo::Find(operationDic, operation)) refunds[*id] = {operation, cost};
+            Forget(operation);
+        }
     };
 
     // Another account knows nothing of these purchases.
@@ -81,7 +113,12 @@ private:
         } catch (const std::exception& error) {
             engine::LogError("The open purchases cannot be read: {}", error.what());
         }
-        return {account, {}};
+        return {account, {}, {}, {}};
+    }
+    static void Change(const std::function<void(Content&)>& change) {
+        Content content = Read();
+        change(content);
+        RecordLogic::SaveData("", File, content);
     }
 };
 
@@ -91,15 +128,31 @@ void IAPManager::Buy(IAPOperation operation, int cost, std::function<void()> suc
     _purchases.Start(Purchase(operation, cost, std::move(success), std::move(failed)));
 }
 
+// Sent once it is on the disk: whoever is killed in between has neither lost his diamonds nor kept the goods.
 void IAPManager::GiveBack(IAPOperation operation, int cost) {
-    DiamondServiceManager::Instance().Add(static_cast<int>(operation), Journal::Find(operation) + "_BACK", cost);
+    Journal::BeginRefund(operation, cost);
+    _refunds.Start(SendRefunds());
     if (GamePort* game = GamePort::Find()) game->OnDiamondsSpent(-cost);
+}
+
+Routine<> IAPManager::SendRefunds() {
+    bool isNoted = co_await Journal::IsOnDisk();
+    if (!isNoted) co_return;
+    using Error = DiamondServiceManager::Error;
+    for (const auto& [id, refund] : Journal::OpenRefunds()) {
+        int error = co_await DiamondServiceManager::Instance().GiveBack(id, refund.cost, refund.operation);
+        if (error == Error::Succ || error == Error::AlreadyDone) Journal::EndRefund(id);
+    }
+}
+
+void IAPManager::EnterCareer() {
+    Journal::GiveAllBack();
+    _refunds.Start(SendRefunds());
 }
 
 void IAPManager::LeaveCareer() {
     _purchases.End();
-    if (!std::exchange(_running, {}).empty())
-        EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::NetworkDelayUI);
+    _running.clear();
 }
 
 Routine<> IAPManager::Purchase(IAPOperation operation, int cost, std::function<void()> success,
@@ -115,12 +168,13 @@ Routine<> IAPManager::Purchase(IAPOperation operation, int cost, std::function<v
         if (failed) failed();
         co_return;
     }
-    while (AutoSave::IsHeld()) co_await engine::NextFrame(); // a turn that is interrupted is lost, and this would be too
+    while (AutoSave::IsHeld())
+        co_await engine::NextFrame(); // a turn that is interrupted is lost, and this would be too
     // Whoever has left the career meanwhile gets it with his next purchase.
     if (career != RecordManager::Instance().RecordId) co_return;
     if (success) success();
     if (GamePort* game = GamePort::Find()) game->OnDiamondsSpent(cost);
-    Journal::Set(operation, "");
+    Journal::End(operation);
     RecordManager::Instance().SaveRecord();
 }
 
@@ -133,14 +187,16 @@ Routine<bool> IAPManager::Pay(IAPOperation operation, int cost) {
         ErrorTips::DiamondNotEnoughError();
         co_return false;
     }
-    if (isNew) Journal::Set(operation, id = GetOperationId(operation));
+    if (isNew) id = GetOperationId(operation);
+    Journal::Begin(operation, id, cost);
     if (!co_await Journal::IsOnDisk()) co_return false; // he has heard that nothing can be saved
 
     int error = co_await Charge(id, operation, cost);
     if (error == Error::NoEnougnDiamond) {
-        if (isNew) Journal::Set(operation, ""); // an older one may have been paid, for less
+        if (isNew) Journal::End(operation); // an older one may have been paid, for less
         ErrorTips::DiamondNotEnoughError();
     } else if (error != Error::Succ) {
+        if (error == Error::AlreadyDone) Journal::End(operation); // given back: the next one is a new one
         ErrorTips::Show(LangID::ErrorNetWork);
     }
     co_return error == Error::Succ;
@@ -149,14 +205,14 @@ Routine<bool> IAPManager::Pay(IAPOperation operation, int cost) {
 Routine<int> IAPManager::Charge(std::string operationId, IAPOperation operation, int cost) {
     engine::RoutineId panel = _purchases.Start(PrepareShowNetworkDelayUI());
     int error = co_await DiamondServiceManager::Instance().Cost(operationId, cost, static_cast<int>(operation));
-    if (_purchases.IsRunning(panel)) _purchases.Stop(panel);
-    else EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::NetworkDelayUI);
+    _purchases.Stop(panel);
     co_return error;
 }
 
 Routine<> IAPManager::PrepareShowNetworkDelayUI() {
     co_await engine::Seconds(_delay);
-    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::NetworkDelayUI, NetworkDelayProperties{false, true});
+    Tavo::Waiting panel(NetworkDelayProperties{false, true});
+    co_await engine::Later<bool>(); // until somebody stops this
 }
 
 } // namespace Kickvale

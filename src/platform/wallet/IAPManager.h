@@ -11,7 +11,8 @@ namespace Kickvale {
 
 // Sells for diamonds. Every purchase gets an id that is on the disk before it is sent, and stays there until what was
 // bought is saved with the career. So whatever is cut off on the way, the line, the service, the game or the power: the
-// next purchase of the same kind takes up the id, and the backend charges it once.
+// next purchase of the same kind takes up the id, and the backend charges it once. When a career opens first, what is
+// still open is given back.
 class IAPManager : public Tavo::Singleton<IAPManager>, public WalletPort {
 public:
     // One purchase of a kind at a time; another one meanwhile fails, and so does one for nothing. The player hears of a
@@ -21,7 +22,8 @@ public:
     // While it is delivered. The balance follows, if need be after the next start.
     void GiveBack(IAPOperation operation, int cost) override;
 
-    // The career is left, and nobody in it can be given anything: what was paid waits for the next purchase.
+    // A career that is left can be given nothing any more: what was paid for and not delivered comes back with the next.
+    void EnterCareer();
     void LeaveCareer();
 
 private:
@@ -30,9 +32,10 @@ private:
     engine::Routine<bool> Pay(IAPOperation operation, int cost);
     engine::Routine<int> Charge(std::string operationId, IAPOperation operation, int cost);
     static engine::Routine<> PrepareShowNetworkDelayUI();
+    static engine::Routine<> SendRefunds();
 
     std::set<IAPOperation> _running;
-    engine::RoutineSet _purchases;
+    engine::RoutineSet _purchases, _refunds;
 };
 
 } // namespace Kickvale

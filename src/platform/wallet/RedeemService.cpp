@@ -1,5 +1,6 @@
 #include "platform/wallet/RedeemService.h"
 
+#include "framework/ForeignJson.h"
 #include "platform/wallet/DiamondRequest.h"
 #include "platform/wallet/DiamondServiceManager.h"
 
@@ -16,7 +17,7 @@ engine::Routine<> RedeemService::Send(std::string redeem, std::function<void(int
     auto reply = co_await DiamondRequest::Send("/diamond/redeem", request);
     DiamondServiceManager::Instance()
         .Get(); // also when the code was used already: perhaps a moment ago, and its answer lost
-    callback(reply.value("status", Status::NoAnswer));
+    callback(Tavo::MemberOf(reply, "status", int(Status::NoAnswer)));
 }
 
 } // namespace Kickvale

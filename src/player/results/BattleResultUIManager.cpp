@@ -4,6 +4,7 @@
 #include "competitions/leagues/League.h"
 #include "data/constants/EventConfig.h"
 #include "engine/core/Log.h"
+#include "framework/Environment.h"
 #include "persistence/RecordManager.h"
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
@@ -50,6 +51,7 @@ void BattleResultUIManager::PutWorldCupInOrder() {
 // After one of his first seasons he is asked how he likes the game.
 void BattleResultUIManager::CheckEvaluation() {
     constexpr int LastSeason = 3;
+    if (Tavo::Environment::GetValue<std::string>("review_url", "").empty()) return; // nobody would hear him
     if (RecordManager::Instance().IsEvaluated()) return;
     if (!ResultReports::Instance().Get(ResultSlot::LeagueSeasonEnd).CheckUIItem()) return;
     const League* league = User::Instance().ClubManager->GetLeague();

@@ -10,8 +10,6 @@ const ScreenEntry<AntiAddictionUI> entry{ScreenIds::AntiAddictionUI};
 
 } // namespace
 
-AntiAddictionUI::AntiAddictionUI() : Panel(ScreenIds::AntiAddictionUI) {
-    confirmBtn.OnClick(engine::Application::Quit);
-}
+AntiAddictionUI::AntiAddictionUI() { confirmBtn.OnClick(engine::Application::Quit); }
 
 } // namespace Kickvale

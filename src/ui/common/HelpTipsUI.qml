@@ -4,6 +4,7 @@ import Look
 Dialog {
     level: "dialogs"
     accent: Theme.worldCup
+    onlyTells: true
 
     Paragraph {
         id: contentText

@@ -13,7 +13,7 @@ const ScreenEntry<NetworkDelayUI> entry{ScreenIds::NetworkDelayUI, [] { return N
 
 } // namespace
 
-NetworkDelayUI::NetworkDelayUI() : Panel(ScreenIds::NetworkDelayUI) {
+NetworkDelayUI::NetworkDelayUI() {
     btn.OnClick([this] {
         if (canClose) Hide();
     });

@@ -9,7 +9,7 @@ namespace Kickvale {
 template <class P = engine::NoProperties>
 class QueuePanel : public Panel<P> {
 protected:
-    explicit QueuePanel(std::string_view id, std::string_view file = {}) : Panel<P>(id, file) {
+    explicit QueuePanel(std::string_view id = {}, std::string_view file = {}) : Panel<P>(id, file) {
         for (const char* button : {"nextBtn", "btn", "confirmBtn", "closeBtn"})
             if (this->Has(button)) Button(*this, button).OnClick([this] { Finish(); });
     }

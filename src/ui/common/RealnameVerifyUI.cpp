@@ -11,7 +11,7 @@ const ScreenEntry<RealnameVerifyUI> entry{ScreenIds::RealnameVerifyUI};
 
 } // namespace
 
-RealnameVerifyUI::RealnameVerifyUI() : Panel(ScreenIds::RealnameVerifyUI) {
+RealnameVerifyUI::RealnameVerifyUI() {
     confirmBtn.OnClick([this] { OnConfirm(); });
     cancelBtn.OnClick(engine::Application::Quit);
     Listen(SDKEvent::RealnameVerifyResult, [this](const EventArgs& args) {

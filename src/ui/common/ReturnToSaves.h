@@ -1,13 +1,11 @@
 #pragma once
 
-#include "engine/core/Routine.h"
-
 namespace Kickvale {
 
 // Asks whether he wants to leave what he plays, and leads him back to his careers.
 void AskToReturnToSaves();
 
 // The same without a question.
-engine::Routine<> ReturnToSaves();
+void ReturnToSaves();
 
 } // namespace Kickvale

@@ -14,6 +14,10 @@ SecondaryConfirmationProperties Question() {
     return question;
 }
 
+SecondaryConfirmationProperties Danger() {
+    return {.description = "<b>Tom Ashford</b>, Harbour Rovers\nDelete this career for good?", .destroys = true};
+}
+
 SecondaryConfirmationProperties Notice() {
     SecondaryConfirmationProperties notice;
     notice.title = "Connection lost";
@@ -22,11 +26,11 @@ SecondaryConfirmationProperties Notice() {
     return notice;
 }
 
-const ScreenEntry<SecondaryConfirmationUI> entry{ScreenIds::SecondaryConfirmationUI, Question, Notice};
+const ScreenEntry<SecondaryConfirmationUI> entry{ScreenIds::SecondaryConfirmationUI, Question, Danger, Notice};
 
 } // namespace
 
-SecondaryConfirmationUI::SecondaryConfirmationUI() : Panel(ScreenIds::SecondaryConfirmationUI) {
+SecondaryConfirmationUI::SecondaryConfirmationUI() {
     confirmBtn.OnClick([this] { OnConfirm(); });
     confirmBtn2.OnClick([this] { OnConfirm(); });
     cancelBtn.OnClick([this] { OnClose(); });
@@ -53,6 +57,7 @@ void SecondaryConfirmationUI::ShowQuestion() {
     cancelBtn.SetActive(isNormal);
     closeBtn.SetActive(isNormal);
     confirmBtn2.SetActive(!isNormal);
+    Set("destroys", question.destroys);
 }
 
 void SecondaryConfirmationUI::OnConfirm() {

@@ -2,14 +2,18 @@ import QtQuick
 import Look
 
 Dialog {
+    id: root
+
+    property bool destroys: false
+
     level: "dialogs"
     heardWhileLeaving: true
 
     Paragraph { id: desText }
 
     buttons: [
-        ActionButton { id: cancelBtn; kind: "plain"; text: "Not now"; escapeKey: true },
-        ActionButton { id: confirmBtn; text: "Yes"; enterKey: true },
-        ActionButton { id: confirmBtn2; text: "All right"; enterKey: true }
+        ActionButton { id: cancelBtn; kind: "plain"; text: "Not now"; escapeKey: true; enterKey: root.destroys },
+        ActionButton { id: confirmBtn; kind: root.destroys ? "danger" : "main"; text: "Yes"; enterKey: !root.destroys },
+        ActionButton { id: confirmBtn2; text: "All right"; enterKey: true; escapeKey: true }
     ]
 }

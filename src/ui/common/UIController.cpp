@@ -3,6 +3,7 @@
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
 #include "engine/core/Log.h"
+#include "ui/common/PictureFacts.h"
 #include "ui/modes/PlayMode.h"
 #include "ui/widgets/ScreenUtil.h"
 
@@ -33,6 +34,7 @@ void UIController::OnCreate() {
     _events.On(EventConfig::OpenDiamondShop, [] { PlayMode::Current().OpenDiamondShop(); });
     _events.On(EventConfig::UIClosePanel, [this](const Tavo::EventArgs& args) { uiFrame.HideScreen(ScreenOf(args)); });
     _events.On(EventConfig::UICloseAll, [this] { uiFrame.HideAll(); });
+    _events.On(EventConfig::TablesLoaded, PictureFacts::Learn); // before the screens that follow keep their pictures
 }
 
 void UIController::OnUpdate() {

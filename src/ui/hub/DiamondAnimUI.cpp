@@ -23,7 +23,7 @@ int Shown(const Text& counter, int otherwise) {
 
 } // namespace
 
-DiamondAnimUI::DiamondAnimUI() : Panel(ScreenIds::DiamondAnimUI) { Instance = this; }
+DiamondAnimUI::DiamondAnimUI() { Instance = this; }
 
 DiamondAnimUI::~DiamondAnimUI() {
     if (Instance == this) Instance = nullptr;

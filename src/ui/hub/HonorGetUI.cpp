@@ -30,7 +30,7 @@ View HonourTab() {
 
 } // namespace
 
-HonorGetUI::HonorGetUI() : QueuePanel(ScreenIds::HonorGetUI) {
+HonorGetUI::HonorGetUI() {
     _honour.EnableHalo();
     Button(*this, "btn").OnClick([this] { OnClose(); });
 }

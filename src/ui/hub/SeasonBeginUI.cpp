@@ -18,7 +18,7 @@ std::string WorldCupMonths() { return fmt::format("{0}.06 — {0}.07", GameTime:
 
 } // namespace
 
-SeasonBeginUI::SeasonBeginUI() : QueuePanel(ScreenIds::SeasonBeginUI) {}
+SeasonBeginUI::SeasonBeginUI() {}
 
 void SeasonBeginUI::OnPropertiesSet() {
     struct Face {

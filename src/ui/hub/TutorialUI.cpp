@@ -35,7 +35,7 @@ std::string Words(LangID text) {
 
 } // namespace
 
-TutorialUI::TutorialUI() : Panel(ScreenIds::TutorialUI) {
+TutorialUI::TutorialUI() {
     btn.OnClick([this] { OnClick(); });
     nextBtn.OnClick([this] { OnNext(); });
     trainBtn.OnClick([this] { OnTrainUIOpen(); });

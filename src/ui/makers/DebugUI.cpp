@@ -44,7 +44,7 @@ std::string Describe() {
 
 } // namespace
 
-DebugUI::DebugUI() : Panel(ScreenIds::DebugUI) {
+DebugUI::DebugUI() {
     ConfirmButton.OnClick([this] { Hide(); });
     UploadButton.OnClick([] { engine::Start(Tavo::Logger::UploadLog(false, false)); });
 }

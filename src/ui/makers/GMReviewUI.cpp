@@ -12,7 +12,7 @@ const ScreenEntry<GMReviewUI> entry{ScreenIds::GMReviewUI};
 
 } // namespace
 
-GMReviewUI::GMReviewUI() : Panel(ScreenIds::GMReviewUI) {
+GMReviewUI::GMReviewUI() {
     CloseBtn.OnClick([this] { Hide(); });
     okBtn.OnClick([this] { OnOK(); });
 }

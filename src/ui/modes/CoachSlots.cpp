@@ -1,7 +1,7 @@
+#include "data/common/GlobalizationResource.h"
 #include "data/common/Lang.h"
 #include "data/common/Names.h"
 #include "data/common/StringUtil.h"
-#include "data/common/TimeStamp.h"
 #include "data/constants/GameConst.h"
 #include "data/constants/ResPath.h"
 #include "data/tables/ConfigManger.h"
@@ -12,6 +12,7 @@
 #include "persistence/records/CoachSaveData.h"
 #include "persistence/records/CoachWorldSaveData.h"
 #include "shell/GameManager.h"
+#include "ui/modes/CoachRadar.h"
 #include "ui/modes/SaveSlots.h"
 
 namespace Kickvale {
@@ -65,7 +66,6 @@ SaveModel CoachSlots::RowOf(int recordId) const {
 }
 
 SaveDetails CoachSlots::DetailsOf(int recordId) const {
-    constexpr int Axes[] = {1, 2, 6, 4, 3, 5}; // abilities, as the radar goes round
     CoachFiles files(recordId);
     auto coach = files.Read<CoachCreateSave>();
     auto club = files.Read<CoachUserClubManagerSaveData>();
@@ -79,15 +79,16 @@ SaveDetails CoachSlots::DetailsOf(int recordId) const {
                         .money = StringUtil::MoneyToString(user.Money),
                         .honours =
                             ColorString::GetGainString(user.Honor, int(ConfigList<CoachHonorConfigTable>().size())),
-                        .begun = TimeStamp::GetUnixTimeString(coach.CreateTime, "yyyy/MM/dd"),
+                        .begun = GlobalizationResource::GetDayString(coach.CreateTime),
                         .age = files.Age(coach),
                         .version = coach.Version};
     int level = 0;
     for (const auto& [id, ability] : abilities.Abilitys) level += ability.Level;
     details.level = std::to_string(level);
-    for (size_t axis = 0; axis < std::size(Axes); ++axis)
-        if (const auto* ability = Tavo::Find(abilities.Abilitys, Axes[axis]))
-            details.abilities[axis] = float(ability->Level) / CoachConst::COACH_ABILITY_MAX_LEVEL;
+    details.abilities = CoachRadar([&](int id) {
+        const auto* ability = Tavo::Find(abilities.Abilitys, id);
+        return ability ? ability->Level : 0;
+    });
     return details;
 }
 

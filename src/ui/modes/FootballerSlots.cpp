@@ -1,7 +1,7 @@
+#include "data/common/GlobalizationResource.h"
 #include "data/common/Lang.h"
 #include "data/common/Names.h"
 #include "data/common/StringUtil.h"
-#include "data/common/TimeStamp.h"
 #include "data/constants/ResPath.h"
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
@@ -51,7 +51,7 @@ SaveDetails FootballerSlots::DetailsOf(int recordId) const {
                         .clubIcon = mini->ClubIcon,
                         .money = StringUtil::MoneyToString(mini->Money),
                         .honours = ColorString::GetGainString(mini->GainHonorCount, mini->TotalHonorCount),
-                        .begun = TimeStamp::GetUnixTimeString(mini->CreateTime, "yyyy/MM/dd"),
+                        .begun = GlobalizationResource::GetDayString(mini->CreateTime),
                         .level = std::to_string(mini->AbilityTotalLevel),
                         .fans = StringUtil::MoneyToString(mini->Fans),
                         .abilities = {mini->SpeedP, mini->PowerP, mini->TechP, mini->DefP, mini->AtkP, mini->StrengthP},

@@ -1,10 +1,10 @@
+#include "data/common/GlobalizationResource.h"
 #include "ui/modes/CareerMode.h"
 
 #include "competitions/leagues/League.h"
 #include "data/common/GameTime.h"
 #include "data/common/PlayModel.h"
 #include "data/common/ScreenProperties.h"
-#include "data/common/TimeStamp.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
 #include "data/world/CareerPort.h"
@@ -56,8 +56,8 @@ std::string CareerMode::SeasonDates() const {
     if (!league || !league->NowSeason || league->NowSeason->Courses.empty()) return {};
     int64_t end = -1;
     for (const auto& [id, round] : league->NowSeason->Courses) end = std::max(end, round.Time);
-    return fmt::format("{} — {}", TimeStamp::GetUnixTimeString(league->NowSeason->BeginTime, "yyyy.MM"),
-                       TimeStamp::GetUnixTimeString(end, "yyyy.MM"));
+    return fmt::format("{} — {}", GlobalizationResource::GetMonthString(league->NowSeason->BeginTime),
+                       GlobalizationResource::GetMonthString(end));
 }
 
 } // namespace Kickvale

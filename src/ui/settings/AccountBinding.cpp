@@ -42,11 +42,6 @@ std::string SystemError(int code) { return fmt::format("{} {}", Lang::GetSystemE
 
 bool IsUnbound(int state) { return state == State::Done || state == State::NoAccount || state == State::NotBound; }
 
-void Wait(bool canClose) {
-    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::NetworkDelayUI,
-                           NetworkDelayProperties{false, canClose});
-}
-
 Routine<bool> LoginLocal() {
     engine::Later<bool> answer;
     Local().Login([answer](bool logined) { answer.Resolve(logined); });
@@ -87,7 +82,8 @@ void Ask(std::string question, std::function<void()> yes, std::function<void()> 
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
                            SecondaryConfirmationProperties{.description = std::move(question),
                                                            .confirmAction = std::move(yes),
-                                                           .cancelAction = std::move(no)});
+                                                           .cancelAction = std::move(no),
+                                                           .destroys = true}); // the saves leave this device
 }
 
 } // namespace
@@ -125,9 +121,13 @@ Routine<> AccountBinding::Walk(Road road) {
     End(problem);
 }
 
+void AccountBinding::Wait(bool canClose) {
+    if (!_waiting) _waiting.emplace(NetworkDelayProperties{false, canClose});
+}
+
 void AccountBinding::End(const std::string& problem) {
     CurLoginType = ThirdLoginType::None;
-    EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::NetworkDelayUI);
+    _waiting.reset();
     if (!problem.empty()) ErrorTips::Show(problem);
 }
 

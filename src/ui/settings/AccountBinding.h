@@ -2,8 +2,10 @@
 
 #include "engine/core/RoutineSet.h"
 #include "framework/Singleton.h"
+#include "framework/Waiting.h"
 #include "platform/account/ThirdLoginManager.h"
 
+#include <optional>
 #include <string>
 
 namespace Kickvale {
@@ -29,6 +31,7 @@ private:
 
     bool Begin(ThirdLoginType type);
     engine::Routine<> Walk(Road road);
+    void Wait(bool canClose);
     void End(const std::string& problem);
 
     Road OnThirdLoginSuccess(ThirdLoginType type, ThirdUser user);
@@ -40,6 +43,7 @@ private:
 
     ThirdLoginType CurLoginType = ThirdLoginType::None; // on its way
     int64_t LoginTimeInSec = 0;                         // since when
+    std::optional<Tavo::Waiting> _waiting;
     engine::RoutineId _deletion = 0;
     engine::RoutineSet _roads;
 };

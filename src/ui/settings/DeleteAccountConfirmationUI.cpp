@@ -14,7 +14,7 @@ constexpr const char* Word = "delete"; // in every language: it must be typed on
 
 } // namespace
 
-DeleteAccountConfirmationUI::DeleteAccountConfirmationUI() : Panel(ScreenIds::DeleteAccountConfirmationUI) {
+DeleteAccountConfirmationUI::DeleteAccountConfirmationUI() {
     confirmBtn.OnClick([this] { OnConfirm(); });
     for (const Button& button : {cancelBtn, closeBtn})
         button.OnClick([this] {

@@ -11,7 +11,7 @@ Dialog {
     InputBox { id: deleteInput; width: parent.width; placeholder: "The word"; maximumLength: 20 }
 
     buttons: [
-        ActionButton { id: cancelBtn; kind: "plain"; text: "Keep it"; escapeKey: true },
-        ActionButton { id: confirmBtn; kind: "danger"; text: "Delete"; enterKey: true }
+        ActionButton { id: cancelBtn; kind: "plain"; text: "Keep it"; escapeKey: true; enterKey: true },
+        ActionButton { id: confirmBtn; kind: "danger"; text: "Delete" }
     ]
 }

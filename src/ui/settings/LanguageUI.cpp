@@ -33,7 +33,7 @@ void LanguageToggle::Show(const SupportLangConfig* language, int) {
     });
 }
 
-LanguageUI::LanguageUI() : Panel(ScreenIds::LanguageUI) {
+LanguageUI::LanguageUI() {
     Listen(EventConfig::LanguageSelect, [this](const EventArgs& args) { OnLanguageSelect(args.Get<int>(0)); });
     ConfirmBtn.OnClick([this] { OnClickConfirm(); });
 }

@@ -29,7 +29,7 @@ void OnReply(int status) {
 
 } // namespace
 
-RedeemUI::RedeemUI() : Panel(ScreenIds::RedeemUI) {
+RedeemUI::RedeemUI() {
     confirmBtn.OnClick([this] { OnConfirm(); });
     cancelBtn.OnClick([this] { Hide(); });
 }

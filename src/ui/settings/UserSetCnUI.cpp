@@ -7,6 +7,7 @@
 #include "framework/Globalizer.h"
 #include "framework/Logger.h"
 #include "framework/StringUtils.h"
+#include "framework/net/Url.h"
 #include "persistence/RecordManager.h"
 #include "platform/account/ThirdAccountManager.h"
 #include "shell/GameManager.h"
@@ -123,6 +124,12 @@ void UserSetCnUI::OnReturn() {
 // The saves go with it, so that whoever reads it can look at the same career. He may close the settings meanwhile.
 engine::Routine<> UserSetCnUI::OnLog() {
     constexpr double Pause = 6; // seconds in which no other one would be taken
+    if (!Tavo::Url::HasOtherHost())
+        co_return EventManager::Dispatch(
+            EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
+            SecondaryConfirmationProperties{
+                .description = Lang::Get(LangID::LogIsHere, {{"Path", Tavo::Logger::GetLogPath().string()}}),
+                .type = SecondaryConfirmationProperties::Type::NoCancel});
     Button button = logBtn;
     button.SetInteractable(false);
     bool arrived = co_await Tavo::Logger::SendLog(false, true);

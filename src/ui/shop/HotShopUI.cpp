@@ -12,7 +12,7 @@ const ScreenEntry<HotShopUI> entry{ScreenIds::HotShopUI};
 
 } // namespace
 
-HotShopUI::HotShopUI() : QueuePanel(ScreenIds::HotShopUI) {
+HotShopUI::HotShopUI() {
     Button(*this, "btn").OnClick([this] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ShopUI, ShopProperties{});
         Finish();

@@ -29,7 +29,7 @@ void UnlessHeRetires(std::function<void()> go) {
 
 } // namespace
 
-ShopUI::ShopUI() : Panel(ScreenIds::ShopUI) {
+ShopUI::ShopUI() {
     for (std::string_view change : {DiamondServiceManager::DiamondChanged, EventConfig::BuyExpMedicine,
                                     EventConfig::AddExpMedicineCount, EventConfig::UpgradeExpMedicine})
         Listen(change, [this] { ShowShelf(); });

@@ -25,7 +25,7 @@ const ScreenEntry<CreateUI> entry{ScreenIds::CreateUI, [] { return CreatePropert
 } // namespace
 
 CreateUI::CreateUI()
-    : Panel(ScreenIds::CreateUI), _form(*this, [this](std::string name) {
+    : _form(*this, [this](std::string name) {
           return GameManager::Instance().Regist(std::move(name), std::to_string(_form.Picture() + 1),
                                                 positions.Selected() + 1, _form.Country(), Properties().data);
       }) {

@@ -10,6 +10,7 @@
 #include "framework/Globalizer.h"
 #include "framework/Platform.h"
 #include "framework/TimeUtils.h"
+#include "framework/Waiting.h"
 #include "persistence/Account.h"
 #include "persistence/RecordManager.h"
 #include "platform/account/AccountServiceManager.h"
@@ -18,9 +19,9 @@
 #include "platform/start/SDKConfigRecruit.h"
 #include "platform/start/SDKEvent.h"
 #include "platform/start/SDKManager.h"
+#include "shell/CopyOffers.h"
 #include "shell/GameManager.h"
 #include "ui/common/AudioManager.h"
-#include "ui/common/PictureFacts.h"
 #include "ui/start/StartDialogs.h"
 #include "versus/season/VersusUser.h"
 
@@ -39,7 +40,7 @@ void Open(std::string_view screen) { EventManager::Dispatch(EventConfig::UIOpenP
 
 } // namespace
 
-LoadingUI::LoadingUI() : Panel(ScreenIds::LoadingUI) {
+LoadingUI::LoadingUI() {
     Listen(EventConfig::GameManagerInitOK, [this] { OnLoaded(true); });
     Listen(EventConfig::GameManagerInitOkWithoutAccountId, [this] { OnLoaded(false); });
     Listen(SDKEvent::ShowForceUpdateTip, [] {
@@ -103,7 +104,6 @@ void LoadingUI::FillTo(double part, double seconds) {
 // Nobody waits for the rest of the bar.
 void LoadingUI::OnLoaded(bool hasAccount) {
     constexpr double Seconds = 0.1;
-    PictureFacts::Learn();
     _loadingAnimation.Kill();
     _loadingAnimation = Fill(progress, 1, Seconds).Call([this, hasAccount] { AfterLoad(hasAccount); }).Play();
 }
@@ -113,6 +113,7 @@ void LoadingUI::AfterLoad(bool hasAccount) {
     GameManager::Instance().isLoadCompleted = true;
     LoadCompleted();
     CheckRecruit();
+    if (hasAccount) engine::Start(CopyOffers::OfAll());
     Open(ScreenIds::DiamondAnimUI);
 }
 
@@ -169,9 +170,9 @@ void LoadingUI::OnVersusGame() {
 
 // The service knows whether he has a club, and holds all that belongs to it.
 engine::Routine<> LoadingUI::EnterVersus() {
-    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::NetworkDelayUI, NetworkDelayProperties());
+    std::optional<Tavo::Waiting> waiting(std::in_place);
     int state = co_await GameManager::Instance().LoginVersus();
-    EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::NetworkDelayUI);
+    waiting.reset();
     if (state == VersusErrorCode::CLUB_NOT_EXISTS) Open(ScreenIds::VersusCreateUI);
     else if (state != VersusErrorCode::OK) co_return ErrorTips::Show(LangID::VersusNoAnswer);
     Hide();

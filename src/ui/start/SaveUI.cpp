@@ -3,6 +3,7 @@
 #include "data/common/StringUtil.h"
 #include "engine/screen/Display.h"
 #include "platform/ads/RewardVideoAdManager.h"
+#include "shell/CopyOffers.h"
 #include "ui/modes/CareerMode.h"
 
 namespace Kickvale {
@@ -36,7 +37,7 @@ void SaveItem::Show(const SaveModel& slot, int) {
     });
 }
 
-SaveUI::SaveUI() : Panel(ScreenIds::SaveUI) {
+SaveUI::SaveUI() {
     Listen(EventConfig::SaveSelect, [this](const EventArgs& args) { OnSaveSelect(args.Get<int>(0)); });
     Listen(EventConfig::DeleteRecord, [this] { OnDeleteRecord(); });
     returnBtn.OnClick([this] { OnReturn(); });
@@ -68,15 +69,18 @@ void SaveUI::OnSaveSelect(int recordId) {
     honorText.SetText(career.honours);
     bornDateText.SetText(career.begun);
     polygon.DrawPolygon(career.abilities);
-    enterBtn.SetInteractable(!career.name.empty());
+    enterBtn.SetInteractable(true); // one that cannot be read may have a copy
     osa.UpdateData(Slots().All(recordId));
 }
 
 void SaveUI::OnDelete() {
+    std::string club = clubNameText.GetText();
+    std::string whose = BoldString::GetBoldString(nameText.GetText()) + (club.empty() ? "" : ", " + club);
     EventManager::Dispatch(
         EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
-        SecondaryConfirmationProperties{.description = Lang::Get(LangID::DeleteRecordConfirm),
-                                        .confirmAction = [id = _showRecordId] { Slots().Delete(id); }});
+        SecondaryConfirmationProperties{.description = whose + "\n" + Lang::Get(LangID::DeleteRecordConfirm),
+                                        .confirmAction = [id = _showRecordId] { Slots().Delete(id); },
+                                        .destroys = true});
 }
 
 // Without a career left, the next one begins.
@@ -93,9 +97,11 @@ void SaveUI::OnReturn() {
 engine::Routine<> SaveUI::EnterGame() {
     engine::InputLock untilItIsOpen; // another press would lead somewhere else
     enterBtn.SetInteractable(false);
-    bool isOpen = co_await Slots().Enter(_showRecordId);
-    if (isOpen) Hide();
-    else OnSaveSelect(_showRecordId);
+    int career = _showRecordId;
+    bool isOpen = co_await Slots().Enter(career);
+    if (isOpen) co_return Hide();
+    OnSaveSelect(career);
+    engine::Start(CopyOffers::OfCareer(career));
 }
 
 } // namespace Kickvale

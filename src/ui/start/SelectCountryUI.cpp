@@ -25,7 +25,7 @@ void SelectCountryRow::Show(const Line& line, int) {
     });
 }
 
-SelectCountryUI::SelectCountryUI() : Panel(ScreenIds::SelectCountryUI) {
+SelectCountryUI::SelectCountryUI() {
     View(*this, "closeBtn").Set("sound", "");
     searchField.OnEdit([this](const std::string& text) { ShowCountries(text); });
 }

@@ -44,7 +44,7 @@ void OpenDetail(PrivacyType type) {
 
 // --- The consent -----------------------------------------------------------------------------------------------
 
-UserPrivacyUI::UserPrivacyUI() : Window(ScreenIds::UserPrivacyUI) {
+UserPrivacyUI::UserPrivacyUI() {
     Listen(EventConfig::PrivacyConfirm, [this] { Hide(); });
     confirmBtn.OnClick([this] { OnConfirm(); });
     cancelBtn.OnClick(engine::Application::Quit);
@@ -73,7 +73,7 @@ void UserPrivacyDetailUI::OnPropertiesSet() {
 
 // --- Updates ---------------------------------------------------------------------------------------------------
 
-AskUpdateUI::AskUpdateUI() : Panel(ScreenIds::AskUpdateUI) {
+AskUpdateUI::AskUpdateUI() {
     auto answer = [this](std::function<void()> AskUpdateProperties::*action) {
         Hide();
         Run(Properties().*action);
@@ -84,18 +84,15 @@ AskUpdateUI::AskUpdateUI() : Panel(ScreenIds::AskUpdateUI) {
 
 void AskUpdateUI::OnPropertiesSet() { Pop(); }
 
-ForceUpdateUI::ForceUpdateUI() : Panel(ScreenIds::ForceUpdateUI) {
-    updateBtn.OnClick([this] {
-        Hide();
-        Run(Properties().action);
-    });
+ForceUpdateUI::ForceUpdateUI() {
+    updateBtn.OnClick([this] { Run(Properties().action); }); // it stays: behind it nothing goes on
 }
 
 void ForceUpdateUI::OnPropertiesSet() { Pop(); }
 
 // --- Notices ---------------------------------------------------------------------------------------------------
 
-RecruitUI::RecruitUI() : Panel(ScreenIds::RecruitUI) {
+RecruitUI::RecruitUI() {
     std::string address = engine::Settings::GetText(SupportAddress);
     emailText.SetActive(!address.empty());
     emailText.SetText(StringUtil::replaceAll(Lang::Get(LangID::ServiceEmail), {{"{Email}", address}}));
@@ -107,7 +104,7 @@ RecruitUI::RecruitUI() : Panel(ScreenIds::RecruitUI) {
     });
 }
 
-WarningUI::WarningUI() : Panel(ScreenIds::WarningUI) {
+WarningUI::WarningUI() {
     confirmBtn.OnClick([this] { Hide(); });
 }
 

@@ -10,6 +10,8 @@ Item {
     readonly property bool explains: parent && parent.columns === 1 && height >= 136
     readonly property real middle: explains ? 46 : height / 2
 
+    onGainChanged: if (!gain) addBtn.focus = false // the return key leads on
+
     width: parent && parent.columns === 1 ? parent.width : 326
     height: parent ? parent.itemHeight : 104
 
@@ -24,6 +26,7 @@ Item {
 
     Touchable {
         id: tipBtn
+        interactable: !root.explains // keys go straight to what spends
         width: parent.width - addBtn.width - 14; height: parent.height
         sound: ""
 
@@ -54,6 +57,7 @@ Item {
         anchors { right: parent.right; rightMargin: 8; verticalCenter: parent.verticalCenter }
         width: 92
         slim: true
+        interactable: root.gain > 0 // then Enter is for the way on
         kind: root.gain ? "main" : "off"
         text: "+" + (root.gain || "")
         sound: ""

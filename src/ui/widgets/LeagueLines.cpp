@@ -1,5 +1,6 @@
 #include "ui/widgets/LeagueLines.h"
 
+#include "data/common/GlobalizationResource.h"
 #include "match/BattleBase.h"
 #include "career/person/Person.h"
 #include "competitions/cups/CupBase.h"
@@ -9,7 +10,6 @@
 #include "competitions/worldcup/WCLConst.h"
 #include "competitions/worldcup/WCLNpcPlayerManager.h"
 #include "data/common/StringUtil.h"
-#include "data/common/TimeStamp.h"
 #include "data/constants/ResPath.h"
 #include "data/tables/LeagueConfig.h"
 #include "data/world/CareerPort.h"
@@ -209,7 +209,7 @@ FixtureLine PairingOf(int battleType, int homeId, int awayId) {
 
 FixtureLine FixtureOf(const BattleMiniData& fixture, bool isDated) {
     FixtureLine line = PairingOf(fixture.LeagueType, fixture.HomeId, fixture.AwayId);
-    std::string date = TimeStamp::GetUnixTimeString(fixture.Time, "MM/dd");
+    std::string date = GlobalizationResource::GetDateString(fixture.Time);
     line.played = fixture.IsPlayed();
     line.shootout = fixture.InShootoutTime;
     line.isCup = fixture.LeagueType == BattleType::CHAMPIONS_LEAGUE;
@@ -242,7 +242,7 @@ SeasonSchedule ScheduleOf(const League& league) {
         if (isNext || id == now) schedule.next = int(schedule.rows.size()); // after the last round, that one
         isNext = id == now;
         schedule.rows.push_back(HeadLine{Lang::Get(LangID::RoundNameText, {{"Round", std::to_string(round.RoundName)}}),
-                                         TimeStamp::GetUnixTimeString(round.Time, "yyyy/MM/dd")});
+                                         GlobalizationResource::GetDayString(round.Time)});
         for (FixtureLine& line : FixturesOf(round)) schedule.rows.push_back(std::move(line));
     }
     return schedule;

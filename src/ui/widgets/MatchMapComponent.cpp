@@ -2,7 +2,7 @@
 
 #include "competitions/cups/CupBase.h"
 #include "competitions/worldcup/WCLConst.h"
-#include "data/common/TimeStamp.h"
+#include "data/common/GlobalizationResource.h"
 #include "data/constants/HonorId.h"
 #include "data/constants/ResPath.h"
 #include "data/constants/SoundId.h"
@@ -94,7 +94,7 @@ EliminationRounds KnockoutsOf(const CupBase& cup) {
             if (index < ties.size()) ties[index++].AddLeg(fixture);
         }
         std::string& date = data.rounds[size_t(place)].date;
-        if (!round.IsPlayed() && date.empty()) date = TimeStamp::GetUnixTimeString(round.Time, "MM/dd");
+        if (!round.IsPlayed() && date.empty()) date = GlobalizationResource::GetDateString(round.Time);
     }
     for (size_t place = 0; place < rounds.size(); ++place) {
         int legs = isWorldCup || place + 1 == rounds.size() ? 1 : 2;

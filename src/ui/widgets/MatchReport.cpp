@@ -1,6 +1,8 @@
 #include "ui/widgets/MatchReport.h"
 
 #include "data/common/GameTime.h"
+#include "data/common/GlobalizationResource.h"
+#include "data/common/StringUtil.h"
 #include "data/common/Lang.h"
 #include "data/common/TimeStamp.h"
 #include "data/constants/ResPath.h"
@@ -157,9 +159,9 @@ std::string GroundOf(std::string_view icon, int stands, int month) {
 
 MatchReport ReportOf(const BattleBase& battle) {
     const CourseBase* round = RoundOf(FindLeague(battle.LeagueId), &battle);
-    std::string audience = std::to_string(battle.GetSpectatorCount());
+    std::string audience = StringUtil::Grouped(battle.GetSpectatorCount());
     MatchReport report{.title = round ? round->GetRoundTitle() : std::string(),
-                       .note = GameTime::GetNowTimeDate() + "  ·  " +
+                       .note = GlobalizationResource::GetDayString(GameTime::NowTime) + "  ·  " +
                                Lang::Get(LangID::AudienceText, {{"Count", audience}}),
                        .competition = BackdropOf(battle.Type),
                        .isFinal = round && IsFinal(battle.Type, *round),

@@ -6,6 +6,7 @@
 #include "data/constants/SoundId.h"
 #include "engine/core/Log.h"
 #include "framework/EventManager.h"
+#include "framework/Waiting.h"
 #include "versus/club/VersusClubManager.h"
 #include "versus/match/VersusMatch.h"
 #include "versus/season/VersusUser.h"
@@ -24,17 +25,6 @@ namespace {
 constexpr int Attempts = 3;
 constexpr double SecondsBetween = 2;
 constexpr int64_t RecoverAfter = 600, RecoverBeforeMatchAfter = 60;
-
-// Keeps the player from changing his team while it plays.
-class WaitScreen {
-public:
-    WaitScreen() {
-        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::NetworkDelayUI, NetworkDelayProperties());
-    }
-    ~WaitScreen() { EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::NetworkDelayUI); }
-    WaitScreen(const WaitScreen&) = delete;
-    WaitScreen& operator=(const WaitScreen&) = delete;
-};
 
 Json RequestFor(const VersusSeason& season, int round) {
     VersusUser& user = VersusUser::Instance();
@@ -184,7 +174,7 @@ void PlaySound(int goalDifference) {
 
 Routine<int> VersusRoundProcedure::PlayLeagueMatch(VersusSeason& season, int64_t sysTime) {
     if (!season.IsHasLeagueMatch(sysTime)) co_return NothingDue;
-    WaitScreen wait;
+    Tavo::Waiting beforeHeChangesHisTeam(NetworkDelayProperties{});
     int before = season.CurrentRoundPlayed;
     std::optional<bool> mayOffer = co_await SyncSeasonData(season);
     if (!mayOffer) co_return NotSynced;

@@ -124,7 +124,7 @@ void ButtonItem::hoverLeaveEvent(QHoverEvent*) { SetHovered(false); }
 
 void ButtonItem::keyPressEvent(QKeyEvent* event) {
     bool presses = event->key() == Qt::Key_Space || event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
-    event->setAccepted(presses);
+    event->setAccepted(presses && _interactable); // what is off leaves Enter to the screen
     if (presses) PressByKey(event->isAutoRepeat());
 }
 

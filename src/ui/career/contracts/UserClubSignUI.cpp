@@ -23,7 +23,7 @@ const ScreenEntry<UserClubSignUI> entry{ScreenIds::UserClubSignUI,
 
 } // namespace
 
-UserClubSignUI::UserClubSignUI() : Panel(ScreenIds::UserClubSignUI) {}
+UserClubSignUI::UserClubSignUI() {}
 
 void UserClubSignUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);

@@ -1,7 +1,7 @@
 #include "ui/career/contracts/UserTalksUI.h"
 
 #include "career/results/ScreenProperties.h"
-#include "data/common/TimeStamp.h"
+#include "data/common/GlobalizationResource.h"
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/world/CareerPort.h"
@@ -26,7 +26,7 @@ void UserTalksItem::Show(const Contract& offer, int) {
     const auto* club = FindConfig<ClubConfigTable>(offer.ClubId);
     bool isOpen = offer.State == ContractState::INIT;
     clubIcon.SetPicture(club ? fmt::format("{}{}", ResPath::CLUB_ICON, club->icon) : std::string());
-    dateTime.SetText(TimeStamp::GetUnixTimeString(offer.BeginTime, "yyyy/MM/dd"));
+    dateTime.SetText(GlobalizationResource::GetDayString(offer.BeginTime));
     salaryText.SetText(Amount(offer.Salary) + Lang::Get(LangID::EveryWeek));
     Set("isMore", isOpen && offer.Salary > CareerPort::Current().GetWeekSalary());
     contentText.SetText(

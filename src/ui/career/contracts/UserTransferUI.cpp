@@ -12,7 +12,7 @@ const ScreenEntry<UserTransferUI> entry{ScreenIds::UserTransferUI};
 } // namespace
 
 // The answers open by themselves.
-UserTransferUI::UserTransferUI() : Panel(ScreenIds::UserTransferUI) {
+UserTransferUI::UserTransferUI() {
     confirmBtn.OnClick([this] {
         CareerMode::Current().Clubs().TriggerContractJobHopping();
         Hide();

@@ -10,7 +10,7 @@ const ScreenEntry<ChampionsBeginUI> entry{ScreenIds::ChampionsBeginUI};
 
 } // namespace
 
-ChampionsBeginUI::ChampionsBeginUI() : QueuePanel(ScreenIds::ChampionsBeginUI) {}
+ChampionsBeginUI::ChampionsBeginUI() {}
 
 void ChampionsBeginUI::OnPropertiesSet() { AudioManager::Instance().PlaySound(SoundId::SEASON_START); }
 

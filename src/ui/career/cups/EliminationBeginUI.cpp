@@ -8,6 +8,6 @@ const ScreenEntry<EliminationBeginUI> entry{ScreenIds::EliminationBeginUI};
 
 } // namespace
 
-EliminationBeginUI::EliminationBeginUI() : QueuePanel(ScreenIds::EliminationBeginUI) {}
+EliminationBeginUI::EliminationBeginUI() {}
 
 } // namespace Kickvale

@@ -27,7 +27,7 @@ const ScreenEntry<EliminationStageBeginUI> entry{
 
 } // namespace
 
-EliminationStageBeginUI::EliminationStageBeginUI() : QueuePanel(ScreenIds::EliminationStageBeginUI) {}
+EliminationStageBeginUI::EliminationStageBeginUI() {}
 
 void EliminationStageBeginUI::OnPropertiesSet() {
     bool isWorldCup = Properties().type == EliminationStageBeginType::WorldCup;

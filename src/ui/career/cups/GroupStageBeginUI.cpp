@@ -22,7 +22,7 @@ const ScreenEntry<GroupStageBeginUI> entry{
 
 } // namespace
 
-GroupStageBeginUI::GroupStageBeginUI() : QueuePanel(ScreenIds::GroupStageBeginUI) {}
+GroupStageBeginUI::GroupStageBeginUI() {}
 
 void GroupStageBeginUI::OnPropertiesSet() {
     bool isWorldCup = Properties().type == GroupStageType::WorldCup;

@@ -16,7 +16,7 @@ LargeDialog {
         Plate {
             id: letterPlate
             width: 120; height: 120; radius: Theme.round
-            color: Qt.lighter(root.accent, 1.3); toColor: root.accent
+            color: Theme.deep(root.accent, 0.6); toColor: Theme.deep(root.accent, 0.45); edgeColor: root.accent; edge: 3
             Caption { anchors.fill: parent; rank: "huge"; text: root.letter; horizontalAlignment: Text.AlignHCenter }
         }
         Column {

@@ -6,6 +6,7 @@
 #include "career/turn/Calendar.h"
 #include "competitions/cups/CupBase.h"
 #include "data/common/GameTime.h"
+#include "data/common/GlobalizationResource.h"
 #include "data/common/StringUtil.h"
 #include "data/world/BattleMiniData.h"
 #include "data/world/CareerPort.h"
@@ -132,7 +133,7 @@ void CareerHub::SetUser() {
 }
 
 void CareerHub::SetDate() {
-    dateText.SetText(GameTime::GetNowTimeDate());
+    dateText.SetText(GlobalizationResource::GetDayString(GameTime::NowTime));
     ageText.SetText(Me().GetAge());
     SetNextMatchInfo();
     polygon.DrawPolygon(Abilities());

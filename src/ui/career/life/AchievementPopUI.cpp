@@ -19,7 +19,7 @@ const ScreenEntry<AchievementPopUI> entry{
 
 } // namespace
 
-AchievementPopUI::AchievementPopUI() : Window(ScreenIds::AchievementPopUI) {}
+AchievementPopUI::AchievementPopUI() {}
 
 void AchievementPopUI::OnShown() {
     Stop(_run);

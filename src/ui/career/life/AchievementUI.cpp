@@ -27,7 +27,7 @@ std::string NameOf(int type) {
 
 } // namespace
 
-AchievementUI::AchievementUI() : Panel(ScreenIds::AchievementUI) {
+AchievementUI::AchievementUI() {
     tabToggles.OnSelect([this](int index) {
         if (index < 0) return;
         _model = index + 1;

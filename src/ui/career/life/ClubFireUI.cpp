@@ -22,7 +22,7 @@ const ScreenEntry<ClubFireUI> entry{ScreenIds::ClubFireUI, [] {
 
 } // namespace
 
-ClubFireUI::ClubFireUI() : QueuePanel(ScreenIds::ClubFireUI) {}
+ClubFireUI::ClubFireUI() {}
 
 void ClubFireUI::OnPropertiesSet() {
     auto cause = std::ranges::find(causes, Properties().Reason, &Cause::reason);

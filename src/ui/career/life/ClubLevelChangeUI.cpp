@@ -23,7 +23,7 @@ const ScreenEntry<ClubLevelChangeUI> entry{ScreenIds::ClubLevelChangeUI,
 
 } // namespace
 
-ClubLevelChangeUI::ClubLevelChangeUI() : QueuePanel(ScreenIds::ClubLevelChangeUI) {}
+ClubLevelChangeUI::ClubLevelChangeUI() {}
 
 void ClubLevelChangeUI::OnPropertiesSet() {
     const ClubLevelChangeProperties& change = Properties();

@@ -20,7 +20,7 @@ const ScreenEntry<ClubTargetResultUI> entry{
 
 } // namespace
 
-ClubTargetResultUI::ClubTargetResultUI() : QueuePanel(ScreenIds::ClubTargetResultUI) {}
+ClubTargetResultUI::ClubTargetResultUI() {}
 
 void ClubTargetResultUI::OnPropertiesSet() {
     const ClubTargetResultProperties& result = Properties();

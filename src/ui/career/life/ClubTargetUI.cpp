@@ -24,7 +24,7 @@ const CareerMode::Words& Words() { return CareerMode::Current().words; }
 
 } // namespace
 
-ClubTargetUI::ClubTargetUI() : QueuePanel(ScreenIds::ClubTargetUI) {
+ClubTargetUI::ClubTargetUI() {
     hidden.OnClick([this] {
         AudioManager::Instance().PlaySound(SoundId::NORMAL_BTN_CLICK);
         if (!_meeting.Skip()) ShowNext();

@@ -18,7 +18,7 @@ constexpr std::pair<LangID, std::string_view> forms[] = {
 
 } // namespace
 
-SalaryAskUI::SalaryAskUI() : Panel(ScreenIds::SalaryAskUI) {
+SalaryAskUI::SalaryAskUI() {
     confirmBtn.OnClick([this] { OnConfirm(); });
     laterBtn.OnClick([this] { Hide(); });
 }

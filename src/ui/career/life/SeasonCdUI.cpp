@@ -30,7 +30,7 @@ const ScreenEntry<SeasonCdUI> entry{ScreenIds::SeasonCdUI, Rest(1), Rest(99)};
 
 } // namespace
 
-SeasonCdUI::SeasonCdUI() : Panel(ScreenIds::SeasonCdUI) {
+SeasonCdUI::SeasonCdUI() {
     clearBtn.OnClick(RewardVideoAdManager::VideoBtn(VideoId::SeasonCd, [this] { OnClear(); }));
     diamondBtn.OnClick([this] { OnDiamond(); });
     waitBtn.OnClick([this] { Hide(); });

@@ -21,7 +21,7 @@ const ScreenEntry<UserRandomEventUI> entry{ScreenIds::UserRandomEventUI, Event(L
 
 } // namespace
 
-UserRandomEventUI::UserRandomEventUI() : QueuePanel(ScreenIds::UserRandomEventUI) {}
+UserRandomEventUI::UserRandomEventUI() {}
 
 void UserRandomEventUI::OnPropertiesSet() {
     Happening event = CareerMode::Current().GetEvent();

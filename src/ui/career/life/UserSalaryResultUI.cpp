@@ -13,7 +13,7 @@ const ScreenEntry<UserSalaryResultUI> entry{ScreenIds::UserSalaryResultUI,
 
 } // namespace
 
-UserSalaryResultUI::UserSalaryResultUI() : Panel(ScreenIds::UserSalaryResultUI) {
+UserSalaryResultUI::UserSalaryResultUI() {
     confirmBtn.OnClick([this] { Hide(); });
 }
 

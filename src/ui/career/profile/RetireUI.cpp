@@ -25,7 +25,7 @@ void ClubYearsItem::Show(const ClubYears& stay, int) {
     yearsText.SetText(fmt::format("{:.1f}", stay.years));
 }
 
-RetireUI::RetireUI() : Panel(ScreenIds::RetireUI) {
+RetireUI::RetireUI() {
     bgBtn.OnClick([this] { ShowSummary(); });
     skipBtn.OnClick([this] { ShowSummary(); });
     Button(*this, "leaveBtn").OnClick([this] {

@@ -1,7 +1,7 @@
 #include "ui/career/results/LeagueResultUI.h"
 
 #include "competitions/CourseBase.h"
-#include "data/common/TimeStamp.h"
+#include "data/common/GlobalizationResource.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/LeagueLines.h"
@@ -15,7 +15,7 @@ const ScreenEntry<LeagueResultUI> entry{ScreenIds::LeagueResultUI,
 
 } // namespace
 
-LeagueResultUI::LeagueResultUI() : QueuePanel(ScreenIds::LeagueResultUI) {
+LeagueResultUI::LeagueResultUI() {
     _slide.mode = ShiftFX::FromOneSide;
     _slide.showTime = 0.3;
     _slide.gap = 0.03;
@@ -30,7 +30,7 @@ void LeagueResultUI::OnPropertiesSet() {
     int ownRow = own == lines.end() ? 0 : int(own - lines.begin());
     Set("competition", BackdropOf(battle ? battle->Type : 0));
     titleText.SetText(round ? round->GetRoundTitle() : std::string());
-    timeText.SetText(round ? TimeStamp::GetUnixTimeString(round->Time, "yyyy/MM/dd") : std::string());
+    timeText.SetText(round ? GlobalizationResource::GetDayString(round->Time) : std::string());
     emptyText.SetActive(lines.empty());
     fixtures.SetData(std::move(lines));
     fixtures.Reveal(ownRow);

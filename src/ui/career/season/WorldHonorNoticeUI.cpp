@@ -38,7 +38,7 @@ std::string FaceOfCandidate(int id) {
 
 } // namespace
 
-WorldHonorNoticeUI::WorldHonorNoticeUI() : QueuePanel(ScreenIds::WorldHonorNoticeUI) {}
+WorldHonorNoticeUI::WorldHonorNoticeUI() {}
 
 void WorldHonorNoticeUI::OnPropertiesSet() {
     const WorldHonorNoticeProperties& notice = Properties();

@@ -26,7 +26,7 @@ std::string WinnerOf(int id) {
 
 } // namespace
 
-WorldHonorRewardUI::WorldHonorRewardUI() : QueuePanel(ScreenIds::WorldHonorRewardUI) {
+WorldHonorRewardUI::WorldHonorRewardUI() {
     Button(*this, "btn").OnClick([this] {
         if (!_verdict.IsRunning()) return Finish();
         _roulette.End();

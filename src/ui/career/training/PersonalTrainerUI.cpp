@@ -40,7 +40,7 @@ void PersonalTrainerBtn::Show(const TrainerLine& trainer, int) {
     });
 }
 
-PersonalTrainerUI::PersonalTrainerUI() : Panel(ScreenIds::PersonalTrainerUI) {}
+PersonalTrainerUI::PersonalTrainerUI() {}
 
 void PersonalTrainerUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);

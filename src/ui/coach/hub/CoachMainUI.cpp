@@ -9,6 +9,7 @@
 #include "data/tables/ConfigManger.h"
 #include "persistence/RecordManager.h"
 #include "shell/GameManager.h"
+#include "ui/modes/CoachRadar.h"
 #include "ui/modes/SaveSlots.h"
 
 namespace Kickvale {
@@ -50,13 +51,8 @@ void CoachMainUI::SetFormation() {
 
 // The rim is the next mark above his best one: on the whole way to 150 a beginner would be a dot for years.
 std::vector<float> CoachMainUI::Abilities() const {
-    constexpr int rims[] = {10, 25, 50, 100, CoachConst::COACH_ABILITY_MAX_LEVEL};
-    std::vector<float> levels;
-    for (int id : {1, 2, 6, 4, 3, 5}) levels.push_back(float(Me().GetAbilityLevel(id)));
-    float best = std::ranges::max(levels);
-    int rim = *std::ranges::find_if(rims, [&](int rim) { return float(rim) >= best || rim == rims[4]; });
-    for (float& level : levels) level /= float(rim);
-    return levels;
+    auto levels = CoachRadar([](int id) { return Me().GetAbilityLevel(id); });
+    return {levels.begin(), levels.end()};
 }
 
 void CoachMainUI::TutorialCheck() {

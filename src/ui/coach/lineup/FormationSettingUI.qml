@@ -44,7 +44,7 @@ Overlay {
         id: halfPanel
         visible: root.isHalf
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom; leftMargin: 20; rightMargin: 20; bottomMargin: 12 }
-        height: 346
+        height: 358
         accent: Theme.gold
 
         MouseArea { anchors.fill: parent }

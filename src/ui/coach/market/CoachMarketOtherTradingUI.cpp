@@ -4,6 +4,7 @@
 #include "coach/person/CoachUser.h"
 #include "coach/world/CoachClubManager.h"
 #include "data/common/GameTime.h"
+#include "data/common/GlobalizationResource.h"
 
 namespace Kickvale {
 
@@ -16,7 +17,7 @@ MarketLine LineOf(const PlayerDeal& deal) {
     MarketLine line(deal);
     line.isShort = false;
     line.position = -deal.Id; // the latest first
-    line.positionName = GameTime::GetDateString(deal.DealTime);
+    line.positionName = GlobalizationResource::GetDateString(deal.DealTime);
     const CoachClub* buyer = CoachClubManager::Instance().GetClub(deal.BuyerClubId);
     line.note = buyer ? "→ " + buyer->Name : std::string();
     return line;

@@ -48,7 +48,8 @@ void CoachMarketSellDetailUI::OnConfirm() {
     if (!Clubs().IsOneTooMany(Properties().playerId)) return Sell();
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
                            SecondaryConfirmationProperties{.description = Lang::Get(LangID::MarketTooFewMen),
-                                                           .confirmAction = [this] { Sell(); }});
+                                                           .confirmAction = [this] { Sell(); },
+                                                           .destroys = true});
 }
 
 void CoachMarketSellDetailUI::Sell() {

@@ -3,8 +3,8 @@
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/market/MarketManager.h"
 #include "coach/person/CoachUser.h"
+#include "data/common/GlobalizationResource.h"
 #include "data/common/StringUtil.h"
-#include "data/common/TimeStamp.h"
 #include "data/common/Tips.h"
 #include "ui/coach/market/CoachMarketBuyUI.h"
 #include "ui/coach/market/CoachMarketTalkUI.h"
@@ -66,7 +66,7 @@ MarketLine OnTheWay(const PlayerDeal& deal) {
     MarketLine line(deal);
     bool comes = Own() && deal.BuyerClubId == Own()->Id;
     line.note = fmt::format("{} · {}", Lang::Get(comes ? LangID::InDeal : LangID::SellOut),
-                            TimeStamp::GetUnixTimeString(deal.ExpectComeTime(), "MM/dd"));
+                            GlobalizationResource::GetDateString(deal.ExpectComeTime()));
     line.own = comes;
     line.isShort = false;
     return line;

@@ -10,6 +10,10 @@ namespace {
 
 int StrengthOf(CoachBattleClub& side) { return side.GetPlayingAtk() + side.GetPlayingDef(); }
 
+bool IsManShort(const CoachBattleClub& side) {
+    return std::ranges::any_of(side.PlayingList, [](const BattlePlayer* player) { return player->HaveRedCard(); });
+}
+
 // A tactic counts for more than a slightly better eleven, and what he can change is said first.
 std::string_view ReasonOf(CoachBattleClub& side) {
     using Logic = CoachBattlePropertyLogic;
@@ -21,6 +25,7 @@ std::string_view ReasonOf(CoachBattleClub& side) {
         if (!Logic::CheckRestictTacticsForTactics(theirs, own)) return "outwits";
         return strength > theirStrength * Clear ? "stronger" : "lucky";
     }
+    if (IsManShort(side) && !IsManShort(opponent)) return "short";
     if (!Logic::CheckRestictTacticsForTactics(own, theirs)) return "outwitted";
     if (!Logic::CheckFormationForTactics(own, side.FormationId)) return "unsuited";
     return theirStrength > strength * Clear ? "weaker" : "unlucky";

@@ -36,6 +36,7 @@ Card {
     Reason { when: "outwits"; text: "Your tactic had the answer to theirs." }
     Reason { when: "stronger"; text: "You had the better eleven." }
     Reason { when: "lucky"; text: "Little between you. The ball was on your side." }
+    Reason { when: "short"; text: "A red card makes a long afternoon." }
     Reason { when: "outwitted"; text: "Their tactic had the answer to yours." }
     Reason { when: "unsuited"; text: "Your tactic does not suit your formation." }
     Reason { when: "weaker"; text: "They had the better eleven." }

@@ -19,7 +19,7 @@ const ScreenEntry<WorldCupCallUpUI> entry{ScreenIds::WorldCupCallUpUI,
 
 } // namespace
 
-WorldCupCallUpUI::WorldCupCallUpUI() : QueuePanel(ScreenIds::WorldCupCallUpUI) {}
+WorldCupCallUpUI::WorldCupCallUpUI() {}
 
 void WorldCupCallUpUI::OnPropertiesSet() {
     const CareerPort& career = CareerPort::Current();

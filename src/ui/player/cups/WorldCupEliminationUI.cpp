@@ -10,7 +10,7 @@ const ScreenEntry<WorldCupEliminationUI> entry{ScreenIds::WorldCupEliminationUI}
 
 } // namespace
 
-WorldCupEliminationUI::WorldCupEliminationUI() : QueuePanel(ScreenIds::WorldCupEliminationUI) {
+WorldCupEliminationUI::WorldCupEliminationUI() {
     Button(*this, "nextBtn").OnClick([this] { matchMap.IsPlaying() ? matchMap.End() : Finish(); });
 }
 

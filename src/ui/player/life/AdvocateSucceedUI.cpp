@@ -16,7 +16,7 @@ const ScreenEntry<AdvocateSucceedUI> entry{ScreenIds::AdvocateSucceedUI, [] {
 
 } // namespace
 
-AdvocateSucceedUI::AdvocateSucceedUI() : Panel(ScreenIds::AdvocateSucceedUI) {
+AdvocateSucceedUI::AdvocateSucceedUI() {
     confirmBtn.OnClick([this] { Hide(); });
 }
 

@@ -12,7 +12,7 @@ const ScreenEntry<AdvocateUI> entry{ScreenIds::AdvocateUI};
 
 } // namespace
 
-AdvocateUI::AdvocateUI() : Panel(ScreenIds::AdvocateUI) {
+AdvocateUI::AdvocateUI() {
     for (auto [deal, type] : Deals()) deal->OnClick([type = type] { AdvocateLogic::Cost(type); });
     Listen(DiamondServiceManager::DiamondChanged, [this] { ShowPrices(); });
 }

@@ -12,7 +12,7 @@ const ScreenEntry<EvaluateUI> entry{ScreenIds::EvaluateUI, [] { return EvaluateP
 
 } // namespace
 
-EvaluateUI::EvaluateUI() : QueuePanel(ScreenIds::EvaluateUI) {
+EvaluateUI::EvaluateUI() {
     evaluateBtn.OnClick([this] {
         RecordManager::Instance().SaveEvaluate();
         Finish();

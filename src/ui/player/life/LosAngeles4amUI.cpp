@@ -14,7 +14,7 @@ const ScreenEntry<LosAngeles4amUI> entry{ScreenIds::LosAngeles4amUI};
 
 } // namespace
 
-LosAngeles4amUI::LosAngeles4amUI() : Panel(ScreenIds::LosAngeles4amUI) {
+LosAngeles4amUI::LosAngeles4amUI() {
     trainBtn.OnClick(RewardVideoAdManager::VideoBtn(VideoId::LosAngelesTrain, [this] {
         User::Instance().TrainManager->DoLosAngeles4amTrain();
         Hide();

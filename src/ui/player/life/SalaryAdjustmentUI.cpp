@@ -12,7 +12,7 @@ const ScreenEntry<SalaryAdjustmentUI> entry{ScreenIds::SalaryAdjustmentUI, [] {
 
 } // namespace
 
-SalaryAdjustmentUI::SalaryAdjustmentUI() : QueuePanel(ScreenIds::SalaryAdjustmentUI) {}
+SalaryAdjustmentUI::SalaryAdjustmentUI() {}
 
 void SalaryAdjustmentUI::OnPropertiesSet() {
     const SalaryAdjustmentProperties& rise = Properties();

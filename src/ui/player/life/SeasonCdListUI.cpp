@@ -17,7 +17,7 @@ void SeasonCdRow::Show(const SeasonCDConfig* rest, int) {
     canClearText.SetText(Lang::Get(rest->CanClear == 1 ? LangID::Yes : LangID::No));
 }
 
-SeasonCdListUI::SeasonCdListUI() : Panel(ScreenIds::SeasonCdListUI) {
+SeasonCdListUI::SeasonCdListUI() {
     confirmBtn.OnClick([this] { Hide(); });
 }
 

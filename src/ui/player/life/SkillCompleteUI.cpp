@@ -32,7 +32,7 @@ void Tell(const SkillTrainConfig& row, const SkillCompleteProperties& skill, int
 
 } // namespace
 
-SkillCompleteUI::SkillCompleteUI() : QueuePanel(ScreenIds::SkillCompleteUI) {
+SkillCompleteUI::SkillCompleteUI() {
     diamondBtn.OnClick([this] { OnDouble(); });
     Listen(DiamondServiceManager::DiamondChanged, [this] { diamondBtn.SetPrice(IAPConst::SKILL_EXP_DOUBLE); });
 }
@@ -64,7 +64,7 @@ void SkillCompleteUI::SetAnswered(bool isAnswered) const {
         button->SetInteractable(isAnswered && !button->Is("lacking"));
 }
 
-SkillCompleteDoubleUI::SkillCompleteDoubleUI() : QueuePanel(ScreenIds::SkillCompleteDoubleUI) {}
+SkillCompleteDoubleUI::SkillCompleteDoubleUI() {}
 
 void SkillCompleteDoubleUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);

@@ -12,7 +12,7 @@ const ScreenEntry<SkillSpeedUpUI> entry{ScreenIds::SkillSpeedUpUI};
 
 } // namespace
 
-SkillSpeedUpUI::SkillSpeedUpUI() : Panel(ScreenIds::SkillSpeedUpUI) {
+SkillSpeedUpUI::SkillSpeedUpUI() {
     cancelBtn.OnClick([this] { Hide(); });
     diamondBtn.OnClick([] { User::Instance().TrainManager->SpeedUpSkill(); });
     Listen(DiamondServiceManager::DiamondChanged, [this] { diamondBtn.SetPrice(IAPConst::SKILL_TIME_REDUCE); });

@@ -57,7 +57,7 @@ void SkillTrainRow::Show(const SkillTrain* skill, int) {
     btn.OnClick(RewardVideoAdManager::VideoBtn(VideoId::SkillTrain, begin, Check));
 }
 
-SkillTrainUI::SkillTrainUI() : Panel(ScreenIds::SkillTrainUI) {}
+SkillTrainUI::SkillTrainUI() {}
 
 void SkillTrainUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);

@@ -31,7 +31,7 @@ const ScreenEntry<TreatmentUI> entry{ScreenIds::TreatmentUI,
 
 } // namespace
 
-TreatmentUI::TreatmentUI() : Panel(ScreenIds::TreatmentUI) {
+TreatmentUI::TreatmentUI() {
     operationBtn.OnClick([this] { OnTreat(); });
     conservativeBtn.OnFavour(VideoId::Treatment, [] { User::Instance().Treatment(TreatmentType::CONSERVATIVE); });
     diamondBtn.OnClick([] {

@@ -92,7 +92,7 @@ void PersonalSummaryRow::Show(const PersonalSummaryData& season, int) {
     for (auto [id, count] : counts) Text(*this, id).SetText(season.counts.*count);
 }
 
-PersonalSummaryUI::PersonalSummaryUI() : Panel(ScreenIds::PersonalSummaryUI) {
+PersonalSummaryUI::PersonalSummaryUI() {
     tabs.OnSelect([this](int tab) { SetInfoData(tab); });
 }
 

@@ -18,7 +18,7 @@ User& Me() { return User::Instance(); }
 
 } // namespace
 
-UserUI::UserUI() : Panel(ScreenIds::UserUI) {
+UserUI::UserUI() {
     for (std::string_view change : {EventConfig::MainUIRedPoint, EventConfig::Money, EventConfig::Club})
         Listen(change, [this] { ShowDesk(); });
 }

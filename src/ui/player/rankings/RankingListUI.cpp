@@ -61,7 +61,7 @@ void SetPlaces(RankingListItemData& row, int first, int second, int goals) {
 
 } // namespace
 
-RankingListUI::RankingListUI() : Panel(ScreenIds::RankingListUI) {
+RankingListUI::RankingListUI() {
     ListenAlways(EventConfig::RankDataChanged, [this] { cleanRankData(); });
     tabs.OnSelect([this](int) { ShowBoard(); });
 }

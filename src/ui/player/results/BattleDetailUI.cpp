@@ -105,7 +105,7 @@ MatchExperience ExperienceOf(const PlayerBattle& battle) {
 
 } // namespace
 
-BattleDetailUI::BattleDetailUI() : QueuePanel(ScreenIds::BattleDetailUI) {
+BattleDetailUI::BattleDetailUI() {
     nextBtn.OnClick([this] { OnNext(); });
     sheet.onMinute = [this](int minute) { own.ShowMinute(minute); };
     sheet.onWhistle = [this] { OnWhistle(); };

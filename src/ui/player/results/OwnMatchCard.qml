@@ -24,7 +24,7 @@ Card {
                   "The bench has the best view", "Keep moving. It may be you."],
         firstMatch: ["★ Your first match. Never wash that shirt."],
         firstGoal: ["★ Your first goal. Frame the net."],
-        best: ["★ Man of the match. Carry no bags today.", "★ The best of twenty-two", "★ They sang your name, nearly right",
+        best: ["★ Star man. Carry no bags today.", "★ The best of twenty-two", "★ They sang your name, nearly right",
                "★ Best on the pitch. Your bath is run.", "★ The photographer asked for your good side"],
         hatTrick: ["Three goals. The ball is yours to keep.", "Three. Your mother has stopped counting.",
                    "A hat-trick. Somebody find him a shelf."],

@@ -48,7 +48,7 @@ const ScreenEntry<SeasonEndUI> entry{ScreenIds::SeasonEndUI, LastSeason<LeagueTy
 
 } // namespace
 
-SeasonEndUI::SeasonEndUI() : QueuePanel(ScreenIds::SeasonEndUI) {}
+SeasonEndUI::SeasonEndUI() {}
 
 void SeasonEndUI::OnPropertiesSet() {
     const Kind& kind = KindOf(Properties().Type);

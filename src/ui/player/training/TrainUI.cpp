@@ -1,7 +1,7 @@
 #include "ui/player/training/TrainUI.h"
 
+#include "data/common/GlobalizationResource.h"
 #include "data/common/StringUtil.h"
-#include "data/common/TimeStamp.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/TrainConfig.h"
 #include "data/world/IPlayer.h"
@@ -43,11 +43,9 @@ std::string AbilitiesOf(const RoutineTrainConfig& routine) {
     return StringUtil::List(names);
 }
 
-std::string DayOf(int64_t time) { return TimeStamp::GetUnixTimeString(time, "yyyy/MM/dd"); }
-
 } // namespace
 
-TrainUI::TrainUI() : Panel(ScreenIds::TrainUI) {
+TrainUI::TrainUI() {
     skillBtn.OnClick([] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SkillTrainUI); });
     speedupBtn.OnClick([] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SkillSpeedUpUI); });
 
@@ -123,12 +121,12 @@ void TrainUI::ShowSkill() {
     if (!row) return skillIcon.SetPicture(ResPath::SKILL_ICON_PLUS);
     skillIcon.SetPicture(ResPath::SKILL_ICON, row->icon);
     skillNameText.SetText(row->name());
-    skillLeftTimeText.SetText(DayOf(skill->EndTime));
+    skillLeftTimeText.SetText(GlobalizationResource::GetDayString(skill->EndTime));
 }
 
 void TrainUI::RollBackEnd(int64_t oldEnd, int64_t newEnd) {
     ShowSkill();
-    auto show = [this](double time) { skillLeftTimeText.SetText(DayOf(int64_t(time))); };
+    auto show = [this](double time) { skillLeftTimeText.SetText(GlobalizationResource::GetDayString(int64_t(time))); };
     _end = Count(skillLeftTimeText, double(oldEnd), double(newEnd), 1.5, show)
                .Call([this] { UIVFX::TwinkleFX::DoTwinkle(skillLeftTimeText); })
                .Play();

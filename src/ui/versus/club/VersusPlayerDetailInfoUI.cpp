@@ -140,6 +140,7 @@ void VersusPlayerDetailInfoUI::OnBtnDismiss() {
     SecondaryConfirmationProperties question{
         Lang::Get(LangID::VersusPlayerFiredConfirmTitle),
         Lang::Get(LangID::VersusPlayerFiredConfirmContent, {{"PlayerName", titleText.GetText()}})};
+    question.destroys = true;
     question.confirmAction = [this, id = Properties().playerId] {
         VersusCare::Dismiss(id);
         Hide();

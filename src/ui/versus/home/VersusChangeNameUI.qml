@@ -24,7 +24,6 @@ ListPanel {
         anchors { bottom: parent.bottom; horizontalCenter: parent.horizontalCenter }
         width: 360
         icon: "paid"
-        text: "Change for " + price
-        enterKey: true
+        text: "Change for " + price // no key of its own: nobody pays by choosing a badge
     }
 }

@@ -1,6 +1,7 @@
 #include "ui/versus/home/VersusCreateUI.h"
 
 #include "data/constants/VersusConst.h"
+#include "framework/Waiting.h"
 #include "shell/GameManager.h"
 #include "ui/versus/VersusLines.h"
 #include "versus/season/VersusUser.h"
@@ -29,9 +30,9 @@ void VersusCreateUI::OnPropertiesSet() {
 }
 
 engine::Routine<> VersusCreateUI::Found(std::string name) {
-    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::NetworkDelayUI, NetworkDelayProperties());
+    std::optional<Tavo::Waiting> waiting(std::in_place);
     int state = co_await GameManager::Instance().RegistVersus(std::move(name), _badges.Icon(), _form.Country());
-    EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::NetworkDelayUI);
+    waiting.reset();
     if (state == VersusErrorCode::OK) co_return Hide();
     _form.SetBusy(false);
     ShowVersusError(state);

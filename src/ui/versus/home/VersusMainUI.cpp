@@ -5,7 +5,6 @@
 #include "data/common/PlatformPorts.h"
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
-#include "engine/core/RoutineSet.h"
 #include "platform/start/SDKEvent.h"
 #include "shell/GameManager.h"
 #include "ui/common/ReturnToSaves.h"
@@ -202,7 +201,7 @@ void VersusMainUI::AskForUpdate() {
     question.type = SecondaryConfirmationProperties::Type::NoCancel;
     question.confirmAction = [] {
         EventManager::Dispatch(SDKEvent::ForceUpdate);
-        engine::Start(ReturnToSaves());
+        ReturnToSaves();
     };
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(question));
 }

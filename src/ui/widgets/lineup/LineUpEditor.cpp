@@ -155,7 +155,9 @@ bool LineUpEditor::HasFresher() const {
     LineUp fresh = _sheet.lineUp;
     fresh.SetFormation(fresh.GetFormationId());
     return std::ranges::any_of(_sheet.lineUp.GetSlots(), [&](const auto& slot) {
-        return fresh.GetSlot(slot.second) == 0 && !_sheet.card(slot.second, 0).trouble.empty();
+        FootballerCard card = _sheet.card(slot.second, PositionOf(slot.first));
+        bool isMisplaced = card.Suits() == "badly" || card.Suits() == "never";
+        return fresh.GetSlot(slot.second) == 0 && (isMisplaced || !card.trouble.empty());
     });
 }
 

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "framework/EventManager.h"
+
+namespace Tavo {
+
+// Keeps the player waiting, behind a ring that turns, for as long as one of these lives: whoever ends first does not end
+// it for the others. What follows in brackets are the properties of that screen.
+class Waiting {
+public:
+    template <class... Properties>
+    explicit Waiting(const Properties&... properties) {
+        ++_count;
+        EventManager::Dispatch("UIOpenPanel", Screen, properties...);
+    }
+    ~Waiting() {
+        if (--_count == 0) EventManager::Dispatch("UIClosePanel", Screen);
+    }
+    Waiting(const Waiting&) = delete;
+    Waiting& operator=(const Waiting&) = delete;
+
+private:
+    static constexpr std::string_view Screen = "NetworkDelayUI";
+    static inline int _count = 0;
+};
+
+} // namespace Tavo

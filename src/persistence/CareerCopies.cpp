@@ -1,0 +1,119 @@
+#include "persistence/CareerCopies.h"
+
+#include "engine/core/Files.h"
+#include "engine/core/Log.h"
+#include "framework/CSVService.h"
+#include "persistence/RecordLogic.h"
+#include "persistence/SaveConst.h"
+#include "persistence/SaveFolder.h"
+#include "persistence/records/MiniRecords.h"
+#include "persistence/records/PlayerRecord.h"
+#include "persistence/records/SaveConfig.h"
+
+#include <set>
+
+namespace Kickvale {
+
+namespace fs = std::filesystem;
+
+using engine::Routine;
+using Files = CareerCopies::Files;
+
+namespace {
+
+constexpr const char *Config = "SaveConfig", *Achievements = "Achievement";
+
+bool IsCoach(int recordId) { return recordId > SaveConst::coachId; }
+
+// A list comes from outside: it names nothing beyond the career's own folder.
+std::vector<std::string> PathsIn(const std::string& dir, const std::string& list) {
+    std::vector<std::string> paths;
+    for (std::string_view path : Tavo::CSVService::SplitLines(list))
+        if (path.starts_with(dir + "/") && path.ends_with(".json") && path.find("..") == path.npos)
+            paths.emplace_back(path);
+    return paths;
+}
+
+template <class T>
+bool IsWhole(const std::string& bytes) {
+    bool isWhole = false;
+    engine::Guarded("Reading a copy", [&] {
+        Tavo::UnpackRecord<T>(bytes);
+        isWhole = true;
+    });
+    return isWhole;
+}
+
+Routine<std::string> Download(fs::path path) {
+    auto copy = co_await RecordLogic::GetDataFromServerAsync(path.parent_path(), path.stem());
+    co_return copy.bytes.value_or("");
+}
+
+Routine<std::vector<std::string>> PathsOf(int recordId) {
+    std::string dir = std::to_string(recordId);
+    if (!IsCoach(recordId)) co_return std::vector{SaveFolder::PathOf("Player", "Save" + dir)};
+    std::string list = co_await Download(SaveFolder::PathOf(dir, CareerCopies::ListName));
+    co_return PathsIn(dir, list);
+}
+
+bool LiesHere(const Files& files) {
+    return std::ranges::all_of(files, [](const auto& file) {
+        std::optional<std::string> own;
+        engine::Guarded("Reading a save", [&] { own = SaveFolder::Instance().Read(file.first); });
+        return own == file.second;
+    });
+}
+
+} // namespace
+
+std::string CareerCopies::ListOf(const std::string& dir) {
+    std::string list;
+    for (const std::string& file : SaveFolder::Instance().List(dir)) list += file + "\n";
+    return list;
+}
+
+Routine<Files> CareerCopies::Fetch(int recordId) {
+    Files files;
+    std::vector<std::string> paths = co_await PathsOf(recordId);
+    for (const std::string& path : paths) {
+        std::string bytes = co_await Download(path);
+        if (bytes.empty() || (!IsCoach(recordId) && !IsWhole<Record>(bytes))) co_return Files();
+        files[path] = std::move(bytes);
+    }
+    co_return LiesHere(files) ? Files() : files;
+}
+
+Routine<Files> CareerCopies::FetchAll() {
+    std::string config = co_await Download(SaveFolder::PathOf("", Config));
+    if (config.empty() || !IsWhole<SaveConfig>(config)) co_return Files();
+    auto known = Tavo::UnpackRecord<SaveConfig>(config);
+    Files all;
+    known.records.insert(known.records.end(), known.coachRecords.begin(), known.coachRecords.end());
+    for (int id : known.records) all.merge(co_await Fetch(id));
+    if (all.empty()) co_return all;
+    std::string achievements = co_await Download(SaveFolder::PathOf("", Achievements));
+    if (!achievements.empty()) all[SaveFolder::PathOf("", Achievements)] = std::move(achievements);
+    all[SaveFolder::PathOf("", Config)] = std::move(config);
+    co_return all;
+}
+
+// A coach's files belong together: his whole folder makes room.
+bool CareerCopies::Restore(const Files& files) {
+    SaveFolder& folder = SaveFolder::Instance();
+    if (!folder.Flush()) return false;
+    std::set<fs::path> replaced;
+    for (const auto& [name, bytes] : files) {
+        fs::path path = name, first = *path.begin();
+        if (path.has_parent_path()) replaced.insert(first == "Player" ? path : first);
+    }
+    bool isDone = false;
+    engine::Guarded("Bringing a career back", [&] {
+        for (const fs::path& path : replaced)
+            if (fs::exists(folder.Root() / path)) engine::SetAside(folder.Root() / path);
+        for (const auto& [name, bytes] : files) folder.Write(name, bytes);
+        isDone = true;
+    });
+    return isDone;
+}
+
+} // namespace Kickvale

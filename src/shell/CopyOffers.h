@@ -1,0 +1,16 @@
+#pragma once
+
+#include "engine/core/Routine.h"
+
+namespace Kickvale {
+
+// Asks the player whether to go on from the copies at the backend, when there are any that his device lacks.
+struct CopyOffers {
+    // Of a career that cannot be read. "SaveSelect" says that it is back.
+    static engine::Routine<> OfCareer(int recordId);
+
+    // Of everything, on a device that has no career.
+    static engine::Routine<> OfAll();
+};
+
+} // namespace Kickvale

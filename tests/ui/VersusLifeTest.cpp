@@ -1,0 +1,182 @@
+#include "tests/ui/Wanderer.h"
+
+#include "backend/Service.h"
+#include "data/common/StringUtil.h"
+#include "engine/screen/ScreenEntry.h"
+#include "framework/net/Url.h"
+#include "ui/common/SampleCareer.h"
+#include "ui/widgets/Amount.h"
+#include "versus/VersusSession.h"
+#include "versus/clock/VersusTimeManager.h"
+#include "versus/season/VersusUser.h"
+#include "versus/storage/VersusService.h"
+
+using namespace Kickvale;
+using testing::PrintToString;
+
+namespace {
+
+constexpr int Minute = 60, Hour = 60 * Minute;
+
+// Each with seconds for which he is content.
+constexpr Wish wishes[] = {
+    {"Enrol your club"},     {"Play with friends", 72 * Hour},
+    {"Rules", 72 * Hour},    {"What comes next?"},
+    {"Club", Hour},          {"Squad", Hour},
+    {"Legends", 24 * Hour},  {"Honours", 2 * Hour},
+    {"Treat him"},           {"Let him rest"},
+    {"Sign him for ", Hour},
+};
+
+// What twelve seasons may miss: nobody of his has played until he was sixty, and rules are for the first one.
+constexpr std::string_view byLuck[] = {ScreenIds::VersusScrollTextTipUI, ScreenIds::VersusRookieUI,
+                                       ScreenIds::VersusHonorDetail, ScreenIds::VersusTreatmentUI,
+                                       ScreenIds::VersusTradeSuccUI};
+
+constexpr std::string_view NoteOfSilence =
+    "Nobody answers at the league's office. Your matches wait for it, and what you change is kept here.";
+
+VersusUser& Me() { return VersusUser::Instance(); }
+
+// The versus mode as it is lived: some minutes now and then, while the leagues go on by themselves.
+class VersusLifeTest : public Wanderer {
+protected:
+    VersusLifeTest() {
+        const std::string address = service->Address();
+        _options.port = std::stoi(address.substr(address.rfind(':') + 1)); // it comes back there
+    }
+    ~VersusLifeTest() override { Leave(); }
+
+    void FoundAClub() {
+        SitDown();
+        _money = _coins = 0;
+        Tavo::Url::JoinService(service->Address());
+        ASSERT_TRUE(PressUntil("Versus", ScreenIds::VersusCreateUI));
+        ASSERT_TRUE(Wait([this] {
+            std::vector<std::string> buttons = reader.Buttons();
+            return std::ranges::any_of(buttons,
+                                       [this](auto& name) { return name.starts_with("Badge") && reader.Press(name); });
+        }));
+        ASSERT_TRUE(PressUntil("Found the club", ScreenIds::VersusMainUI));
+    }
+
+    void LookAfterIt() {
+        const unsigned presses = 10 + choice() % 50;
+        for (unsigned i = 0; i < presses && !HasFailure(); ++i) {
+            PressOnce();
+            LetItHappen();
+        }
+    }
+
+    // He hears that his matches wait, and goes on with what he does. Then it is back, and knows of all of it.
+    void LookAfterItWithoutTheService() {
+        mayComplain = true;
+        engine::SetTerminalLog({});
+        service.reset();
+        WaitForNews();
+        bool isAtHome = IsOpen(ScreenIds::VersusMainUI) && !UIController::Instance().IsHubCovered();
+        EXPECT_TRUE(!isAtHome || Reads(NoteOfSilence));
+        LookAfterIt();
+        service.emplace(_options);
+        WaitForNews();
+        engine::SetTerminalLog(engine::LogType::Warning);
+        mayComplain = false;
+        EXPECT_TRUE(VersusService::IsAnswering() || !Me().MyClubBase);
+    }
+
+    // For minutes, or for a night.
+    void GoAway() {
+        constexpr int Longest = 10;
+        int64_t time =
+            engine::Clock::UnixMilliseconds() / 1000 + (choice() % 3 ? Minute : Hour) * (1 + choice() % Longest);
+        if (choice() % 2 || IsOpen(ScreenIds::LoadingUI)) engine::Clock::SetByHand(time * 1000);
+        else StartAgain(time);
+        WaitForNews();
+    }
+
+private:
+    // What he has left is there, and nobody has spent any of it.
+    void StartAgain(int64_t time) {
+        const std::string name = Me().ClubName();
+        const int money = Me().VersusMoney(), coins = Me().ShowCoin(), seasons = Me().UserSaveData.VersusSeasonPlayed;
+        const size_t squad = Me().MyClubBase->defaultPlayerDict.size();
+        SitDown();
+        engine::Clock::SetByHand(time * 1000);
+        ASSERT_TRUE(PressUntil("Versus", ScreenIds::VersusMainUI));
+        EXPECT_EQ(Me().ClubName(), name);
+        EXPECT_GE(Me().VersusMoney(), money);
+        EXPECT_GE(Me().ShowCoin(), coins);
+        EXPECT_GE(Me().UserSaveData.VersusSeasonPlayed, seasons);
+        EXPECT_GE(Me().MyClubBase->defaultPlayerDict.size(), squad);
+    }
+
+    void SitDown() {
+        Wanderer::SitDown();
+        events.On(EventConfig::VersusMoneyCoinChanged, [this] { CountPurse(); });
+    }
+
+    // He reads the price of all that he pays for.
+    void CountPurse() {
+        for (auto [purse, now] : {std::pair(&_money, Me().VersusMoney()), {&_coins, Me().ShowCoin()}}) {
+            const int spent = std::exchange(*purse, now) - now;
+            EXPECT_GE(now, 0);
+            if (spent <= 0) continue;
+            EXPECT_THAT(_read, testing::Contains(testing::AnyOf(testing::HasSubstr(Amount(spent)),
+                                                                testing::HasSubstr(StringUtil::MoneyToString(spent)))))
+                << spent << " after " << PrintToString(pressed);
+        }
+    }
+
+    // The service is asked every half minute.
+    static void WaitForNews() {
+        constexpr int Frames = 70;
+        for (int frame = 0; frame < Frames; ++frame) {
+            engine::Step(0.5);
+            LetItHappen();
+        }
+    }
+    static void LetItHappen() {
+        do {
+            PassAMoment();
+            std::this_thread::sleep_for(std::chrono::microseconds(100));
+        } while (VersusSession::Instance().IsProcessing());
+    }
+
+    void PressOnce() {
+        _read = reader.Texts();
+        if (KeepsHisClub()) return;
+        if (choice() % 2 && GetsWhatHeWants(wishes, reader.Buttons(), engine::Clock::UnixMilliseconds() / 1000)) return;
+        if (choice() % 2) PressSomething(reader.Buttons());
+        else PressKey(choice() % 2 ? Qt::Key_Return : Qt::Key_Escape);
+    }
+    bool KeepsHisClub() {
+        if (IsOpen(ScreenIds::SecondaryConfirmationUI) && Reads("Log out?")) return PressThis("Not now");
+        return IsOpen(ScreenIds::LoadingUI) && PressThis("Versus");
+    }
+
+    int _money = 0, _coins = 0;
+    std::vector<std::string> _read; // before he pressed
+    backend::ServiceOptions _options{.folder = data / "elsewhere"};
+    std::optional<backend::Service> service{std::in_place, _options};
+};
+
+// Each check plays the beginning; KICKVALE_YEARS=12 plays so many seasons.
+TEST_F(VersusLifeTest, AClubIsLedThroughItsSeasonsWithRestarts) {
+    constexpr int ManySeasons = 12, MostVisits = 100; // of one season
+    const int seasons = int(Number("KICKVALE_YEARS", 2));
+    FoundAClub();
+    for (int visits = 0; Me().UserSaveData.VersusSeasonPlayed < seasons && !HasFailure(); ++visits) {
+        ASSERT_LT(visits, MostVisits * seasons) << "There is no way on from " << PrintToString(reader.Texts());
+        if (visits % 7 == 6) LookAfterItWithoutTheService();
+        else LookAfterIt();
+        GoAway();
+    }
+    if (seasons < ManySeasons || HasFailure()) return;
+    for (const auto* entry : engine::ScreenEntryBase::All()) {
+        if (SampleCareer::ModeOf(*entry) != PlayModelType::Versus || seen.contains(entry->id)) continue;
+        EXPECT_TRUE(std::ranges::count(byLuck, entry->id)) << entry->id << " was never seen";
+        std::cout << "not seen: " << entry->id << "\n";
+    }
+}
+
+} // namespace
