@@ -73,7 +73,8 @@ QtObject {
     // How high a row is in its list: one that is not filled leaves each row more room.
     function rowHeight(row, least) {
         let list = row.parent ? row.parent.parent : null
-        return Math.floor(least * (list && list.stretch || 1))
+        let height = least * (list && list.stretch || 1)
+        return list && list.whole ? height : Math.floor(height)
     }
 
     // What stands in a row, without what only makes others.

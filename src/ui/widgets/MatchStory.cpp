@@ -2,8 +2,11 @@
 
 #include "engine/core/Number.h"
 #include "ui/widgets/BallWay.h"
+#include "ui/widgets/PlayerItem.h"
 
 #include <algorithm>
+#include <fmt/ranges.h>
+#include <ranges>
 
 namespace Kickvale {
 
@@ -20,8 +23,8 @@ std::vector<ScorerLine> ScorersOf(const MatchTale& tale, bool isHome) {
     for (const MatchGoal& goal : tale.goals) {
         if (goal.isHome != isHome) continue;
         auto known = std::ranges::find(scorers, goal.scorer, &ScorerLine::name);
-        if (known == scorers.end()) known = scorers.insert(known, {goal.scorer, goal.face, "", goal.own});
-        known->minutes += fmt::format("{}{}'", known->minutes.empty() ? "" : " ", goal.minute);
+        if (known == scorers.end()) known = scorers.insert(known, {goal.scorer, goal.face, {}, goal.own});
+        known->minutes.push_back(goal.minute);
     }
     return scorers;
 }
@@ -47,9 +50,13 @@ void CountUp(const Text& text, int from, int to) {
 } // namespace
 
 void ScorerRow::Show(const ScorerLine& scorer, int) {
-    Set("name", scorer.name);
+    constexpr int Room = 20, MostMinutes = 3;
+    int more = int(scorer.minutes.size()) - MostMinutes;
+    std::string minutes = fmt::format("{}'", fmt::join(scorer.minutes | std::views::take(MostMinutes), "' "));
+    if (more > 0) minutes += fmt::format(" +{}", more);
+    Set("name", FittingName(scorer.name, Room - int(minutes.size())));
     Set("face", scorer.face);
-    Set("minutes", scorer.minutes);
+    Set("minutes", minutes);
     Set("own", scorer.own);
 }
 

@@ -9,7 +9,8 @@ namespace Kickvale {
 
 // Who scored, and when.
 struct ScorerLine {
-    std::string name, face, minutes;
+    std::string name, face;
+    std::vector<int> minutes;
     bool own = false;
 };
 
