@@ -14,8 +14,9 @@ if(MOLD)
     add_link_options(-fuse-ld=mold)
 endif()
 
-# Members that are not named keep their defaults; g++ 12 sees strings of endless length where there are none.
-add_compile_options(-Wall -Wextra -Wno-missing-field-initializers -Wno-stringop-overflow -Wno-restrict -fno-math-errno -ffile-prefix-map=${CMAKE_SOURCE_DIR}/=)
+# Members that are not named keep their defaults; g++ 12 sees strings of endless length where there are none. A damaged
+# career may hold any number: its sums wrap around, and nothing worse happens.
+add_compile_options(-fwrapv -Wall -Wextra -Wno-missing-field-initializers -Wno-stringop-overflow -Wno-restrict -fno-math-errno -ffile-prefix-map=${CMAKE_SOURCE_DIR}/=)
 add_compile_definitions(MSGPACK_NO_BOOST KICKVALE_VERSION="${PROJECT_VERSION}")
 if(CCACHE)
     add_compile_options(-fpch-preprocess)

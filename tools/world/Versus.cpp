@@ -119,12 +119,15 @@ std::vector<VersusLeagueAwardConfig> MakeAwards() {
     return rows;
 }
 
-std::vector<std::string> ProposedPeople(const World& world, Names& names) {
+std::vector<NameConfig> ProposedPeople(const World& world, Names& names) {
     BeginChapter(201);
     std::vector<double> weights;
     for (const Nation& nation : world.nations) weights.push_back(nation.abroad + 5);
-    std::vector<std::string> people;
-    for (int i = 0; i < 400; ++i) people.push_back(names.Person(world.nations[Weighted(weights)], {}));
+    std::vector<NameConfig> people;
+    for (int i = 0; i < 400; ++i) {
+        const Nation& nation = world.nations[Weighted(weights)];
+        people.push_back({{i + 1}, "0", names.Person(nation, {}), nation.code});
+    }
     return people;
 }
 

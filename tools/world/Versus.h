@@ -3,6 +3,7 @@
 #include "Game.h"
 #include "Names.h"
 #include "World.h"
+#include "data/tables/NameConfig.h"
 #include "data/tables/VersusConfig.h"
 
 #include <filesystem>
@@ -38,7 +39,7 @@ std::vector<VersusNpcClubConfig> MakeRobots(const Game& game, const ClubNames& n
 std::vector<VersusLeagueAwardConfig> MakeAwards();
 
 // What the creation screens propose.
-std::vector<std::string> ProposedPeople(const World& world, Names& names);
+std::vector<NameConfig> ProposedPeople(const World& world, Names& names);
 std::vector<std::string> ProposedClubs(const ClubNames& names);
 
 } // namespace Kickvale::world

@@ -61,7 +61,14 @@ bool HasOnlyLetters(std::string_view name) {
 
 } // namespace
 
-std::string RandomNameLogic::GetOneName() { return RandomName<NameConfigTable, NameENConfigTable>(); }
+ProposedName RandomNameLogic::GetOnePerson() {
+    const auto* names = ConfigManger::Instance().GetTable<NameENConfigTable>();
+    if (!names || Globalizer::GetCurLanguageType() == LanguageType::Chinese)
+        return {RandomName<NameConfigTable, NameENConfigTable>()};
+    NameENConfig one = names->GetRand();
+    const auto* codes = ConfigManger::Instance().GetTable<CountryCodeConfigTable>();
+    return {one.lastName, codes ? NationalLogic::GetCountryId(codes->GetCountryCodeId(one.country)) : 0};
+}
 
 std::string RandomNameLogic::GetOneClubName() { return RandomName<ClubNameConfigTable, ClubNameENConfigTable>(); }
 

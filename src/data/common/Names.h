@@ -6,9 +6,16 @@
 
 namespace Kickvale {
 
+// A name to begin with, and the country in which people are called so; 0 where they are called so everywhere.
+struct ProposedName {
+    std::string name;
+    int countryId = 0;
+};
+
 class RandomNameLogic {
 public:
-    static std::string GetOneName(); // a footballer's
+    static ProposedName GetOnePerson();
+    static std::string GetOneName() { return GetOnePerson().name; } // a footballer's
     static std::string GetOneClubName();
 };
 

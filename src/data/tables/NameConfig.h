@@ -7,8 +7,9 @@ namespace Kickvale {
 // Parts of random names. Rows with a name come first; "0" or nothing means that the row has none.
 struct NameConfig : BaseConfig {
     std::string firstName, lastName;
+    std::string country; // the code of the one in which people are called so; nothing where it does not matter
 
-    void Describe(auto& row) { row("id", id)("firstName", firstName)("lastName", lastName); }
+    void Describe(auto& row) { row("id", id)("firstName", firstName)("lastName", lastName)("country", country); }
 };
 using NameENConfig = NameConfig;
 using ClubNameConfig = NameConfig;
@@ -22,7 +23,8 @@ public:
 };
 class NameENConfigTable : public IdentityConfigTable<NameENConfig> {
 public:
-    std::string GetRandName() const;
+    NameENConfig GetRand() const;
+    std::string GetRandName() const { return GetRand().lastName; }
 };
 
 // Clubs.

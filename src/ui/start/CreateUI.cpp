@@ -39,7 +39,7 @@ void CreateUI::OnPropertiesSet() {
     if (heir)
         _form.Show(CreationForm::NameOfHeir(heir->sourceName, heir->reborn), std::atoi(heir->portrait.c_str()) - 1,
                    heir->countryId);
-    else _form.Show(RandomNameLogic::GetOneName());
+    else _form.ShowAnybody();
 }
 
 void CreateUI::OnRoleSelect(int position) {

@@ -12,7 +12,7 @@
 namespace Kickvale {
 
 CreationForm::CreationForm(engine::ScreenBase& screen, std::function<engine::Routine<>(std::string)> begin,
-                           std::string (*randomName)())
+                           ProposedName (*randomName)())
     : _screen(screen), _begin(std::move(begin)), _randomName(randomName) {
     rdNameBtn.OnClick([this] { OnRdName(); });
     returnBtn.OnClick([this] { OnReturn(); });
@@ -27,6 +27,11 @@ void CreationForm::Show(const std::string& name, int picture, int countryId) {
     nationalGroup.SetCountry(countryId);
 }
 
+void CreationForm::ShowAnybody(int picture) {
+    ProposedName proposed = _randomName();
+    Show(proposed.name, picture, proposed.countryId);
+}
+
 std::string CreationForm::NameOfHeir(const std::string& sourceName, int reborn) {
     int number = std::min(reborn + 2, 10);
     bool isChinese = Tavo::Globalizer::GetCurLanguageType() == Tavo::LanguageType::Chinese;
@@ -36,7 +41,9 @@ std::string CreationForm::NameOfHeir(const std::string& sourceName, int reborn) 
 
 void CreationForm::OnRdName() {
     AudioManager::Instance().PlaySound(SoundId::DICE_ROLL);
-    nameInputField.SetText(_randomName());
+    ProposedName proposed = _randomName();
+    nameInputField.SetText(proposed.name);
+    nationalGroup.SetCountry(proposed.countryId);
 }
 
 void CreationForm::OnReturn() {

@@ -12,10 +12,11 @@ class CreationForm {
 public:
     // `begin` makes the career; it gets a name that nobody objects to.
     CreationForm(engine::ScreenBase& screen, std::function<engine::Routine<>(std::string name)> begin,
-                 std::string (*randomName)() = RandomNameLogic::GetOneName);
+                 ProposedName (*randomName)() = RandomNameLogic::GetOnePerson);
 
     // At every opening. The picture counts from 0; a country of 0 is his device's.
     void Show(const std::string& name, int picture = 0, int countryId = 0);
+    void ShowAnybody(int picture = 0); // as the dice would have him
 
     int Picture() const { return portraits.Selected(); }
     int Country() const { return nationalGroup.GetCountryId(); }
@@ -35,7 +36,7 @@ private:
 
     engine::ScreenBase& _screen;
     const std::function<engine::Routine<>(std::string)> _begin;
-    std::string (*const _randomName)();
+    ProposedName (*const _randomName)();
     InputField nameInputField{_screen, "nameInputField"};
     ToggleGroup portraits = _screen.Has("portraits") ? ToggleGroup(_screen, "portraits") : ToggleGroup();
     NationalToggleGroup nationalGroup{_screen, "nationalGroup"};

@@ -42,10 +42,11 @@ void CoachCreateUI::OnPropertiesSet() {
                                      : record != 0 ? CoachOrigin::Footballer(record)
                                                    : std::nullopt;
     _coach = former ? *former : CoachOrigin::Nobody();
-    _form.Show(!former  ? RandomNameLogic::GetOneName()
-               : isHeir ? CreationForm::NameOfHeir(_coach.sourceName, _coach.reincarnationCount - 1)
-                        : _coach.name,
-               std::atoi(_coach.icon.c_str()) - FirstPortrait, _coach.country);
+    int picture = std::atoi(_coach.icon.c_str()) - FirstPortrait;
+    if (!former) _form.ShowAnybody(picture);
+    else
+        _form.Show(isHeir ? CreationForm::NameOfHeir(_coach.sourceName, _coach.reincarnationCount - 1) : _coach.name,
+                   picture, _coach.country);
     footballerBtn.SetActive(!isHeir && !CoachTemplateUI::Templates().empty());
     ShowGifts();
 }
