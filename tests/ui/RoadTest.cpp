@@ -26,7 +26,7 @@ struct Road {
     std::string_view card, creation, sign, home, contract, farewell, rebirth;
     int mode;
     unsigned years;                           // that each check plays
-    std::set<std::string, std::less<>> early; // screens that the first season leads to
+    std::set<std::string, std::less<>> early; // screens that these lead to
 };
 const Road roads[] = {{"Play",
                        ScreenIds::CreateUI,
@@ -46,7 +46,7 @@ const Road roads[] = {{"Play",
                        "Fold up the bench",
                        "Start a new coach",
                        PlayModelType::Coach,
-                       1,
+                       2, // the first summer may find him out of work
                        {"UserClubSignUI", "Coach/FormationSettingUI", "Coach/CoachBattleDetailUI",
                         "Coach/CoachPropertyUI", "Coach/CoachSeasonEndUI", "SeasonBeginUI"}}};
 
