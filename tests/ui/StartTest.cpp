@@ -56,9 +56,10 @@ TEST_F(StartTest, FromTheFirstStartToACareerAndBackToItTheNextDay) {
 }
 
 TEST_F(StartTest, WhoeverComesFromElsewhereFindsHisCountryOnTheList) {
-    constexpr int Albania = 1000008;
+    constexpr int Afghanistan = 1000005, Albania = 1000008;
     Start();
     ASSERT_TRUE(PressUntil("Play", ScreenIds::CreateUI));
+    Tavo::EventManager::Dispatch(EventConfig::SelectOtherCountry, Afghanistan); // the dice may have begun anywhere
     ASSERT_TRUE(PressUntil("Other countries", ScreenIds::SelectCountryUI));
     ASSERT_TRUE(Press("Albania"));
     ASSERT_TRUE(Wait([] { return !IsOpen(ScreenIds::SelectCountryUI); }));
