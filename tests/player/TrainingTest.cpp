@@ -207,6 +207,14 @@ TEST_F(TrainingTest, AtFourInTheMorningHeWorksForHisPlace) {
     EXPECT_FALSE(offer.IsBuffEffect());
     training.TriggerLosAngeles4am();
     EXPECT_TRUE(offer.IsOpen());
+
+    auto isTold = [&](int days) {
+        Pass(days);
+        user.MessageManager->OnTimeChange();
+        return HasMessage(MessageType::LOS_ANGELES_4AM);
+    };
+    EXPECT_TRUE(isTold(27)) << "as long as he can accept";
+    EXPECT_FALSE(isTold(1));
 }
 
 TEST_F(TrainingTest, WhoeverIsPassedOverTwiceIsAskedToComeEarly) {

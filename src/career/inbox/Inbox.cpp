@@ -47,8 +47,12 @@ void Inbox::CheckTired(UserMessage notice) {
     AddMessage(std::move(notice));
 }
 
+// The offer to train at four in the morning stands for weeks, and so does the message that leads to it.
 void Inbox::CheckRemoveMessage() {
-    if (std::erase_if(MessageList, IsOver) > 0) EventManager::Dispatch(EventConfig::RemoveMessage);
+    auto isOver = [this](const UserMessage& message) {
+        return IsOver(message) && !(message.Type == MessageType::LOS_ANGELES_4AM && IsOpen(message.Type));
+    };
+    if (std::erase_if(MessageList, isOver) > 0) EventManager::Dispatch(EventConfig::RemoveMessage);
 }
 
 // First the kind, then the piece: a weekend has ten winning runs and one good story. What was read last is read last.

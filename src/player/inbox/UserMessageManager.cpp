@@ -12,7 +12,7 @@ namespace Kickvale {
 const Contract* UserMessageManager::FindContract(int id) const { return User::Instance().ClubManager->GetContract(id); }
 
 bool UserMessageManager::IsOpen(int type) const {
-    return type == MessageType::LOS_ANGELES_4AM && !User::Instance().TrainManager->LosAngelesTrain.IsHandle;
+    return type == MessageType::LOS_ANGELES_4AM && User::Instance().TrainManager->LosAngelesTrain.IsOpen();
 }
 
 bool UserMessageManager::HasRecovered() const { return GameTime::NowTime >= User::Instance().Model->InjuredEndTime; }
