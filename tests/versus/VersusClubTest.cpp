@@ -146,6 +146,31 @@ TEST(VersusClubTest, StaminaMeansTheSameAtAnyPaceOfTheRounds) {
     VersusScheduleHelper::Clear();
 }
 
+TEST(VersusClubTest, NoRivalsGameHarmsAManMoreThanAMatchCan) {
+    constexpr int Most = std::numeric_limits<int>::max(), Longest = 30 * 3'600;
+    struct {
+        int cards, hurt, steps;
+        int cardsLeft, hurtLeft, form;
+    } reports[] = {
+        {1, 40'000, -1, 1, 40'000, 2},
+        {Most, Most, Most, 2, Longest, 5},
+        {-Most, Longest, -Most, 0, Longest, 1},
+    };
+    for (const auto& report : reports) {
+        VersusPlayer man;
+        man.ClubId = VersusLeague::Own;
+        man.Status = 3;
+        man.BattleSummary({.yellowCard = report.cards,
+                           .EndBattleTime = 93,
+                           .versHurt = true,
+                           .versHurtDuration = report.hurt,
+                           .versChangeStatus = report.steps});
+        EXPECT_EQ(man.YellowCard, report.cardsLeft);
+        EXPECT_EQ(man.InjuredEndTime, report.hurtLeft);
+        EXPECT_EQ(man.Status, report.form);
+    }
+}
+
 TEST(VersusClubTest, CardsBanUntilAMatchIsMissed) {
     VersusPlayer man;
     man.SetYellowCard(1);

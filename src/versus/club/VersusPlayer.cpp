@@ -158,11 +158,15 @@ void VersusPlayer::HalfBattleSummary(int, int, const PlayerShow& show) {
     DelHPByBattle(GetPositionType());
 }
 
+// A rival's game may have written it: nobody is booked, hurt or upset more than a match can do.
 void VersusPlayer::BattleSummary(const VersusBattlePlayer& player) {
-    SetYellowCard(player.yellowCard);
-    if (!VersusFunctionHelper::IsNpcClub(ClubId)) ChangeStatus(player.versChangeStatus);
+    constexpr int MostCards = 2, MostSteps = PlayerStatus::VERY_GOOD - PlayerStatus::VERY_DOWN;
+    const Condition& rules = Condition::Versus;
+    SetYellowCard(std::clamp(player.yellowCard, 0, MostCards));
+    if (!VersusFunctionHelper::IsNpcClub(ClubId))
+        ChangeStatus(std::clamp(player.versChangeStatus, -MostSteps, MostSteps));
     if (player.HaveRedCard() && !player.IsPlayingToEnd()) return; // he was off before the half was over
-    if (player.versHurt) SetHurt(player.versHurtDuration);
+    if (player.versHurt) SetHurt(std::min(int64_t{player.versHurtDuration}, rules.InjuryUnit * rules.Serious.Longest));
     bool bothHalves = player.State == BattlePlayerState::FIRST && player.IsPlayingToEnd();
     for (int half = bothHalves ? 2 : 1; half > 0; --half) DelHPByBattle(player.GetPositionType());
 }
