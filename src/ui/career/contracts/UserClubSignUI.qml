@@ -13,8 +13,8 @@ Overlay {
 
     Backdrop { id: wall; place: "press"; dim: 0.2; anchors.bottomMargin: parent.height * 0.2 }
     Rectangle {
-        anchors.bottom: parent.bottom
-        width: parent.width; height: parent.height * 0.5
+        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; leftMargin: -Theme.side; rightMargin: -Theme.side }
+        height: parent.height * 0.5
         gradient: Gradient {
             GradientStop { position: 0; color: "#000E1A30" }
             GradientStop { position: 0.55; color: Theme.night }

@@ -1,6 +1,7 @@
 #include "ui/player/life/SalaryAdjustmentUI.h"
 
 #include "ui/common/AudioManager.h"
+#include "ui/widgets/Amount.h"
 
 namespace Kickvale {
 
@@ -20,8 +21,8 @@ void SalaryAdjustmentUI::OnPropertiesSet() {
     playingCount.SetText(rise.playingCount);
     mvpCount.SetText(rise.mvpCount);
     clubRank.SetText(rise.clubRank);
-    oldSalary.SetText(rise.oldSalary);
-    newSalary.SetText(rise.newSalary);
+    oldSalary.SetText(Amount(rise.oldSalary));
+    newSalary.SetText(Amount(rise.newSalary));
 }
 
 } // namespace Kickvale
