@@ -14,7 +14,7 @@ TabPage {
         Grid {
             id: content
 
-            readonly property bool isTall: height >= 6 * 64
+            readonly property bool isTall: height >= 6 * 56
             readonly property real itemWidth: isTall ? width : (width - columnSpacing) / 2
             readonly property real itemHeight: height / rows
 

@@ -6,7 +6,7 @@ ResultSheet {
 
     readonly property real spare: Math.max(0, height - 1080) // a taller page shows larger pictures
 
-    place: "locker_room"
+    place: "stage"
 
     Card {
         id: habits

@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 ListPanel {
-    bodyHeight: Math.max(rows.contentHeight, 320)
+    bodyHeight: rows.contentHeight || 320
     title: "Played most"
     accent: Theme.versus
 
