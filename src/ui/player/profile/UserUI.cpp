@@ -47,7 +47,7 @@ void UserUI::ShowFame() {
     const UserPrestigeConfig& level = *std::prev(next);
     bool isTop = next == levels.end();
 
-    fansText.SetText(fans);
+    fansText.SetText(StringUtil::Grouped(fans));
     prestigeText.SetText(level.name());
     nextText.SetText(isTop ? std::string() : next->name());
     Tween::KillAll(prestigeProgress);
