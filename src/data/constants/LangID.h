@@ -149,7 +149,8 @@ enum class LangID : int {
 
     DeleteAccountInputTip = 10000, DeleteAccountWarning, DeleteConfirmWarning, SaveFailed, SaveDamaged, NoFreeSlot,
     SavesUnreadable, CareerUnreadable, VersusNoAnswer, OneMoreSlot, ErrorRetired,
-    VersusPlayedElsewhere, TableDamaged, LogIsHere, CareerFromCopy, CareersFromCopies,
+    VersusPlayedElsewhere, TableDamaged, LogIsHere, CareerFromCopy, CareersFromCopies, HeirGreeting,
+    HeirAdvice,
 };
 
 } // namespace Kickvale

@@ -4,6 +4,7 @@
 #include "coach/person/CoachUser.h"
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
+#include "player/person/UserModel.h"
 #include "player/turn/TimeManager.h"
 
 // What the guide says in each mode, and where each talk leads.
@@ -60,6 +61,12 @@ const std::vector<TutorialUI::Script> TutorialUI::scripts = {
      &TutorialUI::GoOnWithVersus},
     {TutorialId::VersusOperate, "VersusOperate", "", {}, &TutorialUI::ShowVersusMarket},
 };
+
+std::vector<std::vector<LangID>> TutorialUI::StepsOf(const Script& script) {
+    const User& user = User::Instance();
+    if (script.id != TutorialId::GameStart || !user.IsPlayed() || user.Model->Reborn == 0) return script.steps;
+    return {{HeirGreeting, HeirAdvice}, {TutorialLang1_2_2}, {TutorialLang1_4}};
+}
 
 // The signing is a screen of its own, and leads on to what follows.
 void TutorialUI::GiveFirstClub() {

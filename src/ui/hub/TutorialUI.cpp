@@ -68,9 +68,10 @@ void TutorialUI::StartTutorial() {
     AppEventManager::CustomEvent("COMPLETE_GUIDE", {{"guide_id", script->name},
                                                     {"guide_int_id", static_cast<int>(script->id)},
                                                     {"guide_desc", script->description}});
+    std::vector<std::vector<LangID>> steps = StepsOf(*script);
     size_t step = size_t(index) - 1;
-    if (script->steps.empty()) (this->*script->then)();
-    else if (step < script->steps.size()) Say(script->steps[step]);
+    if (steps.empty()) (this->*script->then)();
+    else if (step < steps.size()) Say(steps[step]);
     else End(*script);
 }
 

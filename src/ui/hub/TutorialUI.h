@@ -21,6 +21,7 @@ private:
         void (TutorialUI::*then)() = nullptr;
     };
     static const std::vector<Script> scripts;
+    static std::vector<std::vector<LangID>> StepsOf(const Script& script); // an heir is greeted as one
 
     void OnPropertiesSet() override;
     void OnHide() override;
