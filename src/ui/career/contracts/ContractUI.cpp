@@ -1,6 +1,6 @@
 #include "ui/career/contracts/ContractUI.h"
 
-#include "data/common/TimeStamp.h"
+#include "data/common/GlobalizationResource.h"
 #include "data/tables/LeagueConfig.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
@@ -55,8 +55,7 @@ void ContractUI::OnPropertiesSet() {
     titleText.SetText(Lang::Get(isRenewal ? LangID::RenewalContractTitle : LangID::NormalContractTitle));
     confirmBtn.SetText(Lang::Get(isRenewal ? LangID::Renewal : LangID::Join));
     timeTipsText.SetText(
-        Lang::Get(LangID::UIContractTimeTips,
-                  {{"EndTime", TimeStamp::GetUnixTimeString(contract.EndTime, Lang::Get(LangID::TimeTemplate))}}));
+        Lang::Get(LangID::UIContractTimeTips, {{"EndTime", GlobalizationResource::GetDateString(contract.EndTime)}}));
 
     const ClubBase *club = CareerMode::Current().World().FindClub(contract.ClubId), *own = Clubs().GetClub();
     questionContentText.SetText(

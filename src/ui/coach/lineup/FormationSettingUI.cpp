@@ -38,10 +38,6 @@ LineUpSide SideOf(const BattleClubBase& side) {
     return {side.Name(), fmt::format("{}{}", ResPath::CLUB_ICON, side.Icon())};
 }
 
-int StrengthOfClub(const CoachClub& club, int formationId, const FormationSlots& slots) {
-    return StrengthOf(formationId, slots, [&](int id) { return club.GetCoachNpcPlayer(id); });
-}
-
 } // namespace
 
 FormationSettingUI::FormationSettingUI() : Panel(ScreenIds::FormationSettingUI) {
@@ -106,10 +102,9 @@ void FormationSettingUI::ShowSides() {
 
 void FormationSettingUI::ShowStrength() {
     const LineUp& lineUp = editor.Sheet().lineUp;
-    const CoachClub& opponent = Opponent().Club;
-    int formationId = CoachClubBattleInfoProperties(opponent).defaultFormationId;
-    int own = StrengthOfClub(Own().Club, lineUp.GetFormationId(), lineUp.GetSlots());
-    int theirs = StrengthOfClub(opponent, formationId, opponent.GetFormationById(formationId));
+    int own = StrengthOf(lineUp.GetFormationId(), lineUp.GetSlots(),
+                         [this](int id) { return Own().Club.GetCoachNpcPlayer(id); });
+    int theirs = Opponent().Club.GetStrength();
     if (IsHome()) bar.ShowStrength(own, theirs);
     else bar.ShowStrength(theirs, own);
 }
