@@ -6,6 +6,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <tuple>
 
 namespace Kickvale {
 
@@ -152,6 +153,24 @@ LineUpRefusal LineUp::Move(int playerId, int slot) {
     else if (from != 0) _slots.erase(from);
     _slots[slot] = playerId;
     return refusal;
+}
+
+// The change that helps most comes first: at half time there may be no other.
+int LineUp::Relieve(const std::vector<int>& men, const Worth& worth) {
+    for (int count = 0;; ++count) {
+        int best = 0, place = 0, most = 0;
+        for (int id : GetBench()) {
+            if (std::ranges::count(men, id) > 0) continue;
+            for (int man : men) {
+                int slot = GetSlot(man), position = GetPosition(slot);
+                if (slot == 0 || Check(id, slot) != LineUpRefusal::None) continue;
+                int gain = worth(id, position) - worth(man, position);
+                if (gain > most) std::tie(best, place, most) = std::tuple(id, slot, gain);
+            }
+        }
+        if (most == 0) return count;
+        Move(best, place);
+    }
 }
 
 // With fewer than eleven who can play, those have to do.

@@ -27,6 +27,9 @@ public:
     // Where these men would stand, if they were all there were.
     using Draft = std::function<FormationSlots(int formationId, const std::vector<int>& men)>;
 
+    // What somebody would bring to a position today.
+    using Worth = std::function<int(int playerId, int position)>;
+
     static constexpr int AnyNumber = -1; // of changes: the match has not begun
 
     LineUp() = default;
@@ -55,6 +58,9 @@ public:
     // From the bench or from another place to this one; who stood there takes his.
     LineUpRefusal Check(int playerId, int slot) const;
     LineUpRefusal Move(int playerId, int slot);
+
+    // Those of these men who are on make room for whoever does more in their place; how many did.
+    int Relieve(const std::vector<int>& men, const Worth& worth);
 
     // Whether the half can begin.
     LineUpRefusal Check() const;

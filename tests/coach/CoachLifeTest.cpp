@@ -168,7 +168,10 @@ TEST_F(CoachLifeTest, ANewBeginningIsNotHeldAgainstHim) {
     board().DoClubTarget(); // the first of August
     board().OnWeekChange();
     EXPECT_EQ(board().ContinueLostJob, 0);
-    EXPECT_FALSE(board().ContractDic.empty());
+    ASSERT_FALSE(board().ContractDic.empty());
+    board().ContinueLostJob = 3; // nobody else has called since
+    board().AgreeContract(board().ContractDic.begin()->first);
+    EXPECT_EQ(board().ContinueLostJob, 0);
 }
 
 TEST_F(CoachLifeTest, OfTwentyMatchesOneBringsAnEventThatCanBeAnswered) {

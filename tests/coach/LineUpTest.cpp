@@ -83,6 +83,22 @@ TEST_F(CoachLineUpTest, AtHalfTimeThreeMenMayBeChanged) {
     EXPECT_THAT(Team(), UnorderedElementsAreArray(team)) << "a formation changes nobody";
 }
 
+TEST_F(CoachLineUpTest, TiredMenMakeRoomForWhoeverDoesMoreToday) {
+    auto worth = [this](int id, int position) {
+        return int(float(Man(id).GetPositionAbilityScore(position)) * Man(id).GetPropertyRatio());
+    };
+    PlayFirstHalf();
+    std::vector<int> weary{sheet.GetPlayer(2), sheet.GetPlayer(5), sheet.GetPlayer(7), sheet.GetPlayer(8)};
+    EXPECT_EQ(LineUp(sheet).Relieve({}, worth), 0);
+    for (int id : weary) Man(id).DelHP(CoachConst::NPC_FULL_HP);
+    int resting = sheet.GetBench().front(), rival = sheet.GetPlayer(3);
+    Man(resting).DelHP(CoachConst::NPC_FULL_HP);
+    EXPECT_EQ(sheet.Relieve(weary, worth), 3) << "no more may be changed";
+    EXPECT_EQ(std::ranges::count_if(weary, [&](int id) { return sheet.GetSlot(id) != 0; }), 1);
+    EXPECT_EQ(sheet.GetSlot(resting), 0) << "he is no better off";
+    EXPECT_EQ(sheet.GetPlayer(3), rival) << "who is fit stays";
+}
+
 TEST_F(CoachLineUpTest, WhoWasSentOffKeepsHisPlaceAndNobodyLeavesTheGoal) {
     PlayFirstHalf();
     int keeper = sheet.GetPlayer(1), back = sheet.GetPlayer(3), hurt = sheet.GetPlayer(7);

@@ -116,6 +116,7 @@ TEST(GlobalizationResourceTest, AMissingPictureFallsBackToTheEnglishOne) {
     EXPECT_EQ(GlobalizationResource::GetSprite("", "Title"), "Title_en");
     EXPECT_EQ(GlobalizationResource::GetSprite("", "Other"), "");
     EXPECT_EQ(GlobalizationResource::GetDateString(1627747200 - 3600), "31 Jul");
+    EXPECT_EQ(GlobalizationResource::GetSeasonString(2099), "2099/00");
     GlobalizationResource::HasPicture = nullptr;
 }
 

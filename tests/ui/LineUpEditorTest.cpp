@@ -41,7 +41,9 @@ protected:
         lineUp.Restore(1, slots);
         auto card = [this](int id, int position) {
             ++asked;
-            return FootballerCard{.name = "Man" + std::to_string(id), .score = 50 - position, .ownScore = 50};
+            FootballerCard card{.name = "Man" + std::to_string(id), .score = 50, .ownScore = 50, .today = 50};
+            if (std::ranges::count(weary, id) > 0) std::tie(card.today, card.wear) = std::pair(5, "exhausted");
+            return card;
         };
         editor->SetData({.lineUp = lineUp, .card = card, .formations = {{1, 3}, {2, 1}}});
         Pass(0.1);
@@ -63,6 +65,7 @@ protected:
     }
     int At(int slot) const { return editor->Sheet().lineUp.GetPlayer(slot); }
 
+    std::vector<int> weary;
     int asked = 0; // for a card
     std::optional<engine::Layout> layout;
     std::optional<LineUpEditor> editor;
@@ -79,7 +82,7 @@ TEST_F(LineUpEditorTest, ACardIsDrawnToWhereItShallGo) {
     EXPECT_EQ(At(9), 9) << "who comes on may also be pointed at";
     EXPECT_EQ(changes, 3);
 
-    Drag(4, engine::Point{360, 1070});
+    Drag(4, engine::Point{360, 888});
     Drag(4, engine::Point{30, 20});
     Drag(4, 4);
     EXPECT_EQ(At(4), 4) << "beside everybody he goes back";
@@ -118,6 +121,18 @@ TEST_F(LineUpEditorTest, KeysDoTheSame) {
     engine::Liftable(editor->GetCard(1).Item()).Focus();
     for (Qt::Key key : {Qt::Key_Space, Qt::Key_Up, Qt::Key_Space}) Press(key);
     EXPECT_NE(At(1), 1) << "the goalkeeper has changed places with a back";
+}
+
+TEST_F(LineUpEditorTest, TheCoachHearsWhatTiredMenCostAndRestsThemWithOnePress) {
+    Reader reader(display.Canvas()->window());
+    EXPECT_FALSE(reader.Press("3 men are tired, Rest them: strength +12")) << "nobody is";
+    weary = {3, 6, 9, 13};
+    editor->Refresh();
+    Pass(0.1);
+    EXPECT_TRUE(reader.Press("3 men are tired, Rest them: strength +12")) << testing::PrintToString(reader.Buttons());
+    Pass(0.5);
+    for (int slot : {3, 6, 9}) EXPECT_THAT(At(slot), testing::AnyOf(12, 14, 16)) << slot;
+    EXPECT_EQ(At(4), 4);
 }
 
 // The match may be gone by then.

@@ -62,6 +62,7 @@ public:
     void LearnFromMatch(int exp, bool wasThere); // who was not keeps his potion for the next one
     int GetExpShares() const { return State().AssignedExpCount; }
     int GetExpShare() const { return State().AssignedExp + State().MedicineExp; } // each
+    bool HasExpBonus() const { return State().MedicineExp > 0; }                  // a potion has made them more
     bool CheckCanAssignExpOnce() const;
     void AssignExpOnce(int id);
 

@@ -96,7 +96,7 @@ void CoachUserClubManager::BattleEnd(CoachBattle& battle) {
 
 void CoachUserClubManager::AgreeContract(int cid) {
     if (!SignContract(cid)) return;
-    _curClubTargetAchieveTimes = 0;
+    _curClubTargetAchieveTimes = ContinueLostJob = 0;
     JoinTime = GameTime::NowTime;
     SaveData();
 }

@@ -56,4 +56,9 @@ std::string GlobalizationResource::GetMonthString(int64_t time) {
     return IsEnglish() ? fmt::format("{} {}", MonthOf(day), day.year) : day.Format("yyyy.MM");
 }
 
+std::string GlobalizationResource::GetSeasonString(int beginYear) {
+    int end = beginYear + 1;
+    return IsEnglish() ? fmt::format("{}/{:02}", beginYear, end % 100) : fmt::format("{}~{}", beginYear, end);
+}
+
 } // namespace Kickvale

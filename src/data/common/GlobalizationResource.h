@@ -23,6 +23,9 @@ public:
     static std::string GetDayString(int64_t time);
     static std::string GetMonthString(int64_t time);
 
+    // A season by the year in which it begins: "2026/27".
+    static std::string GetSeasonString(int beginYear);
+
     // Tells whether there is such a picture. Whoever draws pictures sets it.
     static inline bool (*HasPicture)(const std::string& path) = nullptr;
 };

@@ -125,14 +125,17 @@ void GalleryUI::FillPitch() {
     auto card = [](int player, int position) {
         const GalleryFootballer& man = squad[player - 1];
         const auto* row = FindConfig<PositionConfigTable>(position != 0 ? position : man.position);
-        bool isHome = position == 0 || position == man.position;
+        bool isHome = position == 0 || position == man.position, isTired = player == 9;
+        int score = isHome ? man.score : man.score * 3 / 4;
         return FootballerCard{.face = FaceOf(10110101 + player, Badge(3)),
                               .name = std::string(man.name),
                               .position = row ? row->abbreviation : std::string(),
-                              .score = isHome ? man.score : man.score * 3 / 4,
+                              .score = score,
                               .ownScore = man.score,
+                              .today = isTired ? score * 3 / 5 : score,
                               .status = 1 + player % 5,
-                              .hp = 1 - 0.05 * player};
+                              .hp = isTired ? 0.2 : 1 - 0.04 * player,
+                              .wear = isTired ? "tired" : ""};
     };
     lineUp.SetData({.lineUp = std::move(team), .card = card, .formations = {{1}, {2}, {3}}, .tacticsId = 1});
 }

@@ -3,6 +3,7 @@
 #include "data/common/StringUtil.h"
 #include "engine/screen/Display.h"
 #include "platform/ads/RewardVideoAdManager.h"
+#include "platform/events/AppEventManager.h"
 #include "shell/CopyOffers.h"
 #include "ui/modes/CareerMode.h"
 
@@ -49,6 +50,7 @@ void SaveUI::OnPropertiesSet() {
     polygon.SetPropertyNames(CareerMode::Current().words.axes());
     OnSaveSelect(Slots().LastPlayed());
     osa.ScrollTo(0);
+    AppEventManager::RewardVideoAdButtonShowed(VideoId::SaveExpand);
 }
 
 void SaveUI::OnSaveSelect(int recordId) {

@@ -168,7 +168,7 @@ std::string_view BackdropOf(const LeagueBase& league) {
 
 std::string SeasonYearsOf(const LeagueBase& league) {
     int begin = league.GetNowSeason() ? league.GetNowSeason()->GetBeginYear() : 0;
-    return league.Type == LeagueType::WORLD_CUP ? std::to_string(begin) : fmt::format("{}~{}", begin, begin + 1);
+    return league.Type == LeagueType::WORLD_CUP ? std::to_string(begin) : GlobalizationResource::GetSeasonString(begin);
 }
 
 const CourseBase* RoundOf(const LeagueBase* league, const BattleBase* battle) {

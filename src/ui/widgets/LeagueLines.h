@@ -56,7 +56,7 @@ bool IsFinal(const LeagueBase* league, const BattleMiniData& fixture);
 std::string_view BackdropOf(int battleType);
 std::string_view BackdropOf(const LeagueBase& league);
 
-// When its season is played: "2026~2027"; a world cup's "2026".
+// When its season is played: "2026/27"; a world cup's "2026".
 std::string SeasonYearsOf(const LeagueBase& league);
 
 // Two sides that have just been drawn to play in a BattleType.

@@ -39,6 +39,7 @@ void FullScreenLeagueRankUI::OnPropertiesSet() {
     if (auto* domestic = dynamic_cast<const League*>(league)) return ShowLeague(*domestic);
     auto* cup = dynamic_cast<const CupBase*>(league);
     if (!cup || !cup->NowSeason) return;
+    AudioManager::Instance().PlaySound(SoundId::LEAGUE_RESULT_SHOW);
     Set("competition", cup->Type == LeagueType::WORLD_CUP ? "world_cup" : "continental");
     cup->NowSeason->State == CLSeasonState::GROUP_STAGE ? ShowGroups(*cup) : ShowKnockouts(*cup);
 }
@@ -57,7 +58,6 @@ void FullScreenLeagueRankUI::ShowLeague(const League& league) {
 }
 
 void FullScreenLeagueRankUI::ShowGroups(const CupBase& cup) {
-    AudioManager::Instance().PlaySound(SoundId::LEAGUE_RESULT_SHOW);
     groupStage.SetActive(true);
     GroupTables tables = GroupsOf(cup);
     groups.SetData(std::move(tables.rows));

@@ -55,7 +55,7 @@ void ContractUI::OnPropertiesSet() {
     titleText.SetText(Lang::Get(isRenewal ? LangID::RenewalContractTitle : LangID::NormalContractTitle));
     confirmBtn.SetText(Lang::Get(isRenewal ? LangID::Renewal : LangID::Join));
     timeTipsText.SetText(
-        Lang::Get(LangID::UIContractTimeTips, {{"EndTime", GlobalizationResource::GetDateString(contract.EndTime)}}));
+        Lang::Get(LangID::UIContractTimeTips, {{"EndTime", GlobalizationResource::GetDayString(contract.EndTime)}}));
 
     const ClubBase *club = CareerMode::Current().World().FindClub(contract.ClubId), *own = Clubs().GetClub();
     questionContentText.SetText(

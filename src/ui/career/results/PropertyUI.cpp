@@ -30,6 +30,7 @@ void PropertyUI::OnPropertiesSet() {
     const Person& person = *Person::Current();
     _counting.Kill();
     content.SetData(CareerMode::Current().Abilities());
+    Set("hasBonus", person.HasExpBonus());
     experienceText.SetText(person.GetExpShares() * person.GetExpShare());
     ShowPoints();
 }

@@ -4,7 +4,8 @@ import Look
 ResultSheet {
     id: root
 
-    property int gain: 0 // of one point; 0 when none is left
+    property int gain: 0          // of one point; 0 when none is left
+    property bool hasBonus: false // of a potion
 
     title: "What have you learnt?"
 
@@ -24,7 +25,7 @@ ResultSheet {
         }
         Column {
             anchors { right: parent.right; rightMargin: 20; verticalCenter: parent.verticalCenter }
-            Caption { id: experienceText; anchors.right: parent.right; height: 46; rank: "title"; color: Theme.gold }
+            Caption { id: experienceText; anchors.right: parent.right; height: 46; rank: "title"; color: root.hasBonus ? Theme.gold : Theme.own }
             Caption { anchors.right: parent.right; height: 26; rank: "tiny"; text: "experience to spend" }
         }
     }

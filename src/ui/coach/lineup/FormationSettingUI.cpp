@@ -8,8 +8,9 @@
 #include "ui/coach/lineup/CoachCard.h"
 #include "ui/common/AudioManager.h"
 #include "ui/common/ScreenCurtainUI.h"
+#include "ui/widgets/Shirt.h"
 
-#include <cmath>
+#include <sstream>
 
 namespace Kickvale {
 
@@ -36,6 +37,17 @@ const ScreenEntry<FormationSettingUI> entry{ScreenIds::FormationSettingUI, [] { 
 
 LineUpSide SideOf(const BattleClubBase& side) {
     return {side.Name(), fmt::format("{}{}", ResPath::CLUB_ICON, side.Icon())};
+}
+
+// "Jo Smith '12 '40", without his first name: there is little room.
+std::string Shortened(const std::string& scorers) {
+    std::istringstream lines(scorers);
+    std::vector<std::string> names;
+    for (std::string line; std::getline(lines, line);) {
+        size_t name = std::min(line.find(" '"), line.size());
+        names.push_back(Shirt::NameOn(line.substr(0, name)) + line.substr(name));
+    }
+    return fmt::format("{}", fmt::join(names, "\n"));
 }
 
 } // namespace
@@ -86,7 +98,11 @@ FootballerCard FormationSettingUI::CardInMatch(int player, int position) {
     FootballerCard card = CardOf(CoachBattleClub::GetNpcPlayer(*inMatch), position);
     card.goals = inMatch->goal;
     card.cards = inMatch->yellowCard;
-    if (Battle().State == BattleState::INIT || inMatch->state != BattlePlayerState::FIRST) return card;
+    if (Battle().State == BattleState::INIT) return card;
+    if (inMatch->state != BattlePlayerState::FIRST) {
+        if (position != 0) card.rating = Lang::Get(LangID::Substitute);
+        return card;
+    }
     constexpr std::string_view ranks[] = {"", "best", "worst", ""};
     card.rating = inMatch->GetScoreString();
     card.rank = ranks[Own().GetPlayerScoreRankType(inMatch->score)];
@@ -154,7 +170,7 @@ engine::Routine<> FormationSettingUI::TellScorers() {
     for (int page = 0; Is("isHalf"); ++page) {
         for (auto [side, note] : {std::pair(&Battle().HomeClub, &bar.homeNote), {&Battle().AwayClub, &bar.awayNote}}) {
             int pages = std::max((side->GetGoalPlayerCount() + 1) / 2, 1);
-            note->SetText(side->GetGoalPlayerNames(page % pages * 2));
+            note->SetText(Shortened(side->GetGoalPlayerNames(page % pages * 2)));
         }
         co_await engine::Seconds(ScorersTime);
     }

@@ -18,6 +18,7 @@ Overlay {
     LineUpBar { id: bar; x: 20; y: 12; width: parent.width - 2 * x; hasNotes: root.isHalf }
     LineUpEditor {
         id: editor
+        isBusy: root.isHalf
         anchors { left: parent.left; right: parent.right; top: bar.bottom; bottom: nextBtn.top; leftMargin: 20; rightMargin: 20; topMargin: 10; bottomMargin: 12 }
     }
     ActionButton {

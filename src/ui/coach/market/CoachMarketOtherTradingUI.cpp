@@ -16,6 +16,7 @@ const ScreenEntry<CoachMarketOtherTradingUI> entry{ScreenIds::CoachMarketOtherTr
 MarketLine LineOf(const PlayerDeal& deal) {
     MarketLine line(deal);
     line.isShort = false;
+    line.kind = "deals";
     line.position = -deal.Id; // the latest first
     line.positionName = GlobalizationResource::GetDateString(deal.DealTime);
     const CoachClub* buyer = CoachClubManager::Instance().GetClub(deal.BuyerClubId);

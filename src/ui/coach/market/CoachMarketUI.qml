@@ -24,9 +24,9 @@ TabPage {
 
     Tabs {
         id: tabs
-        Tab { text: "For sale" }
-        Tab { text: "Scouts" }
-        Tab { text: "On the way" }
+        Tab { text: "For sale"; sound: "glory_switch" }
+        Tab { text: "Scouts"; sound: "glory_switch" }
+        Tab { text: "On the way"; sound: "glory_switch" }
     }
     Card {
         anchors { left: parent.left; right: parent.right; top: tabs.bottom; bottom: actions.top; topMargin: Theme.gap; bottomMargin: Theme.gap }

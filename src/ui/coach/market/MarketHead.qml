@@ -5,7 +5,7 @@ import Look
 Item {
     width: parent ? parent.width : 560; height: 156
 
-    FormationPlayer { id: card; x: 13; y: 16; scale: 1.25 }
+    FormationPlayer { id: card; x: 14; y: 3 }
     Column {
         x: 164; y: 4
         width: parent.width - x

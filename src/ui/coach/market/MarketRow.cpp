@@ -66,6 +66,7 @@ void SortBy(const TableHead& head, std::vector<MarketLine>& lines) {
 
 void MarketRow::Show(const MarketLine& line, int) {
     Set("own", line.own);
+    Set("kind", line.kind);
     Set("action", line.action);
     Set("isShort", line.isShort);
     face.SetPicture(line.face);

@@ -16,6 +16,7 @@ struct MarketLine {
     int64_t price = 0;
     std::string face, name, note, clubIcon, positionName; // the note is his club, unless there is more to say
     bool own = false;
+    std::string_view kind = {}; // of the list, as the row knows it
 
     std::string_view action = {}; // what a touch leads to: "buy", "talk", "sell", "keep"; or how it went: "yes", "no"
     bool isShort = false;         // the club cannot pay him

@@ -15,7 +15,7 @@ TableRow {
     height: heading ? 44 : Theme.rowHeight(root, Theme.touch)
     spacing: 8
 
-    Cell { id: positionText; title: root.kind === "deals" ? "Date" : "Pos."; sort: "position"; width: 62; rank: "tiny"; color: isHead ? Theme.textSoft : Theme.gold }
+    Cell { id: positionText; title: root.kind === "deals" ? "Date" : "Pos."; sort: "position"; width: root.kind === "deals" ? 84 : 62; rank: "tiny"; color: isHead ? Theme.textSoft : Theme.gold }
     Face { id: face }
     NameCell { id: nameText; title: "Footballer"; sort: "player" }
     Cell {
@@ -31,6 +31,7 @@ TableRow {
         color: isHead ? Theme.textSoft : root.isShort ? Theme.lackingOnBlue : Theme.text
     }
     Icon {
+        visible: root.kind !== "deals" // nobody asks him
         anchors.verticalCenter: parent.verticalCenter
         width: 32
         name: root.icons[root.action] || ""; size: 30

@@ -6,9 +6,12 @@
 #include "coach/person/CoachUserFormationManager.h"
 #include "coach/person/CoachUserStatisticsManager.h"
 #include "coach/world/CoachPlayerManager.h"
+#include "data/common/GlobalizationResource.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/Faces.h"
 #include "ui/widgets/SeasonEndAbilityData.h"
+
+#include <ranges>
 
 namespace Kickvale {
 
@@ -80,7 +83,7 @@ void CoachSeasonEndUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::OTHER_BATTLE_RESULT_UI_1);
     const CoachSeasonEndProperties& season = Properties();
     bool isLeague = season.Type == LeagueType::NORMAL;
-    titleText.SetText(fmt::format("{}~{}", season.BeginYear, season.BeginYear + 1) +
+    titleText.SetText(GlobalizationResource::GetSeasonString(season.BeginYear) +
                       Lang::Get(isLeague ? LangID::SeasonEndTitle : LangID::CLSeasonEndTitle));
     Set("competition", isLeague ? "league" : "continental");
     ShowHabits();
@@ -89,7 +92,7 @@ void CoachSeasonEndUI::OnPropertiesSet() {
 
 void CoachSeasonEndUI::ShowHabits() {
     Uses formations, tactics, players;
-    for (const CoachUserBattleHistory& match : Me().BattleManager->GetHistory()) {
+    for (const CoachUserBattleHistory& match : Me().BattleManager->GetHistory() | std::views::reverse) {
         if (match.SeasonId != Properties().SeasonId) continue;
         if (match.FormationId != 0) ++formations[match.FormationId];
         if (match.TacticsId != 0) ++tactics[match.TacticsId];
@@ -97,7 +100,7 @@ void CoachSeasonEndUI::ShowHabits() {
     }
     int formation = Favourite(formations);
     formationIcon.SetPicture(formation ? fmt::format("{}{}", ResPath::FORMATION_ICON, formation) : std::string());
-    levelText.SetText(fmt::format("Lv {}", Me().FormationManager->GetLevel(formation)));
+    levelText.SetText(formation ? fmt::format("Lv {}", Me().FormationManager->GetLevel(formation)) : std::string());
     const auto* tactic = FindConfig<CoachTacticsConfigTable>(Favourite(tactics));
     tacticText.SetText(tactic ? tactic->name() : Lang::Get(LangID::None));
     regulars.SetData(Regulars(players));

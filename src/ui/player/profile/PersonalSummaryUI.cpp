@@ -1,6 +1,7 @@
 #include "ui/player/profile/PersonalSummaryUI.h"
 
 #include "data/common/GameTime.h"
+#include "data/common/GlobalizationResource.h"
 #include "data/common/TimeStamp.h"
 #include "data/constants/GameConst.h"
 #include "data/constants/Vocabulary.h"
@@ -68,7 +69,7 @@ Side SideOf(int id) {
 std::string SeasonName(const PersonalSummaryData& season) {
     if (FindConfig<WorldCupNationalTeamConfigTable>(season.clubId))
         return std::to_string(season.yearId) + Lang::Get(LangID::WorldCup);
-    return fmt::format("{}~{}{}", season.yearId, season.yearId + 1, Lang::Get(LangID::SeasonTitle));
+    return GlobalizationResource::GetSeasonString(season.yearId) + Lang::Get(LangID::SeasonTitle);
 }
 
 bool IsKeeper() {

@@ -1,6 +1,7 @@
 #include "ui/player/season/SeasonEndUI.h"
 
 #include "competitions/LeagueManager.h"
+#include "data/common/GlobalizationResource.h"
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
 #include "player/person/UserAbilityManager.h"
@@ -53,7 +54,7 @@ SeasonEndUI::SeasonEndUI() {}
 void SeasonEndUI::OnPropertiesSet() {
     const Kind& kind = KindOf(Properties().Type);
     int year = Properties().BeginYear;
-    std::string years = kind.isOneYear ? std::to_string(year) : fmt::format("{}~{}", year, year + 1);
+    std::string years = kind.isOneYear ? std::to_string(year) : GlobalizationResource::GetSeasonString(year);
     titleText.SetText(years + Lang::Get(kind.title));
     Set("competition", kind.place);
     AudioManager::Instance().PlaySound(SoundId::OTHER_BATTLE_RESULT_UI_1);

@@ -1,11 +1,9 @@
 #include "ui/versus/tactics/VersusFormationSettingUI.h"
 
-#include "data/constants/Vocabulary.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "ui/versus/VersusLines.h"
 #include "ui/widgets/Faces.h"
-#include "ui/widgets/Shirt.h"
 #include "versus/club/VersusClubManager.h"
 #include "versus/club/VersusScreenProperties.h"
 #include "versus/season/VersusMatchProperties.h"
@@ -24,13 +22,6 @@ constexpr double SaveTime = 3; // seconds
 const ScreenEntry<VersusFormationSettingUI> entry{ScreenIds::VersusFormationSettingUI};
 
 VersusUser& Me() { return VersusUser::Instance(); }
-
-std::string_view TroubleOf(const VersusPlayer& man) {
-    if (man.BeBan()) return "banned";
-    return man.InjuredType == InjuryType::NORMAL          ? ""
-           : man.InjuredType == InjuryType::SLIGHT_INJURY ? "hurt"
-                                                          : "badlyHurt";
-}
 
 LineUpSide SideOf(const VersusClub& club, const VersusClubBase* record) {
     auto find = [&](int id) { return club.GetVersusPlayer(id); };
@@ -75,9 +66,7 @@ void VersusFormationSettingUI::OnPropertiesSet() {
     _saving = Start(SaveNowAndThen());
 }
 
-void VersusFormationSettingUI::OnHide() {
-    Save();
-}
+void VersusFormationSettingUI::OnHide() { Save(); }
 
 // --- His side --------------------------------------------------------------------------------------------------
 
@@ -115,15 +104,11 @@ void VersusFormationSettingUI::SetSide() {
 FootballerCard VersusFormationSettingUI::CardOf(int player, int position) {
     const VersusPlayer* man = Club().GetVersusPlayer(player);
     if (!man) return {};
-    const auto* row = FindConfig<PositionConfigTable>(position != 0 ? position : man->Position);
-    return {.face = FaceOf(player, std::to_string(Club().Icon)),
-            .name = Shirt::NameOn(man->Name()),
-            .position = row ? row->abbreviation : std::string(),
-            .score = man->GetPositionAbilityScore(position),
-            .ownScore = man->GetPositionAbilityScore(0),
-            .status = man->Status,
-            .hp = double{man->_hp} / 200,
-            .trouble = TroubleOf(*man)};
+    FootballerCard card =
+        FootballerCard::Of(*man, position, static_cast<int>(man->_hp), man->InjuredType, man->BeBan());
+    card.face = FaceOf(player, std::to_string(Club().Icon));
+    card.status = man->Status;
+    return card;
 }
 
 // His own strength is that of the board, which may not be saved yet.

@@ -1,6 +1,31 @@
 #include "ui/widgets/lineup/FormationPlayer.h"
 
+#include "data/constants/GameConst.h"
+#include "data/constants/Vocabulary.h"
+#include "data/tables/ConfigManger.h"
+#include "ui/widgets/Shirt.h"
+
+#include <cmath>
+
 namespace Kickvale {
+
+FootballerCard FootballerCard::Of(const IPlayer& man, int position, int stamina, int injuredType, bool isBanned) {
+    const auto* row = FindConfig<PositionConfigTable>(position != 0 ? position : man.GetPositionId());
+    int score = man.GetPositionAbilityScore(position);
+    return {.name = Shirt::NameOn(man.Name()),
+            .position = row ? row->abbreviation : std::string(),
+            .score = score,
+            .ownScore = man.GetPositionAbilityScore(0),
+            .today = static_cast<int>(std::lround(score * double{man.GetPropertyRatio()})),
+            .hp = double(stamina) / CoachConst::NPC_FULL_HP,
+            .wear = stamina <= PlayerHPStatus::EXHAUSTED ? "exhausted"
+                    : stamina <= PlayerHPStatus::TIRED   ? "tired"
+                                                         : "",
+            .trouble = isBanned                                   ? "banned"
+                       : injuredType == InjuryType::NORMAL        ? ""
+                       : injuredType == InjuryType::SLIGHT_INJURY ? "hurt"
+                                                                  : "badlyHurt"};
+}
 
 std::string_view FootballerCard::Suits() const {
     if (score >= ownScore) return "there";
@@ -15,6 +40,8 @@ void FormationPlayer::SetData(const FootballerCard& man) const {
     Set("suits", man.Suits());
     Set("status", man.status);
     Set("hp", man.hp);
+    Set("share", man.score > 0 ? man.today * 100 / man.score : 100);
+    Set("wear", man.wear);
     Set("trouble", man.trouble);
     Set("rating", man.rating);
     Set("rank", man.rank);

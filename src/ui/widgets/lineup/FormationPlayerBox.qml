@@ -9,14 +9,13 @@ Liftable {
     property bool isEmpty: false
     property bool isHeld: false     // its man is on his way
     property bool isTarget: false   // somebody is held over it
-    property string offer           // how good the held one would be here
-    property string suits           // and whether it suits him, as on a card; "no" when he may not come here
-    property string fixed           // why nobody moves him
+    property string offer           // what the side would win by the held one here
+    property string light           // how much that is: "more", "less", "little"; "no" when he may not come here
+    property real tall: 124         // its card
 
-    readonly property var colors: ({ there: Theme.good, well: Theme.good, badly: Theme.fair, never: Theme.poor, no: Theme.textFaint })
-    readonly property color light: colors[suits] || "transparent"
+    readonly property var colors: ({ more: Theme.good, less: Theme.fair, little: Theme.poor })
 
-    width: 108; height: 124
+    width: 122; height: tall
 
     Accessible.ignored: !enabled // another screen lies over it
     Accessible.role: Accessible.Button
@@ -25,41 +24,44 @@ Liftable {
     Accessible.onPressAction: tap()
 
     Item {
-        anchors { centerIn: parent; verticalCenterOffset: root.height > 140 ? 6 : 0 } // a list gives its rows its own height
-        width: 108; height: 124
+        anchors.centerIn: parent // a list gives its rows its own height
+        width: 122; height: root.tall
 
         // Where he would stand is lit in the colour that says how well.
-        Plate {
-            visible: root.suits && root.suits !== "no"
-            anchors { fill: parent; margins: root.isTarget ? -12 : -7 }
-            radius: 22
-            color: root.light
-            opacity: root.isTarget ? 1 : 0.75
+        Loader {
+            active: root.colors[root.light] || false
+            anchors { fill: parent; margins: root.isTarget ? -11 : -6 }
+            sourceComponent: Plate { radius: 22; color: root.colors[root.light] || "transparent"; opacity: root.isTarget ? 1 : 0.75 }
         }
-        Plate {
-            visible: root.isEmpty || root.isHeld
+        Loader {
+            active: root.isEmpty || root.isHeld
             anchors.fill: parent
-            radius: 16
-            color: "#A00B1526"
-            edge: 2
-            edgeColor: root.activeFocus ? Theme.gold : "#A0FFFFFF"
-            Caption { anchors.fill: parent; rank: "strong"; text: root.position; horizontalAlignment: Text.AlignHCenter }
+            sourceComponent: Plate {
+                radius: 16
+                color: "#A00B1526"
+                edge: 2
+                edgeColor: root.activeFocus ? Theme.gold : "#A0FFFFFF"
+                Caption { anchors.fill: parent; rank: "strong"; text: root.position; horizontalAlignment: Text.AlignHCenter }
+            }
         }
         FormationPlayer {
             id: card
             visible: !root.isEmpty
-            opacity: root.isHeld ? 0 : root.suits === "no" ? 0.45 : 1
+            height: root.tall
+            opacity: root.isHeld ? 0 : root.light === "no" ? 0.45 : 1
             edge: root.activeFocus ? Theme.text : ""
         }
-        Plate {
-            visible: root.offer
-            x: 56; y: -8 // beside what his rival is worth
-            width: 60; height: 44
-            radius: 18
-            color: root.light
-            edge: 3
-            edgeColor: Theme.sunken
-            Caption { anchors.fill: parent; rank: "strong"; text: root.offer; color: Theme.ink; horizontalAlignment: Text.AlignHCenter }
+        Loader {
+            active: root.offer
+            x: 58; y: -6 // beside what his rival is worth
+            sourceComponent: Plate {
+                width: 66; height: 44
+                radius: 18
+                color: root.colors[root.light] || Theme.fair
+                edge: 3
+                edgeColor: Theme.sunken
+                Caption { anchors.fill: parent; rank: "strong"; text: root.offer; color: Theme.ink; horizontalAlignment: Text.AlignHCenter }
+            }
         }
     }
 }

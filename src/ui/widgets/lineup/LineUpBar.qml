@@ -13,13 +13,13 @@ Item {
 
     width: parent ? parent.width : 680; height: 104
 
-    component Name: Caption { y: 14; width: 186; height: 34; rank: "small"; font.bold: true; color: Theme.text }
-    component Note: Caption { visible: root.hasNotes; y: 50; width: 186; height: 44; rank: "tiny"; wrapMode: Text.Wrap; lineHeight: 0.9; verticalAlignment: Text.AlignTop }
+    component Name: ClubName { y: 3; width: 192; height: 58; rank: "small"; font.bold: true; color: Theme.text }
+    component Note: Caption { visible: root.hasNotes; y: 52; width: 192; height: 50; rank: "tiny"; fontSizeMode: Text.FixedSize; lineHeight: 0.8; verticalAlignment: Text.AlignTop }
     component Strength: Row {
         property int value
         property bool isBetter
         visible: !root.hasNotes && value > 0
-        y: 50
+        y: 59
         spacing: 8
         Caption { height: 40; rank: "small"; text: "Strength" }
         Caption { height: 40; rank: "strong"; text: parent.value; color: parent.isBetter ? Theme.good : Theme.text }
@@ -27,7 +27,7 @@ Item {
 
     Card { anchors.fill: parent }
     Picture { id: homeIcon; x: 12; y: 16; width: 72; height: 72 }
-    Name { id: homeName; x: 94; width: root.isAlone ? 460 : 186; color: root.own === "home" ? Theme.own : Theme.text }
+    Name { id: homeName; x: 94; width: root.isAlone ? 460 : 192; color: root.own === "home" ? Theme.own : Theme.text }
     Note { id: homeNote; x: 94 }
     Strength { x: 94; value: root.homeStrength; isBetter: value > root.awayStrength }
 

@@ -18,8 +18,8 @@ using namespace engine;
 namespace {
 
 constexpr int Men = 11, BenchPage = 5;
-constexpr double FlightTime = 0.25, Raised = 1.15;
-constexpr double CardWidth = 108, CardHeight = 124;
+constexpr double FlightTime = 0.25, Raised = 1.1;
+constexpr double CardWidth = 122, BenchHeight = 124, Margin = 6;
 
 double Distance(Point a, Point b) { return std::hypot(a.x - b.x, a.y - b.y); }
 
@@ -48,7 +48,8 @@ LineUpEditor::LineUpEditor(const Layout& owner, std::string_view id) : Layout(ow
     for (const char* size : {"width", "height"}) pitch.OnChange(size, [this] { SetFormationBoxes(false); });
     benchLeftBtn.OnClick([this] { TurnBench(-BenchPage); });
     benchRightBtn.OnClick([this] { TurnBench(BenchPage); });
-    bestBtn.OnClick([this] { Choose(_sheet.lineUp.GetFormationId(), _sheet.tacticsId); });
+    bestBtn.OnClick([this] { Renew(BestToday()); });
+    restBtn.OnClick([this] { Renew(Rested(_sheet.lineUp)); });
 }
 
 void LineUpEditor::SetData(LineUpSheet sheet) {
@@ -64,7 +65,7 @@ void LineUpEditor::SetData(LineUpSheet sheet) {
 
 void LineUpEditor::Clear() {
     _flight.Kill();
-    _draggingPlayer = 0;
+    Release();
     _flying.clear();
     held.SetActive(false);
     other.SetActive(false);
@@ -81,21 +82,29 @@ int LineUpEditor::PositionOf(int slot) const {
     return place ? place->PlayerPositionId : 0;
 }
 
-// The tables know a pitch that is 740 high, with the goalkeeper at 90.
+// The tables know a pitch that is 740 high, with the goalkeeper at 90. Cards are as high as the two that stand nearest to
+// each other leave room.
 void LineUpEditor::SetFormationBoxes(bool isMoving) {
-    constexpr double Width = 720, Keeper = 90, Length = 610;
+    constexpr double Width = 720, Keeper = 90, Length = 610, Gap = 4, Lowest = 92, Highest = 150;
     Point size = pitch.Size();
-    _scale = std::clamp(size.y / 700, 0.8, 1.2);
-    double below = _scale * CardHeight / 2 + 8, above = below + 12;
+    std::vector<const CoachFormationPositionConfig*> places;
+    for (size_t i = 0; i < boxes.Count(); ++i) places.push_back(PlaceOf(_sheet.lineUp.GetFormationId(), int(i) + 1));
+    _height = Highest;
+    for (const auto* one : places)
+        for (const auto* other : places) {
+            if (!one || !other || other->Y <= one->Y) continue;
+            if (std::abs(other->X - one->X) * size.x / Width >= CardWidth) continue;
+            double part = (other->Y - one->Y) / Length;
+            _height = std::min(_height, (part * (size.y - 2 * Margin) - Gap) / (1 + part));
+        }
+    _height = std::max(std::floor(_height), Lowest);
+    double length = size.y - _height - 2 * Margin;
     for (size_t i = 0; i < boxes.Count(); ++i) {
-        const auto* place = PlaceOf(_sheet.lineUp.GetFormationId(), int(i) + 1);
-        boxes[i].SetActive(place);
-        if (!place) continue;
-        Point center{size.x * (0.5 + place->X / Width),
-                     size.y - below - (size.y - below - above) * (place->Y - Keeper) / Length};
-        Point offset{center.x - CardWidth / 2, center.y - CardHeight / 2};
-        boxes[i].SetScale(_scale);
-        boxes[i].Set("z", 1000 - place->Y); // his rating lies over whoever stands before him
+        boxes[i].SetActive(places[i]);
+        if (!places[i]) continue;
+        Point offset{size.x * (0.5 + places[i]->X / Width) - CardWidth / 2,
+                     Margin + length * (1 - (places[i]->Y - Keeper) / Length)};
+        boxes[i].Set("tall", _height);
         if (isMoving) Move(boxes[i], offset, FlightTime).Play();
         else boxes[i].SetOffset(offset);
     }
@@ -131,7 +140,7 @@ LineUpEditor::Spot LineUpEditor::Find(int slot, int player) {
 // The nearest one, as a finger is not exact.
 LineUpEditor::Spot LineUpEditor::Find(Point onCanvas) {
     Spot nearest;
-    double reach = 90 * _scale;
+    double reach = 90;
     for (const Spot& spot : Spots())
         if (double distance = Distance(spot.view.Center(), onCanvas); distance < reach)
             std::tie(nearest, reach) = std::pair(spot, distance);
@@ -145,20 +154,60 @@ void FormationPlayerBox::Show(const BenchSeat& seat, int) { seat.editor->Fill(*t
 void LineUpEditor::Refresh() {
     Set("changes", _sheet.lineUp.GetChangesLeft());
     bestBtn.Set("news", HasFresher());
+    ShowWear();
     for (int slot = 1; slot <= int(boxes.Count()); ++slot)
         Fill(boxes[size_t(slot) - 1], slot, _sheet.lineUp.GetPlayer(slot));
     bench.Refresh();
 }
 
+int LineUpEditor::WorthOf(int player, int position) const {
+    return player != 0 ? _sheet.card(player, position).today : 0;
+}
+
+int LineUpEditor::StrengthOf(const LineUp& lineUp) const {
+    double sum = 0;
+    for (auto [slot, player] : lineUp.GetSlots()) sum += WorthOf(player, lineUp.GetPosition(slot));
+    return int(std::lround(sum / Men));
+}
+
+// Those who are not fit sit down, as far as somebody on the bench does more today.
+LineUp LineUpEditor::Rested(LineUp lineUp) const {
+    std::vector<int> weary;
+    for (auto [slot, player] : lineUp.GetSlots())
+        if (!_sheet.card(player, 0).IsFit()) weary.push_back(player);
+    lineUp.Relieve(weary, [this](int player, int position) { return WorthOf(player, position); });
+    return lineUp;
+}
+
+LineUp LineUpEditor::BestToday() const {
+    LineUp best = _sheet.lineUp;
+    best.SetFormation(best.GetFormationId());
+    return Rested(best);
+}
+
 // Somebody is on who should not be, and would not be.
 bool LineUpEditor::HasFresher() const {
-    LineUp fresh = _sheet.lineUp;
-    fresh.SetFormation(fresh.GetFormationId());
+    LineUp best = BestToday();
     return std::ranges::any_of(_sheet.lineUp.GetSlots(), [&](const auto& slot) {
-        FootballerCard card = _sheet.card(slot.second, PositionOf(slot.first));
-        bool isMisplaced = card.Suits() == "badly" || card.Suits() == "never";
-        return fresh.GetSlot(slot.second) == 0 && (isMisplaced || !card.trouble.empty());
+        std::string_view suits = _sheet.card(slot.second, PositionOf(slot.first)).Suits();
+        return best.GetSlot(slot.second) == 0 && (suits == "badly" || suits == "never");
     });
+}
+
+// What it costs to let them play on, and whoever could come on for them.
+void LineUpEditor::ShowWear() {
+    const LineUp& now = _sheet.lineUp;
+    LineUp rested = Rested(now);
+    int relieved = 0;
+    bool isHurt = false;
+    for (auto [slot, player] : now.GetSlots())
+        if (rested.GetSlot(player) == 0) {
+            ++relieved;
+            isHurt |= !_sheet.card(player, 0).trouble.empty();
+        }
+    Set("weary", relieved);
+    Set("isHurt", isHurt);
+    Set("gain", StrengthOf(rested) - StrengthOf(now));
 }
 
 void LineUpEditor::Fill(FormationPlayerBox& box, int slot, int player) {
@@ -166,7 +215,11 @@ void LineUpEditor::Fill(FormationPlayerBox& box, int slot, int player) {
     box.Set("position", ShortNameOf(PositionOf(slot)));
     box.Set("isEmpty", player == 0);
     box.Set("isHeld", isAway);
-    if (player != 0) box.card.SetData(_sheet.card(player, PositionOf(slot)));
+    if (player != 0) {
+        FootballerCard card = _sheet.card(player, PositionOf(slot));
+        if (_draggingPlayer != 0) card.rating = {}; // now it counts what he can do
+        box.card.SetData(card);
+    }
     ShowOffer(box, slot, player);
 
     Spot spot{Liftable(box.Item()), slot, player};
@@ -181,30 +234,36 @@ void LineUpEditor::Fill(FormationPlayerBox& box, int slot, int player) {
     spot.view.OnKey([=, this](Key key) { return Press(spot, key); });
 }
 
-// While somebody is held, every place says how good he would be there, and every man on the bench how good he would be in
-// his.
+// While somebody is held, every place says what the side would win or lose by it.
 void LineUpEditor::ShowOffer(const View& box, int slot, int player) {
     std::string offer;
-    std::string_view suits;
+    std::string_view light;
     if (auto [mover, to] = MoveTo(slot, player); to != 0 && player != _draggingPlayer) {
-        FootballerCard there = _sheet.card(mover, PositionOf(to));
+        int gain = GainOf(mover, to);
         bool isFree = _sheet.lineUp.Check(mover, to) == LineUpRefusal::None;
-        suits = isFree ? there.Suits() : "no";
-        if (isFree) offer = std::to_string(there.score);
+        light = !isFree ? "no" : gain > 0 ? "more" : gain > -10 ? "less" : "little";
+        if (isFree) offer = gain > 0 ? fmt::format("+{}", gain) : gain < 0 ? fmt::format("−{}", -gain) : "=";
     }
     box.Set("offer", offer);
-    box.Set("suits", suits);
+    box.Set("light", light);
+}
+
+int LineUpEditor::GainOf(int player, int slot) const {
+    int from = _sheet.lineUp.GetSlot(player), other = _sheet.lineUp.GetPlayer(slot);
+    auto change = [&](int there) { return WorthOf(player, PositionOf(there)) - WorthOf(other, PositionOf(there)); };
+    return from == 0 ? change(slot) : change(slot) - change(from);
 }
 
 // The line at the back first.
 void LineUpEditor::TurnOver() {
     PlaySound(SoundId::FORMATION_UI_IN);
-    for (size_t i = 0; i < boxes.Count(); ++i) {
-        const FormationPlayer& card = boxes[i].card;
-        Tween::KillAll(card);
-        card.SetScale({0, 1});
-        ScaleX(card, 1, 0.18).After(0.1 + 0.03 * double(i)).Play();
-    }
+    for (size_t i = 0; i < boxes.Count(); ++i) TurnOver(boxes[i].card, 0.1 + 0.03 * double(i));
+}
+
+void LineUpEditor::TurnOver(const FormationPlayer& card, double delay) {
+    Tween::KillAll(card);
+    card.SetScale({0, 1});
+    ScaleX(card, 1, 0.18).After(delay).Play();
 }
 
 // --- By hand ---------------------------------------------------------------------------------------------------
@@ -221,9 +280,11 @@ bool LineUpEditor::PickUpPlayer(const Spot& spot) {
     _draggingPlayer = spot.player;
     held.SetData(_sheet.card(_draggingPlayer, PositionOf(spot.slot)));
     held.SetActive(true);
-    held.SetScale(_scale * Raised);
+    held.Set("height", _height);
+    held.SetScale(Raised);
     held.MoveTo(spot.view.Center());
     PlaySound(SoundId::FORMATION_CLICK_NUM);
+    Set("isHolding", true);
     Refresh();
     return true;
 }
@@ -269,10 +330,15 @@ void LineUpEditor::OnFormationPlayerDrop(const Spot& target) {
 
 void LineUpEditor::ResetPlayer() {
     if (_draggingPlayer == 0) return;
-    int player = std::exchange(_draggingPlayer, 0);
+    int player = Release();
     _flying = {player};
     Refresh();
     _flight = Fly(held, player, held.Center()).Call([this] { Land(); }).Play();
+}
+
+int LineUpEditor::Release() {
+    Set("isHolding", false);
+    return std::exchange(_draggingPlayer, 0);
 }
 
 // Whoever stood there goes where the other comes from.
@@ -281,7 +347,7 @@ void LineUpEditor::Exchange(int player, int slot) {
     Point from = Find(_sheet.lineUp.GetSlot(player), player).view.Center(), to = Find(slot, former).view.Center();
     (player == _draggingPlayer ? from : to) = held.Center();
     _sheet.lineUp.Move(player, slot);
-    _draggingPlayer = 0;
+    Release();
     _flying = {player, former};
     SetBenchPlayers();
     Refresh();
@@ -298,11 +364,12 @@ Motion LineUpEditor::Fly(const FormationPlayer& card, int player, Point from) {
     int slot = _sheet.lineUp.GetSlot(player);
     View seat = Find(slot, player).view;
     card.SetData(_sheet.card(player, PositionOf(slot)));
+    card.Set("height", slot != 0 ? _height : BenchHeight);
     card.SetActive(true);
     card.MoveTo(seat ? seat.Center() : from);
     Point end = card.Offset();
     card.MoveTo(from);
-    return Move(card, end, FlightTime).Join(Scale(card, slot != 0 ? _scale : 1, FlightTime));
+    return Move(card, end, FlightTime).Join(Scale(card, 1, FlightTime));
 }
 
 void LineUpEditor::Land() {
@@ -384,6 +451,19 @@ void LineUpEditor::ShowChoices() {
         }));
     formations.UpdateData(forms);
     tactics.UpdateData(plans);
+}
+
+// Whoever comes on turns his face.
+void LineUpEditor::Renew(const LineUp& lineUp) {
+    ResetPlayer();
+    Land();
+    LineUp before = std::exchange(_sheet.lineUp, lineUp);
+    SetBenchPlayers();
+    Refresh();
+    for (size_t i = 0; i < boxes.Count(); ++i)
+        if (before.GetPlayer(int(i) + 1) != lineUp.GetPlayer(int(i) + 1)) TurnOver(boxes[i].card, 0);
+    PlaySound(SoundId::FORMATION_SUBSTITUTE_NUM);
+    if (onChange) onChange();
 }
 
 // The same formation again lines them up anew.

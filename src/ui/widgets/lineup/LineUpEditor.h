@@ -58,11 +58,21 @@ private:
     void SetFormationBoxes(bool isMoving);
     void Fill(FormationPlayerBox& box, int slot, int player);
     void ShowOffer(const engine::View& box, int slot, int player);
+    void TurnOver(const FormationPlayer& card, double delay);
     void SetBenchPlayers();
     void TurnBench(int cards);
     void ShowChoices();
-    bool HasFresher() const;
     void Choose(int formationId, int tacticsId);
+
+    // What they are worth today, and who would be worth more.
+    int WorthOf(int player, int position) const;
+    int StrengthOf(const LineUp& lineUp) const;
+    int GainOf(int player, int slot) const;
+    LineUp Rested(LineUp lineUp) const;
+    LineUp BestToday() const;
+    bool HasFresher() const;
+    void ShowWear();
+    void Renew(const LineUp& lineUp);
 
     // Who is held, and what would happen if he were let go at a place: who goes where.
     bool PickUpPlayer(const Spot& spot);
@@ -71,6 +81,7 @@ private:
     void OnFormationPlayerDragging(engine::Point pointer);
     void OnFormationPlayerDrop(const Spot& target);
     std::pair<int, int> MoveTo(int slot, int player) const;
+    int Release();
     void Exchange(int player, int slot);
 
     // Cards on their way.
@@ -83,15 +94,15 @@ private:
     engine::View pitch{*this, "pitch"};
     engine::Several<FormationPlayerBox> boxes{*this, "pitch"};
     engine::List<FormationPlayerBox> bench{*this, "bench"};
-    engine::Button bestBtn{*this, "bestBtn"}, benchLeftBtn{*this, "benchLeftBtn"},
-        benchRightBtn{*this, "benchRightBtn"};
+    engine::Button bestBtn{*this, "bestBtn"}, restBtn{*this, "restBtn"};
+    engine::Button benchLeftBtn{*this, "benchLeftBtn"}, benchRightBtn{*this, "benchRightBtn"};
     engine::ToggleGroup tabs{*this, "tabs"};
     engine::View formationTab{*this, "formationTab"}, tacticTab{*this, "tacticTab"};
     engine::List<LineUpChoiceItem> formations{*this, "formations"}, tactics{*this, "tactics"};
     FormationPlayer held{*this, "held"}, other{*this, "other"};
 
     LineUpSheet _sheet;
-    double _scale = 1;        // of the cards on the pitch
+    double _height = 150;     // of the cards on the pitch
     int _draggingPlayer = 0;  // who has been picked up
     std::vector<int> _flying; // their places wait for them
     engine::View _target;     // over which he is held

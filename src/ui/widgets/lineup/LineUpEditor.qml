@@ -8,15 +8,45 @@ Item {
     property bool isOutwitted: false // the chosen tactic does nothing in this match
     property int changes: -1 // that are left; before the match nobody counts them
 
+    // Who is on and should sit, and what the side would win by it.
+    property int weary: 0
+    property bool isHurt: false
+    property int gain: 0
+
+    property bool isHolding: false // somebody, over the pitch
+    property bool isBusy: false    // something else lies where the bench is
+
+    readonly property var states: ({ "": "Fit", tired: "Tired", exhausted: "Exhausted", banned: "Banned", hurt: "Slightly hurt", badlyHurt: "Badly hurt" })
+
     width: parent ? parent.width : 720
 
     Pitch {
         id: pitch
-        anchors { left: parent.left; right: parent.right; top: parent.top; bottom: tabs.top; bottomMargin: 10 }
+        anchors { left: parent.left; right: parent.right; top: parent.top; bottom: tabs.top; bottomMargin: 8 }
+    }
+    ActionButton {
+        id: restBtn
+        visible: root.gain > 0 && !root.isHolding && !root.isBusy
+        anchors { left: pitch.left; bottom: pitch.bottom; margins: 8 }
+        width: (pitch.width - held.width) / 2 - 16
+        kind: "plain"
+        rank: "small"
+        text: root.weary === 1 ? (root.isHurt ? "1 man is not fit" : "1 man is tired") : root.weary + (root.isHurt ? " men are not fit" : " men are tired")
+        note: "Rest them: strength +" + root.gain
+    }
+    Plate {
+        visible: root.isHolding
+        anchors { left: pitch.left; bottom: pitch.bottom; margins: 8 }
+        width: restBtn.width; height: 80
+        radius: 20
+        color: Theme.sunken
+        opacity: 0.92
+        Caption { x: 16; y: 6; height: 36; rank: "body"; font.bold: true; text: root.states[held.trouble || held.wear] || ""; color: held.trouble || held.wear ? Theme.fair : Theme.good }
+        Caption { x: 16; y: 40; height: 32; rank: "small"; text: held.trouble === "banned" ? "Misses this match" : "Plays at " + held.share + " %" }
     }
     Chip {
         visible: root.changes >= 0
-        anchors { left: pitch.left; bottom: pitch.bottom; margins: 14 }
+        anchors { right: pitch.right; bottom: pitch.bottom; margins: 14 }
         icon: "swap_vert"
         text: root.changes + " left"
         textColor: root.changes > 0 ? Theme.text : Theme.lackingOnBlue
@@ -31,16 +61,18 @@ Item {
     }
     Tabs {
         id: tabs
+        visible: !root.isBusy
         anchors { bottom: strips.top; bottomMargin: 8 }
         Tab { icon: "groups"; text: "Bench"; on: true }
         Tab { id: formationTab; icon: "grid_on" }
         Tab { id: tacticTab; icon: "route" }
     }
-    Badge { visible: root.isOutwitted; anchors { right: tabs.right; top: tabs.top; topMargin: -6; rightMargin: -2 } }
+    Badge { visible: root.isOutwitted && !root.isBusy; anchors { right: tabs.right; top: tabs.top; topMargin: -6; rightMargin: -2 } }
     Item {
         id: strips
+        visible: !root.isBusy
         anchors.bottom: parent.bottom
-        width: parent.width; height: 152 // a rating stands above its card
+        width: parent.width; height: 140
 
         component Strip: ListArea {
             property int tab
@@ -49,24 +81,23 @@ Item {
             sideways: true
         }
         Strip { id: bench; tab: 0 }
-        component Page: Touchable {
+        component Page: Touchable { // reaches to the edge of the canvas, and over as little of a card as it can
+            property bool atEnd: false
             visible: bench.visible && interactable
-            width: 52; height: parent.height
-            Plate { anchors { fill: parent; topMargin: 24; bottomMargin: 24 } radius: 16; color: Theme.sunken; opacity: 0.85; edge: parent.activeFocus ? 2 : 0; edgeColor: Theme.text }
+            x: atEnd ? parent.width + 20 - width : -20
+            width: Theme.touch; height: parent.height
+            Plate {
+                x: parent.atEnd ? parent.width - width : 0; y: 20
+                width: 52; height: parent.height - 40
+                radius: 16
+                color: Theme.sunken
+                edge: 2
+                edgeColor: parent.activeFocus ? Theme.text : Theme.edge
+                Icon { anchors.centerIn: parent; name: parent.parent.atEnd ? "chevron_right" : "chevron_left"; size: 44 }
+            }
         }
-        Page {
-            id: benchLeftBtn
-            label: "Better men"
-            interactable: bench.contentX > 4
-            Icon { anchors.centerIn: parent; name: "chevron_left"; size: 44 }
-        }
-        Page {
-            id: benchRightBtn
-            anchors.right: parent.right
-            label: "More men"
-            interactable: bench.contentX < bench.contentWidth - bench.width - 4
-            Icon { anchors.centerIn: parent; name: "chevron_right"; size: 44 }
-        }
+        Page { id: benchLeftBtn; label: "Better men"; interactable: bench.contentX > 4 }
+        Page { id: benchRightBtn; atEnd: true; label: "More men"; interactable: bench.contentX < bench.contentWidth - bench.width - 4 }
         Strip { id: formations; tab: 1 }
         Strip { id: tactics; tab: 2 }
     }
