@@ -98,11 +98,7 @@ FootballerCard FormationSettingUI::CardInMatch(int player, int position) {
     FootballerCard card = CardOf(CoachBattleClub::GetNpcPlayer(*inMatch), position);
     card.goals = inMatch->goal;
     card.cards = inMatch->yellowCard;
-    if (Battle().State == BattleState::INIT) return card;
-    if (inMatch->state != BattlePlayerState::FIRST) {
-        if (position != 0) card.rating = Lang::Get(LangID::Substitute);
-        return card;
-    }
+    if (Battle().State == BattleState::INIT || inMatch->state != BattlePlayerState::FIRST) return card;
     constexpr std::string_view ranks[] = {"", "best", "worst", ""};
     card.rating = inMatch->GetScoreString();
     card.rank = ranks[Own().GetPlayerScoreRankType(inMatch->score)];
