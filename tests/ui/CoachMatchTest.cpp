@@ -85,10 +85,6 @@ TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalvesAlsoWhenHeHasToLeave
     EXPECT_THAT(reader.Texts(), Contains("Possession, %"));
     Press("Talk to your men");
     EXPECT_THAT(reader.Texts(), Contains("3 left"));
-    std::vector<std::string> men = reader.Buttons(); // the opponent, eleven men, three tabs, and the bench
-    Press(men[15]);
-    Press(men[2]);
-    EXPECT_THAT(reader.Texts(), testing::AllOf(Contains("2 left"), Contains("Substitute")));
     Press("Play on");
     EXPECT_EQ(Desk().CurBattle->State, BattleState::BATTLE_END);
     EXPECT_FALSE(IsOpen(ScreenIds::FormationSettingUI));

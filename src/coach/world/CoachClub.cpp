@@ -6,6 +6,7 @@
 #include "data/tables/LeagueConfig.h"
 #include "data/world/BattleMiniData.h"
 #include "engine/core/Number.h"
+#include "match/LineUp.h"
 #include "match/ManualFormationHelper.h"
 #include "persistence/records/ClubAssetLogic.h"
 
@@ -183,6 +184,12 @@ CoachClub::Slots CoachClub::GetLastFormationPlayers() const {
 
 CoachClub::Slots CoachClub::GetFormationById(int formationId, const std::vector<CoachNPCPlayer*>& playingList) {
     return AutoFormationMaker::MakeFormation(formationId, CandidatesOf(playingList));
+}
+
+int CoachClub::GetStrength() const {
+    const ClubConfig* row = GetConfig();
+    int formation = row && !row->Formations.empty() ? row->Formations.front() : 1;
+    return StrengthOf(formation, GetFormationById(formation), [this](int id) { return GetCoachNpcPlayer(id); });
 }
 
 // --- The save record -------------------------------------------------------------------------------------------

@@ -9,6 +9,7 @@ Card {
     property bool isFinal: false // no other match is like it
     property real rested: 1 // of the pause after a turn
     property bool isTall: true // there is room
+    property bool canWait: false // something on the hub comes before the next week
 
     // What a career says on the other days, and on its last ones.
     property string weekWords
@@ -137,7 +138,11 @@ Card {
                 }
             }
         }
-        PlayOn { id: nextWeekBtn; icon: "event"; text: "On to next week"; repeats: true }
+        PlayOn {
+            id: nextWeekBtn
+            kind: root.canWait ? "plain" : "main"; enterKey: !root.canWait
+            icon: "event"; text: "On to next week"; repeats: true
+        }
     }
     Item {
         id: retirement

@@ -43,10 +43,13 @@ void CoachCreateUI::OnPropertiesSet() {
                                                    : std::nullopt;
     _coach = former ? *former : CoachOrigin::Nobody();
     int picture = std::atoi(_coach.icon.c_str()) - FirstPortrait;
-    if (!former) _form.ShowAnybody(picture);
-    else
+    if (!former) {
+        AudioManager::Instance().PlaySound(SoundId::DICE_ROLL); // it has made him
+        _form.ShowAnybody(picture);
+    } else {
         _form.Show(isHeir ? CreationForm::NameOfHeir(_coach.sourceName, _coach.reincarnationCount - 1) : _coach.name,
                    picture, _coach.country);
+    }
     footballerBtn.SetActive(!isHeir && !CoachTemplateUI::Templates().empty());
     ShowGifts();
 }

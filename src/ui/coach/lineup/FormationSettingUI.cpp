@@ -50,10 +50,6 @@ std::string Shortened(const std::string& scorers) {
     return fmt::format("{}", fmt::join(names, "\n"));
 }
 
-int StrengthOfClub(const CoachClub& club, int formationId, const FormationSlots& slots) {
-    return StrengthOf(formationId, slots, [&](int id) { return club.GetCoachNpcPlayer(id); });
-}
-
 } // namespace
 
 FormationSettingUI::FormationSettingUI() : Panel(ScreenIds::FormationSettingUI) {
@@ -102,11 +98,7 @@ FootballerCard FormationSettingUI::CardInMatch(int player, int position) {
     FootballerCard card = CardOf(CoachBattleClub::GetNpcPlayer(*inMatch), position);
     card.goals = inMatch->goal;
     card.cards = inMatch->yellowCard;
-    if (Battle().State == BattleState::INIT) return card;
-    if (inMatch->state != BattlePlayerState::FIRST) {
-        if (position != 0) card.rating = Lang::Get(LangID::Substitute);
-        return card;
-    }
+    if (Battle().State == BattleState::INIT || inMatch->state != BattlePlayerState::FIRST) return card;
     constexpr std::string_view ranks[] = {"", "best", "worst", ""};
     card.rating = inMatch->GetScoreString();
     card.rank = ranks[Own().GetPlayerScoreRankType(inMatch->score)];
@@ -122,10 +114,9 @@ void FormationSettingUI::ShowSides() {
 
 void FormationSettingUI::ShowStrength() {
     const LineUp& lineUp = editor.Sheet().lineUp;
-    const CoachClub& opponent = Opponent().Club;
-    int formationId = CoachClubBattleInfoProperties(opponent).defaultFormationId;
-    int own = StrengthOfClub(Own().Club, lineUp.GetFormationId(), lineUp.GetSlots());
-    int theirs = StrengthOfClub(opponent, formationId, opponent.GetFormationById(formationId));
+    int own = StrengthOf(lineUp.GetFormationId(), lineUp.GetSlots(),
+                         [this](int id) { return Own().Club.GetCoachNpcPlayer(id); });
+    int theirs = Opponent().Club.GetStrength();
     if (IsHome()) bar.ShowStrength(own, theirs);
     else bar.ShowStrength(theirs, own);
 }

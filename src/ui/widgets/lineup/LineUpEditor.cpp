@@ -226,6 +226,7 @@ void LineUpEditor::Fill(FormationPlayerBox& box, int slot, int player) {
     spot.view.OnLift([=, this](Point way) {
         constexpr double steepest = CoachConst::FORMATION_DRAG_CHECK * std::numbers::pi / 180;
         bool scrolls = spot.slot == 0 && std::abs(way.y) < std::abs(way.x) * std::tan(steepest);
+        if (scrolls) PlaySound(SoundId::FORMATION_ROLL_NUM);
         return !scrolls && PickUpPlayer(spot);
     });
     spot.view.OnDrag([this](Point pointer) { OnFormationPlayerDragging(pointer); });
@@ -254,10 +255,12 @@ int LineUpEditor::GainOf(int player, int slot) const {
     return from == 0 ? change(slot) : change(slot) - change(from);
 }
 
-// The line at the back first.
+// The line at the back first. The second cue would cut off the first one.
 void LineUpEditor::TurnOver() {
+    constexpr double FirstCue = 0.4;
     PlaySound(SoundId::FORMATION_UI_IN);
     for (size_t i = 0; i < boxes.Count(); ++i) TurnOver(boxes[i].card, 0.1 + 0.03 * double(i));
+    Motion(pitch).Pause(FirstCue).Call([] { PlaySound(SoundId::FORMATION_TURN_OVER); }).Play();
 }
 
 void LineUpEditor::TurnOver(const FormationPlayer& card, double delay) {
