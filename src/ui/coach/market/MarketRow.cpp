@@ -66,7 +66,7 @@ void SortBy(const TableHead& head, std::vector<MarketLine>& lines) {
 }
 
 void MarketRow::Show(const MarketLine& line, int) {
-    constexpr int Letters = 15; // there is room for
+    constexpr int Letters = 14; // there is room for
     Set("own", line.own);
     Set("kind", line.kind);
     Set("action", line.action);
