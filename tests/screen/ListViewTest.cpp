@@ -148,7 +148,11 @@ TEST_F(ListViewTest, NewDataBeginsAtTheTopAndAChangeKeepsThePlace) {
     page->list.Reveal(17);
     EXPECT_EQ(page->list.Position().y, 0) << "seen already";
     page->list.Reveal(50);
-    EXPECT_EQ(page->list.Position().y, 51 * 50 - 1000 + 56) << "the own row is the last above the fading end";
+    EXPECT_EQ(page->list.Position().y, 51 * 50 - 1000) << "the own row is the last";
+    page->SetSize({600, 980});
+    page->list.Reveal(60);
+    EXPECT_EQ(page->list.Position().y, 2150) << "the first is whole too, and the own one above the fading end";
+    page->SetSize({600, 1000});
     page->list.SetData(clubs(0));
     EXPECT_EQ(page->list.Position().y, 0);
     EXPECT_TRUE(page->list.VisibleRows().empty());
@@ -291,6 +295,23 @@ TEST_F(ListViewTest, RowsOfPicturesGrowWithTheirList) {
     place.SetSize({600, 900});
     ASSERT_EQ(wall.VisibleRows().size(), 9u);
     EXPECT_EQ(wall.VisibleRows()[8].Center().y, 850);
+}
+
+TEST_F(ListViewTest, AFlickEndsAtTheNextWholeRow) {
+    std::vector<List<SeasonRow, ClubRow, NoteRow>::Item> clubs(100, Club{"c"});
+    page->list.SetData(clubs);
+    auto flick = [&](double to) {
+        QMetaObject::invokeMethod(page->Find("list"), "movementStarted");
+        page->list.MoveTo({0, to});
+        QMetaObject::invokeMethod(page->Find("list"), "movementEnded");
+        Pass(0.3);
+        return page->list.Position().y;
+    };
+    EXPECT_EQ(flick(512), 550) << "onwards, however short the way";
+    EXPECT_EQ(flick(490), 450) << "and back";
+    EXPECT_EQ(flick(451), 450);
+    EXPECT_EQ(flick(4000), 4000);
+    EXPECT_EQ(flick(0), 0);
 }
 
 class BenchCard : public Layout {

@@ -2,19 +2,40 @@ import QtQuick
 import Look
 
 // The place where a screen happens: "stadium", "locker_room", or one of the quiet ones "league", "continental",
-// "world_cup", "versus". `dim` lets it stand back behind what lies on it.
+// "world_cup", "versus". `dim` lets it stand back behind what lies on it, `club` makes it the ground of a badge. In a wide
+// window a `framed` page stands before its place like a sheet of glass, and a quiet one before what is `around` it.
 Image {
+    id: root
+
     property string place: "league"
+    property string around: "stadium"
+    property string club
     property real dim: 0.35
+    property bool framed: false
+    readonly property bool frames: framed && Theme.side > 0
+    readonly property bool isQuiet: ["league", "continental", "world_cup", "versus"].includes(place)
+    readonly property string seen: frames && isQuiet ? around : place
+    readonly property bool repeats: frames && seen !== "stadium"
+    readonly property string picture: club && seen === "stadium" ? club.replace("ClubIcon", "ClubStadium") : "Sprites/Background/" + seen
 
     anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side }
-    source: width > 0 ? "image://pictures/Sprites/Background/" + place : ""
+    source: width > 0 && !repeats ? "image://pictures/" + picture : ""
     sourceSize: Qt.size(Math.round(width * Theme.pixels), Math.round(height * Theme.pixels))
 
+    Loader {
+        active: root.frames
+        anchors { fill: parent; leftMargin: Theme.side; rightMargin: Theme.side }
+        sourceComponent: Item {
+            Ground { visible: root.repeats; height: parent.height; picture: visible ? root.picture : "" }
+            Shadow { depth: 60 }
+            Picture { visible: root.isQuiet; anchors.fill: parent; picture: visible ? "Sprites/Background/" + root.place : "" }
+        }
+    }
     Rectangle {
-        anchors.fill: parent
-        visible: parent.dim > 0
+        visible: root.dim > 0
+        x: root.frames ? Theme.side : 0; width: parent.width - 2 * x; height: parent.height
         color: Theme.night
-        opacity: parent.dim
+        opacity: root.frames && !root.isQuiet ? Math.max(root.dim, 0.76) : root.dim
+        border { width: root.frames ? 2 : 0; color: Theme.edge }
     }
 }

@@ -9,8 +9,15 @@ Item {
 
     width: parent ? parent.width : 720
 
-    component Part: Picture { width: root.width; height: root.height; picture: root.picture; fillMode: Image.Stretch }
-    Part {}
-    Part { visible: Theme.side > 0; x: -root.width; mirror: true }
-    Part { visible: Theme.side > 0; x: root.width; mirror: true }
+    Repeater {
+        model: 2 * Math.ceil(Theme.side / root.width) + 1
+        Picture {
+            required property int index
+            readonly property int aside: index % 2 ? (index + 1) / 2 : -index / 2
+            x: aside * root.width; width: root.width; height: root.height
+            picture: root.picture
+            fillMode: Image.Stretch
+            mirror: aside % 2
+        }
+    }
 }

@@ -2,16 +2,20 @@ import QtQuick
 import Look
 
 // Where the rows of a list go; the class behind the screen fills it. `sideways` lets it run to the right, each row as
-// high as the list. When few rows leave it half empty, they grow with `stretch`, up to `most`: see Theme.rowHeight. A
-// `whole` list lets them grow also when they are many, so that its end cuts none in half.
+// high as the list. When few rows leave it half empty, they grow with `stretch`, up to `most`; when they are many, so far
+// that its end cuts none in half: see Theme.rowHeight.
 Flickable {
     id: root
 
     property real spacing: 8
     property bool sideways: false
     property real most: 1.6
-    property bool whole: false
-    property real stretch: 1 // the list sets it
+
+    // The list sets them.
+    property real stretch: 1
+    property bool isLong: false // it has to be scrolled
+    property bool cutsAbove: false
+    property bool cutsBelow: false
 
     clip: true
     contentWidth: sideways ? -1 : width // the rows tell the other one

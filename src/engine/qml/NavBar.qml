@@ -10,7 +10,7 @@ Overlay {
     default property alias tabs: row.data
 
     Rectangle {
-        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; leftMargin: -Theme.side; rightMargin: -Theme.side }
+        anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
         height: 124
         gradient: Gradient {
             GradientStop { position: 0; color: Theme.panelLight }
@@ -19,6 +19,6 @@ Overlay {
         MouseArea { anchors.fill: parent }
         Rectangle { width: parent.width; height: 2; color: Theme.edge }
 
-        EvenRow { id: row; anchors { fill: parent; leftMargin: Theme.side; rightMargin: Theme.side } }
+        EvenRow { id: row; anchors.fill: parent }
     }
 }

@@ -5,7 +5,7 @@ import Look
 Rectangle {
     anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side }
     color: "#050A14"
-    opacity: 0.72
+    opacity: 0.52
 
     MouseArea { anchors.fill: parent; hoverEnabled: true; onWheel: {} }
 }

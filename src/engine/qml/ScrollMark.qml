@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// Shows where a scrolled area stands, while it moves; its lower end fades where there is more.
+// Shows where a scrolled area stands, while it moves; its ends fade where something is cut.
 Plate {
     property Flickable area: parent
     readonly property real part: area.height / Math.max(area.contentHeight, 1)
@@ -16,11 +16,24 @@ Plate {
     opacity: area.moving ? 0.8 : 0.25
     Behavior on opacity { NumberAnimation { duration: 200 } }
 
-    Rectangle {
+    component Dusk: Rectangle {
+        property bool cuts
         parent: area.parent
-        opacity: part < 1 && !area.atYEnd && area.visible && !area.whole ? 1 : 0 // whole rows stay as they are
-        x: area.x; y: area.y + area.height - height
-        width: area.width; height: 56
+        opacity: part < 1 && area.visible && cuts ? 1 : 0
+        x: area.x
+        width: area.width
+    }
+    Dusk {
+        cuts: !area.atYBeginning && area.cutsAbove !== false
+        y: area.y; height: 28
+        gradient: Gradient {
+            GradientStop { position: 0; color: Theme.panel }
+            GradientStop { position: 1; color: Qt.rgba(Theme.panel.r, Theme.panel.g, Theme.panel.b, 0) }
+        }
+    }
+    Dusk {
+        cuts: !area.atYEnd && area.cutsBelow !== false
+        y: area.y + area.height - height; height: 56
         gradient: Gradient {
             GradientStop { position: 0; color: Qt.rgba(Theme.panel.r, Theme.panel.g, Theme.panel.b, 0) }
             GradientStop { position: 1; color: Theme.panel }

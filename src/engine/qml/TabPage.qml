@@ -9,6 +9,7 @@ Overlay {
 
     property alias place: backdrop.place
     property alias dim: backdrop.dim
+    property alias club: backdrop.club // whose ground it is
     property alias title: titleText.text
     property alias head: headPlace.data // beside the title, from the right
     default property alias body: page.data
@@ -17,7 +18,7 @@ Overlay {
 
     Accessible.name: titleText.text
 
-    Backdrop { id: backdrop; dim: 0.68 }
+    Backdrop { id: backdrop; dim: 0.68; framed: true }
     MouseArea { anchors.fill: parent }
 
     Caption {

@@ -70,11 +70,11 @@ QtObject {
     readonly property int round: 20  // corners
     readonly property int touch: 88  // nothing that is touched is lower
 
-    // How high a row is in its list: one that is not filled leaves each row more room.
+    // How high a row is in its list: one that is not filled leaves each row more room, a long one ends with a whole row.
     function rowHeight(row, least) {
         let list = row.parent ? row.parent.parent : null
         let height = least * (list && list.stretch || 1)
-        return list && list.whole ? height : Math.floor(height)
+        return list && list.isLong ? height : Math.floor(height)
     }
 
     // What stands in a row, without what only makes others.

@@ -10,6 +10,7 @@ namespace engine {
 namespace {
 
 constexpr double Nothing = 0.01; // units that nobody sees
+constexpr double Sliver = 2;     // of a row, that nobody misses
 
 // What stands in a column or a row is moved to its place once a frame; the list has to know now how long it gets.
 void FinishLayout(QQuickItem* item) {
@@ -69,20 +70,22 @@ void ListRows::Reset(int count, const std::function<int(int)>& kindOf) {
 void ListRows::ShareRoom() {
     if (_isSideways) return;
     double room = Size() - _spacing * (Count() - 1), most = _list->property("most").toDouble(), stretch = 1;
-    if (_length > room && _list->property("whole").toBool()) stretch = StretchToWhole();
-    else if (_length > 0 && most > 1) stretch = std::clamp(room / _length, 1.0, most);
+    bool isLong = _length > room;
+    if (_length > 0 && most > 1) stretch = isLong ? StretchToWhole(most) : std::clamp(room / _length, 1.0, most);
+    _list->setProperty("isLong", isLong);
     _list->setProperty("stretch", stretch);
 }
 
 // So that the list ends with the end of a row, which may be a little less high for that. Something else may stand above
 // them.
-double ListRows::StretchToWhole() const {
+double ListRows::StretchToWhole(double most) const {
     constexpr double Missing = 0.15; // of a row
     int first = _kindOfItem.front(), rest = _kindOfItem.back();
     double length = _kinds[size_t(rest)].length, room = Size() + _spacing;
     if (first != rest) room -= _kinds[size_t(first)].length + _spacing;
     double fitting = std::floor(room / (length + _spacing) + Missing);
-    return fitting < 1 ? 1 : (room / fitting - _spacing) / length;
+    double stretch = fitting < 1 ? 1 : (room / fitting - _spacing) / length;
+    return stretch > most ? 1 : stretch;
 }
 
 void ListRows::Refresh() {
@@ -103,6 +106,9 @@ void ListRows::Arrange() {
         _hasMoved = false;
         ArrangeOnce();
     }
+    _list->setProperty("cutsAbove", !_visible.empty() && _starts[size_t(_visible.front().index)] < Place() - Sliver);
+    _list->setProperty("cutsBelow", !_visible.empty() && _starts[size_t(_visible.back().index) + 1] - _spacing >
+                                                             Place() + Size() + Sliver);
 }
 
 void ListRows::ArrangeOnce() {
@@ -239,10 +245,26 @@ double ListRows::Reachable(double place) const {
     return std::clamp(place, _starts.front(), std::max(last, _starts.front()));
 }
 
+// No further than it takes, and with a whole row above. What is cut below is fading.
 double ListRows::PlaceToSee(int index) const {
-    double fading = _list->property("whole").toBool() ? 0 : 56; // the end of a list, while more follows
-    double start = _starts[size_t(index)], end = _starts[size_t(index) + 1] - _spacing + fading;
-    return Reachable(std::min(start, std::max(Place(), end - Size())));
+    constexpr double Fading = 56;
+    double start = _starts[size_t(index)], least = _starts[size_t(index) + 1] - _spacing - Size();
+    auto whole = [this](double from) {
+        return *std::ranges::lower_bound(_starts, std::min(from - Sliver, _starts.back()));
+    };
+    double place = whole(std::max(Place(), least));
+    if (place > least + Sliver && place < least + Fading) place = whole(least + Fading);
+    return Reachable(std::min(start, place));
+}
+
+// Where a list comes to rest that was on its way there: with a whole row above, when its rows are low.
+int ListRows::RowToRest(double from) const {
+    constexpr double Little = 0.15;
+    if (_isSideways || _visible.size() < 6 || Place() <= _starts.front()) return -1;
+    auto row = std::ranges::upper_bound(_starts, Place()) - 1;
+    double part = (Place() - row[0]) / (row[1] - row[0]);
+    bool goesOn = Place() > from ? part > Little : part > 1 - Little;
+    return int(row - _starts.begin()) + goesOn;
 }
 
 void ListRows::MoveTo(const std::function<double()>& place) {

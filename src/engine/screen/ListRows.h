@@ -34,6 +34,7 @@ public:
     double Place() const { return _list->property(_isSideways ? "contentX" : "contentY").toDouble(); }
     double PlaceOf(int index) const { return Reachable(_starts[size_t(index)]); }
     double PlaceToSee(int index) const;
+    int RowToRest(double from) const; // -1: where it is
 
     // Moves there. What comes into view may turn out longer or shorter and so move the place; it is followed.
     void MoveTo(const std::function<double()>& place);
@@ -62,7 +63,7 @@ private:
     void Fit(const Row& row, Keeps edge);
     void OnResized(const QQuickItem* item);
     void ShareRoom();
-    double StretchToWhole() const;
+    double StretchToWhole(double most) const;
     void SetPlace(const Row& row) const;
 
     // All of them.

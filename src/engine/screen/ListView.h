@@ -49,6 +49,7 @@ private:
 
     std::unique_ptr<ListRows> _rows;
     Tween _glide;
+    double _from = 0; // where the player began to scroll
 };
 
 // A list whose rows know what they show. Every row class names its layout file and has one operation Show:

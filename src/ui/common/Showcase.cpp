@@ -45,6 +45,7 @@ public:
         PictureFacts::Learn();
         Clear(); // a career that begins opens its hub
         _behind.Set("place", "stadium");
+        _behind.Set("dim", 0.15);
         _behind.SetParent(View(Display::Instance().Canvas()));
     }
     ~Stage() {

@@ -2,6 +2,7 @@
 
 #include "engine/screen/pictures/Palette.h"
 #include "engine/screen/pictures/Shapes.h"
+#include "engine/screen/pictures/Stadium.h"
 
 namespace engine {
 
@@ -56,40 +57,10 @@ void Grass(Canvas& canvas, double top, QColor near, QColor far) {
                     QColor(255, 255, 255, 14));
 }
 
-void Floodlights(Canvas& canvas, double x, double y) {
-    canvas.Flat(shapes::Polygon({{x - 0.6, y}, {x + 0.6, y}, {x + 1.2, y + 40}, {x - 1.2, y + 40}}),
-                Darker(duskBlue, 0.4));
-    canvas.Flat(shapes::Rounded({x - 7, y - 5, 14, 8}, 1), Darker(duskBlue, 0.3));
-    for (int i = 0; i < 8; ++i)
-        canvas.Flat(shapes::Circle({x - 5 + i % 4 * 3.4, y - 3 + i / 4 * 3.6}, 1.25), floodlight);
-    Glow(canvas, {x, y - 1}, 34, Rgb(0xDDEBFF), 0.55);
-}
+void Stadium(Canvas& canvas) { PaintStadium(canvas, {league, chalk, trophyGold}); }
 
-void Stadium(Canvas& canvas) {
-    double height = canvas.box.height();
-    Wash(canvas, nightBlue, Mix(duskBlue, league, 0.3), 0, 0.6);
-    Floodlights(canvas, 16, height * 0.2);
-    Floodlights(canvas, 84, height * 0.2);
-    double top = height * 0.42, bottom = height * 0.62;
-    QPainterPath stand(QPointF(-2, top - 5));
-    stand.quadTo(50, top + 5, 102, top - 5);
-    stand.lineTo(102, bottom);
-    stand.lineTo(-2, bottom);
-    canvas.Fill(stand, Darker(duskBlue, 0.35));
-    {
-        Clip clip(canvas, stand);
-        constexpr QColor crowd[] = {cardRed, floodlight, trophyGold, league, chalk, steel};
-        Scatter(420, {0, top - 4, 100, bottom - top + 2},
-                [&](QPointF at, int i) { canvas.Flat(shapes::Circle(at, 0.55), Faded(crowd[i % 6], 0.6)); });
-    }
-    canvas.Flat(shapes::Area({0, bottom - 2.6, 100, 2.6}), Faded(league, 0.9));
-    Grass(canvas, 0.62, pitchDeep, pitchGreen);
-    QPainterPath lines;
-    lines.moveTo(-4, height * 0.72);
-    lines.lineTo(104, height * 0.72);
-    lines.addEllipse(QPointF(50, height * 0.72), 17, height * 0.05);
-    canvas.Line(lines, QColor(255, 255, 255, 120), 0.5);
-}
+// What goes on below the pitch of a match.
+void Field(Canvas& canvas) { Grass(canvas, 0, pitchDeep, Mix(pitchGreen, pitchDeep, 0.15)); }
 
 void Training(Canvas& canvas) {
     double height = canvas.box.height();
@@ -323,6 +294,7 @@ struct Place {
 
 constexpr Place places[] = {
     {"stadium", Stadium},
+    {"grass", Field},
     {"training", Training},
     {"locker_room", LockerRoom},
     {"office", Office},

@@ -9,7 +9,7 @@ namespace engine {
 // Places of the game, painted into any shape from a card to a whole screen.
 using Backdrop = void (*)(Canvas&);
 
-// By name: stadium, training, locker_room, office, press, city, home, clinic, beach, winter, stage, journey,
+// By name: stadium, grass, training, locker_room, office, press, city, home, clinic, beach, winter, stage, journey,
 // and the quiet ones behind results: league, continental, world_cup, versus. Null when there is none.
 Backdrop FindBackdrop(std::string_view name);
 

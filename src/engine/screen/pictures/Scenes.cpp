@@ -2,6 +2,7 @@
 #include "engine/screen/pictures/Family.h"
 #include "engine/screen/pictures/Objects.h"
 #include "engine/screen/pictures/Person.h"
+#include "engine/screen/pictures/Stadium.h"
 
 namespace engine {
 
@@ -127,6 +128,11 @@ Painting FindPlace(const PictureName& name) {
     return paint ? Painting(paint) : Painting();
 }
 
+Painting FindStadium(const PictureName& name) {
+    if (name.number <= 0) return {};
+    return [club = name.number](Canvas& canvas) { PaintStadium(canvas, LiveryOfClub(club)); };
+}
+
 // A place that fades away below, so that it can begin a page of any colour.
 Painting FindHorizon(const PictureName& name) {
     Backdrop paint = FindBackdrop(name.text);
@@ -147,6 +153,7 @@ constexpr PictureFamily families[] = {
     {"Sprites/Splash/", {720, 1280}, ByName<scenes, PaintPlace>, true},
     {"Sprites/Sticker/", {360, 360}, ByName<scenes, PaintStickers>},
     {"Sprites/Background/", {720, 1280}, FindPlace, true},
+    {"Sprites/ClubStadium/", {720, 1280}, FindStadium, true},
     {"Sprites/Loading/", {720, 1280}, FindPlace, true},
     {"Sprites/Horizon/", {720, 400}, FindHorizon, true},
 };

@@ -7,6 +7,7 @@ TabPage {
     id: root
 
     place: "stadium"
+    club: clubIcon.picture
     dim: 0.5
 
     property alias troubles: troubles.data // below his stamina

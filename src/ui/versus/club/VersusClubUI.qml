@@ -13,6 +13,7 @@ TabPage {
     property string results // pictures of the last five, the oldest first
 
     place: "stadium"
+    club: clubIcon.picture
 
     ServiceNote { id: serviceNote }
     Card {

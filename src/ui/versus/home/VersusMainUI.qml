@@ -14,6 +14,7 @@ TabPage {
     readonly property bool isTall: height > 1200
 
     place: "stadium"
+    club: clubIcon.picture
     dim: 0.5
 
     // The club, and what it has.

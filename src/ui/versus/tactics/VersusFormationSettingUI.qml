@@ -6,7 +6,7 @@ Overlay {
     level: "tabs"
     Accessible.name: "Tactics"
 
-    Backdrop { place: "stadium"; dim: 0.55 }
+    Backdrop { place: "stadium"; dim: 0.55; framed: true }
     MouseArea { anchors.fill: parent }
 
     LineUpBar { id: bar; x: 20; y: 12; width: parent.width - 2 * x }

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/screen/pictures/Canvas.h"
+#include "engine/screen/pictures/Livery.h"
+
+#include <vector>
+
+namespace engine {
+
+// Whoever comes to a ground in the colours of a side. `seat` is how wide each of them sits.
+class Stands {
+public:
+    Stands(const Canvas& canvas, const Livery& colors, double seat = 1.75, double bend = 2.4);
+
+    // One row of seats above the other, around the pitch from one side to the other.
+    void PaintTier(Canvas& canvas, double top, double bottom, int tier) const;
+
+private:
+    void PaintCrowd(Canvas& canvas, double top, double bottom, int tier) const;
+    int ShirtOf(int row, int seat) const;
+
+    const Livery _colors;
+    const double _pixel, _seat, _bend;
+    const int _seats;
+    std::vector<QImage> _men; // there are hundreds of them, so each kind is painted once
+};
+
+} // namespace engine
