@@ -16,7 +16,7 @@ Image {
     readonly property bool isQuiet: ["league", "continental", "world_cup", "versus"].includes(place)
     readonly property string seen: frames && isQuiet ? around : place
     readonly property bool repeats: frames && seen !== "stadium"
-    readonly property string picture: club && seen === "stadium" ? club.replace("ClubIcon", "ClubStadium") : "Sprites/Background/" + seen
+    readonly property string picture: club && seen === "stadium" ? club.replace("/ClubIcon/", "/ClubStadium/") : "Sprites/Background/" + seen
 
     anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side }
     source: width > 0 && !repeats ? "image://pictures/" + picture : ""

@@ -12,10 +12,11 @@ Flickable {
     property real most: 1.6
 
     // The list sets them.
+    property int count: -1
     property real stretch: 1
     property bool isLong: false // it has to be scrolled
-    property bool cutsAbove: false
-    property bool cutsBelow: false
+    property real cutAbove: 0 // what is seen of a row that is cut in two
+    property real cutBelow: 0
 
     clip: true
     contentWidth: sideways ? -1 : width // the rows tell the other one

@@ -17,23 +17,22 @@ Plate {
     Behavior on opacity { NumberAnimation { duration: 200 } }
 
     component Dusk: Rectangle {
-        property bool cuts
         parent: area.parent
-        opacity: part < 1 && area.visible && cuts ? 1 : 0
+        visible: part < 1 && area.visible && height > 0
         x: area.x
         width: area.width
     }
     Dusk {
-        cuts: !area.atYBeginning && area.cutsAbove !== false
-        y: area.y; height: 28
+        y: area.y
+        height: area.atYBeginning ? 0 : Math.min(area.cutAbove ?? 28, 28)
         gradient: Gradient {
             GradientStop { position: 0; color: Theme.panel }
             GradientStop { position: 1; color: Qt.rgba(Theme.panel.r, Theme.panel.g, Theme.panel.b, 0) }
         }
     }
     Dusk {
-        cuts: !area.atYEnd && area.cutsBelow !== false
-        y: area.y + area.height - height; height: 56
+        y: area.y + area.height - height
+        height: area.atYEnd ? 0 : Math.min(area.cutBelow ?? 56, 56)
         gradient: Gradient {
             GradientStop { position: 0; color: Qt.rgba(Theme.panel.r, Theme.panel.g, Theme.panel.b, 0) }
             GradientStop { position: 1; color: Theme.panel }

@@ -1,11 +1,15 @@
 import QtQuick
 import Look
 
-// A list below its head: `head: OfferRow { heading: true }`, and a ListArea that fills the rest.
+// A list below its head: `head: OfferRow { heading: true }`, and a ListArea that fills the rest. Without rows it needs no
+// head, and an Empty says why.
 Item {
+    id: root
+
     property alias head: headPlace.data
     default property alias list: listPlace.data
+    readonly property Item rows: Array.from(listPlace.children).find(child => child instanceof ListArea) || null
 
-    Item { id: headPlace; width: parent.width; height: childrenRect.height }
+    Item { id: headPlace; visible: !root.rows || root.rows.count !== 0; width: parent.width; height: childrenRect.height }
     Item { id: listPlace; anchors { left: parent.left; right: parent.right; top: headPlace.bottom; bottom: parent.bottom } }
 }

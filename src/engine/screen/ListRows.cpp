@@ -43,6 +43,7 @@ void ListRows::Reset(int count, const std::function<int(int)>& kindOf) {
     _kindOfItem.clear();
     _starts.assign(1, 0);
     _length = 0;
+    _list->setProperty("count", count);
     ShareRoom();
 
     std::vector<int> kinds;
@@ -106,9 +107,19 @@ void ListRows::Arrange() {
         _hasMoved = false;
         ArrangeOnce();
     }
-    _list->setProperty("cutsAbove", !_visible.empty() && _starts[size_t(_visible.front().index)] < Place() - Sliver);
-    _list->setProperty("cutsBelow", !_visible.empty() && _starts[size_t(_visible.back().index) + 1] - _spacing >
-                                                             Place() + Size() + Sliver);
+    TellCuts();
+}
+
+// How much is seen of a row that is cut in two.
+void ListRows::TellCuts() const {
+    double above = 0, below = 0, from = Place(), to = from + Size();
+    if (!_visible.empty()) {
+        auto first = _starts.begin() + _visible.front().index, last = _starts.begin() + _visible.back().index;
+        if (first[0] < from - Sliver) above = first[1] - from;
+        if (last[1] - _spacing > to + Sliver) below = to - last[0];
+    }
+    _list->setProperty("cutAbove", above);
+    _list->setProperty("cutBelow", below);
 }
 
 void ListRows::ArrangeOnce() {

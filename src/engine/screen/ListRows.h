@@ -69,6 +69,7 @@ private:
     // All of them.
     void ArrangeOnce();
     void Measure();
+    void TellCuts() const;
     double Reachable(double place) const;
     double Size() const { return _isSideways ? _list->width() : _list->height(); }
     double LengthOf(const Row& row) const;

@@ -13,13 +13,13 @@ Overlay {
     component Mode: Touchable {
         id: mode
 
-        property string icon
         property string title
         property string text
         property color accent
         property bool locked: false
+        default property alias faces: faces.data // who waits there
 
-        height: 264
+        height: 248
         label: title
         sound: ""
 
@@ -29,17 +29,21 @@ Overlay {
             color: mode.pressed ? Theme.panel : mode.hovered ? Theme.raised : Theme.panelLight
             edgeColor: mode.activeFocus ? Theme.text : Theme.edge
 
-            Column {
-                anchors { fill: parent; margins: 20 }
-                spacing: 6
-                Icon {
-                    anchors.horizontalCenter: parent.horizontalCenter
-                    name: mode.locked ? "lock" : mode.icon
-                    size: 60
-                    color: mode.locked ? Theme.textFaint : mode.accent
-                }
-                Caption { width: parent.width; rank: "strong"; text: mode.title; horizontalAlignment: Text.AlignHCenter }
-                Paragraph { rank: "small"; text: mode.text }
+            Item { id: faces; x: 16; y: 18; width: 92; height: 92; opacity: mode.locked ? 0.45 : 1 }
+            Icon { visible: mode.locked; anchors.centerIn: faces; name: "lock"; size: 52 }
+            Caption {
+                anchors { left: faces.right; leftMargin: 14; right: parent.right; rightMargin: 10 }
+                y: faces.y; height: faces.height
+                rank: "title"
+                font.pixelSize: 34
+                text: mode.title
+            }
+            Paragraph {
+                x: 18; y: 120; width: parent.width - 32
+                rank: "small"
+                lineHeight: 1
+                horizontalAlignment: Text.AlignLeft
+                text: mode.text
             }
         }
     }
@@ -47,8 +51,26 @@ Overlay {
     Backdrop { id: bg; place: "stadium"; dim: 0.25 }
     MouseArea { anchors.fill: parent }
 
-    Title { anchors.horizontalCenter: parent.horizontalCenter; y: parent.height * 0.25 }
-    Touchable { id: gmBtn; anchors.horizontalCenter: parent.horizontalCenter; y: parent.height * 0.25; width: 300; height: 120; label: "Kickvale"; sound: "" }
+    // When the gate opens, somebody comes through it.
+    Picture {
+        anchors.centerIn: hero
+        width: hero.width * 1.7; height: width
+        rotation: 7
+        picture: hero.picture ? "Sprites/Light/gold" : ""
+    }
+    Picture {
+        id: hero
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: modes.top; bottomMargin: -4 }
+        width: Math.min(modes.y - name.y - name.height - 8, 460); height: width
+        picture: modes.visible ? "Sprites/Bust/3/Sprites/ClubIcon/105310" : ""
+    }
+    Title {
+        id: name
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: modes.visible ? Math.max(parent.height * 0.1, 84) : parent.height * 0.25
+        Behavior on y { NumberAnimation { duration: 250; easing.type: Easing.OutCubic } }
+    }
+    Touchable { id: gmBtn; anchors.horizontalCenter: parent.horizontalCenter; y: name.y; width: 300; height: 120; label: "Kickvale"; sound: "" }
 
     Row {
         anchors { right: parent.right; top: parent.top; margins: 12 }
@@ -74,23 +96,16 @@ Overlay {
         spacing: Theme.gap
 
         Item {
-            width: parent.width; height: 272
+            width: parent.width; height: 256
 
             Card {
                 anchors.fill: parent
                 accent: Theme.gold
 
-                Picture { id: face; x: Theme.inner; y: Theme.inner; width: 112; height: 112; picture: "Sprites/Portrait/3" }
-                Caption {
-                    anchors { left: face.right; leftMargin: 20; right: parent.right; rightMargin: Theme.inner; top: face.top }
-                    height: 48
-                    rank: "title"
-                    text: "Footballer"
-                }
+                Caption { y: 12; width: parent.width; height: 48; rank: "title"; text: "Footballer"; horizontalAlignment: Text.AlignHCenter }
                 Paragraph {
-                    anchors { left: face.right; leftMargin: 20; right: parent.right; rightMargin: Theme.inner; top: face.top; topMargin: 50 }
+                    x: Theme.inner; y: 62; width: parent.width - 2 * x
                     rank: "small"
-                    horizontalAlignment: Text.AlignLeft
                     text: "Fifteen years old, one pair of boots, and a third division that has not heard of you."
                 }
                 ActionButton {
@@ -118,18 +133,19 @@ Overlay {
 
             Mode {
                 id: coachBtn
-                icon: "sports"
                 accent: Theme.league
                 title: "Coach"
                 text: locked ? "Opens after your first season as a footballer." : "Forty years on the bench, or forty days. The board decides."
+                Picture { anchors.fill: parent; picture: "Sprites/Portrait/103" }
             }
             Mode {
                 id: versusBtn
                 property bool waits: false
-                icon: "groups"
                 accent: Theme.versus
                 title: "Versus"
                 text: waits ? "Nobody answers at the league's office. You go in as soon as somebody does." : "Your own club against those of other people."
+                Picture { x: 26; width: 66; height: 66; picture: "Sprites/ClubIcon/103101" }
+                Picture { y: 24; width: 70; height: 70; picture: "Sprites/ClubIcon/103107" }
             }
         }
     }

@@ -13,7 +13,7 @@ Overlay {
     entry: FadeInTransition { duration: 0.2 }
     exit: FadeOutTransition { duration: 0.15 }
 
-    Backdrop { place: "stadium"; dim: 0.6; framed: true }
+    Backdrop { place: "stadium"; dim: 0.76; framed: true }
     MouseArea { anchors.fill: parent }
 
     IconButton { id: returnBtn; x: 16; y: 10; icon: "arrow_back"; label: "Back"; escapeKey: true }

@@ -21,6 +21,7 @@ void ClubSeasonSheet::Show(const ClubSeason& season) {
     habitText.SetText(season.habit);
 
     int all = season.won + season.drawn + season.lost;
+    _screen.Set("hasPlayed", all > 0);
     winRatioText.SetText(fmt::format("{}%", all ? std::lround(100.0 * season.won / all) : 0));
     resultText.SetText(fmt::format("{}{}{}{}{}{}", season.won, Lang::Get(LangID::Win), season.drawn,
                                    Lang::Get(LangID::Draw), season.lost, Lang::Get(LangID::Lose)));

@@ -10,6 +10,7 @@ namespace Kickvale {
 namespace {
 
 constexpr size_t Axes = 6;
+constexpr double rims[] = {0.07, 0.17, 0.34, 0.67, 1};
 constexpr int Taps = 21;
 constexpr double Patience = 10; // seconds between two taps of a row
 
@@ -21,8 +22,11 @@ PropertyGraph::PropertyGraph(const Layout& owner, std::string_view id) : Layout(
 }
 
 void PropertyGraph::DrawPolygon(std::span<const float> propertys) {
-    propertys = propertys.first(std::min(propertys.size(), Axes));
-    polygon.Set("values", std::vector<double>(propertys.begin(), propertys.end()));
+    std::vector<double> parts(propertys.begin(), propertys.begin() + std::ptrdiff_t(std::min(propertys.size(), Axes)));
+    double best = parts.empty() ? 0 : std::ranges::max(parts);
+    double rim = *std::ranges::find_if(rims, [&](double rim) { return rim >= best || rim == 1; });
+    for (double& part : parts) part /= rim;
+    polygon.Set("values", parts);
 }
 
 void PropertyGraph::SetPropertyNames(std::span<const std::string> propertyNames) {

@@ -16,7 +16,7 @@ Item {
     Radar {
         id: polygon
         anchors.centerIn: parent
-        width: Math.min(root.width - 200, root.height - 72); height: width
+        width: Math.min(root.width - 200, root.height - 84); height: width
         color: Theme.gold
         webColor: Theme.edge
     }

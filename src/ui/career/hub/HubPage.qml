@@ -58,7 +58,7 @@ TabPage {
     Card {
         id: condition
         anchors { top: head.bottom; topMargin: 10 }
-        width: parent.width; height: root.isTall ? 236 : 184
+        width: parent.width; height: root.isTall ? 236 : 172
 
         Column {
             anchors { left: parent.left; leftMargin: 20; verticalCenter: parent.verticalCenter }
@@ -102,27 +102,28 @@ TabPage {
     }
 
     // What wants him: the news of the world run by, his own mail stays.
+    Item {
+        id: newsLine
+        parent: root.isTall ? mail : head // above everything in a low window
+        x: 12; y: root.isTall ? 6 : -31
+        width: parent.width - 24; height: root.isTall ? 36 : 32
+        Icon { id: newsIcon; height: parent.height; size: 28; name: "public"; color: Theme.textFaint }
+        Item {
+            id: newsWindow
+            anchors { left: newsIcon.right; leftMargin: 10; right: parent.right }
+            height: parent.height
+            clip: true
+            Caption { id: worldMessageText; rank: "small"; height: parent.height; elide: Text.ElideNone; fontSizeMode: Text.FixedSize }
+        }
+    }
     Card {
         id: mail
         anchors { top: shortcuts.bottom; topMargin: 10; bottom: turn.top; bottomMargin: 10 }
         width: parent.width
 
-        Item {
-            id: newsLine
-            x: 12; y: 6
-            width: parent.width - 24; height: 36
-            Icon { id: newsIcon; height: parent.height; size: 28; name: "public"; color: Theme.textFaint }
-            Item {
-                id: newsWindow
-                anchors { left: newsIcon.right; leftMargin: 10; right: parent.right }
-                height: parent.height
-                clip: true
-                Caption { id: worldMessageText; rank: "small"; height: parent.height; elide: Text.ElideNone; fontSizeMode: Text.FixedSize }
-            }
-        }
         ListArea {
             id: feed
-            anchors { left: parent.left; right: parent.right; top: newsLine.bottom; bottom: parent.bottom; margins: 10; topMargin: 4 }
+            anchors { left: parent.left; right: parent.right; top: parent.top; bottom: parent.bottom; margins: 10; topMargin: root.isTall ? 46 : 8; bottomMargin: root.isTall ? 10 : 8 }
             spacing: 6
         }
         Item {

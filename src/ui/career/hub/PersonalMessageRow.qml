@@ -10,7 +10,7 @@ Item {
     property bool isJob: false // and he has none
 
     width: parent ? parent.width : 640
-    height: Math.max(text.implicitHeight + 24, open ? 92 : 72)
+    height: Math.max(text.implicitHeight + 16, open ? 92 : 72)
 
     Stripe { id: stripe; anchors.fill: parent }
     Plate { visible: root.open; x: 2; y: 12; width: 6; height: parent.height - 24; radius: 3; color: Theme.gold }
@@ -20,6 +20,7 @@ Item {
         anchors { left: icon.right; leftMargin: 14; verticalCenter: parent.verticalCenter }
         width: root.width - x - (root.open ? 150 : stateText.text ? 120 : 14)
         rank: "small"
+        lineHeight: 0.92
         color: root.open ? Theme.text : Theme.textSoft
         horizontalAlignment: Text.AlignLeft
     }

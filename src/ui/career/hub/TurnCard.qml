@@ -18,11 +18,12 @@ Card {
     property string rebirthWords
     property string rebirth
 
-    readonly property real upper: isTall ? 132 : 112
+    readonly property real upper: isTall ? 132 : 104
+    readonly property real play: isTall ? 112 : 96 // the height of the button
     readonly property color about: nextMatch.visible && isFinal ? Theme.gold : nextMatch.visible && kind ? Theme[kind] : Theme.league
 
     width: parent ? parent.width : 664
-    height: upper + 156
+    height: upper + play + 44
     accent: about
 
     component Word: Paragraph {
@@ -32,7 +33,7 @@ Card {
     }
     component PlayOn: ActionButton {
         anchors.bottom: parent.bottom
-        width: parent.width; height: 112
+        width: parent.width; height: root.play
         rank: "title"
         enterKey: true
         sound: ""

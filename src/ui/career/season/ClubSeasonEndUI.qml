@@ -4,6 +4,8 @@ import Look
 ResultSheet {
     id: root
 
+    property bool hasPlayed: true
+
     component Number: Card {
         property alias text: figure.text
         property alias label: figure.label
@@ -30,6 +32,7 @@ ResultSheet {
         width: parent.width
         anchors { top: parent.top; bottom: figures.top; bottomMargin: Theme.gap }
 
+        Picture { anchors.centerIn: clubIcon; width: clubIcon.width * 1.7; height: width; picture: "Sprites/Light/gold" }
         Picture {
             id: clubIcon
             x: hero.isHigh ? (parent.width - width) / 2 : Theme.gap
@@ -45,7 +48,7 @@ ResultSheet {
             y: hero.isHigh ? clubIcon.y + clubIcon.height + 12 : (parent.height - height) / 2
             width: parent.width - x
             Line { id: clubName; rank: "strong"; color: Theme.own }
-            Line { id: rankText; height: 72; rank: "huge"; font.pixelSize: 56; color: Theme.gold }
+            Line { id: rankText; height: hero.isHigh ? 92 : 76; rank: "huge"; font.pixelSize: hero.isHigh ? 76 : 60; color: Theme.gold }
             Line { id: rankName; rank: "small"; color: Theme.text }
         }
     }
@@ -56,6 +59,11 @@ ResultSheet {
         spacing: 12
 
         Sheet {
+            visible: !root.hasPlayed
+            Paragraph { color: Theme.text; text: "Your club watched this one from the sofa. The sandwiches were excellent." }
+        }
+        Sheet {
+            visible: root.hasPlayed
             spacing: 0
             Fact { id: championsLeagueRankText; icon: "emoji_events"; label: "Continental Cup next season" }
             Fact { id: habitText; icon: "content_paste"; label: "Played mostly" }
@@ -63,6 +71,7 @@ ResultSheet {
             Fact { id: winRatioText; icon: "percent"; label: "Won" }
         }
         EvenRow {
+            visible: root.hasPlayed
             width: parent.width
             spacing: 10
             Number { id: goal; label: "Goals" }
@@ -72,6 +81,7 @@ ResultSheet {
             Number { id: yellowCard; label: "Bookings" }
         }
         EvenRow {
+            visible: root.hasPlayed
             width: parent.width
             spacing: 10
             Best { id: goalRankList; label: "Goals" }

@@ -27,11 +27,22 @@ StartPage {
     }
     NationalChoice { id: nationalGroup; anchors { top: portraits.bottom; topMargin: 4 } }
 
+    // Where there is room, he introduces himself.
+    Picture {
+        id: hero
+        readonly property real room: createBtn.y - nationalGroup.y - nationalGroup.height - 620
+        visible: room > 150
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: gifts.top; bottomMargin: -4 }
+        width: Math.min(room, 380); height: width
+        picture: visible ? "Sprites/Bust/" + (portraits.selected + 101) : ""
+        Picture { z: -1; anchors.centerIn: parent; width: parent.width * 1.6; height: width; picture: hero.visible ? "Sprites/Light/gold" : "" }
+    }
+
     // What he knows on his first day.
     Card {
         id: gifts
-        anchors { top: nationalGroup.bottom; topMargin: 8 }
-        width: parent.width; height: Math.min(createBtn.y - 18 - y, 720)
+        anchors { top: nationalGroup.bottom; topMargin: hero.visible ? hero.height : 8 }
+        width: parent.width; height: createBtn.y - 18 - y
 
         Column {
             id: abilities

@@ -49,7 +49,6 @@ void CoachMainUI::SetFormation() {
     tacticText.SetText(tactic ? tactic->name() : Lang::Get(LangID::None));
 }
 
-// The rim is the next mark above his best one: on the whole way to 150 a beginner would be a dot for years.
 std::vector<float> CoachMainUI::Abilities() const {
     auto levels = CoachRadar([](int id) { return Me().GetAbilityLevel(id); });
     return {levels.begin(), levels.end()};

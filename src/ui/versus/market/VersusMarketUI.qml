@@ -14,7 +14,7 @@ TabPage {
 
     title: "Market"
     place: "stadium"
-    dim: 0.82
+    dim: 0.88
     head: VersusPurse { id: purse }
 
     ServiceNote { id: serviceNote }
@@ -59,7 +59,7 @@ TabPage {
 
         Column {
             id: scountPlayers
-            readonly property real cardHeight: Math.min((scountTransform.height - refresh.height) / 3 - 12, 230)
+            readonly property real cardHeight: Math.min((scountTransform.height - refresh.height) / 3 - 12, 330)
             width: parent.width
             spacing: 12
         }

@@ -9,14 +9,15 @@ Card {
     property alias picture: face.picture
     property real endWidth: 0
     property int bestAge
+    readonly property bool isHigh: height > 240 // his price stands below him
     default property alias end: endPlace.data
 
     height: 150
 
-    Colours { atStart: true; width: 148; side: root.side }
-    Picture { id: face; x: 16; anchors.verticalCenter: parent.verticalCenter; width: Math.min(parent.height - 24, 124); height: width }
+    Colours { atStart: true; width: face.width + 24; side: root.side }
+    Picture { id: face; x: 16; anchors.verticalCenter: parent.verticalCenter; width: root.isHigh ? 208 : Math.min(parent.height - 24, 124); height: width }
     Column {
-        anchors { left: parent.left; leftMargin: 152; right: endPlace.left; rightMargin: 10; verticalCenter: parent.verticalCenter }
+        anchors { left: face.right; leftMargin: root.isHigh ? 24 : 12; right: root.isHigh ? parent.right : endPlace.left; rightMargin: 10; verticalCenter: parent.verticalCenter; verticalCenterOffset: root.isHigh ? -52 : 0 }
         spacing: 2
 
         Caption { id: nameText; width: parent.width; rank: "strong" }
@@ -29,7 +30,7 @@ Card {
     }
     Item {
         id: endPlace
-        anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter }
-        width: root.endWidth; height: Theme.touch
+        anchors { right: parent.right; rightMargin: root.isHigh ? 20 : 14; verticalCenter: parent.verticalCenter; verticalCenterOffset: root.isHigh ? 66 : 0 }
+        width: root.isHigh ? parent.width - face.x - face.width - 44 : root.endWidth; height: Theme.touch
     }
 }
