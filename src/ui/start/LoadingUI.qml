@@ -143,7 +143,7 @@ Overlay {
                 property bool waits: false
                 accent: Theme.versus
                 title: "Versus"
-                text: waits ? "Nobody answers at the league's office. You go in as soon as somebody does." : "Your own club against those of other people."
+                text: waits ? "Nobody answers there. You go in as soon as somebody does." : "Your own club, in leagues that play while you sleep."
                 Picture { x: 26; width: 66; height: 66; picture: "Sprites/ClubIcon/103101" }
                 Picture { y: 24; width: 70; height: 70; picture: "Sprites/ClubIcon/103107" }
             }
