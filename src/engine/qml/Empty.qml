@@ -8,10 +8,18 @@ Column {
     property alias icon: symbol.name
     property alias text: label.text
 
+    readonly property real size: parent && parent.height > 420 ? 148 : 84
+
     anchors.centerIn: parent
     width: parent ? Math.min(parent.width - 2 * Theme.inner, 480) : 480
     spacing: Theme.gap
 
-    Icon { id: symbol; anchors.horizontalCenter: parent.horizontalCenter; name: "sports_soccer"; size: 72; color: Theme.textFaint }
-    Paragraph { id: label; color: Theme.textSoft }
+    Plate {
+        anchors.horizontalCenter: parent.horizontalCenter
+        width: root.size; height: width; radius: width / 2
+        color: Theme.raised; toColor: Theme.panelLight
+        edge: 2; edgeColor: Theme.edge
+        Icon { id: symbol; anchors.centerIn: parent; name: "sports_soccer"; size: root.size * 0.55; color: Theme.gold }
+    }
+    Paragraph { id: label; color: Theme.text }
 }

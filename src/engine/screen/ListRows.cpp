@@ -77,14 +77,13 @@ void ListRows::ShareRoom() {
     _list->setProperty("stretch", stretch);
 }
 
-// So that the list ends with the end of a row, which may be a little less high for that. Something else may stand above
+// So that the list ends with the end of a row, and none is lower than its layout wants it. Something else may stand above
 // them.
 double ListRows::StretchToWhole(double most) const {
-    constexpr double Missing = 0.15; // of a row
     int first = _kindOfItem.front(), rest = _kindOfItem.back();
     double length = _kinds[size_t(rest)].length, room = Size() + _spacing;
     if (first != rest) room -= _kinds[size_t(first)].length + _spacing;
-    double fitting = std::floor(room / (length + _spacing) + Missing);
+    double fitting = std::floor(room / (length + _spacing) + Nothing);
     double stretch = fitting < 1 ? 1 : (room / fitting - _spacing) / length;
     return stretch > most ? 1 : stretch;
 }

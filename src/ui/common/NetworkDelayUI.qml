@@ -9,6 +9,7 @@ Overlay {
     Scrim { opacity: 0.55 }
     Touchable { id: btn; anchors.fill: parent; sound: ""; label: "Close" }
 
+    Card { anchors { centerIn: parent; verticalCenterOffset: 40 } width: 300; height: 284; Shadow { z: -1 } }
     Item {
         anchors.centerIn: parent
         width: 150; height: 150

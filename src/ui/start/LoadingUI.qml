@@ -67,7 +67,7 @@ Overlay {
     Title {
         id: name
         anchors.horizontalCenter: parent.horizontalCenter
-        y: modes.visible ? Math.max(parent.height * 0.1, 84) : parent.height * 0.25
+        y: modes.visible ? Math.max(parent.height * 0.075, 84) : parent.height * 0.25
         Behavior on y { NumberAnimation { duration: 250; easing.type: Easing.OutCubic } }
     }
     Touchable { id: gmBtn; anchors.horizontalCenter: parent.horizontalCenter; y: name.y; width: 300; height: 120; label: "Kickvale"; sound: "" }

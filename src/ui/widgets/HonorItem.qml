@@ -9,7 +9,7 @@ Touchable {
     property alias name: nameText.text
     property alias picture: honorImg.picture
 
-    width: 208; height: 242
+    width: 208; height: parent ? parent.height - 6 : 242
     label: nameText.text
     sound: interactable ? "normal_btn_click" : ""
 
@@ -18,15 +18,15 @@ Touchable {
         id: haloGroup
         anchors.centerIn: honorImg
         width: 10; height: 10
-        component Light: Picture { anchors.centerIn: parent; width: 170; height: width; picture: "Sprites/Light/gold"; smooth: true }
+        component Light: Picture { anchors.centerIn: parent; width: honorImg.width * 1.28; height: width; picture: "Sprites/Light/gold"; smooth: true }
         Light {}
         Light { rotation: 15 }
     }
-    Picture { id: halo; anchors.centerIn: honorImg; width: 76; height: 76; picture: "Sprites/Light/burst" }
-    Picture { id: honorImg; anchors.horizontalCenter: parent.horizontalCenter; y: 12; width: 132; height: 132; grey: !root.achieved }
+    Picture { id: halo; anchors.centerIn: honorImg; width: honorImg.width * 0.58; height: width; picture: "Sprites/Light/burst" }
+    Picture { id: honorImg; anchors.horizontalCenter: parent.horizontalCenter; y: (nameText.y - height) / 2 + 5; width: Math.min(root.height - 110, 192); height: width; grey: !root.achieved }
     Paragraph {
         id: nameText
-        x: 4; y: 146; width: parent.width - 8; height: 56
+        x: 4; y: parent.height - 96; width: parent.width - 8; height: 56
         rank: "tiny"
         lineHeight: 0.9
         maximumLineCount: 2

@@ -3,7 +3,9 @@ import Look
 
 // A shelf for three honours; fewer stand in the middle, and an empty one waits.
 Item {
-    width: parent ? parent.width : 664; height: 262
+    id: root
+
+    width: parent ? parent.width : 664; height: Theme.rowHeight(root, 262)
 
     Plate {
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom; leftMargin: -10; rightMargin: -10 }
@@ -16,7 +18,7 @@ Item {
 
         readonly property int count: Theme.cells(this).length
 
-        width: parent.width; height: 248
+        width: parent.width; height: parent.height - 14
         spacing: (width - 3 * 208) / 2
         leftPadding: (3 - count) * (208 + spacing) / 2
 

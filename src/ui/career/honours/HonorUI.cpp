@@ -40,8 +40,7 @@ void HonorUI::UpdateHonors(int type) {
         if (honour.type == type)
             lines.push_back({honour.text, honour.count, honour.isWon, [text = honour.text] { Explain(text); }});
     std::vector<HonorRowItem::Row> shelves = HonorRowItem::RowsOf(lines);
-    size_t wall = size_t(newHonorScroll.RowsThatFit());
-    if (shelves.size() < wall) shelves.resize(wall); // he may still need them
+    if (shelves.size() < 2) shelves.resize(2); // he may still need it
     newHonorScroll.SetData(shelves);
 }
 
