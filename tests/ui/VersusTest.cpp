@@ -73,6 +73,14 @@ TEST_F(VersusSampleTest, TheNextGradeIsToldAndNotGivenAgain) {
     EXPECT_EQ(Me().ClubGrade(), grade);
 }
 
+TEST_F(VersusSampleTest, APurseThatHasRunOverIsFull) {
+    for (auto [before, after] : {std::pair(-1, 20'000'000), {0, 0}}) {
+        Me().UserSaveData.VersusMoney = before;
+        UIController::Instance().OpenPanel(ScreenIds::VersusMainUI);
+        EXPECT_EQ(Me().VersusMoney(), after);
+    }
+}
+
 // 332 badges lie between the name and the button.
 TEST_F(VersusSampleTest, EnterLeadsPastTheBadgesAndPaysOnlyOnTheButton) {
     int coins = Me().VersusCoin(), icon = Me().ClubIconAsInt();
