@@ -150,7 +150,7 @@ enum class LangID : int {
     DeleteAccountInputTip = 10000, DeleteAccountWarning, DeleteConfirmWarning, SaveFailed, SaveDamaged, NoFreeSlot,
     SavesUnreadable, CareerUnreadable, VersusNoAnswer, OneMoreSlot, ErrorRetired,
     VersusPlayedElsewhere, TableDamaged, LogIsHere, CareerFromCopy, CareersFromCopies, HeirGreeting,
-    HeirAdvice,
+    HeirAdvice, CupNotEntered, CupStillPlayed, Nobody,
 };
 
 } // namespace Kickvale
