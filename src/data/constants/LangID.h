@@ -150,7 +150,8 @@ enum class LangID : int {
     DeleteAccountInputTip = 10000, DeleteAccountWarning, DeleteConfirmWarning, SaveFailed, SaveDamaged, NoFreeSlot,
     SavesUnreadable, CareerUnreadable, VersusNoAnswer, OneMoreSlot, ErrorRetired,
     VersusPlayedElsewhere, TableDamaged, LogIsHere, CareerFromCopy, CareersFromCopies, HeirGreeting,
-    HeirAdvice, CupNotEntered, CupStillPlayed, Nobody,
+    HeirAdvice, VersusOutbid, VersusLostPapers, VersusStandIns,
+    CupNotEntered, CupStillPlayed, Nobody,
 };
 
 } // namespace Kickvale

@@ -125,10 +125,11 @@ Overlay {
             }
             Mode {
                 id: versusBtn
+                property bool waits: false
                 icon: "groups"
                 accent: Theme.versus
                 title: "Versus"
-                text: "Your own club against those of other people."
+                text: waits ? "Nobody answers at the league's office. You go in as soon as somebody does." : "Your own club against those of other people."
             }
         }
     }

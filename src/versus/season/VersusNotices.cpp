@@ -72,7 +72,7 @@ void ShowSeasonStart(const VersusSeason& season) {
 
 void VersusNotices::AnnounceSeason(int64_t sysTime) {
     Send(SeasonStart, LangID::VersusSeasonStartNotifyTitle, LangID::VersusSeasonStartNotifyContent,
-         VersusScheduleHelper::CalcNextGroupTime(sysTime, VersusUser::Instance().IsRookie));
+         VersusUser::Instance().NextGroupTime(sysTime));
 }
 
 void VersusNotices::ForgetSeason() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "ui/start/CreationForm.h"
+#include "ui/versus/ServicePlace.h"
 #include "ui/versus/club/VersusClubToggle.h"
 
 namespace Kickvale {
@@ -27,6 +28,7 @@ private:
 
     CreationForm _form;
     ClubBadges _badges{*this};
+    ServicePlace place{*this, "place"};
 };
 
 } // namespace Kickvale

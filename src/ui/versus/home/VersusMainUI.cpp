@@ -116,7 +116,7 @@ void VersusMainUI::UpdateEnrollUI() {
     const VersusSeason* season = Me().GetCurrentSeason();
     Set("finalRank", season && season->IsEnd() ? season->GetClubLeagueRank(Me().ClubId()) : 0);
     if (isPlaying) return;
-    int64_t grouping = VersusScheduleHelper::CalcNextGroupTime(now, Me().IsRookie);
+    int64_t grouping = Me().NextGroupTime(now);
     CountDown(_grouping, grouping);
     std::string grade = VersusFunctionHelper::GetLeagueGradeInShow(Me().ClubGrade(), true),
                 days = VersusScheduleHelper::MakeSeasonTitle(grouping + 1, Me().IsRookie);

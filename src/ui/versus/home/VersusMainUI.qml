@@ -122,6 +122,7 @@ TabPage {
         Paragraph { text: root.isDue ? "Clubs are drawn into leagues" : root.isEnrolled ? "Your league begins in" : "The next league begins in" }
         Paragraph { id: groupTime; height: 84; rank: "huge"; color: Theme.gold }
         Paragraph { id: enrollGroupTip; rank: "small" }
+        ServicePlace { id: place }
         ActionButton { id: enrollBtn; visible: !root.isEnrolled; width: parent.width; height: 96; rank: "title"; icon: "how_to_reg"; text: "Enrol your club"; enterKey: true }
         ActionButton { id: enrollByPswdBtn; visible: !root.isEnrolled; width: parent.width; kind: "plain"; icon: "vpn_key"; text: "Play with friends" }
         Touchable {
