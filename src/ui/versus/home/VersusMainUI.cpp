@@ -80,6 +80,8 @@ VersusMainUI::VersusMainUI() : Panel(ScreenIds::VersusMainUI) {
 }
 
 void VersusMainUI::OnPropertiesSet() {
+    constexpr int FullPurse = 20'000'000;
+    if (Me().VersusMoney() < 0) Me().UserSaveData.VersusMoney = FullPurse; // it had run over
     _withdrawTouches = 0;
     _shownRound = -1;
     devBtn.SetActive(GameManager::DebugModel);

@@ -15,12 +15,13 @@ namespace {
 const ScreenEntry<VersusHonorDetail> entry{ScreenIds::VersusHonorDetail,
                                            [] { return VersusHonorDetailProperties{HonorId::VERSUS_MOST_GOAL}; }};
 
-// "Kofi Mensah: 21"
+// "Kofi Mensah: 21", and "Points: 88" of the club's own
 std::string WinnerOf(const VersusHonor& honor) {
     const PlayerConfig* row = honor.PlayerId > 0 ? FindConfig<PlayerConfigTable>(honor.PlayerId) : nullptr;
     std::string name = honor.Title.empty() && row ? row->name() : honor.Title;
-    return honor.PlayerName.starts_with(':') ? fmt::format("{}: {}", name, honor.PlayerName.substr(1))
-                                             : name + honor.PlayerName;
+    std::string text = name + honor.PlayerName;
+    size_t colon = text.find(':', name.size());
+    return colon == text.npos ? text : text.replace(colon, 1, ": ");
 }
 
 } // namespace
