@@ -1,5 +1,6 @@
 #include "ui/versus/club/VersusCareUI.h"
 
+#include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
 #include "data/constants/VersusConst.h"
 #include "ui/common/AudioManager.h"
@@ -35,7 +36,7 @@ const ScreenEntry<VersusPowerRecoveryUI> recovery{ScreenIds::VersusPowerRecovery
 
 } // namespace
 
-VersusTreatmentUI::VersusTreatmentUI() : Panel(ScreenIds::VersusTreatmentUI) {
+VersusTreatmentUI::VersusTreatmentUI() {
     treatBtn.OnClick([this] { OnBtnTreat(); });
 }
 
@@ -52,7 +53,7 @@ void VersusTreatmentUI::ShowCostCoin() {
     countDown.SetText(Countdown::Format(VersusCare::GetTimeUntilFit(*player)));
     int price = VersusCare::GetTreatCost(left);
     if (std::exchange(_price, price) == price) return;
-    Set("price", std::to_string(price));
+    Set("price", StringUtil::Grouped(price));
     Set("lacks", VersusUser::Instance().ShowCoin() < price);
 }
 
@@ -63,7 +64,7 @@ void VersusTreatmentUI::OnBtnTreat() {
     Hide();
 }
 
-VersusPowerRecoveryUI::VersusPowerRecoveryUI() : Panel(ScreenIds::VersusPowerRecoveryUI) {
+VersusPowerRecoveryUI::VersusPowerRecoveryUI() {
     recoverBtn.OnClick([this] { OnRecover(); });
 }
 

@@ -55,7 +55,7 @@ TutorialId CheckCurrentTutorial() {
 
 } // namespace
 
-VersusMainUI::VersusMainUI() : Panel(ScreenIds::VersusMainUI) {
+VersusMainUI::VersusMainUI() {
     for (std::string_view change : {EventConfig::VersusNameAndIconChanged, EventConfig::VersusTimeChange,
                                     EventConfig::VersusMatchChange, EventConfig::ShowNextBattleEndUI})
         Listen(change, [this] { UpdateCurrentUI(); });
@@ -135,10 +135,9 @@ void VersusMainUI::SetNextMatch(const VersusSeason& season) {
     nextMatch.SetActive(battle);
     nextMatchBtn.SetActive(battle);
     if (!battle) return;
-    FixtureLine line = FixtureOf(season, *battle);
-    line.homeName += fmt::format(" · {}", season.GetClubLeagueRank(battle->HomeId));
-    line.awayName += fmt::format(" · {}", season.GetClubLeagueRank(battle->AwayId));
-    _sides.Show(line);
+    _sides.Show(FixtureOf(season, *battle));
+    View(*this, "homeTeam").Set("place", season.GetClubLeagueRank(battle->HomeId));
+    View(*this, "awayTeam").Set("place", season.GetClubLeagueRank(battle->AwayId));
     Set("kickOff", MomentOf(battle->Time));
     Set("round", battle->BattleID / 100);
     CountDown(_countdown, battle->Time);

@@ -3,7 +3,6 @@
 #include "data/constants/HonorId.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
-#include "framework/TimeUtils.h"
 #include "ui/modes/PlayMode.h"
 #include "ui/versus/VersusLines.h"
 #include "versus/club/VersusFunctionHelper.h"
@@ -30,10 +29,8 @@ std::string WinnerOf(const VersusHonor& honor) {
 void VersusHonorItem::Show(const VersusHonor& honor, int) {
     hornorTitle.SetText(WinnerOf(honor));
     hornorTitle.Set("note", VersusFunctionHelper::GetLeagueGradeInShow(honor.LeagueGrade, true));
-    hornorTime.SetText(fmt::format("{} {}", DayOf(honor.Time), Tavo::TimeUtils::ToTimeStr(honor.Time, "yyyy")));
+    hornorTime.SetText(FullDayOf(honor.Time));
 }
-
-VersusHonorDetail::VersusHonorDetail() : Panel(ScreenIds::VersusHonorDetail) {}
 
 void VersusHonorDetail::OnPropertiesSet() {
     std::optional<HonorText> text = PlayMode::Current().FindHonor(Properties().honorId);

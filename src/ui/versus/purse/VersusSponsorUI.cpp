@@ -27,7 +27,7 @@ const ScreenEntry<VersusSponsorSuccUI> gain{ScreenIds::VersusSponsorSuccUI,
 
 } // namespace
 
-VersusSponsorUI::VersusSponsorUI() : Panel(ScreenIds::VersusSponsorUI) {
+VersusSponsorUI::VersusSponsorUI() {
     Listen(DiamondServiceManager::DiamondChanged, [this] { UpdateSponsors(); });
     Listen(EventConfig::VersusMoneyCoinChanged, [this] { Choose(exchangeCoinNum); });
     primaryBtn.OnClick([this] {
@@ -70,7 +70,7 @@ void VersusSponsorUI::UpdateSponsors() {
     Set("wait", wait > 0 ? Countdown::Format(wait) : std::string());
     for (auto [button, cost] :
          {std::pair(&mediumBtn, Sponsors::MediumDiamondConst), {&highBtn, Sponsors::HighDiamondConst}}) {
-        button->SetText(std::to_string(cost));
+        button->SetText(StringUtil::Grouped(cost));
         button->SetInteractable(DiamondServiceManager::Instance().CanCost(cost));
     }
 }
@@ -104,7 +104,7 @@ void VersusSponsorUI::OnBtnExchange() {
 
 // --- What he got -------------------------------------------------------------------------------------------------
 
-VersusSponsorSuccUI::VersusSponsorSuccUI() : Panel(ScreenIds::VersusSponsorSuccUI) {
+VersusSponsorSuccUI::VersusSponsorSuccUI() {
     Button(*this, "confirmBtn").OnClick([this] { Hide(); });
 }
 
