@@ -11,6 +11,7 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/GameTables.h"
 #include "data/tables/LeagueConfig.h"
+#include "engine/core/Number.h"
 #include "persistence/records/PlayerDeal.h"
 
 namespace Kickvale {
@@ -82,7 +83,7 @@ int TurnTheTide(const Args& args) {
 
 int BallControl(const Args& args) {
     const CoachBattleResult& match = Match(args);
-    return match.ownBallControl / (match.ownBallControl + match.opponentBallControl) > 0.7;
+    return engine::ToInt(100 * match.ownBallControl / (match.ownBallControl + match.opponentBallControl)); // percent
 }
 
 int WinWhenRedCard(const Args& args) {
