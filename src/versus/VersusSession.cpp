@@ -181,7 +181,9 @@ Routine<int> VersusSession::Enroll(int code) {
     if (isEnrolled) {
         user.UserSaveData.GameStatus = VersusUserStatus::ENEROLL;
         user.GroupTime = GroupTimeOf(answer.data);
-        VersusNotices::AnnounceSeason(VersusTimeManager::Instance().ServerGameTime);
+        VersusTimeManager& clock = VersusTimeManager::Instance();
+        VersusNotices::AnnounceSeason(clock.ServerGameTime);
+        clock.UpdateSysTime(clock.ServerGameTime); // it has begun already when nobody else could come
     }
     EventManager::Dispatch(EventConfig::VersusEnrollResult, isEnrolled);
     co_return isEnrolled ? VersusErrorCode::OK : answer.state;

@@ -192,6 +192,18 @@ int CoachClub::GetStrength() const {
     return StrengthOf(formation, GetFormationById(formation), [this](int id) { return GetCoachNpcPlayer(id); });
 }
 
+int CoachClub::GetGain(const CoachNPCPlayer& newcomer) const {
+    int gain = 0;
+    const auto* formation = FindConfig<CoachFormationConfigTable>(GetLastBattleFormation());
+    for (auto [slot, id] : GetLastFormationPlayers()) {
+        const CoachNPCPlayer* present = GetCoachNpcPlayer(id);
+        if (!formation || !present) continue;
+        int position = formation->GetIndexPosition(slot);
+        gain = std::max(gain, newcomer.GetPositionAbilityScore(position) - present->GetPositionAbilityScore(position));
+    }
+    return gain;
+}
+
 // --- The save record -------------------------------------------------------------------------------------------
 
 namespace {

@@ -151,6 +151,7 @@ enum class LangID : int {
     SavesUnreadable, CareerUnreadable, VersusNoAnswer, OneMoreSlot, ErrorRetired,
     VersusPlayedElsewhere, TableDamaged, LogIsHere, CareerFromCopy, CareersFromCopies, HeirGreeting,
     HeirAdvice, VersusOutbid, VersusLostPapers, VersusStandIns,
+    CupNotEntered, CupStillPlayed, Nobody,
 };
 
 } // namespace Kickvale

@@ -129,7 +129,7 @@ Overlay {
                 icon: "groups"
                 accent: Theme.versus
                 title: "Versus"
-                text: waits ? "Nobody answers at the league's office. You go in as soon as somebody does." : "Your own club against those of other people."
+                text: waits ? "Nobody answers there. You go in as soon as somebody does." : "Your own club, in leagues that play while you sleep."
             }
         }
     }

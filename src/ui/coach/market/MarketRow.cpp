@@ -71,6 +71,7 @@ void MarketRow::Show(const MarketLine& line, int) {
     Set("kind", line.kind);
     Set("action", line.action);
     Set("isShort", line.isShort);
+    Set("gain", line.gain);
     face.SetPicture(line.face);
     clubIcon.SetPicture(line.clubIcon);
     positionText.SetText(line.positionName);

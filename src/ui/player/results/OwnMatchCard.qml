@@ -108,7 +108,7 @@ Card {
             }
         }
         ActionButton { id: medicineBtn; anchors.right: parent.right; width: 166; kind: "plain"; picture: "Sprites/Medicine/1"; text: "Boost" }
-        ActionButton { id: medicineUpgradeBtn; anchors.right: parent.right; width: 166; kind: "plain"; picture: "Sprites/Medicine/3"; text: "Stronger" }
+        ActionButton { id: medicineUpgradeBtn; anchors.right: parent.right; width: 166; kind: "plain"; picture: "Sprites/Medicine/3"; text: "More" }
     }
     Caption {
         visible: root.isThere && !root.grade

@@ -22,8 +22,13 @@ StartPage {
     }
     NationalChoice { id: nationalGroup; ofClub: true; anchors { top: card.bottom; topMargin: 8 } }
     ServicePlace { id: place; anchors { top: nationalGroup.bottom; topMargin: 8 } }
+    ServiceNote {
+        id: serviceNote
+        anchors { top: place.bottom; topMargin: silent ? 8 : 0 }
+        text: "Nobody answers at the league's office. Your club can be founded as soon as somebody does."
+    }
     Card {
-        anchors { top: place.bottom; topMargin: 8; bottom: createBtn.top; bottomMargin: 16 }
+        anchors { top: serviceNote.bottom; topMargin: 8; bottom: createBtn.top; bottomMargin: 16 }
         width: parent.width
         ListArea { id: clubScroll; anchors { fill: parent; margins: 8 } spacing: 0 }
     }

@@ -80,6 +80,8 @@ VersusMainUI::VersusMainUI() : Panel(ScreenIds::VersusMainUI) {
 }
 
 void VersusMainUI::OnPropertiesSet() {
+    constexpr int FullPurse = 20'000'000;
+    if (Me().VersusMoney() < 0) Me().UserSaveData.VersusMoney = FullPurse; // it had run over
     _withdrawTouches = 0;
     _shownRound = -1;
     devBtn.SetActive(GameManager::DebugModel);
@@ -133,10 +135,9 @@ void VersusMainUI::SetNextMatch(const VersusSeason& season) {
     nextMatch.SetActive(battle);
     nextMatchBtn.SetActive(battle);
     if (!battle) return;
-    FixtureLine line = FixtureOf(season, *battle);
-    line.homeName += fmt::format(" · {}", season.GetClubLeagueRank(battle->HomeId));
-    line.awayName += fmt::format(" · {}", season.GetClubLeagueRank(battle->AwayId));
-    _sides.Show(line);
+    _sides.Show(FixtureOf(season, *battle));
+    View(*this, "homeTeam").Set("place", season.GetClubLeagueRank(battle->HomeId));
+    View(*this, "awayTeam").Set("place", season.GetClubLeagueRank(battle->AwayId));
     Set("kickOff", MomentOf(battle->Time));
     Set("round", battle->BattleID / 100);
     CountDown(_countdown, battle->Time);

@@ -80,7 +80,7 @@ TabPage {
                     MatchSide { id: homeTeam; y: -16; height: 206; nameY: 54 }
                     MatchSide { id: awayTeam; y: -16; height: 206; nameY: 162; isGuest: true }
                     Caption { anchors.horizontalCenter: parent.horizontalCenter; height: 32; rank: "small"; text: "Round " + root.round + " · " + root.kickOff }
-                    Caption { visible: root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: 68; height: 80; rank: "title"; color: Theme.gold; text: "They are playing" }
+                    Caption { visible: root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: 68; height: 80; rank: "title"; color: Theme.gold; text: serviceNote.silent ? "It waits" : "They are playing" }
                     Caption { id: nextMatchTime; visible: !root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: 68; height: 80; rank: "huge"; color: Theme.gold }
                 }
                 ActionButton {
@@ -119,7 +119,7 @@ TabPage {
         accent: Theme.versus
 
         Paragraph { visible: root.finalRank > 0; rank: "strong"; color: Theme.own; text: "The season is over. You finished in place " + root.finalRank + "." }
-        Paragraph { text: root.isDue ? "Clubs are drawn into leagues" : root.isEnrolled ? "Your league begins in" : "The next league begins in" }
+        Paragraph { text: root.isDue ? serviceNote.silent ? "The draw waits" : "Clubs are drawn into leagues" : root.isEnrolled ? "Your league begins in" : "The next league begins in" }
         Paragraph { id: groupTime; height: 84; rank: "huge"; color: Theme.gold }
         Paragraph { id: enrollGroupTip; rank: "small" }
         ServicePlace { id: place }

@@ -52,12 +52,12 @@ Touchable {
             }
             Caption {
                 id: outbidText
-                visible: root.outbid && !root.heading
+                visible: text && !root.heading
                 y: parent.height - 38; width: parent.width; height: 26
                 rank: "tiny"
                 color: Theme.poor
                 font.bold: true
-                text: "Outbid"
+                text: root.outbid ? "Outbid" : "" // it is read out with the row
                 horizontalAlignment: Text.AlignHCenter
             }
         }

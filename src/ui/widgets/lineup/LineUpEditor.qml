@@ -31,8 +31,8 @@ Item {
         width: (pitch.width - held.width) / 2 - 16
         kind: "plain"
         rank: "small"
-        text: root.weary === 1 ? (root.isHurt ? "1 man is not fit" : "1 man is tired") : root.weary + (root.isHurt ? " men are not fit" : " men are tired")
-        note: "Rest them: strength +" + root.gain
+        text: root.weary === 1 ? (root.isHurt ? "Rest 1 unfit man" : "Rest 1 tired man") : "Rest " + root.weary + (root.isHurt ? " unfit men" : " tired men")
+        note: "Strength +" + root.gain
     }
     Plate {
         visible: root.isHolding
