@@ -9,7 +9,7 @@ Card {
     property bool isFinal: false // no other match is like it
     property real rested: 1 // of the pause after a turn
     property bool isTall: true // there is room
-    property bool canWait: false // something on the hub comes before the next week
+    property bool canWait: false // his mail comes first
 
     // What a career says on the other days, and on its last ones.
     property string weekWords
@@ -34,7 +34,8 @@ Card {
         anchors.bottom: parent.bottom
         width: parent.width; height: 112
         rank: "title"
-        enterKey: true
+        kind: root.canWait ? "plain" : "main"
+        enterKey: !root.canWait
         sound: ""
 
         // While time passes it fills up again.
@@ -138,11 +139,7 @@ Card {
                 }
             }
         }
-        PlayOn {
-            id: nextWeekBtn
-            kind: root.canWait ? "plain" : "main"; enterKey: !root.canWait
-            icon: "event"; text: "On to next week"; repeats: true
-        }
+        PlayOn { id: nextWeekBtn; icon: "event"; text: "On to next week"; repeats: true }
     }
     Item {
         id: retirement

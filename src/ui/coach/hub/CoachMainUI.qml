@@ -9,9 +9,10 @@ HubPage {
 
     words: 270
     turn {
-        weekWords: turn.canWait ? "Clubs have written to you. Read what they offer, and sign where you like it."
-                 : isFree       ? "No club, no match. Somebody will write: clubs lose coaches every week."
-                                : "No match this week. Watch a training, answer your mail, sleep."
+        weekWords: isFree && turn.canWait
+                   ? "Clubs have written to you. Read what they offer, and sign where you like it."
+                   : isFree ? "No club, no match. Somebody will write: clubs lose coaches every week."
+                   : "No match this week. Watch a training, answer your mail, sleep."
         farewellWords: isJobless ? "Twelve weeks, and the phone has stopped pretending. It is time."
                                  : "The bench has taken the shape of you. It is time to stand up."
         farewell: "Fold up the bench"
