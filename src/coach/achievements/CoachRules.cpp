@@ -107,9 +107,9 @@ int WellKnownFormations(const Args&) {
     }));
 }
 
-int ChampionInAllSLeague(const Args&) {
-    return std::ranges::all_of(GameConst::S_LEAGUES,
-                               [](int league) { return Statistics().LeagueChampion.contains(league); });
+int ChampionInSLeagues(const Args&) {
+    return static_cast<int>(std::ranges::count_if(
+        GameConst::S_LEAGUES, [](int league) { return Statistics().LeagueChampion.contains(league); }));
 }
 
 int InBestForm(const Args&) {
@@ -146,7 +146,7 @@ constexpr AchievementRule rules[] = {
     {"CoachContinuousChampionWithClub", TitlesInARow<&Stats::ContinuousSLeagueChampion>},
     {"CoachClubNeverLoseInOneSeason",
      [](const Args&) -> int { return Coach().GetClub() && Coach().GetClub()->LoseCount == 0; }},
-    {"CoachChampionInAllSLeague", ChampionInAllSLeague},
+    {"CoachChampionInAllSLeague", ChampionInSLeagues},
     {"CoachContinuousCLChampionWithClub", TitlesInARow<&Stats::ContinuousCLChampion>},
 
     {"CoachPrestige", Once},

@@ -187,21 +187,16 @@ int GoalInOneSeasonOf(const Args& args) {
 
 // --- Titles and awards -----------------------------------------------------------------------------------------
 
-bool InAllSLeagues(const Tavo::OrderedMap<int, int>& byLeague) {
-    return std::ranges::all_of(GameConst::S_LEAGUES, [&](int league) { return byLeague.contains(league); });
+// In how many countries he has been the best. Somebody who changes his club for it gets round three or four of them.
+int CountTopLeagues(const Tavo::OrderedMap<int, int>& byLeague) {
+    return static_cast<int>(
+        std::ranges::count_if(GameConst::S_LEAGUES, [&](int league) { return byLeague.contains(league); }));
 }
 
 template <int type>
 int BeenBestInAllSLeague(const Args&) {
     const auto* leagues = Tavo::Find(Statistics().StatisticsBest, type);
-    return leagues && InAllSLeagues(*leagues);
-}
-
-int ChampionInAllSNormalLeague(const Args&) {
-    return std::ranges::all_of(ConfigList<LeagueConfigTable>(), [](const LeagueConfig& league) {
-        bool counts = league.Type == LeagueType::NORMAL && league.Level == LeagueLevel::S;
-        return !counts || Statistics().LeagueChampion.contains(league.id);
-    });
+    return leagues ? CountTopLeagues(*leagues) : 0;
 }
 
 int WorldCupInLife(const Args&) {
@@ -262,13 +257,12 @@ constexpr AchievementRule rules[] = {
     {"WinInShootTimeAndGoal", WinInShootTime<1>, When::Battle},
     {"WinInShootTimeButLoseGoal", WinInShootTime<-1>, When::Battle},
     {"WinInExtraTime", WinInExtraTime, When::Battle},
-    {"ChampionInAllSNormalLeague", ChampionInAllSNormalLeague},
+    {"ChampionInAllSNormalLeague", [](const Args&) { return CountTopLeagues(Statistics().LeagueChampion); }},
     {"BestShootInAllSNormalLeague", BeenBestInAllSLeague<StatisticsType::Goal>, When::SeasonEnd},
     {"AssistKingInAllSNormalLeague", BeenBestInAllSLeague<StatisticsType::Assists>, When::SeasonEnd},
     {"StealKingInAllSNormalLeague", BeenBestInAllSLeague<StatisticsType::StealsStls>, When::SeasonEnd},
     {"BestGKInAllSNormalLeague", BeenBestInAllSLeague<StatisticsType::ZeroKeeper>, When::SeasonEnd},
-    {"MVPInAllSNormalLeague", [](const Args&) -> int { return InAllSLeagues(Statistics().LeagueMvpDic); },
-     When::SeasonEnd},
+    {"MVPInAllSNormalLeague", [](const Args&) { return CountTopLeagues(Statistics().LeagueMvpDic); }, When::SeasonEnd},
 
     {"ContinuousInStartLineup", Counter<&Stats::ContinuousFirst>, When::Battle},
     {"BattleForNationalTeam", [](const Args&) { return WorldCupMatches(); }, When::Battle},
