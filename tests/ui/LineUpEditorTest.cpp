@@ -39,7 +39,7 @@ protected:
         LineUp lineUp(
             men, [=](int, const std::vector<int>&) { return slots; }, changes);
         lineUp.Restore(1, slots);
-        auto card = [this](int id, int position) {
+        auto card = [this](int id, int) {
             ++asked;
             FootballerCard card{.name = "Man" + std::to_string(id), .score = 50, .ownScore = 50, .today = 50};
             if (std::ranges::count(weary, id) > 0) std::tie(card.today, card.wear) = std::pair(5, "exhausted");
@@ -111,10 +111,11 @@ TEST_F(LineUpEditorTest, OneIsTouchedAndThenTheOther) {
 }
 
 TEST_F(LineUpEditorTest, KeysDoTheSame) {
-    engine::Liftable(editor->GetCard(12).Item()).Focus();
-    for (Qt::Key key : {Qt::Key_Right, Qt::Key_Space, Qt::Key_Escape}) Press(key);
+    engine::Liftable(editor->GetCard(13).Item()).Focus();
+    for (Qt::Key key : {Qt::Key_Space, Qt::Key_Right, Qt::Key_Up, Qt::Key_Escape}) Press(key);
     EXPECT_EQ(editor->Sheet().lineUp.GetSlot(13), 0);
     EXPECT_FALSE(editor->IsDraggingPlayer());
+    engine::Liftable(editor->GetCard(13).Item()).Focus();
     for (Qt::Key key : {Qt::Key_Space, Qt::Key_Up, Qt::Key_Space}) Press(key);
     EXPECT_NE(editor->Sheet().lineUp.GetSlot(13), 0);
 
