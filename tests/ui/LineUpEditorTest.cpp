@@ -7,6 +7,7 @@
 #include "ui/widgets/lineup/LineUpEditor.h"
 
 #include <QKeyEvent>
+#include <QtTest/qtesttouch.h>
 #include <gmock/gmock.h>
 
 using namespace Kickvale;
@@ -87,6 +88,23 @@ TEST_F(LineUpEditorTest, ACardIsDrawnToWhereItShallGo) {
     Drag(4, 4);
     EXPECT_EQ(At(4), 4) << "beside everybody he goes back";
     EXPECT_EQ(changes, 3);
+}
+
+TEST_F(LineUpEditorTest, AFingerDrawsACardToo) {
+    static QPointingDevice* finger = QTest::createTouchDevice();
+    auto touch = [&](QEventPoint::State state, engine::Point onCanvas) {
+        engine::Point at = display.ToPixels(onCanvas);
+        qt_handleTouchEventv2(display.Canvas()->window(), finger, {QEventPoint(1, state, {at.x, at.y}, {at.x, at.y})},
+                              {});
+        Pass(0.05);
+    };
+    engine::Point from = editor->GetCard(12).Center(), to = editor->GetCard(9).Center();
+    touch(QEventPoint::Pressed, from);
+    touch(QEventPoint::Updated, {from.x, from.y - 40});
+    touch(QEventPoint::Updated, to);
+    touch(QEventPoint::Released, to);
+    Pass(0.5);
+    EXPECT_EQ(At(9), 12);
 }
 
 TEST_F(LineUpEditorTest, OneIsTouchedAndThenTheOther) {
