@@ -24,6 +24,6 @@ ListPanel {
         anchors { bottom: parent.bottom; horizontalCenter: parent.horizontalCenter }
         width: 360
         icon: "paid"
-        text: "Change for " + price // no key of its own: nobody pays by choosing a badge
+        text: qsTr("Change for %1").arg(price) // no key of its own: nobody pays by choosing a badge
     }
 }

@@ -31,8 +31,9 @@ Item {
         width: (pitch.width - held.width) / 2 - 16
         kind: "plain"
         rank: "small"
-        text: root.weary === 1 ? (root.isHurt ? "1 man is not fit" : "1 man is tired") : root.weary + (root.isHurt ? " men are not fit" : " men are tired")
-        note: "Rest them: strength +" + root.gain
+        text: root.weary === 1 ? (root.isHurt ? "1 man is not fit" : "1 man is tired")
+                               : (root.isHurt ? qsTr("%1 men are not fit") : qsTr("%1 men are tired")).arg(root.weary)
+        note: qsTr("Rest them: strength +%1").arg(root.gain)
     }
     Plate {
         visible: root.isHolding
@@ -42,13 +43,13 @@ Item {
         color: Theme.sunken
         opacity: 0.92
         Caption { x: 16; y: 6; height: 36; rank: "body"; font.bold: true; text: root.states[held.trouble || held.wear] || ""; color: held.trouble || held.wear ? Theme.fair : Theme.good }
-        Caption { x: 16; y: 40; height: 32; rank: "small"; text: held.trouble === "banned" ? "Misses this match" : "Plays at " + held.share + " %" }
+        Caption { x: 16; y: 40; height: 32; rank: "small"; text: held.trouble === "banned" ? "Misses this match" : qsTr("Plays at %1 %").arg(held.share) }
     }
     Chip {
         visible: root.changes >= 0
         anchors { right: pitch.right; bottom: pitch.bottom; margins: 14 }
         icon: "swap_vert"
-        text: root.changes + " left"
+        text: qsTr("%1 left").arg(root.changes)
         textColor: root.changes > 0 ? Theme.text : Theme.lackingOnBlue
         color: Theme.sunken
     }
