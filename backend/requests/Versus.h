@@ -23,13 +23,14 @@
 //  /versus/Club/save             clubId clubGrade clubData. A season's end moves the grade by one; another one is not
 //                                        believed, and the next answer tells the old one
 //  /versus/Club/getClubs         clubs: "205,206"  ->  count obj0 obj1 ..., each {clubId clubGrade clubCreateTime clubData}
-//  /versus/UserData/get          clubId  ->  clubStatus; when that is 2 also userData + times + league; 105
+//  /versus/UserData/get          clubId  ->  clubStatus; when that is 2 also userData + times + league; 1: groupTime; 105
 //  /versus/UserData/save         clubId userData, clubStatus only when it changed. Only 3 (the season is over) says
 //                                        anything new; the service finds out about the others by itself
 //  /versus/Legend/get            clubId  ->  legendData
 //  /versus/Legend/save           clubId legendData
 //
-//  /versus/Enroll/enroll         clubId isRookie version pswd (0, or code + 1,000,000)  ->  1102: the game is too old.
+//  /versus/Enroll/enroll         clubId isRookie version pswd (0, or code + 1,000,000)  ->  groupTime, when the league
+//                                        is formed (User/get tells it too); 1102: the game is too old.
 //                                        The league is formed at the next group time; with a code at the next "GroupTime"
 //                                        for beginners too; at once when nobody is left who could still come
 //  /versus/Enroll/withdraw       clubId  ->  109: the league has begun

@@ -11,6 +11,7 @@ namespace {
 // What a game needs to know its rounds. Those of a league stay as they were when it was formed.
 void AddSeason(const Request& request, const Club& club, Json& answer) {
     const World& world = request.world;
+    if (club.Status() == ClubStatus::Enrolled) answer["groupTime"] = club.Due();
     answer.update({{"sysTime", Tavo::TimeUtils::Now()},
                    {"isRookie", club.IsBeginner()},
                    {"MatchTime", world.rounds.Text()},
@@ -98,6 +99,7 @@ Reply GetUserData(const Request& request) {
     League::FormDue(request.world);
     Club club(request);
     Json answer = {{"clubStatus", club.Status()}};
+    if (club.Status() == ClubStatus::Enrolled) answer["groupTime"] = club.Due();
     if (club.Status() == ClubStatus::Playing) {
         answer["userData"] = club.Load(Club::UserData);
         AddSeason(request, club, answer);

@@ -36,8 +36,9 @@ Reply EnrollClub(const Request& request) {
     int64_t code = request.Number("pswd", 0, 2 * Kickvale::VersusConst::MinPswd - 1);
     if (code != 0 && code < Kickvale::VersusConst::MinPswd) throw BadInput("this is no code");
     bool isPlaying = club.Status() == ClubStatus::Playing && !League(request.world, club.LeagueId()).IsOver();
-    if (!isPlaying) Enroll(request.world, club, code);
-    return {};
+    if (isPlaying) return {};
+    Enroll(request.world, club, code);
+    return {.members = {{"groupTime", Club(request).Due()}}};
 }
 
 Reply WithdrawClub(const Request& request) {

@@ -4,11 +4,17 @@
 
 namespace backend {
 
+namespace {
+
+constexpr int KeptSeats = 16;
+
+} // namespace
+
 Club::Club(World& world, const std::string& device) : _world(world) {
-    auto rows = _world.versus.Read<int64_t, int64_t, int64_t, int64_t, int64_t, int64_t, int64_t>(
-        "SELECT id, created, first_league, grade, league, status, beginner FROM clubs WHERE device = ?", device);
+    auto rows = _world.versus.Read<int64_t, int64_t, int64_t, int64_t, int64_t, int64_t, int64_t, int64_t>(
+        "SELECT id, created, first_league, grade, league, status, beginner, due FROM clubs WHERE device = ?", device);
     if (rows.empty()) throw BadInput("there is no club", VersusState::NoClub);
-    std::tie(_id, _created, _firstLeague, _grade, _league, _status, _isBeginner) = rows[0];
+    std::tie(_id, _created, _firstLeague, _grade, _league, _status, _isBeginner, _due) = rows[0];
 }
 
 Club::Club(const Request& request) : Club(request.world, request.Device()) {
@@ -19,12 +25,18 @@ Club::Club(const Request& request) : Club(request.world, request.Device()) {
     if (taken && *taken != _seat) throw BadInput("it is played on another device", VersusState::PlayedElsewhere);
 }
 
+// Only seats that are behind are forgotten. So one that is new when some may have been is behind as well.
 Club Club::Enter(const Request& request) {
     Club club(request.world, request.Device());
     if (request.Has("seat")) club._seat = request.Id("seat");
     Store& store = club._world.versus;
-    store.Run("INSERT INTO seats (club, name) VALUES (?, ?) ON CONFLICT DO NOTHING", club._id, club._seat);
+    store.Run("INSERT INTO seats (club, name, behind) SELECT ?1, ?2, count(*) >= ?3 FROM seats WHERE club = ?1 "
+              "ON CONFLICT DO NOTHING",
+              club._id, club._seat, KeptSeats);
     store.Run("UPDATE seats SET taken = name = ? WHERE club = ?", club._seat, club._id);
+    store.Run("DELETE FROM seats WHERE club = ?1 AND (SELECT count(*) FROM seats WHERE club = ?1) > ?2 AND name = "
+              "(SELECT name FROM seats WHERE club = ?1 AND behind AND NOT taken LIMIT 1)",
+              club._id, KeptSeats);
     return club;
 }
 

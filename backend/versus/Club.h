@@ -35,6 +35,7 @@ public:
     int64_t Grade() const { return _grade; }
     int64_t LeagueId() const { return _league; } // 0 when it is in none
     int64_t Status() const { return _status; }
+    int64_t Due() const { return _due; }            // when the league is formed for which it has enrolled
     bool IsBeginner() const { return _isBeginner; } // until its first league is over
 
     // What its owner has saved, as it came; empty when there is nothing.
@@ -56,7 +57,7 @@ private:
 
     World& _world;
     std::string _seat;
-    int64_t _id = 0, _created = 0, _firstLeague = 0, _grade = 0, _league = 0, _status = 0, _isBeginner = 0;
+    int64_t _id = 0, _created = 0, _firstLeague = 0, _grade = 0, _league = 0, _status = 0, _isBeginner = 0, _due = 0;
 };
 
 } // namespace backend

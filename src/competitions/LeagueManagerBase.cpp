@@ -84,7 +84,7 @@ std::vector<const BattleMiniData*> LeagueManagerBase::GetSeasonCourse(const Club
 
 std::string LeagueManagerBase::MakeChampionsLeagueRank(const ClubBase& club) const {
     const SeasonBase* season = _championsLeague ? _championsLeague->GetNowSeason() : nullptr;
-    return season ? club.MakeChampionsLeagueRankImpl(season->State) : Lang::Get(LangID::None);
+    return season ? club.MakeChampionsLeagueRankImpl(season->State) : Lang::Get(LangID::NotYet);
 }
 
 engine::Routine<> LeagueManagerBase::BattleByDate(int64_t nowTime) {

@@ -9,6 +9,7 @@
 #include "data/constants/VersusConst.h"
 #include "engine/core/Application.h"
 #include "engine/core/Log.h"
+#include "framework/ForeignJson.h"
 #include "framework/EventManager.h"
 #include "framework/net/TavoHttpService.h"
 #include "framework/net/Url.h"
@@ -50,6 +51,8 @@ void Complain(int reason) {
 void TellOfSilence() {
     if (!VersusService::IsAnswering()) ErrorTips::Show(LangID::VersusNoAnswer);
 }
+
+int64_t GroupTimeOf(const nlohmann::ordered_json& answer) { return Tavo::MemberOf(answer, "groupTime", int64_t{0}); }
 
 void ReadTimes(const nlohmann::ordered_json& answer) {
     auto text = [&](const char* name) { return answer.at(name).get<std::string>(); };
@@ -107,6 +110,7 @@ Routine<int> VersusSession::Enter(Json answer) {
     user.UserSaveData._ClubId = clubId;
     user.UserSaveData.GameStatus = answer.at("clubStatus").get<int>();
     user.FirstLeagueTime = answer.at("FirstLeagueTime").get<int64_t>();
+    user.GroupTime = GroupTimeOf(answer);
     ReadTimes(answer);
     std::optional<VersusSeasonConfig> config = VersusSeasonConfig::Read(answer);
 
@@ -176,7 +180,10 @@ Routine<int> VersusSession::Enroll(int code) {
     bool isEnrolled = answer.IsDone() || answer.state == VersusErrorCode::CLUB_ALREADY_ENROLL;
     if (isEnrolled) {
         user.UserSaveData.GameStatus = VersusUserStatus::ENEROLL;
-        VersusNotices::AnnounceSeason(VersusTimeManager::Instance().ServerGameTime);
+        user.GroupTime = GroupTimeOf(answer.data);
+        VersusTimeManager& clock = VersusTimeManager::Instance();
+        VersusNotices::AnnounceSeason(clock.ServerGameTime);
+        clock.UpdateSysTime(clock.ServerGameTime); // it has begun already when nobody else could come
     }
     EventManager::Dispatch(EventConfig::VersusEnrollResult, isEnrolled);
     co_return isEnrolled ? VersusErrorCode::OK : answer.state;
@@ -226,6 +233,7 @@ Routine<> VersusSession::RefreshUserDataForEnroll() {
     VersusService::Answer answer = co_await VersusService::Ask("/versus/UserData/get", std::move(request));
     if (answer.state == VersusErrorCode::CLUB_NOT_EXISTS) EventManager::Dispatch(EventConfig::VersusLeave);
     std::optional<VersusSeasonConfig> config;
+    if (answer.IsDone()) user.GroupTime = GroupTimeOf(answer.data);
     try {
         if (!answer.IsDone() || answer.data.at("clubStatus") != VersusUserStatus::GAME) co_return;
         ReadTimes(answer.data);

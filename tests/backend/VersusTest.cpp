@@ -397,6 +397,20 @@ TEST_F(VersusTest, NobodySpoilsALeague) {
     EXPECT_EQ(eve.Offer(eve.Played(4)).at("state"), 0);
 }
 
+// Whoever has saved something on another device hears that this one is behind, also when nobody knows it any more.
+TEST_F(VersusTest, SeatsDoNotPileUp) {
+    Player ada = Player("ada").Found();
+    auto sitDown = [&](const std::string& seat) { return ada.Ask("User/get", {{"seat", seat}}).at("isBehind"); };
+    EXPECT_FALSE(sitDown("laptop"));
+    EXPECT_FALSE(sitDown("phone"));
+    EXPECT_EQ(ada.State("Legend/save", {{"seat", "phone"}, {"legendData", "QUJD"}}), 0);
+    for (int seat = 0; seat < 50; ++seat) sitDown(std::to_string(seat));
+    EXPECT_TRUE(sitDown("laptop"));
+    EXPECT_FALSE(sitDown("phone"));
+    backend::Store store(options.folder / "versus.db", "");
+    EXPECT_LE(*store.Find<int64_t>("SELECT count(*) FROM seats"), 20);
+}
+
 // He has a club, knows the others' numbers, and signs as well as any game.
 TEST_F(VersusTest, ALiarGetsNothingButHisOwn) {
     Player ada = Player("ada").Found(), eve = Player("eve").Found(), bob = Player("bob").Found();

@@ -96,7 +96,7 @@ TEST_F(ClubsTest, ANewcomerTakesThePlaceOfTheWeakestOfHisLineUnlessThatIsTheUser
 
 TEST_F(ClubsTest, ASeasonsFixturesAreThoseOfLeagueAndCupByDate) {
     ChampionsLeague& cup = *leagues.GetChampionsLeague();
-    EXPECT_EQ(leagues.MakeChampionsLeagueRank(club), Lang::Get(LangID::None));
+    EXPECT_EQ(leagues.MakeChampionsLeagueRank(club), Lang::Get(LangID::NotYet));
     cup.NewSeason();
     ClubBase& guest = *cup.Clubs.front().second;
     auto fixtures = leagues.GetSeasonCourse(guest);

@@ -69,16 +69,20 @@ TEST(TextTest, NumbersAndMoneyAsWords) {
     for (auto [money, text] : {std::pair(999.9, "999"),
                                {99'999, "99,999"},
                                {108'900, "108K"},
-                               {1'999'999, "1.9M"},
-                               {3'000'000, "3M"},
-                               {50'900'000, "50M"}})
+                               {1'999'999, "1.99M"},
+                               {3'050'000, "3.05M"},
+                               {50'990'000, "50.9M"},
+                               {1'234'567'890, "1,234M"}})
         EXPECT_EQ(StringUtil::MoneyToString(money), text);
     EXPECT_EQ(StringUtil::Grouped(1'825'000), "1,825,000");
     EXPECT_EQ(StringUtil::Grouped(-100), "-100");
-    EXPECT_EQ(BigMoneyLogic::Show(999), "999");
-    EXPECT_EQ(BigMoneyLogic::Show(152'355), "152K");
-    EXPECT_EQ(BigMoneyLogic::Show(2'500'000), "2.5M");
-    EXPECT_EQ(BigMoneyLogic::Show(123'456'789), "124M");
+    for (auto [price, text] : {std::pair(12'999, "12,999"),
+                               {152'355, "152K"},
+                               {2'500'000, "2.5M"},
+                               {9'996'000, "10M"},
+                               {10'940'000, "10.9M"},
+                               {123'456'789, "124M"}})
+        EXPECT_EQ(BigMoneyLogic::Show(price), text);
     EXPECT_EQ(XNum::ToChineseEasy(15), "十五");
     EXPECT_EQ(XNum::ToChineseEasy(21), "二十一");
     EXPECT_EQ(XNum::ToChineseEasy(-4), "零");

@@ -5,7 +5,11 @@
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserModel.h"
+#include "coach/results/CoachScreenProperties.h"
+#include "competitions/LeagueBase.h"
 #include "data/constants/ScreenIds.h"
+#include "data/tables/CoachConfig.h"
+#include "data/tables/ConfigManger.h"
 #include "engine/core/RoutineSet.h"
 #include "persistence/RecordManager.h"
 #include "shell/GameManager.h"
@@ -68,6 +72,24 @@ TEST_F(CoachHubTest, WithoutAClubTwoPagesStayShutAndAfterTwelveWeeksHeMayOnlyGo)
     Pass(0.1);
     EXPECT_FALSE(reader.Press("On to next week"));
     EXPECT_THAT(reader.Texts(), testing::Contains("Fold up the bench"));
+}
+
+TEST_F(CoachHubTest, OfTwoTacticsThatHeUsedAsOftenHisYearNamesTheYoungerOne) {
+    constexpr int Season = 7, Younger = 2, Older = 1;
+    CoachUserBattleManagerSaveData data;
+    for (int tactic : {Younger, Older}) { // the newest match first
+        CoachUserBattleHistory match;
+        match.SeasonId = Season;
+        match.TacticsId = tactic;
+        data.HistoryList.push_back(match);
+    }
+    ILoadExtension::SaveData(data, false);
+    ASSERT_TRUE(Me().BattleManager->LoadData());
+    UIController::Instance().OpenPanel(ScreenIds::CoachSeasonEndUI,
+                                       CoachSeasonEndProperties{LeagueType::NORMAL, 2046, Season});
+    Pass(0.5);
+    EXPECT_THAT(reader.Texts(), testing::Contains(FindConfig<CoachTacticsConfigTable>(Younger)->name()));
+    EXPECT_THAT(reader.Texts(), testing::Not(testing::Contains(FindConfig<CoachTacticsConfigTable>(Older)->name())));
 }
 
 TEST_F(CoachHubTest, WhoRetiresLeavesHisNotebooksToTheNext) {

@@ -77,6 +77,19 @@ TEST_F(CoachMarketUITest, WhatIsBoughtIsOnTheWayAndWhatCannotBeIsSaidBefore) {
     EXPECT_THAT(reader.Buttons(), Not(Contains(HasSubstr("Offer"))));
 }
 
+TEST_F(CoachMarketUITest, TheListOpensWhereSomebodyWouldHelpAndCanBePaid) {
+    auto gains = [&] {
+        Open(ScreenIds::CoachMarketUI, CoachMarketProperties{MarketShowType::MARKET});
+        return std::ranges::count_if(reader.Texts(), [](const auto& text) { return text.starts_with("+"); });
+    };
+    Own().DelClubAsset(Own().GetAsset() - 1);
+    EXPECT_EQ(gains(), 0);
+    Clubs().DoScoutsSearch(0, 90, 0, 0, 0);
+    PlayerDeal star = *Market().GetScoutsList().back();
+    Market().CreateDeal(PlayerDealType::Normal, *CoachPlayerManager::Instance().GetNpcPlayer(star.PlayerId), 1);
+    EXPECT_EQ(gains(), 1);
+}
+
 TEST_F(CoachMarketUITest, SellingTheLastElevenIsAskedBefore) {
     while (Own().GetPlayerLeftCount() > 11) {
         auto& men = Own().CoachNpcPlayers;

@@ -11,34 +11,36 @@ using Kickvale::SampleCareer;
 
 namespace {
 
-class LegibleTest : public StageTest, public testing::WithParamInterface<int> {};
+// A canvas, in pixels: on phones, short and long, and on a desktop.
+constexpr std::pair<int, int> sizes[] = {{720, 1080}, {720, 1280}, {720, 1584}, {1920, 1080}};
 
-// Eleven cards share a pitch there, and their letters are still too small; or a goal is just being told.
-constexpr std::string_view unfinished[] = {"Coach/FormationSettingUI", "GalleryUI", "Versus/VersusFormationSettingUI",
-                                           "Versus/VersusBattleDetailUI"};
+class LegibleTest : public StageTest, public testing::WithParamInterface<std::tuple<int, std::pair<int, int>>> {
+protected:
+    LegibleTest() { display.Open(std::get<1>(GetParam()).first, std::get<1>(GetParam()).second); }
+    ~LegibleTest() override { display.Open(720, 1280); }
+};
 
-// By whoever holds the game at arm's length, on a bus.
+// By whoever holds the game at arm's length, on a bus. Each size has a career of its own: time goes on while one looks.
 TEST_P(LegibleTest, LettersCanBeReadAndButtonsCanBeHit) {
-    SampleCareer career(SampleCareer::Stage::MidSeason, GetParam());
-    ScreenFrame frame;
+    SampleCareer career(SampleCareer::Stage::MidSeason, std::get<0>(GetParam()));
     for (const ScreenEntryBase* entry : ScreenEntryBase::All()) {
         if (!career.CanShow(*entry) || entry->LiesIn("ui/makers")) continue;
-        if (std::ranges::find(unfinished, entry->id) != std::end(unfinished)) continue;
         for (const auto& sample : entry->samples) {
             std::optional<std::any> properties = sample();
             if (!properties) continue;
+            ScreenFrame frame;
             frame.ShowScreen(entry->id, *properties);
             Pass(entry->id == Kickvale::ScreenIds::TipsUI ? 1 : 3); // a notice is gone before a match is told
             QImage picture = display.Picture();
             for (const std::string& fault : Legible(picture).FaultsOf(frame.GetScreenById(entry->id)->Item()))
                 ADD_FAILURE() << entry->id << ": " << fault;
-            frame.HideScreen(entry->id);
-            Pass(0.5);
         }
     }
 }
 
 INSTANTIATE_TEST_SUITE_P(Careers, LegibleTest,
-                         testing::Values(PlayModelType::Player, PlayModelType::Coach, PlayModelType::Versus));
+                         testing::Combine(testing::Values(PlayModelType::Player, PlayModelType::Coach,
+                                                          PlayModelType::Versus),
+                                          testing::ValuesIn(sizes)));
 
 } // namespace

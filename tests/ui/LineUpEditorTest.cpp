@@ -125,11 +125,11 @@ TEST_F(LineUpEditorTest, KeysDoTheSame) {
 
 TEST_F(LineUpEditorTest, TheCoachHearsWhatTiredMenCostAndRestsThemWithOnePress) {
     Reader reader(display.Canvas()->window());
-    EXPECT_FALSE(reader.Press("3 men are tired, Rest them: strength +12")) << "nobody is";
+    EXPECT_FALSE(reader.Press("Rest 3 tired men, Strength +12")) << "nobody is";
     weary = {3, 6, 9, 13};
     editor->Refresh();
     Pass(0.1);
-    EXPECT_TRUE(reader.Press("3 men are tired, Rest them: strength +12")) << testing::PrintToString(reader.Buttons());
+    EXPECT_TRUE(reader.Press("Rest 3 tired men, Strength +12")) << testing::PrintToString(reader.Buttons());
     Pass(0.5);
     for (int slot : {3, 6, 9}) EXPECT_THAT(At(slot), testing::AnyOf(12, 14, 16)) << slot;
     EXPECT_EQ(At(4), 4);

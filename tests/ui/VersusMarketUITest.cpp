@@ -157,6 +157,23 @@ TEST_F(VersusMarketUITest, WhoeverIsOutbidHearsOfEachManAndPaysForThoseWhoCome) 
     EXPECT_EQ(Me().ShowCoin(), Me().VersusCoin());
 }
 
+TEST_F(VersusMarketUITest, WhoeverIsOutbidAtTheMarketReadsItThere) {
+    for (int draw = 0; draw < 12; ++draw) Wait(301);
+    Me().AddCoin(20'000, "test");
+    size_t before = 0;
+    for (int round = 0; round < 20 && Led().size() >= before; ++round) {
+        for (int bid = 0; bid < 5 && Led().size() < 5; ++bid) BidForTheCheapest();
+        before = Led().size();
+        Wait(31);
+    }
+    ASSERT_LT(Led().size(), before);
+    Pass(0.2);
+    EXPECT_TRUE(IsOpen(ScreenIds::TipsUI));
+    EXPECT_FALSE(IsOpen(ScreenIds::SecondaryConfirmationUI));
+    EXPECT_THAT(reader.Texts(), Contains(HasSubstr("bid more than you")));
+    EXPECT_THAT(reader.Texts(), Contains("Outbid"));
+}
+
 TEST_F(VersusMarketUITest, ScoutsWhoFindNobodyCostNothing) {
     Press("Senior scouts");
     int money = Me().VersusMoney();

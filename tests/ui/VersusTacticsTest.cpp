@@ -54,6 +54,21 @@ TEST_F(VersusTacticsTest, WhatHeSetsIsSavedWithoutAButton) {
     EXPECT_EQ(Record().TacticId, 2) << "at the latest when he goes";
 }
 
+TEST_F(VersusTacticsTest, WhoWasBannedComesBackToHisPlace) {
+    VersusClub& club = *VersusUser::Instance().GetCurrentSeason()->GetVersusClub(Record().ClubId);
+    const auto [slot, player] = *Record().FormationPosition.begin();
+    club.GetVersusPlayer(player)->SetYellowCard(2);
+    Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange); // the board shows who stands in for him
+    Pass(1);
+    int tactic = Record().TacticId;
+    Record().TacticId = tactic == 1 ? 2 : 1; // so that there is something to save
+    Pass(3.5);
+    EXPECT_EQ(Record().TacticId, tactic);
+    EXPECT_NE(club.GetBattleFormationPlayers().at(slot), player);
+    club.GetVersusPlayer(player)->ClearBanState();
+    EXPECT_EQ(club.GetBattleFormationPlayers().at(slot), player);
+}
+
 TEST_F(VersusTacticsTest, WhoIsDismissedLeavesAGap) {
     int slot = 9, player = Record().FormationPosition.at(slot);
     Record().RemoveVersusDefaultPlayer(player);

@@ -1,9 +1,11 @@
 #include "tests/ui/StartTest.h"
 
 #include "ui/common/SampleCareer.h"
+#include "versus/VersusSession.h"
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/season/VersusUser.h"
 
+#include <QKeyEvent>
 #include <gmock/gmock.h>
 
 using namespace Kickvale;
@@ -43,15 +45,23 @@ TEST_F(VersusTest, AStrangerFoundsAClubAndComesBackToIt) {
     EXPECT_NE(Me().UserGameStatus(), VersusUserStatus::IDLE);
 }
 
-class VersusSeasonEndTest : public StageTest {
+class VersusSampleTest : public StageTest {
 protected:
-    ~VersusSeasonEndTest() override { engine::RunToEnd(UIController::Instance().CloseScreens()); }
+    ~VersusSampleTest() override { engine::RunToEnd(UIController::Instance().CloseScreens()); }
+
+    void PressEnter() {
+        for (QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
+            QKeyEvent key(type, Qt::Key_Return, Qt::NoModifier);
+            QCoreApplication::sendEvent(display.Canvas()->window(), &key);
+        }
+        Pass(0.5);
+    }
 
     SampleCareer career{SampleCareer::Stage::MidSeason, PlayModelType::Versus};
     Reader reader{display.Canvas()->window()};
 };
 
-TEST_F(VersusSeasonEndTest, TheNextGradeIsToldAndNotGivenAgain) {
+TEST_F(VersusSampleTest, TheNextGradeIsToldAndNotGivenAgain) {
     VersusClub& club = *Me().GetCurrentSeason()->GetVersusClub(Me().ClubId());
     club.Rank = 1;
     int grade = Me().ClubGrade();
@@ -61,6 +71,29 @@ TEST_F(VersusSeasonEndTest, TheNextGradeIsToldAndNotGivenAgain) {
     EXPECT_THAT(reader.Texts(), testing::Contains(testing::HasSubstr(
                                     Lang::Get(LangID::VersusSeasonEndUpGrade, {{"LeagueGrade", next}}))));
     EXPECT_EQ(Me().ClubGrade(), grade);
+}
+
+TEST_F(VersusSampleTest, APurseThatHasRunOverIsFull) {
+    for (auto [before, after] : {std::pair(-1, 20'000'000), {0, 0}}) {
+        Me().UserSaveData.VersusMoney = before;
+        UIController::Instance().OpenPanel(ScreenIds::VersusMainUI);
+        EXPECT_EQ(Me().VersusMoney(), after);
+    }
+}
+
+// 332 badges lie between the name and the button.
+TEST_F(VersusSampleTest, EnterLeadsPastTheBadgesAndPaysOnlyOnTheButton) {
+    int coins = Me().VersusCoin(), icon = Me().ClubIconAsInt();
+    UIController::Instance().OpenPanel(ScreenIds::VersusChangeNameUI);
+    Pass(1);
+    std::vector<std::string> badges = reader.Buttons();
+    std::erase_if(badges, [](const std::string& name) { return !name.starts_with("Badge"); });
+    ASSERT_TRUE(reader.Press(badges.back()));
+    PressEnter();
+    EXPECT_EQ(Me().VersusCoin(), coins);
+    PressEnter();
+    EXPECT_EQ(Me().VersusCoin(), coins - VersusSession::ChangeNamePrice);
+    EXPECT_NE(Me().ClubIconAsInt(), icon);
 }
 
 } // namespace

@@ -18,6 +18,7 @@ public:
         None,
         LosesAnswer,  // the service has done it, and nobody hears of it
         HoldsRequest, // it arrives when somebody else asks the same
+        KnowsNobody,  // of the clubs that were asked for
     };
     void Spoil(const std::string& path, Fault fault) {
         std::lock_guard guard(_lock);
@@ -28,6 +29,7 @@ private:
     std::string Pass(const httplib::Request& request) {
         auto [fault, held] = Take(request);
         if (fault == Fault::HoldsRequest) return "HTTP 500";
+        if (fault == Fault::KnowsNobody) return R"({"state": 0, "message": "{\"count\": 0}"})";
         if (!held.empty()) Send(request.path, held);
         std::string answer = request.method == "GET" ? Get(request.path) : Send(request.path, request.body);
         return fault == Fault::LosesAnswer ? "HTTP 500" : answer;

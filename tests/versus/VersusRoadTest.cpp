@@ -207,6 +207,28 @@ TEST_F(VersusRoadTest, WhatIsSpoiltIsRepaired) {
     CheckBooks(rounds + 2);
 }
 
+TEST_F(VersusRoadTest, AClubThatTheServiceForgetsIsReplacedUntilItRemembers) {
+    Found("ada");
+    Found("eve");
+    Skip(QuarterOfAnHour + 2 * Round);
+    auto namesEve = [] {
+        return std::ranges::any_of(Season().GetLeagueClubList(),
+                                   [](const VersusClub* club) { return club->Name == "eve"; });
+    };
+    line.Spoil("/versus/Club/getClubs", VersusLine::Fault::KnowsNobody);
+    VersusDevice ada = Enter("ada");
+    EXPECT_THAT(Season().GetLeagueClubList(), SizeIs(20));
+    EXPECT_FALSE(namesEve());
+    line.Spoil("/versus/Club/getClubs", VersusLine::Fault::KnowsNobody);
+    Tick();
+    int rounds = Season().CurrentRoundPlayed;
+    EXPECT_GT(rounds, 0);
+    Skip(Round);
+    Tick();
+    CheckBooks(rounds + 1);
+    EXPECT_TRUE(namesEve());
+}
+
 // Two devices know the same account, and neither what the other has done since.
 TEST_F(VersusRoadTest, AClubIsTheSameOnAllDevicesOfItsOwner) {
     Found("ada");

@@ -161,7 +161,12 @@ Json CoachStory::DescribeWorld() {
     for (const League* league : CoachLeagueManager::Instance().GetNormalLeagues())
         if (const CoachBase* coach = CoachManager::Instance().GetCoach(league->MvpCoachId); coach && coach->GetClub())
             coaches.push_back(coach->GetClub()->LastSeasonRank);
+    Json champions = Json::array(); // of the first divisions, last season
+    for (const CoachClub* club : CoachClubManager::Instance().GetClubs())
+        if (club->LastSeasonRank == 1 && std::ranges::count(GameConst::S_LEAGUES, club->LastSeasonLid))
+            champions.push_back(club->Name);
     return {{"transfers", moves},
+            {"champions", std::move(champions)},
             {"smallestSquad", smallest},
             {"largestSquad", largest},
             {"withoutGoalkeeper", std::ranges::count_if(CoachClubManager::Instance().GetClubs(), hasNoKeeper)},

@@ -41,6 +41,20 @@ void Points::Print(std::string_view leagues) {
     Answer::document["championsPoints"] = {{"low", low}, {"middle", middle}, {"high", high}};
 }
 
+void Rivals::Print(std::string_view leagues) const {
+    double champions = 0;
+    int most = 0;
+    for (const auto& [league, clubs] : _titles) {
+        champions += static_cast<double>(clubs.size()) / static_cast<double>(_titles.size());
+        for (const auto& [club, titles] : clubs) most = std::max(most, titles);
+    }
+    double stay = _newcomers ? static_cast<double>(_stayed) / _newcomers : 0;
+    Say("  Each of the {} had {:.1f} different champions; no club won more than {} titles. {:.0f} % of the promoted "
+        "clubs stayed up.\n\n",
+        leagues, champions, most, 100 * stay);
+    Answer::document["rivals"] = {{"champions", champions}, {"mostTitles", most}, {"promotedStay", stay}};
+}
+
 void PrintChoices(std::string_view club, const std::vector<Choice>& choices) {
     Say("  What it is worth to {}, in points of a season\n\n", club);
     Grid grid("choices", {"Choice", ">Without", ">With", ">Worth"});

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <map>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -26,6 +27,18 @@ public:
 
 private:
     std::vector<int> _champions;
+};
+
+// Whether leagues stay worth watching: who wins them, and who stays in them.
+class Rivals {
+public:
+    void AddChampion(int league, int club) { ++_titles[league][club]; }
+    void AddNewcomer(bool stays) { ++_newcomers, _stayed += stays; } // in his first year after promotion
+    void Print(std::string_view leagues) const;
+
+private:
+    std::map<int, std::map<int, int>> _titles; // by league and club
+    int _newcomers = 0, _stayed = 0;
 };
 
 // What a choice brings a club, in points of a season.

@@ -56,6 +56,18 @@ std::string PlayWorldCup(Game& game) {
     return champion ? champion->Name : "nobody";
 }
 
+// Who came up a year ago, and whether he goes straight down again. `leagueOf` knows where every club played then.
+void AddNewcomers(Rivals& rivals, std::map<int, int>& leagueOf) {
+    for (const League* league : LeagueManager::Instance().GetNormalLeagues()) {
+        std::vector<ClubBase*> table = league->GetRankList(static_cast<int>(league->Clubs.size()));
+        for (size_t i = 0; i < table.size(); ++i) {
+            int& lastLeague = leagueOf[table[i]->Id];
+            if (lastLeague > league->Lid) rivals.AddNewcomer(i + GameConst::DOWN_GRADE_COUNT < table.size());
+            lastLeague = league->Lid;
+        }
+    }
+}
+
 Grid MakeChampions() {
     Grid grid("leagues", {"League", "Champion", ">Points", "Second", "Best scorer", ">Goals"});
     for (const League* league : LeagueManager::Instance().GetNormalLeagues()) {
@@ -118,15 +130,20 @@ int PlayYears(const Options& options) {
     Grid grid("seasons", headings);
     Figures figures, cups;
     Points points;
+    Rivals rivals;
+    std::map<int, int> leagueOf;
     for (int year = 0; year < years; ++year) {
         std::vector<Cell> cells = {GetSeasonName()};
         PlaySeasonToEnd(game);
         LeagueManager& leagues = LeagueManager::Instance();
         for (int lid : GameConst::S_LEAGUES) {
             const League& league = *leagues.GetDomesticLeague(lid);
-            cells.push_back(league.GetRankList(1)[0]->Name);
-            points.Add(league.GetRankList(1)[0]->GetScore());
+            const ClubBase& champion = *league.GetRankList(1)[0];
+            cells.push_back(champion.Name);
+            points.Add(champion.GetScore());
+            rivals.AddChampion(lid, champion.Id);
         }
+        AddNewcomers(rivals, leagueOf);
         for (const League* league : leagues.GetNormalLeagues()) AddCourses(figures, league->NowSeason->Courses);
         cells.push_back(leagues.GetChampionsLeague()->GetChampionName());
         AddCup(cups, *leagues.GetChampionsLeague());
@@ -138,6 +155,7 @@ int PlayYears(const Options& options) {
     grid.Print();
     Say("\n");
     points.Print("top leagues");
+    rivals.Print("top leagues");
     figures.Print("figures", "league");
     cups.Print("cups", "cup");
     return 0;

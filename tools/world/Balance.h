@@ -13,6 +13,11 @@ inline constexpr std::array divisionLevel{74.0, 66.0, 58.0};
 // One standard deviation between the clubs of a division, as a share of its level. More makes tables
 // predictable, less makes them a lottery.
 inline constexpr double clubSpread = 0.054;
+// So many clubs of a division are after its title: they stand so many spreads above the middle, and only this share of
+// their differences is left. Squads of a footballer's world never change, and with fewer rivals two or three clubs would
+// share the titles of his whole life.
+inline constexpr int rivals = 8;
+inline constexpr double rivalsEdge = 1.3, rivalsGap = 0.1;
 // What a country's clubs have above the others, in the order of the countries 101 to 105.
 inline constexpr std::array leagueEdge{0.8, 0.4, 0.0, -0.2, -0.6};
 // The clubs that only the continental cup brings in, measured by their country's national team. The weakest are there to
@@ -27,7 +32,7 @@ inline constexpr double attackersEdge = 2.6;
 inline constexpr double boldSkills = 10;
 
 // The least level of an eleven for the grades 1 to 5; whoever is weaker has grade 6.
-inline constexpr std::array gradeLevel{79.0, 73.5, 67.5, 62.0, 56.0};
+inline constexpr std::array gradeLevel{78.3, 73.5, 67.5, 62.0, 56.0};
 // What belonging to a grade adds to attack and defence, in percent.
 inline constexpr std::array gradeBattleAdd{3, 2, 2, 1, 1, 0};
 

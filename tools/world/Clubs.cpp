@@ -56,7 +56,8 @@ double Middle(const Club& club) {
                          : club.nation->level + balance::cupGuestEdge;
 }
 
-// Stature and a good or bad year decide the order; the spread of a division is always the same.
+// Stature and a good or bad year decide the order; the spread of a division is always the same, but its best stand
+// closer together.
 void SetLevels(std::span<Club> division) {
     auto count = static_cast<double>(division.size());
     double mean = 0, squares = 0;
@@ -67,8 +68,16 @@ void SetLevels(std::span<Club> division) {
         squares += club.level * club.level / count;
     }
     double deviation = std::sqrt(squares - mean * mean);
+    std::vector<double> order;
     for (Club& club : division) {
-        double spreads = std::clamp((club.level - mean) / deviation, -2.1, 2.1);
+        club.level = std::clamp((club.level - mean) / deviation, -2.1, 2.1);
+        order.push_back(club.level);
+    }
+    std::ranges::sort(order, std::ranges::greater());
+    double last = At(order, balance::rivals - 1); // who may hope for the title
+    for (Club& club : division) {
+        bool isRival = club.division && club.level >= last;
+        double spreads = isRival ? balance::rivalsEdge + balance::rivalsGap * (club.level - last) : club.level;
         club.level = Middle(club) * (1 + balance::clubSpread * spreads);
     }
 }

@@ -171,6 +171,15 @@ void Person::AddMedicineExp(int exp) {
     StateChanged();
 }
 
+// One that he takes before the last match's points are spent serves them too.
+void Person::PotionChanged(bool isNew) {
+    if (!CheckCanAssignExpOnce()) return;
+    State().MedicineExp = Addition(*IAPConst::FindMedicine(GetExpBuff()), State().AssignedExp);
+    if (isNew) --State().ExperienceBuffCount;
+    EventManager::Dispatch(isNew ? EventConfig::BuyExpMedicineWhenBattleEnd
+                                 : EventConfig::UpgradeExpMedicineWhenBattleEnd);
+}
+
 void Person::AddExpBuff(const ExpMedicine& medicineData) {
     State().ExperienceBuff = medicineData.id;
     State().ExperienceBuffCount = medicineData.count;

@@ -113,15 +113,15 @@ protected:
 
     virtual PersonState& State() = 0;
     virtual const PersonState& State() const = 0;
-    virtual void StateChanged() {}                // by one of the operations above
-    virtual void PotionChanged(bool /*isNew*/) {} // bought, or made stronger
-    virtual void RestChanged() {}                 // it begins, or was ended early
+    virtual void StateChanged() {} // by one of the operations above
+    virtual void RestChanged() {}  // it begins, or was ended early
 
     // At the end of a league season: his club goes up or down when the next one begins, he has his reward now.
     void CheckSeasonEndUpAndDown(const ClubBase& club);
 
 private:
     void SetHP(double hp);
+    void PotionChanged(bool isNew); // bought, or made stronger
 
     int _careerNumber = 0;
 };

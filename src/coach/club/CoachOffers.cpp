@@ -1,5 +1,6 @@
 #include "career/inbox/InboxMessages.h"
 #include "coach/club/CoachUserClubManager.h"
+#include "coach/competitions/CoachLeagueManager.h"
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachCreateModel.h"
 #include "coach/person/CoachUser.h"
@@ -11,8 +12,12 @@
 #include "data/constants/EventConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LeagueConfig.h"
+#include "data/world/BattleMiniData.h"
 #include "engine/core/Number.h"
 #include "framework/EventManager.h"
+
+#include <algorithm>
+#include <ranges>
 
 // Who wants him, and what his men want of him.
 namespace Kickvale {
@@ -22,6 +27,21 @@ using Tavo::EventManager;
 namespace {
 
 CoachUser& Me() { return CoachUser::Instance(); }
+
+// How much better a club is than the first two that it meets, the very first above all. Who plays at home is better by a
+// little.
+int GetFirstLead(const CoachClub& club) {
+    constexpr int AtHome = 2;
+    int sum = 0, weight = 2;
+    for (const BattleMiniData* match : CoachLeagueManager::Instance().GetSeasonCourse(club)) {
+        if (weight == 0) break;
+        bool isHome = match->HomeId == club.Id;
+        const CoachClub* other = CoachClubManager::Instance().GetClub(isHome ? match->AwayId : match->HomeId);
+        int lead = other ? club.GetStrength() - other->GetStrength() : 0;
+        sum += weight-- * (lead + (isHome ? AtHome : -AtHome));
+    }
+    return sum;
+}
 
 } // namespace
 
@@ -34,28 +54,42 @@ int CoachUserClubManager::GetClubGradeByLevel() const {
     return 0;
 }
 
+int CoachUserClubManager::TriggerContract(int type, int grade, int count) {
+    return MakeOffers(type, CoachClubManager::Instance().GetPlayerContractClubList(GetClubId(), grade, BlackClubDic),
+                      count);
+}
+
 // Clubs at home are keen on a free coach, clubs of his league on one who has a job.
-int CoachUserClubManager::TriggerContract(int type, int grade, int count, int leagueLevel) {
+int CoachUserClubManager::MakeOffers(int type, const std::vector<CoachClub*>& clubs, int count) {
     constexpr int Usual = 100, Keen = 200, Patriotic = 300;
     int leagueId = GetClub() ? GetClub()->LeagueId : 0;
     XShakeBucket<CoachClub*> interested;
-    for (CoachClub* club : CoachClubManager::Instance().GetPlayerContractClubList(GetClubId(), grade, BlackClubDic)) {
-        const LeagueConfig* league = FindConfig<LeagueConfigTable>(club->LeagueId);
-        if (HasOfferOf(club->Id) || (leagueLevel != 0 && league && league->Level != leagueLevel)) continue;
+    for (CoachClub* club : clubs) {
+        if (HasOfferOf(club->Id)) continue;
         bool isNear =
             type == ContractType::IN_FREE ? club->Country() == Me().CreateModel->Country : club->LeagueId == leagueId;
         interested.AddItem(!isNear ? Usual : type == ContractType::IN_FREE ? Patriotic : Keen, club);
     }
-    std::vector<CoachClub*> clubs = interested.GetN(count);
-    for (const CoachClub* club : clubs) MakeClubContract(type, *club);
-    return static_cast<int>(clubs.size());
+    std::vector<CoachClub*> drawn = interested.GetN(count);
+    for (const CoachClub* club : drawn) MakeClubContract(type, *club);
+    return static_cast<int>(drawn.size());
 }
 
-// Small clubs of the higher divisions lose most of their matches: nobody should begin there.
+// Small clubs of the higher divisions lose most of their matches: nobody should begin there, and nobody with the two
+// hardest matches of the year.
 void CoachUserClubManager::TriggerContractForNew() {
-    constexpr int Smallest = 5, Offers = 3, LowestDivision = 3;
+    constexpr int Smallest = 5, LowestDivision = 3, Offers = 3;
+    constexpr size_t Kindest = 8;
     if (GetClub()) return;
-    TriggerContract(ContractType::IN_FREE, Smallest, Offers, LowestDivision);
+    std::vector<std::pair<int, CoachClub*>> beginnings;
+    for (CoachClub* club : CoachClubManager::Instance().GetPlayerContractClubList(0, Smallest, BlackClubDic)) {
+        const LeagueConfig* league = FindConfig<LeagueConfigTable>(club->LeagueId);
+        if (league && league->Level == LowestDivision) beginnings.emplace_back(-GetFirstLead(*club), club);
+    }
+    std::ranges::stable_sort(beginnings, {}, &std::pair<int, CoachClub*>::first);
+    std::vector<CoachClub*> clubs;
+    for (auto [lead, club] : beginnings | std::views::take(Kindest)) clubs.push_back(club);
+    MakeOffers(ContractType::IN_FREE, clubs, Offers);
     SaveData();
 }
 

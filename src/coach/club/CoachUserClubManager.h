@@ -91,7 +91,8 @@ private:
     void AddToBlack(int clubId);
     void AllClubToBlack();
 
-    int TriggerContract(int type, int grade, int count, int leagueLevel = 0); // the number of offers; 0 for any league
+    int TriggerContract(int type, int grade, int count); // the number of offers
+    int MakeOffers(int type, const std::vector<CoachClub*>& clubs, int count);
     int TriggerContractInFree(int type);
     void TriggerContractWeek();
     void TriggerContractPoaching();

@@ -6,6 +6,7 @@
 #include "data/tables/LeagueConfig.h"
 #include "data/world/BattleMiniData.h"
 #include "engine/core/Number.h"
+#include "match/LineUp.h"
 #include "match/ManualFormationHelper.h"
 #include "persistence/records/ClubAssetLogic.h"
 
@@ -183,6 +184,24 @@ CoachClub::Slots CoachClub::GetLastFormationPlayers() const {
 
 CoachClub::Slots CoachClub::GetFormationById(int formationId, const std::vector<CoachNPCPlayer*>& playingList) {
     return AutoFormationMaker::MakeFormation(formationId, CandidatesOf(playingList));
+}
+
+int CoachClub::GetStrength() const {
+    const ClubConfig* row = GetConfig();
+    int formation = row && !row->Formations.empty() ? row->Formations.front() : 1;
+    return StrengthOf(formation, GetFormationById(formation), [this](int id) { return GetCoachNpcPlayer(id); });
+}
+
+int CoachClub::GetGain(const CoachNPCPlayer& newcomer) const {
+    int gain = 0;
+    const auto* formation = FindConfig<CoachFormationConfigTable>(GetLastBattleFormation());
+    for (auto [slot, id] : GetLastFormationPlayers()) {
+        const CoachNPCPlayer* present = GetCoachNpcPlayer(id);
+        if (!formation || !present) continue;
+        int position = formation->GetIndexPosition(slot);
+        gain = std::max(gain, newcomer.GetPositionAbilityScore(position) - present->GetPositionAbilityScore(position));
+    }
+    return gain;
 }
 
 // --- The save record -------------------------------------------------------------------------------------------

@@ -46,8 +46,9 @@ std::string GlobalizationResource::GetDateString(const engine::Date& day) {
     }
 }
 
-std::string GlobalizationResource::GetDayString(int64_t time) {
-    engine::Date day = TimeStamp::GetDateTime(time);
+std::string GlobalizationResource::GetDayString(int64_t time) { return GetDayString(TimeStamp::GetDateTime(time)); }
+
+std::string GlobalizationResource::GetDayString(const engine::Date& day) {
     return IsEnglish() ? fmt::format("{} {}", GetDateString(day), day.year) : day.Format("yyyy/MM/dd");
 }
 

@@ -17,10 +17,12 @@ public:
     // The sender of server mail.
     static std::string GetServerString();
 
-    // Dates of a career: "14 Dec", "14 Dec 2026" and "Dec 2026". Those of the device's own calendar come as a date.
+    // Every date that a player reads: "14 Dec", "14 Dec 2026" and "Dec 2026". A time is one of a career; those of the
+    // device's own calendar come as a date.
     static std::string GetDateString(int64_t time);
     static std::string GetDateString(const engine::Date& day);
     static std::string GetDayString(int64_t time);
+    static std::string GetDayString(const engine::Date& day);
     static std::string GetMonthString(int64_t time);
 
     // A season by the year in which it begins: "2026/27".

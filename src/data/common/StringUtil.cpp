@@ -60,16 +60,35 @@ std::string StringUtil::replaceAll(std::string_view text, const TextMap& replace
     return FillPlaces(text, plain, true);
 }
 
+namespace {
+
+constexpr int64_t thousand = 1'000, tenThousand = 10'000, hundredThousand = 100'000, million = 1'000'000,
+                  hundredMillion = 100'000'000;
+
+// What the last digit of a short sum stands for: there are three, and more only above a thousand millions.
+int64_t StepOf(int64_t money) {
+    if (money < hundredThousand) return 1;
+    if (money < million) return thousand;
+    return money < 10 * million ? tenThousand : money < hundredMillion ? hundredThousand : million;
+}
+
+// "99,999", "108K", "2.53M", "10.9M", "50M": a whole number of steps in English.
+std::string InShort(int64_t money) {
+    if (money < hundredThousand) return StringUtil::Grouped(money);
+    if (money < million) return fmt::format("{}K", money / thousand);
+    std::string decimals = fmt::format(".{:02}", money % million / tenThousand);
+    decimals.erase(decimals.find_last_not_of(".0") + 1);
+    return StringUtil::Grouped(money / million) + decimals + "M";
+}
+
+} // namespace
+
 // Nobody is told of more than he has.
 std::string StringUtil::MoneyToString(double money) {
-    constexpr int64_t thousand = 1'000, tenThousand = 10'000, hundredThousand = 100'000, million = 1'000'000;
     auto whole = engine::ToInt<int64_t>(money);
     if (whole < hundredThousand) return Grouped(whole);
-    if (Globalizer::GetCurLanguageType() != LanguageType::English)
-        return std::to_string(whole / tenThousand) + Lang::Get(LangID::NumWan);
-    if (whole < million) return fmt::format("{}K", whole / thousand);
-    int64_t tenths = whole < 10 * million ? whole / hundredThousand % 10 : 0;
-    return fmt::format("{}{}M", whole / million, tenths ? fmt::format(".{}", tenths) : "");
+    if (Globalizer::GetCurLanguageType() == LanguageType::English) return InShort(whole - whole % StepOf(whole));
+    return std::to_string(whole / tenThousand) + Lang::Get(LangID::NumWan);
 }
 
 std::string StringUtil::Grouped(int64_t number) {
@@ -92,20 +111,18 @@ std::string StringUtil::NumberToChar(int number) {
 
 namespace {
 
-std::string InShort(int64_t money) {
-    if (money < 1'000) return std::to_string(money);
-    if (money < 1'000'000) return std::to_string(money / 1'000) + "K";
-    double millions = static_cast<double>(money) / 1'000'000;
-    auto rounded = [&](double steps) { return std::nearbyint(millions * steps) / steps; };
-    double shown = money < 10'000'000 ? rounded(100) : money < 100'000'000 ? rounded(10) : std::ceil(millions);
-    return fmt::format("{}M", shown);
+// To the nearest step; from a hundred million on a price is never told too low.
+int64_t Rounded(int64_t money) {
+    int64_t step = StepOf(money);
+    if (money < million) return money - money % step;
+    double steps = static_cast<double>(money) / static_cast<double>(step);
+    return engine::ToInt<int64_t>(money < hundredMillion ? std::nearbyint(steps) : std::ceil(steps)) * step;
 }
 
 } // namespace
 
 std::string BigMoneyLogic::Show(int64_t money) {
-    constexpr int64_t tenThousand = 10'000, million = 1'000'000, hundredMillion = 100'000'000;
-    if (Globalizer::GetCurLanguageType() == LanguageType::English) return InShort(money);
+    if (Globalizer::GetCurLanguageType() == LanguageType::English) return InShort(Rounded(money));
     if (money < million) return std::to_string(money);
     if (money < hundredMillion) return std::to_string(money / tenThousand) + Lang::Get(LangID::NumWan);
     std::string text = std::to_string(money / hundredMillion) + Lang::Get(LangID::NumYi);

@@ -159,7 +159,8 @@ enum class LangID : int {
     DeleteAccountInputTip = 10000, DeleteAccountWarning, DeleteConfirmWarning, SaveFailed, SaveDamaged, NoFreeSlot,
     SavesUnreadable, CareerUnreadable, VersusNoAnswer, OneMoreSlot, ErrorRetired,
     VersusPlayedElsewhere, TableDamaged, LogIsHere, CareerFromCopy, CareersFromCopies, HeirGreeting,
-    HeirAdvice,
+    HeirAdvice, VersusOutbid, VersusLostPapers, VersusStandIns,
+    CupNotEntered, CupStillPlayed, Nobody,
 };
 
 } // namespace Kickvale

@@ -213,7 +213,7 @@ std::string ClubBase::MakeChampionsLeagueRankImpl(int seasonState) const {
                      (seasonState >= place.finalFrom && seasonState <= CLSeasonState::FINALS);
         return Lang::Get(final ? place.reached : place.playing);
     }
-    return Lang::Get(LangID::None);
+    return Lang::Get(LangID::CupNotEntered);
 }
 
 void Club::LoadNpcPlayer(NPCPlayer& player) {

@@ -4,7 +4,7 @@ import Look
 // The way out, at the right end of a head.
 IconButton {
     anchors { right: parent.right; verticalCenter: parent.verticalCenter }
-    plate: "#33000000"
+    plate: "#8C0B1526"
     icon: "close"
     label: "Close"
     escapeKey: true

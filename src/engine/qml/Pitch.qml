@@ -8,5 +8,5 @@ Item {
     implicitWidth: 664; implicitHeight: 740
 
     Shadow { depth: 14 }
-    Picture { id: field; anchors.fill: parent; picture: "Sprites/Background/pitch"; fillMode: Image.Stretch }
+    Picture { id: field; anchors.fill: parent; picture: Window.window ? "Sprites/Background/pitch" : ""; fillMode: Image.Stretch } // painted once, in its place
 }

@@ -25,8 +25,8 @@ Overlay {
     entry: FadeInTransition { duration: 0.12 }
     exit: FadeOutTransition { duration: 0.25 }
 
-    Backdrop { place: root.competition; dim: 0.34 }
-    Picture { visible: root.place; opacity: 0.6; x: -Theme.side; width: parent.width + 2 * Theme.side; height: 400; picture: root.place ? "Sprites/Horizon/" + root.place : "" }
+    Backdrop { place: root.competition; dim: 0.48 }
+    Picture { visible: root.place; opacity: 0.38; x: -Theme.side; width: parent.width + 2 * Theme.side; height: 400; picture: root.place ? "Sprites/Horizon/" + root.place : "" }
     Ground { visible: root.ground; height: root.groundHeight; picture: root.ground }
     MouseArea { anchors.fill: parent }
     Item { id: air; anchors.fill: parent }

@@ -262,7 +262,7 @@ int ListRows::RowsThatFit() {
         length = std::max(LengthOf(empty), 1.0);
         Leave(std::move(empty));
     }
-    return int((Size() + _spacing) / (length + _spacing));
+    return std::max(int((Size() + _spacing) / (length + _spacing)), 0); // what is laid out later may have no room yet
 }
 
 } // namespace engine

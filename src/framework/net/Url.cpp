@@ -70,6 +70,12 @@ bool Url::JoinService(std::string_view address) {
 
 std::string Url::JoinedService() { return engine::Settings::GetText(JoinedKey); }
 
+std::string Url::SharedService() {
+    std::string host = JoinedService().empty() ? OtherHost() : JoinedService();
+    if (size_t scheme = host.find("://"); scheme != host.npos) host.erase(0, scheme + 3);
+    return host.ends_with(UsualPort) ? host.substr(0, host.size() - UsualPort.size()) : host;
+}
+
 bool Url::HasOtherHost() { return !OtherHost().empty(); }
 
 void Url::SetBackend(std::string host) { OwnService() = std::move(host); }

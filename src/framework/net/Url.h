@@ -20,6 +20,9 @@ public:
     static bool JoinService(std::string_view address);
     static std::string JoinedService();
 
+    // That service as people say it ("ada-pc"); empty when the versus mode is played at the game's own.
+    static std::string SharedService();
+
     // Whether a host is named: then what is sent leaves this machine.
     static bool HasOtherHost();
 

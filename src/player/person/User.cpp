@@ -209,16 +209,6 @@ void User::OnDiamondsSpent(int cost) {
     AchievementManager::Instance().Check(AchievementId::DiamondConsume);
 }
 
-// A potion that he takes before the last match's points are spent serves them too.
-void User::PotionChanged(bool isNew) {
-    if (!CheckCanAssignExpOnce()) return;
-    Model->MedicineExp =
-        ToInt(IAPConst::FindMedicine(GetExpBuff())->expAddition * static_cast<float>(Model->AssignedExp));
-    if (isNew) --Model->ExperienceBuffCount;
-    EventManager::Dispatch(isNew ? EventConfig::BuyExpMedicineWhenBattleEnd
-                                 : EventConfig::UpgradeExpMedicineWhenBattleEnd);
-}
-
 // --- Money -----------------------------------------------------------------------------------------------------
 
 // While he is free, what he could earn.

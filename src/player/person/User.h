@@ -101,7 +101,6 @@ public:
 private:
     PersonState& State() override;
     const PersonState& State() const override;
-    void PotionChanged(bool isNew) override;
     void RestChanged() override;
 
     void InitData();

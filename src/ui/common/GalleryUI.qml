@@ -202,9 +202,9 @@ TabPage {
         Row {
             spacing: 24
             Pips { count: 6; reached: 3; added: 1; anchors.verticalCenter: parent.verticalCenter }
-            Chip { text: "League"; color: Theme.league }
-            Chip { text: "Cup"; color: Theme.continental }
-            Chip { text: "World Cup"; color: Theme.worldCup }
+            Chip { text: "League"; textColor: Theme.ink; color: Theme.league }
+            Chip { text: "Cup"; textColor: Theme.ink; color: Theme.continental }
+            Chip { text: "World Cup"; textColor: Theme.ink; color: Theme.worldCup }
         }
         Tally { label: "Won"; text: "5"; total: 17 }
         Card {

@@ -2,6 +2,7 @@
 
 #include "data/common/Tips.h"
 #include "ui/common/AudioManager.h"
+#include "ui/common/UIController.h"
 #include "ui/modes/CareerMode.h"
 
 #include <algorithm>
@@ -17,7 +18,10 @@ NavigationBar::NavigationBar(std::string_view id, std::string_view home, std::ve
 }
 
 void NavigationBar::OnPropertiesSet() {
-    curPanel = _home;
+    auto isShown = [](const Tab& tab) { return UIController::Instance().IsPanelShow(tab.screen); };
+    auto shown = std::ranges::find_if(_tabs, isShown);
+    bool isElsewhere = shown != _tabs.end() && !isShown(Find(_home));
+    curPanel = isElsewhere ? shown->screen : _home;
     ShowCurrent();
 }
 

@@ -1,6 +1,8 @@
 #include "ui/hub/SeasonBeginUI.h"
 
 #include "data/common/GameTime.h"
+#include "data/common/GlobalizationResource.h"
+#include "data/common/TimeStamp.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/PlayMode.h"
 
@@ -14,7 +16,13 @@ const ScreenEntry<SeasonBeginUI> entry{ScreenIds::SeasonBeginUI,
                                        [] { return SeasonBeginProperties{SeasonBeginType::WorldCup}; }};
 
 std::string SeasonDates() { return PlayMode::Current().SeasonDates(); }
-std::string WorldCupMonths() { return fmt::format("{0}.06 — {0}.07", GameTime::GetYearInt()); }
+std::string WorldCupMonths() {
+    auto month = [](int number) {
+        return GlobalizationResource::GetMonthString(
+            TimeStamp::DateTimeToTimeStamp({.year = GameTime::GetYearInt(), .month = number, .day = 1}));
+    };
+    return fmt::format("{} — {}", month(6), month(7));
+}
 
 } // namespace
 

@@ -46,9 +46,13 @@ void TutorialUI::OnVersusEnrollResult(bool isEnrolled) {
 
 void TutorialUI::ShowVersusMarket() { PointAt(versusMarketBtn, versusMarketPanel, versusMarketArrow); }
 
-// The league begins by the clock, also while he is still being told about it. The home screen takes the talk up again.
+// The league begins by the clock, and goes on, also while he is still being told about it. The home screen takes the talk
+// up again.
 void TutorialUI::GiveWayTo(std::string_view screen) {
-    if (Properties().tutorialId >= TutorialId::VersusStart && screen == ScreenIds::SeasonBeginUI) Hide();
+    constexpr std::string_view news[] = {ScreenIds::SeasonBeginUI, ScreenIds::VersusNewsUI,
+                                         ScreenIds::VersusTradeSuccUI, ScreenIds::VersusSeasonEndUI,
+                                         ScreenIds::HonorGetUI};
+    if (Properties().tutorialId >= TutorialId::VersusStart && std::ranges::count(news, screen) > 0) Hide();
 }
 
 void TutorialUI::EndVersusTutorial(bool opensMarket) {

@@ -14,7 +14,7 @@ public:
     CreationForm(engine::ScreenBase& screen, std::function<engine::Routine<>(std::string name)> begin,
                  ProposedName (*randomName)() = RandomNameLogic::GetOnePerson);
 
-    // At every opening. The picture counts from 0; a country of 0 is his device's.
+    // At every opening. The picture counts from 0; a country of 0 is that of his device, if it says so.
     void Show(const std::string& name, int picture = 0, int countryId = 0);
     void ShowAnybody(int picture = 0); // as the dice would have him
 

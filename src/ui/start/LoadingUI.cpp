@@ -23,7 +23,9 @@
 #include "shell/GameManager.h"
 #include "ui/common/AudioManager.h"
 #include "ui/start/StartDialogs.h"
+#include "ui/versus/VersusLines.h"
 #include "versus/season/VersusUser.h"
+#include "versus/storage/VersusService.h"
 
 namespace Kickvale {
 
@@ -73,6 +75,7 @@ LoadingUI::LoadingUI() {
 // A screen that is looked at by itself has no start-up around it.
 void LoadingUI::OnPropertiesSet() {
     SetBg();
+    SetWaits(false);
     if (GameManager::Instance().isLoadCompleted || !SDKManager::Instance()) LoadCompleted();
     else if (std::exchange(_firstShow, false)) BeginStart();
 }
@@ -165,6 +168,7 @@ void LoadingUI::OnCoachGame() {
 
 void LoadingUI::OnVersusGame() {
     AudioManager::Instance().PlaySound(SoundId::START_BTN);
+    SetWaits(false);
     if (Begin(PlayModelType::Versus)) Start(EnterVersus());
 }
 
@@ -173,9 +177,26 @@ engine::Routine<> LoadingUI::EnterVersus() {
     std::optional<Tavo::Waiting> waiting(std::in_place);
     int state = co_await GameManager::Instance().LoginVersus();
     waiting.reset();
+    if (state == VersusErrorCode::UNKNOWN) co_return SetWaits(true);
     if (state == VersusErrorCode::CLUB_NOT_EXISTS) Open(ScreenIds::VersusCreateUI);
-    else if (state != VersusErrorCode::OK) co_return ErrorTips::Show(LangID::VersusNoAnswer);
+    else if (state != VersusErrorCode::OK) co_return ShowVersusError(state);
     Hide();
+}
+
+void LoadingUI::SetWaits(bool waits) {
+    versusBtn.Set("waits", waits);
+    Stop(_waiting);
+    if (waits) _waiting = Start(WaitForService());
+}
+
+// Then the button presses itself, unless something lies over this screen.
+engine::Routine<> LoadingUI::WaitForService() {
+    constexpr double Pause = 5;
+    for (;;) {
+        co_await engine::Seconds(Pause);
+        int64_t time = co_await VersusService::AskTime();
+        if (time > 0) versusBtn.Click();
+    }
 }
 
 // To the careers that there are, or to a new one.

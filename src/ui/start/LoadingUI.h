@@ -28,6 +28,8 @@ private:
     void OnCoachGame();
     void OnVersusGame();
     engine::Routine<> EnterVersus();
+    void SetWaits(bool waits); // for a service that does not answer
+    engine::Routine<> WaitForService();
     void Enter(int mode, int lastPlayed, std::string_view creation);
     static bool Begin(int mode); // says why not
 
@@ -40,6 +42,7 @@ private:
         ageBtn{*this, "ageBtn"}, gmBtn{*this, "gmBtn"};
 
     bool _firstShow = true;
+    engine::RoutineId _waiting = 0;
     Tween _loadingAnimation;
     int _debugBtnClickCnt = 0;
     double _debugBtnLastClickTime = 0;

@@ -125,10 +125,11 @@ Overlay {
             }
             Mode {
                 id: versusBtn
+                property bool waits: false
                 icon: "groups"
                 accent: Theme.versus
                 title: "Versus"
-                text: "Your own club against those of other people."
+                text: waits ? "Nobody answers there. You go in as soon as somebody does." : "Your own club, in leagues that play while you sleep."
             }
         }
     }

@@ -7,6 +7,7 @@ Choice {
 
     property alias chosen: nameText.text
     property bool isOther: false // it is none of those below
+    property bool ofClub: false  // nobody is born there
 
     width: parent ? parent.width : 664; height: 132
 

@@ -6,6 +6,8 @@
 #include "framework/Ports.h"
 #include "ui/start/SelectCountryUI.h"
 
+#include <QQuickItem>
+
 namespace Kickvale {
 
 namespace {
@@ -43,7 +45,7 @@ NationalToggleGroup::NationalToggleGroup(const Layout& owner, std::string_view i
     });
     otherBtn.OnClick([this] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SelectCountryUI,
-                               SelectCountryProperties{OtherCountryId});
+                               SelectCountryProperties{OtherCountryId, Item()->property("ofClub").toBool()});
     });
     _events.On(EventConfig::SelectOtherCountry, [this](const EventArgs& args) { SelectOther(args.Get<int>(0)); });
 }
@@ -52,15 +54,18 @@ void NationalToggleGroup::Init() {
     const auto& countries = ConfigList<CountryConfigTable>();
     for (size_t i = 0; i < std::size(defaultToggleList) && i < countries.size(); ++i)
         defaultToggleList[i].SetData(countries[i].id);
-    int code = CodeOfDevice(), home = code ? NationalLogic::GetCountryId(code) : countries.front().id;
-    mineToggle.SetActive(code != 0 && home == code);
-    if (home == code) mineToggle.SetData(code);
+    int code = CodeOfDevice(), home = code ? NationalLogic::GetCountryId(code) : 0;
+    bool isElsewhere = code != 0 && home == code;
+    mineToggle.SetActive(isElsewhere);
+    if (isElsewhere) mineToggle.SetData(code);
     SelectedCountryId = home;
 }
 
 void NationalToggleGroup::SetCountry(int countryId) {
     if (countryId == OldCountry) countryId = ItsCode;
     if (countryId != 0) SelectedCountryId = countryId;
+    if (SelectedCountryId == 0) SelectedCountryId = RandomNameLogic::GetOnePerson().countryId;
+    if (SelectedCountryId == 0) SelectedCountryId = defaultToggleList[0].CountryId;
     group.SetAllOff();
     for (const NationalCreateToggle& toggle : defaultToggleList)
         if (toggle.CountryId == SelectedCountryId) return toggle.SetOn(true);

@@ -26,7 +26,7 @@ public:
     // At every opening: the countries of the table, and the one that the device is in.
     void Init();
 
-    // 0 stays with the choice of Init.
+    // 0 stays with the choice of Init, or draws one when the device does not tell where it is.
     void SetCountry(int countryId);
 
     // The country that the choice belongs to.

@@ -10,7 +10,10 @@ namespace Kickvale {
 
 namespace {
 
-const ScreenEntry<SelectCountryUI> entry{ScreenIds::SelectCountryUI, [] { return SelectCountryProperties{1000070}; }};
+const ScreenEntry<SelectCountryUI> entry{ScreenIds::SelectCountryUI, [] { return SelectCountryProperties{1000070}; },
+                                         [] {
+                                             return SelectCountryProperties{1000070, true};
+                                         }};
 
 } // namespace
 
@@ -32,6 +35,7 @@ SelectCountryUI::SelectCountryUI() {
 
 void SelectCountryUI::OnPropertiesSet() {
     engine::Log("Open:{}", Properties().codeId);
+    Set("ofClub", Properties().ofClub);
     searchField.SetText("");
     ShowCountries("");
 }

@@ -8,6 +8,7 @@ struct CountryCodeConfig;
 
 struct SelectCountryProperties {
     int codeId = 0; // the country that he picked last
+    bool ofClub = false;
 };
 
 class SelectCountryRow : public Layout {

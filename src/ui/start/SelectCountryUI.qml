@@ -2,7 +2,11 @@ import QtQuick
 import Look
 
 ListPanel {
-    title: "Where were you born?"
+    id: root
+
+    property bool ofClub: false
+
+    title: ofClub ? "Where is your club at home?" : "Where were you born?"
 
     tabs: InputBox { id: searchField; width: parent.width; placeholder: "Search" }
     ListArea { id: countries; anchors.fill: parent; spacing: 4 }

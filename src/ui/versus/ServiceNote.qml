@@ -12,9 +12,9 @@ Plate {
     width: parent ? parent.width : 664
     height: silent ? words.height + 20 : 0
     radius: 16
-    color: Theme.deep(Theme.alarm, 0.35)
+    color: Theme.deep(Theme.alarm, 0.72)
 
-    Icon { id: symbol; x: 14; width: 36; height: parent.height; name: "cloud_off"; size: 32 }
+    Icon { id: symbol; x: 14; width: 36; height: parent.height; name: "cloud_off"; size: 32; color: Theme.poor }
     Paragraph {
         id: words
         anchors { left: symbol.right; leftMargin: 10; right: parent.right; rightMargin: 16; verticalCenter: parent.verticalCenter }

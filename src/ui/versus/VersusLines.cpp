@@ -78,6 +78,7 @@ FixtureLine FixtureOf(const VersusSeason& season, const VersusBattleMiniData& fi
 }
 
 std::string DayOf(int64_t time) { return GlobalizationResource::GetDateString(TimeUtils::ToDateTime(time)); }
+std::string FullDayOf(int64_t time) { return GlobalizationResource::GetDayString(TimeUtils::ToDateTime(time)); }
 
 std::string MomentOf(int64_t time) {
     int64_t now = VersusTimeManager::Instance().ServerGameTime;

@@ -9,7 +9,7 @@ void LeagueSeasonSheet::Show(const LeagueSeason& season) const {
     _screen.Set("own", season.isOwn);
     titleText.SetText(season.title);
     leagueNameText.SetText(season.league);
-    clubNameText.SetText(season.champion.empty() ? Lang::Get(LangID::None) : season.champion);
+    clubNameText.SetText(season.champion.empty() ? Lang::Get(LangID::CupStillPlayed) : season.champion);
     clubIcon.SetPicture(season.icon);
 
     struct Award {
@@ -40,7 +40,7 @@ void LeagueSeasonSheet::Show(const LeagueSeason& season) const {
 
 void LeagueSeasonSheet::ShowAward(const char* id, const RankingLine& line, const std::string& number) const {
     engine::View award(_screen, id);
-    award.Set("name", line.name.empty() ? Lang::Get(LangID::None) : line.name);
+    award.Set("name", line.name.empty() ? Lang::Get(LangID::Nobody) : line.name);
     award.Set("face", line.face);
     award.Set("badge", line.icon);
     award.Set("club", line.team);

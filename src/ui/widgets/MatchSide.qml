@@ -11,6 +11,9 @@ Item {
     property bool own: false
     property bool isGuest: false
     property real nameY
+    property int place // in the table, where it matters
+
+    readonly property real room: width - 130 - 158
 
     anchors { left: parent.left; right: parent.right; leftMargin: -16; rightMargin: -16 }
 
@@ -25,9 +28,19 @@ Item {
         id: nameText
         x: root.isGuest ? 130 : 158
         y: root.nameY
-        width: parent.width - 130 - 158; height: 36
+        width: root.room; height: 36
         color: root.own ? Theme.own : Theme.text
         font.bold: true
         horizontalAlignment: root.isGuest ? Text.AlignRight : Text.AlignLeft
+        rightPadding: placeText.visible && !root.isGuest ? placeText.width + 12 : 0
+        leftPadding: placeText.visible && root.isGuest ? placeText.width + 12 : 0
+    }
+    Caption {
+        id: placeText
+        visible: root.place > 0
+        x: root.isGuest ? nameText.x : nameText.x + root.room - width
+        y: root.nameY; height: 36
+        rank: "small"
+        text: "Place " + root.place
     }
 }

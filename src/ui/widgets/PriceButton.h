@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/common/StringUtil.h"
 #include "engine/screen/Controls.h"
 #include "platform/wallet/DiamondServiceManager.h"
 
@@ -12,7 +13,7 @@ public:
 
     void SetPrice(int cost) const {
         const DiamondServiceManager& wallet = DiamondServiceManager::Instance();
-        SetText(std::to_string(cost));
+        SetText(StringUtil::Grouped(cost));
         Set("lacking", wallet.IsKnown() && !wallet.CanCost(cost));
     }
 };

@@ -172,6 +172,25 @@ OrderedMap<int, int> VersusClub::GetFormationById(int formationId) const {
     return AutoFormationMaker::MakeFormation(formationId, Candidates());
 }
 
+OrderedMap<int, int> VersusClub::WithBannedPlayers(int formationId, OrderedMap<int, int> lineUp) const {
+    const VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(ClubId);
+    if (!sav || sav->FormationId != formationId) return lineUp;
+    OrderedMap<int, int> kept = lineUp;
+    for (const auto& [slot, id] : sav->FormationPosition) {
+        const VersusPlayer* man = GetVersusPlayer(id);
+        if (!man || !man->BeBan()) continue;
+        OrderedMap<int, int> tried = kept;
+        tried[slot] = id;
+        OrderedMap<int, int> played = AutoFormationMaker::MakeLastBattleFormation(formationId, Candidates(), tried);
+        bool isSame = std::ranges::all_of(lineUp, [&](const auto& place) {
+            const int* player = Tavo::Find(played, place.first);
+            return player && *player == place.second;
+        });
+        if (isSame) kept = std::move(tried);
+    }
+    return kept;
+}
+
 std::vector<LineUpCandidate> VersusClub::Candidates() const {
     std::vector<LineUpCandidate> candidates;
     for (const auto& [id, player] : clubPlayersDic)

@@ -54,6 +54,9 @@ struct VersusClub {
     OrderedMap<int, int> GetBattleFormationPlayers() const;
     OrderedMap<int, int> GetFormationById(int formationId) const;
 
+    // What to keep of a line-up that was set while some are banned: they get their places back from whoever stands in.
+    OrderedMap<int, int> WithBannedPlayers(int formationId, OrderedMap<int, int> lineUp) const;
+
     // Time heals, and so does what its owner has bought for the round.
     void RecoverPlayersCondition(int64_t passSec);
     void RecoverPlayersConditionForNextRound(const VersusClubBase& clubBase);

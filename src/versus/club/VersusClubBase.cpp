@@ -131,11 +131,10 @@ void VersusClubBase::CheckRetiredPlayers() {
         names.push_back(RemoveVersusDefaultPlayer(id)->GetName());
         RetiredPlayerDict[id] = true;
     }
-    Tavo::EventManager::Dispatch(
-        EventConfig::UIOpenPanel, VersusScreenIds::VersusScrollTextTipUI,
-        VersusScrollTextTipProperties{
-            Lang::Get(LangID::VersusPlayerRetireTipTitle),
-            Lang::Get(LangID::VersusPlayerRetireTip, {{"PlayerName", fmt::format("{}", fmt::join(names, ","))}})});
+    Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, VersusScreenIds::VersusScrollTextTipUI,
+                                 VersusScrollTextTipProperties{Lang::Get(LangID::VersusPlayerRetireTipTitle),
+                                                               Lang::Get(LangID::VersusPlayerRetireTip,
+                                                                         {{"PlayerName", StringUtil::List(names)}})});
 
     while (RetiredPlayerDict.size() > RetiredKept)
         RetiredPlayerDict.erase(RetiredPlayerDict.nth(

@@ -2,9 +2,11 @@
 
 #include "data/common/Names.h"
 #include "data/common/ScreenProperties.h"
+#include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
+#include "data/constants/SoundId.h"
 #include "data/constants/VersusConst.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
@@ -33,13 +35,24 @@ constexpr VersusDraw Auctions = {{{{55, 70}, {65, 80}, {75, 95}}}, 40, 70, {70, 
 VersusUser& User() { return VersusUser::Instance(); }
 bool IsUsers(const VersusMarketPlayer& player) { return player.AuctionClubId == User().ClubId(); }
 
-void ShowNpcAuctionOnMyPlayerTip(const VersusMarketPlayer& player, bool isOver) {
+std::string NameOf(const VersusMarketPlayer& player) {
     const PlayerConfig* row = FindConfig<PlayerConfigTable>(player.PlayerId);
+    return row ? row->name() : "";
+}
+
+void ShowNpcAuctionOnMyPlayerTip(const VersusMarketPlayer& player, bool isOver) {
     SecondaryConfirmationProperties notice;
     notice.description = Lang::Get(isOver ? LangID::VersusMarketAutionTip2 : LangID::VersusMarketAutionTip,
-                                   {{"PlayerName", row ? row->name() : ""}});
+                                   {{"PlayerName", NameOf(player)}});
     notice.confirmAction = [] { EventManager::Dispatch(EventConfig::VersusMarket); };
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(notice));
+}
+
+// At the market nobody has to be led there.
+void TellWhoIsLost(const std::vector<std::string>& names) {
+    if (names.empty()) return;
+    EventManager::Dispatch(EventConfig::PlaySound, SoundId::TIPS_POPUP);
+    ErrorTips::Show(Lang::Get(LangID::VersusOutbid, {{"PlayerName", StringUtil::List(names)}}));
 }
 
 } // namespace
@@ -159,6 +172,7 @@ void VersusMarket::PlanBid(int playerId, int64_t time) {
 
 bool VersusMarket::OnNpcAuctiton(int64_t now, bool fromLoad) {
     bool hasChanged = false;
+    std::vector<std::string> lost;
     for (auto entry = _market.npcClubDic.begin(); entry != _market.npcClubDic.end(); ++entry) {
         VersusMarketNpcClub& club = entry.value();
         if (club.NextAuctionTime < 1 || club.NextAuctionTime > now) continue;
@@ -168,10 +182,12 @@ bool VersusMarket::OnNpcAuctiton(int64_t now, bool fromLoad) {
         auto player = std::ranges::find(_market.tradePlayerList, playerId, &VersusMarketPlayer::PlayerId);
         bool isThere = player != _market.tradePlayerList.end() && player->AuctionClubId != club.ClubId;
         if (!isThere || (now > player->EndTime && !fromLoad)) continue;
-        if (IsUsers(*player) && !_isShown) ShowNpcAuctionOnMyPlayerTip(*player, now > player->EndTime);
+        if (IsUsers(*player) && _isShown) lost.push_back(NameOf(*player));
+        else if (IsUsers(*player)) ShowNpcAuctionOnMyPlayerTip(*player, now > player->EndTime);
         player->MakeAuction(club.ClubId, now, false);
         if (playerId == previewTradePlayer) EventManager::Dispatch(EventConfig::VersusRefreshMarketPlayer);
     }
+    TellWhoIsLost(lost);
     return hasChanged;
 }
 

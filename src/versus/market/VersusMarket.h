@@ -17,8 +17,8 @@ public:
     void Open();
     void StopMarketTrade();
 
-    // While the market is on the screen new footballers come every five minutes, and nobody needs a notice when he has
-    // been outbid.
+    // While the market is on the screen new footballers come every five minutes, and a word is enough when he has been
+    // outbid. Elsewhere he is asked whether he wants to go there.
     void SetShown(bool isShown);
 
     // What is on offer, the user's bids and others' first. Auctions end when this clock has reached their EndTime.

@@ -71,8 +71,9 @@ void ShowSeasonStart(const VersusSeason& season) {
 } // namespace
 
 void VersusNotices::AnnounceSeason(int64_t sysTime) {
-    Send(SeasonStart, LangID::VersusSeasonStartNotifyTitle, LangID::VersusSeasonStartNotifyContent,
-         VersusScheduleHelper::CalcNextGroupTime(sysTime, VersusUser::Instance().IsRookie));
+    int64_t time = VersusUser::Instance().NextGroupTime(sysTime);
+    if (time > sysTime)
+        Send(SeasonStart, LangID::VersusSeasonStartNotifyTitle, LangID::VersusSeasonStartNotifyContent, time);
 }
 
 void VersusNotices::ForgetSeason() {

@@ -1,5 +1,6 @@
 #include "versus/season/VersusRivals.h"
 
+#include "data/common/Tips.h"
 #include "data/constants/VersusConst.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/VersusConfig.h"
@@ -46,7 +47,29 @@ bool IsSound(const VersusClubBase& club) {
            club.defaultPlayerDict.size() <= VersusConst::MAX_PLAYER_NUMBER && club.Name.size() <= LongestName;
 }
 
-// Another player's game made it. The league must go on whatever it is: then a squad of the table plays.
+// For a club that nobody can find or read: the men whom the season knows, or a squad of the table.
+VersusClubBase StandIns(int id) {
+    VersusClubBase club;
+    club.ClubId = id;
+    club.Name = Lang::Get(LangID::VersusStandIns);
+    club.Icon = VersusConst::VERSUS_CLUB_ICONS[0];
+    club.FormationId = VersusConst::DEFAULT_FORMATION;
+    club.TacticId = VersusConst::DEFAULT_TATICS;
+    const VersusSeason* season = VersusUser::Instance().GetCurrentSeason();
+    if (const VersusClub* known = season ? season->GetVersusClub(id) : nullptr) {
+        club.Name = known->Name;
+        club.Icon = known->Icon;
+        club.Country = known->Country;
+        club.Grade = known->Grade;
+        for (const auto& [player, man] : known->clubPlayersDic) club.AddVersusDefaultPlayer(player, man.CurAge);
+        return club;
+    }
+    const auto* squads = ConfigManger::Instance().GetTable<VersusPlayerConfigTable>();
+    if (squads) club.defaultPlayerDict = VersusFunctionHelper::InitDefaultPlayerList(squads->RandomGroupId(id));
+    return club;
+}
+
+// Another player's game made it. The league must go on whatever it is.
 VersusClubBase ReadClub(int id, const std::string& blob) {
     try {
         auto club = VersusBlob::DecryVersusData<VersusClubBase>(blob);
@@ -56,13 +79,7 @@ VersusClubBase ReadClub(int id, const std::string& blob) {
         engine::LogWarning("Club {} cannot be read: {}", id, error.what());
     }
     if (const VersusClubBase* known = VersusClubManager::Instance().GetVersusClubBase(id)) return *known;
-    VersusClubBase club;
-    club.Name = std::to_string(id);
-    club.FormationId = VersusConst::DEFAULT_FORMATION;
-    club.TacticId = VersusConst::DEFAULT_TATICS;
-    const auto* squads = ConfigManger::Instance().GetTable<VersusPlayerConfigTable>();
-    if (squads) club.defaultPlayerDict = VersusFunctionHelper::InitDefaultPlayerList(squads->RandomGroupId(id));
-    return club;
+    return StandIns(id);
 }
 
 void JoinClub(const Json& entry) {
@@ -87,6 +104,18 @@ bool JoinClubs(const Json& answer) {
     }
 }
 
+// The service may have left out some. Nobody waits for them: they come in again with the next answer that has them.
+void ReplaceMissing(const VersusSeasonConfig& league) {
+    bool isNews = false;
+    for (int id : league.GetClubIds()) {
+        if (VersusClubManager::Instance().GetVersusClubBase(id)) continue;
+        engine::LogWarning("The service has no club {}", id);
+        Join(StandIns(id));
+        isNews = true;
+    }
+    if (isNews) ErrorTips::Show(LangID::VersusLostPapers);
+}
+
 } // namespace
 
 engine::Routine<bool> VersusRivals::GetCreateSavForOtherClubs(bool isUpdateNpc) {
@@ -98,7 +127,9 @@ engine::Routine<bool> VersusRivals::GetCreateSavForOtherClubs(bool isUpdateNpc) 
     if (others.clubIds.empty()) co_return true;
     Json request = {{"clubs", others.clubIds}};
     VersusService::Answer answer = co_await VersusService::Ask("/versus/Club/getClubs", std::move(request));
-    co_return answer.IsDone() && JoinClubs(answer.data);
+    if (!answer.IsDone() || !JoinClubs(answer.data)) co_return false;
+    ReplaceMissing(*user.CurSeasonCfg);
+    co_return true;
 }
 
 } // namespace Kickvale

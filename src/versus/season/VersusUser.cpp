@@ -26,10 +26,14 @@ void VersusUser::Logout() {
     CurSeasonCfg.reset();
     ClubLegendStat = {};
     HonorManager = {};
-    FirstLeagueTime = 0;
+    FirstLeagueTime = GroupTime = 0;
     TradeCoin = AlwaysWinStatus = 0;
     SomeOneInjured = SomeOneYellowCard = false;
     IsRookie = true;
+}
+
+int64_t VersusUser::NextGroupTime(int64_t now) const {
+    return IsInEnrollStatus() && GroupTime > 0 ? GroupTime : VersusScheduleHelper::CalcNextGroupTime(now, IsRookie);
 }
 
 void VersusUser::AddMoney(int amount, std::string_view reason) {

@@ -31,6 +31,7 @@ public:
     VersusClubLegendStat ClubLegendStat;
     VersusUserHonorManager HonorManager;
     int64_t FirstLeagueTime = 0;
+    int64_t GroupTime = 0; // when the league is formed for which he has enrolled; 0 when the service does not say
 
     void Logout();
 
@@ -47,6 +48,7 @@ public:
     bool IsInEnrollStatus() const { return UserGameStatus() == VersusUserStatus::ENEROLL; }
     bool IsInGameStatus() const { return UserGameStatus() == VersusUserStatus::GAME; }
     bool IsInGameOverStatus() const { return UserGameStatus() == VersusUserStatus::GAMEOVER; }
+    int64_t NextGroupTime(int64_t now) const; // of his league, or of the one that he can still enter
     int GetLeagueGrade() const { return CurSeasonCfg ? CurSeasonCfg->LeagueGrade : 0; }
     VersusSeason* GetCurrentSeason() { return UserSaveData.GetCurrentSeason(); }
 

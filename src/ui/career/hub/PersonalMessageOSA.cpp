@@ -56,6 +56,7 @@ MessageLine LineOf(Inbox& inbox, const UserMessage& message) {
     if (message.GetShowType() != MessageShowType::FUNCTION) return line;
     line.answer = inbox.GetStateText(message);
     line.isOpen = inbox.GetState(message) == MessageState::INIT;
+    line.isJob = line.isOpen && message.Type == MessageType::CONTRACT && !CareerMode::Current().Clubs().GetClub();
     line.open = [&inbox, message] { Open(inbox, message); };
     return line;
 }
@@ -66,6 +67,8 @@ void PersonalMessageRow::Show(const MessageLine& message, int) {
     text.SetText(message.text);
     icon.SetPicture(message.icon);
     Set("open", message.isOpen);
+    Set("isJob", message.isJob);
+    btn.Set("enterKey", message.takesEnter);
     btn.SetText(message.answer);
     btn.OnClick(message.open);
     stateText.SetText(message.answer);
@@ -74,6 +77,9 @@ void PersonalMessageRow::Show(const MessageLine& message, int) {
 void PersonalMessageOSA::SetData(Inbox& inbox) {
     std::vector<MessageLine> lines;
     for (const UserMessage& message : inbox.MessageList) lines.push_back(LineOf(inbox, message));
+    auto job = std::ranges::find(lines, true, &MessageLine::isJob);
+    _hasJob = job != lines.end();
+    if (_hasJob) job->takesEnter = true;
     _list.UpdateData(std::move(lines));
     PlayAnimator(inbox);
 }

@@ -10,6 +10,7 @@ Card {
     property real rested: 1 // of the pause after a turn
     property int week: 0 // chooses between words that are read all his life
     property bool isTall: true // there is room
+    property bool canWait: false // something on the hub comes before the next week
 
     // What a career says on the other days, and on its last ones.
     property var weekWords: []
@@ -138,7 +139,11 @@ Card {
                 }
             }
         }
-        PlayOn { id: nextWeekBtn; icon: "event"; text: "On to next week"; repeats: true }
+        PlayOn {
+            id: nextWeekBtn
+            kind: root.canWait ? "plain" : "main"; enterKey: !root.canWait
+            icon: "event"; text: "On to next week"; repeats: true
+        }
     }
     Item {
         id: retirement

@@ -15,13 +15,20 @@ namespace {
 
 constexpr int CupPlaces = 4;
 
-// His club in the league that it plays in, or in a cup.
+const ClubBase* SideIn(const LeagueBase& league, int clubId) {
+    if (league.Type != LeagueType::WORLD_CUP) return CareerMode::Current().World().FindClub(clubId);
+    const CupTeam* team = dynamic_cast<const CupBase&>(league).GetUserTeam();
+    return team ? team->Club : nullptr;
+}
+
+// His club in the league that it plays in or in a cup, or his country where it plays.
 template <int Cup>
 std::optional<ClubSeasonEndProperties> In() {
     const ClubBase* club = CareerMode::Current().Clubs().GetClub();
     const LeagueBase* league = club ? FindLeague(Cup ? Cup : club->LeagueId) : nullptr;
-    return league && league->GetNowSeason() ? std::optional(ClubSeasonEndProperties{league->Lid, club->Id})
-                                            : std::nullopt;
+    return league && league->GetNowSeason() && SideIn(*league, club->Id)
+               ? std::optional(ClubSeasonEndProperties{league->Lid, club->Id})
+               : std::nullopt;
 }
 
 const ScreenEntry<ClubSeasonEndUI> footballer{ScreenIds::ClubSeasonEndUI, In<0>, In<LeagueType::CHAMPIONS_LEAGUE>,
@@ -46,12 +53,6 @@ constexpr Record records[] = {
 const Record& RecordOf(const LeagueBase& league) {
     auto record = std::ranges::find(records, league.Type, &Record::type);
     return record == std::end(records) ? records[0] : *record;
-}
-
-const ClubBase* SideIn(const LeagueBase& league, int clubId) {
-    if (league.Type != LeagueType::WORLD_CUP) return CareerMode::Current().World().FindClub(clubId);
-    const CupTeam* team = dynamic_cast<const CupBase&>(league).GetUserTeam();
-    return team ? team->Club : nullptr;
 }
 
 // The most first, and of equals the lower id.

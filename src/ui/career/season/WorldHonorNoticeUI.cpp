@@ -58,7 +58,7 @@ void WorldHonorNoticeUI::OnPropertiesSet() {
     const ClubBase* club = OwnClub();
     mineRankText.SetText(club ? club->GetMineRankText() : Lang::Get(LangID::None));
     championsLeagueRank.SetText(club ? CareerMode::Current().World().MakeChampionsLeagueRank(*club)
-                                     : Lang::Get(LangID::None));
+                                     : Lang::Get(LangID::CupNotEntered));
 }
 
 void WorldHonorNoticeUI::OnShown() { WorldHonours::PlayFanfare(Properties().ConfigId, false); }

@@ -28,7 +28,7 @@ Card {
             property bool lacking: false
             width: parent.width
             font.bold: true
-            color: lacking ? Theme.relegated : Theme.text
+            color: lacking ? Theme.lackingOnBlue : Theme.text
         }
     }
     ActionButton {

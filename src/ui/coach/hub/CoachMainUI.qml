@@ -9,8 +9,9 @@ HubPage {
 
     words: 270
     turn {
-        weekWords: isFree ? ["No club, no match. Sign somewhere: your mail knows who has called.",
-                             "No club, no match. The whistle lies on the shelf and looks at you. See who has written."]
+        weekWords: turn.canWait ? ["Clubs have written to you. Read what they offer, and sign where you like it."]
+                 : isFree ? ["No club, no match. Somebody will write: clubs lose coaches every week.",
+                             "No club, no match. The whistle lies on the shelf and looks at you. Somebody will write."]
                           : ["No match this week. Watch a training, answer your mail, sleep.", "No match this week. The whiteboard could do with a wipe.",
                              "Nobody to outwit this week. You might try the coffee machine.", "A week without a team sheet. Your pen feels a little lost.",
                              "No match. Your assistant suggests a walk. He means without the notebook.", "No match this week. The board is smiling, while nothing can happen.",

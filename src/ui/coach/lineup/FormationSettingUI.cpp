@@ -50,10 +50,6 @@ std::string Shortened(const std::string& scorers) {
     return fmt::format("{}", fmt::join(names, "\n"));
 }
 
-int StrengthOfClub(const CoachClub& club, int formationId, const FormationSlots& slots) {
-    return StrengthOf(formationId, slots, [&](int id) { return club.GetCoachNpcPlayer(id); });
-}
-
 } // namespace
 
 FormationSettingUI::FormationSettingUI() : Panel(ScreenIds::FormationSettingUI) {
@@ -118,10 +114,9 @@ void FormationSettingUI::ShowSides() {
 
 void FormationSettingUI::ShowStrength() {
     const LineUp& lineUp = editor.Sheet().lineUp;
-    const CoachClub& opponent = Opponent().Club;
-    int formationId = CoachClubBattleInfoProperties(opponent).defaultFormationId;
-    int own = StrengthOfClub(Own().Club, lineUp.GetFormationId(), lineUp.GetSlots());
-    int theirs = StrengthOfClub(opponent, formationId, opponent.GetFormationById(formationId));
+    int own = StrengthOf(lineUp.GetFormationId(), lineUp.GetSlots(),
+                         [this](int id) { return Own().Club.GetCoachNpcPlayer(id); });
+    int theirs = Opponent().Club.GetStrength();
     if (IsHome()) bar.ShowStrength(own, theirs);
     else bar.ShowStrength(theirs, own);
 }

@@ -35,6 +35,7 @@ void CoachMarketBuyUI::OnPropertiesSet() {
     if (!player) return;
     head.Show(*player);
     priceText.SetText(BigMoneyLogic::Show(deal->Price));
+    arrivalText.SetText(ArrivalOf(*deal));
     assetText.SetText(BigMoneyLogic::Show(Clubs().GetClubAsset() - deal->Price));
 }
 

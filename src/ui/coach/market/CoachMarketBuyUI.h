@@ -18,7 +18,7 @@ private:
     void OnClickBuy();
 
     MarketHead head{*this, "head"};
-    Text priceText{*this, "priceText"}, assetText{*this, "assetText"};
+    Text priceText{*this, "priceText"}, assetText{*this, "assetText"}, arrivalText{*this, "arrivalText"};
     Button confirmBtn{*this, "confirmBtn"}, cancelBtn{*this, "cancelBtn"};
 };
 

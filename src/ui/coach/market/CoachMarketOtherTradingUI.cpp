@@ -17,7 +17,7 @@ MarketLine LineOf(const PlayerDeal& deal) {
     MarketLine line(deal);
     line.isShort = false;
     line.kind = "deals";
-    line.position = -deal.Id; // the latest first
+    line.position = -static_cast<int>(deal.DealTime / GameConst::DAY); // the latest first
     line.positionName = GlobalizationResource::GetDateString(deal.DealTime);
     const CoachClub* buyer = CoachClubManager::Instance().GetClub(deal.BuyerClubId);
     line.note = buyer ? "→ " + buyer->Name : std::string();
@@ -34,6 +34,7 @@ void CoachMarketOtherTradingUI::OnPropertiesSet() {
     int own = CoachUser::Instance().GetClubId();
     std::vector<MarketLine> lines = LinesOf(MarketManager::Instance().GetOtherClubInDealList(own), LineOf);
     SortBy(head, lines);
+    if (head.SortedBy().empty()) std::ranges::stable_sort(lines, {}, &MarketLine::position);
     list.SetData(lines);
     emptyText.SetActive(lines.empty());
 }

@@ -61,7 +61,7 @@ void CoachMarketScoutsUI::UpdateCostMoney() {
 }
 
 void CoachMarketScoutsUI::OnConfirm() {
-    if (!Me().DelMoney(CalculateCostMoney(), true)) return;
+    if (!Me().CheckNotRetired() || !Me().DelMoney(CalculateCostMoney(), true)) return;
     Me().ClubManager->DoScoutsSearch(selectedPositionId, scoreMin, scoreMax, priceMax, showType);
     Hide();
     EventManager::Dispatch(EventConfig::FindScouts);

@@ -26,7 +26,7 @@ private:
     const CoachNPCPlayer* _player = nullptr;
 
     MarketHead head{*this, "head"};
-    Text priceText{*this, "priceText"}, assetText{*this, "assetText"};
+    Text priceText{*this, "priceText"}, assetText{*this, "assetText"}, arrivalText{*this, "arrivalText"};
     PriceField price{*this, "price"};
     Button confirmBtn{*this, "confirmBtn"};
 };

@@ -3,6 +3,7 @@
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/market/MarketManager.h"
 #include "coach/person/CoachUser.h"
+#include "coach/world/CoachPlayerManager.h"
 #include "data/common/GlobalizationResource.h"
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
@@ -45,9 +46,16 @@ void Talk(int dealId) {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachMarketTalkUI, CoachMarketTalkProperties{dealId});
 }
 
+// What his eleven would gain by somebody who can be paid.
+int GainOf(const MarketLine& line) {
+    const CoachNPCPlayer* player = CoachPlayerManager::Instance().GetNpcPlayer(line.player);
+    return Own() && player && !line.isShort ? Own()->GetGain(*player) : 0;
+}
+
 MarketLine ForSale(const PlayerDeal& deal) {
     MarketLine line(deal);
     if (line.own) return line;
+    line.gain = GainOf(line);
     line.action = "buy";
     line.act = [id = deal.Id] { Buy(id); };
     return line;
@@ -59,6 +67,7 @@ MarketLine Found(const PlayerDeal& deal) {
                   : deal.State == PlayerDealState::IN_DEAL ? "yes"
                                                            : "no";
     line.act = [id = deal.Id] { Talk(id); };
+    if (deal.State == PlayerDealState::SHELVES) line.gain = GainOf(line);
     return line;
 }
 
@@ -109,6 +118,8 @@ void CoachMarketUI::Refresh() {
     std::vector<MarketLine> lines = LinesOf(page.deals(), page.line);
     SortBy(head, lines);
     list.SetData(lines);
+    auto useful = std::ranges::find_if(lines, [](const MarketLine& line) { return line.gain > 0; });
+    if (head.SortedBy().empty() && useful != lines.end()) list.Reveal(int(useful - lines.begin()));
     emptyText.SetActive(lines.empty());
     Set("showType", tabs.Selected() + 1);
     int men = Own() ? Own()->GetPlayerTotalCount() : 0;

@@ -1,6 +1,8 @@
 #include "ui/coach/market/MarketHead.h"
 
 #include "coach/world/CoachClub.h"
+#include "data/common/GameTime.h"
+#include "data/common/GlobalizationResource.h"
 #include "ui/coach/lineup/CoachCard.h"
 
 namespace Kickvale {
@@ -12,6 +14,11 @@ void MarketHead::Show(const CoachNPCPlayer& player) {
     clubText.SetText(player.GetClubName());
     clubIcon.SetPicture(player.Club ? fmt::format("{}{}", ResPath::CLUB_ICON, player.Club->Icon) : std::string());
     formText.SetText(player.GetSeasonShowText());
+}
+
+std::string ArrivalOf(PlayerDeal deal) {
+    deal.DealTime = GameTime::NowTime;
+    return GlobalizationResource::GetDateString(deal.ExpectComeTime());
 }
 
 } // namespace Kickvale

@@ -6,6 +6,7 @@
 namespace Kickvale {
 
 class CoachNPCPlayer;
+struct PlayerDeal;
 
 // Whom a deal is about: `MarketHead head{*this, "head"};`
 class MarketHead : public Layout {
@@ -20,5 +21,8 @@ private:
         formText{*this, "formText"};
     Image clubIcon{*this, "clubIcon"};
 };
+
+// The day on which he comes when he is bought today.
+std::string ArrivalOf(PlayerDeal deal);
 
 } // namespace Kickvale

@@ -6,6 +6,7 @@
 #include "data/common/StringUtil.h"
 #include "data/tables/ConfigManger.h"
 #include "ui/widgets/Faces.h"
+#include "ui/widgets/PlayerItem.h"
 
 #include <algorithm>
 
@@ -65,14 +66,16 @@ void SortBy(const TableHead& head, std::vector<MarketLine>& lines) {
 }
 
 void MarketRow::Show(const MarketLine& line, int) {
+    constexpr int Letters = 14; // there is room for
     Set("own", line.own);
     Set("kind", line.kind);
     Set("action", line.action);
     Set("isShort", line.isShort);
+    Set("gain", line.gain);
     face.SetPicture(line.face);
     clubIcon.SetPicture(line.clubIcon);
     positionText.SetText(line.positionName);
-    nameText.SetText(line.name);
+    nameText.SetText(FittingName(line.name, Letters));
     nameText.Set("note", line.note);
     scoreText.SetText(line.score);
     priceText.SetText(BigMoneyLogic::Show(line.price));

@@ -7,10 +7,12 @@ TableRow {
 
     property string action
     property bool isShort: false
+    property int gain: 0 // points that he would add to the eleven
     property string kind // "squad": their form matters, not their club; "deals": when they were made
 
     readonly property var icons: ({ buy: "chevron_right", talk: "record_voice_over", sell: "sell", keep: "undo", yes: "check_circle", no: "cancel" })
 
+    mark: gain > 0 ? Theme.good : "transparent"
     rises: true
     height: heading ? 44 : Theme.rowHeight(root, Theme.touch)
     spacing: 8
@@ -23,7 +25,18 @@ TableRow {
         title: root.kind === "squad" ? "Form" : "Club"; sort: root.kind === "squad" ? "form" : "club"; width: 56
         Picture { id: clubIcon; anchors.centerIn: parent; width: 46; height: 46 }
     }
-    Cell { id: scoreText; title: "Skill"; sort: "score"; width: 50; rank: "strong" }
+    Cell {
+        id: scoreText
+        title: "Skill"; sort: "score"; width: 50; rank: "strong"
+        bottomPadding: root.gain > 0 ? 26 : 0
+        Caption {
+            visible: root.gain > 0
+            anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: 18 }
+            height: 26
+            rank: "tiny"; font.bold: true; color: Theme.good
+            text: "+" + root.gain
+        }
+    }
     Cell {
         id: priceText
         title: "Price"; sort: "price"; width: 92

@@ -9,8 +9,8 @@ LargeDialog {
     accent: Theme.poor
     speaker: "agent"
 
-    Paragraph { rank: "strong"; text: "Weeks without a bench, and nobody has asked for your number." }
-    Paragraph { text: "I told everybody that you are considering your options. They said: good, let him consider. If nothing comes soon, it may be time to fold up the bench." }
+    Paragraph { rank: "strong"; text: "Twelve weeks without a bench, and nobody has asked for your number." }
+    Paragraph { text: "I told everybody that you are considering your options. They said: good, let him consider. It is time to fold up the bench." }
 
     buttons: ActionButton { id: btn; text: "Check the battery"; enterKey: true }
 }

@@ -1,5 +1,6 @@
 #include "ui/player/life/SkillCompleteUI.h"
 
+#include "data/common/StringUtil.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/TrainConfig.h"
 #include "data/world/IPlayer.h"
@@ -25,7 +26,7 @@ void Tell(const SkillTrainConfig& row, const SkillCompleteProperties& skill, int
           const View& result) {
     title.SetText(row.name());
     result.Set("ability", AbilityMin{row.abilitys}.GetName());
-    result.Set("exp", fmt::format("+{} {}", exp, Lang::Get(LangID::EXP)));
+    result.Set("exp", fmt::format("+{} {}", StringUtil::Grouped(exp), Lang::Get(LangID::EXP)));
     result.Set("before", fmt::format("Lv {}", skill.OldLevel));
     result.Set("after", fmt::format("Lv {}", skill.NewLevel));
 }

@@ -1,5 +1,6 @@
 #include "ui/player/life/SkillTrainUI.h"
 
+#include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/TrainConfig.h"
@@ -51,7 +52,8 @@ void SkillTrainRow::Show(const SkillTrain* skill, int) {
     desText.SetText(missing.Level ? Lang::Get(LangID::AbilityOpenDescText, {{"AbilityName", missing.GetName()},
                                                                             {"Level", std::to_string(missing.Level)}})
                                   : row->desc());
-    gainText.SetText(fmt::format("{} +{}", AbilityMin{row->abilitys}.GetName(), row->expBase * row->trainTime));
+    gainText.SetText(
+        fmt::format("{} +{}", AbilityMin{row->abilitys}.GetName(), StringUtil::Grouped(row->expBase * row->trainTime)));
     btn.SetText(Lang::Get(LangID::TextTrain));
     auto begin = [id = skill->Id] { Training().BeginSkill(id); };
     btn.OnClick(RewardVideoAdManager::VideoBtn(VideoId::SkillTrain, begin, Check));

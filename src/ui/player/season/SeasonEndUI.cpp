@@ -1,6 +1,7 @@
 #include "ui/player/season/SeasonEndUI.h"
 
 #include "competitions/LeagueManager.h"
+#include "data/common/GameTime.h"
 #include "data/common/GlobalizationResource.h"
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
@@ -41,7 +42,7 @@ const StatisticsSaveData& Statistics() { return User::Instance().StatisticsManag
 template <int Type>
 SeasonEndProperties LastSeason() {
     const auto& years = (Statistics().*KindOf(Type).figures).Years;
-    return {Type, years.empty() ? 2025 : years.back().first};
+    return {Type, years.empty() ? GameTime::GetYearForStatistics() : years.back().first};
 }
 
 const ScreenEntry<SeasonEndUI> entry{ScreenIds::SeasonEndUI, LastSeason<LeagueType::NORMAL>,

@@ -1,5 +1,6 @@
 #include "ui/versus/club/VersusCareUI.h"
 
+#include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
 #include "data/constants/VersusConst.h"
 #include "ui/common/AudioManager.h"
@@ -52,7 +53,7 @@ void VersusTreatmentUI::ShowCostCoin() {
     countDown.SetText(Countdown::Format(VersusCare::GetTimeUntilFit(*player)));
     int price = VersusCare::GetTreatCost(left);
     if (std::exchange(_price, price) == price) return;
-    Set("price", std::to_string(price));
+    Set("price", StringUtil::Grouped(price));
     Set("lacks", VersusUser::Instance().ShowCoin() < price);
 }
 

@@ -24,6 +24,7 @@ VersusChangeNameUI::VersusChangeNameUI() : Panel(ScreenIds::VersusChangeNameUI) 
     nameInputField.OnChange("text", [this] { UpdateConfirm(); });
     _badges.OnSelect([this] { UpdateConfirm(); });
     confirmBtn.OnClick([this] { OnConfirm(); });
+    Button(*this, "toConfirm").OnClick([this] { confirmBtn.Focus(); });
 }
 
 void VersusChangeNameUI::OnPropertiesSet() {

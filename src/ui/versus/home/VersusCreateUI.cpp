@@ -5,6 +5,7 @@
 #include "shell/GameManager.h"
 #include "ui/versus/VersusLines.h"
 #include "versus/season/VersusUser.h"
+#include "versus/storage/VersusService.h"
 
 namespace Kickvale {
 
@@ -35,7 +36,17 @@ engine::Routine<> VersusCreateUI::Found(std::string name) {
     waiting.reset();
     if (state == VersusErrorCode::OK) co_return Hide();
     _form.SetBusy(false);
-    ShowVersusError(state);
+    if (state != VersusErrorCode::UNKNOWN) co_return ShowVersusError(state);
+    Stop(_waiting);
+    _waiting = Start(WaitForService());
+}
+
+engine::Routine<> VersusCreateUI::WaitForService() {
+    constexpr double Pause = 5;
+    while (!VersusService::IsAnswering()) {
+        co_await engine::Seconds(Pause);
+        co_await VersusService::AskTime();
+    }
 }
 
 } // namespace Kickvale

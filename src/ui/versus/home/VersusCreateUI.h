@@ -1,6 +1,8 @@
 #pragma once
 
 #include "ui/start/CreationForm.h"
+#include "ui/versus/ServiceNote.h"
+#include "ui/versus/ServicePlace.h"
 #include "ui/versus/club/VersusClubToggle.h"
 
 namespace Kickvale {
@@ -24,9 +26,13 @@ public:
 private:
     void OnPropertiesSet() override;
     engine::Routine<> Found(std::string name);
+    static engine::Routine<> WaitForService(); // nobody else asks for it before there is a club
 
     CreationForm _form;
     ClubBadges _badges{*this};
+    ServicePlace place{*this, "place"};
+    ServiceNote serviceNote{*this, "serviceNote"};
+    engine::RoutineId _waiting = 0;
 };
 
 } // namespace Kickvale

@@ -20,9 +20,15 @@ StartPage {
         }
         IconButton { id: rdNameBtn; anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter } icon: "casino"; label: "Another name"; sound: "" }
     }
-    NationalChoice { id: nationalGroup; anchors { top: card.bottom; topMargin: 8 } }
+    NationalChoice { id: nationalGroup; ofClub: true; anchors { top: card.bottom; topMargin: 8 } }
+    ServicePlace { id: place; anchors { top: nationalGroup.bottom; topMargin: 8 } }
+    ServiceNote {
+        id: serviceNote
+        anchors { top: place.bottom; topMargin: silent ? 8 : 0 }
+        text: "Nobody answers at the league's office. Your club can be founded as soon as somebody does."
+    }
     Card {
-        anchors { top: nationalGroup.bottom; topMargin: 12; bottom: createBtn.top; bottomMargin: 16 }
+        anchors { top: serviceNote.bottom; topMargin: 8; bottom: createBtn.top; bottomMargin: 16 }
         width: parent.width
         ListArea { id: clubScroll; anchors { fill: parent; margins: 8 } spacing: 0 }
     }

@@ -2,7 +2,10 @@
 
 #include "data/common/Tips.h"
 #include "ui/common/AudioManager.h"
+#include "ui/versus/VersusLines.h"
 #include "versus/VersusSession.h"
+#include "versus/clock/VersusTimeManager.h"
+#include "versus/season/VersusScheduleHelper.h"
 
 namespace Kickvale {
 
@@ -23,7 +26,12 @@ VersusEnrollPswdUI::VersusEnrollPswdUI() : Panel(ScreenIds::VersusEnrollPswdUI) 
     Button(*this, "confirmBtn").OnClick([this] { OnConfirm(); });
 }
 
-void VersusEnrollPswdUI::OnPropertiesSet() { AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP); }
+// Friends need time to type: their leagues do not begin every few minutes, as those of beginners do.
+void VersusEnrollPswdUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    Set("begins",
+        MomentOf(VersusScheduleHelper::CalcNextGroupTime(VersusTimeManager::Instance().ServerGameTime, false)));
+}
 
 // The home screen enrols with it.
 void VersusEnrollPswdUI::OnConfirm() {

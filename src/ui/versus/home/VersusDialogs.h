@@ -1,6 +1,7 @@
 #pragma once
 
 #include "ui/Screens.h"
+#include "ui/versus/ServicePlace.h"
 #include "versus/club/VersusScreenProperties.h"
 
 namespace Kickvale {
@@ -15,6 +16,7 @@ private:
     void OnConfirm();
 
     InputField pswdText{*this, "pswdText"};
+    ServicePlace place{*this, "place"};
 };
 
 // What a beginner wants to know of his first league.

@@ -80,6 +80,8 @@ VersusMainUI::VersusMainUI() : Panel(ScreenIds::VersusMainUI) {
 }
 
 void VersusMainUI::OnPropertiesSet() {
+    constexpr int FullPurse = 20'000'000;
+    if (Me().VersusMoney() < 0) Me().UserSaveData.VersusMoney = FullPurse; // it had run over
     _withdrawTouches = 0;
     _shownRound = -1;
     devBtn.SetActive(GameManager::DebugModel);
@@ -116,7 +118,7 @@ void VersusMainUI::UpdateEnrollUI() {
     const VersusSeason* season = Me().GetCurrentSeason();
     Set("finalRank", season && season->IsEnd() ? season->GetClubLeagueRank(Me().ClubId()) : 0);
     if (isPlaying) return;
-    int64_t grouping = VersusScheduleHelper::CalcNextGroupTime(now, Me().IsRookie);
+    int64_t grouping = Me().NextGroupTime(now);
     CountDown(_grouping, grouping);
     std::string grade = VersusFunctionHelper::GetLeagueGradeInShow(Me().ClubGrade(), true),
                 days = VersusScheduleHelper::MakeSeasonTitle(grouping + 1, Me().IsRookie);
@@ -133,10 +135,9 @@ void VersusMainUI::SetNextMatch(const VersusSeason& season) {
     nextMatch.SetActive(battle);
     nextMatchBtn.SetActive(battle);
     if (!battle) return;
-    FixtureLine line = FixtureOf(season, *battle);
-    line.homeName += fmt::format(" · {}", season.GetClubLeagueRank(battle->HomeId));
-    line.awayName += fmt::format(" · {}", season.GetClubLeagueRank(battle->AwayId));
-    _sides.Show(line);
+    _sides.Show(FixtureOf(season, *battle));
+    View(*this, "homeTeam").Set("place", season.GetClubLeagueRank(battle->HomeId));
+    View(*this, "awayTeam").Set("place", season.GetClubLeagueRank(battle->AwayId));
     Set("kickOff", MomentOf(battle->Time));
     Set("round", battle->BattleID / 100);
     CountDown(_countdown, battle->Time);

@@ -2,6 +2,7 @@
 
 #include "ui/Screens.h"
 #include "ui/versus/ServiceNote.h"
+#include "ui/versus/ServicePlace.h"
 #include "ui/versus/purse/VersusPurse.h"
 #include "ui/widgets/Countdown.h"
 #include "ui/widgets/LeagueLines.h"
@@ -41,6 +42,7 @@ private:
     Text clubName{*this, "clubName"}, gradeText{*this, "gradeText"};
     VersusPurse purse{*this, "purse"};
     ServiceNote serviceNote{*this, "serviceNote"};
+    ServicePlace place{*this, "place"};
     Button nameIconBtn{*this, "nameIconBtn"}, moreScheduleBtn{*this, "moreScheduleBtn"},
         moreRankBtn{*this, "moreRankBtn"}, awardBtn{*this, "awardBtn"}, sponsorBtn{*this, "sponsorBtn"},
         rookieBtn{*this, "rookieBtn"}, setBtn{*this, "setBtn"}, devBtn{*this, "devBtn"};

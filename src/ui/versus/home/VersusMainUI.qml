@@ -80,7 +80,7 @@ TabPage {
                     MatchSide { id: homeTeam; y: -16; height: 206; nameY: 54 }
                     MatchSide { id: awayTeam; y: -16; height: 206; nameY: 162; isGuest: true }
                     Caption { anchors.horizontalCenter: parent.horizontalCenter; height: 32; rank: "small"; text: qsTr("Round %1 · %2").arg(root.round).arg(root.kickOff) }
-                    Caption { visible: root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: 68; height: 80; rank: "title"; color: Theme.gold; text: "They are playing" }
+                    Caption { visible: root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: 68; height: 80; rank: "title"; color: Theme.gold; text: serviceNote.silent ? "It waits" : "They are playing" }
                     Caption { id: nextMatchTime; visible: !root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: 68; height: 80; rank: "huge"; color: Theme.gold }
                 }
                 ActionButton {
@@ -119,9 +119,10 @@ TabPage {
         accent: Theme.versus
 
         Paragraph { visible: root.finalRank > 0; rank: "strong"; color: Theme.own; text: qsTr("The season is over. You finished in place %1.").arg(root.finalRank) }
-        Paragraph { text: root.isDue ? "Clubs are drawn into leagues" : root.isEnrolled ? "Your league begins in" : "The next league begins in" }
+        Paragraph { text: root.isDue ? serviceNote.silent ? "The draw waits" : "Clubs are drawn into leagues" : root.isEnrolled ? "Your league begins in" : "The next league begins in" }
         Paragraph { id: groupTime; height: 84; rank: "huge"; color: Theme.gold }
         Paragraph { id: enrollGroupTip; rank: "small" }
+        ServicePlace { id: place }
         ActionButton { id: enrollBtn; visible: !root.isEnrolled; width: parent.width; height: 96; rank: "title"; icon: "how_to_reg"; text: "Enrol your club"; enterKey: true }
         ActionButton { id: enrollByPswdBtn; visible: !root.isEnrolled; width: parent.width; kind: "plain"; icon: "vpn_key"; text: "Play with friends" }
         Touchable {

@@ -3,7 +3,6 @@
 #include "data/constants/HonorId.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
-#include "framework/TimeUtils.h"
 #include "ui/modes/PlayMode.h"
 #include "ui/versus/VersusLines.h"
 #include "versus/club/VersusFunctionHelper.h"
@@ -16,12 +15,13 @@ namespace {
 const ScreenEntry<VersusHonorDetail> entry{ScreenIds::VersusHonorDetail,
                                            [] { return VersusHonorDetailProperties{HonorId::VERSUS_MOST_GOAL}; }};
 
-// "Kofi Mensah: 21"
+// "Kofi Mensah: 21", and "Points: 88" of the club's own
 std::string WinnerOf(const VersusHonor& honor) {
     const PlayerConfig* row = honor.PlayerId > 0 ? FindConfig<PlayerConfigTable>(honor.PlayerId) : nullptr;
     std::string name = honor.Title.empty() && row ? row->name() : honor.Title;
-    return honor.PlayerName.starts_with(':') ? fmt::format("{}: {}", name, honor.PlayerName.substr(1))
-                                             : name + honor.PlayerName;
+    std::string text = name + honor.PlayerName;
+    size_t colon = text.find(':', name.size());
+    return colon == text.npos ? text : text.replace(colon, 1, ": ");
 }
 
 } // namespace
@@ -29,7 +29,7 @@ std::string WinnerOf(const VersusHonor& honor) {
 void VersusHonorItem::Show(const VersusHonor& honor, int) {
     hornorTitle.SetText(WinnerOf(honor));
     hornorTitle.Set("note", VersusFunctionHelper::GetLeagueGradeInShow(honor.LeagueGrade, true));
-    hornorTime.SetText(fmt::format("{} {}", DayOf(honor.Time), Tavo::TimeUtils::ToTimeStr(honor.Time, "yyyy")));
+    hornorTime.SetText(FullDayOf(honor.Time));
 }
 
 VersusHonorDetail::VersusHonorDetail() : Panel(ScreenIds::VersusHonorDetail) {}

@@ -2,8 +2,14 @@ import QtQuick
 import Look
 
 ListPanel {
+    id: root
+
+    readonly property real above: top.height + 16
+
     accent: Theme.versus
-    bodyHeight: top.height + 16 + Math.max(honors.contentHeight, 180)
+    bodyHeight: above + 180
+
+    Binding { target: root; property: "bodyHeight"; value: root.above + Math.max(honors.contentHeight, 180); delayed: true }
 
     Item {
         id: top
@@ -12,5 +18,5 @@ ListPanel {
         Picture { id: tropyImage; anchors.horizontalCenter: parent.horizontalCenter; y: 8; width: 260; height: 260 }
         Paragraph { id: description; anchors.bottom: parent.bottom; color: Theme.textSoft }
     }
-    ListArea { id: honors; anchors { left: parent.left; right: parent.right; top: top.bottom; topMargin: 16; bottom: parent.bottom } spacing: 2 }
+    ListArea { id: honors; anchors { left: parent.left; right: parent.right; top: top.bottom; topMargin: 16; bottom: parent.bottom } spacing: 2; most: 1 }
 }

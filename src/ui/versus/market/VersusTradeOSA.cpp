@@ -22,6 +22,7 @@ void VersusTradeOSA::Show(const VersusMarketPlayer& player, int) {
     FootballerLine footballer = FootballerOf(player.PlayerId, player.Age, bidder.icon);
     int64_t left = std::max<int64_t>(player.EndTime - VersusMarket::GetTime(), 0);
     Set("own", bidder.isUser);
+    Set("outbid", player.UserAuctionCount > 0 && !bidder.isUser);
     Set("lacking", VersusUser::Instance().ShowCoin() < player.NextAuctionPrice());
     Set("late", left < LastMinute);
     face.SetPicture(footballer.face);

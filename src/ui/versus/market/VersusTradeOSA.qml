@@ -8,6 +8,7 @@ Touchable {
     property bool heading: false
     property bool odd: false
     property bool own: false // the user leads
+    property bool outbid: false // he did
     property bool lacking: false // the next bid costs more than he has
     property bool late: false
 
@@ -21,6 +22,7 @@ Touchable {
         heading: root.heading
         odd: root.odd
         own: root.own
+        mark: root.outbid ? Theme.poor : "transparent"
         spacing: 8
 
         Face { id: face }
@@ -35,16 +37,27 @@ Touchable {
             Cell {
                 id: priceText
                 title: "Next bid"
-                y: nowText.visible ? 12 : 0
-                width: parent.width; height: parent.height - (nowText.visible ? 38 : 0)
+                readonly property bool isNoted: nowText.visible || outbidText.visible
+                y: isNoted ? 12 : 0
+                width: parent.width; height: parent.height - (isNoted ? 38 : 0)
                 rank: "strong"
                 color: isHead ? Theme.textSoft : root.own ? Theme.own : root.lacking ? Theme.poor : Theme.fair
             }
             Caption {
                 id: nowText
+                visible: text && !root.heading && !root.outbid
+                y: parent.height - 38; width: parent.width; height: 26
+                rank: "tiny"
+                horizontalAlignment: Text.AlignHCenter
+            }
+            Caption {
+                id: outbidText
                 visible: text && !root.heading
                 y: parent.height - 38; width: parent.width; height: 26
                 rank: "tiny"
+                color: Theme.poor
+                font.bold: true
+                text: root.outbid ? "Outbid" : "" // it is read out with the row
                 horizontalAlignment: Text.AlignHCenter
             }
         }

@@ -70,7 +70,7 @@ void VersusSponsorUI::UpdateSponsors() {
     Set("wait", wait > 0 ? Countdown::Format(wait) : std::string());
     for (auto [button, cost] :
          {std::pair(&mediumBtn, Sponsors::MediumDiamondConst), {&highBtn, Sponsors::HighDiamondConst}}) {
-        button->SetText(std::to_string(cost));
+        button->SetText(StringUtil::Grouped(cost));
         button->SetInteractable(DiamondServiceManager::Instance().CanCost(cost));
     }
 }

@@ -4,6 +4,6 @@ RankingListItem {
     who: "Club"
     columns: ["Titles", "Each", "Founded"]
     showsFlag: false
-    widths: [56, 96, 126]
+    widths: [56, 96, 140]
     lesser: "small"
 }

@@ -5,6 +5,7 @@
 #include "engine/core/Number.h"
 #include "framework/TimeUtils.h"
 #include "ui/versus/VersusFootballers.h"
+#include "ui/versus/VersusLines.h"
 #include "versus/clock/VersusTimeManager.h"
 #include "versus/season/VersusUser.h"
 
@@ -21,12 +22,12 @@ constexpr int Unlisted = RankingListItemData::LastRank * 2;
 
 int64_t Now() { return VersusTimeManager::Instance().ServerGameTime; }
 std::string ThisHour() { return TimeUtils::ToTimeStr(Now(), "yyyyMMddHH"); }
-std::string FoundedOn(int64_t time) { return TimeUtils::ToTimeStr(time, "dd/MM/yyyy"); }
 
 // Boards are filled by others: whatever is no number or no text counts as absent.
-int WholeOf(const nlohmann::ordered_json& entry, const char* name) {
+template <class Whole = int>
+Whole WholeOf(const nlohmann::ordered_json& entry, const char* name) {
     auto found = entry.find(name);
-    return found != entry.end() && found->is_number() ? engine::ToInt(found->get<double>()) : 0;
+    return found != entry.end() && found->is_number() ? engine::ToInt<Whole>(found->get<double>()) : 0;
 }
 std::string WordsOf(const nlohmann::ordered_json& entry, const char* name) {
     auto found = entry.find(name);
@@ -96,7 +97,7 @@ void VersusRankListUI::Read(Board& board, bool isMvp, const Json& reply) {
                                 .Name = WordsOf(entry, "Name"),
                                 .Value1 = std::to_string(WholeOf(entry, "Count")),
                                 .Value2 = AverageOf(entry, isMvp),
-                                .Value3 = FoundedOn(WholeOf(entry, "Time")),
+                                .Value3 = FullDayOf(WholeOf<int64_t>(entry, "Time")),
                                 .IsOwn = WholeOf(entry, "ClubId") == clubId};
         if (row.IsOwn) board.rank = row.Rank;
         board.rows.push_back(std::move(row));
@@ -110,7 +111,7 @@ RankingListItemData VersusRankListUI::OwnClub(const Board& board) {
             .Name = user.ClubName(),
             .Value1 = std::to_string(board.count),
             .Value2 = board.average,
-            .Value3 = FoundedOn(user.MyClubBase->CreateTime),
+            .Value3 = FullDayOf(user.MyClubBase->CreateTime),
             .IsOwn = true};
 }
 

@@ -150,10 +150,11 @@ void VersusFormationSettingUI::Save() {
     VersusClubBase& record = *Me().MyClubBase;
     const LineUpSheet& sheet = editor.Sheet();
     int formationId = sheet.lineUp.GetFormationId();
+    FormationSlots slots = Club().WithBannedPlayers(formationId, sheet.lineUp.GetSlots());
     if (record.FormationId == formationId && record.TacticId == sheet.tacticsId &&
-        IsSame(record.FormationPosition, sheet.lineUp.GetSlots()))
+        IsSame(record.FormationPosition, slots))
         return;
-    record.SaveTatics(formationId, sheet.tacticsId, sheet.lineUp.GetSlots());
+    record.SaveTatics(formationId, sheet.tacticsId, std::move(slots));
     VersusStorageHelper::Instance().SaveVersusClubBase();
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "ui/Screens.h"
+#include "ui/versus/ServiceNote.h"
 #include "ui/widgets/lineup/LineUpBar.h"
 #include "ui/widgets/lineup/LineUpEditor.h"
 #include "versus/season/VersusSeason.h"
@@ -35,6 +36,7 @@ private:
 
     LineUpBar bar{*this, "bar"};
     LineUpEditor editor{*this, "editor"};
+    ServiceNote serviceNote{*this, "serviceNote"};
 };
 
 } // namespace Kickvale

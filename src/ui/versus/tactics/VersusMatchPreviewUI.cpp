@@ -1,5 +1,6 @@
 #include "ui/versus/tactics/VersusMatchPreviewUI.h"
 
+#include "data/common/StringUtil.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "ui/versus/VersusLines.h"
@@ -24,7 +25,7 @@ std::optional<VersusMatchPreviewProperties> HisNext() {
 const ScreenEntry<VersusMatchPreviewUI> entry{ScreenIds::VersusMatchPreviewUI, HisNext};
 
 ComparisonLine Compare(int home, int away) {
-    return {std::to_string(home), std::to_string(away), home + away > 0 ? double(home) / (home + away) : 0.5};
+    return {StringUtil::Grouped(home), StringUtil::Grouped(away), home + away > 0 ? double(home) / (home + away) : 0.5};
 }
 
 } // namespace

@@ -50,6 +50,7 @@ LineUpEditor::LineUpEditor(const Layout& owner, std::string_view id) : Layout(ow
     benchRightBtn.OnClick([this] { TurnBench(BenchPage); });
     bestBtn.OnClick([this] { Renew(BestToday()); });
     restBtn.OnClick([this] { Renew(Rested(_sheet.lineUp)); });
+    tabs.OnSelect([this](int) { ShowChoices(); });
 }
 
 void LineUpEditor::SetData(LineUpSheet sheet) {
@@ -452,8 +453,8 @@ void LineUpEditor::ShowChoices() {
     Set("isOutwitted", std::ranges::any_of(plans, [](const LineUpChoice& plan) {
             return plan.isChosen && (plan.remark == "clash" || plan.remark == "beaten");
         }));
-    formations.UpdateData(forms);
-    tactics.UpdateData(plans);
+    if (formations.IsOnScreen()) formations.UpdateData(forms); // few open them before a match
+    if (tactics.IsOnScreen()) tactics.UpdateData(plans);
 }
 
 // Whoever comes on turns his face.

@@ -31,9 +31,9 @@ Item {
         width: (pitch.width - held.width) / 2 - 16
         kind: "plain"
         rank: "small"
-        text: root.weary === 1 ? (root.isHurt ? "1 man is not fit" : "1 man is tired")
-                               : (root.isHurt ? qsTr("%1 men are not fit") : qsTr("%1 men are tired")).arg(root.weary)
-        note: qsTr("Rest them: strength +%1").arg(root.gain)
+        text: root.weary === 1 ? (root.isHurt ? "Rest 1 unfit man" : "Rest 1 tired man")
+                               : (root.isHurt ? qsTr("Rest %1 unfit men") : qsTr("Rest %1 tired men")).arg(root.weary)
+        note: qsTr("Strength +%1").arg(root.gain)
     }
     Plate {
         visible: root.isHolding

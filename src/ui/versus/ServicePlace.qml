@@ -1,0 +1,11 @@
+import QtQuick
+import Look
+
+// Where a club plays: on this computer, or at a service that others have joined.
+Paragraph {
+    property string host
+
+    rank: "small"
+    color: Theme.textSoft
+    text: host ? "Played at " + host + ", with everybody who has joined it." : "Played on this computer, against clubs that it leads."
+}
