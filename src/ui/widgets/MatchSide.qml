@@ -41,6 +41,6 @@ Item {
         x: root.isGuest ? nameText.x : nameText.x + root.room - width
         y: root.nameY; height: 36
         rank: "small"
-        text: "Place " + root.place
+        text: qsTr("Place %1").arg(root.place)
     }
 }
