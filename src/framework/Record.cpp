@@ -131,7 +131,15 @@ private:
     static void ReadWhole(const msgpack::object& from, const RecordType& type, void* to) {
         bool negative = from.type == msgpack::type::NEGATIVE_INTEGER;
         Expect(negative || from.type == msgpack::type::POSITIVE_INTEGER, "a whole number");
+        if (type.size == sizeof(int64_t) && !IsOfThisWorld(from, negative)) return;
         Expect(negative ? type.SetWhole(to, from.via.i64) : type.SetWhole(to, from.via.u64), "a number that fits");
+    }
+
+    // Numbers of this width are moments in seconds, and sums. One damaged byte makes a date that no calendar reaches, and
+    // whoever counts up to it never ends: the member stays as in a new record.
+    static bool IsOfThisWorld(const msgpack::object& number, bool negative) {
+        constexpr int64_t EndOfYear9999 = 253'402'300'799;
+        return negative ? number.via.i64 >= -EndOfYear9999 : number.via.u64 <= uint64_t{EndOfYear9999};
     }
 
     void ReadItems(const msgpack::object& from, const RecordType& type, void* to) {

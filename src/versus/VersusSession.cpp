@@ -57,7 +57,7 @@ int64_t GroupTimeOf(const nlohmann::ordered_json& answer) { return Tavo::MemberO
 void ReadTimes(const nlohmann::ordered_json& answer) {
     auto text = [&](const char* name) { return answer.at(name).get<std::string>(); };
     VersusScheduleHelper::ParseRoundSchedule(text("GroupTime"), text("MatchTime"), text("RookieTime"));
-    VersusTimeManager::Instance().ServerGameTime = answer.at("sysTime").get<int>();
+    VersusTimeManager::Instance().ServerGameTime = answer.at("sysTime").get<int64_t>();
     User().IsRookie = answer.value("isRookie", true);
 }
 

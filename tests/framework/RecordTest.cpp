@@ -54,6 +54,15 @@ TEST(RecordTest, ShorterArraysKeepDefaultsAndLongerOnesAreCut) {
     EXPECT_EQ(read("91c0").name, "");
 }
 
+TEST(RecordTest, AMomentBeyondAllCalendarsIsThatOfANewRecord) {
+    constexpr int64_t most = std::numeric_limits<int64_t>::max();
+    Outer outer;
+    for (int64_t damaged : {most, -most, int64_t{1} << 40}) {
+        outer.money = damaged;
+        EXPECT_EQ(UnpackRecord<Outer>(PackRecord(outer)).money, -1) << damaged;
+    }
+}
+
 TEST(RecordTest, RefusesWhatDoesNotFitWithoutTakingMemoryForIt) {
     for (std::string_view hex : {
              "",                                   // nothing

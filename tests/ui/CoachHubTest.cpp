@@ -2,11 +2,14 @@
 #include "tests/screen/Stage.h"
 
 #include "coach/club/CoachUserClubManager.h"
+#include "coach/inbox/CoachMessages.h"
+#include "coach/inbox/CoachUserMessageManager.h"
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserModel.h"
 #include "coach/results/CoachScreenProperties.h"
 #include "competitions/LeagueBase.h"
+#include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
@@ -15,6 +18,8 @@
 #include "shell/GameManager.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
+
+#include <QKeyEvent>
 
 using namespace Kickvale;
 
@@ -72,6 +77,26 @@ TEST_F(CoachHubTest, WithoutAClubTwoPagesStayShutAndAfterTwelveWeeksHeMayOnlyGo)
     Pass(0.1);
     EXPECT_FALSE(reader.Press("On to next week"));
     EXPECT_THAT(reader.Texts(), testing::Contains("Fold up the bench"));
+}
+
+TEST_F(CoachHubTest, EnterOpensTheMailThatCannotWait) {
+    auto opens = [this](std::string_view screen) {
+        Tavo::EventManager::Dispatch(EventConfig::RefreshMessage);
+        Pass(0.5);
+        QKeyEvent enter(QEvent::KeyPress, Qt::Key_Return, Qt::NoModifier);
+        QCoreApplication::sendEvent(display.Canvas()->window(), &enter);
+        Pass(0.5);
+        bool isOpen = IsOpen(screen);
+        Tavo::EventManager::Dispatch(EventConfig::UIClosePanel, screen);
+        Pass(0.5);
+        return isOpen;
+    };
+    Me().UserModel->HP = 0;
+    Me().MessageManager->AddMessage(CoachHpNotEnoughMessage());
+    EXPECT_TRUE(opens(ScreenIds::CoachPowerRecoveryUI));
+    Me().ClubManager->ClearClub();
+    Me().ClubManager->TriggerContractForNew();
+    EXPECT_TRUE(opens(ScreenIds::CoachUserClubContractUI));
 }
 
 TEST_F(CoachHubTest, OfTwoTacticsThatHeUsedAsOftenHisYearNamesTheYoungerOne) {

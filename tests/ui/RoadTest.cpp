@@ -77,6 +77,12 @@ constexpr Wish wishes[] = {
     {"Market", 60},
     {"Scouts", 60},
     {"Send out the scouts", 200},
+    {"Pay them "},
+    {"Talk to ", 7},
+    {"Offer "},
+    {"Sign ", 100},
+    {"Sell ", 300},
+    {"Ask "},
     {"Squad", 200},
 };
 

@@ -7,8 +7,11 @@
 #include "data/tables/VersusConfig.h"
 #include "persistence/records/GameData.h"
 #include "tests/framework/TestRun.h"
+#include "tests/persistence/DamageRecord.h"
 #include "tests/versus/VersusDevice.h"
 #include "tests/versus/VersusLine.h"
+#include "versus/market/VersusMarket.h"
+#include "versus/market/VersusMarketPlayer.h"
 #include "versus/season/VersusRounds.h"
 #include "versus/storage/VersusStorageHelper.h"
 
@@ -19,7 +22,7 @@ using testing::SizeIs;
 
 namespace {
 
-constexpr int64_t Start = 1'760'000'000 / 900 * 900 + 10;              // ten seconds after a quarter of an hour
+constexpr int64_t Start = 2'200'000'000 / 900 * 900 + 10;              // ten seconds after a quarter, in 2039
 constexpr int Round = 180, QuarterOfAnHour = 900, Month = 30 * 86'400; // seconds; beginners play every three minutes
 constexpr int Code = 123'456;
 
@@ -227,6 +230,55 @@ TEST_F(VersusRoadTest, AClubThatTheServiceForgetsIsReplacedUntilItRemembers) {
     Tick();
     CheckBooks(rounds + 1);
     EXPECT_TRUE(namesEve());
+}
+
+// His disk is ahead of the service, and has a number on it that nobody wrote.
+TEST_F(VersusRoadTest, OneSpoiltNumberStopsNoClubForGood) {
+    Found("ada");
+    Skip(QuarterOfAnHour + 3 * Round);
+    VersusUserSave user;
+    VersusClubBase club;
+    VersusClubLegendStat legend;
+    VersusSeason season;
+    VersusMarketSave market;
+    std::string folder;
+    {
+        VersusDevice ada = Enter("ada");
+        Tick();
+        VersusMarket::Instance().SetShown(true);
+        folder = "Versus" + std::to_string(User().ClubId());
+        user = User().UserSaveData;
+        club = *User().MyClubBase;
+        legend = User().ClubLegendStat;
+        season = Season();
+        market = *VersusStorageHelper::Instance().LoadCurrentMarketTradePlayerList();
+        EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
+    }
+    const int rounds = season.CurrentRoundPlayed;
+    const std::string seasonFile = "user_season_" + std::to_string(season.LeagueId);
+    const int64_t now = engine::Clock::UnixMilliseconds() + Round * 1000;
+    auto play = [&](const std::string& damage) {
+        SCOPED_TRACE(damage);
+        engine::Clock::SetByHand(now);
+        VersusDevice ada(run.directory, "ada", line.Address(), [&] {
+            RecordLogic::SaveData(folder, "user_data", user);
+            RecordLogic::SaveData(folder, "club_base", club);
+            RecordLogic::SaveData(folder, "club_legend", legend);
+            RecordLogic::SaveData(folder, seasonFile, season);
+            RecordLogic::SaveData(folder, "market_data", market);
+            RecordLogic::SaveData(folder, "uploads", VersusUploadSave{true, true, true, false, {}, {}});
+            EXPECT_EQ(VersusDevice::Run(Session().Login()), VersusErrorCode::OK);
+        });
+        VersusMarket::Instance().SetShown(true);
+        Tick();
+        ASSERT_TRUE(User().GetCurrentSeason());
+        EXPECT_EQ(Season().CurrentRoundPlayed, rounds + 1);
+    };
+    DamageRecord(user).ForEach(play);
+    DamageRecord(club).ForEach(play);
+    DamageRecord(legend).ForEach(play);
+    DamageRecord(market).ForEach(play);
+    DamageRecord(season).ForEach(play);
 }
 
 // Two devices know the same account, and neither what the other has done since.

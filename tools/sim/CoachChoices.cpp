@@ -93,7 +93,7 @@ void CoachChoices::Print() {
         {"The formation that suits the men", {worst.second}, {formation}},
         {"A formation that they know by heart", {formation}, {formation, Best, 30}},
         {"Thirty levels of understanding", {formation}, {formation, Best, 1, 30}},
-        {"A chess club", {formation}, {formation, Best, 1, 0, 100}},
+        {"The Chess Club as trainers", {formation}, {formation, Best, 1, 0, 100}},
         {"Three tired men left at home", {formation, Best, 1, 0, 0, 3}, {formation}},
     };
     std::vector<Choice> choices;

@@ -6,9 +6,6 @@ namespace Kickvale {
 
 // What one entry of the help explains.
 class HelpTipsUI : public Panel<HelpTipProperties> {
-public:
-    HelpTipsUI() : Panel(ScreenIds::HelpTipsUI) {}
-
 private:
     void OnPropertiesSet() override;
 

@@ -11,9 +11,6 @@ struct ScreenCurtainProperties {
 
 // A circle closes over the screen, whoever opened it changes what lies behind, and the circle opens again.
 class ScreenCurtainUI : public Panel<ScreenCurtainProperties> {
-public:
-    ScreenCurtainUI() : Panel(ScreenIds::ScreenCurtainUI) {}
-
 private:
     void OnPropertiesSet() override;
 

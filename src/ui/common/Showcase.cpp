@@ -130,6 +130,13 @@ void Save(const Showcase& showcase, Stage& stage, const std::function<void()>& o
     if (!SideBySide(pictures).save(QString::fromStdString(file))) throw std::runtime_error(file + " cannot be written");
 }
 
+// "Coach/FormationSettingUI" answers to its last name too.
+const ScreenEntryBase* EntryOf(const std::string& name) {
+    for (const ScreenEntryBase* entry : ScreenEntryBase::All())
+        if (entry->id == name || entry->id.ends_with("/" + name)) return entry;
+    return nullptr;
+}
+
 bool DrawSamples(const Showcase& showcase, Stage& stage, const ScreenEntryBase& entry) {
     bool allDrawn = true;
     for (size_t sample = 0; sample < entry.samples.size(); ++sample) {
@@ -149,7 +156,7 @@ bool DrawSamples(const Showcase& showcase, Stage& stage, const ScreenEntryBase& 
 } // namespace
 
 void Showcase::Show() const {
-    const ScreenEntryBase* entry = ScreenEntryBase::Find(screen);
+    const ScreenEntryBase* entry = EntryOf(screen);
     int ownMode = entry ? SampleCareer::ModeOf(*entry) : 0;
     LayoutSources sources(fs::current_path());
     Stage stage(*this, ownMode ? ownMode : mode);

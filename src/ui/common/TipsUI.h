@@ -6,9 +6,6 @@ namespace Kickvale {
 
 // The toast: one line that stays a moment, rises, fades and goes.
 class TipsUI : public Window<TipProperties> {
-public:
-    TipsUI() : Window(ScreenIds::TipsUI) {}
-
 private:
     void OnPropertiesSet() override;
 

@@ -36,9 +36,6 @@ struct DiamondGetUIProperties {
 };
 
 class DiamondGetUI : public Panel<DiamondGetUIProperties> {
-public:
-    DiamondGetUI() : Panel(ScreenIds::DiamondGetUI) {}
-
 private:
     void OnPropertiesSet() override;
 

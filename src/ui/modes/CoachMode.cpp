@@ -147,8 +147,8 @@ std::string CoachMode::AbilityName(int id) const {
 
 int CoachMode::ExpBetween(int fromLevel, int toLevel) const {
     int sum = 0;
-    for (int level = fromLevel; level < toLevel; ++level)
-        if (const auto* row = FindConfig<CoachAbilityLevelConfigTable>(level)) sum += row->UpExp;
+    for (const CoachAbilityLevelConfig& row : ConfigList<CoachAbilityLevelConfigTable>())
+        if (row.id >= fromLevel && row.id < toLevel) sum += row.UpExp;
     return sum;
 }
 

@@ -50,7 +50,7 @@ void ThirdLoginItem::Show(ThirdLoginType type, int) {
     btn.OnClick([type] { AccountBinding::Instance().OnThirdBtnImpl(type); });
 }
 
-UserSetCnUI::UserSetCnUI() : Panel(ScreenIds::UserSetUI) {
+UserSetCnUI::UserSetCnUI() {
     Listen(EventConfig::BindStateChanged, [this] { UpdateThirdLoginButtons(); });
     bgmOpenBtn.OnChange([](bool on) {
         if (on != AudioManager::Instance().BgmSet()) AudioManager::Instance().SetBgmSet(on);

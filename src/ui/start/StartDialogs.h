@@ -28,9 +28,6 @@ struct UserPrivacyProperties {
     PrivacyType privacyType = PrivacyType::Privacy;
 };
 class UserPrivacyDetailUI : public Window<UserPrivacyProperties> {
-public:
-    UserPrivacyDetailUI() : Window(ScreenIds::UserPrivacyDetailUI) {}
-
 private:
     void OnPropertiesSet() override;
 

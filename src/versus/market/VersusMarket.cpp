@@ -110,7 +110,7 @@ void VersusMarket::SetClock(int64_t now) {
     _market.lastRefreshTradeListTimeInSec = now;
     for (VersusMarketPlayer& player : _market.tradePlayerList) player.EndTime -= ahead;
     for (auto club = _market.npcClubDic.begin(); club != _market.npcClubDic.end(); ++club)
-        if (int& time = club.value().NextAuctionTime; time > 0) time = std::max(time - static_cast<int>(ahead), 1);
+        if (int64_t& time = club.value().NextAuctionTime; time > 0) time = std::max<int64_t>(time - ahead, 1);
 }
 
 // The coins of his open bids are always the sum of those bids.
@@ -166,7 +166,7 @@ VersusMarketNpcClub* VersusMarket::GetARandNpcClub() {
 void VersusMarket::PlanBid(int playerId, int64_t time) {
     VersusMarketNpcClub* club = GetARandNpcClub();
     if (!club) return;
-    club->NextAuctionTime = static_cast<int>(time);
+    club->NextAuctionTime = time;
     club->NextAuctionPlayerID = playerId;
 }
 

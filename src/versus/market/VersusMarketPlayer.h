@@ -39,7 +39,8 @@ struct VersusMarketPlayer {
 struct VersusMarketNpcClub {
     int ClubId = 0, Icon = 0;
     std::string Name;
-    int NextAuctionTime = 0, NextAuctionPlayerID = 0; // its plan; 0 for none
+    int64_t NextAuctionTime = 0; // its plan; 0 for none
+    int NextAuctionPlayerID = 0;
 
     void Describe(auto& record) { record(0, ClubId)(1, Icon)(2, Name)(3, NextAuctionTime)(4, NextAuctionPlayerID); }
 };

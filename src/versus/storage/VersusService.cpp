@@ -56,7 +56,7 @@ engine::Routine<int64_t> VersusService::AskTime() {
     if (StandIn::Find()) co_return engine::Clock::UnixMilliseconds() / 1000;
     Tavo::HttpResponse reply =
         co_await Tavo::HttpService::AsyncGet(Url::Backend(VersusConst::VersusSysTimeUrl), TimeLimit);
-    int time = 0;
+    int64_t time = 0;
     const char* end = reply.text.data() + reply.text.size();
     auto [last, error] = std::from_chars(reply.text.data(), end, time);
     bool isTime = reply.ok && error == std::errc() && last == end;

@@ -296,15 +296,18 @@ Routine<std::optional<VersusClubLegendStat>> VersusStorageHelper::GetClubLegendD
 Routine<bool> VersusStorageHelper::GetClubSeasonData(int leagueId) {
     VersusUserSave& user = User().UserSaveData;
     if (user.GetSeasonByLeagueId(leagueId)) co_return true;
+    auto isSound = [&](const std::optional<VersusSeason>& season) {
+        return season && season->LeagueId == leagueId && season->IsSound();
+    };
     std::optional<VersusSeason> local = Read<VersusSeason>(_dir, FileOf(leagueId));
+    if (!isSound(local)) local.reset();
     if (!local || !local->IsEnd()) {
         VersusService::Answer answer = co_await VersusService::Ask("/versus/Season/get", SeasonOf(leagueId));
         if (!answer.IsDone() && answer.state != VersusErrorCode::NO_AVAILABLE_SEASON && !local) co_return false;
         auto remote = co_await VersusBlob::DecryInBackground<VersusSeason>(Text(answer.data, "seasonData"));
         auto schedule =
             co_await VersusBlob::DecryInBackground<VersusSeasonRoundSchedule>(Text(answer.data, "scheduleData"));
-        if (remote && remote->LeagueId == leagueId && remote->IsSound() &&
-            (!local || _isBehind || local->CurrentRoundPlayed < remote->CurrentRoundPlayed)) {
+        if (isSound(remote) && (!local || _isBehind || local->CurrentRoundPlayed < remote->CurrentRoundPlayed)) {
             if (schedule) remote->AddBattles(schedule->RoundSchedule);
             local = std::move(remote);
         }

@@ -21,9 +21,6 @@ private:
 
 // All offers that he has had, in either career.
 class UserTalksUI : public Panel<> {
-public:
-    UserTalksUI() : Panel(ScreenIds::UserTalksUI) {}
-
 private:
     void OnPropertiesSet() override;
 

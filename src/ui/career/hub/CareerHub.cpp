@@ -172,7 +172,7 @@ void CareerHub::SetNews() {
 void CareerHub::SetMessages() {
     feed.SetData(Mode().Mail());
     emptyText.SetActive(feed.Count() == 0);
-    turn.Set("canWait", feed.HasJob());
+    turn.Set("canWait", feed.IsUrgent());
 }
 
 void CareerHub::SetNextMatchInfo() {

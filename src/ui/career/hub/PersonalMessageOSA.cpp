@@ -1,6 +1,7 @@
 #include "ui/career/hub/PersonalMessageOSA.h"
 
 #include "career/inbox/Inbox.h"
+#include "career/person/Person.h"
 #include "career/results/ScreenProperties.h"
 #include "engine/screen/Clips.h"
 #include "ui/common/AudioManager.h"
@@ -49,6 +50,12 @@ void Open(Inbox& inbox, const UserMessage& message) {
     EventManager::Dispatch(EventConfig::RefreshMessage);
 }
 
+// Without a club there is no next match, and a coach who cannot stand up does not lead it.
+bool IsUrgent(int type) {
+    if (type == MessageType::CONTRACT) return !CareerMode::Current().Clubs().GetClub();
+    return type == MessageType::COACH_HP_NOT_ENOUGH && Person::Current()->GetFavourCount() > 0;
+}
+
 MessageLine LineOf(Inbox& inbox, const UserMessage& message) {
     MessageLine line;
     line.text = message.Message;
@@ -56,7 +63,7 @@ MessageLine LineOf(Inbox& inbox, const UserMessage& message) {
     if (message.GetShowType() != MessageShowType::FUNCTION) return line;
     line.answer = inbox.GetStateText(message);
     line.isOpen = inbox.GetState(message) == MessageState::INIT;
-    line.isJob = line.isOpen && message.Type == MessageType::CONTRACT && !CareerMode::Current().Clubs().GetClub();
+    line.isUrgent = line.isOpen && IsUrgent(message.Type);
     line.open = [&inbox, message] { Open(inbox, message); };
     return line;
 }
@@ -67,7 +74,7 @@ void PersonalMessageRow::Show(const MessageLine& message, int) {
     text.SetText(message.text);
     icon.SetPicture(message.icon);
     Set("open", message.isOpen);
-    Set("isJob", message.isJob);
+    Set("isUrgent", message.isUrgent);
     btn.Set("enterKey", message.takesEnter);
     btn.SetText(message.answer);
     btn.OnClick(message.open);
@@ -77,9 +84,9 @@ void PersonalMessageRow::Show(const MessageLine& message, int) {
 void PersonalMessageOSA::SetData(Inbox& inbox) {
     std::vector<MessageLine> lines;
     for (const UserMessage& message : inbox.MessageList) lines.push_back(LineOf(inbox, message));
-    auto job = std::ranges::find(lines, true, &MessageLine::isJob);
-    _hasJob = job != lines.end();
-    if (_hasJob) job->takesEnter = true;
+    auto urgent = std::ranges::find(lines, true, &MessageLine::isUrgent);
+    _isUrgent = urgent != lines.end();
+    if (_isUrgent) urgent->takesEnter = true;
     _list.UpdateData(std::move(lines));
     PlayAnimator(inbox);
 }

@@ -12,7 +12,7 @@ class Inbox;
 struct MessageLine {
     std::string text, icon, answer;
     bool isOpen = false;
-    bool isJob = false;      // and he has none: nothing else matters now
+    bool isUrgent = false;   // before the next turn
     bool takesEnter = false; // the first of those
     std::function<void()> open;
 };
@@ -38,13 +38,13 @@ public:
     void SetData(Inbox& inbox);
     void ClearData() { _list.SetData(std::vector<MessageLine>()); }
     int Count() const { return _list.Count(); }
-    bool HasJob() const { return _hasJob; } // for who has none
+    bool IsUrgent() const { return _isUrgent; } // one of them
 
 private:
     void PlayAnimator(Inbox& inbox) const;
 
     List<PersonalMessageRow> _list;
-    bool _hasJob = false;
+    bool _isUrgent = false;
 };
 
 } // namespace Kickvale

@@ -7,7 +7,7 @@ Item {
 
     property alias odd: stripe.odd
     property bool open: false // it wants an answer
-    property bool isJob: false // and he has none
+    property bool isUrgent: false // before the next turn
 
     width: parent ? parent.width : 640
     height: Math.max(text.implicitHeight + 24, open ? 92 : 72)
@@ -28,7 +28,7 @@ Item {
         visible: root.open
         anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter }
         width: 124; height: Theme.touch; slim: true
-        kind: root.isJob ? "main" : "plain"
+        kind: root.isUrgent ? "main" : "plain"
     }
     Row {
         id: handled

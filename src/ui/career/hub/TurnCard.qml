@@ -10,7 +10,7 @@ Card {
     property real rested: 1 // of the pause after a turn
     property int week: 0 // chooses between words that are read all his life
     property bool isTall: true // there is room
-    property bool canWait: false // something on the hub comes before the next week
+    property bool canWait: false // his mail comes first
 
     // What a career says on the other days, and on its last ones.
     property var weekWords: []
@@ -35,7 +35,8 @@ Card {
         anchors.bottom: parent.bottom
         width: parent.width; height: 112
         rank: "title"
-        enterKey: true
+        kind: root.canWait ? "plain" : "main"
+        enterKey: !root.canWait
         sound: ""
 
         // While time passes it fills up again.
@@ -139,11 +140,7 @@ Card {
                 }
             }
         }
-        PlayOn {
-            id: nextWeekBtn
-            kind: root.canWait ? "plain" : "main"; enterKey: !root.canWait
-            icon: "event"; text: "On to next week"; repeats: true
-        }
+        PlayOn { id: nextWeekBtn; icon: "event"; text: "On to next week"; repeats: true }
     }
     Item {
         id: retirement

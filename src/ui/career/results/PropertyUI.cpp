@@ -81,6 +81,12 @@ bool PropertyUI::MayLeave() const {
                                [](const AbilityLine& ability) { return ability.level >= MaxLevel; });
 }
 
-void PropertyUI::OnNext() { MayLeave() ? Finish() : ErrorTips::Show(LangID::ExpNotAssigned); }
+// Whoever only presses Enter is shown where it belongs.
+void PropertyUI::OnNext() {
+    if (MayLeave()) return Finish();
+    ErrorTips::Show(LangID::ExpNotAssigned);
+    if (_learnt == 0) _learnt = CareerMode::Current().Abilities().front().id;
+    FocusNext();
+}
 
 } // namespace Kickvale

@@ -26,8 +26,7 @@ void KnownFormation::Show(const std::pair<int, int>& formation, int) {
     levelText.SetText(fmt::format("Lv {}", formation.second));
 }
 
-CoachCreateUI::CoachCreateUI()
-    : Panel(ScreenIds::CoachCreateUI), _form(*this, [this](std::string name) { return Regist(std::move(name)); }) {
+CoachCreateUI::CoachCreateUI() : _form(*this, [this](std::string name) { return Regist(std::move(name)); }) {
     diceBtn.OnClick([this] {
         AudioManager::Instance().PlaySound(SoundId::DICE_ROLL);
         CoachOrigin::Draw(_coach);

@@ -9,7 +9,7 @@ HubPage {
 
     words: 270
     turn {
-        weekWords: turn.canWait ? ["Clubs have written to you. Read what they offer, and sign where you like it."]
+        weekWords: isFree && turn.canWait ? ["Clubs have written to you. Read what they offer, and sign where you like it."]
                  : isFree ? ["No club, no match. Somebody will write: clubs lose coaches every week.",
                              "No club, no match. The whistle lies on the shelf and looks at you. Somebody will write."]
                           : ["No match this week. Watch a training, answer your mail, sleep.", "No match this week. The whiteboard could do with a wipe.",

@@ -52,7 +52,7 @@ std::string Shortened(const std::string& scorers) {
 
 } // namespace
 
-FormationSettingUI::FormationSettingUI() : Panel(ScreenIds::FormationSettingUI) {
+FormationSettingUI::FormationSettingUI() {
     Listen(EventConfig::CoachBattleHalfEnd, [this] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachFirstHalfUI,
                                CoachBattleDetailProperties{&Battle()});

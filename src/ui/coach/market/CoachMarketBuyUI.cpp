@@ -23,7 +23,7 @@ const ScreenEntry<CoachMarketBuyUI> entry{ScreenIds::CoachMarketBuyUI, AnyOffer}
 
 } // namespace
 
-CoachMarketBuyUI::CoachMarketBuyUI() : Panel(ScreenIds::CoachMarketBuyUI) {
+CoachMarketBuyUI::CoachMarketBuyUI() {
     confirmBtn.OnClick([this] { OnClickBuy(); });
     cancelBtn.OnClick([this] { Hide(); });
 }

@@ -26,7 +26,7 @@ MarketLine LineOf(const PlayerDeal& deal) {
 
 } // namespace
 
-CoachMarketOtherTradingUI::CoachMarketOtherTradingUI() : Panel(ScreenIds::CoachMarketOtherTradingUI) {
+CoachMarketOtherTradingUI::CoachMarketOtherTradingUI() {
     head.OnSort([this] { OnPropertiesSet(); });
 }
 

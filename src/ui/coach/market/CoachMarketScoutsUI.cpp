@@ -20,7 +20,7 @@ CoachUser& Me() { return CoachUser::Instance(); }
 
 } // namespace
 
-CoachMarketScoutsUI::CoachMarketScoutsUI() : Panel(ScreenIds::CoachMarketScoutsUI) {
+CoachMarketScoutsUI::CoachMarketScoutsUI() {
     std::vector<Dropdown::Option> positions = {{Lang::Get(LangID::All), ""}};
     for (const PositionConfig& position : ConfigList<PositionConfigTable>()) positions.push_back({position.name(), ""});
     positionDropdown.SetOptions(positions);

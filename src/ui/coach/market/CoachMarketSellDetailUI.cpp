@@ -23,7 +23,7 @@ const ScreenEntry<CoachMarketSellDetailUI> entry{ScreenIds::CoachMarketSellDetai
 
 } // namespace
 
-CoachMarketSellDetailUI::CoachMarketSellDetailUI() : Panel(ScreenIds::CoachMarketSellDetailUI) {
+CoachMarketSellDetailUI::CoachMarketSellDetailUI() {
     price.onChange = [this] {
         Set("offer", price.Price() ? BigMoneyLogic::Show(*price.Price()) : std::string());
         confirmBtn.SetInteractable(price.Price().has_value());

@@ -48,7 +48,7 @@ MarketLine LineOf(const CoachNPCPlayer& player) {
 
 } // namespace
 
-CoachMarketSellPlayerUI::CoachMarketSellPlayerUI() : Panel(ScreenIds::CoachMarketSellPlayerUI) {
+CoachMarketSellPlayerUI::CoachMarketSellPlayerUI() {
     Listen(EventConfig::UpdateSellPlayerList, [this] { UpdateSellPlayerList(); });
     head.OnSort([this] { UpdateSellPlayerList(); });
 }

@@ -35,7 +35,7 @@ std::string RefusalOf(std::optional<int64_t> price) {
 
 } // namespace
 
-CoachMarketTalkUI::CoachMarketTalkUI() : Panel(ScreenIds::CoachMarketTalkUI) {
+CoachMarketTalkUI::CoachMarketTalkUI() {
     price.onChange = [this] { ShowChance(); };
     confirmBtn.OnClick([this] { OnClickBuy(); });
 }

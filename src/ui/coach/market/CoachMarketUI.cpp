@@ -91,7 +91,7 @@ const Tab pages[] = {{[] { return Market().GetDealList(); }, ForSale},
 
 } // namespace
 
-CoachMarketUI::CoachMarketUI() : Panel(ScreenIds::CoachMarketUI) {
+CoachMarketUI::CoachMarketUI() {
     Listen(EventConfig::FindScouts, [this] { Refresh(); });
     Listen(EventConfig::UpdateSellPlayerList, [this] { Refresh(); });
     tabs.OnSelect([this](int) { Refresh(); });

@@ -10,6 +10,7 @@ TableRow {
     property int gain: 0 // points that he would add to the eleven
     property string kind // "squad": their form matters, not their club; "deals": when they were made
 
+    readonly property var deeds: ({ buy: "Sign ", talk: "Talk to ", sell: "Sell ", keep: "Keep " })
     readonly property var icons: ({ buy: "chevron_right", talk: "record_voice_over", sell: "sell", keep: "undo", yes: "check_circle", no: "cancel" })
 
     mark: gain > 0 ? Theme.good : "transparent"
@@ -55,7 +56,7 @@ TableRow {
         parent: root
         visible: !root.heading
         anchors.fill: parent
-        label: nameText.text
+        label: (root.deeds[root.action] || "") + nameText.text
         interactable: root.action && root.action !== "yes" && root.action !== "no"
         Plate { visible: parent.activeFocus || parent.hovered && parent.interactable; anchors.fill: parent; color: "transparent"; edge: 2; edgeColor: parent.activeFocus ? Theme.text : Theme.edge; radius: 12 }
     }

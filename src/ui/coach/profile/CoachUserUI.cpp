@@ -15,7 +15,7 @@ CoachUser& Me() { return CoachUser::Instance(); }
 
 } // namespace
 
-CoachUserUI::CoachUserUI() : Panel(ScreenIds::CoachUserUI) {
+CoachUserUI::CoachUserUI() {
     for (std::string_view change : {EventConfig::MainUIRedPoint, EventConfig::Money, EventConfig::Club})
         Listen(change, [this] { ShowDesk(); });
     Listen(EventConfig::PTTrain, [this](const EventArgs& args) {

@@ -18,7 +18,7 @@ const ScreenEntry<CoachBattleDetailUI> entry{
 
 } // namespace
 
-CoachBattleDetailUI::CoachBattleDetailUI() : QueuePanel(ScreenIds::CoachBattleDetailUI) {
+CoachBattleDetailUI::CoachBattleDetailUI() {
     nextBtn.OnClick([this] {
         if (!sheet.GoOn()) Finish();
     });

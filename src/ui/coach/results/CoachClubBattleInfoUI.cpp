@@ -20,7 +20,7 @@ const ScreenEntry<CoachClubBattleInfoUI> entry{ScreenIds::CoachClubBattleInfoUI,
 
 } // namespace
 
-CoachClubBattleInfoUI::CoachClubBattleInfoUI() : Panel(ScreenIds::CoachClubBattleInfoUI) {
+CoachClubBattleInfoUI::CoachClubBattleInfoUI() {
     for (const char* button : {"btn", "closeBtn"}) Button(*this, button).OnClick([this] { Hide(); });
 }
 

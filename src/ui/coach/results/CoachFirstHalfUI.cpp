@@ -23,7 +23,7 @@ const ScreenEntry<CoachFirstHalfUI> entry{ScreenIds::CoachFirstHalfUI, &Sample};
 
 } // namespace
 
-CoachFirstHalfUI::CoachFirstHalfUI() : Panel(ScreenIds::CoachFirstHalfUI) {
+CoachFirstHalfUI::CoachFirstHalfUI() {
     nextBtn.OnClick([this] {
         if (!sheet.GoOn()) Hide();
     });

@@ -15,9 +15,6 @@ private:
 };
 
 // Nobody has wanted him for a long time.
-class LostJobUI : public QueuePanel<> {
-public:
-    LostJobUI() : QueuePanel(ScreenIds::LostJobUI) {}
-};
+class LostJobUI : public QueuePanel<> {};
 
 } // namespace Kickvale

@@ -77,8 +77,6 @@ void RegularPlayerItem::Show(const RegularPlayer& player, int) {
     Set("steals", player.steals);
 }
 
-CoachSeasonEndUI::CoachSeasonEndUI() : QueuePanel(ScreenIds::CoachSeasonEndUI) {}
-
 void CoachSeasonEndUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::OTHER_BATTLE_RESULT_UI_1);
     const CoachSeasonEndProperties& season = Properties();

@@ -26,9 +26,6 @@ private:
 
 // The coach's own season in a competition: how he played, with whom, and what the year has made of his abilities.
 class CoachSeasonEndUI : public QueuePanel<CoachSeasonEndProperties> {
-public:
-    CoachSeasonEndUI();
-
 private:
     void OnPropertiesSet() override;
     void ShowHabits();

@@ -17,7 +17,7 @@ const ScreenEntry<LockerRoomRiotUI> riot{ScreenIds::LockerRoomRiotUI};
 
 } // namespace
 
-CoachCollectiveTalkUI::CoachCollectiveTalkUI() : Panel(ScreenIds::CoachCollectiveTalkUI) {
+CoachCollectiveTalkUI::CoachCollectiveTalkUI() {
     confirmBtn.OnClick(RewardVideoAdManager::VideoBtn(VideoId::CoachCollectiveTalk, [this] {
         CoachUser::Instance().ClubManager->DoCollectiveTalk();
         Hide();
@@ -29,7 +29,7 @@ void CoachCollectiveTalkUI::OnPropertiesSet() {
     AppEventManager::RewardVideoAdButtonShowed(VideoId::CoachCollectiveTalk);
 }
 
-LockerRoomRiotUI::LockerRoomRiotUI() : Panel(ScreenIds::LockerRoomRiotUI) {
+LockerRoomRiotUI::LockerRoomRiotUI() {
     confirmBtn.OnClick(RewardVideoAdManager::VideoBtn(VideoId::CoachLockerRoomRiot, [this] {
         CoachUser::Instance().BattleManager->DoLockerRoomRiot();
         AchievementManager::Instance().Check(AchievementId::CoachPrestige);

@@ -36,7 +36,7 @@ const ScreenEntry<VersusPowerRecoveryUI> recovery{ScreenIds::VersusPowerRecovery
 
 } // namespace
 
-VersusTreatmentUI::VersusTreatmentUI() : Panel(ScreenIds::VersusTreatmentUI) {
+VersusTreatmentUI::VersusTreatmentUI() {
     treatBtn.OnClick([this] { OnBtnTreat(); });
 }
 
@@ -64,7 +64,7 @@ void VersusTreatmentUI::OnBtnTreat() {
     Hide();
 }
 
-VersusPowerRecoveryUI::VersusPowerRecoveryUI() : Panel(ScreenIds::VersusPowerRecoveryUI) {
+VersusPowerRecoveryUI::VersusPowerRecoveryUI() {
     recoverBtn.OnClick([this] { OnRecover(); });
 }
 

@@ -25,7 +25,7 @@ void VersusLegendPlayerOSA::Show(const VersusLegendLine& legend, int) {
     countText.SetText(legend.count > 0 ? std::to_string(legend.count) : std::string());
 }
 
-VersusClubLegendUI::VersusClubLegendUI() : Panel(ScreenIds::VersusClubLegendUI) {
+VersusClubLegendUI::VersusClubLegendUI() {
     tabs.OnSelect([this](int) { ShowPlayerRank(); });
     Listen(EventConfig::VersusMatchChange, [this] { ShowPlayerRank(); });
 }

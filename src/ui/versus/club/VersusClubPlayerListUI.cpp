@@ -38,7 +38,7 @@ VersusDataLine LineOf(const VersusPlayer& player, const VersusClub& club) {
 
 } // namespace
 
-VersusClubPlayerListUI::VersusClubPlayerListUI() : Panel(ScreenIds::VersusClubPlayerListUI) {
+VersusClubPlayerListUI::VersusClubPlayerListUI() {
     for (std::string_view change : {EventConfig::VersusPlayerHpChanged, EventConfig::VersusPlayerInjuredChanged,
                                     EventConfig::VersusPlayerStatusChanged, EventConfig::VersusPlayerDismissed,
                                     EventConfig::VersusPlayerJoined, EventConfig::VersusMatchChange})

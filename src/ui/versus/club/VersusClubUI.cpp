@@ -37,7 +37,7 @@ std::string RecordOf(const VersusRounds::WinLost& record) {
 
 } // namespace
 
-VersusClubUI::VersusClubUI() : Panel(ScreenIds::VersusClubUI) {
+VersusClubUI::VersusClubUI() {
     tabs.OnSelect([](int tab) {
         if (tab == 2) Me().HonorManager.ChangeRedPointNotice(false);
     });

@@ -45,7 +45,7 @@ const ScreenEntry<VersusPlayerDetailInfoUI> entry{ScreenIds::VersusPlayerDetailI
 
 } // namespace
 
-VersusPlayerDetailInfoUI::VersusPlayerDetailInfoUI() : Panel(ScreenIds::VersusPlayerDetailInfoUI) {
+VersusPlayerDetailInfoUI::VersusPlayerDetailInfoUI() {
     for (std::string_view change :
          {EventConfig::VersusPlayerHpChanged, EventConfig::VersusPlayerInjuredChanged,
           EventConfig::VersusPlayerStatusChanged, EventConfig::VersusMoneyCoinChanged, EventConfig::VersusMatchChange})

@@ -40,7 +40,7 @@ void VersusTipUIOSA::Show(const VersusUsageLine& usage, int) {
     countText.SetText(usage.count);
 }
 
-VersusTipList::VersusTipList() : Panel(ScreenIds::VersusTipList) {
+VersusTipList::VersusTipList() {
     Listen(EventConfig::VersusMatchChange, [this] { OnPropertiesSet(); });
 }
 

@@ -16,7 +16,7 @@ VersusUser& Me() { return VersusUser::Instance(); }
 
 } // namespace
 
-VersusChangeNameUI::VersusChangeNameUI() : Panel(ScreenIds::VersusChangeNameUI) {
+VersusChangeNameUI::VersusChangeNameUI() {
     Button(*this, "rdNameBtn").OnClick([this] {
         AudioManager::Instance().PlaySound(SoundId::DICE_ROLL);
         nameInputField.SetText(RandomNameLogic::GetOneClubName());

@@ -19,9 +19,9 @@ const ScreenEntry<VersusCreateUI> entry{ScreenIds::VersusCreateUI, [] { return V
 } // namespace
 
 VersusCreateUI::VersusCreateUI()
-    : Panel(ScreenIds::VersusCreateUI), _form(
-                                            *this, [this](std::string name) { return Found(std::move(name)); },
-                                            [] { return ProposedName{RandomNameLogic::GetOneClubName()}; }) {}
+    : _form(
+          *this, [this](std::string name) { return Found(std::move(name)); },
+          [] { return ProposedName{RandomNameLogic::GetOneClubName()}; }) {}
 
 void VersusCreateUI::OnPropertiesSet() {
     const std::optional<VersusClubData>& data = Properties().data;

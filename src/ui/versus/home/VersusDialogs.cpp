@@ -22,7 +22,7 @@ const ScreenEntry<VersusScrollTextTipUI> notice{
 
 } // namespace
 
-VersusEnrollPswdUI::VersusEnrollPswdUI() : Panel(ScreenIds::VersusEnrollPswdUI) {
+VersusEnrollPswdUI::VersusEnrollPswdUI() {
     Button(*this, "confirmBtn").OnClick([this] { OnConfirm(); });
 }
 
@@ -42,11 +42,11 @@ void VersusEnrollPswdUI::OnConfirm() {
     Hide();
 }
 
-VersusRookieUI::VersusRookieUI() : Panel(ScreenIds::VersusRookieUI) {
+VersusRookieUI::VersusRookieUI() {
     Button(*this, "confirmBtn").OnClick([this] { Hide(); });
 }
 
-VersusLeagueIntroductionUI::VersusLeagueIntroductionUI() : Panel(ScreenIds::VersusLeagueIntroductionUI) {
+VersusLeagueIntroductionUI::VersusLeagueIntroductionUI() {
     Text(*this, "titleText").SetText(Lang::Get(LangID::VersusLeagueIntroTitle));
     constexpr std::pair<LangID, LangID> paragraphs[] = {
         {LangID::VersusLeagueIntroTitle1, LangID::VersusLeagueIntroContent1},
@@ -60,7 +60,7 @@ VersusLeagueIntroductionUI::VersusLeagueIntroductionUI() : Panel(ScreenIds::Vers
     }
 }
 
-VersusScrollTextTipUI::VersusScrollTextTipUI() : Panel(ScreenIds::VersusScrollTextTipUI) {
+VersusScrollTextTipUI::VersusScrollTextTipUI() {
     Button(*this, "confirmBtn").OnClick([this] {
         Hide();
         if (Properties().confirmAction) Properties().confirmAction();

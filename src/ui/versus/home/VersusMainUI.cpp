@@ -55,7 +55,7 @@ TutorialId CheckCurrentTutorial() {
 
 } // namespace
 
-VersusMainUI::VersusMainUI() : Panel(ScreenIds::VersusMainUI) {
+VersusMainUI::VersusMainUI() {
     for (std::string_view change : {EventConfig::VersusNameAndIconChanged, EventConfig::VersusTimeChange,
                                     EventConfig::VersusMatchChange, EventConfig::ShowNextBattleEndUI})
         Listen(change, [this] { UpdateCurrentUI(); });

@@ -40,8 +40,6 @@ std::vector<std::string> WhoCannotPlay(const VersusClub& club) {
 
 } // namespace
 
-VersusNewsUI::VersusNewsUI() : QueuePanel(ScreenIds::VersusNewsUI) {}
-
 void VersusNewsUI::OnPropertiesSet() {
     const VersusSeason* season = VersusUser::Instance().GetCurrentSeason();
     const VersusClub* club = season ? season->GetVersusClub(VersusUser::Instance().ClubId()) : nullptr;

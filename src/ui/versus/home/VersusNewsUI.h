@@ -8,9 +8,6 @@ namespace Kickvale {
 
 // What has become of the club while its owner was away: how it played, where it stands now, and who cannot play next.
 class VersusNewsUI : public QueuePanel<VersusNewsProperties> {
-public:
-    VersusNewsUI();
-
 private:
     void OnPropertiesSet() override;
 

@@ -32,8 +32,6 @@ void VersusHonorItem::Show(const VersusHonor& honor, int) {
     hornorTime.SetText(FullDayOf(honor.Time));
 }
 
-VersusHonorDetail::VersusHonorDetail() : Panel(ScreenIds::VersusHonorDetail) {}
-
 void VersusHonorDetail::OnPropertiesSet() {
     std::optional<HonorText> text = PlayMode::Current().FindHonor(Properties().honorId);
     if (!text) return;

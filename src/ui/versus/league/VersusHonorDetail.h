@@ -20,9 +20,6 @@ private:
 
 // An honour of the club, and each time that it was won.
 class VersusHonorDetail : public Panel<VersusHonorDetailProperties> {
-public:
-    VersusHonorDetail();
-
 private:
     void OnPropertiesSet() override;
 

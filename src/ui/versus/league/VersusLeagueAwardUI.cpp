@@ -42,7 +42,7 @@ void VersusLeagueAwardItem::Show(const VersusAwardLine& award, int) {
     moneyText.SetText(StringUtil::MoneyToString(award.money));
 }
 
-VersusLeagueAwardUI::VersusLeagueAwardUI() : Panel(ScreenIds::VersusLeagueAwardUI) {
+VersusLeagueAwardUI::VersusLeagueAwardUI() {
     tabs.OnSelect([this](int) { ShowAwards(); });
 }
 

@@ -16,7 +16,7 @@ using Rows = std::vector<std::variant<HeadLine, VersusMatchLine>>;
 
 } // namespace
 
-VersusScheduleUI::VersusScheduleUI() : Panel(ScreenIds::VersusScheduleUI) {
+VersusScheduleUI::VersusScheduleUI() {
     tabs.OnSelect([this](int) { Show(); });
     Listen(EventConfig::VersusMatchChange, [this] {
         if (Properties().leagueId == VersusUser::Instance().UserSaveData.CurLeagueId) Show();

@@ -34,7 +34,7 @@ const ScreenEntry<VersusMarketUI> entry{ScreenIds::VersusMarketUI, Bid, [] { ret
 
 } // namespace
 
-VersusMarketUI::VersusMarketUI() : Panel(ScreenIds::VersusMarketUI) {
+VersusMarketUI::VersusMarketUI() {
     tabs.OnSelect([this](int tab) {
         Set("hasNobody", false);
         tradeTransform.SetActive(tab == Auctions);

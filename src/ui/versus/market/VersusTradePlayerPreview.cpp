@@ -38,7 +38,7 @@ const ScreenEntry<VersusTradePlayerPreview> entry{ScreenIds::VersusTradePlayerPr
 
 } // namespace
 
-VersusTradePlayerPreview::VersusTradePlayerPreview() : Panel(ScreenIds::VersusTradePlayerPreview) {
+VersusTradePlayerPreview::VersusTradePlayerPreview() {
     for (std::string_view change : {EventConfig::VersusRefreshMarketPlayer, EventConfig::VersusMoneyCoinChanged})
         Listen(change, [this] { ShowTradePlayerPreview(); });
     Listen(EventConfig::VersusRefreshMarketCountDown, [this] { RefreshPreviewPlayerCountDownTime(); });

@@ -13,8 +13,6 @@ const ScreenEntry<VersusTradeSuccUI> entry{
 
 } // namespace
 
-VersusTradeSuccUI::VersusTradeSuccUI() : QueuePanel(ScreenIds::VersusTradeSuccUI) {}
-
 void VersusTradeSuccUI::OnPropertiesSet() {
     const VersusMarketPlayer& player = Properties().tradePlayer;
     const VersusUser& user = VersusUser::Instance();

@@ -9,9 +9,6 @@ namespace Kickvale {
 
 // Somebody has joined the squad, from an auction or from a scout.
 class VersusTradeSuccUI : public QueuePanel<VersusTradeSuccessProperties> {
-public:
-    VersusTradeSuccUI();
-
 private:
     void OnPropertiesSet() override;
     void OnShown() override { lights.Resume(); }

@@ -25,7 +25,7 @@ const ScreenEntry<VersusBattleDetailUI> entry{ScreenIds::VersusBattleDetailUI, [
 
 } // namespace
 
-VersusBattleDetailUI::VersusBattleDetailUI() : Panel(ScreenIds::VersusBattleDetailUI) {
+VersusBattleDetailUI::VersusBattleDetailUI() {
     nextBtn.OnClick([this] {
         if (!sheet.GoOn()) Hide();
     });

@@ -27,7 +27,7 @@ const ScreenEntry<VersusSponsorSuccUI> gain{ScreenIds::VersusSponsorSuccUI,
 
 } // namespace
 
-VersusSponsorUI::VersusSponsorUI() : Panel(ScreenIds::VersusSponsorUI) {
+VersusSponsorUI::VersusSponsorUI() {
     Listen(DiamondServiceManager::DiamondChanged, [this] { UpdateSponsors(); });
     Listen(EventConfig::VersusMoneyCoinChanged, [this] { Choose(exchangeCoinNum); });
     primaryBtn.OnClick([this] {
@@ -104,7 +104,7 @@ void VersusSponsorUI::OnBtnExchange() {
 
 // --- What he got -------------------------------------------------------------------------------------------------
 
-VersusSponsorSuccUI::VersusSponsorSuccUI() : Panel(ScreenIds::VersusSponsorSuccUI) {
+VersusSponsorSuccUI::VersusSponsorSuccUI() {
     Button(*this, "confirmBtn").OnClick([this] { Hide(); });
 }
 

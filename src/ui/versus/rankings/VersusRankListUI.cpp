@@ -44,7 +44,7 @@ std::string AverageOf(const nlohmann::ordered_json& entry, bool isMvp) {
 
 } // namespace
 
-VersusRankListUI::VersusRankListUI() : Panel(ScreenIds::VersusRankListUI) {
+VersusRankListUI::VersusRankListUI() {
     ListenAlways(EventConfig::RankDataChanged, [this] { cleanRankData(); });
     Listen(EventConfig::VersusServiceChange, [this] { OnToggleSelected(); });
     toggleGroup.OnSelect([this](int) { OnToggleSelected(); });

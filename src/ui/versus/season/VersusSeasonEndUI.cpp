@@ -56,8 +56,6 @@ RankingLine LeaderOf(const VersusSeason& season, int type) {
 
 // --- What it brings ----------------------------------------------------------------------------------------------
 
-VersusSeasonEndUI::VersusSeasonEndUI() : QueuePanel(ScreenIds::VersusSeasonEndUI) {}
-
 void VersusSeasonEndUI::OnPropertiesSet() {
     const VersusSeason* season = VersusUser::Instance().GetCurrentSeason();
     const VersusClub* club = OwnClubIn(season);

@@ -10,9 +10,6 @@ namespace Kickvale {
 // his club has played, and who has won what.
 
 class VersusSeasonEndUI : public QueuePanel<> {
-public:
-    VersusSeasonEndUI();
-
 private:
     void OnPropertiesSet() override;
 

@@ -36,7 +36,7 @@ bool IsSame(const FormationSlots& a, const FormationSlots& b) {
 
 } // namespace
 
-VersusFormationSettingUI::VersusFormationSettingUI() : Panel(ScreenIds::VersusFormationSettingUI) {
+VersusFormationSettingUI::VersusFormationSettingUI() {
     for (std::string_view change : {EventConfig::VersusPlayerHpChanged, EventConfig::VersusPlayerInjuredChanged,
                                     EventConfig::VersusPlayerStatusChanged})
         Listen(change, [this] { editor.Refresh(); });

@@ -37,7 +37,7 @@ void ComparisonRow::Show(const ComparisonLine& line, int) {
 }
 
 // Once the match has been played there is nothing to look forward to.
-VersusMatchPreviewUI::VersusMatchPreviewUI() : Panel(ScreenIds::VersusMatchPreviewUI) {
+VersusMatchPreviewUI::VersusMatchPreviewUI() {
     Listen(EventConfig::VersusMatchChange, [this] { Hide(); });
     Button(*this, "returnBtn").OnClick([this] { Hide(); });
 }

@@ -1,0 +1,40 @@
+#include "data/common/TimeStamp.h"
+#include "persistence/records/PlayerRecord.h"
+#include "tests/persistence/DamageRecord.h"
+#include "tests/player/CareerRun.h"
+
+using namespace Kickvale;
+
+namespace {
+
+class DamagedCareerTest : public CareerRun {
+protected:
+    // What the season's end leaves him is waited for.
+    void TurnUntil(std::string_view date) {
+        while (Today() < date) {
+            Turn();
+            if (int64_t rest = me().BattleManager->SeasonCdEndTime - TimeStamp::GetNowUnixTime(); rest > 0)
+                engine::Step(static_cast<double>(rest));
+        }
+    }
+};
+
+// He cannot enter it, or he plays on.
+TEST_F(DamagedCareerTest, OneSpoiltNumberStopsNoCareerForGood) {
+    TurnUntil("2027/01/10");
+    RecordManager::Instance().SaveRecord();
+    engine::Step(0);
+    Record record = *RecordLogic::GetData<Record>("Player", "Save1");
+    int refused = 0, played = 0;
+    DamageRecord(record).ForEach([&](const std::string& damage) {
+        RecordLogic::SaveData("Player", "Save1", record);
+        if (!CareerSession::Instance().Login(1)) return void(++refused);
+        Turn();
+        EXPECT_FALSE(calendar().IsRunning()) << damage;
+        ++played;
+    });
+    EXPECT_GT(played, 200);
+    EXPECT_LT(refused, 10);
+}
+
+} // namespace
