@@ -7,6 +7,7 @@
 #include "ui/widgets/lineup/LineUpEditor.h"
 
 #include <QKeyEvent>
+#include <QtTest/qtesttouch.h>
 #include <gmock/gmock.h>
 
 using namespace Kickvale;
@@ -39,7 +40,7 @@ protected:
         LineUp lineUp(
             men, [=](int, const std::vector<int>&) { return slots; }, changes);
         lineUp.Restore(1, slots);
-        auto card = [this](int id, int position) {
+        auto card = [this](int id, int) {
             ++asked;
             FootballerCard card{.name = "Man" + std::to_string(id), .score = 50, .ownScore = 50, .today = 50};
             if (std::ranges::count(weary, id) > 0) std::tie(card.today, card.wear) = std::pair(5, "exhausted");
@@ -89,6 +90,23 @@ TEST_F(LineUpEditorTest, ACardIsDrawnToWhereItShallGo) {
     EXPECT_EQ(changes, 3);
 }
 
+TEST_F(LineUpEditorTest, AFingerDrawsACardToo) {
+    static QPointingDevice* finger = QTest::createTouchDevice();
+    auto touch = [&](QEventPoint::State state, engine::Point onCanvas) {
+        engine::Point at = display.ToPixels(onCanvas);
+        qt_handleTouchEventv2(display.Canvas()->window(), finger, {QEventPoint(1, state, {at.x, at.y}, {at.x, at.y})},
+                              {});
+        Pass(0.05);
+    };
+    engine::Point from = editor->GetCard(12).Center(), to = editor->GetCard(9).Center();
+    touch(QEventPoint::Pressed, from);
+    touch(QEventPoint::Updated, {from.x, from.y - 40});
+    touch(QEventPoint::Updated, to);
+    touch(QEventPoint::Released, to);
+    Pass(0.5);
+    EXPECT_EQ(At(9), 12);
+}
+
 TEST_F(LineUpEditorTest, OneIsTouchedAndThenTheOther) {
     Tap(editor->GetCard(13));
     EXPECT_TRUE(editor->IsDraggingPlayer());
@@ -111,10 +129,11 @@ TEST_F(LineUpEditorTest, OneIsTouchedAndThenTheOther) {
 }
 
 TEST_F(LineUpEditorTest, KeysDoTheSame) {
-    engine::Liftable(editor->GetCard(12).Item()).Focus();
-    for (Qt::Key key : {Qt::Key_Right, Qt::Key_Space, Qt::Key_Escape}) Press(key);
+    engine::Liftable(editor->GetCard(13).Item()).Focus();
+    for (Qt::Key key : {Qt::Key_Space, Qt::Key_Right, Qt::Key_Up, Qt::Key_Escape}) Press(key);
     EXPECT_EQ(editor->Sheet().lineUp.GetSlot(13), 0);
     EXPECT_FALSE(editor->IsDraggingPlayer());
+    engine::Liftable(editor->GetCard(13).Item()).Focus();
     for (Qt::Key key : {Qt::Key_Space, Qt::Key_Up, Qt::Key_Space}) Press(key);
     EXPECT_NE(editor->Sheet().lineUp.GetSlot(13), 0);
 

@@ -78,4 +78,22 @@ TEST_F(VersusTacticsTest, WhoIsDismissedLeavesAGap) {
     EXPECT_EQ(Record().FormationPosition.size(), 10u);
 }
 
+// By keys alone, from the goalkeeper to the button beside him.
+TEST_F(VersusTacticsTest, ArrowsFindTheMenAndWhatStandsBetweenThem) {
+    QQuickWindow* window = display.Canvas()->window();
+    auto words = [&] {
+        QQuickItem* focus = window->activeFocusItem();
+        auto* read = focus ? QAccessible::queryAccessibleInterface(focus) : nullptr;
+        return read ? read->text(QAccessible::Name).toStdString() : std::string();
+    };
+    auto press = [&](Qt::Key key) {
+        QKeyEvent event(QEvent::KeyPress, key, Qt::NoModifier);
+        QCoreApplication::sendEvent(window, &event);
+        Pass(0.4);
+    };
+    for (int i = 0; i < 40 && words().find(", GK, ") == std::string::npos; ++i) press(Qt::Key_Tab);
+    press(Qt::Key_Left);
+    EXPECT_TRUE(words().starts_with("Rest ")) << words();
+}
+
 } // namespace

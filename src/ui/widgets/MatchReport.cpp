@@ -67,10 +67,11 @@ std::string GroundOf(const BattleBase& battle, const MatchSide& home) {
     return Kickvale::GroundOf(home.icon, StandsAt(battle), TimeStamp::GetDateTime(GameTime::NowTime).month);
 }
 
-SheetMan ManOf(const BattlePlayer& player, bool isOver) {
+SheetMan ManOf(const BattlePlayer& player, bool isOver, std::string_view icon = {}) {
     const auto* position = FindConfig<PositionConfigTable>(player.GetPositionId());
     SheetMan man{.position = position ? position->abbreviation : std::string(),
                  .name = player.GetName(),
+                 .face = FaceOf(player.GetID(), icon),
                  .isCaptain = player.IsPlaying() && player.IsCaptain,
                  .own = player.IsUser(),
                  .stayed = player.IsPlayingToEnd()};
@@ -85,9 +86,9 @@ SheetMan ManOf(const BattlePlayer& player, bool isOver) {
     return man;
 }
 
-std::vector<SheetMan> SquadOf(BattleClubBase& club, bool isOver) {
+std::vector<SheetMan> SquadOf(BattleClubBase& club, const MatchSide& side, bool isOver) {
     std::vector<SheetMan> men;
-    for (const BattlePlayer* player : club.GetShowPlayerList()) men.push_back(ManOf(*player, isOver));
+    for (const BattlePlayer* player : club.GetShowPlayerList()) men.push_back(ManOf(*player, isOver, side.icon));
     return men;
 }
 
@@ -166,9 +167,10 @@ MatchReport ReportOf(const BattleBase& battle) {
                        .competition = BackdropOf(battle.Type),
                        .isFinal = round && IsFinal(battle.Type, *round),
                        .tale = TaleOf(battle),
-                       .lineups = PairUp(SquadOf(battle.Home(), false), SquadOf(battle.Away(), false)),
-                       .marks = PairUp(SquadOf(battle.Home(), true), SquadOf(battle.Away(), true)),
                        .figures = FiguresIn(battle)};
+    for (bool isOver : {false, true})
+        (isOver ? report.marks : report.lineups) =
+            PairUp(SquadOf(battle.Home(), report.tale.home, isOver), SquadOf(battle.Away(), report.tale.away, isOver));
     if (GameManager::DebugModel) report.strengths = {battle.Home().ToString(), battle.Away().ToString()};
     TellHalf(battle, report.tale);
     if (battle.InShootoutTime) report.shootout = ShootoutOf(battle);

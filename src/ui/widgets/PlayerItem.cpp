@@ -10,7 +10,8 @@ std::string FittingName(const std::string& name, int letters) {
     size_t first = 1, space = name.find(' ');
     if (space == std::string::npos || engine::CountLetters(name) <= letters) return name;
     while (first < name.size() && (name[first] & 0xC0) == 0x80) ++first; // the rest of a letter with an accent
-    return name.substr(0, first) + "." + name.substr(space);
+    std::string shorter = name.substr(0, first) + "." + name.substr(space);
+    return engine::CountLetters(shorter) <= letters ? shorter : name.substr(space + 1);
 }
 
 std::vector<SheetLine> PairUp(std::vector<SheetMan> home, std::vector<SheetMan> away) {
@@ -24,11 +25,12 @@ std::vector<SheetLine> PairUp(std::vector<SheetMan> home, std::vector<SheetMan> 
 
 void PlayerItem::SetData(const SheetMan& man) {
     constexpr int MostBalls = 5; // the last picture stands for all higher numbers
-    constexpr int Most = 16, EachMark = 3;
+    constexpr int Most = 13, EachMark = 3;
     SetActive(!man.name.empty());
     Set("own", man.own);
     Set("mvp", man.isMvp);
     Set("stayed", man.stayed);
+    face.SetPicture(man.face);
     roleText.SetText(man.position);
     nameText.SetText(FittingName(man.name, Most - EachMark * (man.isCaptain + (man.cards > 0) + (man.goals > 0))));
     scoreText.SetText(man.rating);

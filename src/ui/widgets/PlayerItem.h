@@ -7,12 +7,14 @@
 
 namespace Kickvale {
 
-// Letters keep their size: a long name gives up its first one, as on a shirt. "Abdelhak Ben Achour" is "A. Ben Achour".
+// Letters keep their size: a long name gives up its first one, as on a shirt. "Abdelhak Ben Achour" is "A. Ben Achour", or
+// just "Ben Achour".
 std::string FittingName(const std::string& name, int letters);
 
 // A footballer on a match sheet.
 struct SheetMan {
     std::string position, name, rating; // no rating before the end
+    std::string face;                   // see Faces.h
     int goals = 0, cards = 0;           // two cards are a red one
     bool isCaptain = false, isMvp = false;
     bool own = false;    // the user's
@@ -36,7 +38,7 @@ public:
 
 private:
     engine::Text roleText{*this, "roleText"}, nameText{*this, "nameText"}, scoreText{*this, "scoreText"};
-    engine::Image cardImg{*this, "cardImg"}, goalImg{*this, "goalImg"};
+    engine::Image face{*this, "face"}, cardImg{*this, "cardImg"}, goalImg{*this, "goalImg"};
     engine::View captainImg{*this, "captainImg"};
 };
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// A footballer on a match sheet: his place, his name, what happened to him, his rating. The guests' half is mirrored.
+// A footballer on a match sheet: his place, his face, his name, what happened to him, his rating. The guests' half is mirrored.
 Item {
     id: root
 
@@ -17,12 +17,13 @@ Item {
         id: row
         anchors { fill: parent; leftMargin: 8; rightMargin: 8 }
         layoutDirection: root.mirrored ? Qt.RightToLeft : Qt.LeftToRight
-        spacing: 4
+        spacing: 7
 
-        Caption { id: roleText; width: 42; height: parent.height; rank: "tiny"; color: root.own ? Theme.own : Theme.textFaint; horizontalAlignment: root.mirrored ? Text.AlignRight : Text.AlignLeft }
+        Caption { id: roleText; width: 36; height: parent.height; rank: "tiny"; color: root.own ? Theme.own : Theme.textFaint; horizontalAlignment: root.mirrored ? Text.AlignRight : Text.AlignLeft }
+        Picture { id: face; width: 38; height: 38; anchors.verticalCenter: parent.verticalCenter }
         Caption {
             id: nameText
-            width: parent.width - 42 - 44 - 8 - (marks.width ? marks.width + 4 : 0); height: parent.height
+            width: parent.width - 36 - 38 - 44 - 21 - (marks.width ? marks.width + 7 : 0); height: parent.height
             rank: "tiny"; font.bold: root.own || root.mvp
             color: root.letters
             horizontalAlignment: root.mirrored ? Text.AlignRight : Text.AlignLeft

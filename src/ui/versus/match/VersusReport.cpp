@@ -21,10 +21,11 @@ MatchSide SideOf(const VersusClub* club, int goals) {
     return {.name = club->Name, .icon = fmt::format("{}{}", ResPath::CLUB_ICON, club->Icon), .goals = goals};
 }
 
-SheetMan ManOf(const VersusBattlePlayer& player, bool isOver) {
+SheetMan ManOf(const VersusBattlePlayer& player, std::string_view icon, bool isOver) {
     const auto* position = FindConfig<PositionConfigTable>(player.FakePosition);
     SheetMan man{.position = position ? position->abbreviation : std::string(),
                  .name = player.GetName(),
+                 .face = FaceOf(player.Id, icon),
                  .isCaptain = player.IsCaptain && player.IsPlaying(),
                  .stayed = isOver ? player.IsPlayingToEnd() : player.State == BattlePlayerState::FIRST};
     if (!isOver) return man;
@@ -35,9 +36,9 @@ SheetMan ManOf(const VersusBattlePlayer& player, bool isOver) {
     return man;
 }
 
-std::vector<SheetMan> SquadOf(const VersusBattleClub& club, bool isOver) {
+std::vector<SheetMan> SquadOf(const VersusBattleClub& club, const MatchSide& side, bool isOver) {
     std::vector<SheetMan> men;
-    for (const VersusBattlePlayer* player : club.GetShowPlayerList()) men.push_back(ManOf(*player, isOver));
+    for (const VersusBattlePlayer* player : club.GetShowPlayerList()) men.push_back(ManOf(*player, side.icon, isOver));
     return men;
 }
 
@@ -55,8 +56,9 @@ void AddBattle(MatchReport& report, const VersusBattle& battle) {
     AddGoals(report.tale, home, true);
     AddGoals(report.tale, away, false);
     std::ranges::stable_sort(report.tale.goals, {}, &MatchGoal::minute);
-    report.lineups = PairUp(SquadOf(home, false), SquadOf(away, false));
-    report.marks = PairUp(SquadOf(home, true), SquadOf(away, true));
+    const MatchTale& tale = report.tale;
+    report.lineups = PairUp(SquadOf(home, tale.home, false), SquadOf(away, tale.away, false));
+    report.marks = PairUp(SquadOf(home, tale.home, true), SquadOf(away, tale.away, true));
     report.figures = std::array{FiguresOf(home), FiguresOf(away)};
 }
 

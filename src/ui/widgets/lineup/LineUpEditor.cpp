@@ -397,7 +397,8 @@ void LineUpEditor::Refuse(LineUpRefusal refusal) {
 
 // --- By keys ---------------------------------------------------------------------------------------------------
 
-// Enter leaves the screen its main button, unless it says where somebody is put down.
+// Enter leaves the screen its main button, unless it says where somebody is put down. Arrows find buttons too, as on every
+// screen; whoever holds a man goes from place to place.
 bool LineUpEditor::Press(const Spot& spot, Key key) {
     switch (key) {
     case Key::Space: Pick(spot); return true;
@@ -409,7 +410,9 @@ bool LineUpEditor::Press(const Spot& spot, Key key) {
         if (_draggingPlayer == 0) return false;
         ResetPlayer();
         return true;
-    default: Step(spot, key); return true;
+    default:
+        if (_draggingPlayer != 0) Step(spot, key);
+        return _draggingPlayer != 0;
     }
 }
 
