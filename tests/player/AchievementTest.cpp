@@ -172,8 +172,8 @@ TEST_F(AchievementTest, AMatchCountsByItsMinutesAndItsScore) {
         {AchievementId::WinInShootTimeButLoseGoal, shootout(-1, 4, 3), 1},
         {AchievementId::GoalInFirst3Minute, goals({80, 3}), 1},
         {AchievementId::GoalInFirst3Minute, goals({4}), 0},
-        {AchievementId::Goal5In9Minute, goals({19, 10, 12, 15, 18}), 1},
-        {AchievementId::Goal5In9Minute, goals({10, 12, 15, 18, 20}), 0},
+        {AchievementId::Goal5In9Minute, goals({19, 10, 12, 15, 18}), 5},
+        {AchievementId::Goal5In9Minute, goals({10, 12, 15, 18, 20}), 4},
         {AchievementId::Goal3InOneBattle, goals({1, 2}), 0},
     };
     auto progress = [&](const Case& test) {

@@ -189,7 +189,7 @@ TEST_F(GameEventTest, EveryEventCanHappenAndEveryChoiceBeMade) {
         for (const GameEventUserChooseConfig* choice : event.GetChooseList()) {
             SCOPED_TRACE(choice->id);
             user.MessageManager->MessageList.clear();
-            footballer.Money = 1e6;
+            footballer.Money = 2e7;
             footballer.HP = 200;
             events.UserGameEvent = std::make_unique<UserGameEvent>(event);
             events.ChooseUserGameEvent(choice->id);

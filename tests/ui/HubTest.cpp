@@ -106,6 +106,24 @@ TEST_F(HubTest, WhoeverPressesWhatIsWrittenPlaysHisFirstMatches) {
     }
 }
 
+// He says so himself, or he is an heir.
+TEST_F(HubTest, WhoeverKnowsTheGameIsSignedAndLeftInPeace) {
+    RecordManager::Instance().Init();
+    for (int reborn : {0, 1}) {
+        engine::RunToEnd(GameManager::Instance().Regist("Sam Calloway", "3", PositionId::FW, 101));
+        User::Instance().Model->Reborn = reborn;
+        Pass(1);
+        if (reborn == 0) ASSERT_TRUE(Press("I know all this")) << testing::PrintToString(reader.Texts());
+        EXPECT_TRUE(GoOnUntil([&] { return IsOpen(ScreenIds::UserClubSignUI); }));
+        EXPECT_TRUE(User::Instance().ClubManager->Club);
+        opened.clear();
+        EXPECT_TRUE(GoOnUntil([] { return !IsOpen(ScreenIds::UserClubSignUI); }));
+        for (int week = 0; week < 3; ++week) Press(Qt::Key_Return);
+        EXPECT_THAT(opened, testing::Not(testing::Contains(ScreenIds::TutorialUI))) << reborn;
+        engine::RunToEnd(GameManager::Instance().Logout());
+    }
+}
+
 // In his second winter, entered as a save.
 class BusyHubTest : public HubTest {
 protected:
@@ -218,7 +236,7 @@ TEST_F(BusyHubTest, HisRecordTellsEverySeasonClubByClub) {
     StatisticsSaveData record;
     GameDataManager& league = record.NormalLeagueGameDataManager;
     league.AddRecord(2025, 101101, {.PlayingCount = 12, .GoalCount = 7, .BlockCount = 41});
-    league.AddRecord(2025, 101102, {.PlayingCount = 5, .GoalCount = 3, .BlockCount = 42});
+    league.AddRecord(2025, 101102, {.PlayingCount = 5, .GoalCount = 3, .BlockCount = 42}, 1012);
     league.AddRecord(2026, 101102, {.PlayingCount = 21, .GoalCount = 19, .BlockCount = 43});
     user.StatisticsManager->LoadData(record);
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::PersonalSummaryUI);
@@ -226,6 +244,7 @@ TEST_F(BusyHubTest, HisRecordTellsEverySeasonClubByClub) {
     EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"19", "Goals: 10"})) << "all clubs together";
     ASSERT_TRUE(Press("League"));
     EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"19", "Goals: 3", "Goals: 7"}));
+    EXPECT_THAT(reader.Texts(), testing::Contains(testing::HasSubstr("Shield Bellhaven"))) << "where it played then";
     ASSERT_TRUE(Press("World Cup"));
     EXPECT_THAT(reader.Texts(), testing::Not(testing::Contains(testing::HasSubstr("season"))));
 

@@ -1,8 +1,10 @@
 #include "CoachGame.h"
 #include "CoachStory.h"
 #include "Commands.h"
+#include "Unreached.h"
 #include "coach/turn/CoachTimeManager.h"
 #include "data/common/GameTime.h"
+#include "data/constants/AchievementConst.h"
 
 namespace Kickvale::sim {
 
@@ -18,6 +20,7 @@ int PlayCoach(const Options& options) {
            (options.years == 0 || GameTime::NowTime + GameConst::WEEK < end))
         story.Tell(game.Next(story.agent));
     story.End();
+    PrintUnreached(AchievementModel::Coach);
     return 0;
 }
 

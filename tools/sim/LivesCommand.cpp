@@ -3,8 +3,10 @@
 #include "Game.h"
 #include "Sentences.h"
 #include "Terminal.h"
+#include "Unreached.h"
 #include "data/common/Names.h"
 #include "data/common/XShake.h"
+#include "data/constants/AchievementConst.h"
 #include "data/constants/ScreenIds.h"
 #include "data/constants/Vocabulary.h"
 #include "player/club/UserClubManager.h"
@@ -105,6 +107,7 @@ int CompareLives(const Options& options) {
         grid->Print();
     }
     Say("\n");
+    PrintUnreached(AchievementModel::Player);
     return 0;
 }
 

@@ -11,6 +11,7 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/GameTables.h"
 #include "data/tables/LeagueConfig.h"
+#include "engine/core/Number.h"
 #include "persistence/records/PlayerDeal.h"
 
 namespace Kickvale {
@@ -82,7 +83,7 @@ int TurnTheTide(const Args& args) {
 
 int BallControl(const Args& args) {
     const CoachBattleResult& match = Match(args);
-    return match.ownBallControl / (match.ownBallControl + match.opponentBallControl) > 0.7;
+    return engine::ToInt(100 * match.ownBallControl / (match.ownBallControl + match.opponentBallControl)); // percent
 }
 
 int WinWhenRedCard(const Args& args) {
@@ -106,9 +107,9 @@ int WellKnownFormations(const Args&) {
     }));
 }
 
-int ChampionInAllSLeague(const Args&) {
-    return std::ranges::all_of(GameConst::S_LEAGUES,
-                               [](int league) { return Statistics().LeagueChampion.contains(league); });
+int ChampionInSLeagues(const Args&) {
+    return static_cast<int>(std::ranges::count_if(
+        GameConst::S_LEAGUES, [](int league) { return Statistics().LeagueChampion.contains(league); }));
 }
 
 int InBestForm(const Args&) {
@@ -145,7 +146,7 @@ constexpr AchievementRule rules[] = {
     {"CoachContinuousChampionWithClub", TitlesInARow<&Stats::ContinuousSLeagueChampion>},
     {"CoachClubNeverLoseInOneSeason",
      [](const Args&) -> int { return Coach().GetClub() && Coach().GetClub()->LoseCount == 0; }},
-    {"CoachChampionInAllSLeague", ChampionInAllSLeague},
+    {"CoachChampionInAllSLeague", ChampionInSLeagues},
     {"CoachContinuousCLChampionWithClub", TitlesInARow<&Stats::ContinuousCLChampion>},
 
     {"CoachPrestige", Once},

@@ -25,7 +25,10 @@ GameData operator+(const GameData& a, const GameData& b) {
     return sum;
 }
 
-void YearGameData::AddRecord(int clubId, const GameData& data) { Clubs[clubId] = Clubs[clubId] + data; }
+void YearGameData::AddRecord(int clubId, const GameData& data, int leagueId) {
+    Clubs[clubId] = Clubs[clubId] + data;
+    if (leagueId != 0) Leagues[clubId] = leagueId;
+}
 
 const GameData* YearGameData::GetRecord(int clubId) const { return Find(Clubs, clubId); }
 
@@ -35,11 +38,11 @@ GameData YearGameData::GetSeasonAllRecord() const {
     return sum;
 }
 
-void GameDataManager::AddYear(int yearId) { Years.try_emplace(yearId, YearGameData{yearId, {}}); }
+void GameDataManager::AddYear(int yearId) { Years.try_emplace(yearId, YearGameData{yearId, {}, {}}); }
 
-void GameDataManager::AddRecord(int yearIndex, int clubId, const GameData& data) {
+void GameDataManager::AddRecord(int yearIndex, int clubId, const GameData& data, int leagueId) {
     AddYear(yearIndex);
-    Years[yearIndex].AddRecord(clubId, data);
+    Years[yearIndex].AddRecord(clubId, data, leagueId);
 }
 
 std::optional<GameData> GameDataManager::GetRecord(int yearIndex, int clubId) const {

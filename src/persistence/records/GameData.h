@@ -31,12 +31,13 @@ struct GameData {
 struct YearGameData {
     int Id = 0; // the calendar year in which the season began
     OrderedMap<int, GameData> Clubs;
+    OrderedMap<int, int> Leagues; // in which each of them played then; older saves do not know it
 
-    void AddRecord(int clubId, const GameData& data);
+    void AddRecord(int clubId, const GameData& data, int leagueId = 0);
     const GameData* GetRecord(int clubId) const;
     GameData GetSeasonAllRecord() const;
 
-    NAMED_RECORD((0, Id)(1, Clubs))
+    NAMED_RECORD((0, Id)(1, Clubs)(2, Leagues))
 };
 
 struct YearLogData;
@@ -46,7 +47,7 @@ struct GameDataManager {
     OrderedMap<int, YearGameData> Years;
 
     void AddYear(int yearId);
-    void AddRecord(int yearIndex, int clubId, const GameData& data);
+    void AddRecord(int yearIndex, int clubId, const GameData& data, int leagueId = 0);
 
     // An unknown year has an empty record, an unknown club of a known year has none.
     std::optional<GameData> GetRecord(int yearIndex, int clubId) const;

@@ -87,11 +87,13 @@ int GoalInFirst3Minute(const Args& args) {
     return !times.empty() && times.front() <= 3;
 }
 
-int Goal5In9Minute(const Args& args) {
+// The most of them: how many are needed stands in the table.
+int GoalsIn9Minutes(const Args& args) {
     std::vector<int> times = SortedGoalTimes(Player(args));
-    for (size_t i = 4; i < times.size(); ++i)
-        if (times[i] - times[i - 4] <= 9) return 1;
-    return 0;
+    std::ptrdiff_t most = 0;
+    for (auto first = times.begin(); first != times.end(); ++first)
+        most = std::max(most, std::upper_bound(first, times.end(), *first + 9) - first);
+    return static_cast<int>(most);
 }
 
 int DrawBall(const Args& args) {
@@ -125,9 +127,9 @@ int GoalInNationalTeam(const Args& args) {
     return match.battle.Type == BattleType::WORLD_CUP && match.Goals() > 0;
 }
 
-int NineAgainstZero(const Args& args) {
+int GoalsAgainstZero(const Args& args) {
     Sides match(args);
-    return match.own.UserIn() && match.own.Goal.GetBattleGoal() == 9 && match.opponent.Goal.GetBattleGoal() == 0;
+    return match.own.UserIn() && match.opponent.Goal.GetBattleGoal() == 0 ? match.own.Goal.GetBattleGoal() : 0;
 }
 
 int HatTrickAgainstOldClub(const Args& args) {
@@ -185,21 +187,16 @@ int GoalInOneSeasonOf(const Args& args) {
 
 // --- Titles and awards -----------------------------------------------------------------------------------------
 
-bool InAllSLeagues(const Tavo::OrderedMap<int, int>& byLeague) {
-    return std::ranges::all_of(GameConst::S_LEAGUES, [&](int league) { return byLeague.contains(league); });
+// In how many countries he has been the best. Somebody who changes his club for it gets round three or four of them.
+int CountTopLeagues(const Tavo::OrderedMap<int, int>& byLeague) {
+    return static_cast<int>(
+        std::ranges::count_if(GameConst::S_LEAGUES, [&](int league) { return byLeague.contains(league); }));
 }
 
 template <int type>
 int BeenBestInAllSLeague(const Args&) {
     const auto* leagues = Tavo::Find(Statistics().StatisticsBest, type);
-    return leagues && InAllSLeagues(*leagues);
-}
-
-int ChampionInAllSNormalLeague(const Args&) {
-    return std::ranges::all_of(ConfigList<LeagueConfigTable>(), [](const LeagueConfig& league) {
-        bool counts = league.Type == LeagueType::NORMAL && league.Level == LeagueLevel::S;
-        return !counts || Statistics().LeagueChampion.contains(league.id);
-    });
+    return leagues ? CountTopLeagues(*leagues) : 0;
 }
 
 int WorldCupInLife(const Args&) {
@@ -213,6 +210,16 @@ int ClubInLife(const Args&) {
     const UserClubManager& clubs = Clubs();
     bool isNew = clubs.Club && !clubs.ClubStayTime.contains(clubs.Club->Id);
     return static_cast<int>(clubs.ClubStayTime.size()) + isNew;
+}
+
+// He brought it there himself, from a lower division.
+int BringClubToCL(const Args&) {
+    int club = Clubs().GetClubId();
+    return std::ranges::any_of(Statistics().NormalLeagueGameDataManager.Years, [&](const auto& year) {
+        const int* division = Tavo::Find(year.second.Leagues, club);
+        const LeagueConfig* league = division ? FindConfig<LeagueConfigTable>(*division) : nullptr;
+        return league && league->Level > LeagueLevel::S;
+    });
 }
 
 template <int (*measure)(const ClubBase& club)>
@@ -250,13 +257,12 @@ constexpr AchievementRule rules[] = {
     {"WinInShootTimeAndGoal", WinInShootTime<1>, When::Battle},
     {"WinInShootTimeButLoseGoal", WinInShootTime<-1>, When::Battle},
     {"WinInExtraTime", WinInExtraTime, When::Battle},
-    {"ChampionInAllSNormalLeague", ChampionInAllSNormalLeague},
+    {"ChampionInAllSNormalLeague", [](const Args&) { return CountTopLeagues(Statistics().LeagueChampion); }},
     {"BestShootInAllSNormalLeague", BeenBestInAllSLeague<StatisticsType::Goal>, When::SeasonEnd},
     {"AssistKingInAllSNormalLeague", BeenBestInAllSLeague<StatisticsType::Assists>, When::SeasonEnd},
     {"StealKingInAllSNormalLeague", BeenBestInAllSLeague<StatisticsType::StealsStls>, When::SeasonEnd},
     {"BestGKInAllSNormalLeague", BeenBestInAllSLeague<StatisticsType::ZeroKeeper>, When::SeasonEnd},
-    {"MVPInAllSNormalLeague", [](const Args&) -> int { return InAllSLeagues(Statistics().LeagueMvpDic); },
-     When::SeasonEnd},
+    {"MVPInAllSNormalLeague", [](const Args&) { return CountTopLeagues(Statistics().LeagueMvpDic); }, When::SeasonEnd},
 
     {"ContinuousInStartLineup", Counter<&Stats::ContinuousFirst>, When::Battle},
     {"BattleForNationalTeam", [](const Args&) { return WorldCupMatches(); }, When::Battle},
@@ -277,7 +283,7 @@ constexpr AchievementRule rules[] = {
     {"GoalForAllInOneWorldCup", Counter<&Stats::BattleCountInOneWorldCupWithGoal>, When::WorldCupBattle},
     {"GoalInLife", Counter<&Stats::TotalGoal>, When::Battle},
     {"GoalInOneYear", InOneYear<&GameData::GoalCount>, When::Battle},
-    {"Goal5In9Minute", Goal5In9Minute, When::Battle},
+    {"Goal5In9Minute", GoalsIn9Minutes, When::Battle},
 
     {"AbilityBeyond", Number, When::Call, Step::SetToTarget},
     {"AllAbilitiesBeyond", AllAbilitiesBeyond, When::Call, Step::SetToTarget},
@@ -287,7 +293,7 @@ constexpr AchievementRule rules[] = {
     {"ClubInLife", ClubInLife},
     {"YearsInOneClub", [](const Args&) { return Clubs().Club ? Clubs().NowClubTime / 365 : 0; }},
     {"OneClubInLife", [](const Args& args) -> int { return ClubInLife(args) == 1; }},
-    {"BringFirstClubToCL", [](const Args&) -> int { return Clubs().GetClubId() == GameConst::FIRST_CLUB_ID; }},
+    {"BringFirstClubToCL", BringClubToCL},
     {"HatTrickAgainstOldClub", HatTrickAgainstOldClub, When::Battle},
     {"ClubGoalInOneSeason", OfClub<[](const ClubBase& club) { return club.TotalGetGoal; }>, When::Battle},
     {"ClubResultInOneSeason", OfClub<[](const ClubBase& club) { return club.GetScore(); }>, When::Battle},
@@ -295,7 +301,7 @@ constexpr AchievementRule rules[] = {
      When::SeasonEnd},
     {"NeverLoseInOneSeason", OfClub<[](const ClubBase& club) -> int { return club.LoseCount == 0; }>, When::SeasonEnd},
     {"BattleInWorldCupInOneLife", [](const Args&) -> int { return WorldCupMatches() > 0; }, When::WorldCupBattle},
-    {"NineAgainstZero", NineAgainstZero, When::Battle},
+    {"NineAgainstZero", GoalsAgainstZero, When::Battle},
     {"ContinuousNoLoseInOneClub", Run<&Stats::ContinuousNoLose>, When::Battle},
     {"ContinuousChampionInCL", Run<&Stats::ContinuousCLChampion>},
     {"WorldCupInLife", WorldCupInLife},

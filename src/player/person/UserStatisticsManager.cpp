@@ -21,14 +21,14 @@ void UserStatisticsManager::BattleEnd(PlayerBattle& battle) {
     CountResult(battle.GetUserBattleResult());
     GameData match = CountShow(*player);
     if (match.IsEmpty()) return;
-    int year = season->GetBeginYear(), club = player->Club->Id();
+    int year = season->GetBeginYear(), club = player->Club->Id(), division = battle.GetUserClub()->Club.LeagueId;
     if (battle.Type == BattleType::WORLD_CUP) {
         WCLGameDataManager.AddRecord(year, club, match);
         BattleCountInOneWorldCupWithGoal += player->goal > 0;
     } else if (battle.Type == BattleType::CHAMPIONS_LEAGUE) {
-        ChampionsLeagueGameDataManager.AddRecord(year, club, match);
+        ChampionsLeagueGameDataManager.AddRecord(year, club, match, division);
     } else {
-        NormalLeagueGameDataManager.AddRecord(year, club, match);
+        NormalLeagueGameDataManager.AddRecord(year, club, match, division);
     }
 }
 

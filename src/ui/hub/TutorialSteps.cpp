@@ -62,10 +62,27 @@ const std::vector<TutorialUI::Script> TutorialUI::scripts = {
     {TutorialId::VersusOperate, "VersusOperate", "", {}, &TutorialUI::ShowVersusMarket},
 };
 
-std::vector<std::vector<LangID>> TutorialUI::StepsOf(const Script& script) {
+bool TutorialUI::IsForHeir(const Script& script) {
     const User& user = User::Instance();
-    if (script.id != TutorialId::GameStart || !user.IsPlayed() || user.Model->Reborn == 0) return script.steps;
+    return script.id == TutorialId::GameStart && user.IsPlayed() && user.Model->Reborn > 0;
+}
+
+std::vector<std::vector<LangID>> TutorialUI::StepsOf(const Script& script) {
+    if (!IsForHeir(script)) return script.steps;
     return {{HeirGreeting, HeirAdvice}, {TutorialLang1_2_2}, {TutorialLang1_4}};
+}
+
+void TutorialUI::LeaveGuide() {
+    TutorialId told = Properties().tutorialId;
+    bool isVersus = told >= TutorialId::VersusStart;
+    if (!isVersus && TutorialManager::Instance().IsTutored(told)) return Hide(); // pressed twice
+    for (const Script& script : scripts)
+        if (isVersus ? script.id >= TutorialId::VersusStart : script.id < TutorialId::CoachStart) Save(script.id);
+    if (isVersus) return EndVersusTutorial(false);
+    for (TutorialId step : {told, TutorialId::BattleStart}) Save(step);
+    if (told == TutorialId::GameStart) return GiveFirstClub();
+    if (told == TutorialId::CoachStart) return CallClubs();
+    Hide();
 }
 
 // The signing is a screen of its own, and leads on to what follows.

@@ -37,6 +37,7 @@ std::string Words(LangID text) {
 
 TutorialUI::TutorialUI() {
     btn.OnClick([this] { OnClick(); });
+    leaveBtn.OnClick([this] { LeaveGuide(); });
     nextBtn.OnClick([this] { OnNext(); });
     trainBtn.OnClick([this] { OnTrainUIOpen(); });
     versusEnrollBtn.OnClick([this] { OnVersusEnroll(); });
@@ -121,6 +122,7 @@ void TutorialUI::End(const Script& script) {
                  .With(Ease::OutQuint)
                  .Call([this, &script] {
                      normalGo.SetActive(false);
+                     if (IsForHeir(script)) return LeaveGuide();
                      Save(script.id);
                      (this->*script.then)();
                  })

@@ -21,7 +21,8 @@ private:
         void (TutorialUI::*then)() = nullptr;
     };
     static const std::vector<Script> scripts;
-    static std::vector<std::vector<LangID>> StepsOf(const Script& script); // an heir is greeted as one
+    static std::vector<std::vector<LangID>> StepsOf(const Script& script);
+    static bool IsForHeir(const Script& script); // he is greeted as one
 
     void OnPropertiesSet() override;
     void OnHide() override;
@@ -33,6 +34,9 @@ private:
     void End(const Script& script);
     static void Save(TutorialId id);
     void PointAt(const Button& target, const View& part, const View& arrow);
+
+    // For those who know the game, heirs among them: he gets what the talk leads to, and nobody explains the rest.
+    void LeaveGuide();
 
     // The steps that let him press something.
     void ShowNextBtn();
@@ -69,7 +73,7 @@ private:
         versusMarketPanel{*this, "versusMarketPanel"}, versusMarketArrow{*this, "versusMarketArrow"};
     Button versusEnrollBtn{*this, "versusEnrollBtn"}, versusFriendsBtn{*this, "versusFriendsBtn"},
         versusMarketBtn{*this, "versusMarketBtn"};
-    Button btn{*this, "btn"}, nextBtn{*this, "nextBtn"}, trainBtn{*this, "trainBtn"};
+    Button btn{*this, "btn"}, leaveBtn{*this, "leaveBtn"}, nextBtn{*this, "nextBtn"}, trainBtn{*this, "trainBtn"};
 
     int index = 1;
     double lastClickTimeSec = 0;

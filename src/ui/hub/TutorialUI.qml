@@ -34,7 +34,7 @@ Overlay {
         Card {
             id: blueTextBack
             anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 16; bottomMargin: root.barHeight + 16 }
-            height: Math.max(tutorialText.implicitHeight, 120) + 88
+            height: Math.max(tutorialText.implicitHeight, 120) + 124
             accent: Theme.gold
 
             Speaker { z: -1; who: "groundsman"; x: 24; width: 240 }
@@ -45,9 +45,17 @@ Overlay {
                 font.bold: false
                 horizontalAlignment: Text.AlignLeft
             }
+            ActionButton {
+                id: leaveBtn
+                anchors { left: parent.left; leftMargin: 20; bottom: parent.bottom }
+                kind: "plain"
+                slim: true
+                rank: "small"
+                text: "I know all this"
+            }
             Row {
                 id: continueText
-                anchors { right: parent.right; rightMargin: 20; bottom: parent.bottom; bottomMargin: 10 }
+                anchors { right: parent.right; rightMargin: 20; verticalCenter: leaveBtn.verticalCenter }
                 spacing: 4
                 Caption { rank: "small"; color: Theme.text; text: "Touch to go on" }
                 Icon { name: "chevron_right"; size: 26 }

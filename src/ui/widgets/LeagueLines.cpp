@@ -86,7 +86,7 @@ std::vector<TableLine> TableOf(const League& league) {
     std::vector<TableLine> lines;
     for (const ClubBase* club : clubs)
         lines.push_back({.rank = club->Rank > 0 ? club->Rank : int(lines.size()) + 1,
-                         .lastRank = club->LastRank,
+                         .lastRank = club->GetTotalBattleCount() > 1 ? club->LastRank : -1, // nobody rises at the start
                          .name = club->Name,
                          .icon = Badge(*club),
                          .played = club->GetTotalBattleCount(),

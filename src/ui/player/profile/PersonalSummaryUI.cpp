@@ -47,7 +47,10 @@ std::vector<PersonalSummaryData> AllSeasons() {
 std::vector<PersonalSummaryData> SeasonsOf(const GameDataManager& competition) {
     std::vector<PersonalSummaryData> seasons;
     for (const auto& [year, season] : competition.Years)
-        for (const auto& [club, counts] : season.Clubs) seasons.push_back({year, club, counts});
+        for (const auto& [club, counts] : season.Clubs) {
+            const int* league = Tavo::Find(season.Leagues, club);
+            seasons.push_back({year, club, counts, league ? *league : 0});
+        }
     return seasons;
 }
 
@@ -55,9 +58,9 @@ struct Side {
     std::string name, icon;
 };
 
-Side SideOf(int id) {
+Side SideOf(int id, int leagueId) {
     if (const auto* club = FindConfig<ClubConfigTable>(id)) {
-        const auto* league = FindConfig<LeagueConfigTable>(club->league);
+        const auto* league = FindConfig<LeagueConfigTable>(leagueId != 0 ? leagueId : club->league);
         return {(league ? league->ShortName() + " " : std::string()) + club->name(),
                 fmt::format("{}{}", ResPath::CLUB_ICON, club->icon)};
     }
@@ -85,7 +88,7 @@ void PersonalSummaryRow::Show(const PersonalSummaryData& season, int) {
         {"mvpText", &GameData::MvpCount},        {"goalText", &GameData::GoalCount},
         {"assistText", &GameData::AssistsCount}, {"stealText", &GameData::StealsStlsCount},
         {"blockText", &GameData::BlockCount},    {"zeroKeeperText", &GameData::ZeroKeeperCount}};
-    Side side = SideOf(season.clubId);
+    Side side = SideOf(season.clubId, season.leagueId);
     Set("keeper", IsKeeper());
     if (season.yearId != 0) yearText.SetText(SeasonName(season));
     clubText.SetText(side.name);
