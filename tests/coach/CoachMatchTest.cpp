@@ -258,6 +258,35 @@ TEST_F(CoachMatchTest, UnrestIsToldAndHisRemedyLastsForThreeMatches) {
     EXPECT_FALSE(desk().GetLockerRoomRiotBuff());
 }
 
+TEST_F(CoachMatchTest, WhatHeLeavesUnansweredIsOverWithTheNextTurnAndWithHisJob) {
+    using Riot = CoachUserBattleManager::RiotState;
+    CoachUserClubManager& club = *coach().ClubManager;
+    auto loseBadly = [&] {
+        do {
+            NextBattle(BattleType::LEAGUE);
+            FirstHalf();
+            SecondHalf();
+        } while (!Match().GetUserClub()->LockerRoomRiotPlayerIdList.empty());
+        CoachBattleClub& own = *Match().GetUserClub();
+        own.ResultType = BattleResultType::LOSE;
+        for (BattlePlayer* player : own.PlayingList) player->score = 5;
+        club.BattleEnd(Match());
+    };
+    loseBadly();
+    EXPECT_EQ(club.GetCollectiveTalkState(), CollectiveTalkState::CREATE);
+    desk().TriggerLockerRoomRiot();
+    Next();
+    EXPECT_EQ(club.GetCollectiveTalkState(), CollectiveTalkState::NOT_CARE);
+    EXPECT_EQ(desk().GetLockerRoomRiotState(), Riot::IGNORED);
+
+    loseBadly();
+    EXPECT_EQ(club.GetCollectiveTalkState(), CollectiveTalkState::CREATE) << "an old riot silences nobody";
+    desk().TriggerLockerRoomRiot();
+    club.ClearClub();
+    EXPECT_EQ(club.GetCollectiveTalkState(), CollectiveTalkState::NOT_CARE);
+    EXPECT_EQ(desk().GetLockerRoomRiotState(), Riot::IGNORED);
+}
+
 TEST_F(CoachMatchTest, FootballersArriveInSummerAndAroundTheTurnOfTheYear) {
     coach().GetClub()->CoachLeave();
     struct Case {

@@ -46,11 +46,11 @@ TEST_F(SceneTest, ARotationSwingsItsAxis) {
 
 TEST_F(SceneTest, FrameRatesAreTakenOverStretches) {
     StFPS::Rates rates{};
-    for (double frame : {0.5, 0.25, 0.5, 0.125}) {
+    for (double frame : {2.0, 0.5, 0.25, 1.0, 0.125}) { // the first one ends whatever stretch there was
         Step(frame);
         rates = StFPS::Counter(1);
     }
-    EXPECT_EQ(rates, (StFPS::Rates{2, 3, 4}));
+    EXPECT_EQ(rates, (StFPS::Rates{1, 2, 4}));
 }
 
 } // namespace

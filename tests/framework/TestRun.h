@@ -11,10 +11,12 @@
 
 #include <unistd.h>
 
-// A run of the program with a data directory and assets of its own, which go with it.
+// A run of the program with a data directory and assets of its own, which go with it. Nothing is left of what tests
+// without one have loaded.
 class TestRun {
 public:
     TestRun() {
+        End();
         engine::Application::SetDataDirectory(directory / "data");
         engine::Resources::SetDirectory(directory / "assets");
     }

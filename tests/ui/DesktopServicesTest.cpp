@@ -46,7 +46,7 @@ struct Notices : QDBusVirtualObject {
 using DesktopServicesTest = StageTest;
 
 TEST_F(DesktopServicesTest, ANoticeReachesTheDesktop) {
-    Bus bus;
+    static Bus bus; // a program asks for its desktop once
     ASSERT_FALSE(bus.address.isEmpty());
     qputenv("DBUS_SESSION_BUS_ADDRESS", bus.address);
     QDBusConnection desktop = QDBusConnection::connectToBus(bus.address, "desktop");

@@ -226,7 +226,7 @@ TEST_F(LifeTest, WhatIsPaidForArrivesAndTheQueueIsPaidOnce) {
     purse.answer();
     Pass(0.5);
     EXPECT_TRUE(IsOpen(ScreenIds::SkillCompleteDoubleUI) && !IsOpen(ScreenIds::SkillCompleteUI));
-    EXPECT_THAT(reader.Texts(), Contains("+1000 experience"));
+    EXPECT_THAT(reader.Texts(), Contains("+1,000 experience"));
     EXPECT_EQ(next, 0);
     Press("Well done");
     EXPECT_EQ(next, 1);

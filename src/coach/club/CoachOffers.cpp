@@ -149,6 +149,12 @@ void CoachUserClubManager::DoCollectiveTalk() {
 
 void CoachUserClubManager::CancelCollectiveTalk() { SetCollectiveTalk(CollectiveTalkState::NOT_CARE, 0); }
 
+void CoachUserClubManager::DropNotices() {
+    CoachUserBattleManager& desk = *Me().BattleManager;
+    if (_collectiveTalkState == CollectiveTalkState::CREATE) CancelCollectiveTalk();
+    if (desk.GetLockerRoomRiotState() == CoachUserBattleManager::RiotState::REPORTED) desk.CancelLockerRoomRiot();
+}
+
 bool CoachUserClubManager::CollectiveTalkBuff() const {
     return _collectiveTalkBuffEndTime != 0 && GameTime::NowTime <= _collectiveTalkBuffEndTime;
 }

@@ -57,6 +57,7 @@ void CoachUserClubManager::LeaveClub() {
     if (!GetClub()) return;
     if (ClubGoodFeeling <= BadTerms) AddToBlack(GetClubId());
     GetClub()->CoachLeave();
+    DropNotices();
     LastSeasonTargetAchieve = true;
     _curClubTargetAchieveTimes = 0;
 }

@@ -63,6 +63,7 @@ public:
     void CancelCollectiveTalk();
     bool CollectiveTalkBuff() const;
     int GetCollectiveTalkState() const { return _collectiveTalkState; }
+    void DropNotices(); // what he left unanswered: the talk, and unrest in the dressing room
 
     // The transfer market.
     void SellPlayer(int playerId, int64_t price); // who sells too many is dismissed

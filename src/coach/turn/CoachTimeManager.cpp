@@ -1,6 +1,7 @@
 #include "coach/turn/CoachTimeManager.h"
 
 #include "career/honours/WorldHonorManager.h"
+#include "coach/club/CoachUserClubManager.h"
 #include "coach/competitions/CoachLeagueManager.h"
 #include "coach/events/CoachGameEventManager.h"
 #include "coach/inbox/CoachMessages.h"
@@ -51,6 +52,7 @@ engine::Routine<> CoachTimeManager::DoNext() {
 
 void CoachTimeManager::PrepareTurn() {
     Desk().PrepareBattle();
+    CoachUser::Instance().ClubManager->DropNotices();
     CoachBattleResultUIManager::Instance().Clear();
 }
 

@@ -1,5 +1,6 @@
 #include "ui/versus/VersusFootballers.h"
 
+#include "data/common/Lang.h"
 #include "data/constants/ResPath.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
@@ -14,8 +15,9 @@ namespace {
 
 FootballerLine LineOf(std::string name, int position, int age, std::string face) {
     const PositionConfig* row = FindConfig<PositionConfigTable>(position);
-    return {std::move(name), fmt::format("{} · {}", PositionName(position), age),
-            fmt::format("{} · {}", row ? row->abbreviation : std::string(), age), std::move(face)};
+    std::string years = fmt::format(" · {}{}", age, Lang::Get(LangID::YearOld));
+    return {std::move(name), PositionName(position) + years, (row ? row->abbreviation : std::string()) + years,
+            std::move(face)};
 }
 
 } // namespace

@@ -9,8 +9,8 @@ struct VersusPlayer;
 
 // A footballer as the versus mode's rows and cards begin.
 struct FootballerLine {
-    std::string name, note; // "Centre forward · 24"
-    std::string brief;      // "CF · 24", for rows
+    std::string name, note; // "Centre forward · 24 years"
+    std::string brief;      // "CF · 24 years", for rows
     std::string face;       // in the colours of a badge
 };
 

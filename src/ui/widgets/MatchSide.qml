@@ -32,13 +32,13 @@ Item {
         color: root.own ? Theme.own : Theme.text
         font.bold: true
         horizontalAlignment: root.isGuest ? Text.AlignRight : Text.AlignLeft
-        rightPadding: placeText.visible && !root.isGuest ? placeText.width + 12 : 0
-        leftPadding: placeText.visible && root.isGuest ? placeText.width + 12 : 0
+        rightPadding: placeText.visible && !root.isGuest ? placeText.width + 10 : 0
+        leftPadding: placeText.visible && root.isGuest ? placeText.width + 10 : 0
     }
     Caption {
         id: placeText
         visible: root.place > 0
-        x: root.isGuest ? nameText.x : nameText.x + root.room - width
+        x: nameText.x + (root.isGuest ? root.room - nameText.contentWidth - 10 - width : nameText.contentWidth + 10)
         y: root.nameY; height: 36
         rank: "small"
         text: qsTr("Place %1").arg(root.place)

@@ -15,9 +15,9 @@ auto Event(int event) {
     };
 }
 
-constexpr int LongestStory = 105, ThreeAnswers = 201;
+constexpr int LongestStory = 105, DearestAnswers = 901;
 
-const ScreenEntry<UserRandomEventUI> entry{ScreenIds::UserRandomEventUI, Event(LongestStory), Event(ThreeAnswers)};
+const ScreenEntry<UserRandomEventUI> entry{ScreenIds::UserRandomEventUI, Event(LongestStory), Event(DearestAnswers)};
 
 } // namespace
 

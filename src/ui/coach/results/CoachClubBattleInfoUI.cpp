@@ -41,8 +41,8 @@ void CoachClubBattleInfoUI::OnPropertiesSet() {
     const CoachNPCPlayer* star = Properties().superStar;
     const auto* position = star ? FindConfig<PositionConfigTable>(star->GetPositionId()) : nullptr;
     starText.SetText(star ? star->Name() : Lang::Get(LangID::None));
-    starNote.SetText(position ? fmt::format("{} · {}", position->name(), star->GetPositionAbilityScore())
-                              : std::string());
+    Set("starPosition", position ? position->name() : std::string());
+    Set("starStrength", star ? star->GetPositionAbilityScore() : 0);
     starFace.SetPicture(star ? FaceOf(star->GetID(), badge) : std::string());
 }
 

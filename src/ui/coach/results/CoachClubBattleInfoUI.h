@@ -14,7 +14,7 @@ private:
     void OnPropertiesSet() override;
 
     Text titleText{*this, "titleText"}, coachName{*this, "coachName"}, coachLevel{*this, "coachLevel"},
-        tacticText{*this, "tacticText"}, starText{*this, "starText"}, starNote{*this, "starNote"};
+        tacticText{*this, "tacticText"}, starText{*this, "starText"};
     Image formationIcon{*this, "formationIcon"}, starFace{*this, "starFace"}, clubIcon{*this, "clubIcon"};
 };
 

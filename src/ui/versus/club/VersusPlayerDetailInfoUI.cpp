@@ -6,6 +6,7 @@
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
+#include "match/Condition.h"
 #include "ui/common/AudioManager.h"
 #include "ui/versus/VersusFootballers.h"
 #include "ui/versus/club/VersusCareUI.h"
@@ -13,6 +14,8 @@
 #include "versus/clock/VersusTimeManager.h"
 #include "versus/season/VersusUser.h"
 #include "versus/user/VersusCare.h"
+
+#include <cmath>
 
 namespace Kickvale {
 
@@ -110,12 +113,13 @@ void VersusPlayerDetailInfoUI::ShowPlayerStatusInfo(const VersusPlayer& player) 
 
 void VersusPlayerDetailInfoUI::ShowPlayerHpInfo(const VersusPlayer& player) {
     hpText.SetText(fmt::format("{} / {}", int(player._hp), VersusConst::INIT_HP));
-    Set("stamina", double(player._hp) / VersusConst::INIT_HP);
+    Set("staminaShare", std::lround(100 * Condition::HPRatio(int(player._hp))));
     hpBtn.SetActive(player._hp < VersusConst::INIT_HP);
 }
 
 void VersusPlayerDetailInfoUI::ShowPlayerInjuredInfo(const VersusPlayer& player) {
     bool isInjured = player.InjuredType != InjuryType::NORMAL;
+    Set("injuryShare", std::lround(100 * Condition::Versus.InjuryRatio(player.InjuredType)));
     Set("injury", !isInjured ? "" : player.InjuredType == InjuryType::SERIOUS_INJURY ? "serious" : "light");
     countDown.SetText(Countdown::Format(VersusCare::GetTimeUntilFit(player)));
     treatBtn.SetActive(isInjured);

@@ -11,8 +11,9 @@ LargeDialog {
     property int yellowCards
     property bool banned: false
     property int form: 3
-    property real stamina: 1
+    property int staminaShare: 100 // of his strength that it leaves him, in percent
     property string injury // "light", "serious"
+    property int injuryShare: 100
     property string refusal // why he cannot go: "few", "team"
     property string price // of better form
 
@@ -49,9 +50,10 @@ LargeDialog {
     }
     Remedy {
         icon: "battery_charging_full"
-        color: root.stamina < 0.5 ? Theme.poor : root.stamina < 0.8 ? Theme.fair : Theme.good
+        color: root.staminaShare < 50 ? Theme.poor : root.staminaShare < 100 ? Theme.fair : Theme.good
         title: "Stamina"
         gain: hpText.text
+        note: root.staminaShare < 100 ? qsTr("Plays at %1 %").arg(root.staminaShare) : ""
         Caption { id: hpText; visible: false }
         ActionButton { id: hpBtn; anchors.fill: parent; kind: "plain"; text: "Let him rest"; sound: "normal_btn_click" }
     }
@@ -60,6 +62,7 @@ LargeDialog {
         color: root.injury === "serious" ? Theme.poor : root.injury ? Theme.fair : Theme.good
         title: root.injury === "serious" ? "Seriously injured" : root.injury ? "Slightly injured" : "Healthy"
         gain: root.injury ? qsTr("Fit in %1").arg(countDown.text) : ""
+        note: root.injury ? qsTr("Plays at %1 %").arg(root.injuryShare) : ""
         Caption { id: countDown; visible: false }
         ActionButton { id: treatBtn; anchors.fill: parent; kind: "plain"; text: "Treat him"; sound: "normal_btn_click" }
     }
