@@ -18,6 +18,7 @@
 #include "shell/GameManager.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
+#include "ui/modes/CareerMode.h"
 
 #include <QKeyEvent>
 
@@ -115,6 +116,13 @@ TEST_F(CoachHubTest, OfTwoTacticsThatHeUsedAsOftenHisYearNamesTheYoungerOne) {
     Pass(0.5);
     EXPECT_THAT(reader.Texts(), testing::Contains(FindConfig<CoachTacticsConfigTable>(Younger)->name()));
     EXPECT_THAT(reader.Texts(), testing::Not(testing::Contains(FindConfig<CoachTacticsConfigTable>(Older)->name())));
+}
+
+// A spoilt record says that his year began two thousand million levels ago.
+TEST_F(CoachHubTest, AYearIsCountedInTheLevelsThatThereAre) {
+    const CareerMode& mode = CareerMode::Current();
+    EXPECT_GT(mode.ExpBetween(1, 5), 0);
+    EXPECT_EQ(mode.ExpBetween(std::numeric_limits<int>::min(), 5), mode.ExpBetween(1, 5));
 }
 
 TEST_F(CoachHubTest, WhoRetiresLeavesHisNotebooksToTheNext) {

@@ -4,6 +4,6 @@ RankingListItem {
     who: "Club"
     columns: ["Titles", "Each", "Founded"]
     showsFlag: false
-    widths: [56, 96, 140]
+    widths: [52, 84, 138]
     lesser: "small"
 }

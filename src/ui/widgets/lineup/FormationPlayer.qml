@@ -25,6 +25,8 @@ Item {
 
     property string edge             // a colour around him
 
+    readonly property string worry: ({ tired: "Tired", exhausted: "Exhausted", banned: "Banned", hurt: "Slightly hurt", badlyHurt: "Badly hurt" })[trouble || wear] || ""
+
     readonly property var letters: ({ badly: Theme.fair, never: Theme.poor, best: Theme.good, worst: Theme.poor })
     readonly property var troubles: ({ banned: "block", hurt: "medical_services", badlyHurt: "local_hospital" })
     readonly property var grounds: ({ tired: Theme.fair, exhausted: Theme.alarm })

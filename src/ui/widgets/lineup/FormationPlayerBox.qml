@@ -19,7 +19,7 @@ Liftable {
 
     Accessible.ignored: !enabled // another screen lies over it
     Accessible.role: Accessible.Button
-    Accessible.name: isEmpty ? position : [card.name, card.position, card.score].join(", ")
+    Accessible.name: isEmpty ? position : [card.name, card.position, card.score, card.worry].filter(word => word).join(", ")
     Accessible.focusable: liftable
     Accessible.onPressAction: tap()
 

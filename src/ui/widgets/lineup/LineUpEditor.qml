@@ -16,8 +16,6 @@ Item {
     property bool isHolding: false // somebody, over the pitch
     property bool isBusy: false    // something else lies where the bench is
 
-    readonly property var states: ({ "": "Fit", tired: "Tired", exhausted: "Exhausted", banned: "Banned", hurt: "Slightly hurt", badlyHurt: "Badly hurt" })
-
     width: parent ? parent.width : 720
 
     Pitch {
@@ -42,7 +40,7 @@ Item {
         radius: 20
         color: Theme.sunken
         opacity: 0.92
-        Caption { x: 16; y: 6; height: 36; rank: "body"; font.bold: true; text: root.states[held.trouble || held.wear] || ""; color: held.trouble || held.wear ? Theme.fair : Theme.good }
+        Caption { x: 16; y: 6; height: 36; rank: "body"; font.bold: true; text: held.worry || "Fit"; color: held.worry ? Theme.fair : Theme.good }
         Caption { x: 16; y: 40; height: 32; rank: "small"; text: held.trouble === "banned" ? "Misses this match" : qsTr("Plays at %1 %").arg(held.share) }
     }
     Chip {
