@@ -60,7 +60,7 @@ ResultSheet {
 
         Sheet {
             visible: !root.hasPlayed
-            Paragraph { color: Theme.text; text: "Your club watched this one from the sofa. The sandwiches were excellent." }
+            Paragraph { color: Theme.text; text: "They had to manage without you" }
         }
         Sheet {
             visible: root.hasPlayed
