@@ -4,7 +4,7 @@ import Look
 ListPanel {
     id: root
 
-    readonly property var kinds: ["Goals", "Assists", "Steals", "Clean sheets", ""]
+    readonly property var kinds: ["Goals", "Assists", "Tackles", "Clean sheets", ""]
 
     title: "Legends"
     accent: Theme.gold
@@ -12,8 +12,8 @@ ListPanel {
         id: tabs
         Tab { text: "Goals"; sound: "normal_btn_click" }
         Tab { text: "Assists"; sound: "normal_btn_click" }
-        Tab { text: "Steals"; sound: "normal_btn_click" }
-        Tab { text: "Sheets"; sound: "normal_btn_click" }
+        Tab { text: "Tackles"; sound: "normal_btn_click" }
+        Tab { text: "Keepers"; sound: "normal_btn_click" }
         Tab { text: "Matches"; sound: "normal_btn_click" }
     }
 

@@ -86,7 +86,7 @@ TabPage {
                     Figure { id: goals; label: "Goals" }
                     Figure { id: goalsLost; label: "Against" }
                     Figure { id: assists; label: "Assists" }
-                    Figure { id: steals; label: "Steals" }
+                    Figure { id: steals; label: "Tackles" }
                 }
                 EvenRow {
                     width: parent.width
@@ -131,7 +131,7 @@ TabPage {
                 EvenRow {
                     width: parent.width
                     spacing: 20
-                    Best { title: "Steals"; Column { id: stealRows; width: parent.width } }
+                    Best { title: "Tackles"; Column { id: stealRows; width: parent.width } }
                     Best { title: "Clean sheets"; Column { id: keeperRows; width: parent.width } }
                 }
                 Best { width: parent.width; title: "Matches"; Column { id: playedRows; width: parent.width } }
