@@ -111,18 +111,24 @@ TEST_F(ViewTest, MovingLeavesTheLayoutAlone) {
 
 TEST_F(ViewTest, LayoutsSpeakThePlayersLanguage) {
     GlobalizationTextFiller::Translate = [](const std::string& english) {
-        return english == "Squad" ? "Équipe" : english == "Bench" ? "Banc" : "";
+        return english == "Squad" ? "Équipe" : english == "Bench" ? "Banc" : english == "%1 of %2" ? "%1 sur %2" : "";
     };
     Layout& page = Show("Words", R"(Item {
         Caption { id: known; text: "Squad" } Caption { id: unknown; text: "Coach" }
         Caption { id: changing; property bool rests; text: rests ? "Bench" : "Squad" }
         Caption { id: broken; text: "a<br/>b" } Figure { id: figure; label: "Squad" }
+        Caption { id: whole; property int done: 3; text: qsTr("%1 of %2").arg(done).arg(5) }
+        Caption { id: lacking; text: qsTr("%1 left").arg(2) }
         Item { id: choice; Item { id: title_fr } Item { id: title_en } Item { id: title_kr } } })");
     EXPECT_EQ(Text(page, "known").GetText(), "Équipe");
     EXPECT_EQ(Text(page, "unknown").GetText(), "Coach");
     EXPECT_EQ(Text(page, "changing").GetText(), "Équipe");
     View(page, "changing").Set("rests", true);
     EXPECT_EQ(Text(page, "changing").GetText(), "Banc");
+    EXPECT_EQ(Text(page, "whole").GetText(), "3 sur 5");
+    View(page, "whole").Set("done", 4);
+    EXPECT_EQ(Text(page, "whole").GetText(), "4 sur 5");
+    EXPECT_EQ(Text(page, "lacking").GetText(), "2 left") << "what the language lacks";
     EXPECT_EQ(Text(page, "broken").GetText(), "a\nb");
     EXPECT_EQ(View(page, "figure").Item()->property("label").toString(), "Équipe");
     GlobalizationUISelector selector(page, "choice");

@@ -15,6 +15,8 @@
 #include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
 
+#include <QDir>
+#include <QFile>
 #include <regex>
 
 using namespace engine;
@@ -57,6 +59,26 @@ INSTANTIATE_TEST_SUITE_P(
     testing::Combine(testing::Values(SampleCareer::Stage::FirstDay, SampleCareer::Stage::MidSeason),
                      testing::Values(Kickvale::PlayModelType::Player, Kickvale::PlayModelType::Coach,
                                      Kickvale::PlayModelType::Versus)));
+
+// Other languages have other orders: what is filled in has its place in the text, as in qsTr("Round %1").arg(round).
+TEST(LayoutTextsTest, NoneIsPutTogetherFromParts) {
+    static const std::regex quoted(R"re( *(\+?) *"([^"\n]*)"(?= *(\+?)))re"), words("[A-Za-z]{2}");
+    size_t read = 0;
+    for (const char* folder : {":/Screens/", ":/Look/"})
+        for (const QString& name : QDir(folder).entryList({"*.qml"})) {
+            QFile file(folder + name);
+            ASSERT_TRUE(file.open(QIODevice::ReadOnly));
+            const std::string layout = file.readAll().toStdString();
+            read += layout.size();
+            for (std::sregex_iterator found(layout.begin(), layout.end(), quoted), end; found != end; ++found) {
+                std::string text = (*found)[2];
+                bool isPart = (*found)[1].length() + (*found)[3].length() > 0, isPath = text.find('/') != text.npos;
+                if (isPart && !isPath && !name.startsWith("Gallery"))
+                    EXPECT_FALSE(std::regex_search(text, words)) << name.toStdString() << ": " << text;
+            }
+        }
+    EXPECT_GT(read, 100'000u);
+}
 
 // --- Other languages -------------------------------------------------------------------------------------------
 

@@ -63,7 +63,7 @@ TEST_F(SettingsTest, ATypedWordDeletesTheAccountWithItsCopiesAndLeavesTheDeviceI
     ASSERT_TRUE(Wait([] { return IsOpen(ScreenIds::TutorialUI); }));
     EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::TutorialUI);
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserSetUI, UserSetProperties{.inGame = true});
-    ASSERT_TRUE(PressUntil("Copy the account's id", ScreenIds::TipsUI));
+    ASSERT_TRUE(PressUntil("Copy the account’s id", ScreenIds::TipsUI));
     EXPECT_EQ(QGuiApplication::clipboard()->text().toStdString(), account);
     ASSERT_TRUE(PressUntil("Delete the account", ScreenIds::DeleteAccountConfirmationUI));
     ASSERT_TRUE(TypeAndDelete("Delete", ScreenIds::SecondaryConfirmationUI));

@@ -145,10 +145,10 @@ TEST_F(TrainUITest, TheCabinetOpensAtHisOwnHonours) {
     User::Instance().HonorManager->RedPointNotice = true;
     Open(ScreenIds::HonorUI);
     EXPECT_FALSE(User::Instance().HonorManager->RedPointNotice);
-    EXPECT_THAT(reader.Texts(), Contains("Player of the Match"));
+    EXPECT_THAT(reader.Texts(), Contains("Star Man"));
     ASSERT_TRUE(Press("Country"));
     EXPECT_THAT(reader.Texts(), Contains("World Cup"));
-    EXPECT_THAT(reader.Texts(), Not(Contains("Player of the Match")));
+    EXPECT_THAT(reader.Texts(), Not(Contains("Star Man")));
 
     Tavo::EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::HonorUI);
     Pass(0.5);
@@ -156,7 +156,7 @@ TEST_F(TrainUITest, TheCabinetOpensAtHisOwnHonours) {
         if (honour.ConditionType == HonorConditionType::WORLD_PLAYER)
             for (int year = 0; year < 41; ++year) User::Instance().HonorManager->DevAddHonor(honour);
     Open(ScreenIds::HonorUI);
-    EXPECT_THAT(reader.Texts(), Contains("Player of the Match"));
+    EXPECT_THAT(reader.Texts(), Contains("Star Man"));
     EXPECT_THAT(reader.Texts(), Contains("×42"));
 }
 

@@ -34,7 +34,7 @@ constexpr std::string_view byLuck[] = {ScreenIds::VersusScrollTextTipUI, ScreenI
                                        ScreenIds::VersusTradeSuccUI};
 
 constexpr std::string_view NoteOfSilence =
-    "Nobody answers at the league's office. Your matches wait for it, and what you change is kept here.";
+    "Nobody answers at the league’s office. Your matches wait for it, and what you change is kept here.";
 
 VersusUser& Me() { return VersusUser::Instance(); }
 

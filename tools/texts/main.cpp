@@ -59,8 +59,8 @@ bool CanBeTranslated(const std::string& text) {
 }
 
 void Collect(const std::vector<std::string>& folders, TextTables& tables) {
-    // What these properties hold, and whatever else is written like a sentence.
-    static const std::regex text(R"re(\b(?:text|title|label|placeholder|buttonText): "([^"\\]+)")re"
+    // What these properties hold, what asks for itself, and whatever else is written like a sentence.
+    static const std::regex text(R"re(\b(?:(?:text|title|label|placeholder|buttonText): |qsTr\()"([^"\\]+)")re"
                                  R"re(|(?:family: )"[^"]*"|"([A-Z0-9+“][^"\\/]*[a-z][^"\\/]*)")re");
     for (const std::string& folder : folders)
         for (const auto& file : fs::recursive_directory_iterator(folder)) {

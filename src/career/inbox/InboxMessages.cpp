@@ -151,8 +151,11 @@ UserMessage MakeTroubleFireMessage(const std::string& clubName) {
 
 UserMessage BattleTacticsMessage(int type, int resultType, int tacticsId, const std::string& coachName) {
     const CoachTacticsConfig* tactics = FindConfig<CoachTacticsConfigTable>(tacticsId);
-    LangID win = type == BattleTacticsRestraintType::Restrained ? LangID::BattleTacticsRestrainedWinMessage
-                                                                : LangID::BattleTacticsRestraintWinMessage;
+    using enum LangID;
+    LangID win = type == BattleTacticsRestraintType::Restrained
+                     ? UserMessage::OneOf({BattleTacticsRestrainedWinMessage, BattleTacticsRestrainedWinMessage2})
+                     : UserMessage::OneOf({BattleTacticsRestraintWinMessage, BattleTacticsRestraintWinMessage2,
+                                           BattleTacticsRestraintWinMessage3});
     return UserMessage::Make(MessageType::BATTLE_TACTICS_MESSAGE, ForResult(win, resultType),
                              {{"TacticsName", tactics ? tactics->name() : ""}, {"CoachName", coachName}});
 }
@@ -162,7 +165,9 @@ UserMessage BattleTacticsFormationMessage() {
 }
 
 UserMessage CollectiveTalkMessage(int resultType) {
-    return UserMessage::Make(MessageType::COLLECTIVE_TALK, ForResult(LangID::ClubBattlePlayerBadWin, resultType));
+    using enum LangID;
+    LangID win = UserMessage::OneOf({ClubBattlePlayerBadWin, ClubBattlePlayerBadWin2, ClubBattlePlayerBadWin3});
+    return UserMessage::Make(MessageType::COLLECTIVE_TALK, ForResult(win, resultType));
 }
 
 UserMessage CollectiveTalkResultMessage() {

@@ -36,8 +36,13 @@ UserMessage CoachBattlePlayerYellowCardMessage(const std::string& coachName, con
 }
 
 UserMessage CoachBattlePlayerBanMessage(bool isRed, const std::string& names) {
-    return UserMessage::Make(MessageType::BAN, isRed ? LangID::CoachBanMessage1 : LangID::CoachBanMessage2,
-                             {{"name", names}});
+    using enum LangID;
+    LangID sentOff =
+        UserMessage::OneOf({CoachBanMessage1, CoachSentOffMessage2, CoachSentOffMessage3, CoachSentOffMessage4});
+    LangID booked = UserMessage::OneOf({CoachBanMessage2, CoachYellowBanMessage2, CoachYellowBanMessage3,
+                                        CoachYellowBanMessage4, CoachYellowBanMessage5, CoachYellowBanMessage6,
+                                        CoachYellowBanMessage7, CoachYellowBanMessage8});
+    return UserMessage::Make(MessageType::BAN, isRed ? sentOff : booked, {{"name", names}});
 }
 
 // There is nothing that the coach could do about it.
@@ -51,7 +56,11 @@ UserMessage CoachBattlePlayerInjuredMessage(const std::string& coachName, const 
 UserMessage CoachFireMessage() { return UserMessage::Make(MessageType::COACH_FIRE, LangID::CoachFireMessage1); }
 
 UserMessage CoachHpNotEnoughMessage() {
-    return UserMessage::Make(MessageType::COACH_HP_NOT_ENOUGH, UserMessage::OneOf(LangID::CoachHpNotEnoughMessage1));
+    using enum LangID;
+    return UserMessage::Make(
+        MessageType::COACH_HP_NOT_ENOUGH,
+        UserMessage::OneOf({CoachHpNotEnoughMessage1, CoachHpNotEnoughMessage2, CoachHpNotEnoughMessage3,
+                            CoachHpNotEnoughMessage4, CoachHpNotEnoughMessage5}));
 }
 
 UserMessage CoachNothingHappenedMessage(int abilityId, int addExp) {

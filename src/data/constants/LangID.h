@@ -114,6 +114,15 @@ enum class LangID : int {
     FiveWinMessage3 = 5320, FiveWinMessage4, FiveWinMessage5, FiveLoseMessage3, FiveLoseMessage4, FiveLoseMessage5,
     BigGoalMessage3, BigGoalMessage4, BigGoalMessage5, LeagueChampionMessage2, LeagueChampionMessage3,
     LeagueChampionMessage4, LeagueChampionMessage5,
+    // A coach reads these for forty years. The last ones stand in threes: won, drawn, lost.
+    CoachSentOffMessage2 = 5340, CoachSentOffMessage3, CoachSentOffMessage4, CoachYellowBanMessage2 = 5345,
+    CoachYellowBanMessage3, CoachYellowBanMessage4, CoachYellowBanMessage5, CoachYellowBanMessage6,
+    CoachYellowBanMessage7, CoachYellowBanMessage8, CoachHpNotEnoughMessage3 = 5355, CoachHpNotEnoughMessage4,
+    CoachHpNotEnoughMessage5, ClubBattlePlayerBadWin2 = 5360, ClubBattlePlayerBadDraw2, ClubBattlePlayerBadLose2,
+    ClubBattlePlayerBadWin3, ClubBattlePlayerBadDraw3, ClubBattlePlayerBadLose3, BattleTacticsRestrainedWinMessage2 =
+    5370, BattleTacticsRestrainedDrawMessage2, BattleTacticsRestrainedLoseMessage2, BattleTacticsRestraintWinMessage2,
+    BattleTacticsRestraintDrawMessage2, BattleTacticsRestraintLoseMessage2, BattleTacticsRestraintWinMessage3,
+    BattleTacticsRestraintDrawMessage3, BattleTacticsRestraintLoseMessage3,
 
     TutorialLang1_1 = 9001, TutorialLang1_2_1, TutorialLang1_2_2, TutorialLang1_3, TutorialLang1_4,
     TutorialLang2_1_1, TutorialLang2_1_2, TutorialLang2_2_1, TutorialLang2_2_2, TutorialLang2_3,

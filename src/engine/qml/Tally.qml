@@ -21,6 +21,6 @@ Plate {
         spacing: 8
         Caption { id: name; height: 40; rank: "small" }
         Caption { height: 40; rank: "strong"; color: Theme.gold; text: root.text }
-        Caption { height: 40; rank: "small"; text: "of " + root.total }
+        Caption { height: 40; rank: "small"; text: qsTr("of %1").arg(root.total) }
     }
 }

@@ -4,6 +4,7 @@
 #include "engine/core/Frame.h"
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
+#include "engine/screen/Globalization.h"
 #include "engine/screen/LayoutFiles.h"
 #include "engine/screen/Node.h"
 #include "engine/screen/pictures/Palette.h"
@@ -17,6 +18,7 @@
 #include <QQuickWindow>
 #include <QScreen>
 #include <QTimer>
+#include <QTranslator>
 
 #include <stdexcept>
 
@@ -135,6 +137,7 @@ struct Display::Parts {
 
     std::unique_ptr<QGuiApplication> application{
         QCoreApplication::instance() ? nullptr : new QGuiApplication(argumentCount, arguments)};
+    std::unique_ptr<QTranslator> translator = GlobalizationTextFiller::AnswerLayouts();
     LayoutFiles files;
     std::unique_ptr<GameWindow> window = std::make_unique<GameWindow>();
     QQuickItem* canvas = new QQuickItem(window->contentItem());

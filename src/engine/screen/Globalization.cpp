@@ -3,8 +3,10 @@
 #include "engine/screen/Node.h"
 #include "framework/Globalizer.h"
 
+#include <QCoreApplication>
 #include <QMetaProperty>
 #include <QQmlContext>
+#include <QTranslator>
 
 namespace engine {
 
@@ -45,7 +47,22 @@ void Fill(QQuickItem* item) {
     }
 }
 
+// What a language lacks is null, and then stays English.
+struct LayoutTranslator : QTranslator {
+    bool isEmpty() const override { return false; }
+    QString translate(const char*, const char* english, const char*, int) const override {
+        std::string other = GlobalizationTextFiller::Translate ? GlobalizationTextFiller::Translate(english) : "";
+        return other.empty() ? QString() : ToQt(other);
+    }
+};
+
 } // namespace
+
+std::unique_ptr<QTranslator> GlobalizationTextFiller::AnswerLayouts() {
+    auto translator = std::make_unique<LayoutTranslator>();
+    QCoreApplication::installTranslator(translator.get());
+    return translator;
+}
 
 void GlobalizationTextFiller::Fill(QQuickItem* layout) {
     engine::Fill(layout);

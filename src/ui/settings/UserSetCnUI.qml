@@ -46,7 +46,7 @@ LargeDialog {
     Touchable {
         id: idPanelBtn
         width: parent.width; height: Theme.touch
-        label: "Copy the account's id"
+        label: "Copy the account’s id"
 
         Plate { anchors.fill: parent; radius: 18; color: Theme.sunken; edge: 2; edgeColor: idPanelBtn.activeFocus ? Theme.text : Theme.edge }
         Caption {
@@ -61,7 +61,7 @@ LargeDialog {
         id: noLogins
         rank: "small"; color: Theme.textSoft
         horizontalAlignment: Text.AlignLeft
-        text: "Outside accounts cannot be bound on this computer. Yours lives right here, and its saves are copied to the game's service."
+        text: "Outside accounts cannot be bound on this computer. Yours lives right here, and its saves are copied to the game’s service."
     }
     EvenRow {
         width: parent.width

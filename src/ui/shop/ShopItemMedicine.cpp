@@ -11,7 +11,7 @@ void ShopItemMedicine::Show(const PotionOffer& offer, int) {
     icon.SetPicture(medicine.icon);
     nameText.SetText(name);
     buffText.SetText(fmt::format("EXP +{}%", std::lround(medicine.expAddition * 100)));
-    battleText.SetText(std::to_string(offer.matches) + Lang::Get(LangID::CHANG));
+    battleText.SetText(Lang::Get(LangID::MedicineDes, {{"Count", std::to_string(offer.matches)}}));
     buyBtn.SetActive(offer.price > 0);
     buyBtn.SetPrice(offer.price);
     buyBtn.Set("label", fmt::format("{} {}: {}", offer.deal, name, offer.price));

@@ -21,7 +21,7 @@ StartPage {
             spacing: 16
             Repeater {
                 model: 5
-                PictureChoice { required property int index; picture: "Sprites/Portrait/" + (index + 1); label: "Face " + (index + 1) }
+                PictureChoice { required property int index; picture: "Sprites/Portrait/" + (index + 1); label: qsTr("Face %1").arg(index + 1) }
             }
         }
     }
@@ -47,7 +47,7 @@ StartPage {
                     x: modelData[0] * positions.width - width / 2
                     y: Math.max(0, Math.min(modelData[1] * positions.height, positions.height - height / 2) - height / 2)
                     picture: "Sprites/PositionIcon/" + (index + 1)
-                    label: "Position " + (index + 1)
+                    label: qsTr("Position %1").arg(index + 1)
                 }
             }
         }

@@ -8,7 +8,7 @@ LargeDialog {
 
     Page {
         id: privacyText
-        text: "What the game keeps about you is short: a number made by chance for your account, the careers you play, your diamonds, and the names that you give your footballers.\n\nCopies of your saves go to the game's service, so that a broken disk does not end a career. Rankings show your footballer's name, portrait and score to other players.\n\nThe game does not want your address, your contacts or your place on the map. It sells nothing to anybody.\n\nDelete your account in the settings, and all of it goes: here and at the service."
+        text: "What the game keeps about you is short: a number made by chance for your account, the careers you play, your diamonds, and the names that you give your footballers.\n\nCopies of your saves go to the game’s service, so that a broken disk does not end a career. Rankings show your footballer’s name, portrait and score to other players.\n\nThe game does not want your address, your contacts or your place on the map. It sells nothing to anybody.\n\nDelete your account in the settings, and all of it goes: here and at the service."
     }
     Page {
         id: agreementText

@@ -32,7 +32,6 @@ void AbilityLearnItem::Show(const AbilityLine& ability, int) {
     abilityText.SetText(ability.name);
     const HelpTipsConfig* help = FindConfig<HelpTipsConfigTable>(HelpId());
     useText.SetText(help ? help->Content() : std::string());
-    addBtn.Set("label", fmt::format("Improve {}", ability.name));
     tipBtn.Set("label", ability.name);
     flash.SetAlpha(0);
     ShowLevel(ability.level);

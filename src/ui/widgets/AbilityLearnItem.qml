@@ -60,6 +60,7 @@ Item {
         interactable: root.gain > 0 // then Enter is for the way on
         kind: root.gain ? "main" : "off"
         text: "+" + (root.gain || "")
+        label: qsTr("Improve %1").arg(abilityText.text)
         sound: ""
     }
 }

@@ -36,7 +36,7 @@ Card {
             anchors { right: parent.right; rightMargin: 44 }
             y: 214
             icon: root.missing ? "" : "check"
-            text: root.missing ? root.missing + " short" : "On course"
+            text: root.missing ? qsTr("%1 short").arg(root.missing) : "On course"
             color: Theme.sunken
             textColor: root.missing ? Theme.poor : Theme.own
         }

@@ -8,5 +8,5 @@ ActionButton {
 
     interactable: favours > 0
     sound: ""
-    note: !next ? favours + " left" : favours ? favours + " left, next " + next : "Ask again on " + next
+    note: !next ? qsTr("%1 left").arg(favours) : favours ? qsTr("%1 left, next %2").arg(favours).arg(next) : qsTr("Ask again on %1").arg(next)
 }

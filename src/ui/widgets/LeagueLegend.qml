@@ -19,6 +19,6 @@ Row {
     }
     Meaning { visible: root.best === "cup"; dot: Theme.continental; text: "Continental Cup" }
     Meaning { visible: root.best === "up"; dot: Theme.promoted; text: "Promoted" }
-    Meaning { visible: root.hasGoal; dot: Theme.gold; text: "The board's line" }
+    Meaning { visible: root.hasGoal; dot: Theme.gold; text: "The board’s line" }
     Meaning { visible: root.hasLosers; dot: Theme.relegated; text: "Relegated" }
 }

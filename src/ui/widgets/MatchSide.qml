@@ -41,6 +41,6 @@ Item {
         x: nameText.x + (root.isGuest ? root.room - nameText.contentWidth - 10 - width : nameText.contentWidth + 10)
         y: root.nameY; height: 36
         rank: "small"
-        text: "Place " + root.place
+        text: qsTr("Place %1").arg(root.place)
     }
 }

@@ -98,7 +98,7 @@ Item {
     Ending { when: "drawn"; text: "Drawn" }
     Ending { when: "lost"; text: "Lost" }
     Ending { when: "over"; text: "Full time" }
-    Ending { when: "half"; text: "Half time" }
+    Ending { when: "half"; text: "Half-time" }
 
     MatchField {
         id: field

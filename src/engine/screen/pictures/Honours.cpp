@@ -54,7 +54,7 @@ const Honour honours[] = {
     {4, nullptr, "crown", trophyGold, league, "PLAYER OF THE LEAGUE"},
     {5, nullptr, "boot", trophyGold, league, "GOLDEN BOOT"},
     {6, nullptr, "shirt", trophyGold, pitchDeep, "TEAM OF THE SEASON"},
-    {7, nullptr, "star", trophyGold, ink, "PLAYER OF THE MATCH"},
+    {7, nullptr, "star", trophyGold, ink, "STAR MAN"},
     {13, nullptr, "globe", trophyGold, worldCup, "WORLD CUP PLAYER"},
     {14, nullptr, "boot", trophyGold, worldCup, "WORLD CUP GOLDEN BOOT"},
     {101, &chalice, "", trophySilver, steel, "LEAGUE CHAMPIONS"},

@@ -135,6 +135,7 @@ void CareerHub::SetUser() {
 void CareerHub::SetDate() {
     dateText.SetText(GlobalizationResource::GetDayString(GameTime::NowTime));
     ageText.SetText(Me().GetAge());
+    turn.Set("week", GameTime::NowTime / GameConst::WEEK);
     SetNextMatchInfo();
     polygon.DrawPolygon(Abilities());
 }

@@ -126,7 +126,13 @@ TabPage {
         }
         Item {
             anchors { fill: feed }
-            Empty { id: emptyText; icon: "mail_outline"; text: "No mail. Somebody will want something soon." }
+            Empty {
+                id: emptyText
+                readonly property var words: ["No mail. Somebody will want something soon.", "No mail. The postman has been, and waved.",
+                                              "No mail. Even the bank has nothing to say.", "No mail, but a leaflet about gutters."]
+                icon: "mail_outline"
+                text: words[turn.week % words.length]
+            }
         }
     }
 

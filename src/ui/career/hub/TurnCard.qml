@@ -8,11 +8,12 @@ Card {
     property string kind // the competition: "league", "continental", "worldCup"
     property bool isFinal: false // no other match is like it
     property real rested: 1 // of the pause after a turn
+    property int week: 0 // chooses between words that are read all his life
     property bool isTall: true // there is room
     property bool canWait: false // his mail comes first
 
     // What a career says on the other days, and on its last ones.
-    property string weekWords
+    property var weekWords: []
     property string farewellWords
     property string farewell
     property string rebirthWords
@@ -103,7 +104,7 @@ Card {
         property int place: 0
         property string results
 
-        Word { visible: !parent.opponent; text: root.weekWords }
+        Word { visible: !parent.opponent; text: root.weekWords[root.week % root.weekWords.length] }
         Item {
             visible: parent.opponent
             width: parent.width; height: root.upper - 10

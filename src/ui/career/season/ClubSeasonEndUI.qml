@@ -58,7 +58,7 @@ ResultSheet {
         Sheet {
             spacing: 0
             Fact { id: championsLeagueRankText; icon: "emoji_events"; label: "Continental Cup next season" }
-            Fact { id: habitText; icon: "content_paste"; label: "Played mostly" }
+            Fact { id: habitText; icon: "content_paste"; label: "Played most" }
             Fact { id: resultText; icon: "scoreboard"; label: "Matches" }
             Fact { id: winRatioText; icon: "percent"; label: "Won" }
         }

@@ -21,7 +21,7 @@ Card {
         Row {
             spacing: 6
             Caption { id: rateText; font.bold: true; color: Theme.good }
-            Caption { text: root.power ? "recovery" : "progress" }
+            Caption { text: root.power ? qsTr("recovery") : qsTr("progress") }
         }
         Caption {
             id: costText

@@ -35,14 +35,14 @@ Item {
         id: delBtn
         anchors { right: addBtn.left; rightMargin: -8; verticalCenter: parent.verticalCenter }
         icon: "remove"
-        label: "Less: " + nameText.text
+        label: qsTr("Less: %1").arg(nameText.text)
         sound: ""
     }
     IconButton {
         id: addBtn
         anchors { right: parent.right; verticalCenter: parent.verticalCenter }
         icon: "add"
-        label: "More: " + nameText.text
+        label: qsTr("More: %1").arg(nameText.text)
         color: Theme.good
         sound: ""
     }

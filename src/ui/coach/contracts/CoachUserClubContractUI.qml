@@ -2,6 +2,6 @@ import QtQuick
 import Look
 
 ContractDialog {
-    demand: "is what the board wants"
+    demand: qsTr("is what the board wants")
     isSentence: true
 }

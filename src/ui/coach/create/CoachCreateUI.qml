@@ -21,7 +21,7 @@ StartPage {
             spacing: 16
             Repeater {
                 model: 5
-                PictureChoice { required property int index; picture: "Sprites/Portrait/" + (index + 101); label: "Face " + (index + 1) }
+                PictureChoice { required property int index; picture: "Sprites/Portrait/" + (index + 101); label: qsTr("Face %1").arg(index + 1) }
             }
         }
     }

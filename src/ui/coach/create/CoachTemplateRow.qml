@@ -13,5 +13,5 @@ TableRow {
     Cell { id: moneyText; title: "Money"; width: 92 }
     Cell { id: honorText; title: "Honours"; width: 92 }
 
-    data: Touchable { id: btn; visible: !root.heading; anchors.fill: parent; label: "Choose " + nameText.text; sound: "" }
+    data: Touchable { id: btn; visible: !root.heading; anchors.fill: parent; label: qsTr("Choose %1").arg(nameText.text); sound: "" }
 }

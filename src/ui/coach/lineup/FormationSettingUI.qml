@@ -37,7 +37,7 @@ Overlay {
         height: 110
         rank: "huge"
         font.pixelSize: 92
-        text: "Half time"
+        text: "Half-time"
         style: Text.Outline
         styleColor: Theme.night
     }

@@ -9,5 +9,5 @@ ListPanel {
         head: MarketRow { id: head; heading: true; kind: "deals" }
         ListArea { id: list; anchors.fill: parent; spacing: 4 }
     }
-    Empty { id: emptyText; icon: "sync_alt"; text: "The other clubs keep who they have." }
+    Empty { id: emptyText; icon: "sync_alt"; text: "The other clubs are keeping their men." }
 }

@@ -26,6 +26,6 @@ LargeDialog {
     Fact { id: purseText; icon: "payments"; label: "Your own money pays them" }
 
     buttons: [
-        ActionButton { id: confirmBtn; icon: "travel_explore"; label: "Pay them " + text; enterKey: true }
+        ActionButton { id: confirmBtn; icon: "travel_explore"; label: qsTr("Pay them %1").arg(text); enterKey: true }
     ]
 }

@@ -20,7 +20,7 @@ LargeDialog {
     PriceField { id: price }
     Gauge {
         visible: !root.refusal
-        label: "He says yes (" + root.reputation + ")"
+        label: qsTr("He says yes (%1)").arg(root.reputation)
         text: root.chance + " %"
         fill: root.chance / 100
         color: root.chance >= 60 ? Theme.good : root.chance >= 25 ? Theme.fair : Theme.poor
@@ -28,6 +28,6 @@ LargeDialog {
     Paragraph { visible: root.refusal; height: 64; text: root.refusal; color: Theme.lackingOnBlue; verticalAlignment: Text.AlignVCenter }
 
     buttons: [
-        ActionButton { id: confirmBtn; icon: "record_voice_over"; text: "Offer " + root.offer; interactable: !root.refusal && root.chance > 0; enterKey: true }
+        ActionButton { id: confirmBtn; icon: "record_voice_over"; text: qsTr("Offer %1").arg(root.offer); interactable: !root.refusal && root.chance > 0; enterKey: true }
     ]
 }

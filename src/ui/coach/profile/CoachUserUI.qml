@@ -29,7 +29,7 @@ TabPage {
         anchors.bottom: parent.bottom
         width: parent.width; height: 128
         spacing: 12
-        TrainerSlot { id: powerTrainer; gain: "their stamina" }
-        TrainerSlot { id: tacticsTrainer; gain: "your tactics" }
+        TrainerSlot { id: powerTrainer; gain: qsTr("their stamina") }
+        TrainerSlot { id: tacticsTrainer; gain: qsTr("your tactics") }
     }
 }

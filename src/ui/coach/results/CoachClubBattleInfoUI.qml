@@ -44,7 +44,7 @@ Dialog {
             x: 110; anchors.verticalCenter: parent.verticalCenter
             width: parent.width - x - 60
             Caption { id: starText; width: parent.width; height: 40; rank: "strong" }
-            Caption { visible: root.starPosition; width: parent.width; height: 30; rank: "small"; text: root.starPosition + " · " + "Strength" + " " + root.starStrength }
+            Caption { visible: root.starPosition; width: parent.width; height: 30; rank: "small"; text: qsTr("%1 · Strength %2").arg(root.starPosition).arg(root.starStrength) }
         }
         Icon { anchors { right: parent.right; rightMargin: 16 } height: parent.height; name: "star"; size: 44; color: Theme.gold }
     }

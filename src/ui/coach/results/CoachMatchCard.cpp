@@ -1,6 +1,7 @@
 #include "ui/coach/results/CoachMatchCard.h"
 
 #include "coach/match/CoachBattleClub.h"
+#include "data/common/GameTime.h"
 #include "data/world/BattleMiniData.h"
 #include "ui/common/AudioManager.h"
 
@@ -38,6 +39,7 @@ void CoachMatchCard::Show(const BattleCoach& coach) {
     scoreText.SetText("–");
     Set("grade", "");
     Set("reason", "");
+    Set("week", GameTime::NowTime / GameConst::WEEK);
     Set("verdict", coach.Playing ? "leads" : "away");
     for (const View& later : {View(experienceGo), View(benchText), View(potionBtn)}) later.SetActive(false);
 }

@@ -15,32 +15,49 @@ Card {
     width: parent ? parent.width : 664; height: reason ? 150 : 112
     accent: Theme.own
 
-    component Verdict: Caption {
-        property string when
-        visible: root.verdict === when
+    // Several ways to say it, for somebody who sits there for forty years.
+    readonly property var verdicts: ({
+        leads: ["You are on the touchline", "Coat on, arms folded", "You have said it all. Twice.", "Your chair is a formality",
+                "The pen is behind your ear", "The plan is out of your hands", "Your voice is warming up", "Mind the water bottles",
+                "They know what to do. Probably.", "One whistle, and it is not yours"],
+        away: ["You are in bed. Your assistant waves.", "Your assistant is wearing your coat", "You are asleep. They had better not be."],
+        won: ["They will say it was you", "It was on the whiteboard", "You knew it all along", "The coat stays lucky",
+              "You may smile, briefly", "Sleep well, coach", "The board has clapped", "It even looked like the plan"],
+        drawn: ["Half a plan, half a point", "One point. Frame it?", "Nobody was outwitted", "A point, and a headache",
+                "You will think about it"],
+        lost: ["They will say it was you", "The long way home, then", "The radio stays off", "It was good on the board",
+               "The coat takes the blame", "Wipe the whiteboard", "You saw it coming, late", "On Monday you begin again"]
+    })
+    readonly property var reasons: ({
+        outwits: ["Your tactic had the answer to theirs.", "Your tactic fitted theirs like a key.",
+                  "Your tactic beat theirs. The players helped.", "Whatever they tried, your tactic was there before."],
+        stronger: ["You had the better eleven.", "Man for man, yours were better.", "On paper you were stronger, and the grass can read.",
+                   "Your eleven simply had more in them."],
+        lucky: ["Little between you. The ball was on your side.", "An even match. The post was a friend of yours.",
+                "It could have gone either way, and went yours."],
+        short: ["A red card makes a long afternoon.", "One man sent off is one too few.", "With ten men even a good plan has a hole in it."],
+        outwitted: ["Their tactic had the answer to yours.", "Your tactic ran straight into theirs.",
+                    "Against their tactic yours was the wrong one.", "They had read your tactic to the last page."],
+        unsuited: ["Your tactic does not suit your formation.", "Your tactic and your formation do not get on.",
+                   "This formation wants another tactic."],
+        weaker: ["They had the better eleven.", "Man for man, theirs were better.", "The plan was sound. Their eleven were stronger.",
+                 "They had more in their legs, all eleven of them.", "Nobody outwitted you. They were simply better."],
+        unlucky: ["The plan was right. The ball was not.", "An even match. The post was a friend of theirs.",
+                  "Little between you. Ask the crossbar."]
+    })
+    property int week: 0
+    function oneOf(ways) { return ways ? ways[week % ways.length] : "" }
+
+    Caption {
         x: 136; y: 12; width: root.width - x - (potionBtn.visible ? 190 : 16); height: 40
         font.bold: true
+        text: root.oneOf(root.verdicts[root.verdict])
     }
-    Verdict { when: "leads"; text: "You are on the touchline" }
-    Verdict { when: "away"; text: "You are in bed. Your assistant waves." }
-    Verdict { when: "won"; text: "They will say it was you" }
-    Verdict { when: "drawn"; text: "Half a plan, half a point" }
-    Verdict { when: "lost"; text: "They will say it was you" }
-
-    component Reason: Caption {
-        property string when
-        visible: root.reason === when
+    Caption {
         x: 16; y: 106; width: root.width - 2 * x; height: 36
         rank: "small"
+        text: root.oneOf(root.reasons[root.reason])
     }
-    Reason { when: "outwits"; text: "Your tactic had the answer to theirs." }
-    Reason { when: "stronger"; text: "You had the better eleven." }
-    Reason { when: "lucky"; text: "Little between you. The ball was on your side." }
-    Reason { when: "short"; text: "A red card makes a long afternoon." }
-    Reason { when: "outwitted"; text: "Their tactic had the answer to yours." }
-    Reason { when: "unsuited"; text: "Your tactic does not suit your formation." }
-    Reason { when: "weaker"; text: "They had the better eleven." }
-    Reason { when: "unlucky"; text: "The plan was right. The ball was not." }
 
     Touchable {
         id: ratingBtn
@@ -57,7 +74,7 @@ Card {
         Caption { id: scoreText; width: parent.width; height: 66; rank: "huge"; font.pixelSize: 50; color: root.grade ? Theme.ink : Theme.textSoft; horizontalAlignment: Text.AlignHCenter }
         Caption { y: 58; width: parent.width; height: 26; rank: "tiny"; color: root.grade ? Theme.ink : Theme.textSoft; text: "Rating"; horizontalAlignment: Text.AlignHCenter }
     }
-    Caption { visible: !experienceGo.visible && !benchText.visible; x: 136; y: 54; width: parent.width - x - 16; height: 40; rank: "small"; text: "The marks come after the whistle" }
+    MarksLater { visible: !experienceGo.visible && !benchText.visible; match: root.week; x: 136; y: 54; width: parent.width - x - 16; height: 40 }
     Touchable {
         id: experienceGo
         x: 136; y: 12; width: parent.width - x - 190; height: Theme.touch

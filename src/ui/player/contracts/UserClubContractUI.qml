@@ -2,5 +2,5 @@ import QtQuick
 import Look
 
 ContractDialog {
-    demand: "competing for your place:"
+    demand: qsTr("competing for your place:")
 }

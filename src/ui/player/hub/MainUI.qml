@@ -9,7 +9,10 @@ HubPage {
 
     isDense: isBanned
     turn {
-        weekWords: "No match this week. Train, sleep, answer your mail."
+        weekWords: ["No match this week. Train, sleep, answer your mail.", "No match this week. The grass needs the rest more than you do.",
+                    "Nobody to beat this week, except the laundry.", "No match. Your boots have asked for a few days off.",
+                    "A week without a whistle. Listen to it.", "No match this week. Your mother has heard, and is cooking.",
+                    "No match this week. Somewhere a referee is being nice to people.", "A week off. Your legs voted for it, two to nothing."]
         farewellWords: "Your knees have asked for a word. They say that it was a good career."
         farewell: "Hang up your boots"
         rebirthWords: "You are retired. Somewhere a child is kicking a ball against your wall."

@@ -23,7 +23,7 @@ ListPanel {
         anchors { fill: parent; bottomMargin: foot.height + Theme.gap }
         head: RankingListItem { heading: true; showsFlag: root.board === 0; columns: root.columns }
         ListArea { id: list; anchors.fill: parent }
-        Empty { id: waiting; icon: "hourglass_top"; text: "Counting everybody's goals" }
+        Empty { id: waiting; icon: "hourglass_top"; text: "Counting everybody’s goals" }
         Empty { id: nobodyYet; icon: "emoji_events"; text: "Nobody has left a mark here yet. The top is free." }
         Empty { id: noAnswer; icon: "cloud_off"; text: "This board does not answer at the moment. Open it again in a while." }
     }

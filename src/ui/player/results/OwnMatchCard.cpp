@@ -1,5 +1,6 @@
 #include "ui/player/results/OwnMatchCard.h"
 
+#include "data/common/GameTime.h"
 #include "data/constants/Vocabulary.h"
 #include "match/BattlePlayer.h"
 #include "player/person/User.h"
@@ -34,6 +35,7 @@ void OwnMatchCard::Show(const BattlePlayer* player) {
     scoreText.SetText("–");
     Set("grade", "");
     Set("match", User::Instance().BattleManager->TotalPlayTimes);
+    Set("week", GameTime::NowTime / GameConst::WEEK);
     Set("verdict", !isPlaying ? "" : player->state == BattlePlayerState::FIRST ? "starts" : "comesOn");
     for (const Text& figure : {playTimeText, goalText, assistText}) figure.SetActive(isPlaying);
     stealText.SetActive(isPlaying && !isKeeper);

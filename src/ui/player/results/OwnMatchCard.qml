@@ -43,7 +43,8 @@ Card {
         poor: ["Let us never speak of it again", "Luckily the film of it is lost", "Your shirt played well",
                "Tomorrow there is training", "The ball has filed a complaint"]
     })
-    property int match: 0 // in his life
+    property int match: 0 // in his life, with those that he played
+    property int week: 0  // for those that he did not
 
     Caption {
         readonly property var words: root.verdicts[root.verdict] || [""]
@@ -110,11 +111,10 @@ Card {
         ActionButton { id: medicineBtn; anchors.right: parent.right; width: 166; kind: "plain"; picture: "Sprites/Medicine/1"; text: "Boost" }
         ActionButton { id: medicineUpgradeBtn; anchors.right: parent.right; width: 166; kind: "plain"; picture: "Sprites/Medicine/3"; text: "More" }
     }
-    Caption {
+    MarksLater {
         visible: root.isThere && !root.grade
+        match: root.match
         x: 12; y: 134; width: parent.width - 24; height: Theme.touch
-        rank: "small"
-        text: "The marks come after the whistle"
         horizontalAlignment: Text.AlignHCenter
     }
     Item {
@@ -127,6 +127,14 @@ Card {
 
     // Without him.
     Icon { visible: !root.isThere; x: 20; height: parent.height; name: "event_seat"; size: 56; color: Theme.textFaint }
-    Caption { visible: !root.isThere; x: 96; y: 14; width: parent.width - 112; height: 40; font.bold: true; text: "The best seat in the house" }
+    Caption {
+        readonly property var words: ["The best seat in the house", "They had to manage without you", "Your shirt stayed ironed",
+                                      "You would have passed to the left", "Not one grass stain on you", "Nobody clapped harder",
+                                      "You know how you would have done it"]
+        visible: !root.isThere
+        x: 96; y: 14; width: parent.width - 112; height: 40
+        font.bold: true
+        text: words[root.week % words.length]
+    }
     Caption { id: benchText; x: 96; y: 52; width: parent.width - 112; height: 36; color: Theme.textSoft }
 }

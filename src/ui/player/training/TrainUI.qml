@@ -69,7 +69,7 @@ TabPage {
         anchors.bottom: parent.bottom
         width: parent.width; height: 128
         spacing: 12
-        TrainerSlot { id: powerTrainer; gain: "recovery" }
-        TrainerSlot { id: techTrainer; gain: "progress" }
+        TrainerSlot { id: powerTrainer; gain: qsTr("recovery") }
+        TrainerSlot { id: techTrainer; gain: qsTr("progress") }
     }
 }

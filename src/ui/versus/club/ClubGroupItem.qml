@@ -7,7 +7,11 @@ Row {
     width: parent ? parent.width : 664
     height: width / 6
 
-    component Badge: PictureChoice { width: root.height; height: width }
+    component Badge: PictureChoice {
+        property int number
+        width: root.height; height: width
+        label: qsTr("Badge %1").arg(number)
+    }
 
     Badge { id: toggle1 }
     Badge { id: toggle2 }

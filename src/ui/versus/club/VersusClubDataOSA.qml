@@ -23,7 +23,7 @@ Touchable {
         Cell { id: playingCountText; title: "Matches"; width: 62 }
         Cell { id: goalText; title: "Goals"; width: 52; font.bold: !isHead }
         Cell { id: assistText; title: "Assists"; width: 56 }
-        Cell { id: stealText; title: "Tackles"; width: 54 }
+        Cell { id: stealText; title: "Tackles"; width: 62 }
         Cell { id: zeroKeeperText; title: "Sheets"; width: 54 }
     }
 }

@@ -16,7 +16,7 @@ void VersusClubToggle::SetData(int clubId, ClubBadges& badges) {
     SetActive(clubId <= std::ssize(Badges));
     if (clubId > std::ssize(Badges)) return;
     portrait.SetPicture(ResPath::CLUB_ICON, Badges[static_cast<size_t>(clubId) - 1]);
-    Set("label", fmt::format("Badge {}", clubId));
+    Set("number", clubId);
     SetOn(clubId == badges.Selected());
     OnChange([&badges, clubId](bool) { badges.Select(clubId); });
 }

@@ -31,14 +31,14 @@ LargeDialog {
             anchors { left: face.right; leftMargin: 8; right: score.left; rightMargin: 8; verticalCenter: parent.verticalCenter }
             spacing: 4
             Caption { id: positionText; width: parent.width; rank: "strong" }
-            Caption { width: parent.width; rank: "small"; text: root.age + " years old, best at " + root.bestAge }
+            Caption { width: parent.width; rank: "small"; text: qsTr("%1 years old, best at %2").arg(root.age).arg(root.bestAge) }
             Row {
                 spacing: 8
                 Caption { height: 40; rank: "small"; text: "Worth" }
                 Caption { id: valueText; height: 40; font.bold: true; color: Theme.good }
             }
         }
-        Figure { id: score; anchors { right: parent.right; rightMargin: 16; verticalCenter: parent.verticalCenter } width: 116; label: "Strength"; color: Theme.gold }
+        Figure { id: score; anchors { right: parent.right; rightMargin: 16; verticalCenter: parent.verticalCenter } width: 116; label: "Skill"; color: Theme.gold }
     }
     Remedy {
         icon: root.form > 3 ? "trending_up" : root.form < 3 ? "trending_down" : "trending_flat"
@@ -46,14 +46,14 @@ LargeDialog {
         title: "Form"
         gain: statusText.text
         Caption { id: statusText; visible: false }
-        ActionButton { id: statusUpBtn; anchors.fill: parent; icon: "paid"; text: "Praise: " + root.price; label: "Better form for " + root.price + " coins"; sound: "normal_btn_click" }
+        ActionButton { id: statusUpBtn; anchors.fill: parent; icon: "paid"; text: qsTr("Praise: %1").arg(root.price); label: qsTr("Better form for %1 coins").arg(root.price); sound: "normal_btn_click" }
     }
     Remedy {
         icon: "battery_charging_full"
         color: root.staminaShare < 50 ? Theme.poor : root.staminaShare < 100 ? Theme.fair : Theme.good
         title: "Stamina"
         gain: hpText.text
-        note: root.staminaShare < 100 ? "Plays at " + root.staminaShare + " %" : ""
+        note: root.staminaShare < 100 ? qsTr("Plays at %1 %").arg(root.staminaShare) : ""
         Caption { id: hpText; visible: false }
         ActionButton { id: hpBtn; anchors.fill: parent; kind: "plain"; text: "Let him rest"; sound: "normal_btn_click" }
     }
@@ -61,8 +61,8 @@ LargeDialog {
         icon: root.injury ? "personal_injury" : "health_and_safety"
         color: root.injury === "serious" ? Theme.poor : root.injury ? Theme.fair : Theme.good
         title: root.injury === "serious" ? "Seriously injured" : root.injury ? "Slightly injured" : "Healthy"
-        gain: root.injury ? "Fit in " + countDown.text : ""
-        note: root.injury ? "Plays at " + root.injuryShare + " %" : ""
+        gain: root.injury ? qsTr("Fit in %1").arg(countDown.text) : ""
+        note: root.injury ? qsTr("Plays at %1 %").arg(root.injuryShare) : ""
         Caption { id: countDown; visible: false }
         ActionButton { id: treatBtn; anchors.fill: parent; kind: "plain"; text: "Treat him"; sound: "normal_btn_click" }
     }

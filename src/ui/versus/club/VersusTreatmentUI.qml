@@ -13,9 +13,9 @@ Dialog {
     speaker: "doctor"
 
     Paragraph { rank: "strong"; text: "“He could play today. The longer you wait, the less I ask.”" }
-    Paragraph { text: "By himself he is fit in " + countDown.text }
+    Paragraph { text: qsTr("By himself he is fit in %1").arg(countDown.text) }
     Caption { id: countDown; visible: false }
     Paragraph { visible: root.lacks; rank: "small"; color: Theme.fair; text: "You have too few coins. Time is free." }
 
-    buttons: ActionButton { id: treatBtn; icon: "paid"; text: "Treat him: " + root.price; interactable: !root.lacks; enterKey: true; sound: "normal_btn_click" }
+    buttons: ActionButton { id: treatBtn; icon: "paid"; text: qsTr("Treat him: %1").arg(root.price); interactable: !root.lacks; enterKey: true; sound: "normal_btn_click" }
 }

@@ -25,6 +25,6 @@ ListPanel {
         anchors { bottom: parent.bottom; horizontalCenter: parent.horizontalCenter }
         width: 360
         icon: "paid"
-        text: "Change for " + price // Enter only leads to it: nobody pays by choosing a badge
+        text: qsTr("Change for %1").arg(price) // Enter only leads to it: nobody pays by choosing a badge
     }
 }

@@ -10,11 +10,11 @@ Dialog {
     accent: Theme.versus
 
     Paragraph { text: "Agree on six digits. All clubs that enrol with them play in one league; the rest of its places go to others." }
-    Paragraph { rank: "strong"; color: Theme.gold; text: "It begins at " + root.begins + ". Whoever is late waits for the next one." }
+    Paragraph { rank: "strong"; color: Theme.gold; text: qsTr("It begins at %1. Whoever is late waits for the next one.").arg(root.begins) }
     InputBox { id: pswdText; width: parent.width; digits: true; maximumLength: 6; placeholder: "Six digits" }
     ServicePlace {
         id: place
-        text: host ? "Your friends have to play at " + host + " too." : "You play on this computer, where friends cannot come. All of you have to join one service first; the README tells how."
+        text: host ? qsTr("Your friends have to play at %1 too.").arg(host) : "You play on this computer, where friends cannot come. All of you have to join one service first; the README tells how."
     }
 
     buttons: ActionButton { id: confirmBtn; icon: "vpn_key"; text: "Enrol"; enterKey: true }

@@ -43,7 +43,7 @@ TabPage {
     ServiceNote {
         id: serviceNote
         anchors { top: head.bottom; topMargin: silent ? 10 : 0 }
-        text: "Nobody answers at the league's office. Your matches wait for it, and what you change is kept here."
+        text: "Nobody answers at the league’s office. Your matches wait for it, and what you change is kept here."
     }
 
     EvenRow {
@@ -79,7 +79,7 @@ TabPage {
                     width: parent.width; height: 190
                     MatchSide { id: homeTeam; y: -16; height: 206; nameY: 54 }
                     MatchSide { id: awayTeam; y: -16; height: 206; nameY: 162; isGuest: true }
-                    Caption { anchors.horizontalCenter: parent.horizontalCenter; height: 32; rank: "small"; text: "Round " + root.round + " · " + root.kickOff }
+                    Caption { anchors.horizontalCenter: parent.horizontalCenter; height: 32; rank: "small"; text: qsTr("Round %1 · %2").arg(root.round).arg(root.kickOff) }
                     Caption { visible: root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: 68; height: 80; rank: "title"; color: Theme.gold; text: serviceNote.silent ? "It waits" : "They are playing" }
                     Caption { id: nextMatchTime; visible: !root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: 68; height: 80; rank: "huge"; color: Theme.gold }
                 }
@@ -118,7 +118,7 @@ TabPage {
         anchors { top: shortcuts.bottom; topMargin: 10 }
         accent: Theme.versus
 
-        Paragraph { visible: root.finalRank > 0; rank: "strong"; color: Theme.own; text: "The season is over. You finished in place " + root.finalRank + "." }
+        Paragraph { visible: root.finalRank > 0; rank: "strong"; color: Theme.own; text: qsTr("The season is over. You finished in place %1.").arg(root.finalRank) }
         Paragraph { text: root.isDue ? serviceNote.silent ? "The draw waits" : "Clubs are drawn into leagues" : root.isEnrolled ? "Your league begins in" : "The next league begins in" }
         Paragraph { id: groupTime; height: 84; rank: "huge"; color: Theme.gold }
         Paragraph { id: enrollGroupTip; rank: "small" }

@@ -9,7 +9,7 @@ ResultSheet {
 
     competition: "versus"
     title: "While you were away"
-    note: rounds + " rounds were played"
+    note: qsTr("%1 rounds were played").arg(rounds)
     buttonText: "What comes next?"
 
     Card {

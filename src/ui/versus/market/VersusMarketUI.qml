@@ -35,9 +35,9 @@ TabPage {
         text: root.isFull ? "Your squad is full. Somebody has to go before anybody can come."
             : root.hasNobody ? "The scouts found nobody. They keep their sandwiches, you keep what you had."
             : tabs.selected === 1 ? "Three new names every day. Touch a price, and he is yours."
-            : tabs.selected === 2 ? "They find better men. One in " + root.bestForCoins + " is of the best class for coins, one in " + root.bestForMoney + " for money."
-            : root.leads === 1 ? "You lead one auction. Its " + root.bound + " coins are held until it ends."
-            : root.leads > 1 ? "You lead " + root.leads + " auctions. Their " + root.bound + " coins are held until they end."
+            : tabs.selected === 2 ? qsTr("They find better men. One in %1 is of the best class for coins, one in %2 for money.").arg(root.bestForCoins).arg(root.bestForMoney)
+            : root.leads === 1 ? qsTr("You lead one auction. Its %1 coins are held until it ends.").arg(root.bound)
+            : root.leads > 1 ? qsTr("You lead %1 auctions. Their %2 coins are held until they end.").arg(root.leads).arg(root.bound)
                              : "Whoever bids most when the time is up takes him home."
     }
 
@@ -72,10 +72,10 @@ TabPage {
             EvenRow {
                 width: parent.width
                 spacing: 12
-                ActionButton { id: normalRefreshBtn; kind: "plain"; sound: "normal_btn_click"; text: "Free: " + root.refreshesLeft + " left" }
-                ActionButton { id: diamondRefreshBtn; kind: "plain"; picture: "Sprites/Mark/diamond"; label: "Send them out for " + text + " diamonds"; sound: "normal_btn_click" }
-                ActionButton { id: coinRefreshBtn; kind: "plain"; icon: "paid"; label: "Send them out for " + text + " coins"; sound: "normal_btn_click" }
-                ActionButton { id: moneyRefreshBtn; kind: "plain"; icon: "payments"; label: "Send them out for " + text; sound: "normal_btn_click" }
+                ActionButton { id: normalRefreshBtn; kind: "plain"; sound: "normal_btn_click"; text: qsTr("Free: %1 left").arg(root.refreshesLeft) }
+                ActionButton { id: diamondRefreshBtn; kind: "plain"; picture: "Sprites/Mark/diamond"; label: qsTr("Send them out for %1 diamonds").arg(text); sound: "normal_btn_click" }
+                ActionButton { id: coinRefreshBtn; kind: "plain"; icon: "paid"; label: qsTr("Send them out for %1 coins").arg(text); sound: "normal_btn_click" }
+                ActionButton { id: moneyRefreshBtn; kind: "plain"; icon: "payments"; label: qsTr("Send them out for %1").arg(text); sound: "normal_btn_click" }
             }
         }
     }

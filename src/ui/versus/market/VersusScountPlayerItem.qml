@@ -24,7 +24,7 @@ Card {
         Row {
             spacing: 10
             Caption { id: scoreText; height: 40; rank: "title"; color: Theme.gold }
-            Caption { height: 40; rank: "tiny"; text: "best at " + root.bestAge }
+            Caption { height: 40; rank: "tiny"; text: qsTr("best at %1").arg(root.bestAge) }
         }
     }
     Item {

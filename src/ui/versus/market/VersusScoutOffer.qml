@@ -9,6 +9,6 @@ VersusScountPlayerItem {
     height: parent ? parent.cardHeight : 150
     endWidth: 200
 
-    ActionButton { id: signBtn; anchors.fill: parent; icon: "payments"; label: "Sign him for " + text; sound: "normal_btn_click" }
+    ActionButton { id: signBtn; anchors.fill: parent; icon: "payments"; label: qsTr("Sign him for %1").arg(text); sound: "normal_btn_click" }
     Chip { id: signedLabel; anchors.centerIn: parent; icon: "check"; text: "Signed"; color: Theme.sunken; textColor: Theme.own }
 }

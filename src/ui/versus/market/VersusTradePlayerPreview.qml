@@ -40,12 +40,12 @@ Dialog {
         rank: "small"
         text: root.refusal === "leads" ? "You lead. Now sit on your hands and watch the clock."
             : root.refusal === "full" ? "Your squad is full. Somebody has to go first."
-            : root.refusal === "coins" ? "You can spend " + root.coins + " coins. That is not enough for the next bid."
-                                       : "You can spend " + root.coins + " coins. A bid is held until somebody bids more."
+            : root.refusal === "coins" ? qsTr("You can spend %1 coins. That is not enough for the next bid.").arg(root.coins)
+                                       : qsTr("You can spend %1 coins. A bid is held until somebody bids more.").arg(root.coins)
     }
 
     buttons: [
         ActionButton { id: sponsorBtn; kind: "plain"; visible: root.refusal === "coins"; text: "Get coins"; sound: "normal_btn_click" },
-        ActionButton { id: previewAuctionBtn; icon: "gavel"; text: "Bid " + root.price + " coins"; interactable: !root.refusal; enterKey: true; sound: "normal_btn_click" }
+        ActionButton { id: previewAuctionBtn; icon: "gavel"; text: qsTr("Bid %1 coins").arg(root.price); interactable: !root.refusal; enterKey: true; sound: "normal_btn_click" }
     ]
 }

@@ -12,7 +12,7 @@ Splash {
     picture: "Sprites/Background/press"
     joy: true
     title: root.name
-    text: root.note + "\nStrength " + root.score
+    text: root.note + "\n" + qsTr("Skill %1").arg(root.score)
 
     Picture { id: light1; parent: root.stage; z: -1; anchors { fill: parent; margins: -60 } picture: "Sprites/Light/gold" }
     Picture { id: light2; parent: root.stage; z: -1; anchors { fill: parent; margins: -10 } picture: "Sprites/Light/white" }

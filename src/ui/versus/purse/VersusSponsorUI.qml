@@ -36,7 +36,7 @@ LargeDialog {
             icon: "storefront"
             title: "The corner shop"
             gain: "+" + root.primaryAmount
-            note: root.count > 0 ? root.count + " of 5 left today" : "That was all for today. They open tomorrow."
+            note: root.count > 0 ? qsTr("%1 of 5 left today").arg(root.count) : "That was all for today. They open tomorrow."
             ActionButton {
                 id: primaryBtn
                 anchors.fill: parent
@@ -51,15 +51,15 @@ LargeDialog {
             title: "The bank"
             gain: "+" + root.mediumAmount
             note: "They want their name on the goalposts."
-            ActionButton { id: mediumBtn; anchors.fill: parent; kind: "plain"; picture: "Sprites/Mark/diamond"; label: "The bank, for " + text + " diamonds"; sound: "normal_btn_click" }
+            ActionButton { id: mediumBtn; anchors.fill: parent; kind: "plain"; picture: "Sprites/Mark/diamond"; label: qsTr("The bank, for %1 diamonds").arg(text); sound: "normal_btn_click" }
         }
         Remedy {
             icon: "paid"
             color: Theme.fair
             title: "The mint"
-            gain: "+" + root.highAmount + " coins"
+            gain: qsTr("+%1 coins").arg(root.highAmount)
             note: "Still warm."
-            ActionButton { id: highBtn; anchors.fill: parent; kind: "plain"; picture: "Sprites/Mark/diamond"; label: "The mint, for " + text + " diamonds"; sound: "normal_btn_click" }
+            ActionButton { id: highBtn; anchors.fill: parent; kind: "plain"; picture: "Sprites/Mark/diamond"; label: qsTr("The mint, for %1 diamonds").arg(text); sound: "normal_btn_click" }
         }
     }
     Column {
@@ -67,7 +67,7 @@ LargeDialog {
         width: parent.width
         spacing: 12
 
-        Paragraph { text: "A coin costs " + root.pricePerCoin + "." }
+        Paragraph { text: qsTr("A coin costs %1.").arg(root.pricePerCoin) }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             spacing: 10
@@ -76,7 +76,7 @@ LargeDialog {
             ActionButton { id: maxBtn; width: 112; kind: "plain"; text: "Most"; interactable: !numberStepper.most; sound: "normal_btn_click" }
         }
         Fact { icon: "payments"; label: "You pay"; text: root.moneyCost }
-        Fact { icon: "date_range"; label: "This week"; text: root.used + " of " + root.weeklyMax }
+        Fact { icon: "date_range"; label: "This week"; text: qsTr("%1 of %2").arg(root.used).arg(root.weeklyMax) }
         Paragraph {
             visible: root.refusal
             rank: "small"

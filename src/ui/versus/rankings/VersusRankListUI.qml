@@ -16,7 +16,7 @@ TabPage {
         Caption { id: nextRefreshTime; height: 40; color: Theme.textSoft }
     }
 
-    ServiceNote { id: serviceNote; text: "Nobody answers at the league's office. The boards come back as soon as it does." }
+    ServiceNote { id: serviceNote; text: "Nobody answers at the league’s office. The boards come back as soon as it does." }
     Tabs {
         id: toggleGroup
         anchors { top: serviceNote.bottom; topMargin: serviceNote.silent ? 10 : 0 }
@@ -36,7 +36,7 @@ TabPage {
             anchors { fill: parent; margins: 8 }
             head: VersusRankListItem { heading: true; columns: root.columns }
             ListArea { id: list; anchors.fill: parent }
-            Empty { id: waiting; icon: "hourglass_top"; text: "Counting everybody's cups" }
+            Empty { id: waiting; icon: "hourglass_top"; text: "Counting everybody’s cups" }
             Empty { id: nobodyYet; icon: "emoji_events"; text: "No club has won this yet. The first line is free." }
         }
     }

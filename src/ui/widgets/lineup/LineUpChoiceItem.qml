@@ -82,6 +82,6 @@ Touchable {
         Dots { icon: "shield"; count: root.defence }
     }
     Remark { when: "clash"; text: root.isTactic ? "Not in this formation" : "Not with this tactic" }
-    Remark { when: "beats"; text: "Beats " + root.opponent }
-    Remark { when: "beaten"; text: "Loses to " + root.opponent }
+    Remark { when: "beats"; text: qsTr("Beats %1").arg(root.opponent) }
+    Remark { when: "beaten"; text: qsTr("Loses to %1").arg(root.opponent) }
 }

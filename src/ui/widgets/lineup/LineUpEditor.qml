@@ -29,8 +29,9 @@ Item {
         width: (pitch.width - held.width) / 2 - 16
         kind: "plain"
         rank: "small"
-        text: root.weary === 1 ? (root.isHurt ? "Rest 1 unfit man" : "Rest 1 tired man") : "Rest " + root.weary + (root.isHurt ? " unfit men" : " tired men")
-        note: "Strength +" + root.gain
+        text: root.weary === 1 ? (root.isHurt ? "Rest 1 unfit man" : "Rest 1 tired man")
+                               : (root.isHurt ? qsTr("Rest %1 unfit men") : qsTr("Rest %1 tired men")).arg(root.weary)
+        note: qsTr("Strength +%1").arg(root.gain)
     }
     Plate {
         visible: root.isHolding
@@ -40,13 +41,13 @@ Item {
         color: Theme.sunken
         opacity: 0.92
         Caption { x: 16; y: 6; height: 36; rank: "body"; font.bold: true; text: held.worry || "Fit"; color: held.worry ? Theme.fair : Theme.good }
-        Caption { x: 16; y: 40; height: 32; rank: "small"; text: held.trouble === "banned" ? "Misses this match" : "Plays at " + held.share + " %" }
+        Caption { x: 16; y: 40; height: 32; rank: "small"; text: held.trouble === "banned" ? "Misses this match" : qsTr("Plays at %1 %").arg(held.share) }
     }
     Chip {
         visible: root.changes >= 0
         anchors { right: pitch.right; bottom: pitch.bottom; margins: 14 }
         icon: "swap_vert"
-        text: root.changes + " left"
+        text: qsTr("%1 left").arg(root.changes)
         textColor: root.changes > 0 ? Theme.text : Theme.lackingOnBlue
         color: Theme.sunken
     }
