@@ -88,6 +88,16 @@ TEST_F(CoachMarketUITest, TheListOpensWhereSomebodyWouldHelpAndCanBePaid) {
     PlayerDeal star = *Market().GetScoutsList().back();
     Market().CreateDeal(PlayerDealType::Normal, *CoachPlayerManager::Instance().GetNpcPlayer(star.PlayerId), 1);
     EXPECT_EQ(gains(), 1);
+
+    // And his own list says whom the eleven would miss.
+    const auto eleven = Own().GetLastFormationPlayers();
+    auto plays = [&](int id) { return std::ranges::any_of(eleven, [&](auto& slot) { return slot.second == id; }); };
+    int missed = 0;
+    for (const CoachNPCPlayer* player : Own().CoachNpcPlayers) {
+        EXPECT_TRUE(plays(player->GetID()) || Own().GetLoss(*player) == 0) << player->Name();
+        missed += Own().GetLoss(*player) > 0;
+    }
+    EXPECT_GT(missed, 0);
 }
 
 TEST_F(CoachMarketUITest, SellingTheLastElevenIsAskedBefore) {

@@ -41,6 +41,7 @@ MarketLine LineOf(const CoachNPCPlayer& player) {
     bool isOnSale = deal && deal->State == PlayerDealState::SHELVES;
     if (deal) line.price = deal->Price;
     line.action = isOnSale ? "keep" : player.IsSold() ? "yes" : "sell";
+    if (line.action == "sell") line.gain = -player.Club->GetLoss(player);
     if (isOnSale) line.act = [id = deal->Id] { AskToTakeBack(id); };
     else line.act = [id = player.GetID()] { Sell(id); };
     return line;

@@ -20,7 +20,7 @@ struct MarketLine {
 
     std::string_view action = {}; // what a touch leads to: "buy", "talk", "sell", "keep"; or how it went: "yes", "no"
     bool isShort = false;         // the club cannot pay him
-    int gain = 0;                 // what he would add to the eleven, if it can
+    int gain = 0;                 // what his deal would bring the eleven, or cost it
     std::function<void()> act = {};
 };
 

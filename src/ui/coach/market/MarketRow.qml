@@ -7,13 +7,13 @@ TableRow {
 
     property string action
     property bool isShort: false
-    property int gain: 0 // points that he would add to the eleven
+    property int gain: 0 // of the eleven, or its loss
     property string kind // "squad": their form matters, not their club; "deals": when they were made
 
     readonly property var deeds: ({ buy: "Sign ", talk: "Talk to ", sell: "Sell ", keep: "Keep " })
     readonly property var icons: ({ buy: "chevron_right", talk: "record_voice_over", sell: "sell", keep: "undo", yes: "check_circle", no: "cancel" })
 
-    mark: gain > 0 ? Theme.good : "transparent"
+    mark: gain > 0 ? Theme.good : gain < 0 ? Theme.lackingOnBlue : "transparent"
     rises: true
     height: heading ? 44 : Theme.rowHeight(root, Theme.touch)
     spacing: 8
@@ -29,13 +29,13 @@ TableRow {
     Cell {
         id: scoreText
         title: "Skill"; sort: "score"; width: 50; rank: "strong"
-        bottomPadding: root.gain > 0 ? 26 : 0
+        bottomPadding: root.gain ? 26 : 0
         Caption {
-            visible: root.gain > 0
+            visible: root.gain
             anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: 18 }
             height: 26
-            rank: "tiny"; font.bold: true; color: Theme.good
-            text: "+" + root.gain
+            rank: "tiny"; font.bold: true; color: root.mark
+            text: root.gain > 0 ? "+" + root.gain : "−" + -root.gain
         }
     }
     Cell {
