@@ -64,6 +64,10 @@ protected:
     static User& Me() { return User::Instance(); }
     static UserModel& Body() { return *User::Instance().Model; }
 
+    // What he earns and allows is saved for all careers: the next test knows nothing of it.
+    struct OwnSaves {
+        ~OwnSaves() { RecordLogic::ClearAllStorage(); }
+    } saves;
     SampleCareer career{SampleCareer::Stage::MidSeason};
     Tavo::EventListeners events;
     int next = 0;

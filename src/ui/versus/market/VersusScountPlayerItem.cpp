@@ -12,7 +12,7 @@ void VersusScountPlayerItem::SetPlayer(const VersusMarketPlayer& player) const {
     Set("bestAge", int64_t{player.BestAge});
     face.SetPicture(footballer.face);
     nameText.SetText(footballer.name);
-    positionText.SetText(footballer.note);
+    positionText.SetText(footballer.brief);
     scoreText.SetText(player.TotalScore);
 }
 

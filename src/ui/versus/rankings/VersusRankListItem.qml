@@ -4,6 +4,6 @@ RankingListItem {
     who: "Club"
     columns: ["Titles", "Each", "Founded"]
     showsFlag: false
-    widths: [52, 84, 138]
+    widths: [56, 80, 138]
     lesser: "small"
 }
