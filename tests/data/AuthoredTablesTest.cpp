@@ -99,6 +99,8 @@ TEST_F(RulesTest, WhatWouldBreakAGameIsFound) {
                 HasSubstr("must be number 1 of its stage"));
     EXPECT_THAT(With<VersusNpcClubConfigTable>([](auto& rows) { rows[0].ClubIcon = 101101; }),
                 HasSubstr("wears this badge"));
+    EXPECT_THAT(With<VersusPlayerConfigTable>([](auto& rows) { rows[30].playerId = rows[0].playerId; }),
+                HasSubstr("plays in two squads"));
     EXPECT_THAT(With<WorldMessageConfigTable>([](auto& rows) { rows[100].Content = rows[0].Content; }),
                 HasSubstr("told less than five years ago"));
     EXPECT_THAT(With<ClubConfigTable>([](auto& rows) {

@@ -12,13 +12,17 @@ namespace Kickvale::world {
 namespace {
 
 constexpr std::array leagueCountries{101, 102, 103, 104, 105};
-constexpr int squads = 12, squadSize = 20, robots = 100, robotsPerGrade = 20;
+constexpr int squadSize = 20, robots = 100, robotsPerGrade = 20;
 constexpr int robotBadges = 111'000; // beyond those of all clubs
 
-// The first squad is every new club's, level with the weakest robots: care has to pay. The others are the robots',
-// grade by grade; the level is a footballer's score on the market.
-constexpr std::array<double, squads> squadLevel{58, 58, 59, 64, 64, 65, 69, 70, 74, 75, 79, 80};
-constexpr std::array<std::pair<int, int>, 5> squadsOfGrade{{{2, 3}, {4, 6}, {7, 8}, {9, 10}, {11, 12}}};
+// The first squad is every new club's, level with the weakest robots: care has to pay. Each robot has one of its own; the
+// level is a footballer's score on the market.
+constexpr double newcomers = 58;
+constexpr std::array<double, robots / robotsPerGrade> levelOfGrade{58.5, 64.3, 69.5, 74.5, 79.5};
+
+double LevelOf(int squad) {
+    return squad == 1 ? newcomers : Around(At(levelOfGrade, (squad - 2) / robotsPerGrade), 0.5);
+}
 
 // Enough for every formation.
 constexpr std::array<int, squadSize> squadPlaces{13, 13, 10, 11, 12, 12, 12, 12, 9, 8, 8, 8, 6, 7, 5, 3, 4, 1, 2, 2};
@@ -57,14 +61,15 @@ std::vector<std::string> ClubNames::Make(int country, int count) const {
 std::vector<VersusPlayerConfig> MakeVersusSquads(const World& world) {
     std::vector<VersusPlayerConfig> rows;
     std::set<int> taken;
-    for (int squad = 1; squad <= squads; ++squad) {
+    for (int squad = 1; squad <= 1 + robots; ++squad) {
         BeginChapter(squad);
+        const double level = LevelOf(squad);
         std::set<int> shirts;
         for (int position : squadPlaces) {
-            const Footballer* found = Closest(world, position, Around(At(squadLevel, squad - 1), 2), taken);
+            const Footballer* found = Closest(world, position, Around(level, 2), taken);
             taken.insert(found->id);
             VersusPlayerConfig& row = rows.emplace_back();
-            row.id = static_cast<int>(rows.size());
+            row.id = (static_cast<int>(rows.size()) - 1) % 250 + 1; // a byte; nobody looks them up
             row.groupId = squad;
             row.playerId = found->id;
             row.Num = found->Num;
@@ -92,8 +97,7 @@ std::vector<VersusNpcClubConfig> MakeRobots(const Game& game, const ClubNames& n
         while (Holds(At(game.tactics, club.TacticId - 1).conflictFormation, club.FormationId));
         club.Country = At(leagueCountries, home);
         club.CreateTime = 1'735'689'600; // New Year 2025
-        auto [first, last] = At(squadsOfGrade, club.ClubGrade - 1);
-        club.groupId = engine::Random::Range(first, last + 1);
+        club.groupId = club.id + 1;
     }
     return clubs;
 }

@@ -79,7 +79,7 @@ void IConfigTable::FindIds(std::string_view table) {
     for (int place = 0; place < _count; ++place) {
         int id = GetRow(static_cast<size_t>(place))->id;
         _counted = _counted && int64_t{id} - _firstId == place;
-        if (!_places.emplace(id, place).second)
+        if (!_places.emplace(id, place).second && HasUniqueIds())
             engine::LogError("{} An item with the same key has already been added. Key: {}", table, id);
     }
 }

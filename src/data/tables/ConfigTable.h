@@ -61,6 +61,9 @@ public:
 protected:
     IConfigTable(const Tavo::RowType& type, void* rows) : _type(type), _rows(rows) {}
 
+    // Whether each row has an id of its own; else the log says which has not.
+    virtual bool HasUniqueIds() const { return true; }
+
     // Adds the rows of a binary resource; `task` begins the line in the log if that fails.
     void ReadBinary(const std::string& path, std::string_view task, const Tavo::RowType& type, void* rows);
 

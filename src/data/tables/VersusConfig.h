@@ -19,6 +19,9 @@ public:
 
     // Always the same squad for the same club; 0 when there is none.
     int RandomGroupId(int clubId) const;
+
+protected:
+    bool HasUniqueIds() const override { return false; } // there are more than a byte can number
 };
 
 // A club of the computer that fills the leagues.

@@ -1,6 +1,8 @@
 #include "data/constants/HonorId.h"
 #include "data/tables/authored/Rules.h"
 
+#include <set>
+
 namespace Kickvale {
 
 namespace {
@@ -98,6 +100,14 @@ void CheckRobot(const VersusNpcClubConfig& robot, Faults& faults) {
                                      &VersusNpcClubConfig::ClubIcon, "a club of the world wears this badge");
 }
 
+// One footballer in two clubs of a league would be its best scorer twice.
+void CheckSquads(Faults& faults) {
+    std::set<int> known;
+    for (const VersusPlayerConfig& man : ConfigList<VersusPlayerConfigTable>())
+        Expect<VersusPlayerConfigTable>(faults, known.insert(man.playerId).second, man, &VersusPlayerConfig::playerId,
+                                        fmt::format("{} plays in two squads", man.playerId));
+}
+
 // Honours of the year are found in the table of the career they belong to.
 void CheckWorldHonor(const WorldHonorConfig& honor, Faults& faults) {
     bool known = honor.Type == PlayModelType::Coach ? FindConfig<CoachHonorConfigTable>(honor.HonorId) != nullptr
@@ -171,6 +181,7 @@ void CheckReferences(Faults& faults) {
     CheckCountries<ClubConfigTable>(faults, &ClubConfig::country);
     CheckCountries<WorldCupNationalTeamConfigTable>(faults, &WorldCupNationalTeamConfig::country);
     for (const VersusNpcClubConfig& robot : ConfigList<VersusNpcClubConfigTable>()) CheckRobot(robot, faults);
+    CheckSquads(faults);
     CheckChampions<HonorConfigTable>(faults);
     CheckChampions<CoachHonorConfigTable>(faults);
 }

@@ -13,7 +13,7 @@ ListPanel {
         Tab { text: "Goals"; sound: "normal_btn_click" }
         Tab { text: "Assists"; sound: "normal_btn_click" }
         Tab { text: "Tackles"; sound: "normal_btn_click" }
-        Tab { text: "Sheets"; sound: "normal_btn_click" }
+        Tab { text: "Keepers"; sound: "normal_btn_click" }
         Tab { text: "Matches"; sound: "normal_btn_click" }
     }
 
