@@ -19,6 +19,7 @@ Overlay {
     LineUpEditor {
         id: editor
         isBusy: root.isHalf
+        restsFirst: true // tired men lose seasons
         anchors { left: parent.left; right: parent.right; top: bar.bottom; bottom: nextBtn.top; leftMargin: 20; rightMargin: 20; topMargin: 10; bottomMargin: 12 }
     }
     ActionButton {
@@ -26,7 +27,8 @@ Overlay {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 20 }
         width: parent.width - 40; height: 96
         icon: "sports_soccer"
-        enterKey: !root.isHalf
+        kind: editor.hasRest ? "plain" : "main"
+        enterKey: !root.isHalf && !editor.hasRest
         sound: "scene_cut"
     }
 

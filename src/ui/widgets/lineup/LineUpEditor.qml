@@ -12,6 +12,8 @@ Item {
     property int weary: 0
     property bool isHurt: false
     property int gain: 0
+    property bool restsFirst: false // Enter lets them sit down before it plays on
+    readonly property bool hasRest: restsFirst && restBtn.visible
 
     property bool isHolding: false // somebody, over the pitch
     property bool isBusy: false    // something else lies where the bench is
@@ -27,7 +29,8 @@ Item {
         visible: root.gain > 0 && !root.isHolding && !root.isBusy
         anchors { left: pitch.left; bottom: pitch.bottom; margins: 8 }
         width: (pitch.width - held.width) / 2 - 16
-        kind: "plain"
+        kind: root.restsFirst ? "main" : "plain"
+        enterKey: root.restsFirst
         rank: "small"
         text: root.weary === 1 ? (root.isHurt ? "Rest 1 unfit man" : "Rest 1 tired man")
                                : (root.isHurt ? qsTr("Rest %1 unfit men") : qsTr("Rest %1 tired men")).arg(root.weary)
