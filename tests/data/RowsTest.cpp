@@ -150,13 +150,13 @@ TEST_F(RowsTest, AnEventsMessageTellsWhatItsThingsDid) {
     };
     GameEventUserChooseConfig choice;
     choice.reward = {{0, 0}, {99, 5}, {1, 500}, {4, 30}, {5, 10}};
-    choice.cost = {{2, 7}};
+    choice.cost = {{2, 7000}};
     EXPECT_EQ(choice.GetRewardList().size(), 3u);
     struct Case {
         const char *message, *expected;
     };
     for (Case one : {Case{"0", ""}, Case{"plain", "plain"}, Case{"{add_money} {energy} {energy}", "{add_money} 30 30"},
-                     Case{"{add_money}", "500"}, Case{"{cost_money}", "7"}, Case{"{ability}!", "!"}}) {
+                     Case{"{add_money}", "500"}, Case{"{cost_money}", "7,000"}, Case{"{ability}!", "!"}}) {
         choice.message.key = one.message;
         EXPECT_EQ(choice.GetMessage(), one.expected);
     }

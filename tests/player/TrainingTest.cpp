@@ -94,7 +94,11 @@ TEST_F(TrainingTest, RoutineTrainingsServeWhatHeCanAndWhatHeLacksServesAll) {
     own.OnTimeChange(7, 0);
     EXPECT_NEAR(Exp(Shooting) - before, 1.5 * (share + leftOver), 2);
     EXPECT_DOUBLE_EQ(footballer.HP, 89.08);
+
     user.ClubManager->Club = nullptr;
+    user.MessageManager->Dispose();
+    own.OnTimeChange(7, 0);
+    EXPECT_FALSE(HasMessage(MessageType::TRAIN)) << "a week without training is no news";
 }
 
 TEST_F(TrainingTest, ALongTrainingRaisesOneAbilityAndDiamondsShortenIt) {

@@ -123,7 +123,7 @@ UserMessage LosAngeles4amMessage(const std::string& abilitys) {
 
 UserMessage LosAngeles4amTrainResultMessage(int id, int addon) {
     return UserMessage::Make(MessageType::LOS_ANGELES_4AM_TRAIN, LangID::LosAngeles4amTrainResult,
-                             {{"Ability", AbilityMin{id}.GetName()}, {"GetExp", std::to_string(addon)}});
+                             {{"Ability", AbilityMin{id}.GetName()}, {"GetExp", StringUtil::Grouped(addon)}});
 }
 
 UserMessage UserGameEventMessage(const std::string& message) {

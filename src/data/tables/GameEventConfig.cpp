@@ -1,5 +1,7 @@
 #include "data/tables/GameEventConfig.h"
 
+#include "data/common/StringUtil.h"
+
 namespace Kickvale {
 
 namespace {
@@ -12,7 +14,7 @@ const ThingBase* FirstOf(const ThingList& things, std::initializer_list<int> typ
 
 std::string NumberOf(const ThingList& things, std::initializer_list<int> types) {
     const ThingBase* thing = FirstOf(things, types);
-    return thing ? std::to_string(thing->GetNum()) : std::string();
+    return thing ? StringUtil::Grouped(thing->GetNum()) : std::string();
 }
 
 std::string AbilityOf(const ThingList& things, std::initializer_list<int> types) {

@@ -109,7 +109,7 @@ void UserTrainManager::GiveRoutineTrainExp(int days) {
     }
     Me().DelHP(hp * days / 7);
     bool isInjured = Me().Model->InjuredType != InjuryType::NORMAL;
-    bool isNew = std::exchange(_trained, trained) != trained && !isInjured;
+    bool isNew = !trained.empty() && std::exchange(_trained, trained) != trained && !isInjured;
     if (isNew || !levelUp.empty()) _user.AddMessage(TrainMessage(trained, levelUp, isInjured));
 }
 
