@@ -110,8 +110,8 @@ constexpr std::string_view byLuck[] = {
     // he was never that tired, had no diamonds left, or did not look into every drawer
     ScreenIds::PowerRecoveryUI, ScreenIds::SkillCompleteDoubleUI, ScreenIds::AdvocateSucceedUI, ScreenIds::LanguageUI,
     ScreenIds::DeleteAccountConfirmationUI,
-    // somebody always wanted him
-    ScreenIds::LostJobUI};
+    // somebody always wanted him, and nobody thought of him as the best in the world
+    ScreenIds::LostJobUI, ScreenIds::WorldHonorNoticeUI};
 
 // He wants to get on. Enter leads on.
 class RoadTest : public Wanderer, public testing::WithParamInterface<Road> {
