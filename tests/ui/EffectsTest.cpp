@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 #include "engine/screen/Display.h"
 #include "ui/common/UIController.h"
+#include "ui/hub/DiamondAnimUI.h"
 #include "ui/widgets/AbilityAnimation.h"
 #include "ui/widgets/BreathFX.h"
 #include "ui/widgets/Countdown.h"
@@ -152,6 +153,16 @@ TEST_F(EffectsTest, IconsArriveOneByOneAndCallOnceAtTheEnd) {
     fly.PlayBoom({}, [&] { ++complete; });
     Pass(0.85);
     EXPECT_EQ(complete, 1);
+}
+
+TEST_F(EffectsTest, ACounterOfDiamondsRunsOnFromWhatItShows) {
+    UIController::Instance().OpenPanel(ScreenIds::DiamondAnimUI);
+    text.SetText("1,250");
+    DiamondAnimUI::Instance->PlayFlyDiamond(text, text); // an empty purse
+    Pass(1);
+    EXPECT_NEAR(std::atoi(text.GetText().c_str()), 625, 50);
+    Pass(1.1);
+    EXPECT_EQ(text.GetText(), "0");
 }
 
 TEST_F(EffectsTest, BlinkingBreathingAndFillingKeepTheirTimes) {

@@ -13,9 +13,10 @@ namespace {
 const ScreenEntry<DiamondAnimUI> animation{ScreenIds::DiamondAnimUI};
 const ScreenEntry<DiamondGetUI> gain{ScreenIds::DiamondGetUI, [] { return DiamondGetUIProperties{12}; }};
 
-// What a counter shows; a short "120K" cannot be counted on from.
+// What a counter shows, "1,250" as well; a short "120K" cannot be counted on from.
 int Shown(const Text& counter, int otherwise) {
     std::string text = counter.GetText();
+    std::erase(text, ',');
     int number = 0;
     auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
     return error == std::errc() && end == text.data() + text.size() ? number : otherwise;

@@ -22,18 +22,19 @@ const std::vector<TutorialUI::Script> TutorialUI::scripts = {
      "ClubEnter",
      "加入俱乐部",
      {{TutorialLang2_1_1, TutorialLang2_1_2}, {TutorialLang2_2_1, TutorialLang2_2_2}, {TutorialLang2_3}},
-     &TutorialUI::LetAWeekPass},
+     &TutorialUI::GoOn},
     {TutorialId::NextBtn, "NextBtn", "下一周", {}, &TutorialUI::ShowNextBtn},
     {TutorialId::TrainMessage,
      "TrainMessage",
      "训练资讯",
      {{TutorialLang4_1_1, TutorialLang4_1_2}, {TutorialLang4_2}},
-     &TutorialUI::GoOnAtTheHub},
+     &TutorialUI::GoOn},
+    {TutorialId::BattleStart, "BattleStart", "战斗开始", {}, &TutorialUI::PointAtWhatFollows},
     {TutorialId::BattleEnd,
      "BattleEnd",
      "战斗结束",
      {{TutorialLang6_1_1, TutorialLang6_1_2}},
-     &TutorialUI::GoOnAtTheHub},
+     &TutorialUI::PointAtWhatFollows},
     {TutorialId::TutorialEnd,
      "TutorialEnd",
      "引导结束",
@@ -52,13 +53,13 @@ const std::vector<TutorialUI::Script> TutorialUI::scripts = {
      "VersusStart",
      "",
      {{VersusTutorial_1}, {VersusTutorial_2}, {VersusTutorial_3}},
-     &TutorialUI::GoOnWithVersus},
+     &TutorialUI::GoOn},
     {TutorialId::VersusEnroll, "VersusEnroll", "", {}, &TutorialUI::ShowVersusEnroll},
     {TutorialId::VersusOperateTip,
      "VersusOperateTip",
      "",
      {{VersusTutorial_4}, {VersusTutorial_5}, {VersusTutorial_6}},
-     &TutorialUI::GoOnWithVersus},
+     &TutorialUI::GoOn},
     {TutorialId::VersusOperate, "VersusOperate", "", {}, &TutorialUI::ShowVersusMarket},
 };
 
@@ -79,7 +80,7 @@ void TutorialUI::LeaveGuide() {
     for (const Script& script : scripts)
         if (isVersus ? script.id >= TutorialId::VersusStart : script.id < TutorialId::CoachStart) Save(script.id);
     if (isVersus) return EndVersusTutorial(false);
-    for (TutorialId step : {told, TutorialId::BattleStart}) Save(step);
+    Save(told);
     if (told == TutorialId::GameStart) return GiveFirstClub();
     if (told == TutorialId::CoachStart) return CallClubs();
     Hide();
@@ -91,18 +92,16 @@ void TutorialUI::GiveFirstClub() {
     User::Instance().ClubManager->FirstGiveClub();
 }
 
-void TutorialUI::LetAWeekPass() {
-    Properties().tutorialId = TutorialId::NextBtn;
+void TutorialUI::GoOn() {
+    Properties().tutorialId = TutorialId(int(Properties().tutorialId) + 1);
     index = 1;
     StartTutorial();
 }
 
 // The hub points at the match that comes, the match sheet at its way out.
-void TutorialUI::GoOnAtTheHub() {
-    bool hasPlayed = Properties().tutorialId == TutorialId::BattleEnd;
+void TutorialUI::PointAtWhatFollows() {
     Hide();
-    EventManager::Dispatch(EventConfig::TutorialCheckForBeginner,
-                           hasPlayed ? TutorialId::BattleEnd : TutorialId::BattleStart);
+    EventManager::Dispatch(EventConfig::TutorialCheckForBeginner, Properties().tutorialId);
 }
 
 void TutorialUI::OfferTraining() {

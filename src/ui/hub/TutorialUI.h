@@ -45,14 +45,13 @@ private:
     void OnTrainUIOpen();
 
     // What follows when all is said.
+    void GoOn(); // with the next step
     void GiveFirstClub();
-    void LetAWeekPass();
-    void GoOnAtTheHub();
+    void PointAtWhatFollows();
     void OfferTraining();
     void CallClubs(); // for a new coach
 
     // The versus mode: into the first league, and to the market.
-    void GoOnWithVersus();
     void ShowVersusEnroll();
     void OnVersusEnroll();
     void OnVersusFriends();

@@ -6,13 +6,6 @@
 // The steps of the versus mode in which something is pressed.
 namespace Kickvale {
 
-// Each talk leads to one of them.
-void TutorialUI::GoOnWithVersus() {
-    Properties().tutorialId = TutorialId(int(Properties().tutorialId) + 1);
-    index = 1;
-    StartTutorial();
-}
-
 void TutorialUI::ShowVersusEnroll() {
     const engine::ScreenBase* home = UIController::Instance().GetScreenById(ScreenIds::VersusMainUI);
     if (!home) return Hide();

@@ -2,6 +2,7 @@
 
 #include "career/achievements/AchievementManager.h"
 #include "career/person/Person.h"
+#include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
 #include "ui/common/AudioManager.h"
 #include "ui/hub/DiamondAnimUI.h"
@@ -46,13 +47,13 @@ ShopUI::ShopUI() {
 void ShopUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     Tween::KillAll(diamondTxt);
-    diamondTxt.SetText(DiamondServiceManager::Instance().Diamond());
+    diamondTxt.SetText(StringUtil::Grouped(DiamondServiceManager::Instance().Diamond()));
     ShowShelf();
 }
 
 void ShopUI::SetDiamonds() {
     if (DiamondAnimUI::Instance) return DiamondAnimUI::Instance->PlayFlyDiamond(diamondTxt, diamondObj);
-    diamondTxt.SetText(DiamondServiceManager::Instance().Diamond());
+    diamondTxt.SetText(StringUtil::Grouped(DiamondServiceManager::Instance().Diamond()));
 }
 
 void ShopUI::ShowShelf() {

@@ -18,18 +18,18 @@ LargeDialog {
         icon: "icecream"; color: Theme.gold
         title: "A yoghurt"; gain: root.yoghurt
         buttonWidth: 190
-        ActionButton { id: lowLevel; anchors.fill: parent; picture: "Sprites/Mark/diamond"; label: "A yoghurt for diamonds"; sound: "" }
+        ActionButton { id: lowLevel; anchors.fill: parent; picture: "Sprites/Mark/diamond"; label: "A yoghurt for diamonds" }
     }
     Remedy {
         icon: "directions_bus"; color: Theme.gold
         title: "The side of a bus"; gain: root.bus
         buttonWidth: 190
-        ActionButton { id: midLevel; anchors.fill: parent; picture: "Sprites/Mark/diamond"; label: "The side of a bus for diamonds"; sound: "" }
+        ActionButton { id: midLevel; anchors.fill: parent; picture: "Sprites/Mark/diamond"; label: "The side of a bus for diamonds" }
     }
     Remedy {
         icon: "palette"; color: Theme.gold
         title: "A shade of blue"; gain: root.blue
         buttonWidth: 190
-        ActionButton { id: highLevel; anchors.fill: parent; picture: "Sprites/Mark/diamond"; label: "A shade of blue for diamonds"; sound: "" }
+        ActionButton { id: highLevel; anchors.fill: parent; picture: "Sprites/Mark/diamond"; label: "A shade of blue for diamonds" }
     }
 }
