@@ -33,8 +33,7 @@ int SubstituteHelper::ReplaceHurt() {
 void SubstituteHelper::ReplaceOthers(int changes) {
     XShakeBucket<BattlePlayer*> others;
     for (BattlePlayer& player : _club.Players)
-        if (player.state == BattlePlayerState::NOT_PLAYING)
-            others.AddItem(player.GetBattleWeight(false, 0, -1), &player);
+        if (player.state == BattlePlayerState::NOT_PLAYING) others.AddItem(GetWeight(player), &player);
     for (BattlePlayer* in : others.GetN(TOTAL_SUBSTITUTE_COUNT)) {
         if (changes == 0 || !IsFree(*in)) continue;
         BattlePlayer* out = FindFirstPlayingSubstitute(in->GetPositionId());
@@ -46,6 +45,11 @@ void SubstituteHelper::ReplaceOthers(int changes) {
 
 bool SubstituteHelper::IsFree(BattlePlayer& player) const {
     return player.state == BattlePlayerState::NOT_PLAYING && player.CanPlay(_battleType);
+}
+
+int SubstituteHelper::GetWeight(BattlePlayer& player) const {
+    if (!_rule.FitFirst) return player.GetBattleWeight(false, 0, -1);
+    return IsFree(player) ? player.GetAtk() + player.GetDef() : 0;
 }
 
 bool SubstituteHelper::CanGoOff(const BattlePlayer& player) const {

@@ -8,6 +8,7 @@ namespace Kickvale {
 struct SubstituteRule {
     int From = BattleTime::FIRST_HALF_TIME, To = BattleTime::FIRST_HALF_TIME; // when: at half time
     bool HurtFirst = false; // for them the best man for the place comes on, wherever he belongs
+    bool FitFirst = false;  // the bench is drawn by what is left of its strength
     double KeeperScore = 0; // a healthy goalkeeper goes off only with a lower rating than this
 
     static const SubstituteRule Career, Coach, Versus;
@@ -15,7 +16,7 @@ struct SubstituteRule {
 
 inline constexpr SubstituteRule SubstituteRule::Career{.From = 20, .To = 92};
 inline constexpr SubstituteRule SubstituteRule::Coach{};
-inline constexpr SubstituteRule SubstituteRule::Versus{.HurtFirst = true, .KeeperScore = 6};
+inline constexpr SubstituteRule SubstituteRule::Versus{.HurtFirst = true, .FitFirst = true, .KeeperScore = 6};
 
 // The changes that a side makes during a match: at most three, from a bench of seven.
 class SubstituteHelper {
@@ -31,6 +32,7 @@ private:
     int ReplaceHurt();
     void ReplaceOthers(int changes);
     bool IsFree(BattlePlayer& player) const;
+    int GetWeight(BattlePlayer& player) const;
     bool CanGoOff(const BattlePlayer& player) const;
     BattlePlayer* FindBestFor(int positionId) const;
     BattlePlayer* FindFirstPlayingSubstitute(int positionId) const;

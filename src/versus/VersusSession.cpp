@@ -261,8 +261,10 @@ Routine<> VersusSession::OnTimeChanged(int64_t sysTime) {
     Guard guard{_isProcessing};
     Storage().CheckStorageSaveStatus();
     if (user.IsInEnrollStatus()) co_await RefreshUserDataForEnroll();
-    if (VersusSeason* season = user.GetCurrentSeason(); season && user.IsInGameStatus())
-        co_await ProcessGameProcedure(*season, sysTime);
+    VersusSeason* season = user.GetCurrentSeason();
+    if (!season) co_return;
+    if (user.IsInGameStatus()) co_await ProcessGameProcedure(*season, sysTime);
+    else VersusRoundProcedure::ProcessPlayerCondition(*season, sysTime, false); // between two seasons they rest
 }
 
 Routine<> VersusSession::ProcessGameProcedure(VersusSeason& season, int64_t sysTime) {

@@ -113,6 +113,29 @@ TEST(VersusMatchTest, ATiredClubFadesAndItsOwnerCanWishForWins) {
     EXPECT_EQ(points(), 180);
 }
 
+TEST(VersusMatchTest, WhoIsExhaustedSeldomComesOn) {
+    VersusLeague league;
+    VersusClub& club = league.Clubs[VersusLeague::Own];
+    std::map<int, int> calls;
+    auto play = [&](int exhausted) {
+        calls.clear();
+        for (int match = 0; match < 300; ++match) {
+            for (VersusPlayer* man : club.GetVersusPlayers()) {
+                man->RecoverInjury(1'000'000);
+                man->Status = PlayerStatus::NORMAL;
+                man->AddHp(200);
+                if (man->id == exhausted) man->DelHP(200);
+            }
+            for (const VersusBattlePlayer& player : Play(league).PlayingList)
+                calls[player.Id] += player.State == BattlePlayerState::SUBSTITUTE_PLAYING;
+        }
+    };
+    play(0);
+    auto [joker, before] = *std::ranges::max_element(calls, {}, [](const auto& man) { return man.second; });
+    play(joker);
+    EXPECT_LT(calls[joker], before / 2);
+}
+
 TEST(VersusMatchTest, NobodyIsYoungAgainAwayFromHisPlace) {
     VersusLeague league;
     VersusClub& club = league.Clubs[VersusLeague::Own];

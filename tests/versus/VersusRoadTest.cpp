@@ -148,7 +148,11 @@ TEST_F(VersusRoadTest, EverythingCountsOnceWhateverHappensOnTheWay) {
         EXPECT_GE(coins = User().VersusCoin(),
                   VersusConst::INIT_COIN + award->leagueRankCoinAward.at(static_cast<size_t>(rank) - 1));
         EXPECT_EQ(User().ClubGrade(), rank <= 3 ? 2 : 1);
+        VersusPlayer& man = *Season().GetVersusClub(User().ClubId())->GetVersusPlayers().front();
+        man.DelHP(150);
+        Skip(86'400);
         Tick();
+        EXPECT_EQ(man._hp, VersusConst::INIT_HP) << "between two seasons they rest";
         table = Table();
     }
     {
