@@ -184,6 +184,7 @@ TEST_F(MarketTest, YearsOfTradeLeaveEveryClubWithASquad) {
             ASSERT_GE(each->GetPlayerTotalCount(), 11) << each->Name << " in week " << week;
             ASSERT_LE(each->GetPlayerTotalCount(), 40) << each->Name << " in week " << week;
             ASSERT_TRUE(each->UserIn || !each->GetPlayerByPositionId(PositionId::GK).empty()) << each->Name;
+            ASSERT_EQ(std::ranges::count(each->Players, true, &IPlayer::IsCaptain), 1) << each->Name;
             for (CoachNPCPlayer* player : each->CoachNpcPlayers) arrivals += std::exchange(where[player], each) != each;
         }
         ASSERT_GE(club.GetAsset(), 0);

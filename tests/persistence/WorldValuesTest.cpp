@@ -140,7 +140,7 @@ TEST_F(WorldValuesTest, CareersInherit) {
     EXPECT_THAT(InheritLogic::CoachToCoachAbility(abilities), ElementsAre(Pair(1, 1), Pair(2, 1), Pair(3, 9)));
     CoachFormationManagerSave formations;
     formations.FormationSave = {{5, {4, 0}}};
-    EXPECT_THAT(InheritLogic::CoachToCoachFormation(formations), ElementsAre(Pair(5, 0)));
+    EXPECT_THAT(InheritLogic::CoachToCoachFormation(formations), ElementsAre(Pair(5, 1)));
     formations.FormationSave = {{1, {10, 0}}, {2, {20, 0}}, {3, {10, 0}}};
     EXPECT_THAT(InheritLogic::CoachToCoachFormation(formations), ElementsAre(Pair(2, 4), Pair(1, 2)));
 

@@ -56,12 +56,12 @@ void CoachUserFormationManager::Regist(const Tavo::OrderedMap<int, int>& formati
     for (const auto& [id, level] : formationData) SetFormationExpByLevel(id, level);
 }
 
-// A formation that the table has lost stays his.
+// A formation that the table has lost stays his. Some heirs once began below the first level, where no table looks.
 bool CoachUserFormationManager::LoadData() {
     std::optional<CoachFormationManagerSave> save = ILoadExtension::LoadData<CoachFormationManagerSave>();
     if (!save) return false;
     for (const auto& [id, saved] : save->FormationSave) {
-        LevelSteps formation{saved.Level, saved.CurTimes};
+        LevelSteps formation{std::max(saved.Level, 1), saved.CurTimes};
         CheckLevel(formation);
         FormationDic[id] = formation;
     }

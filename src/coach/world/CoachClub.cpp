@@ -55,8 +55,17 @@ void CoachClub::AddNpcPlayer(CoachNPCPlayer& player) {
 void CoachClub::PlayerLeave(CoachNPCPlayer& player) {
     if (UserIn) player.ClearStatus();
     player.ClearClub();
+    player.IsCaptain = false;
     std::erase(Players, &player);
     std::erase(CoachNpcPlayers, &player);
+}
+
+void CoachClub::ChooseCaptain() {
+    auto rank = [first = GetConfig()->captain](const CoachNPCPlayer* player) {
+        return std::tuple(player->GetID() == first, player->GetAtkAndDef(), -player->GetID());
+    };
+    auto captain = std::ranges::max_element(CoachNpcPlayers, {}, rank);
+    if (captain != CoachNpcPlayers.end()) SetCaptain((*captain)->GetID());
 }
 
 // --- The user --------------------------------------------------------------------------------------------------

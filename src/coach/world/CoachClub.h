@@ -21,6 +21,7 @@ public:
     void LoadNpcPlayer(CoachNPCPlayer& player);
     void AddNpcPlayer(CoachNPCPlayer& player);
     void PlayerLeave(CoachNPCPlayer& player);
+    void ChooseCaptain(); // once he has left, the best man wears the armband until he is back
 
     // The user comes, with a new contract or with a save, and goes. Whoever came before him waits at home.
     void UserCoachAdd(CoachBase& coach);

@@ -20,8 +20,11 @@ void CoachPlayerManager::PlayerChangeClub(CoachNPCPlayer& player, CoachClub& new
 }
 
 void CoachPlayerManager::Move(CoachNPCPlayer& player, CoachClub& newClub) {
-    if (player.Club) player.Club->PlayerLeave(player);
+    CoachClub* oldClub = player.Club;
+    if (oldClub) oldClub->PlayerLeave(player);
     newClub.AddNpcPlayer(player);
+    for (CoachClub* club : {oldClub, &newClub})
+        if (club) club->ChooseCaptain();
 }
 
 bool CoachPlayerManager::LoadData() {

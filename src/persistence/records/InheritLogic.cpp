@@ -82,7 +82,7 @@ Levels InheritLogic::CoachToCoachFormation(const CoachFormationManagerSave& save
     }
     Levels levels;
     for (auto [id, level] : {best, second})
-        if (id != 0) levels[id] = level / 5;
+        if (id != 0) levels[id] = std::max(1, level / 5); // what everybody knows
     return levels;
 }
 
