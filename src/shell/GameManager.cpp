@@ -27,6 +27,7 @@
 #include "player/person/User.h"
 #include "player/person/UserAbilityManager.h"
 #include "player/person/UserModel.h"
+#include "player/person/UserStatisticsManager.h"
 #include "player/results/BattleResultUIManager.h"
 #include "versus/VersusSession.h"
 #include "versus/season/VersusUser.h"
@@ -126,6 +127,7 @@ void GameManager::Inherit(const PlayerRebornData& former) {
     user.Model->Reborn = former.reborn + 1;
     user.Model->SourceName = former.sourceName;
     user.AbilityManager->RebornInit(InheritLogic::PlayerRebornAbility(former.abilities, former.reborn));
+    user.StatisticsManager->LogAbilities();
     user.AddMoney(former.money);
 }
 

@@ -11,6 +11,8 @@
 #include "framework/EventManager.h"
 #include "persistence/RecordManager.h"
 #include "player/person/User.h"
+#include "player/person/UserAbilityManager.h"
+#include "player/person/UserStatisticsManager.h"
 #include "shell/GameManager.h"
 #include "tests/framework/TestRun.h"
 
@@ -107,6 +109,15 @@ TEST_F(GameManagerTest, ACoachIsLeftAndMeetsHisCareerAgainWithTheMatchThatWaits)
     for (int frame = 0; frame < 20; ++frame) engine::Step(0);
     EXPECT_THAT(opened, ElementsAre(ScreenIds::CoachMainUI, ScreenIds::CoachNavigationUI,
                                     ScreenIds::FormationSettingUI));
+}
+
+TEST_F(GameManagerTest, WhatAnHeirBringsAlongHeHasNotLearntInHisFirstSeason) {
+    PlayerRebornData former{.name = "Ada Brook", .sourceName = "Ada Brook", .abilities = {{AbilityId::SHOOT, 100}}};
+    engine::RunToEnd(game().Regist("Ada Brook II", "1", PositionId::FW, CountryType::Germany, former));
+    const User& heir = User::Instance();
+    EXPECT_EQ(heir.AbilityManager->GetAbilityLevel(AbilityId::SHOOT), 10);
+    for (const AbilityMin& before : heir.StatisticsManager->PackData().NewYearLogData.AbilityList)
+        EXPECT_EQ(before.Level, heir.AbilityManager->GetAbilityLevel(before.Id)) << before.GetName();
 }
 
 TEST_F(GameManagerTest, ADamagedCoachIsRefusedAndStaysAsHeIs) {

@@ -84,7 +84,11 @@ void UserStatisticsManager::AddContinuousCLChampion() {
 // --- The year --------------------------------------------------------------------------------------------------
 
 void UserStatisticsManager::YearLog() {
-    if (CheckClearSeason()) NewYearLogData = {User::Instance().AbilityManager->GetAbilityList(), GameTime::NowTime};
+    if (CheckClearSeason()) LogAbilities();
+}
+
+void UserStatisticsManager::LogAbilities() {
+    NewYearLogData = {User::Instance().AbilityManager->GetAbilityList(), GameTime::NowTime};
 }
 
 // Older saves kept one year in another form.

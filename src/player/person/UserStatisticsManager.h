@@ -23,7 +23,9 @@ public:
     void AddContinuousCLChampion();
     void MissContinuousCLChampion() { ContinuousCLChampion.Miss(); }
 
-    void YearLog(); // his abilities, once a year
+    // His abilities, from which the season's end reckons what he has learnt: once a year, and when he has inherited some.
+    void YearLog();
+    void LogAbilities();
 
 private:
     void CountResult(int resultType);
