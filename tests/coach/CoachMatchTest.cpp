@@ -1,9 +1,11 @@
 #include "coach/person/CoachUserFormationManager.h"
 #include "coach/person/CoachUserModel.h"
+#include "coach/person/CoachUserStatisticsManager.h"
 #include "coach/training/CoachUserTrainManager.h"
+#include "data/common/TimeStamp.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
-#include "data/common/TimeStamp.h"
+#include "data/world/CareerPort.h"
 #include "tests/coach/CoachCareerTest.h"
 
 #include <fmt/ranges.h>
@@ -285,6 +287,31 @@ TEST_F(CoachMatchTest, WhatHeLeavesUnansweredIsOverWithTheNextTurnAndWithHisJob)
     club.ClearClub();
     EXPECT_EQ(club.GetCollectiveTalkState(), CollectiveTalkState::NOT_CARE);
     EXPECT_EQ(desk().GetLockerRoomRiotState(), Riot::IGNORED);
+}
+
+TEST_F(CoachMatchTest, ACupIsHisWhenTheFinalIsOverWhereverHeGoesThen) {
+    ChampionsLeague& cup = *leagues().GetChampionsLeague();
+    CoachClub& club = *coach().GetClub();
+    cup.ChampClub = &club; // it need not qualify
+    cup.NewSeason();
+    cup.BeginEliminationStage();
+    EliminationStageBase& knockouts = cup.NowSeason->GetEliminationStage();
+    knockouts.AllList = {cup.GetTeam(club.Id), knockouts.AllList[knockouts.AllList[0]->Club == &club]};
+    for (CLClub* finalist : knockouts.AllList) finalist->IsUpgrade = true;
+    knockouts.Courses.clear();
+    cup.NowSeason->State = CLSeasonState::SEMIFINALS;
+    knockouts.MakeNextCourse();
+
+    Next();
+    ASSERT_EQ(Match().Type, BattleType::CHAMPIONS_LEAGUE);
+    CareerPort::Current().KaiguaBuffCount = 1;
+    FirstHalf();
+    SecondHalf();
+    ASSERT_EQ(Match().GetUserClub()->ResultType, BattleResultType::WIN);
+    coach().ClubManager->ClearClub();
+    Next();
+    EXPECT_EQ(cup.GetChampionName(), club.Name);
+    EXPECT_EQ(coach().StatisticsManager->GetLeagueChampionCount(cup.Lid), 1);
 }
 
 TEST_F(CoachMatchTest, FootballersArriveInSummerAndAroundTheTurnOfTheYear) {

@@ -59,11 +59,14 @@ void CLEliminationStage::MakeCourse(int roundType) {
 
 bool CLEliminationStage::BattleByDate(int64_t date) {
     bool played = CupStage::BattleByDate(date);
-    if (CheckEnd()) {
-        DoUpgrade();
-        MakeNextCourse();
-    }
+    CheckUpgrade(); // a round without days ends by itself
     return played;
+}
+
+void CLEliminationStage::CheckUpgrade() {
+    if (_season.State == SeasonState::END || !CheckEnd()) return;
+    DoUpgrade();
+    MakeNextCourse();
 }
 
 // A match that has to decide a pair never leaves it level. Where none had to, the second club goes on.

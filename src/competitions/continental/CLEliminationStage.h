@@ -24,7 +24,11 @@ public:
 protected:
     void MakeCourse(int roundType) override;
 
+    // A coach's match may end after its day: what it decides is his at once, he may have another club tomorrow.
+    void RoundEnded(const ClCourseRound&) override { CheckUpgrade(); }
+
 private:
+    void CheckUpgrade();
     void DoUpgrade();
     int GetTotalGoal(const CLClub& club, const CLClub& rival) const;
 };
