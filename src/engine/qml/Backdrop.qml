@@ -38,4 +38,14 @@ Image {
         opacity: root.frames && !root.isQuiet ? Math.max(root.dim, 0.76) : root.dim
         border { width: root.frames ? 2 : 0; color: Theme.edge }
     }
+    Rectangle { // words stand where the floodlights and the roof are
+        visible: root.framed && root.seen === "stadium"
+        x: root.frames ? Theme.side : 0; width: parent.width - 2 * x; height: parent.height * 0.5
+        gradient: Gradient {
+            GradientStop { position: 0; color: Theme.night }
+            GradientStop { position: 0.85; color: Theme.night }
+            GradientStop { position: 1; color: "transparent" }
+        }
+        opacity: 0.75
+    }
 }
