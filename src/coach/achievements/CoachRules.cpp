@@ -145,7 +145,7 @@ constexpr AchievementRule rules[] = {
     {"CoachAllFormationInLife", WellKnownFormations},
     {"CoachContinuousChampionWithClub", TitlesInARow<&Stats::ContinuousSLeagueChampion>},
     {"CoachClubNeverLoseInOneSeason",
-     [](const Args&) -> int { return Coach().GetClub() && Coach().GetClub()->LoseCount <= 2; }},
+     [](const Args&) -> int { return Coach().GetClub() && Coach().GetClub()->LoseCount == 0; }},
     {"CoachChampionInAllSLeague", ChampionInSLeagues},
     {"CoachContinuousCLChampionWithClub", TitlesInARow<&Stats::ContinuousCLChampion>},
 

@@ -187,7 +187,7 @@ int GoalInOneSeasonOf(const Args& args) {
 
 // --- Titles and awards -----------------------------------------------------------------------------------------
 
-// In how many countries he has been the best. Somebody who changes his club for it gets round three or four of them.
+// In how many countries he has been the best.
 int CountTopLeagues(const Tavo::OrderedMap<int, int>& byLeague) {
     return static_cast<int>(
         std::ranges::count_if(GameConst::S_LEAGUES, [&](int league) { return byLeague.contains(league); }));
