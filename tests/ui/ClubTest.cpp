@@ -68,6 +68,22 @@ TEST_F(ClubTest, TablesAreLeafedThroughInACircleAndStayWithWhatWasChosen) {
     Press("Close");
     Press("Table");
     EXPECT_THAT(reader.Texts(), Contains("Club: " + own.GetRankList(1).front()->Name)) << "opens with the table again";
+    display.Open(720, 1080); // where not all of a table can be seen
+    Press("Next");
+    EXPECT_THAT(reader.Texts(), Contains("Club: " + leagues[(at + 1) % leagues.size()]->GetRankList(1).front()->Name));
+}
+
+TEST_F(ClubTest, AfterACupsMatchHeSeesHisWholeGroup) {
+    auto& cup = static_cast<CupBase&>(*world.GetChampionsLeague());
+    ClubBase& club = *User::Instance().ClubManager->Club;
+    Enter(cup, club, true);
+    club.CLWinCount = 6; // whoever leads it stands above all others
+    GroupBase& group = cup.NowSeason->GetGroupStage().Groups[4];
+    group.TeamList.front() = cup.GetTeam(club.Id);
+    Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::FullScreenLeagueRankUI,
+                                 LeagueRankProperties{LeagueType::CHAMPIONS_LEAGUE});
+    Pass(1);
+    for (const CupTeam* team : group.TeamList) EXPECT_THAT(reader.Texts(), Contains("Club: " + team->Club->Name));
 }
 
 TEST_F(ClubTest, ACupHasATableForWhoeverPlaysInItAndOnceItHasBeenPlayed) {

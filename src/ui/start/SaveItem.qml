@@ -10,7 +10,7 @@ Touchable {
     property alias picture: roleImage.picture
 
     width: parent ? parent.width : 664; height: 104
-    sound: "switch_select"
+    sound: icon === "playlist_add" ? "" : "switch_select"
 
     Plate {
         anchors.fill: parent

@@ -3,6 +3,8 @@
 #include "data/common/GlobalizationResource.h"
 #include "data/common/Tips.h"
 #include "data/constants/ResPath.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/PlayerConfig.h"
 #include "framework/TimeUtils.h"
 #include "ui/versus/VersusFootballers.h"
 #include "ui/widgets/Faces.h"
@@ -47,9 +49,10 @@ std::vector<RankingLine> RankingOf(const VersusSeason& season, int type) {
     std::vector<RankingLine> lines;
     for (const VersusPlayerStatisticsMin* entry : season.StatisticsHelper.GetRank(type, Shown)) {
         std::string badge = std::string(ResPath::CLUB_ICON) + entry->ClubIcon;
+        const auto* position = FindConfig<PositionConfigTable>(entry->Position);
         lines.push_back({.rank = static_cast<int>(lines.size()) + 1,
                          .name = entry->PlayerName,
-                         .team = entry->ClubName,
+                         .team = (position ? position->abbreviation + " · " : std::string()) + entry->ClubName,
                          .icon = badge,
                          .face = FaceOf(entry->Id, badge),
                          .count = entry->Count,

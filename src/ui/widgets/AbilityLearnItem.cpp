@@ -35,7 +35,8 @@ void AbilityLearnItem::Show(const AbilityLine& ability, int) {
     tipBtn.Set("label", ability.name);
     flash.SetAlpha(0);
     ShowLevel(ability.level);
-    progress.SetFill(lastFillAmount);
+    progress.SetFill(0);
+    _run = Fill(progress, lastFillAmount, progressTime).Play();
 }
 
 void AbilityLearnItem::ShowLevel(int level) const { levelText.SetText(fmt::format("Lv{}", level)); }

@@ -50,11 +50,11 @@ void CrownTrigger::Finished(bool isFirst, std::function<void()> endCallback) {
                   .Append(Fade(bubble, From(0), Appear))
                   .Join(Scale(bubble, From(Small), Appear))
                   .Join(Move(bubble, From(Point{0, Step}), Appear))
-                  .Join(Fade(_views.background, 0, Lift))
-                  .Call([=, background = _views.background] {
-                      background.SetActive(false);
+                  .Call([endCallback] {
                       if (endCallback) endCallback();
                   })
+                  .Insert(Wait, Fade(_views.background, 0, Lift))
+                  .Call([background = _views.background] { background.SetActive(false); })
                   .Pause(Stay)
                   .Append(Fade(bubble, 0, Appear))
                   .Call([bubble] { bubble.SetActive(false); })

@@ -131,9 +131,10 @@ GroupTables GroupsOf(const CupBase& cup) {
     if (!cup.NowSeason) return tables;
     if (cup.Type == LeagueType::CHAMPIONS_LEAGUE) cup.NowSeason->GroupUpdateRank(false); // elsewhere lots are drawn
     for (const GroupBase& group : cup.NowSeason->GetGroupStage().Groups) {
+        int head = int(tables.rows.size());
         tables.rows.push_back(HeadLine{.title = StringUtil::NumberToChar(group.GroupId), .isGroup = true});
         for (TableLine& line : TableOf(group)) {
-            if (line.own) tables.own = int(tables.rows.size());
+            if (line.own) tables.own = head;
             tables.rows.push_back(std::move(line));
         }
     }

@@ -27,7 +27,7 @@ const ClubBase* OwnClub();
 std::vector<TableLine> TableOf(const League& league);
 std::vector<TableLine> TableOf(const GroupBase& group);
 
-// All groups of a cup, for List<HeadRow, LeagueRow>; `own` is the row of the player's side, 0 without one.
+// All groups of a cup, for List<HeadRow, LeagueRow>; `own` is the head of the group in which the player's side is.
 struct GroupTables {
     std::vector<std::variant<HeadLine, TableLine>> rows;
     int own = 0;

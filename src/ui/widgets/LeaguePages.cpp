@@ -33,9 +33,10 @@ void LeaguePages::ShowTable(std::vector<TableLine> lines) {
     clubRank.SetActive(true);
     playerRank.SetActive(false);
     legend.Show(lines);
-    auto own = std::ranges::find_if(lines, &TableLine::own) - lines.begin();
+    auto own = std::ranges::find(lines, true, &TableLine::own);
+    int ownRow = own == lines.end() ? 0 : int(own - lines.begin()); // he leafs through other leagues too
     clubRankList.SetData(std::move(lines));
-    clubRankList.Reveal(static_cast<int>(own));
+    clubRankList.Reveal(ownRow);
 }
 
 void LeaguePages::ShowPlayers(const std::function<std::vector<RankingLine>(int type)>& ranking) {

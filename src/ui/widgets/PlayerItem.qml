@@ -9,7 +9,8 @@ Item {
     property bool own: false
     property bool mvp: false
     property bool stayed: true // until the end
-    readonly property color letters: own ? Theme.own : mvp ? Theme.gold : stayed ? Theme.text : Theme.textFaint
+    readonly property color letters: mvp ? Theme.gold : own ? (stayed ? Theme.own : Theme.deep(Theme.own, 0.35))
+                                                      : stayed ? Theme.text : Theme.textFaint
 
     height: parent ? parent.height : 44
 

@@ -61,7 +61,7 @@ void FullScreenLeagueRankUI::ShowGroups(const CupBase& cup) {
     groupStage.SetActive(true);
     GroupTables tables = GroupsOf(cup);
     groups.SetData(std::move(tables.rows));
-    if (tables.own) groups.Reveal(tables.own);
+    groups.ScrollTo(tables.own);
 }
 
 void FullScreenLeagueRankUI::ShowKnockouts(const CupBase& cup) {

@@ -1,0 +1,40 @@
+#include "ui/versus/club/VersusClubPlayerExtraUI.h"
+
+#include "ui/versus/VersusFootballers.h"
+#include "versus/club/VersusClub.h"
+#include "versus/season/VersusUser.h"
+
+namespace Kickvale {
+
+namespace {
+
+// His squad after a rough evening.
+std::optional<VersusClubPlayerExtraProperties> Squad() {
+    if (!VersusUser::Instance().MyClubBase) return std::nullopt;
+    VersusClub club;
+    club.Init(*VersusUser::Instance().MyClubBase);
+    VersusClubPlayerExtraProperties squad;
+    for (const auto& [id, player] : club.clubPlayersDic) squad.players.push_back(player);
+    squad.players.front().SetHurt(5430);
+    squad.players.back().DelHP(110);
+    return squad;
+}
+
+const ScreenEntry<VersusClubPlayerExtraUI> entry{VersusClubPlayerExtraUI::ScreenId, Squad};
+
+} // namespace
+
+void VersusClubPlayerExtraOSA::Show(const VersusPlayer& player, int) {
+    constexpr int64_t Hour = 3600, Minute = 60;
+    int64_t left = std::max<int64_t>(player.InjuredEndTime, 0);
+    FootballerLine footballer = FootballerOf(player, OwnBadge());
+    face.SetPicture(footballer.face);
+    nameText.SetText(footballer.name);
+    nameText.Set("note", footballer.brief);
+    abilityText.SetText(player.GetPositionAbilityScore(player.Position));
+    hpText.SetText(int(player._hp));
+    injuredText.SetText(fmt::format("{:02}:{:02}", left / Hour, left % Hour / Minute));
+    Set("injured", left > 0);
+}
+
+} // namespace Kickvale
