@@ -26,13 +26,14 @@ std::vector<SheetLine> PairUp(std::vector<SheetMan> home, std::vector<SheetMan> 
 void PlayerItem::SetData(const SheetMan& man) {
     constexpr int MostBalls = 5; // the last picture stands for all higher numbers
     constexpr int Most = 13, EachMark = 3;
+    int marks = man.isCaptain + (man.cards > 0) + (man.goals > 0), isBold = man.own || man.isMvp;
     SetActive(!man.name.empty());
     Set("own", man.own);
     Set("mvp", man.isMvp);
     Set("stayed", man.stayed);
     face.SetPicture(man.face);
     roleText.SetText(man.position);
-    nameText.SetText(FittingName(man.name, Most - EachMark * (man.isCaptain + (man.cards > 0) + (man.goals > 0))));
+    nameText.SetText(FittingName(man.name, Most - isBold - EachMark * marks));
     scoreText.SetText(man.rating);
     captainImg.SetActive(man.isCaptain);
     cardImg.SetActive(man.cards > 0);

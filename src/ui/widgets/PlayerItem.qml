@@ -9,7 +9,7 @@ Item {
     property bool own: false
     property bool mvp: false
     property bool stayed: true // until the end
-    readonly property color letters: mvp ? Theme.gold : own ? (stayed ? Theme.own : Theme.deep(Theme.own, 0.35))
+    readonly property color letters: mvp ? Theme.gold : own ? (stayed ? Theme.own : Theme.deep(Theme.own, 0.2))
                                                       : stayed ? Theme.text : Theme.textFaint
 
     height: parent ? parent.height : 44

@@ -12,6 +12,6 @@ TableRow {
     Cell { id: rankText; title: "#"; width: 48; font.bold: true }
     Face { id: face }
     NameCell { id: nameText; title: "Footballer" }
-    Cell { id: playCountText; title: "Matches"; width: 86 }
+    Cell { id: playCountText; title: "Matches"; width: 96 }
     Cell { id: countText; visible: root.heading ? root.what : text; title: root.what; width: 92; rank: "strong" }
 }
