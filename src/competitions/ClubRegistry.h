@@ -34,8 +34,12 @@ public:
         return clubs;
     }
 
+    // Before a new continental cup. A club that was not in the last one has no prize of it either.
     void ClearChampionsLeagueRank() {
-        for (const auto& [id, club] : _dic) club->CLRank = ChampionsLeagueRankType::NOT_IN;
+        for (const auto& [id, club] : _dic) {
+            club->CLSeasonEnd();
+            club->CLRank = ChampionsLeagueRankType::NOT_IN;
+        }
     }
 
 protected:

@@ -60,6 +60,9 @@ TEST_F(CoachClubTest, ABoardGivesWhatLastSeasonDeserves) {
     club.CLSeasonEnd();
     club.SeasonBegin();
     EXPECT_NEAR(static_cast<double>(club.GetAsset()), base * 1.3 + 70'000'000, 100);
+    for (int year = 0; year < 2; ++year) CoachClubManager::Instance().ClearChampionsLeagueRank(); // without the cup
+    club.SeasonBegin();
+    EXPECT_NEAR(static_cast<double>(club.GetAsset()), base * 1.3, 1) << "a prize is paid once";
     club.DelClubAsset(PlayerDealConst::MAX_PRICE);
     EXPECT_EQ(club.GetAsset(), 0);
 }
