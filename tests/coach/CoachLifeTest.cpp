@@ -111,6 +111,26 @@ TEST_F(CoachLifeTest, HeIsPaidForEveryYearThatHeHasBegun) {
                                      [](const auto& offer) { return offer.second.State == ContractState::INIT; }));
 }
 
+TEST_F(CoachLifeTest, OnHisLastDayNobodyPlansWithHim) {
+    const ResultReports& reports = ResultReports::Instance();
+    for (bool isLast : {false, true}) {
+        if (isLast) GameTime::SetTime(CoachConst::RETIRE_DAY_TICK(GameConst::NEW_CONFIG_VER));
+        ResultReports::Instance().Clear();
+        board().ContractDic.clear();
+        board().ClubSeasonTargetAchieve(true);
+        board().ClubSeasonTargetAchieve(true);
+        board().CurContractEndTime = GameTime::NowTime + GameConst::WEEK;
+        board().GetLeague()->NowSeason->State = SeasonState::END;
+        leagues().DoSeasonBegin();
+        board().DoClubTarget();
+        board().OnTimeChange(0);
+        EXPECT_NE(reports.Get(ResultSlot::SeasonBegin).CheckUIItem(), isLast);
+        EXPECT_NE(reports.Get(ResultSlot::ClubTarget).CheckUIItem(), isLast);
+        EXPECT_EQ(board().ContractDic.empty(), isLast);
+        EXPECT_EQ(board().CheckCanJobHopping() == Reason::JOBHOPPING_ERROR_RETIRED, isLast);
+    }
+}
+
 TEST_F(CoachLifeTest, AContractIsRenewedOnceItsTimeHasNearlyCome) {
     int clubId = coach().GetClubId(), salary = coach().GetSalary();
     int64_t came = board().CurClubStartTime, end = board().CurContractEndTime;

@@ -28,7 +28,7 @@ constexpr int TooFewMen = 10; // for a match
 void CoachUserClubManager::DoClubTarget() {
     FireTimes = TargetAchieveTimes = TargetNotAchieveTimes = 0;
     const CoachClub* club = GetClub();
-    if (const ClubTargetConfig* target = club ? club->GetSeasonTarget() : nullptr)
+    if (const ClubTargetConfig* target = club && !IsCareerOver() ? club->GetSeasonTarget() : nullptr)
         ResultReports::Instance().AddClubTarget(*target, target->GetTargetContent(club->LastSeasonRank));
 }
 

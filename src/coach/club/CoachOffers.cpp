@@ -101,7 +101,7 @@ int CoachUserClubManager::TriggerContractInFree(int type) {
 }
 
 void CoachUserClubManager::TriggerContractWeek() {
-    if (GetClub()) return;
+    if (GetClub() || IsCareerOver()) return;
     ContinueLostJob = TriggerContractInFree(ContractType::IN_FREE) > 0 ? 0 : ContinueLostJob + 1;
     if (ContinueLostJob >= CoachConst::LOST_JOB_MAX) CoachBattleResultUIManager::Instance().AddLostJob();
 }

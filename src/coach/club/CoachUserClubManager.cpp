@@ -5,6 +5,7 @@
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserModel.h"
+#include "coach/turn/CoachTimeManager.h"
 #include "coach/world/CoachClubManager.h"
 #include "data/common/GameTime.h"
 #include "data/common/Tips.h"
@@ -22,6 +23,9 @@ CoachUser& Me() { return CoachUser::Instance(); }
 const CoachUserBattleManager& Matches() { return *Me().BattleManager; }
 
 } // namespace
+
+// On his last day, too: nobody plans with him any more.
+bool CoachUserClubManager::IsCareerOver() const { return CoachTimeManager::Instance().IsTimeToRetire(); }
 
 // --- His club --------------------------------------------------------------------------------------------------
 
@@ -66,7 +70,7 @@ void CoachUserClubManager::LeaveClub() {
 
 void CoachUserClubManager::OnTimeChange(int days) {
     if (GetClub()) GetClub()->OnTimeChange(days);
-    TriggerRenewalContract();
+    if (!IsCareerOver()) TriggerRenewalContract();
     CheckClubContractEndTime();
     TriggerFire();
     SaveData();

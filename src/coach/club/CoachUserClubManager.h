@@ -80,6 +80,7 @@ public:
     void Save() override;
 
 private:
+    bool IsCareerOver() const override;
     bool GiveClub(int clubId) override;
     void LeaveClub() override;
     bool CheckClubWillRenewal() const override;

@@ -13,6 +13,7 @@
 #include "coach/person/CoachUserModel.h"
 #include "coach/person/CoachUserStatisticsManager.h"
 #include "coach/results/CoachBattleResultUIManager.h"
+#include "coach/turn/CoachTimeManager.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LeagueConfig.h"
 
@@ -57,7 +58,10 @@ void CoachPorts::SettleClubTarget(bool achieved, const std::string& content, int
 
 bool CoachPorts::HasBattleToday() const { return Me().BattleManager->CurBattle != nullptr; }
 
-void CoachPorts::LeagueSeasonBegin(League&) { ResultReports::Instance().AddSeasonBegin(SeasonBeginType::Normal); }
+void CoachPorts::LeagueSeasonBegin(League&) {
+    if (CoachTimeManager::Instance().IsTimeToRetire()) return; // it begins without him
+    ResultReports::Instance().AddSeasonBegin(SeasonBeginType::Normal);
+}
 
 void CoachPorts::ClubChangedLeague(int clubId, int leagueId) {
     CoachGameEventManager::Instance().AddClubChangeLeagueEvent(clubId, leagueId);

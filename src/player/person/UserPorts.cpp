@@ -15,6 +15,7 @@
 #include "player/person/UserModel.h"
 #include "player/person/UserStatisticsManager.h"
 #include "player/training/UserTrainManager.h"
+#include "player/turn/TimeManager.h"
 
 namespace Kickvale {
 
@@ -88,7 +89,10 @@ void UserPorts::AddStatisticsBest(int statisticsType, int leagueId) {
     Me().StatisticsManager->AddStatisticsBest(statisticsType, leagueId);
 }
 
-void UserPorts::LeagueSeasonBegin(League&) { ResultReports::Instance().AddSeasonBegin(SeasonBeginType::Normal); }
+void UserPorts::LeagueSeasonBegin(League&) {
+    if (TimeManager::Instance().IsTimeToRetire()) return; // it begins without him
+    ResultReports::Instance().AddSeasonBegin(SeasonBeginType::Normal);
+}
 
 void UserPorts::LeagueSeasonEnd(League& league) {
     Me().SeasonEnd(league.NowSeason.get());
