@@ -93,6 +93,13 @@ TEST_F(MarketTest, ScoutsFindsStayUntilTheNextSearch) {
     EXPECT_TRUE(isMarked(1)) << "he said no";
     EXPECT_FALSE(isMarked(2));
     EXPECT_EQ(market().GetClubInDealList(coach().GetClubId()).size(), 1u);
+
+    constexpr int Elsewhere = 1021;
+    std::vector<CoachClub*> clubs = Clubs();
+    CoachClub& next = **std::ranges::find(clubs, Elsewhere, &CoachClub::LeagueId);
+    market().CreateDeal(PlayerDealType::Scouts, *next.CoachNpcPlayers.back(), 1'000'000);
+    ASSERT_EQ(&Hire(Elsewhere), &next);
+    EXPECT_TRUE(market().GetScoutsList().empty()) << "nobody has to win his own men over";
 }
 
 // Everybody who is ready moves on the same day, whoever was bought first.

@@ -76,8 +76,10 @@ void MarketManager::CloseDeal(int dealId) {
 }
 
 void MarketManager::CallBackClubDeals(int clubId) {
-    for (const PlayerDeal* deal : GetDealList())
-        if (deal->SellerClubId == clubId) CloseDeal(deal->Id);
+    auto isOpen = [=](const PlayerDeal& deal) {
+        return deal.State == PlayerDealState::SHELVES && deal.SellerClubId == clubId;
+    };
+    for (const PlayerDeal* deal : Select(isOpen)) CloseDeal(deal->Id);
 }
 
 void MarketManager::TalkFail(int dealId) {

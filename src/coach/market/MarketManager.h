@@ -26,7 +26,7 @@ public:
     PlayerDeal& CreateDeal(int type, CoachNPCPlayer& player, int64_t price);
     PlayerDeal* GetDeal(int id); // null once it is closed
     void CloseDeal(int dealId);
-    void CallBackClubDeals(int clubId); // its offers
+    void CallBackClubDeals(int clubId); // its offers, and whom the scouts found there
 
     // What the scouts found stays to be seen until they search again, also when he would not come.
     void TalkFail(int dealId);
