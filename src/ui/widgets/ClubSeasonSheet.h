@@ -2,7 +2,6 @@
 
 #include "engine/screen/Several.h"
 #include "ui/widgets/SeasonEndRankItem.h"
-#include "ui/widgets/TextFX.h"
 
 #include <optional>
 
@@ -29,17 +28,6 @@ public:
     void Show(const ClubSeason& season);
 
 private:
-    // A number that counts up when it appears.
-    struct ClubSeasonEndDataItem {
-        engine::Text text;
-        TextFX effect{text};
-
-        void SetData(int number) {
-            text.SetText(number);
-            if (effect.Init()) effect.Show();
-        }
-    };
-
     const engine::Layout& _screen;
     engine::Text titleText{_screen, "titleText"}, clubName{_screen, "clubName"}, rankName{_screen, "rankName"},
         rankText{_screen, "rankText"}, championsLeagueRankText{_screen, "championsLeagueRankText"},

@@ -118,8 +118,8 @@ std::vector<TableLine> TableOf(const GroupBase& group) {
                          .won = team->GroupWinCount(),
                          .drawn = team->GroupDrawCount(),
                          .lost = team->GroupLoseCount(),
-                         .goalDifference = team->GroupGoalDiff(),
                          .points = team->GetScore(),
+                         .goals = fmt::format("{}/{}", team->TotalGroupGetGoal(), team->TotalGroupLoseGoal()),
                          .prospect = place <= GoOn ? "up" : "",
                          .own = isNation ? IsOwnNation(team->Id()) : IsOwnClub(team->Id())});
     }

@@ -8,6 +8,7 @@ TableRow {
     property string prospect // what the place is worth: "cup", "up", "down"
     property int climbed: 0  // places since the table before
     property bool isGoal: false // above this line the board is content
+    property bool countsGoals: false // in a group, where every one is remembered
 
     readonly property color meaning: prospect === "cup" ? Theme.continental : prospect === "up" ? Theme.promoted
         : prospect === "down" ? Theme.relegated : "transparent"
@@ -30,6 +31,6 @@ TableRow {
     Cell { id: winText; title: "W"; width: 30; rank: "small" }
     Cell { id: drawText; title: "D"; width: 30; rank: "small" }
     Cell { id: loseText; title: "L"; width: 30; rank: "small" }
-    Cell { id: goalText; title: "+/-"; width: 46; rank: "small" }
+    Cell { id: goalText; title: root.countsGoals ? "Goals" : "+/-"; width: root.countsGoals ? 62 : 46; rank: "small" }
     Cell { id: scoreText; title: "Pts"; width: 44; rank: "strong" }
 }

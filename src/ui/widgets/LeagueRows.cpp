@@ -16,7 +16,9 @@ void LeagueRow::Show(const TableLine& line, int) {
     winText.SetText(line.won);
     drawText.SetText(line.drawn);
     loseText.SetText(line.lost);
-    goalText.SetText(line.goalDifference ? fmt::format("{:+}", line.goalDifference) : "0");
+    Set("countsGoals", !line.goals.empty());
+    if (!line.goals.empty()) goalText.SetText(line.goals);
+    else goalText.SetText(line.goalDifference ? fmt::format("{:+}", line.goalDifference) : "0");
     scoreText.SetText(line.points);
 }
 

@@ -14,6 +14,7 @@ struct TableLine {
     std::string name, icon;      // the badge by its path
     int played = 0, won = 0, drawn = 0, lost = 0;
     int goalDifference = 0, points = 0;
+    std::string goals = {};         // "12/5", where they are told in place of their difference
     std::string_view prospect = {}; // what the place is worth: "cup", "up", "down"
     bool own = false;
     bool isGoal = false; // the last place that the board of his club would be content with

@@ -1,8 +1,20 @@
 #pragma once
 
 #include "ui/widgets/LeagueRows.h"
+#include "ui/widgets/TextFX.h"
 
 namespace Kickvale {
+
+// A number that counts up when it appears.
+struct ClubSeasonEndDataItem {
+    engine::Text text;
+    TextFX effect{text};
+
+    void SetData(int number) {
+        text.SetText(number);
+        if (effect.Init()) effect.Show();
+    }
+};
 
 // One of the best of a club's season: his name, and how often.
 class SeasonEndRankItem : public engine::Layout {
@@ -15,11 +27,12 @@ public:
         Set("first", index == 0);
         face.SetPicture(line.face);
         nameText.SetText(line.name);
-        numText.SetText(line.count);
+        number.SetData(line.count);
     }
 
 private:
-    engine::Text nameText{*this, "nameText"}, numText{*this, "numText"};
+    engine::Text nameText{*this, "nameText"};
+    ClubSeasonEndDataItem number{{*this, "numText"}};
     engine::Image face{*this, "face"};
 };
 

@@ -18,7 +18,7 @@ ResultSheet {
         anchors.fill: parent
         Table {
             anchors { fill: parent; margins: 8 }
-            head: LeagueRow { heading: true }
+            head: LeagueRow { heading: true; countsGoals: true }
             ListArea { id: groups; anchors.fill: parent; spacing: 2 }
         }
     }

@@ -33,7 +33,7 @@ ListPanel {
     Table {
         id: groupStage
         anchors.fill: parent
-        head: LeagueRow { heading: true }
+        head: LeagueRow { heading: true; countsGoals: true }
         ListArea { id: groups; anchors.fill: parent; spacing: 2 }
     }
     Item {

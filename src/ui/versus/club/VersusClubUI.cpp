@@ -152,7 +152,7 @@ void VersusClubUI::ShowFixtures(const VersusSeason* season) {
     std::vector<VersusMatchLine> lines;
     if (season)
         for (const VersusBattleMiniData* battle : VersusRounds::GetClubSchedule(season->RoundSchedule, Me().ClubId()))
-            lines.push_back({season, battle, true});
+            lines.push_back({season, battle, true, DayOf(battle->Time)});
     fixtures.SetData(std::move(lines));
     fixtures.ScrollTo(season ? std::max(season->CurrentRoundPlayed - 1, 0) : 0);
 }

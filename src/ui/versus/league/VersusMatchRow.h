@@ -11,6 +11,7 @@ struct VersusMatchLine {
     const VersusSeason* season = nullptr;
     const VersusBattleMiniData* battle = nullptr;
     bool isOneClubs = false; // among those of the user's club, so that none has to stand out
+    std::string when = {};   // it was played, below the score
 };
 
 class VersusMatchRow : public FixtureRow {

@@ -1,5 +1,6 @@
 #include "ui/versus/league/VersusScheduleUI.h"
 
+#include "framework/TimeUtils.h"
 #include "ui/common/AudioManager.h"
 #include "ui/versus/VersusLines.h"
 #include "versus/club/VersusFunctionHelper.h"
@@ -65,7 +66,7 @@ void VersusScheduleUI::ShowClub(const VersusSeason& season) {
     for (const VersusBattleMiniData* battle : VersusRounds::GetClubSchedule(season.RoundSchedule, clubId)) {
         if (std::exchange(day, DayOf(battle->Time)) != DayOf(battle->Time)) rows.push_back(HeadLine{day});
         if (battle->State == VersusRoundStatus::Played) next = rows.size();
-        rows.push_back(VersusMatchLine{&season, battle, true});
+        rows.push_back(VersusMatchLine{&season, battle, true, Tavo::TimeUtils::ToTimeStr(battle->Time, "HH:mm")});
     }
     list.SetData(std::move(rows));
     list.ScrollTo(static_cast<int>(next));
@@ -77,7 +78,7 @@ void VersusScheduleUI::ShowAll(const VersusSeason& season) {
     for (const VersusCourseRound& round : season.RoundSchedule) {
         if (!round.IsPlayed() && next == 0) next = rows.size();
         rows.push_back(HeadLine{Lang::Get(LangID::RoundNameText, {{"Round", std::to_string(round.RoundId)}}),
-                                DayOf(round.RoundTime)});
+                                MomentOf(round.RoundTime)});
         for (const auto& [id, battle] : round.BattleDic) rows.push_back(VersusMatchLine{&season, &battle});
     }
     list.SetData(std::move(rows));
