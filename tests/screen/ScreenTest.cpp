@@ -274,6 +274,38 @@ TEST_F(ScreenTest, ArrowsLeadToWhatLiesBeyondAnEdge) {
     EXPECT_EQ(grid.area.Position().y, 0);
 }
 
+// A price that is paid by Enter and cannot be paid twice: whoever stands there goes on from there.
+TEST_F(ScreenTest, WhatIsSwitchedOffUnderTheFocusIsLeftByTheNextStep) {
+    class StairsUI : public Panel<> {
+    public:
+        StairsUI() : Panel("StairsUI") {}
+        Button top{*this, "top"}, middle{*this, "middle"}, bottom{*this, "bottom"};
+    };
+    WriteLayout("StairsUI", R"(Overlay {
+        Touchable { id: top; width: 600; height: 100 }
+        Touchable { id: middle; y: 200; width: 600; height: 100 }
+        Touchable { id: bottom; y: 400; width: 600; height: 100 }
+    })");
+    const ScreenEntry<StairsUI> entry{"StairsUI"};
+    std::vector<std::string> complaints;
+    LogListener log([&](const LogEntry& said) {
+        if (said.type != LogType::Log) complaints.push_back(said.text);
+    });
+    QQuickWindow* window = display.Canvas()->window();
+    window->requestActivate();
+    QCoreApplication::processEvents();
+    frame.ShowScreen("StairsUI");
+    Pass(0.1);
+    auto& stairs = static_cast<StairsUI&>(*frame.GetScreenById("StairsUI"));
+    stairs.middle.Focus();
+    stairs.middle.SetInteractable(false);
+    Press(Qt::Key_Up);
+    EXPECT_EQ(window->activeFocusItem(), stairs.top.Item());
+    Press(Qt::Key_Down);
+    EXPECT_EQ(window->activeFocusItem(), stairs.bottom.Item());
+    EXPECT_THAT(complaints, IsEmpty());
+}
+
 TEST_F(ScreenTest, AClassThatItsLayoutDoesNotServeFailsWithAllNames) {
     try {
         frame.ShowScreen("BrokenUI");

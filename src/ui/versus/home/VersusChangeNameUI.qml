@@ -18,7 +18,7 @@ ListPanel {
         IconButton { id: rdNameBtn; anchors { right: parent.right; verticalCenter: parent.verticalCenter } icon: "casino"; label: "Another name"; sound: "" }
     }
     ListArea { id: clubScroll; anchors { left: parent.left; right: parent.right; top: card.bottom; topMargin: 8; bottom: confirmBtn.top; bottomMargin: 12 } spacing: 0 }
-    TouchArea { id: toConfirm; enterKey: true; activeFocusOnTab: false; interactable: confirmBtn.interactable }
+    TouchArea { id: toConfirm; enterKey: confirmBtn.interactable; activeFocusOnTab: false }
     ActionButton {
         id: confirmBtn
         property int price
