@@ -253,6 +253,24 @@ TEST_F(CalendarTest, TheScreensOfAMatchAreShownOneAfterAnotherAndLeadBackToTheHu
 
 // --- The guided steps ------------------------------------------------------------------------------------------
 
+TEST_F(CalendarTest, AScreenOnItsWayToAMatchFindsItAlsoWhenTheNextTurnHasBegun) {
+    const PlayerBattle* match = nullptr;
+    Tavo::EventListeners events;
+    events.On(EventConfig::UIOpenPanel, [&](const Tavo::EventArgs& args) {
+        if (args.Get<std::string>(0) == ScreenIds::BattleDetailUI)
+            match = args.Get<BattleDetailProperties>(1).battleData;
+    });
+    Turn();
+    calendar().Next();
+    engine::StepUntil([&] { return !calendar().IsRunning(); });
+    ASSERT_TRUE(me().BattleManager->CurBattle);
+    std::string result = me().BattleManager->CurBattle->ToString();
+    engine::Step(0); // the screen is asked for
+    calendar().Next();
+    engine::StepUntil([&] { return match != nullptr; });
+    EXPECT_EQ(match->ToString(), result);
+}
+
 TEST_F(CalendarTest, StepsOfTheTutorialTravelWithTheCareer) {
     auto tutorial = []() -> TutorialManager& { return TutorialManager::Instance(); };
     EXPECT_FALSE(tutorial().Check(TutorialId::RoutineTrain));
