@@ -285,6 +285,32 @@ TEST_F(VersusRoadTest, OneSpoiltNumberStopsNoClubForGood) {
     DamageRecord(season).ForEach(play);
 }
 
+TEST_F(VersusRoadTest, ALostFileTakesNothingFromTheService) {
+    Found("ada");
+    Skip(Month);
+    std::string folder;
+    int former = 0;
+    {
+        VersusDevice ada = Enter("ada");
+        Tick();
+        folder = "Versus" + std::to_string(User().ClubId());
+        former = Season().LeagueId;
+        EXPECT_EQ(ada.Run(Session().Enroll()), VersusErrorCode::OK);
+        Skip(QuarterOfAnHour);
+        Tick();
+        ASSERT_TRUE(User().IsInGameStatus());
+        EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
+    }
+    VersusDevice ada(run.directory, "ada", line.Address(), [&] {
+        RecordLogic::DeleteFile(folder, "user_season_" + std::to_string(former));
+        RecordLogic::SaveData(folder, "uploads", VersusUploadSave{.Seasons = {former}, .Ranks = {}});
+        EXPECT_EQ(VersusDevice::Run(Session().Login()), VersusErrorCode::OK);
+    });
+    EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
+    EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().GetClubSeasonData(former)));
+    EXPECT_TRUE(User().UserSaveData.GetSeasonByLeagueId(former));
+}
+
 // Two devices know the same account, and neither what the other has done since.
 TEST_F(VersusRoadTest, AClubIsTheSameOnAllDevicesOfItsOwner) {
     Found("ada");

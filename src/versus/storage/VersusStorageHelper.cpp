@@ -150,6 +150,11 @@ Routine<> VersusStorageHelper::Send(Upload& upload) {
     while (upload.isMissing()) {
         int changes = upload.changes;
         Message message = upload.message();
+        if (message.blob && message.record.empty()) { // its file is lost: what the service has is better than nothing
+            upload.confirm();
+            Keep();
+            continue;
+        }
         if (message.blob) {
             std::optional<std::string> blob = co_await VersusBlob::CloseInBackground(std::move(message.record));
             message.members[message.blob] = blob.value_or("");
