@@ -59,7 +59,7 @@ TEST_F(RowsTest, NamesFollowTheLanguage) {
     ClubConfig club;
     club.name_cn = "cn", club.name_en = "en", club.name_kr = "kr";
     AchievementConfig achievement;
-    achievement.des_jp = "{target} and {target}", achievement.des_en = "en", achievement.target = 10;
+    achievement.des_jp = "{target} and {target}", achievement.des_en = "Own {target}";
     EXPECT_EQ(club.name(), "en");
     run.AddTable("config/cfg_support_lang",
                  "id,suffix,desc,default,ready\n1,_en,,1,1\n2,_cn,,0,1\n4,_kr,,0,1\n5,_jp,,0,1\n");
@@ -69,6 +69,9 @@ TEST_F(RowsTest, NamesFollowTheLanguage) {
     language.SetLanguage(Tavo::LanguageType::English);
     EXPECT_EQ(Tavo::TextKey{"$$2"}(), "two");
     EXPECT_EQ(Tavo::TextKey{"plain"}(), "plain");
+    achievement.target = 100'000'000;
+    EXPECT_EQ(achievement.Des(), "Own 100M");
+    achievement.target = 10;
     language.SetLanguage(Tavo::LanguageType::Chinese);
     EXPECT_EQ(club.name(), "cn");
     language.SetLanguage(Tavo::LanguageType::Korean);

@@ -1,5 +1,6 @@
 #include "data/tables/HonorConfig.h"
 
+#include "data/common/StringUtil.h"
 #include "framework/Globalizer.h"
 
 namespace Kickvale {
@@ -36,7 +37,7 @@ const std::string& AchievementConfig::Name() const {
 std::string AchievementConfig::Des() const {
     using Row = AchievementConfig;
     return Fill(InLanguage(*this, &Row::des_cn, &Row::des_tc, &Row::des_kr, &Row::des_jp, &Row::des_id, &Row::des_en),
-                "{target}", std::to_string(target));
+                "{target}", StringUtil::MoneyToString(target));
 }
 
 } // namespace Kickvale

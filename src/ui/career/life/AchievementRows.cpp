@@ -1,6 +1,7 @@
 #include "ui/career/life/AchievementRows.h"
 
 #include "career/achievements/AchievementData.h"
+#include "data/common/StringUtil.h"
 
 #include <algorithm>
 
@@ -22,7 +23,8 @@ void AchievementItem::Show(const AchievementData* achievement, int) {
     Set("isNew", achievement->IsNew());
     icon.SetPicture(ResPath::ACHIEVEMENT_ICON, row.icon);
     nameText.SetText(row.Name());
-    desText.SetText(fmt::format("{} ({}/{})", row.Des(), done, row.target));
+    desText.SetText(
+        fmt::format("{} ({}/{})", row.Des(), StringUtil::MoneyToString(done), StringUtil::MoneyToString(row.target)));
     pointText.SetText(row.point);
     progress.SetFill(row.target ? double(done) / row.target : 0);
 }
