@@ -8,6 +8,7 @@
 #include "ui/widgets/BreathFX.h"
 #include "ui/widgets/Countdown.h"
 #include "ui/widgets/FlyEffect.h"
+#include "ui/widgets/HalftimeFX.h"
 #include "ui/widgets/NumberConverter.h"
 #include "ui/widgets/PropertyGraph.h"
 #include "ui/widgets/RedPointTrigger.h"
@@ -20,6 +21,7 @@
 #include "ui/widgets/TextFX.h"
 #include "ui/widgets/Transparency.h"
 #include "ui/widgets/TrottingHorseLamp.h"
+#include "ui/widgets/lineup/BenchPlayerFX.h"
 
 using namespace Kickvale;
 using engine::InputLock;
@@ -132,6 +134,24 @@ TEST_F(EffectsTest, RowsAreRevealedOnceEachTimeTheyAppearAndKeepNobodyWaiting) {
         rows.SetActive(false); // in the middle: the next one finds them in their places
         rows.SetActive(true);
         EXPECT_TRUE(isSettled()) << c.name;
+    }
+}
+
+TEST_F(EffectsTest, WhatSlidesAwayStandsInItsPlaceTheNextTime) {
+    View panel(*page, "rows");
+    engine::Button close(*page, "close");
+    HalftimeFX half(panel);
+    BenchPlayerFX bench(panel, close);
+    for (const auto& leave :
+         std::initializer_list<std::function<void()>>{[&] { half.Quit(); }, [&] { bench.Play(); }}) {
+        half.ShowUpInit();
+        half.ShowUp();
+        Pass(0.4);
+        EXPECT_TRUE(panel.IsActive() && panel.Offset() == Point{});
+        leave();
+        Pass(1.1);
+        EXPECT_TRUE(!panel.IsActive() && panel.Offset() == Point{});
+        EXPECT_TRUE(close.IsInteractable() && close.Alpha() == 1);
     }
 }
 

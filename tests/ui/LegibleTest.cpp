@@ -1,13 +1,16 @@
 #include "tests/ui/Legible.h"
 #include "tests/screen/Stage.h"
 
+#include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
 #include "engine/screen/ScreenEntry.h"
 #include "ui/common/SampleCareer.h"
 
 using namespace engine;
+using Kickvale::EventConfig;
 using Kickvale::PlayModelType;
 using Kickvale::SampleCareer;
+using Kickvale::ScreenIds;
 
 namespace {
 
@@ -30,7 +33,9 @@ TEST_P(LegibleTest, LettersCanBeReadAndButtonsCanBeHit) {
             if (!properties) continue;
             ScreenFrame frame;
             frame.ShowScreen(entry->id, *properties);
-            Pass(entry->id == Kickvale::ScreenIds::TipsUI ? 1 : 3); // a notice is gone before a match is told
+            Pass(entry->id == ScreenIds::TipsUI ? 0.7 : 2.7); // a notice is gone before a match is told
+            Tavo::EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::TipsUI); // somebody has outbid him
+            Pass(0.3);
             QImage picture = display.Picture();
             for (const std::string& fault : Legible(picture).FaultsOf(frame.GetScreenById(entry->id)->Item()))
                 ADD_FAILURE() << entry->id << ": " << fault;

@@ -145,18 +145,23 @@ void FormationSettingUI::ShowHalf() {
     SetSide();
     figures.SetData(FiguresOf(Battle().HomeClub), FiguresOf(Battle().AwayClub));
     Set("isHalf", true);
+    _half.ShowUpInit();
     Start(TellFigures());
     Start(TellScorers());
 }
 
 void FormationSettingUI::OnHalf() {
     Set("isHalf", false);
+    _half.Quit();
     halfTitle.SetActive(false);
     ShowStrength();
 }
 
 engine::Routine<> FormationSettingUI::TellFigures() {
-    co_await engine::Seconds(0.8);
+    co_await engine::Seconds(0.5);
+    if (!Is("isHalf")) co_return; // he has seen enough
+    _half.ShowUp();
+    co_await engine::Seconds(_half.showTime);
     AudioManager::Instance().PlaySound(SoundId::FORMATION_TECH_SCORE);
     figures.Play();
 }

@@ -2,6 +2,7 @@
 
 #include "coach/results/CoachScreenProperties.h"
 #include "ui/Screens.h"
+#include "ui/widgets/HalftimeFX.h"
 #include "ui/widgets/HalftimeStatisticsContainer.h"
 #include "ui/widgets/lineup/LineUpBar.h"
 #include "ui/widgets/lineup/LineUpEditor.h"
@@ -46,6 +47,7 @@ private:
     Button nextBtn{*this, "nextBtn"};
     Text halfTitle{*this, "halfTitle"};
     HalftimeStatisticsContainer figures{*this, "figures"};
+    HalftimeFX _half{{*this, "halfPanel"}};
     Button halfBtn{*this, "halfBtn"};
 };
 

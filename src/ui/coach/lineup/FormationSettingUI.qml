@@ -24,6 +24,7 @@ Overlay {
     }
     ActionButton {
         id: nextBtn
+        visible: !root.isHalf // first he talks to them
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 20 }
         width: parent.width - 40; height: 96
         icon: "sports_soccer"
@@ -45,7 +46,7 @@ Overlay {
     }
     Card {
         id: halfPanel
-        visible: root.isHalf
+        visible: false
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom; leftMargin: 20; rightMargin: 20; bottomMargin: 12 }
         height: 358
         accent: Theme.gold

@@ -22,6 +22,7 @@ void VersusTradeSuccUI::OnPropertiesSet() {
     Set("name", footballer.name);
     Set("note", footballer.note);
     Set("score", int64_t{player.TotalScore});
+    Set("bestAge", int64_t{player.BestAge});
     shirt.Show("Sprites/ClubShirt/" + user.ClubIcon(), footballer.name, member ? member->Num : 0);
 }
 

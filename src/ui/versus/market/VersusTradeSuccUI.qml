@@ -8,11 +8,12 @@ Splash {
     property string name
     property string note
     property int score
+    property int bestAge
 
     picture: "Sprites/Background/press"
     joy: true
     title: root.name
-    text: root.note + "\n" + qsTr("Skill %1").arg(root.score)
+    text: root.note + "\n" + qsTr("Skill %1").arg(root.score) + ", " + qsTr("best at %1").arg(root.bestAge)
 
     Picture { id: light1; parent: root.stage; z: -1; anchors { fill: parent; margins: -60 } picture: "Sprites/Light/gold" }
     Picture { id: light2; parent: root.stage; z: -1; anchors { fill: parent; margins: -10 } picture: "Sprites/Light/white" }

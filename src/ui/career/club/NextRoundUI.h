@@ -1,0 +1,23 @@
+#pragma once
+
+#include "ui/Screens.h"
+#include "ui/widgets/FixtureView.h"
+
+namespace Kickvale {
+
+// Who plays whom in the next round of his own league.
+class NextRoundUI : public Panel<> {
+public:
+    static constexpr std::string_view ScreenId = "NextRoundUI";
+
+    NextRoundUI() : Panel(ScreenId) {}
+
+private:
+    void OnPropertiesSet() override;
+
+    Text titleText{*this, "titleText"};
+    List<FixtureRow> list{*this, "list"};
+    View emptyText{*this, "emptyText"};
+};
+
+} // namespace Kickvale

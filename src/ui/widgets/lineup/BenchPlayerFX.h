@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/screen/Controls.h"
+#include "engine/screen/Tween.h"
+
+namespace Kickvale {
+
+// A strip below the bench slides away once its button has been pressed, and waits to be shown again.
+class BenchPlayerFX {
+public:
+    BenchPlayerFX(const engine::View& strip, engine::Button btn) : strip(strip), btn(btn) {}
+
+    void Play() {
+        constexpr double Way = 100;
+        btn.SetInteractable(false);
+        Fade(btn, 0, showTime)
+            .Append(Move(strip, {0, Way}, showTime))
+            .Call([strip = strip, btn = btn] {
+                strip.SetActive(false);
+                strip.SetOffset({});
+                btn.SetAlpha(1);
+                btn.SetInteractable(true);
+            })
+            .Play();
+    }
+
+    double showTime = 0.5;
+
+private:
+    engine::View strip;
+    engine::Button btn;
+};
+
+} // namespace Kickvale
