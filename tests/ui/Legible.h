@@ -39,7 +39,7 @@ private:
     }
 
     static void CheckTouch(const QQuickItem* item, QRectF place, std::set<std::string>& faults) {
-        if (!item->property("interactable").toBool()) return;
+        if (!item->property("interactable").toBool() || place.isEmpty()) return; // that one is for keys
         if (place.width() > LeastTouch - 1 && place.height() > LeastTouch - 1) return;
         faults.insert(fmt::format("“{}” is {:.0f} x {:.0f}", item->property("words").toString().toStdString(),
                                   place.width(), place.height()));
