@@ -26,6 +26,11 @@ protected:
 // By whoever holds the game at arm's length, on a bus. Each size has a career of its own: time goes on while one looks.
 TEST_P(LegibleTest, LettersCanBeReadAndButtonsCanBeHit) {
     SampleCareer career(SampleCareer::Stage::MidSeason, std::get<0>(GetParam()));
+    Tavo::EventListeners notices; // "Somebody has bid more" would lie over the prices
+    notices.On(EventConfig::UIOpenPanel, [](const Tavo::EventArgs& args) {
+        if (args.Get<std::string>(0) == ScreenIds::TipsUI)
+            Tavo::EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::TipsUI);
+    });
     for (const ScreenEntryBase* entry : ScreenEntryBase::All()) {
         if (!career.CanShow(*entry) || entry->LiesIn("ui/makers")) continue;
         for (const auto& sample : entry->samples) {
@@ -33,9 +38,7 @@ TEST_P(LegibleTest, LettersCanBeReadAndButtonsCanBeHit) {
             if (!properties) continue;
             ScreenFrame frame;
             frame.ShowScreen(entry->id, *properties);
-            Pass(entry->id == ScreenIds::TipsUI ? 0.7 : 2.7); // a notice is gone before a match is told
-            Tavo::EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::TipsUI); // somebody has outbid him
-            Pass(0.3);
+            Pass(entry->id == ScreenIds::TipsUI ? 1 : 3); // a notice is gone before a match is told
             QImage picture = display.Picture();
             for (const std::string& fault : Legible(picture).FaultsOf(frame.GetScreenById(entry->id)->Item()))
                 ADD_FAILURE() << entry->id << ": " << fault;
