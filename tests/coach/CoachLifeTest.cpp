@@ -222,6 +222,10 @@ TEST_F(CoachLifeTest, ASaveComesBackWithoutASeamAfterEveryTurn) {
     for (int turn = 0; turn < 75 && !HasFailure(); ++turn) {
         Turn();
         seasons += std::exchange(lastYear, GameTime::GetYearInt()) != lastYear;
+        if (coach().GetClub()) {
+            int64_t days = (GameTime::NowTime - board().CurClubStartTime) / GameConst::DAY;
+            EXPECT_LE(std::abs(board().NowClubTime - days), 1) << "days at his club";
+        }
         std::map<std::string, std::string> before = ReadFiles();
         std::string today = GameTime::GetNowTimeDate();
         EXPECT_GT(before.size(), 15u);

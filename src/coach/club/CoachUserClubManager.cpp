@@ -75,7 +75,7 @@ void CoachUserClubManager::OnTimeChange(int days) {
     TriggerFire();
     SaveData();
     if (!GetClub()) return;
-    NowClubTime += days;
+    NowClubTime += days + (Me().BattleManager->CurBattle != nullptr); // a match day counts as well
     AchievementManager::Instance().Check(AchievementId::CoachClubYear);
 }
 
