@@ -81,6 +81,18 @@ TEST_F(VersusSampleTest, APurseThatHasRunOverIsFull) {
     }
 }
 
+TEST_F(VersusSampleTest, AllMatchesBeginWithTheRoundThatComesNext) {
+    for (int played : {0, 5}) {
+        for (VersusCourseRound& round : Me().GetCurrentSeason()->RoundSchedule)
+            round.RoundStatus = round.RoundId <= played ? VersusRoundStatus::Played : VersusRoundStatus::Pending;
+        UIController::Instance().OpenPanel(ScreenIds::VersusScheduleUI);
+        Pass(0.5);
+        EXPECT_TRUE(reader.Press("All clubs"));
+        Pass(0.5);
+        EXPECT_THAT(reader.Texts(), testing::Contains(fmt::format("Round {}", played + 1)));
+    }
+}
+
 // 332 badges lie between the name and the button.
 TEST_F(VersusSampleTest, EnterLeadsPastTheBadgesAndPaysOnlyOnTheButton) {
     int coins = Me().VersusCoin(), icon = Me().ClubIconAsInt();

@@ -15,6 +15,8 @@ const ScreenEntry<VersusScheduleUI> entry{ScreenIds::VersusScheduleUI};
 
 using Rows = std::vector<std::variant<HeadLine, VersusMatchLine>>;
 
+std::string TimeOf(const VersusBattleMiniData& battle) { return Tavo::TimeUtils::ToTimeStr(battle.Time, "HH:mm"); }
+
 } // namespace
 
 VersusScheduleUI::VersusScheduleUI() {
@@ -66,7 +68,7 @@ void VersusScheduleUI::ShowClub(const VersusSeason& season) {
     for (const VersusBattleMiniData* battle : VersusRounds::GetClubSchedule(season.RoundSchedule, clubId)) {
         if (std::exchange(day, DayOf(battle->Time)) != DayOf(battle->Time)) rows.push_back(HeadLine{day});
         if (battle->State == VersusRoundStatus::Played) next = rows.size();
-        rows.push_back(VersusMatchLine{&season, battle, true, Tavo::TimeUtils::ToTimeStr(battle->Time, "HH:mm")});
+        rows.push_back(VersusMatchLine{&season, battle, true, TimeOf(*battle)});
     }
     list.SetData(std::move(rows));
     list.ScrollTo(static_cast<int>(next));
@@ -74,15 +76,16 @@ void VersusScheduleUI::ShowClub(const VersusSeason& season) {
 
 void VersusScheduleUI::ShowAll(const VersusSeason& season) {
     Rows rows;
-    size_t next = 0;
+    std::optional<size_t> next;
     for (const VersusCourseRound& round : season.RoundSchedule) {
-        if (!round.IsPlayed() && next == 0) next = rows.size();
+        if (!round.IsPlayed() && !next) next = rows.size();
         rows.push_back(HeadLine{Lang::Get(LangID::RoundNameText, {{"Round", std::to_string(round.RoundId)}}),
-                                MomentOf(round.RoundTime)});
-        for (const auto& [id, battle] : round.BattleDic) rows.push_back(VersusMatchLine{&season, &battle});
+                                DayOf(round.RoundTime)});
+        for (const auto& [id, battle] : round.BattleDic)
+            rows.push_back(VersusMatchLine{&season, &battle, false, TimeOf(battle)});
     }
     list.SetData(std::move(rows));
-    list.ScrollTo(static_cast<int>(next));
+    list.ScrollTo(static_cast<int>(next.value_or(0)));
 }
 
 } // namespace Kickvale

@@ -11,6 +11,7 @@
 #include "versus/season/VersusUser.h"
 #include "versus/storage/VersusStorageHelper.h"
 
+#include <cmath>
 #include <map>
 
 namespace Kickvale {
@@ -105,7 +106,7 @@ FootballerCard VersusFormationSettingUI::CardOf(int player, int position) {
     const VersusPlayer* man = Club().GetVersusPlayer(player);
     if (!man) return {};
     FootballerCard card =
-        FootballerCard::Of(*man, position, static_cast<int>(man->_hp), man->InjuredType, man->BeBan());
+        FootballerCard::Of(*man, position, static_cast<int>(std::ceil(man->_hp)), man->InjuredType, man->BeBan());
     card.face = FaceOf(player, std::to_string(Club().Icon));
     card.status = man->Status;
     return card;
