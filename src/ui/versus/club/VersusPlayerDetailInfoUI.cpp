@@ -122,7 +122,7 @@ void VersusPlayerDetailInfoUI::ShowPlayerInjuredInfo(const VersusPlayer& player)
     Set("injuryShare", std::lround(100 * Condition::Versus.InjuryRatio(player.InjuredType)));
     Set("injury", !isInjured ? "" : player.InjuredType == InjuryType::SERIOUS_INJURY ? "serious" : "light");
     countDown.SetText(Countdown::Format(VersusCare::GetTimeUntilFit(player)));
-    treatBtn.SetActive(isInjured);
+    treatBtn.SetActive(isInjured && Me().IsInGameStatus()); // a new season begins with everybody fit
 }
 
 void VersusPlayerDetailInfoUI::ShowDismissal() {
