@@ -185,8 +185,9 @@ TEST_F(CalendarTest, CertainDaysHaveAScreenOfTheirOwn) {
         me().ForceClearSeasonCd();
         me().Model->ExperienceBuff = me().Model->ExperienceBuffCount = c.hasMedicine;
         calendar().Next();
-        engine::StepUntil([&] { return !calendar().IsRunning(); });
+        engine::StepUntil([&] { return !calendar().DaysPass(); });
         EXPECT_EQ(std::ranges::count(QueuedScreens(), c.screen), c.isShown) << c.before.year << ' ' << c.before.month;
+        engine::StepUntil([&] { return !calendar().IsRunning(); });
     }
 }
 

@@ -100,6 +100,7 @@ constexpr std::string_view elsewhere[] = {
     // in other editions, and with a service far away
     ScreenIds::AntiAddictionUI, ScreenIds::RealnameVerifyUI, ScreenIds::RedeemUI, ScreenIds::NetworkDelayUI,
     ScreenIds::EvaluateUI,
+    ScreenIds::EvaluateUI,
     // for those who make the game
     ScreenIds::DebugUI, ScreenIds::DevUI, ScreenIds::VersusDevUI, ScreenIds::GMReviewUI, "GalleryUI",
     ScreenIds::DiamondGetUI, ScreenIds::ScreenCurtainUI};

@@ -83,7 +83,16 @@ bool Calendar::CheckSeasonCd() {
 
 void Calendar::Next() {
     if (IsRunning() || IsTimeToRetire() || !CheckCDCreate() || !CheckSeasonCd()) return;
-    _turn = _routines.Start(DoNext());
+    _turn = _routines.Start(Turn(DoNext()));
+}
+
+// Whoever played on before the results have opened would lose them, and their match with them.
+engine::Routine<> Calendar::Turn(engine::Routine<> days) {
+    constexpr int UntilTheyOpen = 2; // frames: one asks for the next result, one for its screen
+    _daysPass = true;
+    co_await days;
+    _daysPass = false;
+    for (int frame = 0; frame < UntilTheyOpen; ++frame) co_await engine::NextFrame();
 }
 
 // The day of the match does not count: he has no rest on it.
@@ -124,7 +133,7 @@ const BattleMiniData* Calendar::GetUserNextBattleInfo() const {
 // --- For the developer -----------------------------------------------------------------------------------------
 
 void Calendar::Dev_Next() {
-    if (!IsRunning()) _turn = _routines.Start(DoDevNext());
+    if (!IsRunning()) _turn = _routines.Start(Turn(DoDevNext()));
 }
 
 engine::Routine<> Calendar::DoDevNext() {

@@ -18,10 +18,11 @@ struct NextType {
 // career that derives from it.
 class Calendar {
 public:
-    // One turn: days pass until the user's side has a match, seven at most. Does nothing while a turn runs, while the
-    // career rests after a season, and once it is over.
+    // One turn: days pass until the user's side has a match, seven at most, and then the first of their results opens.
+    // Does nothing while a turn runs, while the career rests after a season, and once it is over.
     void Next();
     bool IsRunning() const { return _routines.IsRunning(_turn); }
+    bool DaysPass() const { return IsRunning() && _daysPass; }
 
     virtual bool IsTimeToRetire() const;
 
@@ -76,6 +77,7 @@ protected:
     int _nextType = NextType::WEEK;
 
 private:
+    engine::Routine<> Turn(engine::Routine<> days);
     bool CheckCDCreate();
     bool CheckSeasonCd(); // the career does not rest
     void NewDay(int index);
@@ -83,6 +85,7 @@ private:
     DatedChecks _datedChecks;
     engine::RoutineSet _routines;
     engine::RoutineId _turn = 0;
+    bool _daysPass = false;
 };
 
 } // namespace Kickvale

@@ -70,6 +70,6 @@ void CoachBattleResultUIManager::AddBattle() {
     Add(ScreenIds::CoachFullScreenLeagueRankUI, CoachLeagueRankProperties{battle->LeagueId});
 }
 
-bool CoachBattleResultUIManager::IsComplete() const { return !CoachTimeManager::Instance().IsRunning(); }
+bool CoachBattleResultUIManager::IsComplete() const { return !CoachTimeManager::Instance().DaysPass(); }
 
 } // namespace Kickvale

@@ -61,7 +61,7 @@ void BattleResultUIManager::CheckEvaluation() {
 }
 
 // Until the turn has ended its results are not.
-bool BattleResultUIManager::IsComplete() const { return !TimeManager::Instance().IsRunning(); }
+bool BattleResultUIManager::IsComplete() const { return !TimeManager::Instance().DaysPass(); }
 
 void BattleResultUIManager::EndShow() {
     const TutorialManager& tutorial = TutorialManager::Instance();
