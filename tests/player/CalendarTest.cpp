@@ -252,25 +252,27 @@ TEST_F(CalendarTest, TheScreensOfAMatchAreShownOneAfterAnotherAndLeadBackToTheHu
     EXPECT_EQ(uploads, 1); // the beginning of a season is worth a copy at once
 }
 
-// --- The guided steps ------------------------------------------------------------------------------------------
-
-TEST_F(CalendarTest, AScreenOnItsWayToAMatchFindsItAlsoWhenTheNextTurnHasBegun) {
-    const PlayerBattle* match = nullptr;
+// On a slow machine the hub is there for a moment between a match and its story.
+TEST_F(CalendarTest, NobodyPlaysOnBeforeHeHasHeardOfHisLastMatch) {
+    const PlayerBattle* told = nullptr;
     Tavo::EventListeners events;
     events.On(EventConfig::UIOpenPanel, [&](const Tavo::EventArgs& args) {
         if (args.Get<std::string>(0) == ScreenIds::BattleDetailUI)
-            match = args.Get<BattleDetailProperties>(1).battleData;
+            told = args.Get<BattleDetailProperties>(1).battleData;
     });
-    Turn();
-    calendar().Next();
-    engine::StepUntil([&] { return !calendar().IsRunning(); });
-    ASSERT_TRUE(me().BattleManager->CurBattle);
-    std::string result = me().BattleManager->CurBattle->ToString();
-    engine::Step(0); // the screen is asked for
-    calendar().Next();
-    engine::StepUntil([&] { return match != nullptr; });
-    EXPECT_EQ(match->ToString(), result);
+    auto press = [&] {
+        calendar().Next();
+        engine::Step(0.1);
+    };
+    while (!me().BattleManager->CurBattle) press();
+    const PlayerBattle* match = me().BattleManager->CurBattle.get();
+    std::string day = Today();
+    while (!told && Today() == day) press();
+    EXPECT_EQ(told, match);
+    EXPECT_EQ(Today(), day);
 }
+
+// --- The guided steps ------------------------------------------------------------------------------------------
 
 TEST_F(CalendarTest, StepsOfTheTutorialTravelWithTheCareer) {
     auto tutorial = []() -> TutorialManager& { return TutorialManager::Instance(); };

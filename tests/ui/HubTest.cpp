@@ -190,19 +190,6 @@ TEST_F(BusyHubTest, AHeldKeyPassesTheEmptyWeeksAndNoMatch) {
     EXPECT_EQ(User::Instance().BattleManager->TotalPlayTimes, matches);
 }
 
-// On a slow machine the hub is there for a moment between a match and its story.
-TEST_F(BusyHubTest, NobodyPlaysOnBeforeHeHasHeardOfHisLastMatch) {
-    auto press = [] {
-        TimeManager::Instance().Next();
-        engine::Step(0.1);
-    };
-    while (!User::Instance().BattleManager->CurBattle) press();
-    int64_t day = GameTime::NowTime;
-    while (!IsOpen(ScreenIds::BattleDetailUI) && GameTime::NowTime == day) press();
-    EXPECT_EQ(GameTime::NowTime, day);
-    EXPECT_TRUE(IsOpen(ScreenIds::BattleDetailUI));
-}
-
 TEST_F(BusyHubTest, OneLifeEndsAndTheNextBegins) {
     User::Instance().ForceClearSeasonCd();
     GameTime::SetTime(GameConst::RETIRE_DAY_TICK(GameConst::NEW_CONFIG_VER));

@@ -99,8 +99,7 @@ constexpr std::string_view elsewhere[] = {
     ScreenIds::RecruitUI, ScreenIds::WarningUI,
     // in other editions, and with a service far away
     ScreenIds::AntiAddictionUI, ScreenIds::RealnameVerifyUI, ScreenIds::RedeemUI, ScreenIds::NetworkDelayUI,
-    ScreenIds::EvaluateUI,
-    ScreenIds::EvaluateUI,
+    ScreenIds::EvaluateUI, ScreenIds::EvaluateUI,
     // for those who make the game
     ScreenIds::DebugUI, ScreenIds::DevUI, ScreenIds::VersusDevUI, ScreenIds::GMReviewUI, "GalleryUI",
     ScreenIds::DiamondGetUI, ScreenIds::ScreenCurtainUI};

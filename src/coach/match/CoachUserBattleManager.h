@@ -15,7 +15,7 @@ class CoachUserBattleManager : public IRecord, public SeasonRest, public CoachBa
 public:
     // His club's match of this turn; null when it has none. The result screens read it until the next turn.
     std::unique_ptr<CoachBattle> CurBattle;
-    void PrepareBattle() { _lastBattle = std::move(CurBattle); }
+    void PrepareBattle() { CurBattle.reset(); }
     bool IsWaiting() const; // it is not over: he has to lead it on
 
     // His match. He sets his side before each half, and each half is played once.
@@ -64,7 +64,6 @@ private:
 
     void SetLockerRoomRiot(int state, int matches);
 
-    std::unique_ptr<CoachBattle> _lastBattle; // a screen may still be on its way to it
     std::vector<CoachUserBattleHistory> _historyList;
     int64_t _updateTime = 0;
     int _lockRoomRiotBuffCount = 0, _lockRoomRiotState = RiotState::NONE;

@@ -15,7 +15,7 @@ class UserBattleManager : public SeasonRest {
 public:
     // His side's match of this turn; null when it had none. The result screens read it until the next turn.
     std::unique_ptr<PlayerBattle> CurBattle;
-    void PrepareBattle() { _lastBattle = std::move(CurBattle); }
+    void PrepareBattle() { CurBattle.reset(); }
     void EndBattle(std::unique_ptr<PlayerBattle> battle);
 
     // How many there were: with him on the pitch, and in the squad.
@@ -55,8 +55,7 @@ private:
     void SettleFans(const PlayerBattle& battle, const BattlePlayer& player);
     void CountPlaying(const BattlePlayer& player);
 
-    std::unique_ptr<PlayerBattle> _lastBattle; // a screen may still be on its way to it
-    std::vector<UserBattleHistory> _history;   // newest first
+    std::vector<UserBattleHistory> _history; // newest first
     int64_t _updateTime = 0;
     int _notSelectedTimes = 0; // in a row
 };
