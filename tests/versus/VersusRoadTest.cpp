@@ -174,7 +174,9 @@ TEST_F(VersusRoadTest, EverythingCountsOnceWhateverHappensOnTheWay) {
         ASSERT_TRUE(User().IsInGameStatus());
         EXPECT_EQ(User().UserSaveData.GetUserSeasonCount(), 2);
         EXPECT_LE(Season().CurrentRoundPlayed, 1);
-        EXPECT_EQ(ada.Run(Session().DeleteClub()), VersusErrorCode::OK);
+        RecordLogic::SaveData("Player", "Save1", VersusUploadSave());
+        for (int press = 0; press < 2; ++press) EXPECT_EQ(ada.Run(Session().DeleteClub()), VersusErrorCode::OK);
+        EXPECT_TRUE(RecordLogic::IsFileExists("Player", "Save1")) << "this is nobody's club";
         Session().Logout();
         EXPECT_EQ(ada.Run(Session().Login()), VersusErrorCode::CLUB_NOT_EXISTS);
     }

@@ -265,7 +265,7 @@ void VersusStorageHelper::Close() {
 void VersusStorageHelper::DeleteDir() {
     std::string dir = _dir;
     Close();
-    RecordLogic::DeleteDir(dir);
+    if (!dir.empty()) RecordLogic::DeleteDir(dir); // without a name it is the folder of all careers
 }
 
 template <class T>
