@@ -98,7 +98,14 @@ TEST_F(CoachLifeTest, HeIsPaidForEveryYearThatHeHasBegun) {
         EXPECT_EQ(board().GetFireDamage(), int64_t{salaries} * CoachConst::MAX_SALARY) << days;
     }
 
-    // Whoever sells his eleven is through with football.
+    // Whoever sells his eleven is through with football, whatever he was offered before.
+    auto isOpen = [](const auto& offer) { return offer.second.State == ContractState::INIT; };
+    for (int year = 0; year < 2; ++year) board().ClubSeasonTargetAchieve(true);
+    board().CurContractEndTime = GameTime::NowTime + GameConst::WEEK;
+    board().CurContractStartTime -= GameConst::YEAR;
+    board().OnTimeChange(0);
+    board().ContractDic[7] = {.Id = 7, .ClubId = Clubs().back()->Id};
+    ASSERT_EQ(std::ranges::count_if(board().ContractDic, isOpen), 2);
     double money = coach().GetMoney();
     std::vector<CoachNPCPlayer*> squad = coach().GetClub()->CoachNpcPlayers;
     for (CoachNPCPlayer* player : squad)
@@ -107,8 +114,7 @@ TEST_F(CoachLifeTest, HeIsPaidForEveryYearThatHeHasBegun) {
     EXPECT_EQ(coach().GetMoney() - money, 44.0 * CoachConst::MAX_SALARY);
     EXPECT_EQ(board().BlackClubDic.size(), Clubs().size());
     board().TriggerContractForNew();
-    EXPECT_TRUE(std::ranges::none_of(board().ContractDic,
-                                     [](const auto& offer) { return offer.second.State == ContractState::INIT; }));
+    EXPECT_TRUE(std::ranges::none_of(board().ContractDic, isOpen));
 }
 
 TEST_F(CoachLifeTest, OnHisLastDayNobodyPlansWithHim) {

@@ -116,7 +116,6 @@ void ClubRelation::ChangeRedPointNotice(bool flag) {
 
 // --- The end of a contract -------------------------------------------------------------------------------------
 
-// His club's offer to go on, answered or not.
 const Contract* ClubRelation::RenewalContract() const {
     for (const auto& [id, offer] : ContractDic)
         if (offer.Type == ContractType::RENEWAL && offer.BeginTime > CurContractStartTime) return &offer;

@@ -69,6 +69,7 @@ protected:
     bool HasOfferOf(int clubId) const;
     bool SignContract(int cid); // false when it is not open
     void BeginContract();
+    const Contract* RenewalContract() const; // his club's offer to go on, answered or not; null without one
 
     // What time does to them: every day, and every week.
     void TriggerRenewalContract();
@@ -95,7 +96,6 @@ protected:
 
 private:
     void AddClubStayTime();
-    const Contract* RenewalContract() const;
 
     int _contractCount = 0;
 };

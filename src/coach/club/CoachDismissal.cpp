@@ -77,6 +77,7 @@ void CoachUserClubManager::BeFireImpl(int64_t damages) {
     WasFired = true;
     _user.AddMoney(static_cast<double>(damages));
     AchievementManager::Instance().Check(AchievementId::CoachLoseJob);
+    if (const Contract* offer = RenewalContract()) RefuseContract(offer->Id); // the board has thought better of it
     ClearClub();
 }
 
@@ -96,6 +97,7 @@ void CoachUserClubManager::AddToBlack(int clubId) {
 
 void CoachUserClubManager::AllClubToBlack() {
     for (const CoachClub* club : CoachClubManager::Instance().GetClubs()) BlackClubDic.emplace(club->Id, 1);
+    RefuseAllContract();
     SaveData();
 }
 
