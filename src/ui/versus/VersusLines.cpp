@@ -52,11 +52,12 @@ std::vector<RankingLine> RankingOf(const VersusSeason& season, int type) {
         const auto* position = FindConfig<PositionConfigTable>(entry->Position);
         lines.push_back({.rank = static_cast<int>(lines.size()) + 1,
                          .name = entry->PlayerName,
-                         .team = (position ? position->abbreviation + " · " : std::string()) + entry->ClubName,
+                         .team = entry->ClubName,
                          .icon = badge,
                          .face = FaceOf(entry->Id, badge),
                          .count = entry->Count,
-                         .own = entry->ClubId == VersusUser::Instance().ClubId()});
+                         .own = entry->ClubId == VersusUser::Instance().ClubId(),
+                         .position = position ? position->abbreviation : std::string()});
     }
     return lines;
 }

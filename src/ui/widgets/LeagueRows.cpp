@@ -27,7 +27,7 @@ void RankingRow::Show(const RankingLine& line, int) {
     rankText.SetText(line.rank);
     clubIcon.SetPicture(line.icon);
     playerNameText.SetText(line.name);
-    playerNameText.Set("note", line.team);
+    playerNameText.Set("note", line.position.empty() ? line.team : line.position + " · " + line.team);
     face.SetPicture(line.face);
     countText.SetText(line.count);
 }

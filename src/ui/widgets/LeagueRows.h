@@ -27,6 +27,7 @@ struct RankingLine {
     std::string face = {};                       // see Faces.h
     int count = 0;                               // goals, assists, whatever is ranked
     bool own = false;
+    std::string position = {}; // where not everybody knows him
 };
 
 // What the rows below it have in common: a round, a group.
