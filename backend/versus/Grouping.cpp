@@ -1,11 +1,11 @@
 #include "backend/versus/League.h"
 
+#include "data/constants/VersusConst.h"
 #include "framework/StringUtils.h"
 #include "framework/TimeUtils.h"
 
 #include <algorithm>
 #include <map>
-#include <numeric>
 #include <random>
 
 namespace backend {
@@ -25,19 +25,12 @@ struct Entry {
     int64_t club, grade, isBeginner;
 };
 
-// The weakest robots have the lowest ids, twenty for each grade; nobody is stronger than the last twenty.
-std::vector<int64_t> RobotsOf(int64_t grade) {
-    std::vector<int64_t> robots(League::Clubs);
-    std::iota(robots.begin(), robots.end(),
-              (std::min<int64_t>(grade, League::Robots / League::Clubs) - 1) * League::Clubs + 1);
-    return robots;
-}
-
 // The order decides the fixtures.
 std::vector<int64_t> Draw(std::span<const Entry> entries, int64_t grade) {
     std::random_device chance;
-    std::vector<int64_t> clubs = RobotsOf(grade);
-    std::ranges::shuffle(clubs, chance);
+    std::vector<int> robots = Kickvale::VersusConst::GetNpcClubs(static_cast<int>(grade));
+    std::ranges::shuffle(robots, chance);
+    std::vector<int64_t> clubs(robots.begin(), robots.begin() + League::Clubs);
     std::ranges::transform(entries, clubs.begin(), &Entry::club);
     std::ranges::shuffle(clubs, chance);
     return clubs;

@@ -8,7 +8,7 @@ namespace backend {
 // a round can have been played.
 class League {
 public:
-    static constexpr int Clubs = 20, LastRound = 38, Robots = 100; // robots have the ids from 1 on, the weakest first
+    static constexpr int Clubs = 20, LastRound = 38;
 
     // What the games have played, up to a round.
     struct Rounds {

@@ -152,7 +152,7 @@ TEST_F(VersusTest, AClubPlaysOneLeagueAfterAnother) {
     std::vector<int> clubs = ClubsOf(league);
     EXPECT_THAT(std::set(clubs.begin(), clubs.end()), SizeIs(20));
     EXPECT_EQ(std::ranges::count(clubs, ada.club), 1);
-    EXPECT_EQ(std::ranges::count_if(clubs, [](int club) { return club >= 1 && club <= 20; }), 19);
+    EXPECT_EQ(std::ranges::count_if(clubs, [](int club) { return club >= 1 && club <= 22; }), 19);
     EXPECT_EQ(ada.Enroll(), 0); // once more, as the answer was lost
     EXPECT_EQ(ada.State("Enroll/withdraw"), 109);
     ada.Join();

@@ -129,4 +129,18 @@ TEST(VersusConstTest, EveryBadgeIsThereOnce) {
     EXPECT_EQ(VersusConst::VERSUS_CLUB_ICONS.back(), 110020);
 }
 
+// A league must be full without people, and the next one harder.
+TEST(VersusConstTest, EachGradeHasStrongerClubsOfTheComputer) {
+    std::vector<int> below = VersusConst::GetNpcClubs(1), best = VersusConst::GetNpcClubs(8);
+    EXPECT_EQ(below.front(), 1);
+    EXPECT_EQ(best.back(), VersusConst::MAX_NPC_CLUBID);
+    EXPECT_EQ(VersusConst::GetNpcClubs(99), best);
+    for (int grade = 2; grade <= 8; ++grade) {
+        std::vector<int> ids = VersusConst::GetNpcClubs(grade);
+        EXPECT_GE(ids.size(), size_t(VersusConst::LEAGUE_TEAM_NUMBER));
+        EXPECT_GT(ids.front(), below.front() + 9) << grade;
+        below = ids;
+    }
+}
+
 } // namespace

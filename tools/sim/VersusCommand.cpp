@@ -21,16 +21,31 @@ using Character = VersusOwner::Character;
 VersusUser& User() { return VersusUser::Instance(); }
 std::string Grade(int grade) { return VersusFunctionHelper::GetLeagueGradeInShow(grade, false); }
 
+// The mean of its best eleven.
+double AbilityOf(const VersusClub& club) {
+    constexpr int Eleven = 11;
+    double sum = 0;
+    for (const VersusPlayer* man : club.GetTopClubPlayer(Eleven)) sum += man->GetPositionAbilityScore(0);
+    return sum / Eleven;
+}
+
 // How a club did in the leagues of one grade.
 struct Record {
-    int seasons = 0, points = 0, ranks = 0, titles = 0, promotions = 0;
+    int seasons = 0, points = 0, ranks = 0, titles = 0, promotions = 0, relegations = 0;
+    double ability = 0, rivals = 0; // of his eleven, and of theirs
 
-    void Add(int score, int rank) {
+    void Add(const VersusSeason& season, const VersusClub& own) {
         ++seasons;
-        points += score;
-        ranks += rank;
-        titles += rank == 1;
-        promotions += rank <= 3;
+        points += own.Score;
+        ranks += own.Rank;
+        titles += own.Rank == 1;
+        int next = VersusClub::GetNextGrade(season.LeagueGrade, own.Rank);
+        promotions += next > season.LeagueGrade;
+        relegations += next < season.LeagueGrade;
+        ability += AbilityOf(own);
+        double others = 0;
+        for (const auto& [id, club] : season.LeagueClubDict) others += id == own.ClubId ? 0 : AbilityOf(club);
+        rivals += others / static_cast<double>(season.LeagueClubDict.size() - 1);
     }
 };
 
@@ -46,8 +61,7 @@ struct Study {
                 figures.Add(season.GetVersusClub(battle.HomeId)->Name, battle.HomeGoal, battle.AwayGoal,
                             season.GetVersusClub(battle.AwayId)->Name);
         points.Add(season.GetLeagueClubList().front()->Score);
-        const VersusClub& own = *season.GetVersusClub(User().ClubId());
-        grades[season.LeagueGrade].Add(own.Score, own.Rank);
+        grades[season.LeagueGrade].Add(season, *season.GetVersusClub(User().ClubId()));
     }
 };
 
@@ -120,45 +134,84 @@ void TellClub(const Options& options, const Character& character, int seasons) {
 
 // --- All kinds of owners ---------------------------------------------------------------------------------------
 
-// Every grade should be won by those who care, and by nobody else.
-void CompareOwners(const Options& options, int seasons) {
-    constexpr uint64_t ClubsOfAKind = 8;
-    Grid grid("owners", {"Owner", "Grade", ">Seasons", ">Points", ">Rank", ">Titles", ">Went up"});
-    Study all;
+Study StudyOwner(const Character& character, uint64_t seed, int seasons) {
+    constexpr uint64_t Clubs = 8;
+    Study study;
+    for (uint64_t club = 0; club < Clubs; ++club) {
+        VersusGame game(seed + club);
+        VersusOwner owner(character);
+        for (int i = 0; i < seasons; ++i) study.Add(PlaySeason(game, owner));
+    }
+    return study;
+}
+
+Cell Percent(int part, double all) { return Cell(part / all, fmt::format("{:.0f} %", 100 * part / all)); }
+Cell Rounded(double sum, double count, int digits = 0) {
+    return Cell(sum / count, fmt::format("{:.{}f}", sum / count, digits));
+}
+
+// Who cares should rise through the grades and win about half of his leagues on the way; who looks in now and then should
+// find a place in the middle, and who forgets his club stays at the bottom.
+Study CompareOwners(const Options& options, int seasons) {
+    Grid grid("owners", {"Owner", "Grade", ">Seasons", ">Points", ">Rank", ">Titles", ">Up", ">Down", ">Ability",
+                         ">Rivals=Others'"});
+    Study keen;
     for (const Character& character : VersusOwner::Characters) {
-        Study study;
-        for (uint64_t club = 0; club < ClubsOfAKind; ++club) {
-            VersusGame game(options.seed + club);
-            VersusOwner owner(character);
-            for (int i = 0; i < seasons; ++i) {
-                const VersusSeason& season = PlaySeason(game, owner);
-                study.Add(season);
-                all.Add(season);
-            }
-        }
+        Study study = StudyOwner(character, options.seed, seasons);
         for (const auto& [grade, record] : study.grades) {
             double count = record.seasons;
-            auto percent = [&](int part) { return Cell(part / count, fmt::format("{:.0f} %", 100 * part / count)); };
-            double points = record.points / count, rank = record.ranks / count;
-            grid.Add({std::string(character.name), Grade(grade), record.seasons,
-                      Cell(points, fmt::format("{:.0f}", points)), Cell(rank, fmt::format("{:.1f}", rank)),
-                      percent(record.titles), percent(record.promotions)});
+            grid.Add({std::string(character.name), Grade(grade), record.seasons, Rounded(record.points, count),
+                      Rounded(record.ranks, count, 1), Percent(record.titles, count), Percent(record.promotions, count),
+                      Percent(record.relegations, count), Rounded(record.ability, count),
+                      Rounded(record.rivals, count)});
         }
+        if (&character == VersusOwner::Characters) keen = std::move(study);
     }
     Say("\n");
     grid.Print();
     Say("\n");
-    all.points.Print("leagues");
-    all.figures.Print("figures", "league");
+    keen.points.Print("keen owners' leagues");
+    keen.figures.Print("figures", "league");
+    return keen;
+}
+
+// What a keen owner loses who never does one of these things. None should be worthless, and none decide alone.
+void CompareCares(const Options& options, int seasons, const Study& keen) {
+    constexpr std::pair<int, const char*> Omissions[] = {
+        {0, "does all he can"},
+        {VersusOwner::Tactics, "has one tactic for everybody"},
+        {VersusOwner::Formation, "knows only one formation"},
+        {VersusOwner::Auctions, "never bids"},
+        {VersusOwner::Scouts, "has no use for scouts"},
+        {VersusOwner::Doctor, "never pays the doctor"},
+        {VersusOwner::Rest, "lets tired men play"},
+        {VersusOwner::Words, "has no kind words"},
+    };
+    Grid grid("cares", {"A keen owner who", ">Titles", ">Mean grade"});
+    for (auto [care, what] : Omissions) {
+        Character character = VersusOwner::Characters[0];
+        character.cares -= care;
+        Study study = care == 0 ? keen : StudyOwner(character, options.seed, seasons);
+        int count = 0, titles = 0, grades = 0;
+        for (const auto& [grade, record] : study.grades) {
+            count += record.seasons;
+            titles += record.titles;
+            grades += grade * record.seasons;
+        }
+        grid.Add({what, Percent(titles, count), Rounded(grades, count, 1)});
+    }
+    grid.Print();
+    Say("\n  The first grade is D, the fifth S1.\n\n");
 }
 
 } // namespace
 
 int PlayVersus(const Options& options) {
-    constexpr int SeasonsToCompare = 10;
+    constexpr int SeasonsToCompare = 12;
     Answer::document["seed"] = options.seed;
     if (options.Name() == "all") {
-        CompareOwners(options, options.years == 0 ? SeasonsToCompare : options.years);
+        int seasons = options.years == 0 ? SeasonsToCompare : options.years;
+        CompareCares(options, seasons, CompareOwners(options, seasons));
         return 0;
     }
     const Character* character = options.arguments.empty()

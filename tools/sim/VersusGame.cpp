@@ -26,7 +26,7 @@ namespace Kickvale::sim {
 
 namespace {
 
-constexpr int Own = VersusConst::MAX_NPC_CLUBID + 1, Clubs = VersusConst::LEAGUE_TEAM_NUMBER;
+constexpr int Own = VersusConst::MAX_NPC_CLUBID + 1;
 constexpr int64_t FirstDay = 1'767'225'600; // 2026 begins
 
 VersusUser& User() { return VersusUser::Instance(); }
@@ -64,9 +64,10 @@ VersusGame::~VersusGame() {
 
 VersusSeason& VersusGame::BeginSeason() {
     VersusUserSave& save = User().UserSaveData;
-    int grade = std::min(User().ClubGrade(), VersusConst::MAX_NPC_CLUBID / Clubs);
-    std::vector<int> ids = {Own};
-    for (int id = (grade - 1) * Clubs + 1; std::ssize(ids) < Clubs; ++id) ids.push_back(id);
+    std::vector<int> ids = VersusConst::GetNpcClubs(User().ClubGrade());
+    ArrayUtil::Shuffle(ids);
+    ids.resize(VersusConst::LEAGUE_TEAM_NUMBER);
+    ids.back() = Own;
     ArrayUtil::Shuffle(ids);
     VersusSeasonConfig config;
     config.LeagueId = config.SeasonId = save.VersusSeasonPlayed + 1;
@@ -88,7 +89,8 @@ bool VersusGame::PlayRound() {
     Game::CheckInterrupted();
     VersusSeason& season = *User().GetCurrentSeason();
     VersusCourseRound& round = season.RoundSchedule[static_cast<size_t>(season.CurrentRoundPlayed)];
-    Wait(static_cast<int>(round.RoundTime - Now()));
+    Now() = std::max(Now(), round.RoundTime); // nobody is at the market
+    engine::Step(0);
     VersusRoundProcedure::ProcessPlayerCondition(season, Now(), true);
     {
         VersusUser::Booking booking(season, round.RoundId);

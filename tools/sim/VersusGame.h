@@ -14,7 +14,7 @@ public:
     // The next league of its grade. The clubs of the highest one play in all above it, too.
     VersusSeason& BeginSeason();
 
-    // On to the next round, second by second, and its matches. False when the season is over and its awards are paid.
+    // On to the next round and its matches. False when the season is over and its awards are paid.
     bool PlayRound();
 
     static void Wait(int seconds);

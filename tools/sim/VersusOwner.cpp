@@ -22,7 +22,7 @@ namespace Kickvale::sim {
 
 namespace {
 
-constexpr int Better = 3;  // points of ability for which he pays
+constexpr int Better = 4;  // points of ability for which he pays
 constexpr int Tired = 100; // of 200
 
 VersusUser& User() { return VersusUser::Instance(); }
@@ -66,7 +66,7 @@ void VersusOwner::Decide(const VersusSeason& season) {
     VersusSponsors::TakePrimary();
     GoToMarket();
     Heal();
-    PickTeam(season);
+    PickTeam(season, _character.cares);
 }
 
 // Stamina costs nothing, the doctor an hour's coin, and a word that lifts a man's form twenty.
@@ -75,11 +75,11 @@ void VersusOwner::Heal() {
     int coins = User().VersusCoin();
     auto canPay = [](int price) { return User().ShowCoin() >= price + CoinsKept; };
     for (VersusPlayer* man : Club().GetVersusPlayers()) {
-        if (man->_hp < Tired) _deeds.rested += IsDone(VersusCare::RestoreHp(man->id));
+        if (man->_hp < Tired && Does(Rest)) _deeds.rested += IsDone(VersusCare::RestoreHp(man->id));
         if (!Record().IsPlayerInFirstTeam(man->id)) continue;
-        if (canPay(VersusCare::GetTreatCost(VersusCare::GetInjuredTime(*man))))
+        if (Does(Doctor) && canPay(VersusCare::GetTreatCost(VersusCare::GetInjuredTime(*man))))
             _deeds.treated += IsDone(VersusCare::Treat(man->id));
-        if (man->Status < PlayerStatus::NORMAL && canPay(VersusCare::StatusPrice))
+        if (Does(Words) && man->Status < PlayerStatus::NORMAL && canPay(VersusCare::StatusPrice))
             _deeds.encouraged += IsDone(VersusCare::RaiseStatus(man->id));
     }
     _deeds.coins += coins - User().VersusCoin();
@@ -89,17 +89,23 @@ void VersusOwner::Heal() {
 
 void VersusOwner::GoToMarket() {
     VersusMarket::Instance().SetShown(true);
+    if (Does(Scouts)) AskScouts();
+    if (Does(Auctions)) Bid();
+    VersusMarket::Instance().SetShown(false);
+}
+
+void VersusOwner::AskScouts() {
     SignScouted(true);
     SignScouted(false);
     while (VersusScouts::RefreshFree() == VersusScouts::Result::Done) SignScouted(false);
-    constexpr int Savings = 1'000'000, Looks = 5;
-    for (int look = 0; look < Looks && User().VersusMoney() > Savings; ++look) {
+    constexpr int Looks = 5, ShareOfSquad = 8;
+    // Scouts are worth their money to somebody who can also pay for whom they find.
+    int savings = std::max(Record().GetClubTotalValue() / ShareOfSquad, 500'000);
+    for (int look = 0; look < Looks && User().VersusMoney() > savings; ++look) {
         VersusScouts::RefreshForMoney();
         _deeds.money += VersusScouts::ScoutRefreshMoneyCost;
         SignScouted(true);
     }
-    Bid();
-    VersusMarket::Instance().SetShown(false);
 }
 
 // Better than one of the eleven who plays there.
@@ -160,14 +166,15 @@ int VersusOwner::ChooseTactic(int formationId, const VersusClubBase& opponent, b
     return std::ranges::max_element(ConfigList<CoachTacticsConfigTable>(), {}, gain)->id;
 }
 
-void VersusOwner::PickTeam(const VersusSeason& season) {
+void VersusOwner::PickTeam(const VersusSeason& season, int cares) {
+    int formations = cares & Formation ? VersusConst::MAX_FORMATION_CNT : 1;
     std::vector<Draft> drafts;
-    for (int id = 1; id <= VersusConst::MAX_FORMATION_CNT; ++id) drafts.emplace_back(id);
+    for (int id = 1; id <= formations; ++id) drafts.emplace_back(id);
     Draft& best = *std::ranges::max_element(drafts, {}, &Draft::worth);
     const VersusBattleMiniData* next = VersusRounds::GetNextBattle(season.RoundSchedule, User().ClubId());
     int opponent = !next ? 0 : next->HomeId == User().ClubId() ? next->AwayId : next->HomeId;
     const VersusClubBase* other = VersusClubManager::Instance().GetVersusClubBase(opponent);
-    int tacticId = other ? ChooseTactic(best.formationId, *other, true) : Record().TacticId;
+    int tacticId = other && (cares & Tactics) ? ChooseTactic(best.formationId, *other, true) : Record().TacticId;
     Record().SaveTatics(best.formationId, tacticId, std::move(best.slots));
 }
 

@@ -12,14 +12,17 @@ namespace Kickvale::sim {
 // has founded his club and forgotten it.
 class VersusOwner {
 public:
+    // What he looks after when he looks in.
+    enum Care { Tactics = 1, Formation = 2, Auctions = 4, Scouts = 8, Doctor = 16, Rest = 32, Words = 64, All = 127 };
     struct Character {
         std::string_view name, habit;
         int rounds; // between two looks at his club; 0 for never
+        int cares;
     };
     static constexpr int Season = 38;
-    static constexpr Character Characters[] = {{"keen", "looks in every hour", 4},
-                                               {"busy", "looks in between two seasons", Season},
-                                               {"careless", "has forgotten his club", 0}};
+    static constexpr Character Characters[] = {{"keen", "looks in every hour", 4, All},
+                                               {"busy", "looks in between two seasons", Season, All},
+                                               {"careless", "has forgotten his club", 0, 0}};
 
     explicit VersusOwner(const Character& character) : _character(character) {}
     const Character& GetCharacter() const { return _character; }
@@ -28,7 +31,7 @@ public:
     void Decide(const VersusSeason& season);
 
     // The formation that his men play best, and the tactic that suits it and the next opponent least.
-    static void PickTeam(const VersusSeason& season);
+    static void PickTeam(const VersusSeason& season, int cares = All);
     static int ChooseTactic(int formationId, const VersusClubBase& opponent, bool best); // or the worst
 
     // What he did since he was asked last.
@@ -40,13 +43,15 @@ public:
     Deeds Tell() { return std::exchange(_deeds, {}); }
 
 private:
+    bool Does(Care care) const { return (_character.cares & care) != 0; }
     void Heal();
     void GoToMarket();
+    void AskScouts();
     void SignScouted(bool isSenior);
     bool IsBetter(const VersusMarketPlayer& player) const;
     void Bid();
 
-    const Character& _character;
+    Character _character;
     Deeds _deeds;
 };
 

@@ -126,8 +126,10 @@ Footballer MakeFootballer(const Wanted& wanted, const Nation& nation, const Game
         ++one.InitAge;
     one.abilities = MakeAbilities(place, one.level, one.InitAge, wanted.boldness, game);
     one.Price = TransferPrice(one, place);
-    one.NormalValue = Worth(one.level, balance::versusMoney);
-    one.AuctionValue = std::max(30, Worth(one.level, balance::versusCoins));
+    // Half of what he may become is paid today, or boys would be the only good buy.
+    double asked = (one.level + Potential(one.level, one.GrowType, one.InitAge)) / 2;
+    one.NormalValue = Worth(asked, balance::versusMoney);
+    one.AuctionValue = std::max(30, Worth(asked, balance::versusCoins));
     return one;
 }
 

@@ -12,17 +12,25 @@ namespace Kickvale::world {
 namespace {
 
 constexpr std::array leagueCountries{101, 102, 103, 104, 105};
-constexpr int squadSize = 20, robots = 100, robotsPerGrade = 20;
-constexpr int robotBadges = 111'000; // beyond those of all clubs
+constexpr int squadSize = 20, robots = 100, robotBadges = 111'000; // beyond those of all clubs
 
-// The first squad is every new club's, level with the weakest robots: care has to pay. Each robot has one of its own; the
-// level is a footballer's score on the market.
+// The first squad is every new club's, better than most whom it meets. The computer's clubs have squads of their own, and
+// stand in classes from the weakest to the best that can be put together. A league holds two of them, a grade more takes
+// one step: who has won must get better before he wins again. The level is a footballer's score on the market.
 constexpr double newcomers = 58;
-constexpr std::array<double, robots / robotsPerGrade> levelOfGrade{58.5, 64.3, 69.5, 74.5, 79.5};
+constexpr std::array classes{56.0, 59.5, 63.0, 67.0, 70.5, 73.5, 76.5, 79.5, 83.0};
+constexpr int grades = static_cast<int>(classes.size()) - 1;
 
-double LevelOf(int squad) {
-    return squad == 1 ? newcomers : Around(At(levelOfGrade, (squad - 2) / robotsPerGrade), 0.5);
-}
+int ClassOf(int robot) { return (robot - 1) * static_cast<int>(classes.size()) / robots; }
+double LevelOf(int squad) { return squad == 1 ? newcomers : Around(At(classes, ClassOf(squad - 1)), 0.5); }
+
+// What the grades pay, by what the lowest does. Footballers cost twice as much with every four levels: a better grade pays
+// for better men, but never for eleven of the best.
+struct Purse {
+    double money, coins;
+};
+constexpr std::array<Purse, grades> purses{
+    {{1, 1}, {1.5, 1.35}, {2.25, 1.8}, {3.4, 2.4}, {5, 3.2}, {7, 4}, {8.5, 4.5}, {10, 4.8}}};
 
 // Enough for every formation.
 constexpr std::array<int, squadSize> squadPlaces{13, 13, 10, 11, 12, 12, 12, 12, 9, 8, 8, 8, 6, 7, 5, 3, 4, 1, 2, 2};
@@ -35,7 +43,7 @@ const Footballer* Closest(const World& world, int position, double level, const 
     const Footballer* closest = nullptr;
     for (const Club& club : world.clubs)
         for (const Footballer& one : club.squad) {
-            if (one.position != position || one.InitAge < 20 || one.InitAge > 29 || taken.contains(one.id)) continue;
+            if (one.position != position || one.InitAge < 20 || one.InitAge > 33 || taken.contains(one.id)) continue;
             if (!closest || std::abs(one.level - level) < std::abs(closest->level - level)) closest = &one;
         }
     return closest;
@@ -90,8 +98,8 @@ std::vector<VersusNpcClubConfig> MakeRobots(const Game& game, const ClubNames& n
         int home = i % static_cast<int>(leagueCountries.size());
         club.id = i + 1;
         club.ClubName.key = At(At(pools, home), i / static_cast<int>(leagueCountries.size()));
-        club.ClubGrade = i / robotsPerGrade + 1;
-        club.ClubIcon = robotBadges + club.ClubGrade * 100 + i % robotsPerGrade + 1;
+        club.ClubGrade = std::max(ClassOf(club.id), 1); // where it is one of the favourites
+        club.ClubIcon = robotBadges + (i / 20 + 1) * 100 + i % 20 + 1;
         club.FormationId = 1 + static_cast<int>(Weighted(formationWeight));
         do club.TacticId = OneOf(game.tactics).id;
         while (Holds(At(game.tactics, club.TacticId - 1).conflictFormation, club.FormationId));
@@ -103,21 +111,20 @@ std::vector<VersusNpcClubConfig> MakeRobots(const Game& game, const ClubNames& n
 }
 
 std::vector<VersusLeagueAwardConfig> MakeAwards() {
-    constexpr int grades = 8, places = 20;
+    constexpr int places = 20;
     std::vector<VersusLeagueAwardConfig> rows;
-    for (int grade = 1; grade <= grades; ++grade) {
+    for (const Purse& purse : purses) {
         VersusLeagueAwardConfig& row = rows.emplace_back();
-        row.id = grade;
-        double richness = std::pow(1.45, grade - 1);
-        auto prize = [&](double base, int unit) { return static_cast<int>(std::round(base * richness / unit)) * unit; };
-        row.winLostBase = prize(5000, 500);
-        row.topScorer = row.bestPlayer = prize(100, 10);
-        row.topAssist = row.topStealer = row.topZeroKeeper = prize(70, 10);
+        row.id = static_cast<int>(rows.size());
+        auto prize = [](double amount, int unit) { return static_cast<int>(std::round(amount / unit)) * unit; };
+        row.winLostBase = prize(5000 * purse.money, 500);
+        row.topScorer = row.bestPlayer = prize(100 * purse.coins, 10);
+        row.topAssist = row.topStealer = row.topZeroKeeper = prize(70 * purse.coins, 10);
         // The champion earns six times what the last club gets.
         for (int place = 0; place < places; ++place) {
             double share = std::pow(6.0, -place / (places - 1.0));
-            row.leagueRankCoinAward.push_back(prize(480 * share, 10));
-            row.leagueRankMoneyAward.push_back(prize(300'000 * share, 5000));
+            row.leagueRankCoinAward.push_back(prize(480 * purse.coins * share, 10));
+            row.leagueRankMoneyAward.push_back(prize(300'000 * purse.money * share, 5000));
         }
     }
     return rows;

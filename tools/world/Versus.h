@@ -33,7 +33,7 @@ private:
 // The squads that clubs start with, from modest to very good. The first is everybody's first squad.
 std::vector<VersusPlayerConfig> MakeVersusSquads(const World& world);
 
-// The hundred clubs of the computer, twenty for each of the first five grades.
+// The hundred clubs of the computer, the weakest first.
 std::vector<VersusNpcClubConfig> MakeRobots(const Game& game, const ClubNames& names);
 
 std::vector<VersusLeagueAwardConfig> MakeAwards();

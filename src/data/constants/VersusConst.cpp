@@ -1,5 +1,8 @@
 #include "data/constants/VersusConst.h"
 
+#include <algorithm>
+#include <numeric>
+
 namespace Kickvale {
 
 namespace {
@@ -20,5 +23,13 @@ constexpr std::array<int, 332> ClubIcons() {
 } // namespace
 
 constinit const std::array<int, 332> VersusConst::VERSUS_CLUB_ICONS = ClubIcons();
+
+// The weakest have the lowest ids. Half of them play in the grade below as well, so he meets some whom he knows.
+std::vector<int> VersusConst::GetNpcClubs(int grade) {
+    constexpr int Grades = 8, Clubs = 22; // beyond these grades nobody is stronger
+    std::vector<int> ids(Clubs);
+    std::iota(ids.begin(), ids.end(), 1 + (std::clamp(grade, 1, Grades) - 1) * (MAX_NPC_CLUBID - Clubs) / (Grades - 1));
+    return ids;
+}
 
 } // namespace Kickvale

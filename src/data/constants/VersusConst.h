@@ -2,6 +2,7 @@
 
 #include <array>
 #include <string_view>
+#include <vector>
 
 namespace Kickvale {
 
@@ -9,6 +10,7 @@ namespace Kickvale {
 struct VersusConst {
     static constexpr int MinPswd = 1'000'000; // added to a six-digit league code before it is sent
     static constexpr int MAX_NPC_CLUBID = 100, LEAGUE_TEAM_NUMBER = 20;
+    static std::vector<int> GetNpcClubs(int grade); // the ids; a few more than a league needs
     static constexpr int MIN_PLAYER_NUMBER = 18, MAX_PLAYER_NUMBER = 80;
     static constexpr int INIT_PLAYER_AGE = 16, PLAYER_RETIRE_AGE = 60;
     static constexpr int INIT_HP = 200, INIT_MONEY = 500'000, INIT_COIN = 200;
