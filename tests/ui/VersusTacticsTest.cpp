@@ -80,6 +80,10 @@ TEST_F(VersusTacticsTest, WhoIsDismissedLeavesAGap) {
 
 // By keys alone, from the goalkeeper to the button beside him.
 TEST_F(VersusTacticsTest, ArrowsFindTheMenAndWhatStandsBetweenThem) {
+    VersusClub& club = *VersusUser::Instance().GetCurrentSeason()->GetVersusClub(Record().ClubId);
+    club.GetVersusPlayer(Record().FormationPosition.at(9))->SetHurt(20 * 3'600); // somebody to rest
+    Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
+    Pass(1);
     QQuickWindow* window = display.Canvas()->window();
     auto words = [&] {
         QQuickItem* focus = window->activeFocusItem();
