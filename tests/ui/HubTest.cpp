@@ -2,6 +2,8 @@
 #include "tests/screen/Stage.h"
 
 #include "career/tutorial/TutorialManager.h"
+#include "competitions/LeagueManager.h"
+#include "data/common/Lang.h"
 #include "data/common/GameTime.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
@@ -155,6 +157,28 @@ TEST_F(BusyHubTest, AnOfferLeadsFromTheInboxToTheNewClub) {
     ASSERT_TRUE(Press("Continue"));
     EXPECT_FALSE(UIController::Instance().IsHubCovered());
     EXPECT_THAT(reader.Texts(), testing::Contains(clubs.Club->Name));
+}
+
+TEST_F(BusyHubTest, TheCrownOfTheContinentalCupHasSomethingToSayBeforeTheFirstMatch) {
+    CupSeason& cup = *LeagueManager::Instance().GetChampionsLeague()->NowSeason;
+    ClubBase& club = *User::Instance().ClubManager->Club;
+    if (!cup.FindClub(club.Id)) cup.AddTeam(club);
+    cup.State = CLSeasonState::GROUP_STAGE;
+    CupStage& groups = cup.GetNowStage();
+    CupRound& round = groups.Courses.begin().value();
+    round.State = CourseRoundState::INIT;
+    round.Time = GameTime::NowTime + 3 * GameConst::DAY;
+    BattleMiniData& match = round.BattleDic.begin().value();
+    match.HomeId = club.Id;
+    std::string speech = Lang::Get(LangID::ChampionsLeagueBeginContent);
+    for (int played : {3, 0}) {
+        groups.NowRoundId = played;
+        ASSERT_EQ(TimeManager::Instance().GetUserNextBattleInfo(), &match);
+        EventManager::Dispatch(EventConfig::RefreshMatchInfo);
+        EventManager::Dispatch(EventConfig::EnterMainUI);
+        Pass(3);
+        EXPECT_EQ(std::ranges::count(reader.Texts(), speech) > 0, played == 0) << played;
+    }
 }
 
 TEST_F(BusyHubTest, KeysChangeThePagesAndLeadBackToTheHub) {

@@ -242,14 +242,13 @@ void CareerHub::MaskFlash() {
                  .Play();
 }
 
-// His side plays for the continental cup next: the crown of it comes down, with some ado on the first day of a stage.
+// His side plays for the continental cup next: the crown of it comes down, with some ado before the first match.
 void CareerHub::CrownReveal() {
-    constexpr int DaysOfAStage = 10;
     const BattleMiniData* match = Mode().Days().GetUserNextBattleInfo();
-    const LeagueBase* cup = FindLeague(LeagueType::CHAMPIONS_LEAGUE);
-    if (!match || match->LeagueType != BattleType::CHAMPIONS_LEAGUE || !cup || !cup->GetNowSeason()) return;
+    auto* cup = dynamic_cast<const CupBase*>(FindLeague(LeagueType::CHAMPIONS_LEAGUE));
+    if (!match || match->LeagueType != BattleType::CHAMPIONS_LEAGUE || !cup || !cup->NowSeason) return;
     turn.nextMatchBtn.SetInteractable(false);
-    _crown.Play(cup->GetNowSeason()->NowRoundId % DaysOfAStage == 0,
+    _crown.Play(cup->NowSeason->GetGroupStage().NowRoundId == 0,
                 [this] { turn.nextMatchBtn.SetInteractable(true); });
 }
 
