@@ -248,8 +248,7 @@ void CareerHub::CrownReveal() {
     auto* cup = dynamic_cast<const CupBase*>(FindLeague(LeagueType::CHAMPIONS_LEAGUE));
     if (!match || match->LeagueType != BattleType::CHAMPIONS_LEAGUE || !cup || !cup->NowSeason) return;
     turn.nextMatchBtn.SetInteractable(false);
-    _crown.Play(cup->NowSeason->GetGroupStage().NowRoundId == 0,
-                [this] { turn.nextMatchBtn.SetInteractable(true); });
+    _crown.Play(cup->NowSeason->GetGroupStage().NowRoundId == 0, [this] { turn.nextMatchBtn.SetInteractable(true); });
 }
 
 void CareerHub::OnHidden() { _flash.Kill(); }
