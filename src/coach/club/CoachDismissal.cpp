@@ -8,6 +8,7 @@
 #include "coach/person/CoachUser.h"
 #include "coach/results/CoachBattleResultUIManager.h"
 #include "coach/world/CoachClubManager.h"
+#include "coach/world/CoachPlayerManager.h"
 #include "data/common/GameTime.h"
 #include "data/common/XShake.h"
 #include "data/constants/EventConfig.h"
@@ -116,6 +117,7 @@ void CoachUserClubManager::SellPlayer(int playerId, int64_t price) {
     GetClub()->SellOnePlayer(*player, price);
     if (GetClub()->GetPlayerLeftCount() <= TooFewMen) SellPlayerTooMuch();
     MarketManager::Instance().SaveData();
+    CoachPlayerManager::Instance().SaveData(); // his form has suffered
 }
 
 // No club in the world wants somebody who sells his eleven.
