@@ -61,6 +61,13 @@ TEST_F(ClubsTest, SixResultsInARowAreNewsUntilTheRunEnds) {
     EXPECT_EQ(play(BattleType::LEAGUE, BattleResultType::LOSE, 7), 2u);
     EXPECT_EQ(club.GetScore(), 4);
     EXPECT_EQ(club.CLWinCount, 3);
+
+    // In another league it needs six of that league, and the run itself goes on.
+    club.SeasonEnd(1012, 1);
+    club.SeasonBegin();
+    EXPECT_EQ(play(BattleType::LEAGUE, BattleResultType::LOSE, 5), 0u);
+    EXPECT_EQ(play(BattleType::LEAGUE, BattleResultType::LOSE, 1), 1u);
+    EXPECT_EQ(club.GetContinousLose(), 13);
 }
 
 TEST_F(ClubsTest, CardsCostTheNextMatch) {

@@ -115,9 +115,14 @@ void ClubBase::EndBattle(int battleType, int getGoal, int loseGoal, int resultTy
     if (battleType == BattleType::WORLD_CUP) AddWCLResult(getGoal, loseGoal, resultType);
     if (battleType != BattleType::LEAGUE) return;
     AddResult(getGoal, loseGoal, resultType);
-    CareerPort& user = CareerPort::Current();
-    if (GetContinousWin() >= StreakNews) user.AddMessage(ContinueMessage(Id, LeagueId, GetContinousWin(), 1));
-    if (GetContinousLose() >= StreakNews) user.AddMessage(ContinueMessage(Id, LeagueId, GetContinousLose(), -1));
+    // The news names the league. What the club did in another one last season is no part of that.
+    bool isNewHere = LastSeasonLid != 0 && LastSeasonLid != LeagueId;
+    auto tell = [&](int run, int type) {
+        if (isNewHere) run = std::min(run, GetTotalBattleCount());
+        if (run >= StreakNews) CareerPort::Current().AddMessage(ContinueMessage(Id, LeagueId, run, type));
+    };
+    tell(GetContinousWin(), 1);
+    tell(GetContinousLose(), -1);
 }
 
 void ClubBase::AddResult(int getGoal, int loseGoal, int resultType) {
