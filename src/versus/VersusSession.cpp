@@ -126,6 +126,7 @@ Routine<int> VersusSession::Enter(Json answer) {
     if (isBehind) Storage().SaveVersusUserData(); // from now on what is here counts again
     VersusTutorialManager::Instance().LoadData();
     VersusBattleResultUIManager::Instance().Init();
+    if (VersusSeason* season = user.GetCurrentSeason()) MakeUpForWhatWasNotSent(*season);
     VersusMarket::Instance().Open();
     VersusTimeManager::Instance().StartRequestSysTimeRoutine();
     _events.On(EventConfig::VersusPlayedElsewhere, [this] { LeaveToOtherDevice(); });
@@ -225,6 +226,21 @@ void VersusSession::NewSeasonStart(const VersusSeasonConfig& config) {
     season.CreateOrUpdateVersusClub(user.ClubId());
     if (user.MyClubBase->TreatEffectLeagueRound == 1)
         season.GetVersusClub(user.ClubId())->RecoverPlayersConditionForNextRound(*user.MyClubBase);
+}
+
+// Another device may have gone out when it had sent some of his records and not the others. The season's end is looked at
+// again with the next time.
+void VersusSession::MakeUpForWhatWasNotSent(VersusSeason& season) {
+    VersusUser& user = User();
+    auto known = [&] {
+        return std::array{user.UserSaveData.Progress, user.MyClubBase->Progress, user.ClubLegendStat.Progress};
+    };
+    auto before = known();
+    VersusRoundProcedure::MakeUpFor(season);
+    if (known() != before) SaveAll(season);
+    bool isBooked = std::ranges::all_of(known(), [](const auto& record) { return record.Round == record.SeasonEnd; });
+    bool canEnd = season.IsEnd() || season.IsHasLeagueMatch(VersusTimeManager::Instance().ServerGameTime);
+    if (user.IsInGameOverStatus() && !isBooked && canEnd) user.UserSaveData.GameStatus = VersusUserStatus::GAME;
 }
 
 Routine<> VersusSession::RefreshUserDataForEnroll() {

@@ -356,4 +356,27 @@ TEST_F(VersusRoadTest, AClubIsTheSameOnAllDevicesOfItsOwner) {
     EXPECT_EQ(User().VersusCoin(), 0);
 }
 
+// One of his records stays behind on the device that he has left.
+TEST_F(VersusRoadTest, WhatOneDeviceCouldNotSendIsMadeUpForByTheNext) {
+    Found("ada");
+    Skip(QuarterOfAnHour);
+    for (const char* path : {"/versus/UserData/save", "/versus/Club/save", "/versus/Legend/save"}) {
+        SCOPED_TRACE(path);
+        Skip(2 * Round);
+        int rounds = 0;
+        {
+            VersusDevice laptop = Enter("ada", "laptop");
+            EXPECT_TRUE(laptop.Run(VersusStorageHelper::Instance().SendAll(10)));
+            line.Spoil(path, VersusLine::Fault::HoldsRequest);
+            Tick();
+            CheckBooks(rounds = Season().CurrentRoundPlayed);
+            int frames = 0;
+            laptop.Wait([&] { return ++frames > 400; }); // the others arrive
+        }
+        VersusDevice phone = Enter("ada", "phone");
+        CheckBooks(rounds);
+        EXPECT_TRUE(phone.Run(VersusStorageHelper::Instance().SendAll(10)));
+    }
+}
+
 } // namespace

@@ -16,6 +16,8 @@ struct VersusProgress {
         return true;
     }
 
+    bool operator==(const VersusProgress&) const = default;
+
     void Describe(auto& record) { record(0, LeagueId)(1, Round); }
 };
 

@@ -37,13 +37,11 @@ void Count(VersusClub& club, const VersusPlayer& man, const VersusBattlePlayer& 
         if (count < 1) continue;
         club.AddPlayerStatistics(row.type, man.id, name, count);
         if (row.forSeason) user.AddSeasonPlayerStatics(row.type, man.id, name, man.Position, club.ClubId, count);
-        if (row.forLegend && club.ClubId == user.ClubId()) user.AddLegendStatistics(row.type, man.id, name, count);
     }
 }
 
 void BookSide(const VersusBattleClub& side, VersusClub& club, int goal, int opponentGoal) {
-    VersusUserPort& user = VersusUserPort::Current();
-    if (club.ClubId == user.ClubId()) user.EndBattle(goal - opponentGoal, side.BattleAward);
+    if (club.ClubId == VersusUserPort::Current().ClubId()) VersusBattle::TellUser(side, club, goal - opponentGoal);
     for (VersusPlayer* man : club.GetVersusPlayers()) {
         auto played = std::ranges::find(side.PlayingList, man->id, &VersusBattlePlayer::Id);
         if (played == side.PlayingList.end()) {
@@ -57,6 +55,17 @@ void BookSide(const VersusBattleClub& side, VersusClub& club, int goal, int oppo
 }
 
 } // namespace
+
+void VersusBattle::TellUser(const VersusBattleClub& hisSide, const VersusClub& hisClub, int goalDifference) {
+    VersusUserPort& user = VersusUserPort::Current();
+    user.EndBattle(goalDifference, hisSide.BattleAward);
+    for (const VersusBattlePlayer& player : hisSide.PlayingList) {
+        const VersusPlayer* man = hisClub.GetVersusPlayer(player.Id);
+        if (!man) continue;
+        for (const CountedRow& row : counted)
+            if (row.forLegend) user.AddLegendStatistics(row.type, man->id, man->Name(), row.count(player));
+    }
+}
 
 void VersusBattle::FakeBattleSummary(VersusClub& homeClub, VersusClub& awayClub, int homeGoal, int awayGoal) const {
     BookSide(HomeClub, homeClub, homeGoal, awayGoal);

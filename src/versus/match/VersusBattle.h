@@ -13,6 +13,9 @@ struct VersusBattle {
     // Books it into both clubs, their footballers and the user's records. The goals are the fixture's.
     void FakeBattleSummary(VersusClub& homeClub, VersusClub& awayClub, int homeGoal, int awayGoal) const;
 
+    // The part of it that goes into the user's records.
+    static void TellUser(const VersusBattleClub& hisSide, const VersusClub& hisClub, int goalDifference);
+
     void Describe(auto& record) { record(0, HomeClub)(1, AwayClub); }
 };
 

@@ -9,6 +9,7 @@
 #include "framework/Waiting.h"
 #include "versus/club/VersusClubManager.h"
 #include "versus/match/VersusMatch.h"
+#include "versus/season/VersusRounds.h"
 #include "versus/season/VersusUser.h"
 #include "versus/storage/VersusBlob.h"
 #include "versus/storage/VersusService.h"
@@ -188,6 +189,19 @@ Routine<int> VersusRoundProcedure::PlayLeagueMatch(VersusSeason& season, int64_t
     ProcessPlayerCondition(season, sysTime, false);
     if (season.CurrentRoundPlayed > before) PlaySound(season.GetLastRoundGoalDiff(VersusUser::Instance().ClubId()));
     co_return Played;
+}
+
+void VersusRoundProcedure::MakeUpFor(VersusSeason& season) {
+    int clubId = VersusUser::Instance().ClubId();
+    const VersusClub* club = season.GetVersusClub(clubId);
+    for (const VersusBattleMiniData* battle : VersusRounds::GetLastBattle(season.RoundSchedule, clubId, 0)) {
+        if (!club || !battle->BattleData) return;
+        VersusUser::Booking booking(season, battle->BattleID / 100);
+        bool isHome = battle->HomeId == clubId;
+        int difference = battle->HomeGoal - battle->AwayGoal;
+        VersusBattle::TellUser(isHome ? battle->BattleData->HomeClub : battle->BattleData->AwayClub, *club,
+                               isHome ? difference : -difference);
+    }
 }
 
 void VersusRoundProcedure::ProcessPlayerCondition(VersusSeason& season, int64_t sysTime, bool isHasMatch) {

@@ -20,6 +20,10 @@ public:
 
     static engine::Routine<int> PlayLeagueMatch(VersusSeason& season, int64_t sysTime);
 
+    // Another device may have gone out before it had sent everything: whichever of the user's records knows fewer rounds
+    // than the season gets the rest.
+    static void MakeUpFor(VersusSeason& season);
+
     // The squads recover: every ten minutes, and before a match also from less.
     static void ProcessPlayerCondition(VersusSeason& season, int64_t sysTime, bool isHasMatch);
 };
