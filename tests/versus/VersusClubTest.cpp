@@ -55,6 +55,19 @@ TEST(VersusClubTest, AYearRetiresTheOldAndFillsTheSquadUp) {
     EXPECT_TRUE(club.AdjustClubPlayerAge(0).empty());
 }
 
+// Nobody's first year is hard, and every promotion is one.
+TEST(VersusClubTest, TheComputersClubsAreStrongerInEachGrade) {
+    int below = 0;
+    for (int grade = 1; grade <= 8; ++grade) {
+        VersusLeague league(1, grade);
+        int strength = 0;
+        for (const auto& [id, club] : league.Clubs) strength += id == league.Own ? 0 : club.GetClubStrength() / 19;
+        EXPECT_TRUE(grade > 1 || league.Clubs.at(league.Own).GetClubStrength() > strength);
+        EXPECT_GT(strength, below + 11) << grade; // a point for each man
+        below = strength;
+    }
+}
+
 TEST(VersusClubTest, TagsInAClubsNameStayWhatSomebodyTyped) {
     VersusClubBase club;
     club.Name = "<b>Rot</b> <color=red>";

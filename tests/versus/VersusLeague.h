@@ -2,6 +2,7 @@
 
 #include "data/common/Lang.h"
 #include "data/common/PlayModel.h"
+#include "data/constants/VersusConst.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/GameTables.h"
@@ -29,8 +30,9 @@ public:
         engine::Random::Seed(seed);
         VersusClubManager::Instance().Init();
         Add(Own, 1);
-        for (int id = 20 * grade - 19; Clubs.size() < 20; ++id)
-            Add(id, FindConfig<VersusNpcClubConfigTable>(id)->groupId);
+        for (int id : VersusConst::GetNpcClubs(grade))
+            if (Clubs.size() < VersusConst::LEAGUE_TEAM_NUMBER)
+                Add(id, FindConfig<VersusNpcClubConfigTable>(id)->groupId);
     }
 
     Tavo::OrderedMap<int, VersusClub> Clubs;
