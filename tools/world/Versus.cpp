@@ -18,7 +18,7 @@ constexpr int squadSize = 20, robots = 100, robotBadges = 111'000; // beyond tho
 // stand in classes from the weakest to the best that can be put together. A league holds two of them, a grade more takes
 // one step: who has won must get better before he wins again. The level is a footballer's score on the market.
 constexpr double newcomers = 58;
-constexpr std::array classes{56.0, 59.5, 63.0, 67.0, 70.5, 73.5, 76.5, 79.5, 83.0};
+constexpr std::array classes{56.0, 60.0, 64.0, 68.0, 71.5, 74.5, 77.5, 80.0, 83.0};
 constexpr int grades = static_cast<int>(classes.size()) - 1;
 
 int ClassOf(int robot) { return (robot - 1) * static_cast<int>(classes.size()) / robots; }
@@ -30,7 +30,7 @@ struct Purse {
     double money, coins;
 };
 constexpr std::array<Purse, grades> purses{
-    {{1, 1}, {1.5, 1.35}, {2.25, 1.8}, {3.4, 2.4}, {5, 3.2}, {7, 4}, {8.5, 4.5}, {10, 4.8}}};
+    {{1, 1}, {1.5, 1.35}, {2.25, 1.8}, {3.4, 2.4}, {5, 3.2}, {7, 4}, {8.2, 4.3}, {9, 4.5}}};
 
 // Enough for every formation.
 constexpr std::array<int, squadSize> squadPlaces{13, 13, 10, 11, 12, 12, 12, 12, 9, 8, 8, 8, 6, 7, 5, 3, 4, 1, 2, 2};
