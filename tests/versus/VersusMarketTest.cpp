@@ -88,11 +88,14 @@ TEST_F(VersusMarketTest, ScoutsArePaidForWhatTheyFind) {
     int money = VersusConst::INIT_MONEY - VersusScouts::ScoutRefreshMoneyCost;
     EXPECT_EQ(User().VersusMoney(), money);
 
-    VersusMarketPlayer player = VersusScouts::GetPlayers(false)[0];
-    ASSERT_LT(player.ScoutPrice, money);
-    EXPECT_EQ(VersusScouts::SignScoutPlayer(false, 0), Found::Done);
+    auto found = VersusScouts::GetPlayers(false);
+    auto cheapest = std::ranges::min_element(found, {}, &VersusMarketPlayer::ScoutPrice);
+    VersusMarketPlayer player = *cheapest;
+    int place = static_cast<int>(cheapest - found.begin());
+    ASSERT_LT(player.ScoutPrice, money) << "a beginner finds somebody whom he can pay";
+    EXPECT_EQ(VersusScouts::SignScoutPlayer(false, place), Found::Done);
     EXPECT_TRUE(VersusScouts::IsSigned(player));
-    EXPECT_EQ(VersusScouts::SignScoutPlayer(false, 0), Found::Refused);
+    EXPECT_EQ(VersusScouts::SignScoutPlayer(false, place), Found::Refused);
     EXPECT_EQ(User().VersusMoney(), money - player.ScoutPrice);
 }
 
