@@ -99,9 +99,9 @@ constexpr std::string_view elsewhere[] = {
     ScreenIds::RecruitUI, ScreenIds::WarningUI,
     // in other editions, and with a service far away
     ScreenIds::AntiAddictionUI, ScreenIds::RealnameVerifyUI, ScreenIds::RedeemUI, ScreenIds::NetworkDelayUI,
-    ScreenIds::EvaluateUI, ScreenIds::EvaluateUI,
+    ScreenIds::EvaluateUI,
     // for those who make the game
-    ScreenIds::DebugUI, ScreenIds::DevUI, ScreenIds::VersusDevUI, ScreenIds::GMReviewUI, "GalleryUI",
+    ScreenIds::DebugUI, ScreenIds::DevUI, ScreenIds::VersusDevUI, ScreenIds::GMReviewUI, "GalleryUI", "NextRoundUI",
     ScreenIds::DiamondGetUI, ScreenIds::ScreenCurtainUI};
 
 // What a good life may miss. One in fifteen never plays for a club that goes up, down or to the continental cup.
