@@ -77,6 +77,11 @@ int NextId(int& lastIndex, int base, const std::vector<int>& careers) {
     return base + lastIndex;
 }
 
+// Whoever has careers has played one of them last: the gate leads to it.
+void CheckLast(const std::vector<int>& careers, int& lastPlayed) {
+    if (std::ranges::find(careers, lastPlayed) == careers.end()) lastPlayed = careers.empty() ? 0 : careers.back();
+}
+
 void Forget(std::vector<int>& careers, int recordId, int& lastPlayed) {
     std::erase(careers, recordId);
     lastPlayed = careers.empty() ? 0 : careers.front();
@@ -129,14 +134,14 @@ void RecordManager::FindCareers(const std::set<std::string>& files, bool configW
     bool found = Remember(files, PlayerOf, 0, players, _saveConfig.recordIndex);
     found |= Remember(files, CoachOf, SaveConst::coachId, coaches, _saveConfig.coachRecordIndex);
     if (found) SaveConfig();
+    CheckLast(players, _saveConfig.lastPlayed);
+    CheckLast(coaches, _saveConfig.lastPlayedCoach);
     if (!configWasLost) return;
     auto unlocked = [](const auto& careers) {
         return std::max(0, static_cast<int>(careers.size()) - SaveConst::InitialSaveCount);
     };
     _saveConfig.unlocked = unlocked(players);
     _saveConfig.unlockedCoach = unlocked(coaches);
-    _saveConfig.lastPlayed = players.empty() ? 0 : players.back();
-    _saveConfig.lastPlayedCoach = coaches.empty() ? 0 : coaches.back();
     _saveConfig.IsPlayerSeasonFinished = !coaches.empty();
 }
 

@@ -216,6 +216,12 @@ TEST_F(RecordManagerTest, ACareerThatTheConfigurationForgotHasItsSlotAgain) {
     StartAgain();
     EXPECT_THAT(records().GetRecords(), ElementsAre(2, 66, 1));
     EXPECT_TRUE(records().LoadRecord(1, true));
+    records().Flush();
+    damaged.records = {};
+    damaged.lastPlayed = 0; // all were deleted, and somebody has put one back
+    RecordLogic::SaveData("", "SaveConfig", damaged);
+    StartAgain();
+    EXPECT_EQ(records().GetLastPlayerId(), 2) << "or the gate would lead to a new career";
 }
 
 TEST_F(RecordManagerTest, OldConfigurationsMoveTheirNationalRecord) {
