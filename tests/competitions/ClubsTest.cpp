@@ -101,6 +101,27 @@ TEST_F(ClubsTest, ANewcomerTakesThePlaceOfTheWeakestOfHisLineUnlessThatIsTheUser
     EXPECT_EQ(club.Players.size(), squad + 1);
 }
 
+TEST_F(ClubsTest, NoTwoMenOfASquadHaveTheSameNumber) {
+    auto shirtOf = [&](const IPlayer& player) {
+        auto place = std::ranges::find(club.Players, &player) - club.Players.begin();
+        return club.GetShirts()[static_cast<size_t>(place)];
+    };
+    for (const IPlayer* player : club.Players) EXPECT_EQ(shirtOf(*player), player->Num());
+
+    NPCPlayer& newcomer = *NpcPlayerManager::Instance().GetNpcPlayer(10110202);
+    auto namesake = std::ranges::find(club.Players, newcomer.Num(), &IPlayer::Num);
+    ASSERT_NE(namesake, club.Players.end());
+    IPlayer& first = **namesake;
+    club.Players.push_back(&newcomer);
+    EXPECT_EQ(shirtOf(first), first.Num());
+    EXPECT_GE(shirtOf(newcomer), 12);
+    user.model = &newcomer; // he has his number everywhere
+    EXPECT_EQ(shirtOf(newcomer), newcomer.Num());
+    EXPECT_GE(shirtOf(first), 12);
+    std::vector<int> shirts = club.GetShirts();
+    EXPECT_EQ(std::set<int>(shirts.begin(), shirts.end()).size(), club.Players.size());
+}
+
 TEST_F(ClubsTest, ASeasonsFixturesAreThoseOfLeagueAndCupByDate) {
     ChampionsLeague& cup = *leagues.GetChampionsLeague();
     EXPECT_EQ(leagues.MakeChampionsLeagueRank(club), Lang::Get(LangID::NotYet));

@@ -4,6 +4,7 @@
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LeagueConfig.h"
+#include "data/tables/PlayerConfig.h"
 #include "data/world/BattleMiniData.h"
 #include "data/world/CareerPort.h"
 #include "data/world/NPCPlayer.h"
@@ -11,6 +12,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <set>
 
 namespace Kickvale {
 
@@ -108,6 +110,29 @@ int ClubBase::GetTotalAtkAndDef() const {
     int total = 0;
     for (const IPlayer* player : Players) total += player->GetAtkAndDef();
     return total;
+}
+
+std::vector<int> ClubBase::GetShirts() const {
+    constexpr int FirstSpare = 12; // the others are the first side's
+    std::vector<int> shirts(Players.size());
+    std::set<int> taken;
+    auto give = [&](const auto& isNext) {
+        for (size_t i = 0; i < Players.size(); ++i)
+            if (shirts[i] == 0 && isNext(*Players[i]) && taken.insert(Players[i]->Num()).second)
+                shirts[i] = Players[i]->Num();
+    };
+    give([](const IPlayer& player) { return &player == CareerPort::Current().Model(); });
+    give([this](const IPlayer& player) {
+        const PlayerConfig* row = FindConfig<PlayerConfigTable>(player.GetID());
+        return row && row->club == Id;
+    });
+    give([](const IPlayer&) { return true; });
+    for (int spare = FirstSpare; int& shirt : shirts)
+        if (shirt == 0) {
+            while (!taken.insert(spare).second) ++spare;
+            shirt = spare;
+        }
+    return shirts;
 }
 
 void ClubBase::EndBattle(int battleType, int getGoal, int loseGoal, int resultType) {

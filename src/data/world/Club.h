@@ -71,6 +71,10 @@ public:
     void SetCoach(int coachId);
     int GetTotalAtkAndDef() const;
 
+    // The numbers on their shirts, in the order of the squad. No two have the same: the user has his, and who comes to a
+    // club where somebody has his number already gets one that is free.
+    std::vector<int> GetShirts() const;
+
     // His table row, and what follows from it.
     const ClubConfig* GetConfig() const;
     int Country() const;

@@ -13,9 +13,9 @@ namespace {
 
 const ScreenEntry<ClubPlayerUI> footballer{ScreenIds::ClubPlayerUI}, coach{ScreenIds::CoachClubPlayerUI};
 
-SquadLine LineOf(const IPlayer& player, const ClubBase& club) {
+SquadLine LineOf(const IPlayer& player, int shirt, const ClubBase& club) {
     const PositionConfig* position = FindConfig<PositionConfigTable>(player.GetPositionId());
-    return {.num = player.Num(),
+    return {.num = shirt,
             .name = player.Name(),
             .role = position ? position->name() : std::string(),
             .face = FaceOf(player.GetID(), fmt::format("{}{}", ResPath::CLUB_ICON, club.Icon)),
@@ -35,8 +35,8 @@ void ClubPlayerUI::OnPropertiesSet() {
     const CoachBase* coach = club ? club->GetCoach() : nullptr;
     coachNameText.SetText(coach ? coach->GetName() : Lang::Get(LangID::None));
     std::vector<SquadLine> men;
-    if (club)
-        for (const IPlayer* player : club->GetPlayers()) men.push_back(LineOf(*player, *club));
+    std::vector<int> shirts = club ? club->GetShirts() : std::vector<int>();
+    for (size_t i = 0; i < shirts.size(); ++i) men.push_back(LineOf(*club->GetPlayers()[i], shirts[i], *club));
     Set("condition", !men.empty() && men.front().condition);
     emptyText.SetActive(men.empty());
     squad.SetData(std::move(men));
