@@ -238,6 +238,27 @@ TEST_F(VersusRoadTest, AClubThatTheServiceForgetsIsReplacedUntilItRemembers) {
     EXPECT_TRUE(namesEve());
 }
 
+TEST_F(VersusRoadTest, RivalsSeeANewNameWithItsBadge) {
+    Found("ada");
+    Found("eve");
+    Skip(QuarterOfAnHour + Round);
+    {
+        VersusDevice ada = Enter("ada");
+        Tick();
+        EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
+    }
+    int changed = 0;
+    {
+        VersusDevice eve = Enter("eve");
+        changed = User().ClubId();
+        EXPECT_TRUE(Session().ChangeName("Night Owls", 101102));
+        EXPECT_TRUE(eve.Run(VersusStorageHelper::Instance().SendAll(10)));
+    }
+    VersusDevice ada = Enter("ada");
+    EXPECT_EQ(Season().GetVersusClub(changed)->Name, "Night Owls");
+    EXPECT_EQ(Season().GetVersusClub(changed)->Icon, 101102);
+}
+
 // His disk is ahead of the service, and has a number on it that nobody wrote.
 TEST_F(VersusRoadTest, OneSpoiltNumberStopsNoClubForGood) {
     Found("ada");

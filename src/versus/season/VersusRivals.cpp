@@ -89,7 +89,10 @@ void JoinClub(const Json& entry) {
     club.Grade = entry.at("clubGrade").get<int>();
     club.CreateTime = entry.at("clubCreateTime").get<int64_t>();
     VersusSeason* season = VersusUser::Instance().GetCurrentSeason();
-    if (VersusClub* inSeason = season ? season->GetVersusClub(id) : nullptr) inSeason->Name = club.Name;
+    if (VersusClub* inSeason = season ? season->GetVersusClub(id) : nullptr) {
+        inSeason->Name = club.Name;
+        inSeason->Icon = club.Icon;
+    }
     Join(std::move(club));
 }
 
