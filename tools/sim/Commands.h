@@ -15,7 +15,8 @@ struct ClubConfig;
 
 namespace sim {
 
-constexpr int MostYears = 20, MostCoachYears = 40; // that a footballer's world lasts, and a coach's; no club's ends
+constexpr int MostYears = 20, MostCoachYears = 40; // that a footballer's world lasts, and a coach's
+constexpr int MostVersusSeasons = 200;             // of a few hours each
 
 struct Options {
     std::vector<std::string> arguments;

@@ -54,8 +54,8 @@ struct Ladder {
 inline constexpr Ladder transferPrice{55, 300'000, 4.0};
 inline constexpr Ladder weeklySalary{54, 1'600, 3.6};
 inline constexpr Ladder coachSalary{54, 2'500, 3.6};
-inline constexpr Ladder versusMoney{54, 10'000, 3.7};
-inline constexpr Ladder versusCoins{58.5, 30, 3.6};
+inline constexpr Ladder versusMoney{54.5, 10'000, 3.5};
+inline constexpr Ladder versusCoins{59, 30, 3.4};
 // The yearly transfer budget of the grades 1 to 6, times the club's prestige.
 inline constexpr std::array gradeAsset{8e6, 6e6, 4.5e6, 3.5e6, 2.5e6, 1.6e6};
 

@@ -14,9 +14,10 @@ namespace {
 constexpr std::array leagueCountries{101, 102, 103, 104, 105};
 constexpr int squadSize = 20, robots = 100, robotBadges = 111'000; // beyond those of all clubs
 
-// The first squad is every new club's, better than most whom it meets. The computer's clubs have squads of their own, and
-// stand in classes from the weakest to the best that can be put together. A league holds two of them, a grade more takes
-// one step: who has won must get better before he wins again. The level is a footballer's score on the market.
+// The first squad is every new club's, better than most whom it meets. The computer's clubs have squads of their own, in
+// classes from the weakest to the best that can be put together. A league holds two classes, and with each grade the
+// weaker one gives way to a stronger: who has won must get better before he wins again. The level is a footballer's score
+// on the market.
 constexpr double newcomers = 58;
 constexpr std::array classes{56.0, 60.0, 64.0, 68.0, 71.5, 74.5, 77.5, 80.0, 83.0};
 constexpr int grades = static_cast<int>(classes.size()) - 1;
@@ -24,13 +25,13 @@ constexpr int grades = static_cast<int>(classes.size()) - 1;
 int ClassOf(int robot) { return (robot - 1) * static_cast<int>(classes.size()) / robots; }
 double LevelOf(int squad) { return squad == 1 ? newcomers : Around(At(classes, ClassOf(squad - 1)), 0.5); }
 
-// What the grades pay, by what the lowest does. Footballers cost twice as much with every four levels: a better grade pays
-// for better men, but never for eleven of the best.
+// What the grades pay, as a multiple of the lowest. Men cost twice as much with every three or four levels, so no grade
+// pays for eleven of the best.
 struct Purse {
     double money, coins;
 };
 constexpr std::array<Purse, grades> purses{
-    {{1, 1}, {1.5, 1.35}, {2.25, 1.8}, {3.4, 2.4}, {5, 3.2}, {7, 4}, {8.2, 4.3}, {9, 4.5}}};
+    {{1, 1}, {1.5, 1.35}, {2.3, 1.85}, {3.5, 2.4}, {4.9, 3}, {6.2, 3.5}, {7.1, 3.8}, {7.6, 3.9}}};
 
 // Enough for every formation.
 constexpr std::array<int, squadSize> squadPlaces{13, 13, 10, 11, 12, 12, 12, 12, 9, 8, 8, 8, 6, 7, 5, 3, 4, 1, 2, 2};
@@ -120,11 +121,11 @@ std::vector<VersusLeagueAwardConfig> MakeAwards() {
         row.winLostBase = prize(5000 * purse.money, 500);
         row.topScorer = row.bestPlayer = prize(100 * purse.coins, 10);
         row.topAssist = row.topStealer = row.topZeroKeeper = prize(70 * purse.coins, 10);
-        // The champion earns six times what the last club gets.
+        // The champion earns four times what the last club gets.
         for (int place = 0; place < places; ++place) {
-            double share = std::pow(6.0, -place / (places - 1.0));
-            row.leagueRankCoinAward.push_back(prize(480 * purse.coins * share, 10));
-            row.leagueRankMoneyAward.push_back(prize(300'000 * purse.money * share, 5000));
+            double share = std::pow(4.0, -place / (places - 1.0));
+            row.leagueRankCoinAward.push_back(prize(420 * purse.coins * share, 10));
+            row.leagueRankMoneyAward.push_back(prize(260'000 * purse.money * share, 5000));
         }
     }
     return rows;
