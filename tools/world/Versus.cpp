@@ -14,10 +14,10 @@ namespace {
 constexpr std::array leagueCountries{101, 102, 103, 104, 105};
 constexpr int squadSize = 20, robots = 100, robotBadges = 111'000; // beyond those of all clubs
 
-// The first squad is every new club's, better than most whom it meets. The computer's clubs have squads of their own, in
-// classes from the weakest to the best that can be put together. A league holds two classes, and with each grade the
-// weaker one gives way to a stronger: who has won must get better before he wins again. The level is a footballer's score
-// on the market.
+// The first squad is every new club's, better than most whom it meets. The computer's clubs have squads of their own,
+// in classes from the weakest to the best that can be put together. A league holds two classes, and with each grade the
+// weaker one gives way to a stronger: who has won must get better before he wins again. The level is a footballer's
+// score on the market.
 constexpr double newcomers = 58;
 constexpr std::array classes{56.0, 60.0, 64.0, 68.0, 71.5, 74.5, 77.5, 80.0, 83.0};
 constexpr int grades = static_cast<int>(classes.size()) - 1;
