@@ -12,7 +12,9 @@
 #include "tests/versus/VersusLine.h"
 #include "versus/market/VersusMarket.h"
 #include "versus/market/VersusMarketPlayer.h"
+#include "versus/match/VersusMatch.h"
 #include "versus/season/VersusRounds.h"
+#include "versus/storage/VersusBlob.h"
 #include "versus/storage/VersusStorageHelper.h"
 
 #include <numeric>
@@ -214,6 +216,41 @@ TEST_F(VersusRoadTest, WhatIsSpoiltIsRepaired) {
     Skip(Round);
     Tick();
     CheckBooks(rounds + 2);
+}
+
+TEST_F(VersusRoadTest, WhoPlaysARoundForAllPaysNobodyWhatHeLikes) {
+    Found("ada");
+    Found("eve");
+    Skip(QuarterOfAnHour + Round);
+    int rounds = 0;
+    {
+        VersusDevice eve = Enter("eve");
+        Tick();
+        rounds = Season().CurrentRoundPlayed;
+        Skip(Round);
+        VersusSeason season = Season();
+        VersusCourseRound& round = season.RoundSchedule[static_cast<size_t>(rounds)];
+        for (auto entry = round.BattleDic.begin(); entry != round.BattleDic.end(); ++entry) {
+            VersusBattleMiniData& battle = entry.value();
+            VersusMatch match(*season.GetVersusClub(battle.HomeId), *season.GetVersusClub(battle.AwayId));
+            for (VersusBattleClub* side : {&match.BattleData.HomeClub, &match.BattleData.AwayClub}) {
+                side->BattleAward = 2'000'000'000;
+                for (VersusBattlePlayer& player : side->PlayingList) player.GetGoalTime.assign(50, 1);
+            }
+            battle.BattleEnd(match.HomeGoalTotal, match.AwayGoalTotal, std::move(match.BattleData));
+        }
+        round.RoundStatus = VersusRoundStatus::Played;
+        VersusSeasonRoundSchedule schedule{round.RoundId, season.RoundSchedule};
+        VersusService::Json offer = {{"clubId", User().ClubId()}, {"leagueId", season.LeagueId}};
+        offer.update({{"seasonId", season.LeagueId}, {"round", round.RoundId}});
+        offer["scheduleData"] = VersusBlob::EncryVersusData(schedule);
+        EXPECT_TRUE(eve.Run(VersusService::Ask("/versus/Season/saveSchedule", offer)).IsDone());
+    }
+    VersusDevice ada = Enter("ada");
+    Tick();
+    CheckBooks(rounds + 1);
+    EXPECT_LT(User().VersusMoney(), 2 * VersusConst::INIT_MONEY);
+    EXPECT_LT(Season().GetVersusClub(User().ClubId())->GetTotalStatistics(StatisticsType::Goal), 50);
 }
 
 TEST_F(VersusRoadTest, AClubThatTheServiceForgetsIsReplacedUntilItRemembers) {

@@ -107,7 +107,7 @@ VersusBattleClub VersusMatchClub::PackData() {
     data.ShootRightCount = ShootRightCount;
     data.CornerKickCount = CornerKickCount;
     data.YellowCardCount = YellowCardCount;
-    data.BattleAward = CalcBattleAward(GetWinLostBase(), Goal.GetTotal() - GetOpponentGoal());
+    data.BattleAward = CalcBattleAward(GetWinLostBase(_season), Goal.GetTotal() - GetOpponentGoal());
     for (const BattlePlayer* player : PlayingList) data.PlayingList.push_back(Pack(*player));
     return data;
 }
@@ -137,9 +137,9 @@ VersusBattlePlayer VersusMatchClub::Pack(const BattlePlayer& player) const {
     return data;
 }
 
-int VersusMatchClub::GetWinLostBase() const {
-    const auto* row = ConfigManger::Instance().GetTable<VersusLeagueAwardConfigTable>()->GetConfigByID(_season.Grade);
-    return row && !VersusFunctionHelper::IsNpcClub(Id()) ? row->winLostBase : 0;
+int VersusMatchClub::GetWinLostBase(const VersusClub& club) {
+    const auto* row = FindConfig<VersusLeagueAwardConfigTable>(club.Grade);
+    return row && !VersusFunctionHelper::IsNpcClub(club.ClubId) ? row->winLostBase : 0;
 }
 
 // In single precision and in this order: a defeat by one is worth 599 of 1,000, as everywhere.

@@ -25,12 +25,12 @@ public:
 
     // What a match is worth to its owner. A heavy defeat is worth nothing, or less.
     static int CalcBattleAward(int winLostBase, int goalDifference);
+    static int GetWinLostBase(const VersusClub& club);
 
 private:
     bool IsUsers() const;
     FormationSlots DrawnLineUp() const;
     int FindFor(int positionId, bool ofHisPosition, const FormationSlots& taken);
-    int GetWinLostBase() const;
     VersusBattlePlayer Pack(const BattlePlayer& player) const;
 
     const VersusClub& _season;

@@ -1,5 +1,7 @@
 #include "versus/season/VersusCourseRound.h"
 
+#include "versus/match/VersusMatchClub.h"
+
 namespace Kickvale {
 
 void VersusBattleMiniData::BattleEnd(int homeGoal, int awayGoal, VersusBattle battle) {
@@ -9,6 +11,21 @@ void VersusBattleMiniData::BattleEnd(int homeGoal, int awayGoal, VersusBattle ba
     AwayReward = battle.AwayClub.BattleAward;
     BattleData = std::move(battle);
     State = VersusRoundStatus::Played;
+}
+
+// Each owner is paid what his result is worth, and nobody scores more goals than his club.
+void VersusBattleMiniData::KeepToResult(const VersusClub& home, const VersusClub& away) {
+    auto keep = [](int& reward, VersusBattleClub& side, const VersusClub& club, int goals, int against) {
+        reward = side.BattleAward =
+            VersusMatchClub::CalcBattleAward(VersusMatchClub::GetWinLostBase(club), goals - against);
+        for (size_t left = static_cast<size_t>(goals); VersusBattlePlayer & player : side.PlayingList) {
+            player.GetGoalTime.resize(std::min(player.GetGoalTime.size(), left));
+            left -= player.GetGoalTime.size();
+        }
+    };
+    if (!BattleData) return;
+    keep(HomeReward, BattleData->HomeClub, home, HomeGoal, AwayGoal);
+    keep(AwayReward, BattleData->AwayClub, away, AwayGoal, HomeGoal);
 }
 
 void VersusBattleMiniData::TakeResult(const VersusBattleMiniData& played) {

@@ -20,7 +20,8 @@ struct VersusBattleMiniData {
     std::optional<VersusBattle> BattleData; // left out where results are enough
 
     void BattleEnd(int homeGoal, int awayGoal, VersusBattle battle);
-    void TakeResult(const VersusBattleMiniData& played); // of the same fixture
+    void TakeResult(const VersusBattleMiniData& played);               // of the same fixture
+    void KeepToResult(const VersusClub& home, const VersusClub& away); // when a rival's game has written it
     int GetReward(int clubId) const { return std::max(clubId == HomeId ? HomeReward : AwayReward, 0); } // what was paid
     bool IsSameFixture(const VersusBattleMiniData& other) const {
         return BattleID == other.BattleID && HomeId == other.HomeId && AwayId == other.AwayId;

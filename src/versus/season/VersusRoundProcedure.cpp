@@ -70,6 +70,15 @@ bool IsSound(const Schedule& schedule, const VersusSeason& season) {
     return true;
 }
 
+void KeepToResults(Schedule& schedule, const VersusSeason& season) {
+    for (VersusCourseRound& round : schedule.RoundSchedule)
+        for (auto battle = round.BattleDic.begin(); battle != round.BattleDic.end(); ++battle) {
+            const VersusClub *home = season.GetVersusClub(battle.value().HomeId),
+                             *away = season.GetVersusClub(battle.value().AwayId);
+            if (home && away) battle.value().KeepToResult(*home, *away);
+        }
+}
+
 void Book(const VersusBattleMiniData& battle, VersusClub& home, VersusClub& away) {
     if (battle.BattleData) return battle.BattleData->FakeBattleSummary(home, away, battle.HomeGoal, battle.AwayGoal);
     home.UpdateGoalAndScore(battle.HomeGoal, battle.AwayGoal);
@@ -111,6 +120,7 @@ Routine<bool> CopySeasonDataFrom(VersusSeason& season, const Json& answer) {
     std::string blob = text->get<std::string>();
     std::optional<Schedule> schedule = co_await VersusBlob::DecryInBackground<Schedule>(std::move(blob));
     if (!schedule) co_return false;
+    KeepToResults(*schedule, season);
     season.AddBattles(schedule->RoundSchedule);
     co_return co_await CopySeasonDataFrom(season, *schedule);
 }
