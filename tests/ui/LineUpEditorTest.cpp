@@ -31,7 +31,7 @@ protected:
         SetData();
     }
 
-    void SetData(int changes = LineUp::AnyNumber) {
+    void SetData(int changes = LineUp::AnyNumber, int formationId = 1) {
         std::vector<LineUpMan> men;
         FormationSlots slots;
         for (int id = 1; id <= Squad; ++id)
@@ -39,14 +39,16 @@ protected:
         for (int id = 1; id <= 11; ++id) slots[id] = id;
         LineUp lineUp(
             men, [=](int, const std::vector<int>&) { return slots; }, changes);
-        lineUp.Restore(1, slots);
+        lineUp.Restore(formationId, slots);
         auto card = [this](int id, int) {
             ++asked;
             FootballerCard card{.name = "Man" + std::to_string(id), .score = 50, .ownScore = 50, .today = 50};
             if (std::ranges::count(weary, id) > 0) std::tie(card.today, card.wear) = std::pair(5, "exhausted");
             return card;
         };
-        editor->SetData({.lineUp = lineUp, .card = card, .formations = {{1, 3}, {2, 1}}});
+        std::vector<PlayableFormation> formations;
+        for (int id = 1; id <= 10; ++id) formations.push_back({id, 3});
+        editor->SetData({.lineUp = lineUp, .card = card, .formations = formations});
         Pass(0.1);
     }
 
@@ -152,6 +154,19 @@ TEST_F(LineUpEditorTest, TheCoachHearsWhatTiredMenCostAndRestsThemWithOnePress) 
     Pass(0.5);
     for (int slot : {3, 6, 9}) EXPECT_THAT(At(slot), testing::AnyOf(12, 14, 16)) << slot;
     EXPECT_EQ(At(4), 4);
+}
+
+TEST_F(LineUpEditorTest, TheFormationThatIsPlayedIsInSightAndArrowsLeadToTheOthers) {
+    SetData(LineUp::AnyNumber, 9);
+    Reader reader(display.Canvas()->window());
+    EXPECT_TRUE(reader.Press("4-4-1-1")) << "the tab";
+    Pass(0.2);
+    EXPECT_THAT(reader.Buttons(), testing::Contains("4-4-1-1, Lv3"));
+    EXPECT_THAT(reader.Buttons(), testing::Not(testing::Contains("4-4-2, Lv3")));
+    EXPECT_TRUE(reader.Press("Back"));
+    Pass(0.5);
+    EXPECT_THAT(reader.Buttons(), testing::Contains("4-4-2, Lv3"));
+    EXPECT_FALSE(reader.Press("Back"));
 }
 
 // The match may be gone by then.

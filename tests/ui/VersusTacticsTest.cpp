@@ -41,7 +41,7 @@ TEST_F(VersusTacticsTest, WhatHeSetsIsSavedWithoutAButton) {
     ASSERT_EQ(Record().FormationPosition.size(), 11u) << "also a line-up that he has never touched";
     int formation = Record().FormationId, tactic = Record().TacticId;
     Press("4-4-2");
-    Press("3-5-2, ");
+    Press("3-5-2");
     EXPECT_EQ(Record().FormationId, formation);
     Pass(3);
     EXPECT_EQ(Record().FormationId, 5);

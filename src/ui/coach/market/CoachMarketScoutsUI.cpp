@@ -43,7 +43,10 @@ CoachMarketScoutsUI::CoachMarketScoutsUI() {
     confirmBtn.OnClick([this] { OnConfirm(); });
 }
 
-void CoachMarketScoutsUI::OnPropertiesSet() { UpdateCostMoney(); }
+void CoachMarketScoutsUI::OnPropertiesSet() {
+    assetText.SetText(BigMoneyLogic::Show(Me().ClubManager->GetClubAsset()));
+    UpdateCostMoney();
+}
 
 // A charming coach hears of footballers for less.
 int CoachMarketScoutsUI::CalculateCostMoney() const {

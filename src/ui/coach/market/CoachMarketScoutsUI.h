@@ -20,7 +20,7 @@ private:
     Dropdown positionDropdown{*this, "positionDropdown"}, scoreMinDropdown{*this, "scoreMinDropdown"},
         scoreMaxDropdown{*this, "scoreMaxDropdown"}, priceMaxDropdown{*this, "priceMaxDropdown"},
         showDropdown{*this, "showDropdown"};
-    Text purseText{*this, "purseText"};
+    Text assetText{*this, "assetText"}, purseText{*this, "purseText"};
     Button confirmBtn{*this, "confirmBtn"};
 };
 

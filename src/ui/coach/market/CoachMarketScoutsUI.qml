@@ -23,6 +23,7 @@ LargeDialog {
         Wish { label: "Price"; SelectBox { id: priceMaxDropdown; width: 320 } }
         Wish { label: "This season"; SelectBox { id: showDropdown; width: 320 } }
     }
+    Fact { id: assetText; icon: "savings"; label: "Your club can spend" }
     Fact { id: purseText; icon: "payments"; label: "Your own money pays them" }
 
     buttons: [

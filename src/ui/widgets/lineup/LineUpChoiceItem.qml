@@ -36,17 +36,6 @@ Touchable {
             }
         }
     }
-    component Remark: Caption {
-        property string when
-        visible: root.remark === when
-        x: 12; width: parent.width - 24; height: 26
-        anchors { bottom: parent.bottom; bottomMargin: 10 }
-        rank: "tiny"
-        font.bold: true
-        horizontalAlignment: Text.AlignHCenter
-        color: root.chosen ? Theme.ink : when === "beats" ? Theme.good : Theme.lackingOnBlue
-    }
-
     Plate {
         anchors.fill: parent
         radius: 18
@@ -81,7 +70,15 @@ Touchable {
         Dots { icon: "sports_soccer"; count: root.attack }
         Dots { icon: "shield"; count: root.defence }
     }
-    Remark { when: "clash"; text: root.isTactic ? "Not in this formation" : "Not with this tactic" }
-    Remark { when: "beats"; text: qsTr("Beats %1").arg(root.opponent) }
-    Remark { when: "beaten"; text: qsTr("Loses to %1").arg(root.opponent) }
+    Caption { // a formation has room for one word
+        x: 12; width: parent.width - 24; height: 26
+        anchors { bottom: parent.bottom; bottomMargin: 10 }
+        rank: "tiny"
+        font.bold: true
+        horizontalAlignment: Text.AlignHCenter
+        color: root.chosen ? Theme.ink : root.remark === "beats" ? Theme.good : Theme.lackingOnBlue
+        text: root.remark === "clash" ? (root.isTactic ? "Not in this formation" : "Clashes")
+            : root.remark === "beats" ? qsTr("Beats %1").arg(root.opponent)
+            : root.remark === "beaten" ? qsTr("Loses to %1").arg(root.opponent) : ""
+    }
 }

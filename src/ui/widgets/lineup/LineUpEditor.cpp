@@ -17,7 +17,7 @@ using namespace engine;
 
 namespace {
 
-constexpr int Men = 11, BenchPage = 5;
+constexpr int Men = 11;
 constexpr double FlightTime = 0.25, Raised = 1.1;
 constexpr double CardWidth = 122, BenchHeight = 124, Margin = 6;
 
@@ -46,11 +46,14 @@ std::string ShortNameOf(int position) {
 
 LineUpEditor::LineUpEditor(const Layout& owner, std::string_view id) : Layout(owner, id) {
     for (const char* size : {"width", "height"}) pitch.OnChange(size, [this] { SetFormationBoxes(false); });
-    benchLeftBtn.OnClick([this] { TurnBench(-BenchPage); });
-    benchRightBtn.OnClick([this] { TurnBench(BenchPage); });
+    leftBtn.OnClick([this] { Turn(-1); });
+    rightBtn.OnClick([this] { Turn(1); });
     bestBtn.OnClick([this] { Renew(BestToday()); });
     restBtn.OnClick([this] { Renew(Rested(_sheet.lineUp)); });
-    tabs.OnSelect([this](int) { ShowChoices(); });
+    tabs.OnSelect([this](int) {
+        ShowChoices();
+        ShowChosen();
+    });
 }
 
 void LineUpEditor::SetData(LineUpSheet sheet) {
@@ -117,9 +120,17 @@ void LineUpEditor::SetBenchPlayers() {
     bench.UpdateData(seats);
 }
 
-void LineUpEditor::TurnBench(int cards) {
-    std::vector<View> seats = bench.VisibleRows();
-    if (!seats.empty()) bench.GlideTo(std::clamp(bench.IndexOf(seats.front()) + cards, 0, bench.Count() - 1));
+ListView& LineUpEditor::Strip() {
+    ListView* strips[] = {&bench, &formations, &tactics};
+    return *strips[tabs.Selected()];
+}
+
+void LineUpEditor::Turn(int pages) {
+    ListView& strip = Strip();
+    std::vector<View> cards = strip.VisibleRows();
+    if (cards.empty()) return;
+    int next = strip.IndexOf(cards.front()) + pages * std::max(strip.RowsThatFit(), 1);
+    strip.GlideTo(std::clamp(next, 0, strip.Count() - 1));
 }
 
 std::vector<LineUpEditor::Spot> LineUpEditor::Spots() {
@@ -458,6 +469,16 @@ void LineUpEditor::ShowChoices() {
         }));
     if (formations.IsOnScreen()) formations.UpdateData(forms); // few open them before a match
     if (tactics.IsOnScreen()) tactics.UpdateData(plans);
+}
+
+// What is chosen lies beside the first card, clear of the arrows.
+void LineUpEditor::ShowChosen() {
+    auto show = [](auto& strip) {
+        auto chosen = std::ranges::find(strip.Data(), true, &LineUpChoice::isChosen);
+        if (chosen != strip.Data().end()) strip.ScrollTo(std::max(int(chosen - strip.Data().begin()) - 1, 0));
+    };
+    if (formations.IsOnScreen()) show(formations);
+    if (tactics.IsOnScreen()) show(tactics);
 }
 
 // Whoever comes on turns his face.

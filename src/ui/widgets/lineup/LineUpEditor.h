@@ -60,7 +60,9 @@ private:
     void ShowOffer(const engine::View& box, int slot, int player);
     void TurnOver(const FormationPlayer& card, double delay);
     void SetBenchPlayers();
-    void TurnBench(int cards);
+    engine::ListView& Strip(); // what lies below the pitch
+    void Turn(int pages);
+    void ShowChosen();
     void ShowChoices();
     void Choose(int formationId, int tacticsId);
 
@@ -95,7 +97,7 @@ private:
     engine::Several<FormationPlayerBox> boxes{*this, "pitch"};
     engine::List<FormationPlayerBox> bench{*this, "bench"};
     engine::Button bestBtn{*this, "bestBtn"}, restBtn{*this, "restBtn"};
-    engine::Button benchLeftBtn{*this, "benchLeftBtn"}, benchRightBtn{*this, "benchRightBtn"};
+    engine::Button leftBtn{*this, "leftBtn"}, rightBtn{*this, "rightBtn"};
     engine::ToggleGroup tabs{*this, "tabs"};
     engine::View formationTab{*this, "formationTab"}, tacticTab{*this, "tacticTab"};
     engine::List<LineUpChoiceItem> formations{*this, "formations"}, tactics{*this, "tactics"};

@@ -85,7 +85,9 @@ Item {
         Strip { id: bench; tab: 0 }
         component Page: Touchable { // reaches to the edge of the canvas, and over as little of a card as it can
             property bool atEnd: false
-            visible: bench.visible && interactable
+            readonly property Item strip: [bench, formations, tactics][tabs.selected]
+            visible: interactable
+            interactable: atEnd ? strip.contentX < strip.contentWidth - strip.width - 4 : strip.contentX > 4
             x: atEnd ? parent.width + 20 - width : -20
             width: Theme.touch; height: parent.height
             Plate {
@@ -98,10 +100,10 @@ Item {
                 Icon { anchors.centerIn: parent; name: parent.parent.atEnd ? "chevron_right" : "chevron_left"; size: 44 }
             }
         }
-        Page { id: benchLeftBtn; label: "Better men"; interactable: bench.contentX > 4 }
-        Page { id: benchRightBtn; atEnd: true; label: "More men"; interactable: bench.contentX < bench.contentWidth - bench.width - 4 }
         Strip { id: formations; tab: 1 }
         Strip { id: tactics; tab: 2 }
+        Page { id: leftBtn; label: bench.visible ? "Better men" : "Back" }
+        Page { id: rightBtn; atEnd: true; label: bench.visible ? "More men" : "More" }
     }
 
     // On their way.
