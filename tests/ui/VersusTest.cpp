@@ -1,5 +1,6 @@
 #include "tests/ui/StartTest.h"
 
+#include "data/constants/EventConfig.h"
 #include "ui/common/SampleCareer.h"
 #include "versus/VersusSession.h"
 #include "versus/club/VersusFunctionHelper.h"
@@ -49,13 +50,14 @@ class VersusSampleTest : public StageTest {
 protected:
     ~VersusSampleTest() override { engine::RunToEnd(UIController::Instance().CloseScreens()); }
 
-    void PressEnter() {
+    void PressKey(int which, const QString& text = {}) {
         for (QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
-            QKeyEvent key(type, Qt::Key_Return, Qt::NoModifier);
+            QKeyEvent key(type, which, Qt::NoModifier, text);
             QCoreApplication::sendEvent(display.Canvas()->window(), &key);
         }
         Pass(0.5);
     }
+    void PressEnter() { PressKey(Qt::Key_Return); }
 
     SampleCareer career{SampleCareer::Stage::MidSeason, PlayModelType::Versus};
     Reader reader{display.Canvas()->window()};
@@ -98,14 +100,29 @@ TEST_F(VersusSampleTest, EnterLeadsPastTheBadgesAndPaysOnlyOnTheButton) {
     int coins = Me().VersusCoin(), icon = Me().ClubIconAsInt();
     UIController::Instance().OpenPanel(ScreenIds::VersusChangeNameUI);
     Pass(1);
-    std::vector<std::string> badges = reader.Buttons();
-    std::erase_if(badges, [](const std::string& name) { return !name.starts_with("Badge"); });
-    ASSERT_TRUE(reader.Press(badges.back()));
+    auto isOnOtherBadge = [this] {
+        const QQuickItem* focus = display.Canvas()->window()->activeFocusItem();
+        return focus->property("label").toString().startsWith("Badge") && !focus->property("on").toBool();
+    };
+    for (int steps = 0; steps < 9 && !isOnOtherBadge(); ++steps) PressKey(Qt::Key_Down);
+    ASSERT_TRUE(isOnOtherBadge());
+    PressEnter();
     PressEnter();
     EXPECT_EQ(Me().VersusCoin(), coins);
     PressEnter();
     EXPECT_EQ(Me().VersusCoin(), coins - VersusSession::ChangeNamePrice);
     EXPECT_NE(Me().ClubIconAsInt(), icon);
+}
+
+TEST_F(VersusSampleTest, TheCodeOfFriendsIsTypedAtOnce) {
+    int64_t code = 0;
+    Tavo::EventListeners events;
+    events.On(EventConfig::VersusEnroll, [&](const Tavo::EventArgs& args) { code = *args.Find<int64_t>(0); });
+    UIController::Instance().OpenPanel(ScreenIds::VersusEnrollPswdUI);
+    Pass(1);
+    for (char digit : std::string("471108")) PressKey(digit, QString(QChar(digit)));
+    PressEnter();
+    EXPECT_EQ(code, 471108);
 }
 
 } // namespace

@@ -19,6 +19,7 @@ Touchable {
     readonly property real lip: 8
     readonly property real spare: slim ? 9 : 0
 
+    ring: false
     interactable: !lacking
     implicitWidth: Math.max(200, content.implicitWidth + 2 * Theme.inner + 8)
     implicitHeight: Theme.touch

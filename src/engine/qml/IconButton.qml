@@ -10,6 +10,7 @@ Touchable {
     property color plate: Theme.raised
     property bool news: false
 
+    ring: false
     width: Theme.touch; height: Theme.touch
     label: icon.replace(/_/g, " ")
 

@@ -10,6 +10,7 @@ Touchable {
     property bool on: false
     property bool news: false
 
+    ring: false
     implicitWidth: 144; height: 124
     sound: "main_btn_switch"
     Accessible.role: Accessible.PageTab

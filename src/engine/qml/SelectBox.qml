@@ -10,6 +10,7 @@ Touchable {
     property bool open: false
     readonly property var chosen: options[value]
 
+    ring: false
     implicitWidth: 300; implicitHeight: Theme.touch
     Accessible.role: Accessible.ComboBox
     onClicked: open = options.length > 0

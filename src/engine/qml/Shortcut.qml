@@ -10,6 +10,7 @@ Touchable {
     property color color: Theme.text
     property bool news: false
 
+    ring: false
     implicitWidth: 120; implicitHeight: Theme.touch
     sound: "main_btn_switch"
 

@@ -29,6 +29,10 @@ std::optional<int64_t> InputField::Number() const {
     return number;
 }
 
+void InputField::Focus() const {
+    if (Item()) Item()->nextItemInFocusChain()->forceActiveFocus(Qt::TabFocusReason); // the line within the frame
+}
+
 void InputField::OnEdit(std::function<void(const std::string& text)> handle) const {
     On("textChanged()", [field = *this, handle = std::move(handle)] { handle(field.GetText()); });
 }

@@ -80,6 +80,7 @@ public:
     // Absent when what was typed is no number.
     std::optional<int64_t> Number() const;
 
+    void Focus() const; // for a screen that asks for nothing else
     // Enter presses the screen's main button, from here too.
     void OnEdit(std::function<void(const std::string& text)> handle) const;
 };

@@ -45,6 +45,7 @@ LargeDialog {
     Heading { icon: "badge"; text: "Account" }
     Touchable {
         id: idPanelBtn
+        ring: false
         width: parent.width; height: Theme.touch
         label: "Copy the account’s id"
 

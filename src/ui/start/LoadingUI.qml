@@ -19,6 +19,7 @@ Overlay {
         property bool locked: false
         default property alias faces: faces.data // who waits there
 
+        ring: false
         height: 248
         label: title
         sound: ""
@@ -70,7 +71,7 @@ Overlay {
         y: modes.visible ? Math.max(parent.height * 0.075, 84) : parent.height * 0.25
         Behavior on y { NumberAnimation { duration: 250; easing.type: Easing.OutCubic } }
     }
-    Touchable { id: gmBtn; anchors.horizontalCenter: parent.horizontalCenter; y: name.y; width: 300; height: 120; label: "Kickvale"; sound: "" }
+    Touchable { id: gmBtn; anchors.horizontalCenter: parent.horizontalCenter; y: name.y; width: 300; height: 120; label: "Kickvale"; sound: ""; activeFocusOnTab: false }
 
     Row {
         anchors { right: parent.right; top: parent.top; margins: 12 }

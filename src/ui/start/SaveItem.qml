@@ -9,6 +9,7 @@ Touchable {
     property string icon: "" // of a free place
     property alias picture: roleImage.picture
 
+    ring: false
     width: parent ? parent.width : 664; height: 104
     sound: icon === "playlist_add" ? "" : "switch_select"
 

@@ -23,7 +23,7 @@ ResultSheet {
     air: Confetti { anchors.fill: parent; visible: root.isFinal && story.result === "won" }
 
     // While the match is told, a touch anywhere shows the end.
-    Touchable { id: skipBtn; anchors.fill: parent; label: "Show the result"; sound: "" }
+    Touchable { id: skipBtn; anchors.fill: parent; ring: false; label: "Show the result"; sound: "" }
 
     ShootoutPanel { id: shootoutPanel; parent: root; visible: false; anchors.fill: parent }
     Caption { id: flyScoreText; parent: root; visible: false; rank: "huge" }

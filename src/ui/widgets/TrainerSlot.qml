@@ -7,6 +7,7 @@ Touchable {
 
     property string gain // what he makes better
 
+    ring: false
     implicitWidth: 324; implicitHeight: 128
 
     Card { anchors.fill: parent; opacity: root.pressed ? 0.8 : 1; edgeColor: root.activeFocus ? Theme.text : Theme.edge }

@@ -58,6 +58,6 @@ TableRow {
         anchors.fill: parent
         label: (root.deeds[root.action] || "") + nameText.text
         interactable: root.action && root.action !== "yes" && root.action !== "no"
-        Plate { visible: parent.activeFocus || parent.hovered && parent.interactable; anchors.fill: parent; color: "transparent"; edge: 2; edgeColor: parent.activeFocus ? Theme.text : Theme.edge; radius: 12 }
+        Plate { visible: parent.hovered && parent.interactable; anchors.fill: parent; color: "transparent"; edge: 2; edgeColor: Theme.edge; radius: 12 }
     }
 }

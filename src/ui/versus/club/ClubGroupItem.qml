@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-Row {
+Choice {
     id: root
 
     width: parent ? parent.width : 664
@@ -13,10 +13,12 @@ Row {
         label: qsTr("Badge %1").arg(number)
     }
 
-    Badge { id: toggle1 }
-    Badge { id: toggle2 }
-    Badge { id: toggle3 }
-    Badge { id: toggle4 }
-    Badge { id: toggle5 }
-    Badge { id: toggle6 }
+    Row {
+        Badge { id: toggle1 }
+        Badge { id: toggle2 }
+        Badge { id: toggle3 }
+        Badge { id: toggle4 }
+        Badge { id: toggle5 }
+        Badge { id: toggle6 }
+    }
 }

@@ -18,7 +18,9 @@ void VersusClubToggle::SetData(int clubId, ClubBadges& badges) {
     portrait.SetPicture(ResPath::CLUB_ICON, Badges[static_cast<size_t>(clubId) - 1]);
     Set("number", clubId);
     SetOn(clubId == badges.Selected());
-    OnChange([&badges, clubId](bool) { badges.Select(clubId); });
+    OnChange([&badges, clubId](bool isOn) {
+        if (isOn) badges.Select(clubId);
+    });
 }
 
 void ClubGroupItem::Show(ClubBadges* badges, int index) {

@@ -13,6 +13,7 @@ public:
 
 private:
     void OnPropertiesSet() override;
+    void OnShown() override { pswdText.Focus(); }
     void OnConfirm();
 
     InputField pswdText{*this, "pswdText"};

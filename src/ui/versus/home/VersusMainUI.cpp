@@ -120,9 +120,8 @@ void VersusMainUI::UpdateEnrollUI() {
     if (isPlaying) return;
     int64_t grouping = Me().NextGroupTime(now);
     CountDown(_grouping, grouping);
-    std::string grade = VersusFunctionHelper::GetLeagueGradeInShow(Me().ClubGrade(), true),
-                days = VersusScheduleHelper::MakeSeasonTitle(grouping + 1, Me().IsRookie);
-    enrollGroupTip.SetText(days.empty() ? grade : days + " · " + grade);
+    enrollGroupTip.Set("grade", VersusFunctionHelper::GetLeagueGradeInShow(Me().ClubGrade(), true));
+    enrollGroupTip.Set("days", VersusScheduleHelper::MakeSeasonTitle(grouping + 1, Me().IsRookie));
 }
 
 void VersusMainUI::CountDown(Countdown& countdown, int64_t time) {

@@ -122,7 +122,13 @@ TabPage {
         Paragraph { visible: root.finalRank > 0; rank: "strong"; color: Theme.own; text: qsTr("The season is over. You finished in place %1.").arg(root.finalRank) }
         Paragraph { text: root.isDue ? serviceNote.silent ? "The draw waits" : "Clubs are drawn into leagues" : root.isEnrolled ? "Your league begins in" : "The next league begins in" }
         Paragraph { id: groupTime; height: 84; rank: "huge"; color: Theme.gold }
-        Paragraph { id: enrollGroupTip; rank: "small" }
+        Paragraph {
+            id: enrollGroupTip
+            property string days
+            property string grade
+            rank: "small"
+            text: days ? qsTr("Matches: %1 · %2").arg(days).arg(grade) : grade
+        }
         ServicePlace { id: place }
         ActionButton { id: enrollBtn; visible: !root.isEnrolled; width: parent.width; height: 96; rank: "title"; icon: "how_to_reg"; text: "Enrol your club"; enterKey: true }
         ActionButton { id: enrollByPswdBtn; visible: !root.isEnrolled; width: parent.width; kind: "plain"; icon: "vpn_key"; text: "Play with friends" }

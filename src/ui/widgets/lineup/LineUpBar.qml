@@ -40,6 +40,7 @@ Item {
 
     Touchable {
         id: opponentBtn
+        ring: false
         visible: !root.isAlone
         label: "The opponent"
         x: root.own === "home" ? parent.width / 2 : 0

@@ -17,6 +17,7 @@ Touchable {
     readonly property bool isTactic: !picture
     readonly property color letters: chosen ? Theme.ink : Theme.text
 
+    ring: false
     width: isTactic ? 218 : 128; height: 140
     sound: "switch_select"
 

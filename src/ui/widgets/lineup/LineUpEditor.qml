@@ -86,6 +86,7 @@ Item {
         component Page: Touchable { // reaches to the edge of the canvas, and over as little of a card as it can
             property bool atEnd: false
             readonly property Item strip: [bench, formations, tactics][tabs.selected]
+            ring: false
             visible: interactable
             interactable: atEnd ? strip.contentX < strip.contentWidth - strip.width - 4 : strip.contentX > 4
             x: atEnd ? parent.width + 20 - width : -20
