@@ -54,6 +54,19 @@ TEST_F(VersusTacticsTest, WhatHeSetsIsSavedWithoutAButton) {
     EXPECT_EQ(Record().TacticId, 2) << "at the latest when he goes";
 }
 
+// Whoever has just left the pitch can be dismissed.
+TEST_F(VersusTacticsTest, TheCardOfAManKnowsWhereHeStandsNow) {
+    int tactic = Record().TacticId;
+    Record().TacticId = tactic == 1 ? 2 : 1; // so that there is something to save
+    std::vector<std::string> buttons = reader.Buttons();
+    auto keeper =
+        std::ranges::find_if(buttons, [](const auto& button) { return button.find(", GK, ") != button.npos; });
+    ASSERT_NE(keeper, buttons.end());
+    Press(*keeper);
+    EXPECT_TRUE(UIController::Instance().IsPanelShow(ScreenIds::VersusPlayerDetailInfoUI));
+    EXPECT_EQ(Record().TacticId, tactic);
+}
+
 TEST_F(VersusTacticsTest, WhoWasBannedComesBackToHisPlace) {
     VersusClub& club = *VersusUser::Instance().GetCurrentSeason()->GetVersusClub(Record().ClubId);
     const auto [slot, player] = *Record().FormationPosition.begin();

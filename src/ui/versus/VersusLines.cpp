@@ -48,11 +48,12 @@ std::vector<RankingLine> RankingOf(const VersusSeason& season, int type) {
     constexpr int Shown = 20;
     std::vector<RankingLine> lines;
     for (const VersusPlayerStatisticsMin* entry : season.StatisticsHelper.GetRank(type, Shown)) {
-        std::string badge = std::string(ResPath::CLUB_ICON) + entry->ClubIcon;
+        const VersusClub* club = season.GetVersusClub(entry->ClubId); // it may have changed its name since
+        std::string badge = club ? BadgePath(club->Icon) : std::string(ResPath::CLUB_ICON) + entry->ClubIcon;
         const auto* position = FindConfig<PositionConfigTable>(entry->Position);
         lines.push_back({.rank = static_cast<int>(lines.size()) + 1,
                          .name = entry->PlayerName,
-                         .team = entry->ClubName,
+                         .team = club ? club->Name : entry->ClubName,
                          .icon = badge,
                          .face = FaceOf(entry->Id, badge),
                          .count = entry->Count,

@@ -49,7 +49,8 @@ VersusFormationSettingUI::VersusFormationSettingUI() {
     Listen(EventConfig::VersusMatchChange, [this] { OnPropertiesSet(); });
     Listen(EventConfig::VersusNameAndIconChanged, [this] { ShowSides(); });
     editor.onChange = [this] { ShowSides(); };
-    editor.onPlayer = [](int player) {
+    editor.onPlayer = [this](int player) {
+        Save(); // whether he can be dismissed depends on where he stands
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusPlayerDetailInfoUI,
                                VersusPlayerDetailInfoProperties{player});
     };
