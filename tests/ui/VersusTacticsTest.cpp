@@ -54,10 +54,19 @@ TEST_F(VersusTacticsTest, WhatHeSetsIsSavedWithoutAButton) {
     EXPECT_EQ(Record().TacticId, 2) << "at the latest when he goes";
 }
 
+// A round may be played between a touch and the next saving.
+TEST_F(VersusTacticsTest, AMatchUndoesNothing) {
+    int tactic = Record().TacticId;
+    Record().TacticId = tactic == 1 ? 2 : 1; // so that there is something to save
+    Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
+    Pass(0.5);
+    EXPECT_EQ(Record().TacticId, tactic);
+}
+
 // Whoever has just left the pitch can be dismissed.
 TEST_F(VersusTacticsTest, TheCardOfAManKnowsWhereHeStandsNow) {
     int tactic = Record().TacticId;
-    Record().TacticId = tactic == 1 ? 2 : 1; // so that there is something to save
+    Record().TacticId = tactic == 1 ? 2 : 1;
     std::vector<std::string> buttons = reader.Buttons();
     auto keeper =
         std::ranges::find_if(buttons, [](const auto& button) { return button.find(", GK, ") != button.npos; });

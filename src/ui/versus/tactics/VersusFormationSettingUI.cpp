@@ -46,7 +46,10 @@ VersusFormationSettingUI::VersusFormationSettingUI() {
         Save();
         SetSide();
     });
-    Listen(EventConfig::VersusMatchChange, [this] { OnPropertiesSet(); });
+    Listen(EventConfig::VersusMatchChange, [this] {
+        Save();
+        OnPropertiesSet();
+    });
     Listen(EventConfig::VersusNameAndIconChanged, [this] { ShowSides(); });
     editor.onChange = [this] { ShowSides(); };
     editor.onPlayer = [this](int player) {
