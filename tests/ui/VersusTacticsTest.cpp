@@ -54,6 +54,13 @@ TEST_F(VersusTacticsTest, WhatHeSetsIsSavedWithoutAButton) {
     EXPECT_EQ(Record().TacticId, 2) << "at the latest when he goes";
 }
 
+TEST_F(VersusTacticsTest, WhoeverClosesTheGameAtTheBoardLosesNothing) {
+    int tactic = Record().TacticId;
+    Record().TacticId = tactic == 1 ? 2 : 1; // so that there is something to save
+    engine::SceneObject::DestroyAll();
+    EXPECT_EQ(Record().TacticId, tactic);
+}
+
 // A round may be played between a touch and the next saving.
 TEST_F(VersusTacticsTest, AMatchUndoesNothing) {
     int tactic = Record().TacticId;

@@ -64,6 +64,10 @@ VersusFormationSettingUI::VersusFormationSettingUI() {
     });
 }
 
+VersusFormationSettingUI::~VersusFormationSettingUI() {
+    if (IsVisible()) engine::Guarded("The last line-up", [this] { Save(); });
+}
+
 void VersusFormationSettingUI::OnPropertiesSet() {
     SetSide();
     editor.TurnOver();
