@@ -46,6 +46,11 @@ void VersusUser::AddCoin(int amount, std::string_view reason) {
     if (amount < 0) UserSaveData.CoinUsed -= amount;
 }
 
+void VersusUser::MendPurse() {
+    constexpr int Full = 20'000'000;
+    if (VersusMoney() < 0) UserSaveData.VersusMoney = Full;
+}
+
 // --- Booking -----------------------------------------------------------------------------------------------------
 
 VersusUser::Booking::Booking(VersusSeason& season, int round)
