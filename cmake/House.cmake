@@ -194,7 +194,17 @@ function(house_tests root)
             if(TARGET assets AND NOT name MATCHES "^(engine|framework)$")
                 add_dependencies(test_${name} assets) # the shipped tables serve as fixtures
             endif()
-            add_test(NAME ${name} COMMAND test_${name})
+            set(parts ${name})
+            if(name STREQUAL "ui") # as long as all others together
+                set(parts ui1 ui2 ui3 ui4)
+            endif()
+            list(LENGTH parts count)
+            foreach(part ${parts})
+                list(FIND parts ${part} index)
+                add_test(NAME ${part} COMMAND test_${name} --gtest_output=xml:${CMAKE_BINARY_DIR}/reports/${part}.xml)
+                set_tests_properties(${part} PROPERTIES
+                    ENVIRONMENT "GTEST_TOTAL_SHARDS=${count};GTEST_SHARD_INDEX=${index}")
+            endforeach()
         endif()
     endforeach()
 endfunction()

@@ -6,10 +6,24 @@
 
 #include <gmock/gmock.h>
 
+namespace {
+
+// A save waits for the disk, and tests save thousands of times. In memory nobody waits.
+void UseMemoryForFiles() {
+    constexpr std::uintmax_t Enough = 1 << 30;
+    constexpr const char* Memory = "/dev/shm";
+    std::error_code error;
+    std::filesystem::space_info space = std::filesystem::space(Memory, error);
+    if (!error && space.available > Enough && access(Memory, W_OK) == 0) setenv("TMPDIR", Memory, 0);
+}
+
+} // namespace
+
 // Tests play in a folder of their own and need no display: whoever runs them keeps his careers.
 int main(int argc, char** argv) {
     testing::InitGoogleMock(&argc, argv);
     setenv("QT_QPA_PLATFORM", "offscreen", 0);
+    UseMemoryForFiles();
     auto folder = std::filesystem::temp_directory_path() / ("kickvale-test-" + std::to_string(getpid()));
     if (!std::getenv("KICKVALE_DATA")) engine::Application::SetDataDirectory(folder);
     int result = RUN_ALL_TESTS();

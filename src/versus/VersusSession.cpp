@@ -221,6 +221,7 @@ Routine<bool> VersusSession::LoadCurrentSeason(VersusSeasonConfig config) {
 
 // What he has bought since the last round of the season before is for the first one of this.
 void VersusSession::NewSeasonStart(const VersusSeasonConfig& config) {
+    VersusNotices::ForgetSeason(); // it may have begun earlier than it was announced for
     VersusUser& user = User();
     VersusSeason& season = user.UserSaveData.SeasonDic[config.LeagueId] = VersusSeason(config, user.IsRookie);
     season.CreateOrUpdateVersusClub(user.ClubId());

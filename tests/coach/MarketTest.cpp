@@ -45,6 +45,7 @@ TEST_F(MarketTest, AManIsBoughtAndArrivesInTheWindowAcrossTwoRestarts) {
     market().TriggerWindowPeriod();
     EXPECT_EQ(Footballer(id).Club, club);
     EXPECT_EQ(Messages().front().Type, MessageType::NEW_PLAYER_COME);
+    EXPECT_GT(Messages().front().GetRemoveTime(), GameTime::NowTime + 6 * GameConst::DAY) << "so late a turn may end";
     EXPECT_TRUE(market().GetClubInDealList(club->Id).empty());
 
     Footballer(id).SetHurt();

@@ -122,6 +122,23 @@ TEST_F(WalletTest, ALostReplyAndARetryChargeOnce) {
     EXPECT_EQ(Goods(), 2);
 }
 
+// Two sponsors of the versus mode are purchases of one kind.
+TEST_F(WalletTest, WhoeverTakesTheCheaperOneAfterALostReplyPaysThatOne) {
+    std::string service = Tavo::Url::Backend("");
+    WebServer between;
+    between.Answer([&](const httplib::Request& request) -> std::string {
+        std::string reply;
+        Tavo::HttpService::Post(service + request.path, request.body, reply, 5);
+        return "HTTP 500";
+    });
+    Tavo::Url::SetBackend(between.Url(""));
+    EXPECT_FALSE(Buy(200));
+    Tavo::Url::SetBackend(service);
+    EXPECT_TRUE(Buy(100));
+    EXPECT_EQ(Diamonds(), Full - 100);
+    EXPECT_EQ(Goods(), 1);
+}
+
 // Another game is killed so many frames after the button was pressed. Whoever plays on presses it again, if he has to.
 TEST_F(WalletTest, AGameThatIsKilledWhileItBuysPaysOnceAndGetsOne) {
     int delivered = 0;

@@ -274,6 +274,36 @@ TEST_F(ScreenTest, ArrowsLeadToWhatLiesBeyondAnEdge) {
     EXPECT_EQ(grid.area.Position().y, 0);
 }
 
+// A card explains itself, and its button spends: whoever spends goes on spending.
+TEST_F(ScreenTest, FromTheButtonOfOneCardTheArrowsLeadToTheNextButton) {
+    class CardsUI : public Panel<> {
+    public:
+        CardsUI() : Panel("CardsUI") {}
+        Button first{*this, "first"}, spend{*this, "spend"}, second{*this, "second"}, spendMore{*this, "spendMore"};
+    };
+    WriteLayout("CardsUI", R"(Overlay {
+        Touchable { id: first; width: 220; height: 144 }
+        Touchable { id: spend; x: 226; y: 38; width: 92; height: 68 }
+        Touchable { id: second; y: 156; width: 220; height: 144 }
+        Touchable { id: spendMore; x: 226; y: 194; width: 92; height: 68 }
+    })");
+    const ScreenEntry<CardsUI> entry{"CardsUI"};
+    QQuickWindow* window = display.Canvas()->window();
+    window->requestActivate();
+    QCoreApplication::processEvents();
+    frame.ShowScreen("CardsUI");
+    Pass(0.1);
+    auto& cards = static_cast<CardsUI&>(*frame.GetScreenById("CardsUI"));
+    cards.spend.Focus();
+    for (auto [key, next] : {std::pair{Qt::Key_Down, &cards.spendMore},
+                             {Qt::Key_Left, &cards.second},
+                             {Qt::Key_Up, &cards.first},
+                             {Qt::Key_Right, &cards.spend}}) {
+        Press(key);
+        EXPECT_EQ(window->activeFocusItem(), next->Item()) << key;
+    }
+}
+
 // A price that is paid by Enter and cannot be paid twice: whoever stands there goes on from there.
 TEST_F(ScreenTest, WhatIsSwitchedOffUnderTheFocusIsLeftByTheNextStep) {
     class StairsUI : public Panel<> {

@@ -42,6 +42,16 @@ TEST_F(ViewTest, OnlyTheGamesOwnTagsHaveAMeaning) {
     EXPECT_EQ(CountLetters("<b>Straße</b> <x"), 9);
 }
 
+TEST_F(ViewTest, APageStaysWholeWhileItsWindowIsDrawnWider) {
+    Show("Framed", R"(Item { anchors.fill: parent; Backdrop { framed: true; place: "locker_room" } })");
+    LogListener log([&](const LogEntry& entry) { heard.push_back(entry.text); });
+    for (int width : {1500, 3000, 1280, 720}) {
+        display.Open(width, 900);
+        Pass(0.1);
+    }
+    EXPECT_THAT(heard, ElementsAre());
+}
+
 TEST_F(ViewTest, TogglesReportEveryChangeTheFormerOneFirst) {
     Layout& page = Show("Toggles", R"(Choice { id: group; selected: 1
         Item { Switchable { id: a } } Switchable { id: b; width: 50; height: 50 } Switchable { id: c } })");

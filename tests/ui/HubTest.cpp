@@ -120,7 +120,9 @@ TEST_F(HubTest, WhoeverKnowsTheGameIsSignedAndLeftInPeace) {
         EXPECT_TRUE(User::Instance().ClubManager->Club);
         opened.clear();
         EXPECT_TRUE(GoOnUntil([] { return !IsOpen(ScreenIds::UserClubSignUI); }));
+        int64_t before = GameTime::NowTime;
         for (int week = 0; week < 3; ++week) Press(Qt::Key_Return);
+        EXPECT_GT(GameTime::NowTime, before) << testing::PrintToString(reader.Texts());
         EXPECT_THAT(opened, testing::Not(testing::Contains(ScreenIds::TutorialUI))) << reborn;
         engine::RunToEnd(GameManager::Instance().Logout());
     }

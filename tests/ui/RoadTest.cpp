@@ -101,8 +101,8 @@ constexpr std::string_view elsewhere[] = {
     ScreenIds::AntiAddictionUI, ScreenIds::RealnameVerifyUI, ScreenIds::RedeemUI, ScreenIds::NetworkDelayUI,
     ScreenIds::EvaluateUI,
     // for those who make the game
-    ScreenIds::DebugUI, ScreenIds::DevUI, ScreenIds::VersusDevUI, ScreenIds::GMReviewUI, "GalleryUI", "NextRoundUI",
-    ScreenIds::DiamondGetUI, ScreenIds::ScreenCurtainUI};
+    ScreenIds::DebugUI, ScreenIds::DevUI, ScreenIds::VersusDevUI, ScreenIds::GMReviewUI, "GalleryUI",
+    ScreenIds::NextRoundUI, ScreenIds::DiamondGetUI, ScreenIds::ScreenCurtainUI};
 
 // What a good life may miss. One in fifteen never plays for a club that goes up, down or to the continental cup.
 constexpr std::string_view byLuck[] = {

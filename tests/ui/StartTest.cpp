@@ -3,6 +3,7 @@
 #include "career/results/ScreenProperties.h"
 #include "coach/person/CoachCreateModel.h"
 #include "coach/person/CoachUser.h"
+#include "data/common/StringUtil.h"
 #include "data/constants/EventConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
@@ -89,13 +90,13 @@ TEST_F(StartTest, WhoGoesBackFromTheNextOfHisLineToTheGateBeginsAnew) {
     ASSERT_TRUE(PressUntil("New career", ScreenIds::CreateUI));
     ASSERT_TRUE(Wait([] { return !IsOpen(ScreenIds::SaveUI); }));
     engine::InputField name(*UIController::Instance().GetScreenById(ScreenIds::CreateUI), "nameInputField");
-    name.SetText(" \u3000 ");
+    name.SetText(" \u3000\u200D "); // nobody would see it
     ASSERT_TRUE(Press("Sign the form"));
     ASSERT_TRUE(Wait([&] { return Reads("Please enter a name."); }));
-    name.SetText(" Cy  Denholm ");
+    name.SetText(" \u202E<b>Cy</b>  Denholm ");
     ASSERT_TRUE(PressUntil("Sign the form", ScreenIds::MainUI));
     EXPECT_EQ(User::Instance().Model->Reborn, 0);
-    EXPECT_EQ(User::Instance().Model->SourceName, "Cy Denholm");
+    EXPECT_EQ(User::Instance().Model->SourceName, StringUtil::Plain("<b>Cy</b> Denholm"));
 }
 
 TEST_F(StartTest, ARetiredFootballerChangesSidesWithHisFaceAndWhatHisPlaceHasTaughtHim) {

@@ -28,10 +28,11 @@ constexpr Wish wishes[] = {
     {"Sign him for ", Hour},
 };
 
-// What twelve seasons may miss: nobody of his has played until he was sixty, and rules are for the first one.
-constexpr std::string_view byLuck[] = {ScreenIds::VersusScrollTextTipUI, ScreenIds::VersusRookieUI,
-                                       ScreenIds::VersusHonorDetail, ScreenIds::VersusTreatmentUI,
-                                       ScreenIds::VersusTradeSuccUI};
+// What twelve seasons may miss: nobody of his has played until he was sixty, and rules are for the first one. Nothing
+// leads to the list of a squad's condition yet.
+constexpr std::string_view byLuck[] = {"Versus/VersusClubPlayerExtraUI", ScreenIds::VersusScrollTextTipUI,
+                                       ScreenIds::VersusRookieUI,        ScreenIds::VersusHonorDetail,
+                                       ScreenIds::VersusTreatmentUI,     ScreenIds::VersusTradeSuccUI};
 
 constexpr std::string_view NoteOfSilence =
     "Nobody answers at the league’s office. Your matches wait for it, and what you change is kept here.";

@@ -54,6 +54,35 @@ TEST_F(VersusTacticsTest, WhatHeSetsIsSavedWithoutAButton) {
     EXPECT_EQ(Record().TacticId, 2) << "at the latest when he goes";
 }
 
+TEST_F(VersusTacticsTest, WhoeverClosesTheGameAtTheBoardLosesNothing) {
+    int tactic = Record().TacticId;
+    Record().TacticId = tactic == 1 ? 2 : 1; // so that there is something to save
+    engine::SceneObject::DestroyAll();
+    EXPECT_EQ(Record().TacticId, tactic);
+}
+
+// A round may be played between a touch and the next saving.
+TEST_F(VersusTacticsTest, AMatchUndoesNothing) {
+    int tactic = Record().TacticId;
+    Record().TacticId = tactic == 1 ? 2 : 1; // so that there is something to save
+    Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
+    Pass(0.5);
+    EXPECT_EQ(Record().TacticId, tactic);
+}
+
+// Whoever has just left the pitch can be dismissed.
+TEST_F(VersusTacticsTest, TheCardOfAManKnowsWhereHeStandsNow) {
+    int tactic = Record().TacticId;
+    Record().TacticId = tactic == 1 ? 2 : 1;
+    std::vector<std::string> buttons = reader.Buttons();
+    auto keeper =
+        std::ranges::find_if(buttons, [](const auto& button) { return button.find(", GK, ") != button.npos; });
+    ASSERT_NE(keeper, buttons.end());
+    Press(*keeper);
+    EXPECT_TRUE(UIController::Instance().IsPanelShow(ScreenIds::VersusPlayerDetailInfoUI));
+    EXPECT_EQ(Record().TacticId, tactic);
+}
+
 TEST_F(VersusTacticsTest, WhoWasBannedComesBackToHisPlace) {
     VersusClub& club = *VersusUser::Instance().GetCurrentSeason()->GetVersusClub(Record().ClubId);
     const auto [slot, player] = *Record().FormationPosition.begin();

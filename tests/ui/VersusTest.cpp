@@ -1,7 +1,9 @@
 #include "tests/ui/StartTest.h"
 
 #include "data/constants/EventConfig.h"
+#include "persistence/records/GameData.h"
 #include "ui/common/SampleCareer.h"
+#include "ui/versus/VersusLines.h"
 #include "versus/VersusSession.h"
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/season/VersusUser.h"
@@ -93,6 +95,19 @@ TEST_F(VersusSampleTest, AllMatchesBeginWithTheRoundThatComesNext) {
         Pass(0.5);
         EXPECT_THAT(reader.Texts(), testing::Contains(fmt::format("Round {}", played + 1)));
     }
+}
+
+TEST_F(VersusSampleTest, HisScorersPlayForTheClubAsItIsCalledToday) {
+    ASSERT_TRUE(VersusSession::Instance().ChangeName("Night Owls", 101102));
+    int found = 0;
+    for (int type : {StatisticsType::Goal, StatisticsType::Assists, StatisticsType::StealsStls})
+        for (const RankingLine& line : RankingOf(*Me().GetCurrentSeason(), type))
+            if (line.own) {
+                ++found;
+                EXPECT_EQ(line.team, "Night Owls");
+                EXPECT_TRUE(line.icon.ends_with("/101102")) << line.icon;
+            }
+    EXPECT_GT(found, 0);
 }
 
 // 332 badges lie between the name and the button.

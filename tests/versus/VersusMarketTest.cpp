@@ -75,6 +75,19 @@ TEST_F(VersusMarketTest, AFootballerIsPaidForOnce) {
     EXPECT_EQ(User().ShowCoin(), User().VersusCoin());
 }
 
+// Others have bid meanwhile, but in time: nobody is on offer whose auction ended long ago.
+TEST_F(VersusMarketTest, AuctionsEndAlsoWhileNobodyLooks) {
+    constexpr int TenMinutes = 600'000;
+    for (int visit = 0; visit < 5; ++visit) {
+        Restart();
+        engine::Clock::SetByHand(engine::Clock::UnixMilliseconds() + TenMinutes);
+        Login();
+        EXPECT_THAT(Market().GetTradePlayerList(), SizeIs(0));
+        Market().SetShown(true);
+        EXPECT_THAT(Market().GetTradePlayerList(), SizeIs(10));
+    }
+}
+
 TEST_F(VersusMarketTest, ScoutsArePaidForWhatTheyFind) {
     auto first = VersusScouts::GetPlayers(false);
     EXPECT_GE(first[2].ScoutPrice, 10'000);

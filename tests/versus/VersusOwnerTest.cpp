@@ -106,6 +106,9 @@ TEST_F(VersusOwnerTest, NobodyGoesWhomTheClubNeeds) {
         if (club.defaultPlayerDict.size() < 19) club.AddVersusDefaultPlayer(row.id, 20);
     club.FormationPosition[1] = star;
     EXPECT_EQ(VersusCare::CanDismiss(star), Refusal::PlaysInFirstTeam);
+    VersusCare::FindPlayer(star)->SetYellowCard(2);
+    EXPECT_EQ(VersusCare::CanDismiss(star), Refusal::None) << "a banned man sits on the bench";
+    VersusCare::FindPlayer(star)->ClearBanState();
     EXPECT_TRUE(VersusCare::Dismiss(id));
     EXPECT_EQ(VersusCare::FindPlayer(id), nullptr);
     EXPECT_EQ(VersusCare::CanDismiss(id), Refusal::IsGone);

@@ -1,4 +1,5 @@
 #include "backend/Service.h"
+#include "data/common/PlatformPorts.h"
 #include "data/constants/VersusConst.h"
 #include "data/tables/ConfigManger.h"
 #include "engine/core/Files.h"
@@ -18,6 +19,7 @@
 #include "versus/storage/VersusStorageHelper.h"
 
 #include <numeric>
+#include <set>
 
 using namespace Kickvale;
 using testing::SizeIs;
@@ -435,6 +437,33 @@ TEST_F(VersusRoadTest, WhatOneDeviceCouldNotSendIsMadeUpForByTheNext) {
         CheckBooks(rounds);
         EXPECT_TRUE(phone.Run(VersusStorageHelper::Instance().SendAll(10)));
     }
+}
+
+struct Notices : NotificationPort {
+    bool SendNotifications(const std::string& identifier, const std::string&, const std::string&, int64_t) override {
+        return waiting.insert(identifier).second;
+    }
+    void Cancel(const std::string& identifier) override { waiting.erase(identifier); }
+    std::set<std::string> waiting;
+};
+
+// The last one who could still come has enrolled: nobody waits any longer.
+TEST_F(VersusRoadTest, ALeagueThatBeginsEarlierIsNotAnnouncedAnyMore) {
+    Notices notices;
+    auto found = [this](const char* name) {
+        VersusDevice device = Take(name);
+        ASSERT_EQ(device.Run(Session().Regist(name, 101101, 1)), VersusErrorCode::OK);
+    };
+    found("bob");
+    found("ada");
+    for (const char* name : {"ada", "bob"}) {
+        VersusDevice device = Enter(name);
+        ASSERT_EQ(device.Run(Session().Enroll(0)), VersusErrorCode::OK);
+        if (notices.waiting.empty()) FAIL() << "she waits for him";
+    }
+    VersusDevice ada = Enter("ada");
+    EXPECT_TRUE(User().IsInGameStatus());
+    EXPECT_FALSE(notices.waiting.contains("Versus_SeasonStart"));
 }
 
 } // namespace

@@ -195,8 +195,12 @@ UserMessage FormationUpgrade(int formationId, int level) {
     return UserMessage::Make(MessageType::FORMATION_UPGRADE, LangID::FormationUpgrade, values);
 }
 
+// He comes on any day of the week, and the mail is read at its end.
 UserMessage NewPlayerComeMessage(const std::string& name) {
-    return UserMessage::Make(MessageType::NEW_PLAYER_COME, LangID::NewPlayerComeMessage, {{"Name", name}});
+    UserMessage message =
+        UserMessage::Make(MessageType::NEW_PLAYER_COME, LangID::NewPlayerComeMessage, {{"Name", name}});
+    message.Lifetime = GameConst::WEEK;
+    return message;
 }
 
 UserMessage ClubSellSuccessMessage(const std::vector<PlayerDeal>& list,

@@ -40,6 +40,7 @@ struct ScreenIds : VersusScreenIds {
     static constexpr std::string_view PersonalTrainerUI = "PersonalTrainerUI";
     static constexpr std::string_view SkillSpeedUpUI = "SkillSpeedUpUI";
     static constexpr std::string_view LeagueRankUI = "LeagueRankUI";
+    static constexpr std::string_view NextRoundUI = "NextRoundUI";
     static constexpr std::string_view ClubPlayerUI = "ClubPlayerUI";
     static constexpr std::string_view SeasonEndUI = "SeasonEndUI";
     static constexpr std::string_view SalaryAdjustmentUI = "SalaryAdjustmentUI";

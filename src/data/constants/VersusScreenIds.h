@@ -21,6 +21,7 @@ struct VersusScreenIds {
     static constexpr std::string_view VersusLeagueAwardUI = "Versus/VersusLeagueAwardUI";
     static constexpr std::string_view VersusClubLegendUI = "Versus/VersusClubLegendUI";
     static constexpr std::string_view VersusClubPlayerListUI = "Versus/VersusClubPlayerListUI";
+    static constexpr std::string_view VersusClubPlayerExtraUI = "Versus/VersusClubPlayerExtraUI";
     static constexpr std::string_view VersusTradeSuccUI = "Versus/VersusTradeSuccUI";
     static constexpr std::string_view VersusHonorDetail = "Versus/VersusHonorDetail";
     static constexpr std::string_view VersusSponsorUI = "Versus/VersusSponsorUI";

@@ -12,6 +12,7 @@ namespace engine {
 namespace {
 
 constexpr double Aside = 3;   // what lies straight ahead is meant before what is nearer, but aside
+constexpr double Beside = 44; // also when only a hair's breadth is between them
 constexpr double Overlap = 4; // units that neighbours may reach into each other
 constexpr double Margin = 56; // of the next row is seen that there is one
 constexpr double Line = 88;   // scrolled where nothing can be pressed
@@ -84,7 +85,8 @@ QQuickItem* Nearest(const std::vector<QQuickItem*>& all, const QRectF& start, Di
         QRectF box = way.Ahead(BoxOf(item));
         if (box.left() < from.right() - Overlap) continue;
         double aside = std::max({0.0, box.top() - from.bottom(), from.top() - box.bottom()});
-        double far = box.left() - from.right() + Aside * aside + std::abs(box.center().y() - from.center().y()) / 100;
+        double far = box.left() - from.right() + std::abs(box.center().y() - from.center().y()) / 100;
+        if (aside > 0) far += Beside + Aside * aside;
         if (nearest && far >= least) continue;
         nearest = item;
         least = far;

@@ -49,6 +49,11 @@ public:
         const std::string* id = Tavo::Find(content.operationDic, static_cast<int>(operation));
         return id ? *id : "";
     }
+    static int CostOf(IAPOperation operation) {
+        Content content = Read();
+        const int* cost = Tavo::Find(content.costs, static_cast<int>(operation));
+        return cost ? *cost : 0;
+    }
     static void Begin(IAPOperation operation, const std::string& id, int cost) {
         Change([&](Content& content) {
             content.operationDic[static_cast<int>(operation)] = id;
@@ -181,6 +186,10 @@ Routine<> IAPManager::Purchase(IAPOperation operation, int cost, std::function<v
 Routine<bool> IAPManager::Pay(IAPOperation operation, int cost) {
     using Error = DiamondServiceManager::Error;
     const DiamondServiceManager& wallet = DiamondServiceManager::Instance();
+    if (int dearer = Journal::CostOf(operation); dearer > cost) { // it may have been paid, and is another purchase
+        Journal::BeginRefund(operation, dearer);
+        co_await SendRefunds();
+    }
     std::string id = Journal::Find(operation);
     bool isNew = id.empty();
     if (isNew && wallet.IsKnown() && !wallet.CanCost(cost)) {

@@ -71,6 +71,7 @@ void UserClubManager::FirstGiveClub() {
     BeginContract();
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserClubSignUI, UserClubSignProperties{Club->Id});
     EventManager::Dispatch(EventConfig::Club);
+    EventManager::Dispatch(EventConfig::RefreshMatchInfo); // whoever has left the guide plays on at once
     AchievementManager::Instance().Check(AchievementId::ClubInLife);
     _user.SaveData();
 }

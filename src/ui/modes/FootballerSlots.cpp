@@ -8,6 +8,7 @@
 #include "data/tables/PlayerConfig.h"
 #include "persistence/RecordManager.h"
 #include "shell/GameManager.h"
+#include "ui/modes/FootballerRadar.h"
 #include "ui/modes/SaveSlots.h"
 
 namespace Kickvale {
@@ -54,7 +55,8 @@ SaveDetails FootballerSlots::DetailsOf(int recordId) const {
                         .begun = GlobalizationResource::GetDayString(mini->CreateTime),
                         .level = std::to_string(mini->AbilityTotalLevel),
                         .fans = StringUtil::MoneyToString(mini->Fans),
-                        .abilities = {mini->SpeedP, mini->PowerP, mini->TechP, mini->DefP, mini->AtkP, mini->StrengthP},
+                        .abilities = FootballerRadar(
+                            {mini->SpeedP, mini->PowerP, mini->TechP, mini->DefP, mini->AtkP, mini->StrengthP}),
                         .version = mini->Version};
     if (mini->ClubId == 0) details.clubName = Lang::Get(LangID::FreePlayer);
     else if (const auto* club = details.clubName.empty() ? FindConfig<ClubConfigTable>(mini->ClubId) : nullptr) {

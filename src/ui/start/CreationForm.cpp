@@ -7,9 +7,23 @@
 #include "ui/common/AudioManager.h"
 #include "ui/modes/PlayMode.h"
 
-#include <QString>
+#include <QRegularExpression>
 
 namespace Kickvale {
+
+namespace {
+
+// What he has typed, as others will see it: no letters that turn the words around it, none that mean something, and
+// nothing at all when there is nothing to see.
+std::string AsItIsRead(const std::string& typed) {
+    static const QRegularExpression seen(R"([\p{L}\p{N}\p{P}\p{S}])");
+    static const QRegularExpression unseen(
+        R"([\p{Cc}\x{200B}\x{200E}\x{200F}\x{202A}-\x{202E}\x{2060}-\x{206F}\x{FEFF}])");
+    QString name = QString::fromStdString(typed).simplified().remove(unseen).simplified();
+    return name.contains(seen) ? StringUtil::Plain(name.toStdString()) : "";
+}
+
+} // namespace
 
 CreationForm::CreationForm(engine::ScreenBase& screen, std::function<engine::Routine<>(std::string)> begin,
                            ProposedName (*randomName)())
@@ -53,7 +67,7 @@ void CreationForm::OnReturn() {
 }
 
 std::string CreationForm::ReadName(const InputField& field) {
-    std::string name = QString::fromStdString(field.GetText()).simplified().toStdString();
+    std::string name = AsItIsRead(field.GetText());
     if (!name.empty() && IllegalCharacter::IsStringContainIllegalCharacter(name)) return name;
     ErrorTips::Show(name.empty() ? LangID::ErrorNameCanNotEmpty : LangID::ErrorNameIllegal);
     return {};

@@ -191,11 +191,9 @@ void LoadingUI::SetWaits(bool waits) {
 
 // Then the button presses itself, unless something lies over this screen.
 engine::Routine<> LoadingUI::WaitForService() {
-    constexpr double Pause = 5;
     for (;;) {
-        co_await engine::Seconds(Pause);
-        int64_t time = co_await VersusService::AskTime();
-        if (time > 0) versusBtn.Click();
+        co_await VersusService::WaitForAnswer();
+        versusBtn.Click();
     }
 }
 

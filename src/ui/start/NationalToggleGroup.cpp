@@ -6,8 +6,6 @@
 #include "framework/Ports.h"
 #include "ui/start/SelectCountryUI.h"
 
-#include <QQuickItem>
-
 namespace Kickvale {
 
 namespace {
@@ -45,7 +43,7 @@ NationalToggleGroup::NationalToggleGroup(const Layout& owner, std::string_view i
     });
     otherBtn.OnClick([this] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SelectCountryUI,
-                               SelectCountryProperties{OtherCountryId, Item()->property("ofClub").toBool()});
+                               SelectCountryProperties{OtherCountryId, Is("ofClub")});
     });
     _events.On(EventConfig::SelectOtherCountry, [this](const EventArgs& args) { SelectOther(args.Get<int>(0)); });
 }

@@ -24,6 +24,10 @@ std::string_view ProspectOf(const VersusSeason& season, int rank) {
     return season.LeagueGrade > 1 && rank > std::ssize(season.LeagueClubDict) - Down ? "down" : "";
 }
 
+bool IsToday(int64_t time) {
+    return TimeUtils::TimeOfStartDate(time) == TimeUtils::TimeOfStartDate(VersusTimeManager::Instance().ServerGameTime);
+}
+
 } // namespace
 
 std::vector<TableLine> TableOf(const VersusSeason& season) {
@@ -48,11 +52,12 @@ std::vector<RankingLine> RankingOf(const VersusSeason& season, int type) {
     constexpr int Shown = 20;
     std::vector<RankingLine> lines;
     for (const VersusPlayerStatisticsMin* entry : season.StatisticsHelper.GetRank(type, Shown)) {
-        std::string badge = std::string(ResPath::CLUB_ICON) + entry->ClubIcon;
+        const VersusClub* club = season.GetVersusClub(entry->ClubId); // it may have changed its name since
+        std::string badge = club ? BadgePath(club->Icon) : std::string(ResPath::CLUB_ICON) + entry->ClubIcon;
         const auto* position = FindConfig<PositionConfigTable>(entry->Position);
         lines.push_back({.rank = static_cast<int>(lines.size()) + 1,
                          .name = entry->PlayerName,
-                         .team = entry->ClubName,
+                         .team = club ? club->Name : entry->ClubName,
                          .icon = badge,
                          .face = FaceOf(entry->Id, badge),
                          .count = entry->Count,
@@ -83,12 +88,11 @@ FixtureLine FixtureOf(const VersusSeason& season, const VersusBattleMiniData& fi
 
 std::string DayOf(int64_t time) { return GlobalizationResource::GetDateString(TimeUtils::ToDateTime(time)); }
 std::string FullDayOf(int64_t time) { return GlobalizationResource::GetDayString(TimeUtils::ToDateTime(time)); }
+std::string HourOf(int64_t time) { return TimeUtils::ToTimeStr(time, "HH:mm"); }
+std::string DayOrHourOf(int64_t time) { return IsToday(time) ? HourOf(time) : DayOf(time); }
 
 std::string MomentOf(int64_t time) {
-    int64_t now = VersusTimeManager::Instance().ServerGameTime;
-    std::string moment = TimeUtils::ToTimeStr(time, "HH:mm");
-    bool isToday = TimeUtils::TimeOfStartDate(time) == TimeUtils::TimeOfStartDate(now);
-    return isToday ? moment : fmt::format("{}, {}", DayOf(time), moment);
+    return IsToday(time) ? HourOf(time) : fmt::format("{}, {}", DayOf(time), HourOf(time));
 }
 
 void ShowVersusError(int state) {

@@ -16,9 +16,11 @@ std::vector<RankingLine> RankingOf(const VersusSeason& season, int type);
 // A fixture with its result, or the moment at which it is played.
 FixtureLine FixtureOf(const VersusSeason& season, const VersusBattleMiniData& fixture);
 
-// "14 Dec" and "14 Dec 2026" on the device's clock; and "18:30" today, "14 Dec, 18:30" on another day.
+// "14 Dec", "14 Dec 2026" and "18:30" on the device's clock. A moment is "18:30" today, and "14 Dec, 18:30" on another day.
 std::string DayOf(int64_t time);
 std::string FullDayOf(int64_t time);
+std::string HourOf(int64_t time);
+std::string DayOrHourOf(int64_t time);
 std::string MomentOf(int64_t time);
 
 // What went wrong between the game and its service, in words.

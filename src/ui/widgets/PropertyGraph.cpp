@@ -5,12 +5,13 @@
 #include "engine/core/Clock.h"
 #include "framework/EventManager.h"
 
+#include <cmath>
+
 namespace Kickvale {
 
 namespace {
 
 constexpr size_t Axes = 6;
-constexpr double rims[] = {0.07, 0.17, 0.34, 0.67, 1};
 constexpr int Taps = 21;
 constexpr double Patience = 10; // seconds between two taps of a row
 
@@ -23,9 +24,7 @@ PropertyGraph::PropertyGraph(const Layout& owner, std::string_view id) : Layout(
 
 void PropertyGraph::DrawPolygon(std::span<const float> propertys) {
     std::vector<double> parts(propertys.begin(), propertys.begin() + std::ptrdiff_t(std::min(propertys.size(), Axes)));
-    double best = parts.empty() ? 0 : std::ranges::max(parts);
-    double rim = *std::ranges::find_if(rims, [&](double rim) { return rim >= best || rim == 1; });
-    for (double& part : parts) part /= rim;
+    for (double& part : parts) part = std::cbrt(part); // beginners have a shape too, and it only grows
     polygon.Set("values", parts);
 }
 

@@ -1,20 +1,9 @@
 #pragma once
 
+#include "ui/widgets/ClubSeasonEndDataItem.h"
 #include "ui/widgets/LeagueRows.h"
-#include "ui/widgets/TextFX.h"
 
 namespace Kickvale {
-
-// A number that counts up when it appears.
-struct ClubSeasonEndDataItem {
-    engine::Text text;
-    TextFX effect{text};
-
-    void SetData(int number) {
-        text.SetText(number);
-        if (effect.Init()) effect.Show();
-    }
-};
 
 // One of the best of a club's season: his name, and how often.
 class SeasonEndRankItem : public engine::Layout {

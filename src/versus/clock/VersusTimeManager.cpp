@@ -19,6 +19,7 @@ void VersusTimeManager::StopRequestSysTimeRoutine() {
     _running.End();
     ServerGameTime = 0;
     _sinceAnswer = 0;
+    UseLocalTime = false;
 }
 
 engine::Routine<> VersusTimeManager::RequestSystemTime() {

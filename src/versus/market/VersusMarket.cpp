@@ -70,7 +70,7 @@ void VersusMarket::Open() {
     SetClock(now);
     if (now - _market.lastRefreshTradeListTimeInSec >= TooOld) _market.tradePlayerList.clear();
     for (VersusMarketPlayer& player : _market.tradePlayerList) player.PriceAgain();
-    OnNpcAuctiton(now, true); // bids that came due meanwhile count, also when the auction is over
+    OnNpcAuctiton(now);
     TradePlayerExpired(now);
     VersusScouts::Init(now);
     Changed();
@@ -93,7 +93,7 @@ void VersusMarket::OnUpdate() {
     int64_t now = GetTime();
     if (!_isOpen || now < 1 || now == _time) return;
     SetClock(now);
-    bool hasChanged = OnNpcAuctiton(now, false);
+    bool hasChanged = OnNpcAuctiton(now);
     bool isOld = now - _market.lastRefreshTradeListTimeInSec >= AuctionTime || _market.tradePlayerList.empty();
     if (_isShown && isOld) RefreshTradePlayerList(now);
     else hasChanged |= TradePlayerExpired(now);
@@ -170,21 +170,23 @@ void VersusMarket::PlanBid(int playerId, int64_t time) {
     club->NextAuctionPlayerID = playerId;
 }
 
-bool VersusMarket::OnNpcAuctiton(int64_t now, bool fromLoad) {
+// A bid counts from the moment that it was planned for, also when the game was closed then.
+bool VersusMarket::OnNpcAuctiton(int64_t now) {
     bool hasChanged = false;
     std::vector<std::string> lost;
     for (auto entry = _market.npcClubDic.begin(); entry != _market.npcClubDic.end(); ++entry) {
         VersusMarketNpcClub& club = entry.value();
         if (club.NextAuctionTime < 1 || club.NextAuctionTime > now) continue;
         hasChanged = true;
-        club.NextAuctionTime = 0;
+        int64_t time = std::exchange(club.NextAuctionTime, 0);
         int playerId = std::exchange(club.NextAuctionPlayerID, 0);
         auto player = std::ranges::find(_market.tradePlayerList, playerId, &VersusMarketPlayer::PlayerId);
         bool isThere = player != _market.tradePlayerList.end() && player->AuctionClubId != club.ClubId;
-        if (!isThere || (now > player->EndTime && !fromLoad)) continue;
-        if (IsUsers(*player) && _isShown) lost.push_back(NameOf(*player));
-        else if (IsUsers(*player)) ShowNpcAuctionOnMyPlayerTip(*player, now > player->EndTime);
-        player->MakeAuction(club.ClubId, now, false);
+        if (!isThere || time > player->EndTime) continue;
+        bool wasUsers = IsUsers(*player);
+        player->MakeAuction(club.ClubId, time, false);
+        if (wasUsers && _isShown) lost.push_back(NameOf(*player));
+        else if (wasUsers) ShowNpcAuctionOnMyPlayerTip(*player, now >= player->EndTime);
         if (playerId == previewTradePlayer) EventManager::Dispatch(EventConfig::VersusRefreshMarketPlayer);
     }
     TellWhoIsLost(lost);

@@ -44,7 +44,7 @@ private:
     void SetClock(int64_t now);
     void Changed();
 
-    bool OnNpcAuctiton(int64_t now, bool fromLoad);
+    bool OnNpcAuctiton(int64_t now);
     bool TradePlayerExpired(int64_t now);
     void RefreshTradePlayerList(int64_t now); // ends what is over, too
     void InitNpcClub(int count);

@@ -14,7 +14,8 @@ namespace {
 void Change(int& balance, int amount, std::string_view moneyType, std::string_view reason) {
     int old = balance;
     balance = static_cast<int>(std::clamp<int64_t>(int64_t{old} + amount, 0, std::numeric_limits<int>::max()));
-    if (AppEventPort* report = AppEventPort::Find()) report->ChangeMoney(moneyType, old, amount, balance, reason);
+    if (AppEventPort* report = AppEventPort::Find())
+        report->ChangeMoney(moneyType, old, std::abs(amount), balance, reason);
     Tavo::EventManager::Dispatch(EventConfig::VersusMoneyCoinChanged);
 }
 
@@ -43,6 +44,11 @@ void VersusUser::AddMoney(int amount, std::string_view reason) {
 void VersusUser::AddCoin(int amount, std::string_view reason) {
     Change(UserSaveData.VersusCoin, amount, "VERSUS_COIN", reason);
     if (amount < 0) UserSaveData.CoinUsed -= amount;
+}
+
+void VersusUser::MendPurse() {
+    constexpr int Full = 20'000'000;
+    if (VersusMoney() < 0) UserSaveData.VersusMoney = Full;
 }
 
 // --- Booking -----------------------------------------------------------------------------------------------------

@@ -60,6 +60,7 @@ public:
     int ShowCoin() const { return VersusCoin() - TradeCoin; }
     void AddMoney(int amount, std::string_view reason);
     void AddCoin(int amount, std::string_view reason);
+    void MendPurse(); // one that has run over is full
 
     // Honours, by HonorId.
     void AddHornorStatistics(int hornorId, int grade, int64_t _time, int playerId, const std::string& playerName,

@@ -64,6 +64,14 @@ engine::Routine<int64_t> VersusService::AskTime() {
     co_return isTime ? time : 0;
 }
 
+engine::Routine<> VersusService::WaitForAnswer() {
+    constexpr double Pause = 5;
+    for (int64_t time = 0; time == 0;) {
+        co_await engine::Seconds(Pause);
+        time = co_await AskTime();
+    }
+}
+
 void VersusService::SetAnswering(bool isAnswering) {
     if (std::exchange(_isAnswering, isAnswering) != isAnswering)
         Tavo::EventManager::Dispatch(EventConfig::VersusServiceChange);

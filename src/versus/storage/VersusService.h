@@ -24,6 +24,7 @@ public:
 
     // Of the service's clock; 0 when it does not answer.
     static engine::Routine<int64_t> AskTime();
+    static engine::Routine<> WaitForAnswer(); // asks every few seconds
 
     // Whether it answered when it was last asked. "VersusServiceChange" tells that this is no longer so, or is again.
     static bool IsAnswering() { return _isAnswering; }

@@ -96,7 +96,9 @@ VersusCare::Refusal VersusCare::CanDismiss(int playerId) {
     const VersusClubBase* club = User().MyClubBase;
     if (!club || !club->GetVersusDefaultPlayer(playerId)) return Refusal::IsGone;
     if (club->defaultPlayerDict.size() <= VersusConst::MIN_PLAYER_NUMBER) return Refusal::SquadIsSmall;
-    return club->IsPlayerInFirstTeam(playerId) ? Refusal::PlaysInFirstTeam : Refusal::None;
+    const VersusPlayer* player = FindPlayer(playerId);
+    bool isOnBench = !club->IsPlayerInFirstTeam(playerId) || (player && player->BeBan()); // his place is only kept
+    return isOnBench ? Refusal::None : Refusal::PlaysInFirstTeam;
 }
 
 bool VersusCare::Dismiss(int playerId) {

@@ -19,14 +19,6 @@ void Wash(Canvas& canvas, QColor above, QColor below, double top = 0, double bot
     canvas.Flat(shapes::Area({0, top * height, 100, (bottom - top) * height + 0.5}), colors);
 }
 
-void Glow(Canvas& canvas, QPointF center, double radius, QColor color, double strength) {
-    QRadialGradient light(center, radius);
-    light.setColorAt(0, Faded(color, strength));
-    light.setColorAt(0.35, Faded(color, strength * 0.4));
-    light.setColorAt(1, Faded(color, 0));
-    canvas.Flat(shapes::Circle(center, radius), light);
-}
-
 // Always the same spots, scattered evenly.
 template <class Use>
 void Scatter(int count, QRectF area, Use use) {
@@ -65,7 +57,7 @@ void Field(Canvas& canvas) { Grass(canvas, 0, pitchDeep, Mix(pitchGreen, pitchDe
 void Training(Canvas& canvas) {
     double height = canvas.box.height();
     Wash(canvas, Rgb(0x5DB4E4), Rgb(0xDFF2F5), 0, 0.6);
-    Glow(canvas, {78, height * 0.16}, 34, Rgb(0xFFF3C4), 0.95);
+    canvas.Glow({78, height * 0.16}, 34, Rgb(0xFFF3C4), 0.95);
     for (QPointF cloud : {QPointF(20, height * 0.16), QPointF(58, height * 0.26)})
         canvas.Flat(shapes::Circle(cloud - QPointF(7, -2), 3.6)
                         .united(shapes::Circle(cloud, 5.6))
@@ -110,7 +102,7 @@ void LockerRoom(Canvas& canvas) {
     }
     canvas.Fill(shapes::Area({0, height * 0.7, 100, height * 0.05}), Rgb(0xC08A52));
     Wash(canvas, Rgb(0x16273F), Rgb(0x0E1B2F), 0.75);
-    Glow(canvas, {50, -6}, 60, Rgb(0xFFE9C0), 0.5);
+    canvas.Glow({50, -6}, 60, Rgb(0xFFE9C0), 0.5);
 }
 
 // Houses with lit windows; the same row every time.
@@ -154,7 +146,7 @@ void Press(Canvas& canvas) {
     }
     canvas.Fill(shapes::Area({0, height * 0.78, 100, height * 0.3}), Rgb(0x24324A));
     canvas.Flat(shapes::Area({0, height * 0.78, 100, 1.2}), trophyGold);
-    Glow(canvas, {50, height * 0.3}, 55, floodlight, 0.28);
+    canvas.Glow({50, height * 0.3}, 55, floodlight, 0.28);
 }
 
 void City(Canvas& canvas) {
@@ -163,7 +155,7 @@ void City(Canvas& canvas) {
     Scatter(40, {0, 0, 100, height * 0.4}, [&](QPointF at, int i) {
         canvas.Flat(shapes::Circle(at, 0.2 + i % 3 * 0.12), QColor(255, 255, 255, 170));
     });
-    Glow(canvas, {76, height * 0.2}, 22, Rgb(0xFFF6D8), 0.6);
+    canvas.Glow({76, height * 0.2}, 22, Rgb(0xFFF6D8), 0.6);
     canvas.Flat(shapes::Circle({76, height * 0.2}, 5), Rgb(0xFFF6D8));
     Skyline(canvas, height * 0.78, Rgb(0x57406F), 0.4);
     canvas.painter.save();
@@ -184,7 +176,7 @@ void Home(Canvas& canvas) {
     canvas.Fill(frame, pitchGreen);
     canvas.Line(frame, Rgb(0x7A4E30), 1.4);
     canvas.Symbol("sports_soccer", {72, height * 0.24 - 4.5, 9, 9}, floodlight);
-    Glow(canvas, {92, height * 0.36}, 26, Rgb(0xFFF3C4), 0.85);
+    canvas.Glow({92, height * 0.36}, 26, Rgb(0xFFF3C4), 0.85);
     double seat = height * 0.84;
     canvas.Fill(shapes::Rounded({8, seat - 20, 84, 20}, 5), Rgb(0x2F7F86));
     canvas.Fill(shapes::Rounded({4, seat - 13, 92, 13}, 5), Rgb(0x3B98A0));
@@ -205,7 +197,7 @@ void Clinic(Canvas& canvas) {
 void Beach(Canvas& canvas) {
     double height = canvas.box.height();
     Wash(canvas, Rgb(0xF98F5A), Rgb(0xFFE0A0), 0, 0.5);
-    Glow(canvas, {50, height * 0.44}, 50, Rgb(0xFFF6CF), 0.9);
+    canvas.Glow({50, height * 0.44}, 50, Rgb(0xFFF6CF), 0.9);
     canvas.Flat(shapes::Circle({50, height * 0.44}, 10), Rgb(0xFFF9E2));
     Wash(canvas, Rgb(0x2FA6B8), Rgb(0x1C7D99), 0.5, 0.74);
     Scatter(26, {0, height * 0.52, 100, height * 0.2}, [&](QPointF at, int i) {
@@ -276,7 +268,7 @@ template <const QColor& accent>
 void Quiet(Canvas& canvas) {
     double height = canvas.box.height();
     Wash(canvas, Mix(accent, nightBlue, 0.35), Mix(accent, nightBlue, 0.86));
-    Glow(canvas, {50, height * 0.1}, 75, Lighter(accent, 0.3), 0.5);
+    canvas.Glow({50, height * 0.1}, 75, Lighter(accent, 0.3), 0.5);
     for (int i = 0; i < 7; ++i) {
         double x = i * 22 - 30;
         canvas.Flat(shapes::Polygon({{x, height}, {x + 9, height}, {x + 9 + height * 0.45, 0}, {x + height * 0.45, 0}}),

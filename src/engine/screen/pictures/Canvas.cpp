@@ -40,6 +40,16 @@ void Canvas::Shine(const QPainterPath& path, QColor below) {
     painter.fillPath(path, light);
 }
 
+void Canvas::Glow(QPointF center, double radius, QColor color, double strength) {
+    QPainterPath circle;
+    circle.addEllipse(center, radius, radius);
+    QRadialGradient light(center, radius);
+    light.setColorAt(0, Faded(color, strength));
+    light.setColorAt(0.35, Faded(color, strength * 0.4));
+    light.setColorAt(1, Faded(color, 0));
+    Flat(circle, light);
+}
+
 void Canvas::Line(const QPainterPath& path, QColor color, double width) {
     painter.strokePath(path, QPen(color, std::max(width, pixel), Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
 }

@@ -33,6 +33,9 @@ public:
     // The same light over a field that is painted already; `below` tints its lower end.
     void Shine(const QPainterPath& path, QColor below);
 
+    // A light that fades away around its middle.
+    void Glow(QPointF center, double radius, QColor color, double strength);
+
     // Lines never get thinner than a pixel can show. Dashes and gaps are as long as the pattern says, in
     // widths.
     void Line(const QPainterPath& path, QColor color, double width);

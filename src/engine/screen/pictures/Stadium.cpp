@@ -16,14 +16,6 @@ constexpr double RoofLine = 0.345, Stand = 0.39, Boards = 0.6, Grass = 0.625, Be
 // A flat picture shows more of the ground, so everything on it is smaller.
 double SizeOf(const Canvas& canvas) { return std::clamp(canvas.box.height() / 165, 0.42, 1.0); }
 
-void Light(Canvas& canvas, QPointF center, double radius, QColor color, double strength) {
-    QRadialGradient light(center, radius);
-    light.setColorAt(0, Faded(color, strength));
-    light.setColorAt(0.25, Faded(color, strength * 0.42));
-    light.setColorAt(1, Faded(color, 0));
-    canvas.Flat(shapes::Circle(center, radius), light);
-}
-
 void PaintSky(Canvas& canvas) {
     double height = canvas.box.height();
     QLinearGradient sky(0, 0, 0, height * Stand);
@@ -31,7 +23,7 @@ void PaintSky(Canvas& canvas) {
     sky.setColorAt(0.55, Rgb(0x14315F));
     sky.setColorAt(1, Rgb(0x3F78B4));
     canvas.Flat(shapes::Area({0, 0, 100, height * Boards}), sky);
-    Light(canvas, {50, height * Stand}, 62, Rgb(0xBFE0FF), 0.4);
+    canvas.Glow({50, height * Stand}, 62, Rgb(0xBFE0FF), 0.4);
 }
 
 void PaintMast(Canvas& canvas, double x, double y, double foot, double size) {
@@ -52,7 +44,7 @@ void PaintMast(Canvas& canvas, double x, double y, double foot, double size) {
                                      {x + aside * reach - 12 * size, foot + 26 * size}}),
                     beam);
     }
-    Light(canvas, {x, y}, 34 * size, Rgb(0xDDEBFF), 0.8);
+    canvas.Glow({x, y}, 34 * size, Rgb(0xDDEBFF), 0.8);
     canvas.Flat(shapes::Rounded({x - 8 * size, y - 5 * size, 16 * size, 10 * size}, size), Steel);
     for (int row = 0; row < Rows; ++row)
         for (int lamp = 0; lamp < Lamps; ++lamp) {
@@ -151,13 +143,13 @@ void PaintStadium(Canvas& canvas, const Livery& colors) {
     PaintSky(canvas);
     for (double x : {7.5 + 5 * size, 92.5 - 5 * size})
         PaintMast(canvas, x, height * (0.08 + 0.12 * size), height * RoofLine, size);
-    Stands people(canvas, colors, 1.75 * size, bend * 0.7);
+    Stands people(canvas, colors, Stands::Seat * size, bend * 0.7);
     double rise = height * (Boards - Stand) / 2;
     for (int tier = 0; tier < 2; ++tier)
         people.PaintTier(canvas, height * Stand + rise * tier, height * Stand + rise * (tier + 1), tier);
     for (int i = 0; i < 16; ++i) // somebody takes a picture
-        Light(canvas, {std::fmod(i * 61.8, 100), height * (Stand + 0.03 + std::fmod(i * 0.755, 1) * 0.15)}, 2.4 * size,
-              Qt::white, 0.9);
+        canvas.Glow({std::fmod(i * 61.8, 100), height * (Stand + 0.03 + std::fmod(i * 0.755, 1) * 0.15)}, 2.4 * size,
+                    Qt::white, 0.9);
     PaintRoof(canvas, height * RoofLine, height * Stand, bend, size);
     PaintPitch(canvas, size);
     PaintBoards(canvas, colors);

@@ -35,7 +35,7 @@ QImage PaintMan(double scale, QColor shirt, QColor head) {
 Stands::Stands(const Canvas& canvas, const Livery& colors, double seat, double bend)
     : _colors(colors), _pixel(canvas.pixel), _seat(seat), _bend(bend), _seats(int(100 / seat) + 2) {
     for (QColor shirt : {colors.main, colors.second, colors.trim, steel})
-        for (QColor head : heads) _men.push_back(PaintMan(seat / 1.75 / _pixel, shirt, head));
+        for (QColor head : heads) _men.push_back(PaintMan(seat / Seat / _pixel, shirt, head));
 }
 
 // The lower its people sit, the less light falls on them.
@@ -53,7 +53,7 @@ void Stands::PaintTier(Canvas& canvas, double top, double bottom, int tier) cons
     shade.setColorAt(0.35, Faded(nightBlue, 0.12));
     shade.setColorAt(1, Faded(nightBlue, 0.45));
     canvas.Flat(stand, shade);
-    double size = _seat / 1.75;
+    double size = _seat / Seat;
     canvas.Line(rail, Mix(_colors.main, nightBlue, 0.25), 1.6 * size);
     canvas.Line(rail.translated(0, -0.7 * size), Faded(_colors.trim, 0.7), 0.35 * size);
 }

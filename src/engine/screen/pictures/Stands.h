@@ -7,10 +7,12 @@
 
 namespace engine {
 
-// Whoever comes to a ground in the colours of a side. `seat` is how wide each of them sits.
+// Whoever comes to a ground in the colours of a side.
 class Stands {
 public:
-    Stands(const Canvas& canvas, const Livery& colors, double seat = 1.75, double bend = 2.4);
+    static constexpr double Seat = 1.75; // as wide as somebody sits in a picture of usual size
+
+    Stands(const Canvas& canvas, const Livery& colors, double seat = Seat, double bend = 2.4);
 
     // One row of seats above the other, around the pitch from one side to the other.
     void PaintTier(Canvas& canvas, double top, double bottom, int tier) const;

@@ -7,7 +7,7 @@ namespace Kickvale {
 
 namespace {
 
-const ScreenEntry<NextRoundUI> entry{NextRoundUI::ScreenId};
+const ScreenEntry<NextRoundUI> entry{ScreenIds::NextRoundUI};
 
 } // namespace
 

@@ -7,11 +7,6 @@ namespace Kickvale {
 
 // Who plays whom in the next round of his own league.
 class NextRoundUI : public Panel<> {
-public:
-    static constexpr std::string_view ScreenId = "NextRoundUI";
-
-    NextRoundUI() : Panel(ScreenId) {}
-
 private:
     void OnPropertiesSet() override;
 

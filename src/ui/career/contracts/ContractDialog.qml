@@ -25,7 +25,8 @@ LargeDialog {
         property string club
         property string picture
         property string league
-        property string rank
+        property string rank // none before his first season
+        property bool isLastRank: false
         property string salary
         property string demand
         property string remark
@@ -54,9 +55,9 @@ LargeDialog {
             Paragraph { height: 68; rank: "strong"; text: terms.club; lineHeight: 0.95; maximumLineCount: 2; fontSizeMode: Text.Fit; verticalAlignment: Text.AlignVCenter }
             Name { text: terms.league }
             Item { width: 1; height: 10 }
-            Value { gain: terms.higher; text: terms.rank }
-            Name { text: "in the table" }
-            Item { width: 1; height: 10 }
+            Value { visible: text; gain: terms.higher; text: terms.rank }
+            Name { visible: terms.rank; text: terms.isLastRank ? "last season" : "in the table" }
+            Item { visible: terms.rank; width: 1; height: 10 }
             Value { gain: terms.moreMoney; text: terms.salary }
             Name { text: "a week for you" }
             Item { width: 1; height: 10 }

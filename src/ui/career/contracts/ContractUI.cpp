@@ -81,8 +81,10 @@ void ContractUI::ShowTerms(const View& side, const ClubBase& club, int salary) {
     side.Set("picture", fmt::format("{}{}", ResPath::CLUB_ICON, club.Icon));
     side.Set("league", league ? league->Name() : std::string());
     side.Set("cup", league && PlaysForTheCup(club, *league));
-    side.Set("rank", club.Rank == -1 ? Lang::Get(LangID::NotYet)
-                                     : Lang::Get(LangID::RankText, {{"Rank", std::to_string(club.Rank)}}));
+    bool isLast = club.Rank <= 0; // in summer most clubs write
+    int rank = isLast ? club.LastSeasonRank : club.Rank;
+    side.Set("rank", rank > 0 ? Lang::Get(LangID::RankText, {{"Rank", std::to_string(rank)}}) : std::string());
+    side.Set("isLastRank", isLast);
     side.Set("salary", Amount(salary));
     side.Set("demand", demand.words);
     side.Set("remark", demand.remark);

@@ -33,7 +33,7 @@ TabPage {
                 Caption { id: roleText; rank: "small" }
                 Caption { visible: roleText.text; rank: "small"; text: "·" }
                 Caption { id: ageText; rank: "small" }
-                Caption { rank: "small"; text: "years old" }
+                Caption { visible: !roleText.text; rank: "small"; text: "years old" }
             }
             Row {
                 width: parent.width
@@ -44,10 +44,10 @@ TabPage {
         }
         Column {
             id: purse
-            anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter }
+            anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter }
             spacing: 6
 
-            component Value: Chip { width: 172; height: 34; color: Theme.sunken }
+            component Value: Chip { width: 184; height: 34; color: Theme.sunken }
             Value { id: dateText; icon: "calendar_today" }
             Value { id: internationalCoinText; icon: "payments"; textColor: Theme.good }
             Value { id: diamondText; icon: "diamond"; textColor: Theme.gold }

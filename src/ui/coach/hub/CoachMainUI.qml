@@ -31,7 +31,7 @@ HubPage {
         Column {
             anchors { left: formationIcon.right; leftMargin: 14; right: parent.right; verticalCenter: parent.verticalCenter }
             Caption { id: formationText; width: parent.width; height: 36; font.bold: true }
-            Caption { id: tacticText; width: parent.width; height: 32; rank: "small" }
+            Caption { id: tacticText; visible: text; width: parent.width; height: 32; rank: "small" }
         }
     }
     shortcuts: [

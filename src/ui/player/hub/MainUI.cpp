@@ -15,6 +15,7 @@
 #include "player/person/UserModel.h"
 #include "player/training/AdvocateLogic.h"
 #include "shell/GameManager.h"
+#include "ui/modes/FootballerRadar.h"
 #include "ui/modes/SaveSlots.h"
 
 namespace Kickvale {
@@ -88,9 +89,11 @@ void MainUI::SetInjury() {
 }
 
 std::vector<float> MainUI::Abilities() const {
-    std::vector<float> parts;
-    for (int type : UserModel::ChartAttributes) parts.push_back(Body().GetAttributePercent(type));
-    return parts;
+    std::array<float, UserModel::ChartAttributes.size()> parts;
+    std::ranges::transform(UserModel::ChartAttributes, parts.begin(),
+                           [](int type) { return Body().GetAttributePercent(type); });
+    parts = FootballerRadar(parts);
+    return {parts.begin(), parts.end()};
 }
 
 void MainUI::SetNextMatchInfo() {

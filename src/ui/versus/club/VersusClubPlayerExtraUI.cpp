@@ -20,7 +20,7 @@ std::optional<VersusClubPlayerExtraProperties> Squad() {
     return squad;
 }
 
-const ScreenEntry<VersusClubPlayerExtraUI> entry{VersusClubPlayerExtraUI::ScreenId, Squad};
+const ScreenEntry<VersusClubPlayerExtraUI> entry{ScreenIds::VersusClubPlayerExtraUI, Squad};
 
 } // namespace
 

@@ -25,11 +25,6 @@ struct VersusClubPlayerExtraProperties {
 
 // The doctor's list, in the order in which he got it.
 class VersusClubPlayerExtraUI : public Panel<VersusClubPlayerExtraProperties> {
-public:
-    static constexpr std::string_view ScreenId = "Versus/VersusClubPlayerExtraUI";
-
-    VersusClubPlayerExtraUI() : Panel(ScreenId) {}
-
 private:
     void OnPropertiesSet() override { players.SetData(Properties().players); }
 

@@ -151,10 +151,8 @@ void VersusClubUI::ShowPlayerStatistics(const VersusClub& club) {
 void VersusClubUI::ShowFixtures(const VersusSeason* season) {
     std::vector<VersusMatchLine> lines;
     if (season)
-        for (const VersusBattleMiniData* battle : VersusRounds::GetClubSchedule(season->RoundSchedule, Me().ClubId())) {
-            std::string moment = MomentOf(battle->Time);
-            lines.push_back({season, battle, true, moment.substr(0, moment.find(','))}); // the day, or today's hour
-        }
+        for (const VersusBattleMiniData* battle : VersusRounds::GetClubSchedule(season->RoundSchedule, Me().ClubId()))
+            lines.push_back({season, battle, true, DayOrHourOf(battle->Time)});
     fixtures.SetData(std::move(lines));
     fixtures.ScrollTo(season ? std::max(season->CurrentRoundPlayed - 1, 0) : 0);
 }

@@ -38,15 +38,7 @@ engine::Routine<> VersusCreateUI::Found(std::string name) {
     _form.SetBusy(false);
     if (state != VersusErrorCode::UNKNOWN) co_return ShowVersusError(state);
     Stop(_waiting);
-    _waiting = Start(WaitForService());
-}
-
-engine::Routine<> VersusCreateUI::WaitForService() {
-    constexpr double Pause = 5;
-    while (!VersusService::IsAnswering()) {
-        co_await engine::Seconds(Pause);
-        co_await VersusService::AskTime();
-    }
+    _waiting = Start(VersusService::WaitForAnswer()); // nobody else asks for it before there is a club
 }
 
 } // namespace Kickvale

@@ -26,7 +26,6 @@ public:
 private:
     void OnPropertiesSet() override;
     engine::Routine<> Found(std::string name);
-    static engine::Routine<> WaitForService(); // nobody else asks for it before there is a club
 
     CreationForm _form;
     ClubBadges _badges{*this};

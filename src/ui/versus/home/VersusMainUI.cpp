@@ -80,8 +80,7 @@ VersusMainUI::VersusMainUI() {
 }
 
 void VersusMainUI::OnPropertiesSet() {
-    constexpr int FullPurse = 20'000'000;
-    if (Me().VersusMoney() < 0) Me().UserSaveData.VersusMoney = FullPurse; // it had run over
+    Me().MendPurse();
     _withdrawTouches = 0;
     _shownRound = -1;
     devBtn.SetActive(GameManager::DebugModel);

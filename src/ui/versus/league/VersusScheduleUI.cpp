@@ -1,6 +1,5 @@
 #include "ui/versus/league/VersusScheduleUI.h"
 
-#include "framework/TimeUtils.h"
 #include "ui/common/AudioManager.h"
 #include "ui/versus/VersusLines.h"
 #include "versus/club/VersusFunctionHelper.h"
@@ -14,8 +13,6 @@ namespace {
 const ScreenEntry<VersusScheduleUI> entry{ScreenIds::VersusScheduleUI};
 
 using Rows = std::vector<std::variant<HeadLine, VersusMatchLine>>;
-
-std::string TimeOf(const VersusBattleMiniData& battle) { return Tavo::TimeUtils::ToTimeStr(battle.Time, "HH:mm"); }
 
 } // namespace
 
@@ -68,7 +65,7 @@ void VersusScheduleUI::ShowClub(const VersusSeason& season) {
     for (const VersusBattleMiniData* battle : VersusRounds::GetClubSchedule(season.RoundSchedule, clubId)) {
         if (std::exchange(day, DayOf(battle->Time)) != DayOf(battle->Time)) rows.push_back(HeadLine{day});
         if (battle->State == VersusRoundStatus::Played) next = rows.size();
-        rows.push_back(VersusMatchLine{&season, battle, true, TimeOf(*battle)});
+        rows.push_back(VersusMatchLine{&season, battle, true, HourOf(battle->Time)});
     }
     list.SetData(std::move(rows));
     list.ScrollTo(static_cast<int>(next));
@@ -82,7 +79,7 @@ void VersusScheduleUI::ShowAll(const VersusSeason& season) {
         rows.push_back(HeadLine{Lang::Get(LangID::RoundNameText, {{"Round", std::to_string(round.RoundId)}}),
                                 DayOf(round.RoundTime)});
         for (const auto& [id, battle] : round.BattleDic)
-            rows.push_back(VersusMatchLine{&season, &battle, false, TimeOf(battle)});
+            rows.push_back(VersusMatchLine{&season, &battle, false, HourOf(battle.Time)});
     }
     list.SetData(std::move(rows));
     list.ScrollTo(static_cast<int>(next.value_or(0)));

@@ -55,12 +55,12 @@ void VersusRankListUI::cleanRankData() {
 }
 
 void VersusRankListUI::OnPropertiesSet() {
-    nextRefreshTime.SetText(TimeUtils::ToTimeStr(Now() + TimeUtils::Hour - 1, "HH") + ":00");
     toggleGroup.Select(0);
     OnToggleSelected();
 }
 
 void VersusRankListUI::OnToggleSelected() {
+    nextRefreshTime.SetText(TimeUtils::ToTimeStr(Now() + TimeUtils::Hour - 1, "HH") + ":00");
     auto index = static_cast<size_t>(std::max(toggleGroup.Selected(), 0));
     if (!_boards[index].isLoading && _boards[index].readAt != ThisHour()) Start(LoadDataAsync(index));
     ShowBoard();

@@ -46,10 +46,14 @@ VersusFormationSettingUI::VersusFormationSettingUI() {
         Save();
         SetSide();
     });
-    Listen(EventConfig::VersusMatchChange, [this] { OnPropertiesSet(); });
+    Listen(EventConfig::VersusMatchChange, [this] {
+        Save();
+        OnPropertiesSet();
+    });
     Listen(EventConfig::VersusNameAndIconChanged, [this] { ShowSides(); });
     editor.onChange = [this] { ShowSides(); };
-    editor.onPlayer = [](int player) {
+    editor.onPlayer = [this](int player) {
+        Save(); // whether he can be dismissed depends on where he stands
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusPlayerDetailInfoUI,
                                VersusPlayerDetailInfoProperties{player});
     };
@@ -58,6 +62,10 @@ VersusFormationSettingUI::VersusFormationSettingUI() {
             EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusMatchPreviewUI,
                                    VersusMatchPreviewProperties(*Me().GetCurrentSeason(), *battle));
     });
+}
+
+VersusFormationSettingUI::~VersusFormationSettingUI() {
+    if (IsVisible()) engine::Guarded("The last line-up", [this] { Save(); });
 }
 
 void VersusFormationSettingUI::OnPropertiesSet() {

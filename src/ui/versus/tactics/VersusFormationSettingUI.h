@@ -13,6 +13,7 @@ namespace Kickvale {
 class VersusFormationSettingUI : public Panel<> {
 public:
     VersusFormationSettingUI();
+    ~VersusFormationSettingUI() override; // he may close the game at the board
 
 private:
     void OnPropertiesSet() override;

@@ -2,19 +2,10 @@
 
 #include "engine/screen/ListView.h"
 #include "engine/screen/Several.h"
-#include "match/LineUp.h"
 #include "ui/widgets/lineup/FormationPlayerBox.h"
-#include "ui/widgets/lineup/LineUpChoice.h"
+#include "ui/widgets/lineup/LineUpSheet.h"
 
 namespace Kickvale {
-
-// A side before a half, as its mode gives it to the editor and finds it afterwards.
-struct LineUpSheet {
-    LineUp lineUp;
-    std::function<FootballerCard(int player, int position)> card; // as he would be there; position 0: where he belongs
-    std::vector<PlayableFormation> formations;
-    int tacticsId = 1, opponentTacticsId = 0; // 0: nobody knows
-};
 
 // Eleven cards on a pitch, the others on a bench, and a choice of formations and tactics. A card is drawn to where it shall
 // go, or one is touched and then the other; keys do the same. The line-up says what may be done, and the player hears why
@@ -40,7 +31,7 @@ public:
     std::function<void()> onChange;           // after every change
     std::function<void(int player)> onPlayer; // somebody was touched. Without it that picks him up
 
-    static void Refuse(LineUpRefusal refusal); // says why; false when there is no reason
+    static void Refuse(LineUpRefusal refusal); // says why
 
 private:
     friend class FormationPlayerBox;
@@ -53,7 +44,6 @@ private:
     std::vector<Spot> Spots();
     Spot Find(int slot, int player);
     Spot Find(engine::Point onCanvas);
-    int PositionOf(int slot) const; // 0 for the bench
 
     void SetFormationBoxes(bool isMoving);
     void Fill(FormationPlayerBox& box, int slot, int player);
@@ -66,15 +56,9 @@ private:
     void ShowChoices();
     void Choose(int formationId, int tacticsId);
 
-    // What they are worth today, and who would be worth more.
-    int WorthOf(int player, int position) const;
-    int StrengthOf(const LineUp& lineUp) const;
-    int GainOf(int player, int slot) const;
-    LineUp Rested(LineUp lineUp) const;
-    LineUp BestToday() const;
-    bool HasFresher() const;
     void ShowWear();
     void Renew(const LineUp& lineUp);
+    static void PlaySound(std::string_view cue);
 
     // Who is held, and what would happen if he were let go at a place: who goes where.
     bool PickUpPlayer(const Spot& spot);
@@ -87,6 +71,7 @@ private:
     void Exchange(int player, int slot);
 
     // Cards on their way.
+    static constexpr double FlightTime = 0.25;
     engine::Motion Fly(const FormationPlayer& card, int player, engine::Point from);
     void Land();
 
