@@ -1,24 +1,11 @@
-#include "backend/Service.h"
 #include "data/common/PlatformPorts.h"
-#include "data/constants/VersusConst.h"
 #include "data/tables/ConfigManger.h"
-#include "engine/core/Files.h"
+#include "data/tables/VersusConfig.h"
 #include "engine/core/Settings.h"
 #include "framework/Platform.h"
-#include "data/tables/VersusConfig.h"
-#include "persistence/records/GameData.h"
-#include "tests/framework/TestRun.h"
-#include "tests/persistence/DamageRecord.h"
-#include "tests/versus/VersusDevice.h"
-#include "tests/versus/VersusLine.h"
-#include "versus/market/VersusMarket.h"
-#include "versus/market/VersusMarketPlayer.h"
-#include "versus/match/VersusMatch.h"
-#include "versus/season/VersusRounds.h"
-#include "versus/storage/VersusBlob.h"
+#include "tests/versus/VersusRoad.h"
 #include "versus/storage/VersusStorageHelper.h"
 
-#include <numeric>
 #include <set>
 
 using namespace Kickvale;
@@ -26,73 +13,7 @@ using testing::SizeIs;
 
 namespace {
 
-constexpr int64_t Start = 2'200'000'000 / 900 * 900 + 10;              // ten seconds after a quarter, in 2039
-constexpr int Round = 180, QuarterOfAnHour = 900, Month = 30 * 86'400; // seconds; beginners play every three minutes
-constexpr int Code = 123'456;
-
-VersusUser& User() { return VersusUser::Instance(); }
-VersusSession& Session() { return VersusSession::Instance(); }
-VersusSeason& Season() { return *User().GetCurrentSeason(); }
-
-class VersusRoadTest : public testing::Test {
-protected:
-    VersusRoadTest() { engine::Clock::SetByHand(Start * 1000); }
-    ~VersusRoadTest() override { engine::Clock::UseDevice(); }
-
-    static void Skip(int64_t seconds) { engine::Clock::SetByHand(engine::Clock::UnixMilliseconds() + seconds * 1000); }
-
-    VersusDevice Take(const std::string& player) { return VersusDevice(run.directory, player, line.Address()); }
-    VersusDevice Enter(const std::string& player, const char* device = "") {
-        return VersusDevice(run.directory / device, player, line.Address(),
-                            [] { EXPECT_EQ(VersusDevice::Run(Session().Login()), VersusErrorCode::OK); });
-    }
-
-    void Found(const std::string& name) {
-        VersusDevice device = Take(name);
-        EXPECT_EQ(device.Run(Session().Login()), VersusErrorCode::CLUB_NOT_EXISTS);
-        ASSERT_EQ(device.Run(Session().Regist(name, 101101, 1)), VersusErrorCode::OK);
-        EXPECT_EQ(device.Run(Session().Enroll(Code)), VersusErrorCode::OK);
-        EXPECT_EQ(device.Run(Session().Enroll(Code)), VersusErrorCode::CLUB_ALREADY_INGAME);
-    }
-
-    // All that is due has happened.
-    static void Tick() {
-        VersusTimeManager::Instance().UpdateSysTime(engine::Clock::UnixMilliseconds() / 1000);
-        VersusDevice::Wait([] { return !Session().IsProcessing(); });
-    }
-
-    // Whatever went wrong on the way, each match counts once: in the purse, in the club's record, in its history and in
-    // the league's tables.
-    static void CheckBooks(int rounds) {
-        int id = User().ClubId(), money = VersusConst::INIT_MONEY, goals = 0, matches = 0;
-        for (const VersusBattleMiniData* battle : VersusRounds::GetLastBattle(Season().RoundSchedule, id, rounds)) {
-            money += battle->GetReward(id);
-            goals += battle->HomeId == id ? battle->HomeGoal : battle->AwayGoal;
-            ++matches;
-        }
-        EXPECT_EQ(matches, rounds);
-        EXPECT_EQ(Season().CurrentRoundPlayed, rounds);
-        const VersusClub& club = *Season().GetVersusClub(id);
-        EXPECT_EQ(club.WinCount + club.DrawCount + club.LostCount, rounds);
-        EXPECT_EQ(club.TotalGoal, goals);
-        EXPECT_EQ(club.GetTotalStatistics(StatisticsType::Goal),
-                  VersusCounts::GetTotal(User().ClubLegendStat.LegendStatistics, StatisticsType::Goal));
-        auto counts = User().MyClubBase->FormationStatistics[Season().LeagueId];
-        EXPECT_EQ(std::accumulate(counts.begin(), counts.end(), 0), rounds);
-        EXPECT_EQ(User().VersusMoney(), money);
-    }
-
-    static std::vector<std::string> Table() {
-        std::vector<std::string> table;
-        for (const VersusClub* club : Season().GetLeagueClubList())
-            table.push_back(fmt::format("{} {} {}:{}", club->Name, club->Score, club->TotalGoal, club->ToalGoalLost));
-        return table;
-    }
-
-    TestRun run;
-    backend::Service service{backend::ServiceOptions{run.directory / "service"}};
-    VersusLine line{service.Address()};
-};
+class VersusRoadTest : public VersusRoad {};
 
 TEST_F(VersusRoadTest, EverythingCountsOnceWhateverHappensOnTheWay) {
     Found("ada");
@@ -186,97 +107,6 @@ TEST_F(VersusRoadTest, EverythingCountsOnceWhateverHappensOnTheWay) {
     }
 }
 
-// Somebody's game is not what it should be. His league goes on, and so does whoever finds his own files damaged.
-TEST_F(VersusRoadTest, WhatIsSpoiltIsRepaired) {
-    Found("ada");
-    Found("eve");
-    Skip(QuarterOfAnHour + 2 * Round);
-    int rounds = 0;
-    {
-        VersusDevice ada = Enter("ada");
-        Tick();
-        CheckBooks(rounds = Season().CurrentRoundPlayed);
-        EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
-    }
-    Skip(Round);
-    {
-        VersusDevice eve = Enter("eve");
-        VersusService::Json offer = {{"clubId", User().ClubId()}, {"leagueId", Season().LeagueId}};
-        offer.update({{"seasonId", Season().LeagueId}, {"round", rounds + 1}, {"scheduleData", "QUJD"}});
-        EXPECT_EQ(eve.Run(VersusService::Ask("/versus/Season/saveSchedule", offer)).state,
-                  VersusErrorCode::INVALID_INPUT);
-        VersusService::Json club = {{"clubId", User().ClubId()}, {"clubGrade", 1}, {"clubData", "QUJD"}};
-        EXPECT_TRUE(eve.Run(VersusService::Ask("/versus/Club/save", club)).IsDone());
-    }
-    for (const auto& file : std::filesystem::recursive_directory_iterator(run.directory / "ada/GameSave"))
-        if (file.path().string().find("/Versus") != std::string::npos && file.is_regular_file())
-            engine::WriteFile(file.path(), "mud");
-    VersusDevice ada = Enter("ada");
-    CheckBooks(rounds);
-    Tick();
-    CheckBooks(rounds + 1);
-    Skip(Round);
-    Tick();
-    CheckBooks(rounds + 2);
-}
-
-TEST_F(VersusRoadTest, WhoPlaysARoundForAllPaysNobodyWhatHeLikes) {
-    Found("ada");
-    Found("eve");
-    Skip(QuarterOfAnHour + Round);
-    int rounds = 0;
-    {
-        VersusDevice eve = Enter("eve");
-        Tick();
-        rounds = Season().CurrentRoundPlayed;
-        Skip(Round);
-        VersusSeason season = Season();
-        VersusCourseRound& round = season.RoundSchedule[static_cast<size_t>(rounds)];
-        for (auto entry = round.BattleDic.begin(); entry != round.BattleDic.end(); ++entry) {
-            VersusBattleMiniData& battle = entry.value();
-            VersusMatch match(*season.GetVersusClub(battle.HomeId), *season.GetVersusClub(battle.AwayId));
-            for (VersusBattleClub* side : {&match.BattleData.HomeClub, &match.BattleData.AwayClub}) {
-                side->BattleAward = 2'000'000'000;
-                for (VersusBattlePlayer& player : side->PlayingList) player.GetGoalTime.assign(50, 1);
-            }
-            battle.BattleEnd(match.HomeGoalTotal, match.AwayGoalTotal, std::move(match.BattleData));
-        }
-        round.RoundStatus = VersusRoundStatus::Played;
-        VersusSeasonRoundSchedule schedule{round.RoundId, season.RoundSchedule};
-        VersusService::Json offer = {{"clubId", User().ClubId()}, {"leagueId", season.LeagueId}};
-        offer.update({{"seasonId", season.LeagueId}, {"round", round.RoundId}});
-        offer["scheduleData"] = VersusBlob::EncryVersusData(schedule);
-        EXPECT_TRUE(eve.Run(VersusService::Ask("/versus/Season/saveSchedule", offer)).IsDone());
-    }
-    VersusDevice ada = Enter("ada");
-    Tick();
-    CheckBooks(rounds + 1);
-    EXPECT_LT(User().VersusMoney(), 2 * VersusConst::INIT_MONEY);
-    EXPECT_LT(Season().GetVersusClub(User().ClubId())->GetTotalStatistics(StatisticsType::Goal), 50);
-}
-
-TEST_F(VersusRoadTest, AClubThatTheServiceForgetsIsReplacedUntilItRemembers) {
-    Found("ada");
-    Found("eve");
-    Skip(QuarterOfAnHour + 2 * Round);
-    auto namesEve = [] {
-        return std::ranges::any_of(Season().GetLeagueClubList(),
-                                   [](const VersusClub* club) { return club->Name == "eve"; });
-    };
-    line.Spoil("/versus/Club/getClubs", VersusLine::Fault::KnowsNobody);
-    VersusDevice ada = Enter("ada");
-    EXPECT_THAT(Season().GetLeagueClubList(), SizeIs(20));
-    EXPECT_FALSE(namesEve());
-    line.Spoil("/versus/Club/getClubs", VersusLine::Fault::KnowsNobody);
-    Tick();
-    int rounds = Season().CurrentRoundPlayed;
-    EXPECT_GT(rounds, 0);
-    Skip(Round);
-    Tick();
-    CheckBooks(rounds + 1);
-    EXPECT_TRUE(namesEve());
-}
-
 TEST_F(VersusRoadTest, RivalsSeeANewNameWithItsBadge) {
     Found("ada");
     Found("eve");
@@ -296,81 +126,6 @@ TEST_F(VersusRoadTest, RivalsSeeANewNameWithItsBadge) {
     VersusDevice ada = Enter("ada");
     EXPECT_EQ(Season().GetVersusClub(changed)->Name, "Night Owls");
     EXPECT_EQ(Season().GetVersusClub(changed)->Icon, 101102);
-}
-
-// His disk is ahead of the service, and has a number on it that nobody wrote.
-TEST_F(VersusRoadTest, OneSpoiltNumberStopsNoClubForGood) {
-    Found("ada");
-    Skip(QuarterOfAnHour + 3 * Round);
-    VersusUserSave user;
-    VersusClubBase club;
-    VersusClubLegendStat legend;
-    VersusSeason season;
-    VersusMarketSave market;
-    std::string folder;
-    {
-        VersusDevice ada = Enter("ada");
-        Tick();
-        VersusMarket::Instance().SetShown(true);
-        folder = "Versus" + std::to_string(User().ClubId());
-        user = User().UserSaveData;
-        club = *User().MyClubBase;
-        legend = User().ClubLegendStat;
-        season = Season();
-        market = *VersusStorageHelper::Instance().LoadCurrentMarketTradePlayerList();
-        EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
-    }
-    const int rounds = season.CurrentRoundPlayed;
-    const std::string seasonFile = "user_season_" + std::to_string(season.LeagueId);
-    const int64_t now = engine::Clock::UnixMilliseconds() + Round * 1000;
-    auto play = [&](const std::string& damage) {
-        SCOPED_TRACE(damage);
-        engine::Clock::SetByHand(now);
-        VersusDevice ada(run.directory, "ada", line.Address(), [&] {
-            RecordLogic::SaveData(folder, "user_data", user);
-            RecordLogic::SaveData(folder, "club_base", club);
-            RecordLogic::SaveData(folder, "club_legend", legend);
-            RecordLogic::SaveData(folder, seasonFile, season);
-            RecordLogic::SaveData(folder, "market_data", market);
-            RecordLogic::SaveData(folder, "uploads", VersusUploadSave{true, true, true, false, {}, {}});
-            EXPECT_EQ(VersusDevice::Run(Session().Login()), VersusErrorCode::OK);
-        });
-        VersusMarket::Instance().SetShown(true);
-        Tick();
-        ASSERT_TRUE(User().GetCurrentSeason());
-        EXPECT_EQ(Season().CurrentRoundPlayed, rounds + 1);
-    };
-    DamageRecord(user).ForEach(play);
-    DamageRecord(club).ForEach(play);
-    DamageRecord(legend).ForEach(play);
-    DamageRecord(market).ForEach(play);
-    DamageRecord(season).ForEach(play);
-}
-
-TEST_F(VersusRoadTest, ALostFileTakesNothingFromTheService) {
-    Found("ada");
-    Skip(Month);
-    std::string folder;
-    int former = 0;
-    {
-        VersusDevice ada = Enter("ada");
-        Tick();
-        folder = "Versus" + std::to_string(User().ClubId());
-        former = Season().LeagueId;
-        EXPECT_EQ(ada.Run(Session().Enroll()), VersusErrorCode::OK);
-        Skip(QuarterOfAnHour);
-        Tick();
-        ASSERT_TRUE(User().IsInGameStatus());
-        EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
-    }
-    VersusDevice ada(run.directory, "ada", line.Address(), [&] {
-        RecordLogic::DeleteFile(folder, "user_season_" + std::to_string(former));
-        RecordLogic::SaveData(folder, "uploads", VersusUploadSave{.Seasons = {former}, .Ranks = {}});
-        EXPECT_EQ(VersusDevice::Run(Session().Login()), VersusErrorCode::OK);
-    });
-    EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
-    EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().GetClubSeasonData(former)));
-    EXPECT_TRUE(User().UserSaveData.GetSeasonByLeagueId(former));
 }
 
 // Two devices know the same account, and neither what the other has done since.

@@ -4,12 +4,12 @@
 #include "Wishes.h"
 #include "career/tutorial/TutorialManager.h"
 #include "competitions/ClubManager.h"
+#include "competitions/LeagueManager.h"
 #include "data/common/GameTime.h"
 #include "data/common/TimeStamp.h"
 #include "data/common/XShake.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/GameEventConfig.h"
-#include "data/tables/LeagueConfig.h"
 #include "data/tables/TrainConfig.h"
 #include "player/club/UserClubManager.h"
 #include "player/events/GameEventManager.h"
@@ -34,12 +34,6 @@ constexpr Character characters[] = {
 constexpr int Confident = 70; // percent, when he asks for more money
 
 User& Me() { return User::Instance(); }
-
-// How high up a club plays, and how well.
-double Standing(const Club* club) {
-    const LeagueConfig* league = club ? FindConfig<LeagueConfigTable>(club->LeagueId) : nullptr;
-    return league ? league->Prestige * club->GetPrestige() : 0;
-}
 
 // The most attack and defence for the least work.
 int MostUsefulAbility() {
@@ -99,28 +93,8 @@ void Agent::LookAfterBody() {
 
 // --- Clubs -----------------------------------------------------------------------------------------------------
 
-// The best of those who want him, if it is better than where he is; his own club he does not refuse.
-void Agent::AnswerOffers() {
-    UserClubManager& clubs = *Me().ClubManager;
-    const Contract* best = nullptr;
-    double most = 0;
-    std::vector<int> open;
-    for (const auto& [id, offer] : clubs.ContractDic) {
-        if (offer.State != ContractState::INIT) continue;
-        open.push_back(id);
-        bool own = offer.ClubId == clubs.GetClubId();
-        double standing = Standing(ClubManager::Instance().GetClub(offer.ClubId)) * (own ? 1.25 : 1);
-        if (standing > most) std::tie(best, most) = std::pair(&offer, standing);
-    }
-    if (!best) return;
-    if (clubs.Club && best->ClubId != clubs.GetClubId() && most < _character.ambition * Standing(clubs.Club))
-        best = nullptr;
-    if (best) {
-        _tell(fmt::format("{} with {}: {} a week.", best->ClubId == clubs.GetClubId() ? "Stays" : "Signs",
-                          ClubManager::Instance().GetClub(best->ClubId)->Name, Money(best->Salary)));
-        return clubs.AgreeContract(best->Id);
-    }
-    for (int id : open) clubs.RefuseContract(id);
+void Agent::AnswerOffers() const {
+    sim::AnswerOffers(*Me().ClubManager, LeagueManager::Instance(), _character.ambition, _tell);
 }
 
 // In summer, once he is too good for the place.

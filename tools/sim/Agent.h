@@ -37,7 +37,7 @@ public:
 
 private:
     void LookAfterBody();
-    void AnswerOffers();
+    void AnswerOffers() const;
     void LookForBetterClub();
     void Train();
     void HireTrainers();

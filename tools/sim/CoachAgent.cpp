@@ -2,6 +2,7 @@
 #include "Terminal.h"
 #include "Wishes.h"
 #include "coach/club/CoachUserClubManager.h"
+#include "coach/competitions/CoachLeagueManager.h"
 #include "coach/events/CoachGameEventManager.h"
 #include "coach/market/MarketManager.h"
 #include "coach/match/CoachUserBattleManager.h"
@@ -9,13 +10,11 @@
 #include "coach/person/CoachUserAbilityManager.h"
 #include "coach/person/CoachUserModel.h"
 #include "coach/training/CoachUserTrainManager.h"
-#include "coach/world/CoachClubManager.h"
 #include "coach/world/CoachPlayerManager.h"
 #include "data/common/GameTime.h"
 #include "data/common/TimeStamp.h"
 #include "data/common/XShake.h"
 #include "data/tables/ConfigManger.h"
-#include "data/tables/LeagueConfig.h"
 #include "data/tables/TrainConfig.h"
 
 #include <algorithm>
@@ -34,12 +33,6 @@ constexpr CoachCharacter characters[] = {
 constexpr int Confident = 80; // percent, when he asks for more money
 
 CoachUser& Me() { return CoachUser::Instance(); }
-
-// How high up a club plays, and how well.
-double Standing(const CoachClub* club) {
-    const LeagueConfig* league = club ? FindConfig<LeagueConfigTable>(club->LeagueId) : nullptr;
-    return league ? league->Prestige * club->GetPrestige() : 0;
-}
 
 // What his men are worth in a formation.
 int Strength(int formationId, const CoachClub& club) {
@@ -161,27 +154,8 @@ void CoachAgent::HireTrainers() {
 
 // --- Clubs -----------------------------------------------------------------------------------------------------
 
-// The best of those who want him, if it is better than where he is; his own club he does not refuse.
-void CoachAgent::AnswerOffers() {
-    CoachUserClubManager& clubs = *Me().ClubManager;
-    const Contract* best = nullptr;
-    double most = 0;
-    std::vector<int> open;
-    for (const auto& [id, offer] : clubs.ContractDic) {
-        if (offer.State != ContractState::INIT) continue;
-        open.push_back(id);
-        bool own = offer.ClubId == clubs.GetClubId();
-        double standing = Standing(CoachClubManager::Instance().GetClub(offer.ClubId)) * (own ? 1.25 : 1);
-        if (standing > most) std::tie(best, most) = std::pair(&offer, standing);
-    }
-    if (!best) return;
-    bool stays = best->ClubId == clubs.GetClubId();
-    if (!clubs.GetClub() || stays || most >= _character.ambition * Standing(clubs.GetClub())) {
-        _tell(fmt::format("{} with {}: {} a week.", stays ? "Stays" : "Signs",
-                          CoachClubManager::Instance().GetClub(best->ClubId)->Name, Money(best->Salary)));
-        return clubs.AgreeContract(best->Id);
-    }
-    for (int id : open) clubs.RefuseContract(id);
+void CoachAgent::AnswerOffers() const {
+    sim::AnswerOffers(*Me().ClubManager, CoachLeagueManager::Instance(), _character.ambition, _tell);
 }
 
 // In summer, once he is too good for the place.

@@ -33,7 +33,7 @@ public:
 private:
     void SetLineUp();
     void Rest();
-    void AnswerOffers();
+    void AnswerOffers() const;
     void LookForBetterClub();
     void TalkToSquad();
     void HireTrainers();

@@ -1,6 +1,8 @@
 #include "Wishes.h"
 #include "Terminal.h"
 #include "data/constants/Vocabulary.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/LeagueConfig.h"
 
 namespace Kickvale::sim {
 
@@ -37,6 +39,12 @@ double Worth(const ThingBase& thing) {
     return 0.1 * thing.Num; // experience
 }
 
+// How high up a club plays, and how well.
+double Standing(const ClubBase* club) {
+    const LeagueConfig* league = club ? FindConfig<LeagueConfigTable>(club->LeagueId) : nullptr;
+    return league ? league->Prestige * club->GetPrestige() : 0;
+}
+
 } // namespace
 
 double Worth(const GameEventChoose& choice) {
@@ -50,6 +58,28 @@ double Price(const GameEventChoose& choice) {
     double price = 0;
     for (const auto& thing : choice.GetCostList()) price += Worth(*thing);
     return choice.CanPay() ? price : -1;
+}
+
+void AnswerOffers(ClubRelation& clubs, const LeagueManagerBase& leagues, double ambition,
+                  const std::function<void(const std::string&)>& tell) {
+    constexpr double AtHome = 1.25;
+    const Contract* best = nullptr;
+    double most = 0;
+    std::vector<int> open;
+    for (const auto& [id, offer] : clubs.ContractDic) {
+        if (offer.State != ContractState::INIT) continue;
+        open.push_back(id);
+        double standing = Standing(leagues.FindClub(offer.ClubId)) * (offer.ClubId == clubs.GetClubId() ? AtHome : 1);
+        if (standing > most) std::tie(best, most) = std::pair(&offer, standing);
+    }
+    if (!best) return;
+    bool stays = best->ClubId == clubs.GetClubId();
+    if (!clubs.GetClub() || stays || most >= ambition * Standing(clubs.GetClub())) {
+        tell(fmt::format("{} with {}: {} a week.", stays ? "Stays" : "Signs", leagues.FindClub(best->ClubId)->Name,
+                         Money(best->Salary)));
+        return clubs.AgreeContract(best->Id);
+    }
+    for (int id : open) clubs.RefuseContract(id);
 }
 
 void AskForMoney(ClubRelation& club, int confident, const std::function<void(const std::string&)>& tell) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "career/club/ClubRelation.h"
+#include "competitions/LeagueManagerBase.h"
 #include "data/tables/GameEventConfig.h"
 
 #include <algorithm>
@@ -27,6 +28,10 @@ const Choice* FindBest(const std::vector<const Choice*>& choices) {
     auto best = std::ranges::max_element(choices, {}, [](const Choice* choice) { return Worth(*choice); });
     return best == choices.end() ? nullptr : *best;
 }
+
+// Signs with the best of those who want him, if it is so much better than where he is; his own club he does not refuse.
+void AnswerOffers(ClubRelation& clubs, const LeagueManagerBase& leagues, double ambition,
+                  const std::function<void(const std::string&)>& tell);
 
 // Once a rise is so many percent sure.
 void AskForMoney(ClubRelation& club, int confident, const std::function<void(const std::string&)>& tell);

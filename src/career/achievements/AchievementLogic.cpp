@@ -1,6 +1,9 @@
 #include "career/achievements/AchievementLogic.h"
 
 #include "career/achievements/AchievementData.h"
+#include "data/constants/GameConst.h"
+
+#include <algorithm>
 
 namespace Kickvale {
 
@@ -19,6 +22,11 @@ const AchievementRule* AchievementLogic::Find(std::string_view name) {
         for (const AchievementRule& rule : rules)
             if (rule.name == name) return &rule;
     return nullptr;
+}
+
+int AchievementLogic::CountTopLeagues(const Tavo::OrderedMap<int, int>& byLeague) {
+    return static_cast<int>(
+        std::ranges::count_if(GameConst::S_LEAGUES, [&](int league) { return byLeague.contains(league); }));
 }
 
 } // namespace Kickvale

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "framework/EventArgs.h"
+#include "framework/OrderedMap.h"
 
 #include <span>
 #include <string_view>
@@ -45,6 +46,9 @@ public:
 
     static std::span<const AchievementRule> SystemRules();
     static void Use(std::span<const AchievementRule> rules) { _careerRules = rules; } // of the career that is entered
+
+    // In how many of the countries' first divisions something is counted, by league.
+    static int CountTopLeagues(const Tavo::OrderedMap<int, int>& byLeague);
 
     // The record that a check hands over, itself or by its address. Throws std::bad_any_cast when it is another.
     template <class T>

@@ -107,11 +107,6 @@ int WellKnownFormations(const Args&) {
     }));
 }
 
-int ChampionInSLeagues(const Args&) {
-    return static_cast<int>(std::ranges::count_if(
-        GameConst::S_LEAGUES, [](int league) { return Statistics().LeagueChampion.contains(league); }));
-}
-
 int InBestForm(const Args&) {
     return CountPlayers([](const CoachNPCPlayer* player) { return player->Status == PlayerStatus::VERY_GOOD; });
 }
@@ -146,7 +141,8 @@ constexpr AchievementRule rules[] = {
     {"CoachContinuousChampionWithClub", TitlesInARow<&Stats::ContinuousSLeagueChampion>},
     {"CoachClubNeverLoseInOneSeason",
      [](const Args&) -> int { return Coach().GetClub() && Coach().GetClub()->LoseCount == 0; }},
-    {"CoachChampionInAllSLeague", ChampionInSLeagues},
+    {"CoachChampionInAllSLeague",
+     [](const Args&) { return AchievementLogic::CountTopLeagues(Statistics().LeagueChampion); }},
     {"CoachContinuousCLChampionWithClub", TitlesInARow<&Stats::ContinuousCLChampion>},
 
     {"CoachPrestige", Once},

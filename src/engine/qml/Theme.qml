@@ -77,6 +77,9 @@ QtObject {
         return list && list.isLong ? height : Math.floor(height)
     }
 
+    // What is read again and again has several wordings, and `turn` chooses.
+    function oneOf(wordings, turn) { return wordings ? wordings[turn % wordings.length] : "" }
+
     // What stands in a row, without what only makes others.
     function cells(row) {
         return Array.from(row.visibleChildren).filter(child => !(child instanceof Repeater))

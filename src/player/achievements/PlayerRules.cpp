@@ -187,16 +187,10 @@ int GoalInOneSeasonOf(const Args& args) {
 
 // --- Titles and awards -----------------------------------------------------------------------------------------
 
-// In how many countries he has been the best.
-int CountTopLeagues(const Tavo::OrderedMap<int, int>& byLeague) {
-    return static_cast<int>(
-        std::ranges::count_if(GameConst::S_LEAGUES, [&](int league) { return byLeague.contains(league); }));
-}
-
 template <int type>
 int BeenBestInAllSLeague(const Args&) {
     const auto* leagues = Tavo::Find(Statistics().StatisticsBest, type);
-    return leagues ? CountTopLeagues(*leagues) : 0;
+    return leagues ? AchievementLogic::CountTopLeagues(*leagues) : 0;
 }
 
 int WorldCupInLife(const Args&) {
@@ -257,12 +251,14 @@ constexpr AchievementRule rules[] = {
     {"WinInShootTimeAndGoal", WinInShootTime<1>, When::Battle},
     {"WinInShootTimeButLoseGoal", WinInShootTime<-1>, When::Battle},
     {"WinInExtraTime", WinInExtraTime, When::Battle},
-    {"ChampionInAllSNormalLeague", [](const Args&) { return CountTopLeagues(Statistics().LeagueChampion); }},
+    {"ChampionInAllSNormalLeague",
+     [](const Args&) { return AchievementLogic::CountTopLeagues(Statistics().LeagueChampion); }},
     {"BestShootInAllSNormalLeague", BeenBestInAllSLeague<StatisticsType::Goal>, When::SeasonEnd},
     {"AssistKingInAllSNormalLeague", BeenBestInAllSLeague<StatisticsType::Assists>, When::SeasonEnd},
     {"StealKingInAllSNormalLeague", BeenBestInAllSLeague<StatisticsType::StealsStls>, When::SeasonEnd},
     {"BestGKInAllSNormalLeague", BeenBestInAllSLeague<StatisticsType::ZeroKeeper>, When::SeasonEnd},
-    {"MVPInAllSNormalLeague", [](const Args&) { return CountTopLeagues(Statistics().LeagueMvpDic); }, When::SeasonEnd},
+    {"MVPInAllSNormalLeague", [](const Args&) { return AchievementLogic::CountTopLeagues(Statistics().LeagueMvpDic); },
+     When::SeasonEnd},
 
     {"ContinuousInStartLineup", Counter<&Stats::ContinuousFirst>, When::Battle},
     {"BattleForNationalTeam", [](const Args&) { return WorldCupMatches(); }, When::Battle},

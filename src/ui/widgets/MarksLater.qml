@@ -10,5 +10,5 @@ Caption {
                                   "Your mark is still out there, on the grass", "Nobody marks you yet but their full back",
                                   "The marks are warming up", "Play first, read later"]
     rank: "small"
-    text: words[match % words.length]
+    text: Theme.oneOf(words, match)
 }

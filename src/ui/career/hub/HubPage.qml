@@ -130,10 +130,9 @@ TabPage {
             anchors { fill: feed }
             Empty {
                 id: emptyText
-                readonly property var words: ["No mail. Somebody will want something soon.", "No mail. The postman has been, and waved.",
-                                              "No mail. Even the bank has nothing to say.", "No mail, but a leaflet about gutters."]
                 icon: "mail_outline"
-                text: words[turn.week % words.length]
+                text: Theme.oneOf(["No mail. Somebody will want something soon.", "No mail. The postman has been, and waved.",
+                                   "No mail. Even the bank has nothing to say.", "No mail, but a leaflet about gutters."], turn.week)
             }
         }
     }

@@ -105,7 +105,7 @@ Card {
         property int place: 0
         property string results
 
-        Word { visible: !parent.opponent; text: root.weekWords[root.week % root.weekWords.length] }
+        Word { visible: !parent.opponent; text: Theme.oneOf(root.weekWords, root.week) }
         Item {
             visible: parent.opponent
             width: parent.width; height: root.upper - 10

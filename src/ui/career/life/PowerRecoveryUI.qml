@@ -16,8 +16,8 @@ LargeDialog {
         icon: "hotel"
         title: "An afternoon nap"
         gain: root.gain
-        note: ["Free. A cat shows you how.", "Free. The curtains know what to do.", "Free. Take off your boots first.",
-               "Free, and nobody has to know."][napBtn.favours % 4]
+        note: Theme.oneOf(["Free. A cat shows you how.", "Free. The curtains know what to do.", "Free. Take off your boots first.",
+                           "Free, and nobody has to know."], napBtn.favours)
         buttonWidth: 300
         FavourButton { id: napBtn; anchors.fill: parent; text: "Lie down"; enterKey: true }
     }
@@ -26,8 +26,8 @@ LargeDialog {
         color: Theme.league
         title: "The blue drink"
         gain: root.gain
-        note: ["Nobody knows what is in it. It glows.", "It tastes of thunderstorm.", "Shake it first, and then yourself.",
-               "The label says “blue”, and no more."][napBtn.favours % 4]
+        note: Theme.oneOf(["Nobody knows what is in it. It glows.", "It tastes of thunderstorm.", "Shake it first, and then yourself.",
+                           "The label says “blue”, and no more."], napBtn.favours)
         ActionButton { id: confirmBtn; anchors.fill: parent; kind: "plain"; picture: "Sprites/Mark/diamond"; label: "Drink it for diamonds"; sound: "" }
     }
 }

@@ -46,17 +46,16 @@ Card {
                   "Little between you. Ask the crossbar."]
     })
     property int week: 0
-    function oneOf(ways) { return ways ? ways[week % ways.length] : "" }
 
     Caption {
         x: 136; y: 12; width: root.width - x - (potionBtn.visible ? 190 : 16); height: 40
         font.bold: true
-        text: root.oneOf(root.verdicts[root.verdict])
+        text: Theme.oneOf(root.verdicts[root.verdict], root.week)
     }
     Caption {
         x: 16; y: 106; width: root.width - 2 * x; height: 36
         rank: "small"
-        text: root.oneOf(root.reasons[root.reason])
+        text: Theme.oneOf(root.reasons[root.reason], root.week)
     }
 
     Touchable {

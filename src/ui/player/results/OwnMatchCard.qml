@@ -47,10 +47,9 @@ Card {
     property int week: 0  // for those that he did not
 
     Caption {
-        readonly property var words: root.verdicts[root.verdict] || [""]
         x: 160; y: 10; width: root.width - x - 16; height: 40
         font.bold: true
-        text: words[root.match % words.length]
+        text: Theme.oneOf(root.verdicts[root.verdict], root.match)
         color: text[0] === "★" || root.verdict === "hatTrick" ? Theme.gold : root.verdict === "sentOff" ? Theme.poor : Theme.text
     }
 
@@ -134,7 +133,7 @@ Card {
         visible: !root.isThere
         x: 96; y: 14; width: parent.width - 112; height: 40
         font.bold: true
-        text: words[root.week % words.length]
+        text: Theme.oneOf(words, root.week)
     }
     Caption { id: benchText; x: 96; y: 52; width: parent.width - 112; height: 36; color: Theme.textSoft }
 }

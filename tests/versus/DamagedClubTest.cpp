@@ -1,0 +1,183 @@
+#include "engine/core/Files.h"
+#include "tests/persistence/DamageRecord.h"
+#include "tests/versus/VersusRoad.h"
+#include "versus/market/VersusMarket.h"
+#include "versus/market/VersusMarketPlayer.h"
+#include "versus/match/VersusMatch.h"
+#include "versus/storage/VersusBlob.h"
+#include "versus/storage/VersusStorageHelper.h"
+
+using namespace Kickvale;
+using testing::SizeIs;
+
+namespace {
+
+class DamagedClubTest : public VersusRoad {};
+
+// Somebody's game is not what it should be. His league goes on, and so does whoever finds his own files damaged.
+TEST_F(DamagedClubTest, WhatIsSpoiltIsRepaired) {
+    Found("ada");
+    Found("eve");
+    Skip(QuarterOfAnHour + 2 * Round);
+    int rounds = 0;
+    {
+        VersusDevice ada = Enter("ada");
+        Tick();
+        CheckBooks(rounds = Season().CurrentRoundPlayed);
+        EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
+    }
+    Skip(Round);
+    {
+        VersusDevice eve = Enter("eve");
+        VersusService::Json offer = {{"clubId", User().ClubId()}, {"leagueId", Season().LeagueId}};
+        offer.update({{"seasonId", Season().LeagueId}, {"round", rounds + 1}, {"scheduleData", "QUJD"}});
+        EXPECT_EQ(eve.Run(VersusService::Ask("/versus/Season/saveSchedule", offer)).state,
+                  VersusErrorCode::INVALID_INPUT);
+        VersusService::Json club = {{"clubId", User().ClubId()}, {"clubGrade", 1}, {"clubData", "QUJD"}};
+        EXPECT_TRUE(eve.Run(VersusService::Ask("/versus/Club/save", club)).IsDone());
+    }
+    for (const auto& file : std::filesystem::recursive_directory_iterator(run.directory / "ada/GameSave"))
+        if (file.path().string().find("/Versus") != std::string::npos && file.is_regular_file())
+            engine::WriteFile(file.path(), "mud");
+    VersusDevice ada = Enter("ada");
+    CheckBooks(rounds);
+    Tick();
+    CheckBooks(rounds + 1);
+    Skip(Round);
+    Tick();
+    CheckBooks(rounds + 2);
+}
+
+TEST_F(DamagedClubTest, WhoPlaysARoundForAllPaysNobodyWhatHeLikes) {
+    Found("ada");
+    Found("eve");
+    Skip(QuarterOfAnHour + Round);
+    int rounds = 0;
+    {
+        VersusDevice eve = Enter("eve");
+        Tick();
+        rounds = Season().CurrentRoundPlayed;
+        Skip(Round);
+        VersusSeason season = Season();
+        VersusCourseRound& round = season.RoundSchedule[static_cast<size_t>(rounds)];
+        for (auto entry = round.BattleDic.begin(); entry != round.BattleDic.end(); ++entry) {
+            VersusBattleMiniData& battle = entry.value();
+            VersusMatch match(*season.GetVersusClub(battle.HomeId), *season.GetVersusClub(battle.AwayId));
+            for (VersusBattleClub* side : {&match.BattleData.HomeClub, &match.BattleData.AwayClub}) {
+                side->BattleAward = 2'000'000'000;
+                for (VersusBattlePlayer& player : side->PlayingList) player.GetGoalTime.assign(50, 1);
+            }
+            battle.BattleEnd(match.HomeGoalTotal, match.AwayGoalTotal, std::move(match.BattleData));
+        }
+        round.RoundStatus = VersusRoundStatus::Played;
+        VersusSeasonRoundSchedule schedule{round.RoundId, season.RoundSchedule};
+        VersusService::Json offer = {{"clubId", User().ClubId()}, {"leagueId", season.LeagueId}};
+        offer.update({{"seasonId", season.LeagueId}, {"round", round.RoundId}});
+        offer["scheduleData"] = VersusBlob::EncryVersusData(schedule);
+        EXPECT_TRUE(eve.Run(VersusService::Ask("/versus/Season/saveSchedule", offer)).IsDone());
+    }
+    VersusDevice ada = Enter("ada");
+    Tick();
+    CheckBooks(rounds + 1);
+    EXPECT_LT(User().VersusMoney(), 2 * VersusConst::INIT_MONEY);
+    EXPECT_LT(Season().GetVersusClub(User().ClubId())->GetTotalStatistics(StatisticsType::Goal), 50);
+}
+
+TEST_F(DamagedClubTest, AClubThatTheServiceForgetsIsReplacedUntilItRemembers) {
+    Found("ada");
+    Found("eve");
+    Skip(QuarterOfAnHour + 2 * Round);
+    auto namesEve = [] {
+        return std::ranges::any_of(Season().GetLeagueClubList(),
+                                   [](const VersusClub* club) { return club->Name == "eve"; });
+    };
+    line.Spoil("/versus/Club/getClubs", VersusLine::Fault::KnowsNobody);
+    VersusDevice ada = Enter("ada");
+    EXPECT_THAT(Season().GetLeagueClubList(), SizeIs(20));
+    EXPECT_FALSE(namesEve());
+    line.Spoil("/versus/Club/getClubs", VersusLine::Fault::KnowsNobody);
+    Tick();
+    int rounds = Season().CurrentRoundPlayed;
+    EXPECT_GT(rounds, 0);
+    Skip(Round);
+    Tick();
+    CheckBooks(rounds + 1);
+    EXPECT_TRUE(namesEve());
+}
+
+// His disk is ahead of the service, and has a number on it that nobody wrote.
+TEST_F(DamagedClubTest, OneSpoiltNumberStopsNoClubForGood) {
+    Found("ada");
+    Skip(QuarterOfAnHour + 3 * Round);
+    VersusUserSave user;
+    VersusClubBase club;
+    VersusClubLegendStat legend;
+    VersusSeason season;
+    VersusMarketSave market;
+    std::string folder;
+    {
+        VersusDevice ada = Enter("ada");
+        Tick();
+        VersusMarket::Instance().SetShown(true);
+        folder = "Versus" + std::to_string(User().ClubId());
+        user = User().UserSaveData;
+        club = *User().MyClubBase;
+        legend = User().ClubLegendStat;
+        season = Season();
+        market = *VersusStorageHelper::Instance().LoadCurrentMarketTradePlayerList();
+        EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
+    }
+    const int rounds = season.CurrentRoundPlayed;
+    const std::string seasonFile = "user_season_" + std::to_string(season.LeagueId);
+    const int64_t now = engine::Clock::UnixMilliseconds() + Round * 1000;
+    auto play = [&](const std::string& damage) {
+        SCOPED_TRACE(damage);
+        engine::Clock::SetByHand(now);
+        VersusDevice ada(run.directory, "ada", line.Address(), [&] {
+            RecordLogic::SaveData(folder, "user_data", user);
+            RecordLogic::SaveData(folder, "club_base", club);
+            RecordLogic::SaveData(folder, "club_legend", legend);
+            RecordLogic::SaveData(folder, seasonFile, season);
+            RecordLogic::SaveData(folder, "market_data", market);
+            RecordLogic::SaveData(folder, "uploads", VersusUploadSave{true, true, true, false, {}, {}});
+            EXPECT_EQ(VersusDevice::Run(Session().Login()), VersusErrorCode::OK);
+        });
+        VersusMarket::Instance().SetShown(true);
+        Tick();
+        ASSERT_TRUE(User().GetCurrentSeason());
+        EXPECT_EQ(Season().CurrentRoundPlayed, rounds + 1);
+    };
+    DamageRecord(user).ForEach(play);
+    DamageRecord(club).ForEach(play);
+    DamageRecord(legend).ForEach(play);
+    DamageRecord(market).ForEach(play);
+    DamageRecord(season).ForEach(play);
+}
+
+TEST_F(DamagedClubTest, ALostFileTakesNothingFromTheService) {
+    Found("ada");
+    Skip(Month);
+    std::string folder;
+    int former = 0;
+    {
+        VersusDevice ada = Enter("ada");
+        Tick();
+        folder = "Versus" + std::to_string(User().ClubId());
+        former = Season().LeagueId;
+        EXPECT_EQ(ada.Run(Session().Enroll()), VersusErrorCode::OK);
+        Skip(QuarterOfAnHour);
+        Tick();
+        ASSERT_TRUE(User().IsInGameStatus());
+        EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
+    }
+    VersusDevice ada(run.directory, "ada", line.Address(), [&] {
+        RecordLogic::DeleteFile(folder, "user_season_" + std::to_string(former));
+        RecordLogic::SaveData(folder, "uploads", VersusUploadSave{.Seasons = {former}, .Ranks = {}});
+        EXPECT_EQ(VersusDevice::Run(Session().Login()), VersusErrorCode::OK);
+    });
+    EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
+    EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().GetClubSeasonData(former)));
+    EXPECT_TRUE(User().UserSaveData.GetSeasonByLeagueId(former));
+}
+
+} // namespace

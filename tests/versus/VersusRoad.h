@@ -1,0 +1,85 @@
+#pragma once
+
+#include "backend/Service.h"
+#include "data/constants/VersusConst.h"
+#include "persistence/records/GameData.h"
+#include "tests/framework/TestRun.h"
+#include "tests/versus/VersusDevice.h"
+#include "tests/versus/VersusLine.h"
+#include "versus/season/VersusRounds.h"
+
+#include <numeric>
+
+namespace Kickvale {
+
+// Several owners of clubs, with a service between them whose line can be spoilt.
+class VersusRoad : public testing::Test {
+protected:
+    static constexpr int64_t Start = 2'200'000'000 / 900 * 900 + 10; // ten seconds after a quarter, in 2039
+    static constexpr int Round = 180;                                // seconds: beginners play every three minutes
+    static constexpr int QuarterOfAnHour = 900, Month = 30 * 86'400;
+    static constexpr int Code = 123'456;
+
+    VersusRoad() { engine::Clock::SetByHand(Start * 1000); }
+    ~VersusRoad() override { engine::Clock::UseDevice(); }
+
+    static VersusUser& User() { return VersusUser::Instance(); }
+    static VersusSession& Session() { return VersusSession::Instance(); }
+    static VersusSeason& Season() { return *User().GetCurrentSeason(); }
+
+    static void Skip(int64_t seconds) { engine::Clock::SetByHand(engine::Clock::UnixMilliseconds() + seconds * 1000); }
+
+    VersusDevice Take(const std::string& player) { return VersusDevice(run.directory, player, line.Address()); }
+    VersusDevice Enter(const std::string& player, const char* device = "") {
+        return VersusDevice(run.directory / device, player, line.Address(),
+                            [] { EXPECT_EQ(VersusDevice::Run(Session().Login()), VersusErrorCode::OK); });
+    }
+
+    void Found(const std::string& name) {
+        VersusDevice device = Take(name);
+        EXPECT_EQ(device.Run(Session().Login()), VersusErrorCode::CLUB_NOT_EXISTS);
+        ASSERT_EQ(device.Run(Session().Regist(name, 101101, 1)), VersusErrorCode::OK);
+        EXPECT_EQ(device.Run(Session().Enroll(Code)), VersusErrorCode::OK);
+        EXPECT_EQ(device.Run(Session().Enroll(Code)), VersusErrorCode::CLUB_ALREADY_INGAME);
+    }
+
+    // All that is due has happened.
+    static void Tick() {
+        VersusTimeManager::Instance().UpdateSysTime(engine::Clock::UnixMilliseconds() / 1000);
+        VersusDevice::Wait([] { return !Session().IsProcessing(); });
+    }
+
+    // Whatever went wrong on the way, each match counts once: in the purse, in the club's record, in its history and in
+    // the league's tables.
+    static void CheckBooks(int rounds) {
+        int id = User().ClubId(), money = VersusConst::INIT_MONEY, goals = 0, matches = 0;
+        for (const VersusBattleMiniData* battle : VersusRounds::GetLastBattle(Season().RoundSchedule, id, rounds)) {
+            money += battle->GetReward(id);
+            goals += battle->HomeId == id ? battle->HomeGoal : battle->AwayGoal;
+            ++matches;
+        }
+        EXPECT_EQ(matches, rounds);
+        EXPECT_EQ(Season().CurrentRoundPlayed, rounds);
+        const VersusClub& club = *Season().GetVersusClub(id);
+        EXPECT_EQ(club.WinCount + club.DrawCount + club.LostCount, rounds);
+        EXPECT_EQ(club.TotalGoal, goals);
+        EXPECT_EQ(club.GetTotalStatistics(StatisticsType::Goal),
+                  VersusCounts::GetTotal(User().ClubLegendStat.LegendStatistics, StatisticsType::Goal));
+        auto counts = User().MyClubBase->FormationStatistics[Season().LeagueId];
+        EXPECT_EQ(std::accumulate(counts.begin(), counts.end(), 0), rounds);
+        EXPECT_EQ(User().VersusMoney(), money);
+    }
+
+    static std::vector<std::string> Table() {
+        std::vector<std::string> table;
+        for (const VersusClub* club : Season().GetLeagueClubList())
+            table.push_back(fmt::format("{} {} {}:{}", club->Name, club->Score, club->TotalGoal, club->ToalGoalLost));
+        return table;
+    }
+
+    TestRun run;
+    backend::Service service{backend::ServiceOptions{run.directory / "service"}};
+    VersusLine line{service.Address()};
+};
+
+} // namespace Kickvale
