@@ -161,6 +161,18 @@ TEST_F(BusyHubTest, AnOfferLeadsFromTheInboxToTheNewClub) {
     EXPECT_THAT(reader.Texts(), testing::Contains(clubs.Club->Name));
 }
 
+TEST_F(BusyHubTest, WhoeverHurriesIsNotKeptByTheChemist) {
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::HotShopUI);
+    Pass(1);
+    Press(Qt::Key_Return);
+    Pass(1);
+    EXPECT_TRUE(IsOpen(ScreenIds::ShopUI));
+    Press(Qt::Key_Return);
+    Pass(1);
+    EXPECT_FALSE(IsOpen(ScreenIds::ShopUI));
+    EXPECT_FALSE(User::Instance().HasExpBuff()) << "nothing is bought in a hurry";
+}
+
 TEST_F(BusyHubTest, TheCrownOfTheContinentalCupHasSomethingToSayBeforeTheFirstMatch) {
     CupSeason& cup = *LeagueManager::Instance().GetChampionsLeague()->NowSeason;
     ClubBase& club = *User::Instance().ClubManager->Club;

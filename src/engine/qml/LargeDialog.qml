@@ -8,6 +8,7 @@ Overlay {
     property alias title: titleText.text
     property color accent: Theme.league
     property bool closable: true
+    property bool enterLeaves: false // nothing in it has to be decided
     property alias picture: banner.picture
     property alias speaker: speaker.who
     property alias air: air.data // behind the card
@@ -48,7 +49,7 @@ Overlay {
                     rank: "title"
                     anchors { fill: parent; leftMargin: Theme.inner; rightMargin: Theme.touch }
                 }
-                CloseButton { id: closeBtn; visible: root.closable }
+                CloseButton { id: closeBtn; visible: root.closable; enterKey: root.enterLeaves }
             }
             Picture {
                 id: banner

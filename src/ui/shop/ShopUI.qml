@@ -8,6 +8,7 @@ LargeDialog {
     title: "The chemist"
     accent: Theme.versus
     speaker: "chemist"
+    enterLeaves: true
 
     Fact { id: diamondTxt; icon: "diamond"; label: "Your diamonds"; color: Theme.gold }
     Paragraph { id: medicineDes; visible: text }

@@ -14,6 +14,7 @@ private:
     void OnPropertiesSet() override;
 
     Text result{*this, "result"}, contentText{*this, "contentText"};
+    Image portrait{*this, "portrait"};
     Button confirmBtn{*this, "confirmBtn"};
 };
 
