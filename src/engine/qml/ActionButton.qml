@@ -37,7 +37,7 @@ Touchable {
         radius: 22
         color: root.hovered ? Qt.lighter(root.look.top, 1.06) : root.look.top
         toColor: root.look.bottom
-        edge: 2
+        edge: root.activeFocus ? 5 : 2 // white on gold is seen when it is wide
         edgeColor: root.activeFocus ? Theme.text : Qt.lighter(root.look.top, 1.15)
 
         Row {
