@@ -31,7 +31,7 @@ void VersusTradeOSA::Show(const VersusMarketPlayer& player, int) {
     scoreText.SetText(player.TotalScore);
     clubIcon.SetPicture(bidder.icon);
     priceText.SetText(StringUtil::MoneyToString(bidder.isUser ? player.AuctionPrice : player.NextAuctionPrice()));
-    nowText.SetText(bidder.isUser || bidder.name.empty() ? "" : "> " + StringUtil::MoneyToString(player.AuctionPrice));
+    nowText.Set("bid", bidder.isUser || bidder.name.empty() ? "" : StringUtil::MoneyToString(player.AuctionPrice));
     endTimeText.SetText(Countdown::Format(left));
     Button(Item()).OnClick([id = player.PlayerId] { EventManager::Dispatch(EventConfig::VersusMarketPlayer, id); });
 }

@@ -45,8 +45,10 @@ Touchable {
             }
             Caption {
                 id: nowText
+                property string bid
                 visible: text && !root.heading && !root.outbid
-                y: parent.height - 38; width: parent.width; height: 26
+                x: -8; y: parent.height - 38; width: parent.width + 16; height: 26
+                text: bid ? qsTr("now %1").arg(bid) : ""
                 rank: "tiny"
                 horizontalAlignment: Text.AlignHCenter
             }
