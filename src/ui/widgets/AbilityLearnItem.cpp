@@ -17,11 +17,15 @@ namespace {
 constexpr double progressTime = 0.35; // of a whole run, over however many levels
 constexpr int MaxLevel = 150;
 
+int HelpId(int ability) { return CareerMode::Current().words.helps + ability; }
+
 } // namespace
+
+void ExplainAbility(int id) { HelpTips::Show(HelpId(id)); }
 
 AbilityLearnItem::AbilityLearnItem(std::string_view file) : Layout(file) {
     addBtn.OnClick([this] { OnAdd(); });
-    tipBtn.OnClick([this] { OnTip(); });
+    tipBtn.OnClick([this] { ExplainAbility(id); });
 }
 
 void AbilityLearnItem::Show(const AbilityLine& ability, int) {
@@ -30,7 +34,7 @@ void AbilityLearnItem::Show(const AbilityLine& ability, int) {
     lastLevel = ability.level;
     lastFillAmount = ability.Fill();
     abilityText.SetText(ability.name);
-    const HelpTipsConfig* help = FindConfig<HelpTipsConfigTable>(HelpId());
+    const HelpTipsConfig* help = FindConfig<HelpTipsConfigTable>(HelpId(id));
     useText.SetText(help ? help->Content() : std::string());
     tipBtn.Set("label", ability.name);
     flash.SetAlpha(0);
@@ -70,9 +74,5 @@ void AbilityLearnItem::OnAdd() const {
     if (lastLevel <= 0 || lastLevel >= MaxLevel) return ErrorTips::Show(LangID::ErrorAbilityLevelMax);
     person->AssignExpOnce(id);
 }
-
-void AbilityLearnItem::OnTip() const { HelpTips::Show(HelpId()); }
-
-int AbilityLearnItem::HelpId() const { return CareerMode::Current().words.helps + id; }
 
 } // namespace Kickvale

@@ -9,6 +9,9 @@
 
 namespace Kickvale {
 
+// Tells what an ability is good for, in the career that is played.
+void ExplainAbility(int id);
+
 // An ability that experience is spent on. In whichever career is played.
 class AbilityLearnItem : public engine::Layout {
 public:
@@ -21,8 +24,6 @@ public:
 
 private:
     void OnAdd() const;
-    void OnTip() const;
-    int HelpId() const;
     void ShowLevel(int level) const;
 
     engine::Text abilityText{*this, "abilityText"}, levelText{*this, "levelText"}, useText{*this, "useText"};

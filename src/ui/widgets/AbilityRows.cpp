@@ -27,6 +27,7 @@ void AbilityGrowthRow::Show(const AbilityGrowth& ability, int) {
 void CoachCreateAbilityItem::Show(const AbilityLine& ability, int) {
     nameText.SetText(ability.name);
     levelText.SetText(fmt::format("Lv {}", ability.level));
+    engine::Button(Item()).OnClick([id = ability.id] { ExplainAbility(id); });
     Set("reached", ability.level);
 }
 

@@ -37,7 +37,7 @@ private:
     engine::Bar progress{*this, "progress"};
 };
 
-// An ability that is counted in a few steps only: `AbilityLine{.name = ..., .level = ...}`.
+// An ability that is counted in a few steps only: `AbilityLine{.id = ..., .name = ..., .level = ...}`.
 class CoachCreateAbilityItem : public engine::Layout {
 public:
     static constexpr std::string_view File = "CoachCreateAbilityItem";

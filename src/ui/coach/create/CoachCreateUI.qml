@@ -30,7 +30,7 @@ StartPage {
     // Where there is room, he introduces himself.
     Picture {
         id: hero
-        readonly property real room: createBtn.y - nationalGroup.y - nationalGroup.height - 620
+        readonly property real room: createBtn.y - nationalGroup.y - nationalGroup.height - 690
         visible: room > 150
         anchors { horizontalCenter: parent.horizontalCenter; bottom: gifts.top; bottomMargin: -4 }
         width: Math.min(room, 380); height: width
