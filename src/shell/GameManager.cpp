@@ -59,8 +59,11 @@ void LeaveGame(const std::string& reason) {
 // Nobody begins in a world of which a part is missing.
 bool HasTables(TableSet set) {
     std::string damaged = GameTables::FindDamaged(set);
-    if (!damaged.empty()) LeaveGame(Lang::Get(LangID::TableDamaged, {{"Table", damaged}}));
-    return damaged.empty();
+    if (damaged.empty()) return true;
+    std::string reason = Lang::Get(LangID::TableDamaged, {{"Table", damaged}});
+    bool hasWords = reason.find(damaged) != reason.npos; // it may be the table of all texts that is missing
+    LeaveGame(hasWords ? reason : "The table " + damaged + " is missing or damaged. Install the game again.");
+    return false;
 }
 
 void LeaveFootballer() { CareerSession::Instance().Logout(); }

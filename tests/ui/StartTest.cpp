@@ -151,6 +151,23 @@ TEST_F(StartTest, NobodyPlaysWithoutAnAccountForNothingWouldBeSaved) {
     EXPECT_FALSE(IsOpen(ScreenIds::CreateUI));
 }
 
+TEST_F(StartTest, WithoutItsTextsTheGameSaysWhatIsMissing) {
+    namespace fs = std::filesystem;
+    const fs::path shipped = engine::Resources::Directory(), assets = data / "assets";
+    fs::create_directories(assets / "config");
+    for (const fs::path folder : {"", "config"})
+        for (const auto& file : fs::directory_iterator(shipped / folder))
+            if (auto name = file.path().filename(); name != "config" && name != "cfg_globalization_en")
+                fs::create_symlink(file.path(), assets / folder / name);
+    engine::Resources::SetDirectory(assets);
+    Begin();
+    EXPECT_TRUE(Wait([this] {
+        return Reads("The table cfg_globalization_en is missing or damaged. Install the game again.");
+    })) << testing::PrintToString(reader.Texts());
+    EXPECT_FALSE(Reads("Play"));
+    engine::Resources::SetDirectory(shipped);
+}
+
 TEST_F(StartTest, ADamagedCareerIsNamedAndTheOthersPlayOn) {
     Start();
     for (const char* name : {"Ada Brook", "Cy Denholm"}) {

@@ -31,6 +31,10 @@ protected:
     }
 
     void Start() {
+        Begin();
+        EXPECT_TRUE(Wait([&] { return Reads("Play"); })) << testing::PrintToString(reader.Texts());
+    }
+    void Begin() {
         Leave();
         Tavo::EndServices();
         Tavo::StartServices();
@@ -39,7 +43,6 @@ protected:
         Kickvale::StartPlatform();
         Kickvale::GameManager::Instance();
         Kickvale::UIController::Instance().OpenPanel(Kickvale::ScreenIds::LoadingUI);
-        EXPECT_TRUE(Wait([&] { return Reads("Play"); })) << testing::PrintToString(reader.Texts());
     }
     void Leave() {
         if (Kickvale::GameManager::Instance().IsPlaying()) engine::RunToEnd(Kickvale::GameManager::Instance().Logout());

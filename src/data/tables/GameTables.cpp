@@ -6,6 +6,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "framework/EventManager.h"
+#include "framework/Globalizer.h"
 
 namespace Kickvale {
 
@@ -96,7 +97,9 @@ std::string GameTables::FindDamaged(TableSet set) {
         const IConfigTable* table = ConfigManger::Instance().GetTable(entry.table.place);
         if (entry.set == set && (!table || !table->IsWhole())) return std::string(entry.name);
     }
-    return "";
+    Tavo::Globalizer* texts = Tavo::Globalizer::Instance();
+    bool isSilent = texts && texts->GetGlobalizationConfigTable().getRowCount() == 0;
+    return isSilent ? "cfg_globalization" + Tavo::Globalizer::GetCurLanguageSuffix() : "";
 }
 
 void GameTables::ReloadClubTable() {
