@@ -66,6 +66,7 @@ TEST_F(DamagedClubTest, WhoPlaysARoundForAllPaysNobodyWhatHeLikes) {
             for (VersusBattleClub* side : {&match.BattleData.HomeClub, &match.BattleData.AwayClub}) {
                 side->BattleAward = 2'000'000'000;
                 for (VersusBattlePlayer& player : side->PlayingList) player.GetGoalTime.assign(50, 1);
+                side->PlayingList.insert(side->PlayingList.end(), 100, VersusBattlePlayer(side->PlayingList.front()));
             }
             battle.BattleEnd(match.HomeGoalTotal, match.AwayGoalTotal, std::move(match.BattleData));
         }
@@ -81,6 +82,8 @@ TEST_F(DamagedClubTest, WhoPlaysARoundForAllPaysNobodyWhatHeLikes) {
     CheckBooks(rounds + 1);
     EXPECT_LT(User().VersusMoney(), 2 * VersusConst::INIT_MONEY);
     EXPECT_LT(Season().GetVersusClub(User().ClubId())->GetTotalStatistics(StatisticsType::Goal), 50);
+    auto matches = VersusCounts::GetTop(User().ClubLegendStat.LegendStatistics, StatisticsType::PlayingCount, 1);
+    EXPECT_EQ(matches.front().second, rounds + 1);
 }
 
 TEST_F(DamagedClubTest, AClubThatTheServiceForgetsIsReplacedUntilItRemembers) {

@@ -2,6 +2,8 @@
 
 #include "versus/match/VersusMatchClub.h"
 
+#include <set>
+
 namespace Kickvale {
 
 void VersusBattleMiniData::BattleEnd(int homeGoal, int awayGoal, VersusBattle battle) {
@@ -13,11 +15,13 @@ void VersusBattleMiniData::BattleEnd(int homeGoal, int awayGoal, VersusBattle ba
     State = VersusRoundStatus::Played;
 }
 
-// Each owner is paid what his result is worth, and nobody scores more goals than his club.
+// Each owner is paid what his result is worth, and nobody plays twice in one match or scores more goals than his club.
 void VersusBattleMiniData::KeepToResult(const VersusClub& home, const VersusClub& away) {
     auto keep = [](int& reward, VersusBattleClub& side, const VersusClub& club, int goals, int against) {
         reward = side.BattleAward =
             VersusMatchClub::CalcBattleAward(VersusMatchClub::GetWinLostBase(club), goals - against);
+        std::set<int> played;
+        std::erase_if(side.PlayingList, [&](const auto& player) { return !played.insert(player.Id).second; });
         for (size_t left = static_cast<size_t>(goals); VersusBattlePlayer & player : side.PlayingList) {
             player.GetGoalTime.resize(std::min(player.GetGoalTime.size(), left));
             left -= player.GetGoalTime.size();
