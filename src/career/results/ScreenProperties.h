@@ -4,6 +4,7 @@
 #include "data/constants/Vocabulary.h"
 #include "persistence/records/CareerSaveData.h"
 #include "persistence/records/Contract.h"
+#include "persistence/records/PlayerRebornData.h"
 
 #include <cstdint>
 #include <optional>
@@ -133,16 +134,6 @@ struct AchievementProperties {
     int Model = PlayModelType::Player;
 };
 
-// A new footballer, or the next one of an old line.
-struct PlayerRebornData {
-    int countryId = 0;
-    std::string portrait;
-    int position = 0;
-    std::string name, sourceName; // his own, and that of the first of the line
-    double money = 0;
-    Tavo::OrderedMap<int, int> abilities; // levels by id
-    int reborn = 0;
-};
 struct CreateProperties {
     std::optional<PlayerRebornData> data;
 };

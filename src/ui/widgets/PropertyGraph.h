@@ -12,8 +12,8 @@ class PropertyGraph : public engine::Layout {
 public:
     PropertyGraph(const engine::Layout& owner, std::string_view id);
 
-    // From 0 to 1, the first on top; a seventh that closes the shape is not needed. The rim is the next mark above the
-    // best: on the way to 1 a beginner would be a dot for years.
+    // From 0 to 1, the first on top; a seventh that closes the shape is not needed. Small parts look
+    // larger than they are: on the way to 1 a beginner would be a dot for years.
     void DrawPolygon(std::span<const float> propertys);
     void SetPropertyNames(std::span<const std::string> propertyNames);
 
