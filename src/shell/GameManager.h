@@ -1,9 +1,9 @@
 #pragma once
 
-#include "career/results/ScreenProperties.h"
 #include "engine/core/RoutineSet.h"
 #include "framework/EventManager.h"
 #include "framework/Singleton.h"
+#include "persistence/records/PlayerRebornData.h"
 #include "platform/Ports.h"
 
 #include <string>

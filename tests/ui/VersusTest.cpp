@@ -1,5 +1,6 @@
 #include "tests/ui/StartTest.h"
 
+#include "data/common/Lang.h"
 #include "data/constants/EventConfig.h"
 #include "persistence/records/GameData.h"
 #include "ui/common/SampleCareer.h"
