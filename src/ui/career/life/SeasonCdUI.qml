@@ -11,7 +11,7 @@ LargeDialog {
     accent: Theme.continental
     picture: "Sprites/GameEventIcon/holiday"
 
-    Paragraph { text: "The grass is being sown and the coach has gone fishing. Your next season begins in" }
+    Paragraph { text: "The grass is being sown and the chairman has gone fishing. Your next season begins in" }
     Paragraph { id: cdTimeText; rank: "huge"; color: Theme.gold }
     Paragraph {
         rank: "small"
