@@ -24,11 +24,16 @@ const ScreenEntry<VersusScrollTextTipUI> notice{
 
 VersusEnrollPswdUI::VersusEnrollPswdUI() {
     Button(*this, "confirmBtn").OnClick([this] { OnConfirm(); });
+    Listen(EventConfig::VersusTimeChange, [this] { TellBegin(); }); // friends may talk for longer than a league waits
+}
+
+void VersusEnrollPswdUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    TellBegin();
 }
 
 // Friends need time to type: their leagues do not begin every few minutes, as those of beginners do.
-void VersusEnrollPswdUI::OnPropertiesSet() {
-    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+void VersusEnrollPswdUI::TellBegin() {
     Set("begins",
         MomentOf(VersusScheduleHelper::CalcNextGroupTime(VersusTimeManager::Instance().ServerGameTime, false)));
 }

@@ -14,6 +14,7 @@ public:
 private:
     void OnPropertiesSet() override;
     void OnShown() override { pswdText.Focus(); }
+    void TellBegin();
     void OnConfirm();
 
     InputField pswdText{*this, "pswdText"};
