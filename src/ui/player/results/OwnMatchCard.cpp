@@ -54,6 +54,7 @@ void OwnMatchCard::ShowMinute(int minute) {
     if (!_player) return;
     int begin = _player->BeginBattleTime;
     playTimeText.SetText(fmt::format("{}'", std::clamp(minute - begin, 0, _player->GetBattleTime())));
+    Set("takenOff", !_player->IsPlayingToEnd() && !_player->HaveRedCard() && minute >= _player->EndBattleTime);
     auto goals = int(std::ranges::count_if(_player->GetGoalTime, [=](int goal) { return goal <= minute; }));
     goalText.SetText(goals);
     if (goals > std::exchange(_goals, goals)) Scale(goalText, From(1.8), 0.4).Play();

@@ -8,6 +8,7 @@ Card {
     property string verdict
     property string grade // of the rating: "good", "fair", "poor", nothing before the end
     property bool isThere: true
+    property bool takenOff: false
 
     readonly property color mood: grade === "poor" ? Theme.low : Theme[grade] || Theme.sunken
 
@@ -71,7 +72,7 @@ Card {
     }
     EvenRow {
         x: 160; y: 48; width: parent.width - x - 12; height: 84
-        Figure { id: playTimeText; label: "Played" }
+        Figure { id: playTimeText; label: root.takenOff ? "Taken off" : "Played" }
         Figure { id: goalText; label: "Goals" }
         Figure { id: assistText; label: "Assists" }
         Figure { id: stealText; label: "Tackles" }
