@@ -29,7 +29,7 @@ Card {
             Figure { id: drawText; label: "Drawn" }
             Figure { id: loseText; label: "Lost" }
         }
-        Caption { y: 218; height: 36; rank: "small"; text: "The board wants" }
+        Caption { y: 218; height: 36; rank: "small"; text: clubTargetText.text ? "The board wants" : "The board wants nothing yet" }
         Chip {
             id: verdict
             visible: root.isJudged

@@ -19,7 +19,7 @@ ClubLine LineOf(const ClubBase& club) {
             .won = club.WinCount,
             .drawn = club.DrawCount,
             .lost = club.LoseCount,
-            .target = target ? target->GetTargetContent(club.LastSeasonRank) : Lang::Get(LangID::None),
+            .target = target ? target->GetTargetContent(club.LastSeasonRank) : std::string(),
             .targetRank = target ? target->GetTargetRank(club.LastSeasonRank) : 0};
 }
 
