@@ -38,8 +38,8 @@ Image {
         opacity: root.frames && !root.isQuiet ? Math.max(root.dim, 0.76) : root.dim
         border { width: root.frames ? 2 : 0; color: Theme.edge }
     }
-    Rectangle { // words stand where the floodlights and the roof are
-        visible: root.framed && root.seen === "stadium"
+    Rectangle { // words stand where floodlights, shirts and windows are
+        visible: root.framed && !root.isQuiet
         x: root.frames ? Theme.side : 0; width: parent.width - 2 * x; height: parent.height * 0.5
         gradient: Gradient {
             GradientStop { position: 0; color: Theme.night }
