@@ -17,6 +17,7 @@ Overlay {
     property alias picture: image.picture
     property alias stage: stage
     readonly property real wordsY: words.y
+    property real ground: words.visible ? words.y : 0 // paper is gone before it gets there
     property alias title: words.title
     property alias text: words.text
     default property alias body: page.data
@@ -50,7 +51,7 @@ Overlay {
         Picture { visible: root.lit; anchors.centerIn: parent; width: parent.width * 1.35; height: width; picture: "Sprites/Light/gold" }
         Picture { visible: picture; anchors.fill: parent; picture: root.thing || (root.scene ? "Sprites/Sticker/" + root.scene : "") }
     }
-    Confetti { visible: root.joy || root.coins; anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side } coins: root.coins; ground: words.visible ? words.y : 0 }
+    Confetti { visible: root.joy || root.coins; anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side } coins: root.coins; ground: root.ground }
     Item { id: page; anchors.fill: parent }
 
     SplashWords { id: words; visible: title }

@@ -24,7 +24,6 @@ Column {
             readonly property real home: root.home[index] || 0
             readonly property real away: root.away[index] || 0
             readonly property real whole: home + away || 1
-            readonly property bool isHomes: home >= away
 
             component Half: Item {
                 y: 30; width: row.width / 2 - 3; height: 10
@@ -34,20 +33,20 @@ Column {
             width: root.width; height: 41
 
             Caption { anchors.horizontalCenter: parent.horizontalCenter; height: 29; rank: "small"; text: root.names[row.index]; color: Theme.textSoft }
-            Caption { height: 29; rank: "strong"; text: Math.floor(row.home * root.grown); color: row.isHomes ? Theme.text : Theme.textSoft }
-            Caption { anchors.right: parent.right; height: 29; rank: "strong"; text: Math.floor(row.away * root.grown); color: row.isHomes ? Theme.textSoft : Theme.text }
+            Caption { height: 29; rank: "strong"; text: Math.floor(row.home * root.grown); color: row.home < row.away ? Theme.textSoft : Theme.text }
+            Caption { anchors.right: parent.right; height: 29; rank: "strong"; text: Math.floor(row.away * root.grown); color: row.away < row.home ? Theme.textSoft : Theme.text }
             Half {
                 Plate {
                     anchors.right: parent.right
                     width: parent.width * root.grown * (row.home + row.away > 0 ? row.home / row.whole : 0.5); height: 10; radius: 5
-                    color: row.isHomes ? Theme.good : Theme.textFaint
+                    color: row.home > row.away ? Theme.good : Theme.textFaint
                 }
             }
             Half {
                 anchors.right: parent.right
                 Plate {
                     width: parent.width * root.grown * (row.home + row.away > 0 ? row.away / row.whole : 0.5); height: 10; radius: 5
-                    color: row.isHomes ? Theme.textFaint : Theme.good
+                    color: row.away > row.home ? Theme.good : Theme.textFaint
                 }
             }
         }

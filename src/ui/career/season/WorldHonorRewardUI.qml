@@ -8,6 +8,7 @@ Splash {
 
     picture: "Sprites/Background/stage"
     joy: isYours
+    ground: lines.y
     entry: RevealTransition { thing: place }
 
     Item {
@@ -18,6 +19,7 @@ Splash {
         Picture { id: honorIcon; anchors.centerIn: parent; width: parent.width * 0.66; height: width }
     }
     SplashLines {
+        id: lines
         Paragraph { id: congratulationsText; rank: "strong"; color: Theme.gold }
         Paragraph { id: nameText; rank: "huge"; font.pixelSize: 60; lineHeight: 0.95 }
         Paragraph { id: sorryText; rank: "strong"; font.bold: false; color: Theme.textSoft; text: "Not you, this time. You clapped very convincingly." }

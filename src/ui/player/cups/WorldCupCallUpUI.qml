@@ -9,6 +9,7 @@ Splash {
 
     picture: isCalledUp ? "Sprites/Background/locker_room" : scene ? "Sprites/Splash/" + scene : ""
     joy: isCalledUp
+    ground: lines.y
     entry: RevealTransition { thing: root.isCalledUp ? peg : root.stage }
 
     Item {
@@ -22,6 +23,7 @@ Splash {
     }
     Picture { id: flag; visible: !root.isCalledUp; x: (parent.width - width) / 2; y: root.stage.y + root.stage.height - 12; width: 112; height: 112 }
     SplashLines {
+        id: lines
         Paragraph { id: desText; rank: "strong"; font.bold: false; color: Theme.textSoft }
         Paragraph { id: callUpText; rank: "huge"; font.pixelSize: root.isCalledUp ? 60 : 46; lineHeight: 0.95; color: root.isCalledUp ? Theme.gold : Theme.text }
     }
