@@ -153,7 +153,8 @@ void FillSquad(Club& club, const World& world, const Game& game, Names& names) {
         bool young = i >= bench - youngsters;
         double gap = young ? Around(balance::youngsterGap, balance::youngsterSpread)
                            : Around(balance::deputyGap, balance::deputySpread);
-        sign(At(wanted, i), club.level + LineEdge(At(wanted, i), game) - gap, young ? Around(18, 1) : Around(age, balance::starterAgeSpread + 1));
+        sign(At(wanted, i), club.level + LineEdge(At(wanted, i), game) - gap,
+             young ? Around(18, 1) : Around(age, balance::starterAgeSpread + 1));
     }
     for (Footballer& one : club.squad) {
         one.id = club.id * 100 + static_cast<int>(&one - club.squad.data()) + 1;
