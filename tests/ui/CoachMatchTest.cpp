@@ -72,7 +72,7 @@ TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalvesAlsoWhenHeHasToLeave
     Press("Kick off");
     EXPECT_NE(Desk().CurBattle->GetUserClub()->FormationId, usual);
     EXPECT_EQ(Desk().CurBattle->State, BattleState::FIRST_HALF_END);
-    Press("To the dressing room"); // he does not watch it to its end, and is there by himself
+    Press("To the dressing room"); // he does not watch it to its end
     EXPECT_FALSE(IsOpen(ScreenIds::CoachFirstHalfUI));
     EXPECT_THAT(reader.Texts(), Contains("Possession, %"));
 
@@ -83,7 +83,7 @@ TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalvesAlsoWhenHeHasToLeave
     Pass(2);
     ASSERT_TRUE(IsOpen(ScreenIds::FormationSettingUI));
     EXPECT_THAT(reader.Texts(), Contains("Possession, %"));
-    Press("Talk to your men");
+    Press("Make your changes");
     EXPECT_THAT(reader.Texts(), Contains("3 left"));
     Press("Play on");
     EXPECT_EQ(Desk().CurBattle->State, BattleState::BATTLE_END);

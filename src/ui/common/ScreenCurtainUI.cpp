@@ -19,8 +19,10 @@ void ScreenCurtainUI::OnPropertiesSet() {
     auto setRadius = [this](double radius) { circle.Set("radius", radius); };
     _wipe.Kill();
     setRadius(Open);
+    Set("isOpening", false);
     _wipe = Count(circle, Open, Covered, Wipe, setRadius)
                 .Call([this] { Run(Properties().mediumCallback); })
+                .Call([this] { Set("isOpening", true); })
                 .Pause(Rest)
                 .Append(Count(circle, Covered, Open, Wipe, setRadius))
                 .Call([this] { Run(Properties().endCallback); })

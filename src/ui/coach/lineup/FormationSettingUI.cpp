@@ -109,6 +109,7 @@ void FormationSettingUI::ShowSides() {
     bool isKickOff = Battle().State == BattleState::INIT;
     bar.Show(SideOf(Battle().HomeClub), SideOf(Battle().AwayClub), IsHome() ? "home" : "away");
     bar.scoreText.SetText(isKickOff ? "" : fmt::format("{} : {}", Battle().HomeGoalTotal(), Battle().AwayGoalTotal()));
+    nextBtn.SetInteractable(true);
     nextBtn.SetText(Lang::Get(isKickOff ? LangID::BeginBattle : LangID::KeepPlaying));
 }
 
@@ -183,6 +184,7 @@ void FormationSettingUI::OnNext() {
     editor.ResetPlayer();
     LineUpRefusal refusal = editor.Sheet().lineUp.Check();
     if (refusal != LineUpRefusal::None) return LineUpEditor::Refuse(refusal);
+    nextBtn.SetInteractable(false); // whoever hurries draws the curtain once
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ScreenCurtainUI,
                            ScreenCurtainProperties{[this] { SendFormationData(); }, [this] { PlayHalf(); }, {}});
 }

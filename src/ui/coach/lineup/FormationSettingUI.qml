@@ -24,7 +24,7 @@ Overlay {
     }
     ActionButton {
         id: nextBtn
-        visible: !root.isHalf // first he talks to them
+        visible: !root.isHalf // first he sees how it went
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 20 }
         width: parent.width - 40; height: 96
         icon: "sports_soccer"
@@ -57,8 +57,8 @@ Overlay {
             id: halfBtn
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 10 }
             width: parent.width - 40; height: 92
-            icon: "record_voice_over"
-            text: "Talk to your men"
+            icon: "swap_vert"
+            text: "Make your changes"
             enterKey: root.isHalf
         }
     }

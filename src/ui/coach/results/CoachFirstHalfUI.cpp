@@ -24,9 +24,7 @@ const ScreenEntry<CoachFirstHalfUI> entry{ScreenIds::CoachFirstHalfUI, &Sample};
 } // namespace
 
 CoachFirstHalfUI::CoachFirstHalfUI() {
-    nextBtn.OnClick([this] {
-        if (!sheet.GoOn()) Hide();
-    });
+    nextBtn.OnClick([this] { Hide(); }); // the figures wait for him there
     sheet.onWhistle = [this] { OnWhistle(); };
 }
 
