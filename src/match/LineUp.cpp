@@ -6,6 +6,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <map>
 #include <tuple>
 
 namespace Kickvale {
@@ -169,6 +170,29 @@ int LineUp::Relieve(const std::vector<int>& men, const Worth& worth) {
             }
         }
         if (most == 0) return count;
+        Move(best, place);
+    }
+}
+
+void LineUp::Perfect(const Worth& worth) {
+    std::map<std::pair<int, int>, int> known; // asking is dear
+    auto at = [&](int man, int slot) {
+        if (man == 0 || slot == 0) return 0;
+        auto [entry, isNew] = known.try_emplace({man, slot});
+        if (isNew) entry->second = worth(man, GetPosition(slot));
+        return entry->second;
+    };
+    for (;;) {
+        int best = 0, place = 0, most = 0;
+        for (const LineUpMan& man : _squad) {
+            for (auto [slot, position] : SlotsOf(_formationId)) {
+                int from = GetSlot(man.id), other = GetPlayer(slot);
+                if (from == slot || Check(man.id, slot) != LineUpRefusal::None) continue;
+                int gain = at(man.id, slot) - at(other, slot) + at(other, from) - at(man.id, from);
+                if (gain > most) std::tie(best, place, most) = std::tuple(man.id, slot, gain);
+            }
+        }
+        if (most == 0) return;
         Move(best, place);
     }
 }

@@ -62,6 +62,9 @@ public:
     // Those of these men who are on make room for whoever does more in their place; how many did.
     int Relieve(const std::vector<int>& men, const Worth& worth);
 
+    // Everybody goes where the side wins most by him, until nobody could win it more elsewhere.
+    void Perfect(const Worth& worth);
+
     // Whether the half can begin.
     LineUpRefusal Check() const;
 

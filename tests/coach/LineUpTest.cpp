@@ -99,6 +99,29 @@ TEST_F(CoachLineUpTest, TiredMenMakeRoomForWhoeverDoesMoreToday) {
     EXPECT_EQ(sheet.GetPlayer(3), rival) << "who is fit stays";
 }
 
+TEST_F(CoachLineUpTest, TheBestElevenCannotBeBetteredByAnyMove) {
+    auto worth = [this](int id, int position) { return Man(id).GetPositionAbilityScore(position); };
+    auto total = [&](const LineUp& side) {
+        int sum = 0;
+        for (auto [slot, id] : side.GetSlots()) sum += worth(id, side.GetPosition(slot));
+        return sum;
+    };
+    std::vector<int> bench = sheet.GetBench();
+    sheet.Move(sheet.GetPlayer(2), 11);
+    sheet.Move(bench.back(), 1); // somebody who has never seen a glove
+    sheet.Perfect(worth);
+    EXPECT_EQ(sheet.Check(), Refusal::None);
+    int most = total(sheet);
+    std::vector<int> squad = Team();
+    std::ranges::copy(sheet.GetBench(), std::back_inserter(squad));
+    for (int id : squad) {
+        for (int slot = 1; slot <= 11; ++slot) {
+            LineUp other = sheet;
+            if (other.Move(id, slot) == Refusal::None) EXPECT_LE(total(other), most) << id << " at " << slot;
+        }
+    }
+}
+
 TEST_F(CoachLineUpTest, WhoWasSentOffKeepsHisPlaceAndNobodyLeavesTheGoal) {
     PlayFirstHalf();
     int keeper = sheet.GetPlayer(1), back = sheet.GetPlayer(3), hurt = sheet.GetPlayer(7);

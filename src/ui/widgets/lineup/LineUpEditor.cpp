@@ -181,7 +181,7 @@ void LineUpEditor::ShowWear() {
     for (auto [slot, player] : now.GetSlots())
         if (rested.GetSlot(player) == 0) {
             ++relieved;
-            isHurt |= !_sheet.card(player, 0).trouble.empty();
+            isHurt |= _sheet.card(player, 0).wear.empty();
         }
     Set("weary", relieved);
     Set("isHurt", isHurt);

@@ -25,8 +25,10 @@ int LineUpSheet::GainOf(int player, int slot) const {
 
 LineUp LineUpSheet::Rested(LineUp side) const {
     std::vector<int> weary;
-    for (auto [slot, player] : side.GetSlots())
-        if (!card(player, 0).IsFit()) weary.push_back(player);
+    for (auto [slot, player] : side.GetSlots()) {
+        FootballerCard there = card(player, side.GetPosition(slot));
+        if (!there.IsFit() || there.Suits() == "never") weary.push_back(player);
+    }
     side.Relieve(weary, [this](int player, int position) { return WorthOf(player, position); });
     return side;
 }
@@ -34,7 +36,8 @@ LineUp LineUpSheet::Rested(LineUp side) const {
 LineUp LineUpSheet::BestToday() const {
     LineUp best = lineUp;
     best.SetFormation(best.GetFormationId());
-    return Rested(best);
+    best.Perfect([this](int player, int position) { return WorthOf(player, position); });
+    return best;
 }
 
 bool LineUpSheet::HasFresher() const {

@@ -18,7 +18,7 @@ struct LineUpSheet {
     // What they are worth today, and who would be worth more.
     int StrengthOf(const LineUp& side) const;
     int GainOf(int player, int slot) const; // what the side wins when he goes there
-    LineUp Rested(LineUp side) const;       // whoever is not fit has sat down, as far as somebody does more today
+    LineUp Rested(LineUp side) const;       // whoever is not fit, or lost there, has sat down for somebody who does more
     LineUp BestToday() const;
     bool HasFresher() const; // somebody is on who should not be, and would not be
 
