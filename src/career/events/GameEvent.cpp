@@ -47,7 +47,7 @@ std::string GameEvent::DoReward(const ThingList& rewards) {
 std::string GameEvent::DoCost(const ThingList& costs) {
     std::string tips;
     for (const auto& cost : costs) {
-        tips += cost->GetPriceText() + "\n";
+        if (std::string price = cost->GetPriceText(); !price.empty()) tips += price + "\n";
         cost->Cost();
     }
     return tips;

@@ -138,11 +138,11 @@ public:
     void Cost() override { Apply(_row.cost); }
     bool Check() const override { return Whose() && _row.check(*Whose(), GetNum()); }
 
-    // Tired legs give what they have.
+    // Tired legs give what they have, and what costs nothing has no price.
     std::string GetPriceText() const override {
         int price = GetNum();
         if (Whose() && _row.cost == DelHP) price = std::min(price, ToInt(Whose()->GetHP()));
-        return fmt::format("{}−{}", Lang::Get(_row.name), StringUtil::Grouped(price));
+        return price == 0 ? "" : fmt::format("{}−{}", Lang::Get(_row.name), StringUtil::Grouped(price));
     }
 
 private:

@@ -99,7 +99,8 @@ protected:
     }
     static std::string PriceOf(const auto& costs) {
         std::string price;
-        for (const auto& cost : costs) price += (price.empty() ? "" : ", ") + cost->GetPriceText();
+        for (const auto& cost : costs)
+            if (std::string part = cost->GetPriceText(); !part.empty()) price += (price.empty() ? "" : ", ") + part;
         return price;
     }
     template <class Table>

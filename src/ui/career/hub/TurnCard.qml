@@ -18,6 +18,7 @@ Card {
     property string farewell
     property string rebirthWords
     property string rebirth
+    property string absence // the match is played without him
 
     readonly property real upper: isTall ? 132 : 104
     readonly property real play: isTall ? 112 : 96 // the height of the button
@@ -92,7 +93,7 @@ Card {
             Caption { id: competitionName; width: Math.min(implicitWidth, 400); height: parent.height; rank: "small" }
             Caption { id: matchDate; height: parent.height; rank: "small"; font.bold: true; color: Theme.text }
         }
-        PlayOn { id: nextMatchBtn; icon: "sports_soccer"; text: root.isFinal ? "Play the final" : "Play the match" }
+        PlayOn { id: nextMatchBtn; icon: "sports_soccer"; text: root.absence || (root.isFinal ? "Play the final" : "Play the match") }
     }
     Item {
         id: nextWeek

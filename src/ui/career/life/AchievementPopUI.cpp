@@ -9,7 +9,7 @@ namespace Kickvale {
 
 namespace {
 
-constexpr double stayTime = 2, fadeoutTime = 1.5;
+constexpr double stayTime = 2, fadeoutTime = 1.5, readTime = 1;
 
 const ScreenEntry<AchievementPopUI> entry{
     ScreenIds::AchievementPopUI, [] {
@@ -36,9 +36,9 @@ engine::Routine<> AchievementPopUI::Announce() {
         int achievement = book.PopList.front();
         book.PopList.pop_front();
         Show(achievement);
-        double end = engine::Clock::Time() + stayTime + fadeoutTime;
+        double begin = engine::Clock::Time(), end = begin + stayTime + fadeoutTime;
         while (engine::Clock::Time() < end && !book.IsHeldBack()) co_await engine::NextFrame();
-        if (engine::Clock::Time() < end) book.PopList.push_front(achievement);
+        if (engine::Clock::Time() < begin + readTime) book.PopList.push_front(achievement);
     }
     Hide();
 }

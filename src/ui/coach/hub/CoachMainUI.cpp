@@ -31,6 +31,7 @@ engine::Routine<> BeginNextLife(int recordId) {
 
 CoachMainUI::CoachMainUI() : CareerHub(ScreenIds::CoachMainUI) {
     Listen(EventConfig::CoachBattleEnd, [this] { SetFormation(); });
+    Listen(EventConfig::HP, [this] { Set("isTired", !Me().CanPlay()); });
     powerBtn.OnClick([] { Open(ScreenIds::CoachPowerRecoveryUI); });
 }
 
@@ -64,6 +65,8 @@ void CoachMainUI::TutorialCheck() {
 
 void CoachMainUI::SetNextMatchInfo() {
     Set("isFree", !Me().GetClub());
+    Set("isWanted", !Me().ClubManager->ContractDic.empty());
+    Set("isTired", !Me().CanPlay());
     Set("isJobless", IsJobless());
     CareerHub::SetNextMatchInfo();
 }

@@ -5,11 +5,13 @@ HubPage {
     id: root
 
     property bool isFree: false    // he has no club
-    property bool isJobless: false // and has had none for too long
+    property bool isWanted: false  // clubs have written to him
+    property bool isJobless: false // and he has had none for too long
+    property bool isTired: false   // too much to lead a match
 
     words: 270
     turn {
-        weekWords: isFree && turn.canWait ? ["Clubs have written to you. Read what they offer, and sign where you like it."]
+        weekWords: isFree && isWanted ? ["Clubs have written to you. Read what they offer, and sign where you like it."]
                  : isFree ? ["No club, no match. Somebody will write: clubs lose coaches every week.",
                              "No club, no match. The whistle lies on the shelf and looks at you. Somebody will write."]
                           : ["No match this week. Watch a training, answer your mail, sleep.", "No match this week. The whiteboard could do with a wipe.",
@@ -21,6 +23,7 @@ HubPage {
         farewell: "Fold up the bench"
         rebirthWords: "You are retired. Somebody has kept your notebooks, and reads them."
         rebirth: "Start a new coach"
+        absence: isTired ? "Let your assistant play it" : ""
     }
 
     // How his sides play.

@@ -39,13 +39,17 @@ LineUpSide SideOf(const BattleClubBase& side) {
     return {side.Name(), fmt::format("{}{}", ResPath::CLUB_ICON, side.Icon())};
 }
 
-// "Jo Smith '12 '40", without his first name: there is little room.
+// "Jo Smith '12 '40" is "Smith 12' 40'": there is little room.
 std::string Shortened(const std::string& scorers) {
     std::istringstream lines(scorers);
     std::vector<std::string> names;
     for (std::string line; std::getline(lines, line);) {
-        size_t name = std::min(line.find(" '"), line.size());
-        names.push_back(Shirt::NameOn(line.substr(0, name)) + line.substr(name));
+        std::istringstream words(line);
+        std::string name, minutes;
+        for (std::string word; words >> word;)
+            if (word.starts_with('\'')) minutes += fmt::format(" {}'", word.substr(1));
+            else name += (name.empty() ? "" : " ") + word;
+        names.push_back(Shirt::NameOn(name) + minutes);
     }
     return fmt::format("{}", fmt::join(names, "\n"));
 }

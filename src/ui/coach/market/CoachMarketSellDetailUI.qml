@@ -14,7 +14,7 @@ LargeDialog {
     MarketHead { id: head }
     Fact { id: priceText; icon: "sell"; label: "What he is worth" }
     PriceField { id: price }
-    Paragraph { rank: "small"; text: "The dearer, the longer it takes. He will not like to see himself on the list." }
+    Paragraph { rank: "small"; text: "The dearer, the longer it takes; most clubs shop in the first days of January and July. He will not like to see himself on the list." }
     Paragraph { visible: root.isLast; color: Theme.lackingOnBlue; text: "Without him there are not enough men for a match." }
 
     buttons: [

@@ -26,9 +26,9 @@ void TakeBack(int dealId) {
     EventManager::Dispatch(EventConfig::UpdateSellPlayerList);
 }
 
-void AskToTakeBack(int dealId) {
+void AskToTakeBack(int dealId, const std::string& name) {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
-                           SecondaryConfirmationProperties{.description = Lang::Get(LangID::CancelDeal),
+                           SecondaryConfirmationProperties{.description = Lang::Get(LangID::CancelDeal, {{"PlayerName", name}}),
                                                            .confirmAction = [=] { TakeBack(dealId); }});
 }
 
@@ -36,13 +36,13 @@ MarketLine LineOf(const CoachNPCPlayer& player) {
     MarketLine line(player);
     line.own = false; // all of them are his
     line.note = player.GetSeasonShowText();
-    line.clubIcon = fmt::format("{}{}", ResPath::STATUS_ICON, 2 * line.form - 1); // an arrow down, ahead or up
+    line.clubIcon = fmt::format("{}{}", ResPath::STATUS_ICON, line.form + 2); // an arrow ahead or up
     const PlayerDeal* deal = player.GetMarketDeal();
     bool isOnSale = deal && deal->State == PlayerDealState::SHELVES;
     if (deal) line.price = deal->Price;
     line.action = isOnSale ? "keep" : player.IsSold() ? "yes" : "sell";
     if (line.action == "sell") line.gain = -player.Club->GetLoss(player);
-    if (isOnSale) line.act = [id = deal->Id] { AskToTakeBack(id); };
+    if (isOnSale) line.act = [id = deal->Id, name = player.Name()] { AskToTakeBack(id, name); };
     else line.act = [id = player.GetID()] { Sell(id); };
     return line;
 }

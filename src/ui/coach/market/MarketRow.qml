@@ -8,7 +8,7 @@ TableRow {
     property string action
     property bool isShort: false
     property int gain: 0 // of the eleven, or its loss
-    property string kind // "squad": their form matters, not their club; "deals": when they were made
+    property string kind // "squad": their season matters, not their club; "deals": when they were made
 
     readonly property var deeds: ({ buy: "Sign ", talk: "Talk to ", sell: "Sell ", keep: "Keep " })
     readonly property var icons: ({ buy: "chevron_right", talk: "record_voice_over", sell: "sell", keep: "undo", yes: "check_circle", no: "cancel" })
@@ -23,7 +23,7 @@ TableRow {
     NameCell { id: nameText; title: "Footballer"; sort: "player" }
     Cell {
         id: clubCell
-        title: root.kind === "squad" ? "Form" : "Club"; sort: root.kind === "squad" ? "form" : "club"; width: 56
+        title: root.kind === "squad" ? "Year" : "Club"; sort: root.kind === "squad" ? "form" : "club"; width: 56
         Picture { id: clubIcon; anchors.centerIn: parent; width: 46; height: 46 }
     }
     Cell {
