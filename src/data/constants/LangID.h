@@ -160,7 +160,7 @@ enum class LangID : int {
     SavesUnreadable, CareerUnreadable, VersusNoAnswer, OneMoreSlot, ErrorRetired,
     VersusPlayedElsewhere, TableDamaged, LogIsHere, CareerFromCopy, CareersFromCopies, HeirGreeting,
     HeirAdvice, VersusOutbid, VersusLostPapers, VersusStandIns,
-    CupNotEntered, CupStillPlayed, Nobody,
+    CupNotEntered, CupStillPlayed, Nobody, HeirRegistWorldMessage,
 };
 
 } // namespace Kickvale
