@@ -161,6 +161,7 @@ enum class LangID : int {
     VersusPlayedElsewhere, TableDamaged, LogIsHere, CareerFromCopy, CareersFromCopies, HeirGreeting,
     HeirAdvice, VersusOutbid, VersusLostPapers, VersusStandIns,
     CupNotEntered, CupStillPlayed, Nobody, HeirRegistWorldMessage,
+    PrestigeUpMessage,
 };
 
 } // namespace Kickvale

@@ -131,8 +131,8 @@ Overlay {
                     anchors { fill: parent; margins: 8 }
                     Large { id: playTimesText; label: "matches" }
                     Large { id: championTimesText; label: "titles" }
-                    Large { id: worldPlayerText; visible: !root.coach; label: "times best player" }
-                    Large { id: worldCoachText; visible: root.coach; label: "times best coach" }
+                    Large { id: worldPlayerText; visible: !root.coach; label: "times world’s best" }
+                    Large { id: worldCoachText; visible: root.coach; label: "times world’s best" }
                 }
             }
             Sheet {
