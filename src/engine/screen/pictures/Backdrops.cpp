@@ -28,12 +28,16 @@ void Scatter(int count, QRectF area, Use use) {
             i);
 }
 
+// They are level at both ends, where others may begin.
 void Hills(Canvas& canvas, double y, double height, QColor color) {
-    QPainterPath path(QPointF(-5, y + height));
-    path.cubicTo(12, y - height * 0.4, 26, y + height * 0.1, 40, y + height * 0.4);
-    path.cubicTo(56, y + height * 0.75, 72, y - height * 0.7, 105, y + height * 0.6);
-    path.lineTo(105, canvas.box.height() + 1);
-    path.lineTo(-5, canvas.box.height() + 1);
+    double top = y + height * 0.1, valley = y + height * 0.5;
+    QPainterPath path(QPointF(-1, valley));
+    path.cubicTo(10, valley, 10, top, 22, top);
+    path.cubicTo(36, top, 38, valley, 50, valley);
+    path.cubicTo(62, valley, 64, y, 78, y);
+    path.cubicTo(90, y, 90, valley, 101, valley);
+    path.lineTo(101, canvas.box.height() + 1);
+    path.lineTo(-1, canvas.box.height() + 1);
     canvas.Fill(path, color);
 }
 
@@ -212,7 +216,7 @@ void Winter(Canvas& canvas) {
     Wash(canvas, Rgb(0x3F6FA8), Rgb(0xD8ECF8), 0, 0.66);
     Hills(canvas, height * 0.42, height * 0.18, Rgb(0xB7D3E8));
     Hills(canvas, height * 0.56, height * 0.12, Rgb(0xEAF4FB));
-    Wash(canvas, Rgb(0xF7FBFE), Rgb(0xC6DDED), 0.7);
+    Wash(canvas, Rgb(0xC4DCF2), Rgb(0x2F5F9C), 0.7);
     canvas.Emoji("🌲", {4, height * 0.72 - 26, 20, 28});
     canvas.Emoji("🌲", {78, height * 0.7 - 20, 16, 22});
     Scatter(90, {0, 0, 100, height},
@@ -282,11 +286,12 @@ void Quiet(Canvas& canvas) {
 struct Place {
     std::string_view name;
     Backdrop paint;
+    bool fillsAny = false; // it knows wide windows
 };
 
 constexpr Place places[] = {
-    {"stadium", Stadium},
-    {"grass", Field},
+    {"stadium", Stadium, true},
+    {"grass", Field, true},
     {"training", Training},
     {"locker_room", LockerRoom},
     {"office", Office},
@@ -296,20 +301,48 @@ constexpr Place places[] = {
     {"clinic", Clinic},
     {"beach", Beach},
     {"winter", Winter},
-    {"stage", Stage},
+    {"stage", Stage, true},
     {"journey", Journey},
-    {"league", Quiet<league>},
-    {"continental", Quiet<continentalCup>},
-    {"world_cup", Quiet<worldCup>},
-    {"versus", Quiet<versus>},
+    {"league", Quiet<league>, true},
+    {"continental", Quiet<continentalCup>, true},
+    {"world_cup", Quiet<worldCup>, true},
+    {"versus", Quiet<versus>, true},
 };
+
+const Place* Find(std::string_view name) {
+    auto found = std::ranges::find(places, name, &Place::name);
+    return found == std::end(places) ? nullptr : found;
+}
+
+// As a phone shows it.
+QImage PaintUpright(const Canvas& canvas, Backdrop paint, QSizeF size) {
+    QImage image((size / canvas.pixel).toSize(), QImage::Format_RGB32);
+    double scale = image.width() / 100.0;
+    QPainter painter(&image);
+    painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
+    painter.scale(scale, scale);
+    Canvas part(painter, {0, 0, 100, image.height() / scale}, scale);
+    paint(part);
+    return image;
+}
 
 } // namespace
 
 Backdrop FindBackdrop(std::string_view name) {
-    auto found =
-        std::find_if(std::begin(places), std::end(places), [&](const Place& place) { return place.name == name; });
-    return found == std::end(places) ? nullptr : found->paint;
+    const Place* place = Find(name);
+    return place ? place->paint : nullptr;
+}
+
+// It goes on to both sides as in a mirror.
+void PaintAround(Canvas& canvas, std::string_view name) {
+    constexpr double Wide = 80, Upright = 1.2; // the height of a wide picture, and the shape of a phone's
+    const Place& place = *Find(name);
+    double height = canvas.box.height(), width = height / Upright;
+    if (place.fillsAny || height > Wide) return place.paint(canvas);
+    QImage middle = PaintUpright(canvas, place.paint, {width, height}), aside = middle.mirrored(true, false);
+    int most = int(std::ceil((100 / width - 1) / 2));
+    for (int i = -most; i <= most; ++i)
+        canvas.painter.drawImage(QRectF(50 + (i - 0.5) * width, 0, width, height), i % 2 ? aside : middle);
 }
 
 } // namespace engine

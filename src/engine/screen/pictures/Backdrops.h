@@ -13,4 +13,7 @@ using Backdrop = void (*)(Canvas&);
 // and the quiet ones behind results: league, continental, world_cup, versus. Null when there is none.
 Backdrop FindBackdrop(std::string_view name);
 
+// Behind a whole window. A wide one sees more of a place than a phone, not a larger one.
+void PaintAround(Canvas& canvas, std::string_view place);
+
 } // namespace engine

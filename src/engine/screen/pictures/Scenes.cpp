@@ -116,7 +116,7 @@ void PaintScene(Canvas& canvas, const Scene& scene) {
 }
 
 // Taken apart for the great moments, where one moves before the other.
-void PaintPlace(Canvas& canvas, const Scene& scene) { FindBackdrop(scene.place)(canvas); }
+void PaintPlace(Canvas& canvas, const Scene& scene) { PaintAround(canvas, scene.place); }
 
 void PaintStickers(Canvas& canvas, const Scene& scene) {
     PaintThing(canvas, scene.thing, {6, 4, 80, 80});
@@ -124,8 +124,8 @@ void PaintStickers(Canvas& canvas, const Scene& scene) {
 }
 
 Painting FindPlace(const PictureName& name) {
-    Backdrop paint = FindBackdrop(name.text);
-    return paint ? Painting(paint) : Painting();
+    if (!FindBackdrop(name.text)) return {};
+    return [place = std::string(name.text)](Canvas& canvas) { PaintAround(canvas, place); };
 }
 
 Painting FindStadium(const PictureName& name) {
