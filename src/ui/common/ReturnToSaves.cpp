@@ -17,7 +17,8 @@ void ReturnToSaves() { GameManager::Instance().LeaveTo(PlayMode::Current().ways.
 void AskToReturnToSaves() {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
                            SecondaryConfirmationProperties{.description = Lang::Get(PlayMode::Current().ways.leaving),
-                                                           .confirmAction = ReturnToSaves});
+                                                           .confirmAction = ReturnToSaves,
+                                                           .speaker = "groundsman"});
 }
 
 } // namespace Kickvale

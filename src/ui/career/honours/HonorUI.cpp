@@ -13,8 +13,10 @@ const ScreenEntry<HonorUI> footballer{ScreenIds::HonorUI}, coach{ScreenIds::Coac
 // How it is won.
 void Explain(const HonorText& honour) {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
-                           SecondaryConfirmationProperties{
-                               honour.name, honour.desc, {}, {}, SecondaryConfirmationProperties::Type::NoCancel});
+                           SecondaryConfirmationProperties{.title = honour.name,
+                                                           .description = honour.desc,
+                                                           .type = SecondaryConfirmationProperties::Type::NoCancel,
+                                                           .speaker = honour.icon});
 }
 
 } // namespace
