@@ -6,22 +6,33 @@ StartPage {
 
     title: "A new footballer"
 
+    // Who he will be, where there is room to see him.
+    Card {
+        id: who
+        visible: root.height >= 1280
+        width: parent.width; height: 176
+        lit: true
+
+        Bust { id: bust; picture: String(portraits.selected + 1); side: nationalGroup.flag }
+    }
     Row {
         id: nameRow
-        width: parent.width
+        x: who.visible ? bust.width + 12 : 0
+        y: who.visible ? (who.height - height) / 2 : 0
+        width: parent.width - x - (who.visible ? 12 : 0)
         spacing: 12
         InputBox { id: nameInputField; width: parent.width - rdNameBtn.width - 12; placeholder: "Name on the shirt"; maximumLength: 24 }
         IconButton { id: rdNameBtn; icon: "casino"; label: "Another name"; sound: "" }
     }
     Choice {
         id: portraits
-        anchors { top: nameRow.bottom; topMargin: 8 }
+        anchors { top: who.visible ? who.bottom : nameRow.bottom; topMargin: 8 }
         width: parent.width; height: 124
         Row {
             spacing: 16
             Repeater {
                 model: 5
-                PictureChoice { required property int index; picture: "Sprites/Portrait/" + (index + 1); label: qsTr("Face %1").arg(index + 1) }
+                PictureChoice { required property int index; picture: "Sprites/Face/" + (index + 1) + "/" + nationalGroup.flag; label: qsTr("Face %1").arg(index + 1) }
             }
         }
     }
