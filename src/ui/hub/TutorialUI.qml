@@ -79,7 +79,7 @@ Overlay {
         Pointer { id: nextBtnArrow; anchors { horizontalCenter: parent.horizontalCenter; bottom: nextBtn.top; bottomMargin: 44 } }
         ActionButton {
             id: nextBtn
-            x: 44; width: parent.width - 88; height: 112
+            x: 44; width: parent.width - 88; height: root.height > 1200 ? 112 : 96
             anchors { bottom: parent.bottom; bottomMargin: root.barHeight + 32 }
             rank: "title"
             icon: "event"
