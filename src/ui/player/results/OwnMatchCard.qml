@@ -13,7 +13,7 @@ Card {
     readonly property color mood: grade === "poor" ? Theme.low : Theme[grade] || Theme.sunken
 
     width: parent ? parent.width : 664
-    height: isThere ? 232 : 104
+    height: !isThere ? 104 : grade ? 232 : 142 // what he has learnt comes with his rating
     accent: Theme.own
 
     // Several ways to say it, for somebody who plays for twenty years.
@@ -110,12 +110,6 @@ Card {
         }
         ActionButton { id: medicineBtn; anchors.right: parent.right; width: 166; kind: "plain"; picture: "Sprites/Medicine/1"; text: "Boost" }
         ActionButton { id: medicineUpgradeBtn; anchors.right: parent.right; width: 166; kind: "plain"; picture: "Sprites/Medicine/3"; text: "More" }
-    }
-    MarksLater {
-        visible: root.isThere && !root.grade
-        match: root.match
-        x: 12; y: 134; width: parent.width - 24; height: Theme.touch
-        horizontalAlignment: Text.AlignHCenter
     }
     Item {
         id: benchGo
