@@ -3,7 +3,8 @@ import Look
 
 TabPage {
     place: "locker_room"
-    title: "Profile"
+    dim: 0.92
+    Accessible.name: "Profile"
 
     CareerDesk { id: desk }
 
