@@ -54,6 +54,7 @@ public:
                       .noSkillTrainer = LangID::NoCoachTacticsTrainer,
                       .atTraining = LangID::ManagerTrainingTheTeam,
                       .meeting = LangID::ManagerMakeClubTarget,
+                      .speaker = "board",
                       .board = "event_13",
                       .targetReached = "coach_target_reached",
                       .targetMissed = "coach_target_missed",

@@ -47,6 +47,7 @@ public:
                       .noSkillTrainer = LangID::NoSkillTrainer,
                       .atTraining = LangID::CoachTrainingTheTeam,
                       .meeting = LangID::CoachMakeClubTarget,
+                      .speaker = "coach",
                       .board = "event_6",
                       .targetReached = "target_reached",
                       .targetMissed = "target_missed",
