@@ -91,7 +91,7 @@ TEST(TextTest, NumbersAndMoneyAsWords) {
     EXPECT_THROW(XNum::ToRoman(4000), std::out_of_range);
     EXPECT_EQ(StringUtil::NumberToChar(26), "Z");
     EXPECT_EQ(StringUtil::NumberToChar(37), "");
-    EXPECT_EQ(ColorString::GetGainString(0, 5), "0/<color=#4FD98C>5</color>");
+    EXPECT_EQ(ColorString::GetGainString(0, 5), "0/<color=#00ff00>5</color>");
 }
 
 TEST(TextTest, PlaceholdersAreFilledOnceAndTypedBracesFillNothing) {

@@ -10,6 +10,8 @@ namespace Kickvale {
 
 namespace {
 
+constexpr std::string_view Green = "#00ff00";
+
 std::string WithLineBreaks(std::string text) {
     for (size_t at = text.find("\\n"); at != text.npos; at = text.find("\\n", at + 1)) text.replace(at, 2, "\n");
     return text;
@@ -29,11 +31,11 @@ std::string ColorString::GetColorString(std::string_view color, std::string_view
 }
 
 std::string ColorString::GetGainString(int gainCount, int totalCount) {
-    return GetTagNumString(gainCount) + "/" + GetColorString(Good, std::to_string(totalCount));
+    return GetTagNumString(gainCount) + "/" + GetColorString(Green, std::to_string(totalCount));
 }
 
 std::string ColorString::GetTagNumString(int num) {
-    return num == 0 ? "0" : GetColorString(Good, std::to_string(num));
+    return num == 0 ? "0" : GetColorString(Green, std::to_string(num));
 }
 
 std::string BoldString::GetBoldString(std::string_view content) { return fmt::format("<b>{}</b>", content); }

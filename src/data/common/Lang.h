@@ -26,8 +26,6 @@ public:
 // Colours and weights inside a text, as the text views understand them.
 class ColorString {
 public:
-    static constexpr std::string_view Good = "#4FD98C"; // the same green on every screen
-
     static std::string GetColorString(std::string_view color, std::string_view content);
 
     // "3/5", green where there is something.

@@ -69,7 +69,7 @@ void TargetClubFX::Conclude(const std::string& des, const std::string& tar) {
     Motion drop;
     drop.Call([this, tar] {
             _views.targetText.SetText(tar);
-            _views.targetText.SetColor(ColorString::Good);
+            _views.targetText.SetColor("#00FF00");
             _views.targetText.SetAlpha(1);
             AudioManager::Instance().PlaySound(SoundId::NEXT_WEEK);
             _views.closeBtn.SetInteractable(true);

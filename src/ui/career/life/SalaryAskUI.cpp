@@ -14,7 +14,7 @@ const ScreenEntry<SalaryAskUI> entry{ScreenIds::SalaryAskUI};
 ClubRelation& Clubs() { return CareerMode::Current().Clubs(); }
 
 constexpr std::pair<LangID, std::string_view> forms[] = {
-    {LangID::Commonly, ColorString::Good}, {LangID::Good, ColorString::Good}, {LangID::Excellent, "#1FEDFF"}};
+    {LangID::Commonly, "#20e825"}, {LangID::Good, "#20e825"}, {LangID::Excellent, "#20d3e8"}};
 
 } // namespace
 

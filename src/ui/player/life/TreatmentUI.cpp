@@ -59,7 +59,7 @@ void TreatmentUI::ShowInjury() {
     Set("serious", Body().InjuredType == InjuryType::SERIOUS_INJURY);
     titleText.SetText(Lang::Get(isTreated ? LangID::ConservativeTreatment : LangID::InjuryTreatment));
     remainTimeText.SetText(
-        Lang::Get(LangID::ConservativeTreatmentMessage, {{"Time", ColorString::GetColorString(ColorString::Good, left)}}));
+        Lang::Get(LangID::ConservativeTreatmentMessage, {{"Time", ColorString::GetColorString("#0EDE35", left)}}));
     healingTime.SetText(left);
     conservativeBtn.SetText(Lang::Get(isTreated ? LangID::ContinueTreatment : LangID::ConservativeTreatment));
     conservativeBtn.ShowFavours();
