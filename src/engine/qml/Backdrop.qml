@@ -46,6 +46,6 @@ Image {
             GradientStop { position: 0.85; color: Theme.night }
             GradientStop { position: 1; color: "transparent" }
         }
-        opacity: 0.75
+        opacity: 0.86
     }
 }
