@@ -16,7 +16,7 @@ Overlay {
     property alias buttons: buttonRow.data
 
     readonly property real room: height - 2 * 56
-    readonly property real needed: 1 + frame.height + area.contentHeight + 2 * Theme.inner + (buttonRow.visible ? buttonRow.height + Theme.inner : 0)
+    readonly property real needed: 1 + frame.height + area.contentHeight + 2 * Theme.inner + (buttonRow.height > 0 ? buttonRow.height + Theme.inner : 0)
 
     Accessible.role: Accessible.Dialog
     Accessible.name: titleText.text

@@ -133,6 +133,7 @@ TabPage {
             }
         }
         Card {
+            visible: parent.height > 900
             anchors.bottom: parent.bottom
             width: parent.width; height: 88
             Speaker { who: "agent"; scale: 0.5; transformOrigin: Item.Bottom; x: 0; z: -1 }
