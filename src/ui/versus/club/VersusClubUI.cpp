@@ -95,7 +95,8 @@ void VersusClubUI::ShowTopInfo(const VersusSeason* season) {
     Set("last", _isLoading || record.GetNextLeagueId(CurSeason) == 0);
 
     const VersusClub* club = ClubIn(season);
-    rankText.SetText(club && club->Rank > 0 ? fmt::format("#{}", club->Rank) : "");
+    int place = club ? PlaceOf(*season, club->ClubId) : 0;
+    rankText.SetText(place > 0 ? fmt::format("#{}", place) : "");
     std::vector<std::string> results;
     VersusRounds::WinLost played;
     if (club) {

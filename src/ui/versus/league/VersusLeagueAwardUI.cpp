@@ -3,6 +3,7 @@
 #include "data/common/StringUtil.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/VersusConfig.h"
+#include "ui/versus/VersusLines.h"
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/season/VersusUser.h"
 
@@ -12,14 +13,19 @@ namespace {
 
 const ScreenEntry<VersusLeagueAwardUI> entry{ScreenIds::VersusLeagueAwardUI};
 
-std::vector<VersusAwardLine> OfPlaces(const VersusLeagueAwardConfig& row, int ownRank) {
+// With the clubs that would get it today.
+std::vector<VersusAwardLine> OfPlaces(const VersusLeagueAwardConfig& row, const VersusSeason* season) {
     std::vector<VersusAwardLine> lines;
+    std::vector<TableLine> table;
+    if (season && season->CurrentRoundPlayed > 0) table = TableOf(*season);
     for (size_t i = 0; i < std::min(row.leagueRankCoinAward.size(), row.leagueRankMoneyAward.size()); ++i) {
-        int rank = static_cast<int>(i) + 1;
-        lines.push_back({.rank = rank,
+        TableLine club = i < table.size() ? table[i] : TableLine();
+        lines.push_back({.rank = static_cast<int>(i) + 1,
+                         .name = club.name,
+                         .icon = club.icon,
                          .coins = row.leagueRankCoinAward[i],
                          .money = row.leagueRankMoneyAward[i],
-                         .own = rank == ownRank});
+                         .own = club.own});
     }
     return lines;
 }
@@ -37,7 +43,9 @@ void VersusLeagueAwardItem::Show(const VersusAwardLine& award, int) {
     Set("own", award.own);
     Set("medal", award.rank <= 3 ? award.rank : 0);
     Set("isTitle", award.rank == 0);
-    awardName.SetText(award.rank > 0 ? std::to_string(award.rank) : award.name);
+    rankText.SetText(award.rank);
+    clubIcon.SetPicture(award.icon);
+    awardName.SetText(award.name);
     coinText.SetText(award.coins);
     moneyText.SetText(StringUtil::MoneyToString(award.money));
 }
@@ -58,10 +66,9 @@ void VersusLeagueAwardUI::ShowAwards() {
     // After the last round his club has another grade already, but was paid for this one.
     const auto* row = FindConfig<VersusLeagueAwardConfigTable>(club ? club->Grade : user.ClubGrade());
     if (!row) return;
-    int rank = club ? club->Rank : 0;
     bool isOfPlaces = tabs.Selected() <= 0;
-    awards.SetData(isOfPlaces ? OfPlaces(*row, rank) : OfTitles(*row));
-    if (isOfPlaces) awards.Reveal(rank - 1);
+    awards.SetData(isOfPlaces ? OfPlaces(*row, season) : OfTitles(*row));
+    if (isOfPlaces && club) awards.Reveal(PlaceOf(*season, club->ClubId) - 1);
 }
 
 } // namespace Kickvale

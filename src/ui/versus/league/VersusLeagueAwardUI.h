@@ -7,9 +7,10 @@ namespace Kickvale {
 // What a place of the final table brings, or a title.
 struct VersusAwardLine {
     int rank = 0; // 0 for a title
-    std::string name = {};
+    std::string name = {}; // the title's, or of the club that stands there now
+    std::string icon = {};
     int coins = 0, money = 0;
-    bool own = false; // the user's club stands there now
+    bool own = false; // it is the user's
 };
 
 class VersusLeagueAwardItem : public Layout {
@@ -20,7 +21,8 @@ public:
     void Show(const VersusAwardLine& award, int index);
 
 private:
-    Text awardName{*this, "awardName"}, coinText{*this, "coinText"}, moneyText{*this, "moneyText"};
+    Image clubIcon{*this, "clubIcon"};
+    Text rankText{*this, "rankText"}, awardName{*this, "awardName"}, coinText{*this, "coinText"}, moneyText{*this, "moneyText"};
 };
 
 // What can be won in the leagues of the user's grade.
