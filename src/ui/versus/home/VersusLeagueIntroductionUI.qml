@@ -3,6 +3,7 @@ import Look
 
 LargeDialog {
     accent: Theme.versus
+    speaker: "board"
 
     component Words: Paragraph { horizontalAlignment: Text.AlignLeft; color: Theme.textSoft }
 

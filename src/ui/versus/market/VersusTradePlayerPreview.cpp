@@ -9,6 +9,8 @@
 #include "versus/market/VersusMarket.h"
 #include "versus/season/VersusUser.h"
 
+#include <ranges>
+
 namespace Kickvale {
 
 namespace {
@@ -27,8 +29,10 @@ std::string_view NameOf(Bid refusal) {
 std::optional<engine::NoProperties> Look(bool bids) {
     Market().SetShown(true);
     const auto& players = Market().GetTradePlayerList();
-    if (players.empty()) return std::nullopt;
-    Market().previewTradePlayer = std::ranges::min(players, {}, &VersusMarketPlayer::NextAuctionPrice).PlayerId;
+    int own = VersusUser::Instance().ClubId();
+    auto others = players | std::views::filter([=](const auto& offer) { return offer.AuctionClubId != own; });
+    if (others.empty()) return std::nullopt;
+    Market().previewTradePlayer = std::ranges::min(others, {}, &VersusMarketPlayer::NextAuctionPrice).PlayerId;
     if (bids) Market().MakeUserAuction(Market().previewTradePlayer);
     return engine::NoProperties();
 }

@@ -4,6 +4,6 @@ RankingListItem {
     who: "Club"
     columns: ["Titles", "Each", "Founded"]
     showsFlag: false
-    widths: [56, 80, 138]
+    widths: [58, 80, 128]
     lesser: "small"
 }
