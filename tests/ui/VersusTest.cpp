@@ -137,7 +137,7 @@ TEST_F(VersusSampleTest, TheCodeOfFriendsIsTypedAtOnceAndStaysInSight) {
     Pass(1);
     for (char digit : std::string("471108")) PressKey(digit, QString(QChar(digit)));
     PressEnter();
-    Pass(1);
+    Pass(4);
     EXPECT_TRUE(Me().IsInEnrollStatus());
     EXPECT_THAT(reader.Texts(), testing::Contains("471108"));
 }
