@@ -16,7 +16,7 @@ Caption {
         line.y -= (lineHeight - 1) * 1.36 * font.pixelSize // what a line has more than its letters lies below them
         if (textFormat !== Text.PlainText) return
         if (line.number === 0) even = Typesetter.evenWidth(text, font, line.width)
-        if (horizontalAlignment === Text.AlignHCenter) line.x += (line.width - even) / 2
+        if (horizontalAlignment !== Text.AlignLeft) line.x += (line.width - even) / (horizontalAlignment === Text.AlignRight ? 1 : 2)
         line.width = even
     }
 }
