@@ -52,7 +52,7 @@ Overlay {
         accent: Theme.gold
 
         MouseArea { anchors.fill: parent }
-        HalftimeStatisticsContainer { id: figures; x: 20; y: 10; width: parent.width - 40 }
+        HalftimeStatisticsContainer { id: figures; x: 20; y: 24; width: parent.width - 40 }
         ActionButton {
             id: halfBtn
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 10 }
