@@ -12,7 +12,7 @@ Item {
 
     onGainChanged: if (!gain) addBtn.focus = false // the return key leads on
 
-    width: parent && parent.columns === 1 ? parent.width : 326
+    width: !parent ? 326 : parent.columns === 1 ? parent.width : (parent.width - parent.spacing) / 2
     height: parent ? parent.itemHeight : 104
 
     Plate {

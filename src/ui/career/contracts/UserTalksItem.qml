@@ -9,20 +9,20 @@ Item {
     property bool isMore: false // than he has now
 
     width: parent ? parent.width : 640
-    height: Math.max(contentText.implicitHeight + 68, 104)
+    height: Math.max(contentText.implicitHeight + 72, 116)
 
     Stripe { id: stripe; anchors.fill: parent }
-    Plate { visible: btn.interactable; x: 2; y: 12; width: 6; height: parent.height - 24; radius: 3; color: Theme.gold }
-    Picture { id: clubIcon; x: 18; width: 68; height: 68; anchors.verticalCenter: parent.verticalCenter }
+    Colours { atStart: true; width: 128; side: clubIcon.picture; opacity: btn.interactable ? 1 : 0.45 }
+    Picture { id: clubIcon; x: 10; width: 72; height: 72; anchors.verticalCenter: parent.verticalCenter }
     Column {
-        anchors { left: clubIcon.right; leftMargin: 14; right: btn.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
+        anchors { left: clubIcon.right; leftMargin: 46; right: btn.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
         spacing: 4
         Row {
-            spacing: 12
-            Caption { id: dateTime; height: 30; rank: "tiny" }
-            Caption { id: salaryText; height: 30; rank: "small"; font.bold: true; color: root.isMore ? Theme.own : Theme.text }
+            spacing: 14
+            Caption { id: salaryText; height: 38; rank: "strong"; color: root.isMore ? Theme.own : Theme.text }
+            Caption { id: dateTime; height: 40; rank: "tiny" }
         }
-        Paragraph { id: contentText; rank: "small"; color: Theme.text; horizontalAlignment: Text.AlignLeft }
+        Paragraph { id: contentText; rank: "small"; color: Theme.text; horizontalAlignment: Text.AlignLeft; balanced: true }
     }
     ActionButton {
         id: btn

@@ -2,6 +2,8 @@
 
 #include "career/person/Person.h"
 #include "data/common/Tips.h"
+#include "data/constants/ResPath.h"
+#include "data/world/CareerPort.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
 
@@ -30,6 +32,9 @@ void PropertyUI::OnPropertiesSet() {
     const Person& person = *Person::Current();
     _counting.Kill();
     content.SetData(CareerMode::Current().Abilities());
+    const ClubBase* club = CareerMode::Current().Clubs().GetClub();
+    Set("side", club ? fmt::format("{}{}", ResPath::CLUB_ICON, club->Icon) : std::string());
+    portrait.SetPicture(ResPath::PORTRAIT, CareerPort::Current().Icon());
     Set("hasBonus", person.HasExpBonus());
     experienceText.SetText(person.GetExpShares() * person.GetExpShare());
     ShowPoints();

@@ -6,18 +6,20 @@ ResultSheet {
 
     property int gain: 0          // of one point; 0 when none is left
     property bool hasBonus: false // of a potion
+    property string side          // his club
 
     title: "What have you learnt?"
 
     Card {
         id: purse
-        width: parent.width; height: 96
+        width: parent.width; height: 116
         accent: Theme.gold
 
-        component Point: Picture { width: 60; height: 60; picture: "Sprites/Object/ball" }
+        Bust { id: portrait; side: root.side }
+        component Point: Picture { width: 54; height: 54; picture: "Sprites/Object/ball" }
         Row {
-            x: 20; anchors.verticalCenter: parent.verticalCenter
-            spacing: 8
+            x: portrait.width + 12; anchors.verticalCenter: parent.verticalCenter
+            spacing: 6
             Point { id: expPoint1 }
             Point { id: expPoint2 }
             Point { id: expPoint3 }
