@@ -22,7 +22,7 @@ Item {
             Caption { id: salaryText; height: 38; rank: "strong"; color: root.isMore ? Theme.own : Theme.text }
             Caption { id: dateTime; height: 40; rank: "tiny" }
         }
-        Paragraph { id: contentText; rank: "small"; color: Theme.text; horizontalAlignment: Text.AlignLeft; balanced: true }
+        Paragraph { id: contentText; rank: "small"; color: Theme.text; horizontalAlignment: Text.AlignLeft }
     }
     ActionButton {
         id: btn

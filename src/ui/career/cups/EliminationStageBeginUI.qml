@@ -14,7 +14,7 @@ LargeDialog {
         spacing: Theme.gap
 
         Picture { width: 112; height: 112; picture: "Sprites/HonorIcon/" + (root.isWorldCup ? 201 : 102) }
-        Paragraph { id: matchTimeText; anchors.verticalCenter: parent.verticalCenter; width: 340; rank: "strong"; horizontalAlignment: Text.AlignLeft; balanced: true }
+        Paragraph { id: matchTimeText; anchors.verticalCenter: parent.verticalCenter; width: 340; rank: "strong"; horizontalAlignment: Text.AlignLeft }
     }
     Column { id: itemList; width: parent.width; spacing: 4 }
 
