@@ -4,6 +4,9 @@ import Look
 ListPanel {
     id: root
 
+    property string portrait
+    property string side
+    property string name
     property bool keeper: false
 
     title: "Your record"
@@ -17,7 +20,7 @@ ListPanel {
         Tab { text: "World Cup" }
     }
 
-    PersonalSummaryTop { id: top }
+    PersonalSummaryTop { id: top; portrait: root.portrait; side: root.side; name: root.name }
     Table {
         id: table
         y: top.height + 10
