@@ -143,10 +143,12 @@ void Press(Canvas& canvas) {
     double height = canvas.box.height();
     Wash(canvas, Rgb(0x1F4C8F), Rgb(0x16305E));
     constexpr std::string_view logos[] = {"sports_soccer", "bolt", "star", "diamond", "shield"};
-    for (int i = 0; i < 60; ++i) {
-        double x = i % 6 * 18 - 3 + i / 6 % 2 * 9.0, y = i / 6 * 14.0 + 3;
-        if (y > height * 0.8) break;
-        canvas.Symbol(logos[(i + i / 6) % 5], {x, y, 8, 8}, QColor(255, 255, 255, 60));
+    for (int i = 0; i / 7 * 14.0 + 3 <= height * 0.8; ++i) {
+        int row = i / 7, column = i % 7;
+        double x = (column + (row % 2 == 1 ? 0 : 0.5)) * 100 / 6;
+        bool isAtEdge = x == 0 || x == 100; // a mirror completes it there
+        if (x > 100) continue;
+        canvas.Symbol(isAtEdge ? "shield" : logos[i % 5], {x - 4, row * 14.0 + 3, 8, 8}, QColor(255, 255, 255, 60));
     }
     canvas.Fill(shapes::Area({0, height * 0.78, 100, height * 0.3}), Rgb(0x24324A));
     canvas.Flat(shapes::Area({0, height * 0.78, 100, 1.2}), trophyGold);
