@@ -29,10 +29,12 @@ std::string_view NameOf(Bid refusal) {
 std::optional<engine::NoProperties> Look(bool bids) {
     Market().SetShown(true);
     const auto& players = Market().GetTradePlayerList();
-    int own = VersusUser::Instance().ClubId();
-    auto others = players | std::views::filter([=](const auto& offer) { return offer.AuctionClubId != own; });
-    if (others.empty()) return std::nullopt;
-    Market().previewTradePlayer = std::ranges::min(others, {}, &VersusMarketPlayer::NextAuctionPrice).PlayerId;
+    auto open =
+        players | std::views::filter([](const auto& offer) { return Market().CanBid(offer.PlayerId) == Bid::Done; });
+    if (open.empty()) return std::nullopt;
+    auto chosen = bids ? std::ranges::min(open, {}, &VersusMarketPlayer::NextAuctionPrice)
+                       : std::ranges::max(open, {}, &VersusMarketPlayer::TotalScore);
+    Market().previewTradePlayer = chosen.PlayerId;
     if (bids) Market().MakeUserAuction(Market().previewTradePlayer);
     return engine::NoProperties();
 }

@@ -3,10 +3,12 @@ import Look
 
 // The tactics board, above the bar of the mode.
 Overlay {
+    property alias club: ground.club
+
     level: "tabs"
     Accessible.name: "Tactics"
 
-    Backdrop { place: "stadium"; dim: 0.55; framed: true }
+    Backdrop { id: ground; place: "stadium"; dim: 0.55; framed: true }
     MouseArea { anchors.fill: parent }
 
     LineUpBar { id: bar; x: 20; y: 12; width: parent.width - 2 * x }
