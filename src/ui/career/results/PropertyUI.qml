@@ -12,13 +12,16 @@ ResultSheet {
 
     Card {
         id: purse
-        width: parent.width; height: 116
+        readonly property bool isHigh: height > 150
+
+        width: parent.width; height: Math.max(116, Math.min(parent.height - 6 * 150 - 12, 212)) // what the abilities leave
         accent: Theme.gold
 
         Bust { id: portrait; side: root.side }
         component Point: Picture { width: 54; height: 54; picture: "Sprites/Object/ball" }
         Row {
-            x: portrait.width + 12; anchors.verticalCenter: parent.verticalCenter
+            x: purse.isHigh ? parent.width - width - 20 : portrait.width + 12
+            y: purse.isHigh ? parent.height - height - 24 : (parent.height - height) / 2
             spacing: 6
             Point { id: expPoint1 }
             Point { id: expPoint2 }
@@ -26,7 +29,8 @@ ResultSheet {
             Point { id: expPoint4 }
         }
         Column {
-            anchors { right: parent.right; rightMargin: 20; verticalCenter: parent.verticalCenter }
+            anchors { right: parent.right; rightMargin: 20 }
+            y: purse.isHigh ? 22 : (parent.height - height) / 2
             Caption { id: experienceText; anchors.right: parent.right; height: 46; rank: "title"; color: root.hasBonus ? Theme.gold : Theme.own }
             Caption { anchors.right: parent.right; height: 26; rank: "tiny"; text: "experience to spend" }
         }
