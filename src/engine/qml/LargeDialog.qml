@@ -10,6 +10,7 @@ Overlay {
     property bool closable: true
     property bool enterLeaves: false // nothing in it has to be decided
     property alias picture: banner.picture
+    property alias scene: frame.data // in its place, when it is more than one
     property alias speaker: speaker.who
     property alias air: air.data // behind the card
     default property alias body: area.body

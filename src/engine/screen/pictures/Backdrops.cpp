@@ -82,32 +82,7 @@ void Training(Canvas& canvas) {
             versus);
 }
 
-void LockerRoom(Canvas& canvas) {
-    double height = canvas.box.height();
-    Wash(canvas, Rgb(0x2C4A6E), Rgb(0x1B2F4C));
-    constexpr QColor shirts[] = {cardRed, floodlight, cardRed, trophyGold, cardRed};
-    for (int i = 0; i < 5; ++i) {
-        double x = i * 20 + 1.2;
-        canvas.Fill(shapes::Rounded({x, height * 0.08, 17.6, height * 0.62}, 1.2), Rgb(0x3C608C));
-        canvas.Flat(shapes::Rounded({x + 1.4, height * 0.1 + 4, 14.8, height * 0.6 - 6}, 0.8), Rgb(0x20395A));
-        canvas.Symbol("checkroom", {x + 3.6, height * 0.1 + 4, 10.4, 10.4}, chalk);
-        double y = height * 0.1 + 12;
-        canvas.Fill(shapes::Polygon({{x + 4, y},
-                                     {x + 7, y - 1.4},
-                                     {x + 10.6, y - 1.4},
-                                     {x + 13.6, y},
-                                     {x + 15.2, y + 5},
-                                     {x + 12.8, y + 6},
-                                     {x + 12.8, y + 16},
-                                     {x + 4.8, y + 16},
-                                     {x + 4.8, y + 6},
-                                     {x + 2.4, y + 5}}),
-                    shirts[i]);
-    }
-    canvas.Fill(shapes::Area({0, height * 0.7, 100, height * 0.05}), Rgb(0xC08A52));
-    Wash(canvas, Rgb(0x16273F), Rgb(0x0E1B2F), 0.75);
-    canvas.Glow({50, -6}, 60, Rgb(0xFFE9C0), 0.5);
-}
+void LockerRoom(Canvas& canvas) { PaintLockerRoom(canvas, {cardRed, floodlight, trophyGold}); }
 
 // Houses with lit windows; the same row every time.
 void Skyline(Canvas& canvas, double ground, QColor wall, double windows) {
@@ -329,6 +304,33 @@ QImage PaintUpright(const Canvas& canvas, Backdrop paint, QSizeF size) {
 }
 
 } // namespace
+
+void PaintLockerRoom(Canvas& canvas, const Livery& colors) {
+    double height = canvas.box.height();
+    Wash(canvas, Rgb(0x2C4A6E), Rgb(0x1B2F4C));
+    const QColor shirts[] = {colors.main, colors.second, colors.main, colors.trim, colors.main};
+    for (int i = 0; i < 5; ++i) {
+        double x = i * 20 + 1.2;
+        canvas.Fill(shapes::Rounded({x, height * 0.08, 17.6, height * 0.62}, 1.2), Rgb(0x3C608C));
+        canvas.Flat(shapes::Rounded({x + 1.4, height * 0.1 + 4, 14.8, height * 0.6 - 6}, 0.8), Rgb(0x20395A));
+        canvas.Symbol("checkroom", {x + 3.6, height * 0.1 + 4, 10.4, 10.4}, chalk);
+        double y = height * 0.1 + 12;
+        canvas.Fill(shapes::Polygon({{x + 4, y},
+                                     {x + 7, y - 1.4},
+                                     {x + 10.6, y - 1.4},
+                                     {x + 13.6, y},
+                                     {x + 15.2, y + 5},
+                                     {x + 12.8, y + 6},
+                                     {x + 12.8, y + 16},
+                                     {x + 4.8, y + 16},
+                                     {x + 4.8, y + 6},
+                                     {x + 2.4, y + 5}}),
+                    shirts[i]);
+    }
+    canvas.Fill(shapes::Area({0, height * 0.7, 100, height * 0.05}), Rgb(0xC08A52));
+    Wash(canvas, Rgb(0x16273F), Rgb(0x0E1B2F), 0.75);
+    canvas.Glow({50, -6}, 60, Rgb(0xFFE9C0), 0.5);
+}
 
 Backdrop FindBackdrop(std::string_view name) {
     const Place* place = Find(name);

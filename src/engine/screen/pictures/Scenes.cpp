@@ -128,9 +128,11 @@ Painting FindPlace(const PictureName& name) {
     return [place = std::string(name.text)](Canvas& canvas) { PaintAround(canvas, place); };
 }
 
-Painting FindStadium(const PictureName& name) {
+// A place in the colours of a club.
+template <auto paint>
+Painting FindHome(const PictureName& name) {
     if (name.number <= 0) return {};
-    return [club = name.number](Canvas& canvas) { PaintStadium(canvas, LiveryOfClub(club)); };
+    return [club = name.number](Canvas& canvas) { paint(canvas, LiveryOfClub(club)); };
 }
 
 // A place that fades away below, so that it can begin a page of any colour.
@@ -153,7 +155,8 @@ constexpr PictureFamily families[] = {
     {"Sprites/Splash/", {720, 1280}, ByName<scenes, PaintPlace>, true},
     {"Sprites/Sticker/", {360, 360}, ByName<scenes, PaintStickers>},
     {"Sprites/Background/", {720, 1280}, FindPlace, true},
-    {"Sprites/ClubStadium/", {720, 1280}, FindStadium, true},
+    {"Sprites/ClubStadium/", {720, 1280}, FindHome<PaintStadium>, true},
+    {"Sprites/DressingRoom/", {720, 360}, FindHome<PaintLockerRoom>, true},
     {"Sprites/Loading/", {720, 1280}, FindPlace, true},
     {"Sprites/Horizon/", {720, 400}, FindHorizon, true},
 };
