@@ -42,7 +42,7 @@ LargeDialog {
         height: Math.max(present.needed, offer.needed)
         edgeColor: offered ? Theme.good : Theme.edge
 
-        Colours { width: parent.width * 0.56; height: 148; side: terms.picture }
+        Colours { width: Math.min(parent.width * 0.56, 200); height: 148; side: terms.picture }
         Column {
             id: column
             x: 14; y: 16
