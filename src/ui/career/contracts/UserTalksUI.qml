@@ -6,7 +6,7 @@ ListPanel {
 
     title: "Offers"
     accent: Theme.good
-    bodyHeight: 420
+    bodyHeight: 720
 
     // A list learns how high it is while it grows: asked at once, it would answer itself.
     Binding { target: root; property: "bodyHeight"; value: Math.max(list.contentHeight, 420); delayed: true }
