@@ -1,8 +1,8 @@
 import QtQuick
 import Look
 
-// Who speaks in a dialog rises above its card: "agent", "doctor", "chemist", "board", "lawyer", "coach", "groundsman",
-// or what SpeakerOf says of a real coach. What it is about may stand there too, in a light of its own:
+// Who speaks in a dialog rises above its card: "agent", "doctor", "chemist", "board", "lawyer", "treasurer", "coach",
+// "groundsman", or what SpeakerOf says of a real coach. What it is about may stand there too, in a light of its own:
 // "Sprites/Object/boot".
 Picture {
     id: root

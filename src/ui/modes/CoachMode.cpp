@@ -55,14 +55,14 @@ public:
                       .atTraining = LangID::ManagerTrainingTheTeam,
                       .meeting = LangID::ManagerMakeClubTarget,
                       .speaker = "board",
-                      .board = "event_13",
                       .targetReached = "coach_target_reached",
                       .targetMissed = "coach_target_missed",
                       .restNotice = "Coach_Cd",
                       .restList = {},
                       .summary = {},
                       .axes = Axes,
-                      .helps = 3000}) {}
+                      .helps = 3000,
+                      .isJudged = true}) {}
 
     std::optional<HonorText> FindHonor(int id) const override { return HonorOf(FindConfig<CoachHonorConfigTable>(id)); }
 

@@ -48,7 +48,6 @@ public:
                       .atTraining = LangID::CoachTrainingTheTeam,
                       .meeting = LangID::CoachMakeClubTarget,
                       .speaker = "coach",
-                      .board = "event_6",
                       .targetReached = "target_reached",
                       .targetMissed = "target_missed",
                       .restNotice = "Player_Cd",

@@ -83,6 +83,7 @@ constexpr Speaker speakers[] = {
     {"chemist", 26, Wear::Coat, Mouth::Grin, Rgb(0xF4F7FA), Rgb(0x7C4DDB)},
     {"board", 13, Wear::Suit, Mouth::Calm, Rgb(0x20293C), Rgb(0xB3303A)},
     {"lawyer", 14, Wear::Suit, Mouth::Smile, Rgb(0x17181C), Rgb(0x8496A9), true},
+    {"treasurer", 19, Wear::Suit, Mouth::Calm, Rgb(0x4A4E3C), Rgb(0xD9A23A)},
     {"groundsman", 25, Wear::Sweater, Mouth::Smile, Rgb(0x4C6B3A), Rgb(0xF4F2EA)},
     {"coach", 15, Wear::Track, Mouth::Smile, Rgb(0x1F4FA8), Rgb(0xFFFFFF)},
 };

@@ -39,7 +39,6 @@ void ClubTargetUI::OnPropertiesSet() {
     bool hasPast = club && club->LastSeasonRank > 0;
     Set("before", hasPast ? Lang::Get(LangID::RankText, {{"Rank", std::to_string(club->LastSeasonRank)}}) : "");
     Set("speaker", Words().speaker);
-    desImage.SetPicture(ResPath::GAME_EVENT_ICON, Words().board);
     _meeting.FirstDialogAnimation(Lang::Get(LangID::ClubHoldingMeeting), Lang::Get(Words().atTraining), 0.6);
 }
 

@@ -15,9 +15,9 @@ Overlay {
     exit: FadeOutTransition {}
 
     Rectangle { anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side } color: Theme.night }
-    Picture { id: desImage; x: -Theme.side; width: parent.width + 2 * Theme.side; height: parent.height - 360; fillMode: Image.PreserveAspectCrop }
+    Picture { id: office; x: -Theme.side; width: parent.width + 2 * Theme.side; height: parent.height * 0.72; picture: "Sprites/Background/office"; fillMode: Image.PreserveAspectCrop }
     Rectangle {
-        anchors { left: desImage.left; right: desImage.right; bottom: desImage.bottom; bottomMargin: -1 }
+        anchors { left: office.left; right: office.right; bottom: office.bottom; bottomMargin: -1 }
         height: parent.height * 0.3
         gradient: Gradient {
             GradientStop { position: 0; color: "#000E1A30" }
@@ -32,7 +32,9 @@ Overlay {
         height: Math.max(words.height + 2 * Theme.inner, 240)
         accent: Theme.gold
 
-        Speaker { z: -1; x: -30; who: root.speaker } // beside what is aimed at
+        Speaker { z: -1; x: 0; width: 290; who: "lawyer" }
+        Speaker { z: -1; x: parent.width - width; width: 290; who: "treasurer" }
+        Speaker { z: -1; width: 380; who: root.speaker }
         Column {
             id: words
             x: Theme.inner
