@@ -12,7 +12,7 @@ Overlay {
     entry: FadeInTransition { duration: 0.2 }
     exit: FadeOutTransition { duration: 0.2 }
 
-    Backdrop { place: "stadium"; dim: 0.55; framed: true }
+    Backdrop { place: "stadium"; club: bar.host; dim: 0.55; framed: true }
     MouseArea { anchors.fill: parent }
 
     LineUpBar { id: bar; x: 20; y: 12; width: parent.width - 2 * x; hasNotes: root.isHalf }
