@@ -55,7 +55,7 @@ LargeDialog {
                 Picture { y: 30; width: 96; height: 96; picture: terms.picture }
                 Icon { visible: terms.cup; x: 78; y: 98; name: "stars"; size: 36; color: Theme.continental }
             }
-            Paragraph { height: 68; rank: "strong"; text: terms.club; lineHeight: 0.95; maximumLineCount: 2; fontSizeMode: Text.Fit; verticalAlignment: Text.AlignVCenter }
+            Paragraph { height: 68; rank: "body"; font.bold: true; text: terms.club; lineHeight: 0.95; maximumLineCount: 2; fontSizeMode: Text.Fit; verticalAlignment: Text.AlignVCenter }
             Name { text: terms.league }
             Item { width: 1; height: 10 }
             Value { visible: root.hasRanks; gain: terms.higher; text: terms.rank || "–" }

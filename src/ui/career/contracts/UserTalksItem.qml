@@ -11,7 +11,7 @@ Item {
     property string target       // of its board; none for some
 
     width: parent ? parent.width : 640
-    height: contentText.y + contentText.implicitHeight + 14
+    height: 232
 
     Stripe { id: stripe; anchors.fill: parent }
     Colours { id: colours; atStart: true; side: clubIcon.picture; x: 0; y: 0; width: 150; height: 132 }
@@ -31,6 +31,6 @@ Item {
         y: 44; width: 130; height: Theme.touch; slim: true
         kind: "plain"
     }
-    Paragraph { id: contentText; x: 16; y: 140; width: parent.width - 178; rank: "small"; horizontalAlignment: Text.AlignLeft }
-    Caption { id: dateTime; anchors { right: parent.right; rightMargin: 14 } y: 140; height: 32; rank: "tiny" }
+    Paragraph { id: contentText; x: 16; y: 134; width: parent.width - 178; height: 94; rank: "small"; lineHeight: 1; verticalAlignment: Text.AlignVCenter; horizontalAlignment: Text.AlignLeft }
+    Caption { id: dateTime; anchors { right: parent.right; rightMargin: 14 } y: 134; height: 94; rank: "tiny" }
 }
