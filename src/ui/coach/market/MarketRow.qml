@@ -31,7 +31,7 @@ TableRow {
             anchors.centerIn: parent
             Repeater {
                 model: 3
-                Icon { required property int index; name: "star"; size: 20; width: 18; color: index < root.stars ? Theme.gold : Theme.edge }
+                Icon { required property int index; name: index < root.stars ? "star" : "star_border"; size: 20; width: 18; color: index < root.stars ? Theme.gold : Theme.textFaint }
             }
         }
     }
