@@ -7,6 +7,7 @@ Column {
 
     property bool free: false // he has no club
     property alias figures: figures.data // below his name
+    readonly property string side: clubIcon.picture
 
     width: parent ? parent.width : 664
     spacing: 10

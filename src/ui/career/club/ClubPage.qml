@@ -12,6 +12,7 @@ TabPage {
     property bool hasClub: true
 
     place: "stadium"
+    club: clubCard.side
 
     Item {
         visible: root.hasClub

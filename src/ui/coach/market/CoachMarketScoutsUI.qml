@@ -12,7 +12,7 @@ LargeDialog {
         x: 2; width: parent.width - 4; height: Math.min(Math.max(root.height - 890, 190), 220)
         clip: true
 
-        Picture { anchors.fill: parent; picture: "Sprites/Background/training"; fillMode: Image.PreserveAspectCrop }
+        Picture { anchors.fill: parent; picture: "Sprites/Horizon/training"; fillMode: Image.PreserveAspectCrop }
         Repeater {
             model: [{ man: 12, at: 0.13, part: 0.78 }, { man: 29, at: 0.87, part: 0.78 }, { man: 7, at: 0.31, part: 0.9 },
                     { man: 41, at: 0.69, part: 0.9 }, { man: 18, at: 0.5, part: 1.04 }]

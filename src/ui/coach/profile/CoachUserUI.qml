@@ -3,6 +3,7 @@ import Look
 
 TabPage {
     place: "locker_room"
+    club: desk.side
     dim: 0.92
     Accessible.name: "Profile"
 

@@ -5,6 +5,7 @@ TabPage {
     id: root
 
     place: "locker_room"
+    club: desk.side
     dim: 0.92
     Accessible.name: "Profile"
 
