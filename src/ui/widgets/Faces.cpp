@@ -30,9 +30,11 @@ std::string BustOf(std::string_view portrait, std::string_view icon) {
     return Dressed("Sprites/Bust/", portrait.substr(portrait.rfind('/') + 1), icon);
 }
 
-std::string OwnBust() {
+std::string OwnBust() { return BustOf(CareerPort::Current().Icon(), OwnClubBadge()); }
+
+std::string OwnClubBadge() {
     const ClubBase* club = CareerMode::Current().Clubs().GetClub();
-    return BustOf(CareerPort::Current().Icon(), club ? fmt::format("{}{}", ResPath::CLUB_ICON, club->Icon) : "");
+    return club ? fmt::format("{}{}", ResPath::CLUB_ICON, club->Icon) : std::string();
 }
 
 std::string SpeakerOf(int coach, std::string_view icon) {

@@ -6,6 +6,7 @@
 #include "data/world/CareerPort.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
+#include "ui/widgets/Faces.h"
 
 namespace Kickvale {
 
@@ -32,8 +33,7 @@ void PropertyUI::OnPropertiesSet() {
     const Person& person = *Person::Current();
     _counting.Kill();
     content.SetData(CareerMode::Current().Abilities());
-    const ClubBase* club = CareerMode::Current().Clubs().GetClub();
-    Set("side", club ? fmt::format("{}{}", ResPath::CLUB_ICON, club->Icon) : std::string());
+    Set("side", OwnClubBadge());
     portrait.SetPicture(ResPath::PORTRAIT, CareerPort::Current().Icon());
     Set("hasBonus", person.HasExpBonus());
     experienceText.SetText(person.GetExpShares() * person.GetExpShare());

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// The season that is being played, and who plays it.
+// The season that is being played, and who plays it. Its figures name the columns of those below it.
 Card {
     id: root
 
@@ -33,13 +33,13 @@ Card {
     EvenRow {
         x: 8; y: 144
         width: parent.width - 2 * x
+        Figure { id: gameText; label: "Matches" }
+        Figure { id: substituteText; label: "As a sub" }
+        Figure { id: mvpText; label: "Star man" }
         Figure { id: goalText; visible: !root.keeper; label: "Goals"; color: Theme.gold }
         Figure { id: assistText; visible: !root.keeper; label: "Assists"; color: Theme.gold }
         Figure { id: stealText; visible: !root.keeper; label: "Tackles"; color: Theme.gold }
         Figure { id: blockText; visible: root.keeper; label: "Saves"; color: Theme.gold }
         Figure { id: zeroKeeperText; visible: root.keeper; label: "Clean sheets"; color: Theme.gold }
-        Figure { id: mvpText; label: "Star man" }
-        Figure { id: gameText; label: "Matches" }
-        Figure { id: substituteText; label: "As a sub" }
     }
 }

@@ -14,7 +14,7 @@
 #include "player/person/User.h"
 #include "player/person/UserModel.h"
 #include "player/person/UserStatisticsManager.h"
-#include "ui/modes/CareerMode.h"
+#include "ui/widgets/Faces.h"
 
 #include <ranges>
 
@@ -103,8 +103,7 @@ PersonalSummaryUI::PersonalSummaryUI() {
 }
 
 void PersonalSummaryUI::OnPropertiesSet() {
-    const ClubBase* club = CareerMode::Current().Clubs().GetClub();
-    Set("side", club ? fmt::format("{}{}", ResPath::CLUB_ICON, club->Icon) : "");
+    Set("side", OwnClubBadge());
     Set("portrait", CareerPort::Current().Icon());
     Set("name", CareerPort::Current().Name());
     tabs.Select(0);

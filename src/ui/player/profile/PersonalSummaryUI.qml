@@ -21,17 +21,16 @@ ListPanel {
     }
 
     PersonalSummaryTop { id: top; portrait: root.portrait; side: root.side; name: root.name }
-    Table {
+    Item {
         id: table
         y: top.height + 10
         width: parent.width; height: parent.height - y - sum.height - 8
-        head: PersonalSummaryRow { heading: true; keeper: root.keeper }
         ListArea { id: list; anchors.fill: parent }
     }
     // Below the last season, as in every book.
     PersonalSummaryRow {
         id: sum
-        y: table.y + Math.min(table.height, 40 + list.contentHeight) + 8
+        y: table.y + Math.min(table.height, list.contentHeight) + 8
         visible: table.visible
         odd: true
         title: "In total"

@@ -9,6 +9,7 @@ Card {
     property string grade // of the rating: "good", "fair", "poor", nothing before the end
     property bool isThere: true
     property bool takenOff: false
+    property string side // his club
 
     readonly property color mood: grade === "poor" ? Theme.low : Theme[grade] || Theme.sunken
 
@@ -120,15 +121,15 @@ Card {
     }
 
     // Without him.
-    Icon { visible: !root.isThere; x: 20; height: parent.height; name: "event_seat"; size: 56; color: Theme.textFaint }
+    Bust { id: portrait; visible: !root.isThere; side: root.side }
     Caption {
         readonly property var words: ["The best seat in the house", "They had to manage without you", "Your shirt stayed ironed",
                                       "You would have passed to the left", "Not one grass stain on you", "Nobody clapped harder",
                                       "You know how you would have done it"]
         visible: !root.isThere
-        x: 96; y: 14; width: parent.width - 112; height: 40
+        x: benchText.x; y: 14; width: benchText.width; height: 40
         font.bold: true
         text: Theme.oneOf(words, root.week)
     }
-    Caption { id: benchText; x: 96; y: 52; width: parent.width - 112; height: 36; color: Theme.textSoft }
+    Caption { id: benchText; x: portrait.width + 12; y: 52; width: parent.width - x - 16; height: 36; color: Theme.textSoft }
 }
