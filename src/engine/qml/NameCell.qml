@@ -10,6 +10,7 @@ Item {
     property alias text: name.text
     property alias textFormat: name.textFormat
     property alias rank: name.rank
+    property alias color: name.color
     property alias note: noteText.text
     property alias noteFormat: noteText.textFormat
     readonly property bool fills: true

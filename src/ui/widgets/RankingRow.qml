@@ -12,13 +12,12 @@ TableRow {
 
     height: heading ? 36 : leads ? 2 * rowHeight + 2 : rowHeight // as high as two, so that the list still ends with one
 
-    Colours { id: colours; parent: root; visible: root.leads; atStart: true; width: Math.round(root.height * 1.2); side: clubIcon.picture }
-    Picture { parent: root; z: 1; visible: root.leads; x: 6; y: root.height - height; width: root.height - 4; height: width; picture: visible ? face.picture.replace("/Face/", "/Bust/") : "" }
+    Leader { id: leader; parent: root; visible: root.leads; face: face.picture; side: clubIcon.picture }
 
-    Item { visible: root.leads; width: colours.width - 18; height: parent.height }
+    Item { visible: root.leads; width: leader.width - 18; height: parent.height }
     Cell { id: rankText; visible: !root.leads; title: "#"; width: 44; font.bold: true }
     Face { id: face; visible: !root.leads }
     NameCell { id: playerNameText; title: "Footballer"; rank: root.leads ? "strong" : "body" }
     Picture { id: clubIcon; visible: !root.leads; width: 48; height: 48; anchors.verticalCenter: parent.verticalCenter }
-    Cell { id: countText; title: root.what; width: 110; rank: root.leads ? "huge" : "strong"; color: root.heading ? Theme.textSoft : root.leads ? Theme.gold : root.own ? Theme.own : Theme.text }
+    Cell { id: countText; title: root.what; width: 110; rank: root.leads ? "huge" : "strong"; fontSizeMode: Text.HorizontalFit; color: root.heading ? Theme.textSoft : root.leads ? Theme.gold : root.own ? Theme.own : Theme.text }
 }

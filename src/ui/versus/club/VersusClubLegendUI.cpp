@@ -18,6 +18,8 @@ const ScreenEntry<VersusClubLegendUI> entry{ScreenIds::VersusClubLegendUI};
 } // namespace
 
 void VersusLegendPlayerOSA::Show(const VersusLegendLine& legend, int) {
+    Set("leads", legend.rank == 1);
+    Set("side", OwnBadge());
     rankText.SetText(legend.rank);
     face.SetPicture(FaceOf(legend.playerId, OwnBadge()));
     nameText.SetText(legend.name);

@@ -58,7 +58,7 @@ TabPage {
         Shortcut { id: moreScheduleBtn; icon: "calendar_today"; text: "Matches" }
         Shortcut { id: moreRankBtn; icon: "format_list_numbered"; text: "Table" }
         Shortcut { id: awardBtn; icon: "card_giftcard"; text: "Awards" }
-        Shortcut { id: sponsorBtn; icon: "handshake"; text: "Sponsors" }
+        Shortcut { id: sponsorBtn; icon: "handshake"; text: "Deals" }
         Shortcut { id: rookieBtn; icon: "help_outline"; text: "Rules" }
         Shortcut { id: setBtn; icon: "settings"; text: "Settings"; escapeKey: true }
         Shortcut { id: devBtn; icon: "build"; text: "Developer" }

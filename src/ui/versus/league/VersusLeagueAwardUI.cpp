@@ -3,6 +3,7 @@
 #include "data/common/StringUtil.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/VersusConfig.h"
+#include "persistence/records/GameData.h"
 #include "ui/versus/VersusLines.h"
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/season/VersusUser.h"
@@ -30,11 +31,25 @@ std::vector<VersusAwardLine> OfPlaces(const VersusLeagueAwardConfig& row, const 
     return lines;
 }
 
-std::vector<VersusAwardLine> OfTitles(const VersusLeagueAwardConfig& row) {
-    return {{.name = Lang::Get(LangID::VersusAwardGoal), .coins = row.topScorer},
-            {.name = Lang::Get(LangID::VersusAwardAssist), .coins = row.topAssist},
-            {.name = Lang::Get(LangID::VersusAwardSteal), .coins = row.topStealer},
-            {.name = Lang::Get(LangID::VersusAwardZeroKeeper), .coins = row.topZeroKeeper}};
+std::vector<VersusAwardLine> OfTitles(const VersusLeagueAwardConfig& row, const VersusSeason* season) {
+    struct Title {
+        LangID name;
+        int type, coins;
+    };
+    const Title titles[] = {{LangID::VersusAwardGoal, StatisticsType::Goal, row.topScorer},
+                            {LangID::VersusAwardAssist, StatisticsType::Assists, row.topAssist},
+                            {LangID::VersusAwardSteal, StatisticsType::StealsStls, row.topStealer},
+                            {LangID::VersusAwardZeroKeeper, StatisticsType::ZeroKeeper, row.topZeroKeeper}};
+    std::vector<VersusAwardLine> lines;
+    for (const Title& title : titles) {
+        lines.push_back({.name = Lang::Get(title.name), .coins = title.coins});
+        std::vector<RankingLine> ranking = season ? RankingOf(*season, title.type) : std::vector<RankingLine>();
+        if (ranking.empty()) continue;
+        lines.back().note = fmt::format("{} · {}", ranking.front().name, ranking.front().count);
+        lines.back().icon = ranking.front().face;
+        lines.back().own = ranking.front().own;
+    }
+    return lines;
 }
 
 } // namespace
@@ -45,7 +60,9 @@ void VersusLeagueAwardItem::Show(const VersusAwardLine& award, int) {
     Set("isTitle", award.rank == 0);
     rankText.SetText(award.rank);
     clubIcon.SetPicture(award.icon);
-    awardName.SetText(award.name);
+    awardName.SetText(award.name.empty() ? Lang::Get(LangID::RankText, {{"Rank", std::to_string(award.rank)}})
+                                         : award.name);
+    awardName.Set("note", award.note);
     coinText.SetText(award.coins);
     moneyText.SetText(StringUtil::MoneyToString(award.money));
 }
@@ -67,7 +84,7 @@ void VersusLeagueAwardUI::ShowAwards() {
     const auto* row = FindConfig<VersusLeagueAwardConfigTable>(club ? club->Grade : user.ClubGrade());
     if (!row) return;
     bool isOfPlaces = tabs.Selected() <= 0;
-    awards.SetData(isOfPlaces ? OfPlaces(*row, season) : OfTitles(*row));
+    awards.SetData(isOfPlaces ? OfPlaces(*row, season) : OfTitles(*row, season));
     if (isOfPlaces && club) awards.Reveal(PlaceOf(*season, club->ClubId) - 1);
 }
 
