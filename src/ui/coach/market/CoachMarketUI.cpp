@@ -22,7 +22,7 @@ CoachMarketProperties SamplePage(int showType) {
     if (Own() && Market().GetClubInDealList(Own()->Id).empty()) {
         CoachUser::Instance().ClubManager->DoScoutsSearch(0, 60, 0, 0, 0);
         std::vector<PlayerDeal*> found = Market().GetScoutsList();
-        for (size_t i = 0; i < std::min<size_t>(found.size(), 3); ++i) {
+        for (size_t i = 0; i < std::min<size_t>(found.size(), 5); ++i) {
             Own()->AddClubAsset(found[i]->Price);
             CoachUser::Instance().ClubManager->DoPlayerDeal(*found[i]);
         }
