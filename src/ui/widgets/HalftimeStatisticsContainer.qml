@@ -37,7 +37,7 @@ Column {
                 Plate {
                     x: half.isGuest ? 0 : parent.width - width
                     width: parent.width * root.grown * half.share; height: parent.height; radius: 6
-                    color: half.leads ? Theme.good : Theme.textFaint
+                    color: !half.leads ? Theme.textFaint : row.index === 4 ? Theme.gold : Theme.good // cards are no merit
                 }
             }
             component Count: Caption {
@@ -45,7 +45,7 @@ Column {
                 property bool trails: false
                 width: 56; height: parent.height
                 rank: "strong"
-                text: Math.floor(number * root.grown)
+                text: Math.round(number * root.grown)
                 color: trails ? Theme.textSoft : Theme.text
             }
 

@@ -9,6 +9,7 @@
 #include "ui/versus/VersusFootballers.h"
 #include "ui/versus/VersusLines.h"
 #include "ui/versus/club/VersusTipList.h"
+#include "ui/widgets/Faces.h"
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/club/VersusScreenProperties.h"
 #include "versus/season/VersusRounds.h"
@@ -143,7 +144,7 @@ void VersusClubUI::ShowPlayerStatistics(const VersusClub& club) {
         std::vector<TopMan> men;
         for (auto [id, count] : club.GetTopStatisticRank(type, Best)) {
             const VersusPlayer* player = club.GetVersusPlayer(id);
-            men.push_back({player ? player->Name() : club.GetStatisticPlayerName(id), count});
+            men.push_back({player ? player->Name() : club.GetStatisticPlayerName(id), FaceOf(id, OwnBadge()), count});
         }
         rows->SetData(men);
     }

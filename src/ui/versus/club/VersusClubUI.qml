@@ -128,13 +128,13 @@ TabPage {
                 }
                 EvenRow {
                     width: parent.width
-                    spacing: 40
+                    spacing: 20
                     Best { title: "Goals"; Column { id: goalRows; width: parent.width } }
                     Best { title: "Assists"; Column { id: assistRows; width: parent.width } }
                 }
                 EvenRow {
                     width: parent.width
-                    spacing: 40
+                    spacing: 20
                     Best { title: "Tackles"; Column { id: stealRows; width: parent.width } }
                     Best { title: "Clean sheets"; Column { id: keeperRows; width: parent.width } }
                 }
