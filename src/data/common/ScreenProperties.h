@@ -27,8 +27,8 @@ struct SecondaryConfirmationProperties {
     std::function<void()> confirmAction = {};
     std::function<void()> cancelAction = {};
     Type type = Type::Normal;
-    bool destroys = false;    // what a yes takes away nobody brings back: Enter means no
-    std::string speaker = {}; // who asks, or a picture of what it is about
+    bool destroys = false;              // what a yes takes away nobody brings back: Enter means no
+    std::string speaker = "groundsman"; // or a picture of what it is about; nobody where somebody stands already
 };
 
 struct HelpTipProperties {

@@ -21,7 +21,7 @@ Overlay {
     exit: FadeOutTransition { duration: 0.15 }
     content: card
 
-    Scrim {}
+    Scrim { deep: root.level === "dialogs" }
 
     Card {
         id: card

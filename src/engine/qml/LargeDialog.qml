@@ -26,7 +26,7 @@ Overlay {
     exit: FadeOutTransition { duration: 0.15 }
     content: card
 
-    Scrim {}
+    Scrim { deep: root.level === "dialogs" }
     Item { id: air; anchors.fill: parent }
 
     Card {

@@ -17,8 +17,7 @@ void ReturnToSaves() { GameManager::Instance().LeaveTo(PlayMode::Current().ways.
 void AskToReturnToSaves() {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
                            SecondaryConfirmationProperties{.description = Lang::Get(PlayMode::Current().ways.leaving),
-                                                           .confirmAction = ReturnToSaves,
-                                                           .speaker = "groundsman"});
+                                                           .confirmAction = ReturnToSaves});
 }
 
 } // namespace Kickvale

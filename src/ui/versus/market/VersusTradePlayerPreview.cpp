@@ -6,6 +6,7 @@
 #include "ui/versus/market/VersusTradeOSA.h"
 #include "ui/versus/purse/VersusSponsorUI.h"
 #include "ui/widgets/Countdown.h"
+#include "ui/widgets/Faces.h"
 #include "versus/market/VersusMarket.h"
 #include "versus/season/VersusUser.h"
 
@@ -92,6 +93,7 @@ void VersusTradePlayerPreview::OnBtnUserMakeAuction() {
         .description =
             Lang::Get(LangID::VersusAuctionTip, {{"Price", StringUtil::MoneyToString(price)},
                                                  {"Name", FootballerOf(offer->PlayerId, offer->Age, "").name}})};
+    question.speaker = BustOf(std::to_string(offer->PlayerId), "");
     question.confirmAction = [this, price] { UserMakeAuction(price); };
     question.cancelAction = [this] { isQueryAuction = false; };
     isQueryAuction = true;
