@@ -47,6 +47,6 @@ Image {
             GradientStop { position: 0.85; color: Theme.night }
             GradientStop { position: 1; color: "transparent" }
         }
-        opacity: 0.86
+        opacity: 0.94
     }
 }

@@ -41,7 +41,7 @@ StartPage {
             Line { id: honorText; label: "Honours"; textFormat: Text.StyledText }
             Line { id: bornDateText; label: "Begun on" }
         }
-        PropertyGraph { id: polygon; anchors { left: facts.right; leftMargin: 28; right: parent.right; top: facts.top; bottom: facts.bottom } }
+        PropertyGraph { id: polygon; anchors { left: facts.right; leftMargin: 28; right: parent.right; rightMargin: 16; top: facts.top; bottom: facts.bottom } }
     }
     ListArea {
         id: osa
