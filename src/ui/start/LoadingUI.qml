@@ -76,14 +76,20 @@ Overlay {
         IconButton { id: settingBtn; icon: "settings"; label: "Settings" }
     }
 
-    Column {
+    Card {
         id: barFrame
-        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: parent.height * 0.18 }
-        width: 440
-        spacing: 16
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: parent.height * 0.2 }
+        width: 520; height: 116
 
-        FillBar { id: progress; width: parent.width; color: Theme.gold }
-        Paragraph { rank: "small"; text: "The groundsman is painting the lines" }
+        Speaker { z: -1; who: barFrame.visible ? "groundsman" : "" }
+        Column {
+            anchors.centerIn: parent
+            width: parent.width - 2 * Theme.inner
+            spacing: 16
+
+            FillBar { id: progress; width: parent.width; color: Theme.gold }
+            Paragraph { rank: "small"; text: "The groundsman is painting the lines" }
+        }
     }
 
     Column {
