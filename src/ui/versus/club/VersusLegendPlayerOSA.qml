@@ -6,12 +6,10 @@ TableRow {
     id: root
 
     property string what // is counted, above the column; his matches always are
-    property string side // the club
-    property bool leads: false
+    property string side // the club's badge, when he leads
+    readonly property bool leads: side
 
-    readonly property real rowHeight: Theme.rowHeight(root, 72)
-
-    height: heading ? 40 : leads ? Math.min(2 * rowHeight + 2, 190) : rowHeight
+    height: heading ? 40 : leads ? 160 : Theme.rowHeight(root, 72)
     spacing: 8
 
     Leader { id: leader; parent: root; visible: root.leads; face: face.picture; side: root.side }
