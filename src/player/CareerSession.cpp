@@ -40,12 +40,13 @@ void CareerSession::InitManager() {
     BattleResultUIManager::Instance().Init();
 }
 
-void CareerSession::Regist(const std::string& name, const std::string& portrait, int position, int country) {
+void CareerSession::Regist(const std::string& name, const std::string& portrait, int position, int country,
+                           int generationsBefore) {
     InitManager();
     LeagueManager::Instance().InitLeaguesSeason();
     int id = RecordManager::Instance().CreateNewChar();
     engine::Log("regist: {}", id);
-    User::Instance().Regist(id, name, portrait, position, country);
+    User::Instance().Regist(id, name, portrait, position, country, generationsBefore);
     User::Instance().TrainManager->InitSkill();
     RecordManager::Instance().SaveRecord();
     AchievementManager::Instance().AddPlayerByCountry(country);

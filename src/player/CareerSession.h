@@ -11,7 +11,8 @@ namespace Kickvale {
 // they need each other, and ends them. The tables of the career's data version must be loaded.
 class CareerSession : public Tavo::Singleton<CareerSession>, public PlayerCareerPort {
 public:
-    void Regist(const std::string& name, const std::string& portrait, int position, int country);
+    void Regist(const std::string& name, const std::string& portrait, int position, int country,
+                int generationsBefore = 0);
     bool Login(int recordId); // false when the record cannot be read; then no career is open
     void Logout();
 

@@ -119,7 +119,7 @@ engine::Routine<> GameManager::Regist(std::string name, std::string portrait, in
                                       std::optional<PlayerRebornData> former) {
     co_await GameTables::LoadSpecific(PlayModelType::Player, GameConst::NEW_CONFIG_VER);
     if (!HasTables(TableSet::Career)) co_return;
-    CareerSession::Instance().Regist(name, portrait, position, country);
+    CareerSession::Instance().Regist(name, portrait, position, country, former ? former->reborn + 1 : 0);
     if (former) Inherit(*former);
     User::Instance().OnLogin();
     Enter(LeaveFootballer);
@@ -127,7 +127,6 @@ engine::Routine<> GameManager::Regist(std::string name, std::string portrait, in
 
 void GameManager::Inherit(const PlayerRebornData& former) {
     User& user = User::Instance();
-    user.Model->Reborn = former.reborn + 1;
     user.Model->SourceName = former.sourceName;
     user.AbilityManager->RebornInit(InheritLogic::PlayerRebornAbility(former.abilities, former.reborn));
     user.StatisticsManager->LogAbilities();

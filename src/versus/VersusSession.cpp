@@ -9,6 +9,7 @@
 #include "data/constants/VersusConst.h"
 #include "engine/core/Application.h"
 #include "engine/core/Log.h"
+#include "engine/core/Settings.h"
 #include "framework/ForeignJson.h"
 #include "framework/EventManager.h"
 #include "framework/net/TavoHttpService.h"
@@ -38,6 +39,7 @@ namespace {
 
 constexpr double WaitForService = 3; // seconds
 constexpr int RivalsUnknown = 109;
+constexpr const char* FriendsCode = "VersusFriendsCode"; // the league may begin after a restart
 
 VersusUser& User() { return VersusUser::Instance(); }
 VersusStorageHelper& Storage() { return VersusStorageHelper::Instance(); }
@@ -179,6 +181,7 @@ Routine<int> VersusSession::Enroll(int code) {
     request["pswd"] = code == 0 ? 0 : code + VersusConst::MinPswd;
     VersusService::Answer answer = co_await VersusService::Ask("/versus/Enroll/enroll", std::move(request));
     bool isEnrolled = answer.IsDone() || answer.state == VersusErrorCode::CLUB_ALREADY_ENROLL;
+    if (answer.IsDone()) engine::Settings::SetInt(FriendsCode, code);
     if (isEnrolled) {
         user.UserSaveData.GameStatus = VersusUserStatus::ENEROLL;
         user.GroupTime = GroupTimeOf(answer.data);
@@ -198,6 +201,10 @@ Routine<int> VersusSession::Withdraw() {
         VersusNotices::ForgetSeason();
     }
     co_return answer.state;
+}
+
+int VersusSession::CodeToShare() {
+    return User().IsInEnrollStatus() ? static_cast<int>(engine::Settings::GetInt(FriendsCode)) : 0;
 }
 
 // The league may have begun long ago, and on another device too.

@@ -27,6 +27,7 @@ public:
     static constexpr int LeastCode = 100'000, MostCode = 999'999;
     engine::Routine<int> Enroll(int code = 0);
     engine::Routine<int> Withdraw();
+    static int CodeToShare(); // of the league that he waits for; 0 when it is open to all
 
     // Costs coins. False when he has too few of them, or when nothing would change.
     static constexpr int ChangeNamePrice = 200;

@@ -399,6 +399,15 @@ TEST_F(ListViewTest, FewRowsShareTheRoomThatTheyLeave) {
     EXPECT_EQ(list.VisibleRows().size(), 16u) << "and none is pushed out";
     place.Item()->setHeight(500);
     EXPECT_EQ(list.VisibleRows().front().Size().y, 50) << "a smaller window";
+
+    place.Item()->setHeight(730);
+    list.SetData(std::vector<int>(100));
+    list.ScrollTo(40);
+    for (int change = 0; change < 3; ++change) {
+        list.UpdateData(std::vector<int>(100));
+        EXPECT_EQ(list.IndexOf(list.VisibleRows().front()), 40);
+        EXPECT_EQ(list.VisibleRows().size(), 14u) << "none is cut at either end";
+    }
 }
 
 } // namespace

@@ -31,7 +31,7 @@ TEST_F(ViewTest, OnlyTheGamesOwnTagsHaveAMeaning) {
              {"5 < 6 & 7", "5 < 6 & 7"},
              {"<img src='x'>", "<img src='x'>"},
              {"<b>A&B</b>\n<i>", "<b>A&amp;B</b><br><i>"},
-             {"<color=\"#00FF00\"><script></color>", "<font color=\"#00FF00\">&lt;script&gt;</font>"},
+             {"<color=\"#00FF00\"><script></color>", "<font color=\"#4fd98c\">&lt;script&gt;</font>"},
              {"<color=red\" onclick=\"x>a</color>", "&lt;color=red\" onclick=\"x&gt;a</font>"},
              {"3<size=20>days</size>", "3<span style=\"font-size:20px\">days</span>"},
          }) {

@@ -254,7 +254,7 @@ TEST_F(EffectsTest, TheBoardLetsGoWhenItHasSaidEverything) {
     EXPECT_FALSE(close.IsInteractable());
     Pass(0.2);
     EXPECT_TRUE(close.IsInteractable());
-    EXPECT_EQ(target.Color(), "#00ff00");
+    EXPECT_EQ(target.Color(), "#4fd98c");
     Pass(1);
     EXPECT_EQ(close.Alpha(), 1);
 

@@ -130,15 +130,16 @@ TEST_F(VersusSampleTest, EnterLeadsPastTheBadgesAndPaysOnlyOnTheButton) {
     EXPECT_NE(Me().ClubIconAsInt(), icon);
 }
 
-TEST_F(VersusSampleTest, TheCodeOfFriendsIsTypedAtOnce) {
-    int64_t code = 0;
-    Tavo::EventListeners events;
-    events.On(EventConfig::VersusEnroll, [&](const Tavo::EventArgs& args) { code = *args.Find<int64_t>(0); });
+TEST_F(VersusSampleTest, TheCodeOfFriendsIsTypedAtOnceAndStaysInSight) {
+    Me().UserSaveData.GameStatus = VersusUserStatus::IDLE;
+    UIController::Instance().OpenPanel(ScreenIds::VersusMainUI);
     UIController::Instance().OpenPanel(ScreenIds::VersusEnrollPswdUI);
     Pass(1);
     for (char digit : std::string("471108")) PressKey(digit, QString(QChar(digit)));
     PressEnter();
-    EXPECT_EQ(code, 471108);
+    Pass(4);
+    EXPECT_TRUE(Me().IsInEnrollStatus());
+    EXPECT_THAT(reader.Texts(), testing::Contains("471108"));
 }
 
 } // namespace

@@ -130,6 +130,10 @@ UserMessage UserGameEventMessage(const std::string& message) {
     return UserMessage::Make(MessageType::USER_GAME_EVENT, message);
 }
 
+UserMessage PrestigeUpMessage(const std::string& prestige) {
+    return UserMessage::Make(MessageType::USER_GAME_EVENT, LangID::PrestigeUpMessage, {{"Prestige", prestige}});
+}
+
 UserMessage PlayerRetireMessage() {
     bool coachesAlready = RecordManager::Instance().GetLastPlayedCoachId() != 0;
     return UserMessage::Make(MessageType::PLAYER_RETIRE,

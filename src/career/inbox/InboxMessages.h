@@ -33,6 +33,7 @@ UserMessage LosAngeles4amTrainResultMessage(int id, int addon);
 
 // Life.
 UserMessage UserGameEventMessage(const std::string& message);
+UserMessage PrestigeUpMessage(const std::string& prestige);
 UserMessage PlayerRetireMessage();
 
 // The coach and his board.

@@ -27,7 +27,8 @@ struct SecondaryConfirmationProperties {
     std::function<void()> confirmAction = {};
     std::function<void()> cancelAction = {};
     Type type = Type::Normal;
-    bool destroys = false; // what a yes takes away nobody brings back: Enter means no
+    bool destroys = false;              // what a yes takes away nobody brings back: Enter means no
+    std::string speaker = "groundsman"; // or a picture of what it is about; nobody where somebody stands already
 };
 
 struct HelpTipProperties {

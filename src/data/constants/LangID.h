@@ -160,7 +160,8 @@ enum class LangID : int {
     SavesUnreadable, CareerUnreadable, VersusNoAnswer, OneMoreSlot, ErrorRetired,
     VersusPlayedElsewhere, TableDamaged, LogIsHere, CareerFromCopy, CareersFromCopies, HeirGreeting,
     HeirAdvice, VersusOutbid, VersusLostPapers, VersusStandIns,
-    CupNotEntered, CupStillPlayed, Nobody,
+    CupNotEntered, CupStillPlayed, Nobody, HeirRegistWorldMessage,
+    PrestigeUpMessage,
 };
 
 } // namespace Kickvale

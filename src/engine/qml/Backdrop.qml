@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 // The place where a screen happens: "stadium", "locker_room", or one of the quiet ones "league", "continental",
-// "world_cup", "versus". `dim` lets it stand back behind what lies on it, `club` makes it the ground of a badge. In a wide
+// "world_cup", "versus". `dim` lets it stand back behind what lies on it, `club` gives it the colours of a badge. In a wide
 // window a `framed` page stands before its place like a sheet of glass, and a quiet one before what is `around` it.
 Image {
     id: root
@@ -16,7 +16,8 @@ Image {
     readonly property bool isQuiet: ["league", "continental", "world_cup", "versus"].includes(place)
     readonly property string seen: frames && isQuiet ? around : place
     readonly property bool repeats: frames && seen !== "stadium"
-    readonly property string picture: club && seen === "stadium" ? club.replace("/ClubIcon/", "/ClubStadium/") : "Sprites/Background/" + seen
+    readonly property string home: ({ stadium: "/ClubStadium/", locker_room: "/DressingRoom/" })[seen] || ""
+    readonly property string picture: club && home ? club.replace("/ClubIcon/", home) : "Sprites/Background/" + seen
 
     anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side }
     source: width > 0 && !repeats ? "image://pictures/" + picture : ""
@@ -46,6 +47,6 @@ Image {
             GradientStop { position: 0.85; color: Theme.night }
             GradientStop { position: 1; color: "transparent" }
         }
-        opacity: 0.75
+        opacity: 0.94
     }
 }

@@ -2,8 +2,8 @@ import QtQuick
 import Look
 
 // A club's name. It keeps its size, and takes a second line when it is long.
-Caption {
-    wrapMode: Text.Wrap
+Paragraph {
+    horizontalAlignment: Text.AlignLeft
     maximumLineCount: 2
     lineHeight: 0.86
     elide: Text.ElideRight

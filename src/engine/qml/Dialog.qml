@@ -21,13 +21,13 @@ Overlay {
     exit: FadeOutTransition { duration: 0.15 }
     content: card
 
-    Scrim {}
+    Scrim { deep: root.level === "dialogs" }
 
     Card {
         id: card
         anchors { centerIn: parent; verticalCenterOffset: speaker.visible ? 120 : 0 }
         width: root.cardWidth
-        height: head.height + column.height + (buttonRow.visible ? buttonRow.height + Theme.inner : 0) + 2 * Theme.inner
+        height: head.height + column.height + (buttonRow.height > 0 ? buttonRow.height + Theme.inner : 0) + 2 * Theme.inner
 
         Item {
             z: -1; anchors.fill: parent

@@ -1,20 +1,25 @@
 import QtQuick
 import Look
 
-// In the middle of a place where there is nothing yet, and why.
+// In the middle of a place where there is nothing yet, and why. What will stand there once may be shown: a `picture` of it.
 Column {
     id: root
 
     property alias icon: symbol.name
     property alias text: label.text
 
-    readonly property real size: parent && parent.height > 420 ? 148 : 84
+    property string picture
+
+    readonly property bool isLarge: parent && parent.height > 420
+    readonly property real size: isLarge ? 148 : 84
 
     anchors.centerIn: parent
     width: parent ? Math.min(parent.width - 2 * Theme.inner, 480) : 480
     spacing: Theme.gap
 
+    Picture { visible: picture; anchors.horizontalCenter: parent.horizontalCenter; width: root.isLarge ? 300 : 128; height: width; picture: root.picture }
     Plate {
+        visible: !root.picture
         anchors.horizontalCenter: parent.horizontalCenter
         width: root.size; height: width; radius: width / 2
         color: Theme.raised; toColor: Theme.panelLight

@@ -10,13 +10,14 @@ Overlay {
     property bool closable: true
     property bool enterLeaves: false // nothing in it has to be decided
     property alias picture: banner.picture
+    property alias scene: frame.data // in its place, when it is more than one
     property alias speaker: speaker.who
     property alias air: air.data // behind the card
     default property alias body: area.body
     property alias buttons: buttonRow.data
 
     readonly property real room: height - 2 * 56
-    readonly property real needed: 1 + frame.height + area.contentHeight + 2 * Theme.inner + (buttonRow.visible ? buttonRow.height + Theme.inner : 0)
+    readonly property real needed: 1 + frame.height + area.contentHeight + 2 * Theme.inner + (buttonRow.height > 0 ? buttonRow.height + Theme.inner : 0)
 
     Accessible.role: Accessible.Dialog
     Accessible.name: titleText.text
@@ -25,7 +26,7 @@ Overlay {
     exit: FadeOutTransition { duration: 0.15 }
     content: card
 
-    Scrim {}
+    Scrim { deep: root.level === "dialogs" }
     Item { id: air; anchors.fill: parent }
 
     Card {

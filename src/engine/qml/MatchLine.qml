@@ -17,22 +17,25 @@ Item {
     property bool opens: false // a touch leads to the match itself
     property alias odd: stripe.odd
 
+    readonly property real badge: Math.max(44, Math.min(height * 0.5, 60))
+
     width: parent ? parent.width : 640
-    height: Theme.rowHeight(root, opens ? Theme.touch : 72)
+    height: Theme.rowHeight(root, opens ? Theme.touch : 66)
 
     component Name: ClubName {
-        font.pixelSize: 24
+        rank: "small"
         property string side
         readonly property bool isOwn: root.own === side
-        width: (root.width - middle.width) / 2 - 70; height: parent.height
+        width: (root.width - middle.width) / 2 - root.badge - 20; height: parent.height
+        y: 3 // letters have more air above them than below
         color: isOwn ? Theme.own : root.winner && root.winner !== side ? Theme.textSoft : Theme.text
         font.bold: isOwn
     }
 
     Stripe { id: stripe; anchors.fill: parent; own: root.own && root.marked }
     Plate { visible: root.isCup; x: 4; y: 12; width: 6; height: parent.height - 24; radius: 3; color: Theme.continental }
-    Name { id: homeName; x: 12; side: "home"; horizontalAlignment: Text.AlignRight }
-    Picture { id: homeIcon; anchors { left: homeName.right; leftMargin: 8; verticalCenter: parent.verticalCenter } width: 44; height: 44 }
+    Name { id: homeName; x: 8; side: "home"; horizontalAlignment: Text.AlignRight }
+    Picture { id: homeIcon; anchors { left: homeName.right; leftMargin: 8; verticalCenter: parent.verticalCenter } width: root.badge; height: width }
     Plate {
         id: middle
         readonly property bool isNoted: root.note || root.shootout
@@ -50,7 +53,7 @@ Item {
         Note { visible: root.note && !root.shootout; text: root.note }
         Note { visible: root.shootout; text: "penalties" }
     }
-    Picture { id: awayIcon; anchors { right: awayName.left; rightMargin: 8; verticalCenter: parent.verticalCenter } width: 44; height: 44 }
-    Name { id: awayName; anchors { right: parent.right; rightMargin: 12 } side: "away" }
+    Picture { id: awayIcon; anchors { right: awayName.left; rightMargin: 8; verticalCenter: parent.verticalCenter } width: root.badge; height: width }
+    Name { id: awayName; anchors { right: parent.right; rightMargin: 8 } side: "away" }
     Touchable { id: btn; visible: root.opens; anchors.fill: parent; label: homeName.text + " " + scoreText.text + " " + awayName.text }
 }

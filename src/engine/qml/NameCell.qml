@@ -9,6 +9,8 @@ Item {
     property alias sort: name.sort
     property alias text: name.text
     property alias textFormat: name.textFormat
+    property alias rank: name.rank
+    property alias color: name.color
     property alias note: noteText.text
     property alias noteFormat: noteText.textFormat
     readonly property bool fills: true
@@ -21,7 +23,7 @@ Item {
         id: name
         y: root.noteHeight ? (root.height - 34 - root.noteHeight) / 2 : 0
         width: root.width; height: root.noteHeight ? 34 : root.height
-        font.bold: root.line && root.line.own && !isHead
+        font.bold: !isHead && (rank === "strong" || root.line && root.line.own)
         horizontalAlignment: Text.AlignLeft
     }
     Caption {

@@ -19,7 +19,7 @@ Switchable {
             y: 5; x: root.on ? parent.width - width - 5 : 5
             width: parent.height - 10; height: width; radius: width / 2
             color: Theme.text
-            Behavior on x { NumberAnimation { duration: 120; easing.type: Easing.OutQuad } }
+            Behavior on x { enabled: root.hovered || root.activeFocus; NumberAnimation { duration: 120; easing.type: Easing.OutQuad } }
         }
     }
 }

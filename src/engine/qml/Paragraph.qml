@@ -1,8 +1,8 @@
 import QtQuick
 import Look
 
-// Text that runs over several lines, as wide as what it stands in. Centred lines are about equally long, so that no last
-// word stands alone.
+// Text that runs over several lines, as wide as what it stands in. They are about equally long, so that no last word stands
+// alone.
 Caption {
     id: root
 
@@ -14,9 +14,9 @@ Caption {
     horizontalAlignment: Text.AlignHCenter
     onLineLaidOut: line => {
         line.y -= (lineHeight - 1) * 1.36 * font.pixelSize // what a line has more than its letters lies below them
-        if (horizontalAlignment !== Text.AlignHCenter || textFormat !== Text.PlainText) return
+        if (textFormat !== Text.PlainText) return
         if (line.number === 0) even = Typesetter.evenWidth(text, font, line.width)
-        line.x += (line.width - even) / 2
+        if (horizontalAlignment !== Text.AlignLeft) line.x += (line.width - even) / (horizontalAlignment === Text.AlignRight ? 1 : 2)
         line.width = even
     }
 }

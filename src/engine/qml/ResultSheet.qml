@@ -16,6 +16,7 @@ Overlay {
     property alias titleColor: titleText.color
     property alias note: noteText.text // below the title
     property alias buttonText: nextBtn.text
+    property real titleMargin: Theme.margin // more where something stands beside it
     property alias air: air.data // behind all that is written
     default property alias body: page.data
 
@@ -33,7 +34,7 @@ Overlay {
 
     Caption {
         id: titleText
-        x: Theme.margin; y: noteText.visible ? 8 : 24
+        x: root.titleMargin; y: noteText.visible ? 8 : 24
         width: parent.width - 2 * x; height: noteText.visible ? 56 : 72
         rank: "title"
         horizontalAlignment: Text.AlignHCenter
@@ -41,7 +42,7 @@ Overlay {
     Caption {
         id: noteText
         visible: text
-        x: Theme.margin; y: 62
+        x: root.titleMargin; y: 62
         width: parent.width - 2 * x; height: 28
         rank: "small"
         color: Theme.text

@@ -20,7 +20,7 @@ QtObject {
 
     // What things mean.
     readonly property color gold: Shared.trophyGold
-    readonly property color good: "#4FD98C"
+    readonly property color good: Shared.goodWords
     readonly property color fair: "#FFB84A"
     readonly property color poor: "#FF8A80"
     readonly property color low: "#F0524A" // the same as a bar

@@ -1,8 +1,10 @@
 import QtQuick
 import Look
 
-// The name of the game.
+// The name of the game, in the sky: there it stays from the first picture until somebody plays.
 Column {
+    anchors.horizontalCenter: parent.horizontalCenter
+    y: Math.max(parent.height * 0.075, 84)
     spacing: -14
 
     Caption {

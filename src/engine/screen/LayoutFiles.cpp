@@ -56,11 +56,12 @@ constexpr std::pair<const char*, QColor> colors[] = {
     {"trophyGold", palette::trophyGold},          {"trophySilver", palette::trophySilver},
     {"trophyBronze", palette::trophyBronze},      {"cardRed", palette::cardRed},
     {"cardYellow", palette::cardYellow},          {"good", palette::good},
-    {"fair", palette::fair},                      {"poor", palette::poor},
-    {"league", palette::league},                  {"continentalCup", palette::continentalCup},
-    {"worldCup", palette::worldCup},              {"versus", palette::versus},
-    {"forwardLine", palette::forwardLine},        {"middleLine", palette::middleLine},
-    {"backLine", palette::backLine},              {"keeperLine", palette::keeperLine},
+    {"goodWords", palette::goodWords},            {"fair", palette::fair},
+    {"poor", palette::poor},                      {"league", palette::league},
+    {"continentalCup", palette::continentalCup},  {"worldCup", palette::worldCup},
+    {"versus", palette::versus},                  {"forwardLine", palette::forwardLine},
+    {"middleLine", palette::middleLine},          {"backLine", palette::backLine},
+    {"keeperLine", palette::keeperLine},
 };
 // clang-format on
 

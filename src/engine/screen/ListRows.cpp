@@ -267,6 +267,18 @@ double ListRows::PlaceToSee(int index) const {
     return Reachable(std::min(start, place));
 }
 
+double ListRows::RowAtStart() const {
+    if (Count() == 0 || Place() <= _starts.front()) return 0;
+    auto row = std::min(std::ranges::upper_bound(_starts, Place()), _starts.end() - 1) - 1;
+    return double(row - _starts.begin()) + (Place() - row[0]) / (row[1] - row[0]);
+}
+
+double ListRows::PlaceOfPart(double row) const {
+    if (Count() == 0) return _starts.front();
+    auto from = _starts.begin() + std::min(int(row), Count() - 1);
+    return from[0] + (row - double(from - _starts.begin())) * (from[1] - from[0]);
+}
+
 // Where a list comes to rest that was on its way there: with a whole row above, when its rows are low.
 int ListRows::RowToRest(double from) const {
     constexpr double Little = 0.15;

@@ -34,6 +34,10 @@ public:
     double Place() const { return _list->property(_isSideways ? "contentX" : "contentY").toDouble(); }
     double PlaceOf(int index) const { return Reachable(_starts[size_t(index)]); }
     double PlaceToSee(int index) const;
+
+    // The same in rows: 2.5 is the middle of the third. It holds for other items too, however long they turn out.
+    double RowAtStart() const;
+    double PlaceOfPart(double row) const;
     int RowToRest(double from) const; // -1: where it is
 
     // Moves there. What comes into view may turn out longer or shorter and so move the place; it is followed.
@@ -41,7 +45,6 @@ public:
 
     int Count() const { return int(_kindOfItem.size()); }
     int RowsThatFit(); // of the first kind
-    double Beginning() const { return _starts.front(); }
     const std::deque<Row>& Visible() const { return _visible; }
 
 private:

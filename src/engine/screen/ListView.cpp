@@ -32,9 +32,9 @@ void ListView::Reset(int count, std::function<int(int index)> kindOf, Place plac
     if (!_rows) return;
     _glide.Kill();
     Stop();
-    double way = place == Place::Kept ? _rows->Place() - _rows->Beginning() : 0;
+    double row = place == Place::Kept ? _rows->RowAtStart() : 0;
     _rows->Reset(count, kindOf);
-    _rows->MoveTo([this, way] { return _rows->Beginning() + way; });
+    _rows->MoveTo([this, row] { return _rows->PlaceOfPart(row); });
 }
 
 void ListView::Refresh() {

@@ -1,6 +1,7 @@
 #include "engine/screen/Markup.h"
 
 #include "engine/screen/Node.h"
+#include "engine/screen/pictures/Palette.h"
 
 namespace engine {
 
@@ -72,7 +73,8 @@ Markup::Markup(std::string_view source) : text(ToQt(source)), format(Plain) {
             html += Escaped(source[at++]);
             continue;
         }
-        html += fmt::format(fmt::runtime(found.tag->html), found.value);
+        std::string value = found.tag->name == "color" ? ShownColor(found.value) : std::string(found.value);
+        html += fmt::format(fmt::runtime(found.tag->html), value);
         tagged = true;
         sized |= found.tag->name == "size";
         at += found.length;
@@ -80,6 +82,12 @@ Markup::Markup(std::string_view source) : text(ToQt(source)), format(Plain) {
     if (!tagged) return;
     text = ToQt(html);
     format = sized ? Rich : Styled;
+}
+
+std::string ShownColor(std::string_view color) {
+    static const QColor greens[] = {"#00ff00", "#0ede35", "#20e825", "#31bf70"};
+    bool isGood = color.starts_with('#') && std::ranges::count(greens, QColor(ToQt(color))) > 0;
+    return isGood ? palette::goodWords.name().toStdString() : std::string(color);
 }
 
 int CountLetters(std::string_view text) {

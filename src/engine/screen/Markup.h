@@ -16,6 +16,9 @@ struct Markup {
     int format; // what the property textFormat wants
 };
 
+// The texts know several bright greens for what is good. The theme has one.
+std::string ShownColor(std::string_view color);
+
 // The text up to that many letters that are seen, with the tags on the way.
 std::string FirstLetters(std::string_view text, int count);
 

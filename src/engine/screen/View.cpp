@@ -168,6 +168,8 @@ void Text::SetText(std::string_view text) const {
     item->setProperty("text", markup.text);
 }
 
+void Text::SetColor(std::string_view color) const { Set("color", ShownColor(color)); }
+
 std::string Text::GetText() const {
     if (!Item()) return {};
     bool asWritten = Markup(_node->text).text == Item()->property("text").toString();

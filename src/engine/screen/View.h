@@ -111,7 +111,7 @@ public:
     }
     std::string GetText() const;
 
-    void SetColor(std::string_view color) const { Set("color", color); }
+    void SetColor(std::string_view color) const;
     std::string Color() const { return TextOf("color"); }
 
     // As wide as it would like to be.

@@ -27,6 +27,7 @@ public:
     bool CanCost(int cost) const { return _diamond >= cost; }
     bool IsKnown() const { return _isKnown; } // false until the backend has told
     void ResetLocalDiamond();                 // the account is another one
+    void SetDiamond(int diamond);             // as somebody says who knows
 
     void Get(Callback callback = {});
 
@@ -43,7 +44,6 @@ private:
     engine::Routine<int> SendAddition(int scene, std::string operationId, int count);
     engine::Routine<int> DoAdd(int scene, std::string operationId, int count);
     void Start(engine::Routine<int> request, Callback callback);
-    void SetDiamond(int diamond);
 
     int _diamond = 0;
     bool _isKnown = false;

@@ -71,10 +71,13 @@ void User::RegistByGM(int id, const std::string& name, const std::string& icon, 
     StatisticsManager->YearLog();
 }
 
-void User::Regist(int id, const std::string& name, const std::string& icon, int position, int country) {
+void User::Regist(int id, const std::string& name, const std::string& icon, int position, int country,
+                  int generationsBefore) {
     RegistByGM(id, name, icon, position, country);
     Model->SourceName = name;
-    MessageManager->AddMessage(ConfigWorldMessage(Lang::Get(LangID::UserRegistWorldMessage)));
+    Model->Reborn = generationsBefore;
+    LangID welcome = generationsBefore > 0 ? LangID::HeirRegistWorldMessage : LangID::UserRegistWorldMessage;
+    MessageManager->AddMessage(ConfigWorldMessage(Lang::Get(welcome)));
     MessageManager->OnTimeChange();
     EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::CreateUI);
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::MainUI);

@@ -39,7 +39,8 @@ public:
     bool IsPlayed() const { return Model != nullptr; }
 
     // The way in and out. The world must be set up.
-    void Regist(int id, const std::string& name, const std::string& icon, int position, int country);
+    void Regist(int id, const std::string& name, const std::string& icon, int position, int country,
+                int generationsBefore = 0);
     void RegistByGM(int id, const std::string& name, const std::string& icon, int position, int country);
     bool Login(int recordId); // false when the record cannot be read; then nobody is played
     void OnLogin();

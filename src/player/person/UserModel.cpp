@@ -1,6 +1,7 @@
 #include "player/person/UserModel.h"
 
 #include "career/achievements/AchievementManager.h"
+#include "career/inbox/InboxMessages.h"
 #include "data/common/GameTime.h"
 #include "data/common/XShake.h"
 #include "data/constants/EventConfig.h"
@@ -142,7 +143,10 @@ void UserModel::CheckPrestige() {
         int64_t above = static_cast<int64_t>(Fans) - row.totalFans;
         if (above > 0 && above < row.upFans) Prestige = row.id;
     }
-    if (Prestige > before) Tavo::EventManager::Dispatch(EventConfig::PrestigeUp);
+    if (Prestige <= before) return;
+    Tavo::EventManager::Dispatch(EventConfig::PrestigeUp);
+    bool wasKnown = before > 0;
+    if (wasKnown) User::Instance().AddMessage(PrestigeUpMessage(FindConfig<UserPrestigeConfgTable>(Prestige)->name()));
 }
 
 // --- Age and abilities -----------------------------------------------------------------------------------------

@@ -5,6 +5,7 @@ Dialog {
     level: "dialogs"
     title: "Full time"
     closable: false
+    speaker: "Sprites/Object/whistle"
 
     Paragraph { text: "Young players may not play at this hour. Your career is saved and waits for you." }
 

@@ -103,8 +103,11 @@ void GalleryUI::FillPeople() {
     for (int i = 0; i < 4; ++i) {
         std::string name(squad[i + 6].name);
         int id = 10110101 + i;
-        lines.push_back(
-            {.num = i + 7, .name = name, .role = "On loan", .face = FaceOf(id, Badge(3)), .position = 9 - i});
+        lines.push_back({.num = i + 7,
+                         .name = name,
+                         .role = i == 2 ? "On loan" : "24 years",
+                         .face = FaceOf(id, Badge(3)),
+                         .position = 9 - i});
         lines.back().captain = lines.back().own = i == 0;
         ranking.push_back({i + 1, name, std::string(clubs[i]), Badge(i), FaceOf(id, Badge(i)), 21 - 2 * i, i == 0});
     }

@@ -122,17 +122,18 @@ TabPage {
             width: parent.width; height: 2 * 330 + 96
 
             Table {
-                anchors { fill: parent; margins: 12; bottomMargin: parent.height / 2 }
+                anchors { fill: parent; margins: 12; bottomMargin: parent.height * 0.56 }
                 head: SquadRow { heading: true }
                 ListArea { id: men; anchors.fill: parent; spacing: 2 }
             }
             Table {
-                anchors { fill: parent; margins: 12; topMargin: parent.height / 2 }
+                anchors { fill: parent; margins: 12; topMargin: parent.height * 0.44 }
                 head: RankingRow { heading: true; what: "Goals" }
                 ListArea { id: scorers; anchors.fill: parent; spacing: 2 }
             }
         }
         Card {
+            visible: parent.height > 900
             anchors.bottom: parent.bottom
             width: parent.width; height: 88
             Speaker { who: "agent"; scale: 0.5; transformOrigin: Item.Bottom; x: 0; z: -1 }

@@ -5,6 +5,7 @@ Dialog {
     level: "dialogs"
     accent: Theme.worldCup
     onlyTells: true
+    speaker: "groundsman"
 
     Paragraph {
         id: contentText

@@ -17,7 +17,7 @@ Overlay {
         Picture {
             id: circle
             anchors.fill: parent
-            picture: "Sprites/Mark/ball"
+            picture: "Sprites/Object/ball"
         }
     }
     Caption {

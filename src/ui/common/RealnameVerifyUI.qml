@@ -5,6 +5,7 @@ Dialog {
     level: "dialogs"
     title: "Who is playing?"
     closable: false
+    speaker: "lawyer"
 
     Paragraph { text: "Here the law wants to know how old you are. It takes your name and the number of your identity card, and only once." }
     InputBox { id: nameText; width: parent.width; placeholder: "Name" }

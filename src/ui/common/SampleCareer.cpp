@@ -9,6 +9,7 @@
 #include "engine/core/Random.h"
 #include "engine/screen/ScreenEntry.h"
 #include "persistence/RecordManager.h"
+#include "platform/wallet/DiamondServiceManager.h"
 #include "ui/common/SampleLife.h"
 
 namespace Kickvale {
@@ -33,11 +34,16 @@ SampleCareer::SampleCareer(Stage stage, int mode) : _life(Find(mode)) {
     AchievementManager::Instance().LoadData();
     _life.begin();
     if (stage == Stage::FirstDay) return;
+    constexpr int Saved = 640;
     _life.play();
+    DiamondServiceManager::Instance().SetDiamond(Saved);
     engine::Step(0); // what it has raised is over
 }
 
-SampleCareer::~SampleCareer() { _life.end(); }
+SampleCareer::~SampleCareer() {
+    _life.end();
+    DiamondServiceManager::Instance().ResetLocalDiamond();
+}
 
 bool SampleCareer::CanShow(const engine::ScreenEntryBase& screen) const {
     bool isOfCareers = screen.LiesIn("ui/career") || screen.LiesIn("ui/shop") || screen.id == ScreenIds::SaveUI;

@@ -6,8 +6,10 @@
 #include "coach/inbox/CoachMessages.h"
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUserStatisticsManager.h"
+#include "coach/training/CoachUserTrainManager.h"
 #include "coach/results/CoachBattleResultUIManager.h"
 #include "coach/turn/CoachTimeManager.h"
+#include "coach/world/CoachClubManager.h"
 #include "engine/core/Frame.h"
 #include "persistence/records/InheritLogic.h"
 #include "ui/common/SampleLife.h"
@@ -16,14 +18,24 @@ namespace Kickvale {
 
 namespace {
 
+constexpr int England = 101;
+
 CoachUser& Me() { return CoachUser::Instance(); }
 
-// His side goes out as it did the last time, with a tactic that has a name.
-void SetSide() {
+// With a tactic that has a name.
+void SetSide(const CoachClub::Slots& men) {
     constexpr int Tactic = 3;
-    CoachClub& club = *Me().GetClub();
-    Me().BattleManager->SetCurBattleFormation(club.Id, club.GetLastBattleFormation(), Tactic,
-                                              club.GetLastFormationPlayers());
+    const CoachClub& club = *Me().GetClub();
+    Me().BattleManager->SetCurBattleFormation(club.Id, club.GetLastBattleFormation(), Tactic, men);
+}
+
+// The best of the day begin, and stay on.
+void PlayMatch() {
+    const CoachClub& club = *Me().GetClub();
+    SetSide(club.GetFormationById(club.GetLastBattleFormation()));
+    Me().BattleManager->StartCurBattleFirstHalf();
+    SetSide(club.GetLastFormationPlayers());
+    Me().BattleManager->StartCurBattleSecondHalf();
 }
 
 void Turn() {
@@ -35,31 +47,34 @@ void Turn() {
     CoachTimeManager::Instance().Next();
     engine::StepUntil([] { return !CoachTimeManager::Instance().IsRunning(); });
     if (Me().BattleManager->IsWaiting()) {
-        SetSide();
-        Me().BattleManager->StartCurBattleFirstHalf();
-        SetSide();
-        Me().BattleManager->StartCurBattleSecondHalf();
+        PlayMatch();
         engine::Step(UntilResults);
     }
     CoachBattleResultUIManager::Instance().Clear(); // its screens are looked at one by one
 }
 
-// Whoever pays best.
+// Whoever pays best, at home if he can.
 void SignAnywhere() {
-    const Contract* best = nullptr;
-    for (const auto& [id, offer] : Me().ClubManager->ContractDic)
-        if (offer.State == ContractState::INIT && (!best || offer.Salary > best->Salary)) best = &offer;
-    if (best) Me().ClubManager->AgreeContract(best->Id);
+    std::tuple<bool, int, int> best; // ends with the offer's id
+    for (const auto& [id, offer] : Me().ClubManager->ContractDic) {
+        const CoachClub* club = CoachClubManager::Instance().GetClub(offer.ClubId);
+        if (club && offer.State == ContractState::INIT)
+            best = std::max(best, {club->Country() == England, offer.Salary, offer.Id});
+    }
+    if (int id = std::get<2>(best)) Me().ClubManager->AgreeContract(id);
 }
 
-// He may lose his club on the way, and finds another one.
+// And on until he has won: he may lose his club on the way, and finds another one.
 void PlayUntil(int seasons, int round) {
     auto isThere = [=] {
         const League* league = Me().ClubManager->GetLeague();
         const CourseBase* now = league ? league->GetNowRound() : nullptr;
         return now && league->NowSeason->SeasonRound >= seasons && now->RoundName >= round;
     };
-    while (!isThere() || !Me().BattleManager->CurBattle) {
+    auto hasWon = [&desk = *Me().BattleManager] {
+        return desk.CurBattle && desk.GetLastBattle()->ResultType == BattleResultType::WIN;
+    };
+    while (!isThere() || !hasWon()) {
         if (!Me().GetClub()) SignAnywhere();
         Turn();
     }
@@ -87,7 +102,6 @@ void FillInbox() {
 }
 
 void Begin() {
-    constexpr int England = 101;
     NewCoach coach{.name = "Hal Lindqvist", .icon = "103", .position = PositionId::MC, .country = England};
     coach.money = 50'000;
     coach.abilityData = InheritLogic::NewCoachAbility();
@@ -100,6 +114,7 @@ void Play() {
     Me().ClubManager->TriggerContractForNew();
     PlayUntil(2, 19);
     FillHonours();
+    for (int trainer : {1, 4}) Me().TrainManager->BeginPT(trainer);
     FillInbox();
 }
 

@@ -52,6 +52,7 @@ void Begin() {
 }
 
 void Play() {
+    constexpr int Prize = 1400; // enough for a star of the auctions
     using TutorialId = VersusTutorialManager::TutorialId;
     for (auto step :
          {TutorialId::VersusStart, TutorialId::VersusEnroll, TutorialId::VersusOperateTip, TutorialId::VersusOperate})
@@ -59,6 +60,7 @@ void Play() {
     PlaySeason(VersusScheduleHelper::Rounds);
     PlaySeason(19);
     FillHonours();
+    Me().AddCoin(Prize, "prize");
     VersusBattleResultUIManager::Instance().Init(); // its screens are looked at one by one
 }
 

@@ -70,9 +70,10 @@ void SampleVersusService::Enroll(const Json& request) {
 }
 
 SampleVersusService::Json SampleVersusService::Titles(const std::string& path) {
-    static constexpr std::string_view names[] = {"Mudlark Rovers", "Real Tuesday", "Dynamo Pantry",
-                                                 "The Late Bus",   "AC Umbrella",  "<b>Bold</b> United",
-                                                 "Sporting Nap",   "Fog & Sons"};
+    static constexpr std::string_view names[] = {
+        "Mudlark Rovers", "Real Tuesday", "Dynamo Pantry",  "The Late Bus",  "AC Umbrella",
+        "Bold United",    "Sporting Nap", "Fog & Sons",     "Inter Lude",    "Puddle City",
+        "FC Teapot",      "Lost Socks",   "Athletic Couch", "Monday Albion", "Soggy Bottoms"};
     Json rows = Json::array();
     for (int place = 0; place < 60; ++place) {
         int count = 40 - place / 2;
@@ -80,7 +81,7 @@ SampleVersusService::Json SampleVersusService::Titles(const std::string& path) {
                         {"Name", std::string(names[static_cast<size_t>(place) % std::size(names)])},
                         {"Icon", std::to_string(VersusConst::VERSUS_CLUB_ICONS[static_cast<size_t>(place) * 5])},
                         {"Count", count},
-                        {"Time", FirstDay - place * 86'400}});
+                        {"Time", FirstDay - (150 - place) * 86'400}});
         if (path.find("mvp") == path.npos) rows.back()["Score"] = count * (80 - place / 3);
         else Add(rows.back(), {{"Goal", count * 25}, {"Assist", count * 11}, {"Block", count * 40}});
     }

@@ -9,18 +9,22 @@ namespace {
 SecondaryConfirmationProperties Question() {
     SecondaryConfirmationProperties question;
     question.title = "New contract";
+    question.speaker = "agent";
     question.description =
         "Sign with <b>Harbour Rovers</b> for three years?\nYou cannot leave before the summer of 2029.";
     return question;
 }
 
 SecondaryConfirmationProperties Danger() {
-    return {.description = "<b>Tom Ashford</b>, Harbour Rovers\nDelete this career for good?", .destroys = true};
+    return {.description = "<b>Tom Ashford</b>, Harbour Rovers\nDelete this career for good?",
+            .destroys = true,
+            .speaker = "Sprites/Bust/4/Sprites/ClubIcon/103101"};
 }
 
 SecondaryConfirmationProperties Notice() {
     SecondaryConfirmationProperties notice;
     notice.title = "Connection lost";
+    notice.speaker = "Sprites/Object/phone";
     notice.description = "The match day cannot start without an answer from the league’s office. [107]";
     notice.type = SecondaryConfirmationProperties::Type::NoCancel;
     return notice;
@@ -58,6 +62,7 @@ void SecondaryConfirmationUI::ShowQuestion() {
     closeBtn.SetActive(isNormal);
     confirmBtn2.SetActive(!isNormal);
     Set("destroys", question.destroys);
+    Set("speaker", question.speaker);
 }
 
 void SecondaryConfirmationUI::OnConfirm() {

@@ -54,15 +54,18 @@ public:
         Step(0);
     }
 
-    // A page stands above its bar, as in the game.
+    // A page stands above its bar, as in the game; what comes in front of the hub leaves some of it in sight.
     void Open(const ScreenEntryBase& entry, size_t sample) {
         UIController& screens = UIController::Instance();
+        const PlayMode::Ways& ways = PlayMode::Current().ways;
         std::optional<std::any> properties = entry.samples.at(sample)();
         if (!properties) throw std::runtime_error(entry.id + " has nothing to show in this career");
+        bool isBeforeHub = entry.LiesIn("ui/hub") || entry.id == ScreenIds::AchievementPopUI;
+        if (isBeforeHub) screens.OpenPanel(ways.home);
+        if (isBeforeHub) screens.OpenPanel(ways.bar);
         if (!screens.OpenPanel(entry.id, *properties)) throw std::runtime_error(entry.id + " cannot be shown");
-        std::string_view bar = PlayMode::Current().ways.bar;
-        if (screens.GetScreenById(entry.id)->GetLayer() == Layer::Tabs && ScreenEntryBase::Find(bar))
-            screens.OpenPanel(bar);
+        if (screens.GetScreenById(entry.id)->GetLayer() == Layer::Tabs && ScreenEntryBase::Find(ways.bar))
+            screens.OpenPanel(ways.bar);
         _id = entry.id;
     }
 
@@ -75,6 +78,13 @@ public:
 
     bool CanShow(const ScreenEntryBase& entry) const { return _career.CanShow(entry); }
     bool IsOpen() const { return _layout || UIController::Instance().IsPanelShow(_id); }
+
+    // Who speaks is heard out.
+    double Patience() const {
+        constexpr double Talk = 6;
+        const ScreenBase* screen = _layout ? nullptr : UIController::Instance().GetScreenById(_id);
+        return screen && screen->GetLayer() == Layer::Tutorial ? Talk : 0;
+    }
 
     void Clear() {
         _layout.reset();
@@ -90,15 +100,22 @@ private:
 
 // What closes itself is drawn in the middle of its life.
 QImage Draw(Stage& stage, const std::function<void()>& open, double after) {
+    constexpr double Farewell = 1;
     Random::Seed(1);
     open();
+    after += stage.Patience();
     double passed = 0;
-    for (; passed < after && stage.IsOpen(); passed += OneFrame) Step(OneFrame);
+    auto pass = [&](double until) {
+        for (; passed < until && stage.IsOpen(); passed += OneFrame) Step(OneFrame);
+    };
+    pass(after);
+    QImage picture = Display::Instance().Picture();
+    pass(after + Farewell);
     if (!stage.IsOpen()) {
         open();
         for (double half = passed / 2; half > 0; half -= OneFrame) Step(OneFrame);
+        picture = Display::Instance().Picture();
     }
-    QImage picture = Display::Instance().Picture();
     stage.Clear();
     return picture;
 }

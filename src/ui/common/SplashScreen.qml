@@ -6,5 +6,5 @@ Rectangle {
     color: Theme.night
 
     Backdrop { id: background; place: "stadium"; dim: 0 }
-    Title { anchors.centerIn: parent; anchors.verticalCenterOffset: -parent.height * 0.12 }
+    Title {}
 }

@@ -9,7 +9,7 @@ Overlay {
     Item {
         id: toast
         anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: -40 }
-        width: Math.min(640, Math.max(messageText.visible ? messageText.implicitWidth : tipObject.implicitWidth, 240) + 72)
+        width: Math.min(640, Math.max(messageText.visible ? oneLine.implicitWidth : tipObject.implicitWidth, 240) + 72)
         height: messageText.visible ? messageText.height + 44 : 96
 
         Card {
@@ -24,9 +24,10 @@ Overlay {
         Paragraph {
             id: messageText
             anchors.centerIn: parent
-            width: Math.min(implicitWidth, 640 - 72)
+            width: toast.width - 72
             rank: "strong"
         }
+        Caption { id: oneLine; visible: false; rank: "strong"; text: messageText.text; textFormat: messageText.textFormat }
         Row {
             id: tipObject
             anchors.centerIn: parent

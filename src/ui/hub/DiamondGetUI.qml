@@ -6,11 +6,20 @@ Overlay {
     exit: FadeOutTransition { duration: 0.15 }
 
     Item { id: targetObj; anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 120 } width: 1; height: 1 }
-    Column {
+    Card {
         id: diamondObj
         anchors.centerIn: parent
-        spacing: 4
-        Picture { anchors.horizontalCenter: parent.horizontalCenter; width: 120; height: 120; picture: "Sprites/Mark/diamond" }
-        Caption { id: diamondCount; anchors.horizontalCenter: parent.horizontalCenter; rank: "huge"; color: Theme.gold; style: Text.Outline; styleColor: Theme.night }
+        width: row.width + 72; height: 132
+        radius: height / 2
+        accent: Theme.gold
+
+        Shadow { z: -1 }
+        Row {
+            id: row
+            anchors.centerIn: parent
+            spacing: 20
+            Picture { width: 88; height: 88; picture: "Sprites/Mark/diamond" }
+            Caption { id: diamondCount; height: 88; rank: "huge"; color: Theme.gold }
+        }
     }
 }

@@ -21,11 +21,21 @@ const ScreenEntry<HonorGetUI> entry{ScreenIds::HonorGetUI, Sample<HonorId::CHAMP
                                     Sample<HonorId::EUROPE_GOLDEN_BOOT_AWARD, HonorId::LEAGUE_CHAMPION>,
                                     Sample<HonorId::VERSUS_LEAGUE_CHAMPION, HonorId::VERSUS_MOST_GOAL>};
 
-// Where the honours have their page. It is not there when the bar is closed.
-View HonourTab() {
+// Nothing while the bar is closed.
+View OnBar(std::string_view id) {
     const engine::ScreenBase* bar = UIController::Instance().GetScreenById(PlayMode::Current().ways.bar);
-    if (!bar || !bar->IsVisible()) return {};
-    return View(*bar, bar->Has("honorBtn") ? "honorBtn" : "clubBtn");
+    return bar && bar->IsVisible() && bar->Has(id) ? View(*bar, id) : View();
+}
+
+// Where the honours have their page.
+View HonourTab() {
+    View tab = OnBar("honorBtn");
+    return tab ? tab : OnBar("clubBtn");
+}
+
+// Half of this advice stands above the bar, where the stage is now.
+void ShowTrainingTip(bool isShown) {
+    if (View tip = OnBar("trainPointTip")) tip.SetAlpha(isShown);
 }
 
 } // namespace
@@ -37,11 +47,17 @@ HonorGetUI::HonorGetUI() {
 
 void HonorGetUI::OnPropertiesSet() {
     _pocket.Kill();
+    ShowTrainingTip(false);
     plaque.Set("text", PlayMode::Current().Engraving());
     _ids = Properties().ids;
     std::erase_if(_ids, [](int id) { return !PlayMode::Current().FindHonor(id); });
     if (_ids.empty()) engine::Motion(*this).Call([this] { Finish(); }).Play(); // nothing to celebrate
     else ShowHonor(0);
+}
+
+void HonorGetUI::OnHide() {
+    _pocket.Kill();
+    ShowTrainingTip(true);
 }
 
 void HonorGetUI::ShowHonor(size_t index) {

@@ -13,7 +13,7 @@ public:
 
 private:
     void OnPropertiesSet() override;
-    void OnHide() override { _pocket.Kill(); }
+    void OnHide() override;
     void ShowHonor(size_t index);
     void OnClose();
     void ShowNext();

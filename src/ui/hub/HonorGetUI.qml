@@ -28,13 +28,16 @@ Overlay {
             }
         }
     }
+    component Aside: Rectangle { width: Theme.side; height: root.barHeight; anchors.bottom: parent.bottom; color: Theme.night }
+    Aside { anchors.right: parent.left }
+    Aside { anchors.left: parent.right }
     Touchable { id: btn; anchors.fill: parent; label: "Continue"; enterKey: true; escapeKey: true; sound: "" }
     Confetti { anchors.fill: parent; ground: words.y }
 
     Item {
         id: stage
         anchors.horizontalCenter: parent.horizontalCenter
-        y: parent.height * 0.34 - height / 2
+        y: Math.min(parent.height * 0.34 - height / 2, words.y - height - 20)
         width: Math.min(parent.height * 0.36, 480); height: width
 
         Item {

@@ -1,5 +1,6 @@
 #include "ui/hub/TutorialUI.h"
 
+#include "data/common/PlayModel.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
 #include "engine/core/Clock.h"
@@ -16,12 +17,23 @@ namespace Kickvale {
 
 namespace {
 
+// Each mode has its own.
+template <int mode, TutorialId id>
+std::optional<TutorialProperties> Sample() {
+    return PlayModel::Type == mode ? std::optional(TutorialProperties{id}) : std::nullopt;
+}
+template <TutorialId id>
+constexpr auto Footballers = Sample<PlayModelType::Player, id>;
+
 const ScreenEntry<TutorialUI> entry{ScreenIds::TutorialUI,
-                                    [] { return TutorialProperties{TutorialId::TutorialEnd}; },
-                                    [] { return TutorialProperties{TutorialId::TrainMessage}; },
-                                    [] { return TutorialProperties{TutorialId::NextBtn}; },
-                                    [] { return TutorialProperties{TutorialId::Train}; },
-                                    [] { return TutorialProperties{TutorialId::RoutineTrain}; }};
+                                    Footballers<TutorialId::ClubEnter>,
+                                    Footballers<TutorialId::TrainMessage>,
+                                    Footballers<TutorialId::NextBtn>,
+                                    Footballers<TutorialId::Train>,
+                                    Footballers<TutorialId::RoutineTrain>,
+                                    Sample<PlayModelType::Coach, TutorialId::CoachStart>,
+                                    Sample<PlayModelType::Versus, TutorialId::VersusStart>,
+                                    Sample<PlayModelType::Versus, TutorialId::VersusOperate>};
 
 constexpr double BandTime = 0.3;
 
@@ -48,7 +60,7 @@ TutorialUI::TutorialUI() {
 }
 
 void TutorialUI::OnPropertiesSet() {
-    constexpr double Dim = 0.35, DimTime = 0.5;
+    constexpr double Dim = 0.62, DimTime = 0.5;
     index = 1;
     background.SetAlpha(0);
     Fade(background, Dim, DimTime).Play();

@@ -12,6 +12,15 @@ Overlay {
     Rectangle { id: background; anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side } color: "#050A14"; opacity: 0 }
     Touchable { id: btn; anchors.fill: parent; label: "Go on"; sound: ""; enterKey: normalGo.visible }
 
+    // What to press, above the arrow that points there.
+    component Hint: Card {
+        default property alias words: column.data
+
+        width: 560; height: column.height + 144
+        accent: Theme.gold
+
+        Column { id: column; x: 24; y: 24; width: parent.width - 2 * x }
+    }
     component Pointer: Icon {
         width: 96; height: 96
         name: "arrow_downward"
@@ -30,6 +39,8 @@ Overlay {
             visible: false
             anchors { horizontalCenter: parent.horizontalCenter; bottom: blueTextBack.top; bottomMargin: 26 }
             name: "arrow_upward"
+
+            Plate { z: -1; anchors { fill: parent; margins: 2 } radius: width / 2; color: Theme.panel; edge: 3; edgeColor: Theme.gold }
         }
         Card {
             id: blueTextBack
@@ -69,17 +80,15 @@ Overlay {
         anchors.fill: parent
         visible: false
 
-        Card {
+        Hint {
             id: desImage
-            anchors { horizontalCenter: parent.horizontalCenter; bottom: nextBtnArrow.top; bottomMargin: 8 }
-            width: 560; height: nextText.implicitHeight + 48
-            accent: Theme.gold
-            Paragraph { id: nextText; anchors.centerIn: parent; width: parent.width - 48; rank: "strong"; text: "The largest button always plays on. Press it, and a week goes by." }
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: nextBtn.top; bottomMargin: 12 }
+            Paragraph { id: nextText; rank: "strong"; text: "The largest button always plays on. Press it, and a week goes by." }
         }
         Pointer { id: nextBtnArrow; anchors { horizontalCenter: parent.horizontalCenter; bottom: nextBtn.top; bottomMargin: 44 } }
         ActionButton {
             id: nextBtn
-            x: 44; width: parent.width - 88; height: 112
+            x: 44; width: parent.width - 88; height: root.height > 1200 ? 112 : 96
             anchors { bottom: parent.bottom; bottomMargin: root.barHeight + 32 }
             rank: "title"
             icon: "event"
@@ -109,17 +118,10 @@ Overlay {
         anchors.fill: parent
         visible: false
 
-        Card {
-            anchors { horizontalCenter: parent.horizontalCenter; bottom: trainArrow.top; bottomMargin: 8 }
-            width: 560; height: words.height + 48
-            accent: Theme.gold
-            Column {
-                id: words
-                anchors.centerIn: parent
-                width: parent.width - 48
-                Paragraph { id: trainTextGo; rank: "strong"; text: "You watched that one from the bench. The way off it leads over the training ground." }
-                Paragraph { id: trainRoutineTextGo; rank: "strong"; text: "Your club trains every day. Tell them what you want to get better at." }
-            }
+        Hint {
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: trainBtn.top; bottomMargin: 12 }
+            Paragraph { id: trainTextGo; rank: "strong"; text: "You watched that one from the bench. The way off it leads over the training ground." }
+            Paragraph { id: trainRoutineTextGo; rank: "strong"; text: "Your club trains every day. Tell them what you want to get better at." }
         }
         Pointer { id: trainArrow; x: 216 - width / 2; anchors { bottom: trainBtn.top; bottomMargin: 44 } }
         Touchable {
@@ -140,11 +142,9 @@ Overlay {
         anchors.fill: parent
         visible: false
 
-        Card {
-            anchors { horizontalCenter: parent.horizontalCenter; bottom: versusEnrollArrow.top; bottomMargin: 8 }
-            width: 560; height: enrollText.implicitHeight + 48
-            accent: Theme.gold
-            Paragraph { id: enrollText; anchors.centerIn: parent; width: parent.width - 48; rank: "strong"; text: "Put your name down. The league begins by itself." }
+        Hint {
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: versusEnrollBtn.top; bottomMargin: 12 }
+            Paragraph { id: enrollText; rank: "strong"; text: "Put your name down. The league begins by itself." }
         }
         Pointer { id: versusEnrollArrow; anchors { horizontalCenter: parent.horizontalCenter; bottom: versusEnrollBtn.top; bottomMargin: 44 } }
         ActionButton {
@@ -171,11 +171,9 @@ Overlay {
         anchors.fill: parent
         visible: false
 
-        Card {
-            x: 28; anchors { bottom: versusMarketArrow.top; bottomMargin: 8 }
-            width: 560; height: marketText.implicitHeight + 48
-            accent: Theme.gold
-            Paragraph { id: marketText; anchors.centerIn: parent; width: parent.width - 48; rank: "strong"; text: "Have a look at the market. Looking costs nothing." }
+        Hint {
+            x: 16; anchors { bottom: versusMarketBtn.top; bottomMargin: 12 }
+            Paragraph { id: marketText; rank: "strong"; text: "Have a look at the market. Looking costs nothing." }
         }
         Pointer { id: versusMarketArrow; x: versusMarketBtn.width / 2 - width / 2; anchors { bottom: versusMarketBtn.top; bottomMargin: 44 } }
         Touchable {

@@ -34,12 +34,14 @@ public:
     struct Words {
         LangID noClub, noRise, noMove; // without a club: what he is called, and why he cannot ask for more or leave
         LangID powerTrainer, skillTrainer, noPowerTrainer, noSkillTrainer;
-        LangID atTraining, meeting;                          // of the board, before a season
-        std::string_view board, targetReached, targetMissed; // pictures of it
-        std::string_view restNotice, restList;               // the notice that a summer is over; the list of them
-        std::string_view summary;                            // the screen of his whole record
-        std::array<std::string, 6> (*axes)();                // of his radar
-        int helps;                                           // where the help texts of his abilities begin
+        LangID atTraining, meeting;                   // of the board, before a season
+        std::string_view speaker;                     // who leads the talk
+        std::string_view targetReached, targetMissed; // pictures of it
+        std::string_view restNotice, restList;        // the notice that a summer is over; the list of them
+        std::string_view summary;                     // the screen of his whole record
+        std::array<std::string, 6> (*axes)();         // of his radar
+        int helps;                                    // where the help texts of his abilities begin
+        bool isJudged = false;                        // by his club's results: it may dismiss him
     };
     const Words words;
 

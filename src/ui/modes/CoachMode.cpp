@@ -54,14 +54,15 @@ public:
                       .noSkillTrainer = LangID::NoCoachTacticsTrainer,
                       .atTraining = LangID::ManagerTrainingTheTeam,
                       .meeting = LangID::ManagerMakeClubTarget,
-                      .board = "event_13",
+                      .speaker = "board",
                       .targetReached = "coach_target_reached",
                       .targetMissed = "coach_target_missed",
                       .restNotice = "Coach_Cd",
                       .restList = {},
                       .summary = {},
                       .axes = Axes,
-                      .helps = 3000}) {}
+                      .helps = 3000,
+                      .isJudged = true}) {}
 
     std::optional<HonorText> FindHonor(int id) const override { return HonorOf(FindConfig<CoachHonorConfigTable>(id)); }
 

@@ -47,7 +47,7 @@ public:
                       .noSkillTrainer = LangID::NoSkillTrainer,
                       .atTraining = LangID::CoachTrainingTheTeam,
                       .meeting = LangID::CoachMakeClubTarget,
-                      .board = "event_6",
+                      .speaker = "coach",
                       .targetReached = "target_reached",
                       .targetMissed = "target_missed",
                       .restNotice = "Player_Cd",

@@ -83,7 +83,8 @@ void Ask(std::string question, std::function<void()> yes, std::function<void()> 
                            SecondaryConfirmationProperties{.description = std::move(question),
                                                            .confirmAction = std::move(yes),
                                                            .cancelAction = std::move(no),
-                                                           .destroys = true}); // the saves leave this device
+                                                           .destroys = true,
+                                                           .speaker = "lawyer"}); // the saves leave this device
 }
 
 } // namespace

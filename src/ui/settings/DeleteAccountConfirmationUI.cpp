@@ -36,7 +36,8 @@ void DeleteAccountConfirmationUI::OnConfirm() {
         return EventManager::Dispatch(
             EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
             SecondaryConfirmationProperties{.description = Lang::Get(LangID::DeleteAccountInputTip),
-                                            .type = SecondaryConfirmationProperties::Type::NoCancel});
+                                            .type = SecondaryConfirmationProperties::Type::NoCancel,
+                                            .speaker = {}});
     ConfirmState = Confirmed;
     Hide();
 }

@@ -4,6 +4,7 @@ import Look
 Dialog {
     title: "Delete your account"
     accent: Theme.poor
+    speaker: "lawyer"
     level: "dialogs"
 
     Paragraph { id: deleteWarningText }

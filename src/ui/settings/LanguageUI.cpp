@@ -63,7 +63,8 @@ void LanguageUI::OnClickConfirm() {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
                            SecondaryConfirmationProperties{.description = Lang::Get(LangID::ChangeLanguageSuccess),
                                                            .confirmAction = quit,
-                                                           .type = SecondaryConfirmationProperties::Type::NoCancel});
+                                                           .type = SecondaryConfirmationProperties::Type::NoCancel,
+                                                           .speaker = {}});
 }
 
 } // namespace Kickvale

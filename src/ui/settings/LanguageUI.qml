@@ -3,6 +3,7 @@ import Look
 
 Dialog {
     title: "Language"
+    speaker: "coach"
 
     Choice {
         id: group

@@ -24,7 +24,8 @@ void OnReply(int status) {
     EventManager::Dispatch(
         EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
         SecondaryConfirmationProperties{.description = fmt::format("{}[{}]", Lang::Get(reason), status),
-                                        .type = SecondaryConfirmationProperties::Type::NoCancel});
+                                        .type = SecondaryConfirmationProperties::Type::NoCancel,
+                                        .speaker = {}});
 }
 
 } // namespace

@@ -4,6 +4,7 @@ import Look
 Dialog {
     title: "Redeem a code"
     accent: Theme.gold
+    speaker: "Sprites/Mark/diamond"
 
     Paragraph { text: "Codes are worth diamonds. Each works once, like an offside trap." }
     InputBox { id: redeemCodeText; width: parent.width; placeholder: "Your code"; maximumLength: 64 }

@@ -25,7 +25,8 @@ void UnlessHeRetires(std::function<void()> go) {
     if (!CareerMode::Current().IsLastYear()) return go();
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
                            SecondaryConfirmationProperties{.description = Lang::Get(LangID::BuyMedicineNearlyRetireTip),
-                                                           .confirmAction = std::move(go)});
+                                                           .confirmAction = std::move(go),
+                                                           .speaker = {}});
 }
 
 } // namespace
@@ -124,6 +125,7 @@ void ShopUI::Ask(LangID title, LangID question, const ExpMedicine& medicine, IAP
     if (!DiamondServiceManager::Instance().CanCost(cost)) return ErrorTips::DiamondNotEnoughError();
     SecondaryConfirmationProperties asked;
     asked.title = Lang::Get(title);
+    asked.speaker = std::string(medicine.icon);
     asked.description =
         Lang::Get(question, {{"Diamond", std::to_string(cost)}, {"Medicine", Lang::Get(medicine.name)}});
     asked.confirmAction = [=, this, give = std::move(give)] { Pay(operation, cost, give); };

@@ -4,6 +4,7 @@ import Look
 Dialog {
     level: "dialogs"
     title: "New boots have arrived"
+    speaker: "Sprites/Object/boot"
 
     Paragraph { text: "There is a newer version of the game. Your careers come along." }
 

@@ -4,24 +4,35 @@ import Look
 StartPage {
     id: root
 
-    title: "A new footballer"
+    title: positions.enabled ? "A new footballer" : "The next of the line"
 
+    // Who he will be, where there is room to see him.
+    Card {
+        id: who
+        visible: root.height >= 1280
+        width: parent.width; height: 176
+        lit: true
+
+        Bust { id: bust; picture: String(portraits.selected + 1); side: nationalGroup.flag }
+    }
     Row {
         id: nameRow
-        width: parent.width
+        x: who.visible ? bust.width + 12 : 0
+        y: who.visible ? (who.height - height) / 2 : 0
+        width: parent.width - x - (who.visible ? 12 : 0)
         spacing: 12
         InputBox { id: nameInputField; width: parent.width - rdNameBtn.width - 12; placeholder: "Name on the shirt"; maximumLength: 24 }
         IconButton { id: rdNameBtn; icon: "casino"; label: "Another name"; sound: "" }
     }
     Choice {
         id: portraits
-        anchors { top: nameRow.bottom; topMargin: 8 }
+        anchors { top: who.visible ? who.bottom : nameRow.bottom; topMargin: 8 }
         width: parent.width; height: 124
         Row {
             spacing: 16
             Repeater {
                 model: 5
-                PictureChoice { required property int index; picture: "Sprites/Portrait/" + (index + 1); label: qsTr("Face %1").arg(index + 1) }
+                PictureChoice { required property int index; picture: "Sprites/Face/" + (index + 1) + "/" + nationalGroup.flag; label: qsTr("Face %1").arg(index + 1) }
             }
         }
     }
@@ -47,6 +58,7 @@ StartPage {
                     x: modelData[0] * positions.width - width / 2
                     y: Math.max(0, Math.min(modelData[1] * positions.height, positions.height - height / 2) - height / 2)
                     picture: "Sprites/PositionIcon/" + (index + 1)
+                    opacity: positions.enabled || on ? 1 : 0.3 // an heir plays where the family has always played
                     label: qsTr("Position %1").arg(index + 1)
                 }
             }

@@ -4,6 +4,7 @@ import Look
 Dialog {
     level: "dialogs"
     title: "These boots are worn out"
+    speaker: "Sprites/Object/boot"
     closable: false
 
     Paragraph { text: "This version can no longer be played with the service. The new one takes your careers along." }

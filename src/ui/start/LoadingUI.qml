@@ -65,12 +65,7 @@ Overlay {
         width: Math.min(modes.y - name.y - name.height - 8, 460); height: width
         picture: modes.visible ? "Sprites/Bust/3/Sprites/ClubIcon/105310" : ""
     }
-    Title {
-        id: name
-        anchors.horizontalCenter: parent.horizontalCenter
-        y: modes.visible ? Math.max(parent.height * 0.075, 84) : parent.height * 0.25
-        Behavior on y { NumberAnimation { duration: 250; easing.type: Easing.OutCubic } }
-    }
+    Title { id: name }
     Touchable { id: gmBtn; anchors.horizontalCenter: parent.horizontalCenter; y: name.y; width: 300; height: 120; label: "Kickvale"; sound: ""; activeFocusOnTab: false }
 
     Row {
@@ -81,14 +76,20 @@ Overlay {
         IconButton { id: settingBtn; icon: "settings"; label: "Settings" }
     }
 
-    Column {
+    Card {
         id: barFrame
-        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: parent.height * 0.18 }
-        width: 440
-        spacing: 16
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: parent.height * 0.2 }
+        width: 520; height: 116
 
-        FillBar { id: progress; width: parent.width; color: Theme.gold }
-        Paragraph { rank: "small"; text: "The groundsman is painting the lines" }
+        Speaker { z: -1; who: barFrame.visible ? "groundsman" : "" }
+        Column {
+            anchors.centerIn: parent
+            width: parent.width - 2 * Theme.inner
+            spacing: 16
+
+            FillBar { id: progress; width: parent.width; color: Theme.gold }
+            Paragraph { rank: "small"; text: "The groundsman is painting the lines" }
+        }
     }
 
     Column {
@@ -136,7 +137,7 @@ Overlay {
                 id: coachBtn
                 accent: Theme.league
                 title: "Coach"
-                text: locked ? "Opens after your first season as a footballer." : "Forty years on the bench, or forty days. The board decides."
+                text: locked ? "Opens after your first season as a footballer." : "Forty years on the bench, or forty days. The board decides which."
                 Picture { anchors.fill: parent; picture: "Sprites/Portrait/103" }
             }
             Mode {

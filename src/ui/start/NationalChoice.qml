@@ -6,6 +6,7 @@ Choice {
     id: root
 
     property alias chosen: nameText.text
+    property string flag
     property bool isOther: false // it is none of those below
     property bool ofClub: false  // nobody is born there
 

@@ -77,6 +77,7 @@ void NationalToggleGroup::Choose(int countryId, bool isOther) {
     SelectedCountryId = countryId;
     Set("isOther", isOther);
     chosen.SetText(NameOf(countryId));
+    Set("flag", std::string(ResPath::NATIONAL_FLAG) + std::to_string(countryId));
 }
 
 void NationalToggleGroup::SelectOther(int countryCodeId) {

@@ -4,6 +4,7 @@ import Look
 Dialog {
     title: "We are looking for people"
     accent: Theme.gold
+    speaker: "coach"
 
     Paragraph { id: desText }
     Paragraph { id: emailText; color: Theme.textSoft }

@@ -10,7 +10,7 @@ Touchable {
     property alias picture: roleImage.picture
 
     ring: false
-    width: parent ? parent.width : 664; height: 104
+    width: parent ? parent.width : 664; height: Theme.rowHeight(btn, 88)
     sound: icon === "playlist_add" ? "" : "switch_select"
 
     Plate {

@@ -6,6 +6,7 @@
 #include "platform/events/AppEventManager.h"
 #include "shell/CopyOffers.h"
 #include "ui/modes/CareerMode.h"
+#include "ui/widgets/Faces.h"
 
 namespace Kickvale {
 
@@ -56,7 +57,9 @@ void SaveUI::OnPropertiesSet() {
 void SaveUI::OnSaveSelect(int recordId) {
     _showRecordId = recordId;
     SaveDetails career = Slots().DetailsOf(recordId);
-    portrait.SetPicture(career.portrait.empty() ? "" : std::string(ResPath::PORTRAIT) + career.portrait);
+    std::string badge = career.clubIcon.empty() ? "" : std::string(ResPath::CLUB_ICON) + career.clubIcon;
+    _face = career.portrait.empty() ? "" : BustOf(career.portrait, badge);
+    portrait.SetPicture(career.portrait);
     nameText.SetText(career.name.empty() ? Lang::Get(LangID::CareerUnreadable) : career.name);
     clubIcon.SetActive(!career.clubIcon.empty());
     if (clubIcon.IsActive()) clubIcon.SetPicture(ResPath::CLUB_ICON, career.clubIcon);
@@ -82,7 +85,8 @@ void SaveUI::OnDelete() {
         EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
         SecondaryConfirmationProperties{.description = whose + "\n" + Lang::Get(LangID::DeleteRecordConfirm),
                                         .confirmAction = [id = _showRecordId] { Slots().Delete(id); },
-                                        .destroys = true});
+                                        .destroys = true,
+                                        .speaker = _face});
 }
 
 // Without a career left, the next one begins.

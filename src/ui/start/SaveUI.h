@@ -39,6 +39,7 @@ private:
     List<SaveItem> osa{*this, "osa"};
     Button returnBtn{*this, "returnBtn"}, deleteBtn{*this, "deleteBtn"}, enterBtn{*this, "enterBtn"};
     int _showRecordId = 0;
+    std::string _face; // whose career it is
 };
 
 } // namespace Kickvale

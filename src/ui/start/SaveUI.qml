@@ -6,27 +6,42 @@ StartPage {
 
     title: "Your careers"
 
+    component Line: Fact { height: facts.height / 6 }
+
     Card {
         id: info
-        width: parent.width; height: 392
+        width: parent.width; height: (enterBtn.y - 2 * Theme.gap) * 0.53
         accent: Theme.gold
 
-        Picture { id: portrait; x: Theme.inner; y: 20; width: 112; height: 112 }
-        Caption { id: nameText; anchors { left: portrait.right; leftMargin: 20; right: parent.right; rightMargin: Theme.inner } y: 20; height: 52; rank: "title" }
-        Picture { id: clubIcon; anchors { left: nameText.left; top: nameText.bottom } width: visible ? 48 : 0; height: 48 }
-        Caption { id: clubNameText; anchors { left: clubIcon.right; leftMargin: clubIcon.visible ? 10 : 0; right: nameText.right; verticalCenter: clubIcon.verticalCenter } color: Theme.textSoft }
+        Item {
+            id: head
+            y: 2; width: parent.width; height: parent.height * 0.4
+            Bust { id: portrait; side: clubIcon.visible ? clubIcon.picture : "" }
+        }
+        Column {
+            anchors { left: head.left; leftMargin: portrait.width + Theme.gap; right: head.right; rightMargin: Theme.inner; verticalCenter: head.verticalCenter }
+            spacing: 4
+
+            Caption { id: nameText; width: parent.width; rank: "title" }
+            Item {
+                width: parent.width; height: 52
+                Picture { id: clubIcon; width: visible ? 48 : 0; height: 48; anchors.verticalCenter: parent.verticalCenter }
+                ClubName { id: clubNameText; anchors { left: clubIcon.right; leftMargin: clubIcon.visible ? 10 : 0; right: parent.right } height: parent.height; color: Theme.textSoft }
+            }
+        }
         Column {
             id: facts
-            x: Theme.inner; y: 144; width: 320
-            Fact { id: nationalText; height: 38; label: "Country" }
-            Fact { id: fansText; height: 38; label: "Fans" }
-            Fact { id: ageText; height: 38; label: "Age" }
-            Fact { id: coinText; height: 38; label: "Money" }
-            Fact { id: abilityText; height: 38; label: "Ability" }
-            Fact { id: honorText; height: 38; label: "Honours"; textFormat: Text.StyledText }
-            Fact { id: bornDateText; height: 38; label: "Begun on" }
+            anchors { top: head.bottom; topMargin: 8; bottom: parent.bottom; bottomMargin: 12 }
+            x: Theme.inner; width: 292
+            Line { id: nationalText; label: "Country" }
+            Line { id: fansText; label: "Fans" }
+            Line { id: ageText; label: "Age" }
+            Line { id: coinText; label: "Money" }
+            Line { id: abilityText; label: "Ability" }
+            Line { id: honorText; label: "Honours"; textFormat: Text.StyledText }
+            Line { id: bornDateText; label: "Begun on" }
         }
-        PropertyGraph { id: polygon; anchors { left: facts.right; leftMargin: 12; right: parent.right; top: facts.top; bottom: parent.bottom; bottomMargin: 8 } }
+        PropertyGraph { id: polygon; anchors { left: facts.right; leftMargin: 28; right: parent.right; rightMargin: 16; top: facts.top; bottom: facts.bottom } }
     }
     ListArea {
         id: osa

@@ -3,6 +3,7 @@ import Look
 
 LargeDialog {
     level: "dialogs"
+    speaker: "lawyer"
 
     component Page: Paragraph { horizontalAlignment: Text.AlignLeft }
 
@@ -12,10 +13,10 @@ LargeDialog {
     }
     Page {
         id: agreementText
-        text: "Play fair. Names that would get you thrown out of a stadium are not for the rankings either.\n\nDiamonds belong to the game. They cannot be turned back into money, and they end with the account.\n\nThe game comes as it is. We test it a great deal; if it breaks all the same, tell us, and we mend it.\n\nWhoever changes what the service answers, or his own balance, plays without the service from then on."
+        text: "Play fair. Names that would get you thrown out of a stadium are not for the rankings either.\n\nDiamonds belong to the game. They cannot be turned into money, and end with the account.\n\nThe game comes as it is. We test it a great deal; if it breaks all the same, tell us, and we mend it.\n\nWhoever changes what the service answers, or his own balance, plays on without the service."
     }
     Page {
         id: ageText
-        text: "Kickvale is for everybody from eight years on.\n\nIt needs reading and a little arithmetic. There is no violence in it beyond a late tackle, and that is only told.\n\nDiamonds can be spent on quicker training. Parents: the game is complete without them.\n\nAfter an hour on the bench, stretch your legs. Your footballer does it too."
+        text: "Kickvale is for everybody from eight years on.\n\nIt needs reading and a little arithmetic. Its worst violence is a late tackle, and that is only told.\n\nDiamonds can be spent on quicker training. Parents: the game is complete without them.\n\nAfter an hour on the bench, stretch your legs. Your footballer does it too."
     }
 }

@@ -5,6 +5,7 @@ Dialog {
     level: "dialogs"
     title: "Before the whistle"
     closable: false
+    speaker: "lawyer"
 
     Paragraph { text: "Kickvale talks to another machine: it keeps copies of your careers there, your diamonds and your place in the rankings. It needs your word for it." }
     EvenRow {

@@ -67,6 +67,10 @@ std::vector<RankingLine> RankingOf(const VersusSeason& season, int type) {
     return lines;
 }
 
+int PlaceOf(const VersusSeason& season, int clubId) {
+    return season.CurrentRoundPlayed > 0 ? season.GetClubLeagueRank(clubId) : 0;
+}
+
 FixtureLine FixtureOf(const VersusSeason& season, const VersusBattleMiniData& fixture) {
     int own = VersusUser::Instance().ClubId();
     FixtureLine line{.played = fixture.State == VersusRoundStatus::Played,

@@ -21,6 +21,11 @@ int HelpId(int ability) { return CareerMode::Current().words.helps + ability; }
 
 } // namespace
 
+std::string UseOfAbility(int id) {
+    const HelpTipsConfig* help = FindConfig<HelpTipsConfigTable>(HelpId(id));
+    return help ? help->Content() : std::string();
+}
+
 void ExplainAbility(int id) { HelpTips::Show(HelpId(id)); }
 
 AbilityLearnItem::AbilityLearnItem(std::string_view file) : Layout(file) {
@@ -34,8 +39,7 @@ void AbilityLearnItem::Show(const AbilityLine& ability, int) {
     lastLevel = ability.level;
     lastFillAmount = ability.Fill();
     abilityText.SetText(ability.name);
-    const HelpTipsConfig* help = FindConfig<HelpTipsConfigTable>(HelpId(id));
-    useText.SetText(help ? help->Content() : std::string());
+    useText.SetText(UseOfAbility(id));
     tipBtn.Set("label", ability.name);
     flash.SetAlpha(0);
     ShowLevel(ability.level);

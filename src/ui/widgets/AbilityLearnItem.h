@@ -9,7 +9,8 @@
 
 namespace Kickvale {
 
-// Tells what an ability is good for, in the career that is played.
+// What an ability is good for, in the career that is played.
+std::string UseOfAbility(int id);
 void ExplainAbility(int id);
 
 // An ability that experience is spent on. In whichever career is played.

@@ -12,7 +12,7 @@ Item {
 
     onGainChanged: if (!gain) addBtn.focus = false // the return key leads on
 
-    width: parent && parent.columns === 1 ? parent.width : 326
+    width: !parent ? 326 : parent.columns === 1 ? parent.width : (parent.width - parent.spacing) / 2
     height: parent ? parent.itemHeight : 104
 
     Plate {
@@ -41,15 +41,14 @@ Item {
         }
         Caption { id: levelText; anchors { right: parent.right; rightMargin: 2 } y: abilityText.y; height: 50; rank: "small"; font.bold: true; color: Theme.gold }
         FillBar { id: progress; x: 16; y: root.middle + (root.explains ? 6 : 16); width: parent.width - 18 }
-        Caption {
+        Paragraph {
             id: useText
             visible: root.explains
             anchors { top: progress.bottom; bottom: parent.bottom; bottomMargin: 6 }
             x: 16; width: parent.width - 18
             rank: "tiny"
-            color: Theme.textSoft
-            wrapMode: Text.Wrap
-            lineHeight: 0.9
+            lineHeight: 0.95
+            horizontalAlignment: Text.AlignLeft
         }
     }
     ActionButton {

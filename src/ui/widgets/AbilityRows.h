@@ -13,7 +13,8 @@ public:
     void Show(const AbilityLine& ability, int);
 
 private:
-    engine::Text abilityNameText{*this, "abilityNameText"}, abilityLevelText{*this, "abilityLevelText"};
+    engine::Text abilityNameText{*this, "abilityNameText"}, abilityLevelText{*this, "abilityLevelText"},
+        useText{*this, "useText"};
     engine::Bar abilityExpProgress{*this, "abilityExpProgress"};
 };
 

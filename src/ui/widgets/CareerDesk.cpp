@@ -2,6 +2,7 @@
 
 #include "data/common/Tips.h"
 #include "data/constants/Vocabulary.h"
+#include "data/world/CareerPort.h"
 #include "ui/common/ReturnToSaves.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Amount.h"
@@ -39,6 +40,8 @@ CareerDesk::CareerDesk(const Layout& owner, std::string_view id) : Layout(owner,
 void CareerDesk::Show(const ClubRelation& clubs, LangID free, const Earnings& earnings) {
     const ClubBase* club = clubs.GetClub();
     Set("free", !club);
+    portrait.SetPicture(ResPath::PORTRAIT, CareerPort::Current().Icon());
+    nameText.SetText(Person::Current()->Name());
     clubIcon.SetActive(club);
     clubIcon.SetPicture(club ? std::string(ResPath::CLUB_ICON) + club->Icon : "");
     clubNameText.SetText(club ? clubs.GetClubName() : Lang::Get(free));

@@ -12,7 +12,7 @@ struct Earnings {
     int64_t weeklyIncome = 0, weeklyExpenses = 0;
 };
 
-// The upper half of a profile, in either career: his club, his money, and all that he can ask for.
+// The upper half of a profile, in either career: who he is, his money, and all that he can ask for.
 class CareerDesk : public Layout {
 public:
     CareerDesk(const Layout& owner, std::string_view id);
@@ -21,8 +21,8 @@ public:
     void Show(const ClubRelation& clubs, LangID free, const Earnings& earnings);
 
 private:
-    Image clubIcon{*this, "clubIcon"};
-    Text clubNameText{*this, "clubNameText"}, weeklySalaryText{*this, "weeklySalaryText"};
+    Image portrait{*this, "portrait"}, clubIcon{*this, "clubIcon"};
+    Text nameText{*this, "nameText"}, clubNameText{*this, "clubNameText"}, weeklySalaryText{*this, "weeklySalaryText"};
     Text coinText{*this, "coinText"}, weeklyIncomeText{*this, "weeklyIncomeText"},
         weeklyExpensesText{*this, "weeklyExpensesText"};
     Button payRiseBtn{*this, "payRiseBtn"}, transferBtn{*this, "transferBtn"}, talkBtn{*this, "talkBtn"},

@@ -1,36 +1,38 @@
 import QtQuick
 import Look
 
-// His club, his money, and what he can ask for.
+// Who he is, his money, and what he can ask for.
 Column {
     id: root
 
     property bool free: false // he has no club
+    property alias figures: figures.data // below his name
+    readonly property string side: clubIcon.picture
 
     width: parent ? parent.width : 664
     spacing: 10
 
     Card {
-        width: parent.width; height: 104
+        width: parent.width; height: figures.height > 0 ? 204 : 168
 
-        Colours { id: colours; side: clubIcon.picture }
-        Row {
-            anchors { fill: parent; leftMargin: 18; rightMargin: colours.visible ? colours.width + 8 : 18 }
-            spacing: 16
+        Bust { id: portrait; side: clubIcon.picture }
+        Column {
+            anchors { left: portrait.right; leftMargin: 6; right: parent.right; rightMargin: 16; verticalCenter: parent.verticalCenter }
 
-            Picture { id: clubIcon; anchors.verticalCenter: parent.verticalCenter; width: 76; height: 76 }
-            Column {
-                anchors.verticalCenter: parent.verticalCenter
-                width: parent.width - (clubIcon.visible ? 92 : 0)
-
-                Caption { id: clubNameText; width: parent.width; height: 44; rank: "title" }
-                Row {
-                    spacing: 8
-                    Caption { visible: !root.free; height: 32; rank: "small"; text: "Your contract:" }
-                    Caption { visible: root.free; height: 32; rank: "small"; text: "Between clubs, paid in compliments" }
-                    Caption { id: weeklySalaryText; visible: !root.free; height: 32; rank: "small"; font.bold: true; color: Theme.good }
-                }
+            Caption { id: nameText; width: parent.width; height: 48; rank: "title" }
+            Row {
+                width: parent.width
+                spacing: 8
+                Picture { id: clubIcon; width: 40; height: 40 }
+                Caption { id: clubNameText; width: parent.width - (clubIcon.visible ? 48 : 0); height: 40; font.bold: true }
             }
+            Row {
+                spacing: 8
+                Caption { visible: !root.free; height: 32; rank: "small"; text: "Your contract:" }
+                Caption { visible: root.free; height: 32; rank: "small"; text: "Between clubs, paid in compliments" }
+                Caption { id: weeklySalaryText; visible: !root.free; height: 32; rank: "small"; font.bold: true; color: Theme.good }
+            }
+            Item { id: figures; width: parent.width; height: childrenRect.height }
         }
     }
     EvenRow {

@@ -7,6 +7,7 @@ Card {
 
     property bool isJudged: false // there is a table, and a target
     property int missing: 0       // places
+    readonly property string side: clubIcon.picture
 
     width: parent ? parent.width : 664; height: 298
 

@@ -2,6 +2,7 @@
 
 #include "data/constants/ResPath.h"
 #include "data/world/CareerPort.h"
+#include "ui/modes/CareerMode.h"
 
 #include <fmt/format.h>
 
@@ -27,6 +28,13 @@ std::string CoachFaceOf(int coach, std::string_view icon) { return PictureOf(Res
 
 std::string BustOf(std::string_view portrait, std::string_view icon) {
     return Dressed("Sprites/Bust/", portrait.substr(portrait.rfind('/') + 1), icon);
+}
+
+std::string OwnBust() { return BustOf(CareerPort::Current().Icon(), OwnClubBadge()); }
+
+std::string OwnClubBadge() {
+    const ClubBase* club = CareerMode::Current().Clubs().GetClub();
+    return club ? fmt::format("{}{}", ResPath::CLUB_ICON, club->Icon) : std::string();
 }
 
 std::string SpeakerOf(int coach, std::string_view icon) {

@@ -25,30 +25,37 @@ Column {
             readonly property real away: root.away[index] || 0
             readonly property real whole: home + away || 1
 
-            component Half: Item {
-                y: 30; width: row.width / 2 - 3; height: 10
-                Plate { anchors.fill: parent; radius: 5; color: Theme.sunken }
-            }
-
-            width: root.width; height: 41
-
-            Caption { anchors.horizontalCenter: parent.horizontalCenter; height: 29; rank: "small"; text: root.names[row.index]; color: Theme.textSoft }
-            Caption { height: 29; rank: "strong"; text: Math.floor(row.home * root.grown); color: row.home < row.away ? Theme.textSoft : Theme.text }
-            Caption { anchors.right: parent.right; height: 29; rank: "strong"; text: Math.floor(row.away * root.grown); color: row.away < row.home ? Theme.textSoft : Theme.text }
-            Half {
+            component Half: Plate {
+                id: half
+                property real share // of what both have
+                property bool leads: false
+                property bool isGuest: false
+                x: isGuest ? row.width - 64 - width : 64
+                anchors.verticalCenter: parent.verticalCenter
+                width: (row.width - name.width) / 2 - 64; height: 12; radius: 6
+                color: Theme.sunken
                 Plate {
-                    anchors.right: parent.right
-                    width: parent.width * root.grown * (row.home + row.away > 0 ? row.home / row.whole : 0.5); height: 10; radius: 5
-                    color: row.home > row.away ? Theme.good : Theme.textFaint
+                    x: half.isGuest ? 0 : parent.width - width
+                    width: parent.width * root.grown * half.share; height: parent.height; radius: 6
+                    color: !half.leads ? Theme.textFaint : row.index === 4 ? Theme.gold : Theme.good // cards are no merit
                 }
             }
-            Half {
-                anchors.right: parent.right
-                Plate {
-                    width: parent.width * root.grown * (row.home + row.away > 0 ? row.away / row.whole : 0.5); height: 10; radius: 5
-                    color: row.away > row.home ? Theme.good : Theme.textFaint
-                }
+            component Count: Caption {
+                property real number
+                property bool trails: false
+                width: 56; height: parent.height
+                rank: "strong"
+                text: Math.round(number * root.grown)
+                color: trails ? Theme.textSoft : Theme.text
             }
+
+            width: root.width; height: 40
+
+            Count { number: row.home; trails: row.home < row.away }
+            Half { share: row.home + row.away > 0 ? row.home / row.whole : 0.5; leads: row.home > row.away }
+            Caption { id: name; anchors.horizontalCenter: parent.horizontalCenter; width: 190; height: parent.height; rank: "small"; text: root.names[row.index]; horizontalAlignment: Text.AlignHCenter }
+            Half { isGuest: true; share: row.home + row.away > 0 ? row.away / row.whole : 0.5; leads: row.away > row.home }
+            Count { anchors.right: parent.right; number: row.away; trails: row.away < row.home; horizontalAlignment: Text.AlignRight }
         }
     }
 }

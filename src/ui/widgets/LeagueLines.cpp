@@ -244,7 +244,10 @@ SeasonSchedule ScheduleOf(const League& league) {
         isNext = id == now;
         schedule.rows.push_back(HeadLine{Lang::Get(LangID::RoundNameText, {{"Round", std::to_string(round.RoundName)}}),
                                          GlobalizationResource::GetDayString(round.Time)});
-        for (FixtureLine& line : FixturesOf(round)) schedule.rows.push_back(std::move(line));
+        for (FixtureLine& line : FixturesOf(round)) {
+            if (!line.played) line.score = "–"; // the head says when
+            schedule.rows.push_back(std::move(line));
+        }
     }
     return schedule;
 }

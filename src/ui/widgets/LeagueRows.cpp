@@ -24,6 +24,7 @@ void LeagueRow::Show(const TableLine& line, int) {
 
 void RankingRow::Show(const RankingLine& line, int) {
     Set("own", line.own);
+    Set("leads", line.rank == 1);
     rankText.SetText(line.rank);
     clubIcon.SetPicture(line.icon);
     playerNameText.SetText(line.name);

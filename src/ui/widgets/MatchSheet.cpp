@@ -68,10 +68,10 @@ void MatchSheet::ShowMarks() {
     std::vector<decltype(squads)::Item> lines(_report.marks.begin(), _report.marks.end());
     if (_report.figures) lines.insert(lines.begin(), *_report.figures);
     squads.UpdateData(std::move(lines));
+    if (onWhistle) onWhistle(); // it may need more room
     auto isOwn = [](const SheetLine& line) { return line.home.own || line.away.own; };
     auto his = std::ranges::find_if(_report.marks, isOwn);
     squads.Reveal(his == _report.marks.end() ? 0 : int(his - _report.marks.begin())); // his mark first
-    if (onWhistle) onWhistle();
 }
 
 bool MatchSheet::GoOn() {

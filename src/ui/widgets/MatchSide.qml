@@ -18,11 +18,12 @@ Item {
     anchors { left: parent.left; right: parent.right; leftMargin: -16; rightMargin: -16 }
 
     Colours { width: 148; atStart: !root.isGuest; side: root.picture }
-    Picture {
-        x: root.isGuest ? parent.width - width - 16 : 16
-        anchors.verticalCenter: parent.verticalCenter
-        width: 84; height: 84
-        picture: root.picture
+    Column {
+        x: root.isGuest ? parent.width - width - 10 : 10
+        anchors { verticalCenter: parent.verticalCenter; verticalCenterOffset: root.place > 0 ? 16 : 0 } // where the field is wider
+        spacing: 4
+        Picture { width: 80; height: 80; picture: root.picture }
+        Chip { visible: root.place > 0; anchors.horizontalCenter: parent.horizontalCenter; height: 36; color: Theme.sunken; text: "#" + root.place }
     }
     Caption {
         id: nameText
@@ -32,15 +33,5 @@ Item {
         color: root.own ? Theme.own : Theme.text
         font.bold: true
         horizontalAlignment: root.isGuest ? Text.AlignRight : Text.AlignLeft
-        rightPadding: placeText.visible && !root.isGuest ? placeText.width + 10 : 0
-        leftPadding: placeText.visible && root.isGuest ? placeText.width + 10 : 0
-    }
-    Caption {
-        id: placeText
-        visible: root.place > 0
-        x: nameText.x + (root.isGuest ? root.room - nameText.contentWidth - 10 - width : nameText.contentWidth + 10)
-        y: root.nameY; height: 36
-        rank: "small"
-        text: qsTr("Place %1").arg(root.place)
     }
 }

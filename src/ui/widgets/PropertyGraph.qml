@@ -4,6 +4,9 @@ import Look
 Item {
     id: root
 
+    // The names beside it leave the radar this much.
+    readonly property real wide: (width - 2 * Math.max(name2.width, name3.width, name5.width, name6.width)) / 0.87 - 36
+
     component Name: Caption {
         property real toX
         property real toY
@@ -16,7 +19,7 @@ Item {
     Radar {
         id: polygon
         anchors.centerIn: parent
-        width: Math.min(root.width - 200, root.height - 84); height: width
+        width: Math.min(root.wide, root.height - 84); height: width
         color: Theme.gold
         webColor: Theme.edge
     }

@@ -12,7 +12,7 @@ TableRow {
     property var widths: [66, 66, 76] // of these columns
     property string lesser: "body"    // the rank of the last two
 
-    height: heading ? 36 : 76
+    height: heading ? 36 : Theme.rowHeight(root, 76)
     spacing: 10
 
     Cell {

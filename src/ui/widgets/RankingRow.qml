@@ -6,12 +6,18 @@ TableRow {
     id: root
 
     property string what
+    property bool leads: false // he stands there in person, before the colours of his side
 
-    height: heading ? 36 : Theme.rowHeight(root, 72)
+    readonly property real rowHeight: Theme.rowHeight(root, 72)
 
-    Cell { id: rankText; title: "#"; width: 44; font.bold: true }
-    Face { id: face }
-    NameCell { id: playerNameText; title: "Footballer" }
-    Picture { id: clubIcon; width: 48; height: 48; anchors.verticalCenter: parent.verticalCenter }
-    Cell { id: countText; title: root.what; width: 110; rank: "strong" }
+    height: heading ? 36 : leads ? 2 * rowHeight + 2 : rowHeight // as high as two, so that the list still ends with one
+
+    Leader { id: leader; parent: root; visible: root.leads; face: face.picture; side: clubIcon.picture }
+
+    Item { visible: root.leads; width: leader.width - 18; height: parent.height }
+    Cell { id: rankText; visible: !root.leads; title: "#"; width: 44; font.bold: true }
+    Face { id: face; visible: !root.leads }
+    NameCell { id: playerNameText; title: "Footballer"; rank: root.leads ? "strong" : "body" }
+    Picture { id: clubIcon; visible: !root.leads; width: 48; height: 48; anchors.verticalCenter: parent.verticalCenter }
+    Cell { id: countText; title: root.what; width: 110; rank: root.leads ? "huge" : "strong"; fontSizeMode: Text.HorizontalFit; color: root.heading ? Theme.textSoft : root.leads ? Theme.gold : root.own ? Theme.own : Theme.text }
 }

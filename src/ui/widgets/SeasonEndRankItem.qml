@@ -1,35 +1,33 @@
 import QtQuick
 import Look
 
-// One of the best of a club's season, in a narrow column. The first one is seen.
+// One of the three best of a club's season. The first one is seen, the others stand beside him.
 Item {
     id: root
 
     property alias odd: stripe.odd
     property alias own: stripe.own
     property bool first: false
+    readonly property real space: parent ? parent.width : 652
 
-    width: parent ? parent.width : 200; height: first ? 146 : 58
+    width: first ? space * 0.52 : space * 0.48; height: first ? 92 : 46
 
-    Stripe { id: stripe; anchors.fill: parent }
-    Picture { id: face; visible: root.first; x: 8; y: 6; width: 80; height: 80 }
-    Paragraph {
+    Stripe { id: stripe; visible: !root.first || root.own; anchors.fill: parent }
+    Picture { id: face; x: root.first ? 6 : 8; anchors.verticalCenter: parent.verticalCenter; width: root.first ? 80 : 38; height: width }
+    Caption {
         id: nameText
-        x: 10; width: parent.width - (root.first ? 16 : 56); height: 56
-        anchors.bottom: parent.bottom
-        rank: "tiny"
-        lineHeight: 0.9
-        maximumLineCount: 2
-        elide: Text.ElideRight
+        x: root.first ? 94 : 52; y: root.first ? 46 : 0
+        width: root.first ? parent.width - x - 6 : numText.x - x - 8; height: root.first ? 40 : parent.height
+        rank: root.first ? "body" : "tiny"
+        font.bold: root.first
         color: root.own ? Theme.own : Theme.text
-        horizontalAlignment: Text.AlignLeft
     }
     Caption {
         id: numText
-        anchors { right: parent.right; rightMargin: 12 }
-        height: root.first ? 88 : parent.height
-        rank: root.first ? "title" : "strong"
+        anchors { right: parent.right; rightMargin: 14 }
+        height: root.first ? 50 : parent.height
+        rank: root.first ? "title" : "body"
+        font.bold: true
         color: root.first ? Theme.gold : Theme.text
-        horizontalAlignment: Text.AlignRight
     }
 }

@@ -11,7 +11,7 @@ Touchable {
     implicitWidth: 324; implicitHeight: 128
 
     Card { anchors.fill: parent; opacity: root.pressed ? 0.8 : 1; edgeColor: root.activeFocus ? Theme.text : Theme.edge }
-    Picture { id: iconBack; x: 10; anchors.verticalCenter: parent.verticalCenter; width: 88; height: 88 }
+    Picture { id: iconBack; x: 10; anchors.verticalCenter: parent.verticalCenter; width: 80; height: 80 }
     Picture { id: icon; anchors.fill: iconBack }
     Column {
         anchors { left: iconBack.right; leftMargin: 10; right: parent.right; rightMargin: 8; verticalCenter: parent.verticalCenter }

@@ -117,14 +117,15 @@ void RadarItem::Paint(QPainter& painter) const {
     QPointF middle = boundingRect().center();
     for (const QPointF& corner : Web(QList<double>(_values.size(), 1))) painter.drawLine(middle, corner);
 
+    double fine = std::clamp(std::min(width(), height()) / 160, 0.5, 1.0); // a small one keeps its shape
     QColor inside = _color;
     inside.setAlphaF(0.4f);
     painter.setBrush(inside);
-    painter.setPen(QPen(_color, 4, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
+    painter.setPen(QPen(_color, 4 * fine, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
     painter.drawPolygon(Web(_values));
     painter.setBrush(_color);
     painter.setPen(Qt::NoPen);
-    for (const QPointF& corner : Web(_values)) painter.drawEllipse(corner, 6, 6);
+    for (const QPointF& corner : Web(_values)) painter.drawEllipse(corner, 6 * fine, 6 * fine);
 }
 
 } // namespace engine

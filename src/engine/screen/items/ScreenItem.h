@@ -8,7 +8,7 @@ namespace engine {
 class ScreenItem : public QQuickItem {
     Q_OBJECT
     QML_NAMED_ELEMENT(ScreenRoot)
-    Q_PROPERTY(QString level MEMBER level)
+    Q_PROPERTY(QString level MEMBER level NOTIFY levelChanged)
     Q_PROPERTY(engine::Transition* entry MEMBER entry)
     Q_PROPERTY(engine::Transition* exit MEMBER exit)
     Q_PROPERTY(QQuickItem* content MEMBER content) // what a transition moves
@@ -26,6 +26,9 @@ public:
     QQuickItem* content = nullptr;
     bool heardWhileLeaving = false;
     bool leaving = false;
+
+Q_SIGNALS:
+    void levelChanged();
 };
 
 } // namespace engine

@@ -28,12 +28,16 @@ void Scatter(int count, QRectF area, Use use) {
             i);
 }
 
+// They are level at both ends, where others may begin.
 void Hills(Canvas& canvas, double y, double height, QColor color) {
-    QPainterPath path(QPointF(-5, y + height));
-    path.cubicTo(12, y - height * 0.4, 26, y + height * 0.1, 40, y + height * 0.4);
-    path.cubicTo(56, y + height * 0.75, 72, y - height * 0.7, 105, y + height * 0.6);
-    path.lineTo(105, canvas.box.height() + 1);
-    path.lineTo(-5, canvas.box.height() + 1);
+    double top = y + height * 0.1, valley = y + height * 0.5;
+    QPainterPath path(QPointF(-1, valley));
+    path.cubicTo(10, valley, 10, top, 22, top);
+    path.cubicTo(36, top, 38, valley, 50, valley);
+    path.cubicTo(62, valley, 64, y, 78, y);
+    path.cubicTo(90, y, 90, valley, 101, valley);
+    path.lineTo(101, canvas.box.height() + 1);
+    path.lineTo(-1, canvas.box.height() + 1);
     canvas.Fill(path, color);
 }
 
@@ -78,32 +82,7 @@ void Training(Canvas& canvas) {
             versus);
 }
 
-void LockerRoom(Canvas& canvas) {
-    double height = canvas.box.height();
-    Wash(canvas, Rgb(0x2C4A6E), Rgb(0x1B2F4C));
-    constexpr QColor shirts[] = {cardRed, floodlight, cardRed, trophyGold, cardRed};
-    for (int i = 0; i < 5; ++i) {
-        double x = i * 20 + 1.2;
-        canvas.Fill(shapes::Rounded({x, height * 0.08, 17.6, height * 0.62}, 1.2), Rgb(0x3C608C));
-        canvas.Flat(shapes::Rounded({x + 1.4, height * 0.1 + 4, 14.8, height * 0.6 - 6}, 0.8), Rgb(0x20395A));
-        canvas.Symbol("checkroom", {x + 3.6, height * 0.1 + 4, 10.4, 10.4}, chalk);
-        double y = height * 0.1 + 12;
-        canvas.Fill(shapes::Polygon({{x + 4, y},
-                                     {x + 7, y - 1.4},
-                                     {x + 10.6, y - 1.4},
-                                     {x + 13.6, y},
-                                     {x + 15.2, y + 5},
-                                     {x + 12.8, y + 6},
-                                     {x + 12.8, y + 16},
-                                     {x + 4.8, y + 16},
-                                     {x + 4.8, y + 6},
-                                     {x + 2.4, y + 5}}),
-                    shirts[i]);
-    }
-    canvas.Fill(shapes::Area({0, height * 0.7, 100, height * 0.05}), Rgb(0xC08A52));
-    Wash(canvas, Rgb(0x16273F), Rgb(0x0E1B2F), 0.75);
-    canvas.Glow({50, -6}, 60, Rgb(0xFFE9C0), 0.5);
-}
+void LockerRoom(Canvas& canvas) { PaintLockerRoom(canvas, {cardRed, floodlight, trophyGold}); }
 
 // Houses with lit windows; the same row every time.
 void Skyline(Canvas& canvas, double ground, QColor wall, double windows) {
@@ -139,10 +118,12 @@ void Press(Canvas& canvas) {
     double height = canvas.box.height();
     Wash(canvas, Rgb(0x1F4C8F), Rgb(0x16305E));
     constexpr std::string_view logos[] = {"sports_soccer", "bolt", "star", "diamond", "shield"};
-    for (int i = 0; i < 60; ++i) {
-        double x = i % 6 * 18 - 3 + i / 6 % 2 * 9.0, y = i / 6 * 14.0 + 3;
-        if (y > height * 0.8) break;
-        canvas.Symbol(logos[(i + i / 6) % 5], {x, y, 8, 8}, QColor(255, 255, 255, 60));
+    for (int i = 0; i / 7 * 14.0 + 3 <= height * 0.8; ++i) {
+        int row = i / 7, column = i % 7;
+        double x = (column + (row % 2 == 1 ? 0 : 0.5)) * 100 / 6;
+        bool isAtEdge = x == 0 || x == 100; // a mirror completes it there
+        if (x > 100) continue;
+        canvas.Symbol(isAtEdge ? "shield" : logos[i % 5], {x - 4, row * 14.0 + 3, 8, 8}, QColor(255, 255, 255, 60));
     }
     canvas.Fill(shapes::Area({0, height * 0.78, 100, height * 0.3}), Rgb(0x24324A));
     canvas.Flat(shapes::Area({0, height * 0.78, 100, 1.2}), trophyGold);
@@ -212,7 +193,7 @@ void Winter(Canvas& canvas) {
     Wash(canvas, Rgb(0x3F6FA8), Rgb(0xD8ECF8), 0, 0.66);
     Hills(canvas, height * 0.42, height * 0.18, Rgb(0xB7D3E8));
     Hills(canvas, height * 0.56, height * 0.12, Rgb(0xEAF4FB));
-    Wash(canvas, Rgb(0xF7FBFE), Rgb(0xC6DDED), 0.7);
+    Wash(canvas, Rgb(0xC4DCF2), Rgb(0x2F5F9C), 0.7);
     canvas.Emoji("🌲", {4, height * 0.72 - 26, 20, 28});
     canvas.Emoji("🌲", {78, height * 0.7 - 20, 16, 22});
     Scatter(90, {0, 0, 100, height},
@@ -282,11 +263,12 @@ void Quiet(Canvas& canvas) {
 struct Place {
     std::string_view name;
     Backdrop paint;
+    bool fillsAny = false; // it knows wide windows
 };
 
 constexpr Place places[] = {
-    {"stadium", Stadium},
-    {"grass", Field},
+    {"stadium", Stadium, true},
+    {"grass", Field, true},
     {"training", Training},
     {"locker_room", LockerRoom},
     {"office", Office},
@@ -296,20 +278,75 @@ constexpr Place places[] = {
     {"clinic", Clinic},
     {"beach", Beach},
     {"winter", Winter},
-    {"stage", Stage},
+    {"stage", Stage, true},
     {"journey", Journey},
-    {"league", Quiet<league>},
-    {"continental", Quiet<continentalCup>},
-    {"world_cup", Quiet<worldCup>},
-    {"versus", Quiet<versus>},
+    {"league", Quiet<league>, true},
+    {"continental", Quiet<continentalCup>, true},
+    {"world_cup", Quiet<worldCup>, true},
+    {"versus", Quiet<versus>, true},
 };
+
+const Place* Find(std::string_view name) {
+    auto found = std::ranges::find(places, name, &Place::name);
+    return found == std::end(places) ? nullptr : found;
+}
+
+// As a phone shows it.
+QImage PaintUpright(const Canvas& canvas, Backdrop paint, QSizeF size) {
+    QImage image((size / canvas.pixel).toSize(), QImage::Format_RGB32);
+    double scale = image.width() / 100.0;
+    QPainter painter(&image);
+    painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
+    painter.scale(scale, scale);
+    Canvas part(painter, {0, 0, 100, image.height() / scale}, scale);
+    paint(part);
+    return image;
+}
 
 } // namespace
 
+void PaintLockerRoom(Canvas& canvas, const Livery& colors) {
+    double height = canvas.box.height();
+    Wash(canvas, Rgb(0x2C4A6E), Rgb(0x1B2F4C));
+    const QColor shirts[] = {colors.main, colors.second, colors.main, colors.trim, colors.main};
+    for (int i = 0; i < 5; ++i) {
+        double x = i * 20 + 1.2;
+        canvas.Fill(shapes::Rounded({x, height * 0.08, 17.6, height * 0.62}, 1.2), Rgb(0x3C608C));
+        canvas.Flat(shapes::Rounded({x + 1.4, height * 0.1 + 4, 14.8, height * 0.6 - 6}, 0.8), Rgb(0x20395A));
+        canvas.Symbol("checkroom", {x + 3.6, height * 0.1 + 4, 10.4, 10.4}, chalk);
+        double y = height * 0.1 + 12;
+        canvas.Fill(shapes::Polygon({{x + 4, y},
+                                     {x + 7, y - 1.4},
+                                     {x + 10.6, y - 1.4},
+                                     {x + 13.6, y},
+                                     {x + 15.2, y + 5},
+                                     {x + 12.8, y + 6},
+                                     {x + 12.8, y + 16},
+                                     {x + 4.8, y + 16},
+                                     {x + 4.8, y + 6},
+                                     {x + 2.4, y + 5}}),
+                    shirts[i]);
+    }
+    canvas.Fill(shapes::Area({0, height * 0.7, 100, height * 0.05}), Rgb(0xC08A52));
+    Wash(canvas, Rgb(0x16273F), Rgb(0x0E1B2F), 0.75);
+    canvas.Glow({50, -6}, 60, Rgb(0xFFE9C0), 0.5);
+}
+
 Backdrop FindBackdrop(std::string_view name) {
-    auto found =
-        std::find_if(std::begin(places), std::end(places), [&](const Place& place) { return place.name == name; });
-    return found == std::end(places) ? nullptr : found->paint;
+    const Place* place = Find(name);
+    return place ? place->paint : nullptr;
+}
+
+// It goes on to both sides as in a mirror.
+void PaintAround(Canvas& canvas, std::string_view name) {
+    constexpr double Wide = 80, Upright = 1.2; // the height of a wide picture, and the shape of a phone's
+    const Place& place = *Find(name);
+    double height = canvas.box.height(), width = height / Upright;
+    if (place.fillsAny || height > Wide) return place.paint(canvas);
+    QImage middle = PaintUpright(canvas, place.paint, {width, height}), aside = middle.mirrored(true, false);
+    int most = int(std::ceil((100 / width - 1) / 2));
+    for (int i = -most; i <= most; ++i)
+        canvas.painter.drawImage(QRectF(50 + (i - 0.5) * width, 0, width, height), i % 2 ? aside : middle);
 }
 
 } // namespace engine

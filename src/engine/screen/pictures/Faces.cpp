@@ -36,6 +36,23 @@ void PaintStanding(Canvas& canvas, const Person& person) {
     PaintBust(canvas, person);
 }
 
+// The same after a defeat.
+void PaintSulking(Canvas& canvas, const Person& person) {
+    Person sulking = person;
+    sulking.mouth = Mouth::Frown;
+    PaintStanding(canvas, sulking);
+}
+
+// Somebody whom nobody has seen yet.
+void PaintStranger(Canvas& canvas, const Person& person) {
+    PaintStanding(canvas, person);
+    QLinearGradient dark(0, 0, 0, 100);
+    dark.setColorAt(0, Rgb(0x2A4674));
+    dark.setColorAt(1, Rgb(0x101D34));
+    canvas.painter.setCompositionMode(QPainter::CompositionMode_SourceIn);
+    canvas.painter.fillRect(canvas.box, dark);
+}
+
 // Who speaks in a dialog rises above it, in a light of his own. Small enough for his shoulders; what lies below hides
 // where he ends.
 void PaintSpeaker(Canvas& canvas, const Person& person) {
@@ -66,6 +83,7 @@ constexpr Speaker speakers[] = {
     {"chemist", 26, Wear::Coat, Mouth::Grin, Rgb(0xF4F7FA), Rgb(0x7C4DDB)},
     {"board", 13, Wear::Suit, Mouth::Calm, Rgb(0x20293C), Rgb(0xB3303A)},
     {"lawyer", 14, Wear::Suit, Mouth::Smile, Rgb(0x17181C), Rgb(0x8496A9), true},
+    {"treasurer", 19, Wear::Suit, Mouth::Calm, Rgb(0x4A4E3C), Rgb(0xD9A23A)},
     {"groundsman", 25, Wear::Sweater, Mouth::Smile, Rgb(0x4C6B3A), Rgb(0xF4F2EA)},
     {"coach", 15, Wear::Track, Mouth::Smile, Rgb(0x1F4FA8), Rgb(0xFFFFFF)},
 };
@@ -82,6 +100,8 @@ void PaintRole(Canvas& canvas, const Speaker& speaker) {
 constexpr PictureFamily families[] = {
     {"Sprites/Face/", {128, 128}, Find<0, PaintTile>},
     {"Sprites/Bust/", {256, 256}, Find<0, PaintStanding>},
+    {"Sprites/Sulking/", {256, 256}, Find<0, PaintSulking>},
+    {"Sprites/Stranger/", {256, 256}, Find<0, PaintStranger>},
     {"Sprites/CoachFace/", {128, 128}, Find<firstElder, PaintTile>},
     {"Sprites/Speaker/", {256, 256}, ByName<speakers, PaintRole>},
     {"Sprites/Speaker/", {256, 256}, Find<firstElder, PaintSpeaker>},

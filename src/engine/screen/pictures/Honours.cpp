@@ -122,10 +122,10 @@ void PaintCup(Canvas& canvas, const Cup& cup, QColor metal) {
 }
 
 void PaintHonour(Canvas& canvas, const Honour& honour) {
-    QRadialGradient glow(QPointF(50, 42), 50);
+    QRadialGradient glow(QPointF(50, 42), 42);
     glow.setColorAt(0, Faded(Lighter(honour.metal, 0.5), 0.45));
     glow.setColorAt(1, Faded(honour.metal, 0));
-    canvas.Flat(shapes::Circle({50, 42}, 50), glow);
+    canvas.Flat(shapes::Circle({50, 42}, 42), glow);
     PaintBase(canvas, honour);
     if (honour.cup) return PaintCup(canvas, *honour.cup, honour.metal);
     // Flat things stand on the base too.

@@ -29,6 +29,7 @@ inline constexpr QColor cardYellow = Rgb(0xFFCB2B);
 inline constexpr QColor good = Rgb(0x2FBF71);
 inline constexpr QColor fair = Rgb(0xF6A623);
 inline constexpr QColor poor = Rgb(0xE5534B);
+inline constexpr QColor goodWords = Rgb(0x4FD98C); // `good` for letters on dark panels
 
 // One accent a competition.
 inline constexpr QColor league = Rgb(0x2E7DE9);

@@ -26,7 +26,7 @@ constexpr int soberHaircuts = 8;
 std::span<const Haircut> Haircuts();
 
 enum class Beard { None, Shadow, Full, Goatee, Moustache };
-enum class Mouth { Smile, Grin, Calm };
+enum class Mouth { Smile, Grin, Calm, Frown };
 enum class Wear { Plain, Stripes, Sash, Hoops, Halves, Sleeves, Suit, Track, Sweater, Coat };
 
 struct Person {

@@ -149,7 +149,7 @@ void PaintMouth(Canvas& canvas, const Person& person, const Shades& shades) {
         double width, depth; // of the curve from corner to corner
     };
     static const std::map<Mouth, Row> rows = {
-        {Mouth::Smile, {6.4, 3.6}}, {Mouth::Grin, {6.4, 5.4}}, {Mouth::Calm, {5, 1}}};
+        {Mouth::Smile, {6.4, 3.6}}, {Mouth::Grin, {6.4, 5.4}}, {Mouth::Calm, {5, 1}}, {Mouth::Frown, {5, -2.6}}};
     auto [width, depth] = rows.at(person.mouth);
     QPainterPath lips(QPointF(50 - width, 56.4));
     lips.quadTo(50, 56.4 + depth, 50 + width, 56.4);

@@ -50,7 +50,7 @@ constexpr Scene scenes[] = {
     {"photo", "stage", "📸", "✨"},
     {"social_media", "home", "📱", "💬"},
     {"rival", "stadium", "🥊", "⚡"},
-    {"team_talk", "locker_room", "🗣️", "💬"},
+    {"team_talk", "locker_room", "💬", "☕"},
     {"quarrel", "locker_room", "💥", "💢"},
     {"strength", "locker_room", "💪", "🏋️"},
     {"boots", "locker_room", "boot", "✨"},
@@ -84,6 +84,8 @@ constexpr Scene scenes[] = {
     {"versus", "stadium", "shield", "⚡"},
 };
 
+bool IsHome(const Scene& scene) { return scene.place == "locker_room" || scene.place == "training"; }
+
 // Emoji are small things: larger ones are painted.
 constexpr double LargestEmoji = 27;
 
@@ -92,16 +94,19 @@ void PaintThing(Canvas& canvas, std::string_view thing, QRectF place) {
     else canvas.Sticker(thing, place);
 }
 
-// Whose story it is: always the same person for a scene, dressed for where it happens.
-void PaintSomebody(Canvas& canvas, const Scene& scene, QRectF place) {
+// Whose story it is: always the same person for a scene, dressed for where it happens. Only his club's men get into its
+// dressing room.
+void PaintSomebody(Canvas& canvas, const Scene& scene, const std::optional<Livery>& club, QRectF place) {
     bool isAtWork = scene.place == "office" || scene.place == "press" || scene.place == "clinic";
     int number = int(&scene - scenes) + (isAtWork ? firstElder : 0) + 240;
-    Person person = number % 2 ? WomanOf(number) : PersonOf(number);
+    Person person = club && IsHome(scene) ? PersonOf(number, *club) : number % 2 ? WomanOf(number) : PersonOf(number);
     PlaceObject(canvas, place, [&](Canvas& part) { PaintBust(part, person); });
 }
 
-void PaintScene(Canvas& canvas, const Scene& scene) {
-    FindBackdrop(scene.place)(canvas);
+void PaintSceneOf(Canvas& canvas, const Scene& scene, const std::optional<Livery>& club) {
+    if (club && scene.place == "locker_room") PaintLockerRoom(canvas, *club);
+    else if (club && scene.place == "stadium") PaintStadium(canvas, *club);
+    else FindBackdrop(scene.place)(canvas);
     double height = canvas.box.height();
     if (FindObject(scene.thing)) {
         double size = std::min(52.0, height * 0.76);
@@ -110,13 +115,25 @@ void PaintScene(Canvas& canvas, const Scene& scene) {
         return;
     }
     double size = height * 0.94;
-    PaintSomebody(canvas, scene, {38 - size / 2, height - size, size, size});
+    PaintSomebody(canvas, scene, club, {38 - size / 2, height - size, size, size});
     PaintThing(canvas, scene.thing, {62, height * 0.22, LargestEmoji, LargestEmoji});
     PaintThing(canvas, scene.aside, {80, height * 0.6, 14, 14});
 }
 
+void PaintScene(Canvas& canvas, const Scene& scene) { PaintSceneOf(canvas, scene, std::nullopt); }
+
+// "quarrel", or with his own club: "quarrel/Sprites/ClubIcon/101104".
+Painting FindScene(const PictureName& name) {
+    size_t end = std::min(name.text.find('/'), name.text.size());
+    const Scene* scene = std::ranges::find(scenes, name.text.substr(0, end), &Scene::name);
+    if (scene == std::end(scenes)) return {};
+    std::optional<Livery> club;
+    if (end < name.text.size()) club = LiveryOf(name.text.substr(end + 1));
+    return [=](Canvas& canvas) { PaintSceneOf(canvas, *scene, club); };
+}
+
 // Taken apart for the great moments, where one moves before the other.
-void PaintPlace(Canvas& canvas, const Scene& scene) { FindBackdrop(scene.place)(canvas); }
+void PaintPlace(Canvas& canvas, const Scene& scene) { PaintAround(canvas, scene.place); }
 
 void PaintStickers(Canvas& canvas, const Scene& scene) {
     PaintThing(canvas, scene.thing, {6, 4, 80, 80});
@@ -124,13 +141,15 @@ void PaintStickers(Canvas& canvas, const Scene& scene) {
 }
 
 Painting FindPlace(const PictureName& name) {
-    Backdrop paint = FindBackdrop(name.text);
-    return paint ? Painting(paint) : Painting();
+    if (!FindBackdrop(name.text)) return {};
+    return [place = std::string(name.text)](Canvas& canvas) { PaintAround(canvas, place); };
 }
 
-Painting FindStadium(const PictureName& name) {
+// A place in the colours of a club.
+template <auto paint>
+Painting FindHome(const PictureName& name) {
     if (name.number <= 0) return {};
-    return [club = name.number](Canvas& canvas) { PaintStadium(canvas, LiveryOfClub(club)); };
+    return [club = name.number](Canvas& canvas) { paint(canvas, LiveryOfClub(club)); };
 }
 
 // A place that fades away below, so that it can begin a page of any colour.
@@ -149,11 +168,12 @@ Painting FindHorizon(const PictureName& name) {
 
 constexpr PictureFamily families[] = {
     {"Sprites/GameEventIcon/event_", {560, 350}, ByPlace<scenes, PaintScene>, true},
-    {"Sprites/GameEventIcon/", {560, 350}, ByName<scenes, PaintScene>, true},
+    {"Sprites/GameEventIcon/", {560, 350}, FindScene, true},
     {"Sprites/Splash/", {720, 1280}, ByName<scenes, PaintPlace>, true},
     {"Sprites/Sticker/", {360, 360}, ByName<scenes, PaintStickers>},
     {"Sprites/Background/", {720, 1280}, FindPlace, true},
-    {"Sprites/ClubStadium/", {720, 1280}, FindStadium, true},
+    {"Sprites/ClubStadium/", {720, 1280}, FindHome<PaintStadium>, true},
+    {"Sprites/DressingRoom/", {720, 360}, FindHome<PaintLockerRoom>, true},
     {"Sprites/Loading/", {720, 1280}, FindPlace, true},
     {"Sprites/Horizon/", {720, 400}, FindHorizon, true},
 };

@@ -142,7 +142,7 @@ void PaintStadium(Canvas& canvas, const Livery& colors) {
     double height = canvas.box.height(), size = SizeOf(canvas), bend = 5 * size;
     PaintSky(canvas);
     for (double x : {7.5 + 5 * size, 92.5 - 5 * size})
-        PaintMast(canvas, x, height * (0.08 + 0.12 * size), height * RoofLine, size);
+        PaintMast(canvas, x, height * (0.08 + 0.165 * size), height * RoofLine, size);
     Stands people(canvas, colors, Stands::Seat * size, bend * 0.7);
     double rise = height * (Boards - Stand) / 2;
     for (int tier = 0; tier < 2; ++tier)

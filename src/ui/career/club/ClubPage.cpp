@@ -3,6 +3,7 @@
 #include "competitions/cups/CupBase.h"
 #include "ui/career/club/LeagueRankUI.h"
 #include "ui/modes/CareerMode.h"
+#include "ui/widgets/Faces.h"
 #include "ui/widgets/LeagueLines.h"
 
 namespace Kickvale {
@@ -50,6 +51,7 @@ void ClubPage::OnPropertiesSet() {
     clubCard.Show(LineOf(*club));
     rankBtn.OnClick([this, league = club->LeagueId] { OpenTable(league); });
     LinkCup(clRankBtn, LeagueType::CHAMPIONS_LEAGUE);
+    captainFace.SetPicture(FaceOf(club->CaptainId, fmt::format("{}{}", ResPath::CLUB_ICON, club->Icon)));
     captainText.SetText(club->GetCaptainName());
     ShowSquad(*club);
 

@@ -28,6 +28,7 @@ private:
 
     const Ways _ways;
     ClubCard clubCard{*this, "clubCard"};
+    Image captainFace{*this, "captainFace"};
     Text captainText{*this, "captainText"};
     List<FixtureRow> list{*this, "list"};
     View emptyText{*this, "emptyText"};

@@ -12,6 +12,7 @@ TabPage {
     property bool hasClub: true
 
     place: "stadium"
+    club: clubCard.side
 
     Item {
         visible: root.hasClub
@@ -35,7 +36,7 @@ TabPage {
             Row {
                 x: 20; y: 8
                 spacing: 10
-                Icon { width: 32; height: 40; name: "copyright"; size: 28; color: Theme.gold }
+                Picture { id: captainFace; width: 40; height: 40 }
                 Caption { height: 40; color: Theme.textSoft; text: "Captain" }
                 Caption { id: captainText; width: 400 - besideCaptain.width; height: 40; font.bold: true }
             }

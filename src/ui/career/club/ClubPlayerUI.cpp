@@ -34,6 +34,9 @@ void ClubPlayerUI::OnPropertiesSet() {
     const ClubBase* club = OwnClub();
     const CoachBase* coach = club ? club->GetCoach() : nullptr;
     coachNameText.SetText(coach ? coach->GetName() : Lang::Get(LangID::None));
+    std::string side = club ? fmt::format("{}{}", ResPath::CLUB_ICON, club->Icon) : std::string();
+    Set("side", side);
+    Set("coachFace", coach ? CoachFaceOf(coach->Id, side) : std::string());
     std::vector<SquadLine> men;
     std::vector<int> shirts = club ? club->GetShirts() : std::vector<int>();
     for (size_t i = 0; i < shirts.size(); ++i) men.push_back(LineOf(*club->GetPlayers()[i], shirts[i], *club));

@@ -36,6 +36,7 @@ void FullScreenLeagueRankUI::OnPropertiesSet() {
     const LeagueBase* league = FindLeague(Properties().LeagueId);
     titleText.SetText(league ? league->GetName() : std::string());
     noteText.SetText("");
+    Set("side", "");
     if (auto* domestic = dynamic_cast<const League*>(league)) return ShowLeague(*domestic);
     auto* cup = dynamic_cast<const CupBase*>(league);
     if (!cup || !cup->NowSeason) return;
@@ -51,15 +52,26 @@ void FullScreenLeagueRankUI::ShowLeague(const League& league) {
     std::vector<TableLine> lines = TableOf(league);
     auto own = std::ranges::find(lines, true, &TableLine::own);
     int ownRow = own == lines.end() ? 0 : int(own - lines.begin());
+    if (own != lines.end()) ShowOwn(*own);
     legend.Show(lines);
     table.SetData(std::move(lines));
     table.Reveal(ownRow);
     _turn.Show(table);
 }
 
+// It has the page's upper end to itself.
+void FullScreenLeagueRankUI::ShowOwn(const TableLine& side) {
+    noteText.SetText(side.name);
+    Set("side", side.icon);
+    Set("place", side.rank);
+    Set("climbed", side.lastRank < 0 ? 0 : side.lastRank - side.rank);
+}
+
 void FullScreenLeagueRankUI::ShowGroups(const CupBase& cup) {
     groupStage.SetActive(true);
     GroupTables tables = GroupsOf(cup);
+    for (const auto& row : tables.rows)
+        if (auto* side = std::get_if<TableLine>(&row); side && side->own) ShowOwn(*side);
     groups.SetData(std::move(tables.rows));
     groups.ScrollTo(tables.own);
 }

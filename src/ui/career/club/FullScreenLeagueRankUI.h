@@ -20,6 +20,7 @@ private:
     void OnPropertiesSet() override;
     void OnShown() override;
     void ShowLeague(const League& league);
+    void ShowOwn(const TableLine& side);
     void ShowGroups(const CupBase& cup);
     void ShowKnockouts(const CupBase& cup);
 

@@ -16,7 +16,10 @@ void NextRoundUI::OnPropertiesSet() {
     auto* league = club ? dynamic_cast<const League*>(FindLeague(club->LeagueId)) : nullptr;
     const CourseBase* round = league ? league->GetNextCourse() : nullptr;
     titleText.SetText(round ? round->GetRoundTitle() : std::string());
-    list.SetData(round ? FixturesOf(*round) : std::vector<FixtureLine>());
+    std::vector<FixtureLine> matches = round ? FixturesOf(*round) : std::vector<FixtureLine>();
+    if (ownMatch.TakeFrom(matches))
+        for (FixtureLine& match : matches) match.score = "–"; // his says when
+    list.SetData(std::move(matches));
     emptyText.SetActive(!round);
 }
 

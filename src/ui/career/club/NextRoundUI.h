@@ -1,7 +1,7 @@
 #pragma once
 
 #include "ui/Screens.h"
-#include "ui/widgets/FixtureView.h"
+#include "ui/widgets/OwnMatch.h"
 
 namespace Kickvale {
 
@@ -11,6 +11,7 @@ private:
     void OnPropertiesSet() override;
 
     Text titleText{*this, "titleText"};
+    OwnMatch ownMatch{*this, "ownMatch"};
     List<FixtureRow> list{*this, "list"};
     View emptyText{*this, "emptyText"};
 };

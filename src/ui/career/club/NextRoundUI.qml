@@ -2,6 +2,7 @@ import QtQuick
 import Look
 
 ListPanel {
-    ListArea { id: list; anchors.fill: parent; spacing: 2 }
+    OwnMatch { id: ownMatch }
+    ListArea { id: list; anchors { fill: parent; topMargin: ownMatch.visible ? ownMatch.height + 10 : 0 } spacing: 2; most: 2 }
     Empty { id: emptyText; icon: "event"; text: "The fixtures have not been drawn yet" }
 }

@@ -7,6 +7,7 @@ LargeDialog {
 
     property string demand
     property bool isSentence: false // it takes more than a number
+    readonly property bool hasRanks: present.rank || offer.rank // what one of them lacks is a dash: both read line by line
 
     accent: Theme.good
     speaker: "agent"
@@ -36,10 +37,12 @@ LargeDialog {
         property int moreMoney: 0
         property int lighter: 0
 
-        height: column.height + 2 * column.y
+        readonly property real needed: column.height + 2 * column.y
+
+        height: Math.max(present.needed, offer.needed)
         edgeColor: offered ? Theme.good : Theme.edge
 
-        Colours { width: parent.width * 0.56; height: 148; side: terms.picture }
+        Colours { width: Math.min(parent.width * 0.56, 200); height: 148; side: terms.picture }
         Column {
             id: column
             x: 14; y: 16
@@ -52,12 +55,12 @@ LargeDialog {
                 Picture { y: 30; width: 96; height: 96; picture: terms.picture }
                 Icon { visible: terms.cup; x: 78; y: 98; name: "stars"; size: 36; color: Theme.continental }
             }
-            Paragraph { height: 68; rank: "strong"; text: terms.club; lineHeight: 0.95; maximumLineCount: 2; fontSizeMode: Text.Fit; verticalAlignment: Text.AlignVCenter }
+            Paragraph { height: 68; rank: "body"; font.bold: true; text: terms.club; lineHeight: 0.95; maximumLineCount: 2; fontSizeMode: Text.Fit; verticalAlignment: Text.AlignVCenter }
             Name { text: terms.league }
             Item { width: 1; height: 10 }
-            Value { visible: text; gain: terms.higher; text: terms.rank }
-            Name { visible: terms.rank; text: terms.isLastRank ? "last season" : "in the table" }
-            Item { visible: terms.rank; width: 1; height: 10 }
+            Value { visible: root.hasRanks; gain: terms.higher; text: terms.rank || "–" }
+            Name { visible: root.hasRanks; text: terms.isLastRank ? "last season" : "in the table" }
+            Item { visible: root.hasRanks; width: 1; height: 10 }
             Value { gain: terms.moreMoney; text: terms.salary }
             Name { text: "a week for you" }
             Item { width: 1; height: 10 }

@@ -27,9 +27,11 @@ int StandingOf(const ClubBase& club) {
 } // namespace
 
 std::optional<UserClubContractProperties> ContractUI::Offer() {
-    const auto& offers = Clubs().ContractDic;
-    if (offers.empty()) return {};
-    return UserClubContractProperties{offers.begin()->second, {}};
+    const Contract* best = nullptr;
+    for (const auto& [id, offer] : Clubs().ContractDic)
+        if (!best || offer.Salary > best->Salary) best = &offer;
+    if (!best) return {};
+    return UserClubContractProperties{*best, {}};
 }
 
 std::optional<UserClubContractProperties> ContractUI::Renewal() {

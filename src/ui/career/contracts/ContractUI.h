@@ -10,7 +10,7 @@ class ClubBase;
 // A club wants him: its offer, beside the contract that he has. Each career looks at one more thing before it signs.
 class ContractUI : public Panel<UserClubContractProperties> {
 public:
-    // To look at it with: the first offer that he has, also as if it came from his own club.
+    // To look at it with: the best offer that he has, also as if it came from his own club.
     static std::optional<UserClubContractProperties> Offer();
     static std::optional<UserClubContractProperties> Renewal();
 

@@ -1,33 +1,36 @@
 import QtQuick
 import Look
 
-// An offer of a club: when it came, and what it pays.
+// An offer: which club it is, what it wants of him and what it pays.
 Item {
     id: root
 
     property alias odd: stripe.odd
-    property bool isMore: false // than he has now
+    property bool isMore: false  // than he has now
+    property string standing     // its league, and its place there
+    property string target       // of its board; none for some
 
     width: parent ? parent.width : 640
-    height: Math.max(contentText.implicitHeight + 68, 104)
+    height: 232
 
     Stripe { id: stripe; anchors.fill: parent }
-    Plate { visible: btn.interactable; x: 2; y: 12; width: 6; height: parent.height - 24; radius: 3; color: Theme.gold }
-    Picture { id: clubIcon; x: 18; width: 68; height: 68; anchors.verticalCenter: parent.verticalCenter }
+    Colours { id: colours; atStart: true; side: clubIcon.picture; x: 0; y: 0; width: 150; height: 132 }
+    Picture { id: clubIcon; x: 14; y: 22; width: 88; height: 88 }
+
     Column {
-        anchors { left: clubIcon.right; leftMargin: 14; right: btn.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
-        spacing: 4
-        Row {
-            spacing: 12
-            Caption { id: dateTime; height: 30; rank: "tiny" }
-            Caption { id: salaryText; height: 30; rank: "small"; font.bold: true; color: root.isMore ? Theme.own : Theme.text }
-        }
-        Paragraph { id: contentText; rank: "small"; color: Theme.text; horizontalAlignment: Text.AlignLeft }
+        anchors { left: colours.right; leftMargin: 4; right: btn.left; rightMargin: 10 }
+        y: 12
+        Caption { id: nameText; width: parent.width; height: 40; font.bold: true }
+        Caption { width: parent.width; height: 32; rank: "small"; text: root.standing }
+        Caption { visible: text; width: parent.width; height: 36; rank: "small"; text: root.target; color: Theme.gold }
     }
+    Caption { id: salaryText; anchors { right: parent.right; rightMargin: 14 } y: 12; width: 160; height: 32; rank: "small"; font.bold: true; color: root.isMore ? Theme.own : Theme.text; horizontalAlignment: Text.AlignRight }
     ActionButton {
         id: btn
-        anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter }
-        width: 130; height: Theme.touch; slim: true
+        anchors { right: parent.right; rightMargin: 12 }
+        y: 44; width: 130; height: Theme.touch; slim: true
         kind: "plain"
     }
+    Paragraph { id: contentText; x: 16; y: 134; width: parent.width - 178; height: 94; rank: "small"; lineHeight: 1; verticalAlignment: Text.AlignVCenter; horizontalAlignment: Text.AlignLeft }
+    Caption { id: dateTime; anchors { right: parent.right; rightMargin: 14 } y: 134; height: 94; rank: "tiny" }
 }

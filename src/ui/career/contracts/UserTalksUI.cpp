@@ -4,6 +4,7 @@
 #include "data/common/GlobalizationResource.h"
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
+#include "data/tables/LeagueConfig.h"
 #include "data/world/CareerPort.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
@@ -15,6 +16,15 @@ namespace {
 
 const ScreenEntry<UserTalksUI> entry{ScreenIds::UserTalksUI};
 
+// "Lantern League · Place 9": this season, or last year until there is a table.
+std::string StandingOf(const ClubBase& club) {
+    const auto* league = FindConfig<LeagueConfigTable>(club.LeagueId);
+    std::string name = league ? league->Name() : std::string();
+    int rank = club.Rank > 0 ? club.Rank : club.LastSeasonRank;
+    return rank > 0 ? fmt::format("{} · {}", name, Lang::Get(LangID::RankText, {{"Rank", std::to_string(rank)}}))
+                    : name;
+}
+
 void Open(const Contract& offer) {
     EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::UserTalksUI);
     CareerMode::Current().OpenContract(offer, ScreenIds::UserTalksUI);
@@ -23,14 +33,18 @@ void Open(const Contract& offer) {
 } // namespace
 
 void UserTalksItem::Show(const Contract& offer, int) {
-    const auto* club = FindConfig<ClubConfigTable>(offer.ClubId);
+    const ClubBase* club = CareerMode::Current().World().FindClub(offer.ClubId);
+    const ClubTargetConfig* target = club ? club->GetSeasonTarget() : nullptr;
     bool isOpen = offer.State == ContractState::INIT;
-    clubIcon.SetPicture(club ? fmt::format("{}{}", ResPath::CLUB_ICON, club->icon) : std::string());
+    clubIcon.SetPicture(club ? fmt::format("{}{}", ResPath::CLUB_ICON, club->Icon) : std::string());
+    nameText.SetText(club ? club->Name : std::string());
+    Set("standing", club ? StandingOf(*club) : std::string());
+    Set("target", target ? target->GetTargetContent(club->LastSeasonRank) : std::string());
     dateTime.SetText(GlobalizationResource::GetDayString(offer.BeginTime));
     salaryText.SetText(Amount(offer.Salary) + Lang::Get(LangID::EveryWeek));
     Set("isMore", isOpen && offer.Salary > CareerPort::Current().GetWeekSalary());
     contentText.SetText(
-        Lang::Get(static_cast<LangID>(offer.langID), {{"ClubName", club ? club->name() : std::string()}}));
+        Lang::Get(static_cast<LangID>(offer.langID), {{"ClubName", club ? club->Name : std::string()}}));
     btn.SetInteractable(isOpen);
     btn.SetText(Lang::Get(isOpen ? LangID::NeedProcesse : LangID::Processed));
     btn.OnClick([offer] { Open(offer); });

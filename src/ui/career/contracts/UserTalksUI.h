@@ -15,7 +15,8 @@ public:
 
 private:
     Image clubIcon{*this, "clubIcon"};
-    Text dateTime{*this, "dateTime"}, salaryText{*this, "salaryText"}, contentText{*this, "contentText"};
+    Text nameText{*this, "nameText"}, dateTime{*this, "dateTime"}, salaryText{*this, "salaryText"},
+        contentText{*this, "contentText"};
     Button btn{*this, "btn"};
 };
 

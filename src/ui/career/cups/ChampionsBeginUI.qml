@@ -4,6 +4,6 @@ import Look
 Splash {
     scene: "continental"
     thing: "Sprites/HonorIcon/102"
-    title: "The Continental Cup"
+    title: "Continental Cup"
     text: "Thirty-two clubs, one cup, and your name on a team sheet."
 }

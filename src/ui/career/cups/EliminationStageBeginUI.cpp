@@ -20,10 +20,15 @@ std::vector<FixtureLine> PairingsOf(const CupBase& cup, int battleType) {
     return lines;
 }
 
+std::optional<EliminationStageBeginProperties> Drawn(EliminationStageBeginType type, int cupId) {
+    auto* cup = dynamic_cast<const CupBase*>(FindLeague(cupId));
+    return cup && !PairingsOf(*cup, 0).empty() ? std::optional(EliminationStageBeginProperties{type}) : std::nullopt;
+}
+
 const ScreenEntry<EliminationStageBeginUI> entry{
     ScreenIds::EliminationStageBeginUI,
-    [] { return EliminationStageBeginProperties{EliminationStageBeginType::WorldCup}; },
-    [] { return EliminationStageBeginProperties{EliminationStageBeginType::ChampionLeague}; }};
+    [] { return Drawn(EliminationStageBeginType::WorldCup, LeagueType::WORLD_CUP); },
+    [] { return Drawn(EliminationStageBeginType::ChampionLeague, LeagueType::CHAMPIONS_LEAGUE); }};
 
 } // namespace
 

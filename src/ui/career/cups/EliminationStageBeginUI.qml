@@ -9,7 +9,13 @@ LargeDialog {
 
     accent: isWorldCup ? Theme.worldCup : Theme.continental
 
-    Paragraph { id: matchTimeText; rank: "strong"; font.bold: false }
+    Row {
+        anchors.horizontalCenter: parent.horizontalCenter
+        spacing: Theme.gap
+
+        Picture { width: 112; height: 112; picture: "Sprites/HonorIcon/" + (root.isWorldCup ? 201 : 102) }
+        Paragraph { id: matchTimeText; anchors.verticalCenter: parent.verticalCenter; width: 340; rank: "strong"; horizontalAlignment: Text.AlignLeft }
+    }
     Column { id: itemList; width: parent.width; spacing: 4 }
 
     buttons: ActionButton { id: confirmBtn; text: root.isIn ? "Bring them on" : "All right"; enterKey: true }

@@ -40,8 +40,14 @@ void GroupStageBeginUI::OnPropertiesSet() {
     groupClubsName.SetText(
         Lang::Get(LangID::GroupTextSameGroup, {{"Names", group ? group->GetNames() : std::string()}}));
 
-    courseItemList.SetData(group ? FixturesOf(cup->NowSeason->GetGroupStage().GetCourse(cup->GetUserTeam()->Id()))
-                                 : std::vector<FixtureLine>());
+    std::vector<FixtureLine> matches;
+    if (group) matches = FixturesOf(cup->NowSeason->GetGroupStage().GetCourse(cup->GetUserTeam()->Id()));
+    for (FixtureLine& match : matches) { // whoever looks back at the draw sees days, too
+        if (match.played) match.score = std::exchange(match.note, {});
+        match.played = false;
+        match.winner = {};
+    }
+    courseItemList.SetData(matches);
     engine::PlayClip(letterPlate, engine::Clip::Crown);
 }
 

@@ -20,12 +20,13 @@ LargeDialog {
             Caption { anchors.fill: parent; rank: "huge"; text: root.letter; horizontalAlignment: Text.AlignHCenter }
         }
         Column {
-            width: parent.width - letterPlate.width - parent.spacing
+            width: parent.width - letterPlate.width - cup.width - 2 * parent.spacing
             anchors.verticalCenter: parent.verticalCenter
             spacing: 8
             Paragraph { id: groupText; rank: "strong"; horizontalAlignment: Text.AlignLeft }
-            Paragraph { id: groupClubsName; color: Theme.textSoft; horizontalAlignment: Text.AlignLeft }
+            Paragraph { id: groupClubsName; rank: "small"; horizontalAlignment: Text.AlignLeft }
         }
+        Picture { id: cup; width: 120; height: 120; picture: "Sprites/HonorIcon/" + (root.isWorldCup ? 201 : 102) }
     }
     Column { id: courseItemList; width: parent.width; spacing: 4 }
 

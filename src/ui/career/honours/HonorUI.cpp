@@ -13,8 +13,10 @@ const ScreenEntry<HonorUI> footballer{ScreenIds::HonorUI}, coach{ScreenIds::Coac
 // How it is won.
 void Explain(const HonorText& honour) {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
-                           SecondaryConfirmationProperties{
-                               honour.name, honour.desc, {}, {}, SecondaryConfirmationProperties::Type::NoCancel});
+                           SecondaryConfirmationProperties{.title = honour.name,
+                                                           .description = honour.desc,
+                                                           .type = SecondaryConfirmationProperties::Type::NoCancel,
+                                                           .speaker = honour.icon});
 }
 
 } // namespace
@@ -40,7 +42,9 @@ void HonorUI::UpdateHonors(int type) {
         if (honour.type == type)
             lines.push_back({honour.text, honour.count, honour.isWon, [text = honour.text] { Explain(text); }});
     std::vector<HonorRowItem::Row> shelves = HonorRowItem::RowsOf(lines);
-    if (shelves.size() < 2) shelves.resize(2); // he may still need it
+    constexpr double High = 390;
+    size_t room = std::max<size_t>(2, size_t(newHonorScroll.Size().y / High));
+    if (shelves.size() < room) shelves.resize(room); // he may still need them
     newHonorScroll.SetData(shelves);
 }
 

@@ -8,7 +8,7 @@ TabPage {
 
     title: "Honours"
     place: "locker_room"
-    dim: 0.82
+    dim: 0.92
     head: Tally { id: gainText; label: "Won" }
 
     Tabs {

@@ -20,6 +20,7 @@ TabPage {
     // Who he is, and what he owns.
     Card {
         id: head
+        y: root.isTall ? 0 : newsLine.height + newsLine.y + 8
         width: parent.width; height: root.isTall ? 140 : 128
 
         Bust { id: portrait; side: clubIcon.picture }
@@ -104,9 +105,15 @@ TabPage {
     // What wants him: the news of the world run by, his own mail stays.
     Item {
         id: newsLine
-        parent: root.isTall ? mail : head // above everything in a low window
-        x: 12; y: root.isTall ? 6 : -31
-        width: parent.width - 24; height: root.isTall ? 36 : 32
+        parent: root.isTall ? mail : head.parent // a ribbon above everything in a low window
+        x: 12; y: root.isTall ? 6 : -Theme.margin
+        width: parent.width - (root.isTall ? 24 : 12 - Theme.margin); height: root.isTall ? 36 : 40
+        Rectangle {
+            visible: !root.isTall
+            x: -Theme.margin - 12; width: parent.width - x; height: parent.height
+            color: Theme.sunken
+            Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: 2; color: Theme.edge }
+        }
         Icon { id: newsIcon; height: parent.height; size: 28; name: "public"; color: Theme.textFaint }
         Item {
             id: newsWindow

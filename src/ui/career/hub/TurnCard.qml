@@ -111,9 +111,10 @@ Card {
             visible: parent.opponent
             width: parent.width; height: root.upper - 10
 
-            Picture { id: opponentIcon; width: 84; height: 84; anchors.verticalCenter: parent.verticalCenter; picture: nextWeek.picture }
+            Colours { id: field; atStart: true; side: nextWeek.picture; x: -14; y: -14; height: root.upper + 8 }
+            Picture { id: opponentIcon; width: 92; height: 92; anchors.verticalCenter: parent.verticalCenter; picture: nextWeek.picture }
             Column {
-                anchors { left: opponentIcon.right; leftMargin: 14; right: record.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
+                anchors { left: field.right; leftMargin: 14; right: record.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
                 Row {
                     spacing: 8
                     Caption { height: 32; rank: "small"; text: "Next match" }

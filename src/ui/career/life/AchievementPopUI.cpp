@@ -11,11 +11,10 @@ namespace {
 
 constexpr double stayTime = 2, fadeoutTime = 1.5, readTime = 1;
 
-const ScreenEntry<AchievementPopUI> entry{
-    ScreenIds::AchievementPopUI, [] {
-        AchievementManager::Instance().PopList = {AchievementId::MVP, AchievementId::ClubLoseGoalInOneSeason};
-        return engine::NoProperties();
-    }};
+const ScreenEntry<AchievementPopUI> entry{ScreenIds::AchievementPopUI, [] {
+                                              AchievementManager::Instance().PopList = {AchievementId::MVP};
+                                              return engine::NoProperties();
+                                          }};
 
 } // namespace
 

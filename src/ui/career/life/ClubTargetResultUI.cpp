@@ -27,6 +27,7 @@ void ClubTargetResultUI::OnPropertiesSet() {
     const CareerMode::Words& words = CareerMode::Current().words;
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     Set("success", result.Success);
+    Set("isJudged", words.isJudged);
     Set("scene", result.Success ? words.targetReached : words.targetMissed);
     Set("target",
         result.Success ? Lang::Get(LangID::TargetSuccess, {{"Target", result.TargetContent}}) : result.TargetContent);

@@ -7,18 +7,28 @@ Splash {
 
     property bool success: false
     property string target
+    property bool isJudged: false // a coach may have to go for it
 
     title: success ? "Kept your word" : "They had hoped for more"
     text: target
     coins: success
 
-    Chip {
-        visible: root.success
+    component Effect: Chip {
         anchors.horizontalCenter: parent.horizontalCenter
         y: root.stage.y + root.stage.height - 8
-        width: bonusText.implicitWidth + 96; height: 64
+        height: 64
         color: Theme.sunken
+    }
+    Effect {
+        visible: root.success
+        width: bonusText.implicitWidth + 96
         Icon { x: 24; height: parent.height; name: "payments"; size: 32; color: Theme.gold }
         Caption { id: bonusText; x: 68; height: parent.height; rank: "strong"; color: Theme.gold }
+    }
+    Effect {
+        visible: !root.success && root.isJudged
+        width: warning.implicitWidth + 96
+        Icon { x: 24; height: parent.height; name: "warning"; size: 32; color: Theme.poor }
+        Caption { id: warning; x: 68; height: parent.height; rank: "small"; font.bold: true; color: Theme.poor; text: "Three matches without a win may cost your job" }
     }
 }

@@ -38,7 +38,7 @@ void ClubTargetUI::OnPropertiesSet() {
     const ClubBase* club = OwnClub();
     bool hasPast = club && club->LastSeasonRank > 0;
     Set("before", hasPast ? Lang::Get(LangID::RankText, {{"Rank", std::to_string(club->LastSeasonRank)}}) : "");
-    desImage.SetPicture(ResPath::GAME_EVENT_ICON, Words().board);
+    Set("speaker", Words().speaker);
     _meeting.FirstDialogAnimation(Lang::Get(LangID::ClubHoldingMeeting), Lang::Get(Words().atTraining), 0.6);
 }
 

@@ -18,7 +18,6 @@ private:
     void ShowNext();
     const ClubTargetConfig* FindTarget();
 
-    Image desImage{*this, "desImage"};
     Text desText{*this, "desText"}, lectureText{*this, "lectureText"}, targetText{*this, "targetText"};
     Button closeBtn{*this, "closeBtn"}, hidden{*this, "hidden"};
     TargetClubFX _meeting{{desText, lectureText, targetText, closeBtn, hidden}};

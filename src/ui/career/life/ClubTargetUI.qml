@@ -1,10 +1,11 @@
 import QtQuick
 import Look
 
-// The board sits behind a long table. First it talks, then it says what it wants.
+// Before a season somebody talks, and then says what the club wants.
 Overlay {
     id: root
 
+    property string speaker
     property string before // where his club was last year
 
     level: "results"
@@ -14,9 +15,9 @@ Overlay {
     exit: FadeOutTransition {}
 
     Rectangle { anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side } color: Theme.night }
-    Picture { id: desImage; x: -Theme.side; width: parent.width + 2 * Theme.side; height: parent.height * 0.66; fillMode: Image.PreserveAspectCrop }
+    Picture { id: office; x: -Theme.side; width: parent.width + 2 * Theme.side; height: parent.height * 0.72; picture: "Sprites/Background/office"; fillMode: Image.PreserveAspectCrop }
     Rectangle {
-        anchors { left: desImage.left; right: desImage.right; bottom: desImage.bottom; bottomMargin: -1 }
+        anchors { left: office.left; right: office.right; bottom: office.bottom; bottomMargin: -1 }
         height: parent.height * 0.3
         gradient: Gradient {
             GradientStop { position: 0; color: "#000E1A30" }
@@ -26,11 +27,14 @@ Overlay {
     Touchable { id: hidden; anchors.fill: parent; label: "Go on"; enterKey: true; escapeKey: true; sound: "" }
 
     Card {
+        id: card
         anchors { left: parent.left; right: parent.right; bottom: closeBtn.top; margins: Theme.margin; bottomMargin: 24 }
         height: Math.max(words.height + 2 * Theme.inner, 240)
         accent: Theme.gold
 
-        Speaker { z: -1; who: "board" }
+        Speaker { z: -1; x: 0; width: 290; who: "lawyer" }
+        Speaker { z: -1; x: parent.width - width; width: 290; who: "treasurer" }
+        Speaker { z: -1; width: 380; who: root.speaker }
         Column {
             id: words
             x: Theme.inner

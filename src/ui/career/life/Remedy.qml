@@ -16,10 +16,10 @@ Card {
     width: parent ? parent.width : 616
     height: Math.max(column.height + 28, 108)
 
-    Icon { id: symbol; x: 14; width: 56; height: parent.height; size: 48; color: root.color }
+    Icon { id: symbol; x: 14; width: 52; height: parent.height; size: 48; color: root.color }
     Column {
         id: column
-        anchors { left: symbol.right; leftMargin: 12; right: end.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
+        anchors { left: symbol.right; leftMargin: 10; right: end.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
         spacing: 2
 
         Caption { id: titleText; width: parent.width; height: 36; rank: "strong" }

@@ -6,6 +6,7 @@
 #include "platform/events/AppEventManager.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
+#include "ui/widgets/Faces.h"
 
 #include <cmath>
 
@@ -17,16 +18,16 @@ Person& Me() { return *Person::Current(); }
 const CareerMode::Words& Words() { return CareerMode::Current().words; }
 
 // The second one must be paid for: there is no such season in the table.
-auto Rest(int season) {
-    return [season] {
+auto Rest(int season, int seconds) {
+    return [=] {
         int64_t now = TrustedTimePort::Now();
         Me().Rest().SeasonEndRoundId = season;
-        Me().Rest().SeasonCdEndTime = now + 8 * 3600;
+        Me().Rest().SeasonCdEndTime = now + seconds;
         return SeasonCdUIProperties{now};
     };
 }
 
-const ScreenEntry<SeasonCdUI> entry{ScreenIds::SeasonCdUI, Rest(1), Rest(99)};
+const ScreenEntry<SeasonCdUI> entry{ScreenIds::SeasonCdUI, Rest(1, 120), Rest(99, 3600)};
 
 } // namespace
 
@@ -40,6 +41,7 @@ SeasonCdUI::SeasonCdUI() {
 
 void SeasonCdUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    Set("himself", OwnBust());
     bool isFree = Me().CanClearSeasonCd();
     if (isFree) AppEventManager::RewardVideoAdButtonShowed(VideoId::SeasonCd);
     Set("free", isFree);

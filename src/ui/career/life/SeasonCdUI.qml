@@ -5,12 +5,13 @@ import Look
 LargeDialog {
     id: root
 
+    property string himself
     property bool free: false // it may end now, for nothing
 
     title: "Summer"
     accent: Theme.continental
-    picture: "Sprites/GameEventIcon/holiday"
 
+    Snapshot { place: "beach"; thing: "holiday"; himself: root.himself }
     Paragraph { text: "The grass is being sown and the chairman has gone fishing. Your next season begins in" }
     Paragraph { id: cdTimeText; rank: "huge"; color: Theme.gold }
     Paragraph {

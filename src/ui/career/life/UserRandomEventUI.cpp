@@ -32,7 +32,9 @@ void UserRandomEventUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::EVENT_POPUP);
     titleText.SetText(event.title);
     des.SetText(event.story);
-    Set("picture", std::string(ResPath::GAME_EVENT_ICON) + event.icon);
+    const ClubBase* club = CareerMode::Current().Clubs().GetClub();
+    std::string colours = club ? fmt::format("/{}{}", ResPath::CLUB_ICON, club->Icon) : std::string();
+    Set("picture", fmt::format("{}{}{}", ResPath::GAME_EVENT_ICON, event.icon, colours));
 }
 
 void UserRandomEventUI::OnChoose() {

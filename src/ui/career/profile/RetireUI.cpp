@@ -3,6 +3,8 @@
 #include "data/constants/GameConst.h"
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
+#include "data/world/CareerPort.h"
+#include "data/world/IPlayer.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Amount.h"
@@ -62,7 +64,8 @@ void RetireUI::ShowSummary() {
     retirePanel.SetActive(true);
     AudioManager::Instance().PlaySound(SoundId::TAKE_AWARD);
 
-    shirt.Show(fmt::format("Sprites/ClubShirt/{}", std::max(_end.badge, 1)), _end.name, 0);
+    const IPlayer* player = CareerPort::Current().Model();
+    shirt.Show(fmt::format("Sprites/ClubShirt/{}", std::max(_end.badge, 1)), _end.name, player ? player->Num() : 0);
     Set("trophies", fmt::format("{}", fmt::join(_end.trophies, " ")));
     nameText.SetText(_end.name);
     yearsText.SetText(Years(_end));

@@ -25,7 +25,7 @@ Overlay {
         // The floodlights go out while he is spoken of.
         Item {
             id: view
-            x: -Theme.side; width: parent.width + 2 * Theme.side; height: parent.height - 430 // for what is said
+            x: -Theme.side; width: parent.width + 2 * Theme.side; height: parent.height - 350 // for what is said
             clip: true
             Picture { id: scene; anchors.fill: parent; fillMode: Image.PreserveAspectCrop }
             Rectangle {
@@ -41,7 +41,7 @@ Overlay {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: view.bottom }
             width: parent.width - 2 * Theme.margin
             spacing: 4
-            Picture { id: speaker; anchors.horizontalCenter: parent.horizontalCenter; width: root.isTall ? 440 : 360; height: width }
+            Picture { id: speaker; anchors.horizontalCenter: parent.horizontalCenter; width: root.isTall ? 560 : 440; height: width }
             Item { width: 1; height: 12 }
             Caption { id: speakerName; width: parent.width; height: 60; rank: "huge"; font.pixelSize: 48; horizontalAlignment: Text.AlignHCenter }
             Caption { id: speakerYears; width: parent.width; height: 44; rank: "title"; color: Theme.gold; horizontalAlignment: Text.AlignHCenter }
@@ -131,8 +131,8 @@ Overlay {
                     anchors { fill: parent; margins: 8 }
                     Large { id: playTimesText; label: "matches" }
                     Large { id: championTimesText; label: "titles" }
-                    Large { id: worldPlayerText; visible: !root.coach; label: "times best player" }
-                    Large { id: worldCoachText; visible: root.coach; label: "times best coach" }
+                    Large { id: worldPlayerText; visible: !root.coach; label: "times world’s best" }
+                    Large { id: worldCoachText; visible: root.coach; label: "times world’s best" }
                 }
             }
             Sheet {

@@ -26,14 +26,12 @@ void LeagueResultUI::OnPropertiesSet() {
     const LeagueBase* league = battle ? FindLeague(battle->LeagueId) : nullptr;
     const CourseBase* round = RoundOf(league, battle);
     std::vector<FixtureLine> lines = round ? FixturesOf(*round) : std::vector<FixtureLine>();
-    auto own = std::ranges::find_if(lines, [](const FixtureLine& line) { return !line.own.empty(); });
-    int ownRow = own == lines.end() ? 0 : int(own - lines.begin());
     Set("competition", BackdropOf(battle ? battle->Type : 0));
     titleText.SetText(round ? round->GetRoundTitle() : std::string());
     timeText.SetText(round ? GlobalizationResource::GetDayString(round->Time) : std::string());
+    ownMatch.TakeFrom(lines);
     emptyText.SetActive(lines.empty());
     fixtures.SetData(std::move(lines));
-    fixtures.Reveal(ownRow);
     _slide.Show(fixtures);
     AudioManager::Instance().PlaySound(SoundId::ROUND_RESULT_LIST);
 }

@@ -2,7 +2,7 @@
 
 #include "career/results/ScreenProperties.h"
 #include "ui/common/QueuePanel.h"
-#include "ui/widgets/FixtureView.h"
+#include "ui/widgets/OwnMatch.h"
 #include "ui/widgets/ShiftFX.h"
 
 namespace Kickvale {
@@ -16,6 +16,7 @@ private:
     void OnPropertiesSet() override;
 
     Text titleText{*this, "titleText"}, timeText{*this, "noteText"};
+    OwnMatch ownMatch{*this, "ownMatch"};
     List<FixtureRow> fixtures{*this, "fixtures"};
     View emptyText{*this, "emptyText"};
     ShiftFX _slide{fixtures};

@@ -2,9 +2,10 @@ import QtQuick
 import Look
 
 ResultSheet {
+    OwnMatch { id: ownMatch }
     Card {
-        anchors.fill: parent
-        ListArea { id: fixtures; anchors { fill: parent; margins: 8 } }
+        anchors { left: parent.left; right: parent.right; top: ownMatch.bottom; topMargin: ownMatch.visible ? 10 : 0; bottom: parent.bottom }
+        ListArea { id: fixtures; anchors { fill: parent; margins: 8 } spacing: 2; most: 2 }
         Empty { id: emptyText; text: "Nobody else has played" }
     }
 }

@@ -2,8 +2,11 @@
 
 #include "career/person/Person.h"
 #include "data/common/Tips.h"
+#include "data/constants/ResPath.h"
+#include "data/world/CareerPort.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
+#include "ui/widgets/Faces.h"
 
 namespace Kickvale {
 
@@ -30,6 +33,8 @@ void PropertyUI::OnPropertiesSet() {
     const Person& person = *Person::Current();
     _counting.Kill();
     content.SetData(CareerMode::Current().Abilities());
+    Set("side", OwnClubBadge());
+    portrait.SetPicture(ResPath::PORTRAIT, CareerPort::Current().Icon());
     Set("hasBonus", person.HasExpBonus());
     experienceText.SetText(person.GetExpShares() * person.GetExpShare());
     ShowPoints();

@@ -21,6 +21,7 @@ private:
     void OnNext();
 
     Several<AbilityLearnItem> content{*this, "content"};
+    Image portrait{*this, "portrait"};
     Text experienceText{*this, "experienceText"};
     View expPoint[4]{{*this, "expPoint1"}, {*this, "expPoint2"}, {*this, "expPoint3"}, {*this, "expPoint4"}};
     Button nextBtn{*this, "nextBtn"};

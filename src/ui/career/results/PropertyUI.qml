@@ -6,25 +6,31 @@ ResultSheet {
 
     property int gain: 0          // of one point; 0 when none is left
     property bool hasBonus: false // of a potion
+    property string side          // his club
 
     title: "What have you learnt?"
 
     Card {
         id: purse
-        width: parent.width; height: 96
+        readonly property bool isHigh: height > 150
+
+        width: parent.width; height: Math.max(116, Math.min(parent.height - 6 * 150 - 12, 212)) // what the abilities leave
         accent: Theme.gold
 
-        component Point: Picture { width: 60; height: 60; picture: "Sprites/Object/ball" }
+        Bust { id: portrait; side: root.side }
+        component Point: Picture { width: 54; height: 54; picture: "Sprites/Object/ball" }
         Row {
-            x: 20; anchors.verticalCenter: parent.verticalCenter
-            spacing: 8
+            x: purse.isHigh ? parent.width - width - 20 : portrait.width + 12
+            y: purse.isHigh ? parent.height - height - 24 : (parent.height - height) / 2
+            spacing: 6
             Point { id: expPoint1 }
             Point { id: expPoint2 }
             Point { id: expPoint3 }
             Point { id: expPoint4 }
         }
         Column {
-            anchors { right: parent.right; rightMargin: 20; verticalCenter: parent.verticalCenter }
+            anchors { right: parent.right; rightMargin: 20 }
+            y: purse.isHigh ? 22 : (parent.height - height) / 2
             Caption { id: experienceText; anchors.right: parent.right; height: 46; rank: "title"; color: root.hasBonus ? Theme.gold : Theme.own }
             Caption { anchors.right: parent.right; height: 26; rank: "tiny"; text: "experience to spend" }
         }

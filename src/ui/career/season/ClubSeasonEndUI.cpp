@@ -21,7 +21,7 @@ const ClubBase* SideIn(const LeagueBase& league, int clubId) {
     return team ? team->Club : nullptr;
 }
 
-// His club in the league that it plays in or in a cup, or his country where it plays.
+// His club in the league that it plays in, or his country where it plays.
 template <int Cup>
 std::optional<ClubSeasonEndProperties> In() {
     const ClubBase* club = CareerMode::Current().Clubs().GetClub();
@@ -31,9 +31,16 @@ std::optional<ClubSeasonEndProperties> In() {
                : std::nullopt;
 }
 
-const ScreenEntry<ClubSeasonEndUI> footballer{ScreenIds::ClubSeasonEndUI, In<0>, In<LeagueType::CHAMPIONS_LEAGUE>,
-                                              In<LeagueType::WORLD_CUP>},
-    coach{ScreenIds::CoachClubSeasonEndUI, In<0>, In<LeagueType::CHAMPIONS_LEAGUE>};
+// A club that has played for the continental cup: his own seldom does.
+std::optional<ClubSeasonEndProperties> InTheCup() {
+    auto* cup = dynamic_cast<const CupBase*>(FindLeague(LeagueType::CHAMPIONS_LEAGUE));
+    if (!cup || !cup->NowSeason) return {};
+    std::vector<CupTeam*> teams = cup->NowSeason->GetGroupStage().GetTeams();
+    return teams.empty() ? std::nullopt : std::optional(ClubSeasonEndProperties{cup->Lid, teams.front()->Id()});
+}
+
+const ScreenEntry<ClubSeasonEndUI> footballer{ScreenIds::ClubSeasonEndUI, In<0>, InTheCup, In<LeagueType::WORLD_CUP>},
+    coach{ScreenIds::CoachClubSeasonEndUI, In<0>, InTheCup};
 
 // What a side did in a kind of competition.
 struct Record {

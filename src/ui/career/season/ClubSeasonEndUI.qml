@@ -15,10 +15,10 @@ ResultSheet {
     component Best: Card {
         property alias label: heading.text
         property alias rows: rows
-        height: 322
-        Heading { id: heading; x: 12; width: parent.width - 16 }
-        Column { id: rows; x: 6; y: 52; width: parent.width - 12 }
-        Caption { visible: rows.height === 0; anchors.centerIn: parent; rank: "small"; text: "Nobody" }
+        width: parent ? parent.width : 664; height: 100
+        Flow { id: rows; x: 4; y: 4; width: parent.width - 8; height: parent.height - 8; flow: Flow.TopToBottom }
+        Caption { id: heading; x: 98; y: 12; height: 30; rank: "small" }
+        Caption { visible: rows.children.length === 0; x: 98; y: 50; height: 40; text: "Nobody" }
     }
 
     place: "stage"
@@ -80,13 +80,13 @@ ResultSheet {
             Number { id: stealsStls; label: "Tackles" }
             Number { id: yellowCard; label: "Bookings" }
         }
-        EvenRow {
+        Column {
             visible: root.hasPlayed
             width: parent.width
-            spacing: 10
-            Best { id: goalRankList; label: "Goals" }
-            Best { id: assistsRankList; label: "Assists" }
-            Best { id: stealsStlsRankList; label: "Tackles" }
+            spacing: 8
+            Best { id: goalRankList; label: "Most goals" }
+            Best { id: assistsRankList; label: "Most assists" }
+            Best { id: stealsStlsRankList; label: "Most tackles" }
         }
     }
 }

@@ -18,15 +18,6 @@ LeagueSeasonEndProperties OwnLeague() {
     return {club ? club->LeagueId : CareerMode::Current().World().GetNormalLeagues().front()->Lid};
 }
 
-template <int Cup>
-std::optional<LeagueSeasonEndProperties> Of() {
-    return FindLeague(Cup) ? std::optional(LeagueSeasonEndProperties{Cup}) : std::nullopt;
-}
-
-const ScreenEntry<LeagueSeasonEndUI> footballer{ScreenIds::LeagueSeasonEndUI, OwnLeague, Of<LeagueType::WORLD_CUP>,
-                                                Of<LeagueType::CHAMPIONS_LEAGUE>},
-    coach{ScreenIds::CoachLeagueSeasonEndUI, OwnLeague, Of<LeagueType::CHAMPIONS_LEAGUE>};
-
 // Of a running season, whoever leads.
 const ClubBase* ChampionOf(const LeagueBase& league) {
     if (auto* cup = dynamic_cast<const CupBase*>(&league)) {
@@ -36,6 +27,17 @@ const ClubBase* ChampionOf(const LeagueBase& league) {
     const Season& season = *dynamic_cast<const League&>(league).NowSeason;
     return season.Champion || season.ClubList.empty() ? season.Champion : season.ClubList.front();
 }
+
+// It has been won.
+template <int Cup>
+std::optional<LeagueSeasonEndProperties> Of() {
+    const LeagueBase* cup = FindLeague(Cup);
+    return cup && cup->GetNowSeason() && ChampionOf(*cup) ? std::optional(LeagueSeasonEndProperties{Cup}) : std::nullopt;
+}
+
+const ScreenEntry<LeagueSeasonEndUI> footballer{ScreenIds::LeagueSeasonEndUI, OwnLeague, Of<LeagueType::WORLD_CUP>,
+                                                Of<LeagueType::CHAMPIONS_LEAGUE>},
+    coach{ScreenIds::CoachLeagueSeasonEndUI, OwnLeague, Of<LeagueType::CHAMPIONS_LEAGUE>};
 
 // Those who make the game hear how far its players come.
 void Report(const LeagueBase& league) {

@@ -24,6 +24,13 @@ ResultSheet {
         width: parent ? parent.width : 640; height: root.height > 1400 ? 116 : 92
 
         Stripe { id: stripe; anchors.fill: parent }
+        Plate {
+            visible: !faceImage.picture // nobody has won it
+            anchors.fill: faceImage
+            radius: 12
+            color: Theme.sunken
+            Icon { anchors.fill: parent; name: "person_outline"; size: 52; color: Theme.textFaint }
+        }
         Picture { id: faceImage; x: 10; anchors.verticalCenter: parent.verticalCenter; width: 76; height: 76 }
         Column {
             x: 100; anchors.verticalCenter: parent.verticalCenter

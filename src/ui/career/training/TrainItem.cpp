@@ -5,6 +5,7 @@
 namespace Kickvale {
 
 void TrainItem::Show(const RoutineLine& routine, int) {
+    icon.SetPicture(routine.picture);
     nameText.SetText(routine.name);
     Set("abilities", routine.abilities);
     progressList.Set("reached", routine.clubLevel);

@@ -6,7 +6,7 @@ namespace Kickvale {
 
 // A routine training: what it is good for, and how hard he works at it.
 struct RoutineLine {
-    std::string name;
+    std::string name, picture;
     std::string abilities; // of his, that it raises
     int clubLevel = 0, userLevel = 0;
     bool canAdd = false;
@@ -22,6 +22,7 @@ public:
     void Flash(int level); // that he has just reached
 
 private:
+    Image icon{*this, "icon"};
     Text nameText{*this, "nameText"};
     Button addBtn{*this, "addBtn"}, delBtn{*this, "delBtn"};
     View progressList{*this, "progressList"}, backAnim{*this, "backAnim"};

@@ -13,17 +13,18 @@ Item {
 
     Stripe { id: stripe; anchors.fill: parent }
     Plate { id: backAnim; anchors.fill: parent; radius: 12; color: "#50FFC83D"; opacity: 0 }
+    Picture { id: icon; x: 8; width: 70; height: 70; anchors.verticalCenter: parent.verticalCenter }
     Caption {
         id: nameText
-        anchors { left: parent.left; leftMargin: 14; right: progressList.left; rightMargin: 10; top: parent.verticalCenter; topMargin: -39 }
+        anchors { left: icon.right; leftMargin: 8; right: progressList.left; rightMargin: 4; top: parent.verticalCenter; topMargin: -39 }
         height: 40
-        rank: "strong"
+        font.bold: true
     }
     Pips {
         id: progressList
         anchors { right: delBtn.left; rightMargin: 6; verticalCenter: nameText.verticalCenter }
         count: 6
-        size: 24
+        size: 19; spacing: 5
     }
     Caption {
         anchors { left: nameText.left; right: delBtn.left; rightMargin: 6; top: nameText.bottom }

@@ -30,6 +30,7 @@ StartPage {
     // Where there is room, he introduces himself.
     Picture {
         id: hero
+        z: -1 // his light stays behind the flags
         readonly property real room: createBtn.y - nationalGroup.y - nationalGroup.height - 690
         visible: room > 150
         anchors { horizontalCenter: parent.horizontalCenter; bottom: gifts.top; bottomMargin: -4 }

@@ -3,6 +3,7 @@ import Look
 
 ListPanel {
     title: "Who changes sides?"
+    bodyHeight: emptyText.visible ? 560 : 0
 
     Table {
         anchors { fill: parent; bottomMargin: 112 }

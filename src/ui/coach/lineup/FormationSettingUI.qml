@@ -12,7 +12,7 @@ Overlay {
     entry: FadeInTransition { duration: 0.2 }
     exit: FadeOutTransition { duration: 0.2 }
 
-    Backdrop { place: "stadium"; dim: 0.55; framed: true }
+    Backdrop { place: "stadium"; club: bar.host; dim: 0.55; framed: true }
     MouseArea { anchors.fill: parent }
 
     LineUpBar { id: bar; x: 20; y: 12; width: parent.width - 2 * x; hasNotes: root.isHalf }
@@ -52,7 +52,7 @@ Overlay {
         accent: Theme.gold
 
         MouseArea { anchors.fill: parent }
-        HalftimeStatisticsContainer { id: figures; x: 20; y: 10; width: parent.width - 40 }
+        HalftimeStatisticsContainer { id: figures; x: 20; y: 24; width: parent.width - 40 }
         ActionButton {
             id: halfBtn
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 10 }

@@ -2,7 +2,10 @@ import QtQuick
 import Look
 
 ListPanel {
+    id: root
+
     title: "Deals of other clubs"
+    bodyHeight: Math.max(list.count * 96 + 64, 560)
 
     Table {
         anchors.fill: parent

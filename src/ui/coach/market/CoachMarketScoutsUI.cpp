@@ -58,7 +58,7 @@ int CoachMarketScoutsUI::CalculateCostMoney() const {
 void CoachMarketScoutsUI::UpdateCostMoney() {
     int cost = CalculateCostMoney();
     purseText.SetText(Amount(int64_t(Me().GetMoney())));
-    confirmBtn.SetText(Amount(cost)); // to the last coin: this one leaves his own purse
+    confirmBtn.Set("note", Amount(cost)); // to the last coin: this one leaves his own purse
     confirmBtn.Set("lacking", Me().GetMoney() < cost);
     confirmBtn.SetInteractable(Me().GetMoney() >= cost);
 }

@@ -2,31 +2,64 @@ import QtQuick
 import Look
 
 LargeDialog {
+    id: root
+
     title: "Send out the scouts"
     accent: Theme.good
 
-    component Wish: Item {
+    // Whom they may find.
+    scene: Item {
+        x: 2; width: parent.width - 4; height: Math.min(Math.max(root.height - 890, 190), 220)
+        clip: true
+
+        Picture { anchors.fill: parent; picture: "Sprites/Horizon/training"; fillMode: Image.PreserveAspectCrop }
+        Repeater {
+            model: [{ man: 12, at: 0.13, part: 0.78 }, { man: 29, at: 0.87, part: 0.78 }, { man: 7, at: 0.31, part: 0.9 },
+                    { man: 41, at: 0.69, part: 0.9 }, { man: 18, at: 0.5, part: 1.04 }]
+
+            Picture {
+                required property var modelData
+                anchors.bottom: parent.bottom
+                x: parent.width * modelData.at - width / 2
+                width: parent.height * modelData.part; height: width
+                picture: "Sprites/Stranger/" + modelData.man
+                Caption { anchors.horizontalCenter: parent.horizontalCenter; y: parent.height * 0.42 - height / 2; rank: "title"; text: "?"; color: Theme.gold }
+            }
+        }
+    }
+
+    component Wish: Column {
         property alias label: name.text
         default property alias box: place.data
-        width: parent ? parent.width : 560; height: Theme.touch
-        Caption { id: name; width: parent.width - 336; height: parent.height }
-        Item { id: place; anchors { right: parent.right; verticalCenter: parent.verticalCenter } width: 320; height: Theme.touch }
+        Caption { id: name; height: 30; rank: "tiny" }
+        Item { id: place; width: parent.width; height: Theme.touch }
     }
 
-    Paragraph { text: "They come home with up to fifteen names. Every wish costs a little more." }
-    Column {
-        width: parent.width
-        spacing: 4
-        Wish { label: "Position"; SelectBox { id: positionDropdown; width: 320 } }
-        Wish { label: "Skill, at least"; SelectBox { id: scoreMinDropdown; width: 320 } }
-        Wish { label: "Skill, at most"; SelectBox { id: scoreMaxDropdown; width: 320 } }
-        Wish { label: "Price"; SelectBox { id: priceMaxDropdown; width: 320 } }
-        Wish { label: "This season"; SelectBox { id: showDropdown; width: 320 } }
+    Paragraph { rank: "small"; text: "Up to fifteen names. Every wish costs a little more." }
+    Item {
+        width: parent.width; height: Theme.touch
+        Caption { height: parent.height; text: "Position" }
+        SelectBox { id: positionDropdown; anchors.right: parent.right; width: (parent.width - Theme.gap) / 2 }
     }
-    Fact { id: assetText; icon: "savings"; label: "Your club can spend" }
-    Fact { id: purseText; icon: "payments"; label: "Your own money pays them" }
+    EvenRow {
+        width: parent.width
+        spacing: Theme.gap
+        Wish { label: "Skill, at least"; SelectBox { id: scoreMinDropdown; width: parent.width } }
+        Wish { label: "Skill, at most"; SelectBox { id: scoreMaxDropdown; width: parent.width } }
+    }
+    EvenRow {
+        width: parent.width
+        spacing: Theme.gap
+        Wish { label: "Price"; SelectBox { id: priceMaxDropdown; width: parent.width } }
+        Wish { label: "This season"; SelectBox { id: showDropdown; width: parent.width } }
+    }
+    EvenRow {
+        width: parent.width
+        Figure { id: assetText; label: "Your club can spend" }
+        Figure { id: purseText; label: "Your own money pays them" }
+    }
 
     buttons: [
-        ActionButton { id: confirmBtn; icon: "travel_explore"; label: qsTr("Pay them %1").arg(text); enterKey: true }
+        ActionButton { id: confirmBtn; icon: "travel_explore"; text: "Send them"; label: qsTr("Pay them %1").arg(note); enterKey: true }
     ]
 }

@@ -36,7 +36,8 @@ MarketLine LineOf(const CoachNPCPlayer& player) {
     MarketLine line(player);
     line.own = false; // all of them are his
     line.note = player.GetSeasonShowText();
-    line.clubIcon = fmt::format("{}{}", ResPath::STATUS_ICON, line.form + 2); // an arrow ahead or up
+    line.clubIcon.clear(); // it is his own
+    line.kind = "squad";
     const PlayerDeal* deal = player.GetMarketDeal();
     bool isOnSale = deal && deal->State == PlayerDealState::SHELVES;
     if (deal) line.price = deal->Price;

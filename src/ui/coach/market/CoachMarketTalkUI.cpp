@@ -85,7 +85,8 @@ void CoachMarketTalkUI::End(LangID result) {
                            SecondaryConfirmationProperties{.title = Lang::Get(LangID::TalkResultTitle),
                                                            .description = Lang::Get(result),
                                                            .confirmAction = leave,
-                                                           .type = SecondaryConfirmationProperties::Type::NoCancel});
+                                                           .type = SecondaryConfirmationProperties::Type::NoCancel,
+                                                           .speaker = "agent"});
 }
 
 } // namespace Kickvale

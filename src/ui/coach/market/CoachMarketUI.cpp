@@ -19,11 +19,13 @@ CoachClub* Own() { return CoachUser::Instance().GetClub(); }
 
 // With something to see on every page.
 CoachMarketProperties SamplePage(int showType) {
-    if (Own() && Market().GetScoutsList().empty()) {
+    if (Own() && Market().GetClubInDealList(Own()->Id).empty()) {
         CoachUser::Instance().ClubManager->DoScoutsSearch(0, 60, 0, 0, 0);
-        PlayerDeal& first = *Market().GetScoutsList().front();
-        Own()->AddClubAsset(first.Price);
-        CoachUser::Instance().ClubManager->DoPlayerDeal(first);
+        std::vector<PlayerDeal*> found = Market().GetScoutsList();
+        for (size_t i = 0; i < std::min<size_t>(found.size(), 5); ++i) {
+            Own()->AddClubAsset(found[i]->Price);
+            CoachUser::Instance().ClubManager->DoPlayerDeal(*found[i]);
+        }
     }
     return {showType};
 }

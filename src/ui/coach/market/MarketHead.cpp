@@ -3,16 +3,17 @@
 #include "coach/world/CoachClub.h"
 #include "data/common/GameTime.h"
 #include "data/common/GlobalizationResource.h"
-#include "ui/coach/lineup/CoachCard.h"
 
 namespace Kickvale {
 
 void MarketHead::Show(const CoachNPCPlayer& player) {
-    card.SetData(CardOf(player));
+    portrait.SetPicture(std::to_string(player.GetID()));
+    scoreText.SetText(player.GetPositionAbilityScore());
     nameText.SetText(player.Name());
     positionText.SetText(player.GetPositionName());
     clubText.SetText(player.GetClubName());
     clubIcon.SetPicture(player.Club ? fmt::format("{}{}", ResPath::CLUB_ICON, player.Club->Icon) : std::string());
+    Set("isHurt", player.InjuredType != InjuryType::NORMAL);
     formText.SetText(player.GetSeasonShowText());
 }
 

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "ui/Screens.h"
-#include "ui/widgets/lineup/FormationPlayer.h"
 
 namespace Kickvale {
 
@@ -16,10 +15,9 @@ public:
     void Show(const CoachNPCPlayer& player);
 
 private:
-    FormationPlayer card{*this, "card"};
     Text nameText{*this, "nameText"}, positionText{*this, "positionText"}, clubText{*this, "clubText"},
-        formText{*this, "formText"};
-    Image clubIcon{*this, "clubIcon"};
+        formText{*this, "formText"}, scoreText{*this, "scoreText"};
+    Image portrait{*this, "portrait"}, clubIcon{*this, "clubIcon"};
 };
 
 // The day on which he comes when he is bought today.

@@ -1,22 +1,40 @@
 import QtQuick
 import Look
 
-// The footballer whom a deal is about: his card, and where he comes from.
-Item {
-    width: parent ? parent.width : 560; height: 156
+// The footballer whom a deal is about, before the colours of his club.
+Card {
+    id: root
 
-    FormationPlayer { id: card; x: 14; y: 3 }
+    property bool isHurt: false
+
+    width: parent ? parent.width : 616; height: 176
+    lit: true
+
+    Bust { id: portrait; side: clubIcon.picture }
+    Caption { id: nameText; anchors { left: portrait.right; leftMargin: 10; right: parent.right; rightMargin: 16 } y: 10; height: 50; rank: "title" }
     Column {
-        x: 164; y: 4
-        width: parent.width - x
-        Caption { id: nameText; width: parent.width; height: 46; rank: "title" }
+        anchors { left: portrait.right; leftMargin: 10; right: skill.left; rightMargin: 4 }
+        y: 64
+        Row {
+            width: parent.width; height: 36
+            spacing: 8
+            Picture { id: clubIcon; width: 34; height: 34; anchors.verticalCenter: parent.verticalCenter }
+            Caption { id: clubText; width: parent.width - 42; height: 36; rank: "small"; color: Theme.text }
+        }
         Caption { id: positionText; width: parent.width; height: 32; rank: "small" }
         Row {
-            height: 44
-            spacing: 10
-            Picture { id: clubIcon; width: 38; height: 38; anchors.verticalCenter: parent.verticalCenter }
-            Caption { id: clubText; height: 44 }
+            height: 32
+            spacing: 8
+            Caption { id: formText; height: 32; rank: "small"; color: Theme.gold }
+            Icon { visible: root.isHurt; height: 32; name: "medical_services"; size: 28; color: Theme.lackingOnBlue }
         }
-        Caption { id: formText; width: parent.width; height: 30; rank: "small"; color: Theme.gold }
+    }
+    Column {
+        id: skill
+        anchors { right: parent.right; rightMargin: 16 }
+        y: 62
+        width: 92
+        Caption { id: scoreText; width: parent.width; height: 68; rank: "huge"; font.pixelSize: 60; horizontalAlignment: Text.AlignHCenter }
+        Caption { width: parent.width; height: 28; rank: "tiny"; text: "Skill"; horizontalAlignment: Text.AlignHCenter }
     }
 }

@@ -66,12 +66,13 @@ void SortBy(const TableHead& head, std::vector<MarketLine>& lines) {
 }
 
 void MarketRow::Show(const MarketLine& line, int) {
-    constexpr int Letters = 14; // there is room for
+    constexpr int Letters = 13; // there is room for
     Set("own", line.own);
     Set("kind", line.kind);
     Set("action", line.action);
     Set("isShort", line.isShort);
     Set("gain", line.gain);
+    Set("stars", line.form);
     face.SetPicture(line.face);
     clubIcon.SetPicture(line.clubIcon);
     positionText.SetText(line.positionName);

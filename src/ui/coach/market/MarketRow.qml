@@ -8,7 +8,8 @@ TableRow {
     property string action
     property bool isShort: false
     property int gain: 0 // of the eleven, or its loss
-    property string kind // "squad": their season matters, not their club; "deals": when they were made
+    property int stars: 0 // of his season
+    property string kind // "squad": their form matters, not their club; "deals": when they were made
 
     readonly property var deeds: ({ buy: "Sign ", talk: "Talk to ", sell: "Sell ", keep: "Keep " })
     readonly property var icons: ({ buy: "chevron_right", talk: "record_voice_over", sell: "sell", keep: "undo", yes: "check_circle", no: "cancel" })
@@ -18,13 +19,21 @@ TableRow {
     height: heading ? 44 : Theme.rowHeight(root, Theme.touch)
     spacing: 8
 
-    Cell { id: positionText; title: root.kind === "deals" ? "Date" : "Pos."; sort: "position"; width: root.kind === "deals" ? 84 : 62; rank: "tiny"; color: isHead ? Theme.textSoft : Theme.gold }
+    Cell { id: positionText; title: root.kind === "deals" ? "Date" : "Pos."; sort: "position"; width: root.kind === "deals" ? 84 : 52; rank: "tiny"; color: isHead ? Theme.textSoft : Theme.gold }
     Face { id: face }
     NameCell { id: nameText; title: "Footballer"; sort: "player" }
     Cell {
         id: clubCell
-        title: root.kind === "squad" ? "Year" : "Club"; sort: root.kind === "squad" ? "form" : "club"; width: 56
-        Picture { id: clubIcon; anchors.centerIn: parent; width: 46; height: 46 }
+        title: root.kind === "squad" ? "Form" : "Club"; sort: root.kind === "squad" ? "form" : "club"; width: 56
+        Picture { id: clubIcon; visible: picture; anchors.centerIn: parent; width: 46; height: 46 }
+        Row {
+            visible: root.kind === "squad" && !root.heading
+            anchors.centerIn: parent
+            Repeater {
+                model: 3
+                Icon { required property int index; name: index < root.stars ? "star" : "star_border"; size: 20; width: 18; color: index < root.stars ? Theme.gold : Theme.textFaint }
+            }
+        }
     }
     Cell {
         id: scoreText

@@ -3,7 +3,9 @@ import Look
 
 TabPage {
     place: "locker_room"
-    title: "Profile"
+    club: desk.side
+    dim: 0.92
+    Accessible.name: "Profile"
 
     CareerDesk { id: desk }
 

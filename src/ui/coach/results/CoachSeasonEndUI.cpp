@@ -7,6 +7,7 @@
 #include "coach/person/CoachUserStatisticsManager.h"
 #include "coach/world/CoachPlayerManager.h"
 #include "data/common/GlobalizationResource.h"
+#include "data/world/CareerPort.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/Faces.h"
 #include "ui/widgets/SeasonEndAbilityData.h"
@@ -84,6 +85,10 @@ void CoachSeasonEndUI::OnPropertiesSet() {
     titleText.SetText(GlobalizationResource::GetSeasonString(season.BeginYear) +
                       Lang::Get(isLeague ? LangID::SeasonEndTitle : LangID::CLSeasonEndTitle));
     Set("competition", isLeague ? "league" : "continental");
+    const CoachClub* club = Me().GetClub();
+    std::string side = club ? fmt::format("{}{}", ResPath::CLUB_ICON, club->Icon) : std::string();
+    Set("side", side);
+    portrait.SetPicture(BustOf(CareerPort::Current().Icon(), side));
     ShowHabits();
     ShowAbilities();
 }

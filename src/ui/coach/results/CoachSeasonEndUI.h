@@ -32,7 +32,7 @@ private:
     void ShowAbilities();
 
     Text titleText{*this, "titleText"}, levelText{*this, "levelText"}, tacticText{*this, "tacticText"};
-    Image formationIcon{*this, "formationIcon"};
+    Image formationIcon{*this, "formationIcon"}, portrait{*this, "portrait"};
     Several<RegularPlayerItem> regulars{*this, "regulars"};
     List<AbilityGrowthRow> abilities{*this, "abilities"};
 };

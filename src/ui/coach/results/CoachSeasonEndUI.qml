@@ -4,29 +4,32 @@ import Look
 ResultSheet {
     id: root
 
+    property string side // by the picture of its badge
     readonly property real spare: Math.max(0, height - 1080) // a taller page shows larger pictures
 
     place: "stage"
 
     Card {
         id: habits
-        width: parent.width; height: 168 + root.spare * 0.25
+        width: parent.width; height: 168 + root.spare * 0.08
         accent: Theme.gold
 
-        Picture { id: formationIcon; x: 16; anchors.verticalCenter: parent.verticalCenter; width: parent.height - 24; height: width }
+        Colours { id: colours; side: root.side; width: 200 }
+        Picture { id: portrait; anchors { right: parent.right; rightMargin: 2; bottom: parent.bottom; bottomMargin: 2 } width: Math.min(parent.height - 12, 186); height: width }
+        Picture { id: formationIcon; x: 16; anchors.verticalCenter: parent.verticalCenter; width: 144; height: width }
         Column {
             x: formationIcon.width + 40; anchors.verticalCenter: parent.verticalCenter
-            width: parent.width - x - 16
+            width: parent.width - x - colours.width
             spacing: 4
             Caption { rank: "small"; text: "On your board most often" }
-            Caption { id: tacticText; width: parent.width; height: 50; rank: "title" }
+            Paragraph { id: tacticText; rank: "title"; lineHeight: 0.95; horizontalAlignment: Text.AlignLeft }
             Caption { id: levelText; font.bold: true; color: Theme.gold }
         }
     }
     Row {
         id: regulars
         anchors { top: habits.bottom; topMargin: 12 }
-        width: parent.width; height: 202 + root.spare * 0.25
+        width: parent.width; height: 202 + root.spare * 0.3
         spacing: 10
     }
     Card {
@@ -34,7 +37,7 @@ ResultSheet {
         Table {
             anchors { fill: parent; margins: 8 }
             head: AbilityGrowthRow { heading: true }
-            ListArea { id: abilities; anchors.fill: parent; spacing: 2 }
+            ListArea { id: abilities; anchors.fill: parent; spacing: 2; most: 2 }
         }
     }
 }

@@ -26,6 +26,7 @@ CoachCollectiveTalkUI::CoachCollectiveTalkUI() {
 
 void CoachCollectiveTalkUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    room.Show();
     AppEventManager::RewardVideoAdButtonShowed(VideoId::CoachCollectiveTalk);
 }
 
@@ -39,6 +40,7 @@ LockerRoomRiotUI::LockerRoomRiotUI() {
 
 void LockerRoomRiotUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    room.Show();
     AppEventManager::RewardVideoAdButtonShowed(VideoId::CoachLockerRoomRiot);
     descriptionText.SetText(Lang::Get(LangID::UILockerRoomRiotDesc));
 }

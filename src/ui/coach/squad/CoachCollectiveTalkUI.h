@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/Screens.h"
+#include "ui/coach/squad/DressingRoom.h"
 
 namespace Kickvale {
 
@@ -12,6 +12,7 @@ public:
 private:
     void OnPropertiesSet() override;
 
+    DressingRoom room{*this, "room"};
     Button confirmBtn{*this, "confirmBtn"};
 };
 
@@ -24,6 +25,7 @@ private:
     void OnPropertiesSet() override;
 
     Text descriptionText{*this, "descriptionText"};
+    DressingRoom room{*this, "room"};
     Button confirmBtn{*this, "confirmBtn"};
 };
 

@@ -4,7 +4,7 @@ import Look
 LargeDialog {
     title: "They sit and look at their boots"
     accent: Theme.league
-    picture: "Sprites/GameEventIcon/team_talk"
+    scene: DressingRoom { id: room }
 
     Paragraph { rank: "strong"; text: "A few words from you would help." }
     Fact { icon: "trending_up"; label: "Form"; text: "recovers faster" }

@@ -4,7 +4,10 @@ import Look
 LargeDialog {
     title: "A boot has left the dressing room"
     accent: Theme.poor
-    picture: "Sprites/GameEventIcon/quarrel"
+    scene: DressingRoom {
+        id: room
+        Picture { x: parent.width * 0.6; y: 8; width: 96; height: 96; rotation: -38; picture: "Sprites/Object/boot" }
+    }
 
     Paragraph { id: descriptionText; rank: "strong" }
     Fact { icon: "handshake"; label: "Peace"; text: "for three matches" }

@@ -10,8 +10,14 @@ namespace {
 WorldCupCallUpProperties Say(LangID des, LangID callUp) { return {Lang::Get(des), Lang::Get(callUp)}; }
 
 const ScreenEntry<WorldCupCallUpUI> entry{ScreenIds::WorldCupCallUpUI,
-                                          [] { return Say(LangID::WCLTeamBeginCallup, LangID::InWCLTeam); },
-                                          [] { return Say(LangID::WCLTeamBeginCallup, LangID::OutWCLTeam); },
+                                          [] {
+                                              CareerPort::Current().SetNationNum(9);
+                                              return Say(LangID::WCLTeamBeginCallup, LangID::InWCLTeam);
+                                          },
+                                          [] {
+                                              CareerPort::Current().SetNationNum(0);
+                                              return Say(LangID::WCLTeamBeginCallup, LangID::OutWCLTeam);
+                                          },
                                           [] { return Say(LangID::WCLTeamIn, LangID::WishWCLTeamCallup); },
                                           [] {
                                               return WorldCupCallUpProperties{{}, Lang::Get(LangID::WCLTeamOut)};

@@ -2,10 +2,6 @@
 
 #include "data/common/StringUtil.h"
 #include "data/constants/IAPConst.h"
-#include "data/constants/ResPath.h"
-#include "player/club/UserClubManager.h"
-#include "player/person/User.h"
-#include "player/person/UserModel.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/Faces.h"
 
@@ -27,9 +23,7 @@ AdvocateSucceedUI::AdvocateSucceedUI() {
 
 void AdvocateSucceedUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
-    const ClubBase* club = User::Instance().ClubManager->Club;
-    portrait.SetPicture(
-        BustOf(User::Instance().Model->Icon, club ? std::string(ResPath::CLUB_ICON) + club->Icon : std::string()));
+    Set("himself", OwnBust());
     result.SetText("+" + StringUtil::MoneyToString(Properties().Money));
     contentText.SetText(Lang::Get(words[Properties().Type - AdvocateType::Low]));
 }

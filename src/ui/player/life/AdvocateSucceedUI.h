@@ -14,7 +14,6 @@ private:
     void OnPropertiesSet() override;
 
     Text result{*this, "result"}, contentText{*this, "contentText"};
-    Image portrait{*this, "portrait"};
     Button confirmBtn{*this, "confirmBtn"};
 };
 

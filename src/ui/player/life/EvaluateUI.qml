@@ -5,8 +5,8 @@ Dialog {
     level: "results"
     title: "A word from the makers"
     accent: Theme.gold
+    speaker: "Sprites/Object/star"
 
-    Icon { anchors.horizontalCenter: parent.horizontalCenter; name: "rate_review"; size: 88; color: Theme.gold }
     Paragraph { id: desText }
 
     buttons: [

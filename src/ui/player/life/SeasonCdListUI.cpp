@@ -2,6 +2,7 @@
 
 #include "data/tables/ConfigManger.h"
 #include "ui/common/AudioManager.h"
+#include "ui/widgets/Faces.h"
 
 namespace Kickvale {
 
@@ -23,6 +24,7 @@ SeasonCdListUI::SeasonCdListUI() {
 
 void SeasonCdListUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    Set("himself", OwnBust());
     std::vector<const SeasonCDConfig*> rests;
     for (const SeasonCDConfig& row : ConfigList<SeasonCDConfigTable>()) rests.push_back(&row);
     list.SetData(rests);

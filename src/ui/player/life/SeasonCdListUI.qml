@@ -2,11 +2,16 @@ import QtQuick
 import Look
 
 ListPanel {
+    id: root
+
+    property string himself
+
     title: "All summers"
     accent: Theme.continental
 
+    Snapshot { id: beach; height: root.height < 1200 ? 220 : 280; place: "beach"; thing: "holiday"; himself: root.himself }
     Table {
-        anchors { fill: parent; bottomMargin: 104 }
+        anchors { fill: parent; topMargin: beach.height + 10; bottomMargin: 104 }
         head: SeasonCdRow { heading: true }
         ListArea { id: list; anchors.fill: parent }
     }

@@ -2,10 +2,14 @@ import QtQuick
 import Look
 
 LargeDialog {
+    id: root
+
+    property string himself
+
     level: "results"
     accent: Theme.gold
-    picture: "Sprites/GameEventIcon/extra_training"
 
+    Snapshot { place: "training"; thing: "extra_training"; himself: root.himself }
     Paragraph { text: "Twice as wise. Please do not tell the others how." }
     SkillResult { id: result }
 

@@ -7,6 +7,7 @@
 #include "player/person/User.h"
 #include "player/training/UserTrainManager.h"
 #include "ui/common/AudioManager.h"
+#include "ui/widgets/Faces.h"
 
 namespace Kickvale {
 
@@ -45,6 +46,7 @@ void SkillCompleteUI::OnPropertiesSet() {
     const auto* row = FindConfig<SkillTrainConfigTable>(Properties().SkillId);
     if (!row) return;
     Tell(*row, Properties(), Properties().TotalExp, titleText, result);
+    Set("himself", OwnBust());
     skillIconImage.SetPicture(ResPath::SKILL_ICON, row->icon);
 }
 
@@ -69,6 +71,7 @@ SkillCompleteDoubleUI::SkillCompleteDoubleUI() {}
 
 void SkillCompleteDoubleUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    Set("himself", OwnBust());
     if (const auto* row = FindConfig<SkillTrainConfigTable>(Properties().SkillId))
         Tell(*row, Properties(), 2 * Properties().TotalExp, titleText, result);
 }

@@ -4,11 +4,17 @@ import Look
 LargeDialog {
     id: root
 
+    property string himself
+
     level: "results"
     accent: Theme.good
 
     air: Confetti { anchors.fill: parent }
-    Picture { id: skillIconImage; anchors.horizontalCenter: parent.horizontalCenter; width: 180; height: 180 }
+    Snapshot {
+        place: "training"
+        himself: root.himself
+        Picture { id: skillIconImage; anchors { right: parent.right; rightMargin: 64; verticalCenter: parent.verticalCenter } width: 170; height: 170 }
+    }
     Paragraph { text: "Months of it, and now your feet know something that you do not." }
     SkillResult { id: result }
     Paragraph { rank: "small"; text: "Spend some diamonds, and the experience counts twice." }

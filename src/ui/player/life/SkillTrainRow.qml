@@ -14,12 +14,12 @@ Item {
     height: Math.max(words.height + 32, 128)
 
     Stripe { id: stripe; anchors.fill: parent; own: root.phase === "training" }
-    Picture { id: icon; x: 12; width: 84; height: 84; anchors.verticalCenter: parent.verticalCenter; grey: root.phase === "closed" }
+    Picture { id: icon; x: 12; width: 84; height: 84; anchors.verticalCenter: parent.verticalCenter; }
     Column {
         id: words
         anchors { left: icon.right; leftMargin: 14; right: end.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
         spacing: 4
-        Caption { id: nameText; width: parent.width; rank: "strong" }
+        Paragraph { id: nameText; rank: "strong"; lineHeight: 0.9; horizontalAlignment: Text.AlignLeft }
         Paragraph { id: desText; rank: "small"; horizontalAlignment: Text.AlignLeft }
         Paragraph { id: gainText; rank: "small"; font.bold: true; color: Theme.good; horizontalAlignment: Text.AlignLeft }
     }

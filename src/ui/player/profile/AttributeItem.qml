@@ -2,8 +2,8 @@ import QtQuick
 import Look
 
 Column {
-    width: 78
+    width: 66
 
-    Caption { id: figureText; width: parent.width; height: 38; rank: "strong"; color: Theme.gold; horizontalAlignment: Text.AlignHCenter }
-    Caption { id: nameText; width: parent.width; height: 26; rank: "tiny"; horizontalAlignment: Text.AlignHCenter }
+    Caption { id: figureText; width: parent.width; height: 38; rank: "strong"; color: Theme.gold; horizontalAlignment: Text.AlignLeft }
+    Caption { id: nameText; width: parent.width; height: 26; rank: "tiny"; horizontalAlignment: Text.AlignLeft }
 }

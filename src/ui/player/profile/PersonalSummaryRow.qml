@@ -1,11 +1,10 @@
 import QtQuick
 import Look
 
-// A season in two lines: when and where, and below it the figures. The head names them.
+// A season in two lines: when and where, and below it the figures. PersonalSummaryTop names them.
 Item {
     id: root
 
-    property bool heading: false
     property bool keeper: false // he counts other things
     property alias odd: stripe.odd
     property alias title: yearText.text // of one that is about no single season
@@ -13,20 +12,16 @@ Item {
     component Number: Caption {
         property string title
         height: parent ? parent.height : 44
-        text: root.heading ? title : ""
-        color: root.heading ? Theme.textSoft : Theme.text
-        font.pixelSize: root.heading ? Theme.tiny : Theme.strong
-        font.bold: !root.heading
+        rank: "strong"
         horizontalAlignment: Text.AlignHCenter
-        Accessible.name: root.heading ? text : title + ": " + text
+        Accessible.name: title + ": " + text
     }
 
     width: parent ? parent.width : 632
-    height: heading ? 40 : 96
+    height: 96
 
-    Stripe { id: stripe; visible: !root.heading; anchors.fill: parent }
+    Stripe { id: stripe; anchors.fill: parent }
     Row {
-        visible: !root.heading
         x: 18; y: 8
         width: parent.width - 2 * x; height: 36
         spacing: 10
@@ -36,8 +31,8 @@ Item {
         Caption { id: clubText; width: parent.width - x; height: parent.height; rank: "small"; color: Theme.text }
     }
     EvenRow {
-        y: root.heading ? 0 : 44
-        x: 8; width: parent.width - 2 * x; height: root.heading ? 40 : 46
+        x: 8; y: 44
+        width: parent.width - 2 * x; height: 46
 
         Number { id: gameText; title: "Matches" }
         Number { id: substituteText; title: "As a sub" }

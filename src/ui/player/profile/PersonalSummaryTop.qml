@@ -1,39 +1,45 @@
 import QtQuick
 import Look
 
-// The season that is being played.
+// The season that is being played, and who plays it. Its figures name the columns of those below it.
 Card {
     id: root
 
+    property alias portrait: portrait.picture
+    property alias side: portrait.side
+    property alias name: nameText.text
     property bool keeper: false
 
     width: parent ? parent.width : 632
-    height: 252
+    height: 236
     accent: Theme.gold
 
-    Row {
-        x: 20; y: 16
-        width: parent.width - 2 * x; height: 44
-        spacing: 14
-
-        Caption { id: yearText; height: parent.height; rank: "strong"; color: Theme.gold }
-        Picture { id: clubIcon; visible: picture; width: 40; height: 40; anchors.verticalCenter: parent.verticalCenter }
-        Caption { id: clubText; width: parent.width - x; height: parent.height }
+    Item {
+        width: parent.width; height: 136
+        Bust { id: portrait }
+        Column {
+            anchors { left: portrait.right; leftMargin: 8; right: parent.right; rightMargin: 16; verticalCenter: parent.verticalCenter }
+            Caption { id: nameText; width: parent.width; height: 46; rank: "title" }
+            Caption { id: yearText; width: parent.width; height: 38; rank: "strong"; color: Theme.gold }
+            Row {
+                visible: clubText.text
+                width: parent.width
+                spacing: 10
+                Picture { id: clubIcon; visible: picture; width: 36; height: 36 }
+                Caption { id: clubText; width: parent.width - x; height: 36; rank: "small"; color: Theme.text }
+            }
+        }
     }
     EvenRow {
-        x: 12; y: 68
+        x: 8; y: 144
         width: parent.width - 2 * x
-        Figure { id: goalText; visible: !root.keeper; label: "goals"; color: Theme.gold }
-        Figure { id: assistText; visible: !root.keeper; label: "assists"; color: Theme.gold }
-        Figure { id: stealText; visible: !root.keeper; label: "tackles"; color: Theme.gold }
-        Figure { id: blockText; visible: root.keeper; label: "saves"; color: Theme.gold }
-        Figure { id: zeroKeeperText; visible: root.keeper; label: "clean sheets"; color: Theme.gold }
-    }
-    EvenRow {
-        x: 12; y: 158
-        width: parent.width - 2 * x
-        Figure { id: gameText; label: "matches" }
-        Figure { id: substituteText; label: "as a substitute" }
-        Figure { id: mvpText; label: "star man" }
+        Figure { id: gameText; label: "Matches" }
+        Figure { id: substituteText; label: "As a sub" }
+        Figure { id: mvpText; label: "Star man" }
+        Figure { id: goalText; visible: !root.keeper; label: "Goals"; color: Theme.gold }
+        Figure { id: assistText; visible: !root.keeper; label: "Assists"; color: Theme.gold }
+        Figure { id: stealText; visible: !root.keeper; label: "Tackles"; color: Theme.gold }
+        Figure { id: blockText; visible: root.keeper; label: "Saves"; color: Theme.gold }
+        Figure { id: zeroKeeperText; visible: root.keeper; label: "Clean sheets"; color: Theme.gold }
     }
 }

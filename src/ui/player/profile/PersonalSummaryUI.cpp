@@ -10,9 +10,11 @@
 #include "data/tables/GameTables.h"
 #include "data/tables/LeagueConfig.h"
 #include "data/tables/WorldCupConfig.h"
+#include "data/world/CareerPort.h"
 #include "player/person/User.h"
 #include "player/person/UserModel.h"
 #include "player/person/UserStatisticsManager.h"
+#include "ui/widgets/Faces.h"
 
 #include <ranges>
 
@@ -101,6 +103,9 @@ PersonalSummaryUI::PersonalSummaryUI() {
 }
 
 void PersonalSummaryUI::OnPropertiesSet() {
+    Set("side", OwnClubBadge());
+    Set("portrait", CareerPort::Current().Icon());
+    Set("name", CareerPort::Current().Name());
     tabs.Select(0);
     SetInfoData(0);
 }

@@ -4,6 +4,9 @@ import Look
 ListPanel {
     id: root
 
+    property string portrait
+    property string side
+    property string name
     property bool keeper: false
 
     title: "Your record"
@@ -17,18 +20,17 @@ ListPanel {
         Tab { text: "World Cup" }
     }
 
-    PersonalSummaryTop { id: top }
-    Table {
+    PersonalSummaryTop { id: top; portrait: root.portrait; side: root.side; name: root.name }
+    Item {
         id: table
         y: top.height + 10
         width: parent.width; height: parent.height - y - sum.height - 8
-        head: PersonalSummaryRow { heading: true; keeper: root.keeper }
         ListArea { id: list; anchors.fill: parent }
     }
     // Below the last season, as in every book.
     PersonalSummaryRow {
         id: sum
-        y: table.y + Math.min(table.height, 40 + list.contentHeight) + 8
+        y: table.y + Math.min(table.height, list.contentHeight) + 8
         visible: table.visible
         odd: true
         title: "In total"

@@ -5,10 +5,11 @@ TabPage {
     id: root
 
     place: "locker_room"
-    title: "Profile"
-    head: Row { id: attributes }
+    club: desk.side
+    dim: 0.92
+    Accessible.name: "Profile"
 
-    CareerDesk { id: desk }
+    CareerDesk { id: desk; figures: Row { id: attributes } }
 
     Card {
         id: fame

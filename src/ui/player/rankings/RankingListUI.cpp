@@ -35,7 +35,12 @@ std::string WordsOf(const TavoHttpService::Json& entry, const char* name) {
     return found != entry.end() && found->is_string() ? found->get<std::string>() : "";
 }
 
-std::string PictureOf(const std::string& sent) { return RankingListItem::PictureOf(ResPath::PORTRAIT, sent); }
+// In the shirt of his country.
+std::string PictureOf(const std::string& sent, int nation) {
+    std::string face = RankingListItem::PictureOf(ResPath::FACE, sent);
+    bool isPainted = face.starts_with(ResPath::FACE) && nation > 0;
+    return isPainted ? fmt::format("{}/{}{}", face, ResPath::NATIONALTEAM_ICON, nation) : face;
+}
 
 std::string GetAchievementName(int place) {
     static constexpr std::pair<int, LangID> names[] = {{1, LangID::Champion}, {2, LangID::RunnerUp},
@@ -129,7 +134,7 @@ void RankingListUI::Read(BoardType type, const Json& reply) {
     std::string account = RecordManager::Instance().GetAccountId();
     bool isFound = false;
     for (const Json& entry : *list) {
-        RankingListItemData row{.ProfileUri = PictureOf(WordsOf(entry, "Icon")),
+        RankingListItemData row{.ProfileUri = PictureOf(WordsOf(entry, "Icon"), WholeOf(entry, "Nation")),
                                 .Rank = static_cast<int>(board.rows.size()) + 1,
                                 .Name = WordsOf(entry, "Name"),
                                 .Nation = WholeOf(entry, "Nation"),
@@ -165,13 +170,13 @@ RankingListItemData RankingListUI::OwnCareer(BoardType type) const {
     const UserModel& body = Body();
     const UserCupRecord& cup = type == Continental ? body.CLRecord : body.WCLRecord;
     bool hasPlayed = type == Global ? cup.ChampionCount > 0 : cup.Score > 0;
-    RankingListItemData own{.ProfileUri =
-                                PictureOf(UserPort::WCProfileUri.empty() ? body.Icon : UserPort::WCProfileUri),
-                            .Rank = hasPlayed ? Unlisted : 0,
-                            .Name = body.Name(),
-                            .Nation = body.NationTeamId,
-                            .ShowNationFlag = type == Global,
-                            .IsOwn = true};
+    RankingListItemData own{
+        .ProfileUri = PictureOf(UserPort::WCProfileUri.empty() ? body.Icon : UserPort::WCProfileUri, body.NationTeamId),
+        .Rank = hasPlayed ? Unlisted : 0,
+        .Name = body.Name(),
+        .Nation = body.NationTeamId,
+        .ShowNationFlag = type == Global,
+        .IsOwn = true};
     if (type == Native && HasPlaces(body.NationTeamId))
         SetPlaces(own, cup.FirstAchievement, cup.SecondAchievement, cup.GoalCount);
     else SetFigures(own, cup.ChampionCount, cup.GoalCount, cup.AssistCount);

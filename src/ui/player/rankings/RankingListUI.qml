@@ -7,6 +7,7 @@ ListPanel {
     property string nationTeamTxt
     property int board: 0
     property bool hasPlaces: false // of his country: how far it came, instead of titles
+    readonly property string cup: "Sprites/HonorIcon/" + (board === 2 ? 102 : 201)
     readonly property var columns: board === 1 && hasPlaces ? ["Best", "Second", "Goals"] : ["Titles", "Goals", "Assists"]
 
     title: "The best of all players"
@@ -24,8 +25,8 @@ ListPanel {
         head: RankingListItem { heading: true; showsFlag: root.board === 0; columns: root.columns }
         ListArea { id: list; anchors.fill: parent }
         Empty { id: waiting; icon: "hourglass_top"; text: "Counting everybody’s goals" }
-        Empty { id: nobodyYet; icon: "emoji_events"; text: "Nobody has left a mark here yet. The top is free." }
-        Empty { id: noAnswer; icon: "cloud_off"; text: "This board does not answer at the moment. Open it again in a while." }
+        Empty { id: nobodyYet; picture: root.cup; text: "Nobody has left a mark here yet. The top is free." }
+        Empty { id: noAnswer; picture: root.cup; text: "This board does not answer at the moment. Open it again in a while." }
     }
     Column {
         id: foot

@@ -5,8 +5,10 @@
 #include "match/BattlePlayer.h"
 #include "player/person/User.h"
 #include "player/person/UserBattleManager.h"
+#include "player/person/UserModel.h"
 #include "player/person/UserStatisticsManager.h"
 #include "ui/common/AudioManager.h"
+#include "ui/widgets/Faces.h"
 
 namespace Kickvale {
 
@@ -42,6 +44,8 @@ void OwnMatchCard::Show(const BattlePlayer* player) {
     blockText.SetActive(isPlaying && isKeeper);
     benchText.SetText(isPlaying ? "" : Lang::Get(ReasonOf(player)));
     Set("isThere", isPlaying);
+    Set("side", OwnClubBadge());
+    portrait.SetPicture(ResPath::PORTRAIT, User::Instance().Model->Icon);
     experienceGo.SetActive(false);
     benchGo.SetActive(false);
     medicineBtn.SetActive(false);

@@ -29,6 +29,7 @@ public:
 private:
     std::string_view VerdictOf(const BattlePlayer& player) const;
 
+    Image portrait{*this, "portrait"};
     Text scoreText{*this, "scoreText"}, playTimeText{*this, "playTimeText"}, goalText{*this, "goalText"},
         assistText{*this, "assistText"}, stealText{*this, "stealText"}, blockText{*this, "blockText"},
         benchText{*this, "benchText"}, experienceText{*this, "experienceText"};

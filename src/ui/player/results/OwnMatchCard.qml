@@ -9,11 +9,12 @@ Card {
     property string grade // of the rating: "good", "fair", "poor", nothing before the end
     property bool isThere: true
     property bool takenOff: false
+    property string side // his club
 
     readonly property color mood: grade === "poor" ? Theme.low : Theme[grade] || Theme.sunken
 
     width: parent ? parent.width : 664
-    height: isThere ? 232 : 104
+    height: !isThere ? 104 : grade ? 232 : 142 // what he has learnt comes with his rating
     accent: Theme.own
 
     // Several ways to say it, for somebody who plays for twenty years.
@@ -111,12 +112,6 @@ Card {
         ActionButton { id: medicineBtn; anchors.right: parent.right; width: 166; kind: "plain"; picture: "Sprites/Medicine/1"; text: "Boost" }
         ActionButton { id: medicineUpgradeBtn; anchors.right: parent.right; width: 166; kind: "plain"; picture: "Sprites/Medicine/3"; text: "More" }
     }
-    MarksLater {
-        visible: root.isThere && !root.grade
-        match: root.match
-        x: 12; y: 134; width: parent.width - 24; height: Theme.touch
-        horizontalAlignment: Text.AlignHCenter
-    }
     Item {
         id: benchGo
         x: 12; y: 134; width: parent.width - 24; height: Theme.touch
@@ -126,15 +121,15 @@ Card {
     }
 
     // Without him.
-    Icon { visible: !root.isThere; x: 20; height: parent.height; name: "event_seat"; size: 56; color: Theme.textFaint }
+    Bust { id: portrait; visible: !root.isThere; side: root.side }
     Caption {
         readonly property var words: ["The best seat in the house", "They had to manage without you", "Your shirt stayed ironed",
                                       "You would have passed to the left", "Not one grass stain on you", "Nobody clapped harder",
                                       "You know how you would have done it"]
         visible: !root.isThere
-        x: 96; y: 14; width: parent.width - 112; height: 40
+        x: benchText.x; y: 14; width: benchText.width; height: 40
         font.bold: true
         text: Theme.oneOf(words, root.week)
     }
-    Caption { id: benchText; x: 96; y: 52; width: parent.width - 112; height: 36; color: Theme.textSoft }
+    Caption { id: benchText; x: portrait.width + 12; y: 52; width: parent.width - x - 16; height: 36; color: Theme.textSoft }
 }

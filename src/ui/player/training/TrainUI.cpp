@@ -43,6 +43,14 @@ std::string AbilitiesOf(const RoutineTrainConfig& routine) {
     return StringUtil::List(names);
 }
 
+// That of the first ability which it raises.
+std::string PictureOf(const RoutineTrainConfig& routine) {
+    for (int ability : routine.GetAbilitys())
+        for (const SkillTrainConfig& skill : ConfigList<SkillTrainConfigTable>())
+            if (skill.abilitys == ability) return std::string(ResPath::SKILL_ICON) + skill.icon;
+    return {};
+}
+
 } // namespace
 
 TrainUI::TrainUI() {
@@ -80,7 +88,7 @@ void TrainUI::ShowRoutines() {
         const RoutineTrain* routine = Training().GetRoutineTrain(row.id);
         if (!routine) continue;
         bool canAdd = points > 0 && routine->GetLevel() < GameConst::ROUTINE_TRAIN_LEVEL_MAX;
-        lines.push_back({row.name(), AbilitiesOf(row), routine->ClubAddLevel, routine->UserAddLevel, canAdd,
+        lines.push_back({row.name(), PictureOf(row), AbilitiesOf(row), routine->ClubAddLevel, routine->UserAddLevel, canAdd,
                          [id = row.id] { Training().AddRoutineTrainLevel(id); }, [this, id = row.id] { Remove(id); }});
     }
     container.SetData(lines);

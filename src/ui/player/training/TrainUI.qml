@@ -41,7 +41,7 @@ TabPage {
             Column {
                 id: trainingGo
                 anchors { left: skillIcon.right; leftMargin: 16; right: parent.right; rightMargin: speedupBtn.visible ? 184 : 16; verticalCenter: parent.verticalCenter }
-                Caption { id: skillNameText; width: parent.width; rank: "strong" }
+                Paragraph { id: skillNameText; font.bold: true; lineHeight: 0.9; horizontalAlignment: Text.AlignLeft }
                 Row {
                     spacing: 8
                     Caption { rank: "small"; text: "Done on" }

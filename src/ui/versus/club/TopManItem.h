@@ -5,7 +5,7 @@
 namespace Kickvale {
 
 struct TopMan {
-    std::string name;
+    std::string name, face;
     int count = 0;
 };
 
@@ -17,6 +17,7 @@ public:
 
     void Show(const TopMan& man, int) {
         Set("name", man.name);
+        Set("face", man.face);
         Set("count", std::to_string(man.count));
     }
 };

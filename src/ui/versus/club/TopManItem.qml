@@ -6,10 +6,12 @@ Item {
     id: root
 
     property string name
+    property string face
     property string count
 
     width: parent ? parent.width : 300; height: 46
 
-    Caption { width: parent.width - 60; height: parent.height; rank: "small"; color: Theme.text; fontSizeMode: Text.FixedSize; text: root.name }
+    Face { id: portrait; picture: root.face }
+    Caption { x: portrait.width + 8; width: parent.width - x - 36; height: parent.height; rank: "tiny"; color: Theme.text; fontSizeMode: Text.FixedSize; text: root.name }
     Caption { anchors.right: parent.right; height: parent.height; font.bold: true; text: root.count }
 }

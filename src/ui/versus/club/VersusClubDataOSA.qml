@@ -8,6 +8,15 @@ Touchable {
     property bool heading: false
     property bool odd: false
 
+    component Count: Cell {
+        property string icon // in place of its title
+
+        width: 46
+        text: ""
+        Accessible.name: isHead ? title : title + ": " + text
+        Icon { visible: parent.isHead; anchors.centerIn: parent; name: parent.icon; size: 30; color: Theme.textSoft }
+    }
+
     width: parent ? parent.width : 640
     height: heading ? 40 : 88
     interactable: !heading
@@ -20,10 +29,10 @@ Touchable {
 
         Face { id: face }
         NameCell { id: nameText; title: "Footballer" }
-        Cell { id: playingCountText; title: "Matches"; width: 62 }
-        Cell { id: goalText; title: "Goals"; width: 52; font.bold: !isHead }
-        Cell { id: assistText; title: "Assists"; width: 56 }
-        Cell { id: stealText; title: "Tackles"; width: 62 }
-        Cell { id: zeroKeeperText; title: "Sheets"; width: 54 }
+        Count { id: playingCountText; title: "Matches"; icon: "event_available" }
+        Count { id: goalText; title: "Goals"; icon: "sports_soccer"; font.bold: true }
+        Count { id: assistText; title: "Assists"; icon: "switch_access_shortcut" }
+        Count { id: stealText; title: "Tackles"; icon: "front_hand" }
+        Count { id: zeroKeeperText; title: "Clean sheets"; icon: "lock" }
     }
 }

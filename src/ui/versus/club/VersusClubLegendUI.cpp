@@ -25,6 +25,11 @@ void VersusLegendPlayerOSA::Show(const VersusLegendLine& legend, int) {
     countText.SetText(legend.count > 0 ? std::to_string(legend.count) : std::string());
 }
 
+void VersusLegendLeaderOSA::Show(const VersusLegendLeader& legend, int index) {
+    Set("side", OwnBadge());
+    VersusLegendPlayerOSA::Show(legend, index);
+}
+
 VersusClubLegendUI::VersusClubLegendUI() {
     tabs.OnSelect([this](int) { ShowPlayerRank(); });
     Listen(EventConfig::VersusMatchChange, [this] { ShowPlayerRank(); });
@@ -39,13 +44,16 @@ void VersusClubLegendUI::ShowPlayerRank() {
     if (tabs.Selected() < 0) return;
     int kind = kinds[tabs.Selected()];
     const VersusClubLegendStat& history = VersusUser::Instance().ClubLegendStat;
-    std::vector<VersusLegendLine> lines;
-    for (auto [id, count] : history.GetTopStatisticRank(kind, Legends))
-        lines.push_back({.rank = int(lines.size()) + 1,
-                         .playerId = id,
-                         .name = history.GetLegendPlayerName(id),
-                         .played = history.GetLegendPlayCount(id),
-                         .count = kind == StatisticsType::PlayingCount ? 0 : count});
+    std::vector<std::variant<VersusLegendLeader, VersusLegendLine>> lines;
+    for (auto [id, count] : history.GetTopStatisticRank(kind, Legends)) {
+        VersusLegendLine legend{.rank = int(lines.size()) + 1,
+                                .playerId = id,
+                                .name = history.GetLegendPlayerName(id),
+                                .played = history.GetLegendPlayCount(id),
+                                .count = kind == StatisticsType::PlayingCount ? 0 : count};
+        if (lines.empty()) lines.emplace_back(VersusLegendLeader{std::move(legend)});
+        else lines.emplace_back(std::move(legend));
+    }
     emptyText.SetActive(lines.empty());
     legends.SetData(std::move(lines));
 }

@@ -10,6 +10,9 @@ struct VersusLegendLine {
     int played = 0, count = 0; // 0 where only matches are counted
 };
 
+// The first of them, who gets more room.
+struct VersusLegendLeader : VersusLegendLine {};
+
 class VersusLegendPlayerOSA : public Layout {
 public:
     static constexpr std::string_view File = "VersusLegendPlayerOSA";
@@ -23,6 +26,13 @@ private:
         countText{*this, "countText"};
 };
 
+class VersusLegendLeaderOSA : public VersusLegendPlayerOSA {
+public:
+    using VersusLegendPlayerOSA::VersusLegendPlayerOSA;
+
+    void Show(const VersusLegendLeader& legend, int index);
+};
+
 // The best that the club ever had, by what they did for it.
 class VersusClubLegendUI : public Panel<> {
 public:
@@ -33,7 +43,7 @@ private:
     void ShowPlayerRank();
 
     ToggleGroup tabs{*this, "tabs"};
-    List<VersusLegendPlayerOSA> legends{*this, "legends"};
+    List<VersusLegendLeaderOSA, VersusLegendPlayerOSA> legends{*this, "legends"};
     View emptyText{*this, "emptyText"};
 };
 

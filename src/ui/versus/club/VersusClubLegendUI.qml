@@ -4,7 +4,7 @@ import Look
 ListPanel {
     id: root
 
-    readonly property var kinds: ["Goals", "Assists", "Tackles", "Clean sheets", ""]
+    readonly property var kinds: ["Goals", "Assists", "Tackles", "Sheets", ""]
 
     title: "Legends"
     accent: Theme.gold
@@ -14,7 +14,7 @@ ListPanel {
         Tab { text: "Assists"; sound: "normal_btn_click" }
         Tab { text: "Tackles"; sound: "normal_btn_click" }
         Tab { text: "Keepers"; sound: "normal_btn_click" }
-        Tab { text: "Matches"; sound: "normal_btn_click" }
+        Tab { text: "Played"; sound: "normal_btn_click" }
     }
 
     Table {

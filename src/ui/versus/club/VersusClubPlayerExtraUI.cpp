@@ -14,9 +14,11 @@ std::optional<VersusClubPlayerExtraProperties> Squad() {
     VersusClub club;
     club.Init(*VersusUser::Instance().MyClubBase);
     VersusClubPlayerExtraProperties squad;
-    for (const auto& [id, player] : club.clubPlayersDic) squad.players.push_back(player);
+    for (const auto& [id, player] : club.clubPlayersDic) {
+        squad.players.push_back(player);
+        squad.players.back().DelHP(id % 7 * 18);
+    }
     squad.players.front().SetHurt(5430);
-    squad.players.back().DelHP(110);
     return squad;
 }
 

@@ -9,6 +9,7 @@
 #include "ui/versus/VersusFootballers.h"
 #include "ui/versus/VersusLines.h"
 #include "ui/versus/club/VersusTipList.h"
+#include "ui/widgets/Faces.h"
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/club/VersusScreenProperties.h"
 #include "versus/season/VersusRounds.h"
@@ -95,7 +96,8 @@ void VersusClubUI::ShowTopInfo(const VersusSeason* season) {
     Set("last", _isLoading || record.GetNextLeagueId(CurSeason) == 0);
 
     const VersusClub* club = ClubIn(season);
-    rankText.SetText(club && club->Rank > 0 ? fmt::format("#{}", club->Rank) : "");
+    int place = club ? PlaceOf(*season, club->ClubId) : 0;
+    rankText.SetText(place > 0 ? fmt::format("#{}", place) : "");
     std::vector<std::string> results;
     VersusRounds::WinLost played;
     if (club) {
@@ -142,7 +144,7 @@ void VersusClubUI::ShowPlayerStatistics(const VersusClub& club) {
         std::vector<TopMan> men;
         for (auto [id, count] : club.GetTopStatisticRank(type, Best)) {
             const VersusPlayer* player = club.GetVersusPlayer(id);
-            men.push_back({player ? player->Name() : club.GetStatisticPlayerName(id), count});
+            men.push_back({player ? player->Name() : club.GetStatisticPlayerName(id), FaceOf(id, OwnBadge()), count});
         }
         rows->SetData(men);
     }

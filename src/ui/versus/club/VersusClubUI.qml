@@ -37,8 +37,10 @@ TabPage {
             x: 20; y: 120; height: 36
             spacing: 14
             Caption { id: rankText; visible: text; height: parent.height; rank: "strong"; color: Theme.gold }
-            Caption { id: winDrawLost; height: parent.height; rank: "small"; font.bold: true; color: Theme.text }
+            Caption { visible: root.hasSeason && !root.hasPlayed; height: parent.height; rank: "small"; text: "Everybody has nought points" }
+            Caption { id: winDrawLost; visible: root.hasPlayed; height: parent.height; rank: "small"; font.bold: true; color: Theme.text }
             Row {
+                visible: root.hasPlayed
                 anchors.verticalCenter: parent.verticalCenter
                 spacing: 6
                 Repeater {
@@ -82,6 +84,7 @@ TabPage {
             spacing: 10
 
             Sheet {
+                visible: root.hasPlayed
                 EvenRow {
                     width: parent.width
                     Figure { id: goals; label: "Goals" }
@@ -139,7 +142,7 @@ TabPage {
             }
             Card {
                 visible: !root.hasPlayed
-                width: parent.width; height: 200
+                width: parent.width; height: Math.min(page.height, 400)
                 Empty { icon: "sports_soccer"; text: root.hasSeason ? "No match has been played yet. The grass is in excellent shape." : "Your club has not played a season yet. Enrol it at home." }
             }
         }

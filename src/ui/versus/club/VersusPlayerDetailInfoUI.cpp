@@ -11,6 +11,7 @@
 #include "ui/versus/VersusFootballers.h"
 #include "ui/versus/club/VersusCareUI.h"
 #include "ui/widgets/Countdown.h"
+#include "ui/widgets/Faces.h"
 #include "versus/clock/VersusTimeManager.h"
 #include "versus/season/VersusUser.h"
 #include "versus/user/VersusCare.h"
@@ -145,6 +146,7 @@ void VersusPlayerDetailInfoUI::OnBtnDismiss() {
         Lang::Get(LangID::VersusPlayerFiredConfirmTitle),
         Lang::Get(LangID::VersusPlayerFiredConfirmContent, {{"PlayerName", titleText.GetText()}})};
     question.destroys = true;
+    question.speaker = BustOf(std::to_string(Properties().playerId), OwnBadge());
     question.confirmAction = [this, id = Properties().playerId] {
         VersusCare::Dismiss(id);
         Hide();

@@ -8,6 +8,7 @@ Dialog {
 
     title: "A league among friends"
     accent: Theme.versus
+    speaker: "groundsman"
 
     Paragraph { text: "Agree on six digits. All clubs that enrol with them play in one league; the rest of its places go to others." }
     Paragraph { rank: "strong"; color: Theme.gold; text: qsTr("It begins at %1. Whoever is late waits for the next one.").arg(root.begins) }

@@ -114,6 +114,7 @@ void VersusMainUI::UpdateEnrollUI() {
     centerNextMatch.SetActive(isPlaying);
     centerEnroll.SetActive(!isPlaying);
     Set("isEnrolled", isEnrolled);
+    Set("code", int64_t{VersusSession::CodeToShare()});
     const VersusSeason* season = Me().GetCurrentSeason();
     Set("finalRank", season && season->IsEnd() ? season->GetClubLeagueRank(Me().ClubId()) : 0);
     if (isPlaying) return;
@@ -134,8 +135,8 @@ void VersusMainUI::SetNextMatch(const VersusSeason& season) {
     nextMatchBtn.SetActive(battle);
     if (!battle) return;
     _sides.Show(FixtureOf(season, *battle));
-    View(*this, "homeTeam").Set("place", season.GetClubLeagueRank(battle->HomeId));
-    View(*this, "awayTeam").Set("place", season.GetClubLeagueRank(battle->AwayId));
+    View(*this, "homeTeam").Set("place", PlaceOf(season, battle->HomeId));
+    View(*this, "awayTeam").Set("place", PlaceOf(season, battle->AwayId));
     Set("kickOff", MomentOf(battle->Time));
     Set("round", battle->BattleID / 100);
     CountDown(_countdown, battle->Time);

@@ -3,9 +3,10 @@
 #include "ui/Screens.h"
 #include "ui/versus/ServiceNote.h"
 #include "ui/versus/ServicePlace.h"
+#include "ui/versus/home/VersusMainRankOSA.h"
 #include "ui/versus/purse/VersusPurse.h"
 #include "ui/widgets/Countdown.h"
-#include "ui/widgets/LeagueLines.h"
+#include "ui/widgets/FixtureView.h"
 
 namespace Kickvale {
 
@@ -58,7 +59,7 @@ private:
     Button nextMatchBtn{*this, "nextMatchBtn"}, lastMatchBtn{*this, "lastMatchBtn"};
     View lastMatchNone{*this, "lastMatchNone"};
     FixtureRow lastMatch{*this, "lastMatch"};
-    List<LeagueRow> rankList{*this, "rankList"};
+    List<VersusMainRankOSA> rankList{*this, "rankList"};
 
     Countdown _countdown{nextMatchTime}, _grouping{groupTime};
     int _withdrawTouches = 0;

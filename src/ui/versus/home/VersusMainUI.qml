@@ -5,6 +5,7 @@ TabPage {
     id: root
 
     property bool isEnrolled: false
+    property int code // that friends type to come into his league; 0 when it is open to all
     property bool hasSeason: false
     property string kickOff
     property int round
@@ -12,6 +13,7 @@ TabPage {
     property bool isDue: false // the match, or the league; the service tells within half a minute
 
     readonly property bool isTall: height > 1200
+    readonly property real hero: isTall ? 230 : 190 // the next match, above its button
 
     place: "stadium"
     club: clubIcon.picture
@@ -56,7 +58,7 @@ TabPage {
         Shortcut { id: moreScheduleBtn; icon: "calendar_today"; text: "Matches" }
         Shortcut { id: moreRankBtn; icon: "format_list_numbered"; text: "Table" }
         Shortcut { id: awardBtn; icon: "card_giftcard"; text: "Awards" }
-        Shortcut { id: sponsorBtn; icon: "handshake"; text: "Sponsors" }
+        Shortcut { id: sponsorBtn; icon: "handshake"; text: "Deals" }
         Shortcut { id: rookieBtn; icon: "help_outline"; text: "Rules" }
         Shortcut { id: setBtn; icon: "settings"; text: "Settings"; escapeKey: true }
         Shortcut { id: devBtn; icon: "build"; text: "Developer" }
@@ -66,10 +68,10 @@ TabPage {
     Item {
         id: centerNextMatch
         anchors { top: shortcuts.bottom; topMargin: 10 }
-        width: parent.width; height: 424
+        width: parent.width; height: root.hero + 234
 
         Card {
-            width: parent.width; height: 326
+            width: parent.width; height: root.hero + 136
             accent: Theme.versus
 
             Item {
@@ -77,12 +79,12 @@ TabPage {
 
                 Item {
                     id: nextMatch
-                    width: parent.width; height: 190
-                    MatchSide { id: homeTeam; y: -16; height: 206; nameY: 54 }
-                    MatchSide { id: awayTeam; y: -16; height: 206; nameY: 162; isGuest: true }
+                    width: parent.width; height: root.hero
+                    MatchSide { id: homeTeam; y: -16; height: root.hero + 16; nameY: root.isTall ? 62 : 54 }
+                    MatchSide { id: awayTeam; y: -16; height: root.hero + 16; nameY: root.hero - 28; isGuest: true }
                     Caption { anchors.horizontalCenter: parent.horizontalCenter; height: 32; rank: "small"; text: qsTr("Round %1 · %2").arg(root.round).arg(root.kickOff) }
-                    Caption { visible: root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: 68; height: 80; rank: "title"; color: Theme.gold; text: serviceNote.silent ? "It waits" : "They are playing" }
-                    Caption { id: nextMatchTime; visible: !root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: 68; height: 80; rank: "huge"; color: Theme.gold }
+                    Caption { visible: root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: root.hero / 2 - 25; height: 80; rank: "title"; color: Theme.gold; text: serviceNote.silent ? "It waits" : "They are playing" }
+                    Caption { id: nextMatchTime; visible: !root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: root.hero / 2 - 25; height: 80; rank: "huge"; color: Theme.gold }
                 }
                 ActionButton {
                     id: nextMatchBtn
@@ -132,6 +134,18 @@ TabPage {
         ServicePlace { id: place }
         ActionButton { id: enrollBtn; visible: !root.isEnrolled; width: parent.width; height: 96; rank: "title"; icon: "how_to_reg"; text: "Enrol your club"; enterKey: true }
         ActionButton { id: enrollByPswdBtn; visible: !root.isEnrolled; width: parent.width; kind: "plain"; icon: "vpn_key"; text: "Play with friends" }
+        Column {
+            visible: root.code
+            width: parent.width
+            spacing: 6
+            Paragraph { rank: "small"; text: "The digits for your friends" }
+            Plate {
+                anchors.horizontalCenter: parent.horizontalCenter
+                width: 320; height: 76; radius: Theme.round
+                color: Theme.sunken
+                Caption { anchors.centerIn: parent; rank: "title"; font.letterSpacing: 10; text: root.code }
+            }
+        }
         Touchable {
             id: enrollGrayBtn
             visible: root.isEnrolled

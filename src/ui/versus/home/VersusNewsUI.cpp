@@ -49,6 +49,7 @@ void VersusNewsUI::OnPropertiesSet() {
     Yield yield = YieldOf(battles, club->ClubId);
     Set("rounds", rounds);
     Set("climbed", Properties().rank > 0 ? Properties().rank - club->Rank : 0);
+    Image(*this, "clubIcon").SetPicture(ResPath::CLUB_ICON, club->Icon);
     rankText.SetText(club->Rank);
     pointsText.SetText(yield.points);
     moneyText.SetText(StringUtil::MoneyToString(yield.money));

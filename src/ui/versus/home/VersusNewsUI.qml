@@ -17,8 +17,10 @@ ResultSheet {
         width: parent.width; height: 116
         accent: Theme.versus
 
+        Colours { id: colours; atStart: true; width: 136; side: clubIcon.picture }
+        Picture { id: clubIcon; x: 14; anchors.verticalCenter: parent.verticalCenter; width: 84; height: 84 }
         EvenRow {
-            anchors { fill: parent; margins: 16 }
+            anchors { left: colours.right; right: parent.right; top: parent.top; bottom: parent.bottom; topMargin: 16; bottomMargin: 16; rightMargin: 10 }
             Item {
                 height: parent.height
                 Figure { id: rankText; width: parent.width; label: "Place"; color: root.climbed > 0 ? Theme.good : root.climbed < 0 ? Theme.poor : Theme.text }

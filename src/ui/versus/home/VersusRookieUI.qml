@@ -4,6 +4,7 @@ import Look
 LargeDialog {
     title: "Your first league"
     accent: Theme.versus
+    speaker: "coach"
 
     component Rule: Item {
         id: rule

@@ -3,6 +3,7 @@ import Look
 
 LargeDialog {
     accent: Theme.versus
+    speaker: "board"
 
     Paragraph { id: desText }
 

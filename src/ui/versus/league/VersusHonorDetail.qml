@@ -7,9 +7,9 @@ ListPanel {
     readonly property real above: top.height + 16
 
     accent: Theme.versus
-    bodyHeight: above + 180
+    bodyHeight: above + 72
 
-    Binding { target: root; property: "bodyHeight"; value: root.above + Math.max(honors.contentHeight, 180); delayed: true }
+    Binding { target: root; property: "bodyHeight"; value: root.above + Math.max(honors.contentHeight, 72); delayed: true }
 
     Item {
         id: top

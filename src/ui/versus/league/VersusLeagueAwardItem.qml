@@ -8,12 +8,14 @@ TableRow {
     property bool isTitle: false
 
     height: Theme.rowHeight(root, 52)
+    spacing: isTitle ? 16 : 8
 
     Picture { visible: root.medal > 0; anchors.verticalCenter: parent.verticalCenter; width: 44; height: 44; picture: root.medal > 0 ? "Sprites/Mark/medal_" + root.medal : "" }
-    Cell { id: awardName; visible: root.medal === 0; width: 44; fills: root.isTitle; font.bold: true }
-    Cell { visible: !root.isTitle; fills: true }
-    Icon { height: parent.height; name: "paid"; size: 30; color: Theme.gold }
-    Cell { id: coinText; width: 76; rank: "strong"; horizontalAlignment: Text.AlignLeft }
-    Icon { visible: !root.isTitle; height: parent.height; name: "payments"; size: 30; color: Theme.good }
-    Cell { id: moneyText; visible: !root.isTitle; width: 110; rank: "strong"; horizontalAlignment: Text.AlignLeft }
+    Cell { id: rankText; visible: root.medal === 0 && !root.isTitle && clubIcon.picture; width: 44; font.bold: true }
+    Picture { id: clubIcon; visible: picture; width: root.isTitle ? Math.min(root.height - 16, 112) : 40; height: width; anchors.verticalCenter: parent.verticalCenter }
+    NameCell { id: awardName; rank: root.isTitle ? "strong" : "small"; color: root.own ? Theme.own : Theme.text }
+    Icon { height: parent.height; name: "paid"; size: 28; color: Theme.gold }
+    Cell { id: coinText; width: 52; font.bold: true; horizontalAlignment: Text.AlignLeft }
+    Icon { visible: !root.isTitle; height: parent.height; name: "payments"; size: 28; color: Theme.good }
+    Cell { id: moneyText; visible: !root.isTitle; width: 82; font.bold: true; horizontalAlignment: Text.AlignLeft }
 }

@@ -3,6 +3,8 @@
 #include "data/common/StringUtil.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/VersusConfig.h"
+#include "persistence/records/GameData.h"
+#include "ui/versus/VersusLines.h"
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/season/VersusUser.h"
 
@@ -12,23 +14,42 @@ namespace {
 
 const ScreenEntry<VersusLeagueAwardUI> entry{ScreenIds::VersusLeagueAwardUI};
 
-std::vector<VersusAwardLine> OfPlaces(const VersusLeagueAwardConfig& row, int ownRank) {
+// With the clubs that would get it today.
+std::vector<VersusAwardLine> OfPlaces(const VersusLeagueAwardConfig& row, const VersusSeason* season) {
     std::vector<VersusAwardLine> lines;
+    std::vector<TableLine> table;
+    if (season && season->CurrentRoundPlayed > 0) table = TableOf(*season);
     for (size_t i = 0; i < std::min(row.leagueRankCoinAward.size(), row.leagueRankMoneyAward.size()); ++i) {
-        int rank = static_cast<int>(i) + 1;
-        lines.push_back({.rank = rank,
+        TableLine club = i < table.size() ? table[i] : TableLine();
+        lines.push_back({.rank = static_cast<int>(i) + 1,
+                         .name = club.name,
+                         .icon = club.icon,
                          .coins = row.leagueRankCoinAward[i],
                          .money = row.leagueRankMoneyAward[i],
-                         .own = rank == ownRank});
+                         .own = club.own});
     }
     return lines;
 }
 
-std::vector<VersusAwardLine> OfTitles(const VersusLeagueAwardConfig& row) {
-    return {{.name = Lang::Get(LangID::VersusAwardGoal), .coins = row.topScorer},
-            {.name = Lang::Get(LangID::VersusAwardAssist), .coins = row.topAssist},
-            {.name = Lang::Get(LangID::VersusAwardSteal), .coins = row.topStealer},
-            {.name = Lang::Get(LangID::VersusAwardZeroKeeper), .coins = row.topZeroKeeper}};
+std::vector<VersusAwardLine> OfTitles(const VersusLeagueAwardConfig& row, const VersusSeason* season) {
+    struct Title {
+        LangID name;
+        int type, coins;
+    };
+    const Title titles[] = {{LangID::VersusAwardGoal, StatisticsType::Goal, row.topScorer},
+                            {LangID::VersusAwardAssist, StatisticsType::Assists, row.topAssist},
+                            {LangID::VersusAwardSteal, StatisticsType::StealsStls, row.topStealer},
+                            {LangID::VersusAwardZeroKeeper, StatisticsType::ZeroKeeper, row.topZeroKeeper}};
+    std::vector<VersusAwardLine> lines;
+    for (const Title& title : titles) {
+        lines.push_back({.name = Lang::Get(title.name), .coins = title.coins});
+        std::vector<RankingLine> ranking = season ? RankingOf(*season, title.type) : std::vector<RankingLine>();
+        if (ranking.empty()) continue;
+        lines.back().note = fmt::format("{} · {}", ranking.front().name, ranking.front().count);
+        lines.back().icon = ranking.front().face;
+        lines.back().own = ranking.front().own;
+    }
+    return lines;
 }
 
 } // namespace
@@ -37,7 +58,11 @@ void VersusLeagueAwardItem::Show(const VersusAwardLine& award, int) {
     Set("own", award.own);
     Set("medal", award.rank <= 3 ? award.rank : 0);
     Set("isTitle", award.rank == 0);
-    awardName.SetText(award.rank > 0 ? std::to_string(award.rank) : award.name);
+    rankText.SetText(award.rank);
+    clubIcon.SetPicture(award.icon);
+    awardName.SetText(award.name.empty() ? Lang::Get(LangID::RankText, {{"Rank", std::to_string(award.rank)}})
+                                         : award.name);
+    awardName.Set("note", award.note);
     coinText.SetText(award.coins);
     moneyText.SetText(StringUtil::MoneyToString(award.money));
 }
@@ -58,10 +83,9 @@ void VersusLeagueAwardUI::ShowAwards() {
     // After the last round his club has another grade already, but was paid for this one.
     const auto* row = FindConfig<VersusLeagueAwardConfigTable>(club ? club->Grade : user.ClubGrade());
     if (!row) return;
-    int rank = club ? club->Rank : 0;
     bool isOfPlaces = tabs.Selected() <= 0;
-    awards.SetData(isOfPlaces ? OfPlaces(*row, rank) : OfTitles(*row));
-    if (isOfPlaces) awards.Reveal(rank - 1);
+    awards.SetData(isOfPlaces ? OfPlaces(*row, season) : OfTitles(*row, season));
+    if (isOfPlaces && club) awards.Reveal(PlaceOf(*season, club->ClubId) - 1);
 }
 
 } // namespace Kickvale

@@ -6,10 +6,12 @@ namespace Kickvale {
 
 // What a place of the final table brings, or a title.
 struct VersusAwardLine {
-    int rank = 0; // 0 for a title
-    std::string name = {};
+    int rank = 0;          // 0 for a title
+    std::string name = {}; // of the title, or of the club that stands there now
+    std::string note = {}; // who would get the title
+    std::string icon = {}; // the badge of the one, the face of the other
     int coins = 0, money = 0;
-    bool own = false; // the user's club stands there now
+    bool own = false; // it is the user's
 };
 
 class VersusLeagueAwardItem : public Layout {
@@ -20,7 +22,9 @@ public:
     void Show(const VersusAwardLine& award, int index);
 
 private:
-    Text awardName{*this, "awardName"}, coinText{*this, "coinText"}, moneyText{*this, "moneyText"};
+    Image clubIcon{*this, "clubIcon"};
+    Text rankText{*this, "rankText"}, awardName{*this, "awardName"}, coinText{*this, "coinText"},
+        moneyText{*this, "moneyText"};
 };
 
 // What can be won in the leagues of the user's grade.

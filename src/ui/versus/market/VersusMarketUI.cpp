@@ -61,6 +61,7 @@ VersusMarketUI::VersusMarketUI() {
 }
 
 void VersusMarketUI::OnPropertiesSet() {
+    Set("club", OwnBadge());
     Market().SetShown(true);
     tabs.SetAllOff();
     tabs.Select(std::exchange(Properties().tab, Auctions)); // the next time he comes to the auctions again

@@ -21,8 +21,8 @@ TabPage {
     Tabs {
         id: tabs
         anchors { top: serviceNote.bottom; topMargin: serviceNote.silent ? 10 : 0 }
-        Tab { text: "Auctions"; icon: "gavel"; sound: "normal_btn_click" }
-        Tab { text: "Scouts"; icon: "person_search"; sound: "normal_btn_click" }
+        Tab { text: "Auctions"; sound: "normal_btn_click" }
+        Tab { text: "Scouts"; sound: "normal_btn_click" }
         Tab { text: "Senior scouts"; sound: "normal_btn_click" }
     }
     Paragraph {
@@ -35,7 +35,7 @@ TabPage {
         text: root.isFull ? "Your squad is full. Somebody has to go before anybody can come."
             : root.hasNobody ? "The scouts found nobody. They keep their sandwiches, you keep what you had."
             : tabs.selected === 1 ? "Three new names every day. Touch a price, and he is yours."
-            : tabs.selected === 2 ? qsTr("They find better men. One in %1 is of the best class for coins, one in %2 for money.").arg(root.bestForCoins).arg(root.bestForMoney)
+            : tabs.selected === 2 ? qsTr("Better men: for coins one in %1 is a star, for money one in %2.").arg(root.bestForCoins).arg(root.bestForMoney)
             : root.leads === 1 ? qsTr("You lead one auction. Its %1 coins are held until it ends.").arg(root.bound)
             : root.leads > 1 ? qsTr("You lead %1 auctions. Their %2 coins are held until they end.").arg(root.leads).arg(root.bound)
                              : "Whoever bids most when the time is up takes him home."

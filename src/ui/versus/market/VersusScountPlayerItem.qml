@@ -9,7 +9,7 @@ Card {
     property alias picture: face.picture
     property real endWidth: 0
     property int bestAge
-    readonly property bool isHigh: height > 240 // his price stands below him
+    readonly property bool isHigh: height > 230 // his price stands below him
     default property alias end: endPlace.data
 
     height: 150

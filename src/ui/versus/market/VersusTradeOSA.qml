@@ -63,6 +63,6 @@ Touchable {
                 horizontalAlignment: Text.AlignHCenter
             }
         }
-        Cell { id: endTimeText; title: "Ends in"; width: 76; font.bold: root.late; color: isHead ? Theme.textSoft : root.late ? Theme.fair : Theme.text }
+        Cell { id: endTimeText; title: "Left"; width: 76; font.bold: root.late; color: isHead ? Theme.textSoft : root.late ? Theme.fair : Theme.text }
     }
 }

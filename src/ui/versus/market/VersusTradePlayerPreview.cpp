@@ -6,8 +6,11 @@
 #include "ui/versus/market/VersusTradeOSA.h"
 #include "ui/versus/purse/VersusSponsorUI.h"
 #include "ui/widgets/Countdown.h"
+#include "ui/widgets/Faces.h"
 #include "versus/market/VersusMarket.h"
 #include "versus/season/VersusUser.h"
+
+#include <ranges>
 
 namespace Kickvale {
 
@@ -27,8 +30,12 @@ std::string_view NameOf(Bid refusal) {
 std::optional<engine::NoProperties> Look(bool bids) {
     Market().SetShown(true);
     const auto& players = Market().GetTradePlayerList();
-    if (players.empty()) return std::nullopt;
-    Market().previewTradePlayer = std::ranges::min(players, {}, &VersusMarketPlayer::NextAuctionPrice).PlayerId;
+    auto open =
+        players | std::views::filter([](const auto& offer) { return Market().CanBid(offer.PlayerId) == Bid::Done; });
+    if (open.empty()) return std::nullopt;
+    auto chosen = bids ? std::ranges::min(open, {}, &VersusMarketPlayer::NextAuctionPrice)
+                       : std::ranges::max(open, {}, &VersusMarketPlayer::TotalScore);
+    Market().previewTradePlayer = chosen.PlayerId;
     if (bids) Market().MakeUserAuction(Market().previewTradePlayer);
     return engine::NoProperties();
 }
@@ -86,6 +93,7 @@ void VersusTradePlayerPreview::OnBtnUserMakeAuction() {
         .description =
             Lang::Get(LangID::VersusAuctionTip, {{"Price", StringUtil::MoneyToString(price)},
                                                  {"Name", FootballerOf(offer->PlayerId, offer->Age, "").name}})};
+    question.speaker = BustOf(std::to_string(offer->PlayerId), "");
     question.confirmAction = [this, price] { UserMakeAuction(price); };
     question.cancelAction = [this] { isQueryAuction = false; };
     isQueryAuction = true;

@@ -20,8 +20,9 @@ LargeDialog {
 
     title: "Money and coins"
     accent: Theme.gold
+    speaker: "agent"
 
-    VersusPurse { id: purse; anchors.horizontalCenter: parent.horizontalCenter; interactable: false }
+    VersusPurse { id: purse; height: 40; anchors.horizontalCenter: parent.horizontalCenter; interactable: false }
     Tabs {
         id: tabs
         Tab { text: "Sponsors"; icon: "handshake"; sound: "normal_btn_click" }
@@ -50,7 +51,7 @@ LargeDialog {
             color: Theme.league
             title: "The bank"
             gain: "+" + root.mediumAmount
-            note: "They want their name on the goalposts."
+            note: "Their name on the posts."
             ActionButton { id: mediumBtn; anchors.fill: parent; kind: "plain"; picture: "Sprites/Mark/diamond"; label: qsTr("The bank, for %1 diamonds").arg(text); sound: "normal_btn_click" }
         }
         Remedy {

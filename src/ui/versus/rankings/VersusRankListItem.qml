@@ -1,9 +1,11 @@
 import Look
 
 RankingListItem {
+    property bool hasThree: false // goals, assists and tackles behind a title
+
     who: "Club"
     columns: ["Titles", "Each", "Founded"]
     showsFlag: false
-    widths: [56, 80, 138]
+    widths: [58, hasThree ? 100 : 80, 128]
     lesser: "small"
 }

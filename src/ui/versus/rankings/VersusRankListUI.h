@@ -13,6 +13,11 @@ class VersusRankListItem : public RankingListItem {
 public:
     static constexpr std::string_view File = "VersusRankListItem";
     using RankingListItem::RankingListItem;
+
+    void Show(const RankingListItemData& club, int index) {
+        Set("hasThree", club.Value2.find('/') != std::string::npos);
+        RankingListItem::Show(club, index);
+    }
 };
 
 // The clubs of all players by the titles that they have ever won. What a board says holds until the next full hour, or
@@ -44,7 +49,7 @@ private:
     ToggleGroup toggleGroup{*this, "toggleGroup"};
     Text nextRefreshTime{*this, "nextRefreshTime"};
     List<VersusRankListItem> list{*this, "list"};
-    RankingListItem myRankItem{*this, "myRankItem"};
+    VersusRankListItem myRankItem{*this, "myRankItem"};
     View waiting{*this, "waiting"}, nobodyYet{*this, "nobodyYet"};
 
     std::array<Board, 6> _boards; // as in VersusConst::VersusRankRouteList

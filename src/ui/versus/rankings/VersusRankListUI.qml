@@ -34,7 +34,7 @@ TabPage {
         width: parent.width
         Table {
             anchors { fill: parent; margins: 8 }
-            head: VersusRankListItem { heading: true; columns: root.columns }
+            head: VersusRankListItem { heading: true; columns: root.columns; hasThree: root.board === 1 }
             ListArea { id: list; anchors.fill: parent }
             Empty { id: waiting; icon: "hourglass_top"; text: "Counting everybody’s cups" }
             Empty { id: nobodyYet; icon: "emoji_events"; text: "No club has won this yet. The first line is free." }

@@ -17,7 +17,11 @@ namespace {
 
 const ScreenEntry<VersusSeasonEndUI> end{ScreenIds::VersusSeasonEndUI};
 const ScreenEntry<VersusClubSeasonEndUI> clubEnd{ScreenIds::VersusClubSeasonEndUI};
-const ScreenEntry<VersusLeagueSeasonEndUI> leagueEnd{ScreenIds::VersusLeagueSeasonEndUI};
+const ScreenEntry<VersusLeagueSeasonEndUI> leagueEnd{
+    ScreenIds::VersusLeagueSeasonEndUI, [] {
+        if (VersusSeason* season = VersusUser::Instance().GetCurrentSeason()) season->CalcSeasonBestPlayerAward();
+        return engine::NoProperties();
+    }};
 
 const VersusClub* OwnClubIn(const VersusSeason* season) {
     return season ? season->GetVersusClub(VersusUser::Instance().ClubId()) : nullptr;
@@ -64,11 +68,9 @@ void VersusSeasonEndUI::OnPropertiesSet() {
     if (change != 0) AudioManager::Instance().PlaySound(change > 0 ? SoundId::TEAM_PROMOTE : SoundId::TEAM_RELEGATE);
     std::string grade = VersusFunctionHelper::GetLeagueGradeInShow(next, false);
     Set("outcome", change > 0 ? "up" : change < 0 ? "down" : "");
-    Set("text", change == 0 ? PlaceOf(*club)
-                            : fmt::format("{}. {}", PlaceOf(*club),
-                                          Lang::Get(change > 0 ? LangID::VersusSeasonEndUpGrade
-                                                               : LangID::VersusSeasonEndDownGrade,
-                                                    {{"LeagueGrade", grade}})));
+    Set("rank", PlaceOf(*club));
+    Set("grade", Lang::Get(change > 0 ? LangID::VersusSeasonEndUpGrade : LangID::VersusSeasonEndDownGrade,
+                           {{"LeagueGrade", grade}}));
     clubIcon.SetPicture(BadgePath(club->Icon));
     auto [money, coins] = VersusSeasonEnd::GetAwards(*season, *club);
     moneyText.SetText("+" + StringUtil::MoneyToString(money));
@@ -88,7 +90,7 @@ void VersusClubSeasonEndUI::OnPropertiesSet() {
                  .competition = "versus",
                  .name = club->Name,
                  .icon = BadgePath(club->Icon),
-                 .place = Lang::Get(LangID::LeagueRank),
+                 .place = VersusFunctionHelper::GetLeagueGradeInShow(season->LeagueGrade, true),
                  .rank = PlaceOf(*club),
                  .habit = HabitOf(season->LeagueId),
                  .won = club->WinCount,

@@ -5,9 +5,12 @@ Splash {
     id: root
 
     property string outcome // "up", "down"; none for a club that stays
+    property string rank
+    property string grade // that it goes to
 
-    picture: "Sprites/Background/" + (outcome === "down" ? "winter" : "stadium")
-    title: outcome === "up" ? "Going up!" : outcome === "down" ? "Going down" : "The season is over"
+    picture: outcome === "down" ? "Sprites/Background/winter" : clubIcon.picture.replace("/ClubIcon/", "/ClubStadium/")
+    title: outcome === "up" ? "Going up!" : outcome === "down" ? "Going down" : rank
+    text: outcome ? rank + ". " + grade : "The season is over"
     joy: outcome === "up"
     snow: outcome === "down"
 

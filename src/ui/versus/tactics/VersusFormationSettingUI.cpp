@@ -2,6 +2,7 @@
 
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
+#include "ui/versus/VersusFootballers.h"
 #include "ui/versus/VersusLines.h"
 #include "ui/widgets/Faces.h"
 #include "versus/club/VersusClubManager.h"
@@ -69,6 +70,7 @@ VersusFormationSettingUI::~VersusFormationSettingUI() {
 }
 
 void VersusFormationSettingUI::OnPropertiesSet() {
+    Set("club", OwnBadge());
     SetSide();
     editor.TurnOver();
     Stop(_saving);

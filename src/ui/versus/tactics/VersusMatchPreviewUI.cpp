@@ -3,6 +3,7 @@
 #include "data/common/StringUtil.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
+#include "ui/versus/VersusFootballers.h"
 #include "ui/versus/VersusLines.h"
 #include "ui/widgets/Shirt.h"
 #include "versus/club/VersusClubManager.h"
@@ -36,6 +37,13 @@ void ComparisonRow::Show(const ComparisonLine& line, int) {
     Set("part", line.part);
 }
 
+void VersusStarRow::Show(const StarLine& line, int) {
+    ComparisonRow::Show(line.skill);
+    Set("homeFace", line.homeFace);
+    Set("awayFace", line.awayFace);
+    Set("isHome", line.isHome);
+}
+
 // Once the match has been played there is nothing to look forward to.
 VersusMatchPreviewUI::VersusMatchPreviewUI() {
     Listen(EventConfig::VersusMatchChange, [this] { Hide(); });
@@ -45,18 +53,25 @@ VersusMatchPreviewUI::VersusMatchPreviewUI() {
 void VersusMatchPreviewUI::OnPropertiesSet() {
     const auto& [season, battle, home, away] = Properties();
     if (!home || !away) return Hide();
-    match.Show(FixtureOf(*season, *battle));
+    FixtureLine fixture = FixtureOf(*season, *battle);
+    bool isHome = fixture.own == "home";
+    _sides.Show(fixture);
+    Set("kickOff", fixture.score);
+    Set("isHome", isHome);
     ShowHabits(*home, "home");
     ShowHabits(*away, "away");
     strength.Show(Compare(home->GetClubStrength(), away->GetClubStrength()));
     attack.Show(Compare(home->GetAttackStrength(), away->GetAttackStrength()));
     defence.Show(Compare(home->GetDefenceStrength(), away->GetDefenceStrength()));
     std::vector<const VersusPlayer*> ours = home->GetTopClubPlayer(Stars), theirs = away->GetTopClubPlayer(Stars);
-    std::vector<ComparisonLine> lines;
+    std::vector<StarLine> lines;
     for (size_t i = 0; i < std::min(ours.size(), theirs.size()); ++i) {
-        lines.push_back(Compare(ours[i]->GetPositionAbilityScore(0), theirs[i]->GetPositionAbilityScore(0)));
-        lines.back().home += " " + Shirt::NameOn(ours[i]->Name());
-        lines.back().away = Shirt::NameOn(theirs[i]->Name()) + " " + lines.back().away;
+        ComparisonLine skill =
+            Compare(ours[i]->GetPositionAbilityScore(0), theirs[i]->GetPositionAbilityScore(0));
+        skill.home += " " + Shirt::NameOn(ours[i]->Name());
+        skill.away = Shirt::NameOn(theirs[i]->Name()) + " " + skill.away;
+        lines.push_back({std::move(skill), FootballerOf(*ours[i], fixture.homeIcon).face,
+                         FootballerOf(*theirs[i], fixture.awayIcon).face, isHome});
     }
     stars.SetData(lines);
 }
@@ -65,8 +80,7 @@ void VersusMatchPreviewUI::OnPropertiesSet() {
 void VersusMatchPreviewUI::ShowHabits(const VersusClub& club, std::string_view side) {
     auto of = [side](std::string_view what) { return std::string(side).append(what); };
     const VersusSeason& season = *Properties().season;
-    int rank = season.GetClubLeagueRank(club.ClubId);
-    Set(of("Rank"), std::to_string(rank) + ".");
+    View(*this, of("Team")).Set("place", PlaceOf(season, club.ClubId));
     Set(of("Results"), ResultsOf(club, side == "home"));
     const VersusClubBase* record = VersusClubManager::Instance().GetVersusClubBase(club.ClubId);
     if (!record) return;

@@ -12,12 +12,27 @@ struct ComparisonLine {
     double part = 0.5; // the home side's
 };
 
+// The same of two footballers.
+struct StarLine {
+    ComparisonLine skill;
+    std::string homeFace, awayFace;
+    bool isHome = false; // the player's club
+};
+
 class ComparisonRow : public Layout {
 public:
     static constexpr std::string_view File = "Duel";
     using Layout::Layout;
 
     void Show(const ComparisonLine& line, int = 0);
+};
+
+class VersusStarRow : public ComparisonRow {
+public:
+    static constexpr std::string_view File = "VersusStarRow";
+    using ComparisonRow::ComparisonRow;
+
+    void Show(const StarLine& line, int = 0);
 };
 
 // Two clubs before their match: how they have played lately, how they play, and who is to be feared.
@@ -30,9 +45,9 @@ private:
     void ShowHabits(const VersusClub& club, std::string_view side);
     std::vector<double> ResultsOf(const VersusClub& club, bool isHome);
 
-    FixtureView match{*this, "match"};
+    MatchSides _sides{*this};
     ComparisonRow strength{*this, "strength"}, attack{*this, "attack"}, defence{*this, "defence"};
-    Several<ComparisonRow> stars{*this, "stars"};
+    Several<VersusStarRow> stars{*this, "stars"};
 };
 
 } // namespace Kickvale

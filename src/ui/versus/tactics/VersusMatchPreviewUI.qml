@@ -4,8 +4,8 @@ import Look
 LargeDialog {
     id: root
 
-    property string homeRank
-    property string awayRank
+    property string kickOff
+    property bool isHome: false // the player's club
     property var homeResults: [] // pictures of the last five matches, by number
     property var awayResults: []
     property int homeFormation: 0 // how they usually play
@@ -16,38 +16,56 @@ LargeDialog {
     title: "The next match"
     accent: Theme.versus
 
-    component Results: Row {
-        property var numbers
-        spacing: 4
-        Repeater {
-            model: parent.numbers
-            Picture { required property real modelData; width: 34; height: 34; picture: "Sprites/VersusImg/img_" + modelData }
-        }
-    }
-    component Habit: Column {
+    component Habit: Item {
+        id: habit
+
         property int formation
         property string tactic
-        width: 250
-        Picture { anchors.horizontalCenter: parent.horizontalCenter; width: 84; height: 84; picture: parent.formation > 0 ? "Sprites/FormationIcon/" + parent.formation : "" }
-        Caption { width: parent.width; height: 36; rank: "small"; text: parent.tactic; horizontalAlignment: Text.AlignHCenter }
-    }
+        property var results
+        property bool isGuest: false
 
-    MatchHead { id: match }
-    Item {
-        width: parent.width; height: 38
-        Caption { height: 38; rank: "strong"; text: root.homeRank; color: Theme.gold }
-        Results { x: 64; y: 2; numbers: root.homeResults }
-        Results { x: parent.width - 64 - width; y: 2; numbers: root.awayResults }
-        Caption { anchors.right: parent.right; height: 38; rank: "strong"; text: root.awayRank; color: Theme.gold }
+        width: parent.width; height: 72
+        Picture { id: board; x: habit.isGuest ? parent.width - width : 0; width: 72; height: 72; picture: habit.formation > 0 ? "Sprites/FormationIcon/" + habit.formation : "" }
+        Caption {
+            x: habit.isGuest ? board.x - 14 - width : 86
+            width: 210; height: 34
+            text: habit.tactic
+            horizontalAlignment: habit.isGuest ? Text.AlignRight : Text.AlignLeft
+        }
+        Row {
+            x: habit.isGuest ? board.x - 14 - width : 86
+            y: 38
+            spacing: 4
+            Repeater {
+                model: habit.results
+                Picture { required property real modelData; width: 32; height: 32; picture: "Sprites/VersusImg/img_" + modelData }
+            }
+        }
+    }
+    component Strength: Duel { homeColor: root.isHome ? Theme.good : Theme.league; awayColor: root.isHome ? Theme.league : Theme.good }
+
+    Card {
+        width: parent.width; height: 172
+        lit: true
+        Item {
+            anchors { fill: parent; margins: 16 }
+            MatchSide { id: homeTeam; y: -16; height: 172; nameY: 18 }
+            MatchSide { id: awayTeam; y: -16; height: 172; nameY: 118; isGuest: true }
+            Caption { anchors.centerIn: parent; height: 60; rank: "title"; font.pixelSize: 46; color: Theme.gold; text: root.kickOff }
+        }
     }
     Item {
-        width: parent.width; height: 120
-        Habit { formation: root.homeFormation; tactic: root.homeTactic }
-        Habit { anchors.right: parent.right; formation: root.awayFormation; tactic: root.awayTactic }
+        width: parent.width; height: 72
+        Habit { formation: root.homeFormation; tactic: root.homeTactic; results: root.homeResults }
+        Habit { formation: root.awayFormation; tactic: root.awayTactic; results: root.awayResults; isGuest: true }
     }
-    Duel { id: strength; label: "Strength" }
-    Duel { id: attack; label: "Attack" }
-    Duel { id: defence; label: "Defence" }
+    Column {
+        width: parent.width
+        spacing: 6
+        Strength { id: strength; label: "Strength" }
+        Strength { id: attack; label: "Attack" }
+        Strength { id: defence; label: "Defence" }
+    }
     Heading { text: "Watch out for" }
     Column { id: stars; width: parent.width; spacing: 6 }
 

@@ -41,10 +41,16 @@ Item {
         edge: root.edge ? 4 : 2
         edgeColor: root.edge || Theme.sunken
     }
-    Picture { x: parent.width - width - 4; y: 4; width: Math.min(parent.height - 42, 116); height: width; picture: root.face }
+    Picture { // as high as there is room; its walls give way, his face does not
+        x: 50; y: 4
+        width: parent.width - x - 4; height: parent.height - 42
+        picture: root.face
+        sourceSize: Qt.size(height * Theme.pixels, height * Theme.pixels)
+        fillMode: Image.PreserveAspectCrop
+    }
 
     // How good he is in this position, or was in this match.
-    Plate { x: 3; y: 3; width: 48; height: 64; radius: 14; color: Theme.sunken; opacity: 0.88 }
+    Plate { x: 3; y: 3; width: 48; height: 64; radius: 14; color: Theme.sunken }
     Text {
         x: 3; y: 2; width: 48; height: 38
         text: root.rating || root.score || ""

@@ -10,10 +10,11 @@ Item {
     property bool hasNotes: false   // in place of their strength
     property int homeStrength: 0    // of a man, on average
     property int awayStrength: 0
+    readonly property string host: homeIcon.picture
 
     width: parent ? parent.width : 680; height: 104
 
-    component Name: ClubName { y: 3; width: 192; height: 58; rank: "small"; font.bold: true; color: Theme.text }
+    component Name: ClubName { property string note; y: 3; width: 192; height: root.hasNotes && !note ? 98 : 58; rank: "small"; font.bold: true; color: Theme.text }
     component Note: Caption { visible: root.hasNotes; y: 52; width: 192; height: 50; rank: "tiny"; fontSizeMode: Text.FixedSize; lineHeight: 0.8; verticalAlignment: Text.AlignTop }
     component Strength: Row {
         property int value
@@ -27,12 +28,12 @@ Item {
 
     Card { anchors.fill: parent }
     Picture { id: homeIcon; x: 12; y: 16; width: 72; height: 72 }
-    Name { id: homeName; x: 94; width: root.isAlone ? 460 : 192; color: root.own === "home" ? Theme.own : Theme.text }
+    Name { id: homeName; note: homeNote.text; x: 94; width: root.isAlone ? 460 : 192; color: root.own === "home" ? Theme.own : Theme.text }
     Note { id: homeNote; x: 94 }
     Strength { x: 94; value: root.homeStrength; isBetter: value > root.awayStrength }
 
     Picture { id: awayIcon; x: parent.width - 84; y: 16; width: 72; height: 72 }
-    Name { id: awayName; x: parent.width - 94 - width; color: root.own === "away" ? Theme.own : Theme.text; horizontalAlignment: Text.AlignRight }
+    Name { id: awayName; note: awayNote.text; x: parent.width - 94 - width; color: root.own === "away" ? Theme.own : Theme.text; horizontalAlignment: Text.AlignRight }
     Note { id: awayNote; x: parent.width - 94 - width; horizontalAlignment: Text.AlignRight }
     Strength { x: parent.width - 94 - width; value: root.awayStrength; isBetter: value > root.homeStrength }
 

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "ui/widgets/FixtureView.h"
+
+#include <algorithm>
+#include <vector>
+
+namespace Kickvale {
+
+// His match, above those of the others in its round.
+class OwnMatch : public engine::Layout {
+public:
+    using Layout::Layout;
+
+    // Takes it out of the round. Nothing is shown when he has none.
+    bool TakeFrom(std::vector<FixtureLine>& round) {
+        auto own = std::ranges::find_if(round, [](const FixtureLine& match) { return !match.own.empty(); });
+        SetActive(own != round.end());
+        if (own == round.end()) return false;
+        _sides.Show(*own);
+        Set("score", own->score);
+        Set("played", own->played);
+        round.erase(own);
+        return true;
+    }
+
+private:
+    MatchSides _sides{*this};
+};
+
+} // namespace Kickvale

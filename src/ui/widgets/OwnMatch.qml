@@ -1,0 +1,26 @@
+import QtQuick
+import Look
+
+// His match, above those of the others in its round: both sides in their colours, and the score or the day between them.
+Card {
+    id: root
+
+    property bool played: true
+    property alias score: scoreText.text
+
+    width: parent ? parent.width : 664; height: visible ? 164 : 0
+    lit: true
+
+    Item {
+        anchors { fill: parent; margins: 16 }
+        MatchSide { id: homeTeam; y: -16; height: root.height; nameY: 10 }
+        MatchSide { id: awayTeam; y: -16; height: root.height; nameY: root.height - 46; isGuest: true }
+    }
+    Caption {
+        id: scoreText
+        anchors.centerIn: parent
+        height: 80
+        rank: root.played ? "huge" : "title"
+        color: Theme.gold
+    }
+}

@@ -1,0 +1,16 @@
+import QtQuick
+import Look
+
+// He is the one in the picture: a place, himself, and what it is about.
+Item {
+    property string place
+    property string thing // none when something else stands there
+    property alias himself: portrait.picture
+
+    width: parent ? parent.width : 616; height: 260
+    clip: true
+
+    Picture { y: (parent.height - height) * 0.6; width: parent.width; height: width * 0.85; picture: "Sprites/Background/" + parent.place }
+    Picture { id: portrait; x: 30; anchors.bottom: parent.bottom; width: parent.height * 0.94; height: width }
+    Picture { visible: picture; anchors { right: parent.right; rightMargin: 32; verticalCenter: parent.verticalCenter } width: parent.height * 0.8; height: width; picture: parent.thing ? "Sprites/Sticker/" + parent.thing : "" }
+}
