@@ -11,6 +11,7 @@ Picture {
     readonly property bool isThing: who.startsWith("Sprites/")
 
     visible: who
+    opacity: enabled ? 1 : 0 // he makes room for whoever stands on the next screen
     x: (parent.width - width) / 2
     y: 6 - height
     width: isThing ? 240 : 288; height: width

@@ -88,7 +88,6 @@ void FillHonours() {
 
 // Something of every kind that wants an answer, between things that only tell.
 void FillInbox() {
-    Me().AddMessage(MedicineMessage(3));
     Me().AddMessage(CoachBattlePlayerInjuredMessage(Me().GetName(), "Kofi Mensah", 5));
     Me().BattleManager->TriggerLockerRoomRiot();
     CoachUserClubManager& clubs = *Me().ClubManager;
@@ -97,8 +96,8 @@ void FillInbox() {
         clubs.TriggerContractJobHopping();
     }
     clubs.AddGoodFeeling(60);
-    Me().DelHP(Me().GetHP() - 20);
-    Me().AddMessage(CoachHpNotEnoughMessage());
+    Me().DelHP(Me().GetHP() - 130);
+    Me().AddMessage(MedicineMessage(3));
 }
 
 void Begin() {

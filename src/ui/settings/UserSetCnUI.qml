@@ -7,6 +7,7 @@ LargeDialog {
     property bool isVersus: false
 
     title: "Settings"
+    speaker: "groundsman"
 
     component Line: Item {
         property alias icon: symbol.name

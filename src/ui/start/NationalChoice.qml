@@ -27,5 +27,5 @@ Choice {
         Flag { id: country6; visible: !mineToggle.visible }
         Flag { id: mineToggle }
     }
-    ActionButton { id: otherBtn; anchors.right: parent.right; y: 44; width: 88; height: 88; kind: root.isOther ? "main" : "plain"; icon: "public"; label: "Other countries" }
+    ActionButton { id: otherBtn; anchors.right: parent.right; y: 48; width: 88; height: 88; kind: root.isOther ? "main" : "plain"; icon: "public"; label: "Other countries" }
 }

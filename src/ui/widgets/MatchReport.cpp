@@ -143,7 +143,8 @@ void TellHalf(const BattleBase& battle, MatchTale& tale) {
     auto* halves = dynamic_cast<const HalvesBattle*>(&battle);
     if (!halves) return;
     if (halves->State != BattleState::FIRST_HALF_END) {
-        tale.from = BattleTime::FIRST_HALF_TIME;
+        tale.from = BattleTime::FIRST_HALF_TIME; // in this minute both may score
+        for (const BattleClubBase* side : {&battle.Home(), &battle.Away()}) tale.known += side->Goal.FirstHalfGoal;
         return;
     }
     tale.minutes = BattleTime::FIRST_HALF_TIME;

@@ -83,7 +83,7 @@ void MatchStory::Show(MatchTale tale) {
     homeGoalPlayers.SetData(ScorersOf(_tale, true)); // their place is kept free from the start
     awayGoalPlayers.SetData(ScorersOf(_tale, false));
     Set("lines", int(std::max(homeGoalPlayers.Count(), awayGoalPlayers.Count())));
-    Score(size_t(std::ranges::count_if(_tale.goals, [&](const MatchGoal& goal) { return goal.minute < _tale.from; })));
+    Score(size_t(_tale.known));
     ShowMinute(_tale.from);
 }
 

@@ -25,6 +25,7 @@ struct MatchTale {
     MatchSide home, away;
     std::vector<MatchGoal> goals; // by minute
     int from = 0, minutes = 90;   // told from there on, to its end
+    int known = 0;                // goals that were told before
     double pressure = 0.5;        // how much of the play is the home side's, from 0 to 1
     std::string ground;           // where it is played, by the path of its picture
     std::string_view own = {};    // "home" or "away"

@@ -6,6 +6,7 @@
 #include "data/tables/PlayerConfig.h"
 #include "persistence/RecordManager.h"
 #include "ui/common/AudioManager.h"
+#include "ui/widgets/PlayerItem.h"
 
 namespace Kickvale {
 
@@ -16,11 +17,12 @@ const ScreenEntry<CoachTemplateUI> entry{CoachTemplateUI::ScreenId};
 } // namespace
 
 void CoachTemplateRow::Show(const CoachTemplate& retired, int) {
+    constexpr int Letters = 15; // there is room for
     const UserMiniSaveData& footballer = *retired.footballer;
     const auto* position = FindConfig<PositionConfigTable>(footballer.Position);
     Set("own", retired.isSelected);
     portrait.SetPicture(ResPath::PORTRAIT, footballer.Icon);
-    nameText.SetText(footballer.Name);
+    nameText.SetText(FittingName(footballer.Name, Letters));
     nameText.Set("note", position ? position->name() : std::string());
     moneyText.SetText(StringUtil::MoneyToString(footballer.Money));
     fansText.SetText(StringUtil::MoneyToString(footballer.Fans));

@@ -13,13 +13,18 @@ namespace {
 
 CoachUserClubManager& Clubs() { return *CoachUser::Instance().ClubManager; }
 
-std::optional<CoachMarketBuyProperties> AnyOffer() {
+// The dearest whom his club can pay.
+std::optional<CoachMarketBuyProperties> BestOffer() {
+    const PlayerDeal* best = nullptr;
     for (const PlayerDeal* deal : MarketManager::Instance().GetDealList())
-        if (deal->SellerClubId != CoachUser::Instance().GetClubId()) return CoachMarketBuyProperties{deal->Id};
-    return std::nullopt;
+        if (deal->SellerClubId != CoachUser::Instance().GetClubId() && deal->Price <= Clubs().GetClubAsset() &&
+            (!best || deal->Price > best->Price))
+            best = deal;
+    if (!best) return std::nullopt;
+    return CoachMarketBuyProperties{best->Id};
 }
 
-const ScreenEntry<CoachMarketBuyUI> entry{ScreenIds::CoachMarketBuyUI, AnyOffer};
+const ScreenEntry<CoachMarketBuyUI> entry{ScreenIds::CoachMarketBuyUI, BestOffer};
 
 } // namespace
 

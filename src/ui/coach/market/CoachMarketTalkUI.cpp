@@ -17,7 +17,7 @@ CoachUserClubManager& Clubs() { return *CoachUser::Instance().ClubManager; }
 
 std::optional<CoachMarketTalkProperties> AnyFind() {
     if (!CoachUser::Instance().GetClub()) return std::nullopt;
-    if (MarketManager::Instance().GetScoutsList().empty()) Clubs().DoScoutsSearch(0, 0, 0, 0, 0);
+    if (MarketManager::Instance().GetScoutsList().empty()) Clubs().DoScoutsSearch(0, 60, 0, 1'000'000, 0);
     return CoachMarketTalkProperties{MarketManager::Instance().GetScoutsList().front()->Id};
 }
 

@@ -7,7 +7,7 @@ LargeDialog {
 
     title: "Nobody asked, and yet"
     accent: Theme.gold
-    speaker: "board"
+    speaker: "treasurer"
 
     Paragraph { text: "The season was so good that the treasurer came down the stairs himself." }
     EvenRow {

@@ -5,11 +5,11 @@ Choice {
     id: root
 
     width: parent ? parent.width : 664
-    height: width / 6
+    height: Theme.rowHeight(root, 104)
 
     component Badge: PictureChoice {
         property int number
-        width: root.height; height: width
+        width: root.width / 6; height: root.height
         label: qsTr("Badge %1").arg(number)
     }
 

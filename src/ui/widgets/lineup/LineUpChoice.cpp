@@ -21,11 +21,6 @@ int DotsOf(const CoachTacticsConfig& tactic, float CoachTacticsConfig::*what) {
     return most > 0 ? static_cast<int>(std::lround(tactic.*what / most * MostDots)) : 0;
 }
 
-std::string NameOf(int tacticsId) {
-    const auto* row = FindConfig<CoachTacticsConfigTable>(tacticsId);
-    return row ? std::string(row->name()) : std::string();
-}
-
 std::string_view Remark(int tacticsId, int formationId, int opponentTacticsId) {
     if (!CoachBattlePropertyLogic::CheckFormationForTactics(tacticsId, formationId)) return "clash";
     if (opponentTacticsId == 0) return "";
@@ -60,7 +55,6 @@ std::vector<LineUpChoice> TacticChoices(int tacticsId, int formationId, int oppo
                            .attack = DotsOf(row, &CoachTacticsConfig::atk),
                            .defence = DotsOf(row, &CoachTacticsConfig::def),
                            .remark = Remark(row.id, formationId, opponentTacticsId),
-                           .opponent = NameOf(opponentTacticsId),
                            .isChosen = row.id == tacticsId});
     return choices;
 }
@@ -72,7 +66,6 @@ void LineUpChoiceItem::Show(const LineUpChoice& choice, int) {
     Set("attack", choice.attack);
     Set("defence", choice.defence);
     Set("remark", choice.remark);
-    Set("opponent", choice.opponent);
     Set("chosen", choice.isChosen);
     engine::Button(Item()).OnClick([choose = choice.choose, id = choice.id] { choose(id); });
 }

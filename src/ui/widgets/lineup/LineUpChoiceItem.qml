@@ -11,14 +11,13 @@ Touchable {
     property int attack: 0
     property int defence: 0
     property string remark   // "clash", "beats", "beaten"
-    property string opponent
     property bool chosen: false
 
     readonly property bool isTactic: !picture
     readonly property color letters: chosen ? Theme.ink : Theme.text
 
     ring: false
-    width: isTactic ? 218 : 128; height: 140
+    width: isTactic ? 200 : 128; height: 140
     sound: "switch_select"
 
     component Dots: Row {
@@ -46,10 +45,10 @@ Touchable {
         edgeColor: root.activeFocus ? Theme.text : Theme.edge
     }
     Picture { visible: !root.isTactic; anchors.horizontalCenter: parent.horizontalCenter; y: 8; width: 72; height: 72; picture: root.picture }
-    Caption {
+    ClubName {
         x: 8; width: parent.width - 16
-        y: root.isTactic ? 10 : 80; height: 32
-        rank: root.isTactic ? "body" : "small"
+        y: root.isTactic ? 6 : 80; height: root.isTactic ? 56 : 32
+        rank: "small"
         font.bold: true
         text: root.name
         color: root.letters
@@ -66,7 +65,7 @@ Touchable {
     Row {
         visible: root.isTactic
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 52
+        y: 68
         spacing: 20
         Dots { icon: "sports_soccer"; count: root.attack }
         Dots { icon: "shield"; count: root.defence }
@@ -78,8 +77,7 @@ Touchable {
         font.bold: true
         horizontalAlignment: Text.AlignHCenter
         color: root.chosen ? Theme.ink : root.remark === "beats" ? Theme.good : Theme.lackingOnBlue
-        text: root.remark === "clash" ? (root.isTactic ? "Not in this formation" : "Clashes")
-            : root.remark === "beats" ? qsTr("Beats %1").arg(root.opponent)
-            : root.remark === "beaten" ? qsTr("Loses to %1").arg(root.opponent) : ""
+        text: root.remark === "clash" ? (root.isTactic ? "Wrong formation" : "Clashes")
+            : root.remark === "beats" ? "Beats theirs" : root.remark === "beaten" ? "Loses to theirs" : ""
     }
 }
