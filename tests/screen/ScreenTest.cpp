@@ -62,6 +62,12 @@ public:
 };
 const ScreenEntry<NameUI> nameEntry{"NameUI"};
 
+class DrapeUI : public Panel<> {
+public:
+    DrapeUI() : Panel("DrapeUI") {}
+};
+const ScreenEntry<DrapeUI> drapeEntry{"DrapeUI"};
+
 class BrokenUI : public Panel<> {
 public:
     BrokenUI() : Panel("BrokenUI") {}
@@ -235,6 +241,25 @@ TEST_F(ScreenTest, AKeyIsAnsweredByTheUppermostScreenOnly) {
     note.answer.Item()->forceActiveFocus();
     press();
     EXPECT_THAT(Heard(), IsEmpty()) << "a panel lies over it, wherever the focus has stayed";
+}
+
+TEST_F(ScreenTest, WhatHasOpenedBehindACurtainIsReachedAsSoonAsItLetsThrough) {
+    WriteLayout("DrapeUI", R"(ScreenRoot { level: "curtain" })");
+    frame.ShowScreen("NameUI"); // it stays covered
+    frame.ShowScreen("DrapeUI");
+    auto press = [&] {
+        Press(Qt::Key_Return);
+        return Heard();
+    };
+    Layout& drape = *frame.GetScreenById("DrapeUI");
+    EXPECT_THAT(press(), IsEmpty());
+    drape.Set("letsThrough", true);
+    EXPECT_THAT(press(), IsEmpty()) << "nothing has opened yet";
+    frame.ShowScreen("Test/NoteUI", Note{});
+    Pass(0.6);
+    Heard();
+    EXPECT_THAT(press(), ElementsAre("answer"));
+    EXPECT_FALSE(frame.GetScreenById("NameUI")->Item()->isEnabled());
 }
 
 // A list too long for its place, a button below it: all of it is reached without a mouse.

@@ -159,7 +159,8 @@ UserMessage BattleTacticsMessage(int type, int resultType, int tacticsId, const 
     LangID win = type == BattleTacticsRestraintType::Restrained
                      ? UserMessage::OneOf({BattleTacticsRestrainedWinMessage, BattleTacticsRestrainedWinMessage2})
                      : UserMessage::OneOf({BattleTacticsRestraintWinMessage, BattleTacticsRestraintWinMessage2,
-                                           BattleTacticsRestraintWinMessage3});
+                                           BattleTacticsRestraintWinMessage3, BattleTacticsRestraintWinMessage4,
+                                           BattleTacticsRestraintWinMessage5, BattleTacticsRestraintWinMessage6});
     return UserMessage::Make(MessageType::BATTLE_TACTICS_MESSAGE, ForResult(win, resultType),
                              {{"TacticsName", tactics ? tactics->name() : ""}, {"CoachName", coachName}});
 }

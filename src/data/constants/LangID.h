@@ -122,7 +122,10 @@ enum class LangID : int {
     ClubBattlePlayerBadWin3, ClubBattlePlayerBadDraw3, ClubBattlePlayerBadLose3, BattleTacticsRestrainedWinMessage2 =
     5370, BattleTacticsRestrainedDrawMessage2, BattleTacticsRestrainedLoseMessage2, BattleTacticsRestraintWinMessage2,
     BattleTacticsRestraintDrawMessage2, BattleTacticsRestraintLoseMessage2, BattleTacticsRestraintWinMessage3,
-    BattleTacticsRestraintDrawMessage3, BattleTacticsRestraintLoseMessage3,
+    BattleTacticsRestraintDrawMessage3, BattleTacticsRestraintLoseMessage3, BattleTacticsRestraintWinMessage4,
+    BattleTacticsRestraintDrawMessage4, BattleTacticsRestraintLoseMessage4, BattleTacticsRestraintWinMessage5,
+    BattleTacticsRestraintDrawMessage5, BattleTacticsRestraintLoseMessage5, BattleTacticsRestraintWinMessage6,
+    BattleTacticsRestraintDrawMessage6, BattleTacticsRestraintLoseMessage6,
 
     TutorialLang1_1 = 9001, TutorialLang1_2_1, TutorialLang1_2_2, TutorialLang1_3, TutorialLang1_4,
     TutorialLang2_1_1, TutorialLang2_1_2, TutorialLang2_2_1, TutorialLang2_2_2, TutorialLang2_3,

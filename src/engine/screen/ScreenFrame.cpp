@@ -8,12 +8,15 @@
 #include "engine/screen/items/ScreenItem.h"
 
 #include <QAccessible>
+#include <cmath>
 
 namespace engine {
 
 namespace {
 
 constexpr double LayerHeight = 1e6; // more openings than a run will ever see
+
+const ScreenItem* RootOf(const ScreenBase& screen) { return qobject_cast<ScreenItem*>(screen.Item()); }
 
 void Collect(QQuickItem* item, int key, std::vector<ButtonItem*>& buttons) {
     for (QQuickItem* child : item->childItems()) {
@@ -70,9 +73,14 @@ void ScreenFrame::Raise(ScreenBase& screen) {
 void ScreenFrame::Cover() {
     std::vector<ScreenBase*> visible = Visible();
     const ScreenBase* front = nullptr;
+    auto isCovered = [&](const ScreenBase& screen) {
+        auto opened = [](const ScreenBase& one) { return std::fmod(one.Item()->z(), LayerHeight); };
+        return front && !(RootOf(*front)->letsThrough && opened(screen) > opened(*front));
+    };
     for (auto screen = visible.rbegin(); screen != visible.rend(); ++screen) {
-        (*screen)->Item()->setEnabled(!front);
-        if (!front && qobject_cast<ScreenItem*>((*screen)->Item())->StopsKeys()) front = *screen;
+        bool isReached = !isCovered(**screen);
+        (*screen)->Item()->setEnabled(isReached);
+        if (isReached && RootOf(**screen)->StopsKeys()) front = *screen;
     }
     if (front && front != _front) front->Item()->forceActiveFocus();
     _front = front;
@@ -114,11 +122,11 @@ void ScreenFrame::PressKey(int key, bool isHeld) const {
     std::vector<ScreenBase*> visible = Visible();
     std::vector<QQuickItem*> asked;
     for (auto screen = visible.rbegin(); screen != visible.rend(); ++screen) {
+        if (!(*screen)->Item()->isEnabled()) continue;
         std::vector<ButtonItem*> buttons;
         Collect((*screen)->Item(), key, buttons);
         if (!buttons.empty()) return buttons.front()->PressByKey(isHeld);
         asked.push_back((*screen)->Item());
-        if (qobject_cast<ScreenItem*>((*screen)->Item())->StopsKeys()) break;
     }
     bool isStep = key >= Qt::Key_Home && key <= Qt::Key_PageDown; // arrows too
     if (isStep || !isHeld) StepByKey(asked, key);

@@ -19,10 +19,10 @@ void ScreenCurtainUI::OnPropertiesSet() {
     auto setRadius = [this](double radius) { circle.Set("radius", radius); };
     _wipe.Kill();
     setRadius(Open);
-    Set("isOpening", false);
+    Set("letsThrough", false);
     _wipe = Count(circle, Open, Covered, Wipe, setRadius)
                 .Call([this] { Run(Properties().mediumCallback); })
-                .Call([this] { Set("isOpening", true); })
+                .Call([this] { Set("letsThrough", true); }) // whoever hurries need not wait for it
                 .Pause(Rest)
                 .Append(Count(circle, Covered, Open, Wipe, setRadius))
                 .Call([this] { Run(Properties().endCallback); })

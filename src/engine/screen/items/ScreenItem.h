@@ -13,11 +13,13 @@ class ScreenItem : public QQuickItem {
     Q_PROPERTY(engine::Transition* exit MEMBER exit)
     Q_PROPERTY(QQuickItem* content MEMBER content) // what a transition moves
     Q_PROPERTY(bool heardWhileLeaving MEMBER heardWhileLeaving)
+    Q_PROPERTY(bool letsThrough MEMBER letsThrough NOTIFY letsThroughChanged)
 
 public:
     explicit ScreenItem(QQuickItem* parent = nullptr) : QQuickItem(parent) { setFlag(ItemIsFocusScope); }
 
-    // What only floats over a screen, or stands below it like a bar, lets touches and keys through.
+    // What only floats over a screen, or stands below it like a bar, lets touches and keys through. A curtain may do so
+    // for what has opened behind it.
     bool StopsKeys() const { return level != "bars" && level != "notices" && level != "toasts"; }
 
     QString level = "panels"; // the name of an engine::Layer
@@ -25,10 +27,11 @@ public:
     Transition* exit = nullptr;
     QQuickItem* content = nullptr;
     bool heardWhileLeaving = false;
-    bool leaving = false;
+    bool leaving = false, letsThrough = false;
 
 Q_SIGNALS:
     void levelChanged();
+    void letsThroughChanged();
 };
 
 } // namespace engine
