@@ -219,8 +219,9 @@ void Stage(Canvas& canvas) {
     QBrush spot(light);
     spot.setTransform(QTransform::fromTranslate(50, height * 0.84).scale(44, height * 0.09));
     canvas.Flat(shapes::Area({0, height * 0.74, 100, height * 0.2}), spot);
+    double size = std::min(height / 100, 1.0); // in a wide window they are as large as on a phone
     Scatter(46, {0, 0, 100, height * 0.8}, [&](QPointF at, int i) {
-        canvas.Flat(shapes::Circle(at, 0.4 + i % 4 * 0.35), Faded(trophyGold, 0.25 + i % 3 * 0.2));
+        canvas.Flat(shapes::Circle(at, (0.4 + i % 4 * 0.35) * size), Faded(trophyGold, 0.25 + i % 3 * 0.2));
     });
 }
 
