@@ -21,7 +21,7 @@ constexpr Scene scenes[] = {
     {"fans", "stadium", "📣", "🧣"},
     {"charity", "training", "🎁", "🤝"},
     {"target", "office", "target", "📈"},
-    {"target_reached", "stage", "target", "✅"},
+    {"target_reached", "stage", "target", "star"},
     {"target_missed", "stadium", "miss", "🌧️"},
     {"night_training", "city", "boot", "🌙"},
     {"sponsor", "office", "💼", "🤝"},
