@@ -22,8 +22,9 @@ void VersusTimeManager::StopRequestSysTimeRoutine() {
     UseLocalTime = false;
 }
 
+// At once: what was played while he was away comes before anything else.
 engine::Routine<> VersusTimeManager::RequestSystemTime() {
-    for (int64_t delay = 1;;) {
+    for (int64_t delay = 0;;) {
         co_await engine::Seconds(static_cast<double>(delay));
         int64_t time = co_await VersusService::AskTime();
         if (time > 0) co_await GoOn(UseLocalTime ? Tavo::TimeUtils::Now() : time);
