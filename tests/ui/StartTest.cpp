@@ -60,7 +60,9 @@ TEST_F(StartTest, FromTheFirstStartToACareerAndBackToItTheNextDay) {
 
 TEST_F(StartTest, EnterLeadsToWhatWasPlayedLast) {
     Start();
-    ASSERT_EQ(engine::RunToEnd(GameManager::Instance().RegistVersus("Rovers", 101101, 101)), 0);
+    ASSERT_TRUE(PressUntil("Versus", ScreenIds::VersusCreateUI));
+    ASSERT_TRUE(PressUntil("Found the club", ScreenIds::VersusMainUI));
+    EXPECT_TRUE(Wait([&] { return Reads("I know all this"); })) << "he is greeted";
     Start();
     EXPECT_TRUE(Reads("Go on here"));
     EXPECT_FALSE(Reads("Start here"));
