@@ -68,7 +68,7 @@ constexpr Scene scenes[] = {
     {"world_cup", "stadium", "globe", "🏆"},
     {"continental", "stage", "star", "🏆"},
     {"knockout", "stadium", "whistle", "🔥"},
-    {"no_call", "home", "phone", "💤"},
+    {"no_call", "home", "silence", "💤"},
     {"not_there", "home", "television", "🍿"},
     {"shop", "clinic", "🧪", "✨"},
     {"signing", "press", "✍️", "🤝"},
