@@ -16,6 +16,7 @@
 #include "engine/core/Application.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
+#include "engine/core/Settings.h"
 #include "framework/EventManager.h"
 #include "persistence/RecordManager.h"
 #include "persistence/records/CoachSaveData.h"
@@ -47,6 +48,8 @@ static_assert(sizeof(KICKVALE_ACCESS_CODE) == 1 || sizeof(KICKVALE_ACCESS_CODE) 
 namespace {
 
 constexpr double WaitForVersusService = 2; // seconds; what it has not heard by then it hears at the next entry
+
+std::string LastModeKey() { return "LastMode_" + RecordManager::Instance().GetAccountId(); }
 
 // A notice with one button, which ends the program.
 void LeaveGame(const std::string& reason) {
@@ -192,9 +195,12 @@ engine::Routine<> GameManager::LogoutTo(std::string_view screen) {
 
 void GameManager::Enter(void (*leave)()) {
     _leave = leave;
+    engine::Settings::SetInt(LastModeKey(), PlayModel::Type);
     IAPManager::Instance().EnterCareer();
     if (!IsRunning(_counting)) _counting = Start(CountOnlineTime());
 }
+
+int GameManager::LastMode() { return static_cast<int>(engine::Settings::GetInt(LastModeKey(), PlayModelType::Player)); }
 
 bool GameManager::Refuse() {
     GameTables::ReloadClubTable();

@@ -47,6 +47,9 @@ public:
     engine::Routine<> Logout();
     bool IsPlaying() const { return _leave != nullptr; }
 
+    // Which mode this account has played last, also before the game was closed; the footballer's until it has.
+    static int LastMode();
+
     // The same for a screen, which ends on the way. Then another one opens.
     void LeaveTo(std::string_view screen) { Start(LogoutTo(screen)); }
 

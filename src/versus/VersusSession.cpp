@@ -87,7 +87,7 @@ Routine<int> VersusSession::Regist(std::string name, int icon, int country) {
     club.Grade = 1;
     club.FormationId = VersusConst::DEFAULT_FORMATION;
     club.TacticId = VersusConst::DEFAULT_TATICS;
-    club.defaultPlayerDict = VersusFunctionHelper::InitDefaultPlayerList(1);
+    club.defaultPlayerDict = VersusFunctionHelper::InitDefaultPlayerList(VersusFunctionHelper::DrawFirstSquad());
     Json request = {{"clubData", VersusBlob::EncryVersusData(club)}, {"clubName", name}};
     // Whoever knows an account can spend its diamonds: a service that he has only joined hears of another one.
     std::string account = RecordManager::Instance().GetAccountId();

@@ -16,6 +16,8 @@
 #include "player/person/UserModel.h"
 #include "player/turn/TimeManager.h"
 
+#include <QKeyEvent>
+
 #include <csignal>
 #include <fstream>
 
@@ -54,6 +56,19 @@ TEST_F(StartTest, FromTheFirstStartToACareerAndBackToItTheNextDay) {
     ASSERT_TRUE(Wait([] { return IsOpen(ScreenIds::MainUI); }));
     EXPECT_EQ(User::Instance().Name(), name);
     EXPECT_TRUE(Wait([] { return !IsOpen(ScreenIds::SaveUI) && !IsOpen(ScreenIds::LoadingUI); }));
+}
+
+TEST_F(StartTest, EnterLeadsToWhatWasPlayedLast) {
+    Start();
+    ASSERT_TRUE(PressUntil("Versus", ScreenIds::VersusCreateUI));
+    ASSERT_TRUE(PressUntil("Found the club", ScreenIds::VersusMainUI));
+    EXPECT_TRUE(Wait([&] { return Reads("I know all this"); })) << "he is greeted";
+    Start();
+    EXPECT_TRUE(Reads("Go on here"));
+    EXPECT_FALSE(Reads("Start here"));
+    QKeyEvent enter(QEvent::KeyPress, Qt::Key_Return, Qt::NoModifier);
+    QCoreApplication::sendEvent(display.Canvas()->window(), &enter);
+    EXPECT_TRUE(Wait([] { return IsOpen(ScreenIds::VersusMainUI); }));
 }
 
 TEST_F(StartTest, WhoeverComesFromElsewhereFindsHisCountryOnTheList) {

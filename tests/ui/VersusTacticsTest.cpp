@@ -96,6 +96,9 @@ TEST_F(VersusTacticsTest, WhoWasBannedComesBackToHisPlace) {
     EXPECT_NE(club.GetBattleFormationPlayers().at(slot), player);
     club.GetVersusPlayer(player)->ClearBanState();
     EXPECT_EQ(club.GetBattleFormationPlayers().at(slot), player);
+    Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange); // while the board still shows the other one
+    Pass(0.5);
+    EXPECT_EQ(club.GetBattleFormationPlayers().at(slot), player);
 }
 
 TEST_F(VersusTacticsTest, WhoIsDismissedLeavesAGap) {

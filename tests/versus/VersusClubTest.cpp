@@ -55,6 +55,17 @@ TEST(VersusClubTest, AYearRetiresTheOldAndFillsTheSquadUp) {
     EXPECT_TRUE(club.AdjustClubPlayerAge(0).empty());
 }
 
+TEST(VersusClubTest, FriendsSeldomBeginWithTheSameMen) {
+    VersusLeague league; // for its tables
+    std::set<int> first;
+    for (int club = 0; club < 100; ++club) first.insert(VersusFunctionHelper::DrawFirstSquad());
+    EXPECT_GT(first.size(), 10u);
+    for (int squad : first) {
+        EXPECT_EQ(VersusFunctionHelper::InitDefaultPlayerList(squad).size(), 20u) << squad;
+        for (const VersusNpcClubConfig& robot : ConfigList<VersusNpcClubConfigTable>()) EXPECT_NE(robot.groupId, squad);
+    }
+}
+
 // Nobody's first year is hard, and every promotion is one.
 TEST(VersusClubTest, TheComputersClubsAreStrongerInEachGrade) {
     int below = 0;

@@ -13,17 +13,19 @@ namespace {
 
 constexpr std::array leagueCountries{101, 102, 103, 104, 105};
 constexpr int squadSize = 20, robots = 100, robotBadges = 111'000; // beyond those of all clubs
+constexpr int spares = 20;                                         // squads for new clubs, behind the robots'
 
-// The first squad is every new club's, better than most whom it meets. The computer's clubs have squads of their own,
-// in classes from the weakest to the best that can be put together. A league holds two classes, and with each grade the
-// weaker one gives way to a stronger: who has won must get better before he wins again. The level is a footballer's
-// score on the market.
+// The first squad and the spare ones are for new clubs: one as good as the other, and better than most whom they meet.
+// The computer's clubs have squads of their own, in classes from the weakest to the best that can be put together. A
+// league holds two classes, and with each grade the weaker one gives way to a stronger: who has won must get better
+// before he wins again. The level is a footballer's score on the market.
 constexpr double newcomers = 58;
 constexpr std::array classes{56.0, 60.0, 64.0, 68.0, 71.5, 74.5, 77.5, 80.0, 83.0};
 constexpr int grades = static_cast<int>(classes.size()) - 1;
 
+bool IsForNewClubs(int squad) { return squad == 1 || squad > 1 + robots; }
 int ClassOf(int robot) { return (robot - 1) * static_cast<int>(classes.size()) / robots; }
-double LevelOf(int squad) { return squad == 1 ? newcomers : Around(At(classes, ClassOf(squad - 1)), 0.5); }
+double LevelOf(int squad) { return IsForNewClubs(squad) ? newcomers : Around(At(classes, ClassOf(squad - 1)), 0.5); }
 
 // What the grades pay, as a multiple of the lowest. Men cost twice as much with every three or four levels, so no grade
 // pays for eleven of the best.
@@ -70,7 +72,7 @@ std::vector<std::string> ClubNames::Make(int country, int count) const {
 std::vector<VersusPlayerConfig> MakeVersusSquads(const World& world) {
     std::vector<VersusPlayerConfig> rows;
     std::set<int> taken;
-    for (int squad = 1; squad <= 1 + robots; ++squad) {
+    for (int squad = 1; squad <= 1 + robots + spares; ++squad) {
         BeginChapter(squad);
         const double level = LevelOf(squad);
         std::set<int> shirts;

@@ -96,7 +96,7 @@ void FillInbox() {
         clubs.TriggerContractJobHopping();
     }
     clubs.AddGoodFeeling(60);
-    Me().DelHP(Me().GetHP() - 130);
+    Me().DelHP(Me().GetHP() - 80);
     Me().AddMessage(MedicineMessage(3));
 }
 

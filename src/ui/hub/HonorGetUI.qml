@@ -32,7 +32,7 @@ Overlay {
     Aside { anchors.right: parent.left }
     Aside { anchors.left: parent.right }
     Touchable { id: btn; anchors.fill: parent; label: "Continue"; enterKey: true; escapeKey: true; sound: "" }
-    Confetti { anchors.fill: parent; ground: words.y }
+    Confetti { anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side } ground: words.y }
 
     Item {
         id: stage

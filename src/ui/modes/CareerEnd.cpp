@@ -91,6 +91,7 @@ CareerEnd CareerEnd::OfFootballer() {
                   .heritage = std::min(body.Reborn + 10, 100),
                   .money = body.Money};
     Count(end, *user.BattleManager, *user.StatisticsManager, *user.HonorManager, *user.ClubManager);
+    if (end.badge) end.picture = fmt::format("Sprites/ClubStadium/{}", end.badge); // where they sang for him
     return end;
 }
 

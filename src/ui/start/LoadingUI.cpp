@@ -129,7 +129,10 @@ void LoadingUI::LoadCompleted() {
 void LoadingUI::ShowLoginButtons(bool ready) {
     barFrame.SetActive(!ready);
     for (const View& view : {modes, View(achievementBtn), View(settingBtn)}) view.SetActive(ready);
-    hotImage.SetActive(!RecordManager::Instance().HadPlayer());
+    int last = GameManager::LastMode();
+    coachBtn.Set("isHome", last == PlayModelType::Coach);
+    versusBtn.Set("isHome", last == PlayModelType::Versus);
+    hotImage.SetActive(last == PlayModelType::Player && !RecordManager::Instance().HadPlayer());
     coachBtn.Set("locked", !RecordManager::Instance().IsCoachModeOpened());
     recruitBtn.SetActive(ready && SDKConfigRecruit::Available());
     ageBtn.SetActive(ready && !Tavo::Globalizer::IsInternationalVersion());

@@ -17,9 +17,11 @@ Overlay {
         property string text
         property color accent
         property bool locked: false
+        property bool isHome: false // what he has played last: Enter leads there
         default property alias faces: faces.data // who waits there
 
         ring: false
+        enterKey: isHome
         height: 248
         label: title
         sound: ""
@@ -46,6 +48,13 @@ Overlay {
                 horizontalAlignment: Text.AlignLeft
                 text: mode.text
             }
+        }
+        Chip {
+            visible: mode.isHome
+            anchors { right: parent.right; top: parent.top; rightMargin: 20; topMargin: -18 }
+            text: "Go on here"
+            color: Theme.gold
+            textColor: Theme.ink
         }
     }
 
@@ -117,7 +126,7 @@ Overlay {
                     icon: "sports_soccer"
                     text: "Play"
                     rank: "title"
-                    enterKey: true
+                    enterKey: !coachBtn.isHome && !versusBtn.isHome
                     sound: ""
                 }
                 Chip {
@@ -145,7 +154,7 @@ Overlay {
                 property bool waits: false
                 accent: Theme.versus
                 title: "Versus"
-                text: waits ? "Nobody answers there. You go in as soon as somebody does." : "Your own club, in leagues that play while you sleep."
+                text: waits ? "Nobody answers there. You go in as soon as somebody does." : isHome ? "Your club has been asking where you are." : "Your own club, in leagues that play while you sleep."
                 Picture { x: 26; width: 66; height: 66; picture: "Sprites/ClubIcon/103101" }
                 Picture { y: 24; width: 70; height: 70; picture: "Sprites/ClubIcon/103107" }
             }

@@ -245,7 +245,7 @@ SeasonSchedule ScheduleOf(const League& league) {
         schedule.rows.push_back(HeadLine{Lang::Get(LangID::RoundNameText, {{"Round", std::to_string(round.RoundName)}}),
                                          GlobalizationResource::GetDayString(round.Time)});
         for (FixtureLine& line : FixturesOf(round)) {
-            if (!line.played) line.score = "–"; // the head says when
+            if (!line.played && line.own.empty()) line.score = "–"; // the head says when
             schedule.rows.push_back(std::move(line));
         }
     }

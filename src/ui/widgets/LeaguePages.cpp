@@ -20,7 +20,7 @@ constexpr Ranking rankings[] = {{StatisticsType::Goal, LangID::GoalText},
 } // namespace
 
 LeaguePages::LeaguePages(const engine::Layout& screen)
-    : tabs(screen, "tabs"), clubRank(screen, "clubRank"), playerRank(screen, "playerRank"),
+    : tabs(screen, "tabs"), standing(screen, "standing"), clubRank(screen, "clubRank"), playerRank(screen, "playerRank"),
       playerTitle(screen, "playerTitle"), emptyText(screen, "emptyText"), clubRankList(screen, "clubRankList"),
       legend(screen, "legend"), playerRankList(screen, "playerRankList") {}
 
@@ -34,6 +34,8 @@ void LeaguePages::ShowTable(std::vector<TableLine> lines) {
     playerRank.SetActive(false);
     legend.Show(lines);
     auto own = std::ranges::find(lines, true, &TableLine::own);
+    standing.SetActive(!lines.empty());
+    if (!lines.empty()) standing.Show(own == lines.end() ? lines.front() : *own);
     int ownRow = own == lines.end() ? 0 : int(own - lines.begin()); // he leafs through other leagues too
     clubRankList.SetData(std::move(lines));
     clubRankList.Reveal(ownRow);

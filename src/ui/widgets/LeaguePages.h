@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/screen/ListView.h"
-#include "ui/widgets/LeagueRows.h"
+#include "ui/widgets/PlaceCard.h"
 
 namespace Kickvale {
 
@@ -25,6 +25,7 @@ public:
 
 private:
     engine::ToggleGroup tabs;
+    PlaceCard standing; // of his own, elsewhere of the leader
     engine::View clubRank, playerRank, playerTitle, emptyText;
     engine::List<LeagueRow> clubRankList;
     LeagueLegend legend;

@@ -125,8 +125,10 @@ Shootout ShootoutOf(const BattleBase& battle) {
         shootout.icons[i] = side.icon;
         shootout.goals[i] = side.penalties;
         for (const ShootoutResult& kick : club.ShootoutResult)
-            if (const BattlePlayer* taker = club.GetPlayer(kick.PlayerId))
-                shootout.kicks[i].push_back({ManOf(*taker, false).position, taker->GetName(), kick.Result});
+            if (const BattlePlayer* taker = club.GetPlayer(kick.PlayerId)) {
+                SheetMan man = ManOf(*taker, false, side.icon);
+                shootout.kicks[i].push_back({man.position, man.name, kick.Result, man.face});
+            }
     }
     return shootout;
 }

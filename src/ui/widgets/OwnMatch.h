@@ -17,11 +17,15 @@ public:
         auto own = std::ranges::find_if(round, [](const FixtureLine& match) { return !match.own.empty(); });
         SetActive(own != round.end());
         if (own == round.end()) return false;
-        _sides.Show(*own);
-        Set("score", own->score);
-        Set("played", own->played);
+        Show(*own);
         round.erase(own);
         return true;
+    }
+
+    void Show(const FixtureLine& match) const {
+        _sides.Show(match);
+        Set("score", match.score);
+        Set("played", match.played);
     }
 
 private:

@@ -13,13 +13,13 @@ Item {
         rank: "small"
         font.bold: true
         x: parent.width / 2 + toX * (polygon.width / 2 + 16) - (toX > 0 ? 0 : toX < 0 ? width : width / 2)
-        y: parent.height / 2 + toY * (polygon.height / 2 + 20) - height / 2
+        y: parent.height / 2 + toY * (polygon.height / 2 + 16) - height / 2
     }
 
     Radar {
         id: polygon
         anchors.centerIn: parent
-        width: Math.min(root.wide, root.height - 84); height: width
+        width: Math.min(root.wide, root.height - 76); height: width
         color: Theme.gold
         webColor: Theme.edge
     }

@@ -8,11 +8,17 @@ Item {
     property alias odd: stripe.odd
 
     width: parent ? parent.width : 310
-    height: 64
+    height: parent && parent.rowHeight || 64
 
     Stripe { id: stripe; anchors.fill: parent }
-    Caption { id: roleText; x: 12; width: 40; height: parent.height; rank: "tiny" }
-    Caption { id: nameText; x: 56; width: parent.width - 120; height: parent.height }
-    Picture { id: goalImage; visible: false; anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter } width: 40; height: 40; picture: "Sprites/Battle/goal_1" }
-    Icon { id: loseGoalImage; visible: false; anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter } width: 40; height: 40; name: "close"; color: Theme.poor }
+    Picture { id: face; x: 8; anchors.verticalCenter: parent.verticalCenter; width: 52; height: 52 }
+    Column {
+        x: 70; anchors.verticalCenter: parent.verticalCenter
+        width: parent.width - x - 56
+        Caption { id: nameText; width: parent.width; height: 32; font.bold: true; rank: "small"; color: Theme.text }
+        Caption { id: roleText; height: 26; rank: "tiny" }
+    }
+    component Mark: Item { anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter } width: 40; height: 40 }
+    Mark { id: goalImage; visible: false; Picture { anchors.fill: parent; picture: "Sprites/Battle/goal_1" } }
+    Mark { id: loseGoalImage; visible: false; Icon { anchors.fill: parent; name: "close"; size: 40; color: Theme.poor } }
 }

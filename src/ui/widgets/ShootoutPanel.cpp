@@ -23,6 +23,7 @@ double LengthOf(const Penalty& kick) { return kick.result == 1 ? ShowTime : 0.6;
 void ShootPlayerItem::Show(const Penalty& kick, int) {
     _result = kick.result;
     roleText.SetText(kick.position);
+    face.SetPicture(kick.face);
     nameText.SetText(FittingName(kick.name, 14));
     goalImage.SetActive(false);
     loseGoalImage.SetActive(false);

@@ -13,6 +13,7 @@ namespace Kickvale {
 struct Penalty {
     std::string position, name; // of who takes it
     int result = 0;             // 1 scored, -1 missed, 0 not taken any more
+    std::string face = {};
 };
 
 // A shoot-out: both sides in kicking order, the home side begins.
@@ -33,6 +34,7 @@ public:
 
 private:
     engine::Text roleText{*this, "roleText"}, nameText{*this, "nameText"};
+    engine::Image face{*this, "face"};
     engine::View goalImage{*this, "goalImage"}, loseGoalImage{*this, "loseGoalImage"};
     int _result = 0;
 };

@@ -7,8 +7,9 @@ Item {
 
     property string ground
 
-    readonly property real bar: 150 + Math.max(0, height - 1080) * 0.2 // the goal is as high as there is room
+    readonly property real bar: 150 + Math.max(0, height - 1080) * 0.14 // the goal is as high as there is room
     readonly property real horizon: 240 + bar
+    readonly property real rowHeight: Math.min(64 + Math.max(0, height - 1280) * 0.08, 84)
 
     Item {
         id: backGround
@@ -36,16 +37,16 @@ Item {
 
     component Takers: Card {
         y: parent.height - height - 148
-        width: parent.width / 2 - 36; height: 356
+        width: parent.width / 2 - 36; height: 5 * root.rowHeight + 36
     }
     Takers {
         id: homePanel
         x: 28
-        Column { id: homeShootPlayer; x: 8; y: 10; width: parent.width - 16; spacing: 4 }
+        Column { id: homeShootPlayer; x: 8; y: 10; width: parent.width - 16; spacing: 4; readonly property real rowHeight: root.rowHeight }
     }
     Takers {
         id: awayPanel
         x: parent.width / 2 + 8
-        Column { id: awayShootPlayer; x: 8; y: 10; width: parent.width - 16; spacing: 4 }
+        Column { id: awayShootPlayer; x: 8; y: 10; width: parent.width - 16; spacing: 4; readonly property real rowHeight: root.rowHeight }
     }
 }

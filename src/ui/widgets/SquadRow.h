@@ -32,7 +32,7 @@ public:
         Set("own", man.own);
         Set("captain", man.captain);
         numberText.SetText(man.num);
-        nameText.SetText(man.condition && man.captain ? man.name + " (C)" : man.name);
+        nameText.SetText(man.name);
         nameText.Set("note", man.condition ? "" : man.role); // his place says enough where room is short
         face.SetPicture(man.face);
         if (man.condition) ShowCondition(*man.condition);

@@ -16,7 +16,10 @@ TableRow {
     spacing: 8
 
     Cell { id: numberText; title: "No."; width: 42; rank: "strong" }
-    Face { id: face }
+    Face {
+        id: face
+        Picture { visible: root.captain && root.condition; x: parent.width - 22; y: parent.height - 22; width: 28; height: 28; picture: "Sprites/Mark/captain" }
+    }
     NameCell { id: nameText; title: "Footballer" }
     Chip { visible: root.captain && !root.condition; anchors.verticalCenter: parent.verticalCenter; text: "C"; color: Theme.gold; textColor: Theme.ink }
     Item {

@@ -7,6 +7,7 @@
 #include "framework/EventManager.h"
 #include "framework/TimeUtils.h"
 #include "versus/VersusSession.h"
+#include "versus/season/VersusUser.h"
 #include "versus/storage/VersusService.h"
 
 namespace Kickvale {
@@ -22,8 +23,10 @@ void VersusTimeManager::StopRequestSysTimeRoutine() {
     UseLocalTime = false;
 }
 
+// While a league is played at once: what happened when he was away comes before anything else. Who has none yet is
+// greeted first.
 engine::Routine<> VersusTimeManager::RequestSystemTime() {
-    for (int64_t delay = 1;;) {
+    for (int64_t delay = VersusUser::Instance().IsInGameStatus() ? 0 : 1;;) {
         co_await engine::Seconds(static_cast<double>(delay));
         int64_t time = co_await VersusService::AskTime();
         if (time > 0) co_await GoOn(UseLocalTime ? Tavo::TimeUtils::Now() : time);

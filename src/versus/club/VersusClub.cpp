@@ -1,7 +1,7 @@
 #include "versus/club/VersusClub.h"
 
 #include "data/constants/Vocabulary.h"
-#include "match/ManualFormationHelper.h"
+#include "match/LineUp.h"
 #include "persistence/records/GameData.h"
 #include "versus/club/VersusClubManager.h"
 #include "versus/club/VersusFunctionHelper.h"
@@ -159,6 +159,12 @@ int VersusClub::GetClubStrength() const { return SumOfEleven(&VersusPlayer::GetT
 int VersusClub::GetAttackStrength() const { return SumOfEleven(&VersusPlayer::GetAtk); }
 int VersusClub::GetDefenceStrength() const { return SumOfEleven(&VersusPlayer::GetDef); }
 
+int VersusClub::GetStrengthToday() const {
+    const VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(ClubId);
+    auto find = [this](int id) { return GetVersusPlayer(id); };
+    return sav ? StrengthOf(sav->FormationId, GetBattleFormationPlayers(), find) : 0;
+}
+
 // --- Line-ups --------------------------------------------------------------------------------------------------
 
 OrderedMap<int, int> VersusClub::GetBattleFormationPlayers() const {
@@ -172,16 +178,19 @@ OrderedMap<int, int> VersusClub::GetFormationById(int formationId) const {
     return AutoFormationMaker::MakeFormation(formationId, Candidates());
 }
 
-OrderedMap<int, int> VersusClub::WithBannedPlayers(int formationId, OrderedMap<int, int> lineUp) const {
+OrderedMap<int, int> VersusClub::WithBannedPlayers(int formationId, OrderedMap<int, int> lineUp,
+                                                   const std::vector<int>& banned) const {
     const VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(ClubId);
     if (!sav || sav->FormationId != formationId) return lineUp;
+    auto isBanned = [&](int id) { return std::ranges::count(banned, id) > 0; };
+    std::vector<LineUpCandidate> others = Candidates();
+    std::erase_if(others, [&](const LineUpCandidate& one) { return isBanned(one.Id); });
     OrderedMap<int, int> kept = lineUp;
     for (const auto& [slot, id] : sav->FormationPosition) {
-        const VersusPlayer* man = GetVersusPlayer(id);
-        if (!man || !man->BeBan()) continue;
+        if (!isBanned(id) || !GetVersusPlayer(id)) continue;
         OrderedMap<int, int> tried = kept;
         tried[slot] = id;
-        OrderedMap<int, int> played = AutoFormationMaker::MakeLastBattleFormation(formationId, Candidates(), tried);
+        OrderedMap<int, int> played = AutoFormationMaker::MakeLastBattleFormation(formationId, others, tried);
         bool isSame = std::ranges::all_of(lineUp, [&](const auto& place) {
             const int* player = Tavo::Find(played, place.first);
             return player && *player == place.second;

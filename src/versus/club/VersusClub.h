@@ -49,13 +49,15 @@ struct VersusClub {
     int GetClubStrength() const;
     int GetAttackStrength() const;
     int GetDefenceStrength() const;
+    int GetStrengthToday() const; // of the line-up that it would play, as one man
 
     // Line-ups, slot to footballer: the one of the next match, and an automatic one.
     OrderedMap<int, int> GetBattleFormationPlayers() const;
     OrderedMap<int, int> GetFormationById(int formationId) const;
 
-    // What to keep of a line-up that was set while some are banned: they get their places back from whoever stands in.
-    OrderedMap<int, int> WithBannedPlayers(int formationId, OrderedMap<int, int> lineUp) const;
+    // What to keep of a line-up that was set while some were banned: they get their places back from whoever stands in.
+    OrderedMap<int, int> WithBannedPlayers(int formationId, OrderedMap<int, int> lineUp,
+                                           const std::vector<int>& banned) const;
 
     // Time heals, and so does what its owner has bought for the round.
     void RecoverPlayersCondition(int64_t passSec);

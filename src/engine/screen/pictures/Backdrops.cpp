@@ -61,7 +61,7 @@ void Field(Canvas& canvas) { Grass(canvas, 0, pitchDeep, Mix(pitchGreen, pitchDe
 void Training(Canvas& canvas) {
     double height = canvas.box.height();
     Wash(canvas, Rgb(0x5DB4E4), Rgb(0xDFF2F5), 0, 0.6);
-    canvas.Glow({78, height * 0.16}, 34, Rgb(0xFFF3C4), 0.95);
+    if (!canvas.isAside) canvas.Glow({70, height * 0.16}, 30, Rgb(0xFFF3C4), 0.95);
     for (QPointF cloud : {QPointF(20, height * 0.16), QPointF(58, height * 0.26)})
         canvas.Flat(shapes::Circle(cloud - QPointF(7, -2), 3.6)
                         .united(shapes::Circle(cloud, 5.6))
@@ -136,8 +136,10 @@ void City(Canvas& canvas) {
     Scatter(40, {0, 0, 100, height * 0.4}, [&](QPointF at, int i) {
         canvas.Flat(shapes::Circle(at, 0.2 + i % 3 * 0.12), QColor(255, 255, 255, 170));
     });
-    canvas.Glow({76, height * 0.2}, 22, Rgb(0xFFF6D8), 0.6);
-    canvas.Flat(shapes::Circle({76, height * 0.2}, 5), Rgb(0xFFF6D8));
+    if (!canvas.isAside) {
+        canvas.Glow({76, height * 0.2}, 22, Rgb(0xFFF6D8), 0.6);
+        canvas.Flat(shapes::Circle({76, height * 0.2}, 5), Rgb(0xFFF6D8));
+    }
     Skyline(canvas, height * 0.78, Rgb(0x57406F), 0.4);
     canvas.painter.save();
     canvas.painter.translate(-4, 6);
@@ -178,8 +180,10 @@ void Clinic(Canvas& canvas) {
 void Beach(Canvas& canvas) {
     double height = canvas.box.height();
     Wash(canvas, Rgb(0xF98F5A), Rgb(0xFFE0A0), 0, 0.5);
-    canvas.Glow({50, height * 0.44}, 50, Rgb(0xFFF6CF), 0.9);
-    canvas.Flat(shapes::Circle({50, height * 0.44}, 10), Rgb(0xFFF9E2));
+    if (!canvas.isAside) {
+        canvas.Glow({50, height * 0.44}, 50, Rgb(0xFFF6CF), 0.9);
+        canvas.Flat(shapes::Circle({50, height * 0.44}, 10), Rgb(0xFFF9E2));
+    }
     Wash(canvas, Rgb(0x2FA6B8), Rgb(0x1C7D99), 0.5, 0.74);
     Scatter(26, {0, height * 0.52, 100, height * 0.2}, [&](QPointF at, int i) {
         canvas.Flat(shapes::Rounded({at.x(), at.y(), 4.0 + i % 3 * 3, 0.6}, 0.3), QColor(255, 255, 255, 120));
@@ -219,8 +223,9 @@ void Stage(Canvas& canvas) {
     QBrush spot(light);
     spot.setTransform(QTransform::fromTranslate(50, height * 0.84).scale(44, height * 0.09));
     canvas.Flat(shapes::Area({0, height * 0.74, 100, height * 0.2}), spot);
+    double size = std::min(height / 100, 1.0); // in a wide window they are as large as on a phone
     Scatter(46, {0, 0, 100, height * 0.8}, [&](QPointF at, int i) {
-        canvas.Flat(shapes::Circle(at, 0.4 + i % 4 * 0.35), Faded(trophyGold, 0.25 + i % 3 * 0.2));
+        canvas.Flat(shapes::Circle(at, (0.4 + i % 4 * 0.35) * size), Faded(trophyGold, 0.25 + i % 3 * 0.2));
     });
 }
 
@@ -292,13 +297,14 @@ const Place* Find(std::string_view name) {
 }
 
 // As a phone shows it.
-QImage PaintUpright(const Canvas& canvas, Backdrop paint, QSizeF size) {
+QImage PaintUpright(const Canvas& canvas, Backdrop paint, QSizeF size, bool isAside) {
     QImage image((size / canvas.pixel).toSize(), QImage::Format_RGB32);
     double scale = image.width() / 100.0;
     QPainter painter(&image);
     painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
     painter.scale(scale, scale);
     Canvas part(painter, {0, 0, 100, image.height() / scale}, scale);
+    part.isAside = isAside;
     paint(part);
     return image;
 }
@@ -343,10 +349,13 @@ void PaintAround(Canvas& canvas, std::string_view name) {
     const Place& place = *Find(name);
     double height = canvas.box.height(), width = height / Upright;
     if (place.fillsAny || height > Wide) return place.paint(canvas);
-    QImage middle = PaintUpright(canvas, place.paint, {width, height}), aside = middle.mirrored(true, false);
+    QImage middle = PaintUpright(canvas, place.paint, {width, height}, false);
+    QImage next = PaintUpright(canvas, place.paint, {width, height}, true), mirrored = next.mirrored(true, false);
     int most = int(std::ceil((100 / width - 1) / 2));
     for (int i = -most; i <= most; ++i)
-        canvas.painter.drawImage(QRectF(50 + (i - 0.5) * width, 0, width, height), i % 2 ? aside : middle);
+        canvas.painter.drawImage(QRectF(50 + (i - 0.5) * width, 0, width, height), i == 0  ? middle
+                                                                                   : i % 2 ? mirrored
+                                                                                           : next);
 }
 
 } // namespace engine

@@ -24,7 +24,8 @@ public:
 
     QPainter& painter;
     const QRectF box;
-    const double pixel; // the size of a pixel in units
+    const double pixel;   // the size of a pixel in units
+    bool isAside = false; // beside the same place once more: there is one sun
 
     // Areas: lit from above, in one colour or with a brush of their own.
     void Fill(const QPainterPath& path, QColor color);

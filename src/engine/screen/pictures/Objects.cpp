@@ -131,6 +131,19 @@ void PaintBoard(Canvas& canvas) {
     canvas.Plate(Rounded({37, 3, 26, 12}, 4), steel);
 }
 
+void PaintHandset(Canvas& canvas, QColor glass) {
+    QPainterPath body = shapes::Turned(Rounded({26, 4, 48, 92}, 9), 4);
+    canvas.Shadow(body, 3);
+    canvas.Fill(body, ink);
+    canvas.Fill(shapes::Turned(Rounded({29.5, 8, 41, 84}, 6), 4), glass);
+}
+
+// It does not ring.
+void PaintSilence(Canvas& canvas) {
+    PaintHandset(canvas, duskBlue);
+    canvas.Symbol("notifications_off", {37, 37, 27, 27}, Faded(floodlight, 0.7));
+}
+
 void PaintPhone(Canvas& canvas) {
     for (double side : {-1.0, 1.0})
         for (double way : {34.0, 42.0}) {
@@ -138,11 +151,7 @@ void PaintPhone(Canvas& canvas) {
             ring.quadTo(50 + side * (way + 6), 50, 50 + side * way, 66);
             canvas.Line(ring, Faded(trophyGold, way < 40 ? 1 : 0.6), 2.6);
         }
-    QPainterPath body = shapes::Turned(Rounded({26, 4, 48, 92}, 9), 4);
-    canvas.Shadow(body, 3);
-    canvas.Fill(body, ink);
-    QPainterPath glass = shapes::Turned(Rounded({29.5, 8, 41, 84}, 6), 4);
-    canvas.Fill(glass, league);
+    PaintHandset(canvas, league);
     canvas.Flat(Circle({51, 36}, 13), Faded(floodlight, 0.25));
     canvas.Symbol("person", {40, 25, 22, 22}, floodlight);
     canvas.Plate(Circle({40, 74}, 8), cardRed, "call_end", 10);
@@ -294,7 +303,7 @@ constexpr Thing things[] = {
     {"ball", PaintBall},     {"boot", PaintBoot},     {"whistle", PaintWhistle}, {"board", PaintBoard},
     {"phone", PaintPhone},   {"target", PaintTarget}, {"miss", PaintMiss},       {"television", PaintTelevision},
     {"star", PaintStar},     {"crown", PaintCrown},   {"shirt", PaintJersey},    {"globe", PaintGlobe},
-    {"shield", PaintShield}, {"glove", PaintGlove},
+    {"shield", PaintShield}, {"glove", PaintGlove},   {"silence", PaintSilence},
 };
 
 Painting FindPicture(const PictureName& name) {

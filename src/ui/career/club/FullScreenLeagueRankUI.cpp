@@ -36,7 +36,7 @@ void FullScreenLeagueRankUI::OnPropertiesSet() {
     const LeagueBase* league = FindLeague(Properties().LeagueId);
     titleText.SetText(league ? league->GetName() : std::string());
     noteText.SetText("");
-    Set("side", "");
+    Set("hasPlace", false);
     if (auto* domestic = dynamic_cast<const League*>(league)) return ShowLeague(*domestic);
     auto* cup = dynamic_cast<const CupBase*>(league);
     if (!cup || !cup->NowSeason) return;
@@ -62,9 +62,8 @@ void FullScreenLeagueRankUI::ShowLeague(const League& league) {
 // It has the page's upper end to itself.
 void FullScreenLeagueRankUI::ShowOwn(const TableLine& side) {
     noteText.SetText(side.name);
-    Set("side", side.icon);
-    Set("place", side.rank);
-    Set("climbed", side.lastRank < 0 ? 0 : side.lastRank - side.rank);
+    standing.Show(side);
+    Set("hasPlace", true);
 }
 
 void FullScreenLeagueRankUI::ShowGroups(const CupBase& cup) {

@@ -4,6 +4,7 @@
 #include "ui/common/QueuePanel.h"
 #include "ui/widgets/LeagueRows.h"
 #include "ui/widgets/MatchMapComponent.h"
+#include "ui/widgets/PlaceCard.h"
 #include "ui/widgets/ReverseFX.h"
 
 namespace Kickvale {
@@ -25,6 +26,7 @@ private:
     void ShowKnockouts(const CupBase& cup);
 
     Text titleText{*this, "titleText"}, noteText{*this, "noteText"};
+    PlaceCard standing{*this, "standing"};
     View normalLeague{*this, "normalLeague"}, groupStage{*this, "groupStage"},
         eliminationStage{*this, "eliminationStage"};
     List<LeagueRow> table{*this, "table"};

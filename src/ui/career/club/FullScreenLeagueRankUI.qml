@@ -4,32 +4,10 @@ import Look
 ResultSheet {
     id: root
 
-    property string side // his, when it has a place in a table
-    property int place
-    property int climbed
+    property bool hasPlace: false // his side, in one of the tables
 
-    titleMargin: side ? 168 : Theme.margin
-
-    // Where the match has left his own: its badge and its place, at both ends of the title.
-    air: Card {
-        visible: root.side
-        x: Theme.margin; y: 4; width: parent.width - 2 * x; height: 92
-        lit: true
-
-        Colours { atStart: true; width: 140; side: root.side }
-        Picture { x: 18; anchors.verticalCenter: parent.verticalCenter; width: 76; height: 76; picture: root.side }
-        Row {
-            anchors { right: parent.right; rightMargin: Theme.gap; verticalCenter: parent.verticalCenter }
-            Icon {
-                visible: root.climbed
-                width: 40; height: parent.height
-                name: root.climbed > 0 ? "arrow_drop_up" : "arrow_drop_down"
-                size: 60
-                color: root.climbed > 0 ? Theme.good : Theme.poor
-            }
-            Caption { height: 92; rank: "huge"; color: Theme.gold; text: root.place }
-        }
-    }
+    titleMargin: hasPlace ? 168 : Theme.margin
+    air: PlaceCard { id: standing; visible: root.hasPlace; named: false; x: Theme.margin; y: 4; width: parent.width - 2 * x }
 
     Card {
         id: normalLeague

@@ -23,8 +23,9 @@ ListPanel {
     Item {
         id: clubRank
         anchors.fill: parent
+        PlaceCard { id: standing }
         Table {
-            anchors { fill: parent; bottomMargin: 32 }
+            anchors { fill: parent; topMargin: standing.height + 6; bottomMargin: 32 }
             head: LeagueRow { heading: true }
             ListArea { id: clubRankList; anchors.fill: parent; spacing: 2 }
         }

@@ -28,6 +28,12 @@ void NextMatchUI::ShowLeague(const League& league) {
     _leagueId = league.Lid;
     titleText.SetText(league.GetName());
     SeasonSchedule schedule = ScheduleOf(league);
+    auto next = std::find_if(schedule.rows.begin() + schedule.next, schedule.rows.end(), [](const auto& row) {
+        auto* match = std::get_if<FixtureLine>(&row);
+        return match && !match->own.empty() && !match->played;
+    });
+    ownMatch.SetActive(next != schedule.rows.end());
+    if (ownMatch.IsActive()) ownMatch.Show(std::get<FixtureLine>(*next));
     emptyText.SetActive(schedule.rows.empty());
     list.SetData(std::move(schedule.rows));
     list.ScrollTo(schedule.next);

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "ui/Screens.h"
-#include "ui/widgets/FixtureView.h"
 #include "ui/widgets/LeagueRows.h"
+#include "ui/widgets/OwnMatch.h"
 
 namespace Kickvale {
 
@@ -20,6 +20,7 @@ private:
     int _leagueId = 0;
 
     Text titleText{*this, "titleText"};
+    OwnMatch ownMatch{*this, "ownMatch"}; // the next one
     List<HeadRow, FixtureRow> list{*this, "list"};
     View emptyText{*this, "emptyText"};
 };

@@ -4,6 +4,7 @@ import Look
 ListPanel {
     paged: true
 
-    ListArea { id: list; anchors.fill: parent; spacing: 2 }
+    OwnMatch { id: ownMatch }
+    ListArea { id: list; anchors { fill: parent; topMargin: ownMatch.height } spacing: 2 }
     Empty { id: emptyText; icon: "event"; text: "The fixtures have not been drawn yet" }
 }

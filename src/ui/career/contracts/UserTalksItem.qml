@@ -31,6 +31,6 @@ Item {
         y: 44; width: 130; height: Theme.touch; slim: true
         kind: "plain"
     }
-    Paragraph { id: contentText; x: 16; y: 134; width: parent.width - 178; height: 94; rank: "small"; lineHeight: 1; verticalAlignment: Text.AlignVCenter; horizontalAlignment: Text.AlignLeft }
-    Caption { id: dateTime; anchors { right: parent.right; rightMargin: 14 } y: 134; height: 94; rank: "tiny" }
+    Caption { id: dateTime; anchors { right: parent.right; rightMargin: 14 } y: 126; height: 28; rank: "tiny" }
+    Paragraph { id: contentText; x: 16; y: 150; width: parent.width - 32; height: 72; rank: "small"; lineHeight: 1; verticalAlignment: Text.AlignVCenter; horizontalAlignment: Text.AlignLeft }
 }

@@ -1,6 +1,7 @@
 #include "ui/career/honours/HonorUI.h"
 
 #include "data/constants/HonorId.h"
+#include "ui/widgets/Faces.h"
 
 #include <algorithm>
 
@@ -29,6 +30,7 @@ HonorUI::HonorUI(std::string_view id) : Panel(id, "HonorUI") {
 
 void HonorUI::OnPropertiesSet() {
     _honours = CareerMode::Current().LookAtHonours();
+    Set("club", OwnClubBadge());
     gainText.SetText(int(std::ranges::count(_honours, true, &HonorGain::isWon)));
     gainText.Set("total", int(_honours.size()));
     Set("hasCountry", std::ranges::count(_honours, HonorType::Country, &HonorGain::type) > 0);

@@ -7,7 +7,7 @@ Splash {
 
     property bool isUp: false
 
-    picture: isUp ? "Sprites/Background/stadium" : "Sprites/Background/winter"
+    picture: isUp ? clubIcon.picture.replace("/ClubIcon/", "/ClubStadium/") : "Sprites/Background/winter"
     title: isUp ? "Going up!" : "Going down"
     joy: isUp
     snow: !isUp

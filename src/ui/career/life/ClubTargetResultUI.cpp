@@ -4,6 +4,7 @@
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Amount.h"
+#include "ui/widgets/Faces.h"
 
 namespace Kickvale {
 
@@ -26,6 +27,7 @@ void ClubTargetResultUI::OnPropertiesSet() {
     const ClubTargetResultProperties& result = Properties();
     const CareerMode::Words& words = CareerMode::Current().words;
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    Set("side", OwnClubBadge());
     Set("success", result.Success);
     Set("isJudged", words.isJudged);
     Set("scene", result.Success ? words.targetReached : words.targetMissed);

@@ -9,6 +9,10 @@ Splash {
     property string target
     property bool isJudged: false // a coach may have to go for it
 
+    property string side // his club: where a scene is a stadium, it is his
+
+    picture: side && ["target_missed", "coach_target_reached"].includes(scene) ? side.replace("/ClubIcon/", "/ClubStadium/")
+                                                                               : scene ? "Sprites/Splash/" + scene : ""
     title: success ? "Kept your word" : "They had hoped for more"
     text: target
     coins: success

@@ -9,16 +9,9 @@ namespace Kickvale {
 
 namespace {
 
+const ScreenEntry<PowerRecoveryUI> footballer{ScreenIds::PowerRecoveryUI}, coach{ScreenIds::CoachPowerRecoveryUI};
+
 Person& Me() { return *Person::Current(); }
-
-engine::NoProperties WhenTired() {
-    constexpr double Left = 20;
-    if (Me().GetHP() > Left) Me().DelHP(Me().GetHP() - Left);
-    return {};
-}
-
-const ScreenEntry<PowerRecoveryUI> footballer{ScreenIds::PowerRecoveryUI, WhenTired},
-    coach{ScreenIds::CoachPowerRecoveryUI, WhenTired};
 
 } // namespace
 

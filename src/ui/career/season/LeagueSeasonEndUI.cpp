@@ -13,9 +13,18 @@ namespace Kickvale {
 
 namespace {
 
+// As if it ended today.
 LeagueSeasonEndProperties OwnLeague() {
+    const LeagueManagerBase& world = CareerMode::Current().World();
     const ClubBase* club = CareerMode::Current().Clubs().GetClub();
-    return {club ? club->LeagueId : CareerMode::Current().World().GetNormalLeagues().front()->Lid};
+    int id = club ? club->LeagueId : world.GetNormalLeagues().front()->Lid;
+    auto* league = dynamic_cast<League*>(world.GetLeague(id));
+    std::vector<ClubBase*> best = league && league->NowSeason ? league->GetRankList(3) : std::vector<ClubBase*>();
+    if (best.empty()) return {id};
+    league->MvpPlayerId = league->NowSeason->SelectMvp(best);
+    if (const CoachBase* coach = best.front()->GetCoach(); coach && league->MvpCoachId != 0)
+        league->MvpCoachId = coach->Id;
+    return {id};
 }
 
 // Of a running season, whoever leads.

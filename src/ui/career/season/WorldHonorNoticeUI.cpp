@@ -27,15 +27,6 @@ const ScreenEntry<WorldHonorNoticeUI> entry{
                                           {10110105, 10110112}};
     }};
 
-// A footballer in the colours of his club, or a coach.
-std::string FaceOfCandidate(int id) {
-    FootballerText man = CareerMode::Current().FindFootballer(id);
-    if (man.name.empty() && id != CareerPort::Current().GetID()) return CoachFaceOf(id, "");
-    const ClubBase* club = man.name.empty() ? OwnClub() : nullptr;
-    std::string badge = club ? club->Icon : man.clubIcon;
-    return FaceOf(id, badge.empty() ? "" : std::string(ResPath::CLUB_ICON) + badge);
-}
-
 } // namespace
 
 WorldHonorNoticeUI::WorldHonorNoticeUI() {}
@@ -50,7 +41,7 @@ void WorldHonorNoticeUI::OnPropertiesSet() {
     for (size_t i = 0; i < std::size(nameTexts); ++i) {
         std::string name = i < notice.NameList.size() ? notice.NameList[i] : std::string();
         nameTexts[i].SetText(name);
-        nameTexts[i].Set("face", i < notice.IdList.size() ? FaceOfCandidate(notice.IdList[i]) : "");
+        nameTexts[i].Set("face", i < notice.IdList.size() ? WorldHonours::FaceOf(notice.IdList[i]) : "");
         nameTexts[i].SetColor(name == CareerPort::Current().Name() ? "#5DF08C" : "#FFFFFF");
     }
     bool isRace = WorldHonours::HonorOf(notice.ConfigId) == HonorId::EUROPE_GOLDEN_BOOT_AWARD;

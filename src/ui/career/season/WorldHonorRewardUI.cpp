@@ -50,10 +50,13 @@ void WorldHonorRewardUI::OnPropertiesSet() {
     ownText.SetActive(isOwn);
     for (const View& text : {sorryText, ownText}) text.SetAlpha(0);
     Set("isYours", false);
+    Set("face", WorldHonours::FaceOf(award.PlayerId));
+    winnerImage.SetAlpha(0); // until the name stands still
     _roulette.Play(winner);
     _verdict = engine::Motion(nameText)
                    .Pause(_roulette.showTime)
                    .Append(Fade(isOwn ? ownText : sorryText, 1, 0.3))
+                   .Join(Fade(winnerImage, 1, 0.3))
                    .Call([this, isOwn] { Set("isYours", isOwn); })
                    .Play();
 }

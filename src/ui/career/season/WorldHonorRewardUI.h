@@ -18,6 +18,7 @@ private:
 
     Image honorIcon{*this, "honorIcon"};
     Text congratulationsText{*this, "congratulationsText"}, nameText{*this, "nameText"};
+    View winnerImage{*this, "winnerImage"};
     View sorryText{*this, "sorryText"}, ownText{*this, "ownText"};
     NameChangeFX _roulette{nameText};
     Tween _verdict;

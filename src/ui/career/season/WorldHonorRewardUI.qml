@@ -5,6 +5,7 @@ Splash {
     id: root
 
     property bool isYours: false // once the name stands still
+    property string face
 
     picture: "Sprites/Background/stage"
     joy: isYours
@@ -17,6 +18,13 @@ Splash {
         width: root.stage.width * 1.25; height: width
         Picture { anchors.fill: parent; picture: "Sprites/Light/gold" }
         Picture { id: honorIcon; anchors.centerIn: parent; width: parent.width * 0.66; height: width }
+    }
+    Picture {
+        id: winnerImage
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: lines.y - height
+        width: Math.min(lines.y - place.y - place.height * 0.8, 320); height: width
+        picture: root.face.replace("/CoachFace/", "/Speaker/").replace("/Face/", "/Bust/")
     }
     SplashLines {
         id: lines

@@ -1,10 +1,15 @@
 #include "ui/career/season/WorldHonours.h"
 
 #include "data/constants/HonorId.h"
+#include "data/constants/ResPath.h"
 #include "data/constants/SoundId.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/HonorConfig.h"
+#include "data/world/CareerPort.h"
 #include "ui/common/AudioManager.h"
+#include "ui/modes/CareerMode.h"
+#include "ui/widgets/Faces.h"
+#include "ui/widgets/LeagueLines.h"
 
 #include <algorithm>
 
@@ -22,6 +27,14 @@ int WorldHonours::YearOf(int configId) {
 
 HonorText WorldHonours::TextOf(int configId) {
     return PlayMode::Current().FindHonor(HonorOf(configId)).value_or(HonorText{});
+}
+
+std::string WorldHonours::FaceOf(int candidate) {
+    FootballerText man = CareerMode::Current().FindFootballer(candidate);
+    if (man.name.empty() && candidate != CareerPort::Current().GetID()) return CoachFaceOf(candidate, "");
+    const ClubBase* club = man.name.empty() ? OwnClub() : nullptr;
+    std::string badge = club ? club->Icon : man.clubIcon;
+    return Kickvale::FaceOf(candidate, badge.empty() ? "" : std::string(ResPath::CLUB_ICON) + badge);
 }
 
 void WorldHonours::PlayFanfare(int configId, bool isAward) {

@@ -19,8 +19,8 @@ ResultSheet {
         Picture {
             id: portrait
             x: hero.isAlone ? (parent.width - width) / 2 : 0
-            y: hero.isAlone ? (parent.height - height - words.height) / 2 : parent.height + 14 - height // he leans on what he has done
-            width: hero.isAlone ? Math.min(parent.height - words.height - 24, 540) : parent.height + 30; height: width
+            y: hero.isAlone ? (parent.height - height - words.height) * 0.7 : parent.height + 14 - height // he leans on what he has done
+            width: hero.isAlone ? Math.min(parent.height - words.height - 24, parent.width) : parent.height + 30; height: width
         }
         Column {
             id: words

@@ -6,6 +6,7 @@ TabPage {
 
     title: "Training"
     place: "training"
+    dim: 0.86
     head: Tally { id: userPointText; label: "Free points" }
 
     // What he does every day.

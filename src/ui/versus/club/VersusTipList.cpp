@@ -4,6 +4,8 @@
 #include "data/tables/ConfigManger.h"
 #include "versus/season/VersusUser.h"
 
+#include <numeric>
+
 namespace Kickvale {
 
 namespace {
@@ -19,6 +21,8 @@ std::vector<VersusUsageLine> UsageOf(const auto* counts, const auto& describe) {
         ++id;
     }
     std::ranges::stable_sort(lines, std::greater(), &VersusUsageLine::count);
+    int all = std::accumulate(counts->begin(), counts->end(), 0);
+    for (VersusUsageLine& line : lines) line.part = double(line.count) / all;
     return lines;
 }
 
@@ -38,6 +42,7 @@ void VersusTipUIOSA::Show(const VersusUsageLine& usage, int) {
     imageIcon.SetPicture(usage.formation > 0 ? fmt::format("{}{}", ResPath::FORMATION_ICON, usage.formation) : "");
     nameText.SetText(usage.name);
     countText.SetText(usage.count);
+    Set("part", usage.part);
 }
 
 VersusTipList::VersusTipList() {

@@ -8,6 +8,7 @@ struct VersusUsageLine {
     std::string name;
     int formation = 0; // 0 for a tactic
     int count = 0;
+    double part = 0; // of all matches
 };
 
 class VersusTipUIOSA : public Layout {

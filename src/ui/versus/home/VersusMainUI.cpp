@@ -81,7 +81,7 @@ VersusMainUI::VersusMainUI() {
 
 void VersusMainUI::OnPropertiesSet() {
     Me().MendPurse();
-    _withdrawTouches = 0;
+    CountTouches(0);
     _shownRound = -1;
     devBtn.SetActive(GameManager::DebugModel);
     UpdateCurrentUI();
@@ -182,7 +182,7 @@ void VersusMainUI::ShowTutorial() {
 // --- Into a league -----------------------------------------------------------------------------------------------
 
 engine::Routine<> VersusMainUI::Enroll(int code) {
-    _withdrawTouches = 0;
+    CountTouches(0);
     auto allow = [this](bool isAllowed) {
         enrollBtn.SetInteractable(isAllowed);
         enrollByPswdBtn.SetInteractable(isAllowed);
@@ -206,12 +206,17 @@ void VersusMainUI::AskForUpdate() {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(question));
 }
 
-// Whoever really wants it touches often enough.
+// Whoever really wants it touches often enough, and reads so after the first time.
 void VersusMainUI::OnBtnWithdrawEnroll() {
-    constexpr int Touches = 10;
-    if (++_withdrawTouches < Touches) return;
-    _withdrawTouches = 0;
+    CountTouches(_withdrawTouches + 1);
+    if (_withdrawTouches < Touches) return;
+    CountTouches(0);
     Start(Withdraw());
+}
+
+void VersusMainUI::CountTouches(int touches) {
+    _withdrawTouches = touches;
+    Set("touchesLeft", touches > 0 ? Touches - touches : 0);
 }
 
 engine::Routine<> VersusMainUI::Withdraw() {

@@ -37,6 +37,7 @@ private:
     engine::Routine<> Enroll(int code);
     engine::Routine<> Withdraw();
     void OnBtnWithdrawEnroll();
+    void CountTouches(int touches);
     static void AskForUpdate();
 
     Image clubIcon{*this, "clubIcon"};
@@ -62,6 +63,7 @@ private:
     List<VersusMainRankOSA> rankList{*this, "rankList"};
 
     Countdown _countdown{nextMatchTime}, _grouping{groupTime};
+    static constexpr int Touches = 10; // until he is out of his league again
     int _withdrawTouches = 0;
     int _shownRound = -1; // by the table
 };

@@ -6,6 +6,7 @@ TabPage {
 
     property bool isEnrolled: false
     property int code // that friends type to come into his league; 0 when it is open to all
+    property int touchesLeft // until he is out again; 0 before the first
     property bool hasSeason: false
     property string kickOff
     property int round
@@ -150,7 +151,7 @@ TabPage {
             id: enrollGrayBtn
             visible: root.isEnrolled
             width: parent.width; height: 96
-            Paragraph { anchors.fill: parent; verticalAlignment: Text.AlignVCenter; color: Theme.textSoft; text: "You are enrolled. It begins by itself, also when you leave." }
+            Paragraph { anchors.fill: parent; verticalAlignment: Text.AlignVCenter; color: Theme.textSoft; text: root.touchesLeft ? qsTr("Second thoughts? Touch on: your name is off the list after %1 more.").arg(root.touchesLeft) : "You are enrolled. It begins by itself, also when you leave." }
         }
     }
 

@@ -1,7 +1,9 @@
 #include "ui/versus/league/VersusLeagueAwardUI.h"
 
 #include "data/common/StringUtil.h"
+#include "data/constants/HonorId.h"
 #include "data/tables/ConfigManger.h"
+#include "data/tables/HonorConfig.h"
 #include "data/tables/VersusConfig.h"
 #include "persistence/records/GameData.h"
 #include "ui/versus/VersusLines.h"
@@ -40,7 +42,8 @@ std::vector<VersusAwardLine> OfTitles(const VersusLeagueAwardConfig& row, const 
                             {LangID::VersusAwardAssist, StatisticsType::Assists, row.topAssist},
                             {LangID::VersusAwardSteal, StatisticsType::StealsStls, row.topStealer},
                             {LangID::VersusAwardZeroKeeper, StatisticsType::ZeroKeeper, row.topZeroKeeper}};
-    std::vector<VersusAwardLine> lines;
+    const auto* best = FindConfig<VersusHonorConfigTable>(HonorId::VERSUS_LEAGUE_MVP);
+    std::vector<VersusAwardLine> lines{{.name = best ? best->Name() : "", .coins = row.bestPlayer}};
     for (const Title& title : titles) {
         lines.push_back({.name = Lang::Get(title.name), .coins = title.coins});
         std::vector<RankingLine> ranking = season ? RankingOf(*season, title.type) : std::vector<RankingLine>();

@@ -5,6 +5,7 @@
 #include "platform/wallet/DiamondServiceManager.h"
 #include "ui/common/AudioManager.h"
 #include "ui/versus/VersusFootballers.h"
+#include "versus/club/VersusTutorialManager.h"
 #include "versus/market/VersusMarket.h"
 #include "versus/season/VersusUser.h"
 
@@ -63,6 +64,9 @@ VersusMarketUI::VersusMarketUI() {
 void VersusMarketUI::OnPropertiesSet() {
     Set("club", OwnBadge());
     Market().SetShown(true);
+    VersusTutorialManager& guide = VersusTutorialManager::Instance(); // whoever comes by himself is not led here again
+    if (!guide.IsTutored(TutorialEnums::TutorialId::VersusOperate))
+        guide.Save(TutorialEnums::TutorialId::VersusOperate);
     tabs.SetAllOff();
     tabs.Select(std::exchange(Properties().tab, Auctions)); // the next time he comes to the auctions again
     ShowTradeCenter();

@@ -14,9 +14,8 @@ Dialog {
 
     VersusScountPlayerItem {
         id: player
-        width: parent.width
-        endWidth: 120
-        Figure { id: previewEndTimeText; anchors.centerIn: parent; width: 120; label: "left" }
+        width: parent.width; height: 240
+        Figure { id: previewEndTimeText; x: -14; width: 120; label: "left" }
     }
     Column {
         width: parent.width

@@ -68,6 +68,7 @@ void VersusSeasonEndUI::OnPropertiesSet() {
     if (change != 0) AudioManager::Instance().PlaySound(change > 0 ? SoundId::TEAM_PROMOTE : SoundId::TEAM_RELEGATE);
     std::string grade = VersusFunctionHelper::GetLeagueGradeInShow(next, false);
     Set("outcome", change > 0 ? "up" : change < 0 ? "down" : "");
+    Set("isChampion", club->Rank == 1);
     Set("rank", PlaceOf(*club));
     Set("grade", Lang::Get(change > 0 ? LangID::VersusSeasonEndUpGrade : LangID::VersusSeasonEndDownGrade,
                            {{"LeagueGrade", grade}}));

@@ -5,13 +5,14 @@ Splash {
     id: root
 
     property string outcome // "up", "down"; none for a club that stays
+    property bool isChampion: false
     property string rank
     property string grade // that it goes to
 
     picture: outcome === "down" ? "Sprites/Background/winter" : clubIcon.picture.replace("/ClubIcon/", "/ClubStadium/")
-    title: outcome === "up" ? "Going up!" : outcome === "down" ? "Going down" : rank
-    text: outcome ? rank + ". " + grade : "The season is over"
-    joy: outcome === "up"
+    title: isChampion ? "Champions!" : outcome === "up" ? "Going up!" : outcome === "down" ? "Going down" : rank
+    text: !outcome ? "The season is over" : isChampion ? grade : rank + ". " + grade
+    joy: isChampion || outcome === "up"
     snow: outcome === "down"
 
     Item {

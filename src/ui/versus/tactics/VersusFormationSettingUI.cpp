@@ -5,7 +5,6 @@
 #include "ui/versus/VersusFootballers.h"
 #include "ui/versus/VersusLines.h"
 #include "ui/widgets/Faces.h"
-#include "versus/club/VersusClubManager.h"
 #include "versus/club/VersusScreenProperties.h"
 #include "versus/season/VersusMatchProperties.h"
 #include "versus/season/VersusRounds.h"
@@ -25,11 +24,8 @@ const ScreenEntry<VersusFormationSettingUI> entry{ScreenIds::VersusFormationSett
 
 VersusUser& Me() { return VersusUser::Instance(); }
 
-LineUpSide SideOf(const VersusClub& club, const VersusClubBase* record) {
-    auto find = [&](int id) { return club.GetVersusPlayer(id); };
-    int formationId = record ? record->FormationId : 0;
-    return {club.Name, fmt::format("{}{}", ResPath::CLUB_ICON, club.Icon),
-            StrengthOf(formationId, club.GetBattleFormationPlayers(), find)};
+LineUpSide SideOf(const VersusClub& club) {
+    return {club.Name, fmt::format("{}{}", ResPath::CLUB_ICON, club.Icon), club.GetStrengthToday()};
 }
 
 bool IsSame(const FormationSlots& a, const FormationSlots& b) {
@@ -59,6 +55,7 @@ VersusFormationSettingUI::VersusFormationSettingUI() {
                                VersusPlayerDetailInfoProperties{player});
     };
     bar.opponentBtn.OnClick([this] {
+        Save(); // both sides are compared as they would play
         if (const VersusBattleMiniData* battle = NextBattle())
             EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusMatchPreviewUI,
                                    VersusMatchPreviewProperties(*Me().GetCurrentSeason(), *battle));
@@ -134,7 +131,7 @@ void VersusFormationSettingUI::ShowSides() {
         battle ? Me().GetCurrentSeason()->GetVersusClub(isHome ? battle->AwayId : battle->HomeId) : nullptr;
     bar.scoreText.SetText(opponent ? MomentOf(battle->Time) : std::string());
     if (!opponent) return bar.Show(own, {}, "home");
-    LineUpSide theirs = SideOf(*opponent, VersusClubManager::Instance().GetVersusClubBase(opponent->ClubId));
+    LineUpSide theirs = SideOf(*opponent);
     if (isHome) bar.Show(own, theirs, "home");
     else bar.Show(theirs, own, "away");
 }
@@ -161,7 +158,7 @@ void VersusFormationSettingUI::Save() {
     VersusClubBase& record = *Me().MyClubBase;
     const LineUpSheet& sheet = editor.Sheet();
     int formationId = sheet.lineUp.GetFormationId();
-    FormationSlots slots = Club().WithBannedPlayers(formationId, sheet.lineUp.GetSlots());
+    FormationSlots slots = Club().WithBannedPlayers(formationId, sheet.lineUp.GetSlots(), sheet.lineUp.GetBanned());
     if (record.FormationId == formationId && record.TacticId == sheet.tacticsId &&
         IsSame(record.FormationPosition, slots))
         return;

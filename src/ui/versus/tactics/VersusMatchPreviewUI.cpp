@@ -29,6 +29,14 @@ ComparisonLine Compare(int home, int away) {
     return {StringUtil::Grouped(home), StringUtil::Grouped(away), home + away > 0 ? double(home) / (home + away) : 0.5};
 }
 
+// Sums that say nothing by themselves.
+ComparisonLine Shares(int home, int away) {
+    ComparisonLine line = Compare(home, away);
+    int share = static_cast<int>(std::lround(100 * line.part));
+    std::tie(line.home, line.away) = std::pair(fmt::format("{}%", share), fmt::format("{}%", 100 - share));
+    return line;
+}
+
 } // namespace
 
 void ComparisonRow::Show(const ComparisonLine& line, int) {
@@ -60,14 +68,13 @@ void VersusMatchPreviewUI::OnPropertiesSet() {
     Set("isHome", isHome);
     ShowHabits(*home, "home");
     ShowHabits(*away, "away");
-    strength.Show(Compare(home->GetClubStrength(), away->GetClubStrength()));
-    attack.Show(Compare(home->GetAttackStrength(), away->GetAttackStrength()));
-    defence.Show(Compare(home->GetDefenceStrength(), away->GetDefenceStrength()));
+    strength.Show(Compare(home->GetStrengthToday(), away->GetStrengthToday()));
+    attack.Show(Shares(home->GetAttackStrength(), away->GetAttackStrength()));
+    defence.Show(Shares(home->GetDefenceStrength(), away->GetDefenceStrength()));
     std::vector<const VersusPlayer*> ours = home->GetTopClubPlayer(Stars), theirs = away->GetTopClubPlayer(Stars);
     std::vector<StarLine> lines;
     for (size_t i = 0; i < std::min(ours.size(), theirs.size()); ++i) {
-        ComparisonLine skill =
-            Compare(ours[i]->GetPositionAbilityScore(0), theirs[i]->GetPositionAbilityScore(0));
+        ComparisonLine skill = Compare(ours[i]->GetPositionAbilityScore(0), theirs[i]->GetPositionAbilityScore(0));
         skill.home += " " + Shirt::NameOn(ours[i]->Name());
         skill.away = Shirt::NameOn(theirs[i]->Name()) + " " + skill.away;
         lines.push_back({std::move(skill), FootballerOf(*ours[i], fixture.homeIcon).face,

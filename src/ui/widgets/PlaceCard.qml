@@ -1,0 +1,39 @@
+import QtQuick
+import Look
+
+// Where a side stands in its table: its badge before its colours, and the place. A page may have its own words between them.
+Card {
+    id: root
+
+    property string side
+    property string name
+    property bool named: true
+    property bool own: false
+    property int place
+    property int climbed // places since the table before
+    property int points
+
+    width: parent ? parent.width : 664; height: 92
+    lit: true
+
+    Colours { id: colours; atStart: true; width: 140; side: root.side }
+    Picture { x: 18; anchors.verticalCenter: parent.verticalCenter; width: 76; height: 76; picture: root.side }
+    Column {
+        visible: root.named
+        anchors { left: colours.right; leftMargin: 18; right: standing.left; rightMargin: 10; verticalCenter: parent.verticalCenter }
+        Caption { width: parent.width; height: 40; rank: "strong"; color: root.own ? Theme.own : Theme.text; text: root.name }
+        Caption { height: 28; rank: "small"; text: root.points === 1 ? qsTr("1 point") : qsTr("%1 points").arg(root.points) }
+    }
+    Row {
+        id: standing
+        anchors { right: parent.right; rightMargin: Theme.gap; verticalCenter: parent.verticalCenter }
+        Icon {
+            visible: root.climbed
+            width: 40; height: parent.height
+            name: root.climbed > 0 ? "arrow_drop_up" : "arrow_drop_down"
+            size: 60
+            color: root.climbed > 0 ? Theme.good : Theme.poor
+        }
+        Caption { height: 92; rank: "huge"; color: Theme.gold; text: root.place }
+    }
+}
