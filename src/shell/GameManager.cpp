@@ -49,7 +49,7 @@ namespace {
 
 constexpr double WaitForVersusService = 2; // seconds; what it has not heard by then it hears at the next entry
 
-std::string LastModeKey() { return "LastMode_" + RecordManager::Instance().GetAccountId(); }
+constexpr const char* LastModeKey = "LastMode";
 
 // A notice with one button, which ends the program.
 void LeaveGame(const std::string& reason) {
@@ -195,12 +195,16 @@ engine::Routine<> GameManager::LogoutTo(std::string_view screen) {
 
 void GameManager::Enter(void (*leave)()) {
     _leave = leave;
-    engine::Settings::SetInt(LastModeKey(), PlayModel::Type);
+    engine::Settings::SetInt(LastModeKey, PlayModel::Type);
     IAPManager::Instance().EnterCareer();
     if (!IsRunning(_counting)) _counting = Start(CountOnlineTime());
 }
 
-int GameManager::LastMode() { return static_cast<int>(engine::Settings::GetInt(LastModeKey(), PlayModelType::Player)); }
+int GameManager::LastMode() {
+    int last = static_cast<int>(engine::Settings::GetInt(LastModeKey, PlayModelType::Player));
+    bool isShut = last == PlayModelType::Coach && !RecordManager::Instance().IsCoachModeOpened(); // to another account
+    return isShut ? PlayModelType::Player : last;
+}
 
 bool GameManager::Refuse() {
     GameTables::ReloadClubTable();

@@ -47,7 +47,7 @@ public:
     engine::Routine<> Logout();
     bool IsPlaying() const { return _leave != nullptr; }
 
-    // Which mode this account has played last, also before the game was closed; the footballer's until it has.
+    // Which mode was played last on this device, also before the game was closed; the footballer's until one was.
     static int LastMode();
 
     // The same for a screen, which ends on the way. Then another one opens.

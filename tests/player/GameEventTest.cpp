@@ -10,6 +10,7 @@
 #include "player/person/UserAbilityManager.h"
 #include "tests/player/CareerTest.h"
 
+#include <limits>
 #include <set>
 
 using namespace Kickvale;
@@ -191,6 +192,7 @@ TEST_F(GameEventTest, EveryEventCanHappenAndEveryChoiceBeMade) {
             user.MessageManager->MessageList.clear();
             footballer.Money = 2e7;
             footballer.HP = 200;
+            footballer.Prestige = std::numeric_limits<int>::max(); // no fans make him better known
             events.UserGameEvent = std::make_unique<UserGameEvent>(event);
             events.ChooseUserGameEvent(choice->id);
             EXPECT_FALSE(events.UserGameEvent);
