@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/constants/GameConst.h"
 #include "data/constants/ResPath.h"
 #include "engine/screen/Layout.h"
 #include "ui/modes/SquadCondition.h"
@@ -45,7 +46,7 @@ private:
         Set("cards", man.cards);
         Set("injured", man.injured);
         abilityText.SetText(man.ability);
-        powerText.SetText(man.stamina);
+        powerText.SetText(fmt::format("{}%", 100 * man.stamina / CoachConst::NPC_FULL_HP));
         arrow.SetPicture(fmt::format("Sprites/PlayerStatus/{}", man.status));
     }
 

@@ -26,9 +26,10 @@ ResultSheet {
             Caption { id: levelText; font.bold: true; color: Theme.gold }
         }
     }
+    Caption { id: present; anchors { top: habits.bottom; topMargin: 6 } width: parent.width; height: 30; rank: "small"; horizontalAlignment: Text.AlignHCenter; text: "Nearly always there" }
     Row {
         id: regulars
-        anchors { top: habits.bottom; topMargin: 12 }
+        anchors { top: present.bottom; topMargin: 4 }
         width: parent.width; height: 202 + root.spare * 0.3
         spacing: 10
     }
