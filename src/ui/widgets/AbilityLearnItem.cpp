@@ -39,7 +39,7 @@ void AbilityLearnItem::Show(const AbilityLine& ability, int) {
     lastLevel = ability.level;
     lastFillAmount = ability.Fill();
     abilityText.SetText(ability.name);
-    useText.SetText(UseOfAbility(id));
+    Set("use", UseOfAbility(id));
     tipBtn.Set("label", ability.name);
     flash.SetAlpha(0);
     ShowLevel(ability.level);

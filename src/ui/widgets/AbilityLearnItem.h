@@ -27,7 +27,7 @@ private:
     void OnAdd() const;
     void ShowLevel(int level) const;
 
-    engine::Text abilityText{*this, "abilityText"}, levelText{*this, "levelText"}, useText{*this, "useText"};
+    engine::Text abilityText{*this, "abilityText"}, levelText{*this, "levelText"};
     engine::Bar progress{*this, "progress"};
     engine::Button addBtn{*this, "addBtn"}, tipBtn{*this, "tipBtn"};
     engine::View flash{*this, "flash"};

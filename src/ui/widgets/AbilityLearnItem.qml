@@ -6,6 +6,7 @@ import Look
 Item {
     id: root
 
+    property string use // what it is good for
     readonly property int gain: parent && parent.gain || 0
     readonly property bool explains: parent && parent.columns === 1 && height >= 136
     readonly property real middle: explains ? 46 : height / 2
@@ -42,8 +43,8 @@ Item {
         Caption { id: levelText; anchors { right: parent.right; rightMargin: 2 } y: abilityText.y; height: 50; rank: "small"; font.bold: true; color: Theme.gold }
         FillBar { id: progress; x: 16; y: root.middle + (root.explains ? 6 : 16); width: parent.width - 18 }
         Paragraph {
-            id: useText
             visible: root.explains
+            text: root.explains ? root.use : "" // a long text is not laid out for nobody
             anchors { top: progress.bottom; bottom: parent.bottom; bottomMargin: 6 }
             x: 16; width: parent.width - 18
             rank: "tiny"
