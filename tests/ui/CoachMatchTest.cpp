@@ -91,7 +91,9 @@ TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalvesAlsoWhenHeHasToLeave
     EXPECT_TRUE(IsOpen(ScreenIds::CoachBattleDetailUI));
 
     // What it has brought, one screen after another.
+    Desk().CurBattle->GetUserClub()->Coach.Score = 0; // a rout by the last of the table
     Press("Show the result");
+    EXPECT_THAT(reader.Texts(), Contains("1.0")) << "marks run from one to ten";
     Press("Assign experience");
     ASSERT_TRUE(IsOpen(ScreenIds::CoachPropertyUI));
     Press("Continue");

@@ -32,7 +32,10 @@ CoachCreateUI::CoachCreateUI() : _form(*this, [this](std::string name) { return 
         CoachOrigin::Draw(_coach);
         ShowGifts();
     });
-    footballerBtn.OnClick([] { EventManager::Dispatch(EventConfig::UIOpenPanel, CoachTemplateUI::ScreenId); });
+    footballerBtn.OnClick([] {
+        EventManager::Dispatch(EventConfig::UIOpenPanel, CoachTemplateUI::ScreenId,
+                               CoachTemplateProperties{CoachTemplateUI::Templates()});
+    });
 }
 
 void CoachCreateUI::OnPropertiesSet() {

@@ -12,13 +12,31 @@ namespace Kickvale {
 
 namespace {
 
-const ScreenEntry<CoachTemplateUI> entry{CoachTemplateUI::ScreenId};
+UserMiniSaveData Retired(std::string name, std::string icon, int position, int fans, int money, int honours) {
+    constexpr int Honours = 17;
+    return {.Icon = std::move(icon),
+            .Name = std::move(name),
+            .Position = position,
+            .Fans = fans,
+            .Money = money,
+            .TotalHonorCount = Honours,
+            .GainHonorCount = honours,
+            .IsRetire = true};
+}
+
+const ScreenEntry<CoachTemplateUI> entry{
+    CoachTemplateUI::ScreenId, [] {
+        return CoachTemplateProperties{
+            {{1, Retired("Ada Brook", "4", PositionId::GK, 48'200, 9'300'000, 11)},
+             {2, Retired("Bartholomew Featherstone", "2", PositionId::MC, 1'250, 640'000, 2)},
+             {3, Retired("Cy Denholm", "6", PositionId::FW, 910'000, 52'000'000, 16)}}};
+    }};
 
 } // namespace
 
 void CoachTemplateRow::Show(const CoachTemplate& retired, int) {
     constexpr int Letters = 15; // there is room for
-    const UserMiniSaveData& footballer = *retired.footballer;
+    const UserMiniSaveData& footballer = retired.footballer;
     const auto* position = FindConfig<PositionConfigTable>(footballer.Position);
     Set("own", retired.isSelected);
     portrait.SetPicture(ResPath::PORTRAIT, footballer.Icon);
@@ -38,7 +56,7 @@ std::vector<CoachTemplate> CoachTemplateUI::Templates() {
     for (int id : RecordManager::Instance().GetRecords())
         if (const auto* footballer = RecordManager::Instance().GetPlayerMiniSaveData(id);
             footballer && footballer->IsRetire)
-            retired.push_back({id, footballer});
+            retired.push_back({id, *footballer});
     return retired;
 }
 
@@ -51,7 +69,7 @@ CoachTemplateUI::CoachTemplateUI() : Panel(ScreenId) {
 }
 
 void CoachTemplateUI::OnPropertiesSet() {
-    std::vector<CoachTemplate> retired = Templates();
+    const std::vector<CoachTemplate>& retired = Properties().retired;
     emptyText.SetActive(retired.empty());
     createBtn.SetInteractable(!retired.empty());
     SetSelected(retired.empty() ? 0 : retired.front().recordId);
@@ -60,7 +78,7 @@ void CoachTemplateUI::OnPropertiesSet() {
 
 void CoachTemplateUI::SetSelected(int recordId) {
     _selected = recordId;
-    std::vector<CoachTemplate> retired = Templates();
+    std::vector<CoachTemplate> retired = Properties().retired;
     for (CoachTemplate& footballer : retired) footballer.isSelected = footballer.recordId == recordId;
     list.UpdateData(std::move(retired));
 }

@@ -7,8 +7,11 @@ namespace Kickvale {
 
 struct CoachTemplate {
     int recordId = 0;
-    const UserMiniSaveData* footballer = nullptr;
+    UserMiniSaveData footballer;
     bool isSelected = false;
+};
+struct CoachTemplateProperties {
+    std::vector<CoachTemplate> retired;
 };
 
 class CoachTemplateRow : public Layout {
@@ -26,7 +29,7 @@ private:
 };
 
 // The retired footballers of this device: one of them becomes the new coach.
-class CoachTemplateUI : public Panel<> {
+class CoachTemplateUI : public Panel<CoachTemplateProperties> {
 public:
     static constexpr std::string_view ScreenId = "Coach/CoachTemplateUI";
     static std::vector<CoachTemplate> Templates();

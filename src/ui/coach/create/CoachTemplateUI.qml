@@ -3,7 +3,7 @@ import Look
 
 ListPanel {
     title: "Who changes sides?"
-    bodyHeight: Math.max(list.count * 106 + 156, 560)
+    bodyHeight: list.count ? list.count * 106 + 156 : 560
 
     Table {
         anchors { fill: parent; bottomMargin: 112 }

@@ -45,10 +45,10 @@ void CoachMatchCard::Show(const BattleCoach& coach) {
 }
 
 void CoachMatchCard::ShowRating(const BattleCoach& coach) {
-    constexpr double Good = 7.5, Fair = 6;
+    constexpr double Worst = 1, Fair = 6, Good = 7.5, Best = 10; // as his men are marked: a rout counts for even more
     if (!coach.Playing) return;
     constexpr std::string_view Verdicts[] = {"lost", "drawn", "won"};
-    scoreText.SetText(fmt::format("{:.1f}", coach.Score));
+    scoreText.SetText(fmt::format("{:.1f}", std::clamp(coach.Score, Worst, Best)));
     Set("grade", coach.Score >= Good ? "good" : coach.Score >= Fair ? "fair" : "poor");
     Set("verdict", Verdicts[coach.Club.ResultType + 1]);
     Scale(scoreText, From(1.6), 0.3).Play();
