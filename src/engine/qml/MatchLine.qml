@@ -17,7 +17,7 @@ Item {
     property bool opens: false // a touch leads to the match itself
     property alias odd: stripe.odd
 
-    readonly property real badge: Math.max(44, Math.min(height * 0.5, 60))
+    readonly property real badge: Math.max(44, Math.min(height * 0.5, 52))
 
     width: parent ? parent.width : 640
     height: Theme.rowHeight(root, opens ? Theme.touch : 66)

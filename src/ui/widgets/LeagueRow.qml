@@ -10,6 +10,7 @@ TableRow {
     property bool isGoal: false // above this line the board is content
     property bool countsGoals: false // in a group, where every one is remembered
 
+    readonly property real count: countsGoals ? 22 : 30 // a group has six rounds, a league more than nine
     readonly property color meaning: prospect === "cup" ? Theme.continental : prospect === "up" ? Theme.promoted
         : prospect === "down" ? Theme.relegated : "transparent"
 
@@ -27,10 +28,10 @@ TableRow {
     }
     Picture { id: clubIcon; width: 36; height: 36; anchors.verticalCenter: parent.verticalCenter }
     Cell { id: clubNameText; title: "Club"; fills: true; font.pixelSize: isHead ? Theme.tiny : Theme.small }
-    Cell { id: matchText; title: "P"; width: 30; rank: "small" }
-    Cell { id: winText; title: "W"; width: 30; rank: "small" }
-    Cell { id: drawText; title: "D"; width: 30; rank: "small" }
-    Cell { id: loseText; title: "L"; width: 30; rank: "small" }
+    Cell { id: matchText; title: "P"; width: root.count; rank: "small" }
+    Cell { id: winText; title: "W"; width: root.count; rank: "small" }
+    Cell { id: drawText; title: "D"; width: root.count; rank: "small" }
+    Cell { id: loseText; title: "L"; width: root.count; rank: "small" }
     Cell { id: goalText; title: root.countsGoals ? "Goals" : "+/-"; width: root.countsGoals ? 62 : 46; rank: "small" }
     Cell { id: scoreText; title: "Pts"; width: 44; rank: "strong" }
 }

@@ -24,8 +24,13 @@ int PlaceOf(const CupBase& cup, const CupRound& round) {
     return std::min(round.RoundType - WCLRoundType::TOP_16, EliminationRounds::Count - 1);
 }
 
-std::string TitleOf(const CupRound& round, int place) {
-    std::string title = round.GetRoundTitle();
+// It stands below the cup's name and does not say it again.
+std::string TitleOf(const CupBase& cup, const CupRound& round, int place) {
+    std::string title = round.GetRoundTitle(), name = cup.GetName() + ", ";
+    if (title.starts_with(name)) {
+        title.erase(0, name.size());
+        title.front() = char(std::toupper(title.front()));
+    }
     if (place >= 0 || !round.IsPlayed() || round.BattleDic.empty()) return title;
     FixtureLine match = FixtureOf(round.BattleDic.begin()->second);
     return fmt::format("{}: {} {} {}", title, match.homeName, match.score, match.awayName);
@@ -83,7 +88,7 @@ EliminationRounds KnockoutsOf(const CupBase& cup) {
         int place = PlaceOf(cup, round);
         if (id == stage.NowRoundId) {
             data.now = place;
-            data.nowTitle = TitleOf(round, place);
+            data.nowTitle = TitleOf(cup, round, place);
         }
         if (place < 0) continue;
         std::vector<Tie>& ties = rounds[size_t(place)];

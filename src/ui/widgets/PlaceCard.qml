@@ -17,7 +17,7 @@ Card {
     lit: true
 
     Colours { id: colours; atStart: true; width: 140; side: root.side }
-    Picture { x: 18; anchors.verticalCenter: parent.verticalCenter; width: 76; height: 76; picture: root.side }
+    Picture { x: 18; anchors.verticalCenter: parent.verticalCenter; width: Math.min(root.height - 12, 76); height: width; picture: root.side }
     Column {
         visible: root.named
         anchors { left: colours.right; leftMargin: 18; right: standing.left; rightMargin: 10; verticalCenter: parent.verticalCenter }

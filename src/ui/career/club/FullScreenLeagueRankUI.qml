@@ -7,18 +7,18 @@ ResultSheet {
     property bool hasPlace: false // his side, in one of the tables
 
     titleMargin: hasPlace ? 168 : Theme.margin
-    air: PlaceCard { id: standing; visible: root.hasPlace; named: false; x: Theme.margin; y: 4; width: parent.width - 2 * x }
+    air: PlaceCard { id: standing; visible: root.hasPlace; named: false; x: Theme.margin; y: 14; width: parent.width - 2 * x; height: 80 }
 
     Card {
         id: normalLeague
         anchors.fill: parent
 
         Table {
-            anchors { fill: parent; margins: 8; bottomMargin: 36 }
+            anchors { fill: parent; margins: 8; bottomMargin: 40 }
             head: LeagueRow { heading: true }
             ListArea { id: table; anchors.fill: parent; spacing: 2 }
         }
-        LeagueLegend { id: legend; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 4 } }
+        LeagueLegend { id: legend; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 8 } }
     }
     Card {
         id: groupStage

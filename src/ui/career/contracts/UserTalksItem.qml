@@ -14,11 +14,11 @@ Item {
     height: 232
 
     Stripe { id: stripe; anchors.fill: parent }
-    Colours { id: colours; atStart: true; side: clubIcon.picture; x: 0; y: 0; width: 150; height: 132 }
-    Picture { id: clubIcon; x: 14; y: 22; width: 88; height: 88 }
+    Colours { id: colours; atStart: true; side: clubIcon.picture; x: 0; y: 0; width: 144; height: 132 }
+    Picture { id: clubIcon; x: 10; y: 26; width: 80; height: 80 }
 
     Column {
-        anchors { left: colours.right; leftMargin: 4; right: btn.left; rightMargin: 10 }
+        anchors { left: colours.right; leftMargin: 12; right: btn.left; rightMargin: 10 }
         y: 12
         Caption { id: nameText; width: parent.width; height: 40; font.bold: true }
         Caption { width: parent.width; height: 32; rank: "small"; text: root.standing }

@@ -25,5 +25,5 @@ TabPage {
             : tabs.selected === 1 ? "Won with your friends, polished by the kit man."
                                   : "For you alone. Your mother has cleared the sideboard."
     }
-    ListArea { id: newHonorScroll; spacing: 14; most: 1.9; anchors { fill: parent; topMargin: tabs.height + note.height + 32 } }
+    ListArea { id: newHonorScroll; spacing: 14; most: 1.9; anchors { fill: parent; topMargin: tabs.height + note.height + 32; bottomMargin: 8 } }
 }

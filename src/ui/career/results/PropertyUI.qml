@@ -14,7 +14,7 @@ ResultSheet {
         id: purse
         readonly property bool isHigh: height > 150
 
-        width: parent.width; height: Math.max(116, Math.min(parent.height - 6 * 150 - 12, 212)) // what the abilities leave
+        width: parent.width; height: Math.max(116, Math.min(parent.height - 6 * 150 - 12, 300)) // what the abilities leave
         accent: Theme.gold
 
         Bust { id: portrait; side: root.side }

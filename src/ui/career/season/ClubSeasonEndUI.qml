@@ -28,6 +28,7 @@ ResultSheet {
         id: hero
 
         readonly property bool isHigh: height > 440
+        readonly property real widest: (isHigh ? 380 : 300) * (root.competition === "world_cup" ? 0.8 : 1) // a flag is too fine to be seen large
 
         width: parent.width
         anchors { top: parent.top; bottom: figures.top; bottomMargin: Theme.gap }
@@ -37,7 +38,7 @@ ResultSheet {
             id: clubIcon
             x: hero.isHigh ? (parent.width - width) / 2 : Theme.gap
             y: hero.isHigh ? (parent.height - height - words.height - 12) / 2 : (parent.height - height) / 2
-            width: hero.isHigh ? Math.min(parent.height - words.height - 24, 380) : Math.min(parent.height - 8, 300); height: width
+            width: Math.min(hero.isHigh ? parent.height - words.height - 24 : parent.height - 8, hero.widest); height: width
         }
         Column {
             id: words

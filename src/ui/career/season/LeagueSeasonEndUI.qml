@@ -5,6 +5,7 @@ ResultSheet {
     id: root
 
     property bool own: false // the user's side has won it
+    readonly property bool isCup: competition === "continental" || competition === "world_cup"
 
     place: "stage"
     titleColor: own ? Theme.gold : Theme.text
@@ -51,29 +52,46 @@ ResultSheet {
     // The winners have the stage.
     Item {
         id: champion
+
+        readonly property bool isNation: root.competition === "world_cup"
+
         width: parent.width
         anchors { top: parent.top; bottom: awards.top; bottomMargin: 12 }
 
         Item {
             id: haloGroup
-            anchors.centerIn: clubIcon
+            anchors.centerIn: emblem
             width: 10; height: 10
-            component Light: Picture { anchors.centerIn: parent; width: clubIcon.width * 2; height: width; picture: "Sprites/Light/gold" }
+            component Light: Picture { anchors.centerIn: parent; width: emblem.width * 2; height: width; picture: "Sprites/Light/gold" }
             Light {}
             Light { rotation: 15 }
         }
-        Picture { id: halo; anchors.centerIn: clubIcon; width: clubIcon.width * 0.7; height: width; picture: "Sprites/Light/burst" }
-        Picture {
-            id: clubIcon
+        Picture { id: halo; anchors.centerIn: emblem; width: emblem.width * 0.7; height: width; picture: "Sprites/Light/burst" }
+        Item {
+            id: emblem
             anchors.horizontalCenter: parent.horizontalCenter
             y: (parent.height - height - names.height - 16) / 2
             width: Math.min(parent.height - names.height - 24, 400); height: width
+
+            // A flag is too fine to be seen large: it stands at the foot of the cup.
+            Picture { visible: champion.isNation; anchors.fill: parent; picture: "Sprites/HonorIcon/201" }
+            Picture {
+                id: clubIcon
+                x: champion.isNation ? -width * 0.2 : 0
+                anchors.bottom: parent.bottom
+                width: parent.width * (champion.isNation ? 0.5 : 1); height: width
+            }
         }
         Column {
             id: names
-            anchors { top: clubIcon.bottom; topMargin: 16 }
+            anchors { top: emblem.bottom; topMargin: 16 }
             width: parent.width
-            Caption { id: leagueNameText; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.text }
+            Row {
+                anchors.horizontalCenter: parent.horizontalCenter
+                spacing: 8
+                Icon { height: leagueNameText.height; size: 30; name: "emoji_events"; color: Theme.gold }
+                Caption { id: leagueNameText; color: Theme.text }
+            }
             Caption { id: clubNameText; width: parent.width; height: 64; horizontalAlignment: Text.AlignHCenter; rank: "huge"; font.pixelSize: 52; color: root.own ? Theme.own : Theme.gold }
             Paragraph { visible: root.own && root.height > 1200; text: "Yours, all ten months of it. The parade starts at noon, the headache a day later." }
         }
@@ -105,7 +123,7 @@ ResultSheet {
                     Caption { id: count; height: 40; rank: "strong" }
                 }
 
-                icon: "star"; title: "Player of the season"
+                icon: "star"; title: root.isCup ? "Player of the cup" : "Player of the season"
                 room: hasDeeds ? deeds.width + 32 : 20
                 Row {
                     id: deeds

@@ -3,6 +3,7 @@
 #include "competitions/LeagueManagerBase.h"
 #include "data/constants/HonorId.h"
 #include "data/world/CareerPort.h"
+#include "framework/StringUtils.h"
 #include "ui/career/season/WorldHonours.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Faces.h"
@@ -34,6 +35,7 @@ WorldHonorNoticeUI::WorldHonorNoticeUI() {}
 void WorldHonorNoticeUI::OnPropertiesSet() {
     const WorldHonorNoticeProperties& notice = Properties();
     HonorText honour = WorldHonours::TextOf(notice.ConfigId);
+    Tavo::StringUtils::ReplaceAll(honour.name, " ", "\u00a0"); // it stays in one line
     honorIcon.SetPicture(honour.icon);
     honorTitleIcon.SetPicture(honour.titleIcon);
     messageText.SetText(notice.UserIn ? Lang::Get(LangID::UINoticeHonorUserIn, {{"HonorName", honour.name}})

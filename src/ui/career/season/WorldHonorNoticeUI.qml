@@ -18,7 +18,7 @@ ResultSheet {
         visible: text
         accent: color == Theme.own ? Theme.own : "transparent"
         Picture { id: portrait; x: 12; anchors.verticalCenter: parent.verticalCenter; width: parent.height - 12; height: width }
-        Caption { id: name; anchors { fill: parent; leftMargin: parent.height + 20; rightMargin: 20 } rank: root.free > 0 ? "title" : "strong" }
+        Caption { id: name; anchors { fill: parent; leftMargin: parent.height + 20; rightMargin: 20 } rank: "strong" }
     }
 
     Column {
