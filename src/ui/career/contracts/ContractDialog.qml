@@ -60,7 +60,7 @@ LargeDialog {
             Name { text: terms.league }
             Item { width: 1; height: 10 }
             Value { visible: root.hasRanks; gain: terms.higher; text: terms.rank || "–" }
-            Name { visible: root.hasRanks; text: terms.isLastRank ? "last season" : ["in the table", "of the top division", "of the second division", "of the third division"][terms.division] }
+            Name { visible: root.hasRanks; text: terms.isLastRank ? "last season" : ["in the table", qsTr("of the top division"), qsTr("of the second division"), qsTr("of the third division")][terms.division] }
             Item { visible: root.hasRanks; width: 1; height: 10 }
             Value { gain: terms.moreMoney; text: terms.salary }
             Name { text: "a week for you" }
