@@ -169,10 +169,16 @@ void Clinic(Canvas& canvas) {
     double height = canvas.box.height();
     Wash(canvas, Rgb(0xE9F7F5), Rgb(0xB9DEDC), 0, 0.74);
     Wash(canvas, Rgb(0x7FB5B5), Rgb(0x4F8C90), 0.74);
-    canvas.Fill(shapes::Rounded({8, height * 0.32 - 13, 22, 26}, 2), floodlight);
-    canvas.Symbol("add", {10, height * 0.32 - 9, 18, 18}, cardRed);
-    canvas.Fill(shapes::Rounded({68, height * 0.27 - 8.5, 24, 17}, 1.5), Rgb(0x2C4A6E));
-    canvas.Symbol("monitor_heart", {73, height * 0.27 - 7, 14, 14}, Rgb(0x6FF0B4));
+    auto poster = [&](double x, std::string_view symbol, QColor color) {
+        canvas.Fill(shapes::Rounded({x, height * 0.32 - 13, 22, 26}, 2), floodlight);
+        canvas.Symbol(symbol, {x + 2, height * 0.32 - 9, 18, 18}, color);
+    };
+    if (canvas.isAside) poster(39, "medication", worldCup);
+    else {
+        poster(8, "add", cardRed);
+        canvas.Fill(shapes::Rounded({68, height * 0.27 - 8.5, 24, 17}, 1.5), Rgb(0x2C4A6E));
+        canvas.Symbol("monitor_heart", {73, height * 0.27 - 7, 14, 14}, Rgb(0x6FF0B4));
+    }
     canvas.Fill(shapes::Rounded({-4, height * 0.62, 108, height * 0.14}, 3), Rgb(0xF7FBFB));
     canvas.Flat(shapes::Area({0, height * 0.62, 100, 1.4}), worldCup);
 }
@@ -346,6 +352,7 @@ Backdrop FindBackdrop(std::string_view name) {
 // It goes on to both sides as in a mirror.
 void PaintAround(Canvas& canvas, std::string_view name) {
     constexpr double Wide = 80, Upright = 1.2; // the height of a wide picture, and the shape of a phone's
+    constexpr double Seam = 0.1;               // each lies a little over the next one
     const Place& place = *Find(name);
     double height = canvas.box.height(), width = height / Upright;
     if (place.fillsAny || height > Wide) return place.paint(canvas);
@@ -353,9 +360,9 @@ void PaintAround(Canvas& canvas, std::string_view name) {
     QImage next = PaintUpright(canvas, place.paint, {width, height}, true), mirrored = next.mirrored(true, false);
     int most = int(std::ceil((100 / width - 1) / 2));
     for (int i = -most; i <= most; ++i)
-        canvas.painter.drawImage(QRectF(50 + (i - 0.5) * width, 0, width, height), i == 0  ? middle
-                                                                                   : i % 2 ? mirrored
-                                                                                           : next);
+        canvas.painter.drawImage(QRectF(50 + (i - 0.5) * width, 0, width + Seam, height), i == 0  ? middle
+                                                                                          : i % 2 ? mirrored
+                                                                                                  : next);
 }
 
 } // namespace engine

@@ -26,6 +26,7 @@ LargeDialog {
         property string club
         property string picture
         property string league
+        property int division: 0 // the name of a league abroad says little
         property string rank // none before his first season
         property bool isLastRank: false
         property string salary
@@ -59,7 +60,7 @@ LargeDialog {
             Name { text: terms.league }
             Item { width: 1; height: 10 }
             Value { visible: root.hasRanks; gain: terms.higher; text: terms.rank || "–" }
-            Name { visible: root.hasRanks; text: terms.isLastRank ? "last season" : "in the table" }
+            Name { visible: root.hasRanks; text: terms.isLastRank ? "last season" : ["in the table", qsTr("of the top division"), qsTr("of the second division"), qsTr("of the third division")][terms.division] }
             Item { visible: root.hasRanks; width: 1; height: 10 }
             Value { gain: terms.moreMoney; text: terms.salary }
             Name { text: "a week for you" }

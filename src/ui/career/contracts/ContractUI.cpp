@@ -82,6 +82,7 @@ void ContractUI::ShowTerms(const View& side, const ClubBase& club, int salary) {
     side.Set("club", club.Name);
     side.Set("picture", fmt::format("{}{}", ResPath::CLUB_ICON, club.Icon));
     side.Set("league", league ? league->Name() : std::string());
+    side.Set("division", league ? league->Level : 0);
     side.Set("cup", league && PlaysForTheCup(club, *league));
     bool isLast = club.Rank <= 0; // in summer most clubs write
     int rank = isLast ? club.LastSeasonRank : club.Rank;

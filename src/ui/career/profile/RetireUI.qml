@@ -37,12 +37,19 @@ Overlay {
                 }
             }
         }
+        Picture { id: speaker; anchors { horizontalCenter: parent.horizontalCenter; bottom: who.top } width: root.isTall ? 560 : 440; height: width }
+        Rectangle { // his shoulders are in the dark already
+            anchors { left: view.left; right: view.right; top: speaker.bottom; topMargin: -0.2 * speaker.height; bottom: view.bottom }
+            gradient: Gradient {
+                GradientStop { position: 0; color: "#000E1A30" }
+                GradientStop { position: 0.2 * speaker.height / (0.2 * speaker.height + who.height); color: Theme.night }
+            }
+        }
         Column {
+            id: who
             anchors { horizontalCenter: parent.horizontalCenter; bottom: view.bottom }
             width: parent.width - 2 * Theme.margin
             spacing: 4
-            Picture { id: speaker; anchors.horizontalCenter: parent.horizontalCenter; width: root.isTall ? 560 : 440; height: width }
-            Item { width: 1; height: 12 }
             Caption { id: speakerName; width: parent.width; height: 60; rank: "huge"; font.pixelSize: 48; horizontalAlignment: Text.AlignHCenter }
             Caption { id: speakerYears; width: parent.width; height: 44; rank: "title"; color: Theme.gold; horizontalAlignment: Text.AlignHCenter }
         }

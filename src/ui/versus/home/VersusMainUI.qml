@@ -122,7 +122,7 @@ TabPage {
         anchors { top: shortcuts.bottom; topMargin: 10 }
         accent: Theme.versus
 
-        Paragraph { visible: root.finalRank > 0; rank: "strong"; color: Theme.own; text: qsTr("The season is over. You finished in place %1.").arg(root.finalRank) }
+        Paragraph { visible: root.finalRank > 0; rank: "strong"; color: Theme.own; text: root.finalRank === 1 ? "The season is over, and you are the champions." : qsTr("The season is over. You finished in place %1.").arg(root.finalRank) }
         Paragraph { text: root.isDue ? serviceNote.silent ? "The draw waits" : "Clubs are drawn into leagues" : root.isEnrolled ? "Your league begins in" : "The next league begins in" }
         Paragraph { id: groupTime; height: 84; rank: "huge"; color: Theme.gold }
         Paragraph {
