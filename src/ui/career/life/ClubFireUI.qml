@@ -5,7 +5,7 @@ import Look
 LargeDialog {
     level: "results"
 
-    title: "Your chair is warm, and somebody else’s"
+    title: "Your chair is taken"
     accent: Theme.poor
     speaker: "board"
 

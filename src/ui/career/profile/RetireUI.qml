@@ -37,12 +37,21 @@ Overlay {
                 }
             }
         }
+        Picture { id: speaker; anchors { horizontalCenter: parent.horizontalCenter; bottom: words.top } width: root.isTall ? 560 : 440; height: width }
+        Rectangle { // he stands in the dusk
+            x: -Theme.side; y: words.y - height
+            width: parent.width + 2 * Theme.side; height: speaker.height * 0.26
+            gradient: Gradient {
+                GradientStop { position: 0; color: "#000E1A30" }
+                GradientStop { position: 0.96; color: Theme.night }
+            }
+        }
+        Rectangle { x: -Theme.side; y: words.y - 1; width: parent.width + 2 * Theme.side; height: words.height + 2; color: Theme.night }
         Column {
+            id: words
             anchors { horizontalCenter: parent.horizontalCenter; bottom: view.bottom }
             width: parent.width - 2 * Theme.margin
             spacing: 4
-            Picture { id: speaker; anchors.horizontalCenter: parent.horizontalCenter; width: root.isTall ? 560 : 440; height: width }
-            Item { width: 1; height: 12 }
             Caption { id: speakerName; width: parent.width; height: 60; rank: "huge"; font.pixelSize: 48; horizontalAlignment: Text.AlignHCenter }
             Caption { id: speakerYears; width: parent.width; height: 44; rank: "title"; color: Theme.gold; horizontalAlignment: Text.AlignHCenter }
         }
