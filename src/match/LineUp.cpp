@@ -3,10 +3,10 @@
 #include "data/constants/Vocabulary.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
+#include "match/Assignment.h"
 
 #include <algorithm>
 #include <cmath>
-#include <map>
 #include <tuple>
 
 namespace Kickvale {
@@ -127,13 +127,28 @@ void LineUp::Restore(int formationId, const FormationSlots& slots, const std::ve
 }
 
 // At half time a change is never made for the coach: who was sent off takes the place that nobody else needs.
-void LineUp::SetFormation(int formationId) {
+void LineUp::SetFormation(int formationId, const Draft& draft) {
     bool isKickOff = _changes == AnyNumber;
     std::vector<int> men, others;
     for (const LineUpMan& man : _squad)
         if (isKickOff ? !man.isBanned && !man.isHurt : IsThere(man.id)) men.push_back(man.id);
         else if (!isKickOff && GetSlot(man.id) != 0) others.push_back(man.id);
-    Restore(formationId, _draft(formationId, men), others);
+    Restore(formationId, draft(formationId, men), others);
+}
+
+void LineUp::SetBest(const Worth& worth) {
+    SetFormation(_formationId, [&](int formationId, const std::vector<int>& men) {
+        std::vector<std::pair<int, int>> places = SlotsOf(formationId);
+        std::vector<std::vector<int>> table;
+        for (auto [slot, position] : places)
+            std::ranges::transform(men, std::back_inserter(table.emplace_back()),
+                                   [&](int man) { return worth(man, position); });
+        FormationSlots slots;
+        std::vector<int> chosen = Assign(table);
+        for (size_t i = 0; i < places.size(); ++i)
+            if (chosen[i] >= 0) slots[places[i].first] = men[size_t(chosen[i])];
+        return slots;
+    });
 }
 
 // --- Moves -----------------------------------------------------------------------------------------------------
@@ -177,29 +192,6 @@ int LineUp::Relieve(const std::vector<int>& men, const Worth& worth) {
             }
         }
         if (most == 0) return count;
-        Move(best, place);
-    }
-}
-
-void LineUp::Perfect(const Worth& worth) {
-    std::map<std::pair<int, int>, int> known; // asking is dear
-    auto at = [&](int man, int slot) {
-        if (man == 0 || slot == 0) return 0;
-        auto [entry, isNew] = known.try_emplace({man, slot});
-        if (isNew) entry->second = worth(man, GetPosition(slot));
-        return entry->second;
-    };
-    for (;;) {
-        int best = 0, place = 0, most = 0;
-        for (const LineUpMan& man : _squad) {
-            for (auto [slot, position] : SlotsOf(_formationId)) {
-                int from = GetSlot(man.id), other = GetPlayer(slot);
-                if (from == slot || Check(man.id, slot) != LineUpRefusal::None) continue;
-                int gain = at(man.id, slot) - at(other, slot) + at(other, from) - at(man.id, from);
-                if (gain > most) std::tie(best, place, most) = std::tuple(man.id, slot, gain);
-            }
-        }
-        if (most == 0) return;
         Move(best, place);
     }
 }

@@ -54,7 +54,8 @@ public:
     void Remove(int playerId); // he has left the squad
 
     // Another formation: before the match for the best of the squad, at half time for those who are on.
-    void SetFormation(int formationId);
+    void SetFormation(int formationId) { SetFormation(formationId, _draft); }
+    void SetBest(const Worth& worth); // in this formation: no other eleven is worth more
 
     // From the bench or from another place to this one; who stood there takes his.
     LineUpRefusal Check(int playerId, int slot) const;
@@ -63,13 +64,11 @@ public:
     // Those of these men who are on make room for whoever does more in their place; how many did.
     int Relieve(const std::vector<int>& men, const Worth& worth);
 
-    // Everybody goes where the side wins most by him, until nobody could win it more elsewhere.
-    void Perfect(const Worth& worth);
-
     // Whether the half can begin.
     LineUpRefusal Check() const;
 
 private:
+    void SetFormation(int formationId, const Draft& draft);
     const LineUpMan* Find(int playerId) const;
     bool IsThere(int playerId) const; // on the pitch, and allowed to be
     std::vector<int> GetEmptySlots() const;

@@ -1,5 +1,7 @@
 #include "tests/coach/CoachCareerTest.h"
 
+#include "match/Assignment.h"
+
 #include <gmock/gmock.h>
 
 using namespace Kickvale;
@@ -99,6 +101,15 @@ TEST_F(CoachLineUpTest, TiredMenMakeRoomForWhoeverDoesMoreToday) {
     EXPECT_EQ(sheet.GetPlayer(3), rival) << "who is fit stays";
 }
 
+TEST(AssignmentTest, AllTogetherAreWorthMost) {
+    using Places = std::vector<int>;
+    EXPECT_EQ(Assign({{63, 65, 0}, {62, 72, 66}, {58, 0, 68}}), (Places{0, 1, 2}));
+    EXPECT_EQ(Assign({{9, 8, 0}, {8, 0, 7}, {0, 7, 5}}), (Places{0, 2, 1})) << "three have to move at once";
+    EXPECT_EQ(Assign({{5, 4}, {9, 9}, {7, 1}}), (Places{-1, 1, 0})) << "two men for three places";
+    EXPECT_EQ(Assign({{1, 2, 3, 4}}), Places{3});
+    EXPECT_EQ(Assign({}), Places{});
+}
+
 TEST_F(CoachLineUpTest, TheBestElevenCannotBeBetteredByAnyMove) {
     auto worth = [this](int id, int position) { return Man(id).GetPositionAbilityScore(position); };
     auto total = [&](const LineUp& side) {
@@ -109,7 +120,7 @@ TEST_F(CoachLineUpTest, TheBestElevenCannotBeBetteredByAnyMove) {
     std::vector<int> bench = sheet.GetBench();
     sheet.Move(sheet.GetPlayer(2), 11);
     sheet.Move(bench.back(), 1); // somebody who has never seen a glove
-    sheet.Perfect(worth);
+    sheet.SetBest(worth);
     EXPECT_EQ(sheet.Check(), Refusal::None);
     int most = total(sheet);
     std::vector<int> squad = Team();

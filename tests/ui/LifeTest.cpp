@@ -279,8 +279,11 @@ TEST_F(LifeTest, AchievementsAreAnnouncedOneByOneAndForgottenWhenSeen) {
     book.GoOn();
     Pass(1);
     EXPECT_TRUE(book.PopList.empty() && IsOpen(ScreenIds::AchievementPopUI)) << "and is over";
-    Pass(4);
-    EXPECT_FALSE(IsOpen(ScreenIds::AchievementPopUI));
+    Pass(0.7);
+    book.HoldBack();
+    Pass(1);
+    EXPECT_TRUE(book.PopList.empty() && !IsOpen(ScreenIds::AchievementPopUI)) << "what he has read is not told again";
+    book.GoOn();
 
     Open(ScreenIds::AchievementUI);
     std::string first = book.AchievementDic.begin()->second.Cfg->Name();

@@ -14,7 +14,7 @@ Item {
     width: parent ? parent.width : 560
     height: 52
 
-    Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: 1; color: Theme.edge; opacity: 0.45 }
+    Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: Math.max(1, 1 / Theme.pixels); color: Theme.edge; opacity: 0.45 }
     Icon { id: symbol; visible: root.icon; name: root.icon; height: parent.height; size: 30; color: Theme.textSoft }
     Caption {
         id: name

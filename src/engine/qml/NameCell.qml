@@ -15,7 +15,7 @@ Item {
     property alias noteFormat: noteText.textFormat
     readonly property bool fills: true
     readonly property TableRow line: parent ? parent.line : null
-    readonly property real noteHeight: noteText.visible ? 26 : 0
+    readonly property real noteHeight: !noteText.visible ? 0 : noteText.lineCount > 1 ? 51 : 26
 
     height: parent ? parent.height : 72
 
@@ -29,9 +29,13 @@ Item {
     Caption {
         id: noteText
         visible: text && !name.isHead
-        y: name.y + name.height
-        width: root.width; height: root.noteHeight
+        y: name.y + name.height - 3
+        width: root.width
         rank: "small"
         fontSizeMode: Text.FixedSize
+        wrapMode: maximumLineCount > 1 ? Text.Wrap : Text.NoWrap
+        maximumLineCount: root.height >= Theme.touch ? 2 : 1 // a long name, where there is room for it
+        lineHeight: 0.78
+        elide: Text.ElideRight
     }
 }

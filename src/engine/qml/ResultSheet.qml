@@ -17,6 +17,7 @@ Overlay {
     property alias note: noteText.text // below the title
     property alias buttonText: nextBtn.text
     property real titleMargin: Theme.margin // more where something stands beside it
+    property real titleDrop: 0 // and lower, where that is a card
     property alias air: air.data // behind all that is written
     default property alias body: page.data
 
@@ -34,7 +35,7 @@ Overlay {
 
     Caption {
         id: titleText
-        x: root.titleMargin; y: noteText.visible ? 8 : 24
+        x: root.titleMargin; y: (noteText.visible ? 8 : 24) + root.titleDrop
         width: parent.width - 2 * x; height: noteText.visible ? 56 : 72
         rank: "title"
         horizontalAlignment: Text.AlignHCenter
@@ -42,7 +43,7 @@ Overlay {
     Caption {
         id: noteText
         visible: text
-        x: root.titleMargin; y: 62
+        x: root.titleMargin; y: 62 + root.titleDrop
         width: parent.width - 2 * x; height: 28
         rank: "small"
         color: Theme.text

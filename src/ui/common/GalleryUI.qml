@@ -76,7 +76,7 @@ TabPage {
         Sheet {
             accent: Theme.continental
             MatchHead { id: match; note: "Quarter-final"; own: "home" }
-            Duel { label: "Possession"; home: "58 %"; away: "42 %"; part: 0.58 }
+            Duel { label: "Possession"; home: "58%"; away: "42%"; part: 0.58 }
             Duel { label: "Shots"; home: "14"; away: "9"; part: 14 / 23 }
         }
         Sheet {

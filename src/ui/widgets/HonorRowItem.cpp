@@ -23,11 +23,11 @@ void HonorItem::Show(const HonorLine& honor) {
 }
 
 std::vector<HonorRowItem::Row> HonorRowItem::RowsOf(const std::vector<HonorLine>& honors) {
-    std::vector<Row> rows;
-    for (size_t i = 0; i < honors.size(); ++i) {
-        if (i % 3 == 0) rows.emplace_back();
-        rows.back().push_back(honors[i]);
-    }
+    std::vector<Row> rows((honors.size() + 2) / 3);
+    auto begin = [&](size_t row) { // evenly: none stands alone below the others
+        return honors.begin() + (honors.size() * row + rows.size() - 1) / rows.size();
+    };
+    for (size_t i = 0; i < rows.size(); ++i) rows[i].assign(begin(i), begin(i + 1));
     return rows;
 }
 

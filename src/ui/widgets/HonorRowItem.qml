@@ -13,6 +13,15 @@ Item {
         color: "#A8703F"; toColor: "#6B4226"
         edge: 1; edgeColor: "#C99460"
     }
+    Row { // until they come, he keeps his things there
+        visible: row.count === 0
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 12 }
+        spacing: 40
+        Repeater {
+            model: ["boot", "ball", "whistle"]
+            Picture { required property string modelData; width: 168; height: 168; picture: "Sprites/Object/" + modelData }
+        }
+    }
     Row {
         id: row
 

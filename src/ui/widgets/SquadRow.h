@@ -4,6 +4,7 @@
 #include "data/constants/ResPath.h"
 #include "engine/screen/Layout.h"
 #include "ui/modes/SquadCondition.h"
+#include "ui/widgets/PlayerItem.h"
 
 #include <fmt/format.h>
 
@@ -30,10 +31,11 @@ public:
     using Layout::Layout;
 
     void Show(const SquadLine& man, int) {
+        constexpr int Letters = 18; // there is room for, beside his condition
         Set("own", man.own);
         Set("captain", man.captain);
         numberText.SetText(man.num);
-        nameText.SetText(man.name);
+        nameText.SetText(man.condition ? FittingName(man.name, Letters) : man.name);
         nameText.Set("note", man.condition ? "" : man.role); // his place says enough where room is short
         face.SetPicture(man.face);
         if (man.condition) ShowCondition(*man.condition);

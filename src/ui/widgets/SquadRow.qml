@@ -25,10 +25,10 @@ TableRow {
     Item {
         width: 60; height: parent.height
 
-        component Card: Picture { y: parent.height / 2 - 2; width: 20; height: 27 }
+        component Card: Picture { y: parent.height / 2 + 9; width: 17; height: 23 } // below the letters
         Picture { id: positionIcon; width: 46; height: 46; anchors.verticalCenter: parent.verticalCenter }
-        Card { visible: root.cards === 2; x: 30; picture: "Sprites/Battle/yellow" }
-        Card { visible: root.cards > 0; x: 38; picture: root.cards > 2 ? "Sprites/Battle/red" : "Sprites/Battle/yellow" }
+        Card { visible: root.cards === 2; x: 34; picture: "Sprites/Battle/yellow" }
+        Card { visible: root.cards > 0; x: 42; picture: root.cards > 2 ? "Sprites/Battle/red" : "Sprites/Battle/yellow" }
         Icon { visible: root.injured; x: 32; y: parent.height / 2 - 30; name: "healing"; size: 30; color: Theme.poor }
     }
     Cell { id: abilityText; visible: root.condition; title: "Skill"; width: 50; rank: "strong" }

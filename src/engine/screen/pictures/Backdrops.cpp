@@ -352,6 +352,7 @@ Backdrop FindBackdrop(std::string_view name) {
 // It goes on to both sides as in a mirror.
 void PaintAround(Canvas& canvas, std::string_view name) {
     constexpr double Wide = 80, Upright = 1.2; // the height of a wide picture, and the shape of a phone's
+    constexpr double Seam = 0.1;               // each lies a little over the next one
     const Place& place = *Find(name);
     double height = canvas.box.height(), width = height / Upright;
     if (place.fillsAny || height > Wide) return place.paint(canvas);
@@ -359,9 +360,9 @@ void PaintAround(Canvas& canvas, std::string_view name) {
     QImage next = PaintUpright(canvas, place.paint, {width, height}, true), mirrored = next.mirrored(true, false);
     int most = int(std::ceil((100 / width - 1) / 2));
     for (int i = -most; i <= most; ++i)
-        canvas.painter.drawImage(QRectF(50 + (i - 0.5) * width, 0, width, height), i == 0  ? middle
-                                                                                   : i % 2 ? mirrored
-                                                                                           : next);
+        canvas.painter.drawImage(QRectF(50 + (i - 0.5) * width, 0, width + Seam, height), i == 0  ? middle
+                                                                                          : i % 2 ? mirrored
+                                                                                                  : next);
 }
 
 } // namespace engine

@@ -100,8 +100,11 @@ void PaintGround(Canvas& canvas, const Ground& ground, const Livery& colors) {
     for (int tier = 0; tier < stands; ++tier) // the lower one covers the feet of the one above
         people.PaintTier(canvas, top + height * Tier * tier, top + height * Tier * (tier + 1), tier);
     if (season != Winter) return;
-    for (int i = 0; i < 140; ++i)
-        canvas.Flat(shapes::Circle(Spot(i, canvas.box), 0.16 + i % 4 * 0.09), QColor(255, 255, 255, 120));
+    for (int i = 0; i < 140; ++i) {
+        QPointF flake = Spot(i, canvas.box);
+        int light = flake.y() < height * 0.3 ? 30 : 120; // words stand above
+        canvas.Flat(shapes::Circle(flake, 0.16 + i % 4 * 0.09), QColor(255, 255, 255, light));
+    }
 }
 
 template <Livery (*liveryOf)(int)>

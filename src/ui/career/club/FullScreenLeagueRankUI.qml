@@ -7,7 +7,8 @@ ResultSheet {
     property bool hasPlace: false // his side, in one of the tables
 
     titleMargin: hasPlace ? 168 : Theme.margin
-    air: PlaceCard { id: standing; visible: root.hasPlace; named: false; x: Theme.margin; y: 4; width: parent.width - 2 * x }
+    titleDrop: hasPlace ? 12 : 0
+    air: PlaceCard { id: standing; visible: root.hasPlace; named: false; x: Theme.margin; y: 16; width: parent.width - 2 * x }
 
     Card {
         id: normalLeague

@@ -11,10 +11,10 @@ Item {
     property string target       // of its board; none for some
 
     width: parent ? parent.width : 640
-    height: 232
+    height: 212
 
     Stripe { id: stripe; anchors.fill: parent }
-    Colours { id: colours; atStart: true; side: clubIcon.picture; x: 0; y: 0; width: 150; height: 132 }
+    Colours { id: colours; atStart: true; side: clubIcon.picture; x: 0; y: 0; width: 150; height: 128 }
     Picture { id: clubIcon; x: 14; y: 22; width: 88; height: 88 }
 
     Column {
@@ -31,6 +31,6 @@ Item {
         y: 44; width: 130; height: Theme.touch; slim: true
         kind: "plain"
     }
-    Caption { id: dateTime; anchors { right: parent.right; rightMargin: 14 } y: 126; height: 28; rank: "tiny" }
-    Paragraph { id: contentText; x: 16; y: 150; width: parent.width - 32; height: 72; rank: "small"; lineHeight: 1; verticalAlignment: Text.AlignVCenter; horizontalAlignment: Text.AlignLeft }
+    Caption { id: dateTime; anchors { right: parent.right; rightMargin: 14 } y: 124; height: 28; rank: "tiny" }
+    Paragraph { id: contentText; x: 16; y: 138; width: parent.width - 150; height: 64; rank: "small"; lineHeight: 1; verticalAlignment: Text.AlignVCenter; horizontalAlignment: Text.AlignLeft }
 }

@@ -9,7 +9,7 @@ namespace Kickvale {
 
 namespace {
 
-constexpr double stayTime = 2, fadeoutTime = 1.5, readTime = 1;
+constexpr double stayTime = 2, fadeoutTime = 1.5, readTime = 1.5;
 
 const ScreenEntry<AchievementPopUI> entry{ScreenIds::AchievementPopUI, [] {
                                               AchievementManager::Instance().PopList = {AchievementId::MVP};

@@ -17,7 +17,7 @@ constexpr Cause causes[] = {{Reason::FIRE_CLUBTARGET, LangID::UI_FIRE_CLUBTARGET
                             {Reason::FIRE_MAKETROUBLE, LangID::UI_FIRE_MAKE_TROUBLE}};
 
 const ScreenEntry<ClubFireUI> entry{ScreenIds::ClubFireUI, [] {
-                                        return ClubFireProperties{Reason::FIRE_CONTINUE_LOSE, 1'460'000};
+                                        return ClubFireProperties{Reason::FIRE_CONTINUE_LOSE, 246'000};
                                     }};
 
 } // namespace

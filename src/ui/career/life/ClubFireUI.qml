@@ -5,7 +5,7 @@ import Look
 LargeDialog {
     level: "results"
 
-    title: "Your chair is taken"
+    title: "Somebody has your chair"
     accent: Theme.poor
     speaker: "board"
 

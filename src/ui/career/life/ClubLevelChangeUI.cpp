@@ -15,7 +15,7 @@ constexpr int TopLeague = 1011, SecondLeague = 1012;
 
 const ScreenEntry<ClubLevelChangeUI> entry{ScreenIds::ClubLevelChangeUI,
                                            [] {
-                                               return ClubLevelChangeProperties{true, TopLeague, 1'825'000};
+                                               return ClubLevelChangeProperties{true, TopLeague, 260'000};
                                            },
                                            [] {
                                                return ClubLevelChangeProperties{false, SecondLeague, 0};

@@ -13,10 +13,10 @@ namespace {
 const ScreenEntry<ClubTargetResultUI> entry{
     ScreenIds::ClubTargetResultUI,
     [] {
-        return ClubTargetResultProperties{true, "Finish in the top four, for the Continental Cup", 1'825'000};
+        return ClubTargetResultProperties{true, "Finish in the top four, for the Continental Cup", 260'000};
     },
     [] {
-        return ClubTargetResultProperties{false, "Finish in place 8 or better", 0};
+        return ClubTargetResultProperties{false, "Finish 8th or higher", 0};
     }};
 
 } // namespace

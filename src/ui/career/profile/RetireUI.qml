@@ -37,18 +37,16 @@ Overlay {
                 }
             }
         }
-        Picture { id: speaker; anchors { horizontalCenter: parent.horizontalCenter; bottom: words.top } width: root.isTall ? 560 : 440; height: width }
-        Rectangle { // he stands in the dusk
-            x: -Theme.side; y: words.y - height
-            width: parent.width + 2 * Theme.side; height: speaker.height * 0.26
+        Picture { id: speaker; anchors { horizontalCenter: parent.horizontalCenter; bottom: who.top } width: root.isTall ? 560 : 440; height: width }
+        Rectangle { // his shoulders are in the dark already
+            anchors { left: view.left; right: view.right; top: speaker.bottom; topMargin: -0.2 * speaker.height; bottom: view.bottom }
             gradient: Gradient {
                 GradientStop { position: 0; color: "#000E1A30" }
-                GradientStop { position: 0.96; color: Theme.night }
+                GradientStop { position: 0.2 * speaker.height / (0.2 * speaker.height + who.height); color: Theme.night }
             }
         }
-        Rectangle { x: -Theme.side; y: words.y - 1; width: parent.width + 2 * Theme.side; height: words.height + 2; color: Theme.night }
         Column {
-            id: words
+            id: who
             anchors { horizontalCenter: parent.horizontalCenter; bottom: view.bottom }
             width: parent.width - 2 * Theme.margin
             spacing: 4

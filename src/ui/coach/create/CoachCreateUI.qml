@@ -31,7 +31,8 @@ StartPage {
     Picture {
         id: hero
         z: -1 // his light stays behind the flags
-        readonly property real room: createBtn.y - nationalGroup.y - nationalGroup.height - 690
+        readonly property real spare: createBtn.y - nationalGroup.y - nationalGroup.height - 486 // of the lowest rows
+        readonly property real room: Math.max(spare - 204, Math.min(spare, 210)) // high ones explain themselves
         visible: room > 150
         anchors { horizontalCenter: parent.horizontalCenter; bottom: gifts.top; bottomMargin: -4 }
         width: Math.min(room, 380); height: width

@@ -10,7 +10,7 @@ TableRow {
 
     Picture { id: portrait; width: 84; height: root.heading ? 1 : 84; anchors.verticalCenter: parent.verticalCenter }
     NameCell { id: nameText; title: "Footballer" }
-    Cell { id: fansText; title: "Fans"; width: 78 }
+    Cell { id: fansText; title: "Fans"; width: 92 }
     Cell { id: moneyText; title: "Money"; width: 86 }
     Cell { id: honorText; title: "Honours"; width: 92 }
 

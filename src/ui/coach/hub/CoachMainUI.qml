@@ -16,7 +16,7 @@ HubPage {
                              "No club, no match. The whistle lies on the shelf and looks at you. Somebody will write."]
                           : ["No match this week. Watch a training, answer your mail, sleep.", "No match this week. The whiteboard could do with a wipe.",
                              "Nobody to outwit this week. You might try the coffee machine.", "A week without a team sheet. Your pen feels a little lost.",
-                             "No match. Your assistant suggests a walk. He means without the notebook.", "No match this week. The board is smiling, while nothing can happen.",
+                             "No match. Hold the button down, and the weeks go by themselves.", "No match this week. The board is smiling, while nothing can happen.",
                              "No match this week. The press is writing about the weather.", "A free week. Your family has been told to expect you."]
         farewellWords: isJobless ? "Twelve weeks, and the phone has stopped pretending. It is time."
                                  : "The bench has taken the shape of you. It is time to stand up."

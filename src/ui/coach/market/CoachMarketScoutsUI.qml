@@ -9,7 +9,7 @@ LargeDialog {
 
     // Whom they may find.
     scene: Item {
-        x: 2; width: parent.width - 4; height: Math.min(Math.max(root.height - 890, 190), 220)
+        x: 2; width: parent.width - 4; height: Math.min(Math.max(root.height - 940, 140), 220)
         clip: true
 
         Picture { anchors.fill: parent; picture: "Sprites/Horizon/training"; fillMode: Image.PreserveAspectCrop }
@@ -36,11 +36,7 @@ LargeDialog {
     }
 
     Paragraph { rank: "small"; text: "Up to fifteen names. Every wish costs a little more." }
-    Item {
-        width: parent.width; height: Theme.touch
-        Caption { height: parent.height; text: "Position" }
-        SelectBox { id: positionDropdown; anchors.right: parent.right; width: (parent.width - Theme.gap) / 2 }
-    }
+    Wish { width: parent.width; label: "Position"; SelectBox { id: positionDropdown; width: parent.width } }
     EvenRow {
         width: parent.width
         spacing: Theme.gap

@@ -21,7 +21,7 @@ LargeDialog {
     Gauge {
         visible: !root.refusal
         label: qsTr("He says yes (%1)").arg(root.reputation)
-        text: root.chance + " %"
+        text: root.chance + "%"
         fill: root.chance / 100
         color: root.chance >= 60 ? Theme.good : root.chance >= 25 ? Theme.fair : Theme.poor
     }

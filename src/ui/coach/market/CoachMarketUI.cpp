@@ -9,6 +9,7 @@
 #include "data/common/Tips.h"
 #include "ui/coach/market/CoachMarketBuyUI.h"
 #include "ui/coach/market/CoachMarketTalkUI.h"
+#include "ui/widgets/Faces.h"
 
 namespace Kickvale {
 
@@ -22,6 +23,7 @@ CoachMarketProperties SamplePage(int showType) {
     if (Own() && Market().GetClubInDealList(Own()->Id).empty()) {
         CoachUser::Instance().ClubManager->DoScoutsSearch(0, 60, 0, 0, 0);
         std::vector<PlayerDeal*> found = Market().GetScoutsList();
+        std::ranges::sort(found, {}, &PlayerDeal::Price); // a small club buys what it can pay
         for (size_t i = 0; i < std::min<size_t>(found.size(), 5); ++i) {
             Own()->AddClubAsset(found[i]->Price);
             CoachUser::Instance().ClubManager->DoPlayerDeal(*found[i]);
@@ -78,7 +80,8 @@ MarketLine OnTheWay(const PlayerDeal& deal) {
     bool comes = Own() && deal.BuyerClubId == Own()->Id;
     line.note = fmt::format("{} · {}", Lang::Get(comes ? LangID::InDeal : LangID::SellOut),
                             GlobalizationResource::GetDateString(deal.ExpectComeTime()));
-    line.own = comes;
+    line.own = false; // all of them are, on this page
+    line.action = comes ? "comes" : "goes";
     line.isShort = false;
     return line;
 }
@@ -124,6 +127,7 @@ void CoachMarketUI::Refresh() {
     if (head.SortedBy().empty() && useful != lines.end()) list.Reveal(int(useful - lines.begin()));
     emptyText.SetActive(lines.empty());
     Set("showType", tabs.Selected() + 1);
+    Set("club", OwnClubBadge());
     int men = Own() ? Own()->GetPlayerTotalCount() : 0;
     Set("asset", BigMoneyLogic::Show(Own() ? Own()->GetAsset() : 0));
     Set("squad", fmt::format("{}/{}", men, PlayerDealConst::CLUB_PLAYER_MAX));

@@ -36,6 +36,14 @@ TabPage {
             head: MarketRow { id: head; heading: true }
             ListArea { id: list; anchors.fill: parent; spacing: 4 }
         }
+        Picture { // where few come, their places wait
+            readonly property real room: list.height - list.contentHeight - 24
+            visible: root.showType === 3 && list.count > 0 && room > 150
+            anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 14 }
+            height: Math.min(room, 320)
+            fillMode: Image.PreserveAspectCrop
+            picture: visible ? root.club.replace("/ClubIcon/", "/DressingRoom/") : ""
+        }
         Empty { id: emptyText; icon: "storefront"; text: root.empty[root.showType - 1] }
     }
     EvenRow {

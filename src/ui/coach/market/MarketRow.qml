@@ -12,7 +12,7 @@ TableRow {
     property string kind // "squad": their form matters, not their club; "deals": when they were made
 
     readonly property var deeds: ({ buy: "Sign ", talk: "Talk to ", sell: "Sell ", keep: "Keep " })
-    readonly property var icons: ({ buy: "chevron_right", talk: "record_voice_over", sell: "sell", keep: "undo", yes: "check_circle", no: "cancel" })
+    readonly property var icons: ({ buy: "chevron_right", talk: "record_voice_over", sell: "sell", keep: "undo", yes: "check_circle", no: "cancel", comes: "login", goes: "logout" })
 
     mark: gain > 0 ? Theme.good : gain < 0 ? Theme.lackingOnBlue : "transparent"
     rises: true
@@ -58,7 +58,7 @@ TableRow {
         anchors.verticalCenter: parent.verticalCenter
         width: 32
         name: root.icons[root.action] || ""; size: 30
-        color: root.action === "yes" ? Theme.good : root.action === "no" ? Theme.poor : Theme.textSoft
+        color: ["yes", "comes"].includes(root.action) ? Theme.good : ["no", "goes"].includes(root.action) ? Theme.poor : Theme.textSoft
     }
     Touchable {
         id: btn
@@ -66,7 +66,7 @@ TableRow {
         visible: !root.heading
         anchors.fill: parent
         label: (root.deeds[root.action] || "") + nameText.text
-        interactable: root.action && root.action !== "yes" && root.action !== "no"
+        interactable: root.action in root.deeds
         Plate { visible: parent.hovered && parent.interactable; anchors.fill: parent; color: "transparent"; edge: 2; edgeColor: Theme.edge; radius: 12 }
     }
 }

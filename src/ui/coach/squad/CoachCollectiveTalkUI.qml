@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 LargeDialog {
-    title: "They sit and look at their boots"
+    title: "They look at their boots"
     accent: Theme.league
     scene: DressingRoom { id: room }
 

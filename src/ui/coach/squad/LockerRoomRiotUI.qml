@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 LargeDialog {
-    title: "A boot has left the dressing room"
+    title: "A boot flies past the door"
     accent: Theme.poor
     scene: DressingRoom {
         id: room

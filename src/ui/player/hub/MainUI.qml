@@ -11,7 +11,7 @@ HubPage {
     turn {
         weekWords: ["No match this week. Train, sleep, answer your mail.", "No match this week. The grass needs the rest more than you do.",
                     "Nobody to beat this week, except the laundry.", "No match. Your boots have asked for a few days off.",
-                    "A week without a whistle. Listen to it.", "No match this week. Your mother has heard, and is cooking.",
+                    "No match. Hold the button down, and the weeks go by themselves.", "No match this week. Your mother has heard, and is cooking.",
                     "No match this week. Somewhere a referee is being nice to people.", "A week off. Your legs voted for it, two to nothing."]
         farewellWords: "Your knees have asked for a word. They say that it was a good career."
         farewell: "Hang up your boots"

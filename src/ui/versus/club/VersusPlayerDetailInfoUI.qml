@@ -53,7 +53,7 @@ LargeDialog {
         color: root.staminaShare < 50 ? Theme.poor : root.staminaShare < 100 ? Theme.fair : Theme.good
         title: "Stamina"
         gain: hpText.text
-        note: root.staminaShare < 100 ? qsTr("Plays at %1 %").arg(root.staminaShare) : ""
+        note: root.staminaShare < 100 ? qsTr("Plays at %1%").arg(root.staminaShare) : ""
         Caption { id: hpText; visible: false }
         ActionButton { id: hpBtn; anchors.fill: parent; kind: "plain"; text: "Let him rest"; sound: "normal_btn_click" }
     }
@@ -62,7 +62,7 @@ LargeDialog {
         color: root.injury === "serious" ? Theme.poor : root.injury ? Theme.fair : Theme.good
         title: root.injury === "serious" ? "Seriously injured" : root.injury ? "Slightly injured" : "Healthy"
         gain: root.injury ? qsTr("Fit in %1").arg(countDown.text) : ""
-        note: root.injury ? qsTr("Plays at %1 %").arg(root.injuryShare) : ""
+        note: root.injury ? qsTr("Plays at %1%").arg(root.injuryShare) : ""
         Caption { id: countDown; visible: false }
         ActionButton { id: treatBtn; anchors.fill: parent; kind: "plain"; text: "Treat him"; sound: "normal_btn_click" }
     }

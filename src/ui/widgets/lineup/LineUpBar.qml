@@ -11,10 +11,11 @@ Item {
     property int homeStrength: 0    // of a man, on average
     property int awayStrength: 0
     readonly property string host: homeIcon.picture
+    readonly property real room: hasNotes || scoreText.text ? 192 : 236 // for a name
 
     width: parent ? parent.width : 680; height: 104
 
-    component Name: ClubName { property string note; y: 3; width: 192; height: root.hasNotes && !note ? 98 : 58; rank: "small"; font.bold: true; color: Theme.text }
+    component Name: ClubName { property string note; y: 3; width: root.room; height: root.hasNotes && !note ? 98 : 58; rank: "small"; font.bold: true; color: Theme.text }
     component Note: Caption { visible: root.hasNotes; y: 52; width: 192; height: 50; rank: "tiny"; fontSizeMode: Text.FixedSize; lineHeight: 0.8; verticalAlignment: Text.AlignTop }
     component Strength: Row {
         property int value
@@ -28,7 +29,7 @@ Item {
 
     Card { anchors.fill: parent }
     Picture { id: homeIcon; x: 12; y: 16; width: 72; height: 72 }
-    Name { id: homeName; note: homeNote.text; x: 94; width: root.isAlone ? 460 : 192; color: root.own === "home" ? Theme.own : Theme.text }
+    Name { id: homeName; note: homeNote.text; x: 94; width: root.isAlone ? 460 : root.room; color: root.own === "home" ? Theme.own : Theme.text }
     Note { id: homeNote; x: 94 }
     Strength { x: 94; value: root.homeStrength; isBetter: value > root.awayStrength }
 

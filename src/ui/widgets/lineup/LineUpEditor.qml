@@ -44,7 +44,7 @@ Item {
         color: Theme.sunken
         opacity: 0.92
         Caption { x: 16; y: 6; height: 36; rank: "body"; font.bold: true; text: held.worry || "Fit"; color: held.worry ? Theme.fair : Theme.good }
-        Caption { x: 16; y: 40; height: 32; rank: "small"; text: held.trouble === "banned" ? "Misses this match" : qsTr("Plays at %1 %").arg(held.share) }
+        Caption { x: 16; y: 40; height: 32; rank: "small"; text: held.trouble === "banned" ? "Misses this match" : qsTr("Plays at %1%").arg(held.share) }
     }
     Chip {
         visible: root.changes >= 0

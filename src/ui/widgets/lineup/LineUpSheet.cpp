@@ -35,8 +35,7 @@ LineUp LineUpSheet::Rested(LineUp side) const {
 
 LineUp LineUpSheet::BestToday() const {
     LineUp best = lineUp;
-    best.SetFormation(best.GetFormationId());
-    best.Perfect([this](int player, int position) { return WorthOf(player, position); });
+    best.SetBest([this](int player, int position) { return WorthOf(player, position); });
     return best;
 }
 
