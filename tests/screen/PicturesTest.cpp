@@ -103,7 +103,7 @@ const std::vector<Folder> folders = {
     {"Sprites/GameEventIcon/", {}, {"interview", "event_9", "versus"}},
     {"Sprites/Splash/",
      {},
-     {"season", "winter", "world_cup", "continental", "knockout", "shop", "signing", "retirement", "promotion"}},
+     {"season", "winter_break", "world_cup", "continental", "knockout", "shop", "signing", "retirement", "promotion"}},
     {"Sprites/Sticker/", {}, {"season", "knockout"}},
     {"Sprites/Background/",
      {},

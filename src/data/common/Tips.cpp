@@ -21,7 +21,7 @@ void ErrorTips::RequireNetworkError() {
     properties.description = Lang::Get(LangID::RequireNetworkError) + " [" + NetwordErrorReason + "]";
     properties.confirmAction = [] { engine::Application::Quit(); };
     properties.type = SecondaryConfirmationProperties::Type::NoCancel;
-    properties.speaker = "Sprites/Object/phone";
+    properties.speaker = "Sprites/Object/silence";
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, properties);
 }
 

@@ -10,11 +10,12 @@ Item {
     property alias textFormat: value.textFormat
     property alias color: value.color
     property string icon
+    property bool last: false // nothing stands below it
 
     width: parent ? parent.width : 560
     height: 52
 
-    Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: Math.max(1, 1 / Theme.pixels); color: Theme.edge; opacity: 0.45 }
+    Rectangle { visible: !root.last; anchors.bottom: parent.bottom; width: parent.width; height: Math.max(1, 1 / Theme.pixels); color: Theme.edge; opacity: 0.45 }
     Icon { id: symbol; visible: root.icon; name: root.icon; height: parent.height; size: 30; color: Theme.textSoft }
     Caption {
         id: name

@@ -6,6 +6,7 @@ Switchable {
     id: root
 
     property alias picture: image.picture
+    property alias grey: image.grey
 
     implicitWidth: 120; implicitHeight: 120
     sound: "switch_select"

@@ -32,7 +32,7 @@ Overlay {
     Confetti { visible: root.snow; anchors.fill: image; snow: true }
     Rectangle {
         id: dusk
-        readonly property real untilWords: words.visible ? (words.y + 20 - y) / height : 1 // long names begin higher
+        readonly property real untilWords: root.ground ? (root.ground + 20 - y) / height : 1 // long names begin higher
         anchors { left: image.left; right: image.right; bottom: image.bottom; bottomMargin: -1 }
         height: parent.height * 0.28
         gradient: Gradient {

@@ -101,7 +101,7 @@ TabPage {
             Heading { text: "Contract" }
             Fact { label: "Salary"; text: "12,400 a week" }
             Fact { label: "Until"; text: "June 2029" }
-            Fact { label: "Opinion of the board"; text: "Delighted"; color: Theme.good }
+            Fact { label: "Opinion of the board"; text: "Delighted"; color: Theme.good; last: true }
         }
     }
 
@@ -114,7 +114,7 @@ TabPage {
     }
 
     // Faces before names, and one who speaks.
-    Item {
+    ScrollArea {
         id: peoplePage
         anchors { fill: parent; topMargin: 104 }
 
@@ -132,9 +132,8 @@ TabPage {
                 ListArea { id: scorers; anchors.fill: parent; spacing: 2 }
             }
         }
+        Item { width: 1; height: 110 }
         Card {
-            visible: parent.height > 900
-            anchors.bottom: parent.bottom
             width: parent.width; height: 88
             Speaker { who: "agent"; scale: 0.5; transformOrigin: Item.Bottom; x: 0; z: -1 }
             Speaker { who: "doctor"; scale: 0.5; transformOrigin: Item.Bottom; x: 180; z: -1 }

@@ -6,6 +6,6 @@ Overlay {
 
     level: "curtain"
 
-    Spotlight { id: circle; anchors.fill: parent }
+    Spotlight { id: circle; anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side } }
     MouseArea { anchors.fill: parent; enabled: !root.letsThrough }
 }

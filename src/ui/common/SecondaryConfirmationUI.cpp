@@ -24,7 +24,7 @@ SecondaryConfirmationProperties Danger() {
 SecondaryConfirmationProperties Notice() {
     SecondaryConfirmationProperties notice;
     notice.title = "Connection lost";
-    notice.speaker = "Sprites/Object/phone";
+    notice.speaker = "Sprites/Object/silence";
     notice.description = "The match day cannot start without an answer from the league’s office. [107]";
     notice.type = SecondaryConfirmationProperties::Type::NoCancel;
     return notice;

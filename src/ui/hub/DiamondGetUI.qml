@@ -4,7 +4,9 @@ import Look
 Overlay {
     level: "notices"
     exit: FadeOutTransition { duration: 0.15 }
+    entry: FadeInTransition { duration: 0.15 }
 
+    Rectangle { anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side } color: "#050A14"; opacity: 0.6 }
     Item { id: targetObj; anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 120 } width: 1; height: 1 }
     Card {
         id: diamondObj

@@ -20,11 +20,12 @@ Overlay {
         Rectangle { anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side } color: Theme.night }
         Picture { id: place; x: -Theme.side; width: parent.width + 2 * Theme.side; height: parent.height * 0.8; fillMode: Image.PreserveAspectCrop; picture: "Sprites/Background/stage" }
         Rectangle {
+            id: dusk
             anchors { left: place.left; right: place.right; bottom: place.bottom; bottomMargin: -1 }
             height: parent.height * 0.3
             gradient: Gradient {
                 GradientStop { position: 0; color: "#000E1A30" }
-                GradientStop { position: 1; color: Theme.night }
+                GradientStop { position: Math.max(0.2, Math.min((words.y + 20 - dusk.y) / dusk.height, 1)); color: Theme.night }
             }
         }
     }
@@ -60,6 +61,11 @@ Overlay {
         // As it is engraved.
         Chip { id: plaque; visible: text; anchors.horizontalCenter: parent.horizontalCenter; height: 52; color: Theme.sunken; edge: 2; edgeColor: Theme.gold; textColor: Theme.gold }
         Item { width: 1; height: 8 }
-        Caption { anchors.horizontalCenter: parent.horizontalCenter; rank: "small"; text: root.count || "Touch to put it on the shelf" }
+        Row {
+            anchors.horizontalCenter: parent.horizontalCenter
+            spacing: 14
+            Caption { rank: "small"; text: "Touch to put it on the shelf" }
+            Caption { visible: text; rank: "small"; color: Theme.gold; text: root.count }
+        }
     }
 }

@@ -34,7 +34,7 @@ void SeasonBeginUI::OnPropertiesSet() {
         std::string_view scene, thing;
         std::string (*dates)();
     };
-    const Face faces[] = {{seasonWinter, "winter", "", nullptr},
+    const Face faces[] = {{seasonWinter, "winter_break", "", nullptr},
                           {normalSeasonBegin, "season", "", SeasonDates},
                           {worldCupBegin, "world_cup", "Sprites/HonorIcon/201", WorldCupMonths}};
     for (const Face& face : faces) face.words.SetActive(false);
@@ -43,7 +43,7 @@ void SeasonBeginUI::OnPropertiesSet() {
     if (face.dates) face.words.Set("note", face.dates());
     Set("scene", face.scene);
     Set("thing", face.thing);
-    Set("snow", face.scene == "winter");
+    Set("snow", face.scene == "winter_break");
     AudioManager::Instance().PlaySound(SoundId::SEASON_START);
 }
 

@@ -2,6 +2,8 @@ import QtQuick
 import Look
 
 Splash {
+    ground: (normalSeasonBegin.visible ? normalSeasonBegin : seasonWinter.visible ? seasonWinter : worldCupBegin).y
+
     SplashWords {
         id: normalSeasonBegin
         title: "A new season"

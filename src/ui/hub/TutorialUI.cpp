@@ -60,7 +60,7 @@ TutorialUI::TutorialUI() {
 }
 
 void TutorialUI::OnPropertiesSet() {
-    constexpr double Dim = 0.62, DimTime = 0.5;
+    constexpr double Dim = 0.7, DimTime = 0.5;
     index = 1;
     background.SetAlpha(0);
     Fade(background, Dim, DimTime).Play();

@@ -30,25 +30,45 @@ Overlay {
         styleColor: Theme.night
     }
 
+    // A page of the bar that he is to open: lit again, above the dark.
+    component Page: Touchable {
+        property alias icon: sign.name
+        property alias text: name.text
+
+        anchors.bottom: parent.bottom
+        width: 144; height: root.barHeight
+        enterKey: true
+        sound: ""
+
+        // Also over what the bar says about it.
+        Plate { anchors { fill: parent; margins: 4; topMargin: -24 } radius: 20; color: Theme.raised; toColor: Theme.panelLight; edge: 4; edgeColor: Theme.gold }
+        Icon { id: sign; anchors.horizontalCenter: parent.horizontalCenter; y: 4; size: 60; color: Theme.gold }
+        Caption { id: name; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 16 } rank: "small"; font.bold: true; color: Theme.gold }
+    }
+
     Item {
         id: normalGo
         anchors.fill: parent
 
-        Pointer {
-            id: messageArrow
-            visible: false
-            anchors { horizontalCenter: parent.horizontalCenter; bottom: blueTextBack.top; bottomMargin: 26 }
-            name: "arrow_upward"
-
-            Plate { z: -1; anchors { fill: parent; margins: 2 } radius: width / 2; color: Theme.panel; edge: 3; edgeColor: Theme.gold }
+        // Behind him nothing can be read; where he points at something, he steps aside.
+        Rectangle {
+            visible: speaker.visible
+            anchors { left: parent.left; leftMargin: -Theme.side; right: parent.right; rightMargin: -Theme.side; bottom: blueTextBack.bottom }
+            height: blueTextBack.height + 480
+            opacity: background.opacity / 0.7
+            gradient: Gradient {
+                GradientStop { position: 0; color: "#00050A14" }
+                GradientStop { position: 0.25; color: "#050A14" }
+            }
         }
+
         Card {
             id: blueTextBack
             anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 16; bottomMargin: root.barHeight + 16 }
             height: Math.max(tutorialText.implicitHeight, 120) + 124
             accent: Theme.gold
 
-            Speaker { z: -1; who: "groundsman"; x: 24; width: 240 }
+            Speaker { id: speaker; visible: !messageArrow.visible; z: -1; who: "groundsman" }
             Paragraph {
                 id: tutorialText
                 x: 32; y: 28; width: parent.width - 2 * x
@@ -63,6 +83,14 @@ Overlay {
                 slim: true
                 rank: "small"
                 text: "I know all this"
+            }
+            Pointer {
+                id: messageArrow
+                visible: false
+                anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 38 }
+                height: 64
+                name: "arrow_upward"
+                size: 72
             }
             Row {
                 id: continueText
@@ -119,20 +147,12 @@ Overlay {
         visible: false
 
         Hint {
-            anchors { horizontalCenter: parent.horizontalCenter; bottom: trainBtn.top; bottomMargin: 12 }
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: trainBtn.top; bottomMargin: 36 }
             Paragraph { id: trainTextGo; rank: "strong"; text: "You watched that one from the bench. The way off it leads over the training ground." }
             Paragraph { id: trainRoutineTextGo; rank: "strong"; text: "Your club trains every day. Tell them what you want to get better at." }
         }
-        Pointer { id: trainArrow; x: 216 - width / 2; anchors { bottom: trainBtn.top; bottomMargin: 44 } }
-        Touchable {
-            id: trainBtn
-            x: 144; width: 144; height: root.barHeight
-            anchors.bottom: parent.bottom
-            label: "Training"
-            enterKey: true
-            sound: ""
-            Plate { anchors { fill: parent; margins: 4 } radius: 20; color: "#33F5B52E"; edge: 4; edgeColor: Theme.gold }
-        }
+        Pointer { id: trainArrow; x: 216 - width / 2; anchors { bottom: trainBtn.top; bottomMargin: 68 } }
+        Page { id: trainBtn; x: 144; icon: "fitness_center"; text: "Training" }
     }
 
     // Where the home of the versus mode has its own.
@@ -172,18 +192,10 @@ Overlay {
         visible: false
 
         Hint {
-            x: 16; anchors { bottom: versusMarketBtn.top; bottomMargin: 12 }
+            x: 16; anchors { bottom: versusMarketBtn.top; bottomMargin: 36 }
             Paragraph { id: marketText; rank: "strong"; text: "Have a look at the market. Looking costs nothing." }
         }
-        Pointer { id: versusMarketArrow; x: versusMarketBtn.width / 2 - width / 2; anchors { bottom: versusMarketBtn.top; bottomMargin: 44 } }
-        Touchable {
-            id: versusMarketBtn
-            width: 144; height: root.barHeight
-            anchors.bottom: parent.bottom
-            label: "Market"
-            enterKey: true
-            sound: "main_btn_switch"
-            Plate { anchors { fill: parent; margins: 4 } radius: 20; color: "#33F5B52E"; edge: 4; edgeColor: Theme.gold }
-        }
+        Pointer { id: versusMarketArrow; x: versusMarketBtn.width / 2 - width / 2; anchors { bottom: versusMarketBtn.top; bottomMargin: 68 } }
+        Page { id: versusMarketBtn; icon: "storefront"; text: "Market"; sound: "main_btn_switch" }
     }
 }

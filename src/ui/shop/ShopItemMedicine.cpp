@@ -8,6 +8,7 @@ void ShopItemMedicine::Show(const PotionOffer& offer, int) {
     const ExpMedicine& medicine = *offer.medicine;
     std::string name = Lang::Get(medicine.name);
     Set("active", offer.active);
+    Set("better", offer.deal == "Upgrade");
     icon.SetPicture(medicine.icon);
     nameText.SetText(name);
     buffText.SetText(fmt::format("EXP +{}%", std::lround(medicine.expAddition * 100)));

@@ -6,12 +6,21 @@ Card {
     id: root
 
     property bool active: false // he is taking it
+    property bool better: false // than what he is taking: he pays the difference
 
     width: parent ? parent.width : 640
     height: 140
     accent: active ? Theme.own : "transparent"
 
     Picture { id: icon; x: 18; width: 108; height: 126; anchors.verticalCenter: parent.verticalCenter }
+    Plate {
+        visible: root.better
+        anchors { right: icon.right; top: icon.top; topMargin: 6 }
+        width: 44; height: 44; radius: 22
+        color: Theme.good
+        edge: 3; edgeColor: Theme.panel
+        Icon { anchors.centerIn: parent; name: "arrow_upward"; size: 24; color: Theme.ink }
+    }
     Column {
         anchors { left: icon.right; leftMargin: 18; right: buyBtn.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
         spacing: 4

@@ -58,7 +58,7 @@ StartPage {
                     x: modelData[0] * positions.width - width / 2
                     y: Math.max(0, Math.min(modelData[1] * positions.height, positions.height - height / 2) - height / 2)
                     picture: "Sprites/PositionIcon/" + (index + 1)
-                    opacity: positions.enabled || on ? 1 : 0.3 // an heir plays where the family has always played
+                    grey: !positions.enabled && !on // an heir plays where the family has always played
                     label: qsTr("Position %1").arg(index + 1)
                 }
             }

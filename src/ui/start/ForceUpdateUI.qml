@@ -3,7 +3,7 @@ import Look
 
 Dialog {
     level: "dialogs"
-    title: "These boots are worn out"
+    title: "New boots have arrived"
     speaker: "Sprites/Object/boot"
     closable: false
 

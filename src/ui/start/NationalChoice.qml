@@ -16,6 +16,7 @@ Choice {
 
     Caption { height: 40; rank: "small"; text: "Country" }
     Caption { id: nameText; anchors.right: parent.right; height: 40; font.bold: true }
+    Picture { visible: root.isOther; anchors { right: nameText.left; rightMargin: 10; verticalCenter: nameText.verticalCenter } width: 44; height: 33; picture: root.flag }
     Row {
         y: 44
         spacing: 8
@@ -27,5 +28,6 @@ Choice {
         Flag { id: country6; visible: !mineToggle.visible }
         Flag { id: mineToggle }
     }
-    ActionButton { id: otherBtn; anchors.right: parent.right; y: 48; width: 88; height: 88; kind: root.isOther ? "main" : "plain"; icon: "public"; label: "Other countries" }
+    ActionButton { id: otherBtn; anchors.right: parent.right; y: 48; width: 88; height: 88; kind: "plain"; icon: "public"; label: "Other countries" }
+    Plate { visible: root.isOther; anchors { fill: otherBtn; bottomMargin: 8 } radius: 24; color: "transparent"; edge: 4; edgeColor: Theme.gold }
 }

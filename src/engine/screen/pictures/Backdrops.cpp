@@ -175,10 +175,16 @@ void Clinic(Canvas& canvas) {
     double height = canvas.box.height();
     Wash(canvas, Rgb(0xE9F7F5), Rgb(0xB9DEDC), 0, 0.74);
     Wash(canvas, Rgb(0x7FB5B5), Rgb(0x4F8C90), 0.74);
-    canvas.Fill(shapes::Rounded({8, height * 0.32 - 13, 22, 26}, 2), floodlight);
-    canvas.Symbol("add", {10, height * 0.32 - 9, 18, 18}, cardRed);
-    canvas.Fill(shapes::Rounded({68, height * 0.27 - 8.5, 24, 17}, 1.5), Rgb(0x2C4A6E));
-    canvas.Symbol("monitor_heart", {73, height * 0.27 - 7, 14, 14}, Rgb(0x6FF0B4));
+    auto poster = [&](double x, std::string_view symbol, QColor color) {
+        canvas.Fill(shapes::Rounded({x, height * 0.32 - 13, 22, 26}, 2), floodlight);
+        canvas.Symbol(symbol, {x + 2, height * 0.32 - 9, 18, 18}, color);
+    };
+    if (canvas.isAside) poster(39, "medication", worldCup);
+    else {
+        poster(8, "add", cardRed);
+        canvas.Fill(shapes::Rounded({68, height * 0.27 - 8.5, 24, 17}, 1.5), Rgb(0x2C4A6E));
+        canvas.Symbol("monitor_heart", {73, height * 0.27 - 7, 14, 14}, Rgb(0x6FF0B4));
+    }
     canvas.Fill(shapes::Rounded({-4, height * 0.62, 108, height * 0.14}, 3), Rgb(0xF7FBFB));
     canvas.Flat(shapes::Area({0, height * 0.62, 100, 1.4}), worldCup);
 }

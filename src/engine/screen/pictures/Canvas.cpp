@@ -139,7 +139,7 @@ void Canvas::Engraving(std::string_view emoji, QRectF place, const Tones& tones)
     Engraving(glyphs::Engraving(emoji), place, tones);
 }
 
-void Canvas::Engraving(const QImage& grey, QRectF place, const Tones& tones) {
+void Canvas::Engraving(const QImage& grey, QRectF place, const Tones& tones, double rim) {
     if (grey.isNull()) return;
     std::array<QRgb, 256> inks;
     for (size_t i = 0; i < inks.size(); ++i) {
@@ -154,7 +154,7 @@ void Canvas::Engraving(const QImage& grey, QRectF place, const Tones& tones) {
         for (int x = 0; x < plate.width(); ++x) line[x] = (line[x] & 0xFF000000) | inks[size_t(qBlue(line[x]))];
     }
     plate.convertTo(QImage::Format_ARGB32_Premultiplied);
-    Outlined(plate, target.topLeft(), tones.rim, std::max(place.width() * 0.035 / pixel, 0.6));
+    Outlined(plate, target.topLeft(), tones.rim, std::max(place.width() * rim / pixel, 0.6));
 }
 
 void Canvas::Sticker(std::string_view emoji, QRectF place) {

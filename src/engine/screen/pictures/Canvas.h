@@ -53,7 +53,7 @@ public:
     void Word(std::string_view text, QRectF place, QColor color);
     void Emoji(std::string_view text, QRectF place, Qt::AspectRatioMode shape = Qt::KeepAspectRatio);
     void Engraving(std::string_view emoji, QRectF place, const Tones& tones);
-    void Engraving(const QImage& grey, QRectF place, const Tones& tones);
+    void Engraving(const QImage& grey, QRectF place, const Tones& tones, double rim = 0.035); // as a part of its width
     void Sticker(std::string_view emoji, QRectF place);
 
 private:

@@ -121,6 +121,12 @@ void PaintCup(Canvas& canvas, const Cup& cup, QColor metal) {
     CastObject(canvas, {50 - size / 2, 32 - size / 2, size, size}, Cast(metal), FindObject(cup.sign));
 }
 
+// Where a thing ends below, within its square.
+double FootOf(std::string_view thing) {
+    if (thing == "boot") return 84;
+    return thing == "star" || thing == "crown" ? 89 : 95;
+}
+
 void PaintHonour(Canvas& canvas, const Honour& honour) {
     QRadialGradient glow(QPointF(50, 42), 42);
     glow.setColorAt(0, Faded(Lighter(honour.metal, 0.5), 0.45));
@@ -128,8 +134,8 @@ void PaintHonour(Canvas& canvas, const Honour& honour) {
     canvas.Flat(shapes::Circle({50, 42}, 42), glow);
     PaintBase(canvas, honour);
     if (honour.cup) return PaintCup(canvas, *honour.cup, honour.metal);
-    // Flat things stand on the base too.
-    CastObject(canvas, {20, honour.thing == "boot" ? 20.0 : 9.0, 60, 60}, Cast(honour.metal), FindObject(honour.thing));
+    // Whatever its shape, it stands on the base.
+    CastObject(canvas, {20, 70.5 - 0.6 * FootOf(honour.thing), 60, 60}, Cast(honour.metal), FindObject(honour.thing));
 }
 
 void PaintTitle(Canvas& canvas, const Honour& honour) {

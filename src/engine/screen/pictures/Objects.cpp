@@ -71,7 +71,7 @@ void PaintBoot(Canvas& canvas) {
         for (double x : {44.0, 54.0})
             canvas.Flat(Polygon({{x, 40}, {x + 6, 40}, {x - 8, 78}, {x - 14, 78}}), floodlight);
         canvas.Flat(Rounded({76, 56, 30, 30}, 12), Darker(versus, 0.3));
-        canvas.Flat(shapes::Area({0, 68, 100, 8}), ink);
+        canvas.Flat(shapes::Area({0, 68, 100, 8}), Mix(steel, ink, 0.5));
         canvas.Flat(shapes::Area({0, 66, 100, 2}), trophyGold);
     }
     QPainterPath laces;
@@ -92,7 +92,7 @@ void PaintWhistle(Canvas& canvas) {
     canvas.Shadow(body, 3);
     canvas.Fill(body, trophyGold);
     Shade(canvas, Circle({38, 62}, 28), 0.4);
-    canvas.Flat(Polygon({{54, 34}, {70, 34}, {64, 50}, {54, 50}}), ink);
+    canvas.Flat(Polygon({{54, 34}, {70, 34}, {64, 50}, {54, 50}}), Darker(trophyGold, 0.65));
     canvas.Flat(Circle({38, 62}, 15), Darker(trophyGold, 0.45));
     canvas.Fill(Circle({41, 65}, 8), floodlight);
     canvas.Line(Circle({22, 38}, 5), steel, 2.6);
@@ -294,6 +294,35 @@ void PaintGlove(Canvas& canvas) {
     canvas.Plate(Rounded({27, 80, 44, 15}, 4), ink);
 }
 
+void PaintSnowman(Canvas& canvas) {
+    QPainterPath arms;
+    for (double side : {-1.0, 1.0}) {
+        arms.moveTo(50 + side * 20, 62);
+        arms.lineTo(50 + side * 42, 46);
+        arms.lineTo(50 + side * 43, 38);
+        arms.moveTo(50 + side * 42, 46);
+        arms.lineTo(50 + side * 49, 45);
+    }
+    canvas.Line(arms, Rgb(0x6B4226), 2.6);
+    const QPainterPath balls[] = {Circle({50, 73}, 25), Circle({50, 37}, 18)};
+    for (const QPainterPath& ball : balls) {
+        canvas.Shadow(ball, 2.5);
+        canvas.Flat(ball, floodlight);
+        Shade(canvas, ball, 0.28);
+    }
+    canvas.Fill(Polygon({{56, 52}, {66, 50}, {70, 73}, {60, 75}}), Darker(cardRed, 0.2));
+    canvas.Fill(Rounded({33, 48, 34, 9}, 4.5), cardRed);
+    for (QPointF coal : {QPointF(43.5, 33), QPointF(56.5, 33), QPointF(50, 66), QPointF(50, 76), QPointF(50, 86)})
+        canvas.Flat(Circle(coal, 2.2), ink);
+    QPainterPath smile(QPointF(42.5, 42));
+    smile.quadTo(50, 48, 57.5, 42);
+    canvas.Line(smile, ink, 1.6);
+    canvas.Fill(Polygon({{49, 35}, {49, 40}, {64, 39.5}}), versus);
+    canvas.Fill(Rounded({37, 3, 26, 20}, 2.5), ink);
+    canvas.Flat(shapes::Area({37, 16, 26, 4.5}), cardRed);
+    canvas.Fill(Rounded({30, 20, 40, 4.5}, 2.2), ink);
+}
+
 struct Thing {
     std::string_view name;
     Object paint;
@@ -303,7 +332,7 @@ constexpr Thing things[] = {
     {"ball", PaintBall},     {"boot", PaintBoot},     {"whistle", PaintWhistle}, {"board", PaintBoard},
     {"phone", PaintPhone},   {"target", PaintTarget}, {"miss", PaintMiss},       {"television", PaintTelevision},
     {"star", PaintStar},     {"crown", PaintCrown},   {"shirt", PaintJersey},    {"globe", PaintGlobe},
-    {"shield", PaintShield}, {"glove", PaintGlove},   {"silence", PaintSilence},
+    {"shield", PaintShield}, {"glove", PaintGlove},   {"silence", PaintSilence}, {"snowman", PaintSnowman},
 };
 
 Painting FindPicture(const PictureName& name) {
@@ -343,7 +372,7 @@ void CastObject(Canvas& canvas, QRectF place, const Tones& tones, Object object)
     Canvas part(painter, {0, 0, 100, 100}, side / 100.0);
     object(part);
     painter.end();
-    canvas.Engraving(glyphs::Engraved(image), place, tones);
+    canvas.Engraving(glyphs::Engraved(image), place, tones, 0.015);
 }
 
 } // namespace engine

@@ -7,7 +7,7 @@
 namespace engine {
 
 // A painted thing by its name: "ball", "boot", "whistle", "board", "phone", "silence" (one that does not ring), "target",
-// "miss", "television", "star", "crown", "shirt", "globe", "shield", "glove". It fills a square of 100 units. Null when
+// "miss", "television", "star", "crown", "shirt", "globe", "shield", "glove", "snowman". It fills a square of 100 units. Null when
 // nobody has painted it yet.
 using Object = void (*)(Canvas& canvas);
 Object FindObject(std::string_view name);

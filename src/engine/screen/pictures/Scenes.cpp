@@ -64,7 +64,8 @@ constexpr Scene scenes[] = {
     {"farewell", "stadium", "👋", "❤️"},
     {"thief", "city", "🕵️", "💎"},
     // For screens.
-    {"season", "stadium", "ball", "📣"},
+    {"season", "stadium", "ball", "whistle"},
+    {"winter_break", "winter", "snowman", "ball"},
     {"world_cup", "stadium", "globe", "🏆"},
     {"continental", "stage", "star", "🏆"},
     {"knockout", "stadium", "whistle", "🔥"},

@@ -9,7 +9,7 @@ Item {
     property alias odd: stripe.odd
 
     width: parent ? parent.width : 640
-    height: Math.max(words.height + 28, 112)
+    height: Math.max(words.height + 28, Theme.rowHeight(root, 112))
 
     Stripe { id: stripe; anchors.fill: parent; own: root.complete }
     Picture { id: icon; x: 12; width: 76; height: 76; anchors.verticalCenter: parent.verticalCenter; grey: !root.complete }

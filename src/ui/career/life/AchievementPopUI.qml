@@ -8,17 +8,22 @@ Overlay {
 
     Card {
         id: popItem
-        anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 12 }
-        width: 664; height: 124
-        accent: Theme.gold
+        y: -radius; width: parent.width; height: 180 + radius
+        lit: true
 
-        Picture { id: icon; x: 16; width: 88; height: 88; anchors.verticalCenter: parent.verticalCenter }
-        Column {
-            anchors { left: icon.right; leftMargin: 16; right: pointText.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
-            spacing: 2
-            Caption { id: nameText; width: parent.width; rank: "strong"; color: Theme.gold }
-            Paragraph { id: desText; rank: "small"; horizontalAlignment: Text.AlignLeft; maximumLineCount: 2 }
+        Shadow { z: -1 }
+        Rectangle { anchors.bottom: parent.bottom; x: parent.radius; width: parent.width - 2 * x; height: 5; radius: 2.5; color: Theme.gold }
+        Item {
+            anchors { fill: parent; topMargin: parent.radius }
+
+            Picture { id: icon; x: 28; width: 120; height: 120; anchors.verticalCenter: parent.verticalCenter }
+            Column {
+                anchors { left: icon.right; leftMargin: 20; right: pointText.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
+                spacing: 4
+                Paragraph { id: nameText; rank: "strong"; color: Theme.gold; horizontalAlignment: Text.AlignLeft; maximumLineCount: 2 }
+                Paragraph { id: desText; rank: "small"; horizontalAlignment: Text.AlignLeft; maximumLineCount: 2 }
+            }
+            Chip { id: pointText; anchors { right: parent.right; rightMargin: 28; verticalCenter: parent.verticalCenter } icon: "stars"; textColor: Theme.gold; color: Theme.sunken }
         }
-        Chip { id: pointText; anchors { right: parent.right; rightMargin: 16; verticalCenter: parent.verticalCenter } icon: "stars"; textColor: Theme.gold; color: Theme.sunken }
     }
 }

@@ -25,6 +25,7 @@ Item {
 
     property string edge             // a colour around him
 
+    readonly property bool isLow: height < 106 // his place on the pitch names his position too
     readonly property string worry: ({ tired: "Tired", exhausted: "Exhausted", banned: "Banned", hurt: "Slightly hurt", badlyHurt: "Badly hurt" })[trouble || wear] || ""
 
     readonly property var letters: ({ badly: Theme.fair, never: Theme.poor, best: Theme.good, worst: Theme.poor })
@@ -50,9 +51,9 @@ Item {
     }
 
     // How good he is in this position, or was in this match.
-    Plate { x: 3; y: 3; width: 48; height: 64; radius: 14; color: Theme.sunken }
+    Plate { x: 3; y: 3; width: 48; height: root.isLow ? parent.height - 36 : 64; radius: 14; color: Theme.sunken }
     Text {
-        x: 3; y: 2; width: 48; height: 38
+        x: 3; y: root.isLow ? 8 : 2; width: 48; height: 38
         text: root.rating || root.score || ""
         color: root.letters[root.rating ? root.rank : root.suits] || Theme.text
         font { family: Theme.titles; pixelSize: root.rating ? Theme.body : Theme.strong; bold: true }
@@ -60,6 +61,7 @@ Item {
         verticalAlignment: Text.AlignVCenter
     }
     Text {
+        visible: !root.isLow
         x: 3; y: 35; width: 48; height: 30
         text: root.position
         color: Theme.gold
