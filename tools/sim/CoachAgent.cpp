@@ -169,7 +169,8 @@ void CoachAgent::AnswerOffers() const {
     sim::AnswerOffers(*Me().ClubManager, CoachLeagueManager::Instance(), _character.ambition, _character.wants, _tell);
 }
 
-// In summer, once he is too good for the place. Whoever has nothing left to do there asks until somebody comes.
+// In summer, once he is too good for the place. Whoever has nothing left to do there asks until his
+// club has had enough.
 void CoachAgent::LookForBetterClub() {
     constexpr int June = 6, July = 7, Loved = 90;
     CoachUserClubManager& clubs = *Me().ClubManager;
@@ -179,7 +180,9 @@ void CoachAgent::LookForBetterClub() {
     bool asked = GameTime::NowTime - clubs.LastJobHoppingTime < 2 * GameConst::MONTH;
     bool isTooGood =
         clubs.ClubGoodFeeling >= Loved && clubs.GetClubGradeByLevel() < clubs.GetClub()->GetConfig()->Grade;
-    if (isDone ? month != June && month != July : month != June || asked || !isTooGood) return;
+    if (isDone ? (month != June && month != July) || clubs.ClubGoodFeeling <= GoodFeelingConst::JOB_HOPPING
+               : month != June || asked || !isTooGood)
+        return;
     _tell("Looks for a bigger club.");
     clubs.TriggerContractJobHopping();
     AnswerOffers();
@@ -226,6 +229,7 @@ bool CoachAgent::BuyForWeakestPlace(CoachClub& club) {
             int score = player->GetPositionAbilityScore(formation.GetIndexPosition(slot));
             if (score < weakest) std::tie(weakest, position) = std::pair(score, formation.GetIndexPosition(slot));
         }
+    if (_character.collects != 0) std::tie(weakest, position) = std::pair(_character.collects - Better, 0);
     PlayerDeal* best = nullptr;
     int bestScore = weakest + Better - 1;
     for (PlayerDeal* deal : MarketManager::Instance().GetDealList()) {

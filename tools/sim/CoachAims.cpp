@@ -31,9 +31,10 @@ bool Great(const ClubBase& club) {
 
 bool Own(const ClubBase& club) { return !Clubs().GetClub() || Clubs().GetClubId() == club.Id; }
 
-// He leaves only for another standing.
+// He leaves only for another standing, as soon as he has grown into it.
 bool OtherGrade(const ClubBase& club) {
-    return Own(club) || Clubs().GetClub()->GetConfig()->Grade != club.GetConfig()->Grade;
+    if (Own(club)) return club.GetConfig()->Grade == Clubs().GetClubGradeByLevel();
+    return Clubs().GetClub()->GetConfig()->Grade != club.GetConfig()->Grade;
 }
 
 // He goes before a board that has not got what it wanted sends him.
@@ -54,7 +55,7 @@ constexpr CoachAim aims[] = {
     {Id::CoachClubChangeInSameLevel, {.name = "never twice the same", .wants = OtherGrade}},
     {Id::CoachSignPlayer, {.name = "generous", .generosity = 2}},
     {Id::CoachClubPlayersBeyond80, famous},
-    {Id::CoachClubPlayersBeyond90, famous},
+    {Id::CoachClubPlayersBeyond90, {.name = "a collector of stars", .wants = Great, .collects = 90}},
     {Id::CoachClubYear, {.name = "at home in one place", .asksToLeave = false, .wants = Own}},
     {Id::CoachAbilityLevel, charming},
     {Id::CoachNeverLoseJobInLife, {.name = "gone before they ask", .ambition = 1.3, .wants = Patient}},
