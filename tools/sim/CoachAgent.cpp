@@ -229,7 +229,6 @@ bool CoachAgent::BuyForWeakestPlace(CoachClub& club) {
             int score = player->GetPositionAbilityScore(formation.GetIndexPosition(slot));
             if (score < weakest) std::tie(weakest, position) = std::pair(score, formation.GetIndexPosition(slot));
         }
-    if (_character.collects != 0) std::tie(weakest, position) = std::pair(_character.collects - Better, 0);
     PlayerDeal* best = nullptr;
     int bestScore = weakest + Better - 1;
     for (PlayerDeal* deal : MarketManager::Instance().GetDealList()) {

@@ -20,7 +20,6 @@ struct CoachCharacter {
     bool (*wants)(const ClubBase& club) = nullptr;
     int learns = 0;
     bool isCurious = false;
-    int collects = 0;   // men of such a score, whatever they play
     int generosity = 1; // how often he pays what a footballer is worth, to get whom nobody gets
 };
 

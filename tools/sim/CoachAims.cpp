@@ -2,6 +2,7 @@
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserStatisticsManager.h"
+#include "coach/world/CoachClubManager.h"
 #include "data/constants/AchievementConst.h"
 #include "data/constants/GameConst.h"
 
@@ -31,6 +32,15 @@ bool Great(const ClubBase& club) {
 
 bool Own(const ClubBase& club) { return !Clubs().GetClub() || Clubs().GetClubId() == club.Id; }
 
+// Where three stars play already, as soon as such a club wants him.
+bool Starry(const ClubBase& club) {
+    constexpr int Star = 90, Enough = 3;
+    const CoachClub* squad = CoachClubManager::Instance().GetClub(club.Id);
+    auto isStar = [](const CoachNPCPlayer* player) { return player->GetPositionAbilityScore() >= Star; };
+    return Clubs().GetClubGradeByLevel() > 1 ||
+           (squad && std::ranges::count_if(squad->CoachNpcPlayers, isStar) >= Enough);
+}
+
 // He leaves only for another standing, as soon as he has grown into it.
 bool OtherGrade(const ClubBase& club) {
     if (Own(club)) return club.GetConfig()->Grade == Clubs().GetClubGradeByLevel();
@@ -55,7 +65,7 @@ constexpr CoachAim aims[] = {
     {Id::CoachClubChangeInSameLevel, {.name = "never twice the same", .wants = OtherGrade}},
     {Id::CoachSignPlayer, {.name = "generous", .generosity = 2}},
     {Id::CoachClubPlayersBeyond80, famous},
-    {Id::CoachClubPlayersBeyond90, {.name = "a collector of stars", .wants = Great, .collects = 90}},
+    {Id::CoachClubPlayersBeyond90, {.name = "a friend of stars", .wants = Starry}},
     {Id::CoachClubYear, {.name = "at home in one place", .asksToLeave = false, .wants = Own}},
     {Id::CoachAbilityLevel, charming},
     {Id::CoachNeverLoseJobInLife, {.name = "gone before they ask", .ambition = 1.3, .wants = Patient}},
