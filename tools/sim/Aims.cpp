@@ -84,6 +84,7 @@ constexpr Character loyal = {.name = "at home in one place", .asksToLeave = fals
 constexpr Aim aims[] = {
     {Id::MVPInFirstBattle, {.name = "his father's son"}, PositionId::DC, 0, true},
     {Id::Goal5InOneBattle, striker, PositionId::FW, 0, true},
+    {Id::WinInShootTimeAndGoal, famous, PositionId::FW},
     {Id::WinInShootTimeButLoseGoal, famous, PositionId::FW},
     {Id::WinInExtraTime, famous, PositionId::FW},
     {Id::ChampionInAllSNormalLeague, {.name = "off after every title", .wants = Abroad<&Stats::LeagueChampion>}},
@@ -109,7 +110,9 @@ constexpr Aim aims[] = {
      {.name = "off when all love him", .wants = Abroad<&Stats::LeagueMvpDic>},
      PositionId::FW},
     {Id::BattleForNationalTeam, {.name = "a patriot"}, PositionId::FW, Spain},
+    {Id::ContinuousInStartLineup, famous, PositionId::FW},
     {Id::MVPInOneSeason, striker, PositionId::FW},
+    {Id::BattleInOneYear, famous, PositionId::FW},
     {Id::HatTrickInOneSeason, striker, PositionId::FW},
     {Id::HatTrickInLife, striker, PositionId::FW},
     {Id::ContinuousEuropeGoldenBoot, famous, PositionId::FW},
@@ -128,8 +131,11 @@ constexpr Aim aims[] = {
     {Id::OneClubInLife, loyal},
     {Id::BringFirstClubToCL, {.name = "a lift for small clubs", .wants = Lower}},
     {Id::HatTrickAgainstOldClub, striker, PositionId::FW},
+    {Id::ClubLoseGoalInOneSeason, famous, PositionId::GK},
+    {Id::NeverLoseInOneSeason, famous, PositionId::FW},
     {Id::ContinuousChampionInCL, famous, PositionId::FW, 0, true},
     {Id::WorldCupInLife, {.name = "a patriot"}, PositionId::FW, Spain},
+    {Id::ContinuousHealthSeasonCount, {.name = "calm"}, PositionId::GK},
     {Id::WorldPlayerBeforeAge, {.name = "born in time"}, 0, Spain},
 };
 
