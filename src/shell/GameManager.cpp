@@ -20,15 +20,12 @@
 #include "framework/EventManager.h"
 #include "persistence/RecordManager.h"
 #include "persistence/records/CoachSaveData.h"
-#include "persistence/records/InheritLogic.h"
 #include "platform/account/AccountServiceManager.h"
 #include "platform/events/AppEventManager.h"
 #include "platform/wallet/IAPManager.h"
 #include "player/CareerSession.h"
 #include "player/person/User.h"
-#include "player/person/UserAbilityManager.h"
 #include "player/person/UserModel.h"
-#include "player/person/UserStatisticsManager.h"
 #include "player/results/BattleResultUIManager.h"
 #include "versus/VersusSession.h"
 #include "versus/season/VersusUser.h"
@@ -123,17 +120,9 @@ engine::Routine<> GameManager::Regist(std::string name, std::string portrait, in
     co_await GameTables::LoadSpecific(PlayModelType::Player, GameConst::NEW_CONFIG_VER);
     if (!HasTables(TableSet::Career)) co_return;
     CareerSession::Instance().Regist(name, portrait, position, country, former ? former->reborn + 1 : 0);
-    if (former) Inherit(*former);
+    if (former) User::Instance().Inherit(*former);
     User::Instance().OnLogin();
     Enter(LeaveFootballer);
-}
-
-void GameManager::Inherit(const PlayerRebornData& former) {
-    User& user = User::Instance();
-    user.Model->SourceName = former.sourceName;
-    user.AbilityManager->RebornInit(InheritLogic::PlayerRebornAbility(former.abilities, former.reborn));
-    user.StatisticsManager->LogAbilities();
-    user.AddMoney(former.money);
 }
 
 engine::Routine<bool> GameManager::Login(int recordId) {

@@ -67,7 +67,6 @@ public:
 private:
     engine::Routine<> Load();
     engine::Routine<> CountOnlineTime();
-    void Inherit(const PlayerRebornData& former);
     int EnterVersus(int state);
     engine::Routine<> LogoutTo(std::string_view screen);
     void Enter(void (*leave)());

@@ -78,6 +78,17 @@ TEST_F(AchievementTest, EveryRowNamesARuleAndEveryRuleIsNamed) {
     EXPECT_EQ(named, rules);
 }
 
+// Wherever the button stands that leads to it.
+TEST_F(AchievementTest, WhatHeDoesIsCountedWhereItIsDone) {
+    user.Model->SetHurt();
+    ASSERT_TRUE(user.Treatment(TreatmentType::GIVE_UP));
+    user.AddExpBuff(IAPConst::medicineDic[0]);
+    user.Retire();
+    for (int id : {AchievementId::ForgiveWhenConservativeTreatment, AchievementId::BuyExpMedicine,
+                   AchievementId::OneClubInLife, AchievementId::PlayerRetire})
+        EXPECT_EQ(Get(id).GetProgress(), 1) << id;
+}
+
 TEST_F(AchievementTest, OneIsCompletedOnceAndTheRestartKnowsIt) {
     Listen(EventConfig::UIOpenPanel);
     Listen(EventConfig::AchievementComplete);

@@ -26,9 +26,11 @@ namespace Kickvale::sim {
 namespace {
 
 constexpr Character characters[] = {
-    {"hungry", 8, true, 1.05, true, true},    {"patient", 8, true, 1.3, true, true},
-    {"loyal", 8, true, 1.8, false, true},     {"easy-going", 3, false, 1.1, false, true},
-    {"careless", 8, true, 1.05, true, false},
+    {.name = "hungry"},
+    {.name = "patient", .ambition = 1.3},
+    {.name = "loyal", .ambition = 1.8, .asksToLeave = false},
+    {.name = "easy-going", .trainingPoints = 3, .trainsMore = false, .ambition = 1.1, .asksToLeave = false},
+    {.name = "careless", .careful = false},
 };
 
 constexpr int Confident = 70; // percent, when he asks for more money
@@ -36,13 +38,8 @@ constexpr int Confident = 70; // percent, when he asks for more money
 User& Me() { return User::Instance(); }
 
 // The most attack and defence for the least work.
-int MostUsefulAbility() {
-    auto use = [](const UserAbility& ability) {
-        const AbilityConfig* row = FindConfig<AbilityConfigTable>(ability.Id);
-        return row ? static_cast<double>(row->atk + row->def) / std::max(ability.GetUpExp(), 1) : 0;
-    };
-    const auto& abilities = Me().AbilityManager->AbilityDic;
-    return std::ranges::max_element(abilities, {}, [&](const auto& entry) { return use(entry.second); })->first;
+double Use(const UserAbility& ability, const AbilityConfig& row) {
+    return static_cast<double>(row.atk + row.def) / std::max(ability.GetUpExp(), 1);
 }
 
 } // namespace
@@ -61,12 +58,18 @@ void Agent::TakeFirstClub() {
 }
 
 void Agent::AssignExperience() {
-    while (Me().CheckCanAssignExpOnce()) Me().AssignExpOnce(MostUsefulAbility());
+    auto worth = [&](const auto& entry) {
+        const AbilityConfig* row = FindConfig<AbilityConfigTable>(entry.first);
+        return row ? (_character.learns ? _character.learns : Use)(entry.second, *row) : 0;
+    };
+    while (Me().CheckCanAssignExpOnce())
+        Me().AssignExpOnce(std::ranges::max_element(Me().AbilityManager->AbilityDic, {}, worth)->first);
 }
 
 void Agent::AnswerEvent() {
     const UserGameEvent* event = GameEventManager::Instance().UserGameEvent.get();
     if (!event) return;
+    _events.push_back(event->ConfigId);
     auto answers = event->GetChooseList();
     const GameEventUserChooseConfig* best = _character.careful ? FindBest(answers) : FindDearest(answers);
     if (!best) return GameEventManager::Instance().ClearUserGameEvent();
@@ -94,18 +97,19 @@ void Agent::LookAfterBody() {
 // --- Clubs -----------------------------------------------------------------------------------------------------
 
 void Agent::AnswerOffers() const {
-    sim::AnswerOffers(*Me().ClubManager, LeagueManager::Instance(), _character.ambition, _tell);
+    sim::AnswerOffers(*Me().ClubManager, LeagueManager::Instance(), _character.ambition, _character.wants, _tell);
 }
 
-// In summer, once he is too good for the place.
+// In summer, once he is too good for the place. Whoever has nothing left to do there asks until somebody comes.
 void Agent::LookForBetterClub() {
-    constexpr int June = 6;
+    constexpr int June = 6, July = 7;
     UserClubManager& clubs = *Me().ClubManager;
-    bool summer = TimeStamp::GetDateTime(GameTime::NowTime).month == June;
+    if (!_character.asksToLeave || !clubs.Club || clubs.CheckCanJobHopping() != 0) return;
+    int month = TimeStamp::GetDateTime(GameTime::NowTime).month;
+    bool isDone = _character.wants && !_character.wants(*clubs.Club);
     bool asked = GameTime::NowTime - clubs.LastJobHoppingTime < 2 * GameConst::MONTH;
-    if (!_character.asksToLeave || !summer || asked || !clubs.Club || clubs.CheckCanJobHopping() != 0) return;
-    int own = clubs.Club->GetConfig()->Grade, grade = ClubManager::Instance().GetClubGradeListByLevel();
-    if (grade >= own) return;
+    bool isTooGood = ClubManager::Instance().GetClubGradeListByLevel() < clubs.Club->GetConfig()->Grade;
+    if (isDone ? month != June && month != July : month != June || asked || !isTooGood) return;
     _tell("Asks for a transfer.");
     clubs.TriggerContractJobHopping();
     AnswerOffers();

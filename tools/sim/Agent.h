@@ -5,17 +5,29 @@
 #include <functional>
 #include <string>
 #include <string_view>
+#include <vector>
+
+namespace Kickvale {
+class ClubBase;
+class UserAbility;
+struct AbilityConfig;
+} // namespace Kickvale
 
 namespace Kickvale::sim {
 
 // What sort of man he is.
 struct Character {
     std::string_view name;
-    int trainingPoints; // that he spends; the rest of them he sleeps in
-    bool trainsMore;    // long courses, personal trainers
-    double ambition;    // how much better another club must be
-    bool asksToLeave;   // once he is too good for his own
-    bool careful;       // with his body and his money
+    int trainingPoints = 8;  // that he spends; the rest of them he sleeps in
+    bool trainsMore = true;  // long courses, personal trainers
+    double ambition = 1.05;  // how much better another club must be
+    bool asksToLeave = true; // once he is too good for his own
+    bool careful = true;     // with his body and his money
+
+    // Whoever wants one thing above all: the clubs for which he would play, and what he learns first. Without them any
+    // club will do, and whatever makes him a better footballer.
+    bool (*wants)(const ClubBase& club) = nullptr;
+    double (*learns)(const UserAbility& ability, const AbilityConfig& row) = nullptr;
 
     static const Character *Careful, *Careless; // the best and the worst example
 };
@@ -29,6 +41,7 @@ public:
 
     const Character& GetCharacter() const { return _character; }
     const Doctor& GetDoctor() const { return _doctor; }
+    const std::vector<int>& GetEvents() const { return _events; } // that he has lived through, by their numbers
 
     void TakeFirstClub(); // and with it the end of the guided first steps
     void AssignExperience();
@@ -47,6 +60,7 @@ private:
     const Character& _character;
     const Purse& _purse;
     Doctor _doctor;
+    std::vector<int> _events;
 };
 
 } // namespace Kickvale::sim

@@ -6,16 +6,13 @@
 #include "data/common/XShake.h"
 #include "data/constants/GameConst.h"
 #include "data/constants/Vocabulary.h"
-#include "data/tables/ConfigManger.h"
-#include "data/tables/WorldCupConfig.h"
 #include "player/turn/TimeManager.h"
 
 namespace Kickvale::sim {
 
 int PlayCareer(const Options& options) {
     Game game(options.seed);
-    const auto& nations = ConfigList<WorldCupNationalTeamConfigTable>();
-    int country = nations[static_cast<size_t>(XShake::GetPoint(static_cast<int>(nations.size()) - 1))].country;
+    int country = Game::AnyCountry();
     game.Regist(RandomNameLogic::GetOneName(), XShake::GetPointBetween(PositionId::FW, PositionId::GK), country);
     Say("\n  {}", Paint(Ink::Quiet, fmt::format("seed {}", options.seed)));
     Answer::document["seed"] = options.seed;

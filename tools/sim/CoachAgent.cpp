@@ -8,7 +8,9 @@
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserAbilityManager.h"
+#include "coach/person/CoachUserFormationManager.h"
 #include "coach/person/CoachUserModel.h"
+#include "coach/person/CoachUserTacticsManager.h"
 #include "coach/training/CoachUserTrainManager.h"
 #include "coach/world/CoachPlayerManager.h"
 #include "data/common/GameTime.h"
@@ -55,8 +57,9 @@ float Gain(const CoachTacticsConfig& tactic, int formationId, int opponents) {
 
 } // namespace
 
-CoachAgent::CoachAgent(std::function<void(const std::string&)> tell)
-    : _tell(std::move(tell)), _character(characters[XShake::GetPoint(static_cast<int>(std::size(characters)) - 1)]) {}
+CoachAgent::CoachAgent(std::function<void(const std::string&)> tell, const CoachCharacter* character)
+    : _tell(std::move(tell)),
+      _character(character ? *character : characters[XShake::GetPoint(static_cast<int>(std::size(characters)) - 1)]) {}
 
 void CoachAgent::TakeFirstClub() {
     Me().ClubManager->TriggerContractForNew();
@@ -85,6 +88,10 @@ void CoachAgent::SetLineUp() {
         _formationClub = club.Id;
     }
     bool kickOff = battle.State == BattleState::INIT;
+    if (_character.isCurious && kickOff)
+        _formation = std::ranges::min_element(Me().FormationManager->FormationDic, {}, [](const auto& formation) {
+                         return formation.second.Level;
+                     })->first;
     std::vector<CoachNPCPlayer*> fresh;
     for (CoachNPCPlayer* player : club.CoachNpcPlayers)
         if (player->HP() > Tired && player->CanPlay(battle.Type) == 0) fresh.push_back(player);
@@ -94,17 +101,21 @@ void CoachAgent::SetLineUp() {
                                                        : club.GetFormationById(_formation);
     int opponents = battle.GetOpponentClub(club.Id)->GetTacticsId();
     const auto& tactics = ConfigList<CoachTacticsConfigTable>();
-    auto best = std::ranges::max_element(
-        tactics, {}, [&](const CoachTacticsConfig& row) { return Gain(row, _formation, opponents); });
+    auto worth = [&](const CoachTacticsConfig& row) {
+        return _character.isCurious ? -static_cast<float>(Me().TacticsManager->GetCount(row.id))
+                                    : Gain(row, _formation, opponents);
+    };
+    auto best = std::ranges::max_element(tactics, {}, worth);
     Me().BattleManager->SetCurBattleFormation(club.Id, _formation, best->id, slots);
 }
 
-// Whatever he knows least.
+// Whatever he knows least, unless something else comes first.
 void CoachAgent::AssignExperience() {
     const auto& abilities = Me().AbilityManager->AbilityDic;
-    while (Me().CheckCanAssignExpOnce())
-        Me().AssignExpOnce(
-            std::ranges::min_element(abilities, {}, [](const auto& entry) { return entry.second.Level; })->first);
+    auto least = [&] {
+        return std::ranges::min_element(abilities, {}, [](const auto& entry) { return entry.second.Level; })->first;
+    };
+    while (Me().CheckCanAssignExpOnce()) Me().AssignExpOnce(_character.learns != 0 ? _character.learns : least());
 }
 
 // --- Between them ----------------------------------------------------------------------------------------------
@@ -155,17 +166,23 @@ void CoachAgent::HireTrainers() {
 // --- Clubs -----------------------------------------------------------------------------------------------------
 
 void CoachAgent::AnswerOffers() const {
-    sim::AnswerOffers(*Me().ClubManager, CoachLeagueManager::Instance(), _character.ambition, _tell);
+    sim::AnswerOffers(*Me().ClubManager, CoachLeagueManager::Instance(), _character.ambition, _character.wants, _tell);
 }
 
-// In summer, once he is too good for the place.
+// In summer, once he is too good for the place. Whoever has nothing left to do there asks until his
+// club has had enough.
 void CoachAgent::LookForBetterClub() {
-    constexpr int June = 6, Loved = 90;
+    constexpr int June = 6, July = 7, Loved = 90;
     CoachUserClubManager& clubs = *Me().ClubManager;
-    bool summer = TimeStamp::GetDateTime(GameTime::NowTime).month == June;
+    if (!_character.asksToLeave || !clubs.GetClub() || clubs.CheckCanJobHopping() != 0) return;
+    int month = TimeStamp::GetDateTime(GameTime::NowTime).month;
+    bool isDone = _character.wants && !_character.wants(*clubs.GetClub());
     bool asked = GameTime::NowTime - clubs.LastJobHoppingTime < 2 * GameConst::MONTH;
-    if (!_character.asksToLeave || !summer || asked || !clubs.GetClub() || clubs.CheckCanJobHopping() != 0) return;
-    if (clubs.ClubGoodFeeling < Loved || clubs.GetClubGradeByLevel() >= clubs.GetClub()->GetConfig()->Grade) return;
+    bool isTooGood =
+        clubs.ClubGoodFeeling >= Loved && clubs.GetClubGradeByLevel() < clubs.GetClub()->GetConfig()->Grade;
+    if (isDone ? (month != June && month != July) || clubs.ClubGoodFeeling <= GoodFeelingConst::JOB_HOPPING
+               : month != June || asked || !isTooGood)
+        return;
     _tell("Looks for a bigger club.");
     clubs.TriggerContractJobHopping();
     AnswerOffers();
@@ -240,12 +257,14 @@ bool CoachAgent::SendScouts(const CoachClub& club, int position, int score) {
     int chance = 0;
     for (PlayerDeal* deal : MarketManager::Instance().GetScoutsList()) {
         const CoachNPCPlayer* player = CoachPlayerManager::Instance().GetNpcPlayer(deal->PlayerId);
-        int p = clubs.GetMarketTalkSuccessP(player, player->GetCalculationTalkSuccessPrice());
+        int p = clubs.GetMarketTalkSuccessP(player, _character.generosity * player->GetCalculationTalkSuccessPrice());
+        bool isHard = clubs.GetMarketTalkSuccessProbabilityType(player) == MarketTalkSuccessProbabilityType::ONE;
+        if (_character.generosity > 1 && !isHard) continue;
         if (deal->State == PlayerDealState::SHELVES && p > chance) std::tie(best, chance) = std::pair(deal, p);
     }
     if (!best) return false;
     const CoachNPCPlayer* player = CoachPlayerManager::Instance().GetNpcPlayer(best->PlayerId);
-    int64_t price = player->GetCalculationTalkSuccessPrice();
+    int64_t price = _character.generosity * player->GetCalculationTalkSuccessPrice();
     bool agrees = XShake::PercentageResult(chance);
     if (agrees) clubs.MarketTalkSuccess(*best, price);
     else clubs.MarketTalkFail(*best);

@@ -11,16 +11,23 @@ namespace Kickvale::sim {
 // What sort of coach he is.
 struct CoachCharacter {
     std::string_view name;
-    double ambition; // how much better another club must be
-    int newcomers;   // that he would buy in one window
-    bool asksToLeave;
+    double ambition = 1.05; // how much better another club must be
+    int newcomers = 4;      // that he would buy in one window
+    bool asksToLeave = true;
+
+    // Whoever wants one thing above all: the clubs for which he would work, the ability that comes first, and whether he
+    // plays what he knows least. Without them any club will do, and whatever wins.
+    bool (*wants)(const ClubBase& club) = nullptr;
+    int learns = 0;
+    bool isCurious = false;
+    int generosity = 1; // how often he pays what a footballer is worth, to get whom nobody gets
 };
 
 // What a sensible coach decides: who plays and how, who comes and who goes, what he learns, and where he works.
 class CoachAgent {
 public:
-    // Hears what is worth telling.
-    explicit CoachAgent(std::function<void(const std::string&)> tell);
+    // Hears what is worth telling. Without a character he has any.
+    explicit CoachAgent(std::function<void(const std::string&)> tell, const CoachCharacter* character = nullptr);
 
     const CoachCharacter& GetCharacter() const { return _character; }
 

@@ -1,10 +1,8 @@
 #include "CoachGame.h"
 #include "CoachStory.h"
 #include "Commands.h"
-#include "Unreached.h"
 #include "coach/turn/CoachTimeManager.h"
 #include "data/common/GameTime.h"
-#include "data/constants/AchievementConst.h"
 
 namespace Kickvale::sim {
 
@@ -20,7 +18,6 @@ int PlayCoach(const Options& options) {
            (options.years == 0 || GameTime::NowTime + GameConst::WEEK < end))
         story.Tell(game.Next(story.agent));
     story.End();
-    PrintUnreached(AchievementModel::Coach);
     return 0;
 }
 

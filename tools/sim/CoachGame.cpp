@@ -8,8 +8,6 @@
 #include "data/common/Names.h"
 #include "data/common/PlatformPorts.h"
 #include "data/common/XShake.h"
-#include "data/tables/ConfigManger.h"
-#include "data/tables/WorldCupConfig.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Frame.h"
 #include "engine/core/Random.h"
@@ -23,9 +21,8 @@ CoachGame::CoachGame(uint64_t seed) {
     engine::Clock::SetByHand(CoachConst::FIRST_DAY_TICK(GameConst::NEW_CONFIG_VER) * 1000);
     AchievementManager::Instance().Init();
     AchievementManager::Instance().LoadData();
-    const auto& nations = ConfigList<WorldCupNationalTeamConfigTable>();
     NewCoach coach;
-    coach.country = nations[static_cast<size_t>(XShake::GetPoint(static_cast<int>(nations.size()) - 1))].country;
+    coach.country = Game::AnyCountry();
     coach.name = RandomNameLogic::GetOneName();
     coach.position = XShake::GetPointBetween(PositionId::FW, PositionId::GK);
     coach.icon = "1";

@@ -1,5 +1,6 @@
 #include "Doctor.h"
 #include "Purse.h"
+#include "career/achievements/AchievementManager.h"
 #include "competitions/LeagueManager.h"
 #include "data/common/GameTime.h"
 #include "data/constants/GameConst.h"
@@ -17,6 +18,11 @@ constexpr double Impossible = std::numeric_limits<double>::max();
 constexpr double DiamondsAMatch = 9; // a potion teaches him as much for them as a match does
 
 User& Me() { return User::Instance(); }
+
+// Favours are counted where they are offered.
+void CountFavour() {
+    for (int id : {AchievementId::OnAdReward10, AchievementId::OnAdReward200}) AchievementManager::Instance().Check(id);
+}
 
 int CountMatches(int64_t until) {
     int matches = 0;
@@ -54,7 +60,7 @@ std::array<double, Doctor::Count> Doctor::GetPrices() const {
 void Doctor::Take(Way way) {
     ++_times[way];
     switch (way) {
-    case Favour: Me().Treatment(TreatmentType::CONSERVATIVE); break;
+    case Favour: Me().Treatment(TreatmentType::CONSERVATIVE), CountFavour(); break;
     case Clinic: Me().TreatmentWithDiamond(); break;
     case Surgeon: Me().Treatment(TreatmentType::OPERATION); break;
     default: Me().Treatment(TreatmentType::GIVE_UP);
@@ -68,7 +74,7 @@ void Doctor::TreatWell() {
 }
 
 void Doctor::TreatAnyhow() {
-    if (Me().GetHP() < Me().Model->GetBattleHPSpend()) Me().AddHPByAD();
+    if (Me().GetHP() < Me().Model->GetBattleHPSpend() && Me().AddHPByAD()) CountFavour();
     if (Me().Model->InjuredType == InjuryType::NORMAL || Me().Model->IsTreatedEnd) return;
     Take(Me().GetFavourCount() > 0 ? Favour : Rest);
 }
@@ -79,7 +85,7 @@ void Doctor::LookAtLegs() {
     double drink = IAPConst::POWER <= _purse.Count() ? IAPConst::POWER / DiamondsAMatch : Impossible;
     double favour = GetFavourPrice();
     if (std::min(drink, favour) > WorthOfTraining) return;
-    if (favour <= drink) Me().AddHPByAD();
+    if (favour <= drink) Me().AddHPByAD(), CountFavour();
     else Me().Buy(IAPOperation::USER_POWER, IAPConst::POWER, [] { Me().AddHPByDiamond(Me().GetRestHP()); });
 }
 

@@ -1,7 +1,10 @@
 #include "Game.h"
 #include "career/achievements/AchievementManager.h"
 #include "data/common/PlatformPorts.h"
+#include "data/common/XShake.h"
 #include "data/constants/GameConst.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/WorldCupConfig.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Frame.h"
 #include "engine/core/Random.h"
@@ -24,10 +27,15 @@ Game::Game(uint64_t seed) {
 
 Game::~Game() { CareerSession::Instance().Logout(); }
 
-void Game::Regist(const std::string& name, int position, int country) {
+int Game::AnyCountry() {
+    const auto& nations = ConfigList<WorldCupNationalTeamConfigTable>();
+    return nations[static_cast<size_t>(XShake::GetPoint(static_cast<int>(nations.size()) - 1))].country;
+}
+
+void Game::Regist(const std::string& name, int position, int country, int generationsBefore) {
     AchievementManager::Instance().Init();
     AchievementManager::Instance().LoadData();
-    CareerSession::Instance().Regist(name, "1", position, country);
+    CareerSession::Instance().Regist(name, "1", position, country, generationsBefore);
     RecordManager::Instance().RecordId = 0;
     engine::Step(0);
 }

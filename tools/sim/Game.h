@@ -18,7 +18,8 @@ public:
     ~Game();
 
     // A career begins. Nothing of it is saved.
-    void Regist(const std::string& name, int position, int country);
+    void Regist(const std::string& name, int position, int country, int generationsBefore = 0);
+    static int AnyCountry(); // that has a national team
 
     // One turn. Returns the screens that would follow it.
     std::deque<BattleResultUIItem> Next();

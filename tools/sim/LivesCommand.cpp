@@ -1,25 +1,20 @@
-#include "Agent.h"
+#include "Aims.h"
 #include "Commands.h"
-#include "Game.h"
+#include "Life.h"
+#include "Reached.h"
 #include "Sentences.h"
 #include "Terminal.h"
-#include "Unreached.h"
-#include "data/common/Names.h"
-#include "data/common/XShake.h"
+#include "career/achievements/AchievementManager.h"
 #include "data/constants/AchievementConst.h"
-#include "data/constants/ScreenIds.h"
-#include "data/constants/Vocabulary.h"
-#include "player/club/UserClubManager.h"
-#include "player/events/GameEventManager.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/HonorConfig.h"
 #include "player/honours/UserHonorManager.h"
 #include "player/inbox/UserMessageManager.h"
 #include "player/person/User.h"
 #include "player/person/UserAbilityManager.h"
 #include "player/person/UserModel.h"
 #include "player/person/UserStatisticsManager.h"
-#include "player/turn/TimeManager.h"
 
-#include <map>
 #include <set>
 
 namespace Kickvale::sim {
@@ -30,9 +25,9 @@ User& Me() { return User::Instance(); }
 
 // What is left of some careers of one kind, added up.
 struct Sum {
-    double lives = 0, ability = 0, games = 0, goals = 0, honours = 0, earned = 0, money = 0;
+    double lives = 0, ability = 0, games = 0, goals = 0, honours = 0, money = 0;
     std::array<int, Doctor::Count> treatments{};
-    int events = 0, known = 0; // that he had lived through before
+    size_t events = 0, known = 0; // that he had lived through before
     std::pair<std::string, int> sentence;
 
     void Add(const Agent& agent) {
@@ -45,6 +40,9 @@ struct Sum {
             honours += Me().HonorManager->GetGainCount(honor);
         money += Me().GetMoney();
         for (size_t way = 0; way < treatments.size(); ++way) treatments[way] += agent.GetDoctor().GetTimes()[way];
+        const std::vector<int>& asked = agent.GetEvents();
+        events += asked.size();
+        known += asked.size() - std::set(asked.begin(), asked.end()).size();
     }
 };
 
@@ -57,26 +55,37 @@ void Read(Sentences& sentences) {
 }
 
 void Live(uint64_t seed, const Character& character, Sum& sum) {
-    Game game(seed);
-    game.Regist("Somebody", XShake::GetPointBetween(PositionId::FW, PositionId::GK), CountryType::Germany);
-    Agent agent(
-        game.purse, [](const std::string&) {}, &character);
-    agent.TakeFirstClub();
+    Life life(seed, character, 0, 0);
     Sentences sentences;
-    std::set<int> events;
-    while (!TimeManager::Instance().IsTimeToRetire()) {
-        for (const BattleResultUIItem& screen : game.Next()) {
-            if (screen.ScreenId == ScreenIds::PropertyUI) agent.AssignExperience();
-            if (screen.ScreenId != ScreenIds::UserRandomEventUI) continue;
-            ++sum.events;
-            sum.known += !events.insert(GameEventManager::Instance().UserGameEvent->ConfigId).second;
-            agent.AnswerEvent();
-        }
-        Read(sentences);
-        agent.Decide();
-    }
-    sum.Add(agent);
+    while (life.Next()) Read(sentences);
+    sum.Add(life.GetAgent());
     if (sentences.GetMost().second > sum.sentence.second) sum.sentence = sentences.GetMost();
+}
+
+// A good life, for the sake of his sons.
+PlayerRebornData FindFather(const Aim& aim, uint64_t seed) {
+    Life life(seed, *Character::Careful, aim.position, aim.country);
+    while (life.Next()) continue;
+    Reached(AchievementModel::Player).Count();
+    return Me().PackHeir();
+}
+
+// Until he has what he wants, or has to retire.
+void LiveFor(const Aim& aim, Life life, Reached& reached) {
+    const AchievementData& wanted = AchievementManager::Instance().AchievementDic.at(aim.achievement);
+    while (!wanted.IsComplete() && life.Next()) continue;
+    reached.Count();
+}
+
+// Some who want nothing else.
+Reached LiveFor(const Aim& aim, uint64_t seed, int lives) {
+    std::optional<PlayerRebornData> father;
+    if (aim.isHeir) father = FindFather(aim, seed);
+    Reached reached(AchievementModel::Player);
+    for (int life = 0; life < lives; ++life, ++seed)
+        LiveFor(aim, father ? Life(seed, aim.character, *father) : Life(seed, aim.character, aim.position, aim.country),
+                reached);
+    return reached;
 }
 
 } // namespace
@@ -89,17 +98,22 @@ int CompareLives(const Options& options) {
     Grid ends("lives", {"Owner", ">Ability", ">Games", ">Goals", ">Honours", ">Bank"});
     Grid bodies("injuries", {"Owner", ">Rest", ">Favour", ">Clinic", ">Surgeon"});
     Grid texts("texts", {"Owner", ">Events", ">Known", ">Times", "Read most often"});
+    Reached reached(AchievementModel::Player);
     for (const Character* character : {Character::Careful, Character::Careless}) {
         std::string name = character->careful ? "careful" : "careless";
         Sum sum;
-        for (int life = 0; life < lives; ++life) Live(options.seed + static_cast<uint64_t>(life), *character, sum);
+        for (int life = 0; life < lives; ++life) {
+            Live(options.seed + static_cast<uint64_t>(life), *character, sum);
+            reached.Count();
+        }
         auto each = [&](double all) { return Cell(all / sum.lives, fmt::format("{:.0f}", all / sum.lives)); };
         ends.Add({name, each(sum.ability), each(sum.games), each(sum.goals), each(sum.honours),
                   Cell(sum.money / sum.lives, Money(sum.money / sum.lives))});
         std::vector<Cell> cells = {name};
         for (int times : sum.treatments) cells.push_back(times);
         bodies.Add(std::move(cells));
-        texts.Add({name, each(sum.events), each(sum.known), sum.sentence.second, sum.sentence.first});
+        texts.Add({name, each(static_cast<double>(sum.events)), each(static_cast<double>(sum.known)),
+                   sum.sentence.second, sum.sentence.first});
     }
     Answer::document["seed"] = options.seed;
     for (const Grid* grid : {&ends, &bodies, &texts}) {
@@ -107,7 +121,11 @@ int CompareLives(const Options& options) {
         grid->Print();
     }
     Say("\n");
-    PrintUnreached(AchievementModel::Player);
+    AchievementTable table(std::move(reached));
+    for (const Aim& aim : Aim::OfFootballers())
+        if (table.IsRare(aim.achievement))
+            table.Add(aim.achievement, aim.character.name, LiveFor(aim, options.seed, lives));
+    table.Print();
     return 0;
 }
 

@@ -9,12 +9,14 @@ class Purse : public WalletPort {
 public:
     void Buy(IAPOperation, int cost, std::function<void()> success, std::function<void()> failed) override {
         bool canPay = Count() >= cost;
-        if (canPay) _spent += cost;
+        if (canPay) Spend(cost);
         if (const auto& then = canPay ? success : failed) then();
     }
     int Count() const;
 
 private:
+    void Spend(int cost);
+
     int _spent = 0;
 };
 

@@ -61,20 +61,21 @@ double Price(const GameEventChoose& choice) {
 }
 
 void AnswerOffers(ClubRelation& clubs, const LeagueManagerBase& leagues, double ambition,
-                  const std::function<void(const std::string&)>& tell) {
+                  bool (*wants)(const ClubBase& club), const std::function<void(const std::string&)>& tell) {
     constexpr double AtHome = 1.25;
+    auto standing = [&](const ClubBase* club) { return club && wants && !wants(*club) ? 0 : Standing(club); };
     const Contract* best = nullptr;
     double most = 0;
     std::vector<int> open;
     for (const auto& [id, offer] : clubs.ContractDic) {
         if (offer.State != ContractState::INIT) continue;
         open.push_back(id);
-        double standing = Standing(leagues.FindClub(offer.ClubId)) * (offer.ClubId == clubs.GetClubId() ? AtHome : 1);
-        if (standing > most) std::tie(best, most) = std::pair(&offer, standing);
+        double worth = standing(leagues.FindClub(offer.ClubId)) * (offer.ClubId == clubs.GetClubId() ? AtHome : 1);
+        if (worth > most) std::tie(best, most) = std::pair(&offer, worth);
     }
     if (!best) return;
     bool stays = best->ClubId == clubs.GetClubId();
-    if (!clubs.GetClub() || stays || most >= ambition * Standing(clubs.GetClub())) {
+    if (!clubs.GetClub() || stays || most >= ambition * standing(clubs.GetClub())) {
         tell(fmt::format("{} with {}: {} a week.", stays ? "Stays" : "Signs", leagues.FindClub(best->ClubId)->Name,
                          Money(best->Salary)));
         return clubs.AgreeContract(best->Id);

@@ -30,8 +30,9 @@ const Choice* FindBest(const std::vector<const Choice*>& choices) {
 }
 
 // Signs with the best of those who want him, if it is so much better than where he is; his own club he does not refuse.
+// Some want only certain clubs.
 void AnswerOffers(ClubRelation& clubs, const LeagueManagerBase& leagues, double ambition,
-                  const std::function<void(const std::string&)>& tell);
+                  bool (*wants)(const ClubBase& club), const std::function<void(const std::string&)>& tell);
 
 // Once a rise is so many percent sure.
 void AskForMoney(ClubRelation& club, int confident, const std::function<void(const std::string&)>& tell);

@@ -26,8 +26,9 @@ namespace {
 
 constexpr Command commands[] = {
     {"career", "", "a footballer's life, told turn by turn", PlayCareer},
-    {"lives", "[N]", "what care is worth: N footballers, each once with it and once without", CompareLives},
+    {"lives", "[N]", "what care is worth to N footballers, and what they achieve by habit and by aim", CompareLives},
     {"coach", "", "a coach's life, from his first club to his last", PlayCoach, MostCoachYears},
+    {"coaches", "[N]", "what N coaches achieve by habit, and who aims at the rest", CompareCoaches},
     {"versus", "[OWNER]", "a versus club with a keen, a busy or a careless owner; all compares them", PlayVersus,
      MostVersusSeasons},
     {"season", "[LEAGUE]", "a season of the world, with the table of one league", PlaySeason},

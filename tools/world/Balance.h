@@ -81,8 +81,9 @@ struct Steps {
     double base, slope, power;
 };
 inline constexpr Steps coachesSteps{60, 72, 1.8};
-// The sum of his six abilities from which clubs of the grades 4, 3, 2 and 1 call: the greatest come in his last ten years.
-inline constexpr std::array coachesGrades{65, 120, 160, 185};
+// The sum of his six abilities from which clubs of the grades 4, 3, 2 and 1 call: the greatest come early enough for him
+// to win in every country.
+inline constexpr std::array coachesGrades{62, 105, 135, 157};
 // What every formation adds to attack and defence, as a share: the better the coach, the more of it. Its own ways add the
 // first number when it is new and the second when everybody knows it by heart.
 inline constexpr double formationAttack = 0.11, formationDefence = 0.1;

@@ -1,5 +1,6 @@
 #include "career/person/Person.h"
 
+#include "career/achievements/AchievementManager.h"
 #include "career/inbox/InboxMessages.h"
 #include "career/person/SeasonCdTimeLogic.h"
 #include "career/results/ResultReports.h"
@@ -184,6 +185,7 @@ void Person::AddExpBuff(const ExpMedicine& medicineData) {
     State().ExperienceBuff = medicineData.id;
     State().ExperienceBuffCount = medicineData.count;
     PotionChanged(true);
+    AchievementManager::Instance().Check(AchievementId::BuyExpMedicine);
     SaveData();
     EventManager::Dispatch(EventConfig::BuyExpMedicine);
 }

@@ -1,3 +1,4 @@
+#include "career/achievements/AchievementManager.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/market/MarketManager.h"
 #include "coach/person/CoachUser.h"
@@ -66,9 +67,12 @@ int CoachUserClubManager::GetMarketTalkSuccessP(const CoachNPCPlayer* player, in
 }
 
 bool CoachUserClubManager::MarketTalkSuccess(PlayerDeal& deal, int64_t talkPrice) {
+    int odds = GetMarketTalkSuccessProbabilityType(CoachPlayerManager::Instance().GetNpcPlayer(deal.PlayerId));
     deal.Price = talkPrice;
     if (!DoPlayerDeal(deal)) return false;
     ++playersSignedByScout;
+    AchievementManager::Instance().Check(AchievementId::CoachSignPlayer, Tavo::EventArgs(odds));
+    AchievementManager::Instance().Check(AchievementId::CoachSignPlayerByScout);
     SaveData();
     return true;
 }

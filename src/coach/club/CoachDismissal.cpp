@@ -115,6 +115,7 @@ void CoachUserClubManager::SellPlayer(int playerId, int64_t price) {
     CoachNPCPlayer* player = GetClub() ? GetClub()->GetCoachNpcPlayer(playerId) : nullptr;
     if (!player) return;
     GetClub()->SellOnePlayer(*player, price);
+    AchievementManager::Instance().Check(AchievementId::CoachPlayersSoldout);
     if (GetClub()->GetPlayerLeftCount() <= TooFewMen) SellPlayerTooMuch();
     MarketManager::Instance().SaveData();
     CoachPlayerManager::Instance().SaveData(); // his form has suffered

@@ -223,6 +223,7 @@ void CoachUserBattleManager::TriggerLockerRoomRiot() {
 void CoachUserBattleManager::DoLockerRoomRiot() {
     Me().AddMessage(LockerRoomRiotResultMessage());
     SetLockerRoomRiot(RiotState::REMEDY, RemedyMatches);
+    AchievementManager::Instance().Check(AchievementId::CoachPrestige);
 }
 
 void CoachUserBattleManager::CancelLockerRoomRiot() { SetLockerRoomRiot(RiotState::IGNORED, 0); }

@@ -8,6 +8,7 @@ Plate {
     property string text
     property string icon
     property color textColor: Theme.text
+    property string rank: "small"
 
     implicitWidth: content.implicitWidth + 28
     implicitHeight: 40
@@ -27,7 +28,7 @@ Plate {
         }
         Caption {
             visible: root.text
-            rank: "small"
+            rank: root.rank
             font.bold: true
             text: root.text
             color: root.textColor

@@ -9,10 +9,14 @@ Switchable {
     property string icon
     property color accent: Theme.gold
 
+    readonly property int room: width - (icon ? 58 : 16) // for its words
+    readonly property int fitting: Math.max(Theme.tiny, Math.min(Theme.body, Math.floor(Theme.body * room / Math.max(widest.width, 1))))
+
     implicitWidth: 160; implicitHeight: Theme.touch
     sound: "switch_select"
     Accessible.role: Accessible.PageTab
 
+    TextMetrics { id: widest; font { family: Theme.letters; pixelSize: Theme.body; bold: true } text: root.text }
     Plate {
         anchors { fill: parent; margins: 4; topMargin: 10; bottomMargin: 10 }
         radius: 16
@@ -32,9 +36,9 @@ Switchable {
             Caption {
                 id: label
                 visible: root.text
-                width: Math.min(implicitWidth, root.width - (root.icon ? 66 : 24))
+                width: Math.min(implicitWidth, root.room)
                 text: root.text
-                font.bold: root.on
+                font { bold: root.on; pixelSize: root.parent && root.parent.letters || root.fitting }
                 color: root.on ? Theme.ink : root.interactable ? Theme.text : Theme.textFaint
                 anchors.verticalCenter: parent.verticalCenter
             }

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// Tabs side by side, all of one width. One of them is on.
+// Tabs side by side, all of one width and with letters of one size. One of them is on.
 Choice {
     id: root
 
@@ -18,5 +18,9 @@ Choice {
         edge: 1
         edgeColor: Theme.edge
     }
-    EvenRow { id: row; anchors.fill: parent }
+    EvenRow {
+        id: row
+        readonly property int letters: Math.min(...Theme.cells(this).map(tab => tab.fitting || Theme.body))
+        anchors.fill: parent
+    }
 }

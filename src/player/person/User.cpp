@@ -17,6 +17,8 @@
 #include "engine/core/Number.h"
 #include "framework/EventManager.h"
 #include "persistence/RecordManager.h"
+#include "persistence/records/InheritLogic.h"
+#include "persistence/records/PlayerRebornData.h"
 #include "player/achievements/PlayerRules.h"
 #include "player/club/UserClubManager.h"
 #include "player/honours/UserHonorManager.h"
@@ -104,6 +106,28 @@ void User::Retire() {
     TrainManager->CancelLosAngeles4amTrain();
     ClubManager->RefuseAllContract();
     Model->IsRetire = true;
+    AchievementManager::Instance().Check(AchievementId::PlayerRetire);
+    AchievementManager::Instance().Check(AchievementId::OneClubInLife);
+}
+
+PlayerRebornData User::PackHeir() const {
+    PlayerRebornData heir{.countryId = Model->Country(),
+                          .portrait = Model->Icon,
+                          .position = Model->Position,
+                          .name = Model->Name(),
+                          .sourceName = Model->SourceName,
+                          .money = Model->Money,
+                          .abilities = {},
+                          .reborn = Model->Reborn};
+    for (const auto& [id, ability] : AbilityManager->AbilityDic) heir.abilities[id] = ability.Level();
+    return heir;
+}
+
+void User::Inherit(const PlayerRebornData& former) {
+    Model->SourceName = former.sourceName;
+    AbilityManager->RebornInit(InheritLogic::PlayerRebornAbility(former.abilities, former.reborn));
+    StatisticsManager->LogAbilities();
+    AddMoney(former.money);
 }
 
 // His club lives on for a moment: it must not keep a footballer who is gone.

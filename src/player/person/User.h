@@ -20,6 +20,7 @@ class UserModel;
 class UserPorts;
 class UserStatisticsManager;
 class UserTrainManager;
+struct PlayerRebornData;
 
 // The footballer of the player career, and the root of all that is his.
 class User : public Tavo::Singleton<User>, public Person {
@@ -46,6 +47,10 @@ public:
     void OnLogin();
     void Logout();
     void Retire(); // he hangs up his boots, and with them all talks
+
+    // What he leaves to the next of his line, who takes it after Regist.
+    PlayerRebornData PackHeir() const;
+    void Inherit(const PlayerRebornData& former);
 
     // The save record. Everybody else asks for a save with RecordManager::SaveRecord.
     void LoadData(const UserSaveData& data);

@@ -65,6 +65,7 @@ bool User::TreatmentGiveUp() {
     Model->GiveUPTreatment();
     MessageManager->AddMessage(TreatmentMessage(TreatmentType::GIVE_UP, 0));
     MessageManager->HandleInjuredMessage();
+    AchievementManager::Instance().Check(AchievementId::ForgiveWhenConservativeTreatment);
     EventManager::Dispatch(EventConfig::Injury);
     return true;
 }

@@ -1,6 +1,5 @@
 #include "ui/shop/ShopUI.h"
 
-#include "career/achievements/AchievementManager.h"
 #include "career/person/Person.h"
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
@@ -78,10 +77,7 @@ void ShopUI::Pay(IAPOperation operation, int cost, std::function<void()> give) {
 
 void ShopUI::Buy(const ExpMedicine& medicine) {
     UnlessHeRetires([this, &medicine] {
-        Pay(medicine.operatoinId, medicine.cost, [&medicine] {
-            Me().AddExpBuff(medicine);
-            AchievementManager::Instance().Check(AchievementId::BuyExpMedicine);
-        });
+        Pay(medicine.operatoinId, medicine.cost, [&medicine] { Me().AddExpBuff(medicine); });
     });
 }
 

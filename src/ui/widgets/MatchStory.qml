@@ -104,7 +104,7 @@ Item {
         id: field
         x: -Theme.side; side: Theme.side
         y: ribbon.y + ribbon.height + 28; width: parent.width + 2 * Theme.side
-        height: Math.max(root.isTall ? 190 : 140, root.lines * 30 + 16)
+        height: Math.max(root.isTall ? 190 : root.isOver ? 84 : 140, root.lines * 30 + 16)
         isEmpty: root.isOver
     }
     // The boards at the far touchline light up as the time goes by.

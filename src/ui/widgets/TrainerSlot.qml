@@ -16,7 +16,7 @@ Touchable {
     Column {
         anchors { left: iconBack.right; leftMargin: 10; right: parent.right; rightMargin: 8; verticalCenter: parent.verticalCenter }
         spacing: 2
-        Caption { id: nameText; width: parent.width; minimumPixelSize: Theme.least; font.bold: true }
+        Caption { id: nameText; width: parent.width; rank: "small"; font.bold: true; color: Theme.text }
         Row {
             width: parent.width
             spacing: 6

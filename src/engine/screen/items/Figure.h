@@ -12,9 +12,13 @@ struct Figure {
     QColor head{0xD9, 0xA0, 0x78}; // his hair, from behind
     double stride = 0;             // how far his feet are apart
     double reach = 0;              // of his arms: 0 hanging, 1 above his head
+    bool isFacing = false;         // a goalkeeper, seen by who shoots: he has a face, and gloves
 
     void Paint(QPainter& painter) const;
     static void PaintShadow(QPainter& painter);
+
+private:
+    void PaintFront(QPainter& painter) const;
 };
 
 } // namespace engine

@@ -91,7 +91,11 @@ void PenaltyGoalItem::PaintKeeper(QPainter& painter) const {
     painter.scale(size, size);
     Figure::PaintShadow(painter);
     painter.rotate(side * 62 * dive);
-    Figure{.shirt = palette::keeperLine, .shorts = palette::ink, .stride = 1.5 + 2 * dive, .reach = 0.35 + 0.65 * dive}
+    Figure{.shirt = palette::keeperLine,
+           .shorts = palette::ink,
+           .stride = 1.5 + 2 * dive,
+           .reach = 0.35 + 0.65 * dive,
+           .isFacing = true}
         .Paint(painter);
     painter.restore();
 }

@@ -58,15 +58,21 @@ void Stadium(Canvas& canvas) { PaintStadium(canvas, {league, chalk, trophyGold})
 // What goes on below the pitch of a match.
 void Field(Canvas& canvas) { Grass(canvas, 0, pitchDeep, Mix(pitchGreen, pitchDeep, 0.15)); }
 
+// Three balls of wool. United they would get corners.
+QPainterPath Cloud(QPointF middle) {
+    QPainterPath wool;
+    wool.setFillRule(Qt::WindingFill);
+    for (auto [x, y, radius] : {std::tuple(-7.0, 2.0, 3.6), {0.0, 0.0, 5.6}, {7.5, 1.6, 4.0}})
+        wool.addPath(shapes::Circle(middle + QPointF(x, y), radius));
+    return wool;
+}
+
 void Training(Canvas& canvas) {
     double height = canvas.box.height();
     Wash(canvas, Rgb(0x5DB4E4), Rgb(0xDFF2F5), 0, 0.6);
     if (!canvas.isAside) canvas.Glow({70, height * 0.16}, 30, Rgb(0xFFF3C4), 0.95);
     for (QPointF cloud : {QPointF(20, height * 0.16), QPointF(58, height * 0.26)})
-        canvas.Flat(shapes::Circle(cloud - QPointF(7, -2), 3.6)
-                        .united(shapes::Circle(cloud, 5.6))
-                        .united(shapes::Circle(cloud + QPointF(7.5, 1.6), 4)),
-                    QColor(255, 255, 255, 200));
+        canvas.Flat(Cloud(cloud), QColor(255, 255, 255, 200));
     Hills(canvas, height * 0.46, height * 0.12, Rgb(0x6FB28C));
     Hills(canvas, height * 0.54, height * 0.08, Rgb(0x3F9468));
     Grass(canvas, 0.6, pitchGreen, Lighter(pitchGreen, 0.22));

@@ -11,7 +11,7 @@ Item {
     property string target       // of its board; none for some
 
     width: parent ? parent.width : 640
-    height: 212
+    height: 224
 
     Stripe { id: stripe; anchors.fill: parent }
     Colours { id: colours; atStart: true; side: clubIcon.picture; x: 0; y: 0; width: 150; height: 128 }
@@ -32,5 +32,5 @@ Item {
         kind: "plain"
     }
     Caption { id: dateTime; anchors { right: parent.right; rightMargin: 14 } y: 124; height: 28; rank: "tiny" }
-    Paragraph { id: contentText; x: 16; y: 138; width: parent.width - 150; height: 64; rank: "small"; lineHeight: 1; verticalAlignment: Text.AlignVCenter; horizontalAlignment: Text.AlignLeft }
+    Paragraph { id: contentText; x: 16; y: 150; width: parent.width - 32; height: 68; rank: "small"; lineHeight: 1; verticalAlignment: Text.AlignVCenter; horizontalAlignment: Text.AlignLeft }
 }

@@ -27,6 +27,7 @@ Splash {
         icon: "payments"
         textColor: Theme.gold
         color: Theme.sunken
-        height: 56
+        width: implicitWidth + 20; height: 64
+        rank: "strong"
     }
 }

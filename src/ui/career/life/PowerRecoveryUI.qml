@@ -18,7 +18,7 @@ LargeDialog {
         gain: root.gain
         note: Theme.oneOf(["Free. A cat shows you how.", "Free. The curtains know what to do.", "Free. Take off your boots first.",
                            "Free, and nobody has to know."], napBtn.favours)
-        buttonWidth: 250
+        buttonWidth: 234
         FavourButton { id: napBtn; anchors.fill: parent; text: "Lie down"; enterKey: true }
     }
     Remedy {
@@ -28,7 +28,7 @@ LargeDialog {
         gain: root.gain
         note: Theme.oneOf(["Nobody knows what is in it. It glows.", "It tastes of thunderstorm.", "Shake it first, and then yourself.",
                            "The label says “blue”, and no more."], napBtn.favours)
-        buttonWidth: 250
+        buttonWidth: 234
         ActionButton { id: confirmBtn; anchors.fill: parent; kind: "plain"; picture: "Sprites/Mark/diamond"; label: "Drink it for diamonds"; sound: "" }
     }
 }

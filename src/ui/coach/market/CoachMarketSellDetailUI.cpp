@@ -1,6 +1,5 @@
 #include "ui/coach/market/CoachMarketSellDetailUI.h"
 
-#include "career/achievements/AchievementManager.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/person/CoachUser.h"
 #include "data/common/StringUtil.h"
@@ -54,7 +53,6 @@ void CoachMarketSellDetailUI::OnConfirm() {
 
 void CoachMarketSellDetailUI::Sell() {
     Clubs().SellPlayer(Properties().playerId, *price.Price());
-    AchievementManager::Instance().Check(AchievementId::CoachPlayersSoldout);
     Hide();
     EventManager::Dispatch(EventConfig::UpdateSellPlayerList);
 }

@@ -1,6 +1,5 @@
 #include "ui/coach/market/CoachMarketTalkUI.h"
 
-#include "career/achievements/AchievementManager.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/market/MarketManager.h"
 #include "coach/person/CoachUser.h"
@@ -65,14 +64,11 @@ void CoachMarketTalkUI::ShowChance() {
 void CoachMarketTalkUI::OnClickBuy() {
     PlayerDeal* deal = Deal();
     if (!deal || !RefusalOf(price.Price()).empty()) return;
-    int type = Clubs().GetMarketTalkSuccessProbabilityType(_player);
     if (!XShake::PercentageResult(Clubs().GetMarketTalkSuccessP(_player, *price.Price()))) {
         Clubs().MarketTalkFail(*deal);
         return End(LangID::TalkResultFail);
     }
     if (!Clubs().MarketTalkSuccess(*deal, *price.Price())) return End(LangID::MarketDealFailed);
-    AchievementManager::Instance().Check(AchievementId::CoachSignPlayer, Tavo::EventArgs(type));
-    AchievementManager::Instance().Check(AchievementId::CoachSignPlayerByScout);
     End(LangID::TalkResultSuccess);
 }
 

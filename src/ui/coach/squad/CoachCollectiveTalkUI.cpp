@@ -1,6 +1,5 @@
 #include "ui/coach/squad/CoachCollectiveTalkUI.h"
 
-#include "career/achievements/AchievementManager.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
@@ -33,7 +32,6 @@ void CoachCollectiveTalkUI::OnPropertiesSet() {
 LockerRoomRiotUI::LockerRoomRiotUI() {
     confirmBtn.OnClick(RewardVideoAdManager::VideoBtn(VideoId::CoachLockerRoomRiot, [this] {
         CoachUser::Instance().BattleManager->DoLockerRoomRiot();
-        AchievementManager::Instance().Check(AchievementId::CoachPrestige);
         Hide();
     }));
 }

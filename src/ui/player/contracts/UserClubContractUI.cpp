@@ -11,7 +11,7 @@ namespace {
 
 const ScreenEntry<UserClubContractUI> entry{
     ScreenIds::UserClubContractUI, ContractUI::Offer, ContractUI::Renewal, [] {
-        return UserClubContractProperties{Contract{.EndTime = GameTime::NowTime, .Salary = 123456, .ClubId = 106102},
+        return UserClubContractProperties{Contract{.EndTime = GameTime::NowTime, .Salary = 118'500, .ClubId = 106102},
                                           {}};
     }};
 

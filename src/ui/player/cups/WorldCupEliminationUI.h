@@ -15,7 +15,7 @@ private:
     void OnShown() override { matchMap.Play(); }
 
     MatchMapComponent matchMap{*this, "matchMap"};
-    Text titleText{*this, "titleText"}, noteText{*this, "noteText"};
+    Text titleText{*this, "titleText"};
 };
 
 } // namespace Kickvale

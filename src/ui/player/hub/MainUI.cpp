@@ -1,6 +1,5 @@
 #include "ui/player/hub/MainUI.h"
 
-#include "career/achievements/AchievementManager.h"
 #include "career/results/ScreenProperties.h"
 #include "data/common/GameTime.h"
 #include "data/common/TimeStamp.h"
@@ -11,7 +10,6 @@
 #include "platform/events/AppEventManager.h"
 #include "platform/wallet/DiamondServiceManager.h"
 #include "player/person/User.h"
-#include "player/person/UserAbilityManager.h"
 #include "player/person/UserModel.h"
 #include "player/training/AdvocateLogic.h"
 #include "shell/GameManager.h"
@@ -25,19 +23,6 @@ namespace {
 const ScreenEntry<MainUI> entry{ScreenIds::MainUI};
 
 const UserModel& Body() { return *User::Instance().Model; }
-
-PlayerRebornData HeirOfUser() {
-    PlayerRebornData heir{.countryId = Body().Country(),
-                          .portrait = Body().Icon,
-                          .position = Body().Position,
-                          .name = Body().Name(),
-                          .sourceName = Body().SourceName,
-                          .money = Body().Money,
-                          .abilities = {},
-                          .reborn = Body().Reborn};
-    for (const auto& [id, ability] : User::Instance().AbilityManager->AbilityDic) heir.abilities[id] = ability.Level();
-    return heir;
-}
 
 // The hub ends on the way, so this belongs to nobody.
 engine::Routine<> BeginNextLife(PlayerRebornData heir) {
@@ -140,14 +125,12 @@ void MainUI::OnRetire() {
     User::Instance().Retire();
     RecordManager::Instance().SaveUnlockCoach();
     RecordManager::Instance().SaveRecord();
-    AchievementManager::Instance().Check(AchievementId::PlayerRetire);
-    AchievementManager::Instance().Check(AchievementId::OneClubInLife);
     AppEventManager::StagePass(EndOfCareer);
 }
 
 // The next of his line begins where he has ended.
 void MainUI::OnReborn() {
-    if (SaveSlots::OfFootballers().FindPlace()) engine::Start(BeginNextLife(HeirOfUser()));
+    if (SaveSlots::OfFootballers().FindPlace()) engine::Start(BeginNextLife(User::Instance().PackHeir()));
 }
 
 } // namespace Kickvale

@@ -9,7 +9,7 @@ LargeDialog {
     level: "results"
     accent: Theme.gold
 
-    Snapshot { place: "training"; thing: "extra_training"; himself: root.himself }
+    Snapshot { place: "training"; sight: 0.3; thing: "extra_training"; himself: root.himself }
     Paragraph { text: "Twice as wise. Please do not tell the others how." }
     SkillResult { id: result }
 

@@ -14,14 +14,15 @@ namespace Kickvale {
 namespace {
 
 // One of his own, as it ends.
+template <int NewLevel>
 std::optional<SkillCompleteProperties> Sample() {
     const auto skills = User::Instance().TrainManager->GetSortedSkills();
     if (skills.empty()) return {};
-    return SkillCompleteProperties{skills.front()->Id, 42, 47, 13'500};
+    return SkillCompleteProperties{skills.front()->Id, 42, NewLevel, 13'500};
 }
 
-const ScreenEntry<SkillCompleteUI> entry{ScreenIds::SkillCompleteUI, Sample};
-const ScreenEntry<SkillCompleteDoubleUI> doubled{ScreenIds::SkillCompleteDoubleUI, Sample};
+const ScreenEntry<SkillCompleteUI> entry{ScreenIds::SkillCompleteUI, Sample<47>};
+const ScreenEntry<SkillCompleteDoubleUI> doubled{ScreenIds::SkillCompleteDoubleUI, Sample<52>};
 
 void Tell(const SkillTrainConfig& row, const SkillCompleteProperties& skill, int exp, const Text& title,
           const View& result) {

@@ -12,8 +12,9 @@ LargeDialog {
     air: Confetti { anchors.fill: parent }
     Snapshot {
         place: "training"
+        sight: 0.3
         himself: root.himself
-        Picture { id: skillIconImage; anchors { right: parent.right; rightMargin: 64; verticalCenter: parent.verticalCenter } width: 170; height: 170 }
+        Picture { id: skillIconImage; anchors { right: parent.right; rightMargin: 28; verticalCenter: parent.verticalCenter } width: 190; height: 190 }
     }
     Paragraph { text: "Months of it, and now your feet know something that you do not." }
     SkillResult { id: result }

@@ -1,6 +1,5 @@
 #include "ui/player/life/TreatmentUI.h"
 
-#include "career/achievements/AchievementManager.h"
 #include "data/common/GameTime.h"
 #include "data/common/TimeStamp.h"
 #include "engine/core/Log.h"
@@ -84,8 +83,7 @@ void TreatmentUI::OnTreat() {
 // The injury takes its time then, and nobody treats it any more.
 void TreatmentUI::OnGoHome() {
     AudioManager::Instance().PlaySound(SoundId::NORMAL_BTN_CLICK);
-    if (User::Instance().Treatment(TreatmentType::GIVE_UP))
-        AchievementManager::Instance().Check(AchievementId::ForgiveWhenConservativeTreatment);
+    User::Instance().Treatment(TreatmentType::GIVE_UP);
 }
 
 } // namespace Kickvale

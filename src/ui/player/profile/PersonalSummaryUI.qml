@@ -35,11 +35,26 @@ ListPanel {
         odd: true
         title: "In total"
     }
+    // What is not written yet will be played there.
     Item {
-        y: table.visible ? sum.y + sum.height : top.height
+        y: (table.visible ? sum.y + sum.height : top.height) + 10
         width: parent.width; height: parent.height - y
         visible: top.visible && height > 200
-        Empty { icon: "auto_stories"; text: "The rest of the book is still blank." }
+
+        Picture {
+            id: ground
+            width: parent.width; height: parent.height - 40
+            fillMode: Image.PreserveAspectCrop
+            picture: root.side ? root.side.replace("/ClubIcon/", "/ClubStadium/") : "Sprites/Background/stadium"
+        }
+        Rectangle {
+            anchors { fill: ground; topMargin: ground.height * 0.6; bottomMargin: -1 }
+            gradient: Gradient {
+                GradientStop { position: 0; color: "#0015243F" }
+                GradientStop { position: 0.9; color: Theme.panel }
+            }
+        }
+        Paragraph { anchors { bottom: parent.bottom; bottomMargin: 8 } color: Theme.text; text: "The rest of the book is still blank." }
     }
     Empty { id: emptyText; icon: "history_edu"; text: "Not a line yet. Play here first, boast later." }
 }

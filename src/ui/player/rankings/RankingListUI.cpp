@@ -16,7 +16,24 @@ using Tavo::TavoHttpService;
 
 namespace {
 
-const ScreenEntry<RankingListUI> entry{ScreenIds::RankingListUI};
+// Others who have played for their countries.
+RankingListProperties Sample() {
+    static constexpr std::string_view names[] = {
+        "Mateo Quintana", "Ada Lindqvist", "Big Kev",     "Yusuf Demirel",   "Nonna’s Boy",   "Jonas Feld",
+        "Tiago Moreira",  "The Postman",   "Kofi Mensah", "Pieter de Wit",   "Left Foot Lou", "Ivo Marin",
+        "Sunday Sonny",   "Emil Nyberg",   "Rui Cardoso", "Captain Biscuit", "Paolo Ricci",   "Hugo Lambert"};
+    TavoHttpService::Json rows = TavoHttpService::Json::array();
+    for (int place = 0; place < int(std::size(names)); ++place)
+        rows.push_back({{"Name", names[size_t(place)]},
+                        {"Icon", std::to_string(5 + 7 * place)},
+                        {"Nation", 1001 + place * 5 % 12},
+                        {"ChampionCount", 5 - place / 4},
+                        {"ShootInCount", 61 - 3 * place},
+                        {"AssistantCount", 22 - place % 7}});
+    return {{{"State", 0}, {"RankList", rows}}};
+}
+
+const ScreenEntry<RankingListUI> entry{ScreenIds::RankingListUI, Sample};
 
 constexpr int TeamWithPlaces = 4009; // its board tells how far it came, and knows accounts instead of footballers
 constexpr int Unlisted = RankingListItemData::LastRank * 2;
@@ -82,7 +99,8 @@ void RankingListUI::OnPropertiesSet() {
     int64_t next = TrustedTimePort::Now() + Tavo::TimeUtils::Hour - 1;
     nextRefreshTime.SetText(Tavo::TimeUtils::ToTimeStr(next, "HH") + ":00");
     tabs.Select(Global);
-    Start(LoadDataAsync());
+    if (Properties().answer.is_null()) Start(LoadDataAsync());
+    else ShowAnswer();
 }
 
 // --- Reading the boards ----------------------------------------------------------------------------------------
@@ -90,6 +108,14 @@ void RankingListUI::OnPropertiesSet() {
 bool RankingListUI::IsFresh(BoardType type, const std::string& hour) const {
     const Board& board = _boards[type];
     return board.readAt == hour && (type != Native || board.nation == Body().NationTeamId);
+}
+
+void RankingListUI::ShowAnswer() {
+    for (BoardType type : {Global, Continental, Native}) {
+        _boards[type] = {.nation = Body().NationTeamId, .own = OwnCareer(type)};
+        Read(type, Properties().answer);
+    }
+    ShowBoard();
 }
 
 // All at once, so that a slow one costs no more than itself.

@@ -7,10 +7,14 @@
 
 namespace Kickvale {
 
+struct RankingListProperties {
+    Tavo::TavoHttpService::Json answer; // of all boards, when it is known before anybody has asked
+};
+
 // The three boards that all players share: of the world cup, of his country in it, and of the continental cup. What they
 // say holds until the next full hour, or until his own figures have changed. One that does not answer is empty and is
 // asked again; the others stand for themselves.
-class RankingListUI : public Panel<> {
+class RankingListUI : public Panel<RankingListProperties> {
 public:
     RankingListUI();
 
@@ -27,6 +31,7 @@ private:
     };
 
     void OnPropertiesSet() override;
+    void ShowAnswer();
     engine::Routine<> LoadDataAsync();
     engine::Later<Json> Ask(BoardType type) const;
     void Read(BoardType type, const Json& reply);

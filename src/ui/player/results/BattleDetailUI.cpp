@@ -2,6 +2,7 @@
 
 #include "career/tutorial/TutorialManager.h"
 #include "competitions/LeagueManager.h"
+#include "competitions/worldcup/WCLConst.h"
 #include "data/common/GameTime.h"
 #include "data/common/Tips.h"
 #include "data/constants/HelpTipsId.h"
@@ -51,12 +52,13 @@ std::optional<BattleDetailProperties> MatchWith(int competition, bool (*isWorthI
     return std::nullopt;
 }
 
-// Between the first two teams of the last world cup; he watches it.
+// Between the first two teams of the last world cup, for the cup; he watches it.
 std::optional<BattleDetailProperties> Nations() {
     const WorldCupLeague* cup = LeagueManager::Instance().GetWorldCupLeague();
     if (!cup || !cup->NowSeason || cup->NowSeason->Teams.size() < 2) return std::nullopt;
     auto first = cup->NowSeason->Teams.begin(), second = std::next(first);
     auto battle = std::make_unique<PlayerWCLBattle>(1, *first->second.Club, *second->second.Club, cup->Lid, 0, 0);
+    battle->RoundType = WCLRoundType::FINALS;
     battle->BeginBattle();
     return Keep(std::move(battle));
 }

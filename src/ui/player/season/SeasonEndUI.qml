@@ -16,16 +16,23 @@ ResultSheet {
         readonly property bool isAlone: !abilityGo.visible
 
         width: parent.width; height: !isAlone ? root.isTall ? 200 : 132 : parent.height - counts.height - 12
+        Picture { // what it was about
+            readonly property real room: words.y - 24
+            visible: hero.isAlone && room > 160
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 8; width: Math.min(room, 420); height: width
+            picture: "Sprites/HonorIcon/201"
+        }
         Picture {
             id: portrait
             x: hero.isAlone ? (parent.width - width) / 2 : 0
-            y: hero.isAlone ? (parent.height - height - words.height) * 0.7 : parent.height + 14 - height // he leans on what he has done
-            width: hero.isAlone ? Math.min(parent.height - words.height - 24, parent.width) : parent.height + 30; height: width
+            y: parent.height + 14 - height // he leans on what he has done
+            width: hero.isAlone ? Math.min(parent.height - words.height - 20, 480) : parent.height + 30; height: width
         }
         Column {
             id: words
             x: hero.isAlone ? 0 : portrait.width + 24
-            y: hero.isAlone ? portrait.y + portrait.height + 12 : (parent.height - height) / 2
+            y: hero.isAlone ? portrait.y - height : (parent.height - height) / 2
             width: parent.width - x
             Caption { id: nameText; width: parent.width; height: 60; rank: "huge"; font.pixelSize: 46; horizontalAlignment: hero.isAlone ? Text.AlignHCenter : Text.AlignLeft }
             Row {
@@ -41,7 +48,7 @@ ResultSheet {
         visible: root.idle
         anchors { fill: counts }
         accent: Theme.gold
-        Paragraph { height: parent.height; anchors.centerIn: parent; width: parent.width - 80; rank: "strong"; font.bold: false; verticalAlignment: Text.AlignVCenter; text: "Not a minute. You know every crack of that bench by now, and next year it can do without you." }
+        Paragraph { height: parent.height; anchors.centerIn: parent; width: parent.width - 80; rank: "strong"; font.bold: false; verticalAlignment: Text.AlignVCenter; text: "Not a minute. You know every crack of that bench by now, and next time it can do without you." }
     }
     Column {
         id: counts
@@ -64,9 +71,9 @@ ResultSheet {
             }
         }
         Card {
-            width: parent.width; height: 100
+            width: parent.width; height: 108
             EvenRow {
-                anchors { fill: parent; margins: 8 }
+                anchors { fill: parent; margins: 12 }
                 Figure { id: substituteCountText; label: "As a sub" }
                 Figure { id: yellowCardText; label: "Yellow cards" }
                 Figure { id: redCardText; label: "Red cards" }

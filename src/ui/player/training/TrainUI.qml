@@ -15,11 +15,13 @@ TabPage {
         anchors { left: parent.left; right: parent.right; top: parent.top; bottom: skill.top; bottomMargin: 12 }
         ScrollArea {
             id: area
+            readonly property real last: (contentY + height) % (container.rowHeight + container.spacing) // what is seen of it
+            readonly property real cutBelow: last < container.rowHeight - 1 ? last : 0
             anchors { fill: parent; margins: 10 }
             Column {
                 id: container
-                readonly property int rows: 9
-                readonly property real rowHeight: Math.max(92, Math.min(112, (area.height - (rows - 1) * spacing) / rows))
+                readonly property int seen: Math.min(9, Math.floor((area.height + spacing) / (92 + spacing))) // each of them whole
+                readonly property real rowHeight: Math.min(112, (area.height - (seen - 1) * spacing) / seen)
                 width: parent.width
                 spacing: 6
             }
@@ -31,7 +33,7 @@ TabPage {
     Card {
         id: skill
         anchors { bottom: trainers.top; bottomMargin: 12 }
-        width: parent.width; height: 116
+        width: parent.width; height: 126
         accent: Theme.good
 
         Touchable {

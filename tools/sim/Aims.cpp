@@ -1,0 +1,146 @@
+#include "Aims.h"
+#include "competitions/ClubManager.h"
+#include "data/constants/AchievementConst.h"
+#include "data/constants/GameConst.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/LeagueConfig.h"
+#include "data/tables/PlayerConfig.h"
+#include "player/club/UserClubManager.h"
+#include "player/person/User.h"
+#include "player/person/UserAbility.h"
+#include "player/person/UserStatisticsManager.h"
+
+#include <algorithm>
+
+namespace Kickvale::sim {
+
+namespace {
+
+using Id = AchievementId;
+using Stats = StatisticsSaveData;
+
+const Stats& Statistics() { return User::Instance().StatisticsManager->PackData(); }
+
+// --- Clubs -----------------------------------------------------------------------------------------------------
+
+// Nobody asks a boy without a club what he would like best.
+bool Own(const ClubBase& club) {
+    int own = User::Instance().ClubManager->GetClubId();
+    return own == 0 || own == club.Id;
+}
+
+int LevelOf(const ClubBase& club) {
+    const LeagueConfig* league = FindConfig<LeagueConfigTable>(club.LeagueId);
+    return league ? league->Level : 0;
+}
+
+// A first division, as soon as its smaller clubs want him.
+bool IsHighEnough(const ClubBase& club) {
+    constexpr int Smaller = 3;
+    return ClubManager::Instance().GetClubGradeListByLevel() > Smaller || LevelOf(club) == 1;
+}
+
+// Wherever he has not won it yet.
+template <Tavo::OrderedMap<int, int> Stats::*won>
+bool Abroad(const ClubBase& club) {
+    return IsHighEnough(club) && !(Statistics().*won).contains(club.LeagueId);
+}
+
+template <int type>
+bool AbroadAsBest(const ClubBase& club) {
+    const auto* leagues = Tavo::Find(Statistics().StatisticsBest, type);
+    return IsHighEnough(club) && (!leagues || !leagues->contains(club.LeagueId));
+}
+
+// As soon as one of them wants him.
+bool Great(const ClubBase& club) {
+    constexpr double Great = 1.3;
+    return ClubManager::Instance().GetClubGradeListByLevel() > 1 ? IsHighEnough(club) : club.GetPrestige() > Great;
+}
+
+// One that he can take up himself.
+bool Lower(const ClubBase& club) { return Own(club) || LevelOf(club) == 2; }
+
+// --- What he learns --------------------------------------------------------------------------------------------
+
+double Attack(const UserAbility& ability, const AbilityConfig& row) {
+    return static_cast<double>(row.atk) / std::max(ability.GetUpExp(), 1);
+}
+
+double Defence(const UserAbility& ability, const AbilityConfig& row) {
+    return static_cast<double>(row.def) / std::max(ability.GetUpExp(), 1);
+}
+
+double OneThing(const UserAbility& ability, const AbilityConfig&) {
+    return ability.Level() < GameConst::ABILITY_MAX_LEVEL ? ability.Level() : 0;
+}
+
+constexpr int Spain = 102; // wins the most world cups
+
+constexpr Character striker = {.name = "greedy for goals", .learns = Attack};
+constexpr Character famous = {.name = "only for the greatest", .wants = Great, .learns = Attack};
+constexpr Character loyal = {.name = "at home in one place", .asksToLeave = false, .wants = Own};
+
+constexpr Aim aims[] = {
+    {Id::MVPInFirstBattle, {.name = "his father's son"}, PositionId::DC, 0, true},
+    {Id::Goal5InOneBattle, striker, PositionId::FW, 0, true},
+    {Id::WinInShootTimeAndGoal, famous, PositionId::FW},
+    {Id::WinInShootTimeButLoseGoal, famous, PositionId::FW},
+    {Id::WinInExtraTime, famous, PositionId::FW},
+    {Id::ChampionInAllSNormalLeague, {.name = "off after every title", .wants = Abroad<&Stats::LeagueChampion>}},
+    {Id::BestShootInAllSNormalLeague,
+     {.name = "off after a golden boot", .wants = AbroadAsBest<StatisticsType::Goal>, .learns = Attack},
+     PositionId::FW},
+    {Id::AssistKingInAllSNormalLeague,
+     {.name = "off after giving most", .wants = AbroadAsBest<StatisticsType::Assists>},
+     PositionId::AMC,
+     0,
+     true},
+    {Id::StealKingInAllSNormalLeague,
+     {.name = "off after taking most", .wants = AbroadAsBest<StatisticsType::StealsStls>, .learns = Defence},
+     PositionId::DC,
+     0,
+     true},
+    {Id::BestGKInAllSNormalLeague,
+     {.name = "off after a quiet year", .wants = AbroadAsBest<StatisticsType::ZeroKeeper>},
+     PositionId::GK,
+     0,
+     true},
+    {Id::MVPInAllSNormalLeague,
+     {.name = "off when all love him", .wants = Abroad<&Stats::LeagueMvpDic>},
+     PositionId::FW},
+    {Id::BattleForNationalTeam, {.name = "a patriot"}, PositionId::FW, Spain},
+    {Id::ContinuousInStartLineup, famous, PositionId::FW},
+    {Id::MVPInOneSeason, striker, PositionId::FW},
+    {Id::BattleInOneYear, famous, PositionId::FW},
+    {Id::HatTrickInOneSeason, striker, PositionId::FW},
+    {Id::HatTrickInLife, striker, PositionId::FW},
+    {Id::ContinuousEuropeGoldenBoot, famous, PositionId::FW},
+    {Id::ContinuousEuropeMVP, famous, PositionId::FW},
+    {Id::WorldPlayerInLife, famous, PositionId::FW, Spain, true},
+    {Id::ZeroKeeperInLife, {.name = "calm"}, PositionId::GK},
+    {Id::GoalAsBack, {.name = "no defender at heart", .learns = Attack}, PositionId::DL},
+    {Id::GoalInOneCLSeason, famous, PositionId::FW},
+    {Id::GoalInOneWorldCup, striker, PositionId::FW, Spain},
+    {Id::GoalForAllInOneWorldCup, striker, PositionId::FW, Spain},
+    {Id::GoalInLife, striker, PositionId::FW},
+    {Id::GoalInOneYear, famous, PositionId::FW},
+    {Id::Goal5In9Minute, striker, PositionId::FW},
+    {Id::AbilityBeyond145, {.name = "good at one thing", .learns = OneThing}},
+    {Id::YearsInOneClub, loyal},
+    {Id::OneClubInLife, loyal},
+    {Id::BringFirstClubToCL, {.name = "a lift for small clubs", .wants = Lower}},
+    {Id::HatTrickAgainstOldClub, striker, PositionId::FW},
+    {Id::ClubLoseGoalInOneSeason, famous, PositionId::GK},
+    {Id::NeverLoseInOneSeason, famous, PositionId::FW},
+    {Id::ContinuousChampionInCL, famous, PositionId::FW, 0, true},
+    {Id::WorldCupInLife, {.name = "a patriot"}, PositionId::FW, Spain},
+    {Id::ContinuousHealthSeasonCount, {.name = "calm"}, PositionId::GK},
+    {Id::WorldPlayerBeforeAge, {.name = "born in time"}, 0, Spain},
+};
+
+} // namespace
+
+std::span<const Aim> Aim::OfFootballers() { return aims; }
+
+} // namespace Kickvale::sim

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "Agent.h"
+
+#include <span>
+
+namespace Kickvale::sim {
+
+// What somebody wants above all, and how he lives for it.
+struct Aim {
+    int achievement;
+    Character character;
+    int position = 0, country = 0; // 0: any
+    bool isHeir = false;
+
+    static std::span<const Aim> OfFootballers();
+};
+
+} // namespace Kickvale::sim

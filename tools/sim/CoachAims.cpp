@@ -1,0 +1,81 @@
+#include "CoachAims.h"
+#include "coach/club/CoachUserClubManager.h"
+#include "coach/person/CoachUser.h"
+#include "coach/person/CoachUserStatisticsManager.h"
+#include "coach/world/CoachClubManager.h"
+#include "data/constants/AchievementConst.h"
+#include "data/constants/GameConst.h"
+
+#include <algorithm>
+
+namespace Kickvale::sim {
+
+namespace {
+
+using Id = AchievementId;
+
+const CoachUserClubManager& Clubs() { return *CoachUser::Instance().ClubManager; }
+
+// Wherever he has not won it yet; lower divisions are the way there.
+bool Abroad(const ClubBase& club) {
+    constexpr int Known = 2;
+    const auto& titles = CoachUser::Instance().StatisticsManager->PackData().LeagueChampion;
+    bool isTop = std::ranges::count(GameConst::S_LEAGUES, club.LeagueId) > 0;
+    return isTop ? !titles.contains(club.LeagueId) : Clubs().GetClubGradeByLevel() > Known;
+}
+
+// As soon as one of them wants him.
+bool Great(const ClubBase& club) {
+    constexpr double Great = 1.3;
+    return Clubs().GetClubGradeByLevel() > 1 || club.GetPrestige() > Great;
+}
+
+bool Own(const ClubBase& club) { return !Clubs().GetClub() || Clubs().GetClubId() == club.Id; }
+
+// Where three stars play already, as soon as such a club wants him.
+bool Starry(const ClubBase& club) {
+    constexpr int Star = 90, Enough = 3;
+    const CoachClub* squad = CoachClubManager::Instance().GetClub(club.Id);
+    auto isStar = [](const CoachNPCPlayer* player) { return player->GetPositionAbilityScore() >= Star; };
+    return Clubs().GetClubGradeByLevel() > 1 ||
+           (squad && std::ranges::count_if(squad->CoachNpcPlayers, isStar) >= Enough);
+}
+
+// He leaves only for another standing, as soon as he has grown into it.
+bool OtherGrade(const ClubBase& club) {
+    if (Own(club)) return club.GetConfig()->Grade == Clubs().GetClubGradeByLevel();
+    return Clubs().GetClub()->GetConfig()->Grade != club.GetConfig()->Grade;
+}
+
+// He goes before a board that has not got what it wanted sends him.
+bool Patient(const ClubBase& club) { return Clubs().GetClubId() != club.Id || Clubs().LastSeasonTargetAchieve; }
+
+constexpr CoachCharacter curious = {.name = "curious", .isCurious = true};
+constexpr CoachCharacter famous = {.name = "only for the greatest", .wants = Great};
+constexpr CoachCharacter charming = {.name = "a charmer", .learns = CoachAbilityId::PERSONAL_CHARISMA};
+
+constexpr CoachAim aims[] = {
+    {Id::CoachTactics, curious},
+    {Id::CoachContinuousTacticsRestrict, famous},
+    {Id::CoachAllFormationInLife, curious},
+    {Id::CoachContinuousChampionWithClub, famous},
+    {Id::CoachClubNeverLoseInOneSeason, famous},
+    {Id::CoachChampionInAllSLeague, {.name = "off after every title", .wants = Abroad}},
+    {Id::CoachContinuousCLChampionWithClub, famous},
+    {Id::CoachClubChangeInSameLevel, {.name = "never twice the same", .wants = OtherGrade}},
+    {Id::CoachSignPlayer, {.name = "generous", .generosity = 2}},
+    {Id::CoachClubPlayersBeyond80, famous},
+    {Id::CoachClubPlayersBeyond90, {.name = "a friend of stars", .wants = Starry}},
+    {Id::CoachClubYear, {.name = "at home in one place", .asksToLeave = false, .wants = Own}},
+    {Id::CoachAbilityLevel, charming},
+    {Id::CoachNeverLoseJobInLife, {.name = "gone before they ask", .ambition = 1.3, .wants = Patient}},
+    {Id::CoachContinuousCandidateInWorldYearMVP, famous},
+    {Id::CoachContinuousWorldYearMVP, famous},
+    {Id::CoachWorldYearMVP, famous},
+};
+
+} // namespace
+
+std::span<const CoachAim> CoachAim::All() { return aims; }
+
+} // namespace Kickvale::sim
