@@ -408,6 +408,17 @@ TEST_F(ListViewTest, FewRowsShareTheRoomThatTheyLeave) {
         EXPECT_EQ(list.IndexOf(list.VisibleRows().front()), 40);
         EXPECT_EQ(list.VisibleRows().size(), 14u) << "none is cut at either end";
     }
+
+    Layout seasonPlace("RoomyPage");
+    seasonPlace.SetParent(View(display.Canvas()));
+    seasonPlace.Item()->setHeight(730);
+    List<SeasonRow, RoomyRow> season(seasonPlace, "list");
+    std::vector<List<SeasonRow, RoomyRow>::Item> rounds(101, 0);
+    rounds.front() = Season{2026};
+    season.SetData(rounds);
+    EXPECT_NEAR(season.VisibleRows().back().Size().y, 630.0 / 12, 0.01) << "below the head";
+    season.ScrollTo(40);
+    EXPECT_NEAR(season.VisibleRows().back().Size().y, 730.0 / 14, 0.01) << "which is out of sight now";
 }
 
 } // namespace

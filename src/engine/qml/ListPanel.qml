@@ -31,6 +31,7 @@ Overlay {
         Shadow { z: -1 }
         Head {
             id: head
+            z: 1
             accent: root.accent
             Caption {
                 id: titleText
@@ -41,6 +42,7 @@ Overlay {
             IconButton {
                 id: preBtn
                 visible: root.paged
+                anchors.verticalCenter: parent.verticalCenter
                 plate: "#33000000"
                 icon: "chevron_left"
                 label: "Previous"
@@ -48,7 +50,7 @@ Overlay {
             IconButton {
                 id: nextBtn
                 visible: root.paged
-                anchors { right: parent.right; rightMargin: Theme.touch }
+                anchors { right: parent.right; rightMargin: Theme.touch; verticalCenter: parent.verticalCenter }
                 plate: "#33000000"
                 icon: "chevron_right"
                 label: "Next"
@@ -56,7 +58,7 @@ Overlay {
             IconButton {
                 id: helpBtn
                 visible: root.explained
-                anchors { right: parent.right; rightMargin: Theme.touch }
+                anchors { right: parent.right; rightMargin: Theme.touch; verticalCenter: parent.verticalCenter }
                 plate: "#33000000"
                 icon: "help_outline"
                 label: "How it works"

@@ -14,6 +14,7 @@ Item {
     property string note       // below the score
     property bool shootout: false
     property bool isCup: false
+    property real inset: isCup ? 18 : 8 // of the home side's name; a mark may stand before it
     property bool opens: false // a touch leads to the match itself
     property alias odd: stripe.odd
 
@@ -26,7 +27,8 @@ Item {
         rank: "small"
         property string side
         readonly property bool isOwn: root.own === side
-        width: (root.width - middle.width) / 2 - root.badge - 20; height: parent.height
+        property real margin: 8
+        width: (root.width - middle.width) / 2 - root.badge - 12 - margin; height: parent.height
         y: 3 // letters have more air above them than below
         color: isOwn ? Theme.own : root.winner && root.winner !== side ? Theme.textSoft : Theme.text
         font.bold: isOwn
@@ -34,7 +36,7 @@ Item {
 
     Stripe { id: stripe; anchors.fill: parent; own: root.own && root.marked }
     Plate { visible: root.isCup; x: 4; y: 12; width: 6; height: parent.height - 24; radius: 3; color: Theme.continental }
-    Name { id: homeName; x: 8; side: "home"; horizontalAlignment: Text.AlignRight }
+    Name { id: homeName; margin: root.inset; x: margin; side: "home"; horizontalAlignment: Text.AlignRight }
     Picture { id: homeIcon; anchors { left: homeName.right; leftMargin: 8; verticalCenter: parent.verticalCenter } width: root.badge; height: width }
     Plate {
         id: middle
@@ -54,6 +56,6 @@ Item {
         Note { visible: root.shootout; text: "penalties" }
     }
     Picture { id: awayIcon; anchors { right: awayName.left; rightMargin: 8; verticalCenter: parent.verticalCenter } width: root.badge; height: width }
-    Name { id: awayName; anchors { right: parent.right; rightMargin: 8 } side: "away" }
+    Name { id: awayName; anchors { right: parent.right; rightMargin: margin } side: "away" }
     Touchable { id: btn; visible: root.opens; anchors.fill: parent; label: homeName.text + " " + scoreText.text + " " + awayName.text }
 }

@@ -35,6 +35,7 @@ Overlay {
 
     Caption {
         id: titleText
+        z: 1 // a page may let light fall as far as here
         x: root.titleMargin; y: (noteText.visible ? 8 : 24) + root.titleDrop
         width: parent.width - 2 * x; height: noteText.visible ? 56 : 72
         rank: "title"
@@ -42,6 +43,7 @@ Overlay {
     }
     Caption {
         id: noteText
+        z: 1
         visible: text
         x: root.titleMargin; y: 62 + root.titleDrop
         width: parent.width - 2 * x; height: 28

@@ -38,7 +38,8 @@ void ListRows::AddKind(std::function<std::unique_ptr<Layout>()> make, std::funct
 }
 
 // Whatever goes wrong on the way, the list is empty then and can be filled again.
-void ListRows::Reset(int count, const std::function<int(int)>& kindOf) {
+void ListRows::Reset(int count, const std::function<int(int)>& kindOf, int top) {
+    _top = top;
     while (!_visible.empty()) LeaveBack();
     _kindOfItem.clear();
     _starts.assign(1, 0);
@@ -78,9 +79,9 @@ void ListRows::ShareRoom() {
 }
 
 // So that the list ends with the end of a row, and none is lower than its layout wants it. Something else may stand above
-// them.
+// them, unless it has been scrolled away.
 double ListRows::StretchToWhole(double most) const {
-    int first = _kindOfItem.front(), rest = _kindOfItem.back();
+    int first = _kindOfItem[size_t(std::min(_top, Count() - 1))], rest = _kindOfItem.back();
     double length = _kinds[size_t(rest)].length, room = Size() + _spacing;
     if (first != rest) room -= _kinds[size_t(first)].length + _spacing;
     double fitting = std::floor(room / (length + _spacing) + Nothing);
@@ -140,6 +141,7 @@ void ListRows::ArrangeOnce() {
 }
 
 void ListRows::Stretch() {
+    _top = int(RowAtStart() + Nothing);
     ShareRoom();
     {
         QScopedValueRollback arranging(_isArranging, true); // a row that grows with the list makes no others yet

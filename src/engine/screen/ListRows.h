@@ -23,7 +23,7 @@ public:
     explicit ListRows(QQuickItem* list);
 
     void AddKind(std::function<std::unique_ptr<Layout>()> make, std::function<void(Layout&, int)> show);
-    void Reset(int count, const std::function<int(int)>& kindOf);
+    void Reset(int count, const std::function<int(int)>& kindOf, int top); // the item that it will begin with
     void Refresh();
 
     // Fills what can be seen now; and after the list itself has changed its size.
@@ -83,6 +83,7 @@ private:
     double _spacing;
     std::vector<Kind> _kinds;
     std::vector<int> _kindOfItem;
+    int _top = 0;                   // the item at its start, when its room was shared out
     double _length = 0;             // of all items as their layouts have them
     std::vector<double> _starts{0}; // and the end of the last; the first may lie below zero
     std::deque<Row> _visible;

@@ -33,7 +33,7 @@ void ListView::Reset(int count, std::function<int(int index)> kindOf, Place plac
     _glide.Kill();
     Stop();
     double row = place == Place::Kept ? _rows->RowAtStart() : 0;
-    _rows->Reset(count, kindOf);
+    _rows->Reset(count, kindOf, int(row));
     _rows->MoveTo([this, row] { return _rows->PlaceOfPart(row); });
 }
 
@@ -49,7 +49,10 @@ void ListView::Settle(int index, double (ListRows::*place)(int) const) {
     if (Count() == 0) return;
     _glide.Kill();
     Stop();
-    _rows->MoveTo([this, place, at = std::clamp(index, 0, Count() - 1)] { return (*_rows.*place)(at); });
+    auto there = [this, place, at = std::clamp(index, 0, Count() - 1)] { return (*_rows.*place)(at); };
+    _rows->MoveTo(there);
+    _rows->Stretch(); // other rows stand above now
+    _rows->MoveTo(there);
 }
 
 void ListView::GlideTo(int index, double seconds) {

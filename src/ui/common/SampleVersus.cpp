@@ -3,6 +3,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Frame.h"
 #include "engine/core/RoutineSet.h"
+#include "persistence/records/GameData.h"
 #include "ui/common/SampleLife.h"
 #include "ui/common/SampleVersusService.h"
 #include "versus/VersusSession.h"
@@ -41,8 +42,9 @@ void FillHonours() {
     int64_t time = SampleVersusService::FirstDay;
     VersusClubLegendStat& legend = Me().ClubLegendStat;
     legend.AddHornorStatistics(HonorId::VERSUS_LEAGUE_CHAMPION, 1, time, 0, "", "");
-    for (int goals : {19, 24})
-        legend.AddHornorStatistics(HonorId::VERSUS_MOST_GOAL, 1, time, 0, "Kofi Mensah", fmt::format(":{}", goals));
+    for (auto [id, goals] : legend.GetTopStatisticRank(StatisticsType::Goal, 1))
+        legend.AddHornorStatistics(HonorId::VERSUS_MOST_GOAL, 1, time, id, legend.GetLegendPlayerName(id),
+                                   fmt::format(":{}", goals));
 }
 
 void Begin() {

@@ -79,6 +79,14 @@ public:
     bool CanShow(const ScreenEntryBase& entry) const { return _career.CanShow(entry); }
     bool IsOpen() const { return _layout || UIController::Instance().IsPanelShow(_id); }
 
+    // What the game calls out meanwhile is no part of the picture.
+    void Hush() const {
+        ScreenBase* toast = UIController::Instance().GetScreenById(ScreenIds::TipsUI);
+        if (_id == ScreenIds::TipsUI || !toast) return;
+        toast->Hide();
+        while (UIController::Instance().IsPanelShow(ScreenIds::TipsUI)) Step(OneFrame);
+    }
+
     // Who speaks is heard out.
     double Patience() const {
         constexpr double Talk = 6;
@@ -109,6 +117,7 @@ QImage Draw(Stage& stage, const std::function<void()>& open, double after) {
         for (; passed < until && stage.IsOpen(); passed += OneFrame) Step(OneFrame);
     };
     pass(after);
+    stage.Hush();
     QImage picture = Display::Instance().Picture();
     pass(after + Farewell);
     if (!stage.IsOpen()) {

@@ -24,7 +24,8 @@ Item {
         Picture { id: face; width: 38; height: 38; anchors.verticalCenter: parent.verticalCenter }
         Caption {
             id: nameText
-            width: parent.width - 36 - 38 - 44 - 21 - (marks.width ? marks.width + 7 : 0); height: parent.height
+            readonly property real room: parent.width - 36 - 38 - 44 - 21 - (marks.width ? marks.width + 7 : 0)
+            width: Math.min(Math.ceil(implicitWidth) + 1, room); height: parent.height
             rank: "tiny"; font.bold: root.own || root.mvp
             color: root.letters
             horizontalAlignment: root.mirrored ? Text.AlignRight : Text.AlignLeft
@@ -38,6 +39,9 @@ Item {
             Picture { id: goalImg; visible: false; width: 26; height: 26 }
             Picture { id: captainImg; visible: false; width: 24; height: 24; picture: "Sprites/Mark/captain" }
         }
-        Caption { id: scoreText; width: 44; height: parent.height; rank: "body"; font.bold: true; color: root.letters; horizontalAlignment: Text.AlignHCenter }
+        Item { // marks stand beside his name, ratings at the end
+            width: 44 + nameText.room - nameText.width; height: parent.height
+            Caption { id: scoreText; x: root.mirrored ? 0 : parent.width - width; width: 44; height: parent.height; rank: "body"; font.bold: true; color: root.letters; horizontalAlignment: Text.AlignHCenter }
+        }
     }
 }

@@ -1,5 +1,6 @@
 #include "ui/versus/club/VersusClubPlayerExtraUI.h"
 
+#include "data/constants/VersusConst.h"
 #include "ui/versus/VersusFootballers.h"
 #include "versus/club/VersusClub.h"
 #include "versus/season/VersusUser.h"
@@ -18,7 +19,8 @@ std::optional<VersusClubPlayerExtraProperties> Squad() {
         squad.players.push_back(player);
         squad.players.back().DelHP(id % 7 * 18);
     }
-    squad.players.front().SetHurt(5430);
+    constexpr size_t Hurt = 4;
+    for (size_t i = 0; i < squad.players.size(); i += Hurt) squad.players[i].SetHurt(5430 + int(i) * 700);
     return squad;
 }
 
@@ -35,6 +37,7 @@ void VersusClubPlayerExtraOSA::Show(const VersusPlayer& player, int) {
     nameText.Set("note", footballer.brief);
     abilityText.SetText(player.GetPositionAbilityScore(player.Position));
     hpText.SetText(int(player._hp));
+    Set("stamina", double(player._hp) / VersusConst::INIT_HP);
     injuredText.SetText(fmt::format("{:02}:{:02}", left / Hour, left % Hour / Minute));
     Set("injured", left > 0);
 }

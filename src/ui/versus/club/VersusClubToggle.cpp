@@ -29,15 +29,18 @@ void ClubGroupItem::Show(ClubBadges* badges, int index) {
 }
 
 void ClubBadges::Show(int icon) {
+    auto found = std::ranges::find(Badges, icon);
+    ShowAt(found == Badges.end() ? 1 : static_cast<int>(found - Badges.begin()) + 1);
+}
+
+void ClubBadges::ShowAnyOne() { ShowAt(static_cast<int>(engine::Random::Range(0, std::ssize(Badges))) + 1); }
+
+void ClubBadges::ShowAt(int clubId) {
     constexpr size_t Rows = (std::size(Badges) + ClubGroupItem::Toggles - 1) / ClubGroupItem::Toggles;
     clubScroll.SetData(std::vector<ClubBadges*>(Rows, this));
-    auto found = std::ranges::find(Badges, icon);
-    int clubId = found == Badges.end() ? 1 : static_cast<int>(found - Badges.begin()) + 1;
     Select(clubId);
     clubScroll.ScrollTo((clubId - 1) / ClubGroupItem::Toggles);
 }
-
-void ClubBadges::ShowAnyOne() { Show(Badges[static_cast<size_t>(engine::Random::Range(0, std::ssize(Badges)))]); }
 
 void ClubBadges::Select(int clubId) {
     selectedClubId = clubId;

@@ -45,6 +45,7 @@ public:
     // At every opening; the first one when there is no such badge.
     void Show(int icon);
     void ShowAnyOne();
+    void ShowAt(int clubId);
 
     int Selected() const { return selectedClubId; }
     void Select(int clubId);

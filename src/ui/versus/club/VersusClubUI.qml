@@ -88,7 +88,7 @@ TabPage {
                 EvenRow {
                     width: parent.width
                     Figure { id: goals; label: "Goals" }
-                    Figure { id: goalsLost; label: "Against" }
+                    Figure { id: goalsLost; label: "Conceded" }
                     Figure { id: assists; label: "Assists" }
                     Figure { id: steals; label: "Tackles" }
                 }

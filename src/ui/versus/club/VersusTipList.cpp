@@ -10,7 +10,18 @@ namespace Kickvale {
 
 namespace {
 
-const ScreenEntry<VersusTipList> entry{ScreenIds::VersusTipList};
+// Somebody who has tried more than one.
+VersusTipListProperties Tried() {
+    VersusUser& user = VersusUser::Instance();
+    int league = user.UserSaveData.CurLeagueId;
+    if (user.MyClubBase && league != 0) {
+        user.MyClubBase->FormationStatistics[league] = {11, 5, 3};
+        user.MyClubBase->TaticsStatistics[league] = {12, 7};
+    }
+    return {};
+}
+
+const ScreenEntry<VersusTipList> entry{ScreenIds::VersusTipList, Tried};
 
 // Counts are kept by id - 1. What was never played is left out.
 std::vector<VersusUsageLine> UsageOf(const auto* counts, const auto& describe) {

@@ -26,8 +26,8 @@ VersusCreateUI::VersusCreateUI()
 void VersusCreateUI::OnPropertiesSet() {
     const std::optional<VersusClubData>& data = Properties().data;
     _form.Show(data ? data->name : RandomNameLogic::GetOneClubName(), 0, data ? data->countryId : 0);
-    _badges.ShowAnyOne();
-    if (data) _badges.Select(data->clubID);
+    if (data) _badges.ShowAt(data->clubID);
+    else _badges.ShowAnyOne();
 }
 
 engine::Routine<> VersusCreateUI::Found(std::string name) {

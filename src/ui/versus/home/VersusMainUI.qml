@@ -29,18 +29,19 @@ TabPage {
         Picture { id: clubIcon; x: 20; anchors.verticalCenter: parent.verticalCenter; width: 96; height: 96 }
         Touchable {
             id: nameIconBtn
-            anchors { left: colours.right; leftMargin: 8; right: purse.left; rightMargin: 8; verticalCenter: parent.verticalCenter }
-            height: 104
+            anchors { left: parent.left; right: purse.left; rightMargin: 8; verticalCenter: parent.verticalCenter }
+            height: 108
             label: "Change name and badge"
             sound: ""
 
-            Caption { id: clubName; width: parent.width; height: 52; rank: "title"; color: Theme.own }
-            Row {
-                y: 56
-                spacing: 8
-                Caption { id: gradeText; height: 40 }
-                Icon { name: "edit"; height: 40; size: 26; color: Theme.textSoft }
+            Plate {
+                x: 86; anchors.bottom: parent.bottom
+                width: 40; height: 40; radius: 20
+                color: Theme.raised; edge: 2; edgeColor: Theme.edge
+                Icon { anchors.centerIn: parent; name: "edit"; size: 24 }
             }
+            Caption { id: clubName; x: colours.width + 8; width: parent.width - x; height: 54; rank: "title"; color: Theme.own }
+            Caption { id: gradeText; x: clubName.x; y: 56; height: 40 }
         }
         VersusPurse { id: purse; stacked: true; anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter } }
     }

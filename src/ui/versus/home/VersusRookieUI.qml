@@ -19,9 +19,9 @@ LargeDialog {
         width: parent.width
         spacing: Theme.gap
 
-        Rule { icon: "groups"; text: "Twenty clubs play each other twice. Some belong to people, the others to a computer that means well." }
-        Rule { icon: "schedule"; text: "Rounds are played by the clock, whether you watch or not. Your club goes out in the line-up that you left." }
-        Rule { icon: "bolt"; text: "Beginners play one round after the other, and their men recover as fast. Later leagues leave you time for work." }
+        Rule { icon: "groups"; text: "Twenty clubs play each other twice. A computer leads some, and means well." }
+        Rule { icon: "schedule"; text: "Rounds are played by the clock, watched or not, in the line-up that you left." }
+        Rule { icon: "bolt"; text: "Rounds come fast, and men recover fast. Later leagues leave time for work." }
         Rule { icon: "trending_up"; text: "The first three go up. From your first grade nobody goes down, so be bold." }
         Rule { icon: "paid"; text: "Every match brings money, and the end of the season coins. The market takes both." }
     }

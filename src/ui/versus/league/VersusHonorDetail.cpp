@@ -4,6 +4,7 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
 #include "ui/modes/PlayMode.h"
+#include "ui/versus/VersusFootballers.h"
 #include "ui/versus/VersusLines.h"
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/season/VersusUser.h"
@@ -27,6 +28,7 @@ std::string WinnerOf(const VersusHonor& honor) {
 } // namespace
 
 void VersusHonorItem::Show(const VersusHonor& honor, int) {
+    face.SetPicture(honor.PlayerId > 0 ? FootballerOf(honor.PlayerId, 0, OwnBadge()).face : "");
     hornorTitle.SetText(WinnerOf(honor));
     hornorTitle.Set("note", VersusFunctionHelper::GetLeagueGradeInShow(honor.LeagueGrade, true));
     hornorTime.SetText(FullDayOf(honor.Time));

@@ -15,6 +15,7 @@ public:
     void Show(const VersusHonor& honor, int index);
 
 private:
+    Image face{*this, "face"};
     Text hornorTitle{*this, "hornorTitle"}, hornorTime{*this, "hornorTime"};
 };
 

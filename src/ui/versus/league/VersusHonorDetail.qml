@@ -14,7 +14,7 @@ ListPanel {
     Item {
         id: top
         width: parent.width; height: 360
-        Picture { anchors.centerIn: tropyImage; width: 440; height: 440; picture: "Sprites/Light/gold" }
+        Picture { anchors.centerIn: tropyImage; width: 380; height: 380; picture: "Sprites/Light/gold" }
         Picture { id: tropyImage; anchors.horizontalCenter: parent.horizontalCenter; y: 8; width: 260; height: 260 }
         Paragraph { id: description; anchors.bottom: parent.bottom; color: Theme.textSoft }
     }

@@ -6,13 +6,21 @@ TableRow {
 
     property int medal: 0
     property bool isTitle: false
+    readonly property real face: Math.min(height - 16, 190)
 
     height: Theme.rowHeight(root, 52)
     spacing: isTitle ? 16 : 8
 
     Picture { visible: root.medal > 0; anchors.verticalCenter: parent.verticalCenter; width: 44; height: 44; picture: root.medal > 0 ? "Sprites/Mark/medal_" + root.medal : "" }
     Cell { id: rankText; visible: root.medal === 0 && !root.isTitle && clubIcon.picture; width: 44; font.bold: true }
-    Picture { id: clubIcon; visible: picture; width: root.isTitle ? Math.min(root.height - 16, 112) : 40; height: width; anchors.verticalCenter: parent.verticalCenter }
+    Picture { id: clubIcon; visible: picture; width: root.isTitle ? root.face : 40; height: width; anchors.verticalCenter: parent.verticalCenter }
+    Plate {
+        visible: root.isTitle && !clubIcon.visible // nobody has won it yet
+        width: root.face; height: width; radius: Theme.round
+        anchors.verticalCenter: parent.verticalCenter
+        color: Theme.sunken
+        Icon { anchors.centerIn: parent; name: "person_outline"; size: 72; color: Theme.textFaint }
+    }
     NameCell { id: awardName; rank: root.isTitle ? "strong" : "small"; color: root.own ? Theme.own : Theme.text }
     Icon { height: parent.height; name: "paid"; size: 28; color: Theme.gold }
     Cell { id: coinText; width: 52; font.bold: true; horizontalAlignment: Text.AlignLeft }

@@ -6,6 +6,7 @@
 #include "data/tables/HonorConfig.h"
 #include "data/tables/VersusConfig.h"
 #include "persistence/records/GameData.h"
+#include "ui/versus/VersusFootballers.h"
 #include "ui/versus/VersusLines.h"
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/season/VersusUser.h"
@@ -43,7 +44,13 @@ std::vector<VersusAwardLine> OfTitles(const VersusLeagueAwardConfig& row, const 
                             {LangID::VersusAwardSteal, StatisticsType::StealsStls, row.topStealer},
                             {LangID::VersusAwardZeroKeeper, StatisticsType::ZeroKeeper, row.topZeroKeeper}};
     const auto* best = FindConfig<VersusHonorConfigTable>(HonorId::VERSUS_LEAGUE_MVP);
-    std::vector<VersusAwardLine> lines{{.name = best ? best->Name() : "", .coins = row.bestPlayer}};
+    std::vector<VersusAwardLine> lines{
+        {.name = best ? best->Name() : "", .note = Lang::Get(LangID::NotYet), .coins = row.bestPlayer}};
+    if (const VersusClub* club = season ? season->GetVersusClub(season->BestPlayerClubId) : nullptr) {
+        lines.back().note = club->GetStatisticPlayerName(season->BestPlayerId);
+        lines.back().icon = FootballerOf(season->BestPlayerId, 0, BadgePath(club->Icon)).face;
+        lines.back().own = club->ClubId == VersusUser::Instance().ClubId();
+    }
     for (const Title& title : titles) {
         lines.push_back({.name = Lang::Get(title.name), .coins = title.coins});
         std::vector<RankingLine> ranking = season ? RankingOf(*season, title.type) : std::vector<RankingLine>();

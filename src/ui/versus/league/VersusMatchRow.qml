@@ -5,6 +5,7 @@ MatchLine {
     id: root
 
     height: Theme.rowHeight(root, Theme.touch)
+    inset: outcome ? 18 : 8
 
     property string outcome // of the user's club: "won", "drawn", "lost"
 

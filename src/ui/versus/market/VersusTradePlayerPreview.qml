@@ -15,7 +15,11 @@ Dialog {
     VersusScountPlayerItem {
         id: player
         width: parent.width; height: 240
-        Figure { id: previewEndTimeText; x: -14; width: 120; label: "left" }
+        Row {
+            spacing: 10
+            Caption { id: previewEndTimeText; height: Theme.touch; rank: "title" }
+            Caption { height: Theme.touch; text: "left"; color: Theme.textSoft }
+        }
     }
     Column {
         width: parent.width

@@ -1,15 +1,21 @@
 #include "ui/versus/market/VersusTradeSuccUI.h"
 
 #include "ui/versus/VersusFootballers.h"
-#include "versus/market/VersusScouts.h"
 #include "versus/season/VersusUser.h"
 
 namespace Kickvale {
 
 namespace {
 
-const ScreenEntry<VersusTradeSuccUI> entry{
-    ScreenIds::VersusTradeSuccUI, [] { return VersusTradeSuccessProperties{VersusScouts::GetPlayers(true)[0]}; }};
+// The last who has come to the sample club.
+std::optional<VersusTradeSuccessProperties> Newcomer() {
+    const VersusClubBase* club = VersusUser::Instance().MyClubBase;
+    if (!club || club->defaultPlayerDict.empty()) return std::nullopt;
+    const VersusDefaultPlayer& player = std::prev(club->defaultPlayerDict.end())->second;
+    return VersusTradeSuccessProperties{VersusMarketPlayer(player.id, player.Age, 0)};
+}
+
+const ScreenEntry<VersusTradeSuccUI> entry{ScreenIds::VersusTradeSuccUI, Newcomer};
 
 } // namespace
 

@@ -12,6 +12,7 @@ Splash {
 
     picture: "Sprites/Background/press"
     joy: true
+    stage.z: 1 // paper does not hide his name
     title: root.name
     text: root.note + "\n" + qsTr("Skill %1").arg(root.score) + ", " + qsTr("best at %1").arg(root.bestAge)
 

@@ -7,5 +7,6 @@ RankingListItem {
     columns: ["Titles", "Each", "Founded"]
     showsFlag: false
     widths: [58, hasThree ? 100 : 80, 128]
+    spacing: hasThree ? 6 : 10
     lesser: "small"
 }

@@ -121,6 +121,7 @@ void VersusRankListUI::ShowBoard() {
     Set("board", index);
     list.SetData(board.rows);
     myRankItem.Show(OwnClub(board), 0);
+    myRankItem.Set("hasThree", static_cast<size_t>(index) == Mvp); // also before he has any
     waiting.SetActive(board.isLoading && board.rows.empty());
     nobodyYet.SetActive(!board.isLoading && !board.failed && board.rows.empty());
 }

@@ -12,8 +12,8 @@ TabPage {
     title: names[board]
     head: Row {
         spacing: 8
-        Icon { height: 40; name: "schedule"; size: 28; color: Theme.textSoft }
-        Caption { id: nextRefreshTime; height: 40; color: Theme.textSoft }
+        Caption { height: 40; rank: "tiny"; text: "Counted again at" }
+        Caption { id: nextRefreshTime; height: 40; rank: "tiny" }
     }
 
     ServiceNote { id: serviceNote; text: "Nobody answers at the league’s office. The boards come back as soon as it does." }

@@ -66,7 +66,7 @@ LargeDialog {
         Strength { id: attack; label: "Attack" }
         Strength { id: defence; label: "Defence" }
     }
-    Heading { text: "Watch out for" }
+    Heading { text: "Men to watch" }
     Column { id: stars; width: parent.width; spacing: 6 }
 
     buttons: [

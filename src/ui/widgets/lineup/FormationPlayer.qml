@@ -79,10 +79,10 @@ Item {
     Text {
         id: nameText
 
-        readonly property real room: root.width - 10
+        readonly property real room: root.width - 16
         readonly property real squeeze: Math.max(0.78, Math.min(1, room / implicitWidth)) // a long one is set closer, then cut
 
-        x: 5; y: parent.height - 39; width: room / squeeze; height: 28
+        x: 8; y: parent.height - 39; width: room / squeeze; height: 28
         transform: Scale { xScale: nameText.squeeze }
         text: root.name
         color: root.wear === "tired" ? Theme.ink : Theme.text

@@ -15,13 +15,13 @@ Item {
 
     width: parent ? parent.width : 680; height: 104
 
-    component Name: ClubName { property string note; y: 3; width: root.room; height: root.hasNotes && !note ? 98 : 58; rank: "small"; font.bold: true; color: Theme.text }
+    component Name: ClubName { property string note; y: root.hasNotes ? 3 : 7; width: root.room; height: root.hasNotes && !note ? 98 : 58; rank: "small"; font.bold: true; color: Theme.text }
     component Note: Caption { visible: root.hasNotes; y: 52; width: 192; height: 50; rank: "tiny"; fontSizeMode: Text.FixedSize; lineHeight: 0.8; verticalAlignment: Text.AlignTop }
     component Strength: Row {
         property int value
         property bool isBetter
         visible: !root.hasNotes && value > 0
-        y: 59
+        y: 62
         spacing: 8
         Caption { height: 40; rank: "small"; text: "Strength" }
         Caption { height: 40; rank: "strong"; text: parent.value; color: parent.isBetter ? Theme.good : Theme.text }
