@@ -9,7 +9,7 @@ ListPanel {
     accent: Theme.versus
     bodyHeight: above + 72
 
-    Binding { target: root; property: "bodyHeight"; value: root.above + Math.max(honors.contentHeight, 72); delayed: true }
+    Binding { target: root; property: "bodyHeight"; value: root.above + (honors.count ? Math.max(honors.contentHeight, 72) : 0); delayed: true }
 
     Item {
         id: top
@@ -18,5 +18,5 @@ ListPanel {
         Picture { id: tropyImage; anchors.horizontalCenter: parent.horizontalCenter; y: 8; width: 260; height: 260 }
         Paragraph { id: description; anchors.bottom: parent.bottom; color: Theme.textSoft }
     }
-    ListArea { id: honors; anchors { left: parent.left; right: parent.right; top: top.bottom; topMargin: 16; bottom: parent.bottom } spacing: 2; most: 1 }
+    ListArea { id: honors; visible: count !== 0; anchors { left: parent.left; right: parent.right; top: top.bottom; topMargin: 16; bottom: parent.bottom } spacing: 2; most: 1 }
 }

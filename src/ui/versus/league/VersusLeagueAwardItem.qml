@@ -12,7 +12,7 @@ TableRow {
     spacing: isTitle ? 16 : 8
 
     Picture { visible: root.medal > 0; anchors.verticalCenter: parent.verticalCenter; width: 44; height: 44; picture: root.medal > 0 ? "Sprites/Mark/medal_" + root.medal : "" }
-    Cell { id: rankText; visible: root.medal === 0 && !root.isTitle && clubIcon.picture; width: 44; font.bold: true }
+    Cell { id: rankText; visible: root.medal === 0 && !root.isTitle; opacity: clubIcon.picture ? 1 : 0; width: 44; font.bold: true }
     Picture { id: clubIcon; visible: picture; width: root.isTitle ? root.face : 40; height: width; anchors.verticalCenter: parent.verticalCenter }
     Plate {
         visible: root.isTitle && !clubIcon.visible // nobody has won it yet
