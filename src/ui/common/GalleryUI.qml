@@ -132,12 +132,12 @@ TabPage {
                 ListArea { id: scorers; anchors.fill: parent; spacing: 2 }
             }
         }
-        Item { width: 1; height: 110 }
+        Item { width: 1; height: 60 }
         Card {
             width: parent.width; height: 88
-            Speaker { who: "agent"; scale: 0.5; transformOrigin: Item.Bottom; x: 0; z: -1 }
-            Speaker { who: "doctor"; scale: 0.5; transformOrigin: Item.Bottom; x: 180; z: -1 }
-            Speaker { who: "board"; scale: 0.5; transformOrigin: Item.Bottom; x: 360; z: -1 }
+            Speaker { who: "agent"; scale: 0.4; transformOrigin: Item.Bottom; x: 0; z: -1 }
+            Speaker { who: "doctor"; scale: 0.4; transformOrigin: Item.Bottom; x: 180; z: -1 }
+            Speaker { who: "board"; scale: 0.4; transformOrigin: Item.Bottom; x: 360; z: -1 }
             Paragraph { height: parent.height; text: "Dialog { speaker: \"agent\" }" }
         }
     }

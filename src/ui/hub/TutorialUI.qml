@@ -50,25 +50,23 @@ Overlay {
         id: normalGo
         anchors.fill: parent
 
-        // Behind him nothing can be read; where he points at something, he steps aside.
-        Rectangle {
-            visible: speaker.visible
-            anchors { left: parent.left; leftMargin: -Theme.side; right: parent.right; rightMargin: -Theme.side; bottom: blueTextBack.bottom }
-            height: blueTextBack.height + 480
-            opacity: background.opacity / 0.7
-            gradient: Gradient {
-                GradientStop { position: 0; color: "#00050A14" }
-                GradientStop { position: 0.25; color: "#050A14" }
-            }
-        }
-
         Card {
             id: blueTextBack
             anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 16; bottomMargin: root.barHeight + 16 }
             height: Math.max(tutorialText.implicitHeight, 120) + 124
             accent: Theme.gold
 
-            Speaker { id: speaker; visible: !messageArrow.visible; z: -1; who: "groundsman" }
+            // Nothing is read behind his back; where he points at something, he steps aside.
+            Plate {
+                visible: !messageArrow.visible
+                z: -1
+                x: parent.radius; width: parent.width - 2 * x
+                y: -236; height: 260
+                radius: Theme.round
+                color: Theme.panel; toColor: Theme.raised
+                edge: 2; edgeColor: Theme.edge
+                Speaker { who: "groundsman"; y: -parent.y + 6 - height }
+            }
             Paragraph {
                 id: tutorialText
                 x: 32; y: 28; width: parent.width - 2 * x

@@ -8,7 +8,7 @@ Touchable {
     property bool chosen: false
     property alias name: nameText.text
 
-    width: parent ? parent.width : 640; height: Theme.touch
+    width: parent ? parent.width : 640; height: Theme.rowHeight(btn, Theme.touch)
     sound: "switch_select"
 
     Plate {
