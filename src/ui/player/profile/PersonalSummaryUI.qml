@@ -50,7 +50,7 @@ ListPanel {
         Rectangle {
             anchors { fill: ground; topMargin: ground.height * 0.6; bottomMargin: -1 }
             gradient: Gradient {
-                GradientStop { position: 0; color: "#0015243F" }
+                GradientStop { position: 0; color: Qt.alpha(Theme.panel, 0) }
                 GradientStop { position: 0.9; color: Theme.panel }
             }
         }
