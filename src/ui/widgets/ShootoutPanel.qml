@@ -7,7 +7,7 @@ Item {
 
     property string ground
 
-    readonly property real bar: 150 + Math.max(0, height - 1080) * 0.18 // the goal is as high as there is room
+    readonly property real bar: 150 + Math.max(0, height - 1080) * 0.14 // the goal is as high as there is room
     readonly property real horizon: 240 + bar
     readonly property real rowHeight: Math.min(64 + Math.max(0, height - 1080) * 0.07, 98)
 
