@@ -60,7 +60,7 @@ Overlay {
     }
     ActionButton {
         id: nextBtn
-        z: 1 // also over what a page puts on top of itself
+        z: 2 // also over what a page puts on top of itself
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 32 }
         width: 420; height: 96
         text: "Continue"

@@ -25,8 +25,8 @@ ResultSheet {
     // While the match is told, a touch anywhere shows the end.
     Touchable { id: skipBtn; anchors.fill: parent; ring: false; label: "Show the result"; sound: "" }
 
-    ShootoutPanel { id: shootoutPanel; parent: root; visible: false; anchors.fill: parent }
-    Caption { id: flyScoreText; parent: root; visible: false; rank: "huge" }
+    ShootoutPanel { id: shootoutPanel; parent: root; z: 1; visible: false; anchors.fill: parent }
+    Caption { id: flyScoreText; parent: root; z: 1; visible: false; rank: "huge" }
 
     IconButton { id: testBtn; parent: root; visible: false; anchors { right: parent.right; rightMargin: 12; top: parent.top } icon: "build"; label: "Strength of both sides" }
     Card {
