@@ -27,15 +27,13 @@ struct GalleryFootballer {
 };
 
 // The first eleven play 4-3-3.
-constexpr GalleryFootballer squad[] = {{"Ivo Brandt", PositionId::GK, 71},     {"Leon Vasseur", PositionId::DL, 66},
-                                       {"Tom Achterberg", PositionId::DC, 74}, {"Rui Salgado", PositionId::DC, 70},
-                                       {"Ben Okafor", PositionId::DR, 69},     {"Jan Mirek", PositionId::MC, 73},
-                                       {"Sam Calloway", PositionId::DM, 78},   {"Ole Lindqvist", PositionId::MC, 72},
-                                       {"Pau Ferrer", PositionId::LW, 75},     {"Matteo Grossi", PositionId::CF, 80},
-                                       {"Kofi Adjei", PositionId::RW, 77},     {"Piet Maas", PositionId::GK, 61},
-                                       {"Dario Conti", PositionId::DC, 64},    {"Will Turner", PositionId::MC, 67},
-                                       {"Aki Sato", PositionId::AMC, 70},      {"Noah Weber", PositionId::LW, 62},
-                                       {"Luca Moretti", PositionId::CF, 68},   {"Finn Doyle", PositionId::DR, 59}};
+constexpr GalleryFootballer squad[] = {
+    {"Brandt", PositionId::GK, 71},   {"Vasseur", PositionId::DL, 66},   {"Achterberg", PositionId::DC, 74},
+    {"Salgado", PositionId::DC, 70},  {"Okafor", PositionId::DR, 69},    {"Mirek", PositionId::MC, 73},
+    {"Calloway", PositionId::DM, 78}, {"Lindqvist", PositionId::MC, 72}, {"Ferrer", PositionId::LW, 75},
+    {"Grossi", PositionId::CF, 80},   {"Adjei", PositionId::RW, 77},     {"Maas", PositionId::GK, 61},
+    {"Conti", PositionId::DC, 64},    {"Turner", PositionId::MC, 67},    {"Sato", PositionId::AMC, 70},
+    {"Weber", PositionId::LW, 62},    {"Moretti", PositionId::CF, 68},   {"Doyle", PositionId::DR, 59}};
 
 std::string Badge(int club) { return std::string(ResPath::CLUB_ICON) + std::to_string(101101 + club); }
 
