@@ -26,16 +26,13 @@ Item {
         font.bold: !isHead && (rank === "strong" || root.line && root.line.own)
         horizontalAlignment: Text.AlignLeft
     }
-    Caption {
+    ClubName {
         id: noteText
         visible: text && !name.isHead
-        y: name.y + name.height - 3
+        y: name.y + name.height
         width: root.width
         rank: "small"
-        fontSizeMode: Text.FixedSize
-        wrapMode: maximumLineCount > 1 ? Text.Wrap : Text.NoWrap
         maximumLineCount: root.height >= Theme.touch ? 2 : 1 // a long name, where there is room for it
-        lineHeight: 0.78
-        elide: Text.ElideRight
+        lineHeight: 0.8
     }
 }

@@ -32,6 +32,6 @@ TableRow {
         Icon { visible: root.injured; x: 32; y: parent.height / 2 - 30; name: "healing"; size: 30; color: Theme.poor }
     }
     Cell { id: abilityText; visible: root.condition; title: "Skill"; width: 50; rank: "strong" }
-    Cell { id: powerText; visible: root.condition; title: "Fit"; width: 60; color: root.heading ? Theme.textSoft : parseInt(text) < 30 ? Theme.poor : Theme.text }
+    Cell { id: powerText; visible: root.condition; title: "Fit"; width: 70; color: root.heading ? Theme.textSoft : parseInt(text) < 30 ? Theme.poor : Theme.text }
     Picture { id: arrow; visible: root.condition; width: 34; height: 34; anchors.verticalCenter: parent.verticalCenter }
 }
