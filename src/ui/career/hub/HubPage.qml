@@ -59,7 +59,7 @@ TabPage {
     Card {
         id: condition
         anchors { top: head.bottom; topMargin: 10 }
-        width: parent.width; height: !root.isTall ? 172 : root.isDense || root.height > 1400 ? 236 : 196 // less, for one more message
+        width: parent.width; height: !root.isTall ? 172 : root.isDense || root.height > 1400 ? 236 : 182 // less, for one more message
 
         Column {
             anchors { left: parent.left; leftMargin: 20; verticalCenter: parent.verticalCenter }
