@@ -30,7 +30,7 @@ ResultSheet {
     Row {
         id: regulars
         anchors { top: present.bottom; topMargin: 4 }
-        width: parent.width; height: 202 + root.spare * 0.3
+        width: parent.width; height: 186 + root.spare * 0.3
         spacing: 10
     }
     Card {

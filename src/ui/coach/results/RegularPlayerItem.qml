@@ -19,8 +19,8 @@ Card {
         Caption { id: count; height: 30; rank: "small"; font.bold: true; color: Theme.text }
     }
 
-    Picture { id: face; anchors.horizontalCenter: parent.horizontalCenter; y: 10; width: Math.min(root.height - 126, root.width - 12); height: width }
-    ClubName { id: nameText; x: 6; y: root.height - 110; width: parent.width - 12; height: 62; rank: "small"; font.bold: true; color: Theme.text; horizontalAlignment: Text.AlignHCenter }
+    Picture { id: face; anchors.horizontalCenter: parent.horizontalCenter; y: 10; width: Math.min(root.height - 112, root.width - 12); height: width }
+    ClubName { id: nameText; x: 6; y: root.height - 100; width: parent.width - 12; height: 56; rank: "small"; font.bold: true; color: Theme.text; horizontalAlignment: Text.AlignHCenter }
     Row {
         anchors.horizontalCenter: parent.horizontalCenter
         y: root.height - 42
