@@ -116,6 +116,7 @@ struct Coach : Person, PersonState {
     void SetSalary(int) override {}
     int GetMaxHP() const override { return 233; }
     std::vector<int> GetAbilitys() const override { return {4}; }
+    int GetAbilityLevel(int) const override { return 1; }
     void AddAbilityExp(int id, int addon, bool) override {
         Note(id == 4 ? "exp 4 +" : id == 2 ? "exp 2 +" : "exp ? +", addon);
     }

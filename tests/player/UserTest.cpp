@@ -250,6 +250,11 @@ TEST_F(UserTest, TheMedicineServesAWholeMatchAndEndsWithAReminder) {
     for (int i = 0; i < 3; ++i) user.AssignExpOnce(shooting.Id);
     EXPECT_EQ(shooting.TotalExp, 260);
 
+    footballer().AssignedExpCount = 2;
+    EXPECT_TRUE(user.HasExpToSpend());
+    RaiseAll(GameConst::ABILITY_MAX_LEVEL);
+    EXPECT_FALSE(user.HasExpToSpend()) << "nothing can grow any more";
+
     EXPECT_EQ(user.GetExpBuffUpgradeCost(ExpMedicineType::High), 39); // 29 x (4 - 80/30), rounded up
     EXPECT_EQ(user.GetExpBuffUpgradeCost(ExpMedicineType::Low), 0);
     user.UpgradeBuff(ExpMedicineType::High);

@@ -160,6 +160,11 @@ void Person::AssignExpOnce(int id) {
     SaveData();
 }
 
+bool Person::HasExpToSpend() const {
+    auto canGrow = [this](int id) { return GetAbilityLevel(id) < GameConst::ABILITY_MAX_LEVEL; };
+    return CheckCanAssignExpOnce() && std::ranges::any_of(GetAbilitys(), canGrow);
+}
+
 bool Person::HasExpBuff() const { return IAPConst::FindMedicine(GetExpBuff()) && GetExpBuffCount() > 0; }
 
 void Person::AddMedicineExp(int exp) {

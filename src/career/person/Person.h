@@ -65,6 +65,7 @@ public:
     bool HasExpBonus() const { return State().MedicineExp > 0; }                  // a potion has made them more
     bool CheckCanAssignExpOnce() const;
     void AssignExpOnce(int id);
+    bool HasExpToSpend() const; // and something that can still grow
 
     // The potion that makes it more, by ExpMedicineType.
     bool HasExpBuff() const;
@@ -80,6 +81,7 @@ public:
 
     // Abilities.
     virtual std::vector<int> GetAbilitys() const = 0;
+    virtual int GetAbilityLevel(int id) const = 0;
     virtual void AddAbilityExp(int id, int addon, bool dispatch = false) = 0;
 
     // After a league season the next turn waits for some real time.

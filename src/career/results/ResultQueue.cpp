@@ -67,7 +67,7 @@ void ResultQueue::OfferAssignedExp() {
 }
 
 void ResultQueue::AddAssignedExp() {
-    if (Person::Current()->CheckCanAssignExpOnce()) Add(_propertyScreen);
+    if (Person::Current()->HasExpToSpend()) Add(_propertyScreen);
 }
 
 void ResultQueue::AddSlots(ResultSlot first, ResultSlot last) {

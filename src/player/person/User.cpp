@@ -223,6 +223,7 @@ std::vector<int> User::GetAbilitys() const {
     for (const auto& [id, ability] : AbilityManager->AbilityDic) ids.push_back(id);
     return ids;
 }
+int User::GetAbilityLevel(int id) const { return AbilityManager->GetAbilityLevel(id); }
 void User::AddAbilityExp(int id, int addon, bool dispatch) { AbilityManager->AddAbilityExp(id, addon, dispatch); }
 
 void User::AddGoodFeeling(int addon) { ClubManager->AddGoodFeeling(addon); }

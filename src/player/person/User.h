@@ -65,6 +65,7 @@ public:
     void SaveData() override;
     bool NeedsTutorial(TutorialEnums::TutorialId id) const override;
     std::vector<int> GetAbilitys() const override;
+    int GetAbilityLevel(int id) const override;
     void AddAbilityExp(int id, int addon, bool dispatch) override;
     void AddGoodFeeling(int addon) override;
     void DelGoodFeeling(int delon) override;

@@ -12,8 +12,6 @@ namespace Kickvale {
 
 namespace {
 
-constexpr int MaxLevel = 150;
-
 engine::NoProperties AfterAMatch() {
     Person::Current()->LearnFromMatch(124, true);
     return {};
@@ -80,11 +78,7 @@ void PropertyUI::FocusNext() {
     if (learnt != abilities.end()) content[size_t(learnt - abilities.begin())].Focus();
 }
 
-bool PropertyUI::MayLeave() const {
-    return !Person::Current()->CheckCanAssignExpOnce() ||
-           std::ranges::all_of(CareerMode::Current().Abilities(),
-                               [](const AbilityLine& ability) { return ability.level >= MaxLevel; });
-}
+bool PropertyUI::MayLeave() const { return !Person::Current()->HasExpToSpend(); }
 
 // Whoever only presses Enter is shown where it belongs.
 void PropertyUI::OnNext() {
