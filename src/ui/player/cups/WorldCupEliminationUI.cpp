@@ -17,7 +17,8 @@ WorldCupEliminationUI::WorldCupEliminationUI() {
 void WorldCupEliminationUI::OnPropertiesSet() {
     const CupBase* cup = LeagueManager::Instance().GetWorldCupLeague();
     EliminationRounds rounds = cup ? KnockoutsOf(*cup) : EliminationRounds{};
-    titleText.SetText(rounds.nowTitle.empty() && cup ? cup->GetName() : rounds.nowTitle);
+    titleText.SetText(cup ? cup->GetName() : std::string());
+    noteText.SetText(rounds.nowTitle);
     matchMap.Show(std::move(rounds), true);
 }
 

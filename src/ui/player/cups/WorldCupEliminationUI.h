@@ -15,7 +15,7 @@ private:
     void OnShown() override { matchMap.Play(); }
 
     MatchMapComponent matchMap{*this, "matchMap"};
-    Text titleText{*this, "titleText"};
+    Text titleText{*this, "titleText"}, noteText{*this, "noteText"};
 };
 
 } // namespace Kickvale
