@@ -11,7 +11,7 @@ Item {
     property string target       // of its board; none for some
 
     width: parent ? parent.width : 640
-    height: 224
+    height: 212
 
     Stripe { id: stripe; anchors.fill: parent }
     Colours { id: colours; atStart: true; side: clubIcon.picture; x: 0; y: 0; width: 150; height: 128 }
@@ -24,13 +24,13 @@ Item {
         Caption { width: parent.width; height: 32; rank: "small"; text: root.standing }
         Caption { visible: text; width: parent.width; height: 36; rank: "small"; text: root.target; color: Theme.gold }
     }
-    Caption { id: salaryText; anchors { right: parent.right; rightMargin: 14 } y: 12; width: 160; height: 32; rank: "small"; font.bold: true; color: root.isMore ? Theme.own : Theme.text; horizontalAlignment: Text.AlignRight }
+    Caption { id: salaryText; anchors { right: parent.right; rightMargin: 14 } y: 6; width: 160; height: 32; rank: "small"; font.bold: true; color: root.isMore ? Theme.own : Theme.text; horizontalAlignment: Text.AlignRight }
     ActionButton {
         id: btn
         anchors { right: parent.right; rightMargin: 12 }
-        y: 44; width: 130; height: Theme.touch; slim: true
+        y: 32; width: 130; height: Theme.touch; slim: true
         kind: "plain"
     }
-    Caption { id: dateTime; anchors { right: parent.right; rightMargin: 14 } y: 124; height: 28; rank: "tiny" }
-    Paragraph { id: contentText; x: 16; y: 150; width: parent.width - 32; height: 68; rank: "small"; lineHeight: 1; verticalAlignment: Text.AlignVCenter; horizontalAlignment: Text.AlignLeft }
+    Caption { id: dateTime; anchors { right: parent.right; rightMargin: 14 } y: 111; height: 28; rank: "tiny" }
+    Paragraph { id: contentText; x: 16; y: 140; width: parent.width - 32; height: 66; rank: "small"; lineHeight: 1; verticalAlignment: Text.AlignVCenter; horizontalAlignment: Text.AlignLeft }
 }
