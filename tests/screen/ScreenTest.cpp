@@ -329,6 +329,81 @@ TEST_F(ScreenTest, FromTheButtonOfOneCardTheArrowsLeadToTheNextButton) {
     }
 }
 
+// Switches of a list are touched beyond their rows; and a button beside a card is meant before what lies below both.
+TEST_F(ScreenTest, ArrowsPassNoNeighbourBy) {
+    class RowsUI : public Panel<> {
+    public:
+        RowsUI() : Panel("RowsUI") {}
+        Button first{*this, "first"}, second{*this, "second"}, third{*this, "third"};
+        Button card{*this, "card"}, wand{*this, "wand"}, tab{*this, "tab"};
+    };
+    WriteLayout("RowsUI", R"(Overlay {
+        Touchable { id: first; width: 104; height: 88 }
+        Touchable { id: second; y: 76; width: 104; height: 88 }
+        Touchable { id: third; y: 152; width: 104; height: 88 }
+        Touchable { id: card; x: 300; y: 745; width: 120; height: 147 }
+        Touchable { id: wand; x: 608; y: 808; width: 88; height: 88 }
+        Touchable { id: tab; x: 480; y: 914; width: 210; height: 76 }
+    })");
+    const ScreenEntry<RowsUI> entry{"RowsUI"};
+    QQuickWindow* window = display.Canvas()->window();
+    window->requestActivate();
+    QCoreApplication::processEvents();
+    frame.ShowScreen("RowsUI");
+    Pass(0.1);
+    auto& rows = static_cast<RowsUI&>(*frame.GetScreenById("RowsUI"));
+    for (auto [from, key, next] : {std::tuple{&rows.first, Qt::Key_Down, &rows.second},
+                                   {&rows.second, Qt::Key_Down, &rows.third},
+                                   {&rows.third, Qt::Key_Up, &rows.second},
+                                   {&rows.card, Qt::Key_Right, &rows.wand}}) {
+        from->Focus();
+        Press(key);
+        EXPECT_EQ(window->activeFocusItem(), next->Item()) << key;
+    }
+}
+
+// A ring that turns for a moment while he is on his way to another page: his next Enter opens that page, and not what he
+// has left. But whoever opens a page again does not begin on the button that closed it.
+TEST_F(ScreenTest, WhatComesAndGoesByItselfLeavesTheKeysWhereTheyWere) {
+    class PageUI : public Panel<> {
+    public:
+        PageUI() : Panel("PageUI") {}
+        Button row{*this, "row"};
+    };
+    class TabsUI : public Panel<> {
+    public:
+        TabsUI() : Panel("TabsUI") {}
+        Button tab{*this, "tab"};
+    };
+    WriteLayout("PageUI", R"(ScreenRoot { level: "tabs"; Touchable { id: row; width: 600; height: 100 } })");
+    WriteLayout("TabsUI", R"(ScreenRoot { level: "bars"; Touchable { id: tab; y: 900; width: 600; height: 100 } })");
+    const ScreenEntry<PageUI> page{"PageUI"};
+    const ScreenEntry<TabsUI> tabs{"TabsUI"};
+    QQuickWindow* window = display.Canvas()->window();
+    window->requestActivate();
+    QCoreApplication::processEvents();
+    frame.ShowScreen("TabsUI");
+    frame.ShowScreen("PageUI");
+    Pass(0.5);
+    auto& row = static_cast<PageUI&>(*frame.GetScreenById("PageUI")).row;
+    auto& tab = static_cast<TabsUI&>(*frame.GetScreenById("TabsUI")).tab;
+    row.Focus();
+    for (const Button* last : {&tab, &row}) {
+        last->Focus();
+        frame.ShowScreen("Test/NoteUI", Note{});
+        Pass(0.6);
+        EXPECT_NE(window->activeFocusItem(), last->Item());
+        frame.HideScreen("Test/NoteUI");
+        Pass(0.6);
+        EXPECT_EQ(window->activeFocusItem(), last->Item());
+    }
+    frame.HideScreen("PageUI");
+    Pass(0.5);
+    frame.ShowScreen("PageUI");
+    Pass(0.5);
+    EXPECT_EQ(window->activeFocusItem(), frame.GetScreenById("PageUI")->Item());
+}
+
 // A price that is paid by Enter and cannot be paid twice: whoever stands there goes on from there.
 TEST_F(ScreenTest, WhatIsSwitchedOffUnderTheFocusIsLeftByTheNextStep) {
     class StairsUI : public Panel<> {

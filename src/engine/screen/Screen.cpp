@@ -53,7 +53,7 @@ void ScreenBase::BeginOpening() {
     bool wasHidden = _state == ScreenState::Hidden;
     if (wasHidden) {
         _state = ScreenState::Entering;
-        RootOf(*this)->leaving = false;
+        RootOf(*this)->Welcome();
         for (const auto& [eve, handle] : _whileVisible) _listeners.On(eve, handle);
     }
     RunHook(&ScreenBase::OnPropertiesSet);

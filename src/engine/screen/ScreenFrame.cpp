@@ -8,6 +8,7 @@
 #include "engine/screen/items/ScreenItem.h"
 
 #include <QAccessible>
+#include <QQuickWindow>
 #include <cmath>
 
 namespace engine {
@@ -16,7 +17,7 @@ namespace {
 
 constexpr double LayerHeight = 1e6; // more openings than a run will ever see
 
-const ScreenItem* RootOf(const ScreenBase& screen) { return qobject_cast<ScreenItem*>(screen.Item()); }
+ScreenItem* RootOf(const ScreenBase& screen) { return qobject_cast<ScreenItem*>(screen.Item()); }
 
 void Collect(QQuickItem* item, int key, std::vector<ButtonItem*>& buttons) {
     for (QQuickItem* child : item->childItems()) {
@@ -68,10 +69,12 @@ void ScreenFrame::Raise(ScreenBase& screen) {
     item->setZ(double(screen.GetLayer()) * LayerHeight + ++_opened);
 }
 
-// What lies below a screen takes neither touches nor keys, and no reader reads it out. A field that was being filled
-// there is so again when it comes to the front.
+// What lies below a screen takes neither touches nor keys, and no reader reads it out. When it comes to the front again,
+// the keys are where they were.
 void ScreenFrame::Cover() {
     std::vector<ScreenBase*> visible = Visible();
+    const QQuickWindow* window = Display::Instance().Canvas()->window();
+    QQuickItem* focus = window ? window->activeFocusItem() : nullptr;
     const ScreenBase* front = nullptr;
     auto isCovered = [&](const ScreenBase& screen) {
         auto opened = [](const ScreenBase& one) { return std::fmod(one.Item()->z(), LayerHeight); };
@@ -82,8 +85,13 @@ void ScreenFrame::Cover() {
         (*screen)->Item()->setEnabled(isReached);
         if (isReached && RootOf(**screen)->StopsKeys()) front = *screen;
     }
-    if (front && front != _front) front->Item()->forceActiveFocus();
-    _front = front;
+    ScreenItem* root = front ? RootOf(*front) : nullptr;
+    if (root == _front) return;
+    if (_front) _front->left = focus;
+    _front = root;
+    if (!root) return;
+    bool isThere = root->left && root->left->window() && root->left->isVisible() && root->left->isEnabled();
+    (isThere ? root->left.data() : root)->forceActiveFocus();
 }
 
 void ScreenFrame::HideScreen(std::string_view id) {

@@ -2,6 +2,7 @@
 
 #include "engine/core/Frame.h"
 #include "engine/screen/Screen.h"
+#include "engine/screen/items/ScreenItem.h"
 
 #include <map>
 
@@ -40,7 +41,7 @@ private:
 
     std::map<std::string, std::unique_ptr<ScreenBase>, std::less<>> _screens;
     int _opened = 0;
-    const ScreenBase* _front = nullptr; // whose fields and buttons take the keys
+    QPointer<ScreenItem> _front; // whose fields and buttons take the keys
     FrameHook _updates{Phase::Updates, [this] {
                            for (ScreenBase* screen : Visible()) screen->RunHook(&ScreenBase::OnUpdate);
                            Cover();

@@ -2,6 +2,8 @@
 
 #include "engine/screen/items/Transition.h"
 
+#include <QPointer>
+
 namespace engine {
 
 // The root of every screen's layout: how the screen comes and goes.
@@ -22,12 +24,20 @@ public:
     // for what has opened behind it.
     bool StopsKeys() const { return level != "bars" && level != "notices" && level != "toasts"; }
 
+    // Whoever opens it again begins where everybody does, and not on the button that closed it.
+    void Welcome() {
+        leaving = false;
+        left = nullptr;
+        if (QQuickItem* last = scopedFocusItem()) last->setFocus(false);
+    }
+
     QString level = "panels"; // the name of an engine::Layer
     Transition* entry = nullptr;
     Transition* exit = nullptr;
     QQuickItem* content = nullptr;
     bool heardWhileLeaving = false;
     bool leaving = false, letsThrough = false;
+    QPointer<QQuickItem> left; // where the keys were when another screen came over it, maybe in the bar below it
 
 Q_SIGNALS:
     void levelChanged();
