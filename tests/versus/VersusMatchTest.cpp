@@ -4,6 +4,8 @@
 
 #include <gtest/gtest.h>
 
+#include <set>
+
 using namespace Kickvale;
 
 namespace {
@@ -93,6 +95,21 @@ TEST(VersusMatchTest, WhoIsMissingIsReplacedUntilHeIsBack) {
 
     club.RemovePlayer(keeper);
     EXPECT_EQ(WhoIsInGoal(Play(league)), other);
+}
+
+TEST(VersusMatchTest, WhoStandsOnTheBoardForABannedManPlays) {
+    for (int slot : {2, 5, 8, 11}) {
+        VersusLeague league;
+        VersusClub& club = league.Clubs[VersusLeague::Own];
+        Play(league); // draws the line-up
+        for (VersusPlayer* man : club.GetVersusPlayers()) man->RecoverInjury(360'000);
+        club.GetVersusPlayer(club.GetBattleFormationPlayers().at(slot))->SetYellowCard(2);
+        std::set<int> shown, played;
+        for (const auto& [place, id] : club.GetBattleFormationPlayers()) shown.insert(id);
+        for (const VersusBattlePlayer& man : Play(league).PlayingList)
+            if (man.State == BattlePlayerState::FIRST) played.insert(man.Id);
+        EXPECT_EQ(played, shown) << slot;
+    }
 }
 
 TEST(VersusMatchTest, ATiredClubFadesAndItsOwnerCanWishForWins) {

@@ -178,6 +178,16 @@ OrderedMap<int, int> VersusClub::GetFormationById(int formationId) const {
     return AutoFormationMaker::MakeFormation(formationId, Candidates());
 }
 
+OrderedMap<int, int> VersusClub::GetLineUpForKickOff() const {
+    const VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(ClubId);
+    if (!sav) return {};
+    OrderedMap<int, int> shown = GetBattleFormationPlayers();
+    OrderedMap<int, int> fit = AutoFormationMaker::MakeLastBattleFormation(sav->FormationId, Candidates(false), shown);
+    for (const auto& [slot, id] : shown)
+        if (fit[slot] == 0) fit[slot] = id;
+    return fit;
+}
+
 OrderedMap<int, int> VersusClub::WithBannedPlayers(int formationId, OrderedMap<int, int> lineUp,
                                                    const std::vector<int>& banned) const {
     const VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(ClubId);
@@ -200,10 +210,10 @@ OrderedMap<int, int> VersusClub::WithBannedPlayers(int formationId, OrderedMap<i
     return kept;
 }
 
-std::vector<LineUpCandidate> VersusClub::Candidates() const {
+std::vector<LineUpCandidate> VersusClub::Candidates(bool hurtToo) const {
     std::vector<LineUpCandidate> candidates;
     for (const auto& [id, player] : clubPlayersDic)
-        if (!player.BeBan())
+        if (!player.BeBan() && (hurtToo || player.CanPlay(0) == 0))
             candidates.push_back({id, player.GetPositionType(), [man = &player](int positionId) {
                                       return man->GetPositionAbilityScore(positionId);
                                   }});

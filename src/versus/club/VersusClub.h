@@ -55,6 +55,9 @@ struct VersusClub {
     OrderedMap<int, int> GetBattleFormationPlayers() const;
     OrderedMap<int, int> GetFormationById(int formationId) const;
 
+    // The first of these as it goes out: who is hurt stays at home as long as somebody fit is left for his place.
+    OrderedMap<int, int> GetLineUpForKickOff() const;
+
     // What to keep of a line-up that was set while some were banned: they get their places back from whoever stands in.
     OrderedMap<int, int> WithBannedPlayers(int formationId, OrderedMap<int, int> lineUp,
                                            const std::vector<int>& banned) const;
@@ -70,8 +73,8 @@ struct VersusClub {
     }
 
 private:
-    int SumOfEleven(int (VersusPlayer::*strength)() const) const; // the strongest ones
-    std::vector<LineUpCandidate> Candidates() const;
+    int SumOfEleven(int (VersusPlayer::*strength)() const) const;       // the strongest ones
+    std::vector<LineUpCandidate> Candidates(bool hurtToo = true) const; // nobody who is banned
 };
 
 } // namespace Kickvale

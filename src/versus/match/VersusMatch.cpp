@@ -22,7 +22,7 @@ public:
 
 protected:
     void ChooseFirstPlayers(HalvesBattleClub& side) override {
-        static_cast<VersusMatchClub&>(side).ChooseFirstPlayers(Type);
+        static_cast<VersusMatchClub&>(side).ChooseFirstPlayers();
     }
     const SubstituteRule& GetSubstituteRule() const override { return SubstituteRule::Versus; }
     void BattleSummary() override {} // its record is booked

@@ -38,41 +38,12 @@ bool VersusMatchClub::IsUsers() const { return Id() == VersusUserPort::Current()
 // --- Line-up ---------------------------------------------------------------------------------------------------
 
 // Who never drew one keeps the first that was made for him.
-FormationSlots VersusMatchClub::DrawnLineUp() const {
+void VersusMatchClub::ChooseFirstPlayers() {
     VersusClubBase* record = VersusClubManager::Instance().GetVersusClubBase(Id());
-    if (!record) return {};
+    if (!record) return;
     if (record->FormationPosition.empty()) record->FormationPosition = _season.GetFormationById(FormationId);
-    return record->FormationPosition;
-}
-
-void VersusMatchClub::ChooseFirstPlayers(int battleType) {
-    const auto* formation = FindConfig<CoachFormationConfigTable>(FormationId);
-    if (!formation) return;
-    FormationSlots slots = DrawnLineUp();
-    std::vector<int> gaps;
-    for (int slot = 1; slot <= Slots; ++slot) {
-        BattlePlayer* player = GetPlayer(slots[slot]);
-        if (player && player->CanPlay(battleType)) continue;
-        slots[slot] = 0;
-        gaps.push_back(slot);
-    }
-    for (bool ofHisPosition : {true, false})
-        for (int slot : gaps)
-            if (slots[slot] == 0) slots[slot] = FindFor(formation->GetIndexPosition(slot), ofHisPosition, slots);
-    ManualFormationHelper::MakeFormation(*this, BattleState::INIT, FormationId, slots);
+    ManualFormationHelper::MakeFormation(*this, BattleState::INIT, FormationId, _season.GetLineUpForKickOff());
     if (PlayingList.size() < Slots) engine::Log("{} has only {} men", Name(), PlayingList.size());
-}
-
-int VersusMatchClub::FindFor(int positionId, bool ofHisPosition, const FormationSlots& taken) {
-    int best = 0, bestScore = 0;
-    for (BattlePlayer& player : Players) {
-        const auto& man = static_cast<const VersusPlayer&>(player.GetPlayer());
-        bool isTaken = std::ranges::any_of(taken, [&](const auto& slot) { return slot.second == man.id; });
-        if (isTaken || man.BeBan() || (ofHisPosition && man.Position != positionId)) continue;
-        int score = ofHisPosition ? player.GetAtk() + player.GetDef() : player.GetAtkAndDefByPosotion(positionId);
-        if (score > bestScore) std::tie(best, bestScore) = std::pair(man.id, score);
-    }
-    return best;
 }
 
 // --- Halves ----------------------------------------------------------------------------------------------------

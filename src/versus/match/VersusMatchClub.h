@@ -13,9 +13,8 @@ class VersusMatchClub : public HalvesBattleClub {
 public:
     explicit VersusMatchClub(const VersusClub& club);
 
-    // The line-up that its owner has drawn. For who is missing, hurt or banned the best man of the place comes in, a
-    // hurt one too if need be.
-    void ChooseFirstPlayers(int battleType);
+    // Those whom its owner sees on his board.
+    void ChooseFirstPlayers();
 
     float GetTacticsAddRatio(CoachBattleProperty property) override;
     float GetFormationAddRatio(CoachBattleProperty property) const override;
@@ -29,8 +28,6 @@ public:
 
 private:
     bool IsUsers() const;
-    FormationSlots DrawnLineUp() const;
-    int FindFor(int positionId, bool ofHisPosition, const FormationSlots& taken);
     VersusBattlePlayer Pack(const BattlePlayer& player) const;
 
     const VersusClub& _season;
