@@ -39,14 +39,11 @@ VersusFormationSettingUI::VersusFormationSettingUI() {
                                     EventConfig::VersusPlayerStatusChanged})
         Listen(change, [this] { editor.Refresh(); });
     Listen(EventConfig::VersusPlayerDismissed, [this](const EventArgs& args) { OnPlayerDismissed(args.Get<int>(0)); });
-    Listen(EventConfig::VersusPlayerJoined, [this] {
-        Save();
-        SetSide();
-    });
-    Listen(EventConfig::VersusMatchChange, [this] {
-        Save();
-        OnPropertiesSet();
-    });
+    for (std::string_view change : {EventConfig::VersusPlayerJoined, EventConfig::VersusMatchChange})
+        Listen(change, [this] {
+            Save();
+            SetSide();
+        });
     Listen(EventConfig::VersusNameAndIconChanged, [this] { ShowSides(); });
     editor.onChange = [this] { ShowSides(); };
     editor.onPlayer = [this](int player) {

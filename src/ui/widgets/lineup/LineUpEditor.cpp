@@ -75,7 +75,6 @@ void LineUpEditor::SetData(LineUpSheet sheet) {
     SetFormationBoxes(false);
     SetBenchPlayers();
     ShowChoices();
-    ShowBench();
     Refresh();
 }
 
@@ -88,8 +87,6 @@ void LineUpEditor::Clear() {
     bench.SetData(std::vector<BenchSeat>());
     _sheet = {};
 }
-
-void LineUpEditor::ShowBench() { tabs.Select(0); }
 
 void LineUpEditor::PlaySound(std::string_view cue) {
     if (TouchSound::Play) TouchSound::Play(cue);
@@ -229,6 +226,7 @@ void LineUpEditor::ShowOffer(const View& box, int slot, int player) {
 
 // The line at the back first. The second cue would cut off the first one.
 void LineUpEditor::TurnOver() {
+    tabs.Select(0);
     constexpr double FirstCue = 0.4;
     PlaySound(SoundId::FORMATION_UI_IN);
     for (size_t i = 0; i < boxes.Count(); ++i) TurnOver(boxes[i].card, 0.1 + 0.03 * double(i));

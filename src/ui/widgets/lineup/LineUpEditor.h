@@ -18,9 +18,8 @@ public:
     const LineUpSheet& Sheet() const { return _sheet; }
     void Clear(); // when its screen has gone: the match behind the cards may end before the next one
 
-    void Refresh();   // how his men are has changed
-    void ShowBench(); // in place of formations and tactics
-    void TurnOver();  // the cards show their faces, one line after the other
+    void Refresh();  // how his men are has changed
+    void TurnOver(); // the cards show their faces, one line after the other, above the bench
 
     engine::View GetCard(int player) { return Find(_sheet.lineUp.GetSlot(player), player).view; }
 
