@@ -18,5 +18,6 @@ Switchable {
         edge: root.on ? 4 : 2
         edgeColor: root.on ? Theme.gold : root.activeFocus ? Theme.text : Theme.edge
     }
+    Plate { visible: root.on && root.activeFocus; anchors.fill: parent; radius: 22; color: "transparent"; edge: 2; edgeColor: Theme.text }
     Picture { id: image; anchors { fill: parent; margins: 14 } }
 }

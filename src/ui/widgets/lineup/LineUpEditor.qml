@@ -46,6 +46,13 @@ Item {
         Caption { x: 16; y: 6; height: 36; rank: "body"; font.bold: true; text: held.worry || "Fit"; color: held.worry ? Theme.fair : Theme.good }
         Caption { x: 16; y: 40; height: 32; rank: "small"; text: held.trouble === "banned" ? "Misses this match" : qsTr("Plays at %1%").arg(held.share) }
     }
+    Chip { // for whoever comes without a mouse
+        readonly property Item there: Window.activeFocusItem
+        visible: there instanceof FormationPlayerBox && !there.isEmpty && !root.isHolding && !root.isBusy
+        anchors { left: pitch.left; bottom: restBtn.visible ? restBtn.top : pitch.bottom; margins: 8 }
+        text: "Space picks him up"
+        color: Theme.sunken
+    }
     Chip {
         visible: root.changes >= 0
         anchors { right: pitch.right; bottom: pitch.bottom; margins: 14 }
