@@ -138,6 +138,7 @@ TEST_F(LineUpEditorTest, KeysDoTheSame) {
     engine::Liftable(editor->GetCard(13).Item()).Focus();
     for (Qt::Key key : {Qt::Key_Space, Qt::Key_Up, Qt::Key_Space}) Press(key);
     EXPECT_NE(editor->Sheet().lineUp.GetSlot(13), 0);
+    EXPECT_EQ(display.Canvas()->window()->activeFocusItem(), editor->GetCard(13).Item()) << "and not a seat of the bench";
 
     engine::Liftable(editor->GetCard(1).Item()).Focus();
     for (Qt::Key key : {Qt::Key_Space, Qt::Key_Up, Qt::Key_Space}) Press(key);

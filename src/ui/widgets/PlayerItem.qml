@@ -18,13 +18,13 @@ Item {
         id: row
         anchors { fill: parent; leftMargin: 8; rightMargin: 8 }
         layoutDirection: root.mirrored ? Qt.RightToLeft : Qt.LeftToRight
-        spacing: 7
+        spacing: 5
 
         Caption { id: roleText; width: 36; height: parent.height; rank: "tiny"; color: root.own ? Theme.own : Theme.textFaint; horizontalAlignment: root.mirrored ? Text.AlignRight : Text.AlignLeft }
         Picture { id: face; width: 38; height: 38; anchors.verticalCenter: parent.verticalCenter }
         Caption {
             id: nameText
-            readonly property real room: parent.width - 36 - 38 - 44 - 21 - (marks.width ? marks.width + 7 : 0)
+            readonly property real room: parent.width - 36 - 38 - 44 - 15 - (marks.width ? marks.width + 5 : 0)
             width: Math.min(Math.ceil(implicitWidth) + 1, room); height: parent.height
             rank: "tiny"; font.bold: root.own || root.mvp
             color: root.letters
