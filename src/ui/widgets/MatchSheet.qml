@@ -16,7 +16,7 @@ ResultSheet {
     Item { id: middle; anchors { top: story.bottom; topMargin: 12 } width: parent.width; height: childrenRect.height }
     Card {
         anchors { left: parent.left; right: parent.right; top: middle.bottom; topMargin: middle.height > 0 ? 12 : 0; bottom: parent.bottom }
-        ListArea { id: squads; anchors { fill: parent; margins: 8 } spacing: 2 }
+        ListArea { id: squads; anchors { fill: parent; margins: 8 } spacing: 2; most: 1.8 }
     }
 
     // A cup is won.
