@@ -170,6 +170,20 @@ TEST_F(LineUpEditorTest, TheFormationThatIsPlayedIsInSightAndArrowsLeadToTheOthe
     EXPECT_FALSE(reader.Press("Back"));
 }
 
+// The formation, chosen again, lines them up anew.
+TEST_F(LineUpEditorTest, TheTacticThatTheyPlayAlreadyMovesNobody) {
+    Drag(12, 9);
+    for (int tab : {2, 1}) {
+        engine::Point onTab{120 + 240.0 * tab, 894}, firstChoice{80, 1010};
+        for (auto at : {onTab, firstChoice, firstChoice}) {
+            Mouse(QEvent::MouseButtonPress, at);
+            Mouse(QEvent::MouseButtonRelease, at);
+            Pass(0.4);
+        }
+        EXPECT_EQ(At(9), tab == 2 ? 12 : 9);
+    }
+}
+
 // The match may be gone by then.
 TEST_F(LineUpEditorTest, WhoIsNotShownIsNotAskedFor) {
     Tap(editor->GetCard(13));

@@ -70,14 +70,14 @@ Touchable {
         Dots { icon: "sports_soccer"; count: root.attack }
         Dots { icon: "shield"; count: root.defence }
     }
-    Caption { // a formation has room for one word
-        x: 12; width: parent.width - 24; height: 26
+    Caption {
+        x: root.isTactic ? 12 : 6; width: parent.width - 2 * x; height: 26
         anchors { bottom: parent.bottom; bottomMargin: 10 }
         rank: "tiny"
         font.bold: true
         horizontalAlignment: Text.AlignHCenter
         color: root.chosen ? Theme.ink : root.remark === "beats" ? Theme.good : Theme.lackingOnBlue
-        text: root.remark === "clash" ? (root.isTactic ? "Wrong formation" : "Clashes")
+        text: root.remark === "clash" ? (root.isTactic ? "Wrong formation" : "Wrong tactic")
             : root.remark === "beats" ? "Beats theirs" : root.remark === "beaten" ? "Loses to theirs" : ""
     }
 }

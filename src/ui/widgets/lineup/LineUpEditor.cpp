@@ -246,7 +246,10 @@ void LineUpEditor::ShowChoices() {
     std::vector<LineUpChoice> forms = FormationChoices(_sheet.formations, formationId, _sheet.tacticsId);
     std::vector<LineUpChoice> plans = TacticChoices(_sheet.tacticsId, formationId, _sheet.opponentTacticsId);
     for (LineUpChoice& form : forms) form.choose = [this](int id) { Choose(id, _sheet.tacticsId); };
-    for (LineUpChoice& plan : plans) plan.choose = [this](int id) { Choose(_sheet.lineUp.GetFormationId(), id); };
+    for (LineUpChoice& plan : plans)
+        plan.choose = [this](int id) {
+            if (id != _sheet.tacticsId) Choose(_sheet.lineUp.GetFormationId(), id); // the men stay where he put them
+        };
     auto nameTab = [](const View& tab, const std::vector<LineUpChoice>& choices) {
         auto chosen = std::ranges::find(choices, true, &LineUpChoice::isChosen);
         if (chosen != choices.end()) tab.Set("text", chosen->name);
