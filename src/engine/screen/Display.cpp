@@ -84,7 +84,8 @@ protected:
 
     void keyPressEvent(QKeyEvent* event) override {
         event->ignore(); // until something that has the focus takes it
-        QQuickWindow::keyPressEvent(event);
+        bool isTab = event->key() == Qt::Key_Tab || event->key() == Qt::Key_Backtab;
+        if (!isTab) QQuickWindow::keyPressEvent(event); // rows of a list come in no order of their own
         if (event->isAccepted()) return;
         bool isFullScreenKey = event->key() == Qt::Key_F11;
         if (isFullScreenKey && !event->isAutoRepeat())

@@ -94,6 +94,29 @@ QQuickItem* Nearest(const std::vector<QQuickItem*>& all, const QRectF& start, Di
     return nearest;
 }
 
+// What is read next: the rest of a row, then the beginning of the one below it. Turned round for the way back.
+QQuickItem* Following(const std::vector<QQuickItem*>& all, const QRectF& start, bool isBack) {
+    auto turned = [=](QRectF box) {
+        if (isBack) box.moveTopLeft(-box.bottomRight());
+        return box;
+    };
+    auto isInRow = [](const QRectF& box, const QRectF& row) {
+        return row.top() < box.center().y() && box.center().y() < row.bottom();
+    };
+    QRectF from = turned(start);
+    std::vector<std::pair<QRectF, QQuickItem*>> row, below;
+    for (QQuickItem* item : all) {
+        QRectF box = turned(BoxOf(item));
+        if (isInRow(box, from) && box.left() > from.left()) row.emplace_back(box, item);
+        else if (box.center().y() >= from.bottom()) below.emplace_back(box, item);
+    }
+    if (row.empty() && !below.empty()) {
+        QRectF next = std::ranges::min(below, {}, [](const auto& one) { return one.first.center().y(); }).first;
+        std::ranges::copy_if(below, std::back_inserter(row), [&](const auto& one) { return isInRow(one.first, next); });
+    }
+    return row.empty() ? nullptr : std::ranges::min(row, {}, [](const auto& one) { return one.first.left(); }).second;
+}
+
 bool StepTo(QQuickItem* item) {
     if (!item) return false;
     item->forceActiveFocus(Qt::TabFocusReason);
@@ -121,7 +144,8 @@ bool ScrollPage(QQuickItem* area, int key) {
 bool StepByKey(const std::vector<QQuickItem*>& screens, int key) {
     if (key == Qt::Key_Home || key == Qt::Key_End || key == Qt::Key_PageUp || key == Qt::Key_PageDown)
         return ScrollPage(Longest(screens), key);
-    std::optional<Direction> way = DirectionOf(key);
+    bool isTab = key == Qt::Key_Tab || key == Qt::Key_Backtab;
+    std::optional<Direction> way = isTab ? Direction{0, key == Qt::Key_Tab ? 1 : -1} : DirectionOf(key);
     if (!way || screens.empty()) return false;
 
     auto targets = [](QQuickItem* within) {
@@ -129,18 +153,21 @@ bool StepByKey(const std::vector<QQuickItem*>& screens, int key) {
         Collect(within, found, [](const QQuickItem* item) { return item->activeFocusOnTab(); });
         return found;
     };
+    auto next = [&](const std::vector<QQuickItem*>& all, const QRectF& from) {
+        return isTab ? Following(all, from, key == Qt::Key_Backtab) : Nearest(all, from, *way);
+    };
     QQuickItem* focus = screens.front()->window()->activeFocusItem();
     bool isOnButton = focus && focus->activeFocusOnTab();
     if (QQuickItem* area = isOnButton ? ScrolledAround(focus) : nullptr) { // to its end first
-        if (StepTo(Nearest(targets(area), BoxOf(focus), *way))) return true;
-        if (Scroll(area, *way, Line)) return StepTo(Nearest(targets(area), BoxOf(focus), *way)) || true;
+        if (StepTo(next(targets(area), BoxOf(focus)))) return true;
+        if (Scroll(area, *way, Line)) return StepTo(next(targets(area), BoxOf(focus))) || true;
     }
     std::vector<QQuickItem*> all;
     for (QQuickItem* screen : screens) std::ranges::copy(targets(screen), std::back_inserter(all));
     QRectF edge = BoxOf(screens.front());
-    if (!isOnButton)
-        edge = {edge.x() - way->x * edge.width(), edge.y() - way->y * edge.height(), edge.width(), edge.height()};
-    if (StepTo(Nearest(all, isOnButton ? BoxOf(focus) : edge, *way))) return true;
+    edge.translate(-way->x * edge.width(), -way->y * edge.height());
+    if (StepTo(next(all, isOnButton ? BoxOf(focus) : edge))) return true;
+    if (isTab) return StepTo(next(all, edge)); // round again
     QQuickItem* longest = way->y != 0 ? Longest(screens) : nullptr;
     return longest && Scroll(longest, *way, Line);
 }

@@ -7,7 +7,8 @@ class QQuickItem;
 namespace engine {
 
 // A way through the screens without a mouse: arrows lead to the next thing that can be pressed, and scroll where it lies
-// beyond an edge; Home, End and the page keys scroll what is longest. False for other keys, or when nothing moved.
+// beyond an edge; Tab goes along the rows as one reads them; Home, End and the page keys scroll what is longest. False for
+// other keys, or when nothing moved.
 bool StepByKey(const std::vector<QQuickItem*>& screens, int key);
 
 } // namespace engine
