@@ -436,6 +436,67 @@ TEST_F(ScreenTest, WhatIsSwitchedOffUnderTheFocusIsLeftByTheNextStep) {
     EXPECT_THAT(complaints, IsEmpty());
 }
 
+// Rows that have been scrolled stand in the list as they were made, and not as they are read.
+TEST_F(ScreenTest, TabGoesAlongTheRowsAsTheyAreRead) {
+    class ShuffledUI : public Panel<> {
+    public:
+        ShuffledUI() : Panel("ShuffledUI") {}
+    };
+    WriteLayout("ShuffledUI", R"(Overlay {
+        Repeater { model: [4, 1, 5, 0, 3, 2]
+            Touchable { property int number: modelData; x: number % 2 * 300; y: Math.floor(number / 2) * 120; width: 280; height: 100 } }
+    })");
+    const ScreenEntry<ShuffledUI> entry{"ShuffledUI"};
+    QQuickWindow* window = display.Canvas()->window();
+    window->requestActivate();
+    QCoreApplication::processEvents();
+    frame.ShowScreen("ShuffledUI");
+    Pass(0.1);
+    auto step = [&](int key) {
+        Press(key);
+        return window->activeFocusItem()->property("number").toInt();
+    };
+    for (int next : {0, 1, 2, 3, 4, 5, 0}) EXPECT_EQ(step(Qt::Key_Tab), next);
+    for (int next : {5, 4, 3, 2, 1, 0}) EXPECT_EQ(step(Qt::Key_Backtab), next);
+}
+
+// The main button of one moment hides under that of the next, and both take Enter. Whoever signs for years sees first
+// where his Enter will land.
+TEST_F(ScreenTest, EnterPressesWhatIsSeen) {
+    class StagesUI : public Panel<> {
+    public:
+        StagesUI() : Panel("StagesUI") {
+            first.OnClick([] { heard.push_back("first"); });
+            next.OnClick([] { heard.push_back("next"); });
+            sign.OnClick([] { heard.push_back("sign"); });
+        }
+        Button first{*this, "first"}, next{*this, "next"}, sign{*this, "sign"};
+    };
+    WriteLayout("StagesUI", R"(Overlay {
+        Touchable { id: first; width: 600; height: 100; enterKey: true }
+        Touchable { id: next; width: 600; height: 100; enterKey: true; visible: !first.visible }
+        Touchable { id: sign; y: 200; width: 600; height: 100; enterKey: true; binding: true; visible: false }
+    })");
+    const ScreenEntry<StagesUI> entry{"StagesUI"};
+    display.Canvas()->window()->requestActivate();
+    QCoreApplication::processEvents();
+    frame.ShowScreen("StagesUI");
+    Pass(0.1);
+    auto& stages = static_cast<StagesUI&>(*frame.GetScreenById("StagesUI"));
+    auto press = [&] {
+        Press(Qt::Key_Return);
+        return Heard();
+    };
+    stages.first.Focus();
+    EXPECT_THAT(press(), ElementsAre("first"));
+    stages.first.SetActive(false);
+    EXPECT_THAT(press(), ElementsAre("next"));
+    stages.next.SetActive(false);
+    stages.sign.SetActive(true);
+    EXPECT_THAT(press(), IsEmpty());
+    EXPECT_THAT(press(), ElementsAre("sign"));
+}
+
 TEST_F(ScreenTest, AClassThatItsLayoutDoesNotServeFailsWithAllNames) {
     try {
         frame.ShowScreen("BrokenUI");

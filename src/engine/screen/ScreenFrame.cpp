@@ -133,10 +133,10 @@ void ScreenFrame::PressKey(int key, bool isHeld) const {
         if (!(*screen)->Item()->isEnabled()) continue;
         std::vector<ButtonItem*> buttons;
         Collect((*screen)->Item(), key, buttons);
-        if (!buttons.empty()) return buttons.front()->PressByKey(isHeld);
+        if (!buttons.empty()) return buttons.front()->PressFromAfar(isHeld);
         asked.push_back((*screen)->Item());
     }
-    bool isStep = key >= Qt::Key_Home && key <= Qt::Key_PageDown; // arrows too
+    bool isStep = (key >= Qt::Key_Home && key <= Qt::Key_PageDown) || key == Qt::Key_Tab || key == Qt::Key_Backtab;
     if (isStep || !isHeld) StepByKey(asked, key);
 }
 

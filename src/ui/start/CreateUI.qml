@@ -77,7 +77,7 @@ StartPage {
         width: parent.width; height: 100
         rank: "title"
         text: "Sign the form"
-        enterKey: true
+        enterKey: true; binding: true
         sound: "start_btn"
     }
 }

@@ -126,13 +126,19 @@ void ButtonItem::hoverLeaveEvent(QHoverEvent*) { SetHovered(false); }
 
 void ButtonItem::keyPressEvent(QKeyEvent* event) {
     bool presses = event->key() == Qt::Key_Space || event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
-    event->setAccepted(presses && _interactable); // what is off leaves Enter to the screen
-    if (presses) PressByKey(event->isAutoRepeat());
+    event->setAccepted(presses && _interactable && isVisible()); // what is off or gone leaves Enter to the screen
+    if (event->isAccepted()) PressByKey(event->isAutoRepeat());
 }
 
 void ButtonItem::PressByKey(bool isHeld) {
     _held = isHeld;
     if (!isHeld || _repeats) Click();
+}
+
+// Whoever hurries through what others say must not sign for three years with the same Enter.
+void ButtonItem::PressFromAfar(bool isHeld) {
+    if (!_binding) return PressByKey(isHeld);
+    if (!isHeld) forceActiveFocus(Qt::TabFocusReason);
 }
 
 void ToggleItem::Click() {

@@ -15,6 +15,7 @@ class ButtonItem : public QQuickItem {
     Q_PROPERTY(bool hovered MEMBER _hovered NOTIFY hoveredChanged)
     Q_PROPERTY(QString sound MEMBER _sound NOTIFY soundChanged)
     Q_PROPERTY(bool enterKey MEMBER _enterKey NOTIFY keysChanged)   // Enter presses it, wherever the focus is
+    Q_PROPERTY(bool binding MEMBER _binding)                        // but only once the focus is on it, and it is seen
     Q_PROPERTY(bool escapeKey MEMBER _escapeKey NOTIFY keysChanged) // and Escape
     Q_PROPERTY(int ownKey MEMBER _ownKey NOTIFY keysChanged)        // and a key of its own: Qt.Key_1
     Q_PROPERTY(bool repeats MEMBER _repeats)                        // held down it clicks again and again
@@ -28,6 +29,7 @@ public:
     virtual void Click();
     bool TakesKey(int key) const;
     void PressByKey(bool isHeld);
+    void PressFromAfar(bool isHeld);
     QString Words() const;
 
 Q_SIGNALS:
@@ -58,7 +60,7 @@ private:
     void SetHovered(bool hovered);
 
     bool _interactable = true, _pressed = false, _hovered = false, _enterKey = false, _escapeKey = false;
-    bool _repeats = false, _held = false;
+    bool _repeats = false, _held = false, _binding = false;
     QBasicTimer _holding;
     int _ownKey = 0;
     static inline const ButtonItem* _clickedLast = nullptr; // to compare with, no more

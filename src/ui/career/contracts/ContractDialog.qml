@@ -83,6 +83,6 @@ LargeDialog {
 
     buttons: [
         ActionButton { id: cancelBtn; kind: "plain"; text: "Decline" },
-        ActionButton { id: confirmBtn; icon: "edit"; enterKey: true }
+        ActionButton { id: confirmBtn; icon: "edit"; enterKey: true; binding: true }
     ]
 }

@@ -77,7 +77,7 @@ StartPage {
         width: parent.width; height: 100
         rank: "title"
         text: "Take the whistle"
-        enterKey: true
+        enterKey: true; binding: true
         sound: "start_btn"
     }
 }
