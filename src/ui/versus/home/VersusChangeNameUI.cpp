@@ -24,7 +24,6 @@ VersusChangeNameUI::VersusChangeNameUI() {
     nameInputField.OnChange("text", [this] { UpdateConfirm(); });
     _badges.OnSelect([this] { UpdateConfirm(); });
     confirmBtn.OnClick([this] { OnConfirm(); });
-    Button(*this, "toConfirm").OnClick([this] { confirmBtn.Focus(); });
 }
 
 void VersusChangeNameUI::OnPropertiesSet() {

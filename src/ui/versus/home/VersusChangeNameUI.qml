@@ -18,13 +18,13 @@ ListPanel {
         IconButton { id: rdNameBtn; anchors { right: parent.right; verticalCenter: parent.verticalCenter } icon: "casino"; label: "Another name"; sound: "" }
     }
     ListArea { id: clubScroll; anchors { left: parent.left; right: parent.right; top: card.bottom; topMargin: 8; bottom: confirmBtn.top; bottomMargin: 12 } spacing: 0 }
-    TouchArea { id: toConfirm; enterKey: confirmBtn.interactable; activeFocusOnTab: false }
     ActionButton {
         id: confirmBtn
         property int price
         anchors { bottom: parent.bottom; horizontalCenter: parent.horizontalCenter }
         width: 360
         icon: "paid"
-        text: qsTr("Change for %1").arg(price) // Enter only leads to it: nobody pays by choosing a badge
+        text: qsTr("Change for %1").arg(price)
+        enterKey: true; binding: true // nobody pays by choosing a badge
     }
 }

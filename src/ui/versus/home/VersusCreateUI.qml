@@ -38,7 +38,7 @@ StartPage {
         width: parent.width; height: 100
         rank: "title"
         text: "Found the club"
-        enterKey: true
+        enterKey: true; binding: true
         sound: "start_btn"
     }
 }
