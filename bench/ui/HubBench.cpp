@@ -20,11 +20,7 @@ namespace {
 // In the middle of a career, with the hub and its bar open.
 struct Hub {
     Hub() { Open(); }
-    ~Hub() {
-        Close();
-        UIController::Instance().Object().Destroy(); // the next career is played without screens, like the first
-        engine::Step(0);
-    }
+    ~Hub() { Close(); }
 
     void Open() {
         for (std::string_view id : {ScreenIds::MainUI, ScreenIds::NavigationUI}) UIController::Instance().OpenPanel(id);

@@ -12,6 +12,7 @@
 #include <benchmark/benchmark.h>
 
 #include <ctime>
+#include <ranges>
 
 using namespace engine;
 using namespace Kickvale;
@@ -101,8 +102,9 @@ static void ResultScreen(benchmark::State& state, std::string_view screen) {
     Display& display = TheDisplay();
     display.Open(720, 1280);
     SampleCareer career(SampleCareer::Stage::MidSeason);
-    const ScreenEntryBase* entry = ScreenEntryBase::Find(screen);
-    std::optional<std::any> properties = entry->samples.back()();
+    std::optional<std::any> properties; // the last that this career has
+    for (const ScreenEntryBase::Sample& sample : std::views::reverse(ScreenEntryBase::Find(screen)->samples))
+        if (properties = sample(); properties) break;
     Layout::Load(screen);
     double slowest = 0, all = 0;
     int frames = 0;
@@ -127,24 +129,28 @@ static void ResultScreen(benchmark::State& state, std::string_view screen) {
     state.counters["frame"] = all / frames;
     display.Open(486, 972);
 }
-BENCHMARK_CAPTURE(ResultScreen, match, ScreenIds::BattleDetailUI)->Unit(benchmark::kMillisecond);
-BENCHMARK_CAPTURE(ResultScreen, points, ScreenIds::PropertyUI)->Unit(benchmark::kMillisecond);
-BENCHMARK_CAPTURE(ResultScreen, round, ScreenIds::LeagueResultUI)->Unit(benchmark::kMillisecond);
-BENCHMARK_CAPTURE(ResultScreen, table, ScreenIds::FullScreenLeagueRankUI)->Unit(benchmark::kMillisecond);
-BENCHMARK_CAPTURE(ResultScreen, honour, ScreenIds::HonorGetUI)->Unit(benchmark::kMillisecond);
-BENCHMARK_CAPTURE(ResultScreen, relegation, ScreenIds::ClubLevelChangeUI)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(ResultScreen, match, ScreenIds::BattleDetailUI)->Unit(benchmark::kMillisecond)->Iterations(20);
+BENCHMARK_CAPTURE(ResultScreen, points, ScreenIds::PropertyUI)->Unit(benchmark::kMillisecond)->Iterations(20);
+BENCHMARK_CAPTURE(ResultScreen, round, ScreenIds::LeagueResultUI)->Unit(benchmark::kMillisecond)->Iterations(20);
+BENCHMARK_CAPTURE(ResultScreen, table, ScreenIds::FullScreenLeagueRankUI)
+    ->Unit(benchmark::kMillisecond)
+    ->Iterations(20);
+BENCHMARK_CAPTURE(ResultScreen, honour, ScreenIds::HonorGetUI)->Unit(benchmark::kMillisecond)->Iterations(20);
+BENCHMARK_CAPTURE(ResultScreen, relegation, ScreenIds::ClubLevelChangeUI)
+    ->Unit(benchmark::kMillisecond)
+    ->Iterations(20);
 
 // As a row of a squad shows it. Each is painted once, when its row is seen for the first time.
 static void PaintAFace(benchmark::State& state) {
     int man = 0;
     for (auto _ : state)
-        benchmark::DoNotOptimize(pictures::Paint(QString("Sprites/Face/%1_101101").arg(10110101 + man++), {48, 48}));
+        benchmark::DoNotOptimize(
+            pictures::Paint(QString("Sprites/Face/%1_101101").arg(10110101 + man++ % 20), {48, 48}));
 }
 BENCHMARK(PaintAFace)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime();
 
 // Once a match: the stands of its ground with everybody in them.
 static void PaintAGround(benchmark::State& state) {
-    for (auto _ : state)
-        benchmark::DoNotOptimize(pictures::Paint("Sprites/ClubGround/101101-3-12", {720, 326}));
+    for (auto _ : state) benchmark::DoNotOptimize(pictures::Paint("Sprites/ClubGround/101101-3-12", {720, 326}));
 }
 BENCHMARK(PaintAGround)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime();

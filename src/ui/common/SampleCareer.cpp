@@ -11,6 +11,7 @@
 #include "persistence/RecordManager.h"
 #include "platform/wallet/DiamondServiceManager.h"
 #include "ui/common/SampleLife.h"
+#include "ui/common/UIController.h"
 
 namespace Kickvale {
 
@@ -22,10 +23,18 @@ const SampleLife& Find(int mode) {
     throw std::runtime_error(fmt::format("Mode {} has no sample", mode));
 }
 
+// They would tell a match while the next one is played.
+void PlayWithoutScreens() {
+    if (!ScreenPort::Find()) return;
+    UIController::Instance().Object().Destroy();
+    engine::Step(0);
+}
+
 } // namespace
 
 SampleCareer::SampleCareer(Stage stage, int mode) : _life(Find(mode)) {
     constexpr uint64_t Seed = 11;
+    PlayWithoutScreens();
     GameTables::LoadAll(mode);
     engine::Random::Seed(Seed);
     engine::Clock::SetByHand(_life.firstDay(GameConst::NEW_CONFIG_VER) * 1000);

@@ -48,11 +48,7 @@ public:
         _behind.Set("dim", 0.15);
         _behind.SetParent(View(Display::Instance().Canvas()));
     }
-    ~Stage() {
-        Clear();
-        UIController::Instance().Object().Destroy(); // the next career is played without screens, like the first
-        Step(0);
-    }
+    ~Stage() { Clear(); }
 
     // A page stands above its bar, as in the game; what comes in front of the hub leaves some of it in sight.
     void Open(const ScreenEntryBase& entry, size_t sample) {
