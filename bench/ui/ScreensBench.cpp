@@ -145,7 +145,7 @@ static void PaintAFace(benchmark::State& state) {
     int man = 0;
     for (auto _ : state)
         benchmark::DoNotOptimize(
-            pictures::Paint(QString("Sprites/Face/%1_101101").arg(10110101 + man++ % 20), {48, 48}));
+            pictures::Paint(QString("Sprites/Face/%1/Sprites/ClubIcon/101101").arg(10110101 + man++), {48, 48}));
 }
 BENCHMARK(PaintAFace)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime();
 
