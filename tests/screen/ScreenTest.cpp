@@ -343,7 +343,7 @@ TEST_F(ScreenTest, ArrowsPassNoNeighbourBy) {
         Touchable { id: third; y: 152; width: 104; height: 88 }
         Touchable { id: card; x: 300; y: 745; width: 120; height: 147 }
         Touchable { id: wand; x: 608; y: 808; width: 88; height: 88 }
-        Touchable { id: tab; x: 480; y: 914; width: 210; height: 76 }
+        Touchable { id: tab; x: 473; y: 908; width: 226; height: 88 }
     })");
     const ScreenEntry<RowsUI> entry{"RowsUI"};
     QQuickWindow* window = display.Canvas()->window();

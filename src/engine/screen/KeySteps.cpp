@@ -12,7 +12,7 @@ namespace engine {
 namespace {
 
 constexpr double Aside = 3;    // what lies straight ahead is meant before what is nearer, but aside
-constexpr double Beside = 88;  // also when only a hair's breadth is between them
+constexpr double Beside = 120;  // also when only a hair's breadth is between them
 constexpr double Overlap = 16; // units that neighbours may reach into each other, as what is touched does in a list
 constexpr double Margin = 56;  // of the next row is seen that there is one
 constexpr double Line = 88;    // scrolled where nothing can be pressed
