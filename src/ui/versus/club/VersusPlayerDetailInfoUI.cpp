@@ -120,7 +120,6 @@ void VersusPlayerDetailInfoUI::ShowPlayerHpInfo(const VersusPlayer& player) {
 
 void VersusPlayerDetailInfoUI::ShowPlayerInjuredInfo(const VersusPlayer& player) {
     bool isInjured = player.InjuredType != InjuryType::NORMAL;
-    Set("injuryShare", std::lround(100 * Condition::Versus.InjuryRatio(player.InjuredType)));
     Set("injury", !isInjured ? "" : player.InjuredType == InjuryType::SERIOUS_INJURY ? "serious" : "light");
     countDown.SetText(Countdown::Format(VersusCare::GetTimeUntilFit(player)));
     treatBtn.SetActive(isInjured && Me().IsInGameStatus()); // a new season begins with everybody fit

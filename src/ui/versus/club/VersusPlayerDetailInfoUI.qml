@@ -13,7 +13,6 @@ LargeDialog {
     property int form: 3
     property int staminaShare: 100 // of his strength that it leaves him, in percent
     property string injury // "light", "serious"
-    property int injuryShare: 100
     property string refusal // why he cannot go: "few", "team"
     property string price // of better form
 
@@ -62,7 +61,7 @@ LargeDialog {
         color: root.injury === "serious" ? Theme.poor : root.injury ? Theme.fair : Theme.good
         title: root.injury === "serious" ? "Seriously injured" : root.injury ? "Slightly injured" : "Healthy"
         gain: root.injury ? qsTr("Fit in %1").arg(countDown.text) : ""
-        note: root.injury ? qsTr("Plays at %1%").arg(root.injuryShare) : ""
+        note: root.injury ? "Plays if nobody else can" : ""
         Caption { id: countDown; visible: false }
         ActionButton { id: treatBtn; anchors.fill: parent; kind: "plain"; text: "Treat him"; sound: "normal_btn_click" }
     }

@@ -68,7 +68,7 @@ TabPage {
             anchors { top: scountPlayers.bottom; topMargin: 12 }
             width: parent.width
 
-            Caption { width: parent.width; height: 36; rank: "small"; text: "Send them out again"; horizontalAlignment: Text.AlignHCenter }
+            Caption { width: parent.width; height: 36; rank: "small"; text: "Send them out for three others"; horizontalAlignment: Text.AlignHCenter }
             EvenRow {
                 width: parent.width
                 spacing: 12

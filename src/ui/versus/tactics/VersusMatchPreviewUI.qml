@@ -70,6 +70,6 @@ LargeDialog {
     Column { id: stars; width: parent.width; spacing: 6 }
 
     buttons: [
-        ActionButton { id: returnBtn; text: "Back to the board"; enterKey: true; escapeKey: true }
+        ActionButton { id: returnBtn; text: "Seen enough"; enterKey: true; escapeKey: true }
     ]
 }

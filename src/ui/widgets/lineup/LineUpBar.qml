@@ -47,7 +47,11 @@ Item {
         label: "The opponent"
         x: root.own === "home" ? parent.width / 2 : 0
         width: parent.width / 2; height: parent.height
-        Plate { anchors { fill: parent; margins: 4 } visible: opponentBtn.activeFocus; radius: Theme.round; color: "transparent"; edge: 2; edgeColor: Theme.text }
+        Plate { // beside the clock
+            anchors { fill: parent; margins: 4; leftMargin: root.own === "home" ? 56 : 4; rightMargin: root.own === "home" ? 4 : 56 }
+            visible: opponentBtn.activeFocus
+            radius: Theme.round; color: "transparent"; edge: 2; edgeColor: Theme.text
+        }
         Icon { x: root.own === "home" ? parent.width - width - 8 : 8; y: 6; name: "info"; size: 26; color: Theme.gold }
     }
 }
