@@ -6,10 +6,13 @@
 #include "data/constants/Vocabulary.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
-#include "versus/club/VersusClubBase.h"
+#include "versus/club/VersusClubManager.h"
+#include "versus/season/VersusRounds.h"
 #include "versus/season/VersusUser.h"
 
 #include <gmock/gmock.h>
+
+#include <set>
 
 using namespace Kickvale;
 
@@ -81,6 +84,22 @@ TEST_F(VersusTacticsTest, TheCardOfAManKnowsWhereHeStandsNow) {
     Press(*keeper);
     EXPECT_TRUE(UIController::Instance().IsPanelShow(ScreenIds::VersusPlayerDetailInfoUI));
     EXPECT_EQ(Record().TacticId, tactic);
+}
+
+TEST_F(VersusTacticsTest, TheTacticsSayWhatTheyAreWorthAgainstTheNextClub) {
+    const VersusSeason& season = *VersusUser::Instance().GetCurrentSeason();
+    const VersusBattleMiniData* battle = VersusRounds::GetNextBattle(season.RoundSchedule, Record().ClubId);
+    int rival = battle->HomeId == Record().ClubId ? battle->AwayId : battle->HomeId;
+    VersusClubBase& theirs = *VersusClubManager::Instance().GetVersusClubBase(rival);
+    theirs.TaticsStatistics.clear();
+    std::set<std::string> read;
+    for (int tactic = 1; tactic <= 8; ++tactic) {
+        theirs.TacticId = tactic;
+        Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
+        Press("Possession");
+        for (const std::string& text : reader.Texts()) read.insert(text);
+    }
+    EXPECT_THAT(read, testing::IsSupersetOf({"Beats theirs", "Loses to theirs"}));
 }
 
 TEST_F(VersusTacticsTest, WhoWasBannedComesBackToHisPlace) {

@@ -7,6 +7,7 @@
 #include "ui/widgets/Faces.h"
 #include "versus/club/VersusScreenProperties.h"
 #include "versus/season/VersusMatchProperties.h"
+#include "versus/club/VersusClubManager.h"
 #include "versus/season/VersusRounds.h"
 #include "versus/season/VersusUser.h"
 #include "versus/storage/VersusStorageHelper.h"
@@ -86,6 +87,18 @@ const VersusBattleMiniData* VersusFormationSettingUI::NextBattle() const {
     return season ? VersusRounds::GetNextBattle(season->RoundSchedule, Me().ClubId()) : nullptr;
 }
 
+const VersusClub* VersusFormationSettingUI::Opponent() const {
+    const VersusBattleMiniData* battle = NextBattle();
+    if (!battle) return nullptr;
+    return Me().GetCurrentSeason()->GetVersusClub(battle->HomeId == Me().ClubId() ? battle->AwayId : battle->HomeId);
+}
+
+int VersusFormationSettingUI::TheirTactic() const {
+    const VersusClub* club = Opponent();
+    const VersusClubBase* record = club ? VersusClubManager::Instance().GetVersusClubBase(club->ClubId) : nullptr;
+    return record ? record->GetMostUsedTaticId(Me().GetCurrentSeason()->LeagueId) : 0;
+}
+
 // Who is banned has been replaced already.
 void VersusFormationSettingUI::SetSide() {
     if (!Me().MyClubBase) return;
@@ -98,7 +111,8 @@ void VersusFormationSettingUI::SetSide() {
     auto draft = [this](int formationId, const std::vector<int>&) { return Club().GetFormationById(formationId); };
     LineUpSheet sheet{.lineUp = LineUp(std::move(squad), draft),
                       .card = [this](int player, int position) { return CardOf(player, position); },
-                      .tacticsId = record.TacticId};
+                      .tacticsId = record.TacticId,
+                      .opponentTacticsId = TheirTactic()};
     sheet.lineUp.Restore(record.FormationId, Club().GetBattleFormationPlayers());
     for (const CoachFormationConfig& formation : ConfigList<CoachFormationConfigTable>())
         sheet.formations.push_back({formation.id});
@@ -124,8 +138,7 @@ void VersusFormationSettingUI::ShowSides() {
                    StrengthOf(lineUp.GetFormationId(), lineUp.GetSlots(), find)};
     const VersusBattleMiniData* battle = NextBattle();
     bool isHome = !battle || battle->HomeId == Me().ClubId();
-    const VersusClub* opponent =
-        battle ? Me().GetCurrentSeason()->GetVersusClub(isHome ? battle->AwayId : battle->HomeId) : nullptr;
+    const VersusClub* opponent = Opponent();
     bar.scoreText.SetText(opponent ? MomentOf(battle->Time) : std::string());
     if (!opponent) return bar.Show(own, {}, "home");
     LineUpSide theirs = SideOf(*opponent);

@@ -24,6 +24,8 @@ private:
     VersusClub& Club();
     VersusClub _resting;
     const VersusBattleMiniData* NextBattle() const;
+    const VersusClub* Opponent() const; // in that match
+    int TheirTactic() const;            // as far as he can know it: what they have played most
 
     void SetSide();
     void ShowSides();
