@@ -23,7 +23,7 @@ LargeDialog {
 
     buttons: [
         ActionButton { id: waitBtn; kind: "plain"; text: "Rest a little" },
-        ActionButton { id: diamondBtn; visible: !root.free; picture: "Sprites/Mark/diamond"; label: "End the summer for diamonds"; enterKey: true; sound: "" },
+        ActionButton { id: diamondBtn; visible: !root.free; picture: "Sprites/Mark/diamond"; label: "End the summer for diamonds"; enterKey: true; binding: true; sound: "" },
         ActionButton { id: clearBtn; visible: root.free; text: "Back to work"; enterKey: true; sound: "" }
     ]
 }
