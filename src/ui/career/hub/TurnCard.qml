@@ -19,6 +19,7 @@ Card {
     property string rebirthWords
     property string rebirth
     property string absence // the match is played without him
+    onAbsenceChanged: if (absence) nextMatchBtn.focus = false // keys that lay on "play" have not sent the assistant
 
     readonly property real upper: isTall ? 132 : 104
     readonly property real play: isTall ? 112 : 96 // the height of the button
