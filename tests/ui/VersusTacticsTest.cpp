@@ -4,6 +4,8 @@
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
 #include "data/constants/Vocabulary.h"
+#include "data/tables/CoachConfig.h"
+#include "data/tables/ConfigManger.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
 #include "versus/club/VersusClubManager.h"
@@ -96,7 +98,7 @@ TEST_F(VersusTacticsTest, TheTacticsSayWhatTheyAreWorthAgainstTheNextClub) {
     for (int tactic = 1; tactic <= 8; ++tactic) {
         theirs.TacticId = tactic;
         Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
-        Press("Possession");
+        Press(FindConfig<CoachTacticsConfigTable>(Record().TacticId)->name());
         for (const std::string& text : reader.Texts()) read.insert(text);
     }
     EXPECT_THAT(read, testing::IsSupersetOf({"Beats theirs", "Loses to theirs"}));
