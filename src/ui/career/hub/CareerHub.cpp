@@ -59,7 +59,9 @@ WeekLine WeekOf(const ClubBase* club) {
 } // namespace
 
 CareerHub::CareerHub(std::string_view id) : Panel(id) {
-    Listen(EventConfig::TimeChange, [this] { SetDate(); });
+    Listen(EventConfig::TimeChange, [this] {
+        if (!IsBusy()) SetDate();
+    });
     Listen(EventConfig::Money, [this] { SetMoney(); });
     Listen(DiamondServiceManager::DiamondChanged, [this] { SetDiamonds(); });
     Listen(EventConfig::HP, [this] { SetHPProgress(); });
@@ -72,7 +74,10 @@ CareerHub::CareerHub(std::string_view id) : Panel(id) {
     Listen(EventConfig::AchievementComplete,
            [this] { achievementBtn.Set("news", AchievementManager::Instance().HasNew()); });
     Listen(EventConfig::MainUIMask, [this] { MaskFlash(); });
-    Listen(EventConfig::EnterMainUI, [this] { CrownReveal(); });
+    Listen(EventConfig::EnterMainUI, [this] {
+        SetDate();
+        CrownReveal();
+    });
     Listen(EventConfig::TutorialCheckForBeginner, [this](const EventArgs& args) {
         auto id = args.Get<TutorialId>(0);
         if (id == TutorialId::TutorialEnd) OpenTutorial(id);
@@ -180,6 +185,8 @@ void CareerHub::SetNextMatchInfo() {
     if (IsTimeToRetire()) return turn.ShowRetirement();
     ShowWeek(Mode().Days().GetUserNextBattleInfo());
 }
+
+bool CareerHub::IsBusy() const { return Mode().Days().IsRunning(); }
 
 bool CareerHub::IsTimeToRetire() const { return Mode().Days().IsTimeToRetire(); }
 

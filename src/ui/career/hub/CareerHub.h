@@ -32,6 +32,7 @@ protected:
     virtual void SetNextMatchInfo();
     virtual void ShowWeek(const BattleMiniData* match); // the days ahead, with his match among them or without one
     virtual bool IsTimeToRetire() const;
+    bool IsBusy() const; // a turn's own screens tell first what it has brought
     virtual std::vector<float> Abilities() const = 0; // parts of 1, as the radar goes round
 
     // The guide.

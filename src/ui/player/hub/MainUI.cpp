@@ -33,7 +33,9 @@ engine::Routine<> BeginNextLife(PlayerRebornData heir) {
 } // namespace
 
 MainUI::MainUI() : CareerHub(ScreenIds::MainUI) {
-    Listen(EventConfig::Injury, [this] { SetInjury(); });
+    Listen(EventConfig::Injury, [this] {
+        if (!IsBusy()) SetInjury();
+    });
     Listen(EventConfig::AdvocateShow, [this] { advocateBtn.SetActive(true); });
     Listen(EventConfig::AdvocateHid, [this] { advocateBtn.SetActive(false); });
     Listen(EventConfig::EnterMainUI, [this] {
