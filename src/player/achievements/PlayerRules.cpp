@@ -293,7 +293,7 @@ constexpr AchievementRule rules[] = {
     {"HatTrickAgainstOldClub", HatTrickAgainstOldClub, When::Battle},
     {"ClubGoalInOneSeason", OfClub<[](const ClubBase& club) { return club.TotalGetGoal; }>, When::Battle},
     {"ClubResultInOneSeason", OfClub<[](const ClubBase& club) { return club.GetScore(); }>, When::Battle},
-    {"ClubLoseGoalInOneSeason", OfClub<[](const ClubBase& club) -> int { return club.TotalLoseGoal <= 20; }>,
+    {"ClubLoseGoalInOneSeason", OfClub<[](const ClubBase& club) -> int { return club.TotalLoseGoal <= 25; }>,
      When::SeasonEnd},
     {"NeverLoseInOneSeason", OfClub<[](const ClubBase& club) -> int { return club.LoseCount == 0; }>, When::SeasonEnd},
     {"BattleInWorldCupInOneLife", [](const Args&) -> int { return WorldCupMatches() > 0; }, When::WorldCupBattle},
