@@ -31,8 +31,6 @@ FootballerLine FootballerOf(const VersusPlayer& player, std::string_view badge) 
     return LineOf(player.Name(), player.Position, player.CurAge, FaceOf(player.id, badge));
 }
 
-std::string BadgePath(int icon) { return fmt::format("{}{}", ResPath::CLUB_ICON, icon); }
-
 std::string OwnBadge() { return BadgePath(VersusUser::Instance().ClubIconAsInt()); }
 
 std::string PositionName(int position) {

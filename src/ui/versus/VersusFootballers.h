@@ -1,5 +1,7 @@
 #pragma once
 
+#include "ui/widgets/Faces.h"
+
 #include <string>
 #include <string_view>
 
@@ -17,7 +19,6 @@ struct FootballerLine {
 FootballerLine FootballerOf(int playerId, int age, std::string_view badge); // by the tables
 FootballerLine FootballerOf(const VersusPlayer& player, std::string_view badge);
 
-std::string BadgePath(int icon);
 std::string OwnBadge(); // the user's
 std::string PositionName(int position);
 

@@ -32,9 +32,12 @@ std::string BustOf(std::string_view portrait, std::string_view icon) {
 
 std::string OwnBust() { return BustOf(CareerPort::Current().Icon(), OwnClubBadge()); }
 
+std::string BadgePath(std::string_view icon) { return fmt::format("{}{}", ResPath::CLUB_ICON, icon); }
+std::string BadgePath(int icon) { return fmt::format("{}{}", ResPath::CLUB_ICON, icon); }
+
 std::string OwnClubBadge() {
     const ClubBase* club = CareerMode::Current().Clubs().GetClub();
-    return club ? fmt::format("{}{}", ResPath::CLUB_ICON, club->Icon) : std::string();
+    return club ? BadgePath(club->Icon) : std::string();
 }
 
 std::string SpeakerOf(int coach, std::string_view icon) {

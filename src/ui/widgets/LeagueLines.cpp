@@ -45,7 +45,7 @@ void SetSide(int battleType, int id, std::string& name, std::string& icon) {
         icon = Flag(id);
     } else if (const auto* club = FindConfig<ClubConfigTable>(id)) {
         name = club->name();
-        icon = fmt::format("{}{}", ResPath::CLUB_ICON, club->icon);
+        icon = BadgePath(club->icon);
     }
 }
 

@@ -23,7 +23,7 @@ constexpr int MostStands = 3;
 
 MatchSide SideOf(const BattleClubBase& club, bool isNation) {
     MatchSide side{.name = club.Name(),
-                   .icon = fmt::format("{}{}", ResPath::CLUB_ICON, club.Icon()),
+                   .icon = BadgePath(club.Icon()),
                    .coach = club.GetCoachName(),
                    .goals = club.Goal.GetBattleGoal(),
                    .penalties = club.Goal.ShootoutGoal};

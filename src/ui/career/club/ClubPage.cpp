@@ -51,7 +51,7 @@ void ClubPage::OnPropertiesSet() {
     clubCard.Show(LineOf(*club));
     rankBtn.OnClick([this, league = club->LeagueId] { OpenTable(league); });
     LinkCup(clRankBtn, LeagueType::CHAMPIONS_LEAGUE);
-    captainFace.SetPicture(FaceOf(club->CaptainId, fmt::format("{}{}", ResPath::CLUB_ICON, club->Icon)));
+    captainFace.SetPicture(FaceOf(club->CaptainId, BadgePath(club->Icon)));
     captainText.SetText(club->GetCaptainName());
     ShowSquad(*club);
 

@@ -18,7 +18,7 @@ SquadLine LineOf(const IPlayer& player, int shirt, const ClubBase& club) {
     return {.num = shirt,
             .name = player.Name(),
             .role = position ? position->name() : std::string(),
-            .face = FaceOf(player.GetID(), fmt::format("{}{}", ResPath::CLUB_ICON, club.Icon)),
+            .face = FaceOf(player.GetID(), BadgePath(club.Icon)),
             .position = player.GetPositionId(),
             .captain = player.IsCaptain,
             .own = player.GetID() == CareerPort::Current().GetID(),
@@ -34,7 +34,7 @@ void ClubPlayerUI::OnPropertiesSet() {
     const ClubBase* club = OwnClub();
     const CoachBase* coach = club ? club->GetCoach() : nullptr;
     coachNameText.SetText(coach ? coach->GetName() : Lang::Get(LangID::None));
-    std::string side = club ? fmt::format("{}{}", ResPath::CLUB_ICON, club->Icon) : std::string();
+    std::string side = club ? BadgePath(club->Icon) : std::string();
     Set("side", side);
     Set("coachFace", coach ? CoachFaceOf(coach->Id, side) : std::string());
     std::vector<SquadLine> men;

@@ -5,6 +5,7 @@
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Amount.h"
+#include "ui/widgets/Faces.h"
 
 namespace Kickvale {
 
@@ -80,7 +81,7 @@ void ContractUI::ShowTerms(const View& side, const ClubBase& club, int salary) {
     const auto* league = FindConfig<LeagueConfigTable>(club.LeagueId);
     Demand demand = DemandOf(club);
     side.Set("club", club.Name);
-    side.Set("picture", fmt::format("{}{}", ResPath::CLUB_ICON, club.Icon));
+    side.Set("picture", BadgePath(club.Icon));
     side.Set("league", league ? league->Name() : std::string());
     side.Set("division", league ? league->Level : 0);
     side.Set("cup", league && PlaysForTheCup(club, *league));

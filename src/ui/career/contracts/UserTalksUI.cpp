@@ -9,6 +9,7 @@
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Amount.h"
+#include "ui/widgets/Faces.h"
 
 namespace Kickvale {
 
@@ -36,7 +37,7 @@ void UserTalksItem::Show(const Contract& offer, int) {
     const ClubBase* club = CareerMode::Current().World().FindClub(offer.ClubId);
     const ClubTargetConfig* target = club ? club->GetSeasonTarget() : nullptr;
     bool isOpen = offer.State == ContractState::INIT;
-    clubIcon.SetPicture(club ? fmt::format("{}{}", ResPath::CLUB_ICON, club->Icon) : std::string());
+    clubIcon.SetPicture(club ? BadgePath(club->Icon) : std::string());
     nameText.SetText(club ? club->Name : std::string());
     Set("standing", club ? StandingOf(*club) : std::string());
     Set("target", target ? target->GetTargetContent(club->LastSeasonRank) : std::string());

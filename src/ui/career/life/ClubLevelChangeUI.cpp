@@ -6,6 +6,7 @@
 #include "data/world/CareerPort.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/Amount.h"
+#include "ui/widgets/Faces.h"
 
 namespace Kickvale {
 
@@ -35,7 +36,7 @@ void ClubLevelChangeUI::OnPropertiesSet() {
                                    {{"LeagueName", league->Name()}})
                        : std::string());
     bonus.Set("text", "+" + Amount(change.Bonus));
-    clubIcon.SetPicture(badge ? fmt::format("{}{}", ResPath::CLUB_ICON, badge->icon) : std::string());
+    clubIcon.SetPicture(badge ? BadgePath(badge->icon) : std::string());
     Tween::KillAll(clubIcon);
     Tween::KillAll(light);
     clubIcon.SetOffset({0, change.IsUpGrade ? 260. : -260.});

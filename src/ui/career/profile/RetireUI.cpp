@@ -22,7 +22,7 @@ std::string Years(const CareerEnd& end) { return fmt::format("{} – {}", end.fi
 
 void ClubYearsItem::Show(const ClubYears& stay, int) {
     const auto* club = FindConfig<ClubConfigTable>(stay.clubId);
-    clubIcon.SetPicture(club ? fmt::format("{}{}", ResPath::CLUB_ICON, club->icon) : std::string());
+    clubIcon.SetPicture(club ? BadgePath(club->icon) : std::string());
     clubName.SetText(club ? club->name() : std::string());
     yearsText.SetText(fmt::format("{:.1f}", stay.years));
 }
@@ -44,7 +44,7 @@ void RetireUI::OnPropertiesSet() {
     skipBtn.SetActive(true);
     bgBtn.SetInteractable(false);
     scene.SetPicture(_end.picture);
-    speaker.SetPicture(BustOf(_end.portrait, _end.badge ? fmt::format("{}{}", ResPath::CLUB_ICON, _end.badge) : ""));
+    speaker.SetPicture(BustOf(_end.portrait, _end.badge ? BadgePath(_end.badge) : ""));
     speakerName.SetText(_end.name);
     speakerYears.SetText(Years(_end));
     scene.SetScale(1);

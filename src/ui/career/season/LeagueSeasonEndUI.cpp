@@ -41,7 +41,8 @@ const ClubBase* ChampionOf(const LeagueBase& league) {
 template <int Cup>
 std::optional<LeagueSeasonEndProperties> Of() {
     const LeagueBase* cup = FindLeague(Cup);
-    return cup && cup->GetNowSeason() && ChampionOf(*cup) ? std::optional(LeagueSeasonEndProperties{Cup}) : std::nullopt;
+    return cup && cup->GetNowSeason() && ChampionOf(*cup) ? std::optional(LeagueSeasonEndProperties{Cup})
+                                                          : std::nullopt;
 }
 
 const ScreenEntry<LeagueSeasonEndUI> footballer{ScreenIds::LeagueSeasonEndUI, OwnLeague, Of<LeagueType::WORLD_CUP>,
@@ -69,7 +70,7 @@ std::string TitleOf(const LeagueBase& league) {
 
 RankingLine LineOf(const CoachBase& coach) {
     const ClubBase* club = coach.GetClub();
-    std::string icon = club ? fmt::format("{}{}", ResPath::CLUB_ICON, club->Icon) : std::string();
+    std::string icon = club ? BadgePath(club->Icon) : std::string();
     return {.name = coach.GetName(),
             .team = club ? club->Name : Lang::Get(LangID::None),
             .icon = icon,

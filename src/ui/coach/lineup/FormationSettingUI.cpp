@@ -8,6 +8,7 @@
 #include "ui/coach/lineup/CoachCard.h"
 #include "ui/common/AudioManager.h"
 #include "ui/common/ScreenCurtainUI.h"
+#include "ui/widgets/Faces.h"
 #include "ui/widgets/Shirt.h"
 
 #include <sstream>
@@ -35,9 +36,7 @@ std::optional<FormationSettingProperties> SampleMatch(int halves) {
 const ScreenEntry<FormationSettingUI> entry{ScreenIds::FormationSettingUI, [] { return SampleMatch(0); },
                                             [] { return SampleMatch(1); }};
 
-LineUpSide SideOf(const BattleClubBase& side) {
-    return {side.Name(), fmt::format("{}{}", ResPath::CLUB_ICON, side.Icon())};
-}
+LineUpSide SideOf(const BattleClubBase& side) { return {side.Name(), BadgePath(side.Icon())}; }
 
 // "Jo Smith '12 '40" is "Smith 12' 40'": there is little room.
 std::string Shortened(const std::string& scorers) {

@@ -3,6 +3,7 @@
 #include "coach/world/CoachClub.h"
 #include "data/common/GameTime.h"
 #include "data/common/GlobalizationResource.h"
+#include "ui/widgets/Faces.h"
 
 namespace Kickvale {
 
@@ -12,7 +13,7 @@ void MarketHead::Show(const CoachNPCPlayer& player) {
     nameText.SetText(player.Name());
     positionText.SetText(player.GetPositionName());
     clubText.SetText(player.GetClubName());
-    clubIcon.SetPicture(player.Club ? fmt::format("{}{}", ResPath::CLUB_ICON, player.Club->Icon) : std::string());
+    clubIcon.SetPicture(player.Club ? BadgePath(player.Club->Icon) : std::string());
     Set("isHurt", player.InjuredType != InjuryType::NORMAL);
     formText.SetText(player.GetSeasonShowText());
 }

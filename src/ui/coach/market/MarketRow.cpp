@@ -40,7 +40,7 @@ MarketLine::MarketLine(const CoachNPCPlayer& player)
     if (!home) return;
     club = home->Id;
     note = home->Name;
-    clubIcon = fmt::format("{}{}", ResPath::CLUB_ICON, home->Icon);
+    clubIcon = BadgePath(home->Icon);
     face = FaceOf(player.GetID(), home->Icon);
     own = home->UserIn;
 }

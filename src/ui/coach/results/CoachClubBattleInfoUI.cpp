@@ -27,7 +27,7 @@ CoachClubBattleInfoUI::CoachClubBattleInfoUI() {
 void CoachClubBattleInfoUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     const CoachClub& club = *Properties().club;
-    std::string badge = fmt::format("{}{}", ResPath::CLUB_ICON, club.Icon);
+    std::string badge = BadgePath(club.Icon);
     titleText.SetText(club.Name);
     clubIcon.SetPicture(badge);
     const CoachBase* coach = club.Coach;

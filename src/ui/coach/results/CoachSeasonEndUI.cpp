@@ -48,8 +48,7 @@ RegularPlayer RegularOf(int id) {
     const CoachNPCPlayer* player = CoachPlayerManager::Instance().GetNpcPlayer(id);
     if (!player) return {};
     const ClubBase* club = player->Club;
-    RegularPlayer regular{player->Name(),
-                          FaceOf(id, club ? fmt::format("{}{}", ResPath::CLUB_ICON, club->Icon) : std::string())};
+    RegularPlayer regular{player->Name(), FaceOf(id, club ? BadgePath(club->Icon) : std::string())};
     const LeagueBase* league = club ? CoachLeagueManager::Instance().GetLeague(club->LeagueId) : nullptr;
     if (!league || !league->GetNowSeason()) return regular;
     const BattleStatisticsHelper& counts = league->GetNowSeason()->StatisticsHelper;
@@ -86,7 +85,7 @@ void CoachSeasonEndUI::OnPropertiesSet() {
                       Lang::Get(isLeague ? LangID::SeasonEndTitle : LangID::CLSeasonEndTitle));
     Set("competition", isLeague ? "league" : "continental");
     const CoachClub* club = Me().GetClub();
-    std::string side = club ? fmt::format("{}{}", ResPath::CLUB_ICON, club->Icon) : std::string();
+    std::string side = club ? BadgePath(club->Icon) : std::string();
     Set("side", side);
     portrait.SetPicture(BustOf(CareerPort::Current().Icon(), side));
     ShowHabits();

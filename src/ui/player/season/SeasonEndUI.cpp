@@ -63,7 +63,7 @@ void SeasonEndUI::OnPropertiesSet() {
     portrait.SetPicture(
         BustOf(User::Instance().Model->Icon,
                kind.isOneYear ? fmt::format("{}{}", ResPath::NATIONALTEAM_ICON, User::Instance().Model->NationTeamId)
-               : club         ? fmt::format("{}{}", ResPath::CLUB_ICON, club->Icon)
+               : club         ? BadgePath(club->Icon)
                               : std::string()));
     nameText.SetText(User::Instance().Name());
     ShowCounts();

@@ -18,7 +18,7 @@ constexpr int RoundOfId = 100; // a fixture's id begins with its round
 
 MatchSide SideOf(const VersusClub* club, int goals) {
     if (!club) return {.name = Lang::Get(LangID::None), .icon = fmt::format("{}0", ResPath::CLUB_ICON), .goals = goals};
-    return {.name = club->Name, .icon = fmt::format("{}{}", ResPath::CLUB_ICON, club->Icon), .goals = goals};
+    return {.name = club->Name, .icon = BadgePath(club->Icon), .goals = goals};
 }
 
 SheetMan ManOf(const VersusBattlePlayer& player, std::string_view icon, bool isOver) {

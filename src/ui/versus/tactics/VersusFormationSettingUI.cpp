@@ -25,9 +25,7 @@ const ScreenEntry<VersusFormationSettingUI> entry{ScreenIds::VersusFormationSett
 
 VersusUser& Me() { return VersusUser::Instance(); }
 
-LineUpSide SideOf(const VersusClub& club) {
-    return {club.Name, fmt::format("{}{}", ResPath::CLUB_ICON, club.Icon), club.GetStrengthToday()};
-}
+LineUpSide SideOf(const VersusClub& club) { return {club.Name, BadgePath(club.Icon), club.GetStrengthToday()}; }
 
 bool IsSame(const FormationSlots& a, const FormationSlots& b) {
     return std::map(a.begin(), a.end()) == std::map(b.begin(), b.end());
@@ -134,7 +132,7 @@ FootballerCard VersusFormationSettingUI::CardOf(int player, int position) {
 void VersusFormationSettingUI::ShowSides() {
     const LineUp& lineUp = editor.Sheet().lineUp;
     auto find = [this](int id) { return Club().GetVersusPlayer(id); };
-    LineUpSide own{Me().ClubName(), fmt::format("{}{}", ResPath::CLUB_ICON, Me().ClubIcon()),
+    LineUpSide own{Me().ClubName(), BadgePath(Me().ClubIcon()),
                    StrengthOf(lineUp.GetFormationId(), lineUp.GetSlots(), find)};
     const VersusBattleMiniData* battle = NextBattle();
     bool isHome = !battle || battle->HomeId == Me().ClubId();
