@@ -91,6 +91,7 @@ TEST_F(VersusTacticsTest, TheCardOfAManKnowsWhereHeStandsNow) {
 TEST_F(VersusTacticsTest, TheTacticsSayWhatTheyAreWorthAgainstTheNextClub) {
     const VersusSeason& season = *VersusUser::Instance().GetCurrentSeason();
     const VersusBattleMiniData* battle = VersusRounds::GetNextBattle(season.RoundSchedule, Record().ClubId);
+    ASSERT_TRUE(battle);
     int rival = battle->HomeId == Record().ClubId ? battle->AwayId : battle->HomeId;
     VersusClubBase& theirs = *VersusClubManager::Instance().GetVersusClubBase(rival);
     theirs.TaticsStatistics.clear();

@@ -25,11 +25,12 @@ void SetClock(int64_t time) {
     VersusTimeManager::Instance().ServerGameTime = time;
 }
 
-// What was due at that moment has happened. The frames until then take minutes of it.
+// What was due at that moment has happened. Meanwhile the clock stands: a busy machine runs frames enough for whole
+// rounds.
 void SkipTo(int64_t time) {
     SetClock(time);
+    engine::FrameHook stands(engine::Phase::Input, [time] { SetClock(time); });
     engine::RunToEnd(VersusSession::Instance().OnTimeChanged(time));
-    SetClock(time);
 }
 
 void PlaySeason(int rounds) {
@@ -66,13 +67,16 @@ void Play() {
     VersusBattleResultUIManager::Instance().Init(); // its screens are looked at one by one
 }
 
+// The next sample has the same club, and would go on with its seasons.
+void End() {
+    engine::RunToEnd(VersusSession::Instance().DeleteClub());
+    VersusSession::Instance().Logout();
+    service.reset();
+}
+
 } // namespace
 
 const SampleLife SampleLife::versus{PlayModelType::Versus, [](int) { return SampleVersusService::FirstDay; }, Begin,
-                                    Play,
-                                    [] {
-                                        VersusSession::Instance().Logout();
-                                        service.reset();
-                                    }};
+                                    Play, End};
 
 } // namespace Kickvale
