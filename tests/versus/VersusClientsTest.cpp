@@ -13,7 +13,7 @@ using namespace Kickvale;
 
 namespace {
 
-constexpr const char *Names[] = {"ada", "bob", "cleo", "dan"}, *Result = "table.txt";
+constexpr const char *Names[] = {"ada", "bob", "cleo", "dan"}, *Enrolled = "enrolled.txt", *Result = "table.txt";
 constexpr int64_t Start = 1'760'000'000 / 900 * 900 + 10; // ten seconds after a quarter of an hour
 constexpr int Code = 123'456;
 
@@ -31,6 +31,7 @@ TEST(VersusClient, DISABLED_PlaysASeason) {
         ASSERT_EQ(device.Run(session.Regist(name, 101101, 1)), VersusErrorCode::OK);
     }
     if (user.UserGameStatus() == VersusUserStatus::IDLE) device.Run(session.Enroll(Code));
+    engine::WriteFile(folder / name / Enrolled, "");
     while (!user.IsInGameOverStatus()) device.Pass(1);
     std::string table = fmt::format("season {}\n", user.UserSaveData.VersusSeasonPlayed);
     for (const VersusClub* club : user.GetCurrentSeason()->GetLeagueClubList())
@@ -67,6 +68,13 @@ protected:
         ::kill(client, SIGKILL);
         ::waitpid(client, nullptr, 0);
     }
+    // A league does not wait for those who come late.
+    bool WaitForAll() const {
+        auto isIn = [this](const char* name) { return std::filesystem::exists(run.directory / name / Enrolled); };
+        for (int moment = 0; moment < 6'000 && !std::ranges::all_of(Names, isIn); ++moment)
+            std::this_thread::sleep_for(std::chrono::milliseconds(10));
+        return std::ranges::all_of(Names, isIn);
+    }
     std::string TableOf(const char* name) const {
         return engine::ReadFileIfAny(run.directory / name / Result).value_or("");
     }
@@ -79,8 +87,9 @@ protected:
 // The service's time runs a minute in a moment. All offer their results at once, and two are killed again and again.
 TEST_F(VersusClientsTest, FourPlayASeasonTogetherAndEndWithTheSameTable) {
     for (const char* name : Names) clients.push_back(Begin(name));
+    ASSERT_TRUE(WaitForAll());
     auto isOver = [this] { return std::ranges::none_of(Names, [this](auto name) { return TableOf(name).empty(); }); };
-    for (int moment = 1; !isOver() && moment < 1'000; ++moment) {
+    for (int moment = 1; !isOver() && moment < 6'000; ++moment) {
         std::this_thread::sleep_for(std::chrono::milliseconds(20));
         engine::Clock::SetByHand(engine::Clock::UnixMilliseconds() + 60'000);
         size_t victim = static_cast<size_t>(moment / 20) % 2;
