@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// A question or a notice on a card. What stands in it is put one below the other; buttons lie in a row at the end.
+// A question or a notice on a card, without a head when it has no title. What stands in it is put one below the other; buttons lie in a row at the end.
 Overlay {
     id: root
 
@@ -37,6 +37,8 @@ Overlay {
 
         Head {
             id: head
+            visible: root.title
+            height: root.title ? 84 : 0
             accent: root.accent
             Caption {
                 id: titleText

@@ -54,9 +54,10 @@ void SecondaryConfirmationUI::ShowQuestion() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     ConfirmState = None;
     const SecondaryConfirmationProperties& question = _questions.front();
-    titleText.SetText(question.title);
-    desText.SetText(question.description);
     bool isNormal = question.type == SecondaryConfirmationProperties::Type::Normal;
+    bool isItsOwnTitle = isNormal && question.title == Lang::Get(LangID::LangTips); // a question is no notice
+    titleText.SetText(isItsOwnTitle ? "" : question.title);
+    desText.SetText(question.description);
     confirmBtn.SetActive(isNormal);
     cancelBtn.SetActive(isNormal);
     closeBtn.SetActive(isNormal);

@@ -8,8 +8,9 @@ Dialog {
 
     level: "dialogs"
     heardWhileLeaving: true
+    Accessible.name: title || desText.text
 
-    Paragraph { id: desText }
+    Paragraph { id: desText; rank: root.title ? "body" : "strong" }
 
     buttons: [
         ActionButton { id: cancelBtn; kind: "plain"; text: "Not now"; escapeKey: true; enterKey: root.destroys },
