@@ -6,6 +6,7 @@
 #include "ui/common/SampleCareer.h"
 #include "ui/versus/VersusLines.h"
 #include "versus/VersusSession.h"
+#include "versus/clock/VersusTimeManager.h"
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/season/VersusUser.h"
 
@@ -38,8 +39,13 @@ TEST_F(VersusTest, AStrangerFoundsAClubAndComesBackToIt) {
     Start();
     ASSERT_TRUE(PressUntil("Versus", ScreenIds::VersusCreateUI));
     ASSERT_TRUE(PressBadge());
+    engine::InputField(*UIController::Instance().GetScreenById(ScreenIds::VersusCreateUI), "nameInputField")
+        .SetText("Second Thoughts FC");
+    ASSERT_TRUE(PressUntil("Back", ScreenIds::LoadingUI));
+    ASSERT_TRUE(PressUntil("Versus", ScreenIds::VersusCreateUI));
     ASSERT_TRUE(PressUntil("Found the club", ScreenIds::VersusMainUI));
     const std::string name = Me().ClubName();
+    EXPECT_EQ(name, "Second Thoughts FC") << "it was typed before he turned back once more";
     EXPECT_TRUE(Wait([&] { return Reads(name); }));
     EXPECT_TRUE(Listen("Enrol your club")) << testing::PrintToString(reader.Texts());
     ASSERT_TRUE(Wait([] { return Me().UserGameStatus() != VersusUserStatus::IDLE; }));
@@ -87,6 +93,7 @@ TEST_F(VersusSampleTest, APurseThatHasRunOverIsFull) {
 }
 
 TEST_F(VersusSampleTest, AllMatchesBeginWithTheRoundThatComesNext) {
+    VersusTimeManager::Instance().StopRequestSysTimeRoutine(); // or it catches up on the rounds that are due
     for (int played : {0, 5}) {
         for (VersusCourseRound& round : Me().GetCurrentSeason()->RoundSchedule)
             round.RoundStatus = round.RoundId <= played ? VersusRoundStatus::Played : VersusRoundStatus::Pending;

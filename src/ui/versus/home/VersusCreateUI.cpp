@@ -25,6 +25,7 @@ VersusCreateUI::VersusCreateUI()
 
 void VersusCreateUI::OnPropertiesSet() {
     const std::optional<VersusClubData>& data = Properties().data;
+    if (std::exchange(_isBegun, true) && !data) return _form.SetBusy(false);
     _form.Show(data ? data->name : RandomNameLogic::GetOneClubName(), 0, data ? data->countryId : 0);
     if (data) _badges.ShowAt(data->clubID);
     else _badges.ShowAnyOne();
@@ -34,7 +35,10 @@ engine::Routine<> VersusCreateUI::Found(std::string name) {
     std::optional<Tavo::Waiting> waiting(std::in_place);
     int state = co_await GameManager::Instance().RegistVersus(std::move(name), _badges.Icon(), _form.Country());
     waiting.reset();
-    if (state == VersusErrorCode::OK) co_return Hide();
+    if (state == VersusErrorCode::OK) {
+        _isBegun = false;
+        co_return Hide();
+    }
     _form.SetBusy(false);
     if (state != VersusErrorCode::UNKNOWN) co_return ShowVersusError(state);
     Stop(_waiting);

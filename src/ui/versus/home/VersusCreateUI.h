@@ -32,6 +32,7 @@ private:
     ServicePlace place{*this, "place"};
     ServiceNote serviceNote{*this, "serviceNote"};
     engine::RoutineId _waiting = 0;
+    bool _isBegun = false; // whoever turns back finds again what he has typed
 };
 
 } // namespace Kickvale
