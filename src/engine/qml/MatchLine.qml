@@ -17,6 +17,8 @@ Item {
     property real inset: isCup ? 18 : 8 // of the home side's name; a mark may stand before it
     property bool opens: false // a touch leads to the match itself
     property alias odd: stripe.odd
+    property alias homeLed: homeIcon.led // by somebody, where the computer leads others
+    property alias awayLed: awayIcon.led
 
     readonly property real badge: Math.max(44, Math.min(height * 0.5, 52))
 
@@ -37,7 +39,7 @@ Item {
     Stripe { id: stripe; anchors.fill: parent; own: root.own && root.marked }
     Plate { visible: root.isCup; x: 4; y: 12; width: 6; height: parent.height - 24; radius: 3; color: Theme.continental }
     Name { id: homeName; margin: root.inset; x: margin; side: "home"; horizontalAlignment: Text.AlignRight }
-    Picture { id: homeIcon; anchors { left: homeName.right; leftMargin: 8; verticalCenter: parent.verticalCenter } width: root.badge; height: width }
+    ClubBadge { id: homeIcon; anchors { left: homeName.right; leftMargin: 8; verticalCenter: parent.verticalCenter } width: root.badge; height: width }
     Plate {
         id: middle
         readonly property bool isNoted: root.note || root.shootout
@@ -55,7 +57,7 @@ Item {
         Note { visible: root.note && !root.shootout; text: root.note }
         Note { visible: root.shootout; text: "penalties" }
     }
-    Picture { id: awayIcon; anchors { right: awayName.left; rightMargin: 8; verticalCenter: parent.verticalCenter } width: root.badge; height: width }
+    ClubBadge { id: awayIcon; anchors { right: awayName.left; rightMargin: 8; verticalCenter: parent.verticalCenter } width: root.badge; height: width }
     Name { id: awayName; anchors { right: parent.right; rightMargin: margin } side: "away" }
     Touchable { id: btn; visible: root.opens; anchors.fill: parent; label: homeName.text + " " + scoreText.text + " " + awayName.text }
 }

@@ -9,6 +9,7 @@
 #include "ui/versus/VersusFootballers.h"
 #include "ui/widgets/Faces.h"
 #include "versus/clock/VersusTimeManager.h"
+#include "versus/club/VersusFunctionHelper.h"
 #include "versus/season/VersusUser.h"
 
 namespace Kickvale {
@@ -44,7 +45,8 @@ std::vector<TableLine> TableOf(const VersusSeason& season) {
                          .goalDifference = club->DiffGoal(),
                          .points = club->Score,
                          .prospect = ProspectOf(season, club->Rank),
-                         .own = club->ClubId == VersusUser::Instance().ClubId()});
+                         .own = club->ClubId == VersusUser::Instance().ClubId(),
+                         .led = !VersusFunctionHelper::IsNpcClub(club->ClubId)});
     return lines;
 }
 
@@ -76,7 +78,9 @@ FixtureLine FixtureOf(const VersusSeason& season, const VersusBattleMiniData& fi
     FixtureLine line{.played = fixture.State == VersusRoundStatus::Played,
                      .own = fixture.HomeId == own   ? "home"
                             : fixture.AwayId == own ? "away"
-                                                    : ""};
+                                                    : "",
+                     .homeLed = !VersusFunctionHelper::IsNpcClub(fixture.HomeId),
+                     .awayLed = !VersusFunctionHelper::IsNpcClub(fixture.AwayId)};
     auto show = [&](int id, std::string& name, std::string& icon) {
         const VersusClub* club = season.GetVersusClub(id);
         name = club ? club->Name : "";

@@ -10,7 +10,8 @@ struct FixtureLine {
     std::string homeName, homeIcon, awayName, awayIcon; // icons by their path
     std::string score;                                  // or the time
     bool played = true;
-    std::string_view own = {}; // "home" or "away" when one of them is the player's
+    std::string_view own = {};             // "home" or "away" when one of them is the player's
+    bool homeLed = false, awayLed = false; // by somebody, where the computer leads others
 
     // Lists also tell these.
     bool marked = true;              // his own stands out; not where every match is his
@@ -47,15 +48,17 @@ public:
     explicit MatchSides(const engine::Layout& card) : homeTeam(card, "homeTeam"), awayTeam(card, "awayTeam") {}
 
     void Show(const FixtureLine& match) const {
-        Show(homeTeam, match.homeName, match.homeIcon, match.own == "home");
-        Show(awayTeam, match.awayName, match.awayIcon, match.own == "away");
+        Show(homeTeam, match.homeName, match.homeIcon, match.own == "home", match.homeLed);
+        Show(awayTeam, match.awayName, match.awayIcon, match.own == "away", match.awayLed);
     }
 
 private:
-    static void Show(const engine::View& side, const std::string& name, const std::string& icon, bool isOwn) {
+    static void Show(const engine::View& side, const std::string& name, const std::string& icon, bool isOwn,
+                     bool isLed) {
         side.Set("name", name);
         side.Set("picture", icon);
         side.Set("own", isOwn);
+        side.Set("led", isLed);
     }
 
     engine::View homeTeam, awayTeam;
@@ -74,6 +77,8 @@ public:
         Set("note", fixture.note);
         Set("shootout", fixture.shootout);
         Set("isCup", fixture.isCup);
+        Set("homeLed", fixture.homeLed);
+        Set("awayLed", fixture.awayLed);
         Set("opens", fixture.open != nullptr);
         btn.OnClick(fixture.open);
     }

@@ -8,6 +8,7 @@ Row {
     property string best // what the first places are worth
     property bool hasLosers: true
     property bool hasGoal: false
+    property bool hasPeople: false
 
     spacing: 28
 
@@ -21,4 +22,5 @@ Row {
     Meaning { visible: root.best === "up"; dot: Theme.promoted; text: "Promoted" }
     Meaning { visible: root.hasGoal; dot: Theme.gold; text: "The board’s line" }
     Meaning { visible: root.hasLosers; dot: Theme.relegated; text: "Relegated" }
+    LedLegend { visible: root.hasPeople; text: "Led by people" }
 }

@@ -26,7 +26,7 @@ TableRow {
         size: 34
         color: root.climbed > 0 ? Theme.good : Theme.poor
     }
-    Picture { id: clubIcon; width: 36; height: 36; anchors.verticalCenter: parent.verticalCenter }
+    ClubBadge { id: clubIcon; width: 36; height: 36; anchors.verticalCenter: parent.verticalCenter }
     Cell { id: clubNameText; title: "Club"; fills: true; font.pixelSize: isHead ? Theme.tiny : Theme.small }
     Cell { id: matchText; title: "P"; width: root.count; rank: "small" }
     Cell { id: winText; title: "W"; width: root.count; rank: "small" }

@@ -11,6 +11,7 @@ void LeagueRow::Show(const TableLine& line, int) {
     Set("climbed", line.lastRank < 0 ? 0 : line.lastRank - line.rank);
     rankText.SetText(line.rank);
     clubIcon.SetPicture(line.icon);
+    clubIcon.Set("led", line.led);
     clubNameText.SetText(line.name);
     matchText.SetText(line.played);
     winText.SetText(line.won);

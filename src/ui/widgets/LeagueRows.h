@@ -17,6 +17,7 @@ struct TableLine {
     std::string goals = {};         // "12/5", where they are told in place of their difference
     std::string_view prospect = {}; // what the place is worth: "cup", "up", "down"
     bool own = false;
+    bool led = false;    // by somebody, where the computer leads others
     bool isGoal = false; // the last place that the board of his club would be content with
 };
 
@@ -60,6 +61,7 @@ public:
         Set("best", table.empty() ? "" : table.front().prospect);
         Set("hasLosers", !table.empty() && !table.back().prospect.empty());
         Set("hasGoal", std::ranges::any_of(table, &TableLine::isGoal));
+        Set("hasPeople", std::ranges::any_of(table, &TableLine::led));
     }
 };
 

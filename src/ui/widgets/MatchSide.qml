@@ -9,6 +9,7 @@ Item {
     property alias name: nameText.text
     property string picture
     property bool own: false
+    property bool led: false // by somebody, where the computer leads others
     property bool isGuest: false
     property real nameY
     property int place // in the table, where it matters
@@ -22,7 +23,7 @@ Item {
         x: root.isGuest ? parent.width - width - 10 : 10
         anchors { verticalCenter: parent.verticalCenter; verticalCenterOffset: root.place > 0 ? 16 : 0 } // where the field is wider
         spacing: 4
-        Picture { width: 80; height: 80; picture: root.picture }
+        ClubBadge { width: 80; height: 80; picture: root.picture; led: root.led }
         Chip { visible: root.place > 0; anchors.horizontalCenter: parent.horizontalCenter; height: 36; color: Theme.sunken; text: "#" + root.place }
     }
     Caption {

@@ -75,6 +75,7 @@ constexpr Mark marks[] = {
     {"diamond", "diamond", worldCup},
     {"energy", "bolt", versus},
     {"fans", "groups", continentalCup},
+    {"led", "person", trophyGold, 76},
     {"ball", "sports_soccer", pitchGreen},
     {"trophy", "emoji_events", trophyGold},
     {"goal", "sports_soccer", ink},

@@ -16,6 +16,7 @@ public:
         Set("climbed", line.lastRank < 0 ? 0 : line.lastRank - line.rank);
         rankText.SetText(line.played > 0 ? std::to_string(line.rank) : "–"); // they stand in order of their names
         clubIcon.SetPicture(line.icon);
+        clubIcon.Set("led", line.led);
         clubNameText.SetText(line.name);
         scoreText.SetText(line.points);
     }

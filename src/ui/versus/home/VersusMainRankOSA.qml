@@ -16,7 +16,7 @@ TableRow {
         size: 34
         color: root.climbed > 0 ? Theme.good : Theme.poor
     }
-    Picture { id: clubIcon; width: 44; height: 44; anchors.verticalCenter: parent.verticalCenter }
+    ClubBadge { id: clubIcon; width: 44; height: 44; anchors.verticalCenter: parent.verticalCenter }
     Cell { id: clubNameText; fills: true }
     Cell { id: scoreText; width: 56; rank: "strong" }
 }

@@ -123,7 +123,7 @@ TabPage {
         anchors { top: shortcuts.bottom; topMargin: 10 }
         accent: Theme.versus
 
-        Paragraph { visible: root.finalRank > 0; rank: "strong"; color: Theme.own; text: root.finalRank === 1 ? "The season is over, and you are the champions." : qsTr("The season is over. You finished in place %1.").arg(root.finalRank) }
+        Paragraph { visible: root.finalRank > 0 && !root.isEnrolled; rank: "strong"; color: Theme.own; text: root.finalRank === 1 ? "You are the champions. Your club rests until you enrol it again." : qsTr("You finished in place %1. Your club rests until you enrol it again.").arg(root.finalRank) }
         Paragraph { text: root.isDue ? serviceNote.silent ? "The draw waits" : "Clubs are drawn into leagues" : root.isEnrolled ? "Your league begins in" : "The next league begins in" }
         Paragraph { id: groupTime; height: 84; rank: "huge"; color: Theme.gold }
         Paragraph {
@@ -160,7 +160,8 @@ TabPage {
         anchors { top: centerNextMatch.visible ? centerNextMatch.bottom : centerEnroll.bottom; topMargin: 10; bottom: parent.bottom }
         width: parent.width
 
-        ListArea { id: rankList; visible: root.hasSeason; anchors { fill: parent; margins: 10 } spacing: 4 }
+        ListArea { id: rankList; visible: root.hasSeason; anchors { fill: parent; margins: 10; bottomMargin: led.visible ? 38 : 10 } spacing: 4 }
+        LedLegend { id: led; visible: root.hasSeason && parent.height > 150; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 6 } text: "People lead these clubs, the computer the others" }
         Item {
             anchors.fill: parent
             Empty { visible: !root.hasSeason; icon: "format_list_numbered"; text: "The table of your league will stand here." }

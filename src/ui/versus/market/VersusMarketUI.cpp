@@ -117,8 +117,8 @@ void VersusMarketUI::UpdateRefreshBtns() {
         {moneyRefreshBtn, true, VersusScouts::ScoutRefreshMoneyCost, user.VersusMoney()}};
     for (const auto& [button, ofSeniors, cost, balance] : ways) {
         button.SetActive(ofSeniors == IsSenior());
-        button.SetText(StringUtil::MoneyToString(cost));
-        button.SetInteractable(balance >= cost);
+        button.Set("price", StringUtil::MoneyToString(cost));
+        button.Set("lacking", balance < cost);
     }
     normalRefreshBtn.SetActive(!IsSenior());
     normalRefreshBtn.SetInteractable(VersusScouts::GetRefreshCount() > 0);

@@ -65,17 +65,26 @@ TabPage {
         }
         Column {
             id: refresh
+
+            component Paid: ActionButton {
+                property string price
+                kind: "plain"
+                text: qsTr("Pay %1").arg(price)
+                note: "For three others"
+                sound: "normal_btn_click"
+            }
+
             anchors { top: scountPlayers.bottom; topMargin: 12 }
             width: parent.width
 
-            Caption { width: parent.width; height: 36; rank: "small"; text: "Send them out for three others"; horizontalAlignment: Text.AlignHCenter }
+            Caption { width: parent.width; height: 36; rank: "small"; text: "Others replace these three. Nobody found, nothing paid."; horizontalAlignment: Text.AlignHCenter }
             EvenRow {
                 width: parent.width
                 spacing: 12
-                ActionButton { id: normalRefreshBtn; kind: "plain"; sound: "normal_btn_click"; text: qsTr("Free: %1 left").arg(root.refreshesLeft) }
-                ActionButton { id: diamondRefreshBtn; kind: "plain"; picture: "Sprites/Mark/diamond"; label: qsTr("Send them out for %1 diamonds").arg(text); sound: "normal_btn_click" }
-                ActionButton { id: coinRefreshBtn; kind: "plain"; icon: "paid"; label: qsTr("Send them out for %1 coins").arg(text); sound: "normal_btn_click" }
-                ActionButton { id: moneyRefreshBtn; kind: "plain"; icon: "payments"; label: qsTr("Send them out for %1").arg(text); sound: "normal_btn_click" }
+                ActionButton { id: normalRefreshBtn; kind: "plain"; text: "Free"; note: qsTr("%1 left today").arg(root.refreshesLeft); sound: "normal_btn_click" }
+                Paid { id: diamondRefreshBtn; picture: "Sprites/Mark/diamond"; label: qsTr("Send them out for %1 diamonds").arg(price) }
+                Paid { id: coinRefreshBtn; icon: "paid"; label: qsTr("Send them out for %1 coins").arg(price) }
+                Paid { id: moneyRefreshBtn; icon: "payments"; label: qsTr("Send them out for %1").arg(price) }
             }
         }
     }
