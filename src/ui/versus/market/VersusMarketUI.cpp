@@ -118,7 +118,7 @@ void VersusMarketUI::UpdateRefreshBtns() {
     for (const auto& [button, ofSeniors, cost, balance] : ways) {
         button.SetActive(ofSeniors == IsSenior());
         button.Set("price", StringUtil::MoneyToString(cost));
-        button.Set("lacking", balance < cost);
+        button.SetInteractable(balance >= cost);
     }
     normalRefreshBtn.SetActive(!IsSenior());
     normalRefreshBtn.SetInteractable(VersusScouts::GetRefreshCount() > 0);
