@@ -58,6 +58,19 @@ protected:
         Pass(0.6);
     }
 
+    // What the keys are on afterwards.
+    std::string Walk(std::initializer_list<int> keys) {
+        const QQuickWindow* window = display.Canvas()->window();
+        for (int key : keys) {
+            QKeyEvent press(QEvent::KeyPress, key, Qt::NoModifier);
+            QCoreApplication::sendEvent(display.Canvas()->window(), &press);
+            Pass(0.1);
+        }
+        const QQuickItem* focus = window->activeFocusItem();
+        QString label = focus->property("label").toString();
+        return (label.isEmpty() ? focus->property("words").toString() : label).toStdString();
+    }
+
     SampleCareer career{SampleCareer::Stage::MidSeason, PlayModelType::Coach};
     Reader reader{display.Canvas()->window()};
 };
@@ -98,6 +111,19 @@ TEST_F(CoachHubTest, EnterOpensTheMailThatCannotWait) {
     Me().ClubManager->ClearClub();
     Me().ClubManager->TriggerContractForNew();
     EXPECT_TRUE(opens(ScreenIds::CoachUserClubContractUI));
+}
+
+// From below, what a list hides lies nowhere.
+TEST_F(CoachHubTest, ArrowsFindTheLargeButtonsBeforeTheRowsBehindThem) {
+    display.Canvas()->window()->requestActivate();
+    QCoreApplication::processEvents();
+    for (int steps = 0; steps < 30 && Walk({Qt::Key_Down}) != "Market";) ++steps;
+    EXPECT_EQ(Walk({Qt::Key_Down, Qt::Key_Down, Qt::Key_Up}), "Play the match");
+    EXPECT_EQ(Walk({Qt::Key_Up}), "Open");
+    Press("Market");
+    EXPECT_EQ(Walk({Qt::Key_Up, Qt::Key_Up}), "Sell footballers");
+    EXPECT_TRUE(Walk({Qt::Key_Up}).starts_with("Sign "));
+    EXPECT_EQ(Walk({Qt::Key_Home, Qt::Key_End, Qt::Key_Down}), "Sell footballers");
 }
 
 TEST_F(CoachHubTest, OfTwoTacticsThatHeUsedAsOftenHisYearNamesTheYoungerOne) {

@@ -77,6 +77,17 @@ TEST_F(CoachMarketUITest, WhatIsBoughtIsOnTheWayAndWhatCannotBeIsSaidBefore) {
     EXPECT_THAT(reader.Buttons(), Not(Contains(HasSubstr("Offer"))));
 }
 
+TEST_F(CoachMarketUITest, AnOfferGrowsToWhatTheClubCanPay) {
+    Clubs().DoScoutsSearch(0, 0, 60, 0, 0);
+    const PlayerDeal& deal = *Market().GetScoutsList().front();
+    Own().DelClubAsset(Own().GetAsset());
+    Own().AddClubAsset(deal.Price + 1);
+    Open(ScreenIds::CoachMarketTalkUI, CoachMarketTalkProperties{deal.Id});
+    Press("More");
+    EXPECT_THAT(reader.Texts(), Contains(Lang::Get(LangID::ErrorClubAssetNotEnough))) << "and he hears why";
+    EXPECT_THAT(reader.Buttons(), Contains(HasSubstr("Offer")));
+}
+
 TEST_F(CoachMarketUITest, TheListOpensWhereSomebodyWouldHelpAndCanBePaid) {
     auto gains = [&] {
         Open(ScreenIds::CoachMarketUI, CoachMarketProperties{MarketShowType::MARKET});

@@ -71,6 +71,16 @@ TEST_F(StartTest, EnterLeadsToWhatWasPlayedLast) {
     EXPECT_TRUE(Wait([] { return IsOpen(ScreenIds::VersusMainUI); }));
 }
 
+TEST_F(StartTest, TheFirstArrowLeadsToACareerAndNotToTheShelfOfCups) {
+    Start();
+    QQuickWindow* window = display.Canvas()->window();
+    window->requestActivate();
+    QCoreApplication::processEvents();
+    QKeyEvent down(QEvent::KeyPress, Qt::Key_Down, Qt::NoModifier);
+    QCoreApplication::sendEvent(window, &down);
+    EXPECT_EQ(window->activeFocusItem()->property("words").toString(), "Play");
+}
+
 TEST_F(StartTest, WhoeverComesFromElsewhereFindsHisCountryOnTheList) {
     constexpr int Afghanistan = 1000005, Albania = 1000008;
     Start();

@@ -6,13 +6,14 @@
 #include <algorithm>
 #include <cmath>
 #include <optional>
+#include <set>
 
 namespace engine {
 
 namespace {
 
 constexpr double Aside = 3;    // what lies straight ahead is meant before what is nearer, but aside
-constexpr double Beside = 120;  // also when only a hair's breadth is between them
+constexpr double Beside = 120; // also when only a hair's breadth is between them
 constexpr double Overlap = 16; // units that neighbours may reach into each other, as what is touched does in a list
 constexpr double Margin = 56;  // of the next row is seen that there is one
 constexpr double Line = 88;    // scrolled where nothing can be pressed
@@ -55,6 +56,42 @@ void Collect(QQuickItem* item, std::vector<QQuickItem*>& found, const Test& test
     for (QQuickItem* child : item->childItems()) Collect(child, found, test);
 }
 
+struct Stop {
+    QQuickItem* item = nullptr;
+    QRectF box;
+    const QQuickItem* area = nullptr; // that has to be entered first
+    bool isHidden = false;            // beyond its edge
+};
+
+// From outside, what an area hides lies at its edge.
+Stop StopAt(QQuickItem* item, const QQuickItem* focus) {
+    Stop stop{item, BoxOf(item)};
+    QRectF& box = stop.box;
+    for (QQuickItem* area = ScrolledAround(item); area; area = ScrolledAround(area)) {
+        if (focus && area->isAncestorOf(focus)) break;
+        QRectF sight = BoxOf(area), seen = box & sight;
+        stop.isHidden |= seen.width() < Overlap || seen.height() < Overlap;
+        box.moveLeft(std::max(sight.left(), std::min(box.left(), sight.right() - box.width())));
+        box.moveTop(std::max(sight.top(), std::min(box.top(), sight.bottom() - box.height())));
+        stop.area = area;
+    }
+    return stop;
+}
+
+// All that can be pressed. An area is entered by what is seen of it, if it shows anything.
+std::vector<Stop> StopsIn(QQuickItem* within, const QQuickItem* focus) {
+    std::vector<QQuickItem*> items;
+    Collect(within, items, [](const QQuickItem* item) { return item->activeFocusOnTab(); });
+    std::vector<Stop> stops;
+    std::set<const QQuickItem*> showing;
+    for (QQuickItem* item : items) {
+        stops.push_back(StopAt(item, focus));
+        if (!stops.back().isHidden) showing.insert(stops.back().area);
+    }
+    std::erase_if(stops, [&](const Stop& stop) { return stop.isHidden && showing.contains(stop.area); });
+    return stops;
+}
+
 // How far it could be moved, and whether it was.
 bool Scroll(QQuickItem* area, Direction way, double by) {
     const char* place = way.x != 0 ? "contentX" : "contentY";
@@ -77,25 +114,25 @@ void BringIntoSight(const QQuickItem* item) {
     }
 }
 
-QQuickItem* Nearest(const std::vector<QQuickItem*>& all, const QRectF& start, Direction way) {
+QQuickItem* Nearest(const std::vector<Stop>& all, const QRectF& start, Direction way) {
     QRectF from = way.Ahead(start);
     QQuickItem* nearest = nullptr;
     double least = 0;
-    for (QQuickItem* item : all) {
-        QRectF box = way.Ahead(BoxOf(item));
+    for (const Stop& stop : all) {
+        QRectF box = way.Ahead(stop.box);
         if (box.left() < from.right() - Overlap) continue;
         double aside = std::max({0.0, box.top() - from.bottom(), from.top() - box.bottom()});
         double far = box.left() - from.right() + std::abs(box.center().y() - from.center().y()) / 100;
         if (aside > 0) far += Beside + Aside * aside;
         if (nearest && far >= least) continue;
-        nearest = item;
+        nearest = stop.item;
         least = far;
     }
     return nearest;
 }
 
 // What is read next: the rest of a row, then the beginning of the one below it. Turned round for the way back.
-QQuickItem* Following(const std::vector<QQuickItem*>& all, const QRectF& start, bool isBack) {
+QQuickItem* Following(const std::vector<Stop>& all, const QRectF& start, bool isBack) {
     auto turned = [=](QRectF box) {
         if (isBack) box.moveTopLeft(-box.bottomRight());
         return box;
@@ -105,10 +142,10 @@ QQuickItem* Following(const std::vector<QQuickItem*>& all, const QRectF& start, 
     };
     QRectF from = turned(start);
     std::vector<std::pair<QRectF, QQuickItem*>> row, below;
-    for (QQuickItem* item : all) {
-        QRectF box = turned(BoxOf(item));
-        if (isInRow(box, from) && box.left() > from.left()) row.emplace_back(box, item);
-        else if (box.center().y() >= from.bottom()) below.emplace_back(box, item);
+    for (const Stop& stop : all) {
+        QRectF box = turned(stop.box);
+        if (isInRow(box, from) && box.left() > from.left()) row.emplace_back(box, stop.item);
+        else if (box.center().y() >= from.bottom()) below.emplace_back(box, stop.item);
     }
     if (row.empty() && !below.empty()) {
         QRectF next = std::ranges::min(below, {}, [](const auto& one) { return one.first.center().y(); }).first;
@@ -132,44 +169,54 @@ QQuickItem* Longest(const std::vector<QQuickItem*>& screens) {
     return longest == areas.end() || beyond(*longest) < 1 ? nullptr : *longest;
 }
 
-bool ScrollPage(QQuickItem* area, int key) {
+QRectF Before(const QQuickItem* area, Direction way) {
+    QRectF edge = BoxOf(area);
+    return edge.translated(-way.x * edge.width(), -way.y * edge.height());
+}
+
+// Keys that are on a row go along, to the last one in sight.
+bool ScrollPage(QQuickItem* area, int key, const QQuickItem* focus) {
     if (!area) return false;
     bool isDown = key == Qt::Key_PageDown || key == Qt::Key_End, isWhole = key == Qt::Key_Home || key == Qt::Key_End;
-    return Scroll(area, {0, isDown ? 1 : -1},
-                  isWhole ? area->property("contentHeight").toDouble() : area->height() - Line);
+    bool isMoved = Scroll(area, {0, isDown ? 1 : -1},
+                          isWhole ? area->property("contentHeight").toDouble() : area->height() - Line);
+    if (!focus || !area->isAncestorOf(focus)) return isMoved;
+    Direction back{0, isDown ? -1 : 1};
+    return StepTo(Nearest(StopsIn(area, nullptr), Before(area, back), back)) || isMoved;
 }
 
 } // namespace
 
 bool StepByKey(const std::vector<QQuickItem*>& screens, int key) {
+    if (screens.empty()) return false;
+    QQuickItem* focus = screens.front()->window()->activeFocusItem();
+    if (focus && !focus->activeFocusOnTab()) focus = nullptr;
     if (key == Qt::Key_Home || key == Qt::Key_End || key == Qt::Key_PageUp || key == Qt::Key_PageDown)
-        return ScrollPage(Longest(screens), key);
+        return ScrollPage(Longest(screens), key, focus);
     bool isTab = key == Qt::Key_Tab || key == Qt::Key_Backtab;
     std::optional<Direction> way = isTab ? Direction{0, key == Qt::Key_Tab ? 1 : -1} : DirectionOf(key);
-    if (!way || screens.empty()) return false;
+    if (!way) return false;
 
-    auto targets = [](QQuickItem* within) {
-        std::vector<QQuickItem*> found;
-        Collect(within, found, [](const QQuickItem* item) { return item->activeFocusOnTab(); });
-        return found;
-    };
-    auto next = [&](const std::vector<QQuickItem*>& all, const QRectF& from) {
+    auto next = [&](const std::vector<Stop>& all, const QRectF& from) {
         return isTab ? Following(all, from, key == Qt::Key_Backtab) : Nearest(all, from, *way);
     };
-    QQuickItem* focus = screens.front()->window()->activeFocusItem();
-    bool isOnButton = focus && focus->activeFocusOnTab();
-    if (QQuickItem* area = isOnButton ? ScrolledAround(focus) : nullptr) { // to its end first
-        if (StepTo(next(targets(area), BoxOf(focus)))) return true;
-        if (Scroll(area, *way, Line)) return StepTo(next(targets(area), BoxOf(focus))) || true;
+    for (QQuickItem* area = ScrolledAround(focus); area; area = ScrolledAround(area)) { // to its end first
+        if (StepTo(next(StopsIn(area, focus), BoxOf(focus)))) return true;
+        if (Scroll(area, *way, Line)) return StepTo(next(StopsIn(area, focus), BoxOf(focus))) || true;
     }
-    std::vector<QQuickItem*> all;
-    for (QQuickItem* screen : screens) std::ranges::copy(targets(screen), std::back_inserter(all));
-    QRectF edge = BoxOf(screens.front());
-    edge.translate(-way->x * edge.width(), -way->y * edge.height());
-    if (StepTo(next(all, isOnButton ? BoxOf(focus) : edge))) return true;
+    QRectF edge = Before(screens.front(), *way);
+    std::vector<Stop> all;
+    for (QQuickItem* screen : screens) {
+        auto* first = screen->property("keysBegin").value<QQuickItem*>();
+        if (!focus && first && StepTo(next(StopsIn(first, focus), edge))) return true;
+        std::ranges::copy(StopsIn(screen, focus), std::back_inserter(all));
+    }
+    if (StepTo(next(all, focus ? BoxOf(focus) : edge))) return true;
     if (isTab) return StepTo(next(all, edge)); // round again
-    QQuickItem* longest = way->y != 0 ? Longest(screens) : nullptr;
-    return longest && Scroll(longest, *way, Line);
+    std::vector<QQuickItem*> own = screens;
+    std::erase_if(own, [&](const QQuickItem* screen) { return focus && !screen->isAncestorOf(focus); });
+    QQuickItem* text = way->y != 0 ? Longest(own) : nullptr;
+    return text && StopsIn(text, nullptr).empty() && Scroll(text, *way, Line);
 }
 
 } // namespace engine

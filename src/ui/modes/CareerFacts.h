@@ -41,6 +41,11 @@ struct Happening {
     std::vector<Answer> answers;
 };
 
+// Which of so many clubs it is, the strongest first; 0 where nobody compares them.
+struct Standing {
+    int place = 0, of = 0;
+};
+
 // How his last matches speak for him when he wants more money.
 enum class Form { Common, Good, Excellent };
 

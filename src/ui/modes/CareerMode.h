@@ -59,6 +59,7 @@ public:
     virtual const ClubTargetConfig* FindTarget(int id) const = 0;
     virtual void OpenContract(const Contract& offer, std::string_view entry) const = 0; // the way out leads to `entry`
     virtual void Welcome(int clubId) const = 0;                                         // once he has signed there
+    virtual Standing StrengthOf(const ClubBase&) const { return {}; }                   // in its division
     virtual Form GetForm() const = 0;
 
     // His place on the pitch, abilities, and who trains them.

@@ -80,6 +80,7 @@ public:
     const ClubTargetConfig* FindTarget(int id) const override { return FindConfig<CoachClubTargetConfigTable>(id); }
     void OpenContract(const Contract& offer, std::string_view entry) const override;
     void Welcome(int clubId) const override;
+    Standing StrengthOf(const ClubBase& club) const override;
     Form GetForm() const override;
 
     int Position() const override { return CoachUser::Instance().CreateModel->PlayerPosition; }
@@ -126,6 +127,18 @@ void CoachMode::Welcome(int clubId) const {
     if (!target) return;
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ClubTargetUI,
                            ClubTargetProperties{target->id, target->GetTargetContent(club->LastSeasonRank)});
+}
+
+Standing CoachMode::StrengthOf(const ClubBase& club) const {
+    const CoachClub* one = CoachClubManager::Instance().GetClub(club.Id);
+    if (!one) return {};
+    Standing standing{.place = 1};
+    for (const CoachClub* other : CoachClubManager::Instance().GetClubs()) {
+        if (other->LeagueId != club.LeagueId) continue;
+        ++standing.of;
+        standing.place += other->GetStrength() > one->GetStrength();
+    }
+    return standing;
 }
 
 // By the wins of his last five matches.

@@ -5,6 +5,7 @@ import Look
 Overlay {
     id: root
 
+    keysBegin: modes
     Accessible.name: "Kickvale"
 
     entry: FadeInTransition { duration: 0.2 }

@@ -14,12 +14,13 @@ PriceField::PriceField(const Layout& owner, std::string_view id) : Layout(owner,
     });
 }
 
-void PriceField::Show(int64_t price, int64_t step) {
+void PriceField::Show(int64_t price, int64_t step, int64_t payable) {
     _step = step;
+    _payable = std::min(payable, Most);
     priceField.SetText(std::to_string(price));
 }
 
-// Nobody sells for less than one step.
+// Nobody sells for less than one step. A price that was too high already is not raised.
 void PriceField::Move(int steps) {
     std::optional<int64_t> price = Price();
     if (!price) return;
@@ -27,6 +28,10 @@ void PriceField::Move(int steps) {
     if (steps < 0 && next <= _step) {
         ErrorTips::Show(LangID::ErrorPriceTooLow);
         next = _step;
+    }
+    if (steps > 0 && next > _payable) {
+        ErrorTips::Show(_payable < Most ? LangID::ErrorClubAssetNotEnough : LangID::ErrorPriceError);
+        next = std::max(*price, _payable);
     }
     priceField.SetText(std::to_string(std::clamp<int64_t>(next, 0, Most)));
 }

@@ -12,7 +12,7 @@ public:
 
     PriceField(const Layout& owner, std::string_view id);
 
-    void Show(int64_t price, int64_t step);
+    void Show(int64_t price, int64_t step, int64_t payable = Most);      // steps end at what can be paid
     std::optional<int64_t> Price() const { return priceField.Number(); } // absent while there is none
 
     std::function<void()> onChange;
@@ -22,7 +22,7 @@ private:
 
     engine::Button downBtn{*this, "downBtn"}, upBtn{*this, "upBtn"};
     engine::InputField priceField{*this, "priceField"};
-    int64_t _step = 1;
+    int64_t _step = 1, _payable = Most;
 };
 
 } // namespace Kickvale

@@ -13,7 +13,8 @@ class ScreenItem : public QQuickItem {
     Q_PROPERTY(QString level MEMBER level NOTIFY levelChanged)
     Q_PROPERTY(engine::Transition* entry MEMBER entry)
     Q_PROPERTY(engine::Transition* exit MEMBER exit)
-    Q_PROPERTY(QQuickItem* content MEMBER content) // what a transition moves
+    Q_PROPERTY(QQuickItem* content MEMBER content)     // what a transition moves
+    Q_PROPERTY(QQuickItem* keysBegin MEMBER keysBegin) // arrows lead there first; else to what is nearest
     Q_PROPERTY(bool heardWhileLeaving MEMBER heardWhileLeaving)
     Q_PROPERTY(bool letsThrough MEMBER letsThrough NOTIFY letsThroughChanged)
 
@@ -34,7 +35,7 @@ public:
     QString level = "panels"; // the name of an engine::Layer
     Transition* entry = nullptr;
     Transition* exit = nullptr;
-    QQuickItem* content = nullptr;
+    QQuickItem *content = nullptr, *keysBegin = nullptr;
     bool heardWhileLeaving = false;
     bool leaving = false, letsThrough = false;
     QPointer<QQuickItem> left; // where the keys were when another screen came over it, maybe in the bar below it

@@ -29,6 +29,8 @@ LargeDialog {
         property int division: 0 // the name of a league abroad says little
         property string rank // none before his first season
         property bool isLastRank: false
+        property int strength: 0 // its place among its rivals, where he can tell
+        property int rivals: 0
         property string salary
         property string demand
         property string remark
@@ -61,7 +63,8 @@ LargeDialog {
             Item { width: 1; height: 10 }
             Value { visible: root.hasRanks; gain: terms.higher; text: terms.rank || "–" }
             Name { visible: root.hasRanks; text: terms.isLastRank ? "last season" : ["in the table", qsTr("of the top division"), qsTr("of the second division"), qsTr("of the third division")][terms.division] }
-            Item { visible: root.hasRanks; width: 1; height: 10 }
+            Name { visible: terms.strength; text: qsTr("By strength %1 of %2").arg(terms.strength).arg(terms.rivals); color: Theme.text }
+            Item { visible: root.hasRanks || terms.strength; width: 1; height: 10 }
             Value { gain: terms.moreMoney; text: terms.salary }
             Name { text: "a week for you" }
             Item { width: 1; height: 10 }

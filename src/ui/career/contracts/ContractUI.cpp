@@ -89,6 +89,9 @@ void ContractUI::ShowTerms(const View& side, const ClubBase& club, int salary) {
     int rank = isLast ? club.LastSeasonRank : club.Rank;
     side.Set("rank", rank > 0 ? Lang::Get(LangID::RankText, {{"Rank", std::to_string(rank)}}) : std::string());
     side.Set("isLastRank", isLast);
+    Standing strength = CareerMode::Current().StrengthOf(club);
+    side.Set("strength", strength.place);
+    side.Set("rivals", strength.of);
     side.Set("salary", Amount(salary));
     side.Set("demand", demand.words);
     side.Set("remark", demand.remark);

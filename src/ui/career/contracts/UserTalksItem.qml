@@ -9,9 +9,11 @@ Item {
     property bool isMore: false  // than he has now
     property string standing     // its league, and its place there
     property string target       // of its board; none for some
+    property int strength: 0     // its place among its rivals, where he can tell
+    property int rivals: 0
 
     width: parent ? parent.width : 640
-    height: 212
+    height: 222
 
     Stripe { id: stripe; anchors.fill: parent }
     Colours { id: colours; atStart: true; side: clubIcon.picture; x: 0; y: 0; width: 150; height: 128 }
@@ -23,6 +25,7 @@ Item {
         Caption { id: nameText; width: parent.width; height: 40; font.bold: true }
         Caption { width: parent.width; height: 32; rank: "small"; text: root.standing }
         Caption { visible: text; width: parent.width; height: 36; rank: "small"; text: root.target; color: Theme.gold }
+        Caption { visible: root.strength; width: parent.width; height: 28; rank: "tiny"; text: qsTr("By strength %1 of %2").arg(root.strength).arg(root.rivals) }
     }
     Caption { id: salaryText; anchors { right: parent.right; rightMargin: 14 } y: 6; width: 160; height: 32; rank: "small"; font.bold: true; color: root.isMore ? Theme.own : Theme.text; horizontalAlignment: Text.AlignRight }
     ActionButton {
@@ -32,5 +35,5 @@ Item {
         kind: "plain"
     }
     Caption { id: dateTime; anchors { right: parent.right; rightMargin: 14 } y: 111; height: 28; rank: "tiny" }
-    Paragraph { id: contentText; x: 16; y: 140; width: parent.width - 32; height: 66; rank: "small"; lineHeight: 1; verticalAlignment: Text.AlignVCenter; horizontalAlignment: Text.AlignLeft }
+    Paragraph { id: contentText; x: 16; y: 154; width: parent.width - 32; height: 62; rank: "small"; lineHeight: 1; verticalAlignment: Text.AlignVCenter; horizontalAlignment: Text.AlignLeft }
 }

@@ -40,6 +40,9 @@ void UserTalksItem::Show(const Contract& offer, int) {
     clubIcon.SetPicture(club ? BadgePath(club->Icon) : std::string());
     nameText.SetText(club ? club->Name : std::string());
     Set("standing", club ? StandingOf(*club) : std::string());
+    Standing strength = club ? CareerMode::Current().StrengthOf(*club) : Standing();
+    Set("strength", strength.place);
+    Set("rivals", strength.of);
     Set("target", target ? target->GetTargetContent(club->LastSeasonRank) : std::string());
     dateTime.SetText(GlobalizationResource::GetDayString(offer.BeginTime));
     salaryText.SetText(Amount(offer.Salary) + Lang::Get(LangID::EveryWeek));

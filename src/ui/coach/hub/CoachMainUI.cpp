@@ -47,7 +47,7 @@ void CoachMainUI::SetFormation() {
     const auto* tactic = FindConfig<CoachTacticsConfigTable>(Me().BattleManager->GetCommonlyUsedTactics());
     formationIcon.SetPicture(ResPath::FORMATION_ICON, best);
     formationText.SetText(formation->Name());
-    tacticText.SetText(tactic ? tactic->name() : std::string());
+    Set("tactic", tactic ? tactic->name() : std::string());
 }
 
 std::vector<float> CoachMainUI::Abilities() const {

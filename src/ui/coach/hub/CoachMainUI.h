@@ -21,7 +21,7 @@ private:
     void OnReborn() override;
 
     Image formationIcon{*this, "formationIcon"};
-    Text formationText{*this, "formationText"}, tacticText{*this, "tacticText"};
+    Text formationText{*this, "formationText"};
 };
 
 } // namespace Kickvale

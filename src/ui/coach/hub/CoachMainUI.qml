@@ -8,6 +8,7 @@ HubPage {
     property bool isWanted: false  // clubs have written to him
     property bool isJobless: false // and he has had none for too long
     property bool isTired: false   // too much to lead a match
+    property string tactic         // that he has used most
 
     words: 270
     turn {
@@ -34,7 +35,7 @@ HubPage {
         Column {
             anchors { left: formationIcon.right; leftMargin: 14; right: parent.right; verticalCenter: parent.verticalCenter }
             Caption { id: formationText; width: parent.width; height: 36; font.bold: true }
-            Caption { id: tacticText; visible: text; width: parent.width; height: 32; rank: "small" }
+            Caption { visible: root.tactic; width: 270; height: 32; rank: "small"; text: qsTr("Mostly %1").arg(root.tactic) }
         }
     }
     shortcuts: [

@@ -50,7 +50,8 @@ void CoachMarketTalkUI::OnPropertiesSet() {
     arrivalText.SetText(ArrivalOf(*deal));
     assetText.SetText(BigMoneyLogic::Show(Clubs().GetClubAsset()));
     Set("reputation", Lang::Get(reputations[Clubs().GetMarketTalkSuccessProbabilityType(_player)]));
-    price.Show(deal->Price, static_cast<int64_t>(static_cast<float>(_player->GetSystemSellPrice()) * 0.1f));
+    price.Show(deal->Price, static_cast<int64_t>(static_cast<float>(_player->GetSystemSellPrice()) * 0.1f),
+               Clubs().GetClubAsset());
     ShowChance();
 }
 

@@ -51,8 +51,8 @@ TabPage {
         anchors.bottom: parent.bottom
         width: parent.width; height: 96
 
-        ActionButton { id: sellBtn; height: 96; visible: root.showType === 1; icon: "sell"; text: "Sell footballers" }
-        ActionButton { id: findBtn; height: 96; visible: root.showType === 2; icon: "travel_explore"; text: "Send out the scouts" }
-        ActionButton { id: otherBtn; height: 96; visible: root.showType === 3; kind: "plain"; icon: "sync_alt"; text: "Deals of others" }
+        ActionButton { id: sellBtn; height: 96; visible: root.showType === 1; icon: "sell"; text: "Sell footballers"; enterKey: true }
+        ActionButton { id: findBtn; height: 96; visible: root.showType === 2; icon: "travel_explore"; text: "Send out the scouts"; enterKey: true }
+        ActionButton { id: otherBtn; height: 96; visible: root.showType === 3; kind: "plain"; icon: "sync_alt"; text: "Deals of others"; enterKey: true }
     }
 }
