@@ -63,6 +63,7 @@ protected:
         const QQuickWindow* window = display.Canvas()->window();
         for (int key : keys) {
             QKeyEvent press(QEvent::KeyPress, key, Qt::NoModifier);
+            display.Draw(); // rows and columns find their places
             QCoreApplication::sendEvent(display.Canvas()->window(), &press);
             Pass(0.1);
         }

@@ -63,7 +63,7 @@ LargeDialog {
             Item { width: 1; height: 10 }
             Value { visible: root.hasRanks; gain: terms.higher; text: terms.rank || "–" }
             Name { visible: root.hasRanks; text: terms.isLastRank ? "last season" : ["in the table", qsTr("of the top division"), qsTr("of the second division"), qsTr("of the third division")][terms.division] }
-            Name { visible: terms.strength; text: qsTr("By strength %1 of %2").arg(terms.strength).arg(terms.rivals); color: Theme.text }
+            Name { visible: terms.strength; text: qsTr("No. %1 of %2 in strength").arg(terms.strength).arg(terms.rivals); color: Theme.text }
             Item { visible: root.hasRanks || terms.strength; width: 1; height: 10 }
             Value { gain: terms.moreMoney; text: terms.salary }
             Name { text: "a week for you" }
