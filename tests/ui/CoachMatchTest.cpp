@@ -84,7 +84,7 @@ TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalvesAlsoWhenHeHasToLeave
     ASSERT_TRUE(IsOpen(ScreenIds::FormationSettingUI));
     EXPECT_THAT(reader.Texts(), Contains("Possession, %"));
     Press("Make your changes");
-    EXPECT_THAT(reader.Texts(), Contains("3 left"));
+    EXPECT_THAT(reader.Texts(), Contains("Changes left: 3"));
     Press("Play on");
     EXPECT_EQ(Desk().CurBattle->State, BattleState::BATTLE_END);
     EXPECT_FALSE(IsOpen(ScreenIds::FormationSettingUI));

@@ -44,6 +44,7 @@ protected:
             ++asked;
             FootballerCard card{.name = "Man" + std::to_string(id), .score = 50, .ownScore = 50, .today = 50};
             if (std::ranges::count(weary, id) > 0) std::tie(card.today, card.wear) = std::pair(5, "exhausted");
+            if (std::ranges::count(hurt, id) > 0) std::tie(card.today, card.trouble) = std::pair(5, "hurt");
             return card;
         };
         std::vector<PlayableFormation> formations;
@@ -68,7 +69,7 @@ protected:
     }
     int At(int slot) const { return editor->Sheet().lineUp.GetPlayer(slot); }
 
-    std::vector<int> weary;
+    std::vector<int> weary, hurt;
     int asked = 0; // for a card
     std::optional<engine::Layout> layout;
     std::optional<LineUpEditor> editor;
@@ -138,7 +139,8 @@ TEST_F(LineUpEditorTest, KeysDoTheSame) {
     engine::Liftable(editor->GetCard(13).Item()).Focus();
     for (Qt::Key key : {Qt::Key_Space, Qt::Key_Up, Qt::Key_Space}) Press(key);
     EXPECT_NE(editor->Sheet().lineUp.GetSlot(13), 0);
-    EXPECT_EQ(display.Canvas()->window()->activeFocusItem(), editor->GetCard(13).Item()) << "and not a seat of the bench";
+    EXPECT_EQ(display.Canvas()->window()->activeFocusItem(), editor->GetCard(13).Item())
+        << "and not a seat of the bench";
 
     engine::Liftable(editor->GetCard(1).Item()).Focus();
     for (Qt::Key key : {Qt::Key_Space, Qt::Key_Up, Qt::Key_Space}) Press(key);
@@ -155,6 +157,32 @@ TEST_F(LineUpEditorTest, TheCoachHearsWhatTiredMenCostAndRestsThemWithOnePress) 
     Pass(0.5);
     for (int slot : {3, 6, 9}) EXPECT_THAT(At(slot), testing::AnyOf(12, 14, 16)) << slot;
     EXPECT_EQ(At(4), 4);
+}
+
+TEST_F(LineUpEditorTest, WhoPlaysOnHurtCanBeTakenOffAtHalfTime) {
+    Reader reader(display.Canvas()->window());
+    hurt = {5};
+    SetData(3);
+    EXPECT_TRUE(reader.Press("Take 1 man off, Strength +4")) << testing::PrintToString(reader.Buttons());
+    EXPECT_EQ(editor->Sheet().lineUp.GetSlot(5), 0);
+}
+
+// What is left of a tired man is no whole number.
+TEST_F(LineUpEditorTest, TheWandNeverCostsStrength) {
+    LineUpSheet sheet = editor->Sheet();
+    for (unsigned seed = 1; seed <= 200; ++seed) {
+        sheet.card = [=](int id, int position) {
+            unsigned mix = (seed * 97 + unsigned(id) * 31 + unsigned(position) * 17) * 2'654'435'761u;
+            return FootballerCard{.today = 60 + double(mix >> 16) / 65'536};
+        };
+        double before = 0, after = 0;
+        LineUp best = sheet.BestToday();
+        for (int slot = 1; slot <= 11; ++slot) {
+            before += sheet.card(sheet.lineUp.GetPlayer(slot), best.GetPosition(slot)).today;
+            after += sheet.card(best.GetPlayer(slot), best.GetPosition(slot)).today;
+        }
+        EXPECT_GE(after, before) << seed;
+    }
 }
 
 TEST_F(LineUpEditorTest, TheFormationThatIsPlayedIsInSightAndArrowsLeadToTheOthers) {

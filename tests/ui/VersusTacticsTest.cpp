@@ -9,6 +9,7 @@
 #include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
 #include "versus/club/VersusClubManager.h"
+#include "versus/match/VersusMatchClub.h"
 #include "versus/season/VersusRounds.h"
 #include "versus/season/VersusUser.h"
 
@@ -36,6 +37,31 @@ protected:
         ASSERT_NE(found, buttons.end()) << words << " of " << testing::PrintToString(buttons);
         reader.Press(*found);
         Pass(0.4);
+    }
+
+    static VersusClub& Club() { return *VersusUser::Instance().GetCurrentSeason()->GetVersusClub(Record().ClubId); }
+
+    // Everybody is fit, but for these: `hurt` and `tired` name places.
+    void Suffer(const std::vector<int>& hurt, const std::vector<int>& tired) {
+        constexpr int Day = 24 * 3'600;
+        for (VersusPlayer* man : Club().GetVersusPlayers()) {
+            man->AddHp(VersusConst::INIT_HP);
+            man->RecoverInjury(1'000 * Day);
+            man->ClearBanState();
+        }
+        for (int slot : hurt) Club().GetVersusPlayer(Record().FormationPosition.at(slot))->SetHurt(Day);
+        for (int slot : tired) Club().GetVersusPlayer(Record().FormationPosition.at(slot))->DelHP(VersusConst::INIT_HP);
+        Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
+        Pass(1);
+    }
+
+    // What the board says of both sides.
+    std::vector<int> Strengths() const {
+        std::vector<std::string> texts = reader.Texts();
+        std::vector<int> strengths;
+        for (size_t i = 0; i + 1 < texts.size(); ++i)
+            if (texts[i] == "Strength") strengths.push_back(std::stoi(texts[i + 1]));
+        return strengths;
     }
 
     SampleCareer career{SampleCareer::Stage::MidSeason, PlayModelType::Versus};
@@ -106,7 +132,7 @@ TEST_F(VersusTacticsTest, TheTacticsSayWhatTheyAreWorthAgainstTheNextClub) {
 }
 
 TEST_F(VersusTacticsTest, WhoWasBannedComesBackToHisPlace) {
-    VersusClub& club = *VersusUser::Instance().GetCurrentSeason()->GetVersusClub(Record().ClubId);
+    VersusClub& club = Club();
     const auto [slot, player] = *Record().FormationPosition.begin();
     club.GetVersusPlayer(player)->SetYellowCard(2);
     Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange); // the board shows who stands in for him
@@ -123,6 +149,34 @@ TEST_F(VersusTacticsTest, WhoWasBannedComesBackToHisPlace) {
     EXPECT_EQ(club.GetBattleFormationPlayers().at(slot), player);
 }
 
+// The match finds somebody for who is hurt, and gives him his place back.
+TEST_F(VersusTacticsTest, TiredMenRestAndHurtOnesKeepTheirPlaces) {
+    const FormationSlots before = Record().FormationPosition;
+    Suffer({9, 10}, {6});
+    Press("Rest 1 tired man");
+    Pass(3.5);
+    for (auto [slot, player] : before)
+        EXPECT_EQ(Record().FormationPosition.at(slot) == player, slot != 6) << "place " << slot;
+}
+
+TEST_F(VersusTacticsTest, TheStrengthIsThatOfWhoeverWillPlayAndTheWandNeverLowersIt) {
+    Suffer({3, 4, 9, 10}, {6});
+    VersusMatchClub side(Club());
+    side.ChooseFirstPlayers();
+    double sum = 0;
+    for (const BattlePlayer* man : side.PlayingList)
+        sum += man->GetPlayer().GetPositionAbilityScore(man->GetPositionId()) *
+               double{man->GetPlayer().GetPropertyRatio()};
+    const VersusBattleMiniData* battle =
+        VersusRounds::GetNextBattle(VersusUser::Instance().GetCurrentSeason()->RoundSchedule, Record().ClubId);
+    ASSERT_TRUE(battle);
+    size_t own = battle->HomeId == Record().ClubId ? 0 : 1;
+    int before = Strengths().at(own);
+    EXPECT_EQ(before, std::lround(sum / 11));
+    Press("Best eleven");
+    EXPECT_GT(Strengths().at(own), before);
+}
+
 TEST_F(VersusTacticsTest, WhoIsDismissedLeavesAGap) {
     int slot = 9, player = Record().FormationPosition.at(slot);
     Record().RemoveVersusDefaultPlayer(player);
@@ -134,10 +188,7 @@ TEST_F(VersusTacticsTest, WhoIsDismissedLeavesAGap) {
 
 // By keys alone, from the goalkeeper to the button beside him.
 TEST_F(VersusTacticsTest, ArrowsFindTheMenAndWhatStandsBetweenThem) {
-    VersusClub& club = *VersusUser::Instance().GetCurrentSeason()->GetVersusClub(Record().ClubId);
-    club.GetVersusPlayer(Record().FormationPosition.at(9))->SetHurt(20 * 3'600); // somebody to rest
-    Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
-    Pass(1);
+    Suffer({}, {9}); // somebody to rest
     QQuickWindow* window = display.Canvas()->window();
     auto words = [&] {
         QQuickItem* focus = window->activeFocusItem();

@@ -106,6 +106,7 @@ enum class LangID : int {
     LogSent = 5260, LogNotSent, AccountNotDeleted,
 
     LineUpSentOff = 5270, LineUpNobodyInGoal, LineUpPlacesEmpty, MarketDealFailed, MarketTooFewMen,
+    LineUpRested,
 
     // More wordings of what is read every week.
     TrainLevelUpMessage2 = 5300, TrainLevelUpMessage3, TrainLevelUpMessage4, TrainLevelUpMessage5, TrainInjuredMessage,

@@ -33,5 +33,11 @@ TableRow {
     }
     Cell { id: abilityText; visible: root.condition; title: "Skill"; width: 50; rank: "strong" }
     Cell { id: powerText; visible: root.condition; title: "Fit"; width: 70; color: root.heading ? Theme.textSoft : parseInt(text) < 30 ? Theme.poor : Theme.text }
-    Picture { id: arrow; visible: root.condition; width: 34; height: 34; anchors.verticalCenter: parent.verticalCenter }
+    Item {
+        readonly property TableRow line: root
+        visible: root.condition
+        width: 34; height: parent.height
+        Cell { visible: root.heading; x: -12; width: 58; title: "Form" }
+        Picture { id: arrow; visible: !root.heading; width: 34; height: 34; anchors.verticalCenter: parent.verticalCenter }
+    }
 }

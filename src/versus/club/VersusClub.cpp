@@ -1,6 +1,7 @@
 #include "versus/club/VersusClub.h"
 
 #include "data/constants/Vocabulary.h"
+#include "engine/core/Number.h"
 #include "match/LineUp.h"
 #include "persistence/records/GameData.h"
 #include "versus/club/VersusClubManager.h"
@@ -162,7 +163,7 @@ int VersusClub::GetDefenceStrength() const { return SumOfEleven(&VersusPlayer::G
 int VersusClub::GetStrengthToday() const {
     const VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(ClubId);
     auto find = [this](int id) { return GetVersusPlayer(id); };
-    return sav ? StrengthOf(sav->FormationId, GetBattleFormationPlayers(), find) : 0;
+    return sav ? StrengthOf(sav->FormationId, GetLineUpForKickOff(), find) : 0;
 }
 
 // --- Line-ups --------------------------------------------------------------------------------------------------
@@ -180,9 +181,11 @@ OrderedMap<int, int> VersusClub::GetFormationById(int formationId) const {
 
 OrderedMap<int, int> VersusClub::GetLineUpForKickOff() const {
     const VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(ClubId);
-    if (!sav) return {};
-    OrderedMap<int, int> shown = GetBattleFormationPlayers();
-    OrderedMap<int, int> fit = AutoFormationMaker::MakeLastBattleFormation(sav->FormationId, Candidates(false), shown);
+    return sav ? GetLineUpForKickOff(sav->FormationId, GetBattleFormationPlayers()) : OrderedMap<int, int>();
+}
+
+OrderedMap<int, int> VersusClub::GetLineUpForKickOff(int formationId, const OrderedMap<int, int>& shown) const {
+    OrderedMap<int, int> fit = AutoFormationMaker::MakeLastBattleFormation(formationId, Candidates(true), shown);
     for (const auto& [slot, id] : shown)
         if (fit[slot] == 0) fit[slot] = id;
     return fit;
@@ -210,12 +213,14 @@ OrderedMap<int, int> VersusClub::WithBannedPlayers(int formationId, OrderedMap<i
     return kept;
 }
 
-std::vector<LineUpCandidate> VersusClub::Candidates(bool hurtToo) const {
+std::vector<LineUpCandidate> VersusClub::Candidates(bool asTheyAre) const {
     std::vector<LineUpCandidate> candidates;
     for (const auto& [id, player] : clubPlayersDic)
-        if (!player.BeBan() && (hurtToo || player.CanPlay(0) == 0))
-            candidates.push_back({id, player.GetPositionType(), [man = &player](int positionId) {
-                                      return man->GetPositionAbilityScore(positionId);
+        if (!player.BeBan() && (!asTheyAre || player.CanPlay(0) == 0))
+            candidates.push_back({id, player.GetPositionType(),
+                                  [man = &player, share = asTheyAre ? player.GetPropertyRatio() : 1](int at) {
+                                      return engine::ToInt(static_cast<float>(man->GetPositionAbilityScore(at)) *
+                                                           share);
                                   }});
     return candidates;
 }

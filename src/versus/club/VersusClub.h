@@ -49,7 +49,7 @@ struct VersusClub {
     int GetClubStrength() const;
     int GetAttackStrength() const;
     int GetDefenceStrength() const;
-    int GetStrengthToday() const; // of the line-up that it would play, as one man
+    int GetStrengthToday() const; // of those who would really play, as one man
 
     // Line-ups, slot to footballer: the one of the next match, and an automatic one.
     OrderedMap<int, int> GetBattleFormationPlayers() const;
@@ -57,6 +57,7 @@ struct VersusClub {
 
     // The first of these as it goes out: who is hurt stays at home as long as somebody fit is left for his place.
     OrderedMap<int, int> GetLineUpForKickOff() const;
+    OrderedMap<int, int> GetLineUpForKickOff(int formationId, const OrderedMap<int, int>& shown) const;
 
     // What to keep of a line-up that was set while some were banned: they get their places back from whoever stands in.
     OrderedMap<int, int> WithBannedPlayers(int formationId, OrderedMap<int, int> lineUp,
@@ -73,8 +74,10 @@ struct VersusClub {
     }
 
 private:
-    int SumOfEleven(int (VersusPlayer::*strength)() const) const;       // the strongest ones
-    std::vector<LineUpCandidate> Candidates(bool hurtToo = true) const; // nobody who is banned
+    int SumOfEleven(int (VersusPlayer::*strength)() const) const; // the strongest ones
+
+    // Nobody who is banned; as they are today nobody who is hurt, and of a tired man what is left.
+    std::vector<LineUpCandidate> Candidates(bool asTheyAre = false) const;
 };
 
 } // namespace Kickvale

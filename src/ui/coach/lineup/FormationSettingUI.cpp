@@ -117,9 +117,7 @@ void FormationSettingUI::ShowSides() {
 }
 
 void FormationSettingUI::ShowStrength() {
-    const LineUp& lineUp = editor.Sheet().lineUp;
-    int own = StrengthOf(lineUp.GetFormationId(), lineUp.GetSlots(),
-                         [this](int id) { return Own().Club.GetCoachNpcPlayer(id); });
+    int own = editor.Sheet().StrengthOf(editor.Sheet().lineUp);
     int theirs = Opponent().Club.GetStrength();
     if (IsHome()) bar.ShowStrength(own, theirs);
     else bar.ShowStrength(theirs, own);

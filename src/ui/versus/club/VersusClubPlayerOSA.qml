@@ -30,17 +30,24 @@ Touchable {
             Rectangle { visible: root.yellowCards > 0; x: 10; anchors.verticalCenter: parent.verticalCenter; width: 18; height: 26; radius: 3; color: root.yellowCards > 2 ? Theme.low : Theme.gold; border.color: Theme.ink }
         }
         Item {
+            readonly property TableRow line: parent ? parent.line : null
             width: 40; height: parent ? parent.height : 88
-            Picture { id: arrow; visible: root.injury === 1; anchors.centerIn: parent; width: 38; height: 38 }
-            Icon { visible: root.injury !== 1; anchors.centerIn: parent; name: "personal_injury"; size: 36; color: root.injury === 3 ? Theme.poor : Theme.fair }
+            Cell { visible: root.heading; x: -9; width: 58; title: "Form" }
+            Picture { id: arrow; visible: root.injury === 1 && !root.heading; anchors.centerIn: parent; width: 38; height: 38 }
+            Icon { visible: root.injury !== 1 && !root.heading; anchors.centerIn: parent; name: "personal_injury"; size: 36; color: root.injury === 3 ? Theme.poor : Theme.fair }
         }
         Cell { id: powerText; title: "Fit"; width: 54; font.bold: !isHead; color: isHead ? Theme.textSoft : root.stamina < 0.5 ? Theme.poor : root.stamina < 0.8 ? Theme.fair : Theme.good }
         Cell { id: abilityText; title: "Skill"; width: 46; rank: "strong" }
-        Icon {
-            width: 28; height: parent ? parent.height : 88
-            name: root.growth === "best" ? "star" : root.growth === "down" ? "arrow_downward" : root.growth ? "arrow_upward" : ""
-            size: 26
-            color: root.growth === "best" ? Theme.gold : root.growth === "down" ? Theme.poor : Theme.good
+        Item {
+            readonly property TableRow line: parent ? parent.line : null
+            width: 38; height: parent ? parent.height : 88
+            Cell { visible: root.heading; x: -2; width: 42; title: "Age" }
+            Icon {
+                anchors.centerIn: parent
+                name: root.growth === "best" ? "star" : root.growth === "down" ? "arrow_downward" : root.growth ? "arrow_upward" : ""
+                size: 26
+                color: root.growth === "best" ? Theme.gold : root.growth === "down" ? Theme.poor : Theme.good
+            }
         }
     }
 }

@@ -36,7 +36,10 @@ bool IsSame(const FormationSlots& a, const FormationSlots& b) {
 VersusFormationSettingUI::VersusFormationSettingUI() {
     for (std::string_view change : {EventConfig::VersusPlayerHpChanged, EventConfig::VersusPlayerInjuredChanged,
                                     EventConfig::VersusPlayerStatusChanged})
-        Listen(change, [this] { editor.Refresh(); });
+        Listen(change, [this] {
+            editor.Refresh();
+            ShowSides();
+        });
     Listen(EventConfig::VersusPlayerDismissed, [this](const EventArgs& args) { OnPlayerDismissed(args.Get<int>(0)); });
     for (std::string_view change : {EventConfig::VersusPlayerJoined, EventConfig::VersusMatchChange})
         Listen(change, [this] {
@@ -107,10 +110,13 @@ void VersusFormationSettingUI::SetSide() {
     for (const VersusPlayer* man : Club().GetVersusPlayers())
         squad.push_back({.id = man->id, .score = man->GetPositionAbilityScore(0), .isBanned = man->BeBan()});
     auto draft = [this](int formationId, const std::vector<int>&) { return Club().GetFormationById(formationId); };
-    LineUpSheet sheet{.lineUp = LineUp(std::move(squad), draft),
-                      .card = [this](int player, int position) { return CardOf(player, position); },
-                      .tacticsId = record.TacticId,
-                      .opponentTacticsId = TheirTactic()};
+    LineUpSheet sheet{
+        .lineUp = LineUp(std::move(squad), draft),
+        .card = [this](int player, int position) { return CardOf(player, position); },
+        .kickOff =
+            [this](const LineUp& side) { return Club().GetLineUpForKickOff(side.GetFormationId(), side.GetSlots()); },
+        .tacticsId = record.TacticId,
+        .opponentTacticsId = TheirTactic()};
     sheet.lineUp.Restore(record.FormationId, Club().GetBattleFormationPlayers());
     for (const CoachFormationConfig& formation : ConfigList<CoachFormationConfigTable>())
         sheet.formations.push_back({formation.id});
@@ -130,10 +136,7 @@ FootballerCard VersusFormationSettingUI::CardOf(int player, int position) {
 
 // His own strength is that of the board, which may not be saved yet.
 void VersusFormationSettingUI::ShowSides() {
-    const LineUp& lineUp = editor.Sheet().lineUp;
-    auto find = [this](int id) { return Club().GetVersusPlayer(id); };
-    LineUpSide own{Me().ClubName(), BadgePath(Me().ClubIcon()),
-                   StrengthOf(lineUp.GetFormationId(), lineUp.GetSlots(), find)};
+    LineUpSide own{Me().ClubName(), BadgePath(Me().ClubIcon()), editor.Sheet().StrengthOf(editor.Sheet().lineUp)};
     const VersusBattleMiniData* battle = NextBattle();
     bool isHome = !battle || battle->HomeId == Me().ClubId();
     const VersusClub* opponent = Opponent();

@@ -16,7 +16,7 @@ FootballerCard FootballerCard::Of(const IPlayer& man, int position, int stamina,
             .position = row ? row->abbreviation : std::string(),
             .score = score,
             .ownScore = man.GetPositionAbilityScore(0),
-            .today = static_cast<int>(std::lround(score * double{man.GetPropertyRatio()})),
+            .today = score * double{man.GetPropertyRatio()},
             .hp = double(stamina) / CoachConst::NPC_FULL_HP,
             .wear = stamina <= PlayerHPStatus::EXHAUSTED ? "exhausted"
                     : stamina <= PlayerHPStatus::TIRED   ? "tired"
@@ -40,7 +40,7 @@ void FormationPlayer::SetData(const FootballerCard& man) const {
     Set("suits", man.Suits());
     Set("status", man.status);
     Set("hp", man.hp);
-    Set("share", man.score > 0 ? man.today * 100 / man.score : 100);
+    Set("share", man.score > 0 ? static_cast<int>(std::lround(man.today * 100 / man.score)) : 100);
     Set("wear", man.wear);
     Set("trouble", man.trouble);
     Set("rating", man.rating);

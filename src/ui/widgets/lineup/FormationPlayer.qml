@@ -24,6 +24,7 @@ Item {
     property int cards: 0
 
     property string edge             // a colour around him
+    property bool isOut: false       // his place says who plays for him
 
     readonly property bool isLow: height < 106 // his place on the pitch names his position too
     readonly property string worry: ({ tired: "Tired", exhausted: "Exhausted", banned: "Banned", hurt: "Slightly hurt", badlyHurt: "Badly hurt" })[trouble || wear] || ""
@@ -61,7 +62,7 @@ Item {
         verticalAlignment: Text.AlignVCenter
     }
     Text {
-        visible: !root.isLow
+        visible: !root.isLow && !(root.isOut && root.height < 136)
         x: 3; y: 35; width: 48; height: 30
         text: root.position
         color: Theme.gold

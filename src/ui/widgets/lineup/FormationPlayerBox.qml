@@ -11,6 +11,7 @@ Liftable {
     property bool isTarget: false   // somebody is held over it
     property string offer           // what the side would win by the held one here
     property string light           // how much that is: "more", "less", "little"; "no" when he may not come here
+    property string standIn         // who plays for the man who has the place
     property real tall: 124         // its card
 
     readonly property var colors: ({ more: Theme.good, less: Theme.fair, little: Theme.poor })
@@ -48,8 +49,19 @@ Liftable {
             id: card
             visible: !root.isEmpty
             height: root.tall
+            isOut: root.standIn !== ""
             opacity: root.isHeld ? 0 : root.light === "no" ? 0.45 : 1
             edge: root.activeFocus ? Theme.text : ""
+        }
+        Loader {
+            active: root.standIn && !root.isHeld
+            x: -21; y: root.tall - 70 // beside him is room
+            sourceComponent: Plate {
+                width: 164; height: 32
+                radius: 12
+                color: Theme.gold
+                Caption { x: 6; width: parent.width - 12; height: parent.height; rank: "tiny"; fontSizeMode: Text.FixedSize; font.bold: true; text: qsTr("In: %1").arg(root.standIn); color: Theme.ink; horizontalAlignment: Text.AlignHCenter }
+            }
         }
         Loader {
             active: root.offer

@@ -1,5 +1,6 @@
 #include "ui/widgets/lineup/LineUpEditor.h"
 
+#include "data/common/Tips.h"
 #include "data/constants/GameConst.h"
 #include "data/constants/SoundId.h"
 #include "data/tables/CoachConfig.h"
@@ -61,7 +62,7 @@ LineUpEditor::LineUpEditor(const Layout& owner, std::string_view id) : Layout(ow
     leftBtn.OnClick([this] { Turn(-1); });
     rightBtn.OnClick([this] { Turn(1); });
     bestBtn.OnClick([this] { Renew(_sheet.BestToday()); });
-    restBtn.OnClick([this] { Renew(_sheet.Rested(_sheet.lineUp)); });
+    restBtn.OnClick([this] { Rest(); });
     tabs.OnSelect([this](int) {
         ShowChoices();
         ShowChosen();
@@ -162,27 +163,37 @@ void FormationPlayerBox::Show(const BenchSeat& seat, int) { seat.editor->Fill(*t
 
 void LineUpEditor::Refresh() {
     Set("changes", _sheet.lineUp.GetChangesLeft());
-    bestBtn.Set("news", _sheet.HasFresher());
     ShowWear();
     for (int slot = 1; slot <= int(boxes.Count()); ++slot)
         Fill(boxes[size_t(slot) - 1], slot, _sheet.lineUp.GetPlayer(slot));
     bench.Refresh();
 }
 
-// What it costs to let them play on, and whoever could come on for them.
+// What it costs to let them play on, and what another eleven would do.
 void LineUpEditor::ShowWear() {
     const LineUp& now = _sheet.lineUp;
-    LineUp rested = _sheet.Rested(now);
-    int relieved = 0;
-    bool isHurt = false;
-    for (auto [slot, player] : now.GetSlots())
-        if (rested.GetSlot(player) == 0) {
-            ++relieved;
-            isHurt |= _sheet.card(player, 0).wear.empty();
-        }
-    Set("weary", relieved);
-    Set("isHurt", isHurt);
+    LineUp rested = _sheet.Rested(now), best = _sheet.BestToday();
+    std::vector<int> weary = WhoSitsDown(rested);
+    Set("weary", int(weary.size()));
+    Set("isWorse", std::ranges::any_of(weary, [this](int player) { return _sheet.card(player, 0).wear.empty(); }));
     Set("gain", _sheet.StrengthOf(rested) - _sheet.StrengthOf(now));
+    Set("isBest", best.GetSlots() == now.GetSlots());
+    Set("bestGain", _sheet.StrengthOf(best) - _sheet.StrengthOf(now));
+}
+
+std::vector<int> LineUpEditor::WhoSitsDown(const LineUp& next) const {
+    std::vector<int> men;
+    for (auto [slot, player] : _sheet.lineUp.GetSlots())
+        if (next.GetSlot(player) == 0) men.push_back(player);
+    return men;
+}
+
+void LineUpEditor::Rest() {
+    LineUp rested = _sheet.Rested(_sheet.lineUp);
+    std::vector<std::string> names;
+    for (int player : WhoSitsDown(rested)) names.push_back(_sheet.card(player, 0).name);
+    Renew(rested);
+    ErrorTips::Show(Lang::Get(LangID::LineUpRested, {{"Names", fmt::format("{}", fmt::join(names, ", "))}}));
 }
 
 void LineUpEditor::Fill(FormationPlayerBox& box, int slot, int player) {
@@ -190,11 +201,14 @@ void LineUpEditor::Fill(FormationPlayerBox& box, int slot, int player) {
     box.Set("position", ShortNameOf(_sheet.lineUp.GetPosition(slot)));
     box.Set("isEmpty", player == 0);
     box.Set("isHeld", isAway);
+    int standIn = 0;
     if (player != 0) {
         FootballerCard card = _sheet.CardIn(player, slot);
+        if (slot != 0 && !card.trouble.empty()) standIn = _sheet.GetStandIn(slot);
         if (_draggingPlayer != 0) card.rating = {}; // now it counts what he can do
         box.card.SetData(card);
     }
+    box.Set("standIn", standIn != 0 ? _sheet.card(standIn, 0).name : std::string());
     ShowOffer(box, slot, player);
 
     Spot spot{Liftable(box.Item()), slot, player};
@@ -256,9 +270,8 @@ void LineUpEditor::ShowChoices() {
     };
     nameTab(formationTab, forms);
     nameTab(tacticTab, plans);
-    Set("isOutwitted", std::ranges::any_of(plans, [](const LineUpChoice& plan) {
-            return plan.isChosen && (plan.remark == "clash" || plan.remark == "beaten");
-        }));
+    auto plan = std::ranges::find(plans, true, &LineUpChoice::isChosen);
+    Set("fault", plan != plans.end() && plan->remark != "beats" ? plan->remark : std::string_view());
     if (formations.IsOnScreen()) formations.UpdateData(forms); // few open them before a match
     if (tactics.IsOnScreen()) tactics.UpdateData(plans);
 }

@@ -56,6 +56,8 @@ private:
     void Choose(int formationId, int tacticsId);
 
     void ShowWear();
+    std::vector<int> WhoSitsDown(const LineUp& next) const;
+    void Rest();
     void Renew(const LineUp& lineUp);
     static void PlaySound(std::string_view cue);
 

@@ -5,13 +5,18 @@ import Look
 Item {
     id: root
 
-    property bool isOutwitted: false // the chosen tactic does nothing in this match
+    property string fault // why the chosen tactic does nothing in this match: "clash", "beaten"
     property int changes: -1 // that are left; before the match nobody counts them
 
     // Who is on and should sit, and what the side would win by it.
     property int weary: 0
-    property bool isHurt: false
+    property bool isWorse: false // somebody plays on hurt, or is lost where he stands
     property int gain: 0
+
+    // The same for the best eleven.
+    property bool isBest: true
+    property int bestGain: 0
+
     property bool restsFirst: false // Enter lets them sit down before it plays on
     readonly property bool hasRest: restsFirst && restBtn.visible
 
@@ -22,7 +27,36 @@ Item {
 
     Pitch {
         id: pitch
-        anchors { left: parent.left; right: parent.right; top: parent.top; bottom: tabs.top; bottomMargin: 8 }
+        anchors { left: parent.left; right: parent.right; top: parent.top; bottom: signs.top; bottomMargin: 4 }
+    }
+    Plate { anchors { top: pitch.bottom; left: pitch.left; right: pitch.right } height: 38; radius: 12; color: Theme.sunken }
+    Row { // what the cards say without words
+        id: signs
+        visible: !root.isHolding
+
+        component Sign: Row {
+            property alias text: word.text
+            layoutDirection: Qt.RightToLeft // the sign stands before its word
+            spacing: 6
+            height: parent.height
+            Caption { id: word; anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; color: Theme.text }
+        }
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: tabs.top; bottomMargin: 8 }
+        height: 30
+        spacing: 22
+        Sign { text: "Form"; Picture { anchors.verticalCenter: parent.verticalCenter; width: 28; height: 28; picture: "Sprites/PlayerStatus/5" } }
+        Sign { text: "Stamina"; Plate { anchors.verticalCenter: parent.verticalCenter; width: 36; height: 8; radius: 4; color: Theme.good } }
+        Sign { text: root.changes < 0 ? "Out of place" : "Rating"; Caption { anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; font.bold: true; text: root.changes < 0 ? "51" : "6.8"; color: root.changes < 0 ? Theme.fair : Theme.text } }
+        Sign { text: "Hurt"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "local_hospital"; size: 28; color: Theme.poor } }
+        Sign { text: "Banned"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "block"; size: 28; color: Theme.poor } }
+    }
+    Caption {
+        visible: root.isHolding
+        anchors.fill: signs
+        rank: "tiny"
+        color: Theme.text
+        text: "+ and −: what the side wins or loses by it"
+        horizontalAlignment: Text.AlignHCenter
     }
     ActionButton {
         id: restBtn
@@ -32,8 +66,8 @@ Item {
         kind: root.restsFirst ? "main" : "plain"
         enterKey: root.restsFirst
         rank: "small"
-        text: root.weary === 1 ? (root.isHurt ? "Rest 1 unfit man" : "Rest 1 tired man")
-                               : (root.isHurt ? qsTr("Rest %1 unfit men") : qsTr("Rest %1 tired men")).arg(root.weary)
+        text: root.weary === 1 ? (root.isWorse ? "Take 1 man off" : "Rest 1 tired man")
+                               : (root.isWorse ? qsTr("Take %1 men off") : qsTr("Rest %1 tired men")).arg(root.weary)
         note: qsTr("Strength +%1").arg(root.gain)
     }
     Plate {
@@ -44,29 +78,34 @@ Item {
         color: Theme.sunken
         opacity: 0.92
         Caption { x: 16; y: 6; height: 36; rank: "body"; font.bold: true; text: held.worry || "Fit"; color: held.worry ? Theme.fair : Theme.good }
-        Caption { x: 16; y: 40; height: 32; rank: "small"; text: held.trouble === "banned" ? "Misses this match" : qsTr("Plays at %1%").arg(held.share) }
+        Caption { x: 16; y: 40; height: 32; rank: "small"; text: held.trouble && root.changes < 0 ? "Misses this match" : qsTr("Plays at %1%").arg(held.share) }
     }
-    Chip { // for whoever comes without a mouse
+    Chip {
         readonly property Item there: Window.activeFocusItem
-        visible: there instanceof FormationPlayerBox && !there.isEmpty && !root.isHolding && !root.isBusy
+        readonly property bool hasKeys: there instanceof FormationPlayerBox && !there.isEmpty
+        visible: (hasKeys || !restBtn.visible) && !root.isHolding && !root.isBusy
         anchors { left: pitch.left; bottom: restBtn.visible ? restBtn.top : pitch.bottom; margins: 8 }
-        text: "Space picks him up"
+        text: hasKeys ? "Space picks him up" : "Drag to swap men"
         color: Theme.sunken
     }
     Chip {
         visible: root.changes >= 0
         anchors { right: pitch.right; bottom: pitch.bottom; margins: 14 }
         icon: "swap_vert"
-        text: qsTr("%1 left").arg(root.changes)
+        text: qsTr("Changes left: %1").arg(root.changes)
         textColor: root.changes > 0 ? Theme.text : Theme.lackingOnBlue
         color: Theme.sunken
     }
-    IconButton {
+    ActionButton {
         id: bestBtn
-        visible: root.changes < 0
-        anchors { right: pitch.right; bottom: pitch.bottom; margins: 4 }
-        icon: "auto_fix_high"
-        label: "The best eleven of today"
+        visible: root.changes < 0 && !root.isHolding && !root.isBusy
+        interactable: !root.isBest
+        anchors { right: pitch.right; bottom: pitch.bottom; margins: 8 }
+        width: restBtn.width
+        kind: "plain"
+        rank: "small"
+        text: "Best eleven"
+        note: root.isBest ? "They stand here" : root.bestGain > 0 ? qsTr("Strength +%1").arg(root.bestGain) : "A little stronger"
     }
     Tabs {
         id: tabs
@@ -76,7 +115,14 @@ Item {
         Tab { id: formationTab; icon: "grid_on" }
         Tab { id: tacticTab; icon: "route" }
     }
-    Badge { visible: root.isOutwitted && !root.isBusy; anchors { right: tabs.right; top: tabs.top; topMargin: -6; rightMargin: -2 } }
+    Chip {
+        visible: root.fault && !root.isBusy
+        anchors { right: tabs.right; rightMargin: 16; verticalCenter: tabs.bottom; verticalCenterOffset: -2 }
+        height: 28
+        rank: "tiny"
+        text: root.fault === "clash" ? "Wrong formation" : "Loses to theirs"
+        color: Theme.alarm
+    }
     Item {
         id: strips
         visible: !root.isBusy

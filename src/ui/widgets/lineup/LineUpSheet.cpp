@@ -5,46 +5,66 @@
 
 namespace Kickvale {
 
-int LineUpSheet::WorthOf(int player, int position) const { return player != 0 ? card(player, position).today : 0; }
+namespace {
+
+// Line-ups compare whole numbers: a point more or less would hide who is better.
+int Finely(double worth) { return static_cast<int>(std::lround(100 * worth)); }
+
+bool IsKickOff(const LineUp& side) { return side.GetChangesLeft() == LineUp::AnyNumber; }
+
+} // namespace
+
+double LineUpSheet::SumOf(const LineUp& side) const {
+    double sum = 0;
+    for (auto [slot, player] : Playing(side))
+        if (player != 0 && !side.IsSentOff(player)) sum += card(player, side.GetPosition(slot)).today;
+    return sum;
+}
 
 int LineUpSheet::StrengthOf(const LineUp& side) const {
     constexpr int Men = 11;
-    double sum = 0;
-    for (auto [slot, player] : side.GetSlots()) sum += WorthOf(player, side.GetPosition(slot));
-    return int(std::lround(sum / Men));
+    return static_cast<int>(std::lround(SumOf(side) / Men));
 }
 
 int LineUpSheet::GainOf(int player, int slot) const {
-    int from = lineUp.GetSlot(player), other = lineUp.GetPlayer(slot);
-    auto change = [&](int there) {
-        int position = lineUp.GetPosition(there);
-        return WorthOf(player, position) - WorthOf(other, position);
-    };
-    return from == 0 ? change(slot) : change(slot) - change(from);
+    LineUp moved = lineUp;
+    moved.Move(player, slot);
+    return static_cast<int>(std::lround(SumOf(moved) - SumOf(lineUp)));
 }
 
+int LineUpSheet::GetStandIn(int slot) const {
+    FormationSlots playing = Playing(lineUp);
+    auto man = playing.find(slot);
+    return man == playing.end() || man->second == lineUp.GetPlayer(slot) ? 0 : man->second;
+}
+
+// Before a match whoever is hurt or banned is replaced without a word, and comes back to his place: he is left alone. At
+// half time he plays on, and so does a back in goal.
 LineUp LineUpSheet::Rested(LineUp side) const {
+    FormationSlots playing = Playing(side);
+    auto plays = [&](int player) {
+        return std::ranges::any_of(playing, [=](const auto& slot) { return slot.second == player; });
+    };
     std::vector<int> weary;
     for (auto [slot, player] : side.GetSlots()) {
-        FootballerCard there = card(player, side.GetPosition(slot));
-        if (!there.IsFit() || there.Suits() == "never") weary.push_back(player);
+        FootballerCard man = card(player, side.GetPosition(slot));
+        bool isLost = !IsKickOff(side) && (!man.trouble.empty() || man.Suits() == "never");
+        if (plays(player) && (!man.wear.empty() || isLost)) weary.push_back(player);
     }
-    side.Relieve(weary, [this](int player, int position) { return WorthOf(player, position); });
+    for (int player : side.GetBench()) // these help nobody
+        if (plays(player) || !card(player, 0).trouble.empty()) weary.push_back(player);
+    side.Relieve(weary, [this](int player, int position) { return Finely(card(player, position).today); });
     return side;
 }
 
 LineUp LineUpSheet::BestToday() const {
+    constexpr double OnlyForAGap = 0.01;
     LineUp best = lineUp;
-    best.SetBest([this](int player, int position) { return WorthOf(player, position); });
-    return best;
-}
-
-bool LineUpSheet::HasFresher() const {
-    LineUp best = BestToday();
-    return std::ranges::any_of(lineUp.GetSlots(), [&](const auto& slot) {
-        std::string_view suits = CardIn(slot.second, slot.first).Suits();
-        return best.GetSlot(slot.second) == 0 && (suits == "badly" || suits == "never");
+    best.SetBest([this](int player, int position) {
+        FootballerCard man = card(player, position);
+        return Finely(man.trouble.empty() ? man.today : man.today * OnlyForAGap);
     });
+    return SumOf(best) > SumOf(lineUp) ? best : lineUp;
 }
 
 } // namespace Kickvale

@@ -10,20 +10,23 @@ namespace Kickvale {
 struct LineUpSheet {
     LineUp lineUp;
     std::function<FootballerCard(int player, int position)> card; // as he would be there; position 0: where he belongs
-    std::vector<PlayableFormation> formations;
+    std::function<FormationSlots(const LineUp& side)> kickOff =
+        {}; // who will really play; without it all who stand there
+    std::vector<PlayableFormation> formations = {};
     int tacticsId = 1, opponentTacticsId = 0; // 0: nobody knows
 
     FootballerCard CardIn(int player, int slot) const { return card(player, lineUp.GetPosition(slot)); }
 
-    // What they are worth today, and who would be worth more.
+    // What those who will really play are worth today, and who would be worth more.
     int StrengthOf(const LineUp& side) const;
     int GainOf(int player, int slot) const; // what the side wins when he goes there
-    LineUp Rested(LineUp side) const;       // whoever is not fit, or lost there, has sat down for somebody who does more
-    LineUp BestToday() const;
-    bool HasFresher() const; // somebody is on who should not be, and would not be
+    int GetStandIn(int slot) const;         // who will really play there; 0 for the man who stands there
+    LineUp Rested(LineUp side) const;       // tired men have sat down for somebody who does more
+    LineUp BestToday() const;               // never worth less than the side that stands there
 
 private:
-    int WorthOf(int player, int position) const;
+    FormationSlots Playing(const LineUp& side) const { return kickOff ? kickOff(side) : side.GetSlots(); }
+    double SumOf(const LineUp& side) const;
 };
 
 } // namespace Kickvale
