@@ -61,8 +61,8 @@ LineUpEditor::LineUpEditor(const Layout& owner, std::string_view id) : Layout(ow
     for (const char* size : {"width", "height"}) pitch.OnChange(size, [this] { SetFormationBoxes(false); });
     leftBtn.OnClick([this] { Turn(-1); });
     rightBtn.OnClick([this] { Turn(1); });
-    bestBtn.OnClick([this] { Renew(_sheet.BestToday()); });
-    restBtn.OnClick([this] { Rest(); });
+    bestBtn.OnClick([this] { Change(_sheet.BestToday()); });
+    restBtn.OnClick([this] { Change(_sheet.Rested(_sheet.lineUp)); });
     tabs.OnSelect([this](int) {
         ShowChoices();
         ShowChosen();
@@ -188,12 +188,13 @@ std::vector<int> LineUpEditor::WhoSitsDown(const LineUp& next) const {
     return men;
 }
 
-void LineUpEditor::Rest() {
-    LineUp rested = _sheet.Rested(_sheet.lineUp);
+// Whoever sits down is named: he stays there after this match, too.
+void LineUpEditor::Change(const LineUp& next) {
     std::vector<std::string> names;
-    for (int player : WhoSitsDown(rested)) names.push_back(_sheet.card(player, 0).name);
-    Renew(rested);
-    ErrorTips::Show(Lang::Get(LangID::LineUpRested, {{"Names", fmt::format("{}", fmt::join(names, ", "))}}));
+    for (int player : WhoSitsDown(next)) names.push_back(_sheet.card(player, 0).name);
+    Renew(next);
+    if (!names.empty())
+        ErrorTips::Show(Lang::Get(LangID::LineUpRested, {{"Names", fmt::format("{}", fmt::join(names, ", "))}}));
 }
 
 void LineUpEditor::Fill(FormationPlayerBox& box, int slot, int player) {
@@ -269,6 +270,7 @@ void LineUpEditor::ShowChoices() {
         if (chosen != choices.end()) tab.Set("text", chosen->name);
     };
     nameTab(formationTab, forms);
+    Set("hasLevels", std::ranges::any_of(_sheet.formations, &PlayableFormation::level));
     nameTab(tacticTab, plans);
     auto plan = std::ranges::find(plans, true, &LineUpChoice::isChosen);
     Set("fault", plan != plans.end() && plan->remark != "beats" ? plan->remark : std::string_view());

@@ -57,7 +57,7 @@ private:
 
     void ShowWear();
     std::vector<int> WhoSitsDown(const LineUp& next) const;
-    void Rest();
+    void Change(const LineUp& next);
     void Renew(const LineUp& lineUp);
     static void PlaySound(std::string_view cue);
 

@@ -20,6 +20,7 @@ Item {
     property bool restsFirst: false // Enter lets them sit down before it plays on
     readonly property bool hasRest: restsFirst && restBtn.visible
 
+    property bool hasLevels: false // of the formations
     property bool isHolding: false // somebody, over the pitch
     property bool isBusy: false    // something else lies where the bench is
 
@@ -30,9 +31,18 @@ Item {
         anchors { left: parent.left; right: parent.right; top: parent.top; bottom: signs.top; bottomMargin: 4 }
     }
     Plate { anchors { top: pitch.bottom; left: pitch.left; right: pitch.right } height: 38; radius: 12; color: Theme.sunken }
-    Row { // what the cards say without words
+    component Signs: Row { // what is said without words
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: tabs.top; bottomMargin: 8 }
+        height: 30
+        spacing: 22
+    }
+    Signs {
         id: signs
-        visible: !root.isHolding
+
+        readonly property int tab: root.isBusy ? 0 : tabs.selected
+        readonly property string words: root.isHolding ? "+ and −: what the side wins or loses by it"
+                                        : tab === 1 && root.hasLevels ? "Lv: the more it is played, the more it does" : ""
+        visible: !words && tab !== 2
 
         component Sign: Row {
             property alias text: word.text
@@ -41,21 +51,23 @@ Item {
             height: parent.height
             Caption { id: word; anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; color: Theme.text }
         }
-        anchors { horizontalCenter: parent.horizontalCenter; bottom: tabs.top; bottomMargin: 8 }
-        height: 30
-        spacing: 22
         Sign { text: "Form"; Picture { anchors.verticalCenter: parent.verticalCenter; width: 28; height: 28; picture: "Sprites/PlayerStatus/5" } }
         Sign { text: "Stamina"; Plate { anchors.verticalCenter: parent.verticalCenter; width: 36; height: 8; radius: 4; color: Theme.good } }
         Sign { text: root.changes < 0 ? "Out of place" : "Rating"; Caption { anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; font.bold: true; text: root.changes < 0 ? "51" : "6.8"; color: root.changes < 0 ? Theme.fair : Theme.text } }
         Sign { text: "Hurt"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "local_hospital"; size: 28; color: Theme.poor } }
         Sign { text: "Banned"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "block"; size: 28; color: Theme.poor } }
     }
+    Signs {
+        visible: !signs.words && signs.tab === 2
+        Sign { text: "Attack"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "sports_soccer"; size: 28 } }
+        Sign { text: "Defence"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "shield"; size: 28 } }
+    }
     Caption {
-        visible: root.isHolding
+        visible: signs.words
         anchors.fill: signs
         rank: "tiny"
         color: Theme.text
-        text: "+ and −: what the side wins or loses by it"
+        text: signs.words
         horizontalAlignment: Text.AlignHCenter
     }
     ActionButton {
