@@ -49,9 +49,10 @@ std::deque<BattleResultUIItem> Game::Next() {
     WaitForSeason();
     TimeManager& calendar = TimeManager::Instance();
     calendar.Next();
-    engine::StepUntil([&] { return !calendar.IsRunning(); });
+    engine::StepUntil([&] { return !calendar.DaysPass(); }); // a moment later the first of them would open
     std::deque<BattleResultUIItem> screens = BattleResultUIManager::Instance().GetQueue();
     BattleResultUIManager::Instance().Clear(); // they count as seen
+    engine::StepUntil([&] { return !calendar.IsRunning(); });
     engine::Step(0);
     return screens;
 }
