@@ -7,6 +7,7 @@
 #include "data/tables/MessageConfig.h"
 #include "data/world/CareerPort.h"
 #include "engine/core/Number.h"
+#include "match/BattleClub.h"
 
 #include <cmath>
 
@@ -19,14 +20,15 @@ namespace {
 constexpr double GreatRating = 8, PoorRating = 6;
 
 // Posts a text drawn for what happened, the side's result and a count.
-void Post(int triggerType, int resultType, int count, const std::string& clubName, TextMap replace = {}) {
+void Post(int triggerType, int resultType, int count, const std::string& clubName, TextMap replace = {},
+          const std::string& more = {}) {
     const auto* table = ConfigManger::Instance().GetTable<BattleMessageConfigTable>();
     const BattleMessageConfig* row = table ? table->GetRandConfig(triggerType, resultType, count) : nullptr;
     if (!row) return;
     CareerPort& user = CareerPort::Current();
     replace["name"] = user.Name();
     replace["club"] = clubName;
-    user.AddMessage(UserMessage::Make(MessageType::BATTLE, row->Lang(), replace));
+    user.AddMessage(UserMessage::Make(MessageType::BATTLE, row->Lang() + more, replace));
 }
 
 std::string GoalTypeText() { return Lang::Get(static_cast<int>(LangID::GoalType1) + XShake::GetPointBetween(0, 13)); }
@@ -40,7 +42,7 @@ void BattleMessageHelp::MakePlayMessage(const BattlePlayer* userPlayer, int resu
     if (!p.IsPlaying()) {
         bool passedOver = p.NotPlayReason == Reason::NotPlayGoodFeeling ||
                           p.NotPlayReason == Reason::NotPlayHpNotEnough || p.NotPlayReason == Reason::NotPlayCompete;
-        if (passedOver) Post(Trigger::NOT_PLAY, resultType, 1, clubName);
+        if (passedOver) Post(Trigger::NOT_PLAY, resultType, 1, clubName, {}, " " + WhyLeftOut(p) + ".");
         return;
     }
     if (p.state == BattlePlayerState::SUBSTITUTE_PLAYING) Post(Trigger::SUBSTITUTE, resultType, 1, clubName);
@@ -53,6 +55,26 @@ void BattleMessageHelp::MakePlayMessage(const BattlePlayer* userPlayer, int resu
         Post(Trigger::SCORE, resultType, engine::ToInt(p.score), clubName,
              {{"score", fmt::format("{:.1f}", std::nearbyint(p.score * 10) / 10)}});
     if (p.yellowCard >= 1) Post(Trigger::YELLOWCARD, resultType, p.yellowCard, clubName);
+}
+
+std::string BattleMessageHelp::WhyLeftOut(const BattlePlayer& userPlayer) {
+    switch (userPlayer.NotPlayReason) {
+    case Reason::NotPlayGoodFeeling: return Lang::Get(LangID::NotPlayGoodFeeling);
+    case Reason::NotPlayBan: return Lang::Get(LangID::NotPlayBan);
+    case Reason::NotPlayHurt: return Lang::Get(LangID::NotPlayHurt);
+    case Reason::NotPlayHpNotEnough: return Lang::Get(LangID::NotPlayHpNotEnough);
+    }
+    const BattlePlayer* rival = FindRival(userPlayer);
+    return rival ? Lang::Get(LangID::NotPlayRival, {{"Name", rival->GetName()}}) : Lang::Get(LangID::NotPlayFormation);
+}
+
+const BattlePlayer* BattleMessageHelp::FindRival(const BattlePlayer& userPlayer) {
+    const BattlePlayer* rival = nullptr;
+    for (const BattlePlayer* man : userPlayer.Club->PlayingList) {
+        bool hadHisPlace = man->state == BattlePlayerState::FIRST && man->GetPositionId() == userPlayer.GetPositionId();
+        if (hadHisPlace && (!rival || man->GetAtkAndDef() < rival->GetAtkAndDef())) rival = man;
+    }
+    return rival;
 }
 
 void BattleMessageHelp::MakeBanMessage(const BattlePlayer* userPlayer, int battleType,

@@ -247,7 +247,7 @@ TEST_F(ClubTest, ARiseNeedsAReason) {
         int feeling = clubs.ClubGoodFeeling;
         EXPECT_EQ(clubs.ApplySalaryAdjustment(), 0);
         engine::Step(0);
-        EXPECT_THAT(tips, testing::ElementsAre(Lang::Get(why)));
+        EXPECT_THAT(tips, testing::ElementsAre(testing::StartsWith(Lang::Get(why))));
         EXPECT_EQ(clubs.ClubGoodFeeling, feeling);
     };
     isRefused(LangID::ErrorSalaryAdjustmentClub);
@@ -263,6 +263,9 @@ TEST_F(ClubTest, ARiseNeedsAReason) {
     playUntil(6);
     Played({5.9, 9, 9, 9, 9});
     isRefused(LangID::ErrorSalaryAdjustmentScore);
+    Played({9, 9, 5.9, 9, 9});
+    isRefused(LangID::ErrorSalaryAdjustmentScore);
+    EXPECT_THAT(tips, testing::ElementsAre(testing::HasSubstr("you have 2"))) << "of the five that it takes";
 
     // The better he was, the surer it is; a second one in the same year is hopeless, and costs more good feeling.
     for (auto [score, percent] : {std::pair(6.0, 0), {7.5, 25}, {9.0, 100}}) {

@@ -30,7 +30,7 @@ TEST_F(InboxTest, EveryKindHasATextWithoutPlaceholders) {
     };
     const Case cases[] = {
         {MessageType::CONTRACT, [&] { return ContractMessage(offer); }},
-        {MessageType::REFUSE_RENEW, [] { return RefuseRenewMessage(FirstClub); }},
+        {MessageType::REFUSE_RENEW, [] { return RefuseRenewMessage(FirstClub, LangID::RenewalNeedsMatches); }},
         {MessageType::AGREE_CONTRACT, [] { return AgreeContractMessage(ContractType::IN_FREE, "Rovers", -1, "Bob"); }},
         {MessageType::AGREE_CONTRACT, [] { return AgreeContractMessage(ContractType::RENEWAL, "Rovers", 3, "Bob"); }},
         {MessageType::INJURED, [] { return InjuredMessage("Rovers"); }},

@@ -2,7 +2,9 @@
 
 #include "career/inbox/InboxMessages.h"
 #include "data/common/GameTime.h"
+#include "data/common/GlobalizationResource.h"
 #include "data/common/TimeStamp.h"
+#include "data/common/Tips.h"
 #include "data/common/XShake.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/Vocabulary.h"
@@ -23,6 +25,10 @@ namespace {
 constexpr int64_t ContractLength = 2 * GameConst::YEAR;
 constexpr int64_t RenewalTime = 4 * GameConst::WEEK; // at its end, when the club decides whether it wants another
 constexpr int64_t BeforeJobHopping = 12 * GameConst::WEEK;
+
+std::string DoorOpensOn(int64_t time) {
+    return Lang::Get(LangID::DoorOpensOn, {{"Date", GlobalizationResource::GetDayString(time)}});
+}
 
 int YearOf(int64_t time) { return TimeStamp::GetDateTime(time).year; }
 
@@ -128,7 +134,7 @@ void ClubRelation::TriggerRenewalContract() {
         return;
     RenewalContractFlag = RenewalContractFlag && CheckClubWillRenewal();
     if (RenewalContractFlag) MakeClubContract(ContractType::RENEWAL, *club);
-    else _user.AddMessage(RefuseRenewMessage(club->Id));
+    else _user.AddMessage(RefuseRenewMessage(club->Id, GetRenewalTerms()));
 }
 
 void ClubRelation::CheckClubContractEndTime() {
@@ -150,6 +156,24 @@ int ClubRelation::CheckCanJobHopping() const {
     if (GameTime::NowTime <= CurContractStartTime + BeforeJobHopping) return Reason::JOBHOPPING_ERROR_12_WEEK;
     auto day = [](int64_t time) { return TimeStamp::GetUnixTimeString(time, "yyyy/MM/dd"); };
     return day(LastJobHoppingTime) == day(GameTime::NowTime) ? Reason::JOBHOPPING_ERROR_TODAY : 0;
+}
+
+std::string ClubRelation::TellFirstJobHopping() const {
+    return DoorOpensOn(CurContractStartTime + BeforeJobHopping + GameConst::DAY);
+}
+
+bool ClubRelation::Refuse(LangID why, const std::string& help) {
+    ErrorTips::Show(Lang::Get(why) + (help.empty() ? "" : " ") + help);
+    return false;
+}
+
+bool ClubRelation::CheckNotAskedLately() const {
+    int64_t next = LastSalaryAdjustmentTime + 4 * GameConst::WEEK;
+    return GameTime::NowTime >= next || Refuse(LangID::ErrorSalaryAdjustmentMonth, DoorOpensOn(next));
+}
+
+std::string ClubRelation::TellWhatRaises() const {
+    return HadRiseThisYear() ? Lang::Get(LangID::RiseNeedsNewYear) : TellPerformance();
 }
 
 int ClubRelation::ApplySalaryAdjustment() {

@@ -44,10 +44,12 @@ public:
     // He can ask to leave, and for more money.
     int64_t LastJobHoppingTime = 0, LastSalaryAdjustmentTime = 0, LastSalaryAdjustmentSuccessTime = 0;
     int CheckCanJobHopping() const;                    // 0, or the Reason why he cannot
+    std::string TellFirstJobHopping() const;           // the day from which he can
     virtual void TriggerContractJobHopping() = 0;      // whoever wants him answers at once
     virtual bool CheckCanSalaryAdjustment() const = 0; // says why he cannot
     virtual int ApplySalaryAdjustmentSuccessPercentage() const = 0;
-    int ApplySalaryAdjustment(); // the new salary; 0 when he does not get it
+    std::string TellWhatRaises() const; // his chances, after a no
+    int ApplySalaryAdjustment();        // the new salary; 0 when he does not get it
 
     // Seconds that he served each club before his present contract, and days at the present club.
     Tavo::OrderedMap<int, int> ClubStayTime;
@@ -63,6 +65,12 @@ protected:
     virtual void LeaveClub() = 0;
     virtual bool CheckClubWillRenewal() const = 0;
     virtual int GetApplySalaryAdjustmentSalary() const = 0;
+    virtual std::string TellPerformance() const = 0; // how he stands, and when nobody can refuse a rise
+    virtual LangID GetRenewalTerms() const = 0;      // what would have kept him
+
+    // A request is refused: why, and what would help. Always false.
+    static bool Refuse(LangID why, const std::string& help = {});
+    bool CheckNotAskedLately() const; // for a rise; says when he can ask again
 
     // Offers.
     void MakeClubContract(int type, const ClubBase& club);

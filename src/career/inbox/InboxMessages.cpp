@@ -50,8 +50,9 @@ UserMessage ContractMessage(const Contract& c) {
     return message;
 }
 
-UserMessage RefuseRenewMessage(int clubId) {
-    return UserMessage::Make(MessageType::REFUSE_RENEW, Lang::Get(LangID::RefuseRenewMessage), clubId);
+UserMessage RefuseRenewMessage(int clubId, LangID terms) {
+    return UserMessage::Make(MessageType::REFUSE_RENEW, Lang::Get(LangID::RefuseRenewMessage) + " " + Lang::Get(terms),
+                             clubId);
 }
 
 UserMessage AgreeContractMessage(int type, const std::string& clubName, int rank, const std::string& userName) {

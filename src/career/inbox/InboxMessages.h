@@ -15,7 +15,7 @@ namespace Kickvale {
 
 // Contracts, in both careers.
 UserMessage ContractMessage(const Contract& c);
-UserMessage RefuseRenewMessage(int clubId);
+UserMessage RefuseRenewMessage(int clubId, LangID terms);
 UserMessage AgreeContractMessage(int type, const std::string& clubName, int rank, const std::string& userName);
 
 // The footballer's body.

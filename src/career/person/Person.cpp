@@ -7,6 +7,7 @@
 #include "competitions/LeagueBase.h"
 #include "data/common/GameTime.h"
 #include "data/common/PlatformPorts.h"
+#include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
 #include "data/constants/EventConfig.h"
 #include "data/tables/ConfigManger.h"
@@ -81,7 +82,9 @@ void Person::AddMoney(double addon) {
 bool Person::DelMoney(int64_t delon, bool needTips) {
     double rest = State().Money - static_cast<double>(delon);
     if (needTips && rest < 0) {
-        ErrorTips::Show(LangID::ErrorMoneyNotEnough);
+        std::string missing = StringUtil::Grouped(static_cast<int64_t>(std::ceil(-rest)));
+        ErrorTips::Show(Lang::Get(LangID::ErrorMoneyNotEnough) + " " +
+                        Lang::Get(LangID::MoneyMissing, {{"Money", missing}}));
         return false;
     }
     State().Money = std::max(rest, 0.0);

@@ -115,26 +115,26 @@ bool CoachUserClubManager::CheckClubWillRenewal() const {
 
 bool CoachUserClubManager::CheckCanSalaryAdjustment() const {
     constexpr int FirstRound = 6, FewestWins = 3;
-    auto refuse = [](LangID why, const char* number = "") {
-        ErrorTips::Show(Lang::Get(why) + number);
-        return false;
-    };
     if (!_user.CheckNotRetired()) return false;
-    if (Me().GetSalary() >= CoachConst::MAX_SALARY) return refuse(LangID::ErrorCoachSalaryMax);
-    if (GameTime::NowTime - LastSalaryAdjustmentTime < 4 * GameConst::WEEK)
-        return refuse(LangID::ErrorSalaryAdjustmentMonth);
-    if (!GetClub()) return refuse(LangID::ErrorSalaryAdjustmentClub);
+    if (Me().GetSalary() >= CoachConst::MAX_SALARY) return Refuse(LangID::ErrorCoachSalaryMax);
+    if (!CheckNotAskedLately()) return false;
+    if (!GetClub()) return Refuse(LangID::ErrorSalaryAdjustmentClub);
     const League* league = GetLeague();
-    if (!league) return refuse(LangID::ErrorSystemError, "-40001");
-    if (!league->NowSeason) return refuse(LangID::ErrorSystemError, "-40002");
+    if (!league) return Refuse(LangID::ErrorSystemError, "-40001");
+    if (!league->NowSeason) return Refuse(LangID::ErrorSystemError, "-40002");
     const CourseBase* round = league->GetNowRound();
-    if (!round || round->RoundName < FirstRound) return refuse(LangID::ErrorSalaryAdjustmentSeason);
-    if (ApplySalaryAdjustmentPerformance() < FewestWins) return refuse(LangID::ErrorSalaryAdjustmentScore);
-    return true;
+    if (!round || round->RoundName < FirstRound) return Refuse(LangID::ErrorSalaryAdjustmentSeason);
+    int wins = ApplySalaryAdjustmentPerformance();
+    return wins >= FewestWins || Refuse(LangID::ErrorSalaryAdjustmentScore,
+                                        Lang::Get(LangID::RiseNeedsWins, {{"Count", std::to_string(wins)}}));
 }
 
 int CoachUserClubManager::ApplySalaryAdjustmentPerformance() const {
     return Matches().GetInClubWinCount(GetClubId(), LastMatches);
+}
+
+std::string CoachUserClubManager::TellPerformance() const {
+    return Lang::Get(LangID::RiseNeedsMoreWins, {{"Count", std::to_string(ApplySalaryAdjustmentPerformance())}});
 }
 
 int CoachUserClubManager::ApplySalaryAdjustmentSuccessPercentage() const {

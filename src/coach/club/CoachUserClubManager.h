@@ -85,6 +85,8 @@ private:
     void LeaveClub() override;
     bool CheckClubWillRenewal() const override;
     int GetApplySalaryAdjustmentSalary() const override;
+    std::string TellPerformance() const override;
+    LangID GetRenewalTerms() const override { return LangID::RenewalNeedsWins; }
 
     void TriggerFire();
     void BeFire(int reason);

@@ -108,6 +108,12 @@ enum class LangID : int {
     LineUpSentOff = 5270, LineUpNobodyInGoal, LineUpPlacesEmpty, MarketDealFailed, MarketTooFewMen,
     LineUpRested,
 
+    // What would help after a refusal, and why he was left out.
+    DoorOpensOn = 5280, RiseNeedsRatings, RiseNeedsWins, RiseNeedsAverage, RiseNeedsMoreWins,
+    RiseNeedsNewYear, RenewalNeedsMatches, RenewalNeedsWins, CallUpNeedsLevels, MoneyMissing,
+    CourseEndsOn, NotPlayRival, NotPlayFormation, RivalStronger, RivalWeaker,
+    TrustNeeded, StaminaNeeded, BanServed, InjuredFor,
+
     // More wordings of what is read every week.
     TrainLevelUpMessage2 = 5300, TrainLevelUpMessage3, TrainLevelUpMessage4, TrainLevelUpMessage5, TrainInjuredMessage,
     StopPTMessage2,

@@ -195,22 +195,20 @@ int UserClubManager::GetExpectedSalary() {
 }
 
 bool UserClubManager::CheckCanSalaryAdjustment() const {
-    constexpr int FirstRound = 6;
-    auto refuse = [](LangID why, const char* number = "") {
-        ErrorTips::Show(Lang::Get(why) + number);
-        return false;
-    };
-    if (!_user.CheckNotRetired()) return false;
-    if (GameTime::NowTime - LastSalaryAdjustmentTime < 4 * GameConst::WEEK)
-        return refuse(LangID::ErrorSalaryAdjustmentMonth);
-    if (!Club) return refuse(LangID::ErrorSalaryAdjustmentClub);
+    constexpr int FirstRound = 6, Newest = 5;
+    constexpr double Fair = 6;
+    if (!_user.CheckNotRetired() || !CheckNotAskedLately()) return false;
+    if (!Club) return Refuse(LangID::ErrorSalaryAdjustmentClub);
     const League* league = GetLeague();
-    if (!league) return refuse(LangID::ErrorSystemError, "-40003");
-    if (!league->NowSeason) return refuse(LangID::ErrorSystemError, "-40004");
+    if (!league) return Refuse(LangID::ErrorSystemError, "-40003");
+    if (!league->NowSeason) return Refuse(LangID::ErrorSystemError, "-40004");
     const CourseBase* round = league->GetNowRound();
-    if (!round || round->RoundName < FirstRound) return refuse(LangID::ErrorSalaryAdjustmentSeason);
-    if (Matches().CheckBattleScore(Club->Id, 5, 6.0) == 0) return refuse(LangID::ErrorSalaryAdjustmentScore);
-    return true;
+    if (!round || round->RoundName < FirstRound) return Refuse(LangID::ErrorSalaryAdjustmentSeason);
+    if (Matches().CheckBattleScore(Club->Id, Newest, Fair) > 0) return true;
+    int fair = 0; // in a row
+    while (fair < Newest && Matches().CheckBattleScore(Club->Id, fair + 1, Fair) > 0) ++fair;
+    return Refuse(LangID::ErrorSalaryAdjustmentScore,
+                  Lang::Get(LangID::RiseNeedsRatings, {{"Count", std::to_string(fair)}}));
 }
 
 double UserClubManager::ApplySalaryAdjustmentPerformance() const {
@@ -221,6 +219,10 @@ double UserClubManager::ApplySalaryAdjustmentPerformance() const {
 int UserClubManager::ApplySalaryAdjustmentSuccessPercentage() const {
     double above = ApplySalaryAdjustmentPerformance() - 6;
     return above <= 0 || HadRiseThisYear() ? 0 : ToInt(above * above / 9 * 100);
+}
+
+std::string UserClubManager::TellPerformance() const {
+    return Lang::Get(LangID::RiseNeedsAverage, {{"Score", fmt::format("{:.1f}", ApplySalaryAdjustmentPerformance())}});
 }
 
 int UserClubManager::GetApplySalaryAdjustmentSalary() const {

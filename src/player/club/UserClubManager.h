@@ -58,6 +58,8 @@ private:
     bool LoadClub(int clubId);
     bool CheckClubWillRenewal() const override;
     int GetApplySalaryAdjustmentSalary() const override;
+    std::string TellPerformance() const override;
+    LangID GetRenewalTerms() const override { return LangID::RenewalNeedsMatches; }
 
     void TriggerContract(int type, int count);
     void TriggerContractWeek();

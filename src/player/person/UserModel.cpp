@@ -27,7 +27,6 @@ using engine::ToInt;
 
 namespace {
 
-constexpr int GoodFeelingToPlay = 84; // a club that likes him less may leave him out
 constexpr int CardsForBan = 3, CardsForBanInOneMatch = 2;
 
 const UserAbilityManager& Abilitys() { return *User::Instance().AbilityManager; }

@@ -90,6 +90,7 @@ public:
     int GetAbilityLevel(int abilityId) const override;
     std::vector<AbilityMin> GetAbilitysByPosition(int positionId) const override;
     int CanPlay(int battleType) const override;
+    static constexpr int GoodFeelingToPlay = 84; // a club that likes him no more than that may leave him out
     void BattleSummary(int battleType, int resultType, const PlayerShow& show) override;
     void ClearClub() override;
 

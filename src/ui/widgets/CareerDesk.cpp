@@ -25,7 +25,7 @@ void AskToLeave(const ClubRelation& clubs) {
     case Reason::JOBHOPPING_ERROR_TODAY: return ErrorTips::Show(LangID::ErrorJobHoppingToday);
     case Reason::JOBHOPPING_ERROR_RETIRED: return ErrorTips::Show(LangID::ErrorRetired);
     case Reason::JOBHOPPING_ERROR_CLUB_NULL: return ErrorTips::Show(CareerMode::Current().words.noMove);
-    default: return ErrorTips::Show(LangID::ErrorJobHopping12Week);
+    default: return ErrorTips::Show(Lang::Get(LangID::ErrorJobHopping12Week) + " " + clubs.TellFirstJobHopping());
     }
 }
 

@@ -1,6 +1,7 @@
 #include "ui/career/life/UserSalaryResultUI.h"
 
 #include "ui/common/AudioManager.h"
+#include "ui/modes/CareerMode.h"
 #include "ui/widgets/Amount.h"
 
 namespace Kickvale {
@@ -22,6 +23,7 @@ void UserSalaryResultUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     Set("success", success);
     titleText.SetText(Lang::Get(success ? LangID::SalaryAdjustmentSucceeded : LangID::SalaryAdjustmentFailed));
+    helpText.SetText(success ? "" : CareerMode::Current().Clubs().TellWhatRaises());
     salaryText.SetText(Amount(Properties().salary) + Lang::Get(LangID::EveryWeek));
 }
 

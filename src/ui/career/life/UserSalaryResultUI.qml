@@ -13,8 +13,9 @@ LargeDialog {
     Paragraph { id: salaryText; visible: root.success; rank: "title"; color: Theme.good }
     Paragraph {
         text: root.success ? "They said yes before you had finished. Next time you will begin higher."
-                           : "They laughed, kindly, and gave you a club pen. Play well for a month and knock again."
+                           : "They laughed, kindly, and gave you a club pen. In four weeks you can knock again."
     }
+    Paragraph { id: helpText; visible: !root.success }
 
     buttons: ActionButton { id: confirmBtn; text: "All right"; enterKey: true }
 }

@@ -1,5 +1,6 @@
 #include "ui/player/cups/WorldCupCallUpUI.h"
 
+#include "competitions/worldcup/WCLConst.h"
 #include "data/world/CareerPort.h"
 #include "ui/common/AudioManager.h"
 
@@ -42,6 +43,10 @@ void WorldCupCallUpUI::OnPropertiesSet() {
     desText.SetText(Properties().des);
     desText.SetActive(!Properties().des.empty());
     callUpText.SetText(Properties().callUp);
+    bool wasPassedOver = news == Lang::Get(LangID::OutWCLTeam);
+    helpText.SetActive(mayHope || wasPassedOver);
+    helpText.SetText(Lang::Get(LangID::CallUpNeedsLevels, {{"Need", std::to_string(WCLConst::PlayerCallUpLevel)},
+                                                           {"Count", std::to_string(career.GetTotalAbilityLevel())}}));
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
 }
 

@@ -17,7 +17,7 @@ private:
 
     Shirt shirt{*this, "shirt"};
     Image flag{*this, "flag"};
-    Text desText{*this, "desText"}, callUpText{*this, "callUpText"};
+    Text desText{*this, "desText"}, callUpText{*this, "callUpText"}, helpText{*this, "helpText"};
 };
 
 } // namespace Kickvale

@@ -1,5 +1,6 @@
 #include "ui/player/life/SkillTrainUI.h"
 
+#include "data/common/GlobalizationResource.h"
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
 #include "data/tables/ConfigManger.h"
@@ -28,9 +29,12 @@ AbilityMin WhatIsMissing(const SkillTrainConfig& row) {
 }
 
 bool Check() {
-    bool isFree = !Training().GetTrainingSkill();
-    if (!isFree) ErrorTips::Show(LangID::ErrorSkillHave);
-    return isFree;
+    const SkillTrain* present = Training().GetTrainingSkill();
+    if (present)
+        ErrorTips::Show(
+            Lang::Get(LangID::ErrorSkillHave) + " " +
+            Lang::Get(LangID::CourseEndsOn, {{"Date", GlobalizationResource::GetDateString(present->EndTime)}}));
+    return !present;
 }
 
 } // namespace

@@ -83,7 +83,11 @@ const ScreenEntry<BattleDetailUI> entry{
             return user->state == BattlePlayerState::SUBSTITUTE_PLAYING || user->yellowCard > 0;
         });
     },
-    &Nations};
+    &Nations,
+    [] {
+        return MatchWith<PlayerLeagueBattle>(0,
+                                             [](PlayerBattle& battle) { return !battle.GetUserPlayer()->IsPlaying(); });
+    }};
 
 // What he has learnt is the product of what he did there and of where he did it.
 MatchExperience ExperienceOf(const PlayerBattle& battle) {

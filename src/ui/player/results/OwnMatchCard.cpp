@@ -1,8 +1,10 @@
 #include "ui/player/results/OwnMatchCard.h"
 
 #include "data/common/GameTime.h"
+#include "data/common/TimeStamp.h"
 #include "data/constants/Vocabulary.h"
-#include "match/BattlePlayer.h"
+#include "match/BattleMessageHelp.h"
+#include "player/club/UserClubManager.h"
 #include "player/person/User.h"
 #include "player/person/UserBattleManager.h"
 #include "player/person/UserModel.h"
@@ -14,15 +16,34 @@ namespace Kickvale {
 
 namespace {
 
-LangID ReasonOf(const BattlePlayer* player) {
-    if (!player) return LangID::NotPlay;
-    switch (player->NotPlayReason) {
-    case Reason::NotPlayGoodFeeling: return LangID::NotPlayGoodFeeling;
-    case Reason::NotPlayBan: return LangID::NotPlayBan;
-    case Reason::NotPlayHurt: return LangID::NotPlayHurt;
-    case Reason::NotPlayHpNotEnough: return LangID::NotPlayHpNotEnough;
-    default: return LangID::NotPlayCompete;
+// What the reason was in figures, and what would help.
+std::string HelpOf(const BattlePlayer& player) {
+    const User& user = User::Instance();
+    const UserModel& body = *user.Model;
+    switch (player.NotPlayReason) {
+    case Reason::NotPlayGoodFeeling:
+        return Lang::Get(LangID::TrustNeeded, {{"Trust", std::to_string(user.ClubManager->ClubGoodFeeling)},
+                                               {"Need", std::to_string(UserModel::GoodFeelingToPlay + 1)}});
+    case Reason::NotPlayBan: return Lang::Get(LangID::BanServed);
+    case Reason::NotPlayHurt: {
+        int64_t rest = std::max<int64_t>(body.InjuredEndTime - GameTime::NowTime, 0);
+        return rest > 0 ? Lang::Get(LangID::InjuredFor, {{"Time", TimeStamp::GetWeekString(rest, 0)}}) : "";
     }
+    case Reason::NotPlayHpNotEnough: {
+        int percent = (100 * body.GetBattleHPSpend() + user.GetMaxHP() - 1) / user.GetMaxHP();
+        return Lang::Get(LangID::StaminaNeeded, {{"Need", std::to_string(percent)}});
+    }
+    }
+    const BattlePlayer* rival = BattleMessageHelp::FindRival(player);
+    if (!rival) return {};
+    int his = rival->GetAtkAndDef(), yours = player.GetAtkAndDef();
+    return Lang::Get(his >= yours ? LangID::RivalStronger : LangID::RivalWeaker,
+                     {{"His", std::to_string(his)}, {"Yours", std::to_string(yours)}});
+}
+
+std::string ReasonOf(const BattlePlayer* player) {
+    if (!player) return Lang::Get(LangID::NotPlay);
+    return fmt::format("{}. {}", BattleMessageHelp::WhyLeftOut(*player), HelpOf(*player));
 }
 
 // As short as it can be said: 4, 2.4, 2.52.
@@ -42,7 +63,7 @@ void OwnMatchCard::Show(const BattlePlayer* player) {
     for (const Text& figure : {playTimeText, goalText, assistText}) figure.SetActive(isPlaying);
     stealText.SetActive(isPlaying && !isKeeper);
     blockText.SetActive(isPlaying && isKeeper);
-    benchText.SetText(isPlaying ? "" : Lang::Get(ReasonOf(player)));
+    benchText.SetText(isPlaying ? "" : ReasonOf(player));
     Set("isThere", isPlaying);
     Set("side", OwnClubBadge());
     portrait.SetPicture(ResPath::PORTRAIT, User::Instance().Model->Icon);

@@ -14,7 +14,7 @@ Card {
     readonly property color mood: grade === "poor" ? Theme.low : Theme[grade] || Theme.sunken
 
     width: parent ? parent.width : 664
-    height: !isThere ? 104 : grade ? 232 : 142 // what he has learnt comes with his rating
+    height: !isThere ? Math.max(104, benchText.y + benchText.height + 12) : grade ? 232 : 142 // what he has learnt comes with his rating
     accent: Theme.own
 
     // Several ways to say it, for somebody who plays for twenty years.
@@ -131,5 +131,5 @@ Card {
         font.bold: true
         text: Theme.oneOf(words, root.week)
     }
-    Caption { id: benchText; x: portrait.width + 12; y: 52; width: parent.width - x - 16; height: 36; color: Theme.textSoft }
+    Paragraph { id: benchText; visible: !root.isThere; x: portrait.width + 12; y: 52; width: parent.width - x - 16; rank: "small"; color: Theme.textSoft; horizontalAlignment: Text.AlignLeft }
 }
