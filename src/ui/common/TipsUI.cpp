@@ -7,8 +7,18 @@ namespace {
 constexpr double stayTime = 1.2, fadeoutTime = 0.3;
 constexpr double Rise = 130, Faded = 0.3;
 
+// A glance is enough for a few words; whoever is told more needs the time to read it.
+double StayTime(const std::string& text) {
+    constexpr double Glance = 40, ASecond = 20; // letters
+    return stayTime + std::max(0.0, static_cast<double>(text.size()) - Glance) / ASecond;
+}
+
 const ScreenEntry<TipsUI> entry{ScreenIds::TipsUI, [] { return TipProperties("The training is saved"); },
-                                [] { return TipProperties("Season bonus", 25); }};
+                                [] { return TipProperties("Season bonus", 25); },
+                                [] {
+                                    return TipProperties(Lang::Get(LangID::ErrorSalaryAdjustmentScore) + " " +
+                                                         Lang::Get(LangID::RiseNeedsRatings, {{"Count", "2"}}));
+                                }};
 
 } // namespace
 
@@ -29,7 +39,7 @@ void TipsUI::OnPropertiesSet() {
     messageText2.SetText(tip.diamondCnt);
 
     _rise = Motion()
-                .Pause(stayTime)
+                .Pause(StayTime(tip.message1))
                 .Append(Move(toast, {0, -Rise}, fadeoutTime))
                 .Join(Fade(background, Faded, fadeoutTime))
                 .Join(Fade(message, Faded, fadeoutTime))
