@@ -5,6 +5,7 @@ import Look
 Paragraph {
     horizontalAlignment: Text.AlignLeft
     maximumLineCount: 2
+    wrapMode: maximumLineCount > 1 ? Text.Wrap : Text.NoWrap
     lineHeight: 0.86
     elide: Text.ElideRight
 }

@@ -37,6 +37,8 @@ QtObject {
     readonly property color worldCup: "#2FBFA4"
     readonly property color versus: "#FF8A55"
 
+    readonly property color diamond: worldCup // as on the buttons that cost some
+
     // Faces of buttons, the edge that they are pressed down to, and what is written on them.
     readonly property var buttons: ({
         main: { top: Qt.lighter(gold, 1.18), bottom: gold, lip: Qt.darker(gold, 1.55), letters: "#4A2A00" },

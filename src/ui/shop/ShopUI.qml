@@ -10,7 +10,7 @@ LargeDialog {
     speaker: "chemist"
     enterLeaves: true
 
-    Fact { id: diamondTxt; icon: "diamond"; label: "Your diamonds"; color: Theme.gold }
+    Fact { id: diamondTxt; icon: "diamond"; label: "Your diamonds"; color: Theme.diamond }
     Paragraph { id: medicineDes; visible: text }
     Paragraph { visible: !medicineDes.text; text: "Matches teach you more. Tastes of pencils." }
     Column { id: medicineShopItems; width: parent.width; spacing: 12 }

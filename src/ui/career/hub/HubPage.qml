@@ -51,7 +51,7 @@ TabPage {
             component Value: Chip { width: 184; height: 34; color: Theme.sunken }
             Value { id: dateText; icon: "calendar_today" }
             Value { id: internationalCoinText; icon: "payments"; textColor: Theme.good }
-            Value { id: diamondText; icon: "diamond"; textColor: Theme.gold }
+            Value { id: diamondText; icon: "diamond"; textColor: Theme.diamond }
         }
     }
 

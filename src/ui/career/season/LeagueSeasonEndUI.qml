@@ -105,8 +105,8 @@ ResultSheet {
             x: 8; y: 8; width: parent.width - 16
             Award { id: goalKing; icon: "sports_soccer"; title: "Most goals" }
             Award { id: assistsKing; icon: "switch_access_shortcut"; title: "Most assists"; odd: true }
-            Award { id: stealsStlsKing; icon: "front_hand"; title: "Most tackles" }
-            Award { id: zeroKeeperKing; icon: "lock"; title: "Most clean sheets"; odd: true }
+            Award { id: stealsStlsKing; icon: "shield"; title: "Most tackles" }
+            Award { id: zeroKeeperKing; icon: "front_hand"; title: "Most clean sheets"; odd: true }
             Award {
                 id: mvp
 

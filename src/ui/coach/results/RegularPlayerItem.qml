@@ -27,6 +27,6 @@ Card {
         spacing: 12
         Deed { icon: "sports_soccer"; text: root.goals }
         Deed { icon: "switch_access_shortcut"; text: root.assists }
-        Deed { icon: "front_hand"; text: root.steals }
+        Deed { icon: "shield"; text: root.steals }
     }
 }

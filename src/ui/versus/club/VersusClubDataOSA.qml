@@ -32,7 +32,7 @@ Touchable {
         Count { id: playingCountText; title: "Matches"; icon: "event_available" }
         Count { id: goalText; title: "Goals"; icon: "sports_soccer"; font.bold: true }
         Count { id: assistText; title: "Assists"; icon: "switch_access_shortcut" }
-        Count { id: stealText; title: "Tackles"; icon: "front_hand" }
-        Count { id: zeroKeeperText; title: "Clean sheets"; icon: "lock" }
+        Count { id: stealText; title: "Tackles"; icon: "shield" }
+        Count { id: zeroKeeperText; title: "Clean sheets"; icon: "front_hand" }
     }
 }

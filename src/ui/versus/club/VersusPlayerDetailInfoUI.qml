@@ -33,7 +33,7 @@ LargeDialog {
             Caption { width: parent.width; rank: "small"; text: qsTr("%1 years old, best at %2").arg(root.age).arg(root.bestAge) }
             Row {
                 spacing: 8
-                Caption { height: 40; rank: "small"; text: "Worth" }
+                Caption { height: 40; rank: "small"; text: "His like costs" }
                 Caption { id: valueText; height: 40; font.bold: true; color: Theme.good }
             }
         }

@@ -50,10 +50,7 @@ VersusTradePlayerPreview::VersusTradePlayerPreview() {
         Listen(change, [this] { ShowTradePlayerPreview(); });
     Listen(EventConfig::VersusRefreshMarketCountDown, [this] { RefreshPreviewPlayerCountDownTime(); });
     previewAuctionBtn.OnClick([this] { OnBtnUserMakeAuction(); });
-    sponsorBtn.OnClick([] {
-        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusSponsorUI,
-                               VersusSponsorProperties{VersusSponsorProperties::Exchange});
-    });
+    sponsorBtn.OnClick([] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusSponsorUI); });
 }
 
 // The question goes with what it is about.

@@ -19,6 +19,6 @@ Touchable {
         spacing: root.stacked ? 6 : 8
         Value { id: moneyText; icon: "payments"; textColor: Theme.good }
         Value { id: coinText; icon: "paid"; textColor: Theme.fair }
-        Value { id: diamondText; icon: "diamond"; textColor: Theme.gold }
+        Value { id: diamondText; icon: "diamond"; textColor: Theme.diamond }
     }
 }

@@ -6,6 +6,7 @@ Dialog {
 
     property string amount
     property bool ofCoins: false
+    property bool ofBank: false
 
     title: "A handshake"
     accent: Theme.gold
@@ -17,7 +18,12 @@ Dialog {
         Icon { height: 88; name: root.ofCoins ? "paid" : "payments"; size: 64; color: root.ofCoins ? Theme.fair : Theme.good }
         Caption { height: 88; rank: "huge"; color: Theme.gold; text: root.amount }
     }
-    Paragraph { color: Theme.textSoft; text: root.ofCoins ? "They jingle when you walk." : "All they want is a nice word about their sausages." }
+    Paragraph {
+        color: Theme.textSoft
+        text: root.ofCoins ? "They jingle when you walk."
+            : root.ofBank ? "Your goalposts now have a name. It is the bank’s."
+            : "All they want is a nice word about their sausages."
+    }
 
     buttons: ActionButton { id: confirmBtn; text: "All right"; enterKey: true }
 }

@@ -111,6 +111,7 @@ VersusSponsorSuccUI::VersusSponsorSuccUI() {
 void VersusSponsorSuccUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     Set("ofCoins", Properties().type == Gain::Coins);
+    Set("ofBank", Properties().sponsorNum == Sponsors::MediumPropertySponsor);
     Set("amount", "+" + StringUtil::MoneyToString(Properties().sponsorNum));
 }
 

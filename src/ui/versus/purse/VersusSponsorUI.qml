@@ -37,7 +37,7 @@ LargeDialog {
             icon: "storefront"
             title: "The corner shop"
             gain: "+" + root.primaryAmount
-            note: root.count > 0 ? qsTr("%1 of 5 left today").arg(root.count) : "That was all for today. They open tomorrow."
+            note: root.count > 0 ? qsTr("%1 of 5 left today, half an hour apart").arg(root.count) : "That was all for today. They open tomorrow."
             ActionButton {
                 id: primaryBtn
                 anchors.fill: parent
@@ -68,7 +68,7 @@ LargeDialog {
         width: parent.width
         spacing: 12
 
-        Paragraph { text: qsTr("A coin costs %1.").arg(root.pricePerCoin) }
+        Paragraph { text: qsTr("A coin costs %1. Nobody calls that kind, least of all the mint.").arg(root.pricePerCoin) }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             spacing: 10

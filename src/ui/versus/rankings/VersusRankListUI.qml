@@ -26,8 +26,8 @@ TabPage {
         Board { icon: "star"; name: root.names[1] }
         Board { icon: "sports_soccer"; name: root.names[2] }
         Board { icon: "switch_access_shortcut"; name: root.names[3] }
-        Board { icon: "front_hand"; name: root.names[4] }
-        Board { icon: "lock"; name: root.names[5] }
+        Board { icon: "shield"; name: root.names[4] }
+        Board { icon: "front_hand"; name: root.names[5] }
     }
     Card {
         anchors { top: toggleGroup.bottom; topMargin: 10; bottom: own.top; bottomMargin: 10 }
