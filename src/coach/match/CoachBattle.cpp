@@ -14,6 +14,11 @@ CoachBattle::CoachBattle(const CoachFixture& fixture)
 
 // --- The match -------------------------------------------------------------------------------------------------
 
+void CoachBattle::LineUpOpponent() {
+    for (CoachBattleClub* side : {&HomeClub, &AwayClub})
+        if (!side->UserIn() && side->PlayingList.empty()) ChooseFirstPlayers(*side);
+}
+
 void CoachBattle::BeginFirstHalf() {
     HomeClub.Coach.SetPlaying();
     AwayClub.Coach.SetPlaying();

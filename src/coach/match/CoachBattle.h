@@ -15,7 +15,8 @@ public:
     CoachBattleClub HomeClub, AwayClub;
     int GetRoundType() const { return _fixture.RoundType; } // of the cup
 
-    // The user leads his side through it.
+    // The user leads his side through it. Whom he meets is known before he lines up his own.
+    void LineUpOpponent();
     void BeginFirstHalf();
     void BeginSecondHalf() { SecondHalf(); }
 

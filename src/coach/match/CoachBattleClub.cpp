@@ -39,6 +39,16 @@ float CoachBattleClub::GetFormationAddRatio(Property property) const {
                                                           Coach.GetAbilityEffect(CoachAbilityId::FORMATION), property);
 }
 
+int CoachBattleClub::GetStrength() const {
+    constexpr int Men = 11;
+    double sum = 0;
+    for (const BattlePlayer* player : GetPlayingToEndList()) {
+        const CoachNPCPlayer& man = GetNpcPlayer(*player);
+        sum += man.GetPositionAbilityScore(player->GetPositionId()) * double{man.GetPropertyRatio()};
+    }
+    return static_cast<int>(std::lround(sum / Men));
+}
+
 // --- The dressing room -----------------------------------------------------------------------------------------
 
 // Whoever is better than his coach is respected does not always keep quiet.
@@ -60,6 +70,11 @@ void CoachBattleClub::CheckLockerRoomRiot() {
 }
 
 // --- A half ----------------------------------------------------------------------------------------------------
+
+void CoachBattleClub::PrepareHalf() {
+    CheckLockerRoomRiot();
+    StrengthInAll += GetStrength();
+}
 
 void CoachBattleClub::BattleResult(int battleState) {
     HalvesBattleClub::BattleResult(battleState);
@@ -122,6 +137,7 @@ void CopyFields(const auto& from, auto& to) {
     to.ShootRightCount = from.ShootRightCount;
     to.CornerKickCount = from.CornerKickCount;
     to.YellowCardCount = from.YellowCardCount;
+    to.StrengthInAll = from.StrengthInAll;
 }
 
 } // namespace

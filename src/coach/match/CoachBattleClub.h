@@ -26,8 +26,12 @@ public:
     std::vector<BattlePlayer*> LockerRoomRiotPlayerIdList; // who began it
     void CheckLockerRoomRiot();
 
-    void PrepareHalf() override { CheckLockerRoomRiot(); }
+    void PrepareHalf() override;
     void BattleResult(int battleState) override;
+
+    // How strong they are, as one man: what everybody reads before a half, and the sum of both halves.
+    int GetStrength() const;
+    int StrengthInAll = 0;
 
     // For the screens, and for the board.
     std::string GetCoachName() const override { return Coach.Name(); }
@@ -44,7 +48,6 @@ public:
     CoachBattleClub& Opponent() const { return static_cast<CoachBattleClub&>(HalvesBattleClub::Opponent()); }
 
 private:
-    bool IsForward(const BattlePlayer& player) const override { return player.FakePosition() <= PositionId::RW; }
     int GetCoachScoreBase() const;
     void RateCoach();
 };

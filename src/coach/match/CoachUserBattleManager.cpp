@@ -52,6 +52,7 @@ void CoachUserBattleManager::SetCurBattleFormation(int clubId, int formationId, 
 
 void CoachUserBattleManager::StartCurBattleFirstHalf() {
     if (!CurBattle || CurBattle->State != BattleState::INIT) return;
+    AchievementManager::Instance().HoldBack(); // until the half has been told
     CurBattle->BeginFirstHalf();
     CountHalf();
     if (CoachBattleClub* own = CurBattle->GetUserClub()) Me().TacticsManager->AddCount(own->GetTacticsId());
@@ -65,6 +66,7 @@ void CoachUserBattleManager::StartCurBattleFirstHalf() {
 
 void CoachUserBattleManager::StartCurBattleSecondHalf() {
     if (!CurBattle || CurBattle->State != BattleState::FIRST_HALF_END) return;
+    AchievementManager::Instance().HoldBack();
     CurBattle->BeginSecondHalf();
     CountHalf();
     FinishBattle();
@@ -89,7 +91,8 @@ void CoachUserBattleManager::FinishBattle() {
 std::optional<CoachBattleMiniSaveData> CoachUserBattleManager::PlayBattle(const CoachFixture& fixture) {
     auto battle = std::make_unique<CoachBattle>(fixture);
     bool leads = battle->UserPlay();
-    if (!leads) battle->BeginBattle();
+    if (leads) battle->LineUpOpponent();
+    else battle->BeginBattle();
     CoachBattleMiniSaveData record = battle->PackData();
     if (battle->UserIn()) CurBattle = std::move(battle);
     return leads ? std::nullopt : std::optional(std::move(record));
@@ -271,8 +274,8 @@ bool CoachUserBattleManager::LoadData() {
     std::optional<CoachFixture> fixture = CoachLeagueManager::Instance().GetFixture(*data->CurBattle);
     if (!fixture) return true;
     CurBattle = std::make_unique<CoachBattle>(*fixture);
-    if (data->CurBattle->State != BattleState::INIT)
-        CurBattle->LoadHalfTime(*data->CurBattle, data->HalfTime.value_or(CoachHalfTimeSaveData()));
+    if (data->CurBattle->State == BattleState::INIT) CurBattle->LineUpOpponent();
+    else CurBattle->LoadHalfTime(*data->CurBattle, data->HalfTime.value_or(CoachHalfTimeSaveData()));
     return true;
 }
 

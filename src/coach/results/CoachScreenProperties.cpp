@@ -1,19 +1,15 @@
 #include "coach/results/CoachScreenProperties.h"
 
-#include "coach/world/CoachClub.h"
-
-#include <algorithm>
+#include "coach/match/CoachBattleClub.h"
 
 namespace Kickvale {
 
-CoachClubBattleInfoProperties::CoachClubBattleInfoProperties(const CoachClub& club) : club(&club) {
-    if (const ClubConfig* row = club.GetConfig()) {
-        tacticsId = row->TacticsId;
-        if (!row->Formations.empty()) defaultFormationId = row->Formations.front();
-    }
-    auto score = [](const CoachNPCPlayer* player) { return player->GetPositionAbilityScore(); };
-    auto best = std::ranges::max_element(club.CoachNpcPlayers, {}, score);
-    if (best != club.CoachNpcPlayers.end()) superStar = *best;
+CoachClubBattleInfoProperties::CoachClubBattleInfoProperties(CoachBattleClub& side)
+    : club(&side.Club), defaultFormationId(side.FormationId), tacticsId(side.GetTacticsId()) {
+    for (const BattlePlayer* player : side.GetPlayingToEndList())
+        if (const CoachNPCPlayer& man = CoachBattleClub::GetNpcPlayer(*player);
+            !superStar || man.GetPositionAbilityScore() > superStar->GetPositionAbilityScore())
+            superStar = &man;
 }
 
 } // namespace Kickvale

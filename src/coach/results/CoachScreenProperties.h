@@ -5,6 +5,7 @@
 namespace Kickvale {
 
 class CoachBattle;
+class CoachBattleClub;
 class CoachClub;
 class CoachNPCPlayer;
 
@@ -21,11 +22,11 @@ struct CoachMarketProperties {
 
 // The opponent before a match.
 struct CoachClubBattleInfoProperties {
-    explicit CoachClubBattleInfoProperties(const CoachClub& club);
+    explicit CoachClubBattleInfoProperties(CoachBattleClub& side);
 
     const CoachClub* club;
     int defaultFormationId = 1, tacticsId = 0;
-    const CoachNPCPlayer* superStar = nullptr; // its best footballer; null while it has none
+    const CoachNPCPlayer* superStar = nullptr; // the best of those who play; null while nobody does
 };
 
 struct CoachBattleDetailProperties {

@@ -5,6 +5,8 @@ import Look
 LargeDialog {
     id: root
 
+    level: "results" // he is also called from the sheet of a match
+
     title: "The chemist"
     accent: Theme.versus
     speaker: "chemist"

@@ -28,6 +28,7 @@ std::optional<FormationSettingProperties> SampleMatch(int halves) {
     CoachBattleClub* last = own && Desk().CurBattle ? Desk().CurBattle->GetOpponentClub(own->Id) : nullptr;
     if (!last) return std::nullopt;
     match = std::make_unique<CoachBattle>(CoachFixture{.LeagueId = own->LeagueId, .Home = own, .Away = &last->Club});
+    match->LineUpOpponent();
     match->SetFormation(own->Id, own->GetLastBattleFormation(), 1, own->GetLastFormationPlayers());
     if (halves > 0) match->BeginFirstHalf();
     return FormationSettingProperties{match.get()};
@@ -66,7 +67,7 @@ FormationSettingUI::FormationSettingUI() {
     halfBtn.OnClick([this] { OnHalf(); });
     bar.opponentBtn.OnClick([this] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachClubBattleInfoUI,
-                               CoachClubBattleInfoProperties(Opponent().Club));
+                               CoachClubBattleInfoProperties(Opponent()));
     });
 }
 
@@ -118,7 +119,7 @@ void FormationSettingUI::ShowSides() {
 
 void FormationSettingUI::ShowStrength() {
     int own = editor.Sheet().StrengthOf(editor.Sheet().lineUp);
-    int theirs = Opponent().Club.GetStrength();
+    int theirs = Opponent().GetStrength();
     if (IsHome()) bar.ShowStrength(own, theirs);
     else bar.ShowStrength(theirs, own);
 }

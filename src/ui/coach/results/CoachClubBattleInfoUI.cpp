@@ -13,7 +13,7 @@ namespace {
 std::optional<CoachClubBattleInfoProperties> LastOpponent() {
     CoachBattle* battle = CoachUser::Instance().BattleManager->CurBattle.get();
     CoachBattleClub* opponent = battle ? battle->GetOpponentClub(CoachUser::Instance().GetClubId()) : nullptr;
-    return opponent ? std::optional(CoachClubBattleInfoProperties(opponent->Club)) : std::nullopt;
+    return opponent ? std::optional(CoachClubBattleInfoProperties(*opponent)) : std::nullopt;
 }
 
 const ScreenEntry<CoachClubBattleInfoUI> entry{ScreenIds::CoachClubBattleInfoUI, &LastOpponent};

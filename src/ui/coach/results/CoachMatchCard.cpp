@@ -9,19 +9,18 @@ namespace Kickvale {
 
 namespace {
 
-int StrengthOf(CoachBattleClub& side) { return side.GetPlayingAtk() + side.GetPlayingDef(); }
-
 bool IsManShort(const CoachBattleClub& side) {
     return std::ranges::any_of(side.PlayingList, [](const BattlePlayer* player) { return player->HaveRedCard(); });
 }
 
-// A tactic counts for more than a slightly better eleven, and what he can change is said first.
+// A tactic counts for more than a slightly better eleven, and what he can change is said first. Who was stronger is what he
+// has read before each half.
 std::string_view ReasonOf(CoachBattleClub& side) {
     using Logic = CoachBattlePropertyLogic;
     constexpr double Clear = 1.04; // so much stronger decides a match
     CoachBattleClub& opponent = side.Opponent();
     int own = side.GetTacticsId(), theirs = opponent.GetTacticsId();
-    int strength = StrengthOf(side), theirStrength = StrengthOf(opponent);
+    int strength = side.StrengthInAll, theirStrength = opponent.StrengthInAll;
     if (side.ResultType == BattleResultType::WIN) {
         if (!Logic::CheckRestictTacticsForTactics(theirs, own)) return "outwits";
         return strength > theirStrength * Clear ? "stronger" : "lucky";
