@@ -37,8 +37,8 @@ std::string HelpOf(const BattlePlayer& player) {
     const BattlePlayer* rival = BattleMessageHelp::FindRival(player);
     if (!rival) return {};
     int his = rival->GetAtkAndDef(), yours = player.GetAtkAndDef();
-    return Lang::Get(his >= yours ? LangID::RivalStronger : LangID::RivalWeaker,
-                     {{"His", std::to_string(his)}, {"Yours", std::to_string(yours)}});
+    if (yours > his) return Lang::Get(LangID::RivalWeaker);
+    return Lang::Get(LangID::RivalStronger, {{"Share", std::to_string(100 * yours / std::max(his, 1))}});
 }
 
 std::string ReasonOf(const BattlePlayer* player) {

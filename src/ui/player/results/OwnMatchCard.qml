@@ -14,7 +14,7 @@ Card {
     readonly property color mood: grade === "poor" ? Theme.low : Theme[grade] || Theme.sunken
 
     width: parent ? parent.width : 664
-    height: !isThere ? Math.max(104, benchText.y + benchText.height + 12) : grade ? 232 : 142 // what he has learnt comes with his rating
+    height: !isThere ? 172 : grade ? 232 : 142 // what he has learnt comes with his rating
     accent: Theme.own
 
     // Several ways to say it, for somebody who plays for twenty years.
