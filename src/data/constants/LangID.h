@@ -112,7 +112,7 @@ enum class LangID : int {
     DoorOpensOn = 5280, RiseNeedsRatings, RiseNeedsWins, RiseNeedsAverage, RiseNeedsMoreWins,
     RiseNeedsNewYear, RenewalNeedsMatches, RenewalNeedsWins, CallUpNeedsLevels, MoneyMissing,
     CourseEndsOn, NotPlayRival, NotPlayFormation, RivalStronger, RivalWeaker,
-    TrustNeeded, StaminaNeeded, BanServed, InjuredFor,
+    TrustNeeded, StaminaNeeded, BanServed, InjuredFor, VersusBestPlayerLater,
 
     // More wordings of what is read every week.
     TrainLevelUpMessage2 = 5300, TrainLevelUpMessage3, TrainLevelUpMessage4, TrainLevelUpMessage5, TrainInjuredMessage,

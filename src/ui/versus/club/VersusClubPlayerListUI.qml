@@ -18,8 +18,24 @@ ListPanel {
     }
     Table {
         visible: tabs.selected === 1
-        anchors.fill: parent
+        anchors { fill: parent; bottomMargin: 36 }
         head: VersusClubDataOSA { heading: true }
         ListArea { id: data; anchors.fill: parent; spacing: 2 }
+    }
+    Row {
+        component Sign: Caption {
+            property string icon
+            height: 28; leftPadding: 32
+            rank: "tiny"
+            Icon { height: 28; name: parent.icon; size: 26; color: Theme.textSoft }
+        }
+        visible: tabs.selected === 1
+        anchors { bottom: parent.bottom; horizontalCenter: parent.horizontalCenter }
+        spacing: 14
+        Sign { icon: "event_available"; text: "Played" }
+        Sign { icon: "sports_soccer"; text: "Goals" }
+        Sign { icon: "switch_access_shortcut"; text: "Assists" }
+        Sign { icon: "shield"; text: "Tackles" }
+        Sign { icon: "front_hand"; text: "Clean sheets" }
     }
 }

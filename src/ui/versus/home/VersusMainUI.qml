@@ -48,7 +48,7 @@ TabPage {
     ServiceNote {
         id: serviceNote
         anchors { top: head.bottom; topMargin: silent ? 10 : 0 }
-        text: "Nobody answers at the league’s office. Your matches wait for it, and what you change is kept here."
+        text: "Nobody answers at the league’s office. You will hear of your matches when it does, and what you change is kept here."
     }
 
     EvenRow {
@@ -85,7 +85,7 @@ TabPage {
                     MatchSide { id: homeTeam; y: -16; height: root.hero + 16; nameY: root.isTall ? 62 : 54 }
                     MatchSide { id: awayTeam; y: -16; height: root.hero + 16; nameY: root.hero - 28; isGuest: true }
                     Caption { anchors.horizontalCenter: parent.horizontalCenter; height: 32; rank: "small"; text: qsTr("Round %1 · %2").arg(root.round).arg(root.kickOff) }
-                    Caption { visible: root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: root.hero / 2 - 25; height: 80; rank: "title"; color: Theme.gold; text: serviceNote.silent ? "It waits" : "They are playing" }
+                    Caption { visible: root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: root.hero / 2 - 25; height: 80; rank: "title"; color: Theme.gold; text: serviceNote.silent ? "No news yet" : "They are playing" }
                     Caption { id: nextMatchTime; visible: !root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: root.hero / 2 - 25; height: 80; rank: "huge"; color: Theme.gold }
                 }
                 ActionButton {

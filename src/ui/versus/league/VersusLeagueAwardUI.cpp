@@ -45,7 +45,7 @@ std::vector<VersusAwardLine> OfTitles(const VersusLeagueAwardConfig& row, const 
                             {LangID::VersusAwardZeroKeeper, StatisticsType::ZeroKeeper, row.topZeroKeeper}};
     const auto* best = FindConfig<VersusHonorConfigTable>(HonorId::VERSUS_LEAGUE_MVP);
     std::vector<VersusAwardLine> lines{
-        {.name = best ? best->Name() : "", .note = Lang::Get(LangID::NotYet), .coins = row.bestPlayer}};
+        {.name = best ? best->Name() : "", .note = Lang::Get(LangID::VersusBestPlayerLater), .coins = row.bestPlayer}};
     if (const VersusClub* club = season ? season->GetVersusClub(season->BestPlayerClubId) : nullptr) {
         lines.back().note = club->GetStatisticPlayerName(season->BestPlayerId);
         lines.back().icon = FootballerOf(season->BestPlayerId, 0, BadgePath(club->Icon)).face;

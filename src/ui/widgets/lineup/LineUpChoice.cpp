@@ -21,11 +21,16 @@ int DotsOf(const CoachTacticsConfig& tactic, float CoachTacticsConfig::*what) {
     return most > 0 ? static_cast<int>(std::lround(tactic.*what / most * MostDots)) : 0;
 }
 
+bool Beats(int tacticsId, int opponentTacticsId) {
+    return opponentTacticsId != 0 &&
+           !CoachBattlePropertyLogic::CheckRestictTacticsForTactics(opponentTacticsId, tacticsId);
+}
+
 std::string_view Remark(int tacticsId, int formationId, int opponentTacticsId) {
     if (!CoachBattlePropertyLogic::CheckFormationForTactics(tacticsId, formationId)) return "clash";
     if (opponentTacticsId == 0) return "";
     if (!CoachBattlePropertyLogic::CheckRestictTacticsForTactics(tacticsId, opponentTacticsId)) return "beaten";
-    return CoachBattlePropertyLogic::CheckRestictTacticsForTactics(opponentTacticsId, tacticsId) ? "" : "beats";
+    return Beats(tacticsId, opponentTacticsId) ? "beats" : "";
 }
 
 } // namespace
@@ -55,6 +60,7 @@ std::vector<LineUpChoice> TacticChoices(int tacticsId, int formationId, int oppo
                            .attack = DotsOf(row, &CoachTacticsConfig::atk),
                            .defence = DotsOf(row, &CoachTacticsConfig::def),
                            .remark = Remark(row.id, formationId, opponentTacticsId),
+                           .beats = Beats(row.id, opponentTacticsId),
                            .isChosen = row.id == tacticsId});
     return choices;
 }
@@ -66,6 +72,7 @@ void LineUpChoiceItem::Show(const LineUpChoice& choice, int) {
     Set("attack", choice.attack);
     Set("defence", choice.defence);
     Set("remark", choice.remark);
+    Set("beats", choice.beats);
     Set("chosen", choice.isChosen);
     engine::Button(Item()).OnClick([choose = choice.choose, id = choice.id] { choose(id); });
 }

@@ -11,6 +11,7 @@ Touchable {
     property int attack: 0
     property int defence: 0
     property string remark   // "clash", "beats", "beaten"
+    property bool beats: false // the opponent's, whatever the remark
     property bool chosen: false
 
     readonly property bool isTactic: !picture
@@ -62,8 +63,16 @@ Touchable {
         color: root.chosen ? Theme.ink : Theme.textSoft
         horizontalAlignment: Text.AlignHCenter
     }
+    Caption {
+        x: 12; y: 70; width: parent.width - 2 * x; height: 26
+        rank: "tiny"
+        font.bold: true
+        horizontalAlignment: Text.AlignHCenter
+        color: root.chosen ? Theme.ink : Theme.good
+        text: root.isTactic && root.beats && root.remark === "clash" ? "Beats theirs, but" : ""
+    }
     Row {
-        visible: root.isTactic
+        visible: root.isTactic && !(root.beats && root.remark === "clash")
         anchors.horizontalCenter: parent.horizontalCenter
         y: 68
         spacing: 20
