@@ -18,7 +18,7 @@ Item {
     property string trouble          // "banned", "hurt", "badlyHurt"
 
     // What the match has brought him.
-    property string rating           // in place of his score
+    property string rating           // below his score, or in its place
     property string rank             // "best" or "worst" of his side
     property int goals: 0
     property int cards: 0
@@ -51,22 +51,22 @@ Item {
         fillMode: Image.PreserveAspectCrop
     }
 
-    // How good he is in this position, or was in this match.
+    // How good he is in this position, and was in this match: only the first says what a change would bring.
     Plate { x: 3; y: 3; width: 48; height: root.isLow ? parent.height - 36 : 64; radius: 14; color: Theme.sunken }
     Text {
         x: 3; y: root.isLow ? 8 : 2; width: 48; height: 38
-        text: root.rating || root.score || ""
-        color: root.letters[root.rating ? root.rank : root.suits] || Theme.text
-        font { family: Theme.titles; pixelSize: root.rating ? Theme.body : Theme.strong; bold: true }
+        text: (root.isLow && root.rating) || root.score || ""
+        color: root.letters[root.isLow && root.rating ? root.rank : root.suits] || Theme.text
+        font { family: Theme.titles; pixelSize: root.isLow && root.rating ? Theme.body : Theme.strong; bold: true }
         horizontalAlignment: Text.AlignHCenter
         verticalAlignment: Text.AlignVCenter
     }
     Text {
         visible: !root.isLow && !(root.isOut && root.height < 136)
         x: 3; y: 35; width: 48; height: 30
-        text: root.position
-        color: Theme.gold
-        font { family: Theme.letters; pixelSize: Theme.tiny }
+        text: root.rating || root.position
+        color: root.rating ? root.letters[root.rank] || Theme.text : Theme.gold
+        font { family: Theme.letters; pixelSize: Theme.tiny; bold: root.rating }
         horizontalAlignment: Text.AlignHCenter
         verticalAlignment: Text.AlignVCenter
     }
