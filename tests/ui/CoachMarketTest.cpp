@@ -5,6 +5,7 @@
 #include "coach/market/MarketManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/world/CoachPlayerManager.h"
+#include "coach/world/FirstTeam.h"
 #include "data/constants/ScreenIds.h"
 #include "ui/coach/market/CoachMarketBuyUI.h"
 #include "ui/coach/market/CoachMarketSellDetailUI.h"
@@ -101,14 +102,10 @@ TEST_F(CoachMarketUITest, TheListOpensWhereSomebodyWouldHelpAndCanBePaid) {
     EXPECT_EQ(gains(), 1);
 
     // And his own list says whom the eleven would miss.
-    const auto eleven = Own().GetLastFormationPlayers();
-    auto plays = [&](int id) { return std::ranges::any_of(eleven, [&](auto& slot) { return slot.second == id; }); };
-    int missed = 0;
-    for (const CoachNPCPlayer* player : Own().CoachNpcPlayers) {
-        EXPECT_TRUE(plays(player->GetID()) || Own().GetLoss(*player) == 0) << player->Name();
-        missed += Own().GetLoss(*player) > 0;
-    }
-    EXPECT_GT(missed, 0);
+    FirstTeam team(Own());
+    int playing = 0;
+    for (const CoachNPCPlayer* player : Own().CoachNpcPlayers) playing += team.GetStandIn(*player).player != nullptr;
+    EXPECT_GT(playing, 6);
 }
 
 TEST_F(CoachMarketUITest, SellingTheLastElevenIsAskedBefore) {

@@ -33,5 +33,6 @@ Card {
         anchors { right: parent.right; rightMargin: 18; verticalCenter: parent.verticalCenter }
         width: 170
         picture: "Sprites/Mark/diamond"
+        note: root.active ? "More" : root.better ? "Upgrade" : "Buy"
     }
 }

@@ -2,9 +2,10 @@
 
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/person/CoachUser.h"
+#include "coach/world/FirstTeam.h"
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
-#include "data/constants/AchievementConst.h"
+#include "ui/widgets/Shirt.h"
 
 namespace Kickvale {
 
@@ -38,6 +39,10 @@ void CoachMarketSellDetailUI::OnPropertiesSet() {
     head.Show(*player);
     priceText.SetText(BigMoneyLogic::Show(worth));
     price.Show(worth, static_cast<int64_t>(static_cast<float>(worth) * 0.1f));
+    FirstTeam::Rival standIn = FirstTeam(*Clubs().GetClub()).GetStandIn(*player);
+    Set("plays", standIn.player != nullptr);
+    if (standIn.player)
+        standInText.SetText(fmt::format("{}, {}", Shirt::NameOn(standIn.player->Name()), standIn.score));
     Set("isLast", Clubs().IsOneTooMany(player->GetID()));
 }
 

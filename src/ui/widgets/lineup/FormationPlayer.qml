@@ -16,6 +16,7 @@ Item {
     property int share: 100          // of his strength that is left today, in percent
     property string wear             // "tired", "exhausted"
     property string trouble          // "banned", "hurt", "badlyHurt"
+    property string fitAgain         // the day
 
     // What the match has brought him.
     property string rating           // below his score, or in its place
@@ -27,7 +28,7 @@ Item {
     property bool isOut: false       // his place says who plays for him
 
     readonly property bool isLow: height < 106 // his place on the pitch names his position too
-    readonly property string worry: ({ tired: "Tired", exhausted: "Exhausted", banned: "Banned", hurt: "Slightly hurt", badlyHurt: "Badly hurt" })[trouble || wear] || ""
+    readonly property string worry: fitAgain && trouble !== "banned" ? qsTr("Hurt until %1").arg(fitAgain) : ({ tired: "Tired", exhausted: "Exhausted", banned: "Banned", hurt: "Slightly hurt", badlyHurt: "Badly hurt" })[trouble || wear] || ""
 
     readonly property var letters: ({ badly: Theme.fair, never: Theme.poor, best: Theme.good, worst: Theme.poor })
     readonly property var troubles: ({ banned: "block", hurt: "medical_services", badlyHurt: "local_hospital" })
