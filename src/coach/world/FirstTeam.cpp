@@ -53,7 +53,7 @@ FirstTeam::Rival FirstTeam::GetStandIn(const CoachNPCPlayer& player) const {
     const CoachNPCPlayer* next = plays ? GetBest(player.GetPositionId(), false) : nullptr;
     if (!next) return {};
     int score = next->GetPositionAbilityScore(player.GetPositionId());
-    return {next, score, player.GetPositionAbilityScore() - score};
+    return {next, score, player.GetPositionAbilityScore() - score, next->GetPositionId() == player.GetPositionId()};
 }
 
 } // namespace Kickvale

@@ -5,6 +5,7 @@
 #include "coach/world/FirstTeam.h"
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
+#include "data/tables/ConfigManger.h"
 #include "ui/widgets/Shirt.h"
 
 namespace Kickvale {
@@ -17,6 +18,13 @@ std::optional<CoachMarketSellProperties> AnyMan() {
     const CoachClub* club = CoachUser::Instance().GetClub();
     if (!club) return std::nullopt;
     return CoachMarketSellProperties{club->CoachNpcPlayers.front()->GetID()};
+}
+
+// With the position that he comes from when he only helps out.
+std::string NameOf(const FirstTeam::Rival& man) {
+    const auto* home = man.isAtHome ? nullptr : FindConfig<PositionConfigTable>(man.player->GetPositionId());
+    return fmt::format("{}{}, {}", Shirt::NameOn(man.player->Name()), home ? " (" + home->abbreviation + ")" : "",
+                       man.score);
 }
 
 const ScreenEntry<CoachMarketSellDetailUI> entry{ScreenIds::CoachMarketSellDetailUI, AnyMan};
@@ -41,8 +49,7 @@ void CoachMarketSellDetailUI::OnPropertiesSet() {
     price.Show(worth, static_cast<int64_t>(static_cast<float>(worth) * 0.1f));
     FirstTeam::Rival standIn = FirstTeam(*Clubs().GetClub()).GetStandIn(*player);
     Set("plays", standIn.player != nullptr);
-    if (standIn.player)
-        standInText.SetText(fmt::format("{}, {}", Shirt::NameOn(standIn.player->Name()), standIn.score));
+    standInText.SetText(standIn.player ? NameOf(standIn) : std::string());
     Set("isLast", Clubs().IsOneTooMany(player->GetID()));
 }
 
