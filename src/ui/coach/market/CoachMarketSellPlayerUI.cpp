@@ -2,6 +2,7 @@
 
 #include "coach/market/MarketManager.h"
 #include "coach/person/CoachUser.h"
+#include "data/common/GlobalizationResource.h"
 #include "ui/coach/market/CoachMarketSellDetailUI.h"
 
 namespace Kickvale {
@@ -25,6 +26,9 @@ MarketLine LineOf(const CoachNPCPlayer& player, const FirstTeam& team) {
     bool isOnSale = deal && deal->State == PlayerDealState::SHELVES;
     if (deal) line.price = deal->Price;
     line.action = isOnSale ? "keep" : player.IsSold() ? "yes" : "sell";
+    if (player.IsSold())
+        line.note = fmt::format("{} · {}", Lang::Get(LangID::SellOut),
+                                GlobalizationResource::GetDateString(deal->ExpectComeTime()));
     if (line.action == "sell") line.SetGain(team.GetStandIn(player), -1);
     if (isOnSale) line.act = [id = deal->Id] { AskToTakeBack(id); };
     else line.act = [id = player.GetID()] { Sell(id); };
