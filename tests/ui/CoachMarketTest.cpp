@@ -5,12 +5,14 @@
 #include "coach/market/MarketManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/world/CoachPlayerManager.h"
+#include "coach/world/FirstTeam.h"
 #include "data/constants/ScreenIds.h"
 #include "ui/coach/market/CoachMarketBuyUI.h"
 #include "ui/coach/market/CoachMarketSellDetailUI.h"
 #include "ui/coach/market/CoachMarketTalkUI.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
+#include "ui/widgets/Shirt.h"
 
 #include <gmock/gmock.h>
 
@@ -95,20 +97,21 @@ TEST_F(CoachMarketUITest, TheListOpensWhereSomebodyWouldHelpAndCanBePaid) {
     };
     Own().DelClubAsset(Own().GetAsset() - 1);
     EXPECT_EQ(gains(), 0);
-    Clubs().DoScoutsSearch(0, 90, 0, 0, 0);
-    PlayerDeal star = *Market().GetScoutsList().back();
-    Market().CreateDeal(PlayerDealType::Normal, *CoachPlayerManager::Instance().GetNpcPlayer(star.PlayerId), 1);
+    auto find = [&] { // a goalkeeper: every formation has one place for him
+        Clubs().DoScoutsSearch(PositionId::GK, 80, 0, 0, 0);
+        return CoachPlayerManager::Instance().GetNpcPlayer(Market().GetScoutsList().back()->PlayerId);
+    };
+    CoachNPCPlayer& star = *find();
+    const CoachNPCPlayer* keeper = FirstTeam(Own()).GetRival(star).player;
+    PlayerDeal& offer = Market().CreateDeal(PlayerDealType::Normal, star, 1);
     EXPECT_EQ(gains(), 1);
+    EXPECT_THAT(reader.Texts(), Contains(HasSubstr("Better than " + Shirt::NameOn(keeper->Name()))));
 
-    // And his own list says whom the eleven would miss.
-    const auto eleven = Own().GetLastFormationPlayers();
-    auto plays = [&](int id) { return std::ranges::any_of(eleven, [&](auto& slot) { return slot.second == id; }); };
-    int missed = 0;
-    for (const CoachNPCPlayer* player : Own().CoachNpcPlayers) {
-        EXPECT_TRUE(plays(player->GetID()) || Own().GetLoss(*player) == 0) << player->Name();
-        missed += Own().GetLoss(*player) > 0;
-    }
-    EXPECT_GT(missed, 0);
+    // From now on others are measured by him, though he has not arrived yet, and nobody would miss the old one.
+    EXPECT_TRUE(FirstTeam(Own()).GetStandIn(*keeper).player);
+    ASSERT_TRUE(Clubs().DoPlayerDeal(offer));
+    EXPECT_EQ(FirstTeam(Own()).GetRival(*find()).player, &star);
+    EXPECT_FALSE(FirstTeam(Own()).GetStandIn(*keeper).player);
 }
 
 TEST_F(CoachMarketUITest, SellingTheLastElevenIsAskedBefore) {

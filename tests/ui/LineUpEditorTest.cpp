@@ -143,7 +143,7 @@ TEST_F(LineUpEditorTest, KeysDoTheSame) {
         << "and not a seat of the bench";
 
     engine::Liftable(editor->GetCard(1).Item()).Focus();
-    for (Qt::Key key : {Qt::Key_Space, Qt::Key_Up, Qt::Key_Space}) Press(key);
+    for (Qt::Key key : {Qt::Key_Return, Qt::Key_Up, Qt::Key_Return}) Press(key);
     EXPECT_NE(At(1), 1) << "the goalkeeper has changed places with a back";
 }
 

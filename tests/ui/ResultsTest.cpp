@@ -103,6 +103,22 @@ TEST_F(ResultsTest, AMatchIsToldWithinFourSeconds) {
     Pass(3.7);
     EXPECT_THAT(reader.Texts(), AllOf(Contains("Assign experience"),
                                       Contains(fmt::format("+{}", 4 * (Body().AssignedExp + Body().MedicineExp)))));
+    EXPECT_TRUE(reader.Press("Boost"));
+    Pass(0.5);
+    EXPECT_TRUE(reader.Press("Close")) << "the chemist stands before the sheet";
+    Pass(0.5);
+    EXPECT_FALSE(IsShown(ScreenIds::ShopUI));
+}
+
+TEST_F(ResultsTest, WhoeverPressesAtTheWhistleStillSeesTheResult) {
+    PlayUntil([](const BattlePlayer& player) { return player.IsPlaying(); });
+    auto isOver = [&] { return testing::Matches(Contains("Assign experience"))(reader.Buttons()); };
+    for (int frame = 0; frame < 100 && !isOver(); ++frame) Pass(0.05);
+    Press("Assign experience");
+    EXPECT_TRUE(IsShown(ScreenIds::BattleDetailUI));
+    Pass(0.5);
+    Press("Assign experience");
+    EXPECT_FALSE(IsShown(ScreenIds::BattleDetailUI));
 }
 
 TEST(BallWayTest, ItLiesInTheNetAtEveryGoalAndOtherwiseWhereOneSidePresses) {

@@ -201,30 +201,6 @@ int CoachClub::GetStrength() const {
     return StrengthOf(formation, GetFormationById(formation), [this](int id) { return GetCoachNpcPlayer(id); });
 }
 
-int CoachClub::GetGain(const CoachNPCPlayer& newcomer) const {
-    int gain = 0;
-    const auto* formation = FindConfig<CoachFormationConfigTable>(GetLastBattleFormation());
-    for (auto [slot, id] : GetLastFormationPlayers()) {
-        const CoachNPCPlayer* present = GetCoachNpcPlayer(id);
-        if (!formation || !present) continue;
-        int position = formation->GetIndexPosition(slot);
-        gain = std::max(gain, newcomer.GetPositionAbilityScore(position) - present->GetPositionAbilityScore(position));
-    }
-    return gain;
-}
-
-int CoachClub::GetLoss(const CoachNPCPlayer& player) const {
-    const auto* formation = FindConfig<CoachFormationConfigTable>(GetLastBattleFormation());
-    Slots eleven = GetLastFormationPlayers();
-    auto plays = [&](int id) { return std::ranges::find(eleven, id, [](auto& slot) { return slot.second; }); };
-    auto own = plays(player.GetID());
-    if (!formation || own == eleven.end()) return 0;
-    int position = formation->GetIndexPosition(own->first), next = 0;
-    for (const CoachNPCPlayer* other : CoachNpcPlayers)
-        if (plays(other->GetID()) == eleven.end()) next = std::max(next, other->GetPositionAbilityScore(position));
-    return std::max(player.GetPositionAbilityScore(position) - next, 0);
-}
-
 // --- The save record -------------------------------------------------------------------------------------------
 
 namespace {

@@ -57,9 +57,6 @@ public:
     Slots GetFormationById(int formationId) const { return GetFormationById(formationId, CoachNpcPlayers); }
     static Slots GetFormationById(int formationId, const std::vector<CoachNPCPlayer*>& playingList);
     int GetStrength() const; // of its eleven, in the formation that it likes best
-    // What its last eleven gains in skill by a newcomer, or loses by one of its men: where he is needed most.
-    int GetGain(const CoachNPCPlayer& newcomer) const;
-    int GetLoss(const CoachNPCPlayer& player) const;
 
     // The transfer market. How many men it will have once all deals are done, and once its offers are sold too.
     int GetPlayerTotalCount() const;

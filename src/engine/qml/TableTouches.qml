@@ -27,6 +27,9 @@ Item {
             label: modelData.title
             sound: "switch_select"
             onClicked: root.sortBy(modelData.sort)
+            shape: title
+
+            Item { id: title; x: (parent.width - width) / 2; y: -parent.y; width: parent.modelData.width + 6; height: root.height }
         }
     }
 }

@@ -8,6 +8,7 @@ TouchArea {
 
     property string label
     property bool ring: !enterKey // Enter needs nobody to find that one
+    property Item shape: null // what is seen of it, where a finger needs more room than keys
 
     Accessible.ignored: !enabled // another screen lies over it
     Accessible.role: Accessible.Button
@@ -17,7 +18,7 @@ TouchArea {
 
     Loader {
         z: 1
-        anchors.fill: parent
+        anchors.fill: area.shape || parent
         active: area.ring && area.activeFocus
         sourceComponent: Plate { radius: 12; color: "transparent"; edge: 3; edgeColor: Theme.text }
     }

@@ -39,7 +39,11 @@ std::optional<Direction> DirectionOf(int key) {
     }
 }
 
-QRectF BoxOf(const QQuickItem* item) { return item->mapRectToScene(item->boundingRect()); }
+// As it is seen: fingers may have more room.
+QRectF BoxOf(const QQuickItem* item) {
+    if (const auto* shape = item->property("shape").value<QQuickItem*>()) item = shape;
+    return item->mapRectToScene(item->boundingRect());
+}
 
 bool IsScrolled(const QQuickItem* item) { return item->inherits("QQuickFlickable"); }
 

@@ -100,7 +100,9 @@ public:
 
 private:
     void Fill(std::vector<Item> items, Place place) {
+        bool isSame = !IsMixed && place == Place::Kept && Count() == int(items.size());
         _items = std::move(items);
+        if (isSame) return Refresh(); // each row stays who it is, also for the keys that are on it
         std::function<int(int)> kindOf;
         if constexpr (IsMixed) kindOf = [this](int index) { return int(_items[size_t(index)].index()); };
         Reset(int(_items.size()), kindOf, place);

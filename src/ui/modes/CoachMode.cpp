@@ -106,8 +106,9 @@ const CoachMode mode;
 
 std::optional<SquadCondition> CoachMode::ConditionOf(const IPlayer& player) const {
     const auto& man = static_cast<const CoachNPCPlayer&>(player); // everybody in his world is one
-    return SquadCondition{man.GetPositionAbilityScore(), man.HP(), man.YellowCard, man.Status,
-                          man.InjuredType != InjuryType::NORMAL};
+    return SquadCondition{
+        man.GetPositionAbilityScore(),         man.HP(),           man.YellowCard,          man.Status,
+        man.InjuredType != InjuryType::NORMAL, man.InjuredEndTime, man.GetSystemSellPrice()};
 }
 
 std::string CoachMode::WinnerOf(int id) const {

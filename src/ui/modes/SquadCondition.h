@@ -1,5 +1,7 @@
 #pragma once
 
+#include <cstdint>
+
 namespace Kickvale {
 
 // How a footballer is, for whoever leads him.
@@ -9,6 +11,8 @@ struct SquadCondition {
     int cards = 0;  // yellow ones since his last ban; more than 2 are a red one
     int status = 0; // PlayerStatus: how he has played of late
     bool injured = false;
+    int64_t fitAgain = 0; // the day
+    int64_t worth = 0;
 };
 
 } // namespace Kickvale

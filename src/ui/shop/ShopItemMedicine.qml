@@ -31,7 +31,8 @@ Card {
     ActionButton {
         id: buyBtn
         anchors { right: parent.right; rightMargin: 18; verticalCenter: parent.verticalCenter }
-        width: 170
+        width: 192
         picture: "Sprites/Mark/diamond"
+        note: root.active ? "More" : root.better ? "Upgrade" : "Buy"
     }
 }

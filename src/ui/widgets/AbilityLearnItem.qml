@@ -63,4 +63,11 @@ Item {
         label: qsTr("Improve %1").arg(abilityText.text)
         sound: ""
     }
+    Caption { // for whoever only presses Enter
+        visible: addBtn.activeFocus && root.gain > 0 && root.height >= 128
+        anchors { horizontalCenter: addBtn.horizontalCenter; top: addBtn.bottom; topMargin: -8 }
+        height: 26
+        rank: "tiny"
+        text: qsTr("%1 left").arg(root.parent && root.parent.points || 0)
+    }
 }

@@ -50,6 +50,7 @@ void MatchSheet::KickOff(double after) {
 
 void MatchSheet::Leave() {
     story.Stop();
+    _looking.Kill();
     _state = State::Empty;
     AchievementManager::Instance().GoOn();
 }
@@ -68,16 +69,26 @@ void MatchSheet::ShowMarks() {
     std::vector<decltype(squads)::Item> lines(_report.marks.begin(), _report.marks.end());
     if (_report.figures) lines.insert(lines.begin(), *_report.figures);
     squads.UpdateData(std::move(lines));
+    LetHimLook();
     if (onWhistle) onWhistle(); // it may need more room
     auto isOwn = [](const SheetLine& line) { return line.home.own || line.away.own; };
     auto his = std::ranges::find_if(_report.marks, isOwn);
     squads.Reveal(his == _report.marks.end() ? 0 : int(his - _report.marks.begin())); // his mark first
 }
 
+// Whoever presses at the whistle meant the match, not the way on from its result.
+void MatchSheet::LetHimLook() {
+    constexpr double Glance = 0.7;
+    _looking = Motion(_page).Pause(Glance).Play();
+}
+
 bool MatchSheet::GoOn() {
+    if (_looking.IsRunning()) return true;
     KickOff(); // he could not wait for the sheet
-    if (story.IsPlaying()) story.Finish();
-    else if (!shootoutPanel.IsActive()) return false;
+    if (story.IsPlaying()) {
+        story.Finish();
+        _looking.Kill(); // he knows what he does
+    } else if (!shootoutPanel.IsActive()) return false;
     else if (shootoutPanel.CanClose()) CloseShootout();
     else shootoutPanel.Finish();
     return true;

@@ -36,12 +36,13 @@ public:
     void KickOff(double after = 0); // once; nothing happens without a match
     void Leave();
 
-    // Brings to its end whatever is under way. False when everything has been told.
+    // Brings to its end whatever is under way. False when everything has been told, and could be seen.
     bool GoOn();
 
 private:
     void FullTime();
     void ShowMarks();
+    void LetHimLook();
     void CloseShootout();
 
     const engine::View _page;
@@ -52,6 +53,7 @@ private:
     engine::List<FiguresRow, SheetRow> squads;
     ShootoutPanel shootoutPanel;
     MatchReport _report;
+    engine::Tween _looking;
     enum class State { Empty, Waiting, Told, Over } _state = State::Empty;
 };
 

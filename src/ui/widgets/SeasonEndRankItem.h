@@ -2,6 +2,7 @@
 
 #include "ui/widgets/ClubSeasonEndDataItem.h"
 #include "ui/widgets/LeagueRows.h"
+#include "ui/widgets/PlayerItem.h"
 
 namespace Kickvale {
 
@@ -12,10 +13,11 @@ public:
     using Layout::Layout;
 
     void Show(const RankingLine& line, int index) {
+        constexpr int Letters = 18; // there is room for
         Set("own", line.own);
         Set("first", index == 0);
         face.SetPicture(line.face);
-        nameText.SetText(line.name);
+        nameText.SetText(FittingName(line.name, Letters));
         number.SetData(line.count);
     }
 

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "data/common/GlobalizationResource.h"
+#include "data/common/StringUtil.h"
 #include "data/constants/GameConst.h"
 #include "data/constants/ResPath.h"
 #include "engine/screen/Layout.h"
@@ -36,7 +38,7 @@ public:
         Set("captain", man.captain);
         numberText.SetText(man.num);
         nameText.SetText(man.condition ? FittingName(man.name, Letters) : man.name);
-        nameText.Set("note", man.condition ? "" : man.role); // his place says enough where room is short
+        Set("role", man.role);
         face.SetPicture(man.face);
         if (man.condition) ShowCondition(*man.condition);
         positionIcon.SetPicture(man.position ? fmt::format("{}{}", ResPath::POSITION_ICON, man.position) : "");
@@ -46,7 +48,8 @@ private:
     void ShowCondition(const SquadCondition& man) {
         Set("condition", true);
         Set("cards", man.cards);
-        Set("injured", man.injured);
+        Set("fitAgain", man.injured ? GlobalizationResource::GetDateString(man.fitAgain) : std::string());
+        Set("worth", BigMoneyLogic::Show(man.worth));
         abilityText.SetText(man.ability);
         powerText.SetText(fmt::format("{}%", 100 * man.stamina / CoachConst::NPC_FULL_HP));
         arrow.SetPicture(fmt::format("Sprites/PlayerStatus/{}", man.status));

@@ -6,11 +6,13 @@ TableRow {
     id: root
 
     property bool captain: false
+    property string role
 
     // For whoever leads him.
     property bool condition: false
     property int cards: 0
-    property bool injured: false
+    property string fitAgain // the day, once he is hurt
+    property string worth
 
     height: heading ? 36 : Theme.rowHeight(root, 72)
     spacing: 8
@@ -20,7 +22,11 @@ TableRow {
         id: face
         Picture { visible: root.captain && root.condition; x: parent.width - 22; y: parent.height - 22; width: 28; height: 28; picture: "Sprites/Mark/captain" }
     }
-    NameCell { id: nameText; title: "Footballer" }
+    NameCell {
+        id: nameText
+        title: "Footballer"
+        note: !root.condition ? root.role : root.fitAgain ? qsTr("Hurt until %1").arg(root.fitAgain) : qsTr("Worth %1").arg(root.worth)
+    }
     Chip { visible: root.captain && !root.condition; anchors.verticalCenter: parent.verticalCenter; text: "C"; color: Theme.gold; textColor: Theme.ink }
     Item {
         width: 60; height: parent.height
@@ -29,7 +35,7 @@ TableRow {
         Picture { id: positionIcon; width: 46; height: 46; anchors.verticalCenter: parent.verticalCenter }
         Card { visible: root.cards === 2; x: 34; picture: "Sprites/Battle/yellow" }
         Card { visible: root.cards > 0; x: 42; picture: root.cards > 2 ? "Sprites/Battle/red" : "Sprites/Battle/yellow" }
-        Icon { visible: root.injured; x: 32; y: parent.height / 2 - 30; name: "healing"; size: 30; color: Theme.poor }
+        Icon { visible: root.fitAgain; x: 32; y: parent.height / 2 - 30; name: "healing"; size: 30; color: Theme.poor }
     }
     Cell { id: abilityText; visible: root.condition; title: "Skill"; width: 50; rank: "strong" }
     Cell { id: powerText; visible: root.condition; title: "Fit"; width: 70; color: root.heading ? Theme.textSoft : parseInt(text) < 30 ? Theme.poor : Theme.text }

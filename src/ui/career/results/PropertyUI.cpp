@@ -68,6 +68,7 @@ void PropertyUI::ShowPoints() {
         expPoint[i].SetAlpha(i < left ? 1 : 0.2);
     }
     Set("gain", person.CheckCanAssignExpOnce() ? person.GetExpShare() : 0);
+    Set("points", left);
     nextBtn.Set("kind", MayLeave() ? "main" : "off"); // the way on is golden when it is open
 }
 

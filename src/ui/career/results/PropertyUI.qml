@@ -5,6 +5,7 @@ ResultSheet {
     id: root
 
     property int gain: 0          // of one point; 0 when none is left
+    property int points: 0        // that are left
     property bool hasBonus: false // of a potion
     property string side          // his club
 
@@ -39,6 +40,7 @@ ResultSheet {
         id: content
 
         readonly property int gain: root.gain
+        readonly property int points: root.points
         readonly property int lines: Math.max(Math.ceil(visibleChildren.length / columns), 1)
         readonly property real itemHeight: Math.min((parent.height - y + spacing) / lines - spacing, 196)
 

@@ -158,6 +158,11 @@ void FormationSettingUI::OnHalf() {
     _half.Quit();
     halfTitle.SetActive(false);
     ShowStrength();
+    FocusNext();
+}
+
+void FormationSettingUI::FocusNext() {
+    if (!Is("isHalf") && !editor.Is("hasRest")) nextBtn.Focus();
 }
 
 engine::Routine<> FormationSettingUI::TellFigures() {

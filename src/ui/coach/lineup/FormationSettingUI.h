@@ -19,6 +19,7 @@ public:
 
 private:
     void OnPropertiesSet() override;
+    void OnShown() override { FocusNext(); }
     void OnHidden() override { editor.Clear(); }
 
     // Before the match, and between its halves.
@@ -28,6 +29,7 @@ private:
     void OnBattleHalfEnd();
     void ShowHalf();
     void OnHalf();
+    void FocusNext(); // keys begin where it goes on
     engine::Routine<> TellFigures();
     engine::Routine<> TellScorers();
 

@@ -40,7 +40,7 @@ void CoachMarketBuyUI::OnPropertiesSet() {
     if (!player) return;
     head.Show(*player);
     priceText.SetText(BigMoneyLogic::Show(deal->Price));
-    arrivalText.SetText(ArrivalOf(*deal));
+    plan.Show(*player, *deal);
     assetText.SetText(BigMoneyLogic::Show(Clubs().GetClubAsset() - deal->Price));
 }
 

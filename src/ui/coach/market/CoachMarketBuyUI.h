@@ -1,6 +1,7 @@
 #pragma once
 
 #include "ui/coach/market/MarketHead.h"
+#include "ui/coach/market/MarketPlan.h"
 
 namespace Kickvale {
 
@@ -18,7 +19,8 @@ private:
     void OnClickBuy();
 
     MarketHead head{*this, "head"};
-    Text priceText{*this, "priceText"}, assetText{*this, "assetText"}, arrivalText{*this, "arrivalText"};
+    MarketPlan plan{*this, "plan"};
+    Text priceText{*this, "priceText"}, assetText{*this, "assetText"};
     Button confirmBtn{*this, "confirmBtn"}, cancelBtn{*this, "cancelBtn"};
 };
 

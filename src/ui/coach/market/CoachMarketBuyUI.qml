@@ -8,7 +8,7 @@ LargeDialog {
     MarketHead { id: head }
     Fact { id: priceText; icon: "sell"; label: "Price" }
     Fact { id: assetText; icon: "savings"; label: "Left for others" }
-    Fact { id: arrivalText; icon: "event"; label: "He joins on" }
+    MarketPlan { id: plan }
 
     buttons: [
         ActionButton { id: cancelBtn; kind: "plain"; text: "Not today"; escapeKey: true },

@@ -2,9 +2,11 @@
 
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/person/CoachUser.h"
+#include "coach/world/FirstTeam.h"
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
-#include "data/constants/AchievementConst.h"
+#include "data/tables/ConfigManger.h"
+#include "ui/widgets/Shirt.h"
 
 namespace Kickvale {
 
@@ -16,6 +18,13 @@ std::optional<CoachMarketSellProperties> AnyMan() {
     const CoachClub* club = CoachUser::Instance().GetClub();
     if (!club) return std::nullopt;
     return CoachMarketSellProperties{club->CoachNpcPlayers.front()->GetID()};
+}
+
+// With the position that he comes from when he only helps out.
+std::string NameOf(const FirstTeam::Rival& man) {
+    const auto* home = man.isAtHome ? nullptr : FindConfig<PositionConfigTable>(man.player->GetPositionId());
+    return fmt::format("{}{}, {}", Shirt::NameOn(man.player->Name()), home ? " (" + home->abbreviation + ")" : "",
+                       man.score);
 }
 
 const ScreenEntry<CoachMarketSellDetailUI> entry{ScreenIds::CoachMarketSellDetailUI, AnyMan};
@@ -38,6 +47,9 @@ void CoachMarketSellDetailUI::OnPropertiesSet() {
     head.Show(*player);
     priceText.SetText(BigMoneyLogic::Show(worth));
     price.Show(worth, static_cast<int64_t>(static_cast<float>(worth) * 0.1f));
+    FirstTeam::Rival standIn = FirstTeam(*Clubs().GetClub()).GetStandIn(*player);
+    Set("plays", standIn.player != nullptr);
+    standInText.SetText(standIn.player ? NameOf(standIn) : std::string());
     Set("isLast", Clubs().IsOneTooMany(player->GetID()));
 }
 

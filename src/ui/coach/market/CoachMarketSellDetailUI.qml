@@ -6,6 +6,7 @@ LargeDialog {
 
     property bool isLast: false // one more, and there is no team
 
+    property bool plays: false // in the best eleven
     property string offer
 
     title: "Put him up for sale"
@@ -13,6 +14,7 @@ LargeDialog {
 
     MarketHead { id: head }
     Fact { id: priceText; icon: "sell"; label: "What he is worth" }
+    Fact { id: standInText; visible: root.plays; icon: "groups"; label: "In his place plays" }
     PriceField { id: price }
     Paragraph { rank: "small"; text: "The dearer, the longer it takes; most clubs shop in the first days of January and July. He will not like to see himself on the list." }
     Paragraph { visible: root.isLast; color: Theme.lackingOnBlue; text: "Without him there are not enough men for a match." }

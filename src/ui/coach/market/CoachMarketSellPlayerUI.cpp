@@ -2,7 +2,7 @@
 
 #include "coach/market/MarketManager.h"
 #include "coach/person/CoachUser.h"
-#include "data/common/Tips.h"
+#include "data/common/GlobalizationResource.h"
 #include "ui/coach/market/CoachMarketSellDetailUI.h"
 
 namespace Kickvale {
@@ -16,23 +16,7 @@ void Sell(int playerId) {
                            CoachMarketSellProperties{playerId});
 }
 
-// Somebody may have bought him while the question was open.
-void TakeBack(int dealId) {
-    const PlayerDeal* deal = MarketManager::Instance().GetDeal(dealId);
-    if (!deal || deal->State != PlayerDealState::SHELVES)
-        return ErrorTips::Show(Lang::Get(LangID::ErrorSystemError) + "-40005");
-    MarketManager::Instance().CloseDeal(dealId);
-    MarketManager::Instance().SaveData();
-    EventManager::Dispatch(EventConfig::UpdateSellPlayerList);
-}
-
-void AskToTakeBack(int dealId, const std::string& name) {
-    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
-                           SecondaryConfirmationProperties{.description = Lang::Get(LangID::CancelDeal, {{"PlayerName", name}}),
-                                                           .confirmAction = [=] { TakeBack(dealId); }});
-}
-
-MarketLine LineOf(const CoachNPCPlayer& player) {
+MarketLine LineOf(const CoachNPCPlayer& player, const FirstTeam& team) {
     MarketLine line(player);
     line.own = false; // all of them are his
     line.note = player.GetSeasonShowText();
@@ -42,16 +26,28 @@ MarketLine LineOf(const CoachNPCPlayer& player) {
     bool isOnSale = deal && deal->State == PlayerDealState::SHELVES;
     if (deal) line.price = deal->Price;
     line.action = isOnSale ? "keep" : player.IsSold() ? "yes" : "sell";
-    if (line.action == "sell") line.gain = -player.Club->GetLoss(player);
-    if (isOnSale) line.act = [id = deal->Id, name = player.Name()] { AskToTakeBack(id, name); };
+    if (player.IsSold())
+        line.note = fmt::format("{} · {}", Lang::Get(LangID::SellOut),
+                                GlobalizationResource::GetDateString(deal->ExpectComeTime()));
+    if (line.action == "sell") line.SetGain(team.GetStandIn(player), -1);
+    if (isOnSale) line.act = [id = deal->Id] { AskToTakeBack(id); };
     else line.act = [id = player.GetID()] { Sell(id); };
     return line;
+}
+
+std::vector<MarketLine> Lines() {
+    std::vector<MarketLine> lines;
+    const CoachClub* club = CoachUser::Instance().GetClub();
+    if (!club) return lines;
+    FirstTeam team(*club);
+    for (const CoachNPCPlayer* player : club->CoachNpcPlayers) lines.push_back(LineOf(*player, team));
+    return lines;
 }
 
 } // namespace
 
 CoachMarketSellPlayerUI::CoachMarketSellPlayerUI() {
-    Listen(EventConfig::UpdateSellPlayerList, [this] { UpdateSellPlayerList(); });
+    Listen(EventConfig::UpdateSellPlayerList, [this] { RefreshSellPlayerList(); });
     head.OnSort([this] { UpdateSellPlayerList(); });
 }
 
@@ -62,13 +58,20 @@ void CoachMarketSellPlayerUI::OnPropertiesSet() {
 
 // Those who are on the market stand on top, until he wants another order.
 void CoachMarketSellPlayerUI::UpdateSellPlayerList() {
-    const CoachClub* club = CoachUser::Instance().GetClub();
-    if (!club) return;
-    std::vector<MarketLine> lines;
-    for (const CoachNPCPlayer* player : club->CoachNpcPlayers) lines.push_back(LineOf(*player));
+    std::vector<MarketLine> lines = Lines();
     SortBy(head, lines);
     auto isOnMarket = [](const MarketLine& line) { return line.action != "sell"; };
     if (head.SortedBy().empty()) std::ranges::stable_partition(lines, isOnMarket);
+    _order.clear();
+    for (const MarketLine& line : lines) _order.push_back(line.player);
+    list.SetData(lines);
+}
+
+// Whoever has just been offered stays where he was touched.
+void CoachMarketSellPlayerUI::RefreshSellPlayerList() {
+    std::vector<MarketLine> lines = Lines();
+    std::ranges::stable_sort(lines, {},
+                             [this](const MarketLine& line) { return std::ranges::find(_order, line.player); });
     list.UpdateData(lines);
 }
 

@@ -12,9 +12,11 @@ public:
 private:
     void OnPropertiesSet() override;
     void UpdateSellPlayerList();
+    void RefreshSellPlayerList();
 
     TableHead head{*this, "head"};
     List<MarketRow> list{*this, "list"};
+    std::vector<int> _order; // of footballers, as it was last sorted
 };
 
 } // namespace Kickvale

@@ -47,7 +47,7 @@ void CoachMarketTalkUI::OnPropertiesSet() {
     if (!_player || !Clubs().GetClub()) return Hide();
     head.Show(*_player);
     priceText.SetText(BigMoneyLogic::Show(deal->Price));
-    arrivalText.SetText(ArrivalOf(*deal));
+    plan.Show(*_player, *deal);
     assetText.SetText(BigMoneyLogic::Show(Clubs().GetClubAsset()));
     Set("reputation", Lang::Get(reputations[Clubs().GetMarketTalkSuccessProbabilityType(_player)]));
     price.Show(deal->Price, static_cast<int64_t>(static_cast<float>(_player->GetSystemSellPrice()) * 0.1f),

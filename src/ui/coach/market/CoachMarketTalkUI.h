@@ -1,6 +1,7 @@
 #pragma once
 
 #include "ui/coach/market/MarketHead.h"
+#include "ui/coach/market/MarketPlan.h"
 #include "ui/widgets/PriceField.h"
 
 namespace Kickvale {
@@ -26,7 +27,8 @@ private:
     const CoachNPCPlayer* _player = nullptr;
 
     MarketHead head{*this, "head"};
-    Text priceText{*this, "priceText"}, assetText{*this, "assetText"}, arrivalText{*this, "arrivalText"};
+    MarketPlan plan{*this, "plan"};
+    Text priceText{*this, "priceText"}, assetText{*this, "assetText"};
     PriceField price{*this, "price"};
     Button confirmBtn{*this, "confirmBtn"};
 };

@@ -16,7 +16,7 @@ LargeDialog {
     MarketHead { id: head }
     Fact { id: priceText; icon: "sell"; label: "His club thinks of" }
     Fact { id: assetText; icon: "savings"; label: "Yours can spend" }
-    Fact { id: arrivalText; icon: "event"; label: "He would come on" }
+    MarketPlan { id: plan }
     PriceField { id: price }
     Gauge {
         visible: !root.refusal

@@ -50,18 +50,21 @@ void Talk(int dealId) {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachMarketTalkUI, CoachMarketTalkProperties{dealId});
 }
 
-// What his eleven would gain by somebody who can be paid.
-int GainOf(const MarketLine& line) {
-    const CoachNPCPlayer* player = CoachPlayerManager::Instance().GetNpcPlayer(line.player);
-    return Own() && player && !line.isShort ? Own()->GetGain(*player) : 0;
+// Whom his eleven could use, among those who can be paid.
+void TellGains(std::vector<MarketLine>& lines) {
+    if (!Own()) return;
+    FirstTeam team(*Own());
+    for (MarketLine& line : lines) {
+        const CoachNPCPlayer* player = CoachPlayerManager::Instance().GetNpcPlayer(line.player);
+        bool isOpen = line.action == "buy" || line.action == "talk";
+        if (player && isOpen && !line.isShort) line.SetGain(team.GetRival(*player), 1);
+    }
 }
 
 MarketLine ForSale(const PlayerDeal& deal) {
     MarketLine line(deal);
-    if (line.own) return line;
-    line.gain = GainOf(line);
-    line.action = "buy";
-    line.act = [id = deal.Id] { Buy(id); };
+    line.action = line.own ? "keep" : "buy";
+    line.act = [id = deal.Id, own = line.own] { own ? AskToTakeBack(id) : Buy(id); };
     return line;
 }
 
@@ -71,7 +74,6 @@ MarketLine Found(const PlayerDeal& deal) {
                   : deal.State == PlayerDealState::IN_DEAL ? "yes"
                                                            : "no";
     line.act = [id = deal.Id] { Talk(id); };
-    if (deal.State == PlayerDealState::SHELVES) line.gain = GainOf(line);
     return line;
 }
 
@@ -97,10 +99,10 @@ const Tab pages[] = {{[] { return Market().GetDealList(); }, ForSale},
 } // namespace
 
 CoachMarketUI::CoachMarketUI() {
-    Listen(EventConfig::FindScouts, [this] { Refresh(); });
+    Listen(EventConfig::FindScouts, [this] { Begin(); });
     Listen(EventConfig::UpdateSellPlayerList, [this] { Refresh(); });
-    tabs.OnSelect([this](int) { Refresh(); });
-    head.OnSort([this] { Refresh(); });
+    tabs.OnSelect([this](int) { Begin(); });
+    head.OnSort([this] { Begin(); });
     auto opens = [](const Button& button, std::string_view id) {
         button.OnClick([id] {
             if (Own()) EventManager::Dispatch(EventConfig::UIOpenPanel, id);
@@ -114,20 +116,28 @@ CoachMarketUI::CoachMarketUI() {
 void CoachMarketUI::OnPropertiesSet() {
     Market().CheckShelvePlayerList();
     tabs.Select(Properties().ShowType - 1);
+    Begin();
+}
+
+// Where somebody would help, unless he looks for something else.
+void CoachMarketUI::Begin() {
     Refresh();
+    list.ScrollTo(0);
+    auto useful = std::ranges::find_if(list.Data(), [](const MarketLine& line) { return line.gain > 0; });
+    if (head.SortedBy().empty() && useful != list.Data().end()) list.Reveal(int(useful - list.Data().begin()));
 }
 
 void CoachMarketUI::Refresh() {
     if (tabs.Selected() < 0) return;
     const Tab& page = pages[tabs.Selected()];
     std::vector<MarketLine> lines = LinesOf(page.deals(), page.line);
+    TellGains(lines);
     SortBy(head, lines);
-    list.SetData(lines);
-    auto useful = std::ranges::find_if(lines, [](const MarketLine& line) { return line.gain > 0; });
-    if (head.SortedBy().empty() && useful != lines.end()) list.Reveal(int(useful - lines.begin()));
+    list.UpdateData(lines);
     emptyText.SetActive(lines.empty());
     Set("showType", tabs.Selected() + 1);
     Set("club", OwnClubBadge());
+    Set("onSale", Own() ? Market().GetClubShelvesPlayerCount(Own()->Id) : 0);
     int men = Own() ? Own()->GetPlayerTotalCount() : 0;
     Set("asset", BigMoneyLogic::Show(Own() ? Own()->GetAsset() : 0));
     Set("squad", fmt::format("{}/{}", men, PlayerDealConst::CLUB_PLAYER_MAX));

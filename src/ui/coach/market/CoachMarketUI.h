@@ -12,6 +12,7 @@ public:
 
 private:
     void OnPropertiesSet() override;
+    void Begin();
     void Refresh();
 
     ToggleGroup tabs{*this, "tabs"};

@@ -8,6 +8,7 @@ TabPage {
     property string asset    // what the club can spend
     property string squad    // so many of so many
     property bool isFull: false
+    property int onSale: 0   // of his own men
 
     readonly property var empty: [
         "Nobody is for sale today. Come back next week.",
@@ -51,7 +52,7 @@ TabPage {
         anchors.bottom: parent.bottom
         width: parent.width; height: 96
 
-        ActionButton { id: sellBtn; height: 96; visible: root.showType === 1; icon: "sell"; text: "Sell footballers"; enterKey: true }
+        ActionButton { id: sellBtn; height: 96; visible: root.showType === 1; icon: "sell"; text: "Sell footballers"; note: root.onSale ? qsTr("%1 on sale").arg(root.onSale) : ""; enterKey: true }
         ActionButton { id: findBtn; height: 96; visible: root.showType === 2; icon: "travel_explore"; text: "Send out the scouts"; enterKey: true }
         ActionButton { id: otherBtn; height: 96; visible: root.showType === 3; kind: "plain"; icon: "sync_alt"; text: "Deals of others"; enterKey: true }
     }

@@ -1,8 +1,6 @@
 #include "ui/coach/market/MarketHead.h"
 
 #include "coach/world/CoachClub.h"
-#include "data/common/GameTime.h"
-#include "data/common/GlobalizationResource.h"
 #include "ui/widgets/Faces.h"
 
 namespace Kickvale {
@@ -16,11 +14,6 @@ void MarketHead::Show(const CoachNPCPlayer& player) {
     clubIcon.SetPicture(player.Club ? BadgePath(player.Club->Icon) : std::string());
     Set("isHurt", player.InjuredType != InjuryType::NORMAL);
     formText.SetText(player.GetSeasonShowText());
-}
-
-std::string ArrivalOf(PlayerDeal deal) {
-    deal.DealTime = GameTime::NowTime;
-    return GlobalizationResource::GetDateString(deal.ExpectComeTime());
 }
 
 } // namespace Kickvale

@@ -5,7 +5,6 @@
 namespace Kickvale {
 
 class CoachNPCPlayer;
-struct PlayerDeal;
 
 // Whom a deal is about: `MarketHead head{*this, "head"};`
 class MarketHead : public Layout {
@@ -19,8 +18,5 @@ private:
         formText{*this, "formText"}, scoreText{*this, "scoreText"};
     Image portrait{*this, "portrait"}, clubIcon{*this, "clubIcon"};
 };
-
-// The day on which he comes when he is bought today.
-std::string ArrivalOf(PlayerDeal deal);
 
 } // namespace Kickvale

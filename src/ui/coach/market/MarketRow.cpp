@@ -1,12 +1,15 @@
 #include "ui/coach/market/MarketRow.h"
 
+#include "coach/market/MarketManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/world/CoachClubManager.h"
 #include "coach/world/CoachPlayerManager.h"
 #include "data/common/StringUtil.h"
+#include "data/common/Tips.h"
 #include "data/tables/ConfigManger.h"
 #include "ui/widgets/Faces.h"
 #include "ui/widgets/PlayerItem.h"
+#include "ui/widgets/Shirt.h"
 
 #include <algorithm>
 
@@ -16,6 +19,16 @@ namespace {
 
 const CoachNPCPlayer* PlayerOf(const PlayerDeal& deal) {
     return CoachPlayerManager::Instance().GetNpcPlayer(deal.PlayerId);
+}
+
+// Somebody may have bought him while the question was open.
+void TakeBack(int dealId) {
+    const PlayerDeal* deal = MarketManager::Instance().GetDeal(dealId);
+    if (!deal || deal->State != PlayerDealState::SHELVES)
+        return ErrorTips::Show(Lang::Get(LangID::ErrorSystemError) + "-40005");
+    MarketManager::Instance().CloseDeal(dealId);
+    MarketManager::Instance().SaveData();
+    EventManager::Dispatch(EventConfig::UpdateSellPlayerList);
 }
 
 struct Column {
@@ -50,11 +63,27 @@ MarketLine::MarketLine(const PlayerDeal& deal) : MarketLine(*PlayerOf(deal)) {
     isShort = !own && CoachUser::Instance().GetClub() && CoachUser::Instance().GetClub()->GetAsset() < price;
 }
 
+void MarketLine::SetGain(const FirstTeam::Rival& other, int sign) {
+    if (!other.player || other.lead <= 0) return;
+    gain = sign * other.lead;
+    if (sign < 0 || other.isAtHome) rival = Shirt::NameOn(other.player->Name());
+}
+
 std::vector<MarketLine> LinesOf(const std::vector<PlayerDeal*>& deals, MarketLine (*line)(const PlayerDeal& deal)) {
     std::vector<MarketLine> lines;
     for (const PlayerDeal* deal : deals)
         if (PlayerOf(*deal)) lines.push_back(line(*deal));
     return lines;
+}
+
+void AskToTakeBack(int dealId) {
+    const PlayerDeal* deal = MarketManager::Instance().GetDeal(dealId);
+    const CoachNPCPlayer* player = deal ? PlayerOf(*deal) : nullptr;
+    if (!player) return;
+    EventManager::Dispatch(
+        EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
+        SecondaryConfirmationProperties{.description = Lang::Get(LangID::CancelDeal, {{"PlayerName", player->Name()}}),
+                                        .confirmAction = [dealId] { TakeBack(dealId); }});
 }
 
 void SortBy(const TableHead& head, std::vector<MarketLine>& lines) {
@@ -72,12 +101,13 @@ void MarketRow::Show(const MarketLine& line, int) {
     Set("action", line.action);
     Set("isShort", line.isShort);
     Set("gain", line.gain);
+    Set("rival", line.rival);
+    Set("note", line.note);
     Set("stars", line.form);
     face.SetPicture(line.face);
     clubIcon.SetPicture(line.clubIcon);
     positionText.SetText(line.positionName);
     nameText.SetText(FittingName(line.name, Letters));
-    nameText.Set("note", line.note);
     scoreText.SetText(line.score);
     priceText.SetText(BigMoneyLogic::Show(line.price));
     btn.OnClick([act = line.act] {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "coach/world/FirstTeam.h"
 #include "ui/Screens.h"
 
 namespace Kickvale {
@@ -21,11 +22,16 @@ struct MarketLine {
     std::string_view action = {}; // what a touch leads to: "buy", "talk", "sell", "keep"; or how it went: "yes", "no"
     bool isShort = false;         // the club cannot pay him
     int gain = 0;                 // what his deal would bring the eleven, or cost it
+    std::string rival = {};       // over whom, if anybody is at home there; or who would play instead
+    void SetGain(const FirstTeam::Rival& rival, int sign); // 1 for somebody who comes, -1 for one who goes
     std::function<void()> act = {};
 };
 
 // A line for each deal, unless nobody knows any more whom it is about.
 std::vector<MarketLine> LinesOf(const std::vector<PlayerDeal*>& deals, MarketLine (*line)(const PlayerDeal& deal));
+
+// The way back for one of his own whom nobody has bought yet: he is asked first.
+void AskToTakeBack(int dealId);
 
 // By the column that the head is sorted by, and within it by their ids.
 void SortBy(const TableHead& head, std::vector<MarketLine>& lines);

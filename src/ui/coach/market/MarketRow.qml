@@ -8,6 +8,8 @@ TableRow {
     property string action
     property bool isShort: false
     property int gain: 0 // of the eleven, or its loss
+    property string rival // over whom, or who would play instead
+    property string note
     property int stars: 0 // of his season
     property string kind // "squad": their form matters, not their club; "deals": when they were made
 
@@ -21,7 +23,14 @@ TableRow {
 
     Cell { id: positionText; title: root.kind === "deals" ? "Date" : "Pos."; sort: "position"; width: root.kind === "deals" ? 84 : 52; rank: "tiny"; color: isHead ? Theme.textSoft : Theme.gold }
     Face { id: face }
-    NameCell { id: nameText; title: "Footballer"; sort: "player" }
+    NameCell {
+        id: nameText
+        title: "Footballer"; sort: "player"
+        note: root.gain > 0 && !root.rival ? qsTr("No %1 of your own").arg(positionText.text)
+            : root.gain > 0 ? qsTr("Better than %1").arg(root.rival)
+            : root.gain < 0 ? qsTr("Then %1").arg(root.rival)
+            : root.action === "keep" ? "On sale until sold" : root.note
+    }
     Cell {
         id: clubCell
         title: root.kind === "squad" ? "Form" : "Club"; sort: root.kind === "squad" ? "form" : "club"; width: 56

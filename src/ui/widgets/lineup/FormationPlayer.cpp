@@ -43,6 +43,7 @@ void FormationPlayer::SetData(const FootballerCard& man) const {
     Set("share", man.score > 0 ? static_cast<int>(std::lround(man.today * 100 / man.score)) : 100);
     Set("wear", man.wear);
     Set("trouble", man.trouble);
+    Set("fitAgain", man.fitAgain);
     Set("rating", man.rating);
     Set("rank", man.rank);
     Set("goals", man.goals);

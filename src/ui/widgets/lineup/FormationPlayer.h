@@ -16,6 +16,7 @@ struct FootballerCard {
     double hp = 1;
     std::string_view wear = {};    // "tired", "exhausted"
     std::string_view trouble = {}; // "banned", "hurt", "badlyHurt"
+    std::string fitAgain = {};     // the day, where a calendar knows it
 
     // What the match has brought him, once it runs.
     std::string rating = {};

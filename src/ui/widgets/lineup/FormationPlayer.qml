@@ -16,9 +16,10 @@ Item {
     property int share: 100          // of his strength that is left today, in percent
     property string wear             // "tired", "exhausted"
     property string trouble          // "banned", "hurt", "badlyHurt"
+    property string fitAgain         // the day
 
     // What the match has brought him.
-    property string rating           // in place of his score
+    property string rating           // below his score, or in its place
     property string rank             // "best" or "worst" of his side
     property int goals: 0
     property int cards: 0
@@ -27,7 +28,7 @@ Item {
     property bool isOut: false       // his place says who plays for him
 
     readonly property bool isLow: height < 106 // his place on the pitch names his position too
-    readonly property string worry: ({ tired: "Tired", exhausted: "Exhausted", banned: "Banned", hurt: "Slightly hurt", badlyHurt: "Badly hurt" })[trouble || wear] || ""
+    readonly property string worry: fitAgain && trouble !== "banned" ? qsTr("Hurt until %1").arg(fitAgain) : ({ tired: "Tired", exhausted: "Exhausted", banned: "Banned", hurt: "Slightly hurt", badlyHurt: "Badly hurt" })[trouble || wear] || ""
 
     readonly property var letters: ({ badly: Theme.fair, never: Theme.poor, best: Theme.good, worst: Theme.poor })
     readonly property var troubles: ({ banned: "block", hurt: "medical_services", badlyHurt: "local_hospital" })
@@ -51,22 +52,22 @@ Item {
         fillMode: Image.PreserveAspectCrop
     }
 
-    // How good he is in this position, or was in this match.
+    // How good he is in this position, and was in this match: only the first says what a change would bring.
     Plate { x: 3; y: 3; width: 48; height: root.isLow ? parent.height - 36 : 64; radius: 14; color: Theme.sunken }
     Text {
         x: 3; y: root.isLow ? 8 : 2; width: 48; height: 38
-        text: root.rating || root.score || ""
-        color: root.letters[root.rating ? root.rank : root.suits] || Theme.text
-        font { family: Theme.titles; pixelSize: root.rating ? Theme.body : Theme.strong; bold: true }
+        text: (root.isLow && root.rating) || root.score || ""
+        color: root.letters[root.isLow && root.rating ? root.rank : root.suits] || Theme.text
+        font { family: Theme.titles; pixelSize: root.isLow && root.rating ? Theme.body : Theme.strong; bold: true }
         horizontalAlignment: Text.AlignHCenter
         verticalAlignment: Text.AlignVCenter
     }
     Text {
         visible: !root.isLow && !(root.isOut && root.height < 136)
         x: 3; y: 35; width: 48; height: 30
-        text: root.position
-        color: Theme.gold
-        font { family: Theme.letters; pixelSize: Theme.tiny }
+        text: root.rating || root.position
+        color: root.rating ? root.letters[root.rank] || Theme.text : Theme.gold
+        font { family: Theme.letters; pixelSize: Theme.tiny; bold: root.rating }
         horizontalAlignment: Text.AlignHCenter
         verticalAlignment: Text.AlignVCenter
     }

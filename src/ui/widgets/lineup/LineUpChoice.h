@@ -16,7 +16,7 @@ struct LineUpChoice {
     std::string name, picture = {}, note = {};
     int attack = 0, defence = 0;  // of a tactic, from 0 to 3
     std::string_view remark = {}; // "clash": not in this formation; "beats" and "beaten": by the opponent's
-    bool beats = false; // the opponent's, even where it clashes
+    bool beats = false;           // the opponent's, even where it clashes
     bool isChosen = false;
     std::function<void(int id)> choose = {};
 };

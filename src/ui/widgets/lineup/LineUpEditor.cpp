@@ -163,6 +163,7 @@ void FormationPlayerBox::Show(const BenchSeat& seat, int) { seat.editor->Fill(*t
 
 void LineUpEditor::Refresh() {
     Set("changes", _sheet.lineUp.GetChangesLeft());
+    Set("isAsked", bool(onPlayer));
     ShowWear();
     for (int slot = 1; slot <= int(boxes.Count()); ++slot)
         Fill(boxes[size_t(slot) - 1], slot, _sheet.lineUp.GetPlayer(slot));

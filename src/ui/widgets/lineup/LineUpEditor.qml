@@ -21,6 +21,7 @@ Item {
     readonly property bool hasRest: restsFirst && restBtn.visible
 
     property bool hasLevels: false // of the formations
+    property bool isAsked: false   // Enter tells more about a man
     property bool isHolding: false // somebody, over the pitch
     property bool isBusy: false    // something else lies where the bench is
 
@@ -97,7 +98,7 @@ Item {
         readonly property bool hasKeys: there instanceof FormationPlayerBox && !there.isEmpty
         visible: (hasKeys || !restBtn.visible) && !root.isHolding && !root.isBusy
         anchors { left: pitch.left; bottom: restBtn.visible ? restBtn.top : pitch.bottom; margins: 8 }
-        text: hasKeys ? "Space picks him up" : "Drag to swap men"
+        text: hasKeys ? (root.isAsked ? "Space picks him up" : "Enter picks him up") : "Drag to swap men"
         color: Theme.sunken
     }
     Chip {

@@ -138,15 +138,14 @@ void LineUpEditor::Refuse(LineUpRefusal refusal) {
 
 // --- By keys ---------------------------------------------------------------------------------------------------
 
-// Enter leaves the screen its main button, unless it says where somebody is put down. Arrows find buttons too, as on every
-// screen; whoever holds a man goes from place to place, and stands with him on the pitch in the end.
+// Enter is a touch, and Space always picks up. Arrows find buttons too, as on every screen; whoever holds a man goes from
+// place to place, and stands with him on the pitch in the end.
 bool LineUpEditor::Press(const Spot& spot, Key key) {
     int slot = spot.slot != 0 ? spot.slot : _sheet.lineUp.GetSlot(_draggingPlayer);
     bool isHolding = _draggingPlayer != 0;
     switch (key) {
     case Key::Space:
     case Key::Enter:
-        if (key == Key::Enter && !isHolding && !onPlayer) return false;
         key == Key::Enter ? Touch(spot) : Pick(spot);
         if (isHolding && _draggingPlayer == 0 && slot != 0) Find(slot, _sheet.lineUp.GetPlayer(slot)).view.Focus();
         return true;

@@ -1,0 +1,38 @@
+#pragma once
+
+#include <vector>
+
+namespace Kickvale {
+
+class CoachClub;
+class CoachNPCPlayer;
+
+// The best eleven of a club once all its deals are done and everybody is fit: whoever is at home in a place comes first.
+// It tells where a newcomer would help, and who would be missed.
+class FirstTeam {
+public:
+    explicit FirstTeam(const CoachClub& club);
+
+    struct Rival {
+        const CoachNPCPlayer* player = nullptr; // nobody
+        int score = 0;                          // in the place that both want
+        int lead = 0;                           // of the other one over him; below 0 he is better
+        bool isAtHome = true;                   // else he only helps out there
+    };
+
+    // The weakest in his position, if there is a place; and who plays once he has left, if he plays at home.
+    Rival GetRival(const CoachNPCPlayer& newcomer) const;
+    Rival GetStandIn(const CoachNPCPlayer& player) const;
+
+private:
+    struct Place {
+        int position = 0;
+        const CoachNPCPlayer* player = nullptr;
+    };
+    const CoachNPCPlayer* GetBest(int positionId, bool atHome) const; // of those who sit
+
+    std::vector<Place> _places;
+    std::vector<const CoachNPCPlayer*> _bench;
+};
+
+} // namespace Kickvale

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "ui/Screens.h"
+
+namespace Kickvale {
+
+class CoachNPCPlayer;
+struct PlayerDeal;
+
+// What becomes of somebody who is signed today: whose place he takes, and when he comes.
+class MarketPlan : public Layout {
+public:
+    using Layout::Layout;
+
+    void Show(const CoachNPCPlayer& newcomer, PlayerDeal deal);
+
+private:
+    Text rivalText{*this, "rivalText"}, arrivalText{*this, "arrivalText"};
+};
+
+} // namespace Kickvale

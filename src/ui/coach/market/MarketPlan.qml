@@ -1,0 +1,25 @@
+import QtQuick
+import Look
+
+// Where somebody who is signed today will play, and when he comes.
+Column {
+    id: root
+
+    property string formation     // that has no place for him
+    property bool isNeeded: false // nobody is at home there
+    property bool isBetter: false // than whoever plays there
+    property bool waits: false    // for a transfer window
+
+    width: parent ? parent.width : 560
+    spacing: Theme.gap
+
+    Fact {
+        id: rivalText
+        icon: "groups"
+        label: root.formation ? qsTr("Your %1 plays without").arg(root.formation)
+             : root.isNeeded ? "Your eleven lacks" : root.isBetter ? "He is better than" : "He waits behind"
+        color: root.isBetter && !root.formation ? Theme.good : Theme.text
+    }
+    Fact { id: arrivalText; icon: "event"; label: root.waits ? "He joins in the next window" : "He joins in a week" }
+    Paragraph { visible: root.waits; rank: "small"; text: "Every move takes a week, and then an open window: June and July, or the turn of the year." }
+}
