@@ -43,8 +43,8 @@ void HalvesBattle::CalculateGoals(int BattleGoal::*half) {
     for (HalvesBattleClub* side : _sides) side->PrepareHalf();
     auto [home, away] = _sides;
     double advantage = GetBattleTypeRatio();
-    home->Attack(half, advantage * home->GetPlayingAtk(), away->GetPlayingDef());
-    away->Attack(half, away->GetPlayingAtk(), advantage * home->GetPlayingDef());
+    home->Goal.*half = GoalHelp::CalculateFirstHalfGoal(advantage * home->GetPlayingAtk(), away->GetPlayingDef());
+    away->Goal.*half = GoalHelp::CalculateFirstHalfGoal(away->GetPlayingAtk(), advantage * home->GetPlayingDef());
     ApplyDeveloperBuffs(half);
 }
 

@@ -1,10 +1,8 @@
 #include "match/HalvesBattleClub.h"
 
 #include "data/common/XShake.h"
-#include "data/constants/Vocabulary.h"
 #include "data/world/BattleMiniData.h"
 #include "engine/core/Number.h"
-#include "match/GoalHelp.h"
 #include "match/PlayerShowHelper.h"
 
 #include <algorithm>
@@ -34,13 +32,6 @@ int HalvesBattleClub::GetPlayingDef() {
 
 // --- A half ----------------------------------------------------------------------------------------------------
 
-// Whoever presses the other side shoots more: its chances follow from the same two numbers as its goals.
-void HalvesBattleClub::Attack(int BattleGoal::*half, double attack, double defence) {
-    constexpr double BetweenEquals = 7, Most = 3;
-    Goal.*half = GoalHelp::CalculateFirstHalfGoal(attack, defence);
-    ShootCount += ToInt(BetweenEquals * std::min(Most, attack / defence));
-}
-
 void HalvesBattleClub::BattleResult(int battleState) {
     bool first = battleState == BattleState::FIRST_HALF_BEGIN;
     int begin = first ? 1 : BattleTime::FIRST_HALF_TIME;
@@ -65,10 +56,16 @@ int HalvesBattleClub::SumOfLevels(int abilityId) const {
 }
 
 void HalvesBattleClub::CountFigures() {
+    constexpr int WholeMatch = 90;
     int control = SumOfLevels(AbilityId::PASS_THE_BALL) + SumOfLevels(AbilityId::CONTROL_THE_BALL);
     BallControl += ToInt((1 + GetTacticsAddRatio(Property::BALL_CONTROL)) * static_cast<float>(control));
+    int shots = 0;
+    for (const BattlePlayer* player : PlayingList)
+        if (IsForward(*player))
+            shots +=
+                player->GetAbilityLevel(AbilityId::SHOOT) * std::min(player->GetBattleTime(), WholeMatch) / WholeMatch;
     int goals = Goal.GetBattleGoal();
-    ShootCount += goals;
+    ShootCount += shots / 20 + goals;
     ShootRightCount = std::min(ShootCount * XShake::GetPointBetween(10, 70) / 100 + goals, ShootCount);
     CornerKickCount += SumOfLevels(AbilityId::CORNER_KICK) / 150 + XShake::GetPoint(1);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/constants/Vocabulary.h"
 #include "match/BattleClub.h"
 #include "match/CoachBattlePropertyLogic.h"
 
@@ -27,9 +28,8 @@ public:
     // The match in figures. They grow with each half.
     int BallControl = 0, ShootCount = 0, ShootRightCount = 0, CornerKickCount = 0, YellowCardCount = 0;
 
-    // The steps of a half: before its goals are known, when they fall, and after.
+    // The steps of a half: before its goals are known, and after.
     virtual void PrepareHalf() {}
-    void Attack(int BattleGoal::*half, double attack, double defence);
     virtual void BattleResult(int battleState);
     void HalfBattleSummary(int battleType);
 
@@ -38,6 +38,8 @@ public:
     int GetOpponentGoal() const { return _opponent->Goal.GetTotal(); }
 
 protected:
+    // Whose shots count.
+    virtual bool IsForward(const BattlePlayer& player) const { return player.GetPositionId() <= PositionId::RW; }
     HalvesBattleClub& Opponent() const { return *_opponent; }
 
 private:

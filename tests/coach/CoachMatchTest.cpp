@@ -153,25 +153,6 @@ TEST_F(CoachMatchTest, OnlyATieThatIsLevelGoesOnAfterTheSecondHalf) {
     }
 }
 
-// Also one with a single forward.
-TEST_F(CoachMatchTest, TheStrongerSideShootsMoreInWhateverFormation) {
-    constexpr double Clear = 1.1;
-    int matches = 0, agree = 0;
-    for (size_t home = 0; home < 30; ++home)
-        for (size_t away = 0; away < 30; ++away) {
-            if (home == away) continue;
-            CoachBattle battle({.LeagueId = 1011, .Home = Clubs()[home], .Away = Clubs()[away]});
-            battle.BeginBattle();
-            const CoachBattleClub *strong = &battle.HomeClub, *weak = &battle.AwayClub;
-            if (strong->StrengthInAll < weak->StrengthInAll) std::swap(strong, weak);
-            if (strong->StrengthInAll < Clear * weak->StrengthInAll) continue;
-            ++matches;
-            agree += strong->ShootCount >= weak->ShootCount;
-        }
-    EXPECT_GT(matches, 100);
-    EXPECT_GT(agree, 0.9 * matches);
-}
-
 TEST_F(CoachMatchTest, WhomHeReadsOfBeforeTheMatchPlaysInIt) {
     for (int i = 0; i < 5; ++i) {
         NextBattle(BattleType::LEAGUE);

@@ -9,7 +9,7 @@ Column {
     property var away: [50, 0, 0, 0, 0]
     property real grown: 1 // they count up with it, from 0
 
-    readonly property var names: ["Possession, %", "Shots", "On target", "Corners", "Yellow cards"]
+    readonly property var names: ["Possession, %", "Forwards’ shots", "On target", "Corners", "Yellow cards"]
 
     width: parent ? parent.width : 600
     spacing: 3
