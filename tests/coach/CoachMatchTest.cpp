@@ -153,6 +153,28 @@ TEST_F(CoachMatchTest, OnlyATieThatIsLevelGoesOnAfterTheSecondHalf) {
     }
 }
 
+// What he sees to before it begins.
+TEST_F(CoachMatchTest, HisMatchWaitsAndHisOldClubPlaysWithoutHim) {
+    NextBattle(BattleType::LEAGUE);
+    int64_t day = GameTime::NowTime;
+    int id = Match().BattleID;
+    ASSERT_TRUE(calendar().GetUserNextBattleInfo());
+    EXPECT_EQ(calendar().GetUserNextBattleInfo()->BattleID, id);
+    coach().ClubManager->SellPlayer(coach().GetClub()->CoachNpcPlayers.back()->GetID(), 1);
+    Next();
+    EXPECT_EQ(std::pair(Match().BattleID, GameTime::NowTime), std::pair(id, day));
+    EXPECT_EQ(Match().GetUserClub()->Players.size(), coach().GetClub()->CoachNpcPlayers.size());
+
+    size_t led = desk().GetHistory().size();
+    coach().ClubManager->ClearClub();
+    Next();
+    EXPECT_FALSE(desk().CurBattle);
+    EXPECT_EQ(desk().GetHistory().size(), led);
+    EXPECT_EQ(GameTime::NowTime, day);
+    Next();
+    EXPECT_GT(GameTime::NowTime, day);
+}
+
 // Also one with a single forward.
 TEST_F(CoachMatchTest, TheStrongerSideShootsMoreInWhateverFormation) {
     constexpr double Clear = 1.1;
@@ -293,7 +315,7 @@ TEST_F(CoachMatchTest, UnrestIsToldAndHisRemedyLastsForThreeMatches) {
     EXPECT_FALSE(desk().GetLockerRoomRiotBuff());
 }
 
-TEST_F(CoachMatchTest, WhatHeLeavesUnansweredIsOverWithTheNextTurnAndWithHisJob) {
+TEST_F(CoachMatchTest, WhatHeLeavesUnansweredIsOverWithTheNextMatchAndWithHisJob) {
     using Riot = CoachUserBattleManager::RiotState;
     CoachUserClubManager& club = *coach().ClubManager;
     auto loseBadly = [&] {
@@ -310,7 +332,8 @@ TEST_F(CoachMatchTest, WhatHeLeavesUnansweredIsOverWithTheNextTurnAndWithHisJob)
     loseBadly();
     EXPECT_EQ(club.GetCollectiveTalkState(), CollectiveTalkState::CREATE);
     desk().TriggerLockerRoomRiot();
-    Next();
+    NextBattle(BattleType::LEAGUE);
+    FirstHalf();
     EXPECT_EQ(club.GetCollectiveTalkState(), CollectiveTalkState::NOT_CARE);
     EXPECT_EQ(desk().GetLockerRoomRiotState(), Riot::IGNORED);
 

@@ -116,6 +116,10 @@ TEST_F(CoachHubTest, EnterOpensTheMailThatCannotWait) {
 
 // From below, what a list hides lies nowhere.
 TEST_F(CoachHubTest, ArrowsFindTheLargeButtonsBeforeTheRowsBehindThem) {
+    Me().MessageManager->MessageList.clear(); // every row has a button
+    for (int more = 0; more < 8; ++more) Me().MessageManager->AddMessage(CoachHpNotEnoughMessage());
+    Tavo::EventManager::Dispatch(EventConfig::RefreshMessage);
+    Pass(0.5);
     display.Canvas()->window()->requestActivate();
     QCoreApplication::processEvents();
     for (int steps = 0; steps < 30 && Walk({Qt::Key_Down}) != "Market";) ++steps;

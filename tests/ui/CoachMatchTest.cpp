@@ -63,6 +63,11 @@ protected:
 
 TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalvesAlsoWhenHeHasToLeaveBetweenThem) {
     ASSERT_TRUE(IsOpen(ScreenIds::FormationSettingUI));
+    Press("Back"); // something else comes first
+    EXPECT_FALSE(IsOpen(ScreenIds::FormationSettingUI));
+    CoachTimeManager::Instance().Next();
+    Pass(1);
+    ASSERT_TRUE(IsOpen(ScreenIds::FormationSettingUI));
     int usual = CoachUser::Instance().GetClub()->GetLastBattleFormation();
     Press("4-2-3-1");
     std::vector<std::string> known = reader.Buttons();

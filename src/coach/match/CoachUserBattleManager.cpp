@@ -41,6 +41,18 @@ bool IsWin(const CoachUserBattleHistory& match) { return match.ResultType == Bat
 
 bool CoachUserBattleManager::IsWaiting() const { return CurBattle && CurBattle->State != BattleState::BATTLE_END; }
 
+// His squad may have changed meanwhile. A club that he has left plays without him.
+void CoachUserBattleManager::ReturnToBattle() {
+    std::optional<CoachFixture> fixture = CoachLeagueManager::Instance().GetFixture(CurBattle->PackData());
+    if (CurBattle->State != BattleState::INIT || !fixture) return;
+    CurBattle = std::make_unique<CoachBattle>(*fixture);
+    if (CurBattle->UserIn()) return CurBattle->LineUpOpponent();
+    std::unique_ptr<CoachBattle> theirs = std::move(CurBattle);
+    theirs->BeginBattle();
+    CoachLeagueManager::Instance().EndBattle(theirs->PackData());
+    CoachTimeManager::Instance().OnTimeChange();
+}
+
 void CoachUserBattleManager::SetCurBattleFormation(int clubId, int formationId, int tacticId,
                                                    const FormationSlots& indexPlayerIdMap) {
     if (!IsWaiting()) return;
@@ -53,6 +65,7 @@ void CoachUserBattleManager::SetCurBattleFormation(int clubId, int formationId, 
 void CoachUserBattleManager::StartCurBattleFirstHalf() {
     if (!CurBattle || CurBattle->State != BattleState::INIT) return;
     AchievementManager::Instance().HoldBack(); // until the half has been told
+    Me().ClubManager->DropNotices();
     CurBattle->BeginFirstHalf();
     CountHalf();
     if (CoachBattleClub* own = CurBattle->GetUserClub()) Me().TacticsManager->AddCount(own->GetTacticsId());
@@ -92,7 +105,10 @@ std::optional<CoachBattleMiniSaveData> CoachUserBattleManager::PlayBattle(const 
     auto battle = std::make_unique<CoachBattle>(fixture);
     bool leads = battle->UserPlay();
     if (leads) battle->LineUpOpponent();
-    else battle->BeginBattle();
+    else {
+        if (battle->UserIn()) Me().ClubManager->DropNotices();
+        battle->BeginBattle();
+    }
     CoachBattleMiniSaveData record = battle->PackData();
     if (battle->UserIn()) CurBattle = std::move(battle);
     return leads ? std::nullopt : std::optional(std::move(record));

@@ -64,6 +64,7 @@ FormationSettingUI::FormationSettingUI() {
     });
     editor.onChange = [this] { ShowStrength(); };
     nextBtn.OnClick([this] { OnNext(); });
+    backBtn.OnClick([this] { OnBack(); });
     halfBtn.OnClick([this] { OnHalf(); });
     bar.opponentBtn.OnClick([this] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachClubBattleInfoUI,
@@ -113,6 +114,7 @@ void FormationSettingUI::ShowSides() {
     bool isKickOff = Battle().State == BattleState::INIT;
     bar.Show(SideOf(Battle().HomeClub), SideOf(Battle().AwayClub), IsHome() ? "home" : "away");
     bar.scoreText.SetText(isKickOff ? "" : fmt::format("{} : {}", Battle().HomeGoalTotal(), Battle().AwayGoalTotal()));
+    Set("canWait", isKickOff);
     nextBtn.SetInteractable(true);
     nextBtn.SetText(Lang::Get(isKickOff ? LangID::BeginBattle : LangID::KeepPlaying));
 }
@@ -194,6 +196,15 @@ void FormationSettingUI::OnNext() {
     nextBtn.SetInteractable(false); // whoever hurries draws the curtain once
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ScreenCurtainUI,
                            ScreenCurtainProperties{[this] { SendFormationData(); }, [this] { PlayHalf(); }, {}});
+}
+
+// The match waits for him, and so does the side that he has set.
+void FormationSettingUI::OnBack() {
+    editor.ResetPlayer();
+    SendFormationData();
+    Hide();
+    EventManager::Dispatch(EventConfig::NewMessageAnimation);
+    EventManager::Dispatch(EventConfig::TimeChange);
 }
 
 void FormationSettingUI::SendFormationData() {
