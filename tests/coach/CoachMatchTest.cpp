@@ -1,3 +1,4 @@
+#include "career/achievements/AchievementManager.h"
 #include "coach/person/CoachUserFormationManager.h"
 #include "coach/person/CoachUserModel.h"
 #include "coach/person/CoachUserStatisticsManager.h"
@@ -72,7 +73,9 @@ TEST_F(CoachMatchTest, ATurnStopsOnTheDayOfHisMatchAndNothingBeginsTwice) {
     desk().StartCurBattleFirstHalf();
     EXPECT_EQ(Describe(), halfTime);
 
+    AchievementManager::Instance().GoOn(); // it has been told
     SecondHalf();
+    EXPECT_TRUE(AchievementManager::Instance().IsHeldBack()) << "nothing gives the result away";
     std::string end = Describe();
     SetLineUp();
     desk().StartCurBattleSecondHalf();
