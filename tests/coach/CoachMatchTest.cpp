@@ -163,6 +163,9 @@ TEST_F(CoachMatchTest, HisMatchWaitsAndHisOldClubPlaysWithoutHim) {
     int id = Match().BattleID;
     ASSERT_TRUE(calendar().GetUserNextBattleInfo());
     EXPECT_EQ(calendar().GetUserNextBattleInfo()->BattleID, id);
+    const CoachBattle* battle = &Match();
+    Next();
+    EXPECT_EQ(&Match(), battle) << "nobody draws another opponent by coming back";
     coach().ClubManager->SellPlayer(coach().GetClub()->CoachNpcPlayers.back()->GetID(), 1);
     Next();
     EXPECT_EQ(std::pair(Match().BattleID, GameTime::NowTime), std::pair(id, day));

@@ -33,6 +33,13 @@ constexpr int RemedyMatches = 3;
 
 CoachUser& Me() { return CoachUser::Instance(); }
 
+// The club is his, with everybody who was there.
+bool IsAsBefore(CoachBattle& battle) {
+    const CoachBattleClub* own = battle.GetUserClub();
+    return own && &own->Club == Me().GetClub() &&
+           std::ranges::equal(own->Players, own->Club.GetPlayers(), {}, &BattlePlayer::GetID, &IPlayer::GetID);
+}
+
 bool IsWin(const CoachUserBattleHistory& match) { return match.ResultType == BattleResultType::WIN; }
 
 } // namespace
@@ -41,10 +48,10 @@ bool IsWin(const CoachUserBattleHistory& match) { return match.ResultType == Bat
 
 bool CoachUserBattleManager::IsWaiting() const { return CurBattle && CurBattle->State != BattleState::BATTLE_END; }
 
-// His squad may have changed meanwhile. A club that he has left plays without him.
+// The others stay on their team sheet, unless his squad has changed meanwhile. A club that he has left plays without him.
 void CoachUserBattleManager::ReturnToBattle() {
     std::optional<CoachFixture> fixture = CoachLeagueManager::Instance().GetFixture(CurBattle->PackData());
-    if (CurBattle->State != BattleState::INIT || !fixture) return;
+    if (CurBattle->State != BattleState::INIT || !fixture || IsAsBefore(*CurBattle)) return;
     CurBattle = std::make_unique<CoachBattle>(*fixture);
     if (CurBattle->UserIn()) return CurBattle->LineUpOpponent();
     std::unique_ptr<CoachBattle> theirs = std::move(CurBattle);
