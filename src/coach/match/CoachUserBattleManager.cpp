@@ -48,7 +48,7 @@ bool IsWin(const CoachUserBattleHistory& match) { return match.ResultType == Bat
 
 bool CoachUserBattleManager::IsWaiting() const { return CurBattle && CurBattle->State != BattleState::BATTLE_END; }
 
-// The others stay on their team sheet, unless his squad has changed meanwhile. A club that he has left plays without him.
+// The others keep their team sheet, unless his squad has changed meanwhile. A club that he has left plays without him.
 void CoachUserBattleManager::ReturnToBattle() {
     std::optional<CoachFixture> fixture = CoachLeagueManager::Instance().GetFixture(CurBattle->PackData());
     if (CurBattle->State != BattleState::INIT || !fixture || IsAsBefore(*CurBattle)) return;
