@@ -9,6 +9,7 @@
 #include "coach/person/CoachUserModel.h"
 #include "coach/results/CoachScreenProperties.h"
 #include "competitions/LeagueBase.h"
+#include "data/common/GameTime.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/CoachConfig.h"
@@ -112,6 +113,22 @@ TEST_F(CoachHubTest, EnterOpensTheMailThatCannotWait) {
     Me().ClubManager->ClearClub();
     Me().ClubManager->TriggerContractForNew();
     EXPECT_TRUE(opens(ScreenIds::CoachUserClubContractUI));
+}
+
+TEST_F(CoachHubTest, WhatIsNotToBeHadSaysWhy) {
+    ClubRelation& clubs = *Me().ClubManager;
+    clubs.LastSalaryAdjustmentSuccessTime = GameTime::NowTime;
+    UIController::Instance().OpenPanel(ScreenIds::SalaryAskUI);
+    Pass(0.5);
+    EXPECT_THAT(reader.Texts(), testing::Contains("They give one rise a year. Knock again in January."));
+    EXPECT_FALSE(reader.Press("Knock"));
+    Press("Another day");
+
+    clubs.AgreeContract(clubs.ContractDic.begin()->first);
+    Pass(0.5);
+    UIController::Instance().OpenPanel(ScreenIds::UserTalksUI);
+    Pass(0.5);
+    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"Signed", "Gone"}));
 }
 
 // From below, what a list hides lies nowhere.

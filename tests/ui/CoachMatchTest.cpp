@@ -103,7 +103,7 @@ TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalvesAlsoWhenHeHasToLeave
     ASSERT_TRUE(IsOpen(ScreenIds::CoachPropertyUI));
     Press("Continue");
     EXPECT_TRUE(IsOpen(ScreenIds::CoachPropertyUI)) << "not before he has spent all of it";
-    while (CoachUser::Instance().CheckCanAssignExpOnce()) Press("Improve Tactical thinking");
+    while (CoachUser::Instance().CheckCanAssignExpOnce()) Press("Improve Tactics");
     for (std::string_view next : {ScreenIds::LeagueResultUI, ScreenIds::CoachFullScreenLeagueRankUI}) {
         Press("Continue");
         EXPECT_TRUE(IsOpen(next)) << next;
