@@ -146,6 +146,8 @@ TEST_F(CoachHubTest, ArrowsFindTheLargeButtonsBeforeTheRowsBehindThem) {
     EXPECT_EQ(Walk({Qt::Key_Up, Qt::Key_Up}), "Sell footballers");
     EXPECT_TRUE(Walk({Qt::Key_Up}).starts_with("Sign "));
     EXPECT_EQ(Walk({Qt::Key_Home, Qt::Key_End, Qt::Key_Down}), "Sell footballers");
+    EXPECT_EQ(Walk({Qt::Key_Up, Qt::Key_Home, Qt::Key_Up}), "Footballer");
+    for (std::string_view heading : {"Club", "Skill", "Price"}) EXPECT_EQ(Walk({Qt::Key_Right}), heading);
 }
 
 TEST_F(CoachHubTest, OfTwoTacticsThatHeUsedAsOftenHisYearNamesTheYoungerOne) {
