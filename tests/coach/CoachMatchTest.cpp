@@ -1,3 +1,4 @@
+#include "career/achievements/AchievementManager.h"
 #include "coach/person/CoachUserFormationManager.h"
 #include "coach/person/CoachUserModel.h"
 #include "coach/person/CoachUserStatisticsManager.h"
@@ -72,7 +73,9 @@ TEST_F(CoachMatchTest, ATurnStopsOnTheDayOfHisMatchAndNothingBeginsTwice) {
     desk().StartCurBattleFirstHalf();
     EXPECT_EQ(Describe(), halfTime);
 
+    AchievementManager::Instance().GoOn(); // it has been told
     SecondHalf();
+    EXPECT_TRUE(AchievementManager::Instance().IsHeldBack()) << "nothing gives the result away";
     std::string end = Describe();
     SetLineUp();
     desk().StartCurBattleSecondHalf();
@@ -151,6 +154,31 @@ TEST_F(CoachMatchTest, OnlyATieThatIsLevelGoesOnAfterTheSecondHalf) {
         EXPECT_GT(level, 0);
         EXPECT_EQ(shootouts > 0, c.decides);
     }
+}
+
+// What he sees to before it begins.
+TEST_F(CoachMatchTest, HisMatchWaitsAndHisOldClubPlaysWithoutHim) {
+    NextBattle(BattleType::LEAGUE);
+    int64_t day = GameTime::NowTime;
+    int id = Match().BattleID;
+    ASSERT_TRUE(calendar().GetUserNextBattleInfo());
+    EXPECT_EQ(calendar().GetUserNextBattleInfo()->BattleID, id);
+    const CoachBattle* battle = &Match();
+    Next();
+    EXPECT_EQ(&Match(), battle) << "nobody draws another opponent by coming back";
+    coach().ClubManager->SellPlayer(coach().GetClub()->CoachNpcPlayers.back()->GetID(), 1);
+    Next();
+    EXPECT_EQ(std::pair(Match().BattleID, GameTime::NowTime), std::pair(id, day));
+    EXPECT_EQ(Match().GetUserClub()->Players.size(), coach().GetClub()->CoachNpcPlayers.size());
+
+    size_t led = desk().GetHistory().size();
+    coach().ClubManager->ClearClub();
+    Next();
+    EXPECT_FALSE(desk().CurBattle);
+    EXPECT_EQ(desk().GetHistory().size(), led);
+    EXPECT_EQ(GameTime::NowTime, day);
+    Next();
+    EXPECT_GT(GameTime::NowTime, day);
 }
 
 TEST_F(CoachMatchTest, WhomHeReadsOfBeforeTheMatchPlaysInIt) {
@@ -274,7 +302,7 @@ TEST_F(CoachMatchTest, UnrestIsToldAndHisRemedyLastsForThreeMatches) {
     EXPECT_FALSE(desk().GetLockerRoomRiotBuff());
 }
 
-TEST_F(CoachMatchTest, WhatHeLeavesUnansweredIsOverWithTheNextTurnAndWithHisJob) {
+TEST_F(CoachMatchTest, WhatHeLeavesUnansweredIsOverWithTheNextMatchAndWithHisJob) {
     using Riot = CoachUserBattleManager::RiotState;
     CoachUserClubManager& club = *coach().ClubManager;
     auto loseBadly = [&] {
@@ -291,7 +319,8 @@ TEST_F(CoachMatchTest, WhatHeLeavesUnansweredIsOverWithTheNextTurnAndWithHisJob)
     loseBadly();
     EXPECT_EQ(club.GetCollectiveTalkState(), CollectiveTalkState::CREATE);
     desk().TriggerLockerRoomRiot();
-    Next();
+    NextBattle(BattleType::LEAGUE);
+    FirstHalf();
     EXPECT_EQ(club.GetCollectiveTalkState(), CollectiveTalkState::NOT_CARE);
     EXPECT_EQ(desk().GetLockerRoomRiotState(), Riot::IGNORED);
 

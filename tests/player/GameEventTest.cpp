@@ -227,7 +227,7 @@ TEST_F(GameEventTest, NobodyPaysWhatHeDoesNotHave) {
         return FindConfig<GameEventUserChooseConfigTable>(choice)->GetCostList().front()->GetPriceText();
     };
     EXPECT_EQ(priceOf(NewBoots), Lang::Get(LangID::ThingMoney) + "−1,500");
-    EXPECT_EQ(priceOf(Tape), Lang::Get(LangID::ThingHP) + "−2") << "more he has not";
+    EXPECT_EQ(priceOf(Tape), Lang::Get(LangID::ThingHP) + "−1%") << "more he has not";
     events.ChooseUserGameEvent(Tape);
     EXPECT_FALSE(events.UserGameEvent);
     EXPECT_EQ(footballer.HP, 0);

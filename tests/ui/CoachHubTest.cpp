@@ -9,6 +9,7 @@
 #include "coach/person/CoachUserModel.h"
 #include "coach/results/CoachScreenProperties.h"
 #include "competitions/LeagueBase.h"
+#include "data/common/GameTime.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/CoachConfig.h"
@@ -114,8 +115,28 @@ TEST_F(CoachHubTest, EnterOpensTheMailThatCannotWait) {
     EXPECT_TRUE(opens(ScreenIds::CoachUserClubContractUI));
 }
 
+TEST_F(CoachHubTest, WhatIsNotToBeHadSaysWhy) {
+    ClubRelation& clubs = *Me().ClubManager;
+    clubs.LastSalaryAdjustmentSuccessTime = GameTime::NowTime;
+    UIController::Instance().OpenPanel(ScreenIds::SalaryAskUI);
+    Pass(0.5);
+    EXPECT_THAT(reader.Texts(), testing::Contains("They give one rise a year. Knock again in January."));
+    EXPECT_FALSE(reader.Press("Knock"));
+    Press("Another day");
+
+    clubs.AgreeContract(clubs.ContractDic.begin()->first);
+    Pass(0.5);
+    UIController::Instance().OpenPanel(ScreenIds::UserTalksUI);
+    Pass(0.5);
+    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"Signed", "Gone"}));
+}
+
 // From below, what a list hides lies nowhere.
 TEST_F(CoachHubTest, ArrowsFindTheLargeButtonsBeforeTheRowsBehindThem) {
+    Me().MessageManager->MessageList.clear(); // every row has a button
+    for (int more = 0; more < 8; ++more) Me().MessageManager->AddMessage(CoachHpNotEnoughMessage());
+    Tavo::EventManager::Dispatch(EventConfig::RefreshMessage);
+    Pass(0.5);
     display.Canvas()->window()->requestActivate();
     QCoreApplication::processEvents();
     for (int steps = 0; steps < 30 && Walk({Qt::Key_Down}) != "Market";) ++steps;
@@ -125,6 +146,8 @@ TEST_F(CoachHubTest, ArrowsFindTheLargeButtonsBeforeTheRowsBehindThem) {
     EXPECT_EQ(Walk({Qt::Key_Up, Qt::Key_Up}), "Sell footballers");
     EXPECT_TRUE(Walk({Qt::Key_Up}).starts_with("Sign "));
     EXPECT_EQ(Walk({Qt::Key_Home, Qt::Key_End, Qt::Key_Down}), "Sell footballers");
+    EXPECT_EQ(Walk({Qt::Key_Up, Qt::Key_Home, Qt::Key_Up}), "Footballer");
+    for (std::string_view heading : {"Club", "Skill", "Price"}) EXPECT_EQ(Walk({Qt::Key_Right}), heading);
 }
 
 TEST_F(CoachHubTest, OfTwoTacticsThatHeUsedAsOftenHisYearNamesTheYoungerOne) {

@@ -63,6 +63,11 @@ protected:
 
 TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalvesAlsoWhenHeHasToLeaveBetweenThem) {
     ASSERT_TRUE(IsOpen(ScreenIds::FormationSettingUI));
+    Press("Back"); // something else comes first
+    EXPECT_FALSE(IsOpen(ScreenIds::FormationSettingUI));
+    CoachTimeManager::Instance().Next();
+    Pass(1);
+    ASSERT_TRUE(IsOpen(ScreenIds::FormationSettingUI));
     int usual = CoachUser::Instance().GetClub()->GetLastBattleFormation();
     Press("4-2-3-1");
     std::vector<std::string> known = reader.Buttons();
@@ -98,7 +103,7 @@ TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalvesAlsoWhenHeHasToLeave
     ASSERT_TRUE(IsOpen(ScreenIds::CoachPropertyUI));
     Press("Continue");
     EXPECT_TRUE(IsOpen(ScreenIds::CoachPropertyUI)) << "not before he has spent all of it";
-    while (CoachUser::Instance().CheckCanAssignExpOnce()) Press("Improve Tactical thinking");
+    while (CoachUser::Instance().CheckCanAssignExpOnce()) Press("Improve Tactics");
     for (std::string_view next : {ScreenIds::LeagueResultUI, ScreenIds::CoachFullScreenLeagueRankUI}) {
         Press("Continue");
         EXPECT_TRUE(IsOpen(next)) << next;

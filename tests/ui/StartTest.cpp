@@ -6,6 +6,7 @@
 #include "data/common/StringUtil.h"
 #include "data/constants/EventConfig.h"
 #include "data/tables/ConfigManger.h"
+#include "data/tables/NameConfig.h"
 #include "data/tables/PlayerConfig.h"
 #include "engine/core/Files.h"
 #include "persistence/AccountCopies.h"
@@ -97,6 +98,29 @@ TEST_F(StartTest, WhoeverComesFromElsewhereFindsHisCountryOnTheList) {
     EXPECT_EQ(User::Instance().Model->Country(), Albania);
 }
 
+TEST_F(StartTest, TheDiceKeepTheCountryThatHeHasChosenAndACountryTheNameThatHeHasTyped) {
+    constexpr int Albania = 1000008, Latvia = 1000137;
+    Start();
+    ASSERT_TRUE(PressUntil("Play", ScreenIds::CreateUI));
+    engine::InputField name(*UIController::Instance().GetScreenById(ScreenIds::CreateUI), "nameInputField");
+    auto isOf = [&](std::string_view country) {
+        return std::ranges::any_of(ConfigList<NameENConfigTable>(), [&](const NameENConfig& one) {
+            return one.country == country && one.lastName == name.GetText();
+        });
+    };
+    Tavo::EventManager::Dispatch(EventConfig::SelectOtherCountry, Albania);
+    EXPECT_TRUE(Wait([&] { return isOf("AL"); })) << name.GetText();
+    for (int i = 0; i < 3; ++i) {
+        ASSERT_TRUE(Press("Another name"));
+        EXPECT_TRUE(isOf("AL")) << name.GetText();
+        EXPECT_TRUE(Reads("Albania"));
+    }
+    name.SetText("Cy Denholm");
+    Tavo::EventManager::Dispatch(EventConfig::SelectOtherCountry, Latvia);
+    ASSERT_TRUE(Wait([&] { return Reads("Latvia"); }));
+    EXPECT_EQ(name.GetText(), "Cy Denholm");
+}
+
 TEST_F(StartTest, WhoGoesBackFromTheNextOfHisLineToTheGateBeginsAnew) {
     Start();
     engine::RunToEnd(GameManager::Instance().Regist("Ada Brook", "1", PositionId::FW, 101));
@@ -133,7 +157,7 @@ TEST_F(StartTest, ARetiredFootballerChangesSidesWithHisFaceAndWhatHisPlaceHasTau
     engine::RunToEnd(GameManager::Instance().Logout());
     Start();
     ASSERT_TRUE(PressUntil("Coach", ScreenIds::CoachCreateUI));
-    EXPECT_TRUE(Wait([&] { return Reads("Tactical thinking"); }));
+    EXPECT_TRUE(Wait([&] { return Reads("Tactics"); }));
     ASSERT_TRUE(PressUntil("One of your retired footballers", "Coach/CoachTemplateUI"));
     ASSERT_TRUE(Press("Give him the whistle"));
     ASSERT_TRUE(Wait([] { return !IsOpen("Coach/CoachTemplateUI"); }));

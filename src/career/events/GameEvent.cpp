@@ -39,7 +39,7 @@ std::string GameEvent::DoReward(const ThingList& rewards) {
     std::string tips;
     for (const auto& reward : rewards) {
         reward->Give();
-        tips += fmt::format("{}+{}\n", reward->Name, StringUtil::Grouped(reward->GetNum()));
+        tips += fmt::format("{}+{}\n", reward->Name, reward->GetNumText());
     }
     return tips;
 }

@@ -29,6 +29,13 @@ int TimesSalary(Who& who, int num) { return ToInt(static_cast<double>(who.GetSal
 int PercentOfMaxHP(Who& who, int num) { return ToInt(static_cast<float>(who.GetMaxHP() * num) / 100); }
 int ByScore(Who& who, int num) { return who.CalateExp(static_cast<float>(num) / 100); }
 
+// --- How it is written, where a plain number says little -------------------------------------------------------
+
+std::string OfHP(const Who& who, int amount) { return fmt::format("{}%", who.GetPercentOfHP(amount)); }
+std::string OfPlayersHP(const Who&, int amount) { return fmt::format("{}%", 100 * amount / CoachConst::NPC_FULL_HP); }
+std::string Percent(const Who&, int amount) { return fmt::format("{}%", amount); }
+std::string Plain(const Who&, int amount) { return StringUtil::Grouped(amount); }
+
 // --- What it does ----------------------------------------------------------------------------------------------
 
 using Change = void (*)(Who& who, int amount);
@@ -62,6 +69,7 @@ struct Effect {
     Change give, cost;
     bool (*check)(Who& who, int amount) = Always;
     int (*amount)(Who& who, int num) = AsWritten;
+    std::string (*text)(const Who& who, int amount) = Plain;
 };
 
 using Type = ThingType;
@@ -71,17 +79,19 @@ constexpr Change AddGoodFeeling = Do<&Who::AddGoodFeeling>, DelGoodFeeling = Do<
 constexpr Effect effects[] = {
     {Type::MONEY_ABSOLUTE, LangID::ThingMoney, AddMoney, Pay, HasMoney},
     {Type::SALARY_RATIO, LangID::ThingMoney, AddSalary, Pay, HasMoney, TimesSalary},
-    {Type::HP_ABSOLUTE, LangID::ThingHP, AddHP, DelHP, HasHP},
-    {Type::HP_RATIO, LangID::ThingHP, AddHP, DelHP, Always, PercentOfMaxHP},
+    {Type::HP_ABSOLUTE, LangID::ThingHP, AddHP, DelHP, HasHP, AsWritten, OfHP},
+    {Type::HP_RATIO, LangID::ThingHP, AddHP, DelHP, Always, PercentOfMaxHP, OfHP},
     {Type::FANS, LangID::ThingFans, Do<&Who::AddFans>, Do<&Who::DelFans>},
     {Type::CLUB_GOOD_FEELING, LangID::ThingGoodFeeling, AddGoodFeeling, DelGoodFeeling},
 
     {Type::COACH_MONEY_ABSOLUTE, LangID::ThingMoney, AddMoney, Pay, HasMoney},
     {Type::COACH_SALARY_RATION, LangID::ThingMoney, AddMoney, Pay, HasMoney, TimesSalary},
-    {Type::COACH_HP_ABSOLUTE, LangID::ThingCoachHp, AddHP, DelHP, HasHP},
-    {Type::COACH_HP_RATIO, LangID::ThingCoachHp, AddHP, DelHP, Always, PercentOfMaxHP},
-    {Type::COACH_CLUB_PLAYER_HP_ABSOLUTE, LangID::ThingPlayerHp, Do<&Who::AddPlayersHP>, Do<&Who::DelPlayersHP>},
-    {Type::COACH_CLUB_PLAYER_HP_RATIO, LangID::ThingPlayerHp, RecoverPlayers, Do<&Who::DelPlayersHPRatio>},
+    {Type::COACH_HP_ABSOLUTE, LangID::ThingCoachHp, AddHP, DelHP, HasHP, AsWritten, OfHP},
+    {Type::COACH_HP_RATIO, LangID::ThingCoachHp, AddHP, DelHP, Always, PercentOfMaxHP, OfHP},
+    {Type::COACH_CLUB_PLAYER_HP_ABSOLUTE, LangID::ThingPlayerHp, Do<&Who::AddPlayersHP>, Do<&Who::DelPlayersHP>, Always,
+     AsWritten, OfPlayersHP},
+    {Type::COACH_CLUB_PLAYER_HP_RATIO, LangID::ThingPlayerHp, RecoverPlayers, Do<&Who::DelPlayersHPRatio>, Always,
+     AsWritten, Percent},
     {Type::COACH_CLUB_PLAYER_STATE, LangID::ThingPlayerState, Do<&Who::ChangePlayersStatus>, WorsenPlayers, Always,
      One},
     {Type::COACH_CLUB_BUDGET, LangID::ThingAsset, Do<&Who::AddClubAsset>, Nothing, Never},
@@ -137,15 +147,17 @@ public:
     }
     void Cost() override { Apply(_row.cost); }
     bool Check() const override { return Whose() && _row.check(*Whose(), GetNum()); }
+    std::string GetNumText() const override { return TextOf(GetNum()); }
 
     // Tired legs give what they have, and what costs nothing has no price.
     std::string GetPriceText() const override {
         int price = GetNum();
         if (Whose() && _row.cost == DelHP) price = std::min(price, ToInt(Whose()->GetHP()));
-        return price == 0 ? "" : fmt::format("{}−{}", Lang::Get(_row.name), StringUtil::Grouped(price));
+        return price == 0 ? "" : fmt::format("{}−{}", Lang::Get(_row.name), TextOf(price));
     }
 
 private:
+    std::string TextOf(int amount) const { return Whose() ? _row.text(*Whose(), amount) : StringUtil::Grouped(amount); }
     void Apply(Change change) {
         if (Who* who = Whose()) change(*who, GetNum());
     }

@@ -50,6 +50,12 @@ UserMessage ContractMessage(const Contract& c) {
     return message;
 }
 
+std::string OfferStateText(int state) {
+    return Lang::Get(state == ContractState::INIT    ? LangID::NeedProcesse
+                     : state == ContractState::AGREE ? LangID::OfferSigned
+                                                     : LangID::OfferGone);
+}
+
 UserMessage RefuseRenewMessage(int clubId, LangID terms) {
     return UserMessage::Make(MessageType::REFUSE_RENEW, Lang::Get(LangID::RefuseRenewMessage) + " " + Lang::Get(terms),
                              clubId);

@@ -15,6 +15,7 @@ namespace Kickvale {
 
 // Contracts, in both careers.
 UserMessage ContractMessage(const Contract& c);
+std::string OfferStateText(int state); // what he can do with it, or what became of it
 UserMessage RefuseRenewMessage(int clubId, LangID terms);
 UserMessage AgreeContractMessage(int type, const std::string& clubName, int rank, const std::string& userName);
 

@@ -102,6 +102,8 @@ void Person::SetHP(double hp) {
     StateChanged();
 }
 
+int Person::GetPercentOfHP(double hp) const { return ToInt(std::round(100 * hp / GetMaxHP())); }
+
 void Person::AddHP(double addon, bool canOverFlow) {
     double most = std::max<double>(GetMaxHP(), GetHP()), hp = GetHP() + addon;
     SetHP(canOverFlow ? hp : std::min(hp, most));

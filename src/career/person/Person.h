@@ -46,6 +46,7 @@ public:
     // Stamina. What overflows the maximum is kept, but only an overflowing addition raises it further.
     double GetHP() const { return State().HP; }
     virtual int GetMaxHP() const = 0;
+    int GetPercentOfHP(double hp) const; // of the maximum, as every bar shows it
     void AddHP(double addon, bool canOverFlow);
     virtual int GetRestHP() const = 0; // what a good rest is worth
     bool AddHPByAD();                  // takes a favour

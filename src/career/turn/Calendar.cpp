@@ -124,8 +124,9 @@ void Calendar::SettleWeek() {
     _weekSettleTime += GameConst::WEEK;
 }
 
+// Today's, as long as it waits for him.
 const BattleMiniData* Calendar::GetUserNextBattleInfo() const {
-    for (int day = 1; day <= MostDays; ++day)
+    for (int day = 0; day <= MostDays; ++day)
         if (const BattleMiniData* battle = GetBattleOn(GameTime::NowTime + day * GameConst::DAY)) return battle;
     return nullptr;
 }

@@ -33,6 +33,13 @@ constexpr int RemedyMatches = 3;
 
 CoachUser& Me() { return CoachUser::Instance(); }
 
+// The club is his, with everybody who was there.
+bool IsAsBefore(CoachBattle& battle) {
+    const CoachBattleClub* own = battle.GetUserClub();
+    return own && &own->Club == Me().GetClub() &&
+           std::ranges::equal(own->Players, own->Club.GetPlayers(), {}, &BattlePlayer::GetID, &IPlayer::GetID);
+}
+
 bool IsWin(const CoachUserBattleHistory& match) { return match.ResultType == BattleResultType::WIN; }
 
 } // namespace
@@ -40,6 +47,18 @@ bool IsWin(const CoachUserBattleHistory& match) { return match.ResultType == Bat
 // --- His match -------------------------------------------------------------------------------------------------
 
 bool CoachUserBattleManager::IsWaiting() const { return CurBattle && CurBattle->State != BattleState::BATTLE_END; }
+
+// The others keep their team sheet, unless his squad has changed meanwhile. A club that he has left plays without him.
+void CoachUserBattleManager::ReturnToBattle() {
+    std::optional<CoachFixture> fixture = CoachLeagueManager::Instance().GetFixture(CurBattle->PackData());
+    if (CurBattle->State != BattleState::INIT || !fixture || IsAsBefore(*CurBattle)) return;
+    CurBattle = std::make_unique<CoachBattle>(*fixture);
+    if (CurBattle->UserIn()) return CurBattle->LineUpOpponent();
+    std::unique_ptr<CoachBattle> theirs = std::move(CurBattle);
+    theirs->BeginBattle();
+    CoachLeagueManager::Instance().EndBattle(theirs->PackData());
+    CoachTimeManager::Instance().OnTimeChange();
+}
 
 void CoachUserBattleManager::SetCurBattleFormation(int clubId, int formationId, int tacticId,
                                                    const FormationSlots& indexPlayerIdMap) {
@@ -53,6 +72,7 @@ void CoachUserBattleManager::SetCurBattleFormation(int clubId, int formationId, 
 void CoachUserBattleManager::StartCurBattleFirstHalf() {
     if (!CurBattle || CurBattle->State != BattleState::INIT) return;
     AchievementManager::Instance().HoldBack(); // until the half has been told
+    Me().ClubManager->DropNotices();
     CurBattle->BeginFirstHalf();
     CountHalf();
     if (CoachBattleClub* own = CurBattle->GetUserClub()) Me().TacticsManager->AddCount(own->GetTacticsId());
@@ -92,7 +112,10 @@ std::optional<CoachBattleMiniSaveData> CoachUserBattleManager::PlayBattle(const 
     auto battle = std::make_unique<CoachBattle>(fixture);
     bool leads = battle->UserPlay();
     if (leads) battle->LineUpOpponent();
-    else battle->BeginBattle();
+    else {
+        if (battle->UserIn()) Me().ClubManager->DropNotices();
+        battle->BeginBattle();
+    }
     CoachBattleMiniSaveData record = battle->PackData();
     if (battle->UserIn()) CurBattle = std::move(battle);
     return leads ? std::nullopt : std::optional(std::move(record));

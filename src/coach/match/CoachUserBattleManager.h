@@ -18,7 +18,9 @@ public:
     void PrepareBattle() { CurBattle.reset(); }
     bool IsWaiting() const; // it is not over: he has to lead it on
 
-    // His match. He sets his side before each half, and each half is played once.
+    // His match. He sets his side before each half, and each half is played once. Until it begins he may see to something
+    // else and come back.
+    void ReturnToBattle();
     void SetCurBattleFormation(int clubId, int formationId, int tacticId, const FormationSlots& indexPlayerIdMap);
     void StartCurBattleFirstHalf();
     void StartCurBattleSecondHalf();

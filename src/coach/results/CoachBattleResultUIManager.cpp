@@ -56,7 +56,9 @@ void CoachBattleResultUIManager::ShowBattleEndUI() {
 }
 
 void CoachBattleResultUIManager::ShowMissed() {
-    if (CoachUser::Instance().BattleManager->IsWaiting()) CoachTimeManager::Instance().ShowBattleUI();
+    CoachUserBattleManager& desk = *CoachUser::Instance().BattleManager;
+    if (desk.IsWaiting()) desk.ReturnToBattle();
+    if (desk.IsWaiting()) CoachTimeManager::Instance().ShowBattleUI();
     else OfferAssignedExp();
 }
 

@@ -42,9 +42,11 @@ bool CoachTimeManager::IsTimeToRetire() const {
 
 // As long as his match is not over there is no other turn: it is shown again.
 engine::Routine<> CoachTimeManager::DoNext() {
-    if (!Desk().IsWaiting()) {
+    if (Desk().IsWaiting()) Desk().ReturnToBattle();
+    else {
         SaveHold together;
         int days = co_await StartNext();
+        if (!HasBattle()) CoachUser::Instance().ClubManager->DropNotices();
         EndDays(days);
     }
     ShowBattleUI();
@@ -52,7 +54,6 @@ engine::Routine<> CoachTimeManager::DoNext() {
 
 void CoachTimeManager::PrepareTurn() {
     Desk().PrepareBattle();
-    CoachUser::Instance().ClubManager->DropNotices();
     CoachBattleResultUIManager::Instance().Clear();
 }
 

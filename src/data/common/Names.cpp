@@ -61,13 +61,21 @@ bool HasOnlyLetters(std::string_view name) {
 
 } // namespace
 
-ProposedName RandomNameLogic::GetOnePerson() {
+ProposedName RandomNameLogic::GetOnePerson(int countryId) {
     const auto* names = ConfigManger::Instance().GetTable<NameENConfigTable>();
     if (!names || Globalizer::GetCurLanguageType() == LanguageType::Chinese)
         return {RandomName<NameConfigTable, NameENConfigTable>()};
-    NameENConfig one = names->GetRand();
     const auto* codes = ConfigManger::Instance().GetTable<CountryCodeConfigTable>();
-    return {one.lastName, codes ? NationalLogic::GetCountryId(codes->GetCountryCodeId(one.country)) : 0};
+    auto countryOf = [&](const NameENConfig& one) {
+        return codes ? NationalLogic::GetCountryId(codes->GetCountryCodeId(one.country)) : 0;
+    };
+    XShakeBucket<const NameENConfig*> compatriots;
+    if (countryId != 0)
+        for (const NameENConfig& one : names->GetConfigList())
+            if (countryOf(one) == countryId) compatriots.AddItem(1, &one);
+    if (const NameENConfig* one = compatriots.GetOne()) return {one->lastName, countryId};
+    NameENConfig anybody = names->GetRand();
+    return {anybody.lastName, countryOf(anybody)};
 }
 
 std::string RandomNameLogic::GetOneClubName() { return RandomName<ClubNameConfigTable, ClubNameENConfigTable>(); }

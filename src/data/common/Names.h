@@ -14,7 +14,7 @@ struct ProposedName {
 
 class RandomNameLogic {
 public:
-    static ProposedName GetOnePerson();
+    static ProposedName GetOnePerson(int countryId = 0);            // of that country, where a name of it is known
     static std::string GetOneName() { return GetOnePerson().name; } // a footballer's
     static std::string GetOneClubName();
 };

@@ -105,6 +105,8 @@ enum class LangID : int {
 
     LogSent = 5260, LogNotSent, AccountNotDeleted,
 
+    TopDivision = 5264, SecondDivision, ThirdDivision, OfferSigned, OfferGone,
+
     LineUpSentOff = 5270, LineUpNobodyInGoal, LineUpPlacesEmpty, MarketDealFailed, MarketTooFewMen,
     LineUpRested,
 

@@ -14,7 +14,7 @@ const ThingBase* FirstOf(const ThingList& things, std::initializer_list<int> typ
 
 std::string NumberOf(const ThingList& things, std::initializer_list<int> types) {
     const ThingBase* thing = FirstOf(things, types);
-    return thing ? StringUtil::Grouped(thing->GetNum()) : std::string();
+    return thing ? thing->GetNumText() : std::string();
 }
 
 std::string AbilityOf(const ThingList& things, std::initializer_list<int> types) {

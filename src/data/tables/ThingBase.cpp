@@ -1,6 +1,10 @@
 #include "data/tables/ThingBase.h"
 
+#include "data/common/StringUtil.h"
+
 namespace Kickvale {
+
+std::string ThingBase::GetNumText() const { return StringUtil::Grouped(GetNum()); }
 
 ThingList ThingFactory::GetThingList(const Tavo::PairList& things) {
     ThingList made;

@@ -97,6 +97,11 @@ void ListRows::Refresh() {
     Arrange();
 }
 
+void ListRows::Renew() {
+    for (const Row& row : _visible) Straighten(*row.layout);
+    Refresh();
+}
+
 // Rows that turn out shorter leave room for more, and may leave the list beyond its end.
 void ListRows::Arrange() {
     constexpr int Rounds = 20;

@@ -25,6 +25,7 @@ public:
     void AddKind(std::function<std::unique_ptr<Layout>()> make, std::function<void(Layout&, int)> show);
     void Reset(int count, const std::function<int(int)>& kindOf, int top); // the item that it will begin with
     void Refresh();
+    void Renew(); // also out of a motion
 
     // Fills what can be seen now; and after the list itself has changed its size.
     void Arrange();

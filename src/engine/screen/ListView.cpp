@@ -41,6 +41,10 @@ void ListView::Refresh() {
     if (_rows) _rows->Refresh();
 }
 
+void ListView::Renew() {
+    if (_rows) _rows->Renew();
+}
+
 void ListView::ScrollTo(int index) { Settle(index, &ListRows::PlaceOf); }
 
 void ListView::Reveal(int index) { Settle(index, &ListRows::PlaceToSee); }

@@ -30,6 +30,7 @@ public:
 
     // The visible rows show their items again.
     void Refresh();
+    void Renew(); // and begin afresh, whatever motion they were in
 
     // Puts the start of a row to the start of the list, at once or in a smooth move; or moves no further than it takes
     // to see all of the row. As far as the end of the list allows.
@@ -102,7 +103,7 @@ private:
     void Fill(std::vector<Item> items, Place place) {
         bool isSame = !IsMixed && place == Place::Kept && Count() == int(items.size());
         _items = std::move(items);
-        if (isSame) return Refresh(); // each row stays who it is, also for the keys that are on it
+        if (isSame) return Renew(); // each row stays who it is, also for the keys that are on it
         std::function<int(int)> kindOf;
         if constexpr (IsMixed) kindOf = [this](int index) { return int(_items[size_t(index)].index()); };
         Reset(int(_items.size()), kindOf, place);

@@ -26,15 +26,18 @@ std::string AsItIsRead(const std::string& typed) {
 } // namespace
 
 CreationForm::CreationForm(engine::ScreenBase& screen, std::function<engine::Routine<>(std::string)> begin,
-                           ProposedName (*randomName)())
+                           ProposedName (*randomName)(int countryId))
     : _screen(screen), _begin(std::move(begin)), _randomName(randomName) {
     rdNameBtn.OnClick([this] { OnRdName(); });
     returnBtn.OnClick([this] { OnReturn(); });
     createBtn.OnClick([this] { OnCreate(); });
+    nationalGroup.OnChosen([this] { OnCountry(); });
 }
 
 void CreationForm::Show(const std::string& name, int picture, int countryId) {
     SetBusy(false);
+    _proposed.clear();
+    _isChosenCountry = false;
     nameInputField.SetText(name);
     portraits.Select(picture);
     nationalGroup.Init();
@@ -42,8 +45,9 @@ void CreationForm::Show(const std::string& name, int picture, int countryId) {
 }
 
 void CreationForm::ShowAnybody(int picture) {
-    ProposedName proposed = _randomName();
+    ProposedName proposed = _randomName(0);
     Show(proposed.name, picture, proposed.countryId);
+    _proposed = proposed.name;
 }
 
 std::string CreationForm::NameOfHeir(const std::string& sourceName, int reborn) {
@@ -55,9 +59,25 @@ std::string CreationForm::NameOfHeir(const std::string& sourceName, int reborn) 
 
 void CreationForm::OnRdName() {
     AudioManager::Instance().PlaySound(SoundId::DICE_ROLL);
-    ProposedName proposed = _randomName();
+    constexpr int Throws = 5; // where few names are known, one that stands there already is thrown again
+    ProposedName proposed;
+    for (int i = 0; i < Throws && (i == 0 || proposed.name == nameInputField.GetText()); ++i)
+        proposed = _randomName(_isChosenCountry ? Country() : 0);
+    Propose(proposed);
+    if (!_isChosenCountry) nationalGroup.SetCountry(proposed.countryId);
+}
+
+void CreationForm::OnCountry() {
+    _isChosenCountry = true;
+    std::string name = nameInputField.GetText();
+    if (!name.empty() && name != _proposed) return;
+    ProposedName proposed = _randomName(Country());
+    if (proposed.countryId == Country()) Propose(proposed);
+}
+
+void CreationForm::Propose(const ProposedName& proposed) {
+    _proposed = proposed.name;
     nameInputField.SetText(proposed.name);
-    nationalGroup.SetCountry(proposed.countryId);
 }
 
 void CreationForm::OnReturn() {

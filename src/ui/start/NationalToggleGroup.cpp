@@ -64,11 +64,17 @@ void NationalToggleGroup::SetCountry(int countryId) {
     if (countryId != 0) SelectedCountryId = countryId;
     if (SelectedCountryId == 0) SelectedCountryId = RandomNameLogic::GetOnePerson().countryId;
     if (SelectedCountryId == 0) SelectedCountryId = defaultToggleList[0].CountryId;
+    auto onChosen = std::exchange(_onChosen, nullptr);
+    Mark(SelectedCountryId);
+    _onChosen = std::move(onChosen);
+}
+
+void NationalToggleGroup::Mark(int countryId) {
     group.SetAllOff();
     for (const NationalCreateToggle& toggle : defaultToggleList)
-        if (toggle.CountryId == SelectedCountryId) return toggle.SetOn(true);
-    if (mineToggle.IsActive() && mineToggle.CountryId == SelectedCountryId) mineToggle.SetOn(true);
-    else SelectOther(SelectedCountryId);
+        if (toggle.CountryId == countryId) return toggle.SetOn(true);
+    if (mineToggle.IsActive() && mineToggle.CountryId == countryId) mineToggle.SetOn(true);
+    else SelectOther(countryId);
 }
 
 int NationalToggleGroup::GetCountryId() const { return NationalLogic::GetCountryId(SelectedCountryId); }
@@ -78,6 +84,7 @@ void NationalToggleGroup::Choose(int countryId, bool isOther) {
     Set("isOther", isOther);
     chosen.SetText(NameOf(countryId));
     Set("flag", std::string(ResPath::NATIONAL_FLAG) + std::to_string(countryId));
+    if (_onChosen) _onChosen();
 }
 
 void NationalToggleGroup::SelectOther(int countryCodeId) {

@@ -32,7 +32,10 @@ public:
     // The country that the choice belongs to.
     int GetCountryId() const;
 
+    void OnChosen(std::function<void()> handle) { _onChosen = std::move(handle); } // by hand
+
 private:
+    void Mark(int countryId);
     void Choose(int countryId, bool isOther = false);
     void SelectOther(int countryCodeId);
 
@@ -43,6 +46,7 @@ private:
     NationalCreateToggle mineToggle{*this, "mineToggle"};
     Button otherBtn{*this, "otherBtn"};
     int SelectedCountryId = 0, OtherCountryId = 0;
+    std::function<void()> _onChosen;
     Tavo::EventListeners _events;
 };
 

@@ -28,7 +28,7 @@ void AbilityGrowthRow::Show(const AbilityGrowth& ability, int) {
 void CoachCreateAbilityItem::Show(const AbilityLine& ability, int) {
     nameText.SetText(ability.name);
     levelText.SetText(fmt::format("Lv {}", ability.level));
-    engine::Button(Item()).OnClick([id = ability.id] { ExplainAbility(id); });
+    useText.SetText(UseOfAbility(ability.id));
     Set("reached", ability.level);
 }
 

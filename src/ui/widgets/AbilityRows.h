@@ -47,7 +47,7 @@ public:
     void Show(const AbilityLine& ability, int);
 
 private:
-    engine::Text nameText{*this, "nameText"}, levelText{*this, "levelText"};
+    engine::Text nameText{*this, "nameText"}, levelText{*this, "levelText"}, useText{*this, "useText"};
 };
 
 } // namespace Kickvale

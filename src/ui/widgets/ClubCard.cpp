@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include <fmt/format.h>
+
 namespace Kickvale {
 
 void ClubCard::Show(const ClubLine& club) {
@@ -13,6 +15,7 @@ void ClubCard::Show(const ClubLine& club) {
     drawText.SetText(club.drawn);
     loseText.SetText(club.lost);
     clubTargetText.SetText(club.target);
+    trustText.SetText(fmt::format("{} / 100", club.trust));
     Set("isJudged", club.rank > 0 && club.targetRank > 0);
     Set("missing", std::max(club.rank - club.targetRank, 0));
 }

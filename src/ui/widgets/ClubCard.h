@@ -13,6 +13,7 @@ struct ClubLine {
     int won = 0, drawn = 0, lost = 0;
     std::string target; // what the board wants of it
     int targetRank = 0; // the last place that it is content with
+    int trust = 0;      // in him, of 100
 };
 
 // The card that says so: `ClubCard club{*this, "club"};`
@@ -26,7 +27,7 @@ private:
     engine::Image clubIcon{*this, "clubIcon"};
     engine::Text clubNameText{*this, "clubNameText"}, leagueText{*this, "leagueText"}, rankText{*this, "rankText"},
         winText{*this, "winText"}, drawText{*this, "drawText"}, loseText{*this, "loseText"},
-        clubTargetText{*this, "clubTargetText"};
+        clubTargetText{*this, "clubTargetText"}, trustText{*this, "trustText"};
 };
 
 } // namespace Kickvale

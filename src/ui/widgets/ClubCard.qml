@@ -9,7 +9,7 @@ Card {
     property int missing: 0       // places
     readonly property string side: clubIcon.picture
 
-    width: parent ? parent.width : 664; height: 298
+    width: parent ? parent.width : 664; height: 334
 
     Colours { id: colours; width: 224; side: clubIcon.picture }
     Item {
@@ -42,5 +42,7 @@ Card {
             textColor: root.missing ? Theme.poor : Theme.own
         }
         Caption { id: clubTargetText; y: 252; width: parent.width - 44; height: 36; font.bold: true }
+        Caption { y: 288; height: 36; rank: "small"; text: "The board’s trust" }
+        Caption { id: trustText; anchors { right: parent.right; rightMargin: 44 } y: 288; height: 36; rank: "small"; font.bold: true; color: Theme.text }
     }
 }

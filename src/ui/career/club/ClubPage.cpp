@@ -21,7 +21,8 @@ ClubLine LineOf(const ClubBase& club) {
             .drawn = club.DrawCount,
             .lost = club.LoseCount,
             .target = target ? target->GetTargetContent(club.LastSeasonRank) : std::string(),
-            .targetRank = target ? target->GetTargetRank(club.LastSeasonRank) : 0};
+            .targetRank = target ? target->GetTargetRank(club.LastSeasonRank) : 0,
+            .trust = CareerMode::Current().Clubs().ClubGoodFeeling};
 }
 
 } // namespace

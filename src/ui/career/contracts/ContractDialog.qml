@@ -26,7 +26,7 @@ LargeDialog {
         property string club
         property string picture
         property string league
-        property int division: 0 // the name of a league abroad says little
+        property string division
         property string rank // none before his first season
         property bool isLastRank: false
         property int strength: 0 // its place among its rivals, where he can tell
@@ -53,21 +53,22 @@ LargeDialog {
             spacing: 2
 
             Item {
-                width: parent.width; height: 142
+                width: parent.width; height: 130
                 Caption { y: -6; rank: "small"; text: terms.heading }
                 Picture { y: 30; width: 96; height: 96; picture: terms.picture }
                 Icon { visible: terms.cup; x: 78; y: 98; name: "stars"; size: 36; color: Theme.continental }
             }
-            Paragraph { height: 68; rank: "body"; font.bold: true; text: terms.club; lineHeight: 0.95; maximumLineCount: 2; fontSizeMode: Text.Fit; verticalAlignment: Text.AlignVCenter }
+            Paragraph { height: 64; rank: "body"; font.bold: true; text: terms.club; lineHeight: 0.95; maximumLineCount: 2; fontSizeMode: Text.Fit; verticalAlignment: Text.AlignVCenter }
             Name { text: terms.league }
-            Item { width: 1; height: 10 }
+            Name { text: terms.division }
+            Item { width: 1; height: 6 }
             Value { visible: root.hasRanks; gain: terms.higher; text: terms.rank || "–" }
-            Name { visible: root.hasRanks; text: terms.isLastRank ? "last season" : ["in the table", qsTr("of the top division"), qsTr("of the second division"), qsTr("of the third division")][terms.division] }
+            Name { visible: root.hasRanks; text: terms.isLastRank ? "last season" : "in the table" }
             Name { visible: terms.strength; text: qsTr("No. %1 of %2 in strength").arg(terms.strength).arg(terms.rivals); color: Theme.text }
-            Item { visible: root.hasRanks || terms.strength; width: 1; height: 10 }
+            Item { visible: root.hasRanks || terms.strength; width: 1; height: 6 }
             Value { gain: terms.moreMoney; text: terms.salary }
             Name { text: "a week for you" }
-            Item { width: 1; height: 10 }
+            Item { width: 1; height: 6 }
             Value { gain: terms.lighter; text: terms.demand; rank: root.isSentence ? "body" : "strong" }
             Name { text: root.demand }
             Name { visible: text; text: terms.remark }

@@ -41,6 +41,13 @@ std::optional<UserClubContractProperties> ContractUI::Renewal() {
     return offer;
 }
 
+std::string ContractUI::DivisionOf(const ClubBase& club) {
+    constexpr LangID divisions[] = {LangID::TopDivision, LangID::SecondDivision, LangID::ThirdDivision};
+    const auto* league = FindConfig<LeagueConfigTable>(club.LeagueId);
+    int level = league ? league->Level : 0;
+    return level >= 1 && level <= int(std::size(divisions)) ? Lang::Get(divisions[level - 1]) : std::string();
+}
+
 ContractUI::ContractUI(std::string_view id) : Panel(id) {
     Listen(EventConfig::AgreeContract, [this](const EventArgs& args) {
         Hide();
@@ -83,7 +90,7 @@ void ContractUI::ShowTerms(const View& side, const ClubBase& club, int salary) {
     side.Set("club", club.Name);
     side.Set("picture", BadgePath(club.Icon));
     side.Set("league", league ? league->Name() : std::string());
-    side.Set("division", league ? league->Level : 0);
+    side.Set("division", DivisionOf(club));
     side.Set("cup", league && PlaysForTheCup(club, *league));
     bool isLast = club.Rank <= 0; // in summer most clubs write
     int rank = isLast ? club.LastSeasonRank : club.Rank;

@@ -14,6 +14,8 @@ public:
     static std::optional<UserClubContractProperties> Offer();
     static std::optional<UserClubContractProperties> Renewal();
 
+    static std::string DivisionOf(const ClubBase& club); // the name of a league abroad says little
+
 protected:
     explicit ContractUI(std::string_view id);
 

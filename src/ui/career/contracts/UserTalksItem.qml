@@ -7,7 +7,7 @@ Item {
 
     property alias odd: stripe.odd
     property bool isMore: false  // than he has now
-    property string standing     // its league, and its place there
+    property string standing     // its division, and its place there
     property string target       // of its board; none for some
     property int strength: 0     // its place among its rivals, where he can tell
     property int rivals: 0

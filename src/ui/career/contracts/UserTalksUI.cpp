@@ -1,11 +1,12 @@
 #include "ui/career/contracts/UserTalksUI.h"
 
+#include "career/inbox/InboxMessages.h"
 #include "career/results/ScreenProperties.h"
 #include "data/common/GlobalizationResource.h"
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
-#include "data/tables/LeagueConfig.h"
 #include "data/world/CareerPort.h"
+#include "ui/career/contracts/ContractUI.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Amount.h"
@@ -17,10 +18,9 @@ namespace {
 
 const ScreenEntry<UserTalksUI> entry{ScreenIds::UserTalksUI};
 
-// "Lantern League · Place 9": this season, or last year until there is a table.
+// "Third division · Place 9": this season, or last year until there is a table.
 std::string StandingOf(const ClubBase& club) {
-    const auto* league = FindConfig<LeagueConfigTable>(club.LeagueId);
-    std::string name = league ? league->Name() : std::string();
+    std::string name = ContractUI::DivisionOf(club);
     int rank = club.Rank > 0 ? club.Rank : club.LastSeasonRank;
     return rank > 0 ? fmt::format("{} · {}", name, Lang::Get(LangID::RankText, {{"Rank", std::to_string(rank)}}))
                     : name;
@@ -50,7 +50,7 @@ void UserTalksItem::Show(const Contract& offer, int) {
     contentText.SetText(
         Lang::Get(static_cast<LangID>(offer.langID), {{"ClubName", club ? club->Name : std::string()}}));
     btn.SetInteractable(isOpen);
-    btn.SetText(Lang::Get(isOpen ? LangID::NeedProcesse : LangID::Processed));
+    btn.SetText(OfferStateText(offer.State));
     btn.OnClick([offer] { Open(offer); });
 }
 

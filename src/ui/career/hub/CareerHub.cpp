@@ -162,7 +162,7 @@ void CareerHub::SetClub() {
 void CareerHub::SetHPProgress() {
     double part = Me().GetHP() / Me().GetMaxHP();
     progress.SetFill(part);
-    powerText.SetText(fmt::format("{:.0f}%", part * 100));
+    powerText.SetText(fmt::format("{}%", Me().GetPercentOfHP(Me().GetHP())));
     bool isTired = Me().GetHP() < GameConst::HP_CHECK_FOR_VIDEO;
     powerBtn.SetInteractable(isTired);
     PlayClip(powerBtn, isTired ? engine::Clip::Beat : engine::Clip::Idle);

@@ -12,6 +12,7 @@ namespace {
 const ScreenEntry<PowerRecoveryUI> footballer{ScreenIds::PowerRecoveryUI}, coach{ScreenIds::CoachPowerRecoveryUI};
 
 Person& Me() { return *Person::Current(); }
+std::string Gain() { return fmt::format("+{}%", Me().GetPercentOfHP(Me().GetRestHP())); }
 
 } // namespace
 
@@ -30,12 +31,12 @@ void PowerRecoveryUI::OnPropertiesSet() {
     AppEventManager::RewardVideoAdButtonShowed(VideoId::PowerRecovery);
     confirmBtn.SetPrice(IAPConst::POWER);
     napBtn.ShowFavours();
-    Set("gain", fmt::format("+{}", Me().GetRestHP()));
+    Set("gain", Gain());
     ShowStamina();
 }
 
 void PowerRecoveryUI::ShowStamina() {
-    stamina.Set("text", fmt::format("{} / {}", int(Me().GetHP()), Me().GetMaxHP()));
+    stamina.Set("text", fmt::format("{}%", Me().GetPercentOfHP(Me().GetHP())));
     stamina.Set("fill", Me().GetHP() / Me().GetMaxHP());
 }
 
@@ -43,7 +44,7 @@ void PowerRecoveryUI::OnConfirm() {
     Me().Buy(IAPOperation::COACH_POWER, IAPConst::POWER, [this] {
         Me().AddHPByDiamond(Me().GetRestHP());
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TipsUI,
-                               TipProperties(fmt::format("{}+{}", Lang::Get(LangID::ThingHP), Me().GetRestHP())));
+                               TipProperties(Lang::Get(LangID::ThingHP) + Gain()));
         AudioManager::Instance().PlaySound(SoundId::NORMAL_BTN_CLICK);
         OnRecovered();
     });

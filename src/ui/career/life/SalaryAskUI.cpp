@@ -31,8 +31,10 @@ void SalaryAskUI::OnPropertiesSet() {
     performanceText.SetText(ColorString::GetColorString(color, Lang::Get(word)));
     successRatioText.SetText(Lang::Get(percentage >= 100  ? LangID::ExtremelyHigh
                                        : percentage >= 80 ? LangID::High
-                                       : percentage <= 0  ? LangID::Low
+                                       : percentage <= 0  ? LangID::None
                                                           : LangID::Secondary));
+    helpText.SetText(Clubs().TellWhatRaises());
+    confirmBtn.SetInteractable(percentage > 0); // a certain no would only cost him
 }
 
 void SalaryAskUI::OnConfirm() {

@@ -14,7 +14,7 @@ private:
     void OnConfirm();
 
     Text salaryText{*this, "salaryText"}, performanceText{*this, "performanceText"},
-        successRatioText{*this, "successRatioText"};
+        successRatioText{*this, "successRatioText"}, helpText{*this, "helpText"};
     Button confirmBtn{*this, "confirmBtn"}, laterBtn{*this, "laterBtn"};
 };
 

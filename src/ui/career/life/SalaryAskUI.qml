@@ -11,6 +11,7 @@ LargeDialog {
     Fact { id: salaryText; icon: "payments"; label: "Your pay" }
     Fact { id: performanceText; icon: "insights"; label: "Your last matches" }
     Fact { id: successRatioText; icon: "casino"; label: "Your chances" }
+    Paragraph { id: helpText; rank: "small"; color: Theme.text }
     Paragraph { rank: "small"; text: "The club likes you a little less for asking, whatever it says. You can ask once in four weeks." }
 
     buttons: [

@@ -32,8 +32,8 @@ StartPage {
         id: hero
         z: -1 // his light stays behind the flags
         readonly property real spare: createBtn.y - nationalGroup.y - nationalGroup.height - 486 // of the lowest rows
-        readonly property real room: Math.max(spare - 204, Math.min(spare, 210)) // high ones explain themselves
-        visible: room > 150
+        readonly property real room: spare * 0.7
+        visible: room > 130
         anchors { horizontalCenter: parent.horizontalCenter; bottom: gifts.top; bottomMargin: -4 }
         width: Math.min(room, 380); height: width
         picture: visible ? "Sprites/Bust/" + (portraits.selected + 101) : ""

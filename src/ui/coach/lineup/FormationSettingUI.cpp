@@ -1,8 +1,10 @@
 #include "ui/coach/lineup/FormationSettingUI.h"
 
+#include "career/achievements/AchievementManager.h"
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserFormationManager.h"
+#include "coach/turn/CoachTimeManager.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "ui/coach/lineup/CoachCard.h"
@@ -64,6 +66,7 @@ FormationSettingUI::FormationSettingUI() {
     });
     editor.onChange = [this] { ShowStrength(); };
     nextBtn.OnClick([this] { OnNext(); });
+    backBtn.OnClick([this] { OnBack(); });
     halfBtn.OnClick([this] { OnHalf(); });
     bar.opponentBtn.OnClick([this] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachClubBattleInfoUI,
@@ -113,6 +116,7 @@ void FormationSettingUI::ShowSides() {
     bool isKickOff = Battle().State == BattleState::INIT;
     bar.Show(SideOf(Battle().HomeClub), SideOf(Battle().AwayClub), IsHome() ? "home" : "away");
     bar.scoreText.SetText(isKickOff ? "" : fmt::format("{} : {}", Battle().HomeGoalTotal(), Battle().AwayGoalTotal()));
+    Set("canWait", isKickOff && !CoachTimeManager::Instance().IsTimeToRetire()); // his last one is played first
     nextBtn.SetInteractable(true);
     nextBtn.SetText(Lang::Get(isKickOff ? LangID::BeginBattle : LangID::KeepPlaying));
 }
@@ -194,6 +198,16 @@ void FormationSettingUI::OnNext() {
     nextBtn.SetInteractable(false); // whoever hurries draws the curtain once
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ScreenCurtainUI,
                            ScreenCurtainProperties{[this] { SendFormationData(); }, [this] { PlayHalf(); }, {}});
+}
+
+// The match waits for him, and so does the side that he has set.
+void FormationSettingUI::OnBack() {
+    editor.ResetPlayer();
+    SendFormationData();
+    Hide();
+    AchievementManager::Instance().GoOn();
+    EventManager::Dispatch(EventConfig::NewMessageAnimation);
+    EventManager::Dispatch(EventConfig::TimeChange);
 }
 
 void FormationSettingUI::SendFormationData() {

@@ -35,6 +35,7 @@ private:
 
     // A half is played behind a curtain.
     void OnNext();
+    void OnBack();
     void SendFormationData();
     void PlayHalf();
 
@@ -46,7 +47,7 @@ private:
 
     LineUpBar bar{*this, "bar"};
     LineUpEditor editor{*this, "editor"};
-    Button nextBtn{*this, "nextBtn"};
+    Button nextBtn{*this, "nextBtn"}, backBtn{*this, "backBtn"};
     Text halfTitle{*this, "halfTitle"};
     HalftimeStatisticsContainer figures{*this, "figures"};
     HalftimeFX _half{{*this, "halfPanel"}};

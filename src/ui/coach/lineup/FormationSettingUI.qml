@@ -6,6 +6,7 @@ Overlay {
     id: root
 
     property bool isHalf: false
+    property bool canWait: false // it has not begun
 
     Accessible.name: "Line-up"
 
@@ -22,11 +23,21 @@ Overlay {
         restsFirst: true // tired men lose seasons
         anchors { left: parent.left; right: parent.right; top: bar.bottom; bottom: nextBtn.top; leftMargin: 20; rightMargin: 20; topMargin: 10; bottomMargin: 12 }
     }
+    IconButton {
+        id: backBtn
+        visible: root.canWait
+        anchors { left: parent.left; leftMargin: 20; verticalCenter: nextBtn.verticalCenter }
+        width: 88
+        plate: Theme.panelLight
+        icon: "arrow_back"
+        label: "Back"
+        escapeKey: true
+    }
     ActionButton {
         id: nextBtn
         visible: !root.isHalf // first he sees how it went
-        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 20 }
-        width: parent.width - 40; height: 96
+        anchors { right: parent.right; rightMargin: 20; bottom: parent.bottom; bottomMargin: 20 }
+        width: parent.width - 40 - (root.canWait ? backBtn.width + 12 : 0); height: 96
         icon: "sports_soccer"
         kind: editor.hasRest ? "plain" : "main"
         enterKey: !root.isHalf && !editor.hasRest

@@ -21,7 +21,7 @@ const ScreenEntry<VersusCreateUI> entry{ScreenIds::VersusCreateUI, [] { return V
 VersusCreateUI::VersusCreateUI()
     : _form(
           *this, [this](std::string name) { return Found(std::move(name)); },
-          [] { return ProposedName{RandomNameLogic::GetOneClubName()}; }) {}
+          [](int) { return ProposedName{RandomNameLogic::GetOneClubName()}; }) {}
 
 void VersusCreateUI::OnPropertiesSet() {
     const std::optional<VersusClubData>& data = Properties().data;
