@@ -139,12 +139,12 @@ TEST_F(CoachHubTest, ArrowsFindTheLargeButtonsBeforeTheRowsBehindThem) {
     Pass(0.5);
     display.Canvas()->window()->requestActivate();
     QCoreApplication::processEvents();
-    for (int steps = 0; steps < 30 && Walk({Qt::Key_Down}) != "Market";) ++steps;
+    for (int steps = 0; steps < 30 && Walk({Qt::Key_Down}) != "Today";) ++steps; // the open page
+    EXPECT_EQ(Walk({}), "Today");
     EXPECT_EQ(Walk({Qt::Key_Down, Qt::Key_Down, Qt::Key_Up}), "Play the match");
     EXPECT_EQ(Walk({Qt::Key_Up}), "Open");
     Press("Market");
-    EXPECT_EQ(Walk({Qt::Key_Up, Qt::Key_Up}), "Sell footballers");
-    EXPECT_TRUE(Walk({Qt::Key_Up}).starts_with("Sign "));
+    EXPECT_TRUE(Walk({Qt::Key_Up}).starts_with("Sign ")); // from the button that Enter would press
     EXPECT_EQ(Walk({Qt::Key_Home, Qt::Key_End, Qt::Key_Down}), "Sell footballers");
     EXPECT_EQ(Walk({Qt::Key_Up, Qt::Key_Home, Qt::Key_Up}), "Footballer");
     for (std::string_view heading : {"Club", "Skill", "Price"}) EXPECT_EQ(Walk({Qt::Key_Right}), heading);

@@ -16,6 +16,7 @@ Touchable {
     property bool slim: false // it looks lower than what can be touched, for rows
 
     readonly property var look: Theme.buttons[interactable ? kind : "off"]
+    readonly property bool found: activeFocus || Shared.enterIsNext && enterKey && !binding && interactable && enabled
     readonly property real lip: 8
     readonly property real spare: slim ? 9 : 0
 
@@ -37,8 +38,8 @@ Touchable {
         radius: 22
         color: root.hovered ? Qt.lighter(root.look.top, 1.06) : root.look.top
         toColor: root.look.bottom
-        edge: root.activeFocus ? 5 : 2 // white on gold is seen when it is wide
-        edgeColor: root.activeFocus ? Theme.text : Qt.lighter(root.look.top, 1.15)
+        edge: root.found ? 5 : 2 // white on gold is seen when it is wide
+        edgeColor: root.found ? Theme.text : Qt.lighter(root.look.top, 1.15)
 
         Row {
             id: content

@@ -6,6 +6,11 @@ Overlay {
     id: root
 
     level: "bars"
+    keysBegin: {
+        for (let i = 0; i < row.children.length; ++i)
+            if (row.children[i].on) return row.children[i]
+        return null
+    }
 
     default property alias tabs: row.data
 

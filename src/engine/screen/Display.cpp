@@ -74,10 +74,16 @@ bool FindPlace(QRect& place) {
 class GameWindow : public QQuickWindow {
 public:
     std::function<void(int key, bool isHeld)> onKey;
+    bool hasKeys = false; // the player uses them, and not the mouse
 
 protected:
     bool event(QEvent* event) override {
         if (IsLockedOut(event->type())) return true;
+        bool isTouch = event->type() == QEvent::MouseButtonPress || event->type() == QEvent::TouchBegin;
+        if (isTouch || event->type() == QEvent::KeyPress) {
+            hasKeys = !isTouch;
+            Q_EMIT activeFocusItemChanged();
+        }
         if (event->type() == QEvent::Close) Application::Quit();
         return QQuickWindow::event(event);
     }
@@ -90,7 +96,12 @@ protected:
         bool isFullScreenKey = event->key() == Qt::Key_F11;
         if (isFullScreenKey && !event->isAutoRepeat())
             setVisibility(visibility() == FullScreen ? Windowed : FullScreen);
-        if (!isFullScreenKey && onKey) onKey(event->key(), event->isAutoRepeat());
+        if (isFullScreenKey || !onKey) return;
+        const QQuickItem* before = activeFocusItem();
+        onKey(event->key(), event->isAutoRepeat());
+        const QQuickItem* focus = activeFocusItem();
+        bool isLetter = !event->text().isEmpty() && event->text().front().isPrint();
+        if (isLetter && focus != before && focus->inherits("QQuickTextInput")) QQuickWindow::keyPressEvent(event);
     }
 };
 
@@ -103,6 +114,7 @@ struct Display::Parts {
         window->setTitle(ToQt(Application::ProductName));
         window->setIcon(QIcon(QPixmap::fromImage(pictures::Paint("Sprites/Mark/ball", IconSize))));
         window->setMinimumSize(SmallestWindow);
+        QObject::connect(window.get(), &QQuickWindow::activeFocusItemChanged, canvas, [this] { ShowKeys(); });
         sharpen.setSingleShot(true);
         sharpen.setInterval(ResizeRest);
         QObject::connect(&sharpen, &QTimer::timeout, canvas, [this] { Sharpen(); });
@@ -123,6 +135,13 @@ struct Display::Parts {
     void Sharpen() {
         files.shared.insert("side", std::ceil(canvas->x() / canvas->scale()));
         files.shared.insert("pixels", canvas->scale() * window->devicePixelRatio());
+    }
+
+    // Before keys stand anywhere, the button that Enter would press looks as if they did.
+    void ShowKeys() {
+        const QQuickItem* focus = window->activeFocusItem();
+        bool isNowhere = window->hasKeys && !(focus && focus->activeFocusOnTab());
+        if (files.shared.value("enterIsNext") != isNowhere) files.shared.insert("enterIsNext", isNowhere);
     }
 
     void Raise() const {

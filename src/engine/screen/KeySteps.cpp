@@ -1,5 +1,8 @@
 #include "engine/screen/KeySteps.h"
 
+#include "engine/screen/items/ButtonItem.h"
+#include "engine/screen/items/ScreenItem.h"
+
 #include <QQuickItem>
 #include <QQuickWindow>
 
@@ -43,6 +46,13 @@ std::optional<Direction> DirectionOf(int key) {
 QRectF BoxOf(const QQuickItem* item) {
     if (const auto* shape = item->property("shape").value<QQuickItem*>()) item = shape;
     return item->mapRectToScene(item->boundingRect());
+}
+
+bool IsField(const QQuickItem* item) { return item->inherits("QQuickTextInput"); }
+
+bool IsBar(const QQuickItem& item) {
+    auto* screen = qobject_cast<const ScreenItem*>(&item);
+    return screen && screen->level == "bars";
 }
 
 bool IsScrolled(const QQuickItem* item) { return item->inherits("QQuickFlickable"); }
@@ -158,6 +168,35 @@ QQuickItem* Following(const std::vector<Stop>& all, const QRectF& start, bool is
     return row.empty() ? nullptr : std::ranges::min(row, {}, [](const auto& one) { return one.first.left(); }).second;
 }
 
+// A field to type into is rarely as wide as its form: arrows on their way past its end stop there all the same.
+QQuickItem* FieldBefore(const std::vector<Stop>& all, const QRectF& start, QQuickItem* next, Direction way) {
+    if (!next || way.x != 0) return next;
+    double from = way.Ahead(start).right(), to = way.Ahead(BoxOf(next)).left();
+    for (const Stop& stop : all) {
+        QRectF box = way.Ahead(stop.box);
+        if (!IsField(stop.item) || stop.isHidden || box.left() < from - Overlap || box.right() > to + Overlap) continue;
+        next = stop.item;
+        to = box.left();
+    }
+    return next;
+}
+
+// Hundreds of badges to choose one from are one stop for Tab.
+const QQuickItem* WallOfChoices(const QQuickItem* focus) {
+    auto* choice = qobject_cast<const ToggleItem*>(focus);
+    return choice && choice->IsChoice() ? ScrolledAround(focus) : nullptr;
+}
+
+// A bar is entered where the open page has its place.
+QQuickItem* Entrance(const std::vector<QQuickItem*>& screens, QQuickItem* next, const QQuickItem* focus) {
+    for (QQuickItem* item : screens) {
+        auto* bar = qobject_cast<ScreenItem*>(item);
+        if (!next || !bar || !IsBar(*item) || !bar->isAncestorOf(next)) continue;
+        if (bar->keysBegin && !(focus && bar->isAncestorOf(focus))) return bar->keysBegin;
+    }
+    return next;
+}
+
 bool StepTo(QQuickItem* item) {
     if (!item) return false;
     item->forceActiveFocus(Qt::TabFocusReason);
@@ -191,7 +230,7 @@ bool ScrollPage(QQuickItem* area, int key, const QQuickItem* focus) {
 
 } // namespace
 
-bool StepByKey(const std::vector<QQuickItem*>& screens, int key) {
+bool StepByKey(const std::vector<QQuickItem*>& screens, int key, const QQuickItem* begin) {
     if (screens.empty()) return false;
     QQuickItem* focus = screens.front()->window()->activeFocusItem();
     if (focus && !focus->activeFocusOnTab()) focus = nullptr;
@@ -202,9 +241,11 @@ bool StepByKey(const std::vector<QQuickItem*>& screens, int key) {
     if (!way) return false;
 
     auto next = [&](const std::vector<Stop>& all, const QRectF& from) {
-        return isTab ? Following(all, from, key == Qt::Key_Backtab) : Nearest(all, from, *way);
+        if (isTab) return Following(all, from, key == Qt::Key_Backtab);
+        return Entrance(screens, FieldBefore(all, from, Nearest(all, from, *way), *way), focus);
     };
-    for (QQuickItem* area = ScrolledAround(focus); area; area = ScrolledAround(area)) { // to its end first
+    const QQuickItem* wall = isTab ? WallOfChoices(focus) : nullptr;
+    for (QQuickItem* area = ScrolledAround(focus); area && !wall; area = ScrolledAround(area)) { // to its end first
         if (StepTo(next(StopsIn(area, focus), BoxOf(focus)))) return true;
         if (Scroll(area, *way, Line)) return StepTo(next(StopsIn(area, focus), BoxOf(focus))) || true;
     }
@@ -212,15 +253,23 @@ bool StepByKey(const std::vector<QQuickItem*>& screens, int key) {
     std::vector<Stop> all;
     for (QQuickItem* screen : screens) {
         auto* first = screen->property("keysBegin").value<QQuickItem*>();
-        if (!focus && first && StepTo(next(StopsIn(first, focus), edge))) return true;
+        if (!focus && first && !IsBar(*screen) && StepTo(next(StopsIn(first, focus), edge))) return true;
         std::ranges::copy(StopsIn(screen, focus), std::back_inserter(all));
     }
+    if (wall) std::erase_if(all, [&](const Stop& stop) { return wall->isAncestorOf(stop.item); });
+    if (!focus && begin && !isTab && StepTo(next(all, BoxOf(begin)))) return true;
     if (StepTo(next(all, focus ? BoxOf(focus) : edge))) return true;
     if (isTab) return StepTo(next(all, edge)); // round again
     std::vector<QQuickItem*> own = screens;
     std::erase_if(own, [&](const QQuickItem* screen) { return focus && !screen->isAncestorOf(focus); });
     QQuickItem* text = way->y != 0 ? Longest(own) : nullptr;
     return text && StopsIn(text, nullptr).empty() && Scroll(text, *way, Line);
+}
+
+QQuickItem* OnlyField(const std::vector<QQuickItem*>& screens) {
+    std::vector<QQuickItem*> fields;
+    for (QQuickItem* screen : screens) Collect(screen, fields, IsField);
+    return fields.size() == 1 ? fields.front() : nullptr;
 }
 
 } // namespace engine

@@ -77,6 +77,7 @@ LayoutFiles::LayoutFiles() {
     for (const auto& [name, color] : colors) shared.insert(name, color);
     shared.insert("pixels", 1.0);
     shared.insert("side", 0.0);
+    shared.insert("enterIsNext", false);
     engine.rootContext()->setContextProperty("Shared", &shared);
 }
 

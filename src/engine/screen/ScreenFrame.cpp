@@ -19,6 +19,11 @@ constexpr double LayerHeight = 1e6; // more openings than a run will ever see
 
 ScreenItem* RootOf(const ScreenBase& screen) { return qobject_cast<ScreenItem*>(screen.Item()); }
 
+bool IsInBar(const QQuickItem* item) {
+    while (item && !qobject_cast<const ScreenItem*>(item)) item = item->parentItem();
+    return item && static_cast<const ScreenItem*>(item)->level == "bars";
+}
+
 void Collect(QQuickItem* item, int key, std::vector<ButtonItem*>& buttons) {
     for (QQuickItem* child : item->childItems()) {
         auto* button = qobject_cast<ButtonItem*>(child);
@@ -90,8 +95,11 @@ void ScreenFrame::Cover() {
     if (_front) _front->left = focus;
     _front = root;
     if (!root) return;
-    bool isThere = root->left && root->left->window() && root->left->isVisible() && root->left->isEnabled();
-    (isThere ? root->left.data() : root)->forceActiveFocus();
+    auto isThere = [](const QQuickItem* item) {
+        return item && item->window() && item->isVisible() && item->isEnabled();
+    };
+    if (!root->left && isThere(focus) && IsInBar(focus)) return focus->forceActiveFocus(); // it has opened this page
+    (isThere(root->left) ? root->left.data() : root)->forceActiveFocus();
 }
 
 void ScreenFrame::HideScreen(std::string_view id) {
@@ -129,15 +137,20 @@ std::vector<ScreenBase*> ScreenFrame::Visible() const {
 void ScreenFrame::PressKey(int key, bool isHeld) const {
     std::vector<ScreenBase*> visible = Visible();
     std::vector<QQuickItem*> asked;
+    std::vector<ButtonItem*> main; // that Enter would press
     for (auto screen = visible.rbegin(); screen != visible.rend(); ++screen) {
         if (!(*screen)->Item()->isEnabled()) continue;
         std::vector<ButtonItem*> buttons;
         Collect((*screen)->Item(), key, buttons);
         if (!buttons.empty()) return buttons.front()->PressFromAfar(isHeld);
         asked.push_back((*screen)->Item());
+        if (main.empty()) Collect((*screen)->Item(), Qt::Key_Return, main);
     }
     bool isStep = (key >= Qt::Key_Home && key <= Qt::Key_PageDown) || key == Qt::Key_Tab || key == Qt::Key_Backtab;
-    if (isStep || !isHeld) StepByKey(asked, key);
+    bool isDone = (isStep || !isHeld) && StepByKey(asked, key, main.empty() ? nullptr : main.front());
+    bool isLetter = key > Qt::Key_Space && key < Qt::Key_Escape;
+    if (QQuickItem* field = isLetter && !isDone ? OnlyField(asked) : nullptr)
+        field->forceActiveFocus(Qt::TabFocusReason);
 }
 
 } // namespace engine

@@ -29,5 +29,9 @@ Choice {
         Flag { id: mineToggle }
     }
     ActionButton { id: otherBtn; anchors.right: parent.right; y: 48; width: 88; height: 88; kind: "plain"; icon: "public"; label: "Other countries" }
-    Plate { visible: root.isOther; anchors { fill: otherBtn; bottomMargin: 8 } radius: 24; color: "transparent"; edge: 4; edgeColor: Theme.gold }
+    Plate {
+        visible: root.isOther
+        anchors { fill: otherBtn; bottomMargin: otherBtn.activeFocus ? 13 : 8; margins: otherBtn.activeFocus ? 5 : 0 } // within the edge that keys give it
+        radius: otherBtn.activeFocus ? 18 : 24; color: "transparent"; edge: 4; edgeColor: Theme.gold
+    }
 }

@@ -13,6 +13,7 @@ TabPage {
     property alias troubles: troubles.data // below his stamina
     property alias shortcuts: shortcuts.data
     property alias turn: turn
+    property string restNote // when he may rest
     property bool isDense: false // three of them
     property real words: 312       // beside the radar: long names of abilities leave less
     readonly property bool isTall: height > 1200
@@ -72,9 +73,10 @@ TabPage {
                     id: stamina
                     anchors.verticalCenter: parent.verticalCenter
                     width: parent.width - (powerBtn.visible ? 88 : 0)
-                    label: "Stamina"
+                    label: "Your stamina"
                     color: fill < 0.2 ? Theme.low : fill < 0.5 ? Theme.fair : Theme.good
                 }
+                Caption { visible: text && root.isTall && !root.isDense; y: 68; width: parent.width; height: 26; rank: "tiny"; text: root.restNote }
                 IconButton {
                     id: powerBtn
                     visible: interactable

@@ -6,4 +6,5 @@ ActionButton {
     property bool odd: false
     width: parent ? parent.width : 600
     kind: "plain"
+    binding: true // nobody pays for an answer that he has not seen chosen
 }

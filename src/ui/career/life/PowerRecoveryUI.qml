@@ -16,8 +16,8 @@ LargeDialog {
         icon: "hotel"
         title: "An afternoon nap"
         gain: root.gain
-        note: Theme.oneOf(["Free. A cat shows you how.", "Free. The curtains know what to do.", "Free. Take off your boots first.",
-                           "Free, and nobody has to know."], napBtn.favours)
+        note: Theme.oneOf(["Free, and back after ten weeks. A cat shows you how.", "Free, and back after ten weeks. The curtains know what to do.",
+                           "Free, and back after ten weeks. Take off your boots first.", "Free, and back after ten weeks. Nobody has to know."], napBtn.favours)
         buttonWidth: 234
         FavourButton { id: napBtn; anchors.fill: parent; text: "Lie down"; enterKey: true }
     }

@@ -31,7 +31,7 @@ engine::Routine<> BeginNextLife(int recordId) {
 
 CoachMainUI::CoachMainUI() : CareerHub(ScreenIds::CoachMainUI) {
     Listen(EventConfig::CoachBattleEnd, [this] { SetFormation(); });
-    Listen(EventConfig::HP, [this] { Set("isTired", !Me().CanPlay()); });
+    Listen(EventConfig::HP, [this] { SetTiredness(); });
     powerBtn.OnClick([] { Open(ScreenIds::CoachPowerRecoveryUI); });
 }
 
@@ -45,9 +45,16 @@ void CoachMainUI::SetFormation() {
     const auto* formation = FindConfig<CoachFormationConfigTable>(best);
     if (!formation) return;
     const auto* tactic = FindConfig<CoachTacticsConfigTable>(Me().BattleManager->GetCommonlyUsedTactics());
+    int matches = tactic ? Me().BattleManager->GetTacticsUse(tactic->id) : 0;
     formationIcon.SetPicture(ResPath::FORMATION_ICON, best);
     formationText.SetText(formation->Name());
-    Set("tactic", tactic ? tactic->name() : std::string());
+    Set("tactic", tactic ? fmt::format("{}× {}", matches, tactic->name()) : std::string());
+}
+
+void CoachMainUI::SetTiredness() {
+    double spare = Me().GetHP() - GameConst::HP_CHECK_FOR_VIDEO;
+    Set("matchesToRest", spare < 0 ? 0 : int(spare / CoachConst::BATTLE_COACH_HP_CONSUME) + 1);
+    Set("isTired", !Me().CanPlay());
 }
 
 std::vector<float> CoachMainUI::Abilities() const {
@@ -66,7 +73,7 @@ void CoachMainUI::TutorialCheck() {
 void CoachMainUI::SetNextMatchInfo() {
     Set("isFree", !Me().GetClub());
     Set("isWanted", !Me().ClubManager->ContractDic.empty());
-    Set("isTired", !Me().CanPlay());
+    SetTiredness();
     Set("isJobless", IsJobless());
     CareerHub::SetNextMatchInfo();
 }

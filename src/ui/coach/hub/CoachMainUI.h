@@ -12,6 +12,7 @@ public:
 private:
     void OnPropertiesSet() override;
     void SetFormation(); // that he knows best, and the tactic that he likes
+    void SetTiredness();
     void SetNextMatchInfo() override;
     bool IsTimeToRetire() const override;
     std::vector<float> Abilities() const override;

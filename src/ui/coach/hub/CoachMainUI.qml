@@ -9,8 +9,10 @@ HubPage {
     property bool isJobless: false // and he has had none for too long
     property bool isTired: false   // too much to lead a match
     property string tactic         // that he has used most
+    property int matchesToRest: 0  // that he leads until he is tired enough for it
 
     words: 270
+    restNote: matchesToRest > 1 ? qsTr("A rest after %1 matches").arg(matchesToRest) : matchesToRest ? "A rest after this match" : "Time for a rest"
     turn {
         weekWords: isFree && isWanted ? ["Clubs have written to you. Read what they offer, and sign where you like it."]
                  : isFree ? ["No club, no match. Somebody will write: clubs lose coaches every week.",
@@ -35,7 +37,7 @@ HubPage {
         Column {
             anchors { left: formationIcon.right; leftMargin: 14; right: parent.right; verticalCenter: parent.verticalCenter }
             Caption { id: formationText; width: parent.width; height: 36; font.bold: true }
-            Caption { visible: root.tactic; width: 270; height: 32; rank: "small"; text: qsTr("Mostly %1").arg(root.tactic) }
+            Caption { visible: root.tactic; width: 270; height: 32; rank: "small"; text: root.tactic }
         }
     }
     shortcuts: [
