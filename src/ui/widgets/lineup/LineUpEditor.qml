@@ -42,7 +42,8 @@ Item {
 
         readonly property int tab: root.isBusy ? 0 : tabs.selected
         readonly property string words: root.isHolding ? "+ and −: what the side wins or loses by it"
-                                        : tab === 1 && root.hasLevels ? "Lv: the more it is played, the more it does" : ""
+                                        : tab !== 1 ? ""
+                                        : root.hasLevels ? "Lv: the more it is played, the more it does" : "Another formation picks the eleven anew"
         visible: !words && tab !== 2
 
         component Sign: Row {
