@@ -102,10 +102,16 @@ void FormationSettingUI::SetSide() {
 FootballerCard FormationSettingUI::CardInMatch(int player, int position) {
     BattlePlayer* inMatch = Own().GetPlayer(player);
     if (!inMatch) return {};
-    FootballerCard card = CardOf(CoachBattleClub::GetNpcPlayer(*inMatch), position);
+    const CoachNPCPlayer& man = CoachBattleClub::GetNpcPlayer(*inMatch);
+    FootballerCard card = CardOf(man, position);
     card.goals = inMatch->goal;
     card.cards = inMatch->yellowCard;
-    if (Battle().State == BattleState::INIT || inMatch->state != BattlePlayerState::FIRST) return card;
+    if (Battle().State == BattleState::INIT) { // both halves are to come
+        card.today = card.score * double{man.GetMatchRatio()};
+        if (man.TiresInMatch()) card.wear = "tiring";
+        return card;
+    }
+    if (inMatch->state != BattlePlayerState::FIRST) return card;
     constexpr std::string_view ranks[] = {"", "best", "worst", ""};
     card.rating = inMatch->GetScoreString();
     card.rank = ranks[Own().GetPlayerScoreRankType(inMatch->score)];

@@ -28,7 +28,8 @@ std::string_view ReasonOf(CoachBattleClub& side) {
     if (IsManShort(side) && !IsManShort(opponent)) return "short";
     if (!Logic::CheckRestictTacticsForTactics(own, theirs)) return "outwitted";
     if (!Logic::CheckFormationForTactics(own, side.FormationId)) return "unsuited";
-    return theirStrength > strength * Clear ? "weaker" : "unlucky";
+    if (theirStrength > strength * Clear) return "weaker";
+    return side.HavePlayedBadly() ? "flat" : "unlucky"; // his inbox says the same
 }
 
 } // namespace

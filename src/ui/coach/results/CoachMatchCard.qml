@@ -42,6 +42,7 @@ Card {
                    "This formation wants another tactic."],
         weaker: ["They had the better eleven.", "Man for man, theirs were better.", "The plan was sound. Their eleven were stronger.",
                  "They had more in their legs, all eleven of them.", "Nobody outwitted you. They were simply better."],
+        flat: ["Your men were not at their best.", "The plan was sound. Your men had an off day.", "On another day they play better, all eleven."],
         unlucky: ["The plan was right. The ball was not.", "An even match. The post was a friend of theirs.",
                   "Little between you. Ask the crossbar."]
     })
