@@ -23,7 +23,7 @@ constexpr double ScorersTime = 5; // seconds for two of them
 
 CoachUserBattleManager& Desk() { return *CoachUser::Instance().BattleManager; }
 
-// His last match again, before it begins or at half time.
+// His last match again, before it begins or at half time. One of his men will not last.
 std::optional<FormationSettingProperties> SampleMatch(int halves) {
     static std::unique_ptr<CoachBattle> match;
     CoachClub* own = CoachUser::Instance().GetClub();
@@ -33,6 +33,8 @@ std::optional<FormationSettingProperties> SampleMatch(int halves) {
     match->LineUpOpponent();
     match->SetFormation(own->Id, own->GetLastBattleFormation(), 1, own->GetLastFormationPlayers());
     if (halves > 0) match->BeginFirstHalf();
+    else if (CoachNPCPlayer* man = own->GetCoachNpcPlayer(match->GetLineUp(own->Id).GetPlayer(11)))
+        man->DelHP(man->HP() - PlayerHPStatus::TIRED - 1);
     return FormationSettingProperties{match.get()};
 }
 
