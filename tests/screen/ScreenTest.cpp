@@ -436,6 +436,56 @@ TEST_F(ScreenTest, WhatIsSwitchedOffUnderTheFocusIsLeftByTheNextStep) {
     EXPECT_THAT(complaints, IsEmpty());
 }
 
+// A form above the bar: its narrow field is not leapt over, letters find it by themselves, and the bar is entered at the
+// page that is open and keeps the keys when it opens another.
+TEST_F(ScreenTest, AFieldIsFoundByArrowsAndLettersAndTheBarAtItsOpenPage) {
+    class FormUI : public Panel<> {
+    public:
+        FormUI() : Panel("FormUI") {}
+        Button back{*this, "back"}, flag{*this, "flag"};
+    };
+    class PlacesUI : public Panel<> {
+    public:
+        PlacesUI() : Panel("PlacesUI") {}
+        Button open{*this, "open"};
+    };
+    WriteLayout("FormUI", R"(ScreenRoot { level: "tabs"; width: 720; height: 1280
+        Touchable { id: back; width: 100; height: 100 }
+        InputBox { x: 200; y: 120; width: 400 }
+        Touchable { id: flag; y: 240; width: 100; height: 100 }
+    })");
+    WriteLayout("PlacesUI", R"(ScreenRoot { level: "bars"; keysBegin: open; width: 720; height: 1280
+        Touchable { y: 1100; width: 300; height: 100 }
+        Touchable { id: open; x: 400; y: 1100; width: 300; height: 100 }
+    })");
+    const ScreenEntry<FormUI> form{"FormUI"};
+    const ScreenEntry<PlacesUI> places{"PlacesUI"};
+    QQuickWindow* window = display.Canvas()->window();
+    window->requestActivate();
+    QCoreApplication::processEvents();
+    frame.ShowScreen("PlacesUI");
+    frame.ShowScreen("FormUI");
+    Pass(0.5);
+    auto& page = static_cast<FormUI&>(*frame.GetScreenById("FormUI"));
+    auto& bar = static_cast<PlacesUI&>(*frame.GetScreenById("PlacesUI"));
+    Press(Qt::Key_A, "a");
+    const QQuickItem* field = window->activeFocusItem();
+    EXPECT_EQ(field->property("text").toString(), "a");
+    page.back.Focus();
+    Press(Qt::Key_Down);
+    EXPECT_EQ(window->activeFocusItem(), field);
+    page.flag.Focus();
+    Press(Qt::Key_Up);
+    EXPECT_EQ(window->activeFocusItem(), field);
+    page.flag.Focus();
+    Press(Qt::Key_Down);
+    EXPECT_EQ(window->activeFocusItem(), bar.open.Item());
+    frame.HideScreen("FormUI");
+    frame.ShowScreen("FormUI");
+    Pass(0.5);
+    EXPECT_EQ(window->activeFocusItem(), bar.open.Item());
+}
+
 // Rows that have been scrolled stand in the list as they were made, and not as they are read.
 TEST_F(ScreenTest, TabGoesAlongTheRowsAsTheyAreRead) {
     class ShuffledUI : public Panel<> {

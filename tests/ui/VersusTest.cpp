@@ -1,3 +1,4 @@
+#include "data/common/Tips.h"
 #include "tests/ui/StartTest.h"
 
 #include "data/common/Lang.h"
@@ -11,6 +12,7 @@
 #include "versus/season/VersusUser.h"
 
 #include <QKeyEvent>
+#include <set>
 #include <gmock/gmock.h>
 
 using namespace Kickvale;
@@ -116,6 +118,42 @@ TEST_F(VersusSampleTest, HisScorersPlayForTheClubAsItIsCalledToday) {
                 EXPECT_TRUE(line.icon.ends_with("/101102")) << line.icon;
             }
     EXPECT_GT(found, 0);
+}
+
+// Somebody else's news reaches every page, also while he is choosing there.
+TEST_F(VersusSampleTest, ARefreshedPageLeavesTheKeysWhereTheyWere) {
+    display.Canvas()->window()->requestActivate();
+    for (std::string_view page : {ScreenIds::VersusMainUI, ScreenIds::VersusFormationSettingUI}) {
+        UIController::Instance().OpenPanel(page);
+        Pass(1);
+        std::set<const QQuickItem*> seen;
+        for (int key :
+             {Qt::Key_Down, Qt::Key_Down, Qt::Key_Down, Qt::Key_Right, Qt::Key_Up, Qt::Key_Up, Qt::Key_Left}) {
+            PressKey(key);
+            Pass(0.1);
+            const QQuickItem* before = display.Canvas()->window()->activeFocusItem();
+            Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
+            Pass(0.1);
+            EXPECT_EQ(display.Canvas()->window()->activeFocusItem(), before) << page << seen.size();
+            EXPECT_TRUE(before->isVisible());
+            seen.insert(before);
+        }
+        EXPECT_GT(seen.size(), 2U) << page;
+        auto walk = [this](bool isTold) {
+            std::vector<const QQuickItem*> path;
+            for (int key : {Qt::Key_Up, Qt::Key_Up, Qt::Key_Down, Qt::Key_Right, Qt::Key_Left}) {
+                if (isTold) ErrorTips::Show("Somebody has bid more");
+                Pass(0.1);
+                PressKey(key);
+                path.push_back(display.Canvas()->window()->activeFocusItem());
+            }
+            return path;
+        };
+        const QQuickItem* start = display.Canvas()->window()->activeFocusItem();
+        auto quiet = walk(false);
+        const_cast<QQuickItem*>(start)->forceActiveFocus(Qt::TabFocusReason);
+        EXPECT_EQ(walk(true), quiet) << page; // a notice takes no key
+    }
 }
 
 // 332 badges lie between the name and the button.

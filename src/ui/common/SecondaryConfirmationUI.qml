@@ -5,6 +5,7 @@ Dialog {
     id: root
 
     property bool destroys: false
+    property bool interrupts: false
 
     level: "dialogs"
     heardWhileLeaving: true
@@ -14,7 +15,7 @@ Dialog {
 
     buttons: [
         ActionButton { id: cancelBtn; kind: "plain"; text: "Not now"; escapeKey: true; enterKey: root.destroys },
-        ActionButton { id: confirmBtn; kind: root.destroys ? "danger" : "main"; text: "Yes"; enterKey: !root.destroys },
+        ActionButton { id: confirmBtn; kind: root.destroys ? "danger" : "main"; text: "Yes"; enterKey: !root.destroys; binding: root.interrupts },
         ActionButton { id: confirmBtn2; text: "All right"; enterKey: true; escapeKey: true }
     ]
 }

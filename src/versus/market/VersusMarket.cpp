@@ -45,6 +45,7 @@ void ShowNpcAuctionOnMyPlayerTip(const VersusMarketPlayer& player, bool isOver) 
     notice.description = Lang::Get(isOver ? LangID::VersusMarketAutionTip2 : LangID::VersusMarketAutionTip,
                                    {{"PlayerName", NameOf(player)}});
     notice.confirmAction = [] { EventManager::Dispatch(EventConfig::VersusMarket); };
+    notice.interrupts = true;
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(notice));
 }
 
