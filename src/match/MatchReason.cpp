@@ -17,9 +17,9 @@ std::string_view ReasonOf(int result, const SideInMatch& own, const SideInMatch&
     if (own.isShort && !theirs.isShort) return "short";
     if (!Logic::CheckRestictTacticsForTactics(own.tacticsId, theirs.tacticsId)) return "outwitted";
     if (!Logic::CheckFormationForTactics(own.tacticsId, own.formationId)) return "unsuited";
-    if (outwits) return "inVain";
-    if (isStronger) return "denied";
-    return theirs.strength > own.strength * Clear ? "weaker" : "unlucky";
+    if (theirs.strength > own.strength * Clear) return "weaker";
+    if (own.isFlat) return "flat";
+    return outwits ? "inVain" : isStronger ? "denied" : "unlucky";
 }
 
 } // namespace Kickvale

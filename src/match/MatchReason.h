@@ -4,11 +4,12 @@
 
 namespace Kickvale {
 
-// How a side went into a match, and whether somebody was sent off.
+// How a side went into a match, and what went wrong in it.
 struct SideInMatch {
     int tacticsId = 0, formationId = 0;
-    int strength = 0; // 0 where nobody has kept it
-    bool isShort = false;
+    int strength = 0;     // 0 where nobody has kept it
+    bool isShort = false; // somebody was sent off
+    bool isFlat = false;  // they have played badly, as their coach reads elsewhere too
 };
 
 // What decided a match for a side, so that its coach plans the next one better. `result` is a BattleResultType.

@@ -11,7 +11,8 @@ namespace {
 
 SideInMatch SideOf(CoachBattleClub& side) {
     return {side.GetTacticsId(), side.FormationId, side.StrengthInAll,
-            std::ranges::any_of(side.PlayingList, [](const BattlePlayer* player) { return player->HaveRedCard(); })};
+            std::ranges::any_of(side.PlayingList, [](const BattlePlayer* player) { return player->HaveRedCard(); }),
+            side.HavePlayedBadly()};
 }
 
 } // namespace

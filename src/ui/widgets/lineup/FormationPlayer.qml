@@ -14,7 +14,7 @@ Item {
     property int status: 0           // his form, from 1 to 5
     property real hp: 1
     property int share: 100          // of his strength that is left today, in percent
-    property string wear             // "tired", "exhausted"
+    property string wear             // "tiring" before the end, "tired", "exhausted"
     property string trouble          // "banned", "hurt", "badlyHurt"
     property string fitAgain         // the day
 
@@ -28,7 +28,7 @@ Item {
     property bool isOut: false       // his place says who plays for him
 
     readonly property bool isLow: height < 106 // his place on the pitch names his position too
-    readonly property string worry: fitAgain && trouble !== "banned" ? qsTr("Hurt until %1").arg(fitAgain) : ({ tired: "Tired", exhausted: "Exhausted", banned: "Banned", hurt: "Slightly hurt", badlyHurt: "Badly hurt" })[trouble || wear] || ""
+    readonly property string worry: fitAgain && trouble !== "banned" ? qsTr("Hurt until %1").arg(fitAgain) : ({ tiring: "Tired by half time", tired: "Tired", exhausted: "Exhausted", banned: "Banned", hurt: "Slightly hurt", badlyHurt: "Badly hurt" })[trouble || wear] || ""
 
     readonly property var letters: ({ badly: Theme.fair, never: Theme.poor, best: Theme.good, worst: Theme.poor })
     readonly property var troubles: ({ banned: "block", hurt: "medical_services", badlyHurt: "local_hospital" })
@@ -105,7 +105,7 @@ Item {
         horizontalAlignment: Text.AlignHCenter
         verticalAlignment: Text.AlignVCenter
     }
-    Plate { x: 10; y: parent.height - 11; width: parent.width - 20; height: 6; radius: 3; color: root.wear ? Theme.sunken : Theme.edge }
+    Plate { x: 10; y: parent.height - 11; width: parent.width - 20; height: 6; radius: 3; color: root.grounds[root.wear] ? Theme.sunken : Theme.edge }
     Plate {
         x: 10; y: parent.height - 11; height: 6; radius: 3
         width: Math.max((parent.width - 20) * Math.min(root.hp, 1), height)
