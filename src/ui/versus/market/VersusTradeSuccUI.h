@@ -11,9 +11,10 @@ namespace Kickvale {
 class VersusTradeSuccUI : public QueuePanel<VersusTradeSuccessProperties> {
 private:
     void OnPropertiesSet() override;
-    void OnShown() override { lights.Resume(); }
+    void OnShown() override;
     void OnHide() override { lights.Pause(); }
 
+    Button btn{*this, "btn"};
     Shirt shirt{*this, "shirt"};
     TurningLights lights{{*this, "light1"}, {*this, "light2"}};
 };
