@@ -136,6 +136,40 @@ TEST_F(CoachLineUpTest, TheBestElevenCannotBeBetteredByAnyMove) {
     }
 }
 
+TEST_F(CoachLineUpTest, TheFirstElevenIsTheBestOneAndALaterOneIsHisOwn) {
+    auto worth = [this](int id, int position) {
+        return int(10 * Man(id).GetPropertyRatio() * float(Man(id).GetPositionAbilityScore(position)));
+    };
+    auto total = [&](const LineUp& side) {
+        int sum = 0;
+        for (auto [slot, id] : side.GetSlots()) sum += worth(id, side.GetPosition(slot));
+        return sum;
+    };
+    LineUp best = sheet;
+    best.SetBest(worth);
+    EXPECT_EQ(total(sheet), total(best));
+
+    sheet.Move(sheet.GetPlayer(2), 11);
+    desk().SetCurBattleFormation(club.Id, sheet.GetFormationId(), 1, sheet.GetSlots());
+    EXPECT_EQ(Match().GetLineUp(club.Id).GetSlots(), sheet.GetSlots());
+}
+
+// A half costs ten points, and whoever has fifty left is tired.
+TEST_F(CoachLineUpTest, WhoWillNotLastCountsForWhatHeDoesInBothHalves) {
+    CoachNPCPlayer& man = Man(sheet.GetPlayer(11));
+    struct Case {
+        int stamina;
+        bool tires;
+        float share;
+    };
+    for (auto [stamina, tires, share] : {Case{61, false, 1}, {60, true, 0.8f}, {51, true, 0.8f}, {50, false, 0.6f}}) {
+        man.ClearStatus();
+        man.DelHP(man.HP() - stamina);
+        EXPECT_EQ(man.TiresInMatch(), tires) << stamina;
+        EXPECT_FLOAT_EQ(man.GetMatchRatio(), share) << stamina;
+    }
+}
+
 TEST_F(CoachLineUpTest, WhoWasSentOffKeepsHisPlaceAndNobodyLeavesTheGoal) {
     PlayFirstHalf();
     int keeper = sheet.GetPlayer(1), back = sheet.GetPlayer(3), hurt = sheet.GetPlayer(7);

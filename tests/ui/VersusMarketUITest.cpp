@@ -174,6 +174,27 @@ TEST_F(VersusMarketUITest, WhoeverIsOutbidAtTheMarketReadsItThere) {
     EXPECT_THAT(reader.Texts(), Contains("Outbid"));
 }
 
+// He may close the game in the very moment of the hammer.
+TEST_F(VersusMarketUITest, WhoeverHasComeIsShownUntilHeHasBeenSeen) {
+    Me().AddCoin(20'000, "test");
+    size_t squad = Me().MyClubBase->defaultPlayerDict.size();
+    for (int round = 0; round < 20 && Me().MyClubBase->defaultPlayerDict.size() == squad; ++round) {
+        for (int bid = 0; bid < 3; ++bid) BidForTheCheapest();
+        Wait(301);
+    }
+    size_t won = Me().MyClubBase->defaultPlayerDict.size() - squad;
+    ASSERT_GT(won, 0u);
+    Kill(0);
+    while (IsOpen(ScreenIds::SecondaryConfirmationUI)) Press("Not now");
+    for (; won > 0; --won) {
+        ASSERT_TRUE(IsOpen(ScreenIds::VersusTradeSuccUI)) << won << " more";
+        Pass(1);
+        Press("Continue");
+    }
+    Kill(0);
+    EXPECT_FALSE(IsOpen(ScreenIds::VersusTradeSuccUI));
+}
+
 TEST_F(VersusMarketUITest, ScoutsWhoFindNobodyCostNothing) {
     Press("Senior scouts");
     int money = Me().VersusMoney();

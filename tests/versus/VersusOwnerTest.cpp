@@ -99,16 +99,22 @@ TEST_F(VersusOwnerTest, WhatIsDoneForAManHelpsAtOnceAndWaitsForTheComingRound) {
 
 TEST_F(VersusOwnerTest, NobodyGoesWhomTheClubNeeds) {
     VersusClubBase& club = *Me().MyClubBase;
-    int id = Man(0).id, star = Man(1).id;
+    int id = Man(0).id;
     while (club.defaultPlayerDict.size() > 18) club.RemoveVersusDefaultPlayer(club.defaultPlayerDict.back().first);
     EXPECT_EQ(VersusCare::CanDismiss(id), Refusal::SquadIsSmall);
     for (const PlayerConfig& row : ConfigList<PlayerConfigTable>())
         if (club.defaultPlayerDict.size() < 19) club.AddVersusDefaultPlayer(row.id, 20);
-    club.FormationPosition[1] = star;
+    const VersusClub& inSeason = *Me().GetCurrentSeason()->GetVersusClub(club.ClubId);
+    club.FormationPosition = inSeason.GetFormationById(club.FormationId);
+    int star = club.FormationPosition.at(9);
     EXPECT_EQ(VersusCare::CanDismiss(star), Refusal::PlaysInFirstTeam);
     VersusCare::FindPlayer(star)->SetYellowCard(2);
     EXPECT_EQ(VersusCare::CanDismiss(star), Refusal::None) << "a banned man sits on the bench";
+    int standIn = inSeason.GetBattleFormationPlayers().at(9);
+    EXPECT_EQ(VersusCare::CanDismiss(standIn), Refusal::PlaysInFirstTeam) << "and somebody stands on the board for him";
     VersusCare::FindPlayer(star)->ClearBanState();
+    EXPECT_EQ(VersusCare::CanDismiss(standIn), Refusal::None);
+    id = standIn;
     EXPECT_TRUE(VersusCare::Dismiss(id));
     EXPECT_EQ(VersusCare::FindPlayer(id), nullptr);
     EXPECT_EQ(VersusCare::CanDismiss(id), Refusal::IsGone);

@@ -26,12 +26,20 @@ std::vector<const GameEventUserConfig*> GameEvent::FindAll(const CsvConfigTable<
     return found;
 }
 
-bool GameEvent::Settle(const GameEventChoose& choice) {
-    if (!choice.CanPay()) return false;
+std::optional<std::string> GameEvent::Settle(const GameEventChoose& choice) {
+    if (!choice.CanPay()) return std::nullopt;
     std::string rewards = DoReward(choice.GetRewardList()), tips = rewards + DoCost(choice.GetCostList());
     if (!rewards.empty()) EventManager::Dispatch(EventConfig::PlaySound, SoundId::TAKE_AWARD);
     if (!tips.empty()) EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TipsUI, TipProperties(tips));
-    return true;
+    return tips;
+}
+
+// A notice is gone in a moment, and his inbox remembers.
+void GameEvent::Tell(const std::string& story, const std::string& changes) {
+    if (story.empty()) return;
+    std::string sums = changes.substr(0, changes.find_last_not_of('\n') + 1);
+    for (size_t end; (end = sums.find('\n')) != sums.npos;) sums.replace(end, 1, ", ");
+    Person::Current()->AddMessage(UserGameEventMessage(sums.empty() ? story : fmt::format("{} {}.", story, sums)));
 }
 
 // Names and amounts are those of this time: some effects draw an ability, or follow his salary.
@@ -61,8 +69,9 @@ std::vector<const GameEventUserChooseConfig*> UserGameEvent::GetChooseList() con
 bool UserGameEvent::DoChoose(int chooseIndex) {
     const GameEventUserChooseConfig* choice = FindConfig<GameEventUserChooseConfigTable>(chooseIndex);
     if (!choice) return true;
-    if (!Settle(*choice)) return false;
-    Person::Current()->AddMessage(UserGameEventMessage(choice->GetMessage()));
+    std::optional<std::string> changes = Settle(*choice);
+    if (!changes) return false;
+    Tell(choice->GetMessage(), *changes);
     AchievementManager::Instance().Check(AchievementId::ChattingUpWithFemaleSinger, Tavo::EventArgs(chooseIndex));
     return true;
 }

@@ -3,6 +3,8 @@
 #include "data/tables/GameEventConfig.h"
 
 #include <initializer_list>
+#include <optional>
+#include <string>
 #include <vector>
 
 namespace Kickvale {
@@ -30,8 +32,10 @@ public:
                                                            std::initializer_list<int> librarys);
 
 protected:
-    // What an answer gives him and what it takes, with one notice of both. False when he cannot pay.
-    static bool Settle(const GameEventChoose& choice);
+    // What an answer gives him and what it takes, with one notice of both; it is also told with what came of it. Nothing
+    // when he cannot pay.
+    static std::optional<std::string> Settle(const GameEventChoose& choice);
+    static void Tell(const std::string& story, const std::string& changes);
 
 private:
     // Each returns a line for everything that it has changed.

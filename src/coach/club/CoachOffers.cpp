@@ -127,10 +127,9 @@ void CoachUserClubManager::TriggerContractJobHopping() {
 
 // Who is already busy with a riot has nothing to talk about.
 void CoachUserClubManager::TriggerCollectiveTalk(const CoachBattleClub& userClub) {
-    constexpr double Poor = 6;
     using Riot = CoachUserBattleManager::RiotState;
     if (Me().BattleManager->GetLockerRoomRiotState() == Riot::REPORTED) return;
-    if (userClub.ResultType == BattleResultType::WIN || userClub.GetPlayingPlayerAveScore() >= Poor) return;
+    if (userClub.ResultType == BattleResultType::WIN || !userClub.HavePlayedBadly()) return;
     _collectiveTalkState = CollectiveTalkState::CREATE;
     _user.AddMessage(CollectiveTalkMessage(userClub.ResultType));
 }

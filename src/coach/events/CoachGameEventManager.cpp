@@ -22,8 +22,9 @@ std::vector<const CoachGameEventUserChooseConfig*> CoachUserGameEvent::GetChoose
 bool CoachUserGameEvent::DoChoose(int chooseIndex) {
     const auto* choice = FindConfig<CoachGameEventUserChooseConfigTable>(chooseIndex);
     if (!choice) return true;
-    if (!Settle(*choice)) return false;
-    Me().AddMessage(UserGameEventMessage(choice->GetMessage()));
+    std::optional<std::string> changes = Settle(*choice);
+    if (!changes) return false;
+    Tell(choice->GetMessage(), *changes);
     return true;
 }
 

@@ -60,16 +60,14 @@ LineUp CoachBattle::GetLineUp(int clubId) {
                          .isSentOff = player.HaveRedCard(),
                          .hasStarted = player.state == BattlePlayerState::FIRST});
     }
-    auto draft = [&club](int formationId, const std::vector<int>& men) {
+    auto worth = [&club](int id, int positionId) {
+        const CoachNPCPlayer& man = *club.GetCoachNpcPlayer(id);
+        return engine::ToInt(10 * man.GetPropertyRatio() * static_cast<float>(man.GetPositionAbilityScore(positionId)));
+    };
+    auto draft = [worth](int formationId, const std::vector<int>& men) {
         AutoFormationMaker::Candidates candidates;
-        for (int id : men) {
-            const CoachNPCPlayer* man = club.GetCoachNpcPlayer(id);
-            candidates.push_back({.Id = id, .ScoreAt = [man](int positionId) {
-                                      return engine::ToInt(
-                                          10 * man->GetPropertyRatio() *
-                                          static_cast<float>(man->GetPositionAbilityScore(positionId)));
-                                  }});
-        }
+        for (int id : men)
+            candidates.push_back({.Id = id, .ScoreAt = [=](int positionId) { return worth(id, positionId); }});
         return AutoFormationMaker::MakeFormation(formationId, candidates);
     };
     bool isKickOff = State == BattleState::INIT;
@@ -77,6 +75,7 @@ LineUp CoachBattle::GetLineUp(int clubId) {
     int formationId = club.GetLastBattleFormation();
     if (isKickOff) {
         lineUp.Restore(formationId, club.GetLastFormationPlayers());
+        if (club.GetLastLineUp().empty()) lineUp.SetBest(worth); // nobody has lined them up before him
         return lineUp;
     }
     FormationSlots slots;

@@ -102,6 +102,11 @@ double CoachBattleClub::GetPlayingPlayerAveScore() const {
     return PlayingList.empty() ? 0 : sum / static_cast<double>(PlayingList.size());
 }
 
+bool CoachBattleClub::HavePlayedBadly() const {
+    constexpr double Poor = 6;
+    return GetPlayingPlayerAveScore() < Poor;
+}
+
 int CoachBattleClub::GetPlayerScoreRankType(double rating) const {
     if (PlayingList.empty()) return 3;
     auto [worst, best] = std::ranges::minmax(PlayingList, {}, &BattlePlayer::score);

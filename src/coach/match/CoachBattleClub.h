@@ -37,6 +37,7 @@ public:
     std::string GetCoachName() const override { return Coach.Name(); }
     static const CoachNPCPlayer& GetNpcPlayer(const BattlePlayer& player);
     double GetPlayingPlayerAveScore() const;
+    bool HavePlayedBadly() const;                    // as the papers mark them: a talk may help
     int GetPlayerScoreRankType(double rating) const; // 1 the best rating of the side, 2 the worst, 3 any other
 
     // For the files: what of the match counts for ever, and what only its second half needs.

@@ -104,6 +104,16 @@ int CoachNPCPlayer::CanPlay(int battleType) const {
 
 float CoachNPCPlayer::GetPropertyRatio() const { return Condition::Coach.GetRatio(HP(), InjuredType, Status); }
 
+int CoachNPCPlayer::GetHalfTimeHP() const { return HP() - Condition::Coach.GetBattleHPSpend(PositionTypeOf(*this)); }
+
+float CoachNPCPlayer::GetMatchRatio() const {
+    return (GetPropertyRatio() + Condition::Coach.GetRatio(GetHalfTimeHP(), InjuredType, Status)) / 2;
+}
+
+bool CoachNPCPlayer::TiresInMatch() const {
+    return HP() > PlayerHPStatus::TIRED && GetHalfTimeHP() <= PlayerHPStatus::TIRED;
+}
+
 void CoachNPCPlayer::HalfBattleSummary(int, int, const PlayerShow& show) {
     if (!IsUsers()) return;
     if (show.hurt) SetHurt();

@@ -43,6 +43,8 @@ public:
     // Matches.
     int CanPlay(int battleType) const override;
     float GetPropertyRatio() const override;
+    float GetMatchRatio() const; // the same over a whole match, which tires him
+    bool TiresInMatch() const;   // he is still fresh, and will not be for the second half
     void HalfBattleSummary(int battleType, int resultType, const PlayerShow& show) override;
     void BattleSummary(int battleType, int resultType, const PlayerShow& show) override;
 
@@ -73,6 +75,7 @@ public:
 private:
     double Value(double base) const;
     bool IsUsers() const;
+    int GetHalfTimeHP() const; // when he plays today
 
     double _hp = CoachConst::NPC_FULL_HP;
     mutable std::array<int16_t, 14> _positionAbilityScores{}; // by position, once asked for

@@ -5,7 +5,7 @@ namespace Kickvale {
 namespace {
 
 constexpr double stayTime = 1.2, fadeoutTime = 0.3;
-constexpr double Rise = 130, Faded = 0.3;
+constexpr double Rise = 60, Faded = 0.3;
 
 // A glance is enough for a few words; whoever is told more needs the time to read it.
 double StayTime(const std::string& text) {

@@ -8,7 +8,8 @@ Overlay {
 
     Item {
         id: toast
-        anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: -40 }
+        // Over the bar at the foot, where nothing is read: what it tells of has mostly just changed.
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 22 }
         width: Math.min(640, Math.max(messageText.visible ? oneLine.implicitWidth : tipObject.implicitWidth, 240) + 72)
         height: messageText.visible ? messageText.height + 44 : 96
 

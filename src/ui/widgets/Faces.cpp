@@ -10,6 +10,8 @@ namespace Kickvale {
 
 namespace {
 
+constexpr std::string_view BustFolder = "Sprites/Bust/";
+
 std::string Dressed(std::string_view folder, std::string_view person, std::string_view icon) {
     return icon.empty() ? fmt::format("{}{}", folder, person) : fmt::format("{}{}/{}", folder, person, icon);
 }
@@ -27,10 +29,11 @@ std::string FaceOf(int footballer, std::string_view icon) { return PictureOf(Res
 std::string CoachFaceOf(int coach, std::string_view icon) { return PictureOf(ResPath::COACH_FACE, coach, icon); }
 
 std::string BustOf(std::string_view portrait, std::string_view icon) {
-    return Dressed("Sprites/Bust/", portrait.substr(portrait.rfind('/') + 1), icon);
+    return Dressed(BustFolder, portrait.substr(portrait.rfind('/') + 1), icon);
 }
 
 std::string OwnBust() { return BustOf(CareerPort::Current().Icon(), OwnClubBadge()); }
+std::string OwnLook() { return OwnBust().substr(BustFolder.size()); }
 
 std::string BadgePath(std::string_view icon) { return fmt::format("{}{}", ResPath::CLUB_ICON, icon); }
 std::string BadgePath(int icon) { return fmt::format("{}{}", ResPath::CLUB_ICON, icon); }

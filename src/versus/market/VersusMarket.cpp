@@ -71,6 +71,8 @@ void VersusMarket::Open() {
     SetClock(now);
     if (now - _market.lastRefreshTradeListTimeInSec >= TooOld) _market.tradePlayerList.clear();
     for (VersusMarketPlayer& player : _market.tradePlayerList) player.PriceAgain();
+    for (const VersusMarketPlayer& player : _market.newcomers)
+        VersusBattleResultUIManager::Instance().ShowTradePlayer(player);
     OnNpcAuctiton(now);
     TradePlayerExpired(now);
     VersusScouts::Init(now);
@@ -232,9 +234,15 @@ bool VersusMarket::OnSignMarketPlayer(const VersusMarketPlayer& player, bool isS
             inSeason->AddAuctionPlayer(player.PlayerId);
             storage.SaveClubSeasonData(season->LeagueId);
         }
+    if (!isScout) _market.newcomers.push_back(player);
     VersusBattleResultUIManager::Instance().ShowTradePlayer(player);
     EventManager::Dispatch(EventConfig::VersusPlayerJoined);
     return true;
+}
+
+void VersusMarket::Welcomed(int playerId) {
+    if (std::erase_if(_market.newcomers, [=](const auto& player) { return player.PlayerId == playerId; }) > 0)
+        VersusStorageHelper::Instance().SaveCurrentMarketTradePlayerList(_market);
 }
 
 // --- New footballers ---------------------------------------------------------------------------------------------

@@ -39,6 +39,9 @@ public:
     bool OnSignMarketPlayer(const VersusMarketPlayer& player, bool isScout);
     bool IsSquadFull() const; // with all whom he would win now
 
+    // Who was won is shown until he has been seen, also after a restart.
+    void Welcomed(int playerId);
+
 private:
     void OnUpdate();
     void SetClock(int64_t now);

@@ -53,9 +53,10 @@ struct VersusMarketSave {
     std::vector<VersusMarketPlayer> tradePlayerList;
     int64_t lastRefreshTradeListTimeInSec = 0;
     int version = 0;
+    std::vector<VersusMarketPlayer> newcomers; // he has won them, and has not seen them yet
 
     void Describe(auto& record) {
-        record(0, npcClubDic)(1, tradePlayerList)(3, lastRefreshTradeListTimeInSec)(4, version);
+        record(0, npcClubDic)(1, tradePlayerList)(3, lastRefreshTradeListTimeInSec)(4, version)(5, newcomers);
     }
 };
 

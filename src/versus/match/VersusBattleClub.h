@@ -9,6 +9,8 @@ struct VersusBattleClub {
     int BallControl = 0, ShootCount = 0, ShootRightCount = 0, CornerKickCount = 0, YellowCardCount = 0;
     int BattleAward = 0; // money for its owner; a heavy defeat pays nothing and may stand below 0
     std::vector<VersusBattlePlayer> PlayingList; // starters, then substitutes as they came on
+    int TacticId = 0, FormationId = 0;
+    int Strength = 0; // before it began; 0 in older records
 
     // As lists show them: starters before substitutes, one of them the captain.
     std::vector<const VersusBattlePlayer*> GetShowPlayerList() const;
@@ -19,7 +21,7 @@ struct VersusBattleClub {
 
     void Describe(auto& record) {
         record(0, BallControl)(1, ShootCount)(2, ShootRightCount)(3, CornerKickCount)(4, YellowCardCount);
-        record(5, BattleAward)(6, PlayingList);
+        record(5, BattleAward)(6, PlayingList)(7, TacticId)(8, FormationId)(9, Strength);
     }
 };
 

@@ -79,6 +79,9 @@ VersusBattleClub VersusMatchClub::PackData() {
     data.CornerKickCount = CornerKickCount;
     data.YellowCardCount = YellowCardCount;
     data.BattleAward = CalcBattleAward(GetWinLostBase(_season), Goal.GetTotal() - GetOpponentGoal());
+    data.TacticId = TacticsId;
+    data.FormationId = FormationId;
+    data.Strength = _season.GetStrengthToday();
     for (const BattlePlayer* player : PlayingList) data.PlayingList.push_back(Pack(*player));
     return data;
 }

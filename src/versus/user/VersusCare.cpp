@@ -26,6 +26,15 @@ void Save(std::string_view change, int playerId) {
     Tavo::EventManager::Dispatch(change, playerId);
 }
 
+// As the board shows the eleven: whoever stands there for a banned man is one of them, and the banned man is not.
+bool IsOnBoard(const VersusClubBase& club, int playerId) {
+    VersusSeason* season = User().GetCurrentSeason();
+    const VersusClub* inSeason = season ? season->GetVersusClub(club.ClubId) : nullptr;
+    if (!inSeason || club.FormationPosition.empty()) return club.IsPlayerInFirstTeam(playerId);
+    auto stands = [=](const auto& place) { return place.second == playerId; };
+    return std::ranges::any_of(inSeason->GetBattleFormationPlayers(), stands);
+}
+
 int NextRound() { return User().GetCurrentSeason()->CurrentRoundPlayed + 1; }
 
 } // namespace
@@ -96,9 +105,7 @@ VersusCare::Refusal VersusCare::CanDismiss(int playerId) {
     const VersusClubBase* club = User().MyClubBase;
     if (!club || !club->GetVersusDefaultPlayer(playerId)) return Refusal::IsGone;
     if (club->defaultPlayerDict.size() <= VersusConst::MIN_PLAYER_NUMBER) return Refusal::SquadIsSmall;
-    const VersusPlayer* player = FindPlayer(playerId);
-    bool isOnBench = !club->IsPlayerInFirstTeam(playerId) || (player && player->BeBan()); // his place is only kept
-    return isOnBench ? Refusal::None : Refusal::PlaysInFirstTeam;
+    return IsOnBoard(*club, playerId) ? Refusal::PlaysInFirstTeam : Refusal::None;
 }
 
 bool VersusCare::Dismiss(int playerId) {

@@ -3,29 +3,15 @@
 #include "engine/screen/pictures/Person.h"
 #include "engine/screen/pictures/Shapes.h"
 
-#include <charconv>
-
 namespace engine {
 
 namespace {
 
 using palette::Rgb;
 
-// "10110104", or in the colours of his side, whose picture follows: "10110104/Sprites/ClubIcon/101101".
-template <int first>
-std::optional<Person> Read(std::string_view text) {
-    int number = -1;
-    const char* end = text.data() + text.size();
-    auto [rest, error] = std::from_chars(text.data(), end, number);
-    if (error != std::errc() || number < 0 || number > firstTrainer - first) return std::nullopt;
-    if (rest == end) return PersonOf(first + number);
-    if (*rest != '/') return std::nullopt;
-    return PersonOf(first + number, LiveryOf({rest + 1, size_t(end - rest - 1)}));
-}
-
 template <int first, auto paint>
 Painting Find(const PictureName& name) {
-    std::optional<Person> person = Read<first>(name.text);
+    std::optional<Person> person = ReadPerson(name.text, first);
     if (!person) return {};
     return [person = *person](Canvas& canvas) { paint(canvas, person); };
 }

@@ -2,6 +2,8 @@
 
 #include "engine/screen/pictures/Palette.h"
 
+#include <charconv>
+
 namespace engine {
 
 namespace {
@@ -122,6 +124,16 @@ Person PersonOf(int number, const Livery& livery) {
     if (person.wear != Wear::Suit) person.cloth = livery.main;
     if (person.wear < Wear::Suit) person.wear = Wear((livery.main.rgb() ^ livery.second.rgb()) % unsigned(Wear::Suit));
     return person;
+}
+
+std::optional<Person> ReadPerson(std::string_view text, int first) {
+    int number = -1;
+    const char* end = text.data() + text.size();
+    auto [rest, error] = std::from_chars(text.data(), end, number);
+    if (error != std::errc() || number < 0 || number > firstTrainer - first) return std::nullopt;
+    if (rest == end) return PersonOf(first + number);
+    if (*rest != '/') return std::nullopt;
+    return PersonOf(first + number, LiveryOf({rest + 1, size_t(end - rest - 1)}));
 }
 
 } // namespace engine

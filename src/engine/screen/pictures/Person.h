@@ -4,7 +4,9 @@
 #include "engine/screen/pictures/Livery.h"
 
 #include <QPointF>
+#include <optional>
 #include <span>
+#include <string_view>
 #include <vector>
 
 namespace engine {
@@ -51,6 +53,10 @@ Person WomanOf(int number);
 
 // The same in the colours of his side; all its men wear one cut.
 Person PersonOf(int number, const Livery& livery);
+
+// As a picture's path names him: "10110104", or in the colours of his side, whose picture follows:
+// "10110104/Sprites/ClubIcon/101101". Numbers count from `first`.
+std::optional<Person> ReadPerson(std::string_view text, int first = 0);
 
 // Head and shoulders, close enough to see the face in a list; as a tile with a wall behind him.
 void PaintBust(Canvas& canvas, const Person& person);

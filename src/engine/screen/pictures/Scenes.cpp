@@ -85,8 +85,6 @@ constexpr Scene scenes[] = {
     {"versus", "stadium", "shield", "⚡"},
 };
 
-bool IsHome(const Scene& scene) { return scene.place == "locker_room" || scene.place == "training"; }
-
 // Emoji are small things: larger ones are painted.
 constexpr double LargestEmoji = 27;
 
@@ -95,16 +93,9 @@ void PaintThing(Canvas& canvas, std::string_view thing, QRectF place) {
     else canvas.Sticker(thing, place);
 }
 
-// Whose story it is: always the same person for a scene, dressed for where it happens. Only his club's men get into its
-// dressing room.
-void PaintSomebody(Canvas& canvas, const Scene& scene, const std::optional<Livery>& club, QRectF place) {
-    bool isAtWork = scene.place == "office" || scene.place == "press" || scene.place == "clinic";
-    int number = int(&scene - scenes) + (isAtWork ? firstElder : 0) + 240;
-    Person person = club && IsHome(scene) ? PersonOf(number, *club) : number % 2 ? WomanOf(number) : PersonOf(number);
-    PlaceObject(canvas, place, [&](Canvas& part) { PaintBust(part, person); });
-}
-
-void PaintSceneOf(Canvas& canvas, const Scene& scene, const std::optional<Livery>& club) {
+// Whose story it is: whoever lives it, or always the same person for a scene. His own club's ground looks like it.
+void PaintSceneOf(Canvas& canvas, const Scene& scene, const std::optional<Person>& himself,
+                  const std::optional<Livery>& club) {
     if (club && scene.place == "locker_room") PaintLockerRoom(canvas, *club);
     else if (club && scene.place == "stadium") PaintStadium(canvas, *club);
     else FindBackdrop(scene.place)(canvas);
@@ -116,21 +107,26 @@ void PaintSceneOf(Canvas& canvas, const Scene& scene, const std::optional<Livery
         return;
     }
     double size = height * 0.94;
-    PaintSomebody(canvas, scene, club, {38 - size / 2, height - size, size, size});
+    PlaceObject(canvas, {38 - size / 2, height - size, size, size},
+                [&](Canvas& part) { PaintBust(part, himself.value_or(PersonOf(int(&scene - scenes)))); });
     PaintThing(canvas, scene.thing, {62, height * 0.22, LargestEmoji, LargestEmoji});
     PaintThing(canvas, scene.aside, {80, height * 0.6, 14, 14});
 }
 
-void PaintScene(Canvas& canvas, const Scene& scene) { PaintSceneOf(canvas, scene, std::nullopt); }
+void PaintScene(Canvas& canvas, const Scene& scene) { PaintSceneOf(canvas, scene, {}, {}); }
 
-// "quarrel", or with his own club: "quarrel/Sprites/ClubIcon/101104".
+// "quarrel", or with whoever has it, and his club: "quarrel/10110104/Sprites/ClubIcon/101104".
 Painting FindScene(const PictureName& name) {
     size_t end = std::min(name.text.find('/'), name.text.size());
     const Scene* scene = std::ranges::find(scenes, name.text.substr(0, end), &Scene::name);
     if (scene == std::end(scenes)) return {};
+    if (end == name.text.size()) return [=](Canvas& canvas) { PaintScene(canvas, *scene); };
+    std::string_view who = name.text.substr(end + 1);
+    std::optional<Person> himself = ReadPerson(who);
+    if (!himself) return {};
     std::optional<Livery> club;
-    if (end < name.text.size()) club = LiveryOf(name.text.substr(end + 1));
-    return [=](Canvas& canvas) { PaintSceneOf(canvas, *scene, club); };
+    if (size_t badge = who.find('/'); badge != who.npos) club = LiveryOf(who.substr(badge + 1));
+    return [=](Canvas& canvas) { PaintSceneOf(canvas, *scene, himself, club); };
 }
 
 // Taken apart for the great moments, where one moves before the other.

@@ -103,8 +103,10 @@ CareerHub::CareerHub(std::string_view id) : Panel(id) {
         OnReborn();
     });
     shopBtn.OnClick([] { Open(ScreenIds::ShopUI); });
-    achievementBtn.OnClick(
-        [] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::AchievementUI, AchievementProperties()); });
+    achievementBtn.OnClick([] {
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::AchievementUI,
+                               AchievementProperties{Me().Career()});
+    });
     setBtn.OnClick([] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserSetUI, UserSetProperties{.inGame = true});
     });

@@ -3,6 +3,7 @@
 #include "career/person/Person.h"
 #include "player/events/GameEventManager.h"
 #include "ui/common/AudioManager.h"
+#include "ui/widgets/Faces.h"
 
 namespace Kickvale {
 
@@ -32,9 +33,7 @@ void UserRandomEventUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::EVENT_POPUP);
     titleText.SetText(event.title);
     des.SetText(event.story);
-    const ClubBase* club = CareerMode::Current().Clubs().GetClub();
-    std::string colours = club ? fmt::format("/{}{}", ResPath::CLUB_ICON, club->Icon) : std::string();
-    Set("picture", fmt::format("{}{}{}", ResPath::GAME_EVENT_ICON, event.icon, colours));
+    Set("picture", fmt::format("{}{}/{}", ResPath::GAME_EVENT_ICON, event.icon, OwnLook())); // it happens to him
 }
 
 void UserRandomEventUI::OnChoose() {

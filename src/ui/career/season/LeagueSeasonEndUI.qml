@@ -5,7 +5,6 @@ ResultSheet {
     id: root
 
     property bool own: false // the user's side has won it
-    readonly property bool isCup: competition === "continental" || competition === "world_cup"
 
     place: "stage"
     titleColor: own ? Theme.gold : Theme.text
@@ -37,9 +36,10 @@ ResultSheet {
             x: 100; anchors.verticalCenter: parent.verticalCenter
             width: parent.width - x - parent.room - badgeImage.width - 12
             Row {
+                width: parent.width
                 spacing: 8
                 Icon { id: symbol; height: 32; size: 26; color: Theme.gold }
-                Caption { id: titleText; height: 32; rank: "small" }
+                Caption { id: titleText; width: parent.width - x; height: 32; rank: "small" }
             }
             Caption { id: nameText; width: parent.width; height: 40; rank: "strong"; color: stripe.own ? Theme.own : Theme.text }
         }
@@ -123,7 +123,7 @@ ResultSheet {
                     Caption { id: count; height: 40; rank: "strong" }
                 }
 
-                icon: "star"; title: root.isCup ? "Player of the cup" : "Player of the season"
+                icon: "star"; title: "Best player"
                 room: hasDeeds ? deeds.width + 32 : 20
                 Row {
                     id: deeds

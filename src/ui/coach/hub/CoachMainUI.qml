@@ -17,7 +17,7 @@ HubPage {
         weekWords: isFree && isWanted ? ["Clubs have written to you. Read what they offer, and sign where you like it."]
                  : isFree ? ["No club, no match. Somebody will write: clubs lose coaches every week.",
                              "No club, no match. The whistle lies on the shelf and looks at you. Somebody will write."]
-                          : ["No match this week. Watch a training, answer your mail, sleep.", "No match this week. The whiteboard could do with a wipe.",
+                          : ["No match this week. One press, and it is over.", "No match this week. The whiteboard could do with a wipe.",
                              "Nobody to outwit this week. You might try the coffee machine.", "A week without a team sheet. Your pen feels a little lost.",
                              "No match. Hold the button down, and the weeks go by themselves.", "No match this week. The board is smiling, while nothing can happen.",
                              "No match this week. The press is writing about the weather.", "A free week. Your family has been told to expect you."]

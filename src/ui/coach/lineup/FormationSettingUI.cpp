@@ -23,7 +23,7 @@ constexpr double ScorersTime = 5; // seconds for two of them
 
 CoachUserBattleManager& Desk() { return *CoachUser::Instance().BattleManager; }
 
-// His last match again, before it begins or at half time.
+// His last match again, before it begins or at half time. One of his men will not last.
 std::optional<FormationSettingProperties> SampleMatch(int halves) {
     static std::unique_ptr<CoachBattle> match;
     CoachClub* own = CoachUser::Instance().GetClub();
@@ -33,6 +33,8 @@ std::optional<FormationSettingProperties> SampleMatch(int halves) {
     match->LineUpOpponent();
     match->SetFormation(own->Id, own->GetLastBattleFormation(), 1, own->GetLastFormationPlayers());
     if (halves > 0) match->BeginFirstHalf();
+    else if (CoachNPCPlayer* man = own->GetCoachNpcPlayer(match->GetLineUp(own->Id).GetPlayer(11)))
+        man->DelHP(man->HP() - PlayerHPStatus::TIRED - 1);
     return FormationSettingProperties{match.get()};
 }
 
@@ -102,10 +104,16 @@ void FormationSettingUI::SetSide() {
 FootballerCard FormationSettingUI::CardInMatch(int player, int position) {
     BattlePlayer* inMatch = Own().GetPlayer(player);
     if (!inMatch) return {};
-    FootballerCard card = CardOf(CoachBattleClub::GetNpcPlayer(*inMatch), position);
+    const CoachNPCPlayer& man = CoachBattleClub::GetNpcPlayer(*inMatch);
+    FootballerCard card = CardOf(man, position);
     card.goals = inMatch->goal;
     card.cards = inMatch->yellowCard;
-    if (Battle().State == BattleState::INIT || inMatch->state != BattlePlayerState::FIRST) return card;
+    if (Battle().State == BattleState::INIT) { // both halves are to come
+        card.today = card.score * double{man.GetMatchRatio()};
+        if (man.TiresInMatch()) card.wear = "tiring";
+        return card;
+    }
+    if (inMatch->state != BattlePlayerState::FIRST) return card;
     constexpr std::string_view ranks[] = {"", "best", "worst", ""};
     card.rating = inMatch->GetScoreString();
     card.rank = ranks[Own().GetPlayerScoreRankType(inMatch->score)];

@@ -2,33 +2,17 @@
 
 #include "coach/match/CoachBattleClub.h"
 #include "data/common/GameTime.h"
-#include "data/world/BattleMiniData.h"
+#include "match/MatchReason.h"
 #include "ui/common/AudioManager.h"
 
 namespace Kickvale {
 
 namespace {
 
-bool IsManShort(const CoachBattleClub& side) {
-    return std::ranges::any_of(side.PlayingList, [](const BattlePlayer* player) { return player->HaveRedCard(); });
-}
-
-// A tactic counts for more than a slightly better eleven, and what he can change is said first. Who was stronger is what he
-// has read before each half.
-std::string_view ReasonOf(CoachBattleClub& side) {
-    using Logic = CoachBattlePropertyLogic;
-    constexpr double Clear = 1.04; // so much stronger decides a match
-    CoachBattleClub& opponent = side.Opponent();
-    int own = side.GetTacticsId(), theirs = opponent.GetTacticsId();
-    int strength = side.StrengthInAll, theirStrength = opponent.StrengthInAll;
-    if (side.ResultType == BattleResultType::WIN) {
-        if (!Logic::CheckRestictTacticsForTactics(theirs, own)) return "outwits";
-        return strength > theirStrength * Clear ? "stronger" : "lucky";
-    }
-    if (IsManShort(side) && !IsManShort(opponent)) return "short";
-    if (!Logic::CheckRestictTacticsForTactics(own, theirs)) return "outwitted";
-    if (!Logic::CheckFormationForTactics(own, side.FormationId)) return "unsuited";
-    return theirStrength > strength * Clear ? "weaker" : "unlucky";
+SideInMatch SideOf(CoachBattleClub& side) {
+    return {side.GetTacticsId(), side.FormationId, side.StrengthInAll,
+            std::ranges::any_of(side.PlayingList, [](const BattlePlayer* player) { return player->HaveRedCard(); }),
+            side.HavePlayedBadly()};
 }
 
 } // namespace
@@ -54,7 +38,7 @@ void CoachMatchCard::ShowRating(const BattleCoach& coach) {
 }
 
 void CoachMatchCard::ShowReason(CoachBattleClub& side) {
-    if (side.Coach.Playing) Set("reason", ReasonOf(side));
+    if (side.Coach.Playing) Set("reason", ReasonOf(side.ResultType, SideOf(side), SideOf(side.Opponent())));
 }
 
 void CoachMatchCard::ShowExperience(int experience, int bonus) {

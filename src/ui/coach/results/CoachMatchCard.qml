@@ -28,23 +28,6 @@ Card {
         lost: ["They will say it was you", "The long way home, then", "The radio stays off", "It was good on the board",
                "The coat takes the blame", "Wipe the whiteboard", "You saw it coming, late", "On Monday you begin again"]
     })
-    readonly property var reasons: ({
-        outwits: ["Your tactic had the answer to theirs.", "Your tactic fitted theirs like a key.",
-                  "Your tactic beat theirs. The players helped.", "Whatever they tried, your tactic was there before."],
-        stronger: ["You had the better eleven.", "Man for man, yours were better.", "On paper you were stronger, and the grass can read.",
-                   "Your eleven simply had more in them."],
-        lucky: ["Little between you. The ball was on your side.", "An even match. The post was a friend of yours.",
-                "It could have gone either way, and went yours."],
-        short: ["A red card makes a long afternoon.", "One man sent off is one too few.", "With ten men even a good plan has a hole in it."],
-        outwitted: ["Their tactic had the answer to yours.", "Your tactic ran straight into theirs.",
-                    "Against their tactic yours was the wrong one.", "They had read your tactic to the last page."],
-        unsuited: ["Your tactic does not suit your formation.", "Your tactic and your formation do not get on.",
-                   "This formation wants another tactic."],
-        weaker: ["They had the better eleven.", "Man for man, theirs were better.", "The plan was sound. Their eleven were stronger.",
-                 "They had more in their legs, all eleven of them.", "Nobody outwitted you. They were simply better."],
-        unlucky: ["The plan was right. The ball was not.", "An even match. The post was a friend of theirs.",
-                  "Little between you. Ask the crossbar."]
-    })
     property int week: 0
 
     Caption {
@@ -52,11 +35,7 @@ Card {
         font.bold: true
         text: Theme.oneOf(root.verdicts[root.verdict], root.week)
     }
-    Caption {
-        x: 16; y: 106; width: root.width - 2 * x; height: 36
-        rank: "small"
-        text: Theme.oneOf(root.reasons[root.reason], root.week)
-    }
+    MatchReason { x: 16; y: 106; width: root.width - 2 * x; height: 36; reason: root.reason; match: root.week }
 
     Touchable {
         id: ratingBtn

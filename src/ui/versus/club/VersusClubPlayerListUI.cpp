@@ -39,9 +39,10 @@ VersusDataLine LineOf(const VersusPlayer& player, const VersusClub& club) {
 } // namespace
 
 VersusClubPlayerListUI::VersusClubPlayerListUI() {
-    for (std::string_view change : {EventConfig::VersusPlayerHpChanged, EventConfig::VersusPlayerInjuredChanged,
-                                    EventConfig::VersusPlayerStatusChanged, EventConfig::VersusPlayerDismissed,
-                                    EventConfig::VersusPlayerJoined, EventConfig::VersusMatchChange})
+    for (std::string_view change :
+         {EventConfig::VersusPlayerHpChanged, EventConfig::VersusPlayerInjuredChanged,
+          EventConfig::VersusPlayerStatusChanged, EventConfig::VersusPlayerDismissed, EventConfig::VersusPlayerJoined,
+          EventConfig::VersusMatchChange, EventConfig::VersusTimeChange}) // time heals
         Listen(change, [this] { RefreshPlayerDataList(); });
 }
 

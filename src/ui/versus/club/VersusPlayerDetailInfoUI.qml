@@ -76,7 +76,7 @@ LargeDialog {
             Mark { visible: root.yellowCards > 2; color: Theme.low }
             Caption {
                 height: parent.height
-                text: root.banned ? "Banned from the next match" : root.yellowCards ? "The third yellow card costs him a match" : "No cards. The referees like him."
+                text: root.banned ? "Banned from the next match" : root.yellowCards ? "The third yellow card costs him a match" : "No card counts against him"
                 color: root.banned ? Theme.poor : Theme.textSoft
             }
         }
@@ -86,7 +86,7 @@ LargeDialog {
         rank: "small"
         text: !root.plays ? "Between two seasons everybody rests."
             : root.refusal === "few" ? "You need eighteen men, so nobody can go."
-            : root.refusal === "team" ? "He is in your first team, so he cannot go." : ""
+            : root.refusal === "team" ? "He is one of your eleven. From the bench he could go." : ""
     }
 
     buttons: ActionButton { id: dismissBtn; kind: "danger"; icon: "logout"; text: "Release"; sound: "normal_btn_click" }

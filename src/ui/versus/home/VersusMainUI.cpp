@@ -121,7 +121,8 @@ void VersusMainUI::UpdateEnrollUI() {
     int64_t grouping = Me().NextGroupTime(now);
     CountDown(_grouping, grouping);
     enrollGroupTip.Set("grade", VersusFunctionHelper::GetLeagueGradeInShow(Me().ClubGrade(), true));
-    enrollGroupTip.Set("days", VersusScheduleHelper::MakeSeasonTitle(grouping + 1, Me().IsRookie));
+    // Until he has enrolled nobody knows whether others are waited for.
+    enrollGroupTip.Set("days", isEnrolled ? VersusScheduleHelper::MakeSeasonTitle(grouping + 1, Me().IsRookie) : "");
 }
 
 void VersusMainUI::CountDown(Countdown& countdown, int64_t time) {

@@ -81,10 +81,10 @@ TabPage {
             EvenRow {
                 width: parent.width
                 spacing: 12
-                ActionButton { id: normalRefreshBtn; kind: "plain"; text: "Free"; note: qsTr("%1 left today").arg(root.refreshesLeft); sound: "normal_btn_click" }
                 Paid { id: diamondRefreshBtn; picture: "Sprites/Mark/diamond"; label: qsTr("Send them out for %1 diamonds").arg(price) }
                 Paid { id: coinRefreshBtn; icon: "paid"; label: qsTr("Send them out for %1 coins").arg(price) }
                 Paid { id: moneyRefreshBtn; icon: "payments"; label: qsTr("Send them out for %1").arg(price) }
+                ActionButton { id: normalRefreshBtn; kind: "plain"; text: "Free"; note: qsTr("%1 left today").arg(root.refreshesLeft); sound: "normal_btn_click" } // below the prices: arrows come here
             }
         }
     }

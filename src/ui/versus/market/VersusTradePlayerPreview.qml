@@ -39,6 +39,7 @@ Dialog {
             }
         }
     }
+    Paragraph { rank: "small"; text: "A bid in the last minute keeps it open for one more." }
     Paragraph {
         rank: "small"
         text: root.refusal === "leads" ? "You lead. Now sit on your hands and watch the clock."

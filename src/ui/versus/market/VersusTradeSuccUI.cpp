@@ -1,6 +1,7 @@
 #include "ui/versus/market/VersusTradeSuccUI.h"
 
 #include "ui/versus/VersusFootballers.h"
+#include "versus/market/VersusMarket.h"
 #include "versus/season/VersusUser.h"
 
 namespace Kickvale {
@@ -30,6 +31,11 @@ void VersusTradeSuccUI::OnPropertiesSet() {
     Set("score", int64_t{player.TotalScore});
     Set("bestAge", int64_t{player.BestAge});
     shirt.Show("Sprites/ClubShirt/" + user.ClubIcon(), footballer.name, member ? member->Num : 0);
+}
+
+void VersusTradeSuccUI::OnShown() {
+    lights.Resume();
+    VersusMarket::Instance().Welcomed(Properties().tradePlayer.PlayerId);
 }
 
 } // namespace Kickvale

@@ -11,7 +11,7 @@ namespace Kickvale {
 class VersusTradeSuccUI : public QueuePanel<VersusTradeSuccessProperties> {
 private:
     void OnPropertiesSet() override;
-    void OnShown() override { lights.Resume(); }
+    void OnShown() override;
     void OnHide() override { lights.Pause(); }
 
     Shirt shirt{*this, "shirt"};

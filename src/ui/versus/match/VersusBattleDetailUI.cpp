@@ -1,5 +1,6 @@
 #include "ui/versus/match/VersusBattleDetailUI.h"
 
+#include "match/MatchReason.h"
 #include "ui/common/AudioManager.h"
 #include "ui/versus/match/VersusReport.h"
 #include "versus/season/VersusRounds.h"
@@ -20,6 +21,11 @@ std::optional<VersusBattleDetailProperties> LastMatch(bool isOwn) {
     return std::nullopt;
 }
 
+SideInMatch SideOf(const VersusBattleClub& club) {
+    return {club.TacticId, club.FormationId, club.Strength,
+            std::ranges::any_of(club.PlayingList, &VersusBattlePlayer::HaveRedCard)};
+}
+
 const ScreenEntry<VersusBattleDetailUI> entry{ScreenIds::VersusBattleDetailUI, [] { return LastMatch(true); },
                                               [] { return LastMatch(false); }};
 
@@ -32,13 +38,22 @@ VersusBattleDetailUI::VersusBattleDetailUI() {
     sheet.onWhistle = [this] { OnWhistle(); };
 }
 
-void VersusBattleDetailUI::OnPropertiesSet() { sheet.Show(ReportOf(*Properties().season, *Properties().battleData)); }
+void VersusBattleDetailUI::OnPropertiesSet() {
+    Set("reason", "");
+    Set("match", Properties().battleData->BattleID);
+    sheet.Show(ReportOf(*Properties().season, *Properties().battleData));
+}
 
 void VersusBattleDetailUI::OnWhistle() {
     const VersusBattleMiniData& match = *Properties().battleData;
     int own = VersusUser::Instance().ClubId(), difference = match.HomeGoal - match.AwayGoal;
     if (own != match.HomeId && own != match.AwayId) return;
     if (own == match.AwayId) difference = -difference;
+    if (match.BattleData) {
+        SideInMatch home = SideOf(match.BattleData->HomeClub), away = SideOf(match.BattleData->AwayClub);
+        if (own == match.AwayId) std::swap(home, away);
+        Set("reason", ReasonOf(std::clamp(difference, -1, 1), home, away));
+    }
     AudioManager::Instance().PlaySound(difference > 0   ? SoundId::WIN_GAME_COACH
                                        : difference < 0 ? SoundId::LOSE_GAME_COACH
                                                         : SoundId::DRAW_GAME_COACH);

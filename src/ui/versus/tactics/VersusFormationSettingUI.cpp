@@ -35,7 +35,7 @@ bool IsSame(const FormationSlots& a, const FormationSlots& b) {
 
 VersusFormationSettingUI::VersusFormationSettingUI() {
     for (std::string_view change : {EventConfig::VersusPlayerHpChanged, EventConfig::VersusPlayerInjuredChanged,
-                                    EventConfig::VersusPlayerStatusChanged})
+                                    EventConfig::VersusPlayerStatusChanged, EventConfig::VersusTimeChange})
         Listen(change, [this] {
             editor.Refresh();
             ShowSides();

@@ -54,6 +54,7 @@ LargeDialog {
             Caption { anchors.centerIn: parent; height: 60; rank: "title"; font.pixelSize: 46; color: Theme.gold; text: root.kickOff }
         }
     }
+    Heading { text: "Played most this season" }
     Item {
         width: parent.width; height: 72
         Habit { formation: root.homeFormation; tactic: root.homeTactic; results: root.homeResults }
@@ -66,7 +67,7 @@ LargeDialog {
         Strength { id: attack; label: "Attack" }
         Strength { id: defence; label: "Defence" }
     }
-    Heading { text: "Men to watch" }
+    Heading { text: "Best of each squad, where they belong" }
     Column { id: stars; width: parent.width; spacing: 6 }
 
     buttons: [

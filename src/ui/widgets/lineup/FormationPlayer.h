@@ -14,7 +14,7 @@ struct FootballerCard {
     double today = 0;                 // what is left of the first: he may be tired, hurt or down
     int status = 0;                   // his form, from 1 to 5; 0 where nobody asks
     double hp = 1;
-    std::string_view wear = {};    // "tired", "exhausted"
+    std::string_view wear = {};    // "tiring" before the end, "tired", "exhausted"
     std::string_view trouble = {}; // "banned", "hurt", "badlyHurt"
     std::string fitAgain = {};     // the day, where a calendar knows it
 

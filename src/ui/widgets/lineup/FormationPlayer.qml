@@ -14,7 +14,7 @@ Item {
     property int status: 0           // his form, from 1 to 5
     property real hp: 1
     property int share: 100          // of his strength that is left today, in percent
-    property string wear             // "tired", "exhausted"
+    property string wear             // "tiring" before the end, "tired", "exhausted"
     property string trouble          // "banned", "hurt", "badlyHurt"
     property string fitAgain         // the day
 
@@ -28,7 +28,7 @@ Item {
     property bool isOut: false       // his place says who plays for him
 
     readonly property bool isLow: height < 106 // his place on the pitch names his position too
-    readonly property string worry: fitAgain && trouble !== "banned" ? qsTr("Hurt until %1").arg(fitAgain) : ({ tired: "Tired", exhausted: "Exhausted", banned: "Banned", hurt: "Slightly hurt", badlyHurt: "Badly hurt" })[trouble || wear] || ""
+    readonly property string worry: fitAgain && trouble !== "banned" ? qsTr("Hurt until %1").arg(fitAgain) : ({ tiring: "Tired by half time", tired: "Tired", exhausted: "Exhausted", banned: "Banned", hurt: "Slightly hurt", badlyHurt: "Badly hurt" })[trouble || wear] || ""
 
     readonly property var letters: ({ badly: Theme.fair, never: Theme.poor, best: Theme.good, worst: Theme.poor })
     readonly property var troubles: ({ banned: "block", hurt: "medical_services", badlyHurt: "local_hospital" })
@@ -53,7 +53,7 @@ Item {
     }
 
     // How good he is in this position, and was in this match: only the first says what a change would bring.
-    Plate { x: 3; y: 3; width: 48; height: root.isLow ? parent.height - 36 : 64; radius: 14; color: Theme.sunken }
+    Plate { x: 3; y: 3; width: today.visible ? 56 : 48; height: root.isLow ? parent.height - 36 : today.visible ? 94 : 64; radius: 14; color: Theme.sunken }
     Text {
         x: 3; y: root.isLow ? 8 : 2; width: 48; height: 38
         text: (root.isLow && root.rating) || root.score || ""
@@ -68,6 +68,18 @@ Item {
         text: root.rating || root.position
         color: root.rating ? root.letters[root.rank] || Theme.text : Theme.gold
         font { family: Theme.letters; pixelSize: Theme.tiny; bold: root.rating }
+        horizontalAlignment: Text.AlignHCenter
+        verticalAlignment: Text.AlignVCenter
+    }
+
+    Text { // why somebody else may do more in his place
+        id: today
+        visible: root.height >= 124 && root.share < 100 && !root.rating && !root.trouble && !root.isOut
+        x: 5; y: 58; width: 52; height: 26
+        text: root.share + "%"
+        color: Theme.fair
+        font { family: Theme.letters; pixelSize: Theme.tiny; bold: true }
+        fontSizeMode: Text.HorizontalFit
         horizontalAlignment: Text.AlignHCenter
         verticalAlignment: Text.AlignVCenter
     }
@@ -93,7 +105,7 @@ Item {
         horizontalAlignment: Text.AlignHCenter
         verticalAlignment: Text.AlignVCenter
     }
-    Plate { x: 10; y: parent.height - 11; width: parent.width - 20; height: 6; radius: 3; color: root.wear ? Theme.sunken : Theme.edge }
+    Plate { x: 10; y: parent.height - 11; width: parent.width - 20; height: 6; radius: 3; color: root.grounds[root.wear] ? Theme.sunken : Theme.edge }
     Plate {
         x: 10; y: parent.height - 11; height: 6; radius: 3
         width: Math.max((parent.width - 20) * Math.min(root.hp, 1), height)

@@ -177,6 +177,9 @@ void LineUpEditor::ShowWear() {
     std::vector<int> weary = WhoSitsDown(rested);
     Set("weary", int(weary.size()));
     Set("isWorse", std::ranges::any_of(weary, [this](int player) { return _sheet.card(player, 0).wear.empty(); }));
+    Set("isTiring", std::ranges::any_of(now.GetSlots(), [this](const auto& slot) {
+            return _sheet.card(slot.second, 0).wear == "tiring";
+        }));
     Set("gain", _sheet.StrengthOf(rested) - _sheet.StrengthOf(now));
     Set("isBest", best.GetSlots() == now.GetSlots());
     Set("bestGain", _sheet.StrengthOf(best) - _sheet.StrengthOf(now));

@@ -13,6 +13,8 @@ Item {
     property bool isWorse: false // somebody plays on hurt, or is lost where he stands
     property int gain: 0
 
+    property bool isTiring: false // somebody is fresh now, and will not last
+
     // The same for the best eleven.
     property bool isBest: true
     property int bestGain: 0
@@ -42,7 +44,8 @@ Item {
 
         readonly property int tab: root.isBusy ? 0 : tabs.selected
         readonly property string words: root.isHolding ? "+ and −: what the side wins or loses by it"
-                                        : tab === 1 && root.hasLevels ? "Lv: the more it is played, the more it does" : ""
+                                        : tab !== 1 ? ""
+                                        : root.hasLevels ? "Lv: the more it is played, the more it does" : "Another formation picks the eleven anew"
         visible: !words && tab !== 2
 
         component Sign: Row {
@@ -53,7 +56,7 @@ Item {
             Caption { id: word; anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; color: Theme.text }
         }
         Sign { text: "Form"; Picture { anchors.verticalCenter: parent.verticalCenter; width: 28; height: 28; picture: "Sprites/PlayerStatus/5" } }
-        Sign { text: "Stamina"; Plate { anchors.verticalCenter: parent.verticalCenter; width: 36; height: 8; radius: 4; color: Theme.good } }
+        Sign { text: root.isTiring ? "Will tire" : "Stamina"; Plate { anchors.verticalCenter: parent.verticalCenter; width: 36; height: 8; radius: 4; color: root.isTiring ? Theme.fair : Theme.good } }
         Sign { text: root.changes < 0 ? "Out of place" : "Rating"; Caption { anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; font.bold: true; text: root.changes < 0 ? "51" : "6.8"; color: root.changes < 0 ? Theme.fair : Theme.text } }
         Sign { text: "Hurt"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "local_hospital"; size: 28; color: Theme.poor } }
         Sign { text: "Banned"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "block"; size: 28; color: Theme.poor } }

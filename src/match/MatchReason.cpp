@@ -1,0 +1,25 @@
+#include "match/MatchReason.h"
+
+#include "data/world/BattleMiniData.h"
+#include "match/CoachBattlePropertyLogic.h"
+
+namespace Kickvale {
+
+// A tactic counts for more than a slightly better eleven, and what he can change is said first. Who was stronger is what he
+// has read before each half.
+std::string_view ReasonOf(int result, const SideInMatch& own, const SideInMatch& theirs) {
+    using Logic = CoachBattlePropertyLogic;
+    constexpr double Clear = 1.04; // so much stronger decides a match
+    if (own.strength <= 0 || theirs.strength <= 0) return "";
+    bool isStronger = own.strength > theirs.strength * Clear;
+    bool outwits = !Logic::CheckRestictTacticsForTactics(theirs.tacticsId, own.tacticsId);
+    if (result == BattleResultType::WIN) return outwits ? "outwits" : isStronger ? "stronger" : "lucky";
+    if (own.isShort && !theirs.isShort) return "short";
+    if (!Logic::CheckRestictTacticsForTactics(own.tacticsId, theirs.tacticsId)) return "outwitted";
+    if (!Logic::CheckFormationForTactics(own.tacticsId, own.formationId)) return "unsuited";
+    if (theirs.strength > own.strength * Clear) return "weaker";
+    if (own.isFlat) return "flat";
+    return outwits ? "inVain" : isStronger ? "denied" : "unlucky";
+}
+
+} // namespace Kickvale

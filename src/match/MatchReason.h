@@ -1,0 +1,18 @@
+#pragma once
+
+#include <string_view>
+
+namespace Kickvale {
+
+// How a side went into a match, and what went wrong in it.
+struct SideInMatch {
+    int tacticsId = 0, formationId = 0;
+    int strength = 0;     // 0 where nobody has kept it
+    bool isShort = false; // somebody was sent off
+    bool isFlat = false;  // they have played badly, as their coach reads elsewhere too
+};
+
+// What decided a match for a side, so that its coach plans the next one better. `result` is a BattleResultType.
+std::string_view ReasonOf(int result, const SideInMatch& own, const SideInMatch& theirs);
+
+} // namespace Kickvale

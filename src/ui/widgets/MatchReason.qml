@@ -1,0 +1,34 @@
+import QtQuick
+import Look
+
+// What decided a match, said in several ways for somebody who reads it for forty years.
+Caption {
+    property string reason
+    property int match // chooses the words
+
+    readonly property var reasons: ({
+        outwits: ["Your tactic had the answer to theirs.", "Your tactic fitted theirs like a key.",
+                  "Your tactic beat theirs. The players helped.", "Whatever they tried, your tactic was there before."],
+        stronger: ["You had the better eleven.", "Man for man, yours were better.", "On paper you were stronger, and the grass can read.",
+                   "Your eleven simply had more in them."],
+        lucky: ["Little between you. The ball was on your side.", "An even match. The post was a friend of yours.",
+                "It could have gone either way, and went yours."],
+        short: ["A red card makes a long afternoon.", "One man sent off is one too few.", "With ten men even a good plan has a hole in it."],
+        outwitted: ["Their tactic had the answer to yours.", "Your tactic ran straight into theirs.",
+                    "Against their tactic yours was the wrong one.", "They had read your tactic to the last page."],
+        unsuited: ["Your tactic does not suit your formation.", "Your tactic and your formation do not get on.",
+                   "This formation wants another tactic."],
+        weaker: ["They had the better eleven.", "Man for man, theirs were better.", "The plan was sound. Their eleven were stronger.",
+                 "They had more in their legs, all eleven of them.", "Nobody outwitted you. They were simply better."],
+        flat: ["Your men were not at their best.", "The plan was sound. Your men had an off day.", "On another day they play better, all eleven."],
+        inVain: ["Your tactic beat theirs. The ball took no notice.", "The tactic was right. The finishing was not.",
+                 "Your tactic had the answer. The strikers had the question."],
+        denied: ["You were the better side. Nobody told the ball.", "The better eleven, the worse afternoon.",
+                 "Yours had more in them. It stayed there."],
+        unlucky: ["The plan was right. The ball was not.", "An even match. The post was a friend of theirs.",
+                  "Little between you. Ask the crossbar."]
+    })
+
+    rank: "small"
+    text: Theme.oneOf(reasons[reason], match)
+}
