@@ -76,7 +76,7 @@ Overlay {
         picture: modes.visible ? "Sprites/Bust/3/Sprites/ClubIcon/105310" : ""
     }
     Title { id: name }
-    Touchable { id: gmBtn; anchors.horizontalCenter: parent.horizontalCenter; y: name.y; width: 300; height: 120; label: "Kickvale"; sound: ""; activeFocusOnTab: false }
+    Touchable { id: gmBtn; anchors.horizontalCenter: parent.horizontalCenter; y: name.y; width: 300; height: 120; label: "Kickvale"; sound: ""; byKeys: false }
 
     Row {
         anchors { right: parent.right; top: parent.top; margins: 12 }

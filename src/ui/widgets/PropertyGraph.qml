@@ -29,5 +29,5 @@ Item {
     Name { id: name4; toY: 1 }
     Name { id: name5; toX: -0.87; toY: 0.5 }
     Name { id: name6; toX: -0.87; toY: -0.5 }
-    Touchable { id: debugBtn; anchors.fill: polygon; sound: ""; activeFocusOnTab: false; Accessible.ignored: true }
+    Touchable { id: debugBtn; anchors.fill: polygon; sound: ""; byKeys: false; Accessible.ignored: true }
 }

@@ -79,10 +79,12 @@ int64_t VersusCare::GetTimeUntilFit(const VersusPlayer& player) {
 
 void VersusCare::CheckInjury(VersusPlayer& player) {
     int64_t left = GetInjuredTime(player);
+    int before = player.InjuredType;
     if (left < 1) player.InjuredEndTime = 0;
     if (left < 1) player.InjuredType = InjuryType::NORMAL;
     else if (left < NearlyHealed && player.InjuredType == InjuryType::SERIOUS_INJURY)
         player.InjuredType = InjuryType::SLIGHT_INJURY;
+    if (player.InjuredType != before) Tavo::EventManager::Dispatch(EventConfig::VersusPlayerInjuredChanged, player.id);
 }
 
 VersusCare::Result VersusCare::Treat(int playerId) {

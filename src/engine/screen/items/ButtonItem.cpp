@@ -40,7 +40,9 @@ ButtonItem::ButtonItem(QQuickItem* parent) : QQuickItem(parent) {
     setAcceptedMouseButtons(Qt::LeftButton);
     setAcceptHoverEvents(true);
     setActiveFocusOnTab(true);
-    auto follow = [this] { setActiveFocusOnTab(_interactable || hasActiveFocus()); }; // whoever stands there may stay
+    auto follow = [this] {
+        setActiveFocusOnTab(_byKeys && (_interactable || hasActiveFocus())); // whoever stands there may stay
+    };
     connect(this, &ButtonItem::interactableChanged, this, follow);
     connect(this, &ButtonItem::activeFocusChanged, this, follow);
 }

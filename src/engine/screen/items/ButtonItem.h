@@ -18,9 +18,10 @@ class ButtonItem : public QQuickItem {
     Q_PROPERTY(bool binding MEMBER _binding NOTIFY keysChanged)     // but only once the focus is on it, and it is seen
     Q_PROPERTY(bool escapeKey MEMBER _escapeKey NOTIFY keysChanged) // and Escape
     Q_PROPERTY(int ownKey MEMBER _ownKey NOTIFY keysChanged)        // and a key of its own: Qt.Key_1
-    Q_PROPERTY(bool repeats MEMBER _repeats)                        // held down it clicks again and again
-    Q_PROPERTY(bool held MEMBER _held)                              // this click is such a one
-    Q_PROPERTY(QString words READ Words NOTIFY wordsChanged)        // what is written on it
+    Q_PROPERTY(bool byKeys MEMBER _byKeys NOTIFY interactableChanged) // whether they stop there
+    Q_PROPERTY(bool repeats MEMBER _repeats)                          // held down it clicks again and again
+    Q_PROPERTY(bool held MEMBER _held)                                // this click is such a one
+    Q_PROPERTY(QString words READ Words NOTIFY wordsChanged)          // what is written on it
 
 public:
     explicit ButtonItem(QQuickItem* parent = nullptr);
@@ -60,7 +61,7 @@ private:
     void SetHovered(bool hovered);
 
     bool _interactable = true, _pressed = false, _hovered = false, _enterKey = false, _escapeKey = false;
-    bool _repeats = false, _held = false, _binding = false;
+    bool _repeats = false, _held = false, _binding = false, _byKeys = true;
     QBasicTimer _holding;
     int _ownKey = 0;
     static inline const ButtonItem* _clickedLast = nullptr; // to compare with, no more

@@ -156,6 +156,7 @@ Item {
             property bool atEnd: false
             readonly property Item strip: [bench, formations, tactics][tabs.selected]
             ring: false
+            byKeys: false // arrows go along the cards
             visible: interactable
             interactable: atEnd ? strip.contentX < strip.contentWidth - strip.width - 4 : strip.contentX > 4
             x: atEnd ? parent.width + 20 - width : -20
@@ -166,7 +167,7 @@ Item {
                 radius: 16
                 color: Theme.sunken
                 edge: 2
-                edgeColor: parent.activeFocus ? Theme.text : Theme.edge
+                edgeColor: Theme.edge
                 Icon { anchors.centerIn: parent; name: parent.parent.atEnd ? "chevron_right" : "chevron_left"; size: 44 }
             }
         }
