@@ -136,8 +136,8 @@ void LineUp::SetFormation(int formationId, const Draft& draft) {
     Restore(formationId, draft(formationId, men), others);
 }
 
-void LineUp::SetBest(const Worth& worth) {
-    SetFormation(_formationId, [&](int formationId, const std::vector<int>& men) {
+LineUp::Draft LineUp::BestBy(Worth worth) {
+    return [worth = std::move(worth)](int formationId, const std::vector<int>& men) {
         std::vector<std::pair<int, int>> places = SlotsOf(formationId);
         std::vector<std::vector<int>> table;
         for (auto [slot, position] : places)
@@ -148,7 +148,7 @@ void LineUp::SetBest(const Worth& worth) {
         for (size_t i = 0; i < places.size(); ++i)
             if (chosen[i] >= 0) slots[places[i].first] = men[size_t(chosen[i])];
         return slots;
-    });
+    };
 }
 
 // --- Moves -----------------------------------------------------------------------------------------------------

@@ -30,6 +30,8 @@ public:
     // What somebody would bring to a position today.
     using Worth = std::function<int(int playerId, int position)>;
 
+    static Draft BestBy(Worth worth); // no other eleven is worth more
+
     static constexpr int AnyNumber = -1; // of changes: the match has not begun
 
     LineUp() = default;
@@ -55,7 +57,7 @@ public:
 
     // Another formation: before the match for the best of the squad, at half time for those who are on.
     void SetFormation(int formationId) { SetFormation(formationId, _draft); }
-    void SetBest(const Worth& worth); // in this formation: no other eleven is worth more
+    void SetBest(const Worth& worth) { SetFormation(_formationId, BestBy(worth)); }
 
     // From the bench or from another place to this one; who stood there takes his.
     LineUpRefusal Check(int playerId, int slot) const;

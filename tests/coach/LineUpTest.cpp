@@ -136,18 +136,22 @@ TEST_F(CoachLineUpTest, TheBestElevenCannotBeBetteredByAnyMove) {
     }
 }
 
-TEST_F(CoachLineUpTest, TheFirstElevenIsTheBestOneAndALaterOneIsHisOwn) {
+TEST_F(CoachLineUpTest, AnElevenThatNobodyHasSetIsTheBestOneAndALaterOneIsHisOwn) {
     auto worth = [this](int id, int position) {
-        return int(10 * Man(id).GetPropertyRatio() * float(Man(id).GetPositionAbilityScore(position)));
+        return int(100 * Man(id).GetPropertyRatio() * float(Man(id).GetPositionAbilityScore(position)));
     };
     auto total = [&](const LineUp& side) {
         int sum = 0;
         for (auto [slot, id] : side.GetSlots()) sum += worth(id, side.GetPosition(slot));
         return sum;
     };
-    LineUp best = sheet;
-    best.SetBest(worth);
-    EXPECT_EQ(total(sheet), total(best));
+    int first = sheet.GetFormationId();
+    for (int formation : {first, 2, 5}) {
+        if (formation != first) sheet.SetFormation(formation);
+        LineUp best = sheet;
+        best.SetBest(worth);
+        EXPECT_EQ(total(sheet), total(best)) << formation;
+    }
 
     sheet.Move(sheet.GetPlayer(2), 11);
     desk().SetCurBattleFormation(club.Id, sheet.GetFormationId(), 1, sheet.GetSlots());

@@ -60,22 +60,18 @@ LineUp CoachBattle::GetLineUp(int clubId) {
                          .isSentOff = player.HaveRedCard(),
                          .hasStarted = player.state == BattlePlayerState::FIRST});
     }
-    auto worth = [&club](int id, int positionId) {
-        const CoachNPCPlayer& man = *club.GetCoachNpcPlayer(id);
-        return engine::ToInt(10 * man.GetPropertyRatio() * static_cast<float>(man.GetPositionAbilityScore(positionId)));
-    };
-    auto draft = [worth](int formationId, const std::vector<int>& men) {
-        AutoFormationMaker::Candidates candidates;
-        for (int id : men)
-            candidates.push_back({.Id = id, .ScoreAt = [=](int positionId) { return worth(id, positionId); }});
-        return AutoFormationMaker::MakeFormation(formationId, candidates);
-    };
     bool isKickOff = State == BattleState::INIT;
-    LineUp lineUp(std::move(squad), draft, isKickOff ? LineUp::AnyNumber : CoachConst::FORMATION_CHANCE);
+    auto worth = [&club, isKickOff](int id, int positionId) {
+        const CoachNPCPlayer& man = *club.GetCoachNpcPlayer(id);
+        float ratio = isKickOff ? man.GetMatchRatio() : man.GetPropertyRatio();
+        return engine::ToInt(100 * ratio * static_cast<float>(man.GetPositionAbilityScore(positionId)));
+    };
+    LineUp lineUp(std::move(squad), LineUp::BestBy(worth),
+                  isKickOff ? LineUp::AnyNumber : CoachConst::FORMATION_CHANCE);
     int formationId = club.GetLastBattleFormation();
     if (isKickOff) {
-        lineUp.Restore(formationId, club.GetLastFormationPlayers());
-        if (club.GetLastLineUp().empty()) lineUp.SetBest(worth); // nobody has lined them up before him
+        if (club.GetLastLineUp().empty()) lineUp.SetFormation(formationId); // nobody has lined them up before him
+        else lineUp.Restore(formationId, club.GetLastFormationPlayers());
         return lineUp;
     }
     FormationSlots slots;

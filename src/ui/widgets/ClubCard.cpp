@@ -10,7 +10,7 @@ void ClubCard::Show(const ClubLine& club) {
     clubIcon.SetPicture(club.icon);
     clubNameText.SetText(club.name);
     leagueText.SetText(club.league);
-    rankText.SetText(club.rank < 0 ? "–" : std::to_string(club.rank));
+    rankText.SetText(club.rank <= 0 ? "–" : std::to_string(club.rank));
     winText.SetText(club.won);
     drawText.SetText(club.drawn);
     loseText.SetText(club.lost);

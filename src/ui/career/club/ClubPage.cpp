@@ -17,7 +17,7 @@ ClubLine LineOf(const ClubBase& club) {
     return {.name = club.Name,
             .icon = std::string(ResPath::CLUB_ICON) + club.Icon,
             .league = league ? league->Name() : std::string(),
-            .rank = club.GetTotalBattleCount() > 0 ? club.Rank : -1, // nobody has a place before he has played
+            .rank = club.GetPlace(),
             .won = club.WinCount,
             .drawn = club.DrawCount,
             .lost = club.LoseCount,

@@ -15,14 +15,14 @@ ClubRelation& Clubs() { return CareerMode::Current().Clubs(); }
 
 // A club without a table yet plays for nothing continental.
 bool PlaysForTheCup(const ClubBase& club, const LeagueConfig& league) {
-    return league.Level == 1 && club.Rank > 0 && club.Rank <= league.ChampionsLeaguePlaces;
+    return league.Level == 1 && club.GetPlace() > 0 && club.GetPlace() <= league.ChampionsLeaguePlaces;
 }
 
 // Less is better: first the division, then the place in it.
 int StandingOf(const ClubBase& club) {
     constexpr int Division = 100;
     const auto* league = FindConfig<LeagueConfigTable>(club.LeagueId);
-    return (league ? league->Level : 0) * Division + club.Rank;
+    return (league ? league->Level : 0) * Division + club.GetPlace();
 }
 
 } // namespace
@@ -78,7 +78,7 @@ void ContractUI::OnPropertiesSet() {
     if (own) ShowTerms(present, *own, salary);
     auto sign = [](int64_t difference) { return int(difference > 0) - int(difference < 0); };
     bool canCompare = own && club;
-    bool haveTables = canCompare && own->Rank > 0 && club->Rank > 0;
+    bool haveTables = canCompare && own->GetPlace() > 0 && club->GetPlace() > 0;
     offer.Set("higher", haveTables ? sign(StandingOf(*own) - StandingOf(*club)) : 0);
     offer.Set("moreMoney", canCompare ? sign(int64_t(contract.Salary) - salary) : 0);
     offer.Set("lighter", canCompare ? sign(DemandOf(*own).weight - DemandOf(*club).weight) : 0);
@@ -92,8 +92,8 @@ void ContractUI::ShowTerms(const View& side, const ClubBase& club, int salary) {
     side.Set("league", league ? league->Name() : std::string());
     side.Set("division", DivisionOf(club));
     side.Set("cup", league && PlaysForTheCup(club, *league));
-    bool isLast = club.Rank <= 0; // in summer most clubs write
-    int rank = isLast ? club.LastSeasonRank : club.Rank;
+    bool isLast = club.GetPlace() <= 0; // in summer most clubs write
+    int rank = isLast ? club.LastSeasonRank : club.GetPlace();
     side.Set("rank", rank > 0 ? Lang::Get(LangID::RankText, {{"Rank", std::to_string(rank)}}) : std::string());
     side.Set("isLastRank", isLast);
     Standing strength = CareerMode::Current().StrengthOf(club);

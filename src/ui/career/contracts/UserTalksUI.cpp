@@ -21,7 +21,7 @@ const ScreenEntry<UserTalksUI> entry{ScreenIds::UserTalksUI};
 // "Third division · Place 9": this season, or last year until there is a table.
 std::string StandingOf(const ClubBase& club) {
     std::string name = ContractUI::DivisionOf(club);
-    int rank = club.Rank > 0 ? club.Rank : club.LastSeasonRank;
+    int rank = club.GetPlace() > 0 ? club.GetPlace() : club.LastSeasonRank;
     return rank > 0 ? fmt::format("{} · {}", name, Lang::Get(LangID::RankText, {{"Rank", std::to_string(rank)}}))
                     : name;
 }

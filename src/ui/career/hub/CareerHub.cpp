@@ -52,7 +52,7 @@ WeekLine WeekOf(const ClubBase* club) {
         results.push_back(match.winner.empty() ? "drawn" : match.winner == match.own ? "won" : "lost");
     }
     week.results.assign(results.end() - ptrdiff_t(std::min(results.size(), Remembered)), results.end());
-    if (!results.empty()) week.place = std::max(club->Rank, 0);
+    week.place = club->GetPlace();
     return week;
 }
 
