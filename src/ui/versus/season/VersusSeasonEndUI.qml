@@ -11,7 +11,7 @@ Splash {
 
     picture: outcome === "down" ? "Sprites/Background/winter" : clubIcon.picture.replace("/ClubIcon/", "/ClubStadium/")
     title: isChampion ? "Champions!" : outcome === "up" ? "Going up!" : outcome === "down" ? "Going down" : rank
-    text: news + "\n" + "Next season everybody is a year older, rested and in ordinary form."
+    text: [news, "Next season everybody is a year older, rested and in ordinary form."].join("\n")
     readonly property string news: !outcome ? "The season is over, watched or not. This is your prize." : isChampion ? grade : rank + ". " + grade
     joy: isChampion || outcome === "up"
     snow: outcome === "down"
