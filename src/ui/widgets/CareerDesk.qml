@@ -29,7 +29,7 @@ Column {
             }
             Row {
                 spacing: 8
-                Caption { visible: !root.free; height: 32; rank: "small"; text: qsTr("Next pay on %1:").arg(root.payDay) }
+                Caption { visible: !root.free; height: 32; rank: "small"; text: qsTr("Pay on %1:").arg(root.payDay) }
                 Caption { visible: root.free; height: 32; rank: "small"; text: "Between clubs, paid in compliments" }
                 Caption { id: weeklySalaryText; visible: !root.free; height: 32; rank: "small"; font.bold: true; color: Theme.good }
             }
