@@ -178,12 +178,12 @@ LineUpRefusal LineUp::Move(int playerId, int slot) {
     return refusal;
 }
 
-// The change that helps most comes first: at half time there may be no other.
+// The change that helps most comes first: at half time there may be no other, and who went off has had enough.
 int LineUp::Relieve(const std::vector<int>& men, const Worth& worth) {
     for (int count = 0;; ++count) {
         int best = 0, place = 0, most = 0;
         for (int id : GetBench()) {
-            if (std::ranges::count(men, id) > 0) continue;
+            if (std::ranges::count(men, id) > 0 || (_changes != AnyNumber && Find(id)->hasStarted)) continue;
             for (int man : men) {
                 int slot = GetSlot(man), position = GetPosition(slot);
                 if (slot == 0 || Check(id, slot) != LineUpRefusal::None) continue;

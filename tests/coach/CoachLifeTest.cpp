@@ -76,6 +76,9 @@ TEST_F(CoachLifeTest, TheBoardLosesItsPatienceForAReason) {
         SetHistory(c.results);
         board().ClubGoodFeeling = c.feeling;
         board().LastSeasonTargetAchieve = c.targetMet;
+        if (c.reason != Stays) {
+            EXPECT_TRUE(board().IsOnNotice()) << "his club's page has told him";
+        }
         board().OnTimeChange(0);
         EXPECT_EQ(coach().GetClub() == nullptr, c.reason != Stays);
         EXPECT_EQ(Fire().CheckUIItem(), c.reason != Stays);

@@ -99,6 +99,9 @@ TEST_F(CoachLineUpTest, TiredMenMakeRoomForWhoeverDoesMoreToday) {
     EXPECT_EQ(std::ranges::count_if(weary, [&](int id) { return sheet.GetSlot(id) != 0; }), 1);
     EXPECT_EQ(sheet.GetSlot(resting), 0) << "he is no better off";
     EXPECT_EQ(sheet.GetPlayer(3), rival) << "who is fit stays";
+    Man(rival).DelHP(CoachConst::NPC_FULL_HP);
+    for (int id : weary) Man(id).AddHP(CoachConst::NPC_FULL_HP / 2.0, false);
+    EXPECT_EQ(sheet.Relieve({rival}, worth), 0) << "who went off does not come back";
 }
 
 TEST(AssignmentTest, AllTogetherAreWorthMost) {

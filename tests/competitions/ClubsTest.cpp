@@ -198,6 +198,11 @@ TEST_F(ClubsTest, TheBoardJudgesASeasonByTheOneBefore) {
         club.CheckSeasonTargetAchieve();
     }
     EXPECT_THAT(user.targets, ElementsAre(true, false));
+    club.SeasonEnd(club.LeagueId, 1);
+    EXPECT_EQ(std::pair(club.JudgedTargetId, club.JudgedLastRank), std::pair(target->id, 10))
+        << "as long as it is read";
+    club.SeasonBegin();
+    EXPECT_EQ(club.JudgedTargetId, 0);
 }
 
 } // namespace

@@ -6,7 +6,9 @@
 #include "data/common/XShake.h"
 #include "data/constants/GameConst.h"
 #include "data/constants/VersusConst.h"
+#include "data/tables/ConfigManger.h"
 #include "data/tables/GameTables.h"
+#include "data/tables/LangConfig.h"
 #include "engine/core/Clock.h"
 
 #include <map>
@@ -105,6 +107,11 @@ TEST(NamesTest, CountriesAreFoundByTheirCodes) {
     EXPECT_EQ(NationalLogic::GetCountryId(1000079), 101);
     EXPECT_EQ(NationalLogic::GetCountryId(1000168), 1000168);
     EXPECT_FALSE(RandomNameLogic::GetOneName().empty());
+    for (const CountryCodeConfig& code : ConfigList<CountryCodeConfigTable>()) {
+        int country = NationalLogic::GetCountryId(code.id);
+        EXPECT_EQ(RandomNameLogic::GetOnePerson(country).countryId, country)
+            << code.TwoCode << " has names, or a neighbour's";
+    }
     EXPECT_EQ(DropDownMaker::GetOptionValueByType(1, 999), "");
 }
 

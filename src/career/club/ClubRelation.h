@@ -27,6 +27,7 @@ public:
     int ClubGoodFeeling = 0;
     void AddGoodFeeling(int addon);
     void DelGoodFeeling(int delon);
+    virtual bool IsOnNotice() const { return false; } // his next match may be the last, unless he wins it
 
     // Offers by their id, until they lapse. For as long as one is here its club makes no other.
     Tavo::OrderedMap<int, Contract> ContractDic;

@@ -124,6 +124,8 @@ void Calendar::SettleWeek() {
     _weekSettleTime += GameConst::WEEK;
 }
 
+int64_t Calendar::GetPayDay() const { return _weekSettleTime + GameConst::WEEK; }
+
 // Today's, as long as it waits for him.
 const BattleMiniData* Calendar::GetUserNextBattleInfo() const {
     for (int day = 0; day <= MostDays; ++day)

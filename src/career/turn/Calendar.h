@@ -22,6 +22,7 @@ public:
     // Does nothing while a turn runs, while the career rests after a season, and once it is over.
     void Next();
     bool IsRunning() const { return _routines.IsRunning(_turn); }
+    int64_t GetPayDay() const; // the next one
     bool DaysPass() const { return IsRunning() && _daysPass; }
 
     virtual bool IsTimeToRetire() const;

@@ -21,7 +21,8 @@ namespace Kickvale {
 
 using Tavo::EventManager;
 
-constexpr int TooFewMen = 10; // for a match
+constexpr int TooFewMen = 10;             // for a match
+constexpr int LongRun = 11, ShortRun = 3; // of matches without a win
 
 // --- What it wants ---------------------------------------------------------------------------------------------
 
@@ -51,17 +52,26 @@ void CoachUserClubManager::ClubSeasonTargetAchieve(bool targetAchieve) {
 
 // --- Dismissal -------------------------------------------------------------------------------------------------
 
+bool CoachUserClubManager::IsImpatient(int run) const {
+    return run >= ShortRun && !LastSeasonTargetAchieve && GetClub()->GetSeasonTarget();
+}
+
+bool CoachUserClubManager::IsOnNotice() const {
+    if (!GetClub()) return false;
+    int run = CoachUser::Instance().BattleManager->GetInClubContinueNotWinCount(GetClubId()) + 1;
+    return run >= LongRun || (IsImpatient(run) && ClubGoodFeeling < GoodFeelingConst::INIT_MAX) ||
+           ClubGoodFeeling <= GoodFeelingConst::COACH_BATTEL_LOSE;
+}
+
 // Only after a match of his. The longer he has not won, the likelier it is.
 void CoachUserClubManager::TriggerFire() {
-    constexpr int LongRun = 11, ShortRun = 3;
     const CoachUserBattleManager& desk = *CoachUser::Instance().BattleManager;
     const CoachClub* club = GetClub();
     if (!club || !desk.CurBattle) return;
     int run = desk.GetInClubContinueNotWinCount(club->Id);
     const CoachUserBattleHistory* last = desk.GetLastBattle();
     if (run >= LongRun && XShake::PercentageResult(10 * run - 100)) BeFire(Reason::FIRE_CONTINUE_LOSE);
-    else if (run >= ShortRun && !LastSeasonTargetAchieve && club->GetSeasonTarget() &&
-             XShake::PercentageResult(GoodFeelingConst::INIT_MAX - ClubGoodFeeling))
+    else if (IsImpatient(run) && XShake::PercentageResult(GoodFeelingConst::INIT_MAX - ClubGoodFeeling))
         BeFire(Reason::FIRE_CLUBTARGET);
     else if (ClubGoodFeeling < 1 && last && last->ResultType != BattleResultType::WIN) BeFire(Reason::FIRE_GOODFEELING);
 }

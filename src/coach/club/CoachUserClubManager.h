@@ -40,6 +40,7 @@ public:
 
     // Dismissals. Clubs on the blacklist make him no offer any more.
     int64_t GetFireDamage() const;
+    bool IsOnNotice() const override;
     int FireTimes = 0;     // in this season: clubs forget
     bool WasFired = false; // ever
     Tavo::OrderedMap<int, int> BlackClubDic;
@@ -89,6 +90,7 @@ private:
     LangID GetRenewalTerms() const override { return LangID::RenewalNeedsWins; }
 
     void TriggerFire();
+    bool IsImpatient(int run) const; // after so many matches without a win
     void BeFire(int reason);
     void BeFireImpl(int64_t damages);
     void SellPlayerTooMuch();

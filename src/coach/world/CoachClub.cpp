@@ -210,6 +210,8 @@ void CopyFields(const auto& from, auto& to) {
     to.LastSeasonRank = from.LastSeasonRank;
     to.LastSeasonLid = from.LastSeasonLid;
     to.TargetAchieve = from.TargetAchieve;
+    to.JudgedTargetId = from.JudgedTargetId;
+    to.JudgedLastRank = from.JudgedLastRank;
     to.WinCount = from.WinCount;
     to.LoseCount = from.LoseCount;
     to.DrawCount = from.DrawCount;

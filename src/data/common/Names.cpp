@@ -69,10 +69,12 @@ ProposedName RandomNameLogic::GetOnePerson(int countryId) {
     auto countryOf = [&](const NameENConfig& one) {
         return codes ? NationalLogic::GetCountryId(codes->GetCountryCodeId(one.country)) : 0;
     };
+    const auto* country = countryId != 0 ? FindConfig<CountryCodeConfigTable>(countryId) : nullptr;
+    bool isShared = country && !country->Names.empty();
     XShakeBucket<const NameENConfig*> compatriots;
     if (countryId != 0)
         for (const NameENConfig& one : names->GetConfigList())
-            if (countryOf(one) == countryId) compatriots.AddItem(1, &one);
+            if (isShared ? one.country == country->Names : countryOf(one) == countryId) compatriots.AddItem(1, &one);
     if (const NameENConfig* one = compatriots.GetOne()) return {one->lastName, countryId};
     NameENConfig anybody = names->GetRand();
     return {anybody.lastName, countryOf(anybody)};

@@ -35,8 +35,11 @@ class CountryConfigTable : public IdentityConfigTable<CountryConfig> {};
 struct CountryCodeConfig : BaseConfig {
     std::string TwoCode, ThreeCode;
     TextKey Name;
+    std::string Names; // the code of another one whose names are drawn here; nothing where there are own ones
 
-    void Describe(auto& row) { row("id", id)("TwoCode", TwoCode)("ThreeCode", ThreeCode)("Name", Name); }
+    void Describe(auto& row) {
+        row("id", id)("TwoCode", TwoCode)("ThreeCode", ThreeCode)("Name", Name)("Names", Names);
+    }
 };
 class CountryCodeConfigTable : public IdentityConfigTable<CountryCodeConfig> {
 public:

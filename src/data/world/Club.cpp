@@ -188,8 +188,10 @@ const ClubTargetConfig* ClubBase::FindSeasonTarget(const std::vector<ClubTargetC
 }
 
 void ClubBase::CheckSeasonTargetAchieve() {
-    const ClubTargetConfig* target = UserIn ? GetSeasonTarget() : nullptr;
-    if (!target) return;
+    const ClubTargetConfig* target = GetSeasonTarget();
+    JudgedTargetId = target ? target->id : 0;
+    JudgedLastRank = LastSeasonRank;
+    if (!UserIn || !target) return;
     TargetAchieve = Rank <= target->GetTargetRank(LastSeasonRank);
     int bonus = TargetAchieve ? engine::ToInt(GetSalaryBase() * 10.0) : 0;
     CareerPort::Current().SettleClubTarget(TargetAchieve, target->GetTargetContent(LastSeasonRank), bonus);
@@ -204,6 +206,7 @@ std::string ClubBase::GetMineRankText() const {
 void ClubBase::SeasonBegin() {
     WinCount = DrawCount = LoseCount = TotalGetGoal = TotalLoseGoal = 0;
     Rank = LastRank = -1;
+    JudgedTargetId = JudgedLastRank = 0;
 }
 
 void ClubBase::SeasonEnd(int leagueId, int) {
@@ -292,8 +295,8 @@ const ClubTargetConfig* Club::GetSeasonTarget() const {
 }
 
 ClubSaveData Club::PackData() const {
-    return {Id,          LastSeasonRank, LastSeasonLid,  TargetAchieve,   CLWinCount,
-            CLDrawCount, CLLoseCount,    CLTotalGetGoal, CLTotalLoseGoal, CLRank};
+    return {Id,          LastSeasonRank, LastSeasonLid,   TargetAchieve, CLWinCount,     CLDrawCount,
+            CLLoseCount, CLTotalGetGoal, CLTotalLoseGoal, CLRank,        JudgedTargetId, JudgedLastRank};
 }
 
 void Club::LoadData(const ClubSaveData& data) {
@@ -306,6 +309,8 @@ void Club::LoadData(const ClubSaveData& data) {
     CLTotalGetGoal = data.CLTotalGetGoal;
     CLTotalLoseGoal = data.CLTotalLoseGoal;
     CLRank = data.CLRank;
+    JudgedTargetId = data.JudgedTargetId;
+    JudgedLastRank = data.JudgedLastRank;
 }
 
 } // namespace Kickvale

@@ -51,6 +51,7 @@ public:
     // The season before; 0 when there was none.
     int LastSeasonRank = 0, LastSeasonLid = 0;
     bool TargetAchieve = false;
+    int JudgedTargetId = 0, JudgedLastRank = 0; // what its table is judged by until the next season begins
     Tavo::OrderedMap<int, int> LeagueChampions; // titles by competition
 
     // The continental cup and the world cup.

@@ -45,9 +45,11 @@ struct ClubSaveData {
     int Id = 0, LastSeasonRank = 0, LastSeasonLid = 0;
     bool TargetAchieve = false;
     int CLWinCount = 0, CLDrawCount = 0, CLLoseCount = 0, CLTotalGetGoal = 0, CLTotalLoseGoal = 0, CLRank = 0;
+    int JudgedTargetId = 0, JudgedLastRank = 0; // of the season that has ended
 
     NAMED_RECORD((0, Id)(1, LastSeasonRank)(2, LastSeasonLid)(3, TargetAchieve)(4, CLWinCount)(5, CLDrawCount)
-        (6, CLLoseCount)(7, CLTotalGetGoal)(8, CLTotalLoseGoal)(9, CLRank))
+        (6, CLLoseCount)(7, CLTotalGetGoal)(8, CLTotalLoseGoal)(9, CLRank)(10, JudgedTargetId)
+        (11, JudgedLastRank))
 };
 
 struct ClubManagerSaveData {

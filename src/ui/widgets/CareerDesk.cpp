@@ -1,5 +1,7 @@
 #include "ui/widgets/CareerDesk.h"
 
+#include "career/turn/Calendar.h"
+#include "data/common/GlobalizationResource.h"
 #include "data/common/Tips.h"
 #include "data/constants/Vocabulary.h"
 #include "data/world/CareerPort.h"
@@ -45,6 +47,7 @@ void CareerDesk::Show(const ClubRelation& clubs, LangID free, const Earnings& ea
     clubIcon.SetActive(club);
     clubIcon.SetPicture(club ? std::string(ResPath::CLUB_ICON) + club->Icon : "");
     clubNameText.SetText(club ? clubs.GetClubName() : Lang::Get(free));
+    Set("payDay", GlobalizationResource::GetDateString(CareerMode::Current().Days().GetPayDay()));
     weeklySalaryText.SetText(Amount(earnings.salary) + Lang::Get(LangID::EveryWeek));
     coinText.SetText(Amount(int64_t(earnings.money)));
     weeklyIncomeText.SetText(Amount(earnings.weeklyIncome));

@@ -6,6 +6,7 @@ Column {
     id: root
 
     property bool free: false // he has no club
+    property string payDay
     property alias figures: figures.data // below his name
     readonly property string side: clubIcon.picture
 
@@ -28,7 +29,7 @@ Column {
             }
             Row {
                 spacing: 8
-                Caption { visible: !root.free; height: 32; rank: "small"; text: "Your contract:" }
+                Caption { visible: !root.free; height: 32; rank: "small"; text: qsTr("Pay on %1:").arg(root.payDay) }
                 Caption { visible: root.free; height: 32; rank: "small"; text: "Between clubs, paid in compliments" }
                 Caption { id: weeklySalaryText; visible: !root.free; height: 32; rank: "small"; font.bold: true; color: Theme.good }
             }

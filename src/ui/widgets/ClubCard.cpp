@@ -16,6 +16,7 @@ void ClubCard::Show(const ClubLine& club) {
     loseText.SetText(club.lost);
     clubTargetText.SetText(club.target);
     trustText.SetText(fmt::format("{} / 100", club.trust));
+    Set("job", club.job);
     Set("isJudged", club.rank > 0 && club.targetRank > 0);
     Set("missing", std::max(club.rank - club.targetRank, 0));
 }

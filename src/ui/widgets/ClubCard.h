@@ -14,6 +14,7 @@ struct ClubLine {
     std::string target; // what the board wants of it
     int targetRank = 0; // the last place that it is content with
     int trust = 0;      // in him, of 100
+    std::string job;    // "safe" or "shaky", where he can lose it
 };
 
 // The card that says so: `ClubCard club{*this, "club"};`

@@ -7,9 +7,10 @@ Card {
 
     property bool isJudged: false // there is a table, and a target
     property int missing: 0       // places
+    property string job           // "safe" or "shaky", where he can lose it
     readonly property string side: clubIcon.picture
 
-    width: parent ? parent.width : 664; height: 334
+    width: parent ? parent.width : 664; height: job ? 368 : 334
 
     Colours { id: colours; width: 224; side: clubIcon.picture }
     Item {
@@ -44,5 +45,14 @@ Card {
         Caption { id: clubTargetText; y: 252; width: parent.width - 44; height: 36; font.bold: true }
         Caption { y: 288; height: 36; rank: "small"; text: "The board’s trust" }
         Caption { id: trustText; anchors { right: parent.right; rightMargin: 44 } y: 288; height: 36; rank: "small"; font.bold: true; color: Theme.text }
+        Caption { visible: root.job; y: 322; height: 36; rank: "small"; text: "Your job" }
+        Caption {
+            visible: root.job
+            anchors { right: parent.right; rightMargin: 44 }
+            y: 322; height: 36
+            rank: "small"; font.bold: true
+            color: root.job === "shaky" ? Theme.poor : Theme.own
+            text: root.job === "shaky" ? "Only a win saves it" : "Safe for now"
+        }
     }
 }

@@ -81,6 +81,14 @@ const ClubBase* OwnClub() {
     return id ? CareerMode::Current().World().FindClub(id) : nullptr;
 }
 
+SeasonGoal GoalOf(const ClubBase& club) {
+    bool isJudged = club.JudgedTargetId != 0;
+    const ClubTargetConfig* target =
+        isJudged ? CareerMode::Current().FindTarget(club.JudgedTargetId) : club.GetSeasonTarget();
+    int lastRank = isJudged ? club.JudgedLastRank : club.LastSeasonRank;
+    return target ? SeasonGoal{target->GetTargetContent(lastRank), target->GetTargetRank(lastRank)} : SeasonGoal();
+}
+
 std::vector<TableLine> TableOf(const League& league) {
     std::vector<ClubBase*> clubs = league.GetRankList(Shown);
     std::vector<TableLine> lines;
@@ -98,8 +106,7 @@ std::vector<TableLine> TableOf(const League& league) {
                          .prospect = ProspectOf(league.GetConfig(), int(lines.size()), int(clubs.size())),
                          .own = IsOwnClub(club->Id)});
     auto own = std::ranges::find_if(clubs, [](const ClubBase* club) { return IsOwnClub(club->Id); });
-    const ClubTargetConfig* target = own == clubs.end() ? nullptr : (*own)->GetSeasonTarget();
-    if (int goal = target ? target->GetTargetRank((*own)->LastSeasonRank) : 0; goal > 0 && goal < int(lines.size()))
+    if (int goal = own == clubs.end() ? 0 : GoalOf(**own).rank; goal > 0 && goal < int(lines.size()))
         lines[size_t(goal) - 1].isGoal = true;
     return lines;
 }

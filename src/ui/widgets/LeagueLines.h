@@ -23,6 +23,13 @@ class LeagueBase;
 const LeagueBase* FindLeague(int id);
 const ClubBase* OwnClub();
 
+// What the board wants of the club, and the last place that it is content with; after a season still that season's.
+struct SeasonGoal {
+    std::string text;
+    int rank = 0;
+};
+SeasonGoal GoalOf(const ClubBase& club);
+
 // Tables as they stand, at most twenty clubs. The lines keep what they say while the world plays on.
 std::vector<TableLine> TableOf(const League& league);
 std::vector<TableLine> TableOf(const GroupBase& group);

@@ -185,9 +185,10 @@ void PaintTarget(Canvas& canvas) {
     PaintDart(canvas, {48, 52});
 }
 
+// The dart is in the rim, and points at nothing else.
 void PaintMiss(Canvas& canvas) {
-    PaintRings(canvas);
-    PaintDart(canvas, {20, 84});
+    PlaceObject(canvas, {0, 25, 75, 75}, PaintRings);
+    PaintDart(canvas, {54, 46});
 }
 
 void PaintTelevision(Canvas& canvas) {

@@ -12,7 +12,8 @@ namespace {
 
 ClubLine LineOf(const ClubBase& club) {
     const LeagueConfig* league = FindConfig<LeagueConfigTable>(club.LeagueId);
-    const ClubTargetConfig* target = club.GetSeasonTarget();
+    const CareerMode& mode = CareerMode::Current();
+    SeasonGoal goal = GoalOf(club);
     return {.name = club.Name,
             .icon = std::string(ResPath::CLUB_ICON) + club.Icon,
             .league = league ? league->Name() : std::string(),
@@ -20,9 +21,12 @@ ClubLine LineOf(const ClubBase& club) {
             .won = club.WinCount,
             .drawn = club.DrawCount,
             .lost = club.LoseCount,
-            .target = target ? target->GetTargetContent(club.LastSeasonRank) : std::string(),
-            .targetRank = target ? target->GetTargetRank(club.LastSeasonRank) : 0,
-            .trust = CareerMode::Current().Clubs().ClubGoodFeeling};
+            .target = goal.text,
+            .targetRank = goal.rank,
+            .trust = mode.Clubs().ClubGoodFeeling,
+            .job = !mode.words.isJudged        ? ""
+                   : mode.Clubs().IsOnNotice() ? "shaky"
+                                               : "safe"};
 }
 
 } // namespace

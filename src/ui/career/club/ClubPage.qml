@@ -57,5 +57,5 @@ TabPage {
             Empty { id: emptyText; icon: "event"; text: "The fixtures have not been drawn yet" }
         }
     }
-    Empty { visible: !root.hasClub; icon: "shield"; text: "You have no club. Somewhere a shirt is waiting." }
+    Empty { visible: !root.hasClub; icon: "shield"; text: "You have no club. Somewhere a kettle is on." }
 }

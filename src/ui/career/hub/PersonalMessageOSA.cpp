@@ -63,6 +63,8 @@ MessageLine LineOf(Inbox& inbox, const UserMessage& message) {
     if (message.GetShowType() != MessageShowType::FUNCTION) return line;
     line.answer = inbox.GetStateText(message);
     line.isOpen = inbox.GetState(message) == MessageState::INIT;
+    const Contract* offer = inbox.GetContract(message);
+    line.isGone = offer && offer->State != ContractState::INIT && offer->State != ContractState::AGREE;
     line.isUrgent = line.isOpen && IsUrgent(message.Type);
     line.open = [&inbox, message] { Open(inbox, message); };
     return line;
@@ -74,6 +76,7 @@ void PersonalMessageRow::Show(const MessageLine& message, int) {
     text.SetText(message.text);
     icon.SetPicture(message.icon);
     Set("open", message.isOpen);
+    Set("isGone", message.isGone);
     Set("isUrgent", message.isUrgent);
     btn.Set("enterKey", message.takesEnter);
     btn.SetText(message.answer);

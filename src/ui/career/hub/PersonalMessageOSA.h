@@ -12,6 +12,7 @@ class Inbox;
 struct MessageLine {
     std::string text, icon, answer;
     bool isOpen = false;
+    bool isGone = false;     // before he took it
     bool isUrgent = false;   // before the next turn
     bool takesEnter = false; // the first of those
     std::function<void()> open;

@@ -7,6 +7,7 @@ Item {
 
     property alias odd: stripe.odd
     property bool open: false // it wants an answer
+    property bool isGone: false // what it offered
     property bool isUrgent: false // before the next turn
 
     width: parent ? parent.width : 640
@@ -36,7 +37,7 @@ Item {
         visible: !root.open && stateText.text
         anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter }
         spacing: 4
-        Icon { name: "check"; size: 26; color: Theme.good }
+        Icon { visible: !root.isGone; name: "check"; size: 26; color: Theme.good }
         Caption { id: stateText; rank: "tiny" }
     }
 }

@@ -37,6 +37,7 @@ void PowerRecoveryUI::OnPropertiesSet() {
 
 void PowerRecoveryUI::ShowStamina() {
     stamina.Set("text", fmt::format("{}%", Me().GetPercentOfHP(Me().GetHP())));
+    Set("isPlenty", Me().GetHP() + Me().GetRestHP() > Me().GetMaxHP());
     stamina.Set("fill", Me().GetHP() / Me().GetMaxHP());
 }
 

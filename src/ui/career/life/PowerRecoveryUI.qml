@@ -6,8 +6,10 @@ LargeDialog {
     id: root
 
     property string gain
+    property bool isPlenty: false // more than he needs: he keeps it
+    readonly property string effect: isPlenty ? qsTr("%1, past 100%").arg(gain) : gain
 
-    title: "Tired legs"
+    title: "Worn out"
     accent: Theme.fair
     speaker: "doctor"
 
@@ -15,9 +17,9 @@ LargeDialog {
     Remedy {
         icon: "hotel"
         title: "An afternoon nap"
-        gain: root.gain
+        gain: root.effect
         note: Theme.oneOf(["Free, and back after ten weeks. A cat shows you how.", "Free, and back after ten weeks. The curtains know what to do.",
-                           "Free, and back after ten weeks. Take off your boots first.", "Free, and back after ten weeks. Nobody has to know."], napBtn.favours)
+                           "Free, and back after ten weeks. Take off your shoes first.", "Free, and back after ten weeks. Nobody has to know."], napBtn.favours)
         buttonWidth: 234
         FavourButton { id: napBtn; anchors.fill: parent; text: "Lie down"; enterKey: true }
     }
@@ -25,7 +27,7 @@ LargeDialog {
         icon: "local_drink"
         color: Theme.league
         title: "The blue drink"
-        gain: root.gain
+        gain: root.effect
         note: Theme.oneOf(["Nobody knows what is in it. It glows.", "It tastes of thunderstorm.", "Shake it first, and then yourself.",
                            "The label says “blue”, and no more."], napBtn.favours)
         buttonWidth: 234
