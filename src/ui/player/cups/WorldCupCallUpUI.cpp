@@ -38,8 +38,10 @@ void WorldCupCallUpUI::OnPropertiesSet() {
                  : news == Lang::Get(LangID::OutWCLTeam) ? "no_call"
                                                          : "not_there");
     Set("thing", mayHope ? "Sprites/HonorIcon/201" : "");
-    shirt.Show(fmt::format("Sprites/NationalShirt/{}", career.NationTeamId()), career.Name(), career.NationNum());
-    flag.SetPicture(ResPath::NATIONALTEAM_ICON, career.NationTeamId());
+    int team = career.NationTeamId(); // small countries have none
+    if (isCalledUp) shirt.Show(fmt::format("Sprites/NationalShirt/{}", team), career.Name(), career.NationNum());
+    flag.SetActive(team > 0 && !isCalledUp);
+    if (team > 0) flag.SetPicture(ResPath::NATIONALTEAM_ICON, team);
     desText.SetText(Properties().des);
     desText.SetActive(!Properties().des.empty());
     callUpText.SetText(Properties().callUp);
