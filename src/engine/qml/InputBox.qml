@@ -28,6 +28,7 @@ Plate {
         inputMethodHints: root.digits ? Qt.ImhDigitsOnly : Qt.ImhNone
         validator: root.digits ? numbers : null
         activeFocusOnTab: true
+        onActiveFocusChanged: if (activeFocus) Qt.callLater(selectAll) // what is proposed gives way to what he types
 
         Accessible.ignored: !enabled
         Accessible.role: Accessible.EditableText

@@ -62,6 +62,7 @@ LargeDialog {
             note: "Still warm."
             ActionButton { id: highBtn; anchors.fill: parent; kind: "plain"; picture: "Sprites/Mark/diamond"; label: qsTr("The mint, for %1 diamonds").arg(text); sound: "normal_btn_click" }
         }
+        Paragraph { rank: "small"; text: "Each new day brings more diamonds, by the calendar on your own wall." }
     }
     Column {
         visible: tabs.selected === 1

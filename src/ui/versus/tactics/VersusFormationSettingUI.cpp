@@ -1,16 +1,19 @@
 #include "ui/versus/tactics/VersusFormationSettingUI.h"
 
+#include "data/constants/Vocabulary.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "ui/versus/VersusFootballers.h"
 #include "ui/versus/VersusLines.h"
 #include "ui/widgets/Faces.h"
+#include "versus/clock/VersusTimeManager.h"
 #include "versus/club/VersusScreenProperties.h"
 #include "versus/season/VersusMatchProperties.h"
 #include "versus/club/VersusClubManager.h"
 #include "versus/season/VersusRounds.h"
 #include "versus/season/VersusUser.h"
 #include "versus/storage/VersusStorageHelper.h"
+#include "versus/user/VersusCare.h"
 
 #include <cmath>
 #include <map>
@@ -131,6 +134,8 @@ FootballerCard VersusFormationSettingUI::CardOf(int player, int position) {
         FootballerCard::Of(*man, position, static_cast<int>(std::ceil(man->_hp)), man->InjuredType, man->BeBan());
     card.face = FaceOf(player, std::to_string(Club().Icon));
     card.status = man->Status;
+    if (man->InjuredType != InjuryType::NORMAL)
+        card.fitAgain = MomentOf(VersusTimeManager::Instance().ServerGameTime + VersusCare::GetTimeUntilFit(*man));
     return card;
 }
 

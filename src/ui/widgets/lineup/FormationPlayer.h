@@ -16,7 +16,7 @@ struct FootballerCard {
     double hp = 1;
     std::string_view wear = {};    // "tiring" before the end, "tired", "exhausted"
     std::string_view trouble = {}; // "banned", "hurt", "badlyHurt"
-    std::string fitAgain = {};     // the day, where a calendar knows it
+    std::string fitAgain = {};     // the day or the hour
 
     // What the match has brought him, once it runs.
     std::string rating = {};

@@ -53,7 +53,7 @@ Item {
     }
 
     // How good he is in this position, and was in this match: only the first says what a change would bring.
-    Plate { x: 3; y: 3; width: today.visible ? 56 : 48; height: root.isLow ? parent.height - 36 : today.visible ? 94 : 64; radius: 14; color: Theme.sunken }
+    Plate { x: 3; y: 3; width: today.visible ? today.width + 4 : 48; height: root.isLow ? parent.height - 36 : today.visible ? 94 : 64; radius: 14; color: Theme.sunken }
     Text {
         x: 3; y: root.isLow ? 8 : 2; width: 48; height: 38
         text: (root.isLow && root.rating) || root.score || ""
@@ -74,10 +74,10 @@ Item {
 
     Text { // why somebody else may do more in his place
         id: today
-        visible: root.height >= 124 && root.share < 100 && !root.rating && !root.trouble && !root.isOut
-        x: 5; y: 58; width: 52; height: 26
+        visible: root.height >= 124 && root.share !== 100 && !root.rating && !root.trouble && !root.isOut
+        x: 5; y: 58; width: root.share < 100 ? 52 : 62; height: 26
         text: root.share + "%"
-        color: Theme.fair
+        color: root.share < 100 ? Theme.fair : Theme.good
         font { family: Theme.letters; pixelSize: Theme.tiny; bold: true }
         fontSizeMode: Text.HorizontalFit
         horizontalAlignment: Text.AlignHCenter

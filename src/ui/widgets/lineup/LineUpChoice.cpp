@@ -53,10 +53,12 @@ std::vector<LineUpChoice> FormationChoices(const std::vector<PlayableFormation>&
 }
 
 std::vector<LineUpChoice> TacticChoices(int tacticsId, int formationId, int opponentTacticsId) {
+    const auto* formation = FindConfig<CoachFormationConfigTable>(formationId);
     std::vector<LineUpChoice> choices;
     for (const CoachTacticsConfig& row : ConfigList<CoachTacticsConfigTable>())
         choices.push_back({.id = row.id,
                            .name = row.name(),
+                           .note = formation ? formation->Name() : "",
                            .attack = DotsOf(row, &CoachTacticsConfig::atk),
                            .defence = DotsOf(row, &CoachTacticsConfig::def),
                            .remark = Remark(row.id, formationId, opponentTacticsId),

@@ -305,12 +305,13 @@ void LineUpEditor::Renew(const LineUp& lineUp) {
     if (onChange) onChange();
 }
 
-// The same formation again lines them up anew.
+// The same formation again lines them up anew. Before a match the best of the squad stand in it.
 void LineUpEditor::Choose(int formationId, int tacticsId) {
     ResetPlayer();
     Land();
     if (std::exchange(_sheet.tacticsId, tacticsId) == tacticsId) {
         _sheet.lineUp.SetFormation(formationId);
+        if (_sheet.lineUp.GetChangesLeft() == LineUp::AnyNumber) _sheet.lineUp = _sheet.BestToday();
         SetFormationBoxes(true);
         SetBenchPlayers();
         Refresh();

@@ -94,7 +94,7 @@ Item {
         color: Theme.sunken
         opacity: 0.92
         Caption { x: 16; y: 6; height: 36; rank: "body"; font.bold: true; text: held.worry || "Fit"; color: held.worry ? Theme.fair : Theme.good }
-        Caption { x: 16; y: 40; height: 32; rank: "small"; text: held.trouble && root.changes < 0 ? "Misses this match" : qsTr("Plays at %1%").arg(held.share) }
+        Caption { x: 16; y: 40; height: 32; rank: "small"; text: held.trouble && root.changes < 0 ? (held.trouble === "banned" ? "Misses this match" : "Plays once he is fit") : qsTr("Plays at %1%").arg(held.share) }
     }
     Chip {
         readonly property Item there: Window.activeFocusItem
@@ -133,10 +133,11 @@ Item {
     }
     Chip {
         visible: root.fault && !root.isBusy
+        z: 1
         anchors { right: tabs.right; rightMargin: 16; verticalCenter: tabs.bottom; verticalCenterOffset: -2 }
         height: 28
         rank: "tiny"
-        text: root.fault === "clash" ? "Wrong formation" : "Loses to theirs"
+        text: root.fault === "clash" ? qsTr("No use in %1").arg(formationTab.text) : "Loses to theirs"
         color: Theme.alarm
     }
     Item {
