@@ -116,7 +116,7 @@ TabPage {
             color: Theme.sunken
             Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: 2; color: Theme.edge }
         }
-        Icon { id: newsIcon; height: parent.height; size: 28; name: "public"; color: Theme.textFaint }
+        Icon { id: newsIcon; visible: worldMessageText.text; height: parent.height; size: 28; name: "public"; color: Theme.textFaint }
         Item {
             id: newsWindow
             anchors { left: newsIcon.right; leftMargin: 10; right: parent.right }

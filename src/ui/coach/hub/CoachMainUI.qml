@@ -12,7 +12,7 @@ HubPage {
     property int matchesToRest: 0  // that he leads until he is tired enough for it
 
     words: 270
-    restNote: matchesToRest > 1 ? qsTr("A rest after %1 matches").arg(matchesToRest) : matchesToRest ? "A rest after this match" : "Time for a rest"
+    restNote: matchesToRest > 1 ? qsTr("Good for %1 more matches").arg(matchesToRest) : matchesToRest ? "Good for one more match" : "Time for a rest"
     turn {
         weekWords: isFree && isWanted ? ["Clubs have written to you. Read what they offer, and sign where you like it."]
                  : isFree ? ["No club, no match. Somebody will write: clubs lose coaches every week.",

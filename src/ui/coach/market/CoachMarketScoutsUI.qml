@@ -35,7 +35,7 @@ LargeDialog {
         Item { id: place; width: parent.width; height: Theme.touch }
     }
 
-    Paragraph { rank: "small"; text: "Up to fifteen names for about four weeks of your pay, and one more for every wish but the position." }
+    Paragraph { rank: "small"; text: "Up to fifteen names for four weeks of your pay. Every wish but the position costs another week." }
     Wish { width: parent.width; label: "Position"; SelectBox { id: positionDropdown; width: parent.width } }
     EvenRow {
         width: parent.width

@@ -28,7 +28,7 @@ TableRow {
         title: "Footballer"; sort: "player"
         note: root.gain > 0 && !root.rival ? qsTr("No %1 of your own").arg(positionText.text)
             : root.gain > 0 ? qsTr("Better than %1").arg(root.rival)
-            : root.gain < 0 ? qsTr("Then %1").arg(root.rival)
+            : root.gain < 0 ? qsTr("Next: %1").arg(root.rival)
             : root.action === "keep" ? "On sale until sold" : root.note
     }
     Cell {
