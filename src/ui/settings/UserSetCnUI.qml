@@ -40,7 +40,7 @@ LargeDialog {
         id: returnBtn
         width: parent.width
         icon: "logout"
-        text: root.isVersus ? "Leave the versus mode" : "Back to your careers"
+        text: root.isVersus ? "Back to the first page" : "Back to your careers"
     }
 
     Heading { icon: "badge"; text: "Account" }
@@ -63,7 +63,7 @@ LargeDialog {
         id: noLogins
         rank: "small"; color: Theme.textSoft
         horizontalAlignment: Text.AlignLeft
-        text: "Outside accounts cannot be bound on this computer. Yours lives right here, and its saves are copied to the game’s service."
+        text: "Your account lives right here, and its saves are copied to the game’s service."
     }
     EvenRow {
         width: parent.width

@@ -31,16 +31,20 @@ void TakeBack(int dealId) {
     EventManager::Dispatch(EventConfig::UpdateSellPlayerList);
 }
 
+template <auto Value>
+bool Less(const MarketLine& a, const MarketLine& b) {
+    return a.*Value < b.*Value;
+}
+
+bool ComesFirst(const MarketLine& a, const MarketLine& b) { return Shirt::NameOn(a.name) < Shirt::NameOn(b.name); }
+
 struct Column {
     std::string_view name;
-    int64_t (*value)(const MarketLine& line);
+    bool (*less)(const MarketLine& a, const MarketLine& b);
 };
-constexpr Column columns[] = {{"position", [](const MarketLine& line) -> int64_t { return line.position; }},
-                              {"player", [](const MarketLine& line) -> int64_t { return line.player; }},
-                              {"score", [](const MarketLine& line) -> int64_t { return line.score; }},
-                              {"club", [](const MarketLine& line) -> int64_t { return line.club; }},
-                              {"form", [](const MarketLine& line) -> int64_t { return line.form; }},
-                              {"price", [](const MarketLine& line) { return line.price; }}};
+constexpr Column columns[] = {{"position", Less<&MarketLine::position>}, {"player", ComesFirst},
+                              {"score", Less<&MarketLine::score>},       {"club", Less<&MarketLine::club>},
+                              {"form", Less<&MarketLine::form>},         {"price", Less<&MarketLine::price>}};
 
 } // namespace
 
@@ -90,8 +94,9 @@ void SortBy(const TableHead& head, std::vector<MarketLine>& lines) {
     std::ranges::stable_sort(lines, {}, &MarketLine::player);
     auto column = std::ranges::find(columns, head.SortedBy(), &Column::name);
     if (column == std::end(columns)) return;
-    if (head.IsDescending()) std::ranges::stable_sort(lines, std::greater(), column->value);
-    else std::ranges::stable_sort(lines, {}, column->value);
+    std::ranges::stable_sort(lines, [&](const MarketLine& a, const MarketLine& b) {
+        return head.IsDescending() ? column->less(b, a) : column->less(a, b);
+    });
 }
 
 void MarketRow::Show(const MarketLine& line, int) {

@@ -37,7 +37,7 @@ TabPage {
             head: VersusRankListItem { heading: true; columns: root.columns; hasThree: root.board === 1 }
             ListArea { id: list; anchors.fill: parent }
             Empty { id: waiting; icon: "hourglass_top"; text: "Counting everybody’s cups" }
-            Empty { id: nobodyYet; icon: "emoji_events"; text: "No club has won this yet. The first line is free." }
+            Empty { id: nobodyYet; icon: "emoji_events"; text: "Nobody stands here yet. The first line is free." }
         }
     }
     Card {
