@@ -37,7 +37,7 @@ Column {
                 Plate {
                     x: half.isGuest ? 0 : parent.width - width
                     width: parent.width * root.grown * half.share; height: parent.height; radius: 6
-                    color: !half.leads ? Theme.textFaint : row.index === 4 ? Theme.gold : Theme.good // cards are no merit
+                    color: !half.leads ? Theme.textFaint : row.index === 4 ? Theme.gold : Theme.league // cards are no merit
                 }
             }
             component Count: Caption {

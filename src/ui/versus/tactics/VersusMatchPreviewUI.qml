@@ -13,7 +13,7 @@ LargeDialog {
     property string homeTactic
     property string awayTactic
 
-    title: "The next match"
+    title: "Before the match"
     accent: Theme.versus
 
     component Habit: Item {
