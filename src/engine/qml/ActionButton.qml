@@ -16,7 +16,6 @@ Touchable {
     property bool slim: false // it looks lower than what can be touched, for rows
 
     readonly property var look: Theme.buttons[interactable ? kind : "off"]
-    readonly property bool found: activeFocus || Shared.enterIsNext && enterKey && !binding && interactable && enabled
     readonly property real lip: 8
     readonly property real spare: slim ? 9 : 0
 

@@ -18,8 +18,8 @@ Touchable {
         anchors.centerIn: parent
         width: 64; height: 64; radius: 32
         color: root.pressed ? Qt.darker(root.plate, 1.25) : root.hovered ? Qt.lighter(root.plate, 1.15) : root.plate
-        edge: 2
-        edgeColor: root.activeFocus ? Theme.text : Theme.edge
+        edge: root.found ? 3 : 2
+        edgeColor: root.found ? Theme.text : Theme.edge
 
         Icon {
             anchors.centerIn: parent

@@ -15,7 +15,12 @@ Touchable {
     Accessible.role: Accessible.ComboBox
     onClicked: open = options.length > 0
     onVisibleChanged: open = false
-    onOpenChanged: if (open) list.place()
+    onOpenChanged: {
+        if (open) list.place()
+        list.parent.keysWithin = open ? list : null
+        if (activeFocus) Qt.callLater(list.enter)
+        else if (list.entered) forceActiveFocus()
+    }
 
     Plate {
         anchors.fill: parent
@@ -34,11 +39,21 @@ Touchable {
         }
     }
 
-    // Lies over the whole screen, so that a touch beside the list closes it.
-    MouseArea {
+    // Lies over the whole screen, so that a touch beside the list closes it. Keys that have opened it go to what is chosen,
+    // and back when they have chosen.
+    Item {
         id: list
 
         readonly property real rowHeight: Theme.touch
+        property bool entered: false
+
+        function enter() {
+            let chosen = each.itemAt(root.value)
+            entered = chosen !== null
+            if (!chosen) return
+            area.contentY = Math.max(0, Math.min(chosen.y - 2 * rowHeight, area.contentHeight - area.height))
+            chosen.forceActiveFocus()
+        }
 
         function place() {
             let screen = root
@@ -53,8 +68,8 @@ Touchable {
         visible: root.open
         anchors.fill: parent
         z: 1
-        onClicked: root.open = false
 
+        Touchable { anchors.fill: parent; label: "Close"; sound: ""; byKeys: false; escapeKey: true; onClicked: root.open = false }
         Plate {
             id: plate
             width: root.width
@@ -66,6 +81,7 @@ Touchable {
 
             Shadow { z: -1 }
             Flickable {
+                id: area
                 anchors { fill: parent; margins: 6 }
                 clip: true
                 contentHeight: rows.height
@@ -75,6 +91,7 @@ Touchable {
                     width: parent.width
 
                     Repeater {
+                        id: each
                         model: root.open ? root.options : []
 
                         Touchable {

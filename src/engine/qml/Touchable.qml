@@ -8,6 +8,7 @@ TouchArea {
 
     property string label
     property bool ring: !enterKey // Enter needs nobody to find that one
+    readonly property bool found: activeFocus || Shared.enterIsNext && enterKey && !binding && interactable && enabled
     property Item shape: null // what is seen of it, where a finger needs more room than keys
 
     Accessible.ignored: !enabled // another screen lies over it

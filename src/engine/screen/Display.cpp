@@ -2,9 +2,11 @@
 
 #include "engine/core/Application.h"
 #include "engine/core/Frame.h"
+#include "engine/core/Frame.h"
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
 #include "engine/screen/Globalization.h"
+#include "engine/screen/KeySteps.h"
 #include "engine/screen/LayoutFiles.h"
 #include "engine/screen/Node.h"
 #include "engine/screen/pictures/Palette.h"
@@ -80,10 +82,7 @@ protected:
     bool event(QEvent* event) override {
         if (IsLockedOut(event->type())) return true;
         bool isTouch = event->type() == QEvent::MouseButtonPress || event->type() == QEvent::TouchBegin;
-        if (isTouch || event->type() == QEvent::KeyPress) {
-            hasKeys = !isTouch;
-            Q_EMIT activeFocusItemChanged();
-        }
+        if (isTouch || event->type() == QEvent::KeyPress) hasKeys = !isTouch;
         if (event->type() == QEvent::Close) Application::Quit();
         return QQuickWindow::event(event);
     }
@@ -114,7 +113,6 @@ struct Display::Parts {
         window->setTitle(ToQt(Application::ProductName));
         window->setIcon(QIcon(QPixmap::fromImage(pictures::Paint("Sprites/Mark/ball", IconSize))));
         window->setMinimumSize(SmallestWindow);
-        QObject::connect(window.get(), &QQuickWindow::activeFocusItemChanged, canvas, [this] { ShowKeys(); });
         sharpen.setSingleShot(true);
         sharpen.setInterval(ResizeRest);
         QObject::connect(&sharpen, &QTimer::timeout, canvas, [this] { Sharpen(); });
@@ -139,8 +137,7 @@ struct Display::Parts {
 
     // Before keys stand anywhere, the button that Enter would press looks as if they did.
     void ShowKeys() {
-        const QQuickItem* focus = window->activeFocusItem();
-        bool isNowhere = window->hasKeys && !(focus && focus->activeFocusOnTab());
+        bool isNowhere = window->hasKeys && !KeysAt(*window);
         if (files.shared.value("enterIsNext") != isNowhere) files.shared.insert("enterIsNext", isNowhere);
     }
 
@@ -162,6 +159,7 @@ struct Display::Parts {
     std::unique_ptr<GameWindow> window = std::make_unique<GameWindow>();
     QQuickItem* canvas = new QQuickItem(window->contentItem());
     QTimer sharpen;
+    FrameHook keys{Phase::LateUpdates, [this] { ShowKeys(); }}; // what they were on may have gone by itself
 };
 
 Display::Display() {

@@ -77,6 +77,11 @@ struct Stop {
     bool isHidden = false;            // beyond its edge
 };
 
+bool IsWayOut(const Stop& stop) {
+    auto* button = qobject_cast<const ButtonItem*>(stop.item);
+    return button && button->TakesKey(Qt::Key_Escape);
+}
+
 // From outside, what an area hides lies at its edge.
 Stop StopAt(QQuickItem* item, const QQuickItem* focus) {
     Stop stop{item, BoxOf(item)};
@@ -128,9 +133,9 @@ void BringIntoSight(const QQuickItem* item) {
     }
 }
 
-QQuickItem* Nearest(const std::vector<Stop>& all, const QRectF& start, Direction way) {
+const Stop* Nearest(const std::vector<Stop>& all, const QRectF& start, Direction way) {
     QRectF from = way.Ahead(start);
-    QQuickItem* nearest = nullptr;
+    const Stop* nearest = nullptr;
     double least = 0;
     for (const Stop& stop : all) {
         QRectF box = way.Ahead(stop.box);
@@ -139,7 +144,7 @@ QQuickItem* Nearest(const std::vector<Stop>& all, const QRectF& start, Direction
         double far = box.left() - from.right() + std::abs(box.center().y() - from.center().y()) / 100;
         if (aside > 0) far += Beside + Aside * aside;
         if (nearest && far >= least) continue;
-        nearest = stop.item;
+        nearest = &stop;
         least = far;
     }
     return nearest;
@@ -168,17 +173,19 @@ QQuickItem* Following(const std::vector<Stop>& all, const QRectF& start, bool is
     return row.empty() ? nullptr : std::ranges::min(row, {}, [](const auto& one) { return one.first.left(); }).second;
 }
 
-// A field to type into is rarely as wide as its form: arrows on their way past its end stop there all the same.
-QQuickItem* FieldBefore(const std::vector<Stop>& all, const QRectF& start, QQuickItem* next, Direction way) {
-    if (!next || way.x != 0) return next;
-    double from = way.Ahead(start).right(), to = way.Ahead(BoxOf(next)).left();
-    for (const Stop& stop : all) {
+// On the way up or down no row is passed by, however narrow it is and however far aside.
+QQuickItem* Ahead(std::vector<Stop> all, const QRectF& start, Direction way) {
+    const Stop* next = Nearest(all, start, way);
+    if (!next) return nullptr;
+    QQuickItem* item = next->item;
+    if (way.x != 0) return item;
+    double from = way.Ahead(start).right() - Overlap, to = way.Ahead(next->box).left() + Overlap;
+    std::erase_if(all, [&](const Stop& stop) {
         QRectF box = way.Ahead(stop.box);
-        if (!IsField(stop.item) || stop.isHidden || box.left() < from - Overlap || box.right() > to + Overlap) continue;
-        next = stop.item;
-        to = box.left();
-    }
-    return next;
+        return stop.item == item || stop.isHidden || box.left() < from || box.right() > to;
+    });
+    QQuickItem* between = Ahead(std::move(all), start, way);
+    return between ? between : item;
 }
 
 // Hundreds of badges to choose one from are one stop for Tab.
@@ -204,12 +211,16 @@ bool StepTo(QQuickItem* item) {
     return true;
 }
 
+double Beyond(const QQuickItem* area, bool isSideways) {
+    return isSideways ? area->property("contentWidth").toDouble() - area->width()
+                      : area->property("contentHeight").toDouble() - area->height();
+}
+
 QQuickItem* Longest(const std::vector<QQuickItem*>& screens) {
     std::vector<QQuickItem*> areas;
     for (QQuickItem* screen : screens) Collect(screen, areas, IsScrolled);
-    auto beyond = [](const QQuickItem* area) { return area->property("contentHeight").toDouble() - area->height(); };
-    auto longest = std::ranges::max_element(areas, {}, beyond);
-    return longest == areas.end() || beyond(*longest) < 1 ? nullptr : *longest;
+    auto longest = std::ranges::max_element(areas, {}, [](const QQuickItem* area) { return Beyond(area, false); });
+    return longest == areas.end() || Beyond(*longest, false) < 1 ? nullptr : *longest;
 }
 
 QRectF Before(const QQuickItem* area, Direction way) {
@@ -217,15 +228,30 @@ QRectF Before(const QQuickItem* area, Direction way) {
     return edge.translated(-way.x * edge.width(), -way.y * edge.height());
 }
 
+// Whoever reads on leaves the row behind that the keys are on, and not half of it.
+bool ReadOn(QQuickItem* area, const QQuickItem* focus, Direction way, double by) {
+    if (!Scroll(area, way, by)) return false;
+    QRectF row = way.Ahead(area->mapRectFromItem(focus, focus->boundingRect())), sight = way.Ahead(area->boundingRect());
+    if (row.left() < sight.left() && sight.left() < row.right()) Scroll(area, way, row.right() - sight.left());
+    return true;
+}
+
 // Keys that are on a row go along, to the last one in sight.
-bool ScrollPage(QQuickItem* area, int key, const QQuickItem* focus) {
+bool ScrollPage(const std::vector<QQuickItem*>& screens, int key, const QQuickItem* focus) {
+    QQuickItem* area = ScrolledAround(focus);
+    bool isSideways = area && Beyond(area, true) >= 1;
+    if (!isSideways && !(area && Beyond(area, false) >= 1)) area = Longest(screens);
     if (!area) return false;
-    bool isDown = key == Qt::Key_PageDown || key == Qt::Key_End, isWhole = key == Qt::Key_Home || key == Qt::Key_End;
-    bool isMoved = Scroll(area, {0, isDown ? 1 : -1},
-                          isWhole ? area->property("contentHeight").toDouble() : area->height() - Line);
-    if (!focus || !area->isAncestorOf(focus)) return isMoved;
-    Direction back{0, isDown ? -1 : 1};
-    return StepTo(Nearest(StopsIn(area, nullptr), Before(area, back), back)) || isMoved;
+    bool isOn = key == Qt::Key_PageDown || key == Qt::Key_End, isWhole = key == Qt::Key_Home || key == Qt::Key_End;
+    Direction way = isSideways ? Direction{isOn ? 1 : -1, 0} : Direction{0, isOn ? 1 : -1};
+    double size = isSideways ? area->width() : area->height(), by = isWhole ? size + Beyond(area, isSideways) : size - Line;
+    if (!focus || !area->isAncestorOf(focus)) return Scroll(area, way, by);
+    bool isMoved = ReadOn(area, focus, way, by);
+    std::vector<Stop> seen = StopsIn(area, nullptr);
+    std::erase_if(seen, [](const Stop& stop) { return stop.isHidden; });
+    Direction back{-way.x, -way.y};
+    const Stop* last = Nearest(seen, Before(area, back), back);
+    return StepTo(last ? last->item : nullptr) || isMoved;
 }
 
 } // namespace
@@ -235,21 +261,21 @@ bool StepByKey(const std::vector<QQuickItem*>& screens, int key, const QQuickIte
     QQuickItem* focus = screens.front()->window()->activeFocusItem();
     if (focus && !focus->activeFocusOnTab()) focus = nullptr;
     if (key == Qt::Key_Home || key == Qt::Key_End || key == Qt::Key_PageUp || key == Qt::Key_PageDown)
-        return ScrollPage(Longest(screens), key, focus);
+        return ScrollPage(screens, key, focus);
     bool isTab = key == Qt::Key_Tab || key == Qt::Key_Backtab;
     std::optional<Direction> way = isTab ? Direction{0, key == Qt::Key_Tab ? 1 : -1} : DirectionOf(key);
     if (!way) return false;
 
     auto next = [&](const std::vector<Stop>& all, const QRectF& from) {
         if (isTab) return Following(all, from, key == Qt::Key_Backtab);
-        return Entrance(screens, FieldBefore(all, from, Nearest(all, from, *way), *way), focus);
+        return Entrance(screens, Ahead(all, from, *way), focus);
     };
     const QQuickItem* wall = isTab ? WallOfChoices(focus) : nullptr;
     for (QQuickItem* area = ScrolledAround(focus); area && !wall; area = ScrolledAround(area)) { // to its end first
         if (StepTo(next(StopsIn(area, focus), BoxOf(focus)))) return true;
-        if (Scroll(area, *way, Line)) return StepTo(next(StopsIn(area, focus), BoxOf(focus))) || true;
+        if (ReadOn(area, focus, *way, Line)) return StepTo(next(StopsIn(area, focus), BoxOf(focus))) || true;
     }
-    QRectF edge = Before(screens.front(), *way);
+    QRectF edge = Before(screens.front(), *way), from = focus ? StopAt(focus, nullptr).box : edge;
     std::vector<Stop> all;
     for (QQuickItem* screen : screens) {
         auto* first = screen->property("keysBegin").value<QQuickItem*>();
@@ -258,12 +284,18 @@ bool StepByKey(const std::vector<QQuickItem*>& screens, int key, const QQuickIte
     }
     if (wall) std::erase_if(all, [&](const Stop& stop) { return wall->isAncestorOf(stop.item); });
     if (!focus && begin && !isTab && StepTo(next(all, BoxOf(begin)))) return true;
-    if (StepTo(next(all, focus ? BoxOf(focus) : edge))) return true;
+    if (!focus && !std::ranges::all_of(all, IsWayOut)) std::erase_if(all, IsWayOut);
+    if (StepTo(next(all, from))) return true;
     if (isTab) return StepTo(next(all, edge)); // round again
     std::vector<QQuickItem*> own = screens;
     std::erase_if(own, [&](const QQuickItem* screen) { return focus && !screen->isAncestorOf(focus); });
     QQuickItem* text = way->y != 0 ? Longest(own) : nullptr;
     return text && StopsIn(text, nullptr).empty() && Scroll(text, *way, Line);
+}
+
+QQuickItem* KeysAt(const QQuickWindow& window) {
+    QQuickItem* focus = window.activeFocusItem();
+    return focus && focus->activeFocusOnTab() && focus->isVisible() ? focus : nullptr;
 }
 
 QQuickItem* OnlyField(const std::vector<QQuickItem*>& screens) {

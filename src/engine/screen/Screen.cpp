@@ -53,7 +53,8 @@ void ScreenBase::BeginOpening() {
     bool wasHidden = _state == ScreenState::Hidden;
     if (wasHidden) {
         _state = ScreenState::Entering;
-        RootOf(*this)->Welcome();
+        RootOf(*this)->leaving = false;
+        LetKeysGo(); // whoever opens it again does not begin on the button that closed it
         for (const auto& [eve, handle] : _whileVisible) _listeners.On(eve, handle);
     }
     RunHook(&ScreenBase::OnPropertiesSet);
@@ -61,6 +62,8 @@ void ScreenBase::BeginOpening() {
         RunTransition([this](auto done) { return AnimateEntry(std::move(done)); });
     else if (_state == ScreenState::Shown) RunHook(&ScreenBase::OnShown);
 }
+
+void ScreenBase::LetKeysGo() { RootOf(*this)->LetKeysGo(); }
 
 void ScreenBase::Hide() {
     if (_state == ScreenState::Entering) CutTransition();

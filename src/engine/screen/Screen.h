@@ -59,6 +59,9 @@ protected:
     void ListenAlways(std::string_view eve, std::function<void(const Tavo::EventArgs&)> handle);
     void ListenAlways(std::string_view eve, std::function<void()> handle);
 
+    // Whoever has paid stands on no button that would cost him more.
+    void LetKeysGo();
+
     // Ends when the screen is hidden.
     RoutineId Start(Routine<> routine);
     void Stop(RoutineId routine) { _routines.Stop(routine); }

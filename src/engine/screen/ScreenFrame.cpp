@@ -95,9 +95,7 @@ void ScreenFrame::Cover() {
     if (_front) _front->left = focus;
     _front = root;
     if (!root) return;
-    auto isThere = [](const QQuickItem* item) {
-        return item && item->window() && item->isVisible() && item->isEnabled();
-    };
+    auto isThere = [](const QQuickItem* item) { return item && item->window() && item->isEnabled(); };
     if (!root->left && isThere(focus) && IsInBar(focus)) return focus->forceActiveFocus(); // it has opened this page
     (isThere(root->left) ? root->left.data() : root)->forceActiveFocus();
 }
@@ -135,19 +133,25 @@ std::vector<ScreenBase*> ScreenFrame::Visible() const {
 // The uppermost screen answers.
 // Of the keys that are held down the steps go on, and a button that repeats.
 void ScreenFrame::PressKey(int key, bool isHeld) const {
+    const QQuickItem* keys = KeysAt(*Display::Instance().Canvas()->window());
+    bool isEnter = key == Qt::Key_Return || key == Qt::Key_Enter;
+    bool areElsewhere = isEnter && keys && !keys->inherits("QQuickTextInput"); // a field that is filled leads on
     std::vector<ScreenBase*> visible = Visible();
     std::vector<QQuickItem*> asked;
     std::vector<ButtonItem*> main; // that Enter would press
     for (auto screen = visible.rbegin(); screen != visible.rend(); ++screen) {
-        if (!(*screen)->Item()->isEnabled()) continue;
+        QQuickItem *open = RootOf(**screen)->keysWithin, *within = open ? open : (*screen)->Item();
+        if (!within->isEnabled()) continue;
         std::vector<ButtonItem*> buttons;
-        Collect((*screen)->Item(), key, buttons);
-        if (!buttons.empty()) return buttons.front()->PressFromAfar(isHeld);
-        asked.push_back((*screen)->Item());
-        if (main.empty()) Collect((*screen)->Item(), Qt::Key_Return, main);
+        Collect(within, key, buttons);
+        if (!buttons.empty()) return buttons.front()->PressFromAfar(isHeld, areElsewhere);
+        asked.push_back(within);
+        if (main.empty()) Collect(within, Qt::Key_Return, main);
+        if (open) break;
     }
+    const QQuickItem* begin = !main.empty() && !main.front()->IsBinding() ? main.front() : nullptr;
     bool isStep = (key >= Qt::Key_Home && key <= Qt::Key_PageDown) || key == Qt::Key_Tab || key == Qt::Key_Backtab;
-    bool isDone = (isStep || !isHeld) && StepByKey(asked, key, main.empty() ? nullptr : main.front());
+    bool isDone = (isStep || !isHeld) && StepByKey(asked, key, begin);
     bool isLetter = key > Qt::Key_Space && key < Qt::Key_Escape;
     if (QQuickItem* field = isLetter && !isDone ? OnlyField(asked) : nullptr)
         field->forceActiveFocus(Qt::TabFocusReason);

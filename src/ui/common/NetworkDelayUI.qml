@@ -7,7 +7,7 @@ Overlay {
     exit: FadeOutTransition { duration: 0.15 }
 
     Scrim { opacity: 0.55 }
-    Touchable { id: btn; anchors.fill: parent; sound: ""; label: "Close" }
+    Touchable { id: btn; anchors.fill: parent; sound: ""; label: "Close"; byKeys: false; escapeKey: true }
 
     Card { anchors { centerIn: parent; verticalCenterOffset: 40 } width: 300; height: 284; Shadow { z: -1 } }
     Item {

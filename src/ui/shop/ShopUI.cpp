@@ -37,6 +37,7 @@ ShopUI::ShopUI() {
     Listen(DiamondServiceManager::DiamondChanged, [this] { SetDiamonds(); });
     for (std::string_view gain : {EventConfig::BuyExpMedicine, EventConfig::UpgradeExpMedicine})
         Listen(gain, [this] {
+            LetKeysGo(); // another potion stands there now
             const View& bought = medicineShopItems[0];
             Tween::KillAll(bought);
             bought.SetScale(1);

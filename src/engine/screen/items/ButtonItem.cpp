@@ -137,9 +137,10 @@ void ButtonItem::PressByKey(bool isHeld) {
     if (!isHeld || _repeats) Click();
 }
 
-// Whoever hurries through what others say must not sign for three years with the same Enter.
-void ButtonItem::PressFromAfar(bool isHeld) {
-    if (!_binding) return PressByKey(isHeld);
+// Whoever hurries through what others say must not sign for three years with the same Enter, and no match begins because
+// somebody has pressed a tab that is on already.
+void ButtonItem::PressFromAfar(bool isHeld, bool areKeysElsewhere) {
+    if (!_binding && !areKeysElsewhere) return PressByKey(isHeld);
     if (!isHeld) forceActiveFocus(Qt::TabFocusReason);
 }
 
@@ -160,7 +161,7 @@ void ToggleItem::SetOn(bool on) {
     if (group && (on || group->Selected() < 0)) Q_EMIT group->selectedChanged();
 }
 
-// Enter on what is chosen already leads on, past the hundred other choices.
+// Enter on what is chosen already leads on to the main button, past the hundred other choices.
 void ToggleItem::keyPressEvent(QKeyEvent* event) {
     bool isEnter = event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
     if (_on && isEnter && GroupOf()) event->ignore();

@@ -30,7 +30,8 @@ public:
     virtual void Click();
     bool TakesKey(int key) const;
     void PressByKey(bool isHeld);
-    void PressFromAfar(bool isHeld);
+    void PressFromAfar(bool isHeld, bool areKeysElsewhere);
+    bool IsBinding() const { return _binding; }
     QString Words() const;
 
 Q_SIGNALS:

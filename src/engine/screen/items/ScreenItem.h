@@ -15,6 +15,7 @@ class ScreenItem : public QQuickItem {
     Q_PROPERTY(engine::Transition* exit MEMBER exit)
     Q_PROPERTY(QQuickItem* content MEMBER content)     // what a transition moves
     Q_PROPERTY(QQuickItem* keysBegin MEMBER keysBegin) // arrows lead there first; else to what is nearest
+    Q_PROPERTY(QQuickItem* keysWithin MEMBER keysWithin) // what lies open on it: they stay there until it is closed
     Q_PROPERTY(bool heardWhileLeaving MEMBER heardWhileLeaving)
     Q_PROPERTY(bool letsThrough MEMBER letsThrough NOTIFY letsThroughChanged)
 
@@ -25,9 +26,8 @@ public:
     // for what has opened behind it.
     bool StopsKeys() const { return level != "bars" && level != "notices" && level != "toasts"; }
 
-    // Whoever opens it again begins where everybody does, and not on the button that closed it.
-    void Welcome() {
-        leaving = false;
+    // Keys stand nowhere, as when it was opened.
+    void LetKeysGo() {
         left = nullptr;
         if (QQuickItem* last = scopedFocusItem()) last->setFocus(false);
     }
@@ -35,7 +35,7 @@ public:
     QString level = "panels"; // the name of an engine::Layer
     Transition* entry = nullptr;
     Transition* exit = nullptr;
-    QQuickItem *content = nullptr, *keysBegin = nullptr;
+    QQuickItem *content = nullptr, *keysBegin = nullptr, *keysWithin = nullptr;
     bool heardWhileLeaving = false;
     bool leaving = false, letsThrough = false;
     QPointer<QQuickItem> left; // where the keys were when another screen came over it, maybe in the bar below it
