@@ -547,6 +547,136 @@ TEST_F(ScreenTest, EnterPressesWhatIsSeen) {
     EXPECT_THAT(press(), ElementsAre("sign"));
 }
 
+// Who presses a tab that is on already does not start a match with it.
+TEST_F(ScreenTest, FromAnotherButtonEnterOnlyLeadsToTheMainOne) {
+    class KickOffUI : public Panel<> {
+    public:
+        KickOffUI() : Panel("KickOffUI") {
+            kickOff.OnClick([] { heard.push_back("kick off"); });
+        }
+        Button tab{*this, "tab"}, sold{*this, "sold"}, kickOff{*this, "kickOff"};
+    };
+    WriteLayout("KickOffUI", R"(Overlay {
+        Tabs { width: 600; Tab { id: tab; on: true } Tab {} }
+        Touchable { id: sold; y: 200; width: 600; height: 100 }
+        Touchable { id: kickOff; y: 400; width: 600; height: 100; enterKey: true }
+    })");
+    const ScreenEntry<KickOffUI> entry{"KickOffUI"};
+    display.Canvas()->window()->requestActivate();
+    QCoreApplication::processEvents();
+    frame.ShowScreen("KickOffUI");
+    Pass(0.1);
+    auto& match = static_cast<KickOffUI&>(*frame.GetScreenById("KickOffUI"));
+    auto press = [&] {
+        Press(Qt::Key_Return);
+        return Heard();
+    };
+    for (const Button* there : {&match.tab, &match.sold}) {
+        there->Focus();
+        match.sold.SetInteractable(false);
+        EXPECT_THAT(press(), IsEmpty());
+        EXPECT_THAT(press(), ElementsAre("kick off"));
+        match.sold.SetInteractable(true);
+    }
+}
+
+// The way out lies on top, and an answer that binds is not lit before it is reached.
+TEST_F(ScreenTest, TheFirstArrowLeadsToTheFirstThingThatIsNoWayOut) {
+    class AnswersUI : public Panel<> {
+    public:
+        AnswersUI() : Panel("AnswersUI") {}
+        Button closeBtn{*this, "closeBtn"}, first{*this, "first"}, last{*this, "last"};
+    };
+    WriteLayout("AnswersUI", R"(Overlay {
+        Item { width: 720; height: 88; CloseButton { id: closeBtn } }
+        Touchable { id: first; y: 200; width: 600; height: 100; enterKey: true; binding: true }
+        Touchable { id: last; y: 400; width: 600; height: 100 }
+    })");
+    const ScreenEntry<AnswersUI> entry{"AnswersUI"};
+    QQuickWindow* window = display.Canvas()->window();
+    window->requestActivate();
+    QCoreApplication::processEvents();
+    for (auto [key, place] : {std::pair{Qt::Key_Down, &AnswersUI::first},
+                              {Qt::Key_Tab, &AnswersUI::first},
+                              {Qt::Key_Up, &AnswersUI::last}}) {
+        frame.ShowScreen("AnswersUI");
+        Pass(0.1);
+        auto& answers = static_cast<AnswersUI&>(*frame.GetScreenById("AnswersUI"));
+        Press(key);
+        EXPECT_EQ(window->activeFocusItem(), (answers.*place).Item()) << key;
+        frame.HideScreen("AnswersUI");
+        Pass(0.1);
+    }
+}
+
+// A strip runs sideways, a price stands far aside, and a text with one button in it is read to its end.
+TEST_F(ScreenTest, KeysGoToBothEndsOfAStripPastNoRowAndNotHalfOutOfSight) {
+    class StripUI : public Panel<> {
+    public:
+        StripUI() : Panel("StripUI") {}
+        ScrollView strip{*this, "strip"}, text{*this, "text"};
+        Button first{*this, "first"}, last{*this, "last"}, price{*this, "price"}, tab{*this, "tab"},
+            more{*this, "more"};
+    };
+    WriteLayout("StripUI", R"(Overlay {
+        Flickable { id: strip; width: 600; height: 100; contentWidth: 2000
+            Touchable { id: first; width: 100; height: 100 }
+            Touchable { id: last; x: 1900; width: 100; height: 100 }
+        }
+        Touchable { id: price; x: 500; y: 200; width: 200; height: 100 }
+        ScrollArea { id: text; y: 400; width: 600; height: 400
+            Item { width: 1; height: 300 } Touchable { id: more; width: 600; height: 88 } Item { width: 1; height: 336 } }
+        Touchable { id: tab; y: 900; width: 100; height: 100 }
+    })");
+    const ScreenEntry<StripUI> entry{"StripUI"};
+    QQuickWindow* window = display.Canvas()->window();
+    window->requestActivate();
+    QCoreApplication::processEvents();
+    frame.ShowScreen("StripUI");
+    Pass(0.1);
+    auto& page = static_cast<StripUI&>(*frame.GetScreenById("StripUI"));
+    page.first.Focus();
+    for (auto [key, next] : {std::pair{Qt::Key_End, &page.last},
+                             {Qt::Key_Home, &page.first},
+                             {Qt::Key_Down, &page.price},
+                             {Qt::Key_Down, &page.more},
+                             {Qt::Key_PageDown, &page.tab},
+                             {Qt::Key_Up, &page.more}}) {
+        Press(key);
+        EXPECT_EQ(window->activeFocusItem(), next->Item()) << key;
+    }
+}
+
+TEST_F(ScreenTest, AnOpenSelectBoxKeepsTheKeysUntilSomethingIsChosen) {
+    class WishUI : public Panel<> {
+    public:
+        WishUI() : Panel("WishUI") {}
+        Dropdown wish{*this, "wish"};
+        Button closeBtn{*this, "closeBtn"};
+    };
+    WriteLayout("WishUI", R"(Overlay {
+        Item { width: 720; height: 88; CloseButton { id: closeBtn } }
+        SelectBox { id: wish; y: 100 } Touchable { y: 200; width: 600; height: 100 } })");
+    const ScreenEntry<WishUI> entry{"WishUI"};
+    QQuickWindow* window = display.Canvas()->window();
+    window->requestActivate();
+    QCoreApplication::processEvents();
+    frame.ShowScreen("WishUI");
+    Pass(0.1);
+    auto& screen = static_cast<WishUI&>(*frame.GetScreenById("WishUI"));
+    screen.wish.SetOptions({{"any"}, {"some"}, {"all"}});
+    screen.wish.Item()->forceActiveFocus();
+    for (auto [keys, chosen] : {std::pair{std::vector{Qt::Key_Down, Qt::Key_Down, Qt::Key_Down, Qt::Key_Return}, 2},
+                                {std::vector{Qt::Key_Up, Qt::Key_Escape}, 2},
+                                {std::vector{Qt::Key_Up, Qt::Key_Return}, 1}}) {
+        Press(Qt::Key_Return);
+        for (int key : keys) Press(key);
+        EXPECT_EQ(screen.wish.Value(), chosen);
+        EXPECT_EQ(window->activeFocusItem(), screen.wish.Item());
+        EXPECT_TRUE(frame.IsPanelShow("WishUI"));
+    }
+}
+
 TEST_F(ScreenTest, AClassThatItsLayoutDoesNotServeFailsWithAllNames) {
     try {
         frame.ShowScreen("BrokenUI");

@@ -18,16 +18,18 @@ Touchable {
     onOpenChanged: {
         if (open) list.place()
         list.parent.keysWithin = open ? list : null
-        if (activeFocus) Qt.callLater(list.enter)
-        else if (list.entered) forceActiveFocus()
+        list.visible = open
+        each.model = open ? options : []
+        if (open && activeFocus) list.enter()
+        else if (list.entered) list.leave()
     }
 
     Plate {
         anchors.fill: parent
         radius: 18
         color: root.pressed ? Theme.panel : Theme.raised
-        edge: 2
-        edgeColor: root.activeFocus || root.open ? Theme.gold : Theme.edge
+        edge: root.activeFocus ? 3 : 2
+        edgeColor: root.activeFocus ? Theme.text : root.open ? Theme.gold : Theme.edge
 
         Caption {
             anchors { fill: parent; leftMargin: 20; rightMargin: 56 }
@@ -48,11 +50,13 @@ Touchable {
         property bool entered: false
 
         function enter() {
-            let chosen = each.itemAt(root.value)
-            entered = chosen !== null
-            if (!chosen) return
-            area.contentY = Math.max(0, Math.min(chosen.y - 2 * rowHeight, area.contentHeight - area.height))
-            chosen.forceActiveFocus()
+            entered = true
+            area.contentY = Math.max(0, Math.min((root.value - 2) * rowHeight, rows.height - area.height))
+            each.itemAt(root.value).forceActiveFocus()
+        }
+        function leave() {
+            entered = false
+            root.forceActiveFocus()
         }
 
         function place() {
@@ -65,7 +69,7 @@ Touchable {
             plate.y = below + plate.height < screen.height ? below : corner.y - plate.height - 6
         }
 
-        visible: root.open
+        visible: false
         anchors.fill: parent
         z: 1
 
@@ -86,18 +90,18 @@ Touchable {
                 clip: true
                 contentHeight: rows.height
 
-                Column {
+                Item {
                     id: rows
-                    width: parent.width
+                    width: parent.width; height: root.options.length * list.rowHeight
 
                     Repeater {
                         id: each
-                        model: root.open ? root.options : []
 
                         Touchable {
                             required property int index
                             required property var modelData
 
+                            y: index * height
                             width: rows.width; height: list.rowHeight
                             sound: "switch_select"
                             onClicked: {

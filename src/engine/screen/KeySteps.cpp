@@ -228,12 +228,18 @@ QRectF Before(const QQuickItem* area, Direction way) {
     return edge.translated(-way.x * edge.width(), -way.y * edge.height());
 }
 
-// Whoever reads on leaves the row behind that the keys are on, and not half of it.
+// What is still seen of a row that has gone halfway.
+double CutBehind(const QQuickItem* area, const QQuickItem* item, Direction way) {
+    QRectF row = way.Ahead(area->mapRectFromItem(item, item->boundingRect())), sight = way.Ahead(area->boundingRect());
+    return row.left() < sight.left() - 1 && row.right() > sight.left() + 1 ? row.right() - sight.left() : 0;
+}
+
+// Whoever reads on leaves the row behind that the keys are on, and not half of it. False at the end, where they have to go
+// elsewhere.
 bool ReadOn(QQuickItem* area, const QQuickItem* focus, Direction way, double by) {
     if (!Scroll(area, way, by)) return false;
-    QRectF row = way.Ahead(area->mapRectFromItem(focus, focus->boundingRect())), sight = way.Ahead(area->boundingRect());
-    if (row.left() < sight.left() && sight.left() < row.right()) Scroll(area, way, row.right() - sight.left());
-    return true;
+    Scroll(area, way, CutBehind(area, focus, way));
+    return CutBehind(area, focus, way) == 0;
 }
 
 // Keys that are on a row go along, to the last one in sight.
@@ -243,15 +249,16 @@ bool ScrollPage(const std::vector<QQuickItem*>& screens, int key, const QQuickIt
     if (!isSideways && !(area && Beyond(area, false) >= 1)) area = Longest(screens);
     if (!area) return false;
     bool isOn = key == Qt::Key_PageDown || key == Qt::Key_End, isWhole = key == Qt::Key_Home || key == Qt::Key_End;
-    Direction way = isSideways ? Direction{isOn ? 1 : -1, 0} : Direction{0, isOn ? 1 : -1};
-    double size = isSideways ? area->width() : area->height(), by = isWhole ? size + Beyond(area, isSideways) : size - Line;
+    int arrow = isSideways ? (isOn ? Qt::Key_Right : Qt::Key_Left) : (isOn ? Qt::Key_Down : Qt::Key_Up);
+    Direction way = *DirectionOf(arrow), back{-way.x, -way.y};
+    double size = isSideways ? area->width() : area->height();
+    double by = isWhole ? size + Beyond(area, isSideways) : size - Line;
     if (!focus || !area->isAncestorOf(focus)) return Scroll(area, way, by);
-    bool isMoved = ReadOn(area, focus, way, by);
+    bool isBehind = ReadOn(area, focus, way, by);
     std::vector<Stop> seen = StopsIn(area, nullptr);
-    std::erase_if(seen, [](const Stop& stop) { return stop.isHidden; });
-    Direction back{-way.x, -way.y};
-    const Stop* last = Nearest(seen, Before(area, back), back);
-    return StepTo(last ? last->item : nullptr) || isMoved;
+    std::erase_if(seen, [&](const Stop& stop) { return stop.isHidden || CutBehind(area, stop.item, way) > 0; });
+    if (const Stop* last = Nearest(seen, Before(area, back), back)) return StepTo(last->item);
+    return isBehind || StepByKey(screens, arrow);
 }
 
 } // namespace
@@ -272,6 +279,7 @@ bool StepByKey(const std::vector<QQuickItem*>& screens, int key, const QQuickIte
     };
     const QQuickItem* wall = isTab ? WallOfChoices(focus) : nullptr;
     for (QQuickItem* area = ScrolledAround(focus); area && !wall; area = ScrolledAround(area)) { // to its end first
+        if (!area->isVisible()) continue;
         if (StepTo(next(StopsIn(area, focus), BoxOf(focus)))) return true;
         if (ReadOn(area, focus, *way, Line)) return StepTo(next(StopsIn(area, focus), BoxOf(focus))) || true;
     }

@@ -130,26 +130,29 @@ std::vector<ScreenBase*> ScreenFrame::Visible() const {
     return visible;
 }
 
-// The uppermost screen answers.
-// Of the keys that are held down the steps go on, and a button that repeats.
+// The uppermost screen answers. Of the keys that are held down the steps go on, and a button that repeats.
 void ScreenFrame::PressKey(int key, bool isHeld) const {
-    const QQuickItem* keys = KeysAt(*Display::Instance().Canvas()->window());
-    bool isEnter = key == Qt::Key_Return || key == Qt::Key_Enter;
-    bool areElsewhere = isEnter && keys && !keys->inherits("QQuickTextInput"); // a field that is filled leads on
-    std::vector<ScreenBase*> visible = Visible();
     std::vector<QQuickItem*> asked;
-    std::vector<ButtonItem*> main; // that Enter would press
+    std::vector<ScreenBase*> visible = Visible();
     for (auto screen = visible.rbegin(); screen != visible.rend(); ++screen) {
-        QQuickItem *open = RootOf(**screen)->keysWithin, *within = open ? open : (*screen)->Item();
-        if (!within->isEnabled()) continue;
-        std::vector<ButtonItem*> buttons;
-        Collect(within, key, buttons);
-        if (!buttons.empty()) return buttons.front()->PressFromAfar(isHeld, areElsewhere);
-        asked.push_back(within);
-        if (main.empty()) Collect(within, Qt::Key_Return, main);
+        if (!(*screen)->Item()->isEnabled()) continue;
+        QQuickItem* open = RootOf(**screen)->keysWithin;
+        asked.push_back(open ? open : (*screen)->Item());
         if (open) break;
     }
-    const QQuickItem* begin = !main.empty() && !main.front()->IsBinding() ? main.front() : nullptr;
+    auto find = [&](int wanted) {
+        std::vector<ButtonItem*> buttons;
+        for (QQuickItem* screen : asked) Collect(screen, wanted, buttons);
+        return buttons.empty() ? nullptr : buttons.front();
+    };
+    const QQuickItem* keys = KeysAt(*Display::Instance().Canvas()->window());
+    if (ButtonItem* button = find(key)) {
+        if (IsInBar(keys) && IsInBar(button)) button->forceActiveFocus(Qt::TabFocusReason);
+        bool isEnter = key == Qt::Key_Return || key == Qt::Key_Enter;
+        return button->PressFromAfar(isHeld, isEnter && keys && !keys->inherits("QQuickTextInput"));
+    }
+    const ButtonItem* main = find(Qt::Key_Return);
+    const QQuickItem* begin = main && !main->IsBinding() ? main : nullptr;
     bool isStep = (key >= Qt::Key_Home && key <= Qt::Key_PageDown) || key == Qt::Key_Tab || key == Qt::Key_Backtab;
     bool isDone = (isStep || !isHeld) && StepByKey(asked, key, begin);
     bool isLetter = key > Qt::Key_Space && key < Qt::Key_Escape;

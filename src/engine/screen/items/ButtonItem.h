@@ -14,7 +14,7 @@ class ButtonItem : public QQuickItem {
     Q_PROPERTY(bool pressed MEMBER _pressed NOTIFY pressedChanged)
     Q_PROPERTY(bool hovered MEMBER _hovered NOTIFY hoveredChanged)
     Q_PROPERTY(QString sound MEMBER _sound NOTIFY soundChanged)
-    Q_PROPERTY(bool enterKey MEMBER _enterKey NOTIFY keysChanged)   // Enter presses it, wherever the focus is
+    Q_PROPERTY(bool enterKey MEMBER _enterKey NOTIFY keysChanged)   // Enter presses it, or leads to it from another button
     Q_PROPERTY(bool binding MEMBER _binding NOTIFY keysChanged)     // but only once the focus is on it, and it is seen
     Q_PROPERTY(bool escapeKey MEMBER _escapeKey NOTIFY keysChanged) // and Escape
     Q_PROPERTY(int ownKey MEMBER _ownKey NOTIFY keysChanged)        // and a key of its own: Qt.Key_1

@@ -13,8 +13,8 @@ class ScreenItem : public QQuickItem {
     Q_PROPERTY(QString level MEMBER level NOTIFY levelChanged)
     Q_PROPERTY(engine::Transition* entry MEMBER entry)
     Q_PROPERTY(engine::Transition* exit MEMBER exit)
-    Q_PROPERTY(QQuickItem* content MEMBER content)     // what a transition moves
-    Q_PROPERTY(QQuickItem* keysBegin MEMBER keysBegin) // arrows lead there first; else to what is nearest
+    Q_PROPERTY(QQuickItem* content MEMBER content)       // what a transition moves
+    Q_PROPERTY(QQuickItem* keysBegin MEMBER keysBegin)   // arrows lead there first; else to what is nearest
     Q_PROPERTY(QQuickItem* keysWithin MEMBER keysWithin) // what lies open on it: they stay there until it is closed
     Q_PROPERTY(bool heardWhileLeaving MEMBER heardWhileLeaving)
     Q_PROPERTY(bool letsThrough MEMBER letsThrough NOTIFY letsThroughChanged)
