@@ -10,9 +10,12 @@ namespace Kickvale {
 std::string_view ReasonOf(int result, const SideInMatch& own, const SideInMatch& theirs) {
     using Logic = CoachBattlePropertyLogic;
     constexpr double Clear = 1.04; // so much stronger decides a match
+    constexpr double Many = 1.3;   // so many more shots make him wonder
     if (own.strength <= 0 || theirs.strength <= 0) return "";
     bool isStronger = own.strength > theirs.strength * Clear;
     bool outwits = !Logic::CheckRestictTacticsForTactics(theirs.tacticsId, own.tacticsId);
+    bool isOutshot = theirs.shots > own.shots * Many && own.strength >= theirs.strength;
+    if (isOutshot && result != BattleResultType::LOSE) return "outshot";
     if (result == BattleResultType::WIN) return outwits ? "outwits" : isStronger ? "stronger" : "lucky";
     if (own.isShort && !theirs.isShort) return "short";
     if (!Logic::CheckRestictTacticsForTactics(own.tacticsId, theirs.tacticsId)) return "outwitted";

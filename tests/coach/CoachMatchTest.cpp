@@ -156,6 +156,18 @@ TEST_F(CoachMatchTest, OnlyATieThatIsLevelGoesOnAfterTheSecondHalf) {
     }
 }
 
+TEST_F(CoachMatchTest, WhoeverIsFitByTheDayOfTheMatchPlaysInIt) {
+    NextBattle(BattleType::LEAGUE);
+    CoachNPCPlayer& man = *coach().GetClub()->CoachNpcPlayers.front();
+    FirstHalf();
+    desk().StartCurBattleSecondHalf();
+    man.SetHurt();
+    man.InjuredEndTime = GameTime::NowTime + GameConst::DAY;
+    Next();
+    ASSERT_TRUE(desk().CurBattle) << "a week later";
+    EXPECT_EQ(man.InjuredType, InjuryType::NORMAL);
+}
+
 // What he sees to before it begins.
 TEST_F(CoachMatchTest, HisMatchWaitsAndHisOldClubPlaysWithoutHim) {
     NextBattle(BattleType::LEAGUE);

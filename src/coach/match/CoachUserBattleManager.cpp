@@ -110,6 +110,8 @@ void CoachUserBattleManager::FinishBattle() {
 
 std::optional<CoachBattleMiniSaveData> CoachUserBattleManager::PlayBattle(const CoachFixture& fixture) {
     auto battle = std::make_unique<CoachBattle>(fixture);
+    if (battle->UserIn()) // his club's days are settled after the match, but whoever is fit by now plays in it
+        for (CoachNPCPlayer* player : Me().GetClub()->CoachNpcPlayers) player->CheckInjured();
     bool leads = battle->UserPlay();
     if (leads) battle->LineUpOpponent();
     else {

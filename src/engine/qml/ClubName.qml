@@ -6,6 +6,7 @@ Paragraph {
     horizontalAlignment: Text.AlignLeft
     maximumLineCount: 2
     wrapMode: maximumLineCount > 1 ? Text.Wrap : Text.NoWrap
+    fontSizeMode: Text.FixedSize
     lineHeight: 0.86
     elide: Text.ElideRight
 }

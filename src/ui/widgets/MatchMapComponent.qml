@@ -27,10 +27,10 @@ Item {
         Caption { id: dateText; width: parent.width; height: 26; rank: "tiny"; horizontalAlignment: Text.AlignHCenter }
     }
 
-    Round { id: top16; ties: 8; width: root.width - 3 * 120 }
-    Round { id: top8; ties: 4; x: top16.width + 24; width: 96 }
-    Round { id: semifinals; ties: 2; x: top8.x + 120; width: 96 }
-    Round { id: finals; ties: 1; x: semifinals.x + 120; width: 96; hasNext: false }
+    Round { id: top16; ties: 8; width: root.width - 3 * 112 }
+    Round { id: top8; ties: 4; x: top16.width + 20; width: 92 }
+    Round { id: semifinals; ties: 2; x: top8.x + 112; width: 92 }
+    Round { id: finals; ties: 1; x: semifinals.x + 112; width: 92; hasNext: false }
 
     RoundHead { id: top16Head; round: top16; text: "Last sixteen" }
     RoundHead { id: top8Head; round: top8; text: "Quarters" }
@@ -38,7 +38,7 @@ Item {
     RoundHead { id: finalsHead; round: finals; text: "Final" }
 
     // The winner has the room around the final.
-    Picture { id: cup; x: finals.x; y: finals.y + finals.height / 2 - 166; width: 96; height: 96 }
+    Picture { id: cup; x: finals.x; y: finals.y + finals.height / 2 - 166; width: 92; height: 92 }
     Paragraph {
         id: championText
         x: finals.x - 8; y: finals.y + finals.height / 2 + 60; width: 112; height: 84

@@ -13,6 +13,8 @@ Caption {
                    "Your eleven simply had more in them."],
         lucky: ["Little between you. The ball was on your side.", "An even match. The post was a friend of yours.",
                 "It could have gone either way, and went yours."],
+        outshot: ["Their forwards shot more, not better.", "Shots come from forwards, goals from a whole side.",
+                  "Their forwards shot at everything. It did not help."],
         short: ["A red card makes a long afternoon.", "One man sent off is one too few.", "With ten men even a good plan has a hole in it."],
         outwitted: ["Their tactic had the answer to yours.", "Your tactic ran straight into theirs.",
                     "Against their tactic yours was the wrong one.", "They had read your tactic to the last page."],

@@ -10,7 +10,10 @@ namespace Kickvale {
 namespace {
 
 SideInMatch SideOf(CoachBattleClub& side) {
-    return {side.GetTacticsId(), side.FormationId, side.StrengthInAll,
+    return {side.GetTacticsId(),
+            side.FormationId,
+            side.StrengthInAll,
+            side.ShootCount,
             std::ranges::any_of(side.PlayingList, [](const BattlePlayer* player) { return player->HaveRedCard(); }),
             side.HavePlayedBadly()};
 }

@@ -46,7 +46,7 @@ ResultSheet {
         visible: hurtText.text
         anchors.bottom: parent.bottom
         width: parent.width; height: hurtText.height + 62
-        Icon { x: 16; height: parent.height; name: "healing"; size: 40; color: Theme.poor }
+        Icon { x: 16; height: parent.height; name: "person_off"; size: 40; color: Theme.poor }
         Caption { x: 72; y: 12; height: 32; rank: "small"; text: "Missing the next match. Others stand in." }
         Paragraph { id: hurtText; x: 72; y: 46; width: parent.width - x - 16; horizontalAlignment: Text.AlignLeft }
     }

@@ -22,7 +22,7 @@ std::optional<VersusBattleDetailProperties> LastMatch(bool isOwn) {
 }
 
 SideInMatch SideOf(const VersusBattleClub& club) {
-    return {club.TacticId, club.FormationId, club.Strength,
+    return {club.TacticId, club.FormationId, club.Strength, club.ShootCount,
             std::ranges::any_of(club.PlayingList, &VersusBattlePlayer::HaveRedCard)};
 }
 
