@@ -519,13 +519,17 @@ TEST_F(ScreenTest, EnterPressesWhatIsSeen) {
             first.OnClick([] { heard.push_back("first"); });
             next.OnClick([] { heard.push_back("next"); });
             sign.OnClick([] { heard.push_back("sign"); });
+            row.OnClick([] { heard.push_back("row"); });
         }
-        Button first{*this, "first"}, next{*this, "next"}, sign{*this, "sign"};
+        Button first{*this, "first"}, next{*this, "next"}, sign{*this, "sign"}, row{*this, "row"};
+        ScrollView list{*this, "list"};
     };
     WriteLayout("StagesUI", R"(Overlay {
         Touchable { id: first; width: 600; height: 100; enterKey: true }
         Touchable { id: next; width: 600; height: 100; enterKey: true; visible: !first.visible }
         Touchable { id: sign; y: 200; width: 600; height: 100; enterKey: true; binding: true; visible: false }
+        ScrollArea { id: list; y: 400; width: 600; height: 300
+            Touchable { id: row; width: 600; height: 100 } Item { width: 1; height: 1000 } }
     })");
     const ScreenEntry<StagesUI> entry{"StagesUI"};
     display.Canvas()->window()->requestActivate();
@@ -545,6 +549,11 @@ TEST_F(ScreenTest, EnterPressesWhatIsSeen) {
     stages.sign.SetActive(true);
     EXPECT_THAT(press(), IsEmpty());
     EXPECT_THAT(press(), ElementsAre("sign"));
+    stages.row.Focus();
+    stages.list.MoveTo({0, 500});
+    EXPECT_THAT(press(), IsEmpty());
+    EXPECT_EQ(stages.list.Position().y, 0);
+    EXPECT_THAT(press(), ElementsAre("row"));
 }
 
 // Who presses a tab that is on already does not start a match with it.

@@ -15,6 +15,7 @@ Touchable {
     Accessible.role: Accessible.ComboBox
     onClicked: open = options.length > 0
     onVisibleChanged: open = false
+    Window.onWindowChanged: open = false // its screen has gone
     onOpenChanged: {
         if (open) list.place()
         list.parent.keysWithin = open ? list : null

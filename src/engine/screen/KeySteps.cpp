@@ -1,5 +1,6 @@
 #include "engine/screen/KeySteps.h"
 
+#include "engine/screen/Display.h"
 #include "engine/screen/items/ButtonItem.h"
 #include "engine/screen/items/ScreenItem.h"
 
@@ -45,7 +46,7 @@ std::optional<Direction> DirectionOf(int key) {
 // As it is seen: fingers may have more room.
 QRectF BoxOf(const QQuickItem* item) {
     if (const auto* shape = item->property("shape").value<QQuickItem*>()) item = shape;
-    return item->mapRectToScene(item->boundingRect());
+    return item->mapRectToItem(Display::Instance().Canvas(), item->boundingRect());
 }
 
 bool IsField(const QQuickItem* item) { return item->inherits("QQuickTextInput"); }
@@ -122,15 +123,17 @@ bool Scroll(QQuickItem* area, Direction way, double by) {
     return true;
 }
 
-// With a little of what follows.
-void BringIntoSight(const QQuickItem* item) {
+// With a little of what follows. Tells whether it had to be moved.
+bool BringIntoSight(const QQuickItem* item) {
     QQuickItem* area = ScrolledAround(item);
-    if (!area) return;
+    if (!area) return false;
+    bool isMoved = false;
     QRectF box = area->mapRectFromItem(item, item->boundingRect());
     for (Direction way : {Direction{-1, 0}, Direction{1, 0}, Direction{0, -1}, Direction{0, 1}}) {
         double beyond = way.Ahead(box).right() + Margin - way.Ahead(area->boundingRect()).right();
-        if (beyond > 0) Scroll(area, way, beyond);
+        isMoved |= beyond > 0 && Scroll(area, way, beyond);
     }
+    return isMoved;
 }
 
 const Stop* Nearest(const std::vector<Stop>& all, const QRectF& start, Direction way) {
@@ -304,6 +307,10 @@ bool StepByKey(const std::vector<QQuickItem*>& screens, int key, const QQuickIte
 QQuickItem* KeysAt(const QQuickWindow& window) {
     QQuickItem* focus = window.activeFocusItem();
     return focus && focus->activeFocusOnTab() && focus->isVisible() ? focus : nullptr;
+}
+
+bool BringBack(QQuickItem* item) {
+    return StopAt(item, nullptr).isHidden && BringIntoSight(item);
 }
 
 QQuickItem* OnlyField(const std::vector<QQuickItem*>& screens) {

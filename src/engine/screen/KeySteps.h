@@ -16,6 +16,9 @@ bool StepByKey(const std::vector<QQuickItem*>& screens, int key, const QQuickIte
 // What is seen to have the keys, if anything is.
 QQuickItem* KeysAt(const QQuickWindow& window);
 
+// Whether it had been scrolled away; now it is seen again.
+bool BringBack(QQuickItem* item);
+
 // Where letters go that are typed before anything has the focus: the only field there is.
 QQuickItem* OnlyField(const std::vector<QQuickItem*>& screens);
 

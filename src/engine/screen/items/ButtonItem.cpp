@@ -2,6 +2,7 @@
 
 #include "engine/screen/Controls.h"
 #include "engine/screen/Display.h"
+#include "engine/screen/KeySteps.h"
 #include "engine/screen/items/ScreenItem.h"
 
 #include <QFont>
@@ -129,7 +130,7 @@ void ButtonItem::hoverLeaveEvent(QHoverEvent*) { SetHovered(false); }
 void ButtonItem::keyPressEvent(QKeyEvent* event) {
     bool presses = event->key() == Qt::Key_Space || event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
     event->setAccepted(presses && _interactable && isVisible()); // what is off or gone leaves Enter to the screen
-    if (event->isAccepted()) PressByKey(event->isAutoRepeat());
+    if (event->isAccepted() && !BringBack(this)) PressByKey(event->isAutoRepeat());
 }
 
 void ButtonItem::PressByKey(bool isHeld) {
