@@ -309,9 +309,7 @@ QQuickItem* KeysAt(const QQuickWindow& window) {
     return focus && focus->activeFocusOnTab() && focus->isVisible() ? focus : nullptr;
 }
 
-bool BringBack(QQuickItem* item) {
-    return StopAt(item, nullptr).isHidden && BringIntoSight(item);
-}
+bool BringBack(QQuickItem* item) { return StopAt(item, nullptr).isHidden && BringIntoSight(item); }
 
 QQuickItem* OnlyField(const std::vector<QQuickItem*>& screens) {
     std::vector<QQuickItem*> fields;
