@@ -269,7 +269,8 @@ bool ScrollPage(const std::vector<QQuickItem*>& screens, int key, const QQuickIt
 bool StepByKey(const std::vector<QQuickItem*>& screens, int key, const QQuickItem* begin) {
     if (screens.empty()) return false;
     QQuickItem* focus = screens.front()->window()->activeFocusItem();
-    if (focus && !focus->activeFocusOnTab()) focus = nullptr;
+    bool isGone = focus && !focus->isVisible() && begin; // another one wears the edge
+    if (isGone || (focus && !focus->activeFocusOnTab())) focus = nullptr;
     if (key == Qt::Key_Home || key == Qt::Key_End || key == Qt::Key_PageUp || key == Qt::Key_PageDown)
         return ScrollPage(screens, key, focus);
     bool isTab = key == Qt::Key_Tab || key == Qt::Key_Backtab;
