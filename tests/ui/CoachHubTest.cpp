@@ -124,6 +124,8 @@ TEST_F(CoachHubTest, WhatIsNotToBeHadSaysWhy) {
     EXPECT_FALSE(reader.Press("Knock"));
     Press("Another day");
 
+    Me().ClubManager->ClearClub();
+    Me().ClubManager->TriggerContractForNew();
     clubs.AgreeContract(clubs.ContractDic.begin()->first);
     Pass(0.5);
     UIController::Instance().OpenPanel(ScreenIds::UserTalksUI);

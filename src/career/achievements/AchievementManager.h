@@ -42,7 +42,8 @@ public:
     std::deque<int> PopList;
     void ResetPoping() { isPoping = false; }
 
-    // Nobody looks at them while a turn runs or its match is told: what is completed then is announced after the whistle.
+    // Nobody looks at them while a turn runs or its match is told: what is completed then is announced when he has seen its
+    // result.
     void HoldBack() { _isHeldBack = true; }
     void GoOn();
     bool IsHeldBack() const { return _isHeldBack; }

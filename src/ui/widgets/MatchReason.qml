@@ -15,7 +15,7 @@ Caption {
                 "It could have gone either way, and went yours."],
         outshot: ["Their forwards shot more, not better.", "Shots come from forwards, goals from a whole side.",
                   "Their forwards shot at everything. It did not help."],
-        short: ["A red card makes a long afternoon.", "One man sent off is one too few.", "With ten men even a good plan has a hole in it."],
+        short: ["A red card makes a long afternoon.", "Whoever is sent off is missed.", "A red card puts a hole in the best plan."],
         outwitted: ["Their tactic had the answer to yours.", "Your tactic ran straight into theirs.",
                     "Against their tactic yours was the wrong one.", "They had read your tactic to the last page."],
         unsuited: ["Your tactic does not suit your formation.", "Your tactic and your formation do not get on.",

@@ -52,7 +52,7 @@ void MatchSheet::Leave() {
     story.Stop();
     _looking.Kill();
     _state = State::Empty;
-    AchievementManager::Instance().GoOn();
+    AchievementManager::Instance().GoOn(); // until now he looked at the score
 }
 
 void MatchSheet::FullTime() {
@@ -65,7 +65,6 @@ void MatchSheet::FullTime() {
 void MatchSheet::ShowMarks() {
     _state = State::Over;
     skipBtn.SetActive(false);
-    AchievementManager::Instance().GoOn();
     std::vector<decltype(squads)::Item> lines(_report.marks.begin(), _report.marks.end());
     if (_report.figures) lines.insert(lines.begin(), *_report.figures);
     squads.UpdateData(std::move(lines));
