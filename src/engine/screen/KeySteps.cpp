@@ -81,7 +81,7 @@ struct Stop {
 
 bool IsWayOut(const Stop& stop) {
     auto* button = qobject_cast<const ButtonItem*>(stop.item);
-    return button && button->TakesKey(Qt::Key_Escape);
+    return button && button->TakesKey(Qt::Key_Escape) && !button->TakesKey(Qt::Key_Return);
 }
 
 // From outside, what an area hides lies at its edge.
