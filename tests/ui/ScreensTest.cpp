@@ -18,6 +18,7 @@
 #include <QDir>
 #include <QFile>
 #include <regex>
+#include <set>
 
 using namespace engine;
 using Kickvale::SampleCareer;
@@ -59,6 +60,60 @@ INSTANTIATE_TEST_SUITE_P(
     testing::Combine(testing::Values(SampleCareer::Stage::FirstDay, SampleCareer::Stage::MidSeason),
                      testing::Values(Kickvale::PlayModelType::Player, Kickvale::PlayModelType::Coach,
                                      Kickvale::PlayModelType::Versus)));
+
+// All that can be pressed and is seen.
+void CollectStops(QQuickItem* item, QRectF sight, std::set<QQuickItem*>& stops) {
+    if (!item->isVisible() || !item->isEnabled()) return;
+    QRectF box = item->mapRectToScene(item->boundingRect());
+    if (item->clip()) sight &= box;
+    if (item->activeFocusOnTab() && sight.contains(box)) stops.insert(item);
+    for (QQuickItem* child : item->childItems()) CollectStops(child, sight, stops);
+}
+
+class KeysTest : public StageTest, public testing::WithParamInterface<int> {};
+
+// Whoever plays without a mouse gets everywhere, and below a long list with Enter.
+TEST_P(KeysTest, ArrowsReachAllThatIsSeen) {
+    SampleCareer career(SampleCareer::Stage::MidSeason, GetParam());
+    Kickvale::UIController::Instance(); // it would take the keys
+    ScreenFrame frame;
+    QQuickWindow* window = display.Canvas()->window();
+    window->requestActivate();
+    QCoreApplication::processEvents();
+    for (const ScreenEntryBase* entry : ScreenEntryBase::All()) {
+        std::optional<std::any> properties = career.CanShow(*entry) ? entry->samples.front()() : std::nullopt;
+        if (!properties) continue;
+        frame.ShowScreen(entry->id, *properties);
+        Pass(1);
+        display.Draw();
+        std::set<QQuickItem*> left, known;
+        CollectStops(frame.GetScreenById(entry->id)->Item(), QRectF(0, 0, 720, 1280), left);
+        std::vector<QQuickItem*> open{window->activeFocusItem()};
+        while (!open.empty()) {
+            QQuickItem* from = open.back();
+            open.pop_back();
+            for (int key : {Qt::Key_Down, Qt::Key_Up, Qt::Key_Left, Qt::Key_Right}) {
+                from->forceActiveFocus();
+                QKeyEvent press(QEvent::KeyPress, key, Qt::NoModifier);
+                QCoreApplication::sendEvent(window, &press);
+                QQuickItem* next = window->activeFocusItem();
+                if (!known.insert(next).second) continue;
+                left.erase(next);
+                open.push_back(next);
+            }
+        }
+        for (QQuickItem* item : left)
+            EXPECT_TRUE(item->property("enterKey").toBool())
+                << entry->id << ": " << item->property("label").toString().toStdString() << " "
+                << item->property("words").toString().toStdString();
+        frame.HideScreen(entry->id);
+        Pass(0.5);
+    }
+}
+
+INSTANTIATE_TEST_SUITE_P(Careers, KeysTest,
+                         testing::Values(Kickvale::PlayModelType::Player, Kickvale::PlayModelType::Coach,
+                                         Kickvale::PlayModelType::Versus));
 
 // Other languages have other orders: what is filled in has its place in the text, as in qsTr("Round %1").arg(round).
 TEST(LayoutTextsTest, NoneIsPutTogetherFromParts) {

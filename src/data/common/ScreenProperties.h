@@ -29,7 +29,7 @@ struct SecondaryConfirmationProperties {
     Type type = Type::Normal;
     bool destroys = false;              // what a yes takes away nobody brings back: Enter means no
     std::string speaker = "groundsman"; // or a picture of what it is about; nobody where somebody stands already
-    bool interrupts = false;            // he was at something else: the first Enter was not meant for it
+    bool interrupts = false;            // he was at something else: an Enter or two were not meant for it
 };
 
 struct HelpTipProperties {

@@ -46,7 +46,8 @@ std::optional<Direction> DirectionOf(int key) {
 // As it is seen: fingers may have more room.
 QRectF BoxOf(const QQuickItem* item) {
     if (const auto* shape = item->property("shape").value<QQuickItem*>()) item = shape;
-    return item->mapRectToItem(Display::Instance().Canvas(), item->boundingRect());
+    QRectF whole(QPointF(), item->size()); // the bounds of a field are those of its letters
+    return item->mapRectToItem(Display::Instance().Canvas(), whole);
 }
 
 bool IsField(const QQuickItem* item) { return item->inherits("QQuickTextInput"); }
@@ -80,7 +81,7 @@ struct Stop {
 
 bool IsWayOut(const Stop& stop) {
     auto* button = qobject_cast<const ButtonItem*>(stop.item);
-    return button && button->TakesKey(Qt::Key_Escape);
+    return button && button->TakesKey(Qt::Key_Escape) && !button->TakesKey(Qt::Key_Return);
 }
 
 // From outside, what an area hides lies at its edge.
@@ -269,7 +270,8 @@ bool ScrollPage(const std::vector<QQuickItem*>& screens, int key, const QQuickIt
 bool StepByKey(const std::vector<QQuickItem*>& screens, int key, const QQuickItem* begin) {
     if (screens.empty()) return false;
     QQuickItem* focus = screens.front()->window()->activeFocusItem();
-    if (focus && !focus->activeFocusOnTab()) focus = nullptr;
+    bool isGone = focus && !focus->isVisible() && begin; // another one wears the edge
+    if (isGone || (focus && !focus->activeFocusOnTab())) focus = nullptr;
     if (key == Qt::Key_Home || key == Qt::Key_End || key == Qt::Key_PageUp || key == Qt::Key_PageDown)
         return ScrollPage(screens, key, focus);
     bool isTab = key == Qt::Key_Tab || key == Qt::Key_Backtab;
@@ -295,7 +297,12 @@ bool StepByKey(const std::vector<QQuickItem*>& screens, int key, const QQuickIte
     }
     if (wall) std::erase_if(all, [&](const Stop& stop) { return wall->isAncestorOf(stop.item); });
     if (!focus && begin && !isTab && StepTo(next(all, BoxOf(begin)))) return true;
-    if (!focus && !std::ranges::all_of(all, IsWayOut)) std::erase_if(all, IsWayOut);
+    if (!focus) { // the first that is read, or the last
+        if (!std::ranges::all_of(all, IsWayOut)) std::erase_if(all, IsWayOut);
+        Direction reading{0, way->x + way->y};
+        QQuickItem* first = Following(all, Before(screens.front(), reading), reading.y < 0);
+        if (StepTo(Entrance(screens, first, focus))) return true;
+    }
     if (StepTo(next(all, from))) return true;
     if (isTab) return StepTo(next(all, edge)); // round again
     std::vector<QQuickItem*> own = screens;

@@ -91,7 +91,7 @@ void FillInbox() {
     Me().AddMessage(CoachBattlePlayerInjuredMessage(Me().GetName(), "Kofi Mensah", 5));
     Me().BattleManager->TriggerLockerRoomRiot();
     CoachUserClubManager& clubs = *Me().ClubManager;
-    for (int request = 0; request < 4 && clubs.ContractDic.size() < 3; ++request) {
+    for (int request = 0; request < 12 && clubs.ContractDic.size() < 3; ++request) {
         clubs.LastJobHoppingTime = 0; // he may ask again at once
         clubs.TriggerContractJobHopping();
     }

@@ -10,7 +10,7 @@ Overlay {
     readonly property real barHeight: 124
 
     Rectangle { id: background; anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side } color: "#050A14"; opacity: 0 }
-    Touchable { id: btn; anchors.fill: parent; label: "Go on"; sound: ""; enterKey: normalGo.visible }
+    Touchable { id: btn; anchors.fill: parent; label: "Go on"; sound: ""; enterKey: normalGo.visible; byKeys: false }
 
     // What to press, above the arrow that points there.
     component Hint: Card {
