@@ -52,7 +52,7 @@ LargeDialog {
         color: root.staminaShare < 50 ? Theme.poor : root.staminaShare < 100 ? Theme.fair : Theme.good
         title: "Stamina"
         gain: hpText.text
-        note: root.staminaShare < 100 ? qsTr("Plays at %1%").arg(root.staminaShare) : ""
+        note: root.staminaShare < 100 ? qsTr("Plays at %1%").arg(root.staminaShare) : "Enough for all he can do"
         Caption { id: hpText; visible: false }
         ActionButton { id: hpBtn; anchors.fill: parent; kind: "plain"; text: "Let him rest"; sound: "normal_btn_click" }
     }
