@@ -35,7 +35,7 @@ LargeDialog {
         Item { id: place; width: parent.width; height: Theme.touch }
     }
 
-    Paragraph { rank: "small"; text: "Up to fifteen names for four weeks of your pay. Every wish but the position costs another week." }
+    Paragraph { rank: "small"; text: "Up to fifteen names for about five weeks of your pay. Every wish but the position costs one more." }
     Wish { width: parent.width; label: "Position"; SelectBox { id: positionDropdown; width: parent.width } }
     EvenRow {
         width: parent.width

@@ -20,7 +20,7 @@ LargeDialog {
     PriceField { id: price }
     Gauge {
         visible: !root.refusal
-        label: qsTr("He says yes (%1)").arg(root.reputation)
+        label: root.chance > 0 ? qsTr("He says yes (%1)").arg(root.reputation) : "He says no to this"
         text: root.chance + "%"
         fill: root.chance / 100
         color: root.chance >= 60 ? Theme.good : root.chance >= 25 ? Theme.fair : Theme.poor
