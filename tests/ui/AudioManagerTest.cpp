@@ -28,7 +28,7 @@ protected:
     }
 
     static AudioManager& Audio() { return AudioManager::Instance(); }
-    std::filesystem::path assets = std::filesystem::path(testing::TempDir()) / "kickvale-sounds";
+    std::filesystem::path assets = std::filesystem::path(testing::TempDir()) / ("kickvale-sounds-" + std::to_string(getpid()));
 };
 
 TEST_F(AudioManagerTest, ACueCutsTheFormerOffAndExperienceCountsBesideIt) {

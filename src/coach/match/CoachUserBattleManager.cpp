@@ -223,22 +223,15 @@ double CoachUserBattleManager::GetContinueWinBattleScore(int clubId, int maxcoun
     return sum;
 }
 
-constexpr size_t RecentMatches = 20; // that say how he plays
-
 // Of equal ones the one that reached its number first, from now backwards.
 int CoachUserBattleManager::GetCommonlyUsedTactics() const {
+    constexpr size_t Newest = 20;
     std::map<int, int> counts;
     int best = 0, most = 0;
-    for (size_t i = 0; i < std::min(RecentMatches, _historyList.size()); ++i)
+    for (size_t i = 0; i < std::min(Newest, _historyList.size()); ++i)
         if (int count = ++counts[_historyList[i].TacticsId]; count > most)
             std::tie(best, most) = std::pair(_historyList[i].TacticsId, count);
     return best;
-}
-
-int CoachUserBattleManager::GetTacticsUse(int tacticsId) const {
-    auto end = _historyList.begin() + std::ptrdiff_t(std::min(RecentMatches, _historyList.size()));
-    return int(
-        std::count_if(_historyList.begin(), end, [=](const auto& match) { return match.TacticsId == tacticsId; }));
 }
 
 // --- The dressing room -----------------------------------------------------------------------------------------

@@ -41,7 +41,6 @@ public:
     int GetClubSeasonWinCount(int seasonId, int clubId) const;
     double GetContinueWinBattleScore(int clubId, int maxcount) const; // his ratings, 0 unless all were won
     int GetCommonlyUsedTactics() const;                               // 0 before his first match
-    int GetTacticsUse(int tacticsId) const;                           // in so many of the same matches
 
     // Unrest in the dressing room. What he does about it lasts for three matches.
     struct RiotState {

@@ -7,6 +7,7 @@ Card {
 
     property bool hired: false
     property bool power: false
+    property bool isCoachs: false
 
     width: parent ? parent.width : 616
     height: descText.y + descText.height + 16
@@ -21,7 +22,7 @@ Card {
         Row {
             spacing: 6
             Caption { id: rateText; font.bold: true; color: Theme.good }
-            Caption { text: root.power ? qsTr("recovery") : qsTr("progress") }
+            Caption { text: root.power ? qsTr("recovery") : root.isCoachs ? qsTr("your tactics") : qsTr("progress") }
         }
         Caption {
             id: costText

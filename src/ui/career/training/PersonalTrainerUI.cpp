@@ -1,6 +1,8 @@
 #include "ui/career/training/PersonalTrainerUI.h"
 
 #include "career/person/Person.h"
+#include "data/common/PlayModel.h"
+#include "data/constants/Vocabulary.h"
 #include "ui/common/AudioManager.h"
 
 namespace Kickvale {
@@ -27,6 +29,7 @@ void PersonalTrainerBtn::Show(const TrainerLine& trainer, int) {
     bool canPay = Person::Current()->GetMoney() >= trainer.weekCost;
     Set("hired", isHired);
     Set("power", trainer.type == PTType::POWER);
+    Set("isCoachs", PlayModel::Type == PlayModelType::Coach);
     icon.SetPicture(ResPath::TRAINER_ICON, trainer.icon);
     iconBack.SetPicture(ResPath::TRAINER_BACKGROUND, trainer.iconBack);
     nameText.SetText(trainer.name);

@@ -45,10 +45,9 @@ void CoachMainUI::SetFormation() {
     const auto* formation = FindConfig<CoachFormationConfigTable>(best);
     if (!formation) return;
     const auto* tactic = FindConfig<CoachTacticsConfigTable>(Me().BattleManager->GetCommonlyUsedTactics());
-    int matches = tactic ? Me().BattleManager->GetTacticsUse(tactic->id) : 0;
     formationIcon.SetPicture(ResPath::FORMATION_ICON, best);
     formationText.SetText(formation->Name());
-    Set("tactic", tactic ? fmt::format("{}× {}", matches, tactic->name()) : std::string());
+    Set("tactic", tactic ? tactic->name() : std::string());
 }
 
 void CoachMainUI::SetTiredness() {

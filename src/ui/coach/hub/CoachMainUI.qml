@@ -12,7 +12,7 @@ HubPage {
     property int matchesToRest: 0  // that he leads until he is tired enough for it
 
     words: 270
-    restNote: matchesToRest > 1 ? qsTr("Good for %1 more matches").arg(matchesToRest) : matchesToRest ? "Good for one more match" : "Time for a rest"
+    restNote: matchesToRest > 1 ? qsTr("A nap is due in %1 matches").arg(matchesToRest) : matchesToRest ? "A nap is due after this match" : "Time for a nap"
     turn {
         weekWords: isFree && isWanted ? ["Clubs have written to you. Read what they offer, and sign where you like it."]
                  : isFree ? ["No club, no match. Somebody will write: clubs lose coaches every week.",
@@ -37,7 +37,7 @@ HubPage {
         Column {
             anchors { left: formationIcon.right; leftMargin: 14; right: parent.right; verticalCenter: parent.verticalCenter }
             Caption { id: formationText; width: parent.width; height: 36; font.bold: true }
-            Caption { visible: root.tactic; width: 270; height: 32; rank: "small"; text: root.tactic }
+            Caption { visible: root.tactic; width: 300; height: 32; rank: "small"; text: qsTr("Mostly %1").arg(root.tactic) }
         }
     }
     shortcuts: [
