@@ -26,13 +26,20 @@ std::vector<std::pair<int, int>> SlotsOf(int formationId) {
 
 } // namespace
 
-int StrengthOf(int formationId, const FormationSlots& slots, const std::function<const IPlayer*(int id)>& find) {
+int StrengthOf(const std::vector<ManInPlace>& side) {
+    constexpr int Men = 11;
     double sum = 0;
+    for (auto [player, position] : side)
+        sum += player->GetPositionAbilityScore(position) * double{player->GetPropertyRatio()};
+    return static_cast<int>(std::lround(sum / Men));
+}
+
+int StrengthOf(int formationId, const FormationSlots& slots, const std::function<const IPlayer*(int id)>& find) {
+    std::vector<ManInPlace> side;
     for (auto [slot, position] : SlotsOf(formationId))
         if (auto man = slots.find(slot); man != slots.end())
-            if (const IPlayer* player = find(man->second))
-                sum += player->GetPositionAbilityScore(position) * double{player->GetPropertyRatio()};
-    return static_cast<int>(std::lround(sum / 11));
+            if (const IPlayer* player = find(man->second)) side.push_back({player, position});
+    return StrengthOf(side);
 }
 
 LineUp::LineUp(std::vector<LineUpMan> squad, Draft draft, int changes)

@@ -19,6 +19,11 @@ struct LineUpMan {
 };
 
 // What a side is worth today, where everybody stands: as one man.
+struct ManInPlace {
+    const IPlayer* player;
+    int position;
+};
+int StrengthOf(const std::vector<ManInPlace>& side);
 int StrengthOf(int formationId, const FormationSlots& slots, const std::function<const IPlayer*(int id)>& find);
 
 // One side before a half, while its coach moves his men. What he may do is decided here, in every mode.

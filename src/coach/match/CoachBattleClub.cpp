@@ -3,6 +3,7 @@
 #include "data/common/XShake.h"
 #include "data/world/BattleMiniData.h"
 #include "engine/core/Number.h"
+#include "match/LineUp.h"
 
 #include <algorithm>
 #include <cmath>
@@ -40,13 +41,10 @@ float CoachBattleClub::GetFormationAddRatio(Property property) const {
 }
 
 int CoachBattleClub::GetStrength() const {
-    constexpr int Men = 11;
-    double sum = 0;
-    for (const BattlePlayer* player : GetPlayingToEndList()) {
-        const CoachNPCPlayer& man = GetNpcPlayer(*player);
-        sum += man.GetPositionAbilityScore(player->GetPositionId()) * double{man.GetPropertyRatio()};
-    }
-    return static_cast<int>(std::lround(sum / Men));
+    std::vector<ManInPlace> side;
+    for (const BattlePlayer* player : GetPlayingToEndList())
+        side.push_back({&GetNpcPlayer(*player), player->GetPositionId()});
+    return StrengthOf(side);
 }
 
 // --- The dressing room -----------------------------------------------------------------------------------------

@@ -2,7 +2,6 @@
 
 #include "engine/core/Application.h"
 #include "engine/core/Frame.h"
-#include "engine/core/Frame.h"
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
 #include "engine/screen/Globalization.h"
@@ -100,7 +99,8 @@ protected:
         onKey(event->key(), event->isAutoRepeat());
         const QQuickItem* focus = activeFocusItem();
         bool isLetter = !event->text().isEmpty() && event->text().front().isPrint();
-        if (isLetter && focus != before && focus->inherits("QQuickTextInput")) QQuickWindow::keyPressEvent(event);
+        if (isLetter && focus && focus != before && focus->inherits("QQuickTextInput"))
+            QQuickWindow::keyPressEvent(event);
     }
 };
 
