@@ -161,7 +161,7 @@ TEST_F(InboxTest, NewsOfTheTableAreToldInTheirTwoWeeks) {
     EXPECT_EQ(inbox.ShowWorldMessage->Message, last);
 }
 
-TEST_F(InboxTest, AnInjuryIsDealtWithWhereverItIsTreated) {
+TEST_F(InboxTest, WhatAMessageTellsOfMayBeSettledElsewhere) {
     user.Model->InjuredType = InjuryType::SERIOUS_INJURY;
     inbox.AddMessage(InjuredMessage("Rovers"));
     inbox.AddMessage(HpNotEnoughMessage());
@@ -171,6 +171,8 @@ TEST_F(InboxTest, AnInjuryIsDealtWithWhereverItIsTreated) {
     EXPECT_EQ(inbox.GetStateText(hurt), Lang::Get(LangID::Revoeried));
     inbox.HandleInjuredMessage();
     EXPECT_EQ(inbox.GetState(hurt), MessageState::RECOVERY);
+    EXPECT_EQ(inbox.GetState(tired), MessageState::HANDLED); // he is fresh
+    user.DelHP(user.GetHP());
     EXPECT_EQ(inbox.GetState(tired), MessageState::INIT);
     inbox.Handle(tired);
     EXPECT_EQ(inbox.GetStateText(tired), Lang::Get(LangID::Processed));

@@ -22,6 +22,7 @@ namespace {
 constexpr int64_t NewsLifetime = 4 * GameConst::DAY, NewsAhead = 14 * GameConst::DAY;
 
 bool IsOver(const UserMessage& message) { return GameTime::NowTime >= message.GetRemoveTime(); }
+bool IsTired() { return Person::Current()->GetHP() < GameConst::HP_CHECK_FOR_VIDEO; }
 
 } // namespace
 
@@ -41,8 +42,7 @@ void Inbox::OnTimeChange() {
 }
 
 void Inbox::CheckTired(UserMessage notice) {
-    bool tired = Person::Current()->GetHP() < GameConst::HP_CHECK_FOR_VIDEO;
-    if (!tired || GameTime::NowTime < SendHpMessageTime + GameConst::WEEK) return;
+    if (!IsTired() || GameTime::NowTime < SendHpMessageTime + GameConst::WEEK) return;
     SendHpMessageTime = GameTime::NowTime;
     AddMessage(std::move(notice));
 }
@@ -90,6 +90,8 @@ int Inbox::GetState(const UserMessage& message) const {
     case MessageType::LOS_ANGELES_4AM:
     case MessageType::COLLECTIVE_TALK:
     case MessageType::LOCKER_ROOM_RIOT: return open(IsOpen(message.Type));
+    case MessageType::HP_NOT_ENOUGH:
+    case MessageType::COACH_HP_NOT_ENOUGH: return open(message.State == MessageState::INIT && IsTired());
     default: return message.State;
     }
 }

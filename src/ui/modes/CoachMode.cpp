@@ -134,10 +134,11 @@ Standing CoachMode::StrengthOf(const ClubBase& club) const {
     const CoachClub* one = CoachClubManager::Instance().GetClub(club.Id);
     if (!one) return {};
     Standing standing{.place = 1};
+    auto weight = [](const CoachClub& side) { return std::pair(side.GetStrength(), -side.Id); }; // no place is shared
     for (const CoachClub* other : CoachClubManager::Instance().GetClubs()) {
         if (other->LeagueId != club.LeagueId) continue;
         ++standing.of;
-        standing.place += other->GetStrength() > one->GetStrength();
+        standing.place += weight(*other) > weight(*one);
     }
     return standing;
 }

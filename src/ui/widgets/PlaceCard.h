@@ -13,7 +13,7 @@ public:
         Set("side", line.icon);
         Set("name", line.name);
         Set("own", line.own);
-        Set("place", line.rank);
+        Set("place", line.played > 0 ? line.rank : 0);
         Set("climbed", line.lastRank < 0 ? 0 : line.lastRank - line.rank);
         Set("points", line.points);
     }

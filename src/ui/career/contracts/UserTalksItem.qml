@@ -22,7 +22,7 @@ Item {
     Column {
         anchors { left: colours.right; leftMargin: 12; right: btn.left; rightMargin: 10 }
         y: 12
-        Caption { id: nameText; width: parent.width; height: 40; font.bold: true }
+        Caption { id: nameText; width: parent.width - 26; height: 40; font.bold: true } // beside what it pays
         Caption { width: parent.width; height: 32; rank: "small"; text: root.standing }
         Caption { visible: text; width: parent.width; height: 36; rank: "small"; text: root.target; color: Theme.gold }
         Caption { visible: root.strength; width: parent.width; height: 28; rank: "tiny"; text: qsTr("No. %1 of %2 in strength").arg(root.strength).arg(root.rivals) }

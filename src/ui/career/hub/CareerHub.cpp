@@ -64,7 +64,10 @@ CareerHub::CareerHub(std::string_view id) : Panel(id) {
     });
     Listen(EventConfig::Money, [this] { SetMoney(); });
     Listen(DiamondServiceManager::DiamondChanged, [this] { SetDiamonds(); });
-    Listen(EventConfig::HP, [this] { SetHPProgress(); });
+    Listen(EventConfig::HP, [this] {
+        SetHPProgress();
+        if (!IsBusy()) SetMessages(); // whoever has rested is told of it no more
+    });
     Listen(EventConfig::Club, [this] { SetClub(); });
     Listen(EventConfig::RefreshMatchInfo, [this] { SetNextMatchInfo(); });
     Listen(EventConfig::NewMessageAnimation, [this] { SetMessages(); });

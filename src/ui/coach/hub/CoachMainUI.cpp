@@ -32,6 +32,7 @@ engine::Routine<> BeginNextLife(int recordId) {
 CoachMainUI::CoachMainUI() : CareerHub(ScreenIds::CoachMainUI) {
     Listen(EventConfig::CoachBattleEnd, [this] { SetFormation(); });
     Listen(EventConfig::HP, [this] { SetTiredness(); });
+    Listen(EventConfig::NewMessageAnimation, [this] { SetNextMatchInfo(); }); // a club may have written
     powerBtn.OnClick([] { Open(ScreenIds::CoachPowerRecoveryUI); });
 }
 
