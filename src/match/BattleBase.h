@@ -47,10 +47,10 @@ protected:
     BattlePlayer* GetBestPlayer() const; // null when nobody has a rating
 
     const LeagueConfig* const _league;
+    mutable int _spectators = 0; // unknown until somebody asks
 
 private:
     BattleClubBase *_home = nullptr, *_away = nullptr;
-    mutable int _spectators = 0;
 };
 
 } // namespace Kickvale

@@ -45,7 +45,7 @@ void HalvesBattleClub::BattleResult(int battleState) {
     show.CalculatePlayerStealsStls(2, 12);
     show.CalculateGoalkeeperBlock(GetOpponentGoal());
     show.CalculatePlayerScore(ResultType);
-    CountFigures();
+    CountFigures(first ? Goal.FirstHalfGoal : Goal.SecondHalfGoal + Goal.ExtraTimeGoal);
     if (first) CalculateRedCardInFirstHalf();
 }
 
@@ -55,7 +55,7 @@ int HalvesBattleClub::SumOfLevels(int abilityId) const {
     return sum;
 }
 
-void HalvesBattleClub::CountFigures() {
+void HalvesBattleClub::CountFigures(int scored) {
     constexpr int WholeMatch = 90;
     int control = SumOfLevels(AbilityId::PASS_THE_BALL) + SumOfLevels(AbilityId::CONTROL_THE_BALL);
     BallControl += ToInt((1 + GetTacticsAddRatio(Property::BALL_CONTROL)) * static_cast<float>(control));
@@ -66,7 +66,8 @@ void HalvesBattleClub::CountFigures() {
                 player->GetAbilityLevel(AbilityId::SHOOT) * std::min(player->GetBattleTime(), WholeMatch) / WholeMatch;
     int goals = Goal.GetBattleGoal();
     ShootCount += shots / 20 + goals;
-    ShootRightCount = std::min(ShootCount * XShake::GetPointBetween(10, 70) / 100 + goals, ShootCount);
+    int right = ShootCount * XShake::GetPointBetween(10, 70) / 100 + goals; // none of the first half is taken back
+    ShootRightCount = std::clamp(right, ShootRightCount + scored, ShootCount);
     CornerKickCount += SumOfLevels(AbilityId::CORNER_KICK) / 150 + XShake::GetPoint(1);
 }
 

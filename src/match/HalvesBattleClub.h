@@ -47,7 +47,7 @@ private:
 
     int Raise(int sum, CoachBattleProperty property);
     int SumOfLevels(int abilityId) const;
-    void CountFigures();
+    void CountFigures(int scored); // in this half
     void CalculateRedCardInFirstHalf();
 
     HalvesBattleClub* _opponent = nullptr;

@@ -38,6 +38,7 @@ public:
     static Draft BestBy(Worth worth); // no other eleven is worth more
 
     static constexpr int AnyNumber = -1; // of changes: the match has not begun
+    static constexpr int Habit = 6;      // nobody is sent to a strange place for less than that
 
     LineUp() = default;
     LineUp(std::vector<LineUpMan> squad, Draft draft, int changes = AnyNumber);

@@ -20,7 +20,8 @@ namespace {
 class CoachMatchTest : public CoachCareerTest {
 protected:
     static std::string Describe() {
-        std::string text = fmt::format("{} {} {}", Match().Type, Match().BattleID, Match().State);
+        std::string text = fmt::format("{} {} {} {}", Match().Type, Match().BattleID, Match().State,
+                                       Match().GetSpectatorCount());
         for (const CoachBattleClub* side : {&Match().HomeClub, &Match().AwayClub}) {
             text += fmt::format("\n{} {} {}+{}+{}+{} {:.2f} {} {} {} {}", side->Name(), side->FormationId,
                                 side->Goal.FirstHalfGoal, side->Goal.SecondHalfGoal, side->Goal.ExtraTimeGoal,
@@ -153,6 +154,18 @@ TEST_F(CoachMatchTest, OnlyATieThatIsLevelGoesOnAfterTheSecondHalf) {
         }
         EXPECT_GT(level, 0);
         EXPECT_EQ(shootouts > 0, c.decides);
+    }
+}
+
+// Everybody has read the figures at half time.
+TEST_F(CoachMatchTest, TheSecondHalfTakesNoShotBack) {
+    for (int i = 0; i < 100; ++i) {
+        CoachBattle battle({.Type = BattleType::LEAGUE, .LeagueId = 1011, .Home = Clubs()[1], .Away = Clubs()[2]});
+        battle.FirstHalf();
+        int before = battle.HomeClub.ShootRightCount;
+        battle.SecondHalf();
+        EXPECT_GE(battle.HomeClub.ShootRightCount, before + battle.HomeClub.Goal.SecondHalfGoal);
+        EXPECT_LE(battle.HomeClub.ShootRightCount, battle.HomeClub.ShootCount);
     }
 }
 

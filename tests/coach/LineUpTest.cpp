@@ -138,7 +138,8 @@ TEST_F(CoachLineUpTest, TheBestElevenCannotBeBetteredByAnyMove) {
 
 TEST_F(CoachLineUpTest, AnElevenThatNobodyHasSetIsTheBestOneAndALaterOneIsHisOwn) {
     auto worth = [this](int id, int position) {
-        return int(100 * Man(id).GetPropertyRatio() * float(Man(id).GetPositionAbilityScore(position)));
+        int habit = position == Man(id).GetPositionId() ? LineUp::Habit : 0;
+        return int(100 * (Man(id).GetPropertyRatio() * float(Man(id).GetPositionAbilityScore(position)) + habit));
     };
     auto total = [&](const LineUp& side) {
         int sum = 0;

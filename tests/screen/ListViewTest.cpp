@@ -314,6 +314,17 @@ TEST_F(ListViewTest, AFlickEndsAtTheNextWholeRow) {
     EXPECT_EQ(flick(0), 0);
 }
 
+TEST_F(ListViewTest, WhoeverIsSentToTheTopStaysThereAlsoFromTheMiddleOfAFlick) {
+    std::vector<List<SeasonRow, ClubRow, NoteRow>::Item> clubs(100, Club{"c"});
+    page->list.SetData(clubs);
+    page->list.MoveTo({0, 500});
+    QMetaObject::invokeMethod(page->Find("list"), "flick", Q_ARG(double, 0), Q_ARG(double, -2000));
+    Pass(0.1);
+    page->list.ScrollTo(0);
+    Pass(0.5);
+    EXPECT_EQ(page->list.Position().y, 0);
+}
+
 class BenchCard : public Layout {
 public:
     static constexpr std::string_view File = "BenchCard";

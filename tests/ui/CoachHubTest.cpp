@@ -1,6 +1,7 @@
 #include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
 
+#include "career/inbox/InboxMessages.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/inbox/CoachMessages.h"
 #include "coach/inbox/CoachUserMessageManager.h"
@@ -136,7 +137,7 @@ TEST_F(CoachHubTest, WhatIsNotToBeHadSaysWhy) {
 // From below, what a list hides lies nowhere.
 TEST_F(CoachHubTest, ArrowsFindTheLargeButtonsBeforeTheRowsBehindThem) {
     Me().MessageManager->MessageList.clear(); // every row has a button
-    for (int more = 0; more < 8; ++more) Me().MessageManager->AddMessage(CoachHpNotEnoughMessage());
+    for (int more = 0; more < 8; ++more) Me().MessageManager->AddMessage(MedicineMessage(3));
     Tavo::EventManager::Dispatch(EventConfig::RefreshMessage);
     Pass(0.5);
     display.Canvas()->window()->requestActivate();

@@ -136,8 +136,10 @@ TEST_F(LifeTest, AnEventWantsOneAnswerAndWithoutAnEventNobodyIsStuck) {
     pending = std::make_unique<UserGameEvent>(1, FirstCar);
     Body().Money = 0;
     std::vector<std::string> answers;
-    for (const auto* choice : pending->GetChooseList())
+    for (const auto* choice : pending->GetChooseList()) {
         answers.push_back(choice->desc() + ", " + choice->GetCostList().front()->GetPriceText());
+        for (const auto& reward : choice->GetRewardList()) answers.back() += ", " + reward->GetGainText();
+    }
     ASSERT_GE(answers.size(), 2u);
     Open(ScreenIds::UserRandomEventUI);
     EXPECT_THAT(reader.Texts(), testing::IsSupersetOf(answers));

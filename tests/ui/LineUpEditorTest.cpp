@@ -192,8 +192,10 @@ TEST_F(LineUpEditorTest, TheFormationThatIsPlayedIsInSightAndArrowsLeadToTheOthe
     Pass(0.2);
     EXPECT_THAT(reader.Buttons(), testing::Contains("4-4-1-1, Lv3"));
     EXPECT_THAT(reader.Buttons(), testing::Not(testing::Contains("4-4-2, Lv3")));
-    EXPECT_TRUE(reader.Press("Back"));
-    Pass(0.5);
+    for (int page : {2, 1}) {
+        EXPECT_TRUE(reader.Press("Back")) << page;
+        Pass(0.5);
+    }
     EXPECT_THAT(reader.Buttons(), testing::Contains("4-4-2, Lv3"));
     EXPECT_FALSE(reader.Press("Back"));
 }

@@ -155,6 +155,7 @@ public:
         if (Whose() && _row.cost == DelHP) price = std::min(price, ToInt(Whose()->GetHP()));
         return price == 0 ? "" : fmt::format("{}−{}", Lang::Get(_row.name), TextOf(price));
     }
+    std::string GetGainText() const override { return fmt::format("{}+{}", Lang::Get(_row.name), GetNumText()); }
 
 private:
     std::string TextOf(int amount) const { return Whose() ? _row.text(*Whose(), amount) : StringUtil::Grouped(amount); }
@@ -182,6 +183,12 @@ public:
     bool Check() const override {
         engine::LogError("ThingAbility Check ?");
         return true;
+    }
+
+    // Which one it will be is not known before it is drawn.
+    std::string GetGainText() const override {
+        std::string what = _row.IsDrawn() ? Lang::Get(LangID::ThingRandomAbilityExp) : GetAbilityName() + "\u00A0";
+        return fmt::format("{}+{}", what, GetNumText());
     }
 
     std::string GetRandAbilityName() const override { return _row.IsDrawn() ? GetAbilityName() : std::string(); }

@@ -64,7 +64,8 @@ LineUp CoachBattle::GetLineUp(int clubId) {
     auto worth = [&club, isKickOff](int id, int positionId) {
         const CoachNPCPlayer& man = *club.GetCoachNpcPlayer(id);
         float ratio = isKickOff ? man.GetMatchRatio() : man.GetPropertyRatio();
-        return engine::ToInt(100 * ratio * static_cast<float>(man.GetPositionAbilityScore(positionId)));
+        int habit = positionId == man.GetPositionId() ? LineUp::Habit : 0;
+        return engine::ToInt(100 * (ratio * static_cast<float>(man.GetPositionAbilityScore(positionId)) + habit));
     };
     LineUp lineUp(std::move(squad), LineUp::BestBy(worth),
                   isKickOff ? LineUp::AnyNumber : CoachConst::FORMATION_CHANCE);
@@ -137,7 +138,9 @@ CoachBattleMiniSaveData CoachBattle::PackData() const {
     return data;
 }
 
-CoachHalfTimeSaveData CoachBattle::PackHalfTime() const { return {HomeClub.PackHalfTime(), AwayClub.PackHalfTime()}; }
+CoachHalfTimeSaveData CoachBattle::PackHalfTime() const { 
+    return {HomeClub.PackHalfTime(), AwayClub.PackHalfTime(), GetSpectatorCount()};
+}
 
 void CoachBattle::LoadHalfTime(const CoachBattleMiniSaveData& battle, const CoachHalfTimeSaveData& halfTime) {
     State = battle.State;
@@ -145,6 +148,7 @@ void CoachBattle::LoadHalfTime(const CoachBattleMiniSaveData& battle, const Coac
     AwayClub.Goal = battle.AwayGoal;
     HomeClub.UnPackPlayingList(battle.HomePlayerList);
     AwayClub.UnPackPlayingList(battle.AwayPlayerList);
+    _spectators = halfTime.Spectators;
     HomeClub.UnPackHalfTime(halfTime.HomeClub);
     AwayClub.UnPackHalfTime(halfTime.AwayClub);
     CalculateResult();

@@ -12,6 +12,7 @@ Touchable {
     property alias picture: pictureItem.picture
     property alias rank: label.rank
     property string note // what it takes or leaves, below the words
+    property bool wraps: false // a long note takes two lines, and the button grows with it
     property bool lacking: false // the player has less than it costs: it is off
     property bool slim: false // it looks lower than what can be touched, for rows
 
@@ -22,7 +23,7 @@ Touchable {
     ring: false
     interactable: !lacking
     implicitWidth: Math.max(200, content.implicitWidth + 2 * Theme.inner + 8)
-    implicitHeight: Theme.touch
+    implicitHeight: Theme.touch + noteLabel.height - 26
 
     // The thick lower edge that the face is pressed down to.
     Plate {
@@ -82,7 +83,9 @@ Touchable {
                     text: root.note
                     color: parent.letters
                     width: Math.min(implicitWidth, parent.room)
-                    height: 26
+                    height: root.wraps ? Math.max(26, contentHeight) : 26
+                    wrapMode: root.wraps ? Text.WordWrap : Text.NoWrap
+                    horizontalAlignment: Text.AlignHCenter
                     anchors.horizontalCenter: parent.horizontalCenter
                 }
             }

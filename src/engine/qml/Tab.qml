@@ -13,6 +13,7 @@ Switchable {
     readonly property int fitting: Math.max(Theme.tiny, Math.min(Theme.body, Math.floor(Theme.body * room / Math.max(widest.width, 1))))
 
     implicitWidth: 160; implicitHeight: Theme.touch
+    isTab: true
     sound: "switch_select"
     Accessible.role: Accessible.PageTab
 

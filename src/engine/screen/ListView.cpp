@@ -30,11 +30,16 @@ void ListView::AddKind(std::function<std::unique_ptr<Layout>()> make,
 
 void ListView::Reset(int count, std::function<int(int index)> kindOf, Place place) {
     if (!_rows) return;
-    _glide.Kill();
-    Stop();
+    Halt();
     double row = place == Place::Kept ? _rows->RowAtStart() : 0;
     _rows->Reset(count, kindOf, int(row));
     _rows->MoveTo([this, row] { return _rows->PlaceOfPart(row); });
+}
+
+// Whatever still moves comes to rest, and its rest is not looked for any more.
+void ListView::Halt() {
+    Stop();
+    _glide.Kill();
 }
 
 void ListView::Refresh() {
@@ -51,8 +56,7 @@ void ListView::Reveal(int index) { Settle(index, &ListRows::PlaceToSee); }
 
 void ListView::Settle(int index, double (ListRows::*place)(int) const) {
     if (Count() == 0) return;
-    _glide.Kill();
-    Stop();
+    Halt();
     auto there = [this, place, at = std::clamp(index, 0, Count() - 1)] { return (*_rows.*place)(at); };
     _rows->MoveTo(there);
     _rows->Stretch(); // other rows stand above now
@@ -61,8 +65,7 @@ void ListView::Settle(int index, double (ListRows::*place)(int) const) {
 
 void ListView::GlideTo(int index, double seconds) {
     if (Count() == 0) return;
-    _glide.Kill();
-    Stop();
+    Halt();
     auto step = [this, at = std::clamp(index, 0, Count() - 1), from = _rows->Place()](double part) {
         if (Is("dragging")) return _glide.Kill(); // the player wants to go elsewhere
         _rows->MoveTo([&] { return from + (_rows->PlaceOf(at) - from) * part; });

@@ -46,6 +46,7 @@ public:
     int IndexOf(const View& row) const;
 
 private:
+    void Halt();
     void Settle(int index, double (ListRows::*place)(int) const);
 
     std::unique_ptr<ListRows> _rows;

@@ -67,8 +67,9 @@ struct CoachHalfTimeSideSaveData {
 
 struct CoachHalfTimeSaveData {
     CoachHalfTimeSideSaveData HomeClub, AwayClub;
+    int Spectators = 0;
 
-    void Describe(auto& record) { record(0, HomeClub)(1, AwayClub); }
+    void Describe(auto& record) { record(0, HomeClub)(1, AwayClub)(2, Spectators); }
 };
 
 // All matches of one season of a competition, by round.

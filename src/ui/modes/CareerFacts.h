@@ -34,7 +34,7 @@ struct HonorGain {
 struct Happening {
     struct Answer {
         int id = 0;               // its row
-        std::string words, price; // no price: it is free
+        std::string words, terms; // what it takes, and what it brings
         bool canPay = true;
     };
     std::string title, story, icon;

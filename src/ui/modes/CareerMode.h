@@ -100,11 +100,12 @@ protected:
         if (!player) return {};
         return {player->Name(), player->GetClubName(), player->Club ? player->Club->Icon : std::string()};
     }
-    static std::string PriceOf(const auto& costs) {
-        std::string price;
-        for (const auto& cost : costs)
-            if (std::string part = cost->GetPriceText(); !part.empty()) price += (price.empty() ? "" : ", ") + part;
-        return price;
+    static std::string TermsOf(const auto& choice) {
+        std::vector<std::string> terms;
+        for (const auto& cost : choice.GetCostList()) terms.push_back(cost->GetPriceText());
+        for (const auto& reward : choice.GetRewardList()) terms.push_back(reward->GetGainText());
+        std::erase(terms, "");
+        return fmt::format("{}", fmt::join(terms, ", "));
     }
     template <class Table>
     static Happening HappeningOf(const auto* event) {
@@ -112,7 +113,7 @@ protected:
         if (!row) return {};
         Happening happening{row->Name(), row->Desc(), row->Icon, {}};
         for (const auto* choice : event->GetChooseList())
-            happening.answers.push_back({choice->id, choice->desc(), PriceOf(choice->GetCostList()), choice->CanPay()});
+            happening.answers.push_back({choice->id, choice->desc(), TermsOf(*choice), choice->CanPay()});
         return happening;
     }
 };

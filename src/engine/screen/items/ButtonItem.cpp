@@ -162,11 +162,12 @@ void ToggleItem::SetOn(bool on) {
     if (group && (on || group->Selected() < 0)) Q_EMIT group->selectedChanged();
 }
 
-// Enter on what is chosen already leads on to the main button, past the hundred other choices.
+// Enter on what is chosen already leads on: from a tab into its page, from all else to the main button, past the hundred
+// other choices.
 void ToggleItem::keyPressEvent(QKeyEvent* event) {
     bool isEnter = event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
-    if (_on && isEnter && GroupOf()) event->ignore();
-    else ButtonItem::keyPressEvent(event);
+    if (!_on || !isEnter || !GroupOf()) return ButtonItem::keyPressEvent(event);
+    if (!_isTab || !StepByKey({Around<ScreenItem>(this)}, Qt::Key_Down)) event->ignore();
 }
 
 ToggleGroupItem* ToggleItem::GroupOf() const { return Around<ToggleGroupItem>(this); }

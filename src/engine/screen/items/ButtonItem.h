@@ -74,6 +74,7 @@ class ToggleItem : public ButtonItem {
     Q_OBJECT
     QML_NAMED_ELEMENT(SwitchArea)
     Q_PROPERTY(bool on READ IsOn WRITE SetOn NOTIFY onChanged)
+    Q_PROPERTY(bool isTab MEMBER _isTab) // its page lies below it
 
 public:
     using ButtonItem::ButtonItem;
@@ -89,7 +90,7 @@ Q_SIGNALS:
 private:
     void keyPressEvent(QKeyEvent* event) override;
     class ToggleGroupItem* GroupOf() const;
-    bool _on = false;
+    bool _on = false, _isTab = false;
 };
 
 // Keeps the toggles somewhere below it from being on together.

@@ -19,7 +19,7 @@ public:
 
     void Show(const EventChoice& choice, int index) {
         Set("enterKey", index == 0);
-        Set("note", choice.answer.price);
+        Set("note", choice.answer.terms);
         Set("lacking", !choice.answer.canPay);
         option.SetData(choice.answer.id, choice.answer.words, choice.whenChosen);
     }

@@ -47,7 +47,7 @@ void CoachMainUI::SetFormation() {
     if (!formation) return;
     const auto* tactic = FindConfig<CoachTacticsConfigTable>(Me().BattleManager->GetCommonlyUsedTactics());
     formationIcon.SetPicture(ResPath::FORMATION_ICON, best);
-    formationText.SetText(formation->Name());
+    Set("formation", formation->Name());
     Set("tactic", tactic ? tactic->name() : std::string());
 }
 

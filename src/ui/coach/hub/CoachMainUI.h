@@ -22,7 +22,6 @@ private:
     void OnReborn() override;
 
     Image formationIcon{*this, "formationIcon"};
-    Text formationText{*this, "formationText"};
 };
 
 } // namespace Kickvale

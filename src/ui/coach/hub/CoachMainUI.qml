@@ -8,11 +8,12 @@ HubPage {
     property bool isWanted: false  // clubs have written to him
     property bool isJobless: false // and he has had none for too long
     property bool isTired: false   // too much to lead a match
+    property string formation      // that he knows best
     property string tactic         // that he has used most
     property int matchesToRest: 0  // that he leads until he is tired enough for it
 
     words: 270
-    restNote: matchesToRest > 1 ? qsTr("A nap is due in %1 matches").arg(matchesToRest) : matchesToRest ? "A nap is due after this match" : "Time for a nap"
+    restNote: matchesToRest > 1 ? qsTr("Lasts for %1 more matches").arg(matchesToRest) : matchesToRest ? "Lasts for one more match" : "Time for a nap"
     turn {
         weekWords: isFree && isWanted ? ["Clubs have written to you. Read what they offer, and sign where you like it."]
                  : isFree ? ["No club, no match. Somebody will write: clubs lose coaches every week.",
@@ -29,16 +30,13 @@ HubPage {
         absence: isTired ? "Let your assistant play it" : ""
     }
 
-    // How his sides play.
+    // What he is known for. His next side may play otherwise.
     troubles: Item {
         width: parent.width; height: 72
 
-        Picture { id: formationIcon; anchors.verticalCenter: parent.verticalCenter; width: 72; height: 72 }
-        Column {
-            anchors { left: formationIcon.right; leftMargin: 14; right: parent.right; verticalCenter: parent.verticalCenter }
-            Caption { id: formationText; width: parent.width; height: 36; font.bold: true }
-            Caption { visible: root.tactic; width: 300; height: 32; rank: "small"; text: qsTr("Mostly %1").arg(root.tactic) }
-        }
+        Picture { id: formationIcon; width: 44; height: 44 }
+        Caption { x: 54; height: 44; width: parent.width - x; text: qsTr("Best at %1").arg(root.formation) }
+        Caption { visible: root.tactic; y: 46; width: parent.width; height: 28; rank: "tiny"; text: qsTr("Mostly %1").arg(root.tactic) }
     }
     shortcuts: [
         Shortcut { id: shopBtn; icon: "local_pharmacy"; text: "Shop" },

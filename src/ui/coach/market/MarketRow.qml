@@ -33,7 +33,7 @@ TableRow {
     }
     Cell {
         id: clubCell
-        title: root.kind === "squad" ? "Season" : "Club"; sort: root.kind === "squad" ? "form" : "club"; width: root.kind === "squad" ? 72 : 56
+        title: root.kind === "squad" ? "Season" : "Club"; sort: root.kind === "squad" ? "form" : "club"; width: root.kind === "squad" ? 78 : 56
         Picture { id: clubIcon; visible: picture; anchors.centerIn: parent; width: 46; height: 46 }
         Row {
             visible: root.kind === "squad" && !root.heading

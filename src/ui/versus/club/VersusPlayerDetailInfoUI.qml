@@ -44,6 +44,7 @@ LargeDialog {
         color: root.forms[root.form]
         title: "Form"
         gain: statusText.text
+        note: root.form < 5 ? "May rise when he plays and wins" : ""
         Caption { id: statusText; visible: false }
         ActionButton { id: statusUpBtn; anchors.fill: parent; icon: "paid"; text: qsTr("Praise: %1").arg(root.price); label: qsTr("Better form for %1 coins").arg(root.price); sound: "normal_btn_click" }
     }

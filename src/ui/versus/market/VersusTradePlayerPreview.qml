@@ -8,6 +8,7 @@ Dialog {
     property string refusal // why he cannot bid: "leads", "full", "coins"
     property string coins // that he can spend
     property string price // of the next bid
+    property int step // from one to the next
 
     title: "Auction"
     accent: Theme.versus
@@ -39,7 +40,7 @@ Dialog {
             }
         }
     }
-    Paragraph { rank: "small"; text: "A bid in the last minute keeps it open for one more." }
+    Paragraph { rank: "small"; text: qsTr("Each bid adds %1 coins. One in the last minute keeps it open for another.").arg(root.step) }
     Paragraph {
         rank: "small"
         text: root.refusal === "leads" ? "You lead. Now sit on your hands and watch the clock."

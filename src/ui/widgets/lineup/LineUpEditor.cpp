@@ -311,7 +311,7 @@ void LineUpEditor::Choose(int formationId, int tacticsId) {
     Land();
     if (std::exchange(_sheet.tacticsId, tacticsId) == tacticsId) {
         _sheet.lineUp.SetFormation(formationId);
-        if (_sheet.lineUp.GetChangesLeft() == LineUp::AnyNumber) _sheet.lineUp = _sheet.BestToday();
+        if (_sheet.lineUp.GetChangesLeft() == LineUp::AnyNumber) _sheet.lineUp = _sheet.Best();
         SetFormationBoxes(true);
         SetBenchPlayers();
         Refresh();

@@ -148,12 +148,13 @@ Item {
 
         component Strip: ListArea {
             property int tab
-            anchors.fill: parent
+            readonly property bool isLong: contentWidth > parent.width
+            anchors { fill: parent; leftMargin: isLong ? 38 : 0; rightMargin: anchors.leftMargin } // beside the arrows
             visible: tabs.selected === tab
             sideways: true
         }
         Strip { id: bench; tab: 0 }
-        component Page: Touchable { // reaches to the edge of the canvas, and over as little of a card as it can
+        component Page: Touchable { // reaches to the edge of the canvas
             property bool atEnd: false
             readonly property Item strip: [bench, formations, tactics][tabs.selected]
             ring: false

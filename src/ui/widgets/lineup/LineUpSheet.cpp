@@ -57,13 +57,19 @@ LineUp LineUpSheet::Rested(LineUp side) const {
     return side;
 }
 
-LineUp LineUpSheet::BestToday() const {
+LineUp LineUpSheet::Best() const {
     constexpr double OnlyForAGap = 0.01;
     LineUp best = lineUp;
     best.SetBest([this](int player, int position) {
         FootballerCard man = card(player, position);
-        return Finely(man.trouble.empty() ? man.today : man.today * OnlyForAGap);
+        double worth = man.today + (man.isAtHome ? LineUp::Habit : 0);
+        return Finely(man.trouble.empty() ? worth : worth * OnlyForAGap);
     });
+    return best;
+}
+
+LineUp LineUpSheet::BestToday() const {
+    LineUp best = Best();
     return SumOf(best) > SumOf(lineUp) ? best : lineUp;
 }
 

@@ -22,7 +22,8 @@ struct LineUpSheet {
     int GainOf(int player, int slot) const; // what the side wins when he goes there
     int GetStandIn(int slot) const;         // who will really play there; 0 for the man who stands there
     LineUp Rested(LineUp side) const;       // tired men have sat down for somebody who does more
-    LineUp BestToday() const;               // never worth less than the side that stands there
+    LineUp Best() const;                    // as many as can do what they are used to
+    LineUp BestToday() const;               // the same, unless the side that stands there is worth more
 
 private:
     FormationSlots Playing(const LineUp& side) const { return kickOff ? kickOff(side) : side.GetSlots(); }
