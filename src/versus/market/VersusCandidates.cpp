@@ -21,14 +21,24 @@ int GetMaxMarketPlayerScore(const VersusDraw& draw) {
     return seasons < draw.mostScore.size() ? draw.mostScore[seasons] : std::numeric_limits<int>::max();
 }
 
+// Nobody is for sale while a club of the user's league plays him.
+std::set<int> WhoPlaysInTheLeague() {
+    std::set<int> players;
+    if (const VersusSeason* season = VersusUser::Instance().GetCurrentSeason(); season && !season->IsEnd())
+        for (const VersusClub* club : season->GetLeagueClubList())
+            for (const auto& [id, player] : club->clubPlayersDic) players.insert(id);
+    return players;
+}
+
 } // namespace
 
 VersusCandidates::VersusCandidates(const VersusDraw& draw) : _draw(draw) {
     const VersusClubBase* club = VersusUser::Instance().MyClubBase;
     int mostScore = GetMaxMarketPlayerScore(draw);
+    std::set<int> busy = WhoPlaysInTheLeague();
     for (const PlayerConfig& row : ConfigList<PlayerConfigTable>()) {
         bool isKnown = club && (club->defaultPlayerDict.contains(row.id) || club->RetiredPlayerDict.contains(row.id));
-        if (row.tableIndex != 0 || isKnown) continue;
+        if (row.tableIndex != 0 || isKnown || busy.contains(row.id)) continue;
         int age = Random::Range(YoungestAge, OldestAge + 1), score = VersusMarketPlayer::GetScore(row, age);
         if (score > mostScore) continue;
         for (size_t i = 0; i < _groups.size(); ++i)

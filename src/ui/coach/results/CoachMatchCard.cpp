@@ -1,5 +1,6 @@
 #include "ui/coach/results/CoachMatchCard.h"
 
+#include "career/person/Person.h"
 #include "coach/match/CoachBattleClub.h"
 #include "data/common/GameTime.h"
 #include "match/MatchReason.h"
@@ -47,9 +48,10 @@ void CoachMatchCard::ShowReason(CoachBattleClub& side) {
 void CoachMatchCard::ShowExperience(int experience, int bonus) {
     constexpr double Time = 0.5;
     _counting.Kill();
-    bool hasLearnt = experience > 0;
+    bool hasLearnt = experience > 0, hasPotion = Person::Current()->HasExpBuff();
     experienceGo.SetActive(hasLearnt);
-    potionBtn.SetActive(hasLearnt);
+    potionBtn.SetActive(hasLearnt && (!hasPotion || Person::Current()->CanExpBuffUpgrade()));
+    Set("hasPotion", hasPotion);
     benchText.SetActive(!hasLearnt);
     benchText.SetText(Lang::Get(LangID::NotPlayCoachHpNotEnough));
     if (!hasLearnt) return;

@@ -9,6 +9,7 @@ Card {
     property string grade // of his rating: "good", "fair", "poor", nothing before the end
     property string reason // what decided the match
     property bool hasBonus: false
+    property bool hasPotion: false // and there is a stronger one
 
     readonly property color mood: grade === "poor" ? Theme.low : Theme[grade] || Theme.sunken
 
@@ -67,5 +68,5 @@ Card {
         }
     }
     Caption { id: benchText; x: 136; y: 54; width: parent.width - x - 16; height: 40; color: Theme.textSoft }
-    ActionButton { id: potionBtn; anchors { right: parent.right; rightMargin: 12 } y: 12; width: 166; kind: "plain"; picture: "Sprites/Medicine/1"; text: "Boost" }
+    ActionButton { id: potionBtn; anchors { right: parent.right; rightMargin: 12 } y: 12; width: 166; kind: "plain"; picture: root.hasPotion ? "Sprites/Medicine/3" : "Sprites/Medicine/1"; text: root.hasPotion ? "More" : "Boost" }
 }

@@ -9,9 +9,9 @@ namespace Kickvale {
 
 namespace {
 
-// What he could do when he was at his best; 0 while that is still to come. His price remembers it.
+// What he can do at his best, whether that is behind him or to come: his price knows it.
 int BestScoreOf(const VersusMarketPlayer& player) {
-    const auto* row = player.Age > player.BestAge ? FindConfig<PlayerConfigTable>(player.PlayerId) : nullptr;
+    const auto* row = FindConfig<PlayerConfigTable>(player.PlayerId);
     return row ? VersusMarketPlayer::GetScore(*row, player.BestAge) : 0;
 }
 
@@ -21,6 +21,7 @@ void VersusScountPlayerItem::SetPlayer(const VersusMarketPlayer& player) const {
     std::string side = VersusScouts::IsSigned(player) ? OwnBadge() : std::string();
     FootballerLine footballer = FootballerOf(player.PlayerId, player.Age, side);
     Set("side", side);
+    Set("age", int64_t{player.Age});
     Set("bestAge", int64_t{player.BestAge});
     Set("bestScore", int64_t{BestScoreOf(player)});
     face.SetPicture(footballer.face);

@@ -8,8 +8,9 @@ Card {
     property string side // whose colours he wears
     property alias picture: face.picture
     property real endWidth: 0
+    property int age
     property int bestAge
-    property int bestScore // once it is behind him
+    property int bestScore // at that age
     readonly property bool isHigh: height > 230 // his price stands below him
     default property alias end: endPlace.data
 
@@ -26,7 +27,7 @@ Card {
         Row {
             spacing: 10
             Caption { id: scoreText; height: 40; rank: "title"; color: Theme.gold }
-            Caption { height: 40; rank: "tiny"; text: root.bestScore ? qsTr("was %1 at %2").arg(root.bestScore).arg(root.bestAge) : qsTr("best at %1").arg(root.bestAge) }
+            Caption { height: 40; rank: "tiny"; text: (root.age > root.bestAge ? qsTr("was %1 at %2") : qsTr("up to %1 at %2")).arg(root.bestScore).arg(root.bestAge) }
         }
     }
     Item {

@@ -56,7 +56,7 @@ Item {
             Caption { id: word; anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; color: Theme.text }
         }
         Sign { text: "Form"; Picture { anchors.verticalCenter: parent.verticalCenter; width: 28; height: 28; picture: "Sprites/PlayerStatus/5" } }
-        Sign { text: root.isTiring ? "Will tire" : "Stamina"; Plate { anchors.verticalCenter: parent.verticalCenter; width: 36; height: 8; radius: 4; color: root.isTiring ? Theme.fair : Theme.good } }
+        Sign { text: root.isTiring ? "Will tire" : "Fit"; Plate { anchors.verticalCenter: parent.verticalCenter; width: 36; height: 8; radius: 4; color: root.isTiring ? Theme.fair : Theme.good } }
         Sign { text: root.changes < 0 ? "Out of place" : "Rating"; Caption { anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; font.bold: true; text: root.changes < 0 ? "51" : "6.8"; color: root.changes < 0 ? Theme.fair : Theme.text } }
         Sign { text: "Hurt"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "local_hospital"; size: 28; color: Theme.poor } }
         Sign { text: "Banned"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "block"; size: 28; color: Theme.poor } }
