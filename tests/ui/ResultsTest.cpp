@@ -168,6 +168,10 @@ TEST_F(ResultsTest, LinesTellWhatTheCompetitionsKnow) {
     }
     const League* own = User::Instance().ClubManager->GetLeague();
     EXPECT_EQ(std::ranges::count(TableOf(*own), true, &TableLine::own), 1);
+    ClubBase& climber = *own->GetRankList(20).back();
+    climber.WinCount += 38; // in a round that is not over
+    EXPECT_EQ(TableOf(*own).front().name, climber.Name);
+    climber.WinCount -= 38;
     std::vector<FixtureLine> season = FixturesOf(world.GetSeasonCourse(*User::Instance().ClubManager->Club));
     int last = LastPlayedOf(season);
     EXPECT_TRUE(season[size_t(last)].played && !season[size_t(last) + 1].played);

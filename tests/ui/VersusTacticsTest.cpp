@@ -159,6 +159,20 @@ TEST_F(VersusTacticsTest, TiredMenRestAndHurtOnesKeepTheirPlaces) {
         EXPECT_EQ(Record().FormationPosition.at(slot) == player, slot != 6) << "place " << slot;
 }
 
+TEST_F(VersusTacticsTest, WhoIsFitByTheWhistleIsFitOnTheBoard) {
+    Suffer({9}, {});
+    auto isHurt = [this] {
+        return testing::Value(reader.Buttons(), testing::Contains(testing::ContainsRegex("[Hh]urt")));
+    };
+    EXPECT_TRUE(isHurt());
+    VersusPlayer& man = *Club().GetVersusPlayer(Record().FormationPosition.at(9));
+    man.RecoverInjury(man.InjuredEndTime - 1);
+    Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
+    Pass(1);
+    EXPECT_NE(man.InjuredType, InjuryType::NORMAL);
+    EXPECT_FALSE(isHurt());
+}
+
 TEST_F(VersusTacticsTest, TheStrengthIsThatOfWhoeverWillPlayAndTheWandNeverLowersIt) {
     Suffer({3, 4, 9, 10}, {6});
     VersusMatchClub side(Club());

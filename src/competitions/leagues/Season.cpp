@@ -86,11 +86,14 @@ const BattleMiniData* Season::GetUserBattleByDate(int64_t date) const {
 }
 
 // Points, goal difference, goals; what is level after that stays in a fixed order, so that a table never jumps.
-void Season::UpdateRank() {
-    auto key = [](const ClubBase* club) {
+void Season::Sort(std::vector<ClubBase*>& clubs) {
+    std::ranges::sort(clubs, {}, [](const ClubBase* club) {
         return std::tuple(-club->GetScore(), -club->GetGoalDifference(), -club->TotalGetGoal, club->Id);
-    };
-    std::ranges::sort(ClubList, {}, key);
+    });
+}
+
+void Season::UpdateRank() {
+    Sort(ClubList);
     for (int rank = 0; ClubBase * club : ClubList) {
         club->LastRank = club->Rank;
         club->Rank = ++rank;

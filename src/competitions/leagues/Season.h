@@ -29,6 +29,7 @@ public:
 
     const CourseRound* GetRound(int id) const { return Tavo::Find(Courses, id); }
     void UpdateRank();
+    static void Sort(std::vector<ClubBase*>& clubs); // as a table has them, the best first
 
     // The draw, slot to club. A saved one also brings its fixtures back.
     const Tavo::OrderedMap<int, int>& GetIndexClubIdMap() const { return _clubGrouped; }

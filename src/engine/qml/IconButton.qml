@@ -17,7 +17,7 @@ Touchable {
     Plate {
         anchors.centerIn: parent
         width: 64; height: 64; radius: 32
-        color: root.pressed ? Qt.darker(root.plate, 1.25) : root.hovered ? Qt.lighter(root.plate, 1.15) : root.plate
+        color: !root.interactable ? Theme.buttons.off.top : root.pressed ? Qt.darker(root.plate, 1.25) : root.hovered ? Qt.lighter(root.plate, 1.15) : root.plate
         edge: root.found ? 3 : 2
         edgeColor: root.found ? Theme.text : Theme.edge
 

@@ -7,9 +7,10 @@ Item {
     id: root
 
     property alias head: headPlace.data
+    property bool keepsHead: false // also without rows: others below the table need it
     default property alias list: listPlace.data
     readonly property Item rows: Array.from(listPlace.children).find(child => child instanceof ListArea) || null
 
-    Item { id: headPlace; visible: !root.rows || root.rows.count !== 0; width: parent.width; height: childrenRect.height }
+    Item { id: headPlace; visible: root.keepsHead || !root.rows || root.rows.count !== 0; width: parent.width; height: childrenRect.height }
     Item { id: listPlace; anchors { left: parent.left; right: parent.right; top: headPlace.bottom; bottom: parent.bottom } }
 }

@@ -89,11 +89,15 @@ SeasonGoal GoalOf(const ClubBase& club) {
     return target ? SeasonGoal{target->GetTargetContent(lastRank), target->GetTargetRank(lastRank)} : SeasonGoal();
 }
 
+// While his own match waits, the others of its round have played already, and the places of the last one are history.
 std::vector<TableLine> TableOf(const League& league) {
     std::vector<ClubBase*> clubs = league.GetRankList(Shown);
+    auto played = [](const ClubBase* club) { return club->GetTotalBattleCount(); };
+    bool isOpen = std::ranges::adjacent_find(clubs, std::ranges::not_equal_to(), played) != clubs.end();
+    if (isOpen) Season::Sort(clubs);
     std::vector<TableLine> lines;
     for (const ClubBase* club : clubs)
-        lines.push_back({.rank = club->Rank > 0 ? club->Rank : int(lines.size()) + 1,
+        lines.push_back({.rank = club->Rank > 0 && !isOpen ? club->Rank : int(lines.size()) + 1,
                          .lastRank = club->GetTotalBattleCount() > 1 ? club->LastRank : -1, // nobody rises at the start
                          .name = club->Name,
                          .icon = Badge(*club),

@@ -214,9 +214,14 @@ void VersusRoundProcedure::MakeUpFor(VersusSeason& season) {
     }
 }
 
-void VersusRoundProcedure::ProcessPlayerCondition(VersusSeason& season, int64_t sysTime, bool isHasMatch) {
+int64_t VersusRoundProcedure::GetTimeToRecover(const VersusSeason& season, int64_t sysTime, bool isHasMatch) {
     int64_t passSec = sysTime - season.LastSysTime;
-    if (passSec < (isHasMatch ? RecoverBeforeMatchAfter : RecoverAfter)) return;
+    return passSec < (isHasMatch ? RecoverBeforeMatchAfter : RecoverAfter) ? 0 : passSec;
+}
+
+void VersusRoundProcedure::ProcessPlayerCondition(VersusSeason& season, int64_t sysTime, bool isHasMatch) {
+    int64_t passSec = GetTimeToRecover(season, sysTime, isHasMatch);
+    if (passSec == 0) return;
     for (VersusClub* club : season.GetClubs()) club->RecoverPlayersCondition(passSec);
     season.LastSysTime = sysTime;
 }

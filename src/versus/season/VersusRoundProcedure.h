@@ -26,6 +26,7 @@ public:
 
     // The squads recover: every ten minutes, and before a match also from less.
     static void ProcessPlayerCondition(VersusSeason& season, int64_t sysTime, bool isHasMatch);
+    static int64_t GetTimeToRecover(const VersusSeason& season, int64_t sysTime, bool isHasMatch);
 };
 
 } // namespace Kickvale

@@ -16,7 +16,7 @@ LargeDialog {
     Paragraph { id: cdTimeText; rank: "huge"; color: Theme.gold }
     Paragraph {
         rank: "small"
-        text: root.free ? "You may also turn up early. The groundsman will sigh, but he will let you in."
+        text: root.free ? "You may also turn up early. It costs nothing, and waiting brings nothing but a tan."
                         : "The groundsman has been known to hurry, for a consideration."
     }
     ActionButton { id: showListBtn; width: parent.width; kind: "plain"; icon: "date_range"; text: "All summers" }

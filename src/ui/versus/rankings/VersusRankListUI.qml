@@ -34,6 +34,7 @@ TabPage {
         width: parent.width
         Table {
             anchors { fill: parent; margins: 8 }
+            keepsHead: true
             head: VersusRankListItem { heading: true; columns: root.columns; hasThree: root.board === 1 }
             ListArea { id: list; anchors.fill: parent }
             Empty { id: waiting; icon: "hourglass_top"; text: "Counting everybody’s cups" }

@@ -10,6 +10,7 @@
 #include "versus/club/VersusScreenProperties.h"
 #include "versus/season/VersusMatchProperties.h"
 #include "versus/club/VersusClubManager.h"
+#include "versus/season/VersusRoundProcedure.h"
 #include "versus/season/VersusRounds.h"
 #include "versus/season/VersusUser.h"
 #include "versus/storage/VersusStorageHelper.h"
@@ -40,6 +41,7 @@ VersusFormationSettingUI::VersusFormationSettingUI() {
     for (std::string_view change : {EventConfig::VersusPlayerHpChanged, EventConfig::VersusPlayerInjuredChanged,
                                     EventConfig::VersusPlayerStatusChanged, EventConfig::VersusTimeChange})
         Listen(change, [this] {
+            LookAhead();
             editor.Refresh();
             ShowSides();
         });
@@ -103,12 +105,20 @@ int VersusFormationSettingUI::TheirTactic() const {
     return record ? record->GetMostUsedTaticId(Me().GetCurrentSeason()->LeagueId) : 0;
 }
 
+void VersusFormationSettingUI::LookAhead() {
+    _atKickOff = Club();
+    if (const VersusBattleMiniData* battle = NextBattle())
+        _atKickOff.RecoverPlayersCondition(
+            VersusRoundProcedure::GetTimeToRecover(*Me().GetCurrentSeason(), battle->Time, true));
+}
+
 // Who is banned has been replaced already.
 void VersusFormationSettingUI::SetSide() {
     if (!Me().MyClubBase) return;
     const VersusClubBase& record = *Me().MyClubBase;
     if (&Club() == &_resting) _resting.Init(record);
     else Club().UpdateFromClubBase(record);
+    LookAhead();
     std::vector<LineUpMan> squad; // who is hurt may play here, at his owner's risk
     for (const VersusPlayer* man : Club().GetVersusPlayers())
         squad.push_back({.id = man->id, .score = man->GetPositionAbilityScore(0), .isBanned = man->BeBan()});
@@ -117,7 +127,9 @@ void VersusFormationSettingUI::SetSide() {
         .lineUp = LineUp(std::move(squad), draft),
         .card = [this](int player, int position) { return CardOf(player, position); },
         .kickOff =
-            [this](const LineUp& side) { return Club().GetLineUpForKickOff(side.GetFormationId(), side.GetSlots()); },
+            [this](const LineUp& side) {
+                return _atKickOff.GetLineUpForKickOff(side.GetFormationId(), side.GetSlots());
+            },
         .tacticsId = record.TacticId,
         .opponentTacticsId = TheirTactic()};
     sheet.lineUp.Restore(record.FormationId, Club().GetBattleFormationPlayers());
@@ -128,14 +140,14 @@ void VersusFormationSettingUI::SetSide() {
 }
 
 FootballerCard VersusFormationSettingUI::CardOf(int player, int position) {
-    const VersusPlayer* man = Club().GetVersusPlayer(player);
-    if (!man) return {};
+    const VersusPlayer *man = _atKickOff.GetVersusPlayer(player), *now = Club().GetVersusPlayer(player);
+    if (!man || !now) return {};
     FootballerCard card =
         FootballerCard::Of(*man, position, static_cast<int>(std::ceil(man->_hp)), man->InjuredType, man->BeBan());
     card.face = FaceOf(player, std::to_string(Club().Icon));
     card.status = man->Status;
     if (man->InjuredType != InjuryType::NORMAL)
-        card.fitAgain = MomentOf(VersusTimeManager::Instance().ServerGameTime + VersusCare::GetTimeUntilFit(*man));
+        card.fitAgain = MomentOf(VersusTimeManager::Instance().ServerGameTime + VersusCare::GetTimeUntilFit(*now));
     return card;
 }
 

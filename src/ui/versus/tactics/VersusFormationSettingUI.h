@@ -22,7 +22,8 @@ private:
 
     // His men as the season has them; without one, as they are in the club's record.
     VersusClub& Club();
-    VersusClub _resting;
+    VersusClub _resting, _atKickOff; // time heals until the next match
+    void LookAhead();
     const VersusBattleMiniData* NextBattle() const;
     const VersusClub* Opponent() const; // in that match
     int TheirTactic() const;            // as far as he can know it: what they have played most
