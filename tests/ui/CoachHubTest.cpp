@@ -134,6 +134,25 @@ TEST_F(CoachHubTest, WhatIsNotToBeHadSaysWhy) {
     EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"Signed", "Gone"}));
 }
 
+TEST_F(CoachHubTest, AfterANapEnterPlaysTheMatch) {
+    Me().UserModel->HP = 0;
+    for (int more = 0; more < 6; ++more) Me().MessageManager->AddMessage(MedicineMessage(3));
+    Me().MessageManager->AddMessage(CoachHpNotEnoughMessage());
+    for (int more = 0; more < 6; ++more) Me().MessageManager->AddMessage(MedicineMessage(3));
+    Tavo::EventManager::Dispatch(EventConfig::RefreshMessage);
+    Pass(0.5);
+    Walk({Qt::Key_Return});
+    Pass(0.6);
+    ASSERT_TRUE(IsOpen(ScreenIds::CoachPowerRecoveryUI));
+    Walk({Qt::Key_Return});
+    Pass(1);
+    EXPECT_FALSE(IsOpen(ScreenIds::CoachPowerRecoveryUI));
+    EXPECT_GT(Me().GetHP(), 0);
+    Walk({Qt::Key_Return});
+    Pass(1);
+    EXPECT_TRUE(IsOpen(ScreenIds::FormationSettingUI)) << testing::PrintToString(reader.Buttons());
+}
+
 // From below, what a list hides lies nowhere.
 TEST_F(CoachHubTest, ArrowsFindTheLargeButtonsBeforeTheRowsBehindThem) {
     Me().MessageManager->MessageList.clear(); // every row has a button

@@ -83,7 +83,8 @@ int TurnTheTide(const Args& args) {
 
 int BallControl(const Args& args) {
     const CoachBattleResult& match = Match(args);
-    return engine::ToInt(100 * match.ownBallControl / (match.ownBallControl + match.opponentBallControl)); // percent
+    double percent = 100 * match.ownBallControl / (match.ownBallControl + match.opponentBallControl);
+    return engine::ToInt(std::nearbyint(percent)); // as the match report has it
 }
 
 int WinWhenRedCard(const Args& args) {

@@ -8,6 +8,7 @@ Switchable {
     property string text
     property string icon
     property color accent: Theme.gold
+    property bool news: false
 
     readonly property int room: width - (icon ? 58 : 16) // for its words
     readonly property int fitting: Math.max(Theme.tiny, Math.min(Theme.body, Math.floor(Theme.body * room / Math.max(widest.width, 1))))
@@ -44,5 +45,6 @@ Switchable {
                 anchors.verticalCenter: parent.verticalCenter
             }
         }
+        Badge { visible: root.news; anchors { right: parent.right; top: parent.top; rightMargin: 4; topMargin: -2 } }
     }
 }

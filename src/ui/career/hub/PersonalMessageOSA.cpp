@@ -89,8 +89,10 @@ void PersonalMessageOSA::SetData(Inbox& inbox) {
     for (const UserMessage& message : inbox.MessageList) lines.push_back(LineOf(inbox, message));
     auto urgent = std::ranges::find(lines, true, &MessageLine::isUrgent);
     _isUrgent = urgent != lines.end();
+    auto row = static_cast<int>(urgent - lines.begin());
     if (_isUrgent) urgent->takesEnter = true;
     _list.UpdateData(std::move(lines));
+    if (_isUrgent) _list.Reveal(row);
     PlayAnimator(inbox);
 }
 

@@ -49,8 +49,18 @@ void AchievementUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::GLORY_SWITCH);
     tabToggles.SetAllOff();
     tabToggles.Select(Properties().Model - 1);
+    ShowNews();
     pointText.SetText(Book().Point);
     platform.SetActive(Tavo::Globalizer::IsInternationalVersion() && AchievementService::Find());
+}
+
+// The page that has something new wears a dot.
+void AchievementUI::ShowNews() {
+    auto isNew = [](const auto& type) { return std::ranges::any_of(type.second, &AchievementData::IsNew); };
+    for (size_t i = 0; i < tabs.size(); ++i) {
+        const auto* types = Tavo::Find(Book().AchievementListByModel, int(i) + 1);
+        tabs[i].Set("news", types && std::ranges::any_of(*types, isNew));
+    }
 }
 
 void AchievementUI::OnHide() {

@@ -17,8 +17,10 @@ private:
     void OnPropertiesSet() override;
     void OnHide() override;
     std::vector<List<AchievementTypeItem, AchievementItem>::Item> Rows() const;
+    void ShowNews();
 
     ToggleGroup tabToggles{*this, "tabToggles"};
+    const std::array<View, 3> tabs{View(*this, "footballerTab"), View(*this, "coachTab"), View(*this, "bothTab")};
     Text pointText{*this, "pointText"};
     List<AchievementTypeItem, AchievementItem> list{*this, "list"};
     Button achievementBtn{*this, "achievementBtn"}, leaderBoardBtn{*this, "leaderBoardBtn"};

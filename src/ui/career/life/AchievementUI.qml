@@ -10,9 +10,9 @@ ListPanel {
         spacing: 10
         Tabs {
             id: tabToggles
-            Tab { text: "Footballer"; sound: "glory_switch" }
-            Tab { text: "Coach"; sound: "glory_switch" }
-            Tab { text: "Both lives"; sound: "glory_switch" }
+            Tab { id: footballerTab; text: "Footballer"; sound: "glory_switch" }
+            Tab { id: coachTab; text: "Coach"; sound: "glory_switch" }
+            Tab { id: bothTab; text: "Both lives"; sound: "glory_switch" }
         }
         Fact { id: pointText; icon: "stars"; label: "All your points"; color: Theme.gold }
     }
