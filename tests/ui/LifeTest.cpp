@@ -4,6 +4,7 @@
 #include "career/achievements/AchievementManager.h"
 #include "career/achievements/AchievementService.h"
 #include "career/results/ScreenProperties.h"
+#include "data/common/GameTime.h"
 #include "data/common/GlobalizationResource.h"
 #include "data/common/PlatformPorts.h"
 #include "data/common/ScreenProperties.h"
@@ -164,12 +165,6 @@ TEST_F(LifeTest, ASummerEndsWhenItIsOverOrCutShort) {
         return SeasonCdUIProperties{now};
     };
     constexpr int NoSuchSeason = 99;
-    OpenWith(ScreenIds::SeasonCdUI, rest(8 * 3600, 1));
-    EXPECT_THAT(reader.Texts(), Not(Contains("End the summer for diamonds")));
-    Press("Back to work");
-    EXPECT_EQ(Me().Rest().SeasonCdEndTime, 0);
-    EXPECT_FALSE(IsOpen(ScreenIds::SeasonCdUI));
-
     OpenWith(ScreenIds::SeasonCdUI, rest(8 * 3600, NoSuchSeason));
     EXPECT_THAT(reader.Texts(), Contains("200")) << "a diamond for every 144 seconds";
     EXPECT_FALSE(reader.Press("Back to work"));
@@ -180,6 +175,14 @@ TEST_F(LifeTest, ASummerEndsWhenItIsOverOrCutShort) {
     engine::Clock::SetByHand(engine::Clock::UnixMilliseconds() + 2000);
     Pass(0.5);
     EXPECT_FALSE(reader.Press("End the summer for diamonds")) << "nobody pays for what is over";
+
+    int64_t day = GameTime::NowTime;
+    OpenWith(ScreenIds::SeasonCdUI, rest(8 * 3600, 1));
+    EXPECT_THAT(reader.Texts(), Not(Contains("End the summer for diamonds")));
+    Press("Back to work");
+    EXPECT_EQ(Me().Rest().SeasonCdEndTime, 0);
+    EXPECT_FALSE(IsOpen(ScreenIds::SeasonCdUI));
+    EXPECT_GT(GameTime::NowTime, day) << "the week that he had asked for";
 }
 
 TEST_F(LifeTest, TheBoardIsHeardByPressingEnter) {

@@ -1,6 +1,7 @@
 #include "ui/career/life/SeasonCdUI.h"
 
 #include "career/person/Person.h"
+#include "career/turn/Calendar.h"
 #include "data/common/PlatformPorts.h"
 #include "platform/ads/RewardVideoAdManager.h"
 #include "platform/events/AppEventManager.h"
@@ -73,11 +74,13 @@ void SeasonCdUI::OnDiamond() {
     });
 }
 
+// The summer stood between him and the next week: now that comes.
 void SeasonCdUI::EndRest(void (Person::*end)()) {
     if (NotificationPort* notices = NotificationPort::Find()) notices->Cancel(std::string(Words().restNotice));
     (Me().*end)();
     Me().SaveData();
     Hide();
+    CareerMode::Current().Days().Next();
 }
 
 } // namespace Kickvale

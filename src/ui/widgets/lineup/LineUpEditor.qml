@@ -45,7 +45,7 @@ Item {
         readonly property int tab: root.isBusy ? 0 : tabs.selected
         readonly property string words: root.isHolding ? "+ and −: what the side wins or loses by it"
                                         : tab !== 1 ? ""
-                                        : root.hasLevels ? "Lv grows with use. More forwards shoot more, not better." : "A new formation, a new eleven. More forwards shoot more."
+                                        : root.hasLevels ? "Strength counts most, Lv a little. More forwards shoot more." : "A new formation, a new eleven. More forwards shoot more."
         visible: !words && tab !== 2
 
         component Sign: Row {
