@@ -114,6 +114,23 @@ TEST_F(DialogsTest, AConfirmationMayAskAgainAndANoticeHasOneWayOut) {
     EXPECT_THAT(Heard(), ElementsAre("understood"));
 }
 
+TEST_F(DialogsTest, AYesAnswersAllThatWaitForTheSame) {
+    constexpr std::string_view id = ScreenIds::SecondaryConfirmationUI;
+    for (std::string name : {"one", "two", "three"}) {
+        SecondaryConfirmationProperties question{.description = name, .confirmAction = Say(name)};
+        if (name != "two") question.topic = "outbid";
+        Raise(EventConfig::UIOpenPanel, id, question);
+    }
+    Pass(0.5);
+    Press(id, "confirmBtn");
+    Pass(1);
+    ASSERT_TRUE(IsOpen(id)) << "that was another question";
+    Press(id, "confirmBtn");
+    Pass(1);
+    EXPECT_FALSE(IsOpen(id));
+    EXPECT_THAT(Heard(), ElementsAre("one", "two"));
+}
+
 TEST_F(DialogsTest, AScreenReaderSaysWhatThereIsAndPressesIt) {
     Reader reader(display.Canvas()->window());
     SecondaryConfirmationProperties question;

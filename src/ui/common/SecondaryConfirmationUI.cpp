@@ -81,7 +81,11 @@ void SecondaryConfirmationUI::OnHidden() {
     SecondaryConfirmationProperties answered = std::move(_questions.front());
     _questions.pop_front();
     std::function<void()> action;
-    if (ConfirmState == Confirmed) action = answered.confirmAction;
+    if (ConfirmState == Confirmed) {
+        action = answered.confirmAction;
+        auto isAnswered = [&](const auto& waiting) { return !answered.topic.empty() && waiting.topic == answered.topic; };
+        std::erase_if(_questions, isAnswered);
+    }
     if (ConfirmState == Cancelled) action = answered.cancelAction;
     ConfirmState = None;
     for (SecondaryConfirmationProperties& waiting : std::exchange(_questions, {}))

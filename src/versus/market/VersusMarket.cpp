@@ -46,6 +46,7 @@ void ShowNpcAuctionOnMyPlayerTip(const VersusMarketPlayer& player, bool isOver) 
                                    {{"PlayerName", NameOf(player)}});
     notice.confirmAction = [] { EventManager::Dispatch(EventConfig::VersusMarket); };
     notice.interrupts = true;
+    notice.topic = "outbid";
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(notice));
 }
 

@@ -52,6 +52,10 @@ Item {
             visible: opponentBtn.activeFocus
             radius: Theme.round; color: "transparent"; edge: 2; edgeColor: Theme.text
         }
-        Icon { x: root.own === "home" ? parent.width - width - 8 : 8; y: 6; name: "info"; size: 26; color: Theme.gold }
+        Icon {
+            x: root.own === "home" ? parent.width - width - 8 : 8; y: 6
+            name: "info"; size: 26; color: Theme.gold
+            Plate { z: -1; anchors { fill: parent; margins: 4 } radius: height / 2; color: Theme.ink } // the letter is a hole
+        }
     }
 }

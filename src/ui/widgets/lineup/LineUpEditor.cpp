@@ -1,6 +1,6 @@
 #include "ui/widgets/lineup/LineUpEditor.h"
 
-#include "data/common/Tips.h"
+#include "data/common/Lang.h"
 #include "data/constants/GameConst.h"
 #include "data/constants/SoundId.h"
 #include "data/tables/CoachConfig.h"
@@ -197,8 +197,8 @@ void LineUpEditor::Change(const LineUp& next) {
     std::vector<std::string> names;
     for (int player : WhoSitsDown(next)) names.push_back(_sheet.card(player, 0).name);
     Renew(next);
-    if (!names.empty())
-        ErrorTips::Show(Lang::Get(LangID::LineUpRested, {{"Names", fmt::format("{}", fmt::join(names, ", "))}}));
+    if (names.empty()) return;
+    Set("news", Lang::Get(LangID::LineUpRested, {{"Names", fmt::format("{}", fmt::join(names, ", "))}}));
 }
 
 void LineUpEditor::Fill(FormationPlayerBox& box, int slot, int player) {
@@ -294,6 +294,7 @@ void LineUpEditor::ShowChosen() {
 
 // Whoever comes on turns his face.
 void LineUpEditor::Renew(const LineUp& lineUp) {
+    Set("news", "");
     ResetPlayer();
     Land();
     LineUp before = std::exchange(_sheet.lineUp, lineUp);
@@ -307,6 +308,7 @@ void LineUpEditor::Renew(const LineUp& lineUp) {
 
 // The same formation again lines them up anew. Before a match the best of the squad stand in it.
 void LineUpEditor::Choose(int formationId, int tacticsId) {
+    Set("news", "");
     ResetPlayer();
     Land();
     if (std::exchange(_sheet.tacticsId, tacticsId) == tacticsId) {

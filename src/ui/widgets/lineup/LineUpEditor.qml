@@ -26,6 +26,7 @@ Item {
     property bool isAsked: false   // Enter tells more about a man
     property bool isHolding: false // somebody, over the pitch
     property bool isBusy: false    // something else lies where the bench is
+    property string news           // of what a button has just done
 
     width: parent ? parent.width : 720
 
@@ -44,7 +45,7 @@ Item {
 
         readonly property int tab: root.isBusy ? 0 : tabs.selected
         readonly property string words: root.isHolding ? "+ and −: what the side wins or loses by it"
-                                        : tab !== 1 ? ""
+                                        : tab === 0 ? root.news : tab === 2 ? ""
                                         : root.hasLevels ? "Strength counts most, Lv a little. More forwards shoot more." : "A new formation, a new eleven. More forwards shoot more."
         visible: !words && tab !== 2
 

@@ -19,6 +19,7 @@ bool LineUpEditor::PickUpPlayer(const Spot& spot) {
         Refuse(LineUpRefusal::SentOff);
         return false;
     }
+    Set("news", "");
     ResetPlayer();
     Land();
     _draggingPlayer = spot.player;
