@@ -155,7 +155,7 @@ void ScreenFrame::PressKey(int key, bool isHeld) const {
     const QQuickItem* begin = main && !main->IsBinding() ? main : nullptr;
     bool isStep = (key >= Qt::Key_Home && key <= Qt::Key_PageDown) || key == Qt::Key_Tab || key == Qt::Key_Backtab;
     bool isDone = (isStep || !isHeld) && StepByKey(asked, key, begin);
-    bool isLetter = key > Qt::Key_Space && key < Qt::Key_Escape;
+    bool isLetter = (key > Qt::Key_Space && key < Qt::Key_Escape) || key == Qt::Key_Backspace;
     if (QQuickItem* field = isLetter && !isDone ? OnlyField(asked) : nullptr)
         field->forceActiveFocus(Qt::TabFocusReason);
 }

@@ -17,6 +17,7 @@ Liftable {
     readonly property var colors: ({ more: Theme.good, less: Theme.fair, little: Theme.poor })
 
     width: 122; height: tall
+    z: standIn ? 1 : 0 // his name is wider than the card
 
     Accessible.ignored: !enabled // another screen lies over it
     Accessible.role: Accessible.Button
