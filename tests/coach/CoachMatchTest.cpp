@@ -20,8 +20,8 @@ namespace {
 class CoachMatchTest : public CoachCareerTest {
 protected:
     static std::string Describe() {
-        std::string text = fmt::format("{} {} {} {}", Match().Type, Match().BattleID, Match().State,
-                                       Match().GetSpectatorCount());
+        std::string text =
+            fmt::format("{} {} {} {}", Match().Type, Match().BattleID, Match().State, Match().GetSpectatorCount());
         for (const CoachBattleClub* side : {&Match().HomeClub, &Match().AwayClub}) {
             text += fmt::format("\n{} {} {}+{}+{}+{} {:.2f} {} {} {} {}", side->Name(), side->FormationId,
                                 side->Goal.FirstHalfGoal, side->Goal.SecondHalfGoal, side->Goal.ExtraTimeGoal,

@@ -138,7 +138,7 @@ CoachBattleMiniSaveData CoachBattle::PackData() const {
     return data;
 }
 
-CoachHalfTimeSaveData CoachBattle::PackHalfTime() const { 
+CoachHalfTimeSaveData CoachBattle::PackHalfTime() const {
     return {HomeClub.PackHalfTime(), AwayClub.PackHalfTime(), GetSpectatorCount()};
 }
 

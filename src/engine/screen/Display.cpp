@@ -98,7 +98,8 @@ protected:
         const QQuickItem* before = activeFocusItem();
         onKey(event->key(), event->isAutoRepeat());
         const QQuickItem* focus = activeFocusItem();
-        bool isLetter = event->key() == Qt::Key_Backspace || (!event->text().isEmpty() && event->text().front().isPrint());
+        bool isLetter =
+            event->key() == Qt::Key_Backspace || (!event->text().isEmpty() && event->text().front().isPrint());
         if (isLetter && focus && focus != before && focus->inherits("QQuickTextInput"))
             QQuickWindow::keyPressEvent(event);
     }

@@ -83,7 +83,9 @@ void SecondaryConfirmationUI::OnHidden() {
     std::function<void()> action;
     if (ConfirmState == Confirmed) {
         action = answered.confirmAction;
-        auto isAnswered = [&](const auto& waiting) { return !answered.topic.empty() && waiting.topic == answered.topic; };
+        auto isAnswered = [&](const auto& waiting) {
+            return !answered.topic.empty() && waiting.topic == answered.topic;
+        };
         std::erase_if(_questions, isAnswered);
     }
     if (ConfirmState == Cancelled) action = answered.cancelAction;

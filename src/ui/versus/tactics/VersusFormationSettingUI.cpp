@@ -123,15 +123,14 @@ void VersusFormationSettingUI::SetSide() {
     for (const VersusPlayer* man : Club().GetVersusPlayers())
         squad.push_back({.id = man->id, .score = man->GetPositionAbilityScore(0), .isBanned = man->BeBan()});
     auto draft = [this](int formationId, const std::vector<int>&) { return Club().GetFormationById(formationId); };
-    LineUpSheet sheet{
-        .lineUp = LineUp(std::move(squad), draft),
-        .card = [this](int player, int position) { return CardOf(player, position); },
-        .kickOff =
-            [this](const LineUp& side) {
-                return _atKickOff.GetLineUpForKickOff(side.GetFormationId(), side.GetSlots());
-            },
-        .tacticsId = record.TacticId,
-        .opponentTacticsId = TheirTactic()};
+    LineUpSheet sheet{.lineUp = LineUp(std::move(squad), draft),
+                      .card = [this](int player, int position) { return CardOf(player, position); },
+                      .kickOff =
+                          [this](const LineUp& side) {
+                              return _atKickOff.GetLineUpForKickOff(side.GetFormationId(), side.GetSlots());
+                          },
+                      .tacticsId = record.TacticId,
+                      .opponentTacticsId = TheirTactic()};
     sheet.lineUp.Restore(record.FormationId, Club().GetBattleFormationPlayers());
     for (const CoachFormationConfig& formation : ConfigList<CoachFormationConfigTable>())
         sheet.formations.push_back({formation.id});
