@@ -37,8 +37,10 @@ public:
 
     static Draft BestBy(Worth worth); // no other eleven is worth more
 
+    // What a place counts for that he knows, beside what he does there: nobody is lost elsewhere for a point or two.
+    static constexpr int HabitOf(int score, int ownScore) { return 10 * score >= 9 * ownScore ? 6 : 0; }
+
     static constexpr int AnyNumber = -1; // of changes: the match has not begun
-    static constexpr int Habit = 6;      // nobody is sent to a strange place for less than that
 
     LineUp() = default;
     LineUp(std::vector<LineUpMan> squad, Draft draft, int changes = AnyNumber);

@@ -138,8 +138,9 @@ TEST_F(CoachLineUpTest, TheBestElevenCannotBeBetteredByAnyMove) {
 
 TEST_F(CoachLineUpTest, AnElevenThatNobodyHasSetIsTheBestOneAndALaterOneIsHisOwn) {
     auto worth = [this](int id, int position) {
-        int habit = position == Man(id).GetPositionId() ? LineUp::Habit : 0;
-        return int(100 * (Man(id).GetPropertyRatio() * float(Man(id).GetPositionAbilityScore(position)) + habit));
+        int score = Man(id).GetPositionAbilityScore(position);
+        int habit = LineUp::HabitOf(score, Man(id).GetPositionAbilityScore());
+        return int(100 * (Man(id).GetPropertyRatio() * float(score) + float(habit)));
     };
     auto total = [&](const LineUp& side) {
         int sum = 0;

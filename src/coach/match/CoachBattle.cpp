@@ -64,8 +64,9 @@ LineUp CoachBattle::GetLineUp(int clubId) {
     auto worth = [&club, isKickOff](int id, int positionId) {
         const CoachNPCPlayer& man = *club.GetCoachNpcPlayer(id);
         float ratio = isKickOff ? man.GetMatchRatio() : man.GetPropertyRatio();
-        int habit = positionId == man.GetPositionId() ? LineUp::Habit : 0;
-        return engine::ToInt(100 * (ratio * static_cast<float>(man.GetPositionAbilityScore(positionId)) + habit));
+        int score = man.GetPositionAbilityScore(positionId);
+        int habit = LineUp::HabitOf(score, man.GetPositionAbilityScore());
+        return engine::ToInt(100 * (ratio * static_cast<float>(score) + static_cast<float>(habit)));
     };
     LineUp lineUp(std::move(squad), LineUp::BestBy(worth),
                   isKickOff ? LineUp::AnyNumber : CoachConst::FORMATION_CHANCE);

@@ -5,8 +5,10 @@
 #include "coach/world/CoachPlayerManager.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
+#include "match/LineUp.h"
 
 #include <algorithm>
+#include <numeric>
 
 namespace Kickvale {
 
@@ -19,25 +21,27 @@ FirstTeam::FirstTeam(const CoachClub& club) {
             _bench.push_back(player);
 
     const auto* formation = FindConfig<CoachFormationConfigTable>(club.GetLastBattleFormation());
-    for (int slot = 1; formation && slot <= 11; ++slot) _places.push_back({formation->GetIndexPosition(slot)});
-    for (bool atHome : {true, false})
-        for (Place& place : _places)
-            if (!place.player && (place.player = GetBest(place.position, atHome))) std::erase(_bench, place.player);
+    if (!formation) return;
+    std::vector<int> men(_bench.size());
+    std::iota(men.begin(), men.end(), 0);
+    auto worth = [this](int man, int position) {
+        int score = _bench[size_t(man)]->GetPositionAbilityScore(position);
+        return score + LineUp::HabitOf(score, _bench[size_t(man)]->GetPositionAbilityScore());
+    };
+    for (auto [slot, man] : LineUp::BestBy(worth)(formation->id, men))
+        _places.push_back({formation->GetIndexPosition(slot), _bench[size_t(man)]});
+    for (const Place& place : _places) std::erase(_bench, place.player);
 }
 
-const CoachNPCPlayer* FirstTeam::GetBest(int positionId, bool atHome) const {
-    const CoachNPCPlayer* best = nullptr;
-    for (const CoachNPCPlayer* player : _bench)
-        if ((!atHome || player->GetPositionId() == positionId) &&
-            (!best || player->GetPositionAbilityScore(positionId) > best->GetPositionAbilityScore(positionId)))
-            best = player;
-    return best;
+const CoachNPCPlayer* FirstTeam::GetNext(int positionId) const {
+    auto score = [=](const CoachNPCPlayer* player) { return player->GetPositionAbilityScore(positionId); };
+    return _bench.empty() ? nullptr : *std::ranges::max_element(_bench, {}, score);
 }
 
 FirstTeam::Rival FirstTeam::GetRival(const CoachNPCPlayer& newcomer) const {
     Rival weakest;
     for (const Place& place : _places) {
-        if (place.position != newcomer.GetPositionId() || !place.player) continue;
+        if (place.position != newcomer.GetPositionId()) continue;
         int score = place.player->GetPositionAbilityScore(place.position);
         if (!weakest.player || score < weakest.score)
             weakest = {place.player, score, newcomer.GetPositionAbilityScore() - score,
@@ -47,13 +51,12 @@ FirstTeam::Rival FirstTeam::GetRival(const CoachNPCPlayer& newcomer) const {
 }
 
 FirstTeam::Rival FirstTeam::GetStandIn(const CoachNPCPlayer& player) const {
-    bool plays = std::ranges::any_of(_places, [&](const Place& place) {
-        return place.player == &player && place.position == player.GetPositionId();
-    });
-    const CoachNPCPlayer* next = plays ? GetBest(player.GetPositionId(), false) : nullptr;
+    auto place = std::ranges::find(_places, &player, &Place::player);
+    const CoachNPCPlayer* next = place == _places.end() ? nullptr : GetNext(place->position);
     if (!next) return {};
-    int score = next->GetPositionAbilityScore(player.GetPositionId());
-    return {next, score, player.GetPositionAbilityScore() - score, next->GetPositionId() == player.GetPositionId()};
+    int score = next->GetPositionAbilityScore(place->position);
+    return {next, score, player.GetPositionAbilityScore(place->position) - score,
+            next->GetPositionId() == place->position};
 }
 
 } // namespace Kickvale

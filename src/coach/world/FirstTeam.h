@@ -7,8 +7,7 @@ namespace Kickvale {
 class CoachClub;
 class CoachNPCPlayer;
 
-// The best eleven of a club once all its deals are done and everybody is fit: whoever is at home in a place comes first.
-// It tells where a newcomer would help, and who would be missed.
+// The best eleven of a club once all its deals are done and everybody is fit, in the formation that it plays. It tells where a newcomer would help, and who would be missed.
 class FirstTeam {
 public:
     explicit FirstTeam(const CoachClub& club);
@@ -20,7 +19,7 @@ public:
         bool isAtHome = true;                   // else he only helps out there
     };
 
-    // The weakest in his position, if there is a place; and who plays once he has left, if he plays at home.
+    // The weakest in his position, if there is a place; and who plays once he has left, if he is one of them.
     Rival GetRival(const CoachNPCPlayer& newcomer) const;
     Rival GetStandIn(const CoachNPCPlayer& player) const;
 
@@ -29,7 +28,7 @@ private:
         int position = 0;
         const CoachNPCPlayer* player = nullptr;
     };
-    const CoachNPCPlayer* GetBest(int positionId, bool atHome) const; // of those who sit
+    const CoachNPCPlayer* GetNext(int positionId) const; // of those who sit
 
     std::vector<Place> _places;
     std::vector<const CoachNPCPlayer*> _bench;

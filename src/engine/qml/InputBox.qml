@@ -28,7 +28,13 @@ Plate {
         inputMethodHints: root.digits ? Qt.ImhDigitsOnly : Qt.ImhNone
         validator: root.digits ? numbers : null
         activeFocusOnTab: true
-        onActiveFocusChanged: if (activeFocus) Qt.callLater(selectAll) // what is proposed gives way to what he types
+
+        // What is proposed gives way to what he types, also after a click, which puts the cursor somewhere.
+        property string typed
+        function giveWay() { if (text !== typed) selectAll() }
+        onTextEdited: typed = text
+        onTextChanged: if (activeFocus) Qt.callLater(giveWay)
+        onActiveFocusChanged: if (activeFocus) { giveWay(); Qt.callLater(giveWay) }
 
         Accessible.ignored: !enabled
         Accessible.role: Accessible.EditableText

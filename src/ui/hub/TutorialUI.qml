@@ -81,6 +81,8 @@ Overlay {
                 slim: true
                 rank: "small"
                 text: "I know all this"
+                byKeys: false // Enter goes on, whatever was pressed before
+                escapeKey: true
             }
             Pointer {
                 id: messageArrow

@@ -81,7 +81,7 @@ public:
 
     void Click() override;
     bool IsOn() const { return _on; }
-    bool IsChoice() const { return GroupOf(); } // one of several
+    bool IsChoice() const { return !_isTab && GroupOf(); } // one of several
     void SetOn(bool on);
 
 Q_SIGNALS:

@@ -41,7 +41,7 @@ MatchFieldItem::MatchFieldItem(QQuickItem* parent) : PaintedItem(parent) {
 
 // Guests who look like their hosts, or like the grass, have brought other shirts.
 void MatchFieldItem::Dress() {
-    constexpr int Alike = 150;
+    constexpr int Alike = 220;
     _homeKit = LiveryOf(_homeIcon.toStdString());
     _awayKit = LiveryOf(_awayIcon.toStdString());
     for (QColor other : {_awayKit.main, _awayKit.second, QColor(palette::floodlight), QColor(palette::ink)})

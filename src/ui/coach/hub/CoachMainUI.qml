@@ -13,7 +13,7 @@ HubPage {
     property int matchesToRest: 0  // that he leads until he is tired enough for it
 
     words: 270
-    restNote: matchesToRest > 1 ? qsTr("Lasts for %1 more matches").arg(matchesToRest) : matchesToRest ? "Lasts for one more match" : "Time for a nap"
+    restNote: matchesToRest > 1 ? qsTr("%1 matches to a free nap").arg(matchesToRest) : matchesToRest ? "One match to a free nap" : "Time for a free nap"
     turn {
         weekWords: isFree && isWanted ? ["Clubs have written to you. Read what they offer, and sign where you like it."]
                  : isFree ? ["No club, no match. Somebody will write: clubs lose coaches every week.",

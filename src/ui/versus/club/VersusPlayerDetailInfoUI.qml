@@ -11,6 +11,7 @@ LargeDialog {
     property int yellowCards
     property bool banned: false
     property int form: 3
+    property int formShare: 100 // of his strength, as well
     property int staminaShare: 100 // of his strength that it leaves him, in percent
     property string injury // "light", "serious"
     property string refusal // why he cannot go: "few", "team"
@@ -44,7 +45,7 @@ LargeDialog {
         color: root.forms[root.form]
         title: "Form"
         gain: statusText.text
-        note: root.form < 5 ? "May rise when he plays and wins" : ""
+        note: root.form === 3 ? "Wins can lift it." : (root.form > 3 ? qsTr("Plays at %1%") : qsTr("Plays at %1%. Wins can lift it.")).arg(root.formShare)
         Caption { id: statusText; visible: false }
         ActionButton { id: statusUpBtn; anchors.fill: parent; icon: "paid"; text: qsTr("Praise: %1").arg(root.price); label: qsTr("Better form for %1 coins").arg(root.price); sound: "normal_btn_click" }
     }

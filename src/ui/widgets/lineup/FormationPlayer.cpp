@@ -16,7 +16,6 @@ FootballerCard FootballerCard::Of(const IPlayer& man, int position, int stamina,
             .position = row ? row->abbreviation : std::string(),
             .score = score,
             .ownScore = man.GetPositionAbilityScore(0),
-            .isAtHome = position == 0 || position == man.GetPositionId(),
             .today = score * double{man.GetPropertyRatio()},
             .hp = double(stamina) / CoachConst::NPC_FULL_HP,
             .wear = stamina <= PlayerHPStatus::EXHAUSTED ? "exhausted"

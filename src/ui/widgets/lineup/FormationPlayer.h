@@ -11,7 +11,6 @@ namespace Kickvale {
 struct FootballerCard {
     std::string face, name, position; // the face is a picture
     int score = 0, ownScore = 0;      // here, and where he belongs
-    bool isAtHome = false;            // he belongs here
     double today = 0;                 // what is left of the first: he may be tired, hurt or down
     int status = 0;                   // his form, from 1 to 5; 0 where nobody asks
     double hp = 1;

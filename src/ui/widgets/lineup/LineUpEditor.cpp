@@ -198,6 +198,8 @@ void LineUpEditor::Change(const LineUp& next) {
     for (int player : WhoSitsDown(next)) names.push_back(_sheet.card(player, 0).name);
     Renew(next);
     if (names.empty()) return;
+    constexpr double ReadingTime = 4;
+    _news = Motion(*this).Pause(ReadingTime).Call([this] { Set("news", ""); }).Play();
     Set("news", Lang::Get(LangID::LineUpRested, {{"Names", fmt::format("{}", fmt::join(names, ", "))}}));
 }
 

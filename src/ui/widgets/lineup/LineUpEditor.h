@@ -94,7 +94,7 @@ private:
     int _draggingPlayer = 0;  // who has been picked up
     std::vector<int> _flying; // their places wait for them
     engine::View _target;     // over which he is held
-    engine::Tween _flight;
+    engine::Tween _flight, _news;
 };
 
 } // namespace Kickvale

@@ -79,7 +79,7 @@ Item {
         id: restBtn
         visible: root.gain > 0 && !root.isHolding && !root.isBusy
         anchors { left: pitch.left; bottom: pitch.bottom; margins: 8 }
-        width: (pitch.width - held.width) / 2 - 16
+        width: (pitch.width - held.width) / 2 - 28
         kind: root.restsFirst ? "main" : "plain"
         enterKey: root.restsFirst
         rank: "small"

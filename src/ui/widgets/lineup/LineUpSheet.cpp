@@ -62,7 +62,7 @@ LineUp LineUpSheet::Best() const {
     LineUp best = lineUp;
     best.SetBest([this](int player, int position) {
         FootballerCard man = card(player, position);
-        double worth = man.today + (man.isAtHome ? LineUp::Habit : 0);
+        double worth = man.today + LineUp::HabitOf(man.score, man.ownScore);
         return Finely(man.trouble.empty() ? worth : worth * OnlyForAGap);
     });
     return best;

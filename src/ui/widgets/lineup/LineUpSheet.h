@@ -22,7 +22,7 @@ struct LineUpSheet {
     int GainOf(int player, int slot) const; // what the side wins when he goes there
     int GetStandIn(int slot) const;         // who will really play there; 0 for the man who stands there
     LineUp Rested(LineUp side) const;       // tired men have sat down for somebody who does more
-    LineUp Best() const;                    // as many as can do what they are used to
+    LineUp Best() const;                    // of men who know their places
     LineUp BestToday() const;               // the same, unless the side that stands there is worth more
 
 private:
