@@ -27,6 +27,11 @@ constexpr int Attempts = 3;
 constexpr double SecondsBetween = 2;
 constexpr int64_t RecoverAfter = 600, RecoverBeforeMatchAfter = 60;
 
+int64_t TimeToRecover(const VersusSeason& season, int64_t sysTime, bool isHasMatch) {
+    int64_t passSec = sysTime - season.LastSysTime;
+    return passSec < (isHasMatch ? RecoverBeforeMatchAfter : RecoverAfter) ? 0 : passSec;
+}
+
 Json RequestFor(const VersusSeason& season, int round) {
     VersusUser& user = VersusUser::Instance();
     return {{"clubId", user.ClubId()},
@@ -214,16 +219,18 @@ void VersusRoundProcedure::MakeUpFor(VersusSeason& season) {
     }
 }
 
-int64_t VersusRoundProcedure::GetTimeToRecover(const VersusSeason& season, int64_t sysTime, bool isHasMatch) {
-    int64_t passSec = sysTime - season.LastSysTime;
-    return passSec < (isHasMatch ? RecoverBeforeMatchAfter : RecoverAfter) ? 0 : passSec;
-}
-
 void VersusRoundProcedure::ProcessPlayerCondition(VersusSeason& season, int64_t sysTime, bool isHasMatch) {
-    int64_t passSec = GetTimeToRecover(season, sysTime, isHasMatch);
+    int64_t passSec = TimeToRecover(season, sysTime, isHasMatch);
     if (passSec == 0) return;
     for (VersusClub* club : season.GetClubs()) club->RecoverPlayersCondition(passSec);
     season.LastSysTime = sysTime;
+}
+
+VersusClub VersusRoundProcedure::AtKickOff(const VersusSeason& season, const VersusClub& club) {
+    VersusClub then = club;
+    if (const VersusBattleMiniData* battle = VersusRounds::GetNextBattle(season.RoundSchedule, club.ClubId))
+        then.RecoverPlayersCondition(TimeToRecover(season, battle->Time, true));
+    return then;
 }
 
 } // namespace Kickvale

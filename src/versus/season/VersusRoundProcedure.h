@@ -26,7 +26,9 @@ public:
 
     // The squads recover: every ten minutes, and before a match also from less.
     static void ProcessPlayerCondition(VersusSeason& season, int64_t sysTime, bool isHasMatch);
-    static int64_t GetTimeToRecover(const VersusSeason& season, int64_t sysTime, bool isHasMatch);
+
+    // As it will be when its next match begins: time heals.
+    static VersusClub AtKickOff(const VersusSeason& season, const VersusClub& club);
 };
 
 } // namespace Kickvale

@@ -35,7 +35,7 @@ LargeDialog {
         Item { id: place; width: parent.width; height: Theme.touch }
     }
 
-    Paragraph { rank: "small"; text: "Up to fifteen names for about five weeks of your pay. Every wish but the position costs one more." }
+    Paragraph { rank: "small"; text: "Up to fifteen names for about five weeks of your pay. Every wish but the position costs a quarter more." }
     Wish { width: parent.width; label: "Position"; SelectBox { id: positionDropdown; width: parent.width } }
     EvenRow {
         width: parent.width

@@ -3,6 +3,7 @@
 #include "data/common/StringUtil.h"
 #include "data/world/BattleMiniData.h"
 #include "versus/club/VersusFunctionHelper.h"
+#include "versus/season/VersusRoundProcedure.h"
 #include "versus/season/VersusRounds.h"
 #include "versus/season/VersusUser.h"
 
@@ -53,7 +54,7 @@ void VersusNewsUI::OnPropertiesSet() {
     rankText.SetText(club->Rank);
     pointsText.SetText(yield.points);
     moneyText.SetText(StringUtil::MoneyToString(yield.money));
-    hurtText.SetText(StringUtil::List(WhoCannotPlay(*club)));
+    hurtText.SetText(StringUtil::List(WhoCannotPlay(VersusRoundProcedure::AtKickOff(*season, *club))));
 
     std::vector<VersusMatchLine> lines;
     for (const VersusBattleMiniData* battle : battles) lines.push_back({season, battle, true});

@@ -106,10 +106,8 @@ int VersusFormationSettingUI::TheirTactic() const {
 }
 
 void VersusFormationSettingUI::LookAhead() {
-    _atKickOff = Club();
-    if (const VersusBattleMiniData* battle = NextBattle())
-        _atKickOff.RecoverPlayersCondition(
-            VersusRoundProcedure::GetTimeToRecover(*Me().GetCurrentSeason(), battle->Time, true));
+    const VersusSeason* season = Me().GetCurrentSeason();
+    _atKickOff = season ? VersusRoundProcedure::AtKickOff(*season, Club()) : Club();
 }
 
 // Who is banned has been replaced already.
