@@ -114,7 +114,7 @@ TEST_F(DialogsTest, AConfirmationMayAskAgainAndANoticeHasOneWayOut) {
     EXPECT_THAT(Heard(), ElementsAre("understood"));
 }
 
-TEST_F(DialogsTest, AYesAnswersAllThatWaitForTheSame) {
+TEST_F(DialogsTest, ALaterQuestionOfTheSameTopicTakesThePlaceOfTheOlderOne) {
     constexpr std::string_view id = ScreenIds::SecondaryConfirmationUI;
     for (std::string name : {"one", "two", "three"}) {
         SecondaryConfirmationProperties question{.description = name, .confirmAction = Say(name)};
@@ -128,7 +128,7 @@ TEST_F(DialogsTest, AYesAnswersAllThatWaitForTheSame) {
     Press(id, "confirmBtn");
     Pass(1);
     EXPECT_FALSE(IsOpen(id));
-    EXPECT_THAT(Heard(), ElementsAre("one", "two"));
+    EXPECT_THAT(Heard(), ElementsAre("three", "two"));
 }
 
 TEST_F(DialogsTest, AScreenReaderSaysWhatThereIsAndPressesIt) {

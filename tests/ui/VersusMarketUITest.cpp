@@ -126,10 +126,12 @@ TEST_F(VersusMarketUITest, WhoeverIsOutbidHearsOfEachManAndPaysForThoseWhoCome) 
         size_t lost = before.size() - Led().size();
         most = std::max(most, lost);
         Pass(0.5);
-        for (size_t told = 0; told < lost; ++told) {
-            ASSERT_TRUE(IsOpen(ScreenIds::SecondaryConfirmationUI)) << told << " of " << lost;
-            EXPECT_THAT(reader.Texts(), Contains(HasSubstr("bid more than you")));
-            Press(told + 1 < lost ? "Not now" : "Yes");
+        if (lost > 0) {
+            ASSERT_TRUE(IsOpen(ScreenIds::SecondaryConfirmationUI));
+            for (int id : before)
+                if (std::ranges::count(Led(), id) == 0)
+                    EXPECT_THAT(reader.Texts(), Contains(HasSubstr(FindConfig<PlayerConfigTable>(id)->name())));
+            Press("Yes");
         }
         EXPECT_FALSE(IsOpen(ScreenIds::SecondaryConfirmationUI));
         if (lost == 0) Press("Market");

@@ -1,6 +1,7 @@
 #include "career/inbox/InboxMessages.h"
 
 #include "competitions/NpcPlayerManager.h"
+#include "data/common/GlobalizationResource.h"
 #include "data/common/StringUtil.h"
 #include "data/common/TimeStamp.h"
 #include "data/common/XShake.h"
@@ -218,15 +219,18 @@ UserMessage NewPlayerComeMessage(const std::string& name) {
 UserMessage ClubSellSuccessMessage(const std::vector<PlayerDeal>& list,
                                    const std::function<std::string(int playerId)>& getName) {
     constexpr size_t namesShown = 3;
-    int64_t total = 0;
+    int64_t total = 0, farewell = 0;
     std::vector<std::string> names;
     for (const PlayerDeal& deal : list) {
         total += deal.Price;
+        farewell = std::max(farewell, deal.ExpectComeTime());
         if (std::string name = getName(deal.PlayerId); !name.empty() && names.size() < namesShown)
             names.push_back(name);
     }
     return UserMessage::Make(MessageType::CLUB_SELL_SUCCESS, LangID::ClubSellSuccessMessage,
-                             {{"Names", StringUtil::List(names)}, {"TotalMoney", BigMoneyLogic::Show(total)}});
+                             {{"Names", StringUtil::List(names)},
+                              {"TotalMoney", BigMoneyLogic::Show(total)},
+                              {"Date", GlobalizationResource::GetDateString(farewell)}});
 }
 
 // --- News of the world -----------------------------------------------------------------------------------------

@@ -30,7 +30,7 @@ struct SecondaryConfirmationProperties {
     bool destroys = false;              // what a yes takes away nobody brings back: Enter means no
     std::string speaker = "groundsman"; // or a picture of what it is about; nobody where somebody stands already
     bool interrupts = false;            // he was at something else: an Enter or two were not meant for it
-    std::string_view topic = {};        // a yes answers all that wait and have the same
+    std::string_view topic = {};        // a later question of the same takes the place of this one
 };
 
 struct HelpTipProperties {

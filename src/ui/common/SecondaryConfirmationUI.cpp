@@ -43,6 +43,15 @@ SecondaryConfirmationUI::SecondaryConfirmationUI() {
 
 void SecondaryConfirmationUI::OnPropertiesSet() {
     const SecondaryConfirmationProperties& question = Properties();
+    auto older = std::ranges::find_if(_questions, [&](const SecondaryConfirmationProperties& one) {
+        bool isAnswered = &one == &_questions.front() && ConfirmState != None;
+        return !one.topic.empty() && one.topic == question.topic && !isAnswered;
+    });
+    if (older != _questions.end()) {
+        *older = question;
+        if (older == _questions.begin()) ShowQuestion();
+        return;
+    }
     bool isRepeated = !_questions.empty() && _questions.back().title == question.title &&
                       _questions.back().description == question.description;
     if (isRepeated) _questions.back() = question;
@@ -81,13 +90,7 @@ void SecondaryConfirmationUI::OnHidden() {
     SecondaryConfirmationProperties answered = std::move(_questions.front());
     _questions.pop_front();
     std::function<void()> action;
-    if (ConfirmState == Confirmed) {
-        action = answered.confirmAction;
-        auto isAnswered = [&](const auto& waiting) {
-            return !answered.topic.empty() && waiting.topic == answered.topic;
-        };
-        std::erase_if(_questions, isAnswered);
-    }
+    if (ConfirmState == Confirmed) action = answered.confirmAction;
     if (ConfirmState == Cancelled) action = answered.cancelAction;
     ConfirmState = None;
     for (SecondaryConfirmationProperties& waiting : std::exchange(_questions, {}))

@@ -44,7 +44,7 @@ void TutorialUI::ShowVersusMarket() { PointAt(versusMarketBtn, versusMarketPanel
 void TutorialUI::GiveWayTo(std::string_view screen) {
     constexpr std::string_view news[] = {ScreenIds::SeasonBeginUI, ScreenIds::VersusNewsUI,
                                          ScreenIds::VersusTradeSuccUI, ScreenIds::VersusSeasonEndUI,
-                                         ScreenIds::HonorGetUI};
+                                         ScreenIds::HonorGetUI,        ScreenIds::VersusMarketUI};
     if (Properties().tutorialId >= TutorialId::VersusStart && std::ranges::count(news, screen) > 0) Hide();
 }
 

@@ -6,6 +6,7 @@
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
+#include "framework/TimeUtils.h"
 #include "persistence/RecordManager.h"
 #include "shell/GameManager.h"
 #include "ui/modes/FootballerRadar.h"
@@ -52,7 +53,7 @@ SaveDetails FootballerSlots::DetailsOf(int recordId) const {
                         .clubIcon = mini->ClubIcon,
                         .money = StringUtil::MoneyToString(mini->Money),
                         .honours = ColorString::GetGainString(mini->GainHonorCount, mini->TotalHonorCount),
-                        .begun = GlobalizationResource::GetDayString(mini->CreateTime),
+                        .begun = GlobalizationResource::GetDayString(Tavo::TimeUtils::ToDateTime(mini->CreateTime)),
                         .level = std::to_string(mini->AbilityTotalLevel),
                         .fans = StringUtil::MoneyToString(mini->Fans),
                         .abilities = FootballerRadar(

@@ -40,16 +40,6 @@ std::string NameOf(const VersusMarketPlayer& player) {
     return row ? row->name() : "";
 }
 
-void ShowNpcAuctionOnMyPlayerTip(const VersusMarketPlayer& player, bool isOver) {
-    SecondaryConfirmationProperties notice;
-    notice.description = Lang::Get(isOver ? LangID::VersusMarketAutionTip2 : LangID::VersusMarketAutionTip,
-                                   {{"PlayerName", NameOf(player)}});
-    notice.confirmAction = [] { EventManager::Dispatch(EventConfig::VersusMarket); };
-    notice.interrupts = true;
-    notice.topic = "outbid";
-    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(notice));
-}
-
 // At the market nobody has to be led there.
 void TellWhoIsLost(const std::vector<std::string>& names) {
     if (names.empty()) return;
@@ -82,6 +72,7 @@ void VersusMarket::Open() {
 
 void VersusMarket::StopMarketTrade() {
     _isOpen = _isShown = false;
+    ForgetLost();
     _market = {};
     previewTradePlayer = 0;
     _time = 0;
@@ -172,6 +163,29 @@ void VersusMarket::PlanBid(int playerId, int64_t time) {
     if (!club) return;
     club->NextAuctionTime = time;
     club->NextAuctionPlayerID = playerId;
+}
+
+// Elsewhere one question names all whom he has lost since he was at the market.
+void VersusMarket::ShowNpcAuctionOnMyPlayerTip(const VersusMarketPlayer& player, bool isOver) {
+    (isOver ? _gone : _outbid).push_back(NameOf(player));
+    SecondaryConfirmationProperties notice;
+    for (auto [names, text] : {std::pair(&_outbid, LangID::VersusMarketAutionTip), {&_gone, LangID::VersusMarketAutionTip2}})
+        if (!names->empty())
+            notice.description += (notice.description.empty() ? "" : "\n") +
+                                  Lang::Get(text, {{"PlayerName", StringUtil::List(*names)}});
+    notice.cancelAction = [this] { ForgetLost(); };
+    notice.confirmAction = [this] {
+        ForgetLost();
+        EventManager::Dispatch(EventConfig::VersusMarket);
+    };
+    notice.interrupts = true;
+    notice.topic = "auctions";
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(notice));
+}
+
+void VersusMarket::ForgetLost() {
+    _outbid.clear();
+    _gone.clear();
 }
 
 // A bid counts from the moment that it was planned for, also when the game was closed then.

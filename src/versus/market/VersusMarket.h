@@ -48,6 +48,8 @@ private:
     void Changed();
 
     bool OnNpcAuctiton(int64_t now);
+    void ShowNpcAuctionOnMyPlayerTip(const VersusMarketPlayer& player, bool isOver);
+    void ForgetLost();
     bool TradePlayerExpired(int64_t now);
     void RefreshTradePlayerList(int64_t now); // ends what is over, too
     void InitNpcClub(int count);
@@ -56,6 +58,7 @@ private:
     bool DrawsBid(const VersusMarketPlayer& player) const;
 
     VersusMarketSave _market;
+    std::vector<std::string> _outbid, _gone; // nobody has answered yet
     bool _isOpen = false, _isShown = false;
     int64_t _time = 0; // the last second that was dealt with
     engine::FrameHook _frame{engine::Phase::Updates, [this] { OnUpdate(); }};

@@ -4,8 +4,10 @@
 #include "coach/market/MarketManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/world/CoachPlayerManager.h"
+#include "data/common/GameTime.h"
 #include "data/common/GlobalizationResource.h"
 #include "data/common/StringUtil.h"
+#include "data/common/TimeStamp.h"
 #include "data/common/Tips.h"
 #include "ui/coach/market/CoachMarketBuyUI.h"
 #include "ui/coach/market/CoachMarketTalkUI.h"
@@ -127,6 +129,18 @@ void CoachMarketUI::Begin() {
     if (head.SortedBy().empty() && useful != list.Data().end()) list.Reveal(int(useful - list.Data().begin()));
 }
 
+// Every move takes a week, and ends in an open window.
+void CoachMarketUI::TellWindow() {
+    constexpr std::string_view LastDays[] = {"0109", "0726"};
+    PlayerDeal today;
+    today.DealTime = GameTime::NowTime;
+    bool isOpen = today.ExpectComeTime() == today.GetEarliestComeTime();
+    int month = TimeStamp::GetDateTime(GameTime::NowTime).month;
+    int64_t lastDay = TimeStamp::GetUnixTime("2026" + std::string(LastDays[month > 4 && month < 9]));
+    Set("isOpen", isOpen);
+    Set("day", GlobalizationResource::GetDateString(isOpen ? lastDay : today.ExpectComeTime()));
+}
+
 void CoachMarketUI::Refresh() {
     if (tabs.Selected() < 0) return;
     const Tab& page = pages[tabs.Selected()];
@@ -135,6 +149,7 @@ void CoachMarketUI::Refresh() {
     SortBy(head, lines);
     list.UpdateData(lines);
     emptyText.SetActive(lines.empty());
+    TellWindow();
     Set("showType", tabs.Selected() + 1);
     Set("club", OwnClubBadge());
     Set("onSale", Own() ? Market().GetClubShelvesPlayerCount(Own()->Id) : 0);

@@ -14,6 +14,7 @@ private:
     void OnPropertiesSet() override;
     void Begin();
     void Refresh();
+    void TellWindow();
 
     ToggleGroup tabs{*this, "tabs"};
     TableHead head{*this, "head"};

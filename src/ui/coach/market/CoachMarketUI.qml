@@ -9,6 +9,8 @@ TabPage {
     property string squad    // so many of so many
     property bool isFull: false
     property int onSale: 0   // of his own men
+    property bool isOpen: false // the transfer window
+    property string day      // until when, or when the next one brings whoever signs now
 
     readonly property var empty: [
         "Nobody is for sale today. Come back next week.",
@@ -29,8 +31,16 @@ TabPage {
         Tab { text: "Scouts"; sound: "glory_switch" }
         Tab { text: "On the way"; sound: "glory_switch" }
     }
+    Caption {
+        id: windowText
+        anchors { top: tabs.bottom; topMargin: 6 }
+        width: parent.width; height: 32
+        rank: "small"
+        horizontalAlignment: Text.AlignHCenter
+        text: (root.isOpen ? qsTr("The window is open: sign until %1.") : qsTr("The window is closed: who signs now comes on %1.")).arg(root.day)
+    }
     Card {
-        anchors { left: parent.left; right: parent.right; top: tabs.bottom; bottom: actions.top; topMargin: Theme.gap; bottomMargin: Theme.gap }
+        anchors { left: parent.left; right: parent.right; top: windowText.bottom; bottom: actions.top; topMargin: 6; bottomMargin: Theme.gap }
 
         Table {
             anchors { fill: parent; margins: 8 }

@@ -21,5 +21,5 @@ Column {
         color: root.isBetter && !root.formation ? Theme.good : Theme.text
     }
     Fact { id: arrivalText; icon: "event"; label: root.waits ? "He joins in the next window" : "He joins in a week" }
-    Paragraph { visible: root.waits; rank: "small"; text: "Every move takes a week, and then an open window: June and July, or the turn of the year." }
+    Paragraph { visible: root.waits; rank: "small"; text: "Every move takes a week, and ends in an open window: from 2 June to 2 August, or from 16 December to 16 January." }
 }

@@ -102,7 +102,8 @@ void CoachSeasonEndUI::ShowHabits() {
     }
     int formation = Favourite(formations);
     formationIcon.SetPicture(formation ? fmt::format("{}{}", ResPath::FORMATION_ICON, formation) : std::string());
-    levelText.SetText(formation ? fmt::format("Lv {}", Me().FormationManager->GetLevel(formation)) : std::string());
+    const auto* row = FindConfig<CoachFormationConfigTable>(formation);
+    levelText.SetText(row ? fmt::format("{}, Lv {}", row->Name(), Me().FormationManager->GetLevel(formation)) : "");
     const auto* tactic = FindConfig<CoachTacticsConfigTable>(Favourite(tactics));
     tacticText.SetText(tactic ? tactic->name() : Lang::Get(LangID::None));
     regulars.SetData(Regulars(players));

@@ -83,7 +83,11 @@ void VersusMarketUI::ShowTradeCenter() {
     Set("bound", StringUtil::MoneyToString(VersusUser::Instance().TradeCoin));
     Set("isFull", Market().IsSquadFull());
     tradeNone.SetActive(players.empty());
-    tradeOSA.UpdateData(players);
+    auto wasThere = [&](const VersusMarketPlayer& player) {
+        return std::ranges::count(tradeOSA.Data(), player.PlayerId, &VersusMarketPlayer::PlayerId) > 0;
+    };
+    if (std::ranges::any_of(players, wasThere)) tradeOSA.UpdateData(players);
+    else tradeOSA.SetData(players); // all are new: read from the top
 }
 
 void VersusMarketUI::ShowTradePlayerPreview(int playerId) {

@@ -40,7 +40,7 @@ Dialog {
             }
         }
     }
-    Paragraph { rank: "small"; text: qsTr("Each bid adds %1 coins. One in the last minute keeps it open for another.").arg(root.step) }
+    Paragraph { rank: "small"; text: root.step === 1 ? "Each bid adds a coin. One in the last minute keeps it open for another." : qsTr("Each bid adds %1 coins. One in the last minute keeps it open for another.").arg(root.step) }
     Paragraph {
         rank: "small"
         text: root.refusal === "leads" ? "You lead. Now sit on your hands and watch the clock."
