@@ -12,7 +12,7 @@ LargeDialog {
     accent: Theme.continental
 
     Snapshot { place: "beach"; thing: "holiday"; himself: root.himself }
-    Paragraph { text: "The grass is being sown and the chairman has gone fishing. By the clock on your wall the next season begins in" }
+    Paragraph { text: "The grass is being sown and the chairman has gone fishing. By the clock on your wall your holiday ends in" }
     Paragraph { id: cdTimeText; rank: "huge"; color: Theme.gold }
     Paragraph {
         rank: "small"

@@ -62,6 +62,7 @@ LineUpEditor::LineUpEditor(const Layout& owner, std::string_view id) : Layout(ow
     leftBtn.OnClick([this] { Turn(-1); });
     rightBtn.OnClick([this] { Turn(1); });
     bestBtn.OnClick([this] { Change(_sheet.BestToday()); });
+    letGoBtn.OnClick([this] { ResetPlayer(); });
     restBtn.OnClick([this] { Change(_sheet.Rested(_sheet.lineUp)); });
     tabs.OnSelect([this](int) {
         ShowChoices();

@@ -82,7 +82,7 @@ private:
     engine::View pitch{*this, "pitch"};
     engine::Several<FormationPlayerBox> boxes{*this, "pitch"};
     engine::List<FormationPlayerBox> bench{*this, "bench"};
-    engine::Button bestBtn{*this, "bestBtn"}, restBtn{*this, "restBtn"};
+    engine::Button bestBtn{*this, "bestBtn"}, restBtn{*this, "restBtn"}, letGoBtn{*this, "letGoBtn"};
     engine::Button leftBtn{*this, "leftBtn"}, rightBtn{*this, "rightBtn"};
     engine::ToggleGroup tabs{*this, "tabs"};
     engine::View formationTab{*this, "formationTab"}, tacticTab{*this, "tacticTab"};

@@ -30,6 +30,14 @@ Item {
 
     width: parent ? parent.width : 720
 
+    // Whoever holds a man keeps the keys here. Escape lets go of him, and so does a touch beside all others.
+    onIsHoldingChanged: {
+        let screen = parent
+        while (screen && !(screen instanceof ScreenRoot)) screen = screen.parent
+        if (screen) screen.keysWithin = isHolding ? root : null
+    }
+    Touchable { id: letGoBtn; visible: root.isHolding; anchors.fill: parent; label: "Let go of him"; sound: ""; byKeys: false; escapeKey: true }
+
     Pitch {
         id: pitch
         anchors { left: parent.left; right: parent.right; top: parent.top; bottom: signs.top; bottomMargin: 4 }
