@@ -184,6 +184,24 @@ TEST_F(ScreenTest, AScreenOnItsWayOutHearsNoMoreTouches) {
     EXPECT_THAT(Heard(), ElementsAre("answer", "hide"));
 }
 
+TEST_F(ScreenTest, WhatIsDelayedHappensAfterwardsUnlessItIsForgotten) {
+    frame.ShowScreen("Test/NoteUI", Note{});
+    Pass(0.6);
+    auto& note = static_cast<NoteUI&>(*frame.GetScreenById("Test/NoteUI"));
+    Heard();
+    for (bool isForgotten : {false, true}) {
+        {
+            engine::InputDelay delay;
+            Tap(note.answer);
+            EXPECT_THAT(Heard(), IsEmpty());
+            if (isForgotten) engine::InputDelay::Forget();
+        }
+        QCoreApplication::processEvents();
+        Pass(0.1);
+        EXPECT_THAT(Heard(), testing::SizeIs(isForgotten ? 0 : 1));
+    }
+}
+
 TEST_F(ScreenTest, AFieldIsLeftAloneWhileAnotherScreenLiesOverIt) {
     display.Canvas()->window()->requestActivate();
     QCoreApplication::processEvents();

@@ -186,6 +186,15 @@ TEST_F(DialogsTest, TheSpinnerLetsGoAfterTenSecondsWhenItMay) {
         Pass(0.5);
         EXPECT_EQ(IsOpen(id), !canClose);
     }
+    // A brief one is not seen for a second.
+    Raise(EventConfig::UIOpenPanel, id, NetworkDelayProperties{.isBrief = true});
+    Pass(0.8);
+    EXPECT_TRUE(engine::InputDelay::IsOn());
+    EXPECT_FALSE(Screen(id).Is("isSeen"));
+    Pass(0.8);
+    EXPECT_FALSE(engine::InputDelay::IsOn());
+    EXPECT_TRUE(Screen(id).Is("isSeen"));
+
     // Shown again, it is as patient as before.
     Raise(EventConfig::UIOpenPanel, id);
     Pass(5);

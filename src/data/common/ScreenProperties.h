@@ -40,6 +40,7 @@ struct HelpTipProperties {
 struct NetworkDelayProperties {
     bool showProcessingText = false;
     bool canClose = false;
+    bool isBrief = false; // mostly: for a second nobody sees it, and what he does meanwhile waits
 };
 
 struct HonorProperties {

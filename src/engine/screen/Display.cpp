@@ -47,6 +47,31 @@ bool IsLockedOut(QEvent::Type type) {
     }
 }
 
+// A click or a key, to be had later; nothing for all else. Qt keeps its own account of events, so it is made anew.
+std::function<void(QWindow* window)> Later(const QEvent& event) {
+    switch (event.type()) {
+    case QEvent::MouseButtonPress:
+    case QEvent::MouseButtonRelease: {
+        const auto& mouse = static_cast<const QMouseEvent&>(event);
+        return [type = event.type(), at = mouse.position(), onScreen = mouse.globalPosition(), button = mouse.button(),
+                buttons = mouse.buttons()](QWindow* window) {
+            QMouseEvent again(type, at, onScreen, button, buttons, Qt::NoModifier);
+            QCoreApplication::sendEvent(window, &again);
+        };
+    }
+    case QEvent::KeyPress:
+    case QEvent::KeyRelease: {
+        const auto& pressed = static_cast<const QKeyEvent&>(event);
+        return [type = event.type(), key = pressed.key(), modifiers = pressed.modifiers(),
+                text = pressed.text()](QWindow* window) {
+            QKeyEvent again(type, key, modifiers, text);
+            QCoreApplication::sendEvent(window, &again);
+        };
+    }
+    default: return {};
+    }
+}
+
 // What Qt says goes to the game's log, except for what is no fault: a font without rules for its script, a desktop
 // without sound, a portrait that its service does not give.
 void LogQt(QtMsgType type, const QMessageLogContext&, const QString& text) {
@@ -76,10 +101,15 @@ class GameWindow : public QQuickWindow {
 public:
     std::function<void(int key, bool isHeld)> onKey;
     bool hasKeys = false; // the player uses them, and not the mouse
+    std::vector<std::function<void(QWindow* window)>> late;
 
 protected:
     bool event(QEvent* event) override {
         if (IsLockedOut(event->type())) return true;
+        if (auto again = InputDelay::IsOn() ? Later(*event) : nullptr) {
+            late.push_back(std::move(again));
+            return true;
+        }
         bool isTouch = event->type() == QEvent::MouseButtonPress || event->type() == QEvent::TouchBegin;
         if (isTouch || event->type() == QEvent::KeyPress) hasKeys = !isTouch;
         if (event->type() == QEvent::Close) Application::Quit();
@@ -241,5 +271,16 @@ void Display::OnFirstPicture(std::function<void()> handle) {
 }
 
 void Display::OnKey(std::function<void(int key, bool isHeld)> handle) { _parts->window->onKey = std::move(handle); }
+
+InputDelay::~InputDelay() {
+    if (--_count > 0 || !instance) return;
+    GameWindow* window = instance->_parts->window.get();
+    auto late = std::exchange(window->late, {});
+    QTimer::singleShot(0, window, [=] {
+        for (const auto& happen : late) happen(window);
+    });
+}
+
+void InputDelay::Forget() { instance->_parts->window->late.clear(); }
 
 } // namespace engine

@@ -39,6 +39,7 @@ public:
     void OnKey(std::function<void(int key, bool isHeld)> handle);
 
 private:
+    friend class InputDelay;
     struct Parts;
     std::unique_ptr<Parts> _parts;
 };
@@ -52,6 +53,22 @@ public:
     InputLock& operator=(const InputLock&) = delete;
 
     static bool IsOn() { return _count > 0; }
+
+private:
+    static inline int _count = 0;
+};
+
+// While one of these lives, what the player does waits, and has its effect afterwards: for a moment that is not worth a
+// word. Whoever forgets it lets it come to nothing.
+class InputDelay {
+public:
+    InputDelay() { ++_count; }
+    ~InputDelay();
+    InputDelay(const InputDelay&) = delete;
+    InputDelay& operator=(const InputDelay&) = delete;
+
+    static bool IsOn() { return _count > 0; }
+    static void Forget();
 
 private:
     static inline int _count = 0;

@@ -8,6 +8,7 @@ namespace {
 
 constexpr double Round = 2;     // seconds
 constexpr double Patience = 10; // before it may be dismissed
+constexpr double Brief = 1;     // before anybody notices
 
 const ScreenEntry<NetworkDelayUI> entry{ScreenIds::NetworkDelayUI, [] { return NetworkDelayProperties{true, true}; }};
 
@@ -27,6 +28,18 @@ void NetworkDelayUI::OnPropertiesSet() {
     _patience.Kill();
     processingText.SetText(_usualText);
     processingText.SetActive(Properties().showProcessingText);
+    _brief.Kill();
+    Set("isSeen", !Properties().isBrief);
+    if (!Properties().isBrief) return _delay.reset();
+    if (!_delay) _delay.emplace();
+    _brief = Motion(*this).Pause(Brief).Call([this] { ShowAfterAll(); }).Play();
+}
+
+// Nobody wants what he pressed in vain.
+void NetworkDelayUI::ShowAfterAll() {
+    Set("isSeen", true);
+    engine::InputDelay::Forget();
+    _delay.reset();
 }
 
 void NetworkDelayUI::OnShown() {

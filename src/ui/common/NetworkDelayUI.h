@@ -1,6 +1,9 @@
 #pragma once
 
+#include "engine/screen/Display.h"
 #include "ui/Screens.h"
+
+#include <optional>
 
 namespace Kickvale {
 
@@ -14,15 +17,18 @@ public:
 
 private:
     void OnPropertiesSet() override;
+    void ShowAfterAll();
     void OnShown() override;
     void OnHide() override { _turning.Pause(); }
+    void OnHidden() override { _delay.reset(); }
 
     View circle{*this, "circle"};
     Button btn{*this, "btn"};
     Text processingText{*this, "processingText"};
 
     std::string _usualText = processingText.GetText(); // while nobody says how far it is
-    Tween _turning, _patience;
+    Tween _turning, _patience, _brief;
+    std::optional<engine::InputDelay> _delay;
     bool canClose = false;
 };
 

@@ -2,15 +2,20 @@ import QtQuick
 import Look
 
 Overlay {
+    id: root
+
+    property bool isSeen: true
+
     level: "dialogs"
     entry: FadeInTransition { duration: 0.15 }
     exit: FadeOutTransition { duration: 0.15 }
 
-    Scrim { opacity: 0.55 }
+    Scrim { visible: root.isSeen; opacity: 0.55 }
     Touchable { id: btn; anchors.fill: parent; sound: ""; label: "Close"; byKeys: false; escapeKey: true }
 
-    Card { anchors { centerIn: parent; verticalCenterOffset: 40 } width: 300; height: 284; Shadow { z: -1 } }
+    Card { visible: root.isSeen; anchors { centerIn: parent; verticalCenterOffset: 40 } width: 300; height: 284; Shadow { z: -1 } }
     Item {
+        visible: root.isSeen
         anchors.centerIn: parent
         width: 150; height: 150
 
@@ -22,6 +27,7 @@ Overlay {
     }
     Caption {
         id: processingText
+        opacity: root.isSeen ? 1 : 0
         anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: 130 }
         rank: "strong"
         text: "One moment…"

@@ -190,7 +190,7 @@ void PlaySound(int goalDifference) {
 
 Routine<int> VersusRoundProcedure::PlayLeagueMatch(VersusSeason& season, int64_t sysTime) {
     if (!season.IsHasLeagueMatch(sysTime)) co_return NothingDue;
-    Tavo::Waiting beforeHeChangesHisTeam(NetworkDelayProperties{});
+    Tavo::Waiting beforeHeChangesHisTeam(NetworkDelayProperties{.isBrief = true});
     int before = season.CurrentRoundPlayed;
     std::optional<bool> mayOffer = co_await SyncSeasonData(season);
     if (!mayOffer) co_return NotSynced;
