@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/screen/ScreenEntry.h"
+#include <QThread>
 
 using namespace engine;
 using testing::ElementsAre;
@@ -196,6 +197,7 @@ TEST_F(ScreenTest, WhatIsDelayedHappensAfterwardsUnlessItIsForgotten) {
             EXPECT_THAT(Heard(), IsEmpty());
             if (isForgotten) engine::InputDelay::Forget();
         }
+        QThread::msleep(60);
         QCoreApplication::processEvents();
         Pass(0.1);
         EXPECT_THAT(Heard(), testing::SizeIs(isForgotten ? 0 : 1));

@@ -38,14 +38,18 @@ const CoachNPCPlayer* FirstTeam::GetNext(int positionId) const {
     return _bench.empty() ? nullptr : *std::ranges::max_element(_bench, {}, score);
 }
 
+bool FirstTeam::HasOwn(int positionId) const {
+    auto belongs = [=](const CoachNPCPlayer* player) { return player->GetPositionId() == positionId; };
+    return std::ranges::any_of(_places, belongs, &Place::player) || std::ranges::any_of(_bench, belongs);
+}
+
 FirstTeam::Rival FirstTeam::GetRival(const CoachNPCPlayer& newcomer) const {
     Rival weakest;
     for (const Place& place : _places) {
         if (place.position != newcomer.GetPositionId()) continue;
         int score = place.player->GetPositionAbilityScore(place.position);
         if (!weakest.player || score < weakest.score)
-            weakest = {place.player, score, newcomer.GetPositionAbilityScore() - score,
-                       place.player->GetPositionId() == place.position};
+            weakest = {place.player, score, newcomer.GetPositionAbilityScore() - score, HasOwn(place.position)};
     }
     return weakest;
 }

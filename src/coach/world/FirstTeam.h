@@ -16,7 +16,7 @@ public:
         const CoachNPCPlayer* player = nullptr; // nobody
         int score = 0;                          // in the place that both want
         int lead = 0;                           // of the other one over him; below 0 he is better
-        bool isAtHome = true;                   // else he only helps out there
+        bool isAtHome = true;                   // else he only helps out there, for want of others
     };
 
     // The weakest in his position, if there is a place; and who plays once he has left, if he is one of them.
@@ -29,6 +29,7 @@ private:
         const CoachNPCPlayer* player = nullptr;
     };
     const CoachNPCPlayer* GetNext(int positionId) const; // of those who sit
+    bool HasOwn(int positionId) const;
 
     std::vector<Place> _places;
     std::vector<const CoachNPCPlayer*> _bench;

@@ -276,7 +276,8 @@ InputDelay::~InputDelay() {
     if (--_count > 0 || !instance) return;
     GameWindow* window = instance->_parts->window.get();
     auto late = std::exchange(window->late, {});
-    QTimer::singleShot(0, window, [=] {
+    constexpr int NextFrame = 50; // milliseconds: then the screens below hear it
+    QTimer::singleShot(NextFrame, window, [=] {
         for (const auto& happen : late) happen(window);
     });
 }

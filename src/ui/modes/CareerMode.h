@@ -40,7 +40,7 @@ public:
         std::string_view restNotice, restList;        // the notice that a summer is over; the list of them
         std::string_view summary;                     // the screen of his whole record
         std::array<std::string, 6> (*axes)();         // of his radar
-        int helps;                                    // where the help texts of his abilities begin
+        int helps;                                    // his stamina in the help texts; his abilities follow
         bool isJudged = false;                        // by his club's results: it may dismiss him
     };
     const Words words;

@@ -8,6 +8,7 @@
 #include "data/common/GameTime.h"
 #include "data/common/GlobalizationResource.h"
 #include "data/common/StringUtil.h"
+#include "data/common/Tips.h"
 #include "data/world/BattleMiniData.h"
 #include "data/world/CareerPort.h"
 #include "engine/screen/Clips.h"
@@ -105,6 +106,7 @@ CareerHub::CareerHub(std::string_view id) : Panel(id) {
         AudioManager::Instance().PlaySound(SoundId::MAIN_BTN_SWITCH);
         OnReborn();
     });
+    staminaBtn.OnClick([] { HelpTips::Show(Mode().words.helps); });
     shopBtn.OnClick([] { Open(ScreenIds::ShopUI); });
     achievementBtn.OnClick([] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::AchievementUI,

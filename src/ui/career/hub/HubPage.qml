@@ -76,7 +76,15 @@ TabPage {
                     label: "Your stamina"
                     color: fill < 0.2 ? Theme.low : fill < 0.5 ? Theme.fair : Theme.good
                 }
-                Caption { visible: text && root.isTall && !root.isDense; y: 68; width: parent.width; height: 26; rank: "tiny"; text: root.restNote }
+                Touchable {
+                    id: staminaBtn
+                    anchors { left: parent.left; verticalCenter: parent.verticalCenter }
+                    width: stamina.width; height: Theme.touch
+                    label: "What your stamina does"
+                    sound: ""
+                    Icon { visible: !powerBtn.visible; x: stamina.nameWidth + 8; y: 14; name: "info"; size: 26; color: Theme.gold }
+                }
+                Caption { visible: text && root.isTall && !root.isDense; y: 63; width: parent.width; height: 26; rank: "tiny"; text: root.restNote }
                 IconButton {
                     id: powerBtn
                     visible: interactable
