@@ -29,16 +29,17 @@ std::vector<std::pair<int, int>> SlotsOf(int formationId) {
 int StrengthOf(const std::vector<ManInPlace>& side) {
     constexpr int Men = 11;
     double sum = 0;
-    for (auto [player, position] : side)
-        sum += player->GetPositionAbilityScore(position) * double{player->GetPropertyRatio()};
+    for (auto [player, position, isFresh] : side)
+        sum += player->GetPositionAbilityScore(position) * (isFresh ? 1 : double{player->GetPropertyRatio()});
     return static_cast<int>(std::lround(sum / Men));
 }
 
-int StrengthOf(int formationId, const FormationSlots& slots, const std::function<const IPlayer*(int id)>& find) {
+int StrengthOf(int formationId, const FormationSlots& slots, const std::function<const IPlayer*(int id)>& find,
+               bool areFresh) {
     std::vector<ManInPlace> side;
     for (auto [slot, position] : SlotsOf(formationId))
         if (auto man = slots.find(slot); man != slots.end())
-            if (const IPlayer* player = find(man->second)) side.push_back({player, position});
+            if (const IPlayer* player = find(man->second)) side.push_back({player, position, areFresh});
     return StrengthOf(side);
 }
 

@@ -18,13 +18,15 @@ struct LineUpMan {
     bool hasStarted = true;                // or he is one of the changes while he is on
 };
 
-// What a side is worth today, where everybody stands: as one man.
+// What a side is worth where everybody stands, today or when all are fresh: as one man.
 struct ManInPlace {
     const IPlayer* player;
     int position;
+    bool isFresh = false;
 };
 int StrengthOf(const std::vector<ManInPlace>& side);
-int StrengthOf(int formationId, const FormationSlots& slots, const std::function<const IPlayer*(int id)>& find);
+int StrengthOf(int formationId, const FormationSlots& slots, const std::function<const IPlayer*(int id)>& find,
+               bool areFresh = false);
 
 // One side before a half, while its coach moves his men. What he may do is decided here, in every mode.
 class LineUp {

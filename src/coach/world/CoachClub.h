@@ -56,7 +56,7 @@ public:
     Slots GetLastFormationPlayers() const;                                      // gaps are filled
     Slots GetFormationById(int formationId) const { return GetFormationById(formationId, CoachNpcPlayers); }
     static Slots GetFormationById(int formationId, const std::vector<CoachNPCPlayer*>& playingList);
-    int GetStrength() const; // of its eleven, in the formation that it likes best
+    int GetStrength() const; // of its eleven once all are fresh, in the formation that it likes best
 
     // The transfer market. How many men it will have once all deals are done, and once its offers are sold too.
     int GetPlayerTotalCount() const;

@@ -74,6 +74,7 @@ Item {
         visible: !signs.words && signs.tab === 2
         Sign { text: "Attack"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "sports_soccer"; size: 28 } }
         Sign { text: "Defence"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "shield"; size: 28 } }
+        Sign { text: "A beaten tactic does nothing" }
     }
     Caption {
         visible: signs.words
