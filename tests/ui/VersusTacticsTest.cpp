@@ -147,6 +147,18 @@ TEST_F(VersusTacticsTest, WhoWasBannedComesBackToHisPlace) {
     Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange); // while the board still shows the other one
     Pass(0.5);
     EXPECT_EQ(club.GetBattleFormationPlayers().at(slot), player);
+
+    // Neither he nor anybody who was moved for him.
+    const FormationSlots before = Record().FormationPosition;
+    for (auto [place, id] : before) {
+        club.GetVersusPlayer(id)->SetYellowCard(2);
+        Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
+        Pass(3.5);
+        club.GetVersusPlayer(id)->ClearBanState();
+        Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
+        Pass(3.5);
+        for (auto [other, man] : before) EXPECT_EQ(Record().FormationPosition.at(other), man) << place << ": " << other;
+    }
 }
 
 // The match finds somebody for who is hurt, and gives him his place back.

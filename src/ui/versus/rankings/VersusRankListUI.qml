@@ -6,7 +6,7 @@ TabPage {
 
     property int board: 0
     readonly property var names: ["League titles", "Players of the season", "Top scorers", "Most assists", "Most tackles", "Clean sheets"]
-    readonly property var columns: ["Titles", board === 1 ? "G/A/T" : board === 0 ? "Points" : "Each", "Founded"]
+    readonly property var columns: ["Titles", ["Points", "G/A/T", "Goals", "Assists", "Tackles", "Sheets"][board], "Founded"] // on average
 
     place: "stage"
     title: names[board]

@@ -130,6 +130,7 @@ void VersusFormationSettingUI::SetSide() {
                       .tacticsId = record.TacticId,
                       .opponentTacticsId = TheirTactic()};
     sheet.lineUp.Restore(record.FormationId, Club().GetBattleFormationPlayers());
+    _shown = sheet.lineUp.GetSlots();
     for (const CoachFormationConfig& formation : ConfigList<CoachFormationConfigTable>())
         sheet.formations.push_back({formation.id});
     editor.SetData(std::move(sheet));
@@ -183,11 +184,16 @@ void VersusFormationSettingUI::Save() {
     VersusClubBase& record = *Me().MyClubBase;
     const LineUpSheet& sheet = editor.Sheet();
     int formationId = sheet.lineUp.GetFormationId();
-    FormationSlots slots = Club().WithBannedPlayers(formationId, sheet.lineUp.GetSlots(), sheet.lineUp.GetBanned());
+    FormationSlots slots = sheet.lineUp.GetSlots();
+    bool isUntouched = record.FormationId == formationId && !record.FormationPosition.empty() &&
+                       IsSame(_shown, slots); // others may have stood in for whoever was banned
+    slots = isUntouched ? record.FormationPosition
+                        : Club().WithBannedPlayers(formationId, std::move(slots), sheet.lineUp.GetBanned());
     if (record.FormationId == formationId && record.TacticId == sheet.tacticsId &&
         IsSame(record.FormationPosition, slots))
         return;
     record.SaveTatics(formationId, sheet.tacticsId, std::move(slots));
+    _shown = sheet.lineUp.GetSlots();
     VersusStorageHelper::Instance().SaveVersusClubBase();
 }
 

@@ -24,6 +24,7 @@ private:
     VersusClub& Club();
     VersusClub _resting, _atKickOff; // time heals until the next match
     void LookAhead();
+    FormationSlots _shown; // as his record has them
     const VersusBattleMiniData* NextBattle() const;
     const VersusClub* Opponent() const; // in that match
     int TheirTactic() const;            // as far as he can know it: what they have played most
