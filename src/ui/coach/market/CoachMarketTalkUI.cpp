@@ -49,7 +49,9 @@ void CoachMarketTalkUI::OnPropertiesSet() {
     priceText.SetText(BigMoneyLogic::Show(deal->Price));
     plan.Show(*_player, *deal);
     assetText.SetText(BigMoneyLogic::Show(Clubs().GetClubAsset()));
-    Set("reputation", Lang::Get(reputations[Clubs().GetMarketTalkSuccessProbabilityType(_player)]));
+    int odds = Clubs().GetMarketTalkSuccessProbabilityType(_player);
+    Set("reputation", Lang::Get(reputations[odds]));
+    Set("isAbove", odds < 2);
     price.Show(deal->Price, static_cast<int64_t>(static_cast<float>(_player->GetSystemSellPrice()) * 0.1f),
                Clubs().GetClubAsset());
     ShowChance();

@@ -6,6 +6,7 @@ LargeDialog {
 
     property int chance: 0       // percent
     property string reputation   // how easily one like him is won, in a word
+    property bool isAbove: false // too good for a coach of his charm
     property string refusal      // why this price cannot be offered
 
     property string offer
@@ -20,7 +21,7 @@ LargeDialog {
     PriceField { id: price }
     Gauge {
         visible: !root.refusal
-        label: root.chance > 0 ? qsTr("He says yes (%1)").arg(root.reputation) : "He says no to this"
+        label: root.chance > 0 ? qsTr("He says yes (%1)").arg(root.reputation) : root.isAbove ? "Too good for your Charm: offer more" : "He says no to this"
         text: root.chance + "%"
         fill: root.chance / 100
         color: root.chance >= 60 ? Theme.good : root.chance >= 25 ? Theme.fair : Theme.poor
