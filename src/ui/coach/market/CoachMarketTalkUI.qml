@@ -6,7 +6,8 @@ LargeDialog {
 
     property int chance: 0       // percent
     property string reputation   // how easily one like him is won, in a word
-    property bool isAbove: false // too good for a coach of his charm
+    property bool isAbove: false // too good for a coach of his charm, unless there is more money
+    property bool isFarAbove: false
     property string refusal      // why this price cannot be offered
 
     property string offer
@@ -21,7 +22,7 @@ LargeDialog {
     PriceField { id: price }
     Gauge {
         visible: !root.refusal
-        label: root.chance > 0 ? qsTr("He says yes (%1)").arg(root.reputation) : root.isAbove ? "Too good for your Charm: offer more" : "He says no to this"
+        label: root.chance > 0 ? qsTr("He says yes (%1)").arg(root.reputation) : root.isFarAbove ? "Far too good for your Charm" : root.isAbove ? "Too good for your Charm: offer more" : "He says no to this"
         text: root.chance + "%"
         fill: root.chance / 100
         color: root.chance >= 60 ? Theme.good : root.chance >= 25 ? Theme.fair : Theme.poor
