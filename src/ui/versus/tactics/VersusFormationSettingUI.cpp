@@ -187,8 +187,10 @@ void VersusFormationSettingUI::Save() {
     FormationSlots slots = sheet.lineUp.GetSlots();
     bool isUntouched = record.FormationId == formationId && !record.FormationPosition.empty() &&
                        IsSame(_shown, slots); // others may have stood in for whoever was banned
-    slots = isUntouched ? record.FormationPosition
-                        : Club().WithBannedPlayers(formationId, std::move(slots), sheet.lineUp.GetBanned());
+    if (isUntouched) slots = record.FormationPosition;
+    else
+        for (auto [slot, player] : Club().WithBannedPlayers(formationId, slots, sheet.lineUp.GetBanned()))
+            if (slots[slot] == _shown[slot]) slots[slot] = player; // whom he has put there himself stays
     if (record.FormationId == formationId && record.TacticId == sheet.tacticsId &&
         IsSame(record.FormationPosition, slots))
         return;
