@@ -68,10 +68,10 @@ bool CoachClub::DoDeal(PlayerDeal& deal) {
                     seller->GetPlayerTotalCount() > PlayerDealConst::CLUB_PLAYER_MIN;
     if (!possible || (player && !seller->UserIn && seller->IsLastGoalkeeper(*player))) return false;
     if (UserIn) DelClubAsset(deal.Price);
-    if (seller->UserIn) seller->DealBeBuySuccess(deal);
     deal.BuyerClubId = Id;
     deal.State = PlayerDealState::IN_DEAL;
     deal.DealTime = GameTime::NowTime;
+    if (seller->UserIn) seller->DealBeBuySuccess(deal);
     Market().SaveData();
     return true;
 }

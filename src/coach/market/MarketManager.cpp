@@ -172,10 +172,12 @@ bool MarketManager::Arrive(const PlayerDeal& deal) {
     return true;
 }
 
+// Nobody spends the user's money but himself.
 void MarketManager::TriggerBuyPlayerInTradingDay() {
     constexpr int shoppers = 10;
     XShakeBucket<CoachClub*> clubs;
-    for (CoachClub* club : CoachClubManager::Instance().GetClubs()) clubs.AddItem(1, club);
+    for (CoachClub* club : CoachClubManager::Instance().GetClubs())
+        if (!club->UserIn) clubs.AddItem(1, club);
     for (CoachClub* club : clubs.GetN(shoppers))
         for (int i = XShake::GetPointBetween(1, 2); i > 0; --i) club->AutoBuyOnePlayer();
 }

@@ -161,14 +161,14 @@ void CoachClub::OnWeekChange(int extraChance) {
 
 namespace {
 
-// Nobody who is banned or hurt, and a tired man counts for what is left of him.
-AutoFormationMaker::Candidates CandidatesOf(const std::vector<CoachNPCPlayer*>& players) {
+// Nobody who is banned or hurt, and a tired man counts for what is left of him; or all as if they were fresh.
+AutoFormationMaker::Candidates CandidatesOf(const std::vector<CoachNPCPlayer*>& players, bool areFresh = false) {
     AutoFormationMaker::Candidates candidates;
     for (const CoachNPCPlayer* player : players)
-        if (player->CanPlay(BattleType::LEAGUE) == 0)
-            candidates.push_back({.Id = player->GetID(), .ScoreAt = [player](int positionId) {
-                                      return engine::ToInt(player->GetPositionAbilityScore(positionId) *
-                                                           player->GetPropertyRatio());
+        if (areFresh || player->CanPlay(BattleType::LEAGUE) == 0)
+            candidates.push_back({.Id = player->GetID(), .ScoreAt = [player, areFresh](int positionId) {
+                                      float share = areFresh ? 1 : player->GetPropertyRatio();
+                                      return engine::ToInt(player->GetPositionAbilityScore(positionId) * share);
                                   }});
     return candidates;
 }
@@ -198,8 +198,9 @@ CoachClub::Slots CoachClub::GetFormationById(int formationId, const std::vector<
 int CoachClub::GetStrength() const {
     const ClubConfig* row = GetConfig();
     int formation = row && !row->Formations.empty() ? row->Formations.front() : 1;
+    Slots eleven = AutoFormationMaker::MakeFormation(formation, CandidatesOf(CoachNpcPlayers, true));
     return StrengthOf(
-        formation, GetFormationById(formation), [this](int id) { return GetCoachNpcPlayer(id); }, true);
+        formation, eleven, [this](int id) { return GetCoachNpcPlayer(id); }, true);
 }
 
 // --- The save record -------------------------------------------------------------------------------------------

@@ -16,15 +16,15 @@ Item {
     Picture { id: face; x: root.first ? 6 : 8; anchors.verticalCenter: parent.verticalCenter; width: root.first ? 80 : 38; height: width }
     Caption {
         id: nameText
-        x: root.first ? 94 : 52; y: root.first ? 46 : 0
-        width: root.first ? parent.width - x - 6 : numText.x - x - 8; height: root.first ? 40 : parent.height
+        x: root.first ? 94 : 50; y: root.first ? 46 : 0
+        width: root.first ? parent.width - x - 6 : numText.x - x - 4; height: root.first ? 40 : parent.height
         rank: root.first ? "body" : "tiny"
         font.bold: root.first
         color: root.own ? Theme.own : Theme.text
     }
     Caption {
         id: numText
-        anchors { right: parent.right; rightMargin: 14 }
+        anchors { right: parent.right; rightMargin: root.first ? 14 : 10 }
         height: root.first ? 50 : parent.height
         rank: root.first ? "title" : "body"
         font.bold: true

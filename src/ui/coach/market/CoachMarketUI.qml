@@ -37,7 +37,7 @@ TabPage {
         width: parent.width; height: 32
         rank: "small"
         horizontalAlignment: Text.AlignHCenter
-        text: (root.isOpen ? qsTr("The window is open: sign until %1.") : qsTr("The window is closed: who signs now comes on %1.")).arg(root.day)
+        text: (root.isOpen ? qsTr("Who signs by %1 comes within weeks.") : qsTr("Who signs now comes on %1.")).arg(root.day)
     }
     Card {
         anchors { left: parent.left; right: parent.right; top: windowText.bottom; bottom: actions.top; topMargin: 6; bottomMargin: Theme.gap }
