@@ -4,6 +4,7 @@
 #include "data/world/CareerPort.h"
 
 #include <algorithm>
+#include <numeric>
 #include <utility>
 
 namespace Kickvale {
@@ -36,6 +37,19 @@ PlayerShowHelper::PlayerShowHelper(std::vector<BattlePlayer*> playingList) : _pl
     }
 }
 
+// Twice in one minute is once too often: after a goal the others kick off.
+void PlayerShowHelper::Score(BattlePlayer& scorer, int from, int to) {
+    scorer.GetOneGoal(from, to);
+    int& minute = scorer.GetGoalTime.back();
+    auto goals = [&] {
+        auto ofMan = [&](int sum, const BattlePlayer* man) {
+            return sum + static_cast<int>(std::ranges::count(man->GetGoalTime, minute));
+        };
+        return std::accumulate(_playingList.begin(), _playingList.end(), 0, ofMan);
+    };
+    while (minute < to && goals() > 1) ++minute;
+}
+
 void PlayerShowHelper::CalculatePlayerGoal(int goal, int beginTime, int endTime) {
     for (int draw = 0; goal > 0; ++draw) {
         BattlePlayer* scorer = _goalRander.GetOne();
@@ -45,7 +59,7 @@ void PlayerShowHelper::CalculatePlayerGoal(int goal, int beginTime, int endTime)
         if (draw < CheckedDraws && !fits) continue;
         --goal;
         if (scorer)
-            scorer->GetOneGoal(std::max(scorer->BeginBattleTime, beginTime), std::min(scorer->EndBattleTime, endTime));
+            Score(*scorer, std::max(scorer->BeginBattleTime, beginTime), std::min(scorer->EndBattleTime, endTime));
         if (assister && assister != scorer) ++assister->assists;
         if (draw >= Draws) return;
     }

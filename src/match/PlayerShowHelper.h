@@ -31,6 +31,8 @@ public:
     int GetPlayerRankInClub(const BattlePlayer& player) const;
 
 private:
+    void Score(BattlePlayer& scorer, int from, int to);
+
     std::vector<BattlePlayer*> _playingList;
     XShakeBucket<BattlePlayer*> _goalRander, _assistsRander, _yellowCardRander, _hurtRander, _stealsStlsRander;
 };

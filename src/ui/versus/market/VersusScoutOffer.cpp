@@ -13,8 +13,11 @@ void VersusScoutOffer::Show(const ScoutOfferLine& offer, int) {
     bool isSigned = VersusScouts::IsSigned(offer.player);
     signedLabel.SetActive(isSigned);
     signBtn.SetActive(!isSigned);
-    signBtn.SetText(StringUtil::MoneyToString(price));
-    signBtn.SetInteractable(VersusUser::Instance().VersusMoney() >= price && !VersusMarket::Instance().IsSquadFull());
+    int money = VersusUser::Instance().VersusMoney();
+    std::string words = StringUtil::MoneyToString(price);
+    bool looksPaid = money < price && words == StringUtil::MoneyToString(money); // he lacks a few coins
+    signBtn.SetText(looksPaid ? StringUtil::Grouped(price) : words);
+    signBtn.SetInteractable(money >= price && !VersusMarket::Instance().IsSquadFull());
     signBtn.OnClick(offer.sign);
 }
 

@@ -178,6 +178,11 @@ engine::Routine<> VersusFormationSettingUI::SaveNowAndThen() {
     }
 }
 
+bool VersusFormationSettingUI::IsBetter(int player, int other, int position) {
+    const VersusPlayer *one = Club().GetVersusPlayer(player), *two = Club().GetVersusPlayer(other);
+    return one && (!two || one->GetPositionAbilityScore(position) >= two->GetPositionAbilityScore(position));
+}
+
 // Whoever changes nothing sends nothing.
 void VersusFormationSettingUI::Save() {
     if (!Me().MyClubBase) return;
@@ -190,7 +195,8 @@ void VersusFormationSettingUI::Save() {
     if (isUntouched) slots = record.FormationPosition;
     else
         for (auto [slot, player] : Club().WithBannedPlayers(formationId, slots, sheet.lineUp.GetBanned()))
-            if (slots[slot] == _shown[slot]) slots[slot] = player; // whom he has put there himself stays
+            if (slots[slot] == _shown[slot] && IsBetter(player, slots[slot], sheet.lineUp.GetPosition(slot)))
+                slots[slot] = player; // not for whom he has put there himself
     if (record.FormationId == formationId && record.TacticId == sheet.tacticsId &&
         IsSame(record.FormationPosition, slots))
         return;

@@ -36,6 +36,7 @@ private:
     engine::Routine<> SaveNowAndThen();
     engine::RoutineId _saving = 0;
     void Save();
+    bool IsBetter(int player, int other, int position);
 
     void OnPlayerDismissed(int player);
 
