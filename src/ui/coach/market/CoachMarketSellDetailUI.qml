@@ -20,6 +20,6 @@ LargeDialog {
     Paragraph { visible: root.isLast; color: Theme.lackingOnBlue; text: "Without him there are not enough men for a match." }
 
     buttons: [
-        ActionButton { id: confirmBtn; icon: "sell"; text: qsTr("Ask %1").arg(root.offer); enterKey: true }
+        ActionButton { id: confirmBtn; icon: "sell"; text: qsTr("Ask %1").arg(root.offer); enterKey: true; binding: true }
     ]
 }

@@ -138,6 +138,7 @@ void CoachMarketUI::TellWindow() {
     int month = TimeStamp::GetDateTime(GameTime::NowTime).month;
     int64_t lastDay = TimeStamp::GetUnixTime("2026" + std::string(LastDays[month > 4 && month < 9]));
     Set("isOpen", isOpen);
+    Set("isSummer", month > 4 && month < 8);
     Set("day", GlobalizationResource::GetDateString(isOpen ? lastDay : today.ExpectComeTime()));
 }
 
