@@ -38,4 +38,12 @@ std::string PositionName(int position) {
     return row ? row->name() : std::string();
 }
 
+std::string BetterPlace(int position, const std::function<int(int position)>& score) {
+    const PositionConfig* best = nullptr;
+    int most = score(position);
+    for (const PositionConfig& row : ConfigList<PositionConfigTable>())
+        if (int there = score(row.id); there > most) best = &row, most = there;
+    return best ? fmt::format("{} {}", best->abbreviation, most) : std::string();
+}
+
 } // namespace Kickvale

@@ -2,6 +2,7 @@
 
 #include "ui/widgets/Faces.h"
 
+#include <functional>
 #include <string>
 #include <string_view>
 
@@ -21,5 +22,8 @@ FootballerLine FootballerOf(const VersusPlayer& player, std::string_view badge);
 
 std::string OwnBadge(); // the user's
 std::string PositionName(int position);
+
+// "AM 65" of a central midfielder who is worth less than that at home; nothing of most others.
+std::string BetterPlace(int position, const std::function<int(int position)>& score);
 
 } // namespace Kickvale

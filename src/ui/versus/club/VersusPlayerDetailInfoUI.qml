@@ -8,6 +8,7 @@ LargeDialog {
     property bool plays: true // a season runs
     property int age
     property int bestAge
+    property string better // where he is worth more than at home
     property int yellowCards
     property bool banned: false
     property int form: 3
@@ -32,6 +33,7 @@ LargeDialog {
             spacing: 4
             Caption { id: positionText; width: parent.width; rank: "strong" }
             Caption { width: parent.width; rank: "small"; text: qsTr("%1 years old, best at %2").arg(root.age).arg(root.bestAge) }
+            Caption { visible: root.better; width: parent.width; rank: "small"; text: qsTr("Better elsewhere: %1").arg(root.better) }
             Row {
                 spacing: 8
                 Caption { height: 40; rank: "small"; text: "His like costs" }

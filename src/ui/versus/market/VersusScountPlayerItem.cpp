@@ -15,6 +15,15 @@ int BestScoreOf(const VersusMarketPlayer& player) {
     return row ? VersusMarketPlayer::GetScore(*row, player.BestAge) : 0;
 }
 
+std::string BetterPlaceOf(const VersusMarketPlayer& player) {
+    const auto* row = FindConfig<PlayerConfigTable>(player.PlayerId);
+    int own = row ? PlayerConfig::GetAbilityScoreByPosition(row->position, row->abilities) : 0;
+    if (own == 0) return {};
+    return BetterPlace(row->position, [&](int place) {
+        return PlayerConfig::GetAbilityScoreByPosition(place, row->abilities) * player.TotalScore / own;
+    });
+}
+
 } // namespace
 
 void VersusScountPlayerItem::SetPlayer(const VersusMarketPlayer& player) const {
@@ -26,7 +35,8 @@ void VersusScountPlayerItem::SetPlayer(const VersusMarketPlayer& player) const {
     Set("bestScore", int64_t{BestScoreOf(player)});
     face.SetPicture(footballer.face);
     nameText.SetText(footballer.name);
-    positionText.SetText(footballer.brief);
+    std::string better = BetterPlaceOf(player);
+    positionText.SetText(better.empty() ? footballer.brief : footballer.brief + " · " + better);
     scoreText.SetText(player.TotalScore);
 }
 
