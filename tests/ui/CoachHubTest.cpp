@@ -131,7 +131,7 @@ TEST_F(CoachHubTest, WhatIsNotToBeHadSaysWhy) {
     Pass(0.5);
     UIController::Instance().OpenPanel(ScreenIds::UserTalksUI);
     Pass(0.5);
-    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"Signed", "Gone"}));
+    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"Signed", "No deal"}));
 }
 
 TEST_F(CoachHubTest, AfterANapEnterPlaysTheMatch) {

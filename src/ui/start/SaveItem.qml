@@ -10,6 +10,7 @@ Touchable {
     property alias picture: roleImage.picture
 
     ring: false
+    interactable: !selected // Enter on it is meant for the main button
     width: parent ? parent.width : 664; height: Theme.rowHeight(btn, 88)
     sound: icon === "playlist_add" ? "" : "switch_select"
 

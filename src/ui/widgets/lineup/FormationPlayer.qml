@@ -31,7 +31,6 @@ Item {
     readonly property string worry: fitAgain && trouble !== "banned" ? qsTr("Hurt until %1").arg(fitAgain) : ({ tiring: "Tired by half time", tired: "Tired", exhausted: "Exhausted", banned: "Banned", hurt: "Slightly hurt", badlyHurt: "Badly hurt" })[trouble || wear] || ""
 
     readonly property var letters: ({ badly: Theme.fair, never: Theme.poor, best: Theme.good, worst: Theme.poor })
-    readonly property var troubles: ({ banned: "block", hurt: "medical_services", badlyHurt: "local_hospital" })
     readonly property var grounds: ({ tired: Theme.fair, exhausted: Theme.alarm })
 
     width: 122; height: 150
@@ -121,7 +120,7 @@ Item {
             color: Theme.alarm
             edge: 2
             edgeColor: Theme.sunken
-            Icon { anchors.centerIn: parent; name: root.troubles[root.trouble] || ""; size: 28 }
+            Icon { anchors.centerIn: parent; name: root.trouble === "banned" ? "block" : "local_hospital"; size: 28 }
         }
     }
     Picture {

@@ -65,7 +65,7 @@ Item {
             Caption { id: word; anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; color: Theme.text }
         }
         Sign { text: "Form"; Picture { anchors.verticalCenter: parent.verticalCenter; width: 28; height: 28; picture: "Sprites/PlayerStatus/5" } }
-        Sign { text: root.isTiring ? "Will tire" : "Fit"; Plate { anchors.verticalCenter: parent.verticalCenter; width: 36; height: 8; radius: 4; color: root.isTiring ? Theme.fair : Theme.good } }
+        Sign { text: root.isTiring ? "Will tire" : "Will last"; Plate { anchors.verticalCenter: parent.verticalCenter; width: 36; height: 8; radius: 4; color: root.isTiring ? Theme.fair : Theme.good } }
         Sign { text: root.changes < 0 ? "Out of place" : "Rating"; Caption { anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; font.bold: true; text: root.changes < 0 ? "51" : "6.8"; color: root.changes < 0 ? Theme.fair : Theme.text } }
         Sign { text: "Hurt"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "local_hospital"; size: 28; color: Theme.poor } }
         Sign { text: "Banned"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "block"; size: 28; color: Theme.poor } }
@@ -144,7 +144,7 @@ Item {
     Chip {
         visible: root.fault && !root.isBusy
         z: 1
-        anchors { right: tabs.right; rightMargin: 16; verticalCenter: tabs.bottom; verticalCenterOffset: -2 }
+        anchors { right: tabs.right; rightMargin: 16; verticalCenter: tabs.bottom; verticalCenterOffset: -8 }
         height: 28
         rank: "tiny"
         text: root.fault === "clash" ? qsTr("No use in %1").arg(formationTab.text) : "Loses to theirs"
