@@ -6,6 +6,7 @@ import Look
 Caption {
     id: root
 
+    property string whole // what is still being written: its lines stay where they will be
     property real even
 
     width: parent ? parent.width : implicitWidth
@@ -15,7 +16,7 @@ Caption {
     onLineLaidOut: line => {
         line.y -= (lineHeight - 1) * 1.36 * font.pixelSize // what a line has more than its letters lies below them
         if (textFormat !== Text.PlainText) return
-        if (line.number === 0) even = Typesetter.evenWidth(text, font, line.width)
+        if (line.number === 0) even = Typesetter.evenWidth(whole || text, font, line.width)
         if (horizontalAlignment !== Text.AlignLeft) line.x += (line.width - even) / (horizontalAlignment === Text.AlignRight ? 1 : 2)
         line.width = even
     }

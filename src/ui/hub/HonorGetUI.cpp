@@ -47,6 +47,7 @@ HonorGetUI::HonorGetUI() {
 
 void HonorGetUI::OnPropertiesSet() {
     _pocket.Kill();
+    UIController::Instance().HidePanels(); // it would stand between the bar and the stage
     ShowTrainingTip(false);
     plaque.Set("text", PlayMode::Current().Engraving());
     _ids = Properties().ids;

@@ -113,6 +113,7 @@ void TutorialUI::Say(const std::vector<LangID>& texts) {
     tutorialText.SetText("");
     AudioManager::Instance().PlaySound(SoundId::TUTORIAL_TEXT);
     Motion talk;
+    std::string whole;
     if (index == 1) {
         normalGo.SetActive(true);
         blueTextBack.SetScale({1, 0});
@@ -120,9 +121,11 @@ void TutorialUI::Say(const std::vector<LangID>& texts) {
     }
     for (size_t i = 0; i < texts.size(); ++i) {
         std::string words = (i == 0 ? "" : " ") + Words(texts[i]);
+        whole += words;
         talk.Append(TypeText(tutorialText, words, Letter * engine::CountLetters(words)));
         if (i + 1 < texts.size()) talk.Pause(BetweenTexts);
     }
+    tutorialText.Set("whole", whole);
     _scene = talk.Call([=, this] { _hint = Fade(continueText, Hint, HintTime).Play(); }).Play();
 }
 

@@ -2,10 +2,14 @@
 
 #include "data/common/Lang.h"
 #include "data/constants/ResPath.h"
+#include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
 #include "ui/widgets/Faces.h"
 #include "versus/season/VersusUser.h"
+
+#include <algorithm>
+#include <ranges>
 
 #include <fmt/format.h>
 
@@ -44,6 +48,19 @@ std::string BetterPlace(int position, const std::function<int(int position)>& sc
     for (const PositionConfig& row : ConfigList<PositionConfigTable>())
         if (int there = score(row.id); there > most) best = &row, most = there;
     return best ? fmt::format("{} {}", best->abbreviation, most) : std::string();
+}
+
+std::string OtherPlaces(int position, const std::function<int(int position)>& score) {
+    constexpr size_t Most = 2;
+    std::vector<std::pair<int, std::string>> places;
+    for (const PositionConfig& row : ConfigList<PositionConfigTable>())
+        if (position != PositionId::GK && row.id != PositionId::GK && row.id != position)
+            places.emplace_back(score(row.id), row.abbreviation);
+    std::ranges::stable_sort(places, std::ranges::greater(), &std::pair<int, std::string>::first);
+    std::string text;
+    for (const auto& [worth, name] : places | std::views::take(Most))
+        text += fmt::format("{}{} {}", text.empty() ? "" : " · ", name, worth);
+    return text;
 }
 
 } // namespace Kickvale

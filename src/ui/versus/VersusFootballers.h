@@ -26,4 +26,7 @@ std::string PositionName(int position);
 // "AM 65" of a central midfielder who is worth less than that at home; nothing of most others.
 std::string BetterPlace(int position, const std::function<int(int position)>& score);
 
+// "RB 66 · CF 63" of a central defender: where else he is worth most. Nobody asks that of a goalkeeper.
+std::string OtherPlaces(int position, const std::function<int(int position)>& score);
+
 } // namespace Kickvale

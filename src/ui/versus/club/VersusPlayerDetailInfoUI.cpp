@@ -94,7 +94,7 @@ void VersusPlayerDetailInfoUI::ShowPlayerBaseInfo(const VersusPlayer& player) {
     face.Set("picture", FootballerOf(player, "").face);
     positionText.SetText(PositionName(player.Position));
     score.Set("text", std::to_string(player.GetPositionAbilityScore(0)));
-    Set("better", BetterPlace(player.Position, [&](int place) { return player.GetPositionAbilityScore(place); }));
+    Set("elsewhere", OtherPlaces(player.Position, [&](int place) { return player.GetPositionAbilityScore(place); }));
     Set("age", int64_t{player.CurAge});
     const PlayerGrowConfig* grow = FindConfig<PlayerGrowConfigTable>(player.GrowType);
     Set("bestAge", int64_t{grow ? grow->GetBestAge() : player.CurAge});
@@ -108,6 +108,10 @@ void VersusPlayerDetailInfoUI::ShowPlayerStatusInfo(const VersusPlayer& player) 
     constexpr int BestForm = 5;
     Set("form", int64_t{player.Status});
     Set("formShare", std::lround(100 * Condition::StatusRatio(player.Status)));
+    int line = player.GetPositionType();
+    Set("livesOn", line == PlayerPositionType::FORWARD_FIELD ? "goals"
+                   : line == PlayerPositionType::MID_FIELD   ? "assists"
+                                                             : "");
     statusText.SetText(Lang::Get(LangID(int(LangID::VersusPlayerStatusVeryDown) + player.Status - 1)));
     Set("price", std::to_string(VersusCare::StatusPrice));
     statusUpBtn.SetActive(player.Status < BestForm && VersusCare::FindPlayer(player.id));

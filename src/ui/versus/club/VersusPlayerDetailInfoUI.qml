@@ -8,11 +8,12 @@ LargeDialog {
     property bool plays: true // a season runs
     property int age
     property int bestAge
-    property string better // where he is worth more than at home
+    property string elsewhere // what he is worth in other places
     property int yellowCards
     property bool banned: false
     property int form: 3
     property int formShare: 100 // of his strength, as well
+    property string livesOn     // "goals" or "assists", besides wins
     property int staminaShare: 100 // of his strength that it leaves him, in percent
     property string injury // "light", "serious"
     property string refusal // why he cannot go: "few", "team"
@@ -33,7 +34,7 @@ LargeDialog {
             spacing: 4
             Caption { id: positionText; width: parent.width; rank: "strong" }
             Caption { width: parent.width; rank: "small"; text: qsTr("%1 years old, best at %2").arg(root.age).arg(root.bestAge) }
-            Caption { visible: root.better; width: parent.width; rank: "small"; text: qsTr("Better elsewhere: %1").arg(root.better) }
+            Caption { visible: root.elsewhere; width: parent.width; rank: "small"; text: qsTr("Also: %1").arg(root.elsewhere) }
             Row {
                 spacing: 8
                 Caption { height: 40; rank: "small"; text: "His like costs" }
@@ -47,7 +48,8 @@ LargeDialog {
         color: root.forms[root.form]
         title: "Form"
         gain: statusText.text
-        note: root.form === 3 ? "Wins can lift it." : (root.form > 3 ? qsTr("Plays at %1%") : qsTr("Plays at %1%. Wins can lift it.")).arg(root.formShare)
+        note: (root.form === 3 ? "" : qsTr("Plays at %1%").arg(root.formShare) + ". ")
+            + (root.livesOn === "goals" ? "Wins and goals lift it." : root.livesOn === "assists" ? "Wins and assists lift it." : "Wins lift it.")
         Caption { id: statusText; visible: false }
         ActionButton { id: statusUpBtn; anchors.fill: parent; icon: "paid"; text: qsTr("Praise: %1").arg(root.price); label: qsTr("Better form for %1 coins").arg(root.price); sound: "normal_btn_click" }
     }

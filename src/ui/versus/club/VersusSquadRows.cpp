@@ -2,6 +2,7 @@
 
 #include "data/constants/VersusConst.h"
 #include "data/tables/ConfigManger.h"
+#include "match/Condition.h"
 #include "ui/versus/VersusFootballers.h"
 #include "versus/club/VersusScreenProperties.h"
 #include "versus/season/VersusUser.h"
@@ -37,11 +38,12 @@ void VersusClubPlayerOSA::Show(const VersusPlayer& player, int) {
     nameText.SetText(footballer.name);
     nameText.Set("note", footballer.brief);
     Set("yellowCards", player.YellowCard);
+    Set("banned", player.BeBan());
     Set("injury", player.InjuredType);
     Set("growth", GrowthOf(player));
-    Set("stamina", double(player._hp) / VersusConst::INIT_HP);
+    Set("stamina", double{Condition::HPRatio(int(player._hp))});
     arrow.SetPicture(ResPath::PLAYER_STATUS_ICON, player.Status);
-    powerText.SetText(int(player._hp));
+    powerText.SetText(fmt::format("{}%", 100 * int(player._hp) / VersusConst::INIT_HP));
     abilityText.SetText(player.GetPositionAbilityScore(0));
     OpenCardOn(Button(Item()), player.id);
 }

@@ -29,8 +29,17 @@ TabPage {
         Board { icon: "shield"; name: root.names[4] }
         Board { icon: "front_hand"; name: root.names[5] }
     }
+    Caption {
+        id: three
+        visible: root.board === 1
+        anchors { top: toggleGroup.bottom; topMargin: 8 }
+        width: parent.width; height: 32
+        rank: "small"
+        text: "G/A/T: his goals, assists and tackles in such a season"
+        horizontalAlignment: Text.AlignHCenter
+    }
     Card {
-        anchors { top: toggleGroup.bottom; topMargin: 10; bottom: own.top; bottomMargin: 10 }
+        anchors { top: three.visible ? three.bottom : toggleGroup.bottom; topMargin: three.visible ? 6 : 10; bottom: own.top; bottomMargin: 10 }
         width: parent.width
         Table {
             anchors { fill: parent; margins: 8 }

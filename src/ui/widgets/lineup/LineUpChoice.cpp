@@ -64,6 +64,7 @@ std::vector<LineUpChoice> TacticChoices(int tacticsId, int formationId, int oppo
                            .remark = Remark(row.id, formationId, opponentTacticsId),
                            .beats = Beats(row.id, opponentTacticsId),
                            .isChosen = row.id == tacticsId});
+    std::ranges::stable_partition(choices, &LineUpChoice::beats); // more than three are not in sight
     return choices;
 }
 

@@ -21,22 +21,6 @@ Touchable {
     width: isTactic ? 200 : 128; height: 140
     sound: "switch_select"
 
-    component Dots: Row {
-        property string icon
-        property int count
-        spacing: 2
-        Icon { name: parent.icon; size: 24; color: root.letters }
-        Repeater {
-            model: 3
-            Plate {
-                required property int index
-                anchors.verticalCenter: parent.verticalCenter
-                width: 14; height: 14; radius: 7
-                color: root.letters
-                opacity: index < parent.count ? 1 : 0.25
-            }
-        }
-    }
     Plate {
         anchors.fill: parent
         radius: 18
@@ -76,8 +60,8 @@ Touchable {
         anchors.horizontalCenter: parent.horizontalCenter
         y: 68
         spacing: 20
-        Dots { icon: "sports_soccer"; count: root.attack }
-        Dots { icon: "shield"; count: root.defence }
+        TacticDots { icon: "sports_soccer"; count: root.attack; color: root.letters }
+        TacticDots { icon: "shield"; count: root.defence; color: root.letters }
     }
     Caption {
         x: root.isTactic ? 12 : 6; width: parent.width - 2 * x; height: 26

@@ -20,6 +20,7 @@ namespace {
 
 constexpr int Men = 11;
 constexpr double CardWidth = 122, Margin = 6;
+constexpr double ReadingTime = 4; // of a line
 
 double Distance(Point a, Point b) { return std::hypot(a.x - b.x, a.y - b.y); }
 
@@ -78,10 +79,12 @@ void LineUpEditor::SetData(LineUpSheet sheet) {
     SetBenchPlayers();
     ShowChoices();
     Refresh();
+    TellWhoIsAway();
 }
 
 void LineUpEditor::Clear() {
     _flight.Kill();
+    _away.Kill();
     Release();
     _flying.clear();
     held.SetActive(false);
@@ -193,13 +196,23 @@ std::vector<int> LineUpEditor::WhoSitsDown(const LineUp& next) const {
     return men;
 }
 
+// He would wonder who changes his line-up.
+void LineUpEditor::TellWhoIsAway() {
+    const LineUp& side = _sheet.lineUp;
+    bool isKickOff = side.GetChangesLeft() == LineUp::AnyNumber;
+    auto isBanned = [this](int player) { return _sheet.card(player, 0).trouble == "banned"; };
+    auto isAway = [this](const auto& slot) { return _sheet.GetStandIn(slot.first) != 0; };
+    bool isTold = isKickOff && (std::ranges::any_of(side.GetBench(), isBanned) || std::ranges::any_of(side.GetSlots(), isAway));
+    Set("isAway", isTold);
+    if (isTold) _away = Motion(*this).Pause(ReadingTime).Call([this] { Set("isAway", false); }).Play();
+}
+
 // Whoever sits down is named: he stays there after this match, too.
 void LineUpEditor::Change(const LineUp& next) {
     std::vector<std::string> names;
     for (int player : WhoSitsDown(next)) names.push_back(_sheet.card(player, 0).name);
     Renew(next);
     if (names.empty()) return;
-    constexpr double ReadingTime = 4;
     _news = Motion(*this).Pause(ReadingTime).Call([this] { Set("news", ""); }).Play();
     Set("news", Lang::Get(LangID::LineUpRested, {{"Names", fmt::format("{}", fmt::join(names, ", "))}}));
 }
@@ -280,6 +293,9 @@ void LineUpEditor::ShowChoices() {
     Set("hasLevels", std::ranges::any_of(_sheet.formations, &PlayableFormation::level));
     nameTab(tacticTab, plans);
     auto plan = std::ranges::find(plans, true, &LineUpChoice::isChosen);
+    auto theirs = std::ranges::find(plans, _sheet.opponentTacticsId, &LineUpChoice::id);
+    Set("theirAttack", theirs != plans.end() ? theirs->attack : -1);
+    Set("theirDefence", theirs != plans.end() ? theirs->defence : -1);
     Set("fault", plan != plans.end() && plan->remark != "beats" ? plan->remark : std::string_view());
     if (formations.IsOnScreen()) formations.UpdateData(forms); // few open them before a match
     if (tactics.IsOnScreen()) tactics.UpdateData(plans);

@@ -58,6 +58,7 @@ private:
     void ShowWear();
     std::vector<int> WhoSitsDown(const LineUp& next) const;
     void Change(const LineUp& next);
+    void TellWhoIsAway();
     void Renew(const LineUp& lineUp);
     static void PlaySound(std::string_view cue);
 
@@ -94,7 +95,7 @@ private:
     int _draggingPlayer = 0;  // who has been picked up
     std::vector<int> _flying; // their places wait for them
     engine::View _target;     // over which he is held
-    engine::Tween _flight, _news;
+    engine::Tween _flight, _news, _away;
 };
 
 } // namespace Kickvale

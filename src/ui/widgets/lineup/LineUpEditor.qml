@@ -6,6 +6,8 @@ Item {
     id: root
 
     property string fault // why the chosen tactic does nothing in this match: "clash", "beaten"
+    property int theirAttack: -1 // what the opponent's tactic does, once it is known
+    property int theirDefence: -1
     property int changes: -1 // that are left; before the match nobody counts them
 
     // Who is on and should sit, and what the side would win by it.
@@ -27,6 +29,7 @@ Item {
     property bool isHolding: false // somebody, over the pitch
     property bool isBusy: false    // something else lies where the bench is
     property string news           // of what a button has just done
+    property bool isAway: false    // somebody, and another man plays for him: said once
 
     width: parent ? parent.width : 720
 
@@ -52,8 +55,8 @@ Item {
         id: signs
 
         readonly property int tab: root.isBusy ? 0 : tabs.selected
-        readonly property string words: root.isHolding ? "+ and −: what the side wins or loses by it"
-                                        : tab === 0 ? root.news : tab === 2 ? ""
+        readonly property string words: root.isHolding ? "+ and −: added up over all eleven. Strength is the average."
+                                        : tab === 0 ? root.news || (root.isAway ? "Whoever is hurt or banned comes back to his place" : "") : tab === 2 ? ""
                                         : root.hasLevels ? "Strength counts most, Lv a little. More forwards shoot more." : "A new formation, a new eleven. More forwards shoot more."
         visible: !words && tab !== 2
 
@@ -72,9 +75,11 @@ Item {
     }
     Signs {
         visible: !signs.words && signs.tab === 2
-        Sign { text: "Attack"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "sports_soccer"; size: 28 } }
-        Sign { text: "Defence"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "shield"; size: 28 } }
-        Sign { text: "A beaten tactic does nothing" }
+        spacing: 16
+        Sign { visible: root.theirAttack >= 0; text: "Theirs:" }
+        Sign { text: "Attack"; TacticDots { anchors.verticalCenter: parent.verticalCenter; icon: "sports_soccer"; count: Math.max(root.theirAttack, 0) } }
+        Sign { text: "Defence"; TacticDots { anchors.verticalCenter: parent.verticalCenter; icon: "shield"; count: Math.max(root.theirDefence, 0) } }
+        Sign { text: root.theirAttack >= 0 ? "Beaten: nothing" : "A beaten tactic does nothing" }
     }
     Caption {
         visible: signs.words
