@@ -33,6 +33,13 @@ double SmallAchievement(int count) {
 
 } // namespace
 
+std::string BattleTime::Text(int minute) {
+    constexpr int Half = 45;
+    for (auto [regular, end] : {std::pair(Half, FIRST_HALF_TIME), {2 * Half, TOTAL_TIME}})
+        if (minute > regular && minute <= end) return fmt::format("{}+{}'", regular, minute - regular);
+    return fmt::format("{}'", minute);
+}
+
 BattlePlayer::BattlePlayer(IPlayer& player, BattleClubBase& club)
     : Club(&club), IsCaptain(player.IsCaptain), NotPlayReason(Reason::NotPlayCompete), _player(&player),
       _id(player.GetID()), _isUser(&player == CareerPort::Current().Model()),

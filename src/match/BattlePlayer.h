@@ -10,9 +10,11 @@ namespace Kickvale {
 
 class BattleClubBase;
 
-// Minutes.
+// Minutes. Each half has three that are added.
 struct BattleTime {
     static constexpr int FIRST_HALF_TIME = 48, TOTAL_TIME = 93, EXTRA_TIME = 120;
+
+    static std::string Text(int minute); // "45+2'"
 };
 
 // Which of a position's ratios.

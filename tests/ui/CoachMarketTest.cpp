@@ -105,7 +105,7 @@ TEST_F(CoachMarketUITest, TheListOpensWhereSomebodyWouldHelpAndCanBePaid) {
     const CoachNPCPlayer* keeper = FirstTeam(Own()).GetRival(star).player;
     PlayerDeal& offer = Market().CreateDeal(PlayerDealType::Normal, star, 1);
     EXPECT_EQ(gains(), 1);
-    EXPECT_THAT(reader.Texts(), Contains(HasSubstr("Better than " + Shirt::NameOn(keeper->Name()))));
+    EXPECT_THAT(reader.Texts(), Contains(HasSubstr("now: " + Shirt::NameOn(keeper->Name()))));
 
     // From now on others are measured by him, though he has not arrived yet, and nobody would miss the old one.
     EXPECT_TRUE(FirstTeam(Own()).GetStandIn(*keeper).player);

@@ -22,5 +22,5 @@ TableRow {
     Cell { id: nowText; title: "Now"; width: 72; font.bold: !root.heading }
     Cell { id: addLevelText; title: "Gain"; width: 56; font.bold: !root.heading; color: root.heading ? Theme.textSoft : root.hasGrown ? Theme.good : Theme.textFaint }
     FillBar { id: progress; visible: !root.heading; width: 112; anchors.verticalCenter: parent.verticalCenter }
-    Cell { visible: root.heading; title: "Work"; width: 112 }
+    Cell { visible: root.heading; title: "Practised"; width: 112 }
 }

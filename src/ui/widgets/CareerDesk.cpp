@@ -1,6 +1,7 @@
 #include "ui/widgets/CareerDesk.h"
 
 #include "career/turn/Calendar.h"
+#include "data/common/GameTime.h"
 #include "data/common/GlobalizationResource.h"
 #include "data/common/Tips.h"
 #include "data/constants/Vocabulary.h"
@@ -47,7 +48,9 @@ void CareerDesk::Show(const ClubRelation& clubs, LangID free, const Earnings& ea
     clubIcon.SetActive(club);
     clubIcon.SetPicture(club ? std::string(ResPath::CLUB_ICON) + club->Icon : "");
     clubNameText.SetText(club ? clubs.GetClubName() : Lang::Get(free));
-    Set("payDay", GlobalizationResource::GetDateString(CareerMode::Current().Days().GetPayDay()));
+    // On the day of a match the week has not been paid yet.
+    int64_t payDay = std::max(CareerMode::Current().Days().GetPayDay(), GameTime::NowTime);
+    Set("payDay", GlobalizationResource::GetDateString(payDay));
     weeklySalaryText.SetText(Amount(earnings.salary) + Lang::Get(LangID::EveryWeek));
     coinText.SetText(Amount(int64_t(earnings.money)));
     weeklyIncomeText.SetText(Amount(earnings.weeklyIncome));

@@ -18,6 +18,7 @@ void ClubCard::Show(const ClubLine& club) {
     trustText.SetText(fmt::format("{} / 100", club.trust));
     Set("job", club.job);
     Set("isJudged", club.rank > 0 && club.targetRank > 0);
+    Set("isOver", club.isOver);
     Set("missing", std::max(club.rank - club.targetRank, 0));
 }
 

@@ -13,6 +13,7 @@ struct ClubLine {
     int won = 0, drawn = 0, lost = 0;
     std::string target; // what the board wants of it
     int targetRank = 0; // the last place that it is content with
+    bool isOver = false; // the season
     int trust = 0;      // in him, of 100
     std::string job;    // "safe" or "shaky", where he can lose it
 };

@@ -7,6 +7,7 @@ Card {
 
     property bool isJudged: false // there is a table, and a target
     property int missing: 0       // places
+    property bool isOver: false   // the season
     property string job           // "safe" or "shaky", where he can lose it
     readonly property string side: clubIcon.picture
 
@@ -38,7 +39,7 @@ Card {
             anchors { right: parent.right; rightMargin: 44 }
             y: 214
             icon: root.missing ? "" : "check"
-            text: root.missing ? qsTr("%1 short").arg(root.missing) : "On course"
+            text: root.missing ? qsTr("%1 short").arg(root.missing) : root.isOver ? "Reached" : "On course"
             color: Theme.sunken
             textColor: root.missing ? Theme.poor : Theme.own
         }

@@ -18,7 +18,7 @@ TableRow {
     spacing: 4
     mark: meaning
 
-    Rectangle { parent: root; z: 1; visible: root.isGoal; y: parent.height; width: parent.width; height: 2; color: Theme.gold }
+    Rectangle { parent: root; z: 1; visible: root.isGoal; y: parent.height - height; width: parent.width; height: 3; color: Theme.gold }
     Cell { id: rankText; title: "#"; width: 36; font.bold: true }
     Icon {
         width: 18; height: parent.height

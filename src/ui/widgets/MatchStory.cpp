@@ -1,6 +1,7 @@
 #include "ui/widgets/MatchStory.h"
 
 #include "engine/core/Number.h"
+#include "match/BattlePlayer.h"
 #include "ui/widgets/BallWay.h"
 #include "ui/widgets/PlayerItem.h"
 
@@ -52,7 +53,8 @@ void CountUp(const Text& text, int from, int to) {
 void ScorerRow::Show(const ScorerLine& scorer, int) {
     constexpr int Room = 20, MostMinutes = 3;
     int more = int(scorer.minutes.size()) - MostMinutes;
-    std::string minutes = fmt::format("{}'", fmt::join(scorer.minutes | std::views::take(MostMinutes), "' "));
+    auto shown = scorer.minutes | std::views::take(MostMinutes) | std::views::transform(BattleTime::Text);
+    std::string minutes = fmt::format("{}", fmt::join(shown, " "));
     if (more > 0) minutes += fmt::format(" +{}", more);
     Set("name", FittingName(scorer.name, Room - int(minutes.size())));
     Set("face", scorer.face);
@@ -133,7 +135,7 @@ void MatchStory::ShowMinute(double minute) {
     Set("minute", minute);
     ShowBall(BallAt(_tale, minute, _goals));
     if (int whole = ToInt(minute); std::exchange(_minute, whole) != whole) {
-        clockText.SetText(fmt::format("{}'", whole));
+        clockText.SetText(BattleTime::Text(whole));
         bool isThere = !_tale.own.empty() && whole >= _tale.ownMan.from && whole < _tale.ownMan.to;
         Point place = _tale.ownMan.place;
         field.Set("ownX", !isThere ? -1 : _tale.own == "home" ? place.x : 1 - place.x);

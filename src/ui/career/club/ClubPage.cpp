@@ -10,6 +10,12 @@ namespace Kickvale {
 
 namespace {
 
+// Everybody has played everybody else, here and there.
+bool HasPlayedAll(const ClubBase& club) {
+    const LeagueBase* league = FindLeague(club.LeagueId);
+    return league && club.WinCount + club.DrawCount + club.LoseCount >= 2 * (int(league->Clubs.size()) - 1);
+}
+
 ClubLine LineOf(const ClubBase& club) {
     const LeagueConfig* league = FindConfig<LeagueConfigTable>(club.LeagueId);
     const CareerMode& mode = CareerMode::Current();
@@ -23,6 +29,7 @@ ClubLine LineOf(const ClubBase& club) {
             .lost = club.LoseCount,
             .target = goal.text,
             .targetRank = goal.rank,
+            .isOver = HasPlayedAll(club),
             .trust = mode.Clubs().ClubGoodFeeling,
             .job = !mode.words.isJudged        ? ""
                    : mode.Clubs().IsOnNotice() ? "shaky"

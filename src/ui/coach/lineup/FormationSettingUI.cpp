@@ -43,13 +43,6 @@ const ScreenEntry<FormationSettingUI> entry{ScreenIds::FormationSettingUI, [] { 
 
 LineUpSide SideOf(const BattleClubBase& side) { return {side.Name(), BadgePath(side.Icon())}; }
 
-// What falls after the 45th minute of the first half is added time.
-std::string FirstHalfMinute(const std::string& minute) {
-    constexpr int Half = 45;
-    int added = std::atoi(minute.c_str()) - Half;
-    return added > 0 ? fmt::format("{}+{}'", Half, added) : minute + "'";
-}
-
 // "Jo Smith '12 '40" is "Smith 12' 40'": there is little room.
 std::string Shortened(const std::string& scorers) {
     std::istringstream lines(scorers);
@@ -58,7 +51,7 @@ std::string Shortened(const std::string& scorers) {
         std::istringstream words(line);
         std::string name, minutes;
         for (std::string word; words >> word;)
-            if (word.starts_with('\'')) minutes += " " + FirstHalfMinute(word.substr(1));
+            if (word.starts_with('\'')) minutes += " " + BattleTime::Text(std::atoi(word.c_str() + 1));
             else name += (name.empty() ? "" : " ") + word;
         names.push_back(Shirt::NameOn(name) + minutes);
     }

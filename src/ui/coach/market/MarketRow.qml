@@ -27,8 +27,8 @@ TableRow {
         id: nameText
         title: "Footballer"; sort: "player"
         note: root.gain > 0 && !root.rival ? qsTr("No %1 of your own").arg(positionText.text)
-            : root.gain > 0 ? qsTr("Better than %1").arg(root.rival)
-            : root.gain < 0 ? qsTr("Next: %1").arg(root.rival)
+            : root.gain > 0 ? qsTr("%1 now: %2").arg(positionText.text).arg(root.rival)
+            : root.gain < 0 ? qsTr("Next %1: %2").arg(positionText.text).arg(root.rival)
             : root.action === "keep" ? "On sale until sold" : root.note
     }
     Cell {

@@ -3,6 +3,7 @@
 #include "career/person/Person.h"
 #include "coach/match/CoachBattleClub.h"
 #include "data/common/GameTime.h"
+#include "data/world/BattleMiniData.h"
 #include "match/MatchReason.h"
 #include "ui/common/AudioManager.h"
 
@@ -42,7 +43,12 @@ void CoachMatchCard::ShowRating(const BattleCoach& coach) {
 }
 
 void CoachMatchCard::ShowReason(CoachBattleClub& side) {
-    if (side.Coach.Playing) Set("reason", ReasonOf(side.ResultType, SideOf(side), SideOf(side.Opponent())));
+    constexpr int Far = 5; // places
+    if (!side.Coach.Playing) return;
+    Set("reason", ReasonOf(side.ResultType, SideOf(side), SideOf(side.Opponent())));
+    int above = side.Club.LastRank - side.Opponent().Club.LastRank; // where they ended last year
+    if (side.ResultType == BattleResultType::WIN && above >= Far) Set("verdict", "surprised");
+    if (side.ResultType == BattleResultType::LOSE && above <= -Far) Set("verdict", "shamed");
 }
 
 void CoachMatchCard::ShowExperience(int experience, int bonus) {

@@ -24,6 +24,8 @@ Card {
         away: ["You are in bed. Your assistant waves.", "Your assistant is wearing your coat", "You are asleep. They had better not be."],
         won: ["They will say it was you", "It was on the whiteboard", "You knew it all along", "The coat stays lucky",
               "You may smile, briefly", "Sleep well, coach", "The board has clapped", "It even looked like the plan"],
+        surprised: ["You beat a bigger club", "A bigger club, and beaten"],
+        shamed: ["Beaten by a smaller club", "A smaller club won. Ouch.", "Lost to a smaller club"],
         drawn: ["Half a plan, half a point", "One point. Frame it?", "A handshake each", "A point, and a headache",
                 "You will think about it"],
         lost: ["They will say it was you", "The long way home, then", "The radio stays off", "It was good on the board",

@@ -186,6 +186,10 @@ void LineUpEditor::ShowWear() {
         }));
     Set("gain", _sheet.StrengthOf(rested) - _sheet.StrengthOf(now));
     Set("isBest", best.GetSlots() == now.GetSlots());
+    Set("tiredSit", std::ranges::any_of(now.GetBench(), [this](int player) {
+            FootballerCard man = _sheet.card(player, 0);
+            return !man.wear.empty() && man.trouble.empty();
+        }));
     Set("bestGain", _sheet.StrengthOf(best) - _sheet.StrengthOf(now));
 }
 
@@ -291,6 +295,7 @@ void LineUpEditor::ShowChoices() {
     };
     nameTab(formationTab, forms);
     Set("hasLevels", std::ranges::any_of(_sheet.formations, &PlayableFormation::level));
+    Set("clashes", std::ranges::any_of(forms, [](const LineUpChoice& form) { return form.remark == "clash"; }));
     nameTab(tacticTab, plans);
     auto plan = std::ranges::find(plans, true, &LineUpChoice::isChosen);
     auto theirs = std::ranges::find(plans, _sheet.opponentTacticsId, &LineUpChoice::id);

@@ -20,11 +20,13 @@ Item {
     // The same for the best eleven.
     property bool isBest: true
     property int bestGain: 0
+    property bool tiredSit: false // better men may be among them
 
     property bool restsFirst: false // Enter lets them sit down before it plays on
     readonly property bool hasRest: restsFirst && restBtn.visible
 
     property bool hasLevels: false // of the formations
+    property bool clashes: false   // the tactic, with some of them
     property bool isAsked: false   // Enter tells more about a man
     property bool isHolding: false // somebody, over the pitch
     property bool isBusy: false    // something else lies where the bench is
@@ -57,6 +59,7 @@ Item {
         readonly property int tab: root.isBusy ? 0 : tabs.selected
         readonly property string words: root.isHolding ? "+ and −: added up over all eleven. Strength is the average."
                                         : tab === 0 ? root.news || (root.isAway ? "Whoever is hurt or banned comes back to his place" : "") : tab === 2 ? ""
+                                        : root.clashes ? "“Tactic lost”: yours does not work in that formation"
                                         : root.hasLevels ? "Strength counts most, Lv a little. More forwards shoot more." : "A new formation, a new eleven. More forwards shoot more."
         visible: !words && tab !== 2
 
@@ -108,8 +111,8 @@ Item {
         radius: 20
         color: Theme.sunken
         opacity: 0.92
-        Caption { x: 16; y: 6; height: 36; rank: "body"; font.bold: true; text: held.worry || "Fit"; color: held.worry ? Theme.fair : Theme.good }
-        Caption { x: 16; y: 40; height: 32; rank: "small"; text: held.trouble && root.changes < 0 ? (held.trouble === "banned" ? "Misses this match" : "Plays once he is fit") : qsTr("Plays at %1%").arg(held.share) }
+        Caption { x: 16; y: 6; height: 36; rank: "body"; font.bold: true; text: held.worry || (held.status > 0 && held.status < 3 ? "Out of form" : root.changes < 0 ? "Fit to the end" : "Fit"); color: held.worry || held.status < 3 ? Theme.fair : Theme.good }
+        Caption { x: 16; y: 40; height: 32; rank: "small"; text: held.trouble && root.changes < 0 ? (held.trouble === "banned" ? "Misses this match" : "Plays once he is fit") : (held.worry || held.status > 2 || !held.status ? qsTr("Plays at %1%") : qsTr("At %1%. Wins lift it.")).arg(held.share) }
     }
     Chip {
         readonly property Item there: Window.activeFocusItem
@@ -136,7 +139,7 @@ Item {
         kind: "plain"
         rank: "small"
         text: "Best eleven"
-        note: root.isBest ? "They stand here" : root.bestGain > 0 ? qsTr("Strength +%1").arg(root.bestGain) : "A little stronger"
+        note: root.isBest ? (root.tiredSit ? "The tired sit out" : "They stand here") : root.bestGain > 0 ? qsTr("Strength +%1").arg(root.bestGain) : "A little stronger"
     }
     Tabs {
         id: tabs
