@@ -1,6 +1,7 @@
 #include "tests/screen/Stage.h"
 
 #include "engine/core/Log.h"
+#include "engine/screen/KeySteps.h"
 #include "engine/screen/ListView.h"
 #include "engine/screen/Several.h"
 
@@ -247,6 +248,12 @@ TEST_F(MessagesTest, EveryRowIsFoundHoweverLongTheOthersTurnOut) {
             StartOf(0);
         }
         list->MoveTo({});
+        EXPECT_NEAR(StartOf(0).value_or(-1), 0, 0.1);
+        Write(100, c.text);
+        StepByKey({messages->Item()}, Qt::Key_End);
+        EXPECT_TRUE(StartOf(99)) << "keys go to the very end as well";
+        EXPECT_GT(list->Part().y, 0.9999);
+        StepByKey({messages->Item()}, Qt::Key_Home);
         EXPECT_NEAR(StartOf(0).value_or(-1), 0, 0.1);
     }
 }

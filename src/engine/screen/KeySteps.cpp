@@ -81,7 +81,7 @@ struct Stop {
 
 bool IsWayOut(const Stop& stop) {
     auto* button = qobject_cast<const ButtonItem*>(stop.item);
-    return button && button->TakesKey(Qt::Key_Escape) && !button->TakesKey(Qt::Key_Return);
+    return button && button->TakesKey(Qt::Key_Escape);
 }
 
 // From outside, what an area hides lies at its edge.
@@ -113,15 +113,25 @@ std::vector<Stop> StopsIn(QQuickItem* within, const QQuickItem* focus) {
     return stops;
 }
 
-// How far it could be moved, and whether it was.
+// Whether it could be moved. A list scrolls from zero less its margin.
 bool Scroll(QQuickItem* area, Direction way, double by) {
     const char* place = way.x != 0 ? "contentX" : "contentY";
     double length = area->property(way.x != 0 ? "contentWidth" : "contentHeight").toDouble();
+    double begin = -area->property(way.x != 0 ? "leftMargin" : "topMargin").toDouble();
     double size = way.x != 0 ? area->width() : area->height(), from = area->property(place).toDouble();
-    double to = std::clamp(from + (way.x + way.y) * by, 0.0, std::max(length - size, 0.0));
+    double to = std::clamp(from + (way.x + way.y) * by, begin, std::max(length - size, begin));
     if (std::abs(to - from) < 1) return false;
     area->setProperty(place, to);
     return true;
+}
+
+// Rows that are higher than was thought move the end of their list.
+bool ScrollToEnd(QQuickItem* area, Direction way) {
+    constexpr int MostRounds = 50;
+    constexpr double AllTheWay = 1e6;
+    int rounds = 0;
+    while (rounds < MostRounds && Scroll(area, way, AllTheWay)) ++rounds;
+    return rounds > 0;
 }
 
 // With a little of what follows. Tells whether it had to be moved.
@@ -256,9 +266,9 @@ bool ScrollPage(const std::vector<QQuickItem*>& screens, int key, const QQuickIt
     int arrow = isSideways ? (isOn ? Qt::Key_Right : Qt::Key_Left) : (isOn ? Qt::Key_Down : Qt::Key_Up);
     Direction way = *DirectionOf(arrow), back{-way.x, -way.y};
     double size = isSideways ? area->width() : area->height();
-    double by = isWhole ? size + Beyond(area, isSideways) : size - Line;
-    if (!focus || !area->isAncestorOf(focus)) return Scroll(area, way, by);
-    bool isBehind = ReadOn(area, focus, way, by);
+    if (!focus || !area->isAncestorOf(focus))
+        return isWhole ? ScrollToEnd(area, way) : Scroll(area, way, size - Line);
+    bool isBehind = isWhole ? ScrollToEnd(area, way) : ReadOn(area, focus, way, size - Line);
     std::vector<Stop> seen = StopsIn(area, nullptr);
     std::erase_if(seen, [&](const Stop& stop) { return stop.isHidden || CutBehind(area, stop.item, way) > 0; });
     if (const Stop* last = Nearest(seen, Before(area, back), back)) return StepTo(last->item);

@@ -1,5 +1,7 @@
 #include "ui/common/TipsUI.h"
 
+#include "ui/common/UIController.h"
+
 namespace Kickvale {
 
 namespace {
@@ -27,6 +29,7 @@ void TipsUI::OnPropertiesSet() {
     bool isDiamond = tip.diamondCnt != 0;
     const View& message = isDiamond ? tipObject : messageText;
 
+    Set("isHigh", UIController::Instance().ShowsResults());
     _rise.Kill();
     toast.SetOffset({});
     background.SetAlpha(1);

@@ -2,6 +2,10 @@ import QtQuick
 import Look
 
 Overlay {
+    id: root
+
+    property bool isHigh: false // above the words of what a turn has brought, and below a new achievement
+
     level: "toasts"
     Accessible.role: Accessible.AlertMessage
     Accessible.name: messageText.visible ? messageText.text : messageText1.text + " " + messageText2.text
@@ -9,7 +13,7 @@ Overlay {
     Item {
         id: toast
         // Over the bar at the foot, where nothing is read: what it tells of has mostly just changed.
-        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 22 }
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: root.isHigh ? parent.height - height - 196 : 22 }
         width: Math.min(640, Math.max(messageText.visible ? oneLine.implicitWidth : tipObject.implicitWidth, 240) + 72)
         height: messageText.visible ? messageText.height + 44 : 96
 

@@ -7,6 +7,8 @@
 #include "ui/modes/PlayMode.h"
 #include "ui/widgets/ScreenUtil.h"
 
+#include <algorithm>
+
 namespace Kickvale {
 
 namespace {
@@ -70,6 +72,12 @@ bool UIController::IsHubCovered() const {
     for (const engine::ScreenBase* screen : uiFrame.Visible())
         if (screen->GetLayer() > engine::Layer::Bars && !CoversNothing(*screen)) return true;
     return false;
+}
+
+bool UIController::ShowsResults() const {
+    return std::ranges::any_of(uiFrame.Visible(), [](const engine::ScreenBase* screen) {
+        return screen->GetLayer() == engine::Layer::Results;
+    });
 }
 
 // The hub may show more while nothing but itself and its bar is open.

@@ -29,6 +29,7 @@ public:
 
     // Whether something lies over the hub and its bar.
     bool IsHubCovered() const;
+    bool ShowsResults() const; // of a turn
 
 protected:
     void OnCreate() override;

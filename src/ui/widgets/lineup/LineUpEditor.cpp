@@ -116,9 +116,18 @@ void LineUpEditor::SetFormationBoxes(bool isMoving) {
     }
 }
 
+// Whoever comes off takes a seat that has become free: nobody else moves under the finger.
 void LineUpEditor::SetBenchPlayers() {
-    std::vector<BenchSeat> seats;
-    for (int player : _sheet.lineUp.GetBench()) seats.push_back({this, player});
+    std::vector<int> men = _sheet.lineUp.GetBench();
+    std::vector<BenchSeat> seats = bench.Data();
+    auto isOff = [&](const BenchSeat& seat) { return std::ranges::count(men, seat.player) == 0; };
+    for (int player : men) {
+        if (std::ranges::count(seats, player, &BenchSeat::player) > 0) continue;
+        auto free = std::ranges::find_if(seats, isOff);
+        if (free != seats.end()) free->player = player;
+        else seats.push_back({this, player});
+    }
+    std::erase_if(seats, isOff);
     bench.UpdateData(seats);
 }
 
