@@ -47,8 +47,9 @@ Item {
         label: "The opponent"
         x: root.own === "home" ? parent.width / 2 : 0
         width: parent.width / 2; height: parent.height
-        Plate { // beside the clock
-            anchors { fill: parent; margins: 4; leftMargin: root.own === "home" ? 56 : 4; rightMargin: root.own === "home" ? 4 : 56 }
+        Plate { // beside the score
+            readonly property int beside: scoreText.text ? 56 : 4
+            anchors { fill: parent; margins: 4; leftMargin: root.own === "home" ? beside : 4; rightMargin: root.own === "home" ? 4 : beside }
             visible: opponentBtn.activeFocus
             radius: Theme.round; color: "transparent"; edge: 2; edgeColor: Theme.text
         }
