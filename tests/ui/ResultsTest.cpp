@@ -143,6 +143,28 @@ TEST(BallWayTest, ItLiesInTheNetAtEveryGoalAndOtherwiseWhereOneSidePresses) {
     EXPECT_LT(average(0.42), average(0.5) - 0.08);
 }
 
+// Four clubs, six rounds; the first two go up.
+TEST(CertaintyTest, APlaceIsCertainWhenNobodyCanTakeItAnyMore) {
+    struct Case {
+        int own, played, points[4]; // of the first to the last
+        std::string_view certain;
+    };
+    for (const Case& c : {Case{0, 5, {13, 9, 6, 1}, "title"},
+                          {0, 5, {12, 9, 6, 1}, "up"}, // the second may draw level
+                          {1, 5, {13, 10, 6, 1}, "up"},
+                          {1, 5, {13, 9, 6, 1}, ""},
+                          {2, 5, {13, 9, 6, 1}, ""},
+                          {1, 6, {13, 9, 9, 1}, "up"}, // goals have decided
+                          {0, 6, {13, 13, 9, 1}, "title"},
+                          {0, 0, {0, 0, 0, 0}, ""}}) {
+        std::vector<TableLine> table;
+        for (int i = 0; i < 4; ++i)
+            table.push_back({.rank = i + 1, .played = c.played, .points = c.points[i], .prospect = i < 2 ? "up" : "",
+                             .own = i == c.own});
+        EXPECT_EQ(CertaintyOf(table), c.certain) << c.own << " after " << c.played;
+    }
+}
+
 // What all lists of both careers are written from.
 TEST_F(ResultsTest, LinesTellWhatTheCompetitionsKnow) {
     const LeagueManager& world = LeagueManager::Instance();

@@ -34,6 +34,9 @@ SeasonGoal GoalOf(const ClubBase& club);
 std::vector<TableLine> TableOf(const League& league);
 std::vector<TableLine> TableOf(const GroupBase& group);
 
+// What the player's side has in its pocket, however the rest of a league's season ends: "title", "up", "cup".
+std::string_view CertaintyOf(const std::vector<TableLine>& table);
+
 // All groups of a cup, for List<HeadRow, LeagueRow>; `own` is the head of the group in which the player's side is.
 struct GroupTables {
     std::vector<std::variant<HeadLine, TableLine>> rows;

@@ -53,6 +53,10 @@ void FullScreenLeagueRankUI::ShowLeague(const League& league) {
     auto own = std::ranges::find(lines, true, &TableLine::own);
     int ownRow = own == lines.end() ? 0 : int(own - lines.begin());
     if (own != lines.end()) ShowOwn(*own);
+    if (std::string_view certain = CertaintyOf(lines); !certain.empty())
+        noteText.SetText(Lang::Get(certain == "title" ? LangID::TitleIsCertain
+                                   : certain == "up"  ? LangID::PromotionIsCertain
+                                                      : LangID::CupIsCertain));
     legend.Show(lines);
     table.SetData(std::move(lines));
     table.Reveal(ownRow);
