@@ -18,6 +18,6 @@ Caption {
         if (textFormat !== Text.PlainText) return
         if (line.number === 0) even = Typesetter.evenWidth(whole || text, font, line.width)
         if (horizontalAlignment !== Text.AlignLeft) line.x += (line.width - even) / (horizontalAlignment === Text.AlignRight ? 1 : 2)
-        line.width = even
+        line.width = Math.min(even, line.width) // what is longer is cut
     }
 }

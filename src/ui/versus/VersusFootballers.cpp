@@ -42,23 +42,14 @@ std::string PositionName(int position) {
     return row ? row->name() : std::string();
 }
 
-std::string BetterPlace(int position, const std::function<int(int position)>& score) {
-    const PositionConfig* best = nullptr;
-    int most = score(position);
-    for (const PositionConfig& row : ConfigList<PositionConfigTable>())
-        if (int there = score(row.id); there > most) best = &row, most = there;
-    return best ? fmt::format("{} {}", best->abbreviation, most) : std::string();
-}
-
-std::string OtherPlaces(int position, const std::function<int(int position)>& score) {
-    constexpr size_t Most = 2;
+std::string OtherPlaces(int position, const std::function<int(int position)>& score, size_t most) {
     std::vector<std::pair<int, std::string>> places;
     for (const PositionConfig& row : ConfigList<PositionConfigTable>())
         if (position != PositionId::GK && row.id != PositionId::GK && row.id != position)
             places.emplace_back(score(row.id), row.abbreviation);
     std::ranges::stable_sort(places, std::ranges::greater(), &std::pair<int, std::string>::first);
     std::string text;
-    for (const auto& [worth, name] : places | std::views::take(Most))
+    for (const auto& [worth, name] : places | std::views::take(most))
         text += fmt::format("{}{} {}", text.empty() ? "" : " · ", name, worth);
     return text;
 }

@@ -23,10 +23,7 @@ FootballerLine FootballerOf(const VersusPlayer& player, std::string_view badge);
 std::string OwnBadge(); // the user's
 std::string PositionName(int position);
 
-// "AM 65" of a central midfielder who is worth less than that at home; nothing of most others.
-std::string BetterPlace(int position, const std::function<int(int position)>& score);
-
 // "RB 66 · CF 63" of a central defender: where else he is worth most. Nobody asks that of a goalkeeper.
-std::string OtherPlaces(int position, const std::function<int(int position)>& score);
+std::string OtherPlaces(int position, const std::function<int(int position)>& score, size_t most = 2);
 
 } // namespace Kickvale

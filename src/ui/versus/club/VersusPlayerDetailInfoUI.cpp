@@ -120,6 +120,7 @@ void VersusPlayerDetailInfoUI::ShowPlayerStatusInfo(const VersusPlayer& player) 
 
 void VersusPlayerDetailInfoUI::ShowPlayerHpInfo(const VersusPlayer& player) {
     hpText.SetText(fmt::format("{} / {}", int(player._hp), VersusConst::INIT_HP));
+    Set("tiredAt", int64_t{PlayerHPStatus::TIRED});
     Set("staminaShare", std::lround(100 * Condition::HPRatio(int(player._hp))));
     hpBtn.SetActive(player._hp < VersusConst::INIT_HP);
 }

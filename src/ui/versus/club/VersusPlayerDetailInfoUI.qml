@@ -14,6 +14,7 @@ LargeDialog {
     property int form: 3
     property int formShare: 100 // of his strength, as well
     property string livesOn     // "goals" or "assists", besides wins
+    property int tiredAt
     property int staminaShare: 100 // of his strength that it leaves him, in percent
     property string injury // "light", "serious"
     property string refusal // why he cannot go: "few", "team"
@@ -58,7 +59,7 @@ LargeDialog {
         color: root.staminaShare < 50 ? Theme.poor : root.staminaShare < 100 ? Theme.fair : Theme.good
         title: "Stamina"
         gain: hpText.text
-        note: root.staminaShare < 100 ? qsTr("Plays at %1%").arg(root.staminaShare) : "Enough for all he can do"
+        note: root.staminaShare < 100 ? qsTr("Plays at %1%").arg(root.staminaShare) : qsTr("Costs strength only below %1").arg(root.tiredAt)
         Caption { id: hpText; visible: false }
         ActionButton { id: hpBtn; anchors.fill: parent; kind: "plain"; text: "Let him rest"; sound: "normal_btn_click" }
     }

@@ -15,7 +15,7 @@ Dialog {
     InputBox { id: pswdText; width: parent.width; digits: true; maximumLength: 6; placeholder: "Six digits" }
     ServicePlace {
         id: place
-        text: host ? qsTr("Your friends have to play at %1 too.").arg(host) : "You play on this computer, where friends cannot come. All of you have to join one service first; the README tells how."
+        text: host ? qsTr("Your friends join you once with: ./play --service %1").arg(host) : "You play on this computer, where friends cannot come. All of you have to join one service first; the README tells how."
     }
 
     buttons: ActionButton { id: confirmBtn; icon: "vpn_key"; text: "Enrol"; enterKey: true }

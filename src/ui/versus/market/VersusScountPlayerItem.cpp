@@ -15,13 +15,14 @@ int BestScoreOf(const VersusMarketPlayer& player) {
     return row ? VersusMarketPlayer::GetScore(*row, player.BestAge) : 0;
 }
 
-std::string BetterPlaceOf(const VersusMarketPlayer& player) {
+std::string NextPlaceOf(const VersusMarketPlayer& player) {
     const auto* row = FindConfig<PlayerConfigTable>(player.PlayerId);
     int own = row ? PlayerConfig::GetAbilityScoreByPosition(row->position, row->abilities) : 0;
     if (own == 0) return {};
-    return BetterPlace(row->position, [&](int place) {
+    auto score = [&](int place) {
         return PlayerConfig::GetAbilityScoreByPosition(place, row->abilities) * player.TotalScore / own;
-    });
+    };
+    return OtherPlaces(row->position, score, 1);
 }
 
 } // namespace
@@ -35,8 +36,8 @@ void VersusScountPlayerItem::SetPlayer(const VersusMarketPlayer& player) const {
     Set("bestScore", int64_t{BestScoreOf(player)});
     face.SetPicture(footballer.face);
     nameText.SetText(footballer.name);
-    std::string better = BetterPlaceOf(player);
-    positionText.SetText(better.empty() ? footballer.brief : footballer.brief + " · " + better);
+    std::string other = NextPlaceOf(player);
+    positionText.SetText(other.empty() ? footballer.brief : footballer.brief + " · " + other);
     scoreText.SetText(player.TotalScore);
 }
 

@@ -32,7 +32,7 @@ Touchable {
         Item {
             readonly property TableRow line: stripe
             readonly property string title: priceText.title
-            width: 92; height: parent ? parent.height : 88
+            width: 100; height: parent ? parent.height : 88
 
             Cell {
                 id: priceText
@@ -48,7 +48,7 @@ Touchable {
                 property string bid
                 visible: text && !root.heading && !root.outbid
                 x: -8; y: parent.height - 38; width: parent.width + 16; height: 26
-                text: bid ? qsTr("now %1").arg(bid) : ""
+                text: root.own ? "your bid" : bid ? qsTr("now %1").arg(bid) : ""
                 rank: "tiny"
                 horizontalAlignment: Text.AlignHCenter
             }

@@ -25,7 +25,7 @@ Dialog {
     Column {
         width: parent.width
 
-        Fact { id: previewPlayerPrice; icon: "sell"; label: "Began at" }
+        Fact { id: previewPlayerPrice; icon: "sell"; label: "Valued at" }
         Fact { id: previewCurClubInfo; icon: "trending_up"; label: "Highest bid" }
         Item {
             width: parent.width; height: leader.visible ? 64 : 0

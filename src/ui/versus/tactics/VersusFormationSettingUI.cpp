@@ -29,7 +29,9 @@ const ScreenEntry<VersusFormationSettingUI> entry{ScreenIds::VersusFormationSett
 
 VersusUser& Me() { return VersusUser::Instance(); }
 
-LineUpSide SideOf(const VersusClub& club) { return {club.Name, BadgePath(club.Icon), club.GetStrengthToday()}; }
+LineUpSide SideOf(const VersusSeason& season, const VersusClub& club) {
+    return {club.Name, BadgePath(club.Icon), VersusRoundProcedure::AtKickOff(season, club).GetStrengthToday()};
+}
 
 bool IsSame(const FormationSlots& a, const FormationSlots& b) {
     return std::map(a.begin(), a.end()) == std::map(b.begin(), b.end());
@@ -73,7 +75,7 @@ VersusFormationSettingUI::~VersusFormationSettingUI() {
 void VersusFormationSettingUI::OnPropertiesSet() {
     Set("club", OwnBadge());
     SetSide();
-    editor.TurnOver();
+    editor.TurnOver(false); // there is little time between two rounds
     Stop(_saving);
     _saving = Start(SaveNowAndThen());
 }
@@ -157,7 +159,7 @@ void VersusFormationSettingUI::ShowSides() {
     const VersusClub* opponent = Opponent();
     bar.scoreText.SetText(opponent ? MomentOf(battle->Time) : std::string());
     if (!opponent) return bar.Show(own, {}, "home");
-    LineUpSide theirs = SideOf(*opponent);
+    LineUpSide theirs = SideOf(*Me().GetCurrentSeason(), *opponent);
     if (isHome) bar.Show(own, theirs, "home");
     else bar.Show(theirs, own, "away");
 }

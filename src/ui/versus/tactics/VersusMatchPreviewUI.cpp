@@ -7,6 +7,7 @@
 #include "ui/versus/VersusLines.h"
 #include "ui/widgets/Shirt.h"
 #include "versus/club/VersusClubManager.h"
+#include "versus/season/VersusRoundProcedure.h"
 #include "versus/season/VersusRounds.h"
 #include "versus/season/VersusUser.h"
 
@@ -68,7 +69,10 @@ void VersusMatchPreviewUI::OnPropertiesSet() {
     Set("isHome", isHome);
     ShowHabits(*home, "home");
     ShowHabits(*away, "away");
-    strength.Show(Compare(home->GetStrengthToday(), away->GetStrengthToday()));
+    auto strengthOf = [&](const VersusClub& club) {
+        return VersusRoundProcedure::AtKickOff(*season, club).GetStrengthToday();
+    };
+    strength.Show(Compare(strengthOf(*home), strengthOf(*away)));
     attack.Show(Shares(home->GetAttackStrength(), away->GetAttackStrength()));
     defence.Show(Shares(home->GetDefenceStrength(), away->GetDefenceStrength()));
     std::vector<const VersusPlayer*> ours = home->GetTopClubPlayer(Stars), theirs = away->GetTopClubPlayer(Stars);

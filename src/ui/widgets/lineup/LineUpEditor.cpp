@@ -273,8 +273,8 @@ void LineUpEditor::ShowOffer(const View& box, int slot, int player) {
 }
 
 // The line at the back first. The second cue would cut off the first one.
-void LineUpEditor::TurnOver() {
-    tabs.Select(0);
+void LineUpEditor::TurnOver(bool opensBench) {
+    if (opensBench) tabs.Select(0);
     constexpr double FirstCue = 0.4;
     PlaySound(SoundId::FORMATION_UI_IN);
     for (size_t i = 0; i < boxes.Count(); ++i) TurnOver(boxes[i].card, 0.1 + 0.03 * double(i));

@@ -19,7 +19,7 @@ public:
     void Clear(); // when its screen has gone: the match behind the cards may end before the next one
 
     void Refresh();  // how his men are has changed
-    void TurnOver(); // the cards show their faces, one line after the other, above the bench
+    void TurnOver(bool opensBench = true); // the cards show their faces, one line after the other
 
     engine::View GetCard(int player) { return Find(_sheet.lineUp.GetSlot(player), player).view; }
 
