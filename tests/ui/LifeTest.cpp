@@ -79,6 +79,9 @@ TEST(ShirtTest, ItNamesTheFamilyAndWhichOfThemHeIs) {
     for (auto [name, onShirt] : {std::pair("Ada Brook", "Brook"),
                                  {"Ada Brook II", "Brook II"},
                                  {"Ada IV", "Ada IV"},
+                                 {"Ada Del Monte", "Del Monte"},
+                                 {"Ada Van der Brook II", "Van der Brook II"},
+                                 {"De Brook", "Brook"},
                                  {"Ada", "Ada"},
                                  {"小明", "小明"}})
         EXPECT_EQ(Shirt::NameOn(name), onShirt);

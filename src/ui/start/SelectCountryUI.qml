@@ -9,6 +9,6 @@ ListPanel {
     title: ofClub ? "Where is your club at home?" : "Where were you born?"
 
     tabs: InputBox { id: searchField; width: parent.width; placeholder: "Search" }
-    ListArea { id: countries; anchors.fill: parent; spacing: 4 }
+    ListArea { id: countries; anchors.fill: parent; spacing: 4; most: 1 }
     Empty { id: emptyText; icon: "public"; text: "There is no such country yet" }
 }

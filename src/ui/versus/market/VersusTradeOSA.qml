@@ -48,7 +48,7 @@ Touchable {
                 property string bid
                 visible: text && !root.heading && !root.outbid
                 x: -8; y: parent.height - 38; width: parent.width + 16; height: 26
-                text: root.own ? "your bid" : bid ? qsTr("now %1").arg(bid) : ""
+                text: root.own ? "Your bid" : bid ? qsTr("now %1").arg(bid) : ""
                 rank: "tiny"
                 horizontalAlignment: Text.AlignHCenter
             }
