@@ -22,7 +22,7 @@ Caption {
                    "This formation wants another tactic."],
         weaker: ["They had the better eleven.", "Man for man, theirs were better.", "The plan was sound. Their eleven were stronger.",
                  "They had more in their legs, all eleven of them.", "Nobody outwitted you. They were simply better."],
-        flat: ["Your men were not at their best.", "The plan was sound. Your men had an off day.", "On another day they play better, all eleven."],
+        flat: ["An off day. The best sides have some.", "The plan was sound. The day was not.", "Play it again, and you win. Nobody does."],
         inVain: ["Your tactic beat theirs. The ball took no notice.", "The tactic was right. The finishing was not.",
                  "Your tactic had the answer. The strikers had the question."],
         denied: ["You were the better side. Nobody told the ball.", "The better eleven, the worse afternoon.",

@@ -12,11 +12,14 @@ LargeDialog {
     accent: Theme.continental
 
     Snapshot { place: "beach"; thing: "holiday"; himself: root.himself }
-    Paragraph { text: "The grass is being sown and the chairman has gone fishing. By the clock on your wall your holiday ends in" }
+    Paragraph {
+        text: root.free ? "The grass is being sown and the chairman has gone fishing. Go back whenever you like. Without you the holiday ends in"
+                        : "The grass is being sown and the chairman has gone fishing. By the clock on your wall your holiday ends in"
+    }
     Paragraph { id: cdTimeText; rank: "huge"; color: Theme.gold }
     Paragraph {
         rank: "small"
-        text: root.free ? "You may also turn up early. It costs nothing, and waiting brings nothing but a tan."
+        text: root.free ? "Waiting brings nothing but a tan."
                         : "The groundsman has been known to hurry, for a consideration."
     }
     ActionButton { id: showListBtn; width: parent.width; kind: "plain"; icon: "date_range"; text: "All summers" }

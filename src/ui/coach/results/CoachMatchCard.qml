@@ -24,8 +24,8 @@ Card {
         away: ["You are in bed. Your assistant waves.", "Your assistant is wearing your coat", "You are asleep. They had better not be."],
         won: ["They will say it was you", "It was on the whiteboard", "You knew it all along", "The coat stays lucky",
               "You may smile, briefly", "Sleep well, coach", "The board has clapped", "It even looked like the plan"],
-        surprised: ["You beat a bigger club", "A bigger club, and beaten"],
-        shamed: ["Beaten by a smaller club", "A smaller club won. Ouch.", "Lost to a smaller club"],
+        surprised: ["They stood above you", "Higher up, and beaten", "A step up the table"],
+        shamed: ["They stood below you", "Beaten from below. Ouch.", "Lower down, and they won"],
         drawn: ["Half a plan, half a point", "One point. Frame it?", "A handshake each", "A point, and a headache",
                 "You will think about it"],
         lost: ["They will say it was you", "The long way home, then", "The radio stays off", "It was good on the board",
@@ -61,6 +61,7 @@ Card {
         x: 136; y: 12; width: parent.width - x - 190; height: Theme.touch
         label: "Where the experience comes from"
         sound: ""
+        shape: Item { parent: experienceGo; x: -8; width: parent.width + 8; height: parent.height }
 
         Row {
             y: 38

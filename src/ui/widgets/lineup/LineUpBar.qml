@@ -16,7 +16,7 @@ Item {
     width: parent ? parent.width : 680; height: 104
 
     component Name: ClubName { property string note; y: root.hasNotes ? 0 : 7; width: root.room; height: root.hasNotes && !note ? 98 : 58; rank: "small"; font.bold: true; color: Theme.text }
-    component Note: Caption { visible: root.hasNotes; y: 56; width: 192; height: 46; rank: "tiny"; fontSizeMode: Text.FixedSize; lineHeight: 0.8; verticalAlignment: Text.AlignTop }
+    component Note: Caption { visible: root.hasNotes; y: 54; width: 192; height: 50; rank: "tiny"; fontSizeMode: Text.FixedSize; lineHeight: 0.8; verticalAlignment: Text.AlignTop }
     component Strength: Row {
         property int value
         property bool isBetter

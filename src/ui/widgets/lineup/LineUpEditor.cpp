@@ -304,7 +304,6 @@ void LineUpEditor::ShowChoices() {
     };
     nameTab(formationTab, forms);
     Set("hasLevels", std::ranges::any_of(_sheet.formations, &PlayableFormation::level));
-    Set("clashes", std::ranges::any_of(forms, [](const LineUpChoice& form) { return form.remark == "clash"; }));
     nameTab(tacticTab, plans);
     auto plan = std::ranges::find(plans, true, &LineUpChoice::isChosen);
     auto theirs = std::ranges::find(plans, _sheet.opponentTacticsId, &LineUpChoice::id);
@@ -315,14 +314,13 @@ void LineUpEditor::ShowChoices() {
     if (tactics.IsOnScreen()) tactics.UpdateData(plans);
 }
 
-// What is chosen lies beside the first card, clear of the arrows.
+// The formation that is chosen lies beside the first card, clear of the arrows. Of the tactics the best come first.
 void LineUpEditor::ShowChosen() {
-    auto show = [](auto& strip) {
-        auto chosen = std::ranges::find(strip.Data(), true, &LineUpChoice::isChosen);
-        if (chosen != strip.Data().end()) strip.ScrollTo(std::max(int(chosen - strip.Data().begin()) - 1, 0));
-    };
-    if (formations.IsOnScreen()) show(formations);
-    if (tactics.IsOnScreen()) show(tactics);
+    const std::vector<LineUpChoice>& forms = formations.Data();
+    auto chosen = std::ranges::find(forms, true, &LineUpChoice::isChosen);
+    if (formations.IsOnScreen() && chosen != forms.end())
+        formations.ScrollTo(std::max(int(chosen - forms.begin()) - 1, 0));
+    if (tactics.IsOnScreen()) tactics.ScrollTo(0);
 }
 
 // Whoever comes on turns his face.

@@ -26,7 +26,6 @@ Item {
     readonly property bool hasRest: restsFirst && restBtn.visible
 
     property bool hasLevels: false // of the formations
-    property bool clashes: false   // the tactic, with some of them
     property bool isAsked: false   // Enter tells more about a man
     property bool isHolding: false // somebody, over the pitch
     property bool isBusy: false    // something else lies where the bench is
@@ -59,7 +58,6 @@ Item {
         readonly property int tab: root.isBusy ? 0 : tabs.selected
         readonly property string words: root.isHolding ? "+ and −: added up over all eleven. Strength is the average."
                                         : tab === 0 ? root.news || (root.isAway ? "Whoever is hurt or banned comes back to his place" : "") : tab === 2 ? ""
-                                        : root.clashes ? "“Tactic lost”: yours does not work in that formation"
                                         : root.hasLevels ? "Strength counts most, Lv a little. More forwards shoot more." : "A new formation, a new eleven. More forwards shoot more."
         visible: !words && tab !== 2
 
