@@ -22,7 +22,7 @@ LargeDialog {
     PriceField { id: price }
     Gauge {
         visible: !root.refusal
-        label: root.chance > 0 ? qsTr("He says yes (%1)").arg(root.reputation) : root.isFarAbove ? "Far too good for your Charm" : root.isAbove ? "Too good for your Charm: offer more" : "He says no to this"
+        label: root.chance > 0 ? qsTr("He says yes (%1)").arg(root.reputation) : root.isFarAbove ? "Far too good for your Charm" : root.isAbove ? "Too good for your Charm: pay far more" : "He wants more: his season counts"
         text: root.chance + "%"
         fill: root.chance / 100
         color: root.chance >= 60 ? Theme.good : root.chance >= 25 ? Theme.fair : Theme.poor
