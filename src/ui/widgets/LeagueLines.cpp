@@ -263,12 +263,14 @@ SeasonSchedule ScheduleOf(const League& league) {
     if (!league.NowSeason) return schedule;
     int now = league.NowSeason->NowRoundId;
     bool isNext = now == 0;
+    auto isWaiting = [](const FixtureLine& match) { return !match.played && !match.own.empty(); };
     for (const auto& [id, round] : league.NowSeason->Courses) {
+        std::vector<FixtureLine> matches = FixturesOf(round);
         if (isNext || id == now) schedule.next = int(schedule.rows.size()); // after the last round, that one
-        isNext = id == now;
+        isNext = id == now && std::ranges::none_of(matches, isWaiting);     // a coach may still be thinking
         schedule.rows.push_back(HeadLine{Lang::Get(LangID::RoundNameText, {{"Round", std::to_string(round.RoundName)}}),
                                          GlobalizationResource::GetDayString(round.Time)});
-        for (FixtureLine& line : FixturesOf(round)) {
+        for (FixtureLine& line : matches) {
             if (!line.played && line.own.empty()) line.score = "–"; // the head says when
             schedule.rows.push_back(std::move(line));
         }
