@@ -143,6 +143,12 @@ TEST(BallWayTest, ItLiesInTheNetAtEveryGoalAndOtherwiseWhereOneSidePresses) {
     EXPECT_LT(average(0.42), average(0.5) - 0.08);
 }
 
+TEST(BattleTimeTest, WhatIsAddedToAHalfIsWrittenSo) {
+    for (auto [minute, text] :
+         {std::pair(1, "1'"), {45, "45'"}, {48, "45+3'"}, {49, "49'"}, {91, "90+1'"}, {94, "94'"}})
+        EXPECT_EQ(BattleTime::Text(minute), text);
+}
+
 // Four clubs, six rounds; the first two go up.
 TEST(CertaintyTest, APlaceIsCertainWhenNobodyCanTakeItAnyMore) {
     struct Case {
@@ -159,7 +165,10 @@ TEST(CertaintyTest, APlaceIsCertainWhenNobodyCanTakeItAnyMore) {
                           {0, 0, {0, 0, 0, 0}, ""}}) {
         std::vector<TableLine> table;
         for (int i = 0; i < 4; ++i)
-            table.push_back({.rank = i + 1, .played = c.played, .points = c.points[i], .prospect = i < 2 ? "up" : "",
+            table.push_back({.rank = i + 1,
+                             .played = c.played,
+                             .points = c.points[i],
+                             .prospect = i < 2 ? "up" : "",
                              .own = i == c.own});
         EXPECT_EQ(CertaintyOf(table), c.certain) << c.own << " after " << c.played;
     }

@@ -79,10 +79,10 @@ TEST_F(VersusTacticsTest, WhatHeSetsIsSavedWithoutAButton) {
     EXPECT_EQ(Record().TacticId, tactic);
 
     Press("Possession");
-    Press("High press");
+    Press("Counter-attack"); // it beats theirs, and so it stands first
     Tavo::EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::VersusFormationSettingUI);
     Pass(0.5);
-    EXPECT_EQ(Record().TacticId, 2) << "at the latest when he goes";
+    EXPECT_EQ(Record().TacticId, 3) << "at the latest when he goes";
 }
 
 TEST_F(VersusTacticsTest, WhoeverClosesTheGameAtTheBoardLosesNothing) {

@@ -266,8 +266,7 @@ bool ScrollPage(const std::vector<QQuickItem*>& screens, int key, const QQuickIt
     int arrow = isSideways ? (isOn ? Qt::Key_Right : Qt::Key_Left) : (isOn ? Qt::Key_Down : Qt::Key_Up);
     Direction way = *DirectionOf(arrow), back{-way.x, -way.y};
     double size = isSideways ? area->width() : area->height();
-    if (!focus || !area->isAncestorOf(focus))
-        return isWhole ? ScrollToEnd(area, way) : Scroll(area, way, size - Line);
+    if (!focus || !area->isAncestorOf(focus)) return isWhole ? ScrollToEnd(area, way) : Scroll(area, way, size - Line);
     bool isBehind = isWhole ? ScrollToEnd(area, way) : ReadOn(area, focus, way, size - Line);
     std::vector<Stop> seen = StopsIn(area, nullptr);
     std::erase_if(seen, [&](const Stop& stop) { return stop.isHidden || CutBehind(area, stop.item, way) > 0; });

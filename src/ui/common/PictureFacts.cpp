@@ -27,7 +27,7 @@ void PictureFacts::Learn() {
         for (int id : formation.GetPositionList())
             if (const auto* position = FindConfig<CoachFormationPositionConfigTable>(id))
                 facts.formations[formation.id].push_back(PlaceOf(*position));
-    for (const CountryCodeConfig& code : ConfigList<CountryCodeConfigTable>()) 
+    for (const CountryCodeConfig& code : ConfigList<CountryCodeConfigTable>())
         facts.nations[code.id] = code.TwoCode == "GB" ? "GB-ENG" : code.TwoCode; // England plays for herself
     for (const CountryConfig& country : ConfigList<CountryConfigTable>()) facts.nations[country.id] = country.icon;
     for (const WorldCupNationalTeamConfig& team : ConfigList<WorldCupNationalTeamConfigTable>())

@@ -11,11 +11,11 @@ struct ClubLine {
     std::string name, icon, league;
     int rank = -1; // before there is a table
     int won = 0, drawn = 0, lost = 0;
-    std::string target; // what the board wants of it
-    int targetRank = 0; // the last place that it is content with
+    std::string target;  // what the board wants of it
+    int targetRank = 0;  // the last place that it is content with
     bool isOver = false; // the season
-    int trust = 0;      // in him, of 100
-    std::string job;    // "safe" or "shaky", where he can lose it
+    int trust = 0;       // in him, of 100
+    std::string job;     // "safe" or "shaky", where he can lose it
 };
 
 // The card that says so: `ClubCard club{*this, "club"};`

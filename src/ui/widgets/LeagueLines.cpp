@@ -121,10 +121,12 @@ std::string_view CertaintyOf(const std::vector<TableLine>& table) {
     if (own == table.end() || own->played == 0) return {};
     int rounds = 2 * (int(table.size()) - 1);
     auto most = [=](const TableLine& side) { return side.points + 3 * (rounds - side.played); };
-    auto rivals = std::ranges::count_if(table, [&](const TableLine& side) { return !side.own && most(side) >= own->points; });
+    auto rivals =
+        std::ranges::count_if(table, [&](const TableLine& side) { return !side.own && most(side) >= own->points; });
     if (rivals == 0 || (own->rank == 1 && own->played == rounds)) return "title";
     bool isGood = own->prospect == "up" || own->prospect == "cup";
-    bool isCertain = isGood && (own->played == rounds || rivals < std::ranges::count(table, own->prospect, &TableLine::prospect));
+    bool isCertain =
+        isGood && (own->played == rounds || rivals < std::ranges::count(table, own->prospect, &TableLine::prospect));
     return isCertain ? own->prospect : std::string_view();
 }
 

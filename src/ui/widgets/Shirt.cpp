@@ -12,9 +12,11 @@ void Shirt::Show(std::string picture, const std::string& name, int number) {
 }
 
 std::string Shirt::NameOn(const std::string& name) {
-    constexpr std::string_view Particles[] = {"Ben", "Dal", "De", "Del", "Della", "Di", "El", "Hadji", "La", "Le", "Van", "den", "der"};
+    constexpr std::string_view Particles[] = {"Ben",   "Dal", "De", "Del", "Della", "Di", "El",
+                                              "Hadji", "La",  "Le", "Van", "den",   "der"};
     size_t last = name.rfind(' ');
-    bool isHeir = last != std::string::npos && last > 0 && name.find_first_not_of("IVXLC", last + 1) == std::string::npos;
+    bool isHeir =
+        last != std::string::npos && last > 0 && name.find_first_not_of("IVXLC", last + 1) == std::string::npos;
     size_t begin = (isHeir ? name.rfind(' ', last - 1) : last) + 1;
     while (begin > 1) { // "Leonardo Del Monte"; nobody is only "Del Monte"
         size_t before = name.rfind(' ', begin - 2);

@@ -215,7 +215,8 @@ void LineUpEditor::TellWhoIsAway() {
     bool isKickOff = side.GetChangesLeft() == LineUp::AnyNumber;
     auto isBanned = [this](int player) { return _sheet.card(player, 0).trouble == "banned"; };
     auto isAway = [this](const auto& slot) { return _sheet.GetStandIn(slot.first) != 0; };
-    bool isTold = isKickOff && (std::ranges::any_of(side.GetBench(), isBanned) || std::ranges::any_of(side.GetSlots(), isAway));
+    bool isTold =
+        isKickOff && (std::ranges::any_of(side.GetBench(), isBanned) || std::ranges::any_of(side.GetSlots(), isAway));
     Set("isAway", isTold);
     if (isTold) _away = Motion(*this).Pause(ReadingTime).Call([this] { Set("isAway", false); }).Play();
 }

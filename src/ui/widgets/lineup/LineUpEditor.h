@@ -18,7 +18,7 @@ public:
     const LineUpSheet& Sheet() const { return _sheet; }
     void Clear(); // when its screen has gone: the match behind the cards may end before the next one
 
-    void Refresh();  // how his men are has changed
+    void Refresh();                        // how his men are has changed
     void TurnOver(bool opensBench = true); // the cards show their faces, one line after the other
 
     engine::View GetCard(int player) { return Find(_sheet.lineUp.GetSlot(player), player).view; }
