@@ -164,7 +164,7 @@ void MatchStory::ShowScorer(const MatchGoal& goal) {
         goalCard.Set(name, value);
     for (const View& colored : {goalCard, flash}) colored.Set("isHome", goal.isHome);
     goalCard.Set("own", goal.own);
-    goalCard.Set("minute", goal.minute);
+    goalCard.Set("minute", BattleTime::Text(goal.minute));
     goalCard.SetActive(true);
     goalCard.SetAlpha(1);
     Move(goalCard, From(Point{goal.isHome ? -400. : 400., 0}), Entry).Play();

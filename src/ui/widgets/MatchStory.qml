@@ -124,7 +124,7 @@ Item {
 
         property string name
         property string face
-        property int minute: 0
+        property string minute // as it is written
         property bool isHome: true
         property bool own: false
 
@@ -146,7 +146,7 @@ Item {
         Picture { x: 6; anchors { bottom: parent.bottom; bottomMargin: 4 } width: 116; height: 116; picture: goalCard.face.replace("/Face/", "/Bust/") }
         Caption { x: 134; y: 6; width: parent.width - 220; height: 34; rank: "small"; font.bold: true; color: goalCard.letters; text: goalCard.own ? "You have scored!" : "Goal!" }
         Caption { x: 134; y: 38; width: parent.width - 220; height: 44; rank: "strong"; color: goalCard.letters; text: goalCard.name }
-        Caption { anchors { right: parent.right; rightMargin: 14 } width: 80; height: parent.height; rank: "title"; color: goalCard.letters; text: goalCard.minute + "'"; horizontalAlignment: Text.AlignRight }
+        Caption { anchors { right: parent.right; rightMargin: 14 } width: 96; height: parent.height; rank: "title"; color: goalCard.letters; text: goalCard.minute; horizontalAlignment: Text.AlignRight }
     }
 
     // The pitch is theirs when everybody has left.
