@@ -76,11 +76,11 @@ int Condition::ChangeStatus(int status, int change) {
 
 // --- Strength --------------------------------------------------------------------------------------------------
 
-float Condition::GetRatio(int hp, int injuredType, int status) const {
+float Condition::GetRatio(double hp, int injuredType, int status) const {
     return HPRatio(hp) * InjuryRatio(injuredType) * StatusRatio(status);
 }
 
-float Condition::HPRatio(int hp) {
+float Condition::HPRatio(double hp) {
     if (hp <= PlayerHPStatus::EXHAUSTED) return 0.1f;
     return hp <= PlayerHPStatus::TIRED ? 0.6f : 1.0f;
 }

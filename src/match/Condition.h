@@ -31,8 +31,8 @@ struct Condition {
     static int ChangeStatus(int status, int change);
 
     // His strength today, as a share of what he can do.
-    float GetRatio(int hp, int injuredType, int status) const;
-    static float HPRatio(int hp);
+    float GetRatio(double hp, int injuredType, int status) const;
+    static float HPRatio(double hp);
     float InjuryRatio(int injuredType) const;
     static float StatusRatio(int status);
 

@@ -39,7 +39,7 @@ void HalvesBattleClub::BattleResult(int battleState) {
     for (BattlePlayer* player : PlayingList) player->TopAtkPlayer = player->rouji = false; // of the half before
     PlayerShowHelper show(GetPlayingToEndList());
     show.CalculatePlayerGoal(first ? Goal.FirstHalfGoal : Goal.SecondHalfGoal, begin, end);
-    show.CalculatePlayerGoal(Goal.ExtraTimeGoal, BattleTime::TOTAL_TIME, BattleTime::EXTRA_TIME);
+    show.CalculatePlayerGoal(Goal.ExtraTimeGoal, BattleTime::TOTAL_TIME + 1, BattleTime::EXTRA_TIME);
     YellowCardCount += show.CalculateYellowCard(0, 2);
     show.CalculatePlayerHurt(79, 20, 1);
     show.CalculatePlayerStealsStls(2, 12);

@@ -100,7 +100,7 @@ void PlayerBattleClub::CalculatePlayerGoal(PlayerShowHelper& show) {
     if (goal > 0 && ResultType == BattleResultType::WIN && UserPlayer && UserPlayer->IsPlaying())
         goal = GiveUserGoals(goal);
     show.CalculatePlayerGoal(goal, 1, BattleTime::TOTAL_TIME);
-    show.CalculatePlayerGoal(Goal.ExtraTimeGoal, BattleTime::TOTAL_TIME, BattleTime::EXTRA_TIME);
+    show.CalculatePlayerGoal(Goal.ExtraTimeGoal, BattleTime::TOTAL_TIME + 1, BattleTime::EXTRA_TIME);
 }
 
 // The user's first great match, and the developer's wish. Returns the goals that are left for everybody.

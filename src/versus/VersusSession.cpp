@@ -236,8 +236,8 @@ void VersusSession::NewSeasonStart(const VersusSeasonConfig& config) {
         season.GetVersusClub(user.ClubId())->RecoverPlayersConditionForNextRound(*user.MyClubBase);
 }
 
-// Another device may have gone out when it had sent some of his records and not the others. The season's end is looked at
-// again with the next time.
+// The program may have ended when some of his records were written or sent, and the others not. The season's last rounds
+// and its end are looked at again with the next time.
 void VersusSession::MakeUpForWhatWasNotSent(VersusSeason& season) {
     VersusUser& user = User();
     auto known = [&] {
@@ -247,8 +247,9 @@ void VersusSession::MakeUpForWhatWasNotSent(VersusSeason& season) {
     VersusRoundProcedure::MakeUpFor(season);
     if (known() != before) SaveAll(season);
     bool isBooked = std::ranges::all_of(known(), [](const auto& record) { return record.Round == record.SeasonEnd; });
-    bool canEnd = season.IsEnd() || season.IsHasLeagueMatch(VersusTimeManager::Instance().ServerGameTime);
-    if (user.IsInGameOverStatus() && !isBooked && canEnd) user.UserSaveData.GameStatus = VersusUserStatus::GAME;
+    bool isBehind = season.IsHasLeagueMatch(VersusTimeManager::Instance().ServerGameTime);
+    if (user.IsInGameOverStatus() && (isBehind || (season.IsEnd() && !isBooked)))
+        user.UserSaveData.GameStatus = VersusUserStatus::GAME;
 }
 
 Routine<> VersusSession::RefreshUserDataForEnroll() {

@@ -203,6 +203,21 @@ TEST_F(CoachLifeTest, ANewBeginningIsNotHeldAgainstHim) {
     EXPECT_EQ(board().ContinueLostJob, 0);
 }
 
+TEST_F(CoachLifeTest, WhomHisNewClubWantedToSellStaysEvenIfTheProgramEnds) {
+    CoachClub& next = *Clubs()[Clubs()[0] == coach().GetClub()];
+    next.SellPlayers(3);
+    int id = next.Id;
+    auto onSale = [&] { return MarketManager::Instance().GetClubShelvesPlayerCount(id); };
+    ASSERT_GT(onSale(), 0);
+    Restart();
+    board().ContractDic[1] = {.Id = 1, .Salary = 5000, .ClubId = id};
+    board().AgreeContract(1);
+    engine::Step(0);
+    Kill();
+    EXPECT_EQ(coach().GetClubId(), id);
+    EXPECT_EQ(onSale(), 0);
+}
+
 TEST_F(CoachLifeTest, OfTwentyMatchesOneBringsAnEventThatCanBeAnswered) {
     CoachGameEventManager& events = CoachGameEventManager::Instance();
     int matches = 0;

@@ -117,6 +117,28 @@ TEST_F(CoachMatchTest, AMatchThatWaitsAtHalfTimeSurvivesTheEndOfTheProgram) {
     }
 }
 
+// He has studied the other side and set his own, and goes back to his desk.
+TEST_F(CoachMatchTest, BeforeKickOffBothTeamSheetsSurviveTheEndOfTheProgram) {
+    constexpr int Formation = 5, Tactic = 4;
+    NextBattle(BattleType::LEAGUE);
+    auto opponent = [] {
+        CoachBattleClub& side = *Match().GetOpponentClub(coach().GetClubId());
+        return std::tuple(side.FormationId, side.TacticsId, Match().GetLineUp(side.Id()).GetSlots());
+    };
+    for (int i = 0; i < 3; ++i) {
+        CoachClub& club = *coach().GetClub();
+        FormationSlots own = club.GetFormationById(Formation);
+        auto theirs = opponent();
+        desk().SetCurBattleFormation(club.Id, Formation, Tactic, own);
+        engine::Step(0);
+        Kill();
+        ASSERT_TRUE(desk().IsWaiting());
+        EXPECT_EQ(opponent(), theirs);
+        EXPECT_EQ(std::pair(desk().LastFormationId, desk().LastTacticId), std::pair(Formation, Tactic));
+        EXPECT_EQ(coach().GetClub()->GetLastFormationPlayers(), own);
+    }
+}
+
 // Whatever belongs to a tie counts; a league is content with a draw.
 TEST_F(CoachMatchTest, OnlyATieThatIsLevelGoesOnAfterTheSecondHalf) {
     struct Case {
@@ -131,6 +153,7 @@ TEST_F(CoachMatchTest, OnlyATieThatIsLevelGoesOnAfterTheSecondHalf) {
         {"second leg", BattleType::CHAMPIONS_LEAGUE, ChampionsLeagueRoundType::SEMIFINALS, {{1, 0}}, true},
         {"final", BattleType::CHAMPIONS_LEAGUE, ChampionsLeagueRoundType::FINALS, {}, true},
     };
+    auto isLate = [](int minute) { return minute > BattleTime::TOTAL_TIME; };
     for (const Case& c : cases) {
         SCOPED_TRACE(c.what);
         int level = 0, shootouts = 0;
@@ -151,6 +174,10 @@ TEST_F(CoachMatchTest, OnlyATieThatIsLevelGoesOnAfterTheSecondHalf) {
             EXPECT_EQ(std::ranges::any_of(battle.GetAllPlayingPlayers(), played), c.decides && isLevel);
             EXPECT_EQ(battle.InShootoutTime, c.decides && isLevel && home.ExtraTimeGoal == away.ExtraTimeGoal);
             EXPECT_FALSE(c.decides && battle.HomeGoalTotal() + before == battle.AwayGoalTotal());
+            int late = 0; // after the ninety minutes and what was added to them
+            for (const BattlePlayer* player : battle.GetAllPlayingPlayers())
+                late += static_cast<int>(std::ranges::count_if(player->GetGoalTime, isLate));
+            EXPECT_EQ(late, home.ExtraTimeGoal + away.ExtraTimeGoal);
         }
         EXPECT_GT(level, 0);
         EXPECT_EQ(shootouts > 0, c.decides);

@@ -131,7 +131,8 @@ TEST_F(CoachLineUpTest, TheBestElevenCannotBeBetteredByAnyMove) {
     for (int id : squad) {
         for (int slot = 1; slot <= 11; ++slot) {
             LineUp other = sheet;
-            if (other.Move(id, slot) == Refusal::None) EXPECT_LE(total(other), most) << id << " at " << slot;
+            if (other.Move(id, slot) != Refusal::None) continue;
+            EXPECT_LE(total(other), most) << id << " at " << slot;
         }
     }
 }

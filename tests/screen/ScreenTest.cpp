@@ -609,6 +609,33 @@ TEST_F(ScreenTest, FromAnotherButtonEnterOnlyLeadsToTheMainOne) {
     }
 }
 
+// Enter twice on the open tab must not choose what happens to lie nearest.
+TEST_F(ScreenTest, FromItsTabEnterLeadsToWhatIsChosenOnAPage) {
+    class TacticsUI : public Panel<> {
+    public:
+        TacticsUI() : Panel("TacticsUI") {}
+        Button tab{*this, "tab"}, first{*this, "first"}, second{*this, "second"};
+    };
+    WriteLayout("TacticsUI", R"(Overlay {
+        component Card: Touchable { property bool chosen: false; width: 100; height: 100 }
+        Tabs { width: 600; Tab { id: tab; on: true } Tab {} }
+        ListArea { y: 200; width: 600; height: 100; sideways: true
+            Card { id: first } Card { id: second; x: 200 } }
+    })");
+    const ScreenEntry<TacticsUI> entry{"TacticsUI"};
+    frame.ShowScreen("TacticsUI");
+    Pass(0.1);
+    auto& page = static_cast<TacticsUI&>(*frame.GetScreenById("TacticsUI"));
+    auto enter = [&] {
+        page.tab.Focus();
+        Press(Qt::Key_Return);
+        return display.Canvas()->window()->activeFocusItem();
+    };
+    EXPECT_EQ(enter(), page.tab.Item()) << "nothing is chosen in sight";
+    page.second.Set("chosen", true);
+    EXPECT_EQ(enter(), page.second.Item());
+}
+
 // The way out lies on top, and an answer that binds is not lit before it is reached.
 TEST_F(ScreenTest, TheFirstArrowLeadsToTheFirstThingThatIsNoWayOut) {
     class AnswersUI : public Panel<> {

@@ -128,9 +128,10 @@ TEST_F(VersusMarketUITest, WhoeverIsOutbidHearsOfEachManAndPaysForThoseWhoCome) 
         Pass(0.5);
         if (lost > 0) {
             ASSERT_TRUE(IsOpen(ScreenIds::SecondaryConfirmationUI));
-            for (int id : before)
-                if (std::ranges::count(Led(), id) == 0)
-                    EXPECT_THAT(reader.Texts(), Contains(HasSubstr(FindConfig<PlayerConfigTable>(id)->name())));
+            for (int id : before) {
+                if (std::ranges::count(Led(), id) > 0) continue;
+                EXPECT_THAT(reader.Texts(), Contains(HasSubstr(FindConfig<PlayerConfigTable>(id)->name())));
+            }
             Press("Yes");
         }
         EXPECT_FALSE(IsOpen(ScreenIds::SecondaryConfirmationUI));

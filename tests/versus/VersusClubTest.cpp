@@ -26,19 +26,9 @@ TEST(VersusClubTest, AYearRetiresTheOldAndFillsTheSquadUp) {
             if (old.size() < 5 && isKeeper(entry) == keepers) old.push_back(entry.first);
     for (int id : old) club.GetVersusDefaultPlayer(id)->Age = 59;
     for (int id = 1; id <= 18; ++id) club.RetiredPlayerDict[id] = true;
-    engine::SceneObject& services = engine::SceneObject::Create("services");
-    services.Add<Tavo::EventManager>();
-    services.Add<Tavo::Globalizer>();
-    std::string told;
-    Tavo::EventListeners listeners;
-    listeners.On("UIOpenPanel", [&](const Tavo::EventArgs& args) {
-        if (const auto* tip = args.Find<VersusScrollTextTipProperties>(1)) told = tip->description;
-    });
 
     size_t before = club.defaultPlayerDict.size();
-    std::vector<int> reborn = club.AdjustClubPlayerAge(1);
-    engine::Step(0);
-    services.Destroy();
+    auto [retired, reborn] = club.AdjustClubPlayerAge(1);
 
     EXPECT_EQ(reborn.size(), 18 - (before - old.size()));
     EXPECT_EQ(club.defaultPlayerDict.size(), 18u);
@@ -46,13 +36,13 @@ TEST(VersusClubTest, AYearRetiresTheOldAndFillsTheSquadUp) {
     EXPECT_EQ(club.RetiredPlayerDict.size(), 20u) << "23 were retired, and three of them are forgotten";
     for (int id : old) {
         EXPECT_FALSE(club.GetVersusDefaultPlayer(id));
-        EXPECT_THAT(told, testing::HasSubstr(FindConfig<PlayerConfigTable>(id)->name()));
+        EXPECT_THAT(retired, testing::Contains(FindConfig<PlayerConfigTable>(id)->name()));
     }
     std::set<int> shirts;
     for (const auto& [id, player] : club.defaultPlayerDict) shirts.insert(player.Num);
     EXPECT_EQ(shirts.size(), 18u);
     for (int id : reborn) EXPECT_LE(club.GetVersusDefaultPlayer(id)->GetValue(), 99'999);
-    EXPECT_TRUE(club.AdjustClubPlayerAge(0).empty());
+    EXPECT_TRUE(club.AdjustClubPlayerAge(0).joined.empty());
 }
 
 TEST(VersusClubTest, FriendsSeldomBeginWithTheSameMen) {

@@ -173,6 +173,7 @@ TEST_F(VersusRoadTest, AClubIsTheSameOnAllDevicesOfItsOwner) {
 
 // One of his records stays behind on the device that he has left.
 TEST_F(VersusRoadTest, WhatOneDeviceCouldNotSendIsMadeUpForByTheNext) {
+    auto letTheOthersArrive = [](int frames) { VersusDevice::Wait([&] { return --frames < 0; }); };
     Found("ada");
     Skip(QuarterOfAnHour);
     for (const char* path : {"/versus/UserData/save", "/versus/Club/save", "/versus/Legend/save"}) {
@@ -185,13 +186,27 @@ TEST_F(VersusRoadTest, WhatOneDeviceCouldNotSendIsMadeUpForByTheNext) {
             line.Spoil(path, VersusLine::Fault::HoldsRequest);
             Tick();
             CheckBooks(rounds = Season().CurrentRoundPlayed);
-            int frames = 0;
-            laptop.Wait([&] { return ++frames > 400; }); // the others arrive
+            letTheOthersArrive(400);
         }
         VersusDevice phone = Enter("ada", "phone");
         CheckBooks(rounds);
         EXPECT_TRUE(phone.Run(VersusStorageHelper::Instance().SendAll(10)));
     }
+    std::vector<std::string> table;
+    Skip(Month);
+    {
+        VersusDevice laptop = Enter("ada", "laptop");
+        line.Spoil("/versus/Season/save", VersusLine::Fault::HoldsRequest);
+        Tick();
+        EXPECT_TRUE(User().IsInGameOverStatus());
+        table = Table();
+        letTheOthersArrive(400);
+    }
+    VersusDevice phone = Enter("ada", "phone");
+    Tick();
+    EXPECT_TRUE(User().IsInGameOverStatus());
+    EXPECT_EQ(Table(), table);
+    EXPECT_EQ(User().UserSaveData.VersusSeasonPlayed, 1);
 }
 
 struct Notices : NotificationPort {

@@ -6,6 +6,8 @@
 #include "coach/person/CoachUser.h"
 #include "data/common/GameTime.h"
 
+#include <utility>
+
 namespace Kickvale {
 
 namespace {
@@ -13,6 +15,7 @@ namespace {
 constexpr int LittleLeft = 29; // of the board's good feeling
 
 bool flag = false; // its note about that comes every other week
+int told = 0;      // the run without a win that it wrote about: in summer it does not grow
 
 void Send(LangID text) { CoachUser::Instance().AddMessage(ClassOverMessage(text)); }
 
@@ -42,7 +45,8 @@ void SendWarningMessage(const CoachUserClubManager& board, int lossCount) {
 void ClassOverLogic::SendMessage() {
     const CoachUser& coach = CoachUser::Instance();
     if (!coach.GetClub()) return;
-    int lossCount = coach.BattleManager->GetInClubContinueNotWinCount(coach.GetClubId());
+    int run = coach.BattleManager->GetInClubContinueNotWinCount(coach.GetClubId());
+    int lossCount = std::exchange(told, run) == run ? 0 : run;
     SendUltimatumMessage(*coach.ClubManager, lossCount);
     SendWarningMessage(*coach.ClubManager, lossCount);
 }

@@ -28,6 +28,7 @@ void CoachUserClubManager::DoScoutsSearch(int position, int scoreMin, int scoreM
     int lowest = scoreMax > 0 && scoreMax < scoreMin ? 0 : scoreMin;
     auto suits = [&](const CoachNPCPlayer& player) {
         if (!player.Club || player.Club == GetClub() || player.MarkerDealId != 0) return false;
+        if (player.Club->IsLastGoalkeeper(player)) return false;
         if (position > 0 && player.GetPositionId() != position) return false;
         int score = player.GetPositionAbilityScore();
         return lowest <= score && score <= highest && (priceMax <= 0 || player.GetSystemMarketPrice() <= priceMax) &&
@@ -68,8 +69,11 @@ int CoachUserClubManager::GetMarketTalkSuccessP(const CoachNPCPlayer* player, in
 
 bool CoachUserClubManager::MarketTalkSuccess(PlayerDeal& deal, int64_t talkPrice) {
     int odds = GetMarketTalkSuccessProbabilityType(CoachPlayerManager::Instance().GetNpcPlayer(deal.PlayerId));
-    deal.Price = talkPrice;
-    if (!DoPlayerDeal(deal)) return false;
+    int64_t asked = std::exchange(deal.Price, talkPrice);
+    if (!DoPlayerDeal(deal)) {
+        deal.Price = asked;
+        return false;
+    }
     ++playersSignedByScout;
     AchievementManager::Instance().Check(AchievementId::CoachSignPlayer, Tavo::EventArgs(odds));
     AchievementManager::Instance().Check(AchievementId::CoachSignPlayerByScout);

@@ -2,6 +2,7 @@
 
 #include "career/achievements/AchievementManager.h"
 #include "coach/competitions/CoachLeagueManager.h"
+#include "coach/market/MarketManager.h"
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserModel.h"
@@ -10,6 +11,7 @@
 #include "data/common/GameTime.h"
 #include "data/common/Tips.h"
 #include "engine/core/Number.h"
+#include "persistence/RecordManager.h"
 
 namespace Kickvale {
 
@@ -104,6 +106,8 @@ void CoachUserClubManager::AgreeContract(int cid) {
     _curClubTargetAchieveTimes = ContinueLostJob = 0;
     JoinTime = GameTime::NowTime;
     SaveData();
+    MarketManager::Instance().SaveData(); // the clubs, and whom they sell, have changed with him
+    RecordManager::Instance().SaveOnTimeChange();
 }
 
 bool CoachUserClubManager::CheckClubWillRenewal() const {

@@ -143,6 +143,16 @@ CoachHalfTimeSaveData CoachBattle::PackHalfTime() const {
     return {HomeClub.PackHalfTime(), AwayClub.PackHalfTime(), GetSpectatorCount()};
 }
 
+// They have been studied: no other eleven comes because the game was closed.
+void CoachBattle::LoadOpponent(const CoachBattleMiniSaveData& battle, const CoachHalfTimeSaveData& sides) {
+    bool isHome = !HomeClub.UserIn();
+    CoachBattleClub& opponent = isHome ? HomeClub : AwayClub;
+    opponent.UnPackPlayingList(isHome ? battle.HomePlayerList : battle.AwayPlayerList);
+    opponent.UnPackHalfTime(isHome ? sides.HomeClub : sides.AwayClub);
+    _spectators = sides.Spectators;
+    LineUpOpponent(); // in careers that did not keep them
+}
+
 void CoachBattle::LoadHalfTime(const CoachBattleMiniSaveData& battle, const CoachHalfTimeSaveData& halfTime) {
     State = battle.State;
     HomeClub.Goal = battle.HomeGoal;

@@ -37,6 +37,7 @@ public:
     // For the files. A match that waits at half time goes on where it stopped.
     CoachBattleMiniSaveData PackData() const;
     CoachHalfTimeSaveData PackHalfTime() const;
+    void LoadOpponent(const CoachBattleMiniSaveData& battle, const CoachHalfTimeSaveData& sides); // before kick-off
     void LoadHalfTime(const CoachBattleMiniSaveData& battle, const CoachHalfTimeSaveData& halfTime);
 
 private:

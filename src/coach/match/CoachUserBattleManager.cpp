@@ -13,6 +13,7 @@
 #include "coach/person/CoachUserTacticsManager.h"
 #include "coach/results/CoachBattleResultUIManager.h"
 #include "coach/turn/CoachTimeManager.h"
+#include "coach/world/CoachClubManager.h"
 #include "data/constants/AchievementConst.h"
 #include "data/constants/EventConfig.h"
 #include "framework/EventManager.h"
@@ -67,6 +68,8 @@ void CoachUserBattleManager::SetCurBattleFormation(int clubId, int formationId, 
     LastTacticId = tacticId;
     if (CoachClub* club = Me().GetClub()) club->SetLastFormationPlayers(formationId, indexPlayerIdMap);
     CurBattle->SetFormation(clubId, formationId, tacticId, indexPlayerIdMap);
+    CoachClubManager::Instance().SaveData();
+    SaveData();
 }
 
 void CoachUserBattleManager::StartCurBattleFirstHalf() {
@@ -279,8 +282,10 @@ void CoachUserBattleManager::Save() {
     data.PlayTimes = PlayingTimes;
     data.LockRoomRiotBuffCount = _lockRoomRiotBuffCount;
     data.LockRoomRiotState = _lockRoomRiotState;
-    if (IsWaiting()) data.CurBattle = CurBattle->PackData();
-    if (IsWaiting() && CurBattle->State == BattleState::FIRST_HALF_END) data.HalfTime = CurBattle->PackHalfTime();
+    if (IsWaiting()) {
+        data.CurBattle = CurBattle->PackData();
+        data.HalfTime = CurBattle->PackHalfTime();
+    }
     ILoadExtension::SaveData(data, true);
 }
 
@@ -299,8 +304,9 @@ bool CoachUserBattleManager::LoadData() {
     std::optional<CoachFixture> fixture = CoachLeagueManager::Instance().GetFixture(*data->CurBattle);
     if (!fixture) return true;
     CurBattle = std::make_unique<CoachBattle>(*fixture);
-    if (data->CurBattle->State == BattleState::INIT) CurBattle->LineUpOpponent();
-    else CurBattle->LoadHalfTime(*data->CurBattle, data->HalfTime.value_or(CoachHalfTimeSaveData()));
+    CoachHalfTimeSaveData sides = data->HalfTime.value_or(CoachHalfTimeSaveData());
+    if (data->CurBattle->State == BattleState::INIT) CurBattle->LoadOpponent(*data->CurBattle, sides);
+    else CurBattle->LoadHalfTime(*data->CurBattle, sides);
     return true;
 }
 

@@ -72,6 +72,9 @@ void CoachBattleResultUIManager::AddBattle() {
     Add(ScreenIds::CoachFullScreenLeagueRankUI, CoachLeagueRankProperties{battle->LeagueId});
 }
 
-bool CoachBattleResultUIManager::IsComplete() const { return !CoachTimeManager::Instance().DaysPass(); }
+// What the turn has brought is told after its match, whatever he signs at his desk meanwhile.
+bool CoachBattleResultUIManager::IsComplete() const {
+    return !CoachTimeManager::Instance().DaysPass() && !CoachUser::Instance().BattleManager->IsWaiting();
+}
 
 } // namespace Kickvale

@@ -9,6 +9,7 @@ Touchable {
     property string text
     property color color: Theme.text
     property bool news: false
+    property real part: 1 // of the row
 
     ring: false
     implicitWidth: 120; implicitHeight: Theme.touch

@@ -320,6 +320,18 @@ bool StepByKey(const std::vector<QQuickItem*>& screens, int key, const QQuickIte
     return text && StopsIn(text, nullptr).empty() && Scroll(text, *way, Line);
 }
 
+bool StepIntoPage(QQuickItem* screen) {
+    QQuickItem* tab = screen->window()->activeFocusItem();
+    if (!StepByKey({screen}, Qt::Key_Down)) return false;
+    QQuickItem* nearest = screen->window()->activeFocusItem();
+    QQuickItem* area = ScrolledAround(nearest);
+    if (!area || !nearest->property("chosen").isValid()) return true;
+    std::vector<Stop> choices = StopsIn(area, nearest);
+    auto isChosen = [](const Stop& stop) { return stop.item->property("chosen").toBool(); };
+    auto chosen = std::ranges::find_if(choices, isChosen);
+    return StepTo(chosen != choices.end() ? chosen->item : tab);
+}
+
 QQuickItem* KeysAt(const QQuickWindow& window) {
     QQuickItem* focus = window.activeFocusItem();
     return focus && focus->activeFocusOnTab() && focus->isVisible() ? focus : nullptr;

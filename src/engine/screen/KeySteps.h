@@ -13,6 +13,10 @@ namespace engine {
 // to the first thing that is no way out. False for other keys, or when nothing moved.
 bool StepByKey(const std::vector<QQuickItem*>& screens, int key, const QQuickItem* begin = nullptr);
 
+// From a tab into its page: to what is chosen there. Where the chosen one is out of sight they stay, so that another Enter
+// changes nothing.
+bool StepIntoPage(QQuickItem* screen);
+
 // What is seen to have the keys, if anything is.
 QQuickItem* KeysAt(const QQuickWindow& window);
 

@@ -65,7 +65,7 @@ struct CoachUserBattleManagerSaveData : SaveBase {
     int PlayTimes = 0, TotalPlayTimes = 0; // led by himself, and in all
     int LastFormationId = 0, LastTacticId = 0;
     std::optional<CoachBattleMiniSaveData> CurBattle; // while it is not over
-    std::optional<CoachHalfTimeSaveData> HalfTime;    // its first half was played
+    std::optional<CoachHalfTimeSaveData> HalfTime;    // both sides of that match
     int LockRoomRiotBuffCount = 0, LockRoomRiotState = 0;
 
     std::string GetFileName() const { return SaveFileName::UserBattleManager; }

@@ -51,7 +51,7 @@ void AppEventManager::VersusLogin() { SendLogin("versus_login"); }
 
 void AppEventManager::UpdateOnlineTime(int seconds) { Send("update_online_time", {{"online_time", seconds}}); }
 
-void AppEventManager::StagePass(int stageId) { Send("stage_pass", {{"stage_id", stageId}}); }
+void AppEventManager::StagePass(int stageId, int rank) { Send("stage_pass", {{"stage_id", stageId}, {"rank", rank}}); }
 
 void AppEventManager::CupFinish(bool isWorldCup, int seasonRound, int rank) {
     CustomEvent(isWorldCup ? "EARTHCUPFINISH" : "EUROLEAGUECUPFINISH", {{"season_round", seasonRound}, {"rank", rank}});

@@ -19,7 +19,7 @@ public:
     static void Login();       // to the footballer's or the coach's career
     static void VersusLogin(); // to the versus mode
     static void UpdateOnlineTime(int seconds);
-    static void StagePass(int stageId); // a season has ended
+    static void StagePass(int stageId, int rank = 0); // a season has ended, for his club there
     static void CupFinish(bool isWorldCup, int seasonRound, int rank);
     static void RewardVideoAdRewarded(std::string_view from);
     static void RewardVideoAdButtonShowed(std::string_view from); // one that gives without diamonds

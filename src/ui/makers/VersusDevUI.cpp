@@ -25,6 +25,13 @@ VersusUser& Me() { return VersusUser::Instance(); }
 VersusClubBase& Club() { return *Me().MyClubBase; }
 VersusSeason* Season() { return Me().GetCurrentSeason(); }
 VersusStorageHelper& Storage() { return VersusStorageHelper::Instance(); }
+VersusClub* InSeason() { return Season() && !Season()->IsEnd() ? Season()->GetVersusClub(Me().ClubId()) : nullptr; }
+
+bool Sign(int player, int age) {
+    if (!Club().AddVersusDefaultPlayer(player, age)) return false;
+    if (VersusClub* club = InSeason()) club->AddAuctionPlayer(player);
+    return true;
+}
 
 void Rest(VersusPlayer& player) { player._hp = 200; }
 void Heal(VersusPlayer& player) {
@@ -55,6 +62,7 @@ VersusDevUI::VersusDevUI() : DevPanel(ScreenIds::VersusDevUI) {
         {"Squad",
          {{"Years + 1", on(&VersusDevUI::OnBtnAddAge)},
           {"Sign footballer", on(&VersusDevUI::OnSignPlayer)},
+          {"Sign up to three", on(&VersusDevUI::OnBtnAddPlayers)},
           {"Rest the league", [this] { ChangeAll(Rest); }},
           {"Heal the league", [this] { ChangeAll(Heal); }},
           {"Formations used", open(ScreenIds::VersusTipList)},
@@ -108,8 +116,7 @@ void VersusDevUI::OnBtnAddAge() {
     Club().AdjustClubPlayerAge(GetInputInt(1));
     for (const auto& [id, member] : Club().defaultPlayerDict)
         Club().GetVersusDefaultPlayer(id)->Age = std::max(member.Age, Youngest);
-    VersusClub* inSeason = Season() && !Season()->IsEnd() ? Season()->GetVersusClub(Me().ClubId()) : nullptr;
-    if (inSeason) {
+    if (VersusClub* inSeason = InSeason()) {
         inSeason->UpdateFromClubBase(Club());
         for (VersusPlayer* player : inSeason->GetVersusPlayers())
             if (const VersusDefaultPlayer* member = Club().GetVersusDefaultPlayer(player->id))
@@ -122,9 +129,23 @@ void VersusDevUI::OnSignPlayer() {
     constexpr int Age = 23;
     std::optional<int> id = NumberIn<int>(GetInputString());
     if (!id) return;
-    if (!FindConfig<PlayerConfigTable>(*id)) ErrorTips::Show(fmt::format("player {} not exist！", *id));
-    else if (Club().AddVersusDefaultPlayer(*id, Age)) OnSuccess();
-    else ErrorTips::Show(fmt::format("player {} already added！", *id));
+    if (!FindConfig<PlayerConfigTable>(*id)) return ErrorTips::Show(fmt::format("player {} not exist！", *id));
+    if (!Sign(*id, Age)) return ErrorTips::Show(fmt::format("player {} already added！", *id));
+    EventManager::Dispatch(EventConfig::VersusPlayerJoined);
+    OnSuccess();
+}
+
+// Anybody, to see how the board and the squad take it.
+void VersusDevUI::OnBtnAddPlayers() {
+    constexpr int Youngest = 16, Oldest = 32, Most = 3, Tries = 20;
+    XShakeBucket<int> everybody;
+    for (const PlayerConfig& row : ConfigList<PlayerConfigTable>())
+        if (row.tableIndex == 0) everybody.AddItem(1, row.id);
+    int left = XShake::GetPointBetween(1, Most);
+    for (int player : everybody.GetN(Tries))
+        if (left > 0 && Sign(player, XShake::GetPointBetween(Youngest, Oldest))) --left;
+    EventManager::Dispatch(EventConfig::VersusPlayerJoined);
+    OnSuccess();
 }
 
 void VersusDevUI::ChangeAll(void (*change)(VersusPlayer&)) {
@@ -167,8 +188,7 @@ void VersusDevUI::OnRefreshPlayerInfo() {
     };
     rename(Club());
     Storage().SaveVersusClubBase();
-    VersusClub* inSeason = Season() && !Season()->IsEnd() ? Season()->GetVersusClub(Me().ClubId()) : nullptr;
-    if (inSeason) {
+    if (VersusClub* inSeason = InSeason()) {
         rename(*inSeason);
         Storage().SaveClubSeasonData(Season()->LeagueId);
     }

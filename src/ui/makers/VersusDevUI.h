@@ -23,6 +23,7 @@ private:
     // Its squad.
     void OnBtnAddAge();
     void OnSignPlayer();
+    void OnBtnAddPlayers();
     void ChangeAll(void (*change)(VersusPlayer&)); // of the league
     void OnCheckPlayerAuctionPrice();
 

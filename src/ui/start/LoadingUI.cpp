@@ -58,7 +58,8 @@ LoadingUI::LoadingUI() {
     playerBtn.OnClick([this] { OnEnterGame(); });
     coachBtn.OnClick([this] { OnCoachGame(); });
     versusBtn.OnClick([this] { OnVersusGame(); });
-    achievementBtn.OnClick([] { Open(ScreenIds::AchievementUI); });
+    achievementBtn.OnClick(
+        [] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::AchievementUI, AchievementProperties{}); });
     settingBtn.OnClick(
         [] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserSetUI, UserSetProperties{false}); });
     recruitBtn.OnClick([] {

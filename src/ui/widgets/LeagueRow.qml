@@ -27,7 +27,7 @@ TableRow {
         color: root.climbed > 0 ? Theme.good : Theme.poor
     }
     ClubBadge { id: clubIcon; width: 36; height: 36; anchors.verticalCenter: parent.verticalCenter }
-    Cell { id: clubNameText; title: "Club"; fills: true; font.pixelSize: isHead ? Theme.tiny : Theme.small }
+    Cell { id: clubNameText; title: "Club"; fills: true; font.pixelSize: isHead ? Theme.tiny : Theme.small; fontSizeMode: Text.HorizontalFit }
     Cell { id: matchText; title: "P"; width: root.count; rank: "small" }
     Cell { id: winText; title: "W"; width: root.count; rank: "small" }
     Cell { id: drawText; title: "D"; width: root.count; rank: "small" }

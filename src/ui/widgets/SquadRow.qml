@@ -35,7 +35,7 @@ TableRow {
         Picture { id: positionIcon; width: 46; height: 46; anchors.verticalCenter: parent.verticalCenter }
         Card { visible: root.cards === 2; x: 34; picture: "Sprites/Battle/yellow" }
         Card { visible: root.cards > 0; x: 42; picture: root.cards > 2 ? "Sprites/Battle/red" : "Sprites/Battle/yellow" }
-        Icon { visible: root.fitAgain; x: 32; y: parent.height / 2 - 30; name: "healing"; size: 30; color: Theme.poor }
+        Icon { visible: root.fitAgain; x: 32; y: parent.height / 2 - 30; name: "personal_injury"; size: 30; color: Theme.poor }
     }
     Cell { id: abilityText; visible: root.condition; title: "Skill"; width: 50; rank: "strong" }
     Cell { id: powerText; visible: root.condition; title: "Fit"; width: 70; color: root.heading ? Theme.textSoft : parseInt(text) < 30 ? Theme.poor : Theme.text }

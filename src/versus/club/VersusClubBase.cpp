@@ -114,31 +114,25 @@ void VersusClubBase::CheckPlayerExtraData() {
 
 // --- Years -----------------------------------------------------------------------------------------------------
 
-std::vector<int> VersusClubBase::AdjustClubPlayerAge(int added) {
+VersusClubBase::Farewells VersusClubBase::AdjustClubPlayerAge(int added) {
     ForEachPlayer([&](VersusDefaultPlayer& player) { player.Age += added; });
-    CheckRetiredPlayers();
-    return RebornPlayersIfNecessary();
+    std::vector<std::string> retired = CheckRetiredPlayers();
+    return {std::move(retired), RebornPlayersIfNecessary()};
 }
 
-void VersusClubBase::CheckRetiredPlayers() {
+std::vector<std::string> VersusClubBase::CheckRetiredPlayers() {
     std::vector<int> retired;
     for (const auto& [id, player] : defaultPlayerDict)
         if (player.Age >= VersusConst::PLAYER_RETIRE_AGE) retired.push_back(id);
-    if (retired.empty()) return;
-
     std::vector<std::string> names;
     for (int id : retired) {
         names.push_back(RemoveVersusDefaultPlayer(id)->GetName());
         RetiredPlayerDict[id] = true;
     }
-    Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, VersusScreenIds::VersusScrollTextTipUI,
-                                 VersusScrollTextTipProperties{Lang::Get(LangID::VersusPlayerRetireTipTitle),
-                                                               Lang::Get(LangID::VersusPlayerRetireTip,
-                                                                         {{"PlayerName", StringUtil::List(names)}})});
-
     while (RetiredPlayerDict.size() > RetiredKept)
         RetiredPlayerDict.erase(RetiredPlayerDict.nth(
             static_cast<size_t>(XShake::GetPoint(static_cast<int>(RetiredPlayerDict.size()) - 1))));
+    return names;
 }
 
 std::vector<int> VersusClubBase::RebornPlayersIfNecessary() {

@@ -35,9 +35,13 @@ struct VersusClubBase {
     int GetClubTotalValue() const;
     void CheckPlayerExtraData(); // after the record came from the backend
 
-    // A year passes: who is 60 retires, and youngsters fill the squad up to 18. They are returned.
-    std::vector<int> AdjustClubPlayerAge(int added);
-    void CheckRetiredPlayers();
+    // A year passes: who is 60 retires, and youngsters fill the squad up to 18.
+    struct Farewells {
+        std::vector<std::string> retired; // their names
+        std::vector<int> joined;
+    };
+    Farewells AdjustClubPlayerAge(int added);
+    std::vector<std::string> CheckRetiredPlayers();
     std::vector<int> RebornPlayersIfNecessary();
 
     // How they play. Whoever uses a formation often gets better at it.

@@ -23,6 +23,8 @@ void VersusDefaultPlayer::AddPlayerExtraData(const PlayerConfig* cfg) {
 
 int VersusDefaultPlayer::GetValue() const { return GetValueAt(Age, InitAge, GrowType, NormalValue); }
 
+int VersusDefaultPlayer::GetAuctionValue() const { return GetValueAt(Age, InitAge, GrowType, AuctionValue); }
+
 int VersusDefaultPlayer::GetValueAt(int age, int initAge, int growType, int normalValue) {
     const PlayerGrowConfig* grow = FindConfig<PlayerGrowConfigTable>(growType);
     return grow ? engine::ToInt(grow->GetGrowRatio(age, initAge) * static_cast<float>(normalValue)) : normalValue;

@@ -23,7 +23,8 @@ struct VersusDefaultPlayer {
 
     void AddPlayerExtraData(const PlayerConfig* cfg); // nothing without a row
     std::string GetName() const { return NameOf(id, name_cn, name_en); }
-    int GetValue() const; // in money, at his age
+    int GetValue() const;        // in money, at his age
+    int GetAuctionValue() const; // in coins
 
     // For those who are in no squad yet, or not any more.
     static int GetValueAt(int age, int initAge, int growType, int normalValue);

@@ -101,9 +101,7 @@ int VersusPlayer::GetDef() const {
     return engine::ToInt(static_cast<float>(sum) * AgeRatio());
 }
 
-float VersusPlayer::GetPropertyRatio() const {
-    return Condition::Versus.GetRatio(static_cast<int>(_hp), InjuredType, Status);
-}
+float VersusPlayer::GetPropertyRatio() const { return Condition::Versus.GetRatio(_hp, InjuredType, Status); }
 
 // --- Condition -------------------------------------------------------------------------------------------------
 

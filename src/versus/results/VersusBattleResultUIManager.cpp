@@ -1,7 +1,11 @@
 #include "versus/results/VersusBattleResultUIManager.h"
 
+#include "data/common/Lang.h"
+#include "data/common/StringUtil.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
+#include "data/constants/Vocabulary.h"
+#include "versus/club/VersusScreenProperties.h"
 
 namespace Kickvale {
 
@@ -39,6 +43,14 @@ void VersusBattleResultUIManager::ShowSeasonEndUI() {
     for (auto screen :
          {ScreenIds::VersusSeasonEndUI, ScreenIds::VersusClubSeasonEndUI, ScreenIds::VersusLeagueSeasonEndUI})
         Add(screen);
+}
+
+void VersusBattleResultUIManager::ShowRetired(const std::vector<std::string>& names) {
+    if (names.empty()) return;
+    Add(ScreenIds::VersusScrollTextTipUI,
+        VersusScrollTextTipProperties{
+            Lang::Get(LangID::VersusPlayerRetireTipTitle),
+            Lang::Get(LangID::VersusPlayerRetireTip, {{"PlayerName", StringUtil::List(names)}})});
 }
 
 void VersusBattleResultUIManager::Add(std::string_view screenId, std::any properties) {

@@ -32,6 +32,7 @@ public:
     void AddSeasonBegin(SeasonBeginType type);
     void ShowTradePlayer(const VersusMarketPlayer& player); // he has joined the squad
     void ShowSeasonEndUI();
+    void ShowRetired(const std::vector<std::string>& names);
 
 private:
     void Add(std::string_view screenId, std::any properties = {});

@@ -59,7 +59,7 @@ public:
         if (!_booking.countsForClub) return;
         User().MyClubBase->CheckResetNextRoundData(0);
         _club.AdjustLeagueGradeWithRank(_club.Rank);
-        User().MyClubBase->AdjustClubPlayerAge(1);
+        VersusBattleResultUIManager::Instance().ShowRetired(User().MyClubBase->AdjustClubPlayerAge(1).retired);
     }
 
 private:

@@ -32,8 +32,14 @@ Sheet::Sheet(const std::filesystem::path& file, std::string_view table, Faults& 
         if (line.empty()) continue;
         std::vector<std::string> cells;
         Tavo::CSVService::parseLine(line, cells);
-        if (_columns.empty()) _columns = std::move(cells);
-        else _lines.push_back({number, std::move(cells)});
+        if (_columns.empty()) {
+            _columns = std::move(cells);
+            continue;
+        }
+        if (cells.size() != _columns.size())
+            faults.Add(_table, LineName(number), "",
+                       fmt::format("{} cells for {} columns", cells.size(), _columns.size()));
+        _lines.push_back({number, std::move(cells)});
     }
 }
 
@@ -73,9 +79,6 @@ void Sheet::CheckColumns(const Tavo::RowType& type, Faults& faults) const {
 }
 
 void Sheet::ReadRow(const Line& line, const Tavo::RowType& type, void* row, Faults& faults) const {
-    if (line.cells.size() != _columns.size())
-        faults.Add(_table, LineName(line.number), "",
-                   fmt::format("{} cells for {} columns", line.cells.size(), _columns.size()));
     for (size_t i = 0; i < std::min(line.cells.size(), _columns.size()); ++i) {
         const std::string& text = line.cells[i];
         for (const auto& cell : type.columns) {

@@ -167,7 +167,7 @@ void ToggleItem::SetOn(bool on) {
 void ToggleItem::keyPressEvent(QKeyEvent* event) {
     bool isEnter = event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
     if (!_on || !isEnter || !GroupOf()) return ButtonItem::keyPressEvent(event);
-    if (!_isTab || !StepByKey({Around<ScreenItem>(this)}, Qt::Key_Down)) event->ignore();
+    if (!_isTab || !StepIntoPage(Around<ScreenItem>(this))) event->ignore();
 }
 
 ToggleGroupItem* ToggleItem::GroupOf() const { return Around<ToggleGroupItem>(this); }

@@ -18,8 +18,8 @@ LargeDialog {
         icon: "hotel"
         title: "An afternoon nap"
         gain: root.effect
-        note: Theme.oneOf(["Free, three in ten weeks. A cat shows you how.", "Free, three in ten weeks. The curtains know what to do.",
-                           "Free, three in ten weeks. Take off your shoes first.", "Free, three in ten weeks. Nobody has to know."], napBtn.favours)
+        note: Theme.oneOf(["Free, one more every ten weeks. A cat shows you how.", "Free, one more every ten weeks. The curtains know what to do.",
+                           "Free, one more every ten weeks. Take off your shoes first.", "Free, one more every ten weeks. Nobody has to know."], napBtn.favours)
         buttonWidth: 234
         FavourButton { id: napBtn; anchors.fill: parent; text: "Lie down"; enterKey: true }
     }

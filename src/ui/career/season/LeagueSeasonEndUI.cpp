@@ -56,7 +56,8 @@ void Report(const LeagueBase& league) {
     auto* cup = dynamic_cast<const CupBase*>(&league);
     if (!cup) {
         engine::Settings::SetInt(Seasons, engine::Settings::GetInt(Seasons) + 1);
-        AppEventManager::StagePass(round);
+        const ClubBase* club = CareerMode::Current().Clubs().GetClub();
+        AppEventManager::StagePass(round, club ? club->Rank : 0);
     } else if (cup->UserIn())
         AppEventManager::CupFinish(league.Type == LeagueType::WORLD_CUP, round, cup->GetUserTeam()->GetRank());
 }

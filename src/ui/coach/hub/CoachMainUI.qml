@@ -11,9 +11,10 @@ HubPage {
     property string formation      // that he knows best
     property string tactic         // that he has used most
     property int matchesToRest: 0  // that he leads until he is tired enough for it
+    property bool hasFavour: false // for a nap
 
     words: 270
-    restNote: matchesToRest > 1 ? qsTr("%1 matches to a free nap").arg(matchesToRest) : matchesToRest ? "One match to a free nap" : "Time for a free nap"
+    restNote: !hasFavour ? "" : matchesToRest > 1 ? qsTr("%1 matches to a free nap").arg(matchesToRest) : matchesToRest ? "One match to a free nap" : "Time for a free nap"
     turn {
         weekWords: isFree && isWanted ? ["Clubs have written to you. Read what they offer, and sign where you like it."]
                  : isFree ? ["No club, no match. Somebody will write: clubs lose coaches every week.",
@@ -40,7 +41,7 @@ HubPage {
     }
     shortcuts: [
         Shortcut { id: shopBtn; icon: "local_pharmacy"; text: "Shop" },
-        Shortcut { id: achievementBtn; icon: "military_tech"; text: "Feats" },
+        Shortcut { id: achievementBtn; icon: "military_tech"; text: "Achievements" },
         Shortcut { id: setBtn; icon: "settings"; text: "Settings"; escapeKey: true },
         Shortcut { id: devBtn; icon: "build"; text: "Developer" }
     ]

@@ -56,12 +56,12 @@ void CoachMarketSellPlayerUI::OnPropertiesSet() {
     UpdateSellPlayerList();
 }
 
-// Those who are on the market stand on top, until he wants another order.
+// Those who are on the market stand on top, then who is sold, until he wants another order.
 void CoachMarketSellPlayerUI::UpdateSellPlayerList() {
     std::vector<MarketLine> lines = Lines();
     SortBy(head, lines);
-    auto isOnMarket = [](const MarketLine& line) { return line.action != "sell"; };
-    if (head.SortedBy().empty()) std::ranges::stable_partition(lines, isOnMarket);
+    auto place = [](const MarketLine& line) { return line.action == "keep" ? 0 : line.action == "yes" ? 1 : 2; };
+    if (head.SortedBy().empty()) std::ranges::stable_sort(lines, {}, place);
     _order.clear();
     for (const MarketLine& line : lines) _order.push_back(line.player);
     list.SetData(lines);

@@ -46,7 +46,8 @@ void CoachMatchCard::ShowReason(CoachBattleClub& side) {
     constexpr int Far = 5; // places
     if (!side.Coach.Playing) return;
     Set("reason", ReasonOf(side.ResultType, SideOf(side), SideOf(side.Opponent())));
-    int above = side.Club.LastRank - side.Opponent().Club.LastRank; // in the table, before this match
+    if (side.Club.LeagueId != side.Opponent().Club.LeagueId) return; // they stand in different tables
+    int above = side.Club.LastRank - side.Opponent().Club.LastRank;  // before this match
     if (side.ResultType == BattleResultType::WIN && above >= Far) Set("verdict", "surprised");
     if (side.ResultType == BattleResultType::LOSE && above <= -Far) Set("verdict", "shamed");
 }

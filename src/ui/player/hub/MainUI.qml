@@ -48,7 +48,7 @@ HubPage {
                 Icon { height: parent.height; name: "check_circle"; size: 32; color: Theme.good }
                 Caption { height: parent.height; text: "Fit to play" }
             }
-            Trouble { id: injuryText; visible: root.isHurt; anchors.verticalCenter: parent.verticalCenter; icon: "healing"; label: "Injured"; room: parent.width - (treatBtn.visible ? 84 : 0) }
+            Trouble { id: injuryText; visible: root.isHurt; anchors.verticalCenter: parent.verticalCenter; icon: "personal_injury"; label: "Injured"; room: parent.width - (treatBtn.visible ? 84 : 0) }
             IconButton {
                 id: treatBtn
                 anchors { right: parent.right; rightMargin: -8; verticalCenter: parent.verticalCenter }
@@ -63,7 +63,7 @@ HubPage {
     shortcuts: [
         Shortcut { id: shopBtn; icon: "local_pharmacy"; text: "Shop" },
         Shortcut { id: advocateBtn; icon: "handshake"; text: "Endorse" },
-        Shortcut { id: achievementBtn; icon: "military_tech"; text: "Feats" },
+        Shortcut { id: achievementBtn; icon: "military_tech"; text: "Achievements"; part: 1.3 },
         Shortcut { id: wclRankBtn; icon: "leaderboard"; text: "Rankings" },
         Shortcut { id: setBtn; icon: "settings"; text: "Settings"; escapeKey: true },
         Shortcut { id: devBtn; icon: "build"; text: "Developer" }

@@ -59,9 +59,11 @@ void VersusClubPlayerListUI::RefreshPlayerDataList() {
     if (!user.MyClubBase) return;
     const VersusSeason* season = user.UserSaveData.GetSeasonByLeagueId(Properties().leagueId);
     const VersusClub* inSeason = season ? season->GetVersusClub(user.ClubId()) : nullptr;
-    VersusClub rested;
-    if (!inSeason) rested.Init(*user.MyClubBase);
-    const VersusClub& club = inSeason ? *inSeason : rested;
+    VersusClub club;
+    if (inSeason) club = *inSeason;
+    else club.Init(*user.MyClubBase);
+    if (season == user.GetCurrentSeason())
+        club.UpdateFromClubBase(*user.MyClubBase); // after its end men come and go too
 
     std::vector<VersusPlayer> squad = Sorted(club);
     std::vector<std::variant<PositionTitle, VersusDataLine>> rows;

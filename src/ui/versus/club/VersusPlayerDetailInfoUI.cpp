@@ -99,7 +99,7 @@ void VersusPlayerDetailInfoUI::ShowPlayerBaseInfo(const VersusPlayer& player) {
     const PlayerGrowConfig* grow = FindConfig<PlayerGrowConfigTable>(player.GrowType);
     Set("bestAge", int64_t{grow ? grow->GetBestAge() : player.CurAge});
     const VersusDefaultPlayer* member = Me().MyClubBase->GetVersusDefaultPlayer(player.id);
-    valueText.SetText(StringUtil::MoneyToString(member ? member->GetValue() : 0));
+    valueText.SetText(StringUtil::MoneyToString(member ? member->GetAuctionValue() : 0));
     Set("yellowCards", int64_t{player.YellowCard});
     Set("banned", player.BeBan());
 }
@@ -121,7 +121,7 @@ void VersusPlayerDetailInfoUI::ShowPlayerStatusInfo(const VersusPlayer& player) 
 void VersusPlayerDetailInfoUI::ShowPlayerHpInfo(const VersusPlayer& player) {
     hpText.SetText(fmt::format("{} / {}", int(player._hp), VersusConst::INIT_HP));
     Set("tiredAt", int64_t{PlayerHPStatus::TIRED});
-    Set("staminaShare", std::lround(100 * Condition::HPRatio(int(player._hp))));
+    Set("staminaShare", std::lround(100 * Condition::HPRatio(player._hp)));
     hpBtn.SetActive(player._hp < VersusConst::INIT_HP);
 }
 

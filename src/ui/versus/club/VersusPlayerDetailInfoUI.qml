@@ -38,8 +38,9 @@ LargeDialog {
             Caption { visible: root.elsewhere; width: parent.width; rank: "small"; text: qsTr("Also: %1").arg(root.elsewhere) }
             Row {
                 spacing: 8
-                Caption { height: 40; rank: "small"; text: "His like costs" }
-                Caption { id: valueText; height: 40; font.bold: true; color: Theme.good }
+                Caption { height: 40; rank: "small"; text: "Valued at" }
+                Icon { height: 40; name: "paid"; size: 28; color: Theme.gold }
+                Caption { id: valueText; height: 40; font.bold: true; color: Theme.gold }
             }
         }
         Figure { id: score; anchors { right: parent.right; rightMargin: 16; verticalCenter: parent.verticalCenter } width: 116; label: "Skill"; color: Theme.gold }

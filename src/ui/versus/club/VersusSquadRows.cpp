@@ -41,7 +41,7 @@ void VersusClubPlayerOSA::Show(const VersusPlayer& player, int) {
     Set("banned", player.BeBan());
     Set("injury", player.InjuredType);
     Set("growth", GrowthOf(player));
-    Set("stamina", double{Condition::HPRatio(int(player._hp))});
+    Set("stamina", double{Condition::HPRatio(player._hp)});
     arrow.SetPicture(ResPath::PLAYER_STATUS_ICON, player.Status);
     powerText.SetText(fmt::format("{}%", 100 * int(player._hp) / VersusConst::INIT_HP));
     abilityText.SetText(player.GetPositionAbilityScore(0));

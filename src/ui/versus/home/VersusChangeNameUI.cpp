@@ -1,6 +1,7 @@
 #include "ui/versus/home/VersusChangeNameUI.h"
 
 #include "data/common/Tips.h"
+#include "platform/TTContentVerify.h"
 #include "ui/common/AudioManager.h"
 #include "ui/start/CreationForm.h"
 #include "versus/VersusSession.h"
@@ -43,7 +44,15 @@ void VersusChangeNameUI::OnConfirm() {
     std::string name = CreationForm::ReadName(nameInputField);
     if (name.empty()) return;
     if (Me().ShowCoin() < VersusSession::ChangeNamePrice) return ErrorTips::Show(LangID::VersusCoinNotEnough2);
-    if (VersusSession::Instance().ChangeName(name, _badges.Icon())) Hide();
+    confirmBtn.SetInteractable(false);
+    Start(Change(std::move(name)));
+}
+
+engine::Routine<> VersusChangeNameUI::Change(std::string name) {
+    bool isRefused = co_await TTContentVerify::Refuses(name);
+    UpdateConfirm();
+    if (isRefused) ErrorTips::Show(LangID::ErrorNameIllegal);
+    else if (VersusSession::Instance().ChangeName(name, _badges.Icon())) Hide();
 }
 
 } // namespace Kickvale

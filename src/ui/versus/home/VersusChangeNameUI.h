@@ -14,6 +14,7 @@ private:
     void OnPropertiesSet() override;
     void UpdateConfirm();
     void OnConfirm();
+    engine::Routine<> Change(std::string name);
 
     InputField nameInputField{*this, "nameInputField"};
     ClubBadges _badges{*this};

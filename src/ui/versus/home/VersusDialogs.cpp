@@ -67,8 +67,8 @@ VersusLeagueIntroductionUI::VersusLeagueIntroductionUI() {
 
 VersusScrollTextTipUI::VersusScrollTextTipUI() {
     Button(*this, "confirmBtn").OnClick([this] {
-        Hide();
         if (Properties().confirmAction) Properties().confirmAction();
+        Finish();
     });
 }
 

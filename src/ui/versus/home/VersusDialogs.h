@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/Screens.h"
+#include "ui/common/QueuePanel.h"
 #include "ui/versus/ServicePlace.h"
 #include "versus/club/VersusScreenProperties.h"
 
@@ -34,7 +34,7 @@ public:
 };
 
 // A notice of any length.
-class VersusScrollTextTipUI : public Panel<VersusScrollTextTipProperties> {
+class VersusScrollTextTipUI : public QueuePanel<VersusScrollTextTipProperties> {
 public:
     VersusScrollTextTipUI();
 

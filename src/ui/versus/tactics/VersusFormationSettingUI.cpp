@@ -43,16 +43,14 @@ VersusFormationSettingUI::VersusFormationSettingUI() {
     for (std::string_view change : {EventConfig::VersusPlayerHpChanged, EventConfig::VersusPlayerInjuredChanged,
                                     EventConfig::VersusPlayerStatusChanged, EventConfig::VersusTimeChange})
         Listen(change, [this] {
+            if (editor.Sheet().opponentTacticsId != TheirTactic()) return Renew(); // a league has begun
             LookAhead();
             editor.Refresh();
             ShowSides();
         });
     Listen(EventConfig::VersusPlayerDismissed, [this](const EventArgs& args) { OnPlayerDismissed(args.Get<int>(0)); });
     for (std::string_view change : {EventConfig::VersusPlayerJoined, EventConfig::VersusMatchChange})
-        Listen(change, [this] {
-            Save();
-            SetSide();
-        });
+        Listen(change, [this] { Renew(); });
     Listen(EventConfig::VersusNameAndIconChanged, [this] { ShowSides(); });
     editor.onChange = [this] { ShowSides(); };
     editor.onPlayer = [this](int player) {
@@ -139,6 +137,11 @@ void VersusFormationSettingUI::SetSide() {
     ShowSides();
 }
 
+void VersusFormationSettingUI::Renew() {
+    Save();
+    SetSide();
+}
+
 FootballerCard VersusFormationSettingUI::CardOf(int player, int position) {
     const VersusPlayer *man = _atKickOff.GetVersusPlayer(player), *now = Club().GetVersusPlayer(player);
     if (!man || !now) return {};
@@ -165,6 +168,7 @@ void VersusFormationSettingUI::ShowSides() {
 }
 
 void VersusFormationSettingUI::OnPlayerDismissed(int player) {
+    LookAhead(); // he may have stood in for somebody
     LineUpSheet sheet = editor.Sheet();
     sheet.lineUp.Remove(player);
     editor.SetData(std::move(sheet));

@@ -30,6 +30,7 @@ private:
     int TheirTactic() const;            // as far as he can know it: what they have played most
 
     void SetSide();
+    void Renew(); // with what was changed on the board
     void ShowSides();
     FootballerCard CardOf(int player, int position);
 

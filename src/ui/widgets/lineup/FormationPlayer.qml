@@ -120,7 +120,7 @@ Item {
             color: Theme.alarm
             edge: 2
             edgeColor: Theme.sunken
-            Icon { anchors.centerIn: parent; name: root.trouble === "banned" ? "block" : "local_hospital"; size: 28 }
+            Icon { anchors.centerIn: parent; name: root.trouble === "banned" ? "block" : "personal_injury"; size: 28 }
         }
     }
     Picture {

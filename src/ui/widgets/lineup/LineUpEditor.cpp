@@ -218,6 +218,7 @@ void LineUpEditor::TellWhoIsAway() {
     bool isTold =
         isKickOff && (std::ranges::any_of(side.GetBench(), isBanned) || std::ranges::any_of(side.GetSlots(), isAway));
     Set("isAway", isTold);
+    Set("comesBack", bool(_sheet.kickOff));
     if (isTold) _away = Motion(*this).Pause(ReadingTime).Call([this] { Set("isAway", false); }).Play();
 }
 

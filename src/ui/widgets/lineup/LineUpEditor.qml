@@ -31,6 +31,7 @@ Item {
     property bool isBusy: false    // something else lies where the bench is
     property string news           // of what a button has just done
     property bool isAway: false    // somebody, and another man plays for him: said once
+    property bool comesBack: false // he does so by himself
 
     width: parent ? parent.width : 720
 
@@ -57,7 +58,7 @@ Item {
 
         readonly property int tab: root.isBusy ? 0 : tabs.selected
         readonly property string words: root.isHolding ? "+ and −: added up over all eleven. Strength is the average."
-                                        : tab === 0 ? root.news || (root.isAway ? "Whoever is hurt or banned comes back to his place" : "") : tab === 2 ? ""
+                                        : tab === 0 ? root.news || (!root.isAway ? "" : root.comesBack ? "Whoever is hurt or banned comes back to his place" : "Whoever is hurt or banned sits out until you put him back") : tab === 2 ? ""
                                         : root.hasLevels ? "Strength counts most, Lv a little. More forwards shoot more." : "A new formation, a new eleven. More forwards shoot more."
         visible: !words && tab !== 2
 
@@ -71,7 +72,7 @@ Item {
         Sign { text: "Form"; Picture { anchors.verticalCenter: parent.verticalCenter; width: 28; height: 28; picture: "Sprites/PlayerStatus/5" } }
         Sign { text: root.isTiring ? "Will tire" : "Will last"; Plate { anchors.verticalCenter: parent.verticalCenter; width: 36; height: 8; radius: 4; color: root.isTiring ? Theme.fair : Theme.good } }
         Sign { text: root.changes < 0 ? "Out of place" : "Rating"; Caption { anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; font.bold: true; text: root.changes < 0 ? "51" : "6.8"; color: root.changes < 0 ? Theme.fair : Theme.text } }
-        Sign { text: "Hurt"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "local_hospital"; size: 28; color: Theme.poor } }
+        Sign { text: "Hurt"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "personal_injury"; size: 28; color: Theme.poor } }
         Sign { text: "Banned"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "block"; size: 28; color: Theme.poor } }
     }
     Signs {
