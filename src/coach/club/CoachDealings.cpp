@@ -6,6 +6,10 @@
 #include "data/common/XShake.h"
 #include "engine/core/Number.h"
 
+#include <algorithm>
+#include <cmath>
+#include <utility>
+
 // What he buys for his club, and how he finds it.
 namespace Kickvale {
 
@@ -47,17 +51,21 @@ void CoachUserClubManager::DoScoutsSearch(int position, int scoreMin, int scoreM
 // --- Talks with a footballer -----------------------------------------------------------------------------------
 
 // The more charming the coach, the better the men who listen to him.
+namespace {
+
+constexpr double Classes[] = {1.5, 1.2, 0.7, 0.5}; // of his mark
+
+int Mark() { return CoachUser::Instance().GetAbilityEffect(CoachAbilityId::PERSONAL_CHARISMA) / 3 + 50; }
+
+} // namespace
+
 int CoachUserClubManager::GetMarketTalkSuccessProbabilityType(const CoachNPCPlayer* player) const {
     if (!player) return 0;
-    int mark = CoachUser::Instance().GetAbilityEffect(CoachAbilityId::PERSONAL_CHARISMA) / 3 + 50;
-    constexpr double limits[] = {1.5, 1.2, 0.7, 0.5}; // of that mark, by class
-    int type = 0;
-    for (double limit : limits) {
-        if (player->GetPositionAbilityScore() >= limit * mark) break;
-        ++type;
-    }
-    return type;
+    auto isOfClass = [=, mark = Mark()](double limit) { return player->GetPositionAbilityScore() >= limit * mark; };
+    return static_cast<int>(std::ranges::find_if(Classes, isOfClass) - Classes);
 }
+
+int CoachUserClubManager::GetBestWhoListens() const { return static_cast<int>(std::ceil(Classes[1] * Mark())) - 1; }
 
 int CoachUserClubManager::GetMarketTalkSuccessP(const CoachNPCPlayer* player, int64_t talkPrice) const {
     if (!player || talkPrice < player->GetSystemMarketPrice()) return 0;

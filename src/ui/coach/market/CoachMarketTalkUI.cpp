@@ -51,8 +51,7 @@ void CoachMarketTalkUI::OnPropertiesSet() {
     assetText.SetText(BigMoneyLogic::Show(Clubs().GetClubAsset()));
     int odds = Clubs().GetMarketTalkSuccessProbabilityType(_player);
     Set("reputation", Lang::Get(reputations[odds]));
-    Set("isAbove", odds == 1);
-    Set("isFarAbove", odds == 0);
+    Set("charm", odds < 2 ? Clubs().GetBestWhoListens() : 0);
     price.Show(deal->Price, static_cast<int64_t>(static_cast<float>(_player->GetSystemSellPrice()) * 0.1f),
                Clubs().GetClubAsset());
     ShowChance();

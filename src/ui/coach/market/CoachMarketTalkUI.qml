@@ -6,8 +6,7 @@ LargeDialog {
 
     property int chance: 0       // percent
     property string reputation   // how easily one like him is won, in a word
-    property bool isAbove: false // too good for a coach of his charm, unless there is more money
-    property bool isFarAbove: false
+    property int charm: 0        // where he is too good for a coach of such charm: the skill that it wins
     property string refusal      // why this price cannot be offered
 
     property string offer
@@ -22,7 +21,7 @@ LargeDialog {
     PriceField { id: price }
     Gauge {
         visible: !root.refusal
-        label: root.chance > 0 ? qsTr("He says yes (%1)").arg(root.reputation) : root.isFarAbove ? "Far too good for your Charm" : root.isAbove ? "Too good for your Charm: pay far more" : "He wants more: his season counts"
+        label: root.charm ? qsTr("Your Charm wins men up to skill %1").arg(root.charm) : root.chance > 0 ? qsTr("He says yes (%1)").arg(root.reputation) : "He wants more: his season counts"
         text: root.chance + "%"
         fill: root.chance / 100
         color: root.chance >= 60 ? Theme.good : root.chance >= 25 ? Theme.fair : Theme.poor

@@ -51,7 +51,7 @@ LargeDialog {
         title: "Form"
         gain: statusText.text
         note: (root.form === 3 ? "" : qsTr("Plays at %1%").arg(root.formShare) + ". ")
-            + (root.livesOn === "goals" ? "Wins and goals lift it." : root.livesOn === "assists" ? "Wins and assists lift it." : "Wins lift it.")
+            + (root.livesOn === "goals" ? "Goals lift it, and every third win." : root.livesOn === "assists" ? "Assists lift it, and every third win." : "Every third win lifts it.")
         Caption { id: statusText; visible: false }
         ActionButton { id: statusUpBtn; anchors.fill: parent; icon: "paid"; text: qsTr("Praise: %1").arg(root.price); label: qsTr("Better form for %1 coins").arg(root.price); sound: "normal_btn_click" }
     }
