@@ -62,8 +62,10 @@ void BattleBase::CalculateShootout() {
     }
 }
 
+// After a second leg that was not level itself, the penalties say who has won all the same.
 void BattleBase::CalculateResult() {
-    _home->ResultType = GoalHelp::GetResult(HomeGoalTotal(), AwayGoalTotal());
+    _home->ResultType = InShootoutTime ? GoalHelp::GetResult(_home->Goal.ShootoutGoal, _away->Goal.ShootoutGoal)
+                                       : GoalHelp::GetResult(HomeGoalTotal(), AwayGoalTotal());
     _away->ResultType = -_home->ResultType;
 }
 

@@ -43,7 +43,7 @@ void HalvesBattleClub::BattleResult(int battleState) {
     YellowCardCount += show.CalculateYellowCard(0, 2);
     show.CalculatePlayerHurt(79, 20, 1);
     show.CalculatePlayerStealsStls(2, 12);
-    show.CalculateGoalkeeperBlock(GetOpponentGoal());
+    show.CalculateGoalkeeperBlock(_opponent->Goal.GetBattleGoal());
     show.CalculatePlayerScore(ResultType);
     CountFigures(first ? Goal.FirstHalfGoal : Goal.SecondHalfGoal + Goal.ExtraTimeGoal);
     if (first) CalculateRedCardInFirstHalf();

@@ -178,6 +178,12 @@ TEST_F(CoachMatchTest, OnlyATieThatIsLevelGoesOnAfterTheSecondHalf) {
             for (const BattlePlayer* player : battle.GetAllPlayingPlayers())
                 late += static_cast<int>(std::ranges::count_if(player->GetGoalTime, isLate));
             EXPECT_EQ(late, home.ExtraTimeGoal + away.ExtraTimeGoal);
+            if (!battle.InShootoutTime) continue;
+            EXPECT_EQ(battle.HomeClub.ResultType > 0, home.ShootoutGoal > away.ShootoutGoal);
+            for (const BattlePlayer* player : battle.HomeClub.PlayingList) {
+                if (player->GetPositionId() != PositionId::GK || !player->IsPlayingToEnd()) continue;
+                EXPECT_EQ(player->zeroKeeper > 0, away.GetBattleGoal() == 0) << "penalties are not his fault";
+            }
         }
         EXPECT_GT(level, 0);
         EXPECT_EQ(shootouts > 0, c.decides);

@@ -339,7 +339,7 @@ TEST_F(EffectsTest, TheRedPointJumpsOnceAsSoonAsNothingLiesOverTheHub) {
     EXPECT_TRUE(jumps());
 }
 
-TEST_F(EffectsTest, BottomButtonsRiseOnLongScreensOnly) {
+TEST_F(EffectsTest, LongScreensAreKnownAndArrowsBob) {
     struct Case {
         int width, height;
         bool isNormal, isLong;
@@ -351,9 +351,6 @@ TEST_F(EffectsTest, BottomButtonsRiseOnLongScreensOnly) {
         display.Open(c.width, c.height);
         EXPECT_EQ(ScreenUtil::IsNormal(), c.isNormal) << c.height;
         EXPECT_EQ(ScreenUtil::IsLongScreen(), c.isLong) << c.height;
-        text.SetOffset({});
-        ScreenUtil::BottomBtnFit(text);
-        EXPECT_EQ(text.Offset().y, c.isLong ? -20 : 0);
     }
     AnimationUtil::Arrow(text, 30, 10, 0.5);
     text.SetOffset({});

@@ -70,7 +70,7 @@ bool Calendar::CheckSeasonCd() {
     // Where a clock was ahead when the season ended, the rest would last for years.
     end = std::min<int64_t>(end, now + SeasonCdTimeLogic::Get(user.Career(), user.Rest().SeasonEndRoundId).seconds);
     if (now >= end) {
-        end = 0;
+        user.ForceClearSeasonCd(); // nobody is told of it later
         return true;
     }
     if (NotificationPort* notices = NotificationPort::Find())

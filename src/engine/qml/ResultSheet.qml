@@ -61,7 +61,7 @@ Overlay {
     ActionButton {
         id: nextBtn
         z: 2 // also over what a page puts on top of itself
-        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 32 }
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: root.height > 1.8 * root.width ? 52 : 32 } // clear of a tall phone's edge
         width: 420; height: 96
         text: "Continue"
         enterKey: true

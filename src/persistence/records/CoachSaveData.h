@@ -103,8 +103,8 @@ struct CoachUserStatisticsSaveData : SaveBase {
     int ContinuousWorldYearMvp = 0, ContinuousCandidateWorldYearMvp = 0, ContinuousGoalThree = 0,
         ContinuousZeroKeeper = 0, ContinuousTacticsRestrict = 0;
 
-    // Kept in the file, never counted.
-    int YearMvp = 0, WinCount = 0, TotalGoal = 0, TotalPlayingCount = 0;
+    int WinCount = 0;
+    int YearMvp = 0, TotalGoal = 0, TotalPlayingCount = 0; // kept in the file, never counted
     GameDataManager ChampionsLeagueGameDataManager, NormalLeagueGameDataManager;
 
     std::string GetFileName() const { return SaveFileName::UserStatistics; }

@@ -8,6 +8,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "framework/Globalizer.h"
+#include "framework/Logger.h"
 #include "framework/Platform.h"
 #include "framework/TimeUtils.h"
 #include "framework/Waiting.h"
@@ -94,7 +95,7 @@ void LoadingUI::BeginStart() {
     };
     auto failed = [] {
         engine::LogError("SDK init failed");
-        ErrorTips::NetwordErrorReason = "110";
+        engine::Start(Tavo::Logger::UploadLog(false, false));
         ErrorTips::RequireNetworkError();
     };
     SDKManager::Instance()->Init(succeeded, failed);
@@ -204,6 +205,7 @@ engine::Routine<> LoadingUI::WaitForService() {
 // To the careers that there are, or to a new one.
 void LoadingUI::Enter(int mode, int lastPlayed, std::string_view creation) {
     if (!Begin(mode)) return;
+    AppEventManager::Login();
     Hide();
     Open(lastPlayed ? ScreenIds::SaveUI : creation);
 }
@@ -219,7 +221,6 @@ bool LoadingUI::Begin(int mode) {
         ErrorTips::Show(LangID::SavesUnreadable);
         return false;
     }
-    AppEventManager::Login();
     PlayModel::Type = mode;
     return true;
 }

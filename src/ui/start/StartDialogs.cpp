@@ -2,7 +2,7 @@
 
 #include "data/common/StringUtil.h"
 #include "engine/core/Application.h"
-#include "engine/core/Settings.h"
+#include "framework/Environment.h"
 #include "framework/net/Url.h"
 #include "persistence/RecordManager.h"
 #include "platform/Ports.h"
@@ -13,7 +13,9 @@ namespace Kickvale {
 namespace {
 
 // Whoever publishes the game sets them.
-constexpr std::string_view PrivacyPage = "privacy_url", SupportAddress = "support_email";
+constexpr const char *PrivacyPage = "privacy_url", *SupportAddress = "support_email";
+
+std::string AddressOf(const char* what) { return Tavo::Environment::GetValue<std::string>(what, ""); }
 
 const ScreenEntry<UserPrivacyUI> privacyEntry{ScreenIds::UserPrivacyUI, [] { return UserPrivacyUIProperties{}; }};
 const ScreenEntry<UserPrivacyDetailUI> detailEntry{ScreenIds::UserPrivacyDetailUI,
@@ -50,7 +52,7 @@ UserPrivacyUI::UserPrivacyUI() {
     cancelBtn.OnClick(engine::Application::Quit);
     agreementBtn.OnClick([] { OpenDetail(PrivacyType::Agreement); });
     privacyBtn.OnClick([] {
-        if (!DesktopPort::Open(engine::Settings::GetText(PrivacyPage))) OpenDetail(PrivacyType::Privacy);
+        if (!DesktopPort::Open(AddressOf(PrivacyPage))) OpenDetail(PrivacyType::Privacy);
     });
 }
 
@@ -93,7 +95,7 @@ void ForceUpdateUI::OnPropertiesSet() { Pop(); }
 // --- Notices ---------------------------------------------------------------------------------------------------
 
 RecruitUI::RecruitUI() {
-    std::string address = engine::Settings::GetText(SupportAddress);
+    std::string address = AddressOf(SupportAddress);
     emailText.SetActive(!address.empty());
     emailText.SetText(StringUtil::replaceAll(Lang::Get(LangID::ServiceEmail), {{"{Email}", address}}));
     confirmBtn.SetActive(!address.empty());

@@ -9,7 +9,6 @@ using engine::Point;
 namespace {
 
 constexpr float Long = 1.8f, Normal = 16.0f / 9;
-constexpr double Lift = 20;
 
 float Aspect() {
     Point size = engine::Display::Instance().Size();
@@ -21,10 +20,6 @@ float Aspect() {
 bool ScreenUtil::IsLongScreen() { return Aspect() > Long; }
 
 bool ScreenUtil::IsNormal() { return Aspect() >= Normal; }
-
-void ScreenUtil::BottomBtnFit(const engine::View& bottomBtn) {
-    if (IsLongScreen()) bottomBtn.SetOffset({bottomBtn.Offset().x, bottomBtn.Offset().y - Lift});
-}
 
 Point CoordinateUtil::World2Screen(Point onCanvas) { return engine::Display::Instance().ToPixels(onCanvas); }
 

@@ -9,9 +9,6 @@ class ScreenUtil {
 public:
     static bool IsLongScreen(); // taller than 9:5
     static bool IsNormal();     // 16:9 or taller
-
-    // Lifts a button at the lower edge a little on a long screen. Call it once, when the screen is made.
-    static void BottomBtnFit(const engine::View& bottomBtn);
 };
 
 // Places seen from different views: canvas units, pixels of the window, and the units of one view.
