@@ -32,8 +32,8 @@ constexpr Route Table[] = {
     {"POST", "/diamond/sync", Envelopes::Wallet, SyncDiamonds},
     {"POST", "/diamond/redeem", Envelopes::Redeem, RedeemCode},
 
-    {"POST", "/storage/save", Envelopes::None, SaveCopy, &World::copies, Route::LongestCopy},
-    {"POST", "/storage/saveZip", Envelopes::None, SaveCopies, &World::copies, Route::LongestCopy},
+    {"POST", "/storage/save", Envelopes::None, SaveCopy, nullptr, Route::LongestCopy},
+    {"POST", "/storage/saveZip", Envelopes::None, SaveCopies, nullptr, Route::LongestCopy},
     {"GET", "/storage/load", Envelopes::None, LoadCopy},
 
     {"GET", "/versus/GetSysTime/", Envelopes::None, GetServiceTime},
@@ -63,7 +63,7 @@ constexpr Route Table[] = {
 
     {"POST", "/api/appevent", Envelopes::Game, TakeEvent, &World::store, LongestEvent},
     {"POST", "/wechat/userinfo/Upload", Envelopes::Game, TakeEvent, &World::store, LongestEvent},
-    {"POST", "/api/upload.php", Envelopes::None, TakeLog, &World::copies, LongestLog},
+    {"POST", "/api/upload.php", Envelopes::None, TakeLog, nullptr, LongestLog},
     {"POST", "/api/config/upload_log", Envelopes::Game, IsLogWanted},
     {"POST", "/api/config/upload_log/complete", Envelopes::Game, LogIsSent},
 };

@@ -14,7 +14,8 @@ struct Route {
     std::string_view method, path; // "*" stands for any one part
     const Envelope& envelope;
     Reply (*answer)(const Request&);
-    Store World::*store = &World::store; // changed as a whole or not at all; without one the function sees to it
+    Store World::*store =
+        &World::store; // changed as a whole or not at all; without one, or an envelope, the function sees to it
     size_t longestBody = LongestRequest;
 
     static const Route* Find(std::string_view method, std::string_view path);

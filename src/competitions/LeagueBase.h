@@ -1,6 +1,7 @@
 #pragma once
 
 #include "competitions/SeasonBase.h"
+#include "data/constants/Vocabulary.h"
 #include "match/PlayerBattle.h"
 
 #include <memory>
@@ -10,12 +11,6 @@
 namespace Kickvale {
 
 struct LeagueConfig;
-
-// Kinds of competitions; the two cups have one row each, with this id.
-struct LeagueType {
-    static constexpr int NORMAL = 1001, NORMAL_RESERVE = 1002, CHAMPIONS_LEAGUE = 2001, WORLD_CUP = 3001,
-                         CHAMPIONS_LEAGUE_RESERVE = 9001;
-};
 
 struct LeagueLevel {
     static constexpr int S = 1, A = 2, B = 3;

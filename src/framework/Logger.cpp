@@ -1,6 +1,7 @@
 #include "framework/Logger.h"
 
 #include "engine/core/Application.h"
+#include "engine/core/Files.h"
 #include "framework/Environment.h"
 #include "framework/EventManager.h"
 #include "framework/Platform.h"
@@ -38,6 +39,18 @@ std::string AccountId() {
     return id.empty() ? records->GetTmpAccountId() : id;
 }
 
+// What nobody would ever read does not stay on his disk.
+void Shorten(const std::filesystem::path& log) {
+    constexpr int64_t Longest = 4 * LongestUpload;
+    std::error_code missing;
+    auto size = std::filesystem::file_size(log, missing);
+    if (missing || size <= Longest) return;
+    engine::Guarded("Shortening the log", [&] {
+        std::string text = engine::ReadFileIfAny(log).value_or("");
+        engine::WriteFile(log, text.substr(text.size() - std::min<size_t>(text.size(), LongestUpload)));
+    });
+}
+
 std::string_view TrueOrFalse(bool value) { return value ? "True" : "False"; }
 
 } // namespace
@@ -46,6 +59,7 @@ void Logger::OnCreate() {
     TavoSingleton::OnCreate();
     std::error_code ignored;
     std::filesystem::create_directories(GetLogPath().parent_path(), ignored);
+    Shorten(GetLogPath());
     _fileStream.open(GetLogPath(), std::ios::app | std::ios::binary);
     Log("{}", _fileStream.is_open() ? "------- Open Logger Succ" : "--------Open Log Failed");
 }

@@ -1,17 +1,12 @@
 #include "match/BattleBase.h"
 
+#include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LeagueConfig.h"
 #include "engine/core/Number.h"
 #include "match/GoalHelp.h"
 
 namespace Kickvale {
-
-namespace {
-
-constexpr int Final = 5; // ChampionsLeagueRoundType
-
-} // namespace
 
 BattleBase::BattleBase(int type, int id, int leagueId, int seasonId, int roundId)
     : Type(type), BattleID(id), LeagueId(leagueId), SeasonId(seasonId), RoundId(roundId),
@@ -44,7 +39,7 @@ int BattleBase::GetSpectatorCount() const {
 }
 
 bool BattleBase::IsTieLevel(int roundType, const std::optional<CLEliminationBattleResult>& lastResult) const {
-    if (roundType == Final) return HomeGoalTotal() == AwayGoalTotal();
+    if (roundType == ChampionsLeagueRoundType::FINALS) return HomeGoalTotal() == AwayGoalTotal();
     return lastResult &&
            _home->Goal.GetBattleGoal() + lastResult->AwayGoal == _away->Goal.GetBattleGoal() + lastResult->HomeGoal;
 }

@@ -228,8 +228,9 @@ void FormationHelper::CheckUserPlayerMustPlaying() {
     });
     if (rival == _club.PlayingList.end()) return;
     BattlePlayer& out = **rival;
+    int place = out.GetPositionId(); // he may have stood in for somebody
     _club.RemoveToPlaying(out);
-    PlayerFirstPlaying(*user, out.GetPositionId());
+    PlayerFirstPlaying(*user, place);
 }
 
 } // namespace Kickvale

@@ -38,8 +38,6 @@ public:
     int GetOpponentGoal() const { return _opponent->Goal.GetTotal(); }
 
 protected:
-    // Whose shots count.
-    virtual bool IsForward(const BattlePlayer& player) const { return player.GetPositionId() <= PositionId::RW; }
     HalvesBattleClub& Opponent() const { return *_opponent; }
 
 private:

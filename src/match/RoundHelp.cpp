@@ -1,5 +1,6 @@
 #include "match/RoundHelp.h"
 
+#include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
 #include "engine/core/Log.h"
 
@@ -8,8 +9,6 @@
 namespace Kickvale {
 
 namespace {
-
-constexpr int ContinentalCup = 2001, WorldCup = 3001;
 
 std::unordered_map<int, std::vector<const RoundConfig*>> roundMap; // by league x 100 + season
 
@@ -53,12 +52,12 @@ std::vector<BattleStruct> RoundHelp::GetNormalRoundBattles(int leagueId, int rou
 }
 
 std::vector<BattleStruct> RoundHelp::GetCLGroupRoundBattles(int seasonId, int groupId, int roundName) {
-    const RoundBattleRuleConfig* rule = RuleOfLeague(ContinentalCup, roundName);
+    const RoundBattleRuleConfig* rule = RuleOfLeague(LeagueType::CHAMPIONS_LEAGUE, roundName);
     return rule ? rule->GetCLGroupBattles(seasonId, groupId, roundName) : std::vector<BattleStruct>();
 }
 
 std::vector<BattleStruct> RoundHelp::GetWCLGroupRoundBattles(int seasonId, int groupId, int roundName) {
-    const RoundBattleRuleConfig* rule = RuleOfLeague(WorldCup, roundName);
+    const RoundBattleRuleConfig* rule = RuleOfLeague(LeagueType::WORLD_CUP, roundName);
     return rule ? rule->GetCLGroupBattles(seasonId, groupId, roundName) : std::vector<BattleStruct>();
 }
 

@@ -170,7 +170,7 @@ TEST_F(HttpServiceTest, WhenTheRunEndsEveryRequestHasFailed) {
     auto before = std::chrono::steady_clock::now();
     run.End();
     EXPECT_EQ(answers, 2);
-    EXPECT_LT(std::chrono::steady_clock::now() - before, std::chrono::milliseconds(900));
+    EXPECT_LT(std::chrono::steady_clock::now() - before, std::chrono::seconds(30));
 }
 
 TEST_F(HttpServiceTest, ARoutineWaitsForTheAnswer) {

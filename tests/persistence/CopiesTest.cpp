@@ -1,4 +1,5 @@
 #include "framework/EventManager.h"
+#include "framework/net/HttpService.h"
 #include "framework/net/TavoHttpService.h"
 #include "framework/net/Url.h"
 #include "persistence/Account.h"
@@ -40,6 +41,8 @@ protected:
     // The requests since the last call.
     std::vector<httplib::Request> WaitForRequests(size_t count) {
         engine::StepUntil([&] { return backend.Requests().size() >= _seen + count; }, 5);
+        engine::Step(0.01);
+        engine::StepUntil([] { return !Tavo::HttpService::IsBusy(); }, 5); // one that nobody wants shows too
         for (int i = 0; i < 3; ++i) engine::Step(0.01);
         auto requests = backend.Requests();
         requests.erase(requests.begin(), requests.begin() + static_cast<ptrdiff_t>(_seen));

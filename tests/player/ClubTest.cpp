@@ -104,7 +104,10 @@ TEST_F(ClubTest, AFreeFootballerHearsFromNewClubsEveryWeekUntilTheOffersLapse) {
     }
     EXPECT_TRUE(clubs.RedPointNotice);
     int first = clubs.ContractDic.front().first;
-    clubs.RefuseContract(first);
+    for (const auto& [id, offer] : clubs.ContractDic) {
+        EXPECT_TRUE(clubs.RedPointNotice) << "others wait";
+        clubs.RefuseContract(id);
+    }
     EXPECT_FALSE(clubs.RedPointNotice);
     clubs.OnWeekChange(); // 28 days: the first ones stand for one day more
     EXPECT_TRUE(clubs.GetContract(first));

@@ -49,7 +49,8 @@ protected:
 TEST_F(ClubTest, TablesAreLeafedThroughInACircleAndStayWithWhatWasChosen) {
     Press("Table");
     ASSERT_TRUE(IsShown(ScreenIds::LeagueRankUI));
-    EXPECT_THAT(reader.Texts(), Contains("Club: " + own.GetRankList(1).front()->Name));
+    std::string ownRow = "Club: " + User::Instance().ClubManager->GetClub()->Name; // the first one may be out of sight
+    EXPECT_THAT(reader.Texts(), Contains(ownRow));
 
     const std::vector<League*>& leagues = world.GetNormalLeagues();
     size_t at = size_t(std::ranges::find(leagues, &own) - leagues.begin());
@@ -67,7 +68,7 @@ TEST_F(ClubTest, TablesAreLeafedThroughInACircleAndStayWithWhatWasChosen) {
 
     Press("Close");
     Press("Table");
-    EXPECT_THAT(reader.Texts(), Contains("Club: " + own.GetRankList(1).front()->Name)) << "opens with the table again";
+    EXPECT_THAT(reader.Texts(), Contains(ownRow)) << "opens with the table again";
     display.Open(720, 1080); // where not all of a table can be seen
     Press("Next");
     EXPECT_THAT(reader.Texts(), Contains("Club: " + leagues[(at + 1) % leagues.size()]->GetRankList(1).front()->Name));

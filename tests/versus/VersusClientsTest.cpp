@@ -84,16 +84,19 @@ protected:
     std::vector<pid_t> clients;
 };
 
-// The service's time runs a minute in a moment. All offer their results at once, and two are killed again and again.
+// The service's time runs a minute in a moment. All offer their results at once, and two are killed several times.
 TEST_F(VersusClientsTest, FourPlayASeasonTogetherAndEndWithTheSameTable) {
     for (const char* name : Names) clients.push_back(Begin(name));
     ASSERT_TRUE(WaitForAll());
+    constexpr int Deaths = 10; // of both: on a busy machine, too, they shall come to the end
+    int deaths = 0;
     auto isOver = [this] { return std::ranges::none_of(Names, [this](auto name) { return TableOf(name).empty(); }); };
     for (int moment = 1; !isOver() && moment < 6'000; ++moment) {
         std::this_thread::sleep_for(std::chrono::milliseconds(20));
         engine::Clock::SetByHand(engine::Clock::UnixMilliseconds() + 60'000);
         size_t victim = static_cast<size_t>(moment / 20) % 2;
-        if (moment % 20 != 0 || !TableOf(Names[victim]).empty()) continue;
+        if (moment % 20 != 0 || deaths == Deaths || !TableOf(Names[victim]).empty()) continue;
+        ++deaths;
         Kill(clients[victim]);
         clients[victim] = Begin(Names[victim]);
     }

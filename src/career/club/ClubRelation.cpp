@@ -109,9 +109,15 @@ void ClubRelation::RefuseAllContract(int signedId) {
 
 void ClubRelation::RefuseContract(int cid) {
     if (Contract* offer = Tavo::Find(ContractDic, cid)) offer->State = ContractState::REFUSE;
-    ChangeRedPointNotice(false);
+    CheckRedPoint();
     EventManager::Dispatch(EventConfig::RefreshMessage);
     _user.SaveData();
+}
+
+// One waits for his answer.
+void ClubRelation::CheckRedPoint() {
+    auto isOpen = [](const auto& offer) { return offer.second.State == ContractState::INIT; };
+    ChangeRedPointNotice(std::ranges::any_of(ContractDic, isOpen));
 }
 
 void ClubRelation::ChangeRedPointNotice(bool flag) {
@@ -132,9 +138,10 @@ void ClubRelation::TriggerRenewalContract() {
     const ClubBase* club = GetClub();
     if (!club || CurContractEndTime == 0 || GameTime::NowTime < CurContractEndTime - RenewalTime || RenewalContract())
         return;
-    RenewalContractFlag = RenewalContractFlag && CheckClubWillRenewal();
+    bool wasWilling = RenewalContractFlag;
+    RenewalContractFlag = wasWilling && CheckClubWillRenewal();
     if (RenewalContractFlag) MakeClubContract(ContractType::RENEWAL, *club);
-    else _user.AddMessage(RefuseRenewMessage(club->Id, GetRenewalTerms()));
+    else if (wasWilling) _user.AddMessage(RefuseRenewMessage(club->Id, GetRenewalTerms()));
 }
 
 void ClubRelation::CheckClubContractEndTime() {
@@ -144,8 +151,7 @@ void ClubRelation::CheckClubContractEndTime() {
 void ClubRelation::CheckContractWeek() {
     for (auto offer = ContractDic.begin(); offer != ContractDic.end();)
         offer = offer->second.EndTime < GameTime::NowTime ? ContractDic.erase(offer) : std::next(offer);
-    ChangeRedPointNotice(
-        std::ranges::any_of(ContractDic, [](const auto& offer) { return offer.second.State == ContractState::INIT; }));
+    CheckRedPoint();
 }
 
 // --- What he asks of his club ----------------------------------------------------------------------------------

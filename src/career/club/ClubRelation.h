@@ -36,6 +36,7 @@ public:
     void RefuseContract(int cid);
     void RefuseAllContract(int signedId = 0); // but the signed one
     bool RedPointNotice = false;              // one waits for his answer
+    void CheckRedPoint();
     void ChangeRedPointNotice(bool flag);
 
     // His contract; without one all of it is 0.

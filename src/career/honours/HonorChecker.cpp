@@ -107,8 +107,9 @@ const std::vector<HonorCheckerNpcPlayer>& HonorCheckerBase::MakeNpcInList(bool u
 
 // Those of the notice still stand when the career is loaded again before the award.
 std::vector<int> HonorCheckerBase::GetCandidates(bool userIn) const {
-    std::string typeKey = fmt::format("{}{}", HonorTypeKey, _config.HonorId);
-    std::string playerKey = fmt::format("{}{}", HonorPlayerKey, _config.HonorId);
+    int career = CareerPort::Current().GetID(); // each has a world of its own
+    std::string typeKey = fmt::format("{}{}_{}", HonorTypeKey, _config.HonorId, career);
+    std::string playerKey = fmt::format("{}{}_{}", HonorPlayerKey, _config.HonorId, career);
     std::string year = std::to_string(_config.YearTitle);
     std::vector<int> ids;
     if (Settings::GetText(typeKey) == year) ids = ReadIds(Settings::GetText(playerKey));

@@ -238,7 +238,7 @@ int Person::GetExpBuffUpgradeCost(int medicineType) const {
 
 // Divisions are neighbours by their ids.
 void Person::CheckSeasonEndUpAndDown(const ClubBase& club) {
-    constexpr int FirstDown = 18;
+    constexpr int Clubs = 20, FirstDown = Clubs + 1 - GameConst::DOWN_GRADE_COUNT;
     auto exists = [](int leagueId) {
         const LeagueConfig* league = FindConfig<LeagueConfigTable>(leagueId);
         return league && league->Type == LeagueType::NORMAL;

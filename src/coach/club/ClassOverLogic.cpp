@@ -14,9 +14,6 @@ namespace {
 
 constexpr int LittleLeft = 29; // of the board's good feeling
 
-bool flag = false; // its note about that comes every other week
-int told = 0;      // the run without a win that it wrote about: in summer it does not grow
-
 void Send(LangID text) { CoachUser::Instance().AddMessage(ClassOverMessage(text)); }
 
 // Who missed his target and has been here for a year is watched more closely.
@@ -30,12 +27,12 @@ void SendUltimatumMessage(const CoachUserClubManager& board, int lossCount) {
     if (board.ClubGoodFeeling == 0) Send(LangID::CoachClassOver6);
 }
 
-void SendWarningMessage(const CoachUserClubManager& board, int lossCount) {
-    if (board.ClubGoodFeeling <= LittleLeft && flag) {
-        flag = false;
+void SendWarningMessage(CoachUserClubManager& board, int lossCount) {
+    if (board.ClubGoodFeeling <= LittleLeft && board.IsLetterDue) {
+        board.IsLetterDue = false;
         return Send(LangID::CoachClassOver5);
     }
-    flag = true;
+    board.IsLetterDue = true;
     if (lossCount == 2 && IsWatched(board)) Send(LangID::CoachClassOver3);
     if (lossCount == 7) Send(LangID::CoachClassOver1);
 }
@@ -46,7 +43,7 @@ void ClassOverLogic::SendMessage() {
     const CoachUser& coach = CoachUser::Instance();
     if (!coach.GetClub()) return;
     int run = coach.BattleManager->GetInClubContinueNotWinCount(coach.GetClubId());
-    int lossCount = std::exchange(told, run) == run ? 0 : run;
+    int lossCount = std::exchange(coach.ClubManager->ToldRun, run) == run ? 0 : run;
     SendUltimatumMessage(*coach.ClubManager, lossCount);
     SendWarningMessage(*coach.ClubManager, lossCount);
 }

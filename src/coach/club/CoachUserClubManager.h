@@ -43,6 +43,12 @@ public:
     bool IsOnNotice() const override;
     int FireTimes = 0;     // in this season: clubs forget
     bool WasFired = false; // ever
+
+    // What the board wrote last: of its lost patience every other week, and of a run without a win once while it lasts. In
+    // summer it does not grow.
+    bool IsLetterDue = false;
+    int ToldRun = 0;
+
     Tavo::OrderedMap<int, int> BlackClubDic;
 
     // Offers.

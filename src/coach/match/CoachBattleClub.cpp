@@ -49,7 +49,7 @@ int CoachBattleClub::GetStrength() const {
 
 // --- The dressing room -----------------------------------------------------------------------------------------
 
-// Whoever is better than his coach is respected does not always keep quiet.
+// Stars do not always keep quiet when their coach is less respected than they are good.
 void CoachBattleClub::CheckLockerRoomRiot() {
     if (!UserIn() || !Coach.Playing || Coach.GetLockerRoomRiotBuff()) return;
     int respect = Coach.GetAbilityEffect(CoachAbilityId::LOCKER_ROOM_PRESTIGE) / 3 + 50;

@@ -49,7 +49,6 @@ public:
     CoachBattleClub& Opponent() const { return static_cast<CoachBattleClub&>(HalvesBattleClub::Opponent()); }
 
 private:
-    bool IsForward(const BattlePlayer& player) const override { return player.FakePosition() <= PositionId::RW; }
     int GetCoachScoreBase() const;
     void RateCoach();
 };

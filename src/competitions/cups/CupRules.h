@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/constants/Vocabulary.h"
 #include "data/tables/LeagueConfig.h"
 #include "data/world/Club.h"
 
@@ -8,11 +9,6 @@
 namespace Kickvale {
 
 class CupRound;
-
-// The rounds of the continental cup. The world cup's have the same numbers up to the semi-finals.
-struct ChampionsLeagueRoundType {
-    static constexpr int GROUP_STAGE = 1, ELIMINATION_16_IN_8 = 2, ELIMINATION_8_IN_4 = 3, SEMIFINALS = 4, FINALS = 5;
-};
 
 // Where the cups differ in data only.
 struct CupRules {

@@ -72,6 +72,17 @@ struct CollectiveTalkState {
 
 using LockerRoomRiotState = CollectiveTalkState;
 
+// Kinds of competitions; the two cups have one row each, with this id.
+struct LeagueType {
+    static constexpr int NORMAL = 1001, NORMAL_RESERVE = 1002, CHAMPIONS_LEAGUE = 2001, WORLD_CUP = 3001,
+                         CHAMPIONS_LEAGUE_RESERVE = 9001;
+};
+
+// The rounds of the continental cup. The world cup's have the same numbers up to the semi-finals.
+struct ChampionsLeagueRoundType {
+    static constexpr int GROUP_STAGE = 1, ELIMINATION_16_IN_8 = 2, ELIMINATION_8_IN_4 = 3, SEMIFINALS = 4, FINALS = 5;
+};
+
 // A stored country 4 is read as this country code.
 struct CountryCodeConst {
     static constexpr int Holand = 1000168;

@@ -32,7 +32,7 @@ constexpr Motion (*recipes[])(const View&) = {Show, nullptr, Crown, RedPoint, Fl
 
 } // namespace
 
-Tween PlayClip(const View& view, Clip clip, double from) {
+Tween PlayClip(const View& view, Clip clip, double delay) {
     Tween::KillAll(view);
     view.SetAlpha(1);
     view.SetScale(1);
@@ -40,7 +40,7 @@ Tween PlayClip(const View& view, Clip clip, double from) {
     view.SetRotation(0);
     if (clip == Clip::Idle) return {};
     Motion motion = recipes[static_cast<size_t>(clip)](view);
-    if (from < 0) motion.After(-from * motion.Length());
+    if (delay > 0) motion.After(delay * motion.Length());
     return motion.Play();
 }
 

@@ -15,7 +15,7 @@ enum class Clip {
     Train,    // works, until it is idle
 };
 
-// Starts at a part of the clip's length; below 0 it waits so long first: a row of a list comes in at -0.4 * index.
-Tween PlayClip(const View& view, Clip clip, double from = 0);
+// It may wait first, for parts of its own length: the rows of a list come in at 0.4 * index.
+Tween PlayClip(const View& view, Clip clip, double delay = 0);
 
 } // namespace engine

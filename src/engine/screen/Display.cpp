@@ -282,6 +282,8 @@ InputDelay::~InputDelay() {
     });
 }
 
-void InputDelay::Forget() { instance->_parts->window->late.clear(); }
+void InputDelay::Forget() {
+    if (instance) instance->_parts->window->late.clear();
+}
 
 } // namespace engine

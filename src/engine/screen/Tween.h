@@ -22,7 +22,7 @@ public:
     void Restart() const;
     bool IsRunning() const;
 
-    // Everything that was started for this view.
+    // Ends all that moves this view and no other one.
     static void KillAll(const View& view);
 
 private:

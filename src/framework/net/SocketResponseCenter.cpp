@@ -9,7 +9,8 @@ void ReportDamagedMessage() { engine::LogError("A message of the server is damag
 void SocketResponseCenter::OnResponse(uint32_t sessionId, const std::string& bytes) {
     auto found = _callbackInfos.find(sessionId);
     if (found == _callbackInfos.end()) return engine::LogError("Session Id: {} Timeout", sessionId);
-    SocketHandler answer = found->second; // it may make another call, which moves the others
+    SocketHandler answer = std::move(found->second); // it may make another call, which moves the others
+    _callbackInfos.erase(found);
     answer(bytes);
 }
 

@@ -54,7 +54,11 @@ bool SocketService::SendBytes(uint32_t sessionId, std::string_view methodName, c
     packer.pack(methodName);
     packer.pack_bin(static_cast<uint32_t>(message.size()));
     packer.pack_bin_body(message.data(), static_cast<uint32_t>(message.size()));
-    if (body.size() < LongestBody) _socket->Send({body.data(), body.size()});
+    if (body.size() >= LongestBody) {
+        engine::LogError("{} is too long to be sent", methodName);
+        return false;
+    }
+    _socket->Send({body.data(), body.size()});
     return true;
 }
 

@@ -22,7 +22,6 @@ using Levels = InheritLogic::Levels;
 namespace {
 
 constexpr int CoachAbilities = 6, CoachFormations = 10;
-constexpr int ContinentalCup = 2001;
 
 // The first of several pairs with the same id counts.
 Levels FromPairs(const Tavo::PairList& pairs) {
@@ -37,7 +36,7 @@ int Sum(const OrderedMap<int, int>& counts) {
 }
 
 int CupTitles(const StatisticsSaveData& data) {
-    const int* titles = Tavo::Find(data.LeagueChampion, ContinentalCup);
+    const int* titles = Tavo::Find(data.LeagueChampion, LeagueType::CHAMPIONS_LEAGUE);
     return titles ? *titles : 0;
 }
 

@@ -134,6 +134,7 @@ std::string UserTrainManager::GetTitle(int type) const {
 void UserTrainManager::ChangeRedPointNotice(bool flag) {
     if (RedPointNotice == flag) return;
     RedPointNotice = flag;
+    _user.SaveData();
     EventManager::Dispatch(EventConfig::MainUIRedPoint);
 }
 

@@ -12,7 +12,7 @@ constexpr double Rise = 60, Faded = 0.3;
 // A glance is enough for a few words; whoever is told more needs the time to read it.
 double StayTime(const std::string& text) {
     constexpr double Glance = 40, ASecond = 20; // letters
-    return stayTime + std::max(0.0, static_cast<double>(text.size()) - Glance) / ASecond;
+    return stayTime + std::max(0.0, static_cast<double>(engine::CountLetters(text)) - Glance) / ASecond;
 }
 
 const ScreenEntry<TipsUI> entry{ScreenIds::TipsUI, [] { return TipProperties("The training is saved"); },

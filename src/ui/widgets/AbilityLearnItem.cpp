@@ -15,7 +15,6 @@ using namespace engine;
 namespace {
 
 constexpr double progressTime = 0.35; // of a whole run, over however many levels
-constexpr int MaxLevel = 150;
 
 int HelpId(int ability) { return CareerMode::Current().words.helps + ability; }
 
@@ -75,7 +74,8 @@ void AbilityLearnItem::Refresh(int targetLevel, int targetExp, int upExp) {
 void AbilityLearnItem::OnAdd() const {
     Person* person = Person::Current();
     if (!person || !person->CheckCanAssignExpOnce()) return ErrorTips::Show(LangID::ErrorCanNotAssignExp);
-    if (lastLevel <= 0 || lastLevel >= MaxLevel) return ErrorTips::Show(LangID::ErrorAbilityLevelMax);
+    if (lastLevel <= 0 || lastLevel >= GameConst::ABILITY_MAX_LEVEL)
+        return ErrorTips::Show(LangID::ErrorAbilityLevelMax);
     person->AssignExpOnce(id);
 }
 

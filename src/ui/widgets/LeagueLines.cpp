@@ -31,10 +31,9 @@ bool IsOwnNation(int id) { return id > 0 && id == CareerPort::Current().NationTe
 // By division: the upper places lead to the continental cup or up, the last ones down.
 std::string_view ProspectOf(const LeagueConfig* league, int index, int clubs) {
     if (!league) return {};
-    constexpr int Movers = 3, CupPlaces = 4;
     bool isTop = league->Level == LeagueLevel::S;
-    if (index < (isTop ? CupPlaces : Movers)) return isTop ? "cup" : "up";
-    return league->Level != LeagueLevel::B && index >= clubs - Movers ? "down" : "";
+    if (index < (isTop ? league->ChampionsLeaguePlaces : GameConst::UP_GRADE_COUNT)) return isTop ? "cup" : "up";
+    return league->Level != LeagueLevel::B && index >= clubs - GameConst::DOWN_GRADE_COUNT ? "down" : "";
 }
 
 void SetSide(int battleType, int id, std::string& name, std::string& icon) {

@@ -137,7 +137,11 @@ void VersusPlayer::SetHurt(int64_t injuredDuration) {
 void VersusPlayer::RecoverInjury(int64_t seconds) {
     if (InjuredEndTime < 1 || seconds < 1) return;
     InjuredEndTime = std::max<int64_t>(InjuredEndTime - seconds, 0);
-    if (InjuredEndTime <= NearlyHealed) InjuredType = Condition::Versus.GetInjuredType(InjuredEndTime);
+    SetInjuredType(InjuredEndTime);
+}
+
+void VersusPlayer::SetInjuredType(int64_t left) {
+    if (left <= NearlyHealed) InjuredType = Condition::Versus.GetInjuredType(left);
 }
 
 void VersusPlayer::SetYellowCard(int count) {

@@ -23,6 +23,7 @@ struct VersusPlayer : IPlayer {
 
     void Init(const VersusDefaultPlayer& player);
     void SetClub(const VersusClub& club);
+    void SetInjuredType(int64_t left); // seconds until he is fit: a serious injury ends as a slight one
 
     // Who he is.
     int GetID() const override { return id; }

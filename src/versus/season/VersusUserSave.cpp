@@ -42,14 +42,12 @@ int VersusUserSave::AddSeason(int leagueId, int seasonId) {
     int oldest = SeasonIdList.front();
     SeasonIdList.erase(SeasonIdList.begin());
     SeasonIdDic.erase(oldest);
+    SeasonScoreDic.erase(oldest);
+    SeasonDiffGoalDic.erase(oldest);
     return oldest;
 }
 
 void VersusUserSave::AddTotalRankScoreAndDiffGoal(int leagueId, int grade, int diffGoal) {
-    if (SeasonScoreDic.size() > SeasonsKept && !SeasonIdList.empty()) {
-        SeasonScoreDic.erase(SeasonIdList.front());
-        SeasonDiffGoalDic.erase(SeasonIdList.front());
-    }
     SeasonScoreDic[leagueId] += grade * VersusFunctionHelper::GetLeagueScore(diffGoal);
     SeasonDiffGoalDic[leagueId] += diffGoal;
 }

@@ -13,7 +13,6 @@ namespace Kickvale {
 namespace {
 
 constexpr int BestStatus = 5;
-constexpr int64_t NearlyHealed = 21'600;
 
 VersusUser& User() { return VersusUser::Instance(); }
 
@@ -81,9 +80,7 @@ void VersusCare::CheckInjury(VersusPlayer& player) {
     int64_t left = GetInjuredTime(player);
     int before = player.InjuredType;
     if (left < 1) player.InjuredEndTime = 0;
-    if (left < 1) player.InjuredType = InjuryType::NORMAL;
-    else if (left < NearlyHealed && player.InjuredType == InjuryType::SERIOUS_INJURY)
-        player.InjuredType = InjuryType::SLIGHT_INJURY;
+    player.SetInjuredType(left);
     if (player.InjuredType != before) Tavo::EventManager::Dispatch(EventConfig::VersusPlayerInjuredChanged, player.id);
 }
 

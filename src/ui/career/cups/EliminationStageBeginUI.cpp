@@ -46,7 +46,7 @@ void EliminationStageBeginUI::OnPropertiesSet() {
     if (cup) pairings = PairingsOf(*cup, isWorldCup ? BattleType::WORLD_CUP : BattleType::CHAMPIONS_LEAGUE);
     Set("isIn", !std::ranges::all_of(pairings, &std::string_view::empty, &FixtureLine::own));
     itemList.SetData(pairings);
-    for (size_t i = 0; i < itemList.Count(); ++i) engine::PlayClip(itemList[i], engine::Clip::Show, -0.15 * double(i));
+    for (size_t i = 0; i < itemList.Count(); ++i) engine::PlayClip(itemList[i], engine::Clip::Show, 0.15 * double(i));
 }
 
 } // namespace Kickvale

@@ -103,7 +103,7 @@ void PersonalMessageOSA::PlayAnimator(Inbox& inbox) const {
         int index = _list.IndexOf(row);
         int& state = inbox.MessageList[size_t(index)].AnimatorState;
         bool isNew = std::exchange(state, MessageAnimatorState::Idle) == MessageAnimatorState::Show;
-        PlayClip(row, isNew ? engine::Clip::Show : engine::Clip::Idle, isNew ? -Apart * index : 0);
+        PlayClip(row, isNew ? engine::Clip::Show : engine::Clip::Idle, isNew ? Apart * index : 0);
         isNews |= isNew;
     }
     if (isNews) AudioManager::Instance().PlaySound(SoundId::BIG_NEWS);

@@ -13,8 +13,6 @@ namespace Kickvale {
 
 namespace {
 
-constexpr int CupPlaces = 4;
-
 const ClubBase* SideIn(const LeagueBase& league, int clubId) {
     if (league.Type != LeagueType::WORLD_CUP) return CareerMode::Current().World().FindClub(clubId);
     const CupTeam* team = dynamic_cast<const CupBase&>(league).GetUserTeam();
@@ -91,7 +89,7 @@ std::string RankOf(const LeagueBase& league, const ClubBase& club) {
 std::optional<bool> ReachesCup(const LeagueBase& league, const ClubBase& club) {
     if (&RecordOf(league) != &records[0]) return std::nullopt;
     const LeagueConfig* row = league.GetConfig();
-    return row && row->Level == LeagueLevel::S && club.Rank > 0 && club.Rank <= CupPlaces;
+    return row && row->Level == LeagueLevel::S && club.Rank > 0 && club.Rank <= row->ChampionsLeaguePlaces;
 }
 
 // What its men did, and who did most of it.

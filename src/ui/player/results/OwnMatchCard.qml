@@ -60,6 +60,7 @@ Card {
         visible: root.isThere
         x: 12; y: 14; width: 132; height: 112
         label: "What the rating means"
+        interactable: root.grade // there is none before the end
         sound: ""
 
         Plate {
