@@ -35,7 +35,7 @@ constexpr std::string_view byLuck[] = {"Versus/VersusClubPlayerExtraUI", ScreenI
                                        ScreenIds::VersusTreatmentUI,     ScreenIds::VersusTradeSuccUI};
 
 constexpr std::string_view NoteOfSilence =
-    "Nobody answers at the league’s office. You will hear of your matches when it does, and what you change is kept here.";
+    "Nobody answers at the league’s office. Your matches are played all the same, and what you change is kept here. Just wait.";
 
 VersusUser& Me() { return VersusUser::Instance(); }
 

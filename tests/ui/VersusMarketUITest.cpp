@@ -204,6 +204,7 @@ TEST_F(VersusMarketUITest, ScoutsWhoFindNobodyCostNothing) {
     VersusMarketPlayer found = VersusScouts::GetPlayers(true)[0];
     for (const PlayerConfig& row : ConfigList<PlayerConfigTable>()) Me().MyClubBase->RetiredPlayerDict[row.id] = true;
     Press("Send them out for 150K");
+    Press("Yes");
     EXPECT_THAT(reader.Texts(), Contains(HasSubstr("found nobody")));
     EXPECT_EQ(Me().VersusMoney(), money);
     EXPECT_EQ(VersusScouts::GetPlayers(true)[0].PlayerId, found.PlayerId);

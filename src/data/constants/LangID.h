@@ -108,7 +108,7 @@ enum class LangID : int {
     TopDivision = 5264, SecondDivision, ThirdDivision, OfferSigned, OfferGone,
 
     LineUpSentOff = 5270, LineUpNobodyInGoal, LineUpPlacesEmpty, MarketDealFailed, MarketTooFewMen,
-    LineUpRested, TitleIsCertain, PromotionIsCertain, CupIsCertain,
+    LineUpRested, TitleIsCertain, PromotionIsCertain, CupIsCertain, VersusRefreshTip,
 
     // What would help after a refusal, and why he was left out.
     DoorOpensOn = 5280, RiseNeedsRatings, RiseNeedsWins, RiseNeedsAverage, RiseNeedsMoreWins,

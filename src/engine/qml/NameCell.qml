@@ -24,6 +24,7 @@ Item {
         y: root.noteHeight ? (root.height - 34 - root.noteHeight) / 2 : 0
         width: root.width; height: root.noteHeight ? 34 : root.height
         font.bold: !isHead && (rank === "strong" || root.line && root.line.own)
+        fontSizeMode: Text.HorizontalFit // a long name is better small than cut
         horizontalAlignment: Text.AlignLeft
     }
     ClubName {

@@ -1,5 +1,6 @@
 #include "ui/common/SecondaryConfirmationUI.h"
 
+#include "engine/screen/Display.h"
 #include "ui/common/AudioManager.h"
 
 namespace Kickvale {
@@ -74,6 +75,14 @@ void SecondaryConfirmationUI::ShowQuestion() {
     Set("destroys", question.destroys);
     Set("interrupts", question.interrupts);
     Set("speaker", question.speaker);
+    if (question.interrupts) Start(LetHimLookUp());
+}
+
+// Keys and touches that are on their way were meant for what lay below.
+engine::Routine<> SecondaryConfirmationUI::LetHimLookUp() {
+    constexpr double Seconds = 0.4;
+    engine::InputLock lock;
+    co_await engine::Seconds(Seconds);
 }
 
 void SecondaryConfirmationUI::OnConfirm() {

@@ -17,6 +17,7 @@ private:
     void OnPropertiesSet() override;
     void OnHidden() override;
     void ShowQuestion();
+    engine::Routine<> LetHimLookUp();
     void OnConfirm();
     void OnClose();
 

@@ -53,7 +53,8 @@ void FullScreenLeagueRankUI::ShowLeague(const League& league) {
     auto own = std::ranges::find(lines, true, &TableLine::own);
     int ownRow = own == lines.end() ? 0 : int(own - lines.begin());
     if (own != lines.end()) ShowOwn(*own);
-    if (std::string_view certain = CertaintyOf(lines); !certain.empty())
+    bool isOver = own != lines.end() && own->played == 2 * (std::ssize(lines) - 1); // its place says it all
+    if (std::string_view certain = isOver ? "" : CertaintyOf(lines); !certain.empty())
         noteText.SetText(Lang::Get(certain == "title" ? LangID::TitleIsCertain
                                    : certain == "up"  ? LangID::PromotionIsCertain
                                                       : LangID::CupIsCertain));

@@ -174,7 +174,9 @@ void FormationSettingUI::OnHalf() {
 }
 
 void FormationSettingUI::FocusNext() {
-    if (!Is("isHalf") && !editor.Is("hasRest")) nextBtn.Focus();
+    if (Is("isHalf")) return;
+    if (editor.Is("hasRest")) Button(editor, "restBtn").Focus(); // Enter must not leave them on the pitch
+    else nextBtn.Focus();
 }
 
 engine::Routine<> FormationSettingUI::TellFigures() {

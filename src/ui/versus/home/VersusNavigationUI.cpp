@@ -32,6 +32,7 @@ void VersusNavigationUI::OnVersusMarketPanelOpen() {
     UIController& screens = UIController::Instance();
     if (screens.IsPanelShow(ScreenIds::VersusMarketUI)) return;
     screens.HidePanels();
+    EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::VersusBattleDetailUI); // he can read it again
     Go(ScreenIds::VersusMarketUI);
 }
 

@@ -54,8 +54,9 @@ VersusMarketUI::VersusMarketUI() {
     });
 
     normalRefreshBtn.OnClick([this] { Refreshed(VersusScouts::RefreshFree()); });
-    coinRefreshBtn.OnClick([this] { Refreshed(VersusScouts::RefreshForCoins()); });
-    moneyRefreshBtn.OnClick([this] { Refreshed(VersusScouts::RefreshForMoney()); });
+    coinRefreshBtn.OnClick([this] { AskForOthers(VersusScouts::ScoutRefreshCoinCost, VersusScouts::RefreshForCoins); });
+    moneyRefreshBtn.OnClick(
+        [this] { AskForOthers(VersusScouts::ScoutRefreshMoneyCost, VersusScouts::RefreshForMoney); });
     diamondRefreshBtn.OnClick([] { VersusScouts::RefreshForDiamonds(); });
     Set("bestForCoins", int64_t{VersusScouts::BestForCoins});
     Set("bestForMoney", int64_t{VersusScouts::BestForMoney});
@@ -127,6 +128,11 @@ void VersusMarketUI::UpdateRefreshBtns() {
     normalRefreshBtn.SetActive(!IsSenior());
     normalRefreshBtn.SetInteractable(VersusScouts::GetRefreshCount() > 0);
     Set("refreshesLeft", int64_t{VersusScouts::GetRefreshCount()});
+}
+
+// The prices are those of a footballer, and by keyboard the buttons lie below him.
+void VersusMarketUI::AskForOthers(int price, VersusScouts::Result (*refresh)()) {
+    Ask(LangID::VersusRefreshTip, {{"Price", StringUtil::MoneyToString(price)}}, [=, this] { Refreshed(refresh()); });
 }
 
 void VersusMarketUI::Refreshed(VersusScouts::Result result) {

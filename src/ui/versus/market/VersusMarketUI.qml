@@ -77,7 +77,7 @@ TabPage {
             anchors { top: scountPlayers.bottom; topMargin: 12 }
             width: parent.width
 
-            Caption { width: parent.width; height: 36; rank: "small"; text: "Others replace these three. Nobody found, nothing paid."; horizontalAlignment: Text.AlignHCenter }
+            Caption { width: parent.width; height: 36; rank: "small"; text: "These three stay until midnight. Nobody found, nothing paid."; horizontalAlignment: Text.AlignHCenter }
             EvenRow {
                 width: parent.width
                 spacing: 12

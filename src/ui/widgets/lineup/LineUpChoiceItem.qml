@@ -70,7 +70,7 @@ Touchable {
         font.bold: true
         horizontalAlignment: Text.AlignHCenter
         color: root.chosen ? Theme.ink : root.remark === "beats" ? Theme.good : Theme.lackingOnBlue
-        text: root.remark === "clash" ? (root.isTactic ? qsTr("No use in %1").arg(root.note) : "Tactic idle")
+        text: root.remark === "clash" ? (root.isTactic ? qsTr("No use in %1").arg(root.note) : "Wrong tactic")
             : root.remark === "beats" ? "Beats theirs" : root.remark === "beaten" ? "Loses to theirs" : ""
     }
 }

@@ -195,10 +195,6 @@ void LineUpEditor::ShowWear() {
         }));
     Set("gain", _sheet.StrengthOf(rested) - _sheet.StrengthOf(now));
     Set("isBest", best.GetSlots() == now.GetSlots());
-    Set("tiredSit", std::ranges::any_of(now.GetBench(), [this](int player) {
-            FootballerCard man = _sheet.card(player, 0);
-            return !man.wear.empty() && man.trouble.empty();
-        }));
     Set("bestGain", _sheet.StrengthOf(best) - _sheet.StrengthOf(now));
 }
 

@@ -20,7 +20,6 @@ Item {
     // The same for the best eleven.
     property bool isBest: true
     property int bestGain: 0
-    property bool tiredSit: false // better men may be among them
 
     property bool restsFirst: false // Enter lets them sit down before it plays on
     readonly property bool hasRest: restsFirst && restBtn.visible
@@ -138,7 +137,7 @@ Item {
         kind: "plain"
         rank: "small"
         text: "Best eleven"
-        note: root.isBest ? (root.tiredSit ? "The tired sit out" : "They stand here") : root.bestGain > 0 ? qsTr("Strength +%1").arg(root.bestGain) : "A little stronger"
+        note: root.isBest ? "Nobody does more today" : root.bestGain > 0 ? qsTr("Strength +%1").arg(root.bestGain) : "A little stronger"
     }
     Tabs {
         id: tabs
