@@ -256,7 +256,7 @@ bool ReadOn(QQuickItem* area, const QQuickItem* focus, Direction way, double by)
     return CutBehind(area, focus, way) == 0;
 }
 
-// Keys that are on a row go along, to the last one in sight.
+// The keys go along, to the last row in sight.
 bool ScrollPage(const std::vector<QQuickItem*>& screens, int key, const QQuickItem* focus) {
     QQuickItem* area = ScrolledAround(focus);
     bool isSideways = area && Beyond(area, true) >= 1;
@@ -266,12 +266,14 @@ bool ScrollPage(const std::vector<QQuickItem*>& screens, int key, const QQuickIt
     int arrow = isSideways ? (isOn ? Qt::Key_Right : Qt::Key_Left) : (isOn ? Qt::Key_Down : Qt::Key_Up);
     Direction way = *DirectionOf(arrow), back{-way.x, -way.y};
     double size = isSideways ? area->width() : area->height();
-    if (!focus || !area->isAncestorOf(focus)) return isWhole ? ScrollToEnd(area, way) : Scroll(area, way, size - Line);
-    bool isBehind = isWhole ? ScrollToEnd(area, way) : ReadOn(area, focus, way, size - Line);
+    bool isOnRow = focus && area->isAncestorOf(focus);
+    bool isBehind = isWhole   ? ScrollToEnd(area, way)
+                    : isOnRow ? ReadOn(area, focus, way, size - Line)
+                              : Scroll(area, way, size - Line);
     std::vector<Stop> seen = StopsIn(area, nullptr);
     std::erase_if(seen, [&](const Stop& stop) { return stop.isHidden || CutBehind(area, stop.item, way) > 0; });
     if (const Stop* last = Nearest(seen, Before(area, back), back)) return StepTo(last->item);
-    return isBehind || StepByKey(screens, arrow);
+    return isBehind || (isOnRow && StepByKey(screens, arrow));
 }
 
 } // namespace

@@ -5,7 +5,7 @@ import Look
 Overlay {
     id: root
 
-    keysBegin: modes
+    keysBegin: coachBtn.isHome ? coachBtn : versusBtn.isHome ? versusBtn : modes
     Accessible.name: "Kickvale"
 
     entry: FadeInTransition { duration: 0.2 }

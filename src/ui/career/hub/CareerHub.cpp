@@ -60,10 +60,10 @@ WeekLine WeekOf(const ClubBase* club) {
 } // namespace
 
 CareerHub::CareerHub(std::string_view id) : Panel(id) {
-    Listen(EventConfig::TimeChange, [this] {
-        if (!IsBusy()) SetDate();
-    });
-    Listen(EventConfig::Money, [this] { SetMoney(); });
+    for (std::string_view change : {EventConfig::TimeChange, EventConfig::Money}) // the pay belongs to its day
+        Listen(change, [this] {
+            if (!IsBusy()) SetDate();
+        });
     Listen(DiamondServiceManager::DiamondChanged, [this] { SetDiamonds(); });
     Listen(EventConfig::HP, [this] {
         SetHPProgress();
@@ -130,7 +130,6 @@ void CareerHub::OnPropertiesSet() {
     diamondText.SetText(StringUtil::MoneyToString(DiamondServiceManager::Instance().Diamond()));
     polygon.SetPropertyNames(Mode().words.axes());
     SetUser();
-    SetMoney();
     SetClub();
     SetHPProgress();
     SetNews();
@@ -146,13 +145,12 @@ void CareerHub::SetUser() {
 
 void CareerHub::SetDate() {
     dateText.SetText(GlobalizationResource::GetDayString(GameTime::NowTime));
+    internationalCoinText.SetText(StringUtil::MoneyToString(Me().GetMoney()));
     ageText.SetText(Me().GetAge());
     turn.Set("week", GameTime::NowTime / GameConst::WEEK);
     SetNextMatchInfo();
     polygon.DrawPolygon(Abilities());
 }
-
-void CareerHub::SetMoney() { internationalCoinText.SetText(StringUtil::MoneyToString(Me().GetMoney())); }
 
 void CareerHub::SetDiamonds() {
     if (DiamondAnimUI::Instance) return DiamondAnimUI::Instance->PlayFlyDiamond(diamondText, diamondObject);

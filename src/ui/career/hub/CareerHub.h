@@ -23,7 +23,6 @@ protected:
     // What it shows.
     virtual void SetUser();
     virtual void SetDate(); // and all that a day changes
-    void SetMoney();
     void SetDiamonds();
     void SetClub();
     void SetHPProgress();

@@ -20,6 +20,8 @@ LargeDialog {
     property string refusal // why he cannot go: "few", "team"
     property string price // of better form
 
+    keysBegin: hpBtn // which costs nothing
+
     readonly property var forms: [Theme.poor, Theme.poor, Theme.fair, Theme.text, Theme.good, Theme.good]
 
     accent: Theme.versus
