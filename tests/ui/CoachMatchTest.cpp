@@ -11,7 +11,7 @@
 #include "engine/core/Application.h"
 #include "engine/core/Random.h"
 #include "persistence/RecordManager.h"
-#include "persistence/records/InheritLogic.h"
+#include "career/person/InheritLogic.h"
 #include "shell/GameManager.h"
 #include "ui/common/UIController.h"
 

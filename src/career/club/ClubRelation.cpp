@@ -11,7 +11,7 @@
 #include "data/tables/ConfigManger.h"
 #include "engine/core/Number.h"
 #include "framework/EventManager.h"
-#include "persistence/records/ContractMaker.h"
+#include "career/club/ContractMaker.h"
 
 #include <algorithm>
 

@@ -3,7 +3,7 @@
 #include "engine/core/Log.h"
 #include "persistence/RecordManager.h"
 #include "persistence/records/CoachSaveData.h"
-#include "persistence/records/InheritLogic.h"
+#include "career/person/InheritLogic.h"
 #include "persistence/records/PlayerRecord.h"
 
 namespace Kickvale {

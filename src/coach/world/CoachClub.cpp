@@ -8,7 +8,7 @@
 #include "engine/core/Number.h"
 #include "match/LineUp.h"
 #include "match/ManualFormationHelper.h"
-#include "persistence/records/ClubAssetLogic.h"
+#include "coach/world/ClubAssetLogic.h"
 
 #include <algorithm>
 #include <cmath>

@@ -17,7 +17,7 @@
 #include "engine/core/Number.h"
 #include "framework/EventManager.h"
 #include "persistence/RecordManager.h"
-#include "persistence/records/InheritLogic.h"
+#include "career/person/InheritLogic.h"
 #include "persistence/records/PlayerRebornData.h"
 #include "player/achievements/PlayerRules.h"
 #include "player/club/UserClubManager.h"

@@ -11,7 +11,7 @@
 #include "coach/turn/CoachTimeManager.h"
 #include "coach/world/CoachClubManager.h"
 #include "engine/core/Frame.h"
-#include "persistence/records/InheritLogic.h"
+#include "career/person/InheritLogic.h"
 #include "ui/common/SampleLife.h"
 
 namespace Kickvale {

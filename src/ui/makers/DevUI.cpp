@@ -15,7 +15,7 @@
 #include "engine/core/Number.h"
 #include "framework/Platform.h"
 #include "persistence/RecordManager.h"
-#include "persistence/records/ContractMaker.h"
+#include "career/club/ContractMaker.h"
 #include "platform/LocalNotificationManager.h"
 #include "platform/ReviewServiceManager.h"
 #include "player/club/UserClubManager.h"

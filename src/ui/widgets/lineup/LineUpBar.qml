@@ -15,8 +15,18 @@ Item {
 
     width: parent ? parent.width : 680; height: 104
 
-    component Name: ClubName { property string note; y: root.hasNotes ? 0 : 7; width: root.room; height: root.hasNotes && !note ? 98 : 58; rank: "small"; font.bold: true; color: Theme.text }
-    component Note: Caption { visible: root.hasNotes; y: 54; width: 192; height: 50; rank: "tiny"; fontSizeMode: Text.FixedSize; lineHeight: 0.8; verticalAlignment: Text.AlignTop }
+    component Name: ClubName {
+        property string note
+        readonly property bool isAbove: root.hasNotes && note // in one line, as two may follow
+        y: root.hasNotes ? 0 : 7
+        width: root.room; height: isAbove ? 50 : root.hasNotes ? 98 : 58
+        rank: "small"
+        font.bold: true
+        color: Theme.text
+        maximumLineCount: isAbove ? 1 : 2
+        fontSizeMode: isAbove ? Text.HorizontalFit : Text.FixedSize
+    }
+    component Note: Caption { visible: root.hasNotes; y: 50; width: 192; height: 50; rank: "tiny"; fontSizeMode: Text.FixedSize; lineHeight: 0.8; verticalAlignment: Text.AlignTop }
     component Strength: Row {
         property int value
         property bool isBetter

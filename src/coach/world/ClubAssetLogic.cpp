@@ -1,4 +1,4 @@
-#include "persistence/records/ClubAssetLogic.h"
+#include "coach/world/ClubAssetLogic.h"
 
 namespace Kickvale {
 

@@ -1,4 +1,4 @@
-#include "persistence/records/ContractMaker.h"
+#include "career/club/ContractMaker.h"
 
 #include "data/common/GameTime.h"
 #include "data/common/XShake.h"
@@ -77,9 +77,7 @@ int ContractMaker::GetCoachContractSalary(int type, int clubSalaryBase) {
     return std::min(salary, CoachConst::MAX_SALARY);
 }
 
-float ContractMaker::GetRandomRatio(int a, int b) {
-    return static_cast<float>(XShake::GetPointBetween(a, b)) / 100;
-}
+float ContractMaker::GetRandomRatio(int a, int b) { return static_cast<float>(XShake::GetPointBetween(a, b)) / 100; }
 
 int ContractMaker::GetMaxInt(float a, float b) { return ToInt(std::max(a, b)); }
 

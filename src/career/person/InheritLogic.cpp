@@ -1,4 +1,4 @@
-#include "persistence/records/InheritLogic.h"
+#include "career/person/InheritLogic.h"
 
 #include "data/common/XShake.h"
 #include "data/constants/HonorId.h"
@@ -74,10 +74,8 @@ Levels InheritLogic::CoachToCoachAbility(const CoachAbilityManagerSave& save) {
 Levels InheritLogic::CoachToCoachFormation(const CoachFormationManagerSave& save) {
     std::pair<int, int> best, second; // id and level
     for (const auto& [id, formation] : save.FormationSave) {
-        if (formation.Level > best.second)
-            second = std::exchange(best, {id, formation.Level});
-        else if (formation.Level > second.second)
-            second = {id, formation.Level};
+        if (formation.Level > best.second) second = std::exchange(best, {id, formation.Level});
+        else if (formation.Level > second.second) second = {id, formation.Level};
     }
     Levels levels;
     for (auto [id, level] : {best, second})
@@ -95,8 +93,7 @@ Levels InheritLogic::PlayerToCoachAbility(int position, int fans, const Statisti
 Levels InheritLogic::PlayerPositionToCoachAbility(int position) {
     const PositionConfig* row = FindConfig<PositionConfigTable>(position);
     Levels levels = row ? FromPairs(row->coachAbility) : Levels();
-    for (const CoachAbilityConfig& ability : ConfigList<CoachAbilityConfigTable>())
-        levels.try_emplace(ability.id, 1);
+    for (const CoachAbilityConfig& ability : ConfigList<CoachAbilityConfigTable>()) levels.try_emplace(ability.id, 1);
     return levels;
 }
 
