@@ -1,6 +1,5 @@
 #include "career/events/GameEvent.h"
 
-#include "career/achievements/AchievementManager.h"
 #include "career/inbox/InboxMessages.h"
 #include "career/person/Person.h"
 #include "data/common/ScreenProperties.h"
@@ -8,7 +7,6 @@
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
 #include "data/constants/SoundId.h"
-#include "data/tables/ConfigManger.h"
 #include "framework/EventManager.h"
 
 #include <algorithm>
@@ -59,21 +57,6 @@ std::string GameEvent::DoCost(const ThingList& costs) {
         cost->Cost();
     }
     return tips;
-}
-
-std::vector<const GameEventUserChooseConfig*> UserGameEvent::GetChooseList() const {
-    const auto* choices = ConfigManger::Instance().GetTable<GameEventUserChooseConfigTable>();
-    return choices ? choices->GetChooseList(ConfigId) : std::vector<const GameEventUserChooseConfig*>();
-}
-
-bool UserGameEvent::DoChoose(int chooseIndex) {
-    const GameEventUserChooseConfig* choice = FindConfig<GameEventUserChooseConfigTable>(chooseIndex);
-    if (!choice) return true;
-    std::optional<std::string> changes = Settle(*choice);
-    if (!changes) return false;
-    Tell(choice->GetMessage(), *changes);
-    AchievementManager::Instance().Check(AchievementId::ChattingUpWithFemaleSinger, Tavo::EventArgs(chooseIndex));
-    return true;
 }
 
 } // namespace Kickvale

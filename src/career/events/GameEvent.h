@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/tables/ConfigManger.h"
 #include "data/tables/GameEventConfig.h"
 
 #include <initializer_list>
@@ -43,13 +44,25 @@ private:
     static std::string DoCost(const ThingList& costs);
 };
 
-// One of the player career.
-class UserGameEvent : public GameEvent {
+// One with the answers of that table.
+template <class Answers>
+class EventOf : public GameEvent {
 public:
     using GameEvent::GameEvent;
 
-    std::vector<const GameEventUserChooseConfig*> GetChooseList() const;
-    bool DoChoose(int chooseIndex); // the id of a row; false when he cannot pay
+    auto GetChooseList() const {
+        const auto* answers = ConfigManger::Instance().GetTable<Answers>();
+        return answers ? answers->GetChooseList(ConfigId) : decltype(answers->GetChooseList(0))();
+    }
+
+    // The id of a row; false when he cannot pay.
+    bool DoChoose(int chooseIndex) {
+        const auto* choice = FindConfig<Answers>(chooseIndex);
+        if (!choice) return true;
+        std::optional<std::string> changes = Settle(*choice);
+        if (changes) Tell(choice->GetMessage(), *changes);
+        return changes.has_value();
+    }
 };
 
 } // namespace Kickvale

@@ -14,20 +14,6 @@ CoachUser& Me() { return CoachUser::Instance(); }
 
 } // namespace
 
-std::vector<const CoachGameEventUserChooseConfig*> CoachUserGameEvent::GetChooseList() const {
-    const auto* choices = ConfigManger::Instance().GetTable<CoachGameEventUserChooseConfigTable>();
-    return choices ? choices->GetChooseList(ConfigId) : std::vector<const CoachGameEventUserChooseConfig*>();
-}
-
-bool CoachUserGameEvent::DoChoose(int chooseIndex) {
-    const auto* choice = FindConfig<CoachGameEventUserChooseConfigTable>(chooseIndex);
-    if (!choice) return true;
-    std::optional<std::string> changes = Settle(*choice);
-    if (!changes) return false;
-    Tell(choice->GetMessage(), *changes);
-    return true;
-}
-
 void CoachGameEventManager::ChooseUserGameEvent(int chooseIndex) {
     if (Choose(chooseIndex)) SaveData();
 }

@@ -6,14 +6,7 @@
 
 namespace Kickvale {
 
-// One event of the coach's career.
-class CoachUserGameEvent : public GameEvent {
-public:
-    using GameEvent::GameEvent;
-
-    std::vector<const CoachGameEventUserChooseConfig*> GetChooseList() const;
-    bool DoChoose(int chooseIndex); // the id of a row; false when he cannot pay
-};
+using CoachUserGameEvent = EventOf<CoachGameEventUserChooseConfigTable>;
 
 // The random events of the coach's career, and the clubs that moved between its leagues. A week without an event teaches
 // him something too.

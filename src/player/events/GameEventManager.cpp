@@ -1,5 +1,6 @@
 #include "player/events/GameEventManager.h"
 
+#include "career/achievements/AchievementManager.h"
 #include "career/tutorial/TutorialManager.h"
 #include "competitions/LeagueManager.h"
 #include "data/tables/ConfigManger.h"
@@ -7,6 +8,11 @@
 #include "player/person/UserModel.h"
 
 namespace Kickvale {
+
+void GameEventManager::ChooseUserGameEvent(int chooseIndex) {
+    if (Choose(chooseIndex))
+        AchievementManager::Instance().Check(AchievementId::ChattingUpWithFemaleSinger, Tavo::EventArgs(chooseIndex));
+}
 
 bool GameEventManager::CanHappen() const { return TutorialManager::Instance().IsTutored(TutorialId::TutorialEnd); }
 

@@ -5,10 +5,12 @@
 
 namespace Kickvale {
 
+using UserGameEvent = EventOf<GameEventUserChooseConfigTable>;
+
 // The random events of the player career, and the clubs that moved between its leagues.
 class GameEventManager : public Tavo::Singleton<GameEventManager>, public RandomEvents<UserGameEvent> {
 public:
-    void ChooseUserGameEvent(int chooseIndex) { Choose(chooseIndex); } // the id of a row; who hands it in saves
+    void ChooseUserGameEvent(int chooseIndex); // the id of a row; who hands it in saves
 
     void AddClubChangeLeagueEvent(int clubId, int leagueId) { _clubLeagueDic.Add(clubId, leagueId); }
 
