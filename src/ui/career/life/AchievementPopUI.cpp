@@ -50,9 +50,10 @@ void AchievementPopUI::Show(int achievementId) {
     desText.SetText(row->Des());
     pointText.Set("text", std::to_string(row->point));
     icon.SetPicture(ResPath::ACHIEVEMENT_ICON, row->icon);
+    constexpr double leaveTime = 0.3; // as a whole: nobody can read two texts through each other
     Tween::KillAll(popItem);
-    popItem.SetAlpha(1);
-    Fade(popItem, 0, fadeoutTime).After(stayTime).Play();
+    popItem.SetOffset({});
+    Move(popItem, {0, -popItem.Size().y}, leaveTime).After(stayTime + fadeoutTime - leaveTime).Play();
 }
 
 } // namespace Kickvale
