@@ -31,6 +31,7 @@ void Enroll(World& world, const Club& club, int64_t code) {
 
 // Who has enrolled already and asks again has not heard the answer.
 Reply EnrollClub(const Request& request) {
+    League::FormDue(request.world); // or he would be put behind his friends
     Club club(request);
     if (IsTooOld(request)) throw BadInput("the game is too old", VersusState::GameIsTooOld);
     int64_t code = request.Number("pswd", 0, 2 * Kickvale::VersusConst::MinPswd - 1);

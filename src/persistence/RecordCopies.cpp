@@ -121,13 +121,18 @@ std::string ZipDirectory(const std::string& dir, const std::string& openId) {
     return Pack(files);
 }
 
-void StartSending(Routine<bool> sending) {
-    engine::Start([](Routine<bool> sending) -> Routine<> { co_await sending; }(std::move(sending)));
+using Saved = std::set<std::pair<std::string, std::string>>; // folder and file
+
+Saved& uploadFileList() {
+    static Saved files;
+    return files;
 }
 
-std::set<std::pair<std::string, std::string>>& uploadFileList() {
-    static std::set<std::pair<std::string, std::string>> files;
-    return files;
+void StartSending(Routine<bool> sending, Saved files) {
+    engine::Start([](Routine<bool> sending, Saved files) -> Routine<> {
+        bool isThere = co_await sending;
+        if (!isThere) uploadFileList().merge(files);
+    }(std::move(sending), std::move(files)));
 }
 
 } // namespace
@@ -160,9 +165,9 @@ void RecordCopies::AddUploadFiles(const std::string& dir, const std::string& fil
 
 void RecordCopies::UploadFiles() {
     if (AccountCopies::Hold::IsOn()) return;
-    auto changed = std::exchange(uploadFileList(), {});
     std::string openId = GetOpenId();
     if (openId.empty()) return;
+    Saved changed = std::exchange(uploadFileList(), {}), packed;
     Files archive;
     size_t size = 0;
     for (const auto& [dir, file] : changed) {
@@ -176,16 +181,17 @@ void RecordCopies::UploadFiles() {
         if (!data) continue;
         std::string name = Md5FilePath(openId, dir, file);
         if (dir.empty() || dir == "Player") {
-            StartSending(SaveDataToServerInner(name, std::move(*data), file));
+            StartSending(SaveDataToServerInner(name, std::move(*data), file), {{dir, file}});
             continue;
         }
         size += data->size();
         archive[name] = std::move(*data);
+        packed.emplace(dir, file);
         if (size < FullArchive) continue;
-        StartSending(SaveZipDataToServerInner(std::exchange(archive, {})));
+        StartSending(SaveZipDataToServerInner(std::exchange(archive, {})), std::exchange(packed, {}));
         size = 0;
     }
-    if (!archive.empty()) StartSending(SaveZipDataToServerInner(archive));
+    if (!archive.empty()) StartSending(SaveZipDataToServerInner(archive), std::move(packed));
 }
 
 Routine<bool> RecordCopies::AsyncSaveDir(std::string dir) {

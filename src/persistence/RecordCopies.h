@@ -10,7 +10,7 @@ namespace Kickvale {
 
 // Copies of the save files at the backend, so that a career outlives its device. They lie there under names
 // that only the account's owner can make, and every request is signed; without an account nothing is copied.
-// Nothing is tried again: the next save asks for the next copy.
+// What fails goes out with the next copy, not before.
 class RecordCopies {
 public:
     // The account's id as the names use it: letters and digits only.

@@ -133,8 +133,12 @@ engine::Routine<bool> LocalService::Ready() {
 }
 
 engine::Routine<bool> LocalService::HasComeBack() {
+    constexpr double UntilItsDeathIsKnown = 0.3; // seconds: its line breaks before its pipe does
     if (Url::HasOtherHost()) co_return false;
-    co_await engine::NextFrame(); // by then its death is known
+    std::string address = Url::Backend("");
+    for (double end = Clock::RealTime() + UntilItsDeathIsKnown;
+         !address.empty() && Url::Backend("") == address && Clock::RealTime() < end;)
+        co_await engine::NextFrame();
     co_return co_await Ready();
 }
 

@@ -257,6 +257,7 @@ TEST_F(VersusTest, WhoeverEnrolsInTimePlaysWithHisLike) {
     EXPECT_EQ(players[0].League().at("leagueCreateTime"), Start + 170); // whenever somebody asks
     EXPECT_EQ(leagueOf(22), 0);
     SetTime(900);
+    EXPECT_EQ(players[22].Enroll(1'123'456), 0); // once more, as the answer was lost: he stays with his friend
     EXPECT_GT(leagueOf(22), 0);
     EXPECT_EQ(leagueOf(22), leagueOf(23));
     EXPECT_NE(leagueOf(22), leagueOf(24));

@@ -77,6 +77,19 @@ TEST_F(CopiesTest, SavedFilesGoOutOnceSignedAndUnderTheNameOfTheAccount) {
     EXPECT_TRUE(WaitForRequests(0).empty());
 }
 
+TEST_F(CopiesTest, WhatTheServiceDidNotTakeGoesOutWithTheNextCopy) {
+    backend.Answer([](const auto&) { return "HTTP 500"; });
+    RecordLogic::SaveData("Player", "Save1", TimeSaveData{1, 2}, true);
+    RecordLogic::SaveData("200000001", "UserData", TimeSaveData{1, 2}, true);
+    RecordLogic::UploadFiles();
+    EXPECT_EQ(WaitForRequests(2).size(), 2u);
+    backend.Answer([](const auto&) { return ""; });
+    RecordLogic::UploadFiles();
+    EXPECT_EQ(WaitForRequests(2).size(), 2u);
+    RecordLogic::UploadFiles();
+    EXPECT_TRUE(WaitForRequests(0).empty());
+}
+
 TEST_F(CopiesTest, ManyFilesGoTogetherAndLargeOnesArePacked) {
     MessageSaveData large;
     large.Message.assign(200'000, 'x');

@@ -172,8 +172,11 @@ TEST_F(WalletTest, WhatIsBoughtDuringATurnIsDeliveredAfterIt) {
     ASSERT_TRUE(Wait([] { return Diamonds() == Full - Price; }));
     for (int frame = 0; frame < 10; ++frame) engine::Step(0.1);
     EXPECT_EQ(Goods(), 0) << "whoever quits now would lose it";
+    EXPECT_FALSE(Buy()) << "the first one is still on its way";
     turn.reset();
     EXPECT_TRUE(Wait([] { return Goods() == 1; }));
+    for (int frame = 0; frame < 10; ++frame) engine::Step(0.1);
+    EXPECT_EQ(Goods(), 1);
 }
 
 TEST_F(WalletTest, WhatComesTooLateIsGivenBackAndTheNextOneIsPaid) {

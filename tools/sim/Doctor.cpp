@@ -86,7 +86,7 @@ void Doctor::LookAtLegs() {
     double favour = GetFavourPrice();
     if (std::min(drink, favour) > WorthOfTraining) return;
     if (favour <= drink) Me().AddHPByAD(), CountFavour();
-    else Me().Buy(IAPOperation::USER_POWER, IAPConst::POWER, [] { Me().AddHPByDiamond(Me().GetRestHP()); });
+    else Me().Buy(IAPOperation::COACH_POWER, IAPConst::POWER, [] { Me().AddHPByDiamond(Me().GetRestHP()); });
 }
 
 } // namespace Kickvale::sim

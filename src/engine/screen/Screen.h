@@ -106,6 +106,7 @@ protected:
     explicit Panel(std::string_view id = {}, std::string_view file = {}) : ScreenBase(id, file) {}
 
     P& Properties() { return *_properties; }
+    const P& Properties() const { return *_properties; }
 
 private:
     bool SetProperties(const std::any* properties) override {

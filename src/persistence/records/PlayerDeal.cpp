@@ -6,17 +6,33 @@
 
 namespace Kickvale {
 
+namespace {
+
+// Month and day on which footballers can come.
+struct Window {
+    std::string_view opens, closes;
+};
+constexpr Window Summer{"0602", "0802"}, Winter{"1216", "0116"};
+
+int64_t DayOf(std::string_view monthAndDay) {
+    return TimeStamp::GetUnixTime(fmt::format("{:04}{}", GameTime::GetYearInt(), monthAndDay));
+}
+
+} // namespace
+
+int64_t PlayerDeal::LastDayToSign(bool inSummer) {
+    return DayOf((inSummer ? Summer : Winter).closes) - GameConst::WEEK;
+}
+
 int64_t PlayerDeal::GetEarliestComeTime() const { return DealTime + GameConst::WEEK; }
 
 // Who is ready after a window has closed waits for the next one to open. Who is bought while the winter
 // window is open, before the turn of the year, comes as soon as he is ready.
 int64_t PlayerDeal::ExpectComeTime() const {
-    auto day = [](std::string_view monthAndDay) {
-        return TimeStamp::GetUnixTime(fmt::format("{:04}{}", GameTime::GetYearInt(), monthAndDay));
-    };
     int64_t ready = GetEarliestComeTime();
-    if (DealTime < day("0602")) return day("0116") < ready ? std::max(ready, day("0602")) : ready;
-    return day("0802") < ready ? std::max(ready, day("1216")) : ready;
+    if (DealTime < DayOf(Summer.opens))
+        return DayOf(Winter.closes) < ready ? std::max(ready, DayOf(Summer.opens)) : ready;
+    return DayOf(Summer.closes) < ready ? std::max(ready, DayOf(Winter.opens)) : ready;
 }
 
 } // namespace Kickvale

@@ -45,6 +45,9 @@ struct PlayerDeal {
     int64_t GetEarliestComeTime() const;
     int64_t ExpectComeTime() const;
 
+    // In the year of the game's calendar: who signs later waits for the next window.
+    static int64_t LastDayToSign(bool inSummer);
+
     void Describe(auto& record) {
         record(0, Id)(1, SellerClubId)(2, BuyerClubId)(3, PlayerId)(4, Type)(5, State)(6, ShelvesTime)(7, DealTime)
             (8, Price);

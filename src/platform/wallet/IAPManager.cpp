@@ -164,22 +164,21 @@ Routine<> IAPManager::Purchase(IAPOperation operation, int cost, std::function<v
                                std::function<void()> failed) {
     int career = RecordManager::Instance().RecordId;
     co_await engine::NextFrame(); // nobody expects an answer before his question has ended
-    bool isPaid = false;
-    if (cost > 0 && _running.insert(operation).second) {
-        isPaid = co_await Pay(operation, cost);
-        _running.erase(operation);
-    }
+    bool isFirst = cost > 0 && _running.insert(operation).second, isPaid = false;
+    if (isFirst) isPaid = co_await Pay(operation, cost);
     if (!isPaid) {
+        if (isFirst) _running.erase(operation);
         if (failed) failed();
         co_return;
     }
     while (AutoSave::IsHeld())
         co_await engine::NextFrame(); // a turn that is interrupted is lost, and this would be too
-    // Whoever has left the career meanwhile gets it with his next purchase.
+    // Whoever has left the career meanwhile gets his diamonds back with the next one.
     if (career != RecordManager::Instance().RecordId) co_return;
     if (success) success();
     if (GamePort* game = GamePort::Find()) game->OnDiamondsSpent(cost);
     Journal::End(operation);
+    _running.erase(operation);
     RecordManager::Instance().SaveRecord();
 }
 

@@ -78,7 +78,7 @@ void UserSetCnUI::OnPropertiesSet() {
     languageBtn.SetActive(Tavo::Globalizer::IsInternationalVersion());
     redeemBtn.SetActive(IsEnableRedeem());
     returnBtn.SetActive(Properties().inGame);
-    Set("isVersus", PlayMode::Current().ways.exit != ScreenIds::SaveUI);
+    Set("hasCareers", PlayMode::Current().ways.exit == ScreenIds::SaveUI);
     UpdateThirdLoginButtons();
 }
 

@@ -4,7 +4,7 @@ import Look
 LargeDialog {
     id: root
 
-    property bool isVersus: false
+    property bool hasCareers: true // to go back to
 
     title: "Settings"
     speaker: "groundsman"
@@ -40,7 +40,7 @@ LargeDialog {
         id: returnBtn
         width: parent.width
         icon: "logout"
-        text: root.isVersus ? "Back to the first page" : "Back to your careers"
+        text: root.hasCareers ? "Back to your careers" : "Back to the first page"
     }
 
     Heading { icon: "badge"; text: "Account" }

@@ -45,7 +45,9 @@ NationalToggleGroup::NationalToggleGroup(const Layout& owner, std::string_view i
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SelectCountryUI,
                                SelectCountryProperties{OtherCountryId, Is("ofClub")});
     });
-    _events.On(EventConfig::SelectOtherCountry, [this](const EventArgs& args) { SelectOther(args.Get<int>(0)); });
+    _events.On(EventConfig::SelectOtherCountry, [this](const EventArgs& args) {
+        if (IsOnScreen()) SelectOther(args.Get<int>(0)); // other pages keep what was chosen there
+    });
 }
 
 void NationalToggleGroup::Init() {

@@ -5,7 +5,7 @@ import Look
 Plate {
     id: root
 
-    property string text: "Nobody answers at the league’s office. What you do is kept here and sent later."
+    property string text: "The league’s office does not answer. It comes back by itself, and what you do is kept until then."
     property bool silent: false
 
     visible: silent

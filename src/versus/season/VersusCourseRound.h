@@ -19,6 +19,7 @@ struct VersusBattleMiniData {
     int HomeReward = 0, AwayReward = 0;     // money for the clubs' owners
     std::optional<VersusBattle> BattleData; // left out where results are enough
 
+    int Round() const { return BattleID / 100; }
     void BattleEnd(int homeGoal, int awayGoal, VersusBattle battle);
     void TakeResult(const VersusBattleMiniData& played);               // of the same fixture
     void KeepToResult(const VersusClub& home, const VersusClub& away); // when a rival's game has written it

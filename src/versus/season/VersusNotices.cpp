@@ -37,7 +37,7 @@ void AnnounceRounds(const VersusSeason& season, int64_t sysTime) {
         if (battle->State == VersusRoundStatus::Played) continue;
         if (left-- == 0) return;
         if (TimeUtils::ToDateTime(battle->Time).hour < FirstHour) continue;
-        int round = battle->BattleID / 100;
+        int round = battle->Round();
         if (battle->Time - sysTime >= LeastWarning)
             Send(Round + std::to_string(round - 1), LangID::VersusRoundNotifyTitle, LangID::VersusRoundNotifyContent,
                  battle->Time);

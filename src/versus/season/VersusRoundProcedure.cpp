@@ -211,7 +211,7 @@ void VersusRoundProcedure::MakeUpFor(VersusSeason& season) {
     const VersusClub* club = season.GetVersusClub(clubId);
     for (const VersusBattleMiniData* battle : VersusRounds::GetLastBattle(season.RoundSchedule, clubId, 0)) {
         if (!club || !battle->BattleData) return;
-        VersusUser::Booking booking(season, battle->BattleID / 100);
+        VersusUser::Booking booking(season, battle->Round());
         bool isHome = battle->HomeId == clubId;
         int difference = battle->HomeGoal - battle->AwayGoal;
         VersusBattle::TellUser(isHome ? battle->BattleData->HomeClub : battle->BattleData->AwayClub, *club,

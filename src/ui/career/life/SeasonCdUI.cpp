@@ -55,7 +55,7 @@ void SeasonCdUI::OnPropertiesSet() {
 // By the time at which he asked. 0 once there is nothing to pay for.
 int SeasonCdUI::GetCost() const {
     constexpr float SecondsPerDiamond = 144;
-    int64_t left = Me().Rest().SeasonCdEndTime - const_cast<SeasonCdUI*>(this)->Properties().NowTime;
+    int64_t left = Me().Rest().SeasonCdEndTime - Properties().NowTime;
     return left <= 0 ? 0 : int(std::ceil(static_cast<float>(left) / SecondsPerDiamond));
 }
 

@@ -44,7 +44,7 @@ void WorldHonorNoticeUI::OnPropertiesSet() {
         std::string name = i < notice.NameList.size() ? notice.NameList[i] : std::string();
         nameTexts[i].SetText(name);
         nameTexts[i].Set("face", i < notice.IdList.size() ? WorldHonours::FaceOf(notice.IdList[i]) : "");
-        nameTexts[i].SetColor(name == CareerPort::Current().Name() ? "#5DF08C" : "#FFFFFF");
+        nameTexts[i].Set("own", i < notice.IdList.size() && notice.IdList[i] == CareerPort::Current().GetID());
     }
     bool isRace = WorldHonours::HonorOf(notice.ConfigId) == HonorId::EUROPE_GOLDEN_BOOT_AWARD;
     ruweiTipsText.SetText(Lang::Get(isRace ? LangID::SomeOneTemporaryLead : LangID::SomeOneRuWei));

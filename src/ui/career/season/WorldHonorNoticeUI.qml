@@ -12,13 +12,13 @@ ResultSheet {
 
     component Name: Card {
         property alias text: name.text
-        property alias color: name.color
+        property bool own: false
         property alias face: portrait.picture
         width: parent ? parent.width : 600; height: root.isLow ? 72 : root.free > 0 ? 104 : 84
         visible: text
-        accent: color == Theme.own ? Theme.own : "transparent"
+        accent: own ? Theme.own : "transparent"
         Picture { id: portrait; x: 12; anchors.verticalCenter: parent.verticalCenter; width: parent.height - 12; height: width }
-        Caption { id: name; anchors { fill: parent; leftMargin: parent.height + 20; rightMargin: 20 } rank: "strong" }
+        Caption { id: name; anchors { fill: parent; leftMargin: parent.height + 20; rightMargin: 20 } rank: "strong"; color: parent.own ? Theme.own : Theme.text }
     }
 
     Column {

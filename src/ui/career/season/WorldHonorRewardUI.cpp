@@ -45,7 +45,7 @@ void WorldHonorRewardUI::OnPropertiesSet() {
     bool isOwn = award.PlayerId == CareerPort::Current().GetID(), isSorry = award.UserIn && !isOwn;
     std::string winner = WinnerOf(award.PlayerId);
     nameText.SetText(winner);
-    nameText.SetColor(isOwn ? "#5DF08C" : "#FFFFFF");
+    Set("isOwn", isOwn);
     sorryText.SetActive(isSorry);
     ownText.SetActive(isOwn);
     for (const View& text : {sorryText, ownText}) text.SetAlpha(0);

@@ -5,6 +5,7 @@ Splash {
     id: root
 
     property bool isYours: false // once the name stands still
+    property bool isOwn: false
     property string face
 
     picture: "Sprites/Background/stage"
@@ -29,7 +30,7 @@ Splash {
     SplashLines {
         id: lines
         Paragraph { id: congratulationsText; rank: "strong"; color: Theme.gold }
-        Paragraph { id: nameText; rank: "huge"; font.pixelSize: 60; lineHeight: 0.95 }
+        Paragraph { id: nameText; rank: "huge"; font.pixelSize: 60; lineHeight: 0.95; color: root.isOwn ? Theme.own : Theme.text }
         Paragraph { id: sorryText; rank: "strong"; font.bold: false; color: Theme.textSoft; text: "Not you, this time. You clapped very convincingly." }
         Paragraph { id: ownText; rank: "strong"; font.bold: false; color: Theme.own; text: "You. They mean you. Stand up." }
     }

@@ -131,12 +131,11 @@ void CoachMarketUI::Begin() {
 
 // Every move takes a week, and ends in an open window.
 void CoachMarketUI::TellWindow() {
-    constexpr std::string_view LastDays[] = {"0109", "0726"};
     PlayerDeal today;
     today.DealTime = GameTime::NowTime;
     bool isOpen = today.ExpectComeTime() == today.GetEarliestComeTime();
     int month = TimeStamp::GetDateTime(GameTime::NowTime).month;
-    int64_t lastDay = TimeStamp::GetUnixTime("2026" + std::string(LastDays[month > 4 && month < 9]));
+    int64_t lastDay = PlayerDeal::LastDayToSign(month > 4 && month < 9);
     Set("isOpen", isOpen);
     Set("isSummer", month > 4 && month < 8);
     Set("day", GlobalizationResource::GetDateString(isOpen ? lastDay : today.ExpectComeTime()));

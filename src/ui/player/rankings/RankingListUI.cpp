@@ -2,6 +2,7 @@
 
 #include "data/common/Names.h"
 #include "data/common/PlatformPorts.h"
+#include "data/common/StringUtil.h"
 #include "engine/core/Number.h"
 #include "framework/TimeUtils.h"
 #include "framework/net/Url.h"
@@ -49,7 +50,7 @@ int WholeOf(const TavoHttpService::Json& entry, const char* name) {
 }
 std::string WordsOf(const TavoHttpService::Json& entry, const char* name) {
     auto found = entry.find(name);
-    return found != entry.end() && found->is_string() ? found->get<std::string>() : "";
+    return found != entry.end() && found->is_string() ? StringUtil::Plain(found->get<std::string>()) : "";
 }
 
 // In the shirt of his country.

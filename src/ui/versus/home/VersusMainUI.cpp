@@ -139,7 +139,7 @@ void VersusMainUI::SetNextMatch(const VersusSeason& season) {
     View(*this, "homeTeam").Set("place", PlaceOf(season, battle->HomeId));
     View(*this, "awayTeam").Set("place", PlaceOf(season, battle->AwayId));
     Set("kickOff", MomentOf(battle->Time));
-    Set("round", battle->BattleID / 100);
+    Set("round", battle->Round());
     CountDown(_countdown, battle->Time);
     nextMatchBtn.OnClick([&season, battle] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusMatchPreviewUI,
@@ -182,15 +182,16 @@ void VersusMainUI::ShowTutorial() {
 
 // --- Into a league -----------------------------------------------------------------------------------------------
 
+void VersusMainUI::AllowToEnroll(bool isAllowed) {
+    enrollBtn.SetInteractable(isAllowed);
+    enrollByPswdBtn.SetInteractable(isAllowed);
+}
+
 engine::Routine<> VersusMainUI::Enroll(int code) {
     CountTouches(0);
-    auto allow = [this](bool isAllowed) {
-        enrollBtn.SetInteractable(isAllowed);
-        enrollByPswdBtn.SetInteractable(isAllowed);
-    };
-    allow(false);
+    AllowToEnroll(false);
     int state = co_await VersusSession::Instance().Enroll(code);
-    allow(true);
+    AllowToEnroll(true);
     UpdateEnrollUI();
     if (state == VersusErrorCode::ENROLL_VER_TOO_LOW) AskForUpdate();
     else if (state != VersusErrorCode::OK) ShowVersusError(state);

@@ -34,6 +34,7 @@ private:
     static void ShowTutorial();
 
     // The way into a league, and out again as long as it has not begun.
+    void AllowToEnroll(bool isAllowed);
     engine::Routine<> Enroll(int code);
     engine::Routine<> Withdraw();
     void OnBtnWithdrawEnroll();

@@ -48,7 +48,7 @@ TabPage {
     ServiceNote {
         id: serviceNote
         anchors { top: head.bottom; topMargin: silent ? 10 : 0 }
-        text: "Nobody answers at the league’s office. Your matches are played all the same, and what you change is kept here. Just wait."
+        text: "The league’s office does not answer. It comes back by itself: your matches go on, and what you change is kept until then."
     }
 
     EvenRow {

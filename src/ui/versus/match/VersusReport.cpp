@@ -14,8 +14,6 @@ namespace Kickvale {
 
 namespace {
 
-constexpr int RoundOfId = 100; // a fixture's id begins with its round
-
 MatchSide SideOf(const VersusClub* club, int goals) {
     if (!club) return {.name = Lang::Get(LangID::None), .icon = fmt::format("{}0", ResPath::CLUB_ICON), .goals = goals};
     return {.name = club->Name, .icon = BadgePath(club->Icon), .goals = goals};
@@ -79,7 +77,7 @@ MatchTale TaleOf(const VersusSeason& season, const VersusBattleMiniData& fixture
 
 MatchReport ReportOf(const VersusSeason& season, const VersusBattleMiniData& fixture) {
     std::string league = VersusFunctionHelper::GetLeagueGradeInShow(season.LeagueGrade, true);
-    std::string round = std::to_string(fixture.BattleID / RoundOfId);
+    std::string round = std::to_string(fixture.Round());
     MatchReport report{.title = Lang::Get(LangID::LeagueRoundName, {{"LeagueShortName", league}, {"RoundName", round}}),
                        .note = MomentOf(fixture.Time),
                        .competition = "versus",

@@ -55,6 +55,7 @@ void VersusRankListUI::cleanRankData() {
 }
 
 void VersusRankListUI::OnPropertiesSet() {
+    for (Board& board : _boards) board.isLoading = false; // it ended with the page
     toggleGroup.Select(0);
     OnToggleSelected();
 }
