@@ -124,6 +124,7 @@ void CoachAgent::AnswerEvent() {
     CoachGameEventManager& events = CoachGameEventManager::Instance();
     if (!events.UserGameEvent) return;
     const CoachGameEventUserChooseConfig* best = FindBest(events.UserGameEvent->GetChooseList());
+    if (!best) return events.ClearUserGameEvent();
     const auto* row = FindConfig<CoachGameEventUserConfigTable>(events.UserGameEvent->ConfigId);
     _tell(fmt::format("{}: {}.", row ? row->Name() : "", best->desc()));
     events.ChooseUserGameEvent(best->id);

@@ -24,11 +24,6 @@ bool IsToldAlready(int type) {
            type == MessageType::COACH_YELLOW_CARD;
 }
 
-template <class Properties>
-const Properties& As(const std::any& properties) {
-    return std::any_cast<const Properties&>(properties);
-}
-
 template <class Table>
 std::string NameOf(int id) {
     const auto* row = FindConfig<Table>(id);

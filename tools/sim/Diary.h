@@ -12,6 +12,11 @@
 
 namespace Kickvale::sim {
 
+template <class Properties>
+const Properties& As(const std::any& properties) {
+    return std::any_cast<const Properties&>(properties);
+}
+
 // What the stories of both careers tell alike.
 class Diary {
 protected:
@@ -31,11 +36,6 @@ protected:
     static void TellNews(const BattleResultUIItem& screen);
 
     static std::string DayOf(int64_t time);
-
-    template <class Properties>
-    static const Properties& As(const std::any& properties) {
-        return std::any_cast<const Properties&>(properties);
-    }
 
     Json _season; // what a program wants to know of the present one
 

@@ -143,7 +143,7 @@ void User::Logout() {
     HonorManager.reset();
     StatisticsManager.reset();
     Model.reset();
-    _operationCost = _diamondCost = 0;
+    _operationCost = 0;
 }
 
 // --- The save record -------------------------------------------------------------------------------------------

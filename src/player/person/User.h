@@ -95,7 +95,7 @@ public:
     void TreatmentWithDiamond();
     bool TreatmentGiveUp();
     int GetOperationCost();
-    int GetDiamondCost();
+    int GetDiamondCost() const;
     void InjuredRecovery(int reason);
 
     // The ends of his competitions' seasons.
@@ -119,7 +119,7 @@ private:
     void TryRemoveSeasonCdEndNotice();
 
     std::unique_ptr<UserPorts> _ports;
-    int _operationCost = 0, _diamondCost = 0; // of the present injury; 0 until somebody asked
+    int _operationCost = 0; // of the present injury; 0 until somebody asked
 };
 
 } // namespace Kickvale

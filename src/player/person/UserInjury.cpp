@@ -41,8 +41,8 @@ int User::GetOperationCost() {
     return _operationCost;
 }
 
-int User::GetDiamondCost() {
-    return _diamondCost = ToInt(static_cast<float>(GetInjuredDays()) * IAPConst::TREATMENT_PER_DAY);
+int User::GetDiamondCost() const {
+    return ToInt(static_cast<float>(GetInjuredDays()) * IAPConst::TREATMENT_PER_DAY);
 }
 
 bool User::Treatment(int type) {
@@ -84,7 +84,7 @@ void User::TreatmentWithDiamond() {
 
 void User::InjuredRecovery(int reason) {
     Model->InjuredRecovery();
-    _operationCost = _diamondCost = 0;
+    _operationCost = 0;
     MessageManager->AddMessage(InjuredRecoveryMessage(reason));
     if (reason == Reason::RECOVERY_OPERATION || reason == Reason::RECOVERY_CONSERVATIVE)
         MessageManager->HandleInjuredMessageRecovery();

@@ -169,10 +169,11 @@ void VersusMarket::PlanBid(int playerId, int64_t time) {
 void VersusMarket::ShowNpcAuctionOnMyPlayerTip(const VersusMarketPlayer& player, bool isOver) {
     (isOver ? _gone : _outbid).push_back(NameOf(player));
     SecondaryConfirmationProperties notice;
-    for (auto [names, text] : {std::pair(&_outbid, LangID::VersusMarketAutionTip), {&_gone, LangID::VersusMarketAutionTip2}})
+    for (auto [names, text] :
+         {std::pair(&_outbid, LangID::VersusMarketAutionTip), {&_gone, LangID::VersusMarketAutionTip2}})
         if (!names->empty())
-            notice.description += (notice.description.empty() ? "" : "\n") +
-                                  Lang::Get(text, {{"PlayerName", StringUtil::List(*names)}});
+            notice.description +=
+                (notice.description.empty() ? "" : "\n") + Lang::Get(text, {{"PlayerName", StringUtil::List(*names)}});
     notice.cancelAction = [this] { ForgetLost(); };
     notice.confirmAction = [this] {
         ForgetLost();

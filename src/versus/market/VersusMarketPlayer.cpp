@@ -14,9 +14,9 @@ constexpr int64_t LastMinute = 60;
 
 } // namespace
 
-int VersusMarketPlayer::GetScore(const PlayerConfig& row, int age) {
+int VersusMarketPlayer::GetScore(const PlayerConfig& row, int age, int position) {
     const PlayerGrowConfig* grow = FindConfig<PlayerGrowConfigTable>(row.GrowType);
-    int score = PlayerConfig::GetAbilityScoreByPosition(row.position, row.abilities);
+    int score = PlayerConfig::GetAbilityScoreByPosition(position == 0 ? row.position : position, row.abilities);
     return grow ? engine::ToInt(grow->GetGrowRatio(age, row.InitAge) * static_cast<float>(score)) : 0;
 }
 

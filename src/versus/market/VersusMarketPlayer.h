@@ -27,7 +27,7 @@ struct VersusMarketPlayer {
     int GetNpcAucPercent() const; // how likely a club of the computer answers the user's bid
 
     void PriceAgain();                                     // the tables may have changed since he was put up
-    static int GetScore(const PlayerConfig& row, int age); // his strength at an age
+    static int GetScore(const PlayerConfig& row, int age, int position = 0); // his strength at an age
 
     void Describe(auto& record) {
         record(0, PlayerId)(1, Age)(2, AuctionClubId)(3, TotalScore)(4, BestAge)(5, ScoutPrice)(6, AuctionPrice)(

@@ -17,11 +17,8 @@ int BestScoreOf(const VersusMarketPlayer& player) {
 
 std::string NextPlaceOf(const VersusMarketPlayer& player) {
     const auto* row = FindConfig<PlayerConfigTable>(player.PlayerId);
-    int own = row ? PlayerConfig::GetAbilityScoreByPosition(row->position, row->abilities) : 0;
-    if (own == 0) return {};
-    auto score = [&](int place) {
-        return PlayerConfig::GetAbilityScoreByPosition(place, row->abilities) * player.TotalScore / own;
-    };
+    if (!row) return {};
+    auto score = [&](int place) { return VersusMarketPlayer::GetScore(*row, player.Age, place); };
     return OtherPlaces(row->position, score, 1);
 }
 
