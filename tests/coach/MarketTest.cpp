@@ -145,7 +145,7 @@ TEST_F(MarketTest, NobodySellsTheUsersMenBehindHisBack) {
     CoachClub& club = Hire();
     for (int day = 0; day < 200; ++day) {
         market().Logout();
-        market().CheckRivalsShelves();
+        market().CheckShelvePlayerList();
         ASSERT_FALSE(market().GetDealList().empty());
         ASSERT_EQ(market().GetClubShelvesPlayerCount(club.Id), 0);
     }

@@ -201,18 +201,12 @@ void MarketManager::TriggerClubBuyPlayer() {
     CareerPort::Current().AddMessage(ClubSellSuccessMessage(std::exchange((*users)->SellSuccessList, {}), getName));
 }
 
-void MarketManager::CheckShelvePlayerList() { FillShelves(CoachClubManager::Instance().GetClubs()); }
-
-void MarketManager::CheckRivalsShelves() {
-    std::vector<CoachClub*> clubs = CoachClubManager::Instance().GetClubs();
-    std::erase_if(clubs, [](const CoachClub* club) { return club->UserIn; });
-    FillShelves(std::move(clubs));
-}
-
-void MarketManager::FillShelves(std::vector<CoachClub*> clubs) {
+void MarketManager::CheckShelvePlayerList() {
     constexpr size_t enough = 20;
     constexpr int mostOfOneClub = 2;
     if (GetDealList().size() >= enough) return;
+    std::vector<CoachClub*> clubs = CoachClubManager::Instance().GetClubs();
+    std::erase_if(clubs, [](const CoachClub* club) { return club->UserIn; }); // he sells his men himself
     ArrayUtil::Shuffle(clubs);
     int wanted = XShake::GetPointBetween(10, 20);
     engine::Log("MarketManager replace = {}", wanted);

@@ -48,9 +48,7 @@ public:
     void TriggerBuyPlayerInTradingDay(); // 1 July and 1 January
     void OnTimeChange();                 // after every turn: the clubs of the computer trade
 
-    // There should always be something to see: while a window is open the clubs of the computer care for it. When the
-    // user looks at the market, men of his own may want to be on it, too.
-    void CheckRivalsShelves();
+    // There should always be something to see: the clubs of the computer care for it.
     void CheckShelvePlayerList();
 
     bool LoadData() override;
@@ -60,7 +58,6 @@ private:
     std::vector<PlayerDeal*> Select(const auto& test);
     bool Arrive(const PlayerDeal& deal); // false when he must wait
     void TriggerClubBuyPlayer();
-    void FillShelves(std::vector<CoachClub*> clubs);
 
     int _dealIndex = 0;             // the last id: none is given twice in a career
     std::map<int, PlayerDeal> _dic; // all but the closed ones

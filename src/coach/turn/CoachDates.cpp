@@ -42,7 +42,7 @@ void OnTradingDay() { MarketManager::Instance().TriggerBuyPlayerInTradingDay(); 
 
 // Clubs trade whether or not he looks at the market.
 void OnWindowDay() {
-    MarketManager::Instance().CheckRivalsShelves();
+    MarketManager::Instance().CheckShelvePlayerList();
     MarketManager::Instance().TriggerWindowPeriod();
 }
 
