@@ -40,7 +40,9 @@ public:
     static Draft BestBy(Worth worth); // no other eleven is worth more
 
     // What a place counts for that he knows, beside what he does there: nobody is lost elsewhere for a point or two.
-    static constexpr int HabitOf(int score, int ownScore) { return 10 * score >= 9 * ownScore ? 6 : 0; }
+    static constexpr int HabitOf(int score, int ownScore) {
+        return score >= ownScore ? 9 : 10 * score >= 9 * ownScore ? 6 : 0;
+    }
 
     static constexpr int AnyNumber = -1; // of changes: the match has not begun
 

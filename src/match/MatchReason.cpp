@@ -21,6 +21,7 @@ std::string_view ReasonOf(int result, const SideInMatch& own, const SideInMatch&
     if (!Logic::CheckRestictTacticsForTactics(own.tacticsId, theirs.tacticsId)) return "outwitted";
     if (!Logic::CheckFormationForTactics(own.tacticsId, own.formationId)) return "unsuited";
     if (theirs.strength > own.strength * Clear) return "weaker";
+    if (own.goals == 0 && isStronger) return "blunt";
     if (own.isFlat) return "flat";
     return outwits ? "inVain" : isStronger ? "denied" : "unlucky";
 }

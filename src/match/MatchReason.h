@@ -9,6 +9,7 @@ struct SideInMatch {
     int tacticsId = 0, formationId = 0;
     int strength = 0;     // 0 where nobody has kept it
     int shots = 0;        // its forwards', whoever is stronger
+    int goals = 0;
     bool isShort = false; // somebody was sent off
     bool isFlat = false;  // they have played badly, as their coach reads elsewhere too
 };

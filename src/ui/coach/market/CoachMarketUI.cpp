@@ -52,14 +52,16 @@ void Talk(int dealId) {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachMarketTalkUI, CoachMarketTalkProperties{dealId});
 }
 
-// Whom his eleven could use, among those who can be paid.
+// Whom his eleven could use, among those who can be paid and would listen.
 void TellGains(std::vector<MarketLine>& lines) {
     if (!Own()) return;
     FirstTeam team(*Own());
     for (MarketLine& line : lines) {
         const CoachNPCPlayer* player = CoachPlayerManager::Instance().GetNpcPlayer(line.player);
         bool isOpen = line.action == "buy" || line.action == "talk";
-        if (player && isOpen && !line.isShort) line.SetGain(team.GetRival(*player), 1);
+        const CoachUserClubManager& clubs = *CoachUser::Instance().ClubManager;
+        line.isDeaf = line.action == "talk" && clubs.GetMarketTalkSuccessProbabilityType(player) == 0;
+        if (player && isOpen && !line.isShort && !line.isDeaf) line.SetGain(team.GetRival(*player), 1);
     }
 }
 

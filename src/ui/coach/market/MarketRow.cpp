@@ -108,6 +108,7 @@ void MarketRow::Show(const MarketLine& line, int) {
     Set("gain", line.gain);
     Set("rival", line.rival);
     Set("note", line.note);
+    Set("isDeaf", line.isDeaf);
     Set("stars", line.form);
     face.SetPicture(line.face);
     clubIcon.SetPicture(line.clubIcon);

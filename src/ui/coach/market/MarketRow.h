@@ -21,6 +21,7 @@ struct MarketLine {
 
     std::string_view action = {}; // what a touch leads to: "buy", "talk", "sell", "keep"; or how it went: "yes", "no"
     bool isShort = false;         // the club cannot pay him
+    bool isDeaf = false;          // to a coach of so little charm
     int gain = 0;                 // what his deal would bring the eleven, or cost it
     std::string rival = {};       // over whom, if anybody is at home there; or who would play instead
     void SetGain(const FirstTeam::Rival& rival, int sign); // 1 for somebody who comes, -1 for one who goes

@@ -10,6 +10,7 @@ TableRow {
     property int gain: 0 // of the eleven, or its loss
     property string rival // over whom, or who would play instead
     property string note
+    property bool isDeaf: false // he would not even listen
     property int stars: 0 // of his season
     property string kind // "squad": their form matters, not their club; "deals": when they were made
 
@@ -29,7 +30,7 @@ TableRow {
         note: root.gain > 0 && !root.rival ? qsTr("No %1 of your own").arg(positionText.text)
             : root.gain > 0 ? qsTr("%1 now: %2").arg(positionText.text).arg(root.rival)
             : root.gain < 0 ? qsTr("Next %1: %2").arg(positionText.text).arg(root.rival)
-            : root.action === "keep" ? "On sale until sold" : root.note
+            : root.action === "keep" ? "On sale until sold" : root.isDeaf ? "Too good for your Charm" : root.note
     }
     Cell {
         id: clubCell

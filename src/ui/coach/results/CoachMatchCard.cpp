@@ -16,6 +16,7 @@ SideInMatch SideOf(CoachBattleClub& side) {
             side.FormationId,
             side.StrengthInAll,
             side.ShootCount,
+            side.Goal.GetBattleGoal(),
             std::ranges::any_of(side.PlayingList, [](const BattlePlayer* player) { return player->HaveRedCard(); }),
             side.HavePlayedBadly()};
 }

@@ -21,9 +21,9 @@ std::optional<VersusBattleDetailProperties> LastMatch(bool isOwn) {
     return std::nullopt;
 }
 
-SideInMatch SideOf(const VersusBattleClub& club) {
-    return {club.TacticId, club.FormationId, club.Strength, club.ShootCount,
-            std::ranges::any_of(club.PlayingList, &VersusBattlePlayer::HaveRedCard)};
+SideInMatch SideOf(const VersusBattleClub& club, int goals) {
+    bool isShort = std::ranges::any_of(club.PlayingList, &VersusBattlePlayer::HaveRedCard);
+    return {club.TacticId, club.FormationId, club.Strength, club.ShootCount, goals, isShort};
 }
 
 const ScreenEntry<VersusBattleDetailUI> entry{ScreenIds::VersusBattleDetailUI, [] { return LastMatch(true); },
@@ -50,7 +50,8 @@ void VersusBattleDetailUI::OnWhistle() {
     if (own != match.HomeId && own != match.AwayId) return;
     if (own == match.AwayId) difference = -difference;
     if (match.BattleData) {
-        SideInMatch home = SideOf(match.BattleData->HomeClub), away = SideOf(match.BattleData->AwayClub);
+        SideInMatch home = SideOf(match.BattleData->HomeClub, match.HomeGoal),
+                    away = SideOf(match.BattleData->AwayClub, match.AwayGoal);
         if (own == match.AwayId) std::swap(home, away);
         Set("reason", ReasonOf(std::clamp(difference, -1, 1), home, away));
     }
