@@ -12,6 +12,16 @@
 
 namespace Kickvale {
 
+namespace {
+
+// Rather a man who knows the place than one who would do a little more there.
+int WorthAt(const CoachNPCPlayer& player, int position) {
+    int score = player.GetPositionAbilityScore(position);
+    return score + LineUp::HabitOf(score, player.GetPositionAbilityScore());
+}
+
+} // namespace
+
 FirstTeam::FirstTeam(const CoachClub& club) {
     for (const CoachNPCPlayer* player : club.CoachNpcPlayers)
         if (!player->IsSold()) _bench.push_back(player);
@@ -24,18 +34,15 @@ FirstTeam::FirstTeam(const CoachClub& club) {
     if (!formation) return;
     std::vector<int> men(_bench.size());
     std::iota(men.begin(), men.end(), 0);
-    auto worth = [this](int man, int position) {
-        int score = _bench[size_t(man)]->GetPositionAbilityScore(position);
-        return score + LineUp::HabitOf(score, _bench[size_t(man)]->GetPositionAbilityScore());
-    };
+    auto worth = [this](int man, int position) { return WorthAt(*_bench[size_t(man)], position); };
     for (auto [slot, man] : LineUp::BestBy(worth)(formation->id, men))
         _places.push_back({formation->GetIndexPosition(slot), _bench[size_t(man)]});
     for (const Place& place : _places) std::erase(_bench, place.player);
 }
 
 const CoachNPCPlayer* FirstTeam::GetNext(int positionId) const {
-    auto score = [=](const CoachNPCPlayer* player) { return player->GetPositionAbilityScore(positionId); };
-    return _bench.empty() ? nullptr : *std::ranges::max_element(_bench, {}, score);
+    auto worth = [=](const CoachNPCPlayer* player) { return WorthAt(*player, positionId); };
+    return _bench.empty() ? nullptr : *std::ranges::max_element(_bench, {}, worth);
 }
 
 bool FirstTeam::HasOwn(int positionId) const {

@@ -21,6 +21,7 @@ void SelectCountryRow::Show(const Line& line, int) {
     nameText.SetText(line.country->Name());
     flag.SetPicture(ResPath::NATIONAL_FLAG, line.country->id);
     Set("chosen", line.chosen);
+    Set("enterKey", line.isOnly);
     btn.OnClick([id = line.country->id] {
         engine::Log("OnClick: {}", id);
         EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::SelectCountryUI);
@@ -51,6 +52,7 @@ void SelectCountryUI::ShowCountries(std::string_view search) {
         if (isChosen) chosen = int(lines.size());
         lines.push_back({&country, isChosen});
     }
+    if (lines.size() == 1) lines.front().isOnly = true;
     emptyText.SetActive(lines.empty());
     countries.SetData(lines);
     countries.ScrollTo(chosen);

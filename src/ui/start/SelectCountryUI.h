@@ -19,6 +19,7 @@ public:
     struct Line {
         const CountryCodeConfig* country;
         bool chosen;
+        bool isOnly = false; // that was found: Enter takes it
     };
     void Show(const Line& line, int index);
 

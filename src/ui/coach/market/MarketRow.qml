@@ -29,7 +29,7 @@ TableRow {
         title: "Footballer"; sort: "player"
         note: root.gain > 0 && !root.rival ? qsTr("No %1 of your own").arg(positionText.text)
             : root.gain > 0 ? qsTr("%1 now: %2").arg(positionText.text).arg(root.rival)
-            : root.gain < 0 ? qsTr("Next %1: %2").arg(positionText.text).arg(root.rival)
+            : root.gain < 0 ? qsTr("Without him: %1").arg(root.rival)
             : root.action === "keep" ? "On sale until sold" : root.isDeaf ? "Too good for your Charm" : root.note
     }
     Cell {
