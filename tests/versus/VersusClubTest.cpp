@@ -1,9 +1,6 @@
 #include "engine/core/Frame.h"
-#include "framework/EventManager.h"
-#include "framework/Globalizer.h"
 #include "tests/versus/VersusLeague.h"
 #include "versus/club/VersusClubLegendStat.h"
-#include "versus/club/VersusScreenProperties.h"
 #include "versus/season/VersusScheduleHelper.h"
 
 #include <gmock/gmock.h>

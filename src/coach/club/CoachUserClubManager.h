@@ -44,8 +44,8 @@ public:
     int FireTimes = 0;     // in this season: clubs forget
     bool WasFired = false; // ever
 
-    // What the board wrote last: of its lost patience every other week, and of a run without a win once while it lasts. In
-    // summer it does not grow.
+    // What the board wrote last: of its lost patience every other week, and of a run without a win once while it lasts, or
+    // until the program ends. In summer it does not grow.
     bool IsLetterDue = false;
     int ToldRun = 0;
 

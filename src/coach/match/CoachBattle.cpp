@@ -150,7 +150,7 @@ void CoachBattle::LoadOpponent(const CoachBattleMiniSaveData& battle, const Coac
     opponent.UnPackPlayingList(isHome ? battle.HomePlayerList : battle.AwayPlayerList);
     opponent.UnPackHalfTime(isHome ? sides.HomeClub : sides.AwayClub);
     _spectators = sides.Spectators;
-    LineUpOpponent(); // in careers that did not keep them
+    LineUpOpponent(); // if none of them are left
 }
 
 void CoachBattle::LoadHalfTime(const CoachBattleMiniSaveData& battle, const CoachHalfTimeSaveData& halfTime) {

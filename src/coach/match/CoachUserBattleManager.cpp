@@ -304,9 +304,10 @@ bool CoachUserBattleManager::LoadData() {
     std::optional<CoachFixture> fixture = CoachLeagueManager::Instance().GetFixture(*data->CurBattle);
     if (!fixture) return true;
     CurBattle = std::make_unique<CoachBattle>(*fixture);
-    CoachHalfTimeSaveData sides = data->HalfTime.value_or(CoachHalfTimeSaveData());
-    if (data->CurBattle->State == BattleState::INIT) CurBattle->LoadOpponent(*data->CurBattle, sides);
-    else CurBattle->LoadHalfTime(*data->CurBattle, sides);
+    bool isInit = data->CurBattle->State == BattleState::INIT;
+    if (!isInit) CurBattle->LoadHalfTime(*data->CurBattle, data->HalfTime.value_or(CoachHalfTimeSaveData()));
+    else if (data->HalfTime) CurBattle->LoadOpponent(*data->CurBattle, *data->HalfTime);
+    else CurBattle->LineUpOpponent(); // of a career that has not kept them
     return true;
 }
 

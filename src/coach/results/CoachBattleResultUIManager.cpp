@@ -57,9 +57,9 @@ void CoachBattleResultUIManager::ShowBattleEndUI() {
 
 void CoachBattleResultUIManager::ShowMissed() {
     CoachUserBattleManager& desk = *CoachUser::Instance().BattleManager;
-    if (desk.IsWaiting()) desk.ReturnToBattle();
-    if (desk.IsWaiting()) CoachTimeManager::Instance().ShowBattleUI();
-    else OfferAssignedExp();
+    if (!desk.IsWaiting()) return OfferAssignedExp();
+    desk.ReturnToBattle();
+    CoachTimeManager::Instance().ShowBattleUI(); // or what the turn has brought, when it was played without him
 }
 
 void CoachBattleResultUIManager::AddBattle() {

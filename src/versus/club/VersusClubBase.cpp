@@ -1,15 +1,10 @@
 #include "versus/club/VersusClubBase.h"
 
-#include "data/common/Lang.h"
 #include "data/common/StringUtil.h"
-#include "data/constants/EventConfig.h"
 #include "data/constants/VersusConst.h"
-#include "data/constants/VersusScreenIds.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
-#include "framework/EventManager.h"
-#include "versus/club/VersusScreenProperties.h"
 
 #include <algorithm>
 #include <numeric>

@@ -53,8 +53,8 @@ LargeDialog {
         title: "Form"
         gain: statusText.text
         note: (root.form === 3 ? "" : qsTr("Plays at %1%").arg(root.formShare) + ". ")
-            + (root.livesOn === "goals" ? "Every third win lifts it, goals often do. Without one it may fall."
-             : root.livesOn === "assists" ? "Every third win lifts it, assists often do. Without one it may fall." : "Every third win lifts it. A defeat may lower it.")
+            + (root.livesOn === "goals" ? "Every third win lifts it, and one goal in five. Without goals it may fall."
+             : root.livesOn === "assists" ? "Every third win lifts it, and one assist in ten. Without one it may fall." : "Every third win lifts it. A defeat may lower it.")
         Caption { id: statusText; visible: false }
         ActionButton { id: statusUpBtn; anchors.fill: parent; icon: "paid"; text: qsTr("Praise: %1").arg(root.price); label: qsTr("Better form for %1 coins").arg(root.price); sound: "normal_btn_click" }
     }

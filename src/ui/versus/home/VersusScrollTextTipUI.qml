@@ -2,6 +2,7 @@ import QtQuick
 import Look
 
 LargeDialog {
+    level: "results" // it waits its turn among them
     accent: Theme.versus
     speaker: "board"
 

@@ -137,7 +137,7 @@ Item {
         kind: "plain"
         rank: "small"
         text: "Best eleven"
-        note: root.isBest ? "Nobody does more today" : root.bestGain > 0 ? qsTr("Strength +%1").arg(root.bestGain) : "A little stronger"
+        note: root.isBest ? "Each where he belongs" : root.bestGain > 0 ? qsTr("Strength +%1").arg(root.bestGain) : "A little stronger"
     }
     Tabs {
         id: tabs
