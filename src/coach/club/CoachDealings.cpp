@@ -55,7 +55,11 @@ namespace {
 
 constexpr double Classes[] = {1.5, 1.2, 0.7, 0.5}; // of his mark
 
-int Mark() { return CoachUser::Instance().GetAbilityEffect(CoachAbilityId::PERSONAL_CHARISMA) / 3 + 50; }
+constexpr int LeastMark = 50, LevelsOfAMark = 3;
+
+int Mark() {
+    return CoachUser::Instance().GetAbilityEffect(CoachAbilityId::PERSONAL_CHARISMA) / LevelsOfAMark + LeastMark;
+}
 
 } // namespace
 
@@ -66,6 +70,11 @@ int CoachUserClubManager::GetMarketTalkSuccessProbabilityType(const CoachNPCPlay
 }
 
 int CoachUserClubManager::GetBestWhoListens() const { return static_cast<int>(std::ceil(Classes[1] * Mark())) - 1; }
+
+int CoachUserClubManager::GetCharmFor(const CoachNPCPlayer& player) const {
+    int mark = static_cast<int>(player.GetPositionAbilityScore() / Classes[1]) + 1;
+    return std::max(LevelsOfAMark * (mark - LeastMark) - GameConst::EXT_ABILITY_LEVEL, 1);
+}
 
 int CoachUserClubManager::GetMarketTalkSuccessP(const CoachNPCPlayer* player, int64_t talkPrice) const {
     if (!player || talkPrice < player->GetSystemMarketPrice()) return 0;

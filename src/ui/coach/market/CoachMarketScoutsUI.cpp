@@ -44,6 +44,7 @@ CoachMarketScoutsUI::CoachMarketScoutsUI() {
 }
 
 void CoachMarketScoutsUI::OnPropertiesSet() {
+    Set("charm", Me().ClubManager->GetBestWhoListens());
     assetText.SetText(BigMoneyLogic::Show(Me().ClubManager->GetClubAsset()));
     UpdateCostMoney();
 }

@@ -6,7 +6,7 @@ LargeDialog {
 
     property int chance: 0       // percent
     property string reputation   // how easily one like him is won, in a word
-    property int charm: 0        // where he is too good for a coach of such charm: the skill that it wins
+    property int charm: 0        // that would win him, where there is too little
     property bool isDeaf: false  // whatever he is offered
     property string refusal      // why this price cannot be offered
 
@@ -22,7 +22,7 @@ LargeDialog {
     PriceField { id: price }
     Gauge {
         visible: !root.refusal
-        label: root.charm ? (root.isDeaf ? qsTr("Your Charm wins men up to skill %1") : qsTr("Above skill %1 only much money helps")).arg(root.charm) : root.chance > 0 ? qsTr("He says yes (%1)").arg(root.reputation) : "He wants more: his season counts"
+        label: root.charm ? (root.isDeaf ? qsTr("He listens from Charm Lv%1") : qsTr("Charm Lv%1, or far more money")).arg(root.charm) : root.chance > 0 ? qsTr("He says yes (%1)").arg(root.reputation) : "He wants more: his season counts"
         text: root.chance + "%"
         fill: root.chance / 100
         color: root.chance >= 60 ? Theme.good : root.chance >= 25 ? Theme.fair : Theme.poor
