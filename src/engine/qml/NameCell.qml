@@ -34,6 +34,7 @@ Item {
         width: root.width
         rank: "small"
         maximumLineCount: root.height >= Theme.touch ? 2 : 1 // a long name, where there is room for it
+        fontSizeMode: maximumLineCount > 1 ? Text.FixedSize : Text.HorizontalFit
         lineHeight: 0.8
     }
 }

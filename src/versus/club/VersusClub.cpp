@@ -172,7 +172,16 @@ OrderedMap<int, int> VersusClub::GetBattleFormationPlayers() const {
     const VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(ClubId);
     if (!sav) return {};
     if (sav->FormationPosition.empty()) return GetFormationById(sav->FormationId);
-    return AutoFormationMaker::MakeLastBattleFormation(sav->FormationId, Candidates(), sav->FormationPosition);
+    return AutoFormationMaker::MakeLastBattleFormation(sav->FormationId, StandIns(*sav), sav->FormationPosition);
+}
+
+// Who is hurt keeps his own place, but takes nobody else's, unless nobody is left.
+std::vector<LineUpCandidate> VersusClub::StandIns(const VersusClubBase& sav) const {
+    std::vector<LineUpCandidate> men = Candidates(), fit = men;
+    std::erase_if(fit, [&](const LineUpCandidate& man) {
+        return GetVersusPlayer(man.Id)->CanPlay(0) != 0 && !sav.IsPlayerInFirstTeam(man.Id);
+    });
+    return fit.size() < Eleven ? men : fit;
 }
 
 OrderedMap<int, int> VersusClub::GetFormationById(int formationId) const {
@@ -196,7 +205,7 @@ OrderedMap<int, int> VersusClub::WithBannedPlayers(int formationId, OrderedMap<i
     const VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(ClubId);
     if (!sav || sav->FormationId != formationId) return lineUp;
     auto isBanned = [&](int id) { return std::ranges::count(banned, id) > 0; };
-    std::vector<LineUpCandidate> others = Candidates();
+    std::vector<LineUpCandidate> others = StandIns(*sav);
     std::erase_if(others, [&](const LineUpCandidate& one) { return isBanned(one.Id); });
     OrderedMap<int, int> kept = lineUp;
     for (const auto& [slot, id] : sav->FormationPosition) {

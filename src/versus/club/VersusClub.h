@@ -78,6 +78,7 @@ private:
 
     // Nobody who is banned; as they are today nobody who is hurt, and of a tired man what is left.
     std::vector<LineUpCandidate> Candidates(bool asTheyAre = false) const;
+    std::vector<LineUpCandidate> StandIns(const VersusClubBase& sav) const;
 };
 
 } // namespace Kickvale
