@@ -79,7 +79,7 @@ void CoachMarketTalkUI::OnClickBuy() {
 void CoachMarketTalkUI::End(LangID result) {
     auto leave = [] {
         EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::CoachMarketTalkUI);
-        EventManager::Dispatch(EventConfig::FindScouts);
+        EventManager::Dispatch(EventConfig::UpdateSellPlayerList);
     };
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
                            SecondaryConfirmationProperties{.title = Lang::Get(LangID::TalkResultTitle),

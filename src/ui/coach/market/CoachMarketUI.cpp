@@ -60,7 +60,8 @@ void TellGains(std::vector<MarketLine>& lines) {
         const CoachNPCPlayer* player = CoachPlayerManager::Instance().GetNpcPlayer(line.player);
         bool isOpen = line.action == "buy" || line.action == "talk";
         const CoachUserClubManager& clubs = *CoachUser::Instance().ClubManager;
-        line.isDeaf = line.action == "talk" && clubs.GetMarketTalkSuccessProbabilityType(player) == 0;
+        int64_t most = player ? std::max(clubs.GetClubAsset(), player->GetSystemMarketPrice()) : 0;
+        line.isDeaf = line.action == "talk" && clubs.GetMarketTalkSuccessP(player, most) <= 0;
         if (player && isOpen && !line.isShort && !line.isDeaf) line.SetGain(team.GetRival(*player), 1);
     }
 }
