@@ -43,6 +43,7 @@ LargeDialog {
                 anchors.fill: parent
                 text: root.wait || (root.count > 0 ? "Take it" : "Closed")
                 interactable: root.count > 0 && !root.wait
+                enterKey: true
                 sound: "normal_btn_click"
             }
         }
