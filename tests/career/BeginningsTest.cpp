@@ -6,9 +6,9 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/HonorConfig.h"
 #include "data/tables/TrainConfig.h"
-#include "persistence/Ports.h"
 #include "persistence/records/CoachSaveData.h"
 #include "persistence/records/StatisticsSaveData.h"
+#include "tests/UserTest.h"
 
 #include <gmock/gmock.h>
 
@@ -18,20 +18,7 @@ using testing::Pair;
 
 namespace {
 
-struct User : UserPort {
-    int GetID() const override { return 100'000'001; }
-    bool IsFootballer() const override { return isFootballer; }
-    int GetSalary() const override { return salary; }
-    int GetSalaryBase() const override { return salaryBase; }
-    bool isFootballer = true;
-    int salary = 1'000, salaryBase = 0;
-};
-
-class BeginningsTest : public testing::Test {
-protected:
-    ~BeginningsTest() override { Tavo::Singletons::End(); }
-    User user;
-};
+class BeginningsTest : public UserTest {};
 
 TEST_F(BeginningsTest, SalariesFollowTheKindOfOffer) {
     struct Case {

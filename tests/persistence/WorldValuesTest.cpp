@@ -1,29 +1,15 @@
 #include "data/common/GameTime.h"
 #include "data/common/TimeStamp.h"
-#include "framework/Singleton.h"
-#include "persistence/Ports.h"
 #include "persistence/records/BattleStatistics.h"
 #include "persistence/records/PlayerDeal.h"
 #include "persistence/records/StatisticsSaveData.h"
+#include "tests/UserTest.h"
 
 using namespace Kickvale;
-using testing::ElementsAre;
-using testing::Pair;
 
 namespace {
 
-struct User : UserPort {
-    int GetID() const override { return 100'000'001; }
-    bool IsFootballer() const override { return true; }
-    int GetSalary() const override { return 0; }
-    int GetSalaryBase() const override { return 0; }
-};
-
-class WorldValuesTest : public testing::Test {
-protected:
-    ~WorldValuesTest() override { Tavo::Singletons::End(); }
-    User user;
-};
+class WorldValuesTest : public UserTest {};
 
 int64_t Day(std::string_view date) { return TimeStamp::GetUnixTime(date); }
 

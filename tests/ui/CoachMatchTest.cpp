@@ -1,6 +1,7 @@
 #include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
 
+#include "career/person/InheritLogic.h"
 #include "career/tutorial/TutorialManager.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/match/CoachUserBattleManager.h"
@@ -11,7 +12,6 @@
 #include "engine/core/Application.h"
 #include "engine/core/Random.h"
 #include "persistence/RecordManager.h"
-#include "career/person/InheritLogic.h"
 #include "shell/GameManager.h"
 #include "ui/common/UIController.h"
 

@@ -1,5 +1,6 @@
 #include "career/club/ClubRelation.h"
 
+#include "career/club/ContractMaker.h"
 #include "career/inbox/InboxMessages.h"
 #include "data/common/GameTime.h"
 #include "data/common/GlobalizationResource.h"
@@ -11,7 +12,6 @@
 #include "data/tables/ConfigManger.h"
 #include "engine/core/Number.h"
 #include "framework/EventManager.h"
-#include "career/club/ContractMaker.h"
 
 #include <algorithm>
 

@@ -50,9 +50,9 @@ void CoachUserClubManager::DoScoutsSearch(int position, int scoreMin, int scoreM
 
 // --- Talks with a footballer -----------------------------------------------------------------------------------
 
-// The more charming the coach, the better the men who listen to him.
 namespace {
 
+// The more charming the coach, the better the men who listen to him.
 constexpr double Classes[] = {1.5, 1.2, 0.7, 0.5}; // of his mark
 
 constexpr int LeastMark = 50, LevelsOfAMark = 3;
@@ -82,6 +82,10 @@ int CoachUserClubManager::GetMarketTalkSuccessP(const CoachNPCPlayer* player, in
     int type = GetMarketTalkSuccessProbabilityType(player);
     float offer = static_cast<float>(talkPrice) * 40 / static_cast<float>(player->GetCalculationTalkSuccessPrice());
     return type == 0 ? 0 : engine::ToInt(std::trunc(GetClubPrestige() * 10 + offer) + bonus[type]);
+}
+
+bool CoachUserClubManager::CanWin(const CoachNPCPlayer& player) const {
+    return GetMarketTalkSuccessP(&player, std::max(GetClubAsset(), player.GetSystemMarketPrice())) > 0;
 }
 
 bool CoachUserClubManager::MarketTalkSuccess(PlayerDeal& deal, int64_t talkPrice) {

@@ -81,6 +81,7 @@ public:
     int GetBestWhoListens() const; // his skill; better men want far more money, or do not listen at all
     int GetCharmFor(const CoachNPCPlayer& player) const; // the level at which he would
     int GetMarketTalkSuccessP(const CoachNPCPlayer* player, int64_t talkPrice) const;
+    bool CanWin(const CoachNPCPlayer& player) const; // with all the money of his club
     bool MarketTalkSuccess(PlayerDeal& deal, int64_t talkPrice); // he said yes; false when his club does not
     void MarketTalkFail(const PlayerDeal& deal);
     int playersSignedByScout = 0;

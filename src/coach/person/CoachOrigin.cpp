@@ -1,9 +1,9 @@
 #include "coach/person/CoachOrigin.h"
 
+#include "career/person/InheritLogic.h"
 #include "engine/core/Log.h"
 #include "persistence/RecordManager.h"
 #include "persistence/records/CoachSaveData.h"
-#include "career/person/InheritLogic.h"
 #include "persistence/records/PlayerRecord.h"
 
 namespace Kickvale {

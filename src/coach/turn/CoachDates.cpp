@@ -1,7 +1,7 @@
 #include "coach/turn/CoachDates.h"
 
-#include "career/turn/CommonDates.h"
 #include "career/achievements/AchievementManager.h"
+#include "career/turn/CommonDates.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/competitions/CoachLeagueManager.h"
 #include "coach/market/MarketManager.h"

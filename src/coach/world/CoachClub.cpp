@@ -1,6 +1,7 @@
 #include "coach/world/CoachClub.h"
 
 #include "coach/market/MarketManager.h"
+#include "coach/world/ClubAssetLogic.h"
 #include "coach/world/CoachClubManager.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LeagueConfig.h"
@@ -8,7 +9,6 @@
 #include "engine/core/Number.h"
 #include "match/LineUp.h"
 #include "match/ManualFormationHelper.h"
-#include "coach/world/ClubAssetLogic.h"
 
 #include <algorithm>
 #include <cmath>

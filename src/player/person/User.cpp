@@ -2,6 +2,7 @@
 
 #include "career/achievements/AchievementManager.h"
 #include "career/inbox/InboxMessages.h"
+#include "career/person/InheritLogic.h"
 #include "career/turn/Calendar.h"
 #include "career/tutorial/TutorialManager.h"
 #include "data/common/GameTime.h"
@@ -17,7 +18,6 @@
 #include "engine/core/Number.h"
 #include "framework/EventManager.h"
 #include "persistence/RecordManager.h"
-#include "career/person/InheritLogic.h"
 #include "persistence/records/PlayerRebornData.h"
 #include "player/achievements/PlayerRules.h"
 #include "player/club/UserClubManager.h"

@@ -1,4 +1,5 @@
 #include "career/inbox/InboxMessages.h"
+#include "career/person/InheritLogic.h"
 #include "career/tutorial/TutorialManager.h"
 #include "coach/CoachSession.h"
 #include "coach/club/CoachUserClubManager.h"
@@ -6,12 +7,11 @@
 #include "coach/inbox/CoachMessages.h"
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUserStatisticsManager.h"
-#include "coach/training/CoachUserTrainManager.h"
 #include "coach/results/CoachBattleResultUIManager.h"
+#include "coach/training/CoachUserTrainManager.h"
 #include "coach/turn/CoachTimeManager.h"
 #include "coach/world/CoachClubManager.h"
 #include "engine/core/Frame.h"
-#include "career/person/InheritLogic.h"
 #include "ui/common/SampleLife.h"
 
 namespace Kickvale {

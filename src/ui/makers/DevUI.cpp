@@ -1,6 +1,7 @@
 #include "ui/makers/DevUI.h"
 
 #include "career/achievements/AchievementService.h"
+#include "career/club/ContractMaker.h"
 #include "career/inbox/InboxMessages.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/person/CoachUser.h"
@@ -15,7 +16,6 @@
 #include "engine/core/Number.h"
 #include "framework/Platform.h"
 #include "persistence/RecordManager.h"
-#include "career/club/ContractMaker.h"
 #include "platform/LocalNotificationManager.h"
 #include "platform/ReviewServiceManager.h"
 #include "player/club/UserClubManager.h"

@@ -1,7 +1,5 @@
 #include "ui/widgets/LeagueLines.h"
 
-#include "data/common/GlobalizationResource.h"
-#include "match/BattleBase.h"
 #include "career/person/Person.h"
 #include "competitions/cups/CupBase.h"
 #include "competitions/cups/CupRules.h"
@@ -9,10 +7,12 @@
 #include "competitions/worldcup/NationalTeamManager.h"
 #include "competitions/worldcup/WCLConst.h"
 #include "competitions/worldcup/WCLNpcPlayerManager.h"
+#include "data/common/GlobalizationResource.h"
 #include "data/common/StringUtil.h"
 #include "data/constants/ResPath.h"
 #include "data/tables/LeagueConfig.h"
 #include "data/world/CareerPort.h"
+#include "match/BattleBase.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Faces.h"
 

@@ -59,9 +59,7 @@ void TellGains(std::vector<MarketLine>& lines) {
     for (MarketLine& line : lines) {
         const CoachNPCPlayer* player = CoachPlayerManager::Instance().GetNpcPlayer(line.player);
         bool isOpen = line.action == "buy" || line.action == "talk";
-        const CoachUserClubManager& clubs = *CoachUser::Instance().ClubManager;
-        int64_t most = player ? std::max(clubs.GetClubAsset(), player->GetSystemMarketPrice()) : 0;
-        line.isDeaf = line.action == "talk" && clubs.GetMarketTalkSuccessP(player, most) <= 0;
+        line.isDeaf = player && line.action == "talk" && !CoachUser::Instance().ClubManager->CanWin(*player);
         if (player && isOpen && !line.isShort && !line.isDeaf) line.SetGain(team.GetRival(*player), 1);
     }
 }

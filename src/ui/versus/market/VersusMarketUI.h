@@ -2,9 +2,9 @@
 
 #include "ui/Screens.h"
 #include "ui/versus/ServiceNote.h"
-#include "ui/versus/purse/VersusPurse.h"
 #include "ui/versus/market/VersusScoutOffer.h"
 #include "ui/versus/market/VersusTradeOSA.h"
+#include "ui/versus/purse/VersusPurse.h"
 #include "versus/market/VersusScouts.h"
 
 namespace Kickvale {
