@@ -24,6 +24,19 @@ std::vector<std::pair<int, int>> SlotsOf(int formationId) {
     return slots;
 }
 
+FormationSlots Place(const std::vector<int>& men, const std::vector<std::pair<int, int>>& places,
+                     const LineUp::Worth& worth) {
+    std::vector<std::vector<int>> table;
+    for (auto [slot, position] : places)
+        std::ranges::transform(men, std::back_inserter(table.emplace_back()),
+                               [&](int man) { return worth(man, position); });
+    FormationSlots slots;
+    std::vector<int> chosen = Assign(table);
+    for (size_t i = 0; i < places.size(); ++i)
+        if (chosen[i] >= 0) slots[places[i].first] = men[size_t(chosen[i])];
+    return slots;
+}
+
 } // namespace
 
 int StrengthOf(const std::vector<ManInPlace>& side) {
@@ -146,17 +159,22 @@ void LineUp::SetFormation(int formationId, const Draft& draft) {
 
 LineUp::Draft LineUp::BestBy(Worth worth) {
     return [worth = std::move(worth)](int formationId, const std::vector<int>& men) {
-        std::vector<std::pair<int, int>> places = SlotsOf(formationId);
-        std::vector<std::vector<int>> table;
-        for (auto [slot, position] : places)
-            std::ranges::transform(men, std::back_inserter(table.emplace_back()),
-                                   [&](int man) { return worth(man, position); });
-        FormationSlots slots;
-        std::vector<int> chosen = Assign(table);
-        for (size_t i = 0; i < places.size(); ++i)
-            if (chosen[i] >= 0) slots[places[i].first] = men[size_t(chosen[i])];
-        return slots;
+        return Place(men, SlotsOf(formationId), worth);
     };
+}
+
+void LineUp::ReplaceAbsent(const Worth& worth) {
+    std::vector<int> men;
+    for (const LineUpMan& man : _squad) {
+        int slot = GetSlot(man.id);
+        if (man.isBanned || man.isHurt) _slots.erase(slot);
+        else if (slot == 0) men.push_back(man.id);
+    }
+    std::vector<std::pair<int, int>> gaps = SlotsOf(_formationId);
+    std::erase_if(gaps, [this](const auto& place) { return GetPlayer(place.first) != 0; });
+    FormationSlots slots = _slots;
+    for (auto [slot, id] : Place(men, gaps, worth)) slots[slot] = id;
+    Restore(_formationId, slots);
 }
 
 // --- Moves -----------------------------------------------------------------------------------------------------

@@ -39,9 +39,11 @@ public:
 
     static Draft BestBy(Worth worth); // no other eleven is worth more
 
-    // What a place counts for that he knows, beside what he does there: nobody is lost elsewhere for a point or two.
-    static constexpr int HabitOf(int score, int ownScore) {
-        return score >= ownScore ? 9 : 10 * score >= 9 * ownScore ? 6 : 0;
+    // What a place counts for that he knows, beside what he does there: nobody is lost elsewhere for a point or two, and
+    // nobody changes wings for nothing.
+    static constexpr int MostHabit = 10;
+    static constexpr int HabitOf(int score, int ownScore, bool isOwnPlace) {
+        return isOwnPlace ? MostHabit : score >= ownScore ? 9 : 10 * score >= 9 * ownScore ? 6 : 0;
     }
 
     static constexpr int AnyNumber = -1; // of changes: the match has not begun
@@ -66,6 +68,9 @@ public:
     void Restore(int formationId, const FormationSlots& slots, const std::vector<int>& men = {});
 
     void Remove(int playerId); // he has left the squad
+
+    // Whoever is hurt or banned sits down, and the bench fills the gaps. Nobody else moves.
+    void ReplaceAbsent(const Worth& worth);
 
     // Another formation: before the match for the best of the squad, at half time for those who are on.
     void SetFormation(int formationId) { SetFormation(formationId, _draft); }

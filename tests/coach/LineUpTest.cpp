@@ -140,7 +140,7 @@ TEST_F(CoachLineUpTest, TheBestElevenCannotBeBetteredByAnyMove) {
 TEST_F(CoachLineUpTest, AnElevenThatNobodyHasSetIsTheBestOneAndALaterOneIsHisOwn) {
     auto worth = [this](int id, int position) {
         int score = Man(id).GetPositionAbilityScore(position);
-        int habit = LineUp::HabitOf(score, Man(id).GetPositionAbilityScore());
+        int habit = LineUp::HabitOf(score, Man(id).GetPositionAbilityScore(), position == Man(id).GetPositionId());
         return int(100 * (Man(id).GetPropertyRatio() * float(score) + float(habit)));
     };
     auto total = [&](const LineUp& side) {
@@ -159,6 +159,20 @@ TEST_F(CoachLineUpTest, AnElevenThatNobodyHasSetIsTheBestOneAndALaterOneIsHisOwn
     sheet.Move(sheet.GetPlayer(2), 11);
     desk().SetCurBattleFormation(club.Id, sheet.GetFormationId(), 1, sheet.GetSlots());
     EXPECT_EQ(Match().GetLineUp(club.Id).GetSlots(), sheet.GetSlots());
+}
+
+// A midfielder on the bench may do a little more there.
+TEST_F(CoachLineUpTest, AMissingBackIsReplacedByABackAndNobodyElseMoves) {
+    desk().SetCurBattleFormation(club.Id, sheet.GetFormationId(), 1, sheet.GetSlots());
+    for (int place : {2, 3, 4, 5}) {
+        CoachNPCPlayer& back = Man(sheet.GetPlayer(place));
+        back.InjuredType = InjuryType::SLIGHT_INJURY;
+        LineUp later = Match().GetLineUp(club.Id);
+        back.InjuredType = InjuryType::NORMAL;
+        for (auto [slot, id] : sheet.GetSlots()) EXPECT_EQ(later.GetPlayer(slot) == id, slot != place) << slot;
+        const auto* own = FindConfig<PositionConfigTable>(Man(later.GetPlayer(place)).GetPositionId());
+        EXPECT_EQ(own->type, PlayerPositionType::BACK_FIELD) << own->abbreviation << " at " << place;
+    }
 }
 
 // A half costs ten points, and whoever has fifty left is tired.

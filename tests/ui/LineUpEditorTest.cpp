@@ -185,6 +185,20 @@ TEST_F(LineUpEditorTest, TheWandNeverCostsStrength) {
     }
 }
 
+TEST_F(LineUpEditorTest, TheWandSendsMenBackToTheirOwnWingsThoughNobodyGains) {
+    constexpr int Left = 6, Right = 9;
+    LineUpSheet sheet = editor->Sheet();
+    LineUp own = sheet.lineUp;
+    sheet.card = [own](int id, int position) {
+        return FootballerCard{.score = 50, .ownScore = 50, .isOwnPlace = own.GetPosition(id) == position, .today = 50};
+    };
+    EXPECT_TRUE(sheet.IsAtHome(sheet.lineUp));
+    sheet.lineUp.Move(Left, Right);
+    EXPECT_FALSE(sheet.IsAtHome(sheet.lineUp));
+    EXPECT_EQ(sheet.BestToday().GetPlayer(Left), Left);
+    EXPECT_EQ(sheet.BestToday().GetPlayer(Right), Right);
+}
+
 TEST_F(LineUpEditorTest, TheFormationThatIsPlayedIsInSightAndArrowsLeadToTheOthers) {
     SetData(LineUp::AnyNumber, 9);
     Reader reader(display.Canvas()->window());

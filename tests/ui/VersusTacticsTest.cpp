@@ -55,6 +55,22 @@ protected:
         Pass(1);
     }
 
+    // What the keys are on.
+    std::string Focused() const {
+        QQuickItem* focus = display.Canvas()->window()->activeFocusItem();
+        auto* read = focus ? QAccessible::queryAccessibleInterface(focus) : nullptr;
+        return read ? read->text(QAccessible::Name).toStdString() : std::string();
+    }
+    void Press(Qt::Key key) {
+        QKeyEvent event(QEvent::KeyPress, key, Qt::NoModifier);
+        QCoreApplication::sendEvent(display.Canvas()->window(), &event);
+        Pass(0.4);
+    }
+
+    void FocusOnKeeper() {
+        for (int i = 0; i < 40 && Focused().find(", GK, ") == std::string::npos; ++i) Press(Qt::Key_Tab);
+    }
+
     // What the board says of both sides.
     std::vector<int> Strengths() const {
         std::vector<std::string> texts = reader.Texts();
@@ -161,6 +177,24 @@ TEST_F(VersusTacticsTest, WhoWasBannedComesBackToHisPlace) {
     }
 }
 
+TEST_F(VersusTacticsTest, ARoundTakesNobodyOutOfHisHand) {
+    const FormationSlots before = Record().FormationPosition;
+    FocusOnKeeper();
+    for (Qt::Key key : {Qt::Key_Up, Qt::Key_Space, Qt::Key_Up}) Press(key);
+    Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
+    Pass(0.5);
+    Press(Qt::Key_Space);
+    Pass(3.5);
+    int moved = 0;
+    for (auto [slot, player] : before) moved += Record().FormationPosition.at(slot) != player;
+    EXPECT_EQ(moved, 2) << "a back and whoever stands before him have changed places";
+
+    Club().GetVersusPlayer(Record().FormationPosition.at(10))->SetYellowCard(2);
+    Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
+    Pass(1);
+    EXPECT_THAT(reader.Buttons(), testing::Contains(testing::ContainsRegex("Banned, In: "))) << "who plays for him";
+}
+
 // The match finds somebody for who is hurt, and gives him his place back.
 TEST_F(VersusTacticsTest, TiredMenRestAndHurtOnesKeepTheirPlaces) {
     const FormationSlots before = Record().FormationPosition;
@@ -215,20 +249,9 @@ TEST_F(VersusTacticsTest, WhoIsDismissedLeavesAGap) {
 // By keys alone, from the goalkeeper to the button beside him.
 TEST_F(VersusTacticsTest, ArrowsFindTheMenAndWhatStandsBetweenThem) {
     Suffer({}, {9}); // somebody to rest
-    QQuickWindow* window = display.Canvas()->window();
-    auto words = [&] {
-        QQuickItem* focus = window->activeFocusItem();
-        auto* read = focus ? QAccessible::queryAccessibleInterface(focus) : nullptr;
-        return read ? read->text(QAccessible::Name).toStdString() : std::string();
-    };
-    auto press = [&](Qt::Key key) {
-        QKeyEvent event(QEvent::KeyPress, key, Qt::NoModifier);
-        QCoreApplication::sendEvent(window, &event);
-        Pass(0.4);
-    };
-    for (int i = 0; i < 40 && words().find(", GK, ") == std::string::npos; ++i) press(Qt::Key_Tab);
-    press(Qt::Key_Left);
-    EXPECT_TRUE(words().starts_with("Rest ")) << words();
+    FocusOnKeeper();
+    Press(Qt::Key_Left);
+    EXPECT_TRUE(Focused().starts_with("Rest ")) << Focused();
 }
 
 } // namespace

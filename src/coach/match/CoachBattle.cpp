@@ -65,15 +65,16 @@ LineUp CoachBattle::GetLineUp(int clubId) {
         const CoachNPCPlayer& man = *club.GetCoachNpcPlayer(id);
         float ratio = isKickOff ? man.GetMatchRatio() : man.GetPropertyRatio();
         int score = man.GetPositionAbilityScore(positionId);
-        int habit = LineUp::HabitOf(score, man.GetPositionAbilityScore());
+        int habit = LineUp::HabitOf(score, man.GetPositionAbilityScore(), positionId == man.GetPositionId());
         return engine::ToInt(100 * (ratio * static_cast<float>(score) + static_cast<float>(habit)));
     };
     LineUp lineUp(std::move(squad), LineUp::BestBy(worth),
                   isKickOff ? LineUp::AnyNumber : CoachConst::FORMATION_CHANCE);
     int formationId = club.GetLastBattleFormation();
     if (isKickOff) {
+        lineUp.Restore(formationId, club.GetLastLineUp());
         if (club.GetLastLineUp().empty()) lineUp.SetFormation(formationId); // nobody has lined them up before him
-        else lineUp.Restore(formationId, club.GetLastFormationPlayers());
+        else lineUp.ReplaceAbsent(worth);
         return lineUp;
     }
     FormationSlots slots;

@@ -17,7 +17,7 @@ namespace {
 // Rather a man who knows the place than one who would do a little more there.
 int WorthAt(const CoachNPCPlayer& player, int position) {
     int score = player.GetPositionAbilityScore(position);
-    return score + LineUp::HabitOf(score, player.GetPositionAbilityScore());
+    return score + LineUp::HabitOf(score, player.GetPositionAbilityScore(), position == player.GetPositionId());
 }
 
 } // namespace

@@ -112,6 +112,7 @@ void VersusFormationSettingUI::LookAhead() {
 
 // Who is banned has been replaced already.
 void VersusFormationSettingUI::SetSide() {
+    _isStale = false;
     if (!Me().MyClubBase) return;
     const VersusClubBase& record = *Me().MyClubBase;
     if (&Club() == &_resting) _resting.Init(record);
@@ -127,6 +128,7 @@ void VersusFormationSettingUI::SetSide() {
                           [this](const LineUp& side) {
                               return _atKickOff.GetLineUpForKickOff(side.GetFormationId(), side.GetSlots());
                           },
+                      .reserve = [this](int player) { return ReserveOf(player); },
                       .tacticsId = record.TacticId,
                       .opponentTacticsId = TheirTactic()};
     sheet.lineUp.Restore(record.FormationId, Club().GetBattleFormationPlayers());
@@ -138,8 +140,23 @@ void VersusFormationSettingUI::SetSide() {
 }
 
 void VersusFormationSettingUI::Renew() {
-    Save();
-    SetSide();
+    _isStale = editor.IsDraggingPlayer();
+    if (!_isStale) {
+        Save();
+        return SetSide();
+    }
+    LookAhead();
+    editor.Refresh();
+    ShowSides();
+}
+
+int VersusFormationSettingUI::ReserveOf(int player) const {
+    const LineUp& side = editor.Sheet().lineUp;
+    if (!Me().MyClubBase || Me().MyClubBase->FormationId != side.GetFormationId()) return 0;
+    for (auto [slot, id] : Me().MyClubBase->FormationPosition)
+        if (auto shown = _shown.find(slot); id == player && shown != _shown.end())
+            return side.GetPlayer(slot) == shown->second ? shown->second : 0; // else he has lost it
+    return 0;
 }
 
 FootballerCard VersusFormationSettingUI::CardOf(int player, int position) {
@@ -180,7 +197,9 @@ void VersusFormationSettingUI::OnPlayerDismissed(int player) {
 engine::Routine<> VersusFormationSettingUI::SaveNowAndThen() {
     for (;;) {
         co_await engine::Seconds(SaveTime);
-        if (!editor.IsDraggingPlayer()) Save();
+        if (editor.IsDraggingPlayer()) continue;
+        if (_isStale) Renew();
+        else Save();
     }
 }
 

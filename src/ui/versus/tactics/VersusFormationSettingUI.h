@@ -30,9 +30,11 @@ private:
     int TheirTactic() const;            // as far as he can know it: what they have played most
 
     void SetSide();
-    void Renew(); // with what was changed on the board
+    void Renew(); // with what was changed on the board, as soon as he has let go of everybody
+    bool _isStale = false;
     void ShowSides();
     FootballerCard CardOf(int player, int position);
+    int ReserveOf(int player) const; // who plays until his ban is over
 
     engine::Routine<> SaveNowAndThen();
     engine::RoutineId _saving = 0;

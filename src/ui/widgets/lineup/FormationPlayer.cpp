@@ -3,6 +3,7 @@
 #include "data/constants/GameConst.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
+#include "match/LineUp.h"
 #include "ui/widgets/Shirt.h"
 
 #include <cmath>
@@ -16,6 +17,7 @@ FootballerCard FootballerCard::Of(const IPlayer& man, int position, int stamina,
             .position = row ? row->abbreviation : std::string(),
             .score = score,
             .ownScore = man.GetPositionAbilityScore(0),
+            .isOwnPlace = position == 0 || position == man.GetPositionId(),
             .today = score * double{man.GetPropertyRatio()},
             .hp = double(stamina) / CoachConst::NPC_FULL_HP,
             .wear = stamina <= PlayerHPStatus::EXHAUSTED ? "exhausted"
@@ -31,6 +33,8 @@ std::string_view FootballerCard::Suits() const {
     if (score >= ownScore) return "there";
     return score * 10 >= ownScore * 9 ? "well" : score * 10 >= ownScore * 7 ? "badly" : "never";
 }
+
+int FootballerCard::Habit() const { return LineUp::HabitOf(score, ownScore, isOwnPlace); }
 
 void FormationPlayer::SetData(const FootballerCard& man) const {
     Set("face", man.face);

@@ -89,21 +89,7 @@ Item {
         radius: 14
         color: root.grounds[root.wear] || Theme.sunken
     }
-    Text {
-        id: nameText
-
-        readonly property real room: root.width - 16
-        readonly property real squeeze: Math.max(0.78, Math.min(1, room / implicitWidth)) // a long one is set closer, then cut
-
-        x: 8; y: parent.height - 39; width: room / squeeze; height: 28
-        transform: Scale { xScale: nameText.squeeze }
-        text: root.name
-        color: root.wear === "tired" ? Theme.ink : Theme.text
-        font { family: Theme.titles; pixelSize: Theme.tiny; bold: true }
-        elide: Text.ElideRight
-        horizontalAlignment: Text.AlignHCenter
-        verticalAlignment: Text.AlignVCenter
-    }
+    CloseName { x: 8; y: parent.height - 39; room: root.width - 16; text: root.name; color: root.wear === "tired" ? Theme.ink : Theme.text }
     Plate { x: 10; y: parent.height - 11; width: parent.width - 20; height: 6; radius: 3; color: root.grounds[root.wear] ? Theme.sunken : Theme.edge }
     Plate {
         x: 10; y: parent.height - 11; height: 6; radius: 3

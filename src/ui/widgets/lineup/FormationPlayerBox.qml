@@ -14,14 +14,15 @@ Liftable {
     property string standIn         // who plays for the man who has the place
     property real tall: 124         // its card
 
+    readonly property string playsForHim: standIn && qsTr("In: %1").arg(standIn)
+
     readonly property var colors: ({ more: Theme.good, less: Theme.fair, little: Theme.poor })
 
     width: 122; height: tall
-    z: standIn ? 1 : 0 // his name is wider than the card
 
     Accessible.ignored: !enabled // another screen lies over it
     Accessible.role: Accessible.Button
-    Accessible.name: isEmpty ? position : [card.name, card.position, card.score, card.worry].filter(word => word).join(", ")
+    Accessible.name: isEmpty ? position : [card.name, card.position, card.score, card.worry, playsForHim].filter(word => word).join(", ")
     Accessible.focusable: liftable
     Accessible.onPressAction: tap()
 
@@ -56,12 +57,12 @@ Liftable {
         }
         Loader {
             active: root.standIn && !root.isHeld
-            x: -21; y: root.tall - 70 // beside him is room
+            y: root.tall - 70
             sourceComponent: Plate {
-                width: 164; height: 32
+                width: 122; height: 32
                 radius: 12
                 color: Theme.gold
-                Caption { x: 6; width: parent.width - 12; height: parent.height; rank: "tiny"; fontSizeMode: Text.FixedSize; font.bold: true; text: qsTr("In: %1").arg(root.standIn); color: Theme.ink; horizontalAlignment: Text.AlignHCenter }
+                CloseName { x: 4; y: 2; room: parent.width - 8; closest: 0.7; text: root.playsForHim; color: Theme.ink }
             }
         }
         Loader {

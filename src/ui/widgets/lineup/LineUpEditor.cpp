@@ -195,6 +195,7 @@ void LineUpEditor::ShowWear() {
         }));
     Set("gain", _sheet.StrengthOf(rested) - _sheet.StrengthOf(now));
     Set("isBest", best.GetSlots() == now.GetSlots());
+    Set("isAtHome", _sheet.IsAtHome(now));
     Set("bestGain", _sheet.StrengthOf(best) - _sheet.StrengthOf(now));
 }
 
@@ -236,7 +237,7 @@ void LineUpEditor::Fill(FormationPlayerBox& box, int slot, int player) {
     int standIn = 0;
     if (player != 0) {
         FootballerCard card = _sheet.CardIn(player, slot);
-        if (slot != 0 && !card.trouble.empty()) standIn = _sheet.GetStandIn(slot);
+        if (!card.trouble.empty()) standIn = slot != 0 ? _sheet.GetStandIn(slot) : _sheet.reserve(player);
         if (_draggingPlayer != 0) card.rating = {}; // now it counts what he can do
         box.card.SetData(card);
     }
@@ -301,6 +302,10 @@ void LineUpEditor::ShowChoices() {
         if (chosen != choices.end()) tab.Set("text", chosen->name);
     };
     nameTab(formationTab, forms);
+    std::vector<std::string> clashes;
+    for (const LineUpChoice& form : forms)
+        if (form.remark == "clash") clashes.push_back(form.name);
+    Set("clashes", fmt::format("{}", fmt::join(clashes, ", ")));
     Set("hasLevels", std::ranges::any_of(_sheet.formations, &PlayableFormation::level));
     nameTab(tacticTab, plans);
     auto plan = std::ranges::find(plans, true, &LineUpChoice::isChosen);

@@ -6,6 +6,7 @@ Item {
     id: root
 
     property string fault // why the chosen tactic does nothing in this match: "clash", "beaten"
+    property string clashes // the formations in which it never does anything
     property int theirAttack: -1 // what the opponent's tactic does, once it is known
     property int theirDefence: -1
     property int changes: -1 // that are left; before the match nobody counts them
@@ -19,6 +20,7 @@ Item {
 
     // The same for the best eleven.
     property bool isBest: true
+    property bool isAtHome: true // everybody plays where he belongs
     property int bestGain: 0
 
     property bool restsFirst: false // Enter lets them sit down before it plays on
@@ -137,7 +139,7 @@ Item {
         kind: "plain"
         rank: "small"
         text: "Best eleven"
-        note: root.isBest ? "Each where he belongs" : root.bestGain > 0 ? qsTr("Strength +%1").arg(root.bestGain) : "A little stronger"
+        note: root.isBest ? (root.isAtHome ? "Each where he belongs" : "This one will do") : root.bestGain > 0 ? qsTr("Strength +%1").arg(root.bestGain) : "A little better"
     }
     Tabs {
         id: tabs
@@ -148,13 +150,14 @@ Item {
         Tab { id: tacticTab; icon: "route" }
     }
     Chip {
-        visible: root.fault && !root.isBusy
+        readonly property string useless: tabs.selected === 1 && root.clashes || (root.fault === "clash" ? formationTab.text : "")
+        visible: (useless || root.fault) && !root.isBusy
         z: 1
         anchors { right: tabs.right; rightMargin: 16; verticalCenter: tabs.bottom; verticalCenterOffset: -8 }
         height: 28
         rank: "tiny"
-        text: root.fault === "clash" ? qsTr("No use in %1").arg(formationTab.text) : "Loses to theirs"
-        color: Theme.alarm
+        text: useless ? qsTr("No use in %1").arg(useless) : "Loses to theirs"
+        color: root.fault === "clash" || !useless ? Theme.alarm : Theme.raised
     }
     Item {
         id: strips

@@ -14,11 +14,21 @@ bool IsKickOff(const LineUp& side) { return side.GetChangesLeft() == LineUp::Any
 
 } // namespace
 
+std::vector<FootballerCard> LineUpSheet::CardsOf(const LineUp& side) const {
+    std::vector<FootballerCard> cards;
+    for (auto [slot, player] : Playing(side))
+        if (player != 0 && !side.IsSentOff(player)) cards.push_back(card(player, side.GetPosition(slot)));
+    return cards;
+}
+
 double LineUpSheet::SumOf(const LineUp& side) const {
     double sum = 0;
-    for (auto [slot, player] : Playing(side))
-        if (player != 0 && !side.IsSentOff(player)) sum += card(player, side.GetPosition(slot)).today;
+    for (const FootballerCard& man : CardsOf(side)) sum += man.today;
     return sum;
+}
+
+bool LineUpSheet::IsAtHome(const LineUp& side) const {
+    return std::ranges::all_of(CardsOf(side), &FootballerCard::isOwnPlace);
 }
 
 int LineUpSheet::StrengthOf(const LineUp& side) const {
@@ -53,7 +63,10 @@ LineUp LineUpSheet::Rested(LineUp side) const {
     }
     for (int player : side.GetBench()) // these help nobody
         if (plays(player) || !card(player, 0).trouble.empty()) weary.push_back(player);
-    side.Relieve(weary, [this](int player, int position) { return Finely(card(player, position).today); });
+    side.Relieve(weary, [&](int player, int position) {
+        FootballerCard man = card(player, position); // who comes on must make up for a place that he does not know
+        return Finely(man.today + (side.GetSlot(player) != 0 ? LineUp::MostHabit : man.Habit()));
+    });
     return side;
 }
 
@@ -62,7 +75,7 @@ LineUp LineUpSheet::Best() const {
     LineUp best = lineUp;
     best.SetBest([this](int player, int position) {
         FootballerCard man = card(player, position);
-        double worth = man.today + LineUp::HabitOf(man.score, man.ownScore);
+        double worth = man.today + man.Habit();
         return Finely(man.trouble.empty() ? worth : worth * OnlyForAGap);
     });
     return best;
@@ -70,7 +83,14 @@ LineUp LineUpSheet::Best() const {
 
 LineUp LineUpSheet::BestToday() const {
     LineUp best = Best();
-    return SumOf(best) > SumOf(lineUp) ? best : lineUp;
+    auto habits = [this](const LineUp& side) {
+        int sum = 0;
+        for (const FootballerCard& man : CardsOf(side)) sum += man.Habit();
+        return sum;
+    };
+    constexpr double Nothing = 1e-6; // sums of the same men differ in their last digits
+    double gain = SumOf(best) - SumOf(lineUp);
+    return gain > Nothing || (gain > -Nothing && habits(best) > habits(lineUp)) ? best : lineUp;
 }
 
 } // namespace Kickvale

@@ -12,6 +12,7 @@ struct LineUpSheet {
     std::function<FootballerCard(int player, int position)> card; // as he would be there; position 0: where he belongs
     std::function<FormationSlots(const LineUp& side)> kickOff =
         {}; // who will really play; without it all who stand there
+    std::function<int(int player)> reserve = [](int) { return 0; }; // who keeps a place warm for this man on the bench
     std::vector<PlayableFormation> formations = {};
     int tacticsId = 1, opponentTacticsId = 0; // 0: nobody knows
 
@@ -19,14 +20,16 @@ struct LineUpSheet {
 
     // What those who will really play are worth today, and who would be worth more.
     int StrengthOf(const LineUp& side) const;
-    int GainOf(int player, int slot) const; // what the side wins when he goes there
-    int GetStandIn(int slot) const;         // who will really play there; 0 for the man who stands there
-    LineUp Rested(LineUp side) const;       // tired men have sat down for somebody who does more
-    LineUp Best() const;                    // of men who know their places
-    LineUp BestToday() const;               // the same, unless the side that stands there is worth more
+    int GainOf(int player, int slot) const;  // what the side wins when he goes there
+    int GetStandIn(int slot) const;          // who will really play there; 0 for the man who stands there
+    LineUp Rested(LineUp side) const;        // tired men have sat down for somebody who does more
+    LineUp Best() const;                     // of men who know their places
+    LineUp BestToday() const;                // the same, unless the side that stands there is worth more
+    bool IsAtHome(const LineUp& side) const; // everybody plays where he belongs
 
 private:
     FormationSlots Playing(const LineUp& side) const { return kickOff ? kickOff(side) : side.GetSlots(); }
+    std::vector<FootballerCard> CardsOf(const LineUp& side) const; // of those who will really play
     double SumOf(const LineUp& side) const;
 };
 

@@ -1,0 +1,18 @@
+import QtQuick
+import Look
+
+// A name on a narrow plate: a long one is set closer, then cut.
+Text {
+    id: root
+
+    property real room
+    property real closest: 0.78
+    readonly property real squeeze: Math.max(closest, Math.min(1, room / implicitWidth))
+
+    width: room / squeeze; height: 28
+    transform: Scale { xScale: root.squeeze }
+    font { family: Theme.titles; pixelSize: Theme.tiny; bold: true }
+    elide: Text.ElideRight
+    horizontalAlignment: Text.AlignHCenter
+    verticalAlignment: Text.AlignVCenter
+}
