@@ -114,6 +114,41 @@ TEST_F(CoachMarketUITest, TheListOpensWhereSomebodyWouldHelpAndCanBePaid) {
     EXPECT_FALSE(FirstTeam(Own()).GetStandIn(*keeper).player);
 }
 
+TEST_F(CoachMarketUITest, WhoHasNoPlaceInTheFormationIsJudgedWhereHeWouldPlay) {
+    Own().SetLastFormationPlayers(5, {}); // three at the back, and none of them a full back
+    auto find = [](int from, int to) {
+        Clubs().DoScoutsSearch(PositionId::DL, from, to, 0, 0);
+        return Market().GetScoutsList().back();
+    };
+    for (bool isStar : {true, false}) {
+        PlayerDeal& deal = isStar ? *find(85, 0) : *find(0, 55);
+        const CoachNPCPlayer& man = *CoachPlayerManager::Instance().GetNpcPlayer(deal.PlayerId);
+        FirstTeam::Rival rival = FirstTeam(Own()).GetRival(man);
+        ASSERT_TRUE(rival.player);
+        EXPECT_NE(rival.position, PositionId::DL);
+        EXPECT_EQ(rival.lead > 0, isStar) << rival.lead;
+        deal.Price = 1;
+        ASSERT_TRUE(Clubs().DoPlayerDeal(deal));
+        EXPECT_EQ(FirstTeam(Own()).GetStandIn(man).player != nullptr, isStar) << "and once he is signed";
+    }
+}
+
+TEST_F(CoachMarketUITest, ScoutsForMenWhoWillNotListenAreAskedForTwice) {
+    ASSERT_TRUE(UIController::Instance().OpenPanel(ScreenIds::CoachMarketScoutsUI));
+    Pass(0.5);
+    Press("Any");
+    EXPECT_THAT(reader.Texts(), Contains(HasSubstr("needs Charm Lv")));
+    Press("85 or more");
+    int64_t money = CoachUser::Instance().GetMoney();
+    for (const char* answer : {"Not now", "Yes"}) {
+        Press("Pay them");
+        ASSERT_TRUE(IsOpen(ScreenIds::SecondaryConfirmationUI));
+        EXPECT_EQ(CoachUser::Instance().GetMoney(), money);
+        Press(answer);
+    }
+    EXPECT_LT(CoachUser::Instance().GetMoney(), money);
+}
+
 TEST_F(CoachMarketUITest, SellingTheLastElevenIsAskedBefore) {
     while (Own().GetPlayerLeftCount() > 11) {
         auto& men = Own().CoachNpcPlayers;

@@ -218,6 +218,8 @@ TEST_F(LifeTest, WhatIsPaidForArrivesAndTheQueueIsPaidOnce) {
     Body().ExperienceBuffCount = 0;
     Open(ScreenIds::ShopUI);
     Press("Buy large potion: 400");
+    EXPECT_EQ(purse.spent, 0) << "he is asked first";
+    Press("Yes");
     EXPECT_FALSE(Me().HasExpBuff()) << "nobody has answered yet";
     Press("Buy small potion: 80"); // would take the place of the large one
     purse.answer();
@@ -303,6 +305,11 @@ TEST_F(LifeTest, AchievementsAreAnnouncedOneByOneAndForgottenWhenSeen) {
     EXPECT_THAT(reader.Texts(), Not(Contains(first))) << "folded";
     Press("Close");
     EXPECT_FALSE(book.HasNew());
+
+    AchievementData& far = book.AchievementDic.at(AchievementId::WorldPlayerBeforeAge);
+    far.AddProgress(1);
+    Open(ScreenIds::AchievementUI);
+    EXPECT_THAT(reader.Texts(), Contains(far.Cfg->Name())) << "a dot leads to what is new";
 }
 
 TEST_F(LifeTest, ThePlatformsOwnAchievementsOpenForWhoIsLoggedInThere) {

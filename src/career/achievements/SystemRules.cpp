@@ -44,6 +44,7 @@ constexpr AchievementRule rules[] = {
     {"Player3MVPPerPosition", Player3MVPPerPosition, When::Call, Step::SetToTarget},
     {"PlayerRetire", Once, When::Call, Step::Add},
     {"CoachReincarnation", Once},
+    {"BuyExpMedicine", Once}, // the chemist serves footballers and coaches
 };
 
 } // namespace

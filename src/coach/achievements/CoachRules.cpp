@@ -168,8 +168,6 @@ constexpr AchievementRule rules[] = {
     {"CoachContinuousCandidateInWorldYearMVP", Count<&Stats::ContinuousCandidateWorldYearMvp>},
     {"CoachContinuousWorldYearMVP", Count<&Stats::ContinuousWorldYearMvp>},
     {"CoachWorldYearMVP", Once, When::Call, Step::Add},
-
-    {"BuyExpMedicine", Once}, // the chemist serves footballers and coaches
 };
 
 } // namespace

@@ -71,8 +71,8 @@ int CoachUserClubManager::GetMarketTalkSuccessProbabilityType(const CoachNPCPlay
 
 int CoachUserClubManager::GetBestWhoListens() const { return static_cast<int>(std::ceil(Classes[1] * Mark())) - 1; }
 
-int CoachUserClubManager::GetCharmFor(const CoachNPCPlayer& player) const {
-    int mark = static_cast<int>(player.GetPositionAbilityScore() / Classes[1]) + 1;
+int CoachUserClubManager::GetCharmFor(int skill) const {
+    int mark = static_cast<int>(skill / Classes[1]) + 1;
     return std::max(LevelsOfAMark * (mark - LeastMark) - GameConst::EXT_ABILITY_LEVEL, 1);
 }
 

@@ -56,9 +56,22 @@ FirstTeam::Rival FirstTeam::GetRival(const CoachNPCPlayer& newcomer) const {
         if (place.position != newcomer.GetPositionId()) continue;
         int score = place.player->GetPositionAbilityScore(place.position);
         if (!weakest.player || score < weakest.score)
-            weakest = {place.player, score, newcomer.GetPositionAbilityScore() - score, HasOwn(place.position)};
+            weakest = {place.player, score, newcomer.GetPositionAbilityScore() - score, HasOwn(place.position),
+                       place.position};
     }
-    return weakest;
+    return weakest.player ? weakest : GetRivalAbroad(newcomer);
+}
+
+// A full back is a centre back where three defend. He plays there when the team would choose him.
+FirstTeam::Rival FirstTeam::GetRivalAbroad(const CoachNPCPlayer& newcomer) const {
+    auto gain = [&](const Place& place) {
+        return WorthAt(newcomer, place.position) - WorthAt(*place.player, place.position);
+    };
+    auto best = std::ranges::max_element(_places, {}, gain);
+    if (best == _places.end()) return {};
+    int score = best->player->GetPositionAbilityScore(best->position);
+    int lead = newcomer.GetPositionAbilityScore(best->position) - score;
+    return {best->player, score, gain(*best) > 0 ? lead : std::min(lead, 0), true, best->position};
 }
 
 FirstTeam::Rival FirstTeam::GetStandIn(const CoachNPCPlayer& player) const {
@@ -67,7 +80,7 @@ FirstTeam::Rival FirstTeam::GetStandIn(const CoachNPCPlayer& player) const {
     if (!next) return {};
     int score = next->GetPositionAbilityScore(place->position);
     return {next, score, player.GetPositionAbilityScore(place->position) - score,
-            next->GetPositionId() == place->position};
+            next->GetPositionId() == place->position, place->position};
 }
 
 } // namespace Kickvale

@@ -17,9 +17,11 @@ public:
         int score = 0;                          // in the place that both want
         int lead = 0;                           // of the other one over him; below 0 he is better
         bool isAtHome = true;                   // else he only helps out there, for want of others
+        int position = 0;                       // that place
     };
 
-    // The weakest in his position, if there is a place; and who plays once he has left, if he is one of them.
+    // The weakest in his position, or where he helps most when the formation has no such place; and who plays once he has
+    // left, if he is one of them.
     Rival GetRival(const CoachNPCPlayer& newcomer) const;
     Rival GetStandIn(const CoachNPCPlayer& player) const;
 
@@ -30,6 +32,7 @@ private:
     };
     const CoachNPCPlayer* GetNext(int positionId) const; // of those who sit
     bool HasOwn(int positionId) const;
+    Rival GetRivalAbroad(const CoachNPCPlayer& newcomer) const;
 
     std::vector<Place> _places;
     std::vector<const CoachNPCPlayer*> _bench;

@@ -43,13 +43,17 @@ class DropDownMaker {
 public:
     static std::vector<std::string> GetDescList(int type);
 
-    // Gives them to a list on a screen; its rows take turns in two looks.
+    // For a list on a screen; its rows take turns in two looks.
     template <class Dropdown>
-    static void SetData(const Dropdown& dropdown, int type) {
+    static auto GetOptions(int type) {
         std::vector<typename Dropdown::Option> options;
         for (const std::string& text : GetDescList(type))
             options.push_back({text, "Sprites/Dropdown/Dropdown" + std::to_string(options.size() % 2)});
-        dropdown.SetOptions(options);
+        return options;
+    }
+    template <class Dropdown>
+    static void SetData(const Dropdown& dropdown, int type) {
+        dropdown.SetOptions(GetOptions<Dropdown>(type));
     }
 
     static std::string GetOptionValueByType(int type, int index);

@@ -173,7 +173,7 @@ enum class LangID : int {
     VersusPlayedElsewhere, TableDamaged, LogIsHere, CareerFromCopy, CareersFromCopies, HeirGreeting,
     HeirAdvice, VersusOutbid, VersusLostPapers, VersusStandIns,
     CupNotEntered, CupStillPlayed, Nobody, HeirRegistWorldMessage,
-    PrestigeUpMessage,
+    PrestigeUpMessage, ScoutsNeedCharm, ScoutsBeyondCharm, MedicineBuyDes,
 };
 
 } // namespace Kickvale

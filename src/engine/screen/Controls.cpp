@@ -41,7 +41,8 @@ void Dropdown::SetOptions(const std::vector<Option>& options) const {
     if (!Item()) return;
     QVariantList list;
     for (const Option& option : options)
-        list << QVariantMap{{"text", ToQt(option.text)}, {"picture", ToQt(option.picture)}};
+        list << QVariantMap{
+            {"text", ToQt(option.text)}, {"picture", ToQt(option.picture)}, {"warning", ToQt(option.warning)}};
     Item()->setProperty("options", list);
 }
 

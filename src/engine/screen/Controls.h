@@ -89,6 +89,7 @@ class Dropdown : public View {
 public:
     struct Option {
         std::string text, picture;
+        std::string warning = {}; // what speaks against it
     };
 
     using View::View;

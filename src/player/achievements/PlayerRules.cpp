@@ -307,7 +307,6 @@ constexpr AchievementRule rules[] = {
     {"ContinuousGetSeasonReward", Counter<&Stats::ContinuousSeasonReward>},
     {"Money", [](const Args& args) { return engine::ToInt(args.Get<double>(0)); }},
     {"OperationTreatment", Once},
-    {"BuyExpMedicine", Once},
     {"DiamondConsume", Counter<&Stats::diamondCost>},
 
     {"NotPlayGoodFeeling", Once},

@@ -13,6 +13,8 @@ void ShopItemMedicine::Show(const PotionOffer& offer, int) {
     nameText.SetText(name);
     buffText.SetText(fmt::format("EXP +{}%", std::lround(medicine.expAddition * 100)));
     battleText.SetText(Lang::Get(LangID::MedicineDes, {{"Count", std::to_string(offer.matches)}}));
+    Set("remaining", offer.deal == "Buy" ? 0 : offer.matches);
+    Set("more", medicine.count);
     buyBtn.SetActive(offer.price > 0);
     buyBtn.SetPrice(offer.price);
     buyBtn.Set("label", fmt::format("{} {}: {}", offer.deal, name, offer.price));

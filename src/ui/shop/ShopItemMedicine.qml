@@ -7,6 +7,8 @@ Card {
 
     property bool active: false // he is taking it
     property bool better: false // than what he is taking: he pays the difference
+    property int remaining      // matches, of what he is taking
+    property int more           // that he can add
 
     width: parent ? parent.width : 640
     height: 140
@@ -26,13 +28,14 @@ Card {
         spacing: 4
         Caption { id: nameText; width: parent.width; rank: "strong"; font.capitalization: Font.Capitalize }
         Caption { id: buffText; width: parent.width; font.bold: true; color: Theme.good }
-        Caption { id: battleText; width: parent.width; rank: "small" }
+        Caption { id: battleText; visible: !root.remaining; width: parent.width; rank: "small" }
+        Caption { visible: root.remaining; width: parent.width; rank: "small"; text: qsTr("Matches left: %1").arg(root.remaining) }
     }
     ActionButton {
         id: buyBtn
         anchors { right: parent.right; rightMargin: 18; verticalCenter: parent.verticalCenter }
         width: 192
         picture: "Sprites/Mark/diamond"
-        note: root.active ? "More" : root.better ? "Upgrade" : "Buy"
+        note: root.active ? qsTr("%1 more").arg(root.more) : root.better ? "Upgrade" : "Buy"
     }
 }

@@ -78,7 +78,8 @@ void ShopUI::Pay(IAPOperation operation, int cost, std::function<void()> give) {
 
 void ShopUI::Buy(const ExpMedicine& medicine) {
     UnlessHeRetires([this, &medicine] {
-        Pay(medicine.operatoinId, medicine.cost, [&medicine] { Me().AddExpBuff(medicine); });
+        Ask(LangID::LangTips, LangID::MedicineBuyDes, medicine, medicine.operatoinId, medicine.cost,
+            [&medicine] { Me().AddExpBuff(medicine); });
     });
 }
 
@@ -123,8 +124,9 @@ void ShopUI::Ask(LangID title, LangID question, const ExpMedicine& medicine, IAP
     SecondaryConfirmationProperties asked;
     asked.title = Lang::Get(title);
     asked.speaker = std::string(medicine.icon);
-    asked.description =
-        Lang::Get(question, {{"Diamond", std::to_string(cost)}, {"Medicine", Lang::Get(medicine.name)}});
+    asked.description = Lang::Get(question, {{"Diamond", std::to_string(cost)},
+                                             {"Medicine", Lang::Get(medicine.name)},
+                                             {"Count", std::to_string(medicine.count)}});
     asked.confirmAction = [=, this, give = std::move(give)] { Pay(operation, cost, give); };
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(asked));
 }

@@ -32,6 +32,7 @@ AchievementUI::AchievementUI() {
         if (index < 0) return;
         _model = index + 1;
         list.SetData(Rows());
+        RevealNews();
     });
     Listen(EventConfig::AchievementExpand, [this](const EventArgs& args) {
         if (args.Get<bool>(1)) _folded.erase(args.Get<int>(0));
@@ -61,6 +62,17 @@ void AchievementUI::ShowNews() {
         const auto* types = Tavo::Find(Book().AchievementListByModel, int(i) + 1);
         tabs[i].Set("news", types && std::ranges::any_of(*types, isNew));
     }
+}
+
+// A dot leads to what it tells of, however far down.
+void AchievementUI::RevealNews() {
+    const auto& rows = list.Data();
+    auto isNew = [](const auto& row) {
+        auto achievement = std::get_if<const AchievementData*>(&row);
+        return achievement && (*achievement)->IsNew();
+    };
+    auto first = std::ranges::find_if(rows, isNew);
+    if (first != rows.end()) list.Reveal(int(first - rows.begin()));
 }
 
 void AchievementUI::OnHide() {

@@ -18,6 +18,7 @@ private:
     void OnHide() override;
     std::vector<List<AchievementTypeItem, AchievementItem>::Item> Rows() const;
     void ShowNews();
+    void RevealNews();
 
     ToggleGroup tabToggles{*this, "tabToggles"};
     const std::array<View, 3> tabs{View(*this, "footballerTab"), View(*this, "coachTab"), View(*this, "bothTab")};

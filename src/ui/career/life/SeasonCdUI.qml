@@ -13,10 +13,10 @@ LargeDialog {
 
     Snapshot { place: "beach"; thing: "holiday"; himself: root.himself }
     Paragraph {
-        text: root.free ? "The grass is being sown and the chairman has gone fishing. Go back whenever you like. Without you the holiday ends in"
+        text: root.free ? "The grass is being sown and the chairman has gone fishing. Go back whenever you like."
                         : "The grass is being sown and the chairman has gone fishing. By the clock on your wall your holiday ends in"
     }
-    Paragraph { id: cdTimeText; rank: "huge"; color: Theme.gold }
+    Paragraph { id: cdTimeText; visible: !root.free; rank: "huge"; color: Theme.gold }
     Paragraph {
         rank: "small"
         text: root.free ? "Waiting brings nothing but a tan."

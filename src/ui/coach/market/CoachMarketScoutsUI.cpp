@@ -18,6 +18,9 @@ const ScreenEntry<CoachMarketScoutsUI> entry{ScreenIds::CoachMarketScoutsUI};
 
 CoachUser& Me() { return CoachUser::Instance(); }
 
+bool IsBeyondCharm(int skill) { return skill > Me().ClubManager->GetBestWhoListens(); }
+std::string CharmFor(int skill) { return std::to_string(Me().ClubManager->GetCharmFor(skill)); }
+
 } // namespace
 
 CoachMarketScoutsUI::CoachMarketScoutsUI() {
@@ -44,9 +47,21 @@ CoachMarketScoutsUI::CoachMarketScoutsUI() {
 }
 
 void CoachMarketScoutsUI::OnPropertiesSet() {
-    Set("charm", Me().ClubManager->GetBestWhoListens());
+    Set("charm", Me().GetAbilityLevel(CoachAbilityId::PERSONAL_CHARISMA));
+    Set("best", Me().ClubManager->GetBestWhoListens());
+    WarnOfCharm();
     assetText.SetText(BigMoneyLogic::Show(Me().ClubManager->GetClubAsset()));
     UpdateCostMoney();
+}
+
+// His charm may have grown since he was here.
+void CoachMarketScoutsUI::WarnOfCharm() {
+    std::vector<Dropdown::Option> options = DropDownMaker::GetOptions<Dropdown>(OptionsType::SCOUTS_SCORE_MIN);
+    for (size_t i = 0; i < options.size(); ++i) {
+        int skill = std::atoi(DropDownMaker::GetOptionValueByType(OptionsType::SCOUTS_SCORE_MIN, int(i)).c_str());
+        if (IsBeyondCharm(skill)) options[i].warning = Lang::Get(LangID::ScoutsNeedCharm, {{"Level", CharmFor(skill)}});
+    }
+    scoreMinDropdown.SetOptions(options);
 }
 
 // A charming coach hears of footballers for less.
@@ -64,7 +79,20 @@ void CoachMarketScoutsUI::UpdateCostMoney() {
     confirmBtn.SetInteractable(Me().GetMoney() >= cost);
 }
 
+// Nobody pays for men who will not come without having been told.
 void CoachMarketScoutsUI::OnConfirm() {
+    if (!IsBeyondCharm(scoreMin)) return Send();
+    std::string own = std::to_string(Me().GetAbilityLevel(CoachAbilityId::PERSONAL_CHARISMA));
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
+                           SecondaryConfirmationProperties{
+                               .description = Lang::Get(
+                                   LangID::ScoutsBeyondCharm,
+                                   {{"Skill", std::to_string(scoreMin)}, {"Level", CharmFor(scoreMin)}, {"Own", own}}),
+                               .confirmAction = [this] { Send(); },
+                               .destroys = true});
+}
+
+void CoachMarketScoutsUI::Send() {
     if (!Me().CheckNotRetired() || !Me().DelMoney(CalculateCostMoney(), true)) return;
     Me().ClubManager->DoScoutsSearch(selectedPositionId, scoreMin, scoreMax, priceMax, showType);
     Hide();

@@ -11,7 +11,9 @@ public:
 
 private:
     void OnPropertiesSet() override;
+    void WarnOfCharm();
     void OnConfirm();
+    void Send();
     int CalculateCostMoney() const;
     void UpdateCostMoney();
 

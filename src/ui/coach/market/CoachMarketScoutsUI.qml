@@ -4,7 +4,8 @@ import Look
 LargeDialog {
     id: root
 
-    property int charm // the best man who listens to him
+    property int charm // his level
+    property int best  // skill that listens to him
 
     title: "Send out the scouts"
     accent: Theme.good
@@ -38,7 +39,7 @@ LargeDialog {
     }
 
     Paragraph { rank: "small"; text: "Up to fifteen names for about five weeks of your pay. Every wish but the position costs a quarter more." }
-    Paragraph { rank: "small"; color: Theme.gold; text: qsTr("Your Charm wins men up to skill %1.").arg(root.charm) }
+    Paragraph { rank: "small"; color: Theme.gold; text: qsTr("With Charm Lv%1 you win men up to skill %2.").arg(root.charm).arg(root.best) }
     Wish { width: parent.width; label: "Position"; SelectBox { id: positionDropdown; width: parent.width } }
     EvenRow {
         width: parent.width

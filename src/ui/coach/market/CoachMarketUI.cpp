@@ -139,6 +139,7 @@ void CoachMarketUI::TellWindow() {
     int64_t lastDay = PlayerDeal::LastDayToSign(month > 4 && month < 9);
     Set("isOpen", isOpen);
     Set("isSummer", month > 4 && month < 8);
+    Set("isNewBudgetNear", month < 8);
     Set("day", GlobalizationResource::GetDateString(isOpen ? lastDay : today.ExpectComeTime()));
 }
 

@@ -11,6 +11,7 @@ TabPage {
     property int onSale: 0   // of his own men
     property bool isOpen: false // the transfer window
     property bool isSummer: false // before a season begins
+    property bool isNewBudgetNear: false // it comes before the next autumn
     property string day      // until when, or when the next one brings whoever signs now
 
     readonly property var empty: [
@@ -38,7 +39,10 @@ TabPage {
         width: parent.width; height: 32
         rank: "small"
         horizontalAlignment: Text.AlignHCenter
-        text: (root.isOpen && root.isSummer ? qsTr("Sign by %1. The budget is set anew on 1 Aug.") : root.isOpen ? qsTr("Who signs by %1 comes within weeks.") : qsTr("Who signs now comes on %1. New budget: 1 Aug.")).arg(root.day)
+        text: (root.isOpen && root.isSummer ? qsTr("Sign by %1. The budget is set anew on 1 Aug.")
+             : root.isOpen ? qsTr("Who signs by %1 comes within weeks.")
+             : root.isNewBudgetNear ? qsTr("Who signs now comes on %1. New budget: 1 Aug.")
+             : qsTr("Who signs now comes on %1.")).arg(root.day)
     }
     Card {
         anchors { left: parent.left; right: parent.right; top: windowText.bottom; bottom: actions.top; topMargin: 6; bottomMargin: Theme.gap }

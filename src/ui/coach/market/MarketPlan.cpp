@@ -18,13 +18,14 @@ void MarketPlan::Show(const CoachNPCPlayer& newcomer, PlayerDeal deal) {
     const CoachClub* club = CoachUser::Instance().GetClub();
     if (!club) return;
     FirstTeam::Rival rival = FirstTeam(*club).GetRival(newcomer);
-    const auto* formation = FindConfig<CoachFormationConfigTable>(club->GetLastBattleFormation());
-    Set("isNeeded", rival.player && !rival.isAtHome);
-    Set("formation", !rival.player && formation ? formation->Name() : std::string());
+    bool isNeeded = !rival.player || !rival.isAtHome;
+    const auto* place =
+        rival.position == newcomer.GetPositionId() ? nullptr : FindConfig<PositionConfigTable>(rival.position);
+    Set("isNeeded", isNeeded);
+    Set("place", place ? place->abbreviation : std::string());
     Set("isBetter", rival.lead > 0);
-    rivalText.SetText(rival.player && rival.isAtHome
-                          ? fmt::format("{}, {}", Shirt::NameOn(rival.player->Name()), rival.score)
-                          : newcomer.GetPositionName());
+    rivalText.SetText(!isNeeded ? fmt::format("{}, {}", Shirt::NameOn(rival.player->Name()), rival.score)
+                                : newcomer.GetPositionName());
 }
 
 } // namespace Kickvale

@@ -5,7 +5,7 @@ import Look
 Column {
     id: root
 
-    property string formation     // that has no place for him
+    property string place         // where he helps out, when the formation has none for him
     property bool isNeeded: false // nobody is at home there
     property bool isBetter: false // than whoever plays there
     property bool waits: false    // for a transfer window
@@ -16,10 +16,11 @@ Column {
     Fact {
         id: rivalText
         icon: "groups"
-        label: root.formation ? qsTr("Your %1 plays without").arg(root.formation)
-             : root.isNeeded ? "Your eleven lacks" : root.isBetter ? "He is better than" : "He waits behind"
-        color: root.isBetter && !root.formation ? Theme.good : Theme.text
+        label: root.isNeeded ? "Your eleven lacks"
+             : root.place ? (root.isBetter ? qsTr("As %1 he is better than") : qsTr("As %1 he waits behind")).arg(root.place)
+             : root.isBetter ? "He is better than" : "He waits behind"
+        color: root.isBetter ? Theme.good : Theme.text
     }
-    Fact { id: arrivalText; icon: "event"; label: root.waits ? "He joins in the next window" : "He joins in a week" }
+    Fact { id: arrivalText; icon: "event"; label: root.waits ? "He joins in the next window" : "He joins in a week"; color: root.waits ? Theme.fair : Theme.text }
     Paragraph { visible: root.waits; rank: "small"; text: "Every move takes a week, and ends in an open window: from 2 June to 2 August, or from 16 December to 16 January." }
 }

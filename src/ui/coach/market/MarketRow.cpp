@@ -70,7 +70,10 @@ MarketLine::MarketLine(const PlayerDeal& deal) : MarketLine(*PlayerOf(deal)) {
 void MarketLine::SetGain(const FirstTeam::Rival& other, int sign) {
     if (!other.player || other.lead <= 0) return;
     gain = sign * other.lead;
-    if (sign < 0 || other.isAtHome) rival = Shirt::NameOn(other.player->Name());
+    if (const auto* row = FindConfig<PositionConfigTable>(other.position)) place = row->abbreviation;
+    std::string name = Shirt::NameOn(other.player->Name());
+    if (sign < 0) rival = fmt::format("{}, {}", name, other.score);
+    else if (other.isAtHome) rival = name;
 }
 
 std::vector<MarketLine> LinesOf(const std::vector<PlayerDeal*>& deals, MarketLine (*line)(const PlayerDeal& deal)) {
@@ -107,6 +110,7 @@ void MarketRow::Show(const MarketLine& line, int) {
     Set("isShort", line.isShort);
     Set("gain", line.gain);
     Set("rival", line.rival);
+    Set("place", line.place);
     Set("note", line.note);
     Set("isDeaf", line.isDeaf);
     Set("stars", line.form);

@@ -23,7 +23,8 @@ struct MarketLine {
     bool isShort = false;         // the club cannot pay him
     bool isDeaf = false;          // to a coach of so little charm
     int gain = 0;                 // what his deal would bring the eleven, or cost it
-    std::string rival = {};       // over whom, if anybody is at home there; or who would play instead
+    std::string rival = {};       // over whom, if anybody is at home there; or who would play instead, how well
+    std::string place = {};       // where they would play
     void SetGain(const FirstTeam::Rival& rival, int sign); // 1 for somebody who comes, -1 for one who goes
     std::function<void()> act = {};
 };

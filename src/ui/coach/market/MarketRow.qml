@@ -9,6 +9,7 @@ TableRow {
     property bool isShort: false
     property int gain: 0 // of the eleven, or its loss
     property string rival // over whom, or who would play instead
+    property string place // where
     property string note
     property bool isDeaf: false // he would not even listen
     property int stars: 0 // of his season
@@ -27,9 +28,9 @@ TableRow {
     NameCell {
         id: nameText
         title: "Footballer"; sort: "player"
-        note: root.gain > 0 && !root.rival ? qsTr("No %1 of your own").arg(positionText.text)
-            : root.gain > 0 ? qsTr("%1 now: %2").arg(positionText.text).arg(root.rival)
-            : root.gain < 0 ? qsTr("Without him: %1").arg(root.rival)
+        note: root.gain > 0 && !root.rival ? qsTr("No %1 of your own").arg(root.place)
+            : root.gain > 0 ? qsTr("%1 now: %2").arg(root.place).arg(root.rival)
+            : root.gain < 0 ? qsTr("Without him: %1").arg(root.rival)
             : root.action === "keep" ? "On sale until sold" : root.isDeaf ? "Too good for your Charm" : root.note
     }
     Cell {
