@@ -147,6 +147,7 @@ void VersusSession::LeaveToOtherDevice() {
     notice.description = Lang::Get(LangID::VersusPlayedElsewhere);
     notice.confirmAction = [] { EventManager::Dispatch(EventConfig::VersusLeave); };
     notice.type = SecondaryConfirmationProperties::Type::NoCancel;
+    notice.interrupts = true;
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(notice));
 }
 

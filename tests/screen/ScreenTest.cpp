@@ -2,7 +2,6 @@
 
 #include "engine/core/Log.h"
 #include "engine/screen/ScreenEntry.h"
-#include <QThread>
 
 using namespace engine;
 using testing::ElementsAre;
@@ -185,23 +184,22 @@ TEST_F(ScreenTest, AScreenOnItsWayOutHearsNoMoreTouches) {
     EXPECT_THAT(Heard(), ElementsAre("answer", "hide"));
 }
 
-TEST_F(ScreenTest, WhatIsDelayedHappensAfterwardsUnlessItIsForgotten) {
-    frame.ShowScreen("Test/NoteUI", Note{});
-    Pass(0.6);
-    auto& note = static_cast<NoteUI&>(*frame.GetScreenById("Test/NoteUI"));
-    Heard();
-    for (bool isForgotten : {false, true}) {
-        {
-            engine::InputDelay delay;
-            Tap(note.answer);
-            EXPECT_THAT(Heard(), IsEmpty());
-            if (isForgotten) engine::InputDelay::Forget();
-        }
-        QThread::msleep(60);
-        QCoreApplication::processEvents();
+TEST_F(ScreenTest, WhatIsDelayedHappensAfterwardsAndBeforeWhatCameLater) {
+    display.Canvas()->window()->requestActivate();
+    QCoreApplication::processEvents();
+    frame.ShowScreen("NameUI");
+    auto& name = static_cast<NameUI&>(*frame.GetScreenById("NameUI"));
+    Tap(name.nameField);
+    {
+        engine::InputDelay delay;
+        Press(Qt::Key_A, "a");
         Pass(0.1);
-        EXPECT_THAT(Heard(), testing::SizeIs(isForgotten ? 0 : 1));
+        EXPECT_EQ(name.nameField.GetText(), "");
     }
+    Press(Qt::Key_B, "b");
+    Pass(0.1);
+    Press(Qt::Key_C, "c");
+    EXPECT_EQ(name.nameField.GetText(), "abc");
 }
 
 TEST_F(ScreenTest, AFieldIsLeftAloneWhileAnotherScreenLiesOverIt) {

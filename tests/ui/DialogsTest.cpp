@@ -186,13 +186,15 @@ TEST_F(DialogsTest, TheSpinnerLetsGoAfterTenSecondsWhenItMay) {
         Pass(0.5);
         EXPECT_EQ(IsOpen(id), !canClose);
     }
-    // A brief one is not seen for a second.
+    // A brief one is not seen for a second. What is pressed until then waits for its end, and nothing after that.
     Raise(EventConfig::UIOpenPanel, id, NetworkDelayProperties{.isBrief = true});
     Pass(0.8);
     EXPECT_TRUE(engine::InputDelay::IsOn());
     EXPECT_FALSE(Screen(id).Is("isSeen"));
+    EXPECT_FALSE(engine::InputLock::IsOn());
     Pass(0.8);
-    EXPECT_FALSE(engine::InputDelay::IsOn());
+    EXPECT_TRUE(engine::InputDelay::IsOn());
+    EXPECT_TRUE(engine::InputLock::IsOn());
     EXPECT_TRUE(Screen(id).Is("isSeen"));
 
     // Shown again, it is as patient as before.

@@ -34,8 +34,8 @@ constexpr std::string_view byLuck[] = {"Versus/VersusClubPlayerExtraUI", ScreenI
                                        ScreenIds::VersusRookieUI,        ScreenIds::VersusHonorDetail,
                                        ScreenIds::VersusTreatmentUI,     ScreenIds::VersusTradeSuccUI};
 
-constexpr std::string_view NoteOfSilence = "The league’s office does not answer. It comes back by itself: your matches "
-                                           "go on, and what you change is kept until then.";
+constexpr std::string_view NoteOfSilence = "The league’s office does not answer. You need do nothing: it comes back by "
+                                           "itself, and nothing is lost.";
 
 VersusUser& Me() { return VersusUser::Instance(); }
 

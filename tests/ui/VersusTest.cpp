@@ -9,6 +9,7 @@
 #include "versus/VersusSession.h"
 #include "versus/clock/VersusTimeManager.h"
 #include "versus/club/VersusFunctionHelper.h"
+#include "versus/results/VersusBattleResultUIManager.h"
 #include "versus/season/VersusUser.h"
 
 #include <QKeyEvent>
@@ -61,12 +62,12 @@ class VersusSampleTest : public StageTest {
 protected:
     ~VersusSampleTest() override { engine::RunToEnd(UIController::Instance().CloseScreens()); }
 
-    void PressKey(int which, const QString& text = {}) {
+    void PressKey(int which, const QString& text = {}, double pause = 0.5) {
         for (QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
             QKeyEvent key(type, which, Qt::NoModifier, text);
             QCoreApplication::sendEvent(display.Canvas()->window(), &key);
         }
-        Pass(0.5);
+        Pass(pause);
     }
     void PressEnter() { PressKey(Qt::Key_Return); }
 
@@ -154,6 +155,33 @@ TEST_F(VersusSampleTest, ARefreshedPageLeavesTheKeysWhereTheyWere) {
         const_cast<QQuickItem*>(start)->forceActiveFocus(Qt::TabFocusReason);
         EXPECT_EQ(walk(true), quiet) << page; // a notice takes no key
     }
+}
+
+TEST_F(VersusSampleTest, WhatComesByItselfIsSeenBeforeItIsAnswered) {
+    display.Canvas()->window()->requestActivate();
+    UIController::Instance().OpenPanel(ScreenIds::VersusMainUI);
+    VersusBattleResultUIManager::Instance().Init();
+    bool hasAgreed = false;
+    auto ask = [&] {
+        SecondaryConfirmationProperties question{.description = "Somebody has bid more. To the market?"};
+        question.confirmAction = [&] { hasAgreed = true; };
+        question.interrupts = true;
+        Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, question);
+    };
+    auto tell = [] { VersusBattleResultUIManager::Instance().ShowRetired({"Kofi Mensah"}); };
+    for (auto [screen, come] :
+         {std::pair<std::string_view, std::function<void()>>(ScreenIds::SecondaryConfirmationUI, ask),
+          {ScreenIds::VersusScrollTextTipUI, tell}}) {
+        come();
+        Pass(0.1);
+        PressKey(Qt::Key_Return);                                                              // it was on its way
+        for (int key : {Qt::Key_Right, Qt::Key_Right, Qt::Key_Return}) PressKey(key, {}, 0.1); // he types on
+        Pass(0.5);
+        EXPECT_TRUE(UIController::Instance().IsPanelShow(screen)) << screen;
+        PressEnter();
+        EXPECT_FALSE(UIController::Instance().IsPanelShow(screen)) << screen;
+    }
+    EXPECT_FALSE(hasAgreed);
 }
 
 // 332 badges lie between the name and the button.

@@ -3,6 +3,7 @@
 #include "engine/core/Random.h"
 #include "tests/framework/TestRun.h"
 #include "tests/versus/VersusDevice.h"
+#include "versus/clock/VersusTimeManager.h"
 #include "versus/market/VersusMarket.h"
 #include "versus/market/VersusScouts.h"
 
@@ -110,6 +111,28 @@ TEST_F(VersusMarketTest, ScoutsArePaidForWhatTheyFind) {
     EXPECT_TRUE(VersusScouts::IsSigned(player));
     EXPECT_EQ(VersusScouts::SignScoutPlayer(false, place), Found::Refused);
     EXPECT_EQ(User().VersusMoney(), money - player.ScoutPrice);
+}
+
+// Whoever looks for him everywhere finds him once at a time, and in a season always as old as he was.
+TEST_F(VersusMarketTest, AFootballerIsOfOneAgeWhereverHeIsOffered) {
+    std::map<int, int> ages;
+    int again = 0;
+    for (int visit = 0; visit < 60; ++visit) {
+        std::set<int> now;
+        auto meet = [&](const VersusMarketPlayer& player) {
+            EXPECT_TRUE(now.insert(player.PlayerId).second) << player.PlayerId;
+            auto [known, isNew] = ages.emplace(player.PlayerId, player.Age);
+            EXPECT_EQ(known->second, player.Age);
+            again += !isNew;
+        };
+        std::ranges::for_each(Market().GetTradePlayerList(), meet);
+        for (bool isSenior : {false, true}) std::ranges::for_each(VersusScouts::GetPlayers(isSenior), meet);
+        User().AddMoney(VersusScouts::ScoutRefreshMoneyCost, "test");
+        EXPECT_EQ(VersusScouts::RefreshForMoney(), Found::Done);
+        VersusTimeManager::Instance().ServerGameTime += 301;
+        Market().SetShown(true);
+    }
+    EXPECT_GT(again, 0);
 }
 
 TEST_F(VersusMarketTest, PricesFollowTheBids) {

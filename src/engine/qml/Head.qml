@@ -13,5 +13,5 @@ Plate {
     color: Theme.deep(accent, 0.58)
     toColor: Theme.deep(accent, 0.82)
 
-    Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: 4; color: parent.accent }
+    Plate { anchors.bottom: parent.bottom; width: parent.width; height: 4; color: parent.accent } // a Rectangle loses bits of itself when what lies below is drawn anew
 }

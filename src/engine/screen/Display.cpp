@@ -106,7 +106,8 @@ public:
 protected:
     bool event(QEvent* event) override {
         if (IsLockedOut(event->type())) return true;
-        if (auto again = InputDelay::IsOn() ? Later(*event) : nullptr) {
+        bool isLate = InputDelay::IsOn() || !late.empty(); // nothing overtakes what came before it
+        if (auto again = isLate ? Later(*event) : nullptr) {
             late.push_back(std::move(again));
             return true;
         }
@@ -172,6 +173,13 @@ struct Display::Parts {
         if (files.shared.value("enterIsNext") != isNowhere) files.shared.insert("enterIsNext", isNowhere);
     }
 
+    // What was delayed happens a whole frame later: by then the screens below have the keys again.
+    void CatchUp() {
+        bool isOver = !InputDelay::IsOn() && !window->late.empty();
+        if (!std::exchange(wasDelayed, isOver) || !isOver) return;
+        for (const auto& happen : std::exchange(window->late, {})) happen(window.get());
+    }
+
     void Raise() const {
         if (window->visibility() == QWindow::Minimized) window->showNormal();
         window->raise();
@@ -190,6 +198,8 @@ struct Display::Parts {
     std::unique_ptr<GameWindow> window = std::make_unique<GameWindow>();
     QQuickItem* canvas = new QQuickItem(window->contentItem());
     QTimer sharpen;
+    bool wasDelayed = false;
+    FrameHook input{Phase::Input, [this] { CatchUp(); }};
     FrameHook keys{Phase::LateUpdates, [this] { ShowKeys(); }}; // what they were on may have gone by itself
 };
 
@@ -272,18 +282,6 @@ void Display::OnFirstPicture(std::function<void()> handle) {
 
 void Display::OnKey(std::function<void(int key, bool isHeld)> handle) { _parts->window->onKey = std::move(handle); }
 
-InputDelay::~InputDelay() {
-    if (--_count > 0 || !instance) return;
-    GameWindow* window = instance->_parts->window.get();
-    auto late = std::exchange(window->late, {});
-    constexpr int NextFrame = 50; // milliseconds: then the screens below hear it
-    QTimer::singleShot(NextFrame, window, [=] {
-        for (const auto& happen : late) happen(window);
-    });
-}
-
-void InputDelay::Forget() {
-    if (instance) instance->_parts->window->late.clear();
-}
+void Display::HideKeys() { _parts->window->hasKeys = false; }
 
 } // namespace engine

@@ -38,8 +38,10 @@ public:
     // Keys that nothing on the screen wanted.
     void OnKey(std::function<void(int key, bool isHeld)> handle);
 
+    // Until the next key, nothing looks as if Enter would press it.
+    void HideKeys();
+
 private:
-    friend class InputDelay;
     struct Parts;
     std::unique_ptr<Parts> _parts;
 };
@@ -58,17 +60,16 @@ private:
     static inline int _count = 0;
 };
 
-// While one of these lives, what the player does waits, and has its effect afterwards: for a moment that is not worth a
-// word. Whoever forgets it lets it come to nothing.
+// While one of these lives, what the player does waits, and has its effect afterwards, in its order: for a moment that is
+// not worth a word.
 class InputDelay {
 public:
     InputDelay() { ++_count; }
-    ~InputDelay();
+    ~InputDelay() { --_count; }
     InputDelay(const InputDelay&) = delete;
     InputDelay& operator=(const InputDelay&) = delete;
 
     static bool IsOn() { return _count > 0; }
-    static void Forget();
 
 private:
     static inline int _count = 0;

@@ -1,6 +1,7 @@
 #include "engine/screen/Screen.h"
 
 #include "engine/core/Log.h"
+#include "engine/screen/Display.h"
 #include "engine/screen/items/ScreenItem.h"
 
 namespace engine {
@@ -53,7 +54,7 @@ void ScreenBase::BeginOpening() {
     bool wasHidden = _state == ScreenState::Hidden;
     if (wasHidden) {
         _state = ScreenState::Entering;
-        RootOf(*this)->leaving = false;
+        RootOf(*this)->leaving = RootOf(*this)->interrupts = false;
         LetKeysGo(); // whoever opens it again does not begin on the button that closed it
         for (const auto& [eve, handle] : _whileVisible) _listeners.On(eve, handle);
     }
@@ -64,6 +65,19 @@ void ScreenBase::BeginOpening() {
 }
 
 void ScreenBase::LetKeysGo() { RootOf(*this)->LetKeysGo(); }
+
+void ScreenBase::Interrupt() {
+    LetKeysGo();
+    RootOf(*this)->interrupts = true;
+    Display::Instance().HideKeys();
+    Start(LetHimLookUp());
+}
+
+Routine<> ScreenBase::LetHimLookUp() {
+    constexpr double Moment = 0.4;
+    InputLock lock;
+    co_await Seconds(Moment);
+}
 
 void ScreenBase::Hide() {
     if (_state == ScreenState::Entering) CutTransition();

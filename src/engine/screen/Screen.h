@@ -42,6 +42,10 @@ public:
     // Closes it, with its transition.
     void Hide();
 
+    // It has come by itself while the player was at something else. What he was typing was not meant for it: for a moment
+    // it hears nothing, and his first key only finds its main button.
+    void Interrupt();
+
 protected:
     // Its id is that of the entry that makes it, unless it has another one; `file` is its layout, when another screen has
     // that too.
@@ -80,6 +84,7 @@ private:
     void RunTransition(const std::function<Tween(std::function<void()>)>& animate);
     void CutTransition(); // brings a running transition to its end
     void EndTransition();
+    static Routine<> LetHimLookUp();
 
     static inline std::string_view _idOfNext; // while an entry makes it
     std::string _id;

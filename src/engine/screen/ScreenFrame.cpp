@@ -145,13 +145,22 @@ void ScreenFrame::PressKey(int key, bool isHeld) const {
         for (QQuickItem* screen : asked) Collect(screen, wanted, buttons);
         return buttons.empty() ? nullptr : buttons.front();
     };
+    ButtonItem* main = find(Qt::Key_Return);
+    if (_front && _front->interrupts) {
+        if (isHeld || !main) return;
+        main->forceActiveFocus(Qt::TabFocusReason);
+        _front->interrupts = false;
+        auto front =
+            std::ranges::find(visible, _front.data(), [](const ScreenBase* screen) { return RootOf(*screen); });
+        if (front != visible.end()) (*front)->Start(ScreenBase::LetHimLookUp()); // there may be more on its way
+        return;
+    }
     const QQuickItem* keys = KeysAt(*Display::Instance().Canvas()->window());
     if (ButtonItem* button = find(key)) {
         if (IsInBar(keys) && IsInBar(button)) button->forceActiveFocus(Qt::TabFocusReason);
         bool isEnter = key == Qt::Key_Return || key == Qt::Key_Enter;
         return button->PressFromAfar(isHeld, isEnter && keys && !keys->inherits("QQuickTextInput"));
     }
-    const ButtonItem* main = find(Qt::Key_Return);
     const QQuickItem* begin = main && !main->IsBinding() ? main : nullptr;
     bool isStep = (key >= Qt::Key_Home && key <= Qt::Key_PageDown) || key == Qt::Key_Tab || key == Qt::Key_Backtab;
     bool isDone = (isStep || !isHeld) && StepByKey(asked, key, begin);

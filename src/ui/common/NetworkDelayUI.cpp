@@ -30,16 +30,21 @@ void NetworkDelayUI::OnPropertiesSet() {
     processingText.SetActive(Properties().showProcessingText);
     _brief.Kill();
     Set("isSeen", !Properties().isBrief);
+    _lock.reset();
     if (!Properties().isBrief) return _delay.reset();
     if (!_delay) _delay.emplace();
     _brief = Motion(*this).Pause(Brief).Call([this] { ShowAfterAll(); }).Play();
 }
 
-// Nobody wants what he pressed in vain.
+// What he pressed before he saw the ring still happens. Whoever drums on it does so in vain.
 void NetworkDelayUI::ShowAfterAll() {
     Set("isSeen", true);
-    engine::InputDelay::Forget();
+    _lock.emplace();
+}
+
+void NetworkDelayUI::OnHidden() {
     _delay.reset();
+    _lock.reset();
 }
 
 void NetworkDelayUI::OnShown() {

@@ -20,7 +20,7 @@ private:
     void ShowAfterAll();
     void OnShown() override;
     void OnHide() override { _turning.Pause(); }
-    void OnHidden() override { _delay.reset(); }
+    void OnHidden() override;
 
     View circle{*this, "circle"};
     Button btn{*this, "btn"};
@@ -29,6 +29,7 @@ private:
     std::string _usualText = processingText.GetText(); // while nobody says how far it is
     Tween _turning, _patience, _brief;
     std::optional<engine::InputDelay> _delay;
+    std::optional<engine::InputLock> _lock;
     bool canClose = false;
 };
 

@@ -1,6 +1,5 @@
 #include "ui/common/SecondaryConfirmationUI.h"
 
-#include "engine/screen/Display.h"
 #include "ui/common/AudioManager.h"
 
 namespace Kickvale {
@@ -75,14 +74,7 @@ void SecondaryConfirmationUI::ShowQuestion() {
     Set("destroys", question.destroys);
     Set("interrupts", question.interrupts);
     Set("speaker", question.speaker);
-    if (question.interrupts) Start(LetHimLookUp());
-}
-
-// Keys and touches that are on their way were meant for what lay below.
-engine::Routine<> SecondaryConfirmationUI::LetHimLookUp() {
-    constexpr double Seconds = 0.4;
-    engine::InputLock lock;
-    co_await engine::Seconds(Seconds);
+    if (question.interrupts) Interrupt();
 }
 
 void SecondaryConfirmationUI::OnConfirm() {

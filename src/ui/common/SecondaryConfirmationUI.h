@@ -17,7 +17,6 @@ private:
     void OnPropertiesSet() override;
     void OnHidden() override;
     void ShowQuestion();
-    engine::Routine<> LetHimLookUp();
     void OnConfirm();
     void OnClose();
 

@@ -14,7 +14,7 @@ Dialog {
     Paragraph { id: desText; rank: root.title ? "body" : "strong" }
 
     buttons: [
-        ActionButton { id: cancelBtn; kind: "plain"; text: "Not now"; escapeKey: true; enterKey: root.destroys || root.interrupts; binding: root.interrupts },
+        ActionButton { id: cancelBtn; kind: "plain"; text: "Not now"; escapeKey: true; enterKey: root.destroys || root.interrupts },
         ActionButton { id: confirmBtn; kind: root.destroys ? "danger" : "main"; text: "Yes"; enterKey: !root.destroys && !root.interrupts },
         ActionButton { id: confirmBtn2; text: "All right"; enterKey: true; escapeKey: true }
     ]

@@ -32,7 +32,10 @@ bool CoversNothing(const engine::ScreenBase& screen) {
 void UIController::OnCreate() {
     SceneSingleton::OnCreate();
     if (&Instance() != this) return;
-    _events.On(EventConfig::UIOpenPanel, [this](const Tavo::EventArgs& args) { Open(ScreenOf(args), args.At(1)); });
+    _events.On(EventConfig::UIOpenPanel, [this](const Tavo::EventArgs& args) {
+        const bool* interrupts = args.Find<bool>(2);
+        if (Open(ScreenOf(args), args.At(1)) && interrupts && *interrupts) GetScreenById(ScreenOf(args))->Interrupt();
+    });
     _events.On(EventConfig::OpenDiamondShop, [] { PlayMode::Current().OpenDiamondShop(); });
     _events.On(EventConfig::UIClosePanel, [this](const Tavo::EventArgs& args) { uiFrame.HideScreen(ScreenOf(args)); });
     _events.On(EventConfig::UICloseAll, [this] { uiFrame.HideAll(); });

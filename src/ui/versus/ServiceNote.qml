@@ -5,7 +5,7 @@ import Look
 Plate {
     id: root
 
-    property string text: "The league’s office does not answer. It comes back by itself, and what you do is kept until then."
+    property string text: "The league’s office does not answer. You need do nothing: it comes back by itself, and nothing is lost."
     property bool silent: false
 
     visible: silent

@@ -3,6 +3,7 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
 #include "engine/core/Random.h"
+#include "versus/market/VersusMarket.h"
 #include "versus/season/VersusUser.h"
 
 #include <limits>
@@ -21,9 +22,22 @@ int GetMaxMarketPlayerScore(const VersusDraw& draw) {
     return seasons < draw.mostScore.size() ? draw.mostScore[seasons] : std::numeric_limits<int>::max();
 }
 
-// Nobody is for sale while a club of the user's league plays him.
-std::set<int> WhoPlaysInTheLeague() {
+// A year older with each season, wherever and however often he is offered.
+int AgeOf(int playerId) {
+    constexpr uint32_t Scatter = 2'654'435'761; // neighbours in the table are of different ages
+    uint32_t years = (static_cast<uint32_t>(playerId) * Scatter) >> 16;
+    years += static_cast<uint32_t>(VersusUser::Instance().UserSaveData.VersusSeasonPlayed);
+    return YoungestAge + static_cast<int>(years % (OldestAge + 1 - YoungestAge));
+}
+
+// Nobody is for sale while a club of the user's league plays him, or twice at once.
+std::set<int> WhoIsNotFree() {
     std::set<int> players;
+    for (const VersusMarketPlayer& player : VersusMarket::Instance().GetTradePlayerList())
+        players.insert(player.PlayerId);
+    const VersusUserSave& record = VersusUser::Instance().UserSaveData;
+    for (const auto& found : {record.ScoutPlayerIds, record.SeniorScoutPlayerIds})
+        players.insert(found.begin(), found.end());
     if (const VersusSeason* season = VersusUser::Instance().GetCurrentSeason(); season && !season->IsEnd())
         for (const VersusClub* club : season->GetLeagueClubList())
             for (const auto& [id, player] : club->clubPlayersDic) players.insert(id);
@@ -35,11 +49,11 @@ std::set<int> WhoPlaysInTheLeague() {
 VersusCandidates::VersusCandidates(const VersusDraw& draw) : _draw(draw) {
     const VersusClubBase* club = VersusUser::Instance().MyClubBase;
     int mostScore = GetMaxMarketPlayerScore(draw);
-    std::set<int> busy = WhoPlaysInTheLeague();
+    std::set<int> busy = WhoIsNotFree();
     for (const PlayerConfig& row : ConfigList<PlayerConfigTable>()) {
         bool isKnown = club && (club->defaultPlayerDict.contains(row.id) || club->RetiredPlayerDict.contains(row.id));
         if (row.tableIndex != 0 || isKnown || busy.contains(row.id)) continue;
-        int age = Random::Range(YoungestAge, OldestAge + 1), score = VersusMarketPlayer::GetScore(row, age);
+        int age = AgeOf(row.id), score = VersusMarketPlayer::GetScore(row, age);
         if (score > mostScore) continue;
         for (size_t i = 0; i < _groups.size(); ++i)
             if (score >= draw.bands[i].least && score <= draw.bands[i].most) _groups[i].push_back({row.id, age});

@@ -17,7 +17,7 @@ struct VersusDraw {
     std::array<int, 5> mostScore; // in the user's first seasons nobody is offered who is stronger
 };
 
-// All whom the tables have and no club of the user's league has, each at an age drawn for the occasion.
+// All whom the tables have and no club of the user's league has, each at one age for a season.
 class VersusCandidates {
 public:
     explicit VersusCandidates(const VersusDraw& draw);

@@ -38,8 +38,6 @@ struct Offers {
 // False when there are not three to be found; then the old ones stay.
 bool RefreshScoutPlayers(const VersusDraw& draw, bool isSenior) {
     std::set<int> taken;
-    for (bool kind : {false, true})
-        for (int id : Offers(kind).ids) taken.insert(id);
     Offers offers(isSenior);
     auto found = VersusCandidates(draw).Draw(static_cast<int>(offers.ids.size()), DrawAttempts, taken, 0);
     if (found.size() != offers.ids.size()) return false;

@@ -36,7 +36,8 @@ void VersusBattleResultUIManager::AddSeasonBegin(SeasonBeginType type) {
 }
 
 void VersusBattleResultUIManager::ShowTradePlayer(const VersusMarketPlayer& player) {
-    Add(ScreenIds::VersusTradeSuccUI, VersusTradeSuccessProperties{player});
+    bool isFromAuction = player.AuctionClubId != 0; // from a scout he comes because he was asked to
+    Add(ScreenIds::VersusTradeSuccUI, VersusTradeSuccessProperties{player}, isFromAuction);
 }
 
 void VersusBattleResultUIManager::ShowSeasonEndUI() {
@@ -53,18 +54,18 @@ void VersusBattleResultUIManager::ShowRetired(const std::vector<std::string>& na
             Lang::Get(LangID::VersusPlayerRetireTip, {{"PlayerName", StringUtil::List(names)}})});
 }
 
-void VersusBattleResultUIManager::Add(std::string_view screenId, std::any properties) {
+void VersusBattleResultUIManager::Add(std::string_view screenId, std::any properties, bool interrupts) {
     _list.emplace_back(screenId, std::move(properties));
-    if (_opened.empty()) ShowNextUI();
+    if (_opened.empty()) ShowNextUI(interrupts);
 }
 
-void VersusBattleResultUIManager::ShowNextUI() {
+void VersusBattleResultUIManager::ShowNextUI(bool interrupts) {
     _opened = {};
     if (_list.empty()) return;
     auto [screenId, properties] = std::move(_list.front());
     _list.pop_front();
     _opened = screenId;
-    EventManager::Dispatch(EventConfig::UIOpenPanel, screenId, std::move(properties));
+    EventManager::Dispatch(EventConfig::UIOpenPanel, screenId, std::move(properties), interrupts);
 }
 
 } // namespace Kickvale

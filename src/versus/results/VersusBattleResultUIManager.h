@@ -35,8 +35,8 @@ public:
     void ShowRetired(const std::vector<std::string>& names);
 
 private:
-    void Add(std::string_view screenId, std::any properties = {});
-    void ShowNextUI();
+    void Add(std::string_view screenId, std::any properties = {}, bool interrupts = true);
+    void ShowNextUI(bool interrupts = false); // the clock brings the first one, and he himself the others
 
     std::deque<std::pair<std::string_view, std::any>> _list;
     std::string_view _opened; // empty while nothing of it is open

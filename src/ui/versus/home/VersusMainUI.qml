@@ -45,11 +45,7 @@ TabPage {
         }
         VersusPurse { id: purse; stacked: true; anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter } }
     }
-    ServiceNote {
-        id: serviceNote
-        anchors { top: head.bottom; topMargin: silent ? 10 : 0 }
-        text: "The league’s office does not answer. It comes back by itself: your matches go on, and what you change is kept until then."
-    }
+    ServiceNote { id: serviceNote; anchors { top: head.bottom; topMargin: silent ? 10 : 0 } }
 
     EvenRow {
         id: shortcuts

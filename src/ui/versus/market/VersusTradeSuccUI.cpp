@@ -30,14 +30,11 @@ void VersusTradeSuccUI::OnPropertiesSet() {
     Set("note", footballer.note);
     Set("score", int64_t{player.TotalScore});
     Set("bestAge", int64_t{player.BestAge});
-    bool isFromAuction = player.AuctionClubId != 0;
-    btn.SetInteractable(!isFromAuction); // the clock brings him: a press just now was meant for something else
     shirt.Show("Sprites/ClubShirt/" + user.ClubIcon(), footballer.name, member ? member->Num : 0);
 }
 
 void VersusTradeSuccUI::OnShown() {
     lights.Resume();
-    btn.SetInteractable(true);
     VersusMarket::Instance().Welcomed(Properties().tradePlayer.PlayerId);
 }
 

@@ -14,7 +14,6 @@ private:
     void OnShown() override;
     void OnHide() override { lights.Pause(); }
 
-    Button btn{*this, "btn"};
     Shirt shirt{*this, "shirt"};
     TurningLights lights{{*this, "light1"}, {*this, "light2"}};
 };

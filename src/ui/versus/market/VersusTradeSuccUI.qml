@@ -14,7 +14,7 @@ Splash {
     joy: true
     stage.z: 1 // paper does not hide his name
     title: root.name
-    text: root.note + "\n" + qsTr("Skill %1").arg(root.score) + ", " + qsTr("his best age is %1").arg(root.bestAge)
+    text: root.note + "\n" + qsTr("Skill %1").arg(root.score) + ", " + qsTr("best at the age of %1").arg(root.bestAge)
 
     Picture { id: light1; parent: root.stage; z: -1; anchors { fill: parent; margins: -60 } picture: "Sprites/Light/gold" }
     Picture { id: light2; parent: root.stage; z: -1; anchors { fill: parent; margins: -10 } picture: "Sprites/Light/white" }

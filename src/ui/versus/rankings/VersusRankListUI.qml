@@ -16,7 +16,7 @@ TabPage {
         Caption { id: nextRefreshTime; height: 40; rank: "tiny" }
     }
 
-    ServiceNote { id: serviceNote; text: "The league’s office does not answer. It comes back by itself, and the boards with it." }
+    ServiceNote { id: serviceNote }
     Tabs {
         id: toggleGroup
         anchors { top: serviceNote.bottom; topMargin: serviceNote.silent ? 10 : 0 }
