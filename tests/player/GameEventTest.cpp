@@ -231,7 +231,7 @@ TEST_F(GameEventTest, NobodyPaysWhatHeDoesNotHave) {
     events.ChooseUserGameEvent(Tape);
     EXPECT_FALSE(events.UserGameEvent);
     EXPECT_EQ(footballer.HP, 0);
-    EXPECT_EQ(Count(EventConfig::UIOpenPanel), 1);
+    EXPECT_EQ(Count(EventConfig::UIOpenPanel), 0) << "his inbox tells it, and no notice says it again";
     const std::string& story = user.MessageManager->MessageList.front().Message;
     for (const std::string& change : {Lang::Get(LangID::ThingFans) + "+25, ", Lang::Get(LangID::ThingHP) + "−1%."})
         EXPECT_NE(story.find(change), std::string::npos) << story << " can be read later";

@@ -65,7 +65,6 @@ TEST_F(InboxTest, EveryKindHasATextWithoutPlaceholders) {
         {MessageType::COLLECTIVE_TALK, [] { return CollectiveTalkMessage(-1); }},
         {MessageType::COLLECTIVE_TALK_RESULT, [] { return CollectiveTalkResultMessage(); }},
         {MessageType::CLUB_BATTLE_PLAYER_SHOW, [] { return ClubBattlePlayerShowMessage(8.1, 0); }},
-        {MessageType::LOCKER_ROOM_RIOT, [] { return LockerRoomRiotMessage("Ned Cole", 1); }},
         {MessageType::LOCKER_ROOM_RIOT_RESULT, [] { return LockerRoomRiotResultMessage(); }},
         {MessageType::FORMATION_UPGRADE, [] { return FormationUpgrade(1, 4); }},
         {MessageType::NEW_PLAYER_COME, [] { return NewPlayerComeMessage("Ned Cole"); }},

@@ -142,7 +142,7 @@ TEST_F(TweenTest, AViewFindsItsRestHoweverOftenItIsDisturbed) {
     expectRest(1.5);
 }
 
-TEST_F(TweenTest, TypingKeepsTagsWhole) {
+TEST_F(TweenTest, TypingKeepsTagsWholeAndEveryLetterInItsPlace) {
     Text text(square->Item());
     TypeText(text, "<color=#FF0000>Gö</color>al", 1).Play();
     std::vector<std::string> seen;
@@ -150,8 +150,10 @@ TEST_F(TweenTest, TypingKeepsTagsWhole) {
         Step(0.25);
         seen.push_back(text.GetText());
     }
-    EXPECT_THAT(seen, ElementsAre("<color=#FF0000>G", "<color=#FF0000>Gö</color>", "<color=#FF0000>Gö</color>a",
-                                  "<color=#FF0000>Gö</color>al"));
+    EXPECT_THAT(seen,
+                ElementsAre("<color=#FF0000>G<color=#00000000>öal</color>",
+                            "<color=#FF0000>Gö</color><color=#00000000>al</color>",
+                            "<color=#FF0000>Gö</color>a<color=#00000000>l</color>", "<color=#FF0000>Gö</color>al"));
 }
 
 } // namespace

@@ -296,6 +296,11 @@ TEST_F(LifeTest, AchievementsAreAnnouncedOneByOneAndForgottenWhenSeen) {
     book.GoOn();
 
     Open(ScreenIds::AchievementUI);
+    book.PopList = {AchievementId::MVP};
+    Open(ScreenIds::AchievementPopUI);
+    Pass(1);
+    EXPECT_EQ(book.PopList.size(), 1u) << "it covers nothing that he reads";
+    book.PopList.clear();
     std::string first = book.AchievementDic.begin()->second.Cfg->Name();
     EXPECT_THAT(reader.Texts(), Contains(first));
     std::vector<std::string> texts = reader.Texts();

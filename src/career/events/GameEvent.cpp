@@ -28,12 +28,13 @@ std::optional<std::string> GameEvent::Settle(const GameEventChoose& choice) {
     if (!choice.CanPay()) return std::nullopt;
     std::string rewards = DoReward(choice.GetRewardList()), tips = rewards + DoCost(choice.GetCostList());
     if (!rewards.empty()) EventManager::Dispatch(EventConfig::PlaySound, SoundId::TAKE_AWARD);
-    if (!tips.empty()) EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TipsUI, TipProperties(tips));
     return tips;
 }
 
-// A notice is gone in a moment, and his inbox remembers.
+// His inbox remembers. Without a story there is only a notice of what has changed.
 void GameEvent::Tell(const std::string& story, const std::string& changes) {
+    if (story.empty() && !changes.empty())
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TipsUI, TipProperties(changes));
     if (story.empty()) return;
     std::string sums = changes.substr(0, changes.find_last_not_of('\n') + 1);
     for (size_t end; (end = sums.find('\n')) != sums.npos;) sums.replace(end, 1, ", ");

@@ -33,8 +33,7 @@ public:
                                                            std::initializer_list<int> librarys);
 
 protected:
-    // What an answer gives him and what it takes, with one notice of both; it is also told with what came of it. Nothing
-    // when he cannot pay.
+    // What an answer gives him and what it takes, a line each, to be told with what came of it. Nothing when he cannot pay.
     static std::optional<std::string> Settle(const GameEventChoose& choice);
     static void Tell(const std::string& story, const std::string& changes);
 

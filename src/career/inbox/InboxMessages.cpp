@@ -192,11 +192,6 @@ UserMessage ClubBattlePlayerShowMessage(double aveScore, int resultType) {
     return UserMessage::Make(MessageType::CLUB_BATTLE_PLAYER_SHOW, ForResult(win, resultType));
 }
 
-UserMessage LockerRoomRiotMessage(const std::string& names, int resultType) {
-    return UserMessage::Make(MessageType::LOCKER_ROOM_RIOT, ForResult(LangID::LockerRoomRiotWinMessage, resultType),
-                             {{"names", names}});
-}
-
 UserMessage LockerRoomRiotResultMessage() {
     return UserMessage::Make(MessageType::LOCKER_ROOM_RIOT_RESULT, LangID::LockerRoomRiotResultMessage);
 }

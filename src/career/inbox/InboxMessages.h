@@ -48,7 +48,6 @@ UserMessage BattleTacticsFormationMessage();
 UserMessage CollectiveTalkMessage(int resultType);
 UserMessage CollectiveTalkResultMessage();
 UserMessage ClubBattlePlayerShowMessage(double aveScore, int resultType);
-UserMessage LockerRoomRiotMessage(const std::string& names, int resultType);
 UserMessage LockerRoomRiotResultMessage();
 UserMessage FormationUpgrade(int formationId, int level);
 UserMessage NewPlayerComeMessage(const std::string& name);

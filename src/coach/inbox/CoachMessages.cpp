@@ -45,6 +45,10 @@ UserMessage CoachBattlePlayerBanMessage(bool isRed, const std::string& names) {
     return UserMessage::Make(MessageType::BAN, isRed ? sentOff : booked, {{"name", names}});
 }
 
+UserMessage LockerRoomRiotMessage(const std::string& names, int resultType) {
+    return Draw(MessageType::LOCKER_ROOM_RIOT, Trigger::COACH_LOCKER_ROOM_RIOT, resultType, 1, {{"names", names}});
+}
+
 // There is nothing that the coach could do about it.
 UserMessage CoachBattlePlayerInjuredMessage(const std::string& coachName, const std::string& names, int weeks) {
     UserMessage message = Draw(MessageType::INJURED, Trigger::COACH_BATTLE_INJURED, BattleResultType::ALL, 1,

@@ -18,6 +18,7 @@ UserMessage CoachBattlePlayerHPLackMessage(const std::string& coachName, const s
 UserMessage CoachBattlePlayerYellowCardMessage(const std::string& coachName, const std::string& names, int resultType);
 UserMessage CoachBattlePlayerBanMessage(bool isRed, const std::string& names);
 UserMessage CoachBattlePlayerInjuredMessage(const std::string& coachName, const std::string& names, int weeks);
+UserMessage LockerRoomRiotMessage(const std::string& names, int resultType);
 
 // His work.
 UserMessage CoachFireMessage();

@@ -32,7 +32,7 @@ struct MessageAnimatorState {
 struct BattleMessageTriggerType {
     static constexpr int GOAL = 1, ASSISTS = 2, MVP = 3, SCORE = 4, YELLOWCARD = 5, SUBSTITUTE = 6,
         NOT_PLAY = 7, COACH_BATTLE_RESULT = 10, COACH_BATTLE_HP_LACK = 11, COACH_BATTLE_YELLOWCARD = 12,
-        COACH_BATTLE_BAN = 13, COACH_BATTLE_INJURED = 14;
+        COACH_BATTLE_BAN = 13, COACH_BATTLE_INJURED = 14, COACH_LOCKER_ROOM_RIOT = 15;
 };
 
 // Whose tactic had the better of the other's.

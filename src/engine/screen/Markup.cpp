@@ -9,6 +9,8 @@ namespace {
 
 enum Format { Plain = 0, Rich = 1, Styled = 4 };
 
+constexpr std::string_view Unseen = "#00000000"; // `Paragraph` knows by it what is still being written
+
 struct Tag {
     std::string_view name; // what stands between < and =
     std::string_view html;
@@ -108,6 +110,16 @@ std::string FirstLetters(std::string_view text, int count) {
         at += tag ? tag : LetterLength(text[at]);
     }
     return std::string(text.substr(0, at));
+}
+
+std::string Revealed(std::string_view text, int count) {
+    std::string shown = FirstLetters(text, count), hidden;
+    for (size_t at = shown.size(); at < text.size();) {
+        size_t tag = TagAt(text.substr(at)).length; // would end the colour, or give it another one
+        if (!tag) hidden += text[at];
+        at += tag ? tag : 1;
+    }
+    return hidden.empty() ? shown : fmt::format("{}<color={}>{}</color>", shown, Unseen, hidden);
 }
 
 } // namespace engine

@@ -22,4 +22,7 @@ std::string ShownColor(std::string_view color);
 // The text up to that many letters that are seen, with the tags on the way.
 std::string FirstLetters(std::string_view text, int count);
 
+// The same, with the rest in a colour that nobody sees: every letter already stands where it will be read.
+std::string Revealed(std::string_view text, int count);
+
 } // namespace engine

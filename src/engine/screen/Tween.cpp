@@ -356,7 +356,7 @@ Motion TypeText(const Text& text, std::string added, double seconds) {
             *before = text.GetText();
             return 0.0;
         },
-        [=](double letters) { text.SetText(*before + FirstLetters(added, int(letters + 1e-6))); });
+        [=](double letters) { text.SetText(*before + Revealed(added, int(letters + 1e-6))); });
     return typing.With(Ease::Linear);
 }
 

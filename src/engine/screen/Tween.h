@@ -121,7 +121,7 @@ Motion ScaleY(const View& view, Goal<double> scale, double seconds);
 Motion Turn(const View& view, Goal<double> degrees, double seconds);
 Motion Fill(const Bar& bar, Goal<double> part, double seconds);
 
-// Letter by letter at an even rate, after what the text holds then; tags appear whole.
+// Letter by letter at an even rate, after what the text holds then. The lines are those of the whole text from the start.
 Motion TypeText(const Text& text, std::string added, double seconds);
 
 // A number that runs from one value to another, as long as the view is there.

@@ -64,7 +64,7 @@ void SignAnywhere() {
     if (int id = std::get<2>(best)) Me().ClubManager->AgreeContract(id);
 }
 
-// And on until he has won: he may lose his club on the way, and finds another one.
+// And on until he has won and plays again in a week: he may lose his club on the way, and finds another one.
 void PlayUntil(int seasons, int round) {
     auto isThere = [=] {
         const League* league = Me().ClubManager->GetLeague();
@@ -74,7 +74,7 @@ void PlayUntil(int seasons, int round) {
     auto hasWon = [&desk = *Me().BattleManager] {
         return desk.CurBattle && desk.GetLastBattle()->ResultType == BattleResultType::WIN;
     };
-    while (!isThere() || !hasWon()) {
+    while (!isThere() || !hasWon() || !CoachTimeManager::Instance().GetUserNextBattleInfo()) {
         if (!Me().GetClub()) SignAnywhere();
         Turn();
     }

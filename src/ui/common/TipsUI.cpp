@@ -30,6 +30,7 @@ void TipsUI::OnPropertiesSet() {
     const View& message = isDiamond ? tipObject : messageText;
 
     Set("isHigh", UIController::Instance().ShowsResults());
+    Set("onHub", !UIController::Instance().IsHubCovered());
     _rise.Kill();
     toast.SetOffset({});
     background.SetAlpha(1);

@@ -4,7 +4,9 @@ import Look
 Overlay {
     id: root
 
-    property bool isHigh: false // above the words of what a turn has brought, and below a new achievement
+    property bool isHigh: false // above the words of what a turn has brought
+    property bool onHub: false
+    readonly property bool isLong: messageText.visible && oneLine.implicitWidth > 568
 
     level: "toasts"
     Accessible.role: Accessible.AlertMessage
@@ -12,9 +14,14 @@ Overlay {
 
     Item {
         id: toast
-        // Over the bar at the foot, where nothing is read: what it tells of has mostly just changed.
-        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: root.isHigh ? parent.height - height - 196 : 22 }
-        width: Math.min(640, Math.max(messageText.visible ? oneLine.implicitWidth : tipObject.implicitWidth, 240) + 72)
+        // Over the bar at the foot, where nothing is read: what it tells of has mostly just changed. What is higher than the bar
+        // lies over who he is: that he knows.
+        anchors {
+            horizontalCenter: parent.horizontalCenter
+            bottom: parent.bottom
+            bottomMargin: root.isHigh ? parent.height - height - 196 : root.isLong && root.onHub ? parent.height - height - 12 : 22
+        }
+        width: Math.min(root.isLong ? 696 : 640, Math.max(messageText.visible ? oneLine.implicitWidth : tipObject.implicitWidth, 240) + 72)
         height: messageText.visible ? messageText.height + 44 : 96
 
         Card {
@@ -29,8 +36,9 @@ Overlay {
         Paragraph {
             id: messageText
             anchors.centerIn: parent
-            width: toast.width - 72
+            width: toast.width - (root.isLong ? 48 : 72)
             rank: "strong"
+            font.pixelSize: root.isLong ? Theme.body : Theme.strong
         }
         Caption { id: oneLine; visible: false; rank: "strong"; text: messageText.text; textFormat: messageText.textFormat }
         Row {

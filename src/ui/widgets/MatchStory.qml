@@ -27,21 +27,21 @@ Item {
 
     component TeamName: Paragraph {
         property string side
-        y: 1; width: 256; height: 66
+        y: 6; width: 256; height: 66
         color: root.own === side ? Theme.own : Theme.text
         font.bold: true
         lineHeight: 0.88
         maximumLineCount: 2
         elide: Text.ElideRight
     }
-    component Coach: Caption { y: 68; width: 256; height: 26; rank: "small"; color: Theme.text; horizontalAlignment: Text.AlignHCenter }
+    component Coach: Caption { y: 73; width: 256; height: 26; rank: "small"; color: Theme.text; horizontalAlignment: Text.AlignHCenter }
 
     Picture { visible: root.isFinal; anchors.centerIn: board; width: 560; height: 560; picture: "Sprites/Light/gold" }
 
     // The ribbon between two ranks.
     Rectangle {
         id: ribbon
-        x: -Theme.side; y: root.badge - 8; width: parent.width + 2 * Theme.side; height: 98
+        x: -Theme.side; y: root.badge - 8; width: parent.width + 2 * Theme.side; height: 104
         color: Theme.sunken
         opacity: 0.84
     }
@@ -103,7 +103,7 @@ Item {
     MatchField {
         id: field
         x: -Theme.side; side: Theme.side
-        y: ribbon.y + ribbon.height + 28; width: parent.width + 2 * Theme.side
+        y: ribbon.y + ribbon.height + 22; width: parent.width + 2 * Theme.side
         height: Math.max(root.isTall ? 190 : root.isOver ? 84 : 140, root.lines * 30 + 16)
         isEmpty: root.isOver
     }

@@ -11,6 +11,7 @@ Card {
     property int week: 0 // chooses between words that are read all his life
     property bool isTall: true // there is room
     property bool canWait: false // his mail comes first
+    property bool isToday: false // he was at the line-up and has come back: the days before the match are over
 
     // What a career says on the other days, and on its last ones.
     property var weekWords: []
@@ -58,8 +59,8 @@ Card {
         anchors { fill: parent; margins: 16 }
         visible: false
 
-        MatchSide { id: homeTeam; y: -16; height: root.upper + 16; nameY: 52 }
-        MatchSide { id: awayTeam; y: -16; height: root.upper + 16; nameY: root.upper - 24; isGuest: true }
+        MatchSide { id: homeTeam; y: -16; height: root.upper + 16; nameY: root.isTall ? 52 : 47 }
+        MatchSide { id: awayTeam; y: -16; height: root.upper + 16; nameY: root.upper - (root.isTall ? 24 : 18); isGuest: true }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             height: 36
@@ -91,8 +92,9 @@ Card {
                     textColor: Theme.ink
                 }
             }
-            Caption { id: competitionName; width: Math.min(implicitWidth, 400); height: parent.height; rank: "small" }
-            Caption { id: matchDate; height: parent.height; rank: "small"; font.bold: true; color: Theme.text }
+            Caption { visible: root.isToday; height: parent.height; rank: "small"; font.bold: true; color: Theme.gold; text: "Match day. Kick-off waits." }
+            Caption { id: competitionName; visible: !root.isToday; width: Math.min(implicitWidth, 400); height: parent.height; rank: "small" }
+            Caption { id: matchDate; visible: !root.isToday; height: parent.height; rank: "small"; font.bold: true; color: Theme.text }
         }
         PlayOn { id: nextMatchBtn; icon: "sports_soccer"; text: root.absence || (root.isFinal ? "Play the final" : "Play the match") }
     }

@@ -4,12 +4,13 @@
 #include "data/tables/ConfigManger.h"
 #include "engine/core/Clock.h"
 #include "ui/common/AudioManager.h"
+#include "ui/common/UIController.h"
 
 namespace Kickvale {
 
 namespace {
 
-constexpr double stayTime = 2, fadeoutTime = 1.5, readTime = 1.5;
+constexpr double stayTime = 2, fadeoutTime = 1.5, readTime = 1.5, BetweenPages = 0.3;
 
 const ScreenEntry<AchievementPopUI> entry{ScreenIds::AchievementPopUI, [] {
                                               AchievementManager::Instance().PopList = {AchievementId::MVP};
@@ -28,15 +29,22 @@ void AchievementPopUI::OnShown() {
 // An achievement that comes from now on opens this again, and with it comes what is left.
 void AchievementPopUI::OnHide() { AchievementManager::Instance().ResetPoping(); }
 
-// Those that come meanwhile are announced in the same run, unless a match comes first: then all wait for its end.
+// Those that come meanwhile are announced in the same run, unless a match comes first: then all wait for its end. Over a
+// page that is being read there is no place for them either.
 engine::Routine<> AchievementPopUI::Announce() {
     AchievementManager& book = AchievementManager::Instance();
+    auto isRead = [] { return UIController::Instance().IsHubCovered(); };
     while (!book.PopList.empty() && !book.IsHeldBack()) {
+        popItem.SetActive(!isRead());
+        if (isRead()) {
+            co_await engine::Seconds(BetweenPages);
+            continue;
+        }
         int achievement = book.PopList.front();
         book.PopList.pop_front();
         Show(achievement);
         double begin = engine::Clock::Time(), end = begin + stayTime + fadeoutTime;
-        while (engine::Clock::Time() < end && !book.IsHeldBack()) co_await engine::NextFrame();
+        while (engine::Clock::Time() < end && !book.IsHeldBack() && !isRead()) co_await engine::NextFrame();
         if (engine::Clock::Time() < begin + readTime) book.PopList.push_front(achievement);
     }
     Hide();

@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// Announces achievements one after another, whatever else is open. It lets every touch through.
+// Announces achievements one after another, as soon as nothing lies over the hub. It lets every touch through.
 class AchievementPopUI : public Window<> {
 public:
     AchievementPopUI();

@@ -1,14 +1,14 @@
 import QtQuick
 import Look
 
-// Hangs from the upper edge for a moment, over whatever is open.
+// Hangs from the upper edge for a moment, over who he is: that he knows.
 Overlay {
     level: "notices"
     exit: FadeOutTransition { duration: 0.1 }
 
     Card {
         id: popItem
-        y: -radius; width: parent.width; height: 180 + radius
+        y: -radius; width: parent.width; height: 164 + radius
         lit: true
 
         Shadow { z: -1 }

@@ -76,6 +76,7 @@ void CoachMainUI::SetNextMatchInfo() {
     Set("isWanted", !Me().ClubManager->ContractDic.empty());
     SetTiredness();
     Set("isJobless", IsJobless());
+    turn.Set("isToday", Me().BattleManager->IsWaiting());
     CareerHub::SetNextMatchInfo();
 }
 

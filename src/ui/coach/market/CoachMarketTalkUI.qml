@@ -18,7 +18,7 @@ LargeDialog {
     MarketHead { id: head }
     Fact { id: priceText; icon: "sell"; label: "His club thinks of" }
     Fact { id: assetText; icon: "savings"; label: "Yours can spend" }
-    MarketPlan { id: plan }
+    MarketPlan { id: plan; isBrief: root.height < 1200 } // his answer must be in sight
     PriceField { id: price }
     Gauge {
         visible: !root.refusal

@@ -40,9 +40,9 @@ TabPage {
         rank: "small"
         horizontalAlignment: Text.AlignHCenter
         text: (root.isOpen && root.isSummer ? qsTr("Sign by %1. The budget is set anew on 1 Aug.")
-             : root.isOpen ? qsTr("Who signs by %1 comes within weeks.")
-             : root.isNewBudgetNear ? qsTr("Who signs now comes on %1. New budget: 1 Aug.")
-             : qsTr("Who signs now comes on %1.")).arg(root.day)
+             : root.isOpen ? qsTr("Whoever signs by %1 comes within weeks.")
+             : root.isNewBudgetNear ? qsTr("Whoever signs now comes on %1. New budget: 1 Aug.")
+             : qsTr("Whoever signs now comes on %1.")).arg(root.day)
     }
     Card {
         anchors { left: parent.left; right: parent.right; top: windowText.bottom; bottom: actions.top; topMargin: 6; bottomMargin: Theme.gap }

@@ -9,6 +9,7 @@ Column {
     property bool isNeeded: false // nobody is at home there
     property bool isBetter: false // than whoever plays there
     property bool waits: false    // for a transfer window
+    property bool isBrief: false  // there is no room for the rule
 
     width: parent ? parent.width : 560
     spacing: Theme.gap
@@ -22,5 +23,5 @@ Column {
         color: root.isBetter ? Theme.good : Theme.text
     }
     Fact { id: arrivalText; icon: "event"; label: root.waits ? "He joins in the next window" : "He joins in a week"; color: root.waits ? Theme.fair : Theme.text }
-    Paragraph { visible: root.waits; rank: "small"; text: "Every move takes a week, and ends in an open window: from 2 June to 2 August, or from 16 December to 16 January." }
+    Paragraph { visible: root.waits && !root.isBrief; rank: "small"; text: "Every move takes a week, and ends in an open window: from 2 June to 2 August, or from 16 December to 16 January." }
 }

@@ -3,6 +3,7 @@
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
+#include "data/common/GameTime.h"
 #include "platform/ads/RewardVideoAdManager.h"
 #include "platform/events/AppEventManager.h"
 #include "ui/common/AudioManager.h"
@@ -40,6 +41,7 @@ void LockerRoomRiotUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     room.Show();
     AppEventManager::RewardVideoAdButtonShowed(VideoId::CoachLockerRoomRiot);
+    Set("week", GameTime::NowTime / GameConst::WEEK);
     descriptionText.SetText(Lang::Get(LangID::UILockerRoomRiotDesc));
 }
 

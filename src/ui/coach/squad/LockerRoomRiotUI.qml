@@ -2,7 +2,10 @@ import QtQuick
 import Look
 
 LargeDialog {
-    title: "A boot flies past the door"
+    property int week: 0
+
+    title: Theme.oneOf(["A boot flies past the door", "They can be heard outside", "Mind your head", "Nobody has hung up his boots",
+                        "The boots are off, and in the air"], week)
     accent: Theme.poor
     scene: DressingRoom {
         id: room

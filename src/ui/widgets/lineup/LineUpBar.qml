@@ -11,22 +11,19 @@ Item {
     property int homeStrength: 0    // of a man, on average
     property int awayStrength: 0
     readonly property string host: homeIcon.picture
-    readonly property real room: hasNotes || scoreText.text ? 192 : 236 // for a name
+    readonly property real room: hasNotes || scoreText.text ? 204 : 236 // for a name
 
-    width: parent ? parent.width : 680; height: 104
+    width: parent ? parent.width : 680; height: hasNotes ? 124 : 104
 
     component Name: ClubName {
         property string note
-        readonly property bool isAbove: root.hasNotes && note // in one line, as two may follow
-        y: root.hasNotes ? 0 : 7
-        width: root.room; height: isAbove ? 50 : root.hasNotes ? 98 : 58
+        y: !root.hasNotes ? 7 : note ? 6 : 0
+        width: root.room; height: root.hasNotes && !note ? root.height : 58
         rank: "small"
         font.bold: true
         color: Theme.text
-        maximumLineCount: isAbove ? 1 : 2
-        fontSizeMode: isAbove ? Text.HorizontalFit : Text.FixedSize
     }
-    component Note: Caption { visible: root.hasNotes; y: 50; width: 192; height: 50; rank: "tiny"; fontSizeMode: Text.FixedSize; lineHeight: 0.8; verticalAlignment: Text.AlignTop }
+    component Note: Caption { visible: root.hasNotes; y: 68; width: root.room; height: 50; rank: "tiny"; fontSizeMode: Text.FixedSize; lineHeight: 0.8; verticalAlignment: Text.AlignTop }
     component Strength: Row {
         property int value
         property bool isBetter
@@ -38,17 +35,17 @@ Item {
     }
 
     Card { anchors.fill: parent }
-    Picture { id: homeIcon; x: 12; y: 16; width: 72; height: 72 }
-    Name { id: homeName; note: homeNote.text; x: 94; width: root.isAlone ? 460 : root.room; color: root.own === "home" ? Theme.own : Theme.text }
-    Note { id: homeNote; x: 94 }
-    Strength { x: 94; value: root.homeStrength; isBetter: value > root.awayStrength }
+    Picture { id: homeIcon; x: 12; anchors.verticalCenter: parent.verticalCenter; width: 72; height: 72 }
+    Name { id: homeName; note: homeNote.text; x: 92; width: root.isAlone ? 460 : root.room; color: root.own === "home" ? Theme.own : Theme.text }
+    Note { id: homeNote; x: 92 }
+    Strength { x: 92; value: root.homeStrength; isBetter: value > root.awayStrength }
 
-    Picture { id: awayIcon; x: parent.width - 84; y: 16; width: 72; height: 72 }
-    Name { id: awayName; note: awayNote.text; x: parent.width - 94 - width; color: root.own === "away" ? Theme.own : Theme.text; horizontalAlignment: Text.AlignRight }
-    Note { id: awayNote; x: parent.width - 94 - width; horizontalAlignment: Text.AlignRight }
-    Strength { x: parent.width - 94 - width; value: root.awayStrength; isBetter: value > root.homeStrength }
+    Picture { id: awayIcon; x: parent.width - 84; anchors.verticalCenter: parent.verticalCenter; width: 72; height: 72 }
+    Name { id: awayName; note: awayNote.text; x: parent.width - 92 - width; color: root.own === "away" ? Theme.own : Theme.text; horizontalAlignment: Text.AlignRight }
+    Note { id: awayNote; x: parent.width - 92 - width; horizontalAlignment: Text.AlignRight }
+    Strength { x: parent.width - 92 - width; value: root.awayStrength; isBetter: value > root.homeStrength }
 
-    Caption { id: scoreText; anchors.centerIn: parent; width: 104; height: 80; rank: "title"; horizontalAlignment: Text.AlignHCenter }
+    Caption { id: scoreText; anchors.centerIn: parent; width: 88; height: 80; rank: "title"; horizontalAlignment: Text.AlignHCenter }
 
     Touchable {
         id: opponentBtn
