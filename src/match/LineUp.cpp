@@ -177,6 +177,15 @@ void LineUp::ReplaceAbsent(const Worth& worth) {
     Restore(_formationId, slots);
 }
 
+int LineUp::HabitOf(const IPlayer& man, int position) {
+    if (position == man.GetPositionId()) return MostHabit;
+    const auto* there = FindConfig<PositionConfigTable>(position);
+    const auto* own = FindConfig<PositionConfigTable>(man.GetPositionId());
+    if (!there || !own || std::abs(there->type - own->type) > 1) return 0; // a whole line lies between
+    int score = man.GetPositionAbilityScore(position), ownScore = man.GetPositionAbilityScore(0);
+    return score >= ownScore ? 9 : 10 * score >= 9 * ownScore ? 6 : 0;
+}
+
 // --- Moves -----------------------------------------------------------------------------------------------------
 
 LineUpRefusal LineUp::Check(int playerId, int slot) const {

@@ -39,12 +39,10 @@ public:
 
     static Draft BestBy(Worth worth); // no other eleven is worth more
 
-    // What a place counts for that he knows, beside what he does there: nobody is lost elsewhere for a point or two, and
-    // nobody changes wings for nothing.
+    // What a place counts for that he knows, beside what he does there: nobody is lost elsewhere for a point or two,
+    // nobody changes wings for nothing, and no winger ends up at the back because he could.
     static constexpr int MostHabit = 10;
-    static constexpr int HabitOf(int score, int ownScore, bool isOwnPlace) {
-        return isOwnPlace ? MostHabit : score >= ownScore ? 9 : 10 * score >= 9 * ownScore ? 6 : 0;
-    }
+    static int HabitOf(const IPlayer& man, int position);
 
     static constexpr int AnyNumber = -1; // of changes: the match has not begun
 

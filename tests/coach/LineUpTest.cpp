@@ -26,6 +26,7 @@ protected:
     }
 
     CoachNPCPlayer& Man(int id) { return *club.GetCoachNpcPlayer(id); }
+    static int LineOf(int position) { return FindConfig<PositionConfigTable>(position)->type; }
     std::vector<int> Team() const {
         std::vector<int> team;
         for (auto [slot, id] : sheet.GetSlots()) team.push_back(id);
@@ -139,9 +140,8 @@ TEST_F(CoachLineUpTest, TheBestElevenCannotBeBetteredByAnyMove) {
 
 TEST_F(CoachLineUpTest, AnElevenThatNobodyHasSetIsTheBestOneAndALaterOneIsHisOwn) {
     auto worth = [this](int id, int position) {
-        int score = Man(id).GetPositionAbilityScore(position);
-        int habit = LineUp::HabitOf(score, Man(id).GetPositionAbilityScore(), position == Man(id).GetPositionId());
-        return int(100 * (Man(id).GetPropertyRatio() * float(score) + float(habit)));
+        auto score = float(Man(id).GetPositionAbilityScore(position));
+        return int(100 * (Man(id).GetPropertyRatio() * score + float(LineUp::HabitOf(Man(id), position))));
     };
     auto total = [&](const LineUp& side) {
         int sum = 0;
@@ -154,6 +154,9 @@ TEST_F(CoachLineUpTest, AnElevenThatNobodyHasSetIsTheBestOneAndALaterOneIsHisOwn
         LineUp best = sheet;
         best.SetBest(worth);
         EXPECT_EQ(total(sheet), total(best)) << formation;
+        for (auto [slot, id] : sheet.GetSlots())
+            EXPECT_LE(std::abs(LineOf(Man(id).GetPositionId()) - LineOf(sheet.GetPosition(slot))), 1)
+                << "a forward at the back, " << formation;
     }
 
     sheet.Move(sheet.GetPlayer(2), 11);
@@ -170,8 +173,7 @@ TEST_F(CoachLineUpTest, AMissingBackIsReplacedByABackAndNobodyElseMoves) {
         LineUp later = Match().GetLineUp(club.Id);
         back.InjuredType = InjuryType::NORMAL;
         for (auto [slot, id] : sheet.GetSlots()) EXPECT_EQ(later.GetPlayer(slot) == id, slot != place) << slot;
-        const auto* own = FindConfig<PositionConfigTable>(Man(later.GetPlayer(place)).GetPositionId());
-        EXPECT_EQ(own->type, PlayerPositionType::BACK_FIELD) << own->abbreviation << " at " << place;
+        EXPECT_EQ(LineOf(Man(later.GetPlayer(place)).GetPositionId()), PlayerPositionType::BACK_FIELD) << place;
     }
 }
 

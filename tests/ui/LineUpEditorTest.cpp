@@ -190,7 +190,8 @@ TEST_F(LineUpEditorTest, TheWandSendsMenBackToTheirOwnWingsThoughNobodyGains) {
     LineUpSheet sheet = editor->Sheet();
     LineUp own = sheet.lineUp;
     sheet.card = [own](int id, int position) {
-        return FootballerCard{.score = 50, .ownScore = 50, .isOwnPlace = own.GetPosition(id) == position, .today = 50};
+        int habit = own.GetPosition(id) == position ? LineUp::MostHabit : 0;
+        return FootballerCard{.score = 50, .ownScore = 50, .habit = habit, .today = 50};
     };
     EXPECT_TRUE(sheet.IsAtHome(sheet.lineUp));
     sheet.lineUp.Move(Left, Right);

@@ -78,10 +78,10 @@ public:
     bool DoPlayerDeal(PlayerDeal& deal);          // false when the club cannot buy him, or his own does not let him go
     void DoScoutsSearch(int position, int scoreMin, int scoreMax, int64_t priceMax, int showType); // 0: any
     int GetMarketTalkSuccessProbabilityType(const CoachNPCPlayer* player) const; // MarketTalkSuccessProbabilityType
-    int GetBestWhoListens() const; // his skill; better men want far more money, or do not listen at all
+    int GetBestWhoListens() const;    // his skill; better men want far more money, or do not listen at all
     int GetCharmFor(int skill) const; // the level at which men of this skill listen
     int GetMarketTalkSuccessP(const CoachNPCPlayer* player, int64_t talkPrice) const;
-    bool CanWin(const CoachNPCPlayer& player) const; // with all the money of his club
+    bool CanWin(const CoachNPCPlayer& player) const;             // with all the money of his club
     bool MarketTalkSuccess(PlayerDeal& deal, int64_t talkPrice); // he said yes; false when his club does not
     void MarketTalkFail(const PlayerDeal& deal);
     int playersSignedByScout = 0;

@@ -64,9 +64,8 @@ LineUp CoachBattle::GetLineUp(int clubId) {
     auto worth = [&club, isKickOff](int id, int positionId) {
         const CoachNPCPlayer& man = *club.GetCoachNpcPlayer(id);
         float ratio = isKickOff ? man.GetMatchRatio() : man.GetPropertyRatio();
-        int score = man.GetPositionAbilityScore(positionId);
-        int habit = LineUp::HabitOf(score, man.GetPositionAbilityScore(), positionId == man.GetPositionId());
-        return engine::ToInt(100 * (ratio * static_cast<float>(score) + static_cast<float>(habit)));
+        auto score = static_cast<float>(man.GetPositionAbilityScore(positionId));
+        return engine::ToInt(100 * (ratio * score + static_cast<float>(LineUp::HabitOf(man, positionId))));
     };
     LineUp lineUp(std::move(squad), LineUp::BestBy(worth),
                   isKickOff ? LineUp::AnyNumber : CoachConst::FORMATION_CHANCE);

@@ -16,8 +16,7 @@ namespace {
 
 // Rather a man who knows the place than one who would do a little more there.
 int WorthAt(const CoachNPCPlayer& player, int position) {
-    int score = player.GetPositionAbilityScore(position);
-    return score + LineUp::HabitOf(score, player.GetPositionAbilityScore(), position == player.GetPositionId());
+    return player.GetPositionAbilityScore(position) + LineUp::HabitOf(player, position);
 }
 
 } // namespace

@@ -7,6 +7,7 @@ LargeDialog {
 
     property string demand
     property bool isSentence: false // it takes more than a number
+    property string comfort // for who may not live up to it
     readonly property bool hasRanks: present.rank || offer.rank // what one of them lacks is a dash: both read line by line
 
     accent: Theme.good
@@ -71,7 +72,7 @@ LargeDialog {
             Item { width: 1; height: 6 }
             Value { gain: terms.lighter; text: terms.demand; rank: root.isSentence ? "body" : "strong" }
             Name { text: root.demand }
-            Name { visible: text; text: terms.remark }
+            Name { visible: text; text: terms.remark || (terms.offered ? root.comfort : "") }
         }
     }
 

@@ -11,7 +11,7 @@ namespace Kickvale {
 struct FootballerCard {
     std::string face, name, position; // the face is a picture
     int score = 0, ownScore = 0;      // here, and where he belongs
-    bool isOwnPlace = false;          // he belongs here
+    int habit = 0;                    // what it counts for that he knows the place
     double today = 0;                 // what is left of the first: he may be tired, hurt or down
     int status = 0;                   // his form, from 1 to 5; 0 where nobody asks
     double hp = 1;
@@ -28,7 +28,7 @@ struct FootballerCard {
     static FootballerCard Of(const IPlayer& man, int position, int stamina, int injuredType, bool isBanned);
 
     std::string_view Suits() const; // whether he is at home there: "there", "well", "badly", "never"
-    int Habit() const;              // what it counts for that he knows the place
+    bool IsAtHome() const;
     bool IsFit() const { return wear.empty() && trouble.empty(); }
 };
 

@@ -14,7 +14,7 @@ struct PlayableFormation {
 struct LineUpChoice {
     int id = 0;
     std::string name, picture = {}, note = {}; // a formation's level, a tactic's formation
-    int attack = 0, defence = 0;  // of a tactic, from 0 to 3
+    int attack = 0, defence = 0;               // of a tactic, from 0 to 3
     std::string_view remark = {}; // "clash": not in this formation; "beats" and "beaten": by the opponent's
     bool beats = false;           // the opponent's, even where it clashes
     bool isChosen = false;

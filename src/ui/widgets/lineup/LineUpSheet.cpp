@@ -28,7 +28,7 @@ double LineUpSheet::SumOf(const LineUp& side) const {
 }
 
 bool LineUpSheet::IsAtHome(const LineUp& side) const {
-    return std::ranges::all_of(CardsOf(side), &FootballerCard::isOwnPlace);
+    return std::ranges::all_of(CardsOf(side), &FootballerCard::IsAtHome);
 }
 
 int LineUpSheet::StrengthOf(const LineUp& side) const {
@@ -65,7 +65,7 @@ LineUp LineUpSheet::Rested(LineUp side) const {
         if (plays(player) || !card(player, 0).trouble.empty()) weary.push_back(player);
     side.Relieve(weary, [&](int player, int position) {
         FootballerCard man = card(player, position); // who comes on must make up for a place that he does not know
-        return Finely(man.today + (side.GetSlot(player) != 0 ? LineUp::MostHabit : man.Habit()));
+        return Finely(man.today + (side.GetSlot(player) != 0 ? LineUp::MostHabit : man.habit));
     });
     return side;
 }
@@ -75,7 +75,7 @@ LineUp LineUpSheet::Best() const {
     LineUp best = lineUp;
     best.SetBest([this](int player, int position) {
         FootballerCard man = card(player, position);
-        double worth = man.today + man.Habit();
+        double worth = man.today + man.habit;
         return Finely(man.trouble.empty() ? worth : worth * OnlyForAGap);
     });
     return best;
@@ -85,7 +85,7 @@ LineUp LineUpSheet::BestToday() const {
     LineUp best = Best();
     auto habits = [this](const LineUp& side) {
         int sum = 0;
-        for (const FootballerCard& man : CardsOf(side)) sum += man.Habit();
+        for (const FootballerCard& man : CardsOf(side)) sum += man.habit;
         return sum;
     };
     constexpr double Nothing = 1e-6; // sums of the same men differ in their last digits
