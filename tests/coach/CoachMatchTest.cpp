@@ -249,7 +249,9 @@ TEST_F(CoachMatchTest, WhomHeReadsOfBeforeTheMatchPlaysInIt) {
         ASSERT_TRUE(card.superStar);
         EXPECT_THAT(opponent.PlayingList, testing::Contains(opponent.GetPlayer(card.superStar->GetID())));
         EXPECT_EQ(opponent.FormationId, card.defaultFormationId);
-        EXPECT_EQ(opponent.StrengthInAll, strength);
+        int coachsPart = opponent.GetCoachsPart(strength, opponent.FormationId, opponent.GetTacticsId());
+        EXPECT_EQ(opponent.StrengthInAll, strength + coachsPart);
+        EXPECT_GT(coachsPart, 0) << "every coach knows a formation";
     }
 }
 

@@ -133,6 +133,17 @@ TEST_F(CoachMarketUITest, WhoHasNoPlaceInTheFormationIsJudgedWhereHeWouldPlay) {
     }
 }
 
+TEST_F(CoachMarketUITest, ScoutsBringMenWithinReachAsLongAsThereAreSome) {
+    for (int lowest : {0, 95}) {
+        Clubs().DoScoutsSearch(0, lowest, 0, 0, 0);
+        ASSERT_FALSE(Market().GetScoutsList().empty());
+        for (const PlayerDeal* find : Market().GetScoutsList()) {
+            const CoachNPCPlayer& man = *CoachPlayerManager::Instance().GetNpcPlayer(find->PlayerId);
+            EXPECT_EQ(Clubs().CanWin(man) && find->Price <= Clubs().GetClubAsset(), lowest == 0) << man.Name();
+        }
+    }
+}
+
 TEST_F(CoachMarketUITest, ScoutsForMenWhoWillNotListenAreAskedForTwice) {
     ASSERT_TRUE(UIController::Instance().OpenPanel(ScreenIds::CoachMarketScoutsUI));
     Pass(0.5);

@@ -38,9 +38,14 @@ void CoachUserClubManager::DoScoutsSearch(int position, int scoreMin, int scoreM
         return lowest <= score && score <= highest && (priceMax <= 0 || player.GetSystemMarketPrice() <= priceMax) &&
                (showType <= 0 || player.GetSeasonShowType() == showType);
     };
+    // They know their coach and his club: whoever is out of reach comes when nobody else is to be found.
+    constexpr int WithinReach = 10'000;
+    auto weight = [this, asset = GetClubAsset()](const CoachNPCPlayer& player) {
+        return CanWin(player) && player.GetSystemMarketPrice() <= asset ? WithinReach : 1;
+    };
     XShakeBucket<int> found;
     for (const CoachNPCPlayer& player : CoachPlayerManager::Instance().GetPlayers())
-        if (suits(player)) found.AddItem(1, player.GetID());
+        if (suits(player)) found.AddItem(weight(player), player.GetID());
     for (int id : found.GetN(MostFinds)) {
         CoachNPCPlayer& player = *CoachPlayerManager::Instance().GetNpcPlayer(id);
         market.CreateDeal(PlayerDealType::Scouts, player, player.GetSystemMarketPrice());

@@ -27,17 +27,32 @@ int CoachBattleClub::GetTacticsId() {
 
 // --- Strength --------------------------------------------------------------------------------------------------
 
-float CoachBattleClub::GetTacticsAddRatio(Property property) {
-    if (LockerRoomRiot) return 0;
+float CoachBattleClub::GetTacticsAddition(int formationId, int tacticsId, Property property) {
     float assistant = static_cast<float>(Coach.GetTrainerRatio(PTType::COACH_TACTICS)) / 100;
-    return CoachBattlePropertyLogic::GetTacticsAddition(GetTacticsId(), FormationId, Opponent().GetTacticsId(),
+    return CoachBattlePropertyLogic::GetTacticsAddition(tacticsId, formationId, Opponent().GetTacticsId(),
                                                         Coach.GetAbilityEffect(CoachAbilityId::TACTICS), assistant,
                                                         property);
 }
 
-float CoachBattleClub::GetFormationAddRatio(Property property) const {
-    return CoachBattlePropertyLogic::GetFormationAddition(FormationId, Coach.GetFormationLevel(FormationId),
+float CoachBattleClub::GetFormationAddition(int formationId, Property property) const {
+    return CoachBattlePropertyLogic::GetFormationAddition(formationId, Coach.GetFormationLevel(formationId),
                                                           Coach.GetAbilityEffect(CoachAbilityId::FORMATION), property);
+}
+
+float CoachBattleClub::GetTacticsAddRatio(Property property) {
+    return LockerRoomRiot ? 0 : GetTacticsAddition(FormationId, GetTacticsId(), property);
+}
+
+float CoachBattleClub::GetFormationAddRatio(Property property) const {
+    return GetFormationAddition(FormationId, property);
+}
+
+int CoachBattleClub::GetCoachsPart(int strength, int formationId, int tacticsId) {
+    float ratio = 0;
+    for (Property property : {Property::ATK, Property::DEF})
+        ratio +=
+            (GetTacticsAddition(formationId, tacticsId, property) + GetFormationAddition(formationId, property)) / 2;
+    return static_cast<int>(std::lround(ratio * static_cast<float>(strength)));
 }
 
 int CoachBattleClub::GetStrength() const {
@@ -71,7 +86,7 @@ void CoachBattleClub::CheckLockerRoomRiot() {
 
 void CoachBattleClub::PrepareHalf() {
     CheckLockerRoomRiot();
-    StrengthInAll += GetStrength();
+    StrengthInAll += GetStrength() + GetCoachsPart(GetStrength(), FormationId, GetTacticsId());
 }
 
 void CoachBattleClub::BattleResult(int battleState) {

@@ -29,9 +29,11 @@ public:
     void PrepareHalf() override;
     void BattleResult(int battleState) override;
 
-    // How strong they are, as one man: what everybody reads before a half, and the sum of both halves.
+    // How strong they are, as one man: what everybody reads before a half, and the sum of both halves with all that their
+    // coach adds.
     int GetStrength() const;
     int StrengthInAll = 0;
+    int GetCoachsPart(int strength, int formationId, int tacticsId); // in formation and tactic, as he knows them
 
     // For the screens, and for the board.
     std::string GetCoachName() const override { return Coach.Name(); }
@@ -49,6 +51,8 @@ public:
     CoachBattleClub& Opponent() const { return static_cast<CoachBattleClub&>(HalvesBattleClub::Opponent()); }
 
 private:
+    float GetTacticsAddition(int formationId, int tacticsId, CoachBattleProperty property);
+    float GetFormationAddition(int formationId, CoachBattleProperty property) const;
     int GetCoachScoreBase() const;
     void RateCoach();
 };

@@ -66,6 +66,9 @@ protected:
     // Whoever has paid stands on no button that would cost him more.
     void LetKeysGo();
 
+    // For a moment the window hears nothing: a hasty touch was meant for what lay there before.
+    static Routine<> LetHimLookUp();
+
     // Ends when the screen is hidden.
     RoutineId Start(Routine<> routine);
     void Stop(RoutineId routine) { _routines.Stop(routine); }
@@ -84,7 +87,6 @@ private:
     void RunTransition(const std::function<Tween(std::function<void()>)>& animate);
     void CutTransition(); // brings a running transition to its end
     void EndTransition();
-    static Routine<> LetHimLookUp();
 
     static inline std::string_view _idOfNext; // while an entry makes it
     std::string _id;

@@ -22,5 +22,5 @@ Row {
     Meaning { visible: root.best === "up"; dot: Theme.promoted; text: "Promoted" }
     Meaning { visible: root.hasGoal; dot: Theme.gold; text: "The board’s line" }
     Meaning { visible: root.hasLosers; dot: Theme.relegated; text: "Relegated" }
-    LedLegend { visible: root.hasPeople; text: "Led by people. Others are drawn each season." }
+    LedLegend { visible: root.hasPeople; text: "Led by people: they go up or down, others are drawn by lot." }
 }

@@ -18,7 +18,11 @@ LargeDialog {
         rank: "strong"
         color: gain > 0 ? Theme.own : gain < 0 ? Theme.poor : Theme.text
     }
-    component Name: Paragraph { rank: "tiny"; color: Theme.textSoft }
+    component Name: Paragraph {
+        property int gain
+        rank: "tiny"
+        color: gain > 0 ? Theme.own : gain < 0 ? Theme.poor : Theme.textSoft
+    }
 
     component Terms: Card {
         id: terms
@@ -38,6 +42,7 @@ LargeDialog {
         property bool cup: false
         property bool offered: false
         property int higher: 0
+        property int higherDivision: 0
         property int moreMoney: 0
         property int lighter: 0
 
@@ -61,7 +66,7 @@ LargeDialog {
             }
             Paragraph { height: 64; rank: "body"; font.bold: true; text: terms.club; lineHeight: 0.95; maximumLineCount: 2; fontSizeMode: Text.Fit; verticalAlignment: Text.AlignVCenter }
             Name { text: terms.league }
-            Name { text: terms.division }
+            Name { gain: terms.higherDivision; text: terms.division }
             Item { width: 1; height: 6 }
             Value { visible: root.hasRanks; gain: terms.higher; text: terms.rank || "–" }
             Name { visible: root.hasRanks; text: terms.isLastRank ? "last season" : "in the table" }

@@ -18,11 +18,9 @@ bool PlaysForTheCup(const ClubBase& club, const LeagueConfig& league) {
     return league.Level == 1 && club.GetPlace() > 0 && club.GetPlace() <= league.ChampionsLeaguePlaces;
 }
 
-// Less is better: first the division, then the place in it.
-int StandingOf(const ClubBase& club) {
-    constexpr int Division = 100;
+int LevelOf(const ClubBase& club) {
     const auto* league = FindConfig<LeagueConfigTable>(club.LeagueId);
-    return (league ? league->Level : 0) * Division + club.GetPlace();
+    return league ? league->Level : 0;
 }
 
 } // namespace
@@ -78,8 +76,10 @@ void ContractUI::OnPropertiesSet() {
     if (own) ShowTerms(present, *own, salary);
     auto sign = [](int64_t difference) { return int(difference > 0) - int(difference < 0); };
     bool canCompare = own && club;
+    bool isHigher = canCompare && LevelOf(*own) != LevelOf(*club); // then their places say nothing
     bool haveTables = canCompare && own->GetPlace() > 0 && club->GetPlace() > 0;
-    offer.Set("higher", haveTables ? sign(StandingOf(*own) - StandingOf(*club)) : 0);
+    offer.Set("higherDivision", isHigher ? sign(LevelOf(*own) - LevelOf(*club)) : 0);
+    offer.Set("higher", haveTables && !isHigher ? sign(own->GetPlace() - club->GetPlace()) : 0);
     offer.Set("moreMoney", canCompare ? sign(int64_t(contract.Salary) - salary) : 0);
     offer.Set("lighter", canCompare ? sign(DemandOf(*own).weight - DemandOf(*club).weight) : 0);
 }

@@ -8,7 +8,7 @@ Overlay {
 
     Card {
         id: popItem
-        y: -radius; width: parent.width; height: 164 + radius
+        y: -radius; width: parent.width; height: Math.max(164, words.height + 28) + radius
         lit: true
 
         Shadow { z: -1 }
@@ -18,6 +18,7 @@ Overlay {
 
             Picture { id: icon; x: 28; width: 120; height: 120; anchors.verticalCenter: parent.verticalCenter }
             Column {
+                id: words
                 anchors { left: icon.right; leftMargin: 20; right: pointText.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
                 spacing: 4
                 Paragraph { id: nameText; rank: "strong"; color: Theme.gold; horizontalAlignment: Text.AlignLeft; maximumLineCount: 2 }

@@ -19,7 +19,7 @@ LargeDialog {
     Paragraph { id: cdTimeText; visible: !root.free; rank: "huge"; color: Theme.gold }
     Paragraph {
         rank: "small"
-        text: root.free ? "Waiting brings nothing but a tan."
+        text: root.free ? "You miss nothing: June and July still come week by week, and the market with them."
                         : "The groundsman has been known to hurry, for a consideration."
     }
     ActionButton { id: showListBtn; width: parent.width; kind: "plain"; icon: "date_range"; text: "All summers" }

@@ -31,6 +31,7 @@ void UserRandomEventUI::OnPropertiesSet() {
     optionBtns.SetData(choices);
     if (choices.empty()) return Finish(); // nobody could ever answer
     AudioManager::Instance().PlaySound(SoundId::EVENT_POPUP);
+    Start(LetHimLookUp());
     titleText.SetText(event.title);
     des.SetText(event.story);
     Set("picture", fmt::format("{}{}/{}", ResPath::GAME_EVENT_ICON, event.icon, OwnLook())); // it happens to him

@@ -130,8 +130,10 @@ void FormationSettingUI::ShowSides() {
 }
 
 void FormationSettingUI::ShowStrength() {
-    int own = editor.Sheet().StrengthOf(editor.Sheet().lineUp);
-    int theirs = Opponent().GetStrength();
+    const LineUpSheet& sheet = editor.Sheet();
+    LineUpSide own{.strength = sheet.StrengthOf(sheet.lineUp)}, theirs{.strength = Opponent().GetStrength()};
+    own.coachsPart = Own().GetCoachsPart(own.strength, sheet.lineUp.GetFormationId(), sheet.tacticsId);
+    theirs.coachsPart = Opponent().GetCoachsPart(theirs.strength, Opponent().FormationId, Opponent().GetTacticsId());
     if (IsHome()) bar.ShowStrength(own, theirs);
     else bar.ShowStrength(theirs, own);
 }

@@ -39,7 +39,7 @@ TabPage {
         width: parent.width; height: 32
         rank: "small"
         horizontalAlignment: Text.AlignHCenter
-        text: (root.isOpen && root.isSummer ? qsTr("Sign by %1. The budget is set anew on 1 Aug.")
+        text: (root.isOpen && root.isSummer ? qsTr("Sign by %1. The budget of 1 Aug is for the winter.")
              : root.isOpen ? qsTr("Whoever signs by %1 comes within weeks.")
              : root.isNewBudgetNear ? qsTr("Window shut: new men come on %1. New budget: 1 Aug.")
              : qsTr("Window shut: new men come on %1.")).arg(root.day)

@@ -54,7 +54,7 @@ LargeDialog {
         gain: statusText.text
         note: (root.form === 3 ? "" : qsTr("Plays at %1%").arg(root.formShare) + ". ")
             + (root.livesOn === "goals" ? "Every third win lifts it, and one goal in five. Without goals it may fall."
-             : root.livesOn === "assists" ? "Every third win lifts it, and one assist in ten. Without one it may fall." : "Every third win lifts it. A defeat may lower it.")
+             : root.livesOn === "assists" ? "Every third win lifts it, and one assist in ten. A match without an assist may lower it." : "Every third win lifts it. A defeat may lower it.")
         Caption { id: statusText; visible: false }
         ActionButton { id: statusUpBtn; anchors.fill: parent; icon: "paid"; text: qsTr("Praise: %1").arg(root.price); label: qsTr("Better form for %1 coins").arg(root.price); sound: "normal_btn_click" }
     }

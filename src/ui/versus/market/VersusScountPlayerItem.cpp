@@ -9,10 +9,9 @@ namespace Kickvale {
 
 namespace {
 
-// What he can do at his best, whether that is behind him or to come: his price knows it.
-int BestScoreOf(const VersusMarketPlayer& player) {
+int64_t ScoreAt(const VersusMarketPlayer& player, int age) {
     const auto* row = FindConfig<PlayerConfigTable>(player.PlayerId);
-    return row ? VersusMarketPlayer::GetScore(*row, player.BestAge) : 0;
+    return row ? VersusMarketPlayer::GetScore(*row, age) : 0;
 }
 
 std::string NextPlaceOf(const VersusMarketPlayer& player) {
@@ -30,7 +29,8 @@ void VersusScountPlayerItem::SetPlayer(const VersusMarketPlayer& player) const {
     Set("side", side);
     Set("age", int64_t{player.Age});
     Set("bestAge", int64_t{player.BestAge});
-    Set("bestScore", int64_t{BestScoreOf(player)});
+    Set("bestScore", ScoreAt(player, player.BestAge));
+    Set("nextScore", ScoreAt(player, player.Age + 1));
     face.SetPicture(footballer.face);
     nameText.SetText(footballer.name);
     std::string other = NextPlaceOf(player);

@@ -11,6 +11,7 @@ Card {
     property int age
     property int bestAge
     property int bestScore // at that age
+    property int nextScore // when he is a year older
     readonly property bool isHigh: height > 230 // his price stands below him
     default property alias end: endPlace.data
 
@@ -27,7 +28,7 @@ Card {
         Row {
             spacing: 10
             Caption { id: scoreText; height: 40; rank: "title"; color: Theme.gold }
-            Caption { height: 40; rank: "tiny"; text: root.bestScore <= parseInt(scoreText.text) ? (root.age > root.bestAge ? qsTr("as good as at %1").arg(root.bestAge) : "at his best") : (root.age > root.bestAge ? qsTr("was %1 at %2") : qsTr("up to %1 at %2")).arg(root.bestScore).arg(root.bestAge) }
+            Caption { height: 40; rank: "tiny"; text: root.age >= root.bestAge ? qsTr("next season: %1").arg(root.nextScore) : qsTr("up to %1 at %2").arg(root.bestScore).arg(root.bestAge) }
         }
     }
     Item {

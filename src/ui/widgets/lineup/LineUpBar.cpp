@@ -9,12 +9,14 @@ void LineUpBar::Show(const LineUpSide& home, const LineUpSide& away, std::string
     awayIcon.SetPicture(away.icon);
     Set("own", own);
     Set("isAlone", away.name.empty());
-    ShowStrength(home.strength, away.strength);
+    ShowStrength(home, away);
 }
 
-void LineUpBar::ShowStrength(int home, int away) {
-    Set("homeStrength", home);
-    Set("awayStrength", away);
+void LineUpBar::ShowStrength(const LineUpSide& home, const LineUpSide& away) {
+    Set("homeStrength", home.strength);
+    Set("awayStrength", away.strength);
+    Set("homeCoach", home.coachsPart);
+    Set("awayCoach", away.coachsPart);
 }
 
 } // namespace Kickvale

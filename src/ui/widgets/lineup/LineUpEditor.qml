@@ -60,7 +60,7 @@ Item {
         readonly property int tab: root.isBusy ? 0 : tabs.selected
         readonly property string words: root.isHolding ? "+ and −: added up over all eleven. Strength is the average."
                                         : tab === 0 ? root.news || (!root.isAway ? "" : root.comesBack ? "Whoever is hurt or banned comes back to his place" : "Whoever is hurt or banned sits out until you put him back") : tab === 2 ? ""
-                                        : root.hasLevels ? "Strength counts most, Lv a little. More forwards shoot more." : "A new formation, a new eleven. More forwards shoot more."
+                                        : root.hasLevels ? "+ is what you add to your men. More forwards shoot more." : "A new formation, a new eleven. More forwards shoot more."
         visible: !words && tab !== 2
 
         component Sign: Row {
@@ -112,14 +112,14 @@ Item {
         color: Theme.sunken
         opacity: 0.92
         Caption { x: 16; y: 6; height: 36; rank: "body"; font.bold: true; text: held.worry || (held.status > 0 && held.status < 3 ? "Out of form" : root.changes < 0 ? "Fit to the end" : "Fit"); color: held.worry || held.status < 3 ? Theme.fair : Theme.good }
-        Caption { x: 16; y: 40; height: 32; rank: "small"; text: held.trouble && root.changes < 0 ? (held.trouble === "banned" ? "Misses this match" : "Plays once he is fit") : (held.worry || held.status > 2 || !held.status ? qsTr("Plays at %1%") : qsTr("At %1%. Wins lift it.")).arg(held.share) }
+        Caption { x: 16; y: 40; height: 32; rank: "small"; text: held.trouble && root.changes < 0 ? (held.trouble === "banned" ? "Misses this match" : "Plays once he is fit") : held.worry || held.status > 2 || !held.status ? qsTr("Plays at %1%").arg(held.share) : root.hasLevels ? "Wins and Spirit lift it" : qsTr("At %1%. Wins lift it.").arg(held.share) }
     }
     Chip {
         readonly property Item there: Window.activeFocusItem
         readonly property bool hasKeys: there instanceof FormationPlayerBox && !there.isEmpty
         visible: (hasKeys || !restBtn.visible) && !root.isHolding && !root.isBusy
         anchors { left: pitch.left; bottom: restBtn.visible ? restBtn.top : pitch.bottom; margins: 8 }
-        text: hasKeys ? (root.isAsked ? "Space picks him up" : "Enter picks him up") : "Drag to swap men"
+        text: hasKeys ? (root.isAsked ? "Space picks him up" : "Enter picks him up") : signs.tab === 0 || root.isTiring ? "Drag to swap men" : "Green bars will last"
         color: Theme.sunken
     }
     Chip {
