@@ -146,8 +146,11 @@ int BattlePlayer::GetStealsStlsWeight() const {
     return GetBattleTime() * (GetDef() * GetPostionRatio(BattleRatioType::StealsStls) / 100);
 }
 
+// Where many goals fall there is much to save: nobody is the best man of a rout because of that.
 double BattlePlayer::GetGoalKeeperScore() const {
-    return GetPositionType() == PlayerPositionType::GOAL_KEEPER ? SmallAchievement(block) : 0;
+    constexpr int MostWithoutGoals = 5;
+    bool isKeeper = GetPositionType() == PlayerPositionType::GOAL_KEEPER;
+    return isKeeper ? SmallAchievement(std::min(block, MostWithoutGoals)) : 0;
 }
 
 double BattlePlayer::CalculateSocre(int result, int rank) {

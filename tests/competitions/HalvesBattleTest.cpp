@@ -56,6 +56,21 @@ TEST_F(HalvesBattleTest, WhoIsSentOffBeforeHalfTimeDoesNotComeBackAndIsNotReplac
     EXPECT_GT(sentOff, 0);
 }
 
+TEST_F(HalvesBattleTest, NoGoalkeeperIsTheBestManOfARout) {
+    int routs = 0;
+    for (int match = 0; match < 600; ++match) {
+        Battle battle(home, away, SubstituteRule::Coach);
+        battle.FirstHalf();
+        battle.SecondHalf();
+        const Side& loser = battle.Home.ResultType == BattleResultType::LOSE ? battle.Home : battle.Away;
+        if (loser.GetOpponentGoal() < 4 || loser.ResultType != BattleResultType::LOSE) continue;
+        ++routs;
+        for (const BattlePlayer* player : loser.PlayingList)
+            if (player->GetPositionId() == PositionId::GK) EXPECT_LT(player->score, 8) << player->block << " saves";
+    }
+    EXPECT_GT(routs, 5);
+}
+
 TEST_F(HalvesBattleTest, AGoalkeeperGoesOffForAReason) {
     struct Case {
         const char* what;
