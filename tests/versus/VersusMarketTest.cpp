@@ -1,9 +1,12 @@
 #include "backend/Service.h"
 #include "data/constants/VersusConst.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/VersusConfig.h"
 #include "engine/core/Random.h"
 #include "tests/framework/TestRun.h"
 #include "tests/versus/VersusDevice.h"
 #include "versus/clock/VersusTimeManager.h"
+#include "versus/club/VersusFunctionHelper.h"
 #include "versus/market/VersusMarket.h"
 #include "versus/market/VersusScouts.h"
 
@@ -36,6 +39,13 @@ protected:
         device = std::make_unique<VersusDevice>(run.directory, "ada", service.Address());
     }
     void Login() { ASSERT_EQ(device->Run(VersusSession::Instance().Login()), VersusErrorCode::OK); }
+
+    // All that was due by then has happened.
+    static void Pass(int seconds) {
+        engine::Clock::SetByHand(engine::Clock::UnixMilliseconds() + int64_t{seconds} * 1000);
+        VersusTimeManager::Instance().UpdateSysTime(engine::Clock::UnixMilliseconds() / 1000);
+        VersusDevice::Wait([] { return !VersusSession::Instance().IsProcessing(); });
+    }
 
     static const VersusMarketPlayer& Cheapest() {
         return *std::ranges::min_element(Market().GetTradePlayerList(), {}, &VersusMarketPlayer::NextAuctionPrice);
@@ -133,6 +143,59 @@ TEST_F(VersusMarketTest, AFootballerIsOfOneAgeWhereverHeIsOffered) {
         Market().SetShown(true);
     }
     EXPECT_GT(again, 0);
+}
+
+// They are as old, as strong and as dear as if they were put up today, and none of them plays in the user's league.
+TEST_F(VersusMarketTest, WhoeverIsOnOfferGrowsOlderWithTheSeasonsUntilAClubHasHim) {
+    auto offers = [] {
+        std::map<int, VersusMarketPlayer> all;
+        for (const VersusMarketPlayer& player : Market().GetTradePlayerList()) all[player.PlayerId] = player;
+        for (bool isSenior : {false, true})
+            for (const VersusMarketPlayer& player : VersusScouts::GetPlayers(isSenior)) all[player.PlayerId] = player;
+        return all;
+    };
+    const auto& auctions = Market().GetTradePlayerList();
+    int bidFor = std::ranges::min_element(auctions, {}, &VersusMarketPlayer::Age)->PlayerId;
+    User().AddCoin(20'000, "test");
+    ASSERT_EQ(Market().MakeUserAuction(bidFor), Bid::Done);
+    auto before = offers();
+
+    ++User().UserSaveData.VersusSeasonPlayed;
+    Market().OnNewSeason();
+    int older = 0;
+    for (const auto& [id, player] : offers()) {
+        if (!before.contains(id)) continue;
+        VersusMarketPlayer today(id, before[id].Age + 1, 0);
+        EXPECT_EQ(player.Age, today.Age);
+        EXPECT_EQ(player.TotalScore, today.TotalScore);
+        EXPECT_EQ(player.InitAuctionPrice, today.InitAuctionPrice);
+        EXPECT_GE(player.ScoutPrice, today.ScoutPrice);
+        EXPECT_LE(player.ScoutPrice, today.ScoutPrice * 6 / 5);
+        ++older;
+    }
+    EXPECT_GT(older, 8);
+    EXPECT_EQ(offers()[bidFor].AuctionPrice, before[bidFor].AuctionPrice) << "a bid stands";
+
+    // The league that begins has most of the clubs whose men are on offer until then.
+    constexpr int QuarterOfAnHour = 900;
+    std::array<int, 3>&found = User().UserSaveData.ScoutPlayerIds, &senior = User().UserSaveData.SeniorScoutPlayerIds;
+    std::vector<int> clubs = VersusConst::GetNpcClubs(1);
+    for (size_t i = 0; i < 6; ++i) {
+        int squad = FindConfig<VersusNpcClubConfigTable>(clubs.at(i))->groupId;
+        (i < 3 ? found : senior)[i % 3] = VersusFunctionHelper::InitDefaultPlayerList(squad).begin()->first;
+    }
+    User().UserSaveData.ScoutPlayerAge = User().UserSaveData.SeniorScoutPlayerAge = {16, 16, 16};
+    before = offers();
+    EXPECT_EQ(device->Run(VersusSession::Instance().Enroll()), VersusErrorCode::OK);
+    Pass(QuarterOfAnHour);
+    ASSERT_TRUE(User().IsInGameStatus());
+    int left = 0;
+    for (const VersusClub* club : User().GetCurrentSeason()->GetLeagueClubList())
+        for (const auto& [id, player] : club->clubPlayersDic) {
+            EXPECT_FALSE(offers().contains(id)) << id << " of " << club->Name;
+            left += before.contains(id);
+        }
+    EXPECT_GT(left, 0);
 }
 
 TEST_F(VersusMarketTest, PricesFollowTheBids) {

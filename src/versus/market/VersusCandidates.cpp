@@ -30,17 +30,22 @@ int AgeOf(int playerId) {
     return YoungestAge + static_cast<int>(years % (OldestAge + 1 - YoungestAge));
 }
 
+std::set<int> WhoPlaysInTheLeague() {
+    std::set<int> players;
+    if (const VersusSeason* season = VersusUser::Instance().GetCurrentSeason(); season && !season->IsEnd())
+        for (const VersusClub* club : season->GetLeagueClubList())
+            for (const auto& [id, player] : club->clubPlayersDic) players.insert(id);
+    return players;
+}
+
 // Nobody is for sale while a club of the user's league plays him, or twice at once.
 std::set<int> WhoIsNotFree() {
-    std::set<int> players;
+    std::set<int> players = WhoPlaysInTheLeague();
     for (const VersusMarketPlayer& player : VersusMarket::Instance().GetTradePlayerList())
         players.insert(player.PlayerId);
     const VersusUserSave& record = VersusUser::Instance().UserSaveData;
     for (const auto& found : {record.ScoutPlayerIds, record.SeniorScoutPlayerIds})
         players.insert(found.begin(), found.end());
-    if (const VersusSeason* season = VersusUser::Instance().GetCurrentSeason(); season && !season->IsEnd())
-        for (const VersusClub* club : season->GetLeagueClubList())
-            for (const auto& [id, player] : club->clubPlayersDic) players.insert(id);
     return players;
 }
 
@@ -71,6 +76,12 @@ std::vector<VersusMarketPlayer> VersusCandidates::Draw(int count, int attempts, 
         else group.erase(drawn);
     }
     return players;
+}
+
+std::optional<int> VersusCandidates::AgeNow(const VersusMarketPlayer& offered) {
+    int age = AgeOf(offered.PlayerId);
+    if (age < offered.Age || WhoPlaysInTheLeague().contains(offered.PlayerId)) return {};
+    return age;
 }
 
 std::vector<VersusCandidates::Candidate>& VersusCandidates::DrawGroup() {

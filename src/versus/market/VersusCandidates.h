@@ -3,6 +3,7 @@
 #include "versus/market/VersusMarketPlayer.h"
 
 #include <array>
+#include <optional>
 #include <set>
 
 namespace Kickvale {
@@ -24,6 +25,10 @@ public:
 
     // Up to so many; none who is in `taken`, where they come too.
     std::vector<VersusMarketPlayer> Draw(int count, int attempts, std::set<int>& taken, int64_t endTime);
+
+    // For those who are on offer when a season ends or begins: how old they are now. None for whoever is too old by now,
+    // or plays for a club of the new league.
+    static std::optional<int> AgeNow(const VersusMarketPlayer& offered);
 
 private:
     struct Candidate {

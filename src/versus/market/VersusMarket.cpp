@@ -64,10 +64,8 @@ void VersusMarket::Open() {
     for (VersusMarketPlayer& player : _market.tradePlayerList) player.PriceAgain();
     for (const VersusMarketPlayer& player : _market.newcomers)
         VersusBattleResultUIManager::Instance().ShowTradePlayer(player);
-    OnNpcAuctiton(now);
-    TradePlayerExpired(now);
     VersusScouts::Init(now);
-    Changed();
+    OnNewSeason(); // there may have been one meanwhile
 }
 
 void VersusMarket::StopMarketTrade() {
@@ -76,6 +74,20 @@ void VersusMarket::StopMarketTrade() {
     _market = {};
     previewTradePlayer = 0;
     _time = 0;
+}
+
+// For whom the user leads, the hammer decides.
+void VersusMarket::OnNewSeason() {
+    int64_t now = GetTime();
+    OnNpcAuctiton(now);
+    for (VersusMarketPlayer& player : _market.tradePlayerList) {
+        std::optional<int> age = VersusCandidates::AgeNow(player);
+        if (age) player.GrowTo(*age);
+        else if (!IsUsers(player)) player.EndTime = std::min(player.EndTime, now);
+    }
+    TradePlayerExpired(now);
+    VersusScouts::OnNewSeason();
+    Changed();
 }
 
 void VersusMarket::SetShown(bool isShown) {

@@ -17,6 +17,9 @@ public:
     void Open();
     void StopMarketTrade();
 
+    // A season has ended or begun: whoever is on offer grows older with all others, or has found a club.
+    void OnNewSeason();
+
     // While the market is on the screen new footballers come every five minutes, and a word is enough when he has been
     // outbid. Elsewhere he is asked whether he wants to go there.
     void SetShown(bool isShown);

@@ -26,7 +26,8 @@ struct VersusMarketPlayer {
 
     int GetNpcAucPercent() const; // how likely a club of the computer answers the user's bid
 
-    void PriceAgain();                                     // the tables may have changed since he was put up
+    void PriceAgain();    // the tables may have changed since he was put up
+    void GrowTo(int age); // with his strength and his price; what was bid stands
     static int GetScore(const PlayerConfig& row, int age, int position = 0); // his strength at an age
 
     void Describe(auto& record) {

@@ -33,6 +33,14 @@ struct Offers {
           ages(isSenior ? Record().SeniorScoutPlayerAge : Record().ScoutPlayerAge),
           prices(isSenior ? Record().SeniorScoutPlayerPrice : Record().ScoutPlayerPrice) {}
     std::array<int, 3>&ids, &ages, &prices;
+
+    void Put(size_t place, const VersusMarketPlayer& player) {
+        constexpr std::array PartsMore = {0, 10, 5}; // the second costs a tenth more, the third a fifth
+        ids[place] = player.PlayerId;
+        ages[place] = player.Age;
+        int price = player.ScoutPrice, parts = PartsMore[place];
+        prices[place] = parts == 0 ? price : price + price / parts;
+    }
 };
 
 // False when there are not three to be found; then the old ones stay.
@@ -41,13 +49,7 @@ bool RefreshScoutPlayers(const VersusDraw& draw, bool isSenior) {
     Offers offers(isSenior);
     auto found = VersusCandidates(draw).Draw(static_cast<int>(offers.ids.size()), DrawAttempts, taken, 0);
     if (found.size() != offers.ids.size()) return false;
-    constexpr std::array PartsMore = {0, 10, 5}; // the second costs a tenth more, the third a fifth
-    for (size_t i = 0; i < found.size(); ++i) {
-        int price = found[i].ScoutPrice;
-        offers.ids[i] = found[i].PlayerId;
-        offers.ages[i] = found[i].Age;
-        offers.prices[i] = PartsMore[i] == 0 ? price : price + price / PartsMore[i];
-    }
+    for (size_t i = 0; i < found.size(); ++i) offers.Put(i, found[i]);
     return true;
 }
 
@@ -94,6 +96,28 @@ void VersusScouts::CheckDay(int64_t time) {
     RefreshScoutPlayers(Scouts, false);
     RefreshScoutPlayers(SeniorsOfTheDay, true);
     Changed();
+}
+
+// Whom the user has signed is as old as in his squad.
+void VersusScouts::OnNewSeason() {
+    const VersusClubBase* club = VersusUser::Instance().MyClubBase;
+    bool hasChanged = false;
+    for (bool isSenior : {false, true}) {
+        Offers offers(isSenior);
+        for (size_t i = 0; i < offers.ids.size(); ++i) {
+            VersusMarketPlayer player(offers.ids[i], offers.ages[i], 0);
+            const VersusDefaultPlayer* own = club ? club->GetVersusDefaultPlayer(player.PlayerId) : nullptr;
+            std::optional<int> age = own ? own->Age : VersusCandidates::AgeNow(player);
+            if (age == player.Age || player.PlayerId == 0) continue;
+            std::set<int> taken;
+            auto found = age ? std::vector{VersusMarketPlayer(player.PlayerId, *age, 0)}
+                             : VersusCandidates(isSenior ? SeniorsOfTheDay : Scouts).Draw(1, DrawAttempts, taken, 0);
+            if (found.empty()) continue;
+            offers.Put(i, found.front());
+            hasChanged = true;
+        }
+    }
+    if (hasChanged) Changed();
 }
 
 // --- Others, now -------------------------------------------------------------------------------------------------

@@ -30,6 +30,7 @@ public:
     // By the service's clock: everybody has an offer from the start, and each day brings another.
     static void Init(int64_t time);
     static void CheckDay(int64_t time);
+    static void OnNewSeason(); // all grow older, and others come for those who have found a club
 };
 
 } // namespace Kickvale
