@@ -87,6 +87,11 @@ TEST_F(StartTest, WhoeverComesFromElsewhereFindsHisCountryOnTheList) {
     Start();
     ASSERT_TRUE(PressUntil("Play", ScreenIds::CreateUI));
     Tavo::EventManager::Dispatch(EventConfig::SelectOtherCountry, Afghanistan); // the dice may have begun anywhere
+    ASSERT_TRUE(Press("Italy"));
+    ASSERT_TRUE(PressUntil("Other countries", ScreenIds::SelectCountryUI));
+    EXPECT_TRUE(Wait([&] { return Reads("Jamaica"); })) << "the next one on the list";
+    ASSERT_TRUE(Press("Close"));
+    Tavo::EventManager::Dispatch(EventConfig::SelectOtherCountry, Afghanistan);
     ASSERT_TRUE(PressUntil("Other countries", ScreenIds::SelectCountryUI));
     ASSERT_TRUE(Press("Albania"));
     ASSERT_TRUE(Wait([] { return !IsOpen(ScreenIds::SelectCountryUI); }));

@@ -19,6 +19,12 @@ std::string NameOf(int id) {
     return code ? code->Name() : std::string();
 }
 
+// The list knows all countries by their codes.
+int CodeOf(int id) {
+    const auto* country = FindConfig<CountryConfigTable>(id);
+    return country && !country->Codes.empty() ? country->Codes.front() : id;
+}
+
 // The country code of the device; 0 when nobody knows.
 int CodeOfDevice() {
     Tavo::LocationPort* location = Tavo::LocationPort::Find();
@@ -43,7 +49,7 @@ NationalToggleGroup::NationalToggleGroup(const Layout& owner, std::string_view i
     });
     otherBtn.OnClick([this] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SelectCountryUI,
-                               SelectCountryProperties{OtherCountryId, Is("ofClub")});
+                               SelectCountryProperties{CodeOf(SelectedCountryId), Is("ofClub")});
     });
     _events.On(EventConfig::SelectOtherCountry, [this](const EventArgs& args) {
         if (IsOnScreen()) SelectOther(args.Get<int>(0)); // other pages keep what was chosen there
@@ -91,7 +97,6 @@ void NationalToggleGroup::Choose(int countryId, bool isOther) {
 
 void NationalToggleGroup::SelectOther(int countryCodeId) {
     group.SetAllOff();
-    OtherCountryId = countryCodeId;
     Choose(countryCodeId, true);
 }
 

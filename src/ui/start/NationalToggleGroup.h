@@ -45,7 +45,7 @@ private:
                                               {*this, "country4"}, {*this, "country5"}, {*this, "country6"}};
     NationalCreateToggle mineToggle{*this, "mineToggle"};
     Button otherBtn{*this, "otherBtn"};
-    int SelectedCountryId = 0, OtherCountryId = 0;
+    int SelectedCountryId = 0;
     std::function<void()> _onChosen;
     Tavo::EventListeners _events;
 };

@@ -7,7 +7,7 @@ namespace Kickvale {
 struct CountryCodeConfig;
 
 struct SelectCountryProperties {
-    int codeId = 0; // the country that he picked last
+    int codeId = 0; // the country that he has chosen
     bool ofClub = false;
 };
 
