@@ -8,6 +8,7 @@
 #include "data/tables/PlayerConfig.h"
 #include "engine/core/Application.h"
 #include "engine/core/Random.h"
+#include "platform/wallet/DiamondServiceManager.h"
 #include "shell/GameManager.h"
 #include "ui/common/SampleVersusService.h"
 #include "ui/common/UIController.h"
@@ -196,6 +197,19 @@ TEST_F(VersusMarketUITest, WhoeverHasComeIsShownUntilHeHasBeenSeen) {
     }
     Kill(0);
     EXPECT_FALSE(IsOpen(ScreenIds::VersusTradeSuccUI));
+}
+
+TEST_F(VersusMarketUITest, NoSponsorTakesDiamondsUnasked) {
+    DiamondServiceManager::Instance().SetDiamond(500);
+    Press("Today");
+    Press("Deals");
+    for (auto [sponsor, question] : {std::pair("The bank", "200K from the bank for 100 diamonds?"),
+                                     {"The mint", "200 coins from the mint for 200 diamonds?"}}) {
+        Press(sponsor);
+        EXPECT_THAT(reader.Texts(), Contains(question));
+        Press("Not now");
+        EXPECT_EQ(DiamondServiceManager::Instance().Diamond(), 500);
+    }
 }
 
 TEST_F(VersusMarketUITest, ScoutsWhoFindNobodyCostNothing) {

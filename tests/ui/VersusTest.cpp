@@ -9,6 +9,7 @@
 #include "versus/VersusSession.h"
 #include "versus/clock/VersusTimeManager.h"
 #include "versus/club/VersusFunctionHelper.h"
+#include "versus/club/VersusTutorialManager.h"
 #include "versus/results/VersusBattleResultUIManager.h"
 #include "versus/season/VersusUser.h"
 
@@ -92,6 +93,33 @@ TEST_F(VersusSampleTest, APurseThatHasRunOverIsFull) {
         Me().UserSaveData.VersusMoney = before;
         UIController::Instance().OpenPanel(ScreenIds::VersusMainUI);
         EXPECT_EQ(Me().VersusMoney(), after);
+    }
+}
+
+TEST_F(VersusSampleTest, WhoeverCannotBeCaughtAnyMoreReadsIt) {
+    VersusTimeManager::Instance().StopRequestSysTimeRoutine();
+    UIController::Instance().OpenPanel(ScreenIds::VersusMainUI);
+    const std::string champions = Lang::Get(LangID::TitleIsCertain);
+    EXPECT_THAT(reader.Texts(), testing::Not(testing::Contains(champions)));
+    VersusSeason& season = *Me().GetCurrentSeason();
+    season.GetVersusClub(Me().ClubId())->Score = 3 * VersusScheduleHelper::Rounds;
+    season.SortLeagueClub();
+    Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
+    Pass(0.1);
+    EXPECT_THAT(reader.Texts(), testing::Contains(champions));
+}
+
+// He has a line-up since his first match.
+TEST_F(VersusSampleTest, NobodyIsLedToAMarketThatHeKnows) {
+    using Step = VersusTutorialManager::TutorialId;
+    Me().IsRookie = true;
+    for (bool knowsMarket : {true, false}) {
+        VersusTutorialManager::Instance().Clear();
+        for (Step step : {Step::VersusStart, Step::VersusEnroll}) VersusTutorialManager::Instance().Save(step);
+        if (knowsMarket) VersusTutorialManager::Instance().Save(Step::VersusOperate);
+        UIController::Instance().OpenPanel(ScreenIds::VersusMainUI);
+        Pass(0.5);
+        EXPECT_NE(UIController::Instance().IsPanelShow(ScreenIds::TutorialUI), knowsMarket);
     }
 }
 

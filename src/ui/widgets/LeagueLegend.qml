@@ -1,8 +1,8 @@
 import QtQuick
 import Look
 
-// What the marks of a league's table mean.
-Row {
+// What the marks of a league's table mean. Who goes up and down among people takes a line of its own.
+Column {
     id: root
 
     property string best // what the first places are worth
@@ -10,17 +10,20 @@ Row {
     property bool hasGoal: false
     property bool hasPeople: false
 
-    spacing: 28
-
     component Meaning: Caption {
         property color dot
         height: 28; leftPadding: 20
         rank: "tiny"
         Plate { y: 9; width: 12; height: 12; radius: 6; color: parent.dot }
     }
-    Meaning { visible: root.best === "cup"; dot: Theme.continental; text: "Continental Cup" }
-    Meaning { visible: root.best === "up"; dot: Theme.promoted; text: "Promoted" }
-    Meaning { visible: root.hasGoal; dot: Theme.gold; text: "The board’s line" }
-    Meaning { visible: root.hasLosers; dot: Theme.relegated; text: "Relegated" }
-    LedLegend { visible: root.hasPeople; text: "Led by people: they go up or down, others are drawn by lot." }
+    Row {
+        anchors.horizontalCenter: parent.horizontalCenter
+        spacing: 28
+
+        Meaning { visible: root.best === "cup"; dot: Theme.continental; text: "Continental Cup" }
+        Meaning { visible: root.best === "up"; dot: Theme.promoted; text: "Promoted" }
+        Meaning { visible: root.hasGoal; dot: Theme.gold; text: "The board’s line" }
+        Meaning { visible: root.hasLosers; dot: Theme.relegated; text: "Relegated" }
+    }
+    LedLegend { visible: root.hasPeople; anchors.horizontalCenter: parent.horizontalCenter; text: "Led by people: they go up or down, others are drawn by lot." }
 }

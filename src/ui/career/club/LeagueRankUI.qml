@@ -25,7 +25,7 @@ ListPanel {
         anchors.fill: parent
         PlaceCard { id: standing }
         Table {
-            anchors { fill: parent; topMargin: standing.height + 6; bottomMargin: 32 }
+            anchors { fill: parent; topMargin: standing.height + 6; bottomMargin: legend.height + 4 }
             head: LeagueRow { heading: true }
             ListArea { id: clubRankList; anchors.fill: parent; spacing: 2 }
         }

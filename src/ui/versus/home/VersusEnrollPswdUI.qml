@@ -15,7 +15,9 @@ Dialog {
     InputBox { id: pswdText; width: parent.width; digits: true; maximumLength: 6; placeholder: "Six digits" }
     ServicePlace {
         id: place
-        text: host ? qsTr("Your friends join you once with: ./play --service %1").arg(host) : "You play on this computer, where friends cannot come. All of you have to join one service first; the README tells how."
+        text: host ? qsTr("Your friends join you once with: ./play --service %1").arg(host)
+            : [qsTr("You play on this computer, where friends cannot come. One of you starts:"), "build/bin/kickvale-service --host 0.0.0.0",
+               qsTr("Then all of you start the game once with:"), "./play --service THAT-COMPUTER"].join("\n")
     }
 
     buttons: ActionButton { id: confirmBtn; icon: "vpn_key"; text: "Enrol"; enterKey: true }

@@ -10,6 +10,7 @@
 #include "ui/common/ReturnToSaves.h"
 #include "ui/common/UIController.h"
 #include "ui/versus/VersusLines.h"
+#include "ui/widgets/LeagueLines.h"
 #include "versus/VersusSession.h"
 #include "versus/clock/VersusTimeManager.h"
 #include "versus/club/VersusFunctionHelper.h"
@@ -38,9 +39,13 @@ int64_t OnCountdown(int64_t time) {
     return TrustedTimePort::Now() + time - VersusTimeManager::Instance().ServerGameTime;
 }
 
-// Also among friends: that way the guide does not lead.
+// Also among friends: that way the guide does not lead. And nobody is sent to the market and to his line-up who has been
+// to the one and has the other.
 bool IsDone(TutorialId step) {
-    if (VersusTutorialManager::Instance().IsTutored(step)) return true;
+    const VersusTutorialManager& guide = VersusTutorialManager::Instance();
+    if (guide.IsTutored(step)) return true;
+    if (step == TutorialId::VersusOperateTip)
+        return guide.IsTutored(TutorialId::VersusOperate) && !Me().MyClubBase->FormationPosition.empty();
     return step == TutorialId::VersusEnroll && (Me().IsInEnrollStatus() || Me().IsInGameStatus());
 }
 
@@ -165,8 +170,13 @@ void VersusMainUI::SetLastMatch(const VersusSeason& season) {
 
 void VersusMainUI::SetRank(const VersusSeason* season) {
     Set("hasSeason", season != nullptr);
+    std::vector<TableLine> table = season ? TableOf(*season) : std::vector<TableLine>();
+    std::string_view certain = Me().IsInGameStatus() ? CertaintyOf(table) : "";
+    Set("isCertain", !certain.empty());
+    if (!certain.empty())
+        gradeText.SetText(Lang::Get(certain == "title" ? LangID::TitleIsCertain : LangID::PromotionIsCertain));
     if (!season) return;
-    rankList.UpdateData(TableOf(*season));
+    rankList.UpdateData(std::move(table));
     if (std::exchange(_shownRound, season->CurrentRoundPlayed) == season->CurrentRoundPlayed) return;
     int own = season->GetClubLeagueRank(Me().ClubId());
     rankList.ScrollTo(std::max(own - 1 - rankList.RowsThatFit() / 2, 0)); // in the middle

@@ -8,6 +8,7 @@ TabPage {
     property int code // that friends type to come into his league; 0 when it is open to all
     property int touchesLeft // until he is out again; 0 before the first
     property bool hasSeason: false
+    property bool isCertain: false // whatever comes: the title, or the way up
     property string kickOff
     property int round
     property int finalRank // of a season that is over
@@ -41,7 +42,7 @@ TabPage {
                 Icon { anchors.centerIn: parent; name: "edit"; size: 24 }
             }
             Caption { id: clubName; x: colours.width + 8; width: parent.width - x; height: 54; rank: "title"; color: Theme.own }
-            Caption { id: gradeText; x: clubName.x; y: 56; height: 40 }
+            Caption { id: gradeText; x: clubName.x; y: 56; width: clubName.width; height: 40; rank: root.isCertain ? "small" : "body"; color: root.isCertain ? Theme.gold : Theme.text }
         }
         VersusPurse { id: purse; stacked: true; anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter } }
     }

@@ -33,9 +33,14 @@ VersusSponsorUI::VersusSponsorUI() {
     primaryBtn.OnClick([this] {
         if (Sponsors::TakePrimary()) ShowGain(Gain::Money, Sponsors::PrimaryPropertySponsor);
     });
-    mediumBtn.OnClick(
-        [this] { Sponsors::BuyMedium([this] { ShowGain(Gain::Money, Sponsors::MediumPropertySponsor); }); });
-    highBtn.OnClick([this] { Sponsors::BuyHigh([this] { ShowGain(Gain::Coins, Sponsors::HighPropertySponsor); }); });
+    mediumBtn.OnClick([this] {
+        Ask(bankQuestion,
+            [this] { Sponsors::BuyMedium([this] { ShowGain(Gain::Money, Sponsors::MediumPropertySponsor); }); });
+    });
+    highBtn.OnClick([this] {
+        Ask(mintQuestion,
+            [this] { Sponsors::BuyHigh([this] { ShowGain(Gain::Coins, Sponsors::HighPropertySponsor); }); });
+    });
     minBtn.OnClick([this] { Choose(0); });
     minusBtn.OnClick([this] { Choose(exchangeCoinNum - 1); });
     plusBtn.OnClick([this] { Choose(exchangeCoinNum + 1); });
@@ -73,6 +78,12 @@ void VersusSponsorUI::UpdateSponsors() {
         button->SetText(StringUtil::Grouped(cost));
         button->SetInteractable(DiamondServiceManager::Instance().CanCost(cost));
     }
+}
+
+void VersusSponsorUI::Ask(const Text& question, std::function<void()> yes) {
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
+                           SecondaryConfirmationProperties{
+                               .description = question.GetText(), .confirmAction = std::move(yes), .speaker = "agent"});
 }
 
 void VersusSponsorUI::ShowGain(int type, int amount) {

@@ -21,6 +21,7 @@ private:
     void OnUpdate() override;
 
     void UpdateSponsors();
+    static void Ask(const Text& question, std::function<void()> yes); // before diamonds are spent
     void ShowGain(int type, int amount);
 
     void UpdateExchange();
@@ -30,6 +31,7 @@ private:
     ToggleGroup tabs{*this, "tabs"};
     VersusPurse purse{*this, "purse"};
     Button primaryBtn{*this, "primaryBtn"}, mediumBtn{*this, "mediumBtn"}, highBtn{*this, "highBtn"};
+    Text bankQuestion{*this, "bankQuestion"}, mintQuestion{*this, "mintQuestion"};
     View numberStepper{*this, "numberStepper"};
     Button minBtn{*this, "minBtn"}, minusBtn{*this, "numberStepper/minusBtn"}, plusBtn{*this, "numberStepper/plusBtn"},
         maxBtn{*this, "maxBtn"}, exchangeBtn{*this, "exchangeBtn"};

@@ -63,6 +63,8 @@ LargeDialog {
             note: "Still warm."
             ActionButton { id: highBtn; anchors.fill: parent; kind: "plain"; picture: "Sprites/Mark/diamond"; label: qsTr("The mint, for %1 diamonds").arg(text); sound: "normal_btn_click" }
         }
+        Caption { id: bankQuestion; visible: false; text: qsTr("%1 from the bank for %2 diamonds?").arg(root.mediumAmount).arg(mediumBtn.text) }
+        Caption { id: mintQuestion; visible: false; text: qsTr("%1 coins from the mint for %2 diamonds?").arg(root.highAmount).arg(highBtn.text) }
         Paragraph { rank: "small"; text: "Each new day brings more diamonds, by the calendar on your own wall." }
     }
     Column {
