@@ -319,6 +319,14 @@ TEST_F(ListViewTest, AFlickEndsAtTheNextWholeRow) {
     EXPECT_EQ(flick(451), 450);
     EXPECT_EQ(flick(4000), 4000);
     EXPECT_EQ(flick(0), 0);
+
+    page->list.GlideTo(50);
+    Pass(0.1);
+    QWheelEvent wheel({280, 70}, {280, 70}, {}, {0, -120}, Qt::NoButton, Qt::NoModifier, Qt::NoScrollPhase, false);
+    wheel.setTimestamp(1000);
+    QCoreApplication::sendEvent(display.Canvas()->window(), &wheel);
+    Pass(0.1);
+    EXPECT_TRUE(page->Find("list")->property("flicking").toBool()) << "a wheel that is turned on the way is not lost";
 }
 
 TEST_F(ListViewTest, WhoeverIsSentToTheTopStaysThereAlsoFromTheMiddleOfAFlick) {

@@ -12,7 +12,10 @@ ListView::ListView(const Layout& layout, std::string_view id) : ScrollView(layou
         new SignalHandler(Item(), scrolled, [rows = _rows.get()] { rows->Arrange(); });
     for (const char* resized : {"widthChanged()", "heightChanged()"})
         new SignalHandler(Item(), resized, [rows = _rows.get()] { rows->Stretch(); });
-    new SignalHandler(Item(), "movementStarted()", [this] { _from = _rows->Place(); });
+    new SignalHandler(Item(), "movementStarted()", [this] {
+        _glide.Kill(); // it would hold up his wheel
+        _from = _rows->Place();
+    });
     new SignalHandler(Item(), "movementEnded()", [this] {
         if (int row = _rows->RowToRest(_from); row >= 0) GlideTo(row, 0.12);
     });
