@@ -174,6 +174,16 @@ TEST_F(DialogsTest, AToastStaysOneAndAHalfSecondsFromItsLastShowing) {
     EXPECT_FALSE(IsOpen(ScreenIds::TipsUI));
 }
 
+TEST_F(DialogsTest, AToastHidesNothingOfAGreatMoment) {
+    Raise(EventConfig::UIOpenPanel, ScreenIds::EliminationBeginUI);
+    Pass(1);
+    Raise(EventConfig::UIOpenPanel, ScreenIds::TipsUI, TipProperties("Somebody has bid more than you"));
+    Pass(0.1);
+    engine::View toast(Screen(ScreenIds::TipsUI), "toast"), picture(Screen(ScreenIds::EliminationBeginUI), "stage");
+    EXPECT_GT(toast.Center().y - toast.Size().y / 2, 0);
+    EXPECT_LT(toast.Center().y + toast.Size().y / 2, picture.Center().y - picture.Size().y / 2);
+}
+
 TEST_F(DialogsTest, TheSpinnerLetsGoAfterTenSecondsWhenItMay) {
     constexpr std::string_view id = ScreenIds::NetworkDelayUI;
     for (bool canClose : {false, true}) {

@@ -280,7 +280,7 @@ TEST_F(LifeTest, AchievementsAreAnnouncedOneByOneAndForgottenWhenSeen) {
     EXPECT_TRUE(IsOpen(ScreenIds::AchievementPopUI));
     while (!UIController::Instance().GetScreenById(ScreenIds::AchievementPopUI)->IsLeaving()) Pass(0.02);
     book.Check(AchievementId::Money, Tavo::EventArgs(1e12));
-    Pass(1);
+    Pass(0.7);
     EXPECT_TRUE(book.PopList.empty()) << "it came late, and is told all the same";
     book.HoldBack(); // a match begins
     Pass(1);

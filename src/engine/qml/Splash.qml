@@ -7,6 +7,7 @@ Overlay {
     id: root
 
     level: "results"
+    readonly property bool hasSky: true // nothing stands at its upper end: notices may
 
     property string scene
     property string thing

@@ -29,7 +29,9 @@ void TipsUI::OnPropertiesSet() {
     bool isDiamond = tip.diamondCnt != 0;
     const View& message = isDiamond ? tipObject : messageText;
 
-    Set("isHigh", UIController::Instance().ShowsResults());
+    const engine::ScreenBase* result = UIController::Instance().ShownResult();
+    Set("isHigh", result != nullptr);
+    Set("inSky", result && result->Is("hasSky"));
     Set("onHub", !UIController::Instance().IsHubCovered());
     _rise.Kill();
     toast.SetOffset({});

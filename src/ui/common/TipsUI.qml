@@ -5,6 +5,7 @@ Overlay {
     id: root
 
     property bool isHigh: false // above the words of what a turn has brought
+    property bool inSky: false // above what a great moment shows
     property bool onHub: false
     readonly property bool isLong: messageText.visible && oneLine.implicitWidth > 568
 
@@ -19,7 +20,7 @@ Overlay {
         anchors {
             horizontalCenter: parent.horizontalCenter
             bottom: parent.bottom
-            bottomMargin: root.isHigh ? parent.height - height - 196 : root.isLong && root.onHub ? parent.height - height - 12 : 22
+            bottomMargin: root.isHigh ? parent.height - height - (root.inSky ? 12 : 196) : root.isLong && root.onHub ? parent.height - height - 12 : 22
         }
         width: Math.min(root.isLong ? 696 : 640, Math.max(messageText.visible ? oneLine.implicitWidth : tipObject.implicitWidth, 240) + 72)
         height: messageText.visible ? messageText.height + 44 : 96

@@ -77,10 +77,11 @@ bool UIController::IsHubCovered() const {
     return false;
 }
 
-bool UIController::ShowsResults() const {
-    return std::ranges::any_of(uiFrame.Visible(), [](const engine::ScreenBase* screen) {
-        return screen->GetLayer() == engine::Layer::Results;
-    });
+const engine::ScreenBase* UIController::ShownResult() const {
+    const engine::ScreenBase* shown = nullptr;
+    for (const engine::ScreenBase* screen : uiFrame.Visible())
+        if (screen->GetLayer() == engine::Layer::Results) shown = screen;
+    return shown;
 }
 
 // The hub may show more while nothing but itself and its bar is open.

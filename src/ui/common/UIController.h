@@ -29,7 +29,7 @@ public:
 
     // Whether something lies over the hub and its bar.
     bool IsHubCovered() const;
-    bool ShowsResults() const; // of a turn
+    const engine::ScreenBase* ShownResult() const; // of a turn, the uppermost; null when there is none
 
 protected:
     void OnCreate() override;

@@ -10,7 +10,7 @@ namespace Kickvale {
 
 namespace {
 
-constexpr double stayTime = 2, fadeoutTime = 1.5, readTime = 1.5, BetweenPages = 0.3;
+constexpr double stayTime = 2, fadeoutTime = 1.5, readTime = 0.8, BetweenPages = 0.3;
 
 const ScreenEntry<AchievementPopUI> entry{ScreenIds::AchievementPopUI, [] {
                                               AchievementManager::Instance().PopList = {AchievementId::MVP};
