@@ -11,6 +11,7 @@
 #include "coach/results/CoachScreenProperties.h"
 #include "competitions/LeagueBase.h"
 #include "data/common/GameTime.h"
+#include "data/common/TimeStamp.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/CoachConfig.h"
@@ -188,6 +189,17 @@ TEST_F(CoachHubTest, OfTwoTacticsThatHeUsedAsOftenHisYearNamesTheYoungerOne) {
     Pass(0.5);
     EXPECT_THAT(reader.Texts(), testing::Contains(FindConfig<CoachTacticsConfigTable>(Younger)->name()));
     EXPECT_THAT(reader.Texts(), testing::Not(testing::Contains(FindConfig<CoachTacticsConfigTable>(Older)->name())));
+}
+
+TEST_F(CoachHubTest, InSummerHeReadsUntilWhenClubsBuy) {
+    const engine::View& hub = *UIController::Instance().GetScreenById(ScreenIds::CoachMainUI);
+    for (auto [day, signBy] :
+         {std::pair("20460531", ""), {"20460601", "26 Jul"}, {"20460726", "26 Jul"}, {"20460727", ""}}) {
+        GameTime::SetTime(TimeStamp::GetUnixTime(day));
+        Tavo::EventManager::Dispatch("RefreshMatchInfo");
+        Pass(0.1);
+        EXPECT_EQ(hub.Item()->property("signBy").toString().toStdString(), signBy) << day;
+    }
 }
 
 // A spoilt record says that his year began two thousand million levels ago.

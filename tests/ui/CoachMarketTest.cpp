@@ -6,6 +6,7 @@
 #include "coach/person/CoachUser.h"
 #include "coach/world/CoachPlayerManager.h"
 #include "coach/world/FirstTeam.h"
+#include "data/common/StringUtil.h"
 #include "data/constants/ScreenIds.h"
 #include "ui/coach/market/CoachMarketBuyUI.h"
 #include "ui/coach/market/CoachMarketSellDetailUI.h"
@@ -86,7 +87,8 @@ TEST_F(CoachMarketUITest, AnOfferGrowsToWhatTheClubCanPay) {
     Own().AddClubAsset(deal.Price + 1);
     Open(ScreenIds::CoachMarketTalkUI, CoachMarketTalkProperties{deal.Id});
     Press("More");
-    EXPECT_THAT(reader.Texts(), Contains(Lang::Get(LangID::ErrorClubAssetNotEnough))) << "and he hears why";
+    EXPECT_THAT(reader.Texts(), Not(Contains(Lang::Get(LangID::ErrorClubAssetNotEnough)))) << "this it can";
+    EXPECT_THAT(reader.Buttons(), Contains(HasSubstr(BigMoneyLogic::Show(Own().GetAsset()))));
     EXPECT_THAT(reader.Buttons(), Contains(HasSubstr("Offer")));
 }
 

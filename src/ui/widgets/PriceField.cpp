@@ -30,7 +30,7 @@ void PriceField::Move(int steps) {
         next = _step;
     }
     if (steps > 0 && next > _payable) {
-        ErrorTips::Show(_payable < Most ? LangID::ErrorClubAssetNotEnough : LangID::ErrorPriceError);
+        if (_payable == Most) ErrorTips::Show(LangID::ErrorPriceError); // what a club can spend stands above
         next = std::max(*price, _payable);
     }
     priceField.SetText(std::to_string(std::clamp<int64_t>(next, 0, Most)));

@@ -5,9 +5,13 @@
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserFormationManager.h"
 #include "coach/person/CoachUserModel.h"
+#include "data/common/GameTime.h"
+#include "data/common/GlobalizationResource.h"
+#include "data/common/TimeStamp.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "persistence/RecordManager.h"
+#include "persistence/records/PlayerDeal.h"
 #include "shell/GameManager.h"
 #include "ui/modes/CoachRadar.h"
 #include "ui/modes/SaveSlots.h"
@@ -19,6 +23,14 @@ namespace {
 const ScreenEntry<CoachMainUI> entry{ScreenIds::CoachMainUI};
 
 CoachUser& Me() { return CoachUser::Instance(); }
+
+// The last day on which somebody signs for this summer; none in the rest of the year.
+std::string SummerDeadline() {
+    int64_t lastDay = PlayerDeal::LastDayToSign(true);
+    bool isSummer = TimeStamp::GetDateTime(GameTime::NowTime).month >= 6 && GameTime::NowTime <= lastDay;
+    return isSummer ? GlobalizationResource::GetDateString(lastDay) : std::string();
+}
+
 bool IsJobless() { return Me().ClubManager->ContinueLostJob >= CoachConst::LOST_JOB_MAX; }
 
 // The hub ends on the way, so this belongs to nobody.
@@ -74,6 +86,7 @@ void CoachMainUI::TutorialCheck() {
 void CoachMainUI::SetNextMatchInfo() {
     Set("isFree", !Me().GetClub());
     Set("isWanted", !Me().ClubManager->ContractDic.empty());
+    Set("signBy", SummerDeadline());
     SetTiredness();
     Set("isJobless", IsJobless());
     turn.Set("isToday", Me().BattleManager->IsWaiting());

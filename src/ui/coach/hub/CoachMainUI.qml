@@ -12,6 +12,7 @@ HubPage {
     property string tactic         // that he has used most
     property int matchesToRest: 0  // that he leads until he is tired enough for it
     property bool hasFavour: false // for a nap
+    property string signBy         // the last day for summer's newcomers, while clubs trade
 
     words: 270
     restNote: !hasFavour ? "" : matchesToRest > 1 ? qsTr("%1 matches to a free nap").arg(matchesToRest) : matchesToRest ? "One match to a free nap" : "Time for a free nap"
@@ -19,6 +20,8 @@ HubPage {
         weekWords: isFree && isWanted ? ["Clubs have written to you. Read what they offer, and sign where you like it."]
                  : isFree ? ["No club, no match. Somebody will write: clubs lose coaches every week.",
                              "No club, no match. The whistle lies on the shelf and looks at you. Somebody will write."]
+                 : signBy ? [qsTr("No match, but the market is open. Whoever signs by %1 comes this summer.").arg(signBy),
+                             qsTr("Clubs buy and sell now. Whoever signs by %1 is here for the new season.").arg(signBy)]
                           : ["No match this week. One press, and it is over.", "No match this week. The whiteboard could do with a wipe.",
                              "Nobody to outwit this week. You might try the coffee machine.", "A week without a team sheet. Your pen feels a little lost.",
                              "No match. Hold the button down, and the weeks go by themselves.", "No match this week. The board is smiling, while nothing can happen.",
