@@ -5,8 +5,7 @@ import Look
 Item {
     id: root
 
-    property alias reached: pips.reached
-    property alias count: pips.count
+    property int reached: 0
 
     width: parent ? parent.width : 560
     height: parent && parent.itemHeight || 58
@@ -18,7 +17,13 @@ Item {
             width: parent.width; height: 32
             Caption { id: nameText; height: parent.height; font.bold: true }
             Caption { id: levelText; anchors { right: pips.left; rightMargin: 12 } height: parent.height; rank: "small"; color: Theme.gold }
-            Pips { id: pips; anchors { right: parent.right; verticalCenter: parent.verticalCenter } count: 10; size: 17; spacing: 5 }
+            Pips { // none is left empty: he can learn far more than there is room for
+                id: pips
+                x: parent.width - 215; anchors.verticalCenter: parent.verticalCenter
+                count: Math.min(root.reached, 10); reached: count
+                size: 17; spacing: 5
+                Accessible.ignored: true // the level is said beside it
+            }
         }
         Caption { id: useText; width: parent.width; height: 26; rank: "tiny" }
     }
