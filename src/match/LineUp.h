@@ -39,10 +39,14 @@ public:
 
     static Draft BestBy(Worth worth); // no other eleven is worth more
 
-    // What a place counts for that he knows, beside what he does there: nobody is lost elsewhere for a point or two,
-    // nobody changes wings for nothing, and no winger ends up at the back because he could.
-    static constexpr int MostHabit = 10;
+    // How well he knows a place: not at all where a whole line lies between it and his own, or the goal.
+    static constexpr int MostHabit = 10, Astray = -1;
     static int HabitOf(const IPlayer& man, int position);
+
+    // What he counts for there, beside what he does today. A gap goes rather to a man who knows the place. Of eleven
+    // whoever does most plays: habit decides between equals, and nobody goes astray while others are left.
+    static int WorthInGap(double today, int habit);
+    static int WorthInEleven(double today, int habit, bool isFit = true);
 
     static constexpr int AnyNumber = -1; // of changes: the match has not begun
 

@@ -140,8 +140,8 @@ TEST_F(CoachLineUpTest, TheBestElevenCannotBeBetteredByAnyMove) {
 
 TEST_F(CoachLineUpTest, AnElevenThatNobodyHasSetIsTheBestOneAndALaterOneIsHisOwn) {
     auto worth = [this](int id, int position) {
-        auto score = float(Man(id).GetPositionAbilityScore(position));
-        return int(100 * (Man(id).GetPropertyRatio() * score + float(LineUp::HabitOf(Man(id), position))));
+        double today = Man(id).GetPositionAbilityScore(position) * double{Man(id).GetMatchRatio()};
+        return LineUp::WorthInEleven(today, LineUp::HabitOf(Man(id), position));
     };
     auto total = [&](const LineUp& side) {
         int sum = 0;

@@ -1,5 +1,6 @@
 #include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
+#include "tests/ui/BestEleven.h"
 
 #include "career/person/InheritLogic.h"
 #include "career/tutorial/TutorialManager.h"
@@ -13,6 +14,7 @@
 #include "engine/core/Random.h"
 #include "persistence/RecordManager.h"
 #include "shell/GameManager.h"
+#include "ui/coach/lineup/CoachCard.h"
 #include "ui/common/UIController.h"
 
 #include <gmock/gmock.h>
@@ -60,6 +62,33 @@ protected:
 
     Reader reader{display.Canvas()->window()};
 };
+
+// In any form, for his own club and for that of the other coach.
+TEST_F(CoachMatchUITest, TheFirstElevenIsTheBestAndTheWandLeavesNoBetterMove) {
+    EXPECT_THAT(reader.Texts(), Contains(testing::StartsWith("Best eleven")));
+    EXPECT_THAT(reader.Buttons(), testing::Not(Contains(testing::StartsWith("Best eleven")))) << "nothing to do";
+    CoachBattle& battle = *Desk().CurBattle;
+    for (int seed = 0; seed < 10; ++seed)
+        for (CoachBattleClub* side : {&battle.HomeClub, &battle.AwayClub}) {
+            SCOPED_TRACE(side->Name() + " " + std::to_string(seed));
+            const CoachClub& club = side->Club;
+            for (CoachNPCPlayer* man : club.CoachNpcPlayers) {
+                man->ClearStatus();
+                man->DelHP(engine::Random::Range(0, 170));
+                man->ChangeStatus(engine::Random::Range(-2, 3));
+            }
+            auto card = [&](int id, int position) {
+                const CoachNPCPlayer& man = *club.GetCoachNpcPlayer(id);
+                FootballerCard card = CardOf(man, position);
+                card.today = card.score * double{man.GetMatchRatio()};
+                return card;
+            };
+            LineUpSheet sheet{.lineUp = battle.GetLineUp(club.Id), .card = card};
+            sheet.lineUp.SetFormation(1 + seed);
+            EXPECT_EQ(sheet.BestToday().GetSlots(), sheet.lineUp.GetSlots());
+            ExpectTheWandToKnow(sheet);
+        }
+}
 
 TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalvesAlsoWhenHeHasToLeaveBetweenThem) {
     ASSERT_TRUE(IsOpen(ScreenIds::FormationSettingUI));

@@ -1,5 +1,6 @@
 #include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
+#include "tests/ui/BestEleven.h"
 
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
@@ -235,6 +236,32 @@ TEST_F(VersusTacticsTest, TheStrengthIsThatOfWhoeverWillPlayAndTheWandNeverLower
     EXPECT_EQ(before, std::lround(sum / 11));
     Press("Best eleven");
     EXPECT_GT(Strengths().at(own), before);
+}
+
+TEST_F(VersusTacticsTest, TheWandLeavesNoBetterMove) {
+    constexpr int Day = 24 * 3'600;
+    int seed = 0;
+    for (VersusClub* club : VersusUser::Instance().GetCurrentSeason()->GetClubs()) {
+        SCOPED_TRACE(club->ClubId);
+        std::vector<LineUpMan> squad;
+        for (VersusPlayer* man : club->GetVersusPlayers()) {
+            man->DelHP(float(engine::Random::Range(0, 170)));
+            man->ChangeStatus(engine::Random::Range(-2, 3));
+            if (engine::Random::Range(0, 8) == 0) man->SetHurt(Day);
+            squad.push_back({.id = man->id, .score = man->GetPositionAbilityScore(0), .isBanned = man->BeBan()});
+        }
+        auto card = [=](int id, int position) {
+            const VersusPlayer& man = *club->GetVersusPlayer(id);
+            return FootballerCard::Of(man, position, int(man._hp), man.InjuredType, man.BeBan());
+        };
+        auto kickOff = [=](const LineUp& side) {
+            return club->GetLineUpForKickOff(side.GetFormationId(), side.GetSlots());
+        };
+        auto draft = [=](int formationId, const std::vector<int>&) { return club->GetFormationById(formationId); };
+        LineUpSheet sheet{.lineUp = LineUp(squad, draft), .card = card, .kickOff = kickOff};
+        sheet.lineUp.SetFormation(1 + seed++ % 10);
+        ExpectTheWandToKnow(sheet);
+    }
 }
 
 TEST_F(VersusTacticsTest, WhoIsDismissedLeavesAGap) {

@@ -1,7 +1,6 @@
 #include "coach/match/CoachBattle.h"
 
 #include "data/world/CareerPort.h"
-#include "engine/core/Number.h"
 #include "match/FormationHelper.h"
 
 namespace Kickvale {
@@ -61,19 +60,21 @@ LineUp CoachBattle::GetLineUp(int clubId) {
                          .hasStarted = player.state == BattlePlayerState::FIRST});
     }
     bool isKickOff = State == BattleState::INIT;
-    auto worth = [&club, isKickOff](int id, int positionId) {
-        const CoachNPCPlayer& man = *club.GetCoachNpcPlayer(id);
-        float ratio = isKickOff ? man.GetMatchRatio() : man.GetPropertyRatio();
-        auto score = static_cast<float>(man.GetPositionAbilityScore(positionId));
-        return engine::ToInt(100 * (ratio * score + static_cast<float>(LineUp::HabitOf(man, positionId))));
+    auto by = [&club, isKickOff](auto weigh) {
+        return [=, &club](int id, int positionId) {
+            const CoachNPCPlayer& man = *club.GetCoachNpcPlayer(id);
+            double ratio = isKickOff ? man.GetMatchRatio() : man.GetPropertyRatio();
+            return weigh(man.GetPositionAbilityScore(positionId) * ratio, LineUp::HabitOf(man, positionId));
+        };
     };
-    LineUp lineUp(std::move(squad), LineUp::BestBy(worth),
+    auto inEleven = [](double today, int habit) { return LineUp::WorthInEleven(today, habit); };
+    LineUp lineUp(std::move(squad), LineUp::BestBy(by(inEleven)),
                   isKickOff ? LineUp::AnyNumber : CoachConst::FORMATION_CHANCE);
     int formationId = club.GetLastBattleFormation();
     if (isKickOff) {
         lineUp.Restore(formationId, club.GetLastLineUp());
         if (club.GetLastLineUp().empty()) lineUp.SetFormation(formationId); // nobody has lined them up before him
-        else lineUp.ReplaceAbsent(worth);
+        else lineUp.ReplaceAbsent(by(LineUp::WorthInGap));
         return lineUp;
     }
     FormationSlots slots;

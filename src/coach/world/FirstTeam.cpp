@@ -16,7 +16,7 @@ namespace {
 
 // Rather a man who knows the place than one who would do a little more there.
 int WorthAt(const CoachNPCPlayer& player, int position) {
-    return player.GetPositionAbilityScore(position) + LineUp::HabitOf(player, position);
+    return LineUp::WorthInGap(player.GetPositionAbilityScore(position), LineUp::HabitOf(player, position));
 }
 
 } // namespace

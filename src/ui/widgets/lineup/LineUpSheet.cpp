@@ -7,9 +7,6 @@ namespace Kickvale {
 
 namespace {
 
-// Line-ups compare whole numbers: a point more or less would hide who is better.
-int Finely(double worth) { return static_cast<int>(std::lround(100 * worth)); }
-
 bool IsKickOff(const LineUp& side) { return side.GetChangesLeft() == LineUp::AnyNumber; }
 
 } // namespace
@@ -65,24 +62,27 @@ LineUp LineUpSheet::Rested(LineUp side) const {
         if (plays(player) || !card(player, 0).trouble.empty()) weary.push_back(player);
     side.Relieve(weary, [&](int player, int position) {
         FootballerCard man = card(player, position); // who comes on must make up for a place that he does not know
-        return Finely(man.today + (side.GetSlot(player) != 0 ? LineUp::MostHabit : man.habit));
+        return LineUp::WorthInGap(man.today, side.GetSlot(player) != 0 ? LineUp::MostHabit : man.habit);
     });
     return side;
 }
 
-LineUp LineUpSheet::Best() const {
-    constexpr double OnlyForAGap = 0.01;
+LineUp LineUpSheet::Best(const FormationSlots& strays) const {
     LineUp best = lineUp;
-    best.SetBest([this](int player, int position) {
+    best.SetBest([&](int player, int position) {
         FootballerCard man = card(player, position);
-        double worth = man.today + man.habit;
-        return Finely(man.trouble.empty() ? worth : worth * OnlyForAGap);
+        bool isKept = man.habit == LineUp::Astray && std::ranges::any_of(strays, [&](const auto& slot) {
+                          return slot.second == player && lineUp.GetPosition(slot.first) == position;
+                      });
+        return LineUp::WorthInEleven(man.today, isKept ? 0 : man.habit, man.trouble.empty());
     });
     return best;
 }
 
+// Whoever has been sent astray stays there if the side is worth more with him. The others still do their best.
 LineUp LineUpSheet::BestToday() const {
     LineUp best = Best();
+    if (SumOf(best) < SumOf(lineUp)) best = Best(Playing(lineUp));
     auto habits = [this](const LineUp& side) {
         int sum = 0;
         for (const FootballerCard& man : CardsOf(side)) sum += man.habit;

@@ -20,11 +20,12 @@ struct LineUpSheet {
 
     // What those who will really play are worth today, and who would be worth more.
     int StrengthOf(const LineUp& side) const;
-    int GainOf(int player, int slot) const;  // what the side wins when he goes there
-    int GetStandIn(int slot) const;          // who will really play there; 0 for the man who stands there
-    LineUp Rested(LineUp side) const;        // tired men have sat down for somebody who does more
-    LineUp Best() const;                     // of men who know their places
-    LineUp BestToday() const;                // the same, unless the side that stands there is worth more
+    int GainOf(int player, int slot) const; // what the side wins when he goes there
+    int GetStandIn(int slot) const;         // who will really play there; 0 for the man who stands there
+    LineUp Rested(LineUp side) const;       // tired men have sat down for somebody who does more
+    LineUp BestToday() const;               // no single move betters it, but for one that sends somebody astray
+    LineUp Best(const FormationSlots& strays = {}) const; // nobody goes astray but for these
+
     bool IsAtHome(const LineUp& side) const; // everybody plays where he belongs
 
 private:
