@@ -126,7 +126,7 @@ TEST_F(VersusMarketUITest, WhoeverIsOutbidHearsOfEachManAndPaysForThoseWhoCome) 
         Wait(31);
         size_t lost = before.size() - Led().size();
         most = std::max(most, lost);
-        Pass(0.5);
+        Pass(0.6); // until the question hears him
         if (lost > 0) {
             ASSERT_TRUE(IsOpen(ScreenIds::SecondaryConfirmationUI));
             for (int id : before) {

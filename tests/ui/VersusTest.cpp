@@ -201,14 +201,16 @@ TEST_F(VersusSampleTest, WhatComesByItselfIsSeenBeforeItIsAnswered) {
          {std::pair<std::string_view, std::function<void()>>(ScreenIds::SecondaryConfirmationUI, ask),
           {ScreenIds::VersusScrollTextTipUI, tell}}) {
         come();
-        Pass(0.1);
-        PressKey(Qt::Key_Return);                                                              // it was on its way
-        for (int key : {Qt::Key_Right, Qt::Key_Right, Qt::Key_Return}) PressKey(key, {}, 0.1); // he types on
-        Pass(0.5);
+        for (int key : {Qt::Key_Return, Qt::Key_Right, Qt::Key_Right, Qt::Key_Return})
+            PressKey(key, {}, 0.4); // he types on
         EXPECT_TRUE(UIController::Instance().IsPanelShow(screen)) << screen;
+        Pass(0.2);
         PressEnter();
         EXPECT_FALSE(UIController::Instance().IsPanelShow(screen)) << screen;
     }
+    ask();
+    for (int i = 0; i < 31; ++i) PressKey(Qt::Key_Tab, {}, 0.1);
+    EXPECT_FALSE(engine::InputLock::IsOn()) << "something lies on a key";
     EXPECT_FALSE(hasAgreed);
 }
 

@@ -1,6 +1,7 @@
 #include "engine/screen/Display.h"
 
 #include "engine/core/Application.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Frame.h"
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
@@ -34,18 +35,6 @@ constexpr QSize SmallestWindow{300, 450}, IconSize{128, 128};
 constexpr std::string_view PlaceKey = "window"; // "x y width height", of the window without its frame
 
 Display* instance = nullptr;
-
-// Whatever begins something. What began before the lock may end: no button stays down for ever.
-bool IsLockedOut(QEvent::Type type) {
-    switch (type) {
-    case QEvent::MouseButtonPress:
-    case QEvent::MouseButtonDblClick:
-    case QEvent::TouchBegin:
-    case QEvent::Wheel:
-    case QEvent::KeyPress: return InputLock::IsOn();
-    default: return false;
-    }
-}
 
 // A click or a key, to be had later; nothing for all else. Qt keeps its own account of events, so it is made anew.
 std::function<void(QWindow* window)> Later(const QEvent& event) {
@@ -105,7 +94,7 @@ public:
 
 protected:
     bool event(QEvent* event) override {
-        if (IsLockedOut(event->type())) return true;
+        if (InputLock::Refuses(*event)) return true;
         bool isLate = InputDelay::IsOn() || !late.empty(); // nothing overtakes what came before it
         if (auto again = isLate ? Later(*event) : nullptr) {
             late.push_back(std::move(again));
@@ -167,9 +156,9 @@ struct Display::Parts {
         files.shared.insert("pixels", canvas->scale() * window->devicePixelRatio());
     }
 
-    // Before keys stand anywhere, the button that Enter would press looks as if they did.
+    // Before keys stand anywhere, the button that Enter would press looks as if they did, as soon as it is heard.
     void ShowKeys() {
-        bool isNowhere = window->hasKeys && !KeysAt(*window);
+        bool isNowhere = window->hasKeys && !KeysAt(*window) && !InputLock::IsOn();
         if (files.shared.value("enterIsNext") != isNowhere) files.shared.insert("enterIsNext", isNowhere);
     }
 
@@ -202,6 +191,20 @@ struct Display::Parts {
     FrameHook input{Phase::Input, [this] { CatchUp(); }};
     FrameHook keys{Phase::LateUpdates, [this] { ShowKeys(); }}; // what they were on may have gone by itself
 };
+
+// Whatever begins something. What began before the lock may end: no button stays down for ever.
+bool InputLock::Refuses(const QEvent& event) {
+    switch (event.type()) {
+    case QEvent::MouseButtonPress:
+    case QEvent::MouseButtonDblClick:
+    case QEvent::TouchBegin:
+    case QEvent::Wheel:
+    case QEvent::KeyPress:
+        if (IsOn()) _lastRefusal = Clock::Time();
+        return IsOn();
+    default: return false;
+    }
+}
 
 Display::Display() {
     if (instance) throw std::logic_error("There is a display already");
@@ -281,7 +284,5 @@ void Display::OnFirstPicture(std::function<void()> handle) {
 }
 
 void Display::OnKey(std::function<void(int key, bool isHeld)> handle) { _parts->window->onKey = std::move(handle); }
-
-void Display::HideKeys() { _parts->window->hasKeys = false; }
 
 } // namespace engine

@@ -2,6 +2,7 @@
 
 #include "engine/screen/View.h"
 
+class QEvent;
 class QImage;
 
 namespace engine {
@@ -38,9 +39,6 @@ public:
     // Keys that nothing on the screen wanted.
     void OnKey(std::function<void(int key, bool isHeld)> handle);
 
-    // Until the next key, nothing looks as if Enter would press it.
-    void HideKeys();
-
 private:
     struct Parts;
     std::unique_ptr<Parts> _parts;
@@ -56,8 +54,13 @@ public:
 
     static bool IsOn() { return _count > 0; }
 
+    // When he last tried all the same, in frame time.
+    static double LastRefusal() { return _lastRefusal; }
+    static bool Refuses(const QEvent& event);
+
 private:
     static inline int _count = 0;
+    static inline double _lastRefusal = 0;
 };
 
 // While one of these lives, what the player does waits, and has its effect afterwards, in its order: for a moment that is

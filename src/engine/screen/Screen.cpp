@@ -1,5 +1,6 @@
 #include "engine/screen/Screen.h"
 
+#include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "engine/screen/Display.h"
 #include "engine/screen/items/ScreenItem.h"
@@ -54,7 +55,7 @@ void ScreenBase::BeginOpening() {
     bool wasHidden = _state == ScreenState::Hidden;
     if (wasHidden) {
         _state = ScreenState::Entering;
-        RootOf(*this)->leaving = RootOf(*this)->interrupts = false;
+        RootOf(*this)->leaving = false;
         LetKeysGo(); // whoever opens it again does not begin on the button that closed it
         for (const auto& [eve, handle] : _whileVisible) _listeners.On(eve, handle);
     }
@@ -68,15 +69,16 @@ void ScreenBase::LetKeysGo() { RootOf(*this)->LetKeysGo(); }
 
 void ScreenBase::Interrupt() {
     LetKeysGo();
-    RootOf(*this)->interrupts = true;
-    Display::Instance().HideKeys();
     Start(LetHimLookUp());
 }
 
+// Whoever types on has not seen it yet. But something may lie on a key.
 Routine<> ScreenBase::LetHimLookUp() {
-    constexpr double Moment = 0.4;
+    constexpr double Pause = 0.5, Longest = 3;
     InputLock lock;
-    co_await Seconds(Moment);
+    double start = Clock::Time();
+    while (Clock::Time() < std::min(std::max(start, InputLock::LastRefusal()) + Pause, start + Longest))
+        co_await NextFrame{};
 }
 
 void ScreenBase::Hide() {

@@ -42,8 +42,8 @@ public:
     // Closes it, with its transition.
     void Hide();
 
-    // It has come by itself while the player was at something else. What he was typing was not meant for it: for a moment
-    // it hears nothing, and his first key only finds its main button.
+    // It has come by itself while the player was at something else. What he was typing was not meant for it: it hears
+    // nothing until he pauses.
     void Interrupt();
 
 protected:
@@ -66,7 +66,7 @@ protected:
     // Whoever has paid stands on no button that would cost him more.
     void LetKeysGo();
 
-    // For a moment the window hears nothing: a hasty touch was meant for what lay there before.
+    // The window hears nothing until he pauses: a hasty touch was meant for what lay there before.
     static Routine<> LetHimLookUp();
 
     // Ends when the screen is hidden.

@@ -130,8 +130,19 @@ std::vector<ScreenBase*> ScreenFrame::Visible() const {
     return visible;
 }
 
+// Whoever goes on with the arrows sees the page below already.
+void ScreenFrame::EndExit() {
+    const ScreenItem* front = _front;
+    if (!front || !front->leaving || front->heardWhileLeaving) return;
+    for (ScreenBase* screen : Visible())
+        if (RootOf(*screen) == front) screen->CutTransition();
+    Cover();
+}
+
 // The uppermost screen answers. Of the keys that are held down the steps go on, and a button that repeats.
-void ScreenFrame::PressKey(int key, bool isHeld) const {
+void ScreenFrame::PressKey(int key, bool isHeld) {
+    bool isStep = (key >= Qt::Key_Home && key <= Qt::Key_PageDown) || key == Qt::Key_Tab || key == Qt::Key_Backtab;
+    if (isStep) EndExit();
     std::vector<QQuickItem*> asked;
     std::vector<ScreenBase*> visible = Visible();
     for (auto screen = visible.rbegin(); screen != visible.rend(); ++screen) {
@@ -146,15 +157,6 @@ void ScreenFrame::PressKey(int key, bool isHeld) const {
         return buttons.empty() ? nullptr : buttons.front();
     };
     ButtonItem* main = find(Qt::Key_Return);
-    if (_front && _front->interrupts) {
-        if (isHeld || !main) return;
-        main->forceActiveFocus(Qt::TabFocusReason);
-        _front->interrupts = false;
-        auto front =
-            std::ranges::find(visible, _front.data(), [](const ScreenBase* screen) { return RootOf(*screen); });
-        if (front != visible.end()) (*front)->Start(ScreenBase::LetHimLookUp()); // there may be more on its way
-        return;
-    }
     const QQuickItem* keys = KeysAt(*Display::Instance().Canvas()->window());
     if (ButtonItem* button = find(key)) {
         if (IsInBar(keys) && IsInBar(button)) button->forceActiveFocus(Qt::TabFocusReason);
@@ -162,7 +164,6 @@ void ScreenFrame::PressKey(int key, bool isHeld) const {
         return button->PressFromAfar(isHeld, isEnter && keys && !keys->inherits("QQuickTextInput"));
     }
     const QQuickItem* begin = main && !main->IsBinding() ? main : nullptr;
-    bool isStep = (key >= Qt::Key_Home && key <= Qt::Key_PageDown) || key == Qt::Key_Tab || key == Qt::Key_Backtab;
     bool isDone = (isStep || !isHeld) && StepByKey(asked, key, begin);
     bool isLetter = (key > Qt::Key_Space && key < Qt::Key_Escape) || key == Qt::Key_Backspace;
     if (QQuickItem* field = isLetter && !isDone ? OnlyField(asked) : nullptr)

@@ -37,7 +37,8 @@ private:
     ScreenBase* Make(std::string_view id);
     void Raise(ScreenBase& screen);
     void Cover();
-    void PressKey(int key, bool isHeld) const;
+    void PressKey(int key, bool isHeld);
+    void EndExit();
 
     std::map<std::string, std::unique_ptr<ScreenBase>, std::less<>> _screens;
     int _opened = 0;

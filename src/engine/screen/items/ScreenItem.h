@@ -38,7 +38,6 @@ public:
     QQuickItem *content = nullptr, *keysBegin = nullptr, *keysWithin = nullptr;
     bool heardWhileLeaving = false;
     bool leaving = false, letsThrough = false;
-    bool interrupts = false;   // nobody has touched a key since it came by itself
     QPointer<QQuickItem> left; // where the keys were when another screen came over it, maybe in the bar below it
 
 Q_SIGNALS:
