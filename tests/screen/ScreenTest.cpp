@@ -415,6 +415,12 @@ TEST_F(ScreenTest, WhatComesAndGoesByItselfLeavesTheKeysWhereTheyWere) {
         Pass(0.6);
         EXPECT_EQ(window->activeFocusItem(), last->Item());
     }
+    frame.ShowScreen("Test/NoteUI", Note{});
+    Pass(0.6);
+    frame.HideScreen("Test/NoteUI");
+    Press(Qt::Key_Down);
+    EXPECT_EQ(window->activeFocusItem(), tab.Item()) << "he sees the page already";
+    row.Focus();
     frame.HideScreen("PageUI");
     Pass(0.5);
     frame.ShowScreen("PageUI");
@@ -698,6 +704,59 @@ TEST_F(ScreenTest, KeysGoToBothEndsOfAStripPastNoRowAndNotHalfOutOfSight) {
                              {Qt::Key_Up, &page.more}}) {
         Press(key);
         EXPECT_EQ(window->activeFocusItem(), next->Item()) << key;
+    }
+}
+
+TEST_F(ScreenTest, HomeAndEndLeadThroughAListThatNeedNotScroll) {
+    class AuctionsUI : public Panel<> {
+    public:
+        AuctionsUI() : Panel("AuctionsUI") {}
+        Button tab{*this, "tab"}, first{*this, "first"}, second{*this, "second"}, last{*this, "last"};
+    };
+    WriteLayout("AuctionsUI", R"(Overlay {
+        Touchable { id: tab; width: 600; height: 100 }
+        ListArea { y: 200; width: 600; height: 400
+            Touchable { id: first; width: 600; height: 100 }
+            Touchable { id: second; y: 120; width: 600; height: 100 }
+            Touchable { id: last; y: 240; width: 600; height: 100 } }
+    })");
+    const ScreenEntry<AuctionsUI> entry{"AuctionsUI"};
+    frame.ShowScreen("AuctionsUI");
+    Pass(0.1);
+    auto& page = static_cast<AuctionsUI&>(*frame.GetScreenById("AuctionsUI"));
+    page.second.Focus();
+    for (auto [key, next] : {std::pair{Qt::Key_End, &page.last},
+                             {Qt::Key_PageUp, &page.first},
+                             {Qt::Key_PageDown, &page.last},
+                             {Qt::Key_Home, &page.first},
+                             {Qt::Key_Up, &page.tab}}) {
+        Press(key);
+        EXPECT_EQ(display.Canvas()->window()->activeFocusItem(), next->Item()) << key;
+    }
+}
+
+// Arrows for the mouse lie at both ends of a strip.
+TEST_F(ScreenTest, NoCardOfAStripIsLeftHalfOutOfSight) {
+    class StripOfCardsUI : public Panel<> {
+    public:
+        StripOfCardsUI() : Panel("StripOfCardsUI") {}
+        ScrollView strip{*this, "strip"};
+        Button first{*this, "first"};
+    };
+    WriteLayout("StripOfCardsUI", R"(Overlay {
+        component Card: Touchable { width: 250; height: 100 }
+        ListArea { id: strip; width: 600; height: 100; sideways: true; contentWidth: 1282
+            Card { id: first } Card { x: 258 } Card { x: 516 } Card { x: 774 } Card { x: 1032 } }
+    })");
+    const ScreenEntry<StripOfCardsUI> entry{"StripOfCardsUI"};
+    frame.ShowScreen("StripOfCardsUI");
+    Pass(0.1);
+    auto& page = static_cast<StripOfCardsUI&>(*frame.GetScreenById("StripOfCardsUI"));
+    page.first.Focus();
+    for (auto [key, start] :
+         {std::pair{Qt::Key_Right, 0}, {Qt::Key_Right, 258}, {Qt::Key_Left, 258}, {Qt::Key_Left, 0}}) {
+        Press(key);
+        EXPECT_EQ(page.strip.Position().x, start) << key;
     }
 }
 

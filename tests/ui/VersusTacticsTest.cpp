@@ -42,6 +42,13 @@ protected:
 
     static VersusClub& Club() { return *VersusUser::Instance().GetCurrentSeason()->GetVersusClub(Record().ClubId); }
 
+    static VersusClubBase& NextClub() {
+        const VersusSeason& season = *VersusUser::Instance().GetCurrentSeason();
+        const VersusBattleMiniData& battle = *VersusRounds::GetNextBattle(season.RoundSchedule, Record().ClubId);
+        int rival = battle.HomeId == Record().ClubId ? battle.AwayId : battle.HomeId;
+        return *VersusClubManager::Instance().GetVersusClubBase(rival);
+    }
+
     // Everybody is fit, but for these: `hurt` and `tired` name places.
     void Suffer(const std::vector<int>& hurt, const std::vector<int>& tired) {
         constexpr int Day = 24 * 3'600;
@@ -132,11 +139,7 @@ TEST_F(VersusTacticsTest, TheCardOfAManKnowsWhereHeStandsNow) {
 }
 
 TEST_F(VersusTacticsTest, TheTacticsSayWhatTheyAreWorthAgainstTheNextClub) {
-    const VersusSeason& season = *VersusUser::Instance().GetCurrentSeason();
-    const VersusBattleMiniData* battle = VersusRounds::GetNextBattle(season.RoundSchedule, Record().ClubId);
-    ASSERT_TRUE(battle);
-    int rival = battle->HomeId == Record().ClubId ? battle->AwayId : battle->HomeId;
-    VersusClubBase& theirs = *VersusClubManager::Instance().GetVersusClubBase(rival);
+    VersusClubBase& theirs = NextClub();
     theirs.TaticsStatistics.clear();
     std::set<std::string> read;
     for (int tactic = 1; tactic <= 8; ++tactic) {
@@ -194,6 +197,53 @@ TEST_F(VersusTacticsTest, ARoundTakesNobodyOutOfHisHand) {
     Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
     Pass(1);
     EXPECT_THAT(reader.Buttons(), testing::Contains(testing::ContainsRegex("Banned, In: "))) << "who plays for him";
+}
+
+// Somebody sits down, somebody goes, and the next club plays otherwise: he still chooses what he was about to.
+TEST_F(VersusTacticsTest, ARoundMovesNothingUnderHisKeys) {
+    auto name = [this] { return Focused().substr(0, Focused().find(',')); };
+    auto isThere = [this](const std::string& who) {
+        return testing::Value(reader.Buttons(), testing::Contains(testing::StartsWith(who + ",")));
+    };
+    FocusOnKeeper();
+    for (Qt::Key key : {Qt::Key_Down, Qt::Key_Down, Qt::Key_Right}) Press(key);
+    const std::string man = name();
+    ASSERT_TRUE(isThere(man)) << man;
+    for (int slot : {9, 3}) {
+        Club().GetVersusPlayer(Record().FormationPosition.at(slot))->SetYellowCard(2);
+        Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
+        Pass(0.5);
+        EXPECT_EQ(name(), man);
+    }
+    std::vector<int> squad;
+    for (const VersusPlayer* one : Club().GetVersusPlayers()) squad.push_back(one->id);
+    int left = 0;
+    for (int player : squad) {
+        if (std::ranges::count(Record().FormationPosition, player, [](auto& slot) { return slot.second; }) > 0)
+            continue;
+        const std::string before = name();
+        Record().RemoveVersusDefaultPlayer(player);
+        Tavo::EventManager::Dispatch(EventConfig::VersusPlayerDismissed, player);
+        Pass(0.5);
+        left += name() != before;
+        EXPECT_TRUE(name() == before || !isThere(before)) << before;
+        EXPECT_TRUE(isThere(name())) << "the nearest after " << before;
+        if (left == 2) break;
+    }
+    EXPECT_GT(left, 0);
+
+    Press(FindConfig<CoachTacticsConfigTable>(Record().TacticId)->name());
+    FocusOnKeeper();
+    for (Qt::Key key : {Qt::Key_Down, Qt::Key_Down}) Press(key);
+    const std::string tactic = name();
+    ASSERT_TRUE(Focused().find(", 4-4-2") != std::string::npos) << Focused();
+    VersusClubBase& theirs = NextClub();
+    theirs.TaticsStatistics.clear();
+    for (theirs.TacticId = 1; theirs.TacticId <= 8; ++theirs.TacticId) {
+        Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
+        Pass(0.5);
+        EXPECT_EQ(name(), tactic);
+    }
 }
 
 // The match finds somebody for who is hurt, and gives him his place back.

@@ -134,16 +134,33 @@ bool ScrollToEnd(QQuickItem* area, Direction way) {
     return rounds > 0;
 }
 
-// With a little of what follows. Tells whether it had to be moved.
+// What is still seen of a row that has gone halfway.
+double CutBehind(const QQuickItem* area, const QQuickItem* item, Direction way) {
+    QRectF row = way.Ahead(area->mapRectFromItem(item, item->boundingRect())), sight = way.Ahead(area->boundingRect());
+    return row.left() < sight.left() - 1 && row.right() > sight.left() + 1 ? row.right() - sight.left() : 0;
+}
+
+// No card is left half behind the arrow of a strip.
+void BeginWithWhole(QQuickItem* strip) {
+    constexpr Direction right{1, 0};
+    for (const QQuickItem* card : strip->property("contentItem").value<QQuickItem*>()->childItems())
+        if (double cut = card->isVisible() ? CutBehind(strip, card, right) : 0; cut > 0) {
+            Scroll(strip, right, cut + strip->property("spacing").toDouble());
+            return;
+        }
+}
+
+// With a little of what follows, unless it is a strip: its arrows tell of it. Tells whether it had to be moved.
 bool BringIntoSight(const QQuickItem* item) {
     QQuickItem* area = ScrolledAround(item);
     if (!area) return false;
-    bool isMoved = false;
+    bool isMoved = false, isStrip = area->property("sideways").toBool();
     QRectF box = area->mapRectFromItem(item, item->boundingRect());
     for (Direction way : {Direction{-1, 0}, Direction{1, 0}, Direction{0, -1}, Direction{0, 1}}) {
-        double beyond = way.Ahead(box).right() + Margin - way.Ahead(area->boundingRect()).right();
+        double beyond = way.Ahead(box).right() + (isStrip ? 0 : Margin) - way.Ahead(area->boundingRect()).right();
         isMoved |= beyond > 0 && Scroll(area, way, beyond);
     }
+    if (isStrip && isMoved) BeginWithWhole(area);
     return isMoved;
 }
 
@@ -242,12 +259,6 @@ QRectF Before(const QQuickItem* area, Direction way) {
     return edge.translated(-way.x * edge.width(), -way.y * edge.height());
 }
 
-// What is still seen of a row that has gone halfway.
-double CutBehind(const QQuickItem* area, const QQuickItem* item, Direction way) {
-    QRectF row = way.Ahead(area->mapRectFromItem(item, item->boundingRect())), sight = way.Ahead(area->boundingRect());
-    return row.left() < sight.left() - 1 && row.right() > sight.left() + 1 ? row.right() - sight.left() : 0;
-}
-
 // Whoever reads on leaves the row behind that the keys are on, and not half of it. False at the end, where they have to go
 // elsewhere.
 bool ReadOn(QQuickItem* area, const QQuickItem* focus, Direction way, double by) {
@@ -258,9 +269,10 @@ bool ReadOn(QQuickItem* area, const QQuickItem* focus, Direction way, double by)
 
 // The keys go along, to the last row in sight.
 bool ScrollPage(const std::vector<QQuickItem*>& screens, int key, const QQuickItem* focus) {
-    QQuickItem* area = ScrolledAround(focus);
+    QQuickItem *own = ScrolledAround(focus), *area = own;
     bool isSideways = area && Beyond(area, true) >= 1;
     if (!isSideways && !(area && Beyond(area, false) >= 1)) area = Longest(screens);
+    if (!area && own) std::tie(area, isSideways) = std::pair(own, own->property("sideways").toBool());
     if (!area) return false;
     bool isOn = key == Qt::Key_PageDown || key == Qt::Key_End, isWhole = key == Qt::Key_Home || key == Qt::Key_End;
     int arrow = isSideways ? (isOn ? Qt::Key_Right : Qt::Key_Left) : (isOn ? Qt::Key_Down : Qt::Key_Up);

@@ -18,7 +18,8 @@ Touchable {
     readonly property color letters: chosen ? Theme.ink : Theme.text
 
     ring: false
-    width: isTactic ? 200 : 128; height: 140
+    width: isTactic ? 196 : 128; // three tactics between the arrows
+    height: 140
     sound: "switch_select"
 
     Plate {

@@ -72,24 +72,34 @@ LineUpEditor::LineUpEditor(const Layout& owner, std::string_view id) : Layout(ow
 }
 
 void LineUpEditor::SetData(LineUpSheet sheet) {
-    Clear();
+    Spot led = SpotWithKeys();
+    int seat = led.view ? bench.IndexOf(led.view) : -1;
+    Rest();
     _sheet = std::move(sheet);
     boxes.SetData(std::vector<int>(Men));
     SetFormationBoxes(false);
     SetBenchPlayers();
+    bool isOpened = _tacticOrder.empty();
     ShowChoices();
+    if (isOpened) ShowChosen();
     Refresh();
     TellWhoIsAway();
+    if (led.player != 0) LeadKeysTo(led.player, seat);
 }
 
-void LineUpEditor::Clear() {
+void LineUpEditor::Rest() {
     _flight.Kill();
     _away.Kill();
     Release();
     _flying.clear();
     held.SetActive(false);
     other.SetActive(false);
+}
+
+void LineUpEditor::Clear() {
+    Rest();
     bench.SetData(std::vector<BenchSeat>());
+    _tacticOrder.clear();
     _sheet = {};
 }
 
@@ -129,6 +139,11 @@ void LineUpEditor::SetBenchPlayers() {
     }
     std::erase_if(seats, isOff);
     bench.UpdateData(seats);
+}
+
+int LineUpEditor::SeatOf(int player) const {
+    auto seat = std::ranges::find(bench.Data(), player, &BenchSeat::player);
+    return seat != bench.Data().end() ? int(seat - bench.Data().begin()) : -1;
 }
 
 ListView& LineUpEditor::Strip() {
@@ -292,6 +307,10 @@ void LineUpEditor::ShowChoices() {
     int formationId = _sheet.lineUp.GetFormationId();
     std::vector<LineUpChoice> forms = FormationChoices(_sheet.formations, formationId, _sheet.tacticsId);
     std::vector<LineUpChoice> plans = TacticChoices(_sheet.tacticsId, formationId, _sheet.opponentTacticsId);
+    if (_tacticOrder.empty()) std::ranges::transform(plans, std::back_inserter(_tacticOrder), &LineUpChoice::id);
+    std::ranges::sort(plans, {}, [this](const LineUpChoice& plan) {
+        return std::ranges::find(_tacticOrder, plan.id) - _tacticOrder.begin();
+    });
     for (LineUpChoice& form : forms) form.choose = [this](int id) { Choose(id, _sheet.tacticsId); };
     for (LineUpChoice& plan : plans)
         plan.choose = [this](int id) {

@@ -14,6 +14,7 @@ class LineUpEditor : public engine::Layout {
 public:
     LineUpEditor(const Layout& owner, std::string_view id);
 
+    // Until it is cleared nothing changes its place under his hand: neither the seats nor the tactics.
     void SetData(LineUpSheet sheet);
     const LineUpSheet& Sheet() const { return _sheet; }
     void Clear(); // when its screen has gone: the match behind the cards may end before the next one
@@ -43,6 +44,9 @@ private:
     std::vector<Spot> Spots();
     Spot Find(int slot, int player);
     Spot Find(engine::Point onCanvas);
+    int SeatOf(int player) const; // on the bench, or -1
+    Spot SpotWithKeys();
+    void LeadKeysTo(int player, int seat); // that he had, in case he has gone
 
     void SetFormationBoxes(bool isMoving);
     void Fill(FormationPlayerBox& box, int slot, int player);
@@ -76,6 +80,7 @@ private:
     static constexpr double FlightTime = 0.25;
     engine::Motion Fly(const FormationPlayer& card, int player, engine::Point from);
     void Land();
+    void Rest(); // all of them, wherever they are
 
     bool Press(const Spot& spot, engine::Key key);
     void Step(const Spot& from, engine::Key key);
@@ -91,6 +96,7 @@ private:
     FormationPlayer held{*this, "held"}, other{*this, "other"};
 
     LineUpSheet _sheet;
+    std::vector<int> _tacticOrder;
     double _height = 150;     // of the cards on the pitch
     int _draggingPlayer = 0;  // who has been picked up
     std::vector<int> _flying; // their places wait for them

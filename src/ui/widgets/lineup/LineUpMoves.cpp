@@ -96,8 +96,7 @@ void LineUpEditor::Exchange(int player, int slot) {
     _flying = {player, former};
     SetBenchPlayers();
     Refresh();
-    if (std::vector<int> seats = _sheet.lineUp.GetBench(); std::ranges::count(seats, former) > 0)
-        bench.Reveal(int(std::ranges::find(seats, former) - seats.begin()));
+    if (int seat = SeatOf(former); seat >= 0) bench.Reveal(seat);
     Motion flight = Fly(held, player, from);
     if (former != 0) flight.Join(Fly(other, former, to));
     _flight = flight.Call([this] { Land(); }).Play();
@@ -157,6 +156,24 @@ bool LineUpEditor::Press(const Spot& spot, Key key) {
         if (isHolding) Step(spot, key);
         return isHolding;
     }
+}
+
+LineUpEditor::Spot LineUpEditor::SpotWithKeys() {
+    for (const Spot& spot : Spots())
+        if (spot.view.Is("activeFocus")) return spot;
+    return {};
+}
+
+void LineUpEditor::LeadKeysTo(int player, int seat) {
+    int slot = _sheet.lineUp.GetSlot(player);
+    if (slot == 0 && bench.IsOnScreen()) {
+        if (int his = SeatOf(player); his >= 0) seat = his;
+        seat = std::min(seat, bench.Count() - 1);
+        if (seat < 0) return; // his place on the pitch has them still
+        bench.Reveal(seat);
+        player = bench.Data()[size_t(seat)].player;
+    }
+    if (Spot spot = Find(slot, player); spot.view) spot.view.Focus();
 }
 
 // To the nearest one that way; along the bench also to those who are out of sight.
