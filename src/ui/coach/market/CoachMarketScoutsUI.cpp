@@ -82,14 +82,14 @@ void CoachMarketScoutsUI::UpdateCostMoney() {
 // Nobody pays for men who will not come without having been told.
 void CoachMarketScoutsUI::OnConfirm() {
     if (!IsBeyondCharm(scoreMin)) return Send();
-    std::string own = std::to_string(Me().GetAbilityLevel(CoachAbilityId::PERSONAL_CHARISMA));
+    TextMap told = {{"Skill", std::to_string(scoreMin)},
+                    {"Level", CharmFor(scoreMin)},
+                    {"Own", std::to_string(Me().GetAbilityLevel(CoachAbilityId::PERSONAL_CHARISMA))},
+                    {"Price", Amount(CalculateCostMoney())}};
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
-                           SecondaryConfirmationProperties{
-                               .description = Lang::Get(
-                                   LangID::ScoutsBeyondCharm,
-                                   {{"Skill", std::to_string(scoreMin)}, {"Level", CharmFor(scoreMin)}, {"Own", own}}),
-                               .confirmAction = [this] { Send(); },
-                               .destroys = true});
+                           SecondaryConfirmationProperties{.description = Lang::Get(LangID::ScoutsBeyondCharm, told),
+                                                           .confirmAction = [this] { Send(); },
+                                                           .destroys = true});
 }
 
 void CoachMarketScoutsUI::Send() {
