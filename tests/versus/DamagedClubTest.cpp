@@ -53,6 +53,7 @@ TEST_F(DamagedClubTest, WhoPlaysARoundForAllPaysNobodyWhatHeLikes) {
     Found("eve");
     Skip(QuarterOfAnHour + Round);
     int rounds = 0;
+    VersusService::Json offer;
     {
         VersusDevice eve = Enter("eve");
         Tick();
@@ -72,10 +73,13 @@ TEST_F(DamagedClubTest, WhoPlaysARoundForAllPaysNobodyWhatHeLikes) {
         }
         round.RoundStatus = VersusRoundStatus::Played;
         VersusSeasonRoundSchedule schedule{round.RoundId, season.RoundSchedule};
-        VersusService::Json offer = {{"clubId", User().ClubId()}, {"leagueId", season.LeagueId}};
+        offer = {{"clubId", User().ClubId()}, {"leagueId", season.LeagueId}};
         offer.update({{"seasonId", season.LeagueId}, {"round", round.RoundId}});
         offer["scheduleData"] = VersusBlob::EncryVersusData(schedule);
-        EXPECT_TRUE(eve.Run(VersusService::Ask("/versus/Season/saveSchedule", offer)).IsDone());
+    }
+    {
+        VersusDevice eve = Take("eve"); // she has not entered: her game would play the round as well
+        EXPECT_EQ(eve.Run(VersusService::Ask("/versus/Season/saveSchedule", offer)).state, VersusErrorCode::OK);
     }
     VersusDevice ada = Enter("ada");
     Tick();
