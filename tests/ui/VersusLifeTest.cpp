@@ -34,8 +34,9 @@ constexpr std::string_view byLuck[] = {"Versus/VersusClubPlayerExtraUI", ScreenI
                                        ScreenIds::VersusRookieUI,        ScreenIds::VersusHonorDetail,
                                        ScreenIds::VersusTreatmentUI,     ScreenIds::VersusTradeSuccUI};
 
-constexpr std::string_view NoteOfSilence = "The league’s office does not answer. You need do nothing: it comes back by "
-                                           "itself, and nothing is lost.";
+constexpr std::string_view NoteOfSilence =
+    "No connection to the league. It comes back by itself: play on, whatever you do still "
+    "counts.";
 
 VersusUser& Me() { return VersusUser::Instance(); }
 

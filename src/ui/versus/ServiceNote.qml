@@ -5,7 +5,7 @@ import Look
 Plate {
     id: root
 
-    property string text: "The league’s office does not answer. You need do nothing: it comes back by itself, and nothing is lost."
+    property string text: "No connection to the league. It comes back by itself: play on, whatever you do still counts."
     property bool silent: false
 
     visible: silent

@@ -25,7 +25,7 @@ StartPage {
     ServiceNote {
         id: serviceNote
         anchors { top: place.bottom; topMargin: silent ? 8 : 0 }
-        text: "The league’s office does not answer. It comes back by itself, and then your club can be founded."
+        text: "No connection to the leagues. It comes back by itself, and then your club can be founded."
     }
     Card {
         anchors { top: serviceNote.bottom; topMargin: 8; bottom: createBtn.top; bottomMargin: 16 }

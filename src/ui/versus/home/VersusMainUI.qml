@@ -82,7 +82,7 @@ TabPage {
                     MatchSide { id: homeTeam; y: -16; height: root.hero + 16; nameY: root.isTall ? 62 : 54 }
                     MatchSide { id: awayTeam; y: -16; height: root.hero + 16; nameY: root.hero - 28; isGuest: true }
                     Caption { anchors.horizontalCenter: parent.horizontalCenter; height: 32; rank: "small"; text: qsTr("Round %1 · %2").arg(root.round).arg(root.kickOff) }
-                    Caption { visible: root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: root.hero / 2 - 25; height: 80; rank: "title"; color: Theme.gold; text: serviceNote.silent ? "No news yet" : "They are playing" }
+                    Caption { visible: root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: root.hero / 2 - 25; height: 80; rank: "title"; color: Theme.gold; text: serviceNote.silent ? "Kick-off delayed" : "They are playing" }
                     Caption { id: nextMatchTime; visible: !root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: root.hero / 2 - 25; height: 80; rank: "huge"; color: Theme.gold }
                 }
                 ActionButton {

@@ -16,7 +16,7 @@ Overlay {
         id: serviceNote
         anchors { top: bar.bottom; topMargin: silent ? 10 : 0 }
         x: 20; width: parent.width - 2 * x
-        text: "Office silent. It comes back by itself, nothing is lost." // one line: the pitch needs the room
+        text: "No connection just now. What you change still counts." // one line: the pitch needs the room
     }
     LineUpEditor {
         id: editor
