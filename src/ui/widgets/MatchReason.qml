@@ -22,7 +22,7 @@ Caption {
                    "This formation wants another tactic."],
         weaker: ["They had the better eleven.", "Man for man, theirs were better.", "The plan was sound. Their eleven were stronger.",
                  "They had more in their legs, all eleven of them.", "Nobody outwitted you. They were simply better."],
-        blunt: ["Stronger, but no goal: better forwards would help.", "No goal from the better side. Attack more boldly?",
+        blunt: ["Stronger, but no goal: better forwards would help.", "No goal from the better side. It happens, and it hurts.",
                 "The better eleven, and nobody to score. Look at the front."],
         flat: ["An off day. The best sides have some.", "The plan was sound. The day was not.", "Play it again, and you win. Nobody does."],
         inVain: ["Your tactic beat theirs. The ball took no notice.", "The tactic was right. The finishing was not.",

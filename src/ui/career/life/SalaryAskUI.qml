@@ -12,7 +12,7 @@ LargeDialog {
     Fact { id: performanceText; icon: "insights"; label: "Your last matches" }
     Fact { id: successRatioText; icon: "casino"; label: "Your chances" }
     Paragraph { id: helpText; rank: "small"; color: Theme.text }
-    Paragraph { visible: confirmBtn.interactable; rank: "small"; text: "The club likes you a little less for asking, whatever it says. You can ask once in four weeks." }
+    Paragraph { visible: confirmBtn.interactable; rank: "small"; text: "The club likes you a little less for asking, whatever it says. You can ask once in four weeks, and a yes lasts for the year." }
 
     buttons: [
         ActionButton { id: laterBtn; kind: "plain"; text: "Another day" },

@@ -41,8 +41,8 @@ TabPage {
         horizontalAlignment: Text.AlignHCenter
         text: (root.isOpen && root.isSummer ? qsTr("Sign by %1. The budget of 1 Aug is for the winter.")
              : root.isOpen ? qsTr("Whoever signs by %1 comes within weeks.")
-             : root.isNewBudgetNear ? qsTr("Window shut: new men come on %1. New budget: 1 Aug.")
-             : qsTr("Window shut: new men come on %1.")).arg(root.day)
+             : root.isNewBudgetNear ? qsTr("Nobody arrives before %1. New budget: 1 Aug.")
+             : qsTr("Nobody arrives before %1: the window is shut.")).arg(root.day)
     }
     Card {
         anchors { left: parent.left; right: parent.right; top: windowText.bottom; bottom: actions.top; topMargin: 6; bottomMargin: Theme.gap }
