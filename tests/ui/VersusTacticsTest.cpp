@@ -103,7 +103,7 @@ TEST_F(VersusTacticsTest, WhatHeSetsIsSavedWithoutAButton) {
     EXPECT_EQ(Record().TacticId, tactic);
 
     Press("Possession");
-    Press("Counter-attack"); // it beats theirs, and so it stands first
+    Press("Counter-attack");
     Tavo::EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::VersusFormationSettingUI);
     Pass(0.5);
     EXPECT_EQ(Record().TacticId, 3) << "at the latest when he goes";

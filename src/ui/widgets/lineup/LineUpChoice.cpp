@@ -64,8 +64,6 @@ std::vector<LineUpChoice> TacticChoices(int tacticsId, int formationId, int oppo
                            .remark = Remark(row.id, formationId, opponentTacticsId),
                            .beats = Beats(row.id, opponentTacticsId),
                            .isChosen = row.id == tacticsId});
-    auto use = [](const LineUpChoice& choice) { return choice.remark == "beats" ? choice.attack + choice.defence : 0; };
-    std::ranges::stable_sort(choices, std::ranges::greater(), use); // more than three are not in sight
     return choices;
 }
 

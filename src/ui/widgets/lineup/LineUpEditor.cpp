@@ -75,11 +75,11 @@ void LineUpEditor::SetData(LineUpSheet sheet) {
     Spot led = SpotWithKeys();
     int seat = led.view ? bench.IndexOf(led.view) : -1;
     Rest();
+    bool isOpened = _sheet.formations.empty();
     _sheet = std::move(sheet);
     boxes.SetData(std::vector<int>(Men));
     SetFormationBoxes(false);
     SetBenchPlayers();
-    bool isOpened = _tacticOrder.empty();
     ShowChoices();
     if (isOpened) ShowChosen();
     Refresh();
@@ -99,7 +99,6 @@ void LineUpEditor::Rest() {
 void LineUpEditor::Clear() {
     Rest();
     bench.SetData(std::vector<BenchSeat>());
-    _tacticOrder.clear();
     _sheet = {};
 }
 
@@ -307,10 +306,6 @@ void LineUpEditor::ShowChoices() {
     int formationId = _sheet.lineUp.GetFormationId();
     std::vector<LineUpChoice> forms = FormationChoices(_sheet.formations, formationId, _sheet.tacticsId);
     std::vector<LineUpChoice> plans = TacticChoices(_sheet.tacticsId, formationId, _sheet.opponentTacticsId);
-    if (_tacticOrder.empty()) std::ranges::transform(plans, std::back_inserter(_tacticOrder), &LineUpChoice::id);
-    std::ranges::sort(plans, {}, [this](const LineUpChoice& plan) {
-        return std::ranges::find(_tacticOrder, plan.id) - _tacticOrder.begin();
-    });
     for (LineUpChoice& form : forms) form.choose = [this](int id) { Choose(id, _sheet.tacticsId); };
     for (LineUpChoice& plan : plans)
         plan.choose = [this](int id) {
@@ -336,13 +331,13 @@ void LineUpEditor::ShowChoices() {
     if (tactics.IsOnScreen()) tactics.UpdateData(plans);
 }
 
-// The formation that is chosen lies beside the first card, clear of the arrows. Of the tactics the best come first.
+// Beside the first card, clear of the arrows.
 void LineUpEditor::ShowChosen() {
-    const std::vector<LineUpChoice>& forms = formations.Data();
-    auto chosen = std::ranges::find(forms, true, &LineUpChoice::isChosen);
-    if (formations.IsOnScreen() && chosen != forms.end())
-        formations.ScrollTo(std::max(int(chosen - forms.begin()) - 1, 0));
-    if (tactics.IsOnScreen()) tactics.ScrollTo(0);
+    for (auto* strip : {&formations, &tactics}) {
+        auto chosen = std::ranges::find(strip->Data(), true, &LineUpChoice::isChosen);
+        if (strip->IsOnScreen() && chosen != strip->Data().end())
+            strip->ScrollTo(std::max(int(chosen - strip->Data().begin()) - 1, 0));
+    }
 }
 
 // Whoever comes on turns his face.

@@ -14,7 +14,7 @@ class LineUpEditor : public engine::Layout {
 public:
     LineUpEditor(const Layout& owner, std::string_view id);
 
-    // Until it is cleared nothing changes its place under his hand: neither the seats nor the tactics.
+    // Until it is cleared no seat changes its place under his hand.
     void SetData(LineUpSheet sheet);
     const LineUpSheet& Sheet() const { return _sheet; }
     void Clear(); // when its screen has gone: the match behind the cards may end before the next one
@@ -96,7 +96,6 @@ private:
     FormationPlayer held{*this, "held"}, other{*this, "other"};
 
     LineUpSheet _sheet;
-    std::vector<int> _tacticOrder;
     double _height = 150;     // of the cards on the pitch
     int _draggingPlayer = 0;  // who has been picked up
     std::vector<int> _flying; // their places wait for them
