@@ -35,8 +35,7 @@ constexpr std::string_view byLuck[] = {"Versus/VersusClubPlayerExtraUI", ScreenI
                                        ScreenIds::VersusTreatmentUI,     ScreenIds::VersusTradeSuccUI};
 
 constexpr std::string_view NoteOfSilence =
-    "No connection to the league. It comes back by itself: play on, whatever you do still "
-    "counts.";
+    "The league takes a short break and goes on by itself. Your match will be played as you set it.";
 
 VersusUser& Me() { return VersusUser::Instance(); }
 

@@ -25,6 +25,7 @@ NetworkDelayUI::NetworkDelayUI() {
 
 void NetworkDelayUI::OnPropertiesSet() {
     canClose = false;
+    Set("isLong", false);
     _patience.Kill();
     processingText.SetText(_usualText);
     processingText.SetActive(Properties().showProcessingText);
@@ -51,7 +52,13 @@ void NetworkDelayUI::OnShown() {
     _turning.Kill();
     circle.SetRotation(0);
     _turning = Turn(circle, 360, Round).With(Ease::Linear).Loop().Play();
-    _patience = Motion(*this).Pause(Patience).Call([this] { canClose = Properties().canClose; }).Play();
+    _patience = Motion(*this)
+                    .Pause(Patience)
+                    .Call([this] {
+                        canClose = Properties().canClose;
+                        Set("isLong", true);
+                    })
+                    .Play();
 }
 
 void NetworkDelayUI::ShowNetwordDelayText(std::string_view msg) {

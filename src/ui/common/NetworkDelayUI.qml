@@ -5,6 +5,7 @@ Overlay {
     id: root
 
     property bool isSeen: true
+    property bool isLong: false // he wonders by now
 
     level: "dialogs"
     entry: FadeInTransition { duration: 0.15 }
@@ -13,7 +14,7 @@ Overlay {
     Scrim { visible: root.isSeen; opacity: 0.55 }
     Touchable { id: btn; anchors.fill: parent; sound: ""; label: "Close"; byKeys: false; escapeKey: true }
 
-    Card { visible: root.isSeen; anchors { centerIn: parent; verticalCenterOffset: 40 } width: 300; height: 284; Shadow { z: -1 } }
+    Card { visible: root.isSeen; anchors { centerIn: parent; verticalCenterOffset: root.isLong ? 62 : 40 } width: root.isLong ? 480 : 300; height: root.isLong ? 328 : 284; Shadow { z: -1 } }
     Item {
         visible: root.isSeen
         anchors.centerIn: parent
@@ -31,5 +32,11 @@ Overlay {
         anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: 130 }
         rank: "strong"
         text: "One moment…"
+    }
+    Caption {
+        visible: root.isSeen && root.isLong
+        anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: 176 }
+        rank: "small"
+        text: "Just wait: it goes on by itself."
     }
 }

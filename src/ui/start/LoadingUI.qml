@@ -155,7 +155,7 @@ Overlay {
                 property bool waits: false
                 accent: Theme.versus
                 title: "Versus"
-                text: waits ? "No connection yet. Wait: it opens by itself." : isHome ? "Your club has been asking where you are." : "Your own club, in leagues that play while you sleep."
+                text: waits ? "A short break. Wait: it opens by itself." : isHome ? "Your club has been asking where you are." : "Your own club, in leagues that play while you sleep."
                 Picture { x: 26; width: 66; height: 66; picture: "Sprites/ClubIcon/103101" }
                 Picture { y: 24; width: 70; height: 70; picture: "Sprites/ClubIcon/103107" }
             }

@@ -5,7 +5,7 @@ import Look
 Plate {
     id: root
 
-    property string text: "No connection to the league. It comes back by itself: play on, whatever you do still counts."
+    property string text: "The league takes a short break and goes on by itself. Your match will be played as you set it."
     property bool silent: false
 
     visible: silent

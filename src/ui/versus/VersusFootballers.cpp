@@ -48,9 +48,15 @@ std::string OtherPlaces(int position, const std::function<int(int position)>& sc
         if (position != PositionId::GK && row.id != PositionId::GK && row.id != position)
             places.emplace_back(score(row.id), row.abbreviation);
     std::ranges::stable_sort(places, std::ranges::greater(), &std::pair<int, std::string>::first);
-    std::string text;
-    for (const auto& [worth, name] : places | std::views::take(most))
-        text += fmt::format("{}{} {}", text.empty() ? "" : " · ", name, worth);
+    size_t equals = static_cast<size_t>(
+        std::ranges::count(places, places.empty() ? 0 : places.front().first, &std::pair<int, std::string>::first));
+    std::string text; // "ST, LW 72", for those of one strength
+    size_t shown = std::min({places.size(), most, std::max<size_t>(equals, 2)});
+    for (size_t i = 0; i < shown; ++i) {
+        bool isLast = i + 1 == shown || places[i + 1].first != places[i].first;
+        text += places[i].second + (isLast ? fmt::format(" {}", places[i].first) : "");
+        if (i + 1 < shown) text += isLast ? " · " : ", ";
+    }
     return text;
 }
 

@@ -24,6 +24,6 @@ std::string OwnBadge(); // the user's
 std::string PositionName(int position);
 
 // "RB 66 · CF 63" of a central defender: where else he is worth most. Nobody asks that of a goalkeeper.
-std::string OtherPlaces(int position, const std::function<int(int position)>& score, size_t most = 2);
+std::string OtherPlaces(int position, const std::function<int(int position)>& score, size_t most = 4);
 
 } // namespace Kickvale

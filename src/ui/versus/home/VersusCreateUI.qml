@@ -25,7 +25,7 @@ StartPage {
     ServiceNote {
         id: serviceNote
         anchors { top: place.bottom; topMargin: silent ? 8 : 0 }
-        text: "No connection to the leagues. It comes back by itself, and then your club can be founded."
+        text: "The leagues take a short break. They go on by themselves, and then your club can be founded."
     }
     Card {
         anchors { top: serviceNote.bottom; topMargin: 8; bottom: createBtn.top; bottomMargin: 16 }

@@ -45,7 +45,7 @@ VersusSponsorUI::VersusSponsorUI() {
     minusBtn.OnClick([this] { Choose(exchangeCoinNum - 1); });
     plusBtn.OnClick([this] { Choose(exchangeCoinNum + 1); });
     maxBtn.OnClick([this] { Choose(Sponsors::WeeklyExchangeCoinMax); });
-    exchangeBtn.OnClick([this] { OnBtnExchange(); });
+    exchangeBtn.OnClick([this] { Ask(exchangeQuestion, [this] { OnBtnExchange(); }); });
     Set("primaryAmount", StringUtil::MoneyToString(Sponsors::PrimaryPropertySponsor));
     Set("mediumAmount", StringUtil::MoneyToString(Sponsors::MediumPropertySponsor));
     Set("highAmount", StringUtil::MoneyToString(Sponsors::HighPropertySponsor));

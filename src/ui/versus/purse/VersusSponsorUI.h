@@ -21,7 +21,7 @@ private:
     void OnUpdate() override;
 
     void UpdateSponsors();
-    static void Ask(const Text& question, std::function<void()> yes); // before diamonds are spent
+    static void Ask(const Text& question, std::function<void()> yes); // before diamonds or a fortune are spent
     void ShowGain(int type, int amount);
 
     void UpdateExchange();
@@ -31,7 +31,8 @@ private:
     ToggleGroup tabs{*this, "tabs"};
     VersusPurse purse{*this, "purse"};
     Button primaryBtn{*this, "primaryBtn"}, mediumBtn{*this, "mediumBtn"}, highBtn{*this, "highBtn"};
-    Text bankQuestion{*this, "bankQuestion"}, mintQuestion{*this, "mintQuestion"};
+    Text bankQuestion{*this, "bankQuestion"}, mintQuestion{*this, "mintQuestion"},
+        exchangeQuestion{*this, "exchangeQuestion"};
     View numberStepper{*this, "numberStepper"};
     Button minBtn{*this, "minBtn"}, minusBtn{*this, "numberStepper/minusBtn"}, plusBtn{*this, "numberStepper/plusBtn"},
         maxBtn{*this, "maxBtn"}, exchangeBtn{*this, "exchangeBtn"};

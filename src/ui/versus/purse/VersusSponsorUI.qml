@@ -88,6 +88,7 @@ LargeDialog {
             color: Theme.fair
             text: root.refusal === "week" ? "No more this week. The next one begins on Sunday." : "You have too little money for a coin."
         }
+        Caption { id: exchangeQuestion; visible: false; text: root.number === "1" ? qsTr("%1 for a single coin?").arg(root.moneyCost) : qsTr("%1 for %2 coins?").arg(root.moneyCost).arg(root.number) }
         ActionButton { id: exchangeBtn; anchors.horizontalCenter: parent.horizontalCenter; width: 360; icon: "currency_exchange"; text: "Exchange"; enterKey: true; sound: "normal_btn_click" }
     }
 }

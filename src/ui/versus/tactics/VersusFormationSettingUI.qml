@@ -16,7 +16,7 @@ Overlay {
         id: serviceNote
         anchors { top: bar.bottom; topMargin: silent ? 10 : 0 }
         x: 20; width: parent.width - 2 * x
-        text: "No connection just now. What you change still counts." // one line: the pitch needs the room
+        text: "A short break. Your match is played as you set it." // one line: the pitch needs the room
     }
     LineUpEditor {
         id: editor

@@ -156,7 +156,7 @@ Item {
         anchors { right: tabs.right; rightMargin: 16; verticalCenter: tabs.bottom; verticalCenterOffset: -8 }
         height: 28
         rank: "tiny"
-        text: useless ? qsTr("No use in %1").arg(useless) : "Loses to theirs"
+        text: useless ? qsTr("%1: no use in %2").arg(tacticTab.text).arg(useless) : "Loses to theirs"
         color: root.fault === "clash" || !useless ? Theme.alarm : Theme.raised
     }
     Item {
