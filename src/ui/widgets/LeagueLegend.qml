@@ -25,5 +25,5 @@ Column {
         Meaning { visible: root.hasGoal; dot: Theme.gold; text: "The board’s line" }
         Meaning { visible: root.hasLosers; dot: Theme.relegated; text: "Relegated" }
     }
-    LedLegend { visible: root.hasPeople; anchors.horizontalCenter: parent.horizontalCenter; text: "Led by people: they go up or down, others are drawn by lot." }
+    LedLegend { visible: root.hasPeople; anchors.horizontalCenter: parent.horizontalCenter; text: "Led by people. The others change from season to season." }
 }

@@ -158,7 +158,7 @@ TabPage {
         width: parent.width
 
         ListArea { id: rankList; visible: root.hasSeason; anchors { fill: parent; margins: 10; bottomMargin: led.visible ? 38 : 10 } spacing: 4 }
-        LedLegend { id: led; visible: root.hasSeason && parent.height > 150; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 6 } text: "Led by people: they go up or down, others are drawn by lot." }
+        LedLegend { id: led; visible: root.hasSeason && parent.height > 150; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 6 } text: "Led by people. The others change from season to season." }
         Item {
             anchors.fill: parent
             Empty { visible: !root.hasSeason; icon: "format_list_numbered"; text: "The table of your league will stand here." }
