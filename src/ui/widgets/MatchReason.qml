@@ -13,7 +13,7 @@ Caption {
                    "Your eleven simply had more in them."],
         lucky: ["Little between you. The ball was on your side.", "An even match. The post was a friend of yours.",
                 "It could have gone either way, and went yours."],
-        outshot: ["Their forwards shot more, not better.", "Shots come from forwards, goals from a whole side.",
+        outshot: ["Their forwards shot more than yours, and went home cross.", "Shots come from forwards, goals from a whole side.",
                   "Their forwards shot at everything. It did not help."],
         short: ["A red card makes a long afternoon.", "Whoever is sent off is missed.", "A red card puts a hole in the best plan."],
         outwitted: ["Their tactic had the answer to yours.", "Your tactic ran straight into theirs.",
