@@ -86,7 +86,8 @@ void CoachBattleClub::CheckLockerRoomRiot() {
 
 void CoachBattleClub::PrepareHalf() {
     CheckLockerRoomRiot();
-    StrengthInAll += GetStrength() + GetCoachsPart(GetStrength(), FormationId, GetTacticsId());
+    int strength = GetStrength();
+    StrengthInAll += strength + GetCoachsPart(strength, FormationId, GetTacticsId());
 }
 
 void CoachBattleClub::BattleResult(int battleState) {
