@@ -44,14 +44,10 @@ constexpr const char* FriendsCode = "VersusFriendsCode"; // the league may begin
 VersusUser& User() { return VersusUser::Instance(); }
 VersusStorageHelper& Storage() { return VersusStorageHelper::Instance(); }
 
-// Of a round that cannot be played. That the service is silent has been told already.
+// Of a round that cannot be played. That the service is silent has been told below every page.
 void Complain(int reason) {
     if (VersusService::IsAnswering())
         ErrorTips::Show(fmt::format("{} [{}]", Lang::Get(LangID::RequireNetworkError), reason));
-}
-
-void TellOfSilence() {
-    if (!VersusService::IsAnswering()) ErrorTips::Show(LangID::VersusNoAnswer);
 }
 
 int64_t GroupTimeOf(const nlohmann::ordered_json& answer) { return Tavo::MemberOf(answer, "groupTime", int64_t{0}); }
@@ -132,7 +128,6 @@ Routine<int> VersusSession::Enter(Json answer) {
     VersusMarket::Instance().Open();
     VersusTimeManager::Instance().StartRequestSysTimeRoutine();
     _events.On(EventConfig::VersusPlayedElsewhere, [this] { LeaveToOtherDevice(); });
-    _events.On(EventConfig::VersusServiceChange, TellOfSilence);
     EventManager::Dispatch(EventConfig::VersusMoneyCoinChanged); // another purse than before
     co_return VersusErrorCode::OK;
 }

@@ -13,8 +13,11 @@ Overlay {
     }
 
     default property alias tabs: row.data
+    property alias above: above.data // a word that holds for every page
 
+    Item { id: above; anchors { left: parent.left; right: parent.right; bottom: bar.top } }
     Rectangle {
+        id: bar
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
         height: 124
         gradient: Gradient {

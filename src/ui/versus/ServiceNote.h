@@ -7,7 +7,7 @@
 
 namespace Kickvale {
 
-// Tells on a page of the versus mode that the service does not answer: `ServiceNote service{*this, "serviceNote"};`
+// Tells in the versus mode that the service does not answer: `ServiceNote service{*this, "serviceNote"};`
 class ServiceNote : public engine::Layout {
 public:
     ServiceNote(const Layout& owner, std::string_view id) : Layout(owner, id) {

@@ -5,12 +5,12 @@ import Look
 Plate {
     id: root
 
-    property string text: "The league takes a short break and goes on by itself. Your match will be played as you set it."
+    property string text: "No answer from the league. Just wait: nothing is lost."
     property bool silent: false
 
     visible: silent
     width: parent ? parent.width : 664
-    height: silent ? words.height + 20 : 0
+    height: silent ? words.height + 12 : 0
     radius: 16
     color: Theme.deep(Theme.alarm, 0.72)
 

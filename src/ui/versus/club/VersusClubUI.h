@@ -1,7 +1,6 @@
 #pragma once
 
 #include "ui/Screens.h"
-#include "ui/versus/ServiceNote.h"
 #include "ui/versus/club/TopManItem.h"
 #include "ui/versus/league/VersusMatchRow.h"
 #include "ui/widgets/HonorRowItem.h"
@@ -32,7 +31,6 @@ private:
     int CurSeason = 0; // 0 for none
     bool _isLoading = false;
 
-    ServiceNote serviceNote{*this, "serviceNote"};
     ToggleGroup tabs{*this, "tabs"};
     View honorTab{*this, "honorTab"};
     Image clubIcon{*this, "clubIcon"}, formationIcon{*this, "formationIcon"};

@@ -15,10 +15,8 @@ TabPage {
     place: "stadium"
     club: clubIcon.picture
 
-    ServiceNote { id: serviceNote }
     Card {
         id: head
-        anchors { top: serviceNote.bottom; topMargin: serviceNote.silent ? 10 : 0 }
         width: parent.width; height: 244
         lit: true
 

@@ -25,7 +25,7 @@ StartPage {
     ServiceNote {
         id: serviceNote
         anchors { top: place.bottom; topMargin: silent ? 8 : 0 }
-        text: "The leagues take a short break. They go on by themselves, and then your club can be founded."
+        text: "No answer from the leagues. Just wait: as soon as they are back your club can be founded."
     }
     Card {
         anchors { top: serviceNote.bottom; topMargin: 8; bottom: createBtn.top; bottomMargin: 16 }

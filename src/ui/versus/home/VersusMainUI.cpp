@@ -18,6 +18,7 @@
 #include "versus/season/VersusMatchProperties.h"
 #include "versus/season/VersusRounds.h"
 #include "versus/season/VersusUser.h"
+#include "versus/storage/VersusService.h"
 
 namespace Kickvale {
 
@@ -64,6 +65,7 @@ VersusMainUI::VersusMainUI() {
     for (std::string_view change : {EventConfig::VersusNameAndIconChanged, EventConfig::VersusTimeChange,
                                     EventConfig::VersusMatchChange, EventConfig::ShowNextBattleEndUI})
         Listen(change, [this] { UpdateCurrentUI(); });
+    Listen(EventConfig::VersusServiceChange, [this] { TellOfSilence(); });
     Listen(EventConfig::VersusEnroll, [this](const EventArgs& args) {
         const int64_t* code = args.Find<int64_t>(0);
         Start(Enroll(code ? static_cast<int>(*code) : 0));
@@ -89,6 +91,7 @@ void VersusMainUI::OnPropertiesSet() {
     CountTouches(0);
     _shownRound = -1;
     devBtn.SetActive(GameManager::DebugModel);
+    TellOfSilence();
     UpdateCurrentUI();
 }
 
@@ -134,6 +137,8 @@ void VersusMainUI::CountDown(Countdown& countdown, int64_t time) {
     Set("isDue", time <= VersusTimeManager::Instance().ServerGameTime);
     countdown.Start(OnCountdown(time), [this] { Set("isDue", true); });
 }
+
+void VersusMainUI::TellOfSilence() { Set("isSilent", !VersusService::IsAnswering()); }
 
 void VersusMainUI::SetNextMatch(const VersusSeason& season) {
     const VersusBattleMiniData* battle = VersusRounds::GetNextBattle(season.RoundSchedule, Me().ClubId());

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "ui/Screens.h"
-#include "ui/versus/ServiceNote.h"
 #include "ui/versus/ServicePlace.h"
 #include "ui/versus/home/VersusMainRankOSA.h"
 #include "ui/versus/purse/VersusPurse.h"
@@ -27,6 +26,7 @@ private:
     void SetClubIconAndName();
     void UpdateEnrollUI();
     void CountDown(Countdown& countdown, int64_t time); // until it is due
+    void TellOfSilence();
     void SetNextMatch(const VersusSeason& season);
     void SetLastMatch(const VersusSeason& season);
     void SetRank(const VersusSeason* season);
@@ -44,7 +44,6 @@ private:
     Image clubIcon{*this, "clubIcon"};
     Text clubName{*this, "clubName"}, gradeText{*this, "gradeText"};
     VersusPurse purse{*this, "purse"};
-    ServiceNote serviceNote{*this, "serviceNote"};
     ServicePlace place{*this, "place"};
     Button nameIconBtn{*this, "nameIconBtn"}, moreScheduleBtn{*this, "moreScheduleBtn"},
         moreRankBtn{*this, "moreRankBtn"}, awardBtn{*this, "awardBtn"}, sponsorBtn{*this, "sponsorBtn"},

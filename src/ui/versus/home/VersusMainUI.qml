@@ -12,6 +12,7 @@ TabPage {
     property string kickOff
     property int round
     property int finalRank // of a season that is over
+    property bool isSilent: false // the service
     property bool isDue: false // the match, or the league; the service tells within half a minute
 
     readonly property bool isTall: height > 1200
@@ -46,11 +47,10 @@ TabPage {
         }
         VersusPurse { id: purse; stacked: true; anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter } }
     }
-    ServiceNote { id: serviceNote; anchors { top: head.bottom; topMargin: silent ? 10 : 0 } }
 
     EvenRow {
         id: shortcuts
-        anchors { top: serviceNote.bottom; topMargin: 10 }
+        anchors { top: head.bottom; topMargin: 10 }
         width: parent.width; height: Theme.touch
         spacing: 10
 
@@ -82,7 +82,7 @@ TabPage {
                     MatchSide { id: homeTeam; y: -16; height: root.hero + 16; nameY: root.isTall ? 62 : 54 }
                     MatchSide { id: awayTeam; y: -16; height: root.hero + 16; nameY: root.hero - 28; isGuest: true }
                     Caption { anchors.horizontalCenter: parent.horizontalCenter; height: 32; rank: "small"; text: qsTr("Round %1 · %2").arg(root.round).arg(root.kickOff) }
-                    Caption { visible: root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: root.hero / 2 - 25; height: 80; rank: "title"; color: Theme.gold; text: serviceNote.silent ? "Kick-off delayed" : "They are playing" }
+                    Caption { visible: root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: root.hero / 2 - 25; height: 80; rank: "title"; color: Theme.gold; text: root.isSilent ? "Kick-off delayed" : "They are playing" }
                     Caption { id: nextMatchTime; visible: !root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: root.hero / 2 - 25; height: 80; rank: "huge"; color: Theme.gold }
                 }
                 ActionButton {
@@ -121,7 +121,7 @@ TabPage {
         accent: Theme.versus
 
         Paragraph { visible: root.finalRank > 0 && !root.isEnrolled; rank: "strong"; color: Theme.own; text: root.finalRank === 1 ? "You are the champions. Your club rests until you enrol it again." : qsTr("You finished in place %1. Your club rests until you enrol it again.").arg(root.finalRank) }
-        Paragraph { text: root.isDue ? serviceNote.silent ? "The draw waits" : "Clubs are drawn into leagues" : root.isEnrolled ? "Your league begins in" : "The next league begins in" }
+        Paragraph { text: root.isDue ? root.isSilent ? "The draw waits" : "Clubs are drawn into leagues" : root.isEnrolled ? "Your league begins in" : "The next league begins in" }
         Paragraph { id: groupTime; height: 84; rank: "huge"; color: Theme.gold }
         Paragraph {
             id: enrollGroupTip

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "ui/hub/NavigationBar.h"
+#include "ui/versus/ServiceNote.h"
 #include "ui/widgets/RedPointTrigger.h"
 
 namespace Kickvale {
@@ -15,6 +16,7 @@ private:
     void OnVersusMarketPanelOpen();
     void RefreshRedPoint();
 
+    ServiceNote serviceNote{*this, "serviceNote"};
     RedPointTrigger honorRedPoint{{*this, "clubBtn/badge"}};
 };
 

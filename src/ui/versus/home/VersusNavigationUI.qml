@@ -2,6 +2,8 @@ import QtQuick
 import Look
 
 NavBar {
+    above: ServiceNote { id: serviceNote; anchors.bottom: parent.bottom; radius: 0 }
+
     NavTab { id: marketBtn; icon: "storefront"; text: "Market"; sound: ""; ownKey: Qt.Key_1 }
     NavTab { id: tacticBtn; icon: "content_paste"; text: "Tactics"; sound: ""; ownKey: Qt.Key_2 }
     NavTab { id: mainBtn; icon: "sports_soccer"; text: "Today"; sound: ""; ownKey: Qt.Key_3; escapeKey: true; interactable: !on }

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "ui/Screens.h"
-#include "ui/versus/ServiceNote.h"
 #include "ui/versus/market/VersusScoutOffer.h"
 #include "ui/versus/market/VersusTradeOSA.h"
 #include "ui/versus/purse/VersusPurse.h"
@@ -36,7 +35,6 @@ private:
 
     enum { Auctions, Scouts, Seniors };
     VersusPurse purse{*this, "purse"};
-    ServiceNote serviceNote{*this, "serviceNote"};
     ToggleGroup tabs{*this, "tabs"};
 
     View tradeTransform{*this, "tradeTransform"}, tradeNone{*this, "tradeNone"};

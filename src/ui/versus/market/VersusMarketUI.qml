@@ -17,10 +17,8 @@ TabPage {
     dim: 0.88
     head: VersusPurse { id: purse }
 
-    ServiceNote { id: serviceNote }
     Tabs {
         id: tabs
-        anchors { top: serviceNote.bottom; topMargin: serviceNote.silent ? 10 : 0 }
         Tab { text: "Auctions"; sound: "normal_btn_click" }
         Tab { text: "Scouts"; sound: "normal_btn_click" }
         Tab { text: "Senior scouts"; sound: "normal_btn_click" }

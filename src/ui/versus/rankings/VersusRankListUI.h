@@ -1,7 +1,6 @@
 #pragma once
 
 #include "ui/Screens.h"
-#include "ui/versus/ServiceNote.h"
 #include "ui/widgets/RankingListItem.h"
 #include "versus/storage/VersusService.h"
 
@@ -45,7 +44,6 @@ private:
     void ShowBoard();
     static RankingListItemData OwnClub(const Board& board);
 
-    ServiceNote serviceNote{*this, "serviceNote"};
     ToggleGroup toggleGroup{*this, "toggleGroup"};
     Text nextRefreshTime{*this, "nextRefreshTime"};
     List<VersusRankListItem> list{*this, "list"};

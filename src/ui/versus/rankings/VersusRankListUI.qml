@@ -16,10 +16,8 @@ TabPage {
         Caption { id: nextRefreshTime; height: 40; rank: "tiny" }
     }
 
-    ServiceNote { id: serviceNote }
     Tabs {
         id: toggleGroup
-        anchors { top: serviceNote.bottom; topMargin: serviceNote.silent ? 10 : 0 }
         width: parent.width
         component Board: Tab { property string name; label: name }
         Board { icon: "emoji_events"; name: root.names[0] }

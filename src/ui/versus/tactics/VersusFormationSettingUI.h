@@ -1,7 +1,6 @@
 #pragma once
 
 #include "ui/Screens.h"
-#include "ui/versus/ServiceNote.h"
 #include "ui/widgets/lineup/LineUpBar.h"
 #include "ui/widgets/lineup/LineUpEditor.h"
 #include "versus/season/VersusSeason.h"
@@ -45,7 +44,6 @@ private:
 
     LineUpBar bar{*this, "bar"};
     LineUpEditor editor{*this, "editor"};
-    ServiceNote serviceNote{*this, "serviceNote"};
 };
 
 } // namespace Kickvale

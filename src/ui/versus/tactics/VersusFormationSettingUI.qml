@@ -12,14 +12,8 @@ Overlay {
     MouseArea { anchors.fill: parent }
 
     LineUpBar { id: bar; x: 20; y: 12; width: parent.width - 2 * x }
-    ServiceNote {
-        id: serviceNote
-        anchors { top: bar.bottom; topMargin: silent ? 10 : 0 }
-        x: 20; width: parent.width - 2 * x
-        text: "A short break. Your match is played as you set it." // one line: the pitch needs the room
-    }
     LineUpEditor {
         id: editor
-        anchors { left: parent.left; right: parent.right; top: serviceNote.bottom; bottom: parent.bottom; leftMargin: 20; rightMargin: 20; topMargin: 10; bottomMargin: 136 }
+        anchors { left: parent.left; right: parent.right; top: bar.bottom; bottom: parent.bottom; leftMargin: 20; rightMargin: 20; topMargin: 10; bottomMargin: 136 }
     }
 }
