@@ -200,6 +200,23 @@ TEST_F(ScreenTest, WhatIsDelayedHappensAfterwardsAndBeforeWhatCameLater) {
     Pass(0.1);
     Press(Qt::Key_C, "c");
     EXPECT_EQ(name.nameField.GetText(), "abc");
+
+    // A click that it cuts in two, too.
+    frame.ShowScreen("Test/NoteUI", Note{});
+    Pass(0.6);
+    Heard();
+    engine::Point button = static_cast<NoteUI&>(*frame.GetScreenById("Test/NoteUI")).answer.Center();
+    Mouse(QEvent::MouseButtonPress, button);
+    {
+        engine::InputDelay delay;
+        frame.ShowScreen("ChattyUI");
+        Mouse(QEvent::MouseButtonRelease, button);
+        frame.HideScreen("ChattyUI");
+        Pass(0.1);
+        Heard();
+    }
+    Pass(0.1);
+    EXPECT_THAT(Heard(), ElementsAre("answer"));
 }
 
 TEST_F(ScreenTest, AFieldIsLeftAloneWhileAnotherScreenLiesOverIt) {

@@ -19,6 +19,7 @@
 #include <QQuickItem>
 #include <QQuickWindow>
 #include <QScreen>
+#include <QStyleHints>
 #include <QTimer>
 #include <QTranslator>
 
@@ -40,6 +41,7 @@ Display* instance = nullptr;
 std::function<void(QWindow* window)> Later(const QEvent& event) {
     switch (event.type()) {
     case QEvent::MouseButtonPress:
+    case QEvent::MouseButtonDblClick:
     case QEvent::MouseButtonRelease: {
         const auto& mouse = static_cast<const QMouseEvent&>(event);
         return [type = event.type(), at = mouse.position(), onScreen = mouse.globalPosition(), button = mouse.button(),
@@ -97,9 +99,12 @@ protected:
         if (InputLock::Refuses(*event)) return true;
         bool isLate = InputDelay::IsOn() || !late.empty(); // nothing overtakes what came before it
         if (auto again = isLate ? Later(*event) : nullptr) {
+            if (event->type() == QEvent::MouseButtonRelease) MakeWhole(static_cast<const QMouseEvent&>(*event));
             late.push_back(std::move(again));
             return true;
         }
+        if (event->type() == QEvent::MouseButtonPress) Begin(static_cast<const QMouseEvent&>(*event));
+        if (event->type() == QEvent::MouseButtonRelease) _begun = nullptr;
         bool isTouch = event->type() == QEvent::MouseButtonPress || event->type() == QEvent::TouchBegin;
         if (isTouch || event->type() == QEvent::KeyPress) hasKeys = !isTouch;
         if (event->type() == QEvent::Close) Application::Quit();
@@ -123,6 +128,23 @@ protected:
         if (isLetter && focus && focus != before && focus->inherits("QQuickTextInput"))
             QQuickWindow::keyPressEvent(event);
     }
+
+private:
+    void Begin(const QMouseEvent& press) {
+        _begun = Later(press);
+        _begunAt = press.position();
+    }
+
+    // What was pressed has forgotten it by now: something came over it. Whoever dragged it begins again himself.
+    void MakeWhole(const QMouseEvent& release) {
+        auto press = std::exchange(_begun, nullptr);
+        bool isClick =
+            (release.position() - _begunAt).manhattanLength() < QGuiApplication::styleHints()->startDragDistance();
+        if (press && isClick) late.push_back(std::move(press));
+    }
+
+    std::function<void(QWindow* window)> _begun; // a click that has not ended
+    QPointF _begunAt;
 };
 
 } // namespace
