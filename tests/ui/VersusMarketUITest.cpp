@@ -126,7 +126,7 @@ TEST_F(VersusMarketUITest, WhoeverIsOutbidHearsOfEachManAndPaysForThoseWhoCome) 
         Wait(31);
         size_t lost = before.size() - Led().size();
         most = std::max(most, lost);
-        Pass(0.6); // until the question hears him
+        Pass(1); // until the question hears him
         if (lost > 0) {
             ASSERT_TRUE(IsOpen(ScreenIds::SecondaryConfirmationUI));
             for (int id : before) {
@@ -154,11 +154,33 @@ TEST_F(VersusMarketUITest, WhoeverIsOutbidHearsOfEachManAndPaysForThoseWhoCome) 
         paid += offer.AuctionPrice;
         EXPECT_TRUE(IsOpen(ScreenIds::VersusTradeSuccUI));
         Press("Continue");
+        Pass(0.5); // until the next one is seen
     }
     EXPECT_GT(paid, 0);
     EXPECT_FALSE(IsOpen(ScreenIds::VersusTradeSuccUI));
     EXPECT_EQ(Me().VersusCoin(), coins - paid);
     EXPECT_EQ(Me().ShowCoin(), Me().VersusCoin());
+}
+
+// Rounds come fast, and a question would cover the pitch.
+TEST_F(VersusMarketUITest, WhoeverSetsUpHisTeamIsAskedAfterwards) {
+    for (int draw = 0; draw < 12; ++draw) Wait(301);
+    Me().AddCoin(20'000, "test");
+    for (std::string page : {"Market", "Today"}) {
+        size_t before = 0;
+        for (int round = 0; round < 5 && Led().size() >= before; ++round) {
+            if (round > 0) Press("Market");
+            for (int bid = 0; bid < 5 && Led().size() < 5; ++bid) BidForTheCheapest();
+            before = Led().size();
+            Press("Tactics");
+            Wait(31);
+            Pass(1);
+            EXPECT_FALSE(IsOpen(ScreenIds::SecondaryConfirmationUI));
+        }
+        ASSERT_LT(Led().size(), before);
+        Press(page);
+        EXPECT_EQ(IsOpen(ScreenIds::SecondaryConfirmationUI), page == "Today") << "nobody has to be led where he is";
+    }
 }
 
 TEST_F(VersusMarketUITest, WhoeverIsOutbidAtTheMarketReadsItThere) {

@@ -35,8 +35,8 @@ constexpr VersusDraw Auctions = {{{{55, 70}, {65, 80}, {75, 95}}}, 40, 70, {70, 
 VersusUser& User() { return VersusUser::Instance(); }
 bool IsUsers(const VersusMarketPlayer& player) { return player.AuctionClubId == User().ClubId(); }
 
-std::string NameOf(const VersusMarketPlayer& player) {
-    const PlayerConfig* row = FindConfig<PlayerConfigTable>(player.PlayerId);
+std::string NameOf(int playerId) {
+    const PlayerConfig* row = FindConfig<PlayerConfigTable>(playerId);
     return row ? row->name() : "";
 }
 
@@ -92,11 +92,13 @@ void VersusMarket::OnNewSeason() {
 
 void VersusMarket::SetShown(bool isShown) {
     _isShown = isShown;
+    if (isShown) ForgetLost();
     _time = 0; // what he sees is of this moment
     OnUpdate();
 }
 
 void VersusMarket::OnUpdate() {
+    if (!_isBusy && std::exchange(_hasToAsk, false)) ShowNpcAuctionOnMyPlayerTip();
     int64_t now = GetTime();
     if (!_isOpen || now < 1 || now == _time) return;
     SetClock(now);
@@ -178,11 +180,15 @@ void VersusMarket::PlanBid(int playerId, int64_t time) {
 }
 
 // Elsewhere one question names all whom he has lost since he was at the market.
-void VersusMarket::ShowNpcAuctionOnMyPlayerTip(const VersusMarketPlayer& player, bool isOver) {
-    (isOver ? _gone : _outbid).push_back(NameOf(player));
+void VersusMarket::ShowNpcAuctionOnMyPlayerTip() {
+    std::vector<std::string> outbid, gone;
+    for (int id : _lost) {
+        const VersusMarketPlayer* player = GetVersusTradePlayerById(id);
+        (player && player->EndTime > GetTime() ? outbid : gone).push_back(NameOf(id));
+    }
     SecondaryConfirmationProperties notice;
     for (auto [names, text] :
-         {std::pair(&_outbid, LangID::VersusMarketAutionTip), {&_gone, LangID::VersusMarketAutionTip2}})
+         {std::pair(&outbid, LangID::VersusMarketAutionTip), {&gone, LangID::VersusMarketAutionTip2}})
         if (!names->empty())
             notice.description +=
                 (notice.description.empty() ? "" : "\n") + Lang::Get(text, {{"PlayerName", StringUtil::List(*names)}});
@@ -197,8 +203,8 @@ void VersusMarket::ShowNpcAuctionOnMyPlayerTip(const VersusMarketPlayer& player,
 }
 
 void VersusMarket::ForgetLost() {
-    _outbid.clear();
-    _gone.clear();
+    _lost.clear();
+    _hasToAsk = false;
 }
 
 // A bid counts from the moment that it was planned for, also when the game was closed then.
@@ -216,8 +222,11 @@ bool VersusMarket::OnNpcAuctiton(int64_t now) {
         if (!isThere || time > player->EndTime) continue;
         bool wasUsers = IsUsers(*player);
         player->MakeAuction(club.ClubId, time, false);
-        if (wasUsers && _isShown) lost.push_back(NameOf(*player));
-        else if (wasUsers) ShowNpcAuctionOnMyPlayerTip(*player, now >= player->EndTime);
+        if (wasUsers && _isShown) lost.push_back(NameOf(playerId));
+        else if (wasUsers) {
+            _lost.push_back(playerId);
+            _hasToAsk = true;
+        }
         if (playerId == previewTradePlayer) EventManager::Dispatch(EventConfig::VersusRefreshMarketPlayer);
     }
     TellWhoIsLost(lost);

@@ -24,6 +24,9 @@ public:
     // outbid. Elsewhere he is asked whether he wants to go there.
     void SetShown(bool isShown);
 
+    // While he sets up his team that question waits. At the market there is nothing left of it.
+    void SetBusy(bool isBusy) { _isBusy = isBusy; }
+
     // What is on offer, the user's bids and others' first. Auctions end when this clock has reached their EndTime.
     const std::vector<VersusMarketPlayer>& GetTradePlayerList() const { return _market.tradePlayerList; }
     const VersusMarketPlayer* GetVersusTradePlayerById(int playerId) const; // null once it is over
@@ -51,7 +54,7 @@ private:
     void Changed();
 
     bool OnNpcAuctiton(int64_t now);
-    void ShowNpcAuctionOnMyPlayerTip(const VersusMarketPlayer& player, bool isOver);
+    void ShowNpcAuctionOnMyPlayerTip();
     void ForgetLost();
     bool TradePlayerExpired(int64_t now);
     void RefreshTradePlayerList(int64_t now); // ends what is over, too
@@ -61,8 +64,8 @@ private:
     bool DrawsBid(const VersusMarketPlayer& player) const;
 
     VersusMarketSave _market;
-    std::vector<std::string> _outbid, _gone; // nobody has answered yet
-    bool _isOpen = false, _isShown = false;
+    std::vector<int> _lost; // footballers to others, since he was at the market or has answered
+    bool _isOpen = false, _isShown = false, _isBusy = false, _hasToAsk = false;
     int64_t _time = 0; // the last second that was dealt with
     engine::FrameHook _frame{engine::Phase::Updates, [this] { OnUpdate(); }};
 };

@@ -9,6 +9,7 @@
 #include "versus/clock/VersusTimeManager.h"
 #include "versus/club/VersusClubManager.h"
 #include "versus/club/VersusScreenProperties.h"
+#include "versus/market/VersusMarket.h"
 #include "versus/season/VersusMatchProperties.h"
 #include "versus/season/VersusRoundProcedure.h"
 #include "versus/season/VersusRounds.h"
@@ -71,6 +72,7 @@ VersusFormationSettingUI::~VersusFormationSettingUI() {
 }
 
 void VersusFormationSettingUI::OnPropertiesSet() {
+    VersusMarket::Instance().SetBusy(true);
     Set("club", OwnBadge());
     SetSide();
     editor.TurnOver(false); // there is little time between two rounds
@@ -78,7 +80,10 @@ void VersusFormationSettingUI::OnPropertiesSet() {
     _saving = Start(SaveNowAndThen());
 }
 
-void VersusFormationSettingUI::OnHide() { Save(); }
+void VersusFormationSettingUI::OnHide() {
+    VersusMarket::Instance().SetBusy(false);
+    Save();
+}
 
 // --- His side --------------------------------------------------------------------------------------------------
 
