@@ -146,7 +146,7 @@ TEST_F(LifeTest, AnEventWantsOneAnswerAndWithoutAnEventNobodyIsStuck) {
     }
     ASSERT_GE(answers.size(), 2u);
     Open(ScreenIds::UserRandomEventUI);
-    Pass(0.1); // until it hears him
+    Pass(0.5); // until it hears him
     EXPECT_THAT(reader.Texts(), testing::IsSupersetOf(answers));
     EXPECT_FALSE(reader.Press(answers.front())) << "he has no money for that car";
     PressKey(Qt::Key_Escape);

@@ -208,6 +208,24 @@ TEST_F(VersusSampleTest, WhatComesByItselfIsSeenBeforeItIsAnswered) {
         PressEnter();
         EXPECT_FALSE(UIController::Instance().IsPanelShow(screen)) << screen;
     }
+
+    // Two whom he has won: no hasty click sends either of them away before his name is there.
+    for (size_t man : {1, 2}) {
+        VersusMarketPlayer won(Me().MyClubBase->defaultPlayerDict.nth(man)->first, 20, 0);
+        won.AuctionClubId = Me().ClubId();
+        VersusBattleResultUIManager::Instance().ShowTradePlayer(won);
+    }
+    Pass(0.1);
+    const engine::ScreenBase& welcome = *UIController::Instance().GetScreenById(ScreenIds::VersusTradeSuccUI);
+    for (int man = 0; man < 2; ++man) {
+        Pass(0.6);
+        DoubleClick(engine::View(welcome, "btn"));
+        EXPECT_TRUE(welcome.IsVisible() && !welcome.IsLeaving());
+        Pass(0.6);
+        DoubleClick(engine::View(welcome, "btn"));
+    }
+    EXPECT_TRUE(welcome.IsLeaving());
+    Pass(0.5);
     ask();
     for (int i = 0; i < 31; ++i) PressKey(Qt::Key_Tab, {}, 0.1);
     EXPECT_FALSE(engine::InputLock::IsOn()) << "something lies on a key";

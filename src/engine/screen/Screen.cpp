@@ -72,13 +72,15 @@ void ScreenBase::Interrupt() {
     Start(LetHimLookUp());
 }
 
-// Whoever types on has not seen it yet. But something may lie on a key.
+// Whoever types on has not seen it yet, and nobody has before it is there. But something may lie on a key.
 Routine<> ScreenBase::LetHimLookUp() {
     constexpr double Pause = 0.5, Longest = 3;
     InputLock lock;
-    double start = Clock::Time();
-    while (Clock::Time() < std::min(std::max(start, InputLock::LastRefusal()) + Pause, start + Longest))
+    double start = Clock::Time(), there = start;
+    while (Clock::Time() < std::min(std::max(there, InputLock::LastRefusal()) + Pause, start + Longest)) {
         co_await NextFrame{};
+        if (_state == ScreenState::Entering) there = Clock::Time();
+    }
 }
 
 void ScreenBase::Hide() {

@@ -67,7 +67,7 @@ protected:
     void LetKeysGo();
 
     // The window hears nothing until he pauses: a hasty touch was meant for what lay there before.
-    static Routine<> LetHimLookUp();
+    Routine<> LetHimLookUp();
 
     // Ends when the screen is hidden.
     RoutineId Start(Routine<> routine);

@@ -60,11 +60,12 @@ void VersusBattleResultUIManager::Add(std::string_view screenId, std::any proper
 }
 
 void VersusBattleResultUIManager::ShowNextUI(bool interrupts) {
-    _opened = {};
+    std::string_view last = std::exchange(_opened, {});
     if (_list.empty()) return;
     auto [screenId, properties] = std::move(_list.front());
     _list.pop_front();
     _opened = screenId;
+    interrupts |= screenId == last; // with somebody else on it: to a hasty eye nothing has happened
     EventManager::Dispatch(EventConfig::UIOpenPanel, screenId, std::move(properties), interrupts);
 }
 
