@@ -185,6 +185,18 @@ TEST_F(VersusSampleTest, ARefreshedPageLeavesTheKeysWhereTheyWere) {
     }
 }
 
+TEST_F(VersusSampleTest, KeysInTheBarFollowToThePageThatTheGameOpens) {
+    display.Canvas()->window()->requestActivate();
+    for (std::string_view screen : {ScreenIds::VersusMainUI, ScreenIds::VersusNavigationUI})
+        UIController::Instance().OpenPanel(screen);
+    Pass(1);
+    const engine::ScreenBase& bar = *UIController::Instance().GetScreenById(ScreenIds::VersusNavigationUI);
+    engine::View(bar, "mainBtn").Item()->forceActiveFocus();
+    Tavo::EventManager::Dispatch(EventConfig::VersusMarket);
+    Pass(0.5);
+    EXPECT_EQ(display.Canvas()->window()->activeFocusItem(), engine::View(bar, "marketBtn").Item());
+}
+
 TEST_F(VersusSampleTest, WhatComesByItselfIsSeenBeforeItIsAnswered) {
     display.Canvas()->window()->requestActivate();
     UIController::Instance().OpenPanel(ScreenIds::VersusMainUI);

@@ -19,9 +19,10 @@ constexpr double LayerHeight = 1e6; // more openings than a run will ever see
 
 ScreenItem* RootOf(const ScreenBase& screen) { return qobject_cast<ScreenItem*>(screen.Item()); }
 
-bool IsInBar(const QQuickItem* item) {
+const ScreenItem* BarAround(const QQuickItem* item) {
     while (item && !qobject_cast<const ScreenItem*>(item)) item = item->parentItem();
-    return item && static_cast<const ScreenItem*>(item)->level == "bars";
+    auto* screen = static_cast<const ScreenItem*>(item);
+    return screen && screen->level == "bars" ? screen : nullptr;
 }
 
 void Collect(QQuickItem* item, int key, std::vector<ButtonItem*>& buttons) {
@@ -96,7 +97,8 @@ void ScreenFrame::Cover() {
     _front = root;
     if (!root) return;
     auto isThere = [](const QQuickItem* item) { return item && item->window() && item->isEnabled(); };
-    if (!root->left && isThere(focus) && IsInBar(focus)) return focus->forceActiveFocus(); // it has opened this page
+    const ScreenItem* bar = !root->left && isThere(focus) ? BarAround(focus) : nullptr;
+    if (bar) return (bar->keysBegin ? bar->keysBegin : focus)->forceActiveFocus(); // where this page has its place
     (isThere(root->left) ? root->left.data() : root)->forceActiveFocus();
 }
 
@@ -159,7 +161,7 @@ void ScreenFrame::PressKey(int key, bool isHeld) {
     ButtonItem* main = find(Qt::Key_Return);
     const QQuickItem* keys = KeysAt(*Display::Instance().Canvas()->window());
     if (ButtonItem* button = find(key)) {
-        if (IsInBar(keys) && IsInBar(button)) button->forceActiveFocus(Qt::TabFocusReason);
+        if (BarAround(keys) && BarAround(button)) button->forceActiveFocus(Qt::TabFocusReason);
         bool isEnter = key == Qt::Key_Return || key == Qt::Key_Enter;
         return button->PressFromAfar(isHeld, isEnter && keys && !keys->inherits("QQuickTextInput"));
     }

@@ -44,9 +44,9 @@ void NavigationBar::Press(const Tab& tab) {
 }
 
 void NavigationBar::Open(const Tab& tab) {
-    EventManager::Dispatch(EventConfig::UIOpenPanel, tab.screen, tab.properties ? tab.properties() : std::any());
     curPanel = tab.screen;
-    ShowCurrent();
+    ShowCurrent(); // first: keys in the bar follow
+    EventManager::Dispatch(EventConfig::UIOpenPanel, tab.screen, tab.properties ? tab.properties() : std::any());
 }
 
 const NavigationBar::Tab& NavigationBar::Find(std::string_view screen) const {
