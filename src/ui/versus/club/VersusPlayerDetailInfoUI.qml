@@ -21,6 +21,7 @@ LargeDialog {
     property string price // of better form
 
     keysBegin: hpBtn // which costs nothing
+    enterLeaves: true
 
     readonly property var forms: [Theme.poor, Theme.poor, Theme.fair, Theme.text, Theme.good, Theme.good]
 

@@ -21,6 +21,8 @@ LargeDialog {
     title: "Money and coins"
     accent: Theme.gold
     speaker: "agent"
+    keysBegin: tabs
+    enterLeaves: !(tabs.selected === 0 ? primaryBtn : exchangeBtn).interactable
 
     VersusPurse { id: purse; height: 40; anchors.horizontalCenter: parent.horizontalCenter; interactable: false }
     Tabs {
