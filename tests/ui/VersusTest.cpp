@@ -11,6 +11,7 @@
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/club/VersusTutorialManager.h"
 #include "versus/results/VersusBattleResultUIManager.h"
+#include "versus/season/VersusRounds.h"
 #include "versus/season/VersusUser.h"
 
 #include <QKeyEvent>
@@ -110,7 +111,7 @@ TEST_F(VersusSampleTest, WhoeverCannotBeCaughtAnyMoreReadsIt) {
 }
 
 // He has a line-up since his first match.
-TEST_F(VersusSampleTest, NobodyIsLedToAMarketThatHeKnows) {
+TEST_F(VersusSampleTest, NobodyIsLedToAMarketThatHeKnowsNorTalkedToAtKickOff) {
     using Step = VersusTutorialManager::TutorialId;
     Me().IsRookie = true;
     for (bool knowsMarket : {true, false}) {
@@ -120,6 +121,14 @@ TEST_F(VersusSampleTest, NobodyIsLedToAMarketThatHeKnows) {
         UIController::Instance().OpenPanel(ScreenIds::VersusMainUI);
         Pass(0.5);
         EXPECT_NE(UIController::Instance().IsPanelShow(ScreenIds::TutorialUI), knowsMarket);
+    }
+    VersusTimeManager::Instance().StopRequestSysTimeRoutine();
+    int64_t kickOff = VersusRounds::GetNextBattle(Me().GetCurrentSeason()->RoundSchedule, Me().ClubId())->Time;
+    for (auto [seconds, isTold] : {std::pair(20, false), {60, true}}) {
+        Tavo::EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::TutorialUI);
+        VersusTimeManager::Instance().ServerGameTime = kickOff - seconds;
+        Pass(1);
+        EXPECT_EQ(UIController::Instance().IsPanelShow(ScreenIds::TutorialUI), isTold) << seconds;
     }
 }
 

@@ -59,6 +59,15 @@ TutorialId CheckCurrentTutorial() {
     return TutorialId::VersusEnded;
 }
 
+// Or it has passed, and the service has not told yet.
+bool IsKickOffNear() {
+    constexpr int TimeToTalk = 30;
+    const VersusSeason* season = Me().IsInGameStatus() ? Me().GetCurrentSeason() : nullptr;
+    const VersusBattleMiniData* next =
+        season ? VersusRounds::GetNextBattle(season->RoundSchedule, Me().ClubId()) : nullptr;
+    return next && next->Time - VersusTimeManager::Instance().ServerGameTime < TimeToTalk;
+}
+
 } // namespace
 
 VersusMainUI::VersusMainUI() {
@@ -106,7 +115,6 @@ void VersusMainUI::UpdateCurrentUI() {
         SetNextMatch(*season);
         SetLastMatch(*season);
     }
-    ShowTutorial();
 }
 
 void VersusMainUI::SetClubIconAndName() {
@@ -187,10 +195,12 @@ void VersusMainUI::SetRank(const VersusSeason* season) {
     rankList.ScrollTo(std::max(own - 1 - rankList.RowsThatFit() / 2, 0)); // in the middle
 }
 
-// As soon as nothing else lies over the home screen.
-void VersusMainUI::ShowTutorial() {
+// As soon as nothing else lies over the home screen, or will in the next frame.
+void VersusMainUI::OnUpdate() {
     TutorialId step = CheckCurrentTutorial();
-    if (step == TutorialId::VersusEnded || UIController::Instance().IsHubCovered()) return;
+    bool isFree = step != TutorialId::VersusEnded && !UIController::Instance().IsHubCovered() &&
+                  !VersusSession::Instance().IsProcessing() && !IsKickOffNear();
+    if (!std::exchange(_isFree, isFree) || !isFree) return;
     EventManager::Dispatch(EventConfig::VersusStartTutorial);
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TutorialUI, TutorialProperties{step});
 }

@@ -20,6 +20,7 @@ public:
 
 private:
     void OnPropertiesSet() override;
+    void OnUpdate() override;
 
     // What it shows.
     void UpdateCurrentUI();
@@ -30,8 +31,6 @@ private:
     void SetNextMatch(const VersusSeason& season);
     void SetLastMatch(const VersusSeason& season);
     void SetRank(const VersusSeason* season);
-
-    static void ShowTutorial();
 
     // The way into a league, and out again as long as it has not begun.
     void AllowToEnroll(bool isAllowed);
@@ -66,6 +65,7 @@ private:
     static constexpr int Touches = 10; // until he is out of his league again
     int _withdrawTouches = 0;
     int _shownRound = -1; // by the table
+    bool _isFree = false; // for what the guide has to say
 };
 
 } // namespace Kickvale
