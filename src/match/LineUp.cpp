@@ -96,13 +96,6 @@ std::vector<int> LineUp::GetBench() const {
     return ids;
 }
 
-std::vector<int> LineUp::GetBanned() const {
-    std::vector<int> banned;
-    for (const LineUpMan& man : _squad)
-        if (man.isBanned) banned.push_back(man.id);
-    return banned;
-}
-
 bool LineUp::IsSentOff(int playerId) const {
     const LineUpMan* man = Find(playerId);
     return man && man->isSentOff;

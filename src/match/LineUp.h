@@ -60,7 +60,6 @@ public:
     int GetPosition(int slot) const; // what is played there
     int GetSlot(int playerId) const; // 0 for the bench
     std::vector<int> GetBench() const;
-    std::vector<int> GetBanned() const;
     bool IsSentOff(int playerId) const;
     int GetHalfFormationChance() const; // men who are on and have not started
     int GetChangesLeft() const;         // AnyNumber before the match

@@ -250,6 +250,8 @@ TEST_F(VersusTacticsTest, ARoundMovesNothingUnderHisKeys) {
 TEST_F(VersusTacticsTest, TiredMenRestAndHurtOnesKeepTheirPlaces) {
     const FormationSlots before = Record().FormationPosition;
     Suffer({9, 10}, {6});
+    std::vector<std::string> buttons = reader.Buttons();
+    EXPECT_EQ(std::ranges::count_if(buttons, [](auto& man) { return man.find(", For ") != man.npos; }), 2);
     Press("Rest 1 tired man");
     Pass(3.5);
     for (auto [slot, player] : before)
@@ -258,16 +260,16 @@ TEST_F(VersusTacticsTest, TiredMenRestAndHurtOnesKeepTheirPlaces) {
 
 TEST_F(VersusTacticsTest, WhoIsFitByTheWhistleIsFitOnTheBoard) {
     Suffer({9}, {});
-    auto isHurt = [this] {
-        return testing::Value(reader.Buttons(), testing::Contains(testing::ContainsRegex("[Hh]urt")));
+    auto isReplaced = [this] {
+        return testing::Value(reader.Buttons(), testing::Contains(testing::ContainsRegex(", For ")));
     };
-    EXPECT_TRUE(isHurt());
+    EXPECT_TRUE(isReplaced());
     VersusPlayer& man = *Club().GetVersusPlayer(Record().FormationPosition.at(9));
     man.RecoverInjury(man.InjuredEndTime - 1);
-    Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
+    Tavo::EventManager::Dispatch(EventConfig::VersusPlayerInjuredChanged, man.id);
     Pass(1);
     EXPECT_NE(man.InjuredType, InjuryType::NORMAL);
-    EXPECT_FALSE(isHurt());
+    EXPECT_FALSE(isReplaced());
 }
 
 TEST_F(VersusTacticsTest, TheStrengthIsThatOfWhoeverWillPlayAndTheWandNeverLowersIt) {

@@ -200,20 +200,23 @@ OrderedMap<int, int> VersusClub::GetLineUpForKickOff(int formationId, const Orde
     return fit;
 }
 
-OrderedMap<int, int> VersusClub::WithBannedPlayers(int formationId, OrderedMap<int, int> lineUp,
-                                                   const std::vector<int>& banned) const {
+OrderedMap<int, int> VersusClub::WithAbsentPlayers(int formationId, const OrderedMap<int, int>& lineUp) const {
     const VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(ClubId);
     if (!sav || sav->FormationId != formationId) return lineUp;
-    auto isBanned = [&](int id) { return std::ranges::count(banned, id) > 0; };
     std::vector<LineUpCandidate> others = StandIns(*sav);
-    std::erase_if(others, [&](const LineUpCandidate& one) { return isBanned(one.Id); });
+    auto isIn = [&](int id) {
+        return std::ranges::any_of(lineUp, [=](const auto& place) { return place.second == id; });
+    };
+    const OrderedMap<int, int> playing = GetLineUpForKickOff(formationId, lineUp);
     OrderedMap<int, int> kept = lineUp;
     for (const auto& [slot, id] : sav->FormationPosition) {
-        if (!isBanned(id) || !GetVersusPlayer(id)) continue;
+        const VersusPlayer* man = GetVersusPlayer(id);
+        if (!man || man->CanPlay(0) == 0 || isIn(id)) continue;
         OrderedMap<int, int> tried = kept;
         tried[slot] = id;
-        OrderedMap<int, int> played = AutoFormationMaker::MakeLastBattleFormation(formationId, others, tried);
-        bool isSame = std::ranges::all_of(lineUp, [&](const auto& place) {
+        OrderedMap<int, int> played =
+            GetLineUpForKickOff(formationId, AutoFormationMaker::MakeLastBattleFormation(formationId, others, tried));
+        bool isSame = std::ranges::all_of(playing, [&](const auto& place) {
             const int* player = Tavo::Find(played, place.first);
             return player && *player == place.second;
         });

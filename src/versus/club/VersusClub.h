@@ -59,9 +59,9 @@ struct VersusClub {
     OrderedMap<int, int> GetLineUpForKickOff() const;
     OrderedMap<int, int> GetLineUpForKickOff(int formationId, const OrderedMap<int, int>& shown) const;
 
-    // What to keep of a line-up that was set while some were banned: they get their places back from whoever stands in.
-    OrderedMap<int, int> WithBannedPlayers(int formationId, OrderedMap<int, int> lineUp,
-                                           const std::vector<int>& banned) const;
+    // What to keep of a line-up that was set while some were hurt or banned: they get their places back from whoever
+    // stands in.
+    OrderedMap<int, int> WithAbsentPlayers(int formationId, const OrderedMap<int, int>& lineUp) const;
 
     // Time heals, and so does what its owner has bought for the round.
     void RecoverPlayersCondition(int64_t passSec);

@@ -5,6 +5,7 @@
 #include "data/constants/Vocabulary.h"
 #include "framework/EventManager.h"
 #include "versus/clock/VersusTimeManager.h"
+#include "versus/season/VersusRoundProcedure.h"
 #include "versus/season/VersusUser.h"
 #include "versus/storage/VersusStorageHelper.h"
 
@@ -25,13 +26,13 @@ void Save(std::string_view change, int playerId) {
     Tavo::EventManager::Dispatch(change, playerId);
 }
 
-// As the board shows the eleven: whoever stands there for a banned man is one of them, and the banned man is not.
+// As the board shows the eleven: whoever stands there for a hurt or banned man is one of them, and that man is not.
 bool IsOnBoard(const VersusClubBase& club, int playerId) {
     VersusSeason* season = User().GetCurrentSeason();
     const VersusClub* inSeason = season ? season->GetVersusClub(club.ClubId) : nullptr;
     if (!inSeason || club.FormationPosition.empty()) return club.IsPlayerInFirstTeam(playerId);
     auto stands = [=](const auto& place) { return place.second == playerId; };
-    return std::ranges::any_of(inSeason->GetBattleFormationPlayers(), stands);
+    return std::ranges::any_of(VersusRoundProcedure::AtKickOff(*season, *inSeason).GetLineUpForKickOff(), stands);
 }
 
 int NextRound() { return User().GetCurrentSeason()->CurrentRoundPlayed + 1; }

@@ -46,6 +46,7 @@ VersusFormationSettingUI::VersusFormationSettingUI() {
         Listen(change, [this] {
             if (editor.Sheet().opponentTacticsId != TheirTactic()) return Renew(); // a league has begun
             LookAhead();
+            if (!IsSame(_atKickOff.GetLineUpForKickOff(), _shown)) return Renew(); // somebody is fit sooner
             editor.Refresh();
             ShowSides();
         });
@@ -115,7 +116,7 @@ void VersusFormationSettingUI::LookAhead() {
     _atKickOff = season ? VersusRoundProcedure::AtKickOff(*season, Club()) : Club();
 }
 
-// Who is banned has been replaced already.
+// Who stands on the board plays: whoever is hurt or banned has been replaced already.
 void VersusFormationSettingUI::SetSide() {
     _isStale = false;
     if (!Me().MyClubBase) return;
@@ -123,6 +124,7 @@ void VersusFormationSettingUI::SetSide() {
     if (&Club() == &_resting) _resting.Init(record);
     else Club().UpdateFromClubBase(record);
     LookAhead();
+    _asShown = _atKickOff;
     std::vector<LineUpMan> squad; // who is hurt may play here, at his owner's risk
     for (const VersusPlayer* man : Club().GetVersusPlayers())
         squad.push_back({.id = man->id, .score = man->GetPositionAbilityScore(0), .isBanned = man->BeBan()});
@@ -136,7 +138,7 @@ void VersusFormationSettingUI::SetSide() {
                       .reserve = [this](int player) { return ReserveOf(player); },
                       .tacticsId = record.TacticId,
                       .opponentTacticsId = TheirTactic()};
-    sheet.lineUp.Restore(record.FormationId, Club().GetBattleFormationPlayers());
+    sheet.lineUp.Restore(record.FormationId, _atKickOff.GetLineUpForKickOff());
     _shown = sheet.lineUp.GetSlots();
     for (const CoachFormationConfig& formation : ConfigList<CoachFormationConfigTable>())
         sheet.formations.push_back({formation.id});
@@ -172,7 +174,7 @@ FootballerCard VersusFormationSettingUI::CardOf(int player, int position) {
     card.face = FaceOf(player, std::to_string(Club().Icon));
     card.status = man->Status;
     if (man->InjuredType != InjuryType::NORMAL)
-        card.fitAgain = MomentOf(VersusTimeManager::Instance().ServerGameTime + VersusCare::GetTimeUntilFit(*now));
+        card.fitAgain = DayOrHourOf(VersusTimeManager::Instance().ServerGameTime + VersusCare::GetTimeUntilFit(*now));
     return card;
 }
 
@@ -191,6 +193,7 @@ void VersusFormationSettingUI::ShowSides() {
 
 void VersusFormationSettingUI::OnPlayerDismissed(int player) {
     LookAhead(); // he may have stood in for somebody
+    _asShown.RemovePlayer(player);
     LineUpSheet sheet = editor.Sheet();
     sheet.lineUp.Remove(player);
     editor.SetData(std::move(sheet));
@@ -221,10 +224,10 @@ void VersusFormationSettingUI::Save() {
     int formationId = sheet.lineUp.GetFormationId();
     FormationSlots slots = sheet.lineUp.GetSlots();
     bool isUntouched = record.FormationId == formationId && !record.FormationPosition.empty() &&
-                       IsSame(_shown, slots); // others may have stood in for whoever was banned
+                       IsSame(_shown, slots); // others may stand in for whoever is hurt or banned
     if (isUntouched) slots = record.FormationPosition;
     else
-        for (auto [slot, player] : Club().WithBannedPlayers(formationId, slots, sheet.lineUp.GetBanned()))
+        for (auto [slot, player] : _asShown.WithAbsentPlayers(formationId, slots))
             if (slots[slot] == _shown[slot] && IsBetter(player, slots[slot], sheet.lineUp.GetPosition(slot)))
                 slots[slot] = player; // not for whom he has put there himself
     if (record.FormationId == formationId && record.TacticId == sheet.tacticsId &&

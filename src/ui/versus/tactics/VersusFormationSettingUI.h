@@ -22,6 +22,7 @@ private:
     // His men as the season has them; without one, as they are in the club's record.
     VersusClub& Club();
     VersusClub _resting, _atKickOff; // time heals until the next match
+    VersusClub _asShown;             // the latter, when the board was set
     void LookAhead();
     FormationSlots _shown; // as his record has them
     const VersusBattleMiniData* NextBattle() const;
@@ -33,7 +34,7 @@ private:
     bool _isStale = false;
     void ShowSides();
     FootballerCard CardOf(int player, int position);
-    int ReserveOf(int player) const; // who plays until his ban is over
+    int ReserveOf(int player) const; // who plays until he is back
 
     engine::Routine<> SaveNowAndThen();
     engine::RoutineId _saving = 0;

@@ -25,7 +25,7 @@ Item {
     property int cards: 0
 
     property string edge             // a colour around him
-    property bool isOut: false       // his place says who plays for him
+    property bool isOut: false       // something is said across him: who plays for whom, or until when he is out
 
     readonly property bool isLow: height < 106 // his place on the pitch names his position too
     readonly property string worry: fitAgain && trouble !== "banned" ? qsTr("Hurt until %1").arg(fitAgain) : ({ tiring: "Tired by half time", tired: "Tired", exhausted: "Exhausted", banned: "Banned", hurt: "Slightly hurt", badlyHurt: "Badly hurt" })[trouble || wear] || ""
@@ -54,7 +54,7 @@ Item {
     // How good he is in this position, and was in this match: only the first says what a change would bring.
     Plate { x: 3; y: 3; width: today.visible ? today.width + 4 : 48; height: root.isLow ? parent.height - 36 : today.visible ? 94 : 64; radius: 14; color: Theme.sunken }
     Text {
-        x: 3; y: root.isLow ? 8 : 2; width: 48; height: 38
+        x: 3; y: !root.isLow ? 2 : root.isOut ? -6 : 8; width: 48; height: 38
         text: (root.isLow && root.rating) || root.score || ""
         color: root.letters[root.isLow && root.rating ? root.rank : root.suits] || Theme.text
         font { family: Theme.titles; pixelSize: root.isLow && root.rating ? Theme.body : Theme.strong; bold: true }

@@ -14,7 +14,11 @@ Liftable {
     property string standIn         // who plays for the man who has the place
     property real tall: 124         // its card
 
+    property string absent          // for whom the man who has it plays
+
     readonly property string playsForHim: standIn && qsTr("In: %1").arg(standIn)
+    readonly property string playsFor: absent && qsTr("For %1").arg(absent)
+    readonly property bool isOut: standIn && !position // on the bench, until he is back
 
     readonly property var colors: ({ more: Theme.good, less: Theme.fair, little: Theme.poor })
 
@@ -22,7 +26,7 @@ Liftable {
 
     Accessible.ignored: !enabled // another screen lies over it
     Accessible.role: Accessible.Button
-    Accessible.name: isEmpty ? position : [card.name, card.position, card.score, card.worry, playsForHim].filter(word => word).join(", ")
+    Accessible.name: isEmpty ? position : [card.name, card.position, card.score, card.worry, playsForHim, playsFor].filter(word => word).join(", ")
     Accessible.focusable: liftable
     Accessible.onPressAction: tap()
 
@@ -51,18 +55,18 @@ Liftable {
             id: card
             visible: !root.isEmpty
             height: root.tall
-            isOut: root.standIn !== ""
+            isOut: root.standIn || root.absent
             opacity: root.isHeld ? 0 : root.light === "no" ? 0.45 : 1
             edge: root.activeFocus ? Theme.text : ""
         }
         Loader {
-            active: root.standIn && !root.isHeld
+            active: (root.standIn || root.absent) && !root.isHeld
             y: root.tall - 70
             sourceComponent: Plate {
                 width: 122; height: 32
                 radius: 12
-                color: Theme.gold
-                CloseName { x: 4; y: 2; room: parent.width - 8; closest: 0.7; text: root.playsForHim; color: Theme.ink }
+                color: root.isOut ? Theme.alarm : Theme.gold
+                CloseName { x: 4; y: 2; room: parent.width - 8; closest: 0.7; text: !root.isOut ? root.playsFor || root.playsForHim : card.trouble === "banned" ? "Out 1 match" : qsTr("Back %1").arg(card.fitAgain); color: root.isOut ? Theme.text : Theme.ink }
             }
         }
         Loader {

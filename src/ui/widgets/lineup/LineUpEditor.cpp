@@ -125,9 +125,11 @@ void LineUpEditor::SetFormationBoxes(bool isMoving) {
     }
 }
 
-// Whoever comes off takes a seat that has become free: nobody else moves under the finger.
+// First those who will be back in their places. Whoever comes off takes a seat that has become free: nobody else moves
+// under the finger.
 void LineUpEditor::SetBenchPlayers() {
     std::vector<int> men = _sheet.lineUp.GetBench();
+    std::ranges::stable_partition(men, [this](int player) { return _sheet.reserve(player) != 0; });
     std::vector<BenchSeat> seats = bench.Data();
     auto isOff = [&](const BenchSeat& seat) { return std::ranges::count(men, seat.player) == 0; };
     for (int player : men) {
@@ -224,10 +226,12 @@ std::vector<int> LineUpEditor::WhoSitsDown(const LineUp& next) const {
 void LineUpEditor::TellWhoIsAway() {
     const LineUp& side = _sheet.lineUp;
     bool isKickOff = side.GetChangesLeft() == LineUp::AnyNumber;
-    auto isBanned = [this](int player) { return _sheet.card(player, 0).trouble == "banned"; };
+    auto isOut = [this](int player) {
+        return _sheet.card(player, 0).trouble == "banned" || _sheet.reserve(player) != 0;
+    };
     auto isAway = [this](const auto& slot) { return _sheet.GetStandIn(slot.first) != 0; };
     bool isTold =
-        isKickOff && (std::ranges::any_of(side.GetBench(), isBanned) || std::ranges::any_of(side.GetSlots(), isAway));
+        isKickOff && (std::ranges::any_of(side.GetBench(), isOut) || std::ranges::any_of(side.GetSlots(), isAway));
     Set("isAway", isTold);
     Set("comesBack", bool(_sheet.kickOff));
     if (isTold) _away = Motion(*this).Pause(ReadingTime).Call([this] { Set("isAway", false); }).Play();
@@ -248,14 +252,16 @@ void LineUpEditor::Fill(FormationPlayerBox& box, int slot, int player) {
     box.Set("position", ShortNameOf(_sheet.lineUp.GetPosition(slot)));
     box.Set("isEmpty", player == 0);
     box.Set("isHeld", isAway);
-    int standIn = 0;
+    int standIn = 0, absent = 0;
     if (player != 0) {
         FootballerCard card = _sheet.CardIn(player, slot);
         if (!card.trouble.empty()) standIn = slot != 0 ? _sheet.GetStandIn(slot) : _sheet.reserve(player);
+        if (slot != 0) absent = _sheet.GetAbsent(player);
         if (_draggingPlayer != 0) card.rating = {}; // now it counts what he can do
         box.card.SetData(card);
     }
     box.Set("standIn", standIn != 0 ? _sheet.card(standIn, 0).name : std::string());
+    box.Set("absent", absent != 0 ? _sheet.card(absent, 0).name : std::string());
     ShowOffer(box, slot, player);
 
     Spot spot{Liftable(box.Item()), slot, player};

@@ -45,6 +45,12 @@ int LineUpSheet::GetStandIn(int slot) const {
     return man == playing.end() || man->second == lineUp.GetPlayer(slot) ? 0 : man->second;
 }
 
+int LineUpSheet::GetAbsent(int player) const {
+    std::vector<int> bench = lineUp.GetBench();
+    auto absent = std::ranges::find(bench, player, reserve);
+    return absent == bench.end() ? 0 : *absent;
+}
+
 // Before a match whoever is hurt or banned is replaced without a word, and comes back to his place: he is left alone. At
 // half time he plays on, and so does a back in goal.
 LineUp LineUpSheet::Rested(LineUp side) const {

@@ -22,6 +22,7 @@ struct LineUpSheet {
     int StrengthOf(const LineUp& side) const;
     int GainOf(int player, int slot) const; // what the side wins when he goes there
     int GetStandIn(int slot) const;         // who will really play there; 0 for the man who stands there
+    int GetAbsent(int player) const;        // for whom he plays until that man is back; 0 for nobody
     LineUp Rested(LineUp side) const;       // tired men have sat down for somebody who does more
     LineUp BestToday() const;               // no single move betters it, but for one that sends somebody astray
     LineUp Best(const FormationSlots& strays = {}) const; // nobody goes astray but for these
