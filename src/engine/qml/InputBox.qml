@@ -21,7 +21,7 @@ Plate {
         anchors { fill: parent; leftMargin: 22; rightMargin: 22 }
         verticalAlignment: TextInput.AlignVCenter
         color: Theme.text
-        font { family: Theme.letters; pixelSize: Theme.strong }
+        font { family: Theme.letters; pixelSize: Math.max(Theme.tiny, Math.min(Theme.strong, Math.floor(Theme.strong * width / Math.max(whole.width + 4, 1)))) }
         selectionColor: Theme.league
         selectByMouse: true
         clip: true
@@ -35,6 +35,8 @@ Plate {
         onTextEdited: typed = text
         onTextChanged: if (activeFocus) Qt.callLater(giveWay)
         onActiveFocusChanged: if (activeFocus) { giveWay(); Qt.callLater(giveWay) }
+
+        TextMetrics { id: whole; font { family: Theme.letters; pixelSize: Theme.strong } text: input.text } // a long one is seen to its end
 
         Accessible.ignored: !enabled
         Accessible.role: Accessible.EditableText

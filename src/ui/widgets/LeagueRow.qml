@@ -10,7 +10,7 @@ TableRow {
     property bool isGoal: false // above this line the board is content
     property bool countsGoals: false // in a group, where every one is remembered
 
-    readonly property real count: countsGoals ? 22 : 30 // a group has six rounds, a league more than nine
+    readonly property real count: countsGoals ? 22 : 33 // a group has six rounds, a league more than nine
     readonly property color meaning: prospect === "cup" ? Theme.continental : prospect === "up" ? Theme.promoted
         : prospect === "down" ? Theme.relegated : "transparent"
 
@@ -27,7 +27,7 @@ TableRow {
         color: root.climbed > 0 ? Theme.good : Theme.poor
     }
     ClubBadge { id: clubIcon; width: 36; height: 36; anchors.verticalCenter: parent.verticalCenter }
-    Cell { id: clubNameText; title: "Club"; fills: true; font.pixelSize: isHead ? Theme.tiny : Theme.small; fontSizeMode: Text.HorizontalFit }
+    Cell { id: clubNameText; title: "Club"; fills: true; leftPadding: 5; font.family: Theme.titles; font.pixelSize: isHead ? Theme.tiny : Theme.small; fontSizeMode: Text.HorizontalFit }
     Cell { id: matchText; title: "P"; width: root.count; rank: "small" }
     Cell { id: winText; title: "W"; width: root.count; rank: "small" }
     Cell { id: drawText; title: "D"; width: root.count; rank: "small" }

@@ -12,6 +12,10 @@ TableRow {
     property var widths: [66, 66, 76] // of these columns
     property string lesser: "body"    // the rank of the last two
 
+    // A name takes two lines, but a word cannot.
+    readonly property int letters: Math.max(Theme.tiny, Math.min(Theme.body, Math.floor(Theme.body * (nameTxt.width - 4) / Math.max(longest.width, 1))))
+    TextMetrics { id: longest; font { family: Theme.titles; pixelSize: Theme.body; bold: true } text: nameTxt.text.split(" ").reduce((one, other) => other.length > one.length ? other : one) }
+
     height: heading ? 36 : Theme.rowHeight(root, 76)
     spacing: 10
 
@@ -26,7 +30,7 @@ TableRow {
         WebPicture { id: profileImg; visible: true; width: 60; height: 60; anchors.verticalCenter: parent.verticalCenter }
         Picture { id: nationFlag; visible: root.showsFlag; x: 36; y: parent.height / 2 + 4; width: 30; height: 30 }
     }
-    Cell { id: nameTxt; title: root.who; fills: true; font.bold: !root.heading; wrapMode: Text.WordWrap; fontSizeMode: Text.Fit; maximumLineCount: 2; lineHeight: 0.86; elide: Text.ElideRight }
+    Cell { id: nameTxt; title: root.who; fills: true; font { family: root.heading ? Theme.letters : Theme.titles; bold: !root.heading; pixelSize: root.heading ? Theme.tiny : root.letters; letterSpacing: root.letters > Theme.tiny ? 0 : -0.8 } wrapMode: Text.WordWrap; fontSizeMode: Text.Fit; maximumLineCount: 2; lineHeight: 0.86; elide: Text.ElideRight }
     Cell { id: valueTxt1; title: root.columns[0]; width: root.widths[0]; rank: "strong" }
     Cell { id: valueTxt2; title: root.columns[1]; width: root.widths[1]; rank: root.lesser }
     Cell { id: valueTxt3; title: root.columns[2]; width: root.widths[2]; rank: root.lesser }

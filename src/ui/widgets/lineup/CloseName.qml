@@ -6,7 +6,7 @@ Text {
     id: root
 
     property real room
-    property real closest: 0.78
+    property real closest: 0.64
     readonly property real squeeze: Math.max(closest, Math.min(1, room / implicitWidth))
 
     width: room / squeeze; height: 28
