@@ -7,6 +7,8 @@ Switchable {
 
     property string text
     property string icon
+    property string note // below its words
+    property bool warns: false // the note does
     property color accent: Theme.gold
     property bool news: false
 
@@ -27,7 +29,7 @@ Switchable {
         edgeColor: Theme.text
 
         Row {
-            anchors.centerIn: parent
+            anchors { centerIn: parent; verticalCenterOffset: root.note ? -13 : 0 }
             spacing: 8
             Icon {
                 visible: root.icon
@@ -44,6 +46,16 @@ Switchable {
                 color: root.on ? Theme.ink : root.interactable ? Theme.text : Theme.textFaint
                 anchors.verticalCenter: parent.verticalCenter
             }
+        }
+        Caption {
+            visible: root.note
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 4 }
+            width: parent.width - 4; height: 28
+            rank: "tiny"
+            font.bold: root.warns
+            text: root.note
+            color: root.on ? Theme.ink : root.warns ? Theme.lackingOnBlue : Theme.textSoft
+            horizontalAlignment: Text.AlignHCenter
         }
         Badge { visible: root.news; anchors { right: parent.right; top: parent.top; rightMargin: 4; topMargin: -2 } }
     }

@@ -12,7 +12,7 @@ ListPanel {
 
     Table {
         visible: tabs.selected === 0
-        anchors.fill: parent
+        anchors { fill: parent; bottomMargin: 36 }
         head: VersusClubPlayerOSA { heading: true }
         ListArea { id: players; anchors.fill: parent; spacing: 2 }
     }
@@ -22,16 +22,22 @@ ListPanel {
         head: VersusClubDataOSA { heading: true }
         ListArea { id: data; anchors.fill: parent; spacing: 2 }
     }
-    Row {
-        component Sign: Caption {
-            property string icon
-            height: 28; leftPadding: 32
-            rank: "tiny"
-            Icon { height: 28; name: parent.icon; size: 26; color: Theme.textSoft }
-        }
+    component Sign: Caption {
+        property string icon
+        property alias tint: symbol.color
+        height: 28; leftPadding: 32
+        rank: "tiny"
+        Icon { id: symbol; height: 28; name: parent.icon; size: 26; color: Theme.textSoft }
+    }
+    component Legend: Row { anchors { bottom: parent.bottom; horizontalCenter: parent.horizontalCenter } spacing: 14 }
+    Legend {
+        visible: tabs.selected === 0
+        Sign { icon: "arrow_upward"; tint: Theme.good; text: "Still improving" }
+        Sign { icon: "star"; tint: Theme.gold; text: "At his best" }
+        Sign { icon: "arrow_downward"; tint: Theme.poor; text: "Past his best" }
+    }
+    Legend {
         visible: tabs.selected === 1
-        anchors { bottom: parent.bottom; horizontalCenter: parent.horizontalCenter }
-        spacing: 14
         Sign { icon: "event_available"; text: "Played" }
         Sign { icon: "sports_soccer"; text: "Goals" }
         Sign { icon: "switch_access_shortcut"; text: "Assists" }

@@ -43,7 +43,7 @@ Touchable {
         Item {
             readonly property TableRow line: parent ? parent.line : null
             width: 38; height: parent ? parent.height : 88
-            Cell { visible: root.heading; x: -7; width: 52; title: "Next" }
+            Cell { visible: root.heading; x: -7; width: 52; title: "Age" }
             Icon {
                 anchors.centerIn: parent
                 name: root.growth === "best" ? "star" : root.growth === "down" ? "arrow_downward" : root.growth ? "arrow_upward" : ""

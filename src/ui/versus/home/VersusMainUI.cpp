@@ -85,7 +85,9 @@ VersusMainUI::VersusMainUI() {
     moreScheduleBtn.OnClick([] { OpenOfSeason(ScreenIds::VersusScheduleUI); });
     moreRankBtn.OnClick([] { OpenOfSeason(ScreenIds::VersusLeagueRankUI); });
     awardBtn.OnClick([] { OpenOfSeason(ScreenIds::VersusLeagueAwardUI); });
-    rookieBtn.OnClick([] { Open(ScreenIds::VersusRookieUI); });
+    rookieBtn.OnClick([] { // the first league has rules of its own
+        Open(Me().IsRookie ? ScreenIds::VersusRookieUI : ScreenIds::VersusLeagueIntroductionUI);
+    });
     setBtn.OnClick([] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserSetUI, UserSetProperties{.inGame = true});
     });
@@ -121,7 +123,6 @@ void VersusMainUI::SetClubIconAndName() {
     clubIcon.SetPicture(ResPath::CLUB_ICON, Me().ClubIcon());
     clubName.SetText(Me().ClubName());
     gradeText.SetText(VersusFunctionHelper::GetLeagueGradeInShow(Me().ClubGrade(), true));
-    rookieBtn.SetActive(Me().IsRookie);
 }
 
 void VersusMainUI::UpdateEnrollUI() {

@@ -35,6 +35,9 @@ TabPage {
             height: 108
             label: "Change name and badge"
             sound: ""
+            shape: frame
+
+            Item { id: frame; x: 6; anchors.verticalCenter: parent.verticalCenter; width: parent.width - x + 4; height: head.height - 12 }
 
             Plate {
                 x: 86; anchors.bottom: parent.bottom
@@ -42,7 +45,7 @@ TabPage {
                 color: Theme.raised; edge: 2; edgeColor: Theme.edge
                 Icon { anchors.centerIn: parent; name: "edit"; size: 24 }
             }
-            Caption { id: clubName; x: colours.width + 8; width: parent.width - x; height: 54; rank: "title"; color: Theme.own }
+            Caption { id: clubName; x: colours.width + 8; width: parent.width - x - 4; height: 54; rank: "title"; color: Theme.own }
             Caption { id: gradeText; x: clubName.x; y: 56; width: clubName.width; height: 40; rank: root.isCertain ? "small" : "body"; color: root.isCertain ? Theme.gold : Theme.text }
         }
         VersusPurse { id: purse; stacked: true; anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter } }

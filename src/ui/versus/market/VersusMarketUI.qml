@@ -75,7 +75,7 @@ TabPage {
             anchors { top: scountPlayers.bottom; topMargin: 12 }
             width: parent.width
 
-            Caption { width: parent.width; height: 36; rank: "small"; text: "These three stay until midnight. Nobody found, nothing paid."; horizontalAlignment: Text.AlignHCenter }
+            Caption { width: parent.width; height: 36; rank: "small"; text: "They stay until midnight. If nobody is found, you pay nothing."; horizontalAlignment: Text.AlignHCenter }
             EvenRow {
                 width: parent.width
                 spacing: 12

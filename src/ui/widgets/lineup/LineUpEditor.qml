@@ -78,11 +78,11 @@ Item {
     }
     Signs {
         visible: !signs.words && signs.tab === 2
-        spacing: 16
+        spacing: 13
         Sign { visible: root.theirAttack >= 0; text: "Theirs:" }
         Sign { text: "Attack"; TacticDots { anchors.verticalCenter: parent.verticalCenter; icon: "sports_soccer"; count: Math.max(root.theirAttack, 0) } }
         Sign { text: "Defence"; TacticDots { anchors.verticalCenter: parent.verticalCenter; icon: "shield"; count: Math.max(root.theirDefence, 0) } }
-        Sign { text: root.theirAttack >= 0 ? "Useless if beaten" : "A beaten tactic does nothing" }
+        Sign { text: root.theirAttack >= 0 ? "The loser does nothing" : "A beaten tactic does nothing" }
     }
     Caption {
         visible: signs.words
@@ -139,7 +139,7 @@ Item {
         kind: "plain"
         rank: "small"
         text: "Best eleven"
-        note: root.isBest ? (root.isAtHome ? "Each where he belongs" : "This one will do") : root.bestGain > 0 ? qsTr("Strength +%1").arg(root.bestGain) : "A little better"
+        note: root.isBest ? (root.isAtHome ? "Each where he belongs" : "It moves nobody far") : root.bestGain > 0 ? qsTr("Strength +%1").arg(root.bestGain) : "A little better"
     }
     Tabs {
         id: tabs
@@ -147,17 +147,13 @@ Item {
         anchors { bottom: strips.top; bottomMargin: 8 }
         Tab { icon: "groups"; text: "Bench"; on: true }
         Tab { id: formationTab; icon: "grid_on" }
-        Tab { id: tacticTab; icon: "route" }
-    }
-    Chip {
-        readonly property string useless: tabs.selected === 1 && root.clashes || (root.fault === "clash" ? formationTab.text : "")
-        visible: (useless || root.fault) && !root.isBusy
-        z: 1
-        anchors { right: tabs.right; rightMargin: 16; verticalCenter: tabs.bottom; verticalCenterOffset: -8 }
-        height: 28
-        rank: "tiny"
-        text: useless ? qsTr("%1: no use in %2").arg(tacticTab.text).arg(useless) : "Loses to theirs"
-        color: root.fault === "clash" || !useless ? Theme.alarm : Theme.raised
+        Tab {
+            id: tacticTab
+            icon: "route"
+            warns: root.fault
+            note: root.fault === "clash" ? qsTr("No use in %1").arg(formationTab.text) : root.fault ? "Loses to theirs"
+                : tabs.selected === 1 && root.clashes ? qsTr("Not in %1").arg(root.clashes) : ""
+        }
     }
     Item {
         id: strips
