@@ -199,7 +199,9 @@ private:
         if (spent <= CareerMode::Current().Trainers().GetWeekCost() && !IsOpen(ScreenIds::PersonalTrainerUI)) return;
         std::string price = Amount(int64_t(spent)), inShort = StringUtil::MoneyToString(spent),
                     ofTrainer = WeekCostText(int(spent));
-        EXPECT_THAT(reader.Texts(), testing::Contains(testing::AnyOf(testing::HasSubstr(price), inShort, ofTrainer)))
+        std::vector<std::string> texts = reader.Texts();
+        texts.insert(texts.end(), _question.begin(), _question.end()); // it has gone before he pays
+        EXPECT_THAT(texts, testing::Contains(testing::AnyOf(testing::HasSubstr(price), inShort, ofTrainer)))
             << "after " << PrintToString(pressed);
     }
 
@@ -208,6 +210,7 @@ private:
     // Who has left the straight way looks around there.
     void PressOnce() {
         constexpr unsigned AtHome = 12, Elsewhere = 2;
+        _question = IsOpen(ScreenIds::SecondaryConfirmationUI) ? reader.Texts() : std::vector<std::string>();
         if (KeepsHisCareer() || (choice() % 2 && GetsWhatHeWants())) return;
         if (choice() % (IsHome() ? AtHome : Elsewhere) == 0) PressSomething(WhatHeMayPress());
         else PressKey(IsHome() || choice() % 2 ? Qt::Key_Return : Qt::Key_Escape);
@@ -250,7 +253,8 @@ private:
     }
 
     double _money = 0;
-    bool _isOver = false; // whoever he played last has retired
+    std::vector<std::string> _question; // that he answers
+    bool _isOver = false;               // whoever he played last has retired
 };
 
 // Each check plays the beginning; KICKVALE_YEARS=20 plays a whole life, and the beginning of the next one.
