@@ -176,23 +176,21 @@ int LineUp::HabitOf(const IPlayer& man, int position) {
     const auto* own = FindConfig<PositionConfigTable>(man.GetPositionId());
     if (!there || !own) return 0;
     bool isGoal = std::max(there->type, own->type) == PlayerPositionType::GOAL_KEEPER;
-    if (std::abs(there->type - own->type) > (isGoal ? 0 : 1)) return Astray;
+    if (std::abs(there->type - own->type) > (isGoal ? 0 : 1)) return 0;
     int score = man.GetPositionAbilityScore(position), ownScore = man.GetPositionAbilityScore(0);
     return score >= ownScore ? 9 : 10 * score >= 9 * ownScore ? 6 : 0;
 }
 
 // Line-ups compare whole numbers: a point more or less would hide who is better.
 int LineUp::WorthInGap(double today, int habit) {
-    return static_cast<int>(std::lround(100 * (today + std::max(habit, 0))));
+    return static_cast<int>(std::lround(100 * (today + habit)));
 }
 
-// The habits of eleven men stay below the half point that is shown as a gain. No gain makes up for a man astray, nor that
-// for one who is hurt.
+// The habits of eleven men stay below the half point that is shown as a gain. No gain makes up for a man who is hurt.
 int LineUp::WorthInEleven(double today, int habit, bool isFit) {
     constexpr int Fine = 1'000, Much = 1'000 * Fine;
     constexpr double PerHabit = 0.004;
-    int place = (habit == Astray ? 0 : Much) + (isFit ? 2 * Much : 0);
-    return place + static_cast<int>(std::lround(Fine * (today + PerHabit * std::max(habit, 0))));
+    return (isFit ? Much : 0) + static_cast<int>(std::lround(Fine * (today + PerHabit * habit)));
 }
 
 // --- Moves -----------------------------------------------------------------------------------------------------

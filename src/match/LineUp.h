@@ -40,11 +40,11 @@ public:
     static Draft BestBy(Worth worth); // no other eleven is worth more
 
     // How well he knows a place: not at all where a whole line lies between it and his own, or the goal.
-    static constexpr int MostHabit = 10, Astray = -1;
+    static constexpr int MostHabit = 10;
     static int HabitOf(const IPlayer& man, int position);
 
     // What he counts for there, beside what he does today. A gap goes rather to a man who knows the place. Of eleven
-    // whoever does most plays: habit decides between equals, and nobody goes astray while others are left.
+    // whoever does most plays: habit decides between equals.
     static int WorthInGap(double today, int habit);
     static int WorthInEleven(double today, int habit, bool isFit = true);
 

@@ -173,9 +173,17 @@ FootballerCard VersusFormationSettingUI::CardOf(int player, int position) {
         FootballerCard::Of(*man, position, static_cast<int>(std::ceil(man->_hp)), man->InjuredType, man->BeBan());
     card.face = FaceOf(player, std::to_string(Club().Icon));
     card.status = man->Status;
-    if (man->InjuredType != InjuryType::NORMAL)
-        card.fitAgain = DayOrHourOf(VersusTimeManager::Instance().ServerGameTime + VersusCare::GetTimeUntilFit(*now));
+    int64_t fit = VersusTimeManager::Instance().ServerGameTime + VersusCare::GetTimeUntilFit(*now);
+    if (man->InjuredType != InjuryType::NORMAL) card.fitAgain = DayOrHourOf(fit);
+    if (!card.trouble.empty() && NextBattle()) card.missed = std::max(CountMatchesBefore(fit), 1);
     return card;
+}
+
+int VersusFormationSettingUI::CountMatchesBefore(int64_t time) const {
+    VersusRounds::Battles all = VersusRounds::GetClubSchedule(Me().GetCurrentSeason()->RoundSchedule, Me().ClubId());
+    return static_cast<int>(std::ranges::count_if(all, [&](const VersusBattleMiniData* battle) {
+        return battle->Time >= NextBattle()->Time && battle->Time < time;
+    }));
 }
 
 // His own strength is that of the board, which may not be saved yet.

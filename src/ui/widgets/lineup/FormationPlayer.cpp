@@ -48,6 +48,7 @@ void FormationPlayer::SetData(const FootballerCard& man) const {
     Set("wear", man.wear);
     Set("trouble", man.trouble);
     Set("fitAgain", man.fitAgain);
+    Set("missed", man.missed);
     Set("rating", man.rating);
     Set("rank", man.rank);
     Set("goals", man.goals);

@@ -18,6 +18,7 @@ struct FootballerCard {
     std::string_view wear = {};    // "tiring" before the end, "tired", "exhausted"
     std::string_view trouble = {}; // "banned", "hurt", "badlyHurt"
     std::string fitAgain = {};     // the day or the hour
+    int missed = 0;                // matches until then; 0 when nobody knows
 
     // What the match has brought him, once it runs.
     std::string rating = {};

@@ -17,6 +17,7 @@ Item {
     property string wear             // "tiring" before the end, "tired", "exhausted"
     property string trouble          // "banned", "hurt", "badlyHurt"
     property string fitAgain         // the day
+    property int missed              // matches until then
 
     // What the match has brought him.
     property string rating           // below his score, or in its place

@@ -139,7 +139,7 @@ Item {
         kind: "plain"
         rank: "small"
         text: "Best eleven"
-        note: root.isBest ? (root.isAtHome ? "Each where he belongs" : "It moves nobody far") : root.bestGain > 0 ? qsTr("Strength +%1").arg(root.bestGain) : "A little better"
+        note: root.isBest ? (root.isAtHome ? "Each where he belongs" : "None is better") : root.bestGain > 0 ? qsTr("Strength +%1").arg(root.bestGain) : "A little better"
     }
     Tabs {
         id: tabs

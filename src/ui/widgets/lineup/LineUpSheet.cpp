@@ -73,22 +73,17 @@ LineUp LineUpSheet::Rested(LineUp side) const {
     return side;
 }
 
-LineUp LineUpSheet::Best(const FormationSlots& strays) const {
+LineUp LineUpSheet::Best() const {
     LineUp best = lineUp;
     best.SetBest([&](int player, int position) {
         FootballerCard man = card(player, position);
-        bool isKept = man.habit == LineUp::Astray && std::ranges::any_of(strays, [&](const auto& slot) {
-                          return slot.second == player && lineUp.GetPosition(slot.first) == position;
-                      });
-        return LineUp::WorthInEleven(man.today, isKept ? 0 : man.habit, man.trouble.empty());
+        return LineUp::WorthInEleven(man.today, man.habit, man.trouble.empty());
     });
     return best;
 }
 
-// Whoever has been sent astray stays there if the side is worth more with him. The others still do their best.
 LineUp LineUpSheet::BestToday() const {
     LineUp best = Best();
-    if (SumOf(best) < SumOf(lineUp)) best = Best(Playing(lineUp));
     auto habits = [this](const LineUp& side) {
         int sum = 0;
         for (const FootballerCard& man : CardsOf(side)) sum += man.habit;

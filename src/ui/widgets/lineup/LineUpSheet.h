@@ -24,8 +24,8 @@ struct LineUpSheet {
     int GetStandIn(int slot) const;         // who will really play there; 0 for the man who stands there
     int GetAbsent(int player) const;        // for whom he plays until that man is back; 0 for nobody
     LineUp Rested(LineUp side) const;       // tired men have sat down for somebody who does more
-    LineUp BestToday() const;               // no single move betters it, but for one that sends somebody astray
-    LineUp Best(const FormationSlots& strays = {}) const; // nobody goes astray but for these
+    LineUp Best() const;                    // whoever does most today, wherever that is: no move betters it
+    LineUp BestToday() const;               // the same, but nobody moves for nothing
 
     bool IsAtHome(const LineUp& side) const; // everybody plays where he belongs
 
