@@ -621,6 +621,8 @@ TEST_F(ScreenTest, FromAnotherButtonEnterOnlyLeadsToTheMainOne) {
         Press(Qt::Key_Return);
         return Heard();
     };
+    Press(Qt::Key_Space);
+    EXPECT_THAT(Heard(), ElementsAre("kick off")) << "from nowhere";
     for (const Button* there : {&match.tab, &match.sold}) {
         there->Focus();
         match.sold.SetInteractable(false);
@@ -641,7 +643,7 @@ TEST_F(ScreenTest, FromItsTabEnterLeadsToWhatIsChosenOnAPage) {
         component Card: Touchable { property bool chosen: false; width: 100; height: 100 }
         Tabs { width: 600; Tab { id: tab; on: true } Tab {} }
         ListArea { y: 200; width: 600; height: 100; sideways: true
-            Card { id: first } Card { id: second; x: 200 } }
+            Card { id: first } Card { id: second; x: 400 } }
     })");
     const ScreenEntry<TacticsUI> entry{"TacticsUI"};
     frame.ShowScreen("TacticsUI");
@@ -655,6 +657,8 @@ TEST_F(ScreenTest, FromItsTabEnterLeadsToWhatIsChosenOnAPage) {
     EXPECT_EQ(enter(), page.tab.Item()) << "nothing is chosen in sight";
     page.second.Set("chosen", true);
     EXPECT_EQ(enter(), page.second.Item());
+    Press(Qt::Key_Up);
+    EXPECT_EQ(display.Canvas()->window()->activeFocusItem(), page.tab.Item()) << "not the one that lies above him";
 }
 
 // The way out lies on top, and an answer that binds is not lit before it is reached.

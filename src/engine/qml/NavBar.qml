@@ -13,9 +13,8 @@ Overlay {
     }
 
     default property alias tabs: row.data
-    property alias above: above.data // a word that holds for every page
+    property alias notice: notice.data // a line that holds for every page, in the gap below it
 
-    Item { id: above; anchors { left: parent.left; right: parent.right; bottom: bar.top } }
     Rectangle {
         id: bar
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
@@ -28,5 +27,6 @@ Overlay {
         Rectangle { width: parent.width; height: 2; color: Theme.edge }
 
         EvenRow { id: row; anchors.fill: parent }
+        Item { id: notice; y: -12; width: parent.width; height: 34 }
     }
 }

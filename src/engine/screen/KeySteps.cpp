@@ -225,14 +225,19 @@ const QQuickItem* WallOfChoices(const QQuickItem* focus) {
     return choice && choice->IsChoice() ? ScrolledAround(focus) : nullptr;
 }
 
-// A bar is entered where the open page has its place.
+// A bar is entered where the open page has its place, and so is a row of tabs.
 QQuickItem* Entrance(const std::vector<QQuickItem*>& screens, QQuickItem* next, const QQuickItem* focus) {
     for (QQuickItem* item : screens) {
         auto* bar = qobject_cast<ScreenItem*>(item);
         if (!next || !bar || !IsBar(*item) || !bar->isAncestorOf(next)) continue;
         if (bar->keysBegin && !(focus && bar->isAncestorOf(focus))) return bar->keysBegin;
     }
-    return next;
+    auto openTab = [](const QQuickItem* item) {
+        auto* tab = qobject_cast<const ToggleItem*>(item);
+        return tab ? tab->OpenTab() : nullptr;
+    };
+    ToggleItem* open = openTab(next);
+    return open && open != openTab(focus) ? open : next;
 }
 
 bool StepTo(QQuickItem* item) {

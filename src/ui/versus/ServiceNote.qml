@@ -14,7 +14,7 @@ Plate {
     radius: 16
     color: Theme.deep(Theme.alarm, 0.72)
 
-    Icon { id: symbol; x: 14; width: 36; height: parent.height; name: "cloud_off"; size: 32; color: Theme.poor }
+    Icon { id: symbol; x: 14; width: 36; height: parent.height; name: "cloud_off"; size: 28; color: Theme.poor }
     Paragraph {
         id: words
         anchors { left: symbol.right; leftMargin: 10; right: parent.right; rightMargin: 16; verticalCenter: parent.verticalCenter }

@@ -172,17 +172,26 @@ void ToggleItem::keyPressEvent(QKeyEvent* event) {
 
 ToggleGroupItem* ToggleItem::GroupOf() const { return Around<ToggleGroupItem>(this); }
 
+ToggleItem* ToggleItem::OpenTab() const {
+    const ToggleGroupItem* group = _isTab ? GroupOf() : nullptr;
+    return group ? group->Chosen() : nullptr;
+}
+
 QList<ToggleItem*> ToggleGroupItem::Toggles() const {
     QList<ToggleItem*> toggles;
     Collect(this, toggles);
     return toggles;
 }
 
-int ToggleGroupItem::Selected() const {
+ToggleItem* ToggleGroupItem::Chosen() const {
     QList<ToggleItem*> toggles = Toggles();
-    for (int i = 0; i < toggles.size(); ++i)
-        if (toggles[i]->IsOn()) return i;
-    return -1;
+    auto chosen = std::ranges::find_if(toggles, &ToggleItem::IsOn);
+    return chosen == toggles.end() ? nullptr : *chosen;
+}
+
+int ToggleGroupItem::Selected() const {
+    ToggleItem* chosen = Chosen();
+    return chosen ? static_cast<int>(Toggles().indexOf(chosen)) : -1;
 }
 
 void ToggleGroupItem::Select(int index) {

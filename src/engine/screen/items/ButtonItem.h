@@ -82,6 +82,7 @@ public:
     void Click() override;
     bool IsOn() const { return _on; }
     bool IsChoice() const { return !_isTab && GroupOf(); } // one of several
+    ToggleItem* OpenTab() const;                           // of its row; null when it is no tab
     void SetOn(bool on);
 
 Q_SIGNALS:
@@ -105,6 +106,7 @@ public:
     int Selected() const;
     void Select(int index);
     void TurnOffOthers(const ToggleItem& chosen);
+    ToggleItem* Chosen() const; // null for none
 
 Q_SIGNALS:
     void selectedChanged();

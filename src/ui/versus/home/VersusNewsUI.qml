@@ -8,7 +8,7 @@ ResultSheet {
     property int climbed // places in the table
 
     competition: "versus"
-    title: "While you were away"
+    title: "In the meantime"
     note: qsTr("%1 rounds were played").arg(rounds)
     buttonText: "What comes next?"
 
