@@ -93,7 +93,7 @@ ResultSheet {
                 Caption { id: leagueNameText; color: Theme.text }
             }
             Caption { id: clubNameText; width: parent.width; height: 64; horizontalAlignment: Text.AlignHCenter; rank: "huge"; font.pixelSize: 52; color: root.own ? Theme.own : Theme.gold }
-            Paragraph { visible: root.own && root.height > 1200; text: "Yours, every round of it. The parade starts at noon, the headache a day later." }
+            Paragraph { visible: root.own && root.height > 1200; text: "Yours. The parade starts at noon, the headache a day later." }
         }
     }
     Card {

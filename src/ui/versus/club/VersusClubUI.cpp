@@ -10,6 +10,7 @@
 #include "ui/versus/VersusLines.h"
 #include "ui/versus/club/VersusTipList.h"
 #include "ui/widgets/Faces.h"
+#include "ui/widgets/Shirt.h"
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/club/VersusScreenProperties.h"
 #include "versus/season/VersusRounds.h"
@@ -144,7 +145,8 @@ void VersusClubUI::ShowPlayerStatistics(const VersusClub& club) {
         std::vector<TopMan> men;
         for (auto [id, count] : club.GetTopStatisticRank(type, Best)) {
             const VersusPlayer* player = club.GetVersusPlayer(id);
-            men.push_back({player ? player->Name() : club.GetStatisticPlayerName(id), FaceOf(id, OwnBadge()), count});
+            std::string name = player ? player->Name() : club.GetStatisticPlayerName(id);
+            men.push_back({Shirt::NameOn(name), FaceOf(id, OwnBadge()), count});
         }
         rows->SetData(men);
     }

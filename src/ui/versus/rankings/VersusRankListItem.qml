@@ -6,7 +6,7 @@ RankingListItem {
     who: "Club"
     columns: ["Titles", "Each", "Founded"]
     showsFlag: false
-    widths: [58, hasThree ? 100 : 74, 128]
-    spacing: hasThree ? 6 : 10
+    widths: [58, hasThree ? 100 : 70, 138]
+    spacing: hasThree ? 4 : 8
     lesser: "small"
 }
