@@ -83,9 +83,9 @@ LargeDialog {
             x: 20; height: parent.height
             spacing: 14
             component Mark: Rectangle { anchors.verticalCenter: parent.verticalCenter; width: 26; height: 36; radius: 4 }
-            Mark { visible: root.yellowCards === 1 || root.yellowCards === 2; color: Theme.gold }
-            Mark { visible: root.yellowCards === 2; color: Theme.gold }
-            Mark { visible: root.yellowCards > 2; color: Theme.low }
+            Mark { visible: root.yellowCards && !root.banned; color: Theme.gold }
+            Mark { visible: root.yellowCards > 1 && !root.banned; color: Theme.gold }
+            Mark { visible: root.banned; color: Theme.low }
             Caption {
                 height: parent.height
                 text: root.banned ? "Banned from the next match" : root.yellowCards ? "The third yellow card costs him a match" : "No card counts against him"

@@ -18,7 +18,7 @@ Liftable {
 
     readonly property string playsForHim: standIn && qsTr("In: %1").arg(standIn)
     readonly property string playsFor: absent && qsTr("For %1").arg(absent)
-    readonly property bool isOut: standIn && !position // on the bench, until he is back
+    readonly property bool isOut: !position && (standIn !== "" || card.missed > 0) // on the bench, until he is back
 
     readonly property var colors: ({ more: Theme.good, less: Theme.fair, little: Theme.poor })
 
@@ -55,12 +55,12 @@ Liftable {
             id: card
             visible: !root.isEmpty
             height: root.tall
-            isOut: root.standIn || root.absent
+            isOut: root.standIn || root.absent || root.isOut
             opacity: root.isHeld ? 0 : root.light === "no" ? 0.45 : 1
             edge: root.activeFocus ? Theme.text : ""
         }
         Loader {
-            active: (root.standIn || root.absent) && !root.isHeld
+            active: card.isOut && !root.isHeld
             y: root.tall - 70
             sourceComponent: Plate {
                 width: 122; height: 32

@@ -152,11 +152,13 @@ ListView& LineUpEditor::Strip() {
     return *strips[tabs.Selected()];
 }
 
+// Back shows the same cards as on the way there, also from the last ones, which are no whole page.
 void LineUpEditor::Turn(int pages) {
     ListView& strip = Strip();
     std::vector<View> cards = strip.VisibleRows();
     if (cards.empty()) return;
-    int next = strip.IndexOf(cards.front()) + pages * std::max(strip.RowsThatFit(), 1);
+    int first = strip.IndexOf(cards.front()), page = std::max(strip.RowsThatFit(), 1);
+    int next = pages > 0 ? first + page : (first - 1) / page * page;
     strip.GlideTo(std::clamp(next, 0, strip.Count() - 1));
 }
 
