@@ -33,7 +33,7 @@ ListPanel {
     Legend {
         visible: tabs.selected === 0
         Sign { icon: "arrow_upward"; tint: Theme.good; text: "Still improving" }
-        Sign { icon: "star"; tint: Theme.gold; text: "At his best" }
+        Sign { icon: "star"; tint: Theme.gold; text: "Near his best" }
         Sign { icon: "arrow_downward"; tint: Theme.poor; text: "Past his best" }
     }
     Legend {

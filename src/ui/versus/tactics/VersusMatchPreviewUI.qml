@@ -66,7 +66,7 @@ LargeDialog {
         Strength { id: strength; label: "Strength" }
         Strength { id: attack; label: "Attack" }
         Strength { id: defence; label: "Defence" }
-        Paragraph { rank: "small"; color: Theme.textSoft; text: "Both teams together make 100%. More forwards attack more, more backs defend more." }
+        Paragraph { rank: "small"; color: Theme.textSoft; text: "Attack and defence count the eleven best of each squad, whoever plays." }
     }
     Heading { text: "Best of each squad, where they belong" }
     Column { id: stars; width: parent.width; spacing: 6 }
