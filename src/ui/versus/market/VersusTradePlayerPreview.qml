@@ -43,10 +43,10 @@ Dialog {
     Paragraph { rank: "small"; text: root.step === 1 ? "Each bid adds a coin. One in the last minute keeps it open for another." : qsTr("Each bid adds %1 coins. One in the last minute keeps it open for another.").arg(root.step) }
     Paragraph {
         rank: "small"
-        text: root.refusal === "leads" ? "You lead. Now sit on your hands and watch the clock."
+        text: root.refusal === "leads" ? "You lead, and no bid can be taken back. Sit on your hands and watch the clock."
             : root.refusal === "full" ? "Your squad is full. Somebody has to go first."
             : root.refusal === "coins" ? qsTr("You can spend %1 coins. That is not enough for the next bid.").arg(root.coins)
-                                       : qsTr("You can spend %1 coins. A bid is held until somebody bids more.").arg(root.coins)
+                                       : qsTr("You can spend %1 coins. A bid cannot be taken back: it stands until somebody bids more.").arg(root.coins)
     }
 
     buttons: [
