@@ -690,6 +690,32 @@ TEST_F(ScreenTest, TheFirstArrowLeadsToTheFirstThingThatIsNoWayOut) {
     }
 }
 
+// The main button looks as if the keys stood there, once he has used them.
+TEST_F(ScreenTest, TheFirstArrowGoesOnFromTheButtonThatWearsTheEdge) {
+    class GateUI : public Panel<> {
+    public:
+        GateUI() : Panel("GateUI") {}
+        Button play{*this, "play"}, versus{*this, "versus"};
+    };
+    WriteLayout("GateUI", R"(Overlay { keysBegin: play
+        Touchable { id: play; width: 600; height: 100; enterKey: true }
+        Touchable { id: versus; y: 200; width: 600; height: 100 }
+    })");
+    const ScreenEntry<GateUI> entry{"GateUI"};
+    QQuickWindow* window = display.Canvas()->window();
+    window->requestActivate();
+    QCoreApplication::processEvents();
+    for (QEvent::Type type : {QEvent::MouseButtonPress, QEvent::MouseButtonRelease}) Mouse(type, {300, 900});
+    for (auto place : {&GateUI::play, &GateUI::versus}) {
+        frame.ShowScreen("GateUI");
+        Pass(0.1);
+        Press(Qt::Key_Down);
+        EXPECT_EQ(window->activeFocusItem(), (static_cast<GateUI&>(*frame.GetScreenById("GateUI")).*place).Item());
+        frame.HideScreen("GateUI");
+        Pass(0.1);
+    }
+}
+
 // A strip runs sideways, a price stands far aside, and a text with one button in it is read to its end.
 TEST_F(ScreenTest, KeysGoToBothEndsOfAStripPastNoRowAndNotHalfOutOfSight) {
     class StripUI : public Panel<> {

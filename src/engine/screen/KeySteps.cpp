@@ -320,7 +320,9 @@ bool StepByKey(const std::vector<QQuickItem*>& screens, int key, const QQuickIte
     std::vector<Stop> all;
     for (QQuickItem* screen : screens) {
         auto* first = screen->property("keysBegin").value<QQuickItem*>();
-        if (!focus && first && !IsBar(*screen) && StepTo(next(StopsIn(first, focus), edge))) return true;
+        QQuickItem* start = !focus && first && !IsBar(*screen) ? next(StopsIn(first, focus), edge) : nullptr;
+        bool isThere = start && start == begin && start->property("found").toBool(); // he sees the keys there already
+        if (!isThere && StepTo(start)) return true;
         std::ranges::copy(StopsIn(screen, focus), std::back_inserter(all));
     }
     if (wall) std::erase_if(all, [&](const Stop& stop) { return wall->isAncestorOf(stop.item); });
