@@ -34,8 +34,7 @@ constexpr std::string_view byLuck[] = {"Versus/VersusClubPlayerExtraUI", ScreenI
                                        ScreenIds::VersusRookieUI,        ScreenIds::VersusHonorDetail,
                                        ScreenIds::VersusTreatmentUI,     ScreenIds::VersusTradeSuccUI};
 
-constexpr std::string_view NoteOfSilence =
-    "The league takes a short break and goes on by itself. Your match will be played as you set it.";
+constexpr std::string_view NoteOfSilence = "No answer from the league. Just wait: nothing is lost.";
 
 VersusUser& Me() { return VersusUser::Instance(); }
 

@@ -64,7 +64,7 @@ LargeDialog {
         color: root.staminaShare < 50 ? Theme.poor : root.staminaShare < 100 ? Theme.fair : Theme.good
         title: "Stamina"
         gain: hpText.text
-        note: root.staminaShare < 100 ? qsTr("Plays at %1%").arg(root.staminaShare) : qsTr("Costs strength only below %1").arg(root.tiredAt)
+        note: root.staminaShare < 100 ? qsTr("Plays at %1%").arg(root.staminaShare) : qsTr("Costs strength only below %1%").arg(root.tiredAt)
         Caption { id: hpText; visible: false }
         ActionButton { id: hpBtn; anchors.fill: parent; kind: "plain"; text: "Let him rest"; sound: "normal_btn_click" }
     }
