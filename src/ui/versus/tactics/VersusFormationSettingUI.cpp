@@ -175,15 +175,18 @@ FootballerCard VersusFormationSettingUI::CardOf(int player, int position) {
     card.status = man->Status;
     int64_t fit = VersusTimeManager::Instance().ServerGameTime + VersusCare::GetTimeUntilFit(*now);
     if (man->InjuredType != InjuryType::NORMAL) card.fitAgain = DayOrHourOf(fit);
-    if (!card.trouble.empty() && NextBattle()) card.missed = std::max(CountMatchesBefore(fit), 1);
+    if (!card.trouble.empty()) card.missed = CountMissed(fit);
     return card;
 }
 
-int VersusFormationSettingUI::CountMatchesBefore(int64_t time) const {
+int VersusFormationSettingUI::CountMissed(int64_t fit) const {
+    const VersusBattleMiniData* next = NextBattle();
+    if (!next) return 0;
     VersusRounds::Battles all = VersusRounds::GetClubSchedule(Me().GetCurrentSeason()->RoundSchedule, Me().ClubId());
-    return static_cast<int>(std::ranges::count_if(all, [&](const VersusBattleMiniData* battle) {
-        return battle->Time >= NextBattle()->Time && battle->Time < time;
-    }));
+    auto isMissed = [=](const VersusBattleMiniData* battle) {
+        return battle->Time >= next->Time && battle->Time < fit;
+    };
+    return std::max(static_cast<int>(std::ranges::count_if(all, isMissed)), 1); // a ban knows no time
 }
 
 // His own strength is that of the board, which may not be saved yet.

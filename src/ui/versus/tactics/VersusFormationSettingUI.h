@@ -26,7 +26,7 @@ private:
     void LookAhead();
     FormationSlots _shown; // as his record has them
     const VersusBattleMiniData* NextBattle() const;
-    int CountMatchesBefore(int64_t time) const; // from the next one on
+    int CountMissed(int64_t fit) const; // matches until then; 0 when there is none to come
     const VersusClub* Opponent() const; // in that match
     int TheirTactic() const;            // as far as he can know it: what they have played most
 
