@@ -94,6 +94,14 @@ protected:
         heard.clear();
     }
 
+    // Else it has no focus to give.
+    QQuickWindow* Activate() const {
+        QQuickWindow* window = display.Canvas()->window();
+        window->requestActivate();
+        QCoreApplication::processEvents();
+        return window;
+    }
+
     void Press(int key, const char* text = "") {
         for (QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
             QKeyEvent event(type, key, Qt::NoModifier, text);
@@ -185,8 +193,7 @@ TEST_F(ScreenTest, AScreenOnItsWayOutHearsNoMoreTouches) {
 }
 
 TEST_F(ScreenTest, WhatIsDelayedHappensAfterwardsAndBeforeWhatCameLater) {
-    display.Canvas()->window()->requestActivate();
-    QCoreApplication::processEvents();
+    Activate();
     frame.ShowScreen("NameUI");
     auto& name = static_cast<NameUI&>(*frame.GetScreenById("NameUI"));
     Tap(name.nameField);
@@ -220,8 +227,7 @@ TEST_F(ScreenTest, WhatIsDelayedHappensAfterwardsAndBeforeWhatCameLater) {
 }
 
 TEST_F(ScreenTest, AFieldIsLeftAloneWhileAnotherScreenLiesOverIt) {
-    display.Canvas()->window()->requestActivate();
-    QCoreApplication::processEvents();
+    Activate();
     frame.ShowScreen("NameUI");
     auto& name = static_cast<NameUI&>(*frame.GetScreenById("NameUI"));
     Tap(name.nameField);
@@ -268,8 +274,7 @@ TEST_F(ScreenTest, AKeyIsAnsweredByTheUppermostScreenOnly) {
     press();
     EXPECT_THAT(Heard(), ElementsAre("answer"));
     auto& note = static_cast<NoteUI&>(*frame.GetScreenById("Test/NoteUI"));
-    display.Canvas()->window()->requestActivate();
-    QCoreApplication::processEvents();
+    Activate();
     frame.ShowScreen("ChattyUI");
     Heard();
     press();
@@ -313,9 +318,7 @@ TEST_F(ScreenTest, ArrowsLeadToWhatLiesBeyondAnEdge) {
         Touchable { id: below; y: 500; width: 600; height: 100 }
     })");
     const ScreenEntry<GridUI> entry{"GridUI"};
-    QQuickWindow* window = display.Canvas()->window();
-    window->requestActivate();
-    QCoreApplication::processEvents();
+    QQuickWindow* window = Activate();
     frame.ShowScreen("GridUI");
     Pass(0.1);
     auto& grid = static_cast<GridUI&>(*frame.GetScreenById("GridUI"));
@@ -348,9 +351,7 @@ TEST_F(ScreenTest, FromTheButtonOfOneCardTheArrowsLeadToTheNextButton) {
         Touchable { id: spendMore; x: 226; y: 194; width: 92; height: 68 }
     })");
     const ScreenEntry<CardsUI> entry{"CardsUI"};
-    QQuickWindow* window = display.Canvas()->window();
-    window->requestActivate();
-    QCoreApplication::processEvents();
+    QQuickWindow* window = Activate();
     frame.ShowScreen("CardsUI");
     Pass(0.1);
     auto& cards = static_cast<CardsUI&>(*frame.GetScreenById("CardsUI"));
@@ -381,9 +382,7 @@ TEST_F(ScreenTest, ArrowsPassNoNeighbourBy) {
         Touchable { id: tab; x: 473; y: 908; width: 226; height: 88 }
     })");
     const ScreenEntry<RowsUI> entry{"RowsUI"};
-    QQuickWindow* window = display.Canvas()->window();
-    window->requestActivate();
-    QCoreApplication::processEvents();
+    QQuickWindow* window = Activate();
     frame.ShowScreen("RowsUI");
     Pass(0.1);
     auto& rows = static_cast<RowsUI&>(*frame.GetScreenById("RowsUI"));
@@ -414,9 +413,7 @@ TEST_F(ScreenTest, WhatComesAndGoesByItselfLeavesTheKeysWhereTheyWere) {
     WriteLayout("TabsUI", R"(ScreenRoot { level: "bars"; Touchable { id: tab; y: 900; width: 600; height: 100 } })");
     const ScreenEntry<PageUI> page{"PageUI"};
     const ScreenEntry<TabsUI> tabs{"TabsUI"};
-    QQuickWindow* window = display.Canvas()->window();
-    window->requestActivate();
-    QCoreApplication::processEvents();
+    QQuickWindow* window = Activate();
     frame.ShowScreen("TabsUI");
     frame.ShowScreen("PageUI");
     Pass(0.5);
@@ -462,9 +459,7 @@ TEST_F(ScreenTest, WhatIsSwitchedOffUnderTheFocusIsLeftByTheNextStep) {
     LogListener log([&](const LogEntry& said) {
         if (said.type != LogType::Log) complaints.push_back(said.text);
     });
-    QQuickWindow* window = display.Canvas()->window();
-    window->requestActivate();
-    QCoreApplication::processEvents();
+    QQuickWindow* window = Activate();
     frame.ShowScreen("StairsUI");
     Pass(0.1);
     auto& stairs = static_cast<StairsUI&>(*frame.GetScreenById("StairsUI"));
@@ -501,9 +496,7 @@ TEST_F(ScreenTest, AFieldIsFoundByArrowsAndLettersAndTheBarAtItsOpenPage) {
     })");
     const ScreenEntry<FormUI> form{"FormUI"};
     const ScreenEntry<PlacesUI> places{"PlacesUI"};
-    QQuickWindow* window = display.Canvas()->window();
-    window->requestActivate();
-    QCoreApplication::processEvents();
+    QQuickWindow* window = Activate();
     frame.ShowScreen("PlacesUI");
     frame.ShowScreen("FormUI");
     Pass(0.5);
@@ -538,9 +531,7 @@ TEST_F(ScreenTest, TabGoesAlongTheRowsAsTheyAreRead) {
             Touchable { property int number: modelData; x: number % 2 * 300; y: Math.floor(number / 2) * 120; width: 280; height: 100 } }
     })");
     const ScreenEntry<ShuffledUI> entry{"ShuffledUI"};
-    QQuickWindow* window = display.Canvas()->window();
-    window->requestActivate();
-    QCoreApplication::processEvents();
+    QQuickWindow* window = Activate();
     frame.ShowScreen("ShuffledUI");
     Pass(0.1);
     auto step = [&](int key) {
@@ -573,8 +564,7 @@ TEST_F(ScreenTest, EnterPressesWhatIsSeen) {
             Touchable { id: row; width: 600; height: 100 } Item { width: 1; height: 1000 } }
     })");
     const ScreenEntry<StagesUI> entry{"StagesUI"};
-    display.Canvas()->window()->requestActivate();
-    QCoreApplication::processEvents();
+    Activate();
     frame.ShowScreen("StagesUI");
     Pass(0.1);
     auto& stages = static_cast<StagesUI&>(*frame.GetScreenById("StagesUI"));
@@ -612,8 +602,7 @@ TEST_F(ScreenTest, FromAnotherButtonEnterOnlyLeadsToTheMainOne) {
         Touchable { id: kickOff; y: 400; width: 600; height: 100; enterKey: true }
     })");
     const ScreenEntry<KickOffUI> entry{"KickOffUI"};
-    display.Canvas()->window()->requestActivate();
-    QCoreApplication::processEvents();
+    Activate();
     frame.ShowScreen("KickOffUI");
     Pass(0.1);
     auto& match = static_cast<KickOffUI&>(*frame.GetScreenById("KickOffUI"));
@@ -674,9 +663,7 @@ TEST_F(ScreenTest, TheFirstArrowLeadsToTheFirstThingThatIsNoWayOut) {
         Touchable { id: last; y: 400; width: 600; height: 100 }
     })");
     const ScreenEntry<AnswersUI> entry{"AnswersUI"};
-    QQuickWindow* window = display.Canvas()->window();
-    window->requestActivate();
-    QCoreApplication::processEvents();
+    QQuickWindow* window = Activate();
     for (auto [key, place] : {std::pair{Qt::Key_Down, &AnswersUI::first},
                               {Qt::Key_Tab, &AnswersUI::first},
                               {Qt::Key_Up, &AnswersUI::last}}) {
@@ -702,9 +689,7 @@ TEST_F(ScreenTest, TheFirstArrowGoesOnFromTheButtonThatWearsTheEdge) {
         Touchable { id: versus; y: 200; width: 600; height: 100 }
     })");
     const ScreenEntry<GateUI> entry{"GateUI"};
-    QQuickWindow* window = display.Canvas()->window();
-    window->requestActivate();
-    QCoreApplication::processEvents();
+    QQuickWindow* window = Activate();
     for (QEvent::Type type : {QEvent::MouseButtonPress, QEvent::MouseButtonRelease}) Mouse(type, {300, 900});
     for (auto place : {&GateUI::play, &GateUI::versus}) {
         frame.ShowScreen("GateUI");
@@ -736,9 +721,7 @@ TEST_F(ScreenTest, KeysGoToBothEndsOfAStripPastNoRowAndNotHalfOutOfSight) {
         Touchable { id: tab; y: 900; width: 100; height: 100 }
     })");
     const ScreenEntry<StripUI> entry{"StripUI"};
-    QQuickWindow* window = display.Canvas()->window();
-    window->requestActivate();
-    QCoreApplication::processEvents();
+    QQuickWindow* window = Activate();
     frame.ShowScreen("StripUI");
     Pass(0.1);
     auto& page = static_cast<StripUI&>(*frame.GetScreenById("StripUI"));
@@ -818,9 +801,7 @@ TEST_F(ScreenTest, AnOpenSelectBoxKeepsTheKeysUntilSomethingIsChosen) {
         Item { width: 720; height: 88; CloseButton { id: closeBtn } }
         SelectBox { id: wish; y: 100 } Touchable { y: 200; width: 600; height: 100 } })");
     const ScreenEntry<WishUI> entry{"WishUI"};
-    QQuickWindow* window = display.Canvas()->window();
-    window->requestActivate();
-    QCoreApplication::processEvents();
+    QQuickWindow* window = Activate();
     frame.ShowScreen("WishUI");
     Pass(0.1);
     auto& screen = static_cast<WishUI&>(*frame.GetScreenById("WishUI"));
