@@ -16,7 +16,6 @@ Overlay {
     property alias notice: notice.data // a line that holds for every page, in the gap below it
 
     Rectangle {
-        id: bar
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
         height: 124
         gradient: Gradient {

@@ -184,14 +184,15 @@ QList<ToggleItem*> ToggleGroupItem::Toggles() const {
 }
 
 ToggleItem* ToggleGroupItem::Chosen() const {
-    QList<ToggleItem*> toggles = Toggles();
-    auto chosen = std::ranges::find_if(toggles, &ToggleItem::IsOn);
-    return chosen == toggles.end() ? nullptr : *chosen;
+    int index = Selected();
+    return index < 0 ? nullptr : Toggles()[index];
 }
 
 int ToggleGroupItem::Selected() const {
-    ToggleItem* chosen = Chosen();
-    return chosen ? static_cast<int>(Toggles().indexOf(chosen)) : -1;
+    QList<ToggleItem*> toggles = Toggles();
+    for (int i = 0; i < toggles.size(); ++i)
+        if (toggles[i]->IsOn()) return i;
+    return -1;
 }
 
 void ToggleGroupItem::Select(int index) {
