@@ -45,7 +45,7 @@ Dialog {
         rank: "small"
         text: root.refusal === "leads" ? "You lead, and no bid can be taken back. Sit on your hands and watch the clock."
             : root.refusal === "full" ? "Your squad is full. Somebody has to go first."
-            : root.refusal === "coins" ? qsTr("You can spend %1 coins, too few for the next bid. Until the season ends only the mint has more.").arg(root.coins)
+            : root.refusal === "coins" ? qsTr("You can spend %1 coins, too few for the next bid. More come from the mint, the exchange and the end of the season.").arg(root.coins)
                                        : qsTr("You can spend %1 coins. A bid cannot be taken back: it stands until somebody bids more.").arg(root.coins)
     }
 
