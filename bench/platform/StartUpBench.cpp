@@ -1,4 +1,5 @@
 #include "data/common/PlatformPorts.h"
+#include "data/constants/IAPConst.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Frame.h"
 #include "framework/net/Url.h"

@@ -3,6 +3,7 @@
 #include "competitions/CompetitionPort.h"
 #include "data/common/Lang.h"
 #include "data/constants/GameConst.h"
+#include "data/constants/LangID.h"
 #include "data/tables/LeagueConfig.h"
 
 #include <algorithm>

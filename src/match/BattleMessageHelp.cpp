@@ -2,6 +2,7 @@
 
 #include "data/common/StringUtil.h"
 #include "data/common/XShake.h"
+#include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/MessageConfig.h"

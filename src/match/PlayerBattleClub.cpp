@@ -1,6 +1,7 @@
 #include "match/PlayerBattleClub.h"
 
 #include "data/common/Lang.h"
+#include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/WorldCupConfig.h"

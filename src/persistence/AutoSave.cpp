@@ -1,6 +1,7 @@
 #include "persistence/AutoSave.h"
 
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 #include "engine/core/Log.h"
 
 namespace Kickvale {

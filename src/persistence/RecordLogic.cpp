@@ -1,6 +1,7 @@
 #include "persistence/RecordLogic.h"
 
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"

@@ -1,6 +1,7 @@
 #include "persistence/SaveFolder.h"
 
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 #include "engine/core/Application.h"
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"

@@ -2,6 +2,7 @@
 
 #include "data/common/ScreenProperties.h"
 #include "data/constants/EventConfig.h"
+#include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
 #include "engine/core/Settings.h"
 #include "framework/EventManager.h"

@@ -1,5 +1,6 @@
 #include "coach/world/SeasonStatisticsPort.h"
 #include "competitions/LeagueBase.h"
+#include "data/constants/LangID.h"
 #include "tests/coach/CoachTest.h"
 
 using namespace Kickvale;

@@ -5,6 +5,7 @@
 #include "coach/person/CoachUserModel.h"
 #include "coach/person/CoachUserTacticsManager.h"
 #include "coach/training/CoachUserTrainManager.h"
+#include "data/constants/IAPConst.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/TrainConfig.h"
 #include "persistence/records/CoachSaveData.h"

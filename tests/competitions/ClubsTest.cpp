@@ -1,4 +1,5 @@
 #include "data/constants/HonorId.h"
+#include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
 #include "data/world/CareerPort.h"

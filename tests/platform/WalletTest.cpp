@@ -1,4 +1,5 @@
 #include "data/common/PlatformPorts.h"
+#include "data/constants/IAPConst.h"
 #include "framework/net/HttpService.h"
 #include "platform/LocalService.h"
 #include "platform/Ports.h"

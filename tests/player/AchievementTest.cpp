@@ -1,5 +1,6 @@
 #include "career/achievements/AchievementLogic.h"
 #include "career/achievements/AchievementService.h"
+#include "data/constants/IAPConst.h"
 #include "data/tables/GameTables.h"
 #include "data/tables/HonorConfig.h"
 #include "persistence/records/PlayerDeal.h"

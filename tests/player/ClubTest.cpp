@@ -1,6 +1,8 @@
 #include "career/results/ResultReports.h"
 #include "data/common/PlatformPorts.h"
 #include "data/common/ScreenProperties.h"
+#include "data/constants/IAPConst.h"
+#include "data/constants/LangID.h"
 #include "player/club/UserClubManager.h"
 #include "player/inbox/UserMessageManager.h"
 #include "player/person/UserAbilityManager.h"

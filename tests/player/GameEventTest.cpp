@@ -3,6 +3,7 @@
 #include "career/results/ResultReports.h"
 #include "career/tutorial/TutorialManager.h"
 #include "data/common/ScreenProperties.h"
+#include "data/constants/LangID.h"
 #include "engine/core/Number.h"
 #include "player/club/UserClubManager.h"
 #include "player/events/GameEventManager.h"

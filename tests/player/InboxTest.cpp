@@ -1,5 +1,6 @@
 #include "career/inbox/InboxMessages.h"
 #include "data/common/StringUtil.h"
+#include "data/constants/LangID.h"
 #include "data/tables/MessageConfig.h"
 #include "player/inbox/UserMessageManager.h"
 #include "tests/player/CareerTest.h"

@@ -1,5 +1,6 @@
 #include "career/results/ResultReports.h"
 #include "data/common/PlatformPorts.h"
+#include "data/constants/IAPConst.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/GameTables.h"
 #include "data/tables/TrainConfig.h"

@@ -1,6 +1,7 @@
 #include "career/results/ResultReports.h"
 #include "data/common/PlatformPorts.h"
 #include "data/constants/EventConfig.h"
+#include "data/constants/IAPConst.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/TrainConfig.h"
 #include "player/club/UserClubManager.h"

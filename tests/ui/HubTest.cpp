@@ -1,3 +1,4 @@
+#include "data/constants/LangID.h"
 #include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
 

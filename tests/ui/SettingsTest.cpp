@@ -1,3 +1,4 @@
+#include "data/constants/LangID.h"
 #include "tests/ui/StartTest.h"
 
 #include "career/results/ScreenProperties.h"

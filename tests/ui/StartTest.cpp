@@ -5,6 +5,7 @@
 #include "coach/person/CoachUser.h"
 #include "data/common/StringUtil.h"
 #include "data/constants/EventConfig.h"
+#include "data/constants/IAPConst.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/NameConfig.h"
 #include "data/tables/PlayerConfig.h"

@@ -1,4 +1,5 @@
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 #include "tests/ui/StartTest.h"
 
 #include "data/common/Lang.h"

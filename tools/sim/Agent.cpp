@@ -8,6 +8,7 @@
 #include "data/common/GameTime.h"
 #include "data/common/TimeStamp.h"
 #include "data/common/XShake.h"
+#include "data/constants/IAPConst.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/GameEventConfig.h"
 #include "data/tables/TrainConfig.h"

@@ -4,6 +4,7 @@
 #include "competitions/LeagueManager.h"
 #include "data/common/GameTime.h"
 #include "data/constants/GameConst.h"
+#include "data/constants/IAPConst.h"
 #include "player/person/User.h"
 #include "player/person/UserModel.h"
 

@@ -8,6 +8,7 @@
 #include "data/common/Tips.h"
 #include "data/common/XShake.h"
 #include "data/constants/EventConfig.h"
+#include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
 #include "engine/core/Number.h"

@@ -5,6 +5,7 @@
 #include "data/common/StringUtil.h"
 #include "data/common/XShake.h"
 #include "data/constants/GameConst.h"
+#include "data/constants/LangID.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"

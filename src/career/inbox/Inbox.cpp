@@ -5,6 +5,7 @@
 #include "data/common/GameTime.h"
 #include "data/common/XShake.h"
 #include "data/constants/EventConfig.h"
+#include "data/constants/LangID.h"
 #include "data/constants/ResPath.h"
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"

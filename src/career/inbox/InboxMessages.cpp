@@ -5,6 +5,7 @@
 #include "data/common/StringUtil.h"
 #include "data/common/TimeStamp.h"
 #include "data/common/XShake.h"
+#include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ClubConfig.h"
 #include "data/tables/CoachConfig.h"

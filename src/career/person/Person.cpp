@@ -10,6 +10,8 @@
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
 #include "data/constants/EventConfig.h"
+#include "data/constants/IAPConst.h"
+#include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LeagueConfig.h"
 #include "engine/core/Log.h"

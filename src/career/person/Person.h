@@ -1,7 +1,6 @@
 #pragma once
 
 #include "career/person/PersonState.h"
-#include "data/constants/IAPConst.h"
 #include "data/constants/Vocabulary.h"
 #include "data/world/UserMessage.h"
 #include "persistence/records/CareerSaveData.h"
@@ -12,6 +11,8 @@
 
 namespace Kickvale {
 
+enum class IAPOperation : int;
+struct ExpMedicine;
 class ClubBase;
 
 // Whose career it is: the user's footballer, or his coach. What both have and do alike stands here, and the rules that

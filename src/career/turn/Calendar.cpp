@@ -10,6 +10,7 @@
 #include "data/common/Tips.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/GameConst.h"
+#include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
 #include "framework/EventManager.h"
 #include "persistence/AutoSave.h"

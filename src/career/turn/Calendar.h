@@ -1,11 +1,11 @@
 #pragma once
 
 #include "career/turn/DatedChecks.h"
-#include "data/constants/LangID.h"
 #include "engine/core/RoutineSet.h"
 
 namespace Kickvale {
 
+enum class LangID : int;
 class League;
 struct BattleMiniData;
 

@@ -5,6 +5,7 @@
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
 #include "data/common/GameTime.h"
+#include "data/constants/LangID.h"
 
 #include <utility>
 

@@ -10,6 +10,7 @@
 #include "coach/world/CoachClubManager.h"
 #include "data/common/GameTime.h"
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 #include "engine/core/Number.h"
 #include "persistence/RecordManager.h"
 
@@ -116,6 +117,8 @@ bool CoachUserClubManager::CheckClubWillRenewal() const {
 }
 
 // --- What he earns ---------------------------------------------------------------------------------------------
+
+LangID CoachUserClubManager::GetRenewalTerms() const { return LangID::RenewalNeedsWins; }
 
 bool CoachUserClubManager::CheckCanSalaryAdjustment() const {
     constexpr int FirstRound = 6, FewestWins = 3;

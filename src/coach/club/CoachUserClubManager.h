@@ -96,7 +96,7 @@ private:
     bool CheckClubWillRenewal() const override;
     int GetApplySalaryAdjustmentSalary() const override;
     std::string TellPerformance() const override;
-    LangID GetRenewalTerms() const override { return LangID::RenewalNeedsWins; }
+    LangID GetRenewalTerms() const override;
 
     void TriggerFire();
     bool IsImpatient(int run) const; // after so many matches without a win

@@ -1,5 +1,6 @@
 #include "coach/inbox/CoachMessages.h"
 
+#include "data/constants/LangID.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/MessageConfig.h"

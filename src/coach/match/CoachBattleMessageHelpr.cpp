@@ -3,6 +3,7 @@
 #include "career/inbox/InboxMessages.h"
 #include "coach/inbox/CoachMessages.h"
 #include "data/common/StringUtil.h"
+#include "data/constants/LangID.h"
 #include "data/world/BattleMiniData.h"
 #include "data/world/CareerPort.h"
 

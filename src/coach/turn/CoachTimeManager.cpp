@@ -15,6 +15,7 @@
 #include "coach/world/CoachClubManager.h"
 #include "data/common/GameTime.h"
 #include "data/constants/EventConfig.h"
+#include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/GameTables.h"
 #include "framework/EventManager.h"

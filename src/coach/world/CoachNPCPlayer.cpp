@@ -7,6 +7,7 @@
 #include "competitions/LeagueBase.h"
 #include "data/common/GameTime.h"
 #include "data/common/XShake.h"
+#include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/world/CareerPort.h"
 #include "engine/core/Number.h"

@@ -1,6 +1,7 @@
 #include "competitions/leagues/CourseRound.h"
 
 #include "data/common/Lang.h"
+#include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LeagueConfig.h"
 #include "match/RoundHelp.h"

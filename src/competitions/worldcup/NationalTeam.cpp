@@ -3,6 +3,7 @@
 #include "competitions/worldcup/WCLConst.h"
 #include "data/common/Lang.h"
 #include "data/common/XShake.h"
+#include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
 #include "data/world/CareerPort.h"

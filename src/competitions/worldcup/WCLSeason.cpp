@@ -6,6 +6,7 @@
 #include "competitions/worldcup/WCLGroupStage.h"
 #include "competitions/worldcup/WorldCupLeague.h"
 #include "data/common/Lang.h"
+#include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "engine/core/Log.h"
 #include "match/RoundHelp.h"

@@ -2,6 +2,7 @@
 
 #include "data/common/Lang.h"
 #include "data/common/TimeStamp.h"
+#include "data/constants/LangID.h"
 #include "framework/Globalizer.h"
 
 #include <array>

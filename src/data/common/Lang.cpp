@@ -1,6 +1,7 @@
 #include "data/common/Lang.h"
 
 #include "data/common/StringUtil.h"
+#include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LangConfig.h"
 
@@ -25,6 +26,10 @@ std::string Lang::Get(LangID id) {
 }
 
 std::string Lang::Get(LangID id, const TextMap& replace) { return StringUtil::replace(Get(id), replace); }
+
+std::string Lang::GetSystemError() { return Get(LangID::ErrorSystemError); }
+
+std::string Lang::GetNoticeTitle() { return Get(LangID::LangTips); }
 
 std::string ColorString::GetColorString(std::string_view color, std::string_view content) {
     return fmt::format("<color={}>{}</color>", color, content);

@@ -1,12 +1,13 @@
 #pragma once
 
-#include "data/constants/LangID.h"
 #include "framework/OrderedMap.h"
 
 #include <string>
 #include <string_view>
 
 namespace Kickvale {
+
+enum class LangID : int;
 
 using TextMap = Tavo::OrderedMap<std::string, std::string>;
 
@@ -20,7 +21,8 @@ public:
     // "{Count}" becomes replace["Count"]; each placeholder once.
     static std::string Get(LangID id, const TextMap& replace);
 
-    static std::string GetSystemError() { return Get(LangID::ErrorSystemError); }
+    static std::string GetSystemError();
+    static std::string GetNoticeTitle(); // of a question that has none of its own
 };
 
 // Colours and weights inside a text, as the text views understand them.

@@ -2,6 +2,7 @@
 
 #include "data/common/TimeStamp.h"
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 #include "framework/TimeUtils.h"
 #include "framework/tasks/MainThreadTaskService.h"
 

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "data/constants/IAPConst.h"
 #include "engine/core/Routine.h"
 #include "framework/OrderedMap.h"
 #include "framework/Ports.h"
@@ -10,6 +9,8 @@
 #include <string>
 
 namespace Kickvale {
+
+enum class IAPOperation : int;
 
 // What a career asks of the device and of the backend. Each question has an answer for as long as nobody
 // derives from its interface.

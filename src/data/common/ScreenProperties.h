@@ -22,7 +22,7 @@ struct TipProperties {
 struct SecondaryConfirmationProperties {
     enum class Type { Normal, NoCancel };
 
-    std::string title = Lang::Get(LangID::LangTips);
+    std::string title = Lang::GetNoticeTitle();
     std::string description = {};
     std::function<void()> confirmAction = {};
     std::function<void()> cancelAction = {};

@@ -1,5 +1,6 @@
 #include "data/common/StringUtil.h"
 
+#include "data/constants/LangID.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "engine/core/Number.h"

@@ -1,6 +1,7 @@
 #include "data/common/TimeStamp.h"
 
 #include "data/common/Lang.h"
+#include "data/constants/LangID.h"
 #include "engine/core/Clock.h"
 #include "framework/TimeUtils.h"
 

@@ -1,6 +1,7 @@
 #include "data/world/NPCPlayer.h"
 
 #include "data/common/Lang.h"
+#include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
 #include "data/world/Club.h"
 

@@ -2,6 +2,7 @@
 
 #include "data/common/Tips.h"
 #include "data/constants/AchievementConst.h"
+#include "data/constants/LangID.h"
 #include "engine/core/Settings.h"
 #include "platform/Ports.h"
 #include "platform/events/AppEventManager.h"

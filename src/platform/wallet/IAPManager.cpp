@@ -2,6 +2,8 @@
 
 #include "data/common/ScreenProperties.h"
 #include "data/common/Tips.h"
+#include "data/constants/IAPConst.h"
+#include "data/constants/LangID.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "framework/Codecs.h"

@@ -8,6 +8,7 @@
 #include "data/common/Tips.h"
 #include "data/common/XShake.h"
 #include "data/constants/EventConfig.h"
+#include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
 #include "engine/core/Number.h"
 #include "framework/EventManager.h"
@@ -182,6 +183,8 @@ bool UserClubManager::CheckClubWillRenewal() const {
 }
 
 // --- What he earns ---------------------------------------------------------------------------------------------
+
+LangID UserClubManager::GetRenewalTerms() const { return LangID::RenewalNeedsMatches; }
 
 int UserClubManager::GetExpectedSalary() {
     constexpr int UnknownFootballer = 1000;

@@ -59,7 +59,7 @@ private:
     bool CheckClubWillRenewal() const override;
     int GetApplySalaryAdjustmentSalary() const override;
     std::string TellPerformance() const override;
-    LangID GetRenewalTerms() const override { return LangID::RenewalNeedsMatches; }
+    LangID GetRenewalTerms() const override;
 
     void TriggerContract(int type, int count);
     void TriggerContractWeek();

@@ -11,6 +11,7 @@
 #include "data/common/Tips.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/GameConst.h"
+#include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/TrainConfig.h"

@@ -4,6 +4,7 @@
 #include "data/common/XShake.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/GameConst.h"
+#include "data/constants/IAPConst.h"
 #include "data/constants/ScreenIds.h"
 #include "engine/core/Number.h"
 #include "framework/EventManager.h"

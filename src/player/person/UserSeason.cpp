@@ -3,6 +3,7 @@
 #include "data/common/GameTime.h"
 #include "data/common/Lang.h"
 #include "data/common/PlatformPorts.h"
+#include "data/constants/LangID.h"
 #include "engine/core/Log.h"
 #include "framework/TimeUtils.h"
 #include "player/club/UserClubManager.h"

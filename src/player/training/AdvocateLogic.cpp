@@ -6,6 +6,8 @@
 #include "data/common/Tips.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/GameConst.h"
+#include "data/constants/IAPConst.h"
+#include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/GameTables.h"
 #include "engine/core/Number.h"

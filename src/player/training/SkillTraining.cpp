@@ -3,6 +3,8 @@
 #include "data/common/GameTime.h"
 #include "data/common/ScreenProperties.h"
 #include "data/constants/EventConfig.h"
+#include "data/constants/IAPConst.h"
+#include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/TrainConfig.h"

@@ -3,6 +3,7 @@
 #include "career/achievements/AchievementManager.h"
 #include "career/inbox/InboxMessages.h"
 #include "data/constants/EventConfig.h"
+#include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/TrainConfig.h"
 #include "engine/core/Number.h"

@@ -8,6 +8,7 @@
 #include "competitions/worldcup/WCLConst.h"
 #include "data/common/GameTime.h"
 #include "data/common/PlatformPorts.h"
+#include "data/constants/LangID.h"
 #include "data/tables/GameTables.h"
 #include "engine/core/Log.h"
 #include "player/club/UserClubManager.h"

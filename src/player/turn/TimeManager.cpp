@@ -8,6 +8,7 @@
 #include "data/common/GameTime.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/GameConst.h"
+#include "data/constants/LangID.h"
 #include "data/tables/GameTables.h"
 #include "framework/EventManager.h"
 #include "framework/TimeUtils.h"

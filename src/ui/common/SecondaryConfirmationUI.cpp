@@ -1,5 +1,6 @@
 #include "ui/common/SecondaryConfirmationUI.h"
 
+#include "data/constants/LangID.h"
 #include "ui/common/AudioManager.h"
 
 namespace Kickvale {

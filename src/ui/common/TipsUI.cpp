@@ -1,5 +1,6 @@
 #include "ui/common/TipsUI.h"
 
+#include "data/constants/LangID.h"
 #include "ui/common/UIController.h"
 
 namespace Kickvale {

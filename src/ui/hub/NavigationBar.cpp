@@ -1,6 +1,7 @@
 #include "ui/hub/NavigationBar.h"
 
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 #include "ui/common/AudioManager.h"
 #include "ui/common/UIController.h"
 #include "ui/modes/CareerMode.h"

@@ -1,3 +1,4 @@
+#include "data/constants/LangID.h"
 #include "ui/hub/TutorialUI.h"
 
 #include "coach/club/CoachUserClubManager.h"

@@ -11,6 +11,7 @@
 #include "competitions/ClubManager.h"
 #include "data/common/TimeStamp.h"
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 #include "data/world/CareerPort.h"
 #include "engine/core/Log.h"
 #include "engine/core/Number.h"

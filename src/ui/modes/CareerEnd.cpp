@@ -12,6 +12,7 @@
 #include "data/common/StringUtil.h"
 #include "data/common/TimeStamp.h"
 #include "data/constants/GameConst.h"
+#include "data/constants/LangID.h"
 #include "data/constants/ResPath.h"
 #include "data/tables/GameTables.h"
 #include "persistence/RecordManager.h"

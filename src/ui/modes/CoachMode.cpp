@@ -14,6 +14,7 @@
 #include "coach/world/CoachPlayerManager.h"
 #include "data/common/Lang.h"
 #include "data/constants/EventConfig.h"
+#include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"

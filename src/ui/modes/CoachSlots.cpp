@@ -3,6 +3,7 @@
 #include "data/common/Names.h"
 #include "data/common/StringUtil.h"
 #include "data/constants/GameConst.h"
+#include "data/constants/LangID.h"
 #include "data/constants/ResPath.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/HonorConfig.h"

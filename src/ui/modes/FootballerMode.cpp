@@ -4,6 +4,7 @@
 #include "competitions/NpcPlayerManager.h"
 #include "data/common/StringUtil.h"
 #include "data/constants/EventConfig.h"
+#include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/HonorConfig.h"

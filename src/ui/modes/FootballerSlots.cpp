@@ -2,6 +2,7 @@
 #include "data/common/Lang.h"
 #include "data/common/Names.h"
 #include "data/common/StringUtil.h"
+#include "data/constants/LangID.h"
 #include "data/constants/ResPath.h"
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "data/constants/LangID.h"
 #include "data/constants/ResPath.h"
 
 #include <optional>
@@ -8,6 +7,8 @@
 #include <string_view>
 
 namespace Kickvale {
+
+enum class LangID : int;
 
 // An honour as its table has it.
 struct HonorText {

@@ -2,6 +2,7 @@
 
 #include "data/common/Lang.h"
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 #include "persistence/SaveConst.h"
 
 #include <algorithm>

@@ -1,4 +1,5 @@
 #include "data/constants/EventConfig.h"
+#include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"

@@ -3,6 +3,7 @@
 #include "data/common/ScreenProperties.h"
 #include "data/common/Tips.h"
 #include "data/constants/EventConfig.h"
+#include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
 #include "engine/core/Log.h"
 #include "framework/EventManager.h"

@@ -1,5 +1,6 @@
 #include "ui/settings/DeleteAccountConfirmationUI.h"
 
+#include "data/constants/LangID.h"
 #include "ui/common/AudioManager.h"
 
 #include <QString>

@@ -1,5 +1,6 @@
 #include "ui/settings/LanguageUI.h"
 
+#include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "engine/core/Application.h"
 #include "engine/core/Log.h"

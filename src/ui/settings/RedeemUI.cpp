@@ -1,6 +1,7 @@
 #include "ui/settings/RedeemUI.h"
 
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 #include "framework/TableRow.h"
 #include "platform/wallet/RedeemService.h"
 #include "ui/common/AudioManager.h"

@@ -1,6 +1,7 @@
 #include "ui/settings/UserSetCnUI.h"
 
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 #include "engine/core/Application.h"
 #include "engine/core/Log.h"
 #include "framework/Environment.h"

@@ -1,6 +1,7 @@
 #include "ui/shop/HotShopUI.h"
 
 #include "career/person/Person.h"
+#include "data/constants/IAPConst.h"
 
 #include <cmath>
 

@@ -1,5 +1,7 @@
 #include "ui/shop/ShopItemMedicine.h"
 
+#include "data/constants/LangID.h"
+
 #include <cmath>
 
 namespace Kickvale {

@@ -3,6 +3,8 @@
 #include "career/person/Person.h"
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
+#include "data/constants/IAPConst.h"
+#include "data/constants/LangID.h"
 #include "ui/common/AudioManager.h"
 #include "ui/hub/DiamondAnimUI.h"
 #include "ui/modes/CareerMode.h"

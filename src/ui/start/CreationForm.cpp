@@ -2,6 +2,7 @@
 
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 #include "framework/Globalizer.h"
 #include "platform/TTContentVerify.h"
 #include "ui/common/AudioManager.h"

@@ -3,6 +3,7 @@
 #include "career/results/ScreenProperties.h"
 #include "data/common/PlayModel.h"
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LangConfig.h"
 #include "engine/core/Clock.h"

@@ -1,6 +1,7 @@
 #include "ui/start/SaveUI.h"
 
 #include "data/common/StringUtil.h"
+#include "data/constants/LangID.h"
 #include "engine/screen/Display.h"
 #include "platform/ads/RewardVideoAdManager.h"
 #include "platform/events/AppEventManager.h"

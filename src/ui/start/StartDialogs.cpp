@@ -1,6 +1,7 @@
 #include "ui/start/StartDialogs.h"
 
 #include "data/common/StringUtil.h"
+#include "data/constants/LangID.h"
 #include "engine/core/Application.h"
 #include "framework/Environment.h"
 #include "framework/net/Url.h"

@@ -1,6 +1,7 @@
 #include "ui/versus/VersusFootballers.h"
 
 #include "data/common/Lang.h"
+#include "data/constants/LangID.h"
 #include "data/constants/ResPath.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"

@@ -2,6 +2,7 @@
 
 #include "data/common/GlobalizationResource.h"
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 #include "data/constants/ResPath.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"

@@ -2,6 +2,7 @@
 
 #include "career/person/Person.h"
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LangConfig.h"
 #include "ui/modes/CareerMode.h"

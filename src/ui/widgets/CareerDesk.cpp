@@ -4,6 +4,7 @@
 #include "data/common/GameTime.h"
 #include "data/common/GlobalizationResource.h"
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
 #include "data/world/CareerPort.h"
 #include "ui/common/ReturnToSaves.h"

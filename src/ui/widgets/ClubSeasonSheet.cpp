@@ -1,6 +1,7 @@
 #include "ui/widgets/ClubSeasonSheet.h"
 
 #include "data/common/Lang.h"
+#include "data/constants/LangID.h"
 
 #include <cmath>
 

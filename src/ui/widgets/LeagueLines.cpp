@@ -9,6 +9,7 @@
 #include "competitions/worldcup/WCLNpcPlayerManager.h"
 #include "data/common/GlobalizationResource.h"
 #include "data/common/StringUtil.h"
+#include "data/constants/LangID.h"
 #include "data/constants/ResPath.h"
 #include "data/tables/LeagueConfig.h"
 #include "data/world/CareerPort.h"

@@ -1,6 +1,7 @@
 #include "ui/widgets/LeaguePages.h"
 
 #include "data/common/Lang.h"
+#include "data/constants/LangID.h"
 #include "persistence/records/GameData.h"
 
 namespace Kickvale {

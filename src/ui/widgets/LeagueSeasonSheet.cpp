@@ -1,6 +1,7 @@
 #include "ui/widgets/LeagueSeasonSheet.h"
 
 #include "data/common/Lang.h"
+#include "data/constants/LangID.h"
 
 namespace Kickvale {
 

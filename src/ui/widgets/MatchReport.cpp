@@ -5,6 +5,7 @@
 #include "data/common/StringUtil.h"
 #include "data/common/Lang.h"
 #include "data/common/TimeStamp.h"
+#include "data/constants/LangID.h"
 #include "data/constants/ResPath.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LeagueConfig.h"

@@ -1,6 +1,7 @@
 #include "ui/widgets/PriceField.h"
 
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 
 #include <algorithm>
 

@@ -1,6 +1,7 @@
 #include "ui/widgets/TargetClubFX.h"
 
 #include "data/common/Lang.h"
+#include "data/constants/LangID.h"
 #include "data/constants/SoundId.h"
 #include "ui/common/AudioManager.h"
 

@@ -2,6 +2,7 @@
 
 #include "data/common/StringUtil.h"
 #include "data/constants/EventConfig.h"
+#include "data/constants/LangID.h"
 #include "data/constants/ResPath.h"
 #include "data/constants/ScreenIds.h"
 #include "framework/EventManager.h"

@@ -5,6 +5,7 @@
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
 #include "data/constants/EventConfig.h"
+#include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
 #include "data/constants/SoundId.h"
 #include "data/constants/VersusConst.h"

@@ -2,6 +2,7 @@
 
 #include "data/common/PlatformPorts.h"
 #include "data/constants/EventConfig.h"
+#include "data/constants/IAPConst.h"
 #include "framework/EventManager.h"
 #include "framework/TimeUtils.h"
 #include "versus/market/VersusCandidates.h"

@@ -3,6 +3,7 @@
 #include "data/common/Lang.h"
 #include "data/common/StringUtil.h"
 #include "data/constants/EventConfig.h"
+#include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
 #include "data/constants/Vocabulary.h"
 #include "versus/club/VersusScreenProperties.h"

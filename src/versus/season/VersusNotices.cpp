@@ -3,6 +3,7 @@
 #include "data/common/Lang.h"
 #include "data/common/PlatformPorts.h"
 #include "data/constants/EventConfig.h"
+#include "data/constants/LangID.h"
 #include "data/constants/SoundId.h"
 #include "engine/core/Settings.h"
 #include "framework/EventManager.h"

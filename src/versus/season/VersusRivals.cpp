@@ -1,6 +1,7 @@
 #include "versus/season/VersusRivals.h"
 
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 #include "data/constants/VersusConst.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/VersusConfig.h"

@@ -1,6 +1,7 @@
 #include "versus/season/VersusSeasonEnd.h"
 
 #include "data/constants/HonorId.h"
+#include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/VersusConfig.h"
 #include "persistence/records/GameData.h"

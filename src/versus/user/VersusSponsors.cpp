@@ -1,6 +1,7 @@
 #include "versus/user/VersusSponsors.h"
 
 #include "data/common/PlatformPorts.h"
+#include "data/constants/IAPConst.h"
 #include "framework/TimeUtils.h"
 #include "versus/clock/VersusTimeManager.h"
 #include "versus/season/VersusUser.h"

@@ -1,5 +1,6 @@
 #include "ui/career/club/ClubPlayerUI.h"
 
+#include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/world/CareerPort.h"
 #include "ui/common/AudioManager.h"

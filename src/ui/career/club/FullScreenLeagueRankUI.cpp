@@ -2,6 +2,7 @@
 
 #include "competitions/cups/CupBase.h"
 #include "competitions/leagues/League.h"
+#include "data/constants/LangID.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/LeagueLines.h"
 

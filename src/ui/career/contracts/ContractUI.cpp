@@ -1,6 +1,7 @@
 #include "ui/career/contracts/ContractUI.h"
 
 #include "data/common/GlobalizationResource.h"
+#include "data/constants/LangID.h"
 #include "data/tables/LeagueConfig.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"

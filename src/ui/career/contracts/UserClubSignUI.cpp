@@ -1,6 +1,7 @@
 #include "ui/career/contracts/UserClubSignUI.h"
 
 #include "data/constants/GameConst.h"
+#include "data/constants/LangID.h"
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/world/CareerPort.h"

@@ -3,6 +3,7 @@
 #include "career/inbox/InboxMessages.h"
 #include "career/results/ScreenProperties.h"
 #include "data/common/GlobalizationResource.h"
+#include "data/constants/LangID.h"
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/world/CareerPort.h"

@@ -1,6 +1,7 @@
 #include "ui/career/cups/EliminationStageBeginUI.h"
 
 #include "competitions/LeagueManager.h"
+#include "data/constants/LangID.h"
 #include "engine/screen/Clips.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/LeagueLines.h"

@@ -1,6 +1,7 @@
 #include "ui/career/life/AchievementPopUI.h"
 
 #include "career/achievements/AchievementManager.h"
+#include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "engine/core/Clock.h"
 #include "ui/common/AudioManager.h"

@@ -1,5 +1,6 @@
 #include "ui/career/life/ClubFireUI.h"
 
+#include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
 #include "ui/widgets/Amount.h"
 

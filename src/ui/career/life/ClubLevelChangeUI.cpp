@@ -1,5 +1,6 @@
 #include "ui/career/life/ClubLevelChangeUI.h"
 
+#include "data/constants/LangID.h"
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LeagueConfig.h"

@@ -2,6 +2,7 @@
 
 #include "career/person/Person.h"
 #include "data/common/StringUtil.h"
+#include "data/constants/LangID.h"
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/world/Club.h"

@@ -1,6 +1,8 @@
 #include "ui/career/life/PowerRecoveryUI.h"
 
 #include "career/person/Person.h"
+#include "data/constants/IAPConst.h"
+#include "data/constants/LangID.h"
 #include "platform/events/AppEventManager.h"
 #include "platform/wallet/DiamondServiceManager.h"
 #include "ui/common/AudioManager.h"

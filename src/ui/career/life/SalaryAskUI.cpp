@@ -1,6 +1,7 @@
 #include "ui/career/life/SalaryAskUI.h"
 
 #include "career/results/ScreenProperties.h"
+#include "data/constants/LangID.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Amount.h"

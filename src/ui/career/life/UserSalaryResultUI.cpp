@@ -1,5 +1,6 @@
 #include "ui/career/life/UserSalaryResultUI.h"
 
+#include "data/constants/LangID.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Amount.h"

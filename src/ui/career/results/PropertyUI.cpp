@@ -2,6 +2,7 @@
 
 #include "career/person/Person.h"
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 #include "data/constants/ResPath.h"
 #include "data/world/CareerPort.h"
 #include "ui/common/AudioManager.h"

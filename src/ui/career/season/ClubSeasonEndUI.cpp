@@ -2,6 +2,7 @@
 
 #include "competitions/LeagueManager.h"
 #include "competitions/worldcup/NationalTeam.h"
+#include "data/constants/LangID.h"
 #include "data/tables/LeagueConfig.h"
 #include "data/world/CareerPort.h"
 #include "ui/common/AudioManager.h"

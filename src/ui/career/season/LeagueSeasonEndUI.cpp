@@ -1,6 +1,7 @@
 #include "ui/career/season/LeagueSeasonEndUI.h"
 
 #include "competitions/LeagueManager.h"
+#include "data/constants/LangID.h"
 #include "data/tables/LeagueConfig.h"
 #include "engine/core/Settings.h"
 #include "platform/events/AppEventManager.h"

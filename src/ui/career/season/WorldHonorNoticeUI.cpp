@@ -2,6 +2,7 @@
 
 #include "competitions/LeagueManagerBase.h"
 #include "data/constants/HonorId.h"
+#include "data/constants/LangID.h"
 #include "data/world/CareerPort.h"
 #include "framework/StringUtils.h"
 #include "ui/career/season/WorldHonours.h"

@@ -1,6 +1,7 @@
 #include "ui/career/season/WorldHonorRewardUI.h"
 
 #include "data/constants/HonorId.h"
+#include "data/constants/LangID.h"
 #include "data/world/CareerPort.h"
 #include "ui/career/season/WorldHonours.h"
 #include "ui/modes/CareerMode.h"

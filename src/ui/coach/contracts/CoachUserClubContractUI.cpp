@@ -1,5 +1,6 @@
 #include "ui/coach/contracts/CoachUserClubContractUI.h"
 
+#include "data/constants/LangID.h"
 #include "data/tables/ClubConfig.h"
 #include "data/world/Club.h"
 

@@ -5,6 +5,7 @@
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserFormationManager.h"
 #include "coach/turn/CoachTimeManager.h"
+#include "data/constants/LangID.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "ui/coach/lineup/CoachCard.h"

@@ -6,6 +6,7 @@
 #include "coach/world/CoachPlayerManager.h"
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 
 namespace Kickvale {
 

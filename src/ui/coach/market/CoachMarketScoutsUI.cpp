@@ -5,6 +5,7 @@
 #include "coach/person/CoachUserModel.h"
 #include "data/common/Names.h"
 #include "data/common/StringUtil.h"
+#include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "engine/core/Number.h"
 #include "persistence/records/PlayerDeal.h"

@@ -5,6 +5,7 @@
 #include "coach/world/FirstTeam.h"
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "ui/widgets/Shirt.h"
 

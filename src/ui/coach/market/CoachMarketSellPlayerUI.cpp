@@ -3,6 +3,7 @@
 #include "coach/market/MarketManager.h"
 #include "coach/person/CoachUser.h"
 #include "data/common/GlobalizationResource.h"
+#include "data/constants/LangID.h"
 #include "ui/coach/market/CoachMarketSellDetailUI.h"
 
 namespace Kickvale {

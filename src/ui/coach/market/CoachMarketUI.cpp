@@ -9,6 +9,7 @@
 #include "data/common/StringUtil.h"
 #include "data/common/TimeStamp.h"
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 #include "ui/coach/market/CoachMarketBuyUI.h"
 #include "ui/coach/market/CoachMarketTalkUI.h"
 #include "ui/widgets/Faces.h"

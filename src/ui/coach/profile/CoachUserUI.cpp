@@ -3,6 +3,7 @@
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserModel.h"
+#include "data/constants/LangID.h"
 #include "ui/modes/CareerMode.h"
 
 namespace Kickvale {

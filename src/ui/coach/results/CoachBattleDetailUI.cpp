@@ -6,6 +6,7 @@
 #include "coach/person/CoachUserModel.h"
 #include "data/common/Tips.h"
 #include "data/constants/HelpTipsId.h"
+#include "data/constants/LangID.h"
 #include "ui/common/AudioManager.h"
 
 namespace Kickvale {

@@ -2,6 +2,7 @@
 
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
+#include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/Faces.h"

@@ -3,6 +3,7 @@
 #include "career/person/Person.h"
 #include "coach/match/CoachBattleClub.h"
 #include "data/common/GameTime.h"
+#include "data/constants/LangID.h"
 #include "data/world/BattleMiniData.h"
 #include "match/MatchReason.h"
 #include "ui/common/AudioManager.h"

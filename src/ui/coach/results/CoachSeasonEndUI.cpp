@@ -7,6 +7,7 @@
 #include "coach/person/CoachUserStatisticsManager.h"
 #include "coach/world/CoachPlayerManager.h"
 #include "data/common/GlobalizationResource.h"
+#include "data/constants/LangID.h"
 #include "data/world/CareerPort.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/Faces.h"

@@ -1,6 +1,7 @@
 #include "ui/player/club/ClubUI.h"
 
 #include "competitions/cups/CupBase.h"
+#include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
 #include "data/world/Club.h"
 

@@ -1,6 +1,7 @@
 #include "ui/player/contracts/UserClubContractUI.h"
 
 #include "data/common/GameTime.h"
+#include "data/constants/LangID.h"
 #include "data/world/Club.h"
 #include "player/person/User.h"
 #include "player/person/UserModel.h"

@@ -1,6 +1,7 @@
 #include "ui/player/cups/WorldCupCallUpUI.h"
 
 #include "competitions/worldcup/WCLConst.h"
+#include "data/constants/LangID.h"
 #include "data/world/CareerPort.h"
 #include "ui/common/AudioManager.h"
 

@@ -4,6 +4,7 @@
 #include "data/common/GameTime.h"
 #include "data/common/TimeStamp.h"
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
 #include "persistence/RecordManager.h"

@@ -2,6 +2,7 @@
 
 #include "data/common/StringUtil.h"
 #include "data/constants/IAPConst.h"
+#include "data/constants/LangID.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/Faces.h"
 

@@ -1,6 +1,7 @@
 #include "ui/player/life/AdvocateUI.h"
 
 #include "data/common/StringUtil.h"
+#include "data/constants/IAPConst.h"
 #include "player/training/AdvocateLogic.h"
 #include "ui/common/AudioManager.h"
 

@@ -1,5 +1,6 @@
 #include "ui/player/life/EvaluateUI.h"
 
+#include "data/constants/LangID.h"
 #include "persistence/RecordManager.h"
 #include "platform/ReviewServiceManager.h"
 

@@ -1,5 +1,6 @@
 #include "ui/player/life/SeasonCdListUI.h"
 
+#include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/Faces.h"

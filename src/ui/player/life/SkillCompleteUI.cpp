@@ -1,6 +1,8 @@
 #include "ui/player/life/SkillCompleteUI.h"
 
 #include "data/common/StringUtil.h"
+#include "data/constants/IAPConst.h"
+#include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/TrainConfig.h"
 #include "data/world/IPlayer.h"

@@ -1,5 +1,7 @@
 #include "ui/player/life/SkillSpeedUpUI.h"
 
+#include "data/constants/IAPConst.h"
+#include "data/constants/LangID.h"
 #include "player/person/User.h"
 #include "player/training/UserTrainManager.h"
 #include "ui/common/AudioManager.h"

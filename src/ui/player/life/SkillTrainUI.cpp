@@ -3,6 +3,7 @@
 #include "data/common/GlobalizationResource.h"
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/TrainConfig.h"
 #include "data/world/IPlayer.h"

@@ -2,6 +2,7 @@
 
 #include "data/common/GameTime.h"
 #include "data/common/TimeStamp.h"
+#include "data/constants/LangID.h"
 #include "engine/core/Log.h"
 #include "platform/events/AppEventManager.h"
 #include "player/person/User.h"

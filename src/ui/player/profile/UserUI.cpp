@@ -1,6 +1,7 @@
 #include "ui/player/profile/UserUI.h"
 
 #include "data/common/StringUtil.h"
+#include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/TrainConfig.h"
 #include "player/club/UserClubManager.h"

@@ -3,6 +3,7 @@
 #include "data/common/Names.h"
 #include "data/common/PlatformPorts.h"
 #include "data/common/StringUtil.h"
+#include "data/constants/LangID.h"
 #include "engine/core/Number.h"
 #include "framework/TimeUtils.h"
 #include "framework/net/Url.h"

@@ -6,6 +6,8 @@
 #include "data/common/GameTime.h"
 #include "data/common/Tips.h"
 #include "data/constants/HelpTipsId.h"
+#include "data/constants/IAPConst.h"
+#include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/WorldCupConfig.h"
 #include "engine/core/Number.h"

@@ -2,6 +2,7 @@
 
 #include "data/common/GameTime.h"
 #include "data/common/TimeStamp.h"
+#include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
 #include "match/BattleMessageHelp.h"
 #include "player/club/UserClubManager.h"

@@ -3,6 +3,7 @@
 #include "competitions/LeagueManager.h"
 #include "data/common/GameTime.h"
 #include "data/common/GlobalizationResource.h"
+#include "data/constants/LangID.h"
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
 #include "player/person/UserAbilityManager.h"

@@ -2,6 +2,7 @@
 
 #include "data/common/GlobalizationResource.h"
 #include "data/common/StringUtil.h"
+#include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/TrainConfig.h"
 #include "data/world/IPlayer.h"

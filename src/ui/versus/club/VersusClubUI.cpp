@@ -2,6 +2,7 @@
 
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/HonorConfig.h"

@@ -1,6 +1,7 @@
 #include "ui/versus/home/VersusChangeNameUI.h"
 
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 #include "platform/TTContentVerify.h"
 #include "ui/common/AudioManager.h"
 #include "ui/start/CreationForm.h"

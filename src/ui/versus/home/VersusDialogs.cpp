@@ -1,6 +1,7 @@
 #include "ui/versus/home/VersusDialogs.h"
 
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 #include "ui/common/AudioManager.h"
 #include "ui/versus/VersusLines.h"
 #include "versus/VersusSession.h"

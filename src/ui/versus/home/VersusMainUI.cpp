@@ -5,6 +5,7 @@
 #include "data/common/PlatformPorts.h"
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 #include "platform/start/SDKEvent.h"
 #include "shell/GameManager.h"
 #include "ui/common/ReturnToSaves.h"

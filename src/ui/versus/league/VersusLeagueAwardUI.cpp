@@ -2,6 +2,7 @@
 
 #include "data/common/StringUtil.h"
 #include "data/constants/HonorId.h"
+#include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/HonorConfig.h"
 #include "data/tables/VersusConfig.h"

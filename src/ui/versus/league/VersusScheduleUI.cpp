@@ -1,5 +1,6 @@
 #include "ui/versus/league/VersusScheduleUI.h"
 
+#include "data/constants/LangID.h"
 #include "ui/common/AudioManager.h"
 #include "ui/versus/VersusLines.h"
 #include "versus/club/VersusFunctionHelper.h"

@@ -2,6 +2,7 @@
 
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 #include "platform/wallet/DiamondServiceManager.h"
 #include "ui/common/AudioManager.h"
 #include "ui/versus/VersusFootballers.h"

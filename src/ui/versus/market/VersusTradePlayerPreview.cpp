@@ -2,6 +2,7 @@
 
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 #include "ui/versus/VersusFootballers.h"
 #include "ui/versus/market/VersusTradeOSA.h"
 #include "ui/versus/purse/VersusSponsorUI.h"

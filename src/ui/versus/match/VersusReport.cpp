@@ -1,6 +1,7 @@
 #include "ui/versus/match/VersusReport.h"
 
 #include "data/common/Lang.h"
+#include "data/constants/LangID.h"
 #include "data/constants/ResPath.h"
 #include "data/tables/ConfigManger.h"
 #include "framework/TimeUtils.h"

@@ -1,6 +1,7 @@
 #include "ui/versus/season/VersusSeasonEndUI.h"
 
 #include "data/common/StringUtil.h"
+#include "data/constants/LangID.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "persistence/records/GameData.h"

@@ -2,6 +2,7 @@
 
 #include "data/common/Lang.h"
 #include "data/constants/GameConst.h"
+#include "data/constants/LangID.h"
 #include "data/constants/SoundId.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"

@@ -1,4 +1,5 @@
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 #include "data/constants/SoundId.h"
 #include "ui/widgets/lineup/LineUpEditor.h"
 
