@@ -27,19 +27,32 @@ bool IsForNewClubs(int squad) { return squad == 1 || squad > 1 + robots; }
 int ClassOf(int robot) { return (robot - 1) * static_cast<int>(classes.size()) / robots; }
 double LevelOf(int squad) { return IsForNewClubs(squad) ? newcomers : Around(At(classes, ClassOf(squad - 1)), 0.5); }
 
-// What the grades pay, as a multiple of the lowest. Men cost twice as much with every three or four levels, so no grade
-// pays for eleven of the best.
+// What the grades pay: the base of a match's reward, and the prizes at the season's end as a multiple of the lowest
+// grade's. Men cost twice as much with every three or four levels, so no grade pays for eleven of the best.
 struct Purse {
+    int match;
     double money, coins;
 };
-constexpr std::array<Purse, grades> purses{
-    {{1, 1}, {1.5, 1.35}, {2.3, 1.85}, {3.5, 2.4}, {4.9, 3}, {6.2, 3.5}, {7.1, 3.8}, {7.6, 3.9}}};
+constexpr std::array<Purse, grades> purses{{{5090, 1, 1},
+                                            {7660, 1.5, 1.35},
+                                            {11730, 2.3, 1.85},
+                                            {17850, 3.5, 2.4},
+                                            {24980, 4.9, 3},
+                                            {31590, 6.2, 3.5},
+                                            {36160, 7.1, 3.8},
+                                            {38740, 7.6, 3.9}}};
 
 // Enough for every formation.
 constexpr std::array<int, squadSize> squadPlaces{13, 13, 10, 11, 12, 12, 12, 12, 9, 8, 8, 8, 6, 7, 5, 3, 4, 1, 2, 2};
 
 // 4-4-2, 4-3-3, 4-2-3-1 and so on: few play with five at the back, or nobody would see a goal.
 const std::vector<double> formationWeight{5, 5, 3, 1, 6, 5, 0.5, 3, 3, 0.5};
+
+// Somebody from a country that no club of the world has men from.
+struct Person {
+    std::string name, country;
+    void Describe(auto& row) { row("name", name)("country", country); }
+};
 
 // Of the men nobody has taken the one closest to a level; no boys and no veterans.
 const Footballer* Closest(const World& world, int position, double level, const std::set<int>& taken) {
@@ -120,7 +133,7 @@ std::vector<VersusLeagueAwardConfig> MakeAwards() {
         VersusLeagueAwardConfig& row = rows.emplace_back();
         row.id = static_cast<int>(rows.size());
         auto prize = [](double amount, int unit) { return static_cast<int>(std::round(amount / unit)) * unit; };
-        row.winLostBase = prize(5000 * purse.money, 500);
+        row.winLostBase = purse.match;
         row.topScorer = row.bestPlayer = prize(100 * purse.coins, 10);
         row.topAssist = row.topStealer = row.topZeroKeeper = prize(70 * purse.coins, 10);
         // The champion earns four times what the last club gets.
@@ -133,7 +146,7 @@ std::vector<VersusLeagueAwardConfig> MakeAwards() {
     return rows;
 }
 
-std::vector<NameConfig> ProposedPeople(const World& world, Names& names) {
+std::vector<NameConfig> ProposedPeople(const World& world, Names& names, const std::filesystem::path& others) {
     BeginChapter(201);
     std::vector<double> weights;
     for (const Nation& nation : world.nations) weights.push_back(nation.abroad + 5);
@@ -142,6 +155,8 @@ std::vector<NameConfig> ProposedPeople(const World& world, Names& names) {
         const Nation& nation = world.nations[Weighted(weights)];
         people.push_back({{i + 1}, "0", names.Person(nation, {}), nation.code});
     }
+    for (const Person& person : ReadSheet<Person>(others))
+        people.push_back({{static_cast<int>(people.size()) + 1}, "0", person.name, person.country});
     return people;
 }
 

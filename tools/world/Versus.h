@@ -38,8 +38,8 @@ std::vector<VersusNpcClubConfig> MakeRobots(const Game& game, const ClubNames& n
 
 std::vector<VersusLeagueAwardConfig> MakeAwards();
 
-// What the creation screens propose.
-std::vector<NameConfig> ProposedPeople(const World& world, Names& names);
+// What the creation screens propose: drawn names, then those of `others`, a list for the countries that are seldom drawn.
+std::vector<NameConfig> ProposedPeople(const World& world, Names& names, const std::filesystem::path& others);
 std::vector<std::string> ProposedClubs(const ClubNames& names);
 
 } // namespace Kickvale::world

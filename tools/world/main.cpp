@@ -10,6 +10,9 @@
 #include "Versus.h"
 #include "data/tables/NameConfig.h"
 
+#include <sstream>
+#include <unistd.h>
+
 #include <fmt/format.h>
 
 using namespace Kickvale;
@@ -19,12 +22,12 @@ namespace {
 
 constexpr std::string_view usage = R"(kickvale-world makes the football world and writes its tables.
 
-    kickvale-world [--report] [--tables DIR] [--names DIR]
+    kickvale-world [--report | --check] [--tables DIR] [--names DIR]
 
 Run it in the project's folder. The same program writes the same world, byte for byte. What people write by hand stays
 as it is: abilities, positions, formations, leagues, cup dates, tactics. Changes made by hand to the tables written
-here are lost with the next run: change names/ or Balance.h instead. --report writes nothing and prints how strong
-everybody is.
+here are lost with the next run: change the numbers and lists in tools/world instead. --report writes nothing and prints
+how strong everybody is; --check writes nothing and fails when a table differs from what it would write.
 )";
 
 World MakeWorld(const Game& game, const std::filesystem::path& lists, Names& names) {
@@ -100,23 +103,64 @@ std::vector<NameConfig> Proposals(const std::vector<std::string>& names) {
     return rows;
 }
 
-void WriteVersus(const World& world, const Game& game, Names& names, const ClubNames& clubNames,
+void WriteVersus(const World& world, const Game& game, Names& names, const std::filesystem::path& lists,
                  const std::filesystem::path& tables) {
+    const ClubNames clubNames(lists / "places.csv");
     WriteSheet(tables / "cfg_versus_players_202603.csv", MakeVersusSquads(world));
     WriteSheet(tables / "cfg_versus_npc_club.csv", MakeRobots(game, clubNames));
     WriteSheet(tables / "cfg_versus_league_award.csv", MakeAwards());
-    WriteSheet(tables / "cfg_name_en.csv", ProposedPeople(world, names));
+    WriteSheet(tables / "cfg_name_en.csv", ProposedPeople(world, names, lists / "people.csv"));
     WriteSheet(tables / "cfg_club_name_en.csv", Proposals(ProposedClubs(clubNames)));
+}
+
+void WriteAll(const World& world, const Game& game, Names& names, const std::filesystem::path& lists,
+              const std::filesystem::path& tables) {
+    WriteClubs(world, tables);
+    WriteNationalTeams(world, tables / "WorldCup");
+    WriteRules(game, tables);
+    WriteSheet(tables / "cfg_worldHonor_202603.csv", WorldHonours(world));
+    WriteSheet(tables / "cfg_worldMessage_202603.csv", MakeNews(lists / "news.csv"));
+    WriteVersus(world, game, names, lists, tables);
+}
+
+// Prints the first line in which a table differs from the one made anew.
+bool IsSame(const std::filesystem::path& table, const std::filesystem::path& anew) {
+    std::istringstream stands(engine::ReadFileIfAny(table).value_or("")), made(engine::ReadFile(anew));
+    for (int number = 1;; ++number) {
+        std::string line, expected;
+        std::getline(stands, line);
+        std::getline(made, expected);
+        if (!stands && !made) return true;
+        if (line == expected && !stands == !made) continue;
+        fmt::print("{}, line {}:\n    {}\nkickvale-world would write:\n    {}\n", table.filename().string(), number, line,
+                   expected);
+        return false;
+    }
+}
+
+// Makes the tables anew beside the real ones, compares and removes them.
+bool IsUpToDate(const World& world, const Game& game, Names& names, const std::filesystem::path& lists,
+                const std::filesystem::path& tables) {
+    const std::filesystem::path folder =
+        std::filesystem::temp_directory_path() / fmt::format("kickvale-world-{}", getpid());
+    WriteAll(world, game, names, lists, folder);
+    bool same = true;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(folder))
+        if (entry.is_regular_file())
+            same &= IsSame(tables / std::filesystem::relative(entry.path(), folder), entry.path());
+    std::filesystem::remove_all(folder);
+    return same;
 }
 
 } // namespace
 
 int main(int argc, char** argv) {
     std::filesystem::path tables = "assets/tables", lists = "tools/world/names";
-    bool report = false;
+    bool report = false, check = false;
     for (int i = 1; i < argc; ++i) {
         std::string_view option = argv[i];
         if (option == "--report") report = true;
+        else if (option == "--check") check = true;
         else if (option == "--tables" && i + 1 < argc) tables = argv[++i];
         else if (option == "--names" && i + 1 < argc) lists = argv[++i];
         else {
@@ -128,16 +172,9 @@ int main(int argc, char** argv) {
         Game game(tables);
         Names names(lists);
         World world = MakeWorld(game, lists, names);
-        if (report) {
-            Report(world, game);
-            return 0;
-        }
-        WriteClubs(world, tables);
-        WriteNationalTeams(world, tables / "WorldCup");
-        WriteRules(game, tables);
-        WriteSheet(tables / "cfg_worldHonor_202603.csv", WorldHonours(world));
-        WriteSheet(tables / "cfg_worldMessage_202603.csv", MakeNews(lists / "news.csv"));
-        WriteVersus(world, game, names, ClubNames(lists / "places.csv"), tables);
+        if (report) Report(world, game);
+        else if (check) return IsUpToDate(world, game, names, lists, tables) ? 0 : 1;
+        else WriteAll(world, game, names, lists, tables);
     } catch (const std::exception& error) {
         fmt::print(stderr, "kickvale-world: {}\n", error.what());
         return 1;
