@@ -3,17 +3,12 @@
 #include "backend/Request.h"
 #include "data/tables/LeagueConfig.h"
 #include "engine/core/Application.h"
-#include "framework/Codecs.h"
-#include "framework/Keys.h"
+#include "framework/Blob.h"
 #include "framework/Record.h"
 
 #include <set>
 
 namespace backend {
-
-using Tavo::CodecUtils;
-using Tavo::DesEncryptor;
-using Tavo::ZipUtils;
 
 namespace {
 
@@ -24,16 +19,10 @@ constexpr const char* Table = "config/cfg_roundBattleRule";
 
 Schedule Schedule::Read(const std::string& blob) {
     try {
-        // What was enciphered cannot be packed: whatever unpacks to more was made to burst.
-        std::string bytes = ZipUtils::Uncompress(CodecUtils::UnBase64(blob), 2 * blob.size());
-        return Tavo::UnpackRecord<Schedule>(DesEncryptor::Decrypt(bytes, Tavo::Keys::Data));
+        return Tavo::UnpackRecord<Schedule>(Tavo::Blob::Open(blob));
     } catch (const std::exception& fault) {
         throw BadInput(fmt::format("this is no schedule: {}", fault.what()));
     }
-}
-
-std::string Schedule::Close(std::string_view bytes) {
-    return CodecUtils::Base64(ZipUtils::Compress(DesEncryptor::Encrypt(bytes, Tavo::Keys::Data)));
 }
 
 std::string Schedule::Results() const {

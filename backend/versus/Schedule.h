@@ -29,9 +29,6 @@ struct Schedule {
     // As it comes over the wire. Throws when it is none.
     static Schedule Read(const std::string& blob);
 
-    // For tests: what games do with the bytes of a record.
-    static std::string Close(std::string_view bytes);
-
     // All results so far, one after another: those that others know already never change.
     std::string Results() const;
 };

@@ -1,5 +1,6 @@
 #include "engine/core/Clock.h"
 #include "framework/BigNumber.h"
+#include "framework/Blob.h"
 #include "framework/Codecs.h"
 #include "framework/RandomUtils.h"
 #include "framework/ReadOnlyDictionary.h"
@@ -38,6 +39,10 @@ TEST(CodecsTest, WhatIsDamagedIsRefused) {
     EXPECT_ANY_THROW(CodecUtils::UnHex("xy"));
     EXPECT_ANY_THROW(CodecUtils::UnBase64("?!"));
     EXPECT_ANY_THROW(DesEncryptor::Decrypt("seven by", "87654321"));
+    EXPECT_EQ(Tavo::Blob::Open(Tavo::Blob::Close(data)), data);
+    std::string bomb = CodecUtils::Base64(ZipUtils::Compress(std::string(1 << 20, 'a')));
+    EXPECT_THAT([&] { Tavo::Blob::Open(bomb); },
+                testing::ThrowsMessage<std::runtime_error>(testing::HasSubstr("too large")));
     EXPECT_ANY_THROW(DesEncryptor::Decrypt("123", "87654321"));
     EXPECT_ANY_THROW(DesEncryptor::Encrypt("", "a key that is too long"));
 }

@@ -48,6 +48,53 @@ TEST_F(DamagedClubTest, WhatIsSpoiltIsRepaired) {
     CheckBooks(rounds + 2);
 }
 
+// The others play on, against a squad that can play.
+TEST_F(DamagedClubTest, NoRivalStopsALeagueWithHisClub) {
+    Found("ada");
+    Found("eve");
+    Skip(QuarterOfAnHour + Round);
+    int eve = 0, rounds = 0;
+    VersusClubBase sound;
+    {
+        VersusDevice device = Enter("eve");
+        eve = User().ClubId();
+        sound = *User().MyClubBase;
+    }
+    struct Case {
+        const char* what;
+        void (*spoil)(VersusClubBase& club);
+    };
+    const Case cases[] = {{"nobody", [](VersusClubBase& club) { club.defaultPlayerDict.clear(); }},
+                          {"an army",
+                           [](VersusClubBase& club) {
+                               for (int id = 1; id <= 2'000; ++id) club.defaultPlayerDict[id] = {.id = id, .Age = 20};
+                           }},
+                          {"a formation that nobody knows", [](VersusClubBase& club) { club.FormationId = 99; }},
+                          {"a long name", [](VersusClubBase& club) { club.Name.assign(50'000, 'a'); }},
+                          {"places for many", [](VersusClubBase& club) {
+                               for (int slot = 1; slot <= 50'000; ++slot) club.FormationPosition[slot] = 1;
+                           }}};
+    for (const auto& [what, spoil] : cases) {
+        SCOPED_TRACE(what);
+        VersusClubBase club = sound;
+        spoil(club);
+        {
+            VersusDevice device = Take("eve");
+            VersusService::Json request = {{"clubId", eve}, {"clubGrade", 1}};
+            request["clubData"] = VersusBlob::EncryVersusData(club);
+            EXPECT_TRUE(device.Run(VersusService::Ask("/versus/Club/save", request)).IsDone());
+        }
+        Skip(Round);
+        VersusDevice ada = Enter("ada");
+        Tick();
+        EXPECT_GT(Season().CurrentRoundPlayed, std::exchange(rounds, Season().CurrentRoundPlayed));
+        const VersusClub& known = *Season().GetVersusClub(eve);
+        EXPECT_THAT(known.clubPlayersDic.size(), testing::AllOf(testing::Ge(11u), testing::Le(80u)));
+        EXPECT_LE(known.Name.size(), 100u);
+        EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
+    }
+}
+
 TEST_F(DamagedClubTest, WhoPlaysARoundForAllPaysNobodyWhatHeLikes) {
     Found("ada");
     Found("eve");

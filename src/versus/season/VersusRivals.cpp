@@ -42,10 +42,12 @@ void JoinNpcClub(int id) {
 
 bool IsSound(const VersusClubBase& club) {
     constexpr size_t LongestName = 100; // as the service has it
+    constexpr size_t Eleven = 11;
     auto isWithin = [](int id, int most) { return id >= 1 && id <= most; };
     return isWithin(club.FormationId, VersusConst::MAX_FORMATION_CNT) &&
            isWithin(club.TacticId, VersusConst::MAX_TATICS_CNT) && !club.defaultPlayerDict.empty() &&
-           club.defaultPlayerDict.size() <= VersusConst::MAX_PLAYER_NUMBER && club.Name.size() <= LongestName;
+           club.defaultPlayerDict.size() <= VersusConst::MAX_PLAYER_NUMBER && club.FormationPosition.size() <= Eleven &&
+           club.Name.size() <= LongestName;
 }
 
 // For a club that nobody can find or read: the men whom the season knows, or a squad of the table.
@@ -74,8 +76,10 @@ VersusClubBase StandIns(int id) {
 VersusClubBase ReadClub(int id, const std::string& blob) {
     try {
         auto club = VersusBlob::DecryVersusData<VersusClubBase>(blob);
-        club.CheckPlayerExtraData();
-        if (IsSound(club)) return club;
+        if (IsSound(club)) {
+            club.CheckPlayerExtraData();
+            return club;
+        }
     } catch (const std::exception& error) {
         engine::LogWarning("Club {} cannot be read: {}", id, error.what());
     }

@@ -1,25 +1,26 @@
 #pragma once
 
+#include "framework/Blob.h"
 #include "framework/Record.h"
 #include "framework/tasks/InBackground.h"
 
 namespace Kickvale {
 
-// Records as the service keeps them: packed, enciphered, zipped, as Base64 text. What is no such text throws.
+// Records as the service keeps them. Text that is none throws.
 class VersusBlob {
 public:
     template <class T>
     static std::string EncryVersusData(const T& obj) {
-        return Close(Tavo::PackRecord(obj));
+        return Tavo::Blob::Close(Tavo::PackRecord(obj));
     }
     template <class T>
     static T DecryVersusData(std::string_view rawData) {
-        return Tavo::UnpackRecord<T>(Open(rawData));
+        return Tavo::UnpackRecord<T>(Tavo::Blob::Open(rawData));
     }
 
     // Seasons and schedules would cost a frame. None for what is no such text, or empty.
     static auto CloseInBackground(std::string bytes) {
-        return Tavo::InBackground([bytes = std::move(bytes)] { return Close(bytes); });
+        return Tavo::InBackground([bytes = std::move(bytes)] { return Tavo::Blob::Close(bytes); });
     }
     template <class T>
     static engine::Later<std::optional<T>> DecryInBackground(std::string rawData) {
@@ -29,10 +30,6 @@ public:
         nothing.Resolve(std::nullopt);
         return nothing;
     }
-
-private:
-    static std::string Close(std::string_view bytes);
-    static std::string Open(std::string_view text);
 };
 
 } // namespace Kickvale
