@@ -4,6 +4,7 @@
 
 #include <gtest/gtest.h>
 
+#include <ranges>
 #include <set>
 
 using namespace Kickvale;
@@ -61,6 +62,22 @@ TEST(VersusMatchTest, ASeasonAddsUpAndIsTheSameOnEveryDevice) {
     }
     EXPECT_EQ(scored, goals);
     EXPECT_EQ(conceded, goals);
+}
+
+// His owner has let him go between the match and the moment at which another device books it.
+TEST(VersusMatchTest, AMansGoalsCountAlsoWhenHeHasLeft) {
+    VersusLeague league;
+    VersusClub &home = league.Clubs[1], &away = league.Clubs[VersusLeague::Own];
+    auto elsewhere = league.Clubs;
+    for (int id : home.GetBattleFormationPlayers() | std::views::values) {
+        VersusMatch match(home, away);
+        elsewhere[home.ClubId].RemovePlayer(id);
+        match.BattleData.FakeBattleSummary(elsewhere[home.ClubId], elsewhere[away.ClubId], match.HomeGoalTotal,
+                                           match.AwayGoalTotal);
+    }
+    EXPECT_GT(home.TotalGoal, 0);
+    EXPECT_EQ(elsewhere[home.ClubId].GetTotalStatistics(StatisticsType::Goal), home.TotalGoal);
+    EXPECT_EQ(elsewhere[home.ClubId].PlayerStatistics, home.PlayerStatistics);
 }
 
 // The user's side after a match against the next club.

@@ -1,10 +1,13 @@
 #include "versus/match/VersusBattle.h"
 
+#include "data/tables/ConfigManger.h"
+#include "data/tables/PlayerConfig.h"
 #include "persistence/records/GameData.h"
 #include "versus/club/VersusClub.h"
 #include "versus/club/VersusUserPort.h"
 
 #include <algorithm>
+#include <optional>
 
 namespace Kickvale {
 
@@ -29,14 +32,29 @@ constexpr CountedRow counted[] = {
      [](const VersusBattlePlayer& player) -> int { return player.HaveRedCard(); }},
 };
 
-void Count(VersusClub& club, const VersusPlayer& man, const VersusBattlePlayer& player) {
+struct Person {
+    std::string name;
+    int position = 0;
+};
+
+// Also of a man whom his club has released since: not every device hears of it before it books the match, and all shall
+// count the same goals. None for an id that no footballer has.
+std::optional<Person> Find(const VersusClub& club, int playerId) {
+    if (const VersusPlayer* man = club.GetVersusPlayer(playerId)) return Person{man->Name(), man->Position};
+    const PlayerConfig* row = FindConfig<PlayerConfigTable>(playerId);
+    return row ? std::optional(Person{row->name(), row->position}) : std::nullopt;
+}
+
+void Count(VersusClub& club, const VersusBattlePlayer& player) {
+    std::optional<Person> man = Find(club, player.Id);
+    if (!man) return;
     VersusUserPort& user = VersusUserPort::Current();
-    std::string name = man.Name();
     for (const CountedRow& row : counted) {
         int count = row.count(player);
         if (count < 1) continue;
-        club.AddPlayerStatistics(row.type, man.id, name, count);
-        if (row.forSeason) user.AddSeasonPlayerStatics(row.type, man.id, name, man.Position, club.ClubId, count);
+        club.AddPlayerStatistics(row.type, player.Id, man->name, count);
+        if (row.forSeason)
+            user.AddSeasonPlayerStatics(row.type, player.Id, man->name, man->position, club.ClubId, count);
     }
 }
 
@@ -44,13 +62,10 @@ void BookSide(const VersusBattleClub& side, VersusClub& club, int goal, int oppo
     if (club.ClubId == VersusUserPort::Current().ClubId()) VersusBattle::TellUser(side, club, goal - opponentGoal);
     for (VersusPlayer* man : club.GetVersusPlayers()) {
         auto played = std::ranges::find(side.PlayingList, man->id, &VersusBattlePlayer::Id);
-        if (played == side.PlayingList.end()) {
-            man->ClearBanState();
-            continue;
-        }
-        man->BattleSummary(*played);
-        Count(club, *man, *played);
+        if (played == side.PlayingList.end()) man->ClearBanState();
+        else man->BattleSummary(*played);
     }
+    for (const VersusBattlePlayer& player : side.PlayingList) Count(club, player);
     club.UpdateGoalAndScore(goal, opponentGoal);
 }
 
@@ -59,12 +74,10 @@ void BookSide(const VersusBattleClub& side, VersusClub& club, int goal, int oppo
 void VersusBattle::TellUser(const VersusBattleClub& hisSide, const VersusClub& hisClub, int goalDifference) {
     VersusUserPort& user = VersusUserPort::Current();
     user.EndBattle(goalDifference, hisSide.BattleAward);
-    for (const VersusBattlePlayer& player : hisSide.PlayingList) {
-        const VersusPlayer* man = hisClub.GetVersusPlayer(player.Id);
-        if (!man) continue;
-        for (const CountedRow& row : counted)
-            if (row.forLegend) user.AddLegendStatistics(row.type, man->id, man->Name(), row.count(player));
-    }
+    for (const VersusBattlePlayer& player : hisSide.PlayingList)
+        if (std::optional<Person> man = Find(hisClub, player.Id))
+            for (const CountedRow& row : counted)
+                if (row.forLegend) user.AddLegendStatistics(row.type, player.Id, man->name, row.count(player));
 }
 
 void VersusBattle::FakeBattleSummary(VersusClub& homeClub, VersusClub& awayClub, int homeGoal, int awayGoal) const {

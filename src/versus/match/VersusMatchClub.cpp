@@ -78,7 +78,7 @@ VersusBattleClub VersusMatchClub::PackData() {
     data.ShootRightCount = ShootRightCount;
     data.CornerKickCount = CornerKickCount;
     data.YellowCardCount = YellowCardCount;
-    data.BattleAward = CalcBattleAward(GetWinLostBase(_season), Goal.GetTotal() - GetOpponentGoal());
+    data.BattleAward = GetBattleAward(_season, Goal.GetTotal() - GetOpponentGoal());
     data.TacticId = TacticsId;
     data.FormationId = FormationId;
     data.Strength = _season.GetStrengthToday();
@@ -111,9 +111,10 @@ VersusBattlePlayer VersusMatchClub::Pack(const BattlePlayer& player) const {
     return data;
 }
 
-int VersusMatchClub::GetWinLostBase(const VersusClub& club) {
+int VersusMatchClub::GetBattleAward(const VersusClub& club, int goalDifference) {
     const auto* row = FindConfig<VersusLeagueAwardConfigTable>(club.Grade);
-    return row && !VersusFunctionHelper::IsNpcClub(club.ClubId) ? row->winLostBase : 0;
+    bool isPaid = row && !VersusFunctionHelper::IsNpcClub(club.ClubId);
+    return CalcBattleAward(isPaid ? row->winLostBase : 0, goalDifference);
 }
 
 // In single precision and in this order: a defeat by one is worth 599 of 1,000, as everywhere.

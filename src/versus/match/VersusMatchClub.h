@@ -23,8 +23,8 @@ public:
     VersusBattleClub PackData();
 
     // What a match is worth to its owner. A heavy defeat is worth nothing, or less.
+    static int GetBattleAward(const VersusClub& club, int goalDifference);
     static int CalcBattleAward(int winLostBase, int goalDifference);
-    static int GetWinLostBase(const VersusClub& club);
 
 private:
     bool IsUsers() const;

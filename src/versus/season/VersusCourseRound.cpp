@@ -1,5 +1,7 @@
 #include "versus/season/VersusCourseRound.h"
 
+#include "engine/core/Log.h"
+#include "framework/TimeUtils.h"
 #include "versus/match/VersusMatchClub.h"
 
 #include <set>
@@ -18,8 +20,7 @@ void VersusBattleMiniData::BattleEnd(int homeGoal, int awayGoal, VersusBattle ba
 // Each owner is paid what his result is worth, and nobody plays twice in one match or scores more goals than his club.
 void VersusBattleMiniData::KeepToResult(const VersusClub& home, const VersusClub& away) {
     auto keep = [](int& reward, VersusBattleClub& side, const VersusClub& club, int goals, int against) {
-        reward = side.BattleAward =
-            VersusMatchClub::CalcBattleAward(VersusMatchClub::GetWinLostBase(club), goals - against);
+        reward = side.BattleAward = VersusMatchClub::GetBattleAward(club, goals - against);
         std::set<int> played;
         std::erase_if(side.PlayingList, [&](const auto& player) { return !played.insert(player.Id).second; });
         for (size_t left = static_cast<size_t>(goals); VersusBattlePlayer & player : side.PlayingList) {
@@ -30,6 +31,16 @@ void VersusBattleMiniData::KeepToResult(const VersusClub& home, const VersusClub
     if (!BattleData) return;
     keep(HomeReward, BattleData->HomeClub, home, HomeGoal, AwayGoal);
     keep(AwayReward, BattleData->AwayClub, away, AwayGoal, HomeGoal);
+}
+
+void VersusCourseRound::Print() const {
+    engine::Log("Round {} at {}: status {}", RoundId, Tavo::TimeUtils::ToTimeStr(RoundTime, "yyyy-MM-dd HH:mm"),
+                RoundStatus);
+    for (const auto& [id, battle] : BattleDic) {
+        bool isPlayed = battle.State == VersusRoundStatus::Played;
+        engine::Log("{}: {} against {} {}", id, battle.HomeId, battle.AwayId,
+                    isPlayed ? fmt::format("{} : {}", battle.HomeGoal, battle.AwayGoal) : "");
+    }
 }
 
 void VersusBattleMiniData::TakeResult(const VersusBattleMiniData& played) {

@@ -45,6 +45,7 @@ struct VersusCourseRound {
 
     bool IsPlayed() const { return RoundStatus == VersusRoundStatus::Played; }
     bool IsDue(int64_t sysTime) const { return !IsPlayed() && RoundTime <= sysTime; }
+    void Print() const; // to the log
 
     void Describe(auto& record) { record(0, RoundId)(1, RoundTime)(2, RoundStatus)(3, BattleDic); }
 };
