@@ -117,12 +117,17 @@ Routine<int> VersusSession::Enter(Json answer) {
     bool isReady = legend.has_value();
     if (isReady) user.ClubLegendStat = std::move(*legend);
     if (isReady && config) isReady = co_await LoadCurrentSeason(*config);
+    else if (isReady && user.UserSaveData.CurLeagueId != 0) // he has left it for the next one, and can still look at it
+        isReady = co_await Storage().GetClubSeasonData(user.UserSaveData.CurLeagueId);
     if (!isReady) {
         Logout();
         co_return VersusErrorCode::UNKNOWN;
     }
     PlayModel::Type = PlayModelType::Versus;
-    if (isBehind) Storage().SaveVersusUserData(); // from now on what is here counts again
+    if (isBehind) {
+        TakeOverSquadState();
+        Storage().SaveVersusUserData(); // from now on what is here counts again
+    }
     VersusTutorialManager::Instance().LoadData();
     VersusBattleResultUIManager::Instance().Init();
     if (VersusSeason* season = user.GetCurrentSeason()) MakeUpForWhatWasNotSent(*season);
@@ -131,6 +136,14 @@ Routine<int> VersusSession::Enter(Json answer) {
     _events.On(EventConfig::VersusPlayedElsewhere, [this] { LeaveToOtherDevice(); });
     EventManager::Dispatch(EventConfig::VersusMoneyCoinChanged); // another purse than before
     co_return VersusErrorCode::OK;
+}
+
+// What he has bought for his men on another device came with the club, but the season may be of an earlier moment.
+void VersusSession::TakeOverSquadState() {
+    const VersusSquadState& state = User().MyClubBase->SquadState;
+    VersusSeason* season = User().GetCurrentSeason();
+    VersusClub* club = season ? season->GetVersusClub(User().ClubId()) : nullptr;
+    if (club && state.IsAfter(season->LeagueId, season->CurrentRoundPlayed)) club->SetState(state, season->LastSysTime);
 }
 
 // Whatever the service has not heard from here is void: his club has gone on without it.

@@ -52,6 +52,7 @@ private:
     engine::Routine<> ProcessGameProcedure(VersusSeason& season, int64_t sysTime);
     static void SaveAll(const VersusSeason& season);
 
+    static void TakeOverSquadState();
     void LeaveToOtherDevice();
 
     bool _isProcessing = false;

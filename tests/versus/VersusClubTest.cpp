@@ -98,6 +98,29 @@ TEST(VersusClubTest, ShirtsFormationsAndLevelsComeFromWhatWasUsed) {
     }
 }
 
+// A rival's game may have written how his men are.
+TEST(VersusClubTest, ASquadIsAsItsRecordSaysWithinWhatCanBe) {
+    VersusLeague league;
+    VersusClub& club = league.Clubs[VersusLeague::Own];
+    VersusPlayer& man = club.clubPlayersDic.begin().value();
+    constexpr int64_t Longest = std::numeric_limits<int64_t>::max();
+    struct Case {
+        VersusSquadState::Man told;
+        int hp, status, injury;
+    };
+    for (const Case& row :
+         {Case{{120, 4, 0}, 120, 4, InjuryType::NORMAL}, Case{{150, 2, 3'600}, 150, 2, InjuryType::SLIGHT_INJURY},
+          Case{{-5, 0, -1}, 0, 1, InjuryType::NORMAL},
+          Case{{9'999, 99, Longest}, 200, 5, InjuryType::SERIOUS_INJURY}}) {
+        club.SetState({7, 1, 1'000, {{man.id, row.told}, {-1, row.told}}}, 1'000);
+        EXPECT_EQ(std::tuple(int(man._hp), man.Status, man.InjuredType), std::tuple(row.hp, row.status, row.injury));
+        EXPECT_LT(man.InjuredEndTime, 60 * 86'400);
+    }
+    club.SetState({7, 1, 1'000, {{man.id, {150, 3, 3'600}}}}, 1'000 + 3'600);
+    EXPECT_EQ(man.InjuredType, InjuryType::NORMAL) << "an hour has passed since";
+    EXPECT_GT(man._hp, 150);
+}
+
 TEST(VersusClubTest, WhatIsBoughtForARoundCountsInThatRoundOnly) {
     VersusLeague league;
     VersusClubBase& club = league.Record();

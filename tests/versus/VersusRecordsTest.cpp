@@ -13,10 +13,11 @@ TEST(VersusRecordsTest, EveryTypeKeepsItsLengthAndComesBackWhole) {
 #define CHECK(Type, ...) CheckRecord<Type>(#Type, __VA_ARGS__)
     // clang-format off
     CHECK(VersusBattle, 2); CHECK(VersusBattleClub, 10); CHECK(VersusBattleMiniData, 11); CHECK(VersusBattlePlayer, 18);
-    CHECK(VersusBattleStatisticsHelper, 2); CHECK(VersusClub, 15); CHECK(VersusClubBase, 13);
+    CHECK(VersusBattleStatisticsHelper, 2); CHECK(VersusClub, 15); CHECK(VersusClubBase, 14);
     CHECK(VersusClubLegendStat, 4); CHECK(VersusCourseRound, 4); CHECK(VersusDefaultPlayer, 15); CHECK(VersusHonor, 6);
     CHECK(VersusPlayer, 18); CHECK(VersusPlayerStatisticsHelper, 3); CHECK(VersusPlayerStatisticsMin, 8, {3});
     CHECK(VersusSeason, 9); CHECK(VersusSeasonRoundSchedule, 2); CHECK(VersusUserSave, 29); CHECK(VersusProgress, 2);
+    CHECK(VersusSquadState, 4); CHECK(VersusSquadState::Man, 3);
     CHECK(VersusMarketNpcClub, 5); CHECK(VersusMarketPlayer, 10); CHECK(VersusMarketSave, 6, {2});
     // clang-format on
 #undef CHECK

@@ -261,4 +261,17 @@ void VersusClub::RecoverPlayersConditionForNextRound(const VersusClubBase& clubB
     }
 }
 
+OrderedMap<int, VersusSquadState::Man> VersusClub::GetState() const {
+    OrderedMap<int, VersusSquadState::Man> men;
+    for (const auto& [id, player] : clubPlayersDic)
+        men[id] = {static_cast<int>(player._hp), player.Status, player.InjuredEndTime};
+    return men;
+}
+
+void VersusClub::SetState(const VersusSquadState& state, int64_t now) {
+    for (VersusPlayer* player : GetVersusPlayers())
+        if (const VersusSquadState::Man* man = Tavo::Find(state.Men, player->id)) player->SetState(*man);
+    RecoverPlayersCondition(std::max<int64_t>(now - state.Time, 0));
+}
+
 } // namespace Kickvale

@@ -67,6 +67,10 @@ struct VersusClub {
     void RecoverPlayersCondition(int64_t passSec);
     void RecoverPlayersConditionForNextRound(const VersusClubBase& clubBase);
 
+    // How all men are, for the club's record; and as a record has them, with the time that has passed since.
+    OrderedMap<int, VersusSquadState::Man> GetState() const;
+    void SetState(const VersusSquadState& state, int64_t now);
+
     void Describe(auto& record) {
         record(0, clubPlayersDic)(1, ClubId)(2, Name)(3, Icon)(4, Country)(5, Grade)(6, TotalGoal)(7, ToalGoalLost);
         record(8, Rank)(9, Score)(10, WinCount)(11, DrawCount)(12, LostCount)(13, PlayerStatistics);

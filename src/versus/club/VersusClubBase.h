@@ -2,6 +2,7 @@
 
 #include "versus/club/VersusDefaultPlayer.h"
 #include "versus/club/VersusProgress.h"
+#include "versus/club/VersusSquadState.h"
 
 #include <array>
 
@@ -24,6 +25,7 @@ struct VersusClubBase {
     OrderedMap<int, std::array<int, 8>> TaticsStatistics;
     int TreatEffectLeagueRound = 0; // the round that the squad's waiting effects are for
     VersusProgress Progress;
+    VersusSquadState SquadState;
 
     // The squad. A newcomer takes the lowest shirt that is free.
     VersusDefaultPlayer* GetVersusDefaultPlayer(int playerId);
@@ -61,7 +63,7 @@ struct VersusClubBase {
     void Describe(auto& record) {
         record(0, Name)(1, Icon)(2, Country)(3, Grade)(4, defaultPlayerDict)(5, FormationId)(6, TacticId);
         record(7, FormationPosition)(8, RetiredPlayerDict)(9, FormationStatistics)(10, TaticsStatistics);
-        record(11, TreatEffectLeagueRound)(12, Progress);
+        record(11, TreatEffectLeagueRound)(12, Progress)(13, SquadState);
     }
 
 private:

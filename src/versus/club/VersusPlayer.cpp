@@ -140,6 +140,14 @@ void VersusPlayer::RecoverInjury(int64_t seconds) {
     SetInjuredType(InjuredEndTime);
 }
 
+void VersusPlayer::SetState(const VersusSquadState::Man& state) {
+    const Condition& rules = Condition::Versus;
+    _hp = static_cast<float>(std::clamp(state.Hp, 0, VersusConst::INIT_HP));
+    Status = std::clamp<int>(state.Status, PlayerStatus::VERY_DOWN, PlayerStatus::VERY_GOOD);
+    InjuredEndTime = std::clamp<int64_t>(state.InjuredTime, 0, rules.InjuryUnit * rules.Serious.Longest);
+    InjuredType = rules.GetInjuredType(InjuredEndTime);
+}
+
 void VersusPlayer::SetInjuredType(int64_t left) {
     if (left <= NearlyHealed) InjuredType = Condition::Versus.GetInjuredType(left);
 }

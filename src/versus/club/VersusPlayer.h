@@ -2,6 +2,7 @@
 
 #include "data/world/IPlayer.h"
 #include "versus/club/VersusDefaultPlayer.h"
+#include "versus/club/VersusSquadState.h"
 
 namespace Kickvale {
 
@@ -68,6 +69,9 @@ struct VersusPlayer : IPlayer {
     // Time heals, and so does money.
     bool AddHp(float hp); // false when he was rested
     void RecoverInjury(int64_t seconds);
+
+    // As his owner's game has him. That may be a rival's: nothing counts that could not happen to him.
+    void SetState(const VersusSquadState::Man& state);
 
     // What a half does to him while the match goes on, and the whole match once it is booked.
     void HalfBattleSummary(int battleType, int resultType, const PlayerShow& show) override;

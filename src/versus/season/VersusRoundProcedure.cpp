@@ -40,18 +40,21 @@ Json RequestFor(const VersusSeason& season, int round) {
             {"round", round}};
 }
 
-// What the owners of the other clubs have bought for this round. His own squad had it at once.
-void SyncOtherClubBuyPlayerConditionInLeagueRound(VersusSeason& season, int round) {
+// Takes over what the owners of the other clubs have done for their men before this round; his own squad had it at once.
+// Records of older games tell only what was bought last.
+void SyncOtherClubBuyPlayerConditionInLeagueRound(VersusSeason& season, const VersusCourseRound& round) {
     for (VersusClub* club : season.GetClubs()) {
         const VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(club->ClubId);
-        bool isOwn = club->ClubId == VersusUser::Instance().ClubId();
-        if (sav && !isOwn && sav->TreatEffectLeagueRound == round) club->RecoverPlayersConditionForNextRound(*sav);
+        if (!sav || club->ClubId == VersusUser::Instance().ClubId()) continue;
+        if (sav->SquadState.IsAfter(season.LeagueId, round.RoundId - 1))
+            club->SetState(sav->SquadState, round.RoundTime);
+        else if (sav->TreatEffectLeagueRound == round.RoundId) club->RecoverPlayersConditionForNextRound(*sav);
     }
 }
 
 void Prepare(VersusSeason& season, const VersusCourseRound& round) {
     VersusRoundProcedure::ProcessPlayerCondition(season, round.RoundTime, true);
-    SyncOtherClubBuyPlayerConditionInLeagueRound(season, round.RoundId);
+    SyncOtherClubBuyPlayerConditionInLeagueRound(season, round);
 }
 
 // --- Taking over -------------------------------------------------------------------------------------------------
