@@ -17,6 +17,8 @@
 //
 //  /versus/User/get              {}  ->  clubId clubCreateTime clubGrade clubData userData clubStatus FirstLeagueTime
 //                                        isBehind + times + league; 105: there is no club
+//  /versus/User/save             what Club/save and UserData/save have: a club and its purse change together. Games ask
+//                                        this one; the other two are for older ones
 //  /versus/User/delete           {}  ->  the club is gone, its league goes on with what it last saved
 //  /versus/Club/create           clubData clubName accountId  ->  clubId (above 100) clubCreateTime FirstLeagueTime
 //                                        + times; 104: there is a club that has played already
@@ -71,6 +73,7 @@ namespace backend {
 // VersusClubs.cpp: who plays, and with which club.
 Reply GetServiceTime(const Request& request);
 Reply GetVersusUser(const Request& request);
+Reply SaveVersusUser(const Request& request);
 Reply DeleteVersusUser(const Request& request);
 Reply CreateClub(const Request& request);
 Reply SaveClub(const Request& request);

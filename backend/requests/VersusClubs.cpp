@@ -115,6 +115,11 @@ Reply SaveUserData(const Request& request) {
     return {};
 }
 
+Reply SaveVersusUser(const Request& request) {
+    SaveClub(request);
+    return SaveUserData(request);
+}
+
 Reply GetLegend(const Request& request) { return {.members = {{"legendData", Club(request).Load(Club::LegendData)}}}; }
 
 Reply SaveLegend(const Request& request) {

@@ -1,5 +1,6 @@
 #include "backend/versus/Schedule.h"
 #include "data/tables/LeagueConfig.h"
+#include "framework/Blob.h"
 #include "framework/Record.h"
 #include "framework/net/TavoHttpService.h"
 #include "tests/backend/Program.h"
@@ -58,7 +59,7 @@ std::string Play(int last, const std::vector<int>& clubs) {
                                                          isPlayed ? Battle : ""};
         schedule.rounds.push_back(round);
     }
-    return backend::Schedule::Close(Tavo::PackRecord(schedule));
+    return Tavo::Blob::Close(Tavo::PackRecord(schedule));
 }
 
 struct Folder {
@@ -164,8 +165,7 @@ void PlayRound(Game& game, Player& player, int round) {
         season.update({{"round", round}, {"scheduleData", Play(round, player.clubs)}});
         game.Ask("Season/saveSchedule", season);
     }
-    game.Ask("Club/save", {{"clubGrade", 1}, {"clubData", Club}});
-    game.Ask("UserData/save", {{"userData", User}});
+    game.Ask("User/save", {{"clubGrade", 1}, {"clubData", Club}, {"userData", User}});
     game.Ask("Season/save", {{"leagueId", player.league}, {"seasonId", player.league}, {"seasonData", Season}});
 }
 

@@ -3,6 +3,7 @@
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"
 #include "engine/core/Application.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
@@ -119,6 +120,15 @@ bool SaveFolder::Flush() {
 bool SaveFolder::IsFlushed() const {
     std::lock_guard guard(_lock);
     return _frame.empty() && _waiting.empty() && _writing.empty();
+}
+
+engine::Routine<bool> SaveFolder::IsOnDisk() {
+    constexpr double Patience = 3; // seconds
+    for (double end = engine::Clock::RealTime() + Patience; !Instance().IsFlushed();) {
+        if (engine::Clock::RealTime() > end) co_return false;
+        co_await engine::NextFrame();
+    }
+    co_return true;
 }
 
 void SaveFolder::CloseFrame() {

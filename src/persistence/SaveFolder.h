@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/core/Frame.h"
+#include "engine/core/Routine.h"
 #include "framework/Singleton.h"
 
 #include <condition_variable>
@@ -46,6 +47,10 @@ public:
     // Waits until the disk has everything; false when it refuses.
     bool Flush();
     bool IsFlushed() const; // whether it has, without waiting
+
+    // Lets frames pass until the disk has everything; false when it takes longer than three seconds. Whoever tells a
+    // service of what was saved waits for it first: a game that is killed must not know less than the service.
+    static engine::Routine<bool> IsOnDisk();
 
     // For those who look at the files themselves; they flush first.
     const std::filesystem::path& Root() const { return _root; }

@@ -3,6 +3,7 @@
 #include "engine/core/Application.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Files.h"
+#include "framework/Blob.h"
 #include "framework/Codecs.h"
 #include "framework/Record.h"
 #include "tests/backend/ServiceTest.h"
@@ -37,7 +38,7 @@ protected:
         return clubs;
     }
 
-    static std::string Blob(const Schedule& schedule) { return Schedule::Close(Tavo::PackRecord(schedule)); }
+    static std::string Blob(const Schedule& schedule) { return Tavo::Blob::Close(Tavo::PackRecord(schedule)); }
 
     // Somebody with a device. What he is answered comes with its state.
     class Player {
@@ -183,7 +184,9 @@ TEST_F(VersusTest, AClubPlaysOneLeagueAfterAnother) {
     EXPECT_EQ(ada.State("UserData/save", {{"userData", "VXNlcg=="}, {"clubStatus", 3}}), 0);
     EXPECT_EQ(ada.State("Club/save", {{"clubGrade", 3}, {"clubData", "QUJE"}}), 0); // two grades in one season
     EXPECT_EQ(ada.League().at("clubGrade"), 1);
-    EXPECT_EQ(ada.State("Club/save", {{"clubGrade", 2}, {"clubData", "QUJE"}}), 0);
+    EXPECT_EQ(ada.State("User/save", {{"clubGrade", 2}, {"clubData", "QUJF"}}), 100); // both, or neither
+    EXPECT_EQ(ada.League().at("clubData"), "QUJE");
+    EXPECT_EQ(ada.State("User/save", {{"clubGrade", 2}, {"clubData", "QUJE"}, {"userData", "VXNlcg=="}}), 0);
     Json after = ada.League();
     EXPECT_EQ(after.at("clubStatus"), 3);
     EXPECT_EQ(after.at("clubGrade"), 2);

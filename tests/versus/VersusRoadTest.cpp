@@ -176,7 +176,7 @@ TEST_F(VersusRoadTest, WhatOneDeviceCouldNotSendIsMadeUpForByTheNext) {
     auto letTheOthersArrive = [](int frames) { VersusDevice::Wait([&] { return --frames < 0; }); };
     Found("ada");
     Skip(QuarterOfAnHour);
-    for (const char* path : {"/versus/UserData/save", "/versus/Club/save", "/versus/Legend/save"}) {
+    for (const char* path : {"/versus/User/save", "/versus/Legend/save"}) {
         SCOPED_TRACE(path);
         Skip(2 * Round);
         int rounds = 0;
@@ -207,6 +207,25 @@ TEST_F(VersusRoadTest, WhatOneDeviceCouldNotSendIsMadeUpForByTheNext) {
     EXPECT_TRUE(User().IsInGameOverStatus());
     EXPECT_EQ(Table(), table);
     EXPECT_EQ(User().UserSaveData.VersusSeasonPlayed, 1);
+}
+
+TEST_F(VersusRoadTest, WhoWithdrawsStillSeesHisFormerSeasons) {
+    Found("ada");
+    Found("eve"); // who may enrol as well: the next league waits for her
+    Skip(Month);
+    int former = 0;
+    {
+        VersusDevice ada = Enter("ada");
+        Tick();
+        former = Season().LeagueId;
+        EXPECT_EQ(ada.Run(Session().Enroll(Code)), VersusErrorCode::OK);
+        EXPECT_EQ(ada.Run(Session().Withdraw()), VersusErrorCode::OK);
+        EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
+    }
+    VersusDevice ada = Enter("ada");
+    ASSERT_TRUE(User().GetCurrentSeason());
+    EXPECT_EQ(Season().LeagueId, former);
+    EXPECT_TRUE(Season().IsEnd());
 }
 
 struct Notices : NotificationPort {

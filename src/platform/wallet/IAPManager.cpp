@@ -29,8 +29,7 @@ constexpr const char* OperationNames[] = {
 };
 static_assert(std::size(OperationNames) == static_cast<size_t>(IAPOperation::_Max));
 
-constexpr double _delay = 0.5;     // seconds before the wait panel opens
-constexpr double DiskPatience = 3; // seconds
+constexpr double _delay = 0.5; // seconds before the wait panel opens
 
 std::string GetOperationId(IAPOperation operation) {
     return fmt::format("{}_{}", OperationNames[static_cast<size_t>(operation)], Tavo::CodecUtils::NewGuid());
@@ -79,15 +78,6 @@ public:
         Content content = Read();
         for (const auto& [operation, cost] : Tavo::OrderedMap(content.costs)) content.GiveBack(operation, cost);
         if (!content.refunds.empty()) RecordLogic::SaveData("", File, content);
-    }
-
-    static Routine<bool> IsOnDisk() {
-        double end = engine::Clock::RealTime() + DiskPatience;
-        while (!SaveFolder::Instance().IsFlushed()) {
-            if (engine::Clock::RealTime() > end) co_return false;
-            co_await engine::NextFrame();
-        }
-        co_return true;
     }
 
 private:
@@ -143,7 +133,7 @@ void IAPManager::GiveBack(IAPOperation operation, int cost) {
 }
 
 Routine<> IAPManager::SendRefunds() {
-    bool isNoted = co_await Journal::IsOnDisk();
+    bool isNoted = co_await SaveFolder::IsOnDisk();
     if (!isNoted) co_return;
     using Error = DiamondServiceManager::Error;
     for (const auto& [id, refund] : Journal::OpenRefunds()) {
@@ -199,7 +189,7 @@ Routine<bool> IAPManager::Pay(IAPOperation operation, int cost) {
     }
     if (isNew) id = GetOperationId(operation);
     Journal::Begin(operation, id, cost);
-    if (!co_await Journal::IsOnDisk()) co_return false; // he has heard that nothing can be saved
+    if (!co_await SaveFolder::IsOnDisk()) co_return false; // he has heard that nothing can be saved
 
     int error = co_await Charge(id, operation, cost);
     if (error == Error::NoEnougnDiamond) {

@@ -7,6 +7,7 @@
 #include "engine/core/Log.h"
 #include "framework/EventManager.h"
 #include "persistence/RecordLogic.h"
+#include "persistence/SaveFolder.h"
 #include "versus/market/VersusMarketPlayer.h"
 #include "versus/season/VersusUser.h"
 #include "versus/storage/VersusBlob.h"
@@ -76,29 +77,15 @@ Json SeasonOf(int leagueId) {
 // --- What the service has to know --------------------------------------------------------------------------------
 
 VersusStorageHelper::VersusStorageHelper() {
-    auto clubId = [] { return Json{{"clubId", User().ClubId()}}; };
-    _uploads[ClubBase] = {
-        [this] { return _missing.ClubBase; },
-        [=] {
-            Json members = clubId();
-            members["clubGrade"] = User().ClubGrade();
-            return Message{"/versus/Club/save", members, "clubData", Tavo::PackRecord(*User().MyClubBase)};
-        },
-        [this] { _missing.ClubBase = false; }};
-    _uploads[UserData] = {
-        [this] { return _missing.UserData; },
-        [=, this] {
-            Json members = clubId();
-            if (_missing.SeasonIsOver) members["clubStatus"] = VersusUserStatus::GAMEOVER;
-            return Message{"/versus/UserData/save", members, "userData", Tavo::PackRecord(User().UserSaveData)};
-        },
-        [this] { _missing.UserData = _missing.SeasonIsOver = false; }};
-    _uploads[ClubLegend] = {
-        [this] { return _missing.ClubLegend; },
-        [=] {
-            return Message{"/versus/Legend/save", clubId(), "legendData", Tavo::PackRecord(User().ClubLegendStat)};
-        },
-        [this] { _missing.ClubLegend = false; }};
+    _uploads[Club] = {[this] { return _missing.ClubBase || _missing.UserData; }, [this] { return ClubMessage(); },
+                      [this] { _missing.ClubBase = _missing.UserData = _missing.SeasonIsOver = false; }};
+    _uploads[ClubLegend] = {[this] { return _missing.ClubLegend; },
+                            [] {
+                                return Message{"/versus/Legend/save",
+                                               {{"clubId", User().ClubId()}},
+                                               {{"legendData", Tavo::PackRecord(User().ClubLegendStat)}}};
+                            },
+                            [this] { _missing.ClubLegend = false; }};
     _uploads[Season] = {[this] { return !_missing.Seasons.empty(); }, [this] { return SeasonMessage(); },
                         [this] { _missing.Seasons.erase(_missing.Seasons.begin()); },
                         VersusErrorCode::NO_AVAILABLE_SEASON};
@@ -110,13 +97,21 @@ VersusStorageHelper::VersusStorageHelper() {
                       VersusErrorCode::INVALID_INPUT};
 }
 
+// His men and his purse go together: he has paid for the one with the other.
+VersusStorageHelper::Message VersusStorageHelper::ClubMessage() const {
+    Json members = {{"clubId", User().ClubId()}, {"clubGrade", User().ClubGrade()}};
+    if (_missing.SeasonIsOver) members["clubStatus"] = VersusUserStatus::GAMEOVER;
+    return {"/versus/User/save",
+            members,
+            {{"clubData", Tavo::PackRecord(*User().MyClubBase)}, {"userData", Tavo::PackRecord(User().UserSaveData)}}};
+}
+
 VersusStorageHelper::Message VersusStorageHelper::SeasonMessage() const {
     int leagueId = _missing.Seasons.front();
-    Message message{"/versus/Season/save", SeasonOf(leagueId), "seasonData", {}};
-    if (VersusSeason* season = User().UserSaveData.GetSeasonByLeagueId(leagueId))
-        message.record = PackWithoutBattles(*season);
-    else if (auto former = Read<VersusSeason>(_dir, FileOf(leagueId))) message.record = PackWithoutBattles(*former);
-    return message;
+    std::string record;
+    if (VersusSeason* season = User().UserSaveData.GetSeasonByLeagueId(leagueId)) record = PackWithoutBattles(*season);
+    else if (auto former = Read<VersusSeason>(_dir, FileOf(leagueId))) record = PackWithoutBattles(*former);
+    return {"/versus/Season/save", SeasonOf(leagueId), {{"seasonData", std::move(record)}}};
 }
 
 VersusStorageHelper::Message VersusStorageHelper::RankMessage() const {
@@ -128,7 +123,7 @@ VersusStorageHelper::Message VersusStorageHelper::RankMessage() const {
         members.update({{"Goal", report.Score1}, {"Assist", report.Score2}, {"Block", report.Score3}});
     else members["Score"] = report.Score1;
     auto route = VersusConst::VersusRankRouteList.at(static_cast<size_t>(report.Route));
-    return {fmt::format(fmt::runtime(VersusConst::VersusRankUri), route), members};
+    return {fmt::format(fmt::runtime(VersusConst::VersusRankUri), route), members, {}};
 }
 
 void VersusStorageHelper::Changed(Kind kind) {
@@ -148,16 +143,19 @@ Routine<> VersusStorageHelper::Send(Upload& upload) {
     Guard guard{upload.isSending};
     co_await engine::NextFrame(); // what else changes in this one goes along
     while (upload.isMissing()) {
+        // A game that was killed must not know less than the service. When the disk is full the service keeps it alone.
+        co_await SaveFolder::IsOnDisk();
         int changes = upload.changes;
         Message message = upload.message();
-        if (message.blob && message.record.empty()) { // its file is lost: what the service has is better than nothing
+        auto isLost = [](const auto& record) { return record.second.empty(); };
+        if (std::ranges::any_of(message.records, isLost)) { // what the service has is better than nothing
             upload.confirm();
             Keep();
             continue;
         }
-        if (message.blob) {
-            std::optional<std::string> blob = co_await VersusBlob::CloseInBackground(std::move(message.record));
-            message.members[message.blob] = blob.value_or("");
+        for (auto& [name, record] : message.records) {
+            std::optional<std::string> blob = co_await VersusBlob::CloseInBackground(std::move(record));
+            message.members[name] = blob.value_or("");
         }
         VersusService::Answer answer = co_await VersusService::Ask(message.path, std::move(message.members));
         if (!answer.IsDone() && answer.state != upload.settledBy) {
@@ -205,16 +203,19 @@ void VersusStorageHelper::Keep() const { Write(UploadFile, _missing); }
 
 void VersusStorageHelper::SaveVersusClubBase() {
     VersusClubBase& club = *User().MyClubBase;
+    const VersusSeason* season = User().GetCurrentSeason();
+    if (const VersusClub* inSeason = season ? season->GetVersusClub(club.ClubId) : nullptr)
+        club.SquadState = {season->LeagueId, season->CurrentRoundPlayed, season->LastSysTime, inSeason->GetState()};
     Write(ClubBaseFile, club);
     _missing.ClubBase = true;
-    Changed(ClubBase);
+    Changed(Club);
 }
 
 void VersusStorageHelper::SaveVersusUserData() {
     VersusUserSave& user = User().UserSaveData;
     Write(UserDataFile, user);
     _missing.UserData = true;
-    Changed(UserData);
+    Changed(Club);
 }
 
 void VersusStorageHelper::SetSeasonIsOver() { _missing.SeasonIsOver = true; }

@@ -54,8 +54,7 @@ private:
     struct Message {
         std::string path;
         VersusService::Json members;
-        const char* blob = nullptr; // the member for the record, if there is one
-        std::string record;
+        std::vector<std::pair<const char*, std::string>> records = {}; // packed, by the members that they become
     };
     struct Upload {
         std::function<bool()> isMissing;
@@ -65,8 +64,9 @@ private:
         int changes = 0;
         bool isSending = false;
     };
-    enum Kind { ClubBase, UserData, ClubLegend, Season, Rank, Kinds };
+    enum Kind { Club, ClubLegend, Season, Rank, Kinds };
 
+    Message ClubMessage() const;
     Message SeasonMessage() const;
     Message RankMessage() const;
     template <class T>
