@@ -84,6 +84,14 @@ std::optional<int> VersusCandidates::AgeNow(const VersusMarketPlayer& offered) {
     return age;
 }
 
+const VersusClub* VersusCandidates::FindClubOf(int playerId) {
+    const VersusSeason* season = VersusUser::Instance().GetCurrentSeason();
+    if (!season || season->IsEnd()) return nullptr;
+    for (const VersusClub* club : season->GetLeagueClubList())
+        if (club->ClubId != VersusUser::Instance().ClubId() && club->GetVersusPlayer(playerId)) return club;
+    return nullptr;
+}
+
 std::vector<VersusCandidates::Candidate>& VersusCandidates::DrawGroup() {
     int drawn = Random::Range(0, 100);
     return _groups[drawn < _draw.low ? 0 : drawn < _draw.lowOrMedium ? 1 : 2];

@@ -8,6 +8,8 @@
 
 namespace Kickvale {
 
+struct VersusClub;
+
 // Which footballers are offered: from three groups by strength, and how many of a hundred from the first two.
 struct VersusDraw {
     struct Band {
@@ -29,6 +31,9 @@ public:
     // For those who are on offer when a season ends or begins: how old they are now. None for whoever is too old by now,
     // or plays for a club of the new league.
     static std::optional<int> AgeNow(const VersusMarketPlayer& offered);
+
+    // The other club of the user's league that plays him; null when he is free. He may have been when he was offered.
+    static const VersusClub* FindClubOf(int playerId);
 
 private:
     struct Candidate {

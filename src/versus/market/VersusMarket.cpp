@@ -17,6 +17,7 @@
 #include "versus/market/VersusCandidates.h"
 #include "versus/market/VersusScouts.h"
 #include "versus/results/VersusBattleResultUIManager.h"
+#include "versus/season/VersusRivals.h"
 #include "versus/season/VersusUser.h"
 #include "versus/storage/VersusStorageHelper.h"
 
@@ -30,6 +31,7 @@ namespace {
 constexpr int64_t AuctionTime = 300, TooOld = 172'800; // two days
 constexpr int NewPlayers = 10, NewClubs = 3, DrawAttempts = 149;
 constexpr int FirstNpcClub = 40, EndOfNpcClubs = 100;
+constexpr LangID VersusManIsGone{10080};
 
 constexpr VersusDraw Auctions = {{{{55, 70}, {65, 80}, {75, 95}}}, 40, 70, {70, 75, 80, 85, 90}};
 
@@ -41,7 +43,7 @@ std::string NameOf(int playerId) {
     return row ? row->name() : "";
 }
 
-// At the market nobody has to be led there.
+// A short notice: at the market he need not be led there, and at the tactics board the question waits.
 void TellWhoIsLost(const std::vector<std::string>& names) {
     if (names.empty()) return;
     EventManager::Dispatch(EventConfig::PlaySound, SoundId::TIPS_POPUP);
@@ -71,6 +73,7 @@ void VersusMarket::Open() {
 
 void VersusMarket::StopMarketTrade() {
     _isOpen = _isShown = false;
+    _asking.End();
     ForgetLost();
     _market = {};
     previewTradePlayer = 0;
@@ -102,6 +105,7 @@ void VersusMarket::OnUpdate() {
     if (!_isBusy && std::exchange(_hasToAsk, false)) ShowNpcAuctionOnMyPlayerTip();
     int64_t now = GetTime();
     if (!_isOpen || now < 1 || now == _time) return;
+    if (IsAboutToWin(_time, now)) AskWhoIsGone();
     SetClock(now);
     bool hasChanged = OnNpcAuctiton(now);
     bool isOld = now - _market.lastRefreshTradeListTimeInSec >= AuctionTime || _market.tradePlayerList.empty();
@@ -151,6 +155,7 @@ VersusMarket::Bid VersusMarket::CanBid(int playerId) const {
     const VersusMarketPlayer* player = GetVersusTradePlayerById(playerId);
     if (!player || player->EndTime <= GetTime()) return Bid::Over;
     if (IsUsers(*player)) return Bid::Leads;
+    if (VersusCandidates::FindClubOf(playerId)) return Bid::IsGone;
     if (IsSquadFull()) return Bid::SquadIsFull;
     return User().ShowCoin() < player->NextAuctionPrice() ? Bid::TooFewCoins : Bid::Done;
 }
@@ -223,8 +228,8 @@ bool VersusMarket::OnNpcAuctiton(int64_t now) {
         if (!isThere || time > player->EndTime) continue;
         bool wasUsers = IsUsers(*player);
         player->MakeAuction(club.ClubId, time, false);
-        if (wasUsers && _isShown) lost.push_back(NameOf(playerId));
-        else if (wasUsers) {
+        if (wasUsers && (_isShown || _isBusy)) lost.push_back(NameOf(playerId));
+        if (wasUsers && !_isShown) {
             _lost.push_back(playerId);
             _hasToAsk = true;
         }
@@ -232,6 +237,38 @@ bool VersusMarket::OnNpcAuctiton(int64_t now) {
     }
     TellWhoIsLost(lost);
     return hasChanged;
+}
+
+// --- Who is gone -------------------------------------------------------------------------------------------------
+
+void VersusMarket::AskWhoIsGone() {
+    _asking.End(); // the latest answer counts
+    _asking.Start(LookWhoIsGone());
+}
+
+// Without an answer the clubs are known as they were before the last round.
+engine::Routine<> VersusMarket::LookWhoIsGone() {
+    co_await VersusRivals::GetCreateSavForOtherClubs(false);
+    int64_t now = GetTime();
+    for (VersusMarketPlayer& player : _market.tradePlayerList)
+        if (VersusCandidates::FindClubOf(player.PlayerId)) player.EndTime = std::min(player.EndTime, now);
+    TradePlayerExpired(now);
+    Changed();
+}
+
+// Before the hammer falls there is time for one more question.
+bool VersusMarket::IsAboutToWin(int64_t before, int64_t now) const {
+    constexpr int64_t TimeToAsk = 10;
+    return std::ranges::any_of(_market.tradePlayerList, [=](const VersusMarketPlayer& player) {
+        int64_t moment = player.EndTime - TimeToAsk;
+        return IsUsers(player) && before < moment && moment <= now;
+    });
+}
+
+bool VersusMarket::TellIfGone(int playerId) {
+    const VersusClub* club = VersusCandidates::FindClubOf(playerId);
+    if (club) ErrorTips::Show(Lang::Get(VersusManIsGone, {{"PlayerName", NameOf(playerId)}, {"ClubName", club->Name}}));
+    return club != nullptr;
 }
 
 // --- The end of auctions -----------------------------------------------------------------------------------------
@@ -245,6 +282,7 @@ bool VersusMarket::TradePlayerExpired(int64_t now) {
     for (const VersusMarketPlayer& player : over) {
         if (IsUsers(player)) OnSignMarketPlayer(player, false);
         if (player.PlayerId != previewTradePlayer) continue;
+        if (!IsUsers(player)) TellIfGone(player.PlayerId);
         previewTradePlayer = 0;
         EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::VersusTradePlayerPreview);
     }
@@ -254,6 +292,7 @@ bool VersusMarket::TradePlayerExpired(int64_t now) {
 bool VersusMarket::OnSignMarketPlayer(const VersusMarketPlayer& player, bool isScout) {
     VersusUser& user = User();
     VersusClubBase* club = user.MyClubBase;
+    if (TellIfGone(player.PlayerId)) return false;
     if (!club || std::ssize(club->defaultPlayerDict) >= VersusConst::MAX_PLAYER_NUMBER) {
         ErrorTips::Show(LangID::ErrorClubPlayerMax);
         return false;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/core/Frame.h"
+#include "engine/core/RoutineSet.h"
 #include "framework/Singleton.h"
 #include "versus/market/VersusMarketPlayer.h"
 
@@ -24,7 +25,7 @@ public:
     // outbid. Elsewhere he is asked whether he wants to go there.
     void SetShown(bool isShown);
 
-    // While he sets up his team that question waits. At the market there is nothing left of it.
+    // While he sets up his team a word is enough too, and the question waits until he has finished.
     void SetBusy(bool isBusy) { _isBusy = isBusy; }
 
     // What is on offer, the user's bids and others' first. Auctions end when this clock has reached their EndTime.
@@ -37,9 +38,12 @@ public:
     int previewTradePlayer = 0;
 
     // The user bids. The coins stay his until he has won, but he cannot spend them.
-    enum class Bid { Done, Over, Leads, SquadIsFull, TooFewCoins };
+    enum class Bid { Done, Over, Leads, IsGone, SquadIsFull, TooFewCoins };
     Bid CanBid(int playerId) const;
     Bid MakeUserAuction(int playerId);
+
+    // Asks the service whom the other clubs of the league have signed meanwhile. They leave the market.
+    void AskWhoIsGone();
 
     // Into the squad, for coins or for the scouts' price in money. False when he cannot come.
     bool OnSignMarketPlayer(const VersusMarketPlayer& player, bool isScout);
@@ -52,6 +56,10 @@ private:
     void OnUpdate();
     void SetClock(int64_t now);
     void Changed();
+
+    engine::Routine<> LookWhoIsGone();
+    bool IsAboutToWin(int64_t before, int64_t now) const;
+    static bool TellIfGone(int playerId);
 
     bool OnNpcAuctiton(int64_t now);
     void ShowNpcAuctionOnMyPlayerTip();
@@ -67,6 +75,7 @@ private:
     std::vector<int> _lost; // footballers to others, since he was at the market or has answered
     bool _isOpen = false, _isShown = false, _isBusy = false, _hasToAsk = false;
     int64_t _time = 0; // the last second that was dealt with
+    engine::RoutineSet _asking;
     engine::FrameHook _frame{engine::Phase::Updates, [this] { OnUpdate(); }};
 };
 

@@ -1,0 +1,88 @@
+#include "data/constants/Vocabulary.h"
+#include "tests/versus/VersusRoad.h"
+#include "versus/market/VersusScouts.h"
+#include "versus/storage/VersusStorageHelper.h"
+
+using namespace Kickvale;
+
+namespace {
+
+// Two friends of one league, and the same man: what one of them has done while the other was away.
+class VersusRivalsTest : public VersusRoad {
+protected:
+    VersusRivalsTest() {
+        Found("ada");
+        Found("eve");
+        Skip(QuarterOfAnHour + Round);
+        VersusDevice ada = Enter("ada");
+        Tick();
+        EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
+    }
+    static VersusPlayer& ManOf(int clubId) { return Season().GetVersusClub(clubId)->clubPlayersDic.begin().value(); }
+};
+
+TEST_F(VersusRivalsTest, AManWhoWasTreatedPlaysOnEveryDevice) {
+    int eve = 0;
+    {
+        VersusDevice device = Enter("eve"); // where he has never been hurt
+        Tick();
+        eve = User().ClubId();
+        VersusStorageHelper::Instance().SaveVersusClubBase();
+        EXPECT_TRUE(device.Run(VersusStorageHelper::Instance().SendAll(10)));
+    }
+    VersusDevice ada = Enter("ada");
+    ManOf(eve).SetHurt(10 * 86'400);
+    Skip(Round);
+    Tick();
+    EXPECT_EQ(ManOf(eve).InjuredType, InjuryType::NORMAL);
+}
+
+TEST_F(VersusRivalsTest, NobodySignsAManWhoHasJustSignedForAnother) {
+    auto offer = [](const VersusMarketPlayer& man) {
+        VersusUserSave& record = User().UserSaveData;
+        record.ScoutPlayerIds[0] = man.PlayerId;
+        record.ScoutPlayerAge[0] = man.Age;
+        record.ScoutPlayerPrice[0] = 1'000;
+    };
+    VersusMarketPlayer man;
+    {
+        VersusDevice eve = Enter("eve");
+        man = VersusScouts::GetPlayers(false)[0];
+        offer(man);
+        EXPECT_EQ(VersusScouts::SignScoutPlayer(false, 0), VersusScouts::Result::Done);
+        EXPECT_TRUE(eve.Run(VersusStorageHelper::Instance().SendAll(10)));
+    }
+    VersusDevice ada = Enter("ada");
+    offer(man);
+    int money = User().VersusMoney();
+    EXPECT_EQ(VersusScouts::SignScoutPlayer(false, 0), VersusScouts::Result::Refused);
+    EXPECT_EQ(User().VersusMoney(), money);
+    EXPECT_FALSE(User().MyClubBase->GetVersusDefaultPlayer(man.PlayerId));
+}
+
+// The line breaks after each of the requests that a signing sends. Another device finds him paid and there, or neither.
+TEST_F(VersusRivalsTest, AManAndHisPriceAreNeverParted) {
+    int men = 0, money = 0, place = 0;
+    for (const char* lost : {"/versus/User/save", "/versus/Season/save"}) {
+        SCOPED_TRACE(lost);
+        {
+            VersusDevice laptop = Enter("ada", "laptop");
+            EXPECT_TRUE(laptop.Run(VersusStorageHelper::Instance().SendAll(10)));
+            men = static_cast<int>(User().MyClubBase->defaultPlayerDict.size());
+            money = User().VersusMoney();
+            line.Spoil(lost, VersusLine::Fault::HoldsRequest);
+            User().UserSaveData.ScoutPlayerPrice.fill(1'000);
+            EXPECT_EQ(VersusScouts::SignScoutPlayer(false, place++), VersusScouts::Result::Done);
+            int frames = 400;
+            VersusDevice::Wait([&] { return --frames < 0; });
+        }
+        VersusDevice phone = Enter("ada", "phone");
+        int signedMen = static_cast<int>(User().MyClubBase->defaultPlayerDict.size()) - men;
+        EXPECT_EQ(money - User().VersusMoney(), 1'000 * signedMen);
+        EXPECT_EQ(Season().GetVersusClub(User().ClubId())->clubPlayersDic.size(),
+                  User().MyClubBase->defaultPlayerDict.size());
+        EXPECT_TRUE(phone.Run(VersusStorageHelper::Instance().SendAll(10)));
+    }
+}
+
+} // namespace
