@@ -12,25 +12,15 @@ struct VersusConst {
     static constexpr int MAX_NPC_CLUBID = 100, LEAGUE_TEAM_NUMBER = 20;
     static std::vector<int> GetNpcClubs(int grade); // the ids; a few more than a league needs
     static constexpr int MIN_PLAYER_NUMBER = 18, MAX_PLAYER_NUMBER = 80;
-    static constexpr int INIT_PLAYER_AGE = 16, PLAYER_RETIRE_AGE = 60;
+    static constexpr int PLAYER_RETIRE_AGE = 60;
     static constexpr int INIT_HP = 200, INIT_MONEY = 500'000, INIT_COIN = 200;
     static constexpr int BATTLE_GK_PLAYER_HP_CONSUME = 4, BATTLE_PLAYER_HP_CONSUME = 6;
-    static constexpr int TIME_INTERVAL = 30;                    // between reads of the server's clock
-    static constexpr int CLUB_TOTAL_RANK_REFRESH_TIME = 3'600;
+    static constexpr int TIME_INTERVAL = 30; // between reads of the server's clock
     static constexpr int DEFAULT_FORMATION = 1, DEFAULT_TATICS = 1, MAX_FORMATION_CNT = 10, MAX_TATICS_CNT = 8;
     static constexpr int ROOKIE_SPEEDUP_MULTIPLIER = 4;
 
-    // Keys of the settings store.
-    static constexpr std::string_view VERSUS_SEASON_DATA_TAG = "_Versus_Season_Data_Tag_";
-    static constexpr std::string_view VersusRankTag = "_VersusRank_", VersusRankTag1 = "_VersusRank1_",
-                                      VersusRankTag2 = "_VersusRank2_";
-
     // Paths on the versus backend.
-    static constexpr std::string_view VersusBaseUrl = "/versus", VersusUserUrl = "/versus/User/",
-                                      VersusClubUrl = "/versus/Club/", VersusSysTimeUrl = "/versus/GetSysTime/",
-                                      VersusEnrollUrl = "/versus/Enroll/", VersusUserDataUrl = "/versus/UserData/",
-                                      VersusSeasonUrl = "/versus/Season/", VersusLegendUrl = "/versus/Legend/",
-                                      VersusTotalRankUrl = "/versus/TotalRank/", VersusRobotUrl = "/versus/Robot/",
+    static constexpr std::string_view VersusSysTimeUrl = "/versus/GetSysTime/", VersusRobotUrl = "/versus/Robot/",
                                       VersusRankUri = "/football/rank/{0}/Sync",
                                       VersusRankGetUri = "/football/rank/{0}/Get";
     static constexpr std::array<std::string_view, 6> VersusRankRouteList = {

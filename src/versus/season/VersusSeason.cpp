@@ -1,5 +1,6 @@
 #include "versus/season/VersusSeason.h"
 
+#include "engine/core/Log.h"
 #include "versus/club/VersusClubManager.h"
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/season/VersusRounds.h"
@@ -123,6 +124,12 @@ int VersusSeason::GetRoundsWithBattles() const {
                });
     };
     return static_cast<int>(std::ranges::find_if_not(RoundSchedule, isWhole) - RoundSchedule.begin());
+}
+
+void VersusSeason::PrintInfo() const {
+    engine::Log("League {} of grade {}: {} rounds played, best player {} of club {}", LeagueId, LeagueGrade,
+                CurrentRoundPlayed, BestPlayerId, BestPlayerClubId);
+    for (const VersusCourseRound& round : RoundSchedule) round.Print();
 }
 
 } // namespace Kickvale

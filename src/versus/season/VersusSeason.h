@@ -43,6 +43,7 @@ struct VersusSeason {
     bool IsSound() const { return CurrentRoundPlayed >= 0 && CurrentRoundPlayed <= std::ssize(RoundSchedule); }
 
     void CalcSeasonBestPlayerAward(); // the best footballer of the three best clubs
+    void PrintInfo() const;           // to the log
 
     void Describe(auto& record) {
         record(0, LeagueId)(1, LeagueGrade)(2, CurrentRoundPlayed)(3, RoundSchedule)(4, LeagueClubDict)(

@@ -1,5 +1,7 @@
 #include "versus/season/VersusUserSave.h"
 
+#include "engine/core/Log.h"
+#include "framework/TimeUtils.h"
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/season/VersusScheduleHelper.h"
 
@@ -67,6 +69,16 @@ int VersusUserSave::GetTotalRankScore() const {
         rounds += isRunning ? season->second.CurrentRoundPlayed : VersusScheduleHelper::Rounds;
     }
     return rounds < 1 ? 0 : goals + score * 1000 / std::max(rounds, LeastRounds);
+}
+
+void VersusUserSave::PrintInfo() const {
+    engine::Log("Last time {}, league {}, coins used {}, diamonds for coins {}, status {}, seasons {}",
+                Tavo::TimeUtils::ToTimeStr(LastSysTime, "yyyy-MM-dd HH:mm"), CurLeagueId, CoinUsed, DiamondUsedForCoin,
+                GameStatus, GetUserSeasonCount());
+    for (int leagueId : SeasonIdList)
+        engine::Log("League {}: score {}, goal difference {}", leagueId, ValueAt(SeasonScoreDic, leagueId),
+                    ValueAt(SeasonDiffGoalDic, leagueId));
+    engine::Log("Money {}, coins {}", VersusMoney, VersusCoin);
 }
 
 } // namespace Kickvale

@@ -52,6 +52,8 @@ struct VersusUserSave {
     // The ranking score over the five latest leagues; the running one counts the rounds it has played.
     int GetTotalRankScore() const;
 
+    void PrintInfo() const; // to the log
+
     void Describe(auto& record) {
         record(0, _ClubId)(1, GameStatus)(2, Reserve1)(3, VersusMoney)(4, VersusCoin)(5, CurLeagueId)(6, LastSysTime)(
             7, SeasonIdList)(8, ScoutDayOfYear)(9, ScoutRefreshCount)(10, ScoutPlayerIds)(11, ScoutPlayerAge)(
