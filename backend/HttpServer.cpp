@@ -16,20 +16,24 @@ namespace {
 
 constexpr int WaitingClients = 1024;
 
-// Knows how many clients wait for a thread.
-class Threads : public httplib::ThreadPool {
+// The library's threads, and a count of the clients that wait for one.
+class Threads : public httplib::TaskQueue {
 public:
-    Threads(size_t count, std::atomic<int>& waiting) : ThreadPool(count), _waiting(waiting) {}
+    Threads(size_t count, std::atomic<int>& waiting) : _threads(count), _waiting(waiting) {}
 
-    void enqueue(std::function<void()> talk) override {
+    // Returns what the library's version wants: nothing, or whether the client was taken.
+    auto enqueue(std::function<void()> talk) -> decltype(std::declval<TaskQueue&>().enqueue(talk)) override {
         ++_waiting;
-        ThreadPool::enqueue([this, talk = std::move(talk)] {
+        return _threads.enqueue([this, talk = std::move(talk)] {
             --_waiting;
             talk();
         });
     }
 
+    void shutdown() override { _threads.shutdown(); }
+
 private:
+    httplib::ThreadPool _threads;
     std::atomic<int>& _waiting;
 };
 
@@ -41,8 +45,9 @@ HttpServer::HttpServer(const std::string& host, int port, int clients, int lines
     new_task_queue = [this, clients] { return new Threads(static_cast<size_t>(clients), _waiting); };
     set_tcp_nodelay(true);
     // The library's own choice would let two services share a port.
-    set_socket_options([](socket_t socket) {
+    set_socket_options([this](socket_t socket) {
         int yes = 1;
+        _socket = socket;
         ::setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
     });
     Get(".*", answer).Post(".*", answer);
@@ -50,7 +55,7 @@ HttpServer::HttpServer(const std::string& host, int port, int clients, int lines
     if (port == 0) _port = bind_to_any_port(host);
     else if (bind_to_port(host, port)) _port = port;
     if (_port <= 0) throw std::runtime_error(fmt::format("{}:{} is taken or no address of this machine", host, port));
-    ::listen(svr_sock_, WaitingClients);
+    ::listen(_socket, WaitingClients); // the library lets 5 wait
     _listener = std::thread([this] {
         listen_after_bind();
         if (_ending) return;
@@ -67,12 +72,20 @@ HttpServer::~HttpServer() {
     _listener.join();
 }
 
+// Newer versions of the library want to be told who asks; older ones ask the connection.
+bool HttpServer::Answer(auto& server, Connection& connection, const std::string& client, bool& isLast,
+                        const std::function<void(httplib::Request&)>& prepare) {
+    if constexpr (requires { server.process_request(connection, false, isLast, prepare); })
+        return server.process_request(connection, false, isLast, prepare);
+    else return server.process_request(connection, client, 0, "", 0, false, isLast, prepare);
+}
+
 bool HttpServer::process_and_close_socket(socket_t socket) {
     Connection connection(socket, _ending, _waiting);
     Visitors::Visit visit(_visitors, connection);
     bool isLast = !visit.IsWelcome();
     while (!isLast && connection.WaitForRequest()) {
-        bool sent = process_request(connection, false, isLast, [&](httplib::Request& request) {
+        bool sent = Answer(*this, connection, visit.Address(), isLast, [&](httplib::Request& request) {
             // Bodies are taken and sent as they are: no forms, nothing packed that grows, no pieces.
             for (const char* header : {"Content-Type", "Content-Encoding", "Accept-Encoding"})
                 request.headers.erase(header);

@@ -27,9 +27,12 @@ public:
 
 private:
     bool process_and_close_socket(socket_t socket) override;
+    static bool Answer(auto& server, Connection& connection, const std::string& client, bool& isLast,
+                       const std::function<void(httplib::Request&)>& prepare);
 
     LongestBody _longestBody;
     int _port = 0;
+    socket_t _socket = INVALID_SOCKET; // where clients arrive
     std::atomic<bool> _ending = false;
     std::atomic<int> _waiting = 0;
     Visitors _visitors;

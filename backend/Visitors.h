@@ -23,6 +23,7 @@ public:
 
         // False when all others of this address are busy. One that only waits is hung up for it.
         bool IsWelcome() const { return _isWelcome; }
+        const std::string& Address() const { return _address; }
 
     private:
         Visitors& _visitors;

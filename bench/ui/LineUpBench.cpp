@@ -12,7 +12,7 @@ using namespace Kickvale;
 
 // The hub has been seen, these men and their pitch have not: so it is once in a game, and only the first time counts.
 static void OpenTheFirstLineUp(benchmark::State& state, std::string_view hub, std::string_view screen, int mode) {
-    Display& display = TheDisplay();
+    engine::Display& display = TheDisplay();
     display.Open(720, 1280);
     SampleCareer career(SampleCareer::Stage::MidSeason, mode);
     auto show = [&](ScreenFrame& frame, std::string_view id) {

@@ -35,7 +35,7 @@ BENCHMARK(FirstPicture)->Unit(benchmark::kMillisecond)->UseRealTime();
 
 // Made for the first time, with its layout read ahead, and drawn.
 static void OpenNewScreen(benchmark::State& state, const char* screen) {
-    Display& display = TheDisplay();
+    engine::Display& display = TheDisplay();
     Layout::Load(screen);
     for (auto _ : state) {
         ScreenFrame frame;
@@ -48,7 +48,7 @@ BENCHMARK_CAPTURE(OpenNewScreen, dialog, Dialog)->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(OpenNewScreen, page, Page)->Unit(benchmark::kMillisecond);
 
 static void OpenScreenAgain(benchmark::State& state) {
-    Display& display = TheDisplay();
+    engine::Display& display = TheDisplay();
     ScreenFrame frame;
     for (auto _ : state) {
         frame.ShowScreen(Page);
@@ -60,7 +60,7 @@ static void OpenScreenAgain(benchmark::State& state) {
 BENCHMARK(OpenScreenAgain)->Unit(benchmark::kMillisecond);
 
 static void DrawOneFrameOfAScrollingList(benchmark::State& state) {
-    Display& display = TheDisplay();
+    engine::Display& display = TheDisplay();
     ScreenFrame frame;
     frame.ShowScreen(Page);
     List<GalleryRow> list(*frame.GetScreenById(Page), "table");
@@ -79,7 +79,7 @@ BENCHMARK(DrawOneFrameOfAScrollingList)->Unit(benchmark::kMillisecond);
 
 // One more row of a list, before it is filled.
 static void MakeRow(benchmark::State& state) {
-    Display& display = TheDisplay();
+    engine::Display& display = TheDisplay();
     for (auto _ : state) {
         Layout row(GalleryRow::File);
         row.SetParent(View(display.Canvas()));
@@ -99,7 +99,7 @@ static double Worked() {
 
 // The results of a turn, in a window of the canvas's own size: the opening, and the slowest frame of what moves.
 static void ResultScreen(benchmark::State& state, std::string_view screen) {
-    Display& display = TheDisplay();
+    engine::Display& display = TheDisplay();
     display.Open(720, 1280);
     SampleCareer career(SampleCareer::Stage::MidSeason);
     std::optional<std::any> properties; // the last that this career has

@@ -69,7 +69,7 @@ public:
 
 class Page : public Layout {
 public:
-    Page() : Layout("ListPage") { SetParent(View(Display::Instance().Canvas())); }
+    Page() : Layout("ListPage") { SetParent(View(engine::Display::Instance().Canvas())); }
     List<SeasonRow, ClubRow, NoteRow> list{*this, "list"};
 };
 

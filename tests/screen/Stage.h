@@ -8,12 +8,26 @@
 
 #include <filesystem>
 #include <fstream>
+#include <optional>
 #include <unistd.h>
 
 #include <QCoreApplication>
 #include <QMouseEvent>
 #include <QQuickItem>
 #include <QQuickWindow>
+
+// One display for all tests, as Qt cannot begin twice. It goes after the last test: at the end of the program, parts of
+// Qt that a window needs are gone already.
+class SharedDisplay : public testing::Environment {
+public:
+    engine::Display& Get() { return _display ? *_display : _display.emplace(); }
+    void TearDown() override { _display.reset(); }
+
+private:
+    std::optional<engine::Display> _display;
+};
+inline SharedDisplay* const sharedDisplay = new SharedDisplay;
+inline const testing::Environment* const sharedUntilTheEnd = testing::AddGlobalTestEnvironment(sharedDisplay);
 
 // A stage for screens: a window that nobody sees, fresh services, and a clock that only the test moves. Layouts are
 // written in the test that they belong to.
@@ -62,12 +76,7 @@ protected:
             Mouse(type, at);
     }
 
-    // One for the whole program, left to its end: Qt cannot begin twice.
-    static engine::Display& TheDisplay() {
-        static auto* display = new engine::Display;
-        return *display;
-    }
-    engine::Display& display = TheDisplay();
+    engine::Display& display = sharedDisplay->Get();
 
 private:
     std::filesystem::path _folder =

@@ -116,7 +116,9 @@ TEST_F(HubTest, WhoeverKnowsTheGameIsSignedAndLeftInPeace) {
         engine::RunToEnd(GameManager::Instance().Regist("Sam Calloway", "3", PositionId::FW, 101));
         User::Instance().Model->Reborn = reborn;
         Pass(1);
-        if (reborn == 0) ASSERT_TRUE(Press("I know all this")) << testing::PrintToString(reader.Texts());
+        if (reborn == 0) {
+            ASSERT_TRUE(Press("I know all this")) << testing::PrintToString(reader.Texts());
+        }
         EXPECT_TRUE(GoOnUntil([&] { return IsOpen(ScreenIds::UserClubSignUI); }));
         EXPECT_TRUE(User::Instance().ClubManager->Club);
         opened.clear();

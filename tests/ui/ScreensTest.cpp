@@ -128,8 +128,8 @@ TEST(LayoutTextsTest, NoneIsPutTogetherFromParts) {
             for (std::sregex_iterator found(layout.begin(), layout.end(), quoted), end; found != end; ++found) {
                 std::string text = (*found)[2];
                 bool isPart = (*found)[1].length() + (*found)[3].length() > 0, isPath = text.find('/') != text.npos;
-                if (isPart && !isPath && !name.startsWith("Gallery"))
-                    EXPECT_FALSE(std::regex_search(text, words)) << name.toStdString() << ": " << text;
+                if (!isPart || isPath || name.startsWith("Gallery")) continue;
+                EXPECT_FALSE(std::regex_search(text, words)) << name.toStdString() << ": " << text;
             }
         }
     EXPECT_GT(read, 100'000u);

@@ -46,7 +46,7 @@ public:
         Clear(); // a career that begins opens its hub
         _behind.Set("place", "stadium");
         _behind.Set("dim", 0.15);
-        _behind.SetParent(View(Display::Instance().Canvas()));
+        _behind.SetParent(View(engine::Display::Instance().Canvas()));
     }
     ~Stage() { Clear(); }
 
@@ -69,7 +69,7 @@ public:
     void Open(const fs::path& file) {
         Layout::AddFolder(fs::absolute(file).parent_path());
         _layout.emplace(file.stem().string());
-        _layout->SetParent(View(Display::Instance().Canvas()));
+        _layout->SetParent(View(engine::Display::Instance().Canvas()));
     }
 
     bool CanShow(const ScreenEntryBase& entry) const { return _career.CanShow(entry); }
@@ -114,12 +114,12 @@ QImage Draw(Stage& stage, const std::function<void()>& open, double after) {
     };
     pass(after);
     stage.Hush();
-    QImage picture = Display::Instance().Picture();
+    QImage picture = engine::Display::Instance().Picture();
     pass(after + Farewell);
     if (!stage.IsOpen()) {
         open();
         for (double half = passed / 2; half > 0; half -= OneFrame) Step(OneFrame);
-        picture = Display::Instance().Picture();
+        picture = engine::Display::Instance().Picture();
     }
     stage.Clear();
     return picture;
@@ -147,7 +147,7 @@ void Save(const Showcase& showcase, Stage& stage, const std::function<void()>& o
     if (showcase.width > 0) sizes = {{showcase.width, showcase.height}};
     std::vector<QImage> pictures;
     for (WindowSize size : sizes) {
-        Display::Instance().Open(size.width, size.height);
+        engine::Display::Instance().Open(size.width, size.height);
         pictures.push_back(Draw(stage, open, showcase.after));
     }
     if (!SideBySide(pictures).save(QString::fromStdString(file))) throw std::runtime_error(file + " cannot be written");
@@ -191,10 +191,10 @@ void Showcase::Show() const {
         open = [&stage, entry, index = size_t(sample) - 1] { stage.Open(*entry, index); };
     }
     if (!picture.empty()) return Save(*this, stage, open, picture);
-    if (width > 0) Display::Instance().Open(width, height);
-    else Display::Instance().Open();
+    if (width > 0) engine::Display::Instance().Open(width, height);
+    else engine::Display::Instance().Open();
     open();
-    Display::Instance().Run();
+    engine::Display::Instance().Run();
 }
 
 // Each in the mode that it belongs to; those of several modes in the chosen one.

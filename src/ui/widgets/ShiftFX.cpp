@@ -40,7 +40,7 @@ void ShiftFX::Reveal(std::vector<View> rows) {
     if (mode < FromBothSides || mode > FromAbove) return;
     if (mode == FromAbove) std::reverse(rows.begin(), rows.end());
     sequence.Complete(); // a row slides to where it stands, so it has to stand in its place
-    Point canvas = Display::Instance().Size();
+    Point canvas = engine::Display::Instance().Size();
     Motion motion;
     for (size_t i = 0; i < rows.size(); ++i) {
         bool fromRight = mode == FromOneSide ? mode1Reverse : i % 2 == 1;
