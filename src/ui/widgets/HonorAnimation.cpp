@@ -9,7 +9,8 @@ using namespace engine;
 HonorAnimation::HonorAnimation(const View& honor, const View& halo, const View& haloGroup)
     : honor(honor), halo(halo), haloGroup(haloGroup), _lights(haloGroup.Children()),
       _presence(honor, [this](bool isThere) {
-          if (!isThere) sequence.Kill();
+          if (isThere) _shone = _drawn = 0;
+          else sequence.Kill();
       }) {}
 
 void HonorAnimation::Init() {
@@ -32,6 +33,7 @@ void HonorAnimation::EnableHalo() {
     halo.SetActive(true);
     haloGroup.SetActive(true);
     canRotate = true;
+    _shone = _drawn = 0;
 }
 
 void HonorAnimation::DisableHalo() {
@@ -40,9 +42,14 @@ void HonorAnimation::DisableHalo() {
     canRotate = false;
 }
 
+// In few steps, as each draws much of the window anew; weaker and weaker until it rests.
 void HonorAnimation::Turn() {
-    double time = Clock::Time(), angle = angleSpeed * Clock::DeltaTime();
-    double wave[] = {std::abs(std::sin(time)), std::abs(std::cos(time))};
+    constexpr double OneStep = 1.0 / 30;
+    _shone += Clock::DeltaTime();
+    if (_shone < _drawn + OneStep && _shone < Shine) return;
+    double angle = angleSpeed * (_shone - _drawn), left = std::max(1 - _shone / Shine, 0.0);
+    double wave[] = {1 - left * (1 - std::abs(std::sin(_shone))), 1 - left * (1 - std::abs(std::cos(_shone)))};
+    _drawn = _shone;
     for (size_t i = 0; i < std::min<size_t>(_lights.size(), 2); ++i) {
         _lights[i].SetRotation(_lights[i].Rotation() + (i == 0 ? angle : -angle));
         _lights[i].SetAlpha(wave[i] * 0.4 + 0.4);

@@ -6,7 +6,7 @@
 
 namespace Kickvale {
 
-// An honour that is won pops, and light turns behind it.
+// An honour that is won pops, and light turns behind it for some seconds after it has come to the screen.
 class HonorAnimation {
 public:
     // `halo` bursts behind the badge; `haloGroup` holds two lights that turn against each other.
@@ -20,15 +20,17 @@ public:
     double angleSpeed = 1; // degrees a second
 
 private:
+    static constexpr double Shine = 6; // seconds
     void Turn();
 
     engine::View honor, halo, haloGroup;
     std::vector<engine::View> _lights;
     engine::Tween sequence;
     bool canRotate = false;
+    double _shone = 0, _drawn = 0; // seconds, until now and at the last step
     engine::Presence _presence;
     engine::FrameHook _update{engine::Phase::Updates, [this] {
-                                  if (canRotate && haloGroup.IsOnScreen()) Turn();
+                                  if (canRotate && _drawn < Shine && haloGroup.IsOnScreen()) Turn();
                               }};
 };
 

@@ -2,33 +2,34 @@
 
 #include "engine/screen/Tween.h"
 
+#include <array>
+
 namespace Kickvale {
 
-// Two lights behind a great moment, which turn against each other while it lasts.
+// A light behind a great moment: it turns fast at first and then comes to rest, as each step draws half the window anew.
+// Its rays repeat, so that it may begin where it stands.
+inline engine::Tween TurnToRest(const engine::View& light, double direction = 1) {
+    constexpr double Degrees = 270, Seconds = 7;
+    light.SetRotation(0);
+    return Turn(light, direction * Degrees, Seconds).With(engine::Ease::OutQuad).Play();
+}
+
+// Two of them that turn against each other.
 class TurningLights {
 public:
-    TurningLights(const engine::View& one, const engine::View& other)
-        : _one(Turning(one, 1)), _other(Turning(other, -1)) {}
+    TurningLights(const engine::View& one, const engine::View& other) : _one(one), _other(other) {}
 
-    void Resume() {
-        _one.Resume();
-        _other.Resume();
+    void Begin() {
+        Stop();
+        _turning = {TurnToRest(_one), TurnToRest(_other, -1)};
     }
-    void Pause() {
-        _one.Pause();
-        _other.Pause();
+    void Stop() {
+        for (const engine::Tween& tween : _turning) tween.Kill();
     }
 
 private:
-    // Their rays repeat: after a quarter turn they look as before.
-    static engine::Tween Turning(const engine::View& light, double direction) {
-        constexpr double Quarter = 90, Seconds = 1.5;
-        engine::Tween tween = Turn(light, direction * Quarter, Seconds).With(engine::Ease::Linear).Loop().Play();
-        tween.Pause();
-        return tween;
-    }
-
-    engine::Tween _one, _other;
+    engine::View _one, _other;
+    std::array<engine::Tween, 2> _turning;
 };
 
 } // namespace Kickvale

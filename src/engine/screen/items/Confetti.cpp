@@ -14,7 +14,7 @@ namespace engine {
 namespace {
 
 constexpr int Papers = 130, Flakes = 60;
-constexpr double Start = 0.25, End = 8; // seconds
+constexpr double Start = 0.25, End = 8, SnowEnd = 12, SnowSlows = 4; // seconds
 
 // Always the same for the same piece: the career's own chance is left alone.
 double Any(int index, int what, double from, double to) {
@@ -49,7 +49,7 @@ void ConfettiItem::Begin() {
 }
 
 void ConfettiItem::Fall() {
-    if (!_snow && _time > End) return;
+    if (_time > (_snow ? SnowEnd : End)) return;
     _time += Clock::DeltaTime();
     update();
 }
@@ -99,8 +99,10 @@ void ConfettiItem::PaintPaper(QPainter& painter, int index) const {
 
 void ConfettiItem::PaintFlake(QPainter& painter, int index) const {
     double size = Any(index, 1, 2, 6), way = height() + 2 * size;
-    double y = std::fmod(Any(index, 2, 0, way) + _time * size * 16, way) - size;
-    double x = Any(index, 3, 0, width()) + 22 * std::sin(_time * 0.7 + index);
+    double slow = std::clamp(_time - SnowEnd + SnowSlows, 0.0, SnowSlows);
+    double time = _time - slow * slow / (2 * SnowSlows); // no flake stops with a jerk
+    double y = std::fmod(Any(index, 2, 0, way) + time * size * 16, way) - size;
+    double x = Any(index, 3, 0, width()) + 22 * std::sin(time * 0.7 + index);
     painter.setBrush(QColor(255, 255, 255, 190));
     painter.drawEllipse(QPointF(x, y), size, size);
 }

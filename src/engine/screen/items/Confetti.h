@@ -8,7 +8,7 @@
 namespace engine {
 
 // Paper in the air, for whoever has won something: two bangs from the sides, then it rains a little. It begins whenever
-// its screen comes and is over after some seconds. Snow falls for as long as anybody looks.
+// its screen comes and is over after some seconds. Snow falls a little longer and then stands still, as in a picture.
 class ConfettiItem : public PaintedItem {
     Q_OBJECT
     QML_NAMED_ELEMENT(Confetti)

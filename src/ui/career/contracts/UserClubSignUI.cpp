@@ -43,7 +43,7 @@ void UserClubSignUI::OnPropertiesSet() {
 }
 
 void UserClubSignUI::OnShown() {
-    lights.Resume();
+    lights.Begin();
     engine::Motion(clubIcon)
         .Pause(0.5)
         .Call([this] {
@@ -55,7 +55,7 @@ void UserClubSignUI::OnShown() {
 }
 
 void UserClubSignUI::OnHide() {
-    lights.Pause();
+    lights.Stop();
     continueText.SetAlpha(0);
 }
 

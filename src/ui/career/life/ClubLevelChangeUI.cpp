@@ -8,6 +8,7 @@
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/Amount.h"
 #include "ui/widgets/Faces.h"
+#include "ui/widgets/TurningLights.h"
 
 namespace Kickvale {
 
@@ -48,7 +49,7 @@ void ClubLevelChangeUI::OnShown() {
     Move(clubIcon, {0, 0}, Properties().IsUpGrade ? 0.9 : 1.6)
         .With(Properties().IsUpGrade ? Ease::OutBack : Ease::OutQuad)
         .Play();
-    Turn(light, 90, 4).With(Ease::Linear).Loop().Play();
+    TurnToRest(light);
 }
 
 } // namespace Kickvale

@@ -35,7 +35,7 @@ void VersusTradeSuccUI::OnPropertiesSet() {
 }
 
 void VersusTradeSuccUI::OnShown() {
-    lights.Resume();
+    lights.Begin();
     VersusMarket::Instance().Welcomed(Properties().tradePlayer.PlayerId);
 }
 

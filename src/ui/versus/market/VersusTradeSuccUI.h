@@ -12,7 +12,7 @@ class VersusTradeSuccUI : public QueuePanel<VersusTradeSuccessProperties> {
 private:
     void OnPropertiesSet() override;
     void OnShown() override;
-    void OnHide() override { lights.Pause(); }
+    void OnHide() override { lights.Stop(); }
 
     Shirt shirt{*this, "shirt"};
     TurningLights lights{{*this, "light1"}, {*this, "light2"}};
