@@ -39,6 +39,8 @@ constexpr Route Table[] = {
     {"GET", "/versus/GetSysTime/", Envelopes::None, GetServiceTime},
     {"POST", "/versus/User/get", Envelopes::Versus, GetVersusUser, &World::versus},
     {"POST", "/versus/User/save", Envelopes::Versus, SaveVersusUser, &World::versus},
+    {"POST", "/versus/User/find", Envelopes::Versus, FindFormerClub, &World::versus},
+    {"POST", "/versus/User/move", Envelopes::Versus, MoveClub, &World::versus},
     {"POST", "/versus/User/delete", Envelopes::Versus, DeleteVersusUser, &World::versus},
     {"POST", "/versus/Club/create", Envelopes::Versus, CreateClub, &World::versus},
     {"POST", "/versus/Club/save", Envelopes::Versus, SaveClub, &World::versus},

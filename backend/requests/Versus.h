@@ -5,13 +5,15 @@
 // The versus mode. Both sides of the wire read this table.
 //
 // All are POST to the path, in the envelope of TavoHttpService::RequestVersus, which adds "device_id" (32 letters or
-// more: who knows it plays the club), "country" and "package_name". Answers are {"state": 0, "message": "<JSON text>"};
-// below is what that text holds. Another state has an empty message, if nothing else is said. Every "clubId" is checked:
-// a foreign one is 100. Every request may be sent again when its answer was lost: it counts once. Ids are whole numbers,
-// differ from service to service and never return; times are seconds; blobs are Base64 text, "" when there is none.
+// more: who knows it plays the club; a player has another one at each service), "seat", "country" and "package_name".
+// Answers are {"state": 0, "message": "<JSON text>"}; below is what that text holds. Another state has an empty message,
+// if nothing else is said. Every "clubId" is checked: a foreign one is 100. Every request may be sent again when its
+// answer was lost: it counts once. Ids are whole numbers, differ from service to service and never return; times are
+// seconds; blobs are Base64 text, "" when there is none.
 //
 // A club is played on one device at a time. Each names itself as "seat" in every request; whoever asks for User/get sits
-// down, and all others hear 110 from then on. "isBehind" is true when another one has saved something since this one did.
+// down, and all others hear 110 from then on. "isBehind" is true when another one has saved something since this one did,
+// and for a new device when the club has had another one.
 //
 //  GET /versus/GetSysTime/       no envelope; the answer is the time as plain digits
 //
@@ -19,6 +21,10 @@
 //                                        isBehind + times + league; 105: there is no club
 //  /versus/User/save             what Club/save and UserData/save have: a club and its purse change together. Games ask
 //                                        this one; the other two are for older ones
+//  /versus/User/find             beginning (8 letters of a former "device_id") question (32 letters or more)  ->  proof:
+//                                        HMAC-SHA256 of the question with all of that id as the key; 105: nobody has it
+//  /versus/User/move             formerKey formerSeat accountId  ->  the club has the new "device_id", the device its new
+//                                        "seat"; 105
 //  /versus/User/delete           {}  ->  the club is gone, its league goes on with what it last saved
 //  /versus/Club/create           clubData clubName accountId  ->  clubId (above 100) clubCreateTime FirstLeagueTime
 //                                        + times; 104: there is a club that has played already
@@ -74,6 +80,8 @@ namespace backend {
 Reply GetServiceTime(const Request& request);
 Reply GetVersusUser(const Request& request);
 Reply SaveVersusUser(const Request& request);
+Reply FindFormerClub(const Request& request);
+Reply MoveClub(const Request& request);
 Reply DeleteVersusUser(const Request& request);
 Reply CreateClub(const Request& request);
 Reply SaveClub(const Request& request);

@@ -1,6 +1,7 @@
 #include "backend/requests/Versus.h"
 #include "backend/versus/League.h"
 
+#include "framework/Codecs.h"
 #include "framework/StringUtils.h"
 #include "framework/TimeUtils.h"
 
@@ -52,6 +53,27 @@ Reply GetVersusUser(const Request& request) {
                    {"userData", club.Load(Club::UserData)}});
     AddSeason(request, club, answer);
     return {.members = std::move(answer)};
+}
+
+// Proves that this service has the club of somebody who tells only how his former key begins: no service may learn a key
+// that it does not know. The beginning has one length, or whoever asks could guess letter after letter.
+Reply FindFormerClub(const Request& request) {
+    constexpr size_t Letters = 8;
+    std::string beginning = request.Id("beginning", Letters).substr(0, Letters), question = request.Id("question", 32);
+    auto key = request.world.versus.Find<std::string>(
+        "SELECT device FROM clubs WHERE device >= ?1 AND device < ?1 || '~'", beginning);
+    if (!key) throw BadInput("there is no club", VersusState::NoClub);
+    return {.members = {{"proof", Tavo::CodecUtils::Hex(Tavo::CodecUtils::HmacSha256(*key, question))}}};
+}
+
+Reply MoveClub(const Request& request) {
+    Store& store = request.world.versus;
+    int moved = store.Run("UPDATE OR IGNORE clubs SET device = ?, account = ? WHERE device = ?", request.Device(),
+                          request.Account("accountId"), request.Id("formerKey", 32));
+    if (moved == 0) throw BadInput("there is no club", VersusState::NoClub);
+    store.Run("UPDATE OR IGNORE seats SET name = ? WHERE name = ? AND club = (SELECT id FROM clubs WHERE device = ?)",
+              request.Id("seat"), request.Id("formerSeat"), request.Device());
+    return {};
 }
 
 Reply DeleteVersusUser(const Request& request) {

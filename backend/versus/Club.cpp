@@ -25,14 +25,14 @@ Club::Club(const Request& request) : Club(request.world, request.Device()) {
     if (taken && *taken != _seat) throw BadInput("it is played on another device", VersusState::PlayedElsewhere);
 }
 
-// Only seats that are behind are forgotten. So one that is new when some may have been is behind as well.
+// A new device may have a copy of another one's folder, and that may be old: it is behind unless it is the first.
 Club Club::Enter(const Request& request) {
     Club club(request.world, request.Device());
     if (request.Has("seat")) club._seat = request.Id("seat");
     Store& store = club._world.versus;
-    store.Run("INSERT INTO seats (club, name, behind) SELECT ?1, ?2, count(*) >= ?3 FROM seats WHERE club = ?1 "
+    store.Run("INSERT INTO seats (club, name, behind) SELECT ?1, ?2, count(*) > 0 FROM seats WHERE club = ?1 "
               "ON CONFLICT DO NOTHING",
-              club._id, club._seat, KeptSeats);
+              club._id, club._seat);
     store.Run("UPDATE seats SET taken = name = ? WHERE club = ?", club._seat, club._id);
     store.Run("DELETE FROM seats WHERE club = ?1 AND (SELECT count(*) FROM seats WHERE club = ?1) > ?2 AND name = "
               "(SELECT name FROM seats WHERE club = ?1 AND behind AND NOT taken LIMIT 1)",

@@ -1,11 +1,13 @@
 #include "framework/Platform.h"
 
 #include "engine/core/Application.h"
+#include "engine/core/Files.h"
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
 #include "framework/Codecs.h"
 
 #include <cstdlib>
+#include <filesystem>
 
 namespace Tavo {
 
@@ -57,6 +59,15 @@ std::string Platform::GetDeviceId() {
 }
 
 void Platform::ForgetDeviceId() { Settings::Delete(DeviceIdKey); }
+
+std::string Platform::GetSeat() {
+    std::string machine;
+    engine::Guarded("Reading the machine's id",
+                    [&] { machine = engine::ReadFileIfAny("/etc/machine-id").value_or(""); });
+    std::error_code ignored;
+    std::string folder = std::filesystem::weakly_canonical(engine::Application::DataDirectory(), ignored);
+    return CodecUtils::Hex(CodecUtils::HmacSha256(GetDeviceId(), machine + folder));
+}
 
 std::string Platform::GetIDFA() {
     engine::LogError("Catch Exception: there is no advertising service");

@@ -23,6 +23,9 @@ public:
     static std::string GetDeviceId();
     static void ForgetDeviceId(); // the next one has nothing to do with it
 
+    // Tells this device from one with a copy of its data folder: both have the same device id.
+    static std::string GetSeat();
+
     // "null" when there is none.
     static std::string GetIDFA();
     static int GetIDFAAuthorizationStatus() { return 0; }

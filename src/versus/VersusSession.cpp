@@ -13,9 +13,8 @@
 #include "engine/core/Settings.h"
 #include "framework/EventManager.h"
 #include "framework/ForeignJson.h"
-#include "framework/net/TavoHttpService.h"
+#include "framework/net/ClubKeys.h"
 #include "framework/net/Url.h"
-#include "persistence/RecordManager.h"
 #include "versus/clock/VersusTimeManager.h"
 #include "versus/club/VersusClubManager.h"
 #include "versus/club/VersusFunctionHelper.h"
@@ -66,6 +65,10 @@ void ReadTimes(const nlohmann::ordered_json& answer) {
 
 Routine<int> VersusSession::Login() {
     VersusService::Answer answer = co_await VersusService::Ask("/versus/User/get");
+    if (answer.state == VersusErrorCode::CLUB_NOT_EXISTS && !VersusService::StandIn::Find()) {
+        answer.state = co_await Tavo::ClubKeys::Renew(Tavo::Url::VersusService());
+        if (answer.IsDone()) answer = co_await VersusService::Ask("/versus/User/get");
+    }
     if (!answer.IsDone()) co_return answer.state;
     try {
         co_return co_await Enter(std::move(answer.data));
@@ -86,9 +89,7 @@ Routine<int> VersusSession::Regist(std::string name, int icon, int country) {
     club.TacticId = VersusConst::DEFAULT_TATICS;
     club.defaultPlayerDict = VersusFunctionHelper::InitDefaultPlayerList(VersusFunctionHelper::DrawFirstSquad());
     Json request = {{"clubData", VersusBlob::EncryVersusData(club)}, {"clubName", name}};
-    // Whoever knows an account can spend its diamonds: a service that he has only joined hears of another one.
-    std::string account = RecordManager::Instance().GetAccountId();
-    request["accountId"] = Tavo::Url::JoinedService().empty() ? account : Tavo::TavoHttpService::Sign(account);
+    request["accountId"] = Tavo::ClubKeys::AccountAt(Tavo::Url::JoinedService());
     VersusService::Answer answer = co_await VersusService::Ask("/versus/Club/create", std::move(request));
     if (!answer.IsDone()) co_return answer.state;
     co_return co_await Login();

@@ -406,13 +406,47 @@ TEST_F(VersusTest, SeatsDoNotPileUp) {
     Player ada = Player("ada").Found();
     auto sitDown = [&](const std::string& seat) { return ada.Ask("User/get", {{"seat", seat}}).at("isBehind"); };
     EXPECT_FALSE(sitDown("laptop"));
-    EXPECT_FALSE(sitDown("phone"));
+    EXPECT_TRUE(sitDown("phone")) << "what a new device has may be an old copy";
     EXPECT_EQ(ada.State("Legend/save", {{"seat", "phone"}, {"legendData", "QUJD"}}), 0);
     for (int seat = 0; seat < 50; ++seat) sitDown(std::to_string(seat));
     EXPECT_TRUE(sitDown("laptop"));
     EXPECT_FALSE(sitDown("phone"));
     backend::Store store(options.folder / "versus.db", "");
     EXPECT_LE(*store.Find<int64_t>("SELECT count(*) FROM seats"), 20);
+}
+
+// A club gets a new key from whoever knows the whole old one, and nobody learns more of it than he has said.
+TEST_F(VersusTest, OnlyTheOwnerGivesHisClubANewKey) {
+    Player ada = Player("ada").Found(), eve = Player("eve").Found();
+    std::string former = "ada" + std::string(32, '-'), present = "new" + std::string(32, '-'), question(32, '?');
+    std::ranges::replace(question, '?', 'q');
+    auto find = [&](const std::string& beginning) {
+        Json reply = Send("/versus/User/find", {{"beginning", beginning}, {"question", question}});
+        return TavoHttpService::State(reply) == 0 ? Json::parse(TavoHttpService::Message(reply)).value("proof", "")
+                                                  : "";
+    };
+    std::string proof = Tavo::CodecUtils::Hex(Tavo::CodecUtils::HmacSha256(former, question));
+    EXPECT_EQ(find("ada-----"), proof);
+    EXPECT_EQ(find("ada-----x"), proof) << "a longer beginning is no better guess";
+    for (const char* guess : {"", "ada", "adb-----", "bob-----"}) EXPECT_EQ(find(guess), "") << guess;
+
+    auto move = [&](const std::string& from, const std::string& to) {
+        return TavoHttpService::State(
+            Send("/versus/User/move",
+                 {{"device_id", to}, {"formerKey", from}, {"accountId", to}, {"seat", "new"}, {"formerSeat", "old"}}));
+    };
+    std::string another = "eve" + std::string(32, '-');
+    EXPECT_EQ(ada.State("User/get", {{"seat", "old"}}), 0);
+    EXPECT_EQ(move("ada-----" + std::string(32, 'x'), present), 105);
+    EXPECT_EQ(move(former, another), 105) << "she has a club already";
+    EXPECT_EQ(ada.State("User/get", {{"seat", "old"}}), 0);
+    EXPECT_EQ(move(former, present), 0);
+    EXPECT_EQ(ada.State("User/get"), 105);
+    Player again("new");
+    Json answer = again.Ask("User/get", {{"seat", "new"}});
+    EXPECT_EQ(answer.at("clubId"), ada.club);
+    EXPECT_FALSE(answer.at("isBehind")) << "it is the device that he has always had";
+    EXPECT_EQ(eve.State("User/get"), 0);
 }
 
 // He has a club, knows the others' numbers, and signs as well as any game.

@@ -274,14 +274,26 @@ TEST_F(TavoHttpServiceTest, EveryFailureIsAnObjectWithTheUnknownState) {
 
 TEST_F(HttpServiceTest, OnlyTheVersusModeIsPlayedElsewhere) {
     Url::SetBackend("http://127.0.0.1:5");
+    char machine[256] = {};
+    ::gethostname(machine, sizeof machine - 1);
+    std::transform(machine, std::end(machine), machine, [](unsigned char letter) { return std::tolower(letter); });
     struct {
         const char *said, *meant;
-    } addresses[] = {{"ada-pc", "http://ada-pc:8127"},
-                     {"192.168.0.7:9000", "http://192.168.0.7:9000"},
-                     {"http://ada-pc:8127/", "http://ada-pc:8127"},
-                     {"https://play.example.org/kickvale//", "https://play.example.org/kickvale"}};
-    for (const auto& [said, meant] : addresses) {
+        std::string shared; // friends type it and get to the same place
+    } addresses[] = {{"Ada-PC", "http://ada-pc:8127", "ada-pc"},
+                     {"192.168.0.7:9000", "http://192.168.0.7:9000", "192.168.0.7:9000"},
+                     {"http://ada-pc:8127/", "http://ada-pc:8127", "ada-pc"},
+                     {"http://ada-pc", "http://ada-pc", "http://ada-pc"},
+                     {"127.0.0.1", "http://127.0.0.1:8127", machine},
+                     {"localhost:9000", "http://localhost:9000", machine + ":9000"s},
+                     {"[::1]", "http://[::1]:8127", machine},
+                     {"https://play.example.org", "https://play.example.org", "https://play.example.org"},
+                     {"https://play.example.org:443/kickvale//", "https://play.example.org/kickvale",
+                      "https://play.example.org/kickvale"}};
+    for (const auto& [said, meant, shared] : addresses) {
         EXPECT_TRUE(Url::JoinService(said));
+        EXPECT_EQ(Url::SharedService(), shared);
+        EXPECT_EQ(Url::ServiceOf(Url::Backend("/versus/User/get")), meant);
         EXPECT_EQ(Url::Backend("/versus/User/get"), meant + std::string("/versus/User/get"));
         EXPECT_EQ(Url::Backend("/football/rank/versus_cs/Get"), meant + std::string("/football/rank/versus_cs/Get"));
         EXPECT_EQ(Url::Backend("/football/rank/global/Get"), "http://127.0.0.1:5/football/rank/global/Get");
@@ -291,8 +303,19 @@ TEST_F(HttpServiceTest, OnlyTheVersusModeIsPlayedElsewhere) {
     for (const char* nonsense : {"ada pc", "file:///etc/passwd", "http://", "a:b:c", ":8127"})
         EXPECT_FALSE(Url::JoinService(nonsense)) << nonsense;
     EXPECT_EQ(Url::JoinedService(), "https://play.example.org/kickvale");
+    EXPECT_EQ(Url::KnownServices().size(), 8u) << "two of them are one";
+    struct {
+        std::string first, second;
+        bool mayBeOne;
+    } pairs[] = {{"http://ada-pc:8127", "https://ada-pc", true},
+                 {"http://ada-pc:8127", "http://ada-pc:9000", false},
+                 {"http://127.0.0.1:8127", "http://127.0.0.1:9000", false},
+                 {"http://127.0.0.1:8127", "http://"s + machine + ":8127", true},
+                 {"http://127.0.0.1:8127", "http://not-"s + machine + ":8127", false}};
+    for (const auto& [first, second, mayBeOne] : pairs) EXPECT_EQ(Url::MayBeOne(first, second), mayBeOne) << second;
     EXPECT_TRUE(Url::JoinService(""));
     EXPECT_EQ(Url::Backend("/versus/User/get"), "http://127.0.0.1:5/versus/User/get");
+    EXPECT_EQ(Url::ServiceOf(Url::Backend("/versus/User/get")), "") << "it has another address in every run";
     Url::SetBackend("");
 }
 

@@ -1,7 +1,12 @@
 #include "backend/Service.h"
+#include "data/constants/EventConfig.h"
+#include "data/constants/VersusConst.h"
 #include "engine/core/Files.h"
+#include "framework/EventManager.h"
 #include "tests/framework/TestRun.h"
 #include "tests/versus/VersusDevice.h"
+#include "versus/season/VersusRounds.h"
+#include "versus/user/VersusSponsors.h"
 
 #include <csignal>
 
@@ -13,31 +18,54 @@ using namespace Kickvale;
 
 namespace {
 
-constexpr const char *Names[] = {"ada", "bob", "cleo", "dan"}, *Enrolled = "enrolled.txt", *Result = "table.txt";
+constexpr const char *Names[] = {"ada", "bob", "cleo", "dan"}, *Enrolled = ".enrolled", *Result = ".table",
+                     *Fault = ".fault";
 constexpr int64_t Start = 1'760'000'000 / 900 * 900 + 10; // ten seconds after a quarter of an hour
 constexpr int Code = 123'456;
 
 std::string Setting(const char* name) { return std::getenv(name); }
 
-// Plays in a process of its own until the season is over, or somebody kills it. Its files say how it ended.
+// What he has, in money: his matches have paid it, whatever he has exchanged.
+std::string FindFault() {
+    VersusUser& user = VersusUser::Instance();
+    VersusSeason* season = user.GetCurrentSeason();
+    if (!season || season->IsEnd() || VersusSession::Instance().IsProcessing()) return "";
+    int id = user.ClubId(), earned = VersusConst::INIT_MONEY, rounds = season->CurrentRoundPlayed;
+    for (const VersusBattleMiniData* battle : VersusRounds::GetLastBattle(season->RoundSchedule, id, rounds))
+        earned += battle->GetReward(id);
+    int exchanged = user.VersusCoin() - VersusConst::INIT_COIN;
+    int has = user.VersusMoney() + exchanged * VersusSponsors::ExchangeMoneyPricePerCoin;
+    return has == earned ? "" : fmt::format("round {}: {} earned, {} left\n", rounds, earned, has);
+}
+
+// Plays in a process of its own until the season is over, somebody kills it, or the owner goes on at another device. Its
+// files say how it ended.
 TEST(VersusClient, DISABLED_PlaysASeason) {
     engine::Clock::SetByHand(Start * 1000);
     std::filesystem::path folder = Setting("VERSUS_FOLDER");
     std::string name = Setting("VERSUS_NAME");
-    VersusDevice device(folder, name, Setting("VERSUS_SERVICE"));
+    VersusDevice device(folder / Setting("VERSUS_DEVICE"), name, Setting("VERSUS_SERVICE"));
     VersusSession& session = VersusSession::Instance();
     VersusUser& user = VersusUser::Instance();
+    bool isElsewhere = false;
+    Tavo::EventListeners listeners;
+    listeners.On(EventConfig::VersusPlayedElsewhere, [&] { isElsewhere = true; });
     if (device.Run(session.Login()) == VersusErrorCode::CLUB_NOT_EXISTS) {
         ASSERT_EQ(device.Run(session.Regist(name, 101101, 1)), VersusErrorCode::OK);
     }
     if (user.UserGameStatus() == VersusUserStatus::IDLE) device.Run(session.Enroll(Code));
-    engine::WriteFile(folder / name / Enrolled, "");
-    while (!user.IsInGameOverStatus()) device.Pass(1);
+    engine::WriteFile(folder / (name + Enrolled), "");
+    while (!user.IsInGameOverStatus()) {
+        device.Pass(1);
+        if (isElsewhere) return;
+        if (std::string fault = FindFault(); !fault.empty()) engine::WriteFile(folder / (name + Fault), fault);
+        if (user.IsInGameStatus()) VersusSponsors::Exchange(1);
+    }
     std::string table = fmt::format("season {}\n", user.UserSaveData.VersusSeasonPlayed);
     for (const VersusClub* club : user.GetCurrentSeason()->GetLeagueClubList())
         table +=
             fmt::format("{} {} {} {}:{}\n", club->Rank, club->Name, club->Score, club->TotalGoal, club->ToalGoalLost);
-    engine::WriteFile(folder / name / Result, table);
+    engine::WriteFile(folder / (name + Result), table);
 }
 
 class VersusClientsTest : public testing::Test {
@@ -48,8 +76,9 @@ protected:
         engine::Clock::UseDevice();
     }
 
-    pid_t Begin(const char* name) const {
+    pid_t Begin(const char* name, const char* device = "laptop") const {
         setenv("VERSUS_FOLDER", run.directory.c_str(), 1);
+        setenv("VERSUS_DEVICE", device, 1);
         setenv("VERSUS_SERVICE", service.Address().c_str(), 1);
         setenv("VERSUS_NAME", name, 1);
         posix_spawn_file_actions_t quiet;
@@ -70,13 +99,26 @@ protected:
     }
     // A league does not wait for those who come late.
     bool WaitForAll() const {
-        auto isIn = [this](const char* name) { return std::filesystem::exists(run.directory / name / Enrolled); };
+        auto isIn = [this](const char* name) {
+            return std::filesystem::exists(run.directory / (std::string(name) + Enrolled));
+        };
         for (int moment = 0; moment < 6'000 && !std::ranges::all_of(Names, isIn); ++moment)
             std::this_thread::sleep_for(std::chrono::milliseconds(10));
         return std::ranges::all_of(Names, isIn);
     }
     std::string TableOf(const char* name) const {
-        return engine::ReadFileIfAny(run.directory / name / Result).value_or("");
+        return engine::ReadFileIfAny(run.directory / (std::string(name) + Result)).value_or("");
+    }
+    bool IsOver() const {
+        return std::ranges::none_of(Names, [this](auto name) { return TableOf(name).empty(); });
+    }
+    void CheckTables() const {
+        std::string table = TableOf(Names[0]);
+        EXPECT_TRUE(table.starts_with("season 1\n1 "));
+        for (std::string name : Names) {
+            EXPECT_EQ(TableOf(name.c_str()), table) << name;
+            EXPECT_EQ(engine::ReadFileIfAny(run.directory / (name + Fault)).value_or(""), "") << name;
+        }
     }
 
     TestRun run;
@@ -90,8 +132,7 @@ TEST_F(VersusClientsTest, FourPlayASeasonTogetherAndEndWithTheSameTable) {
     ASSERT_TRUE(WaitForAll());
     constexpr int Deaths = 10; // of both: on a busy machine, too, they shall come to the end
     int deaths = 0;
-    auto isOver = [this] { return std::ranges::none_of(Names, [this](auto name) { return TableOf(name).empty(); }); };
-    for (int moment = 1; !isOver() && moment < 6'000; ++moment) {
+    for (int moment = 1; !IsOver() && moment < 6'000; ++moment) {
         std::this_thread::sleep_for(std::chrono::milliseconds(20));
         engine::Clock::SetByHand(engine::Clock::UnixMilliseconds() + 60'000);
         size_t victim = static_cast<size_t>(moment / 20) % 2;
@@ -100,9 +141,30 @@ TEST_F(VersusClientsTest, FourPlayASeasonTogetherAndEndWithTheSameTable) {
         Kill(clients[victim]);
         clients[victim] = Begin(Names[victim]);
     }
-    std::string table = TableOf(Names[0]);
-    EXPECT_TRUE(table.starts_with("season 1\n1 "));
-    for (const char* name : Names) EXPECT_EQ(TableOf(name), table) << name;
+    CheckTables();
+}
+
+// Two of them go from one device to the other and back. They leave the first one on, or it dies.
+TEST_F(VersusClientsTest, WhoeverPlaysOnTwoDevicesHasWhatHeHasEarned) {
+    for (const char* name : Names) clients.push_back(Begin(name));
+    ASSERT_TRUE(WaitForAll());
+    constexpr int Changes = 12;
+    int changes = 0;
+    pid_t leftOn[2] = {};
+    for (int moment = 1; !IsOver() && moment < 6'000; ++moment) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(20));
+        engine::Clock::SetByHand(engine::Clock::UnixMilliseconds() + 60'000);
+        size_t owner = static_cast<size_t>(moment / 30) % 2;
+        if (moment % 30 != 0 || changes == Changes || !TableOf(Names[owner]).empty()) continue;
+        const char* device = ++changes % 4 < 2 ? "phone" : "laptop";
+        if (leftOn[owner] != 0) Kill(std::exchange(leftOn[owner], 0));
+        if (changes % 3 == 0) leftOn[owner] = clients[owner];
+        else Kill(clients[owner]);
+        clients[owner] = Begin(Names[owner], device);
+    }
+    for (pid_t client : leftOn)
+        if (client != 0) Kill(client);
+    CheckTables();
 }
 
 } // namespace

@@ -1,8 +1,11 @@
 #include "data/common/PlatformPorts.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/VersusConfig.h"
+#include "data/constants/EventConfig.h"
 #include "engine/core/Settings.h"
+#include "framework/EventManager.h"
 #include "framework/Platform.h"
+#include "framework/net/ClubKeys.h"
 #include "tests/versus/VersusRoad.h"
 #include "versus/storage/VersusStorageHelper.h"
 
@@ -169,6 +172,76 @@ TEST_F(VersusRoadTest, AClubIsTheSameOnAllDevicesOfItsOwner) {
     }
     VersusDevice phone = Enter("ada", "phone");
     EXPECT_EQ(User().VersusCoin(), 0);
+}
+
+// A second computer with a copy of his data folder is another device: only one of the two plays the club.
+TEST_F(VersusRoadTest, ACopiedFolderNeverTakesTheClubBack) {
+    Found("ada");
+    {
+        VersusDevice laptop = Enter("ada", "laptop");
+        EXPECT_TRUE(laptop.Run(VersusStorageHelper::Instance().SendAll(10)));
+    }
+    std::filesystem::copy(run.directory / "laptop", run.directory / "copy", std::filesystem::copy_options::recursive);
+    {
+        VersusDevice laptop = Enter("ada", "laptop");
+        EXPECT_TRUE(Session().ChangeName("Wanderers", 101102)); // he spends his coins
+        EXPECT_TRUE(laptop.Run(VersusStorageHelper::Instance().SendAll(10)));
+    }
+    {
+        VersusDevice copy = Enter("ada", "copy");
+        EXPECT_EQ(User().ClubName(), "Wanderers");
+        EXPECT_EQ(User().VersusCoin(), 0);
+    }
+    Tavo::EventListeners listeners;
+    VersusDevice laptop(run.directory / "laptop", "ada", line.Address());
+    int elsewhere = 0;
+    listeners.On(EventConfig::VersusPlayedElsewhere, [&] { ++elsewhere; });
+    EXPECT_FALSE(laptop.Run(VersusService::Ask("/versus/Legend/get")).IsDone());
+    EXPECT_TRUE(laptop.Wait([&] { return elsewhere == 1; }));
+}
+
+// The game has made new keys for its clubs, or the service has another address than yesterday.
+TEST_F(VersusRoadTest, AClubStaysItsOwnersWhateverHappensToItsKeyAndNoServiceLearnsAnotherOnes) {
+    Found("ada");
+    std::string former = "ada" + std::string(33, '-');
+    backend::Store store(run.directory / "service/versus.db", "");
+    auto key = [&] { return store.Find<std::string>("SELECT device FROM clubs").value_or(""); };
+    store.Run("UPDATE clubs SET device = ?", former);
+    {
+        VersusDevice ada = Enter("ada");
+        EXPECT_NE(key(), former);
+    }
+    auto join = [&](const std::string& service) {
+        VersusDevice ada = Take("ada");
+        EXPECT_TRUE(Tavo::Url::JoinService(service));
+        return ada.Run(Session().Login());
+    };
+    std::set<std::string> keys = {key()};
+    {
+        VersusLine address(service.Address());
+        EXPECT_EQ(join(address.Address()), VersusErrorCode::CLUB_NOT_EXISTS) << "his own service has it, under its key";
+        store.Run("UPDATE clubs SET device = ?", former); // as an earlier version has founded it there
+        EXPECT_EQ(join(address.Address()), VersusErrorCode::OK);
+        keys.insert(key());
+
+        WebServer stranger;
+        stranger.Answer([](const auto&) { return R"({"state": 105, "message": ""})"; });
+        EXPECT_EQ(join(stranger.Url("")), VersusErrorCode::CLUB_NOT_EXISTS);
+        for (const auto& request : stranger.Requests())
+            for (const std::string& secret : {former, key()}) EXPECT_EQ(request.body.find(secret), std::string::npos);
+    }
+    VersusLine moved(service.Address());
+    EXPECT_EQ(join(moved.Address()), VersusErrorCode::OK);
+    keys.insert(key());
+    EXPECT_EQ(keys.size(), 3u);
+
+    // Deleting the account reaches the club wherever it is, from whatever device.
+    VersusDevice phone(run.directory / "phone", "ada", line.Address());
+    EXPECT_TRUE(Tavo::Url::JoinService(moved.Address()));
+    EXPECT_TRUE(phone.Run(Tavo::ClubKeys::DeleteClubs()).empty());
+    EXPECT_EQ(key(), "");
+    EXPECT_TRUE(Tavo::Url::JoinService("http://127.0.0.1:1"));
+    EXPECT_EQ(phone.Run(Tavo::ClubKeys::DeleteClubs()), std::vector<std::string>{"http://127.0.0.1:1"});
 }
 
 // One of his records stays behind on the device that he has left.

@@ -4,10 +4,9 @@
 #include "engine/core/Number.h"
 #include "framework/Codecs.h"
 #include "framework/ForeignJson.h"
-#include "framework/Globalizer.h"
 #include "framework/Keys.h"
 #include "framework/Platform.h"
-#include "framework/Ports.h"
+#include "framework/net/ClubKeys.h"
 #include "framework/net/HttpService.h"
 #include "framework/net/Url.h"
 
@@ -68,14 +67,9 @@ std::string WithPackage(Json request) {
     return ToText(request);
 }
 
-std::string WithPlayer(Json request) {
-    if (InternationalLogic::IsInternationalVersion()) {
-        AccountPort* accounts = AccountPort::Find();
-        request["device_id"] = accounts ? accounts->GetLocalDeviceId() : "";
-    } else {
-        RecordPort* records = RecordPort::Find();
-        request["device_id"] = records ? records->GetAccountId() : "";
-    }
+std::string WithPlayer(const std::string& url, Json request) {
+    request["device_id"] = ClubKeys::KeyAt(Url::ServiceOf(url));
+    request["seat"] = Platform::GetSeat();
     request["country"] = Platform::GetCountryCode();
     return WithPackage(std::move(request));
 }
@@ -101,11 +95,11 @@ void TavoHttpService::RequestText(const std::string& url, const std::string& jso
 }
 
 void TavoHttpService::RequestVersus(const std::string& url, Json param, Callback callback) {
-    Send(Standard, url, WithPlayer(std::move(param)), std::move(callback));
+    Send(Standard, url, WithPlayer(url, std::move(param)), std::move(callback));
 }
 
 Later<Json> TavoHttpService::SyncRequestVersus(const std::string& url, Json param) {
-    return Send(Versus, url, WithPlayer(std::move(param)));
+    return Send(Versus, url, WithPlayer(url, std::move(param)));
 }
 
 Later<Json> TavoHttpService::SyncRequest(const std::string& url, const std::string& param) {

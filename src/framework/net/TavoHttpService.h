@@ -29,7 +29,8 @@ public:
     // The text goes out as it is.
     static void RequestText(const std::string& url, const std::string& jsonString, Callback callback);
 
-    // The versus services also hear who asks and from where ("device_id", "country").
+    // The versus services also hear who asks and from where ("device_id", which is the
+    // key to his club at that service, "seat", "country").
     static void RequestVersus(const std::string& url, Json param, Callback callback);
     static engine::Later<Json> SyncRequestVersus(const std::string& url, Json param = Json::object());
 

@@ -3,7 +3,10 @@
 #include "engine/core/Settings.h"
 #include "framework/StringUtils.h"
 
+#include <sstream>
+
 #include <curl/curl.h>
+#include <unistd.h>
 
 namespace Tavo {
 
@@ -19,25 +22,31 @@ std::string Escape(const std::string& value) {
 }
 
 constexpr std::string_view JoinedKey = "versus_service", UsualPort = ":8127";
+constexpr std::string_view KnownKey = "versus_services"; // every one that he has joined, with a space between two
 constexpr std::string_view VersusPaths[] = {"/versus/", "/football/rank/versus_"};
+
+std::string Lower(std::string text) {
+    std::ranges::transform(text, text.begin(), [](unsigned char letter) { return std::tolower(letter); });
+    return text;
+}
 
 // Players write addresses as they say them. Empty when this is none.
 std::string ToHost(std::string_view address) {
     std::unique_ptr<CURLU, decltype(&curl_url_cleanup)> url(curl_url(), curl_url_cleanup);
     bool isShort = address.find("://") == address.npos;
     std::string whole = (isShort ? "http://" : "") + std::string(address);
-    auto part = [&](CURLUPart name) {
+    auto part = [&](CURLUPart name, unsigned flags = 0) {
         char* text = nullptr;
-        bool ok = curl_url_get(url.get(), name, &text, 0) == CURLUE_OK;
+        bool ok = curl_url_get(url.get(), name, &text, flags) == CURLUE_OK;
         std::string value = ok ? text : "";
         curl_free(text);
         return value;
     };
     if (curl_url_set(url.get(), CURLUPART_URL, whole.c_str(), 0) != CURLUE_OK) return "";
-    std::string scheme = part(CURLUPART_SCHEME), port = part(CURLUPART_PORT);
+    std::string scheme = part(CURLUPART_SCHEME), port = part(CURLUPART_PORT, isShort ? 0 : CURLU_NO_DEFAULT_PORT);
     if (scheme != "http" && scheme != "https") return "";
     std::string host = scheme + "://" + part(CURLUPART_HOST), path = part(CURLUPART_PATH);
-    host += !port.empty() ? ":" + port : std::string(isShort ? UsualPort : "");
+    host = Lower(std::move(host)) + (!port.empty() ? ":" + port : std::string(isShort ? UsualPort : ""));
     return host + path.substr(0, path.find_last_not_of('/') + 1);
 }
 
@@ -52,6 +61,23 @@ std::string& OwnService() {
     return host;
 }
 
+size_t EndOfScheme(std::string_view service) { return std::min(service.find("://") + 3, service.size()); }
+
+// "ada-pc" of "http://ada-pc:8127/kickvale"; an address in brackets keeps them.
+std::string_view NameIn(std::string_view service) {
+    service.remove_prefix(EndOfScheme(service));
+    size_t bracket = service.starts_with('[') ? service.find(']') : 0;
+    return service.substr(0, service.find_first_of(":/", bracket));
+}
+
+bool IsThisMachine(std::string_view name) { return name == "localhost" || name == "[::1]" || name.starts_with("127."); }
+
+std::string MachineName() {
+    char name[256] = {};
+    if (::gethostname(name, sizeof name - 1) != 0) return "localhost";
+    return Lower(name);
+}
+
 } // namespace
 
 std::string Url::Backend(std::string_view path) {
@@ -64,15 +90,56 @@ std::string Url::Backend(std::string_view path) {
 bool Url::JoinService(std::string_view address) {
     std::string host = address.empty() ? "" : ToHost(address);
     if (host.empty() && !address.empty()) return false;
+    std::vector<std::string> known = KnownServices();
     engine::Settings::SetText(JoinedKey, host);
+    if (!host.empty() && std::ranges::count(known, host) == 0) known.push_back(host);
+    engine::Settings::SetText(KnownKey, StringUtils::CollectionToString(known, " "));
     return true;
 }
 
-std::string Url::JoinedService() { return engine::Settings::GetText(JoinedKey); }
+std::string Url::JoinedService() {
+    std::string service = engine::Settings::GetText(JoinedKey);
+    return service.empty() ? "" : ToHost(service);
+}
 
+std::string Url::VersusService() {
+    std::string address = Backend(VersusPaths[0]);
+    return address.substr(0, address.size() - VersusPaths[0].size());
+}
+
+std::vector<std::string> Url::KnownServices() {
+    std::vector<std::string> known;
+    std::istringstream list(
+        engine::Settings::GetText(KnownKey, JoinedService())); // earlier versions kept only the last
+    for (std::string service; list >> service;) known.push_back(service);
+    return known;
+}
+
+void Url::ForgetServices() { engine::Settings::Delete(KnownKey); }
+
+std::string Url::ServiceOf(std::string_view url) {
+    for (std::string_view path : VersusPaths) url = url.substr(0, url.rfind(path));
+    return url == OwnService() ? "" : std::string(url);
+}
+
+bool Url::MayBeOne(std::string_view service, std::string_view other) {
+    std::string_view name = NameIn(service), otherName = NameIn(other);
+    if (name == otherName) return service.starts_with("https") != other.starts_with("https");
+    auto isHere = [](std::string_view name) { return IsThisMachine(name) || name == MachineName(); };
+    return isHere(name) && isHere(otherName);
+}
+
+// Without a scheme the game takes "http" and the usual port, so only an address with these can be shorter.
 std::string Url::SharedService() {
     std::string host = JoinedService().empty() ? OtherHost() : JoinedService();
-    if (size_t scheme = host.find("://"); scheme != host.npos) host.erase(0, scheme + 3);
+    size_t length = NameIn(host).size();
+    if (IsThisMachine(NameIn(host))) {
+        host.replace(EndOfScheme(host), length, MachineName());
+        length = MachineName().size();
+    }
+    size_t end = EndOfScheme(host) + length;
+    if (!host.starts_with("http://") || !host.substr(end).starts_with(':')) return host;
+    host.erase(0, EndOfScheme(host));
     return host.ends_with(UsualPort) ? host.substr(0, host.size() - UsualPort.size()) : host;
 }
 

@@ -4,6 +4,7 @@
 #include <string>
 #include <string_view>
 #include <utility>
+#include <vector>
 
 namespace Tavo {
 
@@ -20,7 +21,21 @@ public:
     static bool JoinService(std::string_view address);
     static std::string JoinedService();
 
-    // That service as people say it ("ada-pc"); empty when the versus mode is played at the game's own.
+    static std::string VersusService(); // where the mode is played: that one, or the backend
+
+    // Every service that was joined since the account began: he may have a club there.
+    static std::vector<std::string> KnownServices();
+    static void ForgetServices();
+
+    // The service that a versus request goes to; empty for the game's own, which has another address in every run.
+    static std::string ServiceOf(std::string_view url);
+
+    // Whether two addresses may lead to one service although both answer: this machine by its name and as "127.0.0.1", or
+    // one machine with TLS and without.
+    static bool MayBeOne(std::string_view service, std::string_view other);
+
+    // The joined service as friends have to type it ("ada-pc"), with this machine's name in place of "127.0.0.1"; empty
+    // when the versus mode is played at the game's own.
     static std::string SharedService();
 
     // Whether a host is named: then what is sent leaves this machine.

@@ -2,7 +2,6 @@
 
 #include "engine/core/Log.h"
 #include "framework/Codecs.h"
-#include "framework/Platform.h"
 #include "framework/storage/StorageManager.h"
 
 namespace Kickvale {
@@ -12,6 +11,10 @@ using Tavo::StorageManager;
 namespace {
 
 constexpr const char *AccountFile = "account.txt", *DeviceFile = "deviceId.txt", *SessionFile = "session.txt";
+
+// Together with the account's id it makes the keys to his clubs. Only the backend hears of it, when it gives the account
+// to another device of its owner.
+std::string NewSecret() { return Tavo::CodecUtils::Hex(Tavo::CodecUtils::RandomBytes(32)); }
 
 // What the disk refuses counts for this run.
 void Keep(const char* file, const std::string& text) {
@@ -34,7 +37,7 @@ std::string ReadOrMake(const char* file, std::string (*make)()) {
 
 void AccountServiceLocal::SilentLogin(Answer callback) {
     _account = ReadOrMake(AccountFile, Tavo::CodecUtils::NewGuid);
-    _deviceId = ReadOrMake(DeviceFile, Tavo::Platform::GetDeviceId);
+    _deviceId = ReadOrMake(DeviceFile, NewSecret);
     _session = Read(SessionFile).value_or("");
     callback(IsLogined());
 }

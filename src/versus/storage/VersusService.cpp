@@ -6,7 +6,6 @@
 #include "engine/core/Clock.h"
 #include "framework/EventManager.h"
 #include "framework/ForeignJson.h"
-#include "framework/Platform.h"
 #include "framework/net/HttpService.h"
 #include "framework/net/TavoHttpService.h"
 #include "framework/net/Url.h"
@@ -33,7 +32,6 @@ engine::Later<std::optional<VersusService::Json>> Parse(std::string message) {
 
 engine::Routine<VersusService::Answer> VersusService::Ask(std::string path, Json request) {
     if (StandIn* standIn = StandIn::Find()) co_return standIn->Ask(path, request);
-    request["seat"] = Tavo::Platform::GetDeviceId();
     Json reply = co_await TavoHttpService::SyncRequestVersus(Url::Backend(path), request);
     if (TavoHttpService::State(reply) == TavoHttpService::Error::UNKNOWN && ServicePort::Find()) {
         bool isBack = co_await ServicePort::Find()->HasComeBack();

@@ -1,0 +1,113 @@
+#include "framework/net/ClubKeys.h"
+
+#include "engine/core/Log.h"
+#include "framework/Codecs.h"
+#include "framework/ForeignJson.h"
+#include "framework/Platform.h"
+#include "framework/Ports.h"
+#include "framework/net/HttpService.h"
+#include "framework/net/TavoHttpService.h"
+#include "framework/net/Url.h"
+
+namespace Tavo {
+
+using engine::Routine;
+using Json = TavoHttpService::Json;
+
+namespace {
+
+constexpr int SecondsToAnswer = 3;
+constexpr size_t SecretLetters = 64; // of a device's id; earlier ones are shorter, and were the key at every service
+constexpr size_t Beginning = 8; // letters of a key by which a service can find it, and nobody else can guess the rest
+
+std::string Account() {
+    RecordPort* records = RecordPort::Find();
+    return records ? records->GetAccountId() : "";
+}
+
+std::string Device() {
+    AccountPort* accounts = AccountPort::Find();
+    return accounts ? accounts->GetLocalDeviceId() : "";
+}
+
+Routine<int> AskForState(std::string url, Json request = Json::object()) {
+    Json reply = co_await TavoHttpService::SyncRequestVersus(url, std::move(request));
+    co_return TavoHttpService::State(reply);
+}
+
+// Whether `service` can be the one that was at the address `former`. As long as somebody answers there it is mostly another
+// one.
+Routine<bool> HasMoved(std::string former, std::string service) {
+    if (Url::MayBeOne(former, service)) co_return true;
+    HttpResponse reply = co_await HttpService::AsyncGet(former + "/versus/GetSysTime/", SecondsToAnswer);
+    co_return !reply.ok;
+}
+
+// Tells the key to nobody who has not proved that he knows it.
+Routine<int> RenewOne(std::string service, std::string key) {
+    std::string question = CodecUtils::Hex(CodecUtils::RandomBytes(16));
+    Json request = {{"beginning", key.substr(0, Beginning)}, {"question", question}};
+    Json reply = co_await TavoHttpService::SyncRequestVersus(service + "/versus/User/find", std::move(request));
+    if (TavoHttpService::State(reply) != ClubKeys::State::Done) co_return TavoHttpService::State(reply);
+    Json answer;
+    engine::Guarded("Reading a service's proof", [&] { answer = ReadForeignJson(TavoHttpService::Message(reply)); });
+    std::string proof = CodecUtils::Hex(CodecUtils::HmacSha256(key, question));
+    if (MemberOf(answer, "proof", std::string()) != proof) co_return ClubKeys::State::NoClub;
+    Json move = {{"formerKey", key}, {"formerSeat", Platform::GetDeviceId()}};
+    move["accountId"] = ClubKeys::AccountAt(Url::ServiceOf(service));
+    int state = co_await AskForState(service + "/versus/User/move", std::move(move));
+    co_return state;
+}
+
+// From whatever device he deletes it: who asks for the club sits down, and no other device is asked any more.
+Routine<int> Delete(std::string service) {
+    int state = co_await AskForState(service + "/versus/User/get");
+    if (state == ClubKeys::State::NoClub) {
+        state = co_await ClubKeys::Renew(service);
+        if (state == ClubKeys::State::Done) state = co_await AskForState(service + "/versus/User/get");
+    }
+    if (state == ClubKeys::State::Done) state = co_await AskForState(service + "/versus/User/delete");
+    co_return state;
+}
+
+} // namespace
+
+// Earlier versions told the device's id to every service, so it is not enough alone.
+std::string ClubKeys::KeyAt(const std::string& service) {
+    std::string account = Account(), device = Device();
+    if (account.empty() || device.empty()) return "";
+    return CodecUtils::Hex(CodecUtils::HmacSha256(account, device + " " + service));
+}
+
+Routine<int> ClubKeys::Renew(std::string service) {
+    std::vector<std::string> keys;
+    if (Device().size() < SecretLetters) keys.push_back(Device());
+    std::string own = Url::ServiceOf(service);
+    for (const std::string& former : Url::KnownServices()) {
+        if (own.empty() || former == own) continue;
+        bool hasMoved = co_await HasMoved(former, service);
+        if (hasMoved) keys.push_back(KeyAt(former));
+    }
+    int state = State::NoClub;
+    for (const std::string& key : keys) {
+        if (key.size() <= Beginning || state != State::NoClub) continue;
+        state = co_await RenewOne(service, key);
+    }
+    co_return state;
+}
+
+std::string ClubKeys::AccountAt(const std::string& service) {
+    bool isJoined = std::ranges::count(Url::KnownServices(), service) > 0;
+    return isJoined ? KeyAt(service) : Account();
+}
+
+Routine<std::vector<std::string>> ClubKeys::DeleteClubs() {
+    std::vector<std::string> left;
+    for (const std::string& service : Url::KnownServices()) {
+        int state = co_await Delete(service);
+        if (state != State::Done && state != State::NoClub) left.push_back(service);
+    }
+    co_return left;
+}
+
+} // namespace Tavo
