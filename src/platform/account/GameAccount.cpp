@@ -19,7 +19,6 @@
 namespace Kickvale {
 
 using Tavo::TavoHttpService;
-using Tavo::Url;
 
 namespace {
 
@@ -83,11 +82,10 @@ void GameAccount::DeleteLocalStorage() {
 
 engine::Routine<int> GameAccount::DeleteAtBackend() {
     AccountService& account = AccountServiceManager::Instance().Local();
-    // A service that has gone for good must not keep him from it.
-    if (!Url::JoinedService().empty()) co_await TavoHttpService::SyncRequestVersus(Url::Backend("/versus/User/delete"));
     int state = co_await ThirdAccountManager::RemoteDelete(account.AccountId());
     if (state != TavoHttpService::Error::SUCC) co_return state;
     account.DeleteAccount();
+    Tavo::Url::ForgetServices();
     Tavo::Platform::ForgetDeviceId();
     RecordManager::Instance().SetAccountId("");
     co_return state;

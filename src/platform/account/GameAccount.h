@@ -17,8 +17,9 @@ struct GameAccount {
     // its own.
     static void DeleteLocalStorage();
 
-    // Deletes the account at the backend. Once that has happened nothing is sent in its name any more, and
-    // DeleteLocalStorage must follow; otherwise everything is as it was. Returns the backend's state.
+    // Deletes the account at the backend, with the club that it has there; ClubKeys::DeleteClubs sees to other services.
+    // Once that has happened nothing is sent in its name any more, and DeleteLocalStorage must follow; otherwise
+    // everything is as it was. Returns the backend's state.
     static engine::Routine<int> DeleteAtBackend();
 
     // His last outside account has let go of him; he plays on another device too. The two dialogs of the latter lead to

@@ -7,13 +7,16 @@
 #include "data/constants/ScreenIds.h"
 #include "engine/core/Log.h"
 #include "framework/EventManager.h"
+#include "framework/StringUtils.h"
 #include "framework/TimeUtils.h"
+#include "framework/net/ClubKeys.h"
 #include "persistence/Account.h"
 #include "persistence/RecordManager.h"
 #include "platform/account/AccountServiceManager.h"
 #include "platform/account/GameAccount.h"
 #include "platform/account/ThirdAccountManager.h"
 #include "platform/wallet/DiamondServiceManager.h"
+#include "shell/CopyOffers.h"
 #include "shell/GameManager.h"
 
 namespace Kickvale {
@@ -23,6 +26,7 @@ using Tavo::EventManager;
 
 namespace {
 
+constexpr LangID ClubNotDeleted{5263};
 constexpr int64_t LongestLogin = 60; // seconds; then another one may begin
 
 // What the backend says.
@@ -63,6 +67,7 @@ void GoOnWith(const ThirdAccountManager::LoginReply& reply) {
     GameManager::Instance().LoadRecords();
     RecordManager::Instance().SetAccountId(reply.accountId);
     Account::Instance().Load();
+    engine::Start(CopyOffers::OfAll());
 }
 
 void Bound(ThirdLoginType type, const ThirdUser& user) {
@@ -241,6 +246,20 @@ AccountBinding::Road AccountBinding::DeleteEverywhere() {
         ThirdLoginManager::Instance().Logout(type);
         EventManager::Dispatch(EventConfig::BindStateChanged);
     }
+    std::vector<std::string> silent = co_await Tavo::ClubKeys::DeleteClubs();
+    if (silent.empty()) {
+        std::string problem = co_await DeleteAtBackend();
+        co_return problem;
+    }
+    std::string services = Tavo::StringUtils::CollectionToString(silent, ", ");
+    Ask(Lang::Get(ClubNotDeleted, {{"Service", services}}), [this] {
+        Wait(true);
+        _deletion = _roads.Start(Walk(DeleteAtBackend()));
+    });
+    co_return "";
+}
+
+AccountBinding::Road AccountBinding::DeleteAtBackend() {
     int state = co_await GameAccount::DeleteAtBackend();
     if (state != State::Done) co_return Lang::Get(LangID::AccountNotDeleted);
     co_await BeginAnew();

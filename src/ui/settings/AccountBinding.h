@@ -40,6 +40,7 @@ private:
     void ShowUnbindConfirm(ThirdLoginType type);
     Road UnbindImpl(ThirdLoginType type);
     Road DeleteEverywhere();
+    Road DeleteAtBackend();
 
     ThirdLoginType CurLoginType = ThirdLoginType::None; // on its way
     int64_t LoginTimeInSec = 0;                         // since when
