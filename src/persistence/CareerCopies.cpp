@@ -3,12 +3,11 @@
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
 #include "framework/CSVService.h"
+#include "persistence/AccountCareers.h"
 #include "persistence/RecordLogic.h"
 #include "persistence/SaveConst.h"
 #include "persistence/SaveFolder.h"
-#include "persistence/records/MiniRecords.h"
 #include "persistence/records/PlayerRecord.h"
-#include "persistence/records/SaveConfig.h"
 
 #include <set>
 
@@ -20,8 +19,6 @@ using engine::Routine;
 using Files = CareerCopies::Files;
 
 namespace {
-
-constexpr const char *Config = "SaveConfig", *Achievements = "Achievement";
 
 bool IsCoach(int recordId) { return recordId > SaveConst::coachId; }
 
@@ -84,16 +81,11 @@ Routine<Files> CareerCopies::Fetch(int recordId) {
 }
 
 Routine<Files> CareerCopies::FetchAll() {
-    std::string config = co_await Download(SaveFolder::PathOf("", Config));
-    if (config.empty() || !IsWhole<SaveConfig>(config)) co_return Files();
-    auto known = Tavo::UnpackRecord<SaveConfig>(config);
     Files all;
-    known.records.insert(known.records.end(), known.coachRecords.begin(), known.coachRecords.end());
-    for (int id : known.records) all.merge(co_await Fetch(id));
-    if (all.empty()) co_return all;
-    std::string achievements = co_await Download(SaveFolder::PathOf("", Achievements));
-    if (!achievements.empty()) all[SaveFolder::PathOf("", Achievements)] = std::move(achievements);
-    all[SaveFolder::PathOf("", Config)] = std::move(config);
+    for (int id : AccountCareers::Elsewhere()) {
+        Files career = co_await Fetch(id);
+        all.merge(career);
+    }
     co_return all;
 }
 

@@ -15,7 +15,7 @@ public:
     // A whole copy of one career; empty when there is none, or nothing but what lies here.
     static engine::Routine<Files> Fetch(int recordId);
 
-    // All careers that the last configuration knew, with that and the achievements. Empty when there are none.
+    // All careers that have copies and are not on this device.
     static engine::Routine<Files> FetchAll();
 
     // What they replace is set aside. False when the disk refuses.

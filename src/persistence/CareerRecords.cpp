@@ -1,6 +1,7 @@
 #include "data/tables/GameTables.h"
 #include "engine/core/Log.h"
 #include "framework/EventManager.h"
+#include "persistence/AccountCareers.h"
 #include "persistence/RecordManager.h"
 #include "persistence/records/PlayerRecord.h"
 
@@ -116,6 +117,8 @@ void RecordManager::SaveOnTimeChange() {
 // Stops at the first file that the backend does not take; a damaged career has nothing to send. Careers of
 // the first versions are moved on the way, so both folders that a caller may name are covered.
 Routine<bool> RecordManager::UploadLocalRecords(std::string) {
+    bool isJoined = co_await AccountCareers::Join();
+    if (!isJoined) co_return false;
     std::vector<int> players = _saveConfig.records, coaches = _saveConfig.coachRecords;
     SetLocalRecordNum(static_cast<int>(players.size() + coaches.size()) + 3);
     AddLocalRecordNum();

@@ -8,6 +8,7 @@
 #include "framework/TimeUtils.h"
 #include "framework/net/TavoHttpService.h"
 #include "framework/net/Url.h"
+#include "persistence/AccountCareers.h"
 #include "persistence/SaveFolder.h"
 #include "persistence/records/PlayerRecord.h"
 
@@ -64,14 +65,15 @@ bool Remember(const std::set<std::string>& files, auto idOf, int base, std::vect
     size_t known = careers.size();
     for (int id : onDisk) {
         if (std::ranges::find(careers, id) == careers.end()) careers.push_back(id);
-        lastIndex = std::max(lastIndex, id - base);
+        lastIndex = std::max(lastIndex, (id - base) % AccountCareers::IdsOfADevice);
     }
     return careers.size() > known;
 }
 
 // A counter that was damaged begins again, and leaves out the careers that there are.
 int NextId(int& lastIndex, int base, const std::vector<int>& careers) {
-    if (lastIndex < 0 || lastIndex >= SaveConst::id - 1) lastIndex = 0;
+    if (lastIndex < 0 || lastIndex >= AccountCareers::IdsOfADevice - 1) lastIndex = 0;
+    base += AccountCareers::FirstId();
     do ++lastIndex;
     while (std::ranges::find(careers, base + lastIndex) != careers.end());
     return base + lastIndex;
@@ -242,6 +244,7 @@ void RecordManager::DeleteRecord(int recordId) {
     }
     if (RecordId == recordId) RecordId = 0; // or its next save would bring it back
     Forget(_saveConfig.records, recordId, _saveConfig.lastPlayed);
+    AccountCareers::Delete(recordId);
     SaveConfig();
     _miniRecords->MiniSaveDataDict.erase(recordId);
     SaveMiniRecords();
@@ -252,6 +255,7 @@ void RecordManager::DeleteRecord(int recordId) {
 void RecordManager::DeleteCoachRecord(int recordId) {
     if (RecordId == recordId) RecordId = 0;
     Forget(_saveConfig.coachRecords, recordId, _saveConfig.lastPlayedCoach);
+    AccountCareers::Delete(recordId);
     SaveConfig();
     RecordLogic::DeleteDir(std::to_string(recordId));
     EventManager::Dispatch(EventConfig::DeleteRecord);

@@ -3,6 +3,7 @@
 #include "data/constants/EventConfig.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Number.h"
+#include "persistence/AccountCareers.h"
 #include "persistence/AutoSave.h"
 #include "persistence/RecordLogic.h"
 #include "platform/start/SDKRequestPrivacy.h"
@@ -25,7 +26,16 @@ void SaveCopies::UploadRecordQuickly() { UploadTimerDelta = std::min(UploadTimer
 void SaveCopies::OnLateUpdate() {
     if (Now() <= UploadTimerDelta) return;
     UploadTimerDelta = Now() + DEFAULT_UPLOAD_DELTA;
-    if (SDKRequestPrivacy::MayShare() && AutoSave::Instance().TakeSaved()) RecordLogic::UploadFiles();
+    _isMissing |= AutoSave::Instance().TakeSaved();
+    if (SDKRequestPrivacy::MayShare() && _isMissing && !IsRunning(_sending)) _sending = Start(Send());
+}
+
+engine::Routine<> SaveCopies::Send() {
+    bool isJoined = co_await AccountCareers::Join();
+    if (!isJoined) co_return; // the next time
+    RecordLogic::UploadFiles();
+    AutoSave::Instance().TakeSaved(); // what has just been taken over
+    _isMissing = false;
 }
 
 } // namespace Kickvale

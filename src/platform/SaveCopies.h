@@ -18,6 +18,10 @@ protected:
     void OnLateUpdate() override; // what changed in this frame is saved by then
 
 private:
+    engine::Routine<> Send();
+
+    bool _isMissing = false; // something was saved since the last copy
+    engine::RoutineId _sending = 0;
     int UploadTimerDelta = 0; // when the next one is due, in seconds of the run
     Tavo::EventListeners _listeners;
 };

@@ -1,12 +1,13 @@
 #include "shell/CopyOffers.h"
 
 #include "data/common/ScreenProperties.h"
+#include "data/common/Tips.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
-#include "engine/core/Settings.h"
 #include "framework/EventManager.h"
 #include "framework/Waiting.h"
+#include "persistence/AccountCareers.h"
 #include "persistence/CareerCopies.h"
 #include "persistence/RecordManager.h"
 #include "shell/GameManager.h"
@@ -38,15 +39,22 @@ Routine<> CopyOffers::OfCareer(int recordId) {
 
 Routine<> CopyOffers::OfAll() {
     const RecordManager& records = RecordManager::Instance();
-    auto isEmpty = [&] { return !records.HadPlayer() && !records.HadCoach(); };
-    // The settings lie elsewhere: they still know that there was a list of careers.
-    bool hadCareers = engine::Settings::Has(RecordLogic::GetTag("Player", "MiniRecords"));
-    if (!isEmpty() || !hadCareers) co_return;
+    auto isEmpty = [&] { return records.GetRecords().empty() && records.GetCoachRecords().empty(); };
+    bool isJoined = co_await AccountCareers::Join();
+    if (!isJoined || !isEmpty()) co_return;
     CareerCopies::Files copies = co_await CareerCopies::FetchAll();
     if (copies.empty() || !isEmpty()) co_return; // he has begun meanwhile
     Ask(LangID::CareersFromCopies, [copies = std::move(copies)] {
         if (CareerCopies::Restore(copies)) GameManager::Instance().LoadRecords();
     });
+}
+
+Routine<> CopyOffers::BringBack() {
+    std::optional<Tavo::Waiting> waiting(std::in_place);
+    CareerCopies::Files copies = co_await CareerCopies::FetchAll();
+    waiting.reset();
+    if (copies.empty()) ErrorTips::RequireNetworkError();
+    else if (CareerCopies::Restore(copies)) GameManager::Instance().LoadRecords();
 }
 
 } // namespace Kickvale

@@ -9,8 +9,9 @@ struct CopyOffers {
     // Of a career that cannot be read. "SaveSelect" says that it is back.
     static engine::Routine<> OfCareer(int recordId);
 
-    // Of everything, on a device that has no career.
+    // Of all careers, on a device that has none. Whoever does not want them now finds them in the settings later.
     static engine::Routine<> OfAll();
+    static engine::Routine<> BringBack(); // at once
 };
 
 } // namespace Kickvale

@@ -1,13 +1,18 @@
 #include "engine/core/Clock.h"
+#include "persistence/AccountCareers.h"
 #include "persistence/AccountCopies.h"
+#include "persistence/CareerCopies.h"
 #include "persistence/Ports.h"
-#include "persistence/RecordLogic.h"
+#include "persistence/RecordManager.h"
+#include "persistence/records/PlayerRecord.h"
 #include "tests/backend/ServiceTest.h"
 
 #include <deque>
+#include <set>
 
 using namespace Kickvale;
 using testing::ElementsAre;
+using testing::SizeIs;
 
 namespace {
 
@@ -115,6 +120,57 @@ TEST_F(RequestsTest, SaveFilesComeBackAsTheyWentOut) {
 
     player.accountId = Other;
     EXPECT_FALSE(load("Player", "Save1").bytes);
+}
+
+// Nothing that one of them copies takes the place of what another one has copied.
+TEST_F(RequestsTest, TheDevicesOfAnAccountKeepAllItsCareersTogether) {
+    Player player;
+    RecordManager* records = nullptr;
+    auto goTo = [&](const char* device) {
+        run.End();
+        engine::Application::SetDataDirectory(run.directory / device);
+        run.Start();
+        records = &RecordManager::Instance();
+        records->Init();
+        EXPECT_TRUE(engine::RunToEnd(AccountCareers::Join()));
+    };
+    auto begin = [&] {
+        records->CreateNewChar();
+        RecordLogic::SaveData("Player", "Save" + std::to_string(records->RecordId), Kickvale::Record(), true);
+        return records->RecordId;
+    };
+    auto copy = [] {
+        engine::Step(0);
+        EXPECT_TRUE(engine::RunToEnd(AccountCareers::Join()));
+        RecordLogic::UploadFiles();
+        engine::RunToEnd(AccountCopies::WaitForAll());
+    };
+    goTo("laptop");
+    EXPECT_THAT(AccountCareers::Elsewhere(), ElementsAre());
+    int first = begin(), second = begin();
+    records->UnlockByVideo();
+    records->AddAchievementSave({.id = 7, .progress = 3});
+    records->SaveAchievement();
+    copy();
+
+    goTo("phone");
+    EXPECT_THAT(AccountCareers::Elsewhere(), ElementsAre(first, second));
+    EXPECT_EQ(records->GetUnlockedCount(), 1);
+    int third = begin();
+    EXPECT_THAT((std::set{first, second, third}), SizeIs(3));
+    records->AddAchievementSave({.id = 8, .progress = 1});
+    records->SaveAchievement();
+    copy();
+
+    goTo("laptop");
+    EXPECT_THAT(AccountCareers::Elsewhere(), ElementsAre(third));
+    EXPECT_THAT(records->GetAchievementSave(), SizeIs(2));
+    records->DeleteRecord(first);
+    copy();
+
+    goTo("tablet");
+    EXPECT_THAT(AccountCareers::Elsewhere(), ElementsAre(second, third));
+    EXPECT_THAT(engine::RunToEnd(CareerCopies::FetchAll()), SizeIs(2));
 }
 
 // How many values in all tables of the service have this in them.

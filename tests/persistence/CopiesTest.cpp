@@ -121,9 +121,11 @@ TEST_F(CopiesTest, AFolderGoesOutAgainOnlyWhenItHasChanged) {
 
 TEST_F(CopiesTest, EveryCareerIsCopiedAndTheProgressTold) {
     RecordManager& records = RecordManager::Instance();
-    for (int id : {1, 2}) {
+    std::vector<int> ids;
+    for (const char* dir : {"", "Player"}) {
         records.CreateNewChar();
-        RecordLogic::SaveData(id == 1 ? "" : "Player", "Save" + std::to_string(id), Record());
+        ids.push_back(records.RecordId);
+        RecordLogic::SaveData(dir, "Save" + std::to_string(records.RecordId), Record());
     }
     RecordLogic::SaveData(std::to_string(records.CreateNewCoach()), "UserData", TimeSaveData());
     std::vector<std::string> progress;
@@ -133,9 +135,10 @@ TEST_F(CopiesTest, EveryCareerIsCopiedAndTheProgressTold) {
     EXPECT_TRUE(engine::RunToEnd(records.UploadLocalRecords("Player")));
     engine::Step(0);
     EXPECT_THAT(progress, ElementsAre("16%", "33%", "50%", "66%", "83%"));
-    EXPECT_EQ(WaitForRequests(6).size(), 6u);
-    EXPECT_TRUE(records.HasMiniRecords(1) && records.HasMiniRecords(2));
-    engine::WriteFile(saves / "Player/Save1.json", "damaged"); // nothing to send, and no reason to stop
+    EXPECT_EQ(WaitForRequests(9).size(), 9u); // and it has looked for what other devices have copied
+    EXPECT_TRUE(std::ranges::all_of(ids, [&](int id) { return records.HasMiniRecords(id); }));
+    engine::WriteFile(saves / "Player" / fmt::format("Save{}.json", ids[0]),
+                      "damaged"); // nothing to send, and no reason to stop
     EXPECT_TRUE(engine::RunToEnd(records.UploadLocalRecords("Player")));
 }
 

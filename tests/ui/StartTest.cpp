@@ -251,7 +251,9 @@ TEST_F(StartTest, ADamagedCareerAndALostFolderComeBackFromTheirCopies) {
     Leave();
     RecordLogic::UploadFiles();
     engine::RunToEnd(AccountCopies::WaitForAll());
-    engine::WriteFile(RecordLogic::MakeFileDir("Player", "Save1"), "not a save");
+    int footballer = RecordManager::Instance().GetLastPlayerId(),
+        coach = RecordManager::Instance().GetLastPlayedCoachId();
+    engine::WriteFile(RecordLogic::MakeFileDir("Player", "Save" + std::to_string(footballer)), "not a save");
 
     Start();
     ASSERT_TRUE(PressUntil("Play", ScreenIds::SaveUI));
@@ -260,16 +262,25 @@ TEST_F(StartTest, ADamagedCareerAndALostFolderComeBackFromTheirCopies) {
     ASSERT_TRUE(PressUntil("Play on", ScreenIds::MainUI));
     EXPECT_EQ(User::Instance().Name(), "Ada Brook");
     Leave();
-    int coach = RecordManager::Instance().GetLastPlayedCoachId();
     std::string saves = RecordLogic::MakeDir("");
     Tavo::EndServices();
     std::filesystem::remove_all(saves);
 
+    // He begins anew, and remembers the old ones later.
     Start();
     ASSERT_TRUE(Wait([] { return IsOpen(ScreenIds::SecondaryConfirmationUI); }));
-    ASSERT_TRUE(Press("Yes"));
+    ASSERT_TRUE(Press("Not now"));
+    engine::RunToEnd(GameManager::Instance().Regist("Bo Finch", "1", PositionId::FW, 101));
+    int newcomer = RecordManager::Instance().GetLastPlayerId();
+    Leave();
+    RecordLogic::UploadFiles();
+    engine::RunToEnd(AccountCopies::WaitForAll());
+
+    Start();
+    Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserSetUI, UserSetProperties{.inGame = false});
+    ASSERT_TRUE(Wait([this] { return Press("Bring back careers from their copies"); }));
     EXPECT_TRUE(Wait([] { return RecordManager::Instance().HadCoach(); }));
-    EXPECT_TRUE(engine::RunToEnd(GameManager::Instance().Login(1)));
+    for (int id : {footballer, newcomer}) EXPECT_TRUE(engine::RunToEnd(GameManager::Instance().Login(id))) << id;
     EXPECT_TRUE(engine::RunToEnd(GameManager::Instance().LoginCoach(coach)));
 }
 

@@ -9,8 +9,10 @@
 #include "framework/Logger.h"
 #include "framework/StringUtils.h"
 #include "framework/net/Url.h"
+#include "persistence/AccountCareers.h"
 #include "persistence/RecordManager.h"
 #include "platform/account/ThirdAccountManager.h"
+#include "shell/CopyOffers.h"
 #include "shell/GameManager.h"
 #include "ui/common/AudioManager.h"
 #include "ui/common/ReturnToSaves.h"
@@ -64,6 +66,10 @@ UserSetCnUI::UserSetCnUI() {
     languageBtn.OnClick([this] { GoTo(ScreenIds::LanguageUI); });
     logBtn.OnClick([this] { engine::Start(OnLog()); });
     returnBtn.OnClick([this] { OnReturn(); });
+    copiesBtn.OnClick([this] {
+        Hide();
+        engine::Start(CopyOffers::BringBack());
+    });
     logoutBtn.OnClick([] { AccountBinding::Instance().OnBtnLogOut(); });
     deleteBtn.OnClick([] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::DeleteAccountConfirmationUI,
@@ -79,6 +85,8 @@ void UserSetCnUI::OnPropertiesSet() {
     languageBtn.SetActive(Tavo::Globalizer::IsInternationalVersion());
     redeemBtn.SetActive(IsEnableRedeem());
     returnBtn.SetActive(Properties().inGame);
+    copiesBtn.SetActive(!Properties().inGame && !AccountCareers::Elsewhere().empty());
+    Set("folder", Tavo::Url::HasOtherHost() ? "" : engine::Application::DataDirectory().string());
     Set("hasCareers", PlayMode::Current().ways.exit == ScreenIds::SaveUI);
     UpdateThirdLoginButtons();
 }

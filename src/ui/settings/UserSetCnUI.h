@@ -35,6 +35,7 @@ private:
 
     Toggle bgmOpenBtn{*this, "bgmOpenBtn"}, soundOpenBtn{*this, "soundOpenBtn"};
     Text accountIdText{*this, "accountIdText"}, versionCodeText{*this, "versionCodeText"};
+    Button copiesBtn{*this, "copiesBtn"}; // brings back the careers that only have copies
     Button idPanelBtn{*this, "idPanelBtn"}, redeemBtn{*this, "redeemBtn"}, languageBtn{*this, "languageBtn"},
         logBtn{*this, "logBtn"}, returnBtn{*this, "returnBtn"}, logoutBtn{*this, "logoutBtn"},
         deleteBtn{*this, "deleteBtn"};

@@ -5,6 +5,7 @@ LargeDialog {
     id: root
 
     property bool hasCareers: true // to go back to
+    property string folder // that has the careers, their copies and the account; empty when another machine has the copies
 
     title: "Settings"
     speaker: "groundsman"
@@ -63,8 +64,10 @@ LargeDialog {
         id: noLogins
         rank: "small"; color: Theme.textSoft
         horizontalAlignment: Text.AlignLeft
-        text: "Your account lives right here, and its saves are copied to the game’s service."
+        text: root.folder ? qsTr("Your account, your careers and their copies lie in this folder. Copy it to another disk now and then: %1").arg(root.folder)
+            : "Your account lives right here, and its saves are copied to the game’s service."
     }
+    ActionButton { id: copiesBtn; width: parent.width; icon: "restore"; text: "Bring back careers from their copies" }
     EvenRow {
         width: parent.width
         spacing: Theme.gap

@@ -1,0 +1,154 @@
+#include "persistence/AccountCareers.h"
+
+#include "engine/core/Log.h"
+#include "framework/Codecs.h"
+#include "framework/Platform.h"
+#include "persistence/RecordManager.h"
+
+#include <cstring>
+
+namespace Kickvale {
+
+namespace {
+
+constexpr const char *File = "Careers", *Config = "SaveConfig", *Achievements = "Achievement";
+
+struct Careers {
+    std::string seat; // of the device that counts from here
+    int firstId = 0;
+    std::vector<int> here, elsewhere, deleted;
+    bool operator==(const Careers&) const = default;
+    void Describe(auto& record) { record(0, seat)(1, firstId)(2, here)(3, elsewhere)(4, deleted); }
+};
+
+bool Has(const std::vector<int>& ids, int id) { return std::ranges::find(ids, id) != ids.end(); }
+
+void Add(std::vector<int>& ids, int id) {
+    if (!Has(ids, id)) ids.push_back(id);
+}
+
+bool IsHere(int id) {
+    const RecordManager& records = RecordManager::Instance();
+    return Has(records.GetRecords(), id) || Has(records.GetCoachRecords(), id);
+}
+
+int DrawFirstId() {
+    constexpr uint32_t Devices = SaveConst::id / AccountCareers::IdsOfADevice;
+    uint32_t chance = 0;
+    std::memcpy(&chance, Tavo::CodecUtils::RandomBytes(sizeof chance).data(), sizeof chance);
+    return static_cast<int>(1 + chance % (Devices - 1)) * AccountCareers::IdsOfADevice;
+}
+
+void Save(const Careers& careers) { RecordLogic::SaveData("", File, careers, true); }
+
+// Without saves, or with those of another device, it is a new one. A game without a platform copies nothing.
+Careers Read() {
+    Careers careers;
+    engine::Guarded("Reading the account's careers",
+                    [&] { careers = RecordLogic::GetData<Careers>("", File).value_or(Careers()); });
+    std::string seat = Tavo::Platform::GetSeat();
+    if (!PlatformPort::Find() || careers.seat == seat) return careers;
+    careers.seat = seat;
+    careers.firstId = DrawFirstId();
+    Save(careers);
+    return careers;
+}
+
+// --- What another device has copied ----------------------------------------------------------------------------
+
+// An empty record when there is no copy, or a damaged one.
+template <class T>
+T Open(const RecordCopies::Download& copy) {
+    T record;
+    if (copy.bytes && !copy.bytes->empty())
+        engine::Guarded("Reading a copy", [&] { record = Tavo::UnpackRecord<T>(*copy.bytes); });
+    return record;
+}
+
+// Earlier versions copied no names but those in the configuration.
+void JoinCareers(Careers& own, const Careers& copy, const SaveConfig& config) {
+    const RecordManager& records = RecordManager::Instance();
+    own.here = records.GetRecords();
+    for (int id : records.GetCoachRecords()) own.here.push_back(id);
+    for (int id : copy.deleted) Add(own.deleted, id);
+    for (const std::vector<int>* ids : {&config.records, &config.coachRecords, &copy.here, &copy.elsewhere})
+        for (int id : *ids) Add(own.elsewhere, id);
+    std::erase_if(own.elsewhere, [&](int id) { return IsHere(id) || Has(own.deleted, id); });
+}
+
+// The best footballers of the account are his whatever device he plays on, unless this one has some of its own.
+void JoinBest(const SaveConfig& copy) {
+    RecordManager& records = RecordManager::Instance();
+    auto take = [&](auto... members) { (records.Set(members, copy.*members), ...); };
+    const SaveConfig& own = records.Config();
+    if (own.WCLPlayerName.empty())
+        take(&SaveConfig::WCLPlayerName, &SaveConfig::WCLChampionCount, &SaveConfig::WCLGoalCount,
+             &SaveConfig::WCLAssistCount);
+    if (own.CLPlayerName.empty())
+        take(&SaveConfig::CLPlayerName, &SaveConfig::CLChampionCount, &SaveConfig::CLGoalCount,
+             &SaveConfig::CLAssistCount, &SaveConfig::CLScore);
+    if (own.NativePlayerName.empty())
+        take(&SaveConfig::NativePlayerName, &SaveConfig::NativeFirstAchievement, &SaveConfig::NativeSecondAchievement,
+             &SaveConfig::NativeWCScore, &SaveConfig::NativeGoalCount);
+}
+
+void JoinConfig(const SaveConfig& copy) {
+    RecordManager& records = RecordManager::Instance();
+    const SaveConfig& own = records.Config();
+    for (auto slots : {&SaveConfig::unlocked, &SaveConfig::unlockedCoach})
+        records.Set(slots, std::max(own.*slots, copy.*slots));
+    for (auto isOpen : {&SaveConfig::unlockCoach, &SaveConfig::IsPlayerSeasonFinished, &SaveConfig::IsCoachGamePlayed,
+                        &SaveConfig::evaluated})
+        records.Set(isOpen, own.*isOpen || copy.*isOpen);
+    JoinBest(copy);
+}
+
+void JoinAchievements(const AchievementSaveConfig& copy) {
+    RecordManager& records = RecordManager::Instance();
+    bool isNew = false;
+    for (const auto& [id, save] : copy.achievementSave) {
+        const AchievementSave* own = Tavo::Find(records.GetAchievementSave(), id);
+        if (own && own->progress >= save.progress) continue;
+        records.GetAchievementSave()[id] = save;
+        isNew = true;
+    }
+    for (const auto& [id, counters] : copy.specialSave)
+        isNew |= records.GetSpecialAchievementSave().emplace(id, counters).second;
+    if (isNew) records.SaveAchievement();
+}
+
+} // namespace
+
+int AccountCareers::FirstId() { return Read().firstId; }
+
+void AccountCareers::Delete(int recordId) {
+    if (!PlatformPort::Find()) return; // it has no copies
+    Careers careers = Read();
+    Add(careers.deleted, recordId);
+    Save(careers);
+}
+
+std::vector<int> AccountCareers::Elsewhere() {
+    std::vector<int> careers = Read().elsewhere;
+    std::erase_if(careers, IsHere);
+    return careers;
+}
+
+engine::Routine<bool> AccountCareers::Join() {
+    auto careers = co_await RecordLogic::GetDataFromServerAsync("", File);
+    auto config = co_await RecordLogic::GetDataFromServerAsync("", Config);
+    auto achievements = co_await RecordLogic::GetDataFromServerAsync("", Achievements);
+    if (!careers.ok || !config.ok || !achievements.ok) co_return false;
+    while (AutoSave::IsHeld()) co_await engine::NextFrame(); // or it would not be saved before it is copied
+    Careers own = Read(), copy = Open<Careers>(careers);
+    SaveConfig known = Open<SaveConfig>(config);
+    Careers before = own;
+    JoinCareers(own, copy, known);
+    if (own != before) Save(own);
+    JoinConfig(known);
+    JoinAchievements(Open<AchievementSaveConfig>(achievements));
+    AutoSave::Instance().SaveAll();
+    co_return true;
+}
+
+} // namespace Kickvale
