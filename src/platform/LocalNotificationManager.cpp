@@ -5,6 +5,8 @@
 #include "engine/core/Settings.h"
 #include "platform/Ports.h"
 
+#include <set>
+
 #include <nlohmann/json.hpp>
 
 namespace Kickvale {
@@ -17,10 +19,9 @@ constexpr const char* Key = "notifications";
 
 } // namespace
 
-// What came due while nobody played is no news to somebody who plays.
+// What came due while the game was closed is told at its next start.
 void LocalNotificationManager::OnCreate() {
     engine::Guarded("Reading the notifications", [this] { Load(); });
-    TakeDue();
     Start(Watch());
 }
 
@@ -28,8 +29,9 @@ engine::Routine<> LocalNotificationManager::Watch() {
     while (true) {
         co_await engine::Seconds(1);
         DesktopPort* desktop = DesktopPort::Find();
+        std::set<std::string> told; // of several rounds that were missed, one
         for (const Notification& due : TakeDue())
-            if (desktop) desktop->ShowNotice(due.title, due.text);
+            if (desktop && told.insert(due.title + due.text).second) desktop->ShowNotice(due.title, due.text);
     }
 }
 

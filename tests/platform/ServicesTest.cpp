@@ -65,10 +65,16 @@ TEST_F(ServicesTest, NoticesComeInTimeAlsoInALaterRun) {
     Pass(60);
     EXPECT_THAT(around.told, ElementsAre("Rest: over"));
 
+    // What was due while the game was closed is told at its next start, and the same only once.
+    send("Versus_SeasonRound_1", "a match", 100);
+    send("Versus_SeasonRound_2", "a match", 200);
     run.End();
+    Clock::SetByHand(Clock::UnixMilliseconds() + 300'000);
     Begin();
+    Pass(2);
+    EXPECT_THAT(around.told, ElementsAre("Rest: over", "Rest: a match"));
     Pass(86'400);
-    EXPECT_THAT(around.told, ElementsAre("Rest: over", "Rest: tomorrow"));
+    EXPECT_THAT(around.told, ElementsAre("Rest: over", "Rest: a match", "Rest: tomorrow"));
 }
 
 TEST_F(ServicesTest, SavesAreCopiedWhenTheyChangedAndSoonAfterABigMatch) {
@@ -83,13 +89,13 @@ TEST_F(ServicesTest, SavesAreCopiedWhenTheyChangedAndSoonAfterABigMatch) {
     Pass(299);
     EXPECT_EQ(count(), 0);
     Pass(3);
-    EXPECT_TRUE(Wait([&] { return count() == 2; }, 0)); // the configuration and the achievements
+    EXPECT_TRUE(Wait([&] { return count() == 3; }, 0)); // the configuration, the achievements, the names of the careers
     Pass(1000);
     RecordManager::Instance().UnlockByVideo();
     Tavo::EventManager::Dispatch(EventConfig::UploadRecordQuickly);
     Pass(3);
-    EXPECT_TRUE(Wait([&] { return count() > 2; }, 0));
-    EXPECT_EQ(count(), 3);
+    EXPECT_TRUE(Wait([&] { return count() > 3; }, 0));
+    EXPECT_EQ(count(), 4);
 }
 
 // One that set out while the backend deletes would stay there for ever.
