@@ -3,6 +3,7 @@
 #include "data/tables/GameTables.h"
 #include "engine/core/Application.h"
 #include "engine/screen/Display.h"
+#include "engine/screen/Layout.h"
 #include "framework/Services.h"
 #include "framework/net/HttpService.h"
 #include "framework/net/Url.h"
@@ -129,10 +130,29 @@ void Play(const Arguments& arguments) {
     display.Run();
 }
 
+// Whoever has started the game from his desktop sees no terminal.
+void ShowThatItRuns() {
+    OwnSaves ownSaves;
+    engine::Application::QuitOnSignals();
+    engine::Display display;
+    Services services;
+    GameTables::LoadStart();
+    LayoutTexts::Use();
+    engine::Layout notice("RunningNotice");
+    notice.SetParent(engine::View(display.Canvas()));
+    engine::Button(notice, "okBtn").OnClick(engine::Application::Quit);
+    display.Open();
+    display.Run();
+}
+
 bool Run(const Arguments& arguments) {
     std::optional<OwnSaves> ownSaves;
     if (!arguments.Plays()) ownSaves.emplace();
-    else if (!engine::Application::ClaimDataDirectory()) throw std::runtime_error("Kickvale is running already.");
+    else if (!engine::Application::ClaimDataDirectory()) {
+        std::fputs("Kickvale is running already.\n", stderr);
+        if (!arguments.onlyStarts) ShowThatItRuns();
+        return false;
+    }
     engine::Application::QuitOnSignals();
     engine::Display display;
     Services services;

@@ -27,7 +27,9 @@ starts one for itself and nobody else. Start it by hand to let several players s
         --trust-logins                     hands an account to whoever names the outside account that it is bound to:
                                            only among people who trust each other
 
-Others join it once with "./play --service this-machine", and meet in the versus mode; everything else stays with them.
+Others join it once with "./play --service this-machine", and meet in the versus mode. Everything else stays with them:
+only the settings that begin with "versus_" or "largest_", and "most_connections", mean anything to them. Codes, diamonds,
+"environment", "recruit" and the rest are for those whose game has this service for everything (the setting "backend").
 Who wants to play in one league with friends types the same six digits as they do.
 
     kickvale-service --code KICKOFF=250    a code for 250 diamonds, once for everybody
@@ -41,6 +43,11 @@ The folder may hold a file settings.json. Its values, as they are without one ("
      "largest_store": 20000, "largest_account": 100, "most_connections": 8,
      "versus_beginner_minutes": 3, "versus_minutes": 15, "versus_times": [], "versus_oldest_game": "0.0.0",
      "environment": {}, "recruit": {}, "closed_to": [], "minors_from": 0, "minors_until": 24}
+
+"environment" holds what games read at their start. Versions: "force_update_version" and "ask_update_version" name the
+oldest that may play, and the oldest that is not asked to update. Addresses: "force_update_url" and "ask_update_url" lead
+to the new version (without the first, its button leaves the game), "privacy_url" to your rules, "review_url" to where the
+game is rated, and "support_email" is where players write to.
 )";
 
 // False unless all of the text is a number between these.

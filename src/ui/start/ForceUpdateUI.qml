@@ -2,6 +2,10 @@ import QtQuick
 import Look
 
 Dialog {
+    id: root
+
+    property bool hasAddress: true // of a page with the new version
+
     level: "dialogs"
     title: "New boots have arrived"
     speaker: "Sprites/Object/boot"
@@ -9,5 +13,5 @@ Dialog {
 
     Paragraph { text: "This version can no longer be played with the service. The new one takes your careers along." }
 
-    buttons: [ ActionButton { id: updateBtn; text: "Fetch the new version"; enterKey: true } ]
+    buttons: [ ActionButton { id: updateBtn; text: root.hasAddress ? "Fetch the new version" : "Leave the game"; enterKey: true } ]
 }

@@ -14,7 +14,7 @@ namespace Kickvale {
 namespace {
 
 // Whoever publishes the game sets them.
-constexpr const char *PrivacyPage = "privacy_url", *SupportAddress = "support_email";
+constexpr const char *PrivacyPage = "privacy_url", *SupportAddress = "support_email", *UpdatePage = "force_update_url";
 
 std::string AddressOf(const char* what) { return Tavo::Environment::GetValue<std::string>(what, ""); }
 
@@ -88,10 +88,16 @@ AskUpdateUI::AskUpdateUI() {
 void AskUpdateUI::OnPropertiesSet() { Pop(); }
 
 ForceUpdateUI::ForceUpdateUI() {
-    updateBtn.OnClick([this] { Run(Properties().action); }); // it stays: behind it nothing goes on
+    updateBtn.OnClick([this] { // the dialog stays: behind it nothing goes on
+        if (AddressOf(UpdatePage).empty()) engine::Application::Quit();
+        else Run(Properties().action);
+    });
 }
 
-void ForceUpdateUI::OnPropertiesSet() { Pop(); }
+void ForceUpdateUI::OnPropertiesSet() {
+    Pop();
+    Set("hasAddress", !AddressOf(UpdatePage).empty());
+}
 
 // --- Notices ---------------------------------------------------------------------------------------------------
 

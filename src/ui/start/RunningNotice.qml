@@ -1,0 +1,19 @@
+import QtQuick
+import Look
+
+// For whoever starts the game twice with one data folder.
+Rectangle {
+    anchors.fill: parent
+    color: Theme.night
+
+    Backdrop { place: "stadium" }
+    Dialog {
+        title: "Kickvale is running already"
+        speaker: "groundsman"
+        closable: false
+
+        Paragraph { text: "Two games would overwrite each other’s careers. Look for the other window: this one can be closed." }
+
+        buttons: [ ActionButton { id: okBtn; text: "All right"; enterKey: true } ]
+    }
+}
