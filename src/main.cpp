@@ -24,6 +24,7 @@
 #include <span>
 #include <stdexcept>
 
+#include <malloc.h>
 #include <unistd.h>
 
 using namespace Kickvale;
@@ -191,6 +192,7 @@ int main(int count, char** values) {
         return 0;
     }
     if (!arguments.showcase.picture.empty()) setenv("QT_QPA_PLATFORM", "offscreen", 0);
+    mallopt(M_ARENA_MAX, 2); // each thread would keep what it has freed
     try {
         return Run(arguments) ? 0 : 1;
     } catch (const std::exception& error) {

@@ -8,6 +8,7 @@
 #include <exception>
 #include <string_view>
 
+#include <malloc.h>
 #include <unistd.h>
 
 namespace {
@@ -118,6 +119,12 @@ void ServeAll(const backend::ServiceOptions& options) {
     sigwait(&signals, &signal);
 }
 
+// Many threads answer, and each would keep what it has freed: 150 MB after some large requests, in place of 10.
+void GiveMemoryBack() {
+    mallopt(M_ARENA_MAX, 2);
+    mallopt(M_MMAP_THRESHOLD, 256 << 10);
+}
+
 void Run(const Arguments& arguments) {
     const backend::ServiceOptions& options = arguments.options;
     if (!arguments.code.empty())
@@ -138,6 +145,7 @@ int main(int count, char** values) {
             std::fputs(Help, stderr);
             return 2;
         }
+    GiveMemoryBack();
     try {
         Run(arguments);
         return 0;

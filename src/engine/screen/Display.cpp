@@ -20,10 +20,18 @@
 #include <QQuickWindow>
 #include <QScreen>
 #include <QStyleHints>
+#include <QThreadPool>
 #include <QTimer>
 #include <QTranslator>
 
 #include <stdexcept>
+
+// Qt spreads the painting of each larger area over a pool of threads, which takes several times as long as the painting
+// itself. Newer versions have a switch for it, see Display(). Older ones only spare a painter whose thread belongs to the
+// pool, so here every thread does.
+#if QT_VERSION < QT_VERSION_CHECK(6, 8, 0)
+bool QThreadPool::contains(const QThread*) const { return true; }
+#endif
 
 namespace engine {
 
@@ -31,7 +39,7 @@ namespace {
 
 constexpr double LongestFrame = 0.25; // after a pause of the whole program nothing jumps
 constexpr double UsualAspect = 2.0;
-constexpr int ResizeRest = 150; // milliseconds
+constexpr int ResizeRest = 150, UnseenFrame = 100; // milliseconds
 constexpr QSize SmallestWindow{300, 450}, IconSize{128, 128};
 constexpr std::string_view PlaceKey = "window"; // "x y width height", of the window without its frame
 
@@ -191,6 +199,8 @@ struct Display::Parts {
         for (const auto& happen : std::exchange(window->late, {})) happen(window.get());
     }
 
+    bool IsSeen() const { return window->visibility() != QWindow::Minimized; }
+
     void Raise() const {
         if (window->visibility() == QWindow::Minimized) window->showNormal();
         window->raise();
@@ -231,6 +241,7 @@ bool InputLock::Refuses(const QEvent& event) {
 Display::Display() {
     if (instance) throw std::logic_error("There is a display already");
     qInstallMessageHandler(LogQt);
+    qputenv("QT_NO_GUI_THREADPOOL", "1"); // painting stays on this thread
     QQuickWindow::setSceneGraphBackend("software"); // what PaintedItem draws with
     _parts = std::make_unique<Parts>();
     instance = this;
@@ -273,8 +284,11 @@ void Display::Run() {
         if (Application::IsQuitting()) QCoreApplication::quit();
     });
     double rate = std::max(_parts->window->screen()->refreshRate(), 30.0);
+    auto pace = [&] { frames.setInterval(_parts->IsSeen() ? int(1000 / rate) : UnseenFrame); };
+    QObject::connect(_parts->window.get(), &QWindow::visibilityChanged, &frames, pace);
     frames.setTimerType(Qt::PreciseTimer);
-    frames.start(int(1000 / rate));
+    pace();
+    frames.start();
     QCoreApplication::exec();
     if (_parts->window->visibility() == QWindow::Windowed) KeepPlace(_parts->window->geometry());
 }

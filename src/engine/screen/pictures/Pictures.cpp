@@ -5,10 +5,7 @@
 #include "engine/screen/pictures/Shapes.h"
 #include "engine/screen/pictures/Unknown.h"
 
-#include <QThread>
-#include <QThreadPool>
 #include <charconv>
-#include <semaphore>
 
 namespace engine::pictures {
 
@@ -89,19 +86,6 @@ QImage PaintNow(const Picture& picture, QSize size) {
     return image;
 }
 
-// The painter spreads each larger area over the thread pool, which takes longer than the area itself. Only on
-// a thread of the pool it does all by itself.
-template <class Work>
-void OnPoolThread(Work work) {
-    QThreadPool* pool = QThreadPool::globalInstance();
-    std::binary_semaphore done(0);
-    bool started = !pool->contains(QThread::currentThread()) && pool->tryStart([&] {
-        work();
-        done.release();
-    });
-    started ? done.acquire() : work();
-}
-
 } // namespace
 
 bool Knows(const QString& path) { return bool(Find(path.toStdString()).paint); }
@@ -111,9 +95,7 @@ QImage Paint(const QString& path, QSize size) {
     Picture picture = Find(text);
     if (!picture.paint) picture = {ReportUnknown(path) ? PaintUnknown : Painting(), {64, 64}};
     size = Wanted(size, picture.size);
-    QImage image;
-    OnPoolThread([&] { image = PaintNow(picture, size); });
-    return image;
+    return PaintNow(picture, size);
 }
 
 } // namespace engine::pictures
