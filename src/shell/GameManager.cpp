@@ -155,12 +155,14 @@ engine::Routine<bool> GameManager::LoginCoach(int recordId) {
 
 engine::Routine<int> GameManager::RegistVersus(std::string name, int icon, int country) {
     co_await GameTables::LoadSpecific(PlayModelType::Versus, GameConst::NEW_CONFIG_VER);
+    if (!HasTables(TableSet::Versus)) co_return VersusErrorCode::DATA_ERROR;
     int state = co_await VersusSession::Instance().Regist(std::move(name), icon, country);
     co_return EnterVersus(state);
 }
 
 engine::Routine<int> GameManager::LoginVersus() {
     co_await GameTables::LoadSpecific(PlayModelType::Versus, GameConst::NEW_CONFIG_VER);
+    if (!HasTables(TableSet::Versus)) co_return VersusErrorCode::DATA_ERROR;
     int state = co_await VersusSession::Instance().Login();
     co_return EnterVersus(state);
 }

@@ -42,6 +42,16 @@ TEST(VersusClubTest, AYearRetiresTheOldAndFillsTheSquadUp) {
     EXPECT_TRUE(club.AdjustClubPlayerAge(0).joined.empty());
 }
 
+TEST(VersusClubTest, TheModeIsIncompleteWithoutFootballersOrSquads) {
+    GameTables::LoadAll(PlayModelType::Versus);
+    EXPECT_EQ(GameTables::FindDamaged(TableSet::Versus), "");
+    ConfigManger::Instance().RemoveTable<PlayerConfigTable>();
+    EXPECT_EQ(GameTables::FindDamaged(TableSet::Versus), "cfg_player");
+    GameTables::LoadAll(PlayModelType::Versus);
+    ConfigManger::Instance().RemoveTable<VersusPlayerConfigTable>();
+    EXPECT_EQ(GameTables::FindDamaged(TableSet::Versus), "cfg_versus_players");
+}
+
 TEST(VersusClubTest, FriendsSeldomBeginWithTheSameMen) {
     VersusLeague league; // for its tables
     std::set<int> first;

@@ -94,8 +94,10 @@ engine::Routine<> GameTables::LoadSpecific(int playModeType, int ver) {
 
 std::string GameTables::FindDamaged(TableSet set) {
     for (const TableEntry& entry : AllTables()) {
+        bool hasFootballers = entry.table.place == ConfigManger::PlaceOf<PlayerConfigTable>();
+        bool isNeeded = entry.set == set || (set == TableSet::Versus && hasFootballers); // careers have them as well
         const IConfigTable* table = ConfigManger::Instance().GetTable(entry.table.place);
-        if (entry.set == set && (!table || !table->IsWhole())) return std::string(entry.name);
+        if (isNeeded && (!table || !table->IsWhole())) return std::string(entry.name);
     }
     Tavo::Globalizer* texts = Tavo::Globalizer::Instance();
     bool isSilent = texts && texts->GetGlobalizationConfigTable().getRowCount() == 0;
