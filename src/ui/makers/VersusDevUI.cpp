@@ -71,7 +71,12 @@ VersusDevUI::VersusDevUI() : DevPanel(ScreenIds::VersusDevUI) {
          {{"Coins", on(&VersusDevUI::OnBtnAddCoin)},
           {"Grade", on(&VersusDevUI::OnBtnClubGrade)},
           {"Test name", on(&VersusDevUI::OnRefreshPlayerInfo)},
-          {"Guide", on(&VersusDevUI::OnBtnTutorial)}}},
+          {"Guide", on(&VersusDevUI::OnBtnTutorial)},
+          {"Log it all",
+           [] {
+               Me().UserSaveData.PrintInfo();
+               if (Season()) Season()->PrintInfo();
+           }}}},
         {"All clubs, at a service for tests",
          {{"20 more enrol", on(&VersusDevUI::OnBtnAddUser)},
           {"Form the leagues", [this] { AskFirst("服务端分组？", "group", [this] { OnSuccess(); }); }},

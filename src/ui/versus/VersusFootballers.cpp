@@ -3,6 +3,7 @@
 #include "data/common/Lang.h"
 #include "data/constants/LangID.h"
 #include "data/constants/ResPath.h"
+#include "data/constants/VersusConst.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
@@ -41,6 +42,10 @@ std::string OwnBadge() { return BadgePath(VersusUser::Instance().ClubIconAsInt()
 std::string PositionName(int position) {
     const PositionConfig* row = FindConfig<PositionConfigTable>(position);
     return row ? row->name() : std::string();
+}
+
+std::string StaminaOf(const VersusPlayer& player) {
+    return fmt::format("{}%", 100 * static_cast<int>(player._hp) / VersusConst::INIT_HP);
 }
 
 std::string OtherPlaces(int position, const std::function<int(int position)>& score, size_t most) {

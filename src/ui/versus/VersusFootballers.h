@@ -22,6 +22,7 @@ FootballerLine FootballerOf(const VersusPlayer& player, std::string_view badge);
 
 std::string OwnBadge(); // the user's
 std::string PositionName(int position);
+std::string StaminaOf(const VersusPlayer& player); // "79%", on every page
 
 // "RB 66 · CF 63" of a central defender: where else he is worth most. Nobody asks that of a goalkeeper.
 std::string OtherPlaces(int position, const std::function<int(int position)>& score, size_t most = 4);

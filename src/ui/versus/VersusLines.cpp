@@ -19,11 +19,13 @@ using Tavo::TimeUtils;
 
 namespace {
 
-// Three go up. Four go down, but not from the lowest grade.
-std::string_view ProspectOf(const VersusSeason& season, int rank) {
-    constexpr int Up = 3, Down = 4;
-    if (rank <= Up) return "up";
-    return season.LeagueGrade > 1 && rank > std::ssize(season.LeagueClubDict) - Down ? "down" : "";
+constexpr LangID VersusOtherGrade{10083};
+
+// People's clubs rise and fall from their own grade, which may be another one than the league's.
+std::string_view ProspectOf(const VersusSeason& season, const VersusClub& club) {
+    int grade = VersusFunctionHelper::IsNpcClub(club.ClubId) ? season.LeagueGrade : club.Grade;
+    int next = VersusClub::GetNextGrade(grade, club.Rank);
+    return next > grade ? "up" : next < grade ? "down" : "";
 }
 
 bool IsToday(int64_t time) {
@@ -31,6 +33,14 @@ bool IsToday(int64_t time) {
 }
 
 } // namespace
+
+std::string LeagueNameOf(const VersusSeason& season) {
+    const VersusClub* own = season.GetVersusClub(VersusUser::Instance().ClubId());
+    if (!own || own->Grade == season.LeagueGrade)
+        return VersusFunctionHelper::GetLeagueGradeInShow(season.LeagueGrade, true);
+    auto letter = [](int grade) { return VersusFunctionHelper::GetLeagueGradeInShow(grade, false); };
+    return Lang::Get(VersusOtherGrade, {{"LeagueGrade", letter(season.LeagueGrade)}, {"OwnGrade", letter(own->Grade)}});
+}
 
 std::vector<TableLine> TableOf(const VersusSeason& season) {
     std::vector<TableLine> lines;
@@ -45,7 +55,7 @@ std::vector<TableLine> TableOf(const VersusSeason& season) {
                          .lost = club->LostCount,
                          .goalDifference = club->DiffGoal(),
                          .points = club->Score,
-                         .prospect = ProspectOf(season, club->Rank),
+                         .prospect = ProspectOf(season, *club),
                          .own = club->ClubId == VersusUser::Instance().ClubId(),
                          .led = !VersusFunctionHelper::IsNpcClub(club->ClubId)});
     return lines;

@@ -8,6 +8,9 @@ namespace Kickvale {
 
 // The leagues of the versus mode as the lines of lists, like those of the careers in LeagueLines.h.
 
+// "League C". Friends of different grades may meet: "League C, prizes of D".
+std::string LeagueNameOf(const VersusSeason& season);
+
 std::vector<TableLine> TableOf(const VersusSeason& season);
 
 // The twenty best of a StatisticsType.

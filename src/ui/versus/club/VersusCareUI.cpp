@@ -5,6 +5,7 @@
 #include "data/constants/LangID.h"
 #include "data/constants/VersusConst.h"
 #include "ui/common/AudioManager.h"
+#include "ui/versus/VersusFootballers.h"
 #include "ui/widgets/Countdown.h"
 #include "versus/season/VersusUser.h"
 #include "versus/user/VersusCare.h"
@@ -74,7 +75,7 @@ void VersusPowerRecoveryUI::OnPropertiesSet() {
     const VersusPlayer* player = VersusCare::FindPlayer(Properties().playerId);
     if (!player) return Hide();
     playerName.SetText(player->Name());
-    stamina.Set("text", fmt::format("{} / {}", int(player->_hp), VersusConst::INIT_HP));
+    stamina.Set("text", StaminaOf(*player));
     stamina.Set("fill", double(player->_hp) / VersusConst::INIT_HP);
 }
 

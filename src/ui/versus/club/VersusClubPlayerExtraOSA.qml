@@ -13,8 +13,8 @@ TableRow {
 
     Face { id: face }
     NameCell { id: nameText; title: "Footballer" }
-    Cell { id: hpText; title: "Fit"; width: 54; font.bold: !isHead; color: isHead ? Theme.textSoft : root.stamina < 0.5 ? Theme.poor : root.stamina < 0.8 ? Theme.fair : Theme.good }
-    Cell { id: abilityText; title: "Skill"; width: 46; rank: "strong" }
+    Cell { id: hpText; title: "Stamina"; width: 90; font.bold: !isHead; color: isHead ? Theme.textSoft : root.stamina < 0.5 ? Theme.poor : root.stamina < 0.8 ? Theme.fair : Theme.good }
+    Cell { id: abilityText; title: "Strength"; width: 90; rank: "strong" }
     Icon { width: 32; height: parent.height; name: root.injured ? "personal_injury" : ""; size: 30; color: Theme.poor }
     Cell { id: injuredText; title: "Injured"; width: 84; opacity: isHead || root.injured ? 1 : 0; color: isHead || !root.injured ? Theme.textSoft : Theme.poor }
 }

@@ -36,7 +36,7 @@ void VersusClubPlayerExtraOSA::Show(const VersusPlayer& player, int) {
     nameText.SetText(footballer.name);
     nameText.Set("note", footballer.brief);
     abilityText.SetText(player.GetPositionAbilityScore(player.Position));
-    hpText.SetText(int(player._hp));
+    hpText.SetText(StaminaOf(player));
     Set("stamina", double(player._hp) / VersusConst::INIT_HP);
     injuredText.SetText(fmt::format("{:02}:{:02}", left / Hour, left % Hour / Minute));
     Set("injured", left > 0);

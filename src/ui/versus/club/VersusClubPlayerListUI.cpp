@@ -5,6 +5,7 @@
 #include "ui/versus/VersusFootballers.h"
 #include "ui/widgets/Faces.h"
 #include "versus/season/VersusUser.h"
+#include "versus/user/VersusCare.h"
 
 namespace Kickvale {
 
@@ -62,8 +63,11 @@ void VersusClubPlayerListUI::RefreshPlayerDataList() {
     VersusClub club;
     if (inSeason) club = *inSeason;
     else club.Init(*user.MyClubBase);
-    if (season == user.GetCurrentSeason())
+    if (season == user.GetCurrentSeason()) {
         club.UpdateFromClubBase(*user.MyClubBase); // after its end men come and go too
+        for (VersusPlayer* player : club.GetVersusPlayers()) // some are fit again by now
+            player->SetInjuredType(VersusCare::GetInjuredTime(*player));
+    }
 
     std::vector<VersusPlayer> squad = Sorted(club);
     std::vector<std::variant<PositionTitle, VersusDataLine>> rows;

@@ -33,13 +33,13 @@ Touchable {
         Item {
             readonly property TableRow line: parent ? parent.line : null
             width: 40; height: parent ? parent.height : 88
-            Cell { visible: root.heading; x: -9; width: 58; title: "Form" }
+            Cell { visible: root.heading; x: -24; width: 58; title: "Form" }
             Picture { id: arrow; visible: root.injury === 1 && !root.banned && !root.heading; anchors.centerIn: parent; width: 38; height: 38 }
             Icon { visible: root.injury !== 1 && !root.heading; anchors.centerIn: parent; name: "personal_injury"; size: 36; color: root.injury === 3 ? Theme.poor : Theme.fair }
             Icon { visible: root.banned && root.injury === 1; anchors.centerIn: parent; name: "block"; size: 36; color: Theme.poor }
         }
-        Cell { id: powerText; title: "Fit"; width: 68; font.bold: !isHead; color: isHead ? Theme.textSoft : root.stamina < 0.5 ? Theme.poor : root.stamina < 1 ? Theme.fair : Theme.good }
-        Cell { id: abilityText; title: "Skill"; width: 46; rank: "strong" }
+        Cell { id: powerText; title: "Stamina"; width: 90; font.bold: !isHead; color: isHead ? Theme.textSoft : root.stamina < 0.5 ? Theme.poor : root.stamina < 1 ? Theme.fair : Theme.good }
+        Cell { id: abilityText; title: "Strength"; width: 90; rank: "strong" }
         Item {
             readonly property TableRow line: parent ? parent.line : null
             width: 38; height: parent ? parent.height : 88

@@ -120,7 +120,7 @@ void VersusPlayerDetailInfoUI::ShowPlayerStatusInfo(const VersusPlayer& player) 
 }
 
 void VersusPlayerDetailInfoUI::ShowPlayerHpInfo(const VersusPlayer& player) {
-    hpText.SetText(fmt::format("{} / {}", int(player._hp), VersusConst::INIT_HP));
+    hpText.SetText(StaminaOf(player));
     Set("tiredAt", 100 * PlayerHPStatus::TIRED / VersusConst::INIT_HP); // as the squad's list has it
     Set("staminaShare", std::lround(100 * Condition::HPRatio(player._hp)));
     hpBtn.SetActive(player._hp < VersusConst::INIT_HP);

@@ -46,7 +46,7 @@ LargeDialog {
                 Caption { id: valueText; height: 40; font.bold: true; color: Theme.gold }
             }
         }
-        Figure { id: score; anchors { right: parent.right; rightMargin: 16; verticalCenter: parent.verticalCenter } width: 116; label: "Skill"; color: Theme.gold }
+        Figure { id: score; anchors { right: parent.right; rightMargin: 16; verticalCenter: parent.verticalCenter } width: 116; label: "Strength"; color: Theme.gold }
     }
     Remedy {
         icon: root.form > 3 ? "trending_up" : root.form < 3 ? "trending_down" : "trending_flat"
@@ -93,13 +93,14 @@ LargeDialog {
             }
         }
     }
-    Paragraph {
-        visible: text
-        rank: "small"
-        text: !root.plays ? "Between two seasons everybody rests."
-            : root.refusal === "few" ? "You need eighteen men, so nobody can go."
-            : root.refusal === "team" ? "He is one of your eleven. From the bench he could go." : ""
-    }
+    Paragraph { visible: !root.plays; rank: "small"; text: "Between two seasons everybody rests." }
 
-    buttons: ActionButton { id: dismissBtn; kind: "danger"; icon: "logout"; text: "Release"; sound: "normal_btn_click" }
+    buttons: ActionButton {
+        id: dismissBtn
+        kind: "plain"
+        icon: "logout"
+        text: "Release"
+        note: root.refusal === "few" ? "You need eighteen men" : root.refusal === "team" ? "He is in your eleven" : ""
+        sound: "normal_btn_click"
+    }
 }

@@ -1,6 +1,5 @@
 #include "ui/versus/club/VersusSquadRows.h"
 
-#include "data/constants/VersusConst.h"
 #include "data/tables/ConfigManger.h"
 #include "match/Condition.h"
 #include "ui/versus/VersusFootballers.h"
@@ -43,7 +42,7 @@ void VersusClubPlayerOSA::Show(const VersusPlayer& player, int) {
     Set("growth", GrowthOf(player));
     Set("stamina", double{Condition::HPRatio(player._hp)});
     arrow.SetPicture(ResPath::PLAYER_STATUS_ICON, player.Status);
-    powerText.SetText(fmt::format("{}%", 100 * int(player._hp) / VersusConst::INIT_HP));
+    powerText.SetText(StaminaOf(player));
     abilityText.SetText(player.GetPositionAbilityScore(0));
     OpenCardOn(Button(Item()), player.id);
 }

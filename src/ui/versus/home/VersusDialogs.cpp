@@ -2,11 +2,15 @@
 
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"
+#include "framework/net/Url.h"
 #include "ui/common/AudioManager.h"
 #include "ui/versus/VersusLines.h"
 #include "versus/VersusSession.h"
 #include "versus/clock/VersusTimeManager.h"
 #include "versus/season/VersusScheduleHelper.h"
+
+#include <QClipboard>
+#include <QGuiApplication>
 
 namespace Kickvale {
 
@@ -25,11 +29,19 @@ const ScreenEntry<VersusScrollTextTipUI> notice{
 
 VersusEnrollPswdUI::VersusEnrollPswdUI() {
     Button(*this, "confirmBtn").OnClick([this] { OnConfirm(); });
+    Button(*this, "howBtn").OnClick([this] { Set("tellsHow", _tellsHow = !_tellsHow); });
+    for (const char* name : {"startCommand", "joinCommand"})
+        Button(*this, name).OnClick([this, name] {
+            QGuiApplication::clipboard()->setText(QString::fromStdString(Text(*this, name).GetText()));
+            ErrorTips::Show(LangID::ClipBoardTip);
+        });
     Listen(EventConfig::VersusTimeChange, [this] { TellBegin(); }); // friends may talk for longer than a league waits
 }
 
 void VersusEnrollPswdUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    Set("host", Tavo::Url::SharedService());
+    Set("tellsHow", _tellsHow = false);
     TellBegin();
 }
 

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "ui/common/QueuePanel.h"
-#include "ui/versus/ServicePlace.h"
 #include "versus/club/VersusScreenProperties.h"
 
 namespace Kickvale {
@@ -18,7 +17,7 @@ private:
     void OnConfirm();
 
     InputField pswdText{*this, "pswdText"};
-    ServicePlace place{*this, "place"};
+    bool _tellsHow = false; // friends can join him
 };
 
 // What a beginner wants to know of his first league.

@@ -5,19 +5,50 @@ Dialog {
     id: root
 
     property string begins
+    property string host // the service that he has joined; none on this computer alone
+    property bool tellsHow: false
 
     title: "A league among friends"
     accent: Theme.versus
-    speaker: "groundsman"
+    speaker: tellsHow ? "" : "groundsman" // a low window has no room for both
 
-    Paragraph { text: "Agree on six digits. All clubs that enrol with them play in one league; the rest of its places go to others." }
+    Paragraph { visible: !root.tellsHow; text: "Agree on six digits. All clubs that enrol with them play in one league; the rest of its places go to others." }
     Paragraph { rank: "strong"; color: Theme.gold; text: qsTr("It begins at %1. Whoever is late waits for the next one.").arg(root.begins) }
     InputBox { id: pswdText; width: parent.width; digits: true; maximumLength: 6; placeholder: "Six digits" }
-    ServicePlace {
-        id: place
-        text: host ? qsTr("Your friends join you once with: ./play --service %1").arg(host)
-            : [qsTr("You play on this computer, where friends cannot come. One of you starts:"), "build/bin/kickvale-service --host 0.0.0.0",
-               qsTr("Then all of you start the game once with:"), "./play --service THAT-COMPUTER"].join("\n")
+    Item {
+        width: parent.width; height: Theme.touch
+        Paragraph {
+            anchors { left: parent.left; right: howBtn.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
+            rank: "small"
+            horizontalAlignment: Text.AlignLeft
+            text: root.host ? "Friends have to join your service first." : "Friends cannot reach this computer yet."
+        }
+        ActionButton { id: howBtn; anchors.right: parent.right; width: 150; kind: "plain"; slim: true; text: root.tellsHow ? "Hide" : "How?" }
+    }
+    Column {
+        visible: root.tellsHow
+        width: parent.width
+        spacing: 8
+
+        component Step: Caption { width: parent.width; height: 34; rank: "small" }
+        component Command: Touchable {
+            id: command
+            property string text
+            width: parent.width; height: Theme.touch
+            label: qsTr("Copy %1").arg(text)
+            Plate {
+                anchors { fill: parent; topMargin: 8; bottomMargin: 8 }
+                radius: 12
+                color: Theme.sunken
+                Caption { anchors { left: parent.left; right: sign.left; leftMargin: 16; rightMargin: 8 } height: parent.height; rank: "small"; text: command.text }
+                Icon { id: sign; anchors { right: parent.right; rightMargin: 12 } height: parent.height; name: "content_copy"; size: 30 }
+            }
+        }
+
+        Step { visible: !root.host; text: "1. One of you starts a service for all:" }
+        Command { id: startCommand; visible: !root.host; text: "build/bin/kickvale-service --host 0.0.0.0" }
+        Step { text: root.host ? "Each of them starts the game once with:" : "2. All of you start the game once with its address:" }
+        Command { id: joinCommand; text: "./play --service " + (root.host || "THAT-COMPUTER") }
     }
 
     buttons: ActionButton { id: confirmBtn; icon: "vpn_key"; text: "Enrol"; enterKey: true }

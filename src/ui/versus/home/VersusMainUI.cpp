@@ -123,7 +123,9 @@ void VersusMainUI::UpdateCurrentUI() {
 void VersusMainUI::SetClubIconAndName() {
     clubIcon.SetPicture(ResPath::CLUB_ICON, Me().ClubIcon());
     clubName.SetText(Me().ClubName());
-    gradeText.SetText(VersusFunctionHelper::GetLeagueGradeInShow(Me().ClubGrade(), true));
+    const VersusSeason* season = Me().IsInGameStatus() ? Me().GetCurrentSeason() : nullptr;
+    gradeText.SetText(season ? LeagueNameOf(*season)
+                             : VersusFunctionHelper::GetLeagueGradeInShow(Me().ClubGrade(), true));
 }
 
 void VersusMainUI::UpdateEnrollUI() {

@@ -2,6 +2,7 @@
 
 #include "data/common/StringUtil.h"
 #include "data/world/BattleMiniData.h"
+#include "framework/StringUtils.h"
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/season/VersusRoundProcedure.h"
 #include "versus/season/VersusRounds.h"
@@ -32,10 +33,17 @@ Yield YieldOf(const VersusRounds::Battles& battles, int clubId) {
     return yield;
 }
 
+// Its words stay in one line.
+std::string Unbroken(std::string name) {
+    constexpr std::string_view NoBreak = "\u00a0";
+    Tavo::StringUtils::ReplaceAll(name, " ", NoBreak);
+    return name;
+}
+
 std::vector<std::string> WhoCannotPlay(const VersusClub& club) {
     std::vector<std::string> names;
     for (const auto& [id, player] : club.clubPlayersDic)
-        if (player.CanPlay(BattleType::LEAGUE) != 0) names.push_back(player.Name());
+        if (player.CanPlay(BattleType::LEAGUE) != 0) names.push_back(Unbroken(player.Name()));
     return names;
 }
 

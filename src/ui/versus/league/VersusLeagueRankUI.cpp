@@ -25,8 +25,8 @@ VersusLeagueRankUI::VersusLeagueRankUI() : Panel(ScreenIds::VersusLeagueRankUI, 
 
 void VersusLeagueRankUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::LEAGUE_RANK_SHOW);
-    int grade = VersusUser::Instance().GetLeagueGrade();
-    Text(*this, "titleText").SetText(VersusFunctionHelper::GetLeagueGradeInShow(grade, true));
+    const VersusSeason* season = VersusUser::Instance().GetCurrentSeason();
+    Text(*this, "titleText").SetText(season ? LeagueNameOf(*season) : std::string());
     _pages.Begin();
     ShowRank();
 }

@@ -14,6 +14,8 @@ namespace Kickvale {
 
 namespace {
 
+constexpr LangID SoManyDiamonds{10081}, SoManyCoins{10082};
+
 VersusMarket& Market() { return VersusMarket::Instance(); }
 
 void Ask(LangID question, const TextMap& names, std::function<void()> yes) {
@@ -55,10 +57,19 @@ VersusMarketUI::VersusMarketUI() {
     });
 
     normalRefreshBtn.OnClick([this] { Refreshed(VersusScouts::RefreshFree()); });
-    coinRefreshBtn.OnClick([this] { AskForOthers(VersusScouts::ScoutRefreshCoinCost, VersusScouts::RefreshForCoins); });
-    moneyRefreshBtn.OnClick(
-        [this] { AskForOthers(VersusScouts::ScoutRefreshMoneyCost, VersusScouts::RefreshForMoney); });
-    diamondRefreshBtn.OnClick([] { VersusScouts::RefreshForDiamonds(); });
+    auto count = [](LangID unit, int cost) { return Lang::Get(unit, {{"Count", std::to_string(cost)}}); };
+    coinRefreshBtn.OnClick([=, this] {
+        AskForOthers(count(SoManyCoins, VersusScouts::ScoutRefreshCoinCost),
+                     [this] { Refreshed(VersusScouts::RefreshForCoins()); });
+    });
+    moneyRefreshBtn.OnClick([this] {
+        AskForOthers(StringUtil::MoneyToString(VersusScouts::ScoutRefreshMoneyCost),
+                     [this] { Refreshed(VersusScouts::RefreshForMoney()); });
+    });
+    diamondRefreshBtn.OnClick([=, this] {
+        AskForOthers(count(SoManyDiamonds, VersusScouts::ScoutRefreshDiamondCost),
+                     [] { VersusScouts::RefreshForDiamonds(); });
+    });
     Set("bestForCoins", int64_t{VersusScouts::BestForCoins});
     Set("bestForMoney", int64_t{VersusScouts::BestForMoney});
 }
@@ -96,6 +107,7 @@ void VersusMarketUI::ShowTradePlayerPreview(int playerId) {
     const VersusMarketPlayer* player = Market().GetVersusTradePlayerById(playerId);
     if (!player || player->EndTime <= Market().GetTime() || VersusScouts::IsSigned(*player)) return;
     Market().previewTradePlayer = playerId;
+    Market().AskWhoIsGone();
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusTradePlayerPreview);
 }
 
@@ -132,8 +144,8 @@ void VersusMarketUI::UpdateRefreshBtns() {
 }
 
 // The prices are those of a footballer, and by keyboard the buttons lie below him.
-void VersusMarketUI::AskForOthers(int price, VersusScouts::Result (*refresh)()) {
-    Ask(LangID::VersusRefreshTip, {{"Price", StringUtil::MoneyToString(price)}}, [=, this] { Refreshed(refresh()); });
+void VersusMarketUI::AskForOthers(const std::string& price, std::function<void()> refresh) {
+    Ask(LangID::VersusRefreshTip, {{"Price", price}}, std::move(refresh));
 }
 
 void VersusMarketUI::Refreshed(VersusScouts::Result result) {
@@ -141,6 +153,7 @@ void VersusMarketUI::Refreshed(VersusScouts::Result result) {
 }
 
 void VersusMarketUI::AskToSign(int index) {
+    Market().AskWhoIsGone();
     bool isSenior = IsSenior();
     VersusMarketPlayer player = VersusScouts::GetPlayers(isSenior)[size_t(index)];
     Ask(LangID::VersusSignTip,

@@ -26,7 +26,7 @@ private:
 
     void ShowScoutCenter();
     void UpdateRefreshBtns();
-    void AskForOthers(int price, VersusScouts::Result (*refresh)());
+    static void AskForOthers(const std::string& price, std::function<void()> refresh);
     void Refreshed(VersusScouts::Result result); // others were looked for
     void AskToSign(int index);
     void SignScoutPlayer(bool isSenior, int index, const VersusMarketPlayer& asked);

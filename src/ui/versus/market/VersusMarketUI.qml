@@ -32,7 +32,7 @@ TabPage {
         color: root.isFull || root.hasNobody ? Theme.fair : Theme.textSoft
         text: root.isFull ? "Your squad is full. Somebody has to go before anybody can come."
             : root.hasNobody ? "The scouts found nobody. They keep their sandwiches, you keep what you had."
-            : tabs.selected === 1 ? "Three new names every day. Prices are what sellers dream of, and some dream small: look for bargains."
+            : tabs.selected === 1 ? "Three new men every day. Some ask for less than they are worth."
             : tabs.selected === 2 ? qsTr("Better and dearer men. One in %1 for coins, or one in %2 for money, is a star of 75 or more.").arg(root.bestForCoins).arg(root.bestForMoney)
             : root.leads === 1 ? qsTr("You lead one auction. Its %1 coins are held until it ends.").arg(root.bound)
             : root.leads > 1 ? qsTr("You lead %1 auctions. Their %2 coins are held until they end.").arg(root.leads).arg(root.bound)
@@ -74,6 +74,7 @@ TabPage {
 
             anchors { top: scountPlayers.bottom; topMargin: 12 }
             width: parent.width
+            spacing: 8
 
             Caption { width: parent.width; height: 36; rank: "small"; text: "They stay until midnight. If nobody is found, you pay nothing."; horizontalAlignment: Text.AlignHCenter }
             EvenRow {

@@ -1,6 +1,7 @@
 #include "ui/versus/market/VersusScoutOffer.h"
 
 #include "data/common/StringUtil.h"
+#include "versus/market/VersusCandidates.h"
 #include "versus/market/VersusMarket.h"
 #include "versus/market/VersusScouts.h"
 #include "versus/season/VersusUser.h"
@@ -11,8 +12,10 @@ void VersusScoutOffer::Show(const ScoutOfferLine& offer, int) {
     SetPlayer(offer.player);
     int price = offer.player.ScoutPrice;
     bool isSigned = VersusScouts::IsSigned(offer.player);
-    signedLabel.SetActive(isSigned);
-    signBtn.SetActive(!isSigned);
+    bool isGone = !isSigned && VersusCandidates::FindClubOf(offer.player.PlayerId);
+    Set("isGone", isGone);
+    signedLabel.SetActive(isSigned || isGone);
+    signBtn.SetActive(!isSigned && !isGone);
     int money = VersusUser::Instance().VersusMoney();
     std::string words = StringUtil::MoneyToString(price);
     bool looksPaid = money < price && words == StringUtil::MoneyToString(money); // he lacks a few coins

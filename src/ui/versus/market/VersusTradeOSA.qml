@@ -27,7 +27,12 @@ Touchable {
 
         Face { id: face }
         NameCell { id: nameText; title: "Footballer" }
-        Cell { id: scoreText; title: "Skill"; width: 46; rank: "strong" }
+        Item {
+            readonly property TableRow line: stripe
+            readonly property string title: scoreText.title
+            width: 46; height: parent ? parent.height : 88
+            Cell { id: scoreText; title: "Strength"; x: isHead ? -22 : 0; width: parent.width - 2 * x; rank: "strong" } // its head needs more room
+        }
         Picture { id: clubIcon; width: 42; height: 42; anchors.verticalCenter: parent.verticalCenter }
         Item {
             readonly property TableRow line: stripe

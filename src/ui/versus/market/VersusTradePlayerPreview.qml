@@ -5,7 +5,7 @@ import Look
 Dialog {
     id: root
 
-    property string refusal // why he cannot bid: "leads", "full", "coins"
+    property string refusal // why he cannot bid: "leads", "gone", "full", "coins"
     property string coins // that he can spend
     property string price // of the next bid
     property int step // from one to the next
@@ -44,6 +44,7 @@ Dialog {
     Paragraph {
         rank: "small"
         text: root.refusal === "leads" ? "You lead, and no bid can be taken back. Sit on your hands and watch the clock."
+            : root.refusal === "gone" ? "Another club of your league has signed him."
             : root.refusal === "full" ? "Your squad is full. Somebody has to go first."
             : root.refusal === "coins" ? qsTr("You can spend %1 coins, too few for the next bid. More come from the mint, the exchange and the end of the season.").arg(root.coins)
                                        : qsTr("You can spend %1 coins. A bid cannot be taken back: it stands until somebody bids more.").arg(root.coins)

@@ -53,9 +53,9 @@ void VersusStarRow::Show(const StarLine& line, int) {
     Set("isHome", line.isHome);
 }
 
-// Once the match has been played there is nothing to look forward to.
+// Stays open when the match is played meanwhile: a click that was meant for it would hit the page below.
 VersusMatchPreviewUI::VersusMatchPreviewUI() {
-    Listen(EventConfig::VersusMatchChange, [this] { Hide(); });
+    Listen(EventConfig::VersusMatchChange, [this] { ShowKickOff(); });
     Button(*this, "returnBtn").OnClick([this] { Hide(); });
 }
 
@@ -65,7 +65,7 @@ void VersusMatchPreviewUI::OnPropertiesSet() {
     FixtureLine fixture = FixtureOf(*season, *battle);
     bool isHome = fixture.own == "home";
     _sides.Show(fixture);
-    Set("kickOff", fixture.score);
+    ShowKickOff();
     Set("isHome", isHome);
     ShowHabits(*home, "home");
     ShowHabits(*away, "away");
@@ -85,6 +85,12 @@ void VersusMatchPreviewUI::OnPropertiesSet() {
                          FootballerOf(*theirs[i], fixture.awayIcon).face, isHome});
     }
     stars.SetData(lines);
+}
+
+void VersusMatchPreviewUI::ShowKickOff() {
+    FixtureLine fixture = FixtureOf(*Properties().season, *Properties().battle);
+    Set("kickOff", fixture.score);
+    Set("isPlayed", fixture.played);
 }
 
 // What he has played most in this league counts, not what he plays today.

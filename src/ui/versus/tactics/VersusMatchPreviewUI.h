@@ -42,6 +42,7 @@ public:
 
 private:
     void OnPropertiesSet() override;
+    void ShowKickOff(); // or the result
     void ShowHabits(const VersusClub& club, std::string_view side);
     std::vector<double> ResultsOf(const VersusClub& club, bool isHome);
 

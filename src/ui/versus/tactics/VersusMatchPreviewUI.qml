@@ -4,7 +4,8 @@ import Look
 LargeDialog {
     id: root
 
-    property string kickOff
+    property string kickOff // when it begins; how it ended, once it is played
+    property bool isPlayed: false
     property bool isHome: false // the player's club
     property var homeResults: [] // pictures of the last five matches, by number
     property var awayResults: []
@@ -13,7 +14,7 @@ LargeDialog {
     property string homeTactic
     property string awayTactic
 
-    title: "Before the match"
+    title: isPlayed ? "The match is over" : "Before the match"
     accent: Theme.versus
 
     component Habit: Item {
