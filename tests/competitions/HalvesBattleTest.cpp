@@ -66,7 +66,9 @@ TEST_F(HalvesBattleTest, NoGoalkeeperIsTheBestManOfARout) {
         if (loser.GetOpponentGoal() < 4 || loser.ResultType != BattleResultType::LOSE) continue;
         ++routs;
         for (const BattlePlayer* player : loser.PlayingList)
-            if (player->GetPositionId() == PositionId::GK) EXPECT_LT(player->score, 8) << player->block << " saves";
+            if (player->GetPositionId() == PositionId::GK) {
+                EXPECT_LT(player->score, 8) << player->block << " saves";
+            }
     }
     EXPECT_GT(routs, 5);
 }
