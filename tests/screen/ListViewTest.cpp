@@ -326,7 +326,7 @@ TEST_F(ListViewTest, AFlickEndsAtTheNextWholeRow) {
     wheel.setTimestamp(1000);
     QCoreApplication::sendEvent(display.Canvas()->window(), &wheel);
     Pass(0.1);
-    EXPECT_TRUE(page->Find("list")->property("flicking").toBool()) << "a wheel that is turned on the way is not lost";
+    EXPECT_TRUE(page->Find("list")->property("moving").toBool()) << "a wheel that is turned on the way is not lost";
 }
 
 TEST_F(ListViewTest, WhoeverIsSentToTheTopStaysThereAlsoFromTheMiddleOfAFlick) {
