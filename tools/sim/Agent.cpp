@@ -30,13 +30,28 @@ constexpr Character characters[] = {
     {.name = "hungry"},
     {.name = "patient", .ambition = 1.3},
     {.name = "loyal", .ambition = 1.8, .asksToLeave = false},
-    {.name = "easy-going", .trainingPoints = 3, .trainsMore = false, .ambition = 1.1, .asksToLeave = false},
-    {.name = "careless", .careful = false},
+    {.name = "easy-going",
+     .trainingPoints = 3,
+     .takesCourses = false,
+     .hiresTrainers = false,
+     .ambition = 1.1,
+     .asksToLeave = false},
+    {.name = "careless", .careful = false, .answers = Answers::Dearest, .endorses = true},
 };
 
-constexpr int Confident = 70; // percent, when he asks for more money
-
 User& Me() { return User::Instance(); }
+
+const GameEventUserChooseConfig* FindAnswer(std::vector<const GameEventUserChooseConfig*> answers, Answers kind) {
+    std::erase_if(answers, [](const auto* answer) { return !answer->CanPay(); });
+    if (answers.empty()) return nullptr;
+    switch (kind) {
+    case Answers::Any: return answers[static_cast<size_t>(XShake::GetPoint(static_cast<int>(answers.size()) - 1))];
+    case Answers::First: return answers.front();
+    case Answers::Last: return answers.back();
+    case Answers::Dearest: return FindDearest(answers);
+    default: return FindBest(answers);
+    }
+}
 
 // The most attack and defence for the least work.
 double Use(const UserAbility& ability, const AbilityConfig& row) {
@@ -71,8 +86,7 @@ void Agent::AnswerEvent() {
     const UserGameEvent* event = GameEventManager::Instance().UserGameEvent.get();
     if (!event) return;
     _events.push_back(event->ConfigId);
-    auto answers = event->GetChooseList();
-    const GameEventUserChooseConfig* best = _character.careful ? FindBest(answers) : FindDearest(answers);
+    const GameEventUserChooseConfig* best = FindAnswer(event->GetChooseList(), _character.answers);
     if (!best) return GameEventManager::Instance().ClearUserGameEvent();
     const GameEventUserConfig* row = FindConfig<GameEventUserConfigTable>(event->ConfigId);
     _tell(fmt::format("{}: {}.", row ? row->Name() : "", best->desc()));
@@ -83,7 +97,7 @@ void Agent::Decide() {
     LookAfterBody();
     AnswerOffers();
     LookForBetterClub();
-    AskForMoney(*Me().ClubManager, Confident, _tell);
+    AskForMoney(*Me().ClubManager, _character.riseChance, _tell);
     Train();
     HireTrainers();
     SpendDiamonds();
@@ -141,7 +155,7 @@ void Agent::Train() {
         _tell("Left out again: trains at four in the morning.");
         training.DoLosAngeles4amTrain();
     }
-    if (!_character.trainsMore || training.GetTrainingSkill() || (hp < Fresh && _character.careful)) return;
+    if (!_character.takesCourses || training.GetTrainingSkill() || (hp < Fresh && _character.careful)) return;
     for (const SkillTrain* skill : training.GetSortedSkills()) {
         const SkillTrainConfig* row = FindConfig<SkillTrainConfigTable>(skill->Id);
         if (skill->State != UserSkillState::UNTRAINED || !training.CheckSkillCanTrain(row)) continue;
@@ -153,7 +167,7 @@ void Agent::Train() {
 // A careful man keeps those whom his wage pays, and his savings must last until he retires. Others want to be better by
 // Friday, and forget that somebody has to look after their legs.
 void Agent::HireTrainers() {
-    if (!_character.trainsMore) return;
+    if (!_character.hiresTrainers) return;
     UserTrainManager& training = *Me().TrainManager;
     int64_t weeksLeft = (GameConst::RETIRE_DAY_TICK(GameConst::NEW_CONFIG_VER) - GameTime::NowTime) / GameConst::WEEK;
     double wage = static_cast<double>(Me().GetWeekSalary()), money = Me().GetMoney();
@@ -163,14 +177,14 @@ void Agent::HireTrainers() {
         const PersonalTrainerConfig* before = FindConfig<PersonalTrainerConfigTable>(present);
         int cost = training.GetWeekCost() - (before ? before->weekCost : 0) + trainer.weekCost;
         if (!_character.careful && trainer.type == PTType::POWER) continue;
-        if (trainer.id <= present || cost > budget || trainer.weekCost > money) continue;
+        if ((before && trainer.ratio <= before->ratio) || cost > budget || trainer.weekCost > money) continue;
         if (training.BeginPT(trainer.id)) _tell(fmt::format("Hires {}.", trainer.name()));
     }
 }
 
 // The large potion serves a hundred matches. A face on a bus serves until Saturday.
 void Agent::SpendDiamonds() {
-    if (!_character.careful) {
+    if (_character.endorses) {
         AdvocateLogic::Status = AdvocateStatus::CanOpen;
         if (_purse.Count() >= 100) AdvocateLogic::Cost(AdvocateType::Mid);
         return;

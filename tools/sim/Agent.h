@@ -15,14 +15,21 @@ struct AbilityConfig;
 
 namespace Kickvale::sim {
 
+// Which answer to an event he gives: what is worth the most to him, any, always the first or the last, what costs the most.
+enum class Answers { Best, Any, First, Last, Dearest };
+
 // What sort of man he is.
 struct Character {
     std::string_view name;
     int trainingPoints = 8;  // that he spends; the rest of them he sleeps in
-    bool trainsMore = true;  // long courses, personal trainers
+    bool takesCourses = true;
+    bool hiresTrainers = true;
     double ambition = 1.05;  // how much better another club must be
     bool asksToLeave = true; // once he is too good for his own
     bool careful = true;     // with his body and his money
+    Answers answers = Answers::Best;
+    bool endorses = false; // spends his diamonds on endorsements, not on potions
+    int riseChance = 70;   // percent, from which he asks for a rise
 
     // Whoever wants one thing above all: the clubs for which he would play, and what he learns first. Without them any
     // club will do, and whatever makes him a better footballer.

@@ -134,9 +134,9 @@ constexpr Aim aims[] = {
     {Id::ClubLoseGoalInOneSeason, famous, PositionId::GK},
     {Id::NeverLoseInOneSeason, famous, PositionId::FW},
     {Id::ContinuousChampionInCL, famous, PositionId::FW, 0, true},
-    {Id::WorldCupInLife, {.name = "a patriot"}, PositionId::FW, Spain},
+    {Id::WorldCupInLife, {.name = "a patriot"}, PositionId::FW, Spain, true},
     {Id::ContinuousHealthSeasonCount, {.name = "calm"}, PositionId::GK},
-    {Id::WorldPlayerBeforeAge, {.name = "born in time"}, 0, Spain},
+    {Id::WorldPlayerBeforeAge, {.name = "born in time"}, PositionId::FW, Spain, true},
 };
 
 } // namespace

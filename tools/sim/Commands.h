@@ -42,6 +42,7 @@ int PlaySeason(const Options&);
 int PlayYears(const Options&);
 int PlayCareer(const Options&);
 int CompareLives(const Options&);
+int CountTexts(const Options&);
 int CompareCoaches(const Options&);
 int PlayCoach(const Options&);
 int PlayVersus(const Options&);

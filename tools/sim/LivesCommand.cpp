@@ -1,6 +1,7 @@
 #include "Aims.h"
 #include "Commands.h"
 #include "Life.h"
+#include "LifeChoices.h"
 #include "Reached.h"
 #include "Sentences.h"
 #include "Terminal.h"
@@ -46,18 +47,10 @@ struct Sum {
     }
 };
 
-// What he reads in his inbox and on the news line.
-void Read(Sentences& sentences) {
-    for (UserMessage& message : Me().MessageManager->MessageList)
-        if (std::exchange(message.AnimatorState, MessageAnimatorState::Idle) == MessageAnimatorState::Show)
-            sentences.Read(message.Message);
-    if (const auto& news = Me().MessageManager->ShowWorldMessage) sentences.Read(news->Message);
-}
-
 void Live(uint64_t seed, const Character& character, Sum& sum) {
     Life life(seed, character, 0, 0);
     Sentences sentences;
-    while (life.Next()) Read(sentences);
+    while (life.Next()) sentences.Read(*Me().MessageManager);
     sum.Add(life.GetAgent());
     if (sentences.GetMost().second > sum.sentence.second) sum.sentence = sentences.GetMost();
 }
@@ -88,13 +81,27 @@ Reached LiveFor(const Aim& aim, uint64_t seed, int lives) {
     return reached;
 }
 
+int TryAim(const Options& options, int lives, int achievement) {
+    auto aims = Aim::OfFootballers();
+    auto aim = std::ranges::find(aims, achievement, &Aim::achievement);
+    if (aim == aims.end()) return Refuse("Nobody aims at that achievement. Its number stands in cfg_achievement.csv.");
+    Reached::Achievement reached = LiveFor(*aim, options.seed, lives).Get(achievement);
+    Say("{} of {} reached it, who were {}. The best came to {}.\n", reached.lives, lives, aim->character.name,
+        reached.best);
+    Answer::document["aim"] = {{"achievement", achievement}, {"reached", reached.lives}, {"best", reached.best}};
+    return 0;
+}
+
 } // namespace
 
 // The same footballers in the same worlds, until one looks after himself and the other does not.
 int CompareLives(const Options& options) {
-    int lives = 8;
-    if (!options.arguments.empty() && (!ReadNumber(options.Name(), lives) || lives < 1))
-        return Refuse("How many lives? For example: lives 8");
+    int lives = 8, achievement = 0;
+    const std::vector<std::string>& asked = options.arguments;
+    if (asked.size() > 2 || (!asked.empty() && (!ReadNumber(asked[0], lives) || lives < 1)) ||
+        (asked.size() == 2 && !ReadNumber(asked[1], achievement)))
+        return Refuse("How many lives, and for which achievement? For example: lives 8, or lives 8 102012");
+    if (achievement) return TryAim(options, lives, achievement);
     Grid ends("lives", {"Owner", ">Ability", ">Games", ">Goals", ">Honours", ">Bank"});
     Grid bodies("injuries", {"Owner", ">Rest", ">Favour", ">Clinic", ">Surgeon"});
     Grid texts("texts", {"Owner", ">Events", ">Known", ">Times", "Read most often"});
@@ -120,6 +127,8 @@ int CompareLives(const Options& options) {
         Say("\n");
         grid->Print();
     }
+    Say("\n");
+    PrintLifeChoices(options.seed, lives);
     Say("\n");
     AchievementTable table(std::move(reached));
     for (const Aim& aim : Aim::OfFootballers())

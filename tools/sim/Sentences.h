@@ -1,10 +1,15 @@
 #pragma once
 
+#include "career/inbox/Inbox.h"
+
 #include <algorithm>
 #include <cctype>
+#include <functional>
 #include <map>
 #include <string>
 #include <string_view>
+#include <utility>
+#include <vector>
 
 namespace Kickvale::sim {
 
@@ -19,10 +24,27 @@ public:
         }
     }
 
+    // What has come into his inbox since the last time, and the news line.
+    void Read(Inbox& inbox) {
+        for (UserMessage& message : inbox.MessageList)
+            if (std::exchange(message.AnimatorState, MessageAnimatorState::Idle) == MessageAnimatorState::Show)
+                Read(message.Message);
+        if (inbox.ShowWorldMessage) Read(inbox.ShowWorldMessage->Message);
+    }
+
     std::pair<std::string, int> GetMost() const {
         std::pair<std::string, int> most;
         for (const auto& sentence : _times)
             if (sentence.second > most.second) most = sentence;
+        return most;
+    }
+
+    // The sentences that came most often, with how often.
+    std::vector<std::pair<int, std::string>> GetMost(size_t count) const {
+        std::vector<std::pair<int, std::string>> most;
+        for (const auto& [frame, times] : _times) most.emplace_back(times, frame);
+        std::ranges::sort(most, std::greater());
+        most.resize(std::min(most.size(), count));
         return most;
     }
 

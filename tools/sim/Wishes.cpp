@@ -3,10 +3,35 @@
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LeagueConfig.h"
+#include "player/club/UserClubManager.h"
+#include "player/person/User.h"
+#include "player/person/UserAbilityManager.h"
+#include "player/person/UserModel.h"
 
 namespace Kickvale::sim {
 
 namespace {
+
+// A footballer looks at what he lacks: stamina counts most when he is tired, his club's trust when it leaves him out, and
+// experience by the part of a level that it makes.
+double WorthToFootballer(const ThingBase& thing) {
+    using Type = ThingType;
+    constexpr double Level = 12, Stamina = 1, Week = 4, Fan = 0.002, Trust = 0.4, Missed = 4;
+    const User& me = User::Instance();
+    double missing = 1 - me.GetHP() / std::max(me.GetMaxHP(), 1);
+    switch (thing.Id) {
+    case Type::MONEY_ABSOLUTE: return Week * thing.Num / std::max<double>(me.Model->Salary, 1000);
+    case Type::SALARY_RATIO: return Week * thing.Num;
+    case Type::HP_ABSOLUTE: return Stamina * missing * thing.Num;
+    case Type::HP_RATIO: return Stamina * missing * thing.Num * me.GetMaxHP() / 100;
+    case Type::FANS: return Fan * thing.Num;
+    case Type::CLUB_GOOD_FEELING:
+        return thing.Num * (me.ClubManager->ClubGoodFeeling <= UserModel::GoodFeelingToPlay + 5 ? Missed : Trust);
+    }
+    double needed = 0;
+    for (const auto& [id, ability] : me.AbilityManager->AbilityDic) needed += ability.GetUpExp();
+    return Level * thing.Num * static_cast<double>(me.AbilityManager->AbilityDic.size()) / std::max(needed, 1.0);
+}
 
 // What a point of each effect is worth to him.
 double Worth(const ThingBase& thing) {
@@ -16,24 +41,13 @@ double Worth(const ThingBase& thing) {
     };
     using Type = ThingType;
     static constexpr Row rows[] = {
-        {Type::MONEY_ABSOLUTE, 0.005},
-        {Type::SALARY_RATIO, 12},
-        {Type::HP_ABSOLUTE, 0.6},
-        {Type::HP_RATIO, 1.2},
-        {Type::RAND_ABILITY_EXP, 0.1},
-        {Type::FANS, 0.03},
-        {Type::CLUB_GOOD_FEELING, 1.5},
-
-        {Type::COACH_MONEY_ABSOLUTE, 0.0005},
-        {Type::COACH_SALARY_RATION, 5},
-        {Type::COACH_HP_ABSOLUTE, 0.6},
-        {Type::COACH_HP_RATIO, 1.2},
-        {Type::COACH_CLUB_PLAYER_HP_ABSOLUTE, 2},
-        {Type::COACH_CLUB_PLAYER_HP_RATIO, 3},
-        {Type::COACH_CLUB_PLAYER_STATE, 60},
-        {Type::COACH_CLUB_BUDGET, 0.00001},
+        {Type::COACH_MONEY_ABSOLUTE, 0.0005},     {Type::COACH_SALARY_RATION, 5},
+        {Type::COACH_HP_ABSOLUTE, 0.6},           {Type::COACH_HP_RATIO, 1.2},
+        {Type::COACH_CLUB_PLAYER_HP_ABSOLUTE, 2}, {Type::COACH_CLUB_PLAYER_HP_RATIO, 3},
+        {Type::COACH_CLUB_PLAYER_STATE, 60},      {Type::COACH_CLUB_BUDGET, 0.00001},
         {Type::COACH_CLUB_GOOD_FEELING, 3},
     };
+    if (thing.Id < Type::COACH_MONEY_ABSOLUTE) return WorthToFootballer(thing);
     for (const Row& row : rows)
         if (row.type == thing.Id) return row.each * thing.Num;
     return 0.1 * thing.Num; // experience
@@ -85,7 +99,8 @@ void AnswerOffers(ClubRelation& clubs, const LeagueManagerBase& leagues, double 
 
 void AskForMoney(ClubRelation& club, int confident, const std::function<void(const std::string&)>& tell) {
     constexpr int Loved = 100; // a refusal costs a fifth of the club's good feeling
-    if (club.ClubGoodFeeling < Loved || club.ApplySalaryAdjustmentSuccessPercentage() < confident) return;
+    if (club.ApplySalaryAdjustmentSuccessPercentage() < confident || !club.CheckCanSalaryAdjustment()) return;
+    if (club.ClubGoodFeeling < Loved && confident > AnyOdds) return;
     if (int salary = club.ApplySalaryAdjustment())
         tell(fmt::format("Asks for a rise and gets it: {} a week.", Money(salary)));
 }

@@ -34,7 +34,8 @@ const Choice* FindBest(const std::vector<const Choice*>& choices) {
 void AnswerOffers(ClubRelation& clubs, const LeagueManagerBase& leagues, double ambition,
                   bool (*wants)(const ClubBase& club), const std::function<void(const std::string&)>& tell);
 
-// Once a rise is so many percent sure.
+// Once a rise is so many percent sure. With any odds he also asks a club that is cross with him.
+constexpr int AnyOdds = 1;
 void AskForMoney(ClubRelation& club, int confident, const std::function<void(const std::string&)>& tell);
 
 } // namespace Kickvale::sim

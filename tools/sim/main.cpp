@@ -26,9 +26,11 @@ namespace {
 
 constexpr Command commands[] = {
     {"career", "", "a footballer's life, told turn by turn", PlayCareer},
-    {"lives", "[N]", "what care is worth to N footballers, and what they achieve by habit and by aim", CompareLives},
+    {"lives", "[N [ID]]", "what care and each choice are worth to N footballers, and who reaches which achievement",
+     CompareLives},
     {"coach", "", "a coach's life, from his first club to his last", PlayCoach, MostCoachYears},
     {"coaches", "[N]", "what N coaches achieve by habit, and who aims at the rest", CompareCoaches},
+    {"texts", "[N]", "what a footballer and a coach read most often in a life", CountTexts},
     {"versus", "[OWNER]", "a versus club with a keen, a busy or a careless owner; all compares them", PlayVersus,
      MostVersusSeasons},
     {"season", "[LEAGUE]", "a season of the world, with the table of one league", PlaySeason},
