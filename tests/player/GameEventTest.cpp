@@ -232,13 +232,43 @@ TEST_F(GameEventTest, NobodyPaysWhatHeDoesNotHave) {
     events.ChooseUserGameEvent(Tape);
     EXPECT_FALSE(events.UserGameEvent);
     EXPECT_EQ(footballer.HP, 0);
+    constexpr int PhoneLight = 1011; // costs stamina that he must have
+    EXPECT_EQ(priceOf(PhoneLight).find(Lang::Get(LangID::ThingHP) + "−"), 0u) << "he reads why he cannot choose it";
     EXPECT_EQ(Count(EventConfig::UIOpenPanel), 0) << "his inbox tells it, and no notice says it again";
     const std::string& story = user.MessageManager->MessageList.front().Message;
     for (const std::string& change : {Lang::Get(LangID::ThingFans) + "+25, ", Lang::Get(LangID::ThingHP) + "−1%."})
         EXPECT_NE(story.find(change), std::string::npos) << story << " can be read later";
 }
 
+// "Money −6,000 … Money +8,000" leaves the sum to the reader.
+TEST_F(GameEventTest, NothingIsPriceAndGainAtOnce) {
+    auto check = [](const auto& choices) {
+        for (const auto& choice : choices)
+            for (const auto& cost : choice.GetCostList())
+                for (const auto& reward : choice.GetRewardList()) EXPECT_NE(cost->Name, reward->Name) << choice.id;
+    };
+    check(ConfigList<GameEventUserChooseConfigTable>());
+    check(ConfigList<CoachGameEventUserChooseConfigTable>());
+}
+
+// Without a club there is no dressing room to please or to annoy.
+TEST_F(GameEventTest, AFreeFootballerIsNotAskedAboutHisClub) {
+    TutorialManager::Instance().Save(TutorialId::TutorialEnd);
+    int asked = 0;
+    for (int week = 0; week < 200; ++week) {
+        events.TriggerUserGameEventWeek();
+        if (!events.UserGameEvent) continue;
+        ++asked;
+        for (const GameEventUserChooseConfig* choice : events.UserGameEvent->GetChooseList())
+            for (const ThingList* things : {&choice->GetCostList(), &choice->GetRewardList()})
+                for (const auto& thing : *things) EXPECT_NE(thing->Id, ThingType::CLUB_GOOD_FEELING) << choice->id;
+        events.ClearUserGameEvent();
+    }
+    EXPECT_GT(asked, 0);
+}
+
 TEST_F(GameEventTest, WhatHeKnowsComesLast) {
+    user.ClubManager->FirstGiveClub();
     TutorialManager::Instance().Save(TutorialId::TutorialEnd);
     auto suiting = GameEvent::FindAll(*ConfigManger::Instance().GetTable<GameEventUserConfigTable>(), user.GetAge(),
                                       {UserGameEventLibrary::PUBLIC, UserGameEventLibrary::WEEK_END});

@@ -150,10 +150,11 @@ public:
     bool Check() const override { return Whose() && _row.check(*Whose(), GetNum()); }
     std::string GetNumText() const override { return TextOf(GetNum()); }
 
-    // Tired legs give what they have, and what costs nothing has no price.
+    // Whoever is too tired for the whole price but may pay gives what he has left, and nothing has no price. A price that
+    // he cannot pay stands there in full.
     std::string GetPriceText() const override {
         int price = GetNum();
-        if (Whose() && _row.cost == DelHP) price = std::min(price, ToInt(Whose()->GetHP()));
+        if (_row.cost == DelHP && Check()) price = std::min(price, ToInt(Whose()->GetHP()));
         return price == 0 ? "" : fmt::format("{}−{}", Lang::Get(_row.name), TextOf(price));
     }
     std::string GetGainText() const override { return fmt::format("{}+{}", Lang::Get(_row.name), GetNumText()); }

@@ -4,10 +4,26 @@
 #include "career/tutorial/TutorialManager.h"
 #include "competitions/LeagueManager.h"
 #include "data/tables/ConfigManger.h"
+#include "player/club/UserClubManager.h"
 #include "player/person/User.h"
 #include "player/person/UserModel.h"
 
+#include <algorithm>
+
 namespace Kickvale {
+
+namespace {
+
+// Whether an answer changes what his club thinks of him.
+bool NeedsClub(int eventId) {
+    const auto* answers = ConfigManger::Instance().GetTable<GameEventUserChooseConfigTable>();
+    auto isTrust = [](const auto& thing) { return thing.first == ThingType::CLUB_GOOD_FEELING; };
+    return answers && std::ranges::any_of(answers->GetChooseList(eventId), [&](const auto* answer) {
+               return std::ranges::any_of(answer->cost, isTrust) || std::ranges::any_of(answer->reward, isTrust);
+           });
+}
+
+} // namespace
 
 void GameEventManager::ChooseUserGameEvent(int chooseIndex) {
     if (Choose(chooseIndex))
@@ -19,7 +35,9 @@ bool GameEventManager::CanHappen() const { return TutorialManager::Instance().Is
 std::vector<const GameEventUserConfig*> GameEventManager::GetUserEvents(int library) const {
     const auto* events = ConfigManger::Instance().GetTable<GameEventUserConfigTable>();
     if (!events) return {};
-    return GameEvent::FindAll(*events, User::Instance().GetAge(), {UserGameEventLibrary::PUBLIC, library});
+    auto rows = GameEvent::FindAll(*events, User::Instance().GetAge(), {UserGameEventLibrary::PUBLIC, library});
+    if (!User::Instance().ClubManager->Club) std::erase_if(rows, [](const auto* row) { return NeedsClub(row->id); });
+    return rows;
 }
 
 void GameEventManager::LoadData(const GameEventSaveData& data) { Load(data, LeagueManager::Instance()); }
