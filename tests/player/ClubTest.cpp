@@ -1,3 +1,4 @@
+#include "career/club/ContractMaker.h"
 #include "career/results/ResultReports.h"
 #include "data/common/PlatformPorts.h"
 #include "data/common/ScreenProperties.h"
@@ -289,8 +290,11 @@ TEST_F(ClubTest, ARiseNeedsAReason) {
     isRefused(LangID::ErrorSalaryAdjustmentMonth);
 
     GameTime::SetTime(GameTime::NowTime + GameConst::YEAR);
-    user.Model->Salary = std::numeric_limits<int>::max() - 1;
-    EXPECT_EQ(clubs.ApplySalaryAdjustment(), std::numeric_limits<int>::max());
+    int most = ContractMaker::GetHighestSalary(clubs.Club->GetSalaryBase());
+    user.Model->Salary = most - 1;
+    EXPECT_EQ(clubs.ApplySalaryAdjustment(), most);
+    Pass(28);
+    isRefused(LangID::ErrorCoachSalaryMax);
 }
 
 TEST_F(ClubTest, WhoHasHungUpHisBootsDealsWithNobody) {

@@ -62,7 +62,18 @@ int ContractMaker::GetContractSalary(int type, int clubSalaryBase) {
 int ContractMaker::GetUserContractSalary(int type, int clubSalaryBase) {
     float clubBase = static_cast<float>(clubSalaryBase);
     if (type == ContractType::IN_FREE) return ToInt(GetRandomRatio(97, 103) * clubBase);
-    return CommonSalary(type, clubBase);
+    int salary = CommonSalary(type, clubBase);
+    return type == ContractType::RENEWAL ? LimitRise(ToInt(Salary()), salary, clubSalaryBase)
+                                         : std::min(salary, GetHighestSalary(clubSalaryBase));
+}
+
+int ContractMaker::GetHighestSalary(int clubSalaryBase) {
+    constexpr int ForStars = 2;
+    return ForStars * clubSalaryBase;
+}
+
+int ContractMaker::LimitRise(int before, int salary, int clubSalaryBase) {
+    return std::max(before, std::min(salary, GetHighestSalary(clubSalaryBase)));
 }
 
 int ContractMaker::GetCoachContractSalary(int type, int clubSalaryBase) {

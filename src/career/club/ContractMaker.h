@@ -18,6 +18,10 @@ public:
     static int GetUserContractSalary(int type, int clubSalaryBase);
     static int GetCoachContractSalary(int type, int clubSalaryBase);
 
+    // The most that a club pays a footballer, and what remains of a rise there. Nobody gets less than before.
+    static int GetHighestSalary(int clubSalaryBase);
+    static int LimitRise(int before, int salary, int clubSalaryBase);
+
     static float GetRandomRatio(int a, int b); // in hundredths, both ends included
     static int GetMaxInt(float a, float b);
 };

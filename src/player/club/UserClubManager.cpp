@@ -1,6 +1,7 @@
 #include "player/club/UserClubManager.h"
 
 #include "career/achievements/AchievementManager.h"
+#include "career/club/ContractMaker.h"
 #include "career/results/ResultReports.h"
 #include "competitions/ClubManager.h"
 #include "competitions/LeagueManager.h"
@@ -202,6 +203,8 @@ bool UserClubManager::CheckCanSalaryAdjustment() const {
     constexpr double Fair = 6;
     if (!_user.CheckNotRetired() || !CheckNotAskedLately()) return false;
     if (!Club) return Refuse(LangID::ErrorSalaryAdjustmentClub);
+    if (Me().Model->Salary >= ContractMaker::GetHighestSalary(Club->GetSalaryBase()))
+        return Refuse(LangID::ErrorCoachSalaryMax);
     const League* league = GetLeague();
     if (!league) return Refuse(LangID::ErrorSystemError, "-40003");
     if (!league->NowSeason) return Refuse(LangID::ErrorSystemError, "-40004");
@@ -229,7 +232,10 @@ std::string UserClubManager::TellPerformance() const {
 }
 
 int UserClubManager::GetApplySalaryAdjustmentSalary() const {
-    return GetLeague() ? ToInt(Me().Model->Salary * (ApplySalaryAdjustmentPerformance() > 9 ? 1.2 : 1.1)) : 0;
+    if (!GetLeague()) return 0;
+    int before = Me().Model->Salary;
+    return ContractMaker::LimitRise(before, ToInt(before * (ApplySalaryAdjustmentPerformance() > 9 ? 1.2 : 1.1)),
+                                    Club->GetSalaryBase());
 }
 
 std::optional<SalaryAdjustmentProperties> UserClubManager::GetSalaryAdjustmentInfo(int seasonId) {
@@ -239,7 +245,9 @@ std::optional<SalaryAdjustmentProperties> UserClubManager::GetSalaryAdjustmentIn
     if (playing < FewestMatches) return {};
     int percent = 110 + (goals >= 20 ? 5 : 0) + (mvp >= 11 ? 10 : 0) + (Club->Rank <= 3 ? 10 : Club->Rank <= 6 ? 5 : 0);
     int before = Me().Model->Salary;
-    int salary = ToInt(static_cast<float>(percent) / 100 * static_cast<float>(before));
+    int salary = ContractMaker::LimitRise(before, ToInt(static_cast<float>(percent) / 100 * static_cast<float>(before)),
+                                          Club->GetSalaryBase());
+    if (salary == before) return {};
     _user.SetSalary(salary);
     return SalaryAdjustmentProperties{playing, mvp, Club->Rank, before, salary};
 }
