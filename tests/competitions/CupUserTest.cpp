@@ -1,4 +1,5 @@
 #include "competitions/cups/CupRanking.h"
+#include "competitions/worldcup/WCLConst.h"
 #include "data/constants/EventConfig.h"
 #include "data/world/CareerPort.h"
 #include "framework/EventManager.h"
@@ -90,9 +91,9 @@ TEST_F(CupUserTest, HeIsCalledUpAndPlaysOneWorldCupWithHisNation) {
     LeagueManager& leagues = LeagueManager::Instance();
     NationalTeam& team = *NationalTeamManager::Instance().GetNationalTeam(host);
     std::vector<IPlayer*> before = team.Players;
-    user.level = 599;
+    user.level = WCLConst::PlayerCallUpLevel - 1;
     EXPECT_FALSE(leagues.WorldCupCallUpPlayer());
-    user.level = 600;
+    user.level = WCLConst::PlayerCallUpLevel;
     EXPECT_TRUE(leagues.WorldCupCallUpPlayer());
     EXPECT_EQ(team.Players.size(), before.size());
     EXPECT_EQ(team.Players.back(), &user.model);

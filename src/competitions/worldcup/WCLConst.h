@@ -6,7 +6,7 @@ namespace Kickvale {
 
 struct WCLConst {
     static constexpr int lastChampionId = 1002;   // who counts as the holder of the first world cup
-    static constexpr int PlayerCallUpLevel = 600; // all abilities of the user together
+    static constexpr int PlayerCallUpLevel = 500; // all abilities of the user together
 };
 
 // The days of a world cup's year, "MM/dd".

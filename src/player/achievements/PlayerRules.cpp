@@ -318,7 +318,7 @@ constexpr AchievementRule rules[] = {
     {"SkillTrainCountInLife", Number},
     {"MVPWhenRedCard", MVPWhenRedCard, When::Battle},
     {"ContinuousCandidateOfWorldPlayer", Counter<&Stats::ContinuousWorldPlayerCandidate>},
-    {"WorldPlayerBeforeAge", [](const Args&) -> int { return Footballer().GetAge() < 22; }},
+    {"WorldPlayerBeforeAge", [](const Args&) -> int { return Footballer().GetAge() < 25; }},
 };
 
 } // namespace

@@ -59,10 +59,11 @@ void WorldPlayerChecker::DoNotice() {
 }
 
 bool WorldPlayerChecker::IsUserGetReward() {
+    constexpr int EachPoint = 20; // percent
     int points = GameTime::IsWorldCupYear(_config.YearTitle) ? 3 * WorldCupMerits() : 0;
     if (IsUserMvpOf(LeagueType::CHAMPIONS_LEAGUE)) points += 2;
     if (Statistics().PackData().ChampionsLeagueChampion.contains(GameTime::GetYearInt() - 1)) points += 2;
-    return XShake::PercentageResult(10 * points);
+    return XShake::PercentageResult(EachPoint * points);
 }
 
 void WorldPlayerChecker::DoUserGetHonor() {
