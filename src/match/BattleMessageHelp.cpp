@@ -1,11 +1,15 @@
 #include "match/BattleMessageHelp.h"
 
+#include "data/common/GameTime.h"
 #include "data/common/StringUtil.h"
+#include "data/common/Wordings.h"
 #include "data/common/XShake.h"
+#include "data/constants/GameConst.h"
 #include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/MessageConfig.h"
+#include "data/tables/PlayerConfig.h"
 #include "data/world/CareerPort.h"
 #include "engine/core/Number.h"
 #include "match/BattleClub.h"
@@ -43,7 +47,11 @@ void BattleMessageHelp::MakePlayMessage(const BattlePlayer* userPlayer, int resu
     if (!p.IsPlaying()) {
         bool passedOver = p.NotPlayReason == Reason::NotPlayGoodFeeling ||
                           p.NotPlayReason == Reason::NotPlayHpNotEnough || p.NotPlayReason == Reason::NotPlayCompete;
-        if (passedOver) Post(Trigger::NOT_PLAY, resultType, 1, clubName, {}, " " + WhyLeftOut(p) + ".");
+        // What he can change he is told each time. That others had his place stands on the page of the match, and once a
+        // month in his inbox as well.
+        bool saysWhy = p.NotPlayReason != Reason::NotPlayCompete || GameTime::NowTime / GameConst::WEEK % 4 == 0;
+        if (passedOver)
+            Post(Trigger::NOT_PLAY, resultType, 1, clubName, {}, saysWhy ? " " + WhyLeftOut(p) + "." : std::string());
         return;
     }
     if (p.state == BattlePlayerState::SUBSTITUTE_PLAYING) Post(Trigger::SUBSTITUTE, resultType, 1, clubName);
@@ -65,8 +73,13 @@ std::string BattleMessageHelp::WhyLeftOut(const BattlePlayer& userPlayer) {
     case Reason::NotPlayHurt: return Lang::Get(LangID::NotPlayHurt);
     case Reason::NotPlayHpNotEnough: return Lang::Get(LangID::NotPlayHpNotEnough);
     }
-    const BattlePlayer* rival = FindRival(userPlayer);
-    return rival ? Lang::Get(LangID::NotPlayRival, {{"Name", rival->GetName()}}) : Lang::Get(LangID::NotPlayFormation);
+    if (const BattlePlayer* rival = FindRival(userPlayer))
+        return Lang::Get(LangID::NotPlayRival, {{"Name", rival->GetName()}});
+    int64_t week = GameTime::NowTime / GameConst::WEEK; // his inbox and the page of the match say the same
+    const PositionConfig* position = FindConfig<PositionConfigTable>(userPlayer.GetPositionId());
+    const Wordings& wordings = NoPlaceInFormationWordings;
+    return Lang::Get(wordings.Get(static_cast<int>(week % (wordings.count + 1))),
+                     {{"Position", position ? position->name() : std::string()}});
 }
 
 const BattlePlayer* BattleMessageHelp::FindRival(const BattlePlayer& userPlayer) {

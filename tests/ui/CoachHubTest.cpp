@@ -122,7 +122,7 @@ TEST_F(CoachHubTest, WhatIsNotToBeHadSaysWhy) {
     clubs.LastSalaryAdjustmentSuccessTime = GameTime::NowTime;
     UIController::Instance().OpenPanel(ScreenIds::SalaryAskUI);
     Pass(0.5);
-    EXPECT_THAT(reader.Texts(), testing::Contains("They give one rise a year. Knock again in January."));
+    EXPECT_THAT(reader.Texts(), testing::Contains("They give one rise a year. Ask again in January."));
     EXPECT_FALSE(reader.Press("Knock"));
     Press("Another day");
 

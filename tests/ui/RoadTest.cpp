@@ -58,7 +58,7 @@ constexpr Wish wishes[] = {
     {"Improve "},
     {"Training", 30},
     {"More: "},
-    {"Learn something big"},
+    {"Courses"},
     {"Train"},
     {"Faster", 30},
     {"Double the experience for diamonds"},

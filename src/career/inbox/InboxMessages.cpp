@@ -4,6 +4,7 @@
 #include "data/common/GlobalizationResource.h"
 #include "data/common/StringUtil.h"
 #include "data/common/TimeStamp.h"
+#include "data/common/Wordings.h"
 #include "data/common/XShake.h"
 #include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
@@ -96,7 +97,7 @@ UserMessage InjuredRecoveryMessage(int reason) {
     LangID text = reason == Reason::RECOVERY_NATURAL   ? LangID::RecoveryNaturalMessage
                   : reason == Reason::RECOVERY_DIAMOND ? LangID::OperationTreatmentMessage
                   : reason == Reason::RECOVERY_OPERATION || reason == Reason::RECOVERY_CONSERVATIVE
-                      ? LangID::RecoveryConservativeMessage
+                      ? TreatmentOverWordings.Draw()
                       : LangID::Null;
     return UserMessage::Make(MessageType::INJURED_RECOVERY, text);
 }
@@ -121,8 +122,7 @@ UserMessage TrainMessage(const std::vector<int>& abilitys, const std::vector<int
 }
 
 UserMessage StopPTMessage(const std::string& name) {
-    return UserMessage::Make(MessageType::STOP_PT, UserMessage::OneOf({LangID::StopPTMessage, LangID::StopPTMessage2}),
-                             {{"PTName", name}});
+    return UserMessage::Make(MessageType::STOP_PT, TrainerGoneWordings.Draw(), {{"PTName", name}});
 }
 
 UserMessage LosAngeles4amMessage(const std::string& abilitys) {
@@ -201,7 +201,7 @@ UserMessage FormationUpgrade(int formationId, int level) {
     TextMap values;
     if (const CoachFormationConfig* formation = FindConfig<CoachFormationConfigTable>(formationId))
         values = {{"formation", formation->Name()}, {"level", std::to_string(level)}};
-    return UserMessage::Make(MessageType::FORMATION_UPGRADE, LangID::FormationUpgrade, values);
+    return UserMessage::Make(MessageType::FORMATION_UPGRADE, FormationUpgradeWordings.Draw(), values);
 }
 
 // He comes on any day of the week, and the mail is read at its end.

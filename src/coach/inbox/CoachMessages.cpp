@@ -1,5 +1,6 @@
 #include "coach/inbox/CoachMessages.h"
 
+#include "data/common/Wordings.h"
 #include "data/constants/LangID.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
@@ -40,10 +41,7 @@ UserMessage CoachBattlePlayerBanMessage(bool isRed, const std::string& names) {
     using enum LangID;
     LangID sentOff =
         UserMessage::OneOf({CoachBanMessage1, CoachSentOffMessage2, CoachSentOffMessage3, CoachSentOffMessage4});
-    LangID booked = UserMessage::OneOf({CoachBanMessage2, CoachYellowBanMessage2, CoachYellowBanMessage3,
-                                        CoachYellowBanMessage4, CoachYellowBanMessage5, CoachYellowBanMessage6,
-                                        CoachYellowBanMessage7, CoachYellowBanMessage8});
-    return UserMessage::Make(MessageType::BAN, isRed ? sentOff : booked, {{"name", names}});
+    return UserMessage::Make(MessageType::BAN, isRed ? sentOff : YellowBanWordings.Draw(), {{"name", names}});
 }
 
 UserMessage LockerRoomRiotMessage(const std::string& names, int resultType) {

@@ -13,7 +13,7 @@ LargeDialog {
     enterLeaves: true
 
     Fact { id: diamondTxt; icon: "diamond"; label: "Your diamonds"; color: Theme.diamond }
-    Paragraph { rank: "small"; text: "He takes no money: your trainers do. Each new day brings more diamonds, by the calendar on your own wall." }
+    Paragraph { rank: "small"; text: "The chemist takes diamonds, not money. Each new day on which you play brings more of them." }
     Paragraph { id: medicineDes; visible: text }
     Paragraph { visible: !medicineDes.text; text: "Matches teach you more. Tastes of pencils." }
     Column { id: medicineShopItems; width: parent.width; spacing: 12 }

@@ -4,7 +4,7 @@ import Look
 StartPage {
     id: root
 
-    title: positions.enabled ? "A new footballer" : "The next of the line"
+    title: positions.enabled ? "A new footballer" : "Your heir"
 
     // Who he will be, where there is room to see him.
     Card {

@@ -7,7 +7,7 @@ Dialog {
     closable: false
     speaker: "lawyer"
 
-    Paragraph { text: "Kickvale talks to another machine: it keeps copies of your careers there, your diamonds and your place in the rankings. It needs your word for it." }
+    Paragraph { text: "Kickvale keeps copies of your careers, your diamonds and your place in the rankings at a service. For that it needs your permission." }
     EvenRow {
         width: parent.width
         spacing: Theme.gap

@@ -30,7 +30,7 @@ Column {
             Row {
                 spacing: 8
                 Caption { visible: !root.free; height: 32; rank: "small"; text: qsTr("Pay on %1:").arg(root.payDay) }
-                Caption { visible: root.free; height: 32; rank: "small"; text: "Between clubs, paid in compliments" }
+                Caption { visible: root.free; height: 32; rank: "small"; text: "No club, no pay" }
                 Caption { id: weeklySalaryText; visible: !root.free; height: 32; rank: "small"; font.bold: true; color: Theme.good }
             }
             Item { id: figures; width: parent.width; height: childrenRect.height }

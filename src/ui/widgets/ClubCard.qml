@@ -53,7 +53,7 @@ Card {
             y: 322; height: 36
             rank: "small"; font.bold: true
             color: root.job === "shaky" ? Theme.poor : Theme.own
-            text: root.job === "shaky" ? "Only a win saves it" : "Safe for now"
+            text: root.job === "shaky" ? "Only a win saves your job" : "Safe for now"
         }
     }
 }

@@ -27,7 +27,7 @@ Caption {
         flat: ["An off day. The best sides have some.", "The plan was sound. The day was not.", "Play it again, and you win. Nobody does."],
         inVain: ["Your tactic beat theirs. The ball took no notice.", "The tactic was right. The finishing was not.",
                  "Your tactic had the answer. The strikers had the question."],
-        denied: ["You were the better side. Nobody told the ball.", "Five points stronger wins every other match, no more.",
+        denied: ["You were the better side. Nobody told the ball.", "With 5 points more strength you win about half of your matches.",
                  "Yours had more in them. It stayed there."],
         unlucky: ["The plan was right. The ball was not.", "An even match. The post was a friend of theirs.",
                   "Little between you. Ask the crossbar."]

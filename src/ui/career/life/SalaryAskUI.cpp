@@ -2,6 +2,7 @@
 
 #include "career/results/ScreenProperties.h"
 #include "data/constants/LangID.h"
+#include "data/constants/Vocabulary.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Amount.h"
@@ -26,15 +27,21 @@ SalaryAskUI::SalaryAskUI() {
 
 void SalaryAskUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
-    int percentage = Clubs().ApplySalaryAdjustmentSuccessPercentage();
+    using Trust = GoodFeelingConst;
+    ClubRelation& clubs = Clubs();
+    int percentage = clubs.ApplySalaryAdjustmentSuccessPercentage();
     auto [word, color] = forms[size_t(CareerMode::Current().GetForm())];
     salaryText.SetText(Amount(Person::Current()->GetSalary()) + Lang::Get(LangID::EveryWeek));
     performanceText.SetText(ColorString::GetColorString(color, Lang::Get(word)));
-    successRatioText.SetText(Lang::Get(percentage >= 100  ? LangID::ExtremelyHigh
-                                       : percentage >= 80 ? LangID::High
-                                       : percentage <= 0  ? LangID::None
-                                                          : LangID::Secondary));
-    helpText.SetText(Clubs().TellWhatRaises());
+    std::string chances = Lang::Get(percentage >= 100  ? LangID::ExtremelyHigh
+                                    : percentage >= 80 ? LangID::High
+                                    : percentage <= 0  ? LangID::None
+                                                       : LangID::Secondary);
+    successRatioText.SetText(percentage > 0 ? fmt::format("{} ({}%)", chances, std::min(percentage, 100)) : chances);
+    Set("trust", clubs.ClubGoodFeeling);
+    Set("trustOfYes", Trust::APPLY_SALARY_ADJUSTMENT_SUCCESS);
+    Set("trustOfNo", Trust::APPLY_SALARY_ADJUSTMENT_FAIL);
+    helpText.SetText(clubs.TellWhatRaises());
     confirmBtn.SetInteractable(percentage > 0); // a certain no would only cost him
 }
 

@@ -3,6 +3,12 @@ import Look
 
 // In front of the club's door, with one hand up to knock.
 LargeDialog {
+    id: root
+
+    property int trust: 0 // of his club in him, and what it loses when he asks
+    property int trustOfYes: 0
+    property int trustOfNo: 0
+
     title: "Ask for a rise"
     accent: Theme.gold
     speaker: "agent"
@@ -11,8 +17,11 @@ LargeDialog {
     Fact { id: salaryText; icon: "payments"; label: "Your pay" }
     Fact { id: performanceText; icon: "insights"; label: "Your last matches" }
     Fact { id: successRatioText; icon: "casino"; label: "Your chances" }
+    Fact { icon: "thumb_up"; label: "If they say yes"; text: qsTr("10% more or better, trust −%1").arg(root.trustOfYes); visible: confirmBtn.interactable }
+    Fact { icon: "thumb_down"; label: "If they say no"; text: qsTr("trust −%1").arg(root.trustOfNo); color: Theme.poor; visible: confirmBtn.interactable }
+    Fact { icon: "handshake"; label: "Trust now"; text: qsTr("%1 of 100").arg(root.trust); visible: confirmBtn.interactable }
     Paragraph { id: helpText; rank: "small"; color: Theme.text }
-    Paragraph { visible: confirmBtn.interactable; rank: "small"; text: "The club likes you a little less for asking, whatever it says. You can ask once in four weeks, and a yes lasts for the year." }
+    Paragraph { visible: confirmBtn.interactable; rank: "small"; text: "A club that trusts you too little leaves you out or lets you go. You can ask once in four weeks and get one rise a year." }
 
     buttons: [
         ActionButton { id: laterBtn; kind: "plain"; text: "Another day" },

@@ -148,8 +148,8 @@ Overlay {
                 Line { id: ogChampionTimesText; icon: "stars"; label: "Continental cups" }
                 Line { id: honorsText; icon: "emoji_events"; label: "Honours" }
                 Line { id: mostLastingClubText; icon: "favorite"; label: "Your longest love" }
-                Line { id: heritageText; icon: "child_care"; label: "Skill for the next of your line" }
-                Line { id: moneyText; icon: "savings"; label: "Money for the next of your line" }
+                Line { id: heritageText; icon: "child_care"; label: "Strength for your heir" }
+                Line { id: moneyText; icon: "savings"; label: "Money for your heir" }
             }
             ListArea { id: clubs; visible: root.isTall; width: parent.width; height: 134; sideways: true }
         }

@@ -39,7 +39,7 @@ LargeDialog {
     }
 
     Paragraph { rank: "small"; text: "Up to fifteen names, those within your reach first, for about five weeks of your pay. Every wish but the position costs a quarter more." }
-    Paragraph { rank: "small"; color: Theme.gold; text: qsTr("Your Charm Lv%1 wins their finds up to skill %2. Men for sale only want money.").arg(root.charm).arg(root.best) }
+    Paragraph { rank: "small"; color: Theme.gold; text: qsTr("With Charm Lv %1 you can sign their finds up to strength %2. Men for sale only want money.").arg(root.charm).arg(root.best) }
     Wish { width: parent.width; label: "Position"; SelectBox { id: positionDropdown; width: parent.width } }
     EvenRow {
         width: parent.width

@@ -16,7 +16,7 @@ LargeDialog {
     Fact { id: priceText; icon: "sell"; label: "What he is worth" }
     Fact { id: standInText; visible: root.plays; icon: "groups"; label: "In his place plays" }
     PriceField { id: price }
-    Paragraph { rank: "small"; text: "The dearer, the longer it takes; most clubs shop in the first days of January and July. He will not like to see himself on the list." }
+    Paragraph { rank: "small"; text: "A dear man takes longer to sell. Most clubs buy in the first days of January and July. He will not like to see himself on the list." }
     Paragraph { visible: root.isLast; color: Theme.lackingOnBlue; text: "Without him there are not enough men for a match." }
 
     buttons: [

@@ -14,7 +14,7 @@ LargeDialog {
     }
     Fact { id: experience; icon: "trending_up"; label: "Experience" }
     Fact { id: abilitys; icon: "fitness_center"; label: "In one of" }
-    Fact { icon: "event_available"; label: "Picked more readily for"; text: "3 weeks" }
+    Fact { icon: "event_available"; label: "Better chances to play for"; text: "3 weeks" }
 
     buttons: ActionButton { id: trainBtn; icon: "alarm"; text: "Set the alarm"; enterKey: true; sound: "" }
 }

@@ -8,6 +8,9 @@ Item {
     property string phase: "" // "training", "complete", "open", "closed"
     property int needed: 0    // the level that opens it, and how far he is
     property int reached: 0
+    property string ability: "" // that it improves, and by how much
+    property string experience: ""
+    property int levels: 0
     property alias odd: stripe.odd
 
     width: parent ? parent.width : 640
@@ -21,7 +24,10 @@ Item {
         spacing: 4
         Paragraph { id: nameText; rank: "strong"; lineHeight: 0.9; horizontalAlignment: Text.AlignLeft }
         Paragraph { id: desText; rank: "small"; horizontalAlignment: Text.AlignLeft }
-        Paragraph { id: gainText; rank: "small"; font.bold: true; color: Theme.good; horizontalAlignment: Text.AlignLeft }
+        Paragraph {
+            rank: "small"; font.bold: true; color: Theme.good; horizontalAlignment: Text.AlignLeft
+            text: root.levels > 1 ? qsTr("%1: +%2 levels").arg(root.ability).arg(root.levels) : qsTr("%1: +%2 experience").arg(root.ability).arg(root.experience)
+        }
     }
     Item {
         id: end

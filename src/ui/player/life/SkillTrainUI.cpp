@@ -10,9 +10,12 @@
 #include "platform/ads/RewardVideoAdManager.h"
 #include "platform/events/AppEventManager.h"
 #include "player/person/User.h"
+#include "player/person/UserAbilityManager.h"
 #include "player/person/UserModel.h"
 #include "player/training/UserTrainManager.h"
 #include "ui/common/AudioManager.h"
+
+#include <algorithm>
 
 namespace Kickvale {
 
@@ -27,6 +30,26 @@ AbilityMin WhatIsMissing(const SkillTrainConfig& row) {
     for (const auto& [ability, level] : row.GetRequires())
         if (User::Instance().Model->GetAbilityLevel(ability) < level) return {ability, level};
     return {};
+}
+
+// How many levels are missing. The present course comes before all others, finished ones come last.
+int WaitsFor(const SkillTrain* skill) {
+    if (skill->State == UserSkillState::TRAINING) return -1;
+    const auto* row = FindConfig<SkillTrainConfigTable>(skill->Id);
+    if (!row || skill->State != UserSkillState::UNTRAINED) return GameConst::ABILITY_MAX_LEVEL;
+    AbilityMin missing = WhatIsMissing(*row);
+    return missing.Level ? missing.Level - User::Instance().Model->GetAbilityLevel(missing.Id) : 0;
+}
+
+// What the course brings him if he begins it now, or at the level that opens it.
+int CountLevels(const SkillTrainConfig& row, int opensAt) {
+    const UserAbility* own = User::Instance().AbilityManager->GetAbility(row.abilitys);
+    if (!own) return 0;
+    UserAbility learnt(own->Id, own->TotalExp);
+    learnt.AddExp(learnt.GetUpToLevelExpTotal(opensAt));
+    int before = learnt.Level();
+    learnt.AddExp(row.expBase * row.trainTime);
+    return learnt.Level() - before;
 }
 
 bool Check() {
@@ -57,8 +80,9 @@ void SkillTrainRow::Show(const SkillTrain* skill, int) {
     desText.SetText(missing.Level ? Lang::Get(LangID::AbilityOpenDescText, {{"AbilityName", missing.GetName()},
                                                                             {"Level", std::to_string(missing.Level)}})
                                   : row->desc());
-    gainText.SetText(
-        fmt::format("{} +{}", AbilityMin{row->abilitys}.GetName(), StringUtil::Grouped(row->expBase * row->trainTime)));
+    Set("ability", AbilityMin{row->abilitys}.GetName());
+    Set("experience", StringUtil::Grouped(row->expBase * row->trainTime));
+    Set("levels", CountLevels(*row, missing.Id == row->abilitys ? missing.Level : 0));
     btn.SetText(Lang::Get(LangID::TextTrain));
     auto begin = [id = skill->Id] { Training().BeginSkill(id); };
     btn.OnClick(RewardVideoAdManager::VideoBtn(VideoId::SkillTrain, begin, Check));
@@ -69,7 +93,9 @@ SkillTrainUI::SkillTrainUI() {}
 void SkillTrainUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     AppEventManager::RewardVideoAdButtonShowed(VideoId::SkillTrain);
-    list.SetData(Training().GetSortedSkills());
+    std::vector<const SkillTrain*> skills = Training().GetSortedSkills();
+    std::ranges::stable_sort(skills, {}, WaitsFor);
+    list.SetData(skills);
 }
 
 } // namespace Kickvale

@@ -14,7 +14,7 @@ public:
 
 private:
     Image icon{*this, "icon"};
-    Text nameText{*this, "nameText"}, desText{*this, "desText"}, gainText{*this, "gainText"};
+    Text nameText{*this, "nameText"}, desText{*this, "desText"};
     Button btn{*this, "btn"};
 };
 

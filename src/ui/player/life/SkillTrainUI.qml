@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 ListPanel {
-    title: "Skills"
+    title: "Courses"
     accent: Theme.good
 
     ListArea { id: list; anchors.fill: parent }

@@ -38,7 +38,7 @@ TabPage {
 
         Touchable {
             id: skillBtn
-            label: idleGo.visible ? "Learn something big" : skillNameText.text
+            label: idleGo.visible ? "Courses" : skillNameText.text
             anchors.fill: parent
             Picture { id: skillIcon; x: 16; width: 84; height: 84; anchors.verticalCenter: parent.verticalCenter }
             Column {
@@ -54,8 +54,8 @@ TabPage {
             Column {
                 id: idleGo
                 anchors { left: skillIcon.right; leftMargin: 16; right: parent.right; rightMargin: 60; verticalCenter: parent.verticalCenter }
-                Caption { width: parent.width; rank: "strong"; text: "Learn something big" }
-                Caption { width: parent.width; rank: "small"; text: "One ability, for months" }
+                Caption { width: parent.width; rank: "strong"; text: "Courses" }
+                Caption { width: parent.width; rank: "small"; text: "One ability, over months" }
             }
             Icon { visible: idleGo.visible; anchors { right: parent.right; rightMargin: 16; verticalCenter: parent.verticalCenter } name: "chevron_right"; color: Theme.textSoft }
         }

@@ -73,7 +73,7 @@ LargeDialog {
         color: root.injury === "serious" ? Theme.poor : root.injury ? Theme.fair : Theme.good
         title: root.injury === "serious" ? "Seriously injured" : root.injury ? "Slightly injured" : "Healthy"
         gain: root.injury ? qsTr("Fit in %1").arg(countDown.text) : ""
-        note: root.injury ? "Plays if nobody else can" : ""
+        note: root.injury ? "Plays only if nobody else can" : ""
         Caption { id: countDown; visible: false }
         ActionButton { id: treatBtn; anchors.fill: parent; kind: "plain"; text: "Treat him"; sound: "normal_btn_click" }
     }

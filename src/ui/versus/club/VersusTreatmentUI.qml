@@ -15,7 +15,7 @@ Dialog {
     Paragraph { rank: "strong"; text: "“He could play today. The longer you wait, the less I ask.”" }
     Paragraph { text: qsTr("By himself he is fit in %1").arg(countDown.text) }
     Caption { id: countDown; visible: false }
-    Paragraph { visible: root.lacks; rank: "small"; color: Theme.fair; text: "You have too few coins. Time is free." }
+    Paragraph { visible: root.lacks; rank: "small"; color: Theme.fair; text: "You have too few coins. He also recovers by himself." }
 
     buttons: ActionButton { id: treatBtn; icon: "paid"; text: qsTr("Treat him: %1").arg(root.price); interactable: !root.lacks; enterKey: true; sound: "normal_btn_click" }
 }

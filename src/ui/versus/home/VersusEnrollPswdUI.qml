@@ -12,7 +12,7 @@ Dialog {
     accent: Theme.versus
     speaker: tellsHow ? "" : "groundsman" // a low window has no room for both
 
-    Paragraph { visible: !root.tellsHow; text: "Agree on six digits. All clubs that enrol with them play in one league; the rest of its places go to others." }
+    Paragraph { visible: !root.tellsHow; text: "Choose six digits with your friends. All clubs that enter the same digits play in one league. Other clubs take the free places." }
     Paragraph { rank: "strong"; color: Theme.gold; text: qsTr("It begins at %1. Whoever is late waits for the next one.").arg(root.begins) }
     InputBox { id: pswdText; width: parent.width; digits: true; maximumLength: 6; placeholder: "Six digits" }
     Item {

@@ -152,7 +152,7 @@ TabPage {
             id: enrollGrayBtn
             visible: root.isEnrolled
             width: parent.width; height: 96
-            Paragraph { anchors.fill: parent; verticalAlignment: Text.AlignVCenter; color: Theme.textSoft; text: root.touchesLeft ? qsTr("Second thoughts? Touch on: your name is off the list after %1 more.").arg(root.touchesLeft) : "You are enrolled. It begins by itself, also when you leave." }
+            Paragraph { anchors.fill: parent; verticalAlignment: Text.AlignVCenter; color: Theme.textSoft; text: root.touchesLeft ? qsTr("Changed your mind? Press here %1 more times, and your club is not enrolled.").arg(root.touchesLeft) : "You are enrolled. It begins by itself, also when you leave." }
         }
     }
 

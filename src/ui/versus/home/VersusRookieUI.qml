@@ -22,7 +22,7 @@ LargeDialog {
         Rule { icon: "groups"; text: "Twenty clubs play each other twice. A computer leads some, and means well." }
         Rule { icon: "schedule"; text: "Rounds are played by the clock, watched or not, in the line-up that you left. A stand-in plays for whoever is hurt or banned." }
         Rule { icon: "bolt"; text: "Rounds come fast, and men recover fast. Later leagues leave time for work." }
-        Rule { icon: "trending_up"; text: "The first three go up; from this league nobody goes down. The computer’s clubs come and go: some you meet again." }
+        Rule { icon: "trending_up"; text: "The first three clubs go up. From this league nobody goes down. Clubs that the computer leads may change from season to season." }
         Rule { icon: "paid"; text: "Every match brings money, and the end of the season coins. The market takes both." }
     }
 

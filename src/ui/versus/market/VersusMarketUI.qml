@@ -36,7 +36,7 @@ TabPage {
             : tabs.selected === 2 ? qsTr("Better and dearer men. One in %1 for coins, or one in %2 for money, is a star of 75 or more.").arg(root.bestForCoins).arg(root.bestForMoney)
             : root.leads === 1 ? qsTr("You lead one auction. Its %1 coins are held until it ends.").arg(root.bound)
             : root.leads > 1 ? qsTr("You lead %1 auctions. Their %2 coins are held until they end.").arg(root.leads).arg(root.bound)
-                             : "Sellers ask what they like: some men are bargains. Whoever bids most when the time is up takes him home."
+                             : "Sellers set the first price, and some ask too little. The highest bid wins when the time is up."
     }
 
     Card {

@@ -43,7 +43,7 @@ Dialog {
     Paragraph { rank: "small"; text: root.step === 1 ? "Each bid adds a coin. One in the last minute keeps it open for another." : qsTr("Each bid adds %1 coins. One in the last minute keeps it open for another.").arg(root.step) }
     Paragraph {
         rank: "small"
-        text: root.refusal === "leads" ? "You lead, and no bid can be taken back. Sit on your hands and watch the clock."
+        text: root.refusal === "leads" ? "Your bid is the highest. It cannot be taken back. Wait until the time is up."
             : root.refusal === "gone" ? "Another club of your league has signed him."
             : root.refusal === "full" ? "Your squad is full. Somebody has to go first."
             : root.refusal === "coins" ? qsTr("You can spend %1 coins, too few for the next bid. More come from the mint, the exchange and the end of the season.").arg(root.coins)

@@ -67,14 +67,14 @@ LargeDialog {
         }
         Caption { id: bankQuestion; visible: false; text: qsTr("%1 from the bank for %2 diamonds?").arg(root.mediumAmount).arg(mediumBtn.text) }
         Caption { id: mintQuestion; visible: false; text: qsTr("%1 coins from the mint for %2 diamonds?").arg(root.highAmount).arg(highBtn.text) }
-        Paragraph { rank: "small"; text: "All other coins come at the end of a season. Each new day brings more diamonds, by the calendar on your own wall." }
+        Paragraph { rank: "small"; text: "All other coins come at the end of a season. Each new day on which you play brings more diamonds." }
     }
     Column {
         visible: tabs.selected === 1
         width: parent.width
         spacing: 12
 
-        Paragraph { text: qsTr("A coin costs %1. Nobody calls that kind, least of all the mint.").arg(root.pricePerCoin) }
+        Paragraph { text: qsTr("One coin costs %1. That is a bad price: coins come at the end of a season, too.").arg(root.pricePerCoin) }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             spacing: 10

@@ -82,7 +82,7 @@ Item {
         Sign { visible: root.theirAttack >= 0; text: "Theirs:" }
         Sign { text: "Attack"; TacticDots { anchors.verticalCenter: parent.verticalCenter; icon: "sports_soccer"; count: Math.max(root.theirAttack, 0) } }
         Sign { text: "Defence"; TacticDots { anchors.verticalCenter: parent.verticalCenter; icon: "shield"; count: Math.max(root.theirDefence, 0) } }
-        Sign { text: root.theirAttack >= 0 ? "The loser does nothing" : "A beaten tactic does nothing" }
+        Sign { text: root.theirAttack >= 0 ? "The beaten tactic adds nothing" : "A beaten tactic adds nothing" }
     }
     Caption {
         visible: signs.words

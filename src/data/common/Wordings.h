@@ -1,0 +1,24 @@
+#pragma once
+
+#include "data/common/XShake.h"
+#include "data/constants/LangID.h"
+
+namespace Kickvale {
+
+// Several wordings of what is read dozens of times in a career. The first one has a name in LangID; the others stand one
+// after the other in cfg_lang, from the number `next` on. Whoever adds one there raises `count`.
+struct Wordings {
+    LangID first;
+    int next, count; // without the first
+
+    LangID Get(int index) const { return index == 0 ? first : static_cast<LangID>(next + index - 1); }
+    LangID Draw() const { return Get(XShake::GetPoint(count)); }
+};
+
+constexpr Wordings TreatmentOverWordings = {LangID::RecoveryConservativeMessage, 5400, 5};
+constexpr Wordings TrainerGoneWordings = {LangID::StopPTMessage, 5305, 5};
+constexpr Wordings FormationUpgradeWordings = {LangID::FormationUpgrade, 5410, 5};
+constexpr Wordings YellowBanWordings = {LangID::CoachBanMessage2, 5415, 15};
+constexpr Wordings NoPlaceInFormationWordings = {LangID::NotPlayFormation, 5430, 2};
+
+} // namespace Kickvale
