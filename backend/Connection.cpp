@@ -11,7 +11,8 @@ namespace {
 
 using namespace std::chrono_literals;
 
-constexpr std::chrono::milliseconds LongestRequest = 30s, LongestSilence = 5s, Nap = 20ms;
+constexpr std::chrono::milliseconds LongestRequest = 30s, LongestWayOfHead = 5s, LongestSilence = 5s, Nap = 20ms;
+constexpr size_t SlowestLine = 8 << 10; // bytes a second, while others wait
 constexpr size_t LongestHead = 32 << 10, FullBuffer = 16 << 10;
 
 void NameAddress(int (*ask)(int, sockaddr*, socklen_t*), int socket, std::string& ip, int& port) {
@@ -35,21 +36,40 @@ Connection::~Connection() {
 // Looks up now and then, as the service may be ending.
 bool Connection::WaitFor(short event, Time deadline) const {
     pollfd line{_socket, event, 0};
-    while (!_ending && std::chrono::steady_clock::now() < deadline)
+    while (!_ending && MayGoOn() && std::chrono::steady_clock::now() < deadline)
         if (int ready = ::poll(&line, 1, static_cast<int>(Nap / 1ms)); ready != 0) return ready > 0;
     return false;
+}
+
+// A line that only waits for a request is hung up elsewhere.
+bool Connection::MayGoOn() const {
+    if (_waiting == 0 || _isSilent) return true;
+    auto enough = 1s + std::chrono::milliseconds(_moved * 1'000 / SlowestLine);
+    return std::chrono::steady_clock::now() - _begin < enough;
+}
+
+void Connection::Begin(std::chrono::milliseconds longest) {
+    _begin = std::chrono::steady_clock::now();
+    _deadline = _begin + longest;
+    _moved = 0;
+}
+
+void Connection::AllowBody(size_t size) {
+    _allowed = size;
+    Begin(LongestRequest);
 }
 
 bool Connection::WaitForRequest() {
     auto now = std::chrono::steady_clock::now();
     _allowed = LongestHead;
-    _deadline = now + LongestRequest;
+    Begin(LongestWayOfHead);
     if (_broken || _read < _received.size()) return !_broken;
     auto enough = now + std::exchange(_patience, 0ms), end = now + LongestSilence;
     _isSilent = true;
     bool comes = false;
     for (; !comes && !_ending && now < end && (_waiting == 0 || now <= enough); now = std::chrono::steady_clock::now())
         comes = WaitFor(POLLIN, now + Nap);
+    Begin(LongestWayOfHead);
     _isSilent = false;
     return comes;
 }
@@ -63,6 +83,7 @@ bool Connection::Fill() {
     ssize_t count = receive();
     while (count < 0 && errno == EAGAIN && WaitFor(POLLIN, _deadline)) count = receive();
     _received.resize(static_cast<size_t>(std::max<ssize_t>(count, 0)));
+    _moved += _received.size();
     return count > 0;
 }
 
@@ -86,12 +107,14 @@ ssize_t Connection::write(const char* from, size_t size) {
 }
 
 bool Connection::Flush() {
-    auto deadline = std::chrono::steady_clock::now() + LongestRequest;
+    Begin(LongestRequest);
     std::string_view rest = _written;
     while (!rest.empty()) {
         ssize_t count = ::send(_socket, rest.data(), rest.size(), MSG_NOSIGNAL | MSG_DONTWAIT);
-        if (count > 0) rest.remove_prefix(static_cast<size_t>(count));
-        else if (errno != EAGAIN || !WaitFor(POLLOUT, deadline)) break;
+        if (count > 0) {
+            rest.remove_prefix(static_cast<size_t>(count));
+            _moved += static_cast<size_t>(count);
+        } else if (errno != EAGAIN || !WaitFor(POLLOUT, _deadline)) break;
     }
     _broken = _broken || !rest.empty();
     _written.clear();

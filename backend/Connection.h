@@ -8,7 +8,8 @@
 
 namespace backend {
 
-// One client's line. It breaks when a request takes too long or grows beyond what it was allowed.
+// One client's line. It breaks when a request takes too long or grows beyond what it was allowed, and while others wait
+// also when it hardly moves: whoever sends half a request and falls silent shall keep nobody from being heard.
 class Connection : public httplib::Stream {
 public:
     // `waiting` others have no line yet.
@@ -18,7 +19,7 @@ public:
 
     // False when none comes for a while, or when others need the line more. A request begins with a head; its body must be allowed.
     bool WaitForRequest();
-    void AllowBody(size_t size) { _allowed = size; }
+    void AllowBody(size_t size);
 
     // From any thread: whether it only waits for a request, and its end.
     bool IsSilent() const { return _isSilent; }
@@ -38,6 +39,8 @@ public:
 private:
     using Time = std::chrono::steady_clock::time_point;
     bool WaitFor(short event, Time deadline) const;
+    bool MayGoOn() const;
+    void Begin(std::chrono::milliseconds longest);
     bool Fill();
 
     int _socket;
@@ -46,8 +49,8 @@ private:
     std::chrono::milliseconds _patience{1'000}; // for a new one, however many wait
     std::atomic<bool> _isSilent = true;
     bool _broken = false;
-    size_t _allowed = 0;
-    Time _deadline;
+    size_t _allowed = 0, _moved = 0; // bytes that the request may still have, and that came or went since `_begin`
+    Time _begin, _deadline;
     std::string _received, _written;
     size_t _read = 0; // of what was received
 };

@@ -12,10 +12,11 @@ Json Read(const std::string& text) {
     return json;
 }
 
-std::string TextOf(const Json& json, const char* name) {
+// Takes it out: some are long.
+std::string TextOf(Json& json, const char* name) {
     auto member = json.find(name);
     if (member == json.end() || !member->is_string()) throw Refusal(400, fmt::format("\"{}\" is missing", name));
-    return member->get<std::string>();
+    return std::move(member->get_ref<std::string&>());
 }
 
 } // namespace

@@ -11,6 +11,7 @@ namespace {
 
 constexpr size_t LongestHead = 64 << 10;
 constexpr long IdleSeconds = 4; // servers close a quiet connection after five seconds or more
+constexpr long LongestCall = 10;
 
 void Check(bool right, const char* wrong) {
     if (!right) throw std::invalid_argument(wrong);
@@ -38,6 +39,7 @@ HttpTransfer::HttpTransfer(HttpRequest request) : _request(std::move(request)) {
     Set(CURLOPT_PROXY, ""); // the game's own service is on this machine
     Set(CURLOPT_MAXAGE_CONN, IdleSeconds);
     Set(CURLOPT_NOSIGNAL, 1L);
+    Set(CURLOPT_CONNECTTIMEOUT, LongestCall); // a slow line may take its time, but not one that nobody picks up
     Set(CURLOPT_QUICK_EXIT, 1L); // nobody waits for a name that is still looked up
     Set(CURLOPT_HEADERFUNCTION, TakeHead);
     Set(CURLOPT_HEADERDATA, this);

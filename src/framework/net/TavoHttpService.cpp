@@ -17,15 +17,14 @@ using Json = TavoHttpService::Json;
 
 namespace {
 
-constexpr int TimeLimit = 10;
-
 // How a family of services spells its requests and answers, and what is said of a request that failed.
 struct Envelope {
     const char *data, *sign, *state, *message, *failed;
     bool mustBeObject;
+    int timeLimit = 10; // seconds
 };
 constexpr Envelope Standard = {"json", "sign", "state", "message", "Request Failed!", true};
-constexpr Envelope Versus = {"json", "sign", "state", "message", "Result Is False", true};
+constexpr Envelope Versus = {"json", "sign", "state", "message", "Result Is False", true, 30}; // a season is long
 constexpr Envelope Account = {"Data", "Sign", "State", "Message", "Result Is False", false};
 
 // A typed name may hold anything; it must not cost the request.
@@ -53,7 +52,7 @@ void Send(const Envelope& envelope, const std::string& url, const std::string& t
     Json body = {{envelope.data, text}, {envelope.sign, TavoHttpService::Sign(text)}};
     HttpService::AsyncPost(
         url, ToText(body), [=](bool ok, const std::string& response) { callback(Read(envelope, url, ok, response)); },
-        TimeLimit);
+        envelope.timeLimit);
 }
 
 Later<Json> Send(const Envelope& envelope, const std::string& url, const std::string& text) {

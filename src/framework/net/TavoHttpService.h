@@ -11,7 +11,8 @@
 namespace Tavo {
 
 // Requests to the game's services, each signed. An answer is always an object with "state" and "message";
-// whatever goes wrong on the way makes one with the state -1. Every request takes 10 seconds at most.
+// whatever goes wrong on the way makes one with the state -1. Every request takes 10 seconds at most,
+// those of the versus mode 30.
 class TavoHttpService {
 public:
     using Json = nlohmann::ordered_json;
