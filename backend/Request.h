@@ -39,6 +39,17 @@ public:
     // Bytes of any kind, as Base64 text; as long as the request may be.
     std::string Blob(std::string_view name) const;
 
+    // Store::Together, for all that adds something to a database: an address may add only so much in a day.
+    template <class Work>
+    auto Change(Store& store, Work&& work) const {
+        return store.Together([&] {
+            int64_t before = store.Size();
+            auto result = work();
+            world.shares.Add(address, store.Size() - before);
+            return result;
+        });
+    }
+
     World& world;
     Json members;        // of the request, or of the address' query
     std::string body;    // when there is no envelope

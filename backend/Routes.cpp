@@ -7,7 +7,7 @@ namespace backend {
 
 namespace {
 
-constexpr size_t LongestEvent = 16 << 10, LongestLog = 2 << 20, LongestSeason = 4 << 20;
+constexpr size_t LongestEvent = 16 << 10, LongestLog = 2 << 20, LongestSeason = 2 << 20;
 
 constexpr Route Table[] = {
     {"GET", "/time.php", Envelopes::None, GetTime},
@@ -51,9 +51,9 @@ constexpr Route Table[] = {
     {"POST", "/versus/Legend/save", Envelopes::Versus, SaveLegend, &World::versus},
     {"POST", "/versus/Enroll/enroll", Envelopes::Versus, EnrollClub, &World::versus},
     {"POST", "/versus/Enroll/withdraw", Envelopes::Versus, WithdrawClub, &World::versus},
-    {"POST", "/versus/Season/get", Envelopes::Versus, GetSeason, &World::versus},
+    {"POST", "/versus/Season/get", Envelopes::Versus, GetSeason, nullptr},
     {"POST", "/versus/Season/save", Envelopes::Versus, SaveSeason, &World::versus, LongestSeason},
-    {"POST", "/versus/Season/getSchedule", Envelopes::Versus, GetSchedule, &World::versus},
+    {"POST", "/versus/Season/getSchedule", Envelopes::Versus, GetSchedule, nullptr},
     {"POST", "/versus/Season/saveSchedule", Envelopes::Versus, SaveSchedule, nullptr, LongestSeason},
     {"POST", "/versus/Robot/addClubs", Envelopes::Versus, AddRobots, &World::versus},
     {"POST", "/versus/Robot/group", Envelopes::Versus, GroupRobots, &World::versus},
@@ -96,7 +96,7 @@ std::string Route::Answer(Request& request) const {
     request.members = envelope.Open(request.body);
     try {
         auto work = [&] { return answer(request); };
-        return envelope.Close(store ? (request.world.*store).Together(work) : work());
+        return envelope.Close(store ? request.Change(request.world.*store, work) : work());
     } catch (const BadInput& fault) {
         return envelope.Close({fault.state, Json::object(), fault.what()});
     } catch (const std::invalid_argument& fault) {

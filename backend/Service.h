@@ -45,6 +45,9 @@ public:
 
     std::string Address() const;
 
+    // For whoever ends the program without ending this.
+    void Sync() { _world.Sync(); }
+
     // For whoever runs it, also while it runs: a code that so many accounts may redeem, once each; the log of an
     // account, which its game sends with the next turn.
     static void AddCode(const std::filesystem::path& folder, const std::string& code, int diamonds, int uses);

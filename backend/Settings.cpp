@@ -1,30 +1,17 @@
 #include "backend/Settings.h"
 
-#include "backend/versus/DayTable.h"
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
 #include "framework/StringUtils.h"
+#include "versus/clock/DayTable.h"
 
 namespace backend {
 
+using Kickvale::DayTable;
+
 namespace {
 
-// Takes what it knows out of the file; what is left is a mistake.
-struct Reader {
-    Json file;
-
-    template <class Value>
-    Reader& operator()(const char* name, Value& value) {
-        if (auto member = file.find(name); member != file.end()) {
-            if constexpr (std::is_same_v<Value, Json>)
-                if (!member->is_object()) throw std::invalid_argument(fmt::format("\"{}\" has no members", name));
-            member->get_to(value);
-            file.erase(member);
-        }
-        return *this;
-    }
-};
-
+// Throws when the service could not run like that.
 void Check(const Settings& settings) {
     for (int minutes : {settings.versus_beginner_minutes, settings.versus_minutes})
         if (minutes < 1 || DayTable::MinutesOfDay % minutes != 0)
@@ -35,23 +22,47 @@ void Check(const Settings& settings) {
     if (settings.most_connections < 1) throw std::invalid_argument("nobody could connect");
 }
 
+// Takes what it knows out of the file; what is left is a mistake. A value with a fault is left out, and all others count.
+struct Reader {
+    Settings& settings;
+    Json file;
+
+    template <class Value>
+    Reader& operator()(const char* name, Value& value) {
+        auto member = file.find(name);
+        if (member == file.end()) return *this;
+        Value before = value;
+        try {
+            if (std::is_same_v<Value, int> && !member->is_number_integer())
+                throw std::invalid_argument("a whole number was expected");
+            if (std::is_same_v<Value, Json> && !member->is_object()) throw std::invalid_argument("it has no members");
+            member->get_to(value);
+            Check(settings);
+        } catch (const std::exception& error) {
+            value = std::move(before);
+            engine::LogError("\"{}\" in settings.json is left out: {}", name, error.what());
+        }
+        file.erase(member);
+        return *this;
+    }
+};
+
 } // namespace
 
 Settings Settings::Read(const std::filesystem::path& folder) {
     std::filesystem::path path = folder / "settings.json";
     if (!std::filesystem::exists(path)) return {};
+    Settings settings;
     try {
-        Settings settings;
-        Reader reader{Json::parse(engine::ReadFile(path))};
+        Reader reader{settings, Json::parse(engine::ReadFile(path))};
+        if (!reader.file.is_object()) throw std::invalid_argument("it has no members");
         settings.Describe(reader);
-        if (!reader.file.empty())
-            throw std::invalid_argument(fmt::format("nothing is called \"{}\"", reader.file.items().begin().key()));
-        Check(settings);
-        return settings;
+        for (const auto& [name, value] : reader.file.items())
+            engine::LogError("\"{}\" in settings.json is left out: nothing has that name", name);
     } catch (const std::exception& error) {
         engine::LogError("{} is left out: {}", path.string(), error.what());
-        return {};
     }
+    return settings;
 }
 
 } // namespace backend

@@ -19,8 +19,8 @@ struct Settings {
     // What strangers can fill: megabytes of each of the three databases, and of one account's copies.
     int largest_store = 20'000, largest_account = 100;
 
-    // Of one address at a time. Behind a proxy everybody has the same.
-    int most_connections = 8;
+    // Of one address: connections at a time, and megabytes that it adds in a day. Behind a proxy everybody has the same.
+    int most_connections = 8, largest_address = 200;
 
     // The versus mode: minutes between two rounds, and between two moments at which leagues are formed. Those that divide
     // a quarter of an hour are the same moments for everybody; times of day ("20:30") are for people of one time zone.
@@ -38,14 +38,14 @@ struct Settings {
     void Describe(auto& setting) {
         setting("new_wallet", new_wallet)("every_day", every_day)("every_day_until", every_day_until);
         setting("added_a_day", added_a_day)("largest_store", largest_store)("largest_account", largest_account);
-        setting("most_connections", most_connections);
+        setting("most_connections", most_connections)("largest_address", largest_address);
         setting("versus_beginner_minutes", versus_beginner_minutes)("versus_minutes", versus_minutes);
         setting("versus_times", versus_times)("versus_oldest_game", versus_oldest_game);
         setting("environment", environment)("recruit", recruit);
         setting("closed_to", closed_to)("minors_from", minors_from)("minors_until", minors_until);
     }
 
-    // A file with a fault is logged and left out as a whole.
+    // A value with a fault is logged and left out; the others count.
     static Settings Read(const std::filesystem::path& folder);
 };
 

@@ -4,9 +4,13 @@
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
 
+#include <cerrno>
+#include <cstring>
 #include <stdexcept>
 
+#include <fcntl.h>
 #include <sqlite3.h>
+#include <unistd.h>
 
 namespace backend {
 
@@ -21,7 +25,7 @@ constexpr const char* Manner = "PRAGMA synchronous = OFF; PRAGMA journal_mode = 
                                "PRAGMA journal_size_limit = 67108864; PRAGMA foreign_keys = ON;";
 
 constexpr uintmax_t LargestChecked = 256 << 20; // about half a second
-constexpr int PagesInMegabyte = 256;
+constexpr int PagesInMegabyte = 256, BytesOfPage = 4096;
 
 struct Damage : std::runtime_error {
     using std::runtime_error::runtime_error;
@@ -33,7 +37,7 @@ void Store::Closer::operator()(sqlite3* database) const { sqlite3_close(database
 
 void Store::Closer::operator()(sqlite3_stmt* statement) const { sqlite3_finalize(statement); }
 
-Store::Store(const std::filesystem::path& file, std::string_view tables, int megabytes) {
+Store::Store(const std::filesystem::path& file, std::string_view tables, int megabytes) : _file(file) {
     std::filesystem::create_directories(file.parent_path());
     try {
         Open(file, tables, megabytes);
@@ -52,7 +56,27 @@ Store::Store(const std::filesystem::path& file, std::string_view tables, int meg
     }
 }
 
-Store::~Store() = default;
+Store::~Store() {
+    if (_changes >= 0) ::close(_changes);
+}
+
+int64_t Store::Size() {
+    return BytesOfPage * (*Find<int64_t>("PRAGMA page_count") - *Find<int64_t>("PRAGMA freelist_count"));
+}
+
+// Whatever is committed stands in the write-ahead log, and SQLite finds it there after a crash. The first time it writes
+// the database too, which may be new to the disk.
+void Store::Sync() try {
+    if (!_isWritten.exchange(false)) return;
+    if (_changes < 0) {
+        std::lock_guard guard(_lock);
+        Execute("PRAGMA wal_checkpoint");
+        _changes = ::open((_file.string() + "-wal").c_str(), O_RDONLY | O_CLOEXEC);
+    }
+    if (_changes < 0 || ::fdatasync(_changes) != 0) throw std::runtime_error(std::strerror(errno));
+} catch (const std::exception& error) {
+    engine::LogError("{} cannot be written to the disk: {}", _file.string(), error.what());
+}
 
 void Store::Open(const std::filesystem::path& file, std::string_view tables, int megabytes) {
     sqlite3* database = nullptr;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <atomic>
 #include <cstdint>
 #include <filesystem>
 #include <memory>
@@ -46,8 +47,15 @@ public:
         Cursor cursor(*this, statement, values...);
         while (cursor.Next()) {
         }
+        _isWritten = true;
         return Changes();
     }
+
+    int64_t Size(); // bytes that are in use
+
+    // Puts on the disk what was written since the last time: a power cut takes nothing of it any more. Others go on
+    // meanwhile.
+    void Sync();
 
     // All rows: auto rows = store.Read<std::string, int64_t>("SELECT name, goals FROM ...").
     template <class... Columns, class... Values>
@@ -120,6 +128,9 @@ private:
     int Changes() const;
     [[noreturn]] void Fail() const;
 
+    const std::filesystem::path _file;
+    std::atomic<bool> _isWritten = true; // by a former run, perhaps
+    int _changes = -1;                   // the file of SQLite's in which changes stand first
     std::recursive_mutex _lock;
     std::unique_ptr<sqlite3, Closer> _database;
     std::unordered_map<std::string_view, std::unique_ptr<sqlite3_stmt, Closer>> _prepared; // texts of the program

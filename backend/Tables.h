@@ -57,6 +57,7 @@ inline constexpr std::string_view VersusTables = R"(
     CREATE INDEX IF NOT EXISTS owned_clubs ON clubs (account);
     CREATE TABLE IF NOT EXISTS records (
         club INTEGER REFERENCES clubs ON DELETE CASCADE, kind INTEGER, text TEXT NOT NULL, PRIMARY KEY (club, kind));
+    CREATE TABLE IF NOT EXISTS saves (club INTEGER PRIMARY KEY REFERENCES clubs ON DELETE CASCADE, count INTEGER NOT NULL);
     CREATE TABLE IF NOT EXISTS seats (
         club INTEGER REFERENCES clubs ON DELETE CASCADE, name TEXT, taken INTEGER NOT NULL DEFAULT 0,
         behind INTEGER NOT NULL DEFAULT 0, PRIMARY KEY (club, name)) WITHOUT ROWID;
@@ -72,6 +73,9 @@ inline constexpr std::string_view VersusTables = R"(
         league INTEGER PRIMARY KEY REFERENCES leagues ON DELETE CASCADE, round INTEGER NOT NULL,
         saved INTEGER NOT NULL, results TEXT NOT NULL, text TEXT NOT NULL);
     CREATE INDEX IF NOT EXISTS oldest_schedules ON schedules (saved);
+    CREATE TABLE IF NOT EXISTS battles (
+        league INTEGER REFERENCES schedules ON DELETE CASCADE, round INTEGER, record BLOB NOT NULL,
+        PRIMARY KEY (league, round));
     CREATE TRIGGER IF NOT EXISTS forget_league AFTER DELETE ON seasons
         WHEN NOT EXISTS (SELECT 1 FROM seasons WHERE league = old.league)
         BEGIN DELETE FROM leagues WHERE id = old.league; END;
@@ -89,6 +93,7 @@ inline constexpr std::string_view VersusTables = R"(
     -- A game keeps files by these numbers, also of a club that it had elsewhere: every service has its own.
     INSERT INTO sqlite_sequence SELECT name, 1000 + abs(random() % 1000000000) FROM sqlite_master
         WHERE name IN ('clubs', 'leagues') AND name NOT IN (SELECT name FROM sqlite_sequence);
+    CREATE TABLE IF NOT EXISTS starts (time INTEGER NOT NULL); -- of the service, the last one
 )";
 
 } // namespace backend

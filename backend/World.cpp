@@ -1,16 +1,61 @@
 #include "backend/World.h"
 
 #include "backend/Tables.h"
+#include "engine/core/Application.h"
+#include "engine/core/Log.h"
+#include "framework/TimeUtils.h"
+
+#include <condition_variable>
+#include <mutex>
 
 namespace backend {
+
+namespace {
+
+constexpr std::chrono::milliseconds Pause{500};
+
+std::vector<Kickvale::RoundBattleRuleConfig> LoadFixtures() {
+    constexpr const char* Table = "config/cfg_roundBattleRule";
+    if (!engine::Resources::Find(Table)) {
+        engine::Log("{} is missing: who meets whom in the versus mode cannot be checked", Table);
+        return {};
+    }
+    Kickvale::RoundBattleRuleConfigTable table;
+    table.LoadData(Table);
+    return table.GetConfigList();
+}
+
+// Games remember clubs and leagues that an older copy of the database has forgotten. Their numbers do not return, and
+// later ones have higher numbers: fewer than one a second are given away.
+void SkipForgottenNumbers(Store& versus) {
+    int64_t now = Tavo::TimeUtils::Now(), last = versus.Find<int64_t>("SELECT time FROM starts").value_or(now);
+    versus.Run("UPDATE sqlite_sequence SET seq = seq + ? WHERE name IN ('clubs', 'leagues')",
+               std::max<int64_t>(now - last, 0));
+    versus.Run("DELETE FROM starts");
+    versus.Run("INSERT INTO starts VALUES (?)", now);
+}
+
+} // namespace
 
 World::World(const std::filesystem::path& folder, bool trustsLogins, bool isTest)
     : settings(Settings::Read(folder)), store(folder / StoreFile, Tables, settings.largest_store),
       copies(folder / "copies.db", LargeTables, settings.largest_store),
-      versus(folder / "versus.db", VersusTables, settings.largest_store),
+      versus(folder / "versus.db", VersusTables, settings.largest_store), shares(settings.largest_address),
       beginnerRounds(DayTable::Every(settings.versus_beginner_minutes)),
       rounds(settings.versus_times.empty() ? DayTable::Every(settings.versus_minutes)
                                            : DayTable::At(settings.versus_times)),
-      trustsLogins(trustsLogins), isTest(isTest) {}
+      fixtures(LoadFixtures()), trustsLogins(trustsLogins), isTest(isTest),
+      _syncing([this](const std::stop_token& end) {
+          std::mutex lock;
+          std::unique_lock guard(lock);
+          std::condition_variable_any never;
+          while (!never.wait_for(guard, end, Pause, [&] { return end.stop_requested(); })) Sync();
+      }) {
+    versus.Together([this] { return SkipForgottenNumbers(versus), true; });
+}
+
+void World::Sync() {
+    for (Store* store : {&this->store, &copies, &versus}) store->Sync();
+}
 
 } // namespace backend

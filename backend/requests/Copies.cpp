@@ -94,7 +94,7 @@ private:
 Reply SaveCopy(const Request& request) {
     std::string name = request.Text("file_name");
     CheckSignature(request, name);
-    return request.world.copies.Together([&] {
+    return request.Change(request.world.copies, [&] {
         Save(request, name, request.body);
         return Reply();
     });
@@ -103,7 +103,7 @@ Reply SaveCopy(const Request& request) {
 Reply SaveCopies(const Request& request) {
     CheckSignature(request, "");
     Archive archive(request.body);
-    return request.world.copies.Together([&] {
+    return request.Change(request.world.copies, [&] {
         archive.ForEach([&](const std::string& name, const std::string& bytes) { Save(request, name, bytes); });
         return Reply();
     });

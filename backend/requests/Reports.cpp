@@ -21,7 +21,7 @@ Reply TakeEvent(const Request& request) {
 // The last log of an account; those from a start that failed have none and share a place.
 Reply TakeLog(const Request& request) {
     Store& copies = request.world.copies;
-    return copies.Together([&] {
+    return request.Change(copies, [&] {
         copies.Run("REPLACE INTO logs VALUES (?, ?, ?, ?)", request.Text("account_id"), Tavo::TimeUtils::Now(),
                    request.members.dump(-1, ' ', false, Json::error_handler_t::replace), Bytes{request.body});
         copies.Run("DELETE FROM logs WHERE time < (SELECT time FROM logs ORDER BY time DESC LIMIT 1 OFFSET ?)",

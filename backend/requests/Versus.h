@@ -18,7 +18,7 @@
 //  GET /versus/GetSysTime/       no envelope; the answer is the time as plain digits
 //
 //  /versus/User/get              {}  ->  clubId clubCreateTime clubGrade clubData userData clubStatus FirstLeagueTime
-//                                        isBehind + times + league; 105: there is no club
+//                                        isBehind saves + times + league; 105: there is no club
 //  /versus/User/save             what Club/save and UserData/save have: a club and its purse change together. Games ask
 //                                        this one; the other two are for older ones
 //  /versus/User/find             beginning (8 letters of a former "device_id") question (32 letters or more)  ->  proof:
@@ -39,21 +39,29 @@
 //
 //  /versus/Enroll/enroll         clubId isRookie version pswd (0, or code + 1,000,000)  ->  groupTime, when the league
 //                                        is formed (User/get tells it too); 1102: the game is too old.
+//                                        A club may leave a league that is over, or whose last round is due.
 //                                        The league is formed at the next group time; with a code at the next "GroupTime"
 //                                        for beginners too; at once when nobody is left who could still come
 //  /versus/Enroll/withdraw       clubId  ->  109: the league has begun
 //
-//  /versus/Season/get            clubId leagueId seasonId  ->  clubId leagueId isNew seasonData scheduleData; both may
-//                                        be "". 108: not a league of this club, or cleared long ago
-//  /versus/Season/save           clubId leagueId seasonId seasonData (up to 4 MiB, like the next)  ->  108
-//  /versus/Season/getSchedule    clubId leagueId seasonId round  ->  isNew scheduleData: "" unless it is of a later round
-//  /versus/Season/saveSchedule   clubId leagueId seasonId round scheduleData  ->  isNew; 111 with {isNew scheduleData}:
-//                                        another device was first, here is what it saved; 101: the round is not due yet;
-//                                        100: these are not the league's fixtures, or a club does not play in each round
-//                                        up to the last
+//  /versus/Season/get            clubId leagueId seasonId round?  ->  clubId leagueId isNew seasonData scheduleData; both
+//                                        may be "". 108: not a league of this club, or cleared long ago
+//  /versus/Season/save           clubId leagueId seasonId seasonData (up to 2 MiB, like the next)  ->  108
+//  /versus/Season/getSchedule    clubId leagueId seasonId round  ->  isNew round scheduleData: the last round that was
+//                                        saved, and "" unless it is a later one than the game's
+//  /versus/Season/saveSchedule   clubId leagueId seasonId round scheduleData known?  ->  isNew; 111 with {isNew
+//                                        scheduleData}: another device was first, here is what it saved; 101: the round is
+//                                        not due yet; 100: VersusFixtures does not find this to be the league's rounds
+//
+//  A schedule has the results of all rounds, and the records of matches only of those that the other side does not have:
+//  after the "round" that a game names, or "known" when it offers one; and after the "round" that the service has named.
+//  Games that know no such round send and get everything.
+//
+//  Each save of a club, a user or a legend answers with "saves", how many there were so far. A game that remembers more
+//  than User/get tells knows that the service was set back, and saves all of them again.
 //
 //  times:  sysTime, isRookie (bool) and the day tables "MatchTime" "GroupTime" "RookieTime": "0|180|360|...", seconds
-//          from local midnight. Every league has a table of its own, which it keeps
+//          from local midnight. Every league has a table of its own, which it keeps. DayTable counts for both sides
 //  league: seasonId, 0 when the club is in none; else also leagueId leagueGroupId leagueGrade leagueCreateTime
 //          leagueClubIds "205|7|206|...", always 20. It stays until the next enrolment, also when the season is over
 //

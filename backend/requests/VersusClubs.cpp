@@ -31,6 +31,8 @@ Json Found(const Club& club) {
     return {{"clubId", club.Id()}, {"clubCreateTime", club.Created()}, {"FirstLeagueTime", club.FirstLeague()}};
 }
 
+Reply Saved(const Club& club) { return {.members = {{"saves", club.Saves()}}}; }
+
 // Rivals are asked for once a league.
 std::vector<int64_t> ReadIds(const std::string& text) {
     auto ids = Tavo::StringUtils::ReadNumbers(text, ',');
@@ -47,6 +49,7 @@ Reply GetVersusUser(const Request& request) {
     Club club = Club::Enter(request);
     Json answer = Found(club);
     answer.update({{"isBehind", club.IsBehind()},
+                   {"saves", club.Saves()},
                    {"clubGrade", club.Grade()},
                    {"clubStatus", club.Status()},
                    {"clubData", club.Load(Club::ClubData)},
@@ -84,6 +87,7 @@ Reply DeleteVersusUser(const Request& request) {
 // Whoever has not heard that he has a club founds it again.
 Reply CreateClub(const Request& request) {
     request.Text("clubName");
+    Club::ClearUnused(request.world);
     request.world.versus.Run("INSERT INTO clubs (device, account, created) VALUES (?, ?, ?) ON CONFLICT DO NOTHING",
                              request.Device(), request.Account("accountId"), Tavo::TimeUtils::Now());
     Club club(request);
@@ -99,7 +103,7 @@ Reply SaveClub(const Request& request) {
     Club club(request);
     club.Save(Club::ClubData, request.Blob("clubData"));
     club.MoveTo(request.Number("clubGrade", 1));
-    return {};
+    return Saved(club);
 }
 
 // What others need to play a round: everybody's club as it was last saved.
@@ -134,7 +138,7 @@ Reply SaveUserData(const Request& request) {
     Club club(request);
     club.Save(Club::UserData, request.Blob("userData"));
     if (request.Has("clubStatus") && request.Number("clubStatus") == ClubStatus::Finished) club.Finish();
-    return {};
+    return Saved(club);
 }
 
 Reply SaveVersusUser(const Request& request) {
@@ -145,8 +149,9 @@ Reply SaveVersusUser(const Request& request) {
 Reply GetLegend(const Request& request) { return {.members = {{"legendData", Club(request).Load(Club::LegendData)}}}; }
 
 Reply SaveLegend(const Request& request) {
-    Club(request).Save(Club::LegendData, request.Blob("legendData"));
-    return {};
+    Club club(request);
+    club.Save(Club::LegendData, request.Blob("legendData"));
+    return Saved(club);
 }
 
 } // namespace backend

@@ -4,8 +4,16 @@
 #include "data/constants/VersusConst.h"
 #include "framework/StringUtils.h"
 #include "framework/TimeUtils.h"
+#include "versus/season/VersusFixtures.h"
+#include "versus/storage/VersusBlob.h"
+
+#include <algorithm>
+#include <ranges>
 
 namespace backend {
+
+using Kickvale::VersusBlob;
+using Kickvale::VersusFixtures;
 
 namespace {
 
@@ -27,6 +35,17 @@ void Enroll(World& world, const Club& club, int64_t code) {
                      now, ClubStatus::Enrolled, ClubStatus::Idle, ClubStatus::Finished);
 }
 
+League::Schedule ReadSchedule(const std::string& blob) try {
+    return VersusBlob::DecryVersusData<League::Schedule>(blob);
+} catch (const std::exception& fault) {
+    throw BadInput(fmt::format("this is no schedule: {}", fault.what()));
+}
+
+std::string Close(const League& league, const League::Rounds& rounds) {
+    League::Schedule schedule = league.Open(rounds);
+    return schedule.RoundSchedule.empty() ? "" : VersusBlob::EncryVersusData(schedule);
+}
+
 } // namespace
 
 // Who has enrolled already and asks again has not heard the answer.
@@ -36,9 +55,8 @@ Reply EnrollClub(const Request& request) {
     if (IsTooOld(request)) throw BadInput("the game is too old", VersusState::GameIsTooOld);
     int64_t code = request.Number("pswd", 0, 2 * Kickvale::VersusConst::MinPswd - 1);
     if (code != 0 && code < Kickvale::VersusConst::MinPswd) throw BadInput("this is no code");
-    bool isPlaying = club.Status() == ClubStatus::Playing && !League(request.world, club.LeagueId()).IsOver();
-    if (isPlaying) return {};
-    Enroll(request.world, club, code);
+    if (club.Status() == ClubStatus::Playing && !League(request.world, club.LeagueId()).LetsGo(club)) return {};
+    Enroll(request.world, Club(request), code);
     return {.members = {{"groupTime", Club(request).Due()}}};
 }
 
@@ -50,14 +68,21 @@ Reply WithdrawClub(const Request& request) {
     return {};
 }
 
+// Match records only of what was played after the round that the game knows.
 Reply GetSeason(const Request& request) {
-    Club club(request);
-    League league(request, club);
-    return {.members = {{"clubId", club.Id()},
-                        {"leagueId", league.Id()},
-                        {"isNew", CanOffer},
-                        {"seasonData", league.LoadSeason(club)},
-                        {"scheduleData", league.LoadRounds().blob}}};
+    int64_t round = request.Has("round") ? request.Number("round", 0, League::LastRound) : 0;
+    Json answer;
+    auto [league, rounds] = request.world.versus.Together([&] {
+        Club club(request);
+        League league(request, club);
+        answer = {{"clubId", club.Id()},
+                  {"leagueId", league.Id()},
+                  {"isNew", CanOffer},
+                  {"seasonData", league.LoadSeason(club)}};
+        return std::pair(league, league.LoadRounds(round));
+    });
+    answer["scheduleData"] = Close(league, rounds);
+    return {.members = std::move(answer)};
 }
 
 Reply SaveSeason(const Request& request) {
@@ -68,29 +93,40 @@ Reply SaveSeason(const Request& request) {
 
 // One that the game knows already would be played and counted twice.
 Reply GetSchedule(const Request& request) {
-    League::Rounds known = League(request, Club(request)).LoadRounds();
-    if (known.last <= request.Number("round", 0, League::LastRound)) known.blob.clear();
-    return {.members = {{"isNew", CanOffer}, {"scheduleData", std::move(known.blob)}}};
+    int64_t round = request.Number("round", 0, League::LastRound);
+    auto [league, rounds] = request.world.versus.Together([&] {
+        League league(request, Club(request));
+        int64_t last = league.LastPlayed();
+        return std::pair(league, last > round ? league.LoadRounds(round) : League::Rounds{last});
+    });
+    return {.members = {{"isNew", CanOffer}, {"round", rounds.last}, {"scheduleData", Close(league, rounds)}}};
 }
 
 // The first to save a round has played it for all: whoever offers several must have known all that were there. He may
 // have missed the answer and offer the same again.
 Reply SaveSchedule(const Request& request) {
-    std::string blob = request.Blob("scheduleData");
-    Schedule schedule = Schedule::Read(blob); // takes a while, for which nobody waits
-    return request.world.versus.Together([&]() -> Reply {
-        League league(request, Club(request));
-        League::Rounds known = league.LoadRounds(),
-                       offer{request.Number("round", 1, League::LastRound), schedule.Results(), std::move(blob)};
-        bool follows = offer.last > known.last && offer.results.starts_with(known.results);
-        if (offer.blob == known.blob) return {.members = {{"isNew", CanOffer}}};
-        if (!follows) return {VersusState::SavedBefore, {{"isNew", CanOffer}, {"scheduleData", std::move(known.blob)}}};
-        if (!league.IsDue(offer.last)) throw BadInput("this round is still to come", VersusState::TryLater);
-        if (schedule.played != offer.last || !request.world.fixtures.Fit(schedule, league.ClubIds()))
-            throw BadInput("these are not the league's rounds");
-        league.SaveRounds(offer);
-        return {.members = {{"isNew", CanOffer}}};
-    });
+    auto find = [&] { return League(request, Club(request)); };
+    League league = request.world.versus.Together(find); // nobody else may have us unpack anything
+    int64_t round = request.Number("round", 1, League::LastRound),
+            known = request.Has("known") ? request.Number("known", 0, League::LastRound) : 0;
+    League::Schedule offer = ReadSchedule(request.Blob("scheduleData"));
+    if (offer.CurrentRoundPlayed != round || !league.Fits(offer)) throw BadInput("these are not the league's rounds");
+    auto save = [&]() -> std::optional<League::Rounds> {
+        League current = find();
+        League::Schedule past = current.Open(current.LoadRounds(current.LastWithBattles()));
+        bool isSame =
+            past.RoundSchedule.empty() || VersusFixtures::HaveSamePast(past.RoundSchedule, offer.RoundSchedule);
+        if (!isSame || round < past.CurrentRoundPlayed) return current.LoadRounds(known);
+        if (round == past.CurrentRoundPlayed) return {};
+        if (!current.IsDue(round)) throw BadInput("this round is still to come", VersusState::TryLater);
+        std::ranges::move(past.RoundSchedule | std::views::take(past.CurrentRoundPlayed), offer.RoundSchedule.begin());
+        if (past.RoundSchedule.empty()) current.ForgetRounds(); // some that no game can read may be left
+        current.SaveRounds(offer);
+        return {};
+    };
+    std::optional<League::Rounds> savedBefore = request.Change(request.world.versus, save);
+    if (!savedBefore) return {.members = {{"isNew", CanOffer}}};
+    return {VersusState::SavedBefore, {{"isNew", CanOffer}, {"scheduleData", Close(league, *savedBefore)}}};
 }
 
 } // namespace backend

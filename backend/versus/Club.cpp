@@ -1,12 +1,14 @@
 #include "backend/versus/Club.h"
 
 #include "backend/versus/League.h"
+#include "framework/TimeUtils.h"
 
 namespace backend {
 
 namespace {
 
 constexpr int KeptSeats = 16;
+constexpr int64_t KeptUnused = 30 * 86'400; // seconds
 
 } // namespace
 
@@ -37,6 +39,8 @@ Club Club::Enter(const Request& request) {
     store.Run("DELETE FROM seats WHERE club = ?1 AND (SELECT count(*) FROM seats WHERE club = ?1) > ?2 AND name = "
               "(SELECT name FROM seats WHERE club = ?1 AND behind AND NOT taken LIMIT 1)",
               club._id, KeptSeats);
+    if (club._status == ClubStatus::Idle) // it waits for no league: that is when its owner was here
+        store.Run("UPDATE clubs SET due = ? WHERE id = ?", Tavo::TimeUtils::Now(), club._id);
     return club;
 }
 
@@ -52,6 +56,11 @@ std::string Club::Load(Record record) const {
 void Club::Save(Record record, const std::string& blob) const {
     _world.versus.Run("REPLACE INTO records VALUES (?, ?, ?)", _id, record, blob);
     _world.versus.Run("UPDATE seats SET behind = name <> ? WHERE club = ?", _seat, _id);
+    _world.versus.Run("INSERT INTO saves VALUES (?, 1) ON CONFLICT DO UPDATE SET count = count + 1", _id);
+}
+
+int64_t Club::Saves() const {
+    return _world.versus.Find<int64_t>("SELECT count FROM saves WHERE club = ?", _id).value_or(0);
 }
 
 void Club::MoveTo(int64_t grade) const {
@@ -93,6 +102,11 @@ void Club::Delete() const {
     store.Run("DELETE FROM titles WHERE club = ?", _id);
     store.Run("UPDATE clubs SET device = NULL, account = '', status = ? WHERE id = ?", ClubStatus::Playing, _id);
     store.Run("DELETE FROM clubs WHERE id = ? AND id NOT IN (SELECT club FROM seasons)", _id);
+}
+
+void Club::ClearUnused(World& world) {
+    world.versus.Run("DELETE FROM clubs WHERE status = ?1 AND due < ?2 AND created < ?2 AND first_league = 0",
+                     ClubStatus::Idle, Tavo::TimeUtils::Now() - KeptUnused);
 }
 
 void Club::DeleteOf(World& world, const std::string& account) {

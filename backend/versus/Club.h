@@ -41,6 +41,7 @@ public:
     // What its owner has saved, as it came; empty when there is nothing.
     std::string Load(Record record) const;
     void Save(Record record, const std::string& blob) const;
+    int64_t Saves() const; // so far: a game that knows of more has them all, and we were set back
 
     // Every season's end may move it by one. Who claims more keeps what he had.
     void MoveTo(int64_t grade) const;
@@ -50,6 +51,7 @@ public:
     void Finish() const; // says that it has seen its league's end
     void Delete() const; // whoever still plays against it keeps what it last saved
     static void DeleteOf(World& world, const std::string& account);
+    static void ClearUnused(World& world); // which have never played, and whose owners have not come for a month
 
 private:
     Club(World& world, const std::string& device);

@@ -60,7 +60,9 @@ void Form(World& world, const Party& party, std::span<const Entry> entries, int6
 
 void League::FormDue(World& world, bool now) {
     std::map<Party, std::vector<Entry>> parties;
-    int64_t time = Tavo::TimeUtils::Now();
+    int64_t time = Tavo::TimeUtils::Now(), latest = std::max(world.rounds.Next(time), world.beginnerRounds.Next(time));
+    // Nobody waits for a time that a wrong clock has set.
+    world.versus.Run("UPDATE clubs SET due = ?1 WHERE status = ?2 AND due > ?1", latest, ClubStatus::Enrolled);
     for (auto [club, due, code, grade, isBeginner] : world.versus.Read<int64_t, int64_t, int64_t, int64_t, int64_t>(
              "SELECT id, due, code, grade, beginner FROM clubs WHERE status = ? AND due <= ?", ClubStatus::Enrolled,
              now ? INT64_MAX : time)) {

@@ -1,10 +1,16 @@
 #include "backend/versus/League.h"
 
+#include "engine/core/Log.h"
 #include "framework/StringUtils.h"
 #include "framework/TimeUtils.h"
+#include "versus/season/VersusFixtures.h"
+#include "versus/storage/VersusBlob.h"
 
 namespace backend {
 
+using Kickvale::VersusBlob;
+using Kickvale::VersusCourseRound;
+using Kickvale::VersusFixtures;
 using Tavo::TimeUtils;
 
 namespace {
@@ -18,11 +24,21 @@ League::League(World& world, int64_t id) : _world(world), _id(id) {
         "SELECT created, grade, beginners, over, times, clubs FROM leagues WHERE id = ?", id);
     if (rows.empty()) throw BadInput("there is no such league", VersusState::NoSuchLeague);
     std::tie(_created, _grade, _forBeginners, _isOver, _times, _clubs) = rows[0];
+    if (!_isOver && !_world.isTest) SetDateRight();
 }
 
 League::League(const Request& request, const Club& club) : League(request.world, request.Number("leagueId", 1)) {
     if (!_world.versus.Find<int64_t>("SELECT 1 FROM seasons WHERE league = ? AND club = ?", _id, club.Id()))
         throw BadInput("the club has not played there", VersusState::NoSuchLeague);
+}
+
+// The clock was ahead when the league was formed, or when its last rounds were played. The next one would wait until that
+// time comes again.
+void League::SetDateRight() {
+    int64_t now = TimeUtils::Now(), last = LastPlayed();
+    if (_created <= now + Haste && HasTimeFor(last)) return;
+    _created = DayTable(_times).Before(now, static_cast<int>(last));
+    _world.versus.Run("UPDATE leagues SET created = ? WHERE id = ?", _created, _id);
 }
 
 void League::Describe(Json& answer) const {
@@ -42,32 +58,79 @@ void League::SaveSeason(const Club& club, const std::string& blob) const {
     _world.versus.Run("UPDATE seasons SET text = ? WHERE league = ? AND club = ?", blob, _id, club.Id());
 }
 
-bool League::IsDue(int64_t round) const {
-    return _world.isTest || DayTable(_times).Count(_created, TimeUtils::Now() + Haste, LastRound) >= round;
+bool League::HasTimeFor(int64_t round) const {
+    return round == 0 || DayTable(_times).Count(_created, TimeUtils::Now() + Haste, LastRound) >= round;
 }
 
-std::vector<int64_t> League::ClubIds() const { return Tavo::StringUtils::ReadNumbers(_clubs); }
+// Its next league is one of those who have played a season.
+bool League::LetsGo(const Club& club) const {
+    if (_isOver) return true;
+    if (!HasTimeFor(LastRound)) return false;
+    _world.versus.Run("UPDATE clubs SET beginner = 0, moves = moves + 1 WHERE id = ?", club.Id());
+    return true;
+}
 
-League::Rounds League::LoadRounds() const {
-    auto rows = _world.versus.Read<int64_t, std::string, std::string>(
-        "SELECT round, results, text FROM schedules WHERE league = ?", _id);
+// --- Rounds ------------------------------------------------------------------------------------------------------
+
+int64_t League::LastPlayed() const {
+    return _world.versus.Find<int64_t>("SELECT round FROM schedules WHERE league = ?", _id).value_or(0);
+}
+
+int64_t League::LastWithBattles() const {
+    return *_world.versus.Find<int64_t>("SELECT count(*) FROM battles WHERE league = ?", _id);
+}
+
+League::Rounds League::LoadRounds(int64_t after) const {
+    auto rows = _world.versus.Read<int64_t, std::string>("SELECT round, text FROM schedules WHERE league = ?", _id);
     if (rows.empty()) return {};
-    auto& [last, results, blob] = rows[0];
-    return {last, std::move(results), std::move(blob)};
+    auto& [last, results] = rows[0];
+    return {last, after, std::move(results),
+            _world.versus.Read<int64_t, std::string>("SELECT round, record FROM battles WHERE league = ? AND round > ?",
+                                                     _id, after)};
 }
 
-void League::SaveRounds(const Rounds& rounds) const {
+League::Schedule League::Open(const Rounds& rounds) const try {
+    if (rounds.results.empty()) return {};
+    auto schedule = VersusBlob::DecryVersusData<Schedule>(rounds.results);
+    if (!Fits(schedule)) throw std::runtime_error("these are not its rounds");
+    schedule.DropBattles(static_cast<int>(rounds.after));
+    for (const auto& [round, record] : rounds.battles)
+        schedule.RoundSchedule.at(static_cast<size_t>(round) - 1) = Tavo::UnpackRecord<VersusCourseRound>(record);
+    return schedule;
+} catch (const std::exception& fault) {
+    engine::LogWarning("The rounds of league {} are damaged: {}", _id, fault.what());
+    return {};
+}
+
+// Without the game's tables nobody knows who meets whom: that much is taken on trust.
+bool League::Fits(const Schedule& schedule) const {
+    if (_world.fixtures.empty())
+        return schedule.RoundSchedule.size() == LastRound && VersusFixtures::Fit(schedule, schedule.RoundSchedule);
+    std::vector<int64_t> ids = Tavo::StringUtils::ReadNumbers(_clubs);
+    return VersusFixtures::Fit(schedule, VersusFixtures::Make({ids.begin(), ids.end()}, _world.fixtures));
+}
+
+void League::SaveRounds(const Schedule& schedule) const {
     Store& store = _world.versus;
-    store.Run("REPLACE INTO schedules VALUES (?, ?, ?, ?, ?)", _id, rounds.last, TimeUtils::Now(), rounds.results,
-              rounds.blob);
-    if (rounds.last < LastRound || _isOver) return;
+    int64_t after = LastWithBattles();
+    Schedule results = schedule;
+    results.DropBattles(LastRound);
+    store.Run("INSERT INTO schedules VALUES (?1, ?2, ?3, '', ?4) "
+              "ON CONFLICT DO UPDATE SET round = ?2, saved = ?3, text = ?4",
+              _id, schedule.CurrentRoundPlayed, TimeUtils::Now(), VersusBlob::EncryVersusData(results));
+    for (const VersusCourseRound& round : schedule.RoundSchedule)
+        if (round.RoundId > after && round.IsPlayed())
+            store.Run("REPLACE INTO battles VALUES (?, ?, ?)", _id, round.RoundId, Bytes{Tavo::PackRecord(round)});
+    if (schedule.CurrentRoundPlayed < LastRound || _isOver) return;
     store.Run("UPDATE leagues SET over = 1 WHERE id = ?", _id);
     store.Run("UPDATE clubs SET beginner = 0, moves = moves + 1 WHERE league = ?", _id);
 }
 
+void League::ForgetRounds() const { _world.versus.Run("DELETE FROM schedules WHERE league = ?", _id); }
+
 void League::Forget() const {
     Store& store = _world.versus;
-    store.Run("DELETE FROM schedules WHERE league = ?", _id);
+    ForgetRounds();
     store.Run("DELETE FROM seasons WHERE league = ? AND club IN (SELECT id FROM clubs WHERE device IS NULL)", _id);
     store.Run("DELETE FROM clubs WHERE device IS NULL AND NOT EXISTS (SELECT 1 FROM seasons WHERE club = clubs.id)");
 }

@@ -1,9 +1,8 @@
-#include "backend/versus/Schedule.h"
 #include "data/tables/LeagueConfig.h"
-#include "framework/Blob.h"
-#include "framework/Record.h"
 #include "framework/net/TavoHttpService.h"
 #include "tests/backend/Program.h"
+#include "versus/season/VersusFixtures.h"
+#include "versus/storage/VersusBlob.h"
 
 #include <algorithm>
 #include <atomic>
@@ -22,44 +21,34 @@ namespace {
 constexpr int Games = 16; // that talk at a time
 
 // As long as the game's own.
-const std::string Club(4'000, 'A'), User(2'000, 'A'), Season(160'000, 'A'), Battle(1'600, ' ');
+const std::string Club(4'000, 'A'), User(2'000, 'A'), Season(160'000, 'A');
 
-// A match with all that its players did; what the service reads is the same.
-struct LongMatch : backend::Schedule::Match {
-    std::string battle;
-    void Describe(auto& record) {
-        Match::Describe(record);
-        record(10, battle);
-    }
-};
-struct LongRound {
-    int id = 0, status = 0;
-    Tavo::OrderedMap<int, LongMatch> matches;
-    void Describe(auto& record) { record(0, id)(2, status)(3, matches); }
-};
-struct LongSchedule {
-    int played = 0;
-    std::vector<LongRound> rounds;
-    void Describe(auto& record) { record(0, played)(1, rounds); }
-};
+// A match with all that its players did.
+Kickvale::VersusBattle MakeBattle() {
+    Kickvale::VersusBattlePlayer player{.Id = 1'234, .score = 7.25, .name_en = "T. Longname"};
+    player.GetGoalTime = {45};
+    Kickvale::VersusBattleClub side;
+    side.PlayingList.assign(14, player);
+    return {side, side};
+}
 
-std::string Play(int last, const std::vector<int>& clubs) {
+// The league's rounds, with the matches that the service does not have yet.
+std::string Play(int last, int known, const std::vector<int>& clubs) {
     static const auto rules = [] {
         Kickvale::RoundBattleRuleConfigTable table;
         table.LoadData("config/cfg_roundBattleRule");
         return table.GetConfigList();
     }();
-    LongSchedule schedule{last};
-    for (const auto& rule : rules) {
-        if (rule.roundBattleRule != 2) continue;
-        bool isPlayed = rule.round <= last;
-        LongRound round{rule.round, isPlayed ? 3 : 1};
-        for (int place = 0; auto [home, away] : rule.battles)
-            round.matches[rule.round * 100 + ++place] = {{clubs[size_t(home) - 1], clubs[size_t(away) - 1]},
-                                                         isPlayed ? Battle : ""};
-        schedule.rounds.push_back(round);
+    static const Kickvale::VersusBattle match = MakeBattle();
+    Kickvale::VersusSeasonRoundSchedule schedule{last, Kickvale::VersusFixtures::Make(clubs, rules)};
+    for (auto& round : schedule.RoundSchedule) {
+        if (round.RoundId > last) break;
+        round.RoundStatus = Kickvale::VersusRoundStatus::Played;
+        for (auto battle = round.BattleDic.begin(); battle != round.BattleDic.end(); ++battle)
+            battle.value().BattleEnd(1, 0, match);
     }
-    return Tavo::Blob::Close(Tavo::PackRecord(schedule));
+    schedule.DropBattles(known);
+    return Kickvale::VersusBlob::EncryVersusData(schedule);
 }
 
 struct Folder {
@@ -161,15 +150,16 @@ void FindLeague(Game& game, Player& player) {
 // What a device asks for a round: the first of a league has played it for all.
 void PlayRound(Game& game, Player& player, int round) {
     Json season = {{"leagueId", player.league}, {"seasonId", player.league}, {"round", round - 1}};
-    if (game.Ask("Season/getSchedule", season).at("scheduleData") == "") {
-        season.update({{"round", round}, {"scheduleData", Play(round, player.clubs)}});
+    Json known = game.Ask("Season/getSchedule", season);
+    if (known.at("scheduleData") == "") {
+        season.update({{"round", round}, {"scheduleData", Play(round, known.at("round"), player.clubs)}});
         game.Ask("Season/saveSchedule", season);
     }
     game.Ask("User/save", {{"clubGrade", 1}, {"clubData", Club}, {"userData", User}});
     game.Ask("Season/save", {{"leagueId", player.league}, {"seasonId", player.league}, {"seasonData", Season}});
 }
 
-// The first round and the last, as schedules grow from one to the other.
+// The first round, all others up to the last but one at once, and the last.
 void Clubs(benchmark::State& state) {
     for (auto _ : state) {
         Folder folder;
@@ -178,7 +168,7 @@ void Clubs(benchmark::State& state) {
         crowd.All(Found);
         Game(service.address, 0).Ask("Robot/group", {});
         crowd.All(FindLeague);
-        for (int round : {1, 38}) {
+        for (int round : {1, 37, 38}) {
             auto start = std::chrono::steady_clock::now();
             double computed = service.Computed();
             std::vector<double> times = crowd.All([&](Game& game, Player& player) { PlayRound(game, player, round); });

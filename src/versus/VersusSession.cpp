@@ -39,6 +39,7 @@ namespace {
 
 constexpr double WaitForService = 3; // seconds
 constexpr int RivalsUnknown = 109;
+constexpr int LeagueIsLost = 10040; // a text
 constexpr const char* FriendsCode = "VersusFriendsCode"; // the league may begin after a restart
 
 VersusUser& User() { return VersusUser::Instance(); }
@@ -100,7 +101,7 @@ Routine<int> VersusSession::Enter(Json answer) {
     VersusUser& user = User();
     int clubId = answer.at("clubId").get<int>();
     bool isBehind = answer.value("isBehind", false);
-    Storage().Open(clubId, isBehind);
+    Storage().Open(clubId, isBehind, Tavo::MemberOf(answer, "saves", std::numeric_limits<int>::max()));
     VersusClubBase club =
         Storage().GetClubBase(answer.at("clubData").get<std::string>(), answer.at("clubGrade").get<int>());
     club.ClubId = clubId;
@@ -188,6 +189,8 @@ Routine<int> VersusSession::Enroll(int code) {
     VersusUser& user = User();
     if (user.IsInEnrollStatus() || user.IsInGameStatus()) co_return VersusErrorCode::CLUB_ALREADY_INGAME;
     co_await Storage().SendAll(WaitForService); // it has to know that the last season is over
+    if (VersusSeason* last = user.GetCurrentSeason(); last && last->IsEnd())
+        co_await VersusRoundProcedure::GiveBack(*last);
     Json request = {{"clubId", user.ClubId()}, {"isRookie", user.IsRookie}, {"version", engine::Application::Version}};
     request["pswd"] = code == 0 ? 0 : code + VersusConst::MinPswd;
     VersusService::Answer answer = co_await VersusService::Ask("/versus/Enroll/enroll", std::move(request));
@@ -251,6 +254,10 @@ void VersusSession::NewSeasonStart(const VersusSeasonConfig& config) {
 // and its end are looked at again with the next time.
 void VersusSession::MakeUpForWhatWasNotSent(VersusSeason& season) {
     VersusUser& user = User();
+    // One that names a league in which he has never played is damaged, and would keep all others from counting.
+    for (VersusProgress* progress :
+         {&user.UserSaveData.Progress, &user.MyClubBase->Progress, &user.ClubLegendStat.Progress})
+        if (std::ranges::count(user.UserSaveData.SeasonIdList, progress->LeagueId) == 0) *progress = {};
     auto known = [&] {
         return std::array{user.UserSaveData.Progress, user.MyClubBase->Progress, user.ClubLegendStat.Progress};
     };
@@ -306,10 +313,15 @@ Routine<> VersusSession::OnTimeChanged(int64_t sysTime) {
 
 Routine<> VersusSession::ProcessGameProcedure(VersusSeason& season, int64_t sysTime) {
     int result = VersusRoundProcedure::NothingDue;
+    if (VersusScheduleHelper::IsFarAhead(season.RoundSchedule, sysTime, User().IsRookie)) {
+        VersusScheduleHelper::MoveToPresent(season.RoundSchedule, season.CurrentRoundPlayed, sysTime, User().IsRookie);
+        co_await VersusRoundProcedure::GiveBack(season); // the service, too, looks at the league's date then
+    }
     if (season.IsHasLeagueMatch(sysTime)) {
         bool areKnown = co_await VersusRivals::GetCreateSavForOtherClubs(false);
         if (!areKnown) co_return Complain(RivalsUnknown);
         result = co_await VersusRoundProcedure::PlayLeagueMatch(season, sysTime);
+        if (result == VersusRoundProcedure::LeagueIsLost) co_return LeaveLostLeague();
         if (result < 0) co_return Complain(result);
     }
     VersusRoundProcedure::ProcessPlayerCondition(season, sysTime, false);
@@ -325,6 +337,13 @@ Routine<> VersusSession::ProcessGameProcedure(VersusSeason& season, int64_t sysT
     }
     int64_t round = int64_t{season.LeagueId} * 100 + season.CurrentRoundPlayed;
     if (std::exchange(_announcedRound, round) != round) VersusNotices::Update(season, sysTime);
+}
+
+// The service was set back to a time before this league began. He enters again, with all that his club has, and sees
+// where it stands now.
+void VersusSession::LeaveLostLeague() {
+    ErrorTips::Show(Lang::Get(LeagueIsLost));
+    EventManager::Dispatch(EventConfig::VersusLeave);
 }
 
 void VersusSession::SaveAll(const VersusSeason& season) {

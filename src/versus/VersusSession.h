@@ -50,6 +50,7 @@ private:
     static void MakeUpForWhatWasNotSent(VersusSeason& season);
     engine::Routine<> RefreshUserDataForEnroll();
     engine::Routine<> ProcessGameProcedure(VersusSeason& season, int64_t sysTime);
+    static void LeaveLostLeague();
     static void SaveAll(const VersusSeason& season);
 
     static void TakeOverSquadState();

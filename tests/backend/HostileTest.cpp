@@ -136,6 +136,14 @@ TEST_F(HostileTest, OneAddressKeepsNobodyElseWaiting) {
     for (int i = 3; i < 50; ++i) open("GET /time.php HTTP/1.1\r\n\r\n", fmt::format("127.0.0.{}", i)); // and stay
     EXPECT_EQ(SendRaw(service->Address(), request, "127.0.0.2"), 200);
     EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(10));
+
+    // Together they have more lines than are heard at a time, and each holds half a request.
+    for (int i = 0; i < 3 * 8; ++i)
+        open(i % 2 ? "POST /diamond/cost HTTP/1.1\r\nContent-Length: 1000\r\n\r\n{" : "GET /",
+             fmt::format("127.0.1.{}", i / 8 + 1));
+    start = std::chrono::steady_clock::now();
+    EXPECT_EQ(SendRaw(service->Address(), request, "127.0.0.2"), 200);
+    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(4));
     for (int line : lines) ::close(line);
 }
 
@@ -153,6 +161,20 @@ TEST_F(HostileTest, NobodyFillsTheDisk) {
     EXPECT_THAT(answers, testing::ElementsAre(200, 413, 200, 413, 200, 413, 200, 500));
     std::string purchase = Json{{"account_id", Account}, {"cost", 1}, {"reason", 1}, {"operate_id", "x"}}.dump();
     EXPECT_EQ(SendRaw(service->Address(), Post("/diamond/cost", Seal(purchase))), 200);
+
+    // One address that takes ever new accounts has its share, and all others have theirs.
+    service.reset();
+    engine::WriteFile(options.folder / "settings.json", R"({"largest_address": 1})");
+    service = std::make_unique<backend::Service>(options);
+    auto save = [&](char owner, const char* from) {
+        return SendRaw(service->Address(),
+                       Copy("save", std::string(31, owner) + '2', std::string(700'000, 'x'), std::string(32, owner)),
+                       from);
+    };
+    EXPECT_EQ(save('a', "127.0.0.1"), 200);
+    EXPECT_EQ(save('b', "127.0.0.1"), 400);
+    EXPECT_EQ(save('a', "127.0.0.1"), 200); // no more than before
+    EXPECT_EQ(save('b', "127.0.0.2"), 200);
 }
 
 TEST_F(HostileTest, EveryValueHasItsBounds) {

@@ -1,4 +1,3 @@
-#include "backend/versus/Schedule.h"
 #include "data/tables/LeagueConfig.h"
 #include "engine/core/Application.h"
 #include "engine/core/Clock.h"
@@ -7,6 +6,9 @@
 #include "framework/Codecs.h"
 #include "framework/Record.h"
 #include "tests/backend/ServiceTest.h"
+#include "versus/clock/DayTable.h"
+#include "versus/season/VersusFixtures.h"
+#include "versus/storage/VersusBlob.h"
 
 #include <set>
 #include <sstream>
@@ -15,11 +17,47 @@ using testing::ElementsAre;
 using testing::IsSupersetOf;
 using testing::SizeIs;
 
-using backend::Schedule;
+using Kickvale::DayTable;
+using Kickvale::VersusBlob;
+using Kickvale::VersusRoundStatus;
+using Schedule = Kickvale::VersusSeasonRoundSchedule;
 
 namespace {
 
 constexpr int64_t Start = 1'760'000'000 / 900 * 900 + 10; // ten seconds after a quarter of an hour
+
+// A schedule whose matches have a time and a report of any kind.
+template <class Time, class Report>
+struct OddSchedule {
+    struct Match {
+        Kickvale::VersusBattleMiniData sound;
+        Time time;
+        Report report;
+        void Describe(auto& record) {
+            record(0, sound.LeagueType)(1, sound.BattleID)(2, sound.HomeId)(3, sound.AwayId)(4, sound.HomeGoal);
+            record(5, sound.AwayGoal)(6, time)(7, sound.State)(8, sound.HomeReward)(9, sound.AwayReward)(10, report);
+        }
+    };
+    struct Round {
+        int id = 0;
+        int64_t time = 0;
+        int status = 0;
+        Tavo::OrderedMap<int, Match> matches;
+        void Describe(auto& record) { record(0, id)(1, time)(2, status)(3, matches); }
+    };
+    int played = 0;
+    std::vector<Round> rounds;
+    void Describe(auto& record) { record(0, played)(1, rounds); }
+
+    static std::string Blob(const Schedule& sound, const Time& time, const Report& report) {
+        OddSchedule odd{sound.CurrentRoundPlayed};
+        for (const auto& round : sound.RoundSchedule) {
+            odd.rounds.push_back({round.RoundId, 0, round.RoundStatus});
+            for (const auto& [id, battle] : round.BattleDic) odd.rounds.back().matches[id] = {battle, time, report};
+        }
+        return VersusBlob::EncryVersusData(odd);
+    }
+};
 
 class VersusTest : public ServiceTest {
 protected:
@@ -38,7 +76,7 @@ protected:
         return clubs;
     }
 
-    static std::string Blob(const Schedule& schedule) { return Tavo::Blob::Close(Tavo::PackRecord(schedule)); }
+    static std::string Blob(const Schedule& schedule) { return VersusBlob::EncryVersusData(schedule); }
 
     // Somebody with a device. What he is answered comes with its state.
     class Player {
@@ -85,22 +123,23 @@ protected:
             clubs = ClubsOf(answer);
         }
 
-        // The rounds of his league, as a game has played them.
-        Schedule Played(int last, int goals = 1) const {
+        // The rounds of his league, as a game has played them. Their matches have a report, but for those that he need not
+        // send.
+        Schedule Played(int last, int goals = 1, int known = 0) const {
             Kickvale::RoundBattleRuleConfigTable rules;
             rules.LoadData("config/cfg_roundBattleRule");
-            Schedule schedule{last};
-            for (const auto* rule : rules.Where(&Kickvale::RoundBattleRuleConfig::roundBattleRule, 2)) {
-                Schedule::Round round{rule->round, rule->round <= last ? 3 : 1};
-                for (int place = 0; auto [home, away] : rule->battles)
-                    round.matches[rule->round * 100 + ++place] = {clubs[home - 1], clubs[away - 1],
-                                                                  rule->round <= last ? goals : 0, 0};
-                schedule.rounds.push_back(round);
+            Schedule schedule{last, Kickvale::VersusFixtures::Make(clubs, rules.GetConfigList())};
+            for (int id = 1; id <= last; ++id) {
+                auto& round = schedule.RoundSchedule[static_cast<size_t>(id) - 1];
+                round.RoundStatus = VersusRoundStatus::Played;
+                for (auto battle = round.BattleDic.begin(); battle != round.BattleDic.end(); ++battle)
+                    battle.value().BattleEnd(goals, 0, {});
             }
+            schedule.DropBattles(known);
             return schedule;
         }
         Json Offer(const Schedule& schedule, Json members = Json::object()) const {
-            members.update({{"round", schedule.played}, {"scheduleData", Blob(schedule)}});
+            members.update({{"round", schedule.CurrentRoundPlayed}, {"scheduleData", Blob(schedule)}});
             return Season("saveSchedule", members);
         }
 
@@ -161,7 +200,8 @@ TEST_F(VersusTest, AClubPlaysOneLeagueAfterAnother) {
 
     // The first round is due after three minutes less ten seconds.
     EXPECT_EQ(ada.Season("get").at("seasonData"), "");
-    EXPECT_EQ(ada.Season("getSchedule", {{"round", 0}}), Json({{"isNew", 1}, {"scheduleData", ""}, {"state", 0}}));
+    EXPECT_EQ(ada.Season("getSchedule", {{"round", 0}}),
+              Json({{"isNew", 1}, {"round", 0}, {"scheduleData", ""}, {"state", 0}}));
     SetTime(100);
     Schedule first = ada.Played(1), other = ada.Played(1, 2);
     EXPECT_EQ(ada.Offer(first).at("state"), 101);
@@ -205,7 +245,6 @@ TEST_F(VersusTest, AClubPlaysOneLeagueAfterAnother) {
 }
 
 TEST_F(VersusTest, WhoeverRunsItSetsThePace) {
-    using backend::DayTable;
     Player ada = Player("ada").Found();
     auto times = [&](const char* settings) {
         Restart(settings);
@@ -215,10 +254,11 @@ TEST_F(VersusTest, WhoeverRunsItSetsThePace) {
     EXPECT_EQ(times(R"({"versus_times": ["21:30", "08:05"]})"), "29100|77400");
     EXPECT_TRUE(run.problems.empty());
     for (const char* nonsense :
-         {R"({"versus_minutes": 7})", R"({"versus_minutes": 0})", R"({"versus_times": ["24:00"]})",
-          R"({"versus_times": ["8"]})", R"({"versus_times": [20]})"})
+         {R"({"versus_minutes": 7})", R"({"versus_minutes": 0})", R"({"versus_minutes": 0.5})",
+          R"({"versus_times": ["24:00"]})", R"({"versus_times": ["8"]})", R"({"versus_times": [20]})"})
         EXPECT_TRUE(times(nonsense).starts_with("0|900|1800")) << nonsense;
-    EXPECT_EQ(run.problems.size(), 5u);
+    EXPECT_EQ(run.problems.size(), 6u);
+    EXPECT_EQ(times(R"({"versus_minutes": 0.5, "versus_hours": 1, "versus_times": ["08:05"]})"), "29100");
 
     // Slots that divide a quarter of an hour are the same moments wherever somebody lives, also when clocks change.
     for (const char* zone : {"UTC", "Asia/Kathmandu", "Europe/Berlin", "Australia/Lord_Howe"}) {
@@ -229,6 +269,17 @@ TEST_F(VersusTest, WhoeverRunsItSetsThePace) {
                 ASSERT_EQ(DayTable::Every(15).Next(time), time / 900 * 900 + 900) << zone << time;
         EXPECT_EQ(DayTable::Every(3).Count(Start, Start + 86'400, 38), 38);
         EXPECT_EQ(DayTable::Every(3).Count(Start, Start + 170, 38), 1);
+
+        // Times by hand in the first and the last hour of a day: no pause is longer than a day, and none is forgotten.
+        DayTable edges = DayTable::At({"00:30", "23:30"});
+        for (int64_t time : {1'774'400'000, 1'792'500'000}) {
+            for (int64_t round : edges.Next(time, 20)) {
+                ASSERT_GT(round, time) << zone;
+                ASSERT_LE(round - time, 24 * 3'600) << zone;
+                time = round;
+            }
+            EXPECT_EQ(edges.Count(edges.Before(time, 7), time, 38), 7);
+        }
     }
     unsetenv("TZ");
     tzset();
@@ -369,36 +420,134 @@ TEST_F(VersusTest, NobodySpoilsALeague) {
     eve.Join();
     SetTime(800); // four rounds are due
     EXPECT_EQ(eve.Offer(eve.Played(2)).at("state"), 0);
+    auto matches = [](Schedule& schedule) -> decltype(auto) { return (schedule.RoundSchedule[2].BattleDic); };
     struct {
         const char* what;
-        void (*spoil)(Schedule&);
+        std::function<void(Schedule&)> spoil;
         int state;
     } faults[] = {
-        {"a round less", [](Schedule& schedule) { schedule.rounds.pop_back(); }, 100},
-        {"two rounds the same", [](Schedule& schedule) { schedule.rounds[3].id = 3; }, 100},
-        {"a round too many", [](Schedule& schedule) { schedule.rounds[4].status = 3; }, 100},
-        {"a round left out", [](Schedule& schedule) { schedule.rounds[2].status = 1; }, 100},
-        {"a match less", [](Schedule& schedule) { schedule.rounds[2].matches.erase(301); }, 100},
-        {"a stranger", [](Schedule& schedule) { schedule.rounds[2].matches[301].home = 99; }, 100},
-        {"a match at the wrong ground",
-         [](Schedule& schedule) {
-             auto& match = schedule.rounds[20].matches[2101];
-             std::swap(match.home, match.away);
+        {"a round less", [](Schedule& schedule) { schedule.RoundSchedule.pop_back(); }, 100},
+        {"two rounds the same", [](Schedule& schedule) { schedule.RoundSchedule[3].RoundId = 3; }, 100},
+        {"a round too many", [](Schedule& schedule) { schedule.RoundSchedule[4].RoundStatus = 3; }, 100},
+        {"a round left out", [](Schedule& schedule) { schedule.RoundSchedule[2].RoundStatus = 1; }, 100},
+        {"more rounds than there are", [](Schedule& schedule) { schedule.CurrentRoundPlayed = 39; }, 100},
+        {"a match less", [&](Schedule& schedule) { matches(schedule).erase(301); }, 100},
+        {"a match under another key",
+         [&](Schedule& schedule) {
+             auto battle = matches(schedule)[310];
+             matches(schedule).erase(310);
+             matches(schedule)[311] = battle;
          },
          100},
-        {"goals below nothing", [](Schedule& schedule) { schedule.rounds[2].matches[301].awayGoals = -1; }, 100},
-        {"another past", [](Schedule& schedule) { schedule.rounds[0].matches[101].awayGoals = 5; }, 111},
-        {"nothing wrong", [](Schedule&) {}, 0},
+        {"a match with another number", [&](Schedule& schedule) { matches(schedule)[301].BattleID = 302; }, 100},
+        {"a match that is still to come", [&](Schedule& schedule) { matches(schedule)[301].State = 1; }, 100},
+        {"a stranger", [&](Schedule& schedule) { matches(schedule)[301].HomeId = 99; }, 100},
+        {"a match at the wrong ground",
+         [](Schedule& schedule) {
+             auto& match = schedule.RoundSchedule[20].BattleDic[2101];
+             std::swap(match.HomeId, match.AwayId);
+         },
+         100},
+        {"goals below nothing", [&](Schedule& schedule) { matches(schedule)[301].AwayGoal = -1; }, 100},
+        {"another past", [](Schedule& schedule) { schedule.RoundSchedule[0].BattleDic[101].AwayGoal = 5; }, 111},
     };
     for (const auto& [what, spoil, state] : faults) {
         Schedule schedule = eve.Played(3);
         spoil(schedule);
         EXPECT_EQ(eve.Offer(schedule).at("state"), state) << what;
     }
+
+    // Values of another kind, which no game could read.
+    using Report = std::optional<Kickvale::VersusBattle>;
+    const Schedule sound = eve.Played(3);
+    for (const auto& [blob, state] :
+         {std::pair(OddSchedule<std::string, Report>::Blob(sound, "noon", {}), 100),
+          std::pair(OddSchedule<int64_t, std::string>::Blob(sound, 0, "a great match"), 100),
+          std::pair(OddSchedule<int64_t, Report>::Blob(sound, 0, {}), 0)})
+        EXPECT_EQ(eve.Season("saveSchedule", {{"round", 3}, {"scheduleData", blob}}).at("state"), state);
     Json bomb = {{"round", 4},
                  {"scheduleData", Tavo::CodecUtils::Base64(Tavo::ZipUtils::Compress(std::string(64 << 20, ' ')))}};
     EXPECT_EQ(eve.Season("saveSchedule", bomb).at("state"), 100);
     EXPECT_EQ(eve.Offer(eve.Played(4)).at("state"), 0);
+
+    // An older service has kept what no game can read. The next round takes its place.
+    backend::Store(options.folder / "versus.db", "").Run("UPDATE schedules SET text = 'QUJD'");
+    EXPECT_EQ(eve.Season("getSchedule", {{"round", 0}}).at("scheduleData"), "");
+    SetTime(1'000);
+    EXPECT_EQ(eve.Offer(eve.Played(5)).at("state"), 0);
+    EXPECT_EQ(eve.Season("getSchedule", {{"round", 0}}).at("scheduleData"), Blob(eve.Played(5)));
+}
+
+// A match's report goes over the line once to each game. An older one sends everything each time, and gets it.
+TEST_F(VersusTest, NobodySendsWhatTheOtherKnows) {
+    Player ada = Player("ada").Found();
+    EXPECT_EQ(ada.Enroll(), 0);
+    ada.Join();
+    SetTime(86'400);
+    EXPECT_EQ(ada.Offer(ada.Played(2)).at("state"), 0);
+    EXPECT_EQ(ada.Offer(ada.Played(3, 1, 2)).at("state"), 0);
+    EXPECT_EQ(ada.Offer(ada.Played(4)).at("state"), 0);
+    for (int known : {0, 2, 3}) {
+        std::string later = Blob(ada.Played(4, 1, known));
+        EXPECT_EQ(ada.Season("getSchedule", {{"round", known}}).at("scheduleData"), later) << known;
+        EXPECT_EQ(ada.Season("get", {{"round", known}}).at("scheduleData"), later) << known;
+        EXPECT_EQ(ada.Offer(ada.Played(5, 2), {{"known", known}}).at("scheduleData"), later) << known;
+    }
+    EXPECT_EQ(ada.Season("get").at("scheduleData"), Blob(ada.Played(4)));
+}
+
+// Three of four never play the last round, or the service has lost it.
+TEST_F(VersusTest, WhoseLeagueShouldBeOverMayEnrol) {
+    Player ada = Player("ada").Found(), bob = Player("bob").Found();
+    for (Player* player : {&ada, &bob}) EXPECT_EQ(player->Enroll(), 0);
+    for (Player* player : {&ada, &bob}) player->Join();
+    SetTime(6'700);
+    EXPECT_EQ(ada.Offer(ada.Played(37)).at("state"), 0);
+    EXPECT_EQ(ada.Enroll(), 0);
+    EXPECT_EQ(ada.League().at("leagueId"), ada.league);
+    SetTime(7'000);
+    EXPECT_EQ(ada.Enroll(), 0);
+    EXPECT_GT(ada.League().at("leagueId"), bob.league);
+    EXPECT_EQ(ada.League().at("isRookie"), false);
+    EXPECT_EQ(bob.League().at("leagueId"), bob.league);
+    EXPECT_EQ(bob.Offer(bob.Played(38)).at("state"), 0); // he plays on without her
+    EXPECT_EQ(bob.Enroll(), 0);
+}
+
+// The clock was wrong for a while. Nobody waits until its time comes again.
+TEST_F(VersusTest, AClockThatIsSetRightStopsNoLeague) {
+    constexpr int64_t Year = 365 * 86'400;
+    Player ada = Player("ada").Found(), bob = Player("bob").Found();
+    SetTime(Year);
+    EXPECT_EQ(ada.Enroll(1'123'456), 0);
+    SetTime(Year + 900);
+    ada.Join();
+    SetTime(Year + 1'300);
+    EXPECT_EQ(ada.Offer(ada.Played(2)).at("state"), 0);
+    EXPECT_EQ(bob.Enroll(1'123'456), 0);
+    SetTime(0);
+    EXPECT_LE(ada.League().at("leagueCreateTime"), Start);
+    EXPECT_EQ(ada.Offer(ada.Played(3)).at("state"), 101);
+    SetTime(180);
+    EXPECT_EQ(ada.Offer(ada.Played(4)).at("state"), 101);
+    EXPECT_EQ(ada.Offer(ada.Played(3)).at("state"), 0);
+    SetTime(900);
+    EXPECT_EQ(bob.League().at("clubStatus"), 2);
+}
+
+// Nobody ever plays with them, and they would fill the disk.
+TEST_F(VersusTest, ClubsThatNeverPlayAreCleared) {
+    Player ada = Player("ada").Found(), bob = Player("bob").Found(), eve = Player("eve").Found();
+    EXPECT_EQ(ada.Enroll(1'123'456), 0);
+    SetTime(900);
+    ada.Join();
+    SetTime(20 * 86'400);
+    EXPECT_EQ(bob.State("User/get"), 0);
+    SetTime(40 * 86'400);
+    Player("dan").Found();
+    EXPECT_EQ(ada.State("User/get"), 0);
+    EXPECT_EQ(bob.State("User/get"), 0);
+    EXPECT_EQ(eve.State("User/get"), 105);
 }
 
 // Whoever has saved something on another device hears that this one is behind, also when nobody knows it any more.

@@ -125,7 +125,7 @@ TEST_F(WalletTest, WhoeverRunsItDecidesWhatAWalletHolds) {
     };
     EXPECT_EQ(start(R"({"new_wallet": 7, "environment": {"enable_banner": true}})"), 7);
     EXPECT_EQ(Get("/online/football/environment.php"), R"({"enable_banner":true})");
-    EXPECT_EQ(start(R"({"new_wallet": 7, "new_walet": 8})"), 300);
+    EXPECT_EQ(start(R"({"new_wallet": 7, "new_walet": 8})"), 7);
     EXPECT_EQ(start(R"({"new_wallet": 7)"), 300);
     EXPECT_EQ(run.problems.size(), 2u);
 

@@ -13,6 +13,7 @@ public:
     }
 
     std::string Address() const { return _server.Url(""); }
+    void LeadTo(std::string service) { _service = std::move(service); } // while nobody asks
 
     enum class Fault {
         None,

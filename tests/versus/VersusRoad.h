@@ -77,9 +77,18 @@ protected:
         return table;
     }
 
+    // The service starts again from its folder, or from what `change` has made of it.
+    void Restart(const std::function<void(const std::filesystem::path& folder)>& change) {
+        service.reset();
+        change(run.directory / "service");
+        service = std::make_unique<backend::Service>(options);
+        line.LeadTo(service->Address());
+    }
+
     TestRun run;
-    backend::Service service{backend::ServiceOptions{run.directory / "service"}};
-    VersusLine line{service.Address()};
+    const backend::ServiceOptions options{run.directory / "service"};
+    std::unique_ptr<backend::Service> service = std::make_unique<backend::Service>(options);
+    VersusLine line{service->Address()};
 };
 
 } // namespace Kickvale

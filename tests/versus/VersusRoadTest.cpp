@@ -1,4 +1,5 @@
 #include "data/common/PlatformPorts.h"
+#include "data/constants/EventConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/VersusConfig.h"
 #include "data/constants/EventConfig.h"
@@ -131,6 +132,133 @@ TEST_F(VersusRoadTest, RivalsSeeANewNameWithItsBadge) {
     EXPECT_EQ(Season().GetVersusClub(changed)->Icon, 101102);
 }
 
+// An older copy of its folder is put back, or a power cut takes its last moments.
+TEST_F(VersusRoadTest, AServiceThatIsSetBackTakesNothingFromAnybody) {
+    const std::filesystem::path copy = run.directory / "copy";
+    auto keep = [&](const auto& folder) {
+        std::filesystem::remove_all(copy);
+        std::filesystem::copy(folder, copy, std::filesystem::copy_options::recursive);
+    };
+    auto putBack = [&](const auto& folder) {
+        std::filesystem::remove_all(folder);
+        std::filesystem::copy(copy, folder, std::filesystem::copy_options::recursive);
+    };
+    auto play = [&](const char* name, const std::function<void()>& then = {}) {
+        VersusDevice device = Enter(name);
+        Tick();
+        if (then) then();
+        EXPECT_TRUE(device.Run(VersusStorageHelper::Instance().SendAll(10)));
+        return Table();
+    };
+    Found("ada");
+    Found("bob");
+    Skip(QuarterOfAnHour + 2 * Round);
+    play("ada");
+    play("bob");
+    Restart(keep);
+
+    // She has played three rounds more, and spent her coins, of which the service knows nothing any more.
+    Skip(3 * Round);
+    int rounds = 0;
+    auto table = play("ada", [&] {
+        rounds = Season().CurrentRoundPlayed;
+        EXPECT_TRUE(Session().ChangeName("Wanderers", 101102));
+    });
+    Restart(putBack);
+    Skip(Round);
+    table = play("ada", [&] {
+        CheckBooks(++rounds);
+        EXPECT_EQ(User().ClubName(), "Wanderers");
+        EXPECT_EQ(User().VersusCoin(), 0);
+    });
+    EXPECT_EQ(play("bob", [&] { CheckBooks(rounds); }), table);
+
+    // This time he comes first, and plays the same rounds again. His results count for both.
+    Restart(putBack);
+    {
+        VersusDevice bob(run.directory / "elsewhere", "bob", line.Address(),
+                         [] { EXPECT_EQ(VersusDevice::Run(Session().Login()), VersusErrorCode::OK); });
+        Tick();
+        EXPECT_EQ(Season().CurrentRoundPlayed, rounds);
+        EXPECT_NE(Table(), table);
+        table = Table();
+    }
+    int money = 0;
+    play("ada", [&] { money = User().VersusMoney(); });
+    Skip(Round);
+    play("ada");
+    table = play("ada", [&] {
+        EXPECT_EQ(Season().CurrentRoundPlayed, rounds + 1);
+        EXPECT_GE(User().VersusMoney(), money);
+    });
+    EXPECT_EQ(play("bob"), table);
+
+    // The season is over for her, but not for the service. Nobody is locked in.
+    Skip(Month);
+    int coins = 0;
+    table = play("ada", [&] {
+        EXPECT_TRUE(User().IsInGameOverStatus());
+        coins = User().VersusCoin();
+    });
+    Restart(putBack);
+    play("ada", [&] {
+        EXPECT_TRUE(User().IsInGameOverStatus());
+        EXPECT_EQ(User().VersusCoin(), coins);
+        EXPECT_EQ(VersusDevice::Run(Session().Enroll(Code)), VersusErrorCode::OK);
+        EXPECT_TRUE(User().IsInEnrollStatus());
+    });
+    EXPECT_EQ(play("bob"), table);
+    {
+        VersusDevice bob = Enter("bob");
+        EXPECT_EQ(bob.Run(Session().Enroll(Code)), VersusErrorCode::OK);
+    }
+
+    // The league that follows is lost whole.
+    Skip(3 * QuarterOfAnHour);
+    VersusDevice ada = Enter("ada");
+    Tick();
+    EXPECT_TRUE(User().IsInGameStatus());
+    EXPECT_GE(Season().CurrentRoundPlayed, 1);
+    int lost = Season().LeagueId;
+    Restart(putBack);
+    Skip(QuarterOfAnHour);
+    bool isToldToLeave = false;
+    Tavo::EventListeners events;
+    events.On(EventConfig::VersusLeave, [&] { isToldToLeave = true; });
+    Tick();
+    EXPECT_TRUE(ada.Wait([&] { return isToldToLeave; }));
+    EXPECT_EQ(ada.Run(Session().Login()), VersusErrorCode::OK);
+    Tick();
+    EXPECT_TRUE(User().IsInGameOverStatus());
+    EXPECT_GE(User().VersusCoin(), coins);
+    EXPECT_EQ(ada.Run(Session().Enroll()), VersusErrorCode::OK);
+    Skip(QuarterOfAnHour);
+    Tick();
+    ASSERT_TRUE(User().IsInGameStatus());
+    EXPECT_GT(Season().LeagueId, lost);
+}
+
+// The service's clock was a day ahead when the league began. A liar may have said any date.
+TEST_F(VersusRoadTest, ALeagueGoesOnWhenTheClockIsSetRight) {
+    constexpr int Day = 86'400;
+    Skip(Day);
+    Found("ada");
+    Skip(QuarterOfAnHour + 2 * Round);
+    VersusDevice ada = Enter("ada");
+    Tick();
+    int rounds = Season().CurrentRoundPlayed;
+    EXPECT_GE(rounds, 2);
+    Skip(-Day);
+    Tick();
+    EXPECT_EQ(Season().CurrentRoundPlayed, rounds);
+    for (int i = 0; i < 2; ++i) {
+        Skip(Round);
+        Tick();
+        CheckBooks(++rounds);
+    }
+    EXPECT_LT(Season().GetFirstRoundTime(), engine::Clock::UnixMilliseconds() / 1000);
+}
+
 // Two devices know the same account, and neither what the other has done since.
 TEST_F(VersusRoadTest, AClubIsTheSameOnAllDevicesOfItsOwner) {
     Found("ada");
@@ -218,7 +346,7 @@ TEST_F(VersusRoadTest, AClubStaysItsOwnersWhateverHappensToItsKeyAndNoServiceLea
     };
     std::set<std::string> keys = {key()};
     {
-        VersusLine address(service.Address());
+        VersusLine address(service->Address());
         EXPECT_EQ(join(address.Address()), VersusErrorCode::CLUB_NOT_EXISTS) << "his own service has it, under its key";
         store.Run("UPDATE clubs SET device = ?", former); // as an earlier version has founded it there
         EXPECT_EQ(join(address.Address()), VersusErrorCode::OK);
@@ -230,7 +358,7 @@ TEST_F(VersusRoadTest, AClubStaysItsOwnersWhateverHappensToItsKeyAndNoServiceLea
         for (const auto& request : stranger.Requests())
             for (const std::string& secret : {former, key()}) EXPECT_EQ(request.body.find(secret), std::string::npos);
     }
-    VersusLine moved(service.Address());
+    VersusLine moved(service->Address());
     EXPECT_EQ(join(moved.Address()), VersusErrorCode::OK);
     keys.insert(key());
     EXPECT_EQ(keys.size(), 3u);

@@ -42,6 +42,7 @@ The folder may hold a file settings.json. Its values, as they are without one ("
 
     {"new_wallet": 300, "every_day": 100, "every_day_until": 1000, "added_a_day": 500,
      "largest_store": 20000, "largest_account": 100, "most_connections": 8,
+     "largest_address": 200,
      "versus_beginner_minutes": 3, "versus_minutes": 15, "versus_times": [], "versus_oldest_game": "0.0.0",
      "environment": {}, "recruit": {}, "closed_to": [], "minors_from": 0, "minors_until": 24}
 
@@ -92,7 +93,7 @@ private:
 };
 
 // The game closes our input when it ends, and the keys that end a program in a terminal are meant for the game. What
-// was answered is stored, so there is nothing left to do.
+// was answered is stored, and only has to reach the disk.
 void ServeGame(backend::ServiceOptions options) {
     std::signal(SIGINT, SIG_IGN);
     options.port = 0;
@@ -104,6 +105,7 @@ void ServeGame(backend::ServiceOptions options) {
     std::fflush(stdout);
     for (char unused; ::read(STDIN_FILENO, &unused, 1) > 0;) {
     }
+    service.Sync();
     std::_Exit(0);
 }
 

@@ -8,9 +8,9 @@ struct VersusProgress {
 
     int LeagueId = 0, Round = 0;
 
-    // False when it counts already.
+    // False when it counts already. Leagues have ascending numbers; a service that was set back may name a former one.
     bool Advance(int leagueId, int round) {
-        if (leagueId == LeagueId && round <= Round) return false;
+        if (leagueId < LeagueId || (leagueId == LeagueId && round <= Round)) return false;
         LeagueId = leagueId;
         Round = round;
         return true;

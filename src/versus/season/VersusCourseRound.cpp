@@ -49,4 +49,11 @@ void VersusBattleMiniData::TakeResult(const VersusBattleMiniData& played) {
     Time = time;
 }
 
+void VersusSeasonRoundSchedule::DropBattles(int lastRound) {
+    for (VersusCourseRound& round : RoundSchedule)
+        for (auto battle = round.BattleDic.begin(); round.RoundId <= lastRound && battle != round.BattleDic.end();
+             ++battle)
+            battle.value().BattleData.reset();
+}
+
 } // namespace Kickvale

@@ -55,6 +55,9 @@ struct VersusSeasonRoundSchedule {
     int CurrentRoundPlayed = 0;
     std::vector<VersusCourseRound> RoundSchedule;
 
+    // The records of matches are nine tenths of it: those of the first rounds need not go where they are known.
+    void DropBattles(int lastRound);
+
     void Describe(auto& record) { record(0, CurrentRoundPlayed)(1, RoundSchedule); }
 };
 

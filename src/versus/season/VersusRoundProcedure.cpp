@@ -4,11 +4,15 @@
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
 #include "data/constants/SoundId.h"
+#include "data/tables/ConfigManger.h"
 #include "engine/core/Log.h"
 #include "framework/EventManager.h"
+#include "framework/ForeignJson.h"
 #include "framework/Waiting.h"
+#include "versus/clock/VersusTimeManager.h"
 #include "versus/club/VersusClubManager.h"
 #include "versus/match/VersusMatch.h"
+#include "versus/season/VersusFixtures.h"
 #include "versus/season/VersusRounds.h"
 #include "versus/season/VersusUser.h"
 #include "versus/storage/VersusBlob.h"
@@ -59,23 +63,10 @@ void Prepare(VersusSeason& season, const VersusCourseRound& round) {
 
 // --- Taking over -------------------------------------------------------------------------------------------------
 
-bool IsSound(const VersusBattleMiniData& battle, const VersusBattleMiniData* fixture) {
-    constexpr int MostGoals = 99;
-    auto isCount = [](int goals) { return goals >= 0 && goals <= MostGoals; };
-    return fixture && fixture->IsSameFixture(battle) && isCount(battle.HomeGoal) && isCount(battle.AwayGoal);
-}
-
-// Other devices send it, and the service does not look into it.
-bool IsSound(const Schedule& schedule, const VersusSeason& season) {
-    if (schedule.RoundSchedule.size() != season.RoundSchedule.size()) return false;
-    for (size_t i = static_cast<size_t>(season.CurrentRoundPlayed); i < season.RoundSchedule.size(); ++i) {
-        const VersusCourseRound &round = schedule.RoundSchedule[i], &own = season.RoundSchedule[i];
-        if (!round.IsPlayed()) continue;
-        if (round.BattleDic.size() != own.BattleDic.size()) return false;
-        for (const auto& [id, battle] : round.BattleDic)
-            if (!IsSound(battle, Tavo::Find(own.BattleDic, id))) return false;
-    }
-    return true;
+bool IsSound(const Schedule& schedule) {
+    const std::optional<VersusSeasonConfig>& league = VersusUser::Instance().CurSeasonCfg;
+    return league && VersusFixtures::Fit(schedule, VersusFixtures::Make(league->GetClubIds(),
+                                                                        ConfigList<RoundBattleRuleConfigTable>()));
 }
 
 void KeepToResults(Schedule& schedule, const VersusSeason& season) {
@@ -108,12 +99,9 @@ void TakeOver(VersusSeason& season, VersusCourseRound& own, const VersusCourseRo
 
 // A frame for each round. False when there was nothing new.
 Routine<bool> CopySeasonDataFrom(VersusSeason& season, const Schedule& schedule) {
-    if (!IsSound(schedule, season)) {
-        engine::LogError("The schedule of league {} is damaged", season.LeagueId);
-        co_return false;
-    }
     bool isNew = false;
-    for (size_t i = static_cast<size_t>(season.CurrentRoundPlayed); i < season.RoundSchedule.size(); ++i) {
+    size_t count = std::min(season.RoundSchedule.size(), schedule.RoundSchedule.size());
+    for (size_t i = static_cast<size_t>(season.CurrentRoundPlayed); i < count; ++i) {
         if (!schedule.RoundSchedule[i].IsPlayed()) break;
         TakeOver(season, season.RoundSchedule[i], schedule.RoundSchedule[i]);
         isNew = true;
@@ -122,31 +110,78 @@ Routine<bool> CopySeasonDataFrom(VersusSeason& season, const Schedule& schedule)
     co_return isNew;
 }
 
-Routine<bool> CopySeasonDataFrom(VersusSeason& season, const Json& answer) {
-    auto text = answer.find("scheduleData");
-    if (text == answer.end() || !text->is_string()) co_return false;
-    std::string blob = text->get<std::string>();
-    std::optional<Schedule> schedule = co_await VersusBlob::DecryInBackground<Schedule>(std::move(blob));
-    if (!schedule) co_return false;
-    KeepToResults(*schedule, season);
-    season.AddBattles(schedule->RoundSchedule);
-    co_return co_await CopySeasonDataFrom(season, *schedule);
+// --- The service's side ------------------------------------------------------------------------------------------
+
+// What the service says of a league.
+struct Standing {
+    int state = VersusErrorCode::UNKNOWN;
+    bool mayOffer = true;
+    int lastRound = 0; // that it has
+    std::optional<Schedule> schedule;
+};
+
+// Other devices have sent it, and older services did not look into it.
+Routine<Standing> Read(const VersusSeason& season, VersusService::Answer answer) {
+    Standing standing{answer.state};
+    standing.mayOffer = Tavo::MemberOf(answer.data, "isNew", 1) != 0;
+    std::string blob = Tavo::MemberOf(answer.data, "scheduleData", std::string());
+    standing.schedule = co_await VersusBlob::DecryInBackground<Schedule>(std::move(blob));
+    if (standing.schedule && !IsSound(*standing.schedule)) {
+        engine::LogError("The schedule of league {} is damaged", season.LeagueId);
+        standing.schedule.reset();
+    }
+    if (standing.schedule) KeepToResults(*standing.schedule, season);
+    // Older services do not say how many rounds they have, and keep a schedule as it comes: they get all of it.
+    standing.lastRound = Tavo::MemberOf(answer.data, "round", 0);
+    co_return standing;
 }
 
-// --- The three steps ---------------------------------------------------------------------------------------------
-
-// Whether this device may offer results; none without an answer.
-Routine<std::optional<bool>> SyncSeasonData(VersusSeason& season) {
+// Everything that was played after a round.
+Routine<Standing> AskSchedule(const VersusSeason& season, int round) {
+    VersusService::Answer answer;
     for (int attempt = 1; attempt <= Attempts; ++attempt) {
         if (attempt > 1) co_await engine::Seconds(SecondsBetween);
-        VersusService::Answer answer = co_await VersusService::Ask("/versus/Season/getSchedule",
-                                                                   RequestFor(season, season.GetRoundsWithBattles()));
+        answer = co_await VersusService::Ask("/versus/Season/getSchedule", RequestFor(season, round));
         engine::Log("The schedule of league {} was answered with {}", season.LeagueId, answer.state);
-        if (!answer.IsDone()) continue;
-        co_await CopySeasonDataFrom(season, answer.data);
-        co_return !(answer.data.contains("isNew") && answer.data["isNew"] == 0);
+        if (answer.IsDone() || answer.state == VersusErrorCode::NO_AVAILABLE_SEASON) break;
     }
-    co_return std::nullopt;
+    co_return co_await Read(season, std::move(answer));
+}
+
+// Others have played rounds again that the service had lost. Their results count, and the tables follow. What the user
+// has earned stays, as each round counts once in his records, and so do the men's strength and injuries.
+Routine<> ReplacePast(VersusSeason& season) {
+    Standing standing = co_await AskSchedule(season, 0);
+    if (!standing.schedule || VersusFixtures::HaveSamePast(season.RoundSchedule, standing.schedule->RoundSchedule))
+        co_return;
+    engine::LogWarning("League {} goes on from other results than these", season.LeagueId);
+    std::vector<VersusCourseRound>& rounds = standing.schedule->RoundSchedule;
+    for (size_t i = 0; i < std::min(rounds.size(), season.RoundSchedule.size()); ++i)
+        if (!rounds[i].IsPlayed()) rounds[i] = season.RoundSchedule[i]; // what only this device knows stays
+    const VersusUser& user = VersusUser::Instance();
+    VersusSeason replayed = season;
+    replayed.Restart(VersusScheduleHelper::InitBattleCourse(*user.CurSeasonCfg, user.IsRookie));
+    co_await CopySeasonDataFrom(replayed, *standing.schedule);
+    for (VersusClub* club : replayed.GetClubs())
+        if (VersusClub* before = season.GetVersusClub(club->ClubId)) {
+            std::swap(club->clubPlayersDic, before->clubPlayersDic);
+            *before = std::move(*club);
+        }
+    season.StatisticsHelper = std::move(replayed.StatisticsHelper);
+    season.RoundSchedule = std::move(replayed.RoundSchedule);
+    season.CurrentRoundPlayed = replayed.CurrentRoundPlayed;
+    season.SortLeagueClub();
+}
+
+// Takes over what is new; none when the service did not answer.
+Routine<Standing> SyncSeasonData(VersusSeason& season) {
+    Standing standing = co_await AskSchedule(season, season.GetRoundsWithBattles());
+    if (!standing.schedule) co_return standing;
+    if (!VersusFixtures::HaveSamePast(season.RoundSchedule, standing.schedule->RoundSchedule))
+        co_await ReplacePast(season);
+    season.AddBattles(standing.schedule->RoundSchedule);
+    co_await CopySeasonDataFrom(season, *standing.schedule);
+    co_return standing;
 }
 
 // The season as it would be with all rounds that are due. Nobody hears of its matches.
@@ -171,16 +206,32 @@ Routine<Schedule> TryOut(const VersusSeason& season, int64_t sysTime) {
 
 // False when the service has neither this schedule nor one of another device. What another has spoilt is repaired with
 // the next round; after the last one his own results count, or the season would never end.
-Routine<bool> Offer(VersusSeason& season, const Schedule& schedule) {
+Routine<bool> Offer(VersusSeason& season, const Schedule& schedule, int lastKnown) {
     Json request = RequestFor(season, schedule.CurrentRoundPlayed);
-    std::optional<std::string> blob = co_await VersusBlob::CloseInBackground(Tavo::PackRecord(schedule));
+    request["known"] = season.GetRoundsWithBattles();
+    Schedule offer = schedule;
+    offer.DropBattles(lastKnown);
+    std::optional<std::string> blob = co_await VersusBlob::CloseInBackground(Tavo::PackRecord(offer));
     request["scheduleData"] = blob.value_or("");
     VersusService::Answer answer = co_await VersusService::Ask("/versus/Season/saveSchedule", std::move(request));
-    bool isFirst = answer.IsDone(), isLate = answer.state == VersusErrorCode::SCHEDULE_ALREADY_SAVED;
-    if (!isFirst && !isLate) co_return false;
-    if (isLate) isLate = co_await CopySeasonDataFrom(season, answer.data);
+    if (answer.IsDone()) {
+        co_await CopySeasonDataFrom(season, schedule);
+        co_return true;
+    }
+    if (answer.state == VersusErrorCode::TRY_AGAIN_LATER) // by the service's clock the last of them is still to come
+        VersusScheduleHelper::MoveToPresent(season.RoundSchedule, schedule.CurrentRoundPlayed - 1,
+                                            VersusTimeManager::Instance().ServerGameTime,
+                                            VersusUser::Instance().IsRookie);
+    if (answer.state != VersusErrorCode::SCHEDULE_ALREADY_SAVED) co_return false;
+    Standing standing = co_await Read(season, std::move(answer));
     bool isLastRound = schedule.CurrentRoundPlayed == std::ssize(schedule.RoundSchedule);
-    if (isFirst || (!isLate && isLastRound)) co_await CopySeasonDataFrom(season, schedule);
+    if (!standing.schedule) {
+        if (isLastRound) co_await CopySeasonDataFrom(season, schedule);
+        co_return true;
+    }
+    if (!VersusFixtures::HaveSamePast(season.RoundSchedule, standing.schedule->RoundSchedule))
+        co_await ReplacePast(season);
+    co_await CopySeasonDataFrom(season, *standing.schedule);
     co_return true;
 }
 
@@ -195,18 +246,33 @@ Routine<int> VersusRoundProcedure::PlayLeagueMatch(VersusSeason& season, int64_t
     if (!season.IsHasLeagueMatch(sysTime)) co_return NothingDue;
     Tavo::Waiting beforeHeChangesHisTeam(NetworkDelayProperties{.isBrief = true});
     int before = season.CurrentRoundPlayed;
-    std::optional<bool> mayOffer = co_await SyncSeasonData(season);
-    if (!mayOffer) co_return NotSynced;
+    Standing service = co_await SyncSeasonData(season);
+    if (service.state == VersusErrorCode::NO_AVAILABLE_SEASON) co_return LeagueIsLost;
+    if (service.state != VersusErrorCode::OK) co_return NotSynced;
     if (season.IsHasLeagueMatch(sysTime)) {
         Schedule schedule = co_await TryOut(season, sysTime);
         bool isSaved = true;
-        if (*mayOffer) isSaved = co_await Offer(season, schedule);
+        if (service.mayOffer) isSaved = co_await Offer(season, schedule, service.lastRound);
         else co_await CopySeasonDataFrom(season, schedule);
         if (!isSaved) co_return NotSaved;
     }
     ProcessPlayerCondition(season, sysTime, false);
     if (season.CurrentRoundPlayed > before) PlaySound(season.GetLastRoundGoalDiff(VersusUser::Instance().ClubId()));
     co_return Played;
+}
+
+// A service that does not say how far it has come keeps its rounds.
+Routine<> VersusRoundProcedure::GiveBack(VersusSeason& season) {
+    constexpr int Tries = 2; // the first may find another past
+    for (int i = 0; i < Tries; ++i) {
+        VersusService::Answer answer =
+            co_await VersusService::Ask("/versus/Season/getSchedule", RequestFor(season, season.CurrentRoundPlayed));
+        int lastRound = Tavo::MemberOf(answer.data, "round", season.CurrentRoundPlayed);
+        if (!answer.IsDone() || lastRound >= season.CurrentRoundPlayed) co_return;
+        Schedule schedule{season.CurrentRoundPlayed, season.RoundSchedule};
+        bool isSaved = co_await Offer(season, schedule, lastRound);
+        if (!isSaved) co_return;
+    }
 }
 
 void VersusRoundProcedure::MakeUpFor(VersusSeason& season) {
@@ -223,6 +289,7 @@ void VersusRoundProcedure::MakeUpFor(VersusSeason& season) {
 }
 
 void VersusRoundProcedure::ProcessPlayerCondition(VersusSeason& season, int64_t sysTime, bool isHasMatch) {
+    season.LastSysTime = std::min(season.LastSysTime, sysTime); // a clock may have been wrong
     int64_t passSec = TimeToRecover(season, sysTime, isHasMatch);
     if (passSec == 0) return;
     for (VersusClub* club : season.GetClubs()) club->RecoverPlayersCondition(passSec);

@@ -14,11 +14,17 @@ namespace Kickvale {
 //
 // Taking over a round is all that ever changes the season or anything of the user's, and each round does it once. So an
 // answer that was lost, another device that was faster or the end of the game at any moment leave nothing to repair.
+//
+// A service that has lost its last rounds gets them back with the next one. When somebody else has played them again
+// meanwhile, those results count, and this device's tables are computed anew from them.
 class VersusRoundProcedure {
 public:
-    static constexpr int NothingDue = 1, Played = 0, NotSynced = -1, NotSaved = -2;
+    static constexpr int NothingDue = 1, Played = 0, NotSynced = -1, NotSaved = -2, LeagueIsLost = -3;
 
     static engine::Routine<int> PlayLeagueMatch(VersusSeason& season, int64_t sysTime);
+
+    // For a season that is over here: the service may have forgotten how it ended, and would let nobody go on.
+    static engine::Routine<> GiveBack(VersusSeason& season);
 
     // Another device may have gone out before it had sent everything: whichever of the user's records knows fewer rounds
     // than the season gets the rest.

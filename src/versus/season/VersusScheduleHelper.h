@@ -1,6 +1,7 @@
 #pragma once
 
-#include "versus/season/VersusCourseRound.h"
+#include "versus/clock/DayTable.h"
+#include "versus/season/VersusFixtures.h"
 
 #include <cstdint>
 #include <string>
@@ -15,7 +16,7 @@ struct VersusSeasonConfig;
 // finds the same rounds and fixtures from them.
 class VersusScheduleHelper {
 public:
-    static constexpr int Rounds = 38;
+    static constexpr int Rounds = VersusFixtures::Rounds;
 
     // "28800|72000", each with at least one time of day. Others throw and change nothing.
     static void ParseRoundSchedule(std::string_view groupTimeText, std::string_view roundTimeText,
@@ -39,10 +40,17 @@ public:
     // All rounds of a league with their fixtures.
     static std::vector<VersusCourseRound> InitBattleCourse(const VersusSeasonConfig& seasonConfig, bool isRookie);
 
-private:
-    static std::vector<int64_t> RoundTimes(int64_t createTime, bool isRookie);
+    // Whether the next round of a running league lies too far ahead: the service's clock was wrong when it began, and has
+    // been set right since. The second lays out all times anew: so many rounds could have been played until now.
+    static bool IsFarAhead(const std::vector<VersusCourseRound>& rounds, int64_t sysTime, bool isRookie);
+    static void MoveToPresent(std::vector<VersusCourseRound>& rounds, int count, int64_t sysTime, bool isRookie);
 
-    static inline std::vector<int64_t> _RoundSchedule, _GroupSchedule, _RookieSchedule;
+private:
+    static const DayTable& Table(bool isRookie) { return isRookie ? _RookieSchedule : _RoundSchedule; }
+    static SeasonTimes TimesOfLeague(int64_t createTime, bool isRookie);
+    static void SetTimes(std::vector<VersusCourseRound>& rounds, int64_t createTime, bool isRookie);
+
+    static inline DayTable _RoundSchedule, _GroupSchedule, _RookieSchedule;
 };
 
 } // namespace Kickvale

@@ -117,6 +117,18 @@ void VersusSeason::AddBattles(const std::vector<VersusCourseRound>& rounds) {
                 battle->BattleData = played.BattleData;
 }
 
+void VersusSeason::Restart(std::vector<VersusCourseRound> fixtures) {
+    for (VersusClub* club : GetClubs()) {
+        VersusClub fresh{club->ClubId, club->Icon, club->Country, club->Grade, club->Name};
+        fresh.clubPlayersDic = std::move(club->clubPlayersDic);
+        *club = std::move(fresh);
+    }
+    RoundSchedule = std::move(fixtures);
+    StatisticsHelper = {};
+    CurrentRoundPlayed = BestPlayerId = BestPlayerClubId = 0;
+    LastSysTime = 0;
+}
+
 int VersusSeason::GetRoundsWithBattles() const {
     auto isWhole = [](const VersusCourseRound& round) {
         return round.IsPlayed() && std::ranges::all_of(round.BattleDic, [](const auto& battle) {

@@ -40,6 +40,7 @@ struct VersusSeason {
     int GetLastRoundGoalDiff(int clubId) const;                    // of the club's last match
     void AddBattles(const std::vector<VersusCourseRound>& rounds); // matches whose results alone are known here
     int GetRoundsWithBattles() const;                              // from the first one on
+    void Restart(std::vector<VersusCourseRound> fixtures);         // before its first round, with the men as they are
     bool IsSound() const { return CurrentRoundPlayed >= 0 && CurrentRoundPlayed <= std::ssize(RoundSchedule); }
 
     void CalcSeasonBestPlayerAward(); // the best footballer of the three best clubs

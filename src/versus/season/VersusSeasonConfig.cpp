@@ -3,6 +3,7 @@
 #include "data/constants/VersusConst.h"
 #include "framework/StringUtils.h"
 
+#include <algorithm>
 #include <stdexcept>
 
 #include <nlohmann/json.hpp>
@@ -17,7 +18,10 @@ std::optional<VersusSeasonConfig> VersusSeasonConfig::Read(const nlohmann::order
     config.GroupId = answer.at("leagueGroupId").get<int>();
     config.LeagueGrade = answer.at("leagueGrade").get<int>();
     config.GroupClubIds = answer.at("leagueClubIds").get<std::string>();
+    // No league begins later than now. A date that is thousands of years away would be counted on from.
     config.CreateTime = answer.at("leagueCreateTime").get<int64_t>();
+    config.CreateTime =
+        std::clamp<int64_t>(config.CreateTime, 0, std::max<int64_t>(answer.at("sysTime").get<int64_t>(), 0));
     if (config.LeagueId < 1 || config.GetClubIds().size() != VersusConst::LEAGUE_TEAM_NUMBER)
         throw std::invalid_argument("a league of twenty clubs was expected");
     return config;

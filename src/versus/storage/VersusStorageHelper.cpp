@@ -6,6 +6,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "framework/EventManager.h"
+#include "framework/ForeignJson.h"
 #include "persistence/RecordLogic.h"
 #include "persistence/SaveFolder.h"
 #include "versus/market/VersusMarketPlayer.h"
@@ -163,6 +164,7 @@ Routine<> VersusStorageHelper::Send(Upload& upload) {
             break;
         }
         _hasComplained = false;
+        _missing.Saves = Tavo::MemberOf(answer.data, "saves", _missing.Saves);
         if (changes != upload.changes) continue;
         upload.confirm();
         Keep();
@@ -249,11 +251,13 @@ std::optional<VersusMarketSave> VersusStorageHelper::LoadCurrentMarketTradePlaye
 
 // --- Entering ----------------------------------------------------------------------------------------------------
 
-void VersusStorageHelper::Open(int clubId, bool isBehind) {
+void VersusStorageHelper::Open(int clubId, bool isBehind, int saves) {
     Close();
     _dir = "Versus" + std::to_string(clubId);
     if (!isBehind) _missing = Read<VersusUploadSave>(_dir, UploadFile).value_or(VersusUploadSave());
     _isBehind = isBehind;
+    if (saves < std::exchange(_missing.Saves, saves))
+        _missing.ClubBase = _missing.UserData = _missing.ClubLegend = true;
 }
 
 void VersusStorageHelper::Close() {
@@ -308,13 +312,16 @@ Routine<bool> VersusStorageHelper::GetClubSeasonData(int leagueId) {
     std::optional<VersusSeason> local = Read<VersusSeason>(_dir, FileOf(leagueId));
     if (!isSound(local)) local.reset();
     if (!local || !local->IsEnd()) {
-        VersusService::Answer answer = co_await VersusService::Ask("/versus/Season/get", SeasonOf(leagueId));
+        Json request = SeasonOf(leagueId);
+        request["round"] = local ? local->GetRoundsWithBattles() : 0; // later ones come with their matches
+        VersusService::Answer answer = co_await VersusService::Ask("/versus/Season/get", std::move(request));
         if (!answer.IsDone() && answer.state != VersusErrorCode::NO_AVAILABLE_SEASON && !local) co_return false;
         auto remote = co_await VersusBlob::DecryInBackground<VersusSeason>(Text(answer.data, "seasonData"));
         auto schedule =
             co_await VersusBlob::DecryInBackground<VersusSeasonRoundSchedule>(Text(answer.data, "scheduleData"));
         if (isSound(remote) && (!local || _isBehind || local->CurrentRoundPlayed < remote->CurrentRoundPlayed)) {
             if (schedule) remote->AddBattles(schedule->RoundSchedule);
+            if (local) remote->AddBattles(local->RoundSchedule);
             local = std::move(remote);
         }
     }

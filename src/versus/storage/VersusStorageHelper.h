@@ -32,8 +32,8 @@ public:
     engine::Routine<bool> SendAll(double seconds);
 
     // A club that its user enters. What the service has counts, unless it has not heard of the latest here, and of nothing
-    // newer from another device.
-    void Open(int clubId, bool isBehind);
+    // newer from another device. One that has counted fewer saves than it once had was set back: it gets everything again.
+    void Open(int clubId, bool isBehind, int saves);
     void Close();
     void DeleteDir(); // the club is gone
     VersusClubBase GetClubBase(const std::string& fromService, int grade);

@@ -22,9 +22,10 @@ struct VersusUploadSave {
     bool SeasonIsOver = false; // the user's record carries this news
     std::vector<int> Seasons;  // league ids
     std::vector<VersusRankReport> Ranks;
+    int Saves = 0; // that the service has counted for the club when it last confirmed one
 
     void Describe(auto& record) {
-        record(0, ClubBase)(1, UserData)(2, ClubLegend)(3, SeasonIsOver)(4, Seasons)(5, Ranks);
+        record(0, ClubBase)(1, UserData)(2, ClubLegend)(3, SeasonIsOver)(4, Seasons)(5, Ranks)(6, Saves);
     }
 };
 

@@ -1,18 +1,23 @@
-#include "backend/versus/DayTable.h"
+#include "versus/clock/DayTable.h"
 
 #include "framework/StringUtils.h"
 #include "framework/TimeUtils.h"
 
 #include <algorithm>
 #include <cstdio>
+#include <limits>
 #include <set>
 #include <stdexcept>
 
-namespace backend {
+namespace Kickvale {
 
 using Tavo::TimeUtils;
 
-DayTable::DayTable(std::string text) : _text(std::move(text)), _slots(Tavo::StringUtils::ReadNumbers(_text)) {}
+DayTable::DayTable(std::string text) : _text(std::move(text)), _slots(Tavo::StringUtils::ReadNumbers(_text)) {
+    std::ranges::sort(_slots);
+    if (_slots.empty() || _slots.front() < 0 || _slots.back() >= TimeUtils::Day)
+        throw std::invalid_argument("no time of a day");
+}
 
 DayTable DayTable::Every(int minutes) {
     std::vector<int> slots;
@@ -43,12 +48,23 @@ DayTable DayTable::At(const std::vector<std::string>& times) {
     return DayTable(Tavo::StringUtils::CollectionToString(slots, "|"));
 }
 
+// A day has 23 or 25 hours when the clocks change. What would lie behind a short one is left out; the last hour of a long
+// one has the same moments as its first.
 int64_t DayTable::Next(int64_t time) const {
     int64_t midnight = TimeUtils::TimeOfStartDate(time);
-    midnight += (time - midnight) / TimeUtils::Day * TimeUtils::Day; // the 25th hour of a day belongs to the next
-    auto slot = std::ranges::upper_bound(_slots, time - midnight);
-    if (slot != _slots.end()) return midnight + *slot;
-    return midnight + TimeUtils::Day + _slots.front();
+    int64_t nextMidnight = TimeUtils::TimeOfStartDate(midnight + TimeUtils::Day + TimeUtils::Day / 2);
+    midnight += (time - midnight) / TimeUtils::Day * TimeUtils::Day;
+    for (; midnight < nextMidnight; midnight += TimeUtils::Day) {
+        auto slot = std::ranges::upper_bound(_slots, time - midnight);
+        if (slot != _slots.end() && midnight + *slot < nextMidnight) return midnight + *slot;
+    }
+    return nextMidnight + _slots.front();
+}
+
+std::vector<int64_t> DayTable::Next(int64_t time, int count) const {
+    std::vector<int64_t> times;
+    while (std::ssize(times) < count) times.push_back(time = Next(time));
+    return times;
 }
 
 int DayTable::Count(int64_t after, int64_t until, int most) const {
@@ -57,4 +73,10 @@ int DayTable::Count(int64_t after, int64_t until, int most) const {
     return count;
 }
 
-} // namespace backend
+int64_t DayTable::Before(int64_t time, int count) const {
+    int64_t after = time - (count / Size() + 2) * TimeUtils::Day; // more than enough, also when clocks change
+    for (int more = Count(after, time, std::numeric_limits<int>::max()) - count; more > 0; --more) after = Next(after);
+    return after;
+}
+
+} // namespace Kickvale

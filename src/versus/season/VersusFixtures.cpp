@@ -1,0 +1,60 @@
+#include "versus/season/VersusFixtures.h"
+
+#include <algorithm>
+
+namespace Kickvale {
+
+namespace {
+
+constexpr int LeagueRule = 2; // of the round rules: twenty clubs, home and away
+
+bool IsPossible(const VersusBattleMiniData& battle, const VersusBattleMiniData& fixture, int state) {
+    auto isCount = [](int goals) { return goals >= 0 && goals <= VersusFixtures::MostGoals; };
+    return battle.IsSameFixture(fixture) && battle.State == state && isCount(battle.HomeGoal) &&
+           isCount(battle.AwayGoal);
+}
+
+} // namespace
+
+std::vector<VersusCourseRound> VersusFixtures::Make(const std::vector<int>& clubIds,
+                                                    const std::vector<RoundBattleRuleConfig>& rules) {
+    std::vector<VersusCourseRound> rounds;
+    for (int id = 1; id <= Rounds; ++id) rounds.push_back({id, 0, VersusRoundStatus::Pending, {}});
+    auto clubOf = [&](int slot) { return slot > 0 && slot <= std::ssize(clubIds) ? clubIds[size_t(slot) - 1] : 0; };
+    for (const RoundBattleRuleConfig& rule : rules) {
+        if (rule.roundBattleRule != LeagueRule || rule.round < 1 || rule.round > Rounds) continue;
+        for (const BattleStruct& pair : rule.GetBattles(rule.round)) {
+            VersusBattleMiniData battle{1, pair.battleID, clubOf(pair.home), clubOf(pair.away)};
+            if (battle.HomeId != 0 && battle.AwayId != 0)
+                rounds[size_t(rule.round) - 1].BattleDic[pair.battleID] = battle;
+        }
+    }
+    return rounds;
+}
+
+bool VersusFixtures::Fit(const VersusSeasonRoundSchedule& schedule, const std::vector<VersusCourseRound>& fixtures) {
+    if (schedule.RoundSchedule.size() != fixtures.size()) return false;
+    for (size_t i = 0; i < fixtures.size(); ++i) {
+        const VersusCourseRound& round = schedule.RoundSchedule[i];
+        int expected =
+            round.RoundId <= schedule.CurrentRoundPlayed ? VersusRoundStatus::Played : VersusRoundStatus::Pending;
+        if (round.RoundId != fixtures[i].RoundId || round.RoundStatus != expected) return false;
+        auto isSound = [=](const auto& own, const auto& fixture) {
+            return own.first == fixture.first && IsPossible(own.second, fixture.second, expected);
+        };
+        if (!std::ranges::equal(round.BattleDic, fixtures[i].BattleDic, isSound)) return false;
+    }
+    return schedule.CurrentRoundPlayed >= 0 && schedule.CurrentRoundPlayed <= std::ssize(fixtures);
+}
+
+bool VersusFixtures::HaveSamePast(const std::vector<VersusCourseRound>& first,
+                                  const std::vector<VersusCourseRound>& second) {
+    return std::ranges::equal(first, second, [](const VersusCourseRound& one, const VersusCourseRound& other) {
+        return !one.IsPlayed() || !other.IsPlayed() ||
+               std::ranges::equal(one.BattleDic, other.BattleDic, [](const auto& own, const auto& others) {
+                   return own.second.IsSameResult(others.second);
+               });
+    });
+}
+
+} // namespace Kickvale
