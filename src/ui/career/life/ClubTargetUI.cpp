@@ -1,6 +1,7 @@
 #include "ui/career/life/ClubTargetUI.h"
 
 #include "career/person/Person.h"
+#include "data/common/RankString.h"
 #include "data/common/StringUtil.h"
 #include "data/constants/LangID.h"
 #include "data/tables/ClubConfig.h"
@@ -38,7 +39,7 @@ void ClubTargetUI::OnPropertiesSet() {
     lectureText.SetText("");
     const ClubBase* club = OwnClub();
     bool hasPast = club && club->LastSeasonRank > 0;
-    Set("before", hasPast ? Lang::Get(LangID::RankText, {{"Rank", std::to_string(club->LastSeasonRank)}}) : "");
+    Set("before", hasPast ? RankString(club->LastSeasonRank) : "");
     Set("speaker", Words().speaker);
     _meeting.FirstDialogAnimation(Lang::Get(LangID::ClubHoldingMeeting), Lang::Get(Words().atTraining), 0.6);
 }

@@ -1,5 +1,6 @@
 #include "ui/versus/league/VersusLeagueAwardUI.h"
 
+#include "data/common/RankString.h"
 #include "data/common/StringUtil.h"
 #include "data/constants/HonorId.h"
 #include "data/constants/LangID.h"
@@ -71,8 +72,7 @@ void VersusLeagueAwardItem::Show(const VersusAwardLine& award, int) {
     Set("isTitle", award.rank == 0);
     rankText.SetText(award.rank);
     clubIcon.SetPicture(award.icon);
-    awardName.SetText(award.name.empty() ? Lang::Get(LangID::RankText, {{"Rank", std::to_string(award.rank)}})
-                                         : award.name);
+    awardName.SetText(award.name.empty() ? RankString(award.rank) : award.name);
     awardName.Set("note", award.note);
     coinText.SetText(award.coins);
     moneyText.SetText(StringUtil::MoneyToString(award.money));

@@ -1,5 +1,6 @@
 #include "ui/versus/season/VersusSeasonEndUI.h"
 
+#include "data/common/RankString.h"
 #include "data/common/StringUtil.h"
 #include "data/constants/LangID.h"
 #include "data/tables/CoachConfig.h"
@@ -30,9 +31,7 @@ const VersusClub* OwnClubIn(const VersusSeason* season) {
 
 std::string TitleOf(const VersusSeason& season) { return season.GetSeasonName() + Lang::Get(LangID::SeasonTitle); }
 
-std::string PlaceOf(const VersusClub& club) {
-    return Lang::Get(LangID::RankText, {{"Rank", std::to_string(club.Rank)}});
-}
+std::string PlaceOf(const VersusClub& club) { return RankString(club.Rank); }
 
 // The three best, as the club names them: also those who have left it.
 std::vector<RankingLine> Best(const VersusClub& club, int type) {

@@ -1,0 +1,10 @@
+#pragma once
+
+#include <string>
+
+namespace Kickvale {
+
+// A place in a table, as the player's language writes it: "18th".
+std::string RankString(int rank);
+
+} // namespace Kickvale
