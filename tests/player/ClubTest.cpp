@@ -217,14 +217,30 @@ TEST_F(ClubTest, WhoPlaysIsKeptAndWhoDoesNotIsFreeInTheEnd) {
     clubs.LoadData(clubs.PackData()); // the offer is remembered
     Pass(1);
     ASSERT_EQ(CountOffers(ContractType::RENEWAL), 1);
+    Pass(7);
+    user.MessageManager->OnTimeChange();
+    EXPECT_EQ(CountMessages(MessageType::CONTRACT), 1) << "the letter stays as long as the offer";
     clubs.RefuseContract(LastOffer().Id);
-    Pass(26);
+    user.MessageManager->OnTimeChange();
+    EXPECT_EQ(CountMessages(MessageType::CONTRACT), 0);
+    Pass(19);
     EXPECT_EQ(CountOffers(ContractType::RENEWAL), 1);
     EXPECT_EQ(clubs.GetClubId(), GameConst::FIRST_CLUB_ID);
     Pass(2);
     EXPECT_EQ(clubs.GetClubId(), 0);
     EXPECT_EQ(user.Model->Salary, 0);
     EXPECT_EQ(clubs.ClubStayTime.at(GameConst::FIRST_CLUB_ID), 731 * GameConst::DAY);
+
+    // He reads of it until he has another club, and then that his training begins anew.
+    Pass(7);
+    user.MessageManager->OnTimeChange();
+    EXPECT_EQ(CountMessages(MessageType::REFUSE_RENEW), 1);
+    clubs.OnWeekChange();
+    clubs.AgreeContract(LastOffer().Id);
+    EXPECT_EQ(CountMessages(MessageType::TRAIN), 1);
+    Pass(1);
+    user.MessageManager->OnTimeChange();
+    EXPECT_EQ(CountMessages(MessageType::REFUSE_RENEW), 0);
 }
 
 TEST_F(ClubTest, HeMayAskToLeaveAfterTwelveWeeksOnceADay) {

@@ -1,5 +1,6 @@
 #include "career/club/ClubRelation.h"
 
+#include "career/CareerTexts.h"
 #include "career/club/ContractMaker.h"
 #include "career/inbox/InboxMessages.h"
 #include "data/common/GameTime.h"
@@ -13,6 +14,7 @@
 #include "data/tables/ConfigManger.h"
 #include "engine/core/Number.h"
 #include "framework/EventManager.h"
+#include "persistence/Ports.h"
 
 #include <algorithm>
 
@@ -29,6 +31,18 @@ constexpr int64_t BeforeJobHopping = 12 * GameConst::WEEK;
 
 std::string DoorOpensOn(int64_t time) {
     return Lang::Get(LangID::DoorOpensOn, {{"Date", GlobalizationResource::GetDayString(time)}});
+}
+
+UserMessage RefusalLetter(const ClubBase& club, int64_t end, LangID terms) {
+    UserMessage letter = RefuseRenewMessage(club.Id, terms);
+    letter.Message += " " + Lang::Get(CareerText::ContractEndsOn, {{"Date", GlobalizationResource::GetDayString(end)}});
+    return letter;
+}
+
+UserMessage FarewellLetter(const ClubBase& club) {
+    const UserPort* user = UserPort::Find();
+    LangID text = !user || user->IsFootballer() ? CareerText::ContractOver : CareerText::CoachContractOver;
+    return UserMessage::Make(MessageType::REFUSE_RENEW, Lang::Get(text, {{"ClubName", club.Name}}), club.Id);
 }
 
 int YearOf(int64_t time) { return TimeStamp::GetDateTime(time).year; }
@@ -142,11 +156,14 @@ void ClubRelation::TriggerRenewalContract() {
     bool wasWilling = RenewalContractFlag;
     RenewalContractFlag = wasWilling && CheckClubWillRenewal();
     if (RenewalContractFlag) MakeClubContract(ContractType::RENEWAL, *club);
-    else if (wasWilling) _user.AddMessage(RefuseRenewMessage(club->Id, GetRenewalTerms()));
+    else if (wasWilling) _user.AddMessage(RefusalLetter(*club, CurContractEndTime, GetRenewalTerms()));
 }
 
 void ClubRelation::CheckClubContractEndTime() {
-    if (GetClub() && CurContractEndTime < GameTime::NowTime) ClearClub();
+    if (!GetClub() || CurContractEndTime >= GameTime::NowTime) return;
+    UserMessage letter = FarewellLetter(*GetClub());
+    ClearClub();
+    _user.AddMessage(std::move(letter));
 }
 
 void ClubRelation::CheckContractWeek() {

@@ -48,11 +48,17 @@ void Inbox::CheckTired(UserMessage notice) {
     AddMessage(std::move(notice));
 }
 
-// The offer to train at four in the morning stands for weeks, and so does the message that leads to it.
+// An offer stands for weeks, and the letter that leads to it stays as long.
 void Inbox::CheckRemoveMessage() {
-    auto isOver = [this](const UserMessage& message) {
-        return IsOver(message) && !(message.Type == MessageType::LOS_ANGELES_4AM && IsOpen(message.Type));
+    auto stays = [this](const UserMessage& message) {
+        switch (message.Type) {
+        case MessageType::CONTRACT:
+        case MessageType::LOS_ANGELES_4AM: return GetState(message) == MessageState::INIT;
+        case MessageType::REFUSE_RENEW: return IsOpen(message.Type);
+        default: return false;
+        }
     };
+    auto isOver = [&](const UserMessage& message) { return IsOver(message) && !stays(message); };
     if (std::erase_if(MessageList, isOver) > 0) EventManager::Dispatch(EventConfig::RemoveMessage);
 }
 

@@ -28,6 +28,7 @@ bool CoachUserMessageManager::IsOpen(int type) const {
         return coach.BattleManager->GetLockerRoomRiotState() == CoachUserBattleManager::RiotState::REPORTED;
     case MessageType::COLLECTIVE_TALK:
         return coach.ClubManager->GetCollectiveTalkState() == CollectiveTalkState::CREATE;
+    case MessageType::REFUSE_RENEW: return !coach.ClubManager->GetClub() || !coach.ClubManager->RenewalContractFlag;
     default: return false;
     }
 }

@@ -1,5 +1,6 @@
 #include "player/club/UserClubManager.h"
 
+#include "career/CareerTexts.h"
 #include "career/achievements/AchievementManager.h"
 #include "career/club/ContractMaker.h"
 #include "career/results/ResultReports.h"
@@ -28,6 +29,11 @@ namespace {
 
 User& Me() { return User::Instance(); }
 const UserBattleManager& Matches() { return *Me().BattleManager; }
+
+UserMessage TrainingLetter() {
+    return UserMessage::Make(MessageType::TRAIN, CareerText::NewTrainingPlan,
+                             {{"Count", std::to_string(Me().TrainManager->RoutineTrainPoint)}});
+}
 
 } // namespace
 
@@ -79,7 +85,11 @@ void UserClubManager::FirstGiveClub() {
 }
 
 void UserClubManager::AgreeContract(int cid) {
-    if (SignContract(cid)) AchievementManager::Instance().Check(AchievementId::ClubInLife);
+    int lastClub = GetClubId();
+    if (!SignContract(cid)) return;
+    if (GetClubId() != lastClub) _user.AddMessage(TrainingLetter());
+    AchievementManager::Instance().Check(AchievementId::ClubInLife);
+    _user.SaveData();
 }
 
 // --- The calendar ----------------------------------------------------------------------------------------------

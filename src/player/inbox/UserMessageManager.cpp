@@ -12,7 +12,12 @@ namespace Kickvale {
 const Contract* UserMessageManager::FindContract(int id) const { return User::Instance().ClubManager->GetContract(id); }
 
 bool UserMessageManager::IsOpen(int type) const {
-    return type == MessageType::LOS_ANGELES_4AM && User::Instance().TrainManager->LosAngelesTrain.IsOpen();
+    const User& user = User::Instance();
+    switch (type) {
+    case MessageType::LOS_ANGELES_4AM: return user.TrainManager->LosAngelesTrain.IsOpen();
+    case MessageType::REFUSE_RENEW: return !user.ClubManager->GetClub() || !user.ClubManager->RenewalContractFlag;
+    default: return false;
+    }
 }
 
 bool UserMessageManager::HasRecovered() const { return GameTime::NowTime >= User::Instance().Model->InjuredEndTime; }

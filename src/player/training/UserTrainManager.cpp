@@ -149,8 +149,9 @@ void UserTrainManager::CheckRedPoint() {
         const SkillTrainConfig* config = FindConfig<SkillTrainConfigTable>(skill.first);
         return skill.second.State == UserSkillState::UNTRAINED && CheckSkillCanTrain(config);
     };
-    if (RoutineTrainPoint >= 1 || (!GetTrainingSkill() && std::ranges::any_of(_skills, canBegin)) ||
-        canHire(PowerPT, FirstPowerPT) || canHire(SkillPT, FirstSkillPT))
+    bool canPlace = RoutineTrainPoint >= 1 && Me().ClubManager->GetClub();
+    if (canPlace || (!GetTrainingSkill() && std::ranges::any_of(_skills, canBegin)) || canHire(PowerPT, FirstPowerPT) ||
+        canHire(SkillPT, FirstSkillPT))
         ChangeRedPointNotice(true);
 }
 

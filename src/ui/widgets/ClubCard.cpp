@@ -1,5 +1,7 @@
 #include "ui/widgets/ClubCard.h"
 
+#include "data/common/RankString.h"
+
 #include <algorithm>
 
 #include <fmt/format.h>
@@ -10,12 +12,14 @@ void ClubCard::Show(const ClubLine& club) {
     clubIcon.SetPicture(club.icon);
     clubNameText.SetText(club.name);
     leagueText.SetText(club.league);
-    rankText.SetText(club.rank <= 0 ? "–" : std::to_string(club.rank));
+    rankText.SetText(club.rank <= 0 ? "–" : RankString(club.rank));
     winText.SetText(club.won);
     drawText.SetText(club.drawn);
     loseText.SetText(club.lost);
     clubTargetText.SetText(club.target);
     trustText.SetText(fmt::format("{} / 100", club.trust));
+    contractText.SetText(club.contractEnd);
+    Set("isContractEnding", club.isContractEnding);
     Set("job", club.job);
     Set("isJudged", club.rank > 0 && club.targetRank > 0);
     Set("isOver", club.isOver);

@@ -15,6 +15,8 @@ struct ClubLine {
     int targetRank = 0;  // the last place that it is content with
     bool isOver = false; // the season
     int trust = 0;       // in him, of 100
+    std::string contractEnd;       // of his
+    bool isContractEnding = false; // soon
     std::string job;     // "safe" or "shaky", where he can lose it
 };
 
@@ -29,7 +31,7 @@ private:
     engine::Image clubIcon{*this, "clubIcon"};
     engine::Text clubNameText{*this, "clubNameText"}, leagueText{*this, "leagueText"}, rankText{*this, "rankText"},
         winText{*this, "winText"}, drawText{*this, "drawText"}, loseText{*this, "loseText"},
-        clubTargetText{*this, "clubTargetText"}, trustText{*this, "trustText"};
+        clubTargetText{*this, "clubTargetText"}, trustText{*this, "trustText"}, contractText{*this, "contractText"};
 };
 
 } // namespace Kickvale

@@ -8,10 +8,11 @@ Card {
     property bool isJudged: false // there is a table, and a target
     property int missing: 0       // places
     property bool isOver: false   // the season
+    property bool isContractEnding: false // soon
     property string job           // "safe" or "shaky", where he can lose it
     readonly property string side: clubIcon.picture
 
-    width: parent ? parent.width : 664; height: job ? 368 : 334
+    width: parent ? parent.width : 664; height: terms.y + terms.height + 12
 
     Colours { id: colours; width: 224; side: clubIcon.picture }
     Item {
@@ -32,28 +33,36 @@ Card {
             Figure { id: drawText; label: "Drawn" }
             Figure { id: loseText; label: "Lost" }
         }
-        Caption { y: 218; height: 36; rank: "small"; text: clubTargetText.text ? "The board wants" : "The board wants nothing yet" }
-        Chip {
-            id: verdict
-            visible: root.isJudged
-            anchors { right: parent.right; rightMargin: 44 }
-            y: 214
-            icon: root.missing ? "" : "check"
-            text: root.missing ? qsTr("%1 short").arg(root.missing) : root.isOver ? "Reached" : "On course"
-            color: Theme.sunken
-            textColor: root.missing ? Theme.poor : Theme.own
-        }
-        Caption { id: clubTargetText; y: 252; width: parent.width - 44; height: 36; font.bold: true }
-        Caption { y: 288; height: 36; rank: "small"; text: "The board’s trust" }
-        Caption { id: trustText; anchors { right: parent.right; rightMargin: 44 } y: 288; height: 36; rank: "small"; font.bold: true; color: Theme.text }
-        Caption { visible: root.job; y: 322; height: 36; rank: "small"; text: "Your job" }
-        Caption {
-            visible: root.job
-            anchors { right: parent.right; rightMargin: 44 }
-            y: 322; height: 36
-            rank: "small"; font.bold: true
-            color: root.job === "shaky" ? Theme.poor : Theme.own
-            text: root.job === "shaky" ? "Only a win saves your job" : "Safe for now"
+        Column {
+            id: terms
+            y: 216
+            width: parent.width - 44
+
+            component Term: Item {
+                property alias label: name.text
+                property alias text: value.text
+                property alias color: value.color
+                width: parent.width; height: 36
+                Caption { id: name; height: parent.height; rank: "small" }
+                Caption { id: value; anchors.right: parent.right; width: Math.min(implicitWidth, parent.width - name.width - 12); height: parent.height; rank: "small"; font.bold: true; color: Theme.text }
+            }
+
+            Item {
+                width: parent.width; height: 40
+                Caption { height: parent.height; rank: "small"; text: clubTargetText.text ? "The board wants" : "The board wants nothing yet" }
+                Chip {
+                    visible: root.isJudged
+                    anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+                    icon: root.missing ? "" : "check"
+                    text: root.missing ? qsTr("%1 short").arg(root.missing) : root.isOver ? "Reached" : "On course"
+                    color: Theme.sunken
+                    textColor: root.missing ? Theme.poor : Theme.own
+                }
+            }
+            Paragraph { id: clubTargetText; visible: text; font.bold: true; lineHeight: 1; horizontalAlignment: Text.AlignLeft }
+            Term { id: trustText; label: "The board’s trust" }
+            Term { id: contractText; label: "Your contract ends"; color: root.isContractEnding ? Theme.poor : Theme.text }
+            Term { visible: root.job; label: "Your job"; color: root.job === "shaky" ? Theme.poor : Theme.own; text: root.job === "shaky" ? "Only a win saves your job" : "Safe for now" }
         }
     }
 }

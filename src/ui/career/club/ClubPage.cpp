@@ -1,6 +1,8 @@
 #include "ui/career/club/ClubPage.h"
 
 #include "competitions/cups/CupBase.h"
+#include "data/common/GameTime.h"
+#include "data/common/GlobalizationResource.h"
 #include "ui/career/club/LeagueRankUI.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Faces.h"
@@ -9,6 +11,8 @@
 namespace Kickvale {
 
 namespace {
+
+constexpr int64_t EndsSoon = 12 * GameConst::WEEK;
 
 // Everybody has played everybody else, here and there.
 bool HasPlayedAll(const ClubBase& club) {
@@ -31,6 +35,8 @@ ClubLine LineOf(const ClubBase& club) {
             .targetRank = goal.rank,
             .isOver = HasPlayedAll(club),
             .trust = mode.Clubs().ClubGoodFeeling,
+            .contractEnd = GlobalizationResource::GetDayString(mode.Clubs().CurContractEndTime),
+            .isContractEnding = mode.Clubs().CurContractEndTime - GameTime::NowTime <= EndsSoon,
             .job = !mode.words.isJudged        ? ""
                    : mode.Clubs().IsOnNotice() ? "shaky"
                                                : "safe"};

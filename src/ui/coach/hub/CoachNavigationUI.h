@@ -8,6 +8,10 @@ namespace Kickvale {
 class CoachNavigationUI : public NavigationBar {
 public:
     CoachNavigationUI();
+
+private:
+    void OnPropertiesSet() override;
+    void ShowNews(); // an offer waits for his answer
 };
 
 } // namespace Kickvale

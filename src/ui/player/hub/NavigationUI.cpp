@@ -28,6 +28,7 @@ NavigationUI::NavigationUI()
     Listen(EventConfig::MainUIRedPoint, [this] { RefreshRedPoints(); });
     Listen(EventConfig::AddRoutineTrain, [this] { RefreshTrainTip(); });
     Listen(EventConfig::DelRoutineTrain, [this] { RefreshTrainTip(); });
+    Listen(EventConfig::Club, [this] { RefreshTrainTip(); }); // another club, another plan
     Listen(EventConfig::TutorialTrigger, [this](const EventArgs& args) {
         auto id = args.Get<TutorialId>(0);
         if (id == TutorialId::Train || id == TutorialId::RoutineTrain) Go(ScreenIds::TrainUI);
@@ -53,7 +54,8 @@ void NavigationUI::RefreshRedPoints() {
 }
 
 void NavigationUI::RefreshTrainTip() {
-    int points = User::Instance().TrainManager->RoutineTrainPoint;
+    const User& user = User::Instance();
+    int points = user.ClubManager->GetClub() ? user.TrainManager->RoutineTrainPoint : 0; // nobody trains without a club
     trainArrowTween.Kill();
     trainPointTip.SetOffset({});
     trainPointTip.SetActive(points > 0);

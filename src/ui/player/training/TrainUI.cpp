@@ -7,6 +7,7 @@
 #include "data/tables/TrainConfig.h"
 #include "data/world/IPlayer.h"
 #include "engine/core/Number.h"
+#include "player/club/UserClubManager.h"
 #include "player/person/User.h"
 #include "player/person/UserAbilityManager.h"
 #include "player/training/UserTrainManager.h"
@@ -72,6 +73,7 @@ TrainUI::TrainUI() {
 void TrainUI::OnPropertiesSet() {
     Training().ChangeRedPointNotice(false);
     tipsUI.SetActive(false);
+    Set("hasClub", User::Instance().ClubManager->GetClub() != nullptr);
     ShowRoutines();
     ShowSkill();
     powerTrainer.Refresh();

@@ -4,17 +4,21 @@ import Look
 TabPage {
     id: root
 
+    property bool hasClub: true // else there is nobody to train with
+
     title: "Training"
     place: "training"
     dim: 0.86
-    head: Tally { id: userPointText; label: "Free points" }
+    head: Tally { id: userPointText; visible: root.hasClub; label: "Free points" }
 
     // What he does every day.
     Card {
         id: routines
         anchors { left: parent.left; right: parent.right; top: parent.top; bottom: skill.top; bottomMargin: 12 }
+        Empty { visible: !root.hasClub; icon: "shield"; text: "You have no club, so there is no team training. It begins again when you have signed." }
         ScrollArea {
             id: area
+            visible: root.hasClub
             readonly property real last: (contentY + height) % (container.rowHeight + container.spacing) // what is seen of it
             readonly property real cutBelow: last < container.rowHeight - 1 ? last : 0
             anchors { fill: parent; margins: 10 }
@@ -63,7 +67,6 @@ TabPage {
             id: speedupBtn
             anchors { right: parent.right; rightMargin: 16; verticalCenter: parent.verticalCenter }
             width: 156
-            kind: "good"
             text: "Faster"
         }
     }
