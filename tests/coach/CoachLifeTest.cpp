@@ -1,4 +1,5 @@
 #include "career/results/ResultReports.h"
+#include "coach/club/Blacklist.h"
 #include "coach/events/CoachGameEventManager.h"
 #include "coach/honours/CoachUserHonorManager.h"
 #include "coach/person/CoachUserModel.h"
@@ -101,7 +102,7 @@ TEST_F(CoachLifeTest, HeIsPaidForEveryYearThatHeHasBegun) {
         EXPECT_EQ(board().GetFireDamage(), int64_t{salaries} * CoachConst::MAX_SALARY) << days;
     }
 
-    // Whoever sells his eleven is through with football, whatever he was offered before.
+    // Whoever sells his eleven hears from nobody for a while, whatever he was offered before.
     auto isOpen = [](const auto& offer) { return offer.second.State == ContractState::INIT; };
     for (int year = 0; year < 2; ++year) board().ClubSeasonTargetAchieve(true);
     board().CurContractEndTime = GameTime::NowTime + GameConst::WEEK;
@@ -118,6 +119,18 @@ TEST_F(CoachLifeTest, HeIsPaidForEveryYearThatHeHasBegun) {
     EXPECT_EQ(board().BlackClubDic.size(), Clubs().size());
     board().TriggerContractForNew();
     EXPECT_TRUE(std::ranges::none_of(board().ContractDic, isOpen));
+    EXPECT_GT(Blacklist::GetEnd(board().BlackClubDic, Clubs().size()), GameTime::NowTime);
+
+    // The others forget before his career is over.
+    for (int week = 0; week < Blacklist::WeeksOfAnger; ++week) {
+        EXPECT_TRUE(std::ranges::none_of(board().ContractDic, isOpen)) << week;
+        GameTime::SetTime(GameTime::NowTime + GameConst::WEEK);
+        board().OnWeekChange();
+    }
+    EXPECT_EQ(board().BlackClubDic.size(), 1u) << "his own club does not";
+    EXPECT_EQ(Blacklist::GetEnd(board().BlackClubDic, Clubs().size()), 0);
+    board().TriggerContractForNew();
+    EXPECT_TRUE(std::ranges::any_of(board().ContractDic, isOpen));
 }
 
 TEST_F(CoachLifeTest, OnHisLastDayNobodyPlansWithHim) {

@@ -1,6 +1,7 @@
 #include "career/achievements/AchievementManager.h"
 #include "career/inbox/InboxMessages.h"
 #include "career/results/ResultReports.h"
+#include "coach/club/Blacklist.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/inbox/CoachMessages.h"
 #include "coach/market/MarketManager.h"
@@ -103,11 +104,13 @@ int64_t CoachUserClubManager::GetFireDamage() const {
 void CoachUserClubManager::AddToBlack(int clubId) {
     const CoachClub* club = CoachClubManager::Instance().GetClub(clubId);
     _user.AddMessage(CoachBlacklistMessage(club ? club->Name : std::string()));
-    BlackClubDic.emplace(clubId, 1);
+    BlackClubDic[clubId] = Blacklist::Forever;
 }
 
+// The others forget in time for him to find a club before his career is over.
 void CoachUserClubManager::AllClubToBlack() {
-    for (const CoachClub* club : CoachClubManager::Instance().GetClubs()) BlackClubDic.emplace(club->Id, 1);
+    for (const CoachClub* club : CoachClubManager::Instance().GetClubs())
+        BlackClubDic.emplace(club->Id, Blacklist::DayOfPeace());
     RefuseAllContract();
     SaveData();
 }
@@ -131,10 +134,11 @@ void CoachUserClubManager::SellPlayer(int playerId, int64_t price) {
     CoachPlayerManager::Instance().SaveData(); // his form has suffered
 }
 
-// No club in the world wants somebody who sells his eleven.
+// For a while no club in the world wants somebody who sells his eleven, and his own never will.
 void CoachUserClubManager::SellPlayerTooMuch() {
     std::string clubName = GetClubName();
     int64_t damages = GetFireDamage();
+    BlackClubDic[GetClubId()] = Blacklist::Forever;
     BeFireImpl(damages);
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ClubFireUI,
                            ClubFireProperties{Reason::FIRE_MAKETROUBLE, damages});

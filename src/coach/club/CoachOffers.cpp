@@ -1,4 +1,5 @@
 #include "career/inbox/InboxMessages.h"
+#include "coach/club/Blacklist.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/competitions/CoachLeagueManager.h"
 #include "coach/match/CoachUserBattleManager.h"
@@ -101,6 +102,7 @@ int CoachUserClubManager::TriggerContractInFree(int type) {
 }
 
 void CoachUserClubManager::TriggerContractWeek() {
+    Blacklist::Forget(BlackClubDic);
     if (GetClub() || IsCareerOver()) return;
     ContinueLostJob = TriggerContractInFree(ContractType::IN_FREE) > 0 ? 0 : ContinueLostJob + 1;
     if (ContinueLostJob >= CoachConst::LOST_JOB_MAX) CoachBattleResultUIManager::Instance().AddLostJob();

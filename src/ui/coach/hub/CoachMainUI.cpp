@@ -1,10 +1,12 @@
 #include "ui/coach/hub/CoachMainUI.h"
 
+#include "coach/club/Blacklist.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserFormationManager.h"
 #include "coach/person/CoachUserModel.h"
+#include "coach/world/CoachClubManager.h"
 #include "data/common/GameTime.h"
 #include "data/common/GlobalizationResource.h"
 #include "data/common/TimeStamp.h"
@@ -29,6 +31,13 @@ std::string SummerDeadline() {
     int64_t lastDay = PlayerDeal::LastDayToSign(true);
     bool isSummer = TimeStamp::GetDateTime(GameTime::NowTime).month >= 6 && GameTime::NowTime <= lastDay;
     return isSummer ? GlobalizationResource::GetDateString(lastDay) : std::string();
+}
+
+// Whoever has signed elsewhere before the kick-off leads that match no more.
+bool IsKickOffWaiting() {
+    if (!Me().BattleManager->IsWaiting()) return false;
+    const CoachBattleClub* side = Me().BattleManager->CurBattle->GetUserClub();
+    return side && &side->Club == Me().GetClub();
 }
 
 bool IsJobless() { return Me().ClubManager->ContinueLostJob >= CoachConst::LOST_JOB_MAX; }
@@ -85,11 +94,15 @@ void CoachMainUI::TutorialCheck() {
 
 void CoachMainUI::SetNextMatchInfo() {
     Set("isFree", !Me().GetClub());
-    Set("isWanted", !Me().ClubManager->ContractDic.empty());
+    Set("isWanted", Me().ClubManager->RedPointNotice);
+    int64_t forgetting =
+        Blacklist::GetEnd(Me().ClubManager->BlackClubDic, CoachClubManager::Instance().GetClubs().size());
+    Set("shunnedUntil", forgetting ? GlobalizationResource::GetDateString(forgetting) : std::string());
+    Set("weeksAlone", Me().ClubManager->ContinueLostJob);
     Set("signBy", SummerDeadline());
     SetTiredness();
     Set("isJobless", IsJobless());
-    turn.Set("isToday", Me().BattleManager->IsWaiting());
+    turn.Set("isToday", IsKickOffWaiting());
     CareerHub::SetNextMatchInfo();
 }
 

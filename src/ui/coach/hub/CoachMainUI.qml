@@ -7,6 +7,9 @@ HubPage {
     property bool isFree: false    // he has no club
     property bool isWanted: false  // clubs have written to him
     property bool isJobless: false // and he has had none for too long
+    property int weeksAlone: 0     // without a club and without an offer
+    readonly property int mostWeeksAlone: 12 // then his career is over
+    property string shunnedUntil   // no club writes to him before that day
     property bool isTired: false   // too much to lead a match
     property string formation      // that he knows best
     property string tactic         // that he has used most
@@ -18,6 +21,8 @@ HubPage {
     restNote: !hasFavour ? "" : matchesToRest > 1 ? qsTr("%1 matches to a free nap").arg(matchesToRest) : matchesToRest ? "One match to a free nap" : "Time for a free nap"
     turn {
         weekWords: isFree && isWanted ? ["Clubs have written to you. Read what they offer, and sign where you like it."]
+                 : shunnedUntil ? [qsTr("You sold too many footballers. New offers can come from %1 on.").arg(shunnedUntil)]
+                 : isFree && weeksAlone > 1 ? [qsTr("No offer for %1 weeks. After %2 weeks without one your career is over.").arg(weeksAlone).arg(mostWeeksAlone)]
                  : isFree ? ["No club, no match. Somebody will write: clubs lose coaches every week.",
                              "No club, no match. The whistle lies on the shelf and looks at you. Somebody will write."]
                  : signBy ? [qsTr("No match, but the market is open. Whoever signs by %1 comes this summer.").arg(signBy),
@@ -26,10 +31,10 @@ HubPage {
                              "Nobody to outwit this week. You might try the coffee machine.", "A week without a team sheet. Your pen feels a little lost.",
                              "No match. Hold the button down, and the weeks go by themselves.", "No match this week. The board is smiling, while nothing can happen.",
                              "No match this week. The press is writing about the weather.", "A free week. Your family has been told to expect you."]
-        farewellWords: isJobless ? "Twelve weeks, and the phone has stopped pretending. It is time."
+        farewellWords: isJobless ? "Twelve weeks without a club and without an offer: your career as a coach is over."
                                  : "The bench has taken the shape of you. It is time to stand up."
         farewell: "Fold up the bench"
-        rebirthWords: "You are retired. Somebody has kept your notebooks, and reads them."
+        rebirthWords: "You are retired. Somebody has kept your notebooks. He begins in your first season, with a part of what you knew."
         rebirth: "Start a new coach"
         absence: isTired ? "Let your assistant play it" : ""
     }
@@ -45,7 +50,7 @@ HubPage {
     shortcuts: [
         Shortcut { id: shopBtn; icon: "local_pharmacy"; text: "Shop" },
         Shortcut { id: achievementBtn; icon: "military_tech"; text: "Achievements" },
-        Shortcut { id: setBtn; icon: "settings"; text: "Settings"; escapeKey: true },
+        Shortcut { id: setBtn; icon: "settings"; text: "Settings" },
         Shortcut { id: devBtn; icon: "build"; text: "Developer" }
     ]
 }

@@ -17,7 +17,7 @@ LargeDialog {
     Fact { id: standInText; visible: root.plays; icon: "groups"; label: "In his place plays" }
     PriceField { id: price }
     Paragraph { rank: "small"; text: "A dear man takes longer to sell. Most clubs buy in the first days of January and July. He will not like to see himself on the list." }
-    Paragraph { visible: root.isLast; color: Theme.lackingOnBlue; text: "Without him there are not enough men for a match." }
+    Paragraph { visible: root.isLast; color: Theme.lackingOnBlue; text: "Without him there are not enough men for a match. The club will dismiss you." }
 
     buttons: [
         ActionButton { id: confirmBtn; icon: "sell"; text: qsTr("Ask %1").arg(root.offer); enterKey: true; binding: true }

@@ -9,8 +9,9 @@ LargeDialog {
     accent: Theme.poor
     speaker: "agent"
 
-    Paragraph { rank: "strong"; text: "Twelve weeks without a bench, and nobody has asked for your number." }
-    Paragraph { text: "I told everybody that you are considering your options. They said: good, let him consider. It is time to fold up the bench." }
+    Paragraph { rank: "strong"; text: "Twelve weeks without a club, and without an offer. Your career as a coach is over." }
+    Paragraph { text: "I told everybody that you are considering your options. They said: good, let him consider." }
+    Paragraph { text: "All that is left is to retire, on the page Today. Your next coach begins with a part of what you know." }
 
-    buttons: ActionButton { id: btn; text: "Check the battery"; enterKey: true }
+    buttons: ActionButton { id: btn; text: "I understand"; enterKey: true }
 }
