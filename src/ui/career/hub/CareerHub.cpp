@@ -7,6 +7,7 @@
 #include "competitions/cups/CupBase.h"
 #include "data/common/GameTime.h"
 #include "data/common/GlobalizationResource.h"
+#include "data/common/RankString.h"
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
 #include "data/world/BattleMiniData.h"
@@ -37,23 +38,28 @@ int LeagueOf(const BattleMiniData& match) {
     }
 }
 
+std::string RankOf(const ClubBase& club) { return club.GetPlace() > 0 ? RankString(club.GetPlace()) : std::string(); }
+
 WeekLine WeekOf(const ClubBase* club) {
     constexpr size_t Remembered = 5;
     WeekLine week;
     if (!club) return week;
     std::vector<std::string_view> results;
-    for (const FixtureLine& match : FixturesOf(Mode().World().GetSeasonCourse(*club))) {
+    for (const BattleMiniData* fixture : Mode().World().GetSeasonCourse(*club)) {
+        FixtureLine match = FixtureOf(*fixture, true);
         if (!match.played) {
             bool isHome = match.own == "home";
+            const ClubBase* opponent = Mode().World().FindClub(isHome ? fixture->AwayId : fixture->HomeId);
             week.opponent = isHome ? match.awayName : match.homeName;
             week.opponentIcon = isHome ? match.awayIcon : match.homeIcon;
+            if (opponent && opponent->LeagueId == club->LeagueId) week.opponentRank = RankOf(*opponent);
             week.date = match.score;
             break;
         }
         results.push_back(match.winner.empty() ? "drawn" : match.winner == match.own ? "won" : "lost");
     }
     week.results.assign(results.end() - ptrdiff_t(std::min(results.size(), Remembered)), results.end());
-    week.place = club->GetPlace();
+    week.rank = RankOf(*club);
     return week;
 }
 
@@ -167,7 +173,8 @@ void CareerHub::SetClub() {
 void CareerHub::SetHPProgress() {
     double part = Me().GetHP() / Me().GetMaxHP();
     progress.SetFill(part);
-    powerText.SetText(fmt::format("{}%", Me().GetPercentOfHP(Me().GetHP())));
+    powerText.SetText(
+        fmt::format("{}%", std::min(Me().GetPercentOfHP(Me().GetHP()), 100))); // he may have some to spare
     bool isTired = Me().GetHP() < GameConst::HP_CHECK_FOR_VIDEO;
     powerBtn.SetInteractable(isTired);
     PlayClip(powerBtn, isTired ? engine::Clip::Beat : engine::Clip::Idle);

@@ -37,7 +37,8 @@ void TurnCard::ShowWeek(const WeekLine& week) {
     nextWeek.Set("opponent", week.opponent);
     nextWeek.Set("picture", week.opponentIcon);
     nextWeek.Set("date", week.date);
-    nextWeek.Set("place", week.place);
+    nextWeek.Set("opponentRank", week.opponentRank);
+    nextWeek.Set("rank", week.rank);
     nextWeek.Set("results", fmt::format("{}", fmt::join(week.results, " ")));
 }
 

@@ -8,7 +8,7 @@ namespace Kickvale {
 // His club in a week without a match.
 struct WeekLine {
     std::string opponent, opponentIcon, date;   // of its next match; empty after the last one
-    int place = 0;                              // in the table; 0 before there is one
+    std::string opponentRank, rank;             // of both in the table; empty before there is one
     std::vector<std::string_view> results = {}; // of its last matches: "won", "drawn", "lost"
 };
 

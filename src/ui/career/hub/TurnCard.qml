@@ -106,8 +106,9 @@ Card {
         property string opponent
         property string picture
         property string date
-        property int place: 0
-        property string results
+        property string opponentRank // both in the table
+        property string rank
+        property string results // of his own club
 
         Word { visible: !parent.opponent; text: Theme.oneOf(root.weekWords, root.week) }
         Item {
@@ -124,18 +125,15 @@ Card {
                     Caption { height: 32; rank: "small"; font.bold: true; color: Theme.gold; text: nextWeek.date }
                 }
                 ClubName { width: parent.width; font.bold: true; text: nextWeek.opponent }
+                Caption { visible: nextWeek.opponentRank; height: 30; rank: "small"; text: qsTr("%1 in the table").arg(nextWeek.opponentRank) }
             }
             Column {
                 id: record
                 anchors { right: parent.right; verticalCenter: parent.verticalCenter }
                 width: 178
-                Row {
-                    visible: nextWeek.place > 0
-                    anchors.right: parent.right
-                    spacing: 8
-                    Caption { height: 52; rank: "small"; text: "Place" }
-                    Caption { height: 52; rank: "title"; font.pixelSize: 46; text: nextWeek.place }
-                }
+                spacing: 2
+                Caption { anchors.right: parent.right; height: 30; rank: "small"; text: "Your club" }
+                Caption { visible: text; anchors.right: parent.right; height: 44; rank: "title"; color: Theme.own; text: nextWeek.rank }
                 Row {
                     anchors.right: parent.right
                     spacing: 4
