@@ -9,6 +9,8 @@
 #include "coach/person/CoachUser.h"
 #include "coach/turn/CoachTimeManager.h"
 #include "data/constants/ScreenIds.h"
+#include "data/tables/CoachConfig.h"
+#include "data/tables/ConfigManger.h"
 #include "data/tables/GameTables.h"
 #include "engine/core/Application.h"
 #include "engine/core/Random.h"
@@ -99,11 +101,12 @@ TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalvesAlsoWhenHeHasToLeave
     Pass(1);
     ASSERT_TRUE(IsOpen(ScreenIds::FormationSettingUI));
     int usual = CoachUser::Instance().GetClub()->GetLastBattleFormation();
-    Press("4-2-3-1");
+    std::string usualName = FindConfig<CoachFormationConfigTable>(usual)->Name();
+    Press(usualName);
     std::vector<std::string> known = reader.Buttons();
     std::erase_if(known, [](const std::string& words) { return words.find(", Lv") == words.npos; });
     ASSERT_GE(known.size(), 2u);
-    Press(known.front().starts_with("4-2-3-1") ? known.back() : known.front());
+    Press(known.front().starts_with(usualName) ? known.back() : known.front());
     Press("Kick off");
     EXPECT_NE(Desk().CurBattle->GetUserClub()->FormationId, usual);
     EXPECT_EQ(Desk().CurBattle->State, BattleState::FIRST_HALF_END);

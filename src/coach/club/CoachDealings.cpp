@@ -3,6 +3,7 @@
 #include "coach/market/MarketManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/world/CoachPlayerManager.h"
+#include "coach/world/FirstTeam.h"
 #include "data/common/XShake.h"
 #include "engine/core/Number.h"
 
@@ -38,10 +39,13 @@ void CoachUserClubManager::DoScoutsSearch(int position, int scoreMin, int scoreM
         return lowest <= score && score <= highest && (priceMax <= 0 || player.GetSystemMarketPrice() <= priceMax) &&
                (showType <= 0 || player.GetSeasonShowType() == showType);
     };
-    // They know their coach and his club: whoever is out of reach comes when nobody else is to be found.
-    constexpr int WithinReach = 10'000;
-    auto weight = [this, asset = GetClubAsset()](const CoachNPCPlayer& player) {
-        return CanWin(player) && player.GetSystemMarketPrice() <= asset ? WithinReach : 1;
+    // They know their coach and his club: first come those within reach who would improve his eleven, then others within
+    // reach, then the rest.
+    constexpr int Useful = 1'000'000, WithinReach = 1'000;
+    FirstTeam team(*GetClub());
+    auto weight = [&, asset = GetClubAsset()](const CoachNPCPlayer& player) {
+        if (!CanWin(player) || player.GetSystemMarketPrice() > asset) return 1;
+        return team.GetRival(player).lead > 0 ? Useful : WithinReach;
     };
     XShakeBucket<int> found;
     for (const CoachNPCPlayer& player : CoachPlayerManager::Instance().GetPlayers())

@@ -26,6 +26,20 @@ bool IsInDeal(const PlayerDeal& deal) { return deal.State == PlayerDealState::IN
 // How many men a club can do without, at a guess.
 int DrawOffers(const CoachClub& club) { return XShake::GetPoint(club.GetPlayerTotalCount() / 8 - 2); }
 
+// Clubs buy little between the windows. So that there is somebody new to see all the same, a club of the computer takes
+// back whom nobody wants, and offers another man.
+void RenewOffers(MarketManager& market) {
+    constexpr int64_t Patience = 3 * GameConst::WEEK;
+    constexpr int Chance = 20; // percent, every turn
+    for (const PlayerDeal* deal : market.GetDealList()) {
+        CoachClub* seller = CoachClubManager::Instance().GetClub(deal->SellerClubId);
+        bool isStale = GameTime::NowTime >= deal->ShelvesTime + Patience;
+        if (!isStale || !seller || seller->UserIn || !XShake::PercentageResult(Chance)) continue;
+        market.CloseDeal(deal->Id);
+        seller->SellPlayers(1);
+    }
+}
+
 } // namespace
 
 MarketManager::MarketManager() {
@@ -183,6 +197,7 @@ void MarketManager::TriggerBuyPlayerInTradingDay() {
 }
 
 void MarketManager::OnTimeChange() {
+    RenewOffers(*this);
     for (CoachClub* club : CoachClubManager::Instance().GetClubs()) club->TriggerSellPlayer();
     TriggerClubBuyPlayer();
     SaveData();

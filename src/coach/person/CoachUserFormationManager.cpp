@@ -34,8 +34,8 @@ int CoachUserFormationManager::GetLevel(int formationId) const {
 }
 
 int CoachUserFormationManager::GetMaxLevelFormation() const {
-    auto best =
-        std::ranges::max_element(FormationDic, {}, [](const auto& formation) { return formation.second.Level; });
+    auto practice = [](const auto& formation) { return std::pair(formation.second.Level, formation.second.Cur); };
+    auto best = std::ranges::max_element(FormationDic, {}, practice);
     return best == FormationDic.end() ? 0 : best->first;
 }
 
@@ -52,8 +52,11 @@ void CoachUserFormationManager::SetFormationExpByLevel(int formationId, int leve
     if (LevelSteps* formation = Tavo::Find(FormationDic, formationId)) formation->Level = level;
 }
 
+// The first of them is the one that he knows best, also when others have the same level.
 void CoachUserFormationManager::Regist(const Tavo::OrderedMap<int, int>& formationData) {
     for (const auto& [id, level] : formationData) SetFormationExpByLevel(id, level);
+    if (formationData.empty()) return;
+    if (LevelSteps* first = Tavo::Find(FormationDic, formationData.front().first)) first->Cur = 1;
 }
 
 // A formation that the table has lost stays his. Some heirs once began below the first level, where no table looks.

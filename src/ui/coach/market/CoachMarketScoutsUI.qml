@@ -12,7 +12,8 @@ LargeDialog {
 
     // Whom they may find.
     scene: Item {
-        x: 2; width: parent.width - 4; height: Math.min(Math.max(root.height - 940, 140), 220)
+        visible: root.height >= 1200 // in a low window the wishes come first
+        x: 2; width: parent.width - 4; height: Math.min(root.height - 940, 220)
         clip: true
 
         Picture { anchors.fill: parent; picture: "Sprites/Horizon/training"; fillMode: Image.PreserveAspectCrop }
@@ -38,25 +39,25 @@ LargeDialog {
         Item { id: place; width: parent.width; height: Theme.touch }
     }
 
-    Paragraph { rank: "small"; text: "Up to fifteen names, those within your reach first, for about five weeks of your pay. Every wish but the position costs a quarter more." }
-    Paragraph { rank: "small"; color: Theme.gold; text: qsTr("With Charm Lv %1 you can sign their finds up to strength %2. Men for sale only want money.").arg(root.charm).arg(root.best) }
+    EvenRow {
+        width: parent.width
+        Figure { id: assetText; label: "Your club can spend" }
+        Figure { id: purseText; label: "Your own money pays them" }
+    }
+    Paragraph { rank: "small"; text: "They bring up to fifteen names. First come men whom you can get and who would improve your best eleven. Every wish but the position costs a quarter more." }
+    Paragraph { rank: "small"; color: Theme.gold; text: qsTr("With Charm Lv %1 you can convince men up to strength %2. Whoever is for sale comes without that.").arg(root.charm).arg(root.best) }
     Wish { width: parent.width; label: "Position"; SelectBox { id: positionDropdown; width: parent.width } }
     EvenRow {
         width: parent.width
         spacing: Theme.gap
-        Wish { label: "Skill, at least"; SelectBox { id: scoreMinDropdown; width: parent.width } }
-        Wish { label: "Skill, at most"; SelectBox { id: scoreMaxDropdown; width: parent.width } }
+        Wish { label: "Strength, at least"; SelectBox { id: scoreMinDropdown; width: parent.width } }
+        Wish { label: "Strength, at most"; SelectBox { id: scoreMaxDropdown; width: parent.width } }
     }
     EvenRow {
         width: parent.width
         spacing: Theme.gap
         Wish { label: "Price"; SelectBox { id: priceMaxDropdown; width: parent.width } }
         Wish { label: "This season"; SelectBox { id: showDropdown; width: parent.width } }
-    }
-    EvenRow {
-        width: parent.width
-        Figure { id: assetText; label: "Your club can spend" }
-        Figure { id: purseText; label: "Your own money pays them" }
     }
 
     buttons: [

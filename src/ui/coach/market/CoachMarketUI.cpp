@@ -105,7 +105,7 @@ const Tab pages[] = {{[] { return Market().GetDealList(); }, ForSale},
 CoachMarketUI::CoachMarketUI() {
     Listen(EventConfig::FindScouts, [this] { Begin(); });
     Listen(EventConfig::UpdateSellPlayerList, [this] { Refresh(); });
-    tabs.OnSelect([this](int) { Begin(); });
+    tabs.OnSelect([this](int) { ShowPage(); });
     head.OnSort([this] { Begin(); });
     auto opens = [](const Button& button, std::string_view id) {
         button.OnClick([id] {
@@ -119,8 +119,23 @@ CoachMarketUI::CoachMarketUI() {
 
 void CoachMarketUI::OnPropertiesSet() {
     Market().CheckShelvePlayerList();
+    if (_day != GameTime::NowTime) {
+        _day = GameTime::NowTime;
+        _shown = -1;
+        _tops = {};
+    }
     tabs.Select(Properties().ShowType - 1);
+    if (_shown == tabs.Selected()) Begin();
+    else ShowPage();
+}
+
+void CoachMarketUI::ShowPage() {
+    if (tabs.Selected() < 0) return;
+    std::vector<View> rows = list.VisibleRows();
+    if (_shown >= 0 && !rows.empty()) _tops[size_t(_shown)] = list.IndexOf(rows.front());
+    _shown = tabs.Selected();
     Begin();
+    if (int top = _tops[size_t(_shown)]; top > 0) list.ScrollTo(std::min(top, list.Count() - 1));
 }
 
 // Where somebody would help, unless he looks for something else.

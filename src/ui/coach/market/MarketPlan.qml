@@ -19,7 +19,7 @@ Column {
         icon: "groups"
         label: root.isNeeded ? "Your eleven lacks"
              : root.place ? (root.isBetter ? qsTr("As %1 he is better than") : qsTr("As %1 he waits behind")).arg(root.place)
-             : root.isBetter ? "He is better than" : "He waits behind"
+             : root.isBetter ? "In equal form better than" : "He waits behind"
         color: root.isBetter ? Theme.good : Theme.text
     }
     Fact { id: arrivalText; icon: "event"; label: root.waits ? "He joins in the next window" : "He joins in a week"; color: root.waits ? Theme.fair : Theme.text }

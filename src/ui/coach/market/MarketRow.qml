@@ -20,7 +20,7 @@ TableRow {
 
     mark: gain > 0 ? Theme.good : gain < 0 ? Theme.lackingOnBlue : "transparent"
     rises: true
-    height: heading ? 44 : Theme.rowHeight(root, Theme.touch)
+    height: heading ? 44 : Theme.rowHeight(root, kind === "squad" ? 104 : Theme.touch) // notes on his own men take two lines
     spacing: 8
 
     Cell { id: positionText; title: root.kind === "deals" ? "Date" : "Pos."; sort: "position"; width: root.kind === "deals" ? 84 : 52; rank: "tiny"; color: isHead ? Theme.textSoft : Theme.gold }
