@@ -262,6 +262,12 @@ TEST_F(TrainingTest, ASponsorPaysOnceInAQuietWeek) {
     wallet.deliver();
     AdvocateLogic::Cost(AdvocateType::Low);
     EXPECT_EQ(std::pair(wallet.spent, footballer.Money), std::pair(100, 10.0 * user.GetSalary())) << "ten weeks' wages";
+
+    AdvocateLogic::SetStatus(true); // the hub looks at the same week again
+    EXPECT_EQ(AdvocateLogic::Status, AdvocateStatus::MoreThanOne);
+    GameTime::SetTime(GameTime::NowTime + GameConst::WEEK);
+    AdvocateLogic::SetStatus(true);
+    EXPECT_EQ(AdvocateLogic::Status, AdvocateStatus::CanOpen);
 }
 
 } // namespace

@@ -45,7 +45,7 @@ protected:
     }
     void GoOnTheNextDay() {
         SitDown();
-        ASSERT_TRUE(PressUntil("Play", ScreenIds::SaveUI));
+        ASSERT_TRUE(PressUntil("Go on", ScreenIds::SaveUI));
         ASSERT_TRUE(PressUntil("Play on", ScreenIds::MainUI));
     }
 

@@ -211,8 +211,8 @@ TEST_F(BusyHubTest, KeysChangeThePagesAndLeadBackToTheHub) {
     opened.clear();
     Press(Qt::Key_3); // he is there already
     EXPECT_THAT(opened, testing::IsEmpty());
-    Press(Qt::Key_Escape);
-    EXPECT_THAT(opened, testing::ElementsAre("UserSetCnUI"));
+    Press(Qt::Key_Escape); // from home there is no way back
+    EXPECT_THAT(opened, testing::IsEmpty());
 }
 
 // Around Christmas nobody plays. Whatever asks him something, he is asked.

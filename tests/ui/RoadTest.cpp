@@ -131,7 +131,8 @@ protected:
         const double money = Me().GetMoney();
         const int diamonds = DiamondServiceManager::Instance().Diamond();
         SitDown();
-        ASSERT_TRUE(PressUntil(GetParam().card, ScreenIds::SaveUI));
+        bool isFootballer = GetParam().mode == PlayModelType::Player;
+        ASSERT_TRUE(PressUntil(isFootballer ? "Go on" : GetParam().card, ScreenIds::SaveUI));
         ASSERT_TRUE(PressUntil("Play on", GetParam().home));
         EXPECT_EQ(GameTime::NowTime, day);
         EXPECT_EQ(Me().GetMoney(), money);

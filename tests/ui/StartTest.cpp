@@ -50,7 +50,7 @@ TEST_F(StartTest, FromTheFirstStartToACareerAndBackToItTheNextDay) {
 
     Start();
     EXPECT_FALSE(Reads("Start here"));
-    ASSERT_TRUE(PressUntil("Play", ScreenIds::SaveUI));
+    ASSERT_TRUE(PressUntil("Go on", ScreenIds::SaveUI));
     EXPECT_TRUE(Wait([&] { return Reads(name); }));
     ASSERT_TRUE(Press("Play on"));
     PressRow(name); // too late, and so is the way back
@@ -141,7 +141,7 @@ TEST_F(StartTest, WhoGoesBackFromTheNextOfHisLineToTheGateBeginsAnew) {
                                                                          .abilities = {}}});
     ASSERT_TRUE(PressUntil("Back", ScreenIds::SaveUI));
     ASSERT_TRUE(PressUntil("Back", ScreenIds::LoadingUI));
-    ASSERT_TRUE(PressUntil("Play", ScreenIds::SaveUI));
+    ASSERT_TRUE(PressUntil("Go on", ScreenIds::SaveUI));
     ASSERT_TRUE(PressUntil("New career", ScreenIds::CreateUI));
     ASSERT_TRUE(Wait([] { return !IsOpen(ScreenIds::SaveUI); }));
     engine::InputField name(*UIController::Instance().GetScreenById(ScreenIds::CreateUI), "nameInputField");
@@ -234,7 +234,7 @@ TEST_F(StartTest, ADamagedCareerIsNamedAndTheOthersPlayOn) {
     engine::WriteFile(RecordLogic::MakeFileDir("Player", "Save" + std::to_string(last)), "not a save");
 
     Start();
-    ASSERT_TRUE(PressUntil("Play", ScreenIds::SaveUI));
+    ASSERT_TRUE(PressUntil("Go on", ScreenIds::SaveUI));
     ASSERT_TRUE(PressUntil("Play on", ScreenIds::TipsUI));
     EXPECT_TRUE(IsOpen(ScreenIds::SaveUI));
     EXPECT_FALSE(GameManager::Instance().IsPlaying());
@@ -256,7 +256,7 @@ TEST_F(StartTest, ADamagedCareerAndALostFolderComeBackFromTheirCopies) {
     engine::WriteFile(RecordLogic::MakeFileDir("Player", "Save" + std::to_string(footballer)), "not a save");
 
     Start();
-    ASSERT_TRUE(PressUntil("Play", ScreenIds::SaveUI));
+    ASSERT_TRUE(PressUntil("Go on", ScreenIds::SaveUI));
     ASSERT_TRUE(PressUntil("Play on", ScreenIds::SecondaryConfirmationUI));
     ASSERT_TRUE(Press("Yes"));
     ASSERT_TRUE(PressUntil("Play on", ScreenIds::MainUI));
@@ -314,7 +314,7 @@ TEST_F(StartTest, TheLastCareerThatIsDeletedLeadsToANewOne) {
     Start();
     engine::RunToEnd(GameManager::Instance().Regist("Ada Brook", "1", PositionId::FW, 101));
     Start();
-    ASSERT_TRUE(PressUntil("Play", ScreenIds::SaveUI));
+    ASSERT_TRUE(PressUntil("Go on", ScreenIds::SaveUI));
     ASSERT_TRUE(PressUntil("Delete this career", ScreenIds::SecondaryConfirmationUI));
     ASSERT_TRUE(PressUntil("Yes", ScreenIds::CreateUI));
     EXPECT_EQ(RecordManager::Instance().GetLastPlayerId(), 0);
@@ -367,7 +367,7 @@ TEST_F(StartTest, AReviewerGetsARetiredFootballerAndTheCoachsCareerForHisCode) {
     EXPECT_TRUE(RecordManager::Instance().IsCoachModeOpened());
 
     Start();
-    ASSERT_TRUE(PressUntil("Play", ScreenIds::SaveUI));
+    ASSERT_TRUE(PressUntil("Go on", ScreenIds::SaveUI));
     ASSERT_TRUE(PressUntil("Play on", ScreenIds::MainUI));
     EXPECT_TRUE(User::Instance().Model->IsRetire);
 }

@@ -32,7 +32,7 @@ protected:
 
     void Start() {
         Begin();
-        EXPECT_TRUE(Wait([&] { return Reads("Play"); })) << testing::PrintToString(reader.Texts());
+        EXPECT_TRUE(Wait([&] { return Reads("Play") || Reads("Go on"); })) << testing::PrintToString(reader.Texts());
     }
     void Begin() {
         Leave();

@@ -108,6 +108,8 @@ TEST_F(TrainUITest, ATrainerComesForAWeeksPay) {
     User::Instance().Model->Money = 8000;
     ASSERT_TRUE(Press("No power trainer, +0%, recovery"));
     ASSERT_TRUE(Press("Hire: Ingrid Vass"));
+    EXPECT_THAT(reader.Texts(), Contains("Hire Ingrid Vass? You pay 8,000 now, and the same every week."));
+    ASSERT_TRUE(Press("Yes"));
     Pass(0.5);
     EXPECT_FALSE(IsOpen(ScreenIds::PersonalTrainerUI));
     EXPECT_EQ(User::Instance().GetMoney(), 0);
@@ -128,6 +130,8 @@ TEST_F(TrainUITest, ACoachHiresHisOwnTrainersAndReadsHisOwnOffers) {
     EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"Tactics trainer", "Old Fenwick"}));
     EXPECT_THAT(reader.Texts(), Not(Contains("Uncle Beppe")));
     ASSERT_TRUE(Press("Hire: Old Fenwick"));
+    ASSERT_TRUE(Press("Yes"));
+    Pass(0.5);
     EXPECT_EQ(CoachUser::Instance().GetMoney(), 500);
     EXPECT_EQ(CareerMode::Current().Trainers().SkillPT, 4);
 

@@ -240,6 +240,7 @@ void CoachUser::ReportSeasonEnd(int type, const SeasonBase& season) {
 
 void CoachUser::Retire() {
     ClubManager->RefuseAllContract();
+    ClubManager->SaveData();
     UserModel->IsRetire = true;
     UserModel->SaveData();
     AchievementManager::Instance().Check(AchievementId::CoachPerfectRetire);

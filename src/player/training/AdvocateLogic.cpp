@@ -20,6 +20,12 @@ namespace Kickvale {
 
 using Tavo::EventManager;
 
+void AdvocateLogic::SetStatus(bool isFree) {
+    Status = !isFree                          ? AdvocateStatus::HasBattle
+             : _signedOn == GameTime::NowTime ? AdvocateStatus::MoreThanOne
+                                              : AdvocateStatus::CanOpen;
+}
+
 void AdvocateLogic::ShowButton() {
     bool isKnown = GameTime::NowTime >= GameConst::FIRST_VACATION(GameTables::Csv_Version);
     bool isWanted = isKnown && !User::Instance().HasRetired();
@@ -43,6 +49,7 @@ void AdvocateLogic::Cost(int type) {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::AdvocateSucceedUI,
                                AdvoacteSucceedProperties{money, type});
         Status = AdvocateStatus::MoreThanOne;
+        _signedOn = GameTime::NowTime;
         RecordManager::Instance().SaveRecord();
     };
     Status = AdvocateStatus::MoreThanOne; // also while the first one is being paid for

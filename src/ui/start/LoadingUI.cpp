@@ -24,6 +24,7 @@
 #include "shell/CopyOffers.h"
 #include "shell/GameManager.h"
 #include "ui/common/AudioManager.h"
+#include "ui/modes/SaveSlots.h"
 #include "ui/start/StartDialogs.h"
 #include "ui/versus/VersusLines.h"
 #include "versus/season/VersusUser.h"
@@ -129,7 +130,24 @@ void LoadingUI::LoadCompleted() {
     AudioManager::Instance().PlayBgm(MusicId::MAIN_BGM, MusicId::MAIN_BGM, true);
 }
 
+// Who has a career reads whose it is.
+void LoadingUI::NameCareers() {
+    auto tell = [this](const char* mode, const SaveSlots& slots) {
+        SaveDetails last;
+        engine::Guarded("Reading the last career", [&] {
+            if (int id = slots.LastPlayed()) last = slots.DetailsOf(id);
+        });
+        Set(mode,
+            last.name.empty() || last.clubName.empty() ? last.name : fmt::format("{}, {}", last.name, last.clubName));
+    };
+    if (RecordManager::Instance().HadPlayer())
+        engine::Guarded("Reading the careers", [] { RecordManager::Instance().InitMiniRecords(); });
+    tell("footballer", SaveSlots::OfFootballers());
+    tell("coach", SaveSlots::OfCoaches());
+}
+
 void LoadingUI::ShowLoginButtons(bool ready) {
+    if (ready) NameCareers();
     barFrame.SetActive(!ready);
     for (const View& view : {modes, View(achievementBtn), View(settingBtn)}) view.SetActive(ready);
     int last = GameManager::LastMode();

@@ -22,6 +22,7 @@ private:
     void CheckRecruit();
     void SetBg();
     void ShowLoginButtons(bool ready);
+    void NameCareers();
 
     // The ways to play.
     void OnEnterGame();

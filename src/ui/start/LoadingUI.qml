@@ -5,6 +5,9 @@ import Look
 Overlay {
     id: root
 
+    property string footballer // who he played last, and with which club; empty without a career
+    property string coach
+
     keysBegin: coachBtn.isHome ? coachBtn : versusBtn.isHome ? versusBtn : modes
     Accessible.name: "Kickvale"
 
@@ -117,15 +120,15 @@ Overlay {
                 Caption { y: 12; width: parent.width; height: 48; rank: "title"; text: "Footballer"; horizontalAlignment: Text.AlignHCenter }
                 Paragraph {
                     x: Theme.inner; y: 62; width: parent.width - 2 * x
-                    rank: "small"
-                    text: "Fifteen years old, one pair of boots, and a third division that has not heard of you."
+                    rank: root.footballer ? "body" : "small"
+                    text: root.footballer || "Fifteen years old, one pair of boots, and a third division that has not heard of you."
                 }
                 ActionButton {
                     id: playerBtn
                     anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 16 }
                     height: 92
                     icon: "sports_soccer"
-                    text: "Play"
+                    text: root.footballer ? "Go on" : "Play"
                     rank: "title"
                     enterKey: !coachBtn.isHome && !versusBtn.isHome
                     sound: ""
@@ -147,7 +150,7 @@ Overlay {
                 id: coachBtn
                 accent: Theme.league
                 title: "Coach"
-                text: locked ? "Opens after your first season as a footballer." : "Forty years on the bench, or forty days. The board decides which."
+                text: locked ? "Opens after your first season as a footballer." : root.coach ? root.coach : "Forty years on the bench, or forty days. The board decides which."
                 Picture { anchors.fill: parent; picture: "Sprites/Portrait/103" }
             }
             Mode {

@@ -39,7 +39,7 @@ StartPage {
             Line { id: coinText; label: "Money" }
             Line { id: abilityText; label: "Ability" }
             Line { id: honorText; label: "Honours"; textFormat: Text.StyledText }
-            Line { id: bornDateText; label: "Begun on"; last: true }
+            Line { id: bornDateText; label: "Created"; last: true }
         }
         PropertyGraph { id: polygon; anchors { left: facts.right; leftMargin: 28; right: parent.right; rightMargin: 16; top: facts.top; bottom: facts.bottom } }
     }

@@ -9,6 +9,7 @@ namespace Kickvale {
 
 void ClubSeasonSheet::Show(const ClubSeason& season) {
     _screen.Set("competition", season.competition);
+    _screen.Set("isGood", season.isGood);
     titleText.SetText(season.title);
     clubIcon.SetPicture(season.icon);
     clubName.SetText(season.name);

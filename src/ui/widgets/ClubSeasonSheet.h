@@ -13,6 +13,7 @@ struct ClubSeason {
     std::string_view competition = "league"; // the backdrop
     std::string name, icon;                  // by its path
     std::string place, rank;                 // what the rank is called, and the rank
+    bool isGood = true;                      // it deserves gold
     std::optional<bool> reachesCup = {};     // where that is asked
     std::string habit = {};                  // how it played most often, where that is known
     int won = 0, drawn = 0, lost = 0;

@@ -10,9 +10,9 @@ Item {
     width: parent ? parent.width : 560
     height: parent && parent.itemHeight || 58
 
-    Column {
+    Item {
         anchors.verticalCenter: parent.verticalCenter
-        width: parent.width
+        width: parent.width; height: 54
         Item {
             width: parent.width; height: 32
             Caption { id: nameText; height: parent.height; font.bold: true }
@@ -25,6 +25,7 @@ Item {
                 Accessible.ignored: true // the level is said beside it
             }
         }
-        Caption { id: useText; width: parent.width; height: 26; rank: "tiny" }
+        Caption { id: useText; y: 30; width: parent.width; height: 24; rank: "tiny" }
     }
+    Rectangle { visible: root.height < 70; y: -1; width: parent.width; height: 1; color: Theme.edge } // where there is no room for a gap
 }

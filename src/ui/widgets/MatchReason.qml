@@ -24,7 +24,7 @@ Caption {
                  "They had more in their legs, all eleven of them.", "Nobody outwitted you. They were simply better."],
         blunt: ["Stronger, but no goal: better forwards would help.", "No goal from the better side. It happens, and it hurts.",
                 "The better eleven, and nobody to score. Look at the front."],
-        flat: ["An off day. The best sides have some.", "The plan was sound. The day was not.", "Play it again, and you win. Nobody does."],
+        flat: ["An off day. The best sides have some.", "The plan was sound. The day was not.", "Your men were below their best today."],
         inVain: ["Your tactic beat theirs. The ball took no notice.", "The tactic was right. The finishing was not.",
                  "Your tactic had the answer. The strikers had the question."],
         denied: ["You were the better side. Nobody told the ball.", "With 5 points more strength you win about half of your matches.",

@@ -65,6 +65,9 @@ LargeDialog {
                 Icon { visible: terms.cup; x: 78; y: 98; name: "stars"; size: 36; color: Theme.continental }
             }
             Paragraph { height: 64; rank: "body"; font.bold: true; text: terms.club; lineHeight: 0.95; maximumLineCount: 2; fontSizeMode: Text.Fit; verticalAlignment: Text.AlignVCenter }
+            Value { gain: terms.moreMoney; text: terms.salary }
+            Name { text: "a week for you" }
+            Item { width: 1; height: 6 }
             Name { text: terms.league }
             Name { gain: terms.higherDivision; text: terms.division }
             Item { width: 1; height: 6 }
@@ -72,9 +75,6 @@ LargeDialog {
             Name { visible: root.hasRanks; text: terms.isLastRank ? "last season" : "in the table" }
             Name { visible: terms.strength; text: qsTr("No. %1 of %2 in strength").arg(terms.strength).arg(terms.rivals); color: Theme.text }
             Item { visible: root.hasRanks || terms.strength; width: 1; height: 6 }
-            Value { gain: terms.moreMoney; text: terms.salary }
-            Name { text: "a week for you" }
-            Item { width: 1; height: 6 }
             Value { gain: terms.lighter; text: terms.demand; rank: root.isSentence ? "body" : "strong" }
             Name { text: root.demand }
             Name { visible: text; text: terms.remark || (terms.offered ? root.comfort : "") }
@@ -82,6 +82,7 @@ LargeDialog {
     }
 
     Paragraph { id: questionContentText; rank: "strong" }
+    Paragraph { id: timeTipsText; rank: "small" }
     EvenRow {
         width: parent.width
         spacing: Theme.gap
@@ -89,7 +90,6 @@ LargeDialog {
         Terms { id: present; heading: "Today" }
         Terms { id: offer; heading: "The offer"; offered: true }
     }
-    Paragraph { id: timeTipsText; rank: "small" }
 
     buttons: [
         ActionButton { id: cancelBtn; kind: "plain"; text: "Decline" },

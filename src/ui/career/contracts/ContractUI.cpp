@@ -1,6 +1,7 @@
 #include "ui/career/contracts/ContractUI.h"
 
 #include "data/common/GlobalizationResource.h"
+#include "data/common/RankString.h"
 #include "data/constants/LangID.h"
 #include "data/tables/LeagueConfig.h"
 #include "ui/common/AudioManager.h"
@@ -95,7 +96,7 @@ void ContractUI::ShowTerms(const View& side, const ClubBase& club, int salary) {
     side.Set("cup", league && PlaysForTheCup(club, *league));
     bool isLast = club.GetPlace() <= 0; // in summer most clubs write
     int rank = isLast ? club.LastSeasonRank : club.GetPlace();
-    side.Set("rank", rank > 0 ? Lang::Get(LangID::RankText, {{"Rank", std::to_string(rank)}}) : std::string());
+    side.Set("rank", rank > 0 ? RankString(rank) : std::string());
     side.Set("isLastRank", isLast);
     Standing strength = CareerMode::Current().StrengthOf(club);
     side.Set("strength", strength.place);

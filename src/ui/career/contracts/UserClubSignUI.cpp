@@ -1,5 +1,6 @@
 #include "ui/career/contracts/UserClubSignUI.h"
 
+#include "career/CareerTexts.h"
 #include "data/constants/GameConst.h"
 #include "data/constants/LangID.h"
 #include "data/tables/ClubConfig.h"
@@ -22,6 +23,13 @@ const ScreenEntry<UserClubSignUI> entry{ScreenIds::UserClubSignUI,
                                         [] { return UserClubSignProperties{GameConst::FIRST_CLUB_ID}; },
                                         [] { return UserClubSignProperties{LongestName}; }};
 
+// His own club has kept him.
+bool Stays() {
+    return std::ranges::any_of(CareerMode::Current().Clubs().ContractDic, [](const auto& offer) {
+        return offer.second.State == ContractState::AGREE && offer.second.Type == ContractType::RENEWAL;
+    });
+}
+
 } // namespace
 
 UserClubSignUI::UserClubSignUI() {}
@@ -31,7 +39,8 @@ void UserClubSignUI::OnPropertiesSet() {
     continueText.SetAlpha(0);
     const auto* club = FindConfig<ClubConfigTable>(Properties().clubId);
     if (!club) return;
-    std::string welcome = Lang::Get(LangID::WelcomJoinClub, {{"ClubName", club->name()}});
+    std::string welcome =
+        Lang::Get(Stays() ? CareerText::StayAtClub : LangID::WelcomJoinClub, {{"ClubName", club->name()}});
     Tavo::StringUtils::ReplaceAll(welcome, "-", "\u2011"); // a club is not broken in two
     clubName.SetText(welcome);
     clubIcon.SetPicture(ResPath::CLUB_ICON, club->icon);
@@ -59,6 +68,8 @@ void UserClubSignUI::OnHide() {
     continueText.SetAlpha(0);
 }
 
-void UserClubSignUI::OnHidden() { CareerMode::Current().Welcome(Properties().clubId); }
+void UserClubSignUI::OnHidden() {
+    if (!Stays()) CareerMode::Current().Welcome(Properties().clubId);
+}
 
 } // namespace Kickvale

@@ -1,8 +1,10 @@
 #include "ui/career/contracts/UserTalksUI.h"
 
+#include "career/CareerTexts.h"
 #include "career/inbox/InboxMessages.h"
 #include "career/results/ScreenProperties.h"
 #include "data/common/GlobalizationResource.h"
+#include "data/common/RankString.h"
 #include "data/constants/LangID.h"
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
@@ -19,12 +21,14 @@ namespace {
 
 const ScreenEntry<UserTalksUI> entry{ScreenIds::UserTalksUI};
 
-// "Third division · Place 9": this season, or last year until there is a table.
+// "Third division · now 9th", or his place of last season until there is a table.
 std::string StandingOf(const ClubBase& club) {
     std::string name = ContractUI::DivisionOf(club);
-    int rank = club.GetPlace() > 0 ? club.GetPlace() : club.LastSeasonRank;
-    return rank > 0 ? fmt::format("{} · {}", name, Lang::Get(LangID::RankText, {{"Rank", std::to_string(rank)}}))
-                    : name;
+    bool isLast = club.GetPlace() <= 0;
+    int rank = isLast ? club.LastSeasonRank : club.GetPlace();
+    if (rank <= 0) return name;
+    TextMap place = {{"Rank", RankString(rank)}};
+    return fmt::format("{} · {}", name, Lang::Get(isLast ? CareerText::RankLastSeason : CareerText::RankNow, place));
 }
 
 void Open(const Contract& offer) {
@@ -45,7 +49,8 @@ void UserTalksItem::Show(const Contract& offer, int) {
     Set("strength", strength.place);
     Set("rivals", strength.of);
     Set("target", target ? target->GetTargetContent(club->LastSeasonRank) : std::string());
-    dateTime.SetText(GlobalizationResource::GetDayString(offer.BeginTime));
+    std::string lastDay = GlobalizationResource::GetDateString(offer.EndTime);
+    dateTime.SetText(isOpen ? Lang::Get(CareerText::OfferUntil, {{"Date", lastDay}}) : std::string());
     salaryText.SetText(Amount(offer.Salary) + Lang::Get(LangID::EveryWeek));
     Set("isMore", isOpen && offer.Salary > CareerPort::Current().GetWeekSalary());
     contentText.SetText(

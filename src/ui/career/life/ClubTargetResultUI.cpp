@@ -1,5 +1,6 @@
 #include "ui/career/life/ClubTargetResultUI.h"
 
+#include "career/CareerTexts.h"
 #include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
 #include "ui/common/AudioManager.h"
@@ -32,8 +33,8 @@ void ClubTargetResultUI::OnPropertiesSet() {
     Set("success", result.Success);
     Set("isJudged", words.isJudged);
     Set("scene", result.Success ? words.targetReached : words.targetMissed);
-    Set("target",
-        result.Success ? Lang::Get(LangID::TargetSuccess, {{"Target", result.TargetContent}}) : result.TargetContent);
+    Set("target", Lang::Get(result.Success ? LangID::TargetSuccess : CareerText::TargetMissed,
+                            {{"Target", result.TargetContent}}));
     bonusText.SetText("+" + Amount(result.Bonus));
 }
 

@@ -23,7 +23,7 @@ Card {
         spacing: 2
 
         Caption { id: titleText; width: parent.width; height: 36; rank: "strong" }
-        Caption { id: gainText; visible: text; width: parent.width; height: 32; font.bold: true; color: root.color }
+        Caption { id: gainText; visible: text; width: parent.width; height: 32; font.bold: true; color: Theme.good }
         Paragraph { id: noteText; visible: text; rank: "small"; lineHeight: 1; horizontalAlignment: Text.AlignLeft }
     }
     Item {

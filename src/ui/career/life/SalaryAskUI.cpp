@@ -15,8 +15,7 @@ const ScreenEntry<SalaryAskUI> entry{ScreenIds::SalaryAskUI};
 
 ClubRelation& Clubs() { return CareerMode::Current().Clubs(); }
 
-constexpr std::pair<LangID, std::string_view> forms[] = {
-    {LangID::Commonly, "#20e825"}, {LangID::Good, "#20e825"}, {LangID::Excellent, "#20d3e8"}};
+constexpr LangID forms[] = {LangID::Commonly, LangID::Good, LangID::Excellent};
 
 } // namespace
 
@@ -30,9 +29,11 @@ void SalaryAskUI::OnPropertiesSet() {
     using Trust = GoodFeelingConst;
     ClubRelation& clubs = Clubs();
     int percentage = clubs.ApplySalaryAdjustmentSuccessPercentage();
-    auto [word, color] = forms[size_t(CareerMode::Current().GetForm())];
+    Form form = CareerMode::Current().GetForm();
     salaryText.SetText(Amount(Person::Current()->GetSalary()) + Lang::Get(LangID::EveryWeek));
-    performanceText.SetText(ColorString::GetColorString(color, Lang::Get(word)));
+    performanceText.SetText(Lang::Get(forms[size_t(form)]));
+    Set("form", int(form));
+    Set("chances", percentage);
     std::string chances = Lang::Get(percentage >= 100  ? LangID::ExtremelyHigh
                                     : percentage >= 80 ? LangID::High
                                     : percentage <= 0  ? LangID::None

@@ -8,6 +8,8 @@ LargeDialog {
     property int trust: 0 // of his club in him, and what it loses when he asks
     property int trustOfYes: 0
     property int trustOfNo: 0
+    property int form: 0    // 0 to 2
+    property int chances: 0 // percent
 
     title: "Ask for a rise"
     accent: Theme.gold
@@ -15,8 +17,8 @@ LargeDialog {
 
     Paragraph { text: confirmBtn.interactable ? "You have practised in front of the mirror. The mirror said yes." : "You have practised in front of the mirror. The mirror said not yet." }
     Fact { id: salaryText; icon: "payments"; label: "Your pay" }
-    Fact { id: performanceText; icon: "insights"; label: "Your last matches" }
-    Fact { id: successRatioText; icon: "casino"; label: "Your chances" }
+    Fact { id: performanceText; icon: "insights"; label: "Your last matches"; color: root.form ? Theme.good : Theme.text }
+    Fact { id: successRatioText; icon: "casino"; label: "Your chances"; color: root.chances >= 80 ? Theme.good : root.chances ? Theme.text : Theme.poor }
     Fact { icon: "thumb_up"; label: "If they say yes"; text: qsTr("10% more or better, trust −%1").arg(root.trustOfYes); visible: confirmBtn.interactable }
     Fact { icon: "thumb_down"; label: "If they say no"; text: qsTr("trust −%1").arg(root.trustOfNo); color: Theme.poor; visible: confirmBtn.interactable }
     Fact { icon: "handshake"; label: "Trust now"; text: qsTr("%1 of 100").arg(root.trust); visible: confirmBtn.interactable }

@@ -14,13 +14,13 @@ LargeDialog {
     Snapshot { place: "beach"; thing: "holiday"; himself: root.himself }
     Paragraph {
         text: root.free ? "The grass is being sown and the chairman has gone fishing. Go back whenever you like."
-                        : "The grass is being sown and the chairman has gone fishing. By the clock on your wall your holiday ends in"
+                        : "The grass is being sown and the chairman has gone fishing. In real time, you can play on in"
     }
     Paragraph { id: cdTimeText; visible: !root.free; rank: "huge"; color: Theme.gold }
     Paragraph {
         rank: "small"
-        text: root.free ? "You miss nothing: June and July still come week by week, and the market with them."
-                        : "The groundsman has been known to hurry, for a consideration."
+        text: root.free ? "You miss nothing: June and July are still played week by week."
+                        : "For diamonds the groundsman hurries, and you play on at once."
     }
     ActionButton { id: showListBtn; width: parent.width; kind: "plain"; icon: "date_range"; text: "All summers" }
 

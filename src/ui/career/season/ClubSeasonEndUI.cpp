@@ -2,6 +2,7 @@
 
 #include "competitions/LeagueManager.h"
 #include "competitions/worldcup/NationalTeam.h"
+#include "data/common/RankString.h"
 #include "data/constants/LangID.h"
 #include "data/tables/LeagueConfig.h"
 #include "data/world/CareerPort.h"
@@ -84,7 +85,14 @@ std::string TitleOf(const LeagueBase& league) {
 std::string RankOf(const LeagueBase& league, const ClubBase& club) {
     if (auto* team = dynamic_cast<const NationalTeam*>(&club)) return team->GetRankName();
     if (league.Type == LeagueType::CHAMPIONS_LEAGUE) return CareerMode::Current().World().MakeChampionsLeagueRank(club);
-    return Lang::Get(LangID::RankText, {{"Rank", std::to_string(club.Rank)}});
+    return RankString(club.Rank);
+}
+
+// In a league the first six; in a cup whoever has won more than he has lost.
+bool IsGood(const LeagueBase& league, const ClubBase& club) {
+    constexpr int Good = 6;
+    const Record& record = RecordOf(league);
+    return &record == &records[0] ? club.Rank > 0 && club.Rank <= Good : club.*record.won > club.*record.lost;
 }
 
 std::optional<bool> ReachesCup(const LeagueBase& league, const ClubBase& club) {
@@ -127,6 +135,7 @@ ClubSeason SeasonOf(const LeagueBase& league, const ClubBase& club) {
                           fmt::format("{}{}", isNation ? ResPath::NATIONALTEAM_ICON : ResPath::CLUB_ICON, club.Icon),
                       .place = Lang::Get(record.place),
                       .rank = RankOf(league, club),
+                      .isGood = IsGood(league, club),
                       .reachesCup = ReachesCup(league, club),
                       .won = club.*record.won,
                       .drawn = club.*record.drawn,

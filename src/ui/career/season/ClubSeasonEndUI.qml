@@ -5,6 +5,7 @@ ResultSheet {
     id: root
 
     property bool hasPlayed: true
+    property bool isGood: true // it deserves gold
 
     component Number: Card {
         property alias text: figure.text
@@ -33,7 +34,7 @@ ResultSheet {
         width: parent.width
         anchors { top: parent.top; bottom: figures.top; bottomMargin: Theme.gap }
 
-        Picture { anchors.centerIn: clubIcon; width: clubIcon.width * 1.7; height: width; picture: "Sprites/Light/gold" }
+        Picture { anchors.centerIn: clubIcon; width: clubIcon.width * 1.7; height: width; picture: root.isGood ? "Sprites/Light/gold" : "" }
         Picture {
             id: clubIcon
             x: hero.isHigh ? (parent.width - width) / 2 : Theme.gap
@@ -49,7 +50,7 @@ ResultSheet {
             y: hero.isHigh ? clubIcon.y + clubIcon.height + 12 : (parent.height - height) / 2
             width: parent.width - x
             Line { id: clubName; rank: "strong"; color: Theme.own }
-            Line { id: rankText; height: hero.isHigh ? 92 : 76; rank: "huge"; font.pixelSize: hero.isHigh ? 76 : 60; color: Theme.gold }
+            Line { id: rankText; height: hero.isHigh ? 92 : 76; rank: "huge"; font.pixelSize: hero.isHigh ? 76 : 60; color: root.isGood ? Theme.gold : Theme.text }
             Line { id: rankName; rank: "small"; color: Theme.text }
         }
     }

@@ -36,7 +36,7 @@ Card {
         id: hireBtn
         anchors { right: parent.right; rightMargin: 16; verticalCenter: iconBack.verticalCenter }
         width: 184
-        kind: root.hired ? "plain" : "good"
+        kind: root.hired ? "plain" : "main"
         text: root.hired ? "At work" : "Hire"
         label: text + ": " + nameText.text
     }

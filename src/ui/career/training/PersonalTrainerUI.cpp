@@ -1,9 +1,13 @@
 #include "ui/career/training/PersonalTrainerUI.h"
 
+#include "career/CareerTexts.h"
 #include "career/person/Person.h"
 #include "data/common/PlayModel.h"
+#include "data/common/ScreenProperties.h"
+#include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
 #include "ui/common/AudioManager.h"
+#include "ui/widgets/Amount.h"
 
 namespace Kickvale {
 
@@ -22,6 +26,17 @@ const ScreenEntry<PersonalTrainerUI> entry{ScreenIds::PersonalTrainerUI, Of(PTTy
 
 PersonalTrainers& Hired() { return CareerMode::Current().Trainers(); }
 
+// The first week is paid at once.
+void AskToHire(const TrainerLine& trainer) {
+    auto hire = [id = trainer.id] {
+        if (Hired().BeginPT(id)) EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::PersonalTrainerUI);
+    };
+    TextMap terms = {{"Name", trainer.name}, {"Price", Amount(trainer.weekCost)}};
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
+                           SecondaryConfirmationProperties{.description = Lang::Get(CareerText::HireTrainer, terms),
+                                                           .confirmAction = hire});
+}
+
 } // namespace
 
 void PersonalTrainerBtn::Show(const TrainerLine& trainer, int) {
@@ -38,9 +53,7 @@ void PersonalTrainerBtn::Show(const TrainerLine& trainer, int) {
     costText.SetText(WeekCostText(trainer.weekCost));
     costText.Set("lacking", !canPay);
     hireBtn.SetInteractable(!isHired && canPay);
-    hireBtn.OnClick([id = trainer.id] {
-        if (Hired().BeginPT(id)) EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::PersonalTrainerUI);
-    });
+    hireBtn.OnClick([trainer] { AskToHire(trainer); });
 }
 
 PersonalTrainerUI::PersonalTrainerUI() {}

@@ -4,6 +4,7 @@
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserFormationManager.h"
+#include "coach/training/CoachUserTrainManager.h"
 #include "coach/turn/CoachTimeManager.h"
 #include "data/constants/LangID.h"
 #include "data/tables/CoachConfig.h"
@@ -126,6 +127,7 @@ void FormationSettingUI::ShowSides() {
     bar.Show(SideOf(Battle().HomeClub), SideOf(Battle().AwayClub), IsHome() ? "home" : "away");
     bar.scoreText.SetText(isKickOff ? "" : fmt::format("{} : {}", Battle().HomeGoalTotal(), Battle().AwayGoalTotal()));
     Set("canWait", isKickOff && !CoachTimeManager::Instance().IsTimeToRetire()); // his last one is played first
+    Set("hasTrainer", CoachUser::Instance().TrainManager->PowerPT != 0);
     nextBtn.SetInteractable(true);
     nextBtn.SetText(Lang::Get(isKickOff ? LangID::BeginBattle : LangID::KeepPlaying));
 }

@@ -35,7 +35,9 @@ CoachBattleDetailUI::CoachBattleDetailUI() {
 void CoachBattleDetailUI::OnPropertiesSet() {
     _battle = Properties().battleData;
     if (!_battle || !_battle->GetUserCoach()) return;
-    sheet.Show(ReportOf(*_battle));
+    MatchReport report = ReportOf(*_battle);
+    if (!_battle->GetUserCoach()->Playing) report.tale.from = report.tale.known = 0; // he has seen no half of it yet
+    sheet.Show(std::move(report));
     own.Show(*_battle->GetUserCoach());
     nextBtn.SetText(Lang::Get(LangID::UINextStep));
 }

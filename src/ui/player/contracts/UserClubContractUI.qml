@@ -2,5 +2,5 @@ import QtQuick
 import Look
 
 ContractDialog {
-    demand: qsTr("competing for your place:")
+    demand: qsTr("for your place in the team")
 }

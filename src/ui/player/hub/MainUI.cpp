@@ -14,7 +14,6 @@
 #include "player/person/UserModel.h"
 #include "player/training/AdvocateLogic.h"
 #include "shell/GameManager.h"
-#include "ui/modes/FootballerRadar.h"
 #include "ui/modes/SaveSlots.h"
 
 namespace Kickvale {
@@ -76,12 +75,16 @@ void MainUI::SetInjury() {
     treatBtn.SetActive(isHurt && Body().TreatedType != TreatmentType::GIVE_UP && !Body().IsTreatedEnd);
 }
 
+// All by one measure, so that the radar has the shape of the figures on his profile.
 std::vector<float> MainUI::Abilities() const {
-    std::array<float, UserModel::ChartAttributes.size()> parts;
-    std::ranges::transform(UserModel::ChartAttributes, parts.begin(),
-                           [](int type) { return Body().GetAttributePercent(type); });
-    parts = FootballerRadar(parts);
-    return {parts.begin(), parts.end()};
+    std::vector<float> sums;
+    int best = 1;
+    for (int type : UserModel::ChartAttributes) {
+        sums.push_back(static_cast<float>(Body().GetAbilityAttribute(type, false)));
+        best = std::max(best, Body().GetAgeMaxAttribute(type));
+    }
+    for (float& sum : sums) sum = std::min(sum / static_cast<float>(best), 1.0f);
+    return sums;
 }
 
 void MainUI::SetNextMatchInfo() {
@@ -92,7 +95,7 @@ void MainUI::SetNextMatchInfo() {
 // A week without a match is free for other things, once the guide has shown what a week is.
 void MainUI::ShowWeek(const BattleMiniData* match) {
     bool isFree = !match && TutorialManager::Instance().IsTutored(TutorialId::NextBtn);
-    AdvocateLogic::Status = isFree ? AdvocateStatus::CanOpen : AdvocateStatus::HasBattle;
+    AdvocateLogic::SetStatus(isFree);
     if (match || isFree) CareerHub::ShowWeek(match);
     else turn.ShowNothing();
 }

@@ -15,7 +15,7 @@ HubPage {
                     "No match this week. Somewhere a referee is being nice to people.", "A week off. Your legs voted for it, two to nothing."]
         farewellWords: "Your knees have asked for a word. They say that it was a good career."
         farewell: "Hang up your boots"
-        rebirthWords: "You are retired. Somewhere a child is kicking a ball against your wall."
+        rebirthWords: "You are retired. Your heir begins with a part of what you could. The calendar goes back to your first season."
         rebirth: "Start a new footballer"
     }
 
@@ -65,7 +65,7 @@ HubPage {
         Shortcut { id: advocateBtn; icon: "handshake"; text: "Endorse" },
         Shortcut { id: achievementBtn; icon: "military_tech"; text: "Achievements"; part: 1.3 },
         Shortcut { id: wclRankBtn; icon: "leaderboard"; text: "Rankings" },
-        Shortcut { id: setBtn; icon: "settings"; text: "Settings"; escapeKey: true },
+        Shortcut { id: setBtn; icon: "settings"; text: "Settings" },
         Shortcut { id: devBtn; icon: "build"; text: "Developer" }
     ]
 }

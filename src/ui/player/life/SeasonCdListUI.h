@@ -5,12 +5,17 @@
 
 namespace Kickvale {
 
+// Seasons in a row after which the career rests equally long.
+struct SeasonRests {
+    const SeasonCDConfig *first = nullptr, *last = nullptr;
+};
+
 class SeasonCdRow : public Layout {
 public:
     static constexpr std::string_view File = "SeasonCdRow";
     using Layout::Layout;
 
-    void Show(const SeasonCDConfig* rest, int index);
+    void Show(const SeasonRests& rests, int index);
 
 private:
     Text seasonText{*this, "seasonText"}, lengthText{*this, "lengthText"}, canClearText{*this, "canClearText"};

@@ -8,6 +8,7 @@ ListPanel {
 
     title: "All summers"
     accent: Theme.continental
+    bodyHeight: beach.height + Math.max(list.count, 1) * 120 + 180
 
     Snapshot { id: beach; height: root.height < 1200 ? 220 : 280; place: "beach"; thing: "holiday"; himself: root.himself }
     Table {

@@ -3,6 +3,6 @@ import Look
 
 TableRow {
     Cell { id: seasonText; title: "Season"; fills: true; rank: "strong" }
-    Cell { id: lengthText; title: "Rest"; width: 240 }
-    Cell { id: canClearText; title: "Can be cut short"; width: 200 }
+    Cell { id: lengthText; title: "Rest"; width: 130 }
+    Cell { id: canClearText; title: "Can be cut short"; width: 184 }
 }

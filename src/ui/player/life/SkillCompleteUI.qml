@@ -16,7 +16,7 @@ LargeDialog {
         himself: root.himself
         Picture { id: skillIconImage; anchors { right: parent.right; rightMargin: 28; verticalCenter: parent.verticalCenter } width: 190; height: 190 }
     }
-    Paragraph { text: "Months of it, and now your feet know something that you do not." }
+    Paragraph { text: "The course is over, and now your feet know something that you do not." }
     SkillResult { id: result }
     Paragraph { rank: "small"; text: "Spend some diamonds, and the experience counts twice." }
 

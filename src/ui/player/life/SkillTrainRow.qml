@@ -34,7 +34,7 @@ Item {
         anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter }
         width: 140; height: Theme.touch
 
-        ActionButton { id: btn; anchors.fill: parent; kind: "good"; visible: root.phase === "open"; sound: "" }
+        ActionButton { id: btn; anchors.fill: parent; kind: "main"; visible: root.phase === "open"; sound: "" }
         Column {
             anchors.verticalCenter: parent.verticalCenter
             visible: root.phase === "closed"

@@ -215,7 +215,9 @@ void RankingListUI::ShowBoard() {
     int type = std::max(tabs.Selected(), 0);
     const Board& board = _boards[static_cast<size_t>(type)];
     Set("board", type);
-    list.SetData(board.rows);
+    bool isAlone = board.rows.size() == 1 && board.rows.front().IsOwn;
+    list.SetData(isAlone ? std::vector<RankingListItemData>() : board.rows); // a medal for the only one is none
+    alone.SetActive(isAlone);
     myRankItem.Show(board.own, 0);
     waiting.SetActive(_isLoading && board.rows.empty());
     noAnswer.SetActive(!_isLoading && board.failed);

@@ -45,7 +45,7 @@ private:
     Text nextRefreshTime{*this, "nextRefreshTime"};
     List<RankingListItem> list{*this, "list"};
     RankingListItem myRankItem{*this, "myRankItem"};
-    View waiting{*this, "waiting"}, nobodyYet{*this, "nobodyYet"}, noAnswer{*this, "noAnswer"};
+    View waiting{*this, "waiting"}, nobodyYet{*this, "nobodyYet"}, alone{*this, "alone"}, noAnswer{*this, "noAnswer"};
 
     std::array<Board, 3> _boards;
     bool _isLoading = false;

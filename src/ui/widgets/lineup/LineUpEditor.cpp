@@ -67,6 +67,7 @@ LineUpEditor::LineUpEditor(const Layout& owner, std::string_view id) : Layout(ow
     letGoBtn.OnClick([this] { ResetPlayer(); });
     restBtn.OnClick([this] { Change(_sheet.Rested(_sheet.lineUp)); });
     tabs.OnSelect([this](int) {
+        ResetPlayer(); // else he would lie over the new page
         ShowChoices();
         ShowChosen();
     });
@@ -285,7 +286,8 @@ void LineUpEditor::ShowOffer(const View& box, int slot, int player) {
     std::string offer;
     std::string_view light;
     if (auto [mover, to] = MoveTo(slot, player); to != 0 && player != _draggingPlayer) {
-        int gain = _sheet.GainOf(mover, to);
+        bool isFit = _sheet.card(mover, 0).trouble.empty(); // else somebody plays for him, and he wins nothing
+        int gain = isFit ? _sheet.GainOf(mover, to) : std::min(_sheet.GainOf(mover, to), 0);
         bool isFree = _sheet.lineUp.Check(mover, to) == LineUpRefusal::None;
         light = !isFree ? "no" : gain > 0 ? "more" : gain > -10 ? "less" : "little";
         if (isFree) offer = gain > 0 ? fmt::format("+{}", gain) : gain < 0 ? fmt::format("−{}", -gain) : "=";
