@@ -30,12 +30,13 @@ Item {
             x: 6; y: 4; width: height; height: parent.height - 8
             Picture { id: image; anchors.fill: parent; opacity: isOut ? 0.35 : 1 }
         }
-        Caption {
+        ClubName {
             id: nameText
             visible: root.isNamed
             anchors { left: badge.right; leftMargin: 8; right: scoreText.left; rightMargin: 4 }
             height: parent.height
-            rank: "small"
+            rank: "tiny"
+            lineHeight: 0.74
             color: root.own === parent.side ? Theme.own : parent.isOut ? Theme.textFaint : Theme.text
             font.bold: root.winner === parent.side
         }

@@ -27,18 +27,7 @@ TableRow {
         color: root.climbed > 0 ? Theme.good : Theme.poor
     }
     ClubBadge { id: clubIcon; width: 36; height: 36; anchors.verticalCenter: parent.verticalCenter }
-    Cell {
-        id: clubNameText
-        readonly property bool isLong: !isHead && whole.width > width - leftPadding // a name that takes two lines keeps its letters
-        title: "Club"; fills: true
-        leftPadding: 5
-        font { family: Theme.titles; pixelSize: isHead || isLong ? Theme.tiny : Theme.small }
-        fontSizeMode: isLong ? Text.FixedSize : Text.HorizontalFit
-        wrapMode: isLong ? Text.WordWrap : Text.NoWrap
-        maximumLineCount: 2
-        lineHeight: isLong ? 0.7 : 1
-        TextMetrics { id: whole; font { family: Theme.titles; pixelSize: Theme.tiny } text: clubNameText.text }
-    }
+    Cell { id: clubNameText; title: "Club"; fills: true; leftPadding: 5; font.family: Theme.titles; font.pixelSize: isHead ? Theme.tiny : Theme.small; fontSizeMode: Text.HorizontalFit }
     Cell { id: matchText; title: "P"; width: root.count; rank: "small" }
     Cell { id: winText; title: "W"; width: root.count; rank: "small" }
     Cell { id: drawText; title: "D"; width: root.count; rank: "small" }
