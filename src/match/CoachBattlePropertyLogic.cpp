@@ -1,5 +1,6 @@
 #include "match/CoachBattlePropertyLogic.h"
 
+#include "data/common/XShake.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 
@@ -44,6 +45,15 @@ bool CoachBattlePropertyLogic::CheckFormationForTactics(int tacticsId, int forma
 bool CoachBattlePropertyLogic::CheckRestictTacticsForTactics(int myTacticsId, int opponentTacticsId) {
     const auto* row = FindConfig<CoachTacticsConfigTable>(myTacticsId);
     return row && !Contains(row->GetRestictTacticsDic(), opponentTacticsId);
+}
+
+int CoachBattlePropertyLogic::DrawTactics(int usualTacticsId, int formationId) {
+    constexpr int Usual = 75; // percent
+    if (XShake::PercentageResult(Usual)) return usualTacticsId;
+    XShakeBucket<int> others;
+    for (const CoachTacticsConfig& row : ConfigList<CoachTacticsConfigTable>())
+        if (row.id != usualTacticsId && CheckFormationForTactics(row.id, formationId)) others.AddItem(1, row.id);
+    return others.GetCount() > 0 ? others.GetOne() : usualTacticsId;
 }
 
 } // namespace Kickvale

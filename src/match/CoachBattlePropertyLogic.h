@@ -19,6 +19,10 @@ public:
     // Whether a tactic suits a formation, and whether it works against another tactic.
     static bool CheckFormationForTactics(int tacticsId, int formationId);
     static bool CheckRestictTacticsForTactics(int myTacticsId, int opponentTacticsId);
+
+    // What a coach of the computer plays today: in three matches of four what he always does, otherwise any tactic that
+    // suits his formation.
+    static int DrawTactics(int usualTacticsId, int formationId);
 };
 
 } // namespace Kickvale

@@ -249,10 +249,32 @@ TEST_F(CoachMatchTest, WhomHeReadsOfBeforeTheMatchPlaysInIt) {
         ASSERT_TRUE(card.superStar);
         EXPECT_THAT(opponent.PlayingList, testing::Contains(opponent.GetPlayer(card.superStar->GetID())));
         EXPECT_EQ(opponent.FormationId, card.defaultFormationId);
-        int coachsPart = opponent.GetCoachsPart(strength, opponent.FormationId, opponent.GetTacticsId());
+        int coachsPart = opponent.GetCoachsPart(strength, opponent.FormationId, opponent.GetTacticsId(),
+                                                Match().GetUserClub()->GetTacticsId());
         EXPECT_EQ(opponent.StrengthInAll, strength + coachsPart);
         EXPECT_GT(coachsPart, 0) << "every coach knows a formation";
     }
+}
+
+// He can read what they like, but not be sure of it.
+TEST_F(CoachMatchTest, AnOpponentMostlyPlaysWhatItPlayedLately) {
+    CoachClub &home = *Clubs()[1], &away = *Clubs()[2];
+    const int usual = home.GetConfig()->TacticsId;
+    EXPECT_EQ(home.GetRecentTactics(), std::vector{usual}) << "before its first match";
+    int same = 0;
+    constexpr int Matches = 200;
+    for (int i = 0; i < Matches; ++i) {
+        CoachBattle battle({.LeagueId = 1011, .Home = &home, .Away = &away});
+        battle.BeginBattle();
+        same += battle.HomeClub.GetTacticsId() == usual;
+        EXPECT_EQ(home.GetRecentTactics().front(), battle.HomeClub.GetTacticsId());
+    }
+    EXPECT_EQ(home.GetRecentTactics().size(), 5u);
+    EXPECT_GT(same, Matches / 2);
+    EXPECT_LT(same, Matches * 9 / 10);
+    CoachClub loaded(home.Id);
+    loaded.LoadData(home.PackData());
+    EXPECT_EQ(loaded.GetRecentTactics(), home.GetRecentTactics());
 }
 
 TEST_F(CoachMatchTest, TacticsSuitFormationsAndBeatEachOther) {

@@ -30,7 +30,7 @@ TEST(RecordTypesTest, EveryTypeKeepsItsLengthAndComesBackWhole) {
     CHECK(CoachCLEliminationStageBattlesSaveData, 3); CHECK(CoachCLEliminationStageSaveData, 3);
     CHECK(CoachCLGroupStageBattlesSaveAllData, 2); CHECK(CoachCLGroupStageBattlesSaveData, 3);
     CHECK(CoachCLGroupStageSaveData, 3); CHECK(CoachCLSeasonSaveData, 8); CHECK(CoachChampionsLeagueSaveData, 4);
-    CHECK(CoachClubManagerSaveData, 1); CHECK(CoachClubSaveData, 27); CHECK(CoachCreateSave, 9);
+    CHECK(CoachClubManagerSaveData, 1); CHECK(CoachClubSaveData, 28); CHECK(CoachCreateSave, 9);
     CHECK(CoachFormationManagerSave, 1); CHECK(CoachFormationSaveData, 2); CHECK(CoachGameEventSaveData, 5);
     CHECK(CoachLeagueBattlesSaveAllData, 2); CHECK(CoachLeagueBattlesSaveData, 3); CHECK(CoachLeagueManagerSaveData, 2);
     CHECK(CoachLeagueSaveData, 5); CHECK(CoachNpcPlayerSaveData, 7); CHECK(CoachPlayerManagerSaveData, 2);

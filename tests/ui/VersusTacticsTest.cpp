@@ -138,17 +138,14 @@ TEST_F(VersusTacticsTest, TheCardOfAManKnowsWhereHeStandsNow) {
     EXPECT_EQ(Record().TacticId, tactic);
 }
 
-TEST_F(VersusTacticsTest, TheTacticsSayWhatTheyAreWorthAgainstTheNextClub) {
-    VersusClubBase& theirs = NextClub();
-    theirs.TaticsStatistics.clear();
-    std::set<std::string> read;
-    for (int tactic = 1; tactic <= 8; ++tactic) {
-        theirs.TacticId = tactic;
-        Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
-        Press(FindConfig<CoachTacticsConfigTable>(Record().TacticId)->name());
-        for (const std::string& text : reader.Texts()) read.insert(text);
-    }
-    EXPECT_THAT(read, testing::IsSupersetOf({"Beats theirs", "Loses to theirs"}));
+// He chooses by what they have played and by what beats what; no card says that it is the right one.
+TEST_F(VersusTacticsTest, TheTacticsSayWhatTheyBeatAndNotWhatIsRight) {
+    Press(FindConfig<CoachTacticsConfigTable>(Record().TacticId)->name());
+    std::vector<std::string> texts = reader.Texts();
+    EXPECT_THAT(texts, testing::Contains(testing::StartsWith("They played: ")));
+    EXPECT_THAT(texts, testing::Contains("Beats"));
+    EXPECT_THAT(texts, testing::Contains(testing::HasSubstr(FindConfig<CoachTacticsConfigTable>(1)->name() + "\n")));
+    EXPECT_THAT(texts, testing::Not(testing::Contains(testing::AnyOf("Beats theirs", "Loses to theirs"))));
 }
 
 TEST_F(VersusTacticsTest, WhoWasBannedComesBackToHisPlace) {

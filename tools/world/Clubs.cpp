@@ -99,7 +99,7 @@ int PickTactic(const Club& club, const Game& game) {
     double temper = Around(club.character->boldness * 0.08, 0.05);
     int best = 0;
     double least = 0;
-    constexpr double most = 0.2; // of a temper shows in a tactic
+    constexpr double most = 0.36; // of a temper shows in a tactic
     for (const CoachTacticsConfig& tactic : game.tactics) {
         if (Holds(tactic.conflictFormation, club.Formations.front())) continue;
         double distance = std::abs((tactic.atk - tactic.def) / most - temper);

@@ -24,7 +24,15 @@ void CoachBattle::BeginFirstHalf() {
     FirstHalf();
 }
 
-void CoachBattle::ChooseFirstPlayers(HalvesBattleClub& side) { FormationHelper::Choose(side, Type); }
+void CoachBattle::ChooseFirstPlayers(HalvesBattleClub& side) {
+    FormationHelper::Choose(side, Type);
+    side.TacticsId = CoachBattlePropertyLogic::DrawTactics(side.GetTacticsId(), side.FormationId);
+}
+
+void CoachBattle::BattleSummary() {
+    HalvesBattle::BattleSummary();
+    for (CoachBattleClub* side : {&HomeClub, &AwayClub}) side->Club.AddRecentTactic(side->GetTacticsId());
+}
 
 void CoachBattle::ApplyDeveloperBuffs(int BattleGoal::*half) {
     CareerPort& user = CareerPort::Current();

@@ -45,6 +45,7 @@ private:
     const SubstituteRule& GetSubstituteRule() const override { return SubstituteRule::Coach; }
     bool NeedExtraTime() const override { return IsTieLevel(_fixture.RoundType, _fixture.LastResult); }
     void ApplyDeveloperBuffs(int BattleGoal::*half) override;
+    void BattleSummary() override;
 
     CoachFixture _fixture;
 };

@@ -27,9 +27,9 @@ int CoachBattleClub::GetTacticsId() {
 
 // --- Strength --------------------------------------------------------------------------------------------------
 
-float CoachBattleClub::GetTacticsAddition(int formationId, int tacticsId, Property property) {
+float CoachBattleClub::GetTacticsAddition(int formationId, int tacticsId, int opponentTacticsId, Property property) {
     float assistant = static_cast<float>(Coach.GetTrainerRatio(PTType::COACH_TACTICS)) / 100;
-    return CoachBattlePropertyLogic::GetTacticsAddition(tacticsId, formationId, Opponent().GetTacticsId(),
+    return CoachBattlePropertyLogic::GetTacticsAddition(tacticsId, formationId, opponentTacticsId,
                                                         Coach.GetAbilityEffect(CoachAbilityId::TACTICS), assistant,
                                                         property);
 }
@@ -40,18 +40,19 @@ float CoachBattleClub::GetFormationAddition(int formationId, Property property) 
 }
 
 float CoachBattleClub::GetTacticsAddRatio(Property property) {
-    return LockerRoomRiot ? 0 : GetTacticsAddition(FormationId, GetTacticsId(), property);
+    return LockerRoomRiot ? 0 : GetTacticsAddition(FormationId, GetTacticsId(), Opponent().GetTacticsId(), property);
 }
 
 float CoachBattleClub::GetFormationAddRatio(Property property) const {
     return GetFormationAddition(FormationId, property);
 }
 
-int CoachBattleClub::GetCoachsPart(int strength, int formationId, int tacticsId) {
+int CoachBattleClub::GetCoachsPart(int strength, int formationId, int tacticsId, int opponentTacticsId) {
     float ratio = 0;
     for (Property property : {Property::ATK, Property::DEF})
-        ratio +=
-            (GetTacticsAddition(formationId, tacticsId, property) + GetFormationAddition(formationId, property)) / 2;
+        ratio += (GetTacticsAddition(formationId, tacticsId, opponentTacticsId, property) +
+                  GetFormationAddition(formationId, property)) /
+                 2;
     return static_cast<int>(std::lround(ratio * static_cast<float>(strength)));
 }
 
@@ -87,7 +88,7 @@ void CoachBattleClub::CheckLockerRoomRiot() {
 void CoachBattleClub::PrepareHalf() {
     CheckLockerRoomRiot();
     int strength = GetStrength();
-    StrengthInAll += strength + GetCoachsPart(strength, FormationId, GetTacticsId());
+    StrengthInAll += strength + GetCoachsPart(strength, FormationId, GetTacticsId(), Opponent().GetTacticsId());
 }
 
 void CoachBattleClub::BattleResult(int battleState) {

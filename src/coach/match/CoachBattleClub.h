@@ -33,7 +33,8 @@ public:
     // coach adds.
     int GetStrength() const;
     int StrengthInAll = 0;
-    int GetCoachsPart(int strength, int formationId, int tacticsId); // in formation and tactic, as he knows them
+    // In formation and tactic, as he knows them; opponentTacticsId 0 if nobody knows what the others play.
+    int GetCoachsPart(int strength, int formationId, int tacticsId, int opponentTacticsId);
 
     // For the screens, and for the board.
     std::string GetCoachName() const override { return Coach.Name(); }
@@ -51,7 +52,7 @@ public:
     CoachBattleClub& Opponent() const { return static_cast<CoachBattleClub&>(HalvesBattleClub::Opponent()); }
 
 private:
-    float GetTacticsAddition(int formationId, int tacticsId, CoachBattleProperty property);
+    float GetTacticsAddition(int formationId, int tacticsId, int opponentTacticsId, CoachBattleProperty property);
     float GetFormationAddition(int formationId, CoachBattleProperty property) const;
     int GetCoachScoreBase() const;
     void RateCoach();

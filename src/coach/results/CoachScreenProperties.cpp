@@ -5,7 +5,7 @@
 namespace Kickvale {
 
 CoachClubBattleInfoProperties::CoachClubBattleInfoProperties(CoachBattleClub& side)
-    : club(&side.Club), defaultFormationId(side.FormationId), tacticsId(side.GetTacticsId()) {
+    : club(&side.Club), defaultFormationId(side.FormationId) {
     for (const BattlePlayer* player : side.GetPlayingToEndList())
         if (const CoachNPCPlayer& man = CoachBattleClub::GetNpcPlayer(*player);
             !superStar || man.GetPositionAbilityScore() > superStar->GetPositionAbilityScore())

@@ -25,7 +25,7 @@ struct CoachClubBattleInfoProperties {
     explicit CoachClubBattleInfoProperties(CoachBattleClub& side);
 
     const CoachClub* club;
-    int defaultFormationId = 1, tacticsId = 0;
+    int defaultFormationId = 1;
     const CoachNPCPlayer* superStar = nullptr; // the best of those who play; null while nobody does
 };
 

@@ -195,6 +195,16 @@ CoachClub::Slots CoachClub::GetFormationById(int formationId, const std::vector<
     return AutoFormationMaker::MakeFormation(formationId, CandidatesOf(playingList));
 }
 
+std::vector<int> CoachClub::GetRecentTactics() const {
+    return _recentTactics.empty() ? std::vector{GetConfig()->TacticsId} : _recentTactics;
+}
+
+void CoachClub::AddRecentTactic(int tacticsId) {
+    constexpr size_t Kept = 5;
+    _recentTactics.insert(_recentTactics.begin(), tacticsId);
+    if (_recentTactics.size() > Kept) _recentTactics.resize(Kept);
+}
+
 int CoachClub::GetStrength() const {
     const ClubConfig* row = GetConfig();
     int formation = row && !row->Formations.empty() ? row->Formations.front() : 1;
@@ -243,6 +253,7 @@ CoachClubSaveData CoachClub::PackData() const {
     data.LastFormationId = _lastFormationId;
     data.Asset = _asset;
     data.Prestige = _prestige;
+    data.RecentTactics = _recentTactics;
     return data;
 }
 
@@ -254,6 +265,7 @@ void CoachClub::LoadData(const CoachClubSaveData& data) {
     _lastFormationId = data.LastFormationId;
     _asset = data.Asset;
     _prestige = data.Prestige;
+    _recentTactics = data.RecentTactics;
 }
 
 } // namespace Kickvale

@@ -56,6 +56,12 @@ public:
     Slots GetLastFormationPlayers() const;                                      // gaps are filled
     Slots GetFormationById(int formationId) const { return GetFormationById(formationId, CoachNpcPlayers); }
     static Slots GetFormationById(int formationId, const std::vector<CoachNPCPlayer*>& playingList);
+
+    // What it played lately, the latest match first: whoever meets it next can look it up. Before its first match what it
+    // usually plays.
+    std::vector<int> GetRecentTactics() const;
+    void AddRecentTactic(int tacticsId);
+
     int GetStrength() const; // of its eleven once all are fresh, in the formation that it likes best
 
     // The transfer market. How many men it will have once all deals are done, and once its offers are sold too.
@@ -86,6 +92,7 @@ private:
     double _prestige = 0; // 0: still that of its table row
     int _lastFormationId = 0;
     Slots _lastBattleFormationPosition;
+    std::vector<int> _recentTactics;
 };
 
 } // namespace Kickvale

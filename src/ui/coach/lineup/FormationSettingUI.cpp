@@ -79,6 +79,7 @@ FormationSettingUI::FormationSettingUI() {
 }
 
 CoachBattleClub& FormationSettingUI::Own() { return *Battle().GetUserClub(); }
+bool FormationSettingUI::IsKickOff() { return Battle().State == BattleState::INIT; }
 bool FormationSettingUI::IsHome() { return &Own() == &Battle().HomeClub; }
 CoachBattleClub& FormationSettingUI::Opponent() { return *Battle().GetOpponentClub(Own().Id()); }
 
@@ -87,7 +88,7 @@ void FormationSettingUI::OnPropertiesSet() {
     ShowSides();
     SetSide();
     editor.TurnOver();
-    if (Battle().State == BattleState::INIT) return OnHalf();
+    if (IsKickOff()) return OnHalf();
     ShowHalf();
 }
 
@@ -96,8 +97,9 @@ void FormationSettingUI::OnPropertiesSet() {
 void FormationSettingUI::SetSide() {
     LineUpSheet sheet{.lineUp = Battle().GetLineUp(Own().Id()),
                       .card = [this](int player, int position) { return CardInMatch(player, position); },
-                      .tacticsId = std::max(Desk().LastTacticId, 1),
-                      .opponentTacticsId = Opponent().GetTacticsId()};
+                      .tacticsId = std::max(Desk().LastTacticId, 1)};
+    if (IsKickOff()) sheet.recentTactics = Opponent().Club.GetRecentTactics();
+    else sheet.opponentTacticsId = Opponent().GetTacticsId(); // he has seen them play
     for (const auto& [id, formation] : CoachUser::Instance().FormationManager->FormationDic)
         sheet.formations.push_back({id, formation.Level});
     editor.SetData(std::move(sheet));
@@ -110,7 +112,7 @@ FootballerCard FormationSettingUI::CardInMatch(int player, int position) {
     FootballerCard card = CardOf(man, position);
     card.goals = inMatch->goal;
     card.cards = inMatch->yellowCard;
-    if (Battle().State == BattleState::INIT) { // both halves are to come
+    if (IsKickOff()) { // both halves are to come
         card.today = card.score * double{man.GetMatchRatio()};
         if (man.TiresInMatch()) card.wear = "tiring";
         return card;
@@ -123,7 +125,7 @@ FootballerCard FormationSettingUI::CardInMatch(int player, int position) {
 }
 
 void FormationSettingUI::ShowSides() {
-    bool isKickOff = Battle().State == BattleState::INIT;
+    bool isKickOff = IsKickOff();
     bar.Show(SideOf(Battle().HomeClub), SideOf(Battle().AwayClub), IsHome() ? "home" : "away");
     bar.scoreText.SetText(isKickOff ? "" : fmt::format("{} : {}", Battle().HomeGoalTotal(), Battle().AwayGoalTotal()));
     Set("canWait", isKickOff && !CoachTimeManager::Instance().IsTimeToRetire()); // his last one is played first
@@ -132,11 +134,17 @@ void FormationSettingUI::ShowSides() {
     nextBtn.SetText(Lang::Get(isKickOff ? LangID::BeginBattle : LangID::KeepPlaying));
 }
 
+// Before kick-off both sides are shown with tactics that nobody has answered, or the figures would give away today's.
 void FormationSettingUI::ShowStrength() {
     const LineUpSheet& sheet = editor.Sheet();
-    LineUpSide own{.strength = sheet.StrengthOf(sheet.lineUp)}, theirs{.strength = Opponent().GetStrength()};
-    own.coachsPart = Own().GetCoachsPart(own.strength, sheet.lineUp.GetFormationId(), sheet.tacticsId);
-    theirs.coachsPart = Opponent().GetCoachsPart(theirs.strength, Opponent().FormationId, Opponent().GetTacticsId());
+    CoachBattleClub& other = Opponent();
+    LineUpSide own{.strength = sheet.StrengthOf(sheet.lineUp)}, theirs{.strength = other.GetStrength()};
+    int usual = other.Club.GetConfig()->TacticsId;
+    own.coachsPart = Own().GetCoachsPart(own.strength, sheet.lineUp.GetFormationId(), sheet.tacticsId,
+                                         IsKickOff() ? 0 : other.GetTacticsId());
+    theirs.coachsPart =
+        other.GetCoachsPart(theirs.strength, other.FormationId, IsKickOff() ? usual : other.GetTacticsId(),
+                            IsKickOff() ? 0 : sheet.tacticsId);
     if (IsHome()) bar.ShowStrength(own, theirs);
     else bar.ShowStrength(theirs, own);
 }
@@ -232,7 +240,7 @@ void FormationSettingUI::SendFormationData() {
 
 // Each half is played once, however often he asks for it.
 void FormationSettingUI::PlayHalf() {
-    if (Battle().State == BattleState::INIT) return Desk().StartCurBattleFirstHalf();
+    if (IsKickOff()) return Desk().StartCurBattleFirstHalf();
     Desk().StartCurBattleSecondHalf();
     Hide();
 }

@@ -43,6 +43,7 @@ private:
     CoachBattleClub& Own();
     CoachBattleClub& Opponent();
     bool IsHome();
+    bool IsKickOff(); // the first half is still to come
     FootballerCard CardInMatch(int player, int position);
 
     LineUpBar bar{*this, "bar"};

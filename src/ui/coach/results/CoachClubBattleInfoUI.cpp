@@ -6,6 +6,7 @@
 #include "data/tables/ConfigManger.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/Faces.h"
+#include "ui/widgets/lineup/LineUpChoice.h"
 
 namespace Kickvale {
 
@@ -37,8 +38,7 @@ void CoachClubBattleInfoUI::OnPropertiesSet() {
     coachName.SetText(coach ? coach->GetName() : Lang::Get(LangID::None));
     coachLevel.SetText(row ? fmt::format("Lv{}", row->FormationLevel) : std::string());
     formationIcon.SetPicture(ResPath::FORMATION_ICON, Properties().defaultFormationId);
-    const auto* tactic = FindConfig<CoachTacticsConfigTable>(Properties().tacticsId);
-    tacticText.SetText(tactic ? tactic->name() : Lang::Get(LangID::None));
+    tacticText.SetText(CountTactics(club.GetRecentTactics()));
     const CoachNPCPlayer* star = Properties().superStar;
     const auto* position = star ? FindConfig<PositionConfigTable>(star->GetPositionId()) : nullptr;
     starText.SetText(star ? star->Name() : Lang::Get(LangID::None));

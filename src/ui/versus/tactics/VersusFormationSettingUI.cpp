@@ -8,6 +8,7 @@
 #include "ui/widgets/Faces.h"
 #include "versus/clock/VersusTimeManager.h"
 #include "versus/club/VersusClubManager.h"
+#include "versus/club/VersusFunctionHelper.h"
 #include "versus/club/VersusScreenProperties.h"
 #include "versus/market/VersusMarket.h"
 #include "versus/season/VersusMatchProperties.h"
@@ -44,7 +45,7 @@ VersusFormationSettingUI::VersusFormationSettingUI() {
     for (std::string_view change : {EventConfig::VersusPlayerHpChanged, EventConfig::VersusPlayerInjuredChanged,
                                     EventConfig::VersusPlayerStatusChanged, EventConfig::VersusTimeChange})
         Listen(change, [this] {
-            if (editor.Sheet().opponentTacticsId != TheirTactic()) return Renew(); // a league has begun
+            if (editor.Sheet().recentTactics != TheirTactics()) return Renew(); // a league has begun
             LookAhead();
             if (!IsSame(_atKickOff.GetLineUpForKickOff(), _shown)) return Renew(); // somebody is fit sooner
             editor.Refresh();
@@ -105,10 +106,14 @@ const VersusClub* VersusFormationSettingUI::Opponent() const {
     return Me().GetCurrentSeason()->GetVersusClub(battle->HomeId == Me().ClubId() ? battle->AwayId : battle->HomeId);
 }
 
-int VersusFormationSettingUI::TheirTactic() const {
+// Before the first match nobody knows but of the computer's clubs, which mostly play the same.
+std::vector<int> VersusFormationSettingUI::TheirTactics() const {
     const VersusClub* club = Opponent();
-    const VersusClubBase* record = club ? VersusClubManager::Instance().GetVersusClubBase(club->ClubId) : nullptr;
-    return record ? record->GetMostUsedTaticId(Me().GetCurrentSeason()->LeagueId) : 0;
+    if (!club) return {};
+    std::vector<int> recent = VersusRounds::GetRecentTactics(Me().GetCurrentSeason()->RoundSchedule, club->ClubId);
+    const VersusClubBase* record = VersusClubManager::Instance().GetVersusClubBase(club->ClubId);
+    if (recent.empty() && record && VersusFunctionHelper::IsNpcClub(club->ClubId)) return {record->TacticId};
+    return recent;
 }
 
 void VersusFormationSettingUI::LookAhead() {
@@ -137,7 +142,7 @@ void VersusFormationSettingUI::SetSide() {
                           },
                       .reserve = [this](int player) { return ReserveOf(player); },
                       .tacticsId = record.TacticId,
-                      .opponentTacticsId = TheirTactic()};
+                      .recentTactics = TheirTactics()};
     sheet.lineUp.Restore(record.FormationId, _atKickOff.GetLineUpForKickOff());
     _shown = sheet.lineUp.GetSlots();
     for (const CoachFormationConfig& formation : ConfigList<CoachFormationConfigTable>())

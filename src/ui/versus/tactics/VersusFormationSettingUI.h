@@ -28,7 +28,7 @@ private:
     const VersusBattleMiniData* NextBattle() const;
     int CountMissed(int64_t fit) const; // matches until then; 0 when there is none to come
     const VersusClub* Opponent() const; // in that match
-    int TheirTactic() const;            // as far as he can know it: what they have played most
+    std::vector<int> TheirTactics() const; // lately, the latest first
 
     void SetSide();
     void Renew(); // with what was changed on the board, as soon as he has let go of everybody

@@ -26,6 +26,13 @@ bool Beats(int tacticsId, int opponentTacticsId) {
            !CoachBattlePropertyLogic::CheckRestictTacticsForTactics(opponentTacticsId, tacticsId);
 }
 
+std::string PreyOf(int tacticsId) {
+    std::vector<std::string> names;
+    for (const CoachTacticsConfig& row : ConfigList<CoachTacticsConfigTable>())
+        if (Beats(tacticsId, row.id)) names.push_back(row.name());
+    return fmt::format("{}", fmt::join(names, "\n"));
+}
+
 std::string_view Remark(int tacticsId, int formationId, int opponentTacticsId) {
     if (!CoachBattlePropertyLogic::CheckFormationForTactics(tacticsId, formationId)) return "clash";
     if (opponentTacticsId == 0) return "";
@@ -63,8 +70,21 @@ std::vector<LineUpChoice> TacticChoices(int tacticsId, int formationId, int oppo
                            .defence = DotsOf(row, &CoachTacticsConfig::def),
                            .remark = Remark(row.id, formationId, opponentTacticsId),
                            .beats = Beats(row.id, opponentTacticsId),
+                           .prey = opponentTacticsId == 0 ? PreyOf(row.id) : std::string(),
                            .isChosen = row.id == tacticsId});
     return choices;
+}
+
+std::string CountTactics(const std::vector<int>& played) {
+    constexpr size_t Told = 3;
+    std::vector<std::pair<int, std::string>> counts;
+    for (const CoachTacticsConfig& row : ConfigList<CoachTacticsConfigTable>())
+        if (auto count = std::ranges::count(played, row.id)) counts.emplace_back(-count, row.name());
+    std::ranges::stable_sort(counts, {}, &std::pair<int, std::string>::first);
+    if (counts.size() > Told) counts.resize(Told);
+    std::vector<std::string> texts;
+    for (const auto& [count, name] : counts) texts.push_back(fmt::format("{} {}", name, -count));
+    return fmt::format("{}", fmt::join(texts, ", "));
 }
 
 void LineUpChoiceItem::Show(const LineUpChoice& choice, int) {
@@ -75,6 +95,7 @@ void LineUpChoiceItem::Show(const LineUpChoice& choice, int) {
     Set("defence", choice.defence);
     Set("remark", choice.remark);
     Set("beats", choice.beats);
+    Set("prey", choice.prey);
     Set("chosen", choice.isChosen);
     engine::Button(Item()).OnClick([choose = choice.choose, id = choice.id] { choose(id); });
 }

@@ -12,6 +12,7 @@ Touchable {
     property int defence: 0
     property string remark   // "clash", "beats", "beaten"
     property bool beats: false // the opponent's, whatever the remark
+    property string prey       // the tactics that it beats, a line each, while nobody knows the opponent's
     property bool chosen: false
 
     readonly property bool isTactic: !picture
@@ -33,7 +34,7 @@ Touchable {
     Picture { visible: !root.isTactic; anchors.horizontalCenter: parent.horizontalCenter; y: 8; width: 72; height: 72; picture: root.picture }
     ClubName {
         x: 8; width: parent.width - 16
-        y: root.isTactic ? 6 : 80; height: root.isTactic ? 56 : 32
+        y: root.prey ? 4 : root.isTactic ? 6 : 80; height: root.isTactic && !root.prey ? 56 : 32
         rank: "small"
         font.bold: true
         text: root.name
@@ -59,10 +60,16 @@ Touchable {
     Row {
         visible: root.isTactic && !(root.beats && root.remark === "clash")
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 68
+        y: root.prey ? 36 : 68
         spacing: 20
         TacticDots { icon: "sports_soccer"; count: root.attack; color: root.letters }
         TacticDots { icon: "shield"; count: root.defence; color: root.letters }
+    }
+    Column {
+        visible: root.prey && root.remark !== "clash"
+        x: 6; y: 60; width: parent.width - 2 * x
+        Caption { width: parent.width; height: 24; rank: "tiny"; horizontalAlignment: Text.AlignHCenter; color: root.letters; text: "Beats" }
+        Caption { width: parent.width; height: 50; rank: "tiny"; horizontalAlignment: Text.AlignHCenter; color: root.letters; font.bold: true; fontSizeMode: Text.FixedSize; elide: Text.ElideNone; lineHeight: 0.85; text: root.prey }
     }
     Caption {
         x: root.isTactic ? 12 : 6; width: parent.width - 2 * x; height: 26

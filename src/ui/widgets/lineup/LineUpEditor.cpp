@@ -337,6 +337,7 @@ void LineUpEditor::ShowChoices() {
     auto theirs = std::ranges::find(plans, _sheet.opponentTacticsId, &LineUpChoice::id);
     Set("theirAttack", theirs != plans.end() ? theirs->attack : -1);
     Set("theirDefence", theirs != plans.end() ? theirs->defence : -1);
+    Set("theirRecent", CountTactics(_sheet.recentTactics));
     Set("fault", plan != plans.end() && plan->remark != "beats" ? plan->remark : std::string_view());
     if (formations.IsOnScreen()) formations.UpdateData(forms); // few open them before a match
     if (tactics.IsOnScreen()) tactics.UpdateData(plans);

@@ -9,6 +9,7 @@ Item {
     property string clashes // the formations in which it never does anything
     property int theirAttack: -1 // what the opponent's tactic does, once it is known
     property int theirDefence: -1
+    property string theirRecent // what they played lately, before that
     property int changes: -1 // that are left; before the match nobody counts them
 
     // Who is on and should sit, and what the side would win by it.
@@ -59,7 +60,7 @@ Item {
 
         readonly property int tab: root.isBusy ? 0 : tabs.selected
         readonly property string words: root.isHolding ? "+ and −: added up over all eleven. Strength is the average."
-                                        : tab === 0 ? root.news || (!root.isAway ? "" : root.comesBack ? "Whoever is hurt or banned comes back to his place" : "Whoever is hurt or banned sits out until you put him back") : tab === 2 ? ""
+                                        : tab === 0 ? root.news || (!root.isAway ? "" : root.comesBack ? "Whoever is hurt or banned comes back to his place" : "Whoever is hurt or banned sits out until you put him back") : tab === 2 ? (root.theirAttack >= 0 ? "" : root.theirRecent ? qsTr("They played: %1").arg(root.theirRecent) : "A beaten tactic adds nothing")
                                         : root.hasLevels ? "+ is what you add to your men. More forwards shoot more." : "A new formation, a new eleven. More forwards shoot more."
         visible: !words && tab !== 2
 
@@ -77,16 +78,17 @@ Item {
         Sign { text: "Banned"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "block"; size: 28; color: Theme.poor } }
     }
     Signs {
-        visible: !signs.words && signs.tab === 2
         spacing: 13
-        Sign { visible: root.theirAttack >= 0; text: "Theirs:" }
+        visible: !signs.words && signs.tab === 2 && root.theirAttack >= 0
+        Sign { text: "Theirs:" }
         Sign { text: "Attack"; TacticDots { anchors.verticalCenter: parent.verticalCenter; icon: "sports_soccer"; count: Math.max(root.theirAttack, 0) } }
         Sign { text: "Defence"; TacticDots { anchors.verticalCenter: parent.verticalCenter; icon: "shield"; count: Math.max(root.theirDefence, 0) } }
-        Sign { text: root.theirAttack >= 0 ? "The beaten tactic adds nothing" : "A beaten tactic adds nothing" }
+        Sign { text: "The beaten tactic adds nothing" }
     }
     Caption {
         visible: signs.words
-        anchors.fill: signs
+        anchors { horizontalCenter: parent.horizontalCenter; top: signs.top; bottom: signs.bottom }
+        width: parent.width - 16
         rank: "tiny"
         color: Theme.text
         text: signs.words

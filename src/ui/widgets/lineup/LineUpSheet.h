@@ -14,7 +14,8 @@ struct LineUpSheet {
         {}; // who will really play; without it all who stand there
     std::function<int(int player)> reserve = [](int) { return 0; }; // who keeps a place warm for this man on the bench
     std::vector<PlayableFormation> formations = {};
-    int tacticsId = 1, opponentTacticsId = 0; // 0: nobody knows
+    int tacticsId = 1, opponentTacticsId = 0; // 0: nobody knows yet
+    std::vector<int> recentTactics = {};      // what the opponent played lately, the latest first
 
     FootballerCard CardIn(int player, int slot) const { return card(player, lineUp.GetPosition(slot)); }
 
