@@ -63,14 +63,15 @@ TEST(VersusClubTest, FriendsSeldomBeginWithTheSameMen) {
     }
 }
 
-// Nobody's first year is hard, and every promotion is one.
+// A new club is a little weaker than the others, so that it wins only if somebody looks after it; every promotion is hard.
 TEST(VersusClubTest, TheComputersClubsAreStrongerInEachGrade) {
     int below = 0;
     for (int grade = 1; grade <= 8; ++grade) {
         VersusLeague league(1, grade);
         int strength = 0;
         for (const auto& [id, club] : league.Clubs) strength += id == league.Own ? 0 : club.GetClubStrength() / 19;
-        EXPECT_TRUE(grade > 1 || league.Clubs.at(league.Own).GetClubStrength() > strength);
+        int own = league.Clubs.at(league.Own).GetClubStrength();
+        EXPECT_TRUE(grade > 1 || (own < strength && own > strength - 33)) << "three points for each man";
         EXPECT_GT(strength, below + 11) << grade; // a point for each man
         below = strength;
     }

@@ -56,17 +56,20 @@ TEST_F(VersusOwnerTest, SponsorsComeFiveTimesADayAndTheExchangeClosesForTheWeek)
     EXPECT_EQ(VersusSponsors::GetPrimaryCount(), 5);
 
     Me().AddMoney(30'000'000, "test");
-    EXPECT_FALSE(VersusSponsors::Exchange(101));
-    EXPECT_TRUE(VersusSponsors::Exchange(95));
+    constexpr int Most = VersusSponsors::WeeklyExchangeCoinMax, Price = VersusSponsors::ExchangeMoneyPricePerCoin;
+    EXPECT_FALSE(VersusSponsors::Exchange(Most + 1));
+    EXPECT_TRUE(VersusSponsors::Exchange(Most - 5));
     EXPECT_EQ(VersusSponsors::GetExchangeMax(), 5);
     Now() += 86'400; // Saturday
-    EXPECT_EQ(VersusSponsors::GetExchanged(), 95);
+    EXPECT_EQ(VersusSponsors::GetExchanged(), Most - 5);
     Now() += 86'400;
-    EXPECT_EQ(VersusSponsors::GetExchangeMax(), 58);
+    EXPECT_EQ(VersusSponsors::GetExchangeMax(), Most);
     EXPECT_TRUE(VersusSponsors::Exchange(1));
     EXPECT_EQ(VersusSponsors::GetExchanged(), 1);
-    EXPECT_EQ(Me().VersusCoin(), coins + 96);
-    EXPECT_EQ(Me().VersusMoney(), money + 250'000 + 30'000'000 - 96 * 200'000);
+    EXPECT_EQ(Me().VersusCoin(), coins + Most - 4);
+    EXPECT_EQ(Me().VersusMoney(), money + 250'000 + 30'000'000 - (Most - 4) * Price);
+    Me().AddMoney(58 * Price + Price / 2 - Me().VersusMoney(), "test");
+    EXPECT_EQ(VersusSponsors::GetExchangeMax(), 58);
 }
 
 TEST_F(VersusOwnerTest, WhatIsDoneForAManHelpsAtOnceAndWaitsForTheComingRound) {

@@ -19,8 +19,8 @@ constexpr int spares = 20;                                         // squads for
 // The computer's clubs have squads of their own, in classes from the weakest to the best that can be put together. A
 // league holds two classes, and with each grade the weaker one gives way to a stronger: who has won must get better
 // before he wins again. The level is a footballer's score on the market.
-constexpr double newcomers = 58;
-constexpr std::array classes{56.0, 60.0, 64.0, 68.0, 71.5, 74.5, 77.5, 80.0, 83.0};
+constexpr double newcomers = 56;
+constexpr std::array classes{56.0, 60.0, 64.0, 68.0, 71.5, 74.5, 77.0, 79.0, 81.5};
 constexpr int grades = static_cast<int>(classes.size()) - 1;
 
 bool IsForNewClubs(int squad) { return squad == 1 || squad > 1 + robots; }

@@ -21,8 +21,8 @@ public:
     static void BuyMedium(std::function<void()> done);
     static void BuyHigh(std::function<void()> done);
 
-    // Money for coins. The week begins on Sunday, in Greenwich.
-    static constexpr int ExchangeMoneyPricePerCoin = 200'000, WeeklyExchangeCoinMax = 100;
+    // Money for coins, so that a season's matches pay for some bids before it ends. The week begins on Sunday, in Greenwich.
+    static constexpr int ExchangeMoneyPricePerCoin = 2'000, WeeklyExchangeCoinMax = 1'000;
     static int GetExchanged();   // coins, this week
     static int GetExchangeMax(); // that he could have now
     static bool Exchange(int coins);
