@@ -37,9 +37,11 @@ TEST_F(BeginningsTest, SalariesFollowTheKindOfOffer) {
              {P, ContractType::RENEWAL, 1'000, 0, 100, 1'000, 1'000}, // nor does it take anything away
              {P, ContractType::RENEWAL, 3, 0, 0, 3, 3},
              {P, 6, 5, 0, 5'000, 1'000, 1'000},
-             {C, ContractType::IN_FREE, 9, 10'000, 1'000, 7'000, 8'000},
-             {C, ContractType::RENEWAL, 190'000'000, 0, 0, 200'000'000, 200'000'000},
-             {C, 0, 5, 0, 5, 1'000, 1'000},
+             {C, ContractType::IN_FREE, 9, 10'000, 5'000, 7'000, 8'000},
+             {C, ContractType::IN_FREE, 9, 10'000, 1'000, 2'000, 2'000}, // no club pays more than twice its wage
+             {C, ContractType::RENEWAL, 10'000, 0, 5'200, 10'400, 10'400},
+             {C, ContractType::RENEWAL, 190'000'000, 0, 150'000'000, 200'000'000, 200'000'000},
+             {C, 0, 5, 0, 5'000, 1'000, 1'000},
          })
         for (int i = 0; i < 50; ++i) {
             user.isFootballer = c.isFootballer;

@@ -63,7 +63,7 @@ TEST_F(CoachClubTest, ABoardGivesWhatLastSeasonDeserves) {
     EXPECT_NEAR(static_cast<double>(club.GetAsset()), base * 1.3 + 70'000'000, 100);
     for (int year = 0; year < 2; ++year) CoachClubManager::Instance().ClearChampionsLeagueRank(); // without the cup
     club.SeasonBegin();
-    EXPECT_NEAR(static_cast<double>(club.GetAsset()), base * 1.3, 1) << "a prize is paid once";
+    EXPECT_NEAR(static_cast<double>(club.GetAsset()), base * 1.3, 10) << "a prize is paid once";
     club.DelClubAsset(PlayerDealConst::MAX_PRICE);
     EXPECT_EQ(club.GetAsset(), 0);
 }

@@ -52,6 +52,35 @@ protected:
     }
 };
 
+TEST_F(CoachLifeTest, TheBoardLooksAtTheTableInJanuary) {
+    CoachClub& club = *coach().GetClub();
+    int target = club.GetSeasonTarget()->GetTargetRank(club.LastSeasonRank);
+    club.WinCount = 10;
+    struct Case {
+        int behind, daysHere, trust;
+    };
+    for (Case c : {Case{0, 150, 90}, {1, 150, 77}, {3, 150, 71}, {15, 150, 50}, {15, 20, 90}}) {
+        board().ClubGoodFeeling = 90;
+        board().NowClubTime = c.daysHere;
+        club.Rank = target + c.behind;
+        size_t letters = Messages().size();
+        board().ReviewTarget();
+        EXPECT_EQ(board().ClubGoodFeeling, c.trust) << c.behind << " places behind after " << c.daysHere << " days";
+        EXPECT_EQ(Messages().size() > letters, c.trust < 90) << "he reads why";
+    }
+}
+
+TEST_F(CoachLifeTest, NoClubPaysMoreThanTwiceItsWage) {
+    CoachClub& club = *coach().GetClub();
+    club.TargetAchieve = true;
+    coach().SetSalary(club.GetSalaryBase());
+    SetHistory(std::vector<int>(20, 1));
+    for (int year = 0; year < 10; ++year) board().GetSalaryAdjustmentInfo(0);
+    EXPECT_EQ(coach().GetSalary(), 2 * club.GetSalaryBase());
+    EXPECT_FALSE(board().GetSalaryAdjustmentInfo(0));
+    EXPECT_FALSE(board().CheckCanSalaryAdjustment());
+}
+
 TEST_F(CoachLifeTest, TheBoardLosesItsPatienceForAReason) {
     constexpr int Lost = -1, Drawn = 0, Won = 1, Stays = 0;
     struct Case {

@@ -56,8 +56,9 @@ inline constexpr Ladder weeklySalary{54, 1'600, 3.6};
 inline constexpr Ladder coachSalary{54, 2'500, 3.6};
 inline constexpr Ladder versusMoney{54.5, 10'000, 3.5};
 inline constexpr Ladder versusCoins{59, 30, 3.4};
-// The yearly transfer budget of the grades 1 to 6, times the club's prestige.
-inline constexpr std::array gradeAsset{8e6, 6e6, 4.5e6, 3.5e6, 2.5e6, 1.6e6};
+// The yearly transfer budget of the grades 1 to 6, times the club's prestige. A club keeps its grade when it is promoted:
+// whoever leads a small one upwards can build a team there, too.
+inline constexpr std::array gradeAsset{20e6, 20e6, 20e6, 20e6, 20e6, 15e6};
 
 // The user's careers. His level counts in a match as level / 2.1 + 40. Clubs take him when he is this much
 // below their level.
@@ -75,15 +76,15 @@ inline constexpr std::array footballersSteps{Mark{1, 110},     Mark{10, 250},   
 // What his age leaves of his attributes, in percent.
 inline constexpr std::array footballersAge{Mark{15, 94}, Mark{19, 100}, Mark{28, 100}, Mark{30, 97},
                                            Mark{32, 91}, Mark{34, 82},  Mark{36, 72},  Mark{60, 20}};
-// A coach's: base + slope x n ^ power. After forty good years he has some thirty-five levels in each ability; whoever
-// learns only one thing can become great at it.
+// A coach's: base + slope x n ^ power. After ten good years he has some twenty-five levels in each ability, after twenty
+// some forty; whoever learns only one thing can become great at it.
 struct Steps {
     double base, slope, power;
 };
-inline constexpr Steps coachesSteps{60, 72, 1.8};
-// The sum of his six abilities from which clubs of the grades 4, 3, 2 and 1 call: the greatest come early enough for him
-// to win in every country.
-inline constexpr std::array coachesGrades{62, 105, 135, 157};
+inline constexpr Steps coachesSteps{25, 29, 1.8};
+// The sum of his six abilities from which clubs of the grades 4, 3, 2 and 1 call: not before he can win something there,
+// and the greatest early enough for him to win in every country.
+inline constexpr std::array coachesGrades{80, 130, 165, 195};
 // What every formation adds to attack and defence, as a share: the better the coach, the more of it. Its own ways add the
 // first number when it is new and the second when everybody knows it by heart.
 inline constexpr double formationAttack = 0.11, formationDefence = 0.1;

@@ -85,7 +85,11 @@ int ContractMaker::GetCoachContractSalary(int type, int clubSalaryBase) {
     } else {
         salary = CommonSalary(type, clubBase);
     }
-    return std::min(salary, CoachConst::MAX_SALARY);
+    return std::min(salary, GetHighestCoachSalary(clubSalaryBase));
+}
+
+int ContractMaker::GetHighestCoachSalary(int clubSalaryBase) {
+    return std::min(GetHighestSalary(clubSalaryBase), CoachConst::MAX_SALARY);
 }
 
 float ContractMaker::GetRandomRatio(int a, int b) { return static_cast<float>(XShake::GetPointBetween(a, b)) / 100; }

@@ -17,6 +17,7 @@ public:
     static int GetContractSalary(int type, int clubSalaryBase);
     static int GetUserContractSalary(int type, int clubSalaryBase);
     static int GetCoachContractSalary(int type, int clubSalaryBase);
+    static int GetHighestCoachSalary(int clubSalaryBase); // what a club pays its coach at most, however often he wins
 
     // The most that a club pays a footballer, and what remains of a rise there. Nobody gets less than before.
     static int GetHighestSalary(int clubSalaryBase);

@@ -153,6 +153,11 @@ UserMessage PlayerRetireMessage() {
 
 UserMessage ClassOverMessage(LangID lanId) { return UserMessage::Make(MessageType::COACH_FIRE, lanId); }
 
+UserMessage CoachReviewMessage(int places, int trust) {
+    return UserMessage::Make(MessageType::COACH_FIRE, places == 1 ? LangID::CoachReviewOne : LangID::CoachReview,
+                             {{"Count", std::to_string(places)}, {"Trust", std::to_string(trust)}});
+}
+
 UserMessage CoachBlacklistMessage(const std::string& clubName) {
     return UserMessage::Make(MessageType::COACH_BLACKLIST, UserMessage::OneOf(LangID::CoachBlacklistMessage1),
                              {{"ClubName", clubName}});

@@ -39,6 +39,7 @@ UserMessage PlayerRetireMessage();
 
 // The coach and his board.
 UserMessage ClassOverMessage(LangID lanId);
+UserMessage CoachReviewMessage(int places, int trust); // behind the target in January, and what that costs
 UserMessage CoachBlacklistMessage(const std::string& clubName);
 UserMessage MakeTroubleFireMessage(const std::string& clubName);
 

@@ -15,6 +15,7 @@
 #include "data/constants/EventConfig.h"
 #include "framework/EventManager.h"
 
+#include <algorithm>
 #include <cmath>
 
 // The board's patience, and its end.
@@ -33,6 +34,21 @@ void CoachUserClubManager::DoClubTarget() {
     const CoachClub* club = GetClub();
     if (const ClubTargetConfig* target = club && !IsCareerOver() ? club->GetSeasonTarget() : nullptr)
         ResultReports::Instance().AddClubTarget(*target, target->GetTargetContent(club->LastSeasonRank));
+}
+
+// At the turn of the year the board looks at the table. Each place behind the target costs trust, so that two bad years are
+// enough to lose the job. Who has just come is not judged.
+void CoachUserClubManager::ReviewTarget() {
+    constexpr int LongEnough = 60, Behind = 10, EachPlace = 3, Most = 40;
+    const CoachClub* club = GetClub();
+    const ClubTargetConfig* target = club && !IsCareerOver() ? club->GetSeasonTarget() : nullptr;
+    if (!target || club->GetTotalBattleCount() == 0 || NowClubTime < LongEnough) return;
+    int places = club->Rank - target->GetTargetRank(club->LastSeasonRank);
+    if (places <= 0) return;
+    int trust = std::min(Behind + EachPlace * places, Most);
+    DelGoodFeeling(trust);
+    _user.AddMessage(CoachReviewMessage(places, trust));
+    SaveData();
 }
 
 void CoachUserClubManager::ClubSeasonTargetAchieve(bool targetAchieve) {

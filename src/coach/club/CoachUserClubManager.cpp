@@ -1,6 +1,7 @@
 #include "coach/club/CoachUserClubManager.h"
 
 #include "career/achievements/AchievementManager.h"
+#include "career/club/ContractMaker.h"
 #include "coach/competitions/CoachLeagueManager.h"
 #include "coach/market/MarketManager.h"
 #include "coach/match/CoachUserBattleManager.h"
@@ -120,10 +121,14 @@ bool CoachUserClubManager::CheckClubWillRenewal() const {
 
 LangID CoachUserClubManager::GetRenewalTerms() const { return LangID::RenewalNeedsWins; }
 
+int CoachUserClubManager::GetHighestSalary() const {
+    return GetClub() ? ContractMaker::GetHighestCoachSalary(GetClub()->GetSalaryBase()) : 0;
+}
+
 bool CoachUserClubManager::CheckCanSalaryAdjustment() const {
     constexpr int FirstRound = 6, FewestWins = 3;
     if (!_user.CheckNotRetired()) return false;
-    if (Me().GetSalary() >= CoachConst::MAX_SALARY) return Refuse(LangID::ErrorCoachSalaryMax);
+    if (GetClub() && Me().GetSalary() >= GetHighestSalary()) return Refuse(LangID::ErrorCoachSalaryMax);
     if (!CheckNotAskedLately()) return false;
     if (!GetClub()) return Refuse(LangID::ErrorSalaryAdjustmentClub);
     const League* league = GetLeague();
@@ -151,16 +156,16 @@ int CoachUserClubManager::ApplySalaryAdjustmentSuccessPercentage() const {
 int CoachUserClubManager::GetApplySalaryAdjustmentSalary() const {
     if (!GetClub()) return 0;
     double ratio = ApplySalaryAdjustmentPerformance() < LastMatches ? 1.1 : 1.2;
-    return std::min(ToInt(Me().UserModel->Salary * ratio), CoachConst::MAX_SALARY);
+    return std::min(ToInt(Me().UserModel->Salary * ratio), GetHighestSalary());
 }
 
 std::optional<CoachSalaryAdjustmentProperties> CoachUserClubManager::GetSalaryAdjustmentInfo(int seasonId) {
     constexpr int FewestWins = 14;
     int before = Me().UserModel->Salary;
-    if (!GetClub() || !GetClub()->TargetAchieve || before >= CoachConst::MAX_SALARY) return {};
+    if (!GetClub() || !GetClub()->TargetAchieve || before >= GetHighestSalary()) return {};
     int wins = Matches().GetClubSeasonWinCount(seasonId, GetClubId());
     if (wins < FewestWins) return {};
-    int salary = std::min(ToInt(static_cast<float>(before) * 1.25f), CoachConst::MAX_SALARY);
+    int salary = std::min(ToInt(static_cast<float>(before) * 1.25f), GetHighestSalary());
     Me().SetSalary(salary);
     return CoachSalaryAdjustmentProperties{wins, GetClubRank(), before, salary};
 }

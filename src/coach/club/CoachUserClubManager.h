@@ -31,6 +31,7 @@ public:
     void OnWeekChange();
     void BattleEnd(CoachBattle& battle);
     void DoClubTarget();
+    void ReviewTarget(); // in the middle of it
 
     // The target of a season, met or not. The flag is about his last season here: who is new has missed none. The first two
     // counts are forgotten when the next season begins.
@@ -64,6 +65,7 @@ public:
     int ApplySalaryAdjustmentPerformance() const; // wins in the last five matches here
     int ApplySalaryAdjustmentSuccessPercentage() const override;
     std::optional<CoachSalaryAdjustmentProperties> GetSalaryAdjustmentInfo(int seasonId); // gives it
+    int GetHighestSalary() const; // that his club would ever pay him
 
     // After a poor match his men want to hear something. A good talk helps their form for a week.
     void DoCollectiveTalk();

@@ -38,6 +38,8 @@ void OnCheckChampionsLeagueGroup() {
 
 void OnCheckChampionsLeagueElimination() { CommonDates::OnCheckChampionsLeagueElimination(Leagues()); }
 
+void OnReview() { CoachUser::Instance().ClubManager->ReviewTarget(); }
+
 void OnTradingDay() { MarketManager::Instance().TriggerBuyPlayerInTradingDay(); }
 
 // Clubs trade whether or not he looks at the market.
@@ -69,6 +71,7 @@ constexpr DatedChecks::Row checks[] = {
     {"01/20", HasChampionsLeague, OnCheckChampionsLeagueElimination, true},
     {"07/01", Always, OnTradingDay},
     {"01/01", Always, OnTradingDay},
+    {"01/02", Always, OnReview},
     {"", InTransferWindow, OnWindowDay},
     {"08/08", Always, OnCheckHotShop},
 };

@@ -136,6 +136,8 @@ enum class LangID : int {
     BattleTacticsRestraintDrawMessage5, BattleTacticsRestraintLoseMessage5, BattleTacticsRestraintWinMessage6,
     BattleTacticsRestraintDrawMessage6, BattleTacticsRestraintLoseMessage6,
 
+    CoachReviewOne = 5490, CoachReview, // places behind the target in January
+
     TutorialLang1_1 = 9001, TutorialLang1_2_1, TutorialLang1_2_2, TutorialLang1_3, TutorialLang1_4,
     TutorialLang2_1_1, TutorialLang2_1_2, TutorialLang2_2_1, TutorialLang2_2_2, TutorialLang2_3,
     TutorialLang4_1_1, TutorialLang4_1_2, TutorialLang4_2, TutorialLang6_1_1, TutorialLang6_1_2,
