@@ -1,4 +1,5 @@
 #include "CoachAgent.h"
+#include "Tactics.h"
 #include "Terminal.h"
 #include "Wishes.h"
 #include "coach/club/CoachUserClubManager.h"
@@ -46,16 +47,9 @@ int Strength(int formationId, const CoachClub& club) {
     return sum;
 }
 
-// What it adds against this opponent, if it suits the formation.
-float Gain(const CoachTacticsConfig& tactic, int formationId, int opponents) {
-    using Logic = CoachBattlePropertyLogic;
-    auto add = [&](CoachBattleProperty property) {
-        return Logic::GetTacticsAddition(tactic.id, formationId, opponents, 0, 0, property);
-    };
-    return add(CoachBattleProperty::ATK) + add(CoachBattleProperty::DEF);
-}
-
 } // namespace
+
+std::span<const CoachCharacter> CoachCharacter::Habits() { return characters; }
 
 CoachAgent::CoachAgent(std::function<void(const std::string&)> tell, const CoachCharacter* character)
     : _tell(std::move(tell)),
@@ -73,6 +67,17 @@ void CoachAgent::LeadMatch() {
     Me().BattleManager->StartCurBattleFirstHalf();
     SetLineUp();
     Me().BattleManager->StartCurBattleSecondHalf();
+}
+
+// Before kick-off he knows what the opponent has played lately, at half time what he plays.
+int CoachAgent::ChooseTactic(CoachBattleClub& opponent, bool kickOff) const {
+    if (_character.isCurious)
+        return std::ranges::min_element(ConfigList<CoachTacticsConfigTable>(), {},
+                                        [](const auto& row) { return Me().TacticsManager->GetCount(row.id); })
+            ->id;
+    if (_character.tactic != 0) return _character.tactic;
+    std::vector<int> known = kickOff ? opponent.Club.GetRecentTactics() : std::vector{opponent.GetTacticsId()};
+    return sim::ChooseTactic(_formation, known, opponent.FormationId);
 }
 
 // The best eleven of those who are fresh, in the formation that suits them, with the tactic that the opponent likes least.
@@ -99,14 +104,8 @@ void CoachAgent::SetLineUp() {
     auto slots = !kickOff                              ? club.GetLastFormationPlayers()
                  : fresh.size() >= Enough && hasKeeper ? CoachClub::GetFormationById(_formation, fresh)
                                                        : club.GetFormationById(_formation);
-    int opponents = battle.GetOpponentClub(club.Id)->GetTacticsId();
-    const auto& tactics = ConfigList<CoachTacticsConfigTable>();
-    auto worth = [&](const CoachTacticsConfig& row) {
-        return _character.isCurious ? -static_cast<float>(Me().TacticsManager->GetCount(row.id))
-                                    : Gain(row, _formation, opponents);
-    };
-    auto best = std::ranges::max_element(tactics, {}, worth);
-    Me().BattleManager->SetCurBattleFormation(club.Id, _formation, best->id, slots);
+    int tactic = ChooseTactic(*battle.GetOpponentClub(club.Id), kickOff);
+    Me().BattleManager->SetCurBattleFormation(club.Id, _formation, tactic, slots);
 }
 
 // Whatever he knows least, unless something else comes first.
@@ -135,7 +134,7 @@ void CoachAgent::Decide() {
     TalkToSquad();
     AnswerOffers();
     LookForBetterClub();
-    AskForMoney(*Me().ClubManager, Confident, _tell);
+    if (_character.asksForMoney) AskForMoney(*Me().ClubManager, Confident, _tell);
     HireTrainers();
     Trade();
 }
@@ -146,6 +145,7 @@ void CoachAgent::Rest() {
 }
 
 void CoachAgent::TalkToSquad() {
+    if (!_character.talks) return;
     if (Me().BattleManager->GetLockerRoomRiotState() == LockerRoomRiotState::CREATE) {
         _tell("Has a word with the dressing room.");
         Me().BattleManager->DoLockerRoomRiot();

@@ -3,6 +3,7 @@
 #include "coach/match/CoachBattle.h"
 
 #include <functional>
+#include <span>
 #include <string>
 #include <string_view>
 
@@ -21,6 +22,11 @@ struct CoachCharacter {
     int learns = 0;
     bool isCurious = false;
     int generosity = 1; // how often he pays what a footballer is worth, to get whom nobody gets
+    int tactic = 0;     // that he plays against everybody; 0: one for each opponent
+    bool asksForMoney = true;
+    bool talks = true;  // with his men, when they ask for it
+
+    static std::span<const CoachCharacter> Habits(); // of those who want nothing in particular
 };
 
 // What a sensible coach decides: who plays and how, who comes and who goes, what he learns, and where he works.
@@ -39,6 +45,7 @@ public:
 
 private:
     void SetLineUp();
+    int ChooseTactic(CoachBattleClub& opponent, bool kickOff) const;
     void Rest();
     void AnswerOffers() const;
     void LookForBetterClub();

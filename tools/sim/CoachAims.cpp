@@ -47,9 +47,6 @@ bool OtherGrade(const ClubBase& club) {
     return Clubs().GetClub()->GetConfig()->Grade != club.GetConfig()->Grade;
 }
 
-// He goes before a board that has not got what it wanted sends him.
-bool Patient(const ClubBase& club) { return Clubs().GetClubId() != club.Id || Clubs().LastSeasonTargetAchieve; }
-
 constexpr CoachCharacter curious = {.name = "curious", .isCurious = true};
 constexpr CoachCharacter famous = {.name = "only for the greatest", .wants = Great};
 constexpr CoachCharacter charming = {.name = "a charmer", .learns = CoachAbilityId::PERSONAL_CHARISMA};
@@ -68,7 +65,8 @@ constexpr CoachAim aims[] = {
     {Id::CoachClubPlayersBeyond90, {.name = "a friend of stars", .wants = Starry}},
     {Id::CoachClubYear, {.name = "at home in one place", .asksToLeave = false, .wants = Own}},
     {Id::CoachAbilityLevel, charming},
-    {Id::CoachNeverLoseJobInLife, {.name = "gone before they ask", .ambition = 1.3, .wants = Patient}},
+    {Id::CoachNeverLoseJobInLife,
+     {.name = "a board's darling", .ambition = 1.3, .asksToLeave = false, .asksForMoney = false}},
     {Id::CoachContinuousCandidateInWorldYearMVP, famous},
     {Id::CoachContinuousWorldYearMVP, famous},
     {Id::CoachWorldYearMVP, famous},

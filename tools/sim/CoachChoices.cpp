@@ -1,10 +1,17 @@
 #include "CoachChoices.h"
 #include "Figures.h"
+#include "Tactics.h"
+#include "coach/person/CoachUser.h"
+#include "coach/person/CoachUserAbilityManager.h"
+#include "coach/person/CoachUserFormationManager.h"
+#include "coach/training/CoachUserTrainManager.h"
 #include "coach/world/CoachClubManager.h"
+#include "data/common/GameTime.h"
+#include "data/common/XShake.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
+#include "data/tables/TrainConfig.h"
 #include "engine/core/Random.h"
-#include "match/FormationHelper.h"
 #include "match/GoalHelp.h"
 
 #include <algorithm>
@@ -13,91 +20,149 @@ namespace Kickvale::sim {
 
 namespace {
 
-using Logic = CoachBattlePropertyLogic;
-using Property = CoachBattleProperty;
+constexpr int MoreLevels = 30, KnownByHeart = 30, ChessClub = 6, SleepClinic = 3;
 
-constexpr int LineUps = 8; // of each opponent
-
-// By what it gives him and takes from the others.
-int ChooseTactic(const CoachBattleClub& own, const CoachBattleClub& other, bool best) {
-    auto gain = [&](const CoachTacticsConfig& row) {
-        float sum = 0;
-        for (Property property : {Property::ATK, Property::DEF})
-            sum += Logic::GetTacticsAddition(row.id, own.FormationId, other.TacticsId, 0, 0, property) -
-                   Logic::GetTacticsAddition(other.TacticsId, other.FormationId, row.id, 0, 0, property);
-        return best ? sum : -sum;
-    };
-    return std::ranges::max_element(ConfigList<CoachTacticsConfigTable>(), {}, gain)->id;
-}
+CoachUser& Me() { return CoachUser::Instance(); }
 
 } // namespace
 
 CoachChoices::CoachChoices(CoachClub& club) : _club(club) {
-    for (CoachNPCPlayer* player : club.CoachNpcPlayers) player->ClearStatus();
-    for (CoachClub* other : CoachClubManager::Instance().GetClubs())
-        for (int i = 0; i < LineUps && other != &club && other->LeagueId == club.LeagueId; ++i) {
-            CoachFixture fixture{.LeagueId = club.LeagueId, .Home = &club, .Away = other};
-            CoachBattle& battle = *_battles.emplace_back(std::make_unique<CoachBattle>(fixture));
-            FormationHelper::Choose(battle.AwayClub, battle.Type);
-            battle.AwayClub.GetTacticsId();
-        }
+    if (!club.UserIn) club.UserCoachAdd(Me());
+    for (CoachClub* other : CoachClubManager::Instance().GetClubs()) {
+        if (other == &club || other->LeagueId != club.LeagueId) continue;
+        _fixtures.push_back({.LeagueId = club.LeagueId, .Home = &club, .Away = other});
+        _fixtures.push_back({.LeagueId = club.LeagueId, .Home = other, .Away = &club});
+    }
 }
 
-// At home and away, many times.
-double CoachChoices::Play(CoachBattle& battle, const Plan& plan) {
-    constexpr int Times = 60;
-    CoachBattleClub &own = battle.HomeClub, &other = battle.AwayClub;
-    battle.SetFormation(own.Id(), plan.formation, 0, own.Club.GetFormationById(plan.formation));
-    own.TacticsId = plan.tactic > 0 ? plan.tactic : ChooseTactic(own, other, plan.tactic == Best);
-    auto strength = [&](Property property) {
-        int sum = 0, fresh = 11 - plan.tired;
-        for (const BattlePlayer* player : own.PlayingList)
-            sum += (property == Property::ATK ? player->GetAtk() : player->GetDef()) * (fresh-- > 0 ? 10 : 6) / 10;
-        return sum * (1 +
-                      Logic::GetTacticsAddition(own.TacticsId, own.FormationId, other.TacticsId, plan.knowledge,
-                                                static_cast<float>(plan.assistant) / 100, property) +
-                      Logic::GetFormationAddition(own.FormationId, plan.formationLevel, plan.knowledge, property));
-    };
-    double atk = strength(Property::ATK), def = strength(Property::DEF), points = 0;
-    double otherAtk = other.GetPlayingAtk(), otherDef = other.GetPlayingDef();
-    for (double advantage : {battle.GetBattleTypeRatio(), 1 / battle.GetBattleTypeRatio()})
-        for (int time = 0; time < Times; ++time) {
-            int goals = 0;
-            for (int half = 0; half < 2; ++half)
-                goals += GoalHelp::CalculateFirstHalfGoal(advantage * atk, otherDef) -
-                         GoalHelp::CalculateFirstHalfGoal(otherAtk, advantage * def);
-            points += goals > 0 ? 3 : goals == 0;
-        }
+// --- A match ---------------------------------------------------------------------------------------------------
+
+CoachChoices::Half CoachChoices::Compare(CoachBattleClub& own, CoachBattleClub& other, double advantage) {
+    return {advantage * own.GetPlayingAtk(), advantage * own.GetPlayingDef(), double(other.GetPlayingAtk()),
+            double(other.GetPlayingDef())};
+}
+
+double CoachChoices::ExpectPoints(const std::array<Half, 2>& halves) {
+    constexpr int Times = 40;
+    double points = 0;
+    for (int time = 0; time < Times; ++time) {
+        int goals = 0;
+        for (const Half& half : halves)
+            goals += GoalHelp::CalculateFirstHalfGoal(half.atk, half.otherDef) -
+                     GoalHelp::CalculateFirstHalfGoal(half.otherAtk, half.def);
+        points += goals > 0 ? 3 : goals == 0;
+    }
     return points / Times;
 }
 
-// The same luck for every plan.
-double CoachChoices::GetPoints(const Plan& plan) {
-    engine::Random::Seed(1);
+CoachClub::Slots CoachChoices::ChooseEleven(const Plan& plan) const {
+    constexpr int Tired = 80;
+    constexpr size_t Enough = 14;
+    if (!plan.rests) return _club.GetLastFormationPlayers();
+    std::vector<CoachNPCPlayer*> fresh;
+    for (CoachNPCPlayer* player : _club.CoachNpcPlayers)
+        if (player->HP() > Tired && player->CanPlay(BattleType::LEAGUE) == 0) fresh.push_back(player);
+    bool hasKeeper = std::ranges::find(fresh, PositionId::GK, &CoachNPCPlayer::GetPositionId) != fresh.end();
+    return fresh.size() >= Enough && hasKeeper ? CoachClub::GetFormationById(plan.formation, fresh)
+                                               : _club.GetFormationById(plan.formation);
+}
+
+// --- A season --------------------------------------------------------------------------------------------------
+
+// One match a week.
+double CoachChoices::PlaySeason(const Plan& plan) {
+    constexpr int TalkHelps = 50, Remedy = 3;
+    const int64_t today = GameTime::NowTime;
+    for (CoachNPCPlayer* player : _club.CoachNpcPlayers) player->ClearStatus();
+    _club.SetLastFormationPlayers(plan.formation, _club.GetFormationById(plan.formation));
+    std::vector<CoachFixture> fixtures = _fixtures;
+    ArrayUtil::Shuffle(fixtures);
     double points = 0;
-    for (const auto& battle : _battles) points += Play(*battle, plan);
-    return points / LineUps;
+    int calm = 0; // matches without unrest, after a talk
+    for (const CoachFixture& fixture : fixtures) {
+        CoachBattle battle(fixture);
+        CoachBattleClub &own = *battle.GetClub(_club.Id), &other = *battle.GetOpponentClub(_club.Id);
+        double advantage = &own == &battle.HomeClub ? battle.GetBattleTypeRatio() : 1 / battle.GetBattleTypeRatio();
+        battle.LineUpOpponent();
+        own.Coach.SetPlaying();
+        auto prepare = [&](std::vector<int> known) {
+            own.TacticsId = plan.tactic != 0 ? plan.tactic : ChooseTactic(plan.formation, known, other.FormationId);
+            if (calm <= 0) own.CheckLockerRoomRiot();
+            return Compare(own, other, advantage);
+        };
+        std::array<Half, 2> halves{};
+        battle.SetFormation(own.Id(), plan.formation, 0, ChooseEleven(plan));
+        halves[0] = prepare(other.Club.GetRecentTactics());
+        battle.BeginFirstHalf();
+        halves[1] = prepare({other.TacticsId});
+        battle.BeginSecondHalf();
+        points += ExpectPoints(halves);
+        --calm;
+        if (plan.talks && !own.LockerRoomRiotPlayerIdList.empty()) calm = Remedy;
+        bool asksForTalk = own.ResultType != BattleResultType::WIN && own.HavePlayedBadly();
+        GameTime::NowTime += GameConst::WEEK;
+        _club.OnTimeChange(7);
+        _club.OnWeekChange(plan.talks && asksForTalk ? TalkHelps : 0);
+    }
+    GameTime::NowTime = today;
+    return points;
+}
+
+// The same luck for every plan.
+double CoachChoices::PlaySeasons(const Plan& plan, uint64_t luck) {
+    constexpr int Seasons = 3;
+    engine::Random::Seed(luck);
+    int level = Me().GetAbilityLevel(plan.ability);
+    Me().TrainManager->PowerPT = plan.trainer == SleepClinic ? SleepClinic : 0;
+    Me().TrainManager->SkillPT = plan.trainer == ChessClub ? ChessClub : 0;
+    Me().AbilityManager->SetAbilityLevel(plan.ability, level + MoreLevels);
+    LevelSteps& formation = Me().FormationManager->FormationDic[plan.formation];
+    LevelSteps formationBefore = formation;
+    if (plan.formationLevel > 0) formation.Level = plan.formationLevel;
+    double points = 0;
+    for (int season = 0; season < Seasons; ++season) points += PlaySeason(plan) / Seasons;
+    formation = formationBefore;
+    Me().AbilityManager->SetAbilityLevel(plan.ability, level);
+    return points;
 }
 
 void CoachChoices::Print() {
-    std::vector<std::pair<double, int>> formations;
-    for (const CoachFormationConfig& row : ConfigList<CoachFormationConfigTable>())
-        formations.emplace_back(GetPoints({.formation = row.id}), row.id);
+    constexpr uint64_t Trial = 1000;
+    std::vector<std::pair<double, int>> formations, tactics;
+    for (const auto& [id, formation] : Me().FormationManager->FormationDic)
+        formations.emplace_back(PlaySeasons({.formation = id}, Trial), id);
     auto [worst, best] = std::ranges::minmax(formations);
-    int formation = best.second;
-    struct Row {
-        const char* what;
-        Plan without, with;
-    } rows[] = {
-        {"The tactic that suits the opponent", {formation, Worst}, {formation}},
-        {"The formation that suits the men", {worst.second}, {formation}},
-        {"A formation that they know by heart", {formation}, {formation, Best, 30}},
-        {"Thirty levels of understanding", {formation}, {formation, Best, 1, 30}},
-        {"The Chess Club as trainers", {formation}, {formation, Best, 1, 0, 100}},
-        {"Three tired men left at home", {formation, Best, 1, 0, 0, 3}, {formation}},
+    for (const CoachTacticsConfig& row : ConfigList<CoachTacticsConfigTable>())
+        tactics.emplace_back(PlaySeasons({.formation = best.second, .tactic = row.id}, Trial), row.id);
+    const Plan plan{.formation = best.second};
+    auto with = [&](auto Plan::*choice, auto value) {
+        Plan changed = plan;
+        changed.*choice = value;
+        return changed;
     };
+    struct Row {
+        std::string what;
+        Plan without, with;
+    };
+    std::vector<Row> rows = {
+        {"A tactic for each opponent, not the best one for all", with(&Plan::tactic, std::ranges::max(tactics).second),
+         plan},
+        {"The formation that suits the men", with(&Plan::formation, worst.second), plan},
+        {"A formation that they know by heart", plan, with(&Plan::formationLevel, KnownByHeart)},
+        {"Tired men left at home", with(&Plan::rests, false), plan},
+        {"Talks with men who ask for them", with(&Plan::talks, false), plan},
+        {"The Sleep Clinic", plan, with(&Plan::trainer, SleepClinic)},
+        {"The Chess Club", plan, with(&Plan::trainer, ChessClub)},
+    };
+    for (const CoachAbilityConfig& row : ConfigList<CoachAbilityConfigTable>())
+        if (row.id != CoachAbilityId::PERSONAL_CHARISMA) // it wins no match, but footballers
+            rows.push_back(
+                {fmt::format("{}, {} levels more", row.Name(), MoreLevels), plan, with(&Plan::ability, row.id)});
     std::vector<Choice> choices;
-    for (const Row& row : rows) choices.push_back({row.what, GetPoints(row.without), GetPoints(row.with)});
+    for (const Row& row : rows)
+        choices.push_back(Choice::Measure(
+            row.what, [&](uint64_t luck) { return PlaySeasons(row.without, luck); },
+            [&](uint64_t luck) { return PlaySeasons(row.with, luck); }));
     PrintChoices(_club.Name, choices);
 }
 

@@ -5,25 +5,73 @@
 #include "Terminal.h"
 #include "career/achievements/AchievementManager.h"
 #include "coach/person/CoachUser.h"
+#include "coach/person/CoachUserStatisticsManager.h"
 #include "coach/turn/CoachTimeManager.h"
+#include "data/common/GameTime.h"
 #include "data/constants/AchievementConst.h"
+#include "data/constants/GameConst.h"
 #include "data/constants/ScreenIds.h"
+
+#include <algorithm>
+#include <array>
+#include <span>
 
 namespace Kickvale::sim {
 
 namespace {
 
+// What some coaches of one kind had won after so many years, and what they earned then.
+struct Careers {
+    static constexpr std::array Years = {5, 10, 20, 30};
+
+    std::string character;
+    std::array<std::vector<int>, Years.size()> titles, wages;
+    int dismissals = 0;
+
+    void Count(int years) {
+        for (size_t i = 0; i < Years.size(); ++i) {
+            if (Years[i] != years) continue;
+            titles[i].push_back(CoachUser::Instance().StatisticsManager->GetTotalChampionCount());
+            wages[i].push_back(CoachUser::Instance().GetWeekSalary());
+        }
+    }
+};
+
+int Middle(std::vector<int> values) {
+    if (values.empty()) return 0;
+    std::ranges::sort(values);
+    return values[values.size() / 2];
+}
+
+void PrintCareers(const std::vector<Careers>& all) {
+    Grid grid("careers", {"Coach", ">Titles 5", ">10", ">20", ">30", ">Wage 5", ">10", ">20", ">30", ">Dismissals"});
+    for (const Careers& careers : all) {
+        std::vector<Cell> cells = {careers.character};
+        for (const std::vector<int>& titles : careers.titles) cells.push_back(Middle(titles));
+        for (const std::vector<int>& wages : careers.wages) cells.push_back(Cell(Middle(wages), Money(Middle(wages))));
+        cells.push_back(careers.dismissals);
+        grid.Add(std::move(cells));
+    }
+    Say("\n  Medians after so many years\n\n");
+    grid.Print();
+    Say("\n");
+}
+
 // Until he has what he wants, or has to retire; 0: he wants nothing in particular.
-void Live(uint64_t seed, const CoachCharacter* character, int wanted, Reached& reached) {
+void Live(uint64_t seed, const CoachCharacter* character, int wanted, Reached& reached, Careers* careers = nullptr) {
     CoachGame game(seed);
     CoachAgent agent([](const std::string&) {}, character);
     agent.TakeFirstClub();
     const AchievementData* aim = Tavo::Find(AchievementManager::Instance().AchievementDic, wanted);
+    const int64_t begin = GameTime::NowTime;
+    int years = 0;
     while (!(aim && aim->IsComplete()) && !CoachTimeManager::Instance().IsTimeToRetire()) {
         for (const BattleResultUIItem& screen : game.Next(agent)) {
             if (screen.ScreenId == ScreenIds::CoachPropertyUI) agent.AssignExperience();
             if (screen.ScreenId == ScreenIds::UserRandomEventUI) agent.AnswerEvent();
+            if (careers && screen.ScreenId == ScreenIds::ClubFireUI) ++careers->dismissals;
         }
+        if (careers && GameTime::NowTime >= begin + (years + 1) * GameConst::YEAR) careers->Count(++years);
         agent.Decide();
     }
     if (CoachTimeManager::Instance().IsTimeToRetire()) CoachUser::Instance().Retire();
@@ -43,7 +91,16 @@ int CompareCoaches(const Options& options) {
         return reached;
     };
     Answer::document["seed"] = options.seed;
-    AchievementTable table(liveAll(nullptr, 0));
+    Reached habit(AchievementModel::Coach);
+    std::vector<Careers> all;
+    for (const CoachCharacter& character : CoachCharacter::Habits()) {
+        Careers& careers = all.emplace_back();
+        careers.character = character.name;
+        for (int life = 0; life < lives; ++life)
+            Live(options.seed + static_cast<uint64_t>(life), &character, 0, habit, &careers);
+    }
+    PrintCareers(all);
+    AchievementTable table(std::move(habit));
     for (const CoachAim& aim : CoachAim::All())
         if (table.IsRare(aim.achievement))
             table.Add(aim.achievement, aim.character.name, liveAll(&aim.character, aim.achievement));

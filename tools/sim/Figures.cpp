@@ -2,6 +2,7 @@
 #include "Terminal.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace Kickvale::sim {
 
@@ -55,12 +56,37 @@ void Rivals::Print(std::string_view leagues) const {
     Answer::document["rivals"] = {{"champions", champions}, {"mostTitles", most}, {"promotedStay", stay}};
 }
 
+Choice Choice::Compare(std::string what, const std::vector<double>& without, const std::vector<double>& with) {
+    const auto count = static_cast<double>(with.size());
+    Choice choice{std::move(what)};
+    double squares = 0;
+    for (size_t i = 0; i < with.size(); ++i) {
+        choice.without += without[i] / count;
+        choice.with += with[i] / count;
+        squares += (with[i] - without[i]) * (with[i] - without[i]) / count;
+    }
+    double worth = choice.with - choice.without;
+    choice.error = std::sqrt(std::max(squares - worth * worth, 0.0) / std::max(count - 1, 1.0));
+    return choice;
+}
+
+Choice Choice::Measure(std::string what, const Plan& without, const Plan& with) {
+    constexpr uint64_t Seasons = 12;
+    std::vector<double> before, after;
+    for (uint64_t luck = 1; luck <= Seasons; ++luck) {
+        before.push_back(without(luck));
+        after.push_back(with(luck));
+    }
+    return Compare(std::move(what), before, after);
+}
+
 void PrintChoices(std::string_view club, const std::vector<Choice>& choices) {
     Say("  What it is worth to {}, in points of a season\n\n", club);
-    Grid grid("choices", {"Choice", ">Without", ">With", ">Worth"});
+    Grid grid("choices", {"Choice", ">Without", ">With", ">Worth", ">±"});
     auto cell = [](double points) { return Cell(points, fmt::format("{:.1f}", points)); };
     for (const Choice& choice : choices)
-        grid.Add({choice.what, cell(choice.without), cell(choice.with), cell(choice.with - choice.without)});
+        grid.Add({choice.what, cell(choice.without), cell(choice.with), cell(choice.with - choice.without),
+                  cell(choice.error)});
     grid.Print();
 }
 

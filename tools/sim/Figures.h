@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <map>
 #include <string>
 #include <string_view>
@@ -41,10 +42,15 @@ private:
     int _newcomers = 0, _stayed = 0;
 };
 
-// What a choice brings a club, in points of a season.
+// What a choice brings a club, in points of a season, and by how much the figure may err: one standard deviation.
 struct Choice {
     std::string what;
-    double without = 0, with = 0;
+    double without = 0, with = 0, error = 0;
+
+    // Several seasons of both plans, each pair with the same luck.
+    using Plan = std::function<double(uint64_t luck)>;
+    static Choice Measure(std::string what, const Plan& without, const Plan& with);
+    static Choice Compare(std::string what, const std::vector<double>& without, const std::vector<double>& with);
 };
 void PrintChoices(std::string_view club, const std::vector<Choice>& choices);
 

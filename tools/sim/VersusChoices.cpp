@@ -16,7 +16,7 @@ namespace Kickvale::sim {
 
 namespace {
 
-constexpr int Times = 100; // he plays each of them, at home and away
+constexpr int Times = 10; // he plays each of them, at home and away
 
 VersusClubBase& Record() { return *VersusUser::Instance().MyClubBase; }
 
@@ -32,8 +32,8 @@ VersusChoices::VersusChoices(const VersusSeason& season)
     : _season(season), _club(*season.GetVersusClub(VersusUser::Instance().ClubId())) {}
 
 // The same luck for every plan.
-double VersusChoices::GetPoints(const Plan& plan) const {
-    engine::Random::Seed(1);
+double VersusChoices::GetPoints(const Plan& plan, uint64_t luck) const {
+    engine::Random::Seed(luck);
     VersusClubBase record = Record();
     int points = 0;
     for (const auto& [id, other] : _season.LeagueClubDict)
@@ -64,19 +64,21 @@ void VersusChoices::Print() {
             if (Record().FormationId != id) Record().SaveTatics(id, Record().TacticId, own.GetFormationById(id));
         };
     };
-    for (int id = 1; id <= VersusConst::MAX_FORMATION_CNT; ++id) formations.emplace_back(GetPoints(formation(id)), id);
+    for (int id = 1; id <= VersusConst::MAX_FORMATION_CNT; ++id)
+        formations.emplace_back(GetPoints(formation(id), 0), id);
     auto [worst, best] = std::ranges::minmax(formations);
-    auto tactic = [](bool best) {
-        return [best](VersusClub&, const VersusClubBase& opponent) {
-            Record().TacticId = VersusOwner::ChooseTactic(Record().FormationId, opponent, best);
-        };
+    std::vector<std::pair<double, int>> tactics;
+    auto tactic = [](int id) { return [id](VersusClub&, const VersusClubBase&) { Record().TacticId = id; }; };
+    for (int id = 1; id <= VersusConst::MAX_TATICS_CNT; ++id) tactics.emplace_back(GetPoints(tactic(id), 0), id);
+    Plan chosen = [this](VersusClub&, const VersusClubBase& opponent) {
+        Record().TacticId = VersusOwner::ChooseTactic(_season, Record().FormationId, opponent);
     };
     Plan nothing = [](VersusClub&, const VersusClubBase&) {};
     struct Row {
         const char* what;
         Plan without, with;
     } rows[] = {
-        {"The tactic that suits the opponent", tactic(false), tactic(true)},
+        {"A tactic for each opponent, not the best one for all", tactic(std::ranges::max(tactics).second), chosen},
         {"The formation that suits the men", formation(worst.second), formation(best.second)},
         {"A formation that they know by heart", nothing,
          [](VersusClub&, const VersusClubBase&) { Record().FormationStatistics[0].fill(500); }},
@@ -96,7 +98,10 @@ void VersusChoices::Print() {
     };
     Say("\n");
     std::vector<Choice> choices;
-    for (const Row& row : rows) choices.push_back({row.what, GetPoints(row.without), GetPoints(row.with)});
+    for (const Row& row : rows)
+        choices.push_back(Choice::Measure(
+            row.what, [&](uint64_t luck) { return GetPoints(row.without, luck); },
+            [&](uint64_t luck) { return GetPoints(row.with, luck); }));
     PrintChoices(_club.Name, choices);
 }
 

@@ -15,7 +15,7 @@ public:
 
 private:
     using Plan = std::function<void(VersusClub& own, const VersusClubBase& opponent)>;
-    double GetPoints(const Plan& plan) const;
+    double GetPoints(const Plan& plan, uint64_t luck) const;
 
     const VersusSeason& _season;
     const VersusClub& _club;

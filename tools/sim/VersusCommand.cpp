@@ -52,6 +52,7 @@ struct Record {
 // Some clubs of one kind of owner, and the leagues in which they played.
 struct Study {
     std::map<int, Record> grades;
+    std::vector<double> clubs; // the mean grade of each
     Figures figures;
     Points points;
 
@@ -140,7 +141,13 @@ Study StudyOwner(const Character& character, uint64_t seed, int seasons) {
     for (uint64_t club = 0; club < Clubs; ++club) {
         VersusGame game(seed + club);
         VersusOwner owner(character);
-        for (int i = 0; i < seasons; ++i) study.Add(PlaySeason(game, owner));
+        double grades = 0;
+        for (int i = 0; i < seasons; ++i) {
+            const VersusSeason& season = PlaySeason(game, owner);
+            study.Add(season);
+            grades += season.LeagueGrade;
+        }
+        study.clubs.push_back(grades / seasons);
     }
     return study;
 }
@@ -187,21 +194,23 @@ void CompareCares(const Options& options, int seasons, const Study& keen) {
         {VersusOwner::Rest, "lets tired men play"},
         {VersusOwner::Words, "has no kind words"},
     };
-    Grid grid("cares", {"A keen owner who", ">Titles", ">Mean grade"});
+    Grid grid("cares", {"A keen owner who", ">Titles", ">Mean grade", ">Worth", ">±"});
     for (auto [care, what] : Omissions) {
         Character character = VersusOwner::Characters[0];
         character.cares -= care;
         Study study = care == 0 ? keen : StudyOwner(character, options.seed, seasons);
-        int count = 0, titles = 0, grades = 0;
+        int count = 0, titles = 0;
         for (const auto& [grade, record] : study.grades) {
             count += record.seasons;
             titles += record.titles;
-            grades += grade * record.seasons;
         }
-        grid.Add({what, Percent(titles, count), Rounded(grades, count, 1)});
+        Choice choice = Choice::Compare(what, study.clubs, keen.clubs);
+        grid.Add({what, Percent(titles, count), Rounded(choice.without, 1, 1),
+                  Rounded(choice.with - choice.without, 1, 1), Rounded(choice.error, 1, 1)});
     }
     grid.Print();
-    Say("\n  The first grade is D, the fifth S1.\n\n");
+    Say("\n  The first grade is D, the fifth S1. What he leaves out is worth so many grades, give or take the "
+        "error.\n\n");
 }
 
 } // namespace

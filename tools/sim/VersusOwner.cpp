@@ -1,4 +1,5 @@
 #include "VersusOwner.h"
+#include "Tactics.h"
 #include "VersusGame.h"
 #include "data/constants/VersusConst.h"
 #include "data/constants/Vocabulary.h"
@@ -17,6 +18,7 @@
 #include "versus/user/VersusSponsors.h"
 
 #include <algorithm>
+#include <set>
 
 namespace Kickvale::sim {
 
@@ -64,22 +66,23 @@ struct Draft {
 void VersusOwner::Decide(const VersusSeason& season) {
     if (_character.rounds == 0 || season.CurrentRoundPlayed % _character.rounds != 0) return;
     VersusSponsors::TakePrimary();
-    GoToMarket();
     Heal();
+    GoToMarket();
     PickTeam(season, _character.cares);
 }
 
-// Stamina costs nothing, the doctor an hour's coin, and a word that lifts a man's form twenty.
+// Stamina costs nothing, the doctor a coin for each hour, and a word that lifts a man's form twenty. They are for the best
+// men, also while others play in their places.
 void VersusOwner::Heal() {
-    constexpr int CoinsKept = 60;
+    constexpr int Best = 13;
     int coins = User().VersusCoin();
-    auto canPay = [](int price) { return User().ShowCoin() >= price + CoinsKept; };
+    std::set<int> best;
+    for (const VersusPlayer* man : Club().GetTopClubPlayer(Best)) best.insert(man->id);
     for (VersusPlayer* man : Club().GetVersusPlayers()) {
         if (man->_hp < Tired && Does(Rest)) _deeds.rested += IsDone(VersusCare::RestoreHp(man->id));
-        if (!Record().IsPlayerInFirstTeam(man->id)) continue;
-        if (Does(Doctor) && canPay(VersusCare::GetTreatCost(VersusCare::GetInjuredTime(*man))))
-            _deeds.treated += IsDone(VersusCare::Treat(man->id));
-        if (Does(Words) && man->Status < PlayerStatus::NORMAL && canPay(VersusCare::StatusPrice))
+        if (!best.contains(man->id)) continue;
+        if (Does(Doctor)) _deeds.treated += IsDone(VersusCare::Treat(man->id));
+        if (Does(Words) && man->Status < PlayerStatus::NORMAL)
             _deeds.encouraged += IsDone(VersusCare::RaiseStatus(man->id));
     }
     _deeds.coins += coins - User().VersusCoin();
@@ -90,8 +93,19 @@ void VersusOwner::Heal() {
 void VersusOwner::GoToMarket() {
     VersusMarket::Instance().SetShown(true);
     if (Does(Scouts)) AskScouts();
-    if (Does(Auctions)) Bid();
+    if (Does(Auctions)) {
+        ChangeMoney();
+        Bid();
+    }
     VersusMarket::Instance().SetShown(false);
+}
+
+// What he has saved for nobody in particular becomes coins for the next auction.
+void VersusOwner::ChangeMoney() {
+    constexpr int Kept = 150'000, Enough = 400;
+    int spare = std::max(User().VersusMoney() - Kept, 0) / VersusSponsors::ExchangeMoneyPricePerCoin;
+    int coins = std::min({spare, VersusSponsors::GetExchangeMax(), Enough - User().VersusCoin()});
+    if (VersusSponsors::Exchange(coins)) _deeds.money += coins * VersusSponsors::ExchangeMoneyPricePerCoin;
 }
 
 void VersusOwner::AskScouts() {
@@ -153,17 +167,11 @@ void VersusOwner::Bid() {
 
 // --- Team ------------------------------------------------------------------------------------------------------
 
-// By what it gives him and takes from the other.
-int VersusOwner::ChooseTactic(int formationId, const VersusClubBase& opponent, bool best) {
-    auto gain = [&](const CoachTacticsConfig& row) {
-        using Logic = CoachBattlePropertyLogic;
-        float sum = 0;
-        for (CoachBattleProperty property : {CoachBattleProperty::ATK, CoachBattleProperty::DEF})
-            sum += Logic::GetTacticsAddition(row.id, formationId, opponent.TacticId, 0, 0, property) -
-                   Logic::GetTacticsAddition(opponent.TacticId, opponent.FormationId, row.id, 0, 0, property);
-        return best ? sum : -sum;
-    };
-    return std::ranges::max_element(ConfigList<CoachTacticsConfigTable>(), {}, gain)->id;
+// What the other club has played lately; before its first match what it usually plays.
+int VersusOwner::ChooseTactic(const VersusSeason& season, int formationId, const VersusClubBase& opponent) {
+    std::vector<int> recent = VersusRounds::GetRecentTactics(season.RoundSchedule, opponent.ClubId);
+    if (recent.empty()) recent = {opponent.TacticId};
+    return sim::ChooseTactic(formationId, recent, opponent.FormationId);
 }
 
 void VersusOwner::PickTeam(const VersusSeason& season, int cares) {
@@ -174,7 +182,7 @@ void VersusOwner::PickTeam(const VersusSeason& season, int cares) {
     const VersusBattleMiniData* next = VersusRounds::GetNextBattle(season.RoundSchedule, User().ClubId());
     int opponent = !next ? 0 : next->HomeId == User().ClubId() ? next->AwayId : next->HomeId;
     const VersusClubBase* other = VersusClubManager::Instance().GetVersusClubBase(opponent);
-    int tacticId = other && (cares & Tactics) ? ChooseTactic(best.formationId, *other, true) : Record().TacticId;
+    int tacticId = other && (cares & Tactics) ? ChooseTactic(season, best.formationId, *other) : Record().TacticId;
     Record().SaveTatics(best.formationId, tacticId, std::move(best.slots));
 }
 

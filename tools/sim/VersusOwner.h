@@ -32,7 +32,7 @@ public:
 
     // The formation that his men play best, and the tactic that suits it and the next opponent least.
     static void PickTeam(const VersusSeason& season, int cares = All);
-    static int ChooseTactic(int formationId, const VersusClubBase& opponent, bool best); // or the worst
+    static int ChooseTactic(const VersusSeason& season, int formationId, const VersusClubBase& opponent);
 
     // What he did since he was asked last.
     struct Deeds {
@@ -46,6 +46,7 @@ private:
     bool Does(Care care) const { return (_character.cares & care) != 0; }
     void Heal();
     void GoToMarket();
+    void ChangeMoney();
     void AskScouts();
     void SignScouted(bool isSenior);
     bool IsBetter(const VersusMarketPlayer& player) const;
