@@ -347,7 +347,8 @@ TEST_F(VersusRoadTest, AClubStaysItsOwnersWhateverHappensToItsKeyAndNoServiceLea
     std::set<std::string> keys = {key()};
     {
         VersusLine address(service->Address());
-        EXPECT_EQ(join(address.Address()), VersusErrorCode::CLUB_NOT_EXISTS) << "his own service has it, under its key";
+        EXPECT_EQ(join(address.Address()), VersusErrorCode::OK) << "a host joins his own service like his guests";
+        EXPECT_EQ(join(""), VersusErrorCode::OK) << "and leaves it again";
         store.Run("UPDATE clubs SET device = ?", former); // as an earlier version has founded it there
         EXPECT_EQ(join(address.Address()), VersusErrorCode::OK);
         keys.insert(key());
@@ -357,6 +358,11 @@ TEST_F(VersusRoadTest, AClubStaysItsOwnersWhateverHappensToItsKeyAndNoServiceLea
         EXPECT_EQ(join(stranger.Url("")), VersusErrorCode::CLUB_NOT_EXISTS);
         for (const auto& request : stranger.Requests())
             for (const std::string& secret : {former, key()}) EXPECT_EQ(request.body.find(secret), std::string::npos);
+
+        store.Run("UPDATE clubs SET device = ?", former);
+        VersusLine liar(service->Address()); // passes on what it is asked, and has no clubs
+        EXPECT_EQ(join(liar.Address()), VersusErrorCode::CLUB_NOT_EXISTS);
+        EXPECT_EQ(join(address.Address()), VersusErrorCode::OK);
     }
     VersusLine moved(service->Address());
     EXPECT_EQ(join(moved.Address()), VersusErrorCode::OK);

@@ -36,8 +36,10 @@ Routine<int> AskForState(std::string url, Json request = Json::object()) {
 }
 
 // Whether `service` can be the one that was at the address `former`. As long as somebody answers there it is mostly another
-// one.
+// one. The game's own service has no address that lasts, and a host may also have joined it like his guests do.
 Routine<bool> HasMoved(std::string former, std::string service) {
+    if (former.empty() || Url::ServiceOf(service).empty())
+        co_return (former.empty() || Url::IsHere(former)) && Url::IsHere(service);
     if (Url::MayBeOne(former, service)) co_return true;
     HttpResponse reply = co_await HttpService::AsyncGet(former + "/versus/GetSysTime/", SecondsToAnswer);
     co_return !reply.ok;
@@ -80,13 +82,20 @@ std::string ClubKeys::KeyAt(const std::string& service) {
 }
 
 Routine<int> ClubKeys::Renew(std::string service) {
-    std::vector<std::string> keys;
-    if (Device().size() < SecretLetters) keys.push_back(Device());
-    std::string own = Url::ServiceOf(service);
-    for (const std::string& former : Url::KnownServices()) {
-        if (own.empty() || former == own) continue;
+    std::vector<std::string> keys, services = Url::KnownServices();
+    bool isOldDevice = Device().size() < SecretLetters;
+    if (isOldDevice) keys.push_back(Device());
+    services.push_back(""); // the game's own
+    std::string present = Url::ServiceOf(service);
+    for (const std::string& former : services) {
+        if (former == present) continue;
         bool hasMoved = co_await HasMoved(former, service);
         if (hasMoved) keys.push_back(KeyAt(former));
+        if (hasMoved || !isOldDevice) continue;
+        // A false service could pass the question on to one that has a club under the device's id, and use its proof to
+        // get that id from the game. So the other services change their keys first.
+        std::string address = former.empty() ? Url::Backend("") : former;
+        co_await RenewOne(address, Device());
     }
     int state = State::NoClub;
     for (const std::string& key : keys) {

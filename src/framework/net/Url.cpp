@@ -125,8 +125,12 @@ std::string Url::ServiceOf(std::string_view url) {
 bool Url::MayBeOne(std::string_view service, std::string_view other) {
     std::string_view name = NameIn(service), otherName = NameIn(other);
     if (name == otherName) return service.starts_with("https") != other.starts_with("https");
-    auto isHere = [](std::string_view name) { return IsThisMachine(name) || name == MachineName(); };
-    return isHere(name) && isHere(otherName);
+    return IsHere(service) && IsHere(other);
+}
+
+bool Url::IsHere(std::string_view service) {
+    std::string_view name = NameIn(service);
+    return IsThisMachine(name) || name == MachineName();
 }
 
 // Without a scheme the game takes "http" and the usual port, so only an address with these can be shorter.

@@ -34,6 +34,8 @@ public:
     // one machine with TLS and without.
     static bool MayBeOne(std::string_view service, std::string_view other);
 
+    static bool IsHere(std::string_view service); // on this machine, by its name or as "127.0.0.1"
+
     // The joined service as friends have to type it ("ada-pc"), with this machine's name in place of "127.0.0.1"; empty
     // when the versus mode is played at the game's own.
     static std::string SharedService();
