@@ -127,7 +127,7 @@ Routine<int> VersusSession::Enter(Json answer) {
     }
     PlayModel::Type = PlayModelType::Versus;
     if (isBehind) {
-        TakeOverSquadState();
+        if (VersusSeason* season = user.GetCurrentSeason()) VersusRoundProcedure::TakeOverSquadState(*season);
         Storage().SaveVersusUserData(); // from now on what is here counts again
     }
     VersusTutorialManager::Instance().LoadData();
@@ -138,14 +138,6 @@ Routine<int> VersusSession::Enter(Json answer) {
     _events.On(EventConfig::VersusPlayedElsewhere, [this] { LeaveToOtherDevice(); });
     EventManager::Dispatch(EventConfig::VersusMoneyCoinChanged); // another purse than before
     co_return VersusErrorCode::OK;
-}
-
-// What he has bought for his men on another device came with the club, but the season may be of an earlier moment.
-void VersusSession::TakeOverSquadState() {
-    const VersusSquadState& state = User().MyClubBase->SquadState;
-    VersusSeason* season = User().GetCurrentSeason();
-    VersusClub* club = season ? season->GetVersusClub(User().ClubId()) : nullptr;
-    if (club && state.IsAfter(season->LeagueId, season->CurrentRoundPlayed)) club->SetState(state, season->LastSysTime);
 }
 
 // Whatever the service has not heard from here is void: his club has gone on without it.

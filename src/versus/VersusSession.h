@@ -53,7 +53,6 @@ private:
     static void LeaveLostLeague();
     static void SaveAll(const VersusSeason& season);
 
-    static void TakeOverSquadState();
     void LeaveToOtherDevice();
 
     bool _isProcessing = false;

@@ -2,6 +2,7 @@
 #include "tests/versus/VersusRoad.h"
 #include "versus/market/VersusScouts.h"
 #include "versus/storage/VersusStorageHelper.h"
+#include "versus/user/VersusCare.h"
 
 using namespace Kickvale;
 
@@ -83,6 +84,30 @@ TEST_F(VersusRivalsTest, AManAndHisPriceAreNeverParted) {
                   User().MyClubBase->defaultPlayerDict.size());
         EXPECT_TRUE(phone.Run(VersusStorageHelper::Instance().SendAll(10)));
     }
+}
+
+// He has paid for it after a round that his next device still has to take over.
+TEST_F(VersusRivalsTest, AManIsAsFitAsHisOwnerHasPaidForOnEveryDevice) {
+    auto man = [] { return Season().GetVersusClub(User().ClubId())->clubPlayersDic.begin().value(); };
+    int form = 0;
+    {
+        VersusDevice laptop = Enter("ada", "laptop");
+        EXPECT_TRUE(laptop.Run(VersusStorageHelper::Instance().SendAll(10)));
+        auto holdSeason = [&] { line.Spoil("/versus/Season/save", VersusLine::Fault::HoldsRequest); };
+        holdSeason();
+        Skip(Round);
+        Tick();
+        while (VersusCare::RaiseStatus(man().id) == VersusCare::Result::Done) ++form;
+        EXPECT_GT(form, 0);
+        form = man().Status;
+        int frames = 400;
+        VersusDevice::Wait([&] { return holdSeason(), --frames < 0; });
+    }
+    VersusDevice phone = Enter("ada", "phone");
+    EXPECT_LT(Season().CurrentRoundPlayed, User().UserSaveData.Progress.Round);
+    Tick();
+    CheckBooks(Season().CurrentRoundPlayed);
+    EXPECT_EQ(man().Status, form);
 }
 
 } // namespace

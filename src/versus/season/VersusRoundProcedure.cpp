@@ -94,6 +94,7 @@ void TakeOver(VersusSeason& season, VersusCourseRound& own, const VersusCourseRo
     }
     own.RoundStatus = VersusRoundStatus::Played;
     season.CurrentRoundPlayed = own.RoundId;
+    VersusRoundProcedure::TakeOverSquadState(season);
     season.SortLeagueClub();
 }
 
@@ -286,6 +287,13 @@ void VersusRoundProcedure::MakeUpFor(VersusSeason& season) {
         VersusBattle::TellUser(isHome ? battle->BattleData->HomeClub : battle->BattleData->AwayClub, *club,
                                isHome ? difference : -difference);
     }
+}
+
+void VersusRoundProcedure::TakeOverSquadState(VersusSeason& season) {
+    const VersusUser& user = VersusUser::Instance();
+    const VersusSquadState& state = user.MyClubBase->SquadState;
+    VersusClub* club = season.GetVersusClub(user.ClubId());
+    if (club && state.IsAfter(season.LeagueId, season.CurrentRoundPlayed)) club->SetState(state, season.LastSysTime);
 }
 
 void VersusRoundProcedure::ProcessPlayerCondition(VersusSeason& season, int64_t sysTime, bool isHasMatch) {

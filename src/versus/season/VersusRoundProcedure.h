@@ -30,6 +30,10 @@ public:
     // than the season gets the rest.
     static void MakeUpFor(VersusSeason& season);
 
+    // What the user has bought for his men on another device came with his club. The season may be of an earlier moment,
+    // or of an earlier round: then it waits until that round is taken over.
+    static void TakeOverSquadState(VersusSeason& season);
+
     // The squads recover: every ten minutes, and before a match also from less.
     static void ProcessPlayerCondition(VersusSeason& season, int64_t sysTime, bool isHasMatch);
 
