@@ -8,7 +8,7 @@ namespace backend {
 namespace {
 
 constexpr int KeptSeats = 16;
-constexpr int64_t KeptUnused = 30 * 86'400; // seconds
+constexpr int64_t Day = 86'400, KeptAsFounded = 30 * Day, KeptUnused = 365 * Day; // seconds
 
 } // namespace
 
@@ -105,8 +105,11 @@ void Club::Delete() const {
 }
 
 void Club::ClearUnused(World& world) {
-    world.versus.Run("DELETE FROM clubs WHERE status = ?1 AND due < ?2 AND created < ?2 AND first_league = 0",
-                     ClubStatus::Idle, Tavo::TimeUtils::Now() - KeptUnused);
+    int64_t now = Tavo::TimeUtils::Now();
+    world.versus.Run(
+        "DELETE FROM clubs WHERE status = ?1 AND due < ?2 AND created < ?2 AND first_league = 0 AND "
+        "(max(due, created) < ?3 OR NOT EXISTS (SELECT 1 FROM records WHERE club = clubs.id AND kind = ?4))",
+        ClubStatus::Idle, now - KeptAsFounded, now - KeptUnused, Club::UserData);
 }
 
 void Club::DeleteOf(World& world, const std::string& account) {

@@ -51,7 +51,10 @@ public:
     void Finish() const; // says that it has seen its league's end
     void Delete() const; // whoever still plays against it keeps what it last saved
     static void DeleteOf(World& world, const std::string& account);
-    static void ClearUnused(World& world); // which have never played, and whose owners have not come for a month
+
+    // Clubs that have never played, and whose owners have not come for a month. Whoever has changed anything may have paid
+    // for it, and has a year.
+    static void ClearUnused(World& world);
 
 private:
     Club(World& world, const std::string& device);

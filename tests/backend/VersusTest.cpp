@@ -538,6 +538,8 @@ TEST_F(VersusTest, AClockThatIsSetRightStopsNoLeague) {
 // Nobody ever plays with them, and they would fill the disk.
 TEST_F(VersusTest, ClubsThatNeverPlayAreCleared) {
     Player ada = Player("ada").Found(), bob = Player("bob").Found(), eve = Player("eve").Found();
+    Player cleo = Player("cleo").Found();
+    EXPECT_EQ(cleo.State("UserData/save", {{"userData", "QUJD"}}), 0); // she has bought something
     EXPECT_EQ(ada.Enroll(1'123'456), 0);
     SetTime(900);
     ada.Join();
@@ -548,6 +550,11 @@ TEST_F(VersusTest, ClubsThatNeverPlayAreCleared) {
     EXPECT_EQ(ada.State("User/get"), 0);
     EXPECT_EQ(bob.State("User/get"), 0);
     EXPECT_EQ(eve.State("User/get"), 105);
+    EXPECT_EQ(cleo.State("User/get"), 0);
+    SetTime(500 * 86'400);
+    Player("fay").Found();
+    EXPECT_EQ(ada.State("User/get"), 0);
+    EXPECT_EQ(cleo.State("User/get"), 105);
 }
 
 // Whoever has saved something on another device hears that this one is behind, also when nobody knows it any more.
