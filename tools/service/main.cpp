@@ -139,9 +139,6 @@ void Run(const Arguments& arguments) {
 } // namespace
 
 int main(int count, char** values) {
-    // Long requests give their memory back. Otherwise each thread would keep what its longest one took.
-    mallopt(M_MMAP_THRESHOLD, 128 << 10);
-    mallopt(M_ARENA_MAX, 4);
     if (count == 2 && std::string_view(values[1]) == "--help") return std::fputs(Help, stdout) < 0;
     Arguments arguments;
     bool usesValue = false;
