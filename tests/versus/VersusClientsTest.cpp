@@ -31,6 +31,7 @@ std::string FindFault() {
     VersusSeason* season = user.GetCurrentSeason();
     if (!season || season->IsEnd() || VersusSession::Instance().IsProcessing()) return "";
     int id = user.ClubId(), earned = VersusConst::INIT_MONEY, rounds = season->CurrentRoundPlayed;
+    if (user.UserSaveData.Progress.Round > rounds) return ""; // the season of his other device comes with the next time
     for (const VersusBattleMiniData* battle : VersusRounds::GetLastBattle(season->RoundSchedule, id, rounds))
         earned += battle->GetReward(id);
     int exchanged = user.VersusCoin() - VersusConst::INIT_COIN;
