@@ -9,6 +9,7 @@
 #include "framework/net/ClubKeys.h"
 #include "tests/versus/VersusRoad.h"
 #include "versus/storage/VersusStorageHelper.h"
+#include "versus/user/VersusSponsors.h"
 
 #include <set>
 
@@ -294,6 +295,14 @@ TEST_F(VersusRoadTest, AClubIsTheSameOnAllDevicesOfItsOwner) {
         engine::Settings::SetText("device_id", "phone");
         EXPECT_TRUE(laptop.Run(VersusService::Ask("/versus/User/get")).IsDone());
         engine::Settings::SetText("device_id", seat);
+        struct : WalletPort {
+            void Buy(IAPOperation, int, std::function<void()>, std::function<void()>) override { isAsked = true; }
+            bool isAsked = false;
+        } wallet;
+        VersusSponsors::BuyHigh({});
+        int frames = 200;
+        VersusDevice::Wait([&] { return --frames < 0; });
+        EXPECT_FALSE(wallet.isAsked) << "his diamonds would be gone, and the coins void";
         User().AddCoin(VersusConst::INIT_COIN, "");
         VersusStorageHelper::Instance().SaveVersusUserData();
         EXPECT_TRUE(laptop.Wait([] { return VersusTimeManager::Instance().ServerGameTime == 0; }));

@@ -9,6 +9,7 @@
 #include "versus/market/VersusMarket.h"
 #include "versus/season/VersusUser.h"
 #include "versus/storage/VersusStorageHelper.h"
+#include "versus/user/VersusSponsors.h"
 
 namespace Kickvale {
 
@@ -158,7 +159,7 @@ void VersusScouts::RefreshForDiamonds(std::function<void()> done) {
         Changed();
         if (done) done();
     };
-    WalletPort::Spend(IAPOperation::VERSUS_REFRESH_SCOUT, ScoutRefreshDiamondCost, pay, {});
+    VersusSponsors::Spend(IAPOperation::VERSUS_REFRESH_SCOUT, ScoutRefreshDiamondCost, pay);
 }
 
 VersusScouts::Result VersusScouts::SignScoutPlayer(bool isSenior, int index) {

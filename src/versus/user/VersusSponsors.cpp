@@ -1,10 +1,13 @@
 #include "versus/user/VersusSponsors.h"
 
 #include "data/common/PlatformPorts.h"
+#include "data/common/Tips.h"
 #include "data/constants/IAPConst.h"
+#include "data/constants/LangID.h"
 #include "framework/TimeUtils.h"
 #include "versus/clock/VersusTimeManager.h"
 #include "versus/season/VersusUser.h"
+#include "versus/storage/VersusService.h"
 #include "versus/storage/VersusStorageHelper.h"
 
 namespace Kickvale {
@@ -28,6 +31,19 @@ int64_t TimeOfWeek() {
     return Now() - (Now() - FirstSunday) % Week;
 }
 
+engine::Routine<> AskAndSpend(IAPOperation operation, int diamonds, std::function<void()> paid) {
+    static bool isAsking = false;
+    struct Guard {
+        ~Guard() { isAsking = false; }
+    };
+    if (std::exchange(isAsking, true)) co_return; // he has pressed twice
+    Guard guard;
+    VersusService::Json request = {{"clubId", VersusUser::Instance().ClubId()}};
+    VersusService::Answer answer = co_await VersusService::Ask("/versus/UserData/get", std::move(request));
+    if (answer.IsDone()) WalletPort::Spend(operation, diamonds, std::move(paid), {});
+    else if (answer.state != VersusErrorCode::PLAYED_ELSEWHERE) ErrorTips::Show(LangID::ErrorNetWork);
+}
+
 // Diamonds that are paid after he has left the mode come back.
 void Buy(int diamonds, std::function<void()> take, std::function<void()> done) {
     auto pay = [=, take = std::move(take), done = std::move(done)] {
@@ -40,10 +56,14 @@ void Buy(int diamonds, std::function<void()> take, std::function<void()> done) {
         Save();
         if (done) done();
     };
-    WalletPort::Spend(IAPOperation::VERSUS_SPONSOR, diamonds, std::move(pay), {});
+    VersusSponsors::Spend(IAPOperation::VERSUS_SPONSOR, diamonds, std::move(pay));
 }
 
 } // namespace
+
+void VersusSponsors::Spend(IAPOperation operation, int diamonds, std::function<void()> paid) {
+    engine::Start(AskAndSpend(operation, diamonds, std::move(paid)));
+}
 
 // --- Sponsors ----------------------------------------------------------------------------------------------------
 

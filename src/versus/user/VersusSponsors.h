@@ -5,6 +5,8 @@
 
 namespace Kickvale {
 
+enum class IAPOperation : int;
+
 // Where money and coins of the versus mode come from. All of it is saved with the purse.
 class VersusSponsors {
 public:
@@ -20,6 +22,9 @@ public:
     static constexpr int HighPropertySponsor = 200, HighDiamondConst = 200;         // coins
     static void BuyMedium(std::function<void()> done);
     static void BuyHigh(std::function<void()> done);
+
+    // Spends diamonds on the club, but not when it is played on another device by now: what is bought here would be lost.
+    static void Spend(IAPOperation operation, int diamonds, std::function<void()> paid);
 
     // Money for coins, so that a season's matches pay for some bids before it ends. The week begins on Sunday, in Greenwich.
     static constexpr int ExchangeMoneyPricePerCoin = 2'000, WeeklyExchangeCoinMax = 1'000;
