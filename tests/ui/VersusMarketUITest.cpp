@@ -140,6 +140,7 @@ TEST_F(VersusMarketUITest, WhoeverIsOutbidHearsOfEachManAndPaysForThoseWhoCome) 
         EXPECT_TRUE(IsOpen(ScreenIds::VersusMarketUI));
     }
     ASSERT_GE(most, 2u);
+    for (int bid = 0; bid < 5 && Led().size() < 5; ++bid) BidForTheCheapest(); // he may have lost them all
 
     int held = 0, paid = 0;
     std::vector<VersusMarketPlayer> offers = Offers();
