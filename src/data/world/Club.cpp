@@ -1,6 +1,7 @@
 #include "data/world/Club.h"
 
 #include "data/common/Lang.h"
+#include "data/common/RankString.h"
 #include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
@@ -201,7 +202,7 @@ void ClubBase::CheckSeasonTargetAchieve() {
 std::string ClubBase::GetMineRankText() const {
     const LeagueConfig* league = FindConfig<LeagueConfigTable>(LeagueId);
     return Lang::Get(LangID::LeagueRankName, {{"LeagueShortName", league ? league->ShortName() : std::string()},
-                                              {"Rank", std::to_string(Rank)}});
+                                              {"Rank", RankString(Rank)}});
 }
 
 void ClubBase::SeasonBegin() {

@@ -104,7 +104,7 @@ void ForceUpdateUI::OnPropertiesSet() {
 RecruitUI::RecruitUI() {
     std::string address = AddressOf(SupportAddress);
     emailText.SetActive(!address.empty());
-    emailText.SetText(StringUtil::replaceAll(Lang::Get(LangID::ServiceEmail), {{"{Email}", address}}));
+    emailText.SetText(Lang::Get(LangID::ServiceEmail, {{"Email", address}}));
     confirmBtn.SetActive(!address.empty());
     confirmBtn.OnClick([this, address] {
         Hide();

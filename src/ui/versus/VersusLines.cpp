@@ -1,6 +1,7 @@
 #include "ui/versus/VersusLines.h"
 
 #include "data/common/GlobalizationResource.h"
+#include "data/common/RankString.h"
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"
 #include "data/constants/ResPath.h"
@@ -82,6 +83,11 @@ std::vector<RankingLine> RankingOf(const VersusSeason& season, int type) {
 
 int PlaceOf(const VersusSeason& season, int clubId) {
     return season.CurrentRoundPlayed > 0 ? season.GetClubLeagueRank(clubId) : 0;
+}
+
+std::string RankOf(const VersusSeason& season, int clubId) {
+    int place = PlaceOf(season, clubId);
+    return place > 0 ? RankString(place) : std::string();
 }
 
 FixtureLine FixtureOf(const VersusSeason& season, const VersusBattleMiniData& fixture) {

@@ -19,6 +19,9 @@ std::vector<RankingLine> RankingOf(const VersusSeason& season, int type);
 // Where a club stands; 0 as long as everybody has nought points.
 int PlaceOf(const VersusSeason& season, int clubId);
 
+// The same in words: "18th", or nothing.
+std::string RankOf(const VersusSeason& season, int clubId);
+
 // A fixture with its result, or the moment at which it is played.
 FixtureLine FixtureOf(const VersusSeason& season, const VersusBattleMiniData& fixture);
 

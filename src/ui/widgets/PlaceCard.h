@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/common/RankString.h"
 #include "ui/widgets/LeagueRows.h"
 
 namespace Kickvale {
@@ -13,7 +14,7 @@ public:
         Set("side", line.icon);
         Set("name", line.name);
         Set("own", line.own);
-        Set("place", line.played > 0 ? line.rank : 0);
+        Set("rank", line.played > 0 ? RankString(line.rank) : "");
         Set("climbed", line.lastRank < 0 ? 0 : line.lastRank - line.rank);
         Set("points", line.points);
     }

@@ -9,7 +9,7 @@ Card {
     property string name
     property bool named: true
     property bool own: false
-    property int place // none before its first match
+    property string rank // "18th"; none before its first match
     property int climbed // places since the table before
     property int points
 
@@ -34,6 +34,6 @@ Card {
             size: 60
             color: root.climbed > 0 ? Theme.good : Theme.poor
         }
-        Caption { height: 92; rank: "huge"; color: Theme.gold; text: root.place || "–" }
+        Caption { height: 92; rank: "huge"; color: Theme.gold; text: root.rank || "–" }
     }
 }

@@ -1,5 +1,6 @@
 #include "ui/coach/results/CoachNotices.h"
 
+#include "data/common/RankString.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/Amount.h"
 
@@ -30,7 +31,7 @@ void CoachSalaryAdjustmentUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     auto show = [this](const char* id, const std::string& text) { View(*this, id).Set("text", text); };
     show("winRatio", fmt::format("{}%", std::lround(100 * told.winCount / Rounds)));
-    show("clubRank", std::to_string(told.clubRank));
+    show("clubRank", RankString(told.clubRank));
     show("oldSalary", Amount(told.oldSalary));
     show("newSalary", Amount(told.newSalary));
 }

@@ -1,5 +1,6 @@
 #include "ui/player/life/SalaryAdjustmentUI.h"
 
+#include "data/common/RankString.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/Amount.h"
 
@@ -20,7 +21,7 @@ void SalaryAdjustmentUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     playingCount.SetText(rise.playingCount);
     mvpCount.SetText(rise.mvpCount);
-    clubRank.SetText(rise.clubRank);
+    clubRank.SetText(RankString(rise.clubRank));
     oldSalary.SetText(Amount(rise.oldSalary));
     newSalary.SetText(Amount(rise.newSalary));
 }

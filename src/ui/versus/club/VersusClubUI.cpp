@@ -98,8 +98,7 @@ void VersusClubUI::ShowTopInfo(const VersusSeason* season) {
     Set("last", _isLoading || record.GetNextLeagueId(CurSeason) == 0);
 
     const VersusClub* club = ClubIn(season);
-    int place = club ? PlaceOf(*season, club->ClubId) : 0;
-    rankText.SetText(place > 0 ? fmt::format("#{}", place) : "");
+    rankText.SetText(club ? RankOf(*season, club->ClubId) : "");
     std::vector<std::string> results;
     VersusRounds::WinLost played;
     if (club) {

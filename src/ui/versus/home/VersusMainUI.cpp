@@ -3,6 +3,7 @@
 #include "career/results/ScreenProperties.h"
 #include "career/tutorial/TutorialManager.h"
 #include "data/common/PlatformPorts.h"
+#include "data/common/RankString.h"
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"
@@ -136,7 +137,9 @@ void VersusMainUI::UpdateEnrollUI() {
     Set("isEnrolled", isEnrolled);
     Set("code", int64_t{VersusSession::CodeToShare()});
     const VersusSeason* season = Me().GetCurrentSeason();
-    Set("finalRank", season && season->IsEnd() ? season->GetClubLeagueRank(Me().ClubId()) : 0);
+    int finalRank = season && season->IsEnd() ? season->GetClubLeagueRank(Me().ClubId()) : 0;
+    Set("isChampion", finalRank == 1);
+    Set("finalRank", finalRank > 0 ? RankString(finalRank) : "");
     if (isPlaying) return;
     int64_t grouping = Me().NextGroupTime(now);
     CountDown(_grouping, grouping);
@@ -158,8 +161,8 @@ void VersusMainUI::SetNextMatch(const VersusSeason& season) {
     nextMatchBtn.SetActive(battle);
     if (!battle) return;
     _sides.Show(FixtureOf(season, *battle));
-    View(*this, "homeTeam").Set("place", PlaceOf(season, battle->HomeId));
-    View(*this, "awayTeam").Set("place", PlaceOf(season, battle->AwayId));
+    View(*this, "homeTeam").Set("rank", RankOf(season, battle->HomeId));
+    View(*this, "awayTeam").Set("rank", RankOf(season, battle->AwayId));
     Set("kickOff", MomentOf(battle->Time));
     Set("round", battle->Round());
     CountDown(_countdown, battle->Time);

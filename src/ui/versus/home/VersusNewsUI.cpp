@@ -1,5 +1,6 @@
 #include "ui/versus/home/VersusNewsUI.h"
 
+#include "data/common/RankString.h"
 #include "data/common/StringUtil.h"
 #include "data/world/BattleMiniData.h"
 #include "framework/StringUtils.h"
@@ -59,7 +60,7 @@ void VersusNewsUI::OnPropertiesSet() {
     Set("rounds", rounds);
     Set("climbed", Properties().rank > 0 ? Properties().rank - club->Rank : 0);
     Image(*this, "clubIcon").SetPicture(ResPath::CLUB_ICON, club->Icon);
-    rankText.SetText(club->Rank);
+    rankText.SetText(RankString(club->Rank));
     pointsText.SetText(yield.points);
     moneyText.SetText(StringUtil::MoneyToString(yield.money));
     hurtText.SetText(StringUtil::List(WhoCannotPlay(VersusRoundProcedure::AtKickOff(*season, *club))));

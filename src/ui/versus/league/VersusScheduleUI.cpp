@@ -49,8 +49,7 @@ void VersusScheduleUI::ShowClub(const VersusSeason& season) {
     if (!club) return;
     clubIcon.SetPicture(ResPath::CLUB_ICON, club->Icon);
     clubName.SetText(club->Name);
-    int place = PlaceOf(season, clubId);
-    clubRank.SetText(place > 0 ? fmt::format("#{}", place) : "");
+    clubRank.SetText(RankOf(season, clubId));
     VersusRounds::WinLost record = VersusRounds::GetWinLostResult(season.RoundSchedule, clubId);
     resultText.SetText(Lang::Get(LangID::VersusLastFive, {{"Win", std::to_string(record.winCount)},
                                                           {"Draw", std::to_string(record.drawCount)},

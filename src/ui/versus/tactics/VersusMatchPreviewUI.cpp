@@ -97,7 +97,7 @@ void VersusMatchPreviewUI::ShowKickOff() {
 void VersusMatchPreviewUI::ShowHabits(const VersusClub& club, std::string_view side) {
     auto of = [side](std::string_view what) { return std::string(side).append(what); };
     const VersusSeason& season = *Properties().season;
-    View(*this, of("Team")).Set("place", PlaceOf(season, club.ClubId));
+    View(*this, of("Team")).Set("rank", RankOf(season, club.ClubId));
     Set(of("Results"), ResultsOf(club, side == "home"));
     const VersusClubBase* record = VersusClubManager::Instance().GetVersusClubBase(club.ClubId);
     if (!record) return;
