@@ -32,9 +32,11 @@ namespace {
 class SettingsTest : public StartTest {
 protected:
     static engine::Layout& Screen(std::string_view id) { return *UIController::Instance().GetScreenById(id); }
-    bool TypeAndDelete(std::string_view word, std::string_view next) {
+    static void Type(std::string_view word) {
         engine::InputField(Screen(ScreenIds::DeleteAccountConfirmationUI), "deleteInput").SetText(word);
-        return PressUntil("Delete", next);
+    }
+    static bool CanDelete() {
+        return engine::Button(Screen(ScreenIds::DeleteAccountConfirmationUI), "confirmBtn").IsInteractable();
     }
 
     // Everything on the disk but the service's own.
@@ -67,10 +69,12 @@ TEST_F(SettingsTest, ATypedWordDeletesTheAccountWithItsCopiesAndLeavesTheDeviceI
     ASSERT_TRUE(PressUntil("Copy the account’s id", ScreenIds::TipsUI));
     EXPECT_EQ(QGuiApplication::clipboard()->text().toStdString(), account);
     ASSERT_TRUE(PressUntil("Delete the account", ScreenIds::DeleteAccountConfirmationUI));
-    ASSERT_TRUE(TypeAndDelete("Delete", ScreenIds::SecondaryConfirmationUI));
-    ASSERT_TRUE(Press("All right"));
-    EXPECT_EQ(records.GetAccountId(), account);
-    ASSERT_TRUE(TypeAndDelete(" delete ", ScreenIds::LoadingUI));
+    EXPECT_FALSE(CanDelete());
+    Type("Delete");
+    EXPECT_FALSE(CanDelete()) << "the word has small letters";
+    Type(" delete ");
+    ASSERT_TRUE(CanDelete());
+    ASSERT_TRUE(PressUntil("Delete", ScreenIds::LoadingUI));
     ASSERT_TRUE(Wait([&] { return !records.GetAccountId().empty() && records.GetAccountId() != account; }));
 
     EXPECT_TRUE(records.GetRecords().empty());

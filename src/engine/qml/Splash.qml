@@ -21,6 +21,7 @@ Overlay {
     property real ground: words.visible ? words.y : 0 // paper is gone before it gets there
     property alias title: words.title
     property alias text: words.text
+    property alias way: words.way
     default property alias body: page.data
 
     Accessible.name: words.title

@@ -6,6 +6,7 @@ Column {
     id: root
 
     default property alias lines: lines.data
+    property alias way: wayText.text // what a press does
 
     anchors {
         left: parent.left; right: parent.right; bottom: parent.bottom
@@ -19,5 +20,5 @@ Column {
         width: parent.width
         spacing: 18
     }
-    Caption { anchors.horizontalCenter: parent.horizontalCenter; rank: "small"; text: "Touch to go on" }
+    Caption { id: wayText; anchors.horizontalCenter: parent.horizontalCenter; rank: "small"; text: "Click to go on" }
 }

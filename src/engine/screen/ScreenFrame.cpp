@@ -143,7 +143,7 @@ void ScreenFrame::EndExit() {
 
 // The uppermost screen answers. Of the keys that are held down the steps go on, and a button that repeats.
 void ScreenFrame::PressKey(int key, bool isHeld) {
-    if (key == Qt::Key_Space) key = Qt::Key_Return; // the same to whoever reads "Touch to go on"
+    if (key == Qt::Key_Space) key = Qt::Key_Return; // the same to whoever reads "Click to go on"
     bool isStep = (key >= Qt::Key_Home && key <= Qt::Key_PageDown) || key == Qt::Key_Tab || key == Qt::Key_Backtab;
     if (isStep) EndExit();
     std::vector<QQuickItem*> asked;

@@ -1,5 +1,6 @@
 #include "platform/start/SDKConfigRecruit.h"
 
+#include "framework/Environment.h"
 #include "framework/ForeignJson.h"
 #include "framework/Ports.h"
 #include "framework/net/TavoHttpService.h"
@@ -8,6 +9,10 @@
 namespace Kickvale {
 
 using Tavo::TavoHttpService;
+
+bool SDKConfigRecruit::Available() {
+    return !DescText.empty() && !Tavo::Environment::GetValue<std::string>("support_email", "").empty();
+}
 
 engine::Routine<> SDKConfigRecruit::Work() {
     GoOn(Ask());

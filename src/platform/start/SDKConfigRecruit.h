@@ -8,7 +8,7 @@ namespace Kickvale {
 class SDKConfigRecruit : public SDKTask {
 public:
     static inline std::string DescText; // empty when nobody is wanted
-    static bool Available() { return !DescText.empty(); }
+    static bool Available(); // when somebody is wanted, and there is an address to write to
 
     std::string GetTaskName() const override { return "SDKConfigRecruit"; }
 

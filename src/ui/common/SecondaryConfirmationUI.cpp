@@ -26,7 +26,7 @@ SecondaryConfirmationProperties Notice() {
     SecondaryConfirmationProperties notice;
     notice.title = "Connection lost";
     notice.speaker = "Sprites/Object/silence";
-    notice.description = "The match day cannot start without an answer from the league’s office. [107]";
+    notice.description = "Nobody answers. Please check your connection, and try again in a moment.";
     notice.type = SecondaryConfirmationProperties::Type::NoCancel;
     return notice;
 }

@@ -64,7 +64,7 @@ Overlay {
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             spacing: 14
-            Caption { rank: "small"; text: "Touch to put it on the shelf" }
+            Caption { rank: "small"; text: "Click to put it on the shelf" }
             Caption { visible: text; rank: "small"; color: Theme.gold; text: root.count }
         }
     }

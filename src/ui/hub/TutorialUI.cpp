@@ -7,6 +7,7 @@
 #include "engine/screen/Clips.h"
 #include "platform/events/AppEventManager.h"
 #include "ui/common/AudioManager.h"
+#include "ui/common/UIController.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/ScreenUtil.h"
 #include "versus/club/VersusTutorialManager.h"
@@ -109,7 +110,14 @@ void TutorialUI::Say(const std::vector<LangID>& texts) {
     _target = {};
     _hint.Kill();
     continueText.SetAlpha(0);
-    messageArrow.SetActive(Properties().tutorialId == TutorialId::TrainMessage);
+    bool isAboutMail = Properties().tutorialId == TutorialId::TrainMessage;
+    messageArrow.SetActive(isAboutMail);
+    const engine::ScreenBase* hub = UIController::Instance().GetScreenById(ScreenIds::MainUI);
+    if (isAboutMail && hub) {
+        View mail(*hub, "mail");
+        background.Set("litFrom", mail.Center().y - mail.Size().y / 2);
+        background.Set("litTo", mail.Center().y + mail.Size().y / 2);
+    } else background.Set("litTo", 0);
     tutorialText.SetText("");
     AudioManager::Instance().PlaySound(SoundId::TUTORIAL_TEXT);
     Motion talk;

@@ -9,7 +9,19 @@ Overlay {
 
     readonly property real barHeight: 124
 
-    Rectangle { id: background; anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side } color: "#050A14"; opacity: 0 }
+    // It is dark, but for what he speaks of.
+    Item {
+        id: background
+
+        property real litFrom: 0
+        property real litTo: 0
+
+        anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side }
+        opacity: 0
+
+        Rectangle { width: parent.width; height: parent.litTo ? parent.litFrom : parent.height; color: "#050A14" }
+        Rectangle { visible: parent.litTo; y: parent.litTo; width: parent.width; height: parent.height - y; color: "#050A14" }
+    }
     Touchable { id: btn; anchors.fill: parent; label: "Go on"; sound: ""; enterKey: normalGo.visible; byKeys: false }
 
     // What to press, above the arrow that points there.
@@ -81,7 +93,6 @@ Overlay {
                 slim: true
                 rank: "small"
                 text: "I know all this"
-                byKeys: false // Enter goes on, whatever was pressed before
                 escapeKey: true
             }
             Pointer {
@@ -96,7 +107,7 @@ Overlay {
                 id: continueText
                 anchors { right: parent.right; rightMargin: 20; verticalCenter: leaveBtn.verticalCenter }
                 spacing: 4
-                Caption { rank: "small"; color: Theme.text; text: "Touch to go on" }
+                Caption { rank: "small"; color: Theme.text; text: "Click to go on" }
                 Icon { name: "chevron_right"; size: 26 }
             }
         }
@@ -148,8 +159,8 @@ Overlay {
 
         Hint {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: trainBtn.top; bottomMargin: 36 }
-            Paragraph { id: trainTextGo; rank: "strong"; text: "You watched that one from the bench. The way off it leads over the training ground." }
-            Paragraph { id: trainRoutineTextGo; rank: "strong"; text: "Your club trains every day. Tell them what you want to get better at." }
+            Paragraph { id: trainTextGo; rank: "strong"; text: "You did not play this time. Better footballers play more often, and you get better by training." }
+            Paragraph { id: trainRoutineTextGo; rank: "strong"; text: "Your club trains every day. Choose what you want to get better at." }
         }
         Pointer { id: trainArrow; x: 216 - width / 2; anchors { bottom: trainBtn.top; bottomMargin: 68 } }
         Page { id: trainBtn; x: 144; icon: "fitness_center"; text: "Training" }
@@ -164,7 +175,7 @@ Overlay {
 
         Hint {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: versusEnrollBtn.top; bottomMargin: 12 }
-            Paragraph { id: enrollText; rank: "strong"; text: "Put your name down. The league begins by itself." }
+            Paragraph { id: enrollText; rank: "strong"; text: "Enrol your club for a league. It begins by itself." }
         }
         Pointer { id: versusEnrollArrow; anchors { horizontalCenter: parent.horizontalCenter; bottom: versusEnrollBtn.top; bottomMargin: 44 } }
         ActionButton {

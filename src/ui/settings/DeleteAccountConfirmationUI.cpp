@@ -3,8 +3,6 @@
 #include "data/constants/LangID.h"
 #include "ui/common/AudioManager.h"
 
-#include <QString>
-
 namespace Kickvale {
 
 namespace {
@@ -16,7 +14,11 @@ constexpr const char* Word = "delete"; // in every language: it must be typed on
 } // namespace
 
 DeleteAccountConfirmationUI::DeleteAccountConfirmationUI() {
-    confirmBtn.OnClick([this] { OnConfirm(); });
+    Set("word", Word);
+    confirmBtn.OnClick([this] {
+        ConfirmState = Confirmed;
+        Hide();
+    });
     for (const Button& button : {cancelBtn, closeBtn})
         button.OnClick([this] {
             ConfirmState = Cancelled;
@@ -30,17 +32,6 @@ void DeleteAccountConfirmationUI::OnPropertiesSet() {
     deleteWarningText.SetText(Lang::Get(LangID::DeleteAccountWarning));
     deleteConfirmText.SetText(Lang::Get(LangID::DeleteConfirmWarning));
     deleteInput.SetText("");
-}
-
-void DeleteAccountConfirmationUI::OnConfirm() {
-    if (QString::fromStdString(deleteInput.GetText()).trimmed() != Word)
-        return EventManager::Dispatch(
-            EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
-            SecondaryConfirmationProperties{.description = Lang::Get(LangID::DeleteAccountInputTip),
-                                            .type = SecondaryConfirmationProperties::Type::NoCancel,
-                                            .speaker = {}});
-    ConfirmState = Confirmed;
-    Hide();
 }
 
 void DeleteAccountConfirmationUI::OnHidden() {

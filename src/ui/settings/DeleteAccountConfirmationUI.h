@@ -16,7 +16,6 @@ public:
 private:
     void OnPropertiesSet() override;
     void OnHidden() override;
-    void OnConfirm();
 
     Text deleteWarningText{*this, "deleteWarningText"}, deleteConfirmText{*this, "deleteConfirmText"};
     InputField deleteInput{*this, "deleteInput"};

@@ -2,7 +2,11 @@ import QtQuick
 import Look
 
 Dialog {
-    title: "Delete your account"
+    id: root
+
+    property string word // to be typed
+
+    title: "Delete the account"
     accent: Theme.poor
     speaker: "lawyer"
     level: "dialogs"
@@ -13,6 +17,6 @@ Dialog {
 
     buttons: [
         ActionButton { id: cancelBtn; kind: "plain"; text: "Keep it"; escapeKey: true; enterKey: true },
-        ActionButton { id: confirmBtn; kind: "danger"; text: "Delete" }
+        ActionButton { id: confirmBtn; kind: "danger"; text: "Delete"; interactable: deleteInput.text.trim() === root.word }
     ]
 }

@@ -40,6 +40,7 @@ LargeDialog {
     ActionButton {
         id: returnBtn
         width: parent.width
+        kind: "plain"
         icon: "logout"
         text: root.hasCareers ? "Back to your careers" : "Back to the first page"
     }

@@ -9,7 +9,8 @@ Splash {
     thing: "Sprites/Speaker/chemist"
     lit: false
     title: "Psst"
-    text: "The chemist behind the stadium has restocked. A match can teach you more."
+    text: "The chemist has new potions. With one of them a match brings you more experience."
+    way: "Click to look into the shop"
 
     component Bottle: Card {
         property alias picture: image.picture

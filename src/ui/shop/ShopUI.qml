@@ -7,7 +7,7 @@ LargeDialog {
 
     level: "results" // he is also called from the sheet of a match
 
-    title: "The chemist"
+    title: "Shop"
     accent: Theme.versus
     speaker: "chemist"
     enterLeaves: true

@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 Dialog {
-    title: "We are looking for people"
+    title: "Work with us"
     accent: Theme.gold
     speaker: "coach"
 

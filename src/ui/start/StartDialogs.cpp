@@ -1,6 +1,5 @@
 #include "ui/start/StartDialogs.h"
 
-#include "data/common/StringUtil.h"
 #include "data/constants/LangID.h"
 #include "engine/core/Application.h"
 #include "framework/Environment.h"

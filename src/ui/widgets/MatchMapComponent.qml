@@ -41,7 +41,7 @@ Item {
     Picture { id: cup; x: finals.x; y: finals.y + finals.height / 2 - 166; width: 92; height: 92 }
     Paragraph {
         id: championText
-        x: finals.x - 8; y: finals.y + finals.height / 2 + 60; width: 112; height: 84
+        x: finals.x - 8; y: finals.y + finals.height / 2 + 60; width: root.width - x; height: 84
         wrapMode: Text.WordWrap
         fontSizeMode: Text.Fit
         minimumPixelSize: Theme.least

@@ -13,8 +13,8 @@ Card {
 
     Item {
         anchors { fill: parent; margins: 16 }
-        MatchSide { id: homeTeam; y: -16; height: root.height; nameY: 10 }
-        MatchSide { id: awayTeam; y: -16; height: root.height; nameY: root.height - 46; isGuest: true }
+        MatchSide { id: homeTeam; y: -16; height: root.height; }
+        MatchSide { id: awayTeam; y: -16; height: root.height; isGuest: true }
     }
     Caption {
         id: scoreText

@@ -52,6 +52,10 @@ struct Mark {
 };
 
 void PaintMark(Canvas& canvas, const Mark& mark) {
+    if (mark.symbol.size() == 1) { // a letter stands on an armband
+        canvas.Plate(shapes::Rounded({4, 18, 92, 62}, 14), mark.color);
+        return canvas.Word(mark.symbol, {30, 28, 40, 40}, ink);
+    }
     canvas.Plate(shapes::Circle({50, 49}, 44), mark.color, mark.symbol, mark.size);
 }
 
@@ -66,7 +70,7 @@ constexpr Mark marks[] = {
     {"down", "arrow_downward", poor},
     {"best", "star", trophyGold},
     {"mvp", "star", trophyGold},
-    {"captain", "copyright", league, 84},
+    {"captain", "C", trophyGold},
     {"absent", "remove", steel},
     {"result", "arrow_forward", league},
     {"crown", "workspace_premium", trophyGold},

@@ -46,6 +46,6 @@ Overlay {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: parent.height * 0.06 + Math.max(parent.height - 1280, 0) * 0.3 }
         rank: "small"
         color: Theme.text
-        text: "Touch to go on"
+        text: "Click to go on"
     }
 }

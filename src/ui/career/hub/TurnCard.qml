@@ -59,8 +59,8 @@ Card {
         anchors { fill: parent; margins: 16 }
         visible: false
 
-        MatchSide { id: homeTeam; y: -16; height: root.upper + 16; nameY: root.isTall ? 52 : 47 }
-        MatchSide { id: awayTeam; y: -16; height: root.upper + 16; nameY: root.upper - (root.isTall ? 24 : 18); isGuest: true }
+        MatchSide { id: homeTeam; y: -16; height: root.upper + 16; }
+        MatchSide { id: awayTeam; y: -16; height: root.upper + 16; isGuest: true }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             height: 36

@@ -66,7 +66,7 @@ Overlay {
         visible: hidden.interactable
         anchors.centerIn: closeBtn
         rank: "small"
-        text: "Touch to go on"
+        text: "Click to go on"
     }
     ActionButton {
         id: closeBtn

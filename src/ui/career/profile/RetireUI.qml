@@ -66,7 +66,7 @@ Overlay {
             id: speechOver
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 52 }
             rank: "small"
-            text: "Touch to go on"
+            text: "Click to go on"
         }
         ActionButton {
             id: skipBtn

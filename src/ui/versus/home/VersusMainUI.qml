@@ -11,7 +11,8 @@ TabPage {
     property bool isCertain: false // whatever comes: the title, or the way up
     property string kickOff
     property int round
-    property int finalRank // of a season that is over
+    property string finalRank // "18th", of a season that is over
+    property bool isChampion: false // of it
     property bool isSilent: false // the service
     property bool isDue: false // the match, or the league; the service tells within half a minute
 
@@ -82,8 +83,8 @@ TabPage {
                 Item {
                     id: nextMatch
                     width: parent.width; height: root.hero
-                    MatchSide { id: homeTeam; y: -16; height: root.hero + 16; nameY: root.isTall ? 62 : 54 }
-                    MatchSide { id: awayTeam; y: -16; height: root.hero + 16; nameY: root.hero - 28; isGuest: true }
+                    MatchSide { id: homeTeam; y: -16; height: root.hero + 16; }
+                    MatchSide { id: awayTeam; y: -16; height: root.hero + 16; isGuest: true }
                     Caption { anchors.horizontalCenter: parent.horizontalCenter; height: 32; rank: "small"; text: qsTr("Round %1 · %2").arg(root.round).arg(root.kickOff) }
                     Caption { visible: root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: root.hero / 2 - 25; height: 80; rank: "title"; color: Theme.gold; text: root.isSilent ? "Kick-off delayed" : "They are playing" }
                     Caption { id: nextMatchTime; visible: !root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: root.hero / 2 - 25; height: 80; rank: "huge"; color: Theme.gold }
@@ -123,7 +124,7 @@ TabPage {
         anchors { top: shortcuts.bottom; topMargin: 10 }
         accent: Theme.versus
 
-        Paragraph { visible: root.finalRank > 0 && !root.isEnrolled; rank: "strong"; color: Theme.own; text: root.finalRank === 1 ? "You are the champions. Your club rests until you enrol it again." : qsTr("You finished in place %1. Your club rests until you enrol it again.").arg(root.finalRank) }
+        Paragraph { visible: root.finalRank && !root.isEnrolled; rank: "strong"; color: Theme.own; text: root.isChampion ? qsTr("You are the champions. Enrol your club again for the next season.") : qsTr("You finished %1. Enrol your club again for the next season.").arg(root.finalRank) }
         Paragraph { text: root.isDue ? root.isSilent ? "The draw waits" : "Clubs are drawn into leagues" : root.isEnrolled ? "Your league begins in" : "The next league begins in" }
         Paragraph { id: groupTime; height: 84; rank: "huge"; color: Theme.gold }
         Paragraph {

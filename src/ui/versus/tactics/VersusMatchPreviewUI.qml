@@ -50,8 +50,8 @@ LargeDialog {
         lit: true
         Item {
             anchors { fill: parent; margins: 16 }
-            MatchSide { id: homeTeam; y: -16; height: 172; nameY: 18 }
-            MatchSide { id: awayTeam; y: -16; height: 172; nameY: 118; isGuest: true }
+            MatchSide { id: homeTeam; y: -16; height: 172; }
+            MatchSide { id: awayTeam; y: -16; height: 172; isGuest: true }
             Caption { anchors.centerIn: parent; height: 60; rank: "title"; font.pixelSize: 46; color: Theme.gold; text: root.kickOff }
         }
     }
