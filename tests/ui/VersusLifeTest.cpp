@@ -34,7 +34,7 @@ constexpr std::string_view byLuck[] = {"Versus/VersusClubPlayerExtraUI", ScreenI
                                        ScreenIds::VersusRookieUI,        ScreenIds::VersusHonorDetail,
                                        ScreenIds::VersusTreatmentUI,     ScreenIds::VersusTradeSuccUI};
 
-constexpr std::string_view NoteOfSilence = "No answer from the league. Just wait: nothing is lost.";
+constexpr std::string_view NoteOfSilence = "The service does not answer. Just wait: nothing is lost.";
 
 VersusUser& Me() { return VersusUser::Instance(); }
 

@@ -7,10 +7,10 @@ Dialog {
     closable: false
     speaker: "lawyer"
 
-    Paragraph { text: "Here the law wants to know how old you are. It takes your name and the number of your identity card, and only once." }
+    Paragraph { text: "The law of your country asks for your age. Enter your name and the number of your identity card. You do this only once." }
     InputBox { id: nameText; width: parent.width; placeholder: "Name" }
     InputBox { id: idText; width: parent.width; placeholder: "Number of the identity card" }
-    Paragraph { id: errorText; color: Theme.poor; text: "That could not be confirmed. Have a look at both lines and try again." }
+    Paragraph { id: errorText; color: Theme.poor; text: "That could not be confirmed. Check both lines and try again." }
 
     buttons: [
         ActionButton { id: cancelBtn; kind: "plain"; text: "Leave the game"; escapeKey: true },

@@ -6,7 +6,7 @@ Dialog {
     accent: Theme.gold
     speaker: "Sprites/Mark/diamond"
 
-    Paragraph { text: "Codes are worth diamonds. Each works once, like an offside trap." }
+    Paragraph { text: "A code brings diamonds. Each works only once." }
     InputBox { id: redeemCodeText; width: parent.width; placeholder: "Your code"; maximumLength: 64 }
 
     buttons: [

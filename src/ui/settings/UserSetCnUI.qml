@@ -66,7 +66,7 @@ LargeDialog {
         rank: "small"; color: Theme.textSoft
         horizontalAlignment: Text.AlignLeft
         text: root.folder ? qsTr("Your account, your careers and their copies lie in this folder. Copy it to another disk now and then: %1").arg(root.folder)
-            : "Your account lives right here, and its saves are copied to the game’s service."
+            : "Your account is on this device. The game’s service keeps copies of your careers."
     }
     ActionButton { id: copiesBtn; width: parent.width; icon: "restore"; text: "Bring back careers from their copies" }
     EvenRow {

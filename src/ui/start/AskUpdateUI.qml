@@ -10,6 +10,6 @@ Dialog {
 
     buttons: [
         ActionButton { id: cancelBtn; kind: "plain"; text: "Not now"; escapeKey: true },
-        ActionButton { id: confirmBtn; text: "Fetch it"; enterKey: true }
+        ActionButton { id: confirmBtn; text: "Update"; enterKey: true }
     ]
 }

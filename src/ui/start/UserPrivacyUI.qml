@@ -11,8 +11,8 @@ Dialog {
     EvenRow {
         width: parent.width
         spacing: Theme.gap
-        ActionButton { id: privacyBtn; kind: "plain"; text: "What is kept" }
-        ActionButton { id: agreementBtn; kind: "plain"; text: "The rules" }
+        ActionButton { id: privacyBtn; kind: "plain"; text: "Privacy policy" }
+        ActionButton { id: agreementBtn; kind: "plain"; text: "User agreement" }
     }
 
     buttons: [

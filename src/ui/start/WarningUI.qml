@@ -5,8 +5,8 @@ Dialog {
     title: "The door is still locked"
     speaker: coachTip.visible ? "board" : "coach"
 
-    Paragraph { id: coachTip; text: "Nobody gives his club to a stranger. Play one season as a footballer, and you may try your luck as a coach." }
-    Paragraph { id: versusTip; text: "The versus mode is closed just now. The groundsman has gone off with the key." }
+    Paragraph { id: coachTip; text: "Play one season as a footballer first. Then you can begin as a coach." }
+    Paragraph { id: versusTip; text: "The versus mode cannot be played at the moment. Try again later." }
 
     buttons: [ ActionButton { id: confirmBtn; text: "All right"; enterKey: true; sound: "start_btn" } ]
 }

@@ -5,7 +5,7 @@ import Look
 Plate {
     id: root
 
-    property string text: "No answer from the league. Just wait: nothing is lost."
+    property string text: "The service does not answer. Just wait: nothing is lost."
     property bool silent: false
 
     visible: silent

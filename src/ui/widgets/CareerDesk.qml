@@ -51,8 +51,8 @@ Column {
 
         EvenRow {
             anchors { fill: parent; margins: 8 }
-            Figure { id: coinText; label: "Bank"; color: Theme.gold }
-            Figure { id: weeklyIncomeText; label: "Income a week"; color: Theme.good }
+            Figure { id: coinText; label: "Money"; color: Theme.gold }
+            Figure { id: weeklyIncomeText; label: "Pay a week"; color: Theme.good }
             Figure { id: weeklyExpensesText; label: "Trainers a week" }
         }
     }

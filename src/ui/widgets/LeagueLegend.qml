@@ -22,8 +22,8 @@ Column {
 
         Meaning { visible: root.best === "cup"; dot: Theme.continental; text: "Continental Cup" }
         Meaning { visible: root.best === "up"; dot: Theme.promoted; text: "Promoted" }
-        Meaning { visible: root.hasGoal; dot: Theme.gold; text: "The board’s line" }
+        Meaning { visible: root.hasGoal; dot: Theme.gold; text: "The board’s target" }
         Meaning { visible: root.hasLosers; dot: Theme.relegated; text: "Relegated" }
     }
-    LedLegend { visible: root.hasPeople; anchors.horizontalCenter: parent.horizontalCenter; text: "Led by people. The others change from season to season." }
+    LedLegend { visible: root.hasPeople; anchors.horizontalCenter: parent.horizontalCenter; text: "Led by people. The computer leads the other clubs." }
 }

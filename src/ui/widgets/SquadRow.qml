@@ -25,7 +25,7 @@ TableRow {
     NameCell {
         id: nameText
         title: "Footballer"
-        note: !root.condition ? root.role : root.fitAgain ? qsTr("Hurt until %1").arg(root.fitAgain) : qsTr("Worth %1").arg(root.worth)
+        note: !root.condition ? root.role : root.fitAgain ? qsTr("Injured until %1").arg(root.fitAgain) : qsTr("Worth %1").arg(root.worth)
     }
     Chip { visible: root.captain && !root.condition; anchors.verticalCenter: parent.verticalCenter; text: "C"; color: Theme.gold; textColor: Theme.ink }
     Item {
@@ -37,8 +37,8 @@ TableRow {
         Card { visible: root.cards > 0; x: 42; picture: root.cards > 2 ? "Sprites/Battle/red" : "Sprites/Battle/yellow" }
         Icon { visible: root.fitAgain; x: 32; y: parent.height / 2 - 30; name: "personal_injury"; size: 30; color: Theme.poor }
     }
-    Cell { id: abilityText; visible: root.condition; title: "Skill"; width: 50; rank: "strong" }
-    Cell { id: powerText; visible: root.condition; title: "Fit"; width: 70; color: root.heading ? Theme.textSoft : parseInt(text) < 30 ? Theme.poor : Theme.text }
+    Cell { id: abilityText; visible: root.condition; title: "Strength"; width: 82; rank: "strong" }
+    Cell { id: powerText; visible: root.condition; title: "Stamina"; width: 80; color: root.heading ? Theme.textSoft : parseInt(text) < 30 ? Theme.poor : Theme.text }
     Item {
         readonly property TableRow line: root
         visible: root.condition

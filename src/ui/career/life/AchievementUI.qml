@@ -14,7 +14,7 @@ ListPanel {
             Tab { id: coachTab; text: "Coach"; sound: "glory_switch" }
             Tab { id: bothTab; text: "Both lives"; sound: "glory_switch" }
         }
-        Fact { id: pointText; icon: "stars"; label: "Points, for glory only"; color: Theme.gold }
+        Fact { id: pointText; icon: "stars"; label: "Points"; color: Theme.gold }
     }
     ListArea { id: list; anchors { fill: parent; bottomMargin: platform.visible ? 104 : 0 } }
     EvenRow {

@@ -7,7 +7,7 @@ LargeDialog {
 
     property string gain
     property bool isPlenty: false // more than he needs: he keeps it
-    readonly property string effect: isPlenty ? qsTr("%1, past 100%").arg(gain) : gain
+    readonly property string effect: isPlenty ? qsTr("%1, also above 100%").arg(gain) : gain
 
     title: "Worn out"
     accent: Theme.fair

@@ -123,7 +123,7 @@ ResultSheet {
                     Caption { id: count; height: 40; rank: "strong" }
                 }
 
-                icon: "star"; title: "Best player"
+                icon: "star"; title: "Player of the season"
                 room: hasDeeds ? deeds.width + 32 : 20
                 Row {
                     id: deeds

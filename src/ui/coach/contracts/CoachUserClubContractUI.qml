@@ -4,5 +4,5 @@ import Look
 ContractDialog {
     demand: qsTr("is what the board wants")
     isSentence: true
-    comfort: qsTr("One miss costs trust, not the job.")
+    comfort: qsTr("If you miss it once, you lose trust, but not your job.")
 }

@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 ListPanel {
-    title: "Who may go?"
+    title: "Sell footballers"
     accent: Theme.gold
 
     Table {

@@ -15,7 +15,7 @@ LargeDialog {
         Figure { id: playingCount; label: "matches" }
         Figure { id: mvpCount; label: "star man" }
         Figure { id: winRatio; visible: false; label: "won" } // a coach's
-        Figure { id: clubRank; label: "place of your club" }
+        Figure { id: clubRank; label: "your club" }
     }
     EvenRow {
         width: parent.width
@@ -29,8 +29,8 @@ LargeDialog {
             Caption { id: name; y: 12; width: parent.width; rank: "small"; horizontalAlignment: Text.AlignHCenter }
             Caption { id: value; y: 46; x: 10; width: parent.width - 20; rank: "title"; horizontalAlignment: Text.AlignHCenter }
         }
-        Pay { id: oldSalary; heading: "A week until now" }
-        Pay { id: newSalary; heading: "A week from now on"; color: Theme.good; accent: Theme.good }
+        Pay { id: oldSalary; heading: "Pay until now" }
+        Pay { id: newSalary; heading: "Pay from now on"; color: Theme.good; accent: Theme.good }
     }
 
     buttons: ActionButton { id: btn; text: "Thank you"; enterKey: true }

@@ -35,7 +35,7 @@ TabPage {
             x: 20; y: 120; height: 36
             spacing: 14
             Caption { id: rankText; visible: text; height: parent.height; rank: "strong"; color: Theme.gold }
-            Caption { visible: root.hasSeason && !root.hasPlayed; height: parent.height; rank: "small"; text: "Everybody has nought points" }
+            Caption { visible: root.hasSeason && !root.hasPlayed; height: parent.height; rank: "small"; text: "Everybody has 0 points" }
             Caption { id: winDrawLost; visible: root.hasPlayed; height: parent.height; rank: "small"; font.bold: true; color: Theme.text }
             Row {
                 visible: root.hasPlayed

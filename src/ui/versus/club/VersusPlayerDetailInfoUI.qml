@@ -64,7 +64,7 @@ LargeDialog {
         color: root.staminaShare < 50 ? Theme.poor : root.staminaShare < 100 ? Theme.fair : Theme.good
         title: "Stamina"
         gain: hpText.text
-        note: root.staminaShare < 100 ? qsTr("Plays at %1%").arg(root.staminaShare) : qsTr("Costs strength only below %1%").arg(root.tiredAt)
+        note: root.staminaShare < 100 ? qsTr("Plays at %1%").arg(root.staminaShare) : qsTr("Below %1% he plays worse").arg(root.tiredAt)
         Caption { id: hpText; visible: false }
         ActionButton { id: hpBtn; anchors.fill: parent; kind: "plain"; text: "Let him rest"; sound: "normal_btn_click" }
     }
@@ -88,19 +88,19 @@ LargeDialog {
             Mark { visible: root.banned; color: Theme.low }
             Caption {
                 height: parent.height
-                text: root.banned ? "Banned from the next match" : root.yellowCards ? "The third yellow card costs him a match" : "No card counts against him"
+                text: root.banned ? "Banned from the next match" : root.yellowCards ? "A third yellow card bans him for a match" : "No card counts against him"
                 color: root.banned ? Theme.poor : Theme.textSoft
             }
         }
     }
-    Paragraph { visible: !root.plays; rank: "small"; text: "Between two seasons everybody rests." }
+    Paragraph { visible: !root.plays; rank: "small"; text: "Between two seasons everybody recovers." }
 
     buttons: ActionButton {
         id: dismissBtn
         kind: "plain"
         icon: "logout"
         text: "Release"
-        note: root.refusal === "few" ? "You need eighteen men" : root.refusal === "team" ? "He is in your eleven" : ""
+        note: root.refusal === "few" ? "You need at least 18 men" : root.refusal === "team" ? "He is in your eleven" : ""
         sound: "normal_btn_click"
     }
 }

@@ -25,7 +25,7 @@ StartPage {
     ServiceNote {
         id: serviceNote
         anchors { top: place.bottom; topMargin: silent ? 8 : 0 }
-        text: "No answer from the leagues. Just wait: as soon as they are back your club can be founded."
+        text: "The service does not answer. Wait here: when it is back you can found your club."
     }
     Card {
         anchors { top: serviceNote.bottom; topMargin: 8; bottom: createBtn.top; bottomMargin: 16 }

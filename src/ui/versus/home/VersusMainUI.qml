@@ -61,7 +61,7 @@ TabPage {
         Shortcut { id: moreScheduleBtn; icon: "calendar_today"; text: "Matches" }
         Shortcut { id: moreRankBtn; icon: "format_list_numbered"; text: "Table" }
         Shortcut { id: awardBtn; icon: "card_giftcard"; text: "Awards" }
-        Shortcut { id: sponsorBtn; icon: "handshake"; text: "Deals" }
+        Shortcut { id: sponsorBtn; icon: "payments"; text: "Money" }
         Shortcut { id: rookieBtn; icon: "help_outline"; text: "Rules" }
         Shortcut { id: setBtn; icon: "settings"; text: "Settings"; escapeKey: true }
         Shortcut { id: devBtn; icon: "build"; text: "Developer" }
@@ -141,7 +141,7 @@ TabPage {
             visible: root.code
             width: parent.width
             spacing: 6
-            Paragraph { rank: "small"; text: "The digits for your friends" }
+            Paragraph { rank: "small"; text: "Your friends enter these digits" }
             Plate {
                 anchors.horizontalCenter: parent.horizontalCenter
                 width: 320; height: 76; radius: Theme.round
@@ -162,7 +162,7 @@ TabPage {
         width: parent.width
 
         ListArea { id: rankList; visible: root.hasSeason; anchors { fill: parent; margins: 10; bottomMargin: led.visible ? 38 : 10 } spacing: 4 }
-        LedLegend { id: led; visible: root.hasSeason && parent.height > 150; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 6 } text: "Led by people. The others change from season to season." }
+        LedLegend { id: led; visible: root.hasSeason && parent.height > 150; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 6 } text: "Led by people. The computer leads the other clubs." }
         Item {
             anchors.fill: parent
             Empty { visible: !root.hasSeason; icon: "format_list_numbered"; text: "The table of your league will stand here." }

@@ -23,7 +23,7 @@ ResultSheet {
             anchors { left: colours.right; right: parent.right; top: parent.top; bottom: parent.bottom; topMargin: 16; bottomMargin: 16; rightMargin: 10 }
             Item {
                 height: parent.height
-                Figure { id: rankText; width: parent.width; label: "Place"; color: root.climbed > 0 ? Theme.good : root.climbed < 0 ? Theme.poor : Theme.text }
+                Figure { id: rankText; width: parent.width; label: "In the table"; color: root.climbed > 0 ? Theme.good : root.climbed < 0 ? Theme.poor : Theme.text }
                 Icon {
                     visible: root.climbed !== 0
                     x: parent.width / 2 + 24; height: 50
@@ -47,7 +47,7 @@ ResultSheet {
         anchors.bottom: parent.bottom
         width: parent.width; height: hurtText.height + 62
         Icon { x: 16; height: parent.height; name: "person_off"; size: 40; color: Theme.poor }
-        Caption { x: 72; y: 12; height: 32; rank: "small"; text: "Missing the next match. Others stand in." }
+        Caption { x: 72; y: 12; height: 32; rank: "small"; text: "Out of the next match. Others play for them." }
         Paragraph { id: hurtText; x: 72; y: 46; width: parent.width - x - 16; horizontalAlignment: Text.AlignLeft }
     }
 }

@@ -19,11 +19,11 @@ LargeDialog {
         width: parent.width
         spacing: Theme.gap
 
-        Rule { icon: "groups"; text: "Twenty clubs play each other twice. A computer leads some, and means well." }
-        Rule { icon: "schedule"; text: "Rounds are played by the clock, watched or not, in the line-up that you left. A stand-in plays for whoever is hurt or banned." }
-        Rule { icon: "bolt"; text: "Rounds come fast, and men recover fast. Later leagues leave time for work." }
+        Rule { icon: "groups"; text: "Twenty clubs play each other twice. The computer leads some of them." }
+        Rule { icon: "schedule"; text: "Matches begin at fixed times, also when you are away, with the line-up that you have set. Stand-ins play for injured and banned men." }
+        Rule { icon: "bolt"; text: "In this first league rounds come fast, and men recover fast. Later leagues have more time between rounds." }
         Rule { icon: "trending_up"; text: "The first three clubs go up. From this league nobody goes down. Clubs that the computer leads may change from season to season." }
-        Rule { icon: "paid"; text: "Every match brings money, and the end of the season coins. The market takes both." }
+        Rule { icon: "paid"; text: "Every match brings money, and the end of the season brings coins. With both you buy men on the market." }
     }
 
     buttons: ActionButton { id: confirmBtn; text: "All right"; enterKey: true }

@@ -8,7 +8,7 @@ Touchable {
     property bool stacked: false
 
     width: coins.width; height: Math.max(coins.height, Theme.touch)
-    label: "Get money and coins"
+    label: "Money"
 
     Grid {
         id: coins

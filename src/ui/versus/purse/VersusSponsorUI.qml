@@ -18,7 +18,7 @@ LargeDialog {
     property string pricePerCoin
     property string refusal // why he can have none: "week", "money"
 
-    title: "Money and coins"
+    title: "Money"
     accent: Theme.gold
     speaker: "agent"
     keysBegin: tabs

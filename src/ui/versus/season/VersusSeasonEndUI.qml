@@ -11,8 +11,8 @@ Splash {
 
     picture: outcome === "down" ? "Sprites/Background/winter" : clubIcon.picture.replace("/ClubIcon/", "/ClubStadium/")
     title: isChampion ? "Champions!" : outcome === "up" ? "Going up!" : outcome === "down" ? "Going down" : rank
-    text: [news, "Next season everybody is a year older, rested and in ordinary form."].join("\n")
-    readonly property string news: !outcome ? "The season is over, watched or not. This is your prize." : isChampion ? grade : rank + ". " + grade
+    text: [news, "Next season your men are a year older, rested and in normal form."].join("\n")
+    readonly property string news: !outcome ? "The season is over. This is your prize." : isChampion ? grade : rank + ". " + grade
     joy: isChampion || outcome === "up"
     snow: outcome === "down"
 

@@ -29,7 +29,7 @@ Item {
     property bool isOut: false       // something is said across him: who plays for whom, or until when he is out
 
     readonly property bool isLow: height < 106 // his place on the pitch names his position too
-    readonly property string worry: fitAgain && trouble !== "banned" ? qsTr("Hurt until %1").arg(fitAgain) : ({ tiring: "Tired by half time", tired: "Tired", exhausted: "Exhausted", banned: "Banned", hurt: "Slightly hurt", badlyHurt: "Badly hurt" })[trouble || wear] || ""
+    readonly property string worry: fitAgain && trouble !== "banned" ? qsTr("Injured until %1").arg(fitAgain) : ({ tiring: "Tired by half time", tired: "Tired", exhausted: "Exhausted", banned: "Banned", hurt: "Slightly injured", badlyHurt: "Badly injured" })[trouble || wear] || ""
 
     readonly property var letters: ({ badly: Theme.fair, never: Theme.poor, best: Theme.good, worst: Theme.poor })
     readonly property var grounds: ({ tired: Theme.fair, exhausted: Theme.alarm })

@@ -59,9 +59,9 @@ Item {
         id: signs
 
         readonly property int tab: root.isBusy ? 0 : tabs.selected
-        readonly property string words: root.isHolding ? "+ and −: added up over all eleven. Strength is the average."
-                                        : tab === 0 ? root.news || (!root.isAway ? "" : root.comesBack ? "Whoever is hurt or banned comes back to his place" : "Whoever is hurt or banned sits out until you put him back") : tab === 2 ? (root.theirAttack >= 0 ? "" : root.theirRecent ? qsTr("They played: %1").arg(root.theirRecent) : "A beaten tactic adds nothing")
-                                        : root.hasLevels ? "+ is what you add to your men. More forwards shoot more." : "A new formation, a new eleven. More forwards shoot more."
+        readonly property string words: root.isHolding ? "+ and − are added up over all eleven men. Strength is the average."
+                                        : tab === 0 ? root.news || (!root.isAway ? "" : root.comesBack ? "Injured and banned men come back to their places" : "Injured and banned men stay out until you put them back") : tab === 2 ? ""
+                                        : root.hasLevels ? "+ is what your abilities add. More forwards bring more shots." : "Another formation needs other men. More forwards bring more shots."
         visible: !words && tab !== 2
 
         component Sign: Row {
@@ -74,7 +74,7 @@ Item {
         Sign { text: "Form"; Picture { anchors.verticalCenter: parent.verticalCenter; width: 28; height: 28; picture: "Sprites/PlayerStatus/5" } }
         Sign { text: root.isTiring ? "Will tire" : "Will last"; Plate { anchors.verticalCenter: parent.verticalCenter; width: 36; height: 8; radius: 4; color: root.isTiring ? Theme.fair : Theme.good } }
         Sign { text: root.changes < 0 ? "Out of place" : "Rating"; Caption { anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; font.bold: true; text: root.changes < 0 ? "51" : "6.8"; color: root.changes < 0 ? Theme.fair : Theme.text } }
-        Sign { text: "Hurt"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "personal_injury"; size: 28; color: Theme.poor } }
+        Sign { text: "Injured"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "personal_injury"; size: 28; color: Theme.poor } }
         Sign { text: "Banned"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "block"; size: 28; color: Theme.poor } }
     }
     Signs {
@@ -113,8 +113,8 @@ Item {
         radius: 20
         color: Theme.sunken
         opacity: 0.92
-        Caption { x: 16; y: 6; height: 36; rank: "body"; font.bold: true; text: held.worry || (held.status > 0 && held.status < 3 ? "Out of form" : root.changes < 0 ? "Fit to the end" : "Fit"); color: held.worry || held.status < 3 ? Theme.fair : Theme.good }
-        Caption { x: 16; y: 40; height: 32; rank: "small"; text: held.trouble && root.changes < 0 ? (held.trouble === "banned" ? "Misses this match" : "Plays once he is fit") : held.worry || held.status > 2 || !held.status ? qsTr("Plays at %1%").arg(held.share) : root.hasLevels ? "Wins and Spirit lift it" : qsTr("At %1%. Wins lift it.").arg(held.share) }
+        Caption { x: 16; y: 6; height: 36; rank: "body"; font.bold: true; text: held.worry || (held.status > 0 && held.status < 3 ? "Out of form" : root.changes < 0 ? "Can play to the end" : "Stamina"); color: held.worry || held.status < 3 ? Theme.fair : Theme.good }
+        Caption { x: 16; y: 40; height: 32; rank: "small"; text: held.trouble && root.changes < 0 ? (held.trouble === "banned" ? "Misses this match" : "Plays when he has recovered") : held.worry || held.status > 2 || !held.status ? qsTr("Plays at %1%").arg(held.share) : root.hasLevels ? "Wins and Spirit lift it" : qsTr("At %1%. Wins lift it.").arg(held.share) }
     }
     Chip {
         readonly property Item there: Window.activeFocusItem
