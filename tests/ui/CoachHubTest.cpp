@@ -123,7 +123,7 @@ TEST_F(CoachHubTest, WhatIsNotToBeHadSaysWhy) {
     UIController::Instance().OpenPanel(ScreenIds::SalaryAskUI);
     Pass(0.5);
     EXPECT_THAT(reader.Texts(), testing::Contains("They give one rise a year. Ask again in January."));
-    EXPECT_FALSE(reader.Press("Knock"));
+    EXPECT_FALSE(reader.Press("Ask for more"));
     Press("Another day");
 
     Me().ClubManager->ClearClub();

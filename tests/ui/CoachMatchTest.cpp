@@ -96,7 +96,7 @@ TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalvesAlsoWhenHeHasToLeave
     ASSERT_TRUE(IsOpen(ScreenIds::FormationSettingUI));
     Press("Back"); // something else comes first
     EXPECT_FALSE(IsOpen(ScreenIds::FormationSettingUI));
-    EXPECT_THAT(reader.Texts(), Contains("Match day. Kick-off waits.")) << "no week was lost";
+    EXPECT_THAT(reader.Texts(), Contains("Match day. Your team is waiting.")) << "no week was lost";
     CoachTimeManager::Instance().Next();
     Pass(1);
     ASSERT_TRUE(IsOpen(ScreenIds::FormationSettingUI));

@@ -243,7 +243,7 @@ TEST_F(BusyHubTest, OneLifeEndsAndTheNextBegins) {
     EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"Sam Calloway", "2025 – 2045"}));
     Pass(0.5); // the page appears slowly
     ASSERT_TRUE(Press("Close the book"));
-    EXPECT_THAT(reader.Buttons(), testing::Not(testing::Contains("Endorse")));
+    EXPECT_THAT(reader.Buttons(), testing::Not(testing::Contains("Adverts")));
     Press(Qt::Key_1);
     opened.clear();
     ASSERT_TRUE(Press("Transfer"));

@@ -65,8 +65,8 @@ constexpr Wish wishes[] = {
     {"No skill trainer, +0%, progress", 100},
     {"Profile", 60},
     {"Pay rise", 30},
-    {"Knock"},
-    {"Endorse", 200},
+    {"Ask for more"},
+    {"Adverts", 200},
     {"Buy large potion: ", 1000},
     // a coach
     {"Talk to them"},

@@ -28,7 +28,7 @@ Card {
         EvenRow {
             y: 124
             width: parent.width - 20; height: 84
-            Figure { id: rankText; label: "Place"; color: !root.isJudged ? Theme.gold : root.missing ? Theme.poor : Theme.own }
+            Figure { id: rankText; label: "Rank"; color: !root.isJudged ? Theme.gold : root.missing ? Theme.poor : Theme.own }
             Figure { id: winText; label: "Won" }
             Figure { id: drawText; label: "Drawn" }
             Figure { id: loseText; label: "Lost" }

@@ -34,7 +34,7 @@ LargeDialog {
         property string division
         property string rank // none before his first season
         property bool isLastRank: false
-        property int strength: 0 // its place among its rivals, where he can tell
+        property string strength // its rank among its rivals, where he can tell
         property int rivals: 0
         property string salary
         property string demand
@@ -73,7 +73,7 @@ LargeDialog {
             Item { width: 1; height: 6 }
             Value { visible: root.hasRanks; gain: terms.higher; text: terms.rank || "–" }
             Name { visible: root.hasRanks; text: terms.isLastRank ? "last season" : "in the table" }
-            Name { visible: terms.strength; text: qsTr("No. %1 of %2 in strength").arg(terms.strength).arg(terms.rivals); color: Theme.text }
+            Name { visible: terms.strength; text: qsTr("%1 of %2 in strength").arg(terms.strength).arg(terms.rivals); color: Theme.text }
             Item { visible: root.hasRanks || terms.strength; width: 1; height: 6 }
             Value { gain: terms.lighter; text: terms.demand; rank: root.isSentence ? "body" : "strong" }
             Name { text: root.demand }

@@ -99,7 +99,7 @@ void ContractUI::ShowTerms(const View& side, const ClubBase& club, int salary) {
     side.Set("rank", rank > 0 ? RankString(rank) : std::string());
     side.Set("isLastRank", isLast);
     Standing strength = CareerMode::Current().StrengthOf(club);
-    side.Set("strength", strength.place);
+    side.Set("strength", strength.place > 0 ? RankString(strength.place) : "");
     side.Set("rivals", strength.of);
     side.Set("salary", Amount(salary));
     side.Set("demand", demand.words);

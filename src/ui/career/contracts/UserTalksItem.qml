@@ -9,7 +9,7 @@ Item {
     property bool isMore: false  // than he has now
     property string standing     // its division, and its place there
     property string target       // of its board; none for some
-    property int strength: 0     // its place among its rivals, where he can tell
+    property string strength     // its rank among its rivals, where he can tell
     property int rivals: 0
 
     width: parent ? parent.width : 640
@@ -25,7 +25,7 @@ Item {
         Caption { id: nameText; width: parent.width - 26; height: 40; font.bold: true } // beside what it pays
         Caption { width: parent.width; height: 32; rank: "small"; text: root.standing }
         Caption { visible: root.target; width: parent.width; height: 36; rank: "small"; text: qsTr("Target: %1").arg(root.target); color: Theme.gold }
-        Caption { visible: root.strength; width: parent.width; height: 28; rank: "tiny"; text: qsTr("No. %1 of %2 in strength").arg(root.strength).arg(root.rivals) }
+        Caption { visible: root.strength; width: parent.width; height: 28; rank: "tiny"; text: qsTr("%1 of %2 in strength").arg(root.strength).arg(root.rivals) }
     }
     Caption { id: salaryText; anchors { right: parent.right; rightMargin: 14 } y: 6; width: 160; height: 32; rank: "small"; font.bold: true; color: root.isMore ? Theme.own : Theme.text; horizontalAlignment: Text.AlignRight }
     ActionButton {

@@ -46,7 +46,7 @@ void UserTalksItem::Show(const Contract& offer, int) {
     nameText.SetText(club ? club->Name : std::string());
     Set("standing", club ? StandingOf(*club) : std::string());
     Standing strength = club ? CareerMode::Current().StrengthOf(*club) : Standing();
-    Set("strength", strength.place);
+    Set("strength", strength.place > 0 ? RankString(strength.place) : "");
     Set("rivals", strength.of);
     Set("target", target ? target->GetTargetContent(club->LastSeasonRank) : std::string());
     std::string lastDay = GlobalizationResource::GetDateString(offer.EndTime);

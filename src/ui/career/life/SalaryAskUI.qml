@@ -11,7 +11,7 @@ LargeDialog {
     property int form: 0    // 0 to 2
     property int chances: 0 // percent
 
-    title: "Ask for a rise"
+    title: "Pay rise"
     accent: Theme.gold
     speaker: "agent"
 
@@ -27,6 +27,6 @@ LargeDialog {
 
     buttons: [
         ActionButton { id: laterBtn; kind: "plain"; text: "Another day" },
-        ActionButton { id: confirmBtn; text: "Knock"; enterKey: true }
+        ActionButton { id: confirmBtn; text: "Ask for more"; enterKey: true }
     ]
 }

@@ -22,7 +22,7 @@ Card {
         Row {
             spacing: 6
             Caption { id: rateText; font.bold: true; color: Theme.good }
-            Caption { text: root.power ? qsTr("recovery") : root.isCoachs ? qsTr("your tactics") : qsTr("progress") }
+            Caption { text: root.power ? qsTr("stamina") : root.isCoachs ? qsTr("your tactics") : qsTr("experience") }
         }
         Caption {
             id: costText

@@ -69,6 +69,6 @@ TabPage {
 
         ActionButton { id: sellBtn; height: 96; visible: root.showType === 1; kind: "plain"; icon: "sell"; text: "Sell footballers"; note: root.onSale ? qsTr("%1 on sale").arg(root.onSale) : ""; enterKey: true }
         ActionButton { id: findBtn; height: 96; visible: root.showType === 2; icon: "travel_explore"; text: "Send out the scouts"; enterKey: true }
-        ActionButton { id: otherBtn; height: 96; visible: root.showType === 3; kind: "plain"; icon: "sync_alt"; text: "Deals of others"; enterKey: true }
+        ActionButton { id: otherBtn; height: 96; visible: root.showType === 3; kind: "plain"; icon: "sync_alt"; text: "Deals of other clubs"; enterKey: true }
     }
 }

@@ -48,7 +48,7 @@ TableRow {
     }
     Cell {
         id: scoreText
-        title: "Skill"; sort: "score"; width: 50; rank: "strong"
+        title: "Strength"; sort: "score"; width: 74; rank: "strong"
         bottomPadding: root.gain ? 26 : 0
         Caption {
             visible: root.gain

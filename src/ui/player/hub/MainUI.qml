@@ -58,11 +58,11 @@ HubPage {
                 sound: "main_btn_switch"
             }
         },
-        Trouble { id: matchText; visible: root.isBanned; icon: "block"; label: "Suspended" }
+        Trouble { id: matchText; visible: root.isBanned; icon: "block"; label: "Banned" }
     ]
     shortcuts: [
         Shortcut { id: shopBtn; icon: "local_pharmacy"; text: "Shop" },
-        Shortcut { id: advocateBtn; icon: "handshake"; text: "Endorse" },
+        Shortcut { id: advocateBtn; icon: "handshake"; text: "Adverts" },
         Shortcut { id: achievementBtn; icon: "military_tech"; text: "Achievements"; part: 1.3 },
         Shortcut { id: wclRankBtn; icon: "leaderboard"; text: "Rankings" },
         Shortcut { id: setBtn; icon: "settings"; text: "Settings" },

@@ -9,7 +9,7 @@ LargeDialog {
     property string bus
     property string blue
 
-    title: "Endorsements"
+    title: "Adverts"
     accent: Theme.gold
     speaker: "agent"
 

@@ -10,7 +10,7 @@ ListPanel {
     readonly property string cup: "Sprites/HonorIcon/" + (board === 2 ? 102 : 201)
     readonly property var columns: board === 1 && hasPlaces ? ["Best", "Second", "Goals"] : ["Titles", "Goals", "Assists"]
 
-    title: "The best of all players"
+    title: "Rankings"
     accent: Theme.worldCup
 
     tabs: Tabs {

@@ -75,7 +75,7 @@ TabPage {
         anchors.bottom: parent.bottom
         width: parent.width; height: 128
         spacing: 12
-        TrainerSlot { id: powerTrainer; gain: qsTr("recovery") }
-        TrainerSlot { id: techTrainer; gain: qsTr("progress") }
+        TrainerSlot { id: powerTrainer; gain: qsTr("stamina") }
+        TrainerSlot { id: techTrainer; gain: qsTr("experience") }
     }
 }

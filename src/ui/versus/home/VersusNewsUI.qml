@@ -23,7 +23,7 @@ ResultSheet {
             anchors { left: colours.right; right: parent.right; top: parent.top; bottom: parent.bottom; topMargin: 16; bottomMargin: 16; rightMargin: 10 }
             Item {
                 height: parent.height
-                Figure { id: rankText; width: parent.width; label: "In the table"; color: root.climbed > 0 ? Theme.good : root.climbed < 0 ? Theme.poor : Theme.text }
+                Figure { id: rankText; width: parent.width; label: "Rank"; color: root.climbed > 0 ? Theme.good : root.climbed < 0 ? Theme.poor : Theme.text }
                 Icon {
                     visible: root.climbed !== 0
                     x: parent.width / 2 + 24; height: 50
