@@ -42,7 +42,7 @@ LargeDialog {
         width: parent.width
         kind: "plain"
         icon: "logout"
-        text: root.hasCareers ? "Back to your careers" : "Back to the first page"
+        text: root.hasCareers ? qsTr("Back to your careers") : qsTr("Back to the first page")
     }
 
     Heading { icon: "badge"; text: "Account" }
@@ -66,7 +66,7 @@ LargeDialog {
         rank: "small"; color: Theme.textSoft
         horizontalAlignment: Text.AlignLeft
         text: root.folder ? qsTr("Your account, your careers and their copies lie in this folder. Copy it to another disk now and then: %1").arg(root.folder)
-            : "Your account is on this device. The game’s service keeps copies of your careers."
+            : qsTr("Your account is on this device. The game’s service keeps copies of your careers.")
     }
     ActionButton { id: copiesBtn; width: parent.width; icon: "restore"; text: "Bring back careers from their copies" }
     EvenRow {

@@ -36,6 +36,6 @@ Card {
         anchors { right: parent.right; rightMargin: 18; verticalCenter: parent.verticalCenter }
         width: 192
         picture: "Sprites/Mark/diamond"
-        note: root.active ? qsTr("%1 more").arg(root.more) : root.better ? "Upgrade" : "Buy"
+        note: root.active ? qsTr("%1 more").arg(root.more) : root.better ? qsTr("Upgrade") : qsTr("Buy")
     }
 }

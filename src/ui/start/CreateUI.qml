@@ -4,7 +4,7 @@ import Look
 StartPage {
     id: root
 
-    title: positions.enabled ? "A new footballer" : "Your heir"
+    title: positions.enabled ? qsTr("A new footballer") : qsTr("Your heir")
 
     // Who he will be, where there is room to see him.
     Card {

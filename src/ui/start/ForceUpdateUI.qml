@@ -13,5 +13,5 @@ Dialog {
 
     Paragraph { text: "This version can no longer be played with the service. The new one takes your careers along." }
 
-    buttons: [ ActionButton { id: updateBtn; text: root.hasAddress ? "Update the game" : "Leave the game"; enterKey: true } ]
+    buttons: [ ActionButton { id: updateBtn; text: root.hasAddress ? qsTr("Update the game") : qsTr("Leave the game"); enterKey: true } ]
 }

@@ -121,14 +121,14 @@ Overlay {
                 Paragraph {
                     x: Theme.inner; y: 62; width: parent.width - 2 * x
                     rank: root.footballer ? "body" : "small"
-                    text: root.footballer || "Fifteen years old, one pair of boots, and a third division that has not heard of you."
+                    text: root.footballer || qsTr("Fifteen years old, one pair of boots, and a third division that has not heard of you.")
                 }
                 ActionButton {
                     id: playerBtn
                     anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 16 }
                     height: 92
                     icon: "sports_soccer"
-                    text: root.footballer ? "Go on" : "Play"
+                    text: root.footballer ? qsTr("Go on") : qsTr("Play")
                     rank: "title"
                     enterKey: !coachBtn.isHome && !versusBtn.isHome
                     sound: ""
@@ -150,7 +150,7 @@ Overlay {
                 id: coachBtn
                 accent: Theme.league
                 title: "Coach"
-                text: locked ? "Opens after your first season as a footballer." : root.coach ? root.coach : "Forty years on the bench, or forty days. The board decides which."
+                text: locked ? qsTr("Opens after your first season as a footballer.") : root.coach ? root.coach : qsTr("Forty years on the bench, or forty days. The board decides which.")
                 Picture { anchors.fill: parent; picture: "Sprites/Portrait/103" }
             }
             Mode {
@@ -158,7 +158,7 @@ Overlay {
                 property bool waits: false
                 accent: Theme.versus
                 title: "Versus"
-                text: waits ? "A short break. Wait: it opens by itself." : isHome ? "Your club has been asking where you are." : "Your own club, in leagues that play while you sleep."
+                text: waits ? qsTr("A short break. Wait: it opens by itself.") : isHome ? qsTr("Your club has been asking where you are.") : qsTr("Your own club, in leagues that play while you sleep.")
                 Picture { x: 26; width: 66; height: 66; picture: "Sprites/ClubIcon/103101" }
                 Picture { y: 24; width: 70; height: 70; picture: "Sprites/ClubIcon/103107" }
             }

@@ -6,7 +6,7 @@ ListPanel {
 
     property bool ofClub: false
 
-    title: ofClub ? "Where is your club at home?" : "Where were you born?"
+    title: ofClub ? qsTr("Where is your club at home?") : qsTr("Where were you born?")
 
     tabs: InputBox { id: searchField; width: parent.width; placeholder: "Search" }
     ListArea { id: countries; anchors.fill: parent; spacing: 4; most: 1 }

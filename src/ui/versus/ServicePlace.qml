@@ -7,5 +7,5 @@ Paragraph {
 
     rank: "small"
     color: Theme.textSoft
-    text: host ? qsTr("Played at the service %1, with everybody who has joined it.").arg(host) : "Played on this computer, against clubs that it leads."
+    text: host ? qsTr("Played at the service %1, with everybody who has joined it.").arg(host) : qsTr("Played on this computer, against clubs that it leads.")
 }

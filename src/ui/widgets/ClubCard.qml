@@ -49,12 +49,12 @@ Card {
 
             Item {
                 width: parent.width; height: 40
-                Caption { height: parent.height; rank: "small"; text: clubTargetText.text ? "The board wants" : "The board wants nothing yet" }
+                Caption { height: parent.height; rank: "small"; text: clubTargetText.text ? qsTr("The board wants") : qsTr("The board wants nothing yet") }
                 Chip {
                     visible: root.isJudged
                     anchors { right: parent.right; verticalCenter: parent.verticalCenter }
                     icon: root.missing ? "" : "check"
-                    text: root.missing ? qsTr("%1 short").arg(root.missing) : root.isOver ? "Reached" : "On course"
+                    text: root.missing ? qsTr("%1 short").arg(root.missing) : root.isOver ? qsTr("Reached") : qsTr("On course")
                     color: Theme.sunken
                     textColor: root.missing ? Theme.poor : Theme.own
                 }
@@ -62,7 +62,7 @@ Card {
             Paragraph { id: clubTargetText; visible: text; font.bold: true; lineHeight: 1; horizontalAlignment: Text.AlignLeft }
             Term { id: trustText; label: "The board’s trust" }
             Term { id: contractText; label: "Your contract ends"; color: root.isContractEnding ? Theme.poor : Theme.text }
-            Term { visible: root.job; label: "Your job"; color: root.job === "shaky" ? Theme.poor : Theme.own; text: root.job === "shaky" ? "Only a win saves your job" : "Safe for now" }
+            Term { visible: root.job; label: "Your job"; color: root.job === "shaky" ? Theme.poor : Theme.own; text: root.job === "shaky" ? qsTr("Only a win saves your job") : qsTr("Safe for now") }
         }
     }
 }

@@ -32,6 +32,6 @@ TableRow {
     Cell { id: winText; title: "W"; width: root.count; rank: "small" }
     Cell { id: drawText; title: "D"; width: root.count; rank: "small" }
     Cell { id: loseText; title: "L"; width: root.count; rank: "small" }
-    Cell { id: goalText; title: root.countsGoals ? "Goals" : "+/-"; width: root.countsGoals ? 62 : 46; rank: "small" }
+    Cell { id: goalText; title: root.countsGoals ? qsTr("Goals") : "+/-"; width: root.countsGoals ? 62 : 46; rank: "small" }
     Cell { id: scoreText; title: "Pts"; width: 52; rank: text.length > 2 ? "body" : "strong"; font.bold: !isHead }
 }

@@ -94,7 +94,7 @@ Item {
         edgeColor: Theme.sunken
         Caption { id: clockText; anchors.fill: parent; rank: "strong"; color: Theme.ink; horizontalAlignment: Text.AlignHCenter }
     }
-    Ending { when: "won"; text: root.isFinal ? "Champions!" : "Won" }
+    Ending { when: "won"; text: root.isFinal ? qsTr("Champions!") : qsTr("Won") }
     Ending { when: "drawn"; text: "Drawn" }
     Ending { when: "lost"; text: "Lost" }
     Ending { when: "over"; text: "Full time" }
@@ -144,7 +144,7 @@ Item {
         edgeColor: own ? Theme.own : Theme.text
 
         Picture { x: 6; anchors { bottom: parent.bottom; bottomMargin: 4 } width: 116; height: 116; picture: goalCard.face.replace("/Face/", "/Bust/") }
-        Caption { x: 134; y: 6; width: parent.width - 220; height: 34; rank: "small"; font.bold: true; color: goalCard.letters; text: goalCard.own ? "You have scored!" : "Goal!" }
+        Caption { x: 134; y: 6; width: parent.width - 220; height: 34; rank: "small"; font.bold: true; color: goalCard.letters; text: goalCard.own ? qsTr("You have scored!") : qsTr("Goal!") }
         Caption { x: 134; y: 38; width: parent.width - 220; height: 44; rank: "strong"; color: goalCard.letters; text: goalCard.name }
         Caption { anchors { right: parent.right; rightMargin: 14 } width: 96; height: parent.height; rank: "title"; color: goalCard.letters; text: goalCard.minute; horizontalAlignment: Text.AlignRight }
     }
@@ -164,7 +164,7 @@ Item {
             visible: root.lines === 0
             anchors.fill: parent
             color: Theme.text
-            text: root.goals > 0 ? "Nobody has written down who scored." : root.result === "half" ? "No goals yet" : "No goals. Both goalkeepers slept well."
+            text: root.goals > 0 ? qsTr("Nobody has written down who scored.") : root.result === "half" ? qsTr("No goals yet") : qsTr("No goals. Both goalkeepers slept well.")
             horizontalAlignment: Text.AlignHCenter
         }
     }

@@ -18,5 +18,5 @@ LargeDialog {
     }
     Column { id: itemList; width: parent.width; spacing: 4 }
 
-    buttons: ActionButton { id: confirmBtn; text: root.isIn ? "Bring them on" : "All right"; enterKey: true }
+    buttons: ActionButton { id: confirmBtn; text: root.isIn ? qsTr("Bring them on") : qsTr("All right"); enterKey: true }
 }

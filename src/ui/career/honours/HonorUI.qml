@@ -21,9 +21,9 @@ TabPage {
         id: note
         anchors { top: tabs.bottom; topMargin: 14 }
         rank: "small"
-        text: tabs.selected === 2 ? "One cup, every four years. Bring a strong shelf."
-            : tabs.selected === 1 ? "Won with your friends, polished by the kit man."
-                                  : "For you alone. Your mother has cleared the sideboard."
+        text: tabs.selected === 2 ? qsTr("One cup, every four years. Bring a strong shelf.")
+            : tabs.selected === 1 ? qsTr("Won with your friends, polished by the kit man.")
+                                  : qsTr("For you alone. Your mother has cleared the sideboard.")
     }
     ListArea { id: newHonorScroll; spacing: 14; most: 1.9; anchors { fill: parent; topMargin: tabs.height + note.height + 32; bottomMargin: 8 } }
 }

@@ -8,7 +8,7 @@ Splash {
     property bool isUp: false
 
     picture: isUp ? clubIcon.picture.replace("/ClubIcon/", "/ClubStadium/") : "Sprites/Background/winter"
-    title: isUp ? "Going up!" : "Going down"
+    title: isUp ? qsTr("Going up!") : qsTr("Going down")
     joy: isUp
     snow: !isUp
 

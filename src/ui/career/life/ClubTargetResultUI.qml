@@ -13,7 +13,7 @@ Splash {
 
     picture: side && ["target_missed", "coach_target_reached"].includes(scene) ? side.replace("/ClubIcon/", "/ClubStadium/")
                                                                                : scene ? "Sprites/Splash/" + scene : ""
-    title: success ? "Kept your word" : "They had hoped for more"
+    title: success ? qsTr("Kept your word") : qsTr("They had hoped for more")
     text: target
     coins: success
 

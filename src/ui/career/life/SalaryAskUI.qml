@@ -15,7 +15,7 @@ LargeDialog {
     accent: Theme.gold
     speaker: "agent"
 
-    Paragraph { text: confirmBtn.interactable ? "You have practised in front of the mirror. The mirror said yes." : "You have practised in front of the mirror. The mirror said not yet." }
+    Paragraph { text: confirmBtn.interactable ? qsTr("You have practised in front of the mirror. The mirror said yes.") : qsTr("You have practised in front of the mirror. The mirror said not yet.") }
     Fact { id: salaryText; icon: "payments"; label: "Your pay" }
     Fact { id: performanceText; icon: "insights"; label: "Your last matches"; color: root.form ? Theme.good : Theme.text }
     Fact { id: successRatioText; icon: "casino"; label: "Your chances"; color: root.chances >= 80 ? Theme.good : root.chances ? Theme.text : Theme.poor }

@@ -13,14 +13,14 @@ LargeDialog {
 
     Snapshot { place: "beach"; thing: "holiday"; himself: root.himself }
     Paragraph {
-        text: root.free ? "The grass is being sown and the chairman has gone fishing. Go back whenever you like."
-                        : "The grass is being sown and the chairman has gone fishing. In real time, you can play on in"
+        text: root.free ? qsTr("The grass is being sown and the chairman has gone fishing. Go back whenever you like.")
+                        : qsTr("The grass is being sown and the chairman has gone fishing. In real time, you can play on in")
     }
     Paragraph { id: cdTimeText; visible: !root.free; rank: "huge"; color: Theme.gold }
     Paragraph {
         rank: "small"
-        text: root.free ? "You miss nothing: June and July are still played week by week."
-                        : "For diamonds the groundsman hurries, and you play on at once."
+        text: root.free ? qsTr("You miss nothing: June and July are still played week by week.")
+                        : qsTr("For diamonds the groundsman hurries, and you play on at once.")
     }
     ActionButton { id: showListBtn; width: parent.width; kind: "plain"; icon: "date_range"; text: "All summers" }
 

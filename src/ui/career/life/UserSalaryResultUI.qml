@@ -12,8 +12,8 @@ LargeDialog {
 
     Paragraph { id: salaryText; visible: root.success; rank: "title"; color: Theme.good }
     Paragraph {
-        text: root.success ? "They said yes before you had finished. Next time you will begin higher."
-                           : "They laughed, kindly, and gave you a club pen. In four weeks you can ask again."
+        text: root.success ? qsTr("They said yes before you had finished. Next time you will begin higher.")
+                           : qsTr("They laughed, kindly, and gave you a club pen. In four weeks you can ask again.")
     }
     Paragraph { id: helpText; visible: !root.success }
 

@@ -37,7 +37,7 @@ Card {
         anchors { right: parent.right; rightMargin: 16; verticalCenter: iconBack.verticalCenter }
         width: 184
         kind: root.hired ? "plain" : "main"
-        text: root.hired ? "At work" : "Hire"
+        text: root.hired ? qsTr("At work") : qsTr("Hire")
         label: text + ": " + nameText.text
     }
     Paragraph {

@@ -30,7 +30,7 @@ Item {
         anchors { left: nameText.left; right: delBtn.left; rightMargin: 6; top: nameText.bottom }
         height: 36
         rank: "small"
-        text: root.abilities || "A little of everything"
+        text: root.abilities || qsTr("A little of everything")
     }
     IconButton {
         id: delBtn

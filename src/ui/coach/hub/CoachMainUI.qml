@@ -18,7 +18,7 @@ HubPage {
     property string signBy         // the last day for summer's newcomers, while clubs trade
 
     words: 270
-    restNote: !hasFavour ? "" : matchesToRest > 1 ? qsTr("%1 matches to a free nap").arg(matchesToRest) : matchesToRest ? "One match to a free nap" : "Time for a free nap"
+    restNote: !hasFavour ? "" : matchesToRest > 1 ? qsTr("%1 matches to a free nap").arg(matchesToRest) : matchesToRest ? qsTr("One match to a free nap") : qsTr("Time for a free nap")
     turn {
         weekWords: isFree && isWanted ? ["Clubs have written to you. Read what they offer, and sign where you like it."]
                  : shunnedUntil ? [qsTr("You sold too many footballers. New offers can come from %1 on.").arg(shunnedUntil)]
@@ -31,12 +31,12 @@ HubPage {
                              "Nobody to outwit this week. You might try the coffee machine.", "A week without a team sheet. Your pen feels a little lost.",
                              "No match. Hold the button down, and the weeks go by themselves.", "No match this week. The board is smiling, while nothing can happen.",
                              "No match this week. The press is writing about the weather.", "A free week. Your family has been told to expect you."]
-        farewellWords: isJobless ? "Twelve weeks without a club and without an offer: your career as a coach is over."
-                                 : "The bench has taken the shape of you. It is time to stand up."
+        farewellWords: isJobless ? qsTr("Twelve weeks without a club and without an offer: your career as a coach is over.")
+                                 : qsTr("The bench has taken the shape of you. It is time to stand up.")
         farewell: "Fold up the bench"
         rebirthWords: "You are retired. Somebody has kept your notebooks. He begins in your first season, with a part of what you knew."
         rebirth: "Start a new coach"
-        absence: isTired ? "Let your assistant play it" : ""
+        absence: isTired ? qsTr("Let your assistant play it") : ""
     }
 
     // What he is known for. His next side may play otherwise.

@@ -22,7 +22,7 @@ LargeDialog {
     PriceField { id: price }
     Gauge {
         visible: !root.refusal
-        label: root.charm ? (root.isDeaf ? qsTr("Needs Charm Lv %1") : qsTr("Charm Lv %1, or far more money")).arg(root.charm) : root.chance > 0 ? qsTr("He says yes (%1)").arg(root.reputation) : "He wants more money"
+        label: root.charm ? (root.isDeaf ? qsTr("Needs Charm Lv %1") : qsTr("Charm Lv %1, or far more money")).arg(root.charm) : root.chance > 0 ? qsTr("He says yes (%1)").arg(root.reputation) : qsTr("He wants more money")
         text: root.chance + "%"
         fill: root.chance / 100
         color: root.chance >= 60 ? Theme.good : root.chance >= 25 ? Theme.fair : Theme.poor

@@ -17,11 +17,11 @@ Column {
     Fact {
         id: rivalText
         icon: "groups"
-        label: root.isNeeded ? "Your eleven lacks"
+        label: root.isNeeded ? qsTr("Your eleven lacks")
              : root.place ? (root.isBetter ? qsTr("As %1 he is better than") : qsTr("As %1 he waits behind")).arg(root.place)
-             : root.isBetter ? "In equal form better than" : "He waits behind"
+             : root.isBetter ? qsTr("In equal form better than") : qsTr("He waits behind")
         color: root.isBetter ? Theme.good : Theme.text
     }
-    Fact { id: arrivalText; icon: "event"; label: root.waits ? "He joins in the next window" : "He joins in a week"; color: root.waits ? Theme.fair : Theme.text }
+    Fact { id: arrivalText; icon: "event"; label: root.waits ? qsTr("He joins in the next window") : qsTr("He joins in a week"); color: root.waits ? Theme.fair : Theme.text }
     Paragraph { visible: root.waits && !root.isBrief; rank: "small"; text: "Every move takes a week, and ends in an open window: from 2 June to 2 August, or from 16 December to 16 January." }
 }

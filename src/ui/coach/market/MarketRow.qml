@@ -23,7 +23,7 @@ TableRow {
     height: heading ? 44 : Theme.rowHeight(root, kind === "squad" ? 104 : Theme.touch) // notes on his own men take two lines
     spacing: 8
 
-    Cell { id: positionText; title: root.kind === "deals" ? "Date" : "Pos."; sort: "position"; width: root.kind === "deals" ? 84 : 52; rank: "tiny"; color: isHead ? Theme.textSoft : Theme.gold }
+    Cell { id: positionText; title: root.kind === "deals" ? qsTr("Date") : qsTr("Pos."); sort: "position"; width: root.kind === "deals" ? 84 : 52; rank: "tiny"; color: isHead ? Theme.textSoft : Theme.gold }
     Face { id: face }
     NameCell {
         id: nameText
@@ -31,11 +31,11 @@ TableRow {
         note: root.gain > 0 && !root.rival ? qsTr("No %1 of your own").arg(root.place)
             : root.gain > 0 ? qsTr("%1 now: %2").arg(root.place).arg(root.rival)
             : root.gain < 0 ? qsTr("Without him: %1").arg(root.rival)
-            : root.action === "keep" ? "On sale until sold" : root.isDeaf ? "Too good for your Charm" : root.note
+            : root.action === "keep" ? qsTr("On sale until sold") : root.isDeaf ? qsTr("Too good for your Charm") : root.note
     }
     Cell {
         id: clubCell
-        title: root.kind === "squad" ? "Season" : "Club"; sort: root.kind === "squad" ? "form" : "club"; width: root.kind === "squad" ? 78 : 56
+        title: root.kind === "squad" ? qsTr("Season") : qsTr("Club"); sort: root.kind === "squad" ? "form" : "club"; width: root.kind === "squad" ? 78 : 56
         Picture { id: clubIcon; visible: picture; anchors.centerIn: parent; width: 46; height: 46 }
         Row {
             visible: root.kind === "squad" && !root.heading

@@ -15,8 +15,8 @@ LargeDialog {
         id: treatTitle
         visible: !root.treated
         rank: "strong"
-        text: root.serious ? "“Serious,” says the doctor."
-                           : "“A scratch,” says the doctor."
+        text: root.serious ? qsTr("“Serious,” says the doctor.")
+                           : qsTr("“A scratch,” says the doctor.")
     }
     Paragraph { id: remainTimeText; visible: root.treated; rank: "strong" }
     Remedy {

@@ -42,7 +42,7 @@ TabPage {
 
         Touchable {
             id: skillBtn
-            label: idleGo.visible ? "Courses" : skillNameText.text
+            label: idleGo.visible ? qsTr("Courses") : skillNameText.text
             anchors.fill: parent
             Picture { id: skillIcon; x: 16; width: 84; height: 84; anchors.verticalCenter: parent.verticalCenter }
             Column {

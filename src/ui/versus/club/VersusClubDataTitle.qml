@@ -5,5 +5,5 @@ import Look
 Heading {
     property int type: 1 // PlayerPositionType
 
-    text: type === 1 ? "Forwards" : type === 2 ? "Midfielders" : type === 3 ? "Defenders" : "Goalkeepers"
+    text: type === 1 ? qsTr("Forwards") : type === 2 ? qsTr("Midfielders") : type === 3 ? qsTr("Defenders") : qsTr("Goalkeepers")
 }

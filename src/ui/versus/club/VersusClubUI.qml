@@ -47,7 +47,7 @@ TabPage {
                 }
             }
         }
-        Pager { id: seasons; anchors.bottom: parent.bottom; x: 6; width: colours.x + 6; text: root.season || "No season yet"; first: root.first; last: root.last }
+        Pager { id: seasons; anchors.bottom: parent.bottom; x: 6; width: colours.x + 6; text: root.season || qsTr("No season yet"); first: root.first; last: root.last }
     }
     EvenRow {
         id: shortcuts
@@ -141,7 +141,7 @@ TabPage {
             Card {
                 visible: !root.hasPlayed
                 width: parent.width; height: Math.min(page.height, 400)
-                Empty { icon: "sports_soccer"; text: root.hasSeason ? "No match has been played yet. The grass is in excellent shape." : "Your club has not played a season yet. Enrol it at home." }
+                Empty { icon: "sports_soccer"; text: root.hasSeason ? qsTr("No match has been played yet. The grass is in excellent shape.") : qsTr("Your club has not played a season yet. Enrol it at home.") }
             }
         }
         Card {

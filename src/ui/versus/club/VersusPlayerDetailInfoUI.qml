@@ -54,8 +54,8 @@ LargeDialog {
         title: "Form"
         gain: statusText.text
         note: (root.form === 3 ? "" : qsTr("Plays at %1%").arg(root.formShare) + ". ")
-            + (root.livesOn === "goals" ? "Every third win lifts it, and one goal in five. Without goals it may fall."
-             : root.livesOn === "assists" ? "Every third win lifts it, and one assist in ten. A match without an assist may lower it." : "Every third win lifts it. A defeat may lower it.")
+            + (root.livesOn === "goals" ? qsTr("Every third win lifts it, and one goal in five. Without goals it may fall.")
+             : root.livesOn === "assists" ? qsTr("Every third win lifts it, and one assist in ten. A match without an assist may lower it.") : qsTr("Every third win lifts it. A defeat may lower it."))
         Caption { id: statusText; visible: false }
         ActionButton { id: statusUpBtn; anchors.fill: parent; icon: "paid"; text: qsTr("Praise: %1").arg(root.price); label: qsTr("Better form for %1 coins").arg(root.price); sound: "normal_btn_click" }
     }
@@ -71,9 +71,9 @@ LargeDialog {
     Remedy {
         icon: root.injury ? "personal_injury" : "health_and_safety"
         color: root.injury === "serious" ? Theme.poor : root.injury ? Theme.fair : Theme.good
-        title: root.injury === "serious" ? "Seriously injured" : root.injury ? "Slightly injured" : "Healthy"
+        title: root.injury === "serious" ? qsTr("Seriously injured") : root.injury ? qsTr("Slightly injured") : qsTr("Healthy")
         gain: root.injury ? qsTr("Fit in %1").arg(countDown.text) : ""
-        note: root.injury ? "Plays only if nobody else can" : ""
+        note: root.injury ? qsTr("Plays only if nobody else can") : ""
         Caption { id: countDown; visible: false }
         ActionButton { id: treatBtn; anchors.fill: parent; kind: "plain"; text: "Treat him"; sound: "normal_btn_click" }
     }
@@ -88,7 +88,7 @@ LargeDialog {
             Mark { visible: root.banned; color: Theme.low }
             Caption {
                 height: parent.height
-                text: root.banned ? "Banned from the next match" : root.yellowCards ? "A third yellow card bans him for a match" : "No card counts against him"
+                text: root.banned ? qsTr("Banned from the next match") : root.yellowCards ? qsTr("A third yellow card bans him for a match") : qsTr("No card counts against him")
                 color: root.banned ? Theme.poor : Theme.textSoft
             }
         }
@@ -100,7 +100,7 @@ LargeDialog {
         kind: "plain"
         icon: "logout"
         text: "Release"
-        note: root.refusal === "few" ? "You need at least 18 men" : root.refusal === "team" ? "He is in your eleven" : ""
+        note: root.refusal === "few" ? qsTr("You need at least 18 men") : root.refusal === "team" ? qsTr("He is in your eleven") : ""
         sound: "normal_btn_click"
     }
 }

@@ -21,9 +21,9 @@ Dialog {
             anchors { left: parent.left; right: howBtn.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
             rank: "small"
             horizontalAlignment: Text.AlignLeft
-            text: root.host ? "Friends have to join your service first." : "Friends cannot reach this computer yet."
+            text: root.host ? qsTr("Friends have to join your service first.") : qsTr("Friends cannot reach this computer yet.")
         }
-        ActionButton { id: howBtn; anchors.right: parent.right; width: 150; kind: "plain"; slim: true; text: root.tellsHow ? "Hide" : "How?" }
+        ActionButton { id: howBtn; anchors.right: parent.right; width: 150; kind: "plain"; slim: true; text: root.tellsHow ? qsTr("Hide") : qsTr("How?") }
     }
     Column {
         visible: root.tellsHow
@@ -47,7 +47,7 @@ Dialog {
 
         Step { visible: !root.host; text: "1. One of you starts a service for all:" }
         Command { id: startCommand; visible: !root.host; text: "build/bin/kickvale-service --host 0.0.0.0" }
-        Step { text: root.host ? "Each of them starts the game once with:" : "2. All of you start the game once with its address:" }
+        Step { text: root.host ? qsTr("Each of them starts the game once with:") : qsTr("2. All of you start the game once with its address:") }
         Command { id: joinCommand; text: "./play --service " + (root.host || "THAT-COMPUTER") }
     }
 

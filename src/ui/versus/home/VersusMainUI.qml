@@ -86,7 +86,7 @@ TabPage {
                     MatchSide { id: homeTeam; y: -16; height: root.hero + 16; }
                     MatchSide { id: awayTeam; y: -16; height: root.hero + 16; isGuest: true }
                     Caption { anchors.horizontalCenter: parent.horizontalCenter; height: 32; rank: "small"; text: qsTr("Round %1 · %2").arg(root.round).arg(root.kickOff) }
-                    Caption { visible: root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: root.hero / 2 - 25; height: 80; rank: "title"; color: Theme.gold; text: root.isSilent ? "Kick-off delayed" : "They are playing" }
+                    Caption { visible: root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: root.hero / 2 - 25; height: 80; rank: "title"; color: Theme.gold; text: root.isSilent ? qsTr("Kick-off delayed") : qsTr("They are playing") }
                     Caption { id: nextMatchTime; visible: !root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: root.hero / 2 - 25; height: 80; rank: "huge"; color: Theme.gold }
                 }
                 ActionButton {
@@ -125,7 +125,7 @@ TabPage {
         accent: Theme.versus
 
         Paragraph { visible: root.finalRank && !root.isEnrolled; rank: "strong"; color: Theme.own; text: root.isChampion ? qsTr("You are the champions. Enrol your club again for the next season.") : qsTr("You finished %1. Enrol your club again for the next season.").arg(root.finalRank) }
-        Paragraph { text: root.isDue ? root.isSilent ? "The draw waits" : "Clubs are drawn into leagues" : root.isEnrolled ? "Your league begins in" : "The next league begins in" }
+        Paragraph { text: root.isDue ? root.isSilent ? qsTr("The draw waits") : qsTr("Clubs are drawn into leagues") : root.isEnrolled ? qsTr("Your league begins in") : qsTr("The next league begins in") }
         Paragraph { id: groupTime; height: 84; rank: "huge"; color: Theme.gold }
         Paragraph {
             id: enrollGroupTip
@@ -153,7 +153,7 @@ TabPage {
             id: enrollGrayBtn
             visible: root.isEnrolled
             width: parent.width; height: 96
-            Paragraph { anchors.fill: parent; verticalAlignment: Text.AlignVCenter; color: Theme.textSoft; text: root.touchesLeft ? qsTr("Changed your mind? Press here %1 more times, and your club is not enrolled.").arg(root.touchesLeft) : "You are enrolled. It begins by itself, also when you leave." }
+            Paragraph { anchors.fill: parent; verticalAlignment: Text.AlignVCenter; color: Theme.textSoft; text: root.touchesLeft ? qsTr("Changed your mind? Press here %1 more times, and your club is not enrolled.").arg(root.touchesLeft) : qsTr("You are enrolled. It begins by itself, also when you leave.") }
         }
     }
 

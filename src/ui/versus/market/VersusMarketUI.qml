@@ -30,13 +30,13 @@ TabPage {
         rank: "small"
         lineHeight: 1
         color: root.isFull || root.hasNobody ? Theme.fair : Theme.textSoft
-        text: root.isFull ? "Your squad is full. Somebody has to go before anybody can come."
-            : root.hasNobody ? "The scouts found nobody. They keep their sandwiches, you keep what you had."
-            : tabs.selected === 1 ? "Three new men every day. Some ask for less than they are worth."
+        text: root.isFull ? qsTr("Your squad is full. Somebody has to go before anybody can come.")
+            : root.hasNobody ? qsTr("The scouts found nobody. They keep their sandwiches, you keep what you had.")
+            : tabs.selected === 1 ? qsTr("Three new men every day. Some ask for less than they are worth.")
             : tabs.selected === 2 ? qsTr("Better men for higher prices. One in %1 for coins, or one in %2 for money, has a strength of 75 or more.").arg(root.bestForCoins).arg(root.bestForMoney)
             : root.leads === 1 ? qsTr("You lead one auction. Its %1 coins are held until it ends.").arg(root.bound)
             : root.leads > 1 ? qsTr("You lead %1 auctions. Their %2 coins are held until they end.").arg(root.leads).arg(root.bound)
-                             : "Sellers set the first price, and some ask too little. The highest bid wins when the time is up."
+                             : qsTr("Sellers set the first price, and some ask too little. The highest bid wins when the time is up.")
     }
 
     Card {

@@ -12,5 +12,5 @@ VersusScountPlayerItem {
     endWidth: 200
 
     ActionButton { id: signBtn; anchors.fill: parent; icon: "payments"; label: qsTr("Sign him for %1").arg(text); sound: "normal_btn_click" }
-    Chip { id: signedLabel; anchors.centerIn: parent; icon: player.isGone ? "logout" : "check"; text: player.isGone ? "Gone" : "Signed"; color: Theme.sunken; textColor: player.isGone ? Theme.textSoft : Theme.own; edge: signBtn.activeFocus ? 2 : 0; edgeColor: Theme.text }
+    Chip { id: signedLabel; anchors.centerIn: parent; icon: player.isGone ? "logout" : "check"; text: player.isGone ? qsTr("Gone") : qsTr("Signed"); color: Theme.sunken; textColor: player.isGone ? Theme.textSoft : Theme.own; edge: signBtn.activeFocus ? 2 : 0; edgeColor: Theme.text }
 }

@@ -53,7 +53,7 @@ Touchable {
                 property string bid
                 visible: text && !root.heading && !root.outbid
                 x: -8; y: parent.height - 38; width: parent.width + 16; height: 26
-                text: root.own ? "Your bid" : bid ? qsTr("now %1").arg(bid) : ""
+                text: root.own ? qsTr("Your bid") : bid ? qsTr("now %1").arg(bid) : ""
                 rank: "tiny"
                 horizontalAlignment: Text.AlignHCenter
             }
@@ -64,7 +64,7 @@ Touchable {
                 rank: "tiny"
                 color: Theme.poor
                 font.bold: true
-                text: root.outbid ? "Outbid" : "" // it is read out with the row
+                text: root.outbid ? qsTr("Outbid") : "" // it is read out with the row
                 horizontalAlignment: Text.AlignHCenter
             }
         }

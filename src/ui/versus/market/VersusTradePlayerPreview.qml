@@ -40,12 +40,12 @@ Dialog {
             }
         }
     }
-    Paragraph { rank: "small"; text: root.step === 1 ? "Each bid is one coin higher. After a bid in the last minute the auction goes on for another minute." : qsTr("Each bid is %1 coins higher. After a bid in the last minute the auction goes on for another minute.").arg(root.step) }
+    Paragraph { rank: "small"; text: root.step === 1 ? qsTr("Each bid is one coin higher. After a bid in the last minute the auction goes on for another minute.") : qsTr("Each bid is %1 coins higher. After a bid in the last minute the auction goes on for another minute.").arg(root.step) }
     Paragraph {
         rank: "small"
-        text: root.refusal === "leads" ? "Your bid is the highest. It cannot be taken back. Wait until the time is up."
-            : root.refusal === "gone" ? "Another club of your league has signed him."
-            : root.refusal === "full" ? "Your squad is full. Somebody has to go first."
+        text: root.refusal === "leads" ? qsTr("Your bid is the highest. It cannot be taken back. Wait until the time is up.")
+            : root.refusal === "gone" ? qsTr("Another club of your league has signed him.")
+            : root.refusal === "full" ? qsTr("Your squad is full. Somebody has to go first.")
             : root.refusal === "coins" ? qsTr("You can spend %1 coins, too few for the next bid. You get more from the mint, the exchange and at the end of the season.").arg(root.coins)
                                        : qsTr("You can spend %1 coins. A bid cannot be taken back: it stands until somebody bids more.").arg(root.coins)
     }

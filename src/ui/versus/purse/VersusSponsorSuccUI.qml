@@ -20,9 +20,9 @@ Dialog {
     }
     Paragraph {
         color: Theme.textSoft
-        text: root.ofCoins ? "They jingle when you walk."
-            : root.ofBank ? "Your goalposts now have a name. It is the bank’s."
-            : "All they want is a nice word about their sausages."
+        text: root.ofCoins ? qsTr("They jingle when you walk.")
+            : root.ofBank ? qsTr("Your goalposts now have a name. It is the bank’s.")
+            : qsTr("All they want is a nice word about their sausages.")
     }
 
     buttons: ActionButton { id: confirmBtn; text: "All right"; enterKey: true }

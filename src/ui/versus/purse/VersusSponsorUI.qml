@@ -39,11 +39,11 @@ LargeDialog {
             icon: "storefront"
             title: "The corner shop"
             gain: "+" + root.primaryAmount
-            note: root.count > 0 ? qsTr("%1 of 5 left today, half an hour apart").arg(root.count) : "That was all for today. They open tomorrow."
+            note: root.count > 0 ? qsTr("%1 of 5 left today, half an hour apart").arg(root.count) : qsTr("That was all for today. They open tomorrow.")
             ActionButton {
                 id: primaryBtn
                 anchors.fill: parent
-                text: root.wait || (root.count > 0 ? "Take it" : "Closed")
+                text: root.wait || (root.count > 0 ? qsTr("Take it") : qsTr("Closed"))
                 interactable: root.count > 0 && !root.wait
                 enterKey: true
                 sound: "normal_btn_click"
@@ -88,7 +88,7 @@ LargeDialog {
             visible: root.refusal
             rank: "small"
             color: Theme.fair
-            text: root.refusal === "week" ? "No more this week. The next one begins on Sunday." : "You have too little money for a coin."
+            text: root.refusal === "week" ? qsTr("No more this week. The next one begins on Sunday.") : qsTr("You have too little money for a coin.")
         }
         Caption { id: exchangeQuestion; visible: false; text: root.number === "1" ? qsTr("%1 for a single coin?").arg(root.moneyCost) : qsTr("%1 for %2 coins?").arg(root.moneyCost).arg(root.number) }
         ActionButton { id: exchangeBtn; anchors.horizontalCenter: parent.horizontalCenter; width: 360; icon: "currency_exchange"; text: "Exchange"; enterKey: true; sound: "normal_btn_click" }

@@ -10,9 +10,9 @@ Splash {
     property string grade // that it goes to
 
     picture: outcome === "down" ? "Sprites/Background/winter" : clubIcon.picture.replace("/ClubIcon/", "/ClubStadium/")
-    title: isChampion ? "Champions!" : outcome === "up" ? "Going up!" : outcome === "down" ? "Going down" : rank
+    title: isChampion ? qsTr("Champions!") : outcome === "up" ? qsTr("Going up!") : outcome === "down" ? qsTr("Going down") : rank
     text: [news, "Next season your men are a year older, rested and in normal form."].join("\n")
-    readonly property string news: !outcome ? "The season is over. This is your prize." : isChampion ? grade : rank + ". " + grade
+    readonly property string news: !outcome ? qsTr("The season is over. This is your prize.") : isChampion ? grade : rank + ". " + grade
     joy: isChampion || outcome === "up"
     snow: outcome === "down"
 

@@ -14,7 +14,7 @@ LargeDialog {
     property string homeTactic
     property string awayTactic
 
-    title: isPlayed ? "The match is over" : "Your opponent"
+    title: isPlayed ? qsTr("The match is over") : qsTr("Your opponent")
     accent: Theme.versus
 
     component Habit: Item {
