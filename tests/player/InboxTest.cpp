@@ -53,7 +53,7 @@ TEST_F(InboxTest, EveryKindHasATextWithoutPlaceholders) {
          [] {
              return TrainMessage({1, 2}, {2});
          }},
-        {MessageType::STOP_PT, [] { return StopPTMessage("Power trainer"); }},
+        {MessageType::STOP_PT, [] { return StopPTMessage("Stamina trainer"); }},
         {MessageType::LOS_ANGELES_4AM, [] { return LosAngeles4amMessage("Shooting"); }},
         {MessageType::LOS_ANGELES_4AM_TRAIN, [] { return LosAngeles4amTrainResultMessage(1, 500); }},
         {MessageType::USER_GAME_EVENT, [] { return UserGameEventMessage("You found a coin."); }},

@@ -94,7 +94,7 @@ TEST_F(CoachHubTest, WithoutAClubTwoPagesStayShutAndAfterTwelveWeeksHeMayOnlyGo)
     Tavo::EventManager::Dispatch("RefreshMatchInfo");
     Pass(0.1);
     EXPECT_FALSE(reader.Press("On to next week"));
-    EXPECT_THAT(reader.Texts(), testing::Contains("Fold up the bench"));
+    EXPECT_THAT(reader.Texts(), testing::Contains("Retire"));
 }
 
 TEST_F(CoachHubTest, EnterOpensTheMailThatCannotWait) {
@@ -217,7 +217,7 @@ TEST_F(CoachHubTest, WhoRetiresLeavesHisNotebooksToTheNext) {
     Me().ClubManager->ContinueLostJob = CoachConst::LOST_JOB_MAX;
     Tavo::EventManager::Dispatch("RefreshMatchInfo");
     Pass(0.1);
-    Press("Fold up the bench");
+    Press("Retire");
     EXPECT_TRUE(IsOpen(ScreenIds::RetireUI));
     UIController::Instance().GetScreenById(ScreenIds::RetireUI)->Hide();
     Pass(1);

@@ -236,7 +236,7 @@ TEST_F(BusyHubTest, OneLifeEndsAndTheNextBegins) {
     GameTime::SetTime(GameConst::RETIRE_DAY_TICK(GameConst::NEW_CONFIG_VER));
     EventManager::Dispatch(EventConfig::TimeChange);
     Pass(0.1);
-    ASSERT_TRUE(Press("Hang up your boots"));
+    ASSERT_TRUE(Press("Retire"));
     EXPECT_TRUE(User::Instance().Model->IsRetire);
     EXPECT_TRUE(RecordManager::Instance().IsUnlockCoach());
     ASSERT_TRUE(Press("Skip the speech"));

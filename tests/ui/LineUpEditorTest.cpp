@@ -205,13 +205,13 @@ TEST_F(LineUpEditorTest, TheFormationThatIsPlayedIsInSightAndArrowsLeadToTheOthe
     Reader reader(display.Canvas()->window());
     EXPECT_TRUE(reader.Press("4-4-1-1")) << "the tab";
     Pass(0.2);
-    EXPECT_THAT(reader.Buttons(), testing::Contains("4-4-1-1, Lv3"));
-    EXPECT_THAT(reader.Buttons(), testing::Not(testing::Contains("4-4-2, Lv3")));
+    EXPECT_THAT(reader.Buttons(), testing::Contains("4-4-1-1, Lv 3"));
+    EXPECT_THAT(reader.Buttons(), testing::Not(testing::Contains("4-4-2, Lv 3")));
     for (int page : {2, 1}) {
         EXPECT_TRUE(reader.Press("Back")) << page;
         Pass(0.5);
     }
-    EXPECT_THAT(reader.Buttons(), testing::Contains("4-4-2, Lv3"));
+    EXPECT_THAT(reader.Buttons(), testing::Contains("4-4-2, Lv 3"));
     EXPECT_FALSE(reader.Press("Back"));
 }
 

@@ -47,7 +47,7 @@ void AbilityLearnItem::Show(const AbilityLine& ability, int) {
     _run = Fill(progress, lastFillAmount, progressTime).Play();
 }
 
-void AbilityLearnItem::ShowLevel(int level) const { levelText.SetText(fmt::format("Lv{}", level)); }
+void AbilityLearnItem::ShowLevel(int level) const { levelText.SetText(fmt::format("Lv {}", level)); }
 
 void AbilityLearnItem::Refresh(int targetLevel, int targetExp, int upExp) {
     _run.Complete(); // the next press does not wait for it

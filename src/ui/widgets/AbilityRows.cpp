@@ -9,7 +9,7 @@ namespace Kickvale {
 void AbilityItem::Show(const AbilityLine& ability, int) {
     constexpr double Time = 0.3;
     abilityNameText.SetText(ability.name);
-    abilityLevelText.SetText(fmt::format("Lv{}", ability.level));
+    abilityLevelText.SetText(fmt::format("Lv {}", ability.level));
     useText.SetText(UseOfAbility(ability.id));
     engine::Tween::KillAll(abilityExpProgress);
     abilityExpProgress.SetFill(0);

@@ -144,8 +144,8 @@ Item {
         edgeColor: own ? Theme.own : Theme.text
 
         Picture { x: 6; anchors { bottom: parent.bottom; bottomMargin: 4 } width: 116; height: 116; picture: goalCard.face.replace("/Face/", "/Bust/") }
-        Caption { x: 134; y: 6; width: parent.width - 220; height: 34; rank: "small"; font.bold: true; color: goalCard.letters; text: goalCard.own ? qsTr("You have scored!") : qsTr("Goal!") }
-        Caption { x: 134; y: 38; width: parent.width - 220; height: 44; rank: "strong"; color: goalCard.letters; text: goalCard.name }
+        Caption { x: 134; y: 6; width: parent.width - 252; height: 34; rank: "small"; font.bold: true; color: goalCard.letters; text: goalCard.own ? qsTr("You have scored!") : qsTr("Goal!") }
+        Caption { x: 134; y: 38; width: parent.width - 252; height: 44; rank: "strong"; color: goalCard.letters; text: goalCard.name }
         Caption { anchors { right: parent.right; rightMargin: 14 } width: 96; height: parent.height; rank: "title"; color: goalCard.letters; text: goalCard.minute; horizontalAlignment: Text.AlignRight }
     }
 

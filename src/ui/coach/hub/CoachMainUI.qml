@@ -33,7 +33,7 @@ HubPage {
                              "No match this week. The press is writing about the weather.", "A free week. Your family has been told to expect you."]
         farewellWords: isJobless ? qsTr("Twelve weeks without a club and without an offer: your career as a coach is over.")
                                  : qsTr("The bench has taken the shape of you. It is time to stand up.")
-        farewell: "Fold up the bench"
+        farewell: "Retire"
         rebirthWords: "You are retired. Somebody has kept your notebooks. He begins in your first season, with a part of what you knew."
         rebirth: "Start a new coach"
         absence: isTired ? qsTr("Let your assistant play it") : ""

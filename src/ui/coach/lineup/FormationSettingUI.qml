@@ -40,7 +40,7 @@ Overlay {
         anchors { right: parent.right; rightMargin: 20; bottom: parent.bottom; bottomMargin: 20 }
         width: parent.width - 40 - (root.canWait ? backBtn.width + 12 : 0); height: 96
         icon: "sports_soccer"
-        note: !root.hasTrainer && editor.weary > 1 ? "A power trainer on your Profile gets tired men fit sooner." : ""
+        note: !root.hasTrainer && editor.weary > 1 ? "With a stamina trainer tired men recover sooner. Hire one on the page Profile." : ""
         kind: editor.hasRest ? "plain" : "main"
         enterKey: !root.isHalf && !editor.hasRest
         sound: "scene_cut"

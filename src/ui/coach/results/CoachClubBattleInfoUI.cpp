@@ -36,7 +36,7 @@ void CoachClubBattleInfoUI::OnPropertiesSet() {
     const auto* row = coach ? FindConfig<CoachConfigTable>(coach->Id) : nullptr;
     Set("speaker", coach ? SpeakerOf(coach->Id, badge) : std::string());
     coachName.SetText(coach ? coach->GetName() : Lang::Get(LangID::None));
-    coachLevel.SetText(row ? fmt::format("Lv{}", row->FormationLevel) : std::string());
+    coachLevel.SetText(row ? fmt::format("Lv {}", row->FormationLevel) : std::string());
     formationIcon.SetPicture(ResPath::FORMATION_ICON, Properties().defaultFormationId);
     tacticText.SetText(CountTactics(club.GetRecentTactics()));
     const CoachNPCPlayer* star = Properties().superStar;

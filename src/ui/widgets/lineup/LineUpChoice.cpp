@@ -52,7 +52,7 @@ std::vector<LineUpChoice> FormationChoices(const std::vector<PlayableFormation>&
         choices.push_back({.id = id,
                            .name = row->Name(),
                            .picture = fmt::format("{}{}", ResPath::FORMATION_ICON, id),
-                           .note = level > 0 ? fmt::format("Lv{}", level) : "",
+                           .note = level > 0 ? fmt::format("Lv {}", level) : "",
                            .remark = suits ? "" : "clash",
                            .isChosen = id == formationId});
     }
