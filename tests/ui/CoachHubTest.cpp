@@ -170,7 +170,7 @@ TEST_F(CoachHubTest, ArrowsFindTheLargeButtonsBeforeTheRowsBehindThem) {
     EXPECT_TRUE(Walk({Qt::Key_Up}).starts_with("Sign ")); // from the button that Enter would press
     EXPECT_EQ(Walk({Qt::Key_Home, Qt::Key_End, Qt::Key_Down}), "Sell footballers");
     EXPECT_EQ(Walk({Qt::Key_Up, Qt::Key_Home, Qt::Key_Up}), "Footballer");
-    for (std::string_view heading : {"Club", "Skill", "Price"}) EXPECT_EQ(Walk({Qt::Key_Right}), heading);
+    for (std::string_view heading : {"Club", "Strength", "Price"}) EXPECT_EQ(Walk({Qt::Key_Right}), heading);
 }
 
 TEST_F(CoachHubTest, OfTwoTacticsThatHeUsedAsOftenHisYearNamesTheYoungerOne) {

@@ -225,7 +225,7 @@ TEST_F(VersusMarketUITest, WhoeverHasComeIsShownUntilHeHasBeenSeen) {
 TEST_F(VersusMarketUITest, NoSponsorTakesDiamondsUnasked) {
     DiamondServiceManager::Instance().SetDiamond(500);
     Press("Today");
-    Press("Deals");
+    Press("Money");
     for (auto [sponsor, question] : {std::pair("The bank", "200K from the bank for 100 diamonds?"),
                                      {"The mint", "200 coins from the mint for 200 diamonds?"}}) {
         Press(sponsor);

@@ -13,7 +13,7 @@ void ShopItemMedicine::Show(const PotionOffer& offer, int) {
     Set("better", offer.deal == "Upgrade");
     icon.SetPicture(medicine.icon);
     nameText.SetText(name);
-    buffText.SetText(fmt::format("EXP +{}%", std::lround(medicine.expAddition * 100)));
+    buffText.SetText(fmt::format("+{}% {}", std::lround(medicine.expAddition * 100), Lang::Get(LangID::EXP)));
     battleText.SetText(Lang::Get(LangID::MedicineDes, {{"Count", std::to_string(offer.matches)}}));
     Set("remaining", offer.deal == "Buy" ? 0 : offer.matches);
     Set("more", medicine.count);

@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 Dialog {
-    title: "The door is still locked"
+    title: "Not open yet"
     speaker: coachTip.visible ? "board" : "coach"
 
     Paragraph { id: coachTip; text: "Play one season as a footballer first. Then you can begin as a coach." }
