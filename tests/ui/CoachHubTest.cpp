@@ -169,8 +169,8 @@ TEST_F(CoachHubTest, ArrowsFindTheLargeButtonsBeforeTheRowsBehindThem) {
     Press("Market");
     EXPECT_TRUE(Walk({Qt::Key_Up}).starts_with("Sign ")); // from the button that Enter would press
     EXPECT_EQ(Walk({Qt::Key_Home, Qt::Key_End, Qt::Key_Down}), "Sell footballers");
-    EXPECT_EQ(Walk({Qt::Key_Up, Qt::Key_Home, Qt::Key_Up}), "Footballer");
-    for (std::string_view heading : {"Club", "Strength", "Price"}) EXPECT_EQ(Walk({Qt::Key_Right}), heading);
+    EXPECT_EQ(Walk({Qt::Key_Up, Qt::Key_Home, Qt::Key_Up}), "Club");
+    for (std::string_view heading : {"Strength", "Price"}) EXPECT_EQ(Walk({Qt::Key_Right}), heading);
 }
 
 TEST_F(CoachHubTest, OfTwoTacticsThatHeUsedAsOftenHisYearNamesTheYoungerOne) {

@@ -39,15 +39,22 @@ Item {
 
     // The winner has the room around the final.
     Picture { id: cup; x: finals.x; y: finals.y + finals.height / 2 - 166; width: 92; height: 92 }
-    Paragraph {
-        id: championText
-        x: finals.x - 8; y: finals.y + finals.height / 2 + 60; width: root.width - x; height: 84
-        wrapMode: Text.WordWrap
-        fontSizeMode: Text.Fit
-        minimumPixelSize: Theme.least
-        verticalAlignment: Text.AlignTop
-        rank: "small"
-        font.bold: true
-        color: Theme.gold
+    Plate {
+        visible: championText.text
+        x: root.width - width; y: finals.y + finals.height / 2 + 60; width: 140; height: championText.contentHeight + 8
+        radius: 10
+        color: Theme.sunken
+
+        Paragraph {
+            id: championText
+            width: parent.width; height: 84
+            wrapMode: Text.WordWrap
+            fontSizeMode: Text.Fit
+            minimumPixelSize: Theme.least
+            verticalAlignment: Text.AlignTop
+            rank: "small"
+            font.bold: true
+            color: Theme.gold
+        }
     }
 }

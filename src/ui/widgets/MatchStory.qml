@@ -136,7 +136,7 @@ Item {
 
         visible: false
         anchors { horizontalCenter: field.horizontalCenter; bottom: field.bottom; bottomMargin: 20 }
-        width: 470; height: 92
+        width: 510; height: 92
         radius: 18
         color: isLight ? Qt.lighter(cloth, 1.12) : toColor
         toColor: isLight ? cloth : Qt.darker(cloth, 1 + Math.max(0, light - 0.13) * 3)

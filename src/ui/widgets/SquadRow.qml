@@ -37,8 +37,8 @@ TableRow {
         Card { visible: root.cards > 0; x: 42; picture: root.cards > 2 ? "Sprites/Battle/red" : "Sprites/Battle/yellow" }
         Icon { visible: root.fitAgain; x: 32; y: parent.height / 2 - 30; name: "personal_injury"; size: 30; color: Theme.poor }
     }
-    Cell { id: abilityText; visible: root.condition; title: "Strength"; width: 82; rank: "strong" }
-    Cell { id: powerText; visible: root.condition; title: "Stamina"; width: 80; color: root.heading ? Theme.textSoft : parseInt(text) < 30 ? Theme.poor : Theme.text }
+    Cell { id: abilityText; visible: root.condition; title: "Strength"; width: 92; rank: "strong" }
+    Cell { id: powerText; visible: root.condition; title: "Stamina"; width: 98; color: root.heading ? Theme.textSoft : parseInt(text) < 30 ? Theme.poor : Theme.text }
     Item {
         readonly property TableRow line: root
         visible: root.condition

@@ -21,9 +21,9 @@ TableRow {
     mark: gain > 0 ? Theme.good : gain < 0 ? Theme.lackingOnBlue : "transparent"
     rises: true
     height: heading ? 44 : Theme.rowHeight(root, kind === "squad" ? 104 : Theme.touch) // notes on his own men take two lines
-    spacing: 8
+    spacing: 6
 
-    Cell { id: positionText; title: root.kind === "deals" ? qsTr("Date") : qsTr("Pos."); sort: "position"; width: root.kind === "deals" ? 84 : 52; rank: "tiny"; color: isHead ? Theme.textSoft : Theme.gold }
+    Cell { id: positionText; title: root.kind === "deals" ? qsTr("Date") : qsTr("Pos."); sort: "position"; width: root.kind === "deals" ? 84 : 46; rank: "tiny"; color: isHead ? Theme.textSoft : Theme.gold }
     Face { id: face }
     NameCell {
         id: nameText
@@ -35,7 +35,7 @@ TableRow {
     }
     Cell {
         id: clubCell
-        title: root.kind === "squad" ? qsTr("Season") : qsTr("Club"); sort: root.kind === "squad" ? "form" : "club"; width: root.kind === "squad" ? 78 : 56
+        title: root.kind === "squad" ? qsTr("Season") : qsTr("Club"); sort: root.kind === "squad" ? "form" : "club"; width: root.kind === "squad" ? 72 : 56
         Picture { id: clubIcon; visible: picture; anchors.centerIn: parent; width: 46; height: 46 }
         Row {
             visible: root.kind === "squad" && !root.heading
@@ -48,7 +48,7 @@ TableRow {
     }
     Cell {
         id: scoreText
-        title: "Strength"; sort: "score"; width: 74; rank: "strong"
+        title: "Strength"; sort: "score"; width: 92; rank: "strong"
         bottomPadding: root.gain ? 26 : 0
         Caption {
             visible: root.gain
@@ -60,7 +60,7 @@ TableRow {
     }
     Cell {
         id: priceText
-        title: "Price"; sort: "price"; width: 92
+        title: "Price"; sort: "price"; width: 84
         font.bold: !isHead
         color: isHead ? Theme.textSoft : root.isShort ? Theme.lackingOnBlue : Theme.text
     }
