@@ -13,7 +13,7 @@ Card {
 
     Item {
         anchors { fill: parent; margins: 16 }
-        MatchSide { id: homeTeam; y: -16; height: root.height; }
+        MatchSide { id: homeTeam; y: -16; height: root.height }
         MatchSide { id: awayTeam; y: -16; height: root.height; isGuest: true }
     }
     Caption {

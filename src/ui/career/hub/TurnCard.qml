@@ -59,7 +59,7 @@ Card {
         anchors { fill: parent; margins: 16 }
         visible: false
 
-        MatchSide { id: homeTeam; y: -16; height: root.upper + 16; }
+        MatchSide { id: homeTeam; y: -16; height: root.upper + 16 }
         MatchSide { id: awayTeam; y: -16; height: root.upper + 16; isGuest: true }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter

@@ -50,7 +50,7 @@ LargeDialog {
         lit: true
         Item {
             anchors { fill: parent; margins: 16 }
-            MatchSide { id: homeTeam; y: -16; height: 172; }
+            MatchSide { id: homeTeam; y: -16; height: 172 }
             MatchSide { id: awayTeam; y: -16; height: 172; isGuest: true }
             Caption { anchors.centerIn: parent; height: 60; rank: "title"; font.pixelSize: 46; color: Theme.gold; text: root.kickOff }
         }

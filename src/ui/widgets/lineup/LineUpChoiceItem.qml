@@ -55,7 +55,7 @@ Touchable {
         font.bold: true
         horizontalAlignment: Text.AlignHCenter
         color: root.chosen ? Theme.ink : Theme.good
-        text: root.isTactic && root.beats && root.remark === "clash" ? "Beats theirs, but" : ""
+        text: root.isTactic && root.beats && root.remark === "clash" ? qsTr("Beats theirs, but") : ""
     }
     Row {
         visible: root.isTactic && !(root.beats && root.remark === "clash")
@@ -78,7 +78,7 @@ Touchable {
         font.bold: true
         horizontalAlignment: Text.AlignHCenter
         color: root.chosen ? Theme.ink : root.remark === "beats" ? Theme.good : Theme.lackingOnBlue
-        text: root.remark === "clash" ? (root.isTactic ? qsTr("No use in %1").arg(root.note) : "Wrong tactic")
-            : root.remark === "beats" ? "Beats theirs" : root.remark === "beaten" ? "Loses to theirs" : ""
+        text: root.remark === "clash" ? (root.isTactic ? qsTr("No use in %1").arg(root.note) : qsTr("Wrong tactic"))
+            : root.remark === "beats" ? qsTr("Beats theirs") : root.remark === "beaten" ? qsTr("Loses to theirs") : ""
     }
 }

@@ -60,7 +60,7 @@ Item {
 
         readonly property int tab: root.isBusy ? 0 : tabs.selected
         readonly property string words: root.isHolding ? "+ and − are added up over all eleven men. Strength is the average."
-                                        : tab === 0 ? root.news || (!root.isAway ? "" : root.comesBack ? "Injured and banned men come back to their places" : "Injured and banned men stay out until you put them back") : tab === 2 ? ""
+                                        : tab === 0 ? root.news || (!root.isAway ? "" : root.comesBack ? "Injured and banned men come back to their places" : "Injured and banned men stay out until you put them back") : tab === 2 ? (root.theirAttack >= 0 ? "" : root.theirRecent ? qsTr("They played: %1").arg(root.theirRecent) : "A beaten tactic adds nothing")
                                         : root.hasLevels ? "+ is what your abilities add. More forwards bring more shots." : "Another formation needs other men. More forwards bring more shots."
         visible: !words && tab !== 2
 
@@ -113,7 +113,7 @@ Item {
         radius: 20
         color: Theme.sunken
         opacity: 0.92
-        Caption { x: 16; y: 6; height: 36; rank: "body"; font.bold: true; text: held.worry || (held.status > 0 && held.status < 3 ? "Out of form" : root.changes < 0 ? "Can play to the end" : "Stamina"); color: held.worry || held.status < 3 ? Theme.fair : Theme.good }
+        Caption { x: 16; y: 6; height: 36; rank: "body"; font.bold: true; text: held.worry || (held.status > 0 && held.status < 3 ? "Out of form" : root.changes < 0 ? "Can play to the end" : "Ready to play"); color: held.worry || held.status < 3 ? Theme.fair : Theme.good }
         Caption { x: 16; y: 40; height: 32; rank: "small"; text: held.trouble && root.changes < 0 ? (held.trouble === "banned" ? "Misses this match" : "Plays when he has recovered") : held.worry || held.status > 2 || !held.status ? qsTr("Plays at %1%").arg(held.share) : root.hasLevels ? "Wins and Spirit lift it" : qsTr("At %1%. Wins lift it.").arg(held.share) }
     }
     Chip {
