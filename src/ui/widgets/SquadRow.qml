@@ -37,8 +37,14 @@ TableRow {
         Card { visible: root.cards > 0; x: 42; picture: root.cards > 2 ? "Sprites/Battle/red" : "Sprites/Battle/yellow" }
         Icon { visible: root.fitAgain; x: 32; y: parent.height / 2 - 30; name: "personal_injury"; size: 30; color: Theme.poor }
     }
-    Cell { id: abilityText; visible: root.condition; title: "Strength"; width: 92; rank: "strong" }
-    Cell { id: powerText; visible: root.condition; title: "Stamina"; width: 98; color: root.heading ? Theme.textSoft : parseInt(text) < 30 ? Theme.poor : Theme.text }
+    Item {
+        readonly property TableRow line: root
+        visible: root.condition
+        width: 70; height: parent.height
+        Cell { visible: root.heading; x: -12; width: 94; title: "Strength" }
+        Cell { id: abilityText; visible: !root.heading; width: parent.width; rank: "strong" }
+    }
+    Cell { id: powerText; visible: root.condition; title: "Stamina"; width: 92; color: root.heading ? Theme.textSoft : parseInt(text) < 30 ? Theme.poor : Theme.text }
     Item {
         readonly property TableRow line: root
         visible: root.condition

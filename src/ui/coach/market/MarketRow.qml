@@ -35,7 +35,7 @@ TableRow {
     }
     Cell {
         id: clubCell
-        title: root.kind === "squad" ? qsTr("Season") : qsTr("Club"); sort: root.kind === "squad" ? "form" : "club"; width: root.kind === "squad" ? 72 : 56
+        title: root.kind === "squad" ? qsTr("Season") : qsTr("Club"); sort: root.kind === "squad" ? "form" : "club"; width: root.kind === "squad" ? 78 : 56
         Picture { id: clubIcon; visible: picture; anchors.centerIn: parent; width: 46; height: 46 }
         Row {
             visible: root.kind === "squad" && !root.heading

@@ -68,7 +68,7 @@ Touchable {
     Column {
         visible: root.prey && root.remark !== "clash"
         x: 6; y: 60; width: parent.width - 2 * x
-        Caption { width: parent.width; height: 24; rank: "tiny"; horizontalAlignment: Text.AlignHCenter; color: root.letters; text: "Beats" }
+        Caption { width: parent.width; height: 24; rank: "tiny"; horizontalAlignment: Text.AlignHCenter; color: root.letters; text: root.prey ? qsTr("Beats") : "" }
         Caption { width: parent.width; height: 50; rank: "tiny"; horizontalAlignment: Text.AlignHCenter; color: root.letters; font.bold: true; fontSizeMode: Text.FixedSize; elide: Text.ElideNone; lineHeight: 0.85; text: root.prey }
     }
     Caption {
