@@ -34,6 +34,6 @@ Card {
             size: 60
             color: root.climbed > 0 ? Theme.good : Theme.poor
         }
-        Caption { height: 92; rank: "huge"; color: Theme.gold; text: root.rank || "–" }
+        Caption { height: 92; rank: "huge"; font.pixelSize: 50; color: Theme.gold; text: root.rank || "–" }
     }
 }

@@ -41,7 +41,7 @@ TableRow {
         readonly property TableRow line: root
         visible: root.condition
         width: 70; height: parent.height
-        Cell { visible: root.heading; x: -12; width: 94; title: "Strength" }
+        Cell { visible: root.heading; x: -20; width: 94; title: "Strength" }
         Cell { id: abilityText; visible: !root.heading; width: parent.width; rank: "strong" }
     }
     Cell { id: powerText; visible: root.condition; title: "Stamina"; width: 92; color: root.heading ? Theme.textSoft : parseInt(text) < 30 ? Theme.poor : Theme.text }
@@ -49,7 +49,7 @@ TableRow {
         readonly property TableRow line: root
         visible: root.condition
         width: 34; height: parent.height
-        Cell { visible: root.heading; x: -12; width: 58; title: "Form" }
+        Cell { visible: root.heading; x: -8; width: 58; title: "Form" }
         Picture { id: arrow; visible: !root.heading; width: 34; height: 34; anchors.verticalCenter: parent.verticalCenter }
     }
 }
