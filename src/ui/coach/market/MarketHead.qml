@@ -17,9 +17,9 @@ Card {
         y: 64
         Row {
             width: parent.width; height: 36
-            spacing: 8
+            spacing: 6
             Picture { id: clubIcon; width: 34; height: 34; anchors.verticalCenter: parent.verticalCenter }
-            Caption { id: clubText; width: parent.width - 42; height: 36; rank: "small"; color: Theme.text }
+            Caption { id: clubText; width: parent.width - 40; height: 36; rank: "small"; color: Theme.text }
         }
         Caption { id: positionText; width: parent.width; height: 32; rank: "small" }
         Row {
@@ -33,7 +33,7 @@ Card {
         id: skill
         anchors { right: parent.right; rightMargin: 16 }
         y: 62
-        width: 92
+        width: 86
         Caption { id: scoreText; width: parent.width; height: 68; rank: "huge"; font.pixelSize: 60; horizontalAlignment: Text.AlignHCenter }
         Caption { width: parent.width; height: 28; rank: "tiny"; text: "Strength"; horizontalAlignment: Text.AlignHCenter }
     }
