@@ -101,12 +101,12 @@ TEST_F(TrainUITest, TheEndOfALongTrainingComesNearerOnce) {
 TEST_F(TrainUITest, ATrainerComesForAWeeksPay) {
     User::Instance().Model->Money = 7999;
     Open(ScreenIds::TrainUI);
-    ASSERT_TRUE(Press("No stamina trainer, +0%, stamina"));
+    ASSERT_TRUE(Press("No trainer, +0%, stamina"));
     EXPECT_FALSE(Press("Hire: Ingrid Vass")) << "a coin is missing";
     ASSERT_TRUE(Press("Close"));
 
     User::Instance().Model->Money = 8000;
-    ASSERT_TRUE(Press("No stamina trainer, +0%, stamina"));
+    ASSERT_TRUE(Press("No trainer, +0%, stamina"));
     ASSERT_TRUE(Press("Hire: Ingrid Vass"));
     EXPECT_THAT(reader.Texts(), Contains("Hire Ingrid Vass? You pay 8,000 now, and the same every week."));
     ASSERT_TRUE(Press("Yes"));
@@ -114,7 +114,7 @@ TEST_F(TrainUITest, ATrainerComesForAWeeksPay) {
     EXPECT_FALSE(IsOpen(ScreenIds::PersonalTrainerUI));
     EXPECT_EQ(User::Instance().GetMoney(), 0);
     EXPECT_THAT(reader.Texts(),
-                testing::IsSupersetOf({"Ingrid Vass", "+100%", "8,000\u00A0a week", "No skill trainer"}));
+                testing::IsSupersetOf({"Ingrid Vass", "+100%", "8,000\u00A0a week", "No trainer"}));
 }
 
 TEST_F(TrainUITest, ACoachHiresHisOwnTrainersAndReadsHisOwnOffers) {

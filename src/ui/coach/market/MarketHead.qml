@@ -31,9 +31,9 @@ Card {
     }
     Column {
         id: skill
-        anchors { right: parent.right; rightMargin: 16 }
+        anchors { right: parent.right; rightMargin: 12 }
         y: 62
-        width: 86
+        width: 90
         Caption { id: scoreText; width: parent.width; height: 68; rank: "huge"; font.pixelSize: 60; horizontalAlignment: Text.AlignHCenter }
         Caption { width: parent.width; height: 28; rank: "tiny"; text: "Strength"; horizontalAlignment: Text.AlignHCenter }
     }
