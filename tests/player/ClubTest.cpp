@@ -10,6 +10,7 @@
 #include "player/person/UserBattleManager.h"
 #include "player/person/UserStatisticsManager.h"
 #include "player/training/UserTrainManager.h"
+#include "player/turn/TimeManager.h"
 #include "tests/player/CareerTest.h"
 
 #include <set>
@@ -241,6 +242,21 @@ TEST_F(ClubTest, WhoPlaysIsKeptAndWhoDoesNotIsFreeInTheEnd) {
     Pass(1);
     user.MessageManager->OnTimeChange();
     EXPECT_EQ(CountMessages(MessageType::REFUSE_RENEW), 0);
+}
+
+TEST_F(ClubTest, InHisLastSummerTheContractLastsUntilHeStops) {
+    const int64_t lastDay = TimeManager::Instance().GetLastDay();
+    for (auto [weeksBefore, offers] : {std::pair(11, 0), {20, 1}}) {
+        clubs.ContractDic.clear();
+        clubs.FirstGiveClub();
+        Played(20, 5);
+        clubs.CurContractEndTime = lastDay - weeksBefore * GameConst::WEEK;
+        GameTime::SetTime(clubs.CurContractEndTime - GameConst::WEEK);
+        Pass(1);
+        EXPECT_EQ(CountOffers(ContractType::RENEWAL), offers) << weeksBefore;
+        EXPECT_EQ(clubs.CurContractEndTime == lastDay, offers == 0) << weeksBefore;
+        clubs.ClearClub();
+    }
 }
 
 TEST_F(ClubTest, HeMayAskToLeaveAfterTwelveWeeksOnceADay) {

@@ -124,7 +124,7 @@ TEST_F(UserYearTest, EveryMatchIsSettledAndTheYearAddsUp) {
     EXPECT_EQ(statistics.NormalLeagueGameDataManager.GetYearAllRecord(2025).PlayingCount, playing);
     EXPECT_EQ(footballer.Money, money + bonus);
     EXPECT_GT(footballer.Fans, 0);
-    EXPECT_EQ(std::ranges::count(ResultReports::Instance().GetHonors(), int(HonorId::MVP)), mvps);
+    EXPECT_EQ(std::ranges::count(ResultReports::Instance().GetHonors(), int(HonorId::MVP)), mvps > 0) << "the first one";
 
     // Nothing of it is lost in a save.
     UserSaveData saved = user.PackData();

@@ -272,6 +272,30 @@ TEST_F(UserTest, TheMedicineServesAWholeMatchAndEndsWithAReminder) {
     EXPECT_EQ(reminded, (std::vector<bool>{false, true, true, true, false, false}));
 }
 
+TEST_F(UserTest, HeLearnsAsAfterTheLastMatchUntilAnAbilityHasRisenFarEnough) {
+    constexpr int Little = 4;
+    const std::vector<int> choice = {AbilityId::SHOOT, AbilityId::SHOOT, AbilityId::ENDURANCE, AbilityId::SHOOT};
+    user.LearnFromMatch(Little, true);
+    EXPECT_FALSE(user.IsLearningSettled()) << "he has never chosen";
+    for (int ability : choice) user.AssignExpOnce(ability);
+    user.IsLearningSettled(); // whatever that has brought
+
+    user.LearnFromMatch(Little, true);
+    EXPECT_TRUE(user.IsLearningSettled());
+    const UserAbility& shooting = *user.AbilityManager->GetAbility(AbilityId::SHOOT);
+    const int before = shooting.TotalExp, level = shooting.Level();
+    user.LearnAsBefore();
+    EXPECT_EQ(shooting.TotalExp, before + 3);
+    EXPECT_FALSE(user.HasExpToSpend());
+    EXPECT_EQ(user.GetLearntLast(), choice);
+
+    user.LearnFromMatch(Little * shooting.GetUpToLevelExpTotal(level / 5 * 5 + 5), true);
+    user.LearnAsBefore();
+    EXPECT_GT(shooting.Level(), level);
+    EXPECT_FALSE(user.IsLearningSettled()) << "now he is asked again";
+    EXPECT_TRUE(user.IsLearningSettled()) << "once";
+}
+
 TEST_F(UserTest, AbilitiesRiseByExperienceUpToTheHighestLevel) {
     UserAbilityManager& abilities = *user.AbilityManager;
     const auto& levels = ConfigList<AbilityLevelConfigTable>();

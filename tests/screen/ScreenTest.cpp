@@ -283,6 +283,50 @@ TEST_F(ScreenTest, AKeyIsAnsweredByTheUppermostScreenOnly) {
     EXPECT_THAT(Heard(), IsEmpty()) << "a panel lies over it, wherever the focus has stayed";
 }
 
+TEST_F(ScreenTest, APressThatIsHeldLeadsOnToThePageThatAsksSomething) {
+    class LeafUI : public Panel<> {
+    public:
+        LeafUI() : Panel({}, "LeafUI") {
+            btn.OnClick([this] {
+                heard.push_back(Id());
+                Hide();
+            });
+        }
+        Button btn{*this, "btn"};
+    };
+    WriteLayout("LeafUI", "ScreenRoot { Touchable { id: btn; width: 99; height: 99; enterKey: true; leads: true } }");
+    const ScreenEntry<LeafUI> question{"Question"}, table{"Table"}, match{"Match"}, hub{"Hub"};
+    auto key = [&](QEvent::Type type, bool isRepeated = false) {
+        QKeyEvent event(type, Qt::Key_Return, Qt::NoModifier, "", isRepeated);
+        QCoreApplication::sendEvent(display.Canvas()->window(), &event);
+    };
+    for (bool isMouse : {false, true}) {
+        for (const char* page : {"Question", "Table", "Match", "Hub"}) {
+            frame.ShowScreen(page);
+            frame.GetScreenById(page)->Set("passes", page == std::string("Table") || page == std::string("Match"));
+        }
+        Pass(0.1);
+        const Point at = static_cast<LeafUI&>(*frame.GetScreenById("Hub")).btn.Center();
+        if (isMouse) Mouse(QEvent::MouseButtonPress, at);
+        else key(QEvent::KeyPress);
+        Pass(0.2);
+        key(QEvent::KeyRelease, true); // as a keyboard does it
+        key(QEvent::KeyPress, true);
+        EXPECT_EQ(Heard().size(), isMouse ? 0u : 1u) << "a click of the mouse waits for its release";
+        Pass(0.35);
+        EXPECT_TRUE(frame.IsPanelShow("Match")) << "he wants to see it";
+        Pass(4);
+        EXPECT_THAT(Heard(), testing::Contains("Table"));
+        EXPECT_TRUE(frame.IsPanelShow("Question"));
+        if (isMouse) Mouse(QEvent::MouseButtonRelease, at);
+        else key(QEvent::KeyRelease);
+        EXPECT_THAT(Heard(), IsEmpty()) << "he has only let go";
+        Press(Qt::Key_Return);
+        EXPECT_THAT(Heard(), ElementsAre("Question"));
+        Pass(0.1);
+    }
+}
+
 TEST_F(ScreenTest, WhatHasOpenedBehindACurtainIsReachedAsSoonAsItLetsThrough) {
     WriteLayout("DrapeUI", R"(ScreenRoot { level: "curtain" })");
     frame.ShowScreen("NameUI"); // it stays covered

@@ -273,7 +273,7 @@ TEST_F(DialogsTest, AResultThatCannotBeShownLetsTheNextOneCome) {
     const ScreenEntry<BrokenUI> broken{"BrokenUI"};
     struct Results : ResultQueue {
         void AddBattle() override {
-            for (const char* screen : {"NoSuchUI", "BrokenUI", "ResultUI"}) Add(screen);
+            for (const char* screen : {"NoSuchUI", "BrokenUI", "ResultUI"}) Add(screen, {}, true);
         }
     } queue;
     queue.Init();

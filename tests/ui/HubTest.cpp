@@ -54,9 +54,11 @@ protected:
         QCoreApplication::sendEvent(display.Canvas()->window(), &up);
         Pass(0.1);
     }
-    void Hold(Qt::Key key) { // as a key does that stays down
-        QKeyEvent held(QEvent::KeyPress, key, Qt::NoModifier, QString(), true);
-        QCoreApplication::sendEvent(display.Canvas()->window(), &held);
+    void Hold(Qt::Key key, double seconds) {
+        QKeyEvent down(QEvent::KeyPress, key, Qt::NoModifier), up(QEvent::KeyRelease, key, Qt::NoModifier);
+        QCoreApplication::sendEvent(display.Canvas()->window(), &down);
+        Pass(seconds);
+        QCoreApplication::sendEvent(display.Canvas()->window(), &up);
         Pass(0.1);
     }
     bool Press(std::string_view words) {
@@ -216,19 +218,13 @@ TEST_F(BusyHubTest, KeysChangeThePagesAndLeadBackToTheHub) {
 }
 
 // Around Christmas nobody plays. Whatever asks him something, he is asked.
-TEST_F(BusyHubTest, AHeldKeyPassesTheEmptyWeeksAndNoMatch) {
-    auto nextMatch = [] { return TimeManager::Instance().GetUserNextBattleInfo(); };
-    ASSERT_FALSE(nextMatch());
-    int64_t before = GameTime::NowTime;
-    int matches = User::Instance().BattleManager->TotalPlayTimes;
-    for (int repeat = 0; repeat < 300 && !nextMatch(); ++repeat) {
-        if (UIController::Instance().IsHubCovered()) Press(Qt::Key_Return);
-        Hold(Qt::Key_Return);
-    }
+TEST_F(BusyHubTest, AHeldKeyPassesTheEmptyWeeksAndMatches) {
+    const int64_t before = GameTime::NowTime;
+    const int matches = User::Instance().BattleManager->TotalPlayTimes;
+    for (int presses = 0; presses < 60 && User::Instance().BattleManager->TotalPlayTimes < matches + 2; ++presses)
+        Hold(Qt::Key_Return, 6);
     EXPECT_GE(GameTime::NowTime, before + 2 * GameConst::WEEK);
-    EXPECT_TRUE(nextMatch());
-    for (int repeat = 0; repeat < 30; ++repeat) Hold(Qt::Key_Return);
-    EXPECT_EQ(User::Instance().BattleManager->TotalPlayTimes, matches);
+    EXPECT_GE(User::Instance().BattleManager->TotalPlayTimes, matches + 2);
 }
 
 TEST_F(BusyHubTest, OneLifeEndsAndTheNextBegins) {

@@ -79,14 +79,21 @@ TEST_F(ResultsTest, EachMatchLeadsToPointsResultsAndTableOnce) {
         EXPECT_THAT(reader.Texts(), AllOf(Contains(std::to_string(battle.HomeGoalTotal())),
                                           Contains(battle.GetUserPlayer()->GetScoreString())));
 
+        if (match == 0) Body().LearntLast.clear(); // he has never chosen
         Press("Assign experience");
         ASSERT_TRUE(IsShown(ScreenIds::PropertyUI));
         EXPECT_THAT(reader.Texts(), Contains(std::to_string(4 * (Body().AssignedExp + Body().MedicineExp))));
-        Press("Continue");
-        EXPECT_TRUE(IsShown(ScreenIds::PropertyUI)) << "with points in his hand";
-        for (int point = 0; point < 4; ++point) EXPECT_TRUE(reader.Press("Improve Pace")) << "none waits for the bar";
-        EXPECT_EQ(Body().AssignedExpCount, 0);
-        Press("Continue");
+        if (match == 0) {
+            Press("Continue");
+            EXPECT_TRUE(IsShown(ScreenIds::PropertyUI)) << "with points in his hand";
+            for (int point = 0; point < 4; ++point) EXPECT_TRUE(reader.Press("Improve Pace")) << "none waits for the bar";
+            EXPECT_EQ(Body().AssignedExpCount, 0);
+            Press("Continue");
+        } else {
+            Press("As last time, Pace 4");
+            EXPECT_EQ(Body().AssignedExpCount, 0);
+            Pass(0.5); // he sees it rise
+        }
 
         for (std::string_view id : {ScreenIds::LeagueResultUI, ScreenIds::FullScreenLeagueRankUI}) {
             EXPECT_TRUE(IsShown(id)) << id;

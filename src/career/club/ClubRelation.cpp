@@ -27,6 +27,7 @@ namespace {
 
 constexpr int64_t ContractLength = 2 * GameConst::YEAR;
 constexpr int64_t RenewalTime = 4 * GameConst::WEEK; // at its end, when the club decides whether it wants another
+constexpr int64_t LastSummer = 12 * GameConst::WEEK;
 constexpr int64_t BeforeJobHopping = 12 * GameConst::WEEK;
 
 std::string DoorOpensOn(int64_t time) {
@@ -153,6 +154,10 @@ void ClubRelation::TriggerRenewalContract() {
     const ClubBase* club = GetClub();
     if (!club || CurContractEndTime == 0 || GameTime::NowTime < CurContractEndTime - RenewalTime || RenewalContract())
         return;
+    if (LastDay() - CurContractEndTime < LastSummer) { // no season is left to sign for
+        CurContractEndTime = std::max(CurContractEndTime, LastDay());
+        return;
+    }
     bool wasWilling = RenewalContractFlag;
     RenewalContractFlag = wasWilling && CheckClubWillRenewal();
     if (RenewalContractFlag) MakeClubContract(ContractType::RENEWAL, *club);

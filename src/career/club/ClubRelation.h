@@ -63,6 +63,7 @@ protected:
     Person& _user;
 
     virtual bool IsCareerOver() const { return _user.HasRetired(); }
+    virtual int64_t LastDay() const = 0; // of his career
     virtual bool GiveClub(int clubId) = 0; // false when there is no such club
     virtual void LeaveClub() = 0;
     virtual bool CheckClubWillRenewal() const = 0;

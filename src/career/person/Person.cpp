@@ -161,10 +161,31 @@ bool Person::CheckCanAssignExpOnce() const { return State().AssignedExpCount >= 
 
 // What is spent is saved at once: a match gives most of what he ever learns.
 void Person::AssignExpOnce(int id) {
+    constexpr int Step = 5; // a young man reaches a new level every week
     if (!CheckCanAssignExpOnce()) return;
     --State().AssignedExpCount;
+    const int steps = GetAbilityLevel(id) / Step;
     AddAbilityExp(id, State().AssignedExp + State().MedicineExp, true);
+    State().HasNewLevel |= GetAbilityLevel(id) / Step > steps;
+    std::vector<int>& last = State().LearntLast;
+    last.push_back(id);
+    if (std::ssize(last) > GameConst::ASSIGNED_EXP_COUNT) last.erase(last.begin());
     SaveData();
+}
+
+std::vector<int> Person::GetLearntLast() const {
+    const std::vector<int>& last = State().LearntLast;
+    auto canGrow = [this](int id) { return GetAbilityLevel(id) < GameConst::ABILITY_MAX_LEVEL; };
+    bool isWhole = std::ssize(last) == GameConst::ASSIGNED_EXP_COUNT && std::ranges::all_of(last, canGrow);
+    return isWhole ? last : std::vector<int>();
+}
+
+void Person::LearnAsBefore() {
+    for (int id : GetLearntLast()) AssignExpOnce(id);
+}
+
+bool Person::IsLearningSettled() {
+    return !std::exchange(State().HasNewLevel, false) && !GetLearntLast().empty();
 }
 
 bool Person::HasExpToSpend() const {
@@ -249,6 +270,7 @@ void Person::CheckSeasonEndUpAndDown(const ClubBase& club) {
     if (club.Rank >= 1 && club.Rank <= GameConst::UP_GRADE_COUNT && exists(up)) {
         int bonus = ToInt(10.0 * club.GetSalaryBase());
         AddMoney(bonus);
+        CountPromotion();
         ResultReports::Instance().AddClubLevelChange(true, up, bonus);
     }
     if (club.Rank >= FirstDown && exists(down)) ResultReports::Instance().AddClubLevelChange(false, down, 0);

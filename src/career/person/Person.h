@@ -69,6 +69,12 @@ public:
     void AssignExpOnce(int id);
     bool HasExpToSpend() const; // and something that can still grow
 
+    // He mostly wants what he wanted after the last match. Whoever holds the button down gets it without a question, until
+    // one of these abilities has reached a new level: then he is asked again.
+    std::vector<int> GetLearntLast() const; // empty while there is nothing to repeat
+    void LearnAsBefore();
+    bool IsLearningSettled(); // asked once a match
+
     // The potion that makes it more, by ExpMedicineType.
     bool HasExpBuff() const;
     int GetExpBuff() const { return State().ExperienceBuff; }
@@ -119,6 +125,7 @@ protected:
     virtual const PersonState& State() const = 0;
     virtual void StateChanged() {} // by one of the operations above
     virtual void RestChanged() {}  // it begins, or was ended early
+    virtual void CountPromotion() {}
 
     // At the end of a league season: his club goes up or down when the next one begins, he has his reward now.
     void CheckSeasonEndUpAndDown(const ClubBase& club);

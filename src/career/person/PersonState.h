@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <vector>
 
 namespace Kickvale {
 
@@ -10,6 +11,8 @@ struct PersonState {
 
     // Experience of his last match: the shares that he has not spent, and what the potion adds to each.
     int AssignedExp = 0, AssignedExpCount = 0, MedicineExp = 0;
+    std::vector<int> LearntLast; // the abilities that the last shares went to
+    bool HasNewLevel = false;    // one of them has reached it, and he has not been asked since
 
     // His potion, 0 for none, and the matches that it still lasts.
     int ExperienceBuff = 0, ExperienceBuffCount = 0;

@@ -56,7 +56,7 @@ void ResultQueue::MakeBattleResultUIList() {
     if (_queue.empty()) AchievementManager::Instance().GoOn(); // there is nothing to tell
     AddSlots(ResultSlot::WorldCupElimination, ResultSlot::SalaryAdjustment);
     std::ranges::copy_if(reports.GetWorldHonors(), std::back_inserter(_queue), HasScreen);
-    if (!reports.GetHonors().empty()) Add(ScreenIds::HonorGetUI, HonorProperties{reports.GetHonors()});
+    if (!reports.GetHonors().empty()) Add(ScreenIds::HonorGetUI, HonorProperties{reports.GetHonors()}, false);
     AddSlots(ResultSlot::SkillComplete, ResultSlot::HotShop);
     AddLast();
 }
@@ -67,7 +67,8 @@ void ResultQueue::OfferAssignedExp() {
 }
 
 void ResultQueue::AddAssignedExp() {
-    if (Person::Current()->HasExpToSpend()) Add(_propertyScreen);
+    Person& person = *Person::Current();
+    if (person.HasExpToSpend()) Add(_propertyScreen, {}, person.IsLearningSettled());
 }
 
 void ResultQueue::AddSlots(ResultSlot first, ResultSlot last) {
@@ -83,7 +84,8 @@ void ResultQueue::ShowNextUI() {
     BattleResultUIItem item = std::move(_queue.front());
     _queue.pop_front();
     _opened = item.ScreenId;
-    EventManager::Dispatch(EventConfig::UIOpenPanel, item.ScreenId, std::move(item.Data));
+    constexpr bool Interrupts = false;
+    EventManager::Dispatch(EventConfig::UIOpenPanel, item.ScreenId, std::move(item.Data), Interrupts, item.OnlyReports);
 }
 
 // The career's hub wakes up.

@@ -8,7 +8,8 @@
 namespace Kickvale {
 
 // The screens that follow a turn: made from its reports in a fixed order, then shown one after another. Each raises
-// "ShowNextBattleEndUI" when it is closed. Only the queue of the career that is played listens.
+// "ShowNextBattleEndUI" when it is closed. Only the queue of the career that is played listens. Whoever holds the button
+// down is led past those that only report.
 class ResultQueue {
 public:
     // When a career is entered, and when it is left.
@@ -34,8 +35,8 @@ protected:
     virtual bool IsComplete() const { return true; }
     virtual void EndShow();
 
-    void Add(std::string_view screenId, std::any properties = {}) {
-        _queue.push_back({screenId, std::move(properties)});
+    void Add(std::string_view screenId, std::any properties, bool onlyReports) {
+        _queue.push_back({screenId, std::move(properties), onlyReports});
     }
 
     void AddAssignedExp(); // where he spends them, unless there are none

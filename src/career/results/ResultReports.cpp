@@ -5,6 +5,30 @@
 
 namespace Kickvale {
 
+namespace {
+
+// What comes every year and asks for nothing. At all else a held button stops: he has to decide something, or it happens
+// once.
+constexpr bool OnlyReports(ResultSlot slot) {
+    switch (slot) {
+    case ResultSlot::WorldCupElimination:
+    case ResultSlot::ClubSeasonEnd:
+    case ResultSlot::LeagueSeasonEnd:
+    case ResultSlot::ClubTargetResult:
+    case ResultSlot::SalaryAdjustment:
+    case ResultSlot::SeasonBegin:
+    case ResultSlot::ChampionsBegin:
+    case ResultSlot::EliminationBegin:
+    case ResultSlot::ClubTarget:
+    case ResultSlot::GroupStageBegin:
+    case ResultSlot::CLEliminationStage:
+    case ResultSlot::WCLEliminationStage: return true;
+    default: return false;
+    }
+}
+
+} // namespace
+
 void ResultReports::Clear() {
     _slots = {};
     _honors.clear();
@@ -12,17 +36,17 @@ void ResultReports::Clear() {
 }
 
 void ResultReports::Put(ResultSlot slot, std::string_view screenId, std::any properties) {
-    _slots[static_cast<size_t>(slot)] = {screenId, std::move(properties)};
+    _slots[static_cast<size_t>(slot)] = {screenId, std::move(properties), OnlyReports(slot)};
 }
 
 void ResultReports::AddWorldHonorNotice(int configID, bool userIn, std::vector<std::string> names,
                                         std::vector<int> ids) {
     _worldHonors.push_back({ScreenIds::WorldHonorNoticeUI,
-                            WorldHonorNoticeProperties{configID, userIn, std::move(names), std::move(ids)}});
+                            WorldHonorNoticeProperties{configID, userIn, std::move(names), std::move(ids)}, !userIn});
 }
 
 void ResultReports::AddWorldHonorReward(int configID, bool userIn, int playerId) {
-    _worldHonors.push_back({ScreenIds::WorldHonorRewardUI, WorldHonorRewardProperties{configID, userIn, playerId}});
+    _worldHonors.push_back({ScreenIds::WorldHonorRewardUI, WorldHonorRewardProperties{configID, userIn, playerId}, !userIn});
 }
 
 void ResultReports::AddUserSeasonEnd(int type, int beginYear) {
@@ -53,8 +77,9 @@ void ResultReports::AddWCLEliminationResult() {
     Put(ResultSlot::WorldCupElimination, ScreenIds::WorldCupEliminationUI);
 }
 
-void ResultReports::AddSeasonBegin(SeasonBeginType type) {
+void ResultReports::AddSeasonBegin(SeasonBeginType type, bool isLast) {
     Put(ResultSlot::SeasonBegin, ScreenIds::SeasonBeginUI, SeasonBeginProperties{type});
+    if (isLast) _slots[static_cast<size_t>(ResultSlot::SeasonBegin)].OnlyReports = false;
 }
 
 void ResultReports::AddChampionsBeginUI() { Put(ResultSlot::ChampionsBegin, ScreenIds::ChampionsBeginUI); }

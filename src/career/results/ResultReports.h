@@ -18,6 +18,7 @@ struct ClubTargetConfig;
 struct BattleResultUIItem {
     std::string_view ScreenId; // empty: nothing to show
     std::any Data;
+    bool OnlyReports = false; // whoever holds the button down is led past it
 
     bool CheckUIItem() const { return !ScreenId.empty(); }
 };
@@ -62,7 +63,7 @@ public:
     void AddWCLEliminationResult();
 
     // What begins.
-    void AddSeasonBegin(SeasonBeginType type);
+    void AddSeasonBegin(SeasonBeginType type, bool isLast = false); // of his career
     void AddChampionsBeginUI();
     void AddEliminationBeginUI();
     void AddClubTarget(const ClubTargetConfig& cfg, std::string targetContent);

@@ -53,6 +53,15 @@ void Calendar::GoOnFrom(int64_t now, int64_t weekSettled) {
 
 bool Calendar::IsTimeToRetire() const { return GameTime::NowTime >= _terms.retireDay(); }
 
+bool Calendar::IsLastYear() const { return GameTime::NowTime >= _terms.retireDay() - GameConst::YEAR; }
+
+bool Calendar::IsLastMatch() const {
+    if (!IsLastYear()) return false;
+    for (int64_t day = GameTime::NowTime + GameConst::DAY; day < _terms.retireDay(); day += GameConst::DAY)
+        if (GetBattleOn(day)) return false;
+    return true;
+}
+
 // The rest after a season needs the server's time. When that was unknown at the season's end, it must be known now.
 bool Calendar::CheckCDCreate() {
     Person& user = *Person::Current();

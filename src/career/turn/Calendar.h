@@ -26,6 +26,9 @@ public:
     bool DaysPass() const { return IsRunning() && _daysPass; }
 
     virtual bool IsTimeToRetire() const;
+    int64_t GetLastDay() const { return _terms.retireDay(); }
+    bool IsLastYear() const;  // until the day on which everybody stops
+    bool IsLastMatch() const; // today's: no other one will come before that day
 
     // For the developer: turns until the last match day of the season, or eleven of them.
     void Dev_Next();

@@ -31,6 +31,8 @@ const CoachUserBattleManager& Matches() { return *Me().BattleManager; }
 // On his last day, too: nobody plans with him any more.
 bool CoachUserClubManager::IsCareerOver() const { return CoachTimeManager::Instance().IsTimeToRetire(); }
 
+int64_t CoachUserClubManager::LastDay() const { return CoachTimeManager::Instance().GetLastDay(); }
+
 // --- His club --------------------------------------------------------------------------------------------------
 
 CoachClub* CoachUserClubManager::GetClub() const { return Me().GetClub(); }

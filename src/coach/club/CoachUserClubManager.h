@@ -93,6 +93,7 @@ public:
 
 private:
     bool IsCareerOver() const override;
+    int64_t LastDay() const override;
     bool GiveClub(int clubId) override;
     void LeaveClub() override;
     bool CheckClubWillRenewal() const override;

@@ -14,7 +14,9 @@
 #include "coach/person/CoachUserStatisticsManager.h"
 #include "coach/results/CoachBattleResultUIManager.h"
 #include "coach/turn/CoachTimeManager.h"
+#include "data/constants/HonorId.h"
 #include "data/tables/ConfigManger.h"
+#include "data/tables/HonorConfig.h"
 #include "data/tables/LeagueConfig.h"
 
 namespace Kickvale {
@@ -60,7 +62,7 @@ bool CoachPorts::HasBattleToday() const { return Me().BattleManager->CurBattle !
 
 void CoachPorts::LeagueSeasonBegin(League&) {
     if (CoachTimeManager::Instance().IsTimeToRetire()) return; // it begins without him
-    ResultReports::Instance().AddSeasonBegin(SeasonBeginType::Normal);
+    ResultReports::Instance().AddSeasonBegin(SeasonBeginType::Normal, CoachTimeManager::Instance().IsLastYear());
 }
 
 void CoachPorts::ClubChangedLeague(int clubId, int leagueId) {
@@ -87,7 +89,13 @@ void CoachPorts::ChampionsLeagueEnd(bool isChampion) {
 
 // --- Titles and awards -----------------------------------------------------------------------------------------
 
-void CoachPorts::AddHonor(int honorId) { Me().HonorManager->AddHonor(honorId); }
+// Those of a round and of a month come often: the first one is celebrated, a line tells him of the others.
+void CoachPorts::AddHonor(int honorId) {
+    const auto* honour = FindConfig<CoachHonorConfigTable>(honorId);
+    bool comesOften = honorId == HonorId::COACH_MVP || honorId == HonorId::COACH_MONTH_MVP;
+    if (!comesOften || !honour || !Me().HonorManager->CheckGain(*honour)) return Me().HonorManager->AddHonor(honorId);
+    Me().AddMessage(UserMessage::Make(MessageType::COACH_MPV, fmt::format("{}. {}", honour->Name(), honour->Desc())));
+}
 
 void CoachPorts::AddChampion(int leagueId) {
     Me().StatisticsManager->AddChampion(leagueId);

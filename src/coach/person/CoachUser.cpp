@@ -152,6 +152,8 @@ PersonState& CoachUser::State() { return *UserModel; }
 const PersonState& CoachUser::State() const { return *UserModel; }
 void CoachUser::StateChanged() { UserModel->SaveData(); }
 
+void CoachUser::CountPromotion() { StatisticsManager->Count(&CoachUserStatisticsSaveData::Promotions); }
+
 void CoachUser::AddMessage(UserMessage message) { MessageManager->AddMessage(std::move(message)); }
 
 std::vector<int> CoachUser::GetAbilitys() const {

@@ -131,6 +131,7 @@ private:
     const PersonState& State() const override;
     void StateChanged() override;
     void RestChanged() override { SaveAll(); }
+    void CountPromotion() override;
 
     void InitData();
     template <class Record>

@@ -28,6 +28,7 @@ void CopyFields(const auto& from, auto& to) {
     to.AssignedExp = from.AssignedExp;
     to.AssignedExpCount = from.AssignedExpCount;
     to.MedicineExp = from.MedicineExp;
+    to.LearntLast = from.LearntLast;
     to.FavoursFull = from.FavoursFull;
 }
 

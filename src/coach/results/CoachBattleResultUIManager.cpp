@@ -66,10 +66,12 @@ void CoachBattleResultUIManager::AddBattle() {
     CoachBattle* battle = CoachUser::Instance().BattleManager->CurBattle.get();
     if (!battle) return;
     if (IsImportant(*battle)) EventManager::Dispatch(EventConfig::UploadRecordQuickly);
-    Add(ScreenIds::CoachBattleDetailUI, CoachBattleDetailProperties{battle});
+    bool isFirstOrLast =
+        CoachUser::Instance().BattleManager->TotalPlayTimes == 1 || CoachTimeManager::Instance().IsLastMatch();
+    Add(ScreenIds::CoachBattleDetailUI, CoachBattleDetailProperties{battle}, !isFirstOrLast);
     AddAssignedExp();
-    Add(ScreenIds::LeagueResultUI, LeagueResultProperties{battle});
-    Add(ScreenIds::CoachFullScreenLeagueRankUI, CoachLeagueRankProperties{battle->LeagueId});
+    Add(ScreenIds::LeagueResultUI, LeagueResultProperties{battle}, true);
+    Add(ScreenIds::CoachFullScreenLeagueRankUI, CoachLeagueRankProperties{battle->LeagueId}, true);
 }
 
 // What the turn has brought is told after its match, whatever he signs at his desk meanwhile.

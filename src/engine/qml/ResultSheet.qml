@@ -16,6 +16,8 @@ Overlay {
     property alias titleColor: titleText.color
     property alias note: noteText.text // below the title
     property alias buttonText: nextBtn.text
+    property alias buttonNote: nextBtn.note
+    property real buttonWidth: 420
     property real titleMargin: Theme.margin // more where something stands beside it
     property real titleDrop: 0 // and lower, where that is a card
     property alias air: air.data // behind all that is written
@@ -62,7 +64,7 @@ Overlay {
         id: nextBtn
         z: 2 // also over what a page puts on top of itself
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: root.height > 1.8 * root.width ? 52 : 32 } // clear of a tall phone's edge
-        width: 420; height: 96
+        width: root.buttonWidth; height: 96
         text: "Continue"
         enterKey: true
         escapeKey: true // there is no way back

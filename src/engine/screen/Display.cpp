@@ -6,6 +6,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
 #include "engine/screen/Globalization.h"
+#include "engine/screen/HeldPress.h"
 #include "engine/screen/KeySteps.h"
 #include "engine/screen/LayoutFiles.h"
 #include "engine/screen/Node.h"
@@ -96,6 +97,13 @@ bool FindPlace(QRect& place) {
                                [&](const QScreen* screen) { return screen->availableGeometry().contains(place); });
 }
 
+// A finger or a key is lifted, another key is pressed, or the window hears of them no more.
+bool EndsHolding(const QEvent& event) {
+    if (event.type() == QEvent::KeyRelease || event.type() == QEvent::KeyPress)
+        return !static_cast<const QKeyEvent&>(event).isAutoRepeat();
+    return event.type() == QEvent::MouseButtonRelease || event.type() == QEvent::FocusOut;
+}
+
 class GameWindow : public QQuickWindow {
 public:
     std::function<void(int key, bool isHeld)> onKey;
@@ -104,6 +112,7 @@ public:
 
 protected:
     bool event(QEvent* event) override {
+        if (EndsHolding(*event)) HeldPress::End();
         if (InputLock::Refuses(*event)) return true;
         bool isLate = InputDelay::IsOn() || !late.empty(); // nothing overtakes what came before it
         if (auto again = isLate ? Later(*event) : nullptr) {

@@ -1,7 +1,9 @@
 #include "engine/screen/ScreenFrame.h"
 
+#include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "engine/screen/Display.h"
+#include "engine/screen/HeldPress.h"
 #include "engine/screen/KeySteps.h"
 #include "engine/screen/ScreenEntry.h"
 #include "engine/screen/items/ButtonItem.h"
@@ -33,13 +35,23 @@ void Collect(QQuickItem* item, int key, std::vector<ButtonItem*>& buttons) {
     }
 }
 
+// The first button on these screens that takes a key.
+ButtonItem* FindButton(const std::vector<QQuickItem*>& screens, int key) {
+    std::vector<ButtonItem*> buttons;
+    for (QQuickItem* screen : screens) Collect(screen, key, buttons);
+    return buttons.empty() ? nullptr : buttons.front();
+}
+
 } // namespace
 
 ScreenFrame::ScreenFrame() {
     Display::Instance().OnKey([this](int key, bool isHeld) { PressKey(key, isHeld); });
 }
 
-ScreenFrame::~ScreenFrame() { Display::Instance().OnKey({}); }
+ScreenFrame::~ScreenFrame() {
+    Display::Instance().OnKey({});
+    HeldPress::End();
+}
 
 ScreenBase* ScreenFrame::Make(std::string_view id) {
     if (ScreenBase* made = GetScreenById(id)) return made;
@@ -95,6 +107,7 @@ void ScreenFrame::Cover() {
     if (root == _front) return;
     if (_front) _front->left = focus;
     _front = root;
+    _seenSince = Clock::Time();
     if (!root) return;
     auto isThere = [](const QQuickItem* item) { return item && item->window() && item->isEnabled(); };
     const ScreenItem* bar = !root->left && isThere(focus) ? BarAround(focus) : nullptr;
@@ -141,11 +154,8 @@ void ScreenFrame::EndExit() {
     Cover();
 }
 
-// The uppermost screen answers. Of the keys that are held down the steps go on, and a button that repeats.
-void ScreenFrame::PressKey(int key, bool isHeld) {
-    if (key == Qt::Key_Space) key = Qt::Key_Return; // the same to whoever reads "Click to go on"
-    bool isStep = (key >= Qt::Key_Home && key <= Qt::Key_PageDown) || key == Qt::Key_Tab || key == Qt::Key_Backtab;
-    if (isStep) EndExit();
+// The uppermost screen, and what floats over it.
+std::vector<QQuickItem*> ScreenFrame::HearingKeys() const {
     std::vector<QQuickItem*> asked;
     std::vector<ScreenBase*> visible = Visible();
     for (auto screen = visible.rbegin(); screen != visible.rend(); ++screen) {
@@ -154,14 +164,31 @@ void ScreenFrame::PressKey(int key, bool isHeld) {
         asked.push_back(open ? open : (*screen)->Item());
         if (open) break;
     }
-    auto find = [&](int wanted) {
-        std::vector<ButtonItem*> buttons;
-        for (QQuickItem* screen : asked) Collect(screen, wanted, buttons);
-        return buttons.empty() ? nullptr : buttons.front();
-    };
-    ButtonItem* main = find(Qt::Key_Return);
+    return asked;
+}
+
+// A press that is held down goes on with the main button, where a page only reports and has been seen for a moment.
+void ScreenFrame::PressOn() {
+    if (!HeldPress::IsOn() || !_front) return;
+    ButtonItem *first = HeldPress::TakeFirst(), *next = first;
+    if (!first) {
+        if (Clock::Time() < _seenSince + _front->glance) return;
+        next = FindButton(HearingKeys(), Qt::Key_Return);
+        if (!next || !next->IsHeard() || !(next->Repeats() || _front->passes)) return;
+    }
+    _seenSince = Clock::Time();
+    next->ClickHeld(first);
+}
+
+// The uppermost screen answers. Of the keys that are held down only the steps go on.
+void ScreenFrame::PressKey(int key, bool isHeld) {
+    if (key == Qt::Key_Space) key = Qt::Key_Return; // the same to whoever reads "Click to go on"
+    bool isStep = (key >= Qt::Key_Home && key <= Qt::Key_PageDown) || key == Qt::Key_Tab || key == Qt::Key_Backtab;
+    if (isStep) EndExit();
+    std::vector<QQuickItem*> asked = HearingKeys();
+    ButtonItem* main = FindButton(asked, Qt::Key_Return);
     const QQuickItem* keys = KeysAt(*Display::Instance().Canvas()->window());
-    if (ButtonItem* button = find(key)) {
+    if (ButtonItem* button = FindButton(asked, key)) {
         if (BarAround(keys) && BarAround(button)) button->forceActiveFocus(Qt::TabFocusReason);
         bool isEnter = key == Qt::Key_Return || key == Qt::Key_Enter;
         return button->PressFromAfar(isHeld, isEnter && keys && !keys->inherits("QQuickTextInput"));

@@ -37,15 +37,19 @@ private:
     ScreenBase* Make(std::string_view id);
     void Raise(ScreenBase& screen);
     void Cover();
+    std::vector<QQuickItem*> HearingKeys() const;
     void PressKey(int key, bool isHeld);
+    void PressOn();
     void EndExit();
 
     std::map<std::string, std::unique_ptr<ScreenBase>, std::less<>> _screens;
     int _opened = 0;
     QPointer<ScreenItem> _front; // whose fields and buttons take the keys
+    double _seenSince = 0;       // the front, or what a held press has last changed there
     FrameHook _updates{Phase::Updates, [this] {
                            for (ScreenBase* screen : Visible()) screen->RunHook(&ScreenBase::OnUpdate);
                            Cover();
+                           PressOn();
                        }};
 };
 

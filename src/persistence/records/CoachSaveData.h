@@ -34,13 +34,14 @@ struct CoachUserSave : SaveBase {
     bool CreateCd = true;       // false while the rest after the season still has to be set up
     int ExperienceBuff = 0, ExperienceBuffCount = 0;
     int AssignedExp = 0, AssignedExpCount = 0, MedicineExp = 0; // shares of a match that he has not spent
+    std::vector<int> LearntLast;                                // the abilities that the last shares went to
     int64_t FavoursFull = 0;                                    // when all his favours are ready again
 
     std::string GetFileName() const { return SaveFileName::UserData; }
     void Describe(auto& record) {
         record(0, Money)(1, HP)(2, Salary)(3, Honor)(4, IsRetire)(5, ReincarnationCount)(6, CreateCd)
             (7, ExperienceBuff)(8, ExperienceBuffCount)(9, SalaryBase)(10, AssignedExp)(11, AssignedExpCount)
-            (12, MedicineExp)(13, FavoursFull);
+            (12, MedicineExp)(13, FavoursFull)(14, LearntLast);
     }
 };
 
@@ -103,7 +104,7 @@ struct CoachUserStatisticsSaveData : SaveBase {
     int ContinuousWorldYearMvp = 0, ContinuousCandidateWorldYearMvp = 0, ContinuousGoalThree = 0,
         ContinuousZeroKeeper = 0, ContinuousTacticsRestrict = 0;
 
-    int WinCount = 0;
+    int WinCount = 0, Promotions = 0;
     int YearMvp = 0, TotalGoal = 0, TotalPlayingCount = 0; // kept in the file, never counted
     GameDataManager ChampionsLeagueGameDataManager, NormalLeagueGameDataManager;
 
@@ -113,7 +114,8 @@ struct CoachUserStatisticsSaveData : SaveBase {
             (9, LeagueChampion)(10, LeagueMvpDic)(12, NewYearLogData)(14, ChampionsLeagueGameDataManager)
             (15, NormalLeagueGameDataManager)(16, WorldYearMvp)(17, ContinuousWorldYearMvp)
             (18, ContinuousCandidateWorldYearMvp)(19, ContinuousCLChampion)(20, ContinuousSLeagueChampion)
-            (21, ContinuousGoalThree)(22, ContinuousZeroKeeper)(23, ContinuousTacticsRestrict);
+            (21, ContinuousGoalThree)(22, ContinuousZeroKeeper)(23, ContinuousTacticsRestrict)
+            (24, Promotions);
     }
 };
 

@@ -25,6 +25,7 @@ struct StatisticsSaveData {
 
     int diamondCost = 0;
     int BattleCountInOneWorldCupWithGoal = 0;
+    int Promotions = 0; // of his clubs, while he was there
 
     NAMED_RECORD((0, Mvp)(1, GoldenBootAward)(2, BestTeam)(3, LeagueMvp)(4, WinCount)(5, TotalGoal)
         (6, TotalPlayingCount)(7, EuropeMvp)(8, EuropeGoldenBoot)(9, LeagueChampion)(10, LeagueMvpDic)
@@ -33,7 +34,8 @@ struct StatisticsSaveData {
         (19, ChampionsLeagueChampion)(20, StatisticsBest)
         (21, ContinuousCLChampion)(22, ContinuousNoLose)(23, ContinuousFirst)(24, ContinuousEuropeGoldenBoot)
         (25, ContinuousEuropeMvp)(26, ContinuousSeasonReward)(27, ContinuousWorldPlayerCandidate)(28, diamondCost)
-        (29, ContinuousHealthSeason)(30, BattleCountInOneWorldCupWithGoal))
+        (29, ContinuousHealthSeason)(30, BattleCountInOneWorldCupWithGoal)
+        (31, Promotions))
 };
 
 } // namespace Kickvale

@@ -44,6 +44,8 @@ bool UserClubManager::IsCareerOver() const {
     return ClubRelation::IsCareerOver() || TimeManager::Instance().IsTimeToRetire();
 }
 
+int64_t UserClubManager::LastDay() const { return TimeManager::Instance().GetLastDay(); }
+
 // --- His club --------------------------------------------------------------------------------------------------
 
 League* UserClubManager::GetLeague() const {

@@ -53,6 +53,7 @@ public:
 
 private:
     bool IsCareerOver() const override;
+    int64_t LastDay() const override;
     bool GiveClub(int clubId) override;
     void LeaveClub() override;
     bool LoadClub(int clubId);

@@ -109,6 +109,7 @@ private:
     PersonState& State() override;
     const PersonState& State() const override;
     void RestChanged() override;
+    void CountPromotion() override;
 
     void InitData();
     void CheckInjured();

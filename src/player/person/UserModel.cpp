@@ -81,6 +81,7 @@ void ForEachField(auto& user, auto& data, const auto& copy) {
     copy(user.AssignedExp, data.AssignedExp);
     copy(user.AssignedExpCount, data.AssignedExpCount);
     copy(user.MedicineExp, data.MedicineExp);
+    copy(user.LearntLast, data.LearntLast);
     copy(user.FavoursFull, data.FavoursFull);
     copy(user.ExperienceBuff, data.ExperienceBuff);
     copy(user.ExperienceBuffCount, data.ExperienceBuffCount);

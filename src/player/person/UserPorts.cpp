@@ -91,7 +91,7 @@ void UserPorts::AddStatisticsBest(int statisticsType, int leagueId) {
 
 void UserPorts::LeagueSeasonBegin(League&) {
     if (TimeManager::Instance().IsTimeToRetire()) return; // it begins without him
-    ResultReports::Instance().AddSeasonBegin(SeasonBeginType::Normal);
+    ResultReports::Instance().AddSeasonBegin(SeasonBeginType::Normal, TimeManager::Instance().IsLastYear());
 }
 
 void UserPorts::LeagueSeasonEnd(League& league) {

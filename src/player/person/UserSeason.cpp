@@ -27,6 +27,8 @@ void User::SeasonEnd(const Season* nowSeason) {
     CheckSeasonInjury();
 }
 
+void User::CountPromotion() { StatisticsManager->Count(&StatisticsSaveData::Promotions); }
+
 void User::CheckSeasonInjury() {
     int year = GameTime::GetYearForStatistics();
     const StatisticsSaveData& statistics = StatisticsManager->PackData();

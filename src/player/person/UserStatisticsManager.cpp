@@ -65,8 +65,7 @@ GameData UserStatisticsManager::CountShow(const BattlePlayer& player) {
     ContinuousFirst = player.state == BattlePlayerState::FIRST ? ContinuousFirst + 1 : 0;
     TotalPlayingCount += match.PlayingCount;
     if (player.mvp) {
-        ++Mvp;
-        User::Instance().HonorManager->AddHonor(HonorId::MVP);
+        if (++Mvp == 1) User::Instance().HonorManager->AddHonor(HonorId::MVP); // the match's page tells of the others
         User::Instance().ClubManager->AddGoodFeeling(GoodFeelingConst::GET_MVP);
         AchievementManager::Instance().AddMVPByPlayerPosition(player.GetPositionId());
     }

@@ -9,6 +9,7 @@
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
 #include "player/person/UserBattleManager.h"
+#include "player/results/Milestone.h"
 #include "player/turn/TimeManager.h"
 
 namespace Kickvale {
@@ -34,17 +35,18 @@ void BattleResultUIManager::AddBattle() {
     if (!battle) return;
     if (IsImportant(*battle)) EventManager::Dispatch(EventConfig::UploadRecordQuickly);
     if (battle->Type == BattleType::WORLD_CUP) PutWorldCupInOrder();
-    Add(ScreenIds::BattleDetailUI, BattleDetailProperties{battle});
+    bool isUsual = MilestoneOf(battle->GetUserPlayer()) == Milestone::None;
+    Add(ScreenIds::BattleDetailUI, BattleDetailProperties{battle}, isUsual);
     AddAssignedExp();
-    Add(ScreenIds::LeagueResultUI, LeagueResultProperties{battle});
-    Add(ScreenIds::FullScreenLeagueRankUI, LeagueRankProperties{battle->LeagueId});
+    Add(ScreenIds::LeagueResultUI, LeagueResultProperties{battle}, true);
+    Add(ScreenIds::FullScreenLeagueRankUI, LeagueRankProperties{battle->LeagueId}, true);
 }
 
 // It opens before his first match there. And whoever plays in it sees the bracket with his own match, also when others
 // have played on the days before.
 void BattleResultUIManager::PutWorldCupInOrder() {
     BattleResultUIItem opening = ResultReports::Instance().Take(ResultSlot::SeasonBegin);
-    if (opening.CheckUIItem()) Add(opening.ScreenId, std::move(opening.Data));
+    if (opening.CheckUIItem()) Add(opening.ScreenId, std::move(opening.Data), opening.OnlyReports);
     ResultReports::Instance().Take(ResultSlot::WorldCupElimination);
 }
 
@@ -57,7 +59,7 @@ void BattleResultUIManager::CheckEvaluation() {
     const League* league = User::Instance().ClubManager->GetLeague();
     if (!league || !league->NowSeason || league->NowSeason->SeasonRound > LastSeason) return;
     engine::Log("CheckEvaluation");
-    Add(ScreenIds::EvaluateUI, EvaluateProperties{league->NowSeason->SeasonRound});
+    Add(ScreenIds::EvaluateUI, EvaluateProperties{league->NowSeason->SeasonRound}, false);
 }
 
 // Until the turn has ended its results are not.

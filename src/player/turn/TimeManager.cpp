@@ -41,8 +41,6 @@ void TimeManager::LoadData(const TimeSaveData& data) { GoOnFrom(data.NowTime, da
 
 TimeSaveData TimeManager::PackData() const { return {GameTime::NowTime, _weekSettleTime}; }
 
-bool TimeManager::IsLastYearToRetire() const { return GameTime::NowTime >= RetireDay() - GameConst::YEAR; }
-
 // --- The turn --------------------------------------------------------------------------------------------------
 
 engine::Routine<> TimeManager::DoNext() {

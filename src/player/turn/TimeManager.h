@@ -15,7 +15,6 @@ public:
     void Init() { Begin(); }
     void Logout() { End(); }
 
-    bool IsLastYearToRetire() const;
     bool IsWCLBattleDay(int64_t date) const;
 
     void LoadData(const TimeSaveData& data);

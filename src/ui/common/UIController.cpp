@@ -33,8 +33,11 @@ void UIController::OnCreate() {
     SceneSingleton::OnCreate();
     if (&Instance() != this) return;
     _events.On(EventConfig::UIOpenPanel, [this](const Tavo::EventArgs& args) {
-        const bool* interrupts = args.Find<bool>(2);
-        if (Open(ScreenOf(args), args.At(1)) && interrupts && *interrupts) GetScreenById(ScreenOf(args))->Interrupt();
+        const bool *interrupts = args.Find<bool>(2), *onlyReports = args.Find<bool>(3);
+        if (!Open(ScreenOf(args), args.At(1))) return;
+        engine::ScreenBase& screen = *GetScreenById(ScreenOf(args));
+        if (interrupts && *interrupts) screen.Interrupt();
+        if (onlyReports) screen.Set("passes", *onlyReports);
     });
     _events.On(EventConfig::OpenDiamondShop, [] { PlayMode::Current().OpenDiamondShop(); });
     _events.On(EventConfig::UIClosePanel, [this](const Tavo::EventArgs& args) { uiFrame.HideScreen(ScreenOf(args)); });

@@ -10,7 +10,8 @@
 namespace Kickvale {
 
 // The only way from the game to its screens: rules and managers raise "UIOpenPanel" [id, properties, whether it interrupts
-// the player], "UIClosePanel" [id] and "UICloseAll" and never hold a screen.
+// the player, whether it only reports, so that a held button leads on from it], "UIClosePanel" [id] and "UICloseAll" and
+// never hold a screen.
 class UIController : public Tavo::SceneSingleton<UIController>, public ScreenPort {
 public:
     // At once, for the queues of result screens; everybody else raises the event. A screen that cannot be opened is

@@ -50,6 +50,20 @@ std::vector<std::string> Speech(LangID first, LangID last, const TextMap& praise
     return lines;
 }
 
+// From his first season there to his last.
+std::map<int, std::string> SeasonsByClub(const GameDataManager& league) {
+    std::map<int, std::pair<int, int>> years;
+    for (const auto& [year, season] : league.Years)
+        for (const auto& [club, counts] : season.Clubs) {
+            auto& [first, last] = years.try_emplace(club, year, year).first->second;
+            first = std::min(first, year);
+            last = std::max(last, year);
+        }
+    std::map<int, std::string> texts;
+    for (auto [club, time] : years) texts[club] = fmt::format("{}–{:02}", time.first, (time.second + 1) % 100);
+    return texts;
+}
+
 int YearOf(int64_t time) { return TimeStamp::GetDateTime(time).year; }
 
 // What both careers count under the same names.
@@ -59,6 +73,7 @@ void Count(CareerEnd& end, const auto& battles, const auto& statistics, const au
     end.playTimes = battles.PlayingTimes;
     end.championTimes = statistics.GetLeagueChampionCount(AllLeagues);
     end.ogChampionTimes = statistics.GetLeagueChampionCount(LeagueType::CHAMPIONS_LEAGUE);
+    end.promotions = statistics.PackData().Promotions;
     end.honors = honors.GetGainCount();
     end.allHonors = int(honors.GetAllHonor().size());
     end.mostLastingClub = clubs.GetMostLastingClubName();
@@ -93,6 +108,13 @@ CareerEnd CareerEnd::OfFootballer() {
                   .money = body.Money};
     Count(end, *user.BattleManager, *user.StatisticsManager, *user.HonorManager, *user.ClubManager);
     if (end.badge) end.picture = fmt::format("Sprites/ClubStadium/{}", end.badge); // where they sang for him
+    const StatisticsSaveData& life = user.StatisticsManager->PackData();
+    end.goals = life.TotalGoal;
+    end.worldCups = int(life.WCLGameDataManager.Years.size());
+    for (const GameDataManager* competition :
+         {&life.NormalLeagueGameDataManager, &life.ChampionsLeagueGameDataManager, &life.WCLGameDataManager})
+        for (const auto& [year, season] : competition->Years) end.assists += season.GetSeasonAllRecord().AssistsCount;
+    end.seasons = SeasonsByClub(life.NormalLeagueGameDataManager);
     return end;
 }
 
@@ -113,7 +135,8 @@ CareerEnd CareerEnd::OfCoach() {
                                       : Speech(LangID::CoachRetireLang_1, LangID::CoachRetireLang_4),
                   .skills = hasFailed ? Lang::Get(LangID::UICoachLostJobSkills)
                                       : Lang::Get(LangID::UICoachRetireSkills, praise),
-                  .worldAwards = user.StatisticsManager->PackData().WorldYearMvp};
+                  .worldAwards = user.StatisticsManager->PackData().WorldYearMvp,
+                  .wins = user.StatisticsManager->PackData().WinCount};
     Count(end, *user.BattleManager, *user.StatisticsManager, *user.HonorManager, *user.ClubManager);
     return end;
 }

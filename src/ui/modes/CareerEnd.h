@@ -2,6 +2,7 @@
 
 #include "framework/OrderedMap.h"
 
+#include <map>
 #include <string>
 #include <vector>
 
@@ -21,10 +22,13 @@ struct CareerEnd {
     std::vector<std::string> speech;
     std::string skills;
 
-    int playTimes = 0, championTimes = 0, ogChampionTimes = 0, worldAwards = 0;
+    int playTimes = 0, championTimes = 0, ogChampionTimes = 0, worldAwards = 0, promotions = 0;
+    int goals = 0, assists = 0, worldCups = 0; // of a footballer; the world cups that he played in
+    int wins = 0;                              // of a coach
     int honors = 0, allHonors = 0;
     std::string mostLastingClub = {};
     Tavo::OrderedMap<int, int> clubs = {};  // seconds that he served each
+    std::map<int, std::string> seasons = {}; // in which a footballer played for each: "2025–28"
     int badge = 0;                          // of the one that he served longest
     std::vector<std::string> trophies = {}; // pictures of what he has won
 

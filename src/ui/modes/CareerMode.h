@@ -29,6 +29,7 @@ public:
 
     std::string Engraving() const override;
     std::string SeasonDates() const override;
+    bool IsLastSeason() const override;
 
     // Its words and pictures.
     struct Words {
@@ -83,6 +84,7 @@ public:
     virtual const SaveSlots& Slots() const = 0;
     virtual bool IsLastYear() const = 0; // he hangs up his boots within it
     virtual CareerEnd End() const = 0;
+    virtual void ComeBackAsCoach() const {} // a retired footballer leaves his career, and begins the other one
 
 protected:
     CareerMode(int type, const Ways& ways, const Words& words) : PlayMode(type, ways), words(words) {}

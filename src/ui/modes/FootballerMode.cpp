@@ -1,5 +1,6 @@
 #include "career/results/ScreenProperties.h"
 #include "career/tutorial/TutorialManager.h"
+#include "coach/results/CoachScreenProperties.h"
 #include "competitions/LeagueManager.h"
 #include "competitions/NpcPlayerManager.h"
 #include "data/common/StringUtil.h"
@@ -11,6 +12,7 @@
 #include "data/tables/TrainConfig.h"
 #include "data/world/CareerPort.h"
 #include "framework/EventManager.h"
+#include "persistence/RecordManager.h"
 #include "player/club/UserClubManager.h"
 #include "player/events/GameEventManager.h"
 #include "player/honours/UserHonorManager.h"
@@ -21,6 +23,7 @@
 #include "player/person/UserModel.h"
 #include "player/training/UserTrainManager.h"
 #include "player/turn/TimeManager.h"
+#include "shell/GameManager.h"
 #include "ui/modes/CareerMode.h"
 
 namespace Kickvale {
@@ -31,6 +34,12 @@ namespace {
 
 TrainerLine LineOf(const PersonalTrainerConfig& row) {
     return {row.id, row.type, row.name(), row.desc(), row.icon, row.iconBack, row.ratio, row.weekCost};
+}
+
+// The career ends on the way, so this belongs to nobody. The coach has the footballer's name, face and country.
+engine::Routine<> BeginAsCoach(int footballer) {
+    co_await GameManager::Instance().Logout();
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachCreateUI, CoachCreateProperties{footballer});
 }
 
 class FootballerMode : public CareerMode {
@@ -91,14 +100,19 @@ public:
     void Answer(int id) const override { GameEventManager::Instance().ChooseUserGameEvent(id); }
 
     const SaveSlots& Slots() const override { return SaveSlots::OfFootballers(); }
-    bool IsLastYear() const override { return TimeManager::Instance().IsLastYearToRetire(); }
+    bool IsLastYear() const override { return TimeManager::Instance().IsLastYear(); }
     CareerEnd End() const override { return CareerEnd::OfFootballer(); }
+    void ComeBackAsCoach() const override;
 };
 const FootballerMode mode;
 
 void FootballerMode::OpenContract(const Contract& offer, std::string_view entry) const {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserClubContractUI,
                            UserClubContractProperties{offer, std::string(entry)});
+}
+
+void FootballerMode::ComeBackAsCoach() const {
+    if (SaveSlots::OfCoaches().FindPlace()) engine::Start(BeginAsCoach(RecordManager::Instance().RecordId));
 }
 
 // The guide shows a young footballer around.

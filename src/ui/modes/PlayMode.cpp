@@ -1,6 +1,7 @@
 #include "data/common/GlobalizationResource.h"
 #include "ui/modes/CareerMode.h"
 
+#include "career/turn/Calendar.h"
 #include "competitions/leagues/League.h"
 #include "data/common/GameTime.h"
 #include "data/common/PlayModel.h"
@@ -50,6 +51,8 @@ std::string CareerMode::Engraving() const {
 }
 
 // From its first month to the one of its last match.
+bool CareerMode::IsLastSeason() const { return Days().IsLastYear(); }
+
 std::string CareerMode::SeasonDates() const {
     const ClubBase* club = World().FindClub(CareerPort::Current().GetClubId());
     const auto* league = club ? dynamic_cast<const League*>(World().GetLeague(club->LeagueId)) : nullptr;

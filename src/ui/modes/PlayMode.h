@@ -39,6 +39,7 @@ public:
     // he has none.
     virtual std::string Engraving() const = 0;
     virtual std::string SeasonDates() const = 0;
+    virtual bool IsLastSeason() const { return false; } // a career ends with the one that begins
 
     // Nothing when there is no such honour.
     virtual std::optional<HonorText> FindHonor(int id) const = 0;

@@ -8,6 +8,7 @@ ResultSheet {
     default property alias extra: middle.data
     property bool isFinal: false // a cup will be handed over
 
+    glance: 0.9
     ground: story.ground
     groundHeight: pageY + story.groundEnd
     titleColor: isFinal ? Theme.gold : Theme.text

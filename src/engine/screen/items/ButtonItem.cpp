@@ -2,6 +2,7 @@
 
 #include "engine/screen/Controls.h"
 #include "engine/screen/Display.h"
+#include "engine/screen/HeldPress.h"
 #include "engine/screen/KeySteps.h"
 #include "engine/screen/items/ScreenItem.h"
 
@@ -94,27 +95,32 @@ void ButtonItem::SetHovered(bool hovered) {
     Q_EMIT hoveredChanged();
 }
 
-void ButtonItem::mousePressEvent(QMouseEvent* event) {
-    constexpr int Patience = 500; // milliseconds
-    SetPressed(_interactable);
+// On the pages of a turn every main button leads on.
+bool ButtonItem::LeadsOn() const {
+    const ScreenItem* screen = Around<ScreenItem>(this);
+    return _leads || _repeats || (_enterKey && !_binding && screen && screen->level == "results");
+}
+
+void ButtonItem::ClickHeld(bool isFirst) {
+    if (isFirst && !_pressed) return; // the finger has left it
+    _isSpent = isFirst;
+    _held = !isFirst;
+    Click();
     _held = false;
-    if (_repeats && _pressed) _holding.start(Patience, this);
+}
+
+void ButtonItem::mousePressEvent(QMouseEvent* event) {
+    SetPressed(_interactable);
+    _isSpent = false;
+    if (_pressed && LeadsOn()) HeldPress::BeginByMouse(this);
     event->accept();
 }
 
 void ButtonItem::mouseReleaseEvent(QMouseEvent* event) {
-    bool clicked = _pressed && !std::exchange(_held, false) && contains(event->position());
+    bool clicked = _pressed && !_isSpent && contains(event->position());
     SetPressed(false);
     if (!clicked) return;
     _clickedLast = this;
-    Click();
-}
-
-// It says itself when it may be clicked again.
-void ButtonItem::timerEvent(QTimerEvent* event) {
-    if (event->timerId() != _holding.timerId()) return QQuickItem::timerEvent(event);
-    if (!_pressed) return _holding.stop();
-    _held = true;
     Click();
 }
 
@@ -133,9 +139,11 @@ void ButtonItem::keyPressEvent(QKeyEvent* event) {
     if (event->isAccepted() && !BringBack(this)) PressByKey(event->isAutoRepeat());
 }
 
+// The keyboard repeats a key that is held down at a pace of its own: HeldPress does that.
 void ButtonItem::PressByKey(bool isHeld) {
-    _held = isHeld;
-    if (!isHeld || _repeats) Click();
+    if (isHeld) return;
+    if (LeadsOn()) HeldPress::BeginByKey();
+    Click();
 }
 
 // Whoever hurries through what others say must not sign for three years with the same Enter, and no match begins because

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <QBasicTimer>
 #include <QQuickItem>
 
 namespace engine {
@@ -19,8 +18,9 @@ class ButtonItem : public QQuickItem {
     Q_PROPERTY(bool escapeKey MEMBER _escapeKey NOTIFY keysChanged) // and Escape
     Q_PROPERTY(int ownKey MEMBER _ownKey NOTIFY keysChanged)        // and a key of its own: Qt.Key_1
     Q_PROPERTY(bool byKeys MEMBER _byKeys NOTIFY interactableChanged) // whether they stop there
-    Q_PROPERTY(bool repeats MEMBER _repeats)                          // held down it clicks again and again
-    Q_PROPERTY(bool held MEMBER _held)                                // this click is such a one
+    Q_PROPERTY(bool leads MEMBER _leads)     // held down it clicks, and so does what leads on after it
+    Q_PROPERTY(bool repeats MEMBER _repeats) // a press that is held clicks it too, again and again
+    Q_PROPERTY(bool held MEMBER _held)       // this click is such a one
     Q_PROPERTY(QString words READ Words NOTIFY wordsChanged)          // what is written on it
 
 public:
@@ -32,6 +32,13 @@ public:
     void PressByKey(bool isHeld);
     void PressFromAfar(bool isHeld, bool areKeysElsewhere);
     bool IsBinding() const { return _binding; }
+    bool Repeats() const { return _repeats; }
+
+    // By a press that is held down: the first click is the one that he began, all others come by themselves.
+    void ClickHeld(bool isFirst);
+
+    // A screen that is on its way out hears no more touches.
+    bool IsHeard() const;
     QString Words() const;
 
 Q_SIGNALS:
@@ -44,9 +51,6 @@ Q_SIGNALS:
     void wordsChanged();
 
 protected:
-    // A screen that is on its way out hears no more touches.
-    bool IsHeard() const;
-
     void mousePressEvent(QMouseEvent* event) override;
     void mouseReleaseEvent(QMouseEvent* event) override;
     void mouseDoubleClickEvent(QMouseEvent* event) override;
@@ -54,16 +58,16 @@ protected:
     void hoverEnterEvent(QHoverEvent* event) override;
     void hoverLeaveEvent(QHoverEvent* event) override;
     void keyPressEvent(QKeyEvent* event) override;
-    void timerEvent(QTimerEvent* event) override;
     void componentComplete() override;
 
 private:
     void SetPressed(bool pressed);
     void SetHovered(bool hovered);
+    bool LeadsOn() const;
 
     bool _interactable = true, _pressed = false, _hovered = false, _enterKey = false, _escapeKey = false;
-    bool _repeats = false, _held = false, _binding = false, _byKeys = true;
-    QBasicTimer _holding;
+    bool _leads = false, _repeats = false, _held = false, _binding = false, _byKeys = true;
+    bool _isSpent = false; // the press has clicked already, and its release does not
     int _ownKey = 0;
     static inline const ButtonItem* _clickedLast = nullptr; // to compare with, no more
     QString _sound = "normal_btn_click";

@@ -17,6 +17,8 @@ class ScreenItem : public QQuickItem {
     Q_PROPERTY(QQuickItem* keysBegin MEMBER keysBegin)   // arrows lead there first; else to what is nearest
     Q_PROPERTY(QQuickItem* keysWithin MEMBER keysWithin) // what lies open on it: they stay there until it is closed
     Q_PROPERTY(bool heardWhileLeaving MEMBER heardWhileLeaving)
+    Q_PROPERTY(bool passes MEMBER passes)   // it only reports: a press that is held down leads on from it
+    Q_PROPERTY(double glance MEMBER glance) // seconds between two clicks of such a press here
     Q_PROPERTY(bool letsThrough MEMBER letsThrough NOTIFY letsThroughChanged)
 
 public:
@@ -37,6 +39,8 @@ public:
     Transition* exit = nullptr;
     QQuickItem *content = nullptr, *keysBegin = nullptr, *keysWithin = nullptr;
     bool heardWhileLeaving = false;
+    bool passes = false;
+    double glance = 0.6;
     bool leaving = false, letsThrough = false;
     QPointer<QQuickItem> left; // where the keys were when another screen came over it, maybe in the bar below it
 

@@ -12,7 +12,9 @@
 #include "data/common/Tips.h"
 #include "data/world/BattleMiniData.h"
 #include "data/world/CareerPort.h"
+#include "engine/core/Settings.h"
 #include "engine/screen/Clips.h"
+#include "engine/screen/HeldPress.h"
 #include "platform/start/SDKConfigUploadLog.h"
 #include "platform/wallet/DiamondServiceManager.h"
 #include "shell/GameManager.h"
@@ -25,6 +27,9 @@
 namespace Kickvale {
 
 namespace {
+
+constexpr double RestHeld = 0.6;                         // seconds between two turns of a button that is held down
+constexpr std::string_view HoldKey = "hasHeldTheButton"; // he knows that he can
 
 const CareerMode& Mode() { return CareerMode::Current(); }
 Person& Me() { return *Person::Current(); }
@@ -95,12 +100,9 @@ CareerHub::CareerHub(std::string_view id) : Panel(id) {
     });
 
     turn.nextMatchBtn.OnClick([this] {
-        if (BeginTurn(SoundId::NEXT_ROUND)) OnMatch();
+        if (BeginTurn(SoundId::NEXT_ROUND, turn.nextMatchBtn)) OnMatch();
     });
-    turn.nextWeekBtn.OnClick([this] {
-        bool isHeld = turn.nextWeekBtn.Is("held");
-        if (!isHeld || !IsAsked()) BeginTurn(SoundId::NEXT_WEEK, isHeld);
-    });
+    turn.nextWeekBtn.OnClick([this] { BeginTurn(SoundId::NEXT_WEEK, turn.nextWeekBtn); });
     turn.retireBtn.OnClick([this] {
         AudioManager::Instance().PlaySound(SoundId::MAIN_BTN_SWITCH);
         Open(ScreenIds::RetireUI);
@@ -154,6 +156,7 @@ void CareerHub::SetDate() {
     internationalCoinText.SetText(StringUtil::MoneyToString(Me().GetMoney()));
     ageText.SetText(Me().GetAge());
     turn.Set("week", GameTime::NowTime / GameConst::WEEK);
+    turn.Set("isHoldNew", !engine::Settings::Has(HoldKey));
     SetNextMatchInfo();
     polygon.DrawPolygon(Abilities());
 }
@@ -224,12 +227,15 @@ void CareerHub::ShowTutorialArrow() {
 // --- The turn --------------------------------------------------------------------------------------------------
 
 // The button rests for a moment afterwards, so that a nervous finger plays one turn and not two. A finger that stays
-// there means it.
-bool CareerHub::BeginTurn(std::string_view cue, bool isHeld) {
-    constexpr double Seconds = 2, SecondsHeld = 0.7;
+// there means it, and stops where somebody waits for an answer.
+bool CareerHub::BeginTurn(std::string_view cue, const Button& button) {
+    constexpr double Seconds = 2;
+    bool isHeld = button.Is("held");
+    if (isHeld && (IsBusy() || IsAsked())) return false;
     if (!MayPlayOn()) return false;
+    if (isHeld) engine::Settings::SetInt(HoldKey, 1);
     _turnTime = GameTime::NowTime;
-    turn.Rest(isHeld ? SecondsHeld : Seconds);
+    turn.Rest(isHeld ? RestHeld : Seconds);
     arrowTween.Kill();
     arrow.SetActive(false);
     AudioManager::Instance().PlaySound(cue);
@@ -268,6 +274,10 @@ void CareerHub::CrownReveal() {
     if (!match || match->LeagueType != BattleType::CHAMPIONS_LEAGUE || !cup || !cup->NowSeason) return;
     turn.nextMatchBtn.SetInteractable(false);
     _crown.Play(cup->NowSeason->GetGroupStage().NowRoundId == 0, [this] { turn.nextMatchBtn.SetInteractable(true); });
+}
+
+void CareerHub::OnUpdate() {
+    if (engine::HeldPress::IsOn()) turn.CutRest(RestHeld);
 }
 
 void CareerHub::OnHidden() { _flash.Kill(); }

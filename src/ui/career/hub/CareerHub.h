@@ -18,6 +18,7 @@ protected:
     explicit CareerHub(std::string_view id);
 
     void OnPropertiesSet() override;
+    void OnUpdate() override;
     void OnHidden() override;
 
     // What it shows.
@@ -55,7 +56,7 @@ protected:
     int64_t _turnTime = 0; // when the last turn began, by the career's calendar
 
 private:
-    bool BeginTurn(std::string_view cue, bool isHeld = false);
+    bool BeginTurn(std::string_view cue, const Button& button);
     bool IsAsked() const;
     void MaskFlash();
     void CrownReveal();

@@ -3,6 +3,7 @@
 #include "competitions/LeagueBase.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LeagueConfig.h"
+#include "engine/core/Clock.h"
 
 namespace Kickvale {
 
@@ -26,10 +27,16 @@ void TurnCard::Rest(double seconds) {
         nextWeekBtn.SetInteractable(allowed);
     };
     allow(false);
-    Count(*this, 0, 1, seconds, [this](double part) { Set("rested", part); })
-        .With(Ease::Linear)
-        .Call([allow] { allow(true); })
-        .Play();
+    _restEnds = engine::Clock::Time() + seconds;
+    _rest.Kill();
+    _rest = Count(*this, 0, 1, seconds, [this](double part) { Set("rested", part); })
+                .With(Ease::Linear)
+                .Call([allow] { allow(true); })
+                .Play();
+}
+
+void TurnCard::CutRest(double seconds) {
+    if (_rest.IsRunning() && _restEnds > engine::Clock::Time() + seconds) Rest(seconds);
 }
 
 void TurnCard::ShowWeek(const WeekLine& week) {

@@ -24,8 +24,9 @@ public:
     void ShowRebirth() { ShowOnly(&rebirth); }
     void ShowNothing() { ShowOnly(nullptr); }
 
-    // For so many seconds no further turn can begin.
+    // For so many seconds no further turn can begin. A finger that stays there waits no longer than that.
     void Rest(double seconds);
+    void CutRest(double seconds);
 
     Button nextMatchBtn{*this, "nextMatchBtn"}, nextWeekBtn{*this, "nextWeekBtn"}, retireBtn{*this, "retireBtn"},
         rebornBtn{*this, "rebornBtn"};
@@ -38,6 +39,8 @@ private:
     View nextMatch{*this, "nextMatch"}, nextWeek{*this, "nextWeek"}, retirement{*this, "retirement"},
         rebirth{*this, "nextLife"};
     MatchSides _sides{*this};
+    Tween _rest;
+    double _restEnds = 0;
     Image competitionIcon{*this, "competitionIcon"};
     Text competitionName{*this, "competitionName"}, matchDate{*this, "matchDate"};
 };

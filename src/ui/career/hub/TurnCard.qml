@@ -20,6 +20,8 @@ Card {
     property string rebirthWords
     property string rebirth
     property string absence // the match is played without him
+    property bool isHoldNew: false // he has never held the button down
+    readonly property string holdHint: isHoldNew ? "Hold it down, and reports go by themselves" : ""
     onAbsenceChanged: if (absence) nextMatchBtn.focus = false // keys that lay on "play" have not sent the assistant
 
     readonly property real upper: isTall ? 132 : 104
@@ -41,6 +43,7 @@ Card {
         rank: "title"
         kind: root.canWait ? "plain" : "main"
         enterKey: !root.canWait
+        label: text // the hint is no part of its name
         sound: ""
 
         // While time passes it fills up again.
@@ -96,7 +99,7 @@ Card {
             Caption { id: competitionName; visible: !root.isToday; width: Math.min(implicitWidth, 400); height: parent.height; rank: "small" }
             Caption { id: matchDate; visible: !root.isToday; height: parent.height; rank: "small"; font.bold: true; color: Theme.text }
         }
-        PlayOn { id: nextMatchBtn; icon: "sports_soccer"; text: root.absence || (root.isFinal ? "Play the final" : "Play the match") }
+        PlayOn { id: nextMatchBtn; icon: "sports_soccer"; text: root.absence || (root.isFinal ? "Play the final" : "Play the match"); note: root.holdHint; repeats: !root.absence }
     }
     Item {
         id: nextWeek
@@ -144,7 +147,7 @@ Card {
                 }
             }
         }
-        PlayOn { id: nextWeekBtn; icon: "event"; text: "On to next week"; repeats: true }
+        PlayOn { id: nextWeekBtn; icon: "event"; text: "On to next week"; note: root.holdHint; repeats: true }
     }
     Item {
         id: retirement

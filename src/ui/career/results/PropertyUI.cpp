@@ -18,6 +18,15 @@ engine::NoProperties AfterAMatch() {
     return {};
 }
 
+// "Finishing 3, Pace 1"
+std::string ListOf(const std::vector<int>& abilities) {
+    Tavo::OrderedMap<int, int> shares;
+    for (int id : abilities) ++shares[id];
+    std::vector<std::string> names;
+    for (auto [id, count] : shares) names.push_back(fmt::format("{} {}", CareerMode::Current().AbilityName(id), count));
+    return fmt::format("{}", fmt::join(names, ", "));
+}
+
 const ScreenEntry<PropertyUI> footballer{ScreenIds::PropertyUI, &AfterAMatch},
     coach{ScreenIds::CoachPropertyUI, &AfterAMatch};
 
@@ -31,6 +40,7 @@ PropertyUI::PropertyUI(std::string_view id) : QueuePanel(id, "PropertyUI") {
 void PropertyUI::OnPropertiesSet() {
     const Person& person = *Person::Current();
     _counting.Kill();
+    _leaving.Kill();
     content.SetData(CareerMode::Current().Abilities());
     Set("side", OwnClubBadge());
     portrait.SetPicture(ResPath::PORTRAIT, CareerPort::Current().Icon());
@@ -70,11 +80,13 @@ void PropertyUI::ShowPoints() {
     }
     Set("gain", person.CheckCanAssignExpOnce() ? person.GetExpShare() : 0);
     Set("points", left);
-    nextBtn.Set("kind", MayLeave() ? "main" : "off"); // the way on is golden when it is open
+    std::string before = MayLeave() ? "" : ListOf(person.GetLearntLast());
+    Set("before", before);
+    nextBtn.Set("kind", MayLeave() || !before.empty() ? "main" : "off"); // the way on is golden when it is open
 }
 
 void PropertyUI::FocusNext() {
-    if (MayLeave()) return nextBtn.Focus();
+    if (MayLeave() || !Person::Current()->GetLearntLast().empty()) return nextBtn.Focus();
     std::vector<AbilityLine> abilities = CareerMode::Current().Abilities();
     auto learnt = std::ranges::find(abilities, _learnt, &AbilityLine::id);
     if (learnt != abilities.end()) content[size_t(learnt - abilities.begin())].Focus();
@@ -85,9 +97,17 @@ bool PropertyUI::MayLeave() const { return !Person::Current()->HasExpToSpend(); 
 // Whoever only presses Enter is shown where it belongs.
 void PropertyUI::OnNext() {
     if (MayLeave()) return Finish();
+    if (!Person::Current()->GetLearntLast().empty()) return LearnAsBefore();
     ErrorTips::Show(LangID::ExpNotAssigned);
     if (_learnt == 0) _learnt = CareerMode::Current().Abilities().front().id;
     FocusNext();
+}
+
+// He sees the bars rise before the next page comes.
+void PropertyUI::LearnAsBefore() {
+    constexpr double Glance = 0.4;
+    Person::Current()->LearnAsBefore();
+    _leaving = engine::Motion(*this).Pause(Glance).Call([this] { Finish(); }).Play();
 }
 
 } // namespace Kickvale

@@ -8,8 +8,13 @@ ResultSheet {
     property int points: 0        // that are left
     property bool hasBonus: false // of a potion
     property string side          // his club
+    property string before        // where he spent it after the last match; empty when there is nothing to repeat
 
     title: "What have you learnt?"
+    buttonText: before ? "As last time" : "Continue"
+    buttonNote: before
+    buttonWidth: before ? width - 2 * Theme.margin : 420
+    glance: 0.45
 
     Card {
         id: purse

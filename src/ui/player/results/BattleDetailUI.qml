@@ -7,7 +7,7 @@ MatchSheet {
     OwnMatchCard { id: own }
 
     // Something that he will tell his grandchildren.
-    air: Confetti { anchors.fill: parent; visible: own.verdict === "firstGoal" || own.verdict === "hatTrick" }
+    air: Confetti { anchors.fill: parent; visible: ["firstGoal", "firstMatchAndGoal", "lastMatch", "hatTrick"].includes(own.verdict) }
 
     Icon {
         id: arrow

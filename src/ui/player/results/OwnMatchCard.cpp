@@ -9,7 +9,7 @@
 #include "player/person/User.h"
 #include "player/person/UserBattleManager.h"
 #include "player/person/UserModel.h"
-#include "player/person/UserStatisticsManager.h"
+#include "player/results/Milestone.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/Faces.h"
 
@@ -60,7 +60,12 @@ void OwnMatchCard::Show(const BattlePlayer* player) {
     Set("grade", "");
     Set("match", User::Instance().BattleManager->TotalPlayTimes);
     Set("week", GameTime::NowTime / GameConst::WEEK);
-    Set("verdict", !isPlaying ? "" : player->state == BattlePlayerState::FIRST ? "starts" : "comesOn");
+    bool isLast = MilestoneOf(player) == Milestone::LastMatch;
+    Set("verdict", !isPlaying                                   ? ""
+                   : isLast                                     ? "lastKickOff"
+                   : player->state == BattlePlayerState::FIRST ? "starts"
+                                                                : "comesOn");
+    Set("isLast", isLast);
     for (const Text& figure : {playTimeText, goalText, assistText}) figure.SetActive(isPlaying);
     stealText.SetActive(isPlaying && !isKeeper);
     blockText.SetActive(isPlaying && isKeeper);
@@ -103,9 +108,8 @@ void OwnMatchCard::ShowRating() {
 
 std::string_view OwnMatchCard::VerdictOf(const BattlePlayer& player) const {
     constexpr int HatTrick = 3;
-    const auto& career = User::Instance().StatisticsManager->PackData(); // with this match
-    if (career.TotalPlayingCount == 1) return "firstMatch";
-    if (player.goal > 0 && career.TotalGoal == player.goal) return "firstGoal";
+    constexpr std::string_view Milestones[] = {"", "firstMatch", "firstMatchAndGoal", "firstGoal", "lastMatch"};
+    if (Milestone milestone = MilestoneOf(&player); milestone != Milestone::None) return Milestones[size_t(milestone)];
     if (player.HaveRedCard()) return "sentOff";
     if (player.mvp) return "best";
     if (player.goal >= HatTrick) return "hatTrick";

@@ -9,6 +9,7 @@ Card {
     property string grade // of the rating: "good", "fair", "poor", nothing before the end
     property bool isThere: true
     property bool takenOff: false
+    property bool isLast: false // of his career, with him or without him
     property string side // his club
 
     readonly property color mood: grade === "poor" ? Theme.low : Theme[grade] || Theme.sunken
@@ -25,7 +26,10 @@ Card {
         comesOn: ["You wait on the bench, for now", "A warm seat, and a warm coat", "Tracksuit on, ears open",
                   "The bench has the best view", "Keep moving. It may be you."],
         firstMatch: ["★ Your first match. Never wash that shirt."],
+        firstMatchAndGoal: ["★ Your first match, and a goal!"],
         firstGoal: ["★ Your first goal. Frame the net."],
+        lastKickOff: ["★ Your last match. Look around once."],
+        lastMatch: ["★ Your last match. The ball is yours."],
         best: ["★ Star man. Carry no bags today.", "★ The best of twenty-two", "★ They sang your name, nearly right",
                "★ Best on the pitch. Your bath is run.", "★ The photographer asked for your good side"],
         hatTrick: ["Three goals. The ball is yours to keep.", "Three. Your mother has stopped counting.",
@@ -130,7 +134,7 @@ Card {
         visible: !root.isThere
         x: benchText.x; y: 14; width: benchText.width; height: 40
         font.bold: true
-        text: Theme.oneOf(words, root.week)
+        text: root.isLast ? "Your career has had its last match" : Theme.oneOf(words, root.week)
     }
     Paragraph { id: benchText; visible: !root.isThere; x: portrait.width + 12; y: 52; width: parent.width - x - 16; rank: "small"; color: Theme.textSoft; horizontalAlignment: Text.AlignLeft }
 }

@@ -1,0 +1,20 @@
+#include "player/results/Milestone.h"
+
+#include "match/BattlePlayer.h"
+#include "player/person/User.h"
+#include "player/person/UserStatisticsManager.h"
+#include "player/turn/TimeManager.h"
+
+namespace Kickvale {
+
+Milestone MilestoneOf(const BattlePlayer* player) {
+    const auto& career = User::Instance().StatisticsManager->PackData(); // with this match
+    if (player && player->IsPlaying()) {
+        bool isFirstGoal = player->goal > 0 && career.TotalGoal == player->goal;
+        if (career.TotalPlayingCount == 1) return isFirstGoal ? Milestone::FirstMatchAndGoal : Milestone::FirstMatch;
+        if (isFirstGoal) return Milestone::FirstGoal;
+    }
+    return TimeManager::Instance().IsLastMatch() ? Milestone::LastMatch : Milestone::None;
+}
+
+} // namespace Kickvale

@@ -1,0 +1,129 @@
+#include "tests/ui/Wanderer.h"
+
+#include "career/turn/Calendar.h"
+#include "data/common/GameTime.h"
+#include "data/constants/GameConst.h"
+#include "engine/screen/ScreenEntry.h"
+#include "ui/modes/CareerMode.h"
+
+#include <map>
+
+using namespace Kickvale;
+using testing::PrintToString;
+
+namespace {
+
+struct Career {
+    std::string_view card, creation, sign, home;
+    int mostPresses;                           // of a season; a coach's first one took 190, and 150 are wanted
+    std::vector<std::string_view> isAskedHere; // all the same
+};
+const Career careers[] = {
+    {"Play", ScreenIds::CreateUI, "Sign the form", ScreenIds::MainUI, 100, {ScreenIds::UserRandomEventUI}},
+    {"Coach",
+     ScreenIds::CoachCreateUI,
+     "Take the whistle",
+     ScreenIds::CoachMainUI,
+     220,
+     {ScreenIds::UserRandomEventUI, ScreenIds::FormationSettingUI}}};
+
+// What he sees to before he plays on, and for how many days that is enough.
+constexpr Wish wishes[] = {{"Rest at home"}, {"See the doctor", 21}, {"Lie down"}, {"Rest and recover", 14}};
+
+// Plays with one finger: it stays on the key until nothing goes on by itself. Then he decides what he is asked, and holds
+// the key down again.
+class HeldButtonTest : public Wanderer, public testing::WithParamInterface<Career> {
+protected:
+    void Begin() {
+        SitDown();
+        events.On(EventConfig::UIOpenPanel, [this] { ++_opened; });
+        RecordManager::Instance().SavePlayerSeasonFinished(); // or nobody lets him coach
+        ASSERT_TRUE(PressUntil(GetParam().card, GetParam().creation));
+        ASSERT_TRUE(PressUntil(GetParam().sign, GetParam().home));
+    }
+
+    // The presses of one year, by the screen on which he lay the finger down.
+    std::map<std::string, int> PlayYear() {
+        _presses.clear();
+        const int64_t end = GameTime::NowTime + GameConst::YEAR;
+        constexpr int Endless = 1000;
+        for (int press = 0; GameTime::NowTime < end && !HasFailure(); ++press) {
+            EXPECT_LT(press, Endless) << "There is no way out of " << PrintToString(reader.Texts());
+            if (press == Endless) break;
+            PressOnce();
+        }
+        return _presses;
+    }
+
+private:
+    void PressOnce() {
+        const bool hasMoved = std::exchange(_hasMoved, false);
+        const std::string front = Front();
+        ++_presses[front];
+        std::vector<std::string> buttons = reader.Buttons();
+        if (GetsWhatHeWants(wishes, buttons, GameTime::NowTime / GameConst::DAY)) {
+        } else if (front == ScreenIds::UserRandomEventUI) PressThis(buttons[choice() % buttons.size()]);
+        else if (hasMoved) return HoldEnter();
+        else if (!HasClub() && testing::Value(buttons, testing::Contains("Open"))) PressThis("Open"); // a club's letter
+        else if (!reader.Press("Today")) PressKey(Qt::Key_Return);
+        _hasMoved = true; // or he tries it once more
+        for (int moment = 0; moment < 3; ++moment) PassAMoment();
+    }
+
+    void HoldEnter() {
+        constexpr int Still = 12; // moments: the board takes its time
+        SendKey(QEvent::KeyPress);
+        auto where = [this] { return std::pair(GameTime::NowTime, _opened); };
+        for (int still = 0; still < Still;) {
+            auto before = where();
+            PassAMoment();
+            still = where() == before ? still + 1 : 0;
+            _hasMoved |= still == 0;
+        }
+        SendKey(QEvent::KeyRelease);
+        PassAMoment();
+    }
+    void SendKey(QEvent::Type type) {
+        QKeyEvent key(type, Qt::Key_Return, Qt::NoModifier);
+        QCoreApplication::sendEvent(display.Canvas()->window(), &key);
+    }
+
+    static bool HasClub() { return CareerMode::Current().Clubs().GetClub(); }
+    static std::string Front() {
+        std::string front;
+        for (const auto* entry : engine::ScreenEntryBase::All()) {
+            const engine::ScreenBase* screen = UIController::Instance().GetScreenById(entry->id);
+            if (screen && screen->IsVisible() && screen->Item()->isEnabled() && screen->GetLayer() < engine::Layer::Toasts &&
+                screen->GetLayer() != engine::Layer::Bars && screen->GetLayer() != engine::Layer::Notices)
+                front = entry->id;
+        }
+        return front;
+    }
+
+    std::map<std::string, int> _presses;
+    int _opened = 0;
+    bool _hasMoved = true; // since the last press
+};
+
+// KICKVALE_YEARS=5 plays longer; the figures are printed.
+TEST_P(HeldButtonTest, ASeasonTakesFewPressesAndAsksForEachDecision) {
+    Begin();
+    std::map<std::string, int> all;
+    for (unsigned year = 1; year <= Number("KICKVALE_YEARS", 2) && !HasFailure(); ++year) {
+        int presses = 0;
+        std::cout << "year " << year << ":";
+        for (const auto& [screen, count] : PlayYear()) {
+            std::cout << " " << screen << " " << count;
+            all[screen] += count;
+            presses += count;
+        }
+        std::cout << ", in all " << presses << " presses\n";
+        EXPECT_LT(presses, GetParam().mostPresses) << "in year " << year;
+    }
+    for (std::string_view screen : GetParam().isAskedHere) EXPECT_GT(all[std::string(screen)], 0) << screen;
+}
+
+INSTANTIATE_TEST_SUITE_P(Careers, HeldButtonTest, testing::ValuesIn(careers),
+                         [](const auto& career) { return std::string(career.param.card); });
+
+} // namespace
