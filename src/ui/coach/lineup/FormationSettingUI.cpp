@@ -72,6 +72,7 @@ FormationSettingUI::FormationSettingUI() {
     nextBtn.OnClick([this] { OnNext(); });
     backBtn.OnClick([this] { OnBack(); });
     halfBtn.OnClick([this] { OnHalf(); });
+    playOnBtn.OnClick([this] { OnPlayOn(); });
     bar.opponentBtn.OnClick([this] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachClubBattleInfoUI,
                                CoachClubBattleInfoProperties(Opponent()));
@@ -130,7 +131,7 @@ void FormationSettingUI::ShowSides() {
     bar.scoreText.SetText(isKickOff ? "" : fmt::format("{} : {}", Battle().HomeGoalTotal(), Battle().AwayGoalTotal()));
     Set("canWait", isKickOff && !CoachTimeManager::Instance().IsTimeToRetire()); // his last one is played first
     Set("hasTrainer", CoachUser::Instance().TrainManager->PowerPT != 0);
-    nextBtn.SetInteractable(true);
+    for (const Button& button : {nextBtn, playOnBtn}) button.SetInteractable(true);
     nextBtn.SetText(Lang::Get(isKickOff ? LangID::BeginBattle : LangID::KeepPlaying));
 }
 
@@ -186,6 +187,12 @@ void FormationSettingUI::OnHalf() {
     FocusNext();
 }
 
+// With the same eleven, unless they cannot go on like this: then he sees why.
+void FormationSettingUI::OnPlayOn() {
+    if (editor.Sheet().lineUp.Check() != LineUpRefusal::None) OnHalf();
+    OnNext();
+}
+
 void FormationSettingUI::FocusNext() {
     if (Is("isHalf")) return;
     if (editor.Is("hasRest")) Button(editor, "restBtn").Focus(); // Enter must not leave them on the pitch
@@ -218,7 +225,7 @@ void FormationSettingUI::OnNext() {
     editor.ResetPlayer();
     LineUpRefusal refusal = editor.Sheet().lineUp.Check();
     if (refusal != LineUpRefusal::None) return LineUpEditor::Refuse(refusal);
-    nextBtn.SetInteractable(false); // whoever hurries draws the curtain once
+    for (const Button& button : {nextBtn, playOnBtn}) button.SetInteractable(false); // the curtain falls once
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ScreenCurtainUI,
                            ScreenCurtainProperties{[this] { SendFormationData(); }, [this] { PlayHalf(); }, {}});
 }

@@ -29,6 +29,7 @@ private:
     void OnBattleHalfEnd();
     void ShowHalf();
     void OnHalf();
+    void OnPlayOn();
     void FocusNext(); // keys begin where it goes on
     engine::Routine<> TellFigures();
     engine::Routine<> TellScorers();
@@ -52,7 +53,7 @@ private:
     Text halfTitle{*this, "halfTitle"};
     HalftimeStatisticsContainer figures{*this, "figures"};
     HalftimeFX _half{{*this, "halfPanel"}};
-    Button halfBtn{*this, "halfBtn"};
+    Button halfBtn{*this, "halfBtn"}, playOnBtn{*this, "playOnBtn"};
 };
 
 } // namespace Kickvale

@@ -43,6 +43,7 @@ Overlay {
         note: !root.hasTrainer && editor.weary > 1 ? "With a stamina trainer tired men recover sooner. Hire one on the page Profile." : ""
         kind: editor.hasRest ? "plain" : "main"
         enterKey: !root.isHalf && !editor.hasRest
+        leads: true
         sound: "scene_cut"
     }
 
@@ -68,11 +69,20 @@ Overlay {
         HalftimeStatisticsContainer { id: figures; x: 20; y: 24; width: parent.width - 40 }
         ActionButton {
             id: halfBtn
-            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 10 }
-            width: parent.width - 40; height: 92
+            anchors { left: parent.left; leftMargin: 20; right: playOnBtn.left; rightMargin: 12; bottom: parent.bottom; bottomMargin: 10 }
+            height: 92
             icon: "swap_vert"
+            kind: "plain"
             text: "Make your changes"
+        }
+        ActionButton {
+            id: playOnBtn
+            anchors { right: parent.right; rightMargin: 20; bottom: parent.bottom; bottomMargin: 10 }
+            width: 236; height: 92
+            text: "Play on"
             enterKey: root.isHalf
+            leads: true
+            sound: "scene_cut"
         }
     }
 }
