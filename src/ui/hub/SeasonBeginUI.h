@@ -14,7 +14,7 @@ private:
     void OnPropertiesSet() override;
 
     View seasonWinter{*this, "seasonWinter"}, normalSeasonBegin{*this, "normalSeasonBegin"},
-        worldCupBegin{*this, "worldCupBegin"};
+        worldCupBegin{*this, "worldCupBegin"}, lastSeasonBegin{*this, "lastSeasonBegin"};
 };
 
 } // namespace Kickvale

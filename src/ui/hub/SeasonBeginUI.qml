@@ -2,13 +2,19 @@ import QtQuick
 import Look
 
 Splash {
-    ground: (normalSeasonBegin.visible ? normalSeasonBegin : seasonWinter.visible ? seasonWinter : worldCupBegin).y
+    ground: [normalSeasonBegin, seasonWinter, worldCupBegin, lastSeasonBegin].find(words => words.visible)?.y ?? 0
 
     SplashWords {
         id: normalSeasonBegin
         title: "A new season"
         note: " "
         text: "Everybody has nought points. It will never be this fair again."
+    }
+    SplashWords {
+        id: lastSeasonBegin
+        title: "Your last season"
+        note: " "
+        text: "Next summer your career ends. Whatever you still want to win, win it now."
     }
     SplashWords {
         id: seasonWinter

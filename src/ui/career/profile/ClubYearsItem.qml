@@ -3,6 +3,10 @@ import Look
 
 // A club that he has served, and how long.
 Item {
+    id: root
+
+    property bool isDated: false // it says in which seasons
+
     width: 168; height: parent ? parent.height : 134
 
     Picture { id: clubIcon; anchors.horizontalCenter: parent.horizontalCenter; width: 68; height: 68 }
@@ -11,6 +15,6 @@ Item {
         anchors { horizontalCenter: parent.horizontalCenter; top: clubName.bottom }
         spacing: 5
         Caption { id: yearsText; rank: "tiny"; font.bold: true; color: Theme.gold }
-        Caption { rank: "tiny"; text: "years" }
+        Caption { visible: !root.isDated; rank: "tiny"; text: "years" }
     }
 }

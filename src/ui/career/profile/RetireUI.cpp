@@ -24,14 +24,18 @@ void ClubYearsItem::Show(const ClubYears& stay, int) {
     const auto* club = FindConfig<ClubConfigTable>(stay.clubId);
     clubIcon.SetPicture(club ? BadgePath(club->icon) : std::string());
     clubName.SetText(club ? club->name() : std::string());
-    yearsText.SetText(fmt::format("{:.1f}", stay.years));
+    Set("isDated", !stay.seasons.empty());
+    yearsText.SetText(stay.seasons.empty() ? fmt::format("{:.1f}", stay.years) : stay.seasons);
 }
 
 RetireUI::RetireUI() {
     bgBtn.OnClick([this] { ShowSummary(); });
     skipBtn.OnClick([this] { ShowSummary(); });
-    Button(*this, "leaveBtn").OnClick([this] {
+    leaveBtn.OnClick([this] {
         if (!_appearing.IsRunning()) Hide(); // whoever has hurried the speech on still gets to read
+    });
+    coachBtn.OnClick([this] {
+        if (!_appearing.IsRunning()) CareerMode::Current().ComeBackAsCoach();
     });
 }
 
@@ -71,21 +75,26 @@ void RetireUI::ShowSummary() {
     yearsText.SetText(Years(_end));
     skillsText.SetText(_end.skills);
     mostLastingClubText.SetText(_end.mostLastingClub);
-    honorsText.SetText(ColorString::GetGainString(_end.honors, _end.allHonors));
+    honorsText.SetText(fmt::format("{}/{}", _end.honors, _end.allHonors));
     for (const Text& text : {heritageText, moneyText}) text.SetActive(_end.heritage > 0);
     heritageText.SetText(fmt::format("{}%", _end.heritage));
     moneyText.SetText(Amount(int64_t(_end.money)));
     Set("coach", _end.isCoach);
 
     std::vector<ClubYears> stays;
-    for (auto [club, seconds] : _end.clubs) stays.push_back({club, double(seconds) / GameConst::YEAR});
+    for (auto [club, seconds] : _end.clubs)
+        stays.push_back({club, double(seconds) / GameConst::YEAR, _end.seasons[club]});
     clubs.SetData(stays);
 
     const std::pair<const char*, int> figures[] = {{"playTimesText", _end.playTimes},
+                                                   {"goalsText", _end.goals},
+                                                   {"assistsText", _end.assists},
+                                                   {"winsText", _end.wins},
                                                    {"championTimesText", _end.championTimes},
+                                                   {"promotionsText", _end.promotions},
+                                                   {"worldCupsText", _end.worldCups},
                                                    {"ogChampionTimesText", _end.ogChampionTimes},
-                                                   {"worldPlayerText", _end.worldAwards},
-                                                   {"worldCoachText", _end.worldAwards}};
+                                                   {"worldPlayerText", _end.worldAwards}};
     for (auto [id, figure] : figures) {
         Text text(*this, id);
         Count(text, 0, figure, CountTime, [text](double value) { text.SetText(int(value)); }).Play();

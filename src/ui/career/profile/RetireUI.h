@@ -11,6 +11,7 @@ namespace Kickvale {
 struct ClubYears {
     int clubId = 0;
     double years = 0;
+    std::string seasons = {}; // "2025–28", where they are known
 };
 
 class ClubYearsItem : public Layout {
@@ -45,6 +46,7 @@ private:
 
     // The figures.
     View retirePanel{*this, "retirePanel"};
+    Button leaveBtn{*this, "leaveBtn"}, coachBtn{*this, "coachBtn"};
     Tween _appearing;
     Shirt shirt{*this, "shirt"};
     Text nameText{*this, "nameText"}, yearsText{*this, "yearsText"}, skillsText{*this, "skillsText"};

@@ -86,7 +86,7 @@ Overlay {
 
         Column {
             id: page
-            x: Theme.margin; y: Math.max(20, (leaveBtn.y - height) * 0.5)
+            x: Theme.margin; y: Math.max(20, (ways.y - height) * 0.5)
             width: parent.width - 2 * x
             spacing: root.isTall ? 16 : 10
 
@@ -94,7 +94,7 @@ Overlay {
             Item {
                 id: hero
 
-                readonly property real room: leaveBtn.y - 40 - (root.isTall ? 912 : 738) // what the rest leaves
+                readonly property real room: ways.y - 40 - (root.isTall ? 912 : 738) // what the rest leaves
 
                 width: parent.width; height: Math.max(Math.min(room, 420), 168)
                 Picture { anchors.centerIn: shirt; width: shirt.width * 1.7; height: width; picture: "Sprites/Light/gold" }
@@ -137,28 +137,35 @@ Overlay {
                 EvenRow {
                     anchors { fill: parent; margins: 8 }
                     Large { id: playTimesText; label: "matches" }
+                    Large { id: goalsText; visible: !root.coach; label: "goals" }
+                    Large { id: assistsText; visible: !root.coach; label: "assists" }
+                    Large { id: winsText; visible: root.coach; label: "wins" }
                     Large { id: championTimesText; label: "titles" }
-                    Large { id: worldPlayerText; visible: !root.coach; label: "times world’s best" }
-                    Large { id: worldCoachText; visible: root.coach; label: "times world’s best" }
                 }
+            }
+            EvenRow {
+                width: parent.width; height: 84
+                Figure { id: promotionsText; label: "Promotions" }
+                Figure { id: worldCupsText; visible: !root.coach; label: "World Cups" }
+                Figure { id: ogChampionTimesText; label: "Continental" }
+                Figure { id: worldPlayerText; label: "World’s best" }
+                Figure { id: honorsText; label: "Honours" }
             }
             Sheet {
                 spacing: 0
                 component Line: Fact { height: 44 }
-                Line { id: ogChampionTimesText; icon: "stars"; label: "Continental cups" }
-                Line { id: honorsText; icon: "emoji_events"; label: "Honours" }
                 Line { id: mostLastingClubText; icon: "favorite"; label: "Your longest love" }
                 Line { id: heritageText; icon: "child_care"; label: "Strength for your heir" }
                 Line { id: moneyText; icon: "savings"; label: "Money for your heir" }
             }
             ListArea { id: clubs; visible: root.isTall; width: parent.width; height: 134; sideways: true }
         }
-        ActionButton {
-            id: leaveBtn
+        Row {
+            id: ways
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 32 }
-            width: 420; height: 96
-            text: "Close the book"
-            enterKey: true
+            spacing: 14
+            ActionButton { id: coachBtn; visible: !root.coach; width: 380; height: 96; kind: "plain"; icon: "sports"; text: "Come back as a coach" }
+            ActionButton { id: leaveBtn; width: root.coach ? 420 : 270; height: 96; text: "Close the book"; enterKey: true }
         }
     }
     Item {

@@ -72,10 +72,14 @@ StartPage {
             label: "Other talents"
             sound: ""
         }
-        IconButton {
+        ActionButton {
             id: footballerBtn
-            anchors { right: diceBtn.left; bottom: diceBtn.bottom }
+            parent: root
+            anchors { right: parent.right; rightMargin: Theme.margin; top: parent.top; topMargin: 10 }
+            slim: true
+            kind: "plain"
             icon: "sports_soccer"
+            text: "Former player"
             label: "One of your retired footballers"
         }
     }

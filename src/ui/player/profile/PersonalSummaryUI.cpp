@@ -34,6 +34,15 @@ constexpr Competition competitions[] = {&StatisticsSaveData::NormalLeagueGameDat
 
 const StatisticsSaveData& Statistics() { return User::Instance().StatisticsManager->PackData(); }
 
+// The club for which he played most league matches of a season, and its division; 0 when there was none.
+std::pair<int, int> ClubOf(int year) {
+    const YearGameData* season = Tavo::Find(Statistics().NormalLeagueGameDataManager.Years, year);
+    if (!season || season->Clubs.empty()) return {};
+    int club = std::ranges::max_element(season->Clubs, {}, [](const auto& one) { return one.second.PlayingCount; })->first;
+    const int* league = Tavo::Find(season->Leagues, club);
+    return {club, league ? *league : 0};
+}
+
 // Also a season without a match. One that the calendar has reached and the leagues have not is none yet.
 std::vector<PersonalSummaryData> AllSeasons() {
     std::vector<PersonalSummaryData> seasons;
@@ -42,7 +51,9 @@ std::vector<PersonalSummaryData> AllSeasons() {
         GameData counts;
         for (Competition competition : competitions)
             counts = counts + (Statistics().*competition).GetYearAllRecord(year);
-        if (year <= GameTime::GetYearForStatistics() || !counts.IsEmpty()) seasons.push_back({year, 0, counts});
+        if (year > GameTime::GetYearForStatistics() && counts.IsEmpty()) continue;
+        auto [club, league] = ClubOf(year);
+        seasons.push_back({year, club, counts, league});
     }
     return seasons;
 }
