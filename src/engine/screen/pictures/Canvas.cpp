@@ -170,4 +170,13 @@ void Canvas::Sticker(std::string_view emoji, QRectF place) {
     Outlined(image, target.topLeft(), Qt::white, width);
 }
 
+void Canvas::Standing(std::string_view emoji, QRectF place) {
+    QSizeF size = QSizeF(glyphs::Emoji(emoji).size()).scaled(place.size(), Qt::KeepAspectRatio);
+    QRectF stands({place.center().x() - size.width() / 2, place.bottom() - size.height()}, size);
+    QPainterPath shadow;
+    shadow.addEllipse(QPointF(stands.center().x(), stands.bottom()), size.width() * 0.42, size.width() * 0.06);
+    Shadow(shadow, 1.5);
+    Emoji(emoji, stands);
+}
+
 } // namespace engine

@@ -55,6 +55,7 @@ public:
     void Engraving(std::string_view emoji, QRectF place, const Tones& tones);
     void Engraving(const QImage& grey, QRectF place, const Tones& tones, double rim = 0.035); // as a part of its width
     void Sticker(std::string_view emoji, QRectF place);
+    void Standing(std::string_view emoji, QRectF place); // on the lower edge of the place, with its shadow there
 
 private:
     // An image with a line around it. It has to have the pixels' size already.

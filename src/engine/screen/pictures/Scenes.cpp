@@ -8,9 +8,10 @@ namespace engine {
 
 namespace {
 
-// Something that happens: a place, what it is about, and a smaller thing beside it.
+// Something that happens: a place, what it is about, a smaller thing beside it, and how whoever lives it looks.
 struct Scene {
     std::string_view name, place, thing, aside;
+    std::optional<Mouth> mood = {}; // none is his usual one
 };
 
 // Events count from 1 in this order: event_6 is the board's target.
@@ -22,16 +23,16 @@ constexpr Scene scenes[] = {
     {"charity", "training", "🎁", "🤝"},
     {"target", "office", "target", "📈"},
     {"target_reached", "stage", "target", "star"},
-    {"target_missed", "stadium", "miss", "🌧️"},
+    {"target_missed", "stadium", "miss", "🌧️", Mouth::Frown},
     {"night_training", "city", "boot", "🌙"},
     {"sponsor", "office", "💼", "🤝"},
     {"car", "city", "🏎️", "💨"},
     {"music", "stage", "🎸", "🎶"},
     {"coach_target", "locker_room", "board", "📈"},
     {"coach_target_reached", "stadium", "target", "🎉"},
-    {"coach_target_missed", "press", "miss", "📉"},
-    {"injury", "clinic", "🩹", "🦵"},
-    {"doctor", "clinic", "🩺", "💊"},
+    {"coach_target_missed", "press", "miss", "📉", Mouth::Frown},
+    {"injury", "clinic", "🩹", "🦵", Mouth::Frown},
+    {"doctor", "clinic", "🩺", "💊", Mouth::Calm},
     {"healthy_food", "home", "🥗", "🍎"},
     {"fast_food", "city", "🍔", "🍟"},
     {"video_game", "home", "🎮", "🍕"},
@@ -46,23 +47,23 @@ constexpr Scene scenes[] = {
     {"winter", "winter", "⛄", "🧣"},
     {"money", "office", "💰", "📈"},
     {"agent", "office", "phone", "✍️"},
-    {"newspaper", "press", "📰", "👀"},
+    {"newspaper", "press", "📰", "👀", Mouth::Calm},
     {"photo", "stage", "📸", "✨"},
     {"social_media", "home", "📱", "💬"},
-    {"rival", "stadium", "🥊", "⚡"},
-    {"team_talk", "locker_room", "💬", "☕"},
-    {"quarrel", "locker_room", "💥", "💢"},
+    {"rival", "stadium", "🥊", "⚡", Mouth::Calm},
+    {"team_talk", "locker_room", "💬", "☕", Mouth::Calm},
+    {"quarrel", "locker_room", "💥", "💢", Mouth::Frown},
     {"strength", "locker_room", "💪", "🏋️"},
     {"boots", "locker_room", "boot", "✨"},
-    {"extra_training", "training", "ball", "⏱️"},
-    {"rain", "training", "🌧️", "☂️"},
+    {"extra_training", "training", "ball", "⏱️", Mouth::Calm},
+    {"rain", "training", "🌧️", "☂️", Mouth::Calm},
     {"book", "home", "📖", "☕"},
     {"garden", "home", "🌻", "🪴"},
-    {"tax", "office", "🧾", "💸"},
+    {"tax", "office", "🧾", "💸", Mouth::Frown},
     {"television", "stage", "television", "🎬"},
     {"award", "stage", "star", "✨"},
-    {"farewell", "stadium", "👋", "❤️"},
-    {"thief", "city", "🕵️", "💎"},
+    {"farewell", "stadium", "👋", "❤️", Mouth::Calm},
+    {"thief", "city", "🕵️", "💎", Mouth::Frown},
     // For screens.
     {"season", "stadium", "ball", "whistle"},
     {"winter_break", "winter", "snowman", "ball"},
@@ -75,18 +76,30 @@ constexpr Scene scenes[] = {
     {"signing", "press", "✍️", "🤝"},
     {"called_up", "journey", "phone", "🏅"},
     {"promotion", "stadium", "🚀", "🎉"},
-    {"relegation", "winter", "📉", "🌧️"},
-    {"dismissed", "office", "📦", "🚪"},
-    {"unrest", "locker_room", "🔥", "💢"},
-    {"tired", "home", "😴", "🔋"},
-    {"operation", "clinic", "🏥", "❤️‍🩹"},
+    {"relegation", "stadium", "📉", "🌧️", Mouth::Frown},
+    {"dismissed", "office", "📦", "🚪", Mouth::Frown},
+    {"unrest", "locker_room", "🔥", "💢", Mouth::Frown},
+    {"tired", "home", "😴", "🔋", Mouth::Frown},
+    {"operation", "clinic", "🏥", "❤️‍🩹", Mouth::Frown},
     {"scout", "journey", "ball", "🔭"},
     {"retirement", "beach", "🌅", "⚽"},
     {"versus", "stadium", "shield", "⚡"},
 };
 
-// Emoji are small things: larger ones are painted.
-constexpr double LargestEmoji = 27;
+// What hangs in the air. Everything else stands on the ground.
+constexpr std::string_view airy[] = {"❤️", "❤️‍🩹", "🎶", "✨", "💤", "⚡", "💢", "💥", "🌧️", "🌙", "📈", "📉", "💨",
+                                     "💬", "🔥", "🎉", "🎈", "🚀", "💸", "👀", "🌅", "👋", "💪", "star", "target", "miss",
+                                     "silence", "globe", "shield"};
+bool Stands(std::string_view thing) { return std::ranges::find(airy, thing) == std::end(airy); }
+
+// Beside whoever lives it, within a place whose lower edge is the ground.
+void PaintBeside(Canvas& canvas, std::string_view thing, QRectF place) {
+    if (Object object = FindObject(thing)) {
+        double size = std::min(place.width(), place.height());
+        PlaceObject(canvas, {place.center().x() - size / 2, place.bottom() - size, size, size}, object);
+    } else if (Stands(thing)) canvas.Standing(thing, place);
+    else canvas.Emoji(thing, place);
+}
 
 void PaintThing(Canvas& canvas, std::string_view thing, QRectF place) {
     if (Object object = FindObject(thing)) PlaceObject(canvas, place, object);
@@ -100,17 +113,23 @@ void PaintSceneOf(Canvas& canvas, const Scene& scene, const std::optional<Person
     else if (club && scene.place == "stadium") PaintStadium(canvas, *club);
     else FindBackdrop(scene.place)(canvas);
     double height = canvas.box.height();
+    double ground = height - 3;
+    auto aside = [&](double size) {
+        double top = Stands(scene.aside) ? ground - size : height * 0.14;
+        PaintBeside(canvas, scene.aside, {97 - size, top, size, size});
+    };
     if (FindObject(scene.thing)) {
-        double size = std::min(52.0, height * 0.76);
-        PaintThing(canvas, scene.thing, {50 - size / 2, (height - size) / 2, size, size});
-        PaintThing(canvas, scene.aside, {50 + size * 0.34, height / 2 + size * 0.1, size * 0.42, size * 0.42});
-        return;
+        double size = std::min(52.0, height * 0.76), top = Stands(scene.thing) ? ground - size : (height - size) / 2;
+        PaintThing(canvas, scene.thing, {50 - size / 2, top, size, size});
+        return aside(size * 0.42);
     }
     double size = height * 0.94;
-    PlaceObject(canvas, {38 - size / 2, height - size, size, size},
-                [&](Canvas& part) { PaintBust(part, himself.value_or(PersonOf(int(&scene - scenes)))); });
-    PaintThing(canvas, scene.thing, {62, height * 0.22, LargestEmoji, LargestEmoji});
-    PaintThing(canvas, scene.aside, {80, height * 0.6, 14, 14});
+    Person who = himself.value_or(PersonOf(int(&scene - scenes)));
+    who.mouth = scene.mood.value_or(who.mouth);
+    PlaceObject(canvas, {34 - size / 2, height - size, size, size}, [&](Canvas& part) { PaintBust(part, who); });
+    double top = Stands(scene.thing) ? height * 0.4 : height * 0.2;
+    PaintBeside(canvas, scene.thing, {58, top, 25, Stands(scene.thing) ? ground - top : 25});
+    aside(14);
 }
 
 void PaintScene(Canvas& canvas, const Scene& scene) { PaintSceneOf(canvas, scene, {}, {}); }
