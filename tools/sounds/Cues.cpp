@@ -91,6 +91,17 @@ std::vector<Part> Roar(double start, double strength) {
             Play(Clap, "x", strength * 0.3).Many(1500, 3.4).At(start)};
 }
 
+// All at once, and over before the clock runs on.
+std::vector<Part> Shout() {
+    auto sudden = [](Instrument crowd) {
+        crowd.attack = 0.03;
+        return crowd;
+    };
+    static const Instrument stands = sudden(Stands), cheer = sudden(Cheer);
+    return {Play(stands, "x", 0.4).Many(20, 0.1).Each(4), Play(cheer, "A3 D4 F#4 A4", 0.15).Many(90, 0.12).Each(4),
+            Play(Clap, "x", 0.25).Many(250, 0.7)};
+}
+
 std::vector<Piece> Results() {
     const std::vector<Part> cheer = Roar(0, 1);
     const std::vector<Part> applause = {Play(Clap, "x", 0.4).Many(700, 2),
@@ -101,6 +112,9 @@ std::vector<Piece> Results() {
         return Piece{name, Crowd, 0.1, 0.2, crowd + std::vector{tune}};
     };
     return {
+        {"kick_off", Page, 0.1, 0.1, {Play(Whistle, "x - -", 0.5)}},
+        {"goal", Crowd, 0.1, 0.2, Shout()},
+        {"groan", Crowd, 0.1, 0.2, {Play(Sigh, "D3 E3 A3", 0.15).Many(90, 0.12).Each(4)}},
         result("win_game", cheer, Play(Brass, "A4 . D5 E5 F#5 - - - -", 0.7).At(4)),
         result("draw_game", applause, Play(Piano, "A3+D4 . E4+A4 - - - - -", 0.6)),
         result("lose_game", sigh, Play(Piano, "F#4 . E4 . D4 . F#3+B3 - - - - -", 0.6).At(4)),

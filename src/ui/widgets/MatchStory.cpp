@@ -1,7 +1,9 @@
 #include "ui/widgets/MatchStory.h"
 
+#include "data/constants/SoundId.h"
 #include "engine/core/Number.h"
 #include "match/BattlePlayer.h"
+#include "ui/common/AudioManager.h"
 #include "ui/widgets/BallWay.h"
 #include "ui/widgets/PlayerItem.h"
 
@@ -93,7 +95,7 @@ void MatchStory::Play(std::function<void(int minute)> minute, std::function<void
     _tellMinute = std::move(minute);
     double joy = std::min(LongestJoy, AllJoy / double(std::max<size_t>(_tale.goals.size() - _goals, 1)));
     Motion motion(*this);
-    motion.Pause(after);
+    motion.Pause(after).Call([] { AudioManager::Instance().PlaySound(SoundId::KICK_OFF); });
     int now = _tale.from;
     for (size_t i = _goals; i < _tale.goals.size(); ++i) {
         int next = std::clamp(_tale.goals[i].minute, now, _tale.minutes);
@@ -101,6 +103,8 @@ void MatchStory::Play(std::function<void(int minute)> minute, std::function<void
             Score(i + 1);
             Drop(_tale.goals[i].isHome ? homeScoreText : awayScoreText);
             ShowScorer(_tale.goals[i]);
+            bool isAgainst = !_tale.own.empty() && _tale.goals[i].isHome != (_tale.own == "home");
+            AudioManager::Instance().PlaySound(isAgainst ? SoundId::GROAN : SoundId::GOAL);
         });
         motion.Append(Celebrate(_tale.goals[i], joy));
         now = next;

@@ -1,5 +1,7 @@
 #include "ui/widgets/ShootoutPanel.h"
 
+#include "data/constants/SoundId.h"
+#include "ui/common/AudioManager.h"
 #include "ui/widgets/PlayerItem.h"
 
 #include <fmt/format.h>
@@ -92,7 +94,9 @@ void ShootoutPanel::RunUp(size_t kick) {
 
 void ShootoutPanel::TakeKick(size_t kick) {
     (kick % 2 == 0 ? homeShootPlayer : awayShootPlayer)[kick / 2].GoalIconFlyIn();
-    if (KickAt(kick)->result != 1) return;
+    bool scored = KickAt(kick)->result == 1;
+    AudioManager::Instance().PlaySound(scored ? SoundId::GOAL : SoundId::GROAN);
+    if (!scored) return;
     ++_shown[kick % 2];
     UpdateShootOutScore();
 }
