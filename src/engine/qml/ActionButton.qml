@@ -12,11 +12,13 @@ Touchable {
     property alias picture: pictureItem.picture
     property alias rank: label.rank
     property string note // what it takes or leaves, below the words
+    property alias noteFormat: noteLabel.textFormat
     property bool wraps: false // a long note takes two lines, and the button grows with it
     property bool lacking: false // the player has less than it costs: it is off
+    property bool resting: false // off for a moment: it stays down and keeps its colours
     property bool slim: false // it looks lower than what can be touched, for rows
 
-    readonly property var look: Theme.buttons[interactable ? kind : "off"]
+    readonly property var look: Theme.buttons[interactable || resting ? kind : "off"]
     readonly property real lip: 8
     readonly property real spare: slim ? 9 : 0
 
@@ -34,7 +36,7 @@ Touchable {
 
     Plate {
         width: parent.width; height: parent.height - root.lip - 2 * root.spare
-        y: root.spare + (root.pressed ? root.lip - 2 : 0)
+        y: root.spare + (root.pressed || root.resting ? root.lip - 2 : 0)
         radius: 22
         color: root.hovered ? Qt.lighter(root.look.top, 1.06) : root.look.top
         toColor: root.look.bottom

@@ -27,7 +27,8 @@ QtObject {
     readonly property color alarm: "#C9332C" // a ground for light letters
     readonly property color own: "#5DF08C" // the player's own club, name, country
     readonly property color lacking: "#980D06" // a price that he cannot pay, on a button
-    readonly property color lackingOnBlue: "#FFC1B8" // the same on a plain one, where red would drown
+    readonly property color lackingOnBlue: "#FFC1B8" // the same on a plain one, where red would drown; any price there
+    readonly property color gainOnBlue: "#8CF5B4" // what an answer brings, beside its price
     readonly property color promoted: "#1FEDFF"
     readonly property color relegated: "#FF5A5E"
 

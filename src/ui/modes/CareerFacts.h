@@ -33,8 +33,8 @@ struct HonorGain {
 // Something that has happened to him and waits for his answer.
 struct Happening {
     struct Answer {
-        int id = 0;               // its row
-        std::string words, terms; // what it takes, and what it brings
+        int id = 0; // its row
+        std::string words, prices, gains;
         bool canPay = true;
     };
     std::string title, story, icon;

@@ -4,6 +4,7 @@
 #include "career/training/PersonalTrainers.h"
 #include "competitions/LeagueManagerBase.h"
 #include "data/tables/ConfigManger.h"
+#include "data/tables/ThingBase.h"
 #include "persistence/records/Contract.h"
 #include "ui/modes/AbilityLine.h"
 #include "ui/modes/CareerEnd.h"
@@ -102,12 +103,11 @@ protected:
         if (!player) return {};
         return {player->Name(), player->GetClubName(), player->Club ? player->Club->Icon : std::string()};
     }
-    static std::string TermsOf(const auto& choice) {
-        std::vector<std::string> terms;
-        for (const auto& cost : choice.GetCostList()) terms.push_back(cost->GetPriceText());
-        for (const auto& reward : choice.GetRewardList()) terms.push_back(reward->GetGainText());
-        std::erase(terms, "");
-        return fmt::format("{}", fmt::join(terms, ", "));
+    static std::string TextsOf(const ThingList& things, std::string (ThingBase::*textOf)() const) {
+        std::vector<std::string> texts;
+        for (const auto& thing : things) texts.push_back((thing.get()->*textOf)());
+        std::erase(texts, "");
+        return fmt::format("{}", fmt::join(texts, ", "));
     }
     template <class Table>
     static Happening HappeningOf(const auto* event) {
@@ -115,7 +115,9 @@ protected:
         if (!row) return {};
         Happening happening{row->Name(), row->Desc(), row->Icon, {}};
         for (const auto* choice : event->GetChooseList())
-            happening.answers.push_back({choice->id, choice->desc(), TermsOf(*choice), choice->CanPay()});
+            happening.answers.push_back({choice->id, choice->desc(),
+                                         TextsOf(choice->GetCostList(), &ThingBase::GetPriceText),
+                                         TextsOf(choice->GetRewardList(), &ThingBase::GetGainText), choice->CanPay()});
         return happening;
     }
 };

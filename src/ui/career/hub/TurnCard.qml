@@ -44,17 +44,8 @@ Card {
         kind: root.canWait ? "plain" : "main"
         enterKey: !root.canWait
         label: text // the hint is no part of its name
+        resting: root.rested < 1
         sound: ""
-
-        // While time passes it fills up again.
-        Plate {
-            visible: !parent.interactable
-            y: 4; x: 4; height: parent.height - 16
-            width: Math.max(height, (parent.width - 8) * root.rested)
-            radius: 20
-            color: Theme.gold
-            opacity: 0.3
-        }
     }
 
     Item {

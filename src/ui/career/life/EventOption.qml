@@ -4,6 +4,13 @@ import Look
 ActionButton {
     id: btn
     property bool odd: false
+    property string prices
+    property string gains
+
+    function coloured(words, colour) { return words ? `<font color="${colour}">${words}</font>` : "" }
+
+    note: [coloured(prices, Theme.lackingOnBlue), coloured(gains, interactable ? Theme.gainOnBlue : Theme.textFaint)].filter(words => words).join(", ")
+    noteFormat: Text.StyledText
     width: parent ? parent.width : 600
     kind: "plain"
     wraps: true

@@ -19,7 +19,8 @@ public:
 
     void Show(const EventChoice& choice, int index) {
         Set("enterKey", index == 0);
-        Set("note", choice.answer.terms);
+        Set("prices", choice.answer.prices);
+        Set("gains", choice.answer.gains);
         Set("lacking", !choice.answer.canPay);
         option.SetData(choice.answer.id, choice.answer.words, choice.whenChosen);
     }
