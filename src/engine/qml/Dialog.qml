@@ -12,6 +12,7 @@ Overlay {
     property bool onlyTells: false // there is nothing to press but the way out
     property real cardWidth: 620
     property alias speaker: speaker.who
+    property alias speakerLit: speaker.lit
     default property alias body: column.data
     property alias buttons: buttonRow.data
 

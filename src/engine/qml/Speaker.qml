@@ -8,6 +8,7 @@ Picture {
     id: root
 
     property string who
+    property bool lit: true // a thing that is good news
     readonly property bool isThing: who.startsWith("Sprites/")
 
     visible: who
@@ -17,5 +18,5 @@ Picture {
     width: isThing ? 240 : 288; height: width
     picture: !who || isThing ? who : "Sprites/Speaker/" + who
 
-    Picture { visible: root.isThing; z: -1; anchors.centerIn: parent; width: 420; height: width; picture: visible ? "Sprites/Light/gold" : "" }
+    Picture { visible: root.isThing && root.lit; z: -1; anchors.centerIn: parent; width: 420; height: width; picture: visible ? "Sprites/Light/gold" : "" }
 }

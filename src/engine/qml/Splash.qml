@@ -14,7 +14,7 @@ Overlay {
     property bool lit: thing
     property bool joy: false
     property bool coins: false
-    property bool snow: false
+    property real dim: 0 // of the place, when there is nothing to celebrate
     property alias picture: image.picture
     property alias stage: stage
     readonly property real wordsY: words.y
@@ -31,7 +31,7 @@ Overlay {
 
     Rectangle { anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side } color: Theme.night }
     Picture { id: image; x: -Theme.side; width: parent.width + 2 * Theme.side; height: parent.height * 0.8; picture: root.scene ? "Sprites/Splash/" + root.scene : ""; fillMode: Image.PreserveAspectCrop }
-    Confetti { visible: root.snow; anchors.fill: image; snow: true }
+    Rectangle { visible: root.dim > 0; anchors.fill: image; color: Theme.night; opacity: root.dim }
     Rectangle {
         id: dusk
         readonly property real untilWords: root.ground ? (root.ground + 20 - y) / height : 1 // long names begin higher

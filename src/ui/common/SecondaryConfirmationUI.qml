@@ -8,6 +8,7 @@ Dialog {
     property bool interrupts: false
 
     level: "dialogs"
+    speakerLit: !destroys && !confirmBtn2.visible
     heardWhileLeaving: true
     Accessible.name: title || desText.text
 

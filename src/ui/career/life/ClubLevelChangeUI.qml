@@ -7,10 +7,10 @@ Splash {
 
     property bool isUp: false
 
-    picture: isUp ? clubIcon.picture.replace("/ClubIcon/", "/ClubStadium/") : "Sprites/Background/winter"
+    picture: clubIcon.picture.replace("/ClubIcon/", "/ClubStadium/")
+    dim: isUp ? 0 : 0.6
     title: isUp ? qsTr("Going up!") : qsTr("Going down")
     joy: isUp
-    snow: !isUp
 
     Item {
         id: place

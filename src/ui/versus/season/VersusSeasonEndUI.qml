@@ -9,12 +9,12 @@ Splash {
     property string rank
     property string grade // that it goes to
 
-    picture: outcome === "down" ? "Sprites/Background/winter" : clubIcon.picture.replace("/ClubIcon/", "/ClubStadium/")
+    picture: clubIcon.picture.replace("/ClubIcon/", "/ClubStadium/")
     title: isChampion ? qsTr("Champions!") : outcome === "up" ? qsTr("Going up!") : outcome === "down" ? qsTr("Going down") : rank
     text: [news, "Next season your men are a year older, rested and in normal form."].join("\n")
     readonly property string news: !outcome ? qsTr("The season is over. This is your prize.") : isChampion ? grade : rank + ". " + grade
     joy: isChampion || outcome === "up"
-    snow: outcome === "down"
+    dim: outcome === "down" ? 0.6 : 0
 
     Item {
         id: place
