@@ -65,7 +65,7 @@ Overlay {
         Card {
             id: blueTextBack
             anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 16; bottomMargin: root.barHeight + 16 }
-            height: Math.max(tutorialText.implicitHeight, 120) + 124
+            height: Math.max(whole.implicitHeight, 120) + 124 // from the first letter on: he does not move while he speaks
             accent: Theme.gold
 
             // Nothing is read behind his back; where he points at something, he steps aside.
@@ -86,6 +86,7 @@ Overlay {
                 font.bold: false
                 horizontalAlignment: Text.AlignLeft
             }
+            Paragraph { id: whole; visible: false; width: tutorialText.width; rank: "strong"; font.bold: false; text: words(tutorialText.whole) }
             ActionButton {
                 id: leaveBtn
                 anchors { left: parent.left; leftMargin: 20; bottom: parent.bottom }

@@ -21,7 +21,8 @@ const ScreenEntry<CoachBattleDetailUI> entry{
 
 CoachBattleDetailUI::CoachBattleDetailUI() {
     nextBtn.OnClick([this] {
-        if (!sheet.GoOn()) Finish();
+        if (sheet.GoOn()) return;
+        TutorialManager::Instance().IsTutored(TutorialId::BattleEnd) ? Finish() : OpenGuide();
     });
     sheet.onWhistle = [this] { OnWhistle(); };
     own.ratingBtn.OnClick([] { HelpTips::Show(HelpTipsId::BATTLE_DETAIL_PERFOMANCE); });
@@ -44,6 +45,7 @@ void CoachBattleDetailUI::OnPropertiesSet() {
 
 void CoachBattleDetailUI::OnHide() {
     sheet.Leave();
+    _guide.Kill();
     _battle = nullptr; // it ends with the next turn
     AudioManager::Instance().StopSound(SoundId::EXPERIENCE_NUMBER);
 }
@@ -54,9 +56,14 @@ void CoachBattleDetailUI::OnWhistle() {
     own.ShowRating(*_battle->GetUserCoach());
     own.ShowReason(*_battle->GetUserClub());
     ShowExperience();
-    if (!TutorialManager::Instance().IsTutored(TutorialId::BattleEnd)) // his first match
-        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TutorialUI,
-                               TutorialProperties{TutorialId::BattleEnd});
+    constexpr double Reading = 5; // his first result, unless he goes on sooner
+    if (!TutorialManager::Instance().IsTutored(TutorialId::BattleEnd))
+        _guide = Motion(*this).Pause(Reading).Call([this] { OpenGuide(); }).Play();
+}
+
+void CoachBattleDetailUI::OpenGuide() {
+    _guide.Kill();
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TutorialUI, TutorialProperties{TutorialId::BattleEnd});
 }
 
 void CoachBattleDetailUI::ShowExperience() {

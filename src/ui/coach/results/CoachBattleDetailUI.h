@@ -18,11 +18,13 @@ private:
     void OnHide() override;
     void OnWhistle();
     void ShowExperience();
+    void OpenGuide();
 
     MatchSheet sheet{*this};
     CoachMatchCard own{*this, "own"};
     Button nextBtn{*this, "nextBtn"};
     CoachBattle* _battle = nullptr;
+    Tween _guide;
 };
 
 } // namespace Kickvale

@@ -142,6 +142,7 @@ void BattleDetailUI::OnHide() {
     sheet.Leave();
     _battle = nullptr; // it ends with the next turn
     _arrow.Kill();
+    _guide.Kill();
     AudioManager::Instance().StopSound(SoundId::EXPERIENCE_NUMBER);
 }
 
@@ -150,7 +151,8 @@ void BattleDetailUI::OnWhistle() {
     AudioManager::Instance().PlaySound(Sounds[_battle->GetUserBattleResult() + 1]);
     own.ShowRating();
     ShowExperience();
-    CheckTutorial();
+    constexpr double Reading = 5; // his first result, unless he goes on sooner
+    _guide = Motion(*this).Pause(Reading).Call([this] { CheckTutorial(); }).Play();
 }
 
 void BattleDetailUI::ShowExperience() {
@@ -168,6 +170,7 @@ void BattleDetailUI::OnNext() {
 
 void BattleDetailUI::CheckTutorial() {
     if (TutorialManager::Instance().IsTutored(TutorialId::BattleEnd)) return;
+    _guide.Kill();
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TutorialUI, TutorialProperties{TutorialId::BattleEnd});
 }
 

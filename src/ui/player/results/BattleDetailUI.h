@@ -28,7 +28,7 @@ private:
     Button nextBtn{*this, "nextBtn"};
     View arrow{*this, "arrow"};
     PlayerBattle* _battle = nullptr;
-    Tween _arrow;
+    Tween _arrow, _guide;
 };
 
 } // namespace Kickvale
