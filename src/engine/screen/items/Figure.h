@@ -8,17 +8,24 @@ namespace engine {
 
 // A footballer on a pitch, some 24 units high. He stands at the origin; whoever wants him elsewhere moves the painter.
 struct Figure {
+    enum class Seen { Small, FromBehind, FromTheFront }; // the large ones have skin, socks and boots
+
     QColor shirt, shorts;
-    QColor head{0xD9, 0xA0, 0x78}; // his hair, from behind
+    QColor head{0xD9, 0xA0, 0x78}; // or skin
+    QColor hair{0x6B, 0x45, 0x2C}; // of a large one
     double stride = 0;             // how far his feet are apart
     double reach = 0;              // of his arms: 0 hanging, 1 above his head
-    bool isFacing = false;         // a goalkeeper, seen by who shoots: he has a face, and gloves
+    Seen seen = Seen::Small;
 
     void Paint(QPainter& painter) const;
     static void PaintShadow(QPainter& painter);
 
 private:
-    void PaintFront(QPainter& painter) const;
+    void PaintSmall(QPainter& painter) const;
+    void PaintLarge(QPainter& painter) const;
+    void PaintLeg(QPainter& painter, double side) const;
+    void PaintArm(QPainter& painter, double side) const;
+    void PaintHead(QPainter& painter) const;
 };
 
 } // namespace engine

@@ -93,9 +93,10 @@ void PenaltyGoalItem::PaintKeeper(QPainter& painter) const {
     painter.rotate(side * 62 * dive);
     Figure{.shirt = palette::keeperLine,
            .shorts = palette::ink,
+           .hair = palette::Rgb(0xD98A3D), // seen before a dark stand
            .stride = 1.5 + 2 * dive,
            .reach = 0.35 + 0.65 * dive,
-           .isFacing = true}
+           .seen = Figure::Seen::FromTheFront}
         .Paint(painter);
     painter.restore();
 }
@@ -109,9 +110,9 @@ void PenaltyGoalItem::PaintTaker(QPainter& painter) const {
     Livery kit = LiveryOf(_side.toStdString());
     Figure{.shirt = kit.main,
            .shorts = kit.second,
-           .head = palette::Rgb(0x3A2A22),
            .stride = run < 1 ? std::sin(run * 16) * 3 : 3.6,
-           .reach = _scored && _progress >= 1 ? 1.0 : 0.15}
+           .reach = _scored && _progress >= 1 ? 1.0 : 0.15,
+           .seen = Figure::Seen::FromBehind}
         .Paint(painter);
     painter.restore();
 }

@@ -50,7 +50,7 @@ QPainterPath Pattern(Wear wear) {
     switch (wear) {
     case Wear::Stripes: return shapes::Stripes(9, 0);
     case Wear::Sash: return Polygon({{14, 70}, {26, 70}, {72, 110}, {56, 110}});
-    case Wear::Hoops: return shapes::Stripes(11, 90);
+    case Wear::Hoops: return Polygon({{0, 89}, {100, 89}, {100, 99}, {0, 99}}); // more would look like a wasp
     case Wear::Halves: return Polygon({{50, 60}, {110, 60}, {110, 110}, {50, 110}});
     case Wear::Sleeves: return Pair(Polygon({{70, 60}, {100, 60}, {100, 110}, {80, 110}}));
     default: return {};
