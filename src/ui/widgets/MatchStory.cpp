@@ -53,12 +53,12 @@ void CountUp(const Text& text, int from, int to) {
 } // namespace
 
 void ScorerRow::Show(const ScorerLine& scorer, int) {
-    constexpr int Room = 20, MostMinutes = 3;
+    constexpr int MostMinutes = 3;
     int more = int(scorer.minutes.size()) - MostMinutes;
     auto shown = scorer.minutes | std::views::take(MostMinutes) | std::views::transform(BattleTime::Text);
     std::string minutes = fmt::format("{}", fmt::join(shown, " "));
     if (more > 0) minutes += fmt::format(" +{}", more);
-    Set("name", FittingName(scorer.name, Room - int(minutes.size())));
+    Set("name", LastName(scorer.name));
     Set("face", scorer.face);
     Set("minutes", minutes);
     Set("own", scorer.own);

@@ -8,11 +8,13 @@ namespace Kickvale {
 
 std::string FittingName(const std::string& name, int letters) {
     size_t first = 1, space = name.find(' ');
-    if (space == std::string::npos || engine::CountLetters(name) <= letters) return name;
+    if (space == std::string::npos) return name;
     while (first < name.size() && (name[first] & 0xC0) == 0x80) ++first; // the rest of a letter with an accent
     std::string shorter = name.substr(0, first) + "." + name.substr(space);
     return engine::CountLetters(shorter) <= letters ? shorter : name.substr(space + 1);
 }
+
+std::string LastName(const std::string& name) { return name.substr(name.find(' ') + 1); }
 
 std::vector<SheetLine> PairUp(std::vector<SheetMan> home, std::vector<SheetMan> away) {
     constexpr size_t Starters = 11;
@@ -25,15 +27,13 @@ std::vector<SheetLine> PairUp(std::vector<SheetMan> home, std::vector<SheetMan> 
 
 void PlayerItem::SetData(const SheetMan& man) {
     constexpr int MostBalls = 5; // the last picture stands for all higher numbers
-    constexpr int Most = 13, EachMark = 3;
-    int marks = man.isCaptain + (man.cards > 0) + (man.goals > 0), isBold = man.own || man.isMvp;
     SetActive(!man.name.empty());
     Set("own", man.own);
     Set("mvp", man.isMvp);
     Set("stayed", man.stayed);
     face.SetPicture(man.face);
     roleText.SetText(man.position);
-    nameText.SetText(FittingName(man.name, Most - isBold - EachMark * marks));
+    nameText.SetText(LastName(man.name));
     scoreText.SetText(man.rating);
     captainImg.SetActive(man.isCaptain);
     cardImg.SetActive(man.cards > 0);

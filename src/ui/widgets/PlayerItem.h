@@ -7,9 +7,11 @@
 
 namespace Kickvale {
 
-// Letters keep their size: a long name gives up its first one, as on a shirt. "Abdelhak Ben Achour" is "A. Ben Achour", or
-// just "Ben Achour".
+// Names in a list all have one form: "A. Ben Achour". One that would need smaller letters loses its initial.
 std::string FittingName(const std::string& name, int letters);
+
+// As on a shirt, where there is less room: "Ben Achour".
+std::string LastName(const std::string& name);
 
 // A footballer on a match sheet.
 struct SheetMan {

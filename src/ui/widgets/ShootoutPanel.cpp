@@ -26,7 +26,7 @@ void ShootPlayerItem::Show(const Penalty& kick, int) {
     _result = kick.result;
     roleText.SetText(kick.position);
     face.SetPicture(kick.face);
-    nameText.SetText(FittingName(kick.name, 14));
+    nameText.SetText(LastName(kick.name));
     goalImage.SetActive(false);
     loseGoalImage.SetActive(false);
 }
