@@ -9,6 +9,7 @@ Plate {
     property string placeholder
     property alias maximumLength: input.maximumLength
     property bool digits: false
+    property bool isSum: false // of money, and no password
 
     implicitWidth: 400; implicitHeight: Theme.touch
     radius: 18
@@ -21,6 +22,7 @@ Plate {
         anchors { fill: parent; leftMargin: 22; rightMargin: 22 }
         verticalAlignment: TextInput.AlignVCenter
         color: Theme.text
+        opacity: grouped.visible ? 0 : 1
         font { family: Theme.letters; pixelSize: Math.max(Theme.tiny, Math.min(Theme.strong, Math.floor(Theme.strong * width / Math.max(whole.width + 4, 1)))) }
         selectionColor: Theme.league
         selectByMouse: true
@@ -50,5 +52,12 @@ Plate {
             text: root.placeholder
             color: Theme.textFaint
         }
+    }
+    Caption { // a large number can be read while nobody types
+        id: grouped
+        visible: root.isSum && input.text.length > 3 && !input.activeFocus
+        anchors.fill: input
+        rank: "strong"; font.bold: false
+        text: input.text.replace(/\B(?=(\d{3})+$)/g, ",")
     }
 }

@@ -58,7 +58,7 @@ Item {
         width: 92
         slim: true
         interactable: root.gain > 0 // then Enter is for the way on
-        kind: root.gain ? "main" : "off"
+        kind: root.gain ? "plain" : "off" // gold is the way on
         text: "+" + (root.gain || "")
         label: qsTr("Improve %1").arg(abilityText.text)
         sound: ""

@@ -11,6 +11,7 @@ Item {
         x: Theme.touch + 4
         width: parent.width - 2 * x
         digits: true
+        isSum: true
         maximumLength: 10
         placeholder: "Price"
     }
