@@ -15,7 +15,7 @@ Image {
     readonly property bool frames: framed && Theme.side > 0
     readonly property bool isQuiet: ["league", "continental", "world_cup", "versus"].includes(place)
     readonly property string seen: frames && isQuiet ? around : place
-    readonly property bool repeats: frames && seen !== "stadium"
+    readonly property bool repeats: frames && !["stadium", "training", "beach"].includes(seen) // rooms go on; the sun is there once
     readonly property string home: ({ stadium: "/ClubStadium/", locker_room: "/DressingRoom/" })[seen] || ""
     readonly property string picture: club && home ? club.replace("/ClubIcon/", home) : "Sprites/Background/" + seen
 
