@@ -15,9 +15,10 @@ ResultSheet {
 
     MatchStory { id: story; isFinal: root.isFinal; isTall: root.height > 1400 }
     Item { id: middle; anchors { top: story.bottom; topMargin: 12 } width: parent.width; height: childrenRect.height }
-    Card {
+    ListCard {
+        list: squads
         anchors { left: parent.left; right: parent.right; top: middle.bottom; topMargin: middle.height > 0 ? 12 : 0; bottom: parent.bottom }
-        ListArea { id: squads; anchors { fill: parent; margins: 8 } spacing: 2; most: 1.8 }
+        ListArea { id: squads; anchors.fill: parent; spacing: 2; most: 1.34 }
     }
 
     // A cup is won.

@@ -33,12 +33,13 @@ ResultSheet {
         width: parent.width; height: 186 + root.spare * 0.3
         spacing: 10
     }
-    Card {
+    ListCard {
+        list: abilities
         anchors { left: parent.left; right: parent.right; top: regulars.bottom; topMargin: 12; bottom: parent.bottom }
         Table {
-            anchors { fill: parent; margins: 8 }
+            anchors.fill: parent
             head: AbilityGrowthRow { heading: true }
-            ListArea { id: abilities; anchors.fill: parent; spacing: 2; most: 2 }
+            ListArea { id: abilities; anchors.fill: parent; spacing: 2; most: 1.34 }
         }
     }
 }
