@@ -6,6 +6,7 @@
 #include "engine/core/Clock.h"
 #include "ui/common/AudioManager.h"
 #include "ui/common/UIController.h"
+#include "ui/modes/PlayMode.h"
 
 namespace Kickvale {
 
@@ -17,6 +18,13 @@ const ScreenEntry<AchievementPopUI> entry{ScreenIds::AchievementPopUI, [] {
                                               AchievementManager::Instance().PopList = {AchievementId::MVP};
                                               return engine::NoProperties();
                                           }};
+
+// On the other pages of the bar it would hide the title, and the first things that the player can press.
+bool HasRoom() {
+    const UIController& screens = UIController::Instance();
+    const engine::ScreenBase* home = screens.GetScreenById(PlayMode::Current().ways.home);
+    return !screens.IsHubCovered() && (!home || home->IsVisible());
+}
 
 } // namespace
 
@@ -34,10 +42,9 @@ void AchievementPopUI::OnHide() { AchievementManager::Instance().ResetPoping(); 
 // page that is being read there is no place for them either.
 engine::Routine<> AchievementPopUI::Announce() {
     AchievementManager& book = AchievementManager::Instance();
-    auto isRead = [] { return UIController::Instance().IsHubCovered(); };
     while (!book.PopList.empty() && !book.IsHeldBack()) {
-        popItem.SetActive(!isRead());
-        if (isRead()) {
+        popItem.SetActive(HasRoom());
+        if (!HasRoom()) {
             co_await engine::Seconds(BetweenPages);
             continue;
         }
@@ -45,7 +52,7 @@ engine::Routine<> AchievementPopUI::Announce() {
         book.PopList.pop_front();
         Show(achievement);
         double begin = engine::Clock::Time(), end = begin + stayTime + fadeoutTime;
-        while (engine::Clock::Time() < end && !book.IsHeldBack() && !isRead()) co_await engine::NextFrame();
+        while (engine::Clock::Time() < end && !book.IsHeldBack() && HasRoom()) co_await engine::NextFrame();
         if (engine::Clock::Time() < begin + readTime) book.PopList.push_front(achievement);
     }
     Hide();
