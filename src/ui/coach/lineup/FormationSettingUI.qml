@@ -41,7 +41,6 @@ Overlay {
         width: parent.width - 40 - (root.canWait ? backBtn.width + 12 : 0); height: 96
         icon: "sports_soccer"
         note: !root.hasTrainer && editor.weary > 1 ? "With a stamina trainer tired men recover sooner. Hire one on the page Profile." : ""
-        kind: editor.hasRest ? "plain" : "main"
         enterKey: !root.isHalf && !editor.hasRest
         leads: true
         sound: "scene_cut"

@@ -51,9 +51,9 @@ Item {
     }
     Plate { anchors { top: pitch.bottom; left: pitch.left; right: pitch.right } height: 38; radius: 12; color: Theme.sunken }
     component Signs: Row { // what is said without words
-        anchors { horizontalCenter: parent.horizontalCenter; bottom: tabs.top; bottomMargin: 8 }
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: actions.top; bottomMargin: 8 }
         height: 30
-        spacing: 22
+        spacing: 10
     }
     Signs {
         id: signs
@@ -71,7 +71,7 @@ Item {
             height: parent.height
             Caption { id: word; anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; color: Theme.text }
         }
-        Sign { text: "Form"; Picture { anchors.verticalCenter: parent.verticalCenter; width: 28; height: 28; picture: "Sprites/PlayerStatus/5" } }
+        Sign { text: root.changes < 0 ? "110%: form" : "Form"; Picture { anchors.verticalCenter: parent.verticalCenter; width: 28; height: 28; picture: "Sprites/PlayerStatus/5" } }
         Sign { text: root.isTiring ? "Will tire" : "Will last"; Plate { anchors.verticalCenter: parent.verticalCenter; width: 36; height: 8; radius: 4; color: root.isTiring ? Theme.fair : Theme.good } }
         Sign { text: root.changes < 0 ? "Out of place" : "Rating"; Caption { anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; font.bold: true; text: root.changes < 0 ? "51" : "6.8"; color: root.changes < 0 ? Theme.fair : Theme.text } }
         Sign { text: "Injured"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "personal_injury"; size: 28; color: Theme.poor } }
@@ -94,12 +94,14 @@ Item {
         text: signs.words
         horizontalAlignment: Text.AlignHCenter
     }
+    // What can be done about the eleven, below their grass.
+    Item { id: actions; anchors { left: parent.left; right: parent.right; bottom: tabs.top; bottomMargin: 6 } height: 84 }
     ActionButton {
         id: restBtn
         visible: root.gain > 0 && !root.isHolding && !root.isBusy
-        anchors { left: pitch.left; bottom: pitch.bottom; margins: 8 }
-        width: (pitch.width - held.width) / 2 - 28
-        kind: root.restsFirst ? "main" : "plain"
+        anchors { left: actions.left; top: actions.top }
+        width: (actions.width - 12) / 2
+        kind: "plain"
         enterKey: root.restsFirst
         rank: "small"
         text: root.weary === 1 ? (root.isWorse ? "Take 1 man off" : "Rest 1 tired man")
@@ -108,7 +110,7 @@ Item {
     }
     Plate {
         visible: root.isHolding
-        anchors { left: pitch.left; bottom: pitch.bottom; margins: 8 }
+        anchors { left: actions.left; top: actions.top }
         width: restBtn.width; height: 80
         radius: 20
         color: Theme.sunken
@@ -120,13 +122,13 @@ Item {
         readonly property Item there: Window.activeFocusItem
         readonly property bool hasKeys: there instanceof FormationPlayerBox && !there.isEmpty
         visible: (hasKeys || !restBtn.visible) && !root.isHolding && !root.isBusy
-        anchors { left: pitch.left; bottom: restBtn.visible ? restBtn.top : pitch.bottom; margins: 8 }
+        anchors { left: actions.left; bottom: restBtn.visible ? pitch.bottom : actions.bottom; bottomMargin: restBtn.visible ? 8 : 18 }
         text: hasKeys ? (root.isAsked ? "Space picks him up" : "Enter picks him up") : signs.tab === 0 || root.isTiring ? "Drag to swap men" : "Green bars will last"
         color: Theme.sunken
     }
     Chip {
         visible: root.changes >= 0
-        anchors { right: pitch.right; bottom: pitch.bottom; margins: 14 }
+        anchors { right: actions.right; verticalCenter: actions.verticalCenter }
         icon: "swap_vert"
         text: qsTr("Changes left: %1").arg(root.changes)
         textColor: root.changes > 0 ? Theme.text : Theme.lackingOnBlue
@@ -136,7 +138,7 @@ Item {
         id: bestBtn
         visible: root.changes < 0 && !root.isHolding && !root.isBusy
         interactable: !root.isBest
-        anchors { right: pitch.right; bottom: pitch.bottom; margins: 8 }
+        anchors { right: actions.right; top: actions.top }
         width: restBtn.width
         kind: "plain"
         rank: "small"
