@@ -63,7 +63,8 @@ TutorialUI::TutorialUI() {
 void TutorialUI::OnPropertiesSet() {
     constexpr double Dim = 0.7, DimTime = 0.5;
     index = 1;
-    background.SetAlpha(0);
+    bool isNewCareer = Properties().tutorialId == TutorialId::GameStart;
+    background.SetAlpha(isNewCareer ? Dim : 0); // or the hub would flash up between the form and the guide
     Fade(background, Dim, DimTime).Play();
     StartTutorial();
 }
