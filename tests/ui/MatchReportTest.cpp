@@ -4,6 +4,7 @@
 #include "coach/person/CoachUser.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/versus/match/VersusReport.h"
+#include "ui/widgets/PlayerItem.h"
 #include "versus/season/VersusUser.h"
 
 using namespace Kickvale;
@@ -56,6 +57,16 @@ TEST_F(MatchReportTest, AVersusResultNeedsNoRecordOfItsMatch) {
             EXPECT_EQ(GoalsOf(report.tale, true), fixture.BattleData ? fixture.HomeGoal : 0) << id;
         }
     }
+}
+
+TEST(NamesInAListTest, AllHaveTheSameForm) {
+    constexpr int Letters = 18;
+    EXPECT_EQ(FittingName("Ada Brook", Letters), "A. Brook") << "short ones too";
+    EXPECT_EQ(FittingName("Émile Ben Achour", Letters), "É. Ben Achour");
+    EXPECT_EQ(FittingName("Tonho", Letters), "Tonho");
+    EXPECT_EQ(FittingName("Bartholomew Featherstone-Haugh", Letters), "Featherstone-Haugh");
+    EXPECT_EQ(LastName("Émile Ben Achour"), "Ben Achour");
+    EXPECT_EQ(LastName("Tonho"), "Tonho");
 }
 
 } // namespace
