@@ -7,7 +7,10 @@ ActionButton {
     property string prices
     property string gains
 
-    function coloured(words, colour) { return words ? `<font color="${colour}">${words}</font>` : "" }
+    // A number stays in the line of its name.
+    function coloured(words, colour) { return words ? `<font color="${colour}">${words.replace(/\s(?=[+−])/g, "&nbsp;")}</font>` : "" }
+
+    label: [text, prices, gains].filter(words => words).join(", ")
 
     note: [coloured(prices, Theme.lackingOnBlue), coloured(gains, interactable ? Theme.gainOnBlue : Theme.textFaint)].filter(words => words).join(", ")
     noteFormat: Text.StyledText
