@@ -14,6 +14,7 @@ Overlay {
     property bool lit: thing
     property bool joy: false
     property bool coins: false
+    property bool snow: false
     property real dim: 0 // of the place, when there is nothing to celebrate
     property alias picture: image.picture
     property alias stage: stage
@@ -31,6 +32,7 @@ Overlay {
 
     Rectangle { anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side } color: Theme.night }
     Picture { id: image; x: -Theme.side; width: parent.width + 2 * Theme.side; height: parent.height * 0.8; picture: root.scene ? "Sprites/Splash/" + root.scene : ""; fillMode: Image.PreserveAspectCrop }
+    Confetti { visible: root.snow; anchors.fill: image; snow: true }
     Rectangle { visible: root.dim > 0; anchors.fill: image; color: Theme.night; opacity: root.dim }
     Rectangle {
         id: dusk
