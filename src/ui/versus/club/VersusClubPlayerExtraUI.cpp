@@ -2,6 +2,7 @@
 
 #include "data/constants/VersusConst.h"
 #include "ui/versus/VersusFootballers.h"
+#include "ui/widgets/PlayerItem.h"
 #include "versus/club/VersusClub.h"
 #include "versus/season/VersusUser.h"
 
@@ -33,7 +34,7 @@ void VersusClubPlayerExtraOSA::Show(const VersusPlayer& player, int) {
     int64_t left = std::max<int64_t>(player.InjuredEndTime, 0);
     FootballerLine footballer = FootballerOf(player, OwnBadge());
     face.SetPicture(footballer.face);
-    nameText.SetText(footballer.name);
+    nameText.SetText(FittingName(footballer.name, 16));
     nameText.Set("note", footballer.brief);
     abilityText.SetText(player.GetPositionAbilityScore(player.Position));
     hpText.SetText(StaminaOf(player));

@@ -3,6 +3,7 @@
 #include "data/tables/ConfigManger.h"
 #include "match/Condition.h"
 #include "ui/versus/VersusFootballers.h"
+#include "ui/widgets/PlayerItem.h"
 #include "versus/club/VersusScreenProperties.h"
 #include "versus/season/VersusUser.h"
 
@@ -34,7 +35,7 @@ void OpenCardOn(const Button& row, int playerId) {
 void VersusClubPlayerOSA::Show(const VersusPlayer& player, int) {
     FootballerLine footballer = FootballerOf(player, OwnBadge());
     face.SetPicture(footballer.face);
-    nameText.SetText(footballer.name);
+    nameText.SetText(FittingName(footballer.name, 16));
     nameText.Set("note", footballer.brief);
     Set("yellowCards", player.YellowCard);
     Set("banned", player.BeBan());
@@ -49,7 +50,7 @@ void VersusClubPlayerOSA::Show(const VersusPlayer& player, int) {
 
 void VersusClubDataOSA::Show(const VersusDataLine& line, int) {
     face.SetPicture(line.face);
-    nameText.SetText(line.name);
+    nameText.SetText(FittingName(line.name, 16));
     playingCountText.SetText(line.played);
     goalText.SetText(line.goals);
     assistText.SetText(line.assists);
