@@ -322,10 +322,11 @@ TEST_F(VersusTacticsTest, WhoIsDismissedLeavesAGap) {
     EXPECT_EQ(Record().FormationPosition.size(), 10u);
 }
 
-// By keys alone, from the goalkeeper to the button beside him.
+// By keys alone, from the goalkeeper to the buttons below the pitch.
 TEST_F(VersusTacticsTest, ArrowsFindTheMenAndWhatStandsBetweenThem) {
     Suffer({}, {9}); // somebody to rest
     FocusOnKeeper();
+    Press(Qt::Key_Down);
     Press(Qt::Key_Left);
     EXPECT_TRUE(Focused().starts_with("Rest ")) << Focused();
 }
