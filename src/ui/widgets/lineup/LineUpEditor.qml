@@ -71,7 +71,7 @@ Item {
             height: parent.height
             Caption { id: word; anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; color: Theme.text }
         }
-        Sign { text: root.changes < 0 ? "110%: form" : "Form"; Picture { anchors.verticalCenter: parent.verticalCenter; width: 28; height: 28; picture: "Sprites/PlayerStatus/5" } }
+        Sign { text: root.changes < 0 ? qsTr("110%: form") : qsTr("Form"); Picture { anchors.verticalCenter: parent.verticalCenter; width: 28; height: 28; picture: "Sprites/PlayerStatus/5" } }
         Sign { text: root.isTiring ? "Will tire" : "Will last"; Plate { anchors.verticalCenter: parent.verticalCenter; width: 36; height: 8; radius: 4; color: root.isTiring ? Theme.fair : Theme.good } }
         Sign { text: root.changes < 0 ? "Out of place" : "Rating"; Caption { anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; font.bold: true; text: root.changes < 0 ? "51" : "6.8"; color: root.changes < 0 ? Theme.fair : Theme.text } }
         Sign { text: "Injured"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "personal_injury"; size: 28; color: Theme.poor } }
