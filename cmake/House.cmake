@@ -4,7 +4,8 @@
 find_program(CCACHE ccache)
 if(CCACHE)
     # ccache keeps working with a precompiled header when it may overlook the header's time stamp.
-    set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_COMMAND} -E env CCACHE_BASEDIR=${CMAKE_SOURCE_DIR}
+    # It reads that header, 90 MB and more, for each source anew, unless it may know files by their inodes.
+    set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_COMMAND} -E env CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_INODECACHE=true
         CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${CCACHE})
 endif()
 
@@ -157,9 +158,10 @@ function(house_assets)
         add_custom_target(environment ALL DEPENDS ${target}/Environment)
     endif()
     if(TARGET kickvale-tables)
-        file(GLOB_RECURSE tables CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/assets/tables/*)
+        file(GLOB_RECURSE tables CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/assets/tables/*
+            ${CMAKE_SOURCE_DIR}/assets/texts/*.po ${CMAKE_SOURCE_DIR}/src/*.qml) # layouts are translated too
         add_custom_command(OUTPUT ${target}/tables.stamp
-            COMMAND kickvale-tables pack ${CMAKE_SOURCE_DIR}/assets/tables ${target}/config
+            COMMAND kickvale-tables pack ${CMAKE_SOURCE_DIR}/assets ${CMAKE_SOURCE_DIR}/src ${target}/config
             COMMAND ${CMAKE_COMMAND} -E touch ${target}/tables.stamp
             DEPENDS kickvale-tables ${tables}
             COMMENT "Packing the tables")

@@ -39,7 +39,6 @@ namespace {
 
 constexpr double WaitForService = 3; // seconds
 constexpr int RivalsUnknown = 109;
-constexpr int LeagueIsLost = 10040; // a text
 constexpr const char* FriendsCode = "VersusFriendsCode"; // the league may begin after a restart
 
 VersusUser& User() { return VersusUser::Instance(); }
@@ -334,7 +333,7 @@ Routine<> VersusSession::ProcessGameProcedure(VersusSeason& season, int64_t sysT
 // The service was set back to a time before this league began. He enters again, with all that his club has, and sees
 // where it stands now.
 void VersusSession::LeaveLostLeague() {
-    ErrorTips::Show(Lang::Get(LeagueIsLost));
+    ErrorTips::Show(Lang::Get(LangID::VersusLeagueIsLost));
     EventManager::Dispatch(EventConfig::VersusLeave);
 }
 

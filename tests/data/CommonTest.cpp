@@ -10,6 +10,7 @@
 #include "data/tables/GameTables.h"
 #include "data/tables/LangConfig.h"
 #include "engine/core/Clock.h"
+#include "tests/framework/TestRun.h"
 
 #include <map>
 
@@ -102,6 +103,9 @@ TEST(TextTest, PlaceholdersAreFilledOnceAndTypedBracesFillNothing) {
 }
 
 TEST(NamesTest, CountriesAreFoundByTheirCodes) {
+    TestRun run;
+    engine::Resources::SetDirectory({});
+    run.Start();
     GameTables::LoadAll();
     EXPECT_EQ(NationalLogic::GetName(4), "Netherlands");
     EXPECT_EQ(NationalLogic::GetCountryId(1000079), 101);

@@ -1,4 +1,4 @@
-#include "data/tables/authored/AuthoredTables.h"
+#include "data/authored/AuthoredTables.h"
 
 #include <exception>
 #include <string_view>
@@ -7,26 +7,30 @@
 
 namespace {
 
-constexpr std::string_view usage = R"(kickvale-tables checks the game's tables and packs them for shipping.
+constexpr std::string_view usage = R"(kickvale-tables checks the game's tables, and packs them with the texts of all languages for shipping.
 
-    kickvale-tables check TABLES
-    kickvale-tables pack TABLES OUTPUT
+    kickvale-tables check assets
+    kickvale-tables pack assets src OUTPUT
+    kickvale-tables texts assets src kickvale.pot      all English texts, for translators
+
+docs/languages.md tells how to begin a language.
 )";
 
-int Run(std::string_view command, const std::vector<std::string>& folders) {
-    bool pack = command == "pack" && folders.size() == 2;
-    if (!pack && !(command == "check" && folders.size() == 1)) {
+int Run(std::string_view command, const std::vector<std::string>& arguments) {
+    if (arguments.size() != (command == "check" ? 1 : 3)) command = "";
+    if (command != "check" && command != "pack" && command != "texts") {
         fmt::print(stderr, "{}", usage);
         return 2;
     }
-    Kickvale::AuthoredTables tables(folders[0]);
+    Kickvale::AuthoredTables tables(arguments[0]);
     Kickvale::Faults faults = tables.Check();
+    if (faults.IsEmpty() && command == "pack") faults = tables.Pack(arguments[1], arguments[2]);
     if (!faults.IsEmpty()) {
         fmt::print(stderr, "{}", faults.Report());
         return 1;
     }
-    if (pack) tables.Pack(folders[1]);
-    else fmt::print("The tables have no faults.\n");
+    if (command == "texts") tables.CollectTexts(arguments[1]).WriteTemplate(arguments[2]);
+    if (command == "check") fmt::print("The tables have no faults.\n");
     return 0;
 }
 

@@ -103,7 +103,7 @@ enum class LangID : int {
 
     ErrorNetWork = 5250, ErrorInvalidRedeem, ErrorRedeemIsUsed, RedeemSuccess,
 
-    LogSent = 5260, LogNotSent, AccountNotDeleted,
+    LogSent = 5260, LogNotSent, AccountNotDeleted, ClubNotDeleted,
 
     TopDivision = 5264, SecondDivision, ThirdDivision, OfferSigned, OfferGone,
 
@@ -124,10 +124,8 @@ enum class LangID : int {
     BigGoalMessage3, BigGoalMessage4, BigGoalMessage5, LeagueChampionMessage2, LeagueChampionMessage3,
     LeagueChampionMessage4, LeagueChampionMessage5,
     // A coach reads these for forty years. The last ones stand in threes: won, drawn, lost.
-    CoachSentOffMessage2 = 5340, CoachSentOffMessage3, CoachSentOffMessage4, CoachYellowBanMessage2 = 5345,
-    CoachYellowBanMessage3, CoachYellowBanMessage4, CoachYellowBanMessage5, CoachYellowBanMessage6,
-    CoachYellowBanMessage7, CoachYellowBanMessage8, CoachHpNotEnoughMessage3 = 5355, CoachHpNotEnoughMessage4,
-    CoachHpNotEnoughMessage5, ClubBattlePlayerBadWin2 = 5360, ClubBattlePlayerBadDraw2, ClubBattlePlayerBadLose2,
+    CoachSentOffMessage2 = 5340, CoachSentOffMessage3, CoachSentOffMessage4,
+    CoachHpNotEnoughMessage3 = 5355, CoachHpNotEnoughMessage4, CoachHpNotEnoughMessage5, ClubBattlePlayerBadWin2 = 5360, ClubBattlePlayerBadDraw2, ClubBattlePlayerBadLose2,
     ClubBattlePlayerBadWin3, ClubBattlePlayerBadDraw3, ClubBattlePlayerBadLose3, BattleTacticsRestrainedWinMessage2 =
     5370, BattleTacticsRestrainedDrawMessage2, BattleTacticsRestrainedLoseMessage2, BattleTacticsRestraintWinMessage2,
     BattleTacticsRestraintDrawMessage2, BattleTacticsRestraintLoseMessage2, BattleTacticsRestraintWinMessage3,
@@ -176,6 +174,8 @@ enum class LangID : int {
     HeirAdvice, VersusOutbid, VersusLostPapers, VersusStandIns,
     CupNotEntered, CupStillPlayed, Nobody, HeirRegistWorldMessage,
     PrestigeUpMessage, ScoutsNeedCharm, ScoutsBeyondCharm, MedicineBuyDes,
+    VersusLeagueIsLost = 10040,
+    VersusManIsGone = 10080, SoManyDiamonds, SoManyCoins, VersusOtherGrade,
 };
 
 } // namespace Kickvale

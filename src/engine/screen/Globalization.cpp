@@ -50,8 +50,9 @@ void Fill(QQuickItem* item) {
 // What a language lacks is null, and then stays English.
 struct LayoutTranslator : QTranslator {
     bool isEmpty() const override { return false; }
-    QString translate(const char*, const char* english, const char*, int) const override {
-        std::string other = GlobalizationTextFiller::Translate ? GlobalizationTextFiller::Translate(english) : "";
+    QString translate(const char*, const char* english, const char* context, int) const override {
+        std::string text = context && *context ? std::string(context) + "|" + english : english;
+        std::string other = GlobalizationTextFiller::Translate ? GlobalizationTextFiller::Translate(text) : "";
         return other.empty() ? QString() : ToQt(other);
     }
 };

@@ -8,13 +8,15 @@ namespace engine {
 
 // Puts the player's language into a layout when it is made. Layouts are written in English, and other languages find
 // their texts by it; "$$12" is the text of that key. What a language lacks stays as it is.
-// A text with something in it asks by itself, as a whole: qsTr("Round %1").arg(round).
+// A text with something in it asks by itself, as a whole: qsTr("Round %1").arg(round). So does a word that means two
+// things in English: qsTr("Won", "a match").
 class GlobalizationTextFiller {
 public:
     static void Fill(QQuickItem* layout);
     static std::unique_ptr<QTranslator> AnswerLayouts(); // as long as it lives
 
-    // Who knows the other languages; not needed for English. Empty when there is no such text.
+    // Who knows the other languages; not needed for English. Asked for "Squad", or "a match|Won". Empty when there is no
+    // such text.
     static inline std::function<std::string(const std::string& english)> Translate;
 };
 

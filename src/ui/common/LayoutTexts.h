@@ -2,8 +2,8 @@
 
 namespace Kickvale {
 
-// The texts that stand in layouts. They are rows of cfg_lang from 20001 on, named by their English text;
-// kickvale-texts adds those that are missing.
+// The texts that stand in layouts. Packed tables have them as rows of cfg_lang from 20001 on, named by their English
+// text.
 class LayoutTexts {
 public:
     static constexpr int First = 20001;

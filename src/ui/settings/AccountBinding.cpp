@@ -26,7 +26,6 @@ using Tavo::EventManager;
 
 namespace {
 
-constexpr LangID ClubNotDeleted{5263};
 constexpr int64_t LongestLogin = 60; // seconds; then another one may begin
 
 // What the backend says.
@@ -252,7 +251,7 @@ AccountBinding::Road AccountBinding::DeleteEverywhere() {
         co_return problem;
     }
     std::string services = Tavo::StringUtils::CollectionToString(silent, ", ");
-    Ask(Lang::Get(ClubNotDeleted, {{"Service", services}}), [this] {
+    Ask(Lang::Get(LangID::ClubNotDeleted, {{"Service", services}}), [this] {
         Wait(true);
         _deletion = _roads.Start(Walk(DeleteAtBackend()));
     });

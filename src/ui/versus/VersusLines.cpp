@@ -20,8 +20,6 @@ using Tavo::TimeUtils;
 
 namespace {
 
-constexpr LangID VersusOtherGrade{10083};
-
 // People's clubs rise and fall from their own grade, which may be another one than the league's.
 std::string_view ProspectOf(const VersusSeason& season, const VersusClub& club) {
     int grade = VersusFunctionHelper::IsNpcClub(club.ClubId) ? season.LeagueGrade : club.Grade;
@@ -40,7 +38,7 @@ std::string LeagueNameOf(const VersusSeason& season) {
     if (!own || own->Grade == season.LeagueGrade)
         return VersusFunctionHelper::GetLeagueGradeInShow(season.LeagueGrade, true);
     auto letter = [](int grade) { return VersusFunctionHelper::GetLeagueGradeInShow(grade, false); };
-    return Lang::Get(VersusOtherGrade, {{"LeagueGrade", letter(season.LeagueGrade)}, {"OwnGrade", letter(own->Grade)}});
+    return Lang::Get(LangID::VersusOtherGrade, {{"LeagueGrade", letter(season.LeagueGrade)}, {"OwnGrade", letter(own->Grade)}});
 }
 
 std::vector<TableLine> TableOf(const VersusSeason& season) {

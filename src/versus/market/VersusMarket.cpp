@@ -31,7 +31,6 @@ namespace {
 constexpr int64_t AuctionTime = 300, TooOld = 172'800; // two days
 constexpr int NewPlayers = 10, NewClubs = 3, DrawAttempts = 149;
 constexpr int FirstNpcClub = 40, EndOfNpcClubs = 100;
-constexpr LangID VersusManIsGone{10080};
 
 constexpr VersusDraw Auctions = {{{{55, 70}, {65, 80}, {75, 95}}}, 40, 70, {70, 75, 80, 85, 90}};
 
@@ -267,7 +266,7 @@ bool VersusMarket::IsAboutToWin(int64_t before, int64_t now) const {
 
 bool VersusMarket::TellIfGone(int playerId) {
     const VersusClub* club = VersusCandidates::FindClubOf(playerId);
-    if (club) ErrorTips::Show(Lang::Get(VersusManIsGone, {{"PlayerName", NameOf(playerId)}, {"ClubName", club->Name}}));
+    if (club) ErrorTips::Show(Lang::Get(LangID::VersusManIsGone, {{"PlayerName", NameOf(playerId)}, {"ClubName", club->Name}}));
     return club != nullptr;
 }
 

@@ -14,8 +14,6 @@ namespace Kickvale {
 
 namespace {
 
-constexpr LangID SoManyDiamonds{10081}, SoManyCoins{10082};
-
 VersusMarket& Market() { return VersusMarket::Instance(); }
 
 void Ask(LangID question, const TextMap& names, std::function<void()> yes) {
@@ -59,7 +57,7 @@ VersusMarketUI::VersusMarketUI() {
     normalRefreshBtn.OnClick([this] { Refreshed(VersusScouts::RefreshFree()); });
     auto count = [](LangID unit, int cost) { return Lang::Get(unit, {{"Count", std::to_string(cost)}}); };
     coinRefreshBtn.OnClick([=, this] {
-        AskForOthers(count(SoManyCoins, VersusScouts::ScoutRefreshCoinCost),
+        AskForOthers(count(LangID::SoManyCoins, VersusScouts::ScoutRefreshCoinCost),
                      [this] { Refreshed(VersusScouts::RefreshForCoins()); });
     });
     moneyRefreshBtn.OnClick([this] {
@@ -67,7 +65,7 @@ VersusMarketUI::VersusMarketUI() {
                      [this] { Refreshed(VersusScouts::RefreshForMoney()); });
     });
     diamondRefreshBtn.OnClick([=, this] {
-        AskForOthers(count(SoManyDiamonds, VersusScouts::ScoutRefreshDiamondCost),
+        AskForOthers(count(LangID::SoManyDiamonds, VersusScouts::ScoutRefreshDiamondCost),
                      [] { VersusScouts::RefreshForDiamonds(); });
     });
     Set("bestForCoins", int64_t{VersusScouts::BestForCoins});

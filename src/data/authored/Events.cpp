@@ -1,5 +1,5 @@
 #include "data/constants/GameConst.h"
-#include "data/tables/authored/Rules.h"
+#include "data/authored/Rules.h"
 
 #include <set>
 
@@ -24,8 +24,8 @@ void CheckOccasions(Faults& faults, int youngest, int oldest, std::initializer_l
 }
 
 // The names between braces.
-std::set<std::string_view> MarksIn(std::string_view text) {
-    std::set<std::string_view> marks;
+std::set<std::string> MarksIn(const std::string& text) {
+    std::set<std::string> marks;
     for (size_t begin = text.find('{'); begin != text.npos; begin = text.find('{', begin + 1))
         marks.insert(text.substr(begin + 1, text.find('}', begin) - begin - 1));
     return marks;
@@ -35,7 +35,7 @@ std::set<std::string_view> MarksIn(std::string_view text) {
 template <class Table>
 void CheckMarks(Faults& faults, TextKey Table::Row::*text, const std::set<std::string_view>& known) {
     for (const auto& row : ConfigList<Table>())
-        for (std::string_view mark : MarksIn((row.*text).key))
+        for (const std::string& mark : MarksIn((row.*text)()))
             Expect<Table>(faults, known.contains(mark), row, text, fmt::format("there is no {{{}}}", mark));
 }
 
@@ -67,7 +67,7 @@ const std::vector<Mark> coachsMarks = {
 
 // Only one kind of mark is filled in a message.
 std::string FindFault(const GameEventChoose& choice, const std::vector<Mark>& marks) {
-    std::set<std::string_view> found = MarksIn(choice.message.key);
+    std::set<std::string> found = MarksIn(choice.message());
     if (found.size() > 1) return "only one kind of {placeholder} is filled in";
     if (found.empty()) return {};
     auto mark = std::ranges::find(marks, *found.begin(), &Mark::name);

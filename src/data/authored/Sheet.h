@@ -1,6 +1,6 @@
 #pragma once
 
-#include "data/tables/authored/Faults.h"
+#include "data/authored/Faults.h"
 #include "framework/RowType.h"
 
 #include <filesystem>
@@ -23,8 +23,13 @@ public:
     }
     void ReadRows(const Tavo::RowType& type, void* rows, Faults& faults) const;
 
-    const std::string& GetText() const { return _text; }
-    int GetRowCount() const { return static_cast<int>(_lines.size()); }
+    bool IsEmpty() const { return _text.empty(); }
+
+    // For the packer, who ships some cells other than they are written.
+    size_t GetRowCount() const { return _lines.size(); }
+    std::string* Find(size_t row, std::string_view column); // null when the row has no such cell
+    void AddRow(std::vector<std::string> cells) { _lines.push_back({0, std::move(cells)}); }
+    std::string Write() const;
 
 private:
     struct Line {

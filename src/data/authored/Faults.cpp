@@ -1,4 +1,4 @@
-#include "data/tables/authored/Faults.h"
+#include "data/authored/Faults.h"
 
 namespace Kickvale {
 

@@ -1,5 +1,5 @@
 #include "data/constants/GameConst.h"
-#include "data/tables/authored/Rules.h"
+#include "data/authored/Rules.h"
 
 #include <charconv>
 #include <limits>
@@ -54,7 +54,7 @@ int PlaceIn(std::string_view target) {
 template <class Table>
 void CheckTargets(Faults& faults) {
     for (const ClubTargetConfig& target : ConfigList<Table>()) {
-        const std::string& text = target.TargetContent.key;
+        std::string text = target.TargetContent();
         bool fixed = target.TargetType == ClubTargetTargetType::APPOINT_TARGET_RANK;
         bool right = fixed ? PlaceIn(text) == target.TargetMinRank : text.find("{rank}") != text.npos;
         Expect<Table>(faults, right, target, &ClubTargetConfig::TargetContent,

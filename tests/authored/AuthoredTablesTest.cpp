@@ -1,10 +1,10 @@
-#include "data/tables/authored/AuthoredTables.h"
-#include "data/tables/authored/Rules.h"
+#include "data/authored/AuthoredTables.h"
+#include "data/authored/Rules.h"
 
 #include "data/tables/AllTables.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/GameTables.h"
-#include "data/tables/authored/Sheet.h"
+#include "data/authored/Sheet.h"
 #include "tests/framework/TestRun.h"
 
 using namespace Kickvale;
@@ -41,7 +41,7 @@ TEST(SheetTest, FindsEveryFaultOfATable) {
 TEST(AuthoredTablesTest, AnEmptyFolderLacksEveryTable) {
     TestRun run;
     std::filesystem::create_directories(run.directory / "tables");
-    std::string report = AuthoredTables(run.directory / "tables").Check().Report();
+    std::string report = AuthoredTables(run.directory).Check().Report();
     EXPECT_EQ(std::count(report.begin(), report.end(), '\n'), 67);
     EXPECT_THAT(report, HasSubstr("WorldCup/cfg_worldCup: there is no such table\n"));
 }
@@ -51,6 +51,7 @@ class RulesTest : public testing::Test {
 protected:
     RulesTest() {
         engine::Resources::SetDirectory({});
+        run.Start(); // which knows the texts
         GameTables::LoadAll();
         ConfigManger::Instance().LoadTableFromBinary<VersusPlayerConfigTable>("cfg_versus_players_202603");
     }

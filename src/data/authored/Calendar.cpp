@@ -1,6 +1,6 @@
 #include "data/common/TimeStamp.h"
 #include "data/constants/GameConst.h"
-#include "data/tables/authored/Rules.h"
+#include "data/authored/Rules.h"
 
 #include <map>
 
@@ -82,7 +82,7 @@ void CheckNews(Faults& faults) {
         };
         expect(last == 0 || (news.Time > last && news.Time <= last + longest), &WorldMessageConfig::Time,
                "does not come within a fortnight after the item before");
-        auto [before, isNew] = told.try_emplace(news.Content.key, news.Time);
+        auto [before, isNew] = told.try_emplace(news.Content(), news.Time);
         expect(isNew || news.Time > before->second + memory, &WorldMessageConfig::Content,
                "was told less than five years ago");
         before->second = last = news.Time;

@@ -1,5 +1,5 @@
 #include "data/constants/HonorId.h"
-#include "data/tables/authored/Rules.h"
+#include "data/authored/Rules.h"
 
 #include <set>
 

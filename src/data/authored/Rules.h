@@ -3,7 +3,7 @@
 #include "data/constants/Vocabulary.h"
 #include "data/tables/AllTables.h"
 #include "data/tables/ConfigManger.h"
-#include "data/tables/authored/AuthoredTables.h"
+#include "data/authored/AuthoredTables.h"
 
 namespace Kickvale {
 

@@ -1,4 +1,4 @@
-#include "data/tables/authored/Sheet.h"
+#include "data/authored/Sheet.h"
 
 #include "engine/core/Files.h"
 #include "framework/CSVService.h"
@@ -93,6 +93,26 @@ void Sheet::ReadRow(const Line& line, const Tavo::RowType& type, void* row, Faul
             }
         }
     }
+}
+
+std::string* Sheet::Find(size_t row, std::string_view column) {
+    for (size_t i = 0; i < std::min(_lines[row].cells.size(), _columns.size()); ++i)
+        if (SameName(_columns[i], column)) return &_lines[row].cells[i];
+    return nullptr;
+}
+
+std::string Sheet::Write() const {
+    std::string text;
+    auto add = [&](const std::vector<std::string>& cells) {
+        for (size_t i = 0; i < cells.size(); ++i) {
+            if (i > 0) text += ',';
+            text += cells[i].find(',') == std::string::npos ? cells[i] : '"' + cells[i] + '"';
+        }
+        text += '\n';
+    };
+    add(_columns);
+    for (const Line& line : _lines) add(line.cells);
+    return text;
 }
 
 } // namespace Kickvale

@@ -1,4 +1,4 @@
-#include "data/tables/authored/Rules.h"
+#include "data/authored/Rules.h"
 
 #include <map>
 #include <set>

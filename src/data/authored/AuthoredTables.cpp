@@ -1,0 +1,184 @@
+#include "data/authored/AuthoredTables.h"
+
+#include "data/constants/GameConst.h"
+#include "data/tables/AllTables.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/GameTables.h"
+#include "data/authored/PoFile.h"
+#include "data/authored/Rules.h"
+#include "data/authored/Sheet.h"
+#include "engine/core/Files.h"
+#include "framework/Codecs.h"
+
+#include <optional>
+#include <set>
+
+namespace Kickvale {
+
+namespace fs = std::filesystem;
+
+namespace {
+
+constexpr std::string_view TextsName = "cfg_globalization", LanguagesName = "cfg_support_lang", LangName = "cfg_lang";
+
+// A column for people, which tells equal words apart.
+constexpr std::string_view ContextColumn = "#context";
+
+// Clubs are called the same everywhere.
+constexpr std::string_view ClubsName = "cfg_versus_npc_club";
+
+// Layouts have texts of their own: rows behind those that code asks for.
+constexpr int FirstLayoutText = 20001;
+
+// A language that lacks more is not offered.
+constexpr double LeastTranslated = 0.99;
+
+std::string Enciphered(std::string_view text) {
+    return Tavo::DesEncryptor::Encrypt(text, Tavo::DesEncryptor::DEFAULT_KEY);
+}
+
+bool IsText(const Tavo::RowType::Column& column) { return column.type == &Tavo::CellTypeOf<TextKey>(); }
+
+void CheckRow(const BaseConfig* row, const Tavo::RowType& type, const TableEntry& entry, Faults& faults) {
+    for (const Tavo::RowType::Column& column : type.columns) {
+        auto add = [&](std::string what) {
+            faults.Add(entry.name, fmt::format("id {}", row->id), column.name, std::move(what));
+        };
+        const void* cell = column.In(row);
+        if (IsText(column) && static_cast<const TextKey*>(cell)->key.empty()) add("there is no text");
+        if (entry.form != TableForm::Binary) continue;
+        try {
+            std::string bytes;
+            column.type->write(cell, bytes);
+        } catch (const Tavo::TableError& error) {
+            add(error.what());
+        }
+    }
+}
+
+// Layouts find their texts by the English words.
+void AddLayoutTexts(const Texts& texts, Sheet& lang) {
+    int id = FirstLayoutText;
+    for (const std::string& key : texts.LayoutKeys()) {
+        const GameText& text = texts.Of(key);
+        std::string name = text.context.empty() ? text.english : text.context + "|" + text.english;
+        lang.AddRow({std::to_string(id++), std::move(name), key});
+    }
+}
+
+// A table of texts for each language that has a file, and whether it can be chosen. What it lacks is English.
+void WriteLanguages(const Texts& texts, const fs::path& folder, const fs::path& output, Sheet& languages,
+                    Faults& faults) {
+    for (size_t row = 0; row < languages.GetRowCount(); ++row) {
+        std::string suffix = *languages.Find(row, "suffix"), &ready = *languages.Find(row, "ready");
+        fs::path file = folder / (suffix.substr(1) + ".po");
+        std::optional<PoFile> translation;
+        if (fs::exists(file)) translation.emplace(file, faults);
+        else if (ready != "1") continue;
+        std::string table = "row,text\n";
+        size_t number = 0, translated = 0;
+        for (const GameText& text : texts.All()) {
+            std::string found = translation ? translation->Find(text) : text.english;
+            translated += !found.empty();
+            table += fmt::format("{},\"{}\"\n", ++number, found.empty() ? text.english : found);
+        }
+        ready = double(translated) >= LeastTranslated * double(number) ? "1" : "0";
+        engine::WriteFile(output / (std::string(TextsName) + suffix), Enciphered(table));
+    }
+}
+
+} // namespace
+
+void AddFault(Faults& faults, size_t table, const BaseConfig* row, const void* member, std::string what) {
+    std::string_view name; // members that are no column have none
+    for (const auto& column : ConfigManger::Instance().GetTable(table)->GetRowType().columns)
+        if (column.In(row) == member) name = column.name;
+    faults.Add(NameOf(table), fmt::format("id {}", row->id), name, std::move(what));
+}
+
+fs::path AuthoredTables::FileOf(std::string_view name) const {
+    fs::path folder = _assets / "tables", newest = folder / (GameTables::VersionedName(name, GameConst::NEW_CONFIG_VER) + ".csv");
+    return fs::exists(newest) ? newest : folder / (std::string(name) + ".csv");
+}
+
+void AuthoredTables::Read(const TableEntry& entry, Faults& faults) const {
+    Sheet sheet(FileOf(entry.name), entry.name, faults);
+    ConfigManger::Instance().SetTable(
+        entry.table, [&](const Tavo::RowType& type, void* rows) { sheet.ReadRows(type, rows, faults); });
+    const IConfigTable& table = *ConfigManger::Instance().GetTable(entry.table.place);
+    if (table.GetRowCount() == 0 && !sheet.IsEmpty() && entry.set != TableSet::Start)
+        faults.Add(entry.name, "", "", "the table has no rows");
+    // The squads of the versus mode have more men than a byte has numbers.
+    bool mayRepeat = entry.set == TableSet::Versus;
+    std::set<int> ids;
+    for (size_t i = 0; i < table.GetRowCount(); ++i) {
+        const BaseConfig* row = table.GetRow(i);
+        CheckRow(row, table.GetRowType(), entry, faults);
+        if (!ids.insert(row->id).second && !mayRepeat)
+            faults.Add(entry.name, fmt::format("id {}", row->id), "", "the id stands there twice");
+    }
+}
+
+Faults AuthoredTables::Check() const {
+    Faults faults;
+    std::set<std::string_view> read;
+    for (const TableEntry& entry : AllTables())
+        if (read.insert(entry.name).second) Read(entry, faults);
+    // Each step relies on those before it.
+    if (!faults.IsEmpty()) return faults;
+    CheckReferences(faults);
+    if (!faults.IsEmpty()) return faults;
+    CheckCounts(faults);
+    CheckLimits(faults);
+    CheckEvents(faults);
+    CheckCalendar(faults);
+    if (faults.IsEmpty()) CheckPlay(faults);
+    return faults;
+}
+
+Sheet AuthoredTables::TakeTexts(const TableEntry& entry, Texts& texts) const {
+    Faults none;
+    Sheet sheet(FileOf(entry.name), entry.name, none);
+    if (entry.name == ClubsName) return sheet;
+    for (const auto& column : ConfigManger::Instance().GetTable(entry.table.place)->GetRowType().columns) {
+        if (!IsText(column)) continue;
+        for (size_t row = 0; row < sheet.GetRowCount(); ++row) {
+            const std::string* context = sheet.Find(row, ContextColumn);
+            std::string& cell = *sheet.Find(row, column.name);
+            cell = texts.Add(cell, context ? *context : "", fmt::format("{}:{}", entry.name, *sheet.Find(row, "id")));
+        }
+    }
+    return sheet;
+}
+
+Texts AuthoredTables::CollectTexts(const fs::path& layouts) const {
+    Texts texts;
+    for (const TableEntry& entry : AllTables()) TakeTexts(entry, texts);
+    texts.AddLayouts(layouts);
+    return texts;
+}
+
+Faults AuthoredTables::Pack(const fs::path& layouts, const fs::path& output) const {
+    Texts texts = CollectTexts(layouts);
+    Faults faults;
+    // The versus mode asks for older footballers than there are: empty tables, but for the one that follows.
+    for (const std::string& name : GameTables::VersusPlayers) engine::WriteFile(output / name, std::string(4, '\0'));
+    for (const TableEntry& entry : AllTables()) {
+        Sheet sheet = TakeTexts(entry, texts);
+        if (entry.name == LangName) AddLayoutTexts(texts, sheet);
+        if (entry.name == LanguagesName) WriteLanguages(texts, _assets / "texts", output, sheet, faults);
+        int ver = entry.naming == TableNaming::Versioned ? GameConst::NEW_CONFIG_VER : 0;
+        auto binary = [&] {
+            ConfigManger::Instance().SetTable(
+                entry.table, [&](const Tavo::RowType& type, void* rows) { sheet.ReadRows(type, rows, faults); });
+            return ConfigManger::Instance().GetTable(entry.table.place)->GetBinaryForm();
+        };
+        engine::WriteFile(output / GameTables::VersionedName(entry.name, ver),
+                          entry.form == TableForm::Binary ? binary() : Enciphered(sheet.Write()));
+    }
+    if (fs::path words = _assets / "tables/nameFilter.txt"; fs::exists(words))
+        engine::WriteFile(output / "nameFilter", engine::ReadFile(words));
+    return faults;
+}
+
+} // namespace Kickvale
