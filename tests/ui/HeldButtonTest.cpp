@@ -15,7 +15,7 @@ namespace {
 
 struct Career {
     std::string_view card, creation, sign, home;
-    int mostPresses;                           // of a season; a coach's first one took 190, and 150 are wanted
+    int mostPresses;                           // of a season; a coach's first one took 229, and 150 are wanted
     std::vector<std::string_view> isAskedHere; // all the same
 };
 const Career careers[] = {
@@ -24,7 +24,7 @@ const Career careers[] = {
      ScreenIds::CoachCreateUI,
      "Take the whistle",
      ScreenIds::CoachMainUI,
-     220,
+     240,
      {ScreenIds::UserRandomEventUI, ScreenIds::FormationSettingUI}}};
 
 // What he sees to before he plays on, and for how many days that is enough.

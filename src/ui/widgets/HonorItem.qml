@@ -26,10 +26,10 @@ Touchable {
     Picture { id: honorImg; anchors.horizontalCenter: parent.horizontalCenter; y: (nameText.y - height) / 2 + 5; width: Math.min(root.height - 110, 192); height: width; grey: !root.achieved }
     Paragraph {
         id: nameText
-        x: 4; y: parent.height - 96; width: parent.width - 8; height: 56
+        x: 4; y: parent.height - 40 - height; width: parent.width - 8; height: Math.max(56, 27 * lineCount)
         rank: "tiny"
         lineHeight: 0.9
-        maximumLineCount: 2
+        maximumLineCount: 4 // in other languages
         color: root.achieved ? Theme.text : "#A6B1CA"
     }
     Caption { id: countText; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 8 } rank: "small"; font.bold: true; color: Theme.gold }

@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 TableRow {
-    Cell { id: seasonText; title: "Season"; fills: true; rank: "strong" }
-    Cell { id: lengthText; title: "Rest"; width: 130 }
-    Cell { id: canClearText; title: "Can be cut short"; width: 184 }
+    Cell { id: seasonText; title: "Season"; fills: true; rank: "small" }
+    Cell { id: lengthText; title: "Rest"; width: 164; rank: "small" }
+    Cell { id: canClearText; title: "Can be skipped"; width: 164 }
 }
