@@ -173,9 +173,14 @@ void Canvas::Sticker(std::string_view emoji, QRectF place) {
 void Canvas::Standing(std::string_view emoji, QRectF place) {
     QSizeF size = QSizeF(glyphs::Emoji(emoji).size()).scaled(place.size(), Qt::KeepAspectRatio);
     QRectF stands({place.center().x() - size.width() / 2, place.bottom() - size.height()}, size);
-    QPainterPath shadow;
-    shadow.addEllipse(QPointF(stands.center().x(), stands.bottom()), size.width() * 0.42, size.width() * 0.06);
-    Shadow(shadow, 1.5);
+    QRadialGradient shade(0, 0, size.width() * 0.5);
+    shade.setColorAt(0, QColor(5, 10, 24, 130));
+    shade.setColorAt(1, Qt::transparent);
+    painter.save();
+    painter.translate(stands.center().x(), stands.bottom());
+    painter.scale(1, 0.16); // seen from the side
+    painter.fillRect(QRectF(-size.width(), -size.width(), 2 * size.width(), 2 * size.width()), shade);
+    painter.restore();
     Emoji(emoji, stands);
 }
 
