@@ -53,6 +53,11 @@ public:
     // The text of a key, "$$" and a number of a row; any other text comes back as it is.
     static std::string GetGlobalizationText(std::string_view text);
 
+    // How tables name the text of a layout: by its English words. A context tells equal ones apart: "a match|Won".
+    static std::string NameOfLayoutText(const std::string& english, const std::string& context) {
+        return context.empty() ? english : context + "|" + english;
+    }
+
     // The channel of the environment decides the edition.
     static bool IsInternationalVersion();
 

@@ -9,6 +9,7 @@
 #include "data/authored/Sheet.h"
 #include "engine/core/Files.h"
 #include "framework/Codecs.h"
+#include "framework/Globalizer.h"
 
 #include <optional>
 #include <set>
@@ -26,9 +27,6 @@ constexpr std::string_view ContextColumn = "#context";
 
 // Clubs are called the same everywhere.
 constexpr std::string_view ClubsName = "cfg_versus_npc_club";
-
-// Layouts have texts of their own: rows behind those that code asks for.
-constexpr int FirstLayoutText = 20001;
 
 // A language that lacks more is not offered.
 constexpr double LeastTranslated = 0.99;
@@ -58,11 +56,10 @@ void CheckRow(const BaseConfig* row, const Tavo::RowType& type, const TableEntry
 
 // Layouts find their texts by the English words.
 void AddLayoutTexts(const Texts& texts, Sheet& lang) {
-    int id = FirstLayoutText;
+    int id = LangConfigTable::FirstLayoutText;
     for (const std::string& key : texts.LayoutKeys()) {
         const GameText& text = texts.Of(key);
-        std::string name = text.context.empty() ? text.english : text.context + "|" + text.english;
-        lang.AddRow({std::to_string(id++), std::move(name), key});
+        lang.AddRow({std::to_string(id++), Tavo::Globalizer::NameOfLayoutText(text.english, text.context), key});
     }
 }
 
@@ -153,20 +150,21 @@ Sheet AuthoredTables::TakeTexts(const TableEntry& entry, Texts& texts) const {
 
 Texts AuthoredTables::CollectTexts(const fs::path& layouts) const {
     Texts texts;
-    for (const TableEntry& entry : AllTables()) TakeTexts(entry, texts);
     texts.AddLayouts(layouts);
+    for (const TableEntry& entry : AllTables()) TakeTexts(entry, texts);
     return texts;
 }
 
 Faults AuthoredTables::Pack(const fs::path& layouts, const fs::path& output) const {
-    Texts texts = CollectTexts(layouts);
+    Texts texts;
+    texts.AddLayouts(layouts);
     Faults faults;
     // The versus mode asks for older footballers than there are: empty tables, but for the one that follows.
     for (const std::string& name : GameTables::VersusPlayers) engine::WriteFile(output / name, std::string(4, '\0'));
     for (const TableEntry& entry : AllTables()) {
         Sheet sheet = TakeTexts(entry, texts);
+        if (entry.name == LanguagesName) continue; // which of them are ready is known once all texts are
         if (entry.name == LangName) AddLayoutTexts(texts, sheet);
-        if (entry.name == LanguagesName) WriteLanguages(texts, _assets / "texts", output, sheet, faults);
         int ver = entry.naming == TableNaming::Versioned ? GameConst::NEW_CONFIG_VER : 0;
         auto binary = [&] {
             ConfigManger::Instance().SetTable(
@@ -176,6 +174,9 @@ Faults AuthoredTables::Pack(const fs::path& layouts, const fs::path& output) con
         engine::WriteFile(output / GameTables::VersionedName(entry.name, ver),
                           entry.form == TableForm::Binary ? binary() : Enciphered(sheet.Write()));
     }
+    Sheet languages(FileOf(LanguagesName), LanguagesName, faults);
+    WriteLanguages(texts, _assets / "texts", output, languages, faults);
+    engine::WriteFile(output / LanguagesName, Enciphered(languages.Write()));
     if (fs::path words = _assets / "tables/nameFilter.txt"; fs::exists(words))
         engine::WriteFile(output / "nameFilter", engine::ReadFile(words));
     return faults;

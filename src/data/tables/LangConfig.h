@@ -11,7 +11,10 @@ struct LangConfig : BaseConfig {
 
     void Describe(auto& row) { row("id", id)("Name", Name)("Lang", Lang); }
 };
-class LangConfigTable : public IdentityConfigTable<LangConfig> {};
+class LangConfigTable : public IdentityConfigTable<LangConfig> {
+public:
+    static constexpr int FirstLayoutText = 20001; // layouts have texts of their own, behind those that code asks for
+};
 
 // A language to choose; the id is its LanguageType.
 struct SupportLangConfig : BaseConfig {

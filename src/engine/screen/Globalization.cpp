@@ -51,7 +51,7 @@ void Fill(QQuickItem* item) {
 struct LayoutTranslator : QTranslator {
     bool isEmpty() const override { return false; }
     QString translate(const char*, const char* english, const char* context, int) const override {
-        std::string text = context && *context ? std::string(context) + "|" + english : english;
+        std::string text = Globalizer::NameOfLayoutText(english, context ? context : "");
         std::string other = GlobalizationTextFiller::Translate ? GlobalizationTextFiller::Translate(text) : "";
         return other.empty() ? QString() : ToQt(other);
     }

@@ -13,7 +13,7 @@ void LayoutTexts::Use() {
     if (Tavo::Globalizer::GetCurLanguageType() == Tavo::LanguageType::English) return;
     std::unordered_map<std::string, std::string> texts;
     for (const LangConfig& row : ConfigList<LangConfigTable>())
-        if (row.id >= First) texts.emplace(row.Name, row.Lang());
+        if (row.id >= LangConfigTable::FirstLayoutText) texts.emplace(row.Name, row.Lang());
     engine::GlobalizationTextFiller::Translate = [texts = std::move(texts)](const std::string& english) {
         auto found = texts.find(english);
         return found == texts.end() ? std::string() : found->second;

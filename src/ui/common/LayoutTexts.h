@@ -6,8 +6,6 @@ namespace Kickvale {
 // text.
 class LayoutTexts {
 public:
-    static constexpr int First = 20001;
-
     // From now on layouts are made in the player's language.
     static void Use();
 };
