@@ -1,6 +1,5 @@
 #include "career/club/ClubRelation.h"
 
-#include "career/CareerTexts.h"
 #include "career/club/ContractMaker.h"
 #include "career/inbox/InboxMessages.h"
 #include "data/common/GameTime.h"
@@ -36,13 +35,13 @@ std::string DoorOpensOn(int64_t time) {
 
 UserMessage RefusalLetter(const ClubBase& club, int64_t end, LangID terms) {
     UserMessage letter = RefuseRenewMessage(club.Id, terms);
-    letter.Message += " " + Lang::Get(CareerText::ContractEndsOn, {{"Date", GlobalizationResource::GetDayString(end)}});
+    letter.Message += " " + Lang::Get(LangID::ContractEndsOn, {{"Date", GlobalizationResource::GetDayString(end)}});
     return letter;
 }
 
 UserMessage FarewellLetter(const ClubBase& club) {
     const UserPort* user = UserPort::Find();
-    LangID text = !user || user->IsFootballer() ? CareerText::ContractOver : CareerText::CoachContractOver;
+    LangID text = !user || user->IsFootballer() ? LangID::ContractOver : LangID::CoachContractOver;
     return UserMessage::Make(MessageType::REFUSE_RENEW, Lang::Get(text, {{"ClubName", club.Name}}), club.Id);
 }
 

@@ -134,6 +134,8 @@ enum class LangID : int {
     BattleTacticsRestraintDrawMessage5, BattleTacticsRestraintLoseMessage5, BattleTacticsRestraintWinMessage6,
     BattleTacticsRestraintDrawMessage6, BattleTacticsRestraintLoseMessage6,
 
+    ContractOver = 5440, CoachContractOver, NewTrainingPlan, HireTrainer, StayAtClub, RankNow, RankLastSeason, OfferUntil,
+    OneRival, RivalCount, TargetMissed, ContractEndsOn,
     CoachReviewOne = 5490, CoachReview, // places behind the target in January
 
     TutorialLang1_1 = 9001, TutorialLang1_2_1, TutorialLang1_2_2, TutorialLang1_3, TutorialLang1_4,
@@ -168,7 +170,7 @@ enum class LangID : int {
     VersusPlayerRetireTipTitle, VersusPlayerRetireTip, VersusEntrollVersionLowError, VersusEnrollPswdError,
     VersusCoinNotEnough2, VersusMoneyNotEnough2,
 
-    DeleteAccountInputTip = 10000, DeleteAccountWarning, DeleteConfirmWarning, SaveFailed, SaveDamaged, NoFreeSlot,
+    DeleteAccountWarning = 10001, DeleteConfirmWarning, SaveFailed, SaveDamaged, NoFreeSlot,
     SavesUnreadable, CareerUnreadable, VersusNoAnswer, OneMoreSlot, ErrorRetired,
     VersusPlayedElsewhere, TableDamaged, LogIsHere, CareerFromCopy, CareersFromCopies, HeirGreeting,
     HeirAdvice, VersusOutbid, VersusLostPapers, VersusStandIns,

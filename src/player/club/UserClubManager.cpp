@@ -1,6 +1,5 @@
 #include "player/club/UserClubManager.h"
 
-#include "career/CareerTexts.h"
 #include "career/achievements/AchievementManager.h"
 #include "career/club/ContractMaker.h"
 #include "career/results/ResultReports.h"
@@ -31,7 +30,7 @@ User& Me() { return User::Instance(); }
 const UserBattleManager& Matches() { return *Me().BattleManager; }
 
 UserMessage TrainingLetter() {
-    return UserMessage::Make(MessageType::TRAIN, CareerText::NewTrainingPlan,
+    return UserMessage::Make(MessageType::TRAIN, LangID::NewTrainingPlan,
                              {{"Count", std::to_string(Me().TrainManager->RoutineTrainPoint)}});
 }
 

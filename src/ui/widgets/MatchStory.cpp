@@ -1,10 +1,10 @@
 #include "ui/widgets/MatchStory.h"
 
+#include "data/constants/SoundId.h"
 #include "engine/core/Number.h"
 #include "match/BattlePlayer.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/BallWay.h"
-#include "ui/widgets/MatchSounds.h"
 #include "ui/widgets/PlayerItem.h"
 
 #include <algorithm>
@@ -95,7 +95,7 @@ void MatchStory::Play(std::function<void(int minute)> minute, std::function<void
     _tellMinute = std::move(minute);
     double joy = std::min(LongestJoy, AllJoy / double(std::max<size_t>(_tale.goals.size() - _goals, 1)));
     Motion motion(*this);
-    motion.Pause(after).Call([] { AudioManager::Instance().PlaySound(MatchSounds::KICK_OFF); });
+    motion.Pause(after).Call([] { AudioManager::Instance().PlaySound(SoundId::KICK_OFF); });
     int now = _tale.from;
     for (size_t i = _goals; i < _tale.goals.size(); ++i) {
         int next = std::clamp(_tale.goals[i].minute, now, _tale.minutes);
@@ -104,7 +104,7 @@ void MatchStory::Play(std::function<void(int minute)> minute, std::function<void
             Drop(_tale.goals[i].isHome ? homeScoreText : awayScoreText);
             ShowScorer(_tale.goals[i]);
             bool isAgainst = !_tale.own.empty() && _tale.goals[i].isHome != (_tale.own == "home");
-            AudioManager::Instance().PlaySound(isAgainst ? MatchSounds::GROAN : MatchSounds::GOAL);
+            AudioManager::Instance().PlaySound(isAgainst ? SoundId::GROAN : SoundId::GOAL);
         });
         motion.Append(Celebrate(_tale.goals[i], joy));
         now = next;

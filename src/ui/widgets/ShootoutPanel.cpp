@@ -1,7 +1,7 @@
 #include "ui/widgets/ShootoutPanel.h"
 
+#include "data/constants/SoundId.h"
 #include "ui/common/AudioManager.h"
-#include "ui/widgets/MatchSounds.h"
 #include "ui/widgets/PlayerItem.h"
 
 #include <fmt/format.h>
@@ -95,7 +95,7 @@ void ShootoutPanel::RunUp(size_t kick) {
 void ShootoutPanel::TakeKick(size_t kick) {
     (kick % 2 == 0 ? homeShootPlayer : awayShootPlayer)[kick / 2].GoalIconFlyIn();
     bool scored = KickAt(kick)->result == 1;
-    AudioManager::Instance().PlaySound(scored ? MatchSounds::GOAL : MatchSounds::GROAN);
+    AudioManager::Instance().PlaySound(scored ? SoundId::GOAL : SoundId::GROAN);
     if (!scored) return;
     ++_shown[kick % 2];
     UpdateShootOutScore();

@@ -1,6 +1,5 @@
 #include "ui/career/contracts/UserClubSignUI.h"
 
-#include "career/CareerTexts.h"
 #include "data/constants/GameConst.h"
 #include "data/constants/LangID.h"
 #include "data/tables/ClubConfig.h"
@@ -40,7 +39,7 @@ void UserClubSignUI::OnPropertiesSet() {
     const auto* club = FindConfig<ClubConfigTable>(Properties().clubId);
     if (!club) return;
     std::string welcome =
-        Lang::Get(Stays() ? CareerText::StayAtClub : LangID::WelcomJoinClub, {{"ClubName", club->name()}});
+        Lang::Get(Stays() ? LangID::StayAtClub : LangID::WelcomJoinClub, {{"ClubName", club->name()}});
     Tavo::StringUtils::ReplaceAll(welcome, "-", "\u2011"); // a club is not broken in two
     clubName.SetText(welcome);
     clubIcon.SetPicture(ResPath::CLUB_ICON, club->icon);

@@ -1,6 +1,5 @@
 #include "ui/career/contracts/UserTalksUI.h"
 
-#include "career/CareerTexts.h"
 #include "career/inbox/InboxMessages.h"
 #include "career/results/ScreenProperties.h"
 #include "data/common/GlobalizationResource.h"
@@ -28,7 +27,7 @@ std::string StandingOf(const ClubBase& club) {
     int rank = isLast ? club.LastSeasonRank : club.GetPlace();
     if (rank <= 0) return name;
     TextMap place = {{"Rank", RankString(rank)}};
-    return fmt::format("{} · {}", name, Lang::Get(isLast ? CareerText::RankLastSeason : CareerText::RankNow, place));
+    return fmt::format("{} · {}", name, Lang::Get(isLast ? LangID::RankLastSeason : LangID::RankNow, place));
 }
 
 void Open(const Contract& offer) {
@@ -50,7 +49,7 @@ void UserTalksItem::Show(const Contract& offer, int) {
     Set("rivals", strength.of);
     Set("target", target ? target->GetTargetContent(club->LastSeasonRank) : std::string());
     std::string lastDay = GlobalizationResource::GetDateString(offer.EndTime);
-    dateTime.SetText(isOpen ? Lang::Get(CareerText::OfferUntil, {{"Date", lastDay}}) : std::string());
+    dateTime.SetText(isOpen ? Lang::Get(LangID::OfferUntil, {{"Date", lastDay}}) : std::string());
     salaryText.SetText(Amount(offer.Salary) + Lang::Get(LangID::EveryWeek));
     Set("isMore", isOpen && offer.Salary > CareerPort::Current().GetWeekSalary());
     contentText.SetText(

@@ -1,6 +1,5 @@
 #include "ui/career/life/ClubTargetResultUI.h"
 
-#include "career/CareerTexts.h"
 #include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
 #include "ui/common/AudioManager.h"
@@ -33,7 +32,7 @@ void ClubTargetResultUI::OnPropertiesSet() {
     Set("success", result.Success);
     Set("isJudged", words.isJudged);
     Set("scene", result.Success ? words.targetReached : words.targetMissed);
-    Set("target", Lang::Get(result.Success ? LangID::TargetSuccess : CareerText::TargetMissed,
+    Set("target", Lang::Get(result.Success ? LangID::TargetSuccess : LangID::TargetMissed,
                             {{"Target", result.TargetContent}}));
     bonusText.SetText("+" + Amount(result.Bonus));
 }

@@ -1,6 +1,5 @@
 #include "ui/career/training/PersonalTrainerUI.h"
 
-#include "career/CareerTexts.h"
 #include "career/person/Person.h"
 #include "data/common/PlayModel.h"
 #include "data/common/ScreenProperties.h"
@@ -33,7 +32,7 @@ void AskToHire(const TrainerLine& trainer) {
     };
     TextMap terms = {{"Name", trainer.name}, {"Price", Amount(trainer.weekCost)}};
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
-                           SecondaryConfirmationProperties{.description = Lang::Get(CareerText::HireTrainer, terms),
+                           SecondaryConfirmationProperties{.description = Lang::Get(LangID::HireTrainer, terms),
                                                            .confirmAction = hire});
 }
 

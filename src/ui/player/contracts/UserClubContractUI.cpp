@@ -1,6 +1,5 @@
 #include "ui/player/contracts/UserClubContractUI.h"
 
-#include "career/CareerTexts.h"
 #include "data/common/GameTime.h"
 #include "data/constants/LangID.h"
 #include "data/world/Club.h"
@@ -30,7 +29,7 @@ UserClubContractUI::UserClubContractUI() : ContractUI(ScreenIds::UserClubContrac
 // Those who play where he does.
 ContractUI::Demand UserClubContractUI::DemandOf(const ClubBase& club) const {
     int rivals = int(club.GetPlayerByPositionId(User::Instance().Model->Position).size()) - (club.UserIn ? 1 : 0);
-    LangID count = rivals == 1 ? CareerText::OneRival : CareerText::RivalCount;
+    LangID count = rivals == 1 ? LangID::OneRival : LangID::RivalCount;
     return {Lang::Get(count, {{"Count", std::to_string(rivals)}}), Lang::Get(RivalryWith(rivals)), rivals};
 }
 
