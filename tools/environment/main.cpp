@@ -10,7 +10,7 @@
 int main(int count, char** arguments) {
     try {
         if (count != 3) throw std::invalid_argument("name the settings and the file to write");
-        // What the game could not read fails here already.
+        // Stops the build if the game could not read the settings.
         std::string settings = engine::ReadFile(arguments[1]);
         Tavo::Environment::AddMembers(nlohmann::ordered_json::parse(settings));
         engine::WriteFile(arguments[2], Tavo::Environment::Pack(settings));

@@ -52,7 +52,7 @@ to the new version (without the first, its button leaves the game), "privacy_url
 game is rated, and "support_email" is where players write to.
 )";
 
-// False unless all of the text is a number between these.
+// Reads a number. False unless all of the text is a number from `least` to `most`.
 bool ReadNumber(std::string_view text, int least, int most, int& number) {
     auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
     return error == std::errc() && end == text.data() + text.size() && number >= least && number <= most;
@@ -61,7 +61,7 @@ bool ReadNumber(std::string_view text, int least, int most, int& number) {
 struct Arguments {
     backend::ServiceOptions options{engine::Application::DataDirectory() / "service", "127.0.0.1", 8127, 64};
     std::string code, log;
-    int diamonds = 0, uses = 1'000'000; // as many as there may be
+    int diamonds = 0, uses = 1'000'000; // no limit
     bool forGame = false;
 
     // Whether the argument was understood; `value` follows it on the command line.
@@ -92,8 +92,8 @@ private:
     }
 };
 
-// The game closes our input when it ends, and the keys that end a program in a terminal are meant for the game. What
-// was answered is stored, and only has to reach the disk.
+// The game closes the standard input when it ends. Keys like Ctrl+C in a terminal are meant for the game, so they are
+// ignored here. All answers are in the database already; it only has to be written to the disk.
 void ServeGame(backend::ServiceOptions options) {
     std::signal(SIGINT, SIG_IGN);
     options.port = 0;
@@ -121,7 +121,7 @@ void ServeAll(const backend::ServiceOptions& options) {
     sigwait(&signals, &signal);
 }
 
-// Many threads answer, and each would keep what it has freed: 150 MB after some large requests, in place of 10.
+// Each thread would keep the memory that it has freed: 150 MB after some large requests, instead of 10.
 void GiveMemoryBack() {
     mallopt(M_ARENA_MAX, 2);
     mallopt(M_MMAP_THRESHOLD, 256 << 10);

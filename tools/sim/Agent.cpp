@@ -53,7 +53,7 @@ const GameEventUserChooseConfig* FindAnswer(std::vector<const GameEventUserChoos
     }
 }
 
-// The most attack and defence for the least work.
+// Attack and defence for each point of experience.
 double Use(const UserAbility& ability, const AbilityConfig& row) {
     return static_cast<double>(row.atk + row.def) / std::max(ability.GetUpExp(), 1);
 }
@@ -115,7 +115,8 @@ void Agent::AnswerOffers() const {
     sim::AnswerOffers(*Me().ClubManager, LeagueManager::Instance(), _character.ambition, _character.wants, _tell);
 }
 
-// In summer, once he is too good for the place. Whoever has nothing left to do there asks until somebody comes.
+// In June, once he is too good for the club. A footballer whose club no longer fits his aim asks in June and July,
+// until an offer comes.
 void Agent::LookForBetterClub() {
     constexpr int June = 6, July = 7;
     UserClubManager& clubs = *Me().ClubManager;
@@ -132,7 +133,7 @@ void Agent::LookForBetterClub() {
 
 // --- Trainings -------------------------------------------------------------------------------------------------
 
-// As much as his legs allow.
+// Adds training when he is fresh, and stops it when he is tired.
 void Agent::Train() {
     constexpr double Fresh = 90, Tired = 45;
     UserTrainManager& training = *Me().TrainManager;
@@ -164,8 +165,8 @@ void Agent::Train() {
     }
 }
 
-// A careful man keeps those whom his wage pays, and his savings must last until he retires. Others want to be better by
-// Friday, and forget that somebody has to look after their legs.
+// A careful footballer pays trainers from his wage, and makes his savings last until he retires. Others spend all they
+// have, and only on trainers that speed up learning.
 void Agent::HireTrainers() {
     if (!_character.hiresTrainers) return;
     UserTrainManager& training = *Me().TrainManager;
@@ -182,7 +183,7 @@ void Agent::HireTrainers() {
     }
 }
 
-// The large potion serves a hundred matches. A face on a bus serves until Saturday.
+// Buys the large potion, which works for a hundred matches, or endorsements.
 void Agent::SpendDiamonds() {
     if (_character.endorses) {
         AdvocateLogic::Status = AdvocateStatus::CanOpen;

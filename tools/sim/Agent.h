@@ -15,45 +15,46 @@ struct AbilityConfig;
 
 namespace Kickvale::sim {
 
-// Which answer to an event he gives: what is worth the most to him, any, always the first or the last, what costs the most.
+// How the footballer answers events: with the answer that is worth most to him, a random one, always the first or the
+// last, or the one that costs most.
 enum class Answers { Best, Any, First, Last, Dearest };
 
-// What sort of man he is.
+// How a footballer of the simulation behaves.
 struct Character {
     std::string_view name;
-    int trainingPoints = 8;  // that he spends; the rest of them he sleeps in
+    int trainingPoints = 8;  // that he places; the others save stamina
     bool takesCourses = true;
     bool hiresTrainers = true;
-    double ambition = 1.05;  // how much better another club must be
-    bool asksToLeave = true; // once he is too good for his own
-    bool careful = true;     // with his body and his money
+    double ambition = 1.05;  // leaves for a club that is this many times better than his own
+    bool asksToLeave = true; // for a transfer, once he is too good for his club
+    bool careful = true;     // treats injuries well, and spares his body and his money
     Answers answers = Answers::Best;
     bool endorses = false; // spends his diamonds on endorsements, not on potions
-    int riseChance = 70;   // percent, from which he asks for a rise
+    int riseChance = 70;   // asks for a rise when it succeeds with so many percent
 
-    // Whoever wants one thing above all: the clubs for which he would play, and what he learns first. Without them any
-    // club will do, and whatever makes him a better footballer.
+    // For a footballer with one aim above all: the clubs he would play for, and how much he wants to learn an ability.
+    // Without them he takes any club, and learns what makes him a better footballer.
     bool (*wants)(const ClubBase& club) = nullptr;
     double (*learns)(const UserAbility& ability, const AbilityConfig& row) = nullptr;
 
     static const Character *Careful, *Careless; // the best and the worst example
 };
 
-// What a sensible footballer decides between two matches: he trains what helps him most, signs where he plays higher up,
-// and has his injuries looked after. Some are more sensible than others.
+// Decides between two matches what a sensible footballer would: trains what helps most, signs with better clubs, has
+// injuries treated. The character says how sensible he is.
 class Agent {
 public:
-    // Hears what is worth telling. Without a character he has any.
+    // `tell` gets each decision as a sentence. Without a character a random one is drawn.
     Agent(const Purse& purse, std::function<void(const std::string&)> tell, const Character* character = nullptr);
 
     const Character& GetCharacter() const { return _character; }
     const Doctor& GetDoctor() const { return _doctor; }
-    const std::vector<int>& GetEvents() const { return _events; } // that he has lived through, by their numbers
+    const std::vector<int>& GetEvents() const { return _events; } // the ids of all events so far
 
-    void TakeFirstClub(); // and with it the end of the guided first steps
+    void TakeFirstClub(); // and ends the tutorial
     void AssignExperience();
     void AnswerEvent();
-    void Decide(); // everything else, after a turn
+    void Decide(); // everything else, once after each turn
 
 private:
     void LookAfterBody();

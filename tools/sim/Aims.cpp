@@ -23,7 +23,7 @@ const Stats& Statistics() { return User::Instance().StatisticsManager->PackData(
 
 // --- Clubs -----------------------------------------------------------------------------------------------------
 
-// Nobody asks a boy without a club what he would like best.
+// True for his own club, and for any club while he has none.
 bool Own(const ClubBase& club) {
     int own = User::Instance().ClubManager->GetClubId();
     return own == 0 || own == club.Id;
@@ -34,13 +34,13 @@ int LevelOf(const ClubBase& club) {
     return league ? league->Level : 0;
 }
 
-// A first division, as soon as its smaller clubs want him.
+// A first division, as soon as clubs of the grades 1 to 3 want him; before that, any club.
 bool IsHighEnough(const ClubBase& club) {
     constexpr int Smaller = 3;
     return ClubManager::Instance().GetClubGradeListByLevel() > Smaller || LevelOf(club) == 1;
 }
 
-// Wherever he has not won it yet.
+// A league that he has not won yet.
 template <Tavo::OrderedMap<int, int> Stats::*won>
 bool Abroad(const ClubBase& club) {
     return IsHighEnough(club) && !(Statistics().*won).contains(club.LeagueId);
@@ -52,13 +52,13 @@ bool AbroadAsBest(const ClubBase& club) {
     return IsHighEnough(club) && (!leagues || !leagues->contains(club.LeagueId));
 }
 
-// As soon as one of them wants him.
+// A club of high prestige, as soon as clubs of grade 1 want him.
 bool Great(const ClubBase& club) {
     constexpr double Great = 1.3;
     return ClubManager::Instance().GetClubGradeListByLevel() > 1 ? IsHighEnough(club) : club.GetPrestige() > Great;
 }
 
-// One that he can take up himself.
+// A club of the second division, which he can help to promotion.
 bool Lower(const ClubBase& club) { return Own(club) || LevelOf(club) == 2; }
 
 // --- What he learns --------------------------------------------------------------------------------------------

@@ -6,7 +6,7 @@
 
 namespace Kickvale::sim {
 
-// What somebody wants above all, and how he lives for it.
+// An achievement, and the footballer who lives for it.
 struct Aim {
     int achievement;
     Character character;

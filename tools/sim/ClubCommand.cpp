@@ -24,12 +24,12 @@ int ScoreOf(const PlayerConfig& man, int position) {
 
 std::string Surname(const PlayerConfig& man) { return man.name().substr(man.name().rfind(' ') + 1); }
 
-// The lines of the pitch from the attack down; on each, the men from left to right.
+// The footballers of a team by line, from attack to defence, and from left to right.
 using Pitch = std::map<int, std::map<int, const PlayerConfig*>>;
 
-// Slot after slot takes the best man who is left, before all others one who always plays there.
+// Gives each slot the best footballer who is left; those who always play there come first.
 Pitch BestEleven(const CoachFormationConfig& formation, Squad squad) {
-    constexpr int band = 100; // who stands that close plays on one line
+    constexpr int band = 100; // positions this close to each other are on one line
     Pitch pitch;
     for (int id : formation.GetPositionList()) {
         const auto* slot = FindConfig<CoachFormationPositionConfigTable>(id);

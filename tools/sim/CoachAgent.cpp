@@ -33,11 +33,11 @@ constexpr CoachCharacter characters[] = {
     {"content with the squad he has", 1.2, 1, false},
 };
 
-constexpr int Confident = 80; // percent, when he asks for more money
+constexpr int Confident = 80; // the chance in percent from which he asks for a rise
 
 CoachUser& Me() { return CoachUser::Instance(); }
 
-// What his men are worth in a formation.
+// What the squad is worth in a formation.
 int Strength(int formationId, const CoachClub& club) {
     const auto& formation = *FindConfig<CoachFormationConfigTable>(formationId);
     int sum = 0;
@@ -69,7 +69,7 @@ void CoachAgent::LeadMatch() {
     Me().BattleManager->StartCurBattleSecondHalf();
 }
 
-// Before kick-off he knows what the opponent has played lately, at half time what he plays.
+// Before kick-off the opponent's recent tactics are known, at half time the one that it plays.
 int CoachAgent::ChooseTactic(CoachBattleClub& opponent, bool kickOff) const {
     if (_character.isCurious)
         return std::ranges::min_element(ConfigList<CoachTacticsConfigTable>(), {},
@@ -80,7 +80,8 @@ int CoachAgent::ChooseTactic(CoachBattleClub& opponent, bool kickOff) const {
     return sim::ChooseTactic(_formation, known, opponent.FormationId);
 }
 
-// The best eleven of those who are fresh, in the formation that suits them, with the tactic that the opponent likes least.
+// The best eleven of those who are fresh, in the formation that suits them, with the tactic that hurts the opponent
+// most.
 void CoachAgent::SetLineUp() {
     constexpr int Tired = 80;
     constexpr size_t Enough = 14;
@@ -108,7 +109,7 @@ void CoachAgent::SetLineUp() {
     Me().BattleManager->SetCurBattleFormation(club.Id, _formation, tactic, slots);
 }
 
-// Whatever he knows least, unless something else comes first.
+// Raises the lowest ability, or the one that the character prefers.
 void CoachAgent::AssignExperience() {
     const auto& abilities = Me().AbilityManager->AbilityDic;
     auto least = [&] {
@@ -117,7 +118,7 @@ void CoachAgent::AssignExperience() {
     while (Me().CheckCanAssignExpOnce()) Me().AssignExpOnce(_character.learns != 0 ? _character.learns : least());
 }
 
-// --- Between them ----------------------------------------------------------------------------------------------
+// --- Between the matches ---------------------------------------------------------------------------------------
 
 void CoachAgent::AnswerEvent() {
     CoachGameEventManager& events = CoachGameEventManager::Instance();
@@ -153,7 +154,7 @@ void CoachAgent::TalkToSquad() {
     if (Me().ClubManager->GetCollectiveTalkState() == CollectiveTalkState::CREATE) Me().ClubManager->DoCollectiveTalk();
 }
 
-// Whoever costs less than a quarter of what he earns.
+// Hires trainers who cost less than a quarter of his wage.
 void CoachAgent::HireTrainers() {
     CoachUserTrainManager& training = *Me().TrainManager;
     for (const CoachPersonalTrainerConfig& trainer : ConfigList<CoachPersonalTrainerConfigTable>()) {
@@ -170,8 +171,8 @@ void CoachAgent::AnswerOffers() const {
     sim::AnswerOffers(*Me().ClubManager, CoachLeagueManager::Instance(), _character.ambition, _character.wants, _tell);
 }
 
-// In summer, once he is too good for the place. Whoever has nothing left to do there asks until his
-// club has had enough.
+// In June, once he is too good for the club. A coach whose club no longer fits his aim asks in June and July, until his
+// club has lost patience with him.
 void CoachAgent::LookForBetterClub() {
     constexpr int June = 6, July = 7, Loved = 90;
     CoachUserClubManager& clubs = *Me().ClubManager;
@@ -191,19 +192,19 @@ void CoachAgent::LookForBetterClub() {
 
 // --- Transfers -------------------------------------------------------------------------------------------------
 
-// In the months in which footballers come.
+// Buys and sells, in the months in which footballers change clubs.
 void CoachAgent::Trade() {
     constexpr int months[] = {1, 6, 7, 12};
     CoachClub* club = Me().GetClub();
     bool isWindow = std::ranges::count(months, TimeStamp::GetDateTime(GameTime::NowTime).month) > 0;
     if (!isWindow) _bought = 0;
     if (!club || !isWindow) return;
-    MarketManager::Instance().CheckShelvePlayerList(); // he looks at it
+    MarketManager::Instance().CheckShelvePlayerList(); // fills the transfer list, as opening the market does
     SellSpareMen(*club);
     if (_bought < _character.newcomers && BuyForWeakestPlace(*club)) ++_bought;
 }
 
-// Two for every place are enough.
+// Sells the worst footballer who is not needed. 25 are enough.
 void CoachAgent::SellSpareMen(CoachClub& club) {
     constexpr int Enough = 25;
     if (club.GetPlayerLeftCount() <= Enough) return;
@@ -219,7 +220,7 @@ void CoachAgent::SellSpareMen(CoachClub& club) {
     Me().ClubManager->SellPlayer(worst->GetID(), worst->GetSystemSellPrice());
 }
 
-// Where the eleven is weakest somebody better is welcome, at up to half of the budget.
+// Buys somebody better for the weakest position of the eleven, for up to half of the budget.
 bool CoachAgent::BuyForWeakestPlace(CoachClub& club) {
     constexpr int Better = 3;
     if (_formation == 0 || club.GetPlayerTotalCount() >= PlayerDealConst::CLUB_PLAYER_MAX - 5) return false;
@@ -247,7 +248,7 @@ bool CoachAgent::BuyForWeakestPlace(CoachClub& club) {
     return true;
 }
 
-// Once a month: they know men who are not for sale, and he talks to the best of them.
+// Sends scouts once a month. They find footballers who are not for sale, and he makes an offer to the likeliest.
 bool CoachAgent::SendScouts(const CoachClub& club, int position, int score) {
     CoachUserClubManager& clubs = *Me().ClubManager;
     if (GameTime::NowTime - _scouted < GameConst::MONTH || !Me().DelMoney(5 * int64_t{Me().GetWeekSalary()}, true))

@@ -9,30 +9,30 @@
 
 namespace Kickvale::sim {
 
-// What sort of coach he is.
+// How a coach of the simulation behaves.
 struct CoachCharacter {
     std::string_view name;
-    double ambition = 1.05; // how much better another club must be
-    int newcomers = 4;      // that he would buy in one window
+    double ambition = 1.05; // leaves for a club that is this many times better than his own
+    int newcomers = 4;      // the most footballers that he buys in one transfer window
     bool asksToLeave = true;
 
-    // Whoever wants one thing above all: the clubs for which he would work, the ability that comes first, and whether he
-    // plays what he knows least. Without them any club will do, and whatever wins.
+    // For a coach with one aim above all: the clubs he would work for, the ability that he learns first, and whether he
+    // plays the tactics and formations that he knows least. Without them he takes any club, and does what wins.
     bool (*wants)(const ClubBase& club) = nullptr;
     int learns = 0;
     bool isCurious = false;
-    int generosity = 1; // how often he pays what a footballer is worth, to get whom nobody gets
-    int tactic = 0;     // that he plays against everybody; 0: one for each opponent
+    int generosity = 1; // offers so many times the price of a footballer who is hard to get
+    int tactic = 0;     // that he always plays; 0: one for each opponent
     bool asksForMoney = true;
-    bool talks = true;  // with his men, when they ask for it
+    bool talks = true;  // with his squad, when it asks for it
 
-    static std::span<const CoachCharacter> Habits(); // of those who want nothing in particular
+    static std::span<const CoachCharacter> Habits(); // the characters without an aim
 };
 
-// What a sensible coach decides: who plays and how, who comes and who goes, what he learns, and where he works.
+// Decides what a sensible coach would: line-ups, transfers, what he learns, and where he works.
 class CoachAgent {
 public:
-    // Hears what is worth telling. Without a character he has any.
+    // `tell` gets each decision as a sentence. Without a character a random one is drawn.
     explicit CoachAgent(std::function<void(const std::string&)> tell, const CoachCharacter* character = nullptr);
 
     const CoachCharacter& GetCharacter() const { return _character; }
@@ -41,7 +41,7 @@ public:
     void LeadMatch(); // both halves of it
     void AssignExperience();
     void AnswerEvent();
-    void Decide(); // everything else, after a turn
+    void Decide(); // everything else, once after each turn
 
 private:
     void SetLineUp();
@@ -58,7 +58,7 @@ private:
 
     std::function<void(const std::string&)> _tell;
     const CoachCharacter& _character;
-    int _formation = 0, _formationClub = 0; // for the club that he has
+    int _formation = 0, _formationClub = 0; // the formation that he has chosen, and for which club
     int _bought = 0;                        // in this window
     int64_t _scouted = 0;
 };

@@ -6,7 +6,7 @@
 
 namespace Kickvale::sim {
 
-// What a coach wants above all, and how he lives for it.
+// An achievement, and the coach who lives for it.
 struct CoachAim {
     int achievement;
     CoachCharacter character;

@@ -78,7 +78,7 @@ double CoachChoices::PlaySeason(const Plan& plan) {
     std::vector<CoachFixture> fixtures = _fixtures;
     ArrayUtil::Shuffle(fixtures);
     double points = 0;
-    int calm = 0; // matches without unrest, after a talk
+    int calm = 0; // matches left without unrest, after a talk
     for (const CoachFixture& fixture : fixtures) {
         CoachBattle battle(fixture);
         CoachBattleClub &own = *battle.GetClub(_club.Id), &other = *battle.GetOpponentClub(_club.Id);
@@ -108,7 +108,7 @@ double CoachChoices::PlaySeason(const Plan& plan) {
     return points;
 }
 
-// The same luck for every plan.
+// Every plan gets the same random numbers.
 double CoachChoices::PlaySeasons(const Plan& plan, uint64_t luck) {
     constexpr int Seasons = 3;
     engine::Random::Seed(luck);
@@ -155,7 +155,7 @@ void CoachChoices::Print() {
         {"The Chess Club", plan, with(&Plan::trainer, ChessClub)},
     };
     for (const CoachAbilityConfig& row : ConfigList<CoachAbilityConfigTable>())
-        if (row.id != CoachAbilityId::PERSONAL_CHARISMA) // it wins no match, but footballers
+        if (row.id != CoachAbilityId::PERSONAL_CHARISMA) // it wins no match, but convinces footballers to sign
             rows.push_back(
                 {fmt::format("{}, {} levels more", row.Name(), MoreLevels), plan, with(&Plan::ability, row.id)});
     std::vector<Choice> choices;

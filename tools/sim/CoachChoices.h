@@ -7,8 +7,8 @@
 
 namespace Kickvale::sim {
 
-// What a coach's choices are worth to his club, in points of a league season. Every plan plays the same seasons against the
-// clubs of its league as they are now, with form, stamina, injuries and unrest as in the game.
+// Measures what a coach's choices are worth to his club, in points of a league season. Every plan plays the same
+// seasons against the present clubs of the league, with form, stamina, injuries and unrest as in the game.
 class CoachChoices {
 public:
     explicit CoachChoices(CoachClub& club);
@@ -18,10 +18,10 @@ public:
 private:
     struct Plan {
         int formation = 1;
-        int tactic = 0; // the same against everybody; 0: what suits each opponent, as far as it is known
-        bool rests = true, talks = true; // tired men stay at home; he talks to those who ask for it
-        int formationLevel = 0;          // how well they know it; 0: as he has taught them
-        int ability = 0;                 // in which he has thirty levels more
+        int tactic = 0; // always the same; 0: what suits each opponent, as far as its tactics are known
+        bool rests = true, talks = true; // tired footballers are left out; he talks to those who ask for it
+        int formationLevel = 0;          // how well the squad knows it; 0: as well as now
+        int ability = 0;                 // that gets thirty levels more
         int trainer = 0;
     };
 
@@ -29,7 +29,7 @@ private:
     double PlaySeason(const Plan& plan);
     CoachClub::Slots ChooseEleven(const Plan& plan) const;
 
-    // What a match will bring with the sides as they are, over both halves.
+    // Attack and defence of both sides in one half.
     struct Half {
         double atk, def, otherAtk, otherDef;
     };

@@ -48,7 +48,7 @@ std::deque<BattleResultUIItem> CoachGame::Next(CoachAgent& agent) {
         engine::Step(UntilResults);
     }
     std::deque<BattleResultUIItem> screens = CoachBattleResultUIManager::Instance().GetQueue();
-    CoachBattleResultUIManager::Instance().Clear(); // they count as seen
+    CoachBattleResultUIManager::Instance().Clear(); // as if they had been seen
     engine::Step(0);
     return screens;
 }

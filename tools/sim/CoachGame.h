@@ -8,13 +8,14 @@
 
 namespace Kickvale::sim {
 
-// The coach's career without a window, as fast as it goes. The same seed plays the same world. Nothing of it is saved.
+// A coach's career without a window, as fast as it can be computed. The same seed plays the same world. Nothing is
+// saved.
 class CoachGame {
 public:
     explicit CoachGame(uint64_t seed);
     ~CoachGame();
 
-    // One turn, with his match. Returns the screens that would follow it.
+    // Plays one turn with the coach's match. Returns the screens that the game would show after it.
     std::deque<BattleResultUIItem> Next(CoachAgent& agent);
 };
 

@@ -157,7 +157,7 @@ Json CoachStory::DescribeWorld() {
     for (const CoachClub* club : CoachClubManager::Instance().GetClubs()) squads.push_back(club->Players.size());
     auto [smallest, largest] = std::ranges::minmax(squads);
     auto hasNoKeeper = [](const CoachClub* club) { return club->GetPlayerByPositionId(PositionId::GK).empty(); };
-    Json coaches = Json::array(); // where the coaches of the last season had led their clubs
+    Json coaches = Json::array(); // the ranks of the season's best coaches in their leagues
     for (const League* league : CoachLeagueManager::Instance().GetNormalLeagues())
         if (const CoachBase* coach = CoachManager::Instance().GetCoach(league->MvpCoachId); coach && coach->GetClub())
             coaches.push_back(coach->GetClub()->LastSeasonRank);

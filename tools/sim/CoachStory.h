@@ -8,7 +8,7 @@
 
 namespace Kickvale::sim {
 
-// A coach's life as it happens: his matches line by line, and between them what he is told and what he decides.
+// Prints a coach's life: each match in a line, and between them his messages and decisions.
 class CoachStory : public Diary {
 public:
     void Begin();
@@ -23,10 +23,10 @@ private:
     void TellSeason(int leagueId);
     void TellYear();
 
-    Json DescribeWorld(); // at a season's end: its squads, and who changed his club
+    Json DescribeWorld(); // at a season's end: the squads, and how many footballers changed their club
 
     int _year = 0;
-    std::vector<int> _clubOf; // of every footballer, a year ago
+    std::vector<int> _clubOf; // the club of every footballer a year ago
 };
 
 } // namespace Kickvale::sim

@@ -20,7 +20,7 @@ namespace Kickvale::sim {
 
 namespace {
 
-// What some coaches of one kind had won after so many years, and what they earned then.
+// What several coaches of one character had won after so many years, and what they earned then.
 struct Careers {
     static constexpr std::array Years = {5, 10, 20, 30};
 
@@ -57,7 +57,7 @@ void PrintCareers(const std::vector<Careers>& all) {
     Say("\n");
 }
 
-// Until he has what he wants, or has to retire; 0: he wants nothing in particular.
+// Plays until he has reached the wanted achievement, or has to retire. Without one (0) until he retires.
 void Live(uint64_t seed, const CoachCharacter* character, int wanted, Reached& reached, Careers* careers = nullptr) {
     CoachGame game(seed);
     CoachAgent agent([](const std::string&) {}, character);

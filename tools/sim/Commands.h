@@ -15,19 +15,19 @@ struct ClubConfig;
 
 namespace sim {
 
-constexpr int MostYears = 20, MostCoachYears = 40; // that a footballer's world lasts, and a coach's
-constexpr int MostVersusSeasons = 200;             // of a few hours each
+constexpr int MostYears = 20, MostCoachYears = 40; // how long a footballer's and a coach's world lasts
+constexpr int MostVersusSeasons = 200;             // a season takes a few hours
 
 struct Options {
     std::vector<std::string> arguments;
     uint64_t seed = 0; // the same one plays the same world
     int years = 0;     // 0: as many as the command likes
 
-    // All arguments as one name, so that nobody has to quote it.
+    // All arguments as one name, so that names with spaces need no quotes.
     std::string Name() const { return fmt::to_string(fmt::join(arguments, " ")); }
 };
 
-// One thing to look at or to play in the terminal. A new one needs a line in main.cpp and a function here.
+// A command of the program. A new one needs a line in main.cpp and a function here.
 struct Command {
     std::string_view name, arguments, what;
     int (*run)(const Options&); // with the tables of a new career loaded; returns the program's exit code
@@ -47,7 +47,7 @@ int CompareCoaches(const Options&);
 int PlayCoach(const Options&);
 int PlayVersus(const Options&);
 
-// For arguments that make no sense.
+// Prints why the arguments make no sense. Returns the exit code for that.
 int Refuse(std::string_view why);
 
 // Whether all of the text is a number.

@@ -18,7 +18,7 @@ namespace {
 
 constexpr int Indent = 10;
 
-// Messages that only repeat what the story tells anyway.
+// Messages that repeat what the story tells itself.
 bool IsToldAlready(int type) {
     return type == MessageType::CONTRACT || type == MessageType::TRAIN || type == MessageType::LOS_ANGELES_4AM ||
            type == MessageType::COACH_YELLOW_CARD;
@@ -62,7 +62,7 @@ std::string ReadCallUp(const std::any& properties) {
     return news.des + (news.des.empty() ? "" : " ") + news.callUp;
 }
 
-// Screens that say one thing.
+// Screens that can be told in one sentence.
 struct News {
     std::string_view screen;
     Ink ink;

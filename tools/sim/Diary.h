@@ -17,30 +17,30 @@ const Properties& As(const std::any& properties) {
     return std::any_cast<const Properties&>(properties);
 }
 
-// What the stories of both careers tell alike.
+// What the printed lives of footballers and coaches have in common.
 class Diary {
 protected:
     ~Diary() = default;
 
-    // Below the matches, in as many lines as it takes.
+    // Prints a text below the matches, broken into lines.
     static void Line(Ink ink, const std::string& text);
 
-    // One match: who played whom, how it ended for the user's side, his rating (0: he had no part in it), and more.
+    // Prints one match in a line: clubs, result, the rating of the user's person (0: he did not play), and remarks.
     static void MatchLine(const BattleClubBase& home, const BattleClubBase& away, const BattleClubBase* own,
                           double rating, const std::string& remarks);
 
-    // What his inbox has since the last time, but for what the story tells anyway.
+    // Prints the messages that are new in the inbox, except those that the story tells itself.
     void TellMessages(const Inbox& inbox);
 
-    // A screen after the turn that says one thing.
+    // Prints a screen after the turn that can be told in one sentence.
     static void TellNews(const BattleResultUIItem& screen);
 
     static std::string DayOf(int64_t time);
 
-    Json _season; // what a program wants to know of the present one
+    Json _season; // the present season for --json
 
 private:
-    int64_t _lastMessage = 0; // the day of the newest that was told, and the texts of that day
+    int64_t _lastMessage = 0; // the day of the newest message that was printed, and the texts printed from that day
     std::set<std::string> _toldToday;
 };
 

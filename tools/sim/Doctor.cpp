@@ -16,11 +16,11 @@ namespace Kickvale::sim {
 namespace {
 
 constexpr double Impossible = std::numeric_limits<double>::max();
-constexpr double DiamondsAMatch = 9; // a potion teaches him as much for them as a match does
+constexpr double DiamondsAMatch = 9; // a potion teaches as much for so many diamonds as a match does
 
 User& Me() { return User::Instance(); }
 
-// Favours are counted where they are offered.
+// Counts a free treatment for the achievements about them. In the game the button counts it.
 void CountFavour() {
     for (int id : {AchievementId::OnAdReward10, AchievementId::OnAdReward200}) AchievementManager::Instance().Check(id);
 }
@@ -32,7 +32,7 @@ int CountMatches(int64_t until) {
     return matches;
 }
 
-// The weeks of his wage that he would give to play in a match. The more he has in the bank, the less he looks at money.
+// How many weeks of his wage he would pay to play in a match. It grows with his savings.
 double WeeksAMatch() {
     constexpr double AtFirst = 1.5, WeeksAYear = 52;
     return AtFirst + Me().GetMoney() / std::max(Me().GetSalary(), 1) / WeeksAYear;
@@ -40,7 +40,7 @@ double WeeksAMatch() {
 
 } // namespace
 
-// The third one comes back by itself, the last one he may need tomorrow.
+// The third free treatment comes back by itself; he may soon need the last one.
 double Doctor::GetFavourPrice() const {
     constexpr double prices[] = {Impossible, 2, 1, 0};
     return prices[Me().GetFavourCount()];
@@ -81,7 +81,7 @@ void Doctor::TreatAnyhow() {
 }
 
 void Doctor::LookAtLegs() {
-    constexpr double Tired = 45, WorthOfTraining = 3; // a season's quarter of it
+    constexpr double Tired = 45, WorthOfTraining = 3; // in matches: a quarter of a season's training
     if (Me().GetHP() >= Tired) return;
     double drink = IAPConst::POWER <= _purse.Count() ? IAPConst::POWER / DiamondsAMatch : Impossible;
     double favour = GetFavourPrice();

@@ -7,7 +7,8 @@ namespace Kickvale::sim {
 
 class Purse;
 
-// An injury, and what the four ways back to the pitch are worth to a man of sense on that day.
+// Treats the footballer's injuries. There are four ways to do it; which one is best depends on money and on the matches
+// that he would miss.
 class Doctor {
 public:
     explicit Doctor(const Purse& purse) : _purse(purse) {}
@@ -15,13 +16,13 @@ public:
     enum Way { Rest, Favour, Clinic, Surgeon, Count };
     static constexpr std::array<std::string_view, Count> Names = {"rest", "favour", "clinic", "surgeon"};
 
-    void TreatWell();   // the cheapest way, with the matches that he would miss
-    void TreatAnyhow(); // whatever is free, and be it in the summer break
-    void LookAtLegs();  // before he has to train less
+    void TreatWell();   // in the way that costs least, missed matches included
+    void TreatAnyhow(); // in any way that is free
+    void LookAtLegs();  // restores stamina before he is too tired to train
     const std::array<int, Count>& GetTimes() const { return _times; }
 
 private:
-    std::array<double, Count> GetPrices() const; // in matches that he would give for it
+    std::array<double, Count> GetPrices() const; // in matches that he would miss for it
     double GetFavourPrice() const;
     void Take(Way way);
 

@@ -8,7 +8,7 @@
 
 namespace Kickvale::sim {
 
-// What many matches together look like.
+// Statistics of many matches: goals, home wins, draws.
 class Figures {
 public:
     void Add(const std::string& home, int homeGoal, int awayGoal, const std::string& away);
@@ -16,11 +16,11 @@ public:
 
 private:
     int _matches = 0, _goals = 0, _homeWins = 0, _draws = 0, _goalless = 0, _most = 0;
-    int _fives = 0, _sevens = 0; // matches in which one side scored so many
+    int _fives = 0, _sevens = 0; // matches in which one side scored at least so many goals
     std::string _highest;
 };
 
-// What it took to win some leagues.
+// How many points the champions of some leagues had.
 class Points {
 public:
     void Add(int champions) { _champions.push_back(champions); }
@@ -30,11 +30,11 @@ private:
     std::vector<int> _champions;
 };
 
-// Whether leagues stay worth watching: who wins them, and who stays in them.
+// How open leagues are: how many clubs win them, and how many promoted clubs stay up.
 class Rivals {
 public:
     void AddChampion(int league, int club) { ++_titles[league][club]; }
-    void AddNewcomer(bool stays) { ++_newcomers, _stayed += stays; } // in his first year after promotion
+    void AddNewcomer(bool stays) { ++_newcomers, _stayed += stays; } // in its first year after promotion
     void Print(std::string_view leagues) const;
 
 private:
@@ -42,12 +42,12 @@ private:
     int _newcomers = 0, _stayed = 0;
 };
 
-// What a choice brings a club, in points of a season, and by how much the figure may err: one standard deviation.
+// What a choice brings a club, in points of a season, and the standard deviation of that figure.
 struct Choice {
     std::string what;
     double without = 0, with = 0, error = 0;
 
-    // Several seasons of both plans, each pair with the same luck.
+    // Plays several seasons with either plan, each pair with the same luck.
     using Plan = std::function<double(uint64_t luck)>;
     static Choice Measure(std::string what, const Plan& without, const Plan& with);
     static Choice Compare(std::string what, const std::vector<double>& without, const std::vector<double>& with);

@@ -49,15 +49,15 @@ std::deque<BattleResultUIItem> Game::Next() {
     WaitForSeason();
     TimeManager& calendar = TimeManager::Instance();
     calendar.Next();
-    engine::StepUntil([&] { return !calendar.DaysPass(); }); // a moment later the first of them would open
+    engine::StepUntil([&] { return !calendar.DaysPass(); }); // Stops before the first of the screens opens.
     std::deque<BattleResultUIItem> screens = BattleResultUIManager::Instance().GetQueue();
-    BattleResultUIManager::Instance().Clear(); // they count as seen
+    BattleResultUIManager::Instance().Clear(); // as if they had been seen
     engine::StepUntil([&] { return !calendar.IsRunning(); });
     engine::Step(0);
     return screens;
 }
 
-// Real time passes in a moment here.
+// Skips the break after a season.
 void Game::WaitForSeason() {
     int64_t left = User::Instance().BattleManager->SeasonCdEndTime - TrustedTimePort::Now();
     if (left > 0) engine::Step(static_cast<double>(left));

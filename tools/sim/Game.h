@@ -10,21 +10,21 @@
 
 namespace Kickvale::sim {
 
-// The player career without a window: the world of its first day, and the calendar as fast as it goes. The same seed
-// plays the same world.
+// A footballer's career without a window: the world on its first day, and turns as fast as they can be computed. The
+// same seed plays the same world.
 class Game {
 public:
     explicit Game(uint64_t seed);
     ~Game();
 
-    // A career begins. Nothing of it is saved.
+    // Begins a career. Nothing of it is saved.
     void Regist(const std::string& name, int position, int country, int generationsBefore = 0);
-    static int AnyCountry(); // that has a national team
+    static int AnyCountry(); // one that has a national team
 
-    // One turn. Returns the screens that would follow it.
+    // Plays one turn. Returns the screens that the game would show after it.
     std::deque<BattleResultUIItem> Next();
 
-    // Set by a signal: the next turn ends the program, and what it has opened.
+    // Set by a signal. The next turn then ends the program, which cleans up after itself.
     static inline volatile std::sig_atomic_t isInterrupted = 0;
     static void CheckInterrupted();
 

@@ -9,7 +9,7 @@ namespace Kickvale::sim {
 
 namespace {
 
-// Green goes up, red goes down, and the best of the top division are champions.
+// The champion has the title's colour, promoted clubs are green, relegated ones red.
 Ink InkOf(const League& league, int rank, int last) {
     if (rank == 1) return Ink::Title;
     if (rank <= GameConst::UP_GRADE_COUNT && league.World.GetUpLeague(league)) return Ink::Good;

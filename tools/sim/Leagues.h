@@ -5,7 +5,7 @@
 
 namespace Kickvale::sim {
 
-// How a league stands. With a club only its head and the club's neighbours.
+// A league's table. With `club` only the top and the places around that club.
 Grid LeagueTable(const League& league, const ClubBase* club = nullptr);
 
 // The best scorers of a league's season.

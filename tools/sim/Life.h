@@ -6,14 +6,15 @@
 
 namespace Kickvale::sim {
 
-// A footballer's life as fast as it goes, with nobody to listen.
+// A footballer's life as fast as it can be computed, without any output.
 class Life {
 public:
-    // Where he plays, and for whom; 0: anywhere. An heir does what his father did, with what he has left.
+    // Position and country may be 0: a random one. An heir begins with his father's position and country, and what he
+    // inherits.
     Life(uint64_t seed, const Character& character, int position, int country);
     Life(uint64_t seed, const Character& character, const PlayerRebornData& father);
 
-    bool Next(); // a turn, and what he makes of it; false when it was his last one
+    bool Next(); // plays a turn and decides what follows from it; false when it was the last one
     const Agent& GetAgent() const { return _agent; }
 
 private:

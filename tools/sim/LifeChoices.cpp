@@ -40,7 +40,7 @@ std::vector<End> LiveAll(uint64_t seed, int lives, const Character& character) {
     return ends;
 }
 
-// What the lives of the first kind had more than the others, with the error of that mean.
+// What the first lives had more than the others on average, with the error of that mean.
 Cell Compare(const std::vector<End>& with, const std::vector<End>& without, int figure) {
     double sum = 0, squares = 0, count = static_cast<double>(with.size());
     for (size_t life = 0; life < with.size(); ++life) {

@@ -4,7 +4,8 @@
 
 namespace Kickvale::sim {
 
-// What each choice of a footballer is worth over a life: the same men in the same worlds, who differ in that one thing.
+// Prints what each choice of a footballer is worth over a life: the same footballers in the same worlds, with that one
+// difference.
 void PrintLifeChoices(uint64_t seed, int lives);
 
 } // namespace Kickvale::sim

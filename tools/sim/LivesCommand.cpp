@@ -24,11 +24,11 @@ namespace {
 
 User& Me() { return User::Instance(); }
 
-// What is left of some careers of one kind, added up.
+// The results of several careers of one character, added up.
 struct Sum {
     double lives = 0, ability = 0, games = 0, goals = 0, honours = 0, money = 0;
     std::array<int, Doctor::Count> treatments{};
-    size_t events = 0, known = 0; // that he had lived through before
+    size_t events = 0, known = 0; // events that he had met before
     std::pair<std::string, int> sentence;
 
     void Add(const Agent& agent) {
@@ -55,7 +55,7 @@ void Live(uint64_t seed, const Character& character, Sum& sum) {
     if (sentences.GetMost().second > sum.sentence.second) sum.sentence = sentences.GetMost();
 }
 
-// A good life, for the sake of his sons.
+// Plays a good career, for footballers who begin as an heir.
 PlayerRebornData FindFather(const Aim& aim, uint64_t seed) {
     Life life(seed, *Character::Careful, aim.position, aim.country);
     while (life.Next()) continue;
@@ -63,14 +63,14 @@ PlayerRebornData FindFather(const Aim& aim, uint64_t seed) {
     return Me().PackHeir();
 }
 
-// Until he has what he wants, or has to retire.
+// Plays until he has reached the aim, or has to retire.
 void LiveFor(const Aim& aim, Life life, Reached& reached) {
     const AchievementData& wanted = AchievementManager::Instance().AchievementDic.at(aim.achievement);
     while (!wanted.IsComplete() && life.Next()) continue;
     reached.Count();
 }
 
-// Some who want nothing else.
+// Plays several lives with the same aim.
 Reached LiveFor(const Aim& aim, uint64_t seed, int lives) {
     std::optional<PlayerRebornData> father;
     if (aim.isHeir) father = FindFather(aim, seed);
@@ -94,7 +94,7 @@ int TryAim(const Options& options, int lives, int achievement) {
 
 } // namespace
 
-// The same footballers in the same worlds, until one looks after himself and the other does not.
+// Plays the same footballers in the same worlds, once careful and once careless.
 int CompareLives(const Options& options) {
     int lives = 8, achievement = 0;
     const std::vector<std::string>& asked = options.arguments;

@@ -5,7 +5,7 @@
 
 namespace Kickvale::sim {
 
-// Which achievements of one career some lives reach. Each life begins without any, so that all count alike.
+// Counts which achievements of one career are reached in several lives. Each life begins without any.
 class Reached {
 public:
     explicit Reached(int model) : _model(model) {}
@@ -13,7 +13,7 @@ public:
     void Count(); // after a life
 
     struct Achievement {
-        int lives = 0, best = 0; // that reached it; how far somebody came
+        int lives = 0, best = 0; // the lives that reached it, and the highest progress
     };
     Achievement Get(int id) const;
     const std::map<int, Achievement>& All() const { return _achievements; }
@@ -24,12 +24,13 @@ private:
     std::map<int, Achievement> _achievements;
 };
 
-// What few reach by habit, and whether somebody does who aims at it.
+// Compares how often achievements are reached without an aim, and by somebody who aims at them.
 class AchievementTable {
 public:
     explicit AchievementTable(Reached habit) : _habit(std::move(habit)) {}
 
-    bool IsRare(int id) const; // worth a life of its own
+    // Whether less than a tenth of the lives reached it, so that lives with this aim are worth playing.
+    bool IsRare(int id) const;
     void Add(int id, std::string_view how, Reached aim);
     void Print() const;
 

@@ -28,15 +28,15 @@ void AddCourses(Figures& figures, const auto& courses) {
 }
 
 void AddCup(Figures& figures, const CupBase& cup) {
-    if (!cup.NowSeason) return; // the first one is still to come
+    if (!cup.NowSeason) return; // before the first season of the cup
     AddCourses(figures, cup.NowSeason->GetGroupStage().Courses);
     AddCourses(figures, cup.NowSeason->GetEliminationStage().Courses);
 }
 
-// Somebody has to live through it: a footballer whom no club ever signs.
+// The world needs a user to run: a footballer whom no club ever signs.
 void BeginWatching(Game& game) { game.Regist("Spectator", PositionId::GK, CountryType::Germany); }
 
-// To late June, when leagues and the continental cup are decided and the next ones have not begun.
+// Plays until late June, when the leagues and the continental cup are decided and the next season has not begun.
 void PlaySeasonToEnd(Game& game) {
     constexpr int June = 6, AfterTheFinal = 17;
     engine::Date today;
@@ -46,7 +46,7 @@ void PlaySeasonToEnd(Game& game) {
     } while (today.month != June || today.day < AfterTheFinal);
 }
 
-// To August, when the national teams are home again. Empty in years without a world cup.
+// Plays until August, after the world cup. Returns the champion; empty in years without one.
 std::string PlayWorldCup(Game& game) {
     bool isYear = GameTime::IsWorldCupYear();
     while (TimeStamp::GetDateTime(GameTime::NowTime).month != 8) game.Next();
@@ -56,7 +56,8 @@ std::string PlayWorldCup(Game& game) {
     return champion ? champion->Name : "nobody";
 }
 
-// Who came up a year ago, and whether he goes straight down again. `leagueOf` knows where every club played then.
+// Counts the clubs that were promoted a year ago, and whether they are relegated again. `leagueOf` holds every club's
+// league a year ago, and is brought up to date.
 void AddNewcomers(Rivals& rivals, std::map<int, int>& leagueOf) {
     for (const League* league : LeagueManager::Instance().GetNormalLeagues()) {
         std::vector<ClubBase*> table = league->GetRankList(static_cast<int>(league->Clubs.size()));
@@ -79,7 +80,7 @@ Grid MakeChampions() {
     return grid;
 }
 
-// By its number or a part of its name; the first one when none is asked for.
+// By its number or a part of its name. An empty text finds the first league.
 const League* FindLeague(const std::string& text) {
     for (const League* league : LeagueManager::Instance().GetNormalLeagues())
         if (text.empty() || text == std::to_string(league->Lid) || IsNamed(league->GetName(), text)) return league;

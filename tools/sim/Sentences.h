@@ -13,7 +13,7 @@
 
 namespace Kickvale::sim {
 
-// How often somebody reads the same sentence. Names and numbers change and the joke stays, so they are left out.
+// Counts how often the same sentence is read. Names and numbers are left out, since the rest of the sentence repeats.
 class Sentences {
 public:
     void Read(std::string_view text) {
@@ -24,7 +24,7 @@ public:
         }
     }
 
-    // What has come into his inbox since the last time, and the news line.
+    // Reads what is new in the inbox, and the news line.
     void Read(Inbox& inbox) {
         for (UserMessage& message : inbox.MessageList)
             if (std::exchange(message.AnimatorState, MessageAnimatorState::Idle) == MessageAnimatorState::Show)
@@ -49,7 +49,7 @@ public:
     }
 
 private:
-    // A word alone says nothing.
+    // The sentence without capitalised words and numbers. Empty for a single word, which says too little.
     static std::string FrameOf(std::string_view sentence) {
         std::string frame;
         int words = 0;

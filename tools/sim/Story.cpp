@@ -174,7 +174,7 @@ void Story::End() {
     const User& me = Me();
     const StatisticsSaveData& life = me.StatisticsManager->PackData();
     if (!_season.is_null()) Answer::document["seasons"].push_back(std::move(_season));
-    Answer::document["worldCups"] = life.WCLGameDataManager.Years.size(); // in which he played
+    Answer::document["worldCups"] = life.WCLGameDataManager.Years.size(); // those in which he played
     Grid honours("honours", {"Honour", ">Times"});
     for (const HonorConfig& honor : me.HonorManager->GetAllHonor())
         if (int count = me.HonorManager->GetGainCount(honor); count >= honor.ConditionCount)

@@ -11,7 +11,7 @@ class PlayerBattle;
 
 namespace Kickvale::sim {
 
-// A footballer's life as it happens: his matches line by line, and between them what he is told and what he decides.
+// Prints a footballer's life: each match in a line, and between them his messages and decisions.
 class Story : public Diary {
 public:
     explicit Story(const Purse& purse) : _agent(purse, [this](const std::string& text) { Line(Ink::Fair, text); }) {}

@@ -18,10 +18,10 @@ bool HasColours() {
     return has && !Answer::isJson;
 }
 
-// What to write before a text for each Ink.
+// The colour code of each Ink.
 constexpr std::string_view codes[] = {"1;97", "90", "92", "93", "91", "97;48;5;22", "1;97;48;5;22"};
 
-// The bytes of the next letter or of a colour.
+// The bytes of the next letter or colour code.
 std::string_view Next(std::string_view text) {
     size_t size = 1;
     if (text[0] == '\033') size = std::min(text.find('m'), text.size() - 1) + 1;
@@ -91,7 +91,7 @@ Cell Bar(double part) {
     return {part, Paint(part > 0.75 ? Ink::Good : part > 0.5 ? Ink::Fair : Ink::Poor, Fit(bar, 10))};
 }
 
-// The document writes names as programs do: "Biggest clubs" is "biggestClubs".
+// Makes the name for the document: "Biggest clubs" becomes "biggestClubs".
 Grid::Heading Grid::ReadHeading(std::string_view heading) {
     Heading read;
     read.isRight = heading.starts_with('>');
@@ -109,7 +109,7 @@ Grid::Heading Grid::ReadHeading(std::string_view heading) {
     return read;
 }
 
-// A narrow terminal cuts the longest of them first.
+// Shortens the columns for a narrow terminal, always the widest next.
 void Grid::ShortenNames(std::vector<int>& widths) const {
     constexpr int Least = 5, Gap = 2;
     int tooMuch = std::accumulate(widths.begin(), widths.end(), Gap * static_cast<int>(widths.size())) - Columns();

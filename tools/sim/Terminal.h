@@ -11,38 +11,38 @@
 
 namespace Kickvale::sim {
 
-// With --json a command answers with one document instead of text. Tables go into it by themselves; whatever else a
-// program wants to know is put there by name.
+// With --json a command answers with one document instead of text. Tables are added to it automatically, all else by
+// name.
 using Json = nlohmann::ordered_json;
 struct Answer {
     static inline bool isJson = false;
     static inline Json document;
 };
 
-// Text for people.
+// Prints text for people: nothing with --json.
 template <class... Args>
 void Say(fmt::format_string<Args...> text, Args&&... args) {
     if (!Answer::isJson) fmt::print(text, std::forward<Args>(args)...);
 }
 
-// Colours, where the terminal has some and the user wants them.
+// Colours, if the terminal shows them and NO_COLOR is not set.
 enum class Ink { Title, Quiet, Good, Fair, Poor, Pitch, Shirt };
 std::string Paint(Ink ink, std::string_view text);
 
-// The columns of the terminal; a file has as many as one likes.
+// The terminal's width. A file has no limit.
 int Columns();
 
-// The columns that a text takes: colours and the later bytes of a letter take none.
+// The columns that a text takes. Colour codes and the later bytes of a letter take none.
 int Width(std::string_view text);
 
-// Exactly as wide as asked for: cut, or filled up behind, with a negative width in front.
+// Cuts the text or fills it up with spaces to exactly this width; with a negative width the spaces come first.
 std::string Fit(std::string_view text, int width);
 
 // "1 goal", "2 goals"; "12,500", and from ten million on "12.5 million".
 std::string Count(int64_t number, std::string_view what);
 std::string Money(double money);
 
-// What stands in a table: how people read it, and what it is.
+// A cell of a table: as text for people, and as a value for --json.
 struct Cell {
     std::string text;
     Json value;
@@ -56,8 +56,8 @@ struct Cell {
 // A bar of ten columns, coloured by how much of it is full.
 Cell Bar(double part);
 
-// Lines whose columns stand straight. Headings that begin with > are set to the right; "Club=Ligue Avenir" shows another
-// name than the document has.
+// A table in aligned columns. Headings that begin with > are aligned to the right; "Club=Ligue Avenir" is called "club"
+// in the document and "Ligue Avenir" on the screen.
 class Grid {
 public:
     Grid(std::string name, const std::vector<std::string>& headings) : _name(std::move(name)) {
@@ -69,7 +69,7 @@ public:
 
 private:
     struct Heading {
-        std::string name, text; // in the document, and for people
+        std::string name, text; // in the document, and on the screen
         bool isRight = false;
     };
     static Heading ReadHeading(std::string_view heading);

@@ -16,11 +16,11 @@ namespace Kickvale::sim {
 
 namespace {
 
-constexpr int Times = 10; // he plays each of them, at home and away
+constexpr int Times = 10; // matches against each club at home, and as many away
 
 VersusClubBase& Record() { return *VersusUser::Instance().MyClubBase; }
 
-// Some of the eleven.
+// Changes some footballers of the eleven.
 void ForEachOf(int count, VersusClub& club, const auto& change) {
     for (auto [slot, id] : Record().FormationPosition)
         if (VersusPlayer* man = club.GetVersusPlayer(id); man && count-- > 0) change(*man);
@@ -31,7 +31,7 @@ void ForEachOf(int count, VersusClub& club, const auto& change) {
 VersusChoices::VersusChoices(const VersusSeason& season)
     : _season(season), _club(*season.GetVersusClub(VersusUser::Instance().ClubId())) {}
 
-// The same luck for every plan.
+// Every plan gets the same random numbers.
 double VersusChoices::GetPoints(const Plan& plan, uint64_t luck) const {
     engine::Random::Seed(luck);
     VersusClubBase record = Record();

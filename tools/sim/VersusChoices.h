@@ -6,7 +6,8 @@
 
 namespace Kickvale::sim {
 
-// What an owner's choices are worth to his club, in points of a season against the clubs of its league as they are now.
+// Measures what an owner's choices are worth to his club, in points of a season against the present clubs of its
+// league.
 class VersusChoices {
 public:
     explicit VersusChoices(const VersusSeason& season);

@@ -21,7 +21,7 @@ using Character = VersusOwner::Character;
 VersusUser& User() { return VersusUser::Instance(); }
 std::string Grade(int grade) { return VersusFunctionHelper::GetLeagueGradeInShow(grade, false); }
 
-// The mean of its best eleven.
+// The mean ability of the best eleven.
 double AbilityOf(const VersusClub& club) {
     constexpr int Eleven = 11;
     double sum = 0;
@@ -29,10 +29,10 @@ double AbilityOf(const VersusClub& club) {
     return sum / Eleven;
 }
 
-// How a club did in the leagues of one grade.
+// A club's results in the leagues of one grade.
 struct Record {
     int seasons = 0, points = 0, ranks = 0, titles = 0, promotions = 0, relegations = 0;
-    double ability = 0, rivals = 0; // of his eleven, and of theirs
+    double ability = 0, rivals = 0; // of its own eleven, and of the other clubs'
 
     void Add(const VersusSeason& season, const VersusClub& own) {
         ++seasons;
@@ -49,10 +49,10 @@ struct Record {
     }
 };
 
-// Some clubs of one kind of owner, and the leagues in which they played.
+// The results of several clubs with the same kind of owner.
 struct Study {
     std::map<int, Record> grades;
-    std::vector<double> clubs; // the mean grade of each
+    std::vector<double> clubs; // the mean grade of each club
     Figures figures;
     Points points;
 
@@ -157,8 +157,8 @@ Cell Rounded(double sum, double count, int digits = 0) {
     return Cell(sum / count, fmt::format("{:.{}f}", sum / count, digits));
 }
 
-// Who cares should rise through the grades and win about half of his leagues on the way; who looks in now and then should
-// find a place in the middle, and who forgets his club stays at the bottom.
+// A keen owner should rise through the grades and win about half of his leagues on the way. A busy one should stay in
+// the middle, a careless one at the bottom.
 Study CompareOwners(const Options& options, int seasons) {
     Grid grid("owners", {"Owner", "Grade", ">Seasons", ">Points", ">Rank", ">Titles", ">Up", ">Down", ">Ability",
                          ">Rivals=Others'"});
@@ -182,7 +182,8 @@ Study CompareOwners(const Options& options, int seasons) {
     return keen;
 }
 
-// What a keen owner loses who never does one of these things. None should be worthless, and none decide alone.
+// What a keen owner loses when he never does one of these things. Each should be worth something, and none should
+// decide alone.
 void CompareCares(const Options& options, int seasons, const Study& keen) {
     constexpr std::pair<int, const char*> Omissions[] = {
         {0, "does all he can"},

@@ -27,12 +27,12 @@ namespace Kickvale::sim {
 namespace {
 
 constexpr int Own = VersusConst::MAX_NPC_CLUBID + 1;
-constexpr int64_t FirstDay = 1'767'225'600; // 2026 begins
+constexpr int64_t FirstDay = 1'767'225'600; // 1 January 2026
 
 VersusUser& User() { return VersusUser::Instance(); }
 int64_t& Now() { return VersusTimeManager::Instance().ServerGameTime; }
 
-// As the service ships: a round every three minutes for beginners, every quarter of an hour for all others.
+// Round times as the service sets them by default: every 3 minutes for beginners, every 15 for all others.
 std::string Every(int minutes) {
     std::vector<int> times;
     for (int time = 0; time < 24 * 60; time += minutes) times.push_back(60 * time);
@@ -80,7 +80,8 @@ VersusSeason& VersusGame::BeginSeason() {
     VersusSeason& season = save.SeasonDic[config.LeagueId] = VersusSeason(config, User().IsRookie);
     season.LastSysTime = Now();
     season.CreateOrUpdateVersusClub(Own);
-    engine::RunToEnd(VersusRivals::GetCreateSavForOtherClubs(true)); // of the computer: no service is asked
+    // All are clubs of the computer, so no service is asked
+    engine::RunToEnd(VersusRivals::GetCreateSavForOtherClubs(true));
     season.SortLeagueClub();
     return season;
 }
@@ -89,7 +90,7 @@ bool VersusGame::PlayRound() {
     Game::CheckInterrupted();
     VersusSeason& season = *User().GetCurrentSeason();
     VersusCourseRound& round = season.RoundSchedule[static_cast<size_t>(season.CurrentRoundPlayed)];
-    Now() = std::max(Now(), round.RoundTime); // nobody is at the market
+    Now() = std::max(Now(), round.RoundTime); // Skips the time to the next round, since nobody is at the market.
     engine::Step(0);
     VersusRoundProcedure::ProcessPlayerCondition(season, Now(), true);
     {

@@ -24,7 +24,7 @@ namespace Kickvale::sim {
 
 namespace {
 
-constexpr int Better = 4;  // points of ability for which he pays
+constexpr int Better = 4;  // he pays for footballers who are better by so many points
 constexpr int Tired = 100; // of 200
 
 VersusUser& User() { return VersusUser::Instance(); }
@@ -32,7 +32,7 @@ VersusClubBase& Record() { return *User().MyClubBase; }
 VersusClub& Club() { return *User().GetCurrentSeason()->GetVersusClub(User().ClubId()); }
 bool IsDone(VersusCare::Result result) { return result == VersusCare::Result::Done; }
 
-// The fit men in a formation, and what it is worth: goals need attack and defence.
+// The best eleven of the fit footballers in a formation. Its worth is attack times defence.
 struct Draft {
     explicit Draft(int formationId) : formationId(formationId) {
         AutoFormationMaker::Candidates men;
@@ -71,8 +71,8 @@ void VersusOwner::Decide(const VersusSeason& season) {
     PickTeam(season, _character.cares);
 }
 
-// Stamina costs nothing, the doctor a coin for each hour, and a word that lifts a man's form twenty. They are for the best
-// men, also while others play in their places.
+// Restoring stamina costs nothing, the doctor a coin for each hour, and a word that raises a man's form 20 coins. The
+// paid ones are for the best 13 only, also when others play in their places.
 void VersusOwner::Heal() {
     constexpr int Best = 13;
     int coins = User().VersusCoin();
@@ -100,7 +100,7 @@ void VersusOwner::GoToMarket() {
     VersusMarket::Instance().SetShown(false);
 }
 
-// What he has saved for nobody in particular becomes coins for the next auction.
+// Changes money that is not needed into coins for the next auction.
 void VersusOwner::ChangeMoney() {
     constexpr int Kept = 150'000, Enough = 400;
     int spare = std::max(User().VersusMoney() - Kept, 0) / VersusSponsors::ExchangeMoneyPricePerCoin;
@@ -113,7 +113,7 @@ void VersusOwner::AskScouts() {
     SignScouted(false);
     while (VersusScouts::RefreshFree() == VersusScouts::Result::Done) SignScouted(false);
     constexpr int Looks = 5, ShareOfSquad = 8;
-    // Scouts are worth their money to somebody who can also pay for whom they find.
+    // Pays for scouts only when enough is left to sign the footballers whom they find.
     int savings = std::max(Record().GetClubTotalValue() / ShareOfSquad, 500'000);
     for (int look = 0; look < Looks && User().VersusMoney() > savings; ++look) {
         VersusScouts::RefreshForMoney();
@@ -122,7 +122,7 @@ void VersusOwner::AskScouts() {
     }
 }
 
-// Better than one of the eleven who plays there.
+// Whether he is better than one of the eleven in his position.
 bool VersusOwner::IsBetter(const VersusMarketPlayer& player) const {
     const PlayerConfig* row = FindConfig<PlayerConfigTable>(player.PlayerId);
     int places = 0, good = 0;
@@ -144,7 +144,7 @@ void VersusOwner::SignScouted(bool isSenior) {
     }
 }
 
-// One auction at a time, the best man first, to its end.
+// Bids for the best footballer on the market until the auction is over.
 void VersusOwner::Bid() {
     constexpr int Look = 20;
     VersusMarket& market = VersusMarket::Instance();
@@ -167,7 +167,7 @@ void VersusOwner::Bid() {
 
 // --- Team ------------------------------------------------------------------------------------------------------
 
-// What the other club has played lately; before its first match what it usually plays.
+// Looks at the opponent's recent tactics; before its first match at its usual one.
 int VersusOwner::ChooseTactic(const VersusSeason& season, int formationId, const VersusClubBase& opponent) {
     std::vector<int> recent = VersusRounds::GetRecentTactics(season.RoundSchedule, opponent.ClubId);
     if (recent.empty()) recent = {opponent.TacticId};

@@ -8,15 +8,15 @@
 
 namespace Kickvale::sim {
 
-// Who runs a versus club in the terminal. One looks in before every fourth round, one between two seasons only, and one
-// has founded his club and forgotten it.
+// An owner of a versus club in the simulation. A keen one acts before every fourth round, a busy one only between
+// seasons, a careless one never.
 class VersusOwner {
 public:
-    // What he looks after when he looks in.
+    // What an owner can take care of.
     enum Care { Tactics = 1, Formation = 2, Auctions = 4, Scouts = 8, Doctor = 16, Rest = 32, Words = 64, All = 127 };
     struct Character {
         std::string_view name, habit;
-        int rounds; // between two looks at his club; 0 for never
+        int rounds; // between two looks at the club; 0: never
         int cares;
     };
     static constexpr int Season = 38;
@@ -27,17 +27,17 @@ public:
     explicit VersusOwner(const Character& character) : _character(character) {}
     const Character& GetCharacter() const { return _character; }
 
-    // Before a round.
+    // Acts as the character would before this round.
     void Decide(const VersusSeason& season);
 
-    // The formation that his men play best, and the tactic that suits it and the next opponent least.
+    // Sets the formation that the squad plays best, and the tactic that suits it and hurts the next opponent most.
     static void PickTeam(const VersusSeason& season, int cares = All);
     static int ChooseTactic(const VersusSeason& season, int formationId, const VersusClubBase& opponent);
 
-    // What he did since he was asked last.
+    // What the owner has done since the last call.
     struct Deeds {
         std::vector<VersusMarketPlayer> signings;
-        int money = 0, coins = 0; // that he spent
+        int money = 0, coins = 0; // spent
         int treated = 0, rested = 0, encouraged = 0;
     };
     Deeds Tell() { return std::exchange(_deeds, {}); }

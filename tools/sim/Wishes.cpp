@@ -12,8 +12,8 @@ namespace Kickvale::sim {
 
 namespace {
 
-// A footballer looks at what he lacks: stamina counts most when he is tired, his club's trust when it leaves him out, and
-// experience by the part of a level that it makes.
+// What an effect is worth to a footballer: stamina more when he is tired, the club's trust more when it leaves him out,
+// and experience by the share of a level that it makes.
 double WorthToFootballer(const ThingBase& thing) {
     using Type = ThingType;
     constexpr double Level = 12, Stamina = 1, Week = 4, Fan = 0.002, Trust = 0.4, Missed = 4;
@@ -33,7 +33,7 @@ double WorthToFootballer(const ThingBase& thing) {
     return Level * thing.Num * static_cast<double>(me.AbilityManager->AbilityDic.size()) / std::max(needed, 1.0);
 }
 
-// What a point of each effect is worth to him.
+// What an effect is worth to the user, in either career.
 double Worth(const ThingBase& thing) {
     struct Row {
         int type;
@@ -53,7 +53,7 @@ double Worth(const ThingBase& thing) {
     return 0.1 * thing.Num; // experience
 }
 
-// How high up a club plays, and how well.
+// How good a club is: the prestige of its league times its own.
 double Standing(const ClubBase* club) {
     const LeagueConfig* league = club ? FindConfig<LeagueConfigTable>(club->LeagueId) : nullptr;
     return league ? league->Prestige * club->GetPrestige() : 0;

@@ -11,10 +11,10 @@
 
 namespace Kickvale::sim {
 
-// What an answer to an event is worth to a sensible man: what it gives, less what it takes.
+// What an answer to an event is worth: its rewards less its costs.
 double Worth(const GameEventChoose& choice);
 
-// What it takes, as far as he can pay it: what glitters has its price.
+// What an answer costs, in the same unit; -1 when he cannot pay it.
 double Price(const GameEventChoose& choice);
 
 template <class Choice>
@@ -29,12 +29,13 @@ const Choice* FindBest(const std::vector<const Choice*>& choices) {
     return best == choices.end() ? nullptr : *best;
 }
 
-// Signs with the best of those who want him, if it is so much better than where he is; his own club he does not refuse.
-// Some want only certain clubs.
+// Accepts the best offer if it comes from his own club, or is `ambition` times better than his present club; otherwise
+// refuses all. With `wants` only certain clubs count.
 void AnswerOffers(ClubRelation& clubs, const LeagueManagerBase& leagues, double ambition,
                   bool (*wants)(const ClubBase& club), const std::function<void(const std::string&)>& tell);
 
-// Once a rise is so many percent sure. With any odds he also asks a club that is cross with him.
+// Asks for a rise if it succeeds with at least `confident` percent. With AnyOdds he asks even when the club is cross
+// with him.
 constexpr int AnyOdds = 1;
 void AskForMoney(ClubRelation& club, int confident, const std::function<void(const std::string&)>& tell);
 

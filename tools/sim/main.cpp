@@ -42,7 +42,7 @@ constexpr Command commands[] = {
      WriteFormations},
 };
 
-std::string program; // as it was called
+std::string program; // the name by which it was called
 
 void PrintUsage() {
     Say("{}\n\n", Paint(Ink::Title, "Kickvale in the terminal"));
@@ -54,7 +54,7 @@ void PrintUsage() {
         "Clubs and leagues go by their number or a part of their name.\n");
 }
 
-// Takes the options out of the arguments; `wrong` says what makes no sense.
+// Reads the options, and leaves the other arguments. `wrong` gets the reason if something makes no sense.
 Options Read(std::vector<std::string> arguments, std::string& wrong) {
     Options options;
     options.seed = std::random_device{}() % 100'000;
@@ -72,7 +72,7 @@ Options Read(std::vector<std::string> arguments, std::string& wrong) {
     return options;
 }
 
-// Whatever the game wants to write goes to a folder of its own, and with it at the end.
+// A temporary folder for all that the game writes. It is removed at the end.
 class Folder {
 public:
     Folder() {
@@ -119,7 +119,7 @@ int Run(const std::vector<std::string>& arguments) {
     engine::SetLogFilter(engine::LogType::Warning);
     engine::SetTerminalLog({});
     Tavo::StartServices();
-    Tavo::HttpService::EndRequests(); // nothing that happens here belongs on the ranking boards
+    Tavo::HttpService::EndRequests(); // results of a simulation do not belong on the rankings
     GameTables::LoadAll();
     for (TableSet set : {TableSet::Common, TableSet::Career})
         if (std::string table = GameTables::FindDamaged(set); !table.empty())
@@ -149,7 +149,8 @@ int main(int count, char** arguments) {
         return Kickvale::sim::Run(std::vector<std::string>(arguments + 1, arguments + count));
     } catch (const std::exception& error) {
         auto* failure = dynamic_cast<const std::system_error*>(&error);
-        if (failure && failure->code() == std::errc::broken_pipe) return 0; // whoever reads has seen enough
+        // The reader, such as `head`, has closed the pipe
+        if (failure && failure->code() == std::errc::broken_pipe) return 0;
         if (failure && failure->code() == std::errc::interrupted) return 130;
         fmt::print(stderr, "kickvale-sim: {}\n", error.what());
         return 1;

@@ -2,8 +2,8 @@
 
 // clang-format off
 
-// All is in D major, like the music under it, and most of it has no other notes than D E F# A B: so any two
-// sounds agree, whatever chord the music has reached. A D E F# is the game's call, for all that is won.
+// All sounds are in D major, like the music, and most use only the notes D E F# A B, so that any two of them fit
+// together at any moment of the music. A D E F# is the game's motif for everything that is won.
 namespace Kickvale {
 
 using namespace Instruments;
@@ -39,10 +39,10 @@ std::vector<Piece> Pages() {
         {"LeagueResultShow", Page, 0.07, room, {page, Play(Thumb, "A4 D5 . E5 . A4+E5")}},
         {"round_result_list", Page, 0.06, room, {leafing, Play(Wood, "A5 F#5 E5 D5 E5 D5")}},
         {"score_table_list", Page, 0.06, room, {leafing, Play(Wood, "D5 E5 F#5 A5 B5 D6")}},
-        // A question and its answer.
+        // Two melodies that belong together: a question and its answer.
         {"OtherBattleResultUI1", Page, 0.1, 0.1, {Play(Piano, "D4+A4 - E5 - - -"), Play(Thumb, ". . . A5")}},
         {"OtherBattleResultUI2", Page, 0.1, 0.1, {Play(Piano, "A3+E4 - D5 - - -"), Play(Thumb, ". . . F#5")}},
-        // The cup's bracket lights up round by round, a tenth of a second each.
+        // For the cup's bracket, which lights up round by round, a tenth of a second each.
         {"q_schedule", Page, 0.1, 0.1, {Play(Thumb, "D5 F#5 A5 D6")}},
         {"q_advance", Page, 0.1, 0.1,
          {Play(Thumb, "D5 F#5 A5 D6"), Play(Brass, "D4+A4 F#4+D5 - -", 0.5).At(4)}},
@@ -52,7 +52,7 @@ std::vector<Piece> Pages() {
 std::vector<Piece> Numbers() {
     constexpr double room = 0.03;
     return {
-        // Counts for a second and a half, like the figure on the screen.
+        // As long as the figure on the screen counts: a second and a half.
         {"experience_number", Tap, 0.06, room,
          {Play(Wood, "D5 D5 E5 D5 E5 F#5 E5 F#5 A5 F#5 A5 B5 | A5 B5 D6 B5 D6 E6 D6 E6 F#6 E6 F#6 A6", 0.5)
               .To(1)}},
@@ -61,7 +61,7 @@ std::vector<Piece> Numbers() {
         {"TakeAward", Page, 0.06, 0.1,
          {Play(Thumb, "A4 D5 E5 F#5 . A5"), Play(Glass, "F#6 A6 B6 D7", 0.2).Many(12, 0.6)}},
         {"dice_roll", Tap, 0.05, room, {Play(Dice, "x").Many(16, 0.6).To(0.5), Play(Wood, "D5").At(13)}},
-        // Runs on while a text is written.
+        // Repeats while a text is written.
         {.name = "TutorialText", .loudness = Murmur, .step = 0.07, .room = room,
          .parts = {Play(Wood, "D5 A4 . D5 E5 . A4 D5 . E5 D5 .")}, .bars = 1, .barSteps = 12},
         {"speak", Murmur, 0.065, room, {Play(Talk, "A2 D3 . B2 A2 - . D3 E3 D3 . A2 B2 - A2")}},
@@ -79,19 +79,19 @@ std::vector<Piece> Dugout() {
         {"ui_in", Page, 0.07, 0.1, {curtain, Play(Thumb, ". . . D5 A5 E6")}},
         {"half_performance", Page, 0.1, 0.1,
          {curtain, Play(Piano, ". . . D4+A4 . F#4+D5 - - -"), Play(Kick, ". . . x . x")}},
-        // The curtain falls and the referee blows.
+        // A curtain falls, and the referee blows his whistle.
         {"scene_cut", Page, 0.1, 0.15, {curtain, Play(Kick, ". . . x"), Play(Whistle, "x - - -", 0.4).At(6)}},
     };
 }
 
-// Thousands jump up, a hundred are heard, all clap.
+// The crowd cheers: the noise of thousands, a hundred voices, and clapping.
 std::vector<Part> Roar(double start, double strength) {
     return {Play(Stands, "x", strength * 0.4).Many(20, 1.6).Each(8).At(start),
             Play(Cheer, "A3 D4 F#4 A4", strength * 0.15).Many(90, 1.3).Each(7).At(start),
             Play(Clap, "x", strength * 0.3).Many(1500, 3.4).At(start)};
 }
 
-// All at once, and over before the clock runs on.
+// A short cheer that is over before the match's clock runs on.
 std::vector<Part> Shout() {
     auto sudden = [](Instrument crowd) {
         crowd.attack = 0.03;
@@ -124,14 +124,14 @@ std::vector<Piece> Results() {
     };
 }
 
-// Three names are read out; who it will be stays open.
+// For the three candidates of an award. The melody ends openly, since the winner is not known yet.
 Piece Shortlist(const char* name, const char* question) {
     return {name, Page, 0.11, 0.2,
             {Play(Timpani, "A2", 0.2).Times(14).To(0.6), Play(Strings, "A3+E4", 0.2).Each(17),
              Play(Piano, question, 0.8)}};
 }
 
-// A roll of both hands while the names flicker past, and the fanfare when one of them stays.
+// A drum roll while the names change quickly, and a fanfare when the winner is shown.
 Piece Award(const char* name, const char* melody, const char* harmony) {
     constexpr int reveal = 21;
     const Part roll = Play(Snare, "o", 0.1).Times(reveal).To(0.8);

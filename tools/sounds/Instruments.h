@@ -4,11 +4,11 @@
 
 #include <cmath>
 
-// The orchestra.
+// The instruments of all sounds.
 namespace Kickvale::Instruments {
 
-// A full row of overtones, each weaker than the one below. A second player, a little `apart` (as a share of
-// the pitch), makes it live.
+// A row of overtones, each weaker than the one below. With `apart` a second player is out of tune by that share of the
+// pitch, which makes the sound livelier.
 inline std::vector<Partial> Overtones(int count, double slope, double apart = 0) {
     std::vector<Partial> row;
     for (int i = 1; i <= count; ++i) {
@@ -20,7 +20,7 @@ inline std::vector<Partial> Overtones(int count, double slope, double apart = 0)
 
 // clang-format off
 
-// --- Small ones, for fingers on glass. ---------------------------------------------------------------------
+// --- Short sounds for buttons. -----------------------------------------------------------------------------
 
 inline const Instrument Wood{
     .partials = {{1, 1, 0.035}, {3.93, 0.22, 0.012}, {9.2, 0.06, 0.004}},
@@ -87,9 +87,9 @@ inline const Instrument Cymbal{
     .partials = {{1, 1, 0.35, 0.5}, {1.6, 0.6, 0.25, 0.4}},
     .pitch = 5000, .release = 0.4};
 
-// --- The ground. -------------------------------------------------------------------------------------------
+// --- The crowd and the referee. ----------------------------------------------------------------------------
 
-inline const Instrument Stands{ // the breath of thousands, under all single voices
+inline const Instrument Stands{ // the noise of the whole crowd, below all single voices
     .partials = {{1, 1, 0, 0.9}, {2.2, 0.7, 0, 0.8}, {4.8, 0.25, 0, 0.8}},
     .pitch = 520, .attack = 0.35, .release = 0.16, .spread = 3};
 inline const Instrument Cheer{

@@ -78,7 +78,8 @@ private:
         std::vector<std::string> words = Split(part.notes, " |");
         for (int player = 0; player < part.many; ++player) {
             const std::string& word = words[_dice() % words.size()];
-            double moment = 1 - std::sqrt(1 - std::sqrt(Chance(0, 1))); // few are first, few are last
+            // Most begin in the middle of the time, few at its ends
+            double moment = 1 - std::sqrt(1 - std::sqrt(Chance(0, 1)));
             double start = part.start * _piece.step + part.over * moment;
             for (double pitch : Pitches(word, *part.instrument, 0))
                 Add(part, start, part.each * _piece.step, pitch, Chance(0.3, 1));
@@ -91,7 +92,7 @@ private:
             {part.instrument, start, length, pitch * std::exp2(Chance(-apart, apart) / 12), level * Chance(0.88, 1)});
     }
 
-    // From the part's first level to its last.
+    // Changes the level evenly from the part's first to its last.
     void Swell(const Part& part, size_t first) {
         auto earlier = [](const Note& one, const Note& other) { return one.start < other.start; };
         auto [begin, end] = std::minmax_element(_notes.begin() + first, _notes.end(), earlier);

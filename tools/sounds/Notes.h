@@ -11,7 +11,7 @@ struct Note {
     double level;
 };
 
-// What the players make of a piece: never quite the same stroke twice, yet the same at every reading.
+// Turns a piece into notes with small random differences in time, pitch and level. They are the same at every call.
 std::vector<Note> Read(const Piece& piece);
 
 } // namespace Kickvale

@@ -12,8 +12,8 @@ namespace Kickvale {
 
 namespace {
 
-constexpr double Tail = 1.2;      // seconds that the hall may ring on
-constexpr double Unheard = 0.004; // of the peak
+constexpr double Tail = 1.2;      // seconds of echo after the last note
+constexpr double Unheard = 0.004; // as a share of the loudest value
 constexpr double FadeOut = 0.04;  // seconds
 
 // Takes away what lies below `pitch`.
@@ -26,7 +26,7 @@ private:
     double _pass, _low = 0;
 };
 
-// A hall of eight echoes; each wall dulls the sound a little and hands it on to all others.
+// The echo of a hall, from eight delays that feed each other. Each makes the sound a little duller.
 class Hall {
 public:
     double operator()(double value) {
@@ -48,17 +48,17 @@ private:
     size_t _time = 0;
 };
 
-// What the microphone hears: the players, the hall, and no rumble.
+// Adds the echo, and removes the lowest tones.
 void PlaceInHall(Sound& sound, double room, bool loop) {
     Hall hall;
-    HighPass clean(35), light(250); // a hall full of bass is mud
+    HighPass clean(35), light(250); // bass in the echo would sound muddy
     auto hear = [&](double value) { return clean(value + room * hall(light(value))); };
-    if (loop) // the end still rings when the start is heard again
+    if (loop) // the end still echoes when the loop begins again
         for (double value : sound) hear(value);
     for (double& value : sound) value = hear(value);
 }
 
-// Ends a cue where nobody hears it any more.
+// Ends a sound where it can no longer be heard.
 void Cut(Sound& sound) {
     double floor = Unheard * MeasurePeak(sound);
     while (!sound.empty() && std::abs(sound.back()) <= floor) sound.pop_back();
@@ -66,16 +66,16 @@ void Cut(Sound& sound) {
     for (size_t i = 0; i < fade; ++i) sound[sound.size() - 1 - i] *= 0.5 - 0.5 * std::cos(std::numbers::pi * i / fade);
 }
 
-// A loop may start anywhere: best where nothing is heard.
+// Begins a loop where the sound is zero, so that no click is heard at its start.
 void StartAtZero(Sound& sound) {
     auto rising = [](double now, double next) { return now <= 0 && next > 0; };
     std::rotate(sound.begin(), std::adjacent_find(sound.begin(), sound.end(), rising), sound.end());
 }
 
-// The strength of the loudest fifth of a second as the ear weighs it.
+// The strength of the loudest fifth of a second, weighted as the ear hears it.
 double Loudness(const Sound& sound) {
     constexpr size_t span = Rate / 5;
-    HighPass bass(120), treble(1500); // the ear is weak below the one and keen above the other
+    HighPass bass(120), treble(1500); // the ear hears tones below 120 Hz worse, and tones above 1500 Hz better
     std::vector<double> power{0};
     for (double value : sound) power.push_back(power.back() + std::pow(bass(value) + 0.5 * treble(value), 2));
     double most = power[std::min(span, sound.size())];

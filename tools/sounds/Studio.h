@@ -6,10 +6,10 @@
 
 namespace Kickvale {
 
-// From the score to what is shipped: played, with the hall around it, cut and brought to its loudness.
+// Computes a piece as it is shipped: notes, echo, cut at the end, and brought to its loudness.
 Sound Record(const Piece& piece);
 
-// 1 is as much as a file holds.
+// 1 is the most that a file can hold.
 double MeasurePeak(const Sound& sound);
 
 // 16-bit mono WAV.

@@ -11,12 +11,12 @@ namespace Kickvale {
 namespace {
 
 constexpr double Silence = 3e-4;
-constexpr double Highest = Rate * 0.46; // what is higher would come back as a false, lower tone
+constexpr double Highest = Rate * 0.46; // higher tones would be heard as false, lower ones
 
-// The factor by which something halves in so many seconds, sample by sample.
+// The factor for each sample by which a value halves in so many seconds.
 double Halving(double seconds) { return std::exp2(-1 / (seconds * Rate)); }
 
-// A turn of the circle is 2^32 steps, so that a phase never needs to be brought back.
+// The sine of a phase, in which 2^32 is a full circle, so that it wraps around by itself.
 double Sine(uint32_t phase) {
     static const auto table = [] {
         std::array<double, 4097> sines;
@@ -28,14 +28,14 @@ double Sine(uint32_t phase) {
     return table[place] + (table[place + 1] - table[place]) * between;
 }
 
-// White noise without its treble: what a pure tone is multiplied with to become a band of noise.
+// Noise without treble. Multiplied with a pure tone it makes a band of noise.
 class Noise {
 public:
     Noise(double width, size_t seed)
         : _dice(static_cast<uint32_t>(seed)), _pass(1 - std::exp(-std::numbers::pi * width / Rate)) {
         double kept = std::pow(1 - _pass, 2);
         double power = std::pow(_pass, 4) * (1 + kept) / std::pow(1 - kept, 3);
-        _gain = std::sqrt(3 / power); // as loud as a tone, however narrow
+        _gain = std::sqrt(3 / power); // as loud as a pure tone, whatever the width
     }
 
     double operator()() {
@@ -49,7 +49,7 @@ private:
     double _pass, _gain, _first = 0, _second = 0;
 };
 
-// The way of a note that all its partials share.
+// How a note's level and pitch change over time. All its partials share this.
 struct Way {
     std::vector<double> level;
     std::vector<double> turn; // phase steps a sample
@@ -68,7 +68,7 @@ struct Way {
     }
 };
 
-// How strong each partial begins. Together they are one, so that all instruments are equally strong.
+// The level at which each partial begins. The sum of their power is 1, so that all instruments are equally loud.
 std::vector<double> Balance(const Instrument& instrument, double pitch) {
     std::vector<double> levels;
     double power = 0;

@@ -2,13 +2,13 @@
 
 // clang-format off
 
-// What plays for hours under everything: it may be hummed, but it never asks to be listened to.
+// The music that plays in the background for hours: easy to hum, and never in the foreground.
 namespace Kickvale {
 
 using namespace Instruments;
 
 std::vector<Piece> Tunes() {
-    // Eight bars with the tune, eight to breathe, eight elsewhere.
+    // Eight bars with the tune, eight without, eight with another one.
     constexpr int bar = 16, breath = 8 * bar, bridge = 16 * bar;
     const std::string home = "F#3 A3 B3 E4 | F#3 A3 D4 E4 | F#3 A3 B3 D4 | G3 B3 D4 E4 |"
                              "F#3 A3 B3 E4 | E3 A3 C#4 F#4 | F#3 A3 B3 D4 | G3 B3 C#4 E4 |";

@@ -8,8 +8,8 @@ namespace Kickvale::world {
 
 namespace {
 
-// Everybody meets everybody once: all but the last slot move around a circle. Home and away change as evenly
-// as they can.
+// All pairings in which everybody meets everybody once: all slots but the last move around a circle. Home and away
+// change as evenly as possible.
 std::vector<PairList> RoundRobin(int slots) {
     std::vector<PairList> rounds;
     for (int round = 0; round < slots - 1; ++round) {
@@ -26,7 +26,7 @@ int64_t DayTime(int year, int month, int day, int hour) {
     return engine::Date{.year = year, .month = month, .day = day, .hour = hour}.ToSeconds();
 }
 
-// The best of the five top leagues; every year others are in people's mouths.
+// Ten candidates from the fifty best of the top divisions, others every year.
 PairList Talked(const World& world) {
     std::vector<const Footballer*> best;
     for (const Club& club : world.clubs)
@@ -98,7 +98,7 @@ std::vector<SeasonCDConfig> Breaks(int firstYear, int seasons) {
         int year = firstYear + season - 1;
         row.id = season;
         row.SeasonName.key = fmt::format("{}/{:02}", year, (year + 1) % 100);
-        row.CDName.key = fmt::format("{} minutes", balance::seasonBreakSeconds / 60); // as a list of summers reads it
+        row.CDName.key = fmt::format("{} minutes", balance::seasonBreakSeconds / 60); // as the list of breaks shows it
         row.CD = balance::seasonBreakSeconds;
         row.CanClear = 1;
     }
@@ -109,8 +109,8 @@ std::vector<WorldHonorConfig> WorldHonours(const World& world) {
     struct Day {
         int month, day;
     };
-    // The golden boot falls between the cup final and the day on which the goal tables are emptied, a whole
-    // turn before it. The world's best is named in autumn and honoured in the new year.
+    // The golden boot is awarded between the cup final and the day on which the goal tables are emptied, at least a
+    // whole turn before that day. The world's best footballer is nominated in autumn and honoured in the new year.
     struct Honour {
         int id, career;
         Day notice, reward;
@@ -120,7 +120,7 @@ std::vector<WorldHonorConfig> WorldHonours(const World& world) {
     constexpr std::array honours{
         Honour{1, footballers, {12, 5}, {1, 9}, 1}, Honour{3, footballers, {6, 18}, {6, 23}, 0},
         Honour{2, footballers, {7, 22}, {7, 28}, 0}, Honour{1005, coaches, {7, 10}, {7, 20}, 0}};
-    constexpr int noon = 4; // in UTC+8. Turns end at midnight, where a date would count for two of them.
+    constexpr int noon = 4; // in UTC+8; at midnight, when turns end, a date would count for two of them
     std::vector<WorldHonorConfig> rows;
     BeginChapter(1005);
     auto add = [&](int career, int firstYear, int seasons) {

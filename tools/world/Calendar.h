@@ -9,7 +9,7 @@
 
 namespace Kickvale::world {
 
-// Who meets whom: leagues, groups of the continental cup, groups of the world cup.
+// The pairings of leagues, of the continental cup's groups and of the world cup's groups.
 std::vector<RoundBattleRuleConfig> Pairings();
 
 // Every match day of every league in a footballer's career.
@@ -18,7 +18,7 @@ std::vector<RoundConfig> Rounds(const Game& game);
 // The breaks after the seasons of a career.
 std::vector<SeasonCDConfig> Breaks(int firstYear, int seasons);
 
-// The world's honours of both careers, with the footballers who are talked about.
+// The dates and candidates of the world's honours in both careers.
 std::vector<WorldHonorConfig> WorldHonours(const World& world);
 
 constexpr int footballersFirstYear = 2025, footballersSeasons = 20;

@@ -40,7 +40,7 @@ Club Found(const ClubPlan& plan, const std::vector<Nation>& nations, const Game&
     club.name_cn = club.name_en = club.name_kr = plan.name;
     club.character = &CharacterOf(plan.character);
     club.nation = &Find(nations, &Nation::name, plan.nation);
-    // The numbers of league clubs say where they play: country, division, place in the list.
+    // The id of a league club is made of its country, its division and its place in the list.
     int country = plan.id / 1000, division = plan.id / 100 % 10, league = country * 10 + division;
     if (Holds(game.leagues | std::views::transform(&LeagueConfig::id), league)) {
         club.country = country;
@@ -50,14 +50,14 @@ Club Found(const ClubPlan& plan, const std::vector<Nation>& nations, const Game&
     return club;
 }
 
-// The average club of a club's company.
+// The average level of the clubs that it is compared with.
 double Middle(const Club& club) {
     return club.division ? At(balance::divisionLevel, club.division - 1) + At(balance::leagueEdge, club.country - 101)
                          : club.nation->level + balance::cupGuestEdge;
 }
 
-// Stature and a good or bad year decide the order; the spread of a division is always the same, but its best stand
-// closer together.
+// A club's character and a random part decide the order. The spread within a division is always the same, but its best
+// clubs are closer together.
 void SetLevels(std::span<Club> division) {
     auto count = static_cast<double>(division.size());
     double mean = 0, squares = 0;
@@ -74,7 +74,7 @@ void SetLevels(std::span<Club> division) {
         order.push_back(club.level);
     }
     std::ranges::sort(order, std::ranges::greater());
-    double last = At(order, balance::rivals - 1); // who may hope for the title
+    double last = At(order, balance::rivals - 1); // the level from which clubs compete for the title
     for (Club& club : division) {
         bool isRival = club.division && club.level >= last;
         double spreads = isRival ? balance::rivalsEdge + balance::rivalsGap * (club.level - last) : club.level;
@@ -94,12 +94,12 @@ void SetMeans(Club& club) {
     club.type = character.school;
 }
 
-// The tactic that suits the favourite formation and comes closest to the club's temper.
+// The tactic that suits the favourite formation and comes closest to the club's boldness.
 int PickTactic(const Club& club, const Game& game) {
     double temper = Around(club.character->boldness * 0.08, 0.05);
     int best = 0;
     double least = 0;
-    constexpr double most = 0.36; // of a temper shows in a tactic
+    constexpr double most = 0.36; // the difference between attack and defence in the boldest tactic
     for (const CoachTacticsConfig& tactic : game.tactics) {
         if (Holds(tactic.conflictFormation, club.Formations.front())) continue;
         double distance = std::abs((tactic.atk - tactic.def) / most - temper);

@@ -10,18 +10,18 @@
 
 namespace Kickvale::world {
 
-// What sort of place a club is. Everything its people are follows from it.
+// What kind of club it is. Its strength, money and squad follow from it.
 struct Character {
     std::string_view name;
-    double stature;  // where it stands in its division, in spreads
+    double stature;  // the level within its division, in spreads
     double fame;     // prestige beyond its strength
-    double purse;    // what it pays, compared with clubs of its strength
-    double boldness; // ability levels moved from the back to the front
-    double age;      // years above the ordinary squad
-    double home;     // share of home-grown footballers above the division's
-    int squad;       // men
-    int school;      // the kind of routine trainings it gives: 1 attack, 2 defence, 3 technique, 4 athletics
-    std::vector<int> formations; // it may like
+    double purse;    // what it pays, compared with clubs of the same strength
+    double boldness; // how much its footballers prefer attack to defence
+    double age;      // years above the average squad
+    double home;     // added to the division's share of home-grown footballers
+    int squad;       // footballers in the squad
+    int school;      // the routine trainings that it offers: 1 attack, 2 defence, 3 technique, 4 athletics
+    std::vector<int> formations; // that it may prefer
 };
 const Character& CharacterOf(std::string_view name);
 
@@ -29,14 +29,14 @@ const Character& CharacterOf(std::string_view name);
 std::vector<Club> MakeClubs(const std::vector<ClubPlan>& plans, const std::vector<Nation>& nations, const Game& game,
                             Names& names);
 
-// Where the next man of a club comes from: mostly from home, else from a country that sends many there.
+// The nation of a club's next footballer: mostly its own, otherwise one that sends many to its country.
 const Nation& PickNation(const Club& club, const std::vector<Nation>& nations);
 
-// For clubs and national teams.
+// The grade of clubs and national teams of this level.
 int GradeOf(double level);
 std::vector<uint8_t> PickFormations(const std::vector<int>& liked);
 
-// A price on a ladder, in two significant digits, so that people can read it.
+// The price for a level, rounded to two digits so that people can read it.
 int Worth(double level, const balance::Ladder& ladder, double factor = 1);
 
 } // namespace Kickvale::world

@@ -13,7 +13,7 @@ namespace Kickvale::world {
 
 namespace {
 
-// How much of his skill a footballer has in what only another position needs.
+// How much of his skill a footballer has in abilities that only another position needs.
 double Kinship(const PositionConfig& own, const PositionConfig& other) {
     if ((own.id == goalkeeper) != (other.id == goalkeeper)) return 0.45;
     constexpr std::array byDistance{0.90, 0.80, 0.70};
@@ -28,27 +28,28 @@ double Closeness(const PositionConfig& own, int ability, const Game& game) {
     return closest;
 }
 
-// The body fades with the years, the eye for the game comes with them.
+// Physical abilities decrease with age, the others increase.
 double Ageing(const AbilityConfig& ability, int age) {
     double body = ability.speed + ability.power, all = body + ability.strength + ability.technique;
     return all > 0 ? (26 - age) * (body / all - 0.3) * 0.8 : 0;
 }
 
-// How much more an ability helps in front than at the back, from 1 to -1.
+// How much more an ability helps the attack than the defence, from 1 to -1.
 double Lean(const AbilityConfig& ability) {
     return static_cast<double>(ability.atk - ability.def) / (ability.atk + ability.def);
 }
 
-// Gifts and a weakness make the man, and his club's temper; the mean of what his position needs stays his level.
+// Draws abilities with two strengths and a weakness, moved towards attack or defence by the club's boldness. The mean
+// of those that his position needs stays at his level.
 AbilityLevels MakeAbilities(const PositionConfig& position, double level, int age, double boldness, const Game& game) {
-    if (position.id == goalkeeper) boldness = 0; // he has one thing to do
+    if (position.id == goalkeeper) boldness = 0; // he only defends the goal
     std::vector<double> skills;
     for (const AbilityConfig& ability : game.abilities)
         skills.push_back(Around(level * Closeness(position, ability.id, game), 3) + Ageing(ability, age) +
                          balance::boldSkills * boldness * Lean(ability));
     auto skill = [&](int ability) -> double& { return At(skills, ability - 1); };
     const std::vector<int>& needed = position.initAbility;
-    // The list begins with what makes the position: gifts lie there more often, weaknesses behind it.
+    // The list begins with the most important abilities: strengths are more often at its start, weaknesses at its end.
     auto draw = [&] { return engine::Random::Range(0, static_cast<int>(needed.size())); };
     auto early = [&] { return At(needed, std::min(draw(), draw())); };
     auto late = [&] { return At(needed, std::max(draw(), draw())); };
@@ -64,15 +65,15 @@ AbilityLevels MakeAbilities(const PositionConfig& position, double level, int ag
     return levels;
 }
 
-// Buyers pay for the years that are left, and more for goals than for saves.
+// The price depends on the years that a footballer can still play, and is higher for attackers than for goalkeepers.
 int TransferPrice(const Footballer& one, const PositionConfig& position) {
     double years = std::clamp(1.7 - (one.InitAge - 19) * 0.075, 0.2, 1.7);
     constexpr std::array byLine{1.15, 1.0, 0.9, 0.75};
     return Worth(one.level, balance::transferPrice, years * At(byLine, position.type - 1));
 }
 
-// Whom a club wants on its bench, the most wanted first: a second goalkeeper, men for the other formations
-// that the favourite has no place for, then deputies.
+// The positions that a club wants on its bench, the most important first: a second goalkeeper, positions that only its
+// other formations have, then substitutes.
 std::vector<int> Bench(const Club& club, const Game& game) {
     std::vector<int> eleven = game.Places(club.Formations.front()), bench{goalkeeper};
     for (uint8_t formation : club.Formations)
@@ -86,13 +87,13 @@ std::vector<int> Bench(const Club& club, const Game& game) {
     return bench;
 }
 
-// What the men of a position have above their club's level.
+// What the footballers of a position have above their club's level.
 double LineEdge(int position, const Game& game) {
     constexpr std::array byLine{1.0, 0.3, -0.8, -0.8}; // forwards, midfield, backs, goalkeeper
     return balance::attackersEdge * At(byLine, game.Position(position).type - 1);
 }
 
-// Levels of a first eleven: different men, but together exactly as good as their club.
+// The levels of a first eleven: all different, with the club's own level as their mean.
 std::vector<double> ElevenLevels(const Club& club, const std::vector<int>& places, const Game& game) {
     std::vector<double> levels;
     for (int place : places) levels.push_back(Around(club.level + LineEdge(place, game), balance::starterSpread));
@@ -121,12 +122,12 @@ Footballer MakeFootballer(const Wanted& wanted, const Nation& nation, const Game
     one.name_cn = one.name_en = names.Person(nation, squad);
     one.GrowType = PickGrowth(wanted.position);
     one.InitAge = std::clamp(static_cast<int>(std::round(wanted.age)), 16, wanted.position == goalkeeper ? 39 : 36);
-    // Nobody may have more before him than the game can hold: the very good are older than that.
+    // Very good footballers are made older, so that none has more to learn than the game can show.
     while (Potential(one.level, one.GrowType, one.InitAge) > balance::highestPotential && one.InitAge < 30)
         ++one.InitAge;
     one.abilities = MakeAbilities(place, one.level, one.InitAge, wanted.boldness, game);
     one.Price = TransferPrice(one, place);
-    // Half of what he may become is paid today, or boys would be the only good buy.
+    // Half of what he may become is part of the price. Otherwise only young footballers would be worth buying.
     double asked = (one.level + Potential(one.level, one.GrowType, one.InitAge)) / 2;
     one.NormalValue = Worth(asked, balance::versusMoney);
     one.AuctionValue = std::max(30, Worth(asked, balance::versusCoins));
@@ -165,7 +166,7 @@ void FillSquad(Club& club, const World& world, const Game& game, Names& names) {
 }
 
 void GiveShirts(std::vector<Footballer>& squad, int highest) {
-    // What each position wears by custom; the first to come gets it.
+    // The usual numbers of each position. The first footballer to choose gets one.
     static const std::vector<std::vector<int>> custom = {
         {},          {9, 19, 29}, {10, 9, 18}, {11, 17, 21}, {7, 17, 22}, {10, 20, 21}, {11, 15, 16},
         {7, 16, 22}, {8, 10, 14}, {6, 4, 15},  {3, 13, 23},  {2, 12, 22}, {4, 5, 15},   {1, 12, 13},
@@ -175,7 +176,7 @@ void GiveShirts(std::vector<Footballer>& squad, int highest) {
     for (Footballer& one : squad) {
         const std::vector<int>& wishes = At(custom, one.position);
         auto wish = std::ranges::find_if(wishes, [&](int number) { return free.contains(number); });
-        // Later comers take a number beyond the eleven, if there is one.
+        // All others take a number from 14 on, if one is left.
         auto beyond = free.lower_bound(14);
         one.Num = wish != wishes.end() ? *wish : beyond != free.end() ? *beyond : *free.begin();
         free.erase(one.Num);

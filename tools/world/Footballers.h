@@ -8,20 +8,20 @@
 
 namespace Kickvale::world {
 
-// Whom a team looks for. Bold teams like men who storm, careful ones men who stay.
+// What kind of footballer a team looks for.
 struct Wanted {
     int position;
     double level, age, boldness;
 };
 
-// Somebody like that, with the abilities and prices that go with it.
+// Makes such a footballer, with matching abilities and prices.
 Footballer MakeFootballer(const Wanted& wanted, const Nation& nation, const Game& game, Names& names,
                           const std::vector<Footballer>& squad);
 
-// A first eleven, a deputy for nearly everyone and some youngsters, with shirts and a captain.
+// Adds a first eleven, substitutes and some youngsters, with shirt numbers and a captain.
 void FillSquad(Club& club, const World& world, const Game& game, Names& names);
 
-// The numbers that a team gives to its men, the first eleven first.
+// Gives shirt numbers up to `highest`. The first eleven chooses first.
 void GiveShirts(std::vector<Footballer>& squad, int highest);
 
 } // namespace Kickvale::world

@@ -13,7 +13,7 @@
 
 namespace Kickvale::world {
 
-// What the world has to fit: the rules that people write by hand, from the tables that the game reads too.
+// The game's tables that people write by hand. The generated world has to fit them.
 struct Game {
     explicit Game(const std::filesystem::path& tables);
 

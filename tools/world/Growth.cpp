@@ -14,14 +14,14 @@ struct Life {
     double start; // percent at 16
     double fade;  // lost in the first year after it; every later year costs a little more
 };
-// The early, the ordinary, the late, goalkeepers, and those who seem to stay forever.
+// Those who are best early, at the usual age and late; goalkeepers; and those who hardly fade.
 constexpr std::array lives{Life{23, 76, 0.5}, Life{27, 70, 0.6}, Life{30, 64, 0.8}, Life{31, 66, 0.5},
                            Life{28, 72, 0.2}};
 constexpr int keeperLife = 4;
 
 int PercentAt(const Life& life, int age) {
     if (age <= life.best) {
-        // Most is learnt young.
+        // Footballers learn most when they are young.
         double left = static_cast<double>(life.best - age) / (life.best - firstAge);
         return static_cast<int>(std::round(100 - (100 - life.start) * std::pow(left, 1.3)));
     }

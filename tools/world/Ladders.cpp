@@ -12,7 +12,7 @@ using balance::Mark;
 
 constexpr int levels = 150;
 
-// The value between the marks on both sides.
+// The value at a point between two marks, in proportion.
 int Between(std::span<const Mark> marks, int at) {
     auto next = std::ranges::find_if(marks, [&](const Mark& mark) { return mark.at >= at; });
     if (next == marks.begin()) return static_cast<int>(next->value);
@@ -25,7 +25,7 @@ int Step(const balance::Steps& steps, int level) {
     return static_cast<int>(steps.base + steps.slope * std::pow(level, steps.power));
 }
 
-// Whoever adds up to less than the first limit has the weakest grade, and so on upwards.
+// A sum below the first limit has the weakest grade; each limit that is reached gives the next better one.
 std::vector<MatchClubGradeConfig> GradesBySum(const std::vector<int>& limits, int weakest) {
     constexpr int beyondAll = 100'000;
     std::vector<MatchClubGradeConfig> rows;
@@ -42,7 +42,7 @@ std::vector<MatchClubGradeConfig> GradesBySum(const std::vector<int>& limits, in
 } // namespace
 
 std::vector<AbilityLevelConfig> AbilityLevels150() {
-    constexpr int farBeyond = 100'000'000; // whatever is gained at the highest level stays inside it
+    constexpr int farBeyond = 100'000'000; // more than can be gained, since there is no next level
     std::vector<AbilityLevelConfig> rows;
     for (int level = 1, total = 0; level <= levels; ++level) {
         AbilityLevelConfig& row = rows.emplace_back();
@@ -68,7 +68,8 @@ std::vector<CoachAbilityLevelConfig> CoachLevels150() {
 }
 
 std::vector<AgeConfig> Ages() {
-    // What fills his chart: the best whom care has made fill nine tenths of it, and only at thirty.
+    // The level that fills his chart at an age. The best footballers who look after themselves fill nine tenths of it, at
+    // thirty.
     constexpr std::array best{Mark{15, 70},  Mark{16, 95},  Mark{18, 130}, Mark{24, 156},
                               Mark{27, 177}, Mark{29, 182}, Mark{60, 182}};
     std::vector<AgeConfig> rows;
@@ -102,7 +103,7 @@ std::vector<ClubAssetConfig> Assets() {
 }
 
 std::vector<MatchClubGradeConfig> FootballersGrades() {
-    // Back from the strength of a grade's clubs to the twelve levels that the user's footballer shows.
+    // From the strength of a grade's clubs back to the sum of the twelve levels that the user's footballer shows.
     std::vector<int> limits;
     for (double level : balance::gradeLevel | std::views::reverse)
         limits.push_back(static_cast<int>((level - balance::clubsPatience - 40) * 2.1 * 12));
@@ -115,7 +116,7 @@ std::vector<CoachMatchClubGradeConfig> CoachesGrades() {
 
 std::vector<CoachFormationUpgradeConfig> FormationUpgrades() {
     constexpr int highest = 30, never = 2'000'000'000;
-    // Some formations give more in front, others at the back: the share of attack in what they add.
+    // Some formations help the attack more, others the defence: the attack's part of what they add.
     constexpr std::array<double, 10> boldness{1.0, 1.3, 1.1, 0.8, 1.1, 1.5, 0.6, 1.2, 0.9, 0.5};
     std::vector<CoachFormationUpgradeConfig> rows;
     for (int level = 1; level <= highest; ++level) {

@@ -9,20 +9,20 @@
 // The small tables that follow from the numbers in Balance.h.
 namespace Kickvale::world {
 
-// What a level costs, for footballers and coaches.
+// The experience that each level costs, for footballers and coaches.
 std::vector<AbilityLevelConfig> AbilityLevels150();
 std::vector<CoachAbilityLevelConfig> CoachLevels150();
 
-// What a year of age does to the user's footballer.
+// What a year of age changes for the user's footballer.
 std::vector<AgeConfig> Ages();
 
-// What a grade is worth, and whom its clubs take.
+// What a grade adds in matches and pays in transfer money, and from which level its clubs sign the user.
 std::vector<ClubGrade> Grades();
 std::vector<ClubAssetConfig> Assets();
 std::vector<MatchClubGradeConfig> FootballersGrades();
 std::vector<CoachMatchClubGradeConfig> CoachesGrades();
 
-// What practice with a formation brings.
+// What a formation adds at each level of practice.
 std::vector<CoachFormationUpgradeConfig> FormationUpgrades();
 
 } // namespace Kickvale::world

@@ -10,7 +10,7 @@ namespace Kickvale::world {
 
 namespace {
 
-// Comma-separated names, broken into lines, below their heading.
+// Reads comma-separated names in several lines, without the heading.
 std::vector<std::string> ReadList(std::string_view text) {
     std::vector<std::string> names, line;
     for (std::string_view part : Tavo::CSVService::SplitLines(text)) {
@@ -26,8 +26,8 @@ bool HasNamesake(const std::string& family, const std::vector<Footballer>& squad
                                [&](const Footballer& one) { return one.name_en.find(family) != one.name_en.npos; });
 }
 
-// Of "french:70|french/arabic:30" one kind of name: the culture of the given names and that of the family
-// names.
+// Draws a kind of name, for example from "french:70|french/arabic:30": the culture of the given name and that of the
+// family name.
 std::pair<std::string, std::string> PickKind(const Nation& nation) {
     std::vector<double> weights;
     for (const std::string& share : nation.cultures) weights.push_back(std::stod(share.substr(share.find(':') + 1)));
@@ -39,7 +39,7 @@ std::pair<std::string, std::string> PickKind(const Nation& nation) {
 
 } // namespace
 
-// A file has two lists, [first] and [last] names, in the order in which the country says them.
+// A file has two lists, [first] and [last]. The one that comes first in it is said first in that country.
 Names::Names(const std::filesystem::path& folder) {
     constexpr std::string_view first = "[first]\n", last = "[last]\n";
     for (const auto& entry : std::filesystem::directory_iterator(folder)) {

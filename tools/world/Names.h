@@ -10,13 +10,13 @@
 
 namespace Kickvale::world {
 
-// Names that sound right for their country, from the lists in names/. The lists leave out the family names
-// that well-known footballers and coaches bear, so no draw can make one of them.
+// Draws names that fit a country, from the lists in names/. The lists leave out the family names of well-known
+// footballers and coaches, so that no name can be a real one.
 class Names {
 public:
     explicit Names(const std::filesystem::path& folder);
 
-    // A full name nobody bears yet. A family name already in `squad` is avoided while there are others.
+    // A new full name. Avoids family names that are already in `squad`, as long as there are others.
     std::string Person(const Nation& nation, const std::vector<Footballer>& squad);
 
 private:

@@ -11,7 +11,7 @@ namespace Kickvale::world {
 
 namespace {
 
-// How nations like to play.
+// The formations that nations prefer; each gets one of these lists.
 const std::vector<std::vector<int>> schools = {{1, 3, 9}, {2, 3, 8}, {3, 4, 1}, {5, 7, 1}, {2, 6, 3}, {7, 10, 1}};
 
 // The nation's men in the clubs of the world.
@@ -23,10 +23,10 @@ std::vector<const Footballer*> Countrymen(const World& world, const Nation& nati
     return men;
 }
 
-// The great teams storm because they can, the small ones concede because they cannot help it.
+// Great teams attack because they can, weak ones concede goals anyway.
 double BoldnessOf(const Nation& nation) { return std::min(1.2, std::pow((nation.level - 70) / 13.0, 2)); }
 
-// Whoever has the right level comes from his club, the others play at home.
+// Calls up the world's footballers who have the right level. For other places new ones are made.
 void CallUp(NationalTeam& team, const World& world, const Nation& nation, const Game& game, Names& names) {
     constexpr double close = 2.5;
     std::vector<const Footballer*> candidates = Countrymen(world, nation);
@@ -49,7 +49,7 @@ void CallUp(NationalTeam& team, const World& world, const Nation& nation, const 
     }
 }
 
-// The stronger a team, the surer it qualifies; some cycles are kinder than others.
+// The chance to qualify grows with the team's level, and differs a little from cup to cup.
 void SetWeights(NationalTeam& team) {
     for (int* weight : {&team.weight22, &team.weight23, &team.weight24, &team.weight25, &team.weight26})
         *weight =

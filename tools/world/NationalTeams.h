@@ -8,7 +8,8 @@
 
 namespace Kickvale::world {
 
-// Every nation's 23: its best men from the world's clubs, and where it has none, men who play at home.
+// The 23 footballers of every nation: the best of the world's clubs, and invented ones for places that they do not
+// fill.
 std::vector<NationalTeam> MakeNationalTeams(const World& world, const Game& game, Names& names);
 
 } // namespace Kickvale::world

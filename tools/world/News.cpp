@@ -13,14 +13,14 @@ constexpr int64_t day = 24 * 60 * 60, fortnight = 14 * day, fiveYears = 5 * 366 
 
 struct Story {
     std::string when, text;
-    int64_t told = -fiveYears; // last
+    int64_t told = -fiveYears; // the time of the last use
 
     void Describe(auto& row) { row("when", when)("text", text); }
 };
 
 constexpr std::string_view worldCup = "world cup";
 
-// The time of the year that a story may be about.
+// The part of the year that a story has to fit.
 std::string_view SeasonAt(int64_t time) {
     constexpr std::array<std::string_view, 6> byTwoMonths{"winter", "thaw", "finale", "summer", "kick-off", "autumn"};
     engine::Date date = engine::Date::FromSeconds(time);
@@ -28,7 +28,7 @@ std::string_view SeasonAt(int64_t time) {
     return isCup ? worldCup : At(byTwoMonths, date.month % 12 / 2);
 }
 
-// Whatever was told longest ago; a World Cup drowns out everything else.
+// The story that was used longest ago. During a World Cup, stories about it come first.
 Story& NextStory(std::vector<Story>& stories, int64_t time) {
     std::string_view season = SeasonAt(time);
     Story* next = nullptr;
@@ -48,7 +48,7 @@ std::vector<WorldMessageConfig> MakeNews(const std::filesystem::path& texts) {
     BeginChapter(203);
     ArrayUtil::Shuffle(stories);
     auto firstOfAugust = [](int year) {
-        return engine::Date{.year = year, .month = 8, .day = 1, .hour = 4}.ToSeconds(); // noon where the game is
+        return engine::Date{.year = year, .month = 8, .day = 1, .hour = 4}.ToSeconds(); // noon in the game's time zone
     };
     std::vector<WorldMessageConfig> rows;
     int64_t end = firstOfAugust(coachesFirstYear + coachesSeasons);
@@ -58,7 +58,7 @@ std::vector<WorldMessageConfig> MakeNews(const std::filesystem::path& texts) {
         WorldMessageConfig& row = rows.emplace_back();
         row.id = static_cast<int>(rows.size());
         row.Content.key = story.text;
-        row.Time = time + fortnight; // it is told until then
+        row.Time = time + fortnight; // the news shows it until then
     }
     return rows;
 }

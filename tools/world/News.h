@@ -7,7 +7,7 @@
 
 namespace Kickvale::world {
 
-// An item a fortnight for both careers, from the texts that people write. None comes again within five years.
+// A news item every fortnight for both careers. None is repeated within five years.
 std::vector<WorldMessageConfig> MakeNews(const std::filesystem::path& texts);
 
 } // namespace Kickvale::world

@@ -25,7 +25,7 @@ Side StrengthOf(const Footballer& one, const Game& game) {
     return side;
 }
 
-// The best men at the places of the favourite formation, with what the grade adds.
+// The strength of the best footballers in the favourite formation, with the grade's addition.
 Side BestEleven(const auto& formations, int grade, const std::vector<Footballer>& squad, const Game& game) {
     std::map<int, std::vector<Side>> men;
     for (const Footballer& one : squad) men[one.position].push_back(StrengthOf(one, game));

@@ -10,7 +10,7 @@
 
 #include <fmt/format.h>
 
-// Tables as people edit them: the names of the columns, then a line a row.
+// Tables as people edit them: a line with the column names, then one line for each row.
 namespace Kickvale::world {
 
 template <class Row>
@@ -22,7 +22,7 @@ std::vector<Row> ReadSheet(const std::filesystem::path& path) {
     }
 }
 
-// 1.6e+08 is 160000000 to people.
+// Writes 1.6e+08 as 160000000.
 inline std::string WrittenOut(const std::string& cell) {
     size_t exponent = cell.find("e+");
     bool number = exponent != cell.npos && cell.find_first_not_of("0123456789.e+") == cell.npos;

@@ -12,13 +12,14 @@ namespace Kickvale::world {
 namespace {
 
 constexpr std::array leagueCountries{101, 102, 103, 104, 105};
-constexpr int squadSize = 20, robots = 100, robotBadges = 111'000; // beyond those of all clubs
-constexpr int spares = 20;                                         // squads for new clubs, behind the robots'
+constexpr int squadSize = 20, robots = 100, robotBadges = 111'000; // higher numbers than those of all other clubs
+// Squads for new clubs, after those of the computer's clubs
+constexpr int spares = 20;
 
-// The first squad and the spare ones are for new clubs: one as good as the other, and better than most whom they meet.
-// The computer's clubs have squads of their own, in classes from the weakest to the best that can be put together. A
-// league holds two classes, and with each grade the weaker one gives way to a stronger: who has won must get better
-// before he wins again. The level is a footballer's score on the market.
+// Squad 1 and the spare ones are for new clubs: all are equally good, and better than most of their first opponents.
+// The computer's clubs have squads in classes, from the weakest to the best possible. A league holds two classes, and
+// in each higher grade the weaker one is replaced by a stronger one: a club that was promoted has to improve before it
+// wins again. The level is a footballer's score on the market.
 constexpr double newcomers = 56;
 constexpr std::array classes{56.0, 60.0, 64.0, 68.0, 71.5, 74.5, 77.0, 79.0, 81.5};
 constexpr int grades = static_cast<int>(classes.size()) - 1;
@@ -27,8 +28,9 @@ bool IsForNewClubs(int squad) { return squad == 1 || squad > 1 + robots; }
 int ClassOf(int robot) { return (robot - 1) * static_cast<int>(classes.size()) / robots; }
 double LevelOf(int squad) { return IsForNewClubs(squad) ? newcomers : Around(At(classes, ClassOf(squad - 1)), 0.5); }
 
-// What the grades pay: the base of a match's reward, and the prizes at the season's end as a multiple of the lowest
-// grade's. Men cost twice as much with every three or four levels, so no grade pays for eleven of the best.
+// What the grades pay: the base of a match's reward, and the prizes at the season's end, as a multiple of the lowest
+// grade's. Footballers cost twice as much with every three or four levels, so no grade pays enough for eleven of the
+// best.
 struct Purse {
     int match;
     double money, coins;
@@ -42,19 +44,20 @@ constexpr std::array<Purse, grades> purses{{{5090, 1, 1},
                                             {36160, 7.1, 3.8},
                                             {38740, 7.6, 3.9}}};
 
-// Enough for every formation.
+// The positions of a squad: enough for every formation.
 constexpr std::array<int, squadSize> squadPlaces{13, 13, 10, 11, 12, 12, 12, 12, 9, 8, 8, 8, 6, 7, 5, 3, 4, 1, 2, 2};
 
-// 4-4-2, 4-3-3, 4-2-3-1 and so on: few play with five at the back, or nobody would see a goal.
+// How often the computer's clubs choose each formation: 4-4-2, 4-3-3, 4-2-3-1 and so on. Five defenders are rare,
+// because their matches have few goals.
 const std::vector<double> formationWeight{5, 5, 3, 1, 6, 5, 0.5, 3, 3, 0.5};
 
-// Somebody from a country that no club of the world has men from.
+// A name from a country that has no footballers in the clubs of the world.
 struct Person {
     std::string name, country;
     void Describe(auto& row) { row("name", name)("country", country); }
 };
 
-// Of the men nobody has taken the one closest to a level; no boys and no veterans.
+// The free footballer whose level is closest, neither very young nor old.
 const Footballer* Closest(const World& world, int position, double level, const std::set<int>& taken) {
     const Footballer* closest = nullptr;
     for (const Club& club : world.clubs)
@@ -93,7 +96,7 @@ std::vector<VersusPlayerConfig> MakeVersusSquads(const World& world) {
             const Footballer* found = Closest(world, position, Around(level, 2), taken);
             taken.insert(found->id);
             VersusPlayerConfig& row = rows.emplace_back();
-            row.id = (static_cast<int>(rows.size()) - 1) % 250 + 1; // a byte; nobody looks them up
+            row.id = (static_cast<int>(rows.size()) - 1) % 250 + 1; // must fit a byte; nothing looks rows up by it
             row.groupId = squad;
             row.playerId = found->id;
             row.Num = found->Num;
@@ -114,7 +117,7 @@ std::vector<VersusNpcClubConfig> MakeRobots(const Game& game, const ClubNames& n
         int home = i % static_cast<int>(leagueCountries.size());
         club.id = i + 1;
         club.ClubName.key = At(At(pools, home), i / static_cast<int>(leagueCountries.size()));
-        club.ClubGrade = std::max(ClassOf(club.id), 1); // where it is one of the favourites
+        club.ClubGrade = std::max(ClassOf(club.id), 1); // the grade in which it is one of the best
         club.ClubIcon = robotBadges + (i / 20 + 1) * 100 + i % 20 + 1;
         club.FormationId = 1 + static_cast<int>(Weighted(formationWeight));
         do club.TacticId = OneOf(game.tactics).id;
@@ -136,7 +139,7 @@ std::vector<VersusLeagueAwardConfig> MakeAwards() {
         row.winLostBase = purse.match;
         row.topScorer = row.bestPlayer = prize(100 * purse.coins, 10);
         row.topAssist = row.topStealer = row.topZeroKeeper = prize(70 * purse.coins, 10);
-        // The champion earns four times what the last club gets.
+        // The champion earns four times as much as the last club.
         for (int place = 0; place < places; ++place) {
             double share = std::pow(4.0, -place / (places - 1.0));
             row.leagueRankCoinAward.push_back(prize(420 * purse.coins * share, 10));

@@ -12,12 +12,12 @@
 
 namespace Kickvale::world {
 
-// Invented clubs of invented places, "Thornmouth Rovers": for the robots and for whoever wants a name
-// proposed.
+// Draws names for clubs in invented places, such as "Thornmouth Rovers": for clubs of the computer, and as proposals
+// for new clubs.
 class ClubNames {
 public:
     explicit ClubNames(const std::filesystem::path& file);
-    std::vector<std::string> Make(int country, int count) const; // a league's country; none twice
+    std::vector<std::string> Make(int country, int count) const; // for a league's country, all different
 
 private:
     struct Style {
@@ -30,7 +30,7 @@ private:
     std::vector<Style> _styles;
 };
 
-// The squads that clubs start with, from modest to very good. The first is everybody's first squad.
+// The squads of new clubs and of the computer's clubs, from modest to very good. Squad 1 is every new club's first.
 std::vector<VersusPlayerConfig> MakeVersusSquads(const World& world);
 
 // The hundred clubs of the computer, the weakest first.
@@ -38,7 +38,8 @@ std::vector<VersusNpcClubConfig> MakeRobots(const Game& game, const ClubNames& n
 
 std::vector<VersusLeagueAwardConfig> MakeAwards();
 
-// What the creation screens propose: drawn names, then those of `others`, a list for the countries that are seldom drawn.
+// The names that the creation screens propose: drawn ones, then those of the list `others` for countries that are
+// seldom drawn.
 std::vector<NameConfig> ProposedPeople(const World& world, Names& names, const std::filesystem::path& others);
 std::vector<std::string> ProposedClubs(const ClubNames& names);
 

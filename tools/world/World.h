@@ -16,9 +16,9 @@ struct Nation {
     int team = 0; // its national team: continent x 1000 + n
     std::string name, code;
     int level = 0;                     // of its national team
-    int abroad = 0;                    // how often its footballers are found in other countries' clubs
-    std::vector<int> near;             // the league countries they like best
-    std::vector<std::string> cultures; // "french:70", the kinds of names and their shares
+    int abroad = 0;                    // how often clubs in other countries sign its footballers
+    std::vector<int> near;             // the league countries that its footballers prefer
+    std::vector<std::string> cultures; // "french:70": the cultures its names come from, and their shares
 
     void Describe(auto& row) {
         row("team", team)("name", name)("code", code)("level", level)("abroad", abroad);

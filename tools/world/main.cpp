@@ -91,7 +91,7 @@ void WriteRules(const Game& game, const std::filesystem::path& tables) {
     WriteSheet(tables / "cfg_coachSeasonCD_202603.csv", Breaks(coachesFirstYear, coachesSeasons));
 }
 
-// Whole names, one a row, for the creation screens.
+// Rows for the creation screens. A whole name stands in `lastName`.
 std::vector<NameConfig> Proposals(const std::vector<std::string>& names) {
     std::vector<NameConfig> rows;
     for (const std::string& name : names) {
@@ -123,7 +123,7 @@ void WriteAll(const World& world, const Game& game, Names& names, const std::fil
     WriteVersus(world, game, names, lists, tables);
 }
 
-// Prints the first line in which a table differs from the one made anew.
+// Compares two tables. Prints the first line that differs.
 bool IsSame(const std::filesystem::path& table, const std::filesystem::path& anew) {
     std::istringstream stands(engine::ReadFileIfAny(table).value_or("")), made(engine::ReadFile(anew));
     for (int number = 1;; ++number) {
@@ -138,7 +138,7 @@ bool IsSame(const std::filesystem::path& table, const std::filesystem::path& ane
     }
 }
 
-// Makes the tables anew beside the real ones, compares and removes them.
+// Writes the tables to a temporary folder and compares them with the real ones.
 bool IsUpToDate(const World& world, const Game& game, Names& names, const std::filesystem::path& lists,
                 const std::filesystem::path& tables) {
     const std::filesystem::path folder =
