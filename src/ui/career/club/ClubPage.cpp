@@ -14,7 +14,7 @@ namespace {
 
 constexpr int64_t EndsSoon = 12 * GameConst::WEEK;
 
-// Everybody has played everybody else, here and there.
+// Whether the club's league season is over: each opponent at home and away.
 bool HasPlayedAll(const ClubBase& club) {
     const LeagueBase* league = FindLeague(club.LeagueId);
     return league && club.WinCount + club.DrawCount + club.LoseCount >= 2 * (int(league->Clubs.size()) - 1);

@@ -9,8 +9,8 @@ namespace Kickvale {
 class ClubBase;
 class CupBase;
 
-// The page of his club: how its season goes, who plays for it, and the way to every table. Each career counts the men in
-// its own way.
+// The page of the player's club: its season, its squad, and buttons to all tables. Each career shows the squad in its
+// own way.
 class ClubPage : public Panel<> {
 protected:
     struct Ways {
@@ -20,7 +20,7 @@ protected:
 
     void OnPropertiesSet() override;
     virtual void ShowSquad(const ClubBase& club) = 0;
-    virtual bool HasTable(const CupBase& cup) const = 0; // one that is worth a look
+    virtual bool HasTable(const CupBase& cup) const = 0; // it has begun, and its table says something
     void LinkCup(const Button& button, int id) const;
 
 private:

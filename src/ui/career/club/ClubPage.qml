@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// A club in its season: how it stands, who plays for it, its matches, and the way to every table.
+// The player's club in its season: its place, its squad, its matches, and buttons to all tables.
 TabPage {
     id: root
 
@@ -27,7 +27,7 @@ TabPage {
             spacing: 10
         }
 
-        // Who plays for it, line by line.
+        // The squad.
         Card {
             id: squad
             anchors { top: buttons.bottom; topMargin: 10 }

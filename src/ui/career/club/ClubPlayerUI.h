@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// The men of his club, and who shouts at them.
+// The squad of the player's club, and its coach.
 class ClubPlayerUI : public Panel<> {
 public:
     explicit ClubPlayerUI(std::string_view id);

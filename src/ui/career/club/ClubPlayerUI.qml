@@ -4,7 +4,7 @@ import Look
 ListPanel {
     id: root
 
-    property bool condition: false // of each man, for whoever leads them
+    property bool condition: false // shows every footballer's condition; only a coach needs it
 
     title: "Squad"
 

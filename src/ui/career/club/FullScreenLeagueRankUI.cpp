@@ -54,7 +54,8 @@ void FullScreenLeagueRankUI::ShowLeague(const League& league) {
     auto own = std::ranges::find(lines, true, &TableLine::own);
     int ownRow = own == lines.end() ? 0 : int(own - lines.begin());
     if (own != lines.end()) ShowOwn(*own);
-    bool isOver = own != lines.end() && own->played == 2 * (std::ssize(lines) - 1); // its place says it all
+    // the final place says it
+    bool isOver = own != lines.end() && own->played == 2 * (std::ssize(lines) - 1);
     if (std::string_view certain = isOver ? "" : CertaintyOf(lines); !certain.empty())
         noteText.SetText(Lang::Get(certain == "title" ? LangID::TitleIsCertain
                                    : certain == "up"  ? LangID::PromotionIsCertain
@@ -65,7 +66,7 @@ void FullScreenLeagueRankUI::ShowLeague(const League& league) {
     _turn.Show(table);
 }
 
-// It has the page's upper end to itself.
+// Shows the player's side at the top of the page.
 void FullScreenLeagueRankUI::ShowOwn(const TableLine& side) {
     noteText.SetText(side.name);
     standing.Show(side);

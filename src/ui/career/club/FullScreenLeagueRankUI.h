@@ -12,7 +12,7 @@ namespace Kickvale {
 class CupBase;
 class League;
 
-// Where the user's match has left everybody: the table of a league, the groups of a cup, or its knockout rounds.
+// The standings after the player's match: the table of a league, the groups of a cup, or its knockout rounds.
 class FullScreenLeagueRankUI : public QueuePanel<LeagueRankProperties> {
 public:
     explicit FullScreenLeagueRankUI(std::string_view id);

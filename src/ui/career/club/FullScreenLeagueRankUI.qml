@@ -4,7 +4,7 @@ import Look
 ResultSheet {
     id: root
 
-    property bool hasPlace: false // his side, in one of the tables
+    property bool hasPlace: false // the player's side is in one of the tables
 
     titleMargin: hasPlace ? 168 : Theme.margin
     titleDrop: hasPlace ? 12 : 0

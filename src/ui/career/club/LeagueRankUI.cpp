@@ -36,7 +36,7 @@ LeagueRankUI::LeagueRankUI(std::string_view id) : Panel(id, "LeagueRankUI") {
 
 void LeagueRankUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
-    _league = nullptr; // the tabs have nothing to show yet
+    _league = nullptr; // `Begin` selects a tab, which must not show the last league
     _pages.Begin();
     if (const LeagueBase* league = FindLeague(Properties().LeagueId)) ShowLeague(*league);
 }

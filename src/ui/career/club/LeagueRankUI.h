@@ -22,7 +22,7 @@ public:
 private:
     void OnPropertiesSet() override;
     void ShowLeague(const LeagueBase& league);
-    void ShowRank(); // what the tabs say of it
+    void ShowRank(); // the page of the selected tab
     void ShowCup(const CupBase& cup);
 
     const LeagueBase* _league = nullptr;

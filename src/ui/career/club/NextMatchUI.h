@@ -8,7 +8,8 @@ namespace Kickvale {
 
 class League;
 
-// All matches of a league's season, round by round. Begins with his own league and leafs through the others.
+// All matches of a league's season, round by round. Opens with the league of the player's club; arrows lead to the
+// others.
 class NextMatchUI : public Panel<> {
 public:
     explicit NextMatchUI(std::string_view id);
@@ -20,7 +21,7 @@ private:
     int _leagueId = 0;
 
     Text titleText{*this, "titleText"};
-    OwnMatch ownMatch{*this, "ownMatch"}; // the next one
+    OwnMatch ownMatch{*this, "ownMatch"}; // of the player's club
     List<HeadRow, FixtureRow> list{*this, "list"};
     View emptyText{*this, "emptyText"};
 };

@@ -18,7 +18,7 @@ void NextRoundUI::OnPropertiesSet() {
     titleText.SetText(round ? round->GetRoundTitle() : std::string());
     std::vector<FixtureLine> matches = round ? FixturesOf(*round) : std::vector<FixtureLine>();
     if (ownMatch.TakeFrom(matches))
-        for (FixtureLine& match : matches) match.score = "–"; // his says when
+        for (FixtureLine& match : matches) match.score = "–"; // `ownMatch` shows the date
     list.SetData(std::move(matches));
     emptyText.SetActive(!round);
 }

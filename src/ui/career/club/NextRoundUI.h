@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// Who plays whom in the next round of his own league.
+// The matches of the next round in the league of the player's club.
 class NextRoundUI : public Panel<> {
 private:
     void OnPropertiesSet() override;

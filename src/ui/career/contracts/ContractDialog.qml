@@ -1,20 +1,21 @@
 import QtQuick
 import Look
 
-// An offer beside what he has. `demand` names what a career looks at last.
+// An offer beside the present contract. `demand` names the line that each career adds.
 LargeDialog {
     id: root
 
     property string demand
-    property bool isSentence: false // it takes more than a number
-    property string comfort // for who may not live up to it
-    readonly property bool hasRanks: present.rank || offer.rank // what one of them lacks is a dash: both read line by line
+    property bool isSentence: false // the demand is a sentence, not a number
+    property string comfort // stands below the demand of an offer without a remark
+    // If only one side has a rank, the other one shows a dash, so that both columns stay level.
+    readonly property bool hasRanks: present.rank || offer.rank
 
     accent: Theme.good
     speaker: "agent"
 
     component Value: Paragraph {
-        property int gain // compared with what he has: more, less or the same
+        property int gain // compared with the present contract: 1 is better, -1 worse, 0 the same
         rank: "strong"
         color: gain > 0 ? Theme.own : gain < 0 ? Theme.poor : Theme.text
     }
@@ -32,9 +33,9 @@ LargeDialog {
         property string picture
         property string league
         property string division
-        property string rank // none before his first season
+        property string rank // empty if neither this season nor the last one has a table
         property bool isLastRank: false
-        property string strength // its rank among its rivals, where he can tell
+        property string strength // rank in strength among the rivals; empty if unknown
         property int rivals: 0
         property string salary
         property string demand

@@ -15,7 +15,7 @@ namespace {
 
 ClubRelation& Clubs() { return CareerMode::Current().Clubs(); }
 
-// A club without a table yet plays for nothing continental.
+// Whether the club's present place leads into the continental cup; false until there is a table.
 bool PlaysForTheCup(const ClubBase& club, const LeagueConfig& league) {
     return league.Level == 1 && club.GetPlace() > 0 && club.GetPlace() <= league.ChampionsLeaguePlaces;
 }
@@ -78,7 +78,7 @@ void ContractUI::OnPropertiesSet() {
     if (own) ShowTerms(present, *own, salary);
     auto sign = [](int64_t difference) { return int(difference > 0) - int(difference < 0); };
     bool canCompare = own && club;
-    bool isHigher = canCompare && LevelOf(*own) != LevelOf(*club); // then their places say nothing
+    bool isHigher = canCompare && LevelOf(*own) != LevelOf(*club); // places in different divisions cannot be compared
     bool haveTables = canCompare && own->GetPlace() > 0 && club->GetPlace() > 0;
     offer.Set("higherDivision", isHigher ? sign(LevelOf(*own) - LevelOf(*club)) : 0);
     offer.Set("higher", haveTables && !isHigher ? sign(own->GetPlace() - club->GetPlace()) : 0);
@@ -94,7 +94,7 @@ void ContractUI::ShowTerms(const View& side, const ClubBase& club, int salary) {
     side.Set("league", league ? league->Name() : std::string());
     side.Set("division", DivisionOf(club));
     side.Set("cup", league && PlaysForTheCup(club, *league));
-    bool isLast = club.GetPlace() <= 0; // in summer most clubs write
+    bool isLast = club.GetPlace() <= 0; // no table yet: most offers come in summer
     int rank = isLast ? club.LastSeasonRank : club.GetPlace();
     side.Set("rank", rank > 0 ? RankString(rank) : std::string());
     side.Set("isLastRank", isLast);

@@ -7,19 +7,21 @@ namespace Kickvale {
 
 class ClubBase;
 
-// A club wants him: its offer, beside the contract that he has. Each career looks at one more thing before it signs.
+// An offer of a club beside the present contract. Each career adds one more thing to compare: the `Demand`.
 class ContractUI : public Panel<UserClubContractProperties> {
 public:
-    // To look at it with: the best offer that he has, also as if it came from his own club.
+    // Samples: the best-paid offer, and the same one as a renewal with the present club.
     static std::optional<UserClubContractProperties> Offer();
     static std::optional<UserClubContractProperties> Renewal();
 
-    static std::string DivisionOf(const ClubBase& club); // the name of a league abroad says little
+    // "Second division" says more than a foreign league's name
+    static std::string DivisionOf(const ClubBase& club);
 
 protected:
     explicit ContractUI(std::string_view id);
 
-    // What a club asks of him: a few words, a remark, and how heavy that is; 0 when nobody can tell.
+    // What a club demands: rivals for the footballer's position, or a coach's season target. `weight` compares two
+    // clubs; 0 where that is not possible.
     struct Demand {
         std::string words, remark = {};
         int weight = 0;

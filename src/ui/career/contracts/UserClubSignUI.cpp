@@ -22,7 +22,7 @@ const ScreenEntry<UserClubSignUI> entry{ScreenIds::UserClubSignUI,
                                         [] { return UserClubSignProperties{GameConst::FIRST_CLUB_ID}; },
                                         [] { return UserClubSignProperties{LongestName}; }};
 
-// His own club has kept him.
+// The signed contract is a renewal.
 bool Stays() {
     return std::ranges::any_of(CareerMode::Current().Clubs().ContractDic, [](const auto& offer) {
         return offer.second.State == ContractState::AGREE && offer.second.Type == ContractType::RENEWAL;
@@ -40,7 +40,7 @@ void UserClubSignUI::OnPropertiesSet() {
     if (!club) return;
     std::string welcome =
         Lang::Get(Stays() ? LangID::StayAtClub : LangID::WelcomJoinClub, {{"ClubName", club->name()}});
-    Tavo::StringUtils::ReplaceAll(welcome, "-", "\u2011"); // a club is not broken in two
+    Tavo::StringUtils::ReplaceAll(welcome, "-", "\u2011"); // no line break within a club's name
     clubName.SetText(welcome);
     clubIcon.SetPicture(ResPath::CLUB_ICON, club->icon);
     const IPlayer* player = CareerPort::Current().Model();

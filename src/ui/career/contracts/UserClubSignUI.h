@@ -7,7 +7,7 @@
 
 namespace Kickvale {
 
-// He has signed for a club, in either career.
+// Celebrates a contract that was just signed, in either career.
 class UserClubSignUI : public Panel<UserClubSignProperties> {
 public:
     UserClubSignUI();

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// He holds up the shirt, and everybody takes the same photograph.
+// The shirt of the new club, held up for the photographers.
 Overlay {
     id: root
 

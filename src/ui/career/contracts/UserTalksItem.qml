@@ -1,15 +1,15 @@
 import QtQuick
 import Look
 
-// An offer: which club it is, what it wants of him and what it pays.
+// An offer: the club, its target and its pay.
 Item {
     id: root
 
     property alias odd: stripe.odd
-    property bool isMore: false  // than he has now
-    property string standing     // its division, and its place there
-    property string target       // of its board; none for some
-    property string strength     // its rank among its rivals, where he can tell
+    property bool isMore: false  // more than the present pay
+    property string standing     // the club's division, and its place there
+    property string target       // the season target of its board; empty for some clubs
+    property string strength     // its rank in strength among its rivals; empty if unknown
     property int rivals: 0
 
     width: parent ? parent.width : 640
@@ -22,7 +22,7 @@ Item {
     Column {
         anchors { left: colours.right; leftMargin: 12; right: btn.left; rightMargin: 10 }
         y: 12
-        Caption { id: nameText; width: parent.width - 26; height: 40; font.bold: true } // beside what it pays
+        Caption { id: nameText; width: parent.width - 26; height: 40; font.bold: true } // leaves room for the pay
         Caption { width: parent.width; height: 32; rank: "small"; text: root.standing }
         Caption { visible: root.target; width: parent.width; height: 36; rank: "small"; text: qsTr("Target: %1").arg(root.target); color: Theme.gold }
         Caption { visible: root.strength; width: parent.width; height: 28; rank: "tiny"; text: qsTr("%1 of %2 in strength").arg(root.strength).arg(root.rivals) }

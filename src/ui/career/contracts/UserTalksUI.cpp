@@ -20,7 +20,7 @@ namespace {
 
 const ScreenEntry<UserTalksUI> entry{ScreenIds::UserTalksUI};
 
-// "Third division · now 9th", or his place of last season until there is a table.
+// "Third division · now 9th", or the place of last season until there is a table.
 std::string StandingOf(const ClubBase& club) {
     std::string name = ContractUI::DivisionOf(club);
     bool isLast = club.GetPlace() <= 0;

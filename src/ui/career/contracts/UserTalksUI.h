@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// One offer. What waits for an answer can be opened.
+// One offer. It can be opened while it waits for an answer.
 class UserTalksItem : public Layout {
 public:
     static constexpr std::string_view File = "UserTalksItem";
@@ -20,7 +20,7 @@ private:
     Button btn{*this, "btn"};
 };
 
-// All offers that he has had, in either career.
+// All offers that clubs have made to the player, in either career.
 class UserTalksUI : public Panel<> {
 private:
     void OnPropertiesSet() override;

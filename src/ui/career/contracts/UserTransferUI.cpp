@@ -11,7 +11,6 @@ const ScreenEntry<UserTransferUI> entry{ScreenIds::UserTransferUI};
 
 } // namespace
 
-// The answers open by themselves.
 UserTransferUI::UserTransferUI() {
     confirmBtn.OnClick([this] {
         CareerMode::Current().Clubs().TriggerContractJobHopping();

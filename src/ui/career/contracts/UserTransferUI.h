@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// He asks the market for offers. Whoever opens this has made sure that he may.
+// Asks other clubs for offers. The caller has checked that this is allowed.
 class UserTransferUI : public Panel<> {
 public:
     UserTransferUI();

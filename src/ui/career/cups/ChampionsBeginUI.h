@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// The club is in the continental cup, which begins.
+// Announces that the continental cup begins, and that the player's club is in it.
 class ChampionsBeginUI : public QueuePanel<> {
 public:
     ChampionsBeginUI();

@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// The groups of the club's cup are over; from now on somebody goes home after each tie.
+// Announces that the groups of the club's cup are over and the knockout rounds begin.
 class EliminationBeginUI : public QueuePanel<> {
 public:
     EliminationBeginUI();

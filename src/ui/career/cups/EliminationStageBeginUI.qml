@@ -5,7 +5,7 @@ LargeDialog {
     id: root
 
     property bool isWorldCup: false
-    property bool isIn: true // not everybody survives his group
+    property bool isIn: true // the player's side has reached the knockout rounds
 
     accent: isWorldCup ? Theme.worldCup : Theme.continental
 

@@ -11,7 +11,7 @@ namespace Kickvale {
 
 namespace {
 
-// The user's side must have been drawn.
+// None unless the player's side is in a group.
 std::optional<GroupStageBeginProperties> Drawn(GroupStageType type, int cupId) {
     auto* cup = dynamic_cast<const CupBase*>(FindLeague(cupId));
     return cup && cup->GetUserGroup() ? std::optional(GroupStageBeginProperties{type}) : std::nullopt;
@@ -43,7 +43,7 @@ void GroupStageBeginUI::OnPropertiesSet() {
 
     std::vector<FixtureLine> matches;
     if (group) matches = FixturesOf(cup->NowSeason->GetGroupStage().GetCourse(cup->GetUserTeam()->Id()));
-    for (FixtureLine& match : matches) { // whoever looks back at the draw sees days, too
+    for (FixtureLine& match : matches) { // the draw shows dates, also of matches that have been played since
         if (match.played) match.score = std::exchange(match.note, {});
         match.played = false;
         match.winner = {};

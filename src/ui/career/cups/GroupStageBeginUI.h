@@ -6,7 +6,7 @@
 
 namespace Kickvale {
 
-// The draw of a cup's groups: who waits for the user's side there, and when.
+// The draw of a cup's groups: the opponents of the player's side, and when it meets them.
 class GroupStageBeginUI : public QueuePanel<GroupStageBeginProperties> {
 public:
     GroupStageBeginUI();

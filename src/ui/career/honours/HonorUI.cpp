@@ -11,7 +11,7 @@ namespace {
 
 const ScreenEntry<HonorUI> footballer{ScreenIds::HonorUI}, coach{ScreenIds::CoachHonorUI};
 
-// How it is won.
+// Tells how the honour is won.
 void Explain(const HonorText& honour) {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
                            SecondaryConfirmationProperties{.title = honour.name,
@@ -46,7 +46,7 @@ void HonorUI::UpdateHonors(int type) {
     std::vector<HonorRowItem::Row> shelves = HonorRowItem::RowsOf(lines);
     constexpr double High = 390;
     size_t room = std::max<size_t>(2, size_t(newHonorScroll.Size().y / High));
-    if (shelves.size() < room) shelves.resize(room); // he may still need them
+    if (shelves.size() < room) shelves.resize(room); // empty shelves fill the page
     newHonorScroll.SetData(shelves);
 }
 

@@ -6,7 +6,7 @@
 
 namespace Kickvale {
 
-// All that he can win, and what he has won of it.
+// All honours of a career, and which of them have been won.
 class HonorUI : public Panel<> {
 public:
     explicit HonorUI(std::string_view id);

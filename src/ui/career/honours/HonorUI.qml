@@ -4,7 +4,7 @@ import Look
 TabPage {
     id: root
 
-    property bool hasCountry: true // a coach belongs to clubs
+    property bool hasCountry: true // coaches win none with a national team
 
     title: "Honours"
     place: "locker_room"

@@ -29,7 +29,7 @@ namespace Kickvale {
 namespace {
 
 constexpr double RestHeld = 0.6;                         // seconds between two turns of a button that is held down
-constexpr std::string_view HoldKey = "hasHeldTheButton"; // he knows that he can
+constexpr std::string_view HoldKey = "hasHeldTheButton"; // set once the player has held the button down
 
 const CareerMode& Mode() { return CareerMode::Current(); }
 Person& Me() { return *Person::Current(); }
@@ -71,14 +71,14 @@ WeekLine WeekOf(const ClubBase* club) {
 } // namespace
 
 CareerHub::CareerHub(std::string_view id) : Panel(id) {
-    for (std::string_view change : {EventConfig::TimeChange, EventConfig::Money}) // the pay belongs to its day
+    for (std::string_view change : {EventConfig::TimeChange, EventConfig::Money}) // `SetDate` shows the money, too
         Listen(change, [this] {
             if (!IsBusy()) SetDate();
         });
     Listen(DiamondServiceManager::DiamondChanged, [this] { SetDiamonds(); });
     Listen(EventConfig::HP, [this] {
         SetHPProgress();
-        if (!IsBusy()) SetMessages(); // whoever has rested is told of it no more
+        if (!IsBusy()) SetMessages(); // the message about low stamina may be settled
     });
     Listen(EventConfig::Club, [this] { SetClub(); });
     Listen(EventConfig::RefreshMatchInfo, [this] { SetNextMatchInfo(); });
@@ -177,7 +177,7 @@ void CareerHub::SetHPProgress() {
     double part = Me().GetHP() / Me().GetMaxHP();
     progress.SetFill(part);
     powerText.SetText(
-        fmt::format("{}%", std::min(Me().GetPercentOfHP(Me().GetHP()), 100))); // he may have some to spare
+        fmt::format("{}%", std::min(Me().GetPercentOfHP(Me().GetHP()), 100))); // stamina may exceed the maximum
     bool isTired = Me().GetHP() < GameConst::HP_CHECK_FOR_VIDEO;
     powerBtn.SetInteractable(isTired);
     PlayClip(powerBtn, isTired ? engine::Clip::Beat : engine::Clip::Idle);
@@ -226,8 +226,8 @@ void CareerHub::ShowTutorialArrow() {
 
 // --- The turn --------------------------------------------------------------------------------------------------
 
-// The button rests for a moment afterwards, so that a nervous finger plays one turn and not two. A finger that stays
-// there means it, and stops where somebody waits for an answer.
+// Blocks the button for two seconds, so that a double click plays one turn and not two. A button that is held down
+// waits less, and stops while a message of the last turn needs an answer.
 bool CareerHub::BeginTurn(std::string_view cue, const Button& button) {
     constexpr double Seconds = 2;
     bool isHeld = button.Is("held");
@@ -244,7 +244,7 @@ bool CareerHub::BeginTurn(std::string_view cue, const Button& button) {
     return true;
 }
 
-// The last turn has brought a message that wants an answer: then nobody hurries past it.
+// Whether the last turn has brought a message that waits for an answer. A held button stops there.
 bool CareerHub::IsAsked() const {
     const Inbox& mail = Mode().Mail();
     return std::ranges::any_of(mail.MessageList, [&](const UserMessage& message) {
@@ -253,7 +253,7 @@ bool CareerHub::IsAsked() const {
     });
 }
 
-// The hub wakes up after the results of a turn.
+// Brightens the hub after the results of a turn.
 void CareerHub::MaskFlash() {
     constexpr double Dark = 0.3, Seconds = 0.3;
     _flash.Kill();
@@ -267,7 +267,8 @@ void CareerHub::MaskFlash() {
                  .Play();
 }
 
-// His side plays for the continental cup next: the crown of it comes down, with some ado before the first match.
+// Lets the cup's crown fall onto the card when the next match is one of the continental cup. Before the first match the
+// rest of the hub darkens as well.
 void CareerHub::CrownReveal() {
     const BattleMiniData* match = Mode().Days().GetUserNextBattleInfo();
     auto* cup = dynamic_cast<const CupBase*>(FindLeague(LeagueType::CHAMPIONS_LEAGUE));

@@ -11,8 +11,8 @@ namespace Kickvale {
 
 struct BattleMiniData;
 
-// The home of a career. At a glance it says who he is, how he is, what comes next and what wants him, and its largest
-// button plays on. What only one career has is added by its own hub.
+// The main page of a career: who is played, their stamina and abilities, what comes next, and the inbox. The largest
+// button begins the next turn. Each career's own hub adds what only that career has.
 class CareerHub : public Panel<> {
 protected:
     explicit CareerHub(std::string_view id);
@@ -23,26 +23,26 @@ protected:
 
     // What it shows.
     virtual void SetUser();
-    virtual void SetDate(); // and all that a day changes
+    virtual void SetDate(); // and everything else that a day changes
     void SetDiamonds();
     void SetClub();
     void SetHPProgress();
     void SetNews();
     void SetMessages();
     virtual void SetNextMatchInfo();
-    virtual void ShowWeek(const BattleMiniData* match); // the days ahead, with his match among them or without one
+    virtual void ShowWeek(const BattleMiniData* match); // the coming match, or a week without one
     virtual bool IsTimeToRetire() const;
-    bool IsBusy() const; // a turn's own screens tell first what it has brought
-    virtual std::vector<float> Abilities() const = 0; // parts of 1, as the radar goes round
+    bool IsBusy() const;                              // a turn is running: the hub shows its results only afterwards
+    virtual std::vector<float> Abilities() const = 0; // 0 to 1, in the order of the radar's axes
 
     // The guide.
-    virtual void TutorialCheck() = 0; // the first step that he has not finished
+    virtual void TutorialCheck() = 0; // opens the first step that is not finished
     static void OpenTutorial(TutorialId id);
     void ShowTutorialArrow();
 
     // What its buttons do.
-    virtual bool MayPlayOn() const { return true; } // says why not
-    virtual void OnMatch() {}                       // one begins
+    virtual bool MayPlayOn() const { return true; } // tells the player why not
+    virtual void OnMatch() {}                       // a turn with a match has begun
     virtual void OnAwake() {}                       // after the results of a turn
     virtual void OnRetire() = 0;
     virtual void OnReborn() = 0;

@@ -1,8 +1,8 @@
 import QtQuick
 import Look
 
-// The home of a career. At a glance it says who he is, how he is, what wants him and what comes next; its largest button
-// plays on. Each career adds what it has besides.
+// The main page of a career: who is played, their stamina and abilities, what comes next, and the inbox. The largest
+// button begins the next turn. Each career adds its own parts.
 TabPage {
     id: root
 
@@ -10,15 +10,15 @@ TabPage {
     club: clubIcon.picture
     dim: 0.5
 
-    property alias troubles: troubles.data // below his stamina
+    property alias troubles: troubles.data // below the stamina
     property alias shortcuts: shortcuts.data
     property alias turn: turn
-    property string restNote // when he may rest
-    property bool isDense: false // three of them
+    property string restNote // when the next free nap is due
+    property bool isDense: false // three lines in `troubles`
     property real words: 312       // beside the radar: long names of abilities leave less
     readonly property bool isTall: height > 1200
 
-    // Who he is, and what he owns.
+    // Name, age, club and money.
     Card {
         id: head
         y: root.isTall ? 0 : newsLine.height + newsLine.y + 8
@@ -56,11 +56,12 @@ TabPage {
         }
     }
 
-    // How he is.
+    // Stamina and abilities.
     Card {
         id: condition
         anchors { top: head.bottom; topMargin: 10 }
-        width: parent.width; height: !root.isTall ? 172 : root.isDense || root.height > 1400 ? 236 : 182 // less, for one more message
+        // lower, for one more message
+        width: parent.width; height: !root.isTall ? 172 : root.isDense || root.height > 1400 ? 236 : 182
 
         Column {
             anchors { left: parent.left; leftMargin: 20; verticalCenter: parent.verticalCenter }
@@ -105,7 +106,7 @@ TabPage {
         }
     }
 
-    // Where else he can go.
+    // Shortcuts to other screens.
     EvenRow {
         id: shortcuts
         anchors { top: condition.bottom; topMargin: 10 }
@@ -113,7 +114,7 @@ TabPage {
         spacing: 10
     }
 
-    // What wants him: the news of the world run by, his own mail stays.
+    // The inbox, with the news of the world running past above it.
     Item {
         id: newsLine
         parent: root.isTall ? mail : head.parent // a ribbon above everything in a low window

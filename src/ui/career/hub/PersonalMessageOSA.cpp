@@ -11,7 +11,7 @@ namespace Kickvale {
 
 namespace {
 
-// The screen that deals with each kind that wants something. Some are settled by having been looked at.
+// The screen that each kind of message opens. `isHandled`: opening it settles the message.
 struct Answer {
     int type;
     std::string_view screen;
@@ -27,7 +27,7 @@ constexpr Answer answers[] = {
     {MessageType::MEDICINE_MESSAGE, ScreenIds::ShopUI, true},
 };
 
-// The inbox may have changed since the row was filled.
+// Looks the message up again, because the inbox may have changed since the row was filled.
 void Handle(Inbox& inbox, const UserMessage& shown) {
     for (UserMessage& message : inbox.MessageList)
         if (message.Type == shown.Type && message.Ctime == shown.Ctime && message.Message == shown.Message)
@@ -50,7 +50,8 @@ void Open(Inbox& inbox, const UserMessage& message) {
     EventManager::Dispatch(EventConfig::RefreshMessage);
 }
 
-// Without a club there is no next match, and a coach who cannot stand up does not lead it.
+// Offers are urgent while there is no club. Tiredness is urgent for a coach who can take a free nap: without it he
+// cannot lead the next match.
 bool IsUrgent(int type) {
     if (type == MessageType::CONTRACT) return !CareerMode::Current().Clubs().GetClub();
     return type == MessageType::COACH_HP_NOT_ENOUGH && Person::Current()->GetFavourCount() > 0;
@@ -97,7 +98,7 @@ void PersonalMessageOSA::SetData(Inbox& inbox) {
 }
 
 void PersonalMessageOSA::PlayAnimator(Inbox& inbox) const {
-    constexpr double Apart = 0.4; // of one entrance
+    constexpr double Apart = 0.4; // seconds between two rows
     bool isNews = false;
     for (const View& row : _list.VisibleRows()) {
         int index = _list.IndexOf(row);

@@ -7,14 +7,14 @@ namespace Kickvale {
 
 class Inbox;
 
-// A message as its row shows it. `answer` is written on its button, or on its mark once it has been dealt with; one that
-// only tells something has none.
+// A message as its row shows it. `answer` stands on its button, or on its mark once it has been dealt with. It is empty
+// for a message that only tells something.
 struct MessageLine {
     std::string text, icon, answer;
     bool isOpen = false;
-    bool isGone = false;     // before he took it
-    bool isUrgent = false;   // before the next turn
-    bool takesEnter = false; // the first of those
+    bool isGone = false;     // the offer was refused or has run out
+    bool isUrgent = false;   // to be answered before the next turn
+    bool takesEnter = false; // the first urgent one
     std::function<void()> open;
 };
 
@@ -31,7 +31,7 @@ private:
     Button btn{*this, "btn"};
 };
 
-// The inbox on the hub, of either career. What is new slides in, row after row, the first time that it is seen.
+// The inbox on the hub, in either career. New messages slide in one after another, the first time that they are shown.
 class PersonalMessageOSA {
 public:
     PersonalMessageOSA(const Layout& screen, std::string_view id) : _list(screen, id) {}
@@ -39,7 +39,7 @@ public:
     void SetData(Inbox& inbox);
     void ClearData() { _list.SetData(std::vector<MessageLine>()); }
     int Count() const { return _list.Count(); }
-    bool IsUrgent() const { return _isUrgent; } // one of them
+    bool IsUrgent() const { return _isUrgent; } // any of the messages
 
 private:
     void PlayAnimator(Inbox& inbox) const;

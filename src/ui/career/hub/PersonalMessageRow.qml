@@ -1,14 +1,14 @@
 import QtQuick
 import Look
 
-// A message of the inbox. One that wants an answer has a button, and a mark once it has it.
+// A message of the inbox. One that needs an answer has a button, and a mark once it is answered.
 Item {
     id: root
 
     property alias odd: stripe.odd
-    property bool open: false // it wants an answer
-    property bool isGone: false // what it offered
-    property bool isUrgent: false // before the next turn
+    property bool open: false // it still needs an answer
+    property bool isGone: false // the offer was refused or has run out
+    property bool isUrgent: false // to be answered before the next turn
 
     width: parent ? parent.width : 640
     height: Math.max(text.implicitHeight + 16, open ? 92 : 72)

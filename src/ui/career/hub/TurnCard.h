@@ -5,15 +5,15 @@
 
 namespace Kickvale {
 
-// His club in a week without a match.
+// The player's club in a week without a match.
 struct WeekLine {
     std::string opponent, opponentIcon, date;   // of its next match; empty after the last one
     std::string opponentRank, rank;             // of both in the table; empty before there is one
     std::vector<std::string_view> results = {}; // of its last matches: "won", "drawn", "lost"
 };
 
-// What lies ahead on the hub, and the one button that goes there: a match, a week without one, the end of the career or
-// what comes after it.
+// The hub's card for what comes next, with the one button that begins it: a match, a week without one, the end of the
+// career, or the next career.
 class TurnCard : public Layout {
 public:
     using Layout::Layout;
@@ -24,7 +24,7 @@ public:
     void ShowRebirth() { ShowOnly(&rebirth); }
     void ShowNothing() { ShowOnly(nullptr); }
 
-    // For so many seconds no further turn can begin. A finger that stays there waits no longer than that.
+    // Blocks the buttons for so many seconds. `CutRest` shortens a longer pause that is running.
     void Rest(double seconds);
     void CutRest(double seconds);
 

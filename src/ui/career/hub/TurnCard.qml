@@ -1,28 +1,29 @@
 import QtQuick
 import Look
 
-// What comes next, and the biggest button of the game, which plays on.
+// What comes next, and the button that begins it: the largest of the game.
 Card {
     id: root
 
     property string kind // the competition: "league", "continental", "worldCup"
-    property bool isFinal: false // no other match is like it
-    property real rested: 1 // of the pause after a turn
-    property int week: 0 // chooses between words that are read all his life
-    property bool isTall: true // there is room
-    property bool canWait: false // his mail comes first
-    property bool isToday: false // he was at the line-up and has come back: the days before the match are over
+    property bool isFinal: false // a cup's last match
+    property real rested: 1 // how much of the pause after a turn is over, 0 to 1
+    property int week: 0 // chooses between the wordings
+    property bool isTall: true // in a high window
+    property bool canWait: false // an urgent message comes first
+    property bool isToday: false // it is match day: the coach has left the line-up before the kick-off
 
-    // What a career says on the other days, and on its last ones.
+    // Texts for weeks without a match, and for the end of the career.
     property var weekWords: []
     property string farewellWords
     property string farewell
     property string rebirthWords
     property string rebirth
-    property string absence // the match is played without him
-    property bool isHoldNew: false // he has never held the button down
+    property string absence // on the button when the coach is too tired and his assistant leads the match
+    property bool isHoldNew: false // the player has never held the button down
     readonly property string holdHint: isHoldNew ? "Hold it down, and reports go by themselves" : ""
-    onAbsenceChanged: if (absence) nextMatchBtn.focus = false // keys that lay on "play" have not sent the assistant
+    // Takes the focus away, so that Enter cannot send the assistant by mistake.
+    onAbsenceChanged: if (absence) nextMatchBtn.focus = false
 
     readonly property real upper: isTall ? 132 : 104
     readonly property real play: isTall ? 112 : 96 // the height of the button
@@ -43,7 +44,7 @@ Card {
         rank: "title"
         kind: root.canWait ? "plain" : "main"
         enterKey: !root.canWait
-        label: text // the hint is no part of its name
+        label: text // screen readers leave out the hint
         resting: root.rested < 1
         sound: ""
     }
@@ -100,9 +101,9 @@ Card {
         property string opponent
         property string picture
         property string date
-        property string opponentRank // both in the table
+        property string opponentRank // place in the table, like `rank`
         property string rank
-        property string results // of his own club
+        property string results // of the player's club
 
         Word { visible: !parent.opponent; text: Theme.oneOf(root.weekWords, root.week) }
         Item {

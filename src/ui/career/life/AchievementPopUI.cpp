@@ -19,7 +19,7 @@ const ScreenEntry<AchievementPopUI> entry{ScreenIds::AchievementPopUI, [] {
                                               return engine::NoProperties();
                                           }};
 
-// On the other pages of the bar it would hide the title, and the first things that the player can press.
+// Only on the hub: on the other pages it would hide the title and the first buttons.
 bool HasRoom() {
     const UIController& screens = UIController::Instance();
     const engine::ScreenBase* home = screens.GetScreenById(PlayMode::Current().ways.home);
@@ -35,11 +35,11 @@ void AchievementPopUI::OnShown() {
     _run = Start(Announce());
 }
 
-// An achievement that comes from now on opens this again, and with it comes what is left.
+// The next achievement opens this again, and then those that are left are announced, too.
 void AchievementPopUI::OnHide() { AchievementManager::Instance().ResetPoping(); }
 
-// Those that come meanwhile are announced in the same run, unless a match comes first: then all wait for its end. Over a
-// page that is being read there is no place for them either.
+// Also announces achievements that come meanwhile. When a match begins it stops, and the rest waits for its end. While
+// another page covers the hub it pauses.
 engine::Routine<> AchievementPopUI::Announce() {
     AchievementManager& book = AchievementManager::Instance();
     while (!book.PopList.empty() && !book.IsHeldBack()) {
@@ -66,7 +66,7 @@ void AchievementPopUI::Show(int achievementId) {
     desText.SetText(row->Des());
     pointText.Set("text", std::to_string(row->point));
     icon.SetPicture(ResPath::ACHIEVEMENT_ICON, row->icon);
-    constexpr double leaveTime = 0.3; // as a whole: nobody can read two texts through each other
+    constexpr double leaveTime = 0.3; // it moves out instead of fading, because text on top of text cannot be read
     Tween::KillAll(popItem);
     popItem.SetOffset({});
     Move(popItem, {0, -popItem.Size().y}, leaveTime).After(stayTime + fadeoutTime - leaveTime).Play();

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// Hangs from the upper edge for a moment, over who he is: that he knows.
+// Hangs from the upper edge of the hub for a moment, over the card with name and club.
 Overlay {
     level: "notices"
     exit: FadeOutTransition { duration: 0.1 }

@@ -6,7 +6,7 @@ namespace Kickvale {
 
 class AchievementData;
 
-// A kind of achievements, and how many of them he has.
+// A kind of achievements, and how many of them are complete.
 struct AchievementTypeLine {
     int type = 0;
     std::string name;

@@ -55,7 +55,7 @@ void AchievementUI::OnPropertiesSet() {
     platform.SetActive(Tavo::Globalizer::IsInternationalVersion() && AchievementService::Find());
 }
 
-// The page that has something new wears a dot.
+// Puts a dot on each tab that has new achievements.
 void AchievementUI::ShowNews() {
     auto isNew = [](const auto& type) { return std::ranges::any_of(type.second, &AchievementData::IsNew); };
     for (size_t i = 0; i < tabs.size(); ++i) {
@@ -64,7 +64,7 @@ void AchievementUI::ShowNews() {
     }
 }
 
-// A dot leads to what it tells of, however far down.
+// Scrolls to the first new achievement.
 void AchievementUI::RevealNews() {
     const auto& rows = list.Data();
     auto isNew = [](const auto& row) {

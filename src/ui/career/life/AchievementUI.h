@@ -8,7 +8,7 @@
 
 namespace Kickvale {
 
-// The book of achievements, by career and kind. Who closes it has seen what was new.
+// All achievements, by career and kind. Closing the page marks the new ones as seen.
 class AchievementUI : public Panel<AchievementProperties> {
 public:
     AchievementUI();

@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// The coach has lost his post.
+// Tells the coach that his club has dismissed him, and why.
 class ClubFireUI : public QueuePanel<ClubFireProperties> {
 public:
     ClubFireUI();

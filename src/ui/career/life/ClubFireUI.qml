@@ -1,7 +1,6 @@
 import QtQuick
 import Look
 
-// His things stand in a box beside the door.
 LargeDialog {
     level: "results"
 

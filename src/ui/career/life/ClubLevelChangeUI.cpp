@@ -44,7 +44,7 @@ void ClubLevelChangeUI::OnPropertiesSet() {
     clubIcon.SetOffset({0, change.IsUpGrade ? 260. : -260.});
 }
 
-// The badge climbs into the light, or sinks into the rain.
+// The badge rises after a promotion, and sinks after a relegation.
 void ClubLevelChangeUI::OnShown() {
     Move(clubIcon, {0, 0}, Properties().IsUpGrade ? 0.9 : 1.6)
         .With(Properties().IsUpGrade ? Ease::OutBack : Ease::OutQuad)

@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// His club goes up or down. In either career.
+// Promotion or relegation of the player's club, in either career.
 class ClubLevelChangeUI : public QueuePanel<ClubLevelChangeProperties> {
 public:
     ClubLevelChangeUI();

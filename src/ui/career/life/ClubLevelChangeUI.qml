@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// Up or down: after this nothing is as it was, not even the away grounds.
+// Promotion or relegation.
 Splash {
     id: root
 

@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// Whether his club has reached its target of the season, and what that is worth to him. In either career.
+// Whether the player's club has reached its season target, and the bonus for it. In either career.
 class ClubTargetResultUI : public QueuePanel<ClubTargetResultProperties> {
 public:
     ClubTargetResultUI();

@@ -1,15 +1,15 @@
 import QtQuick
 import Look
 
-// The board has counted.
+// Whether the season target was reached.
 Splash {
     id: root
 
     property bool success: false
     property string target
-    property bool isJudged: false // a coach may have to go for it
+    property bool isJudged: false // a coach can lose his job for it
 
-    property string side // his club: where a scene is a stadium, it is his
+    property string side // badge of the player's club; a scene in a stadium shows that club's own
 
     picture: side && ["target_missed", "coach_target_reached"].includes(scene) ? side.replace("/ClubIcon/", "/ClubStadium/")
                                                                                : scene ? "Sprites/Splash/" + scene : ""

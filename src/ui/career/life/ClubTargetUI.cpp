@@ -44,7 +44,7 @@ void ClubTargetUI::OnPropertiesSet() {
     _meeting.FirstDialogAnimation(Lang::Get(LangID::ClubHoldingMeeting), Lang::Get(Words().atTraining), 0.6);
 }
 
-// The board has one or two things to say before it comes to the point.
+// Shows the next line of the board's speech. The target appears with the last one.
 void ClubTargetUI::ShowNext() {
     constexpr std::string_view Nothing = "0";
     std::vector<std::string> lines;

@@ -8,7 +8,7 @@ namespace Kickvale {
 
 struct ClubTargetConfig;
 
-// What his club wants of the new season, told by its board. In either career.
+// The board of the player's club announces the season target, in either career.
 class ClubTargetUI : public QueuePanel<ClubTargetProperties> {
 public:
     ClubTargetUI();

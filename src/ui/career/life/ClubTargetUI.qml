@@ -1,12 +1,12 @@
 import QtQuick
 import Look
 
-// Before a season somebody talks, and then says what the club wants.
+// A speech before the season, and the club's target at its end.
 Overlay {
     id: root
 
     property string speaker
-    property string before // where his club was last year
+    property string before // the club's rank of last season
 
     level: "results"
     Accessible.name: "Season target"
@@ -44,7 +44,7 @@ Overlay {
             Paragraph { id: desText; height: Math.max(implicitHeight, 40); color: Theme.textSoft }
             Paragraph { id: lectureText; visible: text; lineHeight: 1.25 }
 
-            // What it comes to, beside what there was.
+            // The target, beside the rank of last season.
             Paragraph {
                 id: targetText
                 property bool large: false
@@ -70,7 +70,7 @@ Overlay {
     }
     ActionButton {
         id: closeBtn
-        visible: interactable // else it would swallow the touches that the talk waits for
+        visible: interactable // a hidden button would swallow the touches that lead the speech on
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 32 }
         width: 420; height: 96
         enterKey: true

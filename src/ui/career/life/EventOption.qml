@@ -7,7 +7,7 @@ ActionButton {
     property string prices
     property string gains
 
-    // A number stays in the line of its name.
+    // Keeps a number in the same line as its name.
     function coloured(words, colour) { return words ? `<font color="${colour}">${words.replace(/\s(?=[+−])/g, "&nbsp;")}</font>` : "" }
 
     label: [text, prices, gains].filter(words => words).join(", ")
@@ -17,5 +17,5 @@ ActionButton {
     width: parent ? parent.width : 600
     kind: "plain"
     wraps: true
-    binding: true // nobody pays for an answer that he has not seen chosen
+    binding: true // Enter alone must not choose an answer
 }

@@ -6,7 +6,7 @@
 
 namespace Kickvale {
 
-// Stamina for diamonds, or for a nap.
+// Restores stamina for diamonds, or with a free nap.
 class PowerRecoveryUI : public Panel<> {
 public:
     explicit PowerRecoveryUI(std::string_view id);

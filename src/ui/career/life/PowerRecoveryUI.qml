@@ -1,12 +1,12 @@
 import QtQuick
 import Look
 
-// His legs are empty. Two ways to fill them.
+// Two ways to restore stamina.
 LargeDialog {
     id: root
 
     property string gain
-    property bool isPlenty: false // more than he needs: he keeps it
+    property bool isPlenty: false // the stamina will exceed 100%, and keeps doing so
     readonly property string effect: isPlenty ? qsTr("%1, also above 100%").arg(gain) : gain
 
     title: "Worn out"

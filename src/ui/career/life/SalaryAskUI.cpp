@@ -43,7 +43,7 @@ void SalaryAskUI::OnPropertiesSet() {
     Set("trustOfYes", Trust::APPLY_SALARY_ADJUSTMENT_SUCCESS);
     Set("trustOfNo", Trust::APPLY_SALARY_ADJUSTMENT_FAIL);
     helpText.SetText(clubs.TellWhatRaises());
-    confirmBtn.SetInteractable(percentage > 0); // a certain no would only cost him
+    confirmBtn.SetInteractable(percentage > 0); // a certain refusal would only cost trust
 }
 
 void SalaryAskUI::OnConfirm() {

@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// He asks his club for more money, in either career.
+// The request for more pay, in either career: how likely it succeeds, and what it costs in trust.
 class SalaryAskUI : public Panel<> {
 public:
     SalaryAskUI();

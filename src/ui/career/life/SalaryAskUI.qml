@@ -1,11 +1,11 @@
 import QtQuick
 import Look
 
-// In front of the club's door, with one hand up to knock.
+// The request for more pay: how likely it succeeds, and what it costs in trust.
 LargeDialog {
     id: root
 
-    property int trust: 0 // of his club in him, and what it loses when he asks
+    property int trust: 0 // the club's trust, and below it what a yes and a no take from it
     property int trustOfYes: 0
     property int trustOfNo: 0
     property int form: 0    // 0 to 2

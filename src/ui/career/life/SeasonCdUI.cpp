@@ -19,7 +19,7 @@ namespace {
 Person& Me() { return *Person::Current(); }
 const CareerMode::Words& Words() { return CareerMode::Current().words; }
 
-// The second one must be paid for: there is no such season in the table.
+// Season 99 is not in the table, so its rest can only be ended with diamonds.
 auto Rest(int season, int seconds) {
     return [=] {
         int64_t now = TrustedTimePort::Now();
@@ -49,11 +49,11 @@ void SeasonCdUI::OnPropertiesSet() {
     Set("free", isFree);
     showListBtn.SetActive(!Words().restList.empty());
     ShowCost();
-    // Nobody pays for a summer that is over.
+    // Once the rest is over, going on is free.
     _countdown.Start(Me().Rest().SeasonCdEndTime, [this] { Set("free", true); });
 }
 
-// By the time at which he asked. 0 once there is nothing to pay for.
+// Counts from the moment when the screen was opened. 0 if the rest was over by then.
 int SeasonCdUI::GetCost() const {
     constexpr float SecondsPerDiamond = 144;
     int64_t left = Me().Rest().SeasonCdEndTime - Properties().NowTime;
@@ -75,7 +75,7 @@ void SeasonCdUI::OnDiamond() {
     });
 }
 
-// The summer stood between him and the next week: now that comes.
+// Ends the rest, and begins the turn that it has held up.
 void SeasonCdUI::EndRest(void (Person::*end)()) {
     if (NotificationPort* notices = NotificationPort::Find()) notices->Cancel(std::string(Words().restNotice));
     (Me().*end)();

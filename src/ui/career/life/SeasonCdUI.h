@@ -9,7 +9,7 @@ namespace Kickvale {
 
 class Person;
 
-// The rest after a season, in either career: how long it still takes, and how it ends at once.
+// The rest after a season, in either career: how long it still takes, and how to end it at once.
 class SeasonCdUI : public Panel<SeasonCdUIProperties> {
 public:
     SeasonCdUI();

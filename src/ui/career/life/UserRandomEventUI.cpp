@@ -29,12 +29,13 @@ void UserRandomEventUI::OnPropertiesSet() {
     std::vector<EventChoice> choices;
     for (const Happening::Answer& answer : event.answers) choices.push_back({answer, [this] { OnChoose(); }});
     optionBtns.SetData(choices);
-    if (choices.empty()) return Finish(); // nobody could ever answer
+    if (choices.empty()) return Finish(); // without answers the player could not leave the page
     AudioManager::Instance().PlaySound(SoundId::EVENT_POPUP);
     Start(LetHimLookUp());
     titleText.SetText(event.title);
     des.SetText(event.story);
-    Set("picture", fmt::format("{}{}/{}", ResPath::GAME_EVENT_ICON, event.icon, OwnLook())); // it happens to him
+    // The footballer or coach stands in the picture.
+    Set("picture", fmt::format("{}{}/{}", ResPath::GAME_EVENT_ICON, event.icon, OwnLook()));
 }
 
 void UserRandomEventUI::OnChoose() {

@@ -29,7 +29,7 @@ private:
     OptionBtn option{Button(*this, "btn")};
 };
 
-// Something that has happened to him, and what he can do about it. Only a choice leads on.
+// An event of the career, and the possible answers. It closes only when the player has chosen one.
 class UserRandomEventUI : public QueuePanel<> {
 public:
     UserRandomEventUI();

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// Something has happened, and it wants an answer. There is no way round it.
+// An event that the player has to answer.
 LargeDialog {
     level: "results"
     accent: Theme.versus

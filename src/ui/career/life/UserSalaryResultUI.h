@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// The answer to a request for more money.
+// The club's answer to a request for more pay.
 class UserSalaryResultUI : public Panel<UserSalaryResultProperties> {
 public:
     UserSalaryResultUI();

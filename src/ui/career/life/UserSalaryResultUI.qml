@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// What the club says to it.
+// The club's answer to a request for more pay.
 LargeDialog {
     id: root
 

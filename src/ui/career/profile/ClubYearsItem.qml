@@ -1,11 +1,11 @@
 import QtQuick
 import Look
 
-// A club that he has served, and how long.
+// A club of the career that ends, and the time spent there.
 Item {
     id: root
 
-    property bool isDated: false // it says in which seasons
+    property bool isDated: false // names the seasons instead of a number of years
 
     width: 168; height: parent ? parent.height : 134
 

@@ -32,7 +32,7 @@ RetireUI::RetireUI() {
     bgBtn.OnClick([this] { ShowSummary(); });
     skipBtn.OnClick([this] { ShowSummary(); });
     leaveBtn.OnClick([this] {
-        if (!_appearing.IsRunning()) Hide(); // whoever has hurried the speech on still gets to read
+        if (!_appearing.IsRunning()) Hide(); // a second click on the speech must not close the summary
     });
     coachBtn.OnClick([this] {
         if (!_appearing.IsRunning()) CareerMode::Current().ComeBackAsCoach();

@@ -7,7 +7,7 @@
 
 namespace Kickvale {
 
-// A club that he has served, and for how long.
+// A club of the career that ends, and the time spent there.
 struct ClubYears {
     int clubId = 0;
     double years = 0;
@@ -26,7 +26,7 @@ private:
     Text clubName{*this, "clubName"}, yearsText{*this, "yearsText"};
 };
 
-// The end of a career, of either kind: first a speech, then his life in figures.
+// The end of a career, of either kind: first a speech, then the career in figures.
 class RetireUI : public Panel<> {
 public:
     RetireUI();

@@ -17,15 +17,15 @@ Overlay {
     Rectangle { anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side } color: Theme.night }
     MouseArea { anchors.fill: parent }
 
-    // Somebody says a few words.
+    // The speech.
     Item {
         id: speech
         anchors.fill: parent
 
-        // The floodlights go out while he is spoken of.
+        // The scene, which darkens during the speech.
         Item {
             id: view
-            x: -Theme.side; width: parent.width + 2 * Theme.side; height: parent.height - 350 // for what is said
+            x: -Theme.side; width: parent.width + 2 * Theme.side; height: parent.height - 350 // the speech stands below
             clip: true
             Picture { id: scene; anchors.fill: parent; fillMode: Image.PreserveAspectCrop }
             Rectangle {
@@ -38,7 +38,7 @@ Overlay {
             }
         }
         Picture { id: speaker; anchors { horizontalCenter: parent.horizontalCenter; bottom: who.top } width: root.isTall ? 560 : 440; height: width }
-        Rectangle { // his shoulders are in the dark already
+        Rectangle { // hides the portrait's lower edge
             anchors { left: view.left; right: view.right; top: speaker.bottom; topMargin: -0.2 * speaker.height; bottom: view.bottom }
             gradient: Gradient {
                 GradientStop { position: 0; color: "#000E1A30" }
@@ -76,7 +76,7 @@ Overlay {
         }
     }
 
-    // What is left of it.
+    // The career in figures.
     Item {
         id: retirePanel
         anchors.fill: parent
@@ -90,7 +90,7 @@ Overlay {
             width: parent.width - 2 * x
             spacing: root.isTall ? 16 : 10
 
-            // The shirt that he wore longest, in the light.
+            // The shirt of the club where the career lasted longest.
             Item {
                 id: hero
 
@@ -107,7 +107,7 @@ Overlay {
             }
             Paragraph { id: skillsText; rank: "small"; color: Theme.text }
 
-            // What he takes home.
+            // The trophies.
             Item {
                 visible: root.trophies
                 width: parent.width; height: 122

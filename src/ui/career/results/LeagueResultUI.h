@@ -7,7 +7,7 @@
 
 namespace Kickvale {
 
-// How everybody else has played on the day of the user's match, in either career.
+// The other results of the round in which the player's side has played, in either career.
 class LeagueResultUI : public QueuePanel<LeagueResultProperties> {
 public:
     LeagueResultUI();

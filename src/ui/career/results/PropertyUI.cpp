@@ -62,7 +62,7 @@ void PropertyUI::OnAddAbility(int id) {
     ShowPoints();
     _learnt = id;
     FocusNext();
-    if (left < int(std::size(expPoint))) { // the one that was spent says goodbye
+    if (left < int(std::size(expPoint))) { // fades out the point that was spent
         const View& spent = expPoint[left];
         spent.SetAlpha(1);
         Scale(spent, From(2), 0.3).Join(Fade(spent, 0.2, 0.3)).Play();
@@ -82,7 +82,7 @@ void PropertyUI::ShowPoints() {
     Set("points", left);
     std::string before = MayLeave() ? "" : ListOf(person.GetLearntLast());
     Set("before", before);
-    nextBtn.Set("kind", MayLeave() || !before.empty() ? "main" : "off"); // the way on is golden when it is open
+    nextBtn.Set("kind", MayLeave() || !before.empty() ? "main" : "off"); // highlighted when it leads on
 }
 
 void PropertyUI::FocusNext() {
@@ -94,7 +94,7 @@ void PropertyUI::FocusNext() {
 
 bool PropertyUI::MayLeave() const { return !Person::Current()->HasExpToSpend(); }
 
-// Whoever only presses Enter is shown where it belongs.
+// While experience is left, spends it as after the last match, or moves the focus to an ability.
 void PropertyUI::OnNext() {
     if (MayLeave()) return Finish();
     if (!Person::Current()->GetLearntLast().empty()) return LearnAsBefore();
@@ -103,7 +103,7 @@ void PropertyUI::OnNext() {
     FocusNext();
 }
 
-// He sees the bars rise before the next page comes.
+// Waits a moment before the next page, so that the player sees the bars rise.
 void PropertyUI::LearnAsBefore() {
     constexpr double Glance = 0.4;
     Person::Current()->LearnAsBefore();

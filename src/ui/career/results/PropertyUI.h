@@ -5,8 +5,8 @@
 
 namespace Kickvale {
 
-// He spends what he has learnt in his match, and leaves when nothing is left or nothing can be learnt. One button spends it
-// as after the last match. In whichever career is played.
+// Spends the experience of a match on abilities, in either career. The player can go on when none is left or nothing
+// can be learnt. One button spends it in the same way as after the last match.
 class PropertyUI : public QueuePanel<> {
 public:
     explicit PropertyUI(std::string_view id);
@@ -27,7 +27,7 @@ private:
     View expPoint[4]{{*this, "expPoint1"}, {*this, "expPoint2"}, {*this, "expPoint3"}, {*this, "expPoint4"}};
     Button nextBtn{*this, "nextBtn"};
     Tween _counting, _leaving;
-    int _learnt = 0; // the ability that he spent experience on last, mostly the next one too
+    int _learnt = 0; // the ability that last got experience; it keeps the focus
 };
 
 } // namespace Kickvale

@@ -7,8 +7,8 @@ ResultSheet {
     property int gain: 0          // of one point; 0 when none is left
     property int points: 0        // that are left
     property bool hasBonus: false // of a potion
-    property string side          // his club
-    property string before        // where he spent it after the last match; empty when there is nothing to repeat
+    property string side          // badge of the player's club
+    property string before        // where the experience of the last match went; empty when that cannot be repeated
 
     title: "What have you learnt?"
     buttonText: before ? "As last time" : "Continue"
@@ -50,7 +50,7 @@ ResultSheet {
         readonly property real itemHeight: Math.min((parent.height - y + spacing) / lines - spacing, 196)
 
         anchors { top: purse.bottom; topMargin: 12 }
-        columns: visibleChildren.length > 6 ? 2 : 1 // a coach has few, with long names
+        columns: visibleChildren.length > 6 ? 2 : 1 // a coach has fewer, with longer names
         width: parent.width
         spacing: 10
     }

@@ -21,7 +21,7 @@ const ClubBase* SideIn(const LeagueBase& league, int clubId) {
     return team ? team->Club : nullptr;
 }
 
-// His club in the league that it plays in, or his country where it plays.
+// Sample: the player's club in its league, or the national team in `Cup`.
 template <int Cup>
 std::optional<ClubSeasonEndProperties> In() {
     const ClubBase* club = CareerMode::Current().Clubs().GetClub();
@@ -31,7 +31,7 @@ std::optional<ClubSeasonEndProperties> In() {
                : std::nullopt;
 }
 
-// A club that has played for the continental cup: his own seldom does.
+// Sample: a club from the continental cup, because the player's own is seldom in it.
 std::optional<ClubSeasonEndProperties> InTheCup() {
     auto* cup = dynamic_cast<const CupBase*>(FindLeague(LeagueType::CHAMPIONS_LEAGUE));
     if (!cup || !cup->NowSeason) return {};
@@ -42,7 +42,7 @@ std::optional<ClubSeasonEndProperties> InTheCup() {
 const ScreenEntry<ClubSeasonEndUI> footballer{ScreenIds::ClubSeasonEndUI, In<0>, InTheCup, In<LeagueType::WORLD_CUP>},
     coach{ScreenIds::CoachClubSeasonEndUI, In<0>, InTheCup};
 
-// What a side did in a kind of competition.
+// Where `ClubBase` keeps a side's results in each kind of competition.
 struct Record {
     int type;
     LangID title, place;
@@ -88,7 +88,7 @@ std::string RankOf(const LeagueBase& league, const ClubBase& club) {
     return RankString(club.Rank);
 }
 
-// In a league the first six; in a cup whoever has won more than he has lost.
+// In a league the first six places; in a cup more matches won than lost.
 bool IsGood(const LeagueBase& league, const ClubBase& club) {
     constexpr int Good = 6;
     const Record& record = RecordOf(league);
@@ -101,7 +101,7 @@ std::optional<bool> ReachesCup(const LeagueBase& league, const ClubBase& club) {
     return row && row->Level == LeagueLevel::S && club.Rank > 0 && club.Rank <= row->ChampionsLeaguePlaces;
 }
 
-// What its men did, and who did most of it.
+// Adds up what the club's footballers did, and names the best three.
 void Count(ClubSeason& season, const LeagueBase& league, const ClubBase& club) {
     const BattleStatisticsHelper& statistics = league.GetNowSeason()->StatisticsHelper;
     struct Sum {

@@ -6,7 +6,7 @@
 
 namespace Kickvale {
 
-// What the season was for the user's club, or for his country in a world cup. In whichever career is played.
+// The season of the player's club, or of the national team in a world cup. In either career.
 class ClubSeasonEndUI : public QueuePanel<ClubSeasonEndProperties> {
 public:
     explicit ClubSeasonEndUI(std::string_view id);

@@ -5,7 +5,7 @@ ResultSheet {
     id: root
 
     property bool hasPlayed: true
-    property bool isGood: true // it deserves gold
+    property bool isGood: true // the place is shown in gold
 
     component Number: Card {
         property alias text: figure.text
@@ -29,7 +29,8 @@ ResultSheet {
         id: hero
 
         readonly property bool isHigh: height > 440
-        readonly property real widest: (isHigh ? 380 : 300) * (root.competition === "world_cup" ? 0.8 : 1) // a flag is too fine to be seen large
+        // Flags look coarse when they are large.
+        readonly property real widest: (isHigh ? 380 : 300) * (root.competition === "world_cup" ? 0.8 : 1)
 
         width: parent.width
         anchors { top: parent.top; bottom: figures.top; bottomMargin: Theme.gap }

@@ -14,7 +14,7 @@ namespace Kickvale {
 
 namespace {
 
-// As if it ended today.
+// Sample: the player's league, as if it ended today.
 LeagueSeasonEndProperties OwnLeague() {
     const LeagueManagerBase& world = CareerMode::Current().World();
     const ClubBase* club = CareerMode::Current().Clubs().GetClub();
@@ -28,7 +28,7 @@ LeagueSeasonEndProperties OwnLeague() {
     return {id};
 }
 
-// Of a running season, whoever leads.
+// The leader while a league season is running.
 const ClubBase* ChampionOf(const LeagueBase& league) {
     if (auto* cup = dynamic_cast<const CupBase*>(&league)) {
         const CupTeam* team = cup->NowSeason->GetChampion();
@@ -38,7 +38,7 @@ const ClubBase* ChampionOf(const LeagueBase& league) {
     return season.Champion || season.ClubList.empty() ? season.Champion : season.ClubList.front();
 }
 
-// It has been won.
+// Sample: a cup that has been won.
 template <int Cup>
 std::optional<LeagueSeasonEndProperties> Of() {
     const LeagueBase* cup = FindLeague(Cup);
@@ -50,7 +50,7 @@ const ScreenEntry<LeagueSeasonEndUI> footballer{ScreenIds::LeagueSeasonEndUI, Ow
                                                 Of<LeagueType::CHAMPIONS_LEAGUE>},
     coach{ScreenIds::CoachLeagueSeasonEndUI, OwnLeague, Of<LeagueType::CHAMPIONS_LEAGUE>};
 
-// Those who make the game hear how far its players come.
+// Tells the game's statistics service how far the player has come.
 void Report(const LeagueBase& league) {
     constexpr std::string_view Seasons = "Stage_Pass";
     int round = league.GetNowSeason()->SeasonRound;
@@ -130,7 +130,7 @@ void LeagueSeasonEndUI::OnPropertiesSet() {
     Report(*league);
 }
 
-// Theirs are applauded, his are sung for.
+// Plays a song when the player's side is champion.
 void LeagueSeasonEndUI::OnShown() {
     _sheet.Celebrate();
     if (Is("own")) AudioManager::Instance().PlaySound(SoundId::SFX_WIN);

@@ -6,7 +6,7 @@
 
 namespace Kickvale {
 
-// How a competition has ended: its champion, and the best men of the season.
+// How a competition has ended: its champion, and the best footballers and coach of the season.
 class LeagueSeasonEndUI : public QueuePanel<LeagueSeasonEndProperties> {
 public:
     explicit LeagueSeasonEndUI(std::string_view id);

@@ -49,7 +49,7 @@ ResultSheet {
 
     air: Confetti { visible: root.own; anchors.fill: parent }
 
-    // The winners have the stage.
+    // The champion.
     Item {
         id: champion
 
@@ -73,7 +73,7 @@ ResultSheet {
             y: (parent.height - height - names.height - 16) / 2
             width: Math.min(parent.height - names.height - 24, 400); height: width
 
-            // A flag is too fine to be seen large: it stands at the foot of the cup.
+            // Flags look coarse when they are large: a small one stands at the foot of the cup.
             Picture { visible: champion.isNation; anchors.fill: parent; picture: "Sprites/HonorIcon/201" }
             Picture {
                 id: clubIcon

@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// Who may win one of the yearly honours of the world. In whichever career is played.
+// The shortlist for one of the world's yearly honours, in either career.
 class WorldHonorNoticeUI : public QueuePanel<WorldHonorNoticeProperties> {
 public:
     WorldHonorNoticeUI();

@@ -6,7 +6,7 @@
 
 namespace Kickvale {
 
-// Who has won one of the yearly honours of the world. The envelope takes a moment to open.
+// The winner of one of the world's yearly honours, in either career. Names run past before the winner's stands still.
 class WorldHonorRewardUI : public QueuePanel<WorldHonorRewardProperties> {
 public:
     WorldHonorRewardUI();

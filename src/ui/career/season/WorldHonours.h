@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// What the shortlist and the award of a yearly honour share. Both are told its row in the table of the years.
+// What the shortlist and the award of a yearly honour share. `configId` is a row of `WorldHonorConfigTable`.
 struct WorldHonours {
     static int HonorOf(int configId); // HonorId; 0 without a row
     static int YearOf(int configId);

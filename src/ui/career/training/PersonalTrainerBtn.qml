@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// Somebody who wants the job: what he is good for, and what he asks for it.
+// A trainer for hire: what he improves, and his pay.
 Card {
     id: root
 

@@ -17,7 +17,7 @@ void TrainItem::Show(const RoutineLine& routine, int) {
 }
 
 void TrainItem::Flash(int level) {
-    std::vector<View> pips = progressList.Children(); // behind what makes them
+    std::vector<View> pips = progressList.Children(); // the first child is the Repeater
     if (level < 1 || size_t(level) >= pips.size()) return;
     PlayClip(pips[size_t(level)], engine::Clip::Flash);
     Tween::KillAll(backAnim);

@@ -4,10 +4,10 @@
 
 namespace Kickvale {
 
-// A routine training: what it is good for, and how hard he works at it.
+// A routine training: the abilities that it raises, and its levels.
 struct RoutineLine {
     std::string name, picture;
-    std::string abilities; // of his, that it raises
+    std::string abilities; // that it raises
     int clubLevel = 0, userLevel = 0;
     bool canAdd = false;
     std::function<void()> add, del;
@@ -19,7 +19,7 @@ public:
     using Layout::Layout;
 
     void Show(const RoutineLine& routine, int index);
-    void Flash(int level); // that he has just reached
+    void Flash(int level); // the level that was just reached
 
 private:
     Image icon{*this, "icon"};

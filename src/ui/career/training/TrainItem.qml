@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// A routine training. Its levels are first those of the club, then his own.
+// A routine training. Its pips are the club's levels first, then those that the footballer has added.
 Item {
     id: root
 
