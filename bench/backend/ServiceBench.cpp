@@ -22,7 +22,7 @@ struct Folder {
         std::filesystem::temp_directory_path() / fmt::format("kickvale-bench-{}", getpid());
 };
 
-// One diamond for one thing.
+// A request that buys something for one diamond.
 std::string Purchase(int account, int number) {
     TavoHttpService::Json purchase = {{"package_name", "game.kickvale.desktop"},
                                       {"account_id", fmt::format("0f8fad5b-d9cb-469f-a165-{:012}", account)},
@@ -54,7 +54,7 @@ void WalletRequest(benchmark::State& state) {
 }
 BENCHMARK(WalletRequest)->Iterations(2'000)->UseRealTime()->Unit(benchmark::kMillisecond);
 
-// Each with a new connection for every request, as games do it.
+// Each request opens a new connection, as games do.
 void FiftyClients(benchmark::State& state) {
     constexpr int Clients = 50, Requests = 400;
     Folder folder;
@@ -66,7 +66,7 @@ void FiftyClients(benchmark::State& state) {
         for (int client = 0; client < Clients; ++client)
             clients.emplace_back([&, client] {
                 httplib::Client game(service.address);
-                game.set_interface(fmt::format("127.0.0.{}", client + 1)); // each has an address of his own
+                game.set_interface(fmt::format("127.0.0.{}", client + 1)); // each client has its own address
                 for (int i = 0; i < Requests; ++i) {
                     auto answer = game.Post("/diamond/cost", Purchase(client, round * Requests + i), "text/plain");
                     lost += !answer || answer->status != 200;
@@ -80,7 +80,7 @@ void FiftyClients(benchmark::State& state) {
 }
 BENCHMARK(FiftyClients)->Iterations(3)->UseRealTime()->Unit(benchmark::kMillisecond);
 
-// From nothing to the last answer that a start of the game waits for.
+// From the start of the service to the last answer that the start of the game waits for.
 void Start(benchmark::State& state) {
     Folder folder;
     for (auto _ : state) {

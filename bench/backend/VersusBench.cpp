@@ -18,12 +18,12 @@ using Json = Tavo::TavoHttpService::Json;
 
 namespace {
 
-constexpr int Games = 16; // that talk at a time
+constexpr int Games = 16; // that send requests at the same time
 
-// As long as the game's own.
+// Records of the same length as the game's own.
 const std::string Club(4'000, 'A'), User(2'000, 'A'), Season(160'000, 'A');
 
-// A match with all that its players did.
+// A match with statistics of all footballers.
 Kickvale::VersusBattle MakeBattle() {
     Kickvale::VersusBattlePlayer player{.Id = 1'234, .score = 7.25, .name_en = "T. Longname"};
     player.GetGoalTime = {45};
@@ -32,7 +32,7 @@ Kickvale::VersusBattle MakeBattle() {
     return {side, side};
 }
 
-// The league's rounds, with the matches that the service does not have yet.
+// The league's schedule after round `last`, with the matches that the service does not know yet.
 std::string Play(int last, int known, const std::vector<int>& clubs) {
     static const auto rules = [] {
         Kickvale::RoundBattleRuleConfigTable table;
@@ -67,12 +67,13 @@ struct Player {
     std::vector<int> clubs;
 };
 
-// Everybody who has a club, at one service.
+// All owners of clubs at one service.
 class Crowd {
 public:
     Crowd(const std::string& address, size_t size) : _address(address), _players(size) {}
 
-    // Each does the same once, as many at a time as there are games. Returns the milliseconds of all requests.
+    // Calls `act` once for each player, with as many games at the same time as there are threads. Returns the
+    // milliseconds of all requests.
     std::vector<double> All(const std::function<void(class Game&, Player&)>& act);
 
     const std::string& Address() const { return _address; }
@@ -147,7 +148,7 @@ void FindLeague(Game& game, Player& player) {
     for (std::string club; std::getline(clubs, club, '|');) player.clubs.push_back(std::stoi(club));
 }
 
-// What a device asks for a round: the first of a league has played it for all.
+// What a device sends for a round. The first device of a league also plays the round for all others.
 void PlayRound(Game& game, Player& player, int round) {
     Json season = {{"leagueId", player.league}, {"seasonId", player.league}, {"round", round - 1}};
     Json known = game.Ask("Season/getSchedule", season);
@@ -159,7 +160,7 @@ void PlayRound(Game& game, Player& player, int round) {
     game.Ask("Season/save", {{"leagueId", player.league}, {"seasonId", player.league}, {"seasonData", Season}});
 }
 
-// The first round, all others up to the last but one at once, and the last.
+// Round 1, then rounds 2 to 37 at once, then round 38.
 void Clubs(benchmark::State& state) {
     for (auto _ : state) {
         Folder folder;

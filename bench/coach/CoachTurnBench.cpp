@@ -22,7 +22,7 @@ using namespace Kickvale;
 
 namespace {
 
-// A coach who always has a club, in a folder of his own.
+// A coach who always has a club, with a data folder of his own.
 class CoachCareer {
 public:
     CoachCareer() {
@@ -42,7 +42,7 @@ public:
         std::filesystem::remove_all(_folder);
     }
 
-    // With both halves of his match.
+    // Plays a turn, with both halves of the coach's match.
     void Turn() {
         CoachUser& me = CoachUser::Instance();
         if (!me.GetClub()) {
@@ -69,7 +69,7 @@ private:
     std::filesystem::path _folder = std::filesystem::temp_directory_path() / fmt::format("kickvale-bench-{}", getpid());
 };
 
-// With its saves.
+// A turn with its saves.
 void OneTurn(benchmark::State& state) {
     CoachCareer career;
     for (auto _ : state) career.Turn();
@@ -84,10 +84,12 @@ void FortyYears(benchmark::State& state) {
 }
 BENCHMARK(FortyYears)->Unit(benchmark::kSecond)->Iterations(1);
 
-// What a frame pays for his managers; the disk works beside the game. The matches are saved with the turns that bring them.
+// What a frame spends on saving the coach's managers. Another thread writes the files. Matches are not included: they
+// are saved in the turns in which they are played.
 void SaveOfACareer(benchmark::State& state) {
     CoachCareer career;
-    for (int turn = 0; turn < 80; ++turn) career.Turn(); // the season is nearly over, and all its matches are kept
+    // The season is nearly over, so almost all its matches are stored
+    for (int turn = 0; turn < 80; ++turn) career.Turn();
     for (auto _ : state) {
         CoachSession::Instance().SaveAll();
         AutoSave::Instance().SaveAll();

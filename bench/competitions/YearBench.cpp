@@ -4,7 +4,7 @@
 
 using namespace Kickvale;
 
-// All fifteen leagues with statistics, promotion and new seasons, and both cups.
+// A year with all fifteen leagues, their statistics, promotion and new seasons, and both cups.
 static void YearOfTheWorld(benchmark::State& state) {
     World world;
     LeagueManager::Instance().InitLeaguesSeason();

@@ -6,7 +6,7 @@
 
 using namespace Kickvale;
 
-// The start of the game and the entry into a career, from files that the system has at hand.
+// Loads the tables for the start of the game and for a career, from files that the system has cached.
 static void LoadAllTables(benchmark::State& state) {
     for (auto _ : state) {
         GameTables::LoadAll();
@@ -18,7 +18,7 @@ static void LoadAllTables(benchmark::State& state) {
 }
 BENCHMARK(LoadAllTables)->Unit(benchmark::kMillisecond);
 
-// What a match does all the time.
+// A match looks up rows all the time.
 static void FindRows(benchmark::State& state) {
     GameTables::LoadAll();
     int id = 0, sum = 0;
@@ -30,7 +30,7 @@ static void FindRows(benchmark::State& state) {
 }
 BENCHMARK(FindRows);
 
-// The strength of a footballer away from his own position.
+// The strength of a footballer outside his own position.
 static void AbilitysByPosition(benchmark::State& state) {
     GameTables::LoadAll();
     const auto& men = ConfigList<PlayerConfigTable>();

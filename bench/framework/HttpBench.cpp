@@ -7,7 +7,7 @@
 
 using Tavo::HttpService;
 
-// What the wallet does: a signed request to the service on this machine, and its answer on the main thread.
+// Like a purchase: a signed request to the service on this machine, until the answer arrives on the main thread.
 static void LoopbackRequest(benchmark::State& state) {
     Tavo::StartServices();
     {

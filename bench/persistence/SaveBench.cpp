@@ -9,7 +9,7 @@ namespace {
 
 constexpr int Years = 20, Leagues = 15, Clubs = 20, Rounds = 38, RankedPlayers = 300;
 
-// A footballer's career in its last season, with everything that grows with the years.
+// A footballer's career in its last season, with everything that grows over the years.
 Record LongCareer() {
     Record career;
     UserSaveData& user = career.User.emplace();

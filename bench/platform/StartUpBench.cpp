@@ -22,7 +22,7 @@ void StartUp() {
     engine::StepUntil([&] { return done; });
 }
 
-// How long the game waits for a service of its own that has never run before.
+// How long the game waits for its own service at the first start.
 void NewService(benchmark::State& state) {
     for (auto _ : state) {
         state.PauseTiming();
@@ -50,7 +50,7 @@ void StartUpChain(benchmark::State& state) {
 }
 BENCHMARK(StartUpChain)->UseRealTime()->Unit(benchmark::kMillisecond)->Iterations(50);
 
-// From the press of a button to the diamonds that are gone and the career that is on the disk's way.
+// From the press of a button until the diamonds are spent and the career is queued for saving.
 void Purchase(benchmark::State& state) {
     TestRun run;
     run.Start();

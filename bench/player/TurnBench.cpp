@@ -23,7 +23,7 @@ using namespace Kickvale;
 
 namespace {
 
-// A footballer at his first club, in a folder of his own.
+// A footballer at his first club, with a data folder of his own.
 class Career {
 public:
     Career() {
@@ -51,7 +51,7 @@ public:
         engine::StepUntil([&] { return !calendar.IsRunning(); });
     }
 
-    // To so many days before its end.
+    // Plays until so many days before the end of the career.
     void PlayUntil(int days) {
         int64_t end = GameConst::RETIRE_DAY_TICK(GameConst::NEW_CONFIG_VER) - int64_t{days} * GameConst::DAY;
         while (GameTime::NowTime < end) Turn();
@@ -61,7 +61,7 @@ private:
     std::filesystem::path _folder = std::filesystem::temp_directory_path() / fmt::format("kickvale-bench-{}", getpid());
 };
 
-// With its save, as the calendar does it.
+// A turn with its save.
 void OneTurn(benchmark::State& state) {
     Career career;
     for (auto _ : state) career.Turn();
@@ -76,10 +76,10 @@ void TwentyYears(benchmark::State& state) {
 }
 BENCHMARK(TwentyYears)->Unit(benchmark::kSecond)->Iterations(1);
 
-// What a frame pays for it; the disk works beside the game.
+// What a frame spends on saving the career. Another thread writes the file.
 void SaveOfALongCareer(benchmark::State& state) {
     Career career;
-    career.PlayUntil(60); // the last season is over, and all of it is in the record
+    career.PlayUntil(60); // the last season is over, so the record is at its largest
     for (auto _ : state) RecordManager::Instance().SaveRecordImpl();
     state.counters["bytes"] = static_cast<double>(Tavo::PackRecord(CareerSession::Instance().PackData()).size());
 }

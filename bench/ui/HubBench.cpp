@@ -17,7 +17,7 @@ using Tavo::EventManager;
 
 namespace {
 
-// In the middle of a career, with the hub and its bar open.
+// The hub and its bar, in the middle of a career.
 struct Hub {
     Hub() { Open(); }
     ~Hub() { Close(); }
@@ -28,7 +28,7 @@ struct Hub {
     }
     void Close() { engine::RunToEnd(UIController::Instance().CloseScreens()); }
 
-    // How long it took, in milliseconds.
+    // Computes and draws a frame. Returns the milliseconds that it took.
     double Frame() {
         auto begin = std::chrono::steady_clock::now();
         engine::Step(OneFrame);
@@ -42,14 +42,14 @@ struct Hub {
 
 } // namespace
 
-// The news run by.
+// The news line is moving.
 static void DrawOneFrameOfTheHub(benchmark::State& state) {
     Hub hub;
     for (auto _ : state) hub.Frame();
 }
 BENCHMARK(DrawOneFrameOfTheHub)->Unit(benchmark::kMillisecond);
 
-// From the press of "next" to the frame in which the first result is drawn, at the display's rate.
+// From the press of "next" until the first result is drawn, at the display's rate.
 static void FromNextToTheFirstResult(benchmark::State& state) {
     Hub hub;
     bool hasResult = false;
@@ -69,7 +69,7 @@ static void FromNextToTheFirstResult(benchmark::State& state) {
         }
         state.SetIterationTime(passed + hub.Frame() / 1000);
         BattleResultUIManager::Instance().Clear();
-        hub.Close(); // what it showed ends with the next turn
+        hub.Close(); // what the hub showed ends with the next turn
         hub.Open();
     }
     state.counters["worst frame, ms"] = worst;
@@ -85,7 +85,7 @@ static void OpenTheHubAgain(benchmark::State& state) {
 }
 BENCHMARK(OpenTheHubAgain)->Unit(benchmark::kMillisecond);
 
-// Every match of a season, from the first to the last: no other list of the game is as long.
+// Scrolls through every match of a season, the longest list of the game.
 static void ScrollThroughASeason(benchmark::State& state) {
     constexpr double Step = 40, Length = 380 * 80;
     Hub hub;
@@ -101,7 +101,7 @@ static void ScrollThroughASeason(benchmark::State& state) {
 }
 BENCHMARK(ScrollThroughASeason)->Unit(benchmark::kMillisecond);
 
-// From the press on its name in the bar to the frame in which it is seen: for the first time in a career, or again.
+// From the press of a tab's name until its page is drawn: for the first time in a career, or again.
 static void OpenTab(benchmark::State& state, std::string_view tab, bool isNew) {
     Hub hub;
     auto go = [&](std::string_view from, std::string_view to) {

@@ -10,7 +10,7 @@
 using namespace engine;
 using namespace Kickvale;
 
-// The hub has been seen, these men and their pitch have not: so it is once in a game, and only the first time counts.
+// The hub has been drawn, but no line-up yet. This happens once in a game, so only the first time is measured.
 static void OpenTheFirstLineUp(benchmark::State& state, std::string_view hub, std::string_view screen, int mode) {
     engine::Display& display = TheDisplay();
     display.Open(720, 1280);

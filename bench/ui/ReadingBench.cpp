@@ -22,14 +22,14 @@ namespace {
 
 constexpr double UntilItRests = 15, Measured = 0.75; // seconds
 
-// Of all threads, in seconds.
+// CPU time of all threads, in seconds.
 double Worked() {
     timespec time;
     clock_gettime(CLOCK_PROCESS_CPUTIME_ID, &time);
     return double(time.tv_sec) + double(time.tv_nsec) / 1e9;
 }
 
-// Percent of a core that the open screens take, at the display's rate: only what has changed is drawn.
+// Percent of a core that the open screens take at the display's rate, when only changes are drawn.
 double Share() {
     using Time = std::chrono::steady_clock;
     Time::time_point start = Time::now(), next = start;
@@ -61,7 +61,7 @@ std::map<std::string, double> SharesIn(int mode) {
 
 } // namespace
 
-// What each page costs while the player reads it, after its lights have come to rest. The label names those above 5 %.
+// What each page costs while the player reads it, after its animations have ended. The label names pages above 5 %.
 static void ReadEachPage(benchmark::State& state) {
     engine::Display& display = TheDisplay();
     display.Open(486, 972);

@@ -19,7 +19,7 @@ using namespace Kickvale;
 
 namespace {
 
-constexpr const char* Page = "GalleryUI"; // four full pages, more than any screen of the game has
+constexpr const char* Page = "GalleryUI"; // four full pages, longer than any screen of the game
 constexpr const char* Dialog = "SecondaryConfirmationUI";
 
 } // namespace
@@ -33,7 +33,7 @@ static void FirstPicture(benchmark::State& state) {
 }
 BENCHMARK(FirstPicture)->Unit(benchmark::kMillisecond)->UseRealTime();
 
-// Made for the first time, with its layout read ahead, and drawn.
+// Creates a screen for the first time, with its layout loaded already, and draws it.
 static void OpenNewScreen(benchmark::State& state, const char* screen) {
     engine::Display& display = TheDisplay();
     Layout::Load(screen);
@@ -77,7 +77,7 @@ static void DrawOneFrameOfAScrollingList(benchmark::State& state) {
 }
 BENCHMARK(DrawOneFrameOfAScrollingList)->Unit(benchmark::kMillisecond);
 
-// One more row of a list, before it is filled.
+// Creates one row of a list, still empty.
 static void MakeRow(benchmark::State& state) {
     engine::Display& display = TheDisplay();
     for (auto _ : state) {
@@ -90,19 +90,20 @@ static void MakeRow(benchmark::State& state) {
 }
 BENCHMARK(MakeRow)->Unit(benchmark::kMicrosecond);
 
-// Milliseconds that this thread has worked: a busy machine makes no frame slower.
+// CPU time of this thread in milliseconds, which does not grow when the machine is busy.
 static double Worked() {
     timespec time;
     clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
     return double(time.tv_sec) * 1e3 + double(time.tv_nsec) / 1e6;
 }
 
-// The results of a turn, in a window of the canvas's own size: the opening, and the slowest frame of what moves.
+// A result of a turn, in a window of the canvas's own size: the time to open it, and the slowest frame of its
+// animations.
 static void ResultScreen(benchmark::State& state, std::string_view screen) {
     engine::Display& display = TheDisplay();
     display.Open(720, 1280);
     SampleCareer career(SampleCareer::Stage::MidSeason);
-    std::optional<std::any> properties; // the last that this career has
+    std::optional<std::any> properties; // the last sample that this career can show
     for (const ScreenEntryBase::Sample& sample : std::views::reverse(ScreenEntryBase::Find(screen)->samples))
         if (properties = sample(); properties) break;
     Layout::Load(screen);
@@ -140,7 +141,7 @@ BENCHMARK_CAPTURE(ResultScreen, relegation, ScreenIds::ClubLevelChangeUI)
     ->Unit(benchmark::kMillisecond)
     ->Iterations(20);
 
-// As a row of a squad shows it. Each is painted once, when its row is seen for the first time.
+// A face as a squad's row shows it. It is painted once, when the row is seen for the first time.
 static void PaintAFace(benchmark::State& state) {
     int man = 0;
     for (auto _ : state)
@@ -149,7 +150,7 @@ static void PaintAFace(benchmark::State& state) {
 }
 BENCHMARK(PaintAFace)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime();
 
-// Once a match: the stands of its ground with everybody in them.
+// The ground of a match with its spectators, painted once a match.
 static void PaintAGround(benchmark::State& state) {
     for (auto _ : state) benchmark::DoNotOptimize(pictures::Paint("Sprites/ClubGround/101101-3-12", {720, 326}));
 }

@@ -12,8 +12,8 @@
 
 constexpr double OneFrame = 1.0 / 60;
 
-// A phone-shaped window on an ordinary desktop, drawn without a graphics card. Qt cannot begin twice, so it stays until
-// the end.
+// A phone-shaped window on an ordinary desktop, drawn without a graphics card. Qt cannot start twice in a program, so
+// the window stays open until the end.
 inline engine::Display& TheDisplay() {
     static engine::Display* display = [] {
         setenv("QT_QPA_PLATFORM", "offscreen", 0);

@@ -16,7 +16,8 @@ double MillisecondsSince(Watch::time_point begin) {
 
 } // namespace
 
-// A whole season passed while nobody played: computed, sent to the service and booked. The window must keep moving.
+// A whole season has passed since the last game: its rounds are computed, sent to the service and booked, while the
+// window keeps moving.
 static void AMonthOfMissedRounds(benchmark::State& state) {
     constexpr int64_t Start = 1'760'000'010, Month = 30 * 86'400;
     double longest = 0;
@@ -40,7 +41,7 @@ static void AMonthOfMissedRounds(benchmark::State& state) {
             std::this_thread::sleep_for(std::chrono::microseconds(100));
         }
         state.PauseTiming();
-        for (int frame = 0; frame < 100; ++frame) { // all goes to the service once more
+        for (int frame = 0; frame < 100; ++frame) { // all records are sent to the service once more
             auto begin = Watch::now();
             engine::Step(0.016);
             longest = std::max(longest, MillisecondsSince(begin));

@@ -4,7 +4,7 @@
 
 using namespace Kickvale;
 
-// The ten matches of a league's round, with all that they leave behind.
+// The ten matches of a round, with everything that they change in the clubs.
 static void RoundOfTheVersusLeague(benchmark::State& state) {
     VersusLeague league;
     int round = 0;

@@ -8,7 +8,7 @@
 
 namespace Kickvale {
 
-// The coach leads a club of the first division, turn by turn.
+// The coach has a club of the first division, and plays turn by turn.
 class CoachCareerTest : public CoachTest {
 protected:
     CoachCareerTest() { Hire(); }
@@ -18,7 +18,7 @@ protected:
     static CoachUserBattleManager& desk() { return *coach().BattleManager; }
     static CoachBattle& Match() { return *desk().CurBattle; }
 
-    // Up to his next match, or for a week.
+    // Plays until his next match, or for a week.
     static void Next() {
         calendar().Next();
         while (calendar().IsRunning()) engine::Step(0);

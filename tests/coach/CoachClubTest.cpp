@@ -61,14 +61,15 @@ TEST_F(CoachClubTest, ABoardGivesWhatLastSeasonDeserves) {
     club.CLSeasonEnd();
     club.SeasonBegin();
     EXPECT_NEAR(static_cast<double>(club.GetAsset()), base * 1.3 + 70'000'000, 100);
-    for (int year = 0; year < 2; ++year) CoachClubManager::Instance().ClearChampionsLeagueRank(); // without the cup
+    // Without taking part in the cup
+    for (int year = 0; year < 2; ++year) CoachClubManager::Instance().ClearChampionsLeagueRank();
     club.SeasonBegin();
     EXPECT_NEAR(static_cast<double>(club.GetAsset()), base * 1.3, 10) << "a prize is paid once";
     club.DelClubAsset(PlayerDealConst::MAX_PRICE);
     EXPECT_EQ(club.GetAsset(), 0);
 }
 
-// Only his own men tire, get hurt and have their moods; who leaves him, or whom he leaves, is as new.
+// Only the user's footballers tire, get injured and change their form. These are reset when the user leaves the club.
 TEST_F(CoachClubTest, TheUsersMenAreOnlyHuman) {
     CoachClub& club = Hire();
     CoachNPCPlayer& own = *club.CoachNpcPlayers.front();
@@ -112,7 +113,7 @@ TEST_F(CoachClubTest, FormMovesBetweenOneAndFive) {
     struct Case {
         int result;
         double score;
-        int least, most; // in three matches
+        int least, most; // the sum after three matches must be between these, on average
     };
     const Case cases[] = {
         {BattleResultType::LOSE, 0, 1, 2}, {BattleResultType::DRAW, 6, 2, 4}, {BattleResultType::WIN, 10, 3, 5}};
@@ -136,7 +137,7 @@ TEST_F(CoachClubTest, FormMovesBetweenOneAndFive) {
     }
 }
 
-// A good season and the name of his club make a footballer dear.
+// A good season and a prestigious club raise a footballer's price.
 TEST_F(CoachClubTest, PricesFollowTheSeasonAndTheClub) {
     struct Leagues : SeasonStatisticsPort {
         const BattleStatisticsHelper* GetSeasonStatistics(int) const override { return &season; }

@@ -12,10 +12,10 @@ using namespace Kickvale;
 
 namespace {
 
-// Matches by dice: the user's stop at half time, whatever competition they belong to.
+// Decides matches with random results. The user's matches stop at half time, in every competition.
 class MatchDesk : public CompetitionPort {
 public:
-    std::optional<CoachBattleMiniSaveData> current; // the user's of today
+    std::optional<CoachBattleMiniSaveData> current; // the user's match of today
     int ended = 0;
     std::map<int, int> honors;
     int mvps = 0, monthMvps = 0, seasonEnds = 0;
@@ -30,7 +30,8 @@ public:
                        std::vector<CoachBattlePlayerSaveData>& players) {
             clubId = club.Id;
             goals.SetGoal(XShake::GetPoint(3));
-            coach = {club.Coach->Id, club.UserIn ? 9.5 : 5 + 0.1 * XShake::GetPoint(40)}; // nobody is better than he
+            // No other coach is rated higher
+            coach = {club.Coach->Id, club.UserIn ? 9.5 : 5 + 0.1 * XShake::GetPoint(40)};
             for (size_t i = 0; i < 11; ++i) players.push_back({club.Players[i]->GetID(), 0, 6.5});
             players.back().Goal = goals.SecondHalfGoal;
             players.front().Mvp = true;
@@ -44,7 +45,7 @@ public:
         return battle;
     }
 
-    // Answers in place of the coach's own desk, which is new with every login.
+    // Takes the place of the coach's own match manager, which is created anew at every login.
     struct Dice : CoachBattlePort {
         explicit Dice(MatchDesk& desk) : desk(desk) {}
         MatchDesk& desk;
@@ -82,7 +83,7 @@ protected:
     static CoachLeagueManager& leagues() { return CoachLeagueManager::Instance(); }
     static ChampionsLeague& cup() { return *leagues().GetChampionsLeague(); }
 
-    // A day as the calendar brings it, up to the half time of the user's match.
+    // Plays a day as the calendar does, up to half time of the user's match.
     void NewDay() {
         GameTime::NewDay();
         std::string date = GameTime::GetDateString(GameTime::NowTime);
@@ -107,7 +108,7 @@ protected:
         EXPECT_FALSE(leagues().GetFixture(*desk.current)) << "it is over";
     }
 
-    // The program ends and starts again, with everything from the files.
+    // Ends the program, starts it again, and checks that the saved world is the same.
     void Reload() {
         std::string world = Describe();
         Restart();
@@ -176,15 +177,15 @@ protected:
     MatchDesk desk;
 
 private:
-    std::map<int, int> _leagueOf; // by club, before the moves
+    std::map<int, int> _leagueOf; // by club, before promotion and relegation
 };
 
 TEST_F(CoachCompetitionsTest, TwoSeasonsComeToTheirEndsAndSavesLeaveNoSeamNotEvenAtHalfTime) {
-    cup().ChampClub = &Hire(1011); // so that it need not qualify
+    cup().ChampClub = &Hire(1011); // the champion qualifies without playing for it
     cup().NewSeason();
     struct Count {
-        int matches = 0, saved = 0; // at half time
-    } league, continental;          // the user's
+        int matches = 0, saved = 0; // saved at half time
+    } league, continental;          // of the user's club
     for (int day = 0; day < 2 * 365; ++day) {
         NewDay();
         if (desk.current) {
@@ -210,7 +211,7 @@ TEST_F(CoachCompetitionsTest, TwoSeasonsComeToTheirEndsAndSavesLeaveNoSeamNotEve
     EXPECT_EQ(desk.mvps, league.matches);
     EXPECT_EQ(desk.monthMvps, 2 * 10);
     EXPECT_EQ(desk.honors[HonorId::COACH_LEAGUE_YEAR_MVP], 2);
-    EXPECT_GE(desk.seasonEnds, 3); // two leagues, and a cup or two
+    EXPECT_GE(desk.seasonEnds, 3); // two leagues, and one or two cups
 }
 
 } // namespace

@@ -27,7 +27,7 @@ protected:
             engine::Step(static_cast<double>(wait));
     }
 
-    // His last matches, the newest first.
+    // Sets the results of his last matches, the newest first.
     static void SetHistory(const std::vector<int>& results) {
         CoachUserBattleManagerSaveData data;
         for (int result : results) {
@@ -41,7 +41,7 @@ protected:
 
     static const BattleResultUIItem& Fire() { return ResultReports::Instance().Get(ResultSlot::ClubFire); }
 
-    // Every file of his career.
+    // The content of every file of his career.
     static std::map<std::string, std::string> ReadFiles() {
         CoachSession::Instance().SaveAll();
         AutoSave::Instance().SaveAll();
@@ -131,7 +131,7 @@ TEST_F(CoachLifeTest, HeIsPaidForEveryYearThatHeHasBegun) {
         EXPECT_EQ(board().GetFireDamage(), int64_t{salaries} * CoachConst::MAX_SALARY) << days;
     }
 
-    // Whoever sells his eleven hears from nobody for a while, whatever he was offered before.
+    // A coach who sells his whole squad gets no offers for a while, and loses those that he has.
     auto isOpen = [](const auto& offer) { return offer.second.State == ContractState::INIT; };
     for (int year = 0; year < 2; ++year) board().ClubSeasonTargetAchieve(true);
     board().CurContractEndTime = GameTime::NowTime + GameConst::WEEK;
@@ -150,7 +150,7 @@ TEST_F(CoachLifeTest, HeIsPaidForEveryYearThatHeHasBegun) {
     EXPECT_TRUE(std::ranges::none_of(board().ContractDic, isOpen));
     EXPECT_GT(Blacklist::GetEnd(board().BlackClubDic, Clubs().size()), GameTime::NowTime);
 
-    // The others forget before his career is over.
+    // All other clubs forgive him after some weeks.
     for (int week = 0; week < Blacklist::WeeksOfAnger; ++week) {
         EXPECT_TRUE(std::ranges::none_of(board().ContractDic, isOpen)) << week;
         GameTime::SetTime(GameTime::NowTime + GameConst::WEEK);
@@ -206,7 +206,7 @@ TEST_F(CoachLifeTest, AContractIsRenewedOnceItsTimeHasNearlyCome) {
     EXPECT_GT(coach().GetSalary(), salary);
     EXPECT_EQ(board().CurContractEndTime, GameTime::NowTime + 2 * GameConst::YEAR);
 
-    // This time he has nothing to show.
+    // This time he has not met his targets.
     GameTime::SetTime(board().CurContractEndTime - GameConst::DAY);
     board().OnTimeChange(1);
     EXPECT_EQ(offer(), 0);
@@ -217,7 +217,7 @@ TEST_F(CoachLifeTest, AContractIsRenewedOnceItsTimeHasNearlyCome) {
     EXPECT_EQ(coach().GetSalary(), 0);
     EXPECT_EQ(board().GetMostLastingClubName(), CoachClubManager::Instance().GetClub(clubId)->Name);
 
-    // Clubs of his class write to him, and their letters lapse.
+    // Clubs that fit his level make offers, which lapse after some weeks.
     board().OnWeekChange();
     ASSERT_FALSE(board().ContractDic.empty());
     int letter = board().ContractDic.begin()->first;
@@ -228,7 +228,7 @@ TEST_F(CoachLifeTest, AContractIsRenewedOnceItsTimeHasNearlyCome) {
     EXPECT_FALSE(board().GetContract(letter));
 }
 
-// Whatever went wrong before: another season, another club.
+// What went wrong in an earlier season or at another club no longer counts.
 TEST_F(CoachLifeTest, ANewBeginningIsNotHeldAgainstHim) {
     EXPECT_TRUE(board().LastSeasonTargetAchieve) << "nobody has set him a target yet";
     coach().GetClub()->CoachLeave();
@@ -236,11 +236,11 @@ TEST_F(CoachLifeTest, ANewBeginningIsNotHeldAgainstHim) {
     board().OnWeekChange();
     EXPECT_EQ(board().ContinueLostJob, 1);
     EXPECT_TRUE(board().ContractDic.empty());
-    board().DoClubTarget(); // the first of August
+    board().DoClubTarget(); // as on the first of August
     board().OnWeekChange();
     EXPECT_EQ(board().ContinueLostJob, 0);
     ASSERT_FALSE(board().ContractDic.empty());
-    board().ContinueLostJob = 3; // nobody else has called since
+    board().ContinueLostJob = 3; // weeks without an offer
     board().AgreeContract(board().ContractDic.begin()->first);
     EXPECT_EQ(board().ContinueLostJob, 0);
 }
@@ -282,7 +282,7 @@ TEST_F(CoachLifeTest, OfTwentyMatchesOneBringsAnEventThatCanBeAnswered) {
     EXPECT_EQ(std::ranges::count(Messages(), MessageType::COACH_NOTHING_HAPPENED, &UserMessage::Type), learnt);
 }
 
-// Whenever the program ends between two turns, the career goes on as if nothing had been.
+// Kills the program after every turn: the saved career must be complete.
 TEST_F(CoachLifeTest, ASaveComesBackWithoutASeamAfterEveryTurn) {
     int seasons = 0, lastYear = GameTime::GetYearInt();
     for (int turn = 0; turn < 75 && !HasFailure(); ++turn) {

@@ -35,7 +35,7 @@ protected:
         return text;
     }
 
-    // What it leaves behind: where everybody stands and stood before, and what he has learnt of his formations.
+    // What a match changes elsewhere: the clubs' ranks, and how well the coach knows his formations.
     static std::string DescribeTraces() {
         std::string text;
         for (const CoachClub* club : Clubs()) text += fmt::format("{}<{} ", club->Rank, club->LastRank);
@@ -74,7 +74,7 @@ TEST_F(CoachMatchTest, ATurnStopsOnTheDayOfHisMatchAndNothingBeginsTwice) {
     desk().StartCurBattleFirstHalf();
     EXPECT_EQ(Describe(), halfTime);
 
-    AchievementManager::Instance().GoOn(); // it has been told
+    AchievementManager::Instance().GoOn(); // as if they had been announced
     SecondHalf();
     EXPECT_TRUE(AchievementManager::Instance().IsHeldBack()) << "nothing gives the result away";
     std::string end = Describe();
@@ -88,9 +88,9 @@ TEST_F(CoachMatchTest, ATurnStopsOnTheDayOfHisMatchAndNothingBeginsTwice) {
     EXPECT_TRUE(coach().CheckCanAssignExpOnce());
 }
 
-// With the same luck the second half is the same, whether the program was killed before it or not.
+// With the same random numbers the second half is the same, whether the program was killed before it or not.
 TEST_F(CoachMatchTest, AMatchThatWaitsAtHalfTimeSurvivesTheEndOfTheProgram) {
-    leagues().GetChampionsLeague()->ChampClub = coach().GetClub(); // so that he need not qualify
+    leagues().GetChampionsLeague()->ChampClub = coach().GetClub(); // the champion qualifies without playing for it
     leagues().GetChampionsLeague()->NewSeason();
     for (int type : {BattleType::LEAGUE, BattleType::CHAMPIONS_LEAGUE}) {
         SCOPED_TRACE(type);
@@ -117,7 +117,7 @@ TEST_F(CoachMatchTest, AMatchThatWaitsAtHalfTimeSurvivesTheEndOfTheProgram) {
     }
 }
 
-// He has studied the other side and set his own, and goes back to his desk.
+// The coach has looked at the opponent's line-up, set his own, and left the screen.
 TEST_F(CoachMatchTest, BeforeKickOffBothTeamSheetsSurviveTheEndOfTheProgram) {
     constexpr int Formation = 5, Tactic = 4;
     NextBattle(BattleType::LEAGUE);
@@ -139,7 +139,7 @@ TEST_F(CoachMatchTest, BeforeKickOffBothTeamSheetsSurviveTheEndOfTheProgram) {
     }
 }
 
-// Whatever belongs to a tie counts; a league is content with a draw.
+// Only matches that decide a tie have extra time. In a league a draw stays a draw.
 TEST_F(CoachMatchTest, OnlyATieThatIsLevelGoesOnAfterTheSecondHalf) {
     struct Case {
         const char* what;
@@ -174,7 +174,7 @@ TEST_F(CoachMatchTest, OnlyATieThatIsLevelGoesOnAfterTheSecondHalf) {
             EXPECT_EQ(std::ranges::any_of(battle.GetAllPlayingPlayers(), played), c.decides && isLevel);
             EXPECT_EQ(battle.InShootoutTime, c.decides && isLevel && home.ExtraTimeGoal == away.ExtraTimeGoal);
             EXPECT_FALSE(c.decides && battle.HomeGoalTotal() + before == battle.AwayGoalTotal());
-            int late = 0; // after the ninety minutes and what was added to them
+            int late = 0; // after the ninety minutes and the added time
             for (const BattlePlayer* player : battle.GetAllPlayingPlayers())
                 late += static_cast<int>(std::ranges::count_if(player->GetGoalTime, isLate));
             EXPECT_EQ(late, home.ExtraTimeGoal + away.ExtraTimeGoal);
@@ -190,7 +190,7 @@ TEST_F(CoachMatchTest, OnlyATieThatIsLevelGoesOnAfterTheSecondHalf) {
     }
 }
 
-// Everybody has read the figures at half time.
+// The figures were shown at half time, so they may not become smaller.
 TEST_F(CoachMatchTest, TheSecondHalfTakesNoShotBack) {
     for (int i = 0; i < 100; ++i) {
         CoachBattle battle({.Type = BattleType::LEAGUE, .LeagueId = 1011, .Home = Clubs()[1], .Away = Clubs()[2]});
@@ -214,7 +214,7 @@ TEST_F(CoachMatchTest, WhoeverIsFitByTheDayOfTheMatchPlaysInIt) {
     EXPECT_EQ(man.InjuredType, InjuryType::NORMAL);
 }
 
-// What he sees to before it begins.
+// Other turns before kick-off do not change the match.
 TEST_F(CoachMatchTest, HisMatchWaitsAndHisOldClubPlaysWithoutHim) {
     NextBattle(BattleType::LEAGUE);
     int64_t day = GameTime::NowTime;
@@ -256,7 +256,7 @@ TEST_F(CoachMatchTest, WhomHeReadsOfBeforeTheMatchPlaysInIt) {
     }
 }
 
-// He can read what they like, but not be sure of it.
+// The coach can guess an opponent's tactic, but not be sure of it.
 TEST_F(CoachMatchTest, AnOpponentMostlyPlaysWhatItPlayedLately) {
     CoachClub &home = *Clubs()[1], &away = *Clubs()[2];
     const int usual = home.GetConfig()->TacticsId;
@@ -280,7 +280,7 @@ TEST_F(CoachMatchTest, AnOpponentMostlyPlaysWhatItPlayedLately) {
 TEST_F(CoachMatchTest, TacticsSuitFormationsAndBeatEachOther) {
     using Logic = CoachBattlePropertyLogic;
     using enum CoachBattleProperty;
-    constexpr int Counter = 3, Possession = 1, HighPress = 2; // possession has the answer to counter-attacks
+    constexpr int Counter = 3, Possession = 1, HighPress = 2; // possession beats counter-attacks
     const CoachTacticsConfig& row = *FindConfig<CoachTacticsConfigTable>(Counter);
     EXPECT_FLOAT_EQ(Logic::GetTacticsAddition(Counter, 1, HighPress, 0, 0, ATK), row.atk);
     EXPECT_FLOAT_EQ(Logic::GetTacticsAddition(Counter, 1, HighPress, 50, 0.5f, DEF), 2 * row.def);
@@ -294,7 +294,7 @@ TEST_F(CoachMatchTest, TacticsSuitFormationsAndBeatEachOther) {
 }
 
 TEST_F(CoachMatchTest, ATacticsTrainerIsWorthHisMoney) {
-    constexpr int ChessClub = 6; // they double what a tactic is worth before anybody understands it
+    constexpr int ChessClub = 6; // doubles what a tactic adds, without the coach's own ability
     NextBattle(BattleType::LEAGUE);
     CoachBattleClub &own = *Match().GetUserClub(), &opponent = *Match().GetOpponentClub(own.Id());
     own.FormationId = opponent.FormationId = 3; // suits all but one tactic
@@ -307,11 +307,12 @@ TEST_F(CoachMatchTest, ATacticsTrainerIsWorthHisMoney) {
     EXPECT_EQ(ratio(opponent), theirs);
 }
 
-// Who leads the best side has more to win than to explain.
+// The coach of the better side is rated lower for the same result.
 TEST_F(CoachMatchTest, OnlySurprisesMakeACoachBetterOrWorseThanTheResult) {
     constexpr int Top = 1, Bottom = 20;
     CoachClub &first = *Clubs()[1], &second = *Clubs()[2];
-    std::map<std::array<int, 3>, double> ratings; // result, his place and the other's: with one goal between them
+    // By result, own rank and the opponent's, in matches with at most one goal between them
+    std::map<std::array<int, 3>, double> ratings;
     for (int i = 0; i < 2000; ++i) {
         first.LastRank = i % 2 ? Top : Bottom;
         second.LastRank = i % 2 ? Bottom : Top;
@@ -417,7 +418,7 @@ TEST_F(CoachMatchTest, WhatHeLeavesUnansweredIsOverWithTheNextMatchAndWithHisJob
 TEST_F(CoachMatchTest, ACupIsHisWhenTheFinalIsOverWhereverHeGoesThen) {
     ChampionsLeague& cup = *leagues().GetChampionsLeague();
     CoachClub& club = *coach().GetClub();
-    cup.ChampClub = &club; // it need not qualify
+    cup.ChampClub = &club; // the champion qualifies without playing for it
     cup.NewSeason();
     cup.BeginEliminationStage();
     EliminationStageBase& knockouts = cup.NowSeason->GetEliminationStage();
@@ -442,7 +443,7 @@ TEST_F(CoachMatchTest, ACupIsHisWhenTheFinalIsOverWhereverHeGoesThen) {
 TEST_F(CoachMatchTest, FootballersArriveInSummerAndAroundTheTurnOfTheYear) {
     coach().GetClub()->CoachLeave();
     struct Case {
-        const char* before; // the day before a week of seven days
+        const char* before; // the day before a turn of seven days
         bool arrives;
     } cases[] = {{"20460526", false}, {"20460527", true}, {"20460801", true}, {"20460802", false},
                  {"20461209", false}, {"20461210", true}, {"20470115", true}, {"20470116", false}};
@@ -464,7 +465,7 @@ TEST_F(CoachMatchTest, TheScreensOfATurnFollowEachOtherAndLeadBackToTheHub) {
     using Ids = ScreenIds;
     CoachBattleResultUIManager& results = CoachBattleResultUIManager::Instance();
     results.Init();
-    engine::Step(0); // his hub is open
+    engine::Step(0); // the hub is open now
     std::vector<std::string> shown;
     int hub = 0;
     Tavo::EventListeners events;

@@ -22,7 +22,7 @@ namespace Kickvale {
 
 // A coach on the first day of his career, in the shipped world, with a save folder of his own.
 class CoachTest : public testing::Test {
-    // A career that is entered again always meets the same luck, from when it is loaded.
+    // Seeds the random numbers whenever a career is loaded, so that tests can compare what happens afterwards.
     struct SameLuck : CoachCareerPort {
         engine::Routine<bool> LoadData() override {
             bool loaded = co_await CoachSession::Instance().LoadData();
@@ -60,7 +60,7 @@ protected:
     static std::vector<CoachClub*> Clubs() { return CoachClubManager::Instance().GetClubs(); }
     static const std::vector<UserMessage>& Messages() { return coach().MessageManager->MessageList; }
 
-    // He takes a club of a strong or a small league.
+    // Gives the coach the first club of a league.
     static CoachClub& Hire(int leagueId = 1011) {
         std::vector<CoachClub*> clubs = Clubs();
         CoachClub& club = **std::ranges::find(clubs, leagueId, &CoachClub::LeagueId);
@@ -70,7 +70,7 @@ protected:
         return club;
     }
 
-    // The program ends and starts again.
+    // Saves, ends the program and starts it again.
     void Restart() {
         int id = coach().Id;
         CoachSession::Instance().SaveAll();
@@ -78,7 +78,7 @@ protected:
         StartAgain(id);
     }
 
-    // The program is killed and starts again.
+    // Ends the program without saving, and starts it again.
     void Kill() {
         SaveHold lost;
         StartAgain(coach().Id);

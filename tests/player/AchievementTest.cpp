@@ -49,7 +49,7 @@ protected:
         int season = LeagueManager::Instance().GetLeague(club.LeagueId)->GetNowSeasonId();
         auto battle = std::make_unique<Battle>(1, club, *opponent, club.LeagueId, season, 1);
         battle->BeginBattle();
-        BattlePlayer* me = battle->HomeClub.UserPlayer; // whatever the coach thinks of him
+        BattlePlayer* me = battle->HomeClub.UserPlayer; // also when the coach has left him out
         if (me->state != BattlePlayerState::FIRST) battle->HomeClub.PlayingList.push_back(me);
         me->state = BattlePlayerState::FIRST;
         for (PlayerBattleClub* side : {&battle->HomeClub, &battle->AwayClub}) {
@@ -79,7 +79,7 @@ TEST_F(AchievementTest, EveryRowNamesARuleAndEveryRuleIsNamed) {
     EXPECT_EQ(named, rules);
 }
 
-// Wherever the button stands that leads to it.
+// The rules count these themselves, so every button that leads to them counts.
 TEST_F(AchievementTest, WhatHeDoesIsCountedWhereItIsDone) {
     user.Model->SetHurt();
     ASSERT_TRUE(user.Treatment(TreatmentType::GIVE_UP));
@@ -213,7 +213,7 @@ TEST_F(AchievementTest, MeasuresStopAtTheirTarget) {
     EXPECT_TRUE(Get(AchievementId::Player3MVPPerPosition).IsComplete());
 }
 
-// One footballer to whom everything happens can complete everything that a footballer's career promises.
+// A career in which everything happens completes all achievements of a footballer.
 TEST_F(AchievementTest, AFullCareerReachesEverything) {
     user.AbilityManager->DevUpAbilityToLevel(0, GameConst::ABILITY_MAX_LEVEL - 1);
     for (const AbilityMin& ability : user.AbilityManager->GetAbilityList())
@@ -291,7 +291,7 @@ TEST_F(AchievementTest, AFullCareerReachesEverything) {
     user.Model->Position = PositionId::DC;
     for (int match = 0; match < 300; ++match) play(league, [](Match&) {});
 
-    // What other moments of a career ask.
+    // Achievements that are checked at other moments of a career.
     using Id = AchievementId;
     const std::map<int, EventArgs> elsewhere = {
         {Id::NormalLeagueChampion, {}},

@@ -34,7 +34,7 @@ std::vector<std::string_view> QueuedScreens() {
 }
 
 TEST_F(CalendarTest, ATurnIsAWeekOrEndsOnTheDayOfHisMatch) {
-    Turn(); // the first day is played itself
+    Turn(); // the first day is a turn of its own
     EXPECT_EQ(Today(), "2025/08/07");
     EXPECT_FALSE(me().BattleManager->CurBattle);
 
@@ -42,7 +42,8 @@ TEST_F(CalendarTest, ATurnIsAWeekOrEndsOnTheDayOfHisMatch) {
     Turn();
     EXPECT_EQ(Today(), "2025/08/10");
     ASSERT_TRUE(me().BattleManager->CurBattle);
-    EXPECT_NEAR(me().Model->HP, 100 - me().Model->GetBattleHPSpend() + 2 * 2, 1); // he rests on the days before
+    // He recovers on the days before the match
+    EXPECT_NEAR(me().Model->HP, 100 - me().Model->GetBattleHPSpend() + 2 * 2, 1);
 }
 
 TEST_F(CalendarTest, OneTurnRunsAtATime) {
@@ -63,7 +64,7 @@ TEST_F(CalendarTest, AKilledProgramLosesTheRunningTurnOnly) {
     calendar().Next();
     engine::Step(0);
     ASSERT_TRUE(calendar().IsRunning());
-    RecordManager::Instance().SaveRecord(); // rules ask for it in the middle of a day
+    RecordManager::Instance().SaveRecord(); // rules may save in the middle of a day
     engine::Step(0);
     RecordManager::Instance().Flush();
     KillAndLogin();
@@ -72,7 +73,7 @@ TEST_F(CalendarTest, AKilledProgramLosesTheRunningTurnOnly) {
     Turn();
     EXPECT_EQ(Today(), "2025/08/10");
 
-    calendar().Next(); // it is the same when he leaves through the menu
+    calendar().Next(); // leaving through the menu loses the same
     engine::Step(0);
     ASSERT_TRUE(calendar().IsRunning());
     RecordManager::Instance().SaveRecord();
@@ -89,7 +90,7 @@ TEST_F(CalendarTest, TheCareerRestsAfterASeasonAndEndsOnItsLastDay) {
     events.On(EventConfig::UIOpenPanel,
               [&](const Tavo::EventArgs& args) { screens.push_back(args.Get<std::string>(0)); });
 
-    me().Model->CreateCd = false; // it ended while the server's time was unknown
+    me().Model->CreateCd = false; // the break was not set, because the server's time was unknown
     RefusesATurn();
     EXPECT_EQ(ErrorTips::NetwordErrorReason, "107");
     server.now = 1000;
@@ -118,7 +119,7 @@ TEST_F(CalendarTest, EveryYearHasASeasonHoweverFastItPassesAndNoneBeginsTwice) {
                GameTime::GetDateString(GameTime::NowTime) > "08/25")
             Turn();
     };
-    me().ClubManager->Club->UserLeave(*me().Model); // without a club there is nothing to wait for
+    me().ClubManager->Club->UserLeave(*me().Model); // without a club there is no break after the season
     me().ClubManager->Club = nullptr;
     play("08/02");
     play("08/20");
@@ -143,7 +144,7 @@ TEST_F(CalendarTest, AWeekIsSettledWhenItIsOver) {
     EXPECT_EQ(settled(2 * GameConst::WEEK), 2);
 }
 
-// A message stands for a day, so that one alone could be missed.
+// The message stays in the inbox for a day, so it is sent in more than one week.
 TEST_F(CalendarTest, HisLastYearsAreAnnouncedInJanuary) {
     struct Case {
         int year, month, day; // of the turn's beginning
@@ -236,9 +237,9 @@ TEST_F(CalendarTest, TheScreensOfAMatchAreShownOneAfterAnotherAndLeadBackToTheHu
     Tavo::EventListeners events;
     events.On(EventConfig::UIOpenPanel, [&](const Tavo::EventArgs& args) {
         auto screen = args.Get<std::string>(0);
-        if (screen == ScreenIds::AchievementPopUI) return; // it comes and goes by itself
+        if (screen == ScreenIds::AchievementPopUI) return; // closes by itself
         shown.push_back(screen);
-        Tavo::EventManager::Dispatch(EventConfig::ShowNextBattleEndUI); // the user closes it
+        Tavo::EventManager::Dispatch(EventConfig::ShowNextBattleEndUI); // as when the user closes it
     });
     events.On(EventConfig::EnterMainUI, [&] { ++hub; });
     events.On(EventConfig::UploadRecordQuickly, [&] { ++uploads; });
@@ -249,10 +250,10 @@ TEST_F(CalendarTest, TheScreensOfAMatchAreShownOneAfterAnotherAndLeadBackToTheHu
     shown.resize(4); // an award may follow
     EXPECT_THAT(shown, testing::ElementsAre(ScreenIds::BattleDetailUI, ScreenIds::PropertyUI, ScreenIds::LeagueResultUI,
                                             ScreenIds::FullScreenLeagueRankUI));
-    EXPECT_EQ(uploads, 1); // the beginning of a season is worth a copy at once
+    EXPECT_EQ(uploads, 1); // at the beginning of a season the career is copied to the service at once
 }
 
-// On a slow machine the hub is there for a moment between a match and its story.
+// On a slow machine the hub is visible for a moment before the match is shown.
 TEST_F(CalendarTest, NobodyPlaysOnBeforeHeHasHeardOfHisLastMatch) {
     const PlayerBattle* told = nullptr;
     Tavo::EventListeners events;

@@ -18,7 +18,7 @@
 
 namespace Kickvale {
 
-// A career as the game enters it, with its saves on a disk of its own.
+// A career as the game starts it, with a save folder of its own.
 class CareerRun : public testing::Test {
 protected:
     CareerRun() {
@@ -46,7 +46,7 @@ protected:
         engine::Step(0);
     }
 
-    // The program is gone from one moment to the next, and somebody starts it again.
+    // Ends the program without saving, and starts it again.
     void KillAndLogin() {
         run.End();
         Begin();

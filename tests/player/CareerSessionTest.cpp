@@ -26,7 +26,7 @@ TEST_F(CareerSessionTest, EachSlotKeepsItsOwnCareer) {
     EXPECT_EQ(Everything(), ann);
 }
 
-// As with a save from a newer version of the game: an empty world would take its place.
+// A save from a newer version has tables that are missing here. Opening it would replace its world with an empty one.
 TEST_F(CareerSessionTest, ACareerWithoutItsTablesStaysClosed) {
     Turn();
     std::string before = Everything();

@@ -36,7 +36,7 @@ protected:
         engine::Resources::SetDirectory(_shipped);
     }
 
-    // How often an event was raised until now.
+    // How often an event has been raised so far.
     int Count(std::string_view event) {
         engine::Step(0);
         return _events[std::string(event)];
@@ -45,7 +45,7 @@ protected:
         _listeners.On(event, [this, name = std::string(event)] { ++_events[name]; });
     }
 
-    // As if his career had brought it.
+    // Changes the career's statistics, as matches would.
     void ChangeStatistics(const std::function<void(StatisticsSaveData&)>& change) {
         StatisticsSaveData data = user.StatisticsManager->PackData();
         change(data);

@@ -25,7 +25,7 @@ class ClubTest : public CareerTest {
 protected:
     ClubTest() { LeagueManager::Instance().InitLeaguesSeason(); }
 
-    // His newest league matches, each for his club and with this rating.
+    // Sets his newest league matches: all for his present club, with these ratings.
     void Played(std::vector<double> scores) {
         BattleSaveData data;
         for (double score : scores)
@@ -52,12 +52,12 @@ protected:
     UserClubManager& clubs = *user.ClubManager;
 };
 
-// Who wants him depends on what he can, and how much on the occasion.
+// The clubs that want him depend on his level. How many of them make an offer depends on the occasion.
 TEST_F(ClubTest, OffersComeFromClubsOfHisLevelAndSomeAreKeener) {
     struct Case {
         int type;
         std::function<bool(const Club&)> isKeen;
-        double times; // as likely as others; 0: nobody else comes
+        double times; // as likely as other clubs; 0: only these make offers
     };
     auto inCountry = [](std::set<int> countries) {
         return [=](const Club& club) { return countries.contains(club.Country()); };
@@ -113,7 +113,7 @@ TEST_F(ClubTest, AFreeFootballerHearsFromNewClubsEveryWeekUntilTheOffersLapse) {
         clubs.RefuseContract(id);
     }
     EXPECT_FALSE(clubs.RedPointNotice);
-    clubs.OnWeekChange(); // 28 days: the first ones stand for one day more
+    clubs.OnWeekChange(); // after 28 days the first offers are valid for one more day
     EXPECT_TRUE(clubs.GetContract(first));
     Pass(7);
     clubs.OnWeekChange();
@@ -144,7 +144,7 @@ TEST_F(ClubTest, GoodMatchesInARowBringAnOfferMoreOrLessSurely) {
         EXPECT_NEAR(offers / 20.0, test.percent, 3);
     }
 
-    CareerPort::Current().FirstMvpBuff = true; // his first award has a price of its own
+    CareerPort::Current().FirstMvpBuff = true; // the first award brings an offer of its own
     clubs.ContractDic.clear();
     clubs.TriggerContractPoaching();
     EXPECT_GE(CountOffers(ContractType::FIRST_MVP), 1);
@@ -179,7 +179,7 @@ TEST_F(ClubTest, AContractIsSignedOnceAndMovesHimToItsClub) {
     EXPECT_EQ(user.TrainManager->RoutineTrainPoint, GameConst::ROUTINE_TRAIN_POINT_MAX);
     EXPECT_FALSE(clubs.RedPointNotice);
 
-    // Of all his clubs the one where he was longest is remembered, also after he left it.
+    // The club where he stayed longest is remembered, also after he has left it.
     Pass(99);
     EXPECT_EQ(clubs.GetMostLastingClubName(), first->Name);
     Pass(2);
@@ -215,7 +215,7 @@ TEST_F(ClubTest, WhoPlaysIsKeptAndWhoDoesNotIsFreeInTheEnd) {
     Played(20, 5);
     Pass(702);
     clubs.Club->UserLeave(*user.Model);
-    clubs.LoadData(clubs.PackData()); // the offer is remembered
+    clubs.LoadData(clubs.PackData()); // the offer is saved
     Pass(1);
     ASSERT_EQ(CountOffers(ContractType::RENEWAL), 1);
     Pass(7);
@@ -232,7 +232,7 @@ TEST_F(ClubTest, WhoPlaysIsKeptAndWhoDoesNotIsFreeInTheEnd) {
     EXPECT_EQ(user.Model->Salary, 0);
     EXPECT_EQ(clubs.ClubStayTime.at(GameConst::FIRST_CLUB_ID), 731 * GameConst::DAY);
 
-    // He reads of it until he has another club, and then that his training begins anew.
+    // The message stays until he has another club. Then another one says that his training begins anew.
     Pass(7);
     user.MessageManager->OnTimeChange();
     EXPECT_EQ(CountMessages(MessageType::REFUSE_RENEW), 1);
@@ -305,7 +305,8 @@ TEST_F(ClubTest, ARiseNeedsAReason) {
     isRefused(LangID::ErrorSalaryAdjustmentScore);
     EXPECT_THAT(tips, testing::ElementsAre(testing::HasSubstr("you have 2"))) << "of the five that it takes";
 
-    // The better he was, the surer it is; a second one in the same year is hopeless, and costs more good feeling.
+    // The better his ratings, the likelier a rise. A second one in the same year always fails, and costs more good
+    // feeling.
     for (auto [score, percent] : {std::pair(6.0, 0), {7.5, 25}, {9.0, 100}}) {
         Played(10, score);
         EXPECT_EQ(clubs.ApplySalaryAdjustmentSuccessPercentage(), percent);
@@ -355,7 +356,7 @@ TEST_F(ClubTest, WhoHasHungUpHisBootsDealsWithNobody) {
         EXPECT_FALSE(isRequest && user.MessageManager->GetState(message) == MessageState::INIT) << message.Message;
     }
 
-    // An offer that an older save has left open.
+    // An offer that an older save may have left open.
     clubs.ContractDic.begin().value().State = ContractState::INIT;
     clubs.AgreeContract(clubs.ContractDic.front().first);
     EXPECT_EQ(clubs.GetClubId(), GameConst::FIRST_CLUB_ID);
@@ -371,7 +372,7 @@ TEST_F(ClubTest, WhoHasHungUpHisBootsDealsWithNobody) {
     EXPECT_EQ(std::pair(user.GetMoney(), purse.spent), std::pair(1e9, 0));
 }
 
-// Three go up and three go down, where there is a division above or below.
+// Three clubs are promoted and three relegated, where there is a division above or below.
 TEST_F(ClubTest, HeIsRewardedWhenHisClubGoesUp) {
     struct Case {
         int league, rank, target; // 0: it stays

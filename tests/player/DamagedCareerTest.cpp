@@ -9,7 +9,7 @@ namespace {
 
 class DamagedCareerTest : public CareerRun {
 protected:
-    // What the season's end leaves him is waited for.
+    // Plays turns until this date, and waits for the breaks after the seasons.
     void TurnUntil(std::string_view date) {
         while (Today() < date) {
             Turn();
@@ -19,7 +19,7 @@ protected:
     }
 };
 
-// He cannot enter it, or he plays on.
+// With any damaged number, the career is either refused or can be played on.
 TEST_F(DamagedCareerTest, OneSpoiltNumberStopsNoCareerForGood) {
     TurnUntil("2027/01/10");
     RecordManager::Instance().SaveRecord();

@@ -30,7 +30,7 @@ protected:
     GameEventManager& events = GameEventManager::Instance();
 };
 
-// Every type, given and taken: who changes, and by how much.
+// Every type of effect, given and taken: what it changes, and by how much.
 TEST_F(GameEventTest, EffectsChangeTheFootballer) {
     user.ClubManager->FirstGiveClub();
     user.AbilityManager->DevUpAbilityToLevel(AbilityId::ENDURANCE, 83); // a maximum of 233
@@ -58,7 +58,7 @@ TEST_F(GameEventTest, EffectsChangeTheFootballer) {
         {ThingType::FANS, 20, [&] { return double(footballer.Fans); }, 20, 20, LangID::ThingFans},
         {ThingType::CLUB_GOOD_FEELING, 5, feeling, 5, 5, LangID::ThingGoodFeeling},
         {ThingType::ABILITY_EXP_BEGIN + AbilityId::SHOOT, 30, exp, 30, 0, LangID::ThingExp},
-        {ThingType::ABILITY_EXP_BEGIN + 33, 30, exp, 0, 0, LangID::ThingExp}, // a keeper's
+        {ThingType::ABILITY_EXP_BEGIN + 33, 30, exp, 0, 0, LangID::ThingExp}, // only goalkeepers have this ability
     };
     for (const Case& test : cases) {
         SCOPED_TRACE(test.type);
@@ -130,7 +130,7 @@ struct Coach : Person, PersonState {
     void AddClubAsset(int addon) override { Note("budget +", addon); }
     int CalateExp(float score) const override { return static_cast<int>(score * 100); }
 
-    // What happened since the last question.
+    // What has changed since the last call.
     std::string Did() {
         if (int money = engine::ToInt(Money - 1000)) Note(money > 0 ? "money +" : "money -", std::abs(money));
         if (int hp = engine::ToInt(HP - 100)) Note(hp > 0 ? "hp +" : "hp -", std::abs(hp));
@@ -158,7 +158,7 @@ TEST_F(GameEventTest, EffectsChangeTheCoachAndHisClub) {
     for (const Case& test : cases) {
         auto thing = Things::Create(test.type, test.num);
         ASSERT_TRUE(thing) << test.type;
-        thing->Give(); // nobody coaches
+        thing->Give(); // nothing happens without a coach
         thing->Cost();
         EXPECT_FALSE(thing->Name.empty()) << test.type;
         Coach coach;
@@ -172,7 +172,7 @@ TEST_F(GameEventTest, EffectsChangeTheCoachAndHisClub) {
         EXPECT_FALSE(Things::Create(type, 5)) << type;
 }
 
-// Whatever the tables tell can happen to somebody, and every answer to it can be given.
+// Every event of the tables can happen to a footballer of some age, and every answer to it can be given.
 TEST_F(GameEventTest, EveryEventCanHappenAndEveryChoiceBeMade) {
     LeagueManager::Instance().InitLeaguesSeason();
     user.ClubManager->FirstGiveClub();
@@ -194,7 +194,7 @@ TEST_F(GameEventTest, EveryEventCanHappenAndEveryChoiceBeMade) {
             user.MessageManager->MessageList.clear();
             footballer.Money = 2e7;
             footballer.HP = 200;
-            footballer.Prestige = std::numeric_limits<int>::max(); // no fans make him better known
+            footballer.Prestige = std::numeric_limits<int>::max(); // so that fans cannot raise it
             events.UserGameEvent = std::make_unique<UserGameEvent>(event);
             events.ChooseUserGameEvent(choice->id);
             EXPECT_FALSE(events.UserGameEvent);
@@ -209,7 +209,7 @@ TEST_F(GameEventTest, EveryEventCanHappenAndEveryChoiceBeMade) {
     EXPECT_TRUE(run.problems.empty()) << run.problems.front();
 }
 
-// He reads the price first, and is told afterwards what he gave and got.
+// The price is shown before the choice. Afterwards a message says what it cost and brought.
 TEST_F(GameEventTest, NobodyPaysWhatHeDoesNotHave) {
     constexpr int TalkingBoot = 102, NewBoots = 1021,
                   Tape = 1022; // the boots cost a week's wages, the tape some stamina
@@ -232,7 +232,7 @@ TEST_F(GameEventTest, NobodyPaysWhatHeDoesNotHave) {
     events.ChooseUserGameEvent(Tape);
     EXPECT_FALSE(events.UserGameEvent);
     EXPECT_EQ(footballer.HP, 0);
-    constexpr int PhoneLight = 1011; // costs stamina that he must have
+    constexpr int PhoneLight = 1011; // costs stamina that he does not have
     EXPECT_EQ(priceOf(PhoneLight).find(Lang::Get(LangID::ThingHP) + "−"), 0u) << "he reads why he cannot choose it";
     EXPECT_EQ(Count(EventConfig::UIOpenPanel), 0) << "his inbox tells it, and no notice says it again";
     const std::string& story = user.MessageManager->MessageList.front().Message;
@@ -240,7 +240,7 @@ TEST_F(GameEventTest, NobodyPaysWhatHeDoesNotHave) {
         EXPECT_NE(story.find(change), std::string::npos) << story << " can be read later";
 }
 
-// "Money −6,000 … Money +8,000" leaves the sum to the reader.
+// The player would have to add up "Money −6,000 … Money +8,000" himself.
 TEST_F(GameEventTest, NothingIsPriceAndGainAtOnce) {
     auto check = [](const auto& choices) {
         for (const auto& choice : choices)
@@ -251,7 +251,7 @@ TEST_F(GameEventTest, NothingIsPriceAndGainAtOnce) {
     check(ConfigList<CoachGameEventUserChooseConfigTable>());
 }
 
-// Without a club there is no dressing room to please or to annoy.
+// Without a club, good feeling has no meaning.
 TEST_F(GameEventTest, AFreeFootballerIsNotAskedAboutHisClub) {
     TutorialManager::Instance().Save(TutorialId::TutorialEnd);
     int asked = 0;
@@ -278,7 +278,7 @@ TEST_F(GameEventTest, WhatHeKnowsComesLast) {
         if (!events.UserGameEvent) continue;
         told.push_back(events.UserGameEvent->ConfigId);
         events.ClearUserGameEvent();
-        events.LoadData(events.PackData()); // he sleeps over it
+        events.LoadData(events.PackData()); // also after a save
     }
     size_t all = suiting.size();
     EXPECT_EQ(std::set(told.begin(), told.begin() + ptrdiff_t(all)).size(), all);
@@ -336,12 +336,12 @@ TEST_F(GameEventTest, ClubsComeBackToTheLeaguesThatTheyReached) {
     EXPECT_THAT(saved.ClubLeagueDic,
                 testing::ElementsAre(testing::Pair(relegated.Id, 1012), testing::Pair(fallen.Id, 1033)));
 
-    // The world of the first day, and then the save.
+    // The clubs are back where they were on the first day; then the save is loaded.
     move(relegated, 1011);
     move(fallen, 1031);
     events.Init();
-    saved.ClubLeagueDic[12345] = 1011; // a club that was taken out of the tables
-    saved.ClubLeagueDic[back.Id] = 99; // and a league
+    saved.ClubLeagueDic[12345] = 1011; // a club that the tables no longer have
+    saved.ClubLeagueDic[back.Id] = 99; // a league that does not exist
     events.LoadData(saved);
     EXPECT_EQ(std::tuple(relegated.LeagueId, back.LeagueId, fallen.LeagueId), std::tuple(1012, 1021, 1033));
     EXPECT_EQ(events.PackData().ClubLeagueDic.size(), 2u);

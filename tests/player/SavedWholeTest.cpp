@@ -11,7 +11,8 @@ class SavedWholeTest : public CareerRun {
 protected:
     using Paths = ChangeRecord::Paths;
 
-    // The career is left, a part of its record is another one, and the career is entered and saved again.
+    // Enters a career in which one part of the record was changed, saves it, and compares. `kept` are members that must
+    // not be changed, `reckoned` those that are computed anew.
     template <class Part>
     void Check(const char* what, Part Record::*part, Paths kept = {}, Paths reckoned = {}) {
         SCOPED_TRACE(what);
@@ -36,23 +37,23 @@ private:
 };
 
 TEST_F(SavedWholeTest, NothingOfAFootballersCareerIsForgotten) {
-    while (Today() < "2027/06/20") { // all has been played
+    while (Today() < "2027/06/20") { // every competition has been played
         Turn();
         if (int64_t rest = me().BattleManager->SeasonCdEndTime - TimeStamp::GetNowUnixTime(); rest > 0)
             engine::Step(static_cast<double>(rest));
     }
-    // Sides, groups and days have to be there, and a match has to be over to have a result.
+    // Teams, groups and days must exist, and only a finished match has a result.
     const Paths cup = {"0.0",         "0.1",       "0.3.7.1.0", "0.3.7.1.1", "0.3.7.2.1",
                        "0.3.7.2.6.5", "0.3.8.1.0", "0.3.8.1.1", "0.3.8.2.1", "0.3.8.2.6.5"};
     const Paths worldCup = {"0.0",       "0.3.7.1.0", "0.3.7.1.1", "0.3.7.1.3", "0.3.7.2.1",  "0.3.7.2.5.5",
                             "0.3.8.1.0", "0.3.8.1.1", "0.3.8.1.3", "0.3.8.2.1", "0.3.8.2.5.5"};
-    Check("user", &Record::User, {"4", "34.11"}, {"47"}); // both are no more than remembered
+    Check("user", &Record::User, {"4", "34.11"}, {"47"}); // both members are stored, but not used any more
     Check("time", &Record::Time);
     Check("events", &Record::GameEvent, {"3"});
     Check("tutorial", &Record::TutorialData);
     Check("clubs", &Record::ClubManagerData, {"0.0"});
     Check("teams", &Record::NationalTeamManagerData, {"0.0"});
-    Check("cup", &Record::LeagueManagerSaveData, cup, {"0.3.7.1.6"}); // the table tells who is where
+    Check("cup", &Record::LeagueManagerSaveData, cup, {"0.3.7.1.6"}); // computed from the group's table
     Check("world cup", &Record::WCLSaveData, worldCup);
     Check("leagues", &Record::Leagues, {"0", "1", "4.0", "4.1", "4.7", "4.8.1.0"});
 }

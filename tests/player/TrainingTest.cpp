@@ -16,7 +16,7 @@ using namespace Kickvale;
 
 namespace {
 
-// Sells diamonds, and delivers when a test wants it.
+// Takes orders for diamonds, and delivers when the test calls `deliver`.
 struct Wallet : WalletPort {
     void Buy(IAPOperation, int cost, std::function<void()> success, std::function<void()>) override {
         spent += cost;
@@ -71,7 +71,7 @@ TEST_F(TrainingTest, PointsBuyLevelsBesideThoseOfTheClub) {
 }
 
 TEST_F(TrainingTest, RoutineTrainingsServeWhatHeCanAndWhatHeLacksServesAll) {
-    constexpr int Shooting = 1, Finishing = 2, Diving = 33; // a striker does not dive
+    constexpr int Shooting = 1, Finishing = 2, Diving = 33; // a forward has no such ability
     ConfigManger::Instance().SetTable<RoutineTrainConfigTable>({{{1}, {}, "", 30, {Shooting, Finishing, Diving}}});
     UserTrainManager& own = *(user.TrainManager = std::make_unique<UserTrainManager>());
     while (own.AddRoutineTrainLevel(1)) {
@@ -89,7 +89,7 @@ TEST_F(TrainingTest, RoutineTrainingsServeWhatHeCanAndWhatHeLacksServesAll) {
     EXPECT_DOUBLE_EQ(footballer.HP, 96.1); // 6 levels at 0.65 a week
     EXPECT_TRUE(HasMessage(MessageType::TRAIN));
 
-    own.SkillPT = 5; // makes half as much more of it, and is harder
+    own.SkillPT = 5; // gives half as much experience again, and costs more stamina
     own.SkillPTSettleTime = GameTime::NowTime;
     int before = Exp(Shooting);
     own.OnTimeChange(7, 0);
@@ -158,7 +158,7 @@ TEST_F(TrainingTest, ALongTrainingRaisesOneAbilityAndDiamondsShortenIt) {
     begin(4);
     training.SpeedUpSkill();
     user.Logout();
-    wallet.deliver(); // too late, and nobody is hurt
+    wallet.deliver(); // too late: the career is closed, and nothing may happen
 }
 
 TEST_F(TrainingTest, ATrainerIsPaidEveryWeekAndLeavesWithoutMoney) {
@@ -188,7 +188,7 @@ TEST_F(TrainingTest, AtFourInTheMorningHeWorksForHisPlace) {
     EXPECT_TRUE(offer.IsEnd()) << "without a club";
     user.ClubManager->FirstGiveClub();
     user.AbilityManager->DevUpAbilityToLevel(0, 60);
-    user.AbilityManager->DevUpAbilityToLevel(AbilityId::SHOOT, 10); // the lower, the cheaper
+    user.AbilityManager->DevUpAbilityToLevel(AbilityId::SHOOT, 10); // the lowest abilities are chosen
     training.TriggerLosAngeles4am();
     ASSERT_EQ(offer.List.size(), 3u);
     EXPECT_EQ(offer.List.front(), AbilityId::SHOOT);
@@ -224,7 +224,7 @@ TEST_F(TrainingTest, AtFourInTheMorningHeWorksForHisPlace) {
 
 TEST_F(TrainingTest, WhoeverIsPassedOverTwiceIsAskedToComeEarly) {
     LeagueManager::Instance().InitLeaguesSeason();
-    footballer.Position = PositionId::GK; // there is one place
+    footballer.Position = PositionId::GK; // a club has only one place for goalkeepers
     user.ClubManager->FirstGiveClub();
     int passedOver = 0;
     for (int match = 0; match < 38 && passedOver < 2;) {
@@ -257,13 +257,13 @@ TEST_F(TrainingTest, ASponsorPaysOnceInAQuietWeek) {
     EXPECT_EQ(wallet.spent, 0);
     AdvocateLogic::Status = AdvocateStatus::CanOpen;
     AdvocateLogic::Cost(AdvocateType::Mid);
-    AdvocateLogic::Cost(AdvocateType::High); // the pen is still in his hand
+    AdvocateLogic::Cost(AdvocateType::High); // the first contract is not paid yet
     EXPECT_EQ(std::pair(wallet.spent, footballer.Money), std::pair(100, 0.0));
     wallet.deliver();
     AdvocateLogic::Cost(AdvocateType::Low);
     EXPECT_EQ(std::pair(wallet.spent, footballer.Money), std::pair(100, 10.0 * user.GetSalary())) << "ten weeks' wages";
 
-    AdvocateLogic::SetStatus(true); // the hub looks at the same week again
+    AdvocateLogic::SetStatus(true); // as when the hub opens again in the same week
     EXPECT_EQ(AdvocateLogic::Status, AdvocateStatus::MoreThanOne);
     GameTime::SetTime(GameTime::NowTime + GameConst::WEEK);
     AdvocateLogic::SetStatus(true);

@@ -14,12 +14,12 @@ using namespace Kickvale;
 
 namespace {
 
-// A whole career, left and entered again at random turns. Whatever happens in it, the world must stay whole.
+// Plays a whole career, which is saved and loaded at random turns, and checks that the world stays consistent.
 class TwentyYearsTest : public CareerRun {
 protected:
     LeagueManager& leagues() { return LeagueManager::Instance(); }
 
-    // He grows into the best there is, and takes the last offer that he has.
+    // The footballer becomes the best of the world, and accepts the last offer that he has.
     void Live() {
         if (me().Model->InjuredType != InjuryType::NORMAL) me().Treatment(TreatmentType::CONSERVATIVE);
         for (const auto& [id, ability] : me().AbilityManager->AbilityDic)
@@ -71,7 +71,7 @@ protected:
             EXPECT_EQ(team.Club->Players.size(), 23u);
     }
 
-    // New messages, and the news that lie beside them every week.
+    // Reads new messages, and the news line of the week.
     void Read() {
         for (UserMessage& message : me().MessageManager->MessageList)
             if (std::exchange(message.AnimatorState, MessageAnimatorState::Idle) == MessageAnimatorState::Show)
@@ -94,7 +94,7 @@ TEST_F(TwentyYearsTest, TheWorldStaysWhole) {
     std::mt19937 chance(7);
     std::set<int> employers;
     int seasons = 0, worldCups = 0;
-    TutorialManager::Instance().Save(TutorialId::TutorialEnd); // only then clubs look at him
+    TutorialManager::Instance().Save(TutorialId::TutorialEnd); // clubs make offers only after the tutorial
     while (!calendar().IsTimeToRetire() && !HasFatalFailure()) {
         Turn();
         Read();
@@ -103,7 +103,7 @@ TEST_F(TwentyYearsTest, TheWorldStaysWhole) {
         engine::Date today = TimeStamp::GetDateTime(GameTime::NowTime);
         if (today.month == 6 && today.day > 16 && seasons < today.year - FirstYear) {
             CheckEndOfSeason();
-            if (seasons > 0) CheckCup(*leagues().GetChampionsLeague()); // its entrants come from a season before
+            if (seasons > 0) CheckCup(*leagues().GetChampionsLeague()); // the first cup needs the results of a season
             CheckFootballer();
             ++seasons;
         }

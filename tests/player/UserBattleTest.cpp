@@ -40,7 +40,7 @@ TEST(UserBattleHistoryTest, AnEmptyBookHasNoAnswers) {
 TEST(UserBattleHistoryTest, RatingsCountForAClubAndNotBeyondAMissedMatch) {
     UserBattleManager book;
     book.LoadData(History({Match(5, 7), Match(5, 8), Match(5, 9), Match(4, 9), Match(5, 9, First, 0)}));
-    EXPECT_DOUBLE_EQ(book.GetTenBattleScoreAve(1, 5), 2.4); // of ten matches, whatever there are
+    EXPECT_DOUBLE_EQ(book.GetTenBattleScoreAve(1, 5), 2.4); // always divided by ten, however few matches there are
 
     struct Case {
         std::vector<UserBattleHistory> matches;
@@ -50,7 +50,8 @@ TEST(UserBattleHistoryTest, RatingsCountForAClubAndNotBeyondAMissedMatch) {
         {{Match(5, 8), Match(5, 9), Match(5, 8.5)}, 25.5},
         {{Match(5, 8), Match(5, 7.9), Match(5, 8.5)}, 0},
         {{Match(5, 8), Match(5, 9, Bench), Match(5, 8.5)}, 0},
-        {{Match(5, 8), Match(4, 2), Match(5, 8.5)}, 16.5}, // another club's counts, but adds nothing
+        // A match for another club does not interrupt the series, and adds nothing
+        {{Match(5, 8), Match(4, 2), Match(5, 8.5)}, 16.5},
         {{Match(5, 8), Match(5, 9)}, 0},
     };
     for (const Case& c : cases) {
@@ -71,7 +72,7 @@ TEST(UserBattleHistoryTest, MatchesForAClubAreCountedBackToTheTransfer) {
     EXPECT_FALSE(book.IsLastMvp(4));
 }
 
-// A year at his first club, played by the competitions.
+// A year at the first club, with matches played by the competitions.
 class UserYearTest : public CareerTest {
 protected:
     UserYearTest() {
@@ -80,7 +81,7 @@ protected:
         user.AbilityManager->DevUpAbilityToLevel(0, 60);
     }
 
-    // Plays on until his side had so many matches, and calls `afterEach`.
+    // Plays until the user's club has had so many matches, and calls `afterEach`.
     void Play(int matches, const std::function<void(PlayerBattle&)>& afterEach = {}) {
         while (matches > 0) {
             user.BattleManager->PrepareBattle();
@@ -126,7 +127,7 @@ TEST_F(UserYearTest, EveryMatchIsSettledAndTheYearAddsUp) {
     EXPECT_GT(footballer.Fans, 0);
     EXPECT_EQ(std::ranges::count(ResultReports::Instance().GetHonors(), int(HonorId::MVP)), mvps > 0) << "the first one";
 
-    // Nothing of it is lost in a save.
+    // A save contains all of it.
     UserSaveData saved = user.PackData();
     user.Logout();
     user.RegistByGM(1, "", "", PositionId::FW, CountryType::China);
@@ -164,7 +165,7 @@ TEST_F(UserYearTest, HonoursFollowFromTheCounters) {
     EXPECT_GE(user.StatisticsManager->GetLeagueChampionCount(0), 3);
 }
 
-// A summer with his country, which is the host.
+// The user's country hosts the world cup.
 class UserWorldCupTest : public CareerTest {
 protected:
     static int64_t Date(int month, int day) {

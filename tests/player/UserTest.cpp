@@ -27,7 +27,7 @@ protected:
     }
 };
 
-// Answers as a test wants it, when it wants it.
+// Remembers a purchase until the test calls `pay`.
 struct Wallet : WalletPort {
     void Buy(IAPOperation, int cost, std::function<void()> success, std::function<void()>) override {
         asked = cost;
@@ -53,7 +53,7 @@ struct Notices : NotificationPort {
     std::map<std::string, int64_t> pending;
 };
 
-// Whenever the device thinks that it is: a career started years after its first day ages like any other.
+// The age does not depend on the device's clock.
 TEST_F(UserTest, AgeCountsFromTheCareersFirstDay) {
     engine::Clock::SetByHand(TimeStamp::GetUnixTime("20310509") * 1000);
     user.RegistByGM(1, "", "", PositionId::FW, CountryType::Germany);
@@ -144,7 +144,7 @@ TEST_F(UserTest, CardsCostTheNextMatchOfTheSameCompetitionOnly) {
 }
 
 TEST_F(UserTest, WhyHeCannotPlay) {
-    user.ClubManager->ClubGoodFeeling = 0; // they never let him, but his country does
+    user.ClubManager->ClubGoodFeeling = 0; // his club leaves him out, but his country does not
     EXPECT_EQ(footballer().CanPlay(BattleType::LEAGUE), Reason::NotPlayGoodFeeling);
     EXPECT_EQ(footballer().CanPlay(BattleType::WORLD_CUP), 0);
     user.ClubManager->ClubGoodFeeling = 85;
@@ -184,7 +184,7 @@ TEST_F(UserTest, AnInjuryHealsByItselfOrByTheOneTreatmentHeChooses) {
     EXPECT_TRUE(HasMessage(MessageType::INJURED_RECOVERY));
 }
 
-// One store of favours for injuries and for legs, also after the career was saved.
+// The same three free treatments serve injuries and stamina. They are saved with the career.
 TEST_F(UserTest, ThreePeopleHelpHimAndEachWantsTenWeeksOfPeace) {
     const int64_t begin = GameTime::NowTime;
     auto passes = [](int64_t weeks) { GameTime::SetTime(GameTime::NowTime + weeks * GameConst::WEEK); };
@@ -215,7 +215,7 @@ TEST_F(UserTest, ThreePeopleHelpHimAndEachWantsTenWeeksOfPeace) {
 
 TEST_F(UserTest, DiamondsHealOnlyWhoIsStillPlayed) {
     footballer().SetHurt();
-    user.TreatmentWithDiamond(); // nobody sells any
+    user.TreatmentWithDiamond(); // without a wallet nothing happens
     engine::Step(0);
     EXPECT_NE(footballer().InjuredType, InjuryType::NORMAL);
 
@@ -246,7 +246,7 @@ TEST_F(UserTest, TheMedicineServesAWholeMatchAndEndsWithAReminder) {
     UserAbility& shooting = *user.AbilityManager->GetAbility(AbilityId::SHOOT);
     footballer().AssignedExp = 100;
     footballer().AssignedExpCount = 2;
-    user.AddExpBuff(medicine); // counts for the match that he has just played
+    user.AddExpBuff(medicine); // also counts for the match that he has just played
     EXPECT_EQ(user.GetExpBuffCount(), medicine.count - 1);
     for (int i = 0; i < 3; ++i) user.AssignExpOnce(shooting.Id);
     EXPECT_EQ(shooting.TotalExp, 260);
@@ -278,7 +278,7 @@ TEST_F(UserTest, HeLearnsAsAfterTheLastMatchUntilAnAbilityHasRisenFarEnough) {
     user.LearnFromMatch(Little, true);
     EXPECT_FALSE(user.IsLearningSettled()) << "he has never chosen";
     for (int ability : choice) user.AssignExpOnce(ability);
-    user.IsLearningSettled(); // whatever that has brought
+    user.IsLearningSettled(); // clears the state, whatever the choice has changed
 
     user.LearnFromMatch(Little, true);
     EXPECT_TRUE(user.IsLearningSettled());
@@ -327,7 +327,7 @@ TEST_F(UserTest, AgeDecidesWhatHisAbilitiesAreWorth) {
     float percent = footballer().GetAttributePercent(AttributeType::Atk);
     EXPECT_GT(percent, 0.3f);
     EXPECT_LT(percent, 1);
-    footballer().Birthday = 0; // older than anybody in the table
+    footballer().Birthday = 0; // older than the table knows
     EXPECT_EQ(footballer().GetBattleAtkAndDef(), 0);
     EXPECT_EQ(footballer().GetAttributePercent(AttributeType::Speed), 0);
 }
@@ -339,7 +339,7 @@ TEST_F(UserTest, AfterASeasonTheCareerRestsByTheServersClock) {
     EXPECT_FALSE(footballer().CreateCd);
     EXPECT_EQ(user.BattleManager->SeasonEndRoundId, 3);
 
-    server.now = 1'800'000'000 / GameConst::DAY * GameConst::DAY + 3 * GameConst::HOUR; // at night, where this runs
+    server.now = 1'800'000'000 / GameConst::DAY * GameConst::DAY + 3 * GameConst::HOUR; // at night in this time zone
     server.now -= engine::Clock::ZoneOffset(server.now);
     EXPECT_TRUE(user.AddSeasonCd(3));
     EXPECT_TRUE(footballer().CreateCd);

@@ -15,7 +15,7 @@ class WorldHonorTest : public CareerTest {
 protected:
     WorldHonorTest() { LeagueManager::Instance().InitLeaguesSeason(); }
 
-    // One row whose honour is announced tomorrow and given the day after, both at midnight.
+    // Sets one honour that is announced tomorrow and given the day after, both at midnight.
     void Plan(int honorId, PairList candidates) {
         int64_t now = GameTime::NowTime;
         ConfigManger::Instance().SetTable<WorldHonorConfigTable>(
@@ -32,7 +32,7 @@ protected:
         return std::any_cast<Properties>(ResultReports::Instance().GetWorldHonors().at(place).Data);
     }
 
-    // The strongest footballers of as many clubs.
+    // The strongest footballers of so many clubs, one of each.
     PairList Strongest(size_t count) {
         PairList found;
         for (const Club* club : ClubManager::Instance().GetClubs())
@@ -50,7 +50,7 @@ TEST_F(WorldHonorTest, EachHonourIsAnnouncedOnceAndGivenOnceToOneOfItsCandidates
     EXPECT_FALSE(notice.UserIn);
     EXPECT_EQ(std::set(notice.NameList.begin(), notice.NameList.end()).size(), 3u);
 
-    honors.LoadConfig(PlayerHonors::Rules()); // the career is left and entered again
+    honors.LoadConfig(PlayerHonors::Rules()); // as when the career is left and entered again
     for (int day = 0; day < 3; ++day) PassDay();
     ASSERT_LE(ResultReports::Instance().GetWorldHonors().size(), 3u);
     auto reward = std::any_cast<WorldHonorRewardProperties>(ResultReports::Instance().GetWorldHonors().back().Data);
@@ -77,7 +77,7 @@ TEST_F(WorldHonorTest, TheUserTakesOnePlaceOfThree) {
     EXPECT_EQ(user.StatisticsManager->PackData().WorldPlayer, 0) << "without a title there is no chance";
 }
 
-// The award is given in January, when the year of the cup is over.
+// The award is given in January, after the year of the cup.
 TEST_F(WorldHonorTest, AWorldCupSpeaksForItsYear) {
     WorldCupLeague& cup = LeagueManager::Instance().StartWorldCup();
     cup.GoldBootPlayerId = cup.MvpPlayerId = user.Model->GetID();
@@ -118,7 +118,7 @@ TEST_F(WorldHonorTest, TheGoldenBootGoesToTheMostGoalsOfAllLeagues) {
     score(1011, early, 30);
     score(1021, late, 20);
     score(1031, late, 10);
-    score(1012, me, 90); // nobody looks there
+    score(1012, me, 90); // this league does not count
     PassDay();
     EXPECT_EQ(Reported<WorldHonorNoticeProperties>(0).NameList.size(), 2u);
     PassDay();

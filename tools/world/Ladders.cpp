@@ -68,8 +68,8 @@ std::vector<CoachAbilityLevelConfig> CoachLevels150() {
 }
 
 std::vector<AgeConfig> Ages() {
-    // The level that fills his chart at an age. The best footballers who look after themselves fill nine tenths of it, at
-    // thirty.
+    // The level that fills the footballer's chart at an age. The best ones, who look after themselves, fill nine tenths
+    // of it, and only at thirty.
     constexpr std::array best{Mark{15, 70},  Mark{16, 95},  Mark{18, 130}, Mark{24, 156},
                               Mark{27, 177}, Mark{29, 182}, Mark{60, 182}};
     std::vector<AgeConfig> rows;
